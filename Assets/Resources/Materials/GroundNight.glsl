@@ -2,6 +2,7 @@
 // on it make pools of their colour.
 #include Weave
 #include Light
+#include Straits
 
 uniform vec4 _Glow = vec4(0, 0, 0, 1);
 uniform float _Depth = 180;
@@ -24,9 +25,25 @@ vec3 pool(vec2 at) {
     return 1.1 * rings * rings * (lamps - white) / (most - white);
 }
 
+// Towards a strait turf and rock give way to a beach: a light crest, sand, and a dark line against the rock.
+vec3 beach(vec3 land, vec2 at, float inland) {
+    const vec3 CREST = vec3(0.85, 0.8, 0.58), SAND = vec3(0.56, 0.5, 0.34), SHADE = vec3(0.31, 0.27, 0.2);
+    float wide = 15.0 + 9.0 * hills(at.y * 0.3 + floor(at.x / 400.0)) - 0.4 * at.y;
+    if (inland > wide + 2.0) return land;
+    if (inland > wide) return land * 0.45;
+    float deep = woven(ivec2(at), inland / wide, 2.0);
+    vec3 sand = inland < 2.5 ? CREST : mix(SAND, SHADE, deep * deep);
+    return chance(at) > 0.95 ? sand * 0.6 : sand;
+}
+
 vec4 paint() {
     vec4 c = picture();
     vec2 at = floor(spot) + 0.5;
+    if (_StraitCount > 0.0 && at.y > _StraitLevel - 2.0) {
+        float inland = -offShore(at);
+        if (inland < 0.0) discard;
+        c.rgb = beach(c.rgb, at, inland);
+    }
     float near = clamp(1.0 + (at.y - _GroundY) / _Depth, 0.0, 1.0);
     float patches = 1.0 + _Patch * (2.0 * hills(at / vec2(90, 34)) - 1.0);
     // A pool must show its lamp's colour on brown soil, and on snow too.

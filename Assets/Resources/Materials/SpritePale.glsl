@@ -13,7 +13,7 @@ uniform vec4 _NightK = vec4(0, 0, 0, 0);
 const float MIDDLE = 0.2;
 
 vec4 paint() {
-    vec4 c = rimed(picture()) * tint;
+    vec4 c = rimed(capped(picture())) * tint;
     vec3 seen = mix(c.rgb * lit(), _Pallor.rgb, _Pallor.a);
     float own = luma(c.rgb), dark = _NightK.z * mix(1.0, own / MIDDLE, _NightK.x);
     vec3 night = dark * mix(_Night.rgb, c.rgb / max(own, 0.001), _NightK.y);

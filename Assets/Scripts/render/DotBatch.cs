@@ -16,18 +16,21 @@ public sealed class DotBatch
     int used, cap;
     float minX, maxX, minY, maxY;
 
-    public DotBatch(SceneObject parent, string name, int order)
+    /// <param name="lit">The boxes lie under the world's light.</param>
+    /// <param name="inOrbit">They are seen from orbit too.</param>
+    public DotBatch(SceneObject parent, string name, int order, bool lit = false, bool inOrbit = true)
     {
         go = new SceneObject(name, parent) { Position = Vector2.Zero };
         mesh = new Mesh { Name = name };
-        var mat = Assets.Load<Material>("Materials/SpriteUnlit") is { } unlit ? new Material(unlit, name) { MainTexture = Texture.White } : null;
+        var shared = Assets.Load<Material>(lit ? "Materials/SpriteLit" : "Materials/SpriteUnlit");
+        var mat = shared != null ? new Material(shared, name) { MainTexture = Texture.White } : null;
         mr = go.Add<MeshRenderer>();
         mr.Mesh = mesh;
         mr.Material = mat;
         mr.Order = order;
         mr.Enabled = false;
         OwnedAssets.Hold(go, mesh, mat);
-        OrbitView.Add(go);
+        if (inOrbit) OrbitView.Add(go);
     }
 
     public void Begin()
@@ -51,6 +54,13 @@ public sealed class DotBatch
         maxX = Math.Max(maxX, Math.Max(x, right));
         minY = Math.Min(minY, Math.Min(y, top));
         maxY = Math.Max(maxY, Math.Max(y, top));
+    }
+
+    /// <summary>A box whose colour turns into another towards its top.</summary>
+    public void Put(float x, float y, float w, float h, Color32 below, Color32 above)
+    {
+        Put(x, y, w, h, below);
+        col[4 * used - 3] = col[4 * used - 2] = above;
     }
 
     public void End()

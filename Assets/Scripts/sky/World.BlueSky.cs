@@ -3,6 +3,9 @@ namespace Tarnwel;
 // What freed oxygen does to sky and snow.
 public sealed partial class World
 {
+    /// <summary>The reach of a thaw that has passed the whole world.</summary>
+    public const float THAW_EVERYWHERE = 1e9f;
+
     /// <summary>How blue the sky is, 0 to 1.</summary>
     public float BlueSkyAt(float x) => AirBlue;
 
@@ -16,10 +19,9 @@ public sealed partial class World
     /// <summary>The thaw that spreads from the tree; false when none is on its way.</summary>
     public bool ThawSpan(out float from, out float front, out float edge)
     {
-        const float EVERYWHERE = 1e9f;
         var snow = GameConfig.I.snow;
         (from, edge) = (OxygenFrom, Math.Max(1, snow.thawEdge));
-        front = oxyEverywhere ? EVERYWHERE : Math.Max(1, snow.thawRush) * Math.Max(0, oxyRun - Math.Max(0, snow.thawDelay));
+        front = oxyEverywhere ? THAW_EVERYWHERE : Math.Max(1, snow.thawRush) * Math.Max(0, oxyRun - Math.Max(0, snow.thawDelay));
         return !OxyForced && OxygenFreed && !Bench.Snow;
     }
 

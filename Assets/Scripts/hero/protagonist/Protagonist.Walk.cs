@@ -8,7 +8,7 @@ public partial class Protagonist
     const float SKID_SPEED = 20, SKID_FPS = 2.5f;
 
     /// <summary>Half its width on the ground, and how far from water it stops.</summary>
-    const float SAND_HALF_W = 14, SHORE = 27;
+    const float SAND_HALF_W = 14;
 
     /// <summary>From here on a player needs no lessons, so nobody counts on.</summary>
     const float OLD_HAND = 1_000_000;
@@ -86,7 +86,7 @@ public partial class Protagonist
     }
 
     /// <summary>How far it gets on the way there: water stops all but those that fly.</summary>
-    float Wade(float to) => Water.Hold(X, to, Kind.Flies, SHORE);
+    float Wade(float to) => Water.Hold(X, to, Kind.Flies, Water.ROBOT_SHORE_KEEP);
 
     void StepInSand(float dt, float a)
     {

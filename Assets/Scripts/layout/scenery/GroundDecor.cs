@@ -85,6 +85,7 @@ public sealed partial class GroundDecor
         if (Frame(piece, cell) is not { } sprite) return;
         float x = (cell + Rnd(cell, WHERE)) * CELL;
         if (Math.Abs(x - World.TitanShaftX) < SHAFT_CLEAR) return;
+        if (Water.Over(x - sprite.Bounds.W / 2) || Water.Over(x + sprite.Bounds.W / 2)) return;
         Show(used++, sprite, x, 0, piece.Front && !AtWall(x) ? ORDER_DECOR : ORDER_BACK, Rnd(cell, TURNED) > 0.5f);
     }
 

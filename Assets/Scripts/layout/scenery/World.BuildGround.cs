@@ -15,7 +15,7 @@ public sealed partial class World
     /// <summary>What covers the whole ground begins so far beyond the stretch that effects cover.</summary>
     const float GROUND_PAD = 1350;
 
-    static float GroundLeft => -GROUND_PAD - SpanHalf;
+    public static float GroundLeft => -GROUND_PAD - SpanHalf;
 
     public void BuildGround()
     {

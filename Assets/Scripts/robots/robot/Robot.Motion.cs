@@ -100,10 +100,9 @@ public partial class Robot
     /// <summary>Neither off the map nor through a pile nor into the sea.</summary>
     void StayInWorld(float from)
     {
-        const float SHORE = 27;
         if (World.I.Alive() is not { } w) return;
         float to = Blockade.HoldUnit(w.ClampMap(X));
-        float allowed = Water.Hold(from, to, Hovers, SHORE);
+        float allowed = Water.Hold(from, to, Hovers, Water.ROBOT_SHORE_KEEP);
         if (allowed == X) return;
         X = allowed;
         vx = 0;

@@ -1,8 +1,22 @@
 namespace Tarnwel;
 
-/// <summary>Hot air that shimmers under a thing.</summary>
-public sealed partial class HeatHaze : Component
+/// <summary>Hot air that shimmers under or over a thing.</summary>
+[RunOrder(AFTER_OWNERS)]
+public sealed class HeatHaze : Component
 {
+    public const string LAYER = "Haze", FRONT = "HazeFront", WORLD = "Default";
+
+    const int AFTER_OWNERS = 900;
+    const float MIN_H = 6, FAINT = 0.01f;
+
+    /// <summary>The hole in the haze is so many times as large as the picture that it spares.</summary>
+    const float CUT_GROW = 1.25f;
+
+    static readonly int AmpId = Shaders.Id("_Amp"), PxToUvId = Shaders.Id("_HazePxToUv"), TimeId = Shaders.Id("_HazeT");
+
+    [Lasting(Because.ASSET)] static Sprite pixel;
+    [Lasting(Because.PROGRAM)] static bool viewsHooked;
+
     public float Width;
 
     /// <summary>The object's layer; the street's when negative.</summary>
@@ -10,23 +24,103 @@ public sealed partial class HeatHaze : Component
     public float OffsetX;
 
     /// <summary>It shows only when the thing is so far above the floor.</summary>
-    public float MinHeight = 6;
+    public float MinHeight = MIN_H;
 
-    /// <summary>So many pixels under the thing; with 0 it reaches down to the floor.</summary>
+    /// <summary>So many pixels up from the thing; with 0 it reaches down to the floor.</summary>
     public float Rise;
     public float Floor;
 
     /// <summary>These pictures stay behind the haze.</summary>
     public Func<SpriteRenderer, bool> KeepInWorld;
 
+    SceneObject owner;
+    Func<bool> on, cutWhen;
+    Func<float> amp, top;
+    SpriteRenderer sr, cutSource;
+    SpriteRenderer[] front;
+    bool[] lifted;
+    SpriteMask cut;
+
+    static Sprite Pixel => pixel.Alive() ?? (pixel = Sprite.Whole(Texture.White, new(0.5f, 0), Texture.White.Width));
+
     /// <param name="on">Whether the thing hovers or is hot.</param>
     /// <param name="strength">By how many pixels the air shifts what lies behind.</param>
     /// <param name="top">The height that the haze hangs from.</param>
     /// <param name="front">Pictures that stand in front of the haze.</param>
-    [Unbuilt]
     public static HeatHaze Attach(SceneObject thing, float width, Func<bool> on, Func<float> strength, Func<float> top = null,
-        SpriteRenderer[] front = null) => null;
+        SpriteRenderer[] front = null)
+    {
+        var sr = thing.AddSprite("haze", Assets.Load<Material>("Materials/Haze"), 0, Pixel, shown: false);
+        sr.SortingLayer = LAYER;
+        var haze = sr.Object.Add<HeatHaze>();
+        (haze.owner, haze.sr, haze.Width, haze.on, haze.amp, haze.top) = (thing, sr, width, on, strength, top);
+        haze.front = front ?? [];
+        haze.lifted = new bool[haze.front.Length];
+        return haze;
+    }
 
     /// <summary>No haze where this picture is.</summary>
-    [Unbuilt] public void CutOut(SpriteRenderer source, Func<bool> when) { }
+    public void CutOut(SpriteRenderer source, Func<bool> when)
+    {
+        (cutSource, cutWhen) = (source, when);
+        cut = new SceneObject("haze_cut", source.Object) { Scale = new(CUT_GROW) }.Add<SpriteMask>();
+        (cut.CustomRange, cut.FrontLayer, cut.FrontOrder, cut.BackLayer, cut.BackOrder) = (true, LAYER, 1, LAYER, -1);
+        cut.Enabled = false;
+        sr.Masking = Masking.Outside;
+    }
+
+    protected override void OnLate()
+    {
+        if (!owner.Lives())
+        {
+            Object.Discard();
+            return;
+        }
+        float strength = amp?.Invoke() ?? 0, topY = top?.Invoke() ?? owner.Position.Y;
+        int street = Secrets.StreetFront(out bool hidden);
+        bool outside = !hidden && World.I.Alive() is not { InScreen: true };
+        bool show = strength > FAINT && outside && sr.Material.Lives() && on != null && on()
+            && (Rise > 0 || topY - Floor >= MinHeight);
+        sr.Enabled = show;
+        Object.Layer = Layer >= 0 ? Layer : street;
+        Lift(show && street == 0);
+        FollowCut(show);
+        if (!show) return;
+        Place(topY);
+        sr.Values.Set(AmpId, strength);
+        Shaders.Values.Set(TimeId, WorldTime.Now);
+        HookViews();
+    }
+
+    /// <summary>The picture's upper edge is the one at the thing, so a band that rises stands on its head.</summary>
+    void Place(float topY)
+    {
+        float x = Maths.Round(owner.Position.X + OffsetX - Width / 2) + Width / 2, rise = Maths.Round(Rise);
+        Object.Position = new(x, Rise > 0 ? rise + Maths.Round(topY) : Floor);
+        Object.Scale = new(Width * Maths.Side(owner.WorldScale.X), Rise > 0 ? -rise : MathF.Floor(topY) - Floor);
+    }
+
+    void Lift(bool up)
+    {
+        for (int i = 0; i < front.Length; i++)
+        {
+            if (!front[i].Lives()) continue;
+            bool wanted = up && KeepInWorld?.Invoke(front[i]) != true;
+            if (wanted != lifted[i]) (lifted[i], front[i].SortingLayer) = (wanted, wanted ? FRONT : WORLD);
+        }
+    }
+
+    void FollowCut(bool show)
+    {
+        if (!cut.Lives()) return;
+        cut.Enabled = show && cutSource.Lives() && cutSource.Enabled && cutWhen != null && cutWhen();
+        if (cut.Enabled) cut.Sprite = cutSource.Sprite;
+    }
+
+    static void HookViews()
+    {
+        if (viewsHooked) return;
+        viewsHooked = true;
+        Camera.Before += static eye => Shaders.Values.Set(PxToUvId, 1 / Math.Max(2 * eye.HalfHeight * eye.Aspect, 1));
+    }
 }

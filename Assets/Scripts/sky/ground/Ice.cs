@@ -3,11 +3,60 @@ namespace Tarnwel;
 /// <summary>How walkers and robots slip on ice.</summary>
 public static class Ice
 {
-    /// <summary>What share of speeding up and braking still works; 1 off the ice.</summary>
-    [Unbuilt] public static float Grip(string gait, float cruise, float brake) => 1;
+    /// <summary>So near the speed it wants, as a share of its cruise, a machine no longer spins its gear.</summary>
+    const float CAUGHT_UP = 0.03f;
 
-    /// <summary>How fast legs or wheels turn while the body slides.</summary>
-    [Unbuilt] public static float Spin(float grip, float vx, float goal, float cruise) => vx;
-    [Unbuilt] public static void Spray(ref float due, float dt, float x, float halfW, float spin, float vx, int back,
-        int order) { }
+    /// <summary>Pixels a second by which the gear outruns the ground when the spray begins, and when it is thickest.</summary>
+    const float SPRAY_FROM = 6, SPRAY_FULL = 60;
+
+    /// <summary>Motes a second at the least, and on top of that at a full skid.</summary>
+    const float MOTES = 6, MORE_MOTES = 34;
+    const float PUFF_SHARE = 0.35f, BIG_CHIPS = 0.15f;
+
+    static readonly Color SNOW = new Color32(244, 248, 255), CHIP = new Color32(200, 220, 240);
+
+    public static bool Slides(string gait) => gait is not ("tracks" or "hover");
+
+    /// <summary>Pixels that a machine slides past the place where it would have stopped on firm ground.</summary>
+    public static float Overshoot(string gait) => Slides(gait) ? Math.Max(GameConfig.I.gait.slick, 0) : 0;
+
+    /// <summary>What share of speeding up and braking still works; 1 off the ice.</summary>
+    public static float Grip(string gait, float cruise, float brake)
+    {
+        float overshoot = Overshoot(gait);
+        if (brake <= 0 || cruise <= 0 || overshoot <= 0) return 1;
+        float firm = cruise * cruise / (2 * brake);
+        return firm / (firm + overshoot);
+    }
+
+    /// <summary>How fast legs or wheels turn while the body slides, in pixels a second.</summary>
+    public static float Spin(float grip, float vx, float goal, float cruise)
+    {
+        float speed = Math.Abs(vx);
+        if (grip >= 1 || cruise <= 0) return speed;
+        float off = Maths.Clamp01(Math.Abs(goal - vx) / cruise);
+        return off < CAUGHT_UP ? speed : Math.Max(speed, (1 + off * (Math.Max(GameConfig.I.gait.slickSpin, 1) - 1)) * cruise);
+    }
+
+    /// <summary>Snow and chips of ice fly from under a gear that spins.</summary>
+    /// <param name="due">The part of a mote that is left over from the last step.</param>
+    /// <param name="back">The side that they fly to.</param>
+    public static void Spray(ref float due, float dt, float x, float halfW, float spin, float vx, int back, int order)
+    {
+        float excess = Math.Abs(spin) - Math.Abs(vx);
+        if (dt <= 0 || excess < SPRAY_FROM) return;
+        float skid = Maths.Clamp01(excess / SPRAY_FULL);
+        for (due += (MOTES + MORE_MOTES * skid) * dt; due >= 1; due--)
+        {
+            bool puff = SharedRandom.Chance(PUFF_SHARE);
+            var at = new Vector2(x + Vary(-halfW, halfW), Vary(0.5f, 2));
+            if (puff)
+                Motes.Emit(at, new(Vary(10, 40) * back, Vary(4, 16)), life: Vary(0.6f, 1.1f), SNOW.WithAlpha(0.55f), size: 2.4f,
+                    Motes.Look.Puff, drag: 2.2f, grow: 2.2f, order: order);
+            else
+                Motes.Emit(at, new((skid + 0.5f) * Vary(25, 90) * back, Vary(25, 85)), life: Vary(0.4f, 0.8f),
+                    Color.Lerp(SNOW, CHIP, SharedRandom.Value), size: SharedRandom.Chance(BIG_CHIPS) ? 2 : 1,
+                    accel: new(0, -260), drag: 0.4f, order: order, floor: 0.5f);
+        }
+    }
 }

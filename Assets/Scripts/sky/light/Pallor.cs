@@ -43,6 +43,7 @@ public static class Pallor
         far.Values.Set(LAMPS, 0f);
         if (thaw.Lives()) return;
         thaw = new(pale, "SpritePale thaw");
+        thaw.Values.Set("_Wintry", 1f);
         Set(thaw, Color.White, 0);
     }
 

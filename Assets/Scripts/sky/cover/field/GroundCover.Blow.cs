@@ -1,0 +1,56 @@
+namespace Tarnwel;
+
+// A blast digs a crater: some of what lay there flies up, the rest becomes its two rims.
+public partial class GroundCover
+{
+    /// <summary>The share of a column that is blown away at most, and of all that which flies.</summary>
+    const float DEEPEST = 0.95f, BLOW_FLY = 0.6f;
+    const int RIM_NARROWEST = 10, RIM_WIDEST = 80;
+
+    /// <summary>A small flake that a blast throws up, but for its kick.</summary>
+    protected abstract Flake Thrown();
+
+    /// <param name="most">Flakes that fly at full power.</param>
+    protected void DoBlow(Vector2 at, float radius, float power, int most)
+    {
+        float above = at.Y - Top(at.X), force = Maths.Clamp01(power);
+        if (power <= 0 || radius <= 0 || above > radius) return;
+        var (left, right) = Dig(at.X, radius, force * (1 - Math.Max(above, 0) / radius));
+        float all = left + right, unit = Math.Max(0.05f, nature.Unit);
+        if (all <= 0.01f) return;
+        int lo = Col(at.X - radius), hi = Col(at.X + radius);
+        Touch(lo - RIM_WIDEST, hi + RIM_WIDEST);
+
+        int flown = 0, wanted = Math.Min(Maths.RoundInt(most * force), (int)(BLOW_FLY * all / unit));
+        while (flown < wanted && ThrowUp(at.X, radius, power)) flown++;
+
+        float stays = Math.Max(0, all - unit * flown) / all;
+        int width = Math.Clamp(Maths.RoundInt(1.2f * radius), RIM_NARROWEST, RIM_WIDEST);
+        Hump(lo + width / 3, -1, width, left * stays);
+        Hump(hi - width / 3, 1, width, right * stays);
+    }
+
+    /// <summary>Answers how much it took on either side of the middle.</summary>
+    (float Left, float Right) Dig(float x, float radius, float force)
+    {
+        float left = 0, right = 0;
+        for (int c = Col(x - radius), middle = Col(x), last = Col(x + radius); c <= last; c++)
+        {
+            float off = (c - middle) / radius, loss = h[c] * Math.Min(DEEPEST, force * (1 - off * off));
+            if (loss <= 0) continue;
+            h[c] -= loss;
+            Stir(c, 1);
+            if (c < middle) left += loss;
+            else right += loss;
+        }
+        return (left, right);
+    }
+
+    bool ThrowUp(float middle, float radius, float power)
+    {
+        float off = Vary(-1, 1), x = middle + 0.8f * radius * off;
+        var kick = new Vector2(Vary(20, 90) * Maths.Side(off), Vary(30, 110)) * (1 - 0.6f * Math.Abs(off)) * power;
+        var flake = Thrown() with { Size = 1, A = 1, Front = true, Far = false, Vy = nature.Fall * Vary(0.7f, 1.3f), Kick = kick };
+        return Launch(flake, x, Top(x) + 1);
+    }
+}

@@ -1,0 +1,116 @@
+namespace Tarnwel;
+
+// The flakes in the air around the views.
+public partial class GroundCover
+{
+    /// <summary>The share of flakes that pass before things and never strike them.</summary>
+    protected const float PASS = 0.4f;
+
+    /// <summary>Flakes are born over a view and so many pixels beside it.</summary>
+    protected const float SPAWN_PAD = 40;
+
+    /// <summary>How quickly a blast's kick fades, in a second; and the height below which a flake is lost.</summary>
+    const float KICK_DRAG = 1.6f, LOST = -4;
+
+    protected struct Flake
+    {
+        public Vector2 P, Kick;
+
+        /// <summary>Pixels a second that it sinks and sways, and the share of the wind that it takes.</summary>
+        public float Vy, Sway, Carry;
+        public float Phase, Size, A;
+
+        /// <summary>It passes before things; it falls far behind them and never lands.</summary>
+        public bool Front, Far;
+        public bool On;
+
+        /// <summary>Of a grain of pollen: its colour, how often it twinkles in a second, and the height at which it is gone.</summary>
+        public int Tone;
+        public float Twinkle, Melt;
+    }
+
+    protected Flake[] flakes;
+    Outlines outlines;
+    int nextFlake;
+    readonly float[] lastCamX = [float.NaN, float.NaN];
+    float refillDue;
+
+    /// <summary>How many flakes are in the air.</summary>
+    public int Flying { get; private set; }
+
+    protected abstract Flake Born();
+
+    /// <summary>Puts a flake into the air; false when no more fit.</summary>
+    protected bool Launch(in Flake flake, float x, float y)
+    {
+        if (Flying == flakes.Length) return false;
+        while (flakes[nextFlake].On) nextFlake = (nextFlake + 1) % flakes.Length;
+        flakes[nextFlake] = flake with { P = new(x, y), On = true };
+        Flying++;
+        return true;
+    }
+
+    protected bool FallsAt(float x) => Zone(x) is var share && (share >= 1 || SharedRandom.Chance(share));
+
+    protected static float Above(in View view) => view.Top + Vary(2, 30);
+
+    /// <summary>Air that a moving view comes into is full of flakes already.</summary>
+    protected void Refill(int v, float rate)
+    {
+        var view = Views[v];
+        float moved = view.X - lastCamX[v], reach = view.HalfW + SPAWN_PAD;
+        lastCamX[v] = view.X;
+        if (rate <= 0 || !(Math.Abs(moved) >= 0.01f) || view.Top <= 0) return;
+        float width = Math.Abs(moved) > view.HalfW ? 2 * reach : Math.Abs(moved), side = Maths.Side(moved);
+        for (refillDue += view.Top * width * rate / VIEW_WIDTH / nature.Fall; refillDue >= 1; refillDue--)
+        {
+            float x = view.X + side * (reach - Vary(0, width));
+            if (FallsAt(x) && !Launch(Born(), x, Vary(Top(x) + 1, view.Top))) break;
+        }
+        refillDue = Math.Min(refillDue, 1);
+    }
+
+    /// <param name="carry">Pixels a second that the wind blows.</param>
+    /// <param name="swayRate">Radians a second of a flake's sway.</param>
+    protected void Fly(float dt, float carry, float swayRate)
+    {
+        if (Flying == 0) return;
+        float drag = Maths.Exp(-KICK_DRAG * dt), turn = swayRate * WorldTime.Now;
+        foreach (ref var flake in flakes.AsSpan())
+        {
+            if (!flake.On) continue;
+            float wasX = flake.P.X;
+            flake.P.Y += (flake.Kick.Y - flake.Vy) * dt;
+            flake.Kick *= drag;
+            flake.P.X += (flake.Carry * carry + flake.Sway * Maths.Sin(turn + flake.Phase) + flake.Kick.X) * dt;
+            if (!Ends(flake, wasX, carry)) continue;
+            flake.On = false;
+            Flying--;
+        }
+    }
+
+    bool Ends(in Flake flake, float wasX, float carry)
+    {
+        var (x, y) = (flake.P.X, flake.P.Y);
+        if (y < LOST || !Seen(x, SEEN_PAD)) return true;
+        if (flake.Far) return y <= 0;
+        if (flake.Melt > 0) return y <= Top(x) + flake.Melt;
+        if (!flake.Front && y < outlines.NearTop && HitSpan(flake, wasX, carry)) return true;
+        if (y > Top(x) || flake.Kick.Y >= flake.Vy) return false;
+        AddOpen(x, flake.Size * flake.Size * nature.Unit);
+        return true;
+    }
+
+    /// <summary>Off a roof it slides with the wind, off a wall to the side that it came from.</summary>
+    bool HitSpan(in Flake flake, float wasX, float carry)
+    {
+        foreach (ref readonly var thing in outlines.Near)
+        {
+            if (!thing.SolidAt(flake.P)) continue;
+            bool roof = thing.SolidAt(new(wasX, flake.P.Y));
+            Slide(thing, roof ? Maths.Side(carry) : flake.P.X < wasX ? 1 : -1, flake.Size * flake.Size * nature.Unit);
+            return true;
+        }
+        return false;
+    }
+}

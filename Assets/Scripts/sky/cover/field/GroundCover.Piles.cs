@@ -1,0 +1,88 @@
+namespace Tarnwel;
+
+// What lies is drawn in strips. Each is a box whose material reads the columns' heights from a texture of one row.
+public partial class GroundCover
+{
+    const int CHUNK_W = 960, FREE = int.MinValue;
+    const float CHUNK_PAD = 8;
+
+    static readonly int HeightsId = Shaders.Id("_HeightTex"), PileId = Shaders.Id("_Pile");
+
+    /// <param name="Kind">Of the texture, which has one or four numbers for a column.</param>
+    /// <param name="Margin">Columns that a strip knows beyond each of its ends.</param>
+    /// <param name="Below">Pixels that it reaches below the ground line.</param>
+    protected sealed record Piles(string Name, Material Material, int Order, PixelKind Kind, int Margin, float Below);
+
+    sealed class Chunk
+    {
+        public int Index = FREE;
+        public Texture Heights;
+        public MeshRenderer Box;
+    }
+
+    readonly List<Chunk> chunks = [];
+    readonly List<int> wanted = [];
+    protected Piles piles;
+
+    /// <summary>Writes what the material is to know of a column.</summary>
+    protected virtual void Describe(int column, Span<float> texel) => texel[0] = h[column];
+
+    /// <param name="headroom">Pixels that the material paints above the highest column.</param>
+    protected void Paint(bool shown, float opacity, float headroom)
+    {
+        wanted.Clear();
+        if (shown && piles.Material.Lives())
+            foreach (var view in Views)
+                for (int k = Strip(view.X - view.HalfW - CHUNK_PAD); k <= Strip(view.X + view.HalfW + CHUNK_PAD); k++)
+                    if (!wanted.Contains(k)) wanted.Add(k);
+        foreach (var chunk in chunks)
+            if (!wanted.Contains(chunk.Index)) (chunk.Index, chunk.Box.Enabled) = (FREE, false);
+        foreach (int k in wanted)
+        {
+            var chunk = Find(k) ?? Find(FREE) ?? NewChunk();
+            float rows = MathF.Ceiling(Heights(chunk, k) + headroom + piles.Below);
+            (chunk.Index, chunk.Box.Enabled) = (k, true);
+            (chunk.Box.Object.Position, chunk.Box.Object.Scale) = (new(k * CHUNK_W, -piles.Below), new(CHUNK_W, rows));
+            chunk.Box.Values.Set(PileId, new Vector4(rows, k * CHUNK_W - piles.Margin, Maths.Clamp01(opacity), 0));
+        }
+
+        static int Strip(float x) => Maths.FloorInt(x / CHUNK_W);
+    }
+
+    Chunk Find(int index)
+    {
+        foreach (var chunk in chunks)
+            if (chunk.Index == index) return chunk;
+        return null;
+    }
+
+    Chunk NewChunk()
+    {
+        var heights = new Texture(CHUNK_W + 2 * piles.Margin, 1, piles.Kind) { Name = piles.Name };
+        var box = new SceneObject(piles.Name, Object).Add<MeshRenderer>();
+        (box.Mesh, box.Material, box.Order) = (Mesh.UnitQuad, piles.Material, piles.Order);
+        box.Values.Set(HeightsId, heights);
+        OwnedAssets.Hold(box.Object, heights);
+        chunks.Add(new() { Heights = heights, Box = box });
+        return chunks[^1];
+    }
+
+    /// <summary>Sends the heights when they have changed, and answers the highest: the box need be no taller.</summary>
+    float Heights(Chunk chunk, int index)
+    {
+        var sent = chunk.Heights.Floats;
+        int each = sent.Length / chunk.Heights.Width, first = half + index * CHUNK_W - piles.Margin;
+        Span<float> row = stackalloc float[sent.Length];
+        float highest = 0;
+        for (int j = 0; j < chunk.Heights.Width; j++)
+        {
+            int column = Math.Clamp(first + j, 1, Last);
+            Describe(column, row.Slice(j * each, each));
+            highest = Math.Max(highest, Surface(column));
+        }
+        if (row.SequenceEqual(sent)) return highest;
+        row.CopyTo(sent);
+        chunk.Heights.Apply();
+        return highest;
+    }
+}

@@ -1,0 +1,113 @@
+namespace Tarnwel;
+
+// Slopes that are too steep slide, and crests are rounded: in each frame where something happened, elsewhere in laps.
+public partial class GroundCover
+{
+    /// <summary>Seconds of a lap over the active runs and over the rest of the rim, and for which a disturbed block stays hot.</summary>
+    const float CALM_LAP = 0.1f, REACH_LAP = 0.5f, HOT_TIME = 3;
+
+    /// <summary>The share of a slope's excess that slides in a pass, and of a crest's that is taken off.</summary>
+    const float SLIDES = 0.3f, ROUNDS = 0.45f;
+    const int ROUND_PASSES = 4, JUMP_PASSES = 24, TOUCH_PAD = 16;
+
+    /// <summary>Where a lap has come to, which way it settles, and the part of a column that it still owes.</summary>
+    struct Lap
+    {
+        public int At;
+        public bool Forward;
+        public float Owed;
+    }
+
+    Lap calmLap, reachLap;
+
+    /// <summary>Hot blocks settle one way in one frame and back in the next.</summary>
+    bool hotForward;
+
+    /// <summary>Columns thaw or fade by what so many seconds take; each comes once in a lap.</summary>
+    protected abstract void Wane(int lo, int hi, float seconds);
+
+    /// <summary>These disturbed columns have been settled.</summary>
+    protected virtual void Calm(int lo, int hi, float dt) { }
+
+    /// <param name="hotIn">Where disturbed blocks are looked for.</param>
+    protected void SettleAll(float dt, Stretches hotIn)
+    {
+        if (jumped)
+            foreach (var (lo, hi) in active.Runs) Settle(lo, hi, JUMP_PASSES);
+        hotForward = !hotForward;
+        foreach (var (lo, hi) in hotIn.Runs) Hot(lo, hi, dt);
+        Tier(active, ref calmLap, CALM_LAP, dt);
+        Tier(reach, ref reachLap, REACH_LAP, dt);
+    }
+
+    protected void Touch(int a, int b)
+    {
+        int last = Math.Min((Math.Max(a, b) + TOUCH_PAD) >> BLOCK_SHIFT, blocks.Length - 1);
+        for (int i = Math.Max((Math.Min(a, b) - TOUCH_PAD) >> BLOCK_SHIFT, 0); i <= last; i++) blocks[i].HotUntil = clock + HOT_TIME;
+    }
+
+    void Hot(int lo, int hi, float dt)
+    {
+        for (int b = lo >> BLOCK_SHIFT, last = hi >> BLOCK_SHIFT; b <= last; b++)
+        {
+            if (blocks[b].HotUntil <= clock) continue;
+            int from = Math.Max(lo, b * BLOCK);
+            while (b < last && blocks[b + 1].HotUntil > clock) b++;
+            int to = Math.Min(hi, (b + 1) * BLOCK - 1);
+            Settle(from, to, hotForward);
+            Calm(from, to, dt);
+        }
+    }
+
+    void Tier(Stretches over, ref Lap lap, float seconds, float dt)
+    {
+        int all = over.Columns;
+        if (all < 1) return;
+        float due = lap.Owed + all * dt / seconds;
+        int left = Math.Min(all, (int)due);
+        lap.Owed = Math.Min(1, due - left);
+        while (left > 0)
+        {
+            var runs = over.Runs;
+            if (lap.At > runs[^1].Hi) (lap.At, lap.Forward) = (runs[0].Lo, !lap.Forward);
+            while (runs[0].Hi < lap.At) runs = runs[1..];
+            int from = Math.Max(runs[0].Lo, lap.At), to = Math.Min(runs[0].Hi, from + left - 1);
+            Settle(from, Math.Min(to + 1, Last), lap.Forward);
+            Wane(from, to, seconds);
+            (lap.At, left) = (to + 1, left - (to - from + 1));
+        }
+    }
+
+    void Settle(int lo, int hi, int passes)
+    {
+        for (int pass = 0; pass < passes; pass++) Settle(lo, hi, forward: pass % 2 == 0);
+    }
+
+    void Settle(int lo, int hi, bool forward)
+    {
+        float repose = nature.Repose, smooth = nature.Smooth;
+        for (int n = 0; n < hi - lo; n++)
+        {
+            int i = forward ? lo + n : hi - 1 - n;
+            float step = h[i] - h[i + 1];
+            float moved = step > repose ? SLIDES * (step - repose) : step < -repose ? SLIDES * (step + repose) : smooth * step;
+            h[i] -= moved;
+            h[i + 1] += moved;
+        }
+        if (nature.Crest <= 0) return;
+        for (int pass = 0; pass < ROUND_PASSES; pass++) Round(lo, hi);
+    }
+
+    void Round(int lo, int hi)
+    {
+        float sharpest = 1 / nature.Crest;
+        for (int i = lo + 1; i < hi; i++)
+        {
+            float excess = ROUNDS * (2 * h[i] - h[i - 1] - h[i + 1] - sharpest);
+            if (excess <= 0) continue;
+            h[i] -= excess;
+            h[i - 1] += excess / 2;
+            h[i + 1] += excess / 2;
+        }
+    }
+}

@@ -1,0 +1,118 @@
+namespace Tarnwel;
+
+// Wind drives streaks over the surface, in calm weather too now and then; and the surface glints.
+public partial class GroundCover
+{
+    const int STREAM_CAP = 900;
+    const float STREAM_V_MIN = 30, STREAM_LIFE_MIN = 0.8f, FADE_IN = 0.12f;
+
+    /// <summary>Seconds of a gust in calm weather; and the least drift that raises streaks.</summary>
+    const float PUFF_LAST = 2.6f, LEAST_DRIFT = 0.05f;
+
+    /// <summary>Pixels above the surface at which a streak slides, and upwind at which it looks for a slope.</summary>
+    const float SKIM = 0.2f;
+    const int UPWIND = 8;
+
+    /// <param name="Density">How many streaks there are at full wind; 3 is usual.</param>
+    /// <param name="From">The least wind that raises any.</param>
+    /// <param name="PuffEvery">Seconds between two gusts in calm weather; none at 0.</param>
+    /// <param name="Births">Streaks a second in a view.</param>
+    /// <param name="Boost">A blizzard makes them so many times as many and as fast.</param>
+    /// <param name="Height">They begin up to so many pixels above the surface.</param>
+    protected readonly record struct Drifting(float Density, float From, float PuffEvery, float Births, float TopSpeed, float LongestLife,
+        float Faintest, float Boldest, float Boost = 1, float Height = 1.2f);
+
+    protected struct Streak
+    {
+        public Vector2 P, V;
+        public float Age, Life, A, Phase;
+        public bool Hops;
+
+        public readonly float Y => P.Y + 0.5f * Maths.Sin(Phase + 0.2f * P.X);
+        public readonly float Alpha => A * Math.Min(1, Age / FADE_IN) * Maths.Pow(Math.Max(0, 1 - Age / Life), 1.2f);
+    }
+
+    protected record struct Glint(Vector2 At, float Life);
+
+    readonly Streak[] streaks = new Streak[STREAM_CAP];
+    int streakCount;
+    protected Glint[] glints;
+
+    /// <summary>Seconds of the gust, below 0 without one; and until the next.</summary>
+    float puffT = -1;
+    protected float puffWait = 4;
+    int puffDir = 1;
+
+    protected ReadOnlySpan<Streak> Streaks => streaks.AsSpan(0, streakCount);
+
+    protected void Drift(float dt, float wind, in Drifting how)
+    {
+        float from = Math.Clamp(how.From, 0, 0.95f), gust = Math.Max(0, Math.Abs(wind) - from) / (1 - from);
+        float puff = Puff(dt, wind, how.PuffEvery);
+        int side = puff > gust ? puffDir : Maths.Side(wind);
+        gust = Math.Max(gust, puff);
+        int kept = 0;
+        foreach (ref var streak in streaks.AsSpan(0, streakCount))
+            if ((streak.Age += dt) < streak.Life) streaks[kept++] = Move(streak, dt, (6 + 30 * gust) * side);
+        streakCount = kept;
+        if (Lying && how.Boost * gust * how.Density >= LEAST_DRIFT) StreamBirths(dt, gust, side, how);
+    }
+
+    float Puff(float dt, float wind, float every)
+    {
+        if (every <= 0) puffT = -1;
+        else if (puffT >= 0 && (puffT += dt) >= PUFF_LAST) (puffT, puffWait) = (-1, every * Vary(0.5f, 1.5f));
+        else if (puffT < 0 && (puffWait -= dt) <= 0) (puffT, puffDir) = (0, Math.Abs(wind) > 0.01f ? Maths.Side(wind) : SharedRandom.Side);
+        float swell = puffT < 0 ? 0 : Maths.Sin(Maths.PI * puffT / PUFF_LAST);
+        return swell * swell;
+    }
+
+    /// <summary>Slopes that face the wind lose most.</summary>
+    void StreamBirths(float dt, float gust, int dir, in Drifting how)
+    {
+        int wanted = (int)(SeenK * gust * how.Births * Math.Clamp(how.Density / 3, 0, 2) * how.Boost * dt + SharedRandom.Value);
+        for (int tries = 3 * wanted; tries > 0 && wanted > 0 && streakCount < STREAM_CAP; tries--)
+        {
+            int c = SeenCol();
+            if (h[c] < 1 || !SharedRandom.Chance(0.3f + Maths.Clamp01((h[c] - h[Col(c - half - UPWIND * dir)]) / 4))) continue;
+            wanted--;
+            streaks[streakCount++] = new()
+            {
+                P = new(c - half + SharedRandom.Value, Surface(c) + Vary(SKIM, how.Height)),
+                V = new((0.4f + 0.6f * gust) * Vary(STREAM_V_MIN, how.TopSpeed) * dir * how.Boost, 0),
+                Life = Vary(STREAM_LIFE_MIN, how.LongestLife), A = Vary(how.Faintest, how.Boldest), Phase = Vary(0, 2 * Maths.PI),
+            };
+        }
+    }
+
+    /// <summary>It slides up a slope, hops off a drop, and flutters down again.</summary>
+    Streak Move(Streak s, float dt, float windSpeed)
+    {
+        float before = Top(s.P.X);
+        s.V.X += (windSpeed - s.V.X) * Math.Min(1, 1.2f * dt);
+        s.P.X += s.V.X * dt;
+        float surface = Top(s.P.X);
+        if (s.Hops)
+        {
+            s.V.Y += (4 * Maths.Sin(4 * s.Age + s.Phase) - 9) * dt;
+            s.P.Y += s.V.Y * dt;
+            if (s.P.Y <= surface) (s.P.Y, s.V.Y, s.Hops) = (surface + SKIM, 0, false);
+        }
+        else if (surface >= before - 0.05f) s.P.Y = Math.Max(s.P.Y, surface + SKIM);
+        else (s.V.Y, s.Hops) = (2, true);
+        return s;
+    }
+
+    /// <param name="rate">Glints a second in a view.</param>
+    /// <param name="depth">Thinner cover doesn't glint.</param>
+    protected void Glints(float dt, float rate, float depth, float shortest, float longest)
+    {
+        float due = Lying ? rate * SeenK * dt : 0;
+        foreach (ref var glint in glints.AsSpan())
+        {
+            if (glint.Life > 0) glint.Life -= dt;
+            else if (due > 0 && SharedRandom.Chance(due--) && SeenCol() is var c && h[c] >= depth)
+                glint = new(new(c - half, Maths.Round(Surface(c)) - 1), Vary(shortest, longest));
+        }
+    }
+}

@@ -1,0 +1,114 @@
+namespace Tarnwel;
+
+// Whoever walks pushes a wedge of the cover before him: most of it is packed down, the rest heaps up or flies.
+public partial class GroundCover
+{
+    /// <summary>A longer move in one frame is a jump.</summary>
+    protected const float LEAP = 50;
+
+    /// <summary>Columns that a step pushes, and that its heap covers.</summary>
+    protected const int TAPER = 12, WAVE = 10;
+
+    /// <summary>A thinner cover isn't pushed. Of what is, this share is moved, and of that this one flies.</summary>
+    const float PACK = 0.6f, KEEP = 0.3f, FLIES = 0.3f;
+
+    /// <summary>How hard they tread beside a walker; and half their widths in pixels.</summary>
+    const float TREAD_BEAST = 0.6f, TREAD_TITAN = 1.7f;
+    protected const float WALKER_HALF = 14, GRAZER_HALF = 15, SMALL_HALF = 4, TOE_HALF = 6, TOE_REACH = 46;
+
+    protected const float GRAVITY = 140;
+
+    /// <summary>So much makes a clod.</summary>
+    const float CLOD_SIZE = 0.4f;
+
+    /// <summary>With more walkers on record, those that are gone are forgotten.</summary>
+    const int CROWD = 200;
+
+    readonly Dictionary<Component, float> lastX = [];
+    readonly (float X, float From, bool Swings)[] toes = [(float.NaN, 0, false), (float.NaN, 0, false)];
+    float clod;
+
+    protected abstract void Walk(Robot robot, float tread);
+    protected virtual void Walk(Protagonist walker, float tread) => Push(walker, WALKER_HALF, tread);
+
+    /// <summary>A clod flies off from here; answers where it comes down.</summary>
+    protected abstract float ThrowClod(float x, Vector2 speed, float life);
+
+    /// <summary>A column has been stirred up, 0 to 1.</summary>
+    protected virtual void Stir(int column, float by) { }
+
+    protected static bool About(Component thing) => thing.Lives() && thing.Enabled && thing.Object.ActiveInTree;
+
+    /// <param name="tread">The share of a column that a walker's step packs.</param>
+    protected void Tread(float tread)
+    {
+        float light = TREAD_BEAST * tread;
+        foreach (var enemy in world.Enemies)
+            if (About(enemy) && Close(enemy.X) && !enemy.Flies) Push(enemy, Math.Max(SMALL_HALF, enemy.Width / 2), light);
+        foreach (var robot in world.Robots)
+            if (About(robot)) Walk(robot, tread);
+        if (world.Fauna.Lives())
+            foreach (var beast in world.Fauna.Beasts)
+                if (About(beast) && Close(beast.X)) Push(beast, GRAZER_HALF, light);
+        if (About(world.Hero) && World.InWorld(0)) Walk(world.Hero, tread);
+        if (About(Seat.Second.Hero) && World.InWorld(1)) Walk(Seat.Second.Hero, tread);
+        if (Astronaut.Active && About(Astronaut.I) && World.InWorld(0)) Push(Astronaut.I, SMALL_HALF, light);
+        if (About(TitanField.I)) TitanToes(TitanField.I, Math.Min(0.9f, TREAD_TITAN * tread));
+        if (lastX.Count <= CROWD) return;
+        foreach (var (thing, _) in lastX)
+            if (!thing.Lives()) lastX.Remove(thing);
+    }
+
+    /// <summary>How far it has gone since it was last asked; 0 for a jump.</summary>
+    protected float Moved(Entity thing, float leap)
+    {
+        float x = thing.X, dx = lastX.TryGetValue(thing, out float was) ? x - was : 0;
+        lastX[thing] = x;
+        return Math.Abs(dx) < 0.01f || Math.Abs(dx) > leap ? 0 : dx;
+    }
+
+    protected void Push(Entity thing, float halfWidth, float tread) => Shove(thing.X, Moved(thing, LEAP), halfWidth, tread);
+
+    /// <summary>Each foot stands for half a cycle and swings for the other.</summary>
+    void TitanToes(TitanField titan, float tread)
+    {
+        var rig = titan.Rig.Alive();
+        float goal = titan.X + TOE_REACH * (rig == null ? 1 : rig.Backward ? -rig.Facing : rig.Facing), phase = rig?.WalkPhase ?? -1;
+        for (int i = 0; i < toes.Length; i++)
+        {
+            ref var toe = ref toes[i];
+            float was = toe.X, swing = 2 * Maths.Repeat(phase + 0.5f * i, 1) - 1;
+            if (phase < 0 || float.IsNaN(was)) (toe.X, toe.Swings) = (goal, false);
+            else if (swing < 0) toe.Swings = false;
+            else
+            {
+                if (!toe.Swings) (toe.From, toe.Swings) = (was, true);
+                toe.X = Maths.Smooth(toe.From, goal, swing);
+            }
+            if (!float.IsNaN(was)) Shove(toe.X, toe.X - was, TOE_HALF, tread);
+        }
+    }
+
+    void Shove(float x, float dx, float halfWidth, float tread)
+    {
+        if (tread <= 0 || Math.Abs(dx) is < 0.01f or > LEAP) return;
+        int dir = Maths.Side(dx), lead = Col(x + dir * halfWidth);
+        float share = Math.Min(1, Math.Abs(dx) * Maths.Log(1 - Math.Min(0.95f, tread)) / -TAPER), pushed = 0;
+        for (int i = 0, c = lead; i < TAPER && c >= 0 && c < h.Length; i++, c += dir)
+        {
+            if (h[c] <= PACK) continue;
+            float loss = share * (h[c] - PACK);
+            h[c] -= loss;
+            pushed += loss;
+            Stir(c, 1 - (float)i / TAPER);
+        }
+        if (pushed <= 0) return;
+        int heap = lead + TAPER * dir;
+        Touch(lead, heap + WAVE * dir);
+        Hump(heap, dir, WAVE, (1 - FLIES) * KEEP * pushed);
+        if ((clod += FLIES * KEEP * pushed) < CLOD_SIZE) return;
+        var speed = new Vector2(Vary(14, 34) * dir, Vary(16, 34));
+        Add(ThrowClod(heap - half, speed, 2 * speed.Y / GRAVITY), clod);
+        clod = 0;
+    }
+}

@@ -1,0 +1,145 @@
+namespace Tarnwel;
+
+// It piles up where nobody looks, too. In the rim unseen flakes are put straight on the ground; beyond it blocks sleep, and catch up
+// on all that they missed when they wake.
+public partial class GroundCover
+{
+    const float DEPOSIT_STEP = 0.1f;
+    const int WAKE_PASSES = 4, FROZEN_PASSES = 16, DRIFT_SLIDES = 4;
+
+    /// <summary>
+    /// All that has come so far: the fall on open ground; what wind to the right and to the left has brought to each pixel of a
+    /// thing's height; and what has thawed or faded everywhere.
+    /// </summary>
+    protected record struct Totals(float Fallen, float SlantR, float SlantL, float Waned);
+
+    protected struct Block
+    {
+        public bool Live;
+
+        /// <summary>Until then it is settled in each frame.</summary>
+        public float HotUntil;
+
+        /// <summary>The totals and the clock when it fell asleep, and what has been cut off it since.</summary>
+        public Totals Was;
+        public float At, Cut;
+    }
+
+    protected Totals totals;
+    Block[] blocks;
+    float depositDue, ghostsDue;
+
+    /// <summary>What a waking column has lost besides that which waned everywhere.</summary>
+    protected virtual float LostAsleep(float x, float seconds) => 0;
+
+    /// <param name="rate">Flakes a second that land in a view.</param>
+    /// <param name="carry">Pixels a second that the wind blows.</param>
+    protected void Deposit(float dt, float rate, float carry)
+    {
+        if ((depositDue += dt) < DEPOSIT_STEP) return;
+        float each = depositDue * rate / VIEW_WIDTH, slant = nature.MeanFlake * Math.Abs(carry) * each / nature.Fall;
+        depositDue = 0;
+        if (rate <= 0) return;
+        int downwind = Maths.Side(carry), columns = rim.Columns;
+        totals.Fallen += nature.MeanFlake * each;
+        if (downwind > 0) totals.SlantR += slant;
+        else totals.SlantL += slant;
+        for (ghostsDue += each * columns; ghostsDue >= 1; ghostsDue--) Ghost(rim.At(SharedRandom.Range(0, columns)), downwind);
+        foreach (var thing in outlines.All)
+        {
+            float foot = thing.Foot(-downwind);
+            if (slant > 0 && thing.Stands && Close(foot) && !Seen(foot, SEEN_PAD)) Slide(thing, -downwind, slant * thing.Box.H * Zone(foot));
+        }
+        Lying = true;
+    }
+
+    void Ghost(int column, int downwind)
+    {
+        float x = column - half;
+        if (Seen(x, SEEN_PAD) || !FallsAt(x)) return;
+        float amount = nature.Unit * (SharedRandom.Chance(nature.Big) ? 4 : 1);
+        if (outlines.Covers(column, out var thing) && !SharedRandom.Chance(PASS)) Slide(thing, downwind, amount);
+        else AddOpen(x, amount);
+    }
+
+    /// <summary>Blocks that have left the rim fall asleep, and those that have come into it wake.</summary>
+    protected void Blocks(int downwind)
+    {
+        foreach (var (lo, hi) in rimWas.Runs)
+            for (int b = lo >> BLOCK_SHIFT; b <= hi >> BLOCK_SHIFT; b++)
+                if (blocks[b].Live && !rim.Meets(b * BLOCK, (b + 1) * BLOCK - 1))
+                {
+                    blocks[b].Live = false;
+                    Stamp(b);
+                }
+        foreach (var (lo, hi) in rim.Runs)
+            for (int b = lo >> BLOCK_SHIFT; b <= hi >> BLOCK_SHIFT; b++)
+                if (!blocks[b].Live)
+                {
+                    Materialise(b, downwind);
+                    blocks[b].Live = true;
+                    Stamp(b);
+                }
+    }
+
+    void Stamp(int b) => (blocks[b].Was, blocks[b].At, blocks[b].Cut) = (totals, clock, 0);
+
+    void Materialise(int b, int downwind)
+    {
+        var block = blocks[b];
+        int lo = Math.Max(b * BLOCK, 1), hi = Math.Min((b + 1) * BLOCK - 1, Last);
+        float fall = (totals.Fallen - block.Was.Fallen) * Zone((lo + hi) / 2f - half), waned = totals.Waned - block.Was.Waned;
+        bool changed = block.Was != totals || block.Cut > 0;
+
+        // The more flakes a column missed, the less it differs from its neighbour.
+        float scatter = 1 / Maths.Sqrt(fall / Math.Max(0.01f, nature.MeanFlake) + 1);
+        for (int c = lo; c <= hi; c++)
+        {
+            h[c] = Math.Max(0, h[c] - block.Cut);
+            if (fall > 0) Fill(c, fall * (1 + Vary(-scatter, scatter)), downwind);
+        }
+        DriftAsleep(lo, hi, -1, totals.SlantR - block.Was.SlantR);
+        DriftAsleep(lo, hi, 1, totals.SlantL - block.Was.SlantL);
+        for (int c = lo; c <= hi; c++)
+        {
+            float loss = waned + LostAsleep(c - half, clock - block.At);
+            h[c] = Math.Max(0, h[c] - loss);
+            changed |= loss > 0;
+        }
+        if (changed) Settle(lo, hi, FrozenAny ? FROZEN_PASSES : WAKE_PASSES);
+    }
+
+    /// <summary>Adds at once what <see cref="AddOpen"/> would have added bit by bit.</summary>
+    void Fill(int column, float amount, int downwind)
+    {
+        if (outlines.Covers(column, out var thing))
+        {
+            Slide(thing, downwind, (1 - PASS) * amount);
+            amount *= PASS;
+        }
+        float dune = Dune(column - half), cap = OpenCap(dune), room = cap - h[column];
+        if (room > 0) Raise(column, room * (1 - Maths.Exp(-Catch(dune) * amount / cap)));
+    }
+
+    /// <summary>Wind has heaped drifts against this side of the things whose foot is among the columns.</summary>
+    void DriftAsleep(int lo, int hi, int side, float slant)
+    {
+        if (slant <= 0) return;
+        foreach (var thing in outlines.All)
+        {
+            float foot = thing.Foot(side);
+            if (!thing.Stands || Col(foot) < lo || Col(foot) > hi) continue;
+            for (int i = 0; i < DRIFT_SLIDES; i++) Slide(thing, side, slant * thing.Box.H * Zone(foot) / DRIFT_SLIDES);
+        }
+    }
+
+    /// <summary>Takes from a sleeping block: first of what is still to fall on it, then of what lies.</summary>
+    protected void Shave(float x, float amount)
+    {
+        ref var block = ref blocks[Col(x) >> BLOCK_SHIFT];
+        if (amount <= 0 || block.Live) return;
+        float unfallen = Math.Min(amount, totals.Fallen - block.Was.Fallen);
+        block.Was.Fallen = Math.Min(totals.Fallen, block.Was.Fallen + unfallen);
+        block.Cut += amount - unfallen;
+    }
+}

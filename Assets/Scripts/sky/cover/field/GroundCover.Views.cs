@@ -1,0 +1,103 @@
+namespace Tarnwel;
+
+// The cover is worked on only around the views: often in the active runs, seldom in the rest of the rim, and not at all beyond.
+public partial class GroundCover
+{
+    /// <summary>Pixels beside a view that are active, that belong to the rim, and in which real flakes fall.</summary>
+    protected const float ACTIVE_PAD = 300, RIM_PAD = ACTIVE_PAD + 1500, SEEN_PAD = 260;
+
+    protected readonly record struct View(float X, float Y, float HalfW, float HalfH, bool Frozen)
+    {
+        public float Top => Y + HalfH;
+    }
+
+    readonly Vector4[] frames = new Vector4[Seat.MAX];
+    readonly View[] views = new View[Seat.MAX];
+    int viewCount;
+
+    protected readonly Stretches active = new(), rim = new();
+    readonly Stretches reach = new(), care = new(), rimWas = new();
+
+    /// <summary>A view has come to where nothing was worked on.</summary>
+    bool jumped;
+
+    protected ReadOnlySpan<View> Views => views.AsSpan(0, viewCount);
+    bool FrozenAny => viewCount > 0 && (views[0].Frozen || views[viewCount - 1].Frozen);
+
+    /// <summary>How many views of the usual width are seen.</summary>
+    float SeenK
+    {
+        get
+        {
+            float sum = 0;
+            foreach (var view in Views) sum += 2 * view.HalfW;
+            return sum / VIEW_WIDTH;
+        }
+    }
+
+    /// <summary>Nobody looks through this view at present, but he will be back.</summary>
+    protected virtual bool FrameAway(int view, int of) => false;
+
+    /// <summary>Begins a frame; false when there is nothing to do in it.</summary>
+    protected bool FetchViews()
+    {
+        viewCount = world.ViewFrames(frames);
+        for (int v = 0; v < viewCount; v++) views[v] = new(frames[v].X, frames[v].Y, frames[v].Z, frames[v].W, FrameAway(v, viewCount));
+        nature = ReadNature();
+        return viewCount > 0 && Time.Delta > 0;
+    }
+
+    /// <summary>Finds the runs around the views, and the things that stand in them.</summary>
+    protected void Ranges(float dt, bool falling)
+    {
+        rimWas.CopyFrom(rim);
+        Bands(active, ACTIVE_PAD, wholeBlocks: false, livingOnly: true);
+        Bands(rim, RIM_PAD, wholeBlocks: true, livingOnly: false);
+        Bands(care, RIM_PAD, wholeBlocks: true, livingOnly: true);
+        reach.Minus(care, active);
+        jumped = false;
+        foreach (var (lo, hi) in active.Runs) jumped |= !rimWas.Holds(lo, hi);
+        if (Lying || falling) outlines.Refresh(dt, rim, jumped);
+        outlines.FindNear(active);
+    }
+
+    void Bands(Stretches into, float pad, bool wholeBlocks, bool livingOnly)
+    {
+        into.Clear();
+        foreach (var view in Views)
+        {
+            if (livingOnly && view.Frozen) continue;
+            int lo = Col(view.X - view.HalfW - pad), hi = Col(view.X + view.HalfW + pad);
+            if (wholeBlocks) (lo, hi) = (lo & -BLOCK, hi | BLOCK - 1);
+            into.Join(Math.Max(lo, 1), Math.Min(hi, Last));
+        }
+    }
+
+    protected bool Close(float x) => rim.Holds(Col(x), Col(x));
+
+    protected bool Seen(float x, float margin)
+    {
+        foreach (ref readonly var view in Views)
+            if (Math.Abs(x - view.X) <= view.HalfW + margin) return true;
+        return false;
+    }
+
+    /// <summary>Any column in sight.</summary>
+    int SeenCol()
+    {
+        float along = SharedRandom.Value * SeenK * VIEW_WIDTH;
+        var view = views[0];
+        if (viewCount > 1 && along > 2 * view.HalfW) (along, view) = (along - 2 * view.HalfW, views[1]);
+        return Col(view.X - view.HalfW + along);
+    }
+
+    /// <summary>Takes from the second view's span what the first view covers; false when nothing is left.</summary>
+    protected bool Clip(int view, ref float lo, ref float hi, float margin)
+    {
+        float left = views[0].X - views[0].HalfW - margin, right = views[0].X + views[0].HalfW + margin;
+        if (view == 0 || hi <= left || lo >= right) return hi > lo;
+        if (views[view].X >= views[0].X) lo = right;
+        else hi = left;
+        return hi > lo;
+    }
+}

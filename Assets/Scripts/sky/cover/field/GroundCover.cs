@@ -1,0 +1,138 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Something loose that falls from the sky and lies on the ground: snow, pollen. It is a height for each pixel column of the world,
+/// which flakes raise, feet and blasts lower, and slopes even out. It is only a look: it follows the views, throws no
+/// <see cref="Dice"/>, and nothing that changes play may ask it.
+/// </summary>
+public abstract partial class GroundCover : Component
+{
+    /// <summary>Columns beyond the stretch that effects cover.</summary>
+    const int PAD = 64;
+
+    /// <summary>A block is 64 columns that sleep, wake and settle together.</summary>
+    protected const int BLOCK_SHIFT = 6, BLOCK = 1 << BLOCK_SHIFT;
+
+    /// <summary>Rates of flakes are given for a view of so many pixels.</summary>
+    protected const float VIEW_WIDTH = 640;
+
+    protected World world;
+
+    /// <summary>The height of each column; the one at <see cref="half"/> is x = 0.</summary>
+    protected float[] h;
+    protected int half;
+
+    /// <summary>Seconds that it has lain.</summary>
+    protected float clock;
+
+    /// <summary>Anything lies at all. Until then most steps are skipped.</summary>
+    public bool Lying { get; protected set; }
+
+    /// <summary>The settings that both covers have, as they stand in this frame.</summary>
+    /// <param name="Max">No column is higher.</param>
+    /// <param name="Layer">The depth that open ground comes to.</param>
+    /// <param name="Repose">The steepest slope that holds.</param>
+    /// <param name="Smooth">The share by which a gentler one is levelled in a pass.</param>
+    /// <param name="Crest">The radius to which crests are rounded; 0 leaves them sharp.</param>
+    /// <param name="Slide">How far from a thing lands what slides off it, on average.</param>
+    /// <param name="Fall">Pixels a second that a flake sinks.</param>
+    /// <param name="Big">The share of flakes that are two pixels wide.</param>
+    /// <param name="Unit">The height that one pixel of a flake adds.</param>
+    protected readonly record struct Nature(float Max, float Layer, float Repose, float Smooth, float Crest, float Slide, float Fall,
+        float Big, float Unit)
+    {
+        /// <summary>The height that a flake adds on average.</summary>
+        public float MeanFlake => Unit * MeanArea(Big);
+
+        public static float MeanArea(float big) => 1 + 3 * big;
+    }
+
+    protected Nature nature;
+
+    protected abstract Nature ReadNature();
+
+    /// <summary>Open ground lies in long waves: 0 in a trough, 1 on a crest.</summary>
+    protected abstract float Dune(float x);
+
+    /// <summary>The share of the flakes that fall here.</summary>
+    protected virtual float Zone(float x) => 1;
+
+    /// <summary>The height of what the cover itself lies on.</summary>
+    protected virtual float Base(int column) => 0;
+
+    /// <summary>The last column that is in use; the first is 1.</summary>
+    protected int Last => h.Length - 2;
+
+    protected void Init(World owner, int flakeCount, int glintCount)
+    {
+        world = owner;
+        half = Maths.CeilInt(World.SpanHalf) + PAD;
+        h = new float[2 * half + 1];
+        blocks = new Block[h.Length / BLOCK + 1];
+        flakes = new Flake[flakeCount];
+        glints = new Glint[glintCount];
+        outlines = new(owner, half);
+        nature = ReadNature();
+    }
+
+    protected int Col(float x) => Math.Clamp(half + Maths.RoundInt(x), 0, h.Length - 1);
+
+    /// <summary>Where the cover's surface is.</summary>
+    public float Top(float x) => Surface(Col(x));
+
+    protected float Surface(int column) => h[column] + Base(column);
+
+    protected void Add(float x, float amount)
+    {
+        int c = Col(x);
+        if (c < 1 || c > Last) return;
+        Raise(c, 0.6f * amount);
+        Raise(c - 1, 0.2f * amount);
+        Raise(c + 1, 0.2f * amount);
+    }
+
+    void Raise(int column, float amount)
+    {
+        ref float height = ref h[Math.Clamp(column, 0, h.Length - 1)];
+        height = Math.Min(nature.Max, height + amount);
+        Lying = true;
+    }
+
+    /// <summary>Open ground takes ever less the deeper it lies, and more on a dune's crest.</summary>
+    protected void AddOpen(float x, float amount)
+    {
+        int c = Col(x);
+        float dune = Dune(c - half);
+        Add(x, Catch(dune) * amount * Maths.Clamp01(1 - h[c] / OpenCap(dune)));
+    }
+
+    /// <summary>How much of the fall stays on a place, and the depth that it comes to.</summary>
+    protected static float Catch(float dune) => 0.55f + 0.9f * dune;
+    float OpenCap(float dune) => (0.65f + 0.7f * dune) * nature.Layer;
+
+    /// <summary>What came down on a thing lands beside it, mostly near its foot.</summary>
+    void Slide(in Outlines.Span thing, int dir, float amount)
+    {
+        float away = nature.Slide * Math.Min(4, -Maths.Log(1 - 0.999f * SharedRandom.Value));
+        Add(thing.Foot(dir) + dir * away, amount);
+    }
+
+    /// <summary>A round heap of so many columns, from this one on.</summary>
+    protected void Hump(int from, int dir, int width, float amount)
+    {
+        if (amount <= 0) return;
+        float step = Maths.PI / width, each = amount * Maths.Sin(step / 2);
+        for (int i = 0; i < width; i++) Raise(from + dir * i, each * Maths.Sin((i + 0.5f) * step));
+    }
+
+    /// <summary>Nothing lies any more, in sleeping blocks neither.</summary>
+    protected void ClearAll()
+    {
+        Array.Clear(h);
+        for (int b = 0; b < blocks.Length; b++) Stamp(b);
+        Lying = false;
+    }
+
+    /// <summary>A colour as a mesh takes it.</summary>
+    protected static Color32 Ink(Color32 linear, float alpha) => linear with { A = (byte)(255 * Maths.Clamp01(alpha)) };
+}

@@ -1,0 +1,130 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The drawn shapes of the things that snow and pollen lie against. The list is made anew each second, a few columns in a frame,
+/// while the last one stays in use.
+/// </summary>
+/// <param name="half">The column of x = 0.</param>
+public sealed class Outlines(World world, int half)
+{
+    /// <summary>Seconds between two lists, and between two searches for the ends of the map.</summary>
+    const float SPANS_ALL_EVERY = 1, EDGES_EVERY = 2;
+    const float GATHER_PAD = 800, LOWEST_TOP = 2, FOOT_PAD = 1.5f;
+    const int COVER_COLS = 400;
+
+    /// <summary>A thing's box, its outermost feet and its solid pixels.</summary>
+    public readonly record struct Span(Rect Box, float FootLo, float FootHi, SpriteRenderer Sr, DrawnShape Shape)
+    {
+        public bool Stands => Sr.Lives() && Sr.Sprite.Lives();
+        public float Foot(int side) => side < 0 ? FootLo : FootHi;
+        public bool SolidAt(Vector2 at) => at.X >= Box.X && at.X <= Box.Right && at.Y <= Box.Top && Stands && Shape.SolidAt(Sr, at);
+    }
+
+    /// <summary>A column is under one of its spans when it bears the survey's number.</summary>
+    sealed class Survey(int columns)
+    {
+        public readonly List<Span> Spans = [];
+        public readonly (int Number, int Span)[] Columns = new (int, int)[columns];
+        public int Number = -1;
+    }
+
+    readonly List<Span> near = [];
+    readonly List<SpriteRenderer> edges = [];
+    readonly List<MapEdge> ends = [];
+    Survey ready = new(2 * half + 1), next = new(2 * half + 1);
+    float age = float.PositiveInfinity, edgesAge = float.PositiveInfinity;
+    int surveys, atSpan, atColumn;
+    bool building;
+
+    public List<Span> All => ready.Spans;
+
+    /// <summary>The things near the views, and the highest of them.</summary>
+    public ReadOnlySpan<Span> Near => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(near);
+    public float NearTop { get; private set; }
+
+    public bool Covers(int column, out Span thing)
+    {
+        var (number, span) = ready.Columns[column];
+        thing = number == ready.Number ? ready.Spans[span] : default;
+        return number == ready.Number;
+    }
+
+    public void Refresh(float dt, Stretches rim, bool jumped)
+    {
+        age += dt;
+        if ((edgesAge += dt) >= EDGES_EVERY) FindEdges();
+        if (jumped || !building && age >= SPANS_ALL_EVERY) Begin(rim);
+        if (!building || !Cover(jumped || ready.Number < 0 ? int.MaxValue : COVER_COLS)) return;
+        (ready, next, building) = (next, ready, false);
+    }
+
+    public void FindNear(Stretches active)
+    {
+        near.Clear();
+        NearTop = 0;
+        foreach (var span in ready.Spans)
+        {
+            if (!span.Stands || !active.Meets(span.Box.X + half, span.Box.Right + half)) continue;
+            near.Add(span);
+            NearTop = Math.Max(NearTop, span.Box.Top);
+        }
+    }
+
+    void FindEdges()
+    {
+        edgesAge = 0;
+        edges.Clear();
+        ends.Clear();
+        world.MainStage.GetAll(ends);
+        foreach (var end in ends) end.Object.GetAll(edges);
+        if (RiftBoss.I.Lives()) RiftBoss.I.Object.GetAll(edges);
+        if (SaltRock.I.Lives()) edges.AddRange(SaltRock.I.Pieces);
+    }
+
+    void Begin(Stretches rim)
+    {
+        (age, building, atSpan, atColumn, next.Number) = (0, true, 0, 0, ++surveys);
+        next.Spans.Clear();
+        Gather(world.Walls, rim);
+        Gather(world.Rocks, rim);
+        Gather(world.Wrecks, rim);
+        Gather(world.Annexes, rim);
+        Gather(world.Cocoons, rim);
+        Gather(world.Turrets, rim);
+        Gather(world.Caves, rim);
+        foreach (var sr in edges) Add(sr, rim);
+    }
+
+    void Gather<T>(List<T> things, Stretches rim) where T : Entity
+    {
+        foreach (var thing in things)
+            if (thing.Lives() && thing.Enabled) Add(thing.Spr, rim);
+    }
+
+    void Add(SpriteRenderer sr, Stretches rim)
+    {
+        if (!sr.Lives() || !sr.Enabled || !sr.Object.ActiveInTree) return;
+        var box = sr.Bounds;
+        if (box.Top <= LOWEST_TOP || !rim.Meets(box.X + half - GATHER_PAD, box.Right + half + GATHER_PAD)) return;
+        if (DrawnShape.Of(sr.Sprite) is not { } shape) return;
+        float a = DrawnShape.WorldX(sr, shape.FootL), b = DrawnShape.WorldX(sr, shape.FootR);
+        next.Spans.Add(new(box, Math.Min(a, b) - FOOT_PAD, Math.Max(a, b) + FOOT_PAD, sr, shape));
+    }
+
+    /// <summary>Marks so many more columns; true when all are done.</summary>
+    bool Cover(int budget)
+    {
+        for (; atSpan < next.Spans.Count; atSpan++, atColumn = 0)
+        {
+            var span = next.Spans[atSpan];
+            if (!span.Stands) continue;
+            int last = Math.Min(half + Maths.RoundInt(span.Box.Right), 2 * half);
+            for (atColumn = Math.Max(atColumn, half + Maths.RoundInt(span.Box.X)); atColumn <= last; atColumn++)
+            {
+                if (budget-- <= 0) return false;
+                if (span.Shape.Column(span.Sr, atColumn - half + 0.5f, out _)) next.Columns[atColumn] = (next.Number, atSpan);
+            }
+        }
+        return true;
+    }
+}

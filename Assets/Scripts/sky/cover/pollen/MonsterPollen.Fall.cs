@@ -1,0 +1,91 @@
+namespace Tarnwel;
+
+// The fall begins with a few large grains before the player's eyes, swells, and ebbs again. On other blood nights a thin one
+// melts in the air.
+public partial class MonsterPollen
+{
+    /// <summary>So many grains of a fall are born inside the view.</summary>
+    const int FIRST = 12;
+
+    /// <summary>Pixels by which full wind widens the stretch that grains are born over.</summary>
+    const float WIND_PAD = 120;
+    const float TWINKLE_SHARE = 0.3f, TWINKLE_MIN = 1.5f, TWINKLE_MAX = 4;
+
+    /// <summary>For each view, the part of a grain that is due.</summary>
+    readonly float[] spawnDue = new float[Seat.MAX], minorDue = new float[Seat.MAX];
+
+    /// <summary>Seconds that the fall has swelled; below 0 without one.</summary>
+    float onset = -1;
+    int spawned;
+
+    static float Onset => Math.Max(1, Cfg.pollenOnset);
+    bool Falling => onset >= 0;
+
+    /// <summary>Bears this frame's grains, and answers how many fall in a second over a view.</summary>
+    float Sift(float dt, float wind)
+    {
+        bool on = world.PollenFalling && !world.ScreenStopsWorld && LightCore.Air > 0.5f;
+        if (on && !Falling) (onset, spawned, spawnDue[0]) = (0, 0, 1);
+        else if (on) onset = Math.Min(Onset, onset + dt);
+        else if (Falling) onset = Math.Min(onset, Onset) - dt;
+
+        float swell = Falling ? Maths.Pow(Maths.Clamp01(onset / Onset), Math.Max(0.1f, Cfg.pollenCurve)) : 0;
+        float rate = Falling ? Math.Max(Math.Max(0, Cfg.pollenFirst), Cfg.pollenRate * swell) : 0, minor = MinorRate();
+        for (int v = 0; v < Views.Length; v++)
+        {
+            var view = Views[v];
+            float lo = view.X - view.HalfW - SPAWN_PAD + WIND_PAD * Math.Min(wind, 0);
+            float hi = view.X + view.HalfW + SPAWN_PAD + WIND_PAD * Math.Max(wind, 0), whole = hi - lo;
+            if (Clip(v, ref lo, ref hi, SPAWN_PAD))
+            {
+                float share = dt * 2 * view.HalfW / VIEW_WIDTH * (hi - lo) / whole;
+                Spawn(v, lo, hi, share * rate);
+                Minor(v, lo, hi, share * minor);
+            }
+            Refill(v, rate);
+        }
+        return rate;
+    }
+
+    void Spawn(int v, float lo, float hi, float grains)
+    {
+        var view = Views[v];
+        for (spawnDue[v] += grains; spawnDue[v] >= 1; spawnDue[v]--)
+        {
+            bool first = v == 0 && spawned < FIRST;
+            float x = first ? view.X + view.HalfW * Vary(-0.5f, 0.5f) : Vary(lo, hi);
+            if (!FallsAt(x)) continue;
+            var grain = first ? Born() with { Size = 2, Twinkle = Vary(TWINKLE_MIN, TWINKLE_MAX) } : Born();
+            float y = first ? Math.Max(Top(x) + 20, view.Y + view.HalfH * Vary(0.3f, 0.85f)) : Above(view);
+            if (Launch(grain, x, y)) spawned++;
+            else spawnDue[v] = 1;
+        }
+    }
+
+    /// <summary>It sets in with the night, and ends over the last quarter of its time.</summary>
+    float MinorRate()
+    {
+        if (Cfg.minorOn < 0.5f || !world.BloodNight || world.BloodDecor || !world.IsNight || Falling) return 0;
+        float night = world.NightPart, until = Math.Clamp(Cfg.minorUntil, 0.1f, 1);
+        return Math.Max(0, Cfg.minorRate) * Ease.Smooth(night / 0.06f) * (1 - Ease.Smooth(Maths.Share(0.75f * until, until, night)));
+    }
+
+    void Minor(int v, float lo, float hi, float grains)
+    {
+        float lowest = Math.Max(0, Cfg.minorMeltLo), highest = Math.Max(lowest, Cfg.minorMeltHi);
+        for (minorDue[v] += grains; minorDue[v] >= 1; minorDue[v]--)
+        {
+            var grain = Born() with { Size = 1, Front = true, Melt = Vary(lowest, highest) + 1, A = Maths.Clamp01(Cfg.minorAlpha) };
+            if (!Launch(grain, Vary(lo, hi), Above(Views[v]))) minorDue[v] = 1;
+        }
+    }
+
+    protected override Flake Born() => new()
+    {
+        Vy = nature.Fall * Vary(0.7f, 1.3f), Sway = Vary(3, 9), Phase = Vary(0, 10), Carry = 1, A = 1,
+        Size = SharedRandom.Chance(BIG_SHARE) ? 2 : 1, Front = SharedRandom.Chance(PASS), Tone = SharedRandom.Range(0, Tones),
+        Twinkle = SharedRandom.Chance(TWINKLE_SHARE) ? Vary(TWINKLE_MIN, TWINKLE_MAX) : 0,
+    };
+
+    protected override Flake Thrown() => Born() with { Twinkle = SharedRandom.Chance(0.5f) ? Vary(2, 5) : 0 };
+}

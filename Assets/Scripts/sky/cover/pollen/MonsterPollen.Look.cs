@@ -1,0 +1,83 @@
+namespace Tarnwel;
+
+// How pollen looks: it shines by itself.
+public partial class MonsterPollen
+{
+    /// <summary>A minor grain fades over its last so many pixels.</summary>
+    const float MELT_FADE = 25;
+
+    /// <summary>Seconds of its way by which each dot of a streak's tail lags.</summary>
+    const float TAIL_LAG = 0.02f;
+
+    static readonly Color HOT = new Color32(232, 176, 236), HALO = new Color32(172, 60, 150), STREAM = new Color32(226, 176, 255);
+    static readonly Color32 HOT_LIN = Maths.ToLinear(HOT), STREAM_LIN = Maths.ToLinear(STREAM);
+    static readonly Color[] GRAIN = [new(0.8f, 0.518f, 0.847f), new(0.925f, 0.424f, 0.769f), new(0.62f, 0.337f, 0.698f)];
+    static readonly float[] TAIL = [1, 0.5f, 0.22f];
+
+    DotBatch grainDots, wispDots;
+
+    /// <summary>How many colours the grains have.</summary>
+    public static int Tones => GRAIN.Length;
+
+    /// <summary>The colours of one grain and of the glow around it.</summary>
+    /// <param name="tw">How often it twinkles in a second; steady at 0.</param>
+    public static void Look(int tone, float tw, float phase, float time, out Color32 halo, out Color body)
+    {
+        float glow = Cfg.pollenGlowGrains * (tw > 0 ? 0.55f + 0.45f * Maths.Sin(2 * Maths.PI * tw * time + phase) : 0.6f);
+        (halo, body) = (Ink(HALO, 0.45f * glow), Color.Lerp(GRAIN[tone], HOT, 0.35f * glow));
+    }
+
+    float Dim(in Flake grain) => grain.Melt > 0 ? grain.A * Maths.Clamp01((grain.P.Y - Top(grain.P.X) - grain.Melt) / MELT_FADE) : grain.A;
+
+    /// <summary>All halos come first, so that none covers a grain.</summary>
+    void ShowGrains()
+    {
+        grainDots.Begin();
+        for (int pass = 0; pass < 2 && Flying > 0; pass++)
+            foreach (ref readonly var grain in flakes.AsSpan())
+                if (grain.On) ShowGrain(grain, haloOnly: pass == 0);
+        grainDots.End();
+    }
+
+    void ShowGrain(in Flake grain, bool haloOnly)
+    {
+        Look(grain.Tone, grain.Twinkle, grain.Phase, WorldTime.Now, out var halo, out var body);
+        float x = Maths.Round(grain.P.X), y = Maths.Round(grain.P.Y), dim = Dim(grain);
+        if (haloOnly) Cross(grainDots, x, y, grain.Size, Ink(halo, halo.A / 255f * dim));
+        else grainDots.Put(x, y, grain.Size, grain.Size, Ink(body, dim));
+    }
+
+    static void Cross(DotBatch dots, float x, float y, float size, Color32 color)
+    {
+        dots.Put(x - 1, y, size + 2, size, color);
+        dots.Put(x, y - 1, size, size + 2, color);
+    }
+
+    void ShowWisps()
+    {
+        wispDots.Begin();
+        foreach (var (at, life) in glints)
+        {
+            if (life <= 0) continue;
+            Cross(wispDots, at.X, at.Y, 1, Ink(HOT_LIN, 0.45f));
+            wispDots.Put(at.X, at.Y, 1, 1, HOT_LIN);
+        }
+        foreach (ref readonly var streak in Streaks)
+        {
+            float y = streak.Y, alpha = streak.Alpha;
+            for (int j = 0; j < TAIL.Length; j++)
+                wispDots.Put(streak.P.X - TAIL_LAG * j * streak.V.X, y - TAIL_LAG * j * streak.V.Y, 1, 1, Ink(STREAM_LIN, alpha * TAIL[j]));
+        }
+        wispDots.End();
+    }
+
+    protected override float ThrowClod(float x, Vector2 speed, float life)
+    {
+        Motes.Emit(new(x, Top(x) + 1), speed, life, HOT, size: SharedRandom.Chance(0.3f) ? 2 : 1, accel: new(0, -GRAVITY),
+            order: ORDER_GRAIN, unlit: true);
+        return x + speed.X * life;
+    }
+
+    protected override void Describe(int column, Span<float> texel) =>
+        (texel[0], texel[1], texel[2], texel[3]) = (h[column], stir[column], Maths.Round(Base(column)), 0);
+}

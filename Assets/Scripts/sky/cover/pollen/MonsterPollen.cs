@@ -1,0 +1,138 @@
+namespace Tarnwel;
+
+/// <summary>Glowing pollen that sifts down around a fallen cave, lies on the ground or on the snow, and fades when the fall is over.</summary>
+[NotSaved("пыльца твари: сроки пишет мир, покров наметается заново")]
+public sealed partial class MonsterPollen : GroundCover
+{
+    const int GRAINS = 2000, SPARKS = 48, BLOW_MAX = 160, ORDER_PILE = 7206, ORDER_WISP = 7207, ORDER_GRAIN = 7510;
+
+    /// <summary>Pixels below the ground line and above the pollen that its glow reaches.</summary>
+    const float BELOW = 8, GLOW_ABOVE = 8;
+
+    /// <summary>Pixels a second that full wind carries a grain; radians a second of its sway; sparks and streaks a second in a view.</summary>
+    const float CARRY = 28, SWAY_RATE = 1.7f, SPARK_RATE = 48, STREAMS = 800;
+
+    /// <summary>How quickly stirred pollen calms down, in a second; how hard a robot treads beside a walker, and half its width.</summary>
+    const float STIR_FADE = 0.7f, TREAD_ROBOT = 0.8f, ROBOT_HALF = 8;
+    const float BIG_SHARE = 0.15f, FIRST_PUFF = 3;
+
+    static readonly int TimeId = Shaders.Id("_PollenT"), GlowId = Shaders.Id("_PollenGlow");
+
+    public static MonsterPollen I;
+
+    /// <summary>How freshly each column was disturbed, 0 to 1.</summary>
+    float[] stir;
+
+    /// <summary>The deepest snow that it lies on.</summary>
+    int lift;
+
+    /// <summary>Pixels a second that fade at present, and how much had faded when it last fell.</summary>
+    float fadeRate, fadeMark;
+    bool hidden;
+
+    static GameConfig.RiftsCfg Cfg => GameConfig.I.rifts;
+
+    /// <param name="settled">At once as thick as it gets.</param>
+    public static void Ensure(World world, bool settled)
+    {
+        if (!I.Lives()) (I = new SceneObject("MonsterPollen", world.MainStage).Add<MonsterPollen>()).Build(world);
+        if (settled) (I.onset, I.spawned) = (Onset, FIRST);
+    }
+
+    public static void Blow(Vector2 at, float radius, float power)
+    {
+        if (I.Lives()) I.DoBlow(at, radius, power * Math.Max(0, Cfg.pollenBlow), BLOW_MAX);
+    }
+
+    void Build(World owner)
+    {
+        Init(owner, GRAINS, SPARKS);
+        (stir, lift, puffWait) = (new float[h.Length], SnowCore.Lift, FIRST_PUFF);
+        piles = new("PollenPiles", Assets.Load<Material>("Materials/PollenPile"), ORDER_PILE, PixelKind.Float, Margin: 3, BELOW);
+        if (!piles.Material.Lives()) Log.Error("Пыльца твари: нет материала Materials/PollenPile");
+        grainDots = new(Object, "PollenGrains", ORDER_GRAIN, inOrbit: false);
+        wispDots = new(Object, "PollenWisps", ORDER_WISP, inOrbit: false);
+    }
+
+    protected override void OnGone()
+    {
+        if (I == this) I = null;
+    }
+
+    protected override Nature ReadNature() => new(
+        Max: Math.Max(2, Cfg.pollenMax), Layer: Math.Max(1, Cfg.pollenLayer), Repose: Math.Max(0.05f, Cfg.pollenRepose),
+        Smooth: Math.Clamp(Cfg.pollenSmooth, 0, 0.2f), Crest: 0, Slide: Math.Max(1, Cfg.pollenSlide), Fall: Math.Max(4, Cfg.pollenFall),
+        Big: BIG_SHARE, Unit: Math.Max(0, Cfg.pollenGrow) * VIEW_WIDTH / (Math.Max(1, Cfg.pollenRate) * Nature.MeanArea(BIG_SHARE)));
+
+    protected override float Dune(float x) =>
+        Maths.Clamp01(0.5f + 0.3f * Maths.Sin(0.021f * x + 1.3f) + 0.2f * Maths.Sin(0.057f * x + 0.4f));
+
+    protected override float Zone(float x) => 1 - Ease.Smooth(Math.Abs(x - world.PollenX) / Math.Max(1, World.CAVE_STEP));
+
+    protected override float Base(int column) => lift < 1 ? 0 : Math.Min(lift, SnowCore.Depth(column - half));
+
+    protected override void OnFrame()
+    {
+        if (!world.Lives()) return;
+
+        // The weather waits for the fall to end, so its time passes whatever is seen.
+        float dt = Time.Delta, wind = Weather.I.Alive()?.WindNow ?? 0;
+        world.PollenTick(dt);
+        if (!FetchViews()) return;
+        float rate = Sift(dt, wind);
+        bool idle = !Falling && !Lying && Flying == 0 && Streaks.Length == 0;
+        if (idle && hidden) return;
+        hidden = idle;
+        Step(dt, rate, wind);
+        Shaders.Values.Set(TimeId, WorldTime.Now);
+        Shaders.Values.Set(GlowId, new Vector4(Math.Max(0, Cfg.pollenGlowCrest), Math.Max(0, Cfg.pollenGlowGround), 0, 0));
+        ShowGrains();
+        ShowWisps();
+        Paint(Lying || Falling, 1 - Cfg.pollenSeeThrough, GLOW_ABOVE);
+    }
+
+    void Step(float dt, float rate, float wind)
+    {
+        Ranges(dt, Falling);
+        Fly(dt, CARRY * wind, SWAY_RATE);
+        Deposit(dt, rate, CARRY * wind);
+        Ground(dt, wind);
+        Drift(dt, wind, new(Cfg.pollenDrift, Cfg.pollenDriftFrom, Cfg.pollenDriftPuff, STREAMS,
+            TopSpeed: 52, LongestLife: 1.5f, Faintest: 0.3f, Boldest: 0.5f));
+        Tread(Maths.Clamp01(Cfg.pollenTread));
+        Glints(dt, SPARK_RATE, depth: 1, shortest: 0.15f, longest: 0.35f);
+        if (hidden) Array.Clear(glints);
+    }
+
+    void Ground(float dt, float wind)
+    {
+        clock += dt;
+        fadeRate = Falling ? 0 : Math.Max(0, Cfg.pollenFade);
+        if (Falling) fadeMark = totals.Waned;
+        if (Lying) totals.Waned += fadeRate * dt;
+        Blocks(Maths.Side(wind));
+        if (!Lying) return;
+        SettleAll(dt, rim);
+        if (totals.Waned - fadeMark <= nature.Max + 1) return;
+        ClearAll();
+        Array.Clear(stir);
+        fadeMark = totals.Waned;
+    }
+
+    protected override void Wane(int lo, int hi, float seconds)
+    {
+        for (int c = lo; c <= hi; c++) h[c] = Math.Max(0, h[c] - fadeRate * seconds);
+    }
+
+    protected override void Stir(int column, float by) => stir[column] = Math.Max(stir[column], by);
+
+    protected override void Calm(int lo, int hi, float dt)
+    {
+        for (int c = lo; c <= hi; c++) stir[c] = Math.Max(0, stir[c] - STIR_FADE * dt);
+    }
+
+    protected override void Walk(Robot robot, float tread)
+    {
+        if (Close(robot.X)) Push(robot, ROBOT_HALF, TREAD_ROBOT * tread);
+    }
+}

@@ -1,0 +1,94 @@
+namespace Tarnwel;
+
+// Diamond dust: in a hard frost crystals twinkle in the air, and at night pillars of light stand over the lamps.
+public partial class SnowCore
+{
+    const int CRYSTALS = 420, PILLARS = 48, ORDER_CRYSTAL = 7510, ORDER_PILLAR = -12;
+
+    /// <summary>Crystals within so many pixels of a hero catch his light, which is so high above his feet.</summary>
+    const float NEAR_GLINT = 150, LAMP_HEIGHT = 30;
+    const float PILLAR_H = 170, PILLAR_W = 4, PILLAR_FOOT = 6, TRACE = 0.001f;
+
+    static readonly int DiamondId = Shaders.Id("_Diamond");
+
+    static readonly Color32[] GLINT_COLS = [new(255, 255, 255), new(200, 238, 255), new(255, 214, 238), new(255, 240, 196)];
+
+    /// <param name="Period">Seconds between two flashes.</param>
+    /// <param name="Drift">How readily it moves.</param>
+    record struct Crystal(Vector2 P, float Phase, float Period, float Drift, Color32 Color, bool On);
+
+    readonly Crystal[] crystals = new Crystal[CRYSTALS];
+    readonly List<(Vector2 At, Color Color, float Intensity)> glows = [];
+    DotBatch crystalDots, pillarDots;
+    bool diamondShown;
+
+    void Diamond(float dt, float level, float wind)
+    {
+        float dust = level * LightCore.Air;
+        Shaders.Values.Set(DiamondId, dust);
+        if (dust <= TRACE && !diamondShown) return;
+        diamondShown = dust > TRACE;
+        crystalDots ??= new(Object, "SnowCrystals", ORDER_CRYSTAL, inOrbit: false);
+        pillarDots ??= new(Object, "SnowPillars", ORDER_PILLAR, inOrbit: false);
+        Crystals(dt, diamondShown ? dust : 0, wind);
+        pillarDots.Begin();
+        if (diamondShown && LightCore.Darkness > 0.02f) Pillars(dust);
+        pillarDots.End();
+    }
+
+    void Crystals(float dt, float dust, float wind)
+    {
+        int shown = Maths.RoundInt(Maths.Clamp01(dust) * CRYSTALS);
+        crystalDots.Begin();
+        foreach (ref var crystal in crystals.AsSpan(shown)) crystal.On = false;
+        foreach (ref var crystal in crystals.AsSpan(0, shown))
+        {
+            float sway = 2 * Maths.Sin(0.4f * WorldTime.Now + crystal.Phase);
+            crystal.P += new Vector2(9 * wind * crystal.Drift + sway, -2.5f * crystal.Drift) * dt;
+            if (!crystal.On || !Seen(crystal.P.X, SPAWN_PAD) || crystal.P.Y < Top(crystal.P.X)) crystal = NewCrystal();
+            Twinkle(crystal, dust);
+        }
+        crystalDots.End();
+    }
+
+    Crystal NewCrystal()
+    {
+        var view = Views[SharedRandom.Range(0, Views.Length)];
+        var at = new Vector2(view.X + Vary(-view.HalfW, view.HalfW), Vary(Math.Max(2, view.Y - view.HalfH), view.Top));
+        return new(at, Phase: Vary(0, 100), Period: Vary(1.6f, 4.5f), Drift: Vary(0.6f, 1.4f), SharedRandom.Pick(GLINT_COLS), On: true);
+    }
+
+    void Twinkle(in Crystal crystal, float dust)
+    {
+        float turn = Maths.Repeat(WorldTime.Now / crystal.Period + crystal.Phase, 1);
+        float flash = Maths.Pow(Math.Max(0, Maths.Sin(Maths.PI * turn)), 18);
+        float lamp = Math.Max(Shine(world.PlayerOf(0), crystal.P), Shine(world.PlayerOf(1), crystal.P));
+        float alpha = Maths.Clamp01((Maths.Lerp(0.35f, 1, world.Daylight) + 1.6f * lamp) * Maths.Lerp(0.12f, 1, flash) * dust);
+        var (x, y) = (crystal.P.X, crystal.P.Y);
+        crystalDots.Put(x, y, 1, 1, Ink(crystal.Color, alpha));
+        if (flash <= 0.5f) return;
+        var cross = Ink(crystal.Color, 0.6f * (2 * flash - 1) * alpha);
+        crystalDots.Put(x - 1, y, 3, 1, cross);
+        crystalDots.Put(x, y - 1, 1, 3, cross);
+
+        static float Shine(PlayerBody hero, Vector2 at) =>
+            hero.Lives() ? Maths.Clamp01(1 - Vector2.Distance(hero.Pos + new Vector2(0, LAMP_HEIGHT), at) / NEAR_GLINT) : 0;
+    }
+
+    void Pillars(float dust)
+    {
+        LightCore.Glows(glows);
+        int left = PILLARS;
+        foreach (var (at, color, intensity) in glows)
+        {
+            if (!Seen(at.X, 20) || left-- <= 0) continue;
+            float bright = Math.Clamp(intensity, 0.2f, 2), alpha = Maths.Clamp01(0.32f * LightCore.Darkness * bright * dust);
+            float height = PILLAR_H * (0.6f + 0.4f * bright), width = PILLAR_W * (0.7f + 0.3f * bright);
+            Column(at, width, height, Maths.ToLinear(color), alpha);
+            Column(at, 3 * width, 0.75f * height, Maths.ToLinear(color), 0.35f * alpha);
+        }
+    }
+
+    void Column(Vector2 lamp, float width, float height, Color32 color, float alpha) =>
+        pillarDots.Put(lamp.X - width / 2, lamp.Y - PILLAR_FOOT, width, height, Ink(color, alpha), Ink(color, 0));
+}

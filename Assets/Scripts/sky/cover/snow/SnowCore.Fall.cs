@@ -1,0 +1,86 @@
+namespace Tarnwel;
+
+// Where snowflakes come from, and how they look.
+public partial class SnowCore
+{
+    const int FLAKES = 3000, SPARKS = 40, ORDER_NEAR = 7511, ORDER_FAR = 2556, BLOW_MAX = 200;
+
+    /// <summary>Radians a second of a flake's sway; glints and streaks a second in a view.</summary>
+    const float SWAY_RATE = 1.3f, GLINT_RATE = 14, STREAMS = 700;
+
+    static readonly Color32 FLAKE = Maths.ToLinear(new Color32(246, 250, 255)), FLAKE_FAR = Maths.ToLinear(new Color32(216, 228, 246)),
+        STREAM = Maths.ToLinear(new Color32(238, 245, 255)), GLINT = Color.White;
+
+    /// <summary>For each view, the part of a flake that is due from above and from the side.</summary>
+    readonly float[] topDue = new float[Seat.MAX], sideDue = new float[Seat.MAX];
+    DotBatch near, far;
+
+    /// <summary>Blows a crater into the snow.</summary>
+    public static void Blow(Vector2 at, float radius, float power)
+    {
+        if (I.Lives() && I.Lying) I.DoBlow(at, radius, power * Math.Max(0, Cfg.blow), BLOW_MAX);
+    }
+
+    static Drifting Drifts(float blizzard) =>
+        new(Cfg.drift, Cfg.driftFrom, Cfg.driftPuff, STREAMS, TopSpeed: 56, LongestLife: 1.6f, Faintest: 0.35f, Boldest: 0.6f,
+            Boost: Maths.Lerp(1, Math.Max(1, Cfg.blizzardDrift), blizzard), Height: 1.2f + 3 * blizzard);
+
+    protected override Flake Thrown() => Born();
+
+    protected override Flake Born()
+    {
+        var flake = new Flake
+        {
+            Vy = nature.Fall * Vary(0.67f, 1.33f), Sway = Vary(0.4f, 1.3f) * Math.Max(0, Cfg.sway), Phase = Vary(0, 10),
+            Carry = Vary(0.75f, 1.25f),
+        };
+        return SharedRandom.Chance(FarShare)
+            ? flake with { Far = true, Size = 1, A = Vary(0.45f, 0.7f), Vy = 0.7f * flake.Vy, Carry = 0.8f * flake.Carry }
+            : flake with { Front = SharedRandom.Chance(PASS), Size = SharedRandom.Chance(nature.Big) ? 2 : 1, A = Vary(0.8f, 1) };
+    }
+
+    void Snowfall(float dt, float rate, float carry)
+    {
+        for (int v = 0; v < Views.Length; v++)
+        {
+            if (Views[v].Frozen) continue;
+            if (rate > 0) Spawn(v, dt * rate / VIEW_WIDTH, carry);
+            Refill(v, rate);
+        }
+    }
+
+    /// <param name="each">Flakes for each pixel of width in this frame.</param>
+    void Spawn(int v, float each, float carry)
+    {
+        var view = Views[v];
+        float lo = view.X - view.HalfW - SPAWN_PAD, hi = view.X + view.HalfW + SPAWN_PAD;
+        if (!Clip(v, ref lo, ref hi, SPAWN_PAD)) return;
+        for (topDue[v] += each * (hi - lo); topDue[v] >= 1; topDue[v]--)
+            if (!Launch(Born(), Vary(lo, hi), Above(view))) topDue[v] = 1;
+
+        // The wind brings as many through the view's side as would have fallen into it.
+        if (Math.Abs(carry) < 1 || view.Top <= 0) return;
+        for (sideDue[v] += each * view.Top * Math.Abs(carry) / nature.Fall; sideDue[v] >= 1; sideDue[v]--)
+        {
+            float x = view.X - Maths.Side(carry) * (view.HalfW + Vary(30, 50));
+            if (!Launch(Born(), x, Vary(Top(x) + 1, view.Top))) sideDue[v] = 1;
+        }
+    }
+
+    void ShowFlakes()
+    {
+        near.Begin();
+        far.Begin();
+        if (Flying > 0)
+            foreach (ref readonly var flake in flakes.AsSpan())
+            {
+                if (!flake.On || !Seen(flake.P.X, SPAWN_PAD)) continue;
+                (flake.Far ? far : near).Put(flake.P.X, flake.P.Y, flake.Size, flake.Size, Ink(flake.Far ? FLAKE_FAR : FLAKE, flake.A));
+            }
+        foreach (ref readonly var streak in Streaks) near.Put(streak.P.X, streak.Y, 1, 1, Ink(STREAM, streak.Alpha));
+        foreach (var glint in glints)
+            if (glint.Life > 0) near.Put(glint.At.X, glint.At.Y, 1, 1, GLINT);
+        near.End();
+        far.End();
+    }
+}

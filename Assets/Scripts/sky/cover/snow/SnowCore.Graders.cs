@@ -1,0 +1,92 @@
+namespace Tarnwel;
+
+// Tracks carry a blade: it scrapes a layer off the snow before them, rolls some into a bank and sprays the rest away.
+public partial class SnowCore
+{
+    /// <summary>A robot far away is looked at seldom, so its steps are longer.</summary>
+    const float FAR_LEAP = 400;
+
+    /// <summary>So much snow makes a mote of spray; so many fly at once, and so much is held over.</summary>
+    const float SPRAY_SIZE = 0.6f, SPRAY_HELD = 3;
+    const int SPRAY_MOST = 8;
+
+    static readonly Color CLOD = new(0.94f, 0.97f, 1);
+
+    /// <summary>Pixels from the machine's middle to the blade; columns that it scrapes; and the depth that a pass takes.</summary>
+    readonly record struct Grader(float Blade, float Reach, float Layer);
+
+    float spray;
+
+    static float BladeOf(Robot robot) => robot.ChassisSheet switch
+    {
+        "chassis_garden_tracks" => 20,
+        "chassis_worker_tracks" => 17,
+        "chassis_tracks" => 24,
+        _ => 8,
+    };
+
+    protected override void Walk(Protagonist walker, float tread)
+    {
+        if (walker.Kind.Id == "tracks") Grade(walker, new(WALKER_HALF, Cfg.largeReach, Cfg.largeLayer));
+        else base.Walk(walker, tread);
+    }
+
+    /// <summary>One without tracks clears a little too.</summary>
+    protected override void Walk(Robot robot, float tread)
+    {
+        float layer = Math.Max(0, Cfg.robotLayer) * (robot.Gait == "tracks" ? 1 : Cfg.robotPlow / 100);
+        if (layer <= 0) return;
+        if (Close(robot.X)) Grade(robot, new(BladeOf(robot), Cfg.robotReach, layer));
+        else if (farTick) Shave(robot.X, Math.Min(1, Math.Abs(Moved(robot, FAR_LEAP)) / BLOCK) * layer);
+    }
+
+    void Grade(Entity machine, Grader grader)
+    {
+        float dx = Moved(machine, LEAP);
+        if (dx == 0 || grader.Layer <= 0) return;
+        int reach = Math.Max(1, Maths.RoundInt(grader.Reach)), steps = Maths.CeilInt(Math.Abs(dx) / reach), dir = Maths.Side(dx);
+        float step = dx / steps, cut = Math.Abs(step) * grader.Layer / reach;
+        for (int left = steps - 1; left >= 0; left--) Scoop(Col(machine.X - left * step + dir * grader.Blade), dir, reach, cut);
+    }
+
+    void Scoop(int blade, int dir, int reach, float cut)
+    {
+        float scraped = 0, keep = Maths.Clamp01(Cfg.graderKeep);
+        for (int i = 0, c = blade + dir; i < reach && c >= 0 && c < h.Length; i++, c += dir) scraped += Scrape(c, cut);
+        if (scraped <= 0) return;
+        Touch(blade, blade + dir * (reach + 1 + WAVE));
+        Hump(blade + dir * (reach + 1), dir, WAVE, keep * scraped);
+        Spray(blade - half, dir, reach, (1 - keep) * scraped);
+    }
+
+    /// <summary>Answers how much there was to take.</summary>
+    float Scrape(int column, float depth)
+    {
+        float taken = Math.Min(h[column], depth);
+        h[column] -= taken;
+        return taken;
+    }
+
+    void Spray(float from, int dir, int reach, float amount)
+    {
+        int motes = Math.Min(SPRAY_MOST, (int)((spray += amount) / SPRAY_SIZE));
+        spray = Math.Min(SPRAY_HELD, spray - SPRAY_SIZE * motes);
+        for (int i = 0; i < motes; i++)
+        {
+            var speed = Math.Max(10, Cfg.graderThrow) * new Vector2(Vary(0.4f, 1) * dir, Vary(0.5f, 1.1f));
+            ShowClod(from + Vary(0, reach) * dir, speed, Vary(0.6f, 0.9f) * Math.Min(1.6f, 2 * speed.Y / GRAVITY));
+        }
+    }
+
+    protected override float ThrowClod(float x, Vector2 speed, float life)
+    {
+        ShowClod(x, speed, life);
+        return x + TAPER * Maths.Side(speed.X);
+    }
+
+    void ShowClod(float x, Vector2 speed, float life)
+    {
+        if (!Seen(x, SPAWN_PAD)) return;
+        Motes.Emit(new(x, Top(x) + 1), speed, life, CLOD, size: SharedRandom.Chance(0.35f) ? 2 : 1, accel: new(0, -GRAVITY), order: ORDER_MOTE);
+    }
+}

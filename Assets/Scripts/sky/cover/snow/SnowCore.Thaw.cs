@@ -1,0 +1,130 @@
+namespace Tarnwel;
+
+// How snow goes: creatures are hot, and a thaw spreads from the tree once it has freed its oxygen.
+public partial class SnowCore
+{
+    /// <summary>So much melted snow makes a puff of steam.</summary>
+    const float STEAM_PER = 2.5f;
+
+    /// <summary>Pixels of snow on top of things: at first, and at most; and how much must fall for one more.</summary>
+    const float CAP_FIRST = 2, CAP_MOST = 4, FALL_PER_CAP = 12;
+
+    static readonly Color STEAM = new(0.92f, 0.95f, 1, 0.42f);
+
+    static readonly int ThawFromId = Shaders.Id("_ThawFrom"), ThawFrontId = Shaders.Id("_ThawFront"), ThawEdgeId = Shaders.Id("_ThawEdge"),
+        RimeId = Shaders.Id("_Rime"), RimeDirId = Shaders.Id("_RimeDir"), RimeDenseId = Shaders.Id("_RimeDense"),
+        CapId = Shaders.Id("_SnowCap");
+
+    enum Thawing { Not, Front, Everywhere }
+
+    Thawing thawMode;
+
+    /// <summary>Pixels a second that thaw; where the front began, how far it has come, how wide its edge is and how fast it goes.</summary>
+    float thawRate, thawFrom, thawFront, thawEdge, frontSpeed;
+
+    /// <summary>How much had thawed everywhere when it last snowed.</summary>
+    float thawMark;
+    float steamDue;
+
+    /// <summary>Tells the materials that this world has no winter.</summary>
+    public static void NoWinter()
+    {
+        ShareThaw(0, World.THAW_EVERYWHERE, 0, cap: 0);
+        ShareRime(0, -1, 0);
+        Shaders.Values.Set(DiamondId, 0f);
+    }
+
+    void ThawGlobals()
+    {
+        if (!world.ThawSpan(out float from, out float front, out float edge)) front = world.ThawAt(0) > 0 ? World.THAW_EVERYWHERE : -1;
+        ShareThaw(from, front, edge, Lying ? Math.Min(CAP_MOST, CAP_FIRST + totals.Fallen / FALL_PER_CAP) : 0);
+        var sky = Weather.I.Alive();
+        ShareRime(Maths.Clamp01(sky?.Rime ?? 0) * LightCore.Air, sky?.RimeSide ?? -1, Maths.Clamp01(Cfg.rimeDense));
+    }
+
+    static void ShareThaw(float from, float front, float edge, float cap)
+    {
+        Shaders.Values.Set(ThawFromId, from);
+        Shaders.Values.Set(ThawFrontId, front);
+        Shaders.Values.Set(ThawEdgeId, edge);
+        Shaders.Values.Set(CapId, cap);
+    }
+
+    static void ShareRime(float grown, float side, float dense)
+    {
+        Shaders.Values.Set(RimeId, grown);
+        Shaders.Values.Set(RimeDirId, side);
+        Shaders.Values.Set(RimeDenseId, dense);
+    }
+
+    void FollowThaw(float dt)
+    {
+        float was = thawFront;
+        thawRate = Math.Max(0, Cfg.thawMelt);
+        bool moves = world.ThawSpan(out thawFrom, out thawFront, out thawEdge);
+        if (thawRate == 0) thawMode = Thawing.Not;
+        else if (moves) thawMode = thawFront > 0 ? Thawing.Front : Thawing.Not;
+        else thawMode = world.ThawAt(0) > 0 ? Thawing.Everywhere : Thawing.Not;
+
+        // In its first frame a party that is taken up only learns where the front is.
+        if (thawMode == Thawing.Front && clock > dt) frontSpeed = Math.Max(frontSpeed, (thawFront - was) / dt);
+        if (thawMode == Thawing.Everywhere) totals.Waned += thawRate * dt;
+    }
+
+    /// <summary>When more has thawed everywhere than can have lain, the snow may rest.</summary>
+    void EndThaw(bool falling)
+    {
+        if (falling) thawMark = totals.Waned;
+        if (Flying > 0 || totals.Waned - thawMark <= nature.Max + 1) return;
+        ClearAll();
+        thawMark = totals.Waned;
+    }
+
+    /// <summary>Pixels by which the front has passed a place.</summary>
+    float Passed(float x) => thawFront - Math.Abs(x - thawFrom);
+
+    protected override void Wane(int lo, int hi, float seconds)
+    {
+        if (thawMode == Thawing.Not) return;
+        for (int c = lo; c <= hi; c++)
+            Scrape(c, thawRate * seconds * (thawMode == Thawing.Front ? Ease.Smooth(Passed(c - half) / thawEdge) : 1));
+    }
+
+    protected override float LostAsleep(float x, float seconds)
+    {
+        float passed = Passed(x);
+        if (thawMode != Thawing.Front || passed <= 0) return 0;
+        return (frontSpeed > 0.001f ? Math.Min(seconds, passed / frontSpeed) : seconds) * thawRate * Ease.Smooth(passed / thawEdge);
+    }
+
+    void Melt(float dt)
+    {
+        float rate = Cfg.melt, reach = Math.Max(0, Cfg.meltReach);
+        if (rate <= 0) return;
+        foreach (var enemy in world.Enemies)
+        {
+            if (!About(enemy) || !farTick && !Close(enemy.X)) continue;
+            float x = enemy.X, body = Math.Max(SMALL_HALF, enemy.Width / 2);
+            if (enemy.Flies && enemy.Pos.Y > Top(x) + body + reach) continue;
+            if (Close(x)) MeltAround(x, body, reach, rate * dt);
+            else Shave(x, FAR_STEP * rate * Math.Min(1, (reach + 2 * body) / BLOCK));
+        }
+        steamDue = Math.Min(steamDue, STEAM_PER);
+    }
+
+    void MeltAround(float x, float body, float reach, float depth)
+    {
+        int lo = Col(x - body - reach), hi = Col(x + body + reach);
+        float melted = 0;
+        for (int c = lo; c <= hi; c++) melted += Scrape(c, depth * Maths.Clamp01(1 - (Math.Abs(c - half - x) - body) / Math.Max(1, reach)));
+        if (melted <= 0) return;
+        Touch(lo, hi);
+        if (Cfg.steam <= 0.5f || !Seen(x, 20)) return;
+        for (steamDue += melted; steamDue >= STEAM_PER; steamDue -= STEAM_PER)
+        {
+            float at = x + Vary(-1, 1) * (body + reach / 2);
+            Motes.Emit(new(at, Top(at) + 1), new(Vary(-4, 4), Vary(8, 16)), life: Vary(0.9f, 1.6f), STEAM, size: Vary(2, 4), Motes.Look.Puff,
+                accel: new(0, 5), drag: 0.8f, grow: 1.5f, order: ORDER_MOTE);
+        }
+    }
+}

@@ -1,0 +1,65 @@
+namespace Tarnwel;
+
+// In a blizzard white sheets drive over the whole view.
+public partial class SnowCore
+{
+    const int ORDER_VEIL = 7209;
+
+    /// <summary>Pixels a second that it drifts in full wind, and by which it reaches beyond the views.</summary>
+    const float VEIL_DRIFT = 90, VEIL_PAD = 32;
+    const float VEIL_STRETCH = 1.6f, VEIL_CHURN = 0.08f;
+
+    static readonly Color VEIL = new(0.9f, 0.93f, 0.97f);
+
+    static readonly int ColorId = Shaders.Id("_Color"), MurkId = Shaders.Id("_Murk"), BaseId = Shaders.Id("_Base"),
+        ShapeId = Shaders.Id("_Shape"), FlowId = Shaders.Id("_Flow"), TimeId = Shaders.Id("_T");
+
+    SpriteRenderer veilQuad;
+    bool veilTried;
+    float veilDrift, veilSeed;
+
+    void BuildVeil()
+    {
+        veilTried = true;
+        if (Assets.Load<Material>("Materials/StormVeil") is not { } shared)
+        {
+            Log.Error("Метель: нет материала Materials/StormVeil");
+            return;
+        }
+        var (material, noise) = (new Material(shared, "SnowVeil"), Fog.MakeNoise());
+        material.Values.Set("_NoiseTex", noise);
+        veilQuad = Object.AddSprite("SnowVeil", material, ORDER_VEIL, PixelSparks.Pixel(default), shown: false);
+        OwnedAssets.Hold(veilQuad.Object, material, noise, veilQuad.Sprite, veilQuad.Sprite.Texture);
+        veilSeed = Vary(0, 100);
+    }
+
+    void Veil(float dt, float blizzard, float wind)
+    {
+        if (!veilTried) BuildVeil();
+        if (!veilQuad.Lives()) return;
+        veilDrift += VEIL_DRIFT * wind * dt;
+        float strength = Maths.Clamp01(1.4f * blizzard) * Maths.Clamp01(Cfg.blizzardVeil) * LightCore.Air;
+        veilQuad.Object.Layer = Secrets.StreetFront(out bool hidden);
+        veilQuad.Enabled = strength > TRACE && !hidden;
+        if (!veilQuad.Enabled) return;
+        CoverViews();
+        var values = veilQuad.Material.Values;
+        values.Set(ColorId, (VEIL * Maths.Lerp(0.3f, 1, world.Daylight)).WithAlpha(strength));
+        values.Set(MurkId, Maths.Clamp01(Weather.I.Alive()?.Murk ?? 0));
+        values.Set(BaseId, Maths.Clamp01(Cfg.blizzardBase));
+        values.Set(ShapeId, new Vector4(Math.Max(8, Cfg.blizzardScale), VEIL_STRETCH, Maths.Clamp01(Cfg.blizzardSheets), 0));
+        values.Set(FlowId, new Vector4(veilDrift, VEIL_CHURN, veilSeed, 0));
+        values.Set(TimeId, WorldTime.Now);
+    }
+
+    void CoverViews()
+    {
+        Vector2 low = new(float.PositiveInfinity), high = -low;
+        foreach (var view in Views)
+        {
+            Vector2 middle = new(view.X, view.Y), reach = new(view.HalfW + VEIL_PAD, view.HalfH + VEIL_PAD);
+            (low, high) = (Vector2.Min(low, middle - reach), Vector2.Max(high, middle + reach));
+        }
+        (veilQuad.Object.Position, veilQuad.Object.Scale) = (low, high - low);
+    }
+}

@@ -1,0 +1,136 @@
+namespace Tarnwel;
+
+/// <summary>The snow of a wintry biome. A party that begins or is taken up finds the ground white; the weather adds the rest.</summary>
+[NotSaved("снег: покров наметается заново по погоде")]
+public sealed partial class SnowCore : GroundCover
+{
+    const int ORDER_PILE = 7207, ORDER_MOTE = 7208, STRIP_H = 256;
+
+    /// <summary>Seconds after which it rests when nothing lies or falls; and between two looks at those who are far away.</summary>
+    const float QUIET_T = 3, FAR_STEP = 0.5f;
+
+    /// <summary>Things that take on rime and a cap of snow. Their subclasses don't.</summary>
+    static readonly Type[] WINTRY =
+    [
+        typeof(Wall), typeof(Annex), typeof(ChargeStation), typeof(Factory), typeof(Hq), typeof(Turret), typeof(TurretLab),
+        typeof(TurretPart), typeof(Outpost), typeof(OutpostDepot), typeof(OutpostReceiver), typeof(Reactor), typeof(ReactorPort),
+        typeof(Smelter), typeof(Hive), typeof(Centrifuge), typeof(Conveyor), typeof(LaunchTower), typeof(PackWorkshop), typeof(PetLab),
+        typeof(Plinth), typeof(TitanInstitute), typeof(TitanWreckPart), typeof(Wreck), typeof(Rock), typeof(OreNode), typeof(IronPile),
+        typeof(Satellite), typeof(DayBoard), typeof(CaveSign), typeof(SandOracle), typeof(GlassMirror), typeof(LostPlanks),
+    ];
+
+    public static SnowCore I;
+
+    bool covered, farTick;
+    float quietFor, farDue;
+
+    static SnowCfg Cfg => GameConfig.I.snow;
+
+    /// <summary>The share of flakes that fall far behind everything.</summary>
+    static float FarShare => Math.Clamp(Cfg.far, 0, 0.9f);
+
+    /// <summary>The deepest snow that something else may have to lie on.</summary>
+    public static int Lift => I.Lives() && GameConfig.I.weather.Snowy ? STRIP_H : 0;
+
+    public static void Ensure(World world, SceneObject stage)
+    {
+        if (I.Lives()) return;
+        I = new SceneObject("SnowCore", stage).Add<SnowCore>();
+        I.Init(world, FLAKES, SPARKS);
+        I.piles = new("SnowPiles", Assets.Load<Material>("Materials/SnowPile"), ORDER_PILE, PixelKind.FloatOne, Margin: 4, Below: 0);
+        I.near = new(I.Object, "SnowNear", ORDER_NEAR, lit: true, inOrbit: false);
+        I.far = new(I.Object, "SnowFar", ORDER_FAR, lit: true, inOrbit: false);
+    }
+
+    public static bool Wintry(Entity e) => e != null && Array.IndexOf(WINTRY, e.GetType()) >= 0;
+
+    public static float Depth(float x) => I.Lives() ? I.Top(x) : 0;
+
+    /// <summary>Flakes a second over a view.</summary>
+    static float Rate(float snow, float blizzard) =>
+        Math.Max(0, Cfg.rate) * Rain.Rise(Maths.Clamp01(snow)) * Maths.Lerp(1, Math.Max(1, Cfg.blizzardRate), blizzard);
+
+    protected override Nature ReadNature()
+    {
+        var cfg = Cfg;
+        float big = Maths.Clamp01(cfg.big), landing = Nature.MeanArea(big) * Math.Max(1, cfg.rate) * (1 - FarShare);
+        return new(
+            Max: Math.Clamp(cfg.max, 2, STRIP_H), Layer: Math.Max(1, cfg.layer), Repose: Math.Max(0.05f, cfg.repose),
+            Smooth: Math.Clamp(cfg.smooth, 0, 0.2f), Crest: cfg.crest, Slide: Math.Max(1, cfg.slide), Fall: Math.Max(4, cfg.fall),
+            Big: big, Unit: Math.Max(0, cfg.grow) * VIEW_WIDTH / landing);
+    }
+
+    protected override float Dune(float x) =>
+        Maths.Clamp01(0.5f + 0.3f * Maths.Sin(0.017f * x + 2.1f) + 0.2f * Maths.Sin(0.049f * x + 0.7f));
+
+    protected override bool FrameAway(int view, int of) =>
+        OutpostTrip.SeatAway(view) && (of > 1 || !Seat.Two || OutpostTrip.SeatAway(1));
+
+    protected override void OnGone()
+    {
+        if (I == this) I = null;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!world.Lives()) return;
+        ThawGlobals();
+        if (!FetchViews()) return;
+        if (!covered) Cover();
+        var sky = Weather.I.Alive();
+        float blizzard = Maths.Clamp01(sky?.Blizzard ?? 0), diamond = Maths.Clamp01(sky?.Diamond ?? 0);
+        float rate = LightCore.Air <= 0.5f || world.ScreenStopsWorld ? 0 : Rate(sky?.Snow ?? 0, blizzard);
+        bool busy = rate > 0 || Lying || Flying > 0 || blizzard > 0 || diamond > 0 || Streaks.Length > 0;
+        quietFor = busy ? 0 : quietFor + Time.Delta;
+        if (quietFor <= QUIET_T) Step(Time.Delta, rate, sky?.WindNow ?? 0, blizzard, diamond);
+    }
+
+    void Step(float dt, float rate, float wind, float blizzard, float diamond)
+    {
+        float carry = wind * Maths.Lerp(Math.Max(0, Cfg.carry), Math.Max(0, Cfg.blizzardCarry), blizzard);
+        long at = FrameProf.Mark();
+        Snowfall(dt, rate, carry);
+        at = FrameProf.Sub("снег: хлопья в кадр", at);
+        Ranges(dt, rate > 0);
+        at = FrameProf.Sub("снег: на вещах", at);
+        Fly(dt, carry, SWAY_RATE);
+        at = FrameProf.Sub("снег: полёт", at);
+        Deposit(dt, (1 - FarShare) * rate, carry);
+        at = FrameProf.Sub("снег: оседание", at);
+        Ground(dt, wind, blizzard, rate > 0);
+        at = FrameProf.Sub("снег: осыпание, позёмка, оттаивание", at);
+        if (Lying) Tread(Maths.Clamp01(Cfg.tread));
+        at = FrameProf.Sub("снег: следы", at);
+        if (Lying) Melt(dt);
+        at = FrameProf.Sub("снег: таяние у тварей", at);
+        Glints(dt, GLINT_RATE, depth: 2, shortest: 0.12f, longest: 0.3f);
+        Veil(dt, blizzard, wind);
+        Diamond(dt, diamond, wind);
+        at = FrameProf.Sub("снег: искры, пелена, пыль", at);
+        ShowFlakes();
+        at = FrameProf.Sub("снег: сетки хлопьев", at);
+        Paint(Lying || rate > 0, 1 - Cfg.seeThrough / 100, headroom: 1);
+        FrameProf.Sub("снег: высоты сугробов", at);
+    }
+
+    void Cover()
+    {
+        covered = true;
+        float depth = Bench.Snow ? Math.Max(Cfg.start, Cfg.layer) : Cfg.start;
+        if (!GameConfig.I.weather.Snowy || depth <= 0) return;
+        for (int c = 1; c <= Last; c++) h[c] = Math.Min(nature.Max, depth * Catch(Dune(c - half))) * (1 - world.ThawAt(c - half));
+        Lying = true;
+    }
+
+    void Ground(float dt, float wind, float blizzard, bool falling)
+    {
+        clock += dt;
+        farTick = (farDue += dt) >= FAR_STEP;
+        if (farTick) farDue = 0;
+        FollowThaw(dt);
+        Blocks(Maths.Side(wind));
+        if (Lying) SettleAll(dt, active);
+        EndThaw(falling);
+        Drift(dt, wind, Drifts(blizzard));
+    }
+}

@@ -1,0 +1,54 @@
+namespace Tarnwel;
+
+// The noise that the water's shader takes its waves from. It is made once.
+public partial class Water
+{
+    const int NOISE = 256;
+
+    /// <summary>A slope across the rows is the difference of two neighbours times this; a byte holds slopes of so wide a range.</summary>
+    const float SLOPE_GAIN = 16, SLOPE_RANGE = 5;
+
+    [Lasting(Because.CACHE)] static Texture noise, puffNoise;
+
+    static Texture Ripples => noise.Alive() ?? (noise = MakeRipples());
+    static Texture PuffNoise => puffNoise.Alive() ?? (puffNoise = Fog.MakeNoise());
+
+    /// <summary>Red and blue are the heights of wide and of fine waves; green and alpha their slopes.</summary>
+    static Texture MakeRipples()
+    {
+        float[] wide = Field(seed: 11, lattice: 6, octaves: 3), fine = Field(seed: 23, lattice: 12, octaves: 2);
+        var texture = new Texture(NOISE, NOISE, PixelKind.Data) { Name = "water_slopes", Filter = Filtering.Smooth, Repeat = true };
+        var pixels = texture.Pixels;
+        for (int i = 0; i < pixels.Length; i++) pixels[i] = new Color(wide[i], Slope(wide, i), fine[i], Slope(fine, i));
+        texture.Apply(dropCopy: true);
+        return texture;
+
+        static float Slope(float[] field, int i) =>
+            (field[(i + NOISE) % field.Length] - field[Maths.Repeat(i - NOISE, field.Length)]) * SLOPE_GAIN / SLOPE_RANGE + 0.5f;
+    }
+
+    static float[] Field(int seed, int lattice, int octaves)
+    {
+        var random = new System.Random(seed);
+        var field = new float[NOISE * NOISE];
+        float all = 2 - 2f / (1 << octaves);
+        for (int octave = 0; octave < octaves; octave++)
+        {
+            int size = lattice << octave;
+            var knots = new float[size * size];
+            for (int i = 0; i < knots.Length; i++) knots[i] = (float)random.NextDouble();
+            for (int i = 0; i < field.Length; i++) field[i] += Smooth(knots, size, i % NOISE, i / NOISE) / (1 << octave) / all;
+        }
+        return field;
+    }
+
+    static float Smooth(float[] knots, int size, int x, int y)
+    {
+        float u = x * size / (float)NOISE, v = y * size / (float)NOISE;
+        int left = (int)u, low = (int)v;
+        return Maths.Lerp(Row(low), Row(low + 1), Ease.Smooth(v - low));
+
+        float Row(int row) => Maths.Lerp(Knot(left, row), Knot(left + 1, row), Ease.Smooth(u - left));
+        float Knot(int column, int row) => knots[row % size * size + column % size];
+    }
+}

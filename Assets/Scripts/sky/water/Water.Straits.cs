@@ -1,0 +1,94 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+// Straits cut the land into islands. The shaders of ground and water draw them; who can't fly stops at their banks.
+public partial class Water
+{
+    /// <summary>A walker's middle stays so many pixels from a strait.</summary>
+    public const float ROBOT_SHORE_KEEP = 27;
+
+    /// <summary>No more straits can be drawn, so there are no more.</summary>
+    public const int SHADER_STRAITS = 16;
+
+    const string TEST_DEFAULT = "520:200,1500:260";
+    const float NARROWEST = 8;
+
+    static readonly int StraitsId = Shaders.Id("_Straits"), CountId = Shaders.Id("_StraitCount");
+    static readonly int LevelId = Shaders.Id("_StraitLevel"), SlopeId = Shaders.Id("_StraitSlope");
+
+    public record struct Strait(float Lo, float Hi);
+
+    [Party] public static readonly List<Strait> Straits = [];
+
+    /// <summary>Straits asked for by a launch key: "distance:width,…", each on both sides.</summary>
+    [Lasting(Because.LAUNCH_KEY)] public static string TestPlan;
+
+    /// <summary>How far a walker gets that wants to go there; it stops so many pixels before the water.</summary>
+    public static float Hold(float from, float to, bool flies, float keep)
+    {
+        if (flies || to == from) return to;
+        float left = float.NegativeInfinity, right = float.PositiveInfinity;
+        foreach (var (lo, hi) in Straits)
+            if (from >= hi) left = Math.Max(left, hi + keep);
+            else if (from <= lo) right = Math.Min(right, lo - keep);
+            else return to;
+        return Math.Clamp(to, Math.Min(from, left), Math.Max(from, right));
+    }
+
+    public static bool Over(float x)
+    {
+        foreach (var (lo, hi) in Straits)
+            if (x > lo && x < hi) return true;
+        return false;
+    }
+
+    static void PlanStraits()
+    {
+        if (TestPlan == null)
+            foreach (var (lo, hi) in World.StraitPlan) Straits.Add(new(lo, hi));
+        else
+            foreach (string entry in (TestPlan == "" ? TEST_DEFAULT : TestPlan).Split(',')) AddPair(entry);
+        if (Straits.Count > SHADER_STRAITS) KeepNearest();
+        Straits.Sort(static (a, b) => a.Lo.CompareTo(b.Lo));
+    }
+
+    static void AddPair(string entry)
+    {
+        if (entry.Split(':') is not [var first, var second] || !Number(first, out float distance) || !Number(second, out float width))
+        {
+            Log.Error($"Water: не понял пролив «{entry}» в --straits (нужно расстояние:ширина)");
+            return;
+        }
+        float middle = Maths.Round(Math.Abs(distance)), half = Math.Max(width, NARROWEST) / 2;
+        Straits.Add(new(-middle - half, -middle + half));
+        Straits.Add(new(middle - half, middle + half));
+
+        static bool Number(string text, out float value) =>
+            float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value);
+    }
+
+    /// <summary>A strait that can't be seen must not bar the way: the farthest ones become land.</summary>
+    static void KeepNearest()
+    {
+        Log.Error($"Water: проливов {Straits.Count}, шейдеры знают только {SHADER_STRAITS}");
+        Straits.Sort(static (a, b) => (Math.Abs(a.Lo + a.Hi), a.Lo).CompareTo((Math.Abs(b.Lo + b.Hi), b.Lo)));
+        Straits.RemoveRange(SHADER_STRAITS, Straits.Count - SHADER_STRAITS);
+    }
+
+    static void ShareStraits()
+    {
+        Span<Vector4> pairs = stackalloc Vector4[SHADER_STRAITS / 2];
+        pairs.Clear();
+        for (int k = 0; k < Straits.Count; k++) (pairs[k / 2][k % 2 * 2], pairs[k / 2][k % 2 * 2 + 1]) = Straits[k];
+        Shaders.Values.Set(StraitsId, pairs);
+        Shaders.Values.Set(CountId, Straits.Count);
+        ShareBeach();
+    }
+
+    static void ShareBeach()
+    {
+        Shaders.Values.Set(LevelId, Level);
+        Shaders.Values.Set(SlopeId, Cfg.slope);
+    }
+}

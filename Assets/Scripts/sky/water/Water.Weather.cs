@@ -1,0 +1,65 @@
+namespace Tarnwel;
+
+// What the weather does to the water, and all that its shader is told in a frame.
+public partial class Water
+{
+    /// <summary>The wind at which the water begins to roughen, and at which it is roughest.</summary>
+    const float BREEZE = 0.25f, GALE = 0.85f;
+
+    /// <summary>How sour acid rain has made it, 0 to 1.</summary>
+    float acid;
+
+    /// <summary>How rough the weather makes it, 0 to 1.</summary>
+    public static float Rough => Weather.I.Alive() is { } sky
+        ? Ease.Smooth(Math.Max(Math.Max(Maths.Share(BREEZE, GALE, Math.Abs(sky.WindNow)), sky.Storm), Math.Max(sky.Blizzard, sky.Dust)))
+        : 0;
+
+    static float Calm => Weather.I.Alive()?.Lull ?? 0;
+    static float RainK => Maths.Clamp01(Rain.Rise(Weather.I.Alive()?.Rain ?? 0));
+
+    /// <summary>An amount between the one of usual weather, of a lull and of a storm.</summary>
+    public static float ByWeather(float usual, float still, float storm, float rough, float calm) =>
+        Maths.Lerp(Maths.Lerp(usual, storm, rough), still, calm);
+
+    void Sour()
+    {
+        float goal = Weather.I.Alive()?.Kind == Weather.RainKind.Acid ? RainK : 0;
+        acid = Maths.Toward(acid, goal, Time.Delta / Math.Max(goal > acid ? Cfg.acidFill : Cfg.acidFade, 1));
+    }
+
+    void Feed()
+    {
+        var (values, cfg) = (mat.Values, Cfg);
+        foreach (var (id, read) in WaterData.SETTINGS) values.Set(id, read(cfg));
+        ShareBeach();
+        FeedSurface(values, cfg);
+        FeedSky(values);
+        values.Set("_Obstacles", plants.Obstacles);
+        values.Set("_ObstacleCount", plants.ObstacleCount);
+        values.Set("_T", clock);
+    }
+
+    void FeedSurface(MaterialValues values, WaterCfg cfg)
+    {
+        float rough = Rough, calm = Calm, sour = Ease.Smooth(acid);
+        float sparkles = ByWeather(cfg.sparkleAmount, cfg.sparkleCalm, cfg.sparkleStorm, rough, calm);
+        float streaks = ByWeather(cfg.streakAmount, cfg.streakCalm, cfg.streakStorm, rough, calm);
+        values.Set("_Rough", rough);
+        values.Set("_Crest", Maths.Lerp(2, 0.5f, sparkles));
+        values.Set("_Streak", Maths.Lerp(1.15f, 0.35f, streaks));
+        values.Set("_Clumps", (1 - 0.7f * calm) * cfg.clumps);
+        values.Set("_SwashRows", (1 - 0.4f * calm) * cfg.swashRows);
+        values.Set("_Tint", Maths.Lerp(cfg.tint, cfg.acidTint, sour));
+        values.Set("_WaterColor", Color.Lerp(ColorField.ToColor(cfg.color), ColorField.ToColor(cfg.acidColor), sour));
+    }
+
+    static void FeedSky(MaterialValues values)
+    {
+        values.Set("_Light", LightCore.Lit);
+        values.Set("_RainK", RainK);
+        values.Set("_RainColor", Weather.I.Alive()?.RainColor ?? Color.White);
+        float puffs = Fog.I.Alive()?.MorningShow ?? 0;
+        values.Set("_Puffs", puffs);
+        if (puffs > 0) values.Set("_PuffColor", Fog.I.MorningTint);
+    }
+}

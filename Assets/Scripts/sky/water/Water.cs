@@ -1,0 +1,145 @@
+namespace Tarnwel;
+
+/// <summary>The sea that the islands lie in: one wide picture below the ground line, which mirrors what stands above it.</summary>
+[NotSaved("вода: проливы считаются заново из плана мира")]
+[RunOrder(AFTER_WORLD)]
+public sealed partial class Water : Component
+{
+    const int AFTER_WORLD = 900, ORDER = -1000, MIST_ORDER = -15, MIST_ROWS = 64;
+
+    /// <summary>Pixels that the picture reaches below the water line.</summary>
+    const float DEPTH = 2000;
+
+    /// <summary>The mist is so bright beside the day's light.</summary>
+    const float MIST_LIGHT = 0.92f;
+
+    static readonly int ViewSkyId = Shaders.Id("_ViewSky"), FilmId = Shaders.Id("_UnderFilm"), BlackId = Shaders.Id("_SecretBlack");
+
+    public static Water I;
+
+    SpriteRenderer sr, mist;
+    Material mat;
+    WaterPlants plants;
+    World viewWorld;
+    float clock;
+
+    /// <summary>No room and no screen hides it; and the object layer of what belongs to the street.</summary>
+    bool shown = true;
+    int street;
+
+    static WaterCfg Cfg => GameConfig.I.water;
+
+    public static bool Here => Biomes.Current.Water;
+
+    /// <summary>Where its surface meets the shore.</summary>
+    public static float Level => -Maths.Round(Cfg.level);
+
+    /// <summary>Where it ends far back in a strait, and where the distant land stands in it.</summary>
+    public static float FarTop => Maths.Round(Level / 2);
+    public static float FarShore => Math.Min(0, Math.Max(FarTop, World.NearFoot));
+
+    /// <summary>Rows of the shore that are wet.</summary>
+    public static float WetRows => Math.Max(0, Math.Min(Maths.Round(Cfg.wet), -Level));
+
+    /// <summary>Makes, keeps or removes the water, as the biome has it, and lays the straits anew.</summary>
+    public static void Sync(SceneObject root, SpriteRenderer ground)
+    {
+        if (I.Lives() && (!Here || I.Object.Parent != root))
+        {
+            I.Object.Discard();
+            I = null;
+        }
+        Straits.Clear();
+        if (ground.Lives()) ground.Masking = Masking.None;
+        if (Here)
+        {
+            PlanStraits();
+            if (!I.Lives()) (I = new SceneObject("Water", root).Add<Water>()).Build();
+        }
+        ShareStraits();
+    }
+
+    public static void DrawPlants(float camX, float halfW, float camX2, float halfW2, IReadOnlyList<(float X, float Half)> more)
+    {
+        if (I.Lives()) I.plants?.Draw(camX, halfW, camX2, halfW2, more, I.shown, I.street);
+    }
+
+    void Build()
+    {
+        if (Assets.Load<Material>("Materials/Water") is not { } shared)
+        {
+            Log.Error("Water: нет материала Materials/Water");
+            return;
+        }
+        mat = new(shared, "Water");
+        mat.Values.Set("_Noise", Ripples);
+        mat.Values.Set("_PuffNoise", PuffNoise);
+        plants = new(Object.Parent);
+        viewWorld = World.I.Alive();
+        viewWorld?.ViewPlaced += OnView;
+
+        sr = Object.Add<SpriteRenderer>();
+        sr.Sprite = Sprite.Whole(Texture.White, new(0, 1), Texture.White.Width);
+        (sr.Material, sr.SortingLayer, sr.Order) = (mat, HeatHaze.LAYER, ORDER);
+
+        var fade = Sprite.Painted("water_mist", 1, MIST_ROWS, default,
+            static (_, y) => Color.White.WithAlpha(1 - Ease.Smooth((y + 0.5f) / MIST_ROWS)));
+        fade.Texture.Filter = Filtering.Smooth;
+        mist = Object.Parent.AddSprite("water_mist", Assets.Load<Material>("Materials/SpriteUnlit"), MIST_ORDER, fade);
+        OwnedAssets.Hold(Object, mat, sr.Sprite, fade, fade.Texture, mist.Object);
+        Place();
+    }
+
+    protected override void OnGone()
+    {
+        viewWorld?.ViewPlaced -= OnView;
+        plants?.Drop();
+        if (!I.Lives() || I == this) LiftRidge(false);
+        if (I == this) I = null;
+    }
+
+    protected override void OnLate()
+    {
+        if (!mat.Lives()) return;
+        Sour();
+        bool inScreen = World.I.Alive() is { InScreen: true };
+        street = Secrets.StreetFront(out bool hidden);
+        shown = !inScreen && !hidden;
+        sr.Enabled = mist.Enabled = !inScreen;
+        LiftRidge(!inScreen);
+        OnView(0);
+        if (inScreen) return;
+        Place();
+        clock += Time.Delta;
+        Feed();
+    }
+
+    void Place()
+    {
+        Object.Position = new(World.GroundLeft, 0);
+        Object.Scale = new(World.GROUND_SPAN, DEPTH - Level);
+        float foot = FarTop - 2;
+        mist.Object.Position = new(World.GroundLeft, foot);
+        mist.Object.Scale = new(World.GROUND_SPAN, (Math.Max(Cfg.hazeHeight, 1) - foot) / MIST_ROWS);
+        mist.Color = (LightCore.Lit * MIST_LIGHT).WithAlpha(Maths.Clamp01(Cfg.seamHaze));
+    }
+
+    /// <summary>The dark ridge before everything is the near bank, so it stands before the water too.</summary>
+    void LiftRidge(bool up)
+    {
+        if (!viewWorld.Lives()) return;
+        string layer = up ? HeatHaze.FRONT : HeatHaze.WORLD;
+        viewWorld.foreLayer.Alive()?.SortingLayer = layer;
+        viewWorld.foreFillSr.Alive()?.SortingLayer = layer;
+    }
+
+    /// <summary>The water lies before the film that darkens the street around a secret room, and must darken by itself.</summary>
+    void OnView(int view)
+    {
+        if (!mat.Lives()) return;
+        float dim = view <= 1 ? Secrets.ViewDim(view) : 0;
+        mat.Values.Set(ViewSkyId, World.I.Alive()?.SkyOffYOf(view) ?? 0);
+        mat.Values.Set(FilmId, (1 - dim) * (1 - dim));
+        mat.Values.Set(BlackId, Maths.Clamp01(dim / Math.Max(GameConfig.I.light.secretDark, 0.01f)));
+    }
+}

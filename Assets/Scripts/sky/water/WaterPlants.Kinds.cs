@@ -1,0 +1,55 @@
+namespace Tarnwel;
+
+// What grows at the water, and the die that each cell throws.
+public partial class WaterPlants
+{
+    // Each question that a cell is asked has its own salt.
+    const int STAND_THERE = 1, STAND_KIND = 2, STAND_WHERE = 3, STAND_FLIP = 4, STAND_PHASE = 5, VARIANT = 6;
+    const int FLAT_THERE = 11, FLAT_KIND = 12, FLAT_WHERE = 13, FLAT_OUT = 14, FLAT_FLIP = 15;
+    const int OVER_THERE = 21, OVER_KIND = 22, OVER_WHERE = 23, OVER_FLIP = 24;
+
+    /// <summary>What of a plant stands in the water, in pixels; the shift is from the plant's middle.</summary>
+    readonly record struct Foot(float Half, float Depth, float Shift = 0);
+
+    /// <summary>A kind has three variants, and a foot for each or for none.</summary>
+    sealed class Kind(string sheet, float weight, float fps = 0, params Foot[] feet)
+    {
+        public readonly string[] Sheets = [sheet + "_a", sheet + "_b", sheet + "_c"];
+        public readonly float Weight = weight, Fps = fps;
+        public readonly Foot[] Feet = feet.Length == 3 ? feet : null;
+    }
+
+    static readonly Kind[] STANDING =
+    [
+        new("water_plant_reed",      5, 10, new(16, 10),         new(15, 10),         new(16.5f, 10)),
+        new("water_plant_cattail",   3, 9,  new(10, 5.88f),      new(12.5f, 7.35f),   new(10, 5.88f)),
+        new("water_plant_bulrush",   3, 9,  new(10.5f, 6.18f),   new(13, 7.65f),      new(10.5f, 6.18f)),
+        new("water_plant_umbrella",  2, 8,  new(9, 5.29f, -1),   new(9, 5.29f, -1),   new(9, 5.29f, -1)),
+        new("water_plant_horsetail", 2, 9,  new(8.5f, 5, -0.5f), new(8.5f, 5, -0.5f), new(8.5f, 5, -0.5f)),
+        new("water_plant_bells",     2, 9,  new(6, 4.5f),        new(6, 4.5f),        new(6, 4.5f)),
+        new("water_plant_mangrove",  1, 6),
+    ];
+
+    static readonly Kind[] FLAT = [new("water_flat_pads", 3), new("water_flat_duckweed", 2)];
+    static readonly Kind[] OVER = [new("water_over_roots", 1), new("water_over_snag", 1)];
+
+    /// <summary>0 to 1, the same for a cell in every run.</summary>
+    static float Rnd(int cell, int salt)
+    {
+        uint a = (uint)cell * 83492791 ^ (uint)salt * 2654435761;
+        a = (a ^ a >> 13) * 1274126177;
+        return (a >> 16 ^ a & 0xffff) / 65535f;
+    }
+
+    static int Variant(int cell) => Math.Min(2, (int)(3 * Rnd(cell, VARIANT)));
+
+    static Kind Pick(Kind[] kinds, int cell, int salt)
+    {
+        float all = 0;
+        foreach (var kind in kinds) all += kind.Weight;
+        float left = Rnd(cell, salt) * all;
+        foreach (var kind in kinds)
+            if ((left -= kind.Weight) <= 0) return kind;
+        return kinds[^1];
+    }
+}

@@ -1,0 +1,45 @@
+namespace Tarnwel;
+
+// The renderers that show the plants, handed out anew in each frame.
+public partial class WaterPlants
+{
+    [Lasting(Because.CACHE)] static readonly Dictionary<Sprite, (int Rows, Sprite Foot)> foreCache = [];
+
+    /// <param name="green">Its plants wither with the grass.</param>
+    sealed class Pool(SceneObject root, string layer, int order, bool green)
+    {
+        readonly List<SpriteRenderer> items = [];
+        int used, objectLayer;
+
+        public void Begin(int onLayer) => (used, objectLayer) = (0, onLayer);
+
+        /// <param name="tier">Keeps neighbours that overlap in their order.</param>
+        public void Put(Sprite sprite, Vector2 at, bool flip, int tier)
+        {
+            if (used == items.Count)
+            {
+                items.Add(root.AddSprite("plant"));
+                items[used].SortingLayer = layer;
+            }
+            var sr = items[used++];
+            (sr.Material, sr.Sprite, sr.FlipX, sr.Order) = (green ? GrassDry.Material : World.LitMaterial, sprite, flip, order + tier);
+            (sr.Object.Layer, sr.Object.Position, sr.Enabled) = (objectLayer, at, true);
+        }
+
+        public void End()
+        {
+            for (int i = used; i < items.Count; i++) items[i].Enabled = false;
+        }
+    }
+
+    /// <summary>The lowest rows of a frame: the water covers the whole plant there, so they are drawn again before it.</summary>
+    static Sprite Fore(Sprite frame, int rows)
+    {
+        if (foreCache.TryGetValue(frame, out var known) && known.Rows == rows && known.Foot.Lives()) return known.Foot;
+        known.Foot.Alive()?.Discard();
+        var box = frame.Rect;
+        var foot = new Sprite(frame, new(box.X, box.Y, box.W, Math.Min(rows, box.H)), new(frame.Pivot.X, 0), frame.PixelsPerUnit);
+        foreCache[frame] = (rows, foot);
+        return foot;
+    }
+}

@@ -1,0 +1,136 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Reeds at the foot of the shore, leaves on the water, roots that hang into it. Nothing is stored: what grows in a cell follows
+/// from the cell's number, and only cells in sight are drawn.
+/// </summary>
+public sealed partial class WaterPlants
+{
+    const int OBSTACLE_SLOTS = 16, ORDER_STAND = 7150, ORDER_FORE = -5, ORDER_FLAT = -20, ORDER_OVER = -10;
+    const float STAND_CELL = 64, FLAT_CELL = 44, OVER_CELL = 190, MARGIN = 64;
+
+    /// <summary>Pixels below the water line at which a standing plant begins, and a root ends.</summary>
+    const float SINK = 10, OVER_DOWN = 8;
+
+    /// <summary>Pixels that a plant keeps from a strait, and by which two neighbours may overlap.</summary>
+    const float STRAIT_KEEP = 6, KISS = 8;
+    const float ROOT_HALF = 10;
+
+    /// <summary>What the current breaks on in this frame: x, half width and depth of each.</summary>
+    public readonly Vector4[] Obstacles = new Vector4[OBSTACLE_SLOTS];
+    public int ObstacleCount { get; private set; }
+
+    readonly SceneObject root;
+    readonly Pool standing, fores, flats, overs;
+    readonly List<(float Left, float Right)> spans = new(4);
+
+    /// <summary>Seconds of swaying; they pass faster in the wind.</summary>
+    float flow;
+
+    readonly record struct Stand(Kind Kind, Sprite[] Frames, float X, float Half);
+
+    public WaterPlants(SceneObject parent)
+    {
+        root = new("water plants", parent);
+        standing = new(root, HeatHaze.WORLD, ORDER_STAND, green: true);
+        fores = new(root, HeatHaze.FRONT, ORDER_FORE, green: true);
+        flats = new(root, HeatHaze.FRONT, ORDER_FLAT, green: true);
+        overs = new(root, HeatHaze.FRONT, ORDER_OVER, green: false);
+    }
+
+    public void Drop() => root.Discard();
+
+    /// <param name="camX2">Not a number while there is one view.</param>
+    /// <param name="shown">Without it nothing is drawn before the water.</param>
+    /// <param name="street">The object layer of what is.</param>
+    public void Draw(float camX, float halfW, float camX2, float halfW2, IReadOnlyList<(float X, float Half)> more, bool shown, int street)
+    {
+        flow += Time.Delta * GroundDecor.WindK;
+        spans.Clear();
+        Watch(camX, halfW);
+        if (!float.IsNaN(camX2)) Watch(camX2, halfW2);
+        for (int i = 0; i < more?.Count; i++) Watch(more[i].X, more[i].Half);
+
+        ObstacleCount = 0;
+        standing.Begin(0);
+        ReadOnlySpan<Pool> before = [fores, flats, overs];
+        foreach (var pool in before) pool.Begin(street);
+        foreach (var (left, right) in spans) DrawSpan(left, right, shown);
+        standing.End();
+        foreach (var pool in before) pool.End();
+    }
+
+    /// <summary>Spans that touch become one, so that no cell is drawn twice.</summary>
+    void Watch(float x, float half)
+    {
+        float left = x - half - MARGIN, right = x + half + MARGIN;
+        int at = 0;
+        while (at < spans.Count && spans[at].Right + 1 < left) at++;
+        for (; at < spans.Count && spans[at].Left <= right + 1; spans.RemoveAt(at))
+            (left, right) = (Math.Min(left, spans[at].Left), Math.Max(right, spans[at].Right));
+        spans.Insert(at, (left, right));
+    }
+
+    void DrawSpan(float left, float right, bool shown)
+    {
+        int footRows = shown ? (int)(Water.WetRows + SINK) : 0;
+        for (int cell = Maths.FloorInt(left / STAND_CELL); cell <= Maths.CeilInt(right / STAND_CELL); cell++) DrawStand(cell, footRows);
+        if (!shown) return;
+        for (int cell = Maths.FloorInt(left / FLAT_CELL); cell <= Maths.CeilInt(right / FLAT_CELL); cell++) DrawFlat(cell);
+        for (int cell = Maths.FloorInt(left / OVER_CELL); cell <= Maths.CeilInt(right / OVER_CELL); cell++) DrawOver(cell);
+    }
+
+    static Stand? Standing(int cell)
+    {
+        if (Rnd(cell, STAND_THERE) > GameConfig.I.water.plantsStanding) return null;
+        var kind = Pick(STANDING, cell, STAND_KIND);
+        if (Tex.Frames(kind.Sheets[Variant(cell)]) is not [var first, ..] frames) return null;
+        float x = MathF.Floor((cell + Rnd(cell, STAND_WHERE)) * STAND_CELL), half = first.Rect.W / 2;
+        return OnBank(x, half) ? new(kind, frames, x, half) : null;
+    }
+
+    void DrawStand(int cell, int footRows)
+    {
+        if (Standing(cell) is not var (kind, frames, x, half)) return;
+        if (Standing(cell - 1) is { } before && x - half < before.X + before.Half - KISS) return;
+        var frame = frames[Maths.Repeat(Maths.FloorInt(flow * kind.Fps + Rnd(cell, STAND_PHASE) * frames.Length), frames.Length)];
+        bool flip = Rnd(cell, STAND_FLIP) > 0.5f;
+        var at = new Vector2(x, Water.Level - SINK);
+        standing.Put(frame, at, flip, cell & 1);
+        if (kind.Feet == null)
+        {
+            Obstacle(x, Math.Max(half - 4, 2), 0);
+            return;
+        }
+        if (footRows > 0) fores.Put(Fore(frame, footRows), at, flip, cell & 1);
+        var foot = kind.Feet[Variant(cell)];
+        Obstacle(flip ? x - foot.Shift : x + foot.Shift, foot.Half, foot.Depth);
+    }
+
+    void DrawFlat(int cell)
+    {
+        if (Rnd(cell, FLAT_THERE) > GameConfig.I.water.plantsFlat) return;
+        if (Tex.One(Pick(FLAT, cell, FLAT_KIND).Sheets[Variant(cell + 7)]) is not { } leaves) return;
+        float x = MathF.Floor((cell + Rnd(cell, FLAT_WHERE)) * FLAT_CELL);
+        float y = Water.Level - 1 - MathF.Floor(Rnd(cell, FLAT_OUT) * 6) - leaves.Rect.H;
+        if (OnBank(x, leaves.Rect.W / 2)) flats.Put(leaves, new(x, y), Rnd(cell, FLAT_FLIP) > 0.5f, cell & 1);
+    }
+
+    void DrawOver(int cell)
+    {
+        if (Rnd(cell, OVER_THERE) > GameConfig.I.water.plantsRoots) return;
+        if (Tex.One(Pick(OVER, cell, OVER_KIND).Sheets[Variant(cell + 3)]) is not { } roots) return;
+        float x = MathF.Floor((cell + 0.6f * Rnd(cell, OVER_WHERE)) * OVER_CELL);
+        if (!OnBank(x, roots.Rect.W / 2)) return;
+        overs.Put(roots, new(x, Water.Level - OVER_DOWN), Rnd(cell, OVER_FLIP) > 0.5f, cell & 1);
+        Obstacle(x, ROOT_HALF, 0);
+    }
+
+    static bool OnBank(float x, float half) =>
+        !Water.Over(x) && !Water.Over(x - half - STRAIT_KEEP) && !Water.Over(x + half + STRAIT_KEEP);
+
+    void Obstacle(float x, float half, float depth)
+    {
+        if (ObstacleCount < OBSTACLE_SLOTS) Obstacles[ObstacleCount++] = new(x, half, depth, 0);
+    }
+}
