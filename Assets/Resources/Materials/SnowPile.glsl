@@ -17,17 +17,18 @@ vec4 paint() {
     float top = 0.4 * height(cell.x) + 0.3 * (height(cell.x - 1.0) + height(cell.x + 1.0)), under = floor(top + 0.5) - cell.y - 1.0;
     if (under < 0.0) discard;
     float slope = (height(cell.x + 4.0) + height(cell.x + 2.0) - height(cell.x - 2.0) - height(cell.x - 4.0)) / 12.0;
-    float lee = clamp(-slope * 1.1, -0.3, 0.55) * clamp(1.0 - under / 16.0, 0.0, 1.0);
+    float lee = clamp(-slope * 1.2, -0.3, 0.6) * clamp(1.0 - under / (4.0 + 14.0 * abs(slope)), 0.0, 1.0);
 
     // The wind has combed it into long layers.
     float layers = hills(vec2(cell.x / 38.0, (cell.y + 5.0 * hills(cell.x / 47.0)) / 2.6)) - 0.5;
-    float shade = 0.2 + 0.3 * smoothstep(0.0, 26.0, under) + lee + 0.3 * layers * min(under / 5.0, 1.0);
-    shade = 3.0 * woven(ivec2(cell), clamp(under < 1.0 ? 0.5 * lee : shade * smoothstep(0.0, 4.0, under + 4.0 * lee), 0.0, 1.0), 6.0);
+    float shade = (0.2 + 0.3 * smoothstep(0.0, 26.0, under) + 0.5 * layers) * smoothstep(-2.0, 5.0, cell.y) + lee;
+    shade = 3.0 * woven(ivec2(cell), clamp(under < 1.0 ? 0.5 * lee : shade * smoothstep(0.0, 4.0, under + 4.0 * lee), 0.0, 1.0), 4.0);
     vec3 snow = mix(mix(mix(CRUST, BODY, min(shade, 1.0)), SHADE, clamp(shade - 1.0, 0.0, 1.0)), DEEP, max(shade - 2.0, 0.0));
     if (chance(mod(cell, 509.0)) > 0.994 - 0.02 * _Diamond) snow = vec3(1.15);
 
-    // However many lamps shine on it, it keeps their colour and its shape.
+    // Like the ground it stays whiter than the light, and however many lamps shine on it, it keeps its shape.
     vec3 lamps = light();
-    lamps /= max(1.0, max(lamps.r, max(lamps.g, lamps.b)) * 0.92);
+    float most = max(lamps.r, max(lamps.g, lamps.b));
+    lamps = mix(lamps, vec3(most), 0.5 * min(most, 1.0)) / max(1.0, most);
     return vec4(snow * lamps, _Pile.z);
 }

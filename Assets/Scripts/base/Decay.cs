@@ -19,7 +19,7 @@ public sealed partial class Decay
     {
         (this.owner, this.half) = (owner, half);
         frames = Tex.Frames(sheet);
-        sr = owner.Object.AddSprite("ruin", World.LitMaterial, order);
+        sr = owner.Object.AddSprite("ruin", SnowCore.Wintry(owner) ? Pallor.Winter : World.LitMaterial, order);
         Ruin = Maths.Clamp01(ruin);
         Show();
         World.I.Decays.Add(this);

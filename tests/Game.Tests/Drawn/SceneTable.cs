@@ -261,6 +261,18 @@ static class SceneTable
         new("rain",     "--rain",      120, _ => The<Rain>(), 8000) { Begin = w => w.weather.Rain = 1, Reach = ANYWHERE },
         new("storm",    "--hurricane", 300, _ => Duststorm.I.Object.Find("dust"), 1500)
             { Begin = w => w.weather.Dust = 1, Reach = ANYWHERE },
+        new("sea",      "--biome=islands --oxygen --at=1800", 30, _ => Water.I, 40000) { Begin = w => w.SkyClock(0.4f), Reach = ANYWHERE },
+        new("sea in rain", "--biome=islands --rain --at=1000", 60, _ => Scenes.Find("water plants"), 500)
+            { Begin = w => w.weather.Rain = 1, Reach = ANYWHERE },
+        new("sea by night", "--biome=islands --stars --peace", 30, _ => Water.I, 30000) { Reach = ANYWHERE },
+        new("drifts",   "--biome=winter --snow", 900, _ => SnowCore.I, 10000) { Begin = w => w.weather.Snow = 1, Reach = ANYWHERE },
+        new("blizzard", "--biome=winter --blizzard --at=480", 1500, _ => Scenes.Find("SnowVeil"), 100000)
+            { Begin = w => w.weather.Blizzard = w.weather.Snow = 1, Reach = ANYWHERE },
+        new("diamond dust", "--biome=winter --diamond --rime --stars --peace", 60, _ => Scenes.Find("SnowCrystals"), 300)
+            { Begin = w => w.weather.Diamond = 1, Reach = ANYWHERE },
+        new("pollen",   "--pollen --peace", 2100, _ => MonsterPollen.I, 8000) { Reach = ANYWHERE },
+        new("hot air",  "--drone", 60, w => w.Drone.Object.Find("haze"), 20)
+            { Until = w => !w.Drone.OnPad, Visit = true, Reach = ANYWHERE },
 
         // The way down from space
         new("fall",     "--intro", 1,   _ => The<FlightSky>(), 300000) { Until = _ => Below(4900), Reach = ANYWHERE },

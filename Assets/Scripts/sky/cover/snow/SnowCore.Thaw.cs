@@ -7,7 +7,7 @@ public partial class SnowCore
     const float STEAM_PER = 2.5f;
 
     /// <summary>Pixels of snow on top of things: at first, and at most; and how much must fall for one more.</summary>
-    const float CAP_FIRST = 2, CAP_MOST = 4, FALL_PER_CAP = 12;
+    const float CAP_FIRST = 3.5f, CAP_MOST = 6, FALL_PER_CAP = 12;
 
     static readonly Color STEAM = new(0.92f, 0.95f, 1, 0.42f);
 

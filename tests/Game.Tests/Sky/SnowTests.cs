@@ -1,0 +1,176 @@
+using Game.Tests.Drawn;
+using Game.Tests.Hero;
+using Tarnwel;
+
+namespace Game.Tests.Sky;
+
+public class SnowTests
+{
+    static Drive Winter(params string[] keys)
+    {
+        var drive = new Drive(["--biome=winter", "--peace", .. keys]);
+        Weather.HoldClear = !keys.Contains("--blizzard");
+        return drive;
+    }
+
+    static float Mean(Func<float, float> top, float from, float to) => Enumerable.Range((int)from, (int)(to - from)).Average(x => top(x));
+    static float Snow(float from, float to) => Mean(SnowCore.Depth, from, to);
+
+    [Fact]
+    public void ABlizzardRaisesTheSnowInSightOutOfSightAndFarAway()
+    {
+        using var drive = Winter("--blizzard");
+        Weather.I.Snow = Weather.I.Blizzard = 1;
+        float[] places = [-300, 900, 5000];
+        float[] before = [.. places.Select(x => Snow(x, x + 600))];
+        drive.For(20);
+        Assert.Equal(before[2], Snow(5000, 5600));
+        SceneTable.GoTo(drive.Party.World, 5700);
+        drive.For(0.5f);
+        for (int i = 0; i < places.Length; i++) Assert.InRange(Snow(places[i], places[i] + 600) - before[i], 2, 40);
+    }
+
+    [Fact]
+    public void WindHeapsADriftAgainstAThing()
+    {
+        using var drive = Winter("--blizzard", "--wind=1");
+        var cave = drive.Party.World.Caves.First(c => c.X > 0).Spr.Bounds;
+        SceneTable.GoTo(drive.Party.World, cave.X - 250);
+        Weather.I.Snow = Weather.I.Blizzard = 1;
+        drive.For(25);
+        float highest = Enumerable.Range(-20, 80).Max(dx => SnowCore.Depth(cave.X + dx));
+        Assert.True(highest > Snow(cave.X - 500, cave.X - 200) + 15, $"The drift is {highest} high.");
+    }
+
+    [Theory]
+    [InlineData("tracks", 0,    0.45f)]
+    [InlineData("legs",   0.6f, 0.9f)]
+    public void TracksPloughWhatFeetOnlyPack(string kind, float least, float most)
+    {
+        using var drive = Winter("--walker=" + kind);
+        drive.Hero.X = 0;
+        float before = Snow(60, 200), beside = Snow(-200, -60);
+        drive.For(4, axis: 1);
+        Assert.InRange(Snow(60, 200) / before, least, most);
+        Assert.Equal(beside, Snow(-200, -60), 0.3f);
+    }
+
+    [Theory]
+    [InlineData(0,  true)]
+    [InlineData(90, false)]
+    public void ABlastOnTheSnowDigsACraterWithRims(float height, bool digs)
+    {
+        using var drive = Winter();
+        float middle = Snow(190, 210), rims = Snow(145, 160) + Snow(240, 255);
+        SnowCore.Blow(new(200, height), 40, 1);
+        Assert.Equal((digs, digs, digs), (Snow(190, 210) < middle / 5, Snow(145, 160) + Snow(240, 255) > rims + 4, SnowCore.I.Flying > 0));
+    }
+
+    [Fact]
+    public void ACreatureMeltsTheSnowAroundIt()
+    {
+        using var drive = Winter();
+        var foe = drive.Party.World.Hatch(AlienParts.Boogie.Make(), 1, 1);
+        (foe.X, foe.Mode) = (900, Enemy.Drill.Stand);
+        float before = Snow(895, 905);
+        drive.For(2, each: () => foe.X = 900);
+        Assert.InRange(before - Snow(895, 905), 4, 11);
+    }
+
+    [Fact]
+    public void TheThawSpreadsFromTheOxygenAndCatchesUpWhereNobodyLooked()
+    {
+        using var drive = Winter();
+        var snow = GameConfig.I.snow;
+        (snow.thawDelay, snow.thawRush, snow.thawMelt) = (0, 400, 6);
+        float ahead = Snow(1500, 1700);
+        drive.Party.World.ReleaseOxygen(0, show: true);
+        drive.For(3.5f);
+        Assert.True(Snow(-200, 200) < 2);
+        Assert.Equal(ahead, Snow(1500, 1700), 0.3f);
+        drive.For(13);
+        SceneTable.GoTo(drive.Party.World, 5500);
+        drive.For(0.1f);
+        Assert.Equal((0, true), (Snow(4000, 4400), Snow(6800, 7000) > 8));
+    }
+
+    [Theory]
+    [InlineData("winter", "legs",   30, 70)]
+    [InlineData("winter", "tracks", 0,  0)]
+    [InlineData("desert", "legs",   0,  0)]
+    public void OnIceLegsSkidAndTracksDoNot(string biome, string walker, float least, float most)
+    {
+        using var drive = new Drive("--biome=" + biome, "--walker=" + walker, "--peace", "--calm");
+        float skid = Stopping();
+        GameConfig.I.gait.slick = 0;
+        Assert.InRange(skid - Stopping(), least - 1, most + 1);
+
+        float Stopping()
+        {
+            drive.Hero.X = -300;
+            drive.For(4, axis: 1);
+            float from = drive.Hero.X;
+            drive.For(5);
+            return drive.Hero.X - from;
+        }
+    }
+
+    [Fact]
+    public void PollenLiesAroundAFallenCaveOnTheSnowAndFades()
+    {
+        using var drive = Winter();
+        var (world, rifts) = (drive.Party.World, GameConfig.I.rifts);
+        (rifts.pollenTime, rifts.pollenOnset, rifts.pollenFall, rifts.pollenFade) = (10, 1, 80, 8);
+        world.CaveFell(null);
+        drive.For(9);
+        Assert.InRange(Pollen(-300, 300), 3, 15);
+        SceneTable.GoTo(world, 4300);
+        drive.For(0.1f);
+        Assert.Equal(0, Pollen(3700, 4500));
+        SceneTable.GoTo(world, 0);
+        drive.For(12);
+        Assert.Equal((false, 0f), (world.PollenFalling, Pollen(-300, 300)));
+
+        static float Pollen(float from, float to) => Mean(x => MonsterPollen.I.Top(x) - SnowCore.Depth(x), from, to);
+    }
+
+    [Fact]
+    public void PlayIsTheSameHoweverMuchOfTheWeatherIsSeen()
+    {
+        var (narrow, wide) = (Play(0.6f), Play(4));
+        Assert.NotEqual(narrow.Flakes, wide.Flakes);
+        Assert.Equal(narrow.World, wide.World);
+
+        static (string World, int Flakes) Play(float aspect)
+        {
+            using var drive = Winter("--blizzard");
+            Weather.I.Snow = 1;
+            GameConfig.I.rifts.pollenTime = 3;
+            drive.Party.World.CaveFell(null);
+            int falls = 0;
+            drive.For(5, axis: 1, each: () => (Camera.Main.Aspect, falls) = (aspect, falls + (drive.Party.World.PollenFalling ? 1 : 0)));
+            return ($"{falls} {drive.Party.World.WorldHash(-1)} {drive.Party.Picture()}", SnowCore.I.Flying);
+        }
+    }
+
+    [Theory]
+    [InlineData("--biome=winter", "--blizzard")]
+    [InlineData("--biome=islands", "--calm")]
+    public void FlakesAndWaterMakeNoGarbage(string biome, string weather)
+    {
+        using var drive = new Drive(biome, weather, "--peace");
+        Weather.I.Diamond = Weather.I.Snow = Weather.I.Blizzard = biome == "--biome=winter" ? 1 : 0;
+        drive.Party.World.HoldPollen(true);
+        drive.For(12);
+
+        // The world has its events, and buffers may still grow; but some stretch longer than any of the cover's cycles is clean.
+        long least = long.MaxValue;
+        for (int i = 0; i < 8; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            drive.Party.Frames(125);
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+        Assert.Equal(0, least);
+    }
+}

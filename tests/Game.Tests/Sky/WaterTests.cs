@@ -1,0 +1,84 @@
+using Game.Tests.Drawn;
+using Game.Tests.Hero;
+using Tarnwel;
+
+namespace Game.Tests.Sky;
+
+public class WaterTests
+{
+    static string Laid => string.Join(' ', Water.Straits.Select(s => $"{s.Lo}:{s.Hi}"));
+
+    [Theory]
+    [InlineData("--straits",                   "-1630:-1370 -620:-420 420:620 1370:1630", 0)]
+    [InlineData("--straits=-300:4",            "-304:-296 296:304",                       0)]
+    [InlineData("--straits=7,1:2:3,NaN:9,9:x,900:50", "-925:-875 875:925",                4)]
+    public void TheKeyLaysStraitsOnBothSidesAndSkipsWhatItCannotRead(string key, string straits, int complaints)
+    {
+        using var party = new Party("--seed=5", "--biome=islands", key);
+        party.Frames();
+        Assert.Equal(straits, Laid);
+        Assert.Equal(complaints, party.TakeErrors().Distinct().Count());
+    }
+
+    [Fact]
+    public void AStraitThatCannotBeDrawnBarsNobody()
+    {
+        using var party = new Party("--seed=5", "--biome=islands", "--straits=" + string.Join(',', Enumerable.Range(1, 9).Select(i => $"{i}000:80")));
+        party.Frames();
+        Assert.Contains("проливов 18", party.TakeErrors()[0]);
+        Assert.Equal((16, true, false), (Water.Straits.Count, Water.Over(-8000), Water.Over(9000)));
+        Assert.Equal(9100, Water.Hold(8900, 9100, flies: false, keep: 27));
+    }
+
+    [Theory]
+    [InlineData(100, 1,  393,  393)]
+    [InlineData(900, -1, 647,  647)]
+    [InlineData(400, 1,  400,  400)]    // Nearer than he may come: he is neither pushed back nor let on.
+    [InlineData(500, 1,  700,  1343)]   // Who stands in it gets out.
+    public void AWalkerStopsAtTheBankWhereAHoverGoesOn(float from, float axis, float least, float most)
+    {
+        using var drive = new Drive("--biome=islands", "--straits", "--peace");
+        drive.Hero.X = from;
+        drive.For(6, axis);
+        Assert.InRange(drive.Hero.X, least, most);
+        Assert.Equal(520, Water.Hold(from, 520, flies: true, Water.ROBOT_SHORE_KEEP));
+    }
+
+    [Fact]
+    public void PlantsKeepOutOfStraitsAndComeBackTheSame()
+    {
+        using var drive = new Drive("--biome=islands", "--straits", "--peace");
+        GameConfig.I.water.plantsStanding = GameConfig.I.water.plantsFlat = 1;
+        var first = PlantsAt(390);
+        Assert.True(first.Length > 10);
+        Assert.DoesNotContain(first, box => box.Right > 420 && box.X < 620);
+        PlantsAt(-3000);
+        Assert.Equal(first, PlantsAt(390));
+        Assert.DoesNotContain(drive.Party.Missing, name => name.Contains("water_"));
+
+        Rect[] PlantsAt(float x)
+        {
+            SceneTable.GoTo(drive.Party.World, x);
+            drive.For(2);
+            var shown = Scenes.Find("water plants").GetAll<SpriteRenderer>().Where(sr => sr.Enabled).Select(sr => sr.Bounds);
+            return [.. shown.Where(box => Math.Abs(box.X - x) < 280).OrderBy(box => (box.X, box.Y, box.H))];
+        }
+    }
+
+    [Theory]
+    [InlineData(5, 0,  false, 0,  0)]
+    [InlineData(6, 0,  true,  0,  6)]
+    [InlineData(2, 30, true,  2,  32)]
+    public void HotAirReachesFromTheFloorOrRisesAndLiftsItsOwner(float height, float rise, bool shown, float low, float high)
+    {
+        using var party = new Party("--seed=5");
+        party.Frames();
+        var thing = new SceneObject("hot") { Position = new(100, height), Scale = new(-1, 1) };
+        var body = thing.AddSprite("body");
+        HeatHaze.Attach(thing, 20, () => true, () => 1, front: [body]).Rise = rise;
+        party.Frames(2);
+        var band = thing.Find("haze").Get<SpriteRenderer>();
+        Assert.Equal((shown, shown ? "HazeFront" : "Default"), (band.Enabled, body.SortingLayer));
+        if (shown) Assert.Equal(Rect.Between(90, low, 110, high), band.Bounds);
+    }
+}
