@@ -13,6 +13,9 @@ public sealed partial class Water : Component
     /// <summary>The mist is so bright beside the day's light.</summary>
     const float MIST_LIGHT = 0.92f;
 
+    /// <summary>When a secret room has turned the water so black, the ridge goes back behind it.</summary>
+    const float RIDGE_LOST = 0.8f;
+
     static readonly int ViewSkyId = Shaders.Id("_ViewSky"), FilmId = Shaders.Id("_UnderFilm"), BlackId = Shaders.Id("_SecretBlack");
 
     public static Water I;
@@ -106,7 +109,7 @@ public sealed partial class Water : Component
         street = Secrets.StreetFront(out bool hidden);
         shown = !inScreen && !hidden;
         sr.Enabled = mist.Enabled = !inScreen;
-        LiftRidge(!inScreen);
+        LiftRidge(!inScreen && !(hidden && Black(Secrets.ViewDim(0)) > RIDGE_LOST));
         OnView(0);
         if (inScreen) return;
         Place();
@@ -140,6 +143,8 @@ public sealed partial class Water : Component
         float dim = view <= 1 ? Secrets.ViewDim(view) : 0;
         mat.Values.Set(ViewSkyId, World.I.Alive()?.SkyOffYOf(view) ?? 0);
         mat.Values.Set(FilmId, (1 - dim) * (1 - dim));
-        mat.Values.Set(BlackId, Maths.Clamp01(dim / Math.Max(GameConfig.I.light.secretDark, 0.01f)));
+        mat.Values.Set(BlackId, Black(dim));
     }
+
+    static float Black(float dim) => Maths.Clamp01(dim / Math.Max(GameConfig.I.light.secretDark, 0.01f));
 }
