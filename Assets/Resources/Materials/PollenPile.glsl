@@ -8,10 +8,13 @@ uniform sampler2D _HeightTex;
 uniform vec4 _Pile, _PollenGlow;
 uniform float _PollenT;
 
-const vec3 HOT = vec3(0.81, 0.43, 0.84), PINK = vec3(0.62, 0.13, 0.47), BODY = vec3(0.22, 0.055, 0.27), DEEP = vec3(0.075, 0.022, 0.13);
+const vec3 HOT = vec3(0.81, 0.43, 0.84), PINK = vec3(0.62, 0.13, 0.47), BODY = vec3(0.22, 0.055, 0.27),
+    DEEP = vec3(0.075, 0.022, 0.13);
 const float GLOW_ROWS = 7.0;
 
-vec3 column(float x) { return texelFetch(_HeightTex, ivec2(clamp(int(x - _Pile.y), 0, textureSize(_HeightTex, 0).x - 1), 0), 0).rgb; }
+vec3 column(float x) {
+    return texelFetch(_HeightTex, ivec2(clamp(int(x - _Pile.y), 0, textureSize(_HeightTex, 0).x - 1), 0), 0).rgb;
+}
 
 #pass premultiplied
 vec4 paint() {
@@ -32,6 +35,7 @@ vec4 paint() {
     float down = woven(ivec2(cell), clamp(under / 9.0 + 0.5 * (hills(cell / vec2(9.0, 3.0)) - 0.5), 0.0, 1.0), 4.0);
     vec3 body = down < 0.5 ? mix(PINK * 0.7, BODY, 2.0 * down) : mix(BODY, DEEP, 2.0 * down - 1.0);
     float crest = (under < 1.0 ? 0.55 + 0.45 * pulse : under < 2.0 ? 0.22 * pulse : 0.0) * _PollenGlow.x;
-    float die = chance(mod(cell, 509.0)), ember = step(0.93 - 0.3 * stir, die) * (0.4 + 0.4 * sin(_PollenT * (1.5 + 5.0 * stir) + 900.0 * die));
+    float die = chance(mod(cell, 509.0)), ember = step(0.93 - 0.3 * stir, die)
+        * (0.4 + 0.4 * sin(_PollenT * (1.5 + 5.0 * stir) + 900.0 * die));
     return vec4(mix(body + PINK * 0.45 * stir, HOT, clamp(max(crest, ember), 0.0, 1.0)), 1.0) * _Pile.z;
 }

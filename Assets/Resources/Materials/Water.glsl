@@ -46,7 +46,8 @@ float sway(vec2 on, float down) {
     float fine = waves(on + vec2(0.0, 0.35 * _T), vec2(_FineLen, _FineRows) * vec2(3.0, 9.0), _FineFlow).b;
     float rows = clamp((mix(wide, fine, _FineShare) - 0.5) * _SwayGain, -1.0, 1.0) * _Swing * 0.4;
     float big = waves(on + vec2(_BwRock * sin(_BwRate * _T), 0.0), vec2(_BwLen, 3.0 * _BwRows), _BwFlow).r * 2.0 - 1.0;
-    return rows * (1.0 + _RainRough * _RainK + _Rough) + 0.7 * big * _BwAmp * mix(0.25, 1.0, clamp(down / max(_BwRamp, 1.0), 0.0, 1.0));
+    return rows * (1.0 + _RainRough * _RainK + _Rough) + 0.7 * big * _BwAmp
+        * mix(0.25, 1.0, clamp(down / max(_BwRamp, 1.0), 0.0, 1.0));
 }
 
 // The shore's wall is squashed most. Where a strait has none, the water shows the low sky instead.
@@ -58,9 +59,11 @@ vec3 mirrored(vec2 at, float down) {
 
 vec3 surface(vec2 at, float down) {
     vec2 on = onPlane(at);
-    vec4 big = waves(on + vec2(0.0, 0.3 * _T), vec2(_BigLen, _BigRows), _BigFlow), small = waves(on, vec2(_SmallLen, 2.0 * _SmallRows), _SmallFlow);
+    vec4 big = waves(on + vec2(0.0, 0.3 * _T), vec2(_BigLen, _BigRows), _BigFlow),
+        small = waves(on, vec2(_SmallLen, 2.0 * _SmallRows), _SmallFlow);
     float slope = 5.0 * (mix(big.g, small.a, _SmallShare) - 0.5), near = nearness(at.y);
-    vec3 mirror = mirrored(vec2(at.x + floor(sway(on, down) * near + 0.5), at.y), max(down + trunc(slope * _Lift * 1.3), min(down, 0.5)));
+    vec3 mirror = mirrored(vec2(at.x + floor(sway(on, down) * near + 0.5), at.y),
+        max(down + trunc(slope * _Lift * 1.3), min(down, 0.5)));
 
     // The water's own colour is as bright as the sky that it lies under.
     vec3 sky = seen(vec2(eye.x - 0.9 * eye.w, eye.y + 0.8 * eye.w)) + seen(vec2(eye.x + 0.9 * eye.w, eye.y + 0.8 * eye.w));

@@ -13,7 +13,8 @@ public class SnowTests
         return drive;
     }
 
-    static float Mean(Func<float, float> top, float from, float to) => Enumerable.Range((int)from, (int)(to - from)).Average(x => top(x));
+    static float Mean(Func<float, float> top, float from, float to) =>
+        Enumerable.Range((int)from, (int)(to - from)).Average(x => top(x));
     static float Snow(float from, float to) => Mean(SnowCore.Depth, from, to);
 
     [Fact]
@@ -63,7 +64,8 @@ public class SnowTests
         using var drive = Winter();
         float middle = Snow(190, 210), rims = Snow(145, 160) + Snow(240, 255);
         SnowCore.Blow(new(200, height), 40, 1);
-        Assert.Equal((digs, digs, digs), (Snow(190, 210) < middle / 5, Snow(145, 160) + Snow(240, 255) > rims + 4, SnowCore.I.Flying > 0));
+        Assert.Equal((digs, digs, digs), (Snow(190, 210) < middle / 5, Snow(145, 160) + Snow(240, 255) > rims + 4,
+            SnowCore.I.Flying > 0));
     }
 
     [Fact]
@@ -148,7 +150,8 @@ public class SnowTests
             GameConfig.I.rifts.pollenTime = 3;
             drive.Party.World.CaveFell(null);
             int falls = 0;
-            drive.For(5, axis: 1, each: () => (Camera.Main.Aspect, falls) = (aspect, falls + (drive.Party.World.PollenFalling ? 1 : 0)));
+            drive.For(5, axis: 1, each: () => (Camera.Main.Aspect, falls) = (aspect,
+                falls + (drive.Party.World.PollenFalling ? 1 : 0)));
             return ($"{falls} {drive.Party.World.WorldHash(-1)} {drive.Party.Picture()}", SnowCore.I.Flying);
         }
     }

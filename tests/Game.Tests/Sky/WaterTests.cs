@@ -23,7 +23,8 @@ public class WaterTests
     [Fact]
     public void AStraitThatCannotBeDrawnBarsNobody()
     {
-        using var party = new Party("--seed=5", "--biome=islands", "--straits=" + string.Join(',', Enumerable.Range(1, 9).Select(i => $"{i}000:80")));
+        using var party = new Party("--seed=5", "--biome=islands",
+            "--straits=" + string.Join(',', Enumerable.Range(1, 9).Select(i => $"{i}000:80")));
         party.Frames();
         Assert.Contains("проливов 18", party.TakeErrors()[0]);
         Assert.Equal((16, true, false), (Water.Straits.Count, Water.Over(-8000), Water.Over(9000)));

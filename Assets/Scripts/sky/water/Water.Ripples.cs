@@ -5,7 +5,9 @@ public partial class Water
 {
     const int NOISE = 256;
 
-    /// <summary>A slope across the rows is the difference of two neighbours times this; a byte holds slopes of so wide a range.</summary>
+    /// <summary>
+    /// A slope across the rows is the difference of two neighbours times this; a byte holds slopes of so wide a range.
+    /// </summary>
     const float SLOPE_GAIN = 16, SLOPE_RANGE = 5;
 
     [Lasting(Because.CACHE)] static Texture noise, puffNoise;
@@ -17,7 +19,8 @@ public partial class Water
     static Texture MakeRipples()
     {
         float[] wide = Field(seed: 11, lattice: 6, octaves: 3), fine = Field(seed: 23, lattice: 12, octaves: 2);
-        var texture = new Texture(NOISE, NOISE, PixelKind.Data) { Name = "water_slopes", Filter = Filtering.Smooth, Repeat = true };
+        var texture = new Texture(NOISE, NOISE, PixelKind.Data) { Name = "water_slopes", Filter = Filtering.Smooth,
+            Repeat = true };
         var pixels = texture.Pixels;
         for (int i = 0; i < pixels.Length; i++) pixels[i] = new Color(wide[i], Slope(wide, i), fine[i], Slope(fine, i));
         texture.Apply(dropCopy: true);

@@ -55,7 +55,8 @@ public partial class Water
 
     static void AddPair(string entry)
     {
-        if (entry.Split(':') is not [var first, var second] || !Number(first, out float distance) || !Number(second, out float width))
+        if (entry.Split(':') is not [var first, var second] || !Number(first, out float distance)
+            || !Number(second, out float width))
         {
             Log.Error($"Water: не понял пролив «{entry}» в --straits (нужно расстояние:ширина)");
             return;

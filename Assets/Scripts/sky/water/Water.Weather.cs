@@ -11,7 +11,8 @@ public partial class Water
 
     /// <summary>How rough the weather makes it, 0 to 1.</summary>
     public static float Rough => Weather.I.Alive() is { } sky
-        ? Ease.Smooth(Math.Max(Math.Max(Maths.Share(BREEZE, GALE, Math.Abs(sky.WindNow)), sky.Storm), Math.Max(sky.Blizzard, sky.Dust)))
+        ? Ease.Smooth(Math.Max(Math.Max(Maths.Share(BREEZE, GALE, Math.Abs(sky.WindNow)), sky.Storm),
+            Math.Max(sky.Blizzard, sky.Dust)))
         : 0;
 
     static float Calm => Weather.I.Alive()?.Lull ?? 0;

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The sea that the islands lie in: one wide picture below the ground line, which mirrors what stands above it.</summary>
+/// <summary>
+/// The sea that the islands lie in: one wide picture below the ground line, which mirrors what stands above it.
+/// </summary>
 [NotSaved("вода: проливы считаются заново из плана мира")]
 [RunOrder(AFTER_WORLD)]
 public sealed partial class Water : Component
@@ -16,7 +18,8 @@ public sealed partial class Water : Component
     /// <summary>When a secret room has turned the water so black, the ridge goes back behind it.</summary>
     const float RIDGE_LOST = 0.8f;
 
-    static readonly int ViewSkyId = Shaders.Id("_ViewSky"), FilmId = Shaders.Id("_UnderFilm"), BlackId = Shaders.Id("_SecretBlack");
+    static readonly int ViewSkyId = Shaders.Id("_ViewSky"), FilmId = Shaders.Id("_UnderFilm"),
+        BlackId = Shaders.Id("_SecretBlack");
 
     public static Water I;
 

@@ -43,7 +43,8 @@ public sealed partial class WaterPlants
     /// <param name="camX2">Not a number while there is one view.</param>
     /// <param name="shown">Without it nothing is drawn before the water.</param>
     /// <param name="street">The object layer of what is.</param>
-    public void Draw(float camX, float halfW, float camX2, float halfW2, IReadOnlyList<(float X, float Half)> more, bool shown, int street)
+    public void Draw(float camX, float halfW, float camX2, float halfW2, IReadOnlyList<(float X, float Half)> more, bool shown,
+        int street)
     {
         flow += Time.Delta * GroundDecor.WindK;
         spans.Clear();
@@ -74,7 +75,8 @@ public sealed partial class WaterPlants
     void DrawSpan(float left, float right, bool shown)
     {
         int footRows = shown ? (int)(Water.WetRows + SINK) : 0;
-        for (int cell = Maths.FloorInt(left / STAND_CELL); cell <= Maths.CeilInt(right / STAND_CELL); cell++) DrawStand(cell, footRows);
+        for (int cell = Maths.FloorInt(left / STAND_CELL); cell <= Maths.CeilInt(right / STAND_CELL); cell++)
+            DrawStand(cell, footRows);
         if (!shown) return;
         for (int cell = Maths.FloorInt(left / FLAT_CELL); cell <= Maths.CeilInt(right / FLAT_CELL); cell++) DrawFlat(cell);
         for (int cell = Maths.FloorInt(left / OVER_CELL); cell <= Maths.CeilInt(right / OVER_CELL); cell++) DrawOver(cell);

@@ -28,15 +28,18 @@ static class WaterPlants
             (c, frame) => paint(c, frame * MathF.Tau / Gust, v), outlined: false));
 
     static IEnumerable<Sheet> Still(string name, int wide, int high, Action<Canvas, int> paint) =>
-        Enumerable.Range(0, 3).Select(v => new Sheet($"water_{name}_{"abc"[v]}", wide, high, 1, (wide / 2, 0), (c, _) => paint(c, v),
+        Enumerable.Range(0, 3).Select(v => new Sheet($"water_{name}_{"abc"[v]}", wide, high, 1, (wide / 2, 0),
+            (c, _) => paint(c, v),
             outlined: false));
 
     /// <summary>Stalks of a clump, those far back first: the middle ones are tallest, the outer ones lean away.</summary>
-    static IEnumerable<(Stalk At, int Tone, float Luck)> Clump(int count, float half, float depth, float high, float fan, float moment, int seed)
+    static IEnumerable<(Stalk At, int Tone, float Luck)> Clump(int count, float half, float depth, float high, float fan,
+        float moment, int seed)
     {
         for (int i = 0; i < count; i++)
         {
-            float side = (i * .618f + Noise.Hash(0, 1, seed)) % 1 * 2 - 1, back = 1 - i / (count - 1f), luck = Noise.Hash(i, 2, seed);
+            float side = (i * .618f + Noise.Hash(0, 1, seed)) % 1 * 2 - 1, back = 1 - i / (count - 1f),
+                luck = Noise.Hash(i, 2, seed);
             var root = V(side * half * .85f, Sink - depth + back * depth * .8f);
             float tall = (high - root.Y) * (1 - .3f * side * side) * (.68f + .32f * luck);
             float Lean(float t) => t * t * (side * fan + tall / 30 * (.6f + 1.3f * MathF.Sin(moment - t - side * .9f)));
@@ -115,7 +118,8 @@ static class WaterPlants
             for (float t = .3f; t < .9f; t += .15f)
             {
                 c.Line(at(t), at(t) + V(1, 0), Horsetail, 1);
-                foreach (int side in (int[])[-1, 1]) c.Line(at(t) + V(.5f + side * 1.5f, 1), at(t) + V(.5f + side * (5 - 3 * t), 3), Horsetail, tone);
+                foreach (int side in (int[])[-1, 1])
+                    c.Line(at(t) + V(.5f + side * 1.5f, 1), at(t) + V(.5f + side * (5 - 3 * t), 3), Horsetail, tone);
             }
             Draw(c, at, Plume, 3, .9f, thick: true);
         }
@@ -123,12 +127,14 @@ static class WaterPlants
 
     static void Bells(Canvas c, float moment, int v)
     {
-        for (int leaf = -3; leaf <= 3; leaf++) Blade(c, V(leaf * 1.4f, 6), leaf * 2.8f, 21 - Math.Abs(leaf) * 3, Rush, 3 + leaf % 2);
+        for (int leaf = -3; leaf <= 3; leaf++)
+            Blade(c, V(leaf * 1.4f, 6), leaf * 2.8f, 21 - Math.Abs(leaf) * 3, Rush, 3 + leaf % 2);
         foreach (var (at, _, luck) in Clump(3 + v % 2, 6, 4.5f, 41, 5, moment, 70 + v))
         {
             Draw(c, at, Rush, 3);
             for (int bell = 0; bell < 3; bell++)
-                c.Stamp(at(1 - .17f * bell) + V(bell % 2 == 0 == luck > .5f ? 0 : -4, -4), v == 2 ? Lily : Bell, ".43.", "4332", "4332", "3..2");
+                c.Stamp(at(1 - .17f * bell) + V(bell % 2 == 0 == luck > .5f ? 0 : -4, -4), v == 2 ? Lily : Bell, ".43.", "4332",
+                    "4332", "3..2");
         }
     }
 
@@ -139,7 +145,8 @@ static class WaterPlants
         for (int i = -2; i <= 2; i++)
         {
             float foot = i * 8 + 4 * Noise.Hash(i + 2, v, 80) - 2;
-            Draw(c, t => V(foot * MathF.Sin(t * MathF.PI / 2), knee.Y - Math.Abs(i) - 16 * t * t), Root, 3 + (i < 0 ? 1 : 0), thick: true);
+            Draw(c, t => V(foot * MathF.Sin(t * MathF.PI / 2), knee.Y - Math.Abs(i) - 16 * t * t), Root, 3 + (i < 0 ? 1 : 0),
+                thick: true);
         }
         c.Paint(Capsule(knee, fork, 2), Root);
         Vector2[] tufts = [V(-13, 40), V(13, 42), V(-6, 48), V(6, 50), V(0, 42)];
@@ -204,6 +211,7 @@ static class WaterPlants
         c.Paint(Capsule(low, bend, 3.1f), Driftwood, 0, Join.None);
         c.Line(low + V(-2, 2), bend + V(-6, 2), Driftwood, 1);
         c.Line(low + V(-4, -2), low + V(3, -2), Pad, 2);
-        for (int weed = 0; weed < 3; weed++) c.Line(bend + V(weed * 3 - 8, -weed), bend + V(weed * 3 - 8, -7 - v), Pad, 2 + weed % 2);
+        for (int weed = 0; weed < 3; weed++)
+            c.Line(bend + V(weed * 3 - 8, -weed), bend + V(weed * 3 - 8, -7 - v), Pad, 2 + weed % 2);
     }
 }

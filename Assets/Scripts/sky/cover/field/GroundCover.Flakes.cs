@@ -24,7 +24,9 @@ public partial class GroundCover
         public bool Front, Far;
         public bool On;
 
-        /// <summary>Of a grain of pollen: its colour, how often it twinkles in a second, and the height at which it is gone.</summary>
+        /// <summary>
+        /// Of a grain of pollen: its colour, how often it twinkles in a second, and the height at which it is gone.
+        /// </summary>
         public int Tone;
         public float Twinkle, Melt;
     }

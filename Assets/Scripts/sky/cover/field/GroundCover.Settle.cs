@@ -3,7 +3,9 @@ namespace Tarnwel;
 // Slopes that are too steep slide, and crests are rounded: in each frame where something happened, elsewhere in laps.
 public partial class GroundCover
 {
-    /// <summary>Seconds of a lap over the active runs and over the rest of the rim, and for which a disturbed block stays hot.</summary>
+    /// <summary>
+    /// Seconds of a lap over the active runs and over the rest of the rim, and for which a disturbed block stays hot.
+    /// </summary>
     const float CALM_LAP = 0.1f, REACH_LAP = 0.5f, HOT_TIME = 3;
 
     /// <summary>The share of a slope's excess that slides in a pass, and of a crest's that is taken off.</summary>
@@ -43,7 +45,8 @@ public partial class GroundCover
     protected void Touch(int a, int b)
     {
         int last = Math.Min((Math.Max(a, b) + TOUCH_PAD) >> BLOCK_SHIFT, blocks.Length - 1);
-        for (int i = Math.Max((Math.Min(a, b) - TOUCH_PAD) >> BLOCK_SHIFT, 0); i <= last; i++) blocks[i].HotUntil = clock + HOT_TIME;
+        for (int i = Math.Max((Math.Min(a, b) - TOUCH_PAD) >> BLOCK_SHIFT, 0); i <= last; i++)
+            blocks[i].HotUntil = clock + HOT_TIME;
     }
 
     void Hot(int lo, int hi, float dt)

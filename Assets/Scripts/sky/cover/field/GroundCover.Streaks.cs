@@ -19,7 +19,8 @@ public partial class GroundCover
     /// <param name="Births">Streaks a second in a view.</param>
     /// <param name="Boost">A blizzard makes them so many times as many and as fast.</param>
     /// <param name="Height">They begin up to so many pixels above the surface.</param>
-    protected readonly record struct Drifting(float Density, float From, float PuffEvery, float Births, float TopSpeed, float LongestLife,
+    protected readonly record struct Drifting(float Density, float From, float PuffEvery, float Births, float TopSpeed,
+        float LongestLife,
         float Faintest, float Boldest, float Boost = 1, float Height = 1.2f);
 
     protected struct Streak
@@ -62,7 +63,8 @@ public partial class GroundCover
     {
         if (every <= 0) puffT = -1;
         else if (puffT >= 0 && (puffT += dt) >= PUFF_LAST) (puffT, puffWait) = (-1, every * Vary(0.5f, 1.5f));
-        else if (puffT < 0 && (puffWait -= dt) <= 0) (puffT, puffDir) = (0, Math.Abs(wind) > 0.01f ? Maths.Side(wind) : SharedRandom.Side);
+        else if (puffT < 0 && (puffWait -= dt) <= 0)
+            (puffT, puffDir) = (0, Math.Abs(wind) > 0.01f ? Maths.Side(wind) : SharedRandom.Side);
         float swell = puffT < 0 ? 0 : Maths.Sin(Maths.PI * puffT / PUFF_LAST);
         return swell * swell;
     }

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// It piles up where nobody looks, too. In the rim unseen flakes are put straight on the ground; beyond it blocks sleep, and catch up
-// on all that they missed when they wake.
+// It piles up where nobody looks, too. In the rim unseen flakes are put straight on the ground; beyond it blocks sleep, and
+// catch up on all that they missed when they wake.
 public partial class GroundCover
 {
     const float DEPOSIT_STEP = 0.1f;
@@ -48,7 +48,8 @@ public partial class GroundCover
         foreach (var thing in outlines.All)
         {
             float foot = thing.Foot(-downwind);
-            if (slant > 0 && thing.Stands && Close(foot) && !Seen(foot, SEEN_PAD)) Slide(thing, -downwind, slant * thing.Box.H * Zone(foot));
+            if (slant > 0 && thing.Stands && Close(foot) && !Seen(foot, SEEN_PAD))
+                Slide(thing, -downwind, slant * thing.Box.H * Zone(foot));
         }
         Lying = true;
     }

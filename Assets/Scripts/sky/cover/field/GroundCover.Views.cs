@@ -42,7 +42,8 @@ public partial class GroundCover
     protected bool FetchViews()
     {
         viewCount = world.ViewFrames(frames);
-        for (int v = 0; v < viewCount; v++) views[v] = new(frames[v].X, frames[v].Y, frames[v].Z, frames[v].W, FrameAway(v, viewCount));
+        for (int v = 0; v < viewCount; v++)
+            views[v] = new(frames[v].X, frames[v].Y, frames[v].Z, frames[v].W, FrameAway(v, viewCount));
         nature = ReadNature();
         return viewCount > 0 && Time.Delta > 0;
     }

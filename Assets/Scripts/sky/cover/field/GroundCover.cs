@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Something loose that falls from the sky and lies on the ground: snow, pollen. It is a height for each pixel column of the world,
-/// which flakes raise, feet and blasts lower, and slopes even out. It is only a look: it follows the views, throws no
+/// Something loose that falls from the sky and lies on the ground: snow, pollen. It is a height for each pixel column of the
+/// world, which flakes raise, feet and blasts lower, and slopes even out. It is only a look: it follows the views, throws no
 /// <see cref="Dice"/>, and nothing that changes play may ask it.
 /// </summary>
 public abstract partial class GroundCover : Component
@@ -38,7 +38,8 @@ public abstract partial class GroundCover : Component
     /// <param name="Fall">Pixels a second that a flake sinks.</param>
     /// <param name="Big">The share of flakes that are two pixels wide.</param>
     /// <param name="Unit">The height that one pixel of a flake adds.</param>
-    protected readonly record struct Nature(float Max, float Layer, float Repose, float Smooth, float Crest, float Slide, float Fall,
+    protected readonly record struct Nature(float Max, float Layer, float Repose, float Smooth, float Crest, float Slide,
+        float Fall,
         float Big, float Unit)
     {
         /// <summary>The height that a flake adds on average.</summary>

@@ -17,7 +17,8 @@ public sealed class Outlines(World world, int half)
     {
         public bool Stands => Sr.Lives() && Sr.Sprite.Lives();
         public float Foot(int side) => side < 0 ? FootLo : FootHi;
-        public bool SolidAt(Vector2 at) => at.X >= Box.X && at.X <= Box.Right && at.Y <= Box.Top && Stands && Shape.SolidAt(Sr, at);
+        public bool SolidAt(Vector2 at) =>
+            at.X >= Box.X && at.X <= Box.Right && at.Y <= Box.Top && Stands && Shape.SolidAt(Sr, at);
     }
 
     /// <summary>A column is under one of its spans when it bears the survey's number.</summary>

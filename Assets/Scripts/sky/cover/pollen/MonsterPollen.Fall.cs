@@ -67,7 +67,8 @@ public partial class MonsterPollen
     {
         if (Cfg.minorOn < 0.5f || !world.BloodNight || world.BloodDecor || !world.IsNight || Falling) return 0;
         float night = world.NightPart, until = Math.Clamp(Cfg.minorUntil, 0.1f, 1);
-        return Math.Max(0, Cfg.minorRate) * Ease.Smooth(night / 0.06f) * (1 - Ease.Smooth(Maths.Share(0.75f * until, until, night)));
+        return Math.Max(0, Cfg.minorRate) * Ease.Smooth(night / 0.06f)
+            * (1 - Ease.Smooth(Maths.Share(0.75f * until, until, night)));
     }
 
     void Minor(int v, float lo, float hi, float grains)
@@ -75,7 +76,8 @@ public partial class MonsterPollen
         float lowest = Math.Max(0, Cfg.minorMeltLo), highest = Math.Max(lowest, Cfg.minorMeltHi);
         for (minorDue[v] += grains; minorDue[v] >= 1; minorDue[v]--)
         {
-            var grain = Born() with { Size = 1, Front = true, Melt = Vary(lowest, highest) + 1, A = Maths.Clamp01(Cfg.minorAlpha) };
+            var grain = Born() with { Size = 1, Front = true, Melt = Vary(lowest, highest) + 1,
+                A = Maths.Clamp01(Cfg.minorAlpha) };
             if (!Launch(grain, Vary(lo, hi), Above(Views[v]))) minorDue[v] = 1;
         }
     }

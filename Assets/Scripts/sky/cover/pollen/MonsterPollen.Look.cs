@@ -27,7 +27,8 @@ public partial class MonsterPollen
         (halo, body) = (Ink(HALO, 0.45f * glow), Color.Lerp(GRAIN[tone], HOT, 0.35f * glow));
     }
 
-    float Dim(in Flake grain) => grain.Melt > 0 ? grain.A * Maths.Clamp01((grain.P.Y - Top(grain.P.X) - grain.Melt) / MELT_FADE) : grain.A;
+    float Dim(in Flake grain) =>
+        grain.Melt > 0 ? grain.A * Maths.Clamp01((grain.P.Y - Top(grain.P.X) - grain.Melt) / MELT_FADE) : grain.A;
 
     /// <summary>All halos come first, so that none covers a grain.</summary>
     void ShowGrains()
@@ -66,7 +67,8 @@ public partial class MonsterPollen
         {
             float y = streak.Y, alpha = streak.Alpha;
             for (int j = 0; j < TAIL.Length; j++)
-                wispDots.Put(streak.P.X - TAIL_LAG * j * streak.V.X, y - TAIL_LAG * j * streak.V.Y, 1, 1, Ink(STREAM_LIN, alpha * TAIL[j]));
+                wispDots.Put(streak.P.X - TAIL_LAG * j * streak.V.X, y - TAIL_LAG * j * streak.V.Y, 1, 1,
+                    Ink(STREAM_LIN, alpha * TAIL[j]));
         }
         wispDots.End();
     }

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>Glowing pollen that sifts down around a fallen cave, lies on the ground or on the snow, and fades when the fall is over.</summary>
+/// <summary>
+/// Glowing pollen that sifts down around a fallen cave, lies on the ground or on the snow, and fades when the fall is over.
+/// </summary>
 [NotSaved("пыльца твари: сроки пишет мир, покров наметается заново")]
 public sealed partial class MonsterPollen : GroundCover
 {
@@ -9,10 +11,14 @@ public sealed partial class MonsterPollen : GroundCover
     /// <summary>Pixels below the ground line and above the pollen that its glow reaches.</summary>
     const float BELOW = 8, GLOW_ABOVE = 8;
 
-    /// <summary>Pixels a second that full wind carries a grain; radians a second of its sway; sparks and streaks a second in a view.</summary>
+    /// <summary>
+    /// Pixels a second that full wind carries a grain; radians a second of its sway; sparks and streaks a second in a view.
+    /// </summary>
     const float CARRY = 28, SWAY_RATE = 1.7f, SPARK_RATE = 48, STREAMS = 800;
 
-    /// <summary>How quickly stirred pollen calms down, in a second; how hard a robot treads beside a walker, and half its width.</summary>
+    /// <summary>
+    /// How quickly stirred pollen calms down, in a second; how hard a robot treads beside a walker, and half its width.
+    /// </summary>
     const float STIR_FADE = 0.7f, TREAD_ROBOT = 0.8f, ROBOT_HALF = 8;
     const float BIG_SHARE = 0.15f, FIRST_PUFF = 3;
 
@@ -61,8 +67,10 @@ public sealed partial class MonsterPollen : GroundCover
 
     protected override Nature ReadNature() => new(
         Max: Math.Max(2, Cfg.pollenMax), Layer: Math.Max(1, Cfg.pollenLayer), Repose: Math.Max(0.05f, Cfg.pollenRepose),
-        Smooth: Math.Clamp(Cfg.pollenSmooth, 0, 0.2f), Crest: 0, Slide: Math.Max(1, Cfg.pollenSlide), Fall: Math.Max(4, Cfg.pollenFall),
-        Big: BIG_SHARE, Unit: Math.Max(0, Cfg.pollenGrow) * VIEW_WIDTH / (Math.Max(1, Cfg.pollenRate) * Nature.MeanArea(BIG_SHARE)));
+        Smooth: Math.Clamp(Cfg.pollenSmooth, 0, 0.2f), Crest: 0, Slide: Math.Max(1, Cfg.pollenSlide),
+        Fall: Math.Max(4, Cfg.pollenFall),
+        Big: BIG_SHARE, Unit: Math.Max(0, Cfg.pollenGrow)
+        * VIEW_WIDTH / (Math.Max(1, Cfg.pollenRate) * Nature.MeanArea(BIG_SHARE)));
 
     protected override float Dune(float x) =>
         Maths.Clamp01(0.5f + 0.3f * Maths.Sin(0.021f * x + 1.3f) + 0.2f * Maths.Sin(0.057f * x + 0.4f));

@@ -55,7 +55,8 @@ public partial class SnowCore
     {
         var view = Views[SharedRandom.Range(0, Views.Length)];
         var at = new Vector2(view.X + Vary(-view.HalfW, view.HalfW), Vary(Math.Max(2, view.Y - view.HalfH), view.Top));
-        return new(at, Phase: Vary(0, 100), Period: Vary(1.6f, 4.5f), Drift: Vary(0.6f, 1.4f), SharedRandom.Pick(GLINT_COLS), On: true);
+        return new(at, Phase: Vary(0, 100), Period: Vary(1.6f, 4.5f), Drift: Vary(0.6f, 1.4f), SharedRandom.Pick(GLINT_COLS),
+            On: true);
     }
 
     void Twinkle(in Crystal crystal, float dust)

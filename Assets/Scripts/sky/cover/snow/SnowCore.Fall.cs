@@ -8,7 +8,8 @@ public partial class SnowCore
     /// <summary>Radians a second of a flake's sway; glints and streaks a second in a view.</summary>
     const float SWAY_RATE = 1.3f, GLINT_RATE = 14, STREAMS = 700;
 
-    static readonly Color32 FLAKE = Maths.ToLinear(new Color32(246, 250, 255)), FLAKE_FAR = Maths.ToLinear(new Color32(216, 228, 246)),
+    static readonly Color32 FLAKE = Maths.ToLinear(new Color32(246, 250, 255)),
+        FLAKE_FAR = Maths.ToLinear(new Color32(216, 228, 246)),
         STREAM = Maths.ToLinear(new Color32(238, 245, 255)), GLINT = Color.White;
 
     /// <summary>For each view, the part of a flake that is due from above and from the side.</summary>
@@ -75,7 +76,8 @@ public partial class SnowCore
             foreach (ref readonly var flake in flakes.AsSpan())
             {
                 if (!flake.On || !Seen(flake.P.X, SPAWN_PAD)) continue;
-                (flake.Far ? far : near).Put(flake.P.X, flake.P.Y, flake.Size, flake.Size, Ink(flake.Far ? FLAKE_FAR : FLAKE, flake.A));
+                (flake.Far ? far : near).Put(flake.P.X, flake.P.Y, flake.Size, flake.Size,
+                    Ink(flake.Far ? FLAKE_FAR : FLAKE, flake.A));
             }
         foreach (ref readonly var streak in Streaks) near.Put(streak.P.X, streak.Y, 1, 1, Ink(STREAM, streak.Alpha));
         foreach (var glint in glints)

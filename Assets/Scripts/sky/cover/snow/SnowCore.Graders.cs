@@ -12,7 +12,9 @@ public partial class SnowCore
 
     static readonly Color CLOD = new(0.94f, 0.97f, 1);
 
-    /// <summary>Pixels from the machine's middle to the blade; columns that it scrapes; and the depth that a pass takes.</summary>
+    /// <summary>
+    /// Pixels from the machine's middle to the blade; columns that it scrapes; and the depth that a pass takes.
+    /// </summary>
     readonly record struct Grader(float Blade, float Reach, float Layer);
 
     float spray;
@@ -87,6 +89,7 @@ public partial class SnowCore
     void ShowClod(float x, Vector2 speed, float life)
     {
         if (!Seen(x, SPAWN_PAD)) return;
-        Motes.Emit(new(x, Top(x) + 1), speed, life, CLOD, size: SharedRandom.Chance(0.35f) ? 2 : 1, accel: new(0, -GRAVITY), order: ORDER_MOTE);
+        Motes.Emit(new(x, Top(x) + 1), speed, life, CLOD, size: SharedRandom.Chance(0.35f) ? 2 : 1, accel: new(0, -GRAVITY),
+            order: ORDER_MOTE);
     }
 }

@@ -11,7 +11,8 @@ public partial class SnowCore
 
     static readonly Color STEAM = new(0.92f, 0.95f, 1, 0.42f);
 
-    static readonly int ThawFromId = Shaders.Id("_ThawFrom"), ThawFrontId = Shaders.Id("_ThawFront"), ThawEdgeId = Shaders.Id("_ThawEdge"),
+    static readonly int ThawFromId = Shaders.Id("_ThawFrom"), ThawFrontId = Shaders.Id("_ThawFront"),
+        ThawEdgeId = Shaders.Id("_ThawEdge"),
         RimeId = Shaders.Id("_Rime"), RimeDirId = Shaders.Id("_RimeDir"), RimeDenseId = Shaders.Id("_RimeDense"),
         CapId = Shaders.Id("_SnowCap");
 
@@ -19,7 +20,9 @@ public partial class SnowCore
 
     Thawing thawMode;
 
-    /// <summary>Pixels a second that thaw; where the front began, how far it has come, how wide its edge is and how fast it goes.</summary>
+    /// <summary>
+    /// Pixels a second that thaw; where the front began, how far it has come, how wide its edge is and how fast it goes.
+    /// </summary>
     float thawRate, thawFrom, thawFront, thawEdge, frontSpeed;
 
     /// <summary>How much had thawed everywhere when it last snowed.</summary>
@@ -36,7 +39,8 @@ public partial class SnowCore
 
     void ThawGlobals()
     {
-        if (!world.ThawSpan(out float from, out float front, out float edge)) front = world.ThawAt(0) > 0 ? World.THAW_EVERYWHERE : -1;
+        if (!world.ThawSpan(out float from, out float front, out float edge))
+            front = world.ThawAt(0) > 0 ? World.THAW_EVERYWHERE : -1;
         ShareThaw(from, front, edge, Lying ? Math.Min(CAP_MOST, CAP_FIRST + totals.Fallen / FALL_PER_CAP) : 0);
         var sky = Weather.I.Alive();
         ShareRime(Maths.Clamp01(sky?.Rime ?? 0) * LightCore.Air, sky?.RimeSide ?? -1, Maths.Clamp01(Cfg.rimeDense));
@@ -94,7 +98,8 @@ public partial class SnowCore
     {
         float passed = Passed(x);
         if (thawMode != Thawing.Front || passed <= 0) return 0;
-        return (frontSpeed > 0.001f ? Math.Min(seconds, passed / frontSpeed) : seconds) * thawRate * Ease.Smooth(passed / thawEdge);
+        return (frontSpeed > 0.001f ? Math.Min(seconds, passed / frontSpeed) : seconds) * thawRate
+            * Ease.Smooth(passed / thawEdge);
     }
 
     void Melt(float dt)
@@ -116,14 +121,16 @@ public partial class SnowCore
     {
         int lo = Col(x - body - reach), hi = Col(x + body + reach);
         float melted = 0;
-        for (int c = lo; c <= hi; c++) melted += Scrape(c, depth * Maths.Clamp01(1 - (Math.Abs(c - half - x) - body) / Math.Max(1, reach)));
+        for (int c = lo; c <= hi; c++)
+            melted += Scrape(c, depth * Maths.Clamp01(1 - (Math.Abs(c - half - x) - body) / Math.Max(1, reach)));
         if (melted <= 0) return;
         Touch(lo, hi);
         if (Cfg.steam <= 0.5f || !Seen(x, 20)) return;
         for (steamDue += melted; steamDue >= STEAM_PER; steamDue -= STEAM_PER)
         {
             float at = x + Vary(-1, 1) * (body + reach / 2);
-            Motes.Emit(new(at, Top(at) + 1), new(Vary(-4, 4), Vary(8, 16)), life: Vary(0.9f, 1.6f), STEAM, size: Vary(2, 4), Motes.Look.Puff,
+            Motes.Emit(new(at, Top(at) + 1), new(Vary(-4, 4), Vary(8, 16)), life: Vary(0.9f, 1.6f), STEAM, size: Vary(2, 4),
+                Motes.Look.Puff,
                 accel: new(0, 5), drag: 0.8f, grow: 1.5f, order: ORDER_MOTE);
         }
     }

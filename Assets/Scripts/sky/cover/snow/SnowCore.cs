@@ -1,12 +1,16 @@
 namespace Tarnwel;
 
-/// <summary>The snow of a wintry biome. A party that begins or is taken up finds the ground white; the weather adds the rest.</summary>
+/// <summary>
+/// The snow of a wintry biome. A party that begins or is taken up finds the ground white; the weather adds the rest.
+/// </summary>
 [NotSaved("снег: покров наметается заново по погоде")]
 public sealed partial class SnowCore : GroundCover
 {
     const int ORDER_PILE = 7207, ORDER_MOTE = 7208, STRIP_H = 256;
 
-    /// <summary>Seconds after which it rests when nothing lies or falls; and between two looks at those who are far away.</summary>
+    /// <summary>
+    /// Seconds after which it rests when nothing lies or falls; and between two looks at those who are far away.
+    /// </summary>
     const float QUIET_T = 3, FAR_STEP = 0.5f;
 
     /// <summary>Things that take on rime and a cap of snow. Their subclasses don't.</summary>
@@ -14,8 +18,10 @@ public sealed partial class SnowCore : GroundCover
     [
         typeof(Wall), typeof(Annex), typeof(ChargeStation), typeof(Factory), typeof(Hq), typeof(Turret), typeof(TurretLab),
         typeof(TurretPart), typeof(Outpost), typeof(OutpostDepot), typeof(OutpostReceiver), typeof(Reactor), typeof(ReactorPort),
-        typeof(Smelter), typeof(Hive), typeof(Centrifuge), typeof(Conveyor), typeof(LaunchTower), typeof(PackWorkshop), typeof(PetLab),
-        typeof(Plinth), typeof(TitanInstitute), typeof(TitanWreckPart), typeof(Wreck), typeof(Rock), typeof(OreNode), typeof(IronPile),
+        typeof(Smelter), typeof(Hive), typeof(Centrifuge), typeof(Conveyor), typeof(LaunchTower), typeof(PackWorkshop),
+        typeof(PetLab),
+        typeof(Plinth), typeof(TitanInstitute), typeof(TitanWreckPart), typeof(Wreck), typeof(Rock), typeof(OreNode),
+        typeof(IronPile),
         typeof(Satellite), typeof(DayBoard), typeof(CaveSign), typeof(SandOracle), typeof(GlassMirror), typeof(LostPlanks),
     ];
 
@@ -37,7 +43,8 @@ public sealed partial class SnowCore : GroundCover
         if (I.Lives()) return;
         I = new SceneObject("SnowCore", stage).Add<SnowCore>();
         I.Init(world, FLAKES, SPARKS);
-        I.piles = new("SnowPiles", Assets.Load<Material>("Materials/SnowPile"), ORDER_PILE, PixelKind.FloatOne, Margin: 4, Below: 0);
+        I.piles = new("SnowPiles", Assets.Load<Material>("Materials/SnowPile"), ORDER_PILE, PixelKind.FloatOne, Margin: 4,
+            Below: 0);
         I.near = new(I.Object, "SnowNear", ORDER_NEAR, lit: true, inOrbit: false);
         I.far = new(I.Object, "SnowFar", ORDER_FAR, lit: true, inOrbit: false);
     }
