@@ -36,10 +36,10 @@ vec4 paint() {
 
     float boil = noise(at * 0.11 + vec2(0.0, -_T * 0.7)) + 0.5 * noise(at * 0.23 + _T * 0.5);
     float arm = pow(0.5 + 0.5 * sin(angle * ARMS + sqrt(far) * 15.0 + _T * 2.4 + 1.7 * boil), 2.0);
-    float shade = 0.3 + far * 2.3 + arm * min(2.9, far * 6.0) + 3.0 * exp(-inside / 3.5);
+    float shade = 0.8 + far * 2.3 + arm * min(3.2, far * 7.0) + 3.0 * exp(-inside / 3.5);
 
     // A field that is still opening is hotter; at night its depths are darker.
-    shade += 2.0 * (1.0 - min(_Grow.w, 1.0)) - 0.4 * _Night + 0.3 * (mod(cell.x + cell.y, 2.0) - 0.5);
+    shade += 2.0 * (1.0 - min(_Grow.w, 1.0)) - 0.2 * _Night + 0.3 * (mod(cell.x + cell.y, 2.0) - 0.5);
     shade = max(min(shade, 7.0), 7.6 * specks(angle, far, _Grow.y));
     if (inside < 1.0) shade = 7.3 + ripple * 0.5;
     vec3 color = toLinear(SHADES[int(clamp(shade + 0.5, 0.0, 8.0))] / 255.0);

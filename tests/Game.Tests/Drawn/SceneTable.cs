@@ -158,10 +158,16 @@ static class SceneTable
             { Begin = w => GoTo(w, Outpost.All[0].X - 70) },
         new("outpost grows", "--peace --outpost=build", 2100, _ => Outpost.All[0], 2000)
             { Begin = w => GoTo(w, Outpost.All[0].X - 40) },
-        new("carriers", "--peace --outpost=build", 930, _ => The<OutpostBuild>(), 1000)
-            { Begin = w => GoTo(w, OutpostDepot.All[0].X - 130), Reach = ANYWHERE },
-        new("drones leave", "--peace --outpost=build", 3075, _ => The<OutpostBuild>(), 1000)
-            { Begin = w => GoTo(w, Outpost.All[0].X + 110), Reach = ANYWHERE },
+        new("carriers", "--peace --outpost=build", 30, _ => The<OutpostBuild>(), 1000)
+        {
+            Begin = w => GoTo(w, OutpostDepot.All[0].X - 130), Reach = ANYWHERE,
+            Until = _ => !OutpostDepot.All[0].Has(DepotPile.All[^1].Frame),
+        },
+        new("drones leave", "--peace --outpost=build --biome=winter", 110, _ => The<OutpostBuild>(), 1000)
+        {
+            Begin = HurryOutpost, Reach = ANYWHERE,
+            Until = _ => The<OutpostBuild>().Doing == OutpostBuild.Phase.Leave,
+        },
         new("outpost", "--peace --outpost", 5, _ => Outpost.All[0], 10000) { Begin = w => GoTo(w, Outpost.All[0].X - 20) },
         new("portal wakes", "--peace --outpost", 341, _ => Outpost.All[0].Object.Find("field"), 1000) { Begin = PayPortal },
         new("portal by night", "--peace --outpost --stars", 500, _ => Outpost.All[0].Object.Find("field"), 6000)
@@ -323,6 +329,12 @@ static class SceneTable
     static void Stop<T>(World _) where T : Component => The<T>().Enabled = false;
 
     static void HoldDown(World _) => GameInput.First.Fed = new() { Held = 1 << (int)GameInput.Command.Down };
+    static void HurryOutpost(World w)
+    {
+        GoTo(w, Outpost.All[0].X + 110);
+        (GameConfig.I.outpost.droneSpeed, GameConfig.I.outpost.builders) = (1500, 40);
+    }
+
     static void PayPortal(World w)
     {
         GoTo(w, Outpost.All[0].X + 95);

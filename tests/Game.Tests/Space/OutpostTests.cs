@@ -98,7 +98,8 @@ public class OutpostTests
             party.Seconds(seconds);
             SaveGame.Write(party.World.Capture(), SaveFile);
         }
-        using (new Party("--peace", "--save=" + SaveFile)) Assert.Equal((-1, state, owed), (Post.Side, Post.Now, Post.Receiver.Owed));
+        using (new Party("--peace", "--save=" + SaveFile))
+            Assert.Equal((-1, state, owed), (Post.Side, Post.Now, Post.Receiver.Owed));
     }
 
     [Theory]

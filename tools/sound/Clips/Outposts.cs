@@ -20,7 +20,8 @@ public static class Outposts
         .Add("outpost_open_done", -7, r =>
             (Thud(r, 46, 0.9) + Core(D4 / 2, 2.2) + Core(A4 / 2, 2) * 0.7 + Core(E4, 1.8) * 0.4).In(Space.Valley, 0.3))
         .Add("outpost_field", -16, Field)
-        .Add("outpost_doze", -12, r => (Gear(r, 1.8, 260, 50) + Sink(1.2) + Steel(r, 300, 0.3).After(1.75) * 0.7).In(Space.Air, 0.15))
+        .Add("outpost_doze", -12, r =>
+            (Gear(r, 1.8, 260, 50) + Sink(1.2) + Steel(r, 300, 0.3).After(1.75) * 0.7).In(Space.Air, 0.15))
         .Add("outpost_beacon_fall", -6, r =>
             Osc.Sine(0.4, Curve.Glide((0, 3200), (0.4, 1300))) * Curve.Soft((0, 0), (0.3, 0.3), (0.4, 0))
                 + Rush(r, 0.4, 4200, 900, peak: 0.31) * 3)
@@ -32,41 +33,49 @@ public static class Outposts
             (Hiss(r, 0.3, 2400, Curve.Hit(0.01, 0.3)) + Steel(r, 380, 0.25).After(0.26)).In(Space.Air, 0.15), 2)
         .Add("outpost_beacon_fold", -13, r => (Gear(r, 0.6, 320, 150) + Steel(r, 440, 0.2).After(0.56) * 0.8).In(Space.Air, 0.15))
         .Add("outpost_beacon_drill", -13, r =>
-            Osc.Fm(LOOP, 75, 1, Curve.Wave(2, 1) + 4, true) * 0.25 + Grit(r, LOOP, 1400, 200, 3000, 1, loop: true) + Air(r, 600, 1))
+            Osc.Fm(LOOP, 75, 1, Curve.Wave(2, 1) + 4, true) * 0.25 + Grit(r, LOOP, 1400, 200, 3000, 1, loop: true)
+                + Air(r, 600, 1))
         .Add("outpost_drone_out", -19, r => Bubble(r.Pitch(420, 620), 0.08) + Hiss(r, 0.12, 3000, Curve.Hit(0.004, 0.12)), 4)
         .Add("outpost_swarm", -20, Swarm)
         .Add("outpost_swarm_away", -12, r =>
             (Gear(r, 4.5, 300, 900) * 0.5 + Rush(r, 4.8, 600, 3600, peak: 1.4) * 2).In(Space.Valley, 0.2))
         .Add("outpost_frame", -21, r => Crackle(r, 1100) + Air(r, 4200, 0.5))
-        .Add("outpost_skin", -23, r => Air(r, 1700, 1) * Curve.Wave(3, 0.5) + Air(r, 1700, 1) + Motor(r, LOOP, 170, loop: true) * 0.2)
+        .Add("outpost_skin", -23, r =>
+            Air(r, 1700, 1) * Curve.Wave(3, 0.5) + Air(r, 1700, 1) + Motor(r, LOOP, 170, loop: true) * 0.2)
         .Add("outpost_weld", -16, r => Steel(r, 340, 0.25) * 0.7 + Grit(r, 0.5, 1500, 1800, 6000, Curve.Hit(0.03, 0.9)), 4)
-        .Add("outpost_seams", -12, r => (Hiss(r, 1.8, 3200, Curve.Hit(0.08, 1.8)) + Core(A4, 0.9) * 0.4 + Core(D5, 1.3).After(0.15) * 0.4)
+        .Add("outpost_seams", -12, r =>
+            (Hiss(r, 1.8, 3200, Curve.Hit(0.08, 1.8)) + Core(A4, 0.9) * 0.4 + Core(D5, 1.3).After(0.15) * 0.4)
             .In(Space.Air, 0.2))
         .Add("outpost_rope_shot", -23, r => Rush(r, 0.14, 3200, 1400, peak: 0.02), 3)
         .Add("outpost_rope_latch", -21, r => Steel(r, r.Pitch(1100, 1500), 0.08, 0.7), 3)
         .Add("outpost_rope_release", -23, r => Steel(r, 900, 0.05) * 0.5 + Gear(r, 0.25, 500, 900), 3)
         .Add("depot_crane_rail_out", -14, r => (Gear(r, 0.36, 110, 240) + Steel(r, 330, 0.25).After(0.32)).In(Space.Air, 0.15), 3)
-        .Add("depot_crane_rail_in", -15, r => (Gear(r, 0.35, 240, 110) + Thud(r, 110, 0.15).After(0.32) * 0.6).In(Space.Air, 0.15), 3)
+        .Add("depot_crane_rail_in", -15, r =>
+            (Gear(r, 0.35, 240, 110) + Thud(r, 110, 0.15).After(0.32) * 0.6).In(Space.Air, 0.15), 3)
         .Add("depot_crane_beam_climb", -16, r => Motor(r, LOOP, 120, loop: true) + Ratchet(r, 16, 700) * 0.4)
         .Add("depot_crane_beam_lock", -10, r => (Steel(r, 190, 0.6, 0.7) + Thud(r, 80, 0.2)).In(Space.Air, 0.2))
         .Add("depot_crane_gov", -25, r => Ratchet(r, 20, 1900))
         .Add("depot_crane_winch", -15, r => Motor(r, LOOP, 82, loop: true) + Ratchet(r, 7, 420) * 0.4)
-        .Add("depot_crane_stall", -13, r => Motor(r, LOOP, Curve.Wave(5, 9) + 48, loop: true) + Air(r, 3000, 0.8) + Ratchet(r, 5, 230))
+        .Add("depot_crane_stall", -13, r =>
+            Motor(r, LOOP, Curve.Wave(5, 9) + 48, loop: true) + Air(r, 3000, 0.8) + Ratchet(r, 5, 230))
         .Add("depot_crane_land", -7, r =>
-            (Thud(r, 52, 0.5) + Steel(r, 160, 0.7) * 0.5 + Grit(r, 0.8, 700, 250, 2200, Curve.Hit(0.05, 0.8))).In(Space.Air, 0.2));
+            (Thud(r, 52, 0.5) + Steel(r, 160, 0.7) * 0.5 + Grit(r, 0.8, 700, 250, 2200, Curve.Hit(0.05, 0.8))).In(Space.Air,
+                0.2));
 
     static Signal Rush(Rng r, double seconds, double from, double to, double peak) =>
         Noise.Pink(r, seconds).BandPass(Curve.Glide((0, from), (seconds, to)), 1.4) * Curve.Soft((0, 0), (peak, 1), (seconds, 0));
 
     static Signal Gear(Rng r, double seconds, double from, double to) =>
-        Motor(r, seconds, Curve.Glide((0, from), (seconds, to))) * Curve.Soft((0, 0), (seconds * 0.2, 1), (seconds * 0.7, 1), (seconds, 0));
+        Motor(r, seconds, Curve.Glide((0, from), (seconds, to)))
+            * Curve.Soft((0, 0), (seconds * 0.2, 1), (seconds * 0.7, 1), (seconds, 0));
 
     static Signal Air(Rng r, double hz, double level) => Noise.Pink(r, LOOP, loop: true).BandPass(hz, 1.2) * level;
     static Signal Crackle(Rng r, double perSecond) => Grit(r, LOOP, perSecond, 1600, 6000, 1, loop: true);
     static Signal Sink(double seconds) => Osc.Sine(seconds, Curve.Glide((0, D4), (seconds, D4 / 4))) * Curve.Hit(0.02, seconds);
 
     static Signal Zap(Rng r, double seconds) =>
-        ((Osc.Saw(seconds, Curve.Glide((0, r.Pitch(1400, 2000)), (seconds, 160))) * 0.5 + Noise.White(r, seconds).BandPass(3400, 0.7))
+        ((Osc.Saw(seconds, Curve.Glide((0, r.Pitch(1400, 2000)), (seconds, 160))) * 0.5
+            + Noise.White(r, seconds).BandPass(3400, 0.7))
             * Curve.Hit(0.002, seconds)).Drive(2);
 
     static Signal Ratchet(Rng r, int perSecond, double hz)
@@ -95,7 +104,8 @@ public static class Outposts
 
     /// <summary>A low fifth whose notes beat, in a wind that turns.</summary>
     static Signal Field(Rng r) =>
-        (Osc.Sine(LOOP, 73.5, true) + Osc.Sine(LOOP, 110, true) * 0.6 + Osc.Sine(LOOP, 147, true) * 0.4 + Osc.Sine(LOOP, 148.25, true) * 0.4)
+        (Osc.Sine(LOOP, 73.5, true) + Osc.Sine(LOOP, 110, true) * 0.6 + Osc.Sine(LOOP, 147, true) * 0.4
+            + Osc.Sine(LOOP, 148.25, true) * 0.4)
             * 0.3 + Noise.Pink(r, LOOP, loop: true).BandPass(Curve.Wave(0.5, 260) + 560, 3) * 2;
 
     static Signal Swarm(Rng r)

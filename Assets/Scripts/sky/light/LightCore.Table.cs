@@ -155,7 +155,7 @@ public static partial class LightCore
         ["outpost_hut"] =           [L("огни", 52, 54, 4, 4, CYAN), L("окна", 40, 43, 42, 14, AMBER, 60, 0.5f)],
         ["outpost_tower"] =         [L("огни", 22, 16, 8, 4, CYAN)],
         ["outpost_lantern"] =       [L("окна", 14, 19, 24, 9, WINDOW), L("фонарь", 23, 5, 6, 4, AMBER, 60, 0.7f)],
-        ["outpost_tank"] =          [L("огни", 42, 36, 10, 4, CYAN), L("жижа", 13, 33, 26, 25, 0xE43E76, 40, 0.5f, Breathe)],
+        ["outpost_tank"] =          [L("огни", 41, 36, 4, 8, CYAN), L("жижа", 13, 33, 26, 25, 0xE43E76, 40, 0.5f, Breathe)],
         ["outpost_receiver"] =      [L("огни", 11, 16, 5, 2, CYAN, 40, 0.5f)],
         ["outpost_depot"] =         [L("огни", 24, 21, 112, 4, AMBER, 100, 0.7f, from: 2, to: 2)],
         ["outpost_dish"] =          [Anywhere("маяк", RED, Blink)],

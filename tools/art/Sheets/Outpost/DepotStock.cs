@@ -15,7 +15,7 @@ static class DepotStock
     /// <summary>Back to front. The frames between these and the first part are empty.</summary>
     static readonly Action<Piece>[] Yard = [Wall, Posts, Lamps, Sign, Floor];
 
-    public static readonly Sheet Pile = new("outpost_depot", 2 * Half, High, DepotPile.All.Max(piece => piece.Frame) + 1, (Half, 0), (c, f) =>
+    public static readonly Sheet Pile = new("outpost_depot", 2 * Half, High, DepotPile.All[^1].Frame + 1, (Half, 0), (c, f) =>
     {
         if (Array.Find(DepotPile.All, piece => piece.Frame == f) is { } part) Copy(c, part, part.Center, 1, part.Flip);
         if (f >= Yard.Length) return;
@@ -38,7 +38,8 @@ static class DepotStock
     /// <summary>Lays a part's pixels around a middle, turned by a share of its angle in the pile.</summary>
     static void Copy(Canvas c, DepotPile.Piece piece, Vector2 middle, float turned, bool flip)
     {
-        Sheet[] sheets = [PortalFrame.Parts, OutpostFitted.Pipe, OutpostFitted.Lantern, OutpostFitted.Dish, OutpostFitted.Receiver];
+        Sheet[] sheets =
+            [PortalFrame.Parts, OutpostFitted.Pipe, OutpostFitted.Lantern, OutpostFitted.Dish, OutpostFitted.Receiver];
         var part = sheets.Single(sheet => sheet.Name == piece.Sheet)[piece.Index];
         var ink = Piece.Cells(Box(0, 0, part.Width, part.Height)).Where(at => part.Cell(at.X, at.Y, out _) != null).ToList();
         var center = V(ink.Min(at => at.X) + ink.Max(at => at.X) + 1, ink.Min(at => at.Y) + ink.Max(at => at.Y) + 1) / 2;

@@ -5,7 +5,9 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>The beacon that brings an outpost's drones: a finned dart on a drill. It sticks 16 pixels deep in the ground.</summary>
+/// <summary>
+/// The beacon that brings an outpost's drones: a finned dart on a drill. It sticks 16 pixels deep in the ground.
+/// </summary>
 static class DroneDart
 {
     const int Lights = 6, Moves = 7;
@@ -19,12 +21,13 @@ static class DroneDart
         Strip("fold", Moves,      (p, f) => Dart(p, Lights - 1 - f, folded: f / (Moves - 1f))),
     ];
 
-    static Sheet Strip(string name, int frames, Action<Piece, int> build) => new("outpost_beacon_" + name, 64, 108, frames, (32, 0), (c, f) =>
-    {
-        var p = new Piece(-32, 0, 64, 108, 4);
-        build(p, f);
-        p.Put(c);
-    });
+    static Sheet Strip(string name, int frames, Action<Piece, int> build) =>
+        new("outpost_beacon_" + name, 64, 108, frames, (32, 0), (c, f) =>
+        {
+            var p = new Piece(-32, 0, 64, 108, 4);
+            build(p, f);
+            p.Put(c);
+        });
 
     /// <param name="lit">The highest of its ladder of lights that is on.</param>
     static void Dart(Piece p, int lit, float open = 0, float folded = 0)

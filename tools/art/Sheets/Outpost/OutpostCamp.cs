@@ -4,7 +4,9 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>The five buildings that drones print around a portal: low, pale and homely. The foot of each is the portal's.</summary>
+/// <summary>
+/// The five buildings that drones print around a portal: low, pale and homely. The foot of each is the portal's.
+/// </summary>
 static class OutpostCamp
 {
     public const int HutX = -200, TowerX = -138, MastX = 112, TankX = 162, Loop = 8;
@@ -133,6 +135,6 @@ static class OutpostCamp
         p.Add(Poly(X - 28, 4, X - 22, 12, X + 22, 12, X + 28, 4), Frame, .5f);
         p.Add(Ring(V(X + 38, 40), 5, 2.6f), Red, .5f, 2, 0);
         p.Floodlight(X + 15, 27, Ramp.Amber, .4f);
-        for (int i = 0; i < 3; i++) p.Add(Box(X + 11 + 3 * i, 39, 2, 2), i <= f % 4 - 1 ? Ramp.Cyan : Ramp.Hose, 1, 0, 0);
+        for (int i = 0; i < 3; i++) p.Add(Box(X + 9, 34 + 3 * i, 4, 2), i <= f % 4 - 1 ? Ramp.Cyan : Ramp.Hose, 1, 0, 0);
     }
 }

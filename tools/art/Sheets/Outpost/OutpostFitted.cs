@@ -56,9 +56,10 @@ static class OutpostFitted
     /// <summary>A ring with a nozzle on either side. The game puts its eye into the dark middle.</summary>
     public static readonly Sheet Drone = new("outpost_drone", 13, 12, 1, (6, 0), (c, _) =>
     {
-        c.Paint(Ball(V(.5f, 5.5f), 4).Flat(), Enamel, 1, Join.Soft);
-        c.Stamp(V(-1, 4), Ramp.Hose, "000", "000", "001");
-        foreach (int x in (int[])[-4, 4]) c.Stamp(V(x, 4), Ramp.Hazard, "4", "3", "2");
-        c.Dot(0, 1, Frame, Ramp.Lit);
+        c.Stamp(V(-3, 2), Ramp.Hazard, ".44443.", "44...32", "4.....2", "3.....2", "3.....2", "32...21", ".22221.");
+        c.Stamp(V(-2, 3), Ramp.Hose, ".000.", "00000", "00001", "00011", ".011.");
+        foreach (int x in (int[])[-4, 4]) c.Stamp(V(x, 4), Ramp.Teal, "4", "3", "2");
+        c.Stamp(V(0, 9), Ramp.Light, "4");
+        c.Stamp(V(0, 1), Ramp.Light, "3");
     });
 }

@@ -43,7 +43,8 @@ static class PortalFrame
         p.Add(Sided(side, 45, 0, 49, 16, 69, 16, 77, 0), Ramp.Teal, .5f, 2, 2);
         p.Hazard(Sided(side, 46, 1, 47, 5, 74, 5, 76, 1));
         p.Add(Chamfer(side * 59 - 11, 15, 22, 5, 1.5f), Frame, 1, 2);
-        foreach (int x in (int[])[55, 63]) p.Recess(Box(side * x - 2, 8, 4, 4), PortalRamps.Dead, .5f, 1);
+        p.Recess(Sided(side, 50, 8, 51, 13, 56, 13, 56, 8), PortalRamps.Dead, .5f, 1);
+        p.Ribs(Sided(side, 60, 7, 60, 14, 68, 14, 71, 7), 3);
     }
 
     /// <summary>A block of dark iron with a pale shield outside, a lamp slot inside, and a copper winding below.</summary>
@@ -56,9 +57,9 @@ static class PortalFrame
             low + along * from + outward * inner, high - along * to + outward * inner,
             high - along * (to - .8f) + outward * outer, low + along * (from - .8f) + outward * outer);
 
-        p.Add(Rod(low - along * 1.5f, low + along * 4, half - 2.5f), Bell, .5f, 0, 0);
-        p.Add(Stretch(2.5f, 0, -half, half - 2), Frame, .5f, 1, 1);
-        p.Add(Stretch(2.5f, 0, half - 5, half), Enamel, 1, 1, 1);
+        p.Add(Rod(low - along * 1.5f, low + along * 4, half - 2.5f), Bell, 0, 0, 0);
+        p.Add(Stretch(1.8f, 0, -half, half - 2), Frame, .5f, 1, 1);
+        p.Add(Stretch(1.8f, 0, half - 5, half), Enamel, 1, 1, 1);
         p.Add(Stretch(4.2f, 1.8f, 2 - half, 4.6f - half), PortalRamps.Dead, .5f, 0, 0);
         if (i > 0) return;
         p.Boss((low + high) / 2 + along * 5 + outward * .5f, 2.2f);
@@ -69,7 +70,8 @@ static class PortalFrame
     {
         Vector2 root = Joint(side, Coils), bend = V(side * 22, 104.5f), neck = V(side * 18, 111), tip = V(side * 16.8f, 116);
         var along = Vector2.Normalize(bend - root);
-        p.Add(DesertForms.Union(Capsule(root + along * 3, bend, 5, 3.9f), Capsule(bend, neck, 3.9f, 2.3f), Capsule(neck, tip, 2.3f, .8f)),
+        p.Add(DesertForms.Union(Capsule(root + along * 3, bend, 5, 3.9f), Capsule(bend, neck, 3.9f, 2.3f),
+            Capsule(neck, tip, 2.3f, .8f)),
             Enamel, 1, 0, 0);
         p.Add(Rod(root - along, root + along * 3, 5.8f), Bell, .5f, 1, 0);
         p.Add(Rod(bend, bend + V(side * -1, 1.6f), 4.2f), Red, .5f, 1, 0);

@@ -24,7 +24,8 @@ static class PortalLights
 
     /// <summary>Pulses climb the horns.</summary>
     public static readonly Sheet Lit = new("portal_lit", Wide, High, LoopFrames, Pivot, (c, f) =>
-        Lamps(c, (x, y) => 2.4f + 1.7f * MathF.Sin((y + Math.Min(Math.Abs(x), 50)) / 11f - f * MathF.Tau / LoopFrames)), outlined: false);
+        Lamps(c, (x, y) => 2.4f + 1.7f * MathF.Sin((y + Math.Min(Math.Abs(x), 50)) / 11f - f * MathF.Tau / LoopFrames)),
+            outlined: false);
 
     /// <summary>They come on from the grate upward, each with a flash.</summary>
     public static readonly Sheet LitOn = new("portal_lit_on", Wide, High, OnFrames, Pivot, (c, f) =>
@@ -48,7 +49,7 @@ static class PortalLights
         var along = Vector2.Normalize(tip - V(0, 34));
         Vector2 socket = tip - along * length, point = socket + along * float.Lerp(3, length, extended);
         p.Add(Capsule(socket + along, point, 1.2f + 1.5f * extended, .6f), Ramp.Light, 1.5f, 0, 0);
-        p.Add(Rod(socket - along * 2.5f, socket + along * 1.5f, 3.4f), Bell, .5f, 1, 0);
+        p.Add(Rod(socket - along * 2.5f, socket + along * 1.5f, 3.4f), Frame, 1, 1, 0);
     }
 
     /// <summary>The dead glass of the sleeping portal, in the given tones; 0 leaves it dark.</summary>
@@ -56,7 +57,8 @@ static class PortalLights
     {
         for (int y = 0; y < High; y++)
             for (int x = -Pivot.X; x < Pivot.X; x++)
-                if (Asleep[0].Cell(x + Pivot.X, y, out _) is { } ramp && (ramp == PortalRamps.Dead || ramp == PortalRamps.Dead.Dimmer)
+                if (Asleep[0].Cell(x + Pivot.X, y, out _) is { } ramp
+                    && (ramp == PortalRamps.Dead || ramp == PortalRamps.Dead.Dimmer)
                     && tone(x, y) > 0)
                     c.Dot(x, y, PortalRamps.Shine, Math.Max(1, (int)MathF.Round(tone(x, y))));
     }

@@ -3,7 +3,7 @@ namespace Tarnwel;
 public partial class OutpostBuild
 {
     /// <summary>
-    /// The box of a part's pixels: the middle of its foot and its very middle from the sprite's pivot, and its hooks from that foot.
+    /// The box of a part's pixels. Base, the middle of its foot, and Mid count from the sprite's pivot; the hooks from Base.
     /// </summary>
     readonly record struct Geo(Vector2 Base, Vector2 Mid, Vector2 HookL, Vector2 HookR, float Width, float Height);
 
@@ -91,7 +91,8 @@ public partial class OutpostBuild
             part.Enabled = shown && !turn.Enabled;
             if (!turn.Enabled) return;
             turn.Sprite = Tex.PickShare(turnF, Upright(u));
-            turn.Object.LocalPosition = -Maths.Lerp(Piece.TurnFrom, Piece.TurnTo, Upright(u)) - new Vector2(0, turn.Sprite.Rect.Size.Y / 2);
+            var middle = Maths.Lerp(Piece.TurnFrom, Piece.TurnTo, Upright(u)) + new Vector2(0, turn.Sprite.Rect.Size.Y / 2);
+            turn.Object.LocalPosition = -middle;
         }
 
         /// <summary>Where a hook is during the lift, from the part's middle.</summary>

@@ -33,7 +33,9 @@ public partial class OutpostBuild
     /// <summary>Pixels over which drones roam toward the base, and between which heights.</summary>
     const float ROAM_X = 230, ROAM_Y0 = 18, ROAM_Y1 = 130;
 
-    /// <summary>A drone brakes to arrive at rest with this share of twice its acceleration, and is there within so many pixels.</summary>
+    /// <summary>
+    /// A drone brakes to arrive at rest with this share of twice its acceleration, and is there within so many pixels.
+    /// </summary>
     const float BRAKE = 1.6f, THERE = 0.3f;
 
     static readonly CargoRopes.Voice ROPE_VOICE = new("outpost_rope_shot", "outpost_rope_latch", "outpost_rope_release", null);
@@ -106,7 +108,8 @@ public partial class OutpostBuild
         }
         var goal = d.Goal;
         if (d.Dwell >= 0) goal += new Vector2(Maths.Sin(1.7f * t + 3 * d.Seed) * 2.5f, Maths.Sin(2.3f * t + d.Seed) * 1.8f);
-        else if (far > 1) goal += new Vector2(-way.Y, way.X) / far * Maths.Sin(1.3f * t + 2 * d.Seed) * Math.Min(0.3f * far, WEAVE);
+        else if (far > 1)
+            goal += new Vector2(-way.Y, way.X) / far * Maths.Sin(1.3f * t + 2 * d.Seed) * Math.Min(0.3f * far, WEAVE);
         Steer(d, goal, dt, Maths.Lerp(Cfg.idleSpeed, Cfg.droneSpeed, d.Pace), Maths.Lerp(IDLE_ACC, Cfg.droneAccel, d.Pace));
     }
 

@@ -35,9 +35,11 @@ public partial class OutpostBuild
         why = depot.Lives() ? null : "склада нет";
         foreach (var (sheet, frame) in Carried())
         {
-            if (DepotPile.Find(sheet, frame) is >= 0 and var row && DepotPile.All[row].Frame < (depot.Alive()?.Frames ?? 0)) continue;
-            string what = sheet switch { DepotPile.PORTAL => $"части портала {frame}", DepotPile.RECEIVER => "приёмника", _ => sheet };
-            why ??= what + " нет в горке склада (DepotPile)";
+            if (why != null) break;
+            if (DepotPile.Find(sheet, frame) is >= 0 and var row && DepotPile.All[row].Frame < depot.Frames) continue;
+            string what =
+                sheet == DepotPile.PORTAL ? $"части портала {frame}" : sheet == DepotPile.RECEIVER ? "приёмника" : sheet;
+            why = what + " нет в горке склада (DepotPile)";
         }
         return why == null;
     }
@@ -80,7 +82,8 @@ public partial class OutpostBuild
     {
         Cargo best = null;
         foreach (var job in jobs)
-            if (!job.Taken && depot.Free(job.Piece.Frame) && (best == null || job.Piece.Center.Y > best.Piece.Center.Y)) best = job;
+            if (!job.Taken && depot.Free(job.Piece.Frame) && (best == null || job.Piece.Center.Y > best.Piece.Center.Y))
+                best = job;
         return best;
     }
 
@@ -91,7 +94,9 @@ public partial class OutpostBuild
         pair.Go(Step.ToDepot);
     }
 
-    /// <summary>The depot is gone. What is in the air is still brought; the rest is simply there, and its carriers come back.</summary>
+    /// <summary>
+    /// The depot is gone. What is in the air is still brought; the rest is simply there, and its carriers come back.
+    /// </summary>
     void DoWithoutDepot()
     {
         foreach (var pair in pairs)

@@ -37,10 +37,14 @@ public partial class OutpostBuild
         }
     }
 
-    /// <summary>Pixels of rope while fetching and carrying; from a drone to its rope; and that it flies outside its hook.</summary>
+    /// <summary>
+    /// Pixels of rope while fetching and carrying; from a drone to its rope; and that it flies outside its hook.
+    /// </summary>
     const float ROPE_GRAB = 16, ROPE_CARRY = 12, HOOK_Y = -5, ASIDE = 3;
 
-    /// <summary>Pixels: the usual height of a carried part, the least above its place, and the gap under the view's top.</summary>
+    /// <summary>
+    /// Pixels: the usual height of a carried part, the least above its place, and the gap under the view's top.
+    /// </summary>
     const float CRUISE = 110, CRUISE_ABOVE = 40, SAFE_GAP = 8;
 
     /// <summary>Pixels: where a part comes down, hovers before it goes in, and waits its turn.</summary>
@@ -151,7 +155,8 @@ public partial class OutpostBuild
         pair.Acc = Maths.Lerp(pair.Acc, (speed - pair.LastV) / dt, Ease.Approach(ACC_RATE * dt));
         pair.LastV = speed;
         float lean = -pair.Acc.X * SWING_ACC - speed.X / Math.Max(Cfg.droneSpeed * Cfg.loadedSpeed, 1) * SWING_SPEED;
-        float trail = (ROPE_CARRY + 4) * Math.Clamp(lean, -1, 1) * Math.Max(Cfg.cargoSway, 0), stiff = Math.Max(Cfg.cargoSettle, 0.5f);
+        float trail = (ROPE_CARRY + 4) * Math.Clamp(lean, -1, 1) * Math.Max(Cfg.cargoSway, 0);
+        float stiff = Math.Max(Cfg.cargoSettle, 0.5f);
         var rest = (pair.A.P + pair.B.P - c.Geo.HookL - c.Geo.HookR) / 2
             + new Vector2(trail, HOOK_Y - ROPE_CARRY - SWING_RISE * Math.Abs(trail));
         for (int i = 0, steps = CargoRopes.Substeps(dt); i < steps; i++)

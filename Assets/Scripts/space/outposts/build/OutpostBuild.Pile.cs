@@ -6,7 +6,9 @@ public partial class OutpostBuild
     /// <summary>Pixels that a pair waits above a piece that is not free, and that a lifted part clears the pile.</summary>
     const float PILE_WAIT = 22, LIFT_UP = 16;
 
-    /// <summary>A lift's seconds: the least, and more for a part that lies turned or mirrored. It rises so many pixels a second.</summary>
+    /// <summary>
+    /// A lift's seconds: the least, and more for a part that lies turned or mirrored. It rises so many pixels a second.
+    /// </summary>
     const float LIFT_BASE = 0.4f, TURN_EXTRA = 0.3f, SPIN_EXTRA = 0.2f, LIFT_RATE = 110;
 
     /// <summary>Seconds in which the ropes tighten, and the share of the rise after which the drones follow.</summary>

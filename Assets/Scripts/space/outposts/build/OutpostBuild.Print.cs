@@ -35,7 +35,8 @@ public partial class OutpostBuild
         {
             (Sheet, W, H) = (sheet, box.W, box.H);
             skin = Cut(Tex.Pixels(building, out int width, out _), width, box);
-            frame = bones?.Rect.Size == building.Rect.Size ? Cut(Tex.Pixels(bones, out _, out _), width, box) : new Color32[W * H];
+            frame = bones?.Rect.Size == building.Rect.Size
+                ? Cut(Tex.Pixels(bones, out _, out _), width, box) : new Color32[W * H];
             (spans, born) = (new (int, int)[H], new float[H]);
             for (int row = 0; row < H; row++)
             {

@@ -55,14 +55,16 @@ public partial class OutpostBuild
 
     static void Spark(Vector2 at) =>
         Motes.Emit(at, Vector2.Normalize(new(Vary(-1f, 1f), Vary(0.2f, 1f))) * Vary(20f, 60f), life: Vary(0.2f, 0.45f),
-            SharedRandom.Chance(0.5f) ? SPARK_HOT : SPARK_WARM, size: 1, accel: new(0, -200), order: Entity.ORDER_SHOT, unlit: true);
+            SharedRandom.Chance(0.5f) ? SPARK_HOT : SPARK_WARM, size: 1, accel: new(0, -200), order: Entity.ORDER_SHOT,
+            unlit: true);
 
     static void Puff(Vector2 at)
     {
         for (int i = 0; i < PUFF_MOTES; i++)
         {
             int side = i % 2 == 0 ? -1 : 1;
-            Motes.Emit(at + new Vector2(side * Vary(1f, 6f), 0), new(side * Vary(6f, 20f), Vary(4f, 14f)), life: Vary(0.35f, 0.7f),
+            Motes.Emit(at + new Vector2(side * Vary(1f, 6f), 0), new(side * Vary(6f, 20f), Vary(4f, 14f)),
+                life: Vary(0.35f, 0.7f),
                 DUST, size: 1, accel: new(0, -80), drag: 0.5f, order: Entity.ORDER_SHOT, floor: 0);
         }
     }

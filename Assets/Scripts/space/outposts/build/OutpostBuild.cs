@@ -100,7 +100,8 @@ public sealed partial class OutpostBuild : Component
         depotHeld = true;
         landing = WarlordLanding.Begin(op.Side, op.X, new()
         {
-            Fall = Tex.One("outpost_beacon_dark"), Sfx = "outpost_beacon", Slow = "outpost_beacon", Hit = BeaconHit, TrailIn = false,
+            Fall = Tex.One("outpost_beacon_dark"), Sfx = "outpost_beacon", Slow = "outpost_beacon", Hit = BeaconHit,
+            TrailIn = false,
         });
         Go(Phase.Beacon);
     }

@@ -79,7 +79,8 @@ public partial class DepotCrane
         {
             int side = i % 2 == 1 ? 1 : -1;
             Motes.Emit(Pos + new Vector2(side * (LOAD_HALF + Vary(-2f, 2f)), 1), new(side * Vary(8f, 30f), Vary(8f, 20f)),
-                life: Vary(0.4f, 0.8f), i % 3 == 0 ? SOIL : DUST, size: 1, accel: new(0, -60), drag: 0.5f, order: front + 3, floor: 0);
+                life: Vary(0.4f, 0.8f), i % 3 == 0 ? SOIL : DUST, size: 1, accel: new(0, -60), drag: 0.5f, order: front + 3,
+                floor: 0);
         }
     }
 
@@ -89,7 +90,8 @@ public partial class DepotCrane
         {
             var way = Vector2.Normalize(new(Vary(-1f, 1f), Vary(0.1f, 1f)));
             Motes.Emit(Pos + new Vector2(x, y), way * Vary(0.4f * speed, speed), life: Vary(0.2f, 0.5f),
-                SharedRandom.Chance(0.5f) ? SPARK_HOT : SPARK_WARM, size: 1, accel: new(0, -200), order: Entity.ORDER_SHOT, unlit: true);
+                SharedRandom.Chance(0.5f) ? SPARK_HOT : SPARK_WARM, size: 1, accel: new(0, -200), order: Entity.ORDER_SHOT,
+                unlit: true);
         }
     }
 }

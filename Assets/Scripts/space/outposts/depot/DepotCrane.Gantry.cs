@@ -11,7 +11,9 @@ public partial class DepotCrane
     /// <summary>Pixels from the beam to its governors and its cab, and from the cab to its drums.</summary>
     const float GOV_DX = 65.5f, CARRIAGE_TOP = 17, CAB_BELOW = 20, DRUM_DX = 15, DRUM_Y = 9;
 
-    /// <summary>Pixels: the resting spreader below the cab, the carrying one above the load, and the cradle below the load.</summary>
+    /// <summary>
+    /// Pixels: the resting spreader below the cab, the carrying one above the load, and the cradle below the load.
+    /// </summary>
     const float SPREAD_REST = 19, SPREAD_ABOVE = 108, CRADLE_TOP = 6;
 
     /// <summary>Seconds from section to section, of the right rail after the left, and of a section's move; out and in.</summary>
@@ -71,7 +73,8 @@ public partial class DepotCrane
     /// <summary>A frame of a loop that leaves out so many frames of its sheet.</summary>
     int Turning(float fps, Sprite[] frames, int less = 0) => (int)(t * fps) % Math.Max(frames.Length - less, 1);
 
-    static void Put(SpriteRenderer part, float x, float y, int order) => (part.Object.LocalPosition, part.Order) = (new(x, y), order);
+    static void Put(SpriteRenderer part, float x, float y, int order) =>
+        (part.Object.LocalPosition, part.Order) = (new(x, y), order);
 
     void MoveRails()
     {

@@ -16,7 +16,9 @@ public static class DepotPile
         public int Angle { get; init; }
         public bool Flip { get; init; }
 
-        /// <summary>The sheet in which a turned part comes upright, and how far its first and last frame are off the middle.</summary>
+        /// <summary>
+        /// The sheet in which a turned part comes upright, and how far its first and last frame are off the middle.
+        /// </summary>
         public string Turn { get; init; } = "";
         public Vector2 TurnFrom { get; init; }
         public Vector2 TurnTo { get; init; }
@@ -49,5 +51,6 @@ public static class DepotPile
     ];
 
     /// <summary>The row of the piece that is this frame of this sheet, or −1.</summary>
-    public static int Find(string sheet, int index) => Array.FindIndex(All, piece => piece.Sheet == sheet && piece.Index == index);
+    public static int Find(string sheet, int index) =>
+        Array.FindIndex(All, piece => piece.Sheet == sheet && piece.Index == index);
 }

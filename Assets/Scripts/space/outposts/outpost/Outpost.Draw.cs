@@ -70,7 +70,8 @@ public partial class Outpost
         float since = t - T_SKY_SECOND - ARC_START, grown = Maths.Clamp01(since / ARC_GROW);
         float level = Awake ? (grown >= 1 ? 1 : 0) : Dozing ? Fade : 0;
         arc.Enabled = level > 0;
-        if (arc.Enabled) (arc.Sprite, arc.Color) = (Looped(arcF, wave, LOOP * ARC_SLOW), Color.White.WithAlpha(Ease.Smooth(level)));
+        if (arc.Enabled)
+            (arc.Sprite, arc.Color) = (Looped(arcF, wave, LOOP * ARC_SLOW), Color.White.WithAlpha(Ease.Smooth(level)));
         if (!Awake) arcPopped = false;
         if (!Awake || grown <= 0) return;
 
