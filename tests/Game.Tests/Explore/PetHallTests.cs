@@ -75,25 +75,37 @@ public class PetHallTests
         Assert.Equal((66, 0), (MathF.Round(pet.Stand.X - v.Hero.X), MathF.Round(pet.Stand.Y)));
     }
 
-    [Theory]
-    [InlineData("--biome=desert", true)]
-    [InlineData("--biome=wastes", false)]
-    public void AfterAFlightPetsWaitInTheHangarIfThereIsOne(string key, bool wait)
+    [Fact]
+    public void AfterAFlightPetsWaitInTheHangarUntilTheirOwnerSitsInHisWalker()
     {
-        using var v = new Visitor(key);
-        int[] kinds = [.. PetKind.All.Select(kind => PetHall.Index(kind.Key))];
-        foreach (int i in kinds) Buy(i);
-        var party = new SaveData { pets = PetHall.Capture() };
-        PetHall.Depart(v.World, party);
-        PetHall.Restore(party.pets);
+        using var v = new Visitor();
+        int[] pets = [.. PetKind.All.Select(kind => PetHall.Index(kind.Key))];
+        foreach (int i in pets) Buy(i);
+        var journey = new Space.Journey(v.Party);
+        journey.Ascend();
+        journey.To("desert");
         v.Party.Seconds(12);
-        Assert.All(kinds, i => Assert.Equal((wait, !wait), (PetHall.Live(i).InRoom, PetHall.Live(i).Shown)));
-        if (!wait) return;
-
         var hangar = v.World.Hq.Hangar;
-        Assert.All(kinds, i => Assert.InRange(Math.Abs(PetHall.Live(i).X - hangar.SlotX(v.Hero.Kind)), 0, 62));
+        float bay = hangar.SlotX(WalkerKind.Legs);
+        Assert.All(pets, i => Assert.Equal((true, false), (PetHall.Live(i).InRoom, PetHall.Live(i).Shown)));
+        Assert.All(pets, i => Assert.InRange(Math.Abs(PetHall.Live(i).X - bay), 0, 62));
+
         v.Pass(hangar.Guests);
+        Assert.All(pets, i => Assert.True(PetHall.Live(i).Shown && PetHall.WaitAt(i, out _, out _)));
+        v.Stand(bay);
+        v.Press(GameInput.Command.Up);
+        v.Party.Until(() => !Astronaut.Active, 15);
+        v.Party.Seconds(3);
         v.Pass(hangar.Guests);
-        v.Party.Until(() => kinds.All(i => !PetHall.Live(i).InRoom), 15);
+        v.Party.Until(() => pets.All(i => !PetHall.Live(i).InRoom), 15);
+    }
+
+    [Fact]
+    public void WithoutAHangarNobodyWaits()
+    {
+        using var v = new Visitor();
+        PetHall.Restore(new() { owner = [1], wait = [WalkerKind.Legs.Id] });
+        v.Party.Frames(3);
+        Assert.True(PetHall.Live(MINER).Shown);
     }
 }

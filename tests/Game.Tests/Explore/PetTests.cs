@@ -99,6 +99,17 @@ public class PetTests
     }
 
     [Fact]
+    public void TheFlameEatsThroughACreaturesCoverWithoutLightingIt()
+    {
+        using var drive = Alone("flame");
+        var roller = World.I.Hatch(BeastParts.Roller.Make(), 1, 1);
+        (roller.X, roller.Enabled) = (drive.Hero.X + 100, false);
+        Assert.True(roller.Shielded);
+        drive.Party.Until(() => !roller.Shielded || roller.OnFire, 30);
+        Assert.False(roller.OnFire);
+    }
+
+    [Fact]
     public void TheAuroraHoldsAGroupUntilItsCloudFades()
     {
         using var drive = Alone("aurora");

@@ -3,7 +3,9 @@ namespace Tarnwel.Art;
 /// <summary>The pets wear the grazers' coats; these are their lights.</summary>
 static class PetRamps
 {
-    /// <summary>Northern lights: the green of a curtain, its blue and raspberry ends, and both when their colour has gone.</summary>
+    /// <summary>
+    /// Northern lights: the green of a curtain, its blue and raspberry ends, and both when their colour has gone.
+    /// </summary>
     public static readonly Ramp
         Veil = Ramp.Lamp(0x2C9C98, 0x48D8A8, 0x98F4C0, 0xE4FFE4), Dusk = Ramp.Lamp(0x5C78C8, 0x58B4D8, 0xD62C6C, 0xFF68A0),
         Spent = Ramp.Lamp(0x687088, 0x8890A4, 0xA8B0C0, 0xC8CCD8);

@@ -3,7 +3,9 @@ using static Tarnwel.Sound.Clips.Matter;
 
 namespace Tarnwel.Sound.Clips;
 
-/// <summary>The four pets: small throats, and a tool each. They are always near, so what they hum all day is very quiet.</summary>
+/// <summary>
+/// The four pets: small throats, and a tool each. They are always near, so what they hum all day is very quiet.
+/// </summary>
 public static class Pets
 {
     public static Family Family => new Family("pets", -24)
@@ -11,21 +13,26 @@ public static class Pets
         .Add("pet_miner_drill", -17, r =>
             Motor(r, 1, Curve.Wave(3, 9) + 260, loop: true) * 0.5 + Grit(r, 1, 900, 700, 5200, 0.8, loop: true))
         .Add("pet_miner_tap", -17, Taps)
-        .Add("pet_miner_shake", -18, r => Flutter(r, 8, 900) + Steel(r, 1250, 0.06).After(0.3) * 0.2 + Steel(r, 1250, 0.08).After(0.6) * 0.2)
+        .Add("pet_miner_shake", -18, r =>
+            Flutter(r, 8, 900) + Steel(r, 1250, 0.06).After(0.3) * 0.2 + Steel(r, 1250, 0.08).After(0.6) * 0.2)
         .Add("pet_miner_joy", -13, r => Cheer(r, 620, 0.15), 2)
-        .Add("pet_miner_stuck", -16, r => Whimper(r, 560, 0.2).Mix(Motor(r, 0.5, Curve.Glide((0, 280), (0.5, 120))) * Swell(0.5), 1.5, 0.5))
+        .Add("pet_miner_stuck", -16, r =>
+            Whimper(r, 560, 0.2).Mix(Motor(r, 0.5, Curve.Glide((0, 280), (0.5, 120))) * Swell(0.5), 1.5, 0.5))
         .Add("pet_flame_hover", -25, r => Roar(r, 1500, 0.1))
         .Add("pet_flame_fire", -11, r => Roar(r, 900, 0.35).Drive(1.6) + Grit(r, 2, 160, 1400, 6000, 0.6, loop: true))
         .Add("pet_flame_sneeze", -15, Sneeze, 2)
         .Add("pet_flame_ring", -18, r =>
-            Hiss(r, 0.45, 1300, Swell(0.45)) * 0.2 + (Bubble(190, 0.12) + Hiss(r, 0.9, 700, Curve.Hit(0.03, 0.9)) * 0.6).After(0.65))
+            Hiss(r, 0.45, 1300,
+                Swell(0.45)) * 0.2 + (Bubble(190, 0.12) + Hiss(r, 0.9, 700, Curve.Hit(0.03, 0.9)) * 0.6).After(0.65))
         .Add("pet_flame_joy", -13, r => Cheer(r, 380, 0.5), 2)
         .Add("pet_flame_stuck", -16, r => Whimper(r, 340, 0.55).Mix(Hiss(r, 0.4, 900, Curve.Hit(0.02, 0.4)), 1.6, 0.5))
         .Add("pet_aurora_float", -29, _ => Chord(294, 440))
         .Add("pet_aurora_drip", -28, r => Bubble(r.Pitch(900, 1500), 0.05).In(Space.Air, 0.1), 4)
-        .Add("pet_aurora_puff", -12, r => (Hiss(r, 0.6, 1100, Curve.Hit(0.02, 0.6)) + Chimes(0.06, D5, G5, A5) * 0.4).In(Space.Air, 0.2))
+        .Add("pet_aurora_puff", -12, r =>
+            (Hiss(r, 0.6, 1100, Curve.Hit(0.02, 0.6)) + Chimes(0.06, D5, G5, A5) * 0.4).In(Space.Air, 0.2))
         .Add("pet_aurora_shake", -18, r => Flutter(r, 7, 2400) + Chimes(0.09, A5, D6, G5, D6, A5).After(0.25) * 0.12)
-        .Add("pet_aurora_yawn", -18, r => Throat(r, 1.4, Curve.Glide((0, 520), (0.5, 760), (1.4, 390)), Swell(1.4), 0.05, 0.6) * Swell(1.4))
+        .Add("pet_aurora_yawn", -18, r =>
+            Throat(r, 1.4, Curve.Glide((0, 520), (0.5, 760), (1.4, 390)), Swell(1.4), 0.05, 0.6) * Swell(1.4))
         .Add("pet_aurora_joy", -13, r => Cheer(r, 760, 0.03) + Chimes(0.12, G5, A5, D6).After(0.2) * 0.2, 2)
         .Add("pet_aurora_stuck", -16, r => Whimper(r, 720, 0.03).Mix(Chimes(0.2, A5, E5), 1.4, 0.15))
         .Add("pet_aurora_cloud", -12, _ => Chimes(0.07, D5, E5, G5, A5, D6).In(Space.Hall, 0.4))
@@ -36,11 +43,13 @@ public static class Pets
         .Add("pet_doctor_beam", -19, _ => Chord(587, 880, 1175) * (Curve.Wave(8, 0.3) + 0.7))
         .Add("pet_doctor_cured", -12, _ => Chimes(0.09, D5, A5, D6).In(Space.Air, 0.2))
         .Add("pet_doctor_ecg", -20, _ => Osc.Sine(0.11, A5) * Curve.Soft((0, 0), (0.01, 1), (0.08, 1), (0.11, 0)))
-        .Add("pet_doctor_bubble", -20, r => (Squelch(r, 0.9, 420, 1300) * 0.5 + Osc.Sine(0.9, Curve.Glide((0, 380), (0.9, 820))) * Swell(0.9) * 0.2).After(0.2))
+        .Add("pet_doctor_bubble", -20, r =>
+            (Squelch(r, 0.9, 420, 1300) + Osc.Sine(0.9, Curve.Glide((0, 380), (0.9, 820))) * Swell(0.9) * 0.4).After(0.2))
         .Add("pet_doctor_pop", -17, r => Bubble(r.Near(1100, 0.1), 0.04) + Hiss(r, 0.05, 3200, Curve.Hit(0.002, 0.04)) * 0.4, 2)
         .Add("pet_doctor_joy", -13, r => Cheer(r, 880, 0.35), 2)
         .Add("pet_doctor_stuck", -17, r =>
-            Whimper(r, 820, 0.35).Mix(Osc.Saw(0.8, Curve.Glide((0, 180), (0.5, 290), (0.8, 170))).LowPass(1200) * Swell(0.8), 1.3, 0.25));
+            Whimper(r, 820, 0.35).Mix(Osc.Saw(0.8, Curve.Glide((0, 180), (0.5, 290), (0.8, 170))).LowPass(1200) * Swell(0.8),
+                1.3, 0.25));
 
     static Curve Swell(double seconds) => Curve.Soft((0, 0), (seconds * 0.4, 1), (seconds, 0));
 
@@ -66,7 +75,8 @@ public static class Pets
         return sound.In(Space.Air, 0.1);
     }
 
-    static Signal Flutter(Rng r, double perSecond, double hz) => Hiss(r, 0.9, hz, Swell(0.9)) * (Curve.Wave(perSecond, 0.45) + 0.55);
+    static Signal Flutter(Rng r, double perSecond, double hz) =>
+        Hiss(r, 0.9, hz, Swell(0.9)) * (Curve.Wave(perSecond, 0.45) + 0.55);
 
     static Signal Sneeze(Rng r) => (Squeak(r, 0.42, 330, 560, 0.3) * 0.4
         + (Squeak(r, 0.14, 620, 300, 0.6) + Hiss(r, 0.3, 2800, Curve.Hit(0.006, 0.3))).After(0.5)).In(Space.Air, 0.12);

@@ -26,7 +26,9 @@ public sealed partial class Hq
     public bool HangarOpen => Holds(hangarAsked);
     public float Gate => gate;
 
-    /// <summary>How far the gate is open for those who wait at it. It goes by the world's time, the picture by the real one.</summary>
+    /// <summary>
+    /// How far the gate is open for those who wait at it. It goes by the world's time, the picture by the real one.
+    /// </summary>
     public float HangarGate { get; private set; }
 
     void MoveGate()

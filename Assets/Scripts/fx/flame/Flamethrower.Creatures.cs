@@ -65,7 +65,8 @@ public sealed partial class Flamethrower
     {
         const float NO_DRAG = 1e-4f, NEVER_THERE = 0.95f;
         float plain = d / Math.Max(Prof.Speed, 1), lost = Prof.Drag * plain;
-        return Math.Min(Prof.Drag <= NO_DRAG ? plain : lost >= NEVER_THERE ? LEAD_MAX : -Maths.Log(1 - lost) / Prof.Drag, LEAD_MAX);
+        if (lost >= NEVER_THERE) return LEAD_MAX;
+        return Math.Min(Prof.Drag <= NO_DRAG ? plain : -Maths.Log(1 - lost) / Prof.Drag, LEAD_MAX);
     }
 
     /// <summary>Pixels that a node falls in so many seconds.</summary>
@@ -113,7 +114,9 @@ public sealed partial class Flamethrower
         HitFx.Play(e, Harm.Fire, at, order);
     }
 
-    /// <summary>Belongs to the step, not to the frame: on a fast screen most frames have no step, and would count as misses.</summary>
+    /// <summary>
+    /// Belongs to the step, not to the frame: on a fast screen most frames have no step, and would count as misses.
+    /// </summary>
     void Scorch(float dt)
     {
         Hits.Clear();

@@ -41,7 +41,8 @@ public sealed partial class Flamethrower
         if (lived is > 0.15f and < 0.9f && SharedRandom.Chance(Maths.Sin(lived * Maths.PI) * Prof.Drip * STEP))
             AddBit(Kind.Drip, at - Vector2.UnitY, speed * 0.55f - new Vector2(0, 20), DRIP_LIFE);
         if (lived > 0.55f && SharedRandom.Chance(Prof.EmberRod * each * 6))
-            AddBit(Kind.Ember, at + new Vector2(Gauss(1.5f), 1), new(speed.X / 5 + Gauss(12), Vary(25, 55)), life: Vary(0.4f, 0.9f));
+            AddBit(Kind.Ember, at + new Vector2(Gauss(1.5f), 1), new(speed.X / 5 + Gauss(12), Vary(25, 55)),
+                life: Vary(0.4f, 0.9f));
         if (lived > 0.7f && SharedRandom.Chance(Prof.SmokeRod * each * 5))
             AddPuff(at + new Vector2(0, 2), new(speed.X * 0.15f, Vary(10, 18)),
                 life: Vary(1, 1.6f), from: 1.2f, to: Vary(0.7f, 1.1f) * Prof.SmokeSize);
@@ -54,8 +55,10 @@ public sealed partial class Flamethrower
         float radius = Math.Min(fat, FATTEST) * Prof.SplatSize * Vary(0.8f, 1.2f);
         Add(splats, ref snext, new(at, spread, Prof.SplatLife * Vary(0.7f, 1.3f), R0: radius));
         if (SharedRandom.Chance(SPARKS))
-            AddBit(Kind.Spark, at, Turned(Back(v), Vary(-1.1f, 1.1f)) * Vary(40, 110) + new Vector2(0, 30), life: Vary(0.2f, 0.45f));
-        if (SharedRandom.Chance(DRIPS)) AddBit(Kind.Drip, at + new Vector2(Vary(-1, 1), 0), new(v.X * 0.03f, -Vary(5, 20)), DRIP_LIFE);
+            AddBit(Kind.Spark, at, Turned(Back(v), Vary(-1.1f, 1.1f)) * Vary(40, 110) + new Vector2(0, 30),
+                life: Vary(0.2f, 0.45f));
+        if (SharedRandom.Chance(DRIPS))
+            AddBit(Kind.Drip, at + new Vector2(Vary(-1, 1), 0), new(v.X * 0.03f, -Vary(5, 20)), DRIP_LIFE);
     }
 
     void Flesh(Vector2 at, Vector2 v)

@@ -10,10 +10,14 @@ public sealed partial class Flamethrower
         /// <summary>A node lives so many times as long as it would need for the reach without drag.</summary>
         public float Over = 1.25f;
 
-        /// <summary>The flame's half width at the mouth and at its end, the power by which it grows, and how high it licks.</summary>
+        /// <summary>
+        /// The flame's half width at the mouth and at its end, the power by which it grows, and how high it licks.
+        /// </summary>
         public float WidthStart = 0.45f, WidthEnd = 3.2f, Taper = 0.6f, Lick = 3.2f;
 
-        /// <summary>The burning ground: how fast it dies down, how high it burns, and the cells to each side that a node lights.</summary>
+        /// <summary>
+        /// The burning ground: how fast it dies down, how high it burns, and the cells to each side that a node lights.
+        /// </summary>
         public float PoolFade = 0.55f, PoolHeight = 11;
         public int PoolSpread = 3;
 

@@ -112,7 +112,8 @@ public sealed partial class Flamethrower : Component
     {
         shot += STEP;
         float tremble = (Maths.Perlin(clock * TREMBLE_RATE, 3.3f) - 0.5f) * TREMBLE;
-        jet[nodes] = new(mouth, Turned(dir, tremble) * Prof.Speed, 0, 1 + BURST_FAT * Maths.Exp(-BURST_FADE * shot), was && Streaming);
+        float fat = 1 + BURST_FAT * Maths.Exp(-BURST_FADE * shot);
+        jet[nodes] = new(mouth, Turned(dir, tremble) * Prof.Speed, 0, fat, was && Streaming);
         nodes++;
     }
 

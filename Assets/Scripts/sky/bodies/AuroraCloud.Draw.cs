@@ -53,7 +53,8 @@ public sealed partial class AuroraCloud
     void Burst()
     {
         for (int i = 0; i < BURST; i++)
-            Spark(from + new Vector2(Vary(-3, 3), Vary(-3, 3)), new(Maths.Side(X - from.X) * Vary(BURST_MIN, BURST_MAX), Vary(-20, 30)),
+            Spark(from + new Vector2(Vary(-3, 3), Vary(-3, 3)),
+                new(Maths.Side(X - from.X) * Vary(BURST_MIN, BURST_MAX), Vary(-20, 30)),
                 life: Vary(0.5f, 0.9f), FLIGHT_DRAG);
     }
 

@@ -40,7 +40,8 @@ static class PetBee
     static Sheet Needle(string name, Ramp ramp) => new(name, 23, 14, NeedleFrames, (11, 0), (c, i) =>
     {
         var (sin, cos) = MathF.SinCos(i * MathF.PI / 2 / (NeedleFrames - 1));
-        for (float along = 0; along <= NeedleLen; along += .5f) c.Dot(.5f + cos * along, NeedleRoot - sin * along, ramp, along > 5 ? 4 : 3);
+        for (float along = 0; along <= NeedleLen; along += .5f)
+            c.Dot(.5f + cos * along, NeedleRoot - sin * along, ramp, along > 5 ? 4 : 3);
     }, half: true);
 
     static void Wings(HerdPen p, int down)

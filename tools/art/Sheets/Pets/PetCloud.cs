@@ -5,7 +5,9 @@ using static Tarnwel.Art.PetRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>The aurora pet: a cloud that trails northern lights. Its ribbons end where the game's table gathers the drops.</summary>
+/// <summary>
+/// The aurora pet: a cloud that trails northern lights. Its ribbons end where the game's table gathers the drops.
+/// </summary>
 static class PetCloud
 {
     /// <param name="Swell">Pixels by which its cheeks stand out.</param>
@@ -25,9 +27,11 @@ static class PetCloud
         .. Both("puff", 16, i => i < PetAuroraData.PuffAt ? new(Y: i / 4, Swell: i * .3f, Shut: i > 2)
             : new(X: i < 11 ? -1 : 0, Swell: (i - 15) * .1f, Mouth: i < 13 ? 1 : 0, Shut: i < 10)),
         .. Both("shake", 16, i => new(X: i is > 1 and < 14 ? i / 2 % 2 * 2 - 1 : 0, Shut: i is > 0 and < 15)),
-        .. Both("yawn", 20, i => new(Y: (int)(Hump(i, 19) * 2), Swell: Hump(i, 19), Mouth: (int)(Hump(i, 19) * 2.6f), Shut: i is > 2 and < 18)),
+        .. Both("yawn", 20, i =>
+            new(Y: (int)(Hump(i, 19) * 2), Swell: Hump(i, 19), Mouth: (int)(Hump(i, 19) * 2.6f), Shut: i is > 2 and < 18)),
         .. Both("joy", 16, i => new(Y: Hop[i % 8], Mouth: 1, Shut: true)),
-        Of("pet_aurora_stuck", 16, (c, i) => Paint(c, "pet_aurora_shake", i, new(i / 4 % 2, -(i / 2 % 2), Mouth: 1, Shut: i % 8 > 4))),
+        Of("pet_aurora_stuck", 16, (c, i) =>
+            Paint(c, "pet_aurora_shake", i, new(i / 4 % 2, -(i / 2 % 2), Mouth: 1, Shut: i % 8 > 4))),
     ];
 
     static float Hump(int frame, int last) => MathF.Sin(frame * MathF.PI / last);
@@ -56,7 +60,8 @@ static class PetCloud
         p.Eye(-5, act.Shut ? 22 : 21, 5);
         p.Eye(3, act.Shut ? 22 : 21, 5);
         p.Set(-7, 20, Mist, "bb............bb");
-        p.Set(-1, 18, Mist, act.Mouth switch { 0 => ["0..0", ".00."], 1 => [".##.", "#..#", ".##."], _ => [".##.", "####", "####", "#bb#"] });
+        p.Set(-1, 18, Mist,
+            act.Mouth switch { 0 => ["0..0", ".00."], 1 => [".##.", "#..#", ".##."], _ => [".##.", "####", "####", "#bb#"] });
     }
 
     /// <summary>Rays stand on its head, and wander along it.</summary>
@@ -67,7 +72,8 @@ static class PetCloud
         {
             int low = 27 + (int)(4 * MathF.Cos(x * .15f)), high = HEIGHTS[x + 6] - '0' + (step == 0 ? 0 : (x + 6 + step) % 4 / 2);
             for (int k = 0; k < high; k++)
-                p.Canvas.Dot(p.X + x, p.Y + low + k, k < high - 2 ? Veil : Dusk, k == high - 1 ? 1 : x % 2 == 0 && k < high - 2 ? 3 : 2);
+                p.Canvas.Dot(p.X + x, p.Y + low + k, k < high - 2 ? Veil : Dusk,
+                    k == high - 1 ? 1 : x % 2 == 0 && k < high - 2 ? 3 : 2);
         }
     }
 
@@ -81,7 +87,8 @@ static class PetCloud
             float sway = length > 11 ? MathF.Sin(up * .62f) * 1.5f * side : 0;
             int wide = Math.Min(1 + (int)(up + 1) / 2, 4);
             var (ramp, tone) = up switch { < 3 => (Dusk, 1), < 5 => (Dusk, 2), < 9 => (Veil, 2), _ => (Veil, 3) };
-            for (int k = 0; k < wide; k++) c.Dot(at.X + sway - side * (k - wide / 3), at.Y, ramp, k == 0 && up > 2 ? tone - 1 : tone);
+            for (int k = 0; k < wide; k++)
+                c.Dot(at.X + sway - side * (k - wide / 3), at.Y, ramp, k == 0 && up > 2 ? tone - 1 : tone);
         }
         c.Dot(tip.X, tip.Y, Dusk, 4);
     }

@@ -13,7 +13,8 @@ static class PetDragon
     public static readonly Sheet[] Sheets =
     [
         .. PetFlameData.MOUTH.Select(act => Of(act.Sheet, act.Rows)),
-        Of("pet_flame_stuck", [.. Enumerable.Range(0, 16).Select(i => new Vector3(17.5f, 27 + Wave(i, 8) * 2, -26 - Wave(i, 8) * 10))]),
+        Of("pet_flame_stuck",
+            [.. Enumerable.Range(0, 16).Select(i => new Vector3(17.5f, 27 + Wave(i, 8) * 2, -26 - Wave(i, 8) * 10))]),
     ];
 
     static float Wave(int frame, int period) => MathF.Sin(frame * MathF.Tau / period);
@@ -24,7 +25,8 @@ static class PetDragon
         int beat = act switch { "idle" or "aim" => 0, "breath" or "sneeze" => 16, "ring" => 24, "walk" => 8, _ => 4 };
         bool shut = act switch
         {
-            "joy" => true, "sneeze" => i is > 2 and < 9, "ring" => i is > 3 and < 10, "breath" => i is 12 or 13, "stuck" => i % 8 > 4,
+            "joy" => true, "sneeze" => i is > 2 and < 9, "ring" => i is > 3 and < 10, "breath" => i is 12 or 13, "stuck" =>
+                i % 8 > 4,
             _ => false,
         };
         var pen = new HerdPen(c, new(Sway: beat == 0 ? 0 : Wave(i, beat), Blink: shut));
@@ -38,7 +40,8 @@ static class PetDragon
     {
         Skin skin = Coat(Poppy, .35f);
         float aim = float.DegreesToRadians(mouth.Z), sway = p.Pose.Sway;
-        var shift = Vector2.Round(new Vector2(mouth.X, mouth.Y) - Hinge - Vector2.Transform(Snout, Matrix3x2.CreateRotation(-aim)));
+        var shift =
+            Vector2.Round(new Vector2(mouth.X, mouth.Y) - Hinge - Vector2.Transform(Snout, Matrix3x2.CreateRotation(-aim)));
         int tail = (int)MathF.Round(sway * 1.4f) - (streaming ? 4 : 0);
         p.Grow(Limb((-9, 14, 3), (-15, 14 + sway / 2, 1.8f), (-17.5f, 18 + tail, 1)), skin);
         p.Set(-21, 17 + tail, Honey, "44433", "4433.", "433..", "32...");
@@ -77,7 +80,8 @@ static class PetDragon
         Mass Aimed(Mass m) => m.Turned(Hinge.X, Hinge.Y, -aim);
         (int X, int Y) On(float x, float y) =>
             Vector2.Transform(new(x, y), Matrix3x2.CreateRotation(-aim, Hinge)) is var v ? ((int)v.X, (int)v.Y) : default;
-        foreach (int x in (int[])[9, 3]) p.Grow(Aimed(Limb((x, 28, 1.6f), (x - 1, 31, 1.1f), (x - 3.5f, 33, .6f))), Coat(Honey, .6f));
+        foreach (int x in (int[])[9, 3])
+            p.Grow(Aimed(Limb((x, 28, 1.6f), (x - 1, 31, 1.1f), (x - 3.5f, 33, .6f))), Coat(Honey, .6f));
         p.Grow(Aimed(Egg(7, 23.4f, 6.8f, 6.6f).Melt(Egg(14.6f, 21.2f, 4.6f, 4.2f), .1f)), Coat(Poppy, .55f));
         p.Mark(Aimed(Limb((10, 18, 1), (13, 18, 1.4f), (16.4f, 18.6f, 1.2f))), Coat(Honey, .7f));
         p.Stroke(Poppy, 0, On(10.4f, 20.4f), On(12, 19.4f), On(16, 19.4f), On(18.4f, 20.4f));
@@ -102,6 +106,7 @@ static class PetDragon
     {
         for (int k = -2; k <= 2; k++)
             for (int tail = 0; tail < 3 - age / 2; tail++)
-                c.Dot(mouth.X + 3 + age * 2 + tail - Math.Abs(k), mouth.Y + k * (1 + age * .6f + tail * .3f), Ramp.Amber, 4 - age);
+                c.Dot(mouth.X + 3 + age * 2 + tail - Math.Abs(k), mouth.Y + k * (1 + age * .6f + tail * .3f), Ramp.Amber,
+                    4 - age);
     }
 }

@@ -20,19 +20,24 @@ static class PetMole
     public static readonly Sheet[] Sheets =
     [
         Of("idle", 1, _ => new()),
-        Of("breath", 16, i => new(new(Blink: i is 12 or 13), Rump: i is > 3 and < 11 ? 1 : 0, Head: (0, i is > 5 and < 12 ? 1 : 0),
+        Of("breath", 16, i =>
+            new(new(Blink: i is 12 or 13), Rump: i is > 3 and < 11 ? 1 : 0, Head: (0, i is > 5 and < 12 ? 1 : 0),
             Tail: Wave(i, 16))),
         Of("walk", 8, i => new(new(i / 8f, 16), Head: (0, i % 4 / 2), Tail: Wave(i, 8))),
-        Of("run", 16, i => new(new(i / 8f, 20), Lift: Hop[i % 8] / 3, Head: (1, -(i % 8 / 4)), Helmet: (0, i % 8 is 5 or 6 ? 1 : 0),
+        Of("run", 16, i =>
+            new(new(i / 8f, 20), Lift: Hop[i % 8] / 3, Head: (1, -(i % 8 / 4)), Helmet: (0, i % 8 is 5 or 6 ? 1 : 0),
             Tail: Wave(i, 8) - 1, Spin: i / 2)),
         Of("drill", 8, i => new(new(i / 4f, 4, Blink: true), Rump: 1, Head: (1 + i % 2, -1), Helmet: (0, i / 2 % 2),
             Tail: Wave(i, 4), Spin: i)),
-        Of("joy", 16, i => new(new(i / 4f, 8, Blink: true), Lift: Hop[i % 8], Head: (0, 1), Helmet: (0, i % 8 is > 3 and < 7 ? 2 : 0),
+        Of("joy", 16, i =>
+            new(new(i / 4f, 8, Blink: true), Lift: Hop[i % 8], Head: (0, 1), Helmet: (0, i % 8 is > 3 and < 7 ? 2 : 0),
             Tail: Wave(i, 4), Spin: i)),
-        Of("tap", 16, i => new(new(Blink: Knock[i] < 0), Head: (0, Knock[i]), Helmet: (0, Knock[i] == -2 ? 1 : 0), Dark: i is > 0 and < 12)),
+        Of("tap", 16, i =>
+            new(new(Blink: Knock[i] < 0), Head: (0, Knock[i]), Helmet: (0, Knock[i] == -2 ? 1 : 0), Dark: i is > 0 and < 12)),
         Of("shake", 16, i => i is < 2 or > 13 ? new(Shut)
             : new(Shut, Rump: i % 2, Head: (i % 4 / 2 * 2 - 1, 0), Helmet: (1 - i % 4 / 2 * 2, i % 2), Tail: Wave(i, 4))),
-        Of("stuck", 16, i => new(new(i / 4f, 8, Blink: i % 8 < 5), Rump: i / 2 % 2, Head: (0, 2 + i / 4 % 2), Tail: Wave(i, 4), Spin: i)),
+        Of("stuck", 16, i =>
+            new(new(i / 4f, 8, Blink: i % 8 < 5), Rump: i / 2 % 2, Head: (0, 2 + i / 4 % 2), Tail: Wave(i, 4), Spin: i)),
     ];
 
     static float Wave(int frame, int period) => MathF.Sin(frame * MathF.Tau / period);

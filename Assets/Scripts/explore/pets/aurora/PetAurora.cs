@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>A living cloud. It puffs a small aurora over the thickest of a group of creatures, which holds them spellbound.</summary>
+/// <summary>
+/// A living cloud. It puffs a small aurora over the thickest of a group of creatures, which holds them spellbound.
+/// </summary>
 [NotSaved("питомец: дом, плату и хозяина пишет зал питомцев (PetHall.Capture)")]
 public sealed partial class PetAurora : Pet
 {
@@ -9,7 +11,9 @@ public sealed partial class PetAurora : Pet
     /// <summary>It puffs within so many pixels of its post, and the cloud appears so many before its mouth.</summary>
     const float RELEASE_DX = 10, LAUNCH_AHEAD = 8;
 
-    /// <summary>In half widths of the cloud: creatures this near to the target pull its middle, and by no more than this.</summary>
+    /// <summary>
+    /// In half widths of the cloud: creatures this near to the target pull its middle, and by no more than this.
+    /// </summary>
     const float GATHER_K = 0.8f, SHIFT_K = 0.6f;
 
     /// <summary>Pixels a second for each pixel that it is from its post, on its way and during the puff.</summary>

@@ -37,16 +37,21 @@ public static class PetAuroraData
         ("pet_aurora_joy",    Through((0, REST), (3, JOY), (7, REST), (11, JOY), (15, REST))),
     ];
 
-    /// <summary>The middles of the eight pixels from which it drips, from its foot; none for a frame that doesn't exist.</summary>
+    /// <summary>
+    /// The middles of the eight pixels from which it drips, from its foot; none for a frame that doesn't exist.
+    /// </summary>
     public static Vector2[] Tips(string sheet, int frame) =>
         Array.Find(tips, row => row.Sheet == sheet).Frames?.ElementAtOrDefault(frame) ?? none;
 
     /// <summary>The tips of each frame, evenly from one of these poses to the next.</summary>
-    static Vector2[][] Through(params (int Frame, int[] Pose)[] keys) => [.. Enumerable.Range(0, keys[^1].Frame + 1).Select(frame =>
+    static Vector2[][] Through(params (int Frame, int[] Pose)[] keys) =>
+        [.. Enumerable.Range(0, keys[^1].Frame + 1).Select(frame => Between(keys, frame))];
+
+    static Vector2[] Between((int Frame, int[] Pose)[] keys, int frame)
     {
         var (from, to) = (keys.Last(key => key.Frame <= frame), keys.First(key => key.Frame >= frame));
         float share = (frame - from.Frame) / (float)Math.Max(to.Frame - from.Frame, 1);
         float Middle(int i) => MathF.Round(from.Pose[i] + (to.Pose[i] - from.Pose[i]) * share) + 0.5f;
-        return Enumerable.Range(0, from.Pose.Length / 2).Select(tip => new Vector2(Middle(2 * tip), Middle(2 * tip + 1))).ToArray();
-    })];
+        return [.. Enumerable.Range(0, from.Pose.Length / 2).Select(tip => new Vector2(Middle(2 * tip), Middle(2 * tip + 1)))];
+    }
 }

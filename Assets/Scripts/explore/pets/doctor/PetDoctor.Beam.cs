@@ -51,7 +51,8 @@ public sealed partial class PetDoctor
         {
             var speed = SharedRandom.OnCircle * Vary(DOT_SPEED_MIN, DOT_SPEED_MAX) + new Vector2(0, DOT_LIFT);
             var color = SharedRandom.Chance(0.5f) ? DOT_PINK : DOT_TURQ;
-            Motes.Emit(TargetPoint, speed, life: Vary(0.5f, 0.9f), color, size: 1, drag: DOT_DRAG, order: Spr.Order + 3, unlit: true);
+            Motes.Emit(TargetPoint, speed, life: Vary(0.5f, 0.9f), color, size: 1, drag: DOT_DRAG, order: Spr.Order + 3,
+                unlit: true);
         }
     }
 }

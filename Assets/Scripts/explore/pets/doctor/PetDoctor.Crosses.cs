@@ -60,7 +60,8 @@ public sealed partial class PetDoctor
 
     void DrawCross(in Cross cross)
     {
-        float lived = cross.Age / cross.Life, swell = 1 + CROSS_SWELL * Maths.Sin(Maths.PI * Maths.Clamp01(cross.Age / CROSS_POP));
+        float lived = cross.Age / cross.Life;
+        float swell = 1 + CROSS_SWELL * Maths.Sin(Maths.PI * Maths.Clamp01(cross.Age / CROSS_POP));
         float size = Maths.Clamp01(cross.Age / CROSS_GROW) * cross.Size * swell;
         float thick = cross.Size <= CROSS_TINY ? 1 : Math.Max(1.2f, CROSS_THICK * size);
         float x = cross.At.X + CROSS_SWAY * Maths.Sin(CROSS_SWAY_RATE * cross.Age + cross.Phase);

@@ -35,7 +35,9 @@ public static class PetDoctorData
         ("pet_doctor_stuck",  All(16, -8), All(16, 0f)),
     ];
 
-    /// <summary>The root's x and y from the picture's foot, and how far the needle is out; at rest for an unknown frame.</summary>
+    /// <summary>
+    /// The root's x and y from the picture's foot, and how far the needle is out; at rest for an unknown frame.
+    /// </summary>
     public static Vector3 Root(string sheet, int frame) =>
         Array.Find(roots, row => row.Sheet == sheet) is var rows && frame >= 0 && frame < rows.Up?.Length
             ? new(ROOT_X, ROOT_Y + rows.Up[frame], rows.Out[frame])

@@ -4,7 +4,8 @@ namespace Tarnwel;
 public sealed partial class PetFlame
 {
     /// <summary>Life counts down from Max seconds. Rise and Jit are accelerations, Amt is how dense it is.</summary>
-    record struct Puff(Vector2 At, Vector2 Speed, float Life, float Max, float Size, float Drag, float Rise, float Jit, float Amt);
+    record struct Puff(Vector2 At, Vector2 Speed, float Life, float Max, float Size, float Drag, float Rise, float Jit,
+        float Amt);
 
     const int SMK_CAP = 64, COUGH_PUFFS = 5;
     const float COUGH_GAP_MIN = 0.42f, COUGH_GAP_MAX = 0.68f;

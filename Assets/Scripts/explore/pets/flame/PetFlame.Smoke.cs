@@ -5,7 +5,9 @@ public sealed partial class PetFlame
 {
     const int SMK_W = 128, SMK_H = 80;
 
-    /// <summary>A puff's radius in its sizes at birth, and what it gains; its density, how that fades, and how flat it is.</summary>
+    /// <summary>
+    /// A puff's radius in its sizes at birth, and what it gains; its density, how that fades, and how flat it is.
+    /// </summary>
     const float SMK_BORN = 0.7f, SMK_GROW = 1.9f, SMK_DENS = 0.85f, SMK_FADE = 1.1f, SMK_FLAT = 1.4f;
 
     /// <summary>Noise eats what is thinner than SMK_SOLID; its cells are in pixels, and it drifts upward.</summary>

@@ -2,7 +2,9 @@ using static Tarnwel.PetFlameData;
 
 namespace Tarnwel;
 
-/// <summary>A little dragon on two jets. It sets one creature alight, and then coughs smoke until it has its breath back.</summary>
+/// <summary>
+/// A little dragon on two jets. It sets one creature alight, and then coughs smoke until it has its breath back.
+/// </summary>
 [NotSaved("питомец: дом, плату и хозяина пишет зал питомцев (PetHall.Capture)")]
 public sealed partial class PetFlame : Pet
 {

@@ -93,7 +93,8 @@ public static partial class PetHall
         places[a].pending = false;
         Taken(a);
         Award(b, seat);
-        Tell($"обмен «{Keys[a]}» → «{Keys[b]}»: {share} планок на постамент, {extra} в банк; «{Keys[b]}» {Paid(b)} из {Price(b)}");
+        Tell($"обмен «{Keys[a]}» → «{Keys[b]}»: {share} планок на постамент, {extra} в банк; "
+            + $"«{Keys[b]}» {Paid(b)} из {Price(b)}");
         return share;
     }
 }

@@ -3,7 +3,9 @@ namespace Tarnwel;
 // Secret rooms: it knocks at their doors, is drawn among their pictures, and strolls about the hangar while it waits there.
 public abstract partial class Pet
 {
-    /// <summary>It knocks so many pixels from a door, passes a gate that is so far open, and reappears in so many seconds.</summary>
+    /// <summary>
+    /// It knocks so many pixels from a door, passes a gate that is so far open, and reappears in so many seconds.
+    /// </summary>
     const float DOOR_AT = 4, GATE_PASS = 0.9f, DOOR_FADE = 0.35f;
     const float FRONT_Z = -1, FAINTEST = 0.001f;
 
