@@ -26,6 +26,7 @@ public class MatchTests
         ["parade"]       = new() { Seconds = 35, Seed = 5, Clean = true, Keys = ["--warlord=salute"] },
         ["flame pet"]    = new() { Seconds = 50, Seed = 5, Clean = true, Keys = ["--pet=flame", "--night", "--day=6", "--at=1900"] },
         ["aurora pet"]   = new() { Seconds = 50, Seed = 5, Clean = true, Keys = ["--pet=aurora", "--night", "--day=6", "--at=1900"] },
+        ["doctor pet"]   = new() { Seconds = 50, Seed = 5, Clean = true, Keys = ["--pet=doctor", "--crew", "--night", "--day=8"] },
         ["weed"]         = new() { Seconds = 40, Seed = 5, Clean = true, Keys = ["--weed"] },
         ["colossus"]     = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--incolossus"] },
         ["caravan"]      = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--biome=desert", "--caravan=trip"] },
