@@ -42,7 +42,7 @@ static class SceneTable
         new("parade",   "--warlord=salute", 420, _ => Warlord.Of(1), 1000)
             { Until = _ => Warlord.Of(1).LineActive, Reach = ANYWHERE },
         // The rift boss
-        new("rift sleeps", "--peace", 30, _ => RiftBoss.I, 80000) { Begin = BeforeRift(40), Reach = ANYWHERE },
+        new("rift sleeps", "--peace --stars", 30, _ => RiftBoss.I, 80000) { Begin = BeforeRift(40), Reach = ANYWHERE },
         new("rift winds up", "--peace --bossleft --stars", 18, _ => OfRift("arm"), 3000)
             { Begin = BeforeRift(10), Until = _ => RiftBoss.I.Doing == RiftBoss.Phase.Emerge, Reach = ANYWHERE },
         new("rift slams", "--peace", 8, _ => OfRift("arm"), 3000)
@@ -57,7 +57,7 @@ static class SceneTable
         new("rift melts", "--bosskill --peace", 40, _ => OfRift("gore_melt"), 8000)
             { Begin = BeforeRift(40), Until = _ => Achievements.Has("eye_boss"), Reach = ANYWHERE },
         new("rift floods", "--bosskill --peace", 290, _ => OfRift("gore_pool"), 2000) { Begin = BeforeRift(90), Reach = ANYWHERE },
-        new("rift caves in", "--bosskill --peace", 600, _ => OfRift("seal"), 10000) { Begin = BeforeRift(90), Reach = ANYWHERE },
+        new("rift caves in", "--bosskill --peace --stars", 600, _ => OfRift("seal"), 10000) { Reach = ANYWHERE },
         new("rift sealed", "--cleared --peace --bossleft", 30, _ => OfRift("seal_done"), 20000)
             { Begin = BeforeRift(0), Reach = ANYWHERE },
         // The titan

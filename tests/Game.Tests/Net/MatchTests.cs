@@ -20,7 +20,6 @@ public class MatchTests
         ["desert raid"]  = new() { Seconds = 60, Seed = 5, Clean = true, Keys = ["--biome=desert", "--night", "--day=8", "--at=2400"] },
         ["siege"]        = new() { Seconds = 70, Seed = 5, Clean = true, Keys = ["--warlord=siege"] },
         ["warlord lands"] = new() { Seconds = 25, Seed = 5, Clean = true, Keys = ["--warlord"] },
-        ["rift boss"]    = new() { Seconds = 50, Seed = 5, Clean = true, Keys = ["--titanboss"] },
         ["rift dies"]    = new() { Seconds = 20, Seed = 5, Clean = true, Keys = ["--bosskill"] },
         ["outpost"]      = new() { Seconds = 70, Seed = 5, Clean = true, Keys = ["--outpost=build"] },
         ["parade"]       = new() { Seconds = 35, Seed = 5, Clean = true, Keys = ["--warlord=salute"] },
@@ -63,6 +62,14 @@ public class MatchTests
         AssertInStep(match);
         var t = match.Tally;
         Assert.True(new[] { t.walked, t.beamTicks, t.bought, t.died }.All(static both => both.Min() > 0), t.ToString());
+    }
+
+    [Fact]
+    public void TheRiftBossIsFoughtInStep()
+    {
+        AssertInStep(Play(new() { Seconds = 60, Seed = 5, Clean = true, BlowEvery = 0, Keys = ["--titanboss"] }));
+        var guestLog = File.ReadLines(Path.Combine(Folders.Persistent, "match", "guest", "log.txt"));
+        Assert.Contains(guestLog, said => said.Contains("автозалп по RiftBoss"));
     }
 
     [Theory]

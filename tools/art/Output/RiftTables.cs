@@ -20,7 +20,8 @@ static class RiftTables
             .Row("int", "Rest", rocks.Select(r => RiftLair.High - r.To.Y))
             .Row("float", "T0", rocks.Select(r => r.Starts))
             .Row("float", "Land", rocks.Select(r => r.Lands))
-            .Row("int", "Crack", RiftRockfall.Cracks().SelectMany(p => new float[] { Line + p.X, RiftLair.High - 1 - p.Y, p.Step }))
+            .Row("int", "Crack", RiftRockfall.Cracks().SelectMany(p =>
+                new float[] { Line + p.X, RiftLair.High - 1 - p.Y, p.Step }))
             .Save("creatures/bosses/rift/seal/RiftSealData.Table.cs");
     }
 
@@ -35,7 +36,8 @@ static class RiftTables
         for (int i = 0; i < mask.Length * 8; i++)
         {
             var p = new Vector2(i % RiftLair.Wide - Line + .5f, RiftLair.High - i / RiftLair.Wide - .5f);
-            if (RiftLair.Whole.Value[p.X, p.Y].Stuff == null && RiftLair.Opening.At(p) != null) mask[i / 8] |= (byte)(0x80 >> i % 8);
+            if (RiftLair.Whole.Value[p.X, p.Y].Stuff == null && RiftLair.Opening.At(p) != null)
+                mask[i / 8] |= (byte)(0x80 >> i % 8);
         }
         foreach (string file in files) File.WriteAllBytes(file, mask);
     }

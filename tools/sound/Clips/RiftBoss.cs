@@ -3,7 +3,9 @@ using static Tarnwel.Sound.Clips.Matter;
 
 namespace Tarnwel.Sound.Clips;
 
-/// <summary>The eye in the rock: a throat as large as a cave, tons of wet flesh, and the mountain that comes down on it.</summary>
+/// <summary>
+/// The eye in the rock: a throat as large as a cave, tons of wet flesh, and the mountain that comes down on it.
+/// </summary>
 public static class RiftBoss
 {
     /// <summary>How many times larger than a man's its throat is.</summary>
@@ -11,11 +13,16 @@ public static class RiftBoss
 
     public static Family Family => new Family("rift_boss", -18)
         .Add("rift_breath", -13, Breath)
-        .Add("rift_eye_open", -4, r => (Squelch(r, 0.7, 180, 900) * 0.7 + Growl(r, 1.9, 34, 58, 41).After(0.25)).In(Space.Valley, 0.4))
-        .Add("rift_eye_close", -11, r => (Growl(r, 1.3, 48, 42, 28) * 0.6 + Squelch(r, 0.4, 700, 170).After(0.6)).In(Space.Valley, 0.25))
-        .Add("rift_hurt", -12, r => (Squelch(r, 0.2, 620, 200) + Thud(r, 74, 0.16) * 0.7 + Growl(r, 0.36, 70, 98, 60) * 0.7).Full().Drive(2).HighPass(50).In(Space.Air, 0.2), 4)
-        .Add("rift_arm_out", -6, r => (Squelch(r, 0.42, 170, 1100) + Rush(r, 0.45, 260, 900) + Growl(r, 0.7, 46, 84, 66) * 0.7).In(Space.Valley, 0.25), 2)
-        .Add("rift_arm_in", -11, r => (Squelch(r, 1.1, 800, 150) + Drag(r, 1.1) * 0.4 + Thud(r, 56, 0.25).After(1) * 0.4).In(Space.Air, 0.25))
+        .Add("rift_eye_open", -4, r =>
+            (Squelch(r, 0.7, 180, 900) * 0.7 + Growl(r, 1.9, 34, 58, 41).After(0.25)).In(Space.Valley, 0.4))
+        .Add("rift_eye_close", -11, r =>
+            (Growl(r, 1.3, 48, 42, 28) * 0.6 + Squelch(r, 0.4, 700, 170).After(0.6)).In(Space.Valley, 0.25))
+        .Add("rift_hurt", -12, r => (Squelch(r, 0.2, 620, 200) + Thud(r, 74, 0.16) * 0.7
+            + Growl(r, 0.36, 70, 98, 60) * 0.7).Full().Drive(2).HighPass(50).In(Space.Air, 0.2), 4)
+        .Add("rift_arm_out", -6, r => (Squelch(r, 0.42, 170, 1100) + Rush(r, 0.45, 260, 900)
+            + Growl(r, 0.7, 46, 84, 66) * 0.7).In(Space.Valley, 0.25), 2)
+        .Add("rift_arm_in", -11, r =>
+            (Squelch(r, 1.1, 800, 150) + Drag(r, 1.1) * 0.4 + Thud(r, 56, 0.25).After(1) * 0.4).In(Space.Air, 0.25))
         .Add("rift_windup", -7, r => (Growl(r, 0.8, 40, 56, 92) + Rush(r, 0.7, 160, 620) * 0.6).In(Space.Valley, 0.25), 3)
         .Add("rift_feint", -9, Rattle, 2)
         .Add("rift_sweep", -5, r => (Rush(r, 0.5, 300, 1300) + Drag(r, 0.55) * 1.4).In(Space.Air, 0.25), 2)
@@ -23,32 +30,42 @@ public static class RiftBoss
         .Add("rift_rub", -16, Rub)
         .Add("rift_boil", -15, Boil)
         .Add("rift_charge", -10, Charge)
-        .Add("rift_spit", -5, r => (Thud(r, 92, 0.2) + Squelch(r, 0.3, 260, 1900) * 1.2 + Rush(r, 0.4, 1700, 600) * 0.6).In(Space.Valley, 0.2), 3)
-        .Add("rift_spit_hit", -8, r => (Thud(r, 84, 0.14) + Hiss(r, 0.8, 4200, Curve.Hit(0.03, 0.8)) * 0.5).In(Space.Air, 0.15), 2)
-        .Add("rift_spit_pop", -8, r => (Bubble(r.Near(130, 0.15), 0.08) + Squelch(r, 0.36, 1500, 300) * 1.2).Full().Drive(2).HighPass(70).In(Space.Air, 0.22), 3)
-        .Add("rift_puddle", -17, r => (Squelch(r, 0.22, 700, 260) + Hiss(r, 0.6, 5200, Curve.Hit(0.08, 0.6)) * 0.12).In(Space.Air, 0.1), 3)
-        .Add("rift_blast", -3, r => (Blast(r, 0.9, r.Pitch(1800, 4000), 42) + Squelch(r, 0.6, 1100, 180) + Growl(r, 0.9, 90, 130, 48) * 0.5).In(Space.Valley, 0.25), 4)
+        .Add("rift_spit", -5, r => (Thud(r, 92, 0.2) + Squelch(r, 0.3, 260, 1900) * 1.2
+            + Rush(r, 0.4, 1700, 600) * 0.6).In(Space.Valley, 0.2), 3)
+        .Add("rift_spit_hit", -8, r =>
+            (Thud(r, 84, 0.14) + Hiss(r, 0.8, 4200, Curve.Hit(0.03, 0.8)) * 0.5).In(Space.Air, 0.15), 2)
+        .Add("rift_spit_pop", -8, r => (Bubble(r.Near(130, 0.15), 0.08)
+            + Squelch(r, 0.36, 1500, 300) * 1.2).Full().Drive(2).HighPass(70).In(Space.Air, 0.22), 3)
+        .Add("rift_puddle", -17, r =>
+            (Squelch(r, 0.22, 700, 260) + Hiss(r, 0.6, 5200, Curve.Hit(0.08, 0.6)) * 0.12).In(Space.Air, 0.1), 3)
+        .Add("rift_blast", -3, r => (Blast(r, 0.9, r.Pitch(1800, 4000), 42) + Squelch(r, 0.6, 1100, 180)
+            + Growl(r, 0.9, 90, 130, 48) * 0.5).In(Space.Valley, 0.25), 4)
         .Add("rift_seal_rumble", -3, Rumble)
-        .Add("rift_seal_rock", -8, r => (Thud(r, r.Pitch(48, 82), 0.34) + Grit(r, 0.6, 900, 200, 2200, Curve.Hit(0.003, 0.6)) * 1.3).Full().Drive(2.5).HighPass(35).In(Space.Valley, 0.2), 5);
+        .Add("rift_seal_rock", -8, r => (Thud(r, r.Pitch(48, 82), 0.34) + Grit(r, 0.6, 900, 200, 2200, Curve.Hit(0.003, 0.6))
+            * 1.3).Full().Drive(2.5).HighPass(35).In(Space.Valley, 0.2), 5);
 
     /// <summary>Its pitch goes from the first through the second to the third, while the mouth opens and shuts.</summary>
     static Signal Growl(Rng r, double seconds, double from, double through, double to)
     {
         var hz = Curve.Glide((0, r.Near(from, 0.08)), (seconds * 0.4, r.Near(through, 0.08)), (seconds, to));
         var swell = Curve.Soft((0, 0), (seconds * 0.3, 1), (seconds * 0.7, 0.8), (seconds, 0));
-        return (Throat(r, seconds, hz, swell, 0.9, Vast) + Throat(r, seconds, hz * 1.41, swell, 1, Vast / 2) * 0.4).Full().HighPass(30) * swell;
+        return (Throat(r, seconds, hz, swell, 0.9, Vast)
+            + Throat(r, seconds, hz * 1.41, swell, 1, Vast / 2) * 0.4).Full().HighPass(30) * swell;
     }
 
     /// <summary>Air that something heavy moves.</summary>
     static Signal Rush(Rng r, double seconds, double from, double to) =>
-        Noise.Pink(r, seconds).BandPass(Curve.Glide((0, from), (seconds, to)), 1.3) * Curve.Soft((0, 0), (seconds * 0.65, 3), (seconds, 0));
+        Noise.Pink(r, seconds).BandPass(Curve.Glide((0, from), (seconds, to)), 1.3)
+            * Curve.Soft((0, 0), (seconds * 0.65, 3), (seconds, 0));
 
-    static Signal Drag(Rng r, double seconds) => Grit(r, seconds, 1500, 180, 2000, Curve.Soft((0, 0), (seconds * 0.6, 1), (seconds, 0)));
+    static Signal Drag(Rng r, double seconds) =>
+        Grit(r, seconds, 1500, 180, 2000, Curve.Soft((0, 0), (seconds * 0.6, 1), (seconds, 0)));
 
     static Signal Slam(Rng r)
     {
         var blow = (Thud(r, 38, 0.9) * 1.3 + Thud(r, 84, 0.25) + Squelch(r, 0.22, 1300, 260) * 0.9).Drive(2);
-        return (blow + Grit(r, 1.4, 800, 220, 2600, Curve.Soft((0, 0.9), (0.25, 0.3), (0.6, 0.45), (1.4, 0)))).Full().Drive(1.8).HighPass(30).In(Space.Valley, 0.35);
+        return (blow + Grit(r, 1.4, 800, 220, 2600,
+            Curve.Soft((0, 0.9), (0.25, 0.3), (0.6, 0.45), (1.4, 0)))).Full().Drive(1.8).HighPass(30).In(Space.Valley, 0.35);
     }
 
     /// <summary>The spikes of the raised arm chatter.</summary>
@@ -67,7 +84,8 @@ public static class RiftBoss
     }
 
     static Signal Rub(Rng r) =>
-        Noise.Pink(r, 2.5, loop: true).BandPass(Curve.Wave(1.6, 260) + 560, 5) * (Curve.Wave(1.6, 1.6) + 1.8) + Bubbles(r, 2.5, 24, 220, 700) * 0.4;
+        Noise.Pink(r, 2.5, loop: true).BandPass(Curve.Wave(1.6, 260) + 560, 5) * (Curve.Wave(1.6, 1.6) + 1.8)
+            + Bubbles(r, 2.5, 24, 220, 700) * 0.4;
 
     static Signal Boil(Rng r) => Bubbles(r, 4, 55, 130, 1100) + Noise.White(r, 4, loop: true).BandPass(4600, 1.1) * 0.14;
 

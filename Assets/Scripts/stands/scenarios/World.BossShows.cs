@@ -18,7 +18,7 @@ public partial class World
     /// <summary>The hero stands where he can watch the boss die, or its shield light up.</summary>
     void ShowBoss()
     {
-        const float BEFORE_RIFT = 230, BEFORE_SALT = 40;
+        const float BEFORE_RIFT = 100, BEFORE_SALT = 40;
         bool saluting = warlordDemo?.StartsWith("salute") == true;
         if (RiftBoss.I.Alive() is { } rift && (RiftBoss.DemoKillAt > 0 || RiftBoss.DemoShield) && !saluting)
             PutHero(rift.X - BEFORE_RIFT * rift.Side);

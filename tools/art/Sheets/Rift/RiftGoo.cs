@@ -3,7 +3,9 @@ using static Tarnwel.Art.RiftRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>What the rift boss spits: the glob in flight, its burst, its puddle, and the drool that hangs from the eye after it.</summary>
+/// <summary>
+/// What the rift boss spits: the glob in flight, its burst, its puddle, and the drool that hangs from the eye after it.
+/// </summary>
 static class RiftGoo
 {
     const int Slopes = 11, Growing = 8, Looping = 4, Row = Growing + Looping;
@@ -17,7 +19,8 @@ static class RiftGoo
     /// <summary>Drops that run together: dark at the rim, and as bright as the heat within.</summary>
     static void Drops(Canvas c, float heat, params (Vector2 At, float R)[] drops)
     {
-        float Field(Vector2 p) => drops.Sum(d => MathF.Pow(Math.Max(0, 1 - (p - d.At).LengthSquared() / (d.R * d.R * 2.4f + .01f)), 2));
+        float Field(Vector2 p) => drops.Sum(d =>
+            MathF.Pow(Math.Max(0, 1 - (p - d.At).LengthSquared() / (d.R * d.R * 2.4f + .01f)), 2));
         for (int y = 0; y < c.Height; y++)
             for (int x = -c.Width / 2; x < c.Width / 2; x++)
             {
@@ -53,7 +56,8 @@ static class RiftGoo
             var thrown = V(MathF.Cos(turn), MathF.Sin(turn)) * (8 + (9 + fast * 19) * flown);
             for (int k = 0; k < 1 + fast * 4; k++)
                 drops.Add((V(0, 42 - t * t * (26 - fast * 20 + k * 3)) + thrown * (1 - k * .11f),
-                    Math.Max(0, (5.6f - fast * 2.8f - k * .3f) * (1 - MathF.Sqrt(t) * (.72f + Noise.Hash(i, k, 2) * .4f + k * .08f)))));
+                    Math.Max(0, (5.6f - fast * 2.8f - k * .3f)
+                        * (1 - MathF.Sqrt(t) * (.72f + Noise.Hash(i, k, 2) * .4f + k * .08f)))));
         }
         Drops(c, 8 - MathF.Sqrt(t) * 3, [.. drops]);
     }
@@ -61,17 +65,20 @@ static class RiftGoo
     /// <summary>Six frames in which it spreads, four in which bubbles rise and pop, and six in which it dries.</summary>
     static void Spread(Canvas c, int frame)
     {
-        float spread = Math.Min(1, (frame + 1.5f) / 6.5f), wet = Math.Min(1, (16 - frame) / 7f), half = 29 * spread * (.6f + .4f * wet);
+        float spread = Math.Min(1, (frame + 1.5f) / 6.5f), wet = Math.Min(1, (16 - frame) / 7f),
+            half = 29 * spread * (.6f + .4f * wet);
         for (int x = -(int)half; x < half; x++)
         {
-            float top = (9.5f - 5 * spread) * MathF.Sqrt(Math.Max(0, 1 - x * x / (half * half))) * (.6f + Noise.At(x * .16f + 9) * .6f) * wet;
+            float top = (9.5f - 5 * spread) * MathF.Sqrt(Math.Max(0, 1 - x * x / (half * half)))
+                * (.6f + Noise.At(x * .16f + 9) * .6f) * wet;
             bool gleams = wet == 1 && Noise.At(x * .3f + 9, frame % 4 * .6f, 1) > .6f;
             for (int y = 0; y < top - (1 - wet) * Noise.At(x * .3f + 9, 0, 2); y++)
                 Goo.Dot(c, x, y, (int)((y + 1 >= top ? gleams ? 7 : 5 : y == 0 ? 2 : 4) * (.55f + .45f * wet)));
         }
         if (frame is < 6 or > 9) return;
         string[][] bubble = [["3"], [".3.", "3.3"], [".33.", "3..3", "3..3"], ["3...3", ".....", "..3..", "....."]];
-        foreach (var (x, lag) in ((int, int)[])[(-13, 0), (3, 2), (14, 1)]) c.Stamp(V(x, 4), Goo.Around[6], bubble[(frame + lag) % 4]);
+        foreach (var (x, lag) in ((int, int)[])[(-13, 0), (3, 2), (14, 1)])
+            c.Stamp(V(x, 4), Goo.Around[6], bubble[(frame + lag) % 4]);
     }
 
     /// <summary>A drop swells, sinks on a thread, and falls; the thread draws back.</summary>
@@ -80,6 +87,7 @@ static class RiftGoo
         const float Snaps = .62f;
         float sunk = 3 + 20 * MathF.Pow(Math.Min(t, Snaps) / Snaps, 2), after = Math.Max(0, t - Snaps) / (1 - Snaps);
         for (int i = 0; i < sunk * (1 - after); i++) Goo.Dot(c, 0, 39 - i, i < 4 ? 5 : 4);
-        Drops(c, 6.4f, (V(.5f, 39), 3.4f * (1 - t)), (V(.5f, 39 - sunk - after * (10 + after * 22)), 1.8f + Math.Min(t, Snaps) * 1.6f));
+        Drops(c, 6.4f, (V(.5f, 39), 3.4f * (1 - t)),
+            (V(.5f, 39 - sunk - after * (10 + after * 22)), 1.8f + Math.Min(t, Snaps) * 1.6f));
     }
 }

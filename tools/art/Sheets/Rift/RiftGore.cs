@@ -12,7 +12,9 @@ static class RiftGore
 {
     const int MeltFrames = 36, FlowFrames = 14, ShrinkFrames = 10, PoolWide = 360, PoolHigh = 40;
 
-    /// <summary>Pixels from the pool's middle: where it leaves the maw, how far it runs, and where the eye comes to rest.</summary>
+    /// <summary>
+    /// Pixels from the pool's middle: where it leaves the maw, how far it runs, and where the eye comes to rest.
+    /// </summary>
     const float Source = 176, Farthest = -170, EyeRests = -24, EyeRadius = 16;
 
     static readonly (int X, int Y, int Wide, int High)[] Lumps =
@@ -51,18 +53,22 @@ static class RiftGore
             float slid = p.Y + t * t * 130, torn = .16f + t * .5f - Noise.At(p.X * .07f, slid * .03f, 4);
             float fold = 1 - MathF.Abs(Noise.At(p.X * .16f + Noise.At(p.X * .08f, slid * .08f) * 2, slid * .07f, 2) * 2 - 1);
             float z = 20 + MathF.Sqrt(heap - .36f) * 20 + fold * fold * 4;
-            return torn > 0 ? new(Gum, z - Math.Min(torn * 40, 3), -.12f, -part) : new(Sack, z, -.1f, part);
+            float dark = .14f + (1 - t) * Math.Clamp(1 - p.Y / 90, 0, 1) * .35f;
+            return torn > 0 ? new(Gum, z - Math.Min(torn * 40, 3), -dark, -part) : new(Sack, z, -dark, part);
         });
         RiftEnds.Facing(r, 170, side, c).Paint(c);
         float fallen = Math.Min(1, t * t * 3.4f);
-        Eye(c, V((-2 - fallen * 12) * side, 135 - fallen * 156), V(19, 16), V(-.2f * side, .7f * Ramp01(0, .2f, t)), 0);
+        Eye(c, V((-2 - fallen * 12) * side, 135 - fallen * 156), V(22 - fallen * 4, 18),
+            V(-.2f * side, .5f * Ramp01(.05f, .3f, t)), 0);
     }
 
     /// <summary>Slime that hangs from the roof of the maw, thins, and snaps.</summary>
     static void Strand(BossRelief r, int i, float t)
     {
-        float x = 134 + i * 12 + Noise.Hash(i, 2) * 6, roof = 212 - MathF.Abs(x - 178) * .9f, snaps = .4f + Noise.Hash(i, 3) * .35f;
-        float length = t < snaps ? 50 + t * 230 : float.Lerp(50 + snaps * 160, 26 + Noise.Hash(i, 4) * 30, Ramp01(snaps, snaps + .2f, t));
+        float x = 134 + i * 12 + Noise.Hash(i, 2) * 6, roof = 212 - MathF.Abs(x - 178) * .9f,
+            snaps = .4f + Noise.Hash(i, 3) * .35f;
+        float length = t < snaps ? 50 + t * 230
+            : float.Lerp(50 + snaps * 160, 26 + Noise.Hash(i, 4) * 30, Ramp01(snaps, snaps + .2f, t));
         r.Swell(Limb((x, roof, 6), (x + 1, roof - length * .3f, 2.4f), (x, roof - length * .8f, 1.2f), (x, roof - length, 2.6f)),
             i % 2 == 0 ? Gum : Sack, 4, grain: _ => (0, .1f));
     }
@@ -72,7 +78,8 @@ static class RiftGore
         float run = Math.Clamp((t - .12f) / .88f, 0, 1), slowing = 1 - (1 - run) * (1 - run);
         float carried = Math.Clamp((t - .42f) / .58f, 0, 1), x = float.Lerp(EyeRests, 156, (1 - carried) * (1 - carried));
         float roll = (EyeRests - x) / EyeRadius + 2.5f;
-        if (carried > 0) Eye(c, V(x, EyeRadius + 2 - 22 * (1 - Ramp01(0, .14f, carried))), V(EyeRadius, EyeRadius), Gaze(roll), 0);
+        if (carried > 0)
+            Eye(c, V(x, EyeRadius + 2 - 22 * (1 - Ramp01(0, .14f, carried))), V(EyeRadius, EyeRadius), Gaze(roll), 0);
         Pool(c, float.Lerp(Source - 6, Farthest, slowing), float.Lerp(22, 9, slowing) * Ramp01(.08f, .24f, t), slowing, 0);
     }
 
@@ -93,11 +100,13 @@ static class RiftGore
             float carried = x + run * 260, behind = x - front;
             float ends = MathF.Sqrt(Math.Clamp(behind / 12, 0, 1)) * MathF.Sqrt(Math.Clamp((Source - x) / 30, 0, 1));
             float crest = (1 - run) * .6f * MathF.Exp(-MathF.Pow((behind - 16) / 14, 2));
-            int top = (int)(deep * ends * (.55f + crest + Noise.At(carried * .045f) * .6f + Noise.At(carried * .17f, 0, 1) * .16f));
+            int top = (int)(deep * ends
+                * (.55f + crest + Noise.At(carried * .045f) * .6f + Noise.At(carried * .17f, 0, 1) * .16f));
             for (int y = 0; y <= top && deep > .5f; y++)
             {
                 float swirl = Noise.At(carried * .05f, (top - y) * .3f, 2), gleam = Noise.At(carried * .16f, 0, 3) - dry * .2f;
-                int step = y == top ? 1 : y == top - 1 ? (gleam > .6f ? 6 : 5) : 4 - (int)((top - y) * 2.6f / (top + 1) + swirl % .2f * 3);
+                int sunk = (int)((top - y) * 2.6f / (top + 1) + swirl % .2f * 3);
+                int step = y == top ? 1 : y < top - 1 ? 4 - sunk : gleam > .6f ? 6 : 5;
                 (swirl > .55f ? Sack : Gum).Dot(c, x, y, step - (y < top && dry > Noise.At(x * .05f, y * .3f, 5) + .1f ? 1 : 0));
             }
         }
@@ -122,9 +131,10 @@ static class RiftGore
                 bool slit = MathF.Abs(Vector2.Dot(iris, along)) < .24f * (1 - far * far) + .02f;
                 var (stuff, step) =
                     rim > .93f ? (White, 0) :
-                    far > 1 ? (vein ? Gum : White, (int)(2.4f + light * 3.2f - dry * Noise.At(x * .5f, y * .12f, 7) * 2)) :
+                    far > 1 ? (vein ? Gum : White, (int)(3 + light * 3 - dry * Noise.At(x * .5f, y * .12f, 7) * 2)) :
                     slit || far > .82f ? (Sack, slit ? 0 : 2) :
-                    (dry > Noise.At(x * .3f, y * .3f, 8) + .35f ? White : Sack, (int)(3.6f + light * 1.6f + MathF.Sin(turn * 11) * .7f));
+                    (dry > Noise.At(x * .3f, y * .3f, 8) + .35f ? White : Sack,
+                        (int)(3.6f + light * 1.6f + MathF.Sin(turn * 11) * .7f));
                 stuff.Dot(c, at.X + x, at.Y + y, step);
             }
     }

@@ -71,7 +71,8 @@ static partial class RiftLair
             {
                 if (Opening.At(V(x + .5f, y + .5f)) == null) continue;
                 float far = float.Hypot((x - 160 - y * .08f) / 62, (y - 30) / 150f) + Noise.At(x * .09f, y * .06f, 3) * .09f;
-                float ring = MathF.Log(far + .1f) * 5.5f + 20, rib = ring % 1 * (.7f + Noise.At(x * .35f, y * .12f, (int)ring) * .5f);
+                float ring = MathF.Log(far + .1f) * 5.5f + 20,
+                    rib = ring % 1 * (.7f + Noise.At(x * .35f, y * .12f, (int)ring) * .5f);
                 int burrow = (int)(3.4f - float.Hypot(x - 131, y * .7f) / 8 + Noise.At(x * .3f, y * .1f));
                 if (burrow > 0) Abyss.Dot(c, x, y, burrow);
                 else Throat.Dot(c, x, y, (int)(Math.Clamp(far * 3.6f - .5f, 0, 2.6f) * rib));

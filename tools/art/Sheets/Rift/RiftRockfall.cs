@@ -3,7 +3,9 @@ using static Tarnwel.RiftSealData;
 
 namespace Tarnwel.Art;
 
-/// <summary>Which rock lands where and when as the maw is sealed. The sheets and the game's table are both made from this.</summary>
+/// <summary>
+/// Which rock lands where and when as the maw is sealed. The sheets and the game's table are both made from this.
+/// </summary>
 static class RiftRockfall
 {
     /// <summary>Its foot falls from a place to a place in the boss's frame.</summary>
@@ -46,7 +48,8 @@ static class RiftRockfall
     {
         List<Vector2> places = [V(180, 203), .. ((int[])[64, 82, 104, 124, 158, 222, 238]).Select(x => V(x, -2))];
         for (int n = 0; places.Count < Count - First.Length; n++)
-            places.Add(Enumerable.Range(0, 60).Select(i => V(56 + (int)(Noise.Hash(n, i, 1) * 186), 5 + (int)(Noise.Hash(n, i, 2) * 196)))
+            places.Add(Enumerable.Range(0, 60).Select(i =>
+                V(56 + (int)(Noise.Hash(n, i, 1) * 186), 5 + (int)(Noise.Hash(n, i, 2) * 196)))
                 .Where(p => Heap.At(p + V(0, 5)) != null).MaxBy(p => places.Min(other => ((p - other) / V(1.3f, 1)).Length())));
         return places.OrderBy(p => p.Y).ThenBy(p => Noise.Hash((int)p.X));
     }
@@ -61,7 +64,9 @@ static class RiftRockfall
             float.Lerp(First[^1].Lands, LastLanding, (k - First.Length + 1f) / (Count - First.Length)));
     }
 
-    /// <summary>Cracks fan out from the top of the maw: each pixel, and the percentage of the spreading at which it shows.</summary>
+    /// <summary>
+    /// Cracks fan out from the top of the maw: each pixel, and the percentage of the spreading at which it shows.
+    /// </summary>
     public static IEnumerable<(int X, int Y, int Step)> Cracks()
     {
         List<(int X, int Y, int Step)> pixels = [(159, 212, 0), (159, 213, 1), (159, 214, 2), (159, 215, 4), (159, 216, 5)];

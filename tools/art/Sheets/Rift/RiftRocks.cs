@@ -34,8 +34,10 @@ static class RiftRocks
                 if (inside < 0 || MathF.Abs(q.X) > 1 || MathF.Abs(q.Y) > 1) return default;
                 z = Math.Min(z, inside * half * (.8f + Noise.Hash(kind, face, 6) * .7f));
             }
-            bool seam = half > 11 && BossRelief.Field(p / V(19, 12), kind).Border < .06f && Noise.At(p.X * .1f, p.Y * .1f, kind) > .45f;
-            return new(stuff, z, bias + q.Y * .07f + (Noise.At(p.X * .2f + 9, p.Y * .5f, kind) - .5f) * .1f - (seam ? .2f : 0), 1);
+            bool seam = half > 11 && BossRelief.Field(p / V(19, 12), kind).Border < .06f
+                && Noise.At(p.X * .1f, p.Y * .1f, kind) > .45f;
+            float grain = (Noise.At(p.X * .2f + 9, p.Y * .5f, kind) - .5f) * .1f;
+            return new(stuff, z, bias + q.Y * .07f + grain - (seam ? .2f : 0), 1);
         });
         r.Paint(c);
     }

@@ -8,7 +8,9 @@ public sealed partial class RiftArm
     /// <summary>The radius at the root is the sum of these pixels; the flare soon dies away.</summary>
     const float R0 = 15, FLARE = 10;
 
-    /// <summary>Pixels from the root: up to the first it is darker and bare, and up to the second it stays within the maw.</summary>
+    /// <summary>
+    /// Pixels from the root: up to the first it is darker and bare, and up to the second it stays within the maw.
+    /// </summary>
     const float ROOT_DARK = 44, HIDE_S = 16;
 
     /// <summary>Between so many pixels from the root it melts into the body: raggedly, and later at its edges.</summary>
@@ -76,7 +78,8 @@ public sealed partial class RiftArm
         bool blends = c < BLEND_OUT + BLEND_JIT, open = !blends || Open(x, y);
         if (c < HIDE_S && !open) return -1;
         if (Skin == null || !open || !blends)
-            return Math.Max(0, tone - Maths.RoundInt((1 - c / ROOT_DARK) * 4 + 0.7f * (Grain((int)(2 * c), (int)(2 * l), 91) - 0.5f)));
+            return Math.Max(0, tone - Maths.RoundInt((1 - c / ROOT_DARK) * 4
+                + 0.7f * (Grain((int)(2 * c), (int)(2 * l), 91) - 0.5f)));
         if (c + BLEND_JIT < BLEND_IN) return -1;
         float own = Smooth01(BLEND_IN, BLEND_OUT, c + BLEND_JIT * Noise(c / 6, l / 5, 93) - BLEND_EDGE * w * w);
         return own <= BARE ? -1 : Maths.RoundInt(Maths.Lerp(Math.Max(SkinAt(x, y), HOLLOW), tone, own));

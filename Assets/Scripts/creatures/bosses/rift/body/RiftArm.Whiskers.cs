@@ -8,7 +8,9 @@ public sealed partial class RiftArm
     /// <summary>Pixels that they run on together, and the gain of their curl.</summary>
     const float STEM = 8, CURL = 0.7f;
 
-    /// <summary>Shares of a whisker's length: between the first two it parts, and between the others takes its own shading.</summary>
+    /// <summary>
+    /// Shares of a whisker's length: between the first two it parts, and between the others takes its own shading.
+    /// </summary>
     const float SPLIT0 = 0.16f, SPLIT1 = 0.58f, SHADE0 = 0.12f, SHADE1 = 0.45f;
 
     /// <summary>To which side each leans.</summary>

@@ -2,7 +2,9 @@ using static Tarnwel.RiftArt;
 
 namespace Tarnwel;
 
-/// <summary>The rift boss's eye. It is painted as for the right end of the map, and mirrored pixel by pixel for the left.</summary>
+/// <summary>
+/// The rift boss's eye. It is painted as for the right end of the map, and mirrored pixel by pixel for the left.
+/// </summary>
 public sealed partial class RiftEye
 {
     public const int PAD = 8, W = 2 * 22 + 2 * PAD, H = 2 * 17 + 2 * PAD;
@@ -10,7 +12,9 @@ public sealed partial class RiftEye
     /// <summary>The lower half of the eye is so many times flatter than the upper.</summary>
     public const float FLAT_BELOW = 1.38f;
 
-    /// <summary>The share of the eye's half width that the iris can travel; pixels that it lies below the middle; its radius.</summary>
+    /// <summary>
+    /// The share of the eye's half width that the iris can travel; pixels that it lies below the middle; its radius.
+    /// </summary>
     const float GAZE = 0.42f, IRIS_DROP = 2, IRIS_R = 12.24f;
 
     static readonly (int X, int Y, Color32 Colour)[] GLINTS =

@@ -53,7 +53,8 @@ public sealed partial class RiftSack
             int grade = GRADES * i / WOUNDS + 1;
             wounds[i] = new()
             {
-                Id = i, K = MIX[i % MIX.Length], At = places[rnd.Next(places.Count)], Thr = Math.Min(grade / (float)GRADES, 0.99f),
+                Id = i, K = MIX[i % MIX.Length], At = places[rnd.Next(places.Count)],
+                    Thr = Math.Min(grade / (float)GRADES, 0.99f),
                 Size = 2 + grade / 2 + rnd.Next(2), Hot = rnd.NextSingle() < 0.5f,
             };
             if (wounds[i].K == Kind.Shard) PlanShard(ref wounds[i], rnd);
@@ -75,7 +76,8 @@ public sealed partial class RiftSack
         for (int i = 0; i < er2.Length; i++)
         {
             var at = new Vector2(X0 + i % W, Y0 + i / W);
-            if (er2[i] && eyeq[i] >= 1.2f && at.Y <= SY(LOW_CLEAR) && (at - ToArt(ROOT_AT)).Length() >= ROOT_CLEAR) places.Add(at);
+            if (er2[i] && eyeq[i] >= 1.2f && at.Y <= SY(LOW_CLEAR) && (at - ToArt(ROOT_AT)).Length() >= ROOT_CLEAR)
+                places.Add(at);
         }
         return places;
     }

@@ -20,13 +20,17 @@ public sealed partial class RiftSack
 
     readonly int side, seed;
 
-    /// <summary>Where flesh may be; the burrow at its foot, which stays open; and what lies eight pixels within the maw.</summary>
+    /// <summary>
+    /// Where flesh may be; the burrow at its foot, which stays open; and what lies eight pixels within the maw.
+    /// </summary>
     readonly bool[] maw, arch, core8;
 
     /// <summary>How near the rock is, from 0 to 3.</summary>
     readonly byte[] depth;
 
-    /// <summary>Wrinkles and lids; the wobble of the line where the belly darkens; and the way to the eye, in its radii.</summary>
+    /// <summary>
+    /// Wrinkles and lids; the wobble of the line where the belly darkens; and the way to the eye, in its radii.
+    /// </summary>
     readonly float[] skin, sag, eyeq, eyen;
 
     public RiftSack(int side, int seed)

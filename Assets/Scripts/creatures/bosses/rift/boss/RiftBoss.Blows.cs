@@ -11,7 +11,9 @@ public partial class RiftBoss
     /// <summary>Seconds in which the arm reaches the eye, and rubs a second.</summary>
     const float RUB_IN = 0.6f, RUB_RATE = 0.8f;
 
-    /// <summary>How fast the spikes lie down while the arm rests, in shares a second; the share of a sweep before it drags.</summary>
+    /// <summary>
+    /// How fast the spikes lie down while the arm rests, in shares a second; the share of a sweep before it drags.
+    /// </summary>
     const float SMOOTHING = 2, SCUFF_FROM = 0.35f;
 
     static readonly float[] BLOW_W = [0.35f, 0.25f, 0.2f, 0.2f];
@@ -77,7 +79,9 @@ public partial class RiftBoss
             case Phase.Recoil: Bounce(Math.Max(0, 1.4f * (1 - a) * Maths.Sin(Maths.PI * a))); break;
             case Phase.Rewind: Lerp(hitPose, Varied(REWIND), eased); break;
             case Phase.Return: Lerp(hitPose, RAISE, eased); break;
-            case Phase.Hold: Shift(RAISE, Wave(1.1f, 0, 0.9f) * new Vector2(5, 4), Wave(1.3f, 1, 1.7f) * new Vector2(7, 5)); break;
+            case Phase.Hold:
+                Shift(RAISE, Wave(1.1f, 0, 0.9f) * new Vector2(5, 4), Wave(1.3f, 1, 1.7f) * new Vector2(7, 5));
+                break;
             case Phase.Rub: Rub(); break;
             case Phase.Retract: Lerp(fromPose, HIDDEN, eased); break;
             default: HIDDEN.CopyTo(pose, 0); break;

@@ -54,7 +54,8 @@ public partial class RiftBoss
     SpriteRenderer Sheet(string name, int layer, Material mat)
     {
         name += Suffix;
-        if (Tex.Maybe(name) is [var picture, ..]) return Part(name, picture, SheetLocal(RiftArt.BW / 2, RiftArt.BH), Band + layer, mat);
+        if (Tex.Maybe(name) is [var picture, ..])
+            return Part(name, picture, SheetLocal(RiftArt.BW / 2, RiftArt.BH), Band + layer, mat);
         Log.Error($"Босс-Глаз: нет листа Sprites/{name}{RiftArt.REPAINT}");
         return null;
     }

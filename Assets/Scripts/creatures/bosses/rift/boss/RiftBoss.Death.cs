@@ -6,7 +6,9 @@ public partial class RiftBoss
     /// <summary>Seconds after the last hit at which the flesh bursts, and at which the rocks begin to come down.</summary>
     const float VANISH_AT = 0.3f, SEAL_AT = 4.4f;
 
-    /// <summary>Frames a second of the great blast and of a flash; the chain takes so many times as long as its table says.</summary>
+    /// <summary>
+    /// Frames a second of the great blast and of a flash; the chain takes so many times as long as its table says.
+    /// </summary>
     const float BLAST_FPS = 20, SPIT_FPS = 24, BLAST_STRETCH = 2.4f;
 
     /// <summary>From this row of the sheet down, a blast is a flash on the ground.</summary>
@@ -41,7 +43,7 @@ public partial class RiftBoss
         if (phase is not (Phase.Sleep or Phase.Doze)) Go(Phase.Retract);
         World.I.Shake(12, 1.2f, X, swell: false);
         Rubble(sweep: true);
-        Flash("cave_blast", Sided(new(130, -30)), BLAST_FPS);
+        Flash("cave_blast", Sided(new(MOUTH_D, 0)), BLAST_FPS);
         Sfx.At("rift_blast", AimX);
         GameTrace.Ev("босс", "Глаз убит — зев рушится; последний удар: " + lastBy);
         Log.Info("Босс-Глаз убит; последний удар: " + lastBy);
@@ -99,7 +101,8 @@ public partial class RiftBoss
 
     void Flash(string sheet, Vector2 at, float fps)
     {
-        if (Tex.Maybe(sheet) is { } pictures) flashes.Add(new(Part("blast", pictures[0], at, ORDER_BLAST, RiftArt.Unlit), pictures, deadT, fps));
+        if (Tex.Maybe(sheet) is { } pictures)
+            flashes.Add(new(Part("blast", pictures[0], at, ORDER_BLAST, RiftArt.Unlit), pictures, deadT, fps));
     }
 
     void FlashTick()

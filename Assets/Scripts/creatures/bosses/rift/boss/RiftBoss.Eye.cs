@@ -3,7 +3,9 @@ namespace Tarnwel;
 // The eye follows its foe, blinks, flutters under a blue sky, and recoils from its own shots.
 public partial class RiftBoss
 {
-    /// <summary>It looks fully aside at so many pixels, but never farther than this share; and turns by so much a second.</summary>
+    /// <summary>
+    /// It looks fully aside at so many pixels, but never farther than this share; and turns by so much a second.
+    /// </summary>
     const float LOOK_SPAN = 180, LOOK_MOST = 0.85f, LOOK_SPEED = 1.5f;
 
     /// <summary>Seconds of a blink, of one in a flutter, and at most between those.</summary>
@@ -33,10 +35,12 @@ public partial class RiftBoss
             if (kickT > 0)
             {
                 float left = kickT / KICK_T, shake = KICK_A * left * Maths.Sqrt(left);
-                return Maths.Round(shake * Maths.Sin(75 * clock) + KICK_BACK * left * left * side, 0.7f * shake * Maths.Cos(61 * clock));
+                return Maths.Round(shake * Maths.Sin(75 * clock) + KICK_BACK * left * left * side,
+                    0.7f * shake * Maths.Cos(61 * clock));
             }
             int f = Maths.FloorInt(30 * clock);
-            if (!Charging || charge <= TREMBLE_FROM || RiftArt.Grain(f, 3, 71) >= 0.5f * Maths.Share(TREMBLE_FROM, 1, charge) + 0.35f)
+            if (!Charging || charge <= TREMBLE_FROM
+                || RiftArt.Grain(f, 3, 71) >= 0.5f * Maths.Share(TREMBLE_FROM, 1, charge) + 0.35f)
                 return Vector2.Zero;
             return new(RiftArt.Grain(f, 5, 72) < 0.5f ? -1 : 1, RiftArt.Grain(f, 7, 73) < 0.5f ? -1 : 0);
         }
@@ -80,7 +84,8 @@ public partial class RiftBoss
         float shut = Maths.Sin(Maths.PI * blinkU);
         if (blinkU < 1) return shut * shut;
         (blinkU, blinkRun) = (-1, Math.Max(0, blinkRun - 1));
-        blinkT = flutter && (Striking || blinkRun > 0) ? Vary(0.06f, FLUTTER_GAP) : Blue ? Vary(RUB_GAP_MIN, RUB_GAP_MAX) : Vary(3, 7);
+        blinkT = flutter && (Striking || blinkRun > 0) ? Vary(0.06f, FLUTTER_GAP)
+            : Blue ? Vary(RUB_GAP_MIN, RUB_GAP_MAX) : Vary(3, 7);
         return 0;
     }
 
@@ -93,6 +98,7 @@ public partial class RiftBoss
         droolSr.Enabled = frame < DROOL_FRAMES;
         if (!droolSr.Enabled) droolT = -1;
         droolSr.Sprite = Tex.Pick(drool, frame);
-        droolSr.Object.LocalPosition = Maths.Round(EyeLocal + Jolt + new Vector2(eye.PupilOffset.X, 3 - RiftArt.EYE_R.Y + dy - DROOL_H));
+        droolSr.Object.LocalPosition =
+            Maths.Round(EyeLocal + Jolt + new Vector2(eye.PupilOffset.X, 3 - RiftArt.EYE_R.Y + dy - DROOL_H));
     }
 }

@@ -56,7 +56,8 @@ public partial class RiftBoss
             float alpha = strength * (1 - j / (dots + 1f));
             if (alpha <= FAINTEST) return;
             int tone = j == 0 ? (alpha > 0.6f ? 7 : 6) : alpha > 0.45f ? 5 : 4, size = j == 0 && way > 0.35f && k > 0.55f ? 2 : 1;
-            Dot(pupil + Around(angle - 0.03f * j, radius + 1.6f * j), size, RiftSpit.GOO[tone], Math.Min(1, 1.3f * alpha), L_CHARGE);
+            Dot(pupil + Around(angle - 0.03f * j, radius + 1.6f * j), size, RiftSpit.GOO[tone], Math.Min(1, 1.3f * alpha),
+                L_CHARGE);
         }
     }
 
@@ -78,6 +79,7 @@ public partial class RiftBoss
 
     void Ray(Vector2 from, Vector2 way, int length)
     {
-        for (int i = 1; i <= length; i++) Dot(from + way * i, 1, RiftArt.BOLT[i <= length / 3 ? 3 : i <= length - 3 ? 1 : 0], 1, L_MUZZLE);
+        for (int i = 1; i <= length; i++)
+            Dot(from + way * i, 1, RiftArt.BOLT[i <= length / 3 ? 3 : i <= length - 3 ? 1 : 0], 1, L_MUZZLE);
     }
 }

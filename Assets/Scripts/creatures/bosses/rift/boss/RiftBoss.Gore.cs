@@ -16,7 +16,8 @@ public partial class RiftBoss
 
     bool GoreLoad()
     {
-        (goreMelt, goreFlow, goreShrink) = (Tex.Maybe("rift_gore_melt" + Suffix), Strips("rift_gore_flow", 3), Strips("rift_gore_shrink", 2));
+        (goreMelt, goreFlow, goreShrink) =
+            (Tex.Maybe("rift_gore_melt" + Suffix), Strips("rift_gore_flow", 3), Strips("rift_gore_shrink", 2));
         if (goreMelt != null && goreFlow != null && goreShrink != null) return true;
         Log.Error("Босс-Глаз: нет лент гибели Sprites/rift_gore_*" + RiftArt.REPAINT);
         return false;

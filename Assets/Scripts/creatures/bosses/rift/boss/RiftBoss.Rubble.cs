@@ -28,7 +28,8 @@ public partial class RiftBoss
     {
         const float FIRST = -8, APART = 14, MOTES = 16;
         for (float d = FIRST; d < RiftArt.ROOT_AT.X - 30; d += APART)
-            for (int i = 0; i < MOTES; i++) AddDust(WorldX(d) + Vary(-3, 3), new(Vary(-51.2f, 51.2f), Vary(22.4f, 67.2f)), 0.5f, 0.9f);
+            for (int i = 0; i < MOTES; i++)
+                AddDust(WorldX(d) + Vary(-3, 3), new(Vary(-51.2f, 51.2f), Vary(22.4f, 67.2f)), 0.5f, 0.9f);
     }
 
     /// <summary>Behind the tip of a sweeping arm.</summary>
@@ -50,8 +51,8 @@ public partial class RiftBoss
             cracks.Add(new(new(x + 1, -1), WorldTime.Now, Lip: true));
             Split(new(x, 0), SharedRandom.Range(5, 11), WorldTime.Now, main: true);
             for (int i = 0; i < chips; i++)
-                dust.Add(new(new(x + Vary(-4, 4), 1), new(-side * Vary(-30, 90), Vary(110, 230)), Vary(1.2f, CHIP_LIFE), CHIP_LIFE,
-                    SharedRandom.Pick(ROCK), SharedRandom.Range(2, 4)));
+                dust.Add(new(new(x + Vary(-4, 4), 1), new(-side * Vary(-30, 90), Vary(110, 230)),
+                    Vary(1.2f, CHIP_LIFE), CHIP_LIFE, SharedRandom.Pick(ROCK), SharedRandom.Range(2, 4)));
         }
     }
 
@@ -87,12 +88,14 @@ public partial class RiftBoss
             var at = Vector2.Round(m.P, MidpointRounding.ToNegativeInfinity);
             float alpha = Maths.Clamp01(1.5f * m.Life / m.Max);
             P.Rect(at, m.Rock > 0 ? new(m.Rock, m.Rock - 1) : Vector2.One, ((Color)m.C).WithAlpha(alpha), Band + L_DUST);
-            if (m.Rock > 0) P.Rect(at + new Vector2(0, m.Rock - 1), new(m.Rock - 1, 1), ((Color)ROCK[2]).WithAlpha(alpha), Band + L_DUST);
+            if (m.Rock > 0)
+                P.Rect(at + new Vector2(0, m.Rock - 1), new(m.Rock - 1, 1), ((Color)ROCK[2]).WithAlpha(alpha), Band + L_DUST);
         }
         foreach (var crack in cracks)
         {
             float age = WorldTime.Now - crack.Born, alpha = 0.9f * Maths.Clamp01((CRACK_LIFE - age) / CRACK_FADE);
-            if (age >= 0 && alpha > 0) P.Rect(crack.P, Vector2.One, ((Color)(crack.Lip ? CRACK_LIP : CRACK)).WithAlpha(alpha), ORDER_CRACKS);
+            if (age >= 0 && alpha > 0)
+                P.Rect(crack.P, Vector2.One, ((Color)(crack.Lip ? CRACK_LIP : CRACK)).WithAlpha(alpha), ORDER_CRACKS);
         }
     }
 }

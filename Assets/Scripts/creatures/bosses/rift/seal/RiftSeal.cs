@@ -2,7 +2,9 @@ using static Tarnwel.RiftSealData;
 
 namespace Tarnwel;
 
-/// <summary>The rockfall that seals the dead rift boss's maw: cracks, pebbles, and then rock upon rock before a rising wall.</summary>
+/// <summary>
+/// The rockfall that seals the dead rift boss's maw: cracks, pebbles, and then rock upon rock before a rising wall.
+/// </summary>
 sealed partial class RiftSeal
 {
     /// <summary>Sorting orders within the boss's band.</summary>
@@ -72,7 +74,8 @@ sealed partial class RiftSeal
 
     void Drop(int k)
     {
-        if (stages[k] == Stage.Waiting) (sealRocks[k], stages[k]) = (Layer("seal_rock", L_SEAL_FALL, sealRockF[Img[k]]), Stage.Falling);
+        if (stages[k] == Stage.Waiting)
+            (sealRocks[k], stages[k]) = (Layer("seal_rock", L_SEAL_FALL, sealRockF[Img[k]]), Stage.Falling);
         if (stages[k] == Stage.Falling && sealT >= Land[k])
         {
             stages[k] = Stage.Hopping;

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The outline of the rift boss's shield, in the boss's frame: a curve from the ground up and back to the rock.</summary>
+/// <summary>
+/// The outline of the rift boss's shield, in the boss's frame: a curve from the ground up and back to the rock.
+/// </summary>
 static class RiftDome
 {
     static readonly Vector2[] SHAPE =
@@ -27,7 +29,9 @@ static class RiftDome
         return Maths.Lerp(curve[i - 1].X, curve[i].X, Maths.Share(curveUp[i - 1], curveUp[i], up));
     }
 
-    /// <summary>Its nearest point within so many pixels of height: the way to it along the curve, and how far off it is.</summary>
+    /// <summary>
+    /// Its nearest point within so many pixels of height: the way to it along the curve, and how far off it is.
+    /// </summary>
     public static (float S, float Dist) Nearest(Vector2 p, float reach)
     {
         (float S, float Dist) best = (0, float.MaxValue);
@@ -47,7 +51,8 @@ static class RiftDome
             for (int k = 0, n = Math.Max(2, Maths.CeilInt(2 * (c - b).Length())); k < n; k++)
             {
                 float t = k / (float)n;
-                points.Add(0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t));
+                points.Add(0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t
+                    + (3 * b - a - 3 * c + d) * t * t * t));
             }
         }
         return [.. points, SHAPE[^1]];

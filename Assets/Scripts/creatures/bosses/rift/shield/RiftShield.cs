@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The picture of the rift boss's shield: where a shot strikes, a wave of lit cells runs over the dome and fades.</summary>
+/// <summary>
+/// The picture of the rift boss's shield: where a shot strikes, a wave of lit cells runs over the dome and fades.
+/// </summary>
 sealed partial class RiftShield(SceneObject owner, int side, int order)
 {
     /// <param name="S">Pixels along the dome's curve.</param>
@@ -12,7 +14,9 @@ sealed partial class RiftShield(SceneObject owner, int side, int order)
     /// <summary>Strikes within so many pixels and seconds are one.</summary>
     const float SHIELD_MERGE_D = 10, SHIELD_MERGE_T = 0.25f;
 
-    /// <summary>Seconds that the wave runs, that a cell takes to dim, that the burst shines, and that sparks run along the rim.</summary>
+    /// <summary>
+    /// Seconds that the wave runs, that a cell takes to dim, that the burst shines, and that sparks run along the rim.
+    /// </summary>
     const float WAVE_T = 0.42f, DIM_T = 0.2f, BURST_T = 0.3f, RUNNER_T = 0.5f;
 
     /// <summary>A pixel into the dome counts as so many along its rim.</summary>
@@ -85,17 +89,20 @@ sealed partial class RiftShield(SceneObject owner, int side, int order)
         }
     }
 
-    /// <summary>The brightest of its cell's light, the burst where a shot has struck, and the sparks that run along the rim.</summary>
+    /// <summary>
+    /// The brightest of its cell's light, the burst where a shot has struck, and the sparks that run along the rim.
+    /// </summary>
     float Brightness(in Pixel pixel)
     {
-        const float RIM = 1.6f, RUNNER_SPEED = 160, RUNNER_HALF = 5, BELL_END = 2.5f;
-        var cell = cells[pixel.Cell];
+        const float RIM = 1.6f, RUNNER_SPEED = 160, RUNNER_HALF = 5, BURST_R = 9, BELL_END = 2.5f;
+        ref var cell = ref cells[pixel.Cell];
         float most = cell.Act * (pixel.OnEdge ? 1.05f : cell.Filled || cell.Fresh ? 0.67f : 0.12f);
         foreach (var (s, age, power) in strikes)
         {
-            if (age >= RUNNER_T) continue;
-            float aside = Math.Abs(pixel.S - s), left = 1 - age / BURST_T;
-            float off = new Vector2(aside, FACE_K * pixel.T).Length() / ((Math.Min(1, age / 0.08f) * 5 + 4) * power);
+            float aside = Math.Abs(pixel.S - s);
+            if (pixel.T < RIM ? age >= RUNNER_T : age >= BURST_T || aside > BELL_END * BURST_R * power) continue;
+            float radius = Maths.Lerp(4, BURST_R, age / 0.08f) * power, left = 1 - age / BURST_T;
+            float off = new Vector2(aside, FACE_K * pixel.T).Length() / radius;
             if (left > 0 && off < BELL_END) most = Math.Max(most, 1.4f * left * Maths.Sqrt(left) * RiftArt.Bell(off));
             if (pixel.T >= RIM) continue;
             off = Math.Abs(aside - RUNNER_SPEED * age * power) / RUNNER_HALF;

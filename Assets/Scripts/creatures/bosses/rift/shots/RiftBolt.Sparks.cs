@@ -8,7 +8,9 @@ public partial class RiftBolt
     record struct Spark(Vector2 P, Vector2 V, float Life, float Max, bool Bounce);
     record struct Ember(Vector2 P, float Life, float Seed);
 
-    /// <summary>Pixels a second squared at which sparks fall; sparks a second that it sheds; seconds that an ember lasts at most.</summary>
+    /// <summary>
+    /// Pixels a second squared at which sparks fall; sparks a second that it sheds; seconds that an ember lasts at most.
+    /// </summary>
     const float GRAVITY = 320, SHED = 40, EMBER_LIFE = 1.6f;
 
     readonly List<Spark> sparks = [];
@@ -16,7 +18,8 @@ public partial class RiftBolt
     float shed;
 
     static void Pixel(Vector2 at, Color colour, float alpha) =>
-        Painter.I?.Rect(new(MathF.Floor(at.X), MathF.Floor(at.Y)), Vector2.One, colour.WithAlpha(alpha), Entity.ORDER_SHOT - 1, unlit: true);
+        Painter.I?.Rect(new(MathF.Floor(at.X), MathF.Floor(at.Y)), Vector2.One, colour.WithAlpha(alpha), Entity.ORDER_SHOT - 1,
+            unlit: true);
 
     void Shine(float dt)
     {
@@ -39,7 +42,8 @@ public partial class RiftBolt
     {
         const int SPARKS = 16, EMBERS = 8, ON_GROUND = 4;
         for (int i = 0; i < SPARKS; i++)
-            sparks.Add(new(pos, Maths.Direction(Vary(0.1f, Maths.PI - 0.1f)) * Vary(60, 170), Vary(0.4f, 0.9f), 0.9f, Bounce: true));
+            sparks.Add(new(pos, Maths.Direction(Vary(0.1f, Maths.PI - 0.1f)) * Vary(60, 170), Vary(0.4f, 0.9f), 0.9f,
+                Bounce: true));
         for (int i = 0; i < EMBERS && pos.Y < ON_GROUND; i++)
             embers.Add(new(Maths.Round(pos.X + Vary(-10, 10), Vary(0, 1)), Vary(0.9f, EMBER_LIFE), Vary(0, 10)));
     }
@@ -68,7 +72,8 @@ public partial class RiftBolt
         const float BOUNCES_FROM = 20;
         s.V -= new Vector2(0, GRAVITY * dt);
         (s.P, s.Life) = (s.P + s.V * dt, s.Life - dt);
-        return s.P.Y < 0 && s.Bounce && s.V.Y < -BOUNCES_FROM ? s with { P = new(s.P.X, 0), V = s.V * new Vector2(0.5f, -0.35f) } : s;
+        bool bounces = s.P.Y < 0 && s.Bounce && s.V.Y < -BOUNCES_FROM;
+        return bounces ? s with { P = new(s.P.X, 0), V = s.V * new Vector2(0.5f, -0.35f) } : s;
     }
 
     void Flash()

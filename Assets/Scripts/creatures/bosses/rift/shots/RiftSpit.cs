@@ -1,12 +1,16 @@
 namespace Tarnwel;
 
-/// <summary>What the great eye spits: a glob of goo that flies in an arc, hurts the first thing it meets, and leaves a puddle.</summary>
+/// <summary>
+/// What the great eye spits: a glob of goo that flies in an arc, hurts the first thing it meets, and leaves a puddle.
+/// </summary>
 public class RiftSpit : Component
 {
     /// <summary>The sheet has a row of frames for each slope, from a climb of so many degrees down in such steps.</summary>
     const int ANGLES = 11, ANG0 = 20, ANG_STEP = 10;
 
-    /// <summary>A row has frames in which it grows, and then a loop. Heights of a frame in flight and of the burst; its frames.</summary>
+    /// <summary>
+    /// A row has frames in which it grows, and then a loop. Heights of a frame in flight and of the burst; its frames.
+    /// </summary>
     const int GROW = 8, LOOP = 4, FRAMES = GROW + LOOP, SPIT_F = 48, BURST_H = 80, BURST_FRAMES = 16;
 
     const float GROW_TIME = 0.3f, LOOP_FPS = 12, BURST_FPS = 24, LIFE = 3;
@@ -74,7 +78,8 @@ public class RiftSpit : Component
         if (fly is not { Length: >= ANGLES * FRAMES }) return;
         float slope = Maths.Atan2(vel.Y, Math.Abs(vel.X)) * Maths.TO_DEGREES;
         int row = Math.Clamp(Maths.RoundInt((ANG0 - slope) / ANG_STEP), 0, ANGLES - 1);
-        int column = t < GROW_TIME ? Math.Min(GROW - 1, (int)(GROW * t / GROW_TIME)) : GROW + (int)(LOOP_FPS * (t - GROW_TIME)) % LOOP;
+        int column = t < GROW_TIME ? Math.Min(GROW - 1, (int)(GROW * t / GROW_TIME))
+            : GROW + (int)(LOOP_FPS * (t - GROW_TIME)) % LOOP;
         (picture.Sprite, picture.FlipX) = (fly[FRAMES * row + column], vel.X > 0);
     }
 
