@@ -41,8 +41,8 @@ public static class RiftBoss
         .Add("rift_blast", -3, r => (Blast(r, 0.9, r.Pitch(1800, 4000), 42) + Squelch(r, 0.6, 1100, 180)
             + Growl(r, 0.9, 90, 130, 48) * 0.5).In(Space.Valley, 0.25), 4)
         .Add("rift_seal_rumble", -3, Rumble)
-        .Add("rift_seal_rock", -8, r => (Thud(r, r.Pitch(48, 82), 0.34) + Grit(r, 0.6, 900, 200, 2200, Curve.Hit(0.003, 0.6))
-            * 1.3).Full().Drive(2.5).HighPass(35).In(Space.Valley, 0.2), 5);
+        .Add("rift_seal_rock", -8, r => (Thud(r, r.Pitch(56, 92), 0.5) + Grit(r, 0.9, 1400, 200, 2200, Curve.Hit(0.003, 0.9))
+            * 1.3).Full().Drive(3.2).HighPass(35).In(Space.Valley, 0.2), 5);
 
     /// <summary>Its pitch goes from the first through the second to the third, while the mouth opens and shuts.</summary>
     static Signal Growl(Rng r, double seconds, double from, double through, double to)
