@@ -96,6 +96,16 @@ public class TitanShaftTests
         Assert.Empty(titan.Body.GetAll<TitanFire>());
     }
 
+    [Fact]
+    public void TheBotTakesTheCodeAndOpensTheShaftOnItsWay()
+    {
+        using var party = new Party("--seed=5", "--bot", "--peace", "--biomevisit=2", "--at=institute");
+        var w = party.World;
+        party.Until(() => TitanKey.Found && Math.Abs(w.hero.X - w.Institute.PadX) > 1000, 60);
+        w.hero.X = Shaft.X + 300 * Maths.Side(Shaft.X);
+        party.Until(() => Shaft.Open, 60);
+    }
+
     [Theory]
     [InlineData(new[] { 3, 15, 0, 7 }, true)]
     [InlineData(new[] { 3, 16, 0, 7 }, false)]

@@ -31,7 +31,7 @@ public partial class TitanShaft
 
     static Painter P => Painter.I;
 
-    void Strips(float dt)
+    void WreckStrips(float dt)
     {
         if (State != Stage.Collect) stripOf = null;
         else stripOf ??= LeftToRight();
@@ -41,13 +41,13 @@ public partial class TitanShaft
         {
             float left = X - STRIP_HALF + k * (STRIP_W + STRIP_GAP);
             if (stripOf != null) PartStrip(left, TitanWreckPart.Lying(stripOf[k]));
-            else Strip(left, FinaleColor());
+            else Strip(left, Finale());
         }
     }
 
     string[] LeftToRight() => [.. TitanWreckPart.SHEETS.OrderBy(sheet => TitanWreckPart.Lying(sheet)?.X ?? X)];
 
-    Color FinaleColor()
+    Color Finale()
     {
         if (finaleT >= FINALE_FLASH) return STRIP_GREEN.WithAlpha(1 - Ease.Smooth((finaleT - FINALE_FLASH) / FINALE_FADE));
         float flash = Maths.Sin(finaleT / FINALE_FLASH * FINALE_FLASHES * Maths.PI);

@@ -38,7 +38,7 @@ static class HatchYard
     /// <summary>On the left: the gas for the welders.</summary>
     public static void Tanks(Piece p)
     {
-        p.Pipe(2, Ramp.Copper, V(-104, 48), V(-116, 48), V(-116, 76), V(-156, 76), V(-156, 56));
+        p.Pipe(2, Ramp.Copper, V(-94, 48), V(-116, 48), V(-116, 76), V(-156, 76), V(-156, 56));
         foreach (var (x, high, paint) in ((int, int, Ramp)[])[(-134, 62, Pale), (-160, 50, Primer)])
         {
             var tank = p.Add(Drum(x - 11, 6, 22, high - 12).Or(Ball(V(x, high - 6), 11, 8)), paint, .5f, 3, 0);
@@ -55,7 +55,7 @@ static class HatchYard
     public static void Cabin(Piece p)
     {
         foreach (int x in (int[])[122, 160]) p.Truss(V(x, 0), V(x, 42), 7, Rust);
-        p.Cable(V(102, 52), V(120, 62), 6);
+        p.Cable(V(93, 78), V(114, 68), 6);
         p.Ladder(138, 0, 42, Ramp.Steel);
         p.Add(Box(161, 68, 1, 13), Ramp.Light, .5f, 0, 0);
         var hut = p.Add(Plate(2, 120, 44, 115, 66, 166, 66, 166, 44), Pale, .5f, 3);

@@ -22,7 +22,7 @@ static class InstituteHall
 
     public static void Build(Piece p)
     {
-        p.Panel(p.Add(Vault.Less(FarHole).Flat(), Hull.Stained(Iron), -1.5f, 0, 0), bond);
+        p.Panel(p.Add(Vault.Less(FarHole).Flat(), Hull.Stained(Iron), -.5f, 0, 0), bond);
         for (int x = -400; x < -260; x += 62)
             p.Truss(V(x, 0), V(x, Piece.Cells(Vault.And(Box(x, 0, 1, 200))).First().Y - 3), 7, Rust);
         p.Add(Vault.Less(Pod(middle, 151, 131, 2.5f)).Flat(), Rust, .5f);
@@ -61,7 +61,8 @@ static class InstituteHall
             p.Add(Plate(2, x - 7, 0, x - 4, 78, x + 4, 78, x + 7, 0), Stone, 1, 4);
         }
         Moss(p, V(-424, 72), V(-372, 72), 26);
-        p.Rubble(-350, -262, 9, Hull, -.5f);
+        p.Add(Plate(1, -346, 0, -330, 27, -306, 22, -318, 0), Hull, .5f, 4);
+        p.Add(Plate(1, -312, 0, -290, 15, -268, 6, -270, 0), Hull, 0, 3);
     }
 
     public static void Smash(Piece p, Vector2 at, float r) =>
@@ -70,15 +71,16 @@ static class InstituteHall
     /// <summary>The work lights still burn in the hall, and their glow stands in the hole of its vault.</summary>
     public static void Shine(Canvas c)
     {
-        var from = V(-350, 110);
-        foreach (var (x, y) in Piece.Cells(Ball(from, 78, 104)))
+        Vector2 from = V(-356, 130), reach = V(72, 96);
+        foreach (var (x, y) in Piece.Cells(Ball(from, reach.X, reach.Y)))
         {
-            float near = 1 - ((V(x, y) - from) / V(78, 104)).Length();
-            if (y > 80 && near > .12f) c.Dot(x, y, near > .55f ? thick : near > .33f ? thin : faint, 2);
+            float near = 1 - ((V(x, y) - from) / reach).Length();
+            int step = (int)(near * near * haze.Length + (x + y & 1) * .5f) - 1;
+            if (y > 80 && step >= 0) c.Dot(x, y, haze[Math.Min(step, haze.Length - 1)], 2);
         }
     }
 
-    static readonly Ramp thick = Film(.3f), thin = Film(.18f), faint = Film(.08f);
-
-    static Ramp Film(float opacity) => new(0xF0A04C, 0xF0A04C, 0xF0A04C, 0xF0A04C) { Opacity = opacity };
+    /// <summary>Lamplight in dust, from thin to thick.</summary>
+    static readonly Ramp[] haze =
+        [.. Enumerable.Range(1, 24).Select(step => new Ramp(0xF0A04C, 0xF0A04C, 0xF0A04C, 0xF0A04C) { Opacity = step * .02f })];
 }

@@ -24,7 +24,7 @@ static class InstituteSheets
     });
 
     public static readonly Sheet
-        Ruin = Layer("titan_institute", c => Recolour(c, ramp => IsWarm(ramp) ? Ramp.Glass.Stained(Ramp.Copper).Dimmer : ramp)),
+        Ruin = Layer("titan_institute", c => Recolour(c, ramp => IsWarm(ramp) ? Ramp.Glass.Stained(Ramp.Glass.Stained(Ramp.Copper)).Dimmer : ramp)),
         Glow = Layer("titan_institute_glow", c => Recolour(c, ramp => IsWarm(ramp) ? ramp : null)),
         GlowBack = Layer("titan_institute_glow_back", InstituteHall.Shine),
         Lamps = Layer("titan_institute_lamps", Fixtures);
