@@ -75,7 +75,8 @@ static class SceneTable
             { Begin = _ => TitanField.I.SpitHit(TitanField.I.HitCenter, -1) },
         new("shaft locked", "--at=shaft --peace", 280, _ => TitanShaft.I.Hatch, 12000) { Begin = w => w.hero.X -= 110 },
         new("shaft opens", "--at=shaftcode --peace --night", 1020, _ => TitanShaft.I.Hatch, 8000),
-        new("shaft lifts", "--at=shaftready --peace", 1750, _ => The<TitanRig>(), 4000) { Begin = w => w.hero.X = TitanShaft.I.X - 120 },
+        new("shaft lifts", "--at=shaftready --peace", 1750, _ => The<TitanRig>(), 4000)
+            { Begin = w => w.hero.X = TitanShaft.I.X - 120 },
         new("institute", "--biomevisit=2 --at=institute --peace", 30, w => w.Institute, 60000),
         new("institute by night", "--biomevisit=2 --at=institute --peace --night", 700, w => w.Institute, 40000)
             { Begin = w => w.hero.X += 200, Reach = ANYWHERE },

@@ -23,17 +23,22 @@ public static class TitanShaft
         .Add("titan_rising", -7, Horn)
         .Add("titan_raise_done", -5, r => (Clank(r, 62) + Clank(r, 110).After(0.22) * 0.5).In(Space.Valley, 0.25))
         .Add("titan_lift_ready", -12, r => (Air(r, 0.8) + Clank(r, 210) * 0.5).In(Space.Air, 0.18))
-        .Add("titan_arm_unfold", -9, r => (Drive(r, 1.2, 170) + Clank(r, 190).After(0.55) * 0.5 + Clank(r, 120).After(1.15)).In(Space.Air, 0.2))
+        .Add("titan_arm_unfold", -9,
+            r => (Drive(r, 1.2, 170) + Clank(r, 190).After(0.55) * 0.5 + Clank(r, 120).After(1.15)).In(Space.Air, 0.2))
         .Add("titan_repair", -15, Welding)
         .Add("titan_repair_flash", -16, r => (Arc(r, 0.3, false) * Curve.Hit(0.004, 0.3)).In(Space.Shed, 0.2), 3)
-        .Add("titan_repair_quake", -9, r => (Clank(r, r.Pitch(55, 80)).LowPass(700) + Earth(r, 0.7)).HighPass(25).In(Space.Shed, 0.3), 3)
+        .Add("titan_repair_quake", -9,
+            r => (Clank(r, r.Pitch(55, 80)).LowPass(700) + Earth(r, 0.7)).HighPass(25).In(Space.Shed, 0.3), 3)
         .Add("titan_ready", -9, r => Chime([D4, A4, G4, E4, D5], 0.22, 1.6))
         .Add("titan_tip", -9, Tip, 2)
-        .Add("titan_thud", -5, r => (Clank(r, r.Pitch(48, 60)).LowPass(900) + Clank(r, 90).LowPass(600).After(0.3) * 0.35).In(Space.Valley, 0.45), 2)
+        .Add("titan_thud", -5,
+            r => (Clank(r, r.Pitch(48, 60)).LowPass(900) + Clank(r, 90).LowPass(600).After(0.3) * 0.35).In(Space.Valley, 0.45), 2)
         .Add("titan_parts_fall", -9, r => (Clank(r, r.Pitch(75, 150)) + Earth(r, 0.6)).In(Space.Air, 0.2), 4)
         .Add("titan_wreck_whoosh", -10, Whoosh)
-        .Add("titan_wreck_burn", -16, r => Noise.Pink(r, 4, loop: true).BandPass(Curve.Wave(0.75, 50) + 190, 0.6) + Grit(r, 4, 45, 500, 4200, 1.4, loop: true))
-        .Add("haul_scrape", -16, r => Noise.Pink(r, 3, loop: true).BandPass(Curve.Wave(2, 60) + 240, 1.6) * 1.5 + Grit(r, 3, 900, 220, 2100, Curve.Wave(3, 0.25) + 0.7, loop: true))
+        .Add("titan_wreck_burn", -16, r => Noise.Pink(r, 4, loop: true).BandPass(Curve.Wave(0.75, 50) + 190, 0.6)
+            + Grit(r, 4, 45, 500, 4200, 1.4, loop: true))
+        .Add("haul_scrape", -16, r => Noise.Pink(r, 3, loop: true).BandPass(Curve.Wave(2, 60) + 240, 1.6) * 1.5
+            + Grit(r, 3, 900, 220, 2100, Curve.Wave(3, 0.25) + 0.7, loop: true))
         .Add("bg_titan_shaft", -20, r => Draught(r, 98, 9) + Osc.Sine(8, 49, loop: true) * 0.03)
         .Add("bg_institute", -21, r => Draught(r, 330, 3) + Osc.Fm(8, 110, 2, Curve.Wave(0.25, 0.3) + 0.6, loop: true) * 0.035);
 
@@ -81,7 +86,8 @@ public static class TitanShaft
     {
         var sound = Signal.Silence(1.2);
         for (int beat = 0; beat < 3; beat++)
-            sound.Mix(Drive(r, 0.18, 380 + 120 * beat) + Steel(r, 420 + 170 * beat, 0.12, 0.7).After(0.15) * 0.6, beat * 0.324, 1);
+            sound.Mix(Drive(r, 0.18, 380 + 120 * beat) + Steel(r, 420 + 170 * beat, 0.12, 0.7).After(0.15) * 0.6, beat * 0.324,
+                1);
         return sound.In(Space.Air, 0.12);
     }
 
@@ -122,8 +128,10 @@ public static class TitanShaft
     /// <summary>Torches, wrenches and hammers, heard through the lids.</summary>
     static Signal Welding(Rng r)
     {
-        var sound = Arc(r, 6, true) * (Curve.Wave(0.5, 0.25) + 0.4) + Motor(r, 6, Curve.Wave(1 / 3.0, 12) + 90, loop: true) * 0.25;
-        for (int i = 0; i < 11; i++) sound.Mix(Steel(r, r.Pitch(160, 420), 0.3, 0.6).LowPass(1800), i * 0.5 + r.Range(0, 0.25), 0.45);
+        var sound = Arc(r, 6, true) * (Curve.Wave(0.5, 0.25) + 0.4)
+            + Motor(r, 6, Curve.Wave(1 / 3.0, 12) + 90, loop: true) * 0.25;
+        for (int i = 0; i < 11; i++) sound.Mix(Steel(r, r.Pitch(160, 420), 0.3, 0.6).LowPass(1800), i * 0.5 + r.Range(0, 0.25),
+            0.45);
         return sound;
     }
 

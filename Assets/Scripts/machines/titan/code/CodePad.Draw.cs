@@ -52,7 +52,8 @@ public partial class CodePad
     static float Snap(float u)
     {
         const float PEAK_AT = 0.6f, OVER = 0.15f;
-        return u < PEAK_AT ? (1 + OVER) * Ease.OutCubic(u / PEAK_AT) : 1 + OVER - OVER * Ease.OutQuad((u - PEAK_AT) / (1 - PEAK_AT));
+        return u < PEAK_AT ? (1 + OVER) * Ease.OutCubic(u / PEAK_AT) : 1
+            + OVER - OVER * Ease.OutQuad((u - PEAK_AT) / (1 - PEAK_AT));
     }
 
     void DrawPosts(int high, int feet)

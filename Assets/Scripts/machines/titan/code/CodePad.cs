@@ -23,7 +23,8 @@ public sealed partial class CodePad
     const float SLOW_HOLD = 30;
 
     /// <summary>Seconds for which the right code is on, off, on …</summary>
-    static readonly float[] GREEN_RHYTHM = [0.04f, 0.04f, 0.04f, 0.05f, 0.05f, 0.06f, 0.07f, 0.09f, 0.1f, 0.13f, 0.15f, 0.2f, 0.25f, 0.3f];
+    static readonly float[] GREEN_RHYTHM =
+        [0.04f, 0.04f, 0.04f, 0.05f, 0.05f, 0.06f, 0.07f, 0.09f, 0.1f, 0.13f, 0.15f, 0.2f, 0.25f, 0.3f];
     static readonly float GreenBlink = GREEN_RHYTHM.Sum();
 
     readonly float x, baseY;

@@ -15,7 +15,8 @@ public sealed class ShaftRepairFx
     /// <summary>Pixels a second squared; and the speed from which a spark leaves a streak.</summary>
     const float GRAVITY = 260, STREAK_SPEED = 50;
 
-    static readonly Color[] HOT = [new(1, 1, 0.92f), new(1, 0.9f, 0.5f), new(1, 0.68f, 0.28f), new(1, 0.5f, 0.16f), new(1, 0.3f, 0.12f)];
+    static readonly Color[] HOT =
+        [new(1, 1, 0.92f), new(1, 0.9f, 0.5f), new(1, 0.68f, 0.28f), new(1, 0.5f, 0.16f), new(1, 0.3f, 0.12f)];
 
     static readonly Color COLD = new(0.78f, 0.1f, 0.05f), BLUE = new(0.36f, 0.72f, 1), BLUE_HI = new(0.82f, 0.96f, 1),
         STEAM = new(0.82f, 0.84f, 0.86f, 0.3f), BAR = new(0.85f, 0.46f, 0.16f);
@@ -67,7 +68,8 @@ public sealed class ShaftRepairFx
         for (int i = SharedRandom.Range(3, 8); i > 0; i--)
         {
             int side = SharedRandom.Side;
-            sparks.Add(new(new(x + side / 2f, y), new(side * Vary(25, 150), Vary(-10, 120)), Vary(0.45f, 1.3f), SharedRandom.Pick(HOT)));
+            sparks.Add(new(new(x + side / 2f, y), new(side * Vary(25, 150), Vary(-10, 120)), Vary(0.45f, 1.3f),
+                SharedRandom.Pick(HOT)));
         }
     }
 
@@ -143,5 +145,6 @@ public sealed class ShaftRepairFx
             Dot(new(Maths.Round(x - (BAR_DOTS - 1)) + 2 * i, BAR_Y), BAR, BAR_ORDER);
     }
 
-    static void Dot(Vector2 at, Color color, int order) => P.Rect(Maths.Round(at.X, at.Y), Vector2.One, color, order, unlit: true);
+    static void Dot(Vector2 at, Color color, int order) =>
+        P.Rect(Maths.Round(at.X, at.Y), Vector2.One, color, order, unlit: true);
 }

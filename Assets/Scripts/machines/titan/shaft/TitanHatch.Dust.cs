@@ -10,7 +10,9 @@ public partial class TitanHatch
     /// <summary>It grows from the size R0 to R1.</summary>
     record struct Bit(Kind K, Vector2 P, Vector2 V, float Life, float R0, float R1, Color C, float Age = 0);
 
-    /// <summary>Pixels a second squared; the share of its speed that a cloud loses in a second; seconds between two tremors.</summary>
+    /// <summary>
+    /// Pixels a second squared; the share of its speed that a cloud loses in a second; seconds between two tremors.
+    /// </summary>
     const float GRAVITY = 260, DRAG = 1.6f, SCRAPE_EVERY = 0.09f;
 
     static readonly Color DIRT = new(0.42f, 0.35f, 0.3f), DIRT_DK = new(0.3f, 0.24f, 0.21f), DUST = new(0.62f, 0.56f, 0.5f),

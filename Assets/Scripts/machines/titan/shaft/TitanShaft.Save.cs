@@ -6,7 +6,9 @@ public partial class TitanShaft
     /// <summary>What a save says of the titan, until the shaft is there.</summary>
     [Party] public static TitanSave Pending;
 
-    /// <summary>The code, the parts and the shaft. Where the titan stands is written by <see cref="TitanField.Capture"/>.</summary>
+    /// <summary>
+    /// The code, the parts and the shaft. Where the titan stands is written by <see cref="TitanField.Capture"/>.
+    /// </summary>
     public static TitanSave Capture()
     {
         var s = new TitanSave { key = [.. TitanKey.Code], keyFound = TitanKey.Found, wrecks = TitanWreckPart.Capture() };

@@ -6,7 +6,9 @@ public partial class TitanShaft
     /// <summary>Pixels: half the row of strips, the gap between two, the width of one, and their height.</summary>
     const float STRIP_HALF = 77, STRIP_GAP = 2, STRIP_W = (2 * STRIP_HALF - (PARTS - 1) * STRIP_GAP) / PARTS, STRIP_Y = -2;
 
-    /// <summary>A strip's glow: half its width as a share of the strip's, and the half heights of its halo and its core.</summary>
+    /// <summary>
+    /// A strip's glow: half its width as a share of the strip's, and the half heights of its halo and its core.
+    /// </summary>
     const float GLOW_LEN = 0.7f, GLOW_H = 7, GLOW_CORE_H = 3;
 
     /// <summary>Seconds: a light runs along a yellow strip, a red one breathes, all flash at the end, and then fade.</summary>

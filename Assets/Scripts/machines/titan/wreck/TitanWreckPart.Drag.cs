@@ -12,11 +12,14 @@ public partial class TitanWreckPart
     /// <summary>Pixels a second: it scrapes from this speed on, and with full force from that one.</summary>
     const float SCRAPE_FROM = 2, SCRAPE_FULL = 40;
 
-    /// <summary>Pixels a second squared; the height at which a clod lies; the last share of its life, in which it fades.</summary>
+    /// <summary>
+    /// Pixels a second squared; the height at which a clod lies; the last share of its life, in which it fades.
+    /// </summary>
     const float CLOD_GRAVITY = 160, CLOD_FLOOR = 0.5f, CLOD_FADE = 0.4f;
 
     static readonly Color ROPE = new(0.16f, 0.17f, 0.2f), ROPE_HI = new(0.36f, 0.38f, 0.44f), HAZE = new(0.62f, 0.56f, 0.5f);
-    static readonly Color[] DIRT = [new(0.42f, 0.31f, 0.24f), new(0.5f, 0.38f, 0.29f), new(0.33f, 0.25f, 0.2f), new(0.58f, 0.46f, 0.36f)];
+    static readonly Color[] DIRT =
+        [new(0.42f, 0.31f, 0.24f), new(0.5f, 0.38f, 0.29f), new(0.33f, 0.25f, 0.2f), new(0.58f, 0.46f, 0.36f)];
 
     readonly List<Clod> clods = [];
 

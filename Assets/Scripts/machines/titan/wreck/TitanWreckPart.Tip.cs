@@ -6,7 +6,9 @@ public partial class TitanWreckPart
     /// <summary>Radians: its first turning speed, the angle at which it goes over, and the most that it turns.</summary>
     const float TIP_SPIN = 0.6f, TIP_OVER = 0.45f, TIP_MOST = 2.6f;
 
-    /// <summary>Radians a second squared: its turn quickens by so many, and by so many more for each pixel beyond the edge.</summary>
+    /// <summary>
+    /// Radians a second squared: its turn quickens by so many, and by so many more for each pixel beyond the edge.
+    /// </summary>
     const float TIP_QUICKENS = 5, TIP_LEVER = 0.08f;
 
     /// <summary>Pixels a second towards the middle, at least, before it goes over; and after.</summary>

@@ -3,7 +3,9 @@ namespace Tarnwel;
 /// <summary>The edges of a wreck part's picture, unmirrored, from the middle of its lower edge.</summary>
 sealed class WreckShape
 {
-    /// <summary>The share of its height below which an edge can scrape, and the pixels below which it touches the ground.</summary>
+    /// <summary>
+    /// The share of its height below which an edge can scrape, and the pixels below which it touches the ground.
+    /// </summary>
     const float LOW_SHARE = 0.4f, TOUCHES = 3;
 
     /// <summary>For each column, the height of its topmost pixel; −1 for none.</summary>

@@ -33,7 +33,8 @@ static class HatchSheets
             yield return Cut($"titan_hatch3_{t}_{name}", side, 0, wide, low, low + high, p => Lid(p, tier, side), outlined: true);
         }
         yield return Cut("titan_hatch_track_" + name, side, Mouth, TrackEnd, -2, 0, p => Track(p, side));
-        yield return Cut("titan_hatch_end_" + name, side, TrackEnd - 4, TrackEnd + 14, 0, 48, p => Buffer(p, side), outlined: true);
+        yield return Cut("titan_hatch_end_" + name, side, TrackEnd - 4, TrackEnd + 14, 0, 48, p => Buffer(p, side),
+            outlined: true);
         yield return Cut("titan_hatch_yard_" + name, side, Mouth, Mouth + 108, 0, 84,
             side < 0 ? HatchYard.Tanks : HatchYard.Cabin, outlined: true);
     }

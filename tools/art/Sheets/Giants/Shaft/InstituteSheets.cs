@@ -24,12 +24,14 @@ static class InstituteSheets
     });
 
     public static readonly Sheet
-        Ruin = Layer("titan_institute", c => Recolour(c, ramp => IsWarm(ramp) ? Ramp.Glass.Stained(Ramp.Glass.Stained(Ramp.Copper)).Dimmer : ramp)),
+        Ruin = Layer("titan_institute",
+            c => Recolour(c, ramp => IsWarm(ramp) ? Ramp.Glass.Stained(Ramp.Glass.Stained(Ramp.Copper)).Dimmer : ramp)),
         Glow = Layer("titan_institute_glow", c => Recolour(c, ramp => IsWarm(ramp) ? ramp : null)),
         GlowBack = Layer("titan_institute_glow_back", InstituteHall.Shine),
         Lamps = Layer("titan_institute_lamps", Fixtures);
 
-    static Sheet Layer(string name, Action<Canvas> paint) => new(name, 2 * Half, High, 1, (Half, 0), (c, _) => paint(c), outlined: false);
+    static Sheet Layer(string name, Action<Canvas> paint) =>
+        new(name, 2 * Half, High, 1, (Half, 0), (c, _) => paint(c), outlined: false);
 
     static bool IsWarm(Ramp ramp) => ramp == Ramp.Cabin || ramp == Ramp.Cabin.Dimmer;
 

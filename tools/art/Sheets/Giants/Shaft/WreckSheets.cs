@@ -69,7 +69,8 @@ static class WreckSheets
     {
         float Inside(int x, int y) => Math.Min(Math.Min(y + .5f, high - y) - 5 * MathF.Max(0, Noise.At(x * .3f, 0, seed) - .5f),
             half - Math.Abs(x + .5f) - 5 * MathF.Max(0, Noise.At(y * .35f, 9, seed) - .45f));
-        bool Scorched(int x, int y) => Noise.At(x * .13f, y * .2f, seed + 1) + .25f * Noise.At(x * .7f, y * .7f, seed) > .56f + y * .008f;
+        bool Scorched(int x, int y) => Noise.At(x * .13f, y * .2f, seed + 1) + .25f * Noise.At(x * .7f, y * .7f, seed) > .56f
+            + y * .008f;
 
         c.Become((x, y, ramp) => Inside(x, y) switch
         {
