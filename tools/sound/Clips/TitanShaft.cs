@@ -28,7 +28,7 @@ public static class TitanShaft
         .Add("titan_repair", -15, Welding)
         .Add("titan_repair_flash", -16, r => (Arc(r, 0.3, false) * Curve.Hit(0.004, 0.3)).In(Space.Shed, 0.2), 3)
         .Add("titan_repair_quake", -9,
-            r => (Clank(r, r.Pitch(55, 80)).LowPass(700) + Earth(r, 0.7)).HighPass(25).In(Space.Shed, 0.3), 3)
+            r => (Clank(r, r.Pitch(55, 80)).LowPass(700) + Earth(r, 0.7)).HighPass(40).In(Space.Valley, 0.2), 3)
         .Add("titan_ready", -9, r => Chime([D4, A4, G4, E4, D5], 0.22, 1.6))
         .Add("titan_tip", -9, Tip, 2)
         .Add("titan_thud", -5,

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The lids open in three movements: the top tier slides along the middle one, both along the bottom one, and all along the tracks.
+// The lids open in three movements: the top tier slides on the middle one, both on the bottom one, and all on the tracks.
 public partial class TitanHatch
 {
     const int TIERS = 3, LAST = TIERS - 1;

@@ -38,7 +38,8 @@ public sealed partial class TitanHatch : Component
     public bool Empty => !rig.Lives();
 
     public bool TitanOnTop =>
-        !Empty && State == Phase.Up && Math.Abs(rig.Object.Position.X - X - AXIS) <= 1 && rig.Object.Position.Y > -1 && rig.Standing;
+        !Empty && State == Phase.Up && Math.Abs(rig.Object.Position.X - X - AXIS) <= 1
+        && rig.Object.Position.Y > -1 && rig.Standing;
 
     /// <param name="titan">None for an empty shaft.</param>
     public void Init(TitanRig titan, int order)
