@@ -32,7 +32,7 @@ public abstract class Renderer : Sorted
         {
             if (Object == null) return ref box;
             int version = Object.Version;
-            if (boxVersion != version || Reshaped())
+            if (Reshaped() || boxVersion != version)
             {
                 boxVersion = version;
                 box = WorldBox.Around(LocalBox, Object.World);

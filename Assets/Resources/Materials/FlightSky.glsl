@@ -50,10 +50,12 @@ void move() {
 
     float over = _Spin / TAU * _GlobeN, globe = smoothstep(GLOBE_FROM, GLOBE_TO, _Alt);
     vec3 halo = mix(haloOf(floor(over)), haloOf(floor(over) + 1.0), fract(over)) * mix(0.4, 1.0, day);
-    glow = mix(glow, halo, 0.5 * globe);
-    low = mix(low, halo * vec3(0.8, 0.9, 0.95), 0.75 * globe);
-    mid = mix(mid, halo * vec3(0.4, 0.6, 0.8) + vec3(0.0, 0.0, 0.12), 0.6 * globe);
-    shape = vec4(mix(0.33, 0.2, up), mix(0.01, 0.16, up), mix(0.5, 0.1, sqrt(up)), 1.0 - smoothstep(900.0, 7000.0, _Alt));
+    glow = mix(glow, halo, 0.35 * globe);
+    low = mix(low, halo * vec3(0.66, 0.8, 0.85) + vec3(0.0, 0.0, 0.14), 0.7 * globe);
+    mid = mix(mid, halo * vec3(0.25, 0.42, 0.55) + vec3(0.02, 0.06, 0.24), 0.75 * globe);
+    high = mix(high, high * vec3(0.5, 0.5, 0.6), globe);
+    shape = vec4(mix(0.33, 0.2, up), mix(0.01, 0.16, up), mix(0.5, 0.1, sqrt(up)) - 0.04 * globe,
+        1.0 - smoothstep(900.0, 7000.0, _Alt));
 }
 
 #fragment

@@ -25,6 +25,8 @@ public partial class RocketFlight
         }
         SeatSecond(w, cover.Seats);
 
+        // The new view has the photo's zoom and height from its first frame.
+        f.visit.bay.Holo.PinView(0);
         cover.Lift(out float lift, out float liftV);
         if (Of(World.OwnSeat) is { Walking: true } own) own.view.Adopt(lift, liftV, own.visit.Zoom);
         f.visit.bay.Loader.Silent = true;

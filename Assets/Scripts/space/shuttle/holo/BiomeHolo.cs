@@ -81,7 +81,7 @@ public sealed partial class BiomeHolo
     }
 
     /// <summary>The zoom is that of the first view, which is left alone while its player is on the ground.</summary>
-    void PinView(float dt)
+    public void PinView(float dt)
     {
         zoomPin = Maths.Toward(zoomPin, Want || !Gone ? 1 : 0, dt / ZOOM_T);
         float weight = PlatformVisit.SeatOn(0) ? Math.Max(Ease.Smooth(zoomPin), bay.PodGone ? 0 : bay.LowK) : 0;

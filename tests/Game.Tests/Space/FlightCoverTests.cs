@@ -1,0 +1,61 @@
+using Game.Tests.Drawn;
+using Tarnwel;
+
+namespace Game.Tests.Space;
+
+/// <summary>The photo behind which one biome is changed for another; it exists only in a window.</summary>
+public class FlightCoverTests
+{
+    const int MOST_LOOKS = 50;
+    const float MOST_CHANGED = 0.45f;
+
+    static WindowParty Play(params string[] keys) =>
+        new(["--seed=5", "--peace", "--holo", "--save=" + Path.Combine(Folders.Persistent, "party.json"), .. keys]);
+
+    /// <summary>The share of the screen's top that differs: the deck is there, and none of the swaying ribbons.</summary>
+    static float Changed(Photo from, Photo to) => from.Changes(to, from).Pixels.TakeLast(from.Pixels.Length / 5)
+        .Average(static pixel => pixel.R / 255f);
+
+    [Theory]
+    [InlineData("--day=1")]
+    [InlineData("--coop")]
+    public void ThePlatformStaysOnTheScreenThroughBothLoads(string key)
+    {
+        using var window = Play(key);
+        var (party, journey, two) = (window.Party, new Journey(window.Party), key == "--coop");
+        party.Frames(10);
+        if (two) Assert.True(RocketFlight.ResumeDeck(1, float.NaN) && RocketFlight.SeatIntoPod(1));
+        journey.Choose("desert");
+        party.Until(() => journey.Holo.Gone, 10);
+        var before = window.Take();
+        window.Draws = true;
+        party.Until(() => FlightCover.Active, 10);
+        window.Draws = false;
+        for (int look = 0; FlightCover.Active || FlightCover.Pending; look++)
+        {
+            var now = window.Take();
+            if (Changed(before, now) > MOST_CHANGED || look > MOST_LOOKS) Assert.Fail($"Look {look}: {now.Keep("cover")}");
+            if (look == 0) now.Keep("cover " + key);
+            party.Frames(8);
+        }
+        Assert.Equal(("desert", PlatformVisit.State.Prep), (Biomes.Current.Key, PlatformVisit.Current.Now));
+        Assert.Equal(two, RocketFlight.I.ShuttleTwo);
+        journey.Land();
+        Assert.DoesNotContain(Scenes.Objects(), static go => go.Name.StartsWith("Flight", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void ADepartureThatIsCalledOffLeavesNothingOnTheScreen()
+    {
+        using var window = Play();
+        new Journey(window.Party).AwaitGlobe();
+        window.World.StartRoutine(FlightCover.Shoot(window.World, PlatformVisit.Current.Bay, OrbitalPlatform.Shared, span: 1));
+        window.Party.Until(() => FlightCover.Pending, 1);
+        var sign = Canvas.Make("sign", order: 1);
+        FlightCover.Depart();
+        Assert.True(sign.Object.Kept);
+        FlightCover.Cancel();
+        window.Party.Frames();
+        Assert.False(FlightCover.Pending || sign.Lives() || Scenes.Find("FlightVoice").Lives());
+    }
+}
