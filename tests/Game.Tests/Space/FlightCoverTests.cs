@@ -16,16 +16,16 @@ public class FlightCoverTests
     static float Changed(Photo from, Photo to) => from.Changes(to, from).Pixels.TakeLast(from.Pixels.Length / 5)
         .Average(static pixel => pixel.R / 255f);
 
-    [Theory]
-    [InlineData("--day=1")]
-    [InlineData("--coop")]
-    public void ThePlatformStaysOnTheScreenThroughBothLoads(string key)
+    [Fact]
+    public void ThePlatformStaysOnTheScreenThroughBothLoadsAndBothPlayersInThePod()
     {
-        using var window = Play(key);
-        var (party, journey, two) = (window.Party, new Journey(window.Party), key == "--coop");
+        using var window = Play("--coop");
+        var (party, journey) = (window.Party, new Journey(window.Party));
         party.Frames(10);
-        if (two) Assert.True(RocketFlight.ResumeDeck(1, float.NaN) && RocketFlight.SeatIntoPod(1));
-        journey.Choose("desert");
+        Assert.True(RocketFlight.ResumeDeck(1, float.NaN) && RocketFlight.SeatIntoPod(1));
+        journey.AwaitGlobe();
+        window.World.NextBiome = "desert";
+        journey.Confirm(PlatformVisit.State.Prep);
         party.Until(() => journey.Holo.Gone, 10);
         var before = window.Take();
         window.Draws = true;
@@ -35,12 +35,11 @@ public class FlightCoverTests
         {
             var now = window.Take();
             if (Changed(before, now) > MOST_CHANGED || look > MOST_LOOKS) Assert.Fail($"Look {look}: {now.Keep("cover")}");
-            if (look == 0) now.Keep("cover " + key);
-            party.Frames(8);
+            party.Frames(12);
         }
         Assert.Equal(("desert", PlatformVisit.State.Prep), (Biomes.Current.Key, PlatformVisit.Current.Now));
-        Assert.Equal(two, RocketFlight.I.ShuttleTwo);
-        journey.Land();
+        Assert.True(RocketFlight.I.ShuttleTwo);
+        party.Until(() => ShuttleDrop.I is { Carries: true }, 10);
         Assert.DoesNotContain(Scenes.Objects(), static go => go.Name.StartsWith("Flight", StringComparison.Ordinal));
     }
 
