@@ -35,7 +35,7 @@ vec4 paint() {
     float down = woven(ivec2(cell), clamp(under / 9.0 + 0.5 * (hills(cell / vec2(9.0, 3.0)) - 0.5), 0.0, 1.0), 4.0);
     vec3 body = down < 0.5 ? mix(PINK * 0.7, BODY, 2.0 * down) : mix(BODY, DEEP, 2.0 * down - 1.0);
     float crest = (under < 1.0 ? 0.55 + 0.45 * pulse : under < 2.0 ? 0.22 * pulse : 0.0) * _PollenGlow.x;
-    float die = chance(mod(cell, 509.0)), ember = step(0.93 - 0.3 * stir, die)
-        * (0.4 + 0.4 * sin(_PollenT * (1.5 + 5.0 * stir) + 900.0 * die));
+    float die = chance(mod(cell, 509.0));
+    float ember = step(0.93 - 0.3 * stir, die) * (0.4 + 0.4 * sin(_PollenT * (1.5 + 5.0 * stir) + 900.0 * die));
     return vec4(mix(body + PINK * 0.45 * stir, HOT, clamp(max(crest, ember), 0.0, 1.0)), 1.0) * _Pile.z;
 }

@@ -1,6 +1,6 @@
 // Lying snow: a white crust over a body that turns blue downwards, with slopes lit from the upper left and shaded to the right.
 #include Weave
-#include Light
+#include SnowLight
 
 uniform sampler2D _HeightTex;
 
@@ -26,14 +26,9 @@ vec4 paint() {
     // The wind has combed it into long layers.
     float layers = hills(vec2(cell.x / 38.0, (cell.y + 5.0 * hills(cell.x / 47.0)) / 2.6)) - 0.5;
     float shade = (0.2 + 0.3 * smoothstep(0.0, 26.0, under) + 0.5 * layers) * smoothstep(-2.0, 5.0, cell.y) + lee;
-    shade = 3.0 * woven(ivec2(cell), clamp(under < 1.0 ? 0.5 * lee : shade * smoothstep(0.0, 4.0, under + 4.0 * lee), 0.0, 1.0),
-        4.0);
+    shade = under < 1.0 ? 0.5 * lee : shade * smoothstep(0.0, 4.0, under + 4.0 * lee);
+    shade = 3.0 * woven(ivec2(cell), clamp(shade, 0.0, 1.0), 4.0);
     vec3 snow = mix(mix(mix(CRUST, BODY, min(shade, 1.0)), SHADE, clamp(shade - 1.0, 0.0, 1.0)), DEEP, max(shade - 2.0, 0.0));
     if (chance(mod(cell, 509.0)) > 0.994 - 0.02 * _Diamond) snow = vec3(1.15);
-
-    // Like the ground it stays whiter than the light, and however many lamps shine on it, it keeps its shape.
-    vec3 lamps = light();
-    float most = max(lamps.r, max(lamps.g, lamps.b));
-    lamps = mix(lamps, vec3(most), 0.5 * min(most, 1.0)) / max(1.0, most);
-    return vec4(snow * lamps, _Pile.z);
+    return vec4(snow * snowLight(1.0), _Pile.z);
 }

@@ -16,13 +16,12 @@ public sealed class DotBatch
     int used, cap;
     float minX, maxX, minY, maxY;
 
-    /// <param name="lit">The boxes lie under the world's light.</param>
-    /// <param name="inOrbit">They are seen from orbit too.</param>
-    public DotBatch(SceneObject parent, string name, int order, bool lit = false, bool inOrbit = true)
+    /// <param name="inOrbit">The boxes are seen from orbit too.</param>
+    public DotBatch(SceneObject parent, string name, int order, string material = "Materials/SpriteUnlit", bool inOrbit = true)
     {
         go = new SceneObject(name, parent) { Position = Vector2.Zero };
         mesh = new Mesh { Name = name };
-        var shared = Assets.Load<Material>(lit ? "Materials/SpriteLit" : "Materials/SpriteUnlit");
+        var shared = Assets.Load<Material>(material);
         var mat = shared != null ? new Material(shared, name) { MainTexture = Texture.White } : null;
         mr = go.Add<MeshRenderer>();
         mr.Mesh = mesh;

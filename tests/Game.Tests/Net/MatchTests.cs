@@ -26,6 +26,9 @@ public class MatchTests
         ["flame pet"]    = new() { Seconds = 50, Seed = 5, Clean = true, Keys = ["--pet=flame", "--night", "--day=6", "--at=1900"] },
         ["aurora pet"]   = new() { Seconds = 50, Seed = 5, Clean = true, Keys = ["--pet=aurora", "--night", "--day=6", "--at=1900"] },
         ["doctor pet"]   = new() { Seconds = 50, Seed = 5, Clean = true, Keys = ["--pet=doctor", "--crew", "--night", "--day=8"] },
+        ["ice, window"]  = new()
+            { Seconds = 12, Seed = 5, Window = Side.Guest, DrawEvery = 10, Keys = ["--biome=winter", "--walker=legs", "--pollen"] },
+        ["straits"]      = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--biome=islands", "--straits=150:60", "--crew"] },
         ["weed"]         = new() { Seconds = 40, Seed = 5, Clean = true, Keys = ["--weed"] },
         ["colossus"]     = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--incolossus"] },
         ["caravan"]      = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--biome=desert", "--caravan=trip"] },

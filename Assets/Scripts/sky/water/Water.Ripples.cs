@@ -19,8 +19,8 @@ public partial class Water
     static Texture MakeRipples()
     {
         float[] wide = Field(seed: 11, lattice: 6, octaves: 3), fine = Field(seed: 23, lattice: 12, octaves: 2);
-        var texture = new Texture(NOISE, NOISE, PixelKind.Data) { Name = "water_slopes", Filter = Filtering.Smooth,
-            Repeat = true };
+        var texture = new Texture(NOISE, NOISE, PixelKind.Data)
+            { Name = "water_slopes", Filter = Filtering.Smooth, Repeat = true };
         var pixels = texture.Pixels;
         for (int i = 0; i < pixels.Length; i++) pixels[i] = new Color(wide[i], Slope(wide, i), fine[i], Slope(fine, i));
         texture.Apply(dropCopy: true);

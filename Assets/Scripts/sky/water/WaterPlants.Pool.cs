@@ -22,8 +22,8 @@ public partial class WaterPlants
                 items[used].SortingLayer = layer;
             }
             var sr = items[used++];
-            (sr.Material, sr.Sprite, sr.FlipX, sr.Order) = (green ? GrassDry.Material : World.LitMaterial, sprite, flip,
-                order + tier);
+            sr.Material = green ? GrassDry.Material : World.LitMaterial;
+            (sr.Sprite, sr.FlipX, sr.Order) = (sprite, flip, order + tier);
             (sr.Object.Layer, sr.Object.Position, sr.Enabled) = (objectLayer, at, true);
         }
 

@@ -29,8 +29,7 @@ static class WaterPlants
 
     static IEnumerable<Sheet> Still(string name, int wide, int high, Action<Canvas, int> paint) =>
         Enumerable.Range(0, 3).Select(v => new Sheet($"water_{name}_{"abc"[v]}", wide, high, 1, (wide / 2, 0),
-            (c, _) => paint(c, v),
-            outlined: false));
+            (c, _) => paint(c, v), outlined: false));
 
     /// <summary>Stalks of a clump, those far back first: the middle ones are tallest, the outer ones lean away.</summary>
     static IEnumerable<(Stalk At, int Tone, float Luck)> Clump(int count, float half, float depth, float high, float fan,

@@ -50,8 +50,8 @@ public partial class GroundCover
     {
         float off = Vary(-1, 1), x = middle + 0.8f * radius * off;
         var kick = new Vector2(Vary(20, 90) * Maths.Side(off), Vary(30, 110)) * (1 - 0.6f * Math.Abs(off)) * power;
-        var flake = Thrown() with { Size = 1, A = 1, Front = true, Far = false, Vy = nature.Fall * Vary(0.7f, 1.3f),
-            Kick = kick };
+        float fall = nature.Fall * Vary(0.7f, 1.3f);
+        var flake = Thrown() with { Size = 1, A = 1, Front = true, Far = false, Vy = fall, Kick = kick };
         return Launch(flake, x, Top(x) + 1);
     }
 }

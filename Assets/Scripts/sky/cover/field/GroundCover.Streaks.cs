@@ -20,8 +20,7 @@ public partial class GroundCover
     /// <param name="Boost">A blizzard makes them so many times as many and as fast.</param>
     /// <param name="Height">They begin up to so many pixels above the surface.</param>
     protected readonly record struct Drifting(float Density, float From, float PuffEvery, float Births, float TopSpeed,
-        float LongestLife,
-        float Faintest, float Boldest, float Boost = 1, float Height = 1.2f);
+        float LongestLife, float Faintest, float Boldest, float Boost = 1, float Height = 1.2f);
 
     protected struct Streak
     {

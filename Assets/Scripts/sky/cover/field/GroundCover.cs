@@ -39,8 +39,7 @@ public abstract partial class GroundCover : Component
     /// <param name="Big">The share of flakes that are two pixels wide.</param>
     /// <param name="Unit">The height that one pixel of a flake adds.</param>
     protected readonly record struct Nature(float Max, float Layer, float Repose, float Smooth, float Crest, float Slide,
-        float Fall,
-        float Big, float Unit)
+        float Fall, float Big, float Unit)
     {
         /// <summary>The height that a flake adds on average.</summary>
         public float MeanFlake => Unit * MeanArea(Big);

@@ -74,10 +74,10 @@ public partial class MonsterPollen
     void Minor(int v, float lo, float hi, float grains)
     {
         float lowest = Math.Max(0, Cfg.minorMeltLo), highest = Math.Max(lowest, Cfg.minorMeltHi);
+        float alpha = Maths.Clamp01(Cfg.minorAlpha);
         for (minorDue[v] += grains; minorDue[v] >= 1; minorDue[v]--)
         {
-            var grain = Born() with { Size = 1, Front = true, Melt = Vary(lowest, highest) + 1,
-                A = Maths.Clamp01(Cfg.minorAlpha) };
+            var grain = Born() with { Size = 1, Front = true, Melt = Vary(lowest, highest) + 1, A = alpha };
             if (!Launch(grain, Vary(lo, hi), Above(Views[v]))) minorDue[v] = 1;
         }
     }

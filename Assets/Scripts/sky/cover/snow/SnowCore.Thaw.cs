@@ -12,9 +12,8 @@ public partial class SnowCore
     static readonly Color STEAM = new(0.92f, 0.95f, 1, 0.42f);
 
     static readonly int ThawFromId = Shaders.Id("_ThawFrom"), ThawFrontId = Shaders.Id("_ThawFront"),
-        ThawEdgeId = Shaders.Id("_ThawEdge"),
-        RimeId = Shaders.Id("_Rime"), RimeDirId = Shaders.Id("_RimeDir"), RimeDenseId = Shaders.Id("_RimeDense"),
-        CapId = Shaders.Id("_SnowCap");
+        ThawEdgeId = Shaders.Id("_ThawEdge"), CapId = Shaders.Id("_SnowCap"),
+        RimeId = Shaders.Id("_Rime"), RimeDirId = Shaders.Id("_RimeDir"), RimeDenseId = Shaders.Id("_RimeDense");
 
     enum Thawing { Not, Front, Everywhere }
 
@@ -130,8 +129,7 @@ public partial class SnowCore
         {
             float at = x + Vary(-1, 1) * (body + reach / 2);
             Motes.Emit(new(at, Top(at) + 1), new(Vary(-4, 4), Vary(8, 16)), life: Vary(0.9f, 1.6f), STEAM, size: Vary(2, 4),
-                Motes.Look.Puff,
-                accel: new(0, 5), drag: 0.8f, grow: 1.5f, order: ORDER_MOTE);
+                Motes.Look.Puff, accel: new(0, 5), drag: 0.8f, grow: 1.5f, order: ORDER_MOTE);
         }
     }
 }

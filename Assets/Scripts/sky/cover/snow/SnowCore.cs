@@ -17,12 +17,11 @@ public sealed partial class SnowCore : GroundCover
     static readonly Type[] WINTRY =
     [
         typeof(Wall), typeof(Annex), typeof(ChargeStation), typeof(Factory), typeof(Hq), typeof(Turret), typeof(TurretLab),
-        typeof(TurretPart), typeof(Outpost), typeof(OutpostDepot), typeof(OutpostReceiver), typeof(Reactor), typeof(ReactorPort),
-        typeof(Smelter), typeof(Hive), typeof(Centrifuge), typeof(Conveyor), typeof(LaunchTower), typeof(PackWorkshop),
-        typeof(PetLab),
-        typeof(Plinth), typeof(TitanInstitute), typeof(TitanWreckPart), typeof(Wreck), typeof(Rock), typeof(OreNode),
-        typeof(IronPile),
-        typeof(Satellite), typeof(DayBoard), typeof(CaveSign), typeof(SandOracle), typeof(GlassMirror), typeof(LostPlanks),
+        typeof(TurretPart), typeof(Outpost), typeof(OutpostDepot), typeof(OutpostReceiver), typeof(Reactor),
+        typeof(ReactorPort), typeof(Smelter), typeof(Hive), typeof(Centrifuge), typeof(Conveyor), typeof(LaunchTower),
+        typeof(PackWorkshop), typeof(PetLab), typeof(Plinth), typeof(TitanInstitute), typeof(TitanWreckPart), typeof(Wreck),
+        typeof(Rock), typeof(OreNode), typeof(IronPile), typeof(Satellite), typeof(DayBoard), typeof(CaveSign),
+        typeof(SandOracle), typeof(GlassMirror), typeof(LostPlanks),
     ];
 
     public static SnowCore I;
@@ -45,8 +44,8 @@ public sealed partial class SnowCore : GroundCover
         I.Init(world, FLAKES, SPARKS);
         I.piles = new("SnowPiles", Assets.Load<Material>("Materials/SnowPile"), ORDER_PILE, PixelKind.FloatOne, Margin: 4,
             Below: 0);
-        I.near = new(I.Object, "SnowNear", ORDER_NEAR, lit: true, inOrbit: false);
-        I.far = new(I.Object, "SnowFar", ORDER_FAR, lit: true, inOrbit: false);
+        I.near = new(I.Object, "SnowNear", ORDER_NEAR, "Materials/SnowFlake", inOrbit: false);
+        I.far = new(I.Object, "SnowFar", ORDER_FAR, "Materials/SnowFlake", inOrbit: false);
     }
 
     public static bool Wintry(Entity e) => e != null && Array.IndexOf(WINTRY, e.GetType()) >= 0;
