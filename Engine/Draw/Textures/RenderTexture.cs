@@ -92,8 +92,9 @@ public sealed unsafe class RenderTexture : Texture
     /// <summary>A target from a pool, to give back in the same frame. What it shows is left from its last use.</summary>
     public static RenderTexture Borrow(int width, int height, PixelKind kind = PixelKind.Color)
     {
-        int i = pool.FindIndex(t => t.Width == width && t.Height == height && t.Kind == kind);
-        if (i < 0) return new(width, height, kind) { Name = "borrowed" };
+        int i = 0;
+        while (i < pool.Count && (pool[i].Width != width || pool[i].Height != height || pool[i].Kind != kind)) i++;
+        if (i == pool.Count) return new(width, height, kind) { Name = "borrowed" };
         var target = pool[i];
         pool.RemoveAt(i);
         (target.Filter, target.Repeat) = (Filtering.Point, false);
