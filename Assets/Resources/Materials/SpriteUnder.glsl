@@ -50,11 +50,24 @@ float chain(vec2 p) {
     return 0.0;
 }
 
+// A pool has a bright skin on top and a dark depth, and looks out with two embers from between its first two lumps.
+vec4 pool(vec2 p) {
+    vec2 face = p - floor((_LumpA[0].xy + _LumpA[1].xy) / 2.0) - vec2(0, 5);
+    vec2 eye = vec2(abs(face.x) - 7.0, face.y - 0.45 * (abs(face.x) - 7.0));
+    float open = smoothstep(0.0, 0.9, abs(mod(_Canvas.z, 19.0) - 4.0)) * min(_LumpA[0].w / 14.0, 1.0);
+    float lid = abs(eye.y) - 2.6 * open * (1.0 - eye.x * eye.x / 30.0), strong = min(_Tint.a * 1.6, 1.0);
+    if (lid < 0.0) return vec4(length(eye) < 1.8 ? vec3(1.0, 0.5, 0.6) : _Tint.rgb * 0.06, strong);
+    if (mass(p + vec2(-1, 1.5)) == 0.0) return vec4(_Tint.rgb * 2.4 + 0.04, strong);
+    if (mass(p + vec2(-3, 6)) == 0.0) return vec4(_Tint.rgb * 1.5, min(_Tint.a * 1.3, 1.0));
+    return vec4(_Tint.rgb * (mass(p + vec2(-5, 24)) == 0.0 ? 1.0 : 0.6), min(_Tint.a * 1.25, 1.0));
+}
+
 vec4 paint() {
     if (spot.y < _GroundY == _Above > 0.5) discard;
     float shape;
     if (_Blob < 0.5) shape = picture().a;
     else if (_Blob < 1.5) shape = max(picture().r, mass(floor((uv - vec2(0.5, 1.0)) * _Canvas.xy) + 0.5));
     else shape = chain(floor(spot) + 0.5);
-    return _Above > 0.5 ? vec4(_Tint.rgb, _Tint.a * shape * tint.a) : vec4(_Dark.rgb, _Alpha * shape * tint.a);
+    if (shape == 0.0) discard;
+    return _Above > 0.5 ? pool(floor((uv - vec2(0.5, 1.0)) * _Canvas.xy) + 0.5) * tint : vec4(_Dark.rgb, _Alpha * shape * tint.a);
 }

@@ -30,7 +30,8 @@ public sealed partial class World
         int sent = 0;
         foreach (var enemy in Enemies.ToArray())
         {
-            if (!enemy.Lives()) continue;
+            // A boss's limbs stay, or a hero's death would win him half the fight.
+            if (!enemy.Lives() || enemy.OwnerSaves) continue;
             enemy.Dismiss();
             sent++;
         }

@@ -11,10 +11,11 @@ public static partial class Tex
         INSTITUTE = ["titan_institute"],
         RIFT = ["rift_spit", "rift_drool", "rift_gore_flow", "rift_gore_shrink", "rift_seal_rocks"],
         RIFT_SIDED = ["rift_boss_", "rift_gore_melt", "rift_seal_back", "rift_seal_done"],
+        SALT = ["salt_rock", "salt_mouth", "salt_claw"],
         COLOSSUS = ["colossus_", "yard_mock"],
         WARLORD = ["warlord_"];
 
-    static readonly string[][] GIANTS = [TITAN, INSTITUTE, RIFT, RIFT_SIDED, COLOSSUS, WARLORD];
+    static readonly string[][] GIANTS = [TITAN, INSTITUTE, RIFT, RIFT_SIDED, SALT, COLOSSUS, WARLORD];
 
     const string FOLDER = "Sprites";
 

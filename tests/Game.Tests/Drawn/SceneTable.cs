@@ -60,6 +60,14 @@ static class SceneTable
         new("rift caves in", "--bosskill --peace --stars", 600, _ => OfRift("seal"), 10000) { Reach = ANYWHERE },
         new("rift sealed", "--cleared --peace --bossleft", 30, _ => OfRift("seal_done"), 20000)
             { Begin = BeforeRift(0), Reach = ANYWHERE },
+        // The salt den
+        new("salt den", "--saltrock", 60, _ => SaltRock.I, 40000) { Begin = BeforeSaltDen, Reach = ANYWHERE },
+        new("salt claw", "--saltrock --night", 12, _ => SaltRock.I.Object.GetAll<SpriteRenderer>().First(IsClaw), 500)
+            { Begin = BeforeSaltDen, Until = w => w.Enemies.Exists(e => e is SaltClaw { Targetable: true }), Reach = ANYWHERE },
+        new("salt ooze", "--saltrock=left --saltrise --saltsalvo", 500, _ => The<SaltOozeOut>(), 10000)
+            { Begin = BeforeSaltDen, Until = _ => SaltRock.I.OutStanding, Reach = ANYWHERE },
+        new("salt shards", "--saltrock --bosskill", 20, _ => The<SaltBurst>(), 6000)
+            { Begin = BeforeSaltDen, Until = Is<SaltBurst>, Reach = ANYWHERE },
         // The titan
         new("titan boards", "--titan --peace", 560, _ => TitanField.I, 10000)
             { Begin = _ => TitanField.I.DebugBoard(0), Until = _ => TitanField.I.Swap.InPlay, Reach = ANYWHERE },
@@ -324,6 +332,8 @@ static class SceneTable
         RiftBoss.I.Hit(1, w.hero);
     }
 
+    static void BeforeSaltDen(World w) => GoTo(w, SaltRock.I.ToWorld(0));
+    static bool IsClaw(SpriteRenderer layer) => layer is { Enabled: true, Object.Name: "salt_arm" };
     static void Unarm(World _) => The<TitanFx>().Clear();
     static T The<T>() where T : Component => Scenes.First<T>();
     static bool Is<T>(World _) where T : Component => The<T>() != null;

@@ -18,6 +18,8 @@ public class MatchTests
         ["crawlers"]     = new() { Seconds = 20, Seed = 5, Clean = true, Keys = ["--crawlers"] },
         ["turrets"]      = new() { Seconds = 120, Seed = 5, Clean = true, Keys = ["--turret"] },
         ["desert raid"]  = new() { Seconds = 60, Seed = 5, Clean = true, Keys = ["--biome=desert", "--night", "--day=8", "--at=2400"] },
+        ["salt claws"]   = new() { Seconds = 40, Seed = 5, Clean = true, Keys = ["--biome=desert", "--titanboss"] },
+        ["salt ooze"]    = new() { Seconds = 70, Seed = 5, Clean = true, Keys = ["--biome=desert", "--titanboss", "--saltrise"] },
         ["siege"]        = new() { Seconds = 70, Seed = 5, Clean = true, Keys = ["--warlord=siege"] },
         ["warlord lands"] = new() { Seconds = 25, Seed = 5, Clean = true, Keys = ["--warlord"] },
         ["rift dies"]    = new() { Seconds = 20, Seed = 5, Clean = true, Keys = ["--bosskill"] },

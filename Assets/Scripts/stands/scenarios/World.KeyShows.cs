@@ -14,6 +14,7 @@ public partial class World
         if (warlordDemo != null) WarlordSetup();
         if (outpostDemo != null) OutpostSetup();
         if (ruinsDemo) RuinsSetup();
+        if (saltDemo) SaltRockSetup();
         if (titanDemo && acidFruitDemo == 0) ShowTitan();
         ShowYard();
         ShowColossus();

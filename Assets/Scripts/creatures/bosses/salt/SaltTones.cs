@@ -1,0 +1,25 @@
+namespace Tarnwel;
+
+/// <summary>The colours of the salt den's flesh, salt and sand, for what is painted or thrown by code.</summary>
+static class SaltTones
+{
+    public static readonly Color SAND = new(0.82f, 0.62f, 0.40f), SAND_DARK = new(0.62f, 0.44f, 0.28f);
+
+    /// <summary>From dark to light.</summary>
+    public static readonly Color32[]
+        SALT = [new(104, 96, 120), new(130, 122, 148), new(158, 152, 176), new(186, 182, 202), new(212, 209, 225),
+            new(233, 231, 241), new(249, 248, 253)],
+        JELLY = [new(112, 36, 80), new(150, 54, 108), new(188, 84, 140), new(220, 122, 170), new(240, 162, 198), new(252, 206, 226)];
+
+    public static readonly Color32[] CHIP = SALT[3..], JUICE = [.. JELLY[1..4], new(78, 30, 74)];
+
+    /// <summary>The way to the light that painted things are shaded by.</summary>
+    public static readonly Vector3 LIGHT = new(-0.5487f, 0.6187f, 0.5587f);
+
+    static readonly int[] BAYER = [0, 8, 2, 10, 12, 4, 14, 6, 3, 11, 1, 9, 15, 7, 13, 5];
+
+    public static Color AnySand => SharedRandom.Chance(0.5f) ? SAND : SAND_DARK;
+
+    /// <summary>An even pattern between −0.5 and 0.5 over the world's pixels.</summary>
+    public static float Dither(Vector2 p) => (BAYER[(int)Math.Abs(p.X) % 4 + (int)Math.Abs(p.Y) % 4 * 4] + 0.5f) / 16 - 0.5f;
+}

@@ -1,0 +1,100 @@
+namespace Tarnwel;
+
+// The links that are laid along its line.
+public sealed partial class SaltArm
+{
+    /// <param name="Side">Across the stump, from −1 to 1.</param>
+    readonly record struct Shred(float Side, float Angle, float Length, float Radius);
+
+    readonly record struct Box(Vector2 Lo, Vector2 Hi)
+    {
+        public static readonly Box None = new(new(float.MaxValue), new(float.MinValue));
+        public Box With(Vector2 at, float r) => new(Vector2.Min(Lo, at - new Vector2(r)), Vector2.Max(Hi, at + new Vector2(r)));
+    }
+
+    const int CHAIN_MAX = 40, SPIKE_LINKS = 4, SHREDS = 4;
+
+    /// <summary>Pixels between two links, and of the spike.</summary>
+    const float STEP = 9, SPIKE = 32;
+
+    /// <summary>Radii in pixels of the root, the arm behind it and its end, and the lengths over which the first two thin out.</summary>
+    const float BASE_R = 15, THICK = 9, THIN = 6.5f, BASE_LEN = 70, BODY_LEN = 220;
+
+    /// <summary>A swallow runs from root to tip: its share of the radius, and of the length.</summary>
+    const float BULGE = 0.28f, BULGE_W = 0.08f;
+
+    /// <summary>A stump's end is so many times as thick; its shreds fan out by so many radians.</summary>
+    const float FLARE = 1.15f, SHRED_FAN = 0.9f;
+
+    /// <summary>Place in the world, radius, and pixels from the root. A radius below 0 parts the chain.</summary>
+    readonly Vector4[] chain = new Vector4[CHAIN_MAX];
+    readonly Shred[] shreds;
+    int chainN;
+
+    /// <summary>Around all links, and around those that show above the ground.</summary>
+    Box whole, above;
+
+    /// <summary>Pixels from the root at which the spike begins.</summary>
+    float spikeAt;
+
+    static float Thick(float d) =>
+        THIN + (THICK - THIN) * Math.Max(0, 1 - d / BODY_LEN) + (BASE_R - THICK) * (1 - Ease.Smooth(d / BASE_LEN));
+
+    static Shred[] Shreds(Random rnd) =>
+    [
+        .. Enumerable.Range(0, SHREDS).Select(j => new Shred(
+            Side: (0.6f * rnd.NextSingle() + 0.2f + j) * 2 / SHREDS - 1, Angle: SHRED_FAN * (2 * rnd.NextSingle() - 1),
+            Length: 5 + 5 * rnd.NextSingle(), Radius: 1 + rnd.NextSingle())),
+    ];
+
+    void LayChain()
+    {
+        (chainN, whole, above) = (0, Box.None, Box.None);
+        float spike = pose.Stump ? 0 : Math.Min(pose.Len, SPIKE), body = spikeAt = pose.Len - spike;
+        float swallow = Maths.Repeat(pose.Clock * (1 + 0.2f * index) + 0.08f * Wob(pose.Clock, seed) + 0.37f * index, 1);
+        int room = CHAIN_MAX - 1 - (pose.Stump ? 1 + 3 * SHREDS : SPIKE_LINKS);
+        int links = body < 1 ? 0 : Math.Min(room, Maths.CeilInt(body / STEP));
+        for (int i = 0; i <= links; i++)
+        {
+            float share = i / (float)Math.Max(links, 1), off = (share - swallow) / BULGE_W;
+            Add(body * share, Thick(body * share) * (1 + BULGE * Maths.Exp(-off * off)));
+        }
+        if (pose.Stump) Ragged(body, Thick(body));
+        else
+            for (float j = 1; j <= SPIKE_LINKS; j++)
+                Add(body + spike * j / SPIKE_LINKS, Thick(body) * Maths.Pow(1 - j / SPIKE_LINKS, 0.6f) + 0.6f);
+    }
+
+    /// <summary>A flared cap with shreds that whip about.</summary>
+    void Ragged(float end, float r)
+    {
+        Vector2 tip = Bent(end), way = tip - Bent(end - 6);
+        way = way.LengthSquared() > 1e-6f ? Vector2.Normalize(way) : Vector2.UnitY;
+        var across = new Vector2(-way.Y, way.X);
+        Put(tip - 2 * way, FLARE * r, end);
+        foreach (var shred in shreds)
+        {
+            var turn = Maths.Direction(shred.Angle + 0.25f * Math.Min(pose.Wave, 1) * Maths.Sin(9 * pose.Clock + 5 * shred.Side));
+            var from = tip + shred.Side * r * across;
+            Put(Vector2.Zero, -1, end);
+            Put(from, shred.Radius, end);
+            Put(from + shred.Length * (way * turn.X + across * turn.Y), shred.Radius / 2, end + shred.Length);
+        }
+    }
+
+    void Add(float d, float r)
+    {
+        const float JOLTED_FROM = -4;
+        var at = Bent(d);
+        Put(at.Y > JOLTED_FROM ? at + new Vector2(pose.Jit, 0) : at, r, d);
+    }
+
+    void Put(Vector2 p, float r, float d)
+    {
+        var at = rock.Position + new Vector2(left ? SaltRockKit.Mirror - p.X : p.X, p.Y);
+        chain[chainN++] = new(at, r, d);
+        if (r < 0) return;
+        whole = whole.With(at, r);
+        if (at.Y + r > Ground - 1) above = above.With(at, r);
+    }
+}

@@ -1,0 +1,78 @@
+namespace Tarnwel;
+
+// Its middle line, as points one pixel apart: one that reaches for the prey, and one that lies coiled.
+public sealed partial class SaltArm
+{
+    const int PATH_MAX = 1024, SAMPLES = 240;
+
+    /// <summary>Pixels: how far a full kick lifts the middle, and the straight piece under the tip.</summary>
+    const float KICK = 26, TAIL = 10;
+
+    /// <summary>Pixels: the least that a coil reaches out, and its height.</summary>
+    const float COIL_REACH = 150, COIL_Y = -30;
+    const float WAVE_LEN = 70, WAVE_HZ = 0.9f;
+
+    readonly Vector2[] path = new Vector2[PATH_MAX], coil = new Vector2[PATH_MAX];
+    int pathN, coilN;
+
+    /// <summary>The coil's share in the line that is drawn.</summary>
+    float blendNow;
+
+    /// <summary>Pixels from the root to a tip.</summary>
+    public float Length(float tx, float top, float dip) => Path(tx, top, 0, dip) - 1;
+
+    /// <summary>A sagging curve to just under the tip, and from there straight up.</summary>
+    int Path(float tx, float top, float kick, float dip)
+    {
+        var end = new Vector2(tx, Math.Min(top, 0) - TAIL);
+        float sag = KICK * kick + (dip - 0.125f * (end.Y + root.Y)) / 0.75f;
+        pathN = Bezier(path, root, new(Maths.Lerp(root.X, tx, 0.3f), sag), new(tx, sag), end);
+        for (float y = path[pathN - 1].Y + 1; y <= top && pathN < PATH_MAX; y++) path[pathN++] = new(tx, y);
+        return pathN;
+    }
+
+    /// <summary>A loose curl toward the den's front, lower for each further claw.</summary>
+    void Coil(float sway, float need)
+    {
+        float reach = Math.Max(0.95f * need, COIL_REACH), y = COIL_Y - 8 * index;
+        coilN = Bezier(coil, root, root + new Vector2(-50, 6), new(root.X - 0.7f * reach, y + 10 - 0.3f * sway),
+            new(root.X - reach + sway, y - 0.2f * sway));
+    }
+
+    static int Bezier(Vector2[] buf, Vector2 p0, Vector2 p1, Vector2 p2, Vector2 p3)
+    {
+        var last = buf[0] = p0;
+        int count = 1;
+        float owed = 1;
+        for (int i = 1; i <= SAMPLES; i++)
+        {
+            float t = i / (float)SAMPLES, u = 1 - t;
+            var next = u * u * u * p0 + 3 * u * u * t * p1 + 3 * u * t * t * p2 + t * t * t * p3;
+            float step = Vector2.Distance(last, next);
+            for (; owed <= step && count < buf.Length; owed++) buf[count++] = Maths.Lerp(last, next, owed / step);
+            (owed, last) = (owed - step, next);
+        }
+        return count;
+    }
+
+    static Vector2 At(Vector2[] buf, int count, float along)
+    {
+        int k = Math.Min((int)Math.Max(along, 0), count - 2);
+        return k < 0 ? buf[0] : Maths.Lerp(buf[k], buf[k + 1], along - k);
+    }
+
+    /// <summary>The place so many pixels from the root.</summary>
+    Vector2 Point(float d) => blendNow > 0 ? Maths.Lerp(At(path, pathN, d), At(coil, coilN, d), blendNow) : At(path, pathN, d);
+
+    /// <summary>The same, with the wave that runs along the arm and grows toward its tip.</summary>
+    Vector2 Bent(float d)
+    {
+        if (pose.Wave <= 0) return Point(d);
+        var along = Point(d + 2) - Point(d - 2);
+        if (along.Length() <= 0.001f) return Point(d);
+        float far = Math.Min(d, pose.Len);
+        float turns = far / (pose.WaveLen > 0 ? pose.WaveLen : WAVE_LEN) - pose.Clock * (pose.WaveHz > 0 ? pose.WaveHz : WAVE_HZ);
+        float swing = pose.Wave * Maths.Sin(Maths.PI / 2 * far / pose.Len) * Maths.Sin(2 * Maths.PI * turns + index);
+        return Point(d) + new Vector2(-along.Y, along.X) / along.Length() * swing;
+    }
+}

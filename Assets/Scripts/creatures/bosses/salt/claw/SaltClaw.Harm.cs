@@ -1,0 +1,56 @@
+namespace Tarnwel;
+
+// Hits, and its death. Its object stays after that, for the stump.
+public sealed partial class SaltClaw
+{
+    const int HIT_CHIPS = 9, HIT_DROPS = 6;
+
+    public override void Hit(float dmg)
+    {
+        if (!Alive) return;
+        shake = 1;
+        Sfx.At("salt_arm_hit", X);
+        float high = Math.Max(top, 4);
+        for (int i = 0; i < HIT_CHIPS; i++) Glass(new(X + Vary(-3, 3), high * Vary(0.35f, 0.9f)), pace: 70, life: 1.1f);
+        for (int i = 0; i < HIT_DROPS; i++) Juice(new(X + Vary(-2, 2), high * Vary(0.2f, 0.6f)), pace: 55);
+        rock.Alive()?.Wounded();
+        base.Hit(dmg);
+    }
+
+    public override void Perish()
+    {
+        if (!Alive) return;
+        Sfx.At("die_saltclaw", X);
+        Shatter();
+        Cut();
+        Retire();
+        rock.Alive()?.ClawDied(this);
+    }
+
+    /// <summary>It has been dead for some time, at this place.</summary>
+    public void Remains(float x)
+    {
+        (X, Hp, s, stump) = (x, 0, 0, Stump.Gone);
+        Retire();
+        arm.Hide();
+    }
+
+    void Retire()
+    {
+        Begin(Act.Dead);
+        burning = false;
+        World.I.Enemies.Remove(this);
+    }
+
+    /// <summary>The death effect takes pictures apart, so the arm stands as one for that moment.</summary>
+    void Shatter()
+    {
+        if (arm.Snapshot(out var corner) is not { } picture) return;
+        var sprite = Sprite.Whole(picture, Vector2.Zero);
+        OwnedAssets.Hold(Object, sprite, picture);
+        var still = Object.AddSprite("salt_arm_demise", World.LitMaterial, Band + LAYER_ARM, sprite).Object;
+        (still.Scale, still.Position) = (Vector2.One / Object.WorldScale, corner);
+        PlayDemise();
+        still.Discard();
+    }
+}

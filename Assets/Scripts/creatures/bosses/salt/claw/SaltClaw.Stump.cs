@@ -1,0 +1,131 @@
+namespace Tarnwel;
+
+// What is left of a dead claw. It thrashes under the sand, pokes at the crust with spurts of juice, and keeps coming back while
+// the den lives. It is only shown: it strikes nothing and can't be hit.
+public sealed partial class SaltClaw
+{
+    public enum Stump { Agony, Emerge, Seek, Poke, Leave, Gone }
+
+    /// <summary>Pixels above the ground of its end, at rest and at the top of a poke.</summary>
+    const float STUMP_Y = -15, CRUST_Y = -1;
+
+    /// <summary>Seconds of its first drop, and for which a poke holds and falls.</summary>
+    const float AGONY = 0.35f, POKE_HOLD = 0.09f, POKE_DROP = 0.22f;
+
+    /// <summary>Pixels a second at which it leaves and comes.</summary>
+    const float STUMP_CRAWL = 85, IDLE_CRAWL = 130;
+
+    /// <summary>Seconds between two visits, and pixels behind the den's front edge to which it comes.</summary>
+    const float IDLE_LO = 5, IDLE_HI = 10, IDLE_X_LO = -150, IDLE_X_HI = -20;
+    const float FOUNTAIN_SPEED = 237, FOUNTAIN_SPREAD = 0.3f, FOUNTAIN_DROPS = 64;
+
+    /// <summary>Its thrashing: pixels of its swing and of one wave, and waves a second.</summary>
+    const float FURY_WAVE = 3.5f, FURY_LEN = 40, FURY_HZ = 3.4f;
+    const int POKE_GRAINS = 6;
+
+    /// <summary>For each poke: pixels from where the claw died, and seconds to get there and to rise.</summary>
+    static readonly float[] POKE_DX = [-18, 16, -7], POKE_SEEK = [0.32f, 0.46f, 0.6f], POKE_RISE = [0.08f, 0.1f, 0.14f];
+
+    /// <summary>The spurts of a poke: seconds after its peak, and the share of its drops.</summary>
+    static readonly (float Delay, float Share)[] SPURTS = [(0, 0.5f), (0.08f, 0.3f), (0.17f, 0.2f)];
+
+    Stump stump = Stump.Gone;
+    int poke;
+
+    /// <summary>Seconds in this state, and until it comes back.</summary>
+    float stumpT, idleT = IDLE_HI;
+
+    /// <summary>Pixels behind the den's front edge from which it moves, and around which it pokes.</summary>
+    float stumpFrom, stumpHome;
+
+    /// <summary>From 0 to 1: how far the fresh stump is bent up, and how wildly it thrashes.</summary>
+    float stumpKick, fury;
+
+    float StumpX => rock.ToWorld(tx);
+    float Writhing => STUMP_Y + 2 * Maths.Sin(11 * stumpT);
+
+    void Enter(Stump next) => (stump, stumpT, stumpFrom, fromTop) = (next, 0, tx, top);
+
+    void Cut()
+    {
+        (stumpKick, poke, fury, stumpHome) = (Maths.Clamp01(top / HEIGHT), 0, 1, tx);
+        top = CRUST_Y;
+        Enter(Stump.Agony);
+    }
+
+    void Wake()
+    {
+        (idleT, s, blend, stumpKick, fury, top) = (Vary(IDLE_LO, IDLE_HI), 0, 0, 0, 0.7f, STUMP_Y);
+        tx = stumpHome = Vary(IDLE_X_LO, IDLE_X_HI);
+        poke = SharedRandom.Range(1, POKE_DX.Length);
+        Enter(Stump.Emerge);
+    }
+
+    void StumpTick(float dt, float now)
+    {
+        if (stump == Stump.Gone)
+        {
+            arm.Hide();
+            if (rock.Alive && (idleT -= dt) <= 0) Wake();
+            return;
+        }
+        stumpKick = Maths.Toward(stumpKick, 0, dt / 0.4f);
+        stumpT += dt;
+        bool crawls = stump is Stump.Emerge or Stump.Leave;
+        if (crawls) Sfx.Hold(this, "salt_arm_crawl", StumpX);
+        MoveStump(dt);
+        arm.Draw(new()
+        {
+            Tx = tx, Top = top, Kick = stumpKick, Dip = arm.Dip, Len = crawls ? s : SaltArm.WHOLE,
+            Wave = FURY_WAVE * fury, WaveLen = FURY_LEN, WaveHz = FURY_HZ, Clock = now, Stump = true,
+        });
+    }
+
+    void MoveStump(float dt)
+    {
+        switch (stump)
+        {
+            case Stump.Agony:
+                top = Maths.Lerp(CRUST_Y, STUMP_Y, Ease.Smooth(stumpT / AGONY));
+                if (stumpT >= AGONY) Enter(Stump.Seek);
+                break;
+            case Stump.Emerge:
+                float length = arm.Length(tx, top, arm.Dip);
+                (s, top) = (Math.Min(s + IDLE_CRAWL * dt, length), Writhing);
+                if (s >= length - 0.5f) Enter(Stump.Seek);
+                break;
+            case Stump.Seek:
+                tx = Maths.Lerp(stumpFrom, stumpHome + POKE_DX[poke], Ease.Smooth(stumpT / POKE_SEEK[poke]));
+                (top, fury) = (Writhing, 1 - 0.2f * poke);
+                if (stumpT >= POKE_SEEK[poke]) Enter(Stump.Poke);
+                break;
+            case Stump.Poke: Poke(dt, stumpT - POKE_RISE[poke]); break;
+            case Stump.Leave:
+                (fury, s) = (Math.Max(0.15f, fury - 0.8f * dt), Maths.Toward(s, 0, STUMP_CRAWL * dt));
+                if (s <= 0) Enter(Stump.Gone);
+                break;
+        }
+    }
+
+    /// <param name="late">Seconds since it reached the crust.</param>
+    void Poke(float dt, float late)
+    {
+        top = late < 0 ? Maths.Lerp(fromTop, CRUST_Y, Ease.Smooth(stumpT / POKE_RISE[poke]))
+            : Maths.Lerp(CRUST_Y, STUMP_Y, Ease.Smooth((late - POKE_HOLD) / POKE_DROP));
+        if (late >= 0 && late - dt < 0) Thump();
+        foreach (var (delay, share) in SPURTS)
+            if (late >= delay && late - dt < delay)
+                HitFx.Fountain(new(StumpX + Vary(-1.5f, 1.5f), 0.5f), FOUNTAIN_SPEED * (1 - 0.25f * delay / SPURTS[^1].Delay),
+                    Maths.RoundInt(FOUNTAIN_DROPS * share), FOUNTAIN_SPREAD, Band + LAYER_SPRAY);
+        if (late < POKE_HOLD + POKE_DROP) return;
+        s = arm.Length(tx, top, arm.Dip);
+        Enter(++poke < POKE_DX.Length ? Stump.Seek : Stump.Leave);
+    }
+
+    void Thump()
+    {
+        if (B.saltClawStumpShake > 0) World.I.Shake(B.saltClawStumpShake, B.saltClawStumpShakeTime, StumpX, swell: false);
+        Sfx.At("salt_stump_poke", StumpX);
+        for (int i = 0; i < POKE_GRAINS; i++) Grain(StumpX + Vary(-4, 4), new(Vary(-35, 35), Vary(25, 70)), life: Vary(0.4f, 0.8f));
+    }
+}

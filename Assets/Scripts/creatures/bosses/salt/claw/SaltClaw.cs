@@ -1,0 +1,95 @@
+namespace Tarnwel;
+
+/// <summary>
+/// One of the salt den's three claws. It creeps under the sand to the prey that the den points out, threatens there, and bursts
+/// up. It can be shot only while it stands above the ground.
+/// </summary>
+public sealed partial class SaltClaw : Enemy
+{
+    public enum Act { Rest, Out, Rise, Stand, Sink, Back, Coil, Home, Dead }
+
+    const int SLOTS = 120, LAYER_ARM = 4, LAYER_SAND = 5, LAYER_SPRAY = 8;
+
+    /// <summary>Pixels above the ground of its tip, when it stands and when it lurks.</summary>
+    const float HEIGHT = 44, AIM_TOP = -11;
+
+    /// <summary>Seconds in which it shoots up, and in which it then settles.</summary>
+    const float RISE_TIME = 0.22f, SETTLE_TIME = 0.25f;
+
+    /// <summary>Shares of the rise from which it can be shot and at which it strikes; of the sinking until which it can be shot.</summary>
+    const float BARE_AT = 0.4f, STRIKE_AT = 0.45f, BARE_UNTIL = 0.6f;
+
+    /// <summary>No act is reckoned shorter than so many seconds.</summary>
+    const float LEAST_TIME = 0.1f;
+
+    SaltRock rock;
+    SaltArm arm;
+    Act act;
+
+    /// <summary>Seconds since the act began.</summary>
+    float T;
+
+    /// <summary>Its own phase in all that wobbles.</summary>
+    float seed;
+
+    /// <summary>Its tip: pixels behind the den's front edge, and above the ground.</summary>
+    float tx, top = AIM_TOP;
+
+    /// <summary>Pixels of the arm that are out of its root.</summary>
+    float s;
+
+    /// <summary>Its number in the den.</summary>
+    public int Index { get; private set; }
+    public Act Doing => act;
+    public bool Alive => act != Act.Dead;
+    public bool InStrike => act is Act.Rise or Act.Stand or Act.Sink or Act.Back;
+
+    static GameConfig.BossCfg B => GameConfig.I.bosses;
+
+    public override float HpFor(int day) => Math.Max(B.saltClawHp * Bench.BossHp, 1);
+    public override float WalkSpeed => B.saltClawCrawl;
+    public override float HitDamage => B.saltClawDamage;
+    public override float Theft => B.saltClawTheft;
+    public override float AimHeight => Math.Max(0.55f * top, 4);
+
+    public override bool Targetable => act switch
+    {
+        Act.Rise => T >= BARE_AT * RISE_TIME,
+        Act.Sink => T < BARE_UNTIL * B.saltClawSink,
+        _ => act == Act.Stand,
+    };
+
+    public override bool HuntsRobots => false;
+    public override bool BeamInFront => true;
+    public override bool OwnerSaves => true;
+    public override bool StompProof => true;
+    public override bool Spellbound => false;
+    public override bool FearsSun => false;
+    public override string DeathSound => "";
+    public override void Dawn() { }
+
+    protected override bool BitesDome => false;
+    protected override bool BitesTitan => false;
+    protected override bool BrushesTree => false;
+    protected override bool LeapsToStrike => false;
+    protected override float Front => 6;
+    protected override float MeasureWidth() => 12;
+    protected override void Awed(float dt, World w, float was) => Think(dt, w);
+    protected override void Build() => TakeBand(BAND_ENEMY, SLOTS);
+
+    public void Setup(SaltRock owner, int index, bool leftSide)
+    {
+        (rock, Index, seed, tx) = (owner, index, index * 5.9f + 7.3f, SaltArm.Roots[index].X);
+        X = rock.ToWorld(tx);
+
+        // What is seen of it is its arm.
+        MakeSprite(Tex.Frames("salt_claw_" + (leftSide ? "l" : "r")), Band + LAYER_ARM).Enabled = false;
+        arm = new(rock.Object, leftSide, index, Band + LAYER_ARM);
+    }
+
+    protected override void OnGone()
+    {
+        base.OnGone();
+        arm?.Destroy();
+    }
+}

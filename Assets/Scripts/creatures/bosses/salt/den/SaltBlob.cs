@@ -1,0 +1,73 @@
+namespace Tarnwel;
+
+/// <summary>The body that lies under the salt den: a dark heap in the soil, which humps up where the creature wanders.</summary>
+public sealed class SaltBlob : Component
+{
+    /// <param name="Amp">Pixels by which it sways; <paramref name="Freq"/> is how fast, and the angles are radians.</param>
+    readonly record struct Lump(Vector2 At, float R, float Amp, float Freq, float Phase, float Squash, float Turn);
+
+    public const int ORDER_UNDER = 7050;
+
+    /// <summary>Its canvas in pixels, and how far before the den's front edge that begins.</summary>
+    const int TW = 640, TH = 112, LEFT = -150;
+
+    /// <summary>Pixels behind the front edge between which it lies at full stretch; its end keeps so far behind the creature.</summary>
+    const float BODY_LO = 114, BODY_HI = 331, TRAIL = 39;
+
+    /// <summary>Pixels: how high it humps, how far around the creature, and down to what depth.</summary>
+    const float HUMP = 9, HUMP_REACH = 60, HUMP_DEPTH = 70;
+    const float SWAY_HZ = 0.5f, TAU = 2 * Maths.PI;
+
+    /// <summary>From 1 down to 0 as it melts away.</summary>
+    public float Shrink = 1;
+
+    readonly List<Lump> lumps = [];
+    SaltLumps mass;
+    SpriteRenderer sr;
+    float clock;
+
+    public static SaltBlob Make(SceneObject parent, int seed, bool leftSide)
+    {
+        var blob = new SceneObject("salt_blob", parent).Add<SaltBlob>();
+        blob.Build(new(seed));
+        blob.Object.LocalPosition = new(leftSide ? SaltRockKit.Mirror - LEFT : LEFT, 0);
+        blob.Object.Scale = new(leftSide ? -1 : 1, 1);
+        return blob;
+    }
+
+    void Build(Random rnd)
+    {
+        for (int i = 0; i < 6; i++) Add(Maths.Lerp(BODY_LO, BODY_HI, i / 5f), y: -24, r: 19);
+        for (int i = 0; i < 4; i++) Add(Maths.Lerp(144, 291, i / 3f), y: -50, r: 25);
+        Add(SaltRockKit.Right.Home + 10, y: -78, r: 22);
+        Add(SaltRockKit.Right.Home + 60, y: -74, r: 18);
+        mass = new(Object, TW, TH, new(0, 1));
+        sr = mass.AddLayer("body", ORDER_UNDER);
+
+        float Draw(float from, float to) => Maths.Lerp(from, to, rnd.NextSingle());
+        void Add(float x, float y, float r) => lumps.Add(new(new(x + Draw(-5, 5), y + Draw(-3, 3)), r + Draw(-2, 3),
+            Amp: Draw(1.5f, 3), Freq: Draw(0.7f, 1.3f), Phase: Draw(0, TAU), Squash: Draw(0.05f, 0.14f), Turn: Draw(0, TAU)));
+    }
+
+    /// <param name="creature">Pixels behind the den's front edge.</param>
+    public void Tick(float dt, float creature)
+    {
+        clock += SWAY_HZ * TAU * dt;
+        UnderLook.Tick();
+        sr.Enabled = Shrink > 0.001f;
+        if (!sr.Enabled || !sr.Seen) return;
+        float stretch = Maths.Share(BODY_LO, BODY_HI, creature + TRAIL);
+        for (int i = 0; i < lumps.Count; i++) Sway(i, BODY_LO + stretch * (lumps[i].At.X - BODY_LO), creature);
+        mass.Push(sr, clock);
+    }
+
+    void Sway(int i, float x, float creature)
+    {
+        var l = lumps[i];
+        float own = l.Phase + l.Freq * clock, hump = Ease.Smooth(1 - Math.Abs(x - creature) / HUMP_REACH);
+        float lift = HUMP * Maths.Clamp01(l.At.Y / HUMP_DEPTH + 1) * hump - 2 * (1 - hump);
+        var at = new Vector2(x - LEFT - TW / 2, l.At.Y + lift) + l.Amp * new Vector2(Maths.Sin(own), 0.8f * Maths.Cos(1.13f * own));
+        float radius = Shrink * l.R * (1 + 0.06f * Maths.Sin(1.7f * own)) * (1 + 0.15f * hump);
+        mass.Pack(i, at, radius, l.Turn + 0.4f * Maths.Sin(0.37f * own), 1 + l.Squash * Maths.Sin(0.6f * own));
+    }
+}

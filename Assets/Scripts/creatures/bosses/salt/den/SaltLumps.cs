@@ -1,0 +1,57 @@
+namespace Tarnwel;
+
+/// <summary>Round lumps on a blank canvas, which the under-ground shader melts into one mass.</summary>
+sealed class SaltLumps
+{
+    const int LUMPS_MAX = 24;
+
+    /// <summary>A lump's field reaches so many radii; at the value <see cref="EDGE"/> a lone one is just its radius wide.</summary>
+    const float REACH = 1.22f, EDGE = 0.10767431f;
+
+    /// <summary>The share of a lump's radius within which it is darkest.</summary>
+    const float CORE = 0.85f;
+
+    static readonly int LUMP_A = Shaders.Id("_LumpA"), LUMP_B = Shaders.Id("_LumpB"), LUMP_C = Shaders.Id("_LumpC"),
+        CANVAS = Shaders.Id("_Canvas"), COUNT = Shaders.Id("_Lumps"), BLOB = Shaders.Id("_Blob");
+
+    readonly Vector4[] lumpA = new Vector4[LUMPS_MAX], lumpB = new Vector4[LUMPS_MAX], lumpC = new Vector4[LUMPS_MAX];
+    readonly SceneObject owner;
+    readonly Sprite canvas;
+    int count;
+
+    public SaltLumps(SceneObject owner, int width, int height, Vector2 pivot)
+    {
+        var blank = new Texture(width, height, PixelKind.Byte);
+        blank.Apply();
+        (this.owner, canvas) = (owner, Sprite.Whole(blank, pivot));
+        OwnedAssets.Hold(owner, canvas, blank);
+        Array.Fill(lumpC, new(1, 1, 0, 0));
+    }
+
+    public SpriteRenderer AddLayer(string name, int order)
+    {
+        var layer = owner.AddSprite(name, order: order, sprite: canvas);
+        UnderLook.Apply(layer);
+        layer.Values.Set(BLOB, 1);
+        Push(layer, 0);
+        return layer;
+    }
+
+    /// <param name="at">Pixels from the middle of the canvas's upper edge.</param>
+    /// <param name="squash">How many times as long as round it is, along its turn.</param>
+    public void Pack(int i, Vector2 at, float radius, float turn = 0, float squash = 1)
+    {
+        lumpA[i] = new(at, REACH * radius * REACH * radius, CORE * radius);
+        lumpB[i] = new(Maths.Direction(turn), 1 / squash, squash);
+        count = Math.Max(count, i + 1);
+    }
+
+    public void Push(SpriteRenderer layer, float clock)
+    {
+        layer.Values.Set(LUMP_A, lumpA);
+        layer.Values.Set(LUMP_B, lumpB);
+        layer.Values.Set(LUMP_C, lumpC);
+        layer.Values.Set(COUNT, count);
+        layer.Values.Set(CANVAS, new Vector4(canvas.Rect.Size, clock, EDGE));
+    }
+}

@@ -1,0 +1,76 @@
+namespace Tarnwel;
+
+/// <summary>The vault at the foot of the salt den from which its creatures come. It sleeps by day and breathes light by night.</summary>
+public sealed class SaltMouth : Component, World.IBossDen
+{
+    /// <summary>Pixels from the den's front edge to the mouth's middle, and from there to its rim.</summary>
+    const float DEPTH = 144, RIM = 21;
+    const float SLEEP_FPS = 6, LIGHT = 1.4f, LIGHT_SCALE = 2.2f;
+
+    /// <summary>Pixels above the ground of its lamp and of its flashes; half the width and the height of its spores' source.</summary>
+    const float LIGHT_Y = 10, FLASH_Y = 14, SPORE_HALF = 16, SPORE_TALL = 24;
+
+    /// <summary>How full its breath is at the least.</summary>
+    const float EXHALED = 0.55f;
+
+    readonly CaveBreath breath = new(CaveBreath.Salt);
+    SpriteRenderer dimSr, sleepSr;
+    Sprite[] sleepF;
+    Light2D glow;
+    int order;
+
+    /// <summary>The way to the middle of the map.</summary>
+    float toward;
+
+    /// <summary>The clock of its sleep, in frames.</summary>
+    float sleepT;
+
+    public float X { get; private set; }
+    public float Rim => X + RIM * toward;
+
+    public bool Alive => !SaltRock.I.Lives() || SaltRock.I.Alive;
+    public float MouthX => X;
+    public bool Active => breath.Active;
+    public float NearX => Rim;
+    public void Wake() => breath.Wake();
+
+    public static SaltMouth Make(SceneObject rock, float rockX, bool left, int order)
+    {
+        var mouth = new SceneObject("SaltMouth", rock).Add<SaltMouth>();
+        mouth.Init(rockX, left, order);
+        return mouth;
+    }
+
+    void Init(float rockX, bool left, int baseOrder)
+    {
+        (X, toward, order) = (rockX + (left ? SaltRockKit.Mirror - DEPTH : DEPTH), left ? 1 : -1, baseOrder);
+        Object.Position = new(X, 0);
+        string suffix = left ? "_l" : "";
+        sleepF = Tex.Frames("salt_mouth_sleep" + suffix);
+        Object.AddSprite("hi", World.LitMaterial, order, Tex.One("salt_mouth" + suffix));
+        dimSr = Object.AddSprite("dim", World.LitMaterial, order + 1, Tex.One("salt_mouth_dim" + suffix));
+        sleepSr = Object.AddSprite("sleep", World.LitMaterial, order + 2, Tex.Pick(sleepF, 0));
+        glow = World.MakeLight(Object, new(0, LIGHT_Y), LIGHT, CaveBreath.Salt.Glow, LIGHT_SCALE, managed: false);
+    }
+
+    protected override void OnFrame()
+    {
+        if (World.I.Alive() is not { } w) return;
+        float dt = Time.Delta, awake = breath.Tick(dt, w, X, "cave_wake"), inhale = CaveBreath.Inhale(WorldTime.Now);
+        Sleep(dt, awake);
+        dimSr.Color = Color.White.WithAlpha(1 - Maths.Share(EXHALED, 1, inhale));
+
+        float dark = LightCore.Dark(X), flash = breath.Flashes(dt, new(X, FLASH_Y), order + 3);
+        glow.Intensity = (awake * inhale * Maths.Lerp(0.35f, 1, dark) + flash) * LIGHT;
+        breath.Halo(new(X, 0), awake * inhale * Maths.Lerp(0.3f, 1, dark), inhale, order + 3);
+        breath.Spores(dt, w, new(X, 0), SPORE_HALF, SPORE_TALL, toward, rate: 1, order + 3);
+        if (Active) Sfx.Hold(this, "cave_breath", X);
+    }
+
+    void Sleep(float dt, float awake)
+    {
+        sleepT = (sleepT + SLEEP_FPS * dt) % Math.Max(sleepF.Length, 1);
+        (sleepSr.Sprite, sleepSr.Enabled) = (Tex.Pick(sleepF, (int)sleepT), awake < 0.999f);
+        sleepSr.Color = Color.White.WithAlpha(1 - awake);
+    }
+}

@@ -1,0 +1,79 @@
+namespace Tarnwel;
+
+/// <summary>The ooze as it is seen inside its den before it comes out: a pool that creeps about between the crystals.</summary>
+public sealed class SaltOoze : Component
+{
+    /// <param name="Amp">Pixels by which it bobs; <paramref name="Freq"/> is how fast.</param>
+    readonly record struct Lump(Vector2 At, float R, float Amp, float Freq, float Phase);
+
+    const int TW = 200, TH = 140;
+    const float SWAY_HZ = 0.75f, TAU = 2 * Maths.PI;
+
+    /// <summary>Pixels a second at which it leans fully, and pixels that it then leans for each one of height.</summary>
+    const float FULL_PACE = 70, LEAN = 8 / 60f;
+
+    static readonly Color TINT = new Color32(150, 30, 96, 158);
+    static readonly int TINT_ID = Shaders.Id("_Tint");
+
+    /// <summary>Its rows of lumps: how many, how high, and how far to each side.</summary>
+    static readonly (int Count, float Y, float Half)[] ROWS =
+        [(2, 40, 14), (3, 22, 28), (4, 4, 42), (4, -16, 44), (3, -36, 32), (2, -54, 16)];
+
+    /// <summary>From 1 down to 0: how much is seen of it above the ground, and how large it is.</summary>
+    public float Visible = 1, Shrink = 1;
+
+    readonly List<Lump> lumps = [];
+    SaltLumps mass;
+    SpriteRenderer topSr, deepSr;
+    float clock, rate = 1, motion, lastX = float.NaN, dir = 1;
+
+    public static SaltOoze Make(SceneObject rock, int topOrder, int seed)
+    {
+        var pool = new SceneObject("SaltOoze", rock).Add<SaltOoze>();
+        pool.Build(topOrder, new(seed));
+        return pool;
+    }
+
+    void Build(int topOrder, Random rnd)
+    {
+        foreach (var (count, y, half) in ROWS)
+            for (int j = 0; j < count; j++)
+                lumps.Add(new(new(Draw(-5, 5) + Maths.Lerp(-half, half, j / (count - 1f)), Draw(-4, 4) + y),
+                    R: Draw(16, 21), Amp: Draw(2, 4), Freq: Draw(0.8f, 1.3f), Phase: Draw(0, TAU)));
+        mass = new(Object, TW, TH, new(0.5f));
+        (topSr, deepSr) = (mass.AddLayer("top", topOrder), mass.AddLayer("deep", SaltBlob.ORDER_UNDER));
+        topSr.Values.Set("_Above", 1);
+
+        float Draw(float from, float to) => Maths.Lerp(from, to, rnd.NextSingle());
+    }
+
+    public void Tick(float dt, float x)
+    {
+        if (dt > 0 && !float.IsNaN(lastX))
+        {
+            float speed = (x - lastX) / dt;
+            if (Math.Abs(speed) > 1) dir = Maths.Side(speed);
+            motion = Maths.Lerp(motion, Math.Min(Math.Abs(speed) / FULL_PACE, 1), Ease.Approach(3 * dt));
+        }
+        rate = Maths.Lerp(rate, motion + 1, Ease.Approach(4 * dt));
+        clock += rate * dt * SWAY_HZ * TAU;
+        Object.Position = new(lastX = x, 0);
+        UnderLook.Tick();
+        topSr.Enabled = deepSr.Enabled = Shrink > 0.001f;
+        if (!topSr.Enabled || !topSr.Seen && !deepSr.Seen) return;
+
+        for (int i = 0; i < lumps.Count; i++) Sway(i, lumps[i]);
+        topSr.Values.Set(TINT_ID, TINT.WithAlpha(TINT.A * Visible));
+        mass.Push(topSr, clock);
+        mass.Push(deepSr, clock);
+    }
+
+    /// <summary>On the move it stretches, ripples, and its top trails behind.</summary>
+    void Sway(int i, Lump l)
+    {
+        float own = l.Phase + l.Freq * clock, ripple = Maths.Sin(0.05f * l.At.Y + 1.3f * clock - 0.04f * l.At.X * dir);
+        float x = l.At.X * (1 + 0.1f * motion) + motion * dir * (3 * ripple - LEAN * l.At.Y);
+        var at = new Vector2(x, l.At.Y - TH / 2) + l.Amp * new Vector2(Maths.Sin(own), 0.8f * Maths.Cos(1.13f * own));
+        mass.Pack(i, at, Shrink * l.R * (1 + 0.06f * Maths.Sin(1.7f * own)));
+    }
+}

@@ -1,0 +1,100 @@
+namespace Tarnwel;
+
+// The wave of sand. It starts at the gap from which the ooze rises, and throws back whatever it passes.
+public sealed partial class SaltQuake
+{
+    /// <summary>Motes a second at full strength.</summary>
+    const float WAVE_GRAINS = 520, WAVE_PUFFS = 90;
+
+    /// <summary>Weaker than this it does nothing.</summary>
+    const float SPENT = 0.01f;
+
+    /// <summary>Pixels: the ridge's width; and where the ripple behind it lies, how wide and how wavy it is.</summary>
+    const float RIDGE_W = 16, RIPPLE_AT = 44, RIPPLE_W = 14, RIPPLE_WAVE = 9;
+
+    /// <summary>The ripple's share of the ridge's height.</summary>
+    const float RIPPLE_K = 0.27f;
+    const int RIDGE_AHEAD = 40, RIDGE_BEHIND = 72;
+
+    static readonly Color SAND_CREST = new(0.89f, 0.72f, 0.50f);
+
+    /// <summary>Pixels that the wave has run.</summary>
+    float waveWas;
+    float grainCarry, puffCarry;
+
+    float Gap => rock.ToWorld(Inner);
+
+    /// <summary>Pixels from the gap to the den's front edge, and to where the wave dies.</summary>
+    static float Inner => SaltOozeOut.GAP_X;
+    static float Reach => Inner + Math.Max(Cfg.saltWaveReach, 0);
+
+    /// <summary>The wave's strength so many pixels from the gap.</summary>
+    static float Power(float d) => Ease.InQuad(1 - (d - Inner) / Math.Max(Cfg.saltWaveReach, 1));
+
+    void Wave(float dt)
+    {
+        float to = Math.Min(Reach, Math.Max(Cfg.saltWaveSpeed, 0) * (WorldTime.Now - waveAt)), power = Power(to);
+        if (to > waveWas) Push(World.I, waveWas, to);
+        waveWas = to;
+        if (dt <= 0 || power <= SPENT) return;
+        float vigour = Maths.Sqrt(power);
+        Ridge(Gap + to * rock.Out, Math.Max(Cfg.saltWaveRidge, 0) * vigour);
+        for (grainCarry += WAVE_GRAINS * power * dt; grainCarry >= 1; grainCarry--) Grain(SharedRandom.Side, vigour);
+        for (puffCarry += WAVE_PUFFS * power * dt; puffCarry >= 1; puffCarry--) Puff(SharedRandom.Side, vigour);
+    }
+
+    void Grain(int side, float vigour) => Motes.Emit(
+        new(Gap + side * (waveWas + Vary(-8, 4)), 0.5f), vigour * new Vector2(side * Vary(30, 140), Vary(160, 380)),
+        life: Vary(0.4f, 0.8f), SaltTones.AnySand, size: SharedRandom.Chance(0.4f) ? 2 : 1, accel: SAND_FALL, order: ORDER_SAND, floor: 0);
+
+    void Puff(int side, float vigour) => Motes.Emit(
+        new(Gap + side * (waveWas - Vary(0, 30)), Vary(1, 4)), new(side * Vary(10, 40), vigour * Vary(20, 60)), life: Vary(1, 1.6f),
+        SaltTones.SAND.WithAlpha(0.6f * vigour), size: Vary(6, 12), Motes.Look.Puff, drag: 2.2f, grow: 6, order: ORDER_SAND);
+
+    /// <summary>Throws what stands between two distances from the gap.</summary>
+    void Push(World w, float from, float to)
+    {
+        float power, away;
+        foreach (var walker in w.Walkers())
+        {
+            if (!SaltToss.Loose(walker) || !Crossed(walker.X)) continue;
+            SaltToss.Hop(walker, power * Cfg.saltWaveWalkerHop);
+            walker.Knock(away * Cfg.saltWaveWalkerKnock);
+        }
+        for (int seat = 0; seat < Seat.MAX; seat++)
+            if (SaltToss.Parked(seat) is { } parked && Crossed(parked.X)) SaltToss.Hop(parked, power * Cfg.saltWaveWalkerHop);
+        if (TitanBody.Nearest(rock.FrontX) is TitanField titan && Crossed(titan.BodyX))
+        {
+            float hop = power * Cfg.saltWaveTitanHop;
+            titan.Kick(Gap, hop, SaltToss.Flight(hop), power * Cfg.saltWaveTitanKnock);
+        }
+        foreach (var robot in w.Robots)
+            if (robot.Lives() && Cfg.saltWaveRobotHop > 0 && Crossed(robot.X))
+                robot.Knock(away * Cfg.saltWaveRobotKnock, power * Cfg.saltWaveRobotHop);
+
+        bool Crossed(float x)
+        {
+            float far = Math.Abs(x - Gap);
+            power = Power(far);
+            away = power * Maths.Side(x - Gap);
+            return far > from && far <= to && power > SPENT;
+        }
+    }
+
+    /// <summary>The hump of sand on the wave's front, column by column; none is drawn within the den.</summary>
+    void Ridge(float front, float height)
+    {
+        if (Painter.I is not { } painter || height < 0.5f) return;
+        for (int i = -RIDGE_AHEAD; i <= RIDGE_BEHIND; i++)
+        {
+            float x = MathF.Floor(front) - i * rock.Out, behind = i - RIPPLE_AT;
+            float ripple = i > 0 ? RIPPLE_K * Bell(behind / RIPPLE_W) * Maths.Cos(behind / RIPPLE_WAVE) : 0;
+            int high = Maths.RoundInt(height * (Bell(i / RIDGE_W) + ripple));
+            if (high <= 0 || rock.ToRight(x) > 0) continue;
+            painter.Rect(new(x, 0), new(1, high - 1), SaltTones.SAND, ORDER_SAND);
+            painter.Rect(new(x, high - 1), Vector2.One, SAND_CREST, ORDER_SAND);
+        }
+
+        static float Bell(float u) => Maths.Exp(-u * u);
+    }
+}

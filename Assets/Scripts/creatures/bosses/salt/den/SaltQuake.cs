@@ -1,0 +1,76 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The quake that follows the death of the den's last claw. It grows for some seconds while salt trickles from the crystals;
+/// then the den bursts, and a wave of sand runs out from it.
+/// </summary>
+/// <param name="tips">The ends of the crystals.</param>
+/// <param name="order">Where their debris is drawn.</param>
+public sealed partial class SaltQuake(SaltRock rock, List<Vector2> tips, int order)
+{
+    const int ORDER_SAND = 7201, BURST_DEBRIS = 40;
+
+    /// <summary>Seconds that each of its shakes lasts; it is renewed in every frame.</summary>
+    const float HOLD = 0.2f;
+
+    /// <summary>Motes a second at full strength: from the tips, and off the ground.</summary>
+    const float DEBRIS = 90, HOP_SAND = 70;
+
+    /// <summary>Pixels before and behind the front edge within which the sand hops.</summary>
+    const float HOP_BEFORE = 40, HOP_REACH = 160;
+
+    static readonly Vector2 SAND_FALL = new(0, -320), DEBRIS_FALL = new(0, -300);
+    static readonly Color32[] PEBBLE = [new(122, 106, 98), new(150, 132, 118)];
+
+    /// <summary>World times at which the quake and the wave began.</summary>
+    float quakeAt = float.NaN, waveAt = float.NaN;
+
+    /// <summary>Parts of motes that are still owed.</summary>
+    float debrisCarry, hopCarry;
+
+    static GameConfig.BossCfg Cfg => GameConfig.I.bosses;
+
+    public bool Shaking => !float.IsNaN(quakeAt) && float.IsNaN(waveAt);
+    public bool Ready => Shaking && WorldTime.Now - quakeAt >= Cfg.saltQuakeTime;
+
+    public void Begin()
+    {
+        if (float.IsNaN(quakeAt)) quakeAt = WorldTime.Now;
+    }
+
+    public void Burst()
+    {
+        if (!float.IsNaN(waveAt)) return;
+        Begin();
+        waveAt = WorldTime.Now;
+        Sfx.At("salt_ooze_roar", rock.VoiceX);
+        if (Cfg.saltQuakeHit > 0) World.I.Shake(Cfg.saltQuakeHit, Cfg.saltQuakeHitTime, rock.FrontX, swell: false);
+        for (int i = 0; i < BURST_DEBRIS; i++) Debris(1);
+    }
+
+    public void Tick(float dt)
+    {
+        if (Shaking) Build(dt);
+        else if (!float.IsNaN(waveAt) && waveWas < Reach) Wave(dt);
+    }
+
+    void Build(float dt)
+    {
+        float strength = Ease.InQuad((WorldTime.Now - quakeAt) / Math.Max(Cfg.saltQuakeTime, 0.01f));
+        Sfx.Hold(rock, "salt_quake_rumble", rock.VoiceX, Maths.Lerp(0.3f, 1, strength));
+        if (strength * Cfg.saltQuakeShake > 0) World.I.Shake(strength * Cfg.saltQuakeShake, HOLD, rock.FrontX, swell: false);
+        for (debrisCarry += DEBRIS * strength * dt; debrisCarry >= 1; debrisCarry--) Debris(strength);
+        for (hopCarry += HOP_SAND * strength * dt; hopCarry >= 1; hopCarry--)
+            Motes.Emit(new(rock.ToWorld(Vary(-HOP_BEFORE, HOP_REACH)), 0.5f), new(Vary(-12, 12), (strength + 0.5f) * Vary(25, 60)),
+                life: Vary(0.35f, 0.6f), SaltTones.AnySand, size: 1, accel: SAND_FALL, order: ORDER_SAND, floor: 0);
+    }
+
+    void Debris(float strength)
+    {
+        if (tips.Count == 0) return;
+        bool pebble = SharedRandom.Chance(0.3f);
+        Motes.Emit(SharedRandom.Pick(tips) + new Vector2(Vary(-3, 3), Vary(-6, 0)), new(Vary(-18, 18), strength * Vary(-10, 25)),
+            life: Vary(1.6f, 2.4f), SharedRandom.Pick(pebble ? PEBBLE : SaltTones.CHIP),
+            size: pebble || SharedRandom.Chance(0.2f) ? 2 : 1, accel: DEBRIS_FALL, twinkle: pebble ? 0 : 9, order: order, floor: 0);
+    }
+}

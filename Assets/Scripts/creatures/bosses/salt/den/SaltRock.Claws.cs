@@ -1,0 +1,113 @@
+namespace Tarnwel;
+
+// What it does to those who come near: it sends its claws under them in turn, and creatures out of its mouth.
+public sealed partial class SaltRock
+{
+    /// <summary>Pixels behind the front edge up to which a claw can stand.</summary>
+    const float EDGE_REACH = 123;
+    const float HERO_HALF = 18;
+
+    /// <summary>Seconds between two creatures from the mouth, and pixels before it within which they come up.</summary>
+    const float PROWL_DAY = 3.5f, PROWL_NIGHT = 2.2f, PROWL_SPREAD = 8;
+
+    /// <summary>With so many enemies in the world no more come.</summary>
+    const int PROWL_CROWD = 14;
+
+    /// <summary>Pixels behind the prey at which the second and the third claw wait.</summary>
+    static readonly float[] WAIT_OFF = [18, 34];
+
+    /// <summary>The claws' numbers, the one whose turn it is first.</summary>
+    readonly List<int> queue = [];
+    SaltClaw[] claws = [];
+
+    /// <summary>Seconds since the last strike ended, and until the next creature comes.</summary>
+    float restT, prowlT;
+
+    bool AnyClaw => Array.Exists(claws, static claw => Fights(claw));
+
+    static bool Fights(SaltClaw claw) => claw.Lives() && claw.Alive;
+
+    /// <summary>The nearest place at which a claw can stand.</summary>
+    public float Clamp(float x) => ToWorld(Math.Max(Math.Min(ToRight(x), EDGE_REACH), -Cfg.saltClawReach));
+
+    public bool InReach(float x) => Math.Abs(Clamp(x) - x) < 0.5f;
+
+    public void ClawStruck(SaltClaw c)
+    {
+        queue.Remove(c.Index);
+        queue.Add(c.Index);
+    }
+
+    public void ClawDied(SaltClaw c) => restT = 0;
+
+    /// <summary>A claw was hit.</summary>
+    public void Wounded() => guard.Hit();
+
+    void MakeClaws()
+    {
+        if (World.I.Alive() is not { } w) return;
+        claws = new SaltClaw[SaltArm.Roots.Length];
+        for (int i = 0; i < claws.Length; i++)
+        {
+            claws[i] = new SceneObject("SaltClaw", Object.Parent).Add<SaltClaw>();
+            claws[i].Init(Side, w.Day);
+            claws[i].Setup(this, i, LeftSide);
+            w.Enemies.Add(claws[i]);
+            queue.Add(i);
+        }
+    }
+
+    void LeadClaws(float dt)
+    {
+        if (!AnyClaw) return;
+        bool striking = Array.Exists(claws, static claw => Fights(claw) && claw.InStrike);
+        restT = striking ? 0 : restT + dt;
+        bool hasPrey = Prey(out float x), may = !striking && restT >= Cfg.saltClawRest;
+        int place = 0;
+        foreach (int i in queue)
+        {
+            if (!Fights(claws[i]) || claws[i].InStrike) continue;
+            float want = place == 0 ? x : Clamp(x - Out * WAIT_OFF[Math.Min(place, WAIT_OFF.Length) - 1]);
+            claws[i].Order(hasPrey, want, isHead: place++ == 0, may);
+        }
+    }
+
+    /// <summary>Of the giants, heroes and gunners within the claws' reach, the one nearest to the front edge.</summary>
+    bool Prey(out float x)
+    {
+        float at = FrontX, best = float.PositiveInfinity;
+        if (TitanBody.Nearest(FrontX) is { } giant) Weigh(giant.BodyX);
+        foreach (var body in World.I.Heroes(false)) Weigh(body.X);
+        foreach (var robot in World.I.Robots)
+            if (robot.Lives() && robot.Job == Robot.Role.Gunner) Weigh(robot.X);
+        x = at;
+        return float.IsFinite(best);
+
+        void Weigh(float place)
+        {
+            if (InReach(place) && Math.Abs(place - FrontX) < best) (at, best) = (place, Math.Abs(place - FrontX));
+        }
+    }
+
+    /// <summary>Creatures come out when a hero is near.</summary>
+    public void Prowl(float dt, World w)
+    {
+        if (dead) return;
+        var rifts = GameConfig.I.rifts;
+        if (!HeroLingers(w, rifts.caveWatch))
+        {
+            prowlT = Math.Max(rifts.caveFirst, 0);
+            return;
+        }
+        if (w.Enemies.Count >= PROWL_CROWD || (prowlT -= dt) > 0) return;
+        prowlT = w.IsNight ? PROWL_NIGHT : PROWL_DAY;
+        if (Bestiary.Of(BiomeAttribute.Value(rifts, "caveKind", Biomes.Current)) is not { } card) return;
+        var creature = w.Hatch(card.Make(), Side, w.DifficultyIndex);
+        creature.X = Mouth.X + Out * Dice.Range(0, PROWL_SPREAD);
+        creature.Emerge(0);
+    }
+
+    bool HeroLingers(World w, float watch) =>
+        !w.GameOver && Mouth.Active && w.HeroBodyNear(Mouth.Rim).Alive() is { IsWhole: true } body
+        && (body.X - Mouth.Rim) * Side + HERO_HALF > -watch;
+}

@@ -1,0 +1,55 @@
+namespace Tarnwel;
+
+// Its hit points and its death.
+public sealed partial class SaltRock
+{
+    const string LAST_BY = "rockets";
+
+    /// <summary>Below 0 until it is first hurt.</summary>
+    float hp = -1;
+
+    /// <summary>It is killed; and the statistics are still to be offered for that.</summary>
+    bool dead, statsDue;
+
+    /// <summary>Seconds since the kill.</summary>
+    float deadT;
+
+    /// <summary>Who hurt it last, for the statistics.</summary>
+    string lastBy = LAST_BY;
+
+    public float MaxHp => Cfg.saltHp * Bench.BossHp;
+    public float HpNow => hp < 0 ? MaxHp : hp;
+    public float HpLost => Math.Max(MaxHp - HpNow, 0);
+
+    void Hurt(float dmg, string by)
+    {
+        if (!(dmg > 0) || MaxHp <= 0) return;
+        lastBy = by;
+        float before = Math.Min(HpNow, MaxHp);
+        SetHp(Math.Max(before - dmg, 0));
+        HpView.SaltDamage(this, before - hp);
+        if (hp <= 0) Die();
+    }
+
+    /// <summary>The ooze shows what is lost by its wounds.</summary>
+    void SetHp(float left) => (hp, outside.Damage) = (left, left > 0 ? Maths.Clamp01(1 - left / MaxHp) : 1);
+
+    void Die()
+    {
+        if (dead) return;
+        if (World.I.Alive() is { StatsHere: true }) GameStats.Mark("salt_dead", lastBy);
+        dead = statsDue = true;
+        outside.Die();
+        GameTrace.Ev("босс", "Пустынная жижа убита — статуя взрывается");
+        Log.Info("Пустынная жижа убита");
+    }
+
+    void AfterDeath(float dt)
+    {
+        var game = GameConfig.I.game;
+        deadT += dt;
+        if (!statsDue || deadT < game.statsAfterBossT) return;
+        statsDue = false;
+        if (game.statsAfterBoss > 0.5f && World.I.Alive() is { StatsHere: true } && !StatsWindow.IsOpen) StatsWindow.Toggle();
+    }
+}

@@ -1,0 +1,67 @@
+namespace Tarnwel;
+
+// The crystals, each a picture of its own. Juice climbs in those under which the creature stands.
+public sealed partial class SaltRock
+{
+    /// <summary>The first piece's sorting order, and the first piece that stands before the ooze's pool.</summary>
+    const int ORDER = 208, OOZE_AT = 40;
+
+    /// <summary>Pixels from the creature within which a crystal fills; pixels a second at which its juice rises and sinks.</summary>
+    const float REACH = 60, RISE = 120, DRAIN = 55;
+
+    static readonly int ROOT = Shaders.Id("_Root"), AXIS = Shaders.Id("_Axis"), LEN = Shaders.Id("_Len"),
+        PHASE = Shaders.Id("_Phase"), FRONT = Shaders.Id("_Front"), FILL = Shaders.Id("_Fill"), GLOW = Shaders.Id("_Glow"),
+        CLOCK = Shaders.Id("_Clock");
+
+    SpriteRenderer[] renderers = [];
+
+    /// <summary>How many pixels up each piece the juice stands.</summary>
+    float[] level;
+
+    /// <summary>Its pictures.</summary>
+    public IReadOnlyList<SpriteRenderer> Pieces => renderers;
+
+    /// <summary>Answers the tips of the crystals.</summary>
+    List<Vector2> BuildPieces()
+    {
+        var sheet = Tex.Raw(side.Sheet);
+        Material crystal = Assets.Load<Material>("Materials/SaltCrystal"), layer = Assets.Load<Material>("Materials/SpriteLit");
+        (renderers, level) = (new SpriteRenderer[side.Pieces.Length], new float[side.Pieces.Length]);
+        List<Vector2> tips = [];
+        for (int i = 0; i < renderers.Length; i++)
+        {
+            var piece = side.Pieces[i];
+            var sprite = new Sprite(sheet, piece.Cut, Vector2.Zero);
+            OwnedAssets.Hold(Object, sprite);
+            renderers[i] = Object.AddSprite(piece.IsCrystal ? "salt_crystal" : "salt_layer", piece.IsCrystal ? crystal : layer,
+                ORDER + (i < OOZE_AT ? i : i + 1), sprite, new(piece.X, piece.Y));
+            if (!piece.IsCrystal) continue;
+
+            var (values, root) = (renderers[i].Values, piece.Root + new Vector2(X, 0));
+            values.Set(ROOT, new Vector4(root, 0, 0));
+            values.Set(AXIS, new Vector4(piece.Axis, 0, 0));
+            values.Set(LEN, piece.Length);
+            values.Set(PHASE, piece.Phase);
+            values.Set(FRONT, i < OOZE_AT ? 0 : 1);
+            tips.Add(root + piece.Axis * piece.Length);
+        }
+        return tips;
+    }
+
+    void LightCrystals(float dt)
+    {
+        const float EAGER = 0.7f, PAST_TIP = 4;
+        if (!Array.Exists(renderers, static piece => piece.Seen)) return;
+        for (int i = 0; i < renderers.Length; i++)
+        {
+            var piece = side.Pieces[i];
+            if (!piece.IsCrystal) continue;
+            float near = Maths.Clamp01(1 - Math.Abs(X + piece.Root.X - Creature) / REACH);
+            float target = near > 0 ? Maths.Pow(near, EAGER) * (piece.Length + PAST_TIP) : 0;
+            level[i] = Maths.Toward(level[i], target, (level[i] < target ? RISE : DRAIN) * dt);
+            renderers[i].Values.Set(FILL, level[i]);
+            renderers[i].Values.Set(GLOW, near);
+            renderers[i].Values.Set(CLOCK, WorldTime.Now);
+        }
+    }
+}

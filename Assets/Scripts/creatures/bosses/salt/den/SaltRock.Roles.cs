@@ -1,0 +1,79 @@
+namespace Tarnwel;
+
+// What others see in it: a boss at the edge, and something to shoot at once its ooze is out.
+public sealed partial class SaltRock
+{
+    /// <summary>Pixels to each side of the mouth within which the den counts as seen.</summary>
+    const float SEEN_HALF = 50;
+
+    public bool Alive => !dead;
+
+    /// <summary>The ooze stands outside and can be hit.</summary>
+    public bool OutStanding => outside.Standing && !dead;
+
+    public Vector2 SeenSpan => new(Mouth.X - SEEN_HALF, Mouth.X + SEEN_HALF);
+
+    public Vector2 AimPoint => outside.AimPoint;
+    public float AimX => AimPoint.X;
+
+    /// <summary>Where its bar of hit points is drawn.</summary>
+    public float BarTop => 172;
+
+    public float SiegeX => FrontX;
+    public bool Standing => Alive;
+    public bool Open => OutStanding;
+    public float EdgeX(float x) => OutStanding ? outside.NearEdge : FrontX;
+    Vector2 ISiegeTarget.Mouth => AimPoint;
+    public Vector2 HitPoint(Vector2 from) => OutStanding ? outside.Entry(from) : AimPoint;
+    public void SiegeOver() { }
+
+    /// <summary>Small arms don't break the crust; they hurt only while none of it is left.</summary>
+    public void Damage(float dmg, int side, Entity who)
+    {
+        if (!OutStanding) return;
+        guard.Hit();
+        if (outside.Naked) Hurt(dmg, GameStats.Who(who));
+    }
+
+    public void HitFx(Vector2 at, bool rocket, bool laser)
+    {
+        if (OutStanding) outside.Shot(at, rocket, laser);
+    }
+
+    public bool MortarReady => OutStanding;
+
+    /// <summary>Rockets come down on it from above only.</summary>
+    public bool Struck(Vector2 from, Vector2 to, out Vector2 at)
+    {
+        at = to;
+        return false;
+    }
+
+    public bool Claim(Vector2 target, out Vector2 at) => outside.Claim(target, out at);
+
+    public void Blast(Vector2 at, float radius, float damage)
+    {
+        if (dead || !outside.Blast(at, out bool flesh)) return;
+        guard.Hit();
+        if (flesh) Hurt(damage, LAST_BY);
+    }
+
+    public float Fog(Vector2 at) => dead ? 0 : outside.FogAt(at);
+    public bool FogBurst(Vector2 at, float dt) => !dead && outside.FogBurst(at, dt);
+
+    /// <summary>Where a level shot at this height meets the ooze; not a number when it passes.</summary>
+    public float CannonEntry(float y) => OutStanding ? outside.EntryX(y) : float.NaN;
+
+    public bool CannonStruck(Vector2 from, Vector2 to, out Vector2 at)
+    {
+        at = to;
+        return OutStanding && outside.Hits(from, to, out at);
+    }
+
+    public void CannonHit(Vector2 at, float damage)
+    {
+        if (dead) return;
+        guard.Hit();
+        if (outside.Blast(at, out bool flesh) && flesh) Hurt(damage, GameStats.Who(null, titan: true, gun: "cannon"));
+    }
+}

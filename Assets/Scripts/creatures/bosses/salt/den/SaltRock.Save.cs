@@ -1,0 +1,44 @@
+namespace Tarnwel;
+
+// A fight that is taken up again goes on from the claws, from the standing ooze, or not at all: quake and death aren't repeated.
+public sealed partial class SaltRock
+{
+    /// <summary>The claws' hit points and places, and the ooze's crust.</summary>
+    public void Capture(out float[] hp, out float[] at, out float[] crust)
+    {
+        hp = [.. claws.Select(claw => Fights(claw) ? claw.Hp : 0)];
+        at = [.. claws.Select(claw => claw.Lives() ? claw.X : 0)];
+        crust = outside.CaptureCrust();
+    }
+
+    /// <summary>Comes before <see cref="Restore"/>. It never kills a den that lived.</summary>
+    public void RestoreHp(float lost, bool wasDead)
+    {
+        if (wasDead)
+        {
+            (dead, statsDue, deadT) = (true, false, UNDER_GONE);
+            SetHp(0);
+            outside.SetDead();
+        }
+        else if (lost > 0 && MaxHp > 0) SetHp(Math.Max(MaxHp - lost, 1));
+    }
+
+    public void Restore(float[] hp, float[] at, float[] crust)
+    {
+        if (claws.Length == 0 || hp == null) return;
+        for (int i = 0; i < Math.Min(claws.Length, hp.Length); i++)
+        {
+            if (claws[i].Alive() is not { } claw) continue;
+            if (hp[i] > 0) claw.Hp = Math.Min(claw.Hp, hp[i]);
+            else claw.Remains(i < at?.Length ? at[i] : claw.X);
+        }
+        if (!AnyClaw && !dead) outside.SetOut(crust);
+    }
+
+    /// <summary>As if it had been killed long ago.</summary>
+    public void RestoreKilled()
+    {
+        RestoreHp(0, true);
+        Restore(new float[claws.Length], null, null);
+    }
+}

@@ -1,0 +1,93 @@
+namespace Tarnwel;
+
+/// <summary>The shape of the ooze, in pixels. X grows away from the base, so its maw has the least.</summary>
+public static class OozeBodyData
+{
+    /// <summary>Its foot in the den. Points of the body are counted from here.</summary>
+    public static readonly Vector2 BASE = new(235, 22);
+
+    /// <summary>The maw's middle and radii, and where it is aimed at.</summary>
+    public static readonly Vector2 MAW_AT = new(-55, 88), MAW_R = new(12, 10), AIM = new(-10, 84);
+
+    /// <summary>Its height.</summary>
+    public const float HMAX = 136;
+
+    /// <summary>A lump's field reaches so many radii; the body is where the fields add up to more than the edge.</summary>
+    public const float REACH = 1.22f, REACH2 = 1.4884f, EDGE = 0.10656f;
+
+    /// <summary>Its lumps: middle and radii.</summary>
+    public static readonly Vector4[] BODY =
+    [
+        new( -9, 106, 30, 26),
+        new(-31, 125, 13, 11),
+        new(-45,  90, 22, 20),
+        new( 15,  90, 14, 16),
+        new( -7,  68, 26, 22),
+        new(-31,  48, 24, 18),
+        new( 19,  50, 22, 18),
+        new( -3,  24, 22, 18),
+        new(  1,   4, 14, 10),
+    ];
+
+    /// <summary>The rim of the gap between the front crystals, in the den. Outside of it the ooze is behind them.</summary>
+    public static readonly Vector2[] MASK =
+    [
+        new(48, 243), new(169, 56), new(174, 58), new(179, 84), new(188, 77), new(198, 66), new(207, 53), new(216, 40), new(226, 26),
+        new(235, 22),
+        new(245, 26), new(249, 37), new(254, 57), new(263, 69), new(273, 80), new(277, 64), new(282, 51), new(287, 55), new(336, 243),
+    ];
+
+    /// <summary>Its feelers: where each grows, and its angle in radians.</summary>
+    public static readonly Vector3[] WHISK =
+        [new(-21, 130, 1.9f), new(1, 132, 1.4f), new(17, 118, 0.9f), new(-63, 102, 2.5f), new(27, 94, 0.4f), new(-37, 134, 2.2f)];
+
+    /// <summary>The sum of the lumps' fields at a point.</summary>
+    public static float Field(Vector4[] lumps, Vector2 p)
+    {
+        float sum = 0;
+        foreach (var lump in lumps) sum += Kernel(p - new Vector2(lump.X, lump.Y), new(lump.Z, lump.W));
+        return sum;
+    }
+
+    /// <summary>The field of one lump, so far from its middle.</summary>
+    public static float Kernel(Vector2 off, Vector2 radii)
+    {
+        float near = Math.Max(0, 1 - (off / Vector2.Max(radii, new(0.5f))).LengthSquared() / REACH2);
+        return near * near;
+    }
+
+    /// <summary>High points near the maw score most. They lose their crust and are torn open first.</summary>
+    public static float Score(Vector2 l)
+    {
+        const float MAW_BIAS = 0.6f;
+        return l.Y - MAW_BIAS * (l.X - MAW_AT.X);
+    }
+
+    public static bool InMask(Vector2 p)
+    {
+        bool inside = false;
+        for (int i = 0; i < MASK.Length; i++)
+        {
+            var (a, b) = (MASK[i], MASK[(i + 1) % MASK.Length]);
+            if (a.Y > p.Y != b.Y > p.Y && p.X < Crossing(a, b, p.Y)) inside = !inside;
+        }
+        return inside;
+    }
+
+    /// <summary>Half the gap's width at a height.</summary>
+    public static float GapHalf(float y)
+    {
+        const float LEAST = 2;
+        float lo = float.PositiveInfinity, hi = float.NegativeInfinity;
+        for (int i = 1; i < MASK.Length; i++)
+        {
+            var (a, b) = (MASK[i - 1], MASK[i]);
+            if ((a.Y - y) * (b.Y - y) > 0 || a.Y == b.Y) continue;
+            float x = Crossing(a, b, y);
+            (lo, hi) = (Math.Min(lo, x), Math.Max(hi, x));
+        }
+        return Math.Max((hi - lo) / 2, LEAST);
+    }
+
+    static float Crossing(Vector2 a, Vector2 b, float y) => a.X + (b.X - a.X) * (y - a.Y) / (b.Y - a.Y);
+}

@@ -1,0 +1,61 @@
+using static Tarnwel.OozeBodyData;
+
+namespace Tarnwel;
+
+// Where shots meet it.
+public sealed partial class SaltOozeOut
+{
+    /// <summary>Pixels between the places that are tried along a shot.</summary>
+    const float ENTRY_STEP = 2;
+
+    /// <summary>The ends of its shape at rest, in the world.</summary>
+    float restLo, restHi;
+
+    public Vector2 AimPoint => Rest(AIM);
+
+    /// <summary>Its end toward the base.</summary>
+    public float NearEdge => left ? restHi : restLo;
+
+    /// <summary>The place in the world of a point of the resting body.</summary>
+    Vector2 Rest(Vector2 l) => W(BASE + l);
+
+    bool RestSolid(Vector2 p) => Field(BODY, InDen(p) - BASE) > EDGE;
+
+    void MeasureRest()
+    {
+        float front = W(BASE.X + BODY.Min(l => l.X - REACH * l.Z)), back = W(BASE.X + BODY.Max(l => l.X + REACH * l.Z));
+        (restLo, restHi) = (Math.Min(front, back), Math.Max(front, back));
+    }
+
+    /// <summary>Where a shot at its aim point enters it.</summary>
+    public Vector2 Entry(Vector2 from)
+    {
+        float far = Vector2.Distance(from, AimPoint);
+        if (far <= 1) return AimPoint;
+        for (float d = 0; d < far; d += ENTRY_STEP)
+            if (Maths.Lerp(from, AimPoint, d / far) is var at && RestSolid(at)) return at;
+        return AimPoint;
+    }
+
+    /// <summary>Where a level shot from the base's side enters it; not a number when it passes.</summary>
+    public float EntryX(float y)
+    {
+        if (!Standing || Killed) return float.NaN;
+        for (int d = 0; d <= restHi - restLo; d++)
+            if (NearEdge + d * rock.Side is var x && RestSolid(new(x, y))) return x;
+        return float.NaN;
+    }
+
+    /// <summary>Whether a shot meets it on this stretch, and where first.</summary>
+    public bool Hits(Vector2 from, Vector2 to, out Vector2 at)
+    {
+        if (Standing && !Killed)
+        {
+            int steps = Math.Max(1, Maths.CeilInt(Vector2.Distance(from, to)));
+            for (int i = 0; i <= steps; i++)
+                if (RestSolid(at = Maths.Lerp(from, to, i / (float)steps))) return true;
+        }
+        at = to;
+        return false;
+    }
+}

@@ -1,0 +1,119 @@
+using static Tarnwel.OozeBodyData;
+
+namespace Tarnwel;
+
+// How it holds itself: it squeezes up through the gap bent over, rears, settles, wobbles, flinches and chews.
+public sealed partial class SaltOozeOut
+{
+    /// <summary>Pixels from below its place at which it starts.</summary>
+    const float RISE = 150;
+
+    /// <summary>Bent over: the radians by which its top leans, and the share by which it is shorter.</summary>
+    const float BEND_TURN = 0.75f, BEND_SHORT = 0.18f;
+
+    /// <summary>A lump may be so many times as wide as the gap before it is squeezed.</summary>
+    const float GAP_GIVE = 1.25f;
+
+    /// <summary>A flinch: its seconds, how far from the wound it is felt, and the pixels that it pulls.</summary>
+    const float FLINCH_TIME = 1.2f, FLINCH_REACH = 40, FLINCH_PULL = 4;
+    const float CHEW_TIME = 0.8f, CHEW_FIRST = 1.6f;
+
+    /// <summary>Seconds from the start of one chew to the next, in turn.</summary>
+    static readonly float[] CHEWS = [2.0f, 2.6f, 1.8f, 2.7f, 2.2f, 2.4f, 1.9f, 2.6f];
+
+    /// <summary>The lumps just now, in the world.</summary>
+    readonly Vector4[] lumps = new Vector4[BODY.Length];
+
+    /// <summary>For each lump: its place in the den without the wobble, how far that moves it, and how much wider it makes it.</summary>
+    readonly Vector2[] lumpRest = new Vector2[BODY.Length], lumpMove = new Vector2[BODY.Length];
+    readonly float[] lumpGrow = new float[BODY.Length];
+
+    /// <summary>The last wounds: place in the den, and time.</summary>
+    readonly Vector3[] flinch = new Vector3[6];
+    int flinchN;
+
+    /// <summary>From 0 to 1: how far it has risen, is bent over, and has come free of the gap.</summary>
+    float rise, bend, free;
+
+    /// <summary>The ages at which the next chew starts, and at which the one that was last heard did.</summary>
+    float nextChew = CHEW_FIRST, chewHeard = -1;
+    int chewIdx;
+
+    /// <summary>The place in the den of a point of the body, as it is risen and bent now.</summary>
+    Vector2 Pose(Vector2 l)
+    {
+        var turn = Maths.Direction(Math.Max(l.Y, 0) * BEND_TURN * bend / HMAX);
+        float high = (1 - BEND_SHORT * bend) * l.Y;
+        return BASE + new Vector2(l.X * turn.X - high * turn.Y, l.X * turn.Y + high * turn.X - RISE * (1 - rise));
+    }
+
+    static Vector2 Squeezed(Vector2 p, float share) => new(GAP_X + (p.X - GAP_X) * share, p.Y);
+
+    /// <summary>The same for what lies on its skin, which the gap squeezes less.</summary>
+    Vector2 OnSkin(Vector2 l) => Squeezed(Pose(l), Maths.Lerp(0.6f, 1, free));
+
+    void PoseBody(float now, float du)
+    {
+        rise = Ease.Smooth(age / RISE_TIME);
+        bend = 1 - Ease.OutBack((age - BEND_FROM) / BEND_TIME, swing: 1);
+        free = Ease.Smooth((rise - 0.75f) * 4);
+        float stood = age - STANDS, settle = stood > 0 ? Maths.Exp(-2 * stood) * Maths.Sin(9 * stood) : 0;
+        float tremble = TREMBLE * Maths.Sin(60 * du) * Ease.Smooth((du - DIE_CRACK) / (DIE_BOOM - DIE_CRACK));
+        for (int i = 0; i < BODY.Length; i++) PoseLump(i, now, settle, tremble);
+        for (int i = 0; i < CELLS; i++)
+        {
+            seedAt[i] = OnSkin(OozeCrustKit.SEEDS[i]);
+            crust[i] = new(W(seedAt[i]), Level(i), 0);
+        }
+    }
+
+    void PoseLump(int i, float now, float settle, float tremble)
+    {
+        var lump = BODY[i];
+        var rest = Pose(new(lump.X, lump.Y));
+        var at = Flinched(now, rest + new Vector2(
+            0.8f * Maths.Sin(1.3f * i + 1.6f * clock) + 2.5f * rage * Maths.Sin(2.1f * i + 13 * clock),
+            0.8f * Maths.Cos(1.3f * clock + i) + 2 * rage * Maths.Cos(11 * clock + i)));
+        float squeeze = Maths.Lerp(Math.Min(GapHalf(at.Y) * GAP_GIVE / lump.Z, 1), 1, free), swell = FogSwell(now);
+        float wide = (1 + 0.03f * Maths.Sin(2.2f * clock + i)) * (1 + 0.08f * rage * Maths.Sin(9 * clock + i)) * (1 + 0.12f * swell);
+        float tall = (1 + 0.2f * (1 - squeeze)) * (1 - 0.05f * settle) * (1 + 0.1f * swell);
+        at = Squeezed(at + new Vector2(tremble, 0), squeeze);
+        lumps[i] = new(W(at), lump.Z * squeeze * (1 + 0.06f * settle) * wide, lump.W * tall);
+        lumpRest[i] = Squeezed(rest, squeeze);
+        (lumpMove[i], lumpGrow[i]) = (at - lumpRest[i], wide - 1);
+    }
+
+    void Flinch(Vector2 l, float now) => flinch[flinchN++ % flinch.Length] = new(l, now);
+
+    Vector2 Flinched(float now, Vector2 at)
+    {
+        foreach (var wound in flinch.AsSpan(0, Math.Min(flinchN, flinch.Length)))
+        {
+            var way = new Vector2(wound.X, wound.Y) - at;
+            float since = now - wound.Z, far = way.Length();
+            if (since > FLINCH_TIME || far <= 0.1f) continue;
+            at += way / far * FLINCH_PULL * Maths.Cos(14 * since) * Maths.Exp(-5 * since) * Math.Max(0, 1 - far / FLINCH_REACH);
+        }
+        return at;
+    }
+
+    /// <summary>From 0 to 1: how far its jaws are closed in a chew.</summary>
+    float Chew()
+    {
+        float share = (age - nextChew) / CHEW_TIME;
+        if (share >= 1)
+        {
+            nextChew += CHEWS[chewIdx];
+            chewIdx = (chewIdx + 1) % CHEWS.Length;
+        }
+        if (share is < 0 or >= 1) return 0;
+        if (chewHeard != nextChew && !Killed) Sfx.At("salt_ooze_chew", Voice);
+        chewHeard = nextChew;
+        float closed = Maths.Sin(Maths.PI * share);
+        return closed * closed;
+    }
+
+    /// <summary>Whether a point of the world lies within its rippling skin.</summary>
+    bool SolidAt(Vector2 p) => Field(lumps, p) > EDGE * (1
+        + 0.04f * Maths.Sin(0.23f * p.X + 0.11f * p.Y + 1.1f * clock) + 0.03f * Maths.Sin(0.09f * p.X - 0.21f * p.Y - 0.8f * clock));
+}

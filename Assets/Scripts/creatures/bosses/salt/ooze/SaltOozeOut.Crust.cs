@@ -1,0 +1,85 @@
+using static Tarnwel.OozeCrustKit;
+
+namespace Tarnwel;
+
+// Its armour. A plate that is knocked off grows back after a moment, except under a blue sky.
+public sealed partial class SaltOozeOut
+{
+    const int CELLS = 30;
+
+    /// <summary>Seconds: the age at which the top plates first grow, how much later the lowest, and between two sounds of regrowth.</summary>
+    const float CRUST_FROM = 0.85f, CRUST_SPREAD = 0.75f, REGROW_HEARD = 0.3f;
+
+    /// <summary>The share of a plate that first grows in a second.</summary>
+    const float CRUST_GROW = 1;
+
+    /// <summary>Under a sky that is so blue nothing grows back.</summary>
+    const float BLUE_FROM = 0.3f;
+
+    /// <summary>Up to this level a plate counts as gone.</summary>
+    const float THIN = 0.05f;
+
+    /// <summary>For each plate: how far it has grown, the world time until which it stays off, and whether it ever was off.</summary>
+    readonly float[] grown = new float[CELLS], bareUntil = new float[CELLS];
+    readonly bool[] knocked = new bool[CELLS];
+
+    /// <summary>The plates as last posed: in the world with their levels, and in the den.</summary>
+    readonly Vector4[] crust = new Vector4[CELLS];
+    readonly Vector2[] seedAt = new Vector2[CELLS];
+    float regrowHeard = float.NegativeInfinity;
+
+    float Level(int i) => Ease.Smooth(grown[i]);
+
+    public bool Bare()
+    {
+        for (int i = 0; i < CELLS; i++)
+            if (Level(i) > THIN) return false;
+        return true;
+    }
+
+    /// <summary>None before it has come out.</summary>
+    public float[] CaptureCrust() => Started ? [.. grown] : null;
+
+    void RestoreCrust(float[] saved)
+    {
+        for (int i = 0; i < CELLS; i++)
+        {
+            grown[i] = i < saved?.Length ? Maths.Clamp01(saved[i]) : 1;
+            (knocked[i], bareUntil[i]) = (grown[i] < 1, 0);
+        }
+    }
+
+    void GrowCrust(float dt, float now, float blue)
+    {
+        float regrow = Maths.Clamp01(1 - blue / BLUE_FROM) / Math.Max(B.saltCrustRegrow, 0.01f);
+        for (int i = 0; i < CELLS; i++)
+        {
+            float from = CRUST_FROM + CRUST_SPREAD * (1 - SEEDS[i].Y / OozeBodyData.HMAX);
+            if (knocked[i] ? now < bareUntil[i] || regrow <= 0 : age < from) continue;
+            if (knocked[i] && grown[i] <= 0 && !Killed && now - regrowHeard > REGROW_HEARD)
+            {
+                regrowHeard = now;
+                Sfx.At("salt_crust_regrow", Voice);
+            }
+            grown[i] = Math.Min(grown[i] + (knocked[i] ? regrow : CRUST_GROW) * dt, 1);
+        }
+    }
+
+    /// <summary>Answers how much of the plate there was; nothing for the number −1.</summary>
+    float Strip(int cell, float now)
+    {
+        if (cell < 0) return 0;
+        float was = Level(cell);
+        (grown[cell], knocked[cell], bareUntil[cell]) = (0, true, now + B.saltCrustDelay);
+        return was;
+    }
+
+    /// <summary>The plate that a place in the den belongs to.</summary>
+    int Nearest(Vector2 p)
+    {
+        int best = 0;
+        for (int i = 1; i < CELLS; i++)
+            if (Vector2.DistanceSquared(p, seedAt[i]) < Vector2.DistanceSquared(p, seedAt[best])) best = i;
+        return best;
+    }
+}

@@ -1,0 +1,95 @@
+using static Tarnwel.OozeBodyData;
+
+namespace Tarnwel;
+
+// Its end: it freezes, salt spreads from its wounds, it turns to stone, cracks, trembles and bursts.
+public sealed partial class SaltOozeOut
+{
+    /// <summary>Seconds after its death at which each of these begins.</summary>
+    const float DIE_FREEZE = 0.5f, DIE_SALT = 0.6f, DIE_STONE = 1.6f, DIE_CRACK = 2.3f, DIE_BOOM = 3.4f;
+
+    /// <summary>Seconds in which a plate salts over, and in which the whole turns to stone.</summary>
+    const float SALT_TIME = 0.5f, STONE_TIME = 0.8f;
+
+    /// <summary>Pixels a second that the salt spreads, and pixels by which the statue trembles.</summary>
+    const float SALT_SPEED = 40, TREMBLE = 1.2f;
+    const int CRACKS = 12, CRACK_LEN = 46, CRACK_SEED = 77;
+
+    /// <summary>The place in the den from which the statue bursts.</summary>
+    static readonly Vector2 HEART = new(223, 85);
+
+    /// <summary>Seconds that the salt needs to each plate, and that each crack waits.</summary>
+    readonly float[] saltDelay = new float[CELLS], crackDelay = new float[CRACKS];
+
+    /// <summary>The points of each crack, in the den.</summary>
+    Vector2[][] cracks;
+
+    /// <summary>The world time of its death; below 0 while it lives.</summary>
+    float dieAt = -1;
+
+    /// <summary>It has burst.</summary>
+    bool gone;
+
+    /// <summary>How many sounds of its death have been played.</summary>
+    int dieHeard;
+
+    bool Killed => dieAt >= 0;
+    public bool Dying => Killed && !gone;
+
+    public void Die()
+    {
+        if (Killed || !Started) return;
+        dieAt = lastHit = WorldTime.Now;
+        fogAt = float.NegativeInfinity;
+        Sfx.From(this, "salt_ooze_freeze", Voice);
+        Vector2[] wounds = Growth(0) > 0 ? [.. SLOTS.Where((_, k) => Growth(k) > 0)] : [AIM];
+        for (int i = 0; i < CELLS; i++) saltDelay[i] = wounds.Min(wound => Vector2.Distance(wound, OozeCrustKit.SEEDS[i])) / SALT_SPEED;
+        PlanCracks(new(CRACK_SEED));
+    }
+
+    /// <summary>It burst long ago.</summary>
+    public void SetDead() => (dieAt, gone, age, sr.Enabled) = (0, true, Math.Max(age, 0), false);
+
+    /// <summary>Each starts in the upper body and wanders down.</summary>
+    void PlanCracks(Random rnd)
+    {
+        float Draw(float from, float to) => Maths.Lerp(from, to, rnd.NextSingle());
+        cracks = new Vector2[CRACKS][];
+        for (int i = 0; i < CRACKS; i++)
+        {
+            var at = new Vector2(Draw(188, 258), Draw(40, 150));
+            cracks[i] = new Vector2[CRACK_LEN];
+            for (int j = 0; j < CRACK_LEN; j++) cracks[i][j] = at += new Vector2(Draw(-1.3f, 1.3f), -Draw(0.3f, 1.4f));
+            crackDelay[i] = Draw(0, 0.5f);
+        }
+    }
+
+    void Petrify(float du)
+    {
+        for (int i = 0; i < CELLS; i++) grown[i] = Math.Max(grown[i], Ease.Smooth((du - DIE_SALT - saltDelay[i]) / SALT_TIME));
+    }
+
+    void DeathSounds(float du)
+    {
+        if (Due(0, DIE_FREEZE)) Sfx.Cut(this, "salt_ooze_freeze");
+        if (Due(1, DIE_SALT)) Sfx.At("salt_ooze_petrify", Voice);
+        if (Due(2, DIE_CRACK)) Sfx.At("salt_ooze_crack", Voice);
+
+        bool Due(int turn, float at)
+        {
+            if (dieHeard != turn || du < at) return false;
+            dieHeard++;
+            return true;
+        }
+    }
+
+    void Boom(float now, float du)
+    {
+        (gone, sr.Enabled) = (true, false);
+
+        // While nobody looks it isn't posed, and the statue is cut from the pose.
+        PoseBody(now, du);
+        Sfx.At("salt_ooze_burst", Voice);
+        SaltBurst.Play(Statue(), Corner, W(HEART), sr.Order);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Tarnwel;
+
+// Salvos from nowhere, to look at its crust and wounds without a titan.
+public sealed partial class SaltOozeOut
+{
+    /// <summary>Seconds: its age at the first salvo, between salvos, until the first rocket, between rockets, and of their flight.</summary>
+    const float DEMO_FIRST = 9, DEMO_EVERY = 5.3f, DEMO_RAISE = 0.4f, DEMO_KICK = 0.25f, DEMO_FLY = 1.3f;
+    const int DEMO_ROCKETS = 6;
+
+    /// <summary>A salvo of the titan hits it, for a show.</summary>
+    [Lasting(Because.TOOL)]
+    public static bool DemoSalvo;
+
+    /// <summary>The ages at which rockets will start; and where and at what age those in the air will land.</summary>
+    readonly Queue<float> demoLaunch = [];
+    readonly Queue<(Vector2 At, float Lands)> demoFlying = [];
+    float demoNext = DEMO_FIRST;
+
+    void DemoTick()
+    {
+        if (!DemoSalvo) return;
+        if (Standing && age >= demoNext)
+        {
+            demoNext += DEMO_EVERY;
+            for (int i = 0; i < DEMO_ROCKETS; i++) demoLaunch.Enqueue(age + DEMO_RAISE + DEMO_KICK * i);
+        }
+        for (; demoLaunch.TryPeek(out float starts) && age >= starts; demoLaunch.Dequeue())
+            if (Claim(AimPoint, out var at)) demoFlying.Enqueue((at, age + DEMO_FLY));
+        for (; demoFlying.TryPeek(out var rocket) && age >= rocket.Lands; demoFlying.Dequeue())
+            rock.Blast(rocket.At, radius: 0, GameConfig.I.titan.rocketDamage);
+    }
+}

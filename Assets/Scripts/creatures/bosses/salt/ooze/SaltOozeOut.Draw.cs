@@ -1,0 +1,68 @@
+using static Tarnwel.OozeBodyData;
+
+namespace Tarnwel;
+
+// What its shader is told. The shader paints the body; the canvas under it holds only fine detail.
+public sealed partial class SaltOozeOut
+{
+    /// <summary>The canvas: from and to what depth in the den it reaches, and its size in pixels.</summary>
+    const int CX0 = 100, CX1 = 340, CW = CX1 - CX0, CH = 210;
+
+    /// <summary>Seconds that a hit flashes.</summary>
+    const float FLASH_TIME = 0.22f;
+
+    /// <summary>Pixels of half its snout, which the gap squeezes like a lump.</summary>
+    const float SNOUT = 20;
+
+    static readonly int LUMPS = Shaders.Id("_OzA"), MAW = Shaders.Id("_Maw"), MAW_K = Shaders.Id("_MawK"), CRUST = Shaders.Id("_CrA"),
+        HIT = Shaders.Id("_Hit"), HOLE_A = Shaders.Id("_HoA"), HOLE_B = Shaders.Id("_HoB"), HOLES = Shaders.Id("_HoN"),
+        STONE = Shaders.Id("_Stone"), CLOCK = Shaders.Id("_Clock"), MOOD = Shaders.Id("_Mood");
+
+    Texture tex;
+    SpriteRenderer sr;
+
+    /// <summary>The canvas's lower left corner in the world.</summary>
+    Vector2 Corner => new(W(left ? CX1 : CX0), 0);
+
+    void BuildCanvas(int order)
+    {
+        tex = new(CW, CH, PixelKind.Byte);
+        tex.Apply();
+        var sprite = Sprite.Whole(tex, Vector2.Zero);
+        OwnedAssets.Hold(Object, sprite, tex);
+        Object.Position = Corner;
+        sr = Object.AddSprite("body", Assets.Load<Material>("Materials/OozeFlesh"), order, sprite, shown: false);
+        sr.Values.Set("_OzN", BODY.Length);
+        sr.Values.Set("_CrN", CELLS);
+        sr.Values.Set("_MaskP", MASK.Select(p => new Vector4(W(p), 0, 0)).ToArray());
+        sr.Values.Set("_MaskN", MASK.Length);
+    }
+
+    void FeedShader(float now, float du)
+    {
+        var values = sr.Values;
+        values.Set(LUMPS, lumps);
+        values.Set(CRUST, crust);
+        values.Set(HOLE_A, holeA);
+        values.Set(HOLE_B, holeB);
+        values.Set(HOLES, holesOpen);
+        values.Set(HIT, new Vector4(hitAt, Maths.Clamp01(1 - (now - lastHit) / FLASH_TIME), 0));
+        values.Set(STONE, Ease.Smooth((du - DIE_STONE) / STONE_TIME));
+        values.Set(CLOCK, clock);
+        values.Set(MOOD, new Vector4(rage, FogSwell(now), bend, 0));
+        FeedMaw(Ease.Smooth(du / DIE_FREEZE));
+    }
+
+    /// <param name="frozen">From 0 to 1; a statue doesn't chew.</param>
+    void FeedMaw(float frozen)
+    {
+        var at = Pose(MAW_AT);
+        at = Squeezed(at, Math.Max(free, Math.Min(GapHalf(at.Y) * GAP_GIVE / SNOUT, 1)));
+        float open = Ease.Smooth((rise - 0.55f) / 0.35f), chew = Chew() * (1 - frozen);
+        var gape = new Vector2((1 + 0.3f * rage) * (1 + 0.1f * chew), (1 + 0.45f * rage) * (1 - 0.5f * chew));
+        var radii = MAW_R * gape * Maths.Lerp(0.5f, 1, open);
+        float grind = 0.5f * chew + 0.15f * Maths.Sin(0.5f * clock) + 1.2f * rage * Maths.Sin(8 * clock);
+        sr.Values.Set(MAW, new Vector4(W(at.X), at.Y + 1.5f * chew, radii.X, radii.Y));
+        sr.Values.Set(MAW_K, new Vector4(open, grind, left ? 1 : 0, Maths.Share(0.3f, 0.7f, Level(Nearest(at)))));
+    }
+}

@@ -1,0 +1,105 @@
+namespace Tarnwel;
+
+// Bare, it answers a salvo with a column of salt fog in which rockets burst early. How thick that is comes from a formula, the
+// same on every machine; the smoke is only its picture.
+public sealed partial class SaltOozeOut
+{
+    /// <summary>Seconds for which it breathes in, blows, and in which the cloud fades at its end.</summary>
+    const float FOG_SWELL = 0.35f, FOG_EXHALE = 1.6f, FOG_FADE = 1.5f;
+
+    /// <summary>Puffs a second while it blows, and tries a second at a spark.</summary>
+    const float FOG_RATE = 120, FOG_SPARKS = 25;
+
+    /// <summary>Pixels that the cloud drifts out, and that it widens for each one that it rises.</summary>
+    const float FOG_REACH = 55, FOG_WIDEN = 0.2f;
+
+    /// <summary>Densities: the highest, that above which shots may burst, and that above which it sparkles.</summary>
+    const float FOG_MOST = 1.2f, FOG_THICK = 0.3f, FOG_SPARKLES = 0.4f;
+
+    /// <summary>In its rise time the column slows down by so many powers of e, and has come to this share of its height.</summary>
+    const float FOG_STAND = 3, FOG_STOOD = 0.950213f;
+    const int FOG_W = 300, FOG_H = 560, FOG_SEED = 13, BURST_SPARKS = 18;
+
+    static readonly Color32[] FOG_PAL = [new(140, 136, 160), new(178, 174, 196), new(214, 211, 228), new(244, 243, 251)];
+
+    /// <summary>World times: of the last blow, from which the next may come, and of the one that was last heard.</summary>
+    float fogAt = float.NegativeInfinity, fogReady, fogHeard = float.NegativeInfinity;
+    float fogCarry, sparkCarry;
+    WarlordSmoke fog;
+
+    /// <summary>The maw's place in the den.</summary>
+    static Vector2 Maw => OozeBodyData.BASE + OozeBodyData.MAW_AT;
+    static float FogLife => Math.Max(B.saltFogLife, 1);
+    static float RiseDrag => FOG_STAND / Math.Max(B.saltFogRise, 0.1f);
+    static float RiseTop => Math.Max(B.saltFogUp, 0) / FOG_STOOD;
+
+    /// <summary>The column's height in pixels, and its middle in the den, so many seconds after the blow.</summary>
+    static float RiseAt(float t) => RiseTop * (1 - Maths.Exp(-RiseDrag * Math.Max(t, 0)));
+    static float DriftAt(float t) => Maw.X - FOG_REACH * Ease.Smooth(t / FOG_EXHALE);
+
+    void Exhale(float now)
+    {
+        if (now < fogReady || !Naked) return;
+        fogAt = now + FOG_SWELL;
+        fogReady = fogAt + Math.Max(B.saltFogCooldown, 0) * Bench.FogRest;
+        Sfx.At("salt_fog_inhale", Voice);
+    }
+
+    /// <summary>From 0 to 1: how much it is swollen with its breath.</summary>
+    float FogSwell(float now) => now - fogAt is > -0.6f and < 0.2f and var t ? Math.Max(0, 1 - Math.Abs(t + FOG_SWELL / 2) / 0.45f) : 0;
+
+    public float FogAt(Vector2 at)
+    {
+        float t = WorldTime.Now - fogAt;
+        if (t < 0 || t > FogLife) return 0;
+        float column = RiseAt(t), spread = Ease.Smooth(t / 2), foot = Maw.Y - 10 * spread;
+        float aside = (InDen(at).X - DriftAt(t)) / (18 + 50 * spread + FOG_WIDEN * column);
+        float beyond = (at.Y - Math.Clamp(at.Y, foot, foot + column)) / (14 + 34 * spread);
+        float held = Ease.Smooth(2 * t) * (1 - Ease.Smooth((t - FogLife + FOG_FADE) / FOG_FADE));
+        return FOG_MOST * Maths.Exp(-aside * aside - beyond * beyond) * held;
+    }
+
+    /// <summary>Whether a shot that is here for a frame bursts in the fog.</summary>
+    public bool FogBurst(Vector2 at, float dt)
+    {
+        float density = FogAt(at);
+        if (density <= FOG_THICK || Dice.value >= density * B.saltFogBlow * dt) return false;
+        Flash.Burst(at, radius: 22, new(1, 0.99f, 0.96f), sr.Order + 4, soft: true);
+        for (int i = 0; i < BURST_SPARKS; i++)
+            Motes.Emit(at, SharedRandom.OnCircle * Vary(30, 120), life: Vary(0.5f, 1.1f), SharedRandom.Pick(SaltTones.CHIP), size: 1,
+                accel: new(0, -120), twinkle: 9, order: sr.Order + 4);
+        return true;
+    }
+
+    void FogTick(float dt, float now)
+    {
+        const float FIELD_X = 120;
+        float t = now - fogAt;
+        if (t < 0 || t > FogLife + FOG_EXHALE) return;
+        if (!fog.Lives())
+        {
+            fog = new SceneObject("salt_fog", rock.Object).Add<WarlordSmoke>();
+            fog.Init(W(FIELD_X), 0, FOG_W, FOG_H, sr.Order + 3, FOG_PAL, FOG_SEED);
+        }
+        if (fogHeard != fogAt) Sfx.At("salt_fog_exhale", Voice);
+        fogHeard = fogAt;
+        if (t < FOG_EXHALE)
+            for (fogCarry += FOG_RATE * dt; fogCarry >= 1; fogCarry--) Blow(t);
+        for (sparkCarry += FOG_SPARKS * dt; sparkCarry >= 1; sparkCarry--) Sparkle(t);
+    }
+
+    /// <summary>Each puff fans out from the maw and climbs to a height of its own in the column.</summary>
+    void Blow(float t)
+    {
+        var way = Maths.Direction(Maths.PI + Vary(-0.7f, 0.45f)) * Vary(60, 230) * (1 - 0.4f * t / FOG_EXHALE);
+        fog.Add(W(Maw + new Vector2(-6, Vary(-4, 4))), RiseDrag * new Vector2(way.X * rock.Side, way.Y + Vary(0, RiseTop)),
+            life: FogLife * Vary(0.9f, 1.25f), size: Vary(7, 12), drag: RiseDrag, rise: 2 * RiseDrag, jit: 20, amt: 1);
+    }
+
+    void Sparkle(float t)
+    {
+        var at = new Vector2(W(DriftAt(t) + Vary(-60, 60)), Maw.Y + Vary(-40, RiseAt(t) + 40));
+        if (FogAt(at) > FOG_SPARKLES)
+            Motes.Emit(at, new(Vary(-4, 4), Vary(-2, 6)), life: Vary(0.3f, 0.6f), Color.White, size: 1, twinkle: 12, order: sr.Order + 4);
+    }
+}

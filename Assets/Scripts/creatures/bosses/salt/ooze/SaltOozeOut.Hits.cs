@@ -1,0 +1,136 @@
+using static Tarnwel.OozeCrustKit;
+
+namespace Tarnwel;
+
+// Under fire. Each rocket of a salvo books two plates before it flies, so that a salvo strips the crust instead of hitting one spot.
+public sealed partial class SaltOozeOut
+{
+    /// <summary>Where a rocket will land, the two plates that it takes or −1, and the world time of its claim.</summary>
+    readonly record struct Booking(Vector2 At, int A, int B, float T);
+
+    /// <summary>Seconds that a booking lasts.</summary>
+    const float CLAIM_LIFE = 4;
+
+    /// <summary>Pixels: how far beside it a rocket may be aimed, may land from its booking, and scatters around a wound.</summary>
+    const float CLAIM_REACH = 40, BOOKED_REACH = 6, SCATTER = 8;
+
+    /// <summary>Pixels within which a stray blast finds a plate.</summary>
+    const float KNOCK_REACH = 20;
+
+    /// <summary>Drops of a wound and of a bullet; chips of three whole plates, of a bullet and of a small rocket.</summary>
+    const int SPLASH = 12, SHOT_SPLASH = 3, SHARDS = 40, SHOT_CHIPS = 2, ROCKET_CHIPS = 8;
+
+    /// <summary>The share of a laser's hits that show.</summary>
+    const float LASER_FX = 0.15f;
+
+    static readonly Vector2 CHIP_FALL = new(0, -170), JUICE_FALL = new(0, -230);
+
+    /// <summary>The oldest first.</summary>
+    readonly List<Booking> claims = [];
+
+    /// <summary>A rocket that is aimed at a place asks where to land.</summary>
+    public bool Claim(Vector2 target, out Vector2 at)
+    {
+        at = target;
+        if (!Standing || target.X < restLo - CLAIM_REACH || target.X > restHi + CLAIM_REACH) return false;
+        float now = WorldTime.Now;
+        while (claims.Count > 0 && now - claims[0].T > CLAIM_LIFE) claims.RemoveAt(0);
+        Exhale(now);
+
+        int first = FreeCell(besides: -1), second = FreeCell(besides: first);
+        if (first >= 0) at = Rest(SEEDS[first]);
+        else if (Bare() || claims.Count == 0)
+            at = Rest(SLOTS[Dice.Range(0, HOLES_MAX)] + new Vector2(Dice.Range(-SCATTER, SCATTER), Dice.Range(-SCATTER, SCATTER)));
+        else at = claims[^1].At;
+        claims.Add(new(at, first, second, now));
+        return true;
+    }
+
+    int FreeCell(int besides)
+    {
+        foreach (int cell in ORDER)
+            if (cell != besides && Level(cell) > THIN && !Claimed(cell)) return cell;
+        return -1;
+    }
+
+    bool Claimed(int cell)
+    {
+        foreach (var claim in claims)
+            if (claim.A == cell || claim.B == cell) return true;
+        return false;
+    }
+
+    /// <summary>Whether a blast strikes it, and whether on bare flesh.</summary>
+    public bool Blast(Vector2 at, out bool flesh)
+    {
+        flesh = false;
+        if (!Started || Killed) return false;
+        var booking = Redeem(at);
+        if (booking == null && !RestSolid(at)) return false;
+        if (flesh = Bare()) Wound(at, WorldTime.Now);
+        else if (booking is { A: >= 0 } booked) Knock(at, WorldTime.Now, booked.A, booked.B);
+        else if (PlateNear(at) is >= 0 and var cell) Knock(at, WorldTime.Now, cell, -1);
+        else return false;
+        return true;
+    }
+
+    /// <summary>Takes the booking of the rocket that lands here off the list.</summary>
+    Booking? Redeem(Vector2 at)
+    {
+        var (best, least) = (-1, BOOKED_REACH * BOOKED_REACH);
+        for (int i = 0; i < claims.Count; i++)
+            if (Vector2.DistanceSquared(claims[i].At, at) is var far && far <= least) (best, least) = (i, far);
+        if (best < 0) return null;
+        var booking = claims[best];
+        claims.RemoveAt(best);
+        return booking;
+    }
+
+    int PlateNear(Vector2 at)
+    {
+        var (best, least) = (-1, KNOCK_REACH * KNOCK_REACH);
+        for (int i = 0; i < CELLS; i++)
+            if (Level(i) > THIN && Vector2.DistanceSquared(Rest(SEEDS[i]), at) is var far && far < least) (best, least) = (i, far);
+        return best;
+    }
+
+    void Knock(Vector2 at, float now, int first, int second)
+    {
+        int chips = Maths.RoundInt((Strip(first, now) + Strip(second, now)) / 3 * SHARDS);
+        Sfx.At("salt_crust_knock", Voice);
+        (lastHit, hitAt) = (now, at);
+        for (int i = 0; i < chips; i++) Chip(at, pace: Vary(40, 130), life: Vary(1.3f, 1.8f), size: i % 3 == 0 ? 2 : 1);
+    }
+
+    void Wound(Vector2 at, float now)
+    {
+        Sfx.At("salt_ooze_wound", Voice);
+        (lastHit, hitAt) = (now, at);
+        Flinch(InDen(at), now);
+        Splash(at, SPLASH);
+    }
+
+    /// <summary>Shows a hit by a besieger. Whether that hurts is the den's matter.</summary>
+    public void Shot(Vector2 at, bool rocket, bool laser)
+    {
+        if (!Started || Killed || laser && !SharedRandom.Chance(LASER_FX)) return;
+        if (!Bare())
+            for (int i = 0; i < (rocket ? ROCKET_CHIPS : SHOT_CHIPS); i++) Chip(at, pace: Vary(30, 90), life: Vary(0.6f, 1.1f), size: 1);
+        else if (rocket) Wound(at, WorldTime.Now);
+        else
+        {
+            (lastHit, hitAt) = (WorldTime.Now, at);
+            Splash(at, SHOT_SPLASH);
+        }
+    }
+
+    void Chip(Vector2 at, float pace, float life, int size) => Motes.Emit(at, Maths.Direction(Vary(0.15f, 3)) * pace, life,
+        SharedRandom.Pick(SaltTones.CHIP), size, accel: CHIP_FALL, order: sr.Order + 1, floor: 0);
+
+    void Splash(Vector2 at, int drops)
+    {
+        for (int i = 0; i < drops; i++)
+            Motes.Emit(at, Maths.Direction(Vary(0.3f, 2.9f)) * Vary(40, 95) * new Vector2(rock.Side, 1), life: Vary(1.6f, 2.6f),
+                SharedRandom.Pick(SaltTones.JUICE), size: i % 4 == 0 ? 2 : 1, accel: JUICE_FALL, order: sr.Order + 1, floor: 0);
+    }
+}

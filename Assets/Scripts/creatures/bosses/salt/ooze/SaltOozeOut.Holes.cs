@@ -1,0 +1,82 @@
+using static Tarnwel.OozeBodyData;
+
+namespace Tarnwel;
+
+// Its wounds. One more hole opens with every twenty-fourth of its hit points, so its look tells how far the fight has come.
+public sealed partial class SaltOozeOut
+{
+    /// <param name="Reach">How far its bruise reaches beyond it, in radii.</param>
+    /// <param name="Lobe">How ragged it is.</param>
+    readonly record struct HoleShape(float Reach, float Largest, float Lobe, float Phase);
+
+    const int HOLES_MAX = 24, OPEN_SPLASH = 8, HOLE_SEED = 23;
+
+    /// <summary>The share of its size with which a hole opens.</summary>
+    const float HOLE_OPEN = 0.4f;
+
+    /// <summary>Where on the body the holes open, in their order, and what each looks like.</summary>
+    static readonly Vector2[] SLOTS = [.. Slots().OrderByDescending(Score).Take(HOLES_MAX)];
+    static readonly HoleShape[] HOLE_LOOK = HoleLook(new(HOLE_SEED));
+
+    /// <summary>For each hole: its place in the den just now, the world time at which it opened, and what the shader gets.</summary>
+    readonly Vector2[] holeAt = new Vector2[HOLES_MAX];
+    readonly float[] openAt = [.. Enumerable.Repeat(float.NaN, HOLES_MAX)];
+    readonly Vector4[] holeA = new Vector4[HOLES_MAX], holeB = new Vector4[HOLES_MAX];
+    int holesOpen;
+
+    /// <summary>A shaken grid of points that lie well within the body and clear of the maw.</summary>
+    static IEnumerable<Vector2> Slots()
+    {
+        const float TOP = 140, LOW = 6, FRONT = -70, BACK = 45, HOLE_JIT = 6, WELL_WITHIN = 1.6f;
+        Vector2 step = new(17, 16), aroundMaw = new(19, 16);
+        for (int row = 0; TOP - step.Y * row is var y && y > LOW; row++)
+            for (int column = 0; FRONT + step.X * (column + row % 2 / 2f) is var x && x < BACK; column++)
+            {
+                var at = new Vector2(x, y) + HOLE_JIT * new Vector2(Noise(row, column), Noise(column + 31, row + 17));
+                if (Field(BODY, at) > WELL_WITHIN * EDGE && ((at - MAW_AT) / aroundMaw).LengthSquared() > 1) yield return at;
+            }
+    }
+
+    /// <summary>Between −1 and 1.</summary>
+    static float Noise(float a, float b) => Maths.Repeat(Maths.Sin(12.9898f * a + 78.233f * b) * 43758.547f, 1) * 2 - 1;
+
+    static HoleShape[] HoleLook(Random rnd)
+    {
+        float Draw(float from, float to) => Maths.Lerp(from, to, rnd.NextSingle());
+        return [.. SLOTS.Select(_ => new HoleShape(Draw(0.5f, 0.85f), Draw(6.5f, 11), Draw(0.6f, 1.5f), Draw(0, 6.28f)))];
+    }
+
+    /// <summary>From 0 to 1: how far a hole is open.</summary>
+    float Growth(int k) => Damage * HOLES_MAX - k is > 0 and var past ? Maths.Lerp(HOLE_OPEN, 1, past) : 0;
+
+    float HoleR(int k) => Growth(k) * HOLE_LOOK[k].Largest * 0.75f;
+
+    void PlaceHoles(float now)
+    {
+        for (holesOpen = 0; holesOpen < HOLES_MAX && Growth(holesOpen) > 0; holesOpen++)
+        {
+            int k = holesOpen;
+            var look = HOLE_LOOK[k];
+            holeAt[k] = Carried(OnSkin(SLOTS[k]));
+            (holeA[k], holeB[k]) = (new(W(holeAt[k]), Growth(k), look.Reach), new(look.Largest, look.Lobe, look.Phase, 0));
+            if (!float.IsNaN(openAt[k])) continue;
+            openAt[k] = now;
+            Splash(W(holeAt[k]), OPEN_SPLASH);
+            Sfx.At("salt_ooze_hole", Voice);
+        }
+    }
+
+    /// <summary>A place on the skin goes with the lumps under it.</summary>
+    Vector2 Carried(Vector2 at)
+    {
+        var (push, weights) = (Vector2.Zero, 0f);
+        for (int j = 0; j < BODY.Length; j++)
+        {
+            var off = at - lumpRest[j];
+            float weight = Kernel(off, new(BODY[j].Z, BODY[j].W));
+            push += weight * (lumpMove[j] + new Vector2(off.X * lumpGrow[j], 0));
+            weights += weight;
+        }
+        return weights > 0 ? at + push / weights : at;
+    }
+}

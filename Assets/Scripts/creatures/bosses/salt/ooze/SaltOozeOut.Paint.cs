@@ -1,0 +1,106 @@
+using static Tarnwel.OozeBodyData;
+
+namespace Tarnwel;
+
+// The fine detail on its canvas: drips, cracks, spikes and feelers. Each pixel is a number that the shader gives its colour.
+public sealed partial class SaltOozeOut
+{
+    const byte INK_FEELER = 1, INK_FEELER_TIP = 2, INK_SALT = 3, INK_TRAIL = 10, INK_DROP = 11,
+        INK_CRACK = 12, INK_CRACK_WARM = 13, INK_CRACK_HOT = 14;
+
+    /// <summary>Pixels: of a drip's trail, of a feeler, of its dark part, and how far a spike looks for the body's top.</summary>
+    const int TRAIL_LEN = 6, FEELER_LEN = 7, FEELER_STALK = 5, SPIKE_CLIMB = 80;
+
+    /// <summary>Pixels a second that a trail grows, and seconds in which a crack runs its length.</summary>
+    const float TRAIL_SPEED = 4, CRACK_TIME = 0.6f;
+
+    /// <summary>Levels of a plate from which its spike grows, and up to which feelers come through it.</summary>
+    const float SPIKE_FROM = 0.7f, FEELER_UNTIL = 0.3f;
+
+    /// <summary>Room for the pixels of the busiest frame.</summary>
+    const int INKED_ROOM = 2048;
+
+    /// <summary>The pixels that were painted last, so that only they have to be wiped.</summary>
+    readonly List<int> inked = new(INKED_ROOM);
+
+    void Paint(float now, float blue, float du)
+    {
+        var mask = tex.Bytes;
+        foreach (int i in inked) mask[i] = 0;
+        inked.Clear();
+        if (blue > FAINT && du < DIE_STONE)
+            for (int k = 0; k < holesOpen; k++) Trail(k, now);
+        if (du > DIE_CRACK) Cracks(du);
+        foreach (var spike in left ? OozeCrustKit.SPIKES_L : OozeCrustKit.SPIKES) Spike(spike);
+        for (int i = 0; i < WHISK.Length; i++) Feeler(i);
+        tex.Apply();
+    }
+
+    /// <summary>The canvas's pixel at a point of the world, or −1.</summary>
+    int IndexOf(Vector2 p)
+    {
+        int column = Maths.FloorInt(p.X - Corner.X), row = Maths.FloorInt(p.Y);
+        return column is >= 0 and < CW && row is >= 0 and < CH ? column + CW * row : -1;
+    }
+
+    void Ink(Vector2 p, int value)
+    {
+        int i = IndexOf(p);
+        if (i < 0) return;
+        var mask = tex.Bytes;
+        if (mask[i] == 0) inked.Add(i);
+        mask[i] = (byte)value;
+    }
+
+    void Trail(int k, float now)
+    {
+        int length = Math.Min(Maths.FloorInt(TRAIL_SPEED * (now - openAt[k] - DRIP_AFTER)), TRAIL_LEN);
+        for (int j = 0; j < length; j++)
+            Ink(W(holeAt[k]) + new Vector2(0.5f * Maths.Sin(0.8f * j + HOLE_LOOK[k].Phase), -HoleR(k) - 1 - j),
+                j == length - 1 ? INK_DROP : INK_TRAIL);
+    }
+
+    /// <summary>They flicker faster and brighter as they open.</summary>
+    void Cracks(float du)
+    {
+        float since = du - DIE_CRACK, opened = Ease.Smooth((since - 0.4f) / 0.7f);
+        float glow = opened * (0.5f + 0.5f * Maths.Sin((10 + 20 * opened) * du));
+        byte value = glow < 0.35f ? INK_CRACK : glow < 0.7f ? INK_CRACK_WARM : INK_CRACK_HOT;
+        for (int i = 0; i < CRACKS; i++)
+            foreach (var point in cracks[i].AsSpan(0, (int)(Maths.Clamp01((since - crackDelay[i]) / CRACK_TIME) * CRACK_LEN)))
+            {
+                if (!SolidAt(W(point))) continue;
+                Ink(W(point), value);
+                if (opened > 0.5f && SolidAt(W(point) + Vector2.UnitX)) Ink(W(point) + Vector2.UnitX, INK_CRACK_WARM);
+            }
+    }
+
+    /// <summary>It stands on the body's top above its plate, and grows out from its foot.</summary>
+    void Spike(OozeCrustKit.Spike spike)
+    {
+        const float FULL_REACH = 12;
+        var cell = crust[spike.Cell];
+        float reach = FULL_REACH * Maths.Share(SPIKE_FROM, 1, cell.Z);
+        if (reach <= 0) return;
+        var top = new Vector2(MathF.Floor(cell.X) + 0.5f, MathF.Floor(cell.Y) + 0.5f);
+        for (int step = 0; step < SPIKE_CLIMB && SolidAt(top); step++) top.Y++;
+        for (int i = 0; i < spike.Px.Length; i += 3)
+        {
+            var off = new Vector2(spike.Px[i] - spike.BaseX, spike.Px[i + 1]);
+            if (off.Length() <= reach) Ink(top + off, INK_SALT + spike.Px[i + 2]);
+        }
+    }
+
+    void Feeler(int i)
+    {
+        int length = (int)(Maths.Lerp(1, 0.4f, bend) * Ease.Smooth((rise - 0.8f) / 0.2f) * FEELER_LEN);
+        var at = Pose(new(WHISK[i].X, WHISK[i].Y));
+        if (length == 0 || Level(Nearest(at)) > FEELER_UNTIL) return;
+        float angle = WHISK[i].Z + (0.35f + 0.9f * rage) * Maths.Sin(2.3f * i + (0.7f * i + 3.1f) * clock + rageClock);
+        for (int j = 0; j < length; j++)
+        {
+            at += Maths.Direction(angle + 0.25f * Maths.Sin(0.9f * j + 4 * clock + i));
+            Ink(W(at), j < FEELER_STALK ? INK_FEELER : INK_FEELER_TIP);
+        }
+    }
+}

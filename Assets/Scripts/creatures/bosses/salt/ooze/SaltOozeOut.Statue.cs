@@ -1,0 +1,53 @@
+using static Tarnwel.OozeBodyData;
+
+namespace Tarnwel;
+
+// Its picture in salt, which is what flies apart.
+public sealed partial class SaltOozeOut
+{
+    /// <summary>Where two plates are as near as this, in pixels, there is a joint.</summary>
+    const float JOINT = 1.3f;
+
+    /// <summary>Shares of the maw's radii that are darkest, and dark.</summary>
+    const float GULLET = 0.42f, JAWS = 0.82f;
+
+    /// <summary>As large as its canvas.</summary>
+    Texture Statue()
+    {
+        var pixels = new Color32[CW * CH];
+        for (int i = 0; i < pixels.Length; i++)
+        {
+            var p = Corner + new Vector2(i % CW + 0.5f, i / CW + 0.5f);
+            if (Field(lumps, p) > EDGE && InMask(InDen(p))) pixels[i] = SaltTones.SALT[StoneShade(p)];
+        }
+        foreach (var crack in cracks)
+            foreach (var point in crack)
+                if (IndexOf(W(point)) is >= 0 and var i && pixels[i].A > 0) pixels[i] = SaltTones.SALT[0];
+        return Texture.Painted("salt_statue", CW, CH, pixels);
+    }
+
+    int StoneShade(Vector2 p)
+    {
+        const float STEEP = 4.5f;
+        float inMaw = ((p - W(Maw)) / MAW_R).Length();
+        if (inMaw <= JAWS) return inMaw <= GULLET ? 0 : 1;
+
+        float right = Field(lumps, p + Vector2.UnitX), below = Field(lumps, p - Vector2.UnitY);
+        var slope = new Vector2(Field(lumps, p - Vector2.UnitX) - right, below - Field(lumps, p + Vector2.UnitY));
+        float light = Vector3.Dot(Vector3.Normalize(new(STEEP * slope, 1)), SaltTones.LIGHT);
+        int shade = Math.Clamp(Maths.FloorInt(5 * (light + 0.1f) + 0.9f * SaltTones.Dither(p)) + 2, 2, 6);
+        if (right <= EDGE || below <= EDGE) shade = Math.Max(shade, 3) - 2;
+        return OnJoint(InDen(p)) ? Math.Max(shade - 2, 1) : shade;
+    }
+
+    bool OnJoint(Vector2 p)
+    {
+        float nearest = float.MaxValue, second = float.MaxValue;
+        foreach (var seed in seedAt)
+        {
+            float far = Vector2.Distance(p, seed);
+            (nearest, second) = (Math.Min(nearest, far), Math.Min(second, Math.Max(nearest, far)));
+        }
+        return second - nearest < JOINT;
+    }
+}

@@ -1,0 +1,119 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The ooze that comes out of the broken den. It stands there under a crust of salt, which rockets knock off and which grows
+/// back; only bare can it be hurt. What is hit is always its shape at rest: its wobbling is only shown.
+/// Places are counted from the den's front edge into the den, or, on the body, from <see cref="OozeBodyData.BASE"/>.
+/// </summary>
+public sealed partial class SaltOozeOut : Component
+{
+    /// <summary>Pixels behind the front edge of the gap through which it squeezes.</summary>
+    public const float GAP_X = 233;
+
+    /// <summary>Seconds: in which it rises; from when and for how long it straightens; in which the pool in the den fades.</summary>
+    const float RISE_TIME = 2, BEND_FROM = 1, BEND_TIME = 1.8f, POOL_FADE = 1.2f;
+
+    /// <summary>Ages in seconds at which it stands, and by which it has stopped swaying from that.</summary>
+    const float STANDS = 2.8f, SETTLED = 7.8f;
+
+    /// <summary>Seconds for which it rages after a hit; how fast its body's clock runs, and that of its rage.</summary>
+    const float RAGE_TIME = 1.2f, SWAY_TEMPO = 1.6f, RAGE_TEMPO = 6;
+
+    /// <summary>The boss's lost share of hit points, which the den writes.</summary>
+    public float Damage;
+
+    SaltRock rock;
+    bool left;
+    float rockX;
+
+    /// <summary>Seconds since it began to come out; below 0 until then.</summary>
+    float age = -1;
+    float clock, rageClock;
+
+    /// <summary>From 0 to 1.</summary>
+    float rage;
+
+    /// <summary>When and where it was last hit.</summary>
+    float lastHit = float.NegativeInfinity;
+    Vector2 hitAt;
+
+    static GameConfig.BossCfg B => GameConfig.I.bosses;
+
+    public bool Started => age >= 0;
+    public bool Standing => age >= STANDS;
+    public bool Naked => Standing && !Killed && Bare();
+
+    /// <summary>How much is still seen of the pool in the den.</summary>
+    public float InnerFade => 1 - Ease.Smooth(age / POOL_FADE);
+
+    /// <summary>Where its sounds are heard.</summary>
+    float Voice => rock.VoiceX;
+
+    /// <summary>The world's x of a depth in the den.</summary>
+    float W(float x) => left ? rockX + SaltRockKit.Mirror - x : rockX + x;
+    Vector2 W(Vector2 p) => new(W(p.X), p.Y);
+
+    /// <summary>The place in the den of a point of the world.</summary>
+    Vector2 InDen(Vector2 at) => new(rock.ToRight(at.X), at.Y);
+
+    public static SaltOozeOut Make(SaltRock rock, float rockX, bool left, int order)
+    {
+        var ooze = new SceneObject("SaltOozeOut", rock.Object).Add<SaltOozeOut>();
+        (ooze.rock, ooze.rockX, ooze.left) = (rock, rockX, left);
+        ooze.BuildCanvas(order);
+        ooze.MeasureRest();
+        if (!App.Batch) WarlordSmoke.Prewarm(FOG_W, FOG_H, FOG_SEED);
+        return ooze;
+    }
+
+    public void Emerge()
+    {
+        if (Started) return;
+        (age, sr.Enabled) = (0, true);
+        Sfx.At("salt_ooze_emerge", Voice);
+    }
+
+    /// <summary>It has been standing for a while, with such a crust.</summary>
+    public void SetOut(float[] crustWas)
+    {
+        const float LONG_AGO = 10;
+        (age, sr.Enabled) = (Math.Max(age, SETTLED), true);
+        for (int k = 0; k < HOLES_MAX; k++)
+            if (Growth(k) > 0) openAt[k] = WorldTime.Now - LONG_AGO;
+        RestoreCrust(crustWas);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!Started || gone) return;
+        float dt = Time.Delta, now = WorldTime.Now, du = Killed ? now - dieAt : -1, blue = Blue();
+        age += dt;
+        bool moves = du < DIE_FREEZE;
+        if (moves) clock += SWAY_TEMPO * dt;
+        DemoTick();
+        GrowCrust(dt, now, blue);
+        if (Killed)
+        {
+            Petrify(du);
+            DeathSounds(du);
+        }
+        rage = moves ? Ease.Smooth(1 - (now - lastHit) / RAGE_TIME) : 0;
+        rageClock += RAGE_TEMPO * rage * dt;
+        FogTick(dt, now);
+        if (du >= DIE_BOOM) Boom(now, du);
+        else if (sr.Seen) Show(dt, now, du, blue);
+    }
+
+    /// <param name="du">Seconds since its death; below 0 while it lives.</param>
+    /// <param name="blue">From 0 to 1: how blue the sky is over it.</param>
+    void Show(float dt, float now, float du, float blue)
+    {
+        PoseBody(now, du);
+        PlaceHoles(now);
+        FeedShader(now, du);
+        Paint(now, blue, du);
+        if (blue <= FAINT) return;
+        Boil(dt, blue);
+        HoleLife(dt, now, blue);
+    }
+}

@@ -1,0 +1,221 @@
+using Game.Tests.Machines;
+using Tarnwel;
+
+namespace Game.Tests.Creatures;
+
+public class SaltDenTests
+{
+    static SaltRock Den => SaltRock.I;
+    static SaltOozeOut Ooze => Scenes.First<SaltOozeOut>();
+    static SaltClaw[] Claws => [.. Scenes.All<SaltClaw>().OrderBy(claw => claw.Index)];
+    static string SaveKey => "--save=" + Path.Combine(Folders.Persistent, "den.json");
+
+    static Party Play(string keys)
+    {
+        var party = new Party(["--seed=5", .. keys.Split(' ')]);
+        party.Frames(3);
+        return party;
+    }
+
+    static Party WithOoze(string keys = "--saltrock")
+    {
+        var party = Play(keys + " --saltrise=0.1");
+        party.Until(() => Den.OutStanding, 12);
+        party.Seconds(1);
+        return party;
+    }
+
+    /// <summary>So many rockets are aimed at the ooze, and then land.</summary>
+    static void Salvo(int rockets)
+    {
+        var spots = Enumerable.Range(0, rockets).Select(_ => Den.Claim(Den.AimPoint, out var at) ? at : default).ToArray();
+        foreach (var at in spots) Den.Blast(at, radius: 0, damage: 10);
+    }
+
+    static int Plates => Ooze.CaptureCrust().Count(grown => grown > 0);
+
+    /// <summary>A titan can't fire at what is under its feet, and only under a blue sky does the crust stay off for long enough.</summary>
+    [Theory]
+    [InlineData("--warlord=salt")]
+    [InlineData("--warlord=saltleft")]
+    public void ASquadTakesItsClawsAndATitanTheOoze(string keys)
+    {
+        using var party = Play($"{keys} --oxygen --peace --saving");
+        var ride = new TitanRide(party);
+        ride.WalkTo(Den.SafeX + 40 * Den.Out);
+        party.Until(() => Den.OutStanding, 600);
+        Assert.Equal(Den.MaxHp, Den.HpNow);
+
+        ride.Fight(() => Den.AimX, () => !Den.Alive, 300);
+        party.Until(() => Scenes.First<SaltBurst>() != null, 4);
+        List<Achievements.Kind> got = [];
+        Achievements.GotList(got);
+        Assert.Contains(got, kind => kind.Id == "salt_boss");
+    }
+
+    [Theory]
+    [InlineData("--saltrock")]
+    [InlineData("--saltrock=left")]
+    public void TheClawsStrikeInTurnAtWhoStandsWithinTheirReach(string keys)
+    {
+        using var party = Play(keys);
+        var (w, claws, turns) = (party.World, Claws, new List<int>());
+        party.Seconds(6);
+        Assert.All(claws, claw => Assert.Equal(SaltClaw.Act.Rest, claw.Doing));
+
+        var gunner = w.SpawnRobot(Den.Side, Den.FrontX, Robot.Role.Gunner);
+        (gunner.X, gunner.Grabbed, gunner.Hp) = (Den.ToWorld(-60), true, 100);
+        party.Until(() =>
+        {
+            foreach (var claw in claws) claw.Hp = claw.MaxHp;
+            var up = claws.Where(claw => claw.InStrike).ToArray();
+            Assert.True(up.Length <= 1);
+            if (up is [{ Doing: SaltClaw.Act.Stand } one] && turns.LastOrDefault(-1) != one.Index) turns.Add(one.Index);
+            return turns.Count == 4;
+        }, 60);
+        Assert.Equal([0, 1, 2, 0], turns);
+        Assert.True(gunner.Hp <= 100 - 4 * GameConfig.I.bosses.saltClawDamage);
+    }
+
+    [Fact]
+    public void AHerosRebirthDoesNotCostItItsClaws()
+    {
+        using var party = Play("--saltrock");
+        party.World.RespawnMorning();
+        party.Seconds(12);
+        Assert.Equal(3, Claws.Count(claw => claw.Alive));
+        Assert.False(Ooze.Started);
+    }
+
+    [Fact]
+    public void TheWaveOfSandThrowsAWalkerBack()
+    {
+        using var party = Play("--saltrock --saltrise=0.1");
+        party.Seconds(7);
+        var hero = party.World.hero;
+        hero.X = Den.ToWorld(-10);
+        party.Until(() => Den.OutStanding, 5);
+        Assert.InRange(Den.ToRight(hero.X), -200, -11);
+    }
+
+    [Theory]
+    [InlineData("--saltrock", 30)]
+    [InlineData("--saltrock --oxygen", 0)]
+    public void OnlyBareIsItHurtAndItsCrustGrowsBackUnlessTheSkyIsBlue(string keys, int platesLater)
+    {
+        using var party = WithOoze(keys);
+        Salvo(14);
+        Den.Damage(50, Den.Side, null);
+        Assert.Equal((2, 0f), (Plates, Den.HpLost));
+
+        Salvo(1);
+        Den.Damage(50, Den.Side, null);
+        Salvo(2);
+        Assert.Equal((0, 70f), (Plates, Den.HpLost));
+        party.Seconds(3);
+        Assert.Equal(platesLater, Plates);
+    }
+
+    [Fact]
+    public void BareItAnswersASalvoWithFogInWhichRocketsBurst()
+    {
+        using var party = WithOoze();
+        var before = new Vector2(Den.ToWorld(125), 150);
+        Salvo(15);
+        party.Frames(2);
+        Assert.Equal(0, Den.Fog(before));
+
+        Salvo(1);
+        party.Seconds(3);
+        Assert.Equal(1.2f, Den.Fog(before), 0.05f);
+        Assert.Contains(Enumerable.Range(0, 200), _ => Den.FogBurst(before, 1 / 60f));
+        Assert.DoesNotContain(Enumerable.Range(0, 200), _ => Den.FogBurst(before with { X = Den.SafeX }, 1 / 60f));
+        party.Seconds(6);
+        Assert.Equal(0, Den.Fog(before));
+    }
+
+    [Fact]
+    public void ABesiegedDenSendsOutDefendersUntilItIsLeftAlone()
+    {
+        using var party = WithOoze();
+        var enemies = party.World.Enemies;
+        Assert.Empty(enemies);
+        Salvo(1);
+        party.Seconds(GameConfig.I.bosses.bossSiegeAfterHit + 0.5f);
+        var sent = enemies.ToArray();
+        Assert.NotEmpty(sent);
+        party.Seconds(6);
+        Assert.Empty(enemies.Except(sent));
+    }
+
+    [Fact]
+    public void AStatueThatNobodySawStillBurstsAsAWholeOoze()
+    {
+        using var party = Play("--biome=desert --bosskill");
+        party.World.hero.X = 0;
+        party.Until(() => Scenes.First<SaltBurst>() != null, 20);
+        var shards = Scenes.First<SaltBurst>().Object.GetAll<SpriteRenderer>();
+        Assert.InRange(shards.Sum(shard => shard.Sprite.Texture.Pixels.ToArray().Count(p => p.A > 0)), 6000, 12000);
+        party.Seconds(28);
+        Assert.Null(Scenes.First<SaltBurst>());
+    }
+
+    [Theory]
+    [InlineData("claws",   2, false, true)]
+    [InlineData("quake",   0, true,  true)]
+    [InlineData("rising",  0, true,  true)]
+    [InlineData("wounded", 0, true,  true)]
+    [InlineData("dying",   0, false, false)]
+    public void TheFightGoesOnFromASave(string phase, int claws, bool oozeOut, bool alive)
+    {
+        float[] clawHp, crust;
+        float lost;
+        using (var party = Play("--saltrock " + SaveKey))
+        {
+            Reach(party, phase);
+            Den.Capture(out clawHp, out _, out crust);
+            lost = Den.HpLost;
+            Assert.True(party.World.WriteSave());
+        }
+        using var next = new Party(SaveKey);
+        Den.Capture(out var clawHpNow, out _, out var crustNow);
+        Assert.Equal((claws, oozeOut, alive, lost), (next.World.Enemies.Count(e => e is SaltClaw), Den.OutStanding, Den.Alive, Den.HpLost));
+        Assert.Equal(clawHp, clawHpNow);
+        if (oozeOut) Assert.Equal(crust?.Sum() ?? 30, crustNow.Sum(), 1f);
+
+        next.Seconds(12);
+        Assert.Equal(oozeOut, Den.OutStanding);
+        Assert.Null(Scenes.First<SaltBurst>());
+    }
+
+    static void Reach(Party party, string phase)
+    {
+        Claws[0].Hit(999);
+        Claws[1].Hit(5);
+        if (phase == "claws") return;
+        foreach (var claw in Claws) claw.Hit(999);
+        party.Seconds(4);
+        if (phase == "quake") return;
+        party.Seconds(5.5f);
+        if (phase == "rising") return;
+        party.Seconds(3);
+        Salvo(15);
+        Salvo(phase == "dying" ? 99 : 30);
+        party.Seconds(1.5f);
+    }
+
+    [Fact]
+    public void EveryCrystalOfTheTablesIsWhereItsSheetHasIt()
+    {
+        using var party = Play("--saltrock");
+        foreach (var side in new[] { SaltRockKit.Right, SaltRockKit.Left })
+        {
+            var sheet = Tex.Raw(side.Sheet);
+            var pixels = Tex.Sheet(sheet);
+            bool Inked(SaltRockKit.Piece piece, Vector2 at) =>
+                pixels[(int)(piece.RectX + at.X - piece.X) + (int)(piece.RectY + at.Y - piece.Y) * sheet.Width].A > 0;
+            Assert.Equal(78, side.Pieces.Length);
+            Assert.DoesNotContain(side.Pieces, piece => piece.IsCrystal && !Inked(piece, piece.Root + piece.Axis * piece.Length * 0.6f));
+        }
+    }
+}

@@ -1,0 +1,38 @@
+using System.Globalization;
+using System.Text;
+using Tarnwel.Tools;
+
+namespace Tarnwel.Art;
+
+/// <summary>Writes where each piece of the salt den lies on its sheet and stands in the den, as tables in the game's code.</summary>
+static class SaltTable
+{
+    /// <summary>The crystals glint in turn: the first at this share of a round, and each next one so much later.</summary>
+    const float FirstPhase = .131f, PhaseStep = .685f;
+
+    public static void Work()
+    {
+        var text = new StringBuilder("""
+            namespace Tarnwel;
+
+            // Written from the sheets by "dotnet run --project tools/art -- tables".
+            public static partial class SaltRockKit
+            {
+            """);
+        foreach (bool left in (bool[])[false, true])
+        {
+            text.Append($"\n    static Piece[] {(left ? "Left" : "Right")}Pieces() =>\n    [\n");
+            text.AppendJoin("", SaltRockSheets.Cuts(left).Select(Row)).Append("    ];\n");
+        }
+        string path = Path.Combine(Project.Root, "Assets", "Scripts", "creatures", "bosses", "salt", "den", "SaltRockKit.Table.cs");
+        File.WriteAllText(path, text + "}\n");
+        Console.WriteLine(path);
+    }
+
+    static string Row(SaltRockSheets.Cut cut, int i)
+    {
+        string crystal = cut.Prism is not { } p ? "0, 0, 0, 0, 0" : string.Create(CultureInfo.InvariantCulture,
+            $"{p.X - cut.X,5:0.0}f, {p.Y - cut.Y,4:0.0}f, {p.Angle,6:0.000}f, {p.Length,5:0.0}f, {(FirstPhase + PhaseStep * i) % 1:0.000}f");
+        return $"        new({cut.Shelved.X,4}, {cut.Shelved.Y,3}, {cut.W,3}, {cut.H,3}, {cut.X,3}, {cut.Y,2}, {crystal}),\n";
+    }
+}

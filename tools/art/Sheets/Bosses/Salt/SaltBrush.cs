@@ -1,0 +1,77 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.SaltRamps;
+
+namespace Tarnwel.Art;
+
+/// <summary>Crystals, cubes and drifts of salt.</summary>
+static class SaltBrush
+{
+    /// <param name="lift">Added to its light.</param>
+    /// <param name="shaded">Where something before it casts a shadow.</param>
+    public static void Crystal(Canvas c, SaltPrism prism, BossTones stuff, float lift, Func<Vector2, bool>? shaded = null)
+    {
+        var reach = new Vector2(prism.Half * 1.5f + 2);
+        Vector2 min = Vector2.Min(prism.Root, prism.Tip) - reach, max = Vector2.Max(prism.Root, prism.Tip) + reach;
+        for (int y = 0; y < max.Y; y++)
+            for (int x = (int)min.X; x < max.X; x++)
+            {
+                var p = V(x + .5f, y + .5f);
+                bool leftIn = prism.Has(p + V(-1, 0)), topIn = prism.Has(p + V(0, 1));
+                if (prism.Has(p))
+                {
+                    int step = Math.Min((int)((prism.Light(p) + lift + (leftIn && topIn ? 0 : .26f)) * 8), 7);
+                    stuff.Dot(c, x, y, Math.Max(1, step - (shaded?.Invoke(p) == true ? 1 : 0)));
+                }
+                else if (leftIn || topIn) stuff.Dot(c, x, y, 0);
+                else if (prism.Has(p + V(1, 0)) || prism.Has(p + V(0, -1))) stuff.Dot(c, x, y, 1);
+            }
+    }
+
+    /// <summary>Salt grows in cubes with stepped hollows in their faces.</summary>
+    public static void Cube(Canvas c, Vector2 at, float half, float turn, BossTones stuff)
+    {
+        var back = Matrix3x2.CreateRotation(turn);
+        float flank = half * .45f, face = half - flank / 2;
+        for (int i = 0; i < 1600; i++)
+        {
+            Vector2 p = at + V(i % 40 - 20, i / 40 - 20), d = Vector2.Transform(p + V(.5f, .5f) - at, back);
+            var front = d + V(flank, flank) / 2;
+            float rim = Math.Max(MathF.Abs(d.X), MathF.Abs(d.Y)), ring = Math.Max(MathF.Abs(front.X), MathF.Abs(front.Y));
+            float corner = MathF.Abs(d.X - d.Y) - half * 2 + flank;
+            if (rim > half + 1 || corner > 1.4f) continue;
+            stuff.Dot(c, p.X, p.Y, rim > half || corner > 0 ? 0
+                : ring > face ? d.Y > d.X ? 6 : 1
+                : ring > face - 1 ? front.Y > front.X ? 7 : 3
+                : (int)((face - ring) / (turn == 0 ? 1 : 2.2f)) % 2 == 1 ? front.Y > front.X ? 2 : 4 : 3);
+        }
+    }
+
+    /// <summary>Loose salt between two places, about so high.</summary>
+    /// <param name="crest">The step of its upper edge.</param>
+    public static void Drift(Canvas c, int from, int to, float tall, BossTones stuff, int crest)
+    {
+        float High(int x) =>
+            Math.Min(Math.Min(x - from + 1, to - x) * .025f, .125f + Noise.At(x * .11f) * .5f + .375f * Noise.At(x * .03f)) * tall;
+        for (int x = from; x < to; x++)
+            for (int y = 0; y <= High(x); y++)
+                stuff.Dot(c, x, y, crest - (y + 1 > High(x) ? 0 : High(x + y) < High(x + y - 1) || y == 0 ? 3 : 1));
+    }
+
+    /// <summary>Someone who came before, grown into a crystal so far along it. His eye still shines.</summary>
+    public static void Prisoner(Canvas c, SaltPrism prism, float along, bool headlong)
+    {
+        var (sheet, at) = (Robots.GunnerFire, prism.Root + prism.Axis * along);
+        for (int i = 0; i < 3600; i++)
+        {
+            Vector2 off = V(i % 60 - 30, i / 60 - 30), p = at + off, within = prism.Place(p) - prism.Place(at);
+            if (!prism.Has(p + V(2, 0)) || !prism.Has(p - V(2, 0))) continue;
+            if ((within / V(19, 28)).Length() < .8f + Noise.At(off.X * .4f) * .3f) c.Tone((int)p.X, (int)p.Y, 1);
+
+            var cell = within * V(prism.Hand, 1) * (headlong ? -1 : 1) + V(sheet.Foot.X + 3, 17);
+            if (cell.X < 0 || cell.Y < 0 || cell.X >= sheet.Width || cell.Y >= sheet.Height) continue;
+            if (sheet[1].Cell((int)cell.X, (int)cell.Y, out int tone) is not { } ramp) continue;
+            if (ramp[tone] is { B: > 200, R: < 170 }) c.Dot(p.X, p.Y, Ramp.Cyan, Ramp.Base);
+            else Smoke.Dot(c, p.X, p.Y, ramp[tone].G > 190 ? 5 : ramp[tone].G > 80 ? 2 : 1);
+        }
+    }
+}

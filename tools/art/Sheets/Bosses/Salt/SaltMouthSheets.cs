@@ -1,0 +1,65 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.SaltBrush;
+using static Tarnwel.Art.SaltRamps;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// The way out for the salt den's brood, a vault of salt cubes with a throat in it, and a claw at its full height. The game
+/// fades the mouths into each other, so all cover the same pixels.
+/// </summary>
+static class SaltMouthSheets
+{
+    const int SleepFrames = 18;
+
+    static readonly (int X, int Y, float Half, float Turn)[] Vault =
+    [
+        (20, 30, 8, 0), (26, 13, 13, 0), (-20, 25, 9, .46f), (-27, 9, 10, 0),
+        (8, 36, 7, 0), (-7, 35, 11, .46f), (36, 4, 6, 0), (-38, 3, 5, .46f),
+    ];
+
+    /// <summary>Where each is rooted, its angle from straight up, and its length when the mouth is open and when it is shut.</summary>
+    static readonly (int X, int Y, float Angle, int Open, int Shut)[] Teeth =
+    [
+        (-14, 27, 3, 15, 22), (-7, 32, 3.1f, 8, 9), (0, 33, 3.2f, 11, 26), (12, 29, 3.3f, 17, 23),
+        (-19, 0, .25f, 9, 11), (-7, 0, .05f, 0, 13), (6, 0, -.05f, 0, 12), (18, 0, -.25f, 10, 12),
+    ];
+
+    public static readonly Sheet[] All = [.. Of("", 1), .. Of("_l", -1), Claw("salt_claw_r", 1), Claw("salt_claw_l", -1)];
+
+    static Sheet[] Of(string suffix, int hand)
+    {
+        Sheet Mouth(string name, int frames, bool shut, Func<int, float> glow) =>
+            new(name + suffix, 96, 72, frames, (48, 0), (c, i) => Geode(c, hand, shut, glow(i)), outlined: false);
+        return
+        [
+            Mouth("salt_mouth", 1, shut: false, _ => 6.2f),
+            Mouth("salt_mouth_dim", 1, shut: false, _ => 4.2f),
+            Mouth("salt_mouth_sleep", SleepFrames, shut: true, i => 3.3f - .9f * MathF.Cos(i * MathF.Tau / SleepFrames)),
+        ];
+    }
+
+    /// <param name="glow">The step of the throat's deepest place.</param>
+    static void Geode(Canvas c, int hand, bool shut, float glow)
+    {
+        Crystal(c, new(-14 * hand, 8, -.78f * hand, 44, 7), Brine, 0);
+        Crystal(c, new(-4 * hand, 24, -.5f * hand, 44, 6), Brine, .05f);
+        foreach (var (x, y, half, turn) in Vault) Cube(c, V(x * hand, y), half, turn * hand, Brine);
+
+        var hole = Slab(V(-24, 0), V(-21, 14), V(-16, 26), V(-4, 33), V(11, 30), V(19, 17), V(23, 0));
+        for (int y = 0; y < 40; y++)
+            for (int x = -26; x < 26; x++)
+                if ((x + .5f) * hand is var inward && hole.At(V(inward, y + .5f)) != null)
+                    Throat.Dot(c, x, y, (int)(glow - float.Hypot(inward - 3, y * 1.7f) / 4.6f + Noise.At(x * .5f, y * .12f) * 1.2f));
+        foreach (var (x, y, angle, open, closed) in Teeth)
+            if ((shut ? closed : open) is > 0 and var length)
+                Crystal(c, new(x * hand, y, angle * hand, length, 1.2f + Math.Min(length, 18) * .08f), Brine, .3f);
+    }
+
+    static Sheet Claw(string name, int hand) => new(name, 24, 48, 1, (12, 0), (c, _) =>
+    {
+        for (int y = 0; y < 16; y++)
+            for (int x = -7; x < 7; x++) Jelly.Dot(c, x, y, x is -7 or 6 ? 0 : 4 - Math.Abs(x + 3) / 3);
+        Crystal(c, new(0, 18, -.04f * hand, 26, 6), Brine, .2f);
+    }, outlined: false);
+}
