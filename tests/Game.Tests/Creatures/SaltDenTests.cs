@@ -42,11 +42,18 @@ public class SaltDenTests
     {
         using var party = Play($"{keys} --oxygen --peace --saving");
         var ride = new TitanRide(party);
+        party.Seconds(2);
         ride.WalkTo(Den.SafeX + 40 * Den.Out);
-        party.Until(() => Den.OutStanding, 600);
+        party.Until(() => Den.ToRight(Warlord.Of(Den.Side).X) > -230, 120);
+
+        // The titan is the bait.
+        ride.Fight(() => Den.ToWorld(120), () => Claws.All(claw => !claw.Alive), 120);
+        Console.WriteLine($"PROBE claws t={WorldTime.Now} hp={TitanField.I?.Hp}");
+        ride.Fight(() => Den.AimX, () => Den.OutStanding, 15);
         Assert.Equal(Den.MaxHp, Den.HpNow);
 
         ride.Fight(() => Den.AimX, () => !Den.Alive, 300);
+        Console.WriteLine($"PROBE dead t={WorldTime.Now} hp={TitanField.I?.Hp}");
         party.Until(() => Scenes.First<SaltBurst>() != null, 4);
         List<Achievements.Kind> got = [];
         Achievements.GotList(got);
