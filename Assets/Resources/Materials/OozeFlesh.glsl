@@ -82,7 +82,8 @@ Dab inked(int ink) {
 vec3 shown(Dab dab, bool stone) {
     int tone = stepOf(dab.tone);
     vec3 dull = max(lit(), CRUST_GLOW);
-    if (stone) return colourOf(dab.stuff == EMBER ? (tone < 3 ? THROAT[0] : BRINE[0]) : tone == 0 ? BRINE[0] : SALT[tone - 1]) * dull;
+    if (stone)
+        return colourOf(dab.stuff == EMBER ? (tone < 3 ? THROAT[0] : BRINE[0]) : tone == 0 ? BRINE[0] : SALT[tone - 1]) * dull;
     if (dab.stuff == EMBER) return colourOf(THROAT[tone]);
     return dab.stuff == FLESH ? colourOf(FLUSH[tone]) * max(lit(), FLESH_GLOW) : colourOf(ROSE[tone]) * dull;
 }

@@ -34,7 +34,9 @@ public class SaltDenTests
 
     static int Plates => Ooze.CaptureCrust().Count(grown => grown > 0);
 
-    /// <summary>A titan can't fire at what is under its feet, and only under a blue sky does the crust stay off for long enough.</summary>
+    /// <summary>
+    /// A titan can't fire at what is under its feet, and only under a blue sky does the crust stay off for long enough.
+    /// </summary>
     [Theory]
     [InlineData("--warlord=salt")]
     [InlineData("--warlord=saltleft")]
@@ -186,7 +188,8 @@ public class SaltDenTests
         }
         using var next = new Party(SaveKey);
         Den.Capture(out var clawHpNow, out _, out var crustNow);
-        Assert.Equal((claws, oozeOut, alive, lost), (next.World.Enemies.Count(e => e is SaltClaw), Den.OutStanding, Den.Alive, Den.HpLost));
+        Assert.Equal((claws, oozeOut, alive, lost),
+            (next.World.Enemies.Count(e => e is SaltClaw), Den.OutStanding, Den.Alive, Den.HpLost));
         Assert.Equal(clawHp, clawHpNow);
         if (oozeOut) Assert.Equal(crust?.Sum() ?? 30, crustNow.Sum(), 1f);
 
@@ -222,7 +225,8 @@ public class SaltDenTests
             bool Inked(SaltRockKit.Piece piece, Vector2 at) =>
                 pixels[(int)(piece.RectX + at.X - piece.X) + (int)(piece.RectY + at.Y - piece.Y) * sheet.Width].A > 0;
             Assert.Equal(78, side.Pieces.Length);
-            Assert.DoesNotContain(side.Pieces, piece => piece.IsCrystal && !Inked(piece, piece.Root + piece.Axis * piece.Length * 0.6f));
+            Assert.DoesNotContain(side.Pieces,
+                piece => piece.IsCrystal && !Inked(piece, piece.Root + piece.Axis * piece.Length * 0.6f));
         }
     }
 }

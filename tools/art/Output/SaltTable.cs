@@ -4,7 +4,9 @@ using Tarnwel.Tools;
 
 namespace Tarnwel.Art;
 
-/// <summary>Writes where each piece of the salt den lies on its sheet and stands in the den, as tables in the game's code.</summary>
+/// <summary>
+/// Writes where each piece of the salt den lies on its sheet and stands in the den, as tables in the game's code.
+/// </summary>
 static class SaltTable
 {
     /// <summary>The crystals glint in turn: the first at this share of a round, and each next one so much later.</summary>
@@ -24,15 +26,17 @@ static class SaltTable
             text.Append($"\n    static Piece[] {(left ? "Left" : "Right")}Pieces() =>\n    [\n");
             text.AppendJoin("", SaltRockSheets.Cuts(left).Select(Row)).Append("    ];\n");
         }
-        string path = Path.Combine(Project.Root, "Assets", "Scripts", "creatures", "bosses", "salt", "den", "SaltRockKit.Table.cs");
+        string path = Path.Combine(Project.Root, "Assets", "Scripts", "creatures", "bosses", "salt", "den",
+            "SaltRockKit.Table.cs");
         File.WriteAllText(path, text + "}\n");
         Console.WriteLine(path);
     }
 
     static string Row(SaltRockSheets.Cut cut, int i)
     {
+        float phase = (FirstPhase + PhaseStep * i) % 1;
         string crystal = cut.Prism is not { } p ? "0, 0, 0, 0, 0" : string.Create(CultureInfo.InvariantCulture,
-            $"{p.X - cut.X,5:0.0}f, {p.Y - cut.Y,4:0.0}f, {p.Angle,6:0.000}f, {p.Length,5:0.0}f, {(FirstPhase + PhaseStep * i) % 1:0.000}f");
+            $"{p.X - cut.X,5:0.0}f, {p.Y - cut.Y,4:0.0}f, {p.Angle,6:0.000}f, {p.Length,5:0.0}f, {phase:0.000}f");
         return $"        new({cut.Shelved.X,4}, {cut.Shelved.Y,3}, {cut.W,3}, {cut.H,3}, {cut.X,3}, {cut.Y,2}, {crystal}),\n";
     }
 }

@@ -8,7 +8,8 @@ public static class SaltDen
 {
     public static Family Family => new Family("salt_den", -20)
         .Add("bg_salt_den", -21, r => Rumble(r, 8, 70, 0.25) + Grit(r, 8, 5, 3500, 8000, 0.5, loop: true).In(Space.Valley, 0.5))
-        .Add("salt_arm_crawl", -17, r => Rumble(r, 3, 130, 2) + Grit(r, 3, 700, 300, 1700, Curve.Wave(2, 0.3) + 0.6, loop: true) * 0.5)
+        .Add("salt_arm_crawl", -17,
+            r => Rumble(r, 3, 130, 2) + Grit(r, 3, 700, 300, 1700, Curve.Wave(2, 0.3) + 0.6, loop: true) * 0.5)
         .Add("salt_arm_threat", -11, r => Thud(r, 62, 0.2) + Salt(r, 0.16).LowPass(2400) * 0.4, 3)
         .Add("salt_arm_strike", -3, Strike, 3)
         .Add("salt_arm_sink", -13, r => Squelch(r, 1.1, 700, 150) * 0.6 + Sand(r, 1.4, 0.5), 2)
@@ -18,7 +19,8 @@ public static class SaltDen
         .Add("salt_quake_rumble", -3, r => Rumble(r, 4, 58, 5.5) + Grit(r, 4, 160, 200, 5000, 0.25, loop: true))
         .Add("salt_ooze_roar", 0, Roar)
         .Add("salt_ooze_emerge", -6, r => Gurgle(r, 2.6, 22) + Squelch(r, 2.2, 140, 700) + Sand(r, 2.6, 1.2) * 0.5)
-        .Add("salt_ooze_chew", -14, r => Squelch(r, 0.4, 700, 190) + (Salt(r, 0.22).LowPass(3000) + Thud(r, 85, 0.14)).After(0.36), 4)
+        .Add("salt_ooze_chew", -14,
+            r => Squelch(r, 0.4, 700, 190) + (Salt(r, 0.22).LowPass(3000) + Thud(r, 85, 0.14)).After(0.36), 4)
         .Add("salt_ooze_wound", -7, r => Squelch(r, 0.35, 1200, 220) + Voice(r, 0.6, r.Range(95, 125), 62, 0.1).After(0.04), 4)
         .Add("salt_ooze_hole", -10, r => Bubble(r.Range(130, 190), 0.14) + Squelch(r, 0.45, 420, 1500).After(0.04) * 0.7, 3)
         .Add("salt_ooze_boil", -14, Boil)
@@ -29,7 +31,8 @@ public static class SaltDen
         .Add("salt_ooze_freeze", -2, r => Voice(r, 0.9, 110, 420, 0.35) + Voice(r, 0.9, 58, 200, 0.35) * 0.8)
         .Add("salt_ooze_petrify", -7, r => (Frost(r, 1.9) + Voice(r, 1.7, 50, 36, 0.4).LowPass(300) * 0.5).In(Space.Air, 0.2))
         .Add("salt_ooze_crack", -5, Cracks)
-        .Add("salt_ooze_burst", 0, r => (Blast(r, 1.6, 2600, 48) + Shatter(r, 2) + Squelch(r, 0.8, 1400, 160) * 0.6).In(Space.Valley, 0.4))
+        .Add("salt_ooze_burst", 0,
+            r => (Blast(r, 1.6, 2600, 48) + Shatter(r, 2) + Squelch(r, 0.8, 1400, 160) * 0.6).In(Space.Valley, 0.4))
         .Add("salt_shards_land", -9, r => Scatter(r, 2.2, 46, _ => Chink(r, 0.12) + Thud(r, r.Range(140, 260), 0.05) * 0.4));
 
     static Signal Salt(Rng r, double length) => Grit(r, length, 600, 2200, 7500, Curve.Hit(0.003, length));
@@ -38,10 +41,12 @@ public static class SaltDen
     static Signal Chink(Rng r, double fade) => Steel(r, r.Range(1900, 3900), fade, 0.9) * 0.4;
 
     /// <summary>Sand that runs, loudest after so many seconds.</summary>
-    static Signal Sand(Rng r, double length, double peak) => Grit(r, length, 2000, 400, 3200, Curve.Soft((0, 0), (peak, 1), (length, 0)));
+    static Signal Sand(Rng r, double length, double peak) =>
+        Grit(r, length, 2000, 400, 3200, Curve.Soft((0, 0), (peak, 1), (length, 0)));
 
     /// <summary>Salt that grows.</summary>
-    static Signal Frost(Rng r, double length) => Grit(r, length, 260, 2800, 9000, Curve.Soft((0, 0), (length * 0.75, 1), (length, 0)));
+    static Signal Frost(Rng r, double length) =>
+        Grit(r, length, 260, 2800, 9000, Curve.Soft((0, 0), (length * 0.75, 1), (length, 0)));
 
     /// <summary>Ground that heaves so many times a second.</summary>
     static Signal Rumble(Rng r, double length, double hz, double heaves) =>
@@ -73,7 +78,8 @@ public static class SaltDen
         Scatter(r, length, bubbles, share => Bubble(r.Range(70, 150) * (1 + share), 0.16));
 
     static Signal Strike(Rng r) =>
-        (Thud(r, 52, 0.45) * 1.3 + Breath(r, 0.2, 700, 4200, 0.08) * 0.5 + Steel(r, r.Range(900, 1200), 0.5, 0.9).After(0.08) * 0.25
+        (Thud(r, 52, 0.45) * 1.3 + Breath(r, 0.2, 700, 4200, 0.08) * 0.5
+            + Steel(r, r.Range(900, 1200), 0.5, 0.9).After(0.08) * 0.25
             + Sand(r, 0.9, 0.04)).In(Space.Air, 0.2);
 
     /// <summary>Three throats that don't agree, over the blow of the bursting den.</summary>
@@ -93,7 +99,8 @@ public static class SaltDen
     {
         var cracks = Signal.Silence(1.4);
         for (int i = 0; i < 14; i++)
-            cracks.Mix(Salt(r, 0.06) + Thud(r, 150 + 14 * i, 0.06) * 0.6 + Chink(r, 0.1), 1.08 * Math.Sqrt(i / 13.0), 0.5 + i / 26.0);
+            cracks.Mix(Salt(r, 0.06) + Thud(r, 150 + 14 * i, 0.06) * 0.6 + Chink(r, 0.1), 1.08 * Math.Sqrt(i / 13.0),
+                0.5 + i / 26.0);
         return cracks.In(Space.Air, 0.2);
     }
 }

@@ -18,10 +18,18 @@ public partial class World
     /// <summary>The hero stands where he can watch the boss die, or its shield light up.</summary>
     void ShowBoss()
     {
-        const float BEFORE_RIFT = 100, BEFORE_SALT = 40;
+        const float BEFORE_RIFT = 100;
         bool saluting = warlordDemo?.StartsWith("salute") == true;
         if (RiftBoss.I.Alive() is { } rift && (RiftBoss.DemoKillAt > 0 || RiftBoss.DemoShield) && !saluting)
             PutHero(rift.X - BEFORE_RIFT * rift.Side);
-        else if (SaltRock.DemoKill && SaltRock.I.Alive() is { } salt) PutHero(salt.SafeX - BEFORE_SALT * salt.Side);
+        else if (SaltRock.DemoKill && SaltRock.I.Lives()) SaltRockSetup();
+    }
+
+    /// <summary>The hero stands before the salt den, just out of its claws' reach.</summary>
+    void SaltRockSetup()
+    {
+        const float BEFORE = 40;
+        if (hero.Lives() && SaltRock.I.Alive() is { } den) PutHero(den.SafeX - BEFORE * den.Side);
+        else Log.Error("--saltrock: жижи на карте нет — ключ работает только в Пустыне");
     }
 }

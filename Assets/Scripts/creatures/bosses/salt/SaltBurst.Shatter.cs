@@ -53,7 +53,8 @@ public sealed partial class SaltBurst
         var way = Maths.Direction(Maths.Atan2(off.Y + THROWN_FROM, off.X) + Vary(-0.5f, 0.5f));
         shards.Add(new(Object.AddSprite("salt_shard", World.LitMaterial, order + 2, sprite, off))
         {
-            V = way * Vary(SHARD_V_LO, SHARD_V_HI) * (cell.Length > BIG ? BIG_SLOW : 1) + new Vector2(0, LIFT), Spin = Vary(-12, 12),
+            V = way * Vary(SHARD_V_LO, SHARD_V_HI) * (cell.Length > BIG ? BIG_SLOW : 1) + new Vector2(0, LIFT),
+                Spin = Vary(-12, 12),
         });
     }
 }

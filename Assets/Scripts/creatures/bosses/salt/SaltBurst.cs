@@ -98,7 +98,8 @@ public sealed partial class SaltBurst : Component
         {
             at.Y = LIES_AT;
             shard.Landed = shard.Bounced || shard.V.Y >= -BOUNCE_V;
-            (shard.V, shard.Spin, shard.Bounced) = (shard.V * new Vector2(BOUNCE_SIDE, -BOUNCE_UP), shard.Spin * BOUNCE_SPIN, true);
+            (shard.V, shard.Spin, shard.Bounced) =
+                (shard.V * new Vector2(BOUNCE_SIDE, -BOUNCE_UP), shard.Spin * BOUNCE_SPIN, true);
             if (!heard) Sfx.At("salt_shards_land", at.X);
             heard = true;
         }

@@ -9,7 +9,8 @@ static class SaltTones
     public static readonly Color32[]
         SALT = [new(104, 96, 120), new(130, 122, 148), new(158, 152, 176), new(186, 182, 202), new(212, 209, 225),
             new(233, 231, 241), new(249, 248, 253)],
-        JELLY = [new(112, 36, 80), new(150, 54, 108), new(188, 84, 140), new(220, 122, 170), new(240, 162, 198), new(252, 206, 226)];
+        JELLY = [new(112, 36, 80), new(150, 54, 108), new(188, 84, 140), new(220, 122, 170), new(240, 162, 198),
+            new(252, 206, 226)];
 
     public static readonly Color32[] CHIP = SALT[3..], JUICE = [.. JELLY[1..4], new(78, 30, 74)];
 

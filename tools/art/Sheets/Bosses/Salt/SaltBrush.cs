@@ -51,7 +51,8 @@ static class SaltBrush
     public static void Drift(Canvas c, int from, int to, float tall, BossTones stuff, int crest)
     {
         float High(int x) =>
-            Math.Min(Math.Min(x - from + 1, to - x) * .025f, .125f + Noise.At(x * .11f) * .5f + .375f * Noise.At(x * .03f)) * tall;
+            Math.Min(Math.Min(x - from + 1, to - x) * .025f, .125f + Noise.At(x * .11f) * .5f + .375f * Noise.At(x * .03f))
+                * tall;
         for (int x = from; x < to; x++)
             for (int y = 0; y <= High(x); y++)
                 stuff.Dot(c, x, y, crest - (y + 1 > High(x) ? 0 : High(x + y) < High(x + y - 1) || y == 0 ? 3 : 1));

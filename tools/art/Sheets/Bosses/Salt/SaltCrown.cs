@@ -74,7 +74,8 @@ sealed class SaltCrown(bool left)
     /// <summary>Dark cubes and dust, which hide where the back rank meets the ground.</summary>
     void Rubble(Canvas c)
     {
-        foreach (var (x, y, half) in ((int, int, int)[])[(166, 9, 10), (232, 14, 12), (284, 9, 9), (304, 12, 11), (340, 7, 8), (380, 6, 7)])
+        foreach (var (x, y, half) in ((int, int, int)[])[(166, 9, 10), (232, 14, 12), (284, 9, 9), (304, 12, 11), (340, 7, 8),
+            (380, 6, 7)])
             Cube(c, V(At(x), y), half, Noise.Hash(x, 1) * 1.2f - .6f, Smoke);
         Drift(c, Math.Min(At(146), At(397)), Math.Max(At(146), At(397)), tall: 14, Smoke, crest: 5);
     }

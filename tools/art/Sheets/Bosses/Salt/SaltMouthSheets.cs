@@ -18,7 +18,9 @@ static class SaltMouthSheets
         (8, 36, 7, 0), (-7, 35, 11, .46f), (36, 4, 6, 0), (-38, 3, 5, .46f),
     ];
 
-    /// <summary>Where each is rooted, its angle from straight up, and its length when the mouth is open and when it is shut.</summary>
+    /// <summary>
+    /// Where each is rooted, its angle from straight up, and its length when the mouth is open and when it is shut.
+    /// </summary>
     static readonly (int X, int Y, float Angle, int Open, int Shut)[] Teeth =
     [
         (-14, 27, 3, 15, 22), (-7, 32, 3.1f, 8, 9), (0, 33, 3.2f, 11, 26), (12, 29, 3.3f, 17, 23),
@@ -50,7 +52,8 @@ static class SaltMouthSheets
         for (int y = 0; y < 40; y++)
             for (int x = -26; x < 26; x++)
                 if ((x + .5f) * hand is var inward && hole.At(V(inward, y + .5f)) != null)
-                    Throat.Dot(c, x, y, (int)(glow - float.Hypot(inward - 3, y * 1.7f) / 4.6f + Noise.At(x * .5f, y * .12f) * 1.2f));
+                    Throat.Dot(c, x, y,
+                        (int)(glow - float.Hypot(inward - 3, y * 1.7f) / 4.6f + Noise.At(x * .5f, y * .12f) * 1.2f));
         foreach (var (x, y, angle, open, closed) in Teeth)
             if ((shut ? closed : open) is > 0 and var length)
                 Crystal(c, new(x * hand, y, angle * hand, length, 1.2f + Math.Min(length, 18) * .08f), Brine, .3f);

@@ -16,7 +16,8 @@ readonly record struct SaltPrism(float X, float Y, float Angle, float Length, fl
     public Vector2 Tip => Root + Axis * Length;
 
     /// <summary>The same shape the other way round within a width. The light still comes from the left.</summary>
-    public SaltPrism Mirrored(float width) => this with { X = width - X, Angle = -Angle, Axis = V(-Axis.X, Axis.Y), Hand = -Hand };
+    public SaltPrism Mirrored(float width) =>
+        this with { X = width - X, Angle = -Angle, Axis = V(-Axis.X, Axis.Y), Hand = -Hand };
 
     /// <summary>Pixels across and along the crystal.</summary>
     public Vector2 Place(Vector2 p) => V(Vector2.Dot(p - Root, V(Axis.Y, -Axis.X)), Vector2.Dot(p - Root, Axis));

@@ -17,7 +17,9 @@ public sealed partial class SaltArm
     /// <summary>Pixels between two links, and of the spike.</summary>
     const float STEP = 9, SPIKE = 32;
 
-    /// <summary>Radii in pixels of the root, the arm behind it and its end, and the lengths over which the first two thin out.</summary>
+    /// <summary>
+    /// Radii in pixels of the root, the arm behind it and its end, and the lengths over which the first two thin out.
+    /// </summary>
     const float BASE_R = 15, THICK = 9, THIN = 6.5f, BASE_LEN = 70, BODY_LEN = 220;
 
     /// <summary>A swallow runs from root to tip: its share of the radius, and of the length.</summary>
@@ -25,6 +27,9 @@ public sealed partial class SaltArm
 
     /// <summary>A stump's end is so many times as thick; its shreds fan out by so many radians.</summary>
     const float FLARE = 1.15f, SHRED_FAN = 0.9f;
+
+    /// <summary>The lengths and radii of shreds, in pixels.</summary>
+    const float SHRED_LO = 5, SHRED_HI = 10, SHRED_R_LO = 1, SHRED_R_HI = 2;
 
     /// <summary>Place in the world, radius, and pixels from the root. A radius below 0 parts the chain.</summary>
     readonly Vector4[] chain = new Vector4[CHAIN_MAX];
@@ -44,7 +49,8 @@ public sealed partial class SaltArm
     [
         .. Enumerable.Range(0, SHREDS).Select(j => new Shred(
             Side: (0.6f * rnd.NextSingle() + 0.2f + j) * 2 / SHREDS - 1, Angle: SHRED_FAN * (2 * rnd.NextSingle() - 1),
-            Length: 5 + 5 * rnd.NextSingle(), Radius: 1 + rnd.NextSingle())),
+            Length: Maths.Lerp(SHRED_LO, SHRED_HI, rnd.NextSingle()),
+            Radius: Maths.Lerp(SHRED_R_LO, SHRED_R_HI, rnd.NextSingle()))),
     ];
 
     void LayChain()

@@ -8,7 +8,9 @@ public sealed partial class SaltArm
 {
     public struct Pose
     {
-        /// <summary>Pixels: the tip's place and height, the depth to which the arm sags, and its length or <see cref="WHOLE"/>.</summary>
+        /// <summary>
+        /// Pixels: the tip's place and height, the depth to which the arm sags, and its length or <see cref="WHOLE"/>.
+        /// </summary>
         public float Tx, Top, Dip, Len;
 
         /// <summary>From 0 to 1: how far its middle is bent up, it lies in its coil, and it is white from a hit.</summary>
@@ -59,7 +61,8 @@ public sealed partial class SaltArm
 
     /// <summary>A slow wobble between −1 and 1, another for each seed.</summary>
     public static float Wob(float t, float seed) =>
-        0.5f * Maths.Sin(0.71f * t + 1.7f * seed) + 0.3f * Maths.Sin(1.37f * t + 4.1f * seed) + 0.2f * Maths.Sin(2.23f * t + 2.9f * seed);
+        0.5f * Maths.Sin(0.71f * t + 1.7f * seed) + 0.3f * Maths.Sin(1.37f * t + 4.1f * seed)
+            + 0.2f * Maths.Sin(2.23f * t + 2.9f * seed);
 
     public void Draw(in Pose now)
     {

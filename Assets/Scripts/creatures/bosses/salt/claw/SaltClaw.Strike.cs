@@ -58,7 +58,8 @@ public sealed partial class SaltClaw
     }
 
     void Grain(float x, Vector2 velocity, float life) =>
-        Motes.Emit(new(x, 0.5f), velocity, life, SaltTones.AnySand, size: 1, accel: new(0, -180), order: Band + LAYER_SAND, floor: 0);
+        Motes.Emit(new(x, 0.5f), velocity, life, SaltTones.AnySand, size: 1, accel: new(0, -180), order: Band + LAYER_SAND,
+            floor: 0);
 
     void Glass(Vector2 at, float pace, float life) => Motes.Emit(
         at, Maths.Direction(Vary(0.15f, Maths.PI - 0.15f)) * pace * Vary(0.4f, 1), life * Vary(0.6f, 1),

@@ -126,6 +126,7 @@ public sealed partial class SaltClaw
     {
         if (B.saltClawStumpShake > 0) World.I.Shake(B.saltClawStumpShake, B.saltClawStumpShakeTime, StumpX, swell: false);
         Sfx.At("salt_stump_poke", StumpX);
-        for (int i = 0; i < POKE_GRAINS; i++) Grain(StumpX + Vary(-4, 4), new(Vary(-35, 35), Vary(25, 70)), life: Vary(0.4f, 0.8f));
+        for (int i = 0; i < POKE_GRAINS; i++)
+            Grain(StumpX + Vary(-4, 4), new(Vary(-35, 35), Vary(25, 70)), life: Vary(0.4f, 0.8f));
     }
 }

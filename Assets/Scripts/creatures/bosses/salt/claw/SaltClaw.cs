@@ -16,7 +16,9 @@ public sealed partial class SaltClaw : Enemy
     /// <summary>Seconds in which it shoots up, and in which it then settles.</summary>
     const float RISE_TIME = 0.22f, SETTLE_TIME = 0.25f;
 
-    /// <summary>Shares of the rise from which it can be shot and at which it strikes; of the sinking until which it can be shot.</summary>
+    /// <summary>
+    /// Shares of the rise from which it can be shot and at which it strikes; of the sinking until which it can be shot.
+    /// </summary>
     const float BARE_AT = 0.4f, STRIKE_AT = 0.45f, BARE_UNTIL = 0.6f;
 
     /// <summary>No act is reckoned shorter than so many seconds.</summary>

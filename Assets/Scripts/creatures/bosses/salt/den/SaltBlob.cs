@@ -11,7 +11,9 @@ public sealed class SaltBlob : Component
     /// <summary>Its canvas in pixels, and how far before the den's front edge that begins.</summary>
     const int TW = 640, TH = 112, LEFT = -150;
 
-    /// <summary>Pixels behind the front edge between which it lies at full stretch; its end keeps so far behind the creature.</summary>
+    /// <summary>
+    /// Pixels behind the front edge between which it lies at full stretch; its end keeps so far behind the creature.
+    /// </summary>
     const float BODY_LO = 114, BODY_HI = 331, TRAIL = 39;
 
     /// <summary>Pixels: how high it humps, how far around the creature, and down to what depth.</summary>
@@ -66,7 +68,8 @@ public sealed class SaltBlob : Component
         var l = lumps[i];
         float own = l.Phase + l.Freq * clock, hump = Ease.Smooth(1 - Math.Abs(x - creature) / HUMP_REACH);
         float lift = HUMP * Maths.Clamp01(l.At.Y / HUMP_DEPTH + 1) * hump - 2 * (1 - hump);
-        var at = new Vector2(x - LEFT - TW / 2, l.At.Y + lift) + l.Amp * new Vector2(Maths.Sin(own), 0.8f * Maths.Cos(1.13f * own));
+        var at = new Vector2(x - LEFT - TW / 2, l.At.Y + lift)
+            + l.Amp * new Vector2(Maths.Sin(own), 0.8f * Maths.Cos(1.13f * own));
         float radius = Shrink * l.R * (1 + 0.06f * Maths.Sin(1.7f * own)) * (1 + 0.15f * hump);
         mass.Pack(i, at, radius, l.Turn + 0.4f * Maths.Sin(0.37f * own), 1 + l.Squash * Maths.Sin(0.6f * own));
     }

@@ -5,7 +5,9 @@ sealed class SaltLumps
 {
     const int LUMPS_MAX = 24;
 
-    /// <summary>A lump's field reaches so many radii; at the value <see cref="EDGE"/> a lone one is just its radius wide.</summary>
+    /// <summary>
+    /// A lump's field reaches so many radii; at the value <see cref="EDGE"/> a lone one is just its radius wide.
+    /// </summary>
     const float REACH = 1.22f, EDGE = 0.10767431f;
 
     /// <summary>The share of a lump's radius within which it is darkest.</summary>

@@ -1,13 +1,17 @@
 namespace Tarnwel;
 
-/// <summary>The vault at the foot of the salt den from which its creatures come. It sleeps by day and breathes light by night.</summary>
+/// <summary>
+/// The vault at the foot of the salt den from which its creatures come. It sleeps by day and breathes light by night.
+/// </summary>
 public sealed class SaltMouth : Component, World.IBossDen
 {
     /// <summary>Pixels from the den's front edge to the mouth's middle, and from there to its rim.</summary>
     const float DEPTH = 144, RIM = 21;
     const float SLEEP_FPS = 6, LIGHT = 1.4f, LIGHT_SCALE = 2.2f;
 
-    /// <summary>Pixels above the ground of its lamp and of its flashes; half the width and the height of its spores' source.</summary>
+    /// <summary>
+    /// Pixels above the ground of its lamp and of its flashes; half the width and the height of its spores' source.
+    /// </summary>
     const float LIGHT_Y = 10, FLASH_Y = 14, SPORE_HALF = 16, SPORE_TALL = 24;
 
     /// <summary>How full its breath is at the least.</summary>

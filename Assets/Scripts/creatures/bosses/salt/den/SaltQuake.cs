@@ -61,7 +61,8 @@ public sealed partial class SaltQuake(SaltRock rock, List<Vector2> tips, int ord
         if (strength * Cfg.saltQuakeShake > 0) World.I.Shake(strength * Cfg.saltQuakeShake, HOLD, rock.FrontX, swell: false);
         for (debrisCarry += DEBRIS * strength * dt; debrisCarry >= 1; debrisCarry--) Debris(strength);
         for (hopCarry += HOP_SAND * strength * dt; hopCarry >= 1; hopCarry--)
-            Motes.Emit(new(rock.ToWorld(Vary(-HOP_BEFORE, HOP_REACH)), 0.5f), new(Vary(-12, 12), (strength + 0.5f) * Vary(25, 60)),
+            Motes.Emit(new(rock.ToWorld(Vary(-HOP_BEFORE, HOP_REACH)), 0.5f),
+                new(Vary(-12, 12), (strength + 0.5f) * Vary(25, 60)),
                 life: Vary(0.35f, 0.6f), SaltTones.AnySand, size: 1, accel: SAND_FALL, order: ORDER_SAND, floor: 0);
     }
 
@@ -71,6 +72,7 @@ public sealed partial class SaltQuake(SaltRock rock, List<Vector2> tips, int ord
         bool pebble = SharedRandom.Chance(0.3f);
         Motes.Emit(SharedRandom.Pick(tips) + new Vector2(Vary(-3, 3), Vary(-6, 0)), new(Vary(-18, 18), strength * Vary(-10, 25)),
             life: Vary(1.6f, 2.4f), SharedRandom.Pick(pebble ? PEBBLE : SaltTones.CHIP),
-            size: pebble || SharedRandom.Chance(0.2f) ? 2 : 1, accel: DEBRIS_FALL, twinkle: pebble ? 0 : 9, order: order, floor: 0);
+            size: pebble || SharedRandom.Chance(0.2f) ? 2 : 1, accel: DEBRIS_FALL, twinkle: pebble ? 0 : 9, order: order,
+                floor: 0);
     }
 }

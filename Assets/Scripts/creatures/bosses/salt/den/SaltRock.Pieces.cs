@@ -6,7 +6,9 @@ public sealed partial class SaltRock
     /// <summary>The first piece's sorting order, and the first piece that stands before the ooze's pool.</summary>
     const int ORDER = 208, OOZE_AT = 40;
 
-    /// <summary>Pixels from the creature within which a crystal fills; pixels a second at which its juice rises and sinks.</summary>
+    /// <summary>
+    /// Pixels from the creature within which a crystal fills; pixels a second at which its juice rises and sinks.
+    /// </summary>
     const float REACH = 60, RISE = 120, DRAIN = 55;
 
     static readonly int ROOT = Shaders.Id("_Root"), AXIS = Shaders.Id("_Axis"), LEN = Shaders.Id("_Len"),

@@ -15,7 +15,9 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
     /// <summary>Pixels a second at which the creature makes for the gap when the quake begins.</summary>
     const float TO_GAP = 80;
 
-    /// <summary>Pixels before the front edge at which the den is heard, and beyond the claws' reach at which one is safe.</summary>
+    /// <summary>
+    /// Pixels before the front edge at which the den is heard, and beyond the claws' reach at which one is safe.
+    /// </summary>
     const float VOICE_OUT = 10, SAFE_MARGIN = 40;
 
     /// <summary>Seconds after the kill in which the creature's body melts away.</summary>

@@ -32,9 +32,9 @@ public static class OozeBodyData
     /// <summary>The rim of the gap between the front crystals, in the den. Outside of it the ooze is behind them.</summary>
     public static readonly Vector2[] MASK =
     [
-        new(48, 243), new(169, 56), new(174, 58), new(179, 84), new(188, 77), new(198, 66), new(207, 53), new(216, 40), new(226, 26),
-        new(235, 22),
-        new(245, 26), new(249, 37), new(254, 57), new(263, 69), new(273, 80), new(277, 64), new(282, 51), new(287, 55), new(336, 243),
+        new(48, 243), new(169, 56), new(174, 58), new(179, 84), new(188, 77), new(198, 66), new(207, 53),
+        new(216, 40), new(226, 26), new(235, 22), new(245, 26), new(249, 37), new(254, 57), new(263, 69),
+        new(273, 80), new(277, 64), new(282, 51), new(287, 55), new(336, 243),
     ];
 
     /// <summary>Its feelers: where each grows, and its angle in radians.</summary>

@@ -19,9 +19,12 @@ public static class OozeCrustKit
     ];
 
     /// <summary>The plates in the order in which rockets take them.</summary>
-    public static readonly int[] ORDER = [.. Enumerable.Range(0, SEEDS.Length).OrderByDescending(i => OozeBodyData.Score(SEEDS[i]))];
+    public static readonly int[] ORDER =
+        [.. Enumerable.Range(0, SEEDS.Length).OrderByDescending(i => OozeBodyData.Score(SEEDS[i]))];
 
-    /// <summary>A spike's plate, its foot in a right and in a left den, its size in pixels, and its lean away from the maw.</summary>
+    /// <summary>
+    /// A spike's plate, its foot in a right and in a left den, its size in pixels, and its lean away from the maw.
+    /// </summary>
     static readonly (int Cell, int Foot, int FootLeft, int Pixels, float Lean)[] SHAPES =
     [
         ( 0, 4, 5, 25,  0.15f),

@@ -24,7 +24,9 @@ public sealed partial class SaltOozeOut
     /// <summary>The lumps just now, in the world.</summary>
     readonly Vector4[] lumps = new Vector4[BODY.Length];
 
-    /// <summary>For each lump: its place in the den without the wobble, how far that moves it, and how much wider it makes it.</summary>
+    /// <summary>
+    /// For each lump: its place in the den without the wobble, how far that moves it, and how much wider it makes it.
+    /// </summary>
     readonly Vector2[] lumpRest = new Vector2[BODY.Length], lumpMove = new Vector2[BODY.Length];
     readonly float[] lumpGrow = new float[BODY.Length];
 
@@ -75,7 +77,8 @@ public sealed partial class SaltOozeOut
             0.8f * Maths.Sin(1.3f * i + 1.6f * clock) + 2.5f * rage * Maths.Sin(2.1f * i + 13 * clock),
             0.8f * Maths.Cos(1.3f * clock + i) + 2 * rage * Maths.Cos(11 * clock + i)));
         float squeeze = Maths.Lerp(Math.Min(GapHalf(at.Y) * GAP_GIVE / lump.Z, 1), 1, free), swell = FogSwell(now);
-        float wide = (1 + 0.03f * Maths.Sin(2.2f * clock + i)) * (1 + 0.08f * rage * Maths.Sin(9 * clock + i)) * (1 + 0.12f * swell);
+        float wide = (1 + 0.03f * Maths.Sin(2.2f * clock + i)) * (1 + 0.08f * rage * Maths.Sin(9 * clock + i))
+            * (1 + 0.12f * swell);
         float tall = (1 + 0.2f * (1 - squeeze)) * (1 - 0.05f * settle) * (1 + 0.1f * swell);
         at = Squeezed(at + new Vector2(tremble, 0), squeeze);
         lumps[i] = new(W(at), lump.Z * squeeze * (1 + 0.06f * settle) * wide, lump.W * tall);
@@ -115,5 +118,6 @@ public sealed partial class SaltOozeOut
 
     /// <summary>Whether a point of the world lies within its rippling skin.</summary>
     bool SolidAt(Vector2 p) => Field(lumps, p) > EDGE * (1
-        + 0.04f * Maths.Sin(0.23f * p.X + 0.11f * p.Y + 1.1f * clock) + 0.03f * Maths.Sin(0.09f * p.X - 0.21f * p.Y - 0.8f * clock));
+        + 0.04f * Maths.Sin(0.23f * p.X + 0.11f * p.Y + 1.1f * clock)
+            + 0.03f * Maths.Sin(0.09f * p.X - 0.21f * p.Y - 0.8f * clock));
 }

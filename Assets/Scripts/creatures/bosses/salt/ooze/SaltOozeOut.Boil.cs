@@ -65,5 +65,6 @@ public sealed partial class SaltOozeOut
     }
 
     void HoleEmit(Kind kind) =>
-        OxygenBoil.I.Alive()?.EmitAt(W(holeAt[SharedRandom.Range(0, holesOpen)]) + new Vector2(Vary(-2, 2), 1), kind, sr.Order + 1);
+        OxygenBoil.I.Alive()?.EmitAt(W(holeAt[SharedRandom.Range(0, holesOpen)]) + new Vector2(Vary(-2, 2), 1), kind,
+            sr.Order + 1);
 }

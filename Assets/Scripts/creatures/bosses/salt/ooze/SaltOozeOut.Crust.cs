@@ -7,7 +7,9 @@ public sealed partial class SaltOozeOut
 {
     const int CELLS = 30;
 
-    /// <summary>Seconds: the age at which the top plates first grow, how much later the lowest, and between two sounds of regrowth.</summary>
+    /// <summary>
+    /// Seconds: the age at which the top plates first grow, how much later the lowest, and between two sounds of regrowth.
+    /// </summary>
     const float CRUST_FROM = 0.85f, CRUST_SPREAD = 0.75f, REGROW_HEARD = 0.3f;
 
     /// <summary>The share of a plate that first grows in a second.</summary>
@@ -19,7 +21,9 @@ public sealed partial class SaltOozeOut
     /// <summary>Up to this level a plate counts as gone.</summary>
     const float THIN = 0.05f;
 
-    /// <summary>For each plate: how far it has grown, the world time until which it stays off, and whether it ever was off.</summary>
+    /// <summary>
+    /// For each plate: how far it has grown, the world time until which it stays off, and whether it ever was off.
+    /// </summary>
     readonly float[] grown = new float[CELLS], bareUntil = new float[CELLS];
     readonly bool[] knocked = new bool[CELLS];
 

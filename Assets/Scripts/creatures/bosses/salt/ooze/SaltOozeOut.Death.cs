@@ -43,7 +43,8 @@ public sealed partial class SaltOozeOut
         fogAt = float.NegativeInfinity;
         Sfx.From(this, "salt_ooze_freeze", Voice);
         Vector2[] wounds = Growth(0) > 0 ? [.. SLOTS.Where((_, k) => Growth(k) > 0)] : [AIM];
-        for (int i = 0; i < CELLS; i++) saltDelay[i] = wounds.Min(wound => Vector2.Distance(wound, OozeCrustKit.SEEDS[i])) / SALT_SPEED;
+        for (int i = 0; i < CELLS; i++)
+            saltDelay[i] = wounds.Min(wound => Vector2.Distance(wound, OozeCrustKit.SEEDS[i])) / SALT_SPEED;
         PlanCracks(new(CRACK_SEED));
     }
 

@@ -3,7 +3,9 @@ namespace Tarnwel;
 // Salvos from nowhere, to look at its crust and wounds without a titan.
 public sealed partial class SaltOozeOut
 {
-    /// <summary>Seconds: its age at the first salvo, between salvos, until the first rocket, between rockets, and of their flight.</summary>
+    /// <summary>
+    /// Seconds: its age at the first salvo, between salvos, until the first rocket, between rockets, and of their flight.
+    /// </summary>
     const float DEMO_FIRST = 9, DEMO_EVERY = 5.3f, DEMO_RAISE = 0.4f, DEMO_KICK = 0.25f, DEMO_FLY = 1.3f;
     const int DEMO_ROCKETS = 6;
 

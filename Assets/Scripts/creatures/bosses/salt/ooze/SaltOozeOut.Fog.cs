@@ -16,8 +16,13 @@ public sealed partial class SaltOozeOut
     /// <summary>Densities: the highest, that above which shots may burst, and that above which it sparkles.</summary>
     const float FOG_MOST = 1.2f, FOG_THICK = 0.3f, FOG_SPARKLES = 0.4f;
 
-    /// <summary>In its rise time the column slows down by so many powers of e, and has come to this share of its height.</summary>
+    /// <summary>
+    /// In its rise time the column slows down by so many powers of e, and has come to this share of its height.
+    /// </summary>
     const float FOG_STAND = 3, FOG_STOOD = 0.950213f;
+
+    /// <summary>A puff: its speed and size in pixels, how restless it is, and how fast it rises by itself.</summary>
+    const float FOG_V_LO = 60, FOG_V_HI = 230, FOG_SIZE_LO = 7, FOG_SIZE_HI = 12, FOG_JIT = 20, FOG_RISE = 2;
     const int FOG_W = 300, FOG_H = 560, FOG_SEED = 13, BURST_SPARKS = 18;
 
     static readonly Color32[] FOG_PAL = [new(140, 136, 160), new(178, 174, 196), new(214, 211, 228), new(244, 243, 251)];
@@ -46,7 +51,8 @@ public sealed partial class SaltOozeOut
     }
 
     /// <summary>From 0 to 1: how much it is swollen with its breath.</summary>
-    float FogSwell(float now) => now - fogAt is > -0.6f and < 0.2f and var t ? Math.Max(0, 1 - Math.Abs(t + FOG_SWELL / 2) / 0.45f) : 0;
+    float FogSwell(float now) => now - fogAt is > -0.6f and < 0.2f and var t
+        ? Math.Max(0, 1 - Math.Abs(t + FOG_SWELL / 2) / 0.45f) : 0;
 
     public float FogAt(Vector2 at)
     {
@@ -66,7 +72,8 @@ public sealed partial class SaltOozeOut
         if (density <= FOG_THICK || Dice.value >= density * B.saltFogBlow * dt) return false;
         Flash.Burst(at, radius: 22, new(1, 0.99f, 0.96f), sr.Order + 4, soft: true);
         for (int i = 0; i < BURST_SPARKS; i++)
-            Motes.Emit(at, SharedRandom.OnCircle * Vary(30, 120), life: Vary(0.5f, 1.1f), SharedRandom.Pick(SaltTones.CHIP), size: 1,
+            Motes.Emit(at, SharedRandom.OnCircle * Vary(30, 120), life: Vary(0.5f, 1.1f), SharedRandom.Pick(SaltTones.CHIP),
+                size: 1,
                 accel: new(0, -120), twinkle: 9, order: sr.Order + 4);
         return true;
     }
@@ -91,15 +98,16 @@ public sealed partial class SaltOozeOut
     /// <summary>Each puff fans out from the maw and climbs to a height of its own in the column.</summary>
     void Blow(float t)
     {
-        var way = Maths.Direction(Maths.PI + Vary(-0.7f, 0.45f)) * Vary(60, 230) * (1 - 0.4f * t / FOG_EXHALE);
+        var way = Maths.Direction(Maths.PI + Vary(-0.7f, 0.45f)) * Vary(FOG_V_LO, FOG_V_HI) * (1 - 0.4f * t / FOG_EXHALE);
         fog.Add(W(Maw + new Vector2(-6, Vary(-4, 4))), RiseDrag * new Vector2(way.X * rock.Side, way.Y + Vary(0, RiseTop)),
-            life: FogLife * Vary(0.9f, 1.25f), size: Vary(7, 12), drag: RiseDrag, rise: 2 * RiseDrag, jit: 20, amt: 1);
+            life: FogLife * Vary(0.9f, 1.25f), Vary(FOG_SIZE_LO, FOG_SIZE_HI), RiseDrag, FOG_RISE * RiseDrag, FOG_JIT, amt: 1);
     }
 
     void Sparkle(float t)
     {
         var at = new Vector2(W(DriftAt(t) + Vary(-60, 60)), Maw.Y + Vary(-40, RiseAt(t) + 40));
         if (FogAt(at) > FOG_SPARKLES)
-            Motes.Emit(at, new(Vary(-4, 4), Vary(-2, 6)), life: Vary(0.3f, 0.6f), Color.White, size: 1, twinkle: 12, order: sr.Order + 4);
+            Motes.Emit(at, new(Vary(-4, 4), Vary(-2, 6)), life: Vary(0.3f, 0.6f), Color.White, size: 1, twinkle: 12,
+                order: sr.Order + 4);
     }
 }

@@ -2,7 +2,8 @@ using static Tarnwel.OozeCrustKit;
 
 namespace Tarnwel;
 
-// Under fire. Each rocket of a salvo books two plates before it flies, so that a salvo strips the crust instead of hitting one spot.
+// Under fire. Each rocket of a salvo books two plates before it flies, so that a salvo strips the crust instead of hitting one
+// spot.
 public sealed partial class SaltOozeOut
 {
     /// <summary>Where a rocket will land, the two plates that it takes or −1, and the world time of its claim.</summary>
@@ -11,7 +12,9 @@ public sealed partial class SaltOozeOut
     /// <summary>Seconds that a booking lasts.</summary>
     const float CLAIM_LIFE = 4;
 
-    /// <summary>Pixels: how far beside it a rocket may be aimed, may land from its booking, and scatters around a wound.</summary>
+    /// <summary>
+    /// Pixels: how far beside it a rocket may be aimed, may land from its booking, and scatters around a wound.
+    /// </summary>
     const float CLAIM_REACH = 40, BOOKED_REACH = 6, SCATTER = 8;
 
     /// <summary>Pixels within which a stray blast finds a plate.</summary>
@@ -40,7 +43,8 @@ public sealed partial class SaltOozeOut
         int first = FreeCell(besides: -1), second = FreeCell(besides: first);
         if (first >= 0) at = Rest(SEEDS[first]);
         else if (Bare() || claims.Count == 0)
-            at = Rest(SLOTS[Dice.Range(0, HOLES_MAX)] + new Vector2(Dice.Range(-SCATTER, SCATTER), Dice.Range(-SCATTER, SCATTER)));
+            at = Rest(SLOTS[Dice.Range(0, HOLES_MAX)]
+                + new Vector2(Dice.Range(-SCATTER, SCATTER), Dice.Range(-SCATTER, SCATTER)));
         else at = claims[^1].At;
         claims.Add(new(at, first, second, now));
         return true;
@@ -90,7 +94,8 @@ public sealed partial class SaltOozeOut
     {
         var (best, least) = (-1, KNOCK_REACH * KNOCK_REACH);
         for (int i = 0; i < CELLS; i++)
-            if (Level(i) > THIN && Vector2.DistanceSquared(Rest(SEEDS[i]), at) is var far && far < least) (best, least) = (i, far);
+            if (Level(i) > THIN && Vector2.DistanceSquared(Rest(SEEDS[i]), at) is var far && far < least)
+                (best, least) = (i, far);
         return best;
     }
 
@@ -115,7 +120,8 @@ public sealed partial class SaltOozeOut
     {
         if (!Started || Killed || laser && !SharedRandom.Chance(LASER_FX)) return;
         if (!Bare())
-            for (int i = 0; i < (rocket ? ROCKET_CHIPS : SHOT_CHIPS); i++) Chip(at, pace: Vary(30, 90), life: Vary(0.6f, 1.1f), size: 1);
+            for (int i = 0; i < (rocket ? ROCKET_CHIPS : SHOT_CHIPS); i++)
+                Chip(at, pace: Vary(30, 90), life: Vary(0.6f, 1.1f), size: 1);
         else if (rocket) Wound(at, WorldTime.Now);
         else
         {

@@ -14,11 +14,20 @@ public sealed partial class SaltOozeOut
     /// <summary>The share of its size with which a hole opens.</summary>
     const float HOLE_OPEN = 0.4f;
 
+    /// <summary>Between what the holes' shapes are drawn by lot.</summary>
+    const float HOLE_REACH_LO = 0.5f, HOLE_REACH_HI = 0.85f, HOLE_RMAX_LO = 6.5f, HOLE_RMAX_HI = 11;
+    const float HOLE_LOBE_LO = 0.6f, HOLE_LOBE_HI = 1.5f;
+
+    /// <summary>Pixels between the places for holes, and the radii around the maw within which there is none.</summary>
+    static readonly Vector2 HOLE_STEP = new(17, 16), HOLE_MAW = new(19, 16);
+
     /// <summary>Where on the body the holes open, in their order, and what each looks like.</summary>
     static readonly Vector2[] SLOTS = [.. Slots().OrderByDescending(Score).Take(HOLES_MAX)];
     static readonly HoleShape[] HOLE_LOOK = HoleLook(new(HOLE_SEED));
 
-    /// <summary>For each hole: its place in the den just now, the world time at which it opened, and what the shader gets.</summary>
+    /// <summary>
+    /// For each hole: its place in the den just now, the world time at which it opened, and what the shader gets.
+    /// </summary>
     readonly Vector2[] holeAt = new Vector2[HOLES_MAX];
     readonly float[] openAt = [.. Enumerable.Repeat(float.NaN, HOLES_MAX)];
     readonly Vector4[] holeA = new Vector4[HOLES_MAX], holeB = new Vector4[HOLES_MAX];
@@ -28,12 +37,11 @@ public sealed partial class SaltOozeOut
     static IEnumerable<Vector2> Slots()
     {
         const float TOP = 140, LOW = 6, FRONT = -70, BACK = 45, HOLE_JIT = 6, WELL_WITHIN = 1.6f;
-        Vector2 step = new(17, 16), aroundMaw = new(19, 16);
-        for (int row = 0; TOP - step.Y * row is var y && y > LOW; row++)
-            for (int column = 0; FRONT + step.X * (column + row % 2 / 2f) is var x && x < BACK; column++)
+        for (int row = 0; TOP - HOLE_STEP.Y * row is var y && y > LOW; row++)
+            for (int column = 0; FRONT + HOLE_STEP.X * (column + row % 2 / 2f) is var x && x < BACK; column++)
             {
                 var at = new Vector2(x, y) + HOLE_JIT * new Vector2(Noise(row, column), Noise(column + 31, row + 17));
-                if (Field(BODY, at) > WELL_WITHIN * EDGE && ((at - MAW_AT) / aroundMaw).LengthSquared() > 1) yield return at;
+                if (Field(BODY, at) > WELL_WITHIN * EDGE && ((at - MAW_AT) / HOLE_MAW).LengthSquared() > 1) yield return at;
             }
     }
 
@@ -43,7 +51,8 @@ public sealed partial class SaltOozeOut
     static HoleShape[] HoleLook(Random rnd)
     {
         float Draw(float from, float to) => Maths.Lerp(from, to, rnd.NextSingle());
-        return [.. SLOTS.Select(_ => new HoleShape(Draw(0.5f, 0.85f), Draw(6.5f, 11), Draw(0.6f, 1.5f), Draw(0, 6.28f)))];
+        return [.. SLOTS.Select(_ => new HoleShape(Draw(HOLE_REACH_LO, HOLE_REACH_HI), Draw(HOLE_RMAX_LO, HOLE_RMAX_HI),
+            Draw(HOLE_LOBE_LO, HOLE_LOBE_HI), Draw(0, 2 * Maths.PI)))];
     }
 
     /// <summary>From 0 to 1: how far a hole is open.</summary>

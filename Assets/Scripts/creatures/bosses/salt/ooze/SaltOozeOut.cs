@@ -10,7 +10,9 @@ public sealed partial class SaltOozeOut : Component
     /// <summary>Pixels behind the front edge of the gap through which it squeezes.</summary>
     public const float GAP_X = 233;
 
-    /// <summary>Seconds: in which it rises; from when and for how long it straightens; in which the pool in the den fades.</summary>
+    /// <summary>
+    /// Seconds: in which it rises; from when and for how long it straightens; in which the pool in the den fades.
+    /// </summary>
     const float RISE_TIME = 2, BEND_FROM = 1, BEND_TIME = 1.8f, POOL_FADE = 1.2f;
 
     /// <summary>Ages in seconds at which it stands, and by which it has stopped swaying from that.</summary>
