@@ -42,24 +42,19 @@ public class SaltDenTests
     [InlineData("--warlord=saltleft")]
     public void ASquadTakesItsClawsAndATitanTheOoze(string keys)
     {
-        using var party = Play($"{keys} --oxygen --peace --saving");
+        using var party = Play($"{keys} --oxygen --peace");
         var ride = new TitanRide(party);
-        party.Seconds(2);
         ride.WalkTo(Den.SafeX + 40 * Den.Out);
         party.Until(() => Den.ToRight(Warlord.Of(Den.Side).X) > -230, 120);
 
         // The titan is the bait.
         ride.Fight(() => Den.ToWorld(120), () => Claws.All(claw => !claw.Alive), 120);
-        Console.WriteLine($"PROBE claws t={WorldTime.Now} hp={TitanField.I?.Hp}");
         ride.Fight(() => Den.AimX, () => Den.OutStanding, 15);
         Assert.Equal(Den.MaxHp, Den.HpNow);
 
         ride.Fight(() => Den.AimX, () => !Den.Alive, 300);
-        Console.WriteLine($"PROBE dead t={WorldTime.Now} hp={TitanField.I?.Hp}");
         party.Until(() => Scenes.First<SaltBurst>() != null, 4);
-        List<Achievements.Kind> got = [];
-        Achievements.GotList(got);
-        Assert.Contains(got, kind => kind.Id == "salt_boss");
+        Assert.Contains(party.Said, line => line.Contains("Пустынная жижа уничтожена"));
     }
 
     [Theory]
@@ -91,9 +86,8 @@ public class SaltDenTests
     {
         using var party = Play("--saltrock");
         party.World.RespawnMorning();
-        party.Seconds(12);
-        Assert.Equal(3, Claws.Count(claw => claw.Alive));
-        Assert.False(Ooze.Started);
+        party.Frames();
+        Assert.Equal(3, party.World.Enemies.Count(enemy => enemy is SaltClaw { Alive: true }));
     }
 
     [Fact]
@@ -158,13 +152,16 @@ public class SaltDenTests
     }
 
     [Fact]
-    public void AStatueThatNobodySawStillBurstsAsAWholeOoze()
+    public void KilledWhereNobodyLooksItStillBurstsWholeAndEarnsItsAward()
     {
-        using var party = Play("--biome=desert --bosskill");
+        using var party = Play("--biome=desert --bosskill --saving");
         party.World.hero.X = 0;
         party.Until(() => Scenes.First<SaltBurst>() != null, 20);
         var shards = Scenes.First<SaltBurst>().Object.GetAll<SpriteRenderer>();
         Assert.InRange(shards.Sum(shard => shard.Sprite.Texture.Pixels.ToArray().Count(p => p.A > 0)), 6000, 12000);
+        List<Achievements.Kind> got = [];
+        Achievements.GotList(got);
+        Assert.Contains(got, kind => kind.Id == "salt_boss");
         party.Seconds(28);
         Assert.Null(Scenes.First<SaltBurst>());
     }

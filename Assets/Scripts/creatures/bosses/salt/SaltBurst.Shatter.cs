@@ -54,7 +54,7 @@ public sealed partial class SaltBurst
         shards.Add(new(Object.AddSprite("salt_shard", World.LitMaterial, order + 2, sprite, off))
         {
             V = way * Vary(SHARD_V_LO, SHARD_V_HI) * (cell.Length > BIG ? BIG_SLOW : 1) + new Vector2(0, LIFT),
-                Spin = Vary(-12, 12),
+            Spin = Vary(-12, 12),
         });
     }
 }

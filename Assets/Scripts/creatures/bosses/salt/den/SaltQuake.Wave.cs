@@ -45,13 +45,13 @@ public sealed partial class SaltQuake
 
     void Grain(int side, float vigour) => Motes.Emit(
         new(Gap + side * (waveWas + Vary(-8, 4)), 0.5f), vigour * new Vector2(side * Vary(30, 140), Vary(160, 380)),
-        life: Vary(0.4f, 0.8f), SaltTones.AnySand, size: SharedRandom.Chance(0.4f) ? 2 : 1, accel: SAND_FALL, order: ORDER_SAND,
-            floor: 0);
+        life: Vary(0.4f, 0.8f), SaltTones.AnySand, size: SharedRandom.Chance(0.4f) ? 2 : 1, accel: SAND_FALL,
+        order: ORDER_SAND, floor: 0);
 
     void Puff(int side, float vigour) => Motes.Emit(
         new(Gap + side * (waveWas - Vary(0, 30)), Vary(1, 4)), new(side * Vary(10, 40), vigour * Vary(20, 60)),
-            life: Vary(1, 1.6f),
-        SaltTones.SAND.WithAlpha(0.6f * vigour), size: Vary(6, 12), Motes.Look.Puff, drag: 2.2f, grow: 6, order: ORDER_SAND);
+        life: Vary(1, 1.6f), SaltTones.SAND.WithAlpha(0.6f * vigour), size: Vary(6, 12), Motes.Look.Puff,
+        drag: 2.2f, grow: 6, order: ORDER_SAND);
 
     /// <summary>Throws what stands between two distances from the gap.</summary>
     void Push(World w, float from, float to)

@@ -72,7 +72,7 @@ public sealed partial class SaltQuake(SaltRock rock, List<Vector2> tips, int ord
         bool pebble = SharedRandom.Chance(0.3f);
         Motes.Emit(SharedRandom.Pick(tips) + new Vector2(Vary(-3, 3), Vary(-6, 0)), new(Vary(-18, 18), strength * Vary(-10, 25)),
             life: Vary(1.6f, 2.4f), SharedRandom.Pick(pebble ? PEBBLE : SaltTones.CHIP),
-            size: pebble || SharedRandom.Chance(0.2f) ? 2 : 1, accel: DEBRIS_FALL, twinkle: pebble ? 0 : 9, order: order,
-                floor: 0);
+            size: pebble || SharedRandom.Chance(0.2f) ? 2 : 1, accel: DEBRIS_FALL, twinkle: pebble ? 0 : 9,
+            order: order, floor: 0);
     }
 }

@@ -119,5 +119,5 @@ public sealed partial class SaltOozeOut
     /// <summary>Whether a point of the world lies within its rippling skin.</summary>
     bool SolidAt(Vector2 p) => Field(lumps, p) > EDGE * (1
         + 0.04f * Maths.Sin(0.23f * p.X + 0.11f * p.Y + 1.1f * clock)
-            + 0.03f * Maths.Sin(0.09f * p.X - 0.21f * p.Y - 0.8f * clock));
+        + 0.03f * Maths.Sin(0.09f * p.X - 0.21f * p.Y - 0.8f * clock));
 }

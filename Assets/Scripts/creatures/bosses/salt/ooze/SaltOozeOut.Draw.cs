@@ -15,9 +15,8 @@ public sealed partial class SaltOozeOut
     const float SNOUT = 20;
 
     static readonly int LUMPS = Shaders.Id("_OzA"), MAW = Shaders.Id("_Maw"), MAW_K = Shaders.Id("_MawK"),
-        CRUST = Shaders.Id("_CrA"),
-        HIT = Shaders.Id("_Hit"), HOLE_A = Shaders.Id("_HoA"), HOLE_B = Shaders.Id("_HoB"), HOLES = Shaders.Id("_HoN"),
-        STONE = Shaders.Id("_Stone"), CLOCK = Shaders.Id("_Clock"), MOOD = Shaders.Id("_Mood");
+        CRUST = Shaders.Id("_CrA"), HIT = Shaders.Id("_Hit"), HOLE_A = Shaders.Id("_HoA"), HOLE_B = Shaders.Id("_HoB"),
+        HOLES = Shaders.Id("_HoN"), STONE = Shaders.Id("_Stone"), CLOCK = Shaders.Id("_Clock"), MOOD = Shaders.Id("_Mood");
 
     Texture tex;
     SpriteRenderer sr;

@@ -73,8 +73,7 @@ public sealed partial class SaltOozeOut
         Flash.Burst(at, radius: 22, new(1, 0.99f, 0.96f), sr.Order + 4, soft: true);
         for (int i = 0; i < BURST_SPARKS; i++)
             Motes.Emit(at, SharedRandom.OnCircle * Vary(30, 120), life: Vary(0.5f, 1.1f), SharedRandom.Pick(SaltTones.CHIP),
-                size: 1,
-                accel: new(0, -120), twinkle: 9, order: sr.Order + 4);
+                size: 1, accel: new(0, -120), twinkle: 9, order: sr.Order + 4);
         return true;
     }
 

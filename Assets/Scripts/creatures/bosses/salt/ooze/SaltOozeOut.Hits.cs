@@ -2,8 +2,7 @@ using static Tarnwel.OozeCrustKit;
 
 namespace Tarnwel;
 
-// Under fire. Each rocket of a salvo books two plates before it flies, so that a salvo strips the crust instead of hitting one
-// spot.
+// Under fire. Each rocket of a salvo books two plates before it flies, so that a salvo strips the crust plate by plate.
 public sealed partial class SaltOozeOut
 {
     /// <summary>Where a rocket will land, the two plates that it takes or −1, and the world time of its claim.</summary>
