@@ -29,7 +29,7 @@ struct Dab { int stuff; float tone; };
 const float EDGE = 0.10656, CRUST_EDGE = 0.055, REACH2 = 1.4884;
 
 // Flesh shines a little by itself, and lends the crust some of that.
-const float FLESH_GLOW = 0.42, CRUST_GLOW = 0.3;
+const float FLESH_GLOW = 0.62, CRUST_GLOW = 0.42;
 
 // The way from a place on the body to a point, as in an upright ooze that looks left. Higher up it is bent further.
 vec2 from(vec2 place, vec2 p, float bent) {
