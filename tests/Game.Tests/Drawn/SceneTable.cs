@@ -263,6 +263,10 @@ static class SceneTable
         new("cabin",    "--peace",     260, _ => The<SecretCabin>().Chest, 1500) { Begin = SecretScenes.IntoCabin },
         new("stump",    "--secretforest", 30, _ => The<SecretForest>(), 30000) { Reach = ANYWHERE },
         new("hideout",  "--peace",     300, _ => The<SecretForest>().Chest, 800) { Begin = SecretScenes.IntoForest },
+        new("glass mirrors", "--glassworks", 30, w => w.glassworks.Mirrors[0], 300),
+        new("glass rays", "--glassworks=nearly", 90, _ => The<GlassRay>(), 500) { Reach = ANYWHERE },
+        new("glass melt", "--glassworks=solve", 260, _ => The<GlassMelt>(), 1000) { Reach = ANYWHERE },
+        new("glass room", "--glassworks=secret", 300, _ => The<SecretGlass>().Chest, 800) { Begin = SecretScenes.IntoGlass },
         new("hangar",   "--biome=desert --peace", 30, _ => Scenes.Find("hangar parked 2"), 3000) { Begin = SecretScenes.IntoHangar },
         new("pet miner", "--peace --pet", 200, _ => The<PetMiner>(), 400) { Begin = PetScenes.ToRock },
         new("pet fire", "--peace --pet=flame", 26, _ => The<Flamethrower>(), 150)

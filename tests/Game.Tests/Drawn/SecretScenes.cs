@@ -15,5 +15,6 @@ static class SecretScenes
 
     public static void IntoCabin(World w) => Into(w, Scenes.First<SecretCabin>().Guests, -30);
     public static void IntoForest(World w) => Into(w, Scenes.First<SecretForest>().Guests, 70);
+    public static void IntoGlass(World w) => Into(w, w.glassworks.Secret.Guests, 180);
     public static void IntoHangar(World w) => Into(w, w.Hq.Hangar.Guests, 60);
 }

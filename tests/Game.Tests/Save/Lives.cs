@@ -19,6 +19,8 @@ static class Lives
         Energy(w);
         Turrets(w);
         w.Workshop.Alive()?.DebugCell(2);
+        w.glassworks.Alive()?.Mirrors[1].Charge(0.4f);
+        w.glassworks.Alive()?.Mirrors[0].Charge(1);
         w.RocketSmelter.Alive()?.bays[1].Pay.Charge(1);
         w.RocketCarousel.Alive()?.Rush();
         HivePay.All.FirstOrDefault()?.Charge(1.5f);

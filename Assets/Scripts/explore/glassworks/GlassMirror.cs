@@ -1,5 +1,116 @@
+using static Tarnwel.GlassworksKit;
+
 namespace Tarnwel;
 
-/// <summary>A cabinet with a mirror that turns on energy.</summary>
+/// <summary>A cabinet at the glassworks with a mirror on a post. Every whole gram beamed into it is a click.</summary>
 [NotSaved("зеркало стекольни: пишется вместе с ней (Glassworks.Capture)")]
-public sealed partial class GlassMirror : Entity;
+public sealed partial class GlassMirror : Entity
+{
+    enum State { Dead, Waking, Live }
+
+    /// <summary>Grams of a click, and seconds of a turn.</summary>
+    public const float Cost = 1, CLICK_TIME = 0.55f;
+
+    /// <summary>The share of a turn at which the arm has swung farthest, and how far that is.</summary>
+    const float SWUNG_AT = 0.7f, SWING = 1.1f;
+    const float WAKE_FPS = 12;
+    const int PROP_SLOTS = 8, ORDER_ANTENNA = 5083;
+
+    /// <summary>Grams paid towards the next click.</summary>
+    public float Wallet;
+
+    Glassworks owner;
+    int index;
+    State state;
+    Sprite[] dead, wake, turn;
+
+    /// <summary>Frames of the waking played so far; the share of a turn, −1 at rest.</summary>
+    float wakeT, clickT = -1;
+
+    /// <summary>The arm's angle in radians and the ray's in degrees: now, and at both ends of a turn.</summary>
+    float ang, angFrom, angTo, deg, degFrom, degTo;
+
+    public bool Live => state == State.Live;
+    public bool Busy => state == State.Waking || clickT >= 0;
+    public float BeamDeg => deg;
+    public Vector2 BeamFrom => Hinge[index] + new Vector2(owner.X + Arm * Maths.Sin(ang), Arm * Maths.Cos(ang));
+
+    public override int AntennaOrder => ORDER_ANTENNA;
+    public override Vector2 AntennaFoot() => new(BoxDx[index], BoxTop);
+    public override float AntennaLen() => GameConfig.I.beam.glassMast;
+    public override bool CanAccept() => owner.Lives() && !owner.Open && !owner.Busy && !Grams.Enough(Wallet, Cost);
+
+    public void Init(Glassworks g, int i, float x)
+    {
+        (owner, index, X) = (g, i, x);
+        TakeBand(BAND_PROP, PROP_SLOTS);
+        (dead, wake, turn) = (Tex.Frames("glass_mirror_dead"), Tex.Frames("glass_mirror_wake"), Tex.Frames("glass_mirror_turn"));
+        MakeSprite(dead, Band + L_MAIN).Object.LocalPosition = new(0, MirrorLift[i] + 1);
+        SetDead();
+        SetupAntenna();
+        MakeBox();
+    }
+
+    public override float Charge(float amount)
+    {
+        if (!CanAccept()) return 0;
+        float taken = Grams.Pour(ref Wallet, Cost, amount);
+        if (!Grams.Enough(Wallet, Cost)) return taken;
+        Wallet = 0;
+        owner.Click(index);
+        return taken;
+    }
+
+    public void SetDead() => (state, clickT, Spr.Sprite) = (State.Dead, -1, Tex.Pick(dead, index));
+
+    public void Wake(float a, float d)
+    {
+        (state, wakeT, ang, deg) = (State.Waking, 0, a, d);
+        Sfx.At("glass_mirror_turn", X);
+    }
+
+    public void SetLive(float a, float d)
+    {
+        (state, clickT, ang, deg) = (State.Live, -1, a, d);
+        ShowArm();
+    }
+
+    public void Turn(float a, float d)
+    {
+        (angFrom, angTo, degFrom, degTo, clickT) = (ang, a, deg, d, 0);
+        Sfx.At("glass_mirror_turn", X);
+    }
+
+    /// <summary>From 0 to 1, swinging a tenth too far on the way.</summary>
+    public static float ClickTurn(float t) =>
+        t < SWUNG_AT ? SWING * Ease.Smooth(t / SWUNG_AT) : Maths.Smooth(SWING, 1, (t - SWUNG_AT) / (1 - SWUNG_AT));
+
+    protected override void OnFrame()
+    {
+        if (owner == null) return;
+        float dt = Time.Delta;
+        if (state == State.Waking) StepWake(dt);
+        if (clickT >= 0) StepTurn(dt);
+        if (Live) ShowArm();
+        if (boxSr != null) StepBox(dt);
+        UpdateAntennaLight();
+        DrawAntenna();
+    }
+
+    void StepWake(float dt)
+    {
+        wakeT += WAKE_FPS * dt;
+        if (wakeT >= WakeN) state = State.Live;
+        else Spr.Sprite = Tex.Pick(wake, WakeN * index + (int)wakeT);
+    }
+
+    void StepTurn(float dt)
+    {
+        clickT += dt / CLICK_TIME;
+        float way = ClickTurn(clickT);
+        (ang, deg) = (Maths.LerpFree(angFrom, angTo, way), Maths.LerpFree(degFrom, degTo, way));
+        if (clickT >= 1) (ang, deg, clickT) = (angTo, degTo, -1);
+    }
+
+    void ShowArm() => Spr.Sprite = Tex.Pick(turn, Maths.RoundInt((ang - TurnA0) / TurnStep));
+}

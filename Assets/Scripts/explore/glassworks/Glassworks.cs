@@ -1,32 +1,76 @@
+using static Tarnwel.GlassworksKit;
+
 namespace Tarnwel;
 
-/// <summary>A ruin whose mirrors send a ray through a lens, once they are turned right.</summary>
+/// <summary>A ruin whose three mirrors, once they are turned right, melt the glass that plugs its arch.</summary>
 public sealed partial class Glassworks : Component
 {
-    public float x;
-    public float X => x;
+    const int ORDER = 1;
+    const float FOG_H = 360, PUZZLE_Z = -0.02f;
+    static readonly float[] FOG_ALPHA = [0.55f, 0.25f];
+    static readonly Color FOG = new Color32(180, 156, 134), FADE = new Color32(166, 142, 122);
 
-    /// <summary>From left to right.</summary>
-    public readonly GlassMirror[] Mirrors = new GlassMirror[3];
+    LocationLayers layers;
+    Apron apron;
 
-    [Unbuilt] public static Layout.Bulk Silhouette() => new();
-
-    /// <summary>The ground that the riddle needs, from the cabinets to the lens.</summary>
-    public static (float lo, float hi) KeySpan(float at) => (at - 287, at - 35);
-
-    [Unbuilt] public void Init(float at) => x = at;
-
-    /// <summary>Moves its far layers for a camera at cx.</summary>
-    [Unbuilt] public void Place(float cx) { }
-
-    [Unbuilt] public GlassworksSave Capture() => new();
-    [Unbuilt] public void Restore(GlassworksSave s) { }
-
-    /// <summary>Set the riddle up for a developer: open, one click short of solved, solved.</summary>
-    [Unbuilt] public void DebugOpen() { }
-    [Unbuilt] public void DebugNearly() { }
-    [Unbuilt] public void DebugSolve() { }
+    public float X { get; private set; }
 
     /// <summary>The room behind the plug.</summary>
-    [Unbuilt] public SecretGlass Secret { get; private set; }
+    public SecretGlass Secret { get; private set; }
+
+    /// <summary>Its outline for the planner, a new one each time.</summary>
+    public static Layout.Bulk Silhouette()
+    {
+        var outline = Frame("glassworks", 0) is { } works
+            ? Layout.Bulk.OfSprites("стеклодувня", (works, 0)) : Layout.Bulk.OfSprites("стеклодувня");
+        outline.Building = true;
+        return outline;
+    }
+
+    /// <summary>The ground that the puzzle needs, from the cabinets to the lens.</summary>
+    public static (float lo, float hi) KeySpan(float at) => (at + KeyLo, at + KeyHi);
+
+    public void Init(float at)
+    {
+        X = Maths.Round(at);
+        BackgroundSounds.Add(this, "glassworks", "bg_glassworks", () => (X - Width / 2, X + Width / 2));
+        Make(Frame("glassworks", 0), ORDER, Pallor.Big).Object.Position = new(X, 0);
+        MakeLayers();
+        apron = new(Make, "apron_glassworks", X);
+        BuildPuzzle();
+        Secret = new SceneObject("SecretGlass").Add<SecretGlass>();
+        Secret.Init(this);
+        Place(X);
+    }
+
+    void MakeLayers()
+    {
+        layers = new(Make, Derelict.SoftSprite(band: true), FOG, FOG_ALPHA, FADE);
+        foreach (var piece in Pieces)
+        {
+            bool far = piece.Plane == LocationLayers.FAR;
+            if (Frame(far ? "glassworks_far" : "glassworks_mid", piece.Frame) is not { } picture) continue;
+            var mask = far ? null : Frame("glassworks_mid_fog", piece.Frame);
+            layers.Add(picture, mask, piece.Plane, 0, piece.Off, far ? FarWidth : MidWidth, piece.Flip, Pallor.Big);
+        }
+    }
+
+    /// <summary>Moves its far layers for a camera at cx.</summary>
+    public void Place(float cx)
+    {
+        layers?.Place(X, cx, FOG_H, 1);
+        apron?.Place(cx);
+    }
+
+    static Sprite Frame(string sheet, int frame) => Tex.Maybe(sheet) is { } frames && frame < frames.Length ? frames[frame] : null;
+
+    SpriteRenderer Make(Sprite sprite, int order, Material material) => Object.AddSprite("glassworks", material, order, sprite);
+
+    /// <summary>A moving part of the puzzle, before the wall.</summary>
+    SpriteRenderer Mount(Sprite[] frames, Vector2 at)
+    {
+        var part = Make(Tex.Pick(frames, 0), ORDER, World.LitMaterial);
+        (part.Object.Position, part.Object.Z) = (at + new Vector2(X, 0), PUZZLE_Z);
+        return part;
+    }
 }

@@ -1,7 +1,75 @@
 namespace Tarnwel;
 
-/// <summary>The measures of the glassworks, from its middle and the ground.</summary>
-public static partial class GlassworksKit
+/// <summary>The measures of the glassworks, in pixels from its middle and the ground. Its pictures are painted to them.</summary>
+public static class GlassworksKit
 {
-    public static readonly float[] MirrorX = [-250, -202, -154];
+    /// <summary>A picture on the far (0) or the middle (1) plane behind it.</summary>
+    public readonly record struct Backdrop(int Plane, int Frame, float Off, bool Flip = false);
+
+    public const int Width = 1500, FarWidth = 240, MidWidth = 160;
+
+    /// <summary>The window of the puzzle, which the planner keeps clear.</summary>
+    public const float KeyLo = -287, KeyHi = -35, KeyTop = 152;
+
+    /// <summary>Half the width of the arch, and its height.</summary>
+    public const int ArchW = 31, ArchH = 76;
+
+    /// <summary>Frames of the sheets: a mirror's waking, a gear, the lens, the plug.</summary>
+    public const int WakeN = 16, GearN = 8, HeatN = 16, MeltN = 48;
+
+    /// <summary>The turn sheet shows the arm at so many angles, in radians from straight up, clockwise.</summary>
+    public const int TurnN = 37;
+    public const float TurnA0 = 0.26f, TurnStep = 0.02f;
+
+    /// <summary>The box sheet shows the needle at so many angles, in degrees from straight up, clockwise.</summary>
+    public const int NeedleN = 52;
+    public const float NeedleA0 = -150, NeedleStep = 5, NeedleDroop = -135;
+    public static readonly float[] NeedlePos = [-90, -30, 30, 90];
+
+    /// <summary>From a mirror's hinge to its face; the height of a cabinet's box.</summary>
+    public const float Arm = 20.16f, BoxTop = 15;
+
+    /// <summary>How many positions a mirror has, and the one that sends its ray into the lens.</summary>
+    public const int Positions = 4, Target = 1;
+    public static readonly int[] Start = [2, 0, 2];
+
+    /// <summary>By cabinet: the mirrors that its click turns, and the gear that it drives (−1 for none).</summary>
+    public static readonly int[][] Link = [[0], [1], [2]];
+    public static readonly int[] Train = [-1, -1, -1];
+
+    public static readonly float[] MirrorX = [-250, -202, -154], MirrorLift = [82, 60, 38];
+    public static readonly Vector2[] Hinge = [new(-249.5f, 110.5f), new(-201.5f, 88.5f), new(-153.5f, 66.5f)];
+
+    /// <summary>From its cabinet's x: the left edge of a box, the foot of its antenna, the middle of its dial.</summary>
+    public static readonly float[] BoxLeft = [-19, 4, 10], BoxDx = [-8.5f, 14.5f, 20.5f];
+    public static readonly Vector2[] Dial = [new(-13.5f, 7.5f), new(9.5f, 7.5f), new(15.5f, 7.5f)];
+
+    public static readonly Vector2[] Gears = [new(-226, 81), new(-177, 58)];
+    public static readonly Vector2 Lens = new(-69.5f, 95.5f), LensSprite = new(-70, 83), Plug = new(-70, 0);
+
+    /// <summary>By mirror and position (sky, lens, ground, ground): the angle of its arm.</summary>
+    public static readonly float[][] PosAngle =
+    [
+        [0.652f, 0.753f, 0.855f, 0.956f],
+        [0.533f, 0.7f,   0.808f, 0.931f],
+        [0.395f, 0.581f, 0.716f, 0.849f],
+    ];
+
+    /// <summary>And the way of its ray, in degrees from the right, counter-clockwise.</summary>
+    public static readonly float[][] PosDeg =
+    [
+        [1.491f,  -10.163f, -21.753f, -33.282f],
+        [15.113f, -4.065f,  -16.398f, -30.511f],
+        [30.82f,  9.518f,   -5.925f,  -21.153f],
+    ];
+
+    public static readonly Backdrop[] Pieces =
+    [
+        new(0, 3, -900), new(0, 2, -660), new(0, 0, -430), new(0, 6, -200), new(0, 4, 40), new(0, 1, 280, Flip: true),
+        new(0, 5, 520), new(0, 7, 760), new(0, 3, 980, Flip: true),
+
+        new(1, 2, -830), new(1, 4, -680), new(1, 0, -540), new(1, 5, -400, Flip: true), new(1, 7, -250), new(1, 3, -110),
+        new(1, 6, 40, Flip: true), new(1, 1, 180), new(1, 4, 330, Flip: true), new(1, 2, 480, Flip: true), new(1, 0, 620),
+        new(1, 5, 760), new(1, 7, 900, Flip: true),
+    ];
 }

@@ -1,11 +1,26 @@
 namespace Tarnwel;
 
-/// <summary>The room behind the glassworks' plug.</summary>
-public sealed partial class SecretGlass : Component, Secrets.IDoor
+/// <summary>The room behind the glassworks' plug, where a glass bell keeps a plank. Its door is the melted arch.</summary>
+public sealed class SecretGlass : SecretRoom
 {
-    [Unbuilt] public float X => 0;
+    static readonly Plan PLAN = new("glass", "Секретка-стеклодувня", DoorL: -GlassworksKit.ArchW, DoorR: GlassworksKit.ArchW + 1,
+        InL: -25, InR: 326, PictureAt: new(173, 0), ChestAt: 252)
+    {
+        SunDay = new(1, 0.95f, 0.85f), SunLow = new(1, 0.7f, 0.4f), BeamDay = 0.85f, BeamNight = 0.25f,
+    };
 
-    [Unbuilt] public float DoorX0 => 0;
-    [Unbuilt] public float DoorX1 => 0;
-    [Unbuilt] public int DoorOrder => 1;
+    Glassworks owner;
+
+    /// <summary>How far the hero who is most inside has entered, 0 to 1.</summary>
+    public float Enter => Guests.MaxEnter;
+
+    public void Init(Glassworks g)
+    {
+        owner = g;
+        Build(g, g.X + GlassworksKit.Plug.X, PLAN, MemoryChest.Look.Bell, "memory chest", "glassworks");
+    }
+
+    public override bool InDoor(PlayerBody p) => owner.Open && base.InDoor(p);
+
+    protected override void MoveGate(PlayerBody a, PlayerBody b, float dt) => Guests.Gate = owner.Open ? 1 : 0;
 }

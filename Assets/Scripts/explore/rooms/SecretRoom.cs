@@ -12,7 +12,12 @@ public abstract class SecretRoom : Component, Secrets.IDoor
     /// <param name="Name">In the log.</param>
     /// <param name="PictureAt">Where its inner pictures stand.</param>
     protected sealed record Plan(
-        string Key, string Name, float DoorL, float DoorR, float InL, float InR, Vector2 PictureAt, float ChestAt);
+        string Key, string Name, float DoorL, float DoorR, float InL, float InR, Vector2 PictureAt, float ChestAt)
+    {
+        /// <summary>The colour of its shafts of light while the sun is high and low, and their opacity by day and night.</summary>
+        public Color SunDay = new(0.84f, 0.78f, 0.67f), SunLow = new(0.93f, 0.55f, 0.27f);
+        public float BeamDay = 0.18f, BeamNight = 0.07f;
+    }
 
     public const int RUN_ORDER = 40;
     public const float FADE = 0.55f;
@@ -21,8 +26,7 @@ public abstract class SecretRoom : Component, Secrets.IDoor
     /// <summary>Pixels by which a body must stand inside the door's frame.</summary>
     const float DOOR_INSET = 6;
 
-    const float BEAM_DAY = 0.18f, BEAM_NIGHT = 0.07f;
-    static readonly Color MOON = new(0.47f, 0.55f, 0.75f), SUN_DAY = new(0.84f, 0.78f, 0.67f), SUN_LOW = new(0.93f, 0.55f, 0.27f);
+    static readonly Color MOON = new(0.47f, 0.55f, 0.75f);
 
     Plan plan;
     RoomShell shell;
@@ -120,8 +124,8 @@ public abstract class SecretRoom : Component, Secrets.IDoor
         if (!shell.Show(seen, Guests.Anchor(a, b).X, Guests.Inside[0] && InDoor(a) || Guests.Inside[1] && InDoor(b), dt)) return;
 
         float night = Maths.Clamp01(LightCore.Darkness);
-        var sun = Color.Lerp(SUN_DAY, SUN_LOW, SunShafts.I.Alive()?.Low ?? 0);
-        beams.Color = Color.Lerp(sun, MOON, night).WithAlpha(seen * Maths.Lerp(BEAM_DAY, BEAM_NIGHT, night));
+        var sun = Color.Lerp(plan.SunDay, plan.SunLow, SunShafts.I.Alive()?.Low ?? 0);
+        beams.Color = Color.Lerp(sun, MOON, night).WithAlpha(seen * Maths.Lerp(plan.BeamDay, plan.BeamNight, night));
     }
 
     protected override void OnGone() => Secrets.RemoveDoor(this);

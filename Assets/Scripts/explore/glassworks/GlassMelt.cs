@@ -1,0 +1,93 @@
+using static Tarnwel.GlassworksKit;
+
+namespace Tarnwel;
+
+/// <summary>The glow of the melting plug, its drops, and the bubbles of its puddle. The plug's frames time it.</summary>
+public sealed class GlassMelt : Component
+{
+    const int ORDER_GLOW = 7051, ORDER_DROPS = 7056, DROPS = 40;
+
+    /// <summary>A melt has so many steps; at these the glass begins to sink, to spread, to cool, and stops bubbling.</summary>
+    const float STEPS = 23, SINK_AT = 6, SPREAD_AT = 8, COOL_AT = 17, CALM_AT = 21;
+
+    /// <summary>Seconds in which the glow dies after the last frame.</summary>
+    const float TAIL = 5;
+
+    /// <summary>Pixels of glow beside, above and below the arch.</summary>
+    const float PAD_SIDE = 22 + 12, PAD_TOP = 30, PAD_LOW = 8;
+
+    /// <summary>Pixels: how deep the melting front sags, where it ends, and the puddle's half width at first and at last.</summary>
+    const float BOWL = 7, LOWEST = 3, PUDDLE = 32, PUDDLE_END = 44;
+    const float SPLASH_RATE = 24, BUBBLE_RATE = 7, DROP_GRAVITY = 220, DROP_DRAG = 0.6f, GLOW_Z = -0.03f;
+
+    static readonly Color[] DROP_STEPS = [new(1, 0.98f, 0.88f), new(1, 0.86f, 0.4f), new(1, 0.62f, 0.2f), new(0.86f, 0.42f, 0.14f)];
+    static readonly float[] DROP_AT = [0.15f, 0.4f, 0.7f];
+
+    SpriteRenderer glow;
+    PixelSparks drops;
+    float x, tail, splashAcc, bubbleAcc, lastS = -1;
+
+    public void Init(SceneObject parent, float at)
+    {
+        Object.SetParent(parent);
+        x = at;
+        var half = new Vector2(ArchW + PAD_SIDE, (ArchH + PAD_TOP + PAD_LOW) / 2);
+        glow = GlassRay.Quad(Object, "melt glow", ORDER_GLOW, GlassRay.Mode.Melt, 0);
+        (glow.Object.Position, glow.Object.Z, glow.Object.Scale) = (new(x, half.Y - PAD_LOW), GLOW_Z, 2 * half);
+        Set("_Len", half.X);
+        Set("_Wid", half.Y);
+        Set("_Floor", half.Y - PAD_LOW);
+        Set("_ArchW", ArchW);
+        Set("_ArchH", ArchH);
+        var paint = PixelSparks.Paint();
+        OwnedAssets.Hold(Object, paint);
+        drops = new(Object, "melt drop", DROPS, ORDER_DROPS, paint, glow.Sprite, DROP_STEPS, DROP_AT, DROP_GRAVITY, DROP_DRAG);
+    }
+
+    void Set(string name, float value) => glow.Material.Values.Set(name, value);
+
+    /// <param name="frame">Of the plug; negative while it doesn't melt.</param>
+    public void Step(float frame, float dt)
+    {
+        drops.Step(dt);
+        if (frame < 0)
+        {
+            (glow.Enabled, tail, lastS) = (false, 0, -1);
+            return;
+        }
+        float s = Math.Min(frame / (MeltN - 1), 1) * STEPS;
+        if (lastS < 0) Sfx.At("glass_plug_melt", x);
+        if (lastS < SPREAD_AT && s >= SPREAD_AT) Sfx.At("glass_puddle_spread", x);
+        lastS = s;
+        if (s >= STEPS) tail += dt;
+        glow.Enabled = tail < TAIL;
+        if (glow.Enabled) Glow(s, dt);
+    }
+
+    void Glow(float s, float dt)
+    {
+        float sunk = Maths.Share(SINK_AT, COOL_AT, s), melt = Ease.Smooth(sunk), cool = Ease.Smooth(Maths.Share(COOL_AT, STEPS, s));
+        float front = Maths.Lerp(ArchH, LOWEST, melt), bowl = BOWL * Maths.Sin(Maths.PI * Math.Min(1, 1.2f * melt));
+        float spread = s < SPREAD_AT ? 0 : Maths.Smooth(PUDDLE, PUDDLE_END, (s - SPREAD_AT) / 12);
+        Set("_Power", Ease.Smooth(s / 1.5f) * (1 - Ease.Smooth(tail / TAIL)));
+        Set("_Pre", s < COOL_AT + 1 ? Ease.Smooth(s / (SINK_AT - 1)) : 1 - 0.8f * cool);
+        Set("_Melt", melt);
+        Set("_Front", front);
+        Set("_Bowl", bowl);
+        Set("_Spread", spread);
+        Set("_Cool", cool);
+        Set("_Clock", WorldTime.Now);
+
+        if (s is >= SINK_AT and < COOL_AT) splashAcc += dt * SPLASH_RATE * Maths.Sin(0.15f + 0.9f * Maths.PI * sunk);
+        if (s is >= SPREAD_AT and < CALM_AT) bubbleAcc += dt * BUBBLE_RATE * (1 - cool);
+        for (; splashAcc >= 1; splashAcc--) Splash(Vary(-28, 28) / ArchW, front, bowl);
+        for (; bubbleAcc >= 1; bubbleAcc--) Bubble(Vary(2 - spread, spread - 2), cool);
+    }
+
+    /// <param name="side">−1 to 1 across the arch.</param>
+    void Splash(float side, float front, float bowl) => drops.Emit(new(x + side * ArchW, front - bowl * (1 - side * side)),
+        new(Vary(-35, 35) + 25 * side, Vary(40, 90)), Vary(0.7f, 1.2f), SharedRandom.Chance(0.55f), splash: true);
+
+    void Bubble(float dx, float cool) =>
+        drops.Emit(new(x + dx, 2), new(Vary(-12, 12), Vary(18, 38)), Vary(0.35f, 0.55f), false, splash: true, 0.5f * cool + 0.15f);
+}

@@ -1,0 +1,128 @@
+using static Tarnwel.GlassworksKit;
+
+namespace Tarnwel;
+
+// Clicks turn the mirrors, their rays heat the lens, and the lens melts the plug.
+public sealed partial class Glassworks
+{
+    /// <summary>Seconds in which the lens heats up and cools down wholly.</summary>
+    const float HEAT_RISE = 2.5f, HEAT_FALL = 4, WHITE_HOT = 0.999f, MELT_FPS = 12;
+
+    /// <summary>Seconds after sunrise in which the rays appear and reach their power, and their power at first.</summary>
+    const float RISE_SHOW = 0.8f, RISE_FULL = 70, RISE_START = 0.3f;
+
+    /// <summary>Pixels from the lens's middle within which a ray strikes it.</summary>
+    const float LENS_HIT = 9.5f;
+
+    /// <summary>Cycles of its sheet that a gear turns for one click.</summary>
+    const float GEAR_TEETH = 1.5f;
+
+    /// <summary>From left to right.</summary>
+    public readonly GlassMirror[] Mirrors = new GlassMirror[3];
+
+    readonly GlassRay[] rays = new GlassRay[3];
+    readonly int[] pos = [.. Start];
+    readonly SpriteRenderer[] gears = new SpriteRenderer[2];
+    readonly Sprite[][] gearFrames = new Sprite[2][];
+    readonly float[] gearPhase = [0, 0], gearFrom = [0, 0], gearT = [1, 1];
+    SpriteRenderer lens, plug;
+    Sprite[] lensFrames, plugFrames;
+    GlassMelt melt;
+    float heat, risen = RISE_FULL;
+
+    /// <summary>Frames of the plug that have melted, and seconds until mirror 0 clicks by itself; −1 for neither.</summary>
+    float meltT = -1, autoClick = -1;
+
+    /// <summary>The plug has melted.</summary>
+    public bool Open { get; private set; }
+    public bool Woken { get; private set; }
+    public bool Busy => Array.Exists(Mirrors, static mirror => mirror.Lives() && mirror.Busy);
+    public static float Sun => World.I.Alive() is { IsNight: false } w ? Maths.Clamp01(w.Daylight) : 0;
+
+    /// <summary>A plug without pictures melts in the usual time.</summary>
+    int MeltFrames => plugFrames is { Length: > 0 } ? plugFrames.Length : MeltN;
+
+    void BuildPuzzle()
+    {
+        for (int i = 0; i < Mirrors.Length; i++)
+        {
+            (Mirrors[i] = new SceneObject("GlassMirror", Object).Add<GlassMirror>()).Init(this, i, X + MirrorX[i]);
+            (rays[i] = new SceneObject("GlassRay").Add<GlassRay>()).Init(Object, i, Derelict.SoftSprite(band: false));
+        }
+        for (int i = 0; i < gears.Length; i++)
+            gears[i] = Mount(gearFrames[i] = Tex.Maybe(i == 0 ? "glass_gears_a" : "glass_gears_b"), Gears[i]);
+        lens = Mount(lensFrames = Tex.Maybe("glass_lens"), LensSprite);
+        plug = Mount(plugFrames = Tex.Maybe("glass_plug"), Plug);
+        (melt = new SceneObject("GlassMelt").Add<GlassMelt>()).Init(Object, X + Plug.X);
+    }
+
+    /// <summary>The first click anywhere wakes all mirrors; each later one turns the cabinet's own by a step.</summary>
+    public void Click(int cabinet)
+    {
+        if (Open) return;
+        if (!Woken)
+        {
+            Woken = true;
+            for (int i = 0; i < Mirrors.Length; i++) Mirrors[i].Wake(PosAngle[i][pos[i]], PosDeg[i][pos[i]]);
+            return;
+        }
+        foreach (int i in Link[cabinet])
+        {
+            pos[i] = (pos[i] + 1) % Positions;
+            Mirrors[i].Turn(PosAngle[i][pos[i]], PosDeg[i][pos[i]]);
+        }
+        if (Train[cabinet] is >= 0 and var gear) (gearFrom[gear], gearT[gear]) = (gearPhase[gear], 0);
+    }
+
+    protected override void OnFrame()
+    {
+        if (melt == null) return;
+        float dt = Time.Delta, sun = Sun;
+        TurnGears(dt);
+        int aimed = Shine(sun, dt);
+        float goal = sun * aimed / Mirrors.Length;
+        heat = Maths.Toward(heat, goal, dt / (heat < goal ? HEAT_RISE : HEAT_FALL));
+        if (!Open) Melt(aimed == Mirrors.Length && heat >= WHITE_HOT, dt);
+        if (autoClick > 0 && (autoClick -= dt) <= 0) Click(0);
+
+        lens.Sprite = Tex.PickShare(lensFrames, heat);
+        plug.Sprite = Tex.Pick(plugFrames, Open ? MeltFrames : (int)meltT);
+        melt.Step(meltT, dt);
+    }
+
+    void TurnGears(float dt)
+    {
+        for (int i = 0; i < gears.Length; i++)
+        {
+            if (gearT[i] >= 1) continue;
+            gearT[i] = Math.Min(1, gearT[i] + dt / GlassMirror.CLICK_TIME);
+            gearPhase[i] = gearFrom[i] + GEAR_TEETH * GlassMirror.ClickTurn(gearT[i]);
+            gears[i].Sprite = Tex.Pick(gearFrames[i], (int)(Maths.Repeat(gearPhase[i], 1) * (gearFrames[i]?.Length ?? 0)));
+        }
+    }
+
+    /// <summary>Tells how many mirrors stand still with their ray on the lens.</summary>
+    int Shine(float sun, float dt)
+    {
+        risen = sun <= GlassRay.DARK ? 0 : risen + dt;
+        float power = Maths.Smooth(RISE_START, 1, risen / RISE_FULL), shown = sun * Ease.OutQuad(risen / RISE_SHOW);
+        var middle = Lens + new Vector2(X, 0);
+        int aimed = 0;
+        for (int i = 0; i < Mirrors.Length; i++)
+        {
+            var mirror = Mirrors[i];
+            rays[i].Step(mirror.Live, mirror.BeamFrom, mirror.BeamDeg, shown, power, middle, LENS_HIT, dt, 1 - Secret.Enter);
+            if (!mirror.Busy && rays[i].Aim == GlassRay.Hit.Lens) aimed++;
+        }
+        return aimed;
+    }
+
+    /// <summary>Once begun it runs to its end, whatever the sun and the mirrors do.</summary>
+    void Melt(bool hot, float dt)
+    {
+        if (meltT < 0 && !hot) return;
+        meltT = Math.Max(meltT, 0) + MELT_FPS * dt;
+        Open = meltT >= MeltFrames;
+        if (Open) Log.Info("Стеклодувня: пробка расплавлена — проход открыт");
+    }
+}

@@ -1,0 +1,59 @@
+using static Tarnwel.GlassworksKit;
+
+namespace Tarnwel;
+
+// The puzzle in a saved party, and as launch keys set it up.
+public sealed partial class Glassworks
+{
+    public GlassworksSave Capture() => new()
+    {
+        has = true, woken = Woken, open = Open, pos = [.. pos],
+        wallet = [.. Mirrors.Select(mirror => mirror.Wallet)], greeted = [.. Mirrors.Select(mirror => mirror.Greeted)],
+    };
+
+    /// <summary>A melt that was under way begins anew.</summary>
+    public void Restore(GlassworksSave s)
+    {
+        if (s is not { has: true }) return;
+        (Woken, Open, heat, meltT) = (s.woken, s.open, 0, -1);
+        for (int i = 0; i < Mirrors.Length; i++)
+        {
+            var mirror = Mirrors[i];
+            pos[i] = i < s.pos?.Count ? Maths.Repeat(s.pos[i], Positions) : Start[i];
+
+            // A full wallet would have clicked; kept full, the cabinet would never take energy again.
+            mirror.Wallet = Math.Clamp(s.wallet?.ElementAtOrDefault(i) ?? 0, 0, GlassMirror.Cost - 1 / Grams.CENT);
+            mirror.Greeted = s.greeted?.ElementAtOrDefault(i) ?? false;
+            if (mirror.Greeted) Log.Info($"Стеклодувня: тумбочка {i + 1} уже здоровалась (из записи)");
+            if (Woken) Stand(i, pos[i]);
+            else mirror.SetDead();
+        }
+    }
+
+    void Stand(int mirror, int position)
+    {
+        pos[mirror] = position;
+        Mirrors[mirror].SetLive(PosAngle[mirror][position], PosDeg[mirror][position]);
+    }
+
+    /// <summary>One click of the first cabinet short of solved.</summary>
+    public void DebugNearly()
+    {
+        Woken = true;
+        for (int i = 0; i < Mirrors.Length; i++) Stand(i, i == 0 ? Target - 1 : Target);
+    }
+
+    /// <summary>That click comes by itself in a second.</summary>
+    public void DebugSolve()
+    {
+        DebugNearly();
+        autoClick = 1;
+    }
+
+    public void DebugOpen()
+    {
+        DebugNearly();
+        Stand(0, Target);
+        Open = true;
+    }
+}

@@ -1,0 +1,84 @@
+using Tarnwel;
+using static Tarnwel.GameInput;
+
+namespace Game.Tests.Explore;
+
+public class GlassworksTests
+{
+    /// <summary>Stands at the cabinet and holds the beam until it has clicked.</summary>
+    static void Click(Visitor v, int cabinet)
+    {
+        var works = v.World.glassworks;
+        v.Stand(works.Mirrors[cabinet].X);
+        v.Party.Seconds(0.6f);
+        const byte BEAM = 1 << (int)Command.Action;
+        GameInput.First.Fed = new() { Held = BEAM, Pressed = BEAM };
+        v.Party.Frames();
+        GameInput.First.Fed = new() { Held = BEAM };
+        v.Party.Until(() => works.Busy, 4);
+        GameInput.First.Fed = new();
+        v.Party.Until(() => !works.Busy, 2);
+    }
+
+    [Fact]
+    public void EightGramsMeltThePlugAndTheRoomBehindItGivesAPlank()
+    {
+        using (var v = new Visitor("--glassworks", Visitor.SaveKey))
+        {
+            var (works, had) = (v.World.glassworks, v.Hero.Energy);
+            foreach (int cabinet in (int[])[1, 0, 0, 0, 1, 2, 2]) Click(v, cabinet);
+            v.Party.Seconds(7);
+            v.Pass(works.Secret.Guests);
+            Assert.Equal((false, false), (works.Open, works.Secret.Inside));
+
+            Click(v, 2);
+            Assert.Equal(8, had - v.Hero.Energy, 0.1f);
+            v.Party.Until(() => works.Open, 7);
+            Assert.DoesNotContain(works.Mirrors, mirror => mirror.CanAccept());
+            v.Pass(works.Secret.Guests);
+            v.Walk(1, 8);
+            Assert.InRange(v.Hero.X - works.Secret.X, 300, 390);
+            v.Stand(works.Secret.Chest.X - 60);
+            v.Party.Seconds(6);
+            v.Press(Command.Action);
+            v.Party.Seconds(3);
+            Assert.True(v.World.WriteSave());
+        }
+        using (var v = new Visitor(Visitor.SaveKey))
+        {
+            var room = v.World.glassworks.Secret;
+            Assert.Equal((true, true, 1), (room.Inside, room.Chest.Taken, v.Hero.PackPlanks));
+        }
+    }
+
+    [Theory]
+    [InlineData(1.5f, false)]
+    [InlineData(4,    true)]
+    public void NightStopsTheLensButNotAMeltThatHasBegun(float nightAfter, bool opens)
+    {
+        using var v = new Visitor("--glassworks=solve");
+        v.Party.Seconds(nightAfter);
+        v.World.CycleT = World.DayLength;
+        v.Party.Seconds(8);
+        Assert.Equal((true, opens), (v.World.IsNight, v.World.glassworks.Open));
+    }
+
+    [Fact]
+    public void APlugWithoutPicturesMeltsAllTheSame()
+    {
+        using var v = new Visitor("--glassworks=solve");
+        const System.Reflection.BindingFlags OWN = System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Instance;
+        typeof(Glassworks).GetField("plugFrames", OWN).SetValue(v.World.glassworks, null);
+        v.Party.Until(() => v.World.glassworks.Open, 8);
+    }
+
+    [Fact]
+    public void AnOddRecordLeavesEveryCabinetUsable()
+    {
+        using var v = new Visitor("--glassworks");
+        var works = v.World.glassworks;
+        works.Restore(new() { has = true, woken = true, pos = [5, -1], wallet = [-2, 7] });
+        Assert.Equal([1, 3, 2], works.Capture().pos);
+        Assert.All(works.Mirrors, mirror => Assert.True(mirror.CanAccept() && mirror.Wallet >= 0));
+    }
+}

@@ -1,0 +1,131 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Landmark;
+using static Tarnwel.Art.LandmarkRamps;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+/// <summary>Within the glassworks: the kiln's dome, and the master's gallery under three stained windows.</summary>
+static class GlassRoom
+{
+    /// <summary>All is painted in pixels from the arch; the game stands the sheets so far to its right.</summary>
+    const int Shift = 173, Wide = 460, High = 196, Left = Shift - Wide / 2;
+
+    static readonly Ramp Wall = new(0x1C1220, 0x321E2C, 0x502E36, 0x7A4A40);
+    static readonly (int X, Ramp Glass, int Light)[] Windows = [(118, Stain, 0x58A8FF), (206, Gold, 0xFFD070), (294, Vat, 0x70F0B0)];
+    static readonly Ramp[] Wares = [Honey, Cobalt, Bottle, Aqua, Livery];
+
+    static Form Doorway => RoundArch(0, 0, GlassworksKit.ArchW, GlassworksKit.ArchH);
+    static Form Hollow(float more) => RoundArch(18, 0, 64 + more, 176 + more).Or(Chamfer(40, 0, 346 + more, 168 + more, 34));
+
+    public static readonly Sheet
+        Inside = Inner("secret_glass_in", Room),
+        WayOut = Inner("secret_glass_door", c => RoomLight.Fill(c, Doorway.Moved(-Shift, 0))),
+        Beams = Inner("secret_glass_beams", c =>
+        {
+            foreach (var (x, _, light) in Windows) Shaft(c, x - Shift, light);
+        });
+
+    static Sheet Inner(string name, Action<Canvas> paint) => new(name, Wide, High, 1, (Wide / 2, 0), (c, _) => paint(c), outlined: false);
+
+    static void Room(Canvas c)
+    {
+        var p = new Piece(Left, 0, Wide, High, 31);
+        p.Masonry(p.Add(Hollow(10), Brick, -.5f), new(10, 5));
+        p.Recess(Hollow(0), Wall, 0, 5, () =>
+        {
+            p.Masonry(Hollow(0), new(14, 6));
+            p.DarkenFoot(60);
+            foreach (var (x, glass, _) in Windows) Window(p, x, glass);
+            foreach (int x in (int[])[74, 162, 250, 338]) Pillar(p, x);
+            Shelves(p, 88, 62);
+            Shelves(p, 176, 44);
+            Furnace(p, 364);
+            Floats(p);
+        });
+        Portal(p);
+        Glaze(p, Box(-56, 0, 452, 3), Lapis, (q, _) => (int)(q.X + 99) / 8 % 2 + (q.Y > 2 ? 2 : 1));
+        GlassRuin.Shards(p, V(312, 2), 5, 16);
+        p.Put(c, V(-Shift, 0), stands: 0);
+    }
+
+    static void Portal(Piece p)
+    {
+        p.Clad(p.Add(RoundArch(0, 0, 38, 83), Stone, -1, 3), q => q.Y < 45 ? (20, (int)q.Y / 9) : ((int)(Bearing(q - V(0, 45)) / .242f), 9));
+        Glaze(p, Doorway, Aqua, (q, _) => Dither.Step((int)q.X + 99, (int)q.Y, 4.2f - q.Y / 50, 2));
+        Glaze(p, Only(Doorway, q => q.Y < 24 + 6 * MathF.Sin(q.X * .07f)), DesertRamps.Sand, (q, _) => q.Y < 12 - q.X * .15f ? 2 : 3);
+        var lens = V(.5f, 98);
+        for (int i = 0; i < 12; i++) p.Add(Rod(lens, Polar(lens, i % 2 == 0 ? 22 : 17, i * .5236f), 1.2f), Brass, -.5f);
+        p.Add(Ring(lens, 13, 9), Brass, 0, 2, 0);
+        Glaze(p, Ball(lens, 9.5f), Gold, (_, n) => 1.5f + 2.5f * n.Z);
+    }
+
+    /// <summary>A sun over small leaded panes.</summary>
+    static void Window(Piece p, int x, Ramp glass)
+    {
+        p.Add(PointedArch(x, 86, 21, 74), Stone, -1, 3);
+        var (panes, sun) = (PointedArch(x, 90, 17, 65), V(x, 130));
+        Glaze(p, panes, glass, (q, _) => 1.3f + (q.Y - 90) / 50 + Noise.Hash((int)(q.X + q.Y) / 9, (int)(q.X - q.Y + 200) / 9));
+        Glaze(p, Only(panes, q => (int)(q.X + q.Y) % 9 == 0 || (int)(q.X - q.Y + 200) % 9 == 0), Hold, (_, _) => 1);
+        Glaze(p, Ball(sun, 10), Hold, (_, _) => 1);
+        Glaze(p, Ball(sun, 9), glass == Gold ? Ember : Gold, (_, n) => 1.5f + 2.5f * n.Z);
+        p.Add(Box(x - 24, 84, 48, 4), Stone, -.5f, 3);
+    }
+
+    static void Pillar(Piece p, int x)
+    {
+        p.Masonry(p.Add(Drum(x - 6, 0, 12, 170), Wall, .5f, 3, 0), new(99, 12));
+        foreach (int y in (int[])[76, 150]) p.Add(Drum(x - 8, y, 16, 6), Lapis, 0, 2);
+    }
+
+    static void Shelves(Piece p, int left, int wide)
+    {
+        for (int y = 14; y < 70; y += 23)
+        {
+            p.Add(Box(left, y - 2, wide, 2), Ramp.Bark, -.5f, 3);
+            for (int x = left + 6; x < left + wide - 3; x += 10)
+            {
+                float luck = Noise.Hash(x, y), belly = 3 + luck * 4;
+                if (luck < .18f) continue;
+                var vase = DesertForms.Union(Ball(V(x, y + belly), 4.4f - luck, belly), Drum(x - 1, y, 3, 2 * belly + 4));
+                Blown(p, vase, Wares[(x / 10 + y) % Wares.Length], -.5f);
+            }
+        }
+    }
+
+    /// <summary>It has never gone out.</summary>
+    static void Furnace(Piece p, int x)
+    {
+        p.Masonry(p.Add(Drum(x - 7, 50, 14, 120), Brick, -1, 3, 0), new(7, 5));
+        p.Masonry(p.Add(RoundArch(x, 0, 24, 68), Brick, -.5f, 4, 3), new(9, 5));
+        p.Recess(RoundArch(x, 26, 12, 24), Hold, -1);
+        Glaze(p, RoundArch(x, 27, 10, 21), Ember, (q, _) => 4.3f - (q - V(x, 30)).Length() / 6 + Noise.At(q.X * .5f, q.Y * .3f) - .5f);
+        p.Add(Box(x - 15, 23, 30, 3), Stone, 0, 3);
+    }
+
+    static void Floats(Piece p)
+    {
+        for (int i = 0; i < 7; i++)
+        {
+            var at = V(-24 + i * 14, 150 - i * 11 % 17 - Math.Abs(i - 3) * 3);
+            p.Wire(at, at with { Y = 180 }, Wall, 3);
+            Blown(p, Ball(at, 4 + i % 2), Wares[i % Wares.Length], .5f);
+        }
+    }
+
+    /// <summary>Light in a window's colour falls to the right, fainter below.</summary>
+    static void Shaft(Canvas c, int window, int light)
+    {
+        Ramp[] films = [.. new[] { .025f, .055f, .1f }.Select(o => new Ramp(light, light, light, light) { Opacity = o })];
+        for (int y = 0; y < 124; y++)
+        {
+            float down = 1 - y / 124f, middle = window + 46 * down, half = 17 + 13 * down;
+            for (int x = (int)(middle - half); x < middle + half; x++)
+            {
+                float across = (x + .5f - middle) / half;
+                float strength = (Noise.At(across * 3.5f + 9, window) * 2 + 1.6f - down - across * across) * Math.Min(1, down * 5);
+                if (strength > 0) c.Dot(x, y, films[Math.Min((int)strength, 2)], Ramp.Base);
+            }
+        }
+    }
+}

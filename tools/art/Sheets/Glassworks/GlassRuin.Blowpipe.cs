@@ -1,0 +1,98 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Landmark;
+using static Tarnwel.Art.LandmarkRamps;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+// The blowpipe on its trestle, and the last bubble.
+static partial class GlassRuin
+{
+    static Piece Blowpipe()
+    {
+        var p = Bench(340, 750, 14);
+        Trestle(p);
+        Globe(p);
+        p.Add(Rod(V(420, 190), V(514, 190), 4), Brass, 0, 2, 0);
+        foreach (int x in (int[])[446, 506]) p.Add(Rod(V(x, 190), V(x + 6, 190), 7), Brass, .5f, 2);
+        p.Add(Ring(V(478, 172), 15, 11).Or(Box(464, 171, 28, 3)).Or(Box(477, 158, 3, 28)), Tile, 1, 2);
+        Bellows(p);
+        return p;
+    }
+
+    static void Trestle(Piece p)
+    {
+        foreach (int y in (int[])[0, 56, 108])
+            foreach (int side in (int[])[-1, 1])
+                p.Add(Rod(V(478 + side * (40 - y * .2f), y), V(478 - side * (29 - y * .2f), y + 52), 1.6f), Rust, -.5f);
+        foreach (int side in (int[])[-1, 1]) p.Add(Rod(V(478 + side * 42, 0), V(478 + side * 6, 172), 3.5f), Rust, 0, 2);
+        foreach (int y in (int[])[54, 108]) p.Add(Box(436 + y * .15f, y, 84 - y * .3f, 4), Rust, .5f, 3);
+        p.Add(Box(392, 80, 7, 90), Rust);
+        p.Ladder(500, 0, 110, Ramp.Bark);
+        p.Railing(V(452, 112), V(504, 112), Ramp.Bark);
+        p.Masonry(p.Add(Poly(574, 0, 582, 40, 702, 40, 710, 0), Brick, -.5f, 3), new(12, 5));
+        foreach (int x in (int[])[608, 642, 676]) p.Recess(RoundArch(x, 0, 10, 28), Hold, -.5f, 3);
+        p.Masonry(p.Add(Chamfer(574, 40, 136, 8, 0, 4), Stone, 0, 4), new(20, 40));
+    }
+
+    static void Bellows(Piece p)
+    {
+        var nose = V(438, 190);
+        Glaze(p, Only(Ball(nose, 72), q => MathF.Abs(Bearing(nose - q)) < .42f && (q - nose).Length() < 66 + 6 * Fold(q)), Livery,
+            (q, _) => MathF.Sin(Bearing(nose - q) * 37) > 0 ? 2.5f : 1);
+        foreach (float a in (float[])[2.72f, 3.56f])
+        {
+            p.Add(Capsule(Polar(nose, 8, a), Polar(nose, 70, a), 3, 5.5f).Or(Rod(nose, Polar(nose, 90, a), 2)),
+                Ramp.Bark, .5f, 2);
+            for (int r = 22; r < 72; r += 9) p.Dot(Polar(nose, r, a).X, Polar(nose, r, a).Y, Brass, 4);
+        }
+        p.Add(Capsule(nose - V(6, 0), nose + V(6, 0), 10, 6), Brass, 0, 2);
+        float Fold(Vector2 q) => MathF.Abs((Bearing(nose - q) * 5.9f + 9) % 1 - .5f) * 2;
+    }
+
+    static void Cradle(Piece p)
+    {
+        p.Panel(p.Add(Poly(598, 48, 616, 78, 668, 78, 686, 48), Tile, .5f, 2, 2), new(22, 15));
+        p.Add(Only(Ring(Bubble, 98, 84), q => q.Y < 112), Brass, -.5f, 3);
+        for (float a = -2.5f; a < -.6f; a += .31f) p.Boss(Polar(Bubble, 93, a), a is < -2.4f or > -.7f ? 7 : 2.6f);
+    }
+
+    /// <summary>The bubble has sagged on its pipe into its cradle.</summary>
+    static void Globe(Piece p)
+    {
+        Cradle(p);
+        var neck = new Spindle(V(510, 190), -.18f, 0, 0, 7, 14, 9, 32, 19, 50, 41, 72, 63, 96, 78);
+        var ball = Ball(Bubble, 90, 86);
+        Glaze(p, DesertForms.Union(ball, neck.Body), Aqua, (_, n) => n.Z < .22f ? 2.5f + n.Y : 1.4f + Math.Abs(n.Y - .2f) * n.Z);
+        Glaze(p, Only(neck.Patch(0, 74), q => neck.Skin(q) is var (u,
+            v) && (MathF.Asin(v) * 1.3f + u * .05f + 9) % 1 < .3f - u / 250),
+            Aqua, (_, n) => 3.2f + n.Y);
+        Mirage(p, Only(ball, q => ball.At(q)!.Value.Z > .36f));
+        Gleam(p, 78, 8, 1.75f, 2.6f);
+        Gleam(p, 77, 3, -1.5f, -.1f);
+        Twinkle(p, Polar(Bubble, 74, 2.2f), 9);
+    }
+
+    /// <summary>The bubble is a lens: the desert hangs upside down in it, pyramids and all.</summary>
+    static void Mirage(Piece p, Form lens)
+    {
+        Vector2 Seen(Vector2 q) =>
+            (Bubble - q) / 88 / (.42f + lens.At(q)!.Value.Z * .58f) + V(0, lens.At(q)!.Value.Z * .3f - .1f);
+        Glaze(p, lens, Aqua, (q, _) => Dither.Step((int)q.X, (int)q.Y, Math.Clamp(3.7f - Seen(q).Y * 2.1f, 1.4f, 3.7f), 2));
+        foreach (var (x, tall) in ((float, float)[])[(-.2f, .3f), (.26f, .5f)])
+            Glaze(p, Only(lens, q => Seen(q) is var s && s.Y > -.2f && s.Y < tall - MathF.Abs(s.X - x) * 1.15f), Stone, (q, _) =>
+                (Seen(q).X - x > (Seen(q).Y - tall) * .2f ? 3.5f : 1.8f) - ((int)(Seen(q).Y * 88 + 40) % 5 == 0 ? .5f : 0));
+        for (int row = 0; row < 4; row++)
+        {
+            float Phase(Vector2 q) => Seen(q).X * (5.4f - row) + row * 2.2f;
+            float Below(Vector2 q) => -row * (.13f + row * .05f) + (.04f + row * .03f) * MathF.Sin(Phase(q)) - Seen(q).Y;
+            Glaze(p, Only(lens, q => Below(q) > 0), DesertRamps.Sand, (q, _) =>
+                3 - row * .5f + (Below(q) < .02f ? 1 : MathF.Cos(Phase(q) + Below(q) * 9) > .2f ? -.5f : 0));
+        }
+        Glaze(p, Ball(Bubble + V(36, -36), 8, 7), Ramp.Amber, (_, n) => n.Z > .5f ? 4 : 3);
+    }
+
+    static void Gleam(Piece p, float radius, float thick, float from, float to) => Glaze(p, Only(Ball(Bubble, radius), q =>
+        radius - (q - Bubble).Length() + .1f
+            < thick * MathF.Sin(Math.Clamp((Bearing(q - Bubble) - from) / (to - from), 0, 1) * 3.14f)), Aqua, (_, _) => 4);
+}
