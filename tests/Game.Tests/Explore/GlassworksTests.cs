@@ -9,7 +9,7 @@ public class GlassworksTests
     static void Click(Visitor v, int cabinet)
     {
         var works = v.World.glassworks;
-        v.Stand(works.Mirrors[cabinet].X);
+        v.Stand(works.Mirrors[cabinet].BeamAnchor().X);
         v.Party.Seconds(0.6f);
         const byte BEAM = 1 << (int)Command.Action;
         GameInput.First.Fed = new() { Held = BEAM, Pressed = BEAM };
@@ -33,6 +33,7 @@ public class GlassworksTests
 
             Click(v, 2);
             Assert.Equal(8, had - v.Hero.Energy, 0.1f);
+            Assert.Equal([1, 1, 1], works.Capture().pos);
             v.Party.Until(() => works.Open, 7);
             Assert.DoesNotContain(works.Mirrors, mirror => mirror.CanAccept());
             v.Pass(works.Secret.Guests);

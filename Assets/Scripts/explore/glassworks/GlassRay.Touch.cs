@@ -80,7 +80,7 @@ public sealed partial class GlassRay
     {
         int free = Array.FindIndex(puffs, static puff => !puff.Sr.Enabled);
         if (free < 0) return;
-        var drift = new Vector2(Weather.WindNow * PUFF_WIND + Vary(-4, 4), Vary(12, 20));
+        var drift = new Vector2((Weather.I.Alive()?.WindNow ?? 0) * PUFF_WIND + Vary(-4, 4), Vary(12, 20));
         puffs[free] = new(puffs[free].Sr, end + new Vector2(Vary(-3, 3), 1), drift, PUFF_LIFE * Vary(0.75f, 1.15f), Vary(14, 22));
         (puffs[free].Sr.Enabled, puffs[free].Sr.Color) = (true, Color.Clear);
     }

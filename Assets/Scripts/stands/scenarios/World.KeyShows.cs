@@ -44,6 +44,7 @@ public partial class World
         ShowDeposits();
         ShowTurrets();
         ShowEnergy();
+        ShowDesert();
         ShowPlights();
         ShowPlace();
         ShowWorkshop();
