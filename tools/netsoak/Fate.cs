@@ -12,6 +12,9 @@ sealed class Fate : Component
     /// <summary>Ticks that the match goes on without a whole walker before the host begins a new party.</summary>
     const int PATIENCE = 3600;
 
+    /// <summary>Ticks between two looks at whether travellers have come down.</summary>
+    const int LIFT_EVERY = 300;
+
     public Scenario Scenario;
     int hopeless;
 
@@ -23,6 +26,7 @@ sealed class Fate : Component
         if (!Lockstep.Running) return;
         var (world, tick) = (World.I, Dice.Tick);
         if (Scenario.Armed && tick == 1) world.Turrets.ForEach(static turret => turret.DebugArm());
+        if (Scenario.Travels && tick % LIFT_EVERY == 0 && !ShuttleDrop.Active && !RocketFlight.Active) RocketFlight.Platform();
         if (tick % GIFT_EVERY == 1) Give(world);
         if ((int)(Scenario.BlowEvery * 60) is > 0 and var every && tick >= every) Blow(tick / every, tick % every);
         bool someone = !world.GameOver && Seat.All.Any(static seat => seat.Hero.Lives() && seat.Hero.IsWhole);

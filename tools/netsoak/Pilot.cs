@@ -5,7 +5,7 @@ namespace Tarnwel.NetSoak;
 /// <summary>
 /// A restless player at one machine's keyboard. It only presses keys, so all that it does has to cross the network.
 /// </summary>
-sealed class Pilot(int seat, int seed)
+sealed class Pilot(int seat, int seed, bool travels)
 {
     /// <summary>How far from the base it roams, and how near it must be to where it goes.</summary>
     const int ROAM = 2200, NEAR = 24;
@@ -38,6 +38,7 @@ sealed class Pilot(int seat, int seed)
     IEnumerable<Key[]> Next()
     {
         if (ReleaseMenu.IsOpen || InShop) return Hold(SECOND / 2).Concat(Tap(Key.Escape)).Concat(Hold(SECOND / 4));
+        if (travels) return PlatformVisit.Of(seat) is { } visit ? Travel(visit) : Hold(SECOND / 2);
         if (OnFoot) return Board();
         if (!hasVisited && LaunchKeys.Has("--hangar"))
             return Visit(World.Hq.Hangar.Guests, World.Hq.Hangar.SlotX(WalkerKind.Legs), Key.W);
@@ -79,6 +80,22 @@ sealed class Pilot(int seat, int seed)
         hasVisited = true;
         return Hold(4 * SECOND).Concat(Creep(room.DoorX)).Concat(Tap(Key.W)).Concat(Creep(x)).Concat(Hold(5 * SECOND))
             .Concat(Tap(key)).Concat(Hold(15 * SECOND));
+    }
+
+    /// <summary>The next step from the rocket to the other biome. The guest turns the globe, and the host holds the ring.</summary>
+    IEnumerable<Key[]> Travel(PlatformVisit visit)
+    {
+        var (bay, goal) = (visit.Bay, Biomes.All[Biomes.Current == Biomes.All[0] ? 1 : 0]);
+        return visit.Now switch
+        {
+            PlatformVisit.State.Gangway => Hold(SECOND, Key.A).Concat(Tap(Key.S)),
+            PlatformVisit.State.Free when bay.Near(visit.X) => Tap(Key.Space),
+            PlatformVisit.State.Free => Hold(2, bay.PodX < visit.X ? Key.A : Key.D),
+            _ when seat == 1 && bay.Holo.Ready && bay.Holo.Selected != goal => Tap(Key.D).Concat(Hold(SECOND / 2)),
+            PlatformVisit.State.Pod when seat == 0 => Tap(Key.S),
+            PlatformVisit.State.PodDown when bay.Holo.Selected == goal => Hold(SECOND / 4, Key.S),
+            _ => Hold(2),
+        };
     }
 
     /// <summary>In short steps, so that it doesn't roll past.</summary>

@@ -29,6 +29,9 @@ public sealed record Scenario
     /// <summary>Every world begins with both turrets built and armed.</summary>
     public bool Armed { get; init; }
 
+    /// <summary>Whenever both are on the ground they are put on the platform, and fly between the first two biomes.</summary>
+    public bool Travels { get; init; }
+
     /// <summary>The second at which the guest's process ends without a word; 0 for never.</summary>
     public int GuestVanishes { get; init; }
 

@@ -16,13 +16,16 @@ public sealed class Tally
     public int[] titanTicks = new int[2];
     public int salvoTicks;
 
+    /// <summary>How often both have stepped out of a pod in another biome than the last.</summary>
+    public int arrivals;
+
     /// <summary>The median of the milliseconds that the host's checks of world and configuration take together.</summary>
     public float hashMs;
 
     readonly List<double> hashTimes = [];
     readonly float[] wasAt = new float[2];
     readonly Protagonist.Life[] was = new Protagonist.Life[2];
-    int wasInShop = -1, wereRobots;
+    int wasInShop = -1, wereRobots, wasInBiome = 1;
     bool wasNight;
 
     /// <summary>After each tick played together.</summary>
@@ -39,6 +42,8 @@ public sealed class Tally
         (wasNight, wasInShop, wereRobots) = (world.IsNight, world.ScreenSeat, world.Robots.Count);
         if (Scenes.First<TurretBolt>() != null) boltTicks++;
         if (TitanField.I.Lives() && TitanField.I.Rig.Salvoing) salvoTicks++;
+        if (World.BiomeVisit != wasInBiome && Astronaut.Out && Astronaut.Second.Alive()?.IsOut == true && !RocketFlight.Active)
+            (wasInBiome, arrivals) = (World.BiomeVisit, arrivals + 1);
         hits = Math.Max(hits, world.Hits);
         foreach (var seat in Seat.All)
             if (seat.Hero.Lives()) Count(seat.Hero, seat.Index);

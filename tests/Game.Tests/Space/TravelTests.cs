@@ -127,9 +127,9 @@ public class TravelTests
         using var party = Start("--holo");
         Directory.CreateDirectory(Path.Combine(Folders.Cache, "biome_flight.json"));
         var journey = new Journey(party);
-        (party.World.PlankBank, Tarnwel.Engine.Audio.Volume) = (5, 1);
+        party.World.PlankBank = 5;
         journey.To("desert");
-        Assert.Equal((5, 2, 1), (party.World.PlankBank, party.World.BiomesVisited, Tarnwel.Engine.Audio.Volume));
+        Assert.Equal((5, 2), (party.World.PlankBank, party.World.BiomesVisited));
         party.TakeErrors();
 
         journey.Ascend();
@@ -173,6 +173,38 @@ public class TravelTests
             Assert.Equal(biome, Biomes.Current.Key);
             journey.Ascend();
         }
+    }
+
+    [Fact]
+    public void TwoReachANewBiomeUnderThePhotographWithNoLoadingScreen()
+    {
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--platform"]);
+        var (party, journey) = (window.Party, new Journey(window.Party));
+        Visitor[] both = [new(party), new(party, 1)];
+        foreach (var who in both) who.ClimbDown();
+        foreach (var who in both) who.Use(who.Visit.Bay.PodX, State.Pod);
+        party.Seconds(1);
+        both[1].Press(Command.Down);
+        Seat.Second.Hero.Energy = 3;
+        journey.Choose("winter");
+        window.Draws = true;
+        party.Until(() => FlightCover.Active, 5);
+        window.Draws = false;
+        window.Take().Keep("travel 1");
+        party.Until(() =>
+        {
+            Assert.True(FlightCover.Active && !party.World.LoadVisible);
+            return RocketFlight.Active;
+        }, 30);
+        window.Take().Keep("travel 2");
+        party.Until(() => !FlightCover.Active, 10);
+        window.Take().Keep("travel 3");
+        party.Until(() => ShuttleDrop.Active, 30);
+        window.Take().Keep("travel 4");
+        journey.Land();
+        party.Until(() => Astronaut.Second.IsOut, 5);
+        window.Take().Keep("travel 5");
+        Assert.Equal(("winter", 3, 1), (Biomes.Current.Key, Seat.Second.Hero.Energy, Scenes.All<Soundtrack>().Length));
     }
 
     [Fact]
