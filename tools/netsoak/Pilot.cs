@@ -82,7 +82,9 @@ sealed class Pilot(int seat, int seed, bool travels)
             .Concat(Tap(key)).Concat(Hold(15 * SECOND));
     }
 
-    /// <summary>The next step from the rocket to the other biome. The guest turns the globe, and the host holds the ring.</summary>
+    /// <summary>
+    /// The next step from the rocket to the other biome. The guest turns the globe, and the host holds the ring.
+    /// </summary>
     IEnumerable<Key[]> Travel(PlatformVisit visit)
     {
         var (bay, goal) = (visit.Bay, Biomes.All[Biomes.Current == Biomes.All[0] ? 1 : 0]);

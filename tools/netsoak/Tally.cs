@@ -42,7 +42,8 @@ public sealed class Tally
         (wasNight, wasInShop, wereRobots) = (world.IsNight, world.ScreenSeat, world.Robots.Count);
         if (Scenes.First<TurretBolt>() != null) boltTicks++;
         if (TitanField.I.Lives() && TitanField.I.Rig.Salvoing) salvoTicks++;
-        if (World.BiomeVisit != wasInBiome && Astronaut.Out && Astronaut.Second.Alive()?.IsOut == true && !RocketFlight.Active)
+        bool bothOut = Astronaut.Out && Astronaut.Second.Alive()?.IsOut == true;
+        if (World.BiomeVisit != wasInBiome && bothOut && !RocketFlight.Active)
             (wasInBiome, arrivals) = (World.BiomeVisit, arrivals + 1);
         hits = Math.Max(hits, world.Hits);
         foreach (var seat in Seat.All)

@@ -88,17 +88,16 @@ public class MatchTests
         Assert.Equal(times, guestLog.Count(said => said.Contains(line)));
     }
 
-    [Theory]
-    [InlineData(Side.None, 260, 2)]
-    [InlineData(Side.Both, 130, 1)]
-    public void BothFlyToAnotherBiomeInStep(Side window, int seconds, int arrivals)
+    [Fact]
+    public void BothFlyToAnotherBiomeAndBackInStep()
     {
         var match = Play(new()
         {
-            Seconds = seconds, Seed = 5, Clean = true, BlowEvery = 0, Travels = true, Window = window, DrawEvery = 120, Keys = ["--peace"],
+            Seconds = 250, Seed = 5, Clean = true, BlowEvery = 0, Travels = true, Keys = ["--peace"],
+            Window = Side.Both, DrawEvery = 240,
         });
         Assert.True(match.Errors.Count == 0, string.Join('\n', match.Errors.Concat(match.Said)));
-        Assert.Equal((arrivals, 0, 1), (match.Tally.arrivals, match.Tally.mismatches, match.Tally.transfers));
+        Assert.Equal((2, 0, 1), (match.Tally.arrivals, match.Tally.mismatches, match.Tally.transfers));
     }
 
     [Fact]

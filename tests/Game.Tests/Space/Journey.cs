@@ -32,7 +32,11 @@ sealed class Journey(Party party)
     public void Choose(string biome)
     {
         AwaitGlobe();
-        for (int i = 0; i < Biomes.All.Length && Holo.Selected.Key != biome; i++) me.Press(Command.Right);
+        for (int i = 0; i < Biomes.All.Length && Holo.Selected.Key != biome; i++)
+        {
+            me.Press(Command.Right);
+            party.Frames(2);
+        }
         Confirm(State.Fly);
         AwaitGlobe();
         Confirm(State.Prep);
@@ -41,7 +45,8 @@ sealed class Journey(Party party)
     /// <summary>Ends in the first frame of the world in which the pod comes down.</summary>
     public void Arrive() => party.Until(() => World.coldDescent > 0 && !World.Departing, 60);
 
-    public void Land() => party.Until(() => World.coldDescent == 0 && !RocketFlight.Active && !ShuttleDrop.Active && Astronaut.Out, 120);
+    public void Land() =>
+        party.Until(() => World.coldDescent == 0 && !RocketFlight.Active && !ShuttleDrop.Active && Astronaut.Out, 120);
 
     public void To(string biome)
     {

@@ -18,6 +18,8 @@ public class TravelTests
         using (var built = Start("--walls", "--crew", "--day=3"))
         {
             built.Seconds(20);
+            PetHall.Deliver("miner");
+            while (PetHall.CanPay(0)) PetHall.Pay(0, seat: 0);
             built.World.hero.GivePlanks(1);
             (built.World.PlankBank, built.World.RibbonsLeft, built.World.OxyForced, built.World.OxyForcedOn) = (5, 3, true, true);
             Assert.True(built.World.WriteSave());
@@ -30,9 +32,11 @@ public class TravelTests
         var w = party.World;
         Assert.Equal(("desert", 2, 46839, 3, 1), (Biomes.Current.Key, World.BiomeVisit, World.Seed, w.Day, w.DifficultyIndex));
         Assert.Equal((1, 5, 3, null), (w.hero.Capture().planks, w.PlankBank, w.RibbonsLeft, w.NextBiome));
+        Assert.DoesNotContain(left.world.statsId, w.atlas.Single().json);
         Assert.Equal([1, 0, 0], PlanetGlobe.Oxygen()[..3]);
         journey.Land();
         party.Seconds(20);
+        Assert.Equal((left.world.statsId, 0, true), (GameStats.PartyId, PetHall.Owner(0), PetHall.Live(0) != null));
 
         journey.Ascend();
         journey.Choose("wastes");
@@ -40,7 +44,11 @@ public class TravelTests
         var back = party.World.Capture();
         Assert.Equal(("wastes", 1, "desert"), (back.biome, back.biomeVisit, back.atlas.Single().key));
         Assert.NotEmpty(back.robots);
-        string[] carried = [".atlas", ".hero.", ".world.cycleT", ".world.played", ".world.statsTime", ".world.raid.", ".rocket.above", ".rocket.warlord"];
+        string[] carried =
+        [
+            ".atlas", ".hero.", ".pets.wait", ".world.day", ".world.night", ".world.cycleT", ".world.played",
+            ".world.statsTime", ".world.raid.", ".world.workshop.pack", ".rocket.above", ".rocket.warlord",
+        ];
         string[] changed = [.. RoundTripTests.Differences(left, back, "").Where(line => !carried.Any(line.StartsWith))];
         Assert.True(changed.Length == 0, string.Join('\n', changed));
 
@@ -187,23 +195,21 @@ public class TravelTests
         both[1].Press(Command.Down);
         Seat.Second.Hero.Energy = 3;
         journey.Choose("winter");
+        party.Until(() => journey.Holo.Gone, 5);
+        party.Frames(15);
         window.Draws = true;
         party.Until(() => FlightCover.Active, 5);
         window.Draws = false;
-        window.Take().Keep("travel 1");
+        var cover = window.Take();
+        Assert.False(cover.Blank, cover.Keep("travel cover"));
         party.Until(() =>
         {
             Assert.True(FlightCover.Active && !party.World.LoadVisible);
             return RocketFlight.Active;
         }, 30);
-        window.Take().Keep("travel 2");
         party.Until(() => !FlightCover.Active, 10);
-        window.Take().Keep("travel 3");
-        party.Until(() => ShuttleDrop.Active, 30);
-        window.Take().Keep("travel 4");
         journey.Land();
         party.Until(() => Astronaut.Second.IsOut, 5);
-        window.Take().Keep("travel 5");
         Assert.Equal(("winter", 3, 1), (Biomes.Current.Key, Seat.Second.Hero.Energy, Scenes.All<Soundtrack>().Length));
     }
 

@@ -19,7 +19,9 @@ public sealed partial class World
         ApplyHold();
     }
 
-    /// <summary>Looks at the holds after one of them or the players changed. Routines on the stage rest, and go on afterwards.</summary>
+    /// <summary>
+    /// Looks at the holds after one of them or the players changed. Routines on the stage rest, and go on afterwards.
+    /// </summary>
     public void ApplyHold()
     {
         bool held = platformHold && !Seat.Two || respawnHold || spaceHold;

@@ -29,7 +29,8 @@ public sealed class BiomeStoreSave
         fault = party?.world == null || party.biome != key ? "в ней нет этого биома"
             : party.version is not (0 or SaveData.VERSION) ? "версия " + party.version : null;
         if (fault != null) return null;
-        if (NumberGate.Mend(party) is not "" and var bad) Log.Warn($"Сохранение: негодные числа заменены исходными (биом {key}): {bad}");
+        if (NumberGate.Mend(party) is not "" and var bad)
+            Log.Warn($"Сохранение: негодные числа заменены исходными (биом {key}): {bad}");
         return party;
     }
 }

@@ -3,13 +3,17 @@ namespace Tarnwel;
 // What stays in a biome that is left, and what goes along with the party.
 public sealed partial class World
 {
-    /// <summary>A biome's record for the atlas. It holds no atlas of its own.</summary>
+    /// <summary>
+    /// A biome's record for the atlas. It holds no atlas of its own, and nothing of this machine's clock or statistics: that
+    /// travels with the party, and two machines must store the same text.
+    /// </summary>
     public static BiomeStoreSave Store(SaveData d, string key, int visit, bool towerGone)
     {
-        var others = d.atlas;
-        (d.atlas, d.version) = ([], SaveData.VERSION);
+        var kept = (d.atlas, d.stamp, d.debugLaunch, d.world.statsId, d.world.statsTime);
+        (d.atlas, d.stamp, d.debugLaunch, d.world.statsId, d.world.statsTime) = ([], null, null, null, 0);
+        d.version = SaveData.VERSION;
         string json = Json.Write(d, false);
-        d.atlas = others;
+        (d.atlas, d.stamp, d.debugLaunch, d.world.statsId, d.world.statsTime) = kept;
         return new() { key = key, visit = visit, towerGone = towerGone, json = json };
     }
 

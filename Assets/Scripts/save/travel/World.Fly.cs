@@ -68,7 +68,9 @@ public sealed partial class World
         Scenes.Reload();
     }
 
-    /// <summary>This world is the new biome, with nobody in it yet. The party moves in, and it is raised like a visited one.</summary>
+    /// <summary>
+    /// This world is the new biome, with nobody in it yet. The party moves in, and it is raised like a visited one.
+    /// </summary>
     public void FinishFresh()
     {
         var order = fresh;

@@ -35,7 +35,9 @@ public sealed partial class World
         return AirBlueBy(air.forced, air.forcedOn, air.freed, air.level);
     }
 
-    /// <summary>Fixes how many caves the map has and how far apart they lie; all that was planned for another biome is void.</summary>
+    /// <summary>
+    /// Fixes how many caves the map has and how far apart they lie; all that was planned for another biome is void.
+    /// </summary>
     public static void ApplyBiome()
     {
         const string CAVES = "--caves=";

@@ -6,7 +6,9 @@ public sealed partial class BlightWaveFx
     /// <summary>The aurora's picture in texels, and the pixels of one.</summary>
     const int AW = 2048, AH = 64, ACELL = 2;
 
-    /// <summary>Pixels: that the picture reaches below the ribbons' level and over the curtains; from the ribbon to their foot.</summary>
+    /// <summary>
+    /// Pixels: that the picture reaches below the ribbons' level and over the curtains; from the ribbon to their foot.
+    /// </summary>
     const float AURORA_BELOW = 40, AURORA_PAD = 12, FOOT_OVER = 10;
 
     static readonly Color AUR_LOW = new Color32(224, 112, 222), AUR_HIGH = new Color32(168, 118, 255);
@@ -31,7 +33,8 @@ public sealed partial class BlightWaveFx
 
         var pixels = auroraSr.Sprite.Texture.Pixels;
         for (int j = 0; j < AH; j++) pixels.Slice(j * AW + aPrev0, aPrev1 - aPrev0 + 1).Clear();
-        (aPrev0, aPrev1) = (Math.Max((int)((viewX0 - left) / ACELL) - 1, 0), Math.Min((int)((viewX1 - left) / ACELL) + 1, AW - 1));
+        aPrev0 = Math.Max((int)((viewX0 - left) / ACELL) - 1, 0);
+        aPrev1 = Math.Min((int)((viewX1 - left) / ACELL) + 1, AW - 1);
         for (int i = aPrev0; i <= aPrev1; i++)
         {
             float x = left + ACELL * (i + 0.5f);
@@ -52,7 +55,8 @@ public sealed partial class BlightWaveFx
         {
             float alpha = bright
                 * (over <= 0 ? Maths.Exp(over / 6) : Maths.Exp(-over / decay) * Ease.Smooth(Maths.Share(top, 0.6f * top, over)));
-            if (alpha >= 0.004f) column[j * AW] = Color.Lerp(AUR_LOW, AUR_HIGH, over / (1.6f * decay)).WithAlpha(Math.Min(alpha, 1));
+            if (alpha >= 0.004f)
+                column[j * AW] = Color.Lerp(AUR_LOW, AUR_HIGH, over / (1.6f * decay)).WithAlpha(Math.Min(alpha, 1));
         }
     }
 }

@@ -3,7 +3,9 @@ namespace Tarnwel;
 // The smoke and the glow are their grids, blurred, and bent as the ribbons are.
 public sealed partial class BlightWaveFx
 {
-    /// <summary>Pixels: around the deck, over which smoke fades upwards; and over which it fades at the grid's edges and ends.</summary>
+    /// <summary>
+    /// Pixels: around the deck, over which smoke fades upwards; and over which it fades at the grid's edges and ends.
+    /// </summary>
     const float SMOKE_FADE0 = -12, SMOKE_FADE1 = 8, EDGE_FADE = 36, SIDE_FADE = 120;
 
     /// <summary>The density under which smoke is not drawn, and the most that it covers.</summary>
@@ -53,7 +55,8 @@ public sealed partial class BlightWaveFx
         {
             float first = FirstRow(i);
             for (int j = 0; j < GH + BEND_ROWS; j++)
-                pixels[j * GW + i] = GLOW with { A = (byte)(255 * Maths.Clamp01(Math.Min(Row(glow, i, first + j) / full, 2) * bright)) };
+                pixels[j * GW + i] =
+                    GLOW with { A = (byte)(255 * Maths.Clamp01(Math.Min(Row(glow, i, first + j) / full, 2) * bright)) };
         }
         Upload(glowSr);
     }

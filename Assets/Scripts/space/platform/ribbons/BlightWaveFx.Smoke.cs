@@ -3,7 +3,9 @@ namespace Tarnwel;
 // The ribbons feed smoke into a grid, where a swirling flow carries it off and it thins out.
 public sealed partial class BlightWaveFx
 {
-    /// <summary>Seconds: in which smoke thins to a third, and for which it has flowed before it is first seen, in what steps.</summary>
+    /// <summary>
+    /// Seconds: in which smoke thins to a third, and for which it has flowed before it is first seen, in what steps.
+    /// </summary>
     const float SMOKE_LIFE = 2.2f, WARM_FOR = 3, WARM_STEP = 0.5f;
 
     /// <summary>The steady drift, in pixels a second.</summary>
@@ -14,7 +16,9 @@ public sealed partial class BlightWaveFx
 
     readonly float[] tmp = new float[GW * GH];
 
-    /// <summary>For each column the cosine and sine of the flow's three waves: large cells, slanted ones, and fine ripples.</summary>
+    /// <summary>
+    /// For each column the cosine and sine of the flow's three waves: large cells, slanted ones, and fine ripples.
+    /// </summary>
     readonly Vector2[] large = new Vector2[GW], slanted = new Vector2[GW], fine = new Vector2[GW];
 
     void StepSmoke(float time, float dt)
@@ -39,7 +43,8 @@ public sealed partial class BlightWaveFx
     void FlowRow(int j, float time, float dt)
     {
         float y = gy0 + CELL * (j + 0.5f), left = Maths.Exp(-dt / SMOKE_LIFE), wind = DRIFT_X - rib.DriftV;
-        Vector2 largeY = Maths.Direction(y / 23 - 0.3f * time), slantedY = Maths.Direction(y / 29), fineY = Maths.Direction(y / 13);
+        Vector2 largeY = Maths.Direction(y / 23 - 0.3f * time);
+        Vector2 slantedY = Maths.Direction(y / 29), fineY = Maths.Direction(y / 13);
         for (int i = ac0; i <= ac1; i++)
         {
             float ripple = 120f / 13 * CosOfSum(fine[i], fineY), slant = 180 * CosOfSum(slanted[i], slantedY);

@@ -6,7 +6,9 @@ public sealed partial class BlightWaveFx
 {
     public const int ORDER_SMOKE = 7208, ORDER_HALO = 7209, ORDER_MOTES = 7210, ORDER_GLOW = 7212, ORDER_TOP = 7212;
 
-    /// <summary>Pixels: a cell of the grid, and how far the grid reaches beyond the platform's ends and around its deck.</summary>
+    /// <summary>
+    /// Pixels: a cell of the grid, and how far the grid reaches beyond the platform's ends and around its deck.
+    /// </summary>
     const int CELL = 4, LEFT_PAD = 600, RIGHT_PAD = 1300, BELOW = 100, ABOVE = 60;
     const int GW = (LEFT_PAD + (int)OrbitalPlatform.W + RIGHT_PAD + CELL - 1) / CELL, GH = (BELOW + ABOVE) / CELL;
 
@@ -99,7 +101,8 @@ public sealed partial class BlightWaveFx
         for (int k = 0; k < PollenRibbons.COUNT; k++) live += rib.Live(k) ? 1 : 0;
         float outdoors = 1 - (platform?.RoomShown ?? 0);
         if (live == 0 || outdoors <= 0.01f || viewX1 <= viewX0) return;
-        Sfx.Hold(root, "blight_ambience", (viewX0 + viewX1) / 2, outdoors * live / PollenRibbons.COUNT, y: deckY + rib.Lift - HUM_UNDER);
+        Sfx.Hold(root, "blight_ambience", (viewX0 + viewX1) / 2, outdoors * live / PollenRibbons.COUNT,
+            y: deckY + rib.Lift - HUM_UNDER);
     }
 
     float ColumnX(int i) => gx0 + CELL * (i + 0.5f);

@@ -3,7 +3,9 @@ namespace Tarnwel;
 // Only the stretch that a camera sees is drawn.
 public sealed partial class PollenRibbons
 {
-    /// <summary>Pixels: drawn beyond the view's sides, the widest stretch, and from how far below and above they are seen.</summary>
+    /// <summary>
+    /// Pixels: drawn beyond the view's sides, the widest stretch, and from how far below and above they are seen.
+    /// </summary>
     const float MARGIN = 24, VIEW_MAX = 4096, SEEN_BELOW = 200, SEEN_ABOVE = 260;
     const int TAB_MAX = 4160;
 

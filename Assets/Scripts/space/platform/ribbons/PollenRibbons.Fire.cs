@@ -15,7 +15,9 @@ public sealed partial class PollenRibbons
 
     static readonly Color FIRE_GLOW = new(1, 0.56f, 0.24f), FIRE_HOT = new(1, 0.86f, 0.6f);
 
-    /// <summary>For each ribbon: when and where it caught fire (−1 before), whether it is gone, and whether it has burst.</summary>
+    /// <summary>
+    /// For each ribbon: when and where it caught fire (−1 before), whether it is gone, and whether it has burst.
+    /// </summary>
     readonly float[] burnT = [-1, -1, -1, -1], burnX = new float[COUNT];
     readonly bool[] dead = new bool[COUNT], boomed = new bool[COUNT];
 
@@ -93,8 +95,8 @@ public sealed partial class PollenRibbons
         float reach = FIRE_V * since;
         for (emberAcc[k] += Maths.Share(6, 3, since) * Maths.Share(0, 200, reach) * EMBERS * dt; emberAcc[k] >= 1; emberAcc[k]--)
             if (burnX[k] + Vary(-reach, reach) is var x && x >= lo && x <= hi)
-                Motes.Emit(OnRibbon(k, x, 3), new(Vary(-12, 12), -Vary(4, 26)), life: Vary(0.6f, 1.4f), FIRE_GLOW, size: Vary(2, 3),
-                    Motes.Look.Glow, accel: new(0, -10), drag: 0.8f, twinkle: 6, order: FIRE_ORDER, unlit: true);
+                Motes.Emit(OnRibbon(k, x, 3), new(Vary(-12, 12), -Vary(4, 26)), life: Vary(0.6f, 1.4f), FIRE_GLOW,
+                    size: Vary(2, 3), Motes.Look.Glow, new(0, -10), drag: 0.8f, twinkle: 6, order: FIRE_ORDER, unlit: true);
     }
 
     static void Spark(Vector2 at, Vector2 speed, float life, Color color, float size, float fall, float drag) =>

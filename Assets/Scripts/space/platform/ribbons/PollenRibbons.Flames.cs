@@ -3,7 +3,9 @@ namespace Tarnwel;
 // A burning mote: a tongue of flame that dies down to a flake of ash.
 public sealed partial class PollenRibbons
 {
-    /// <summary>Shares of a mote's burning: until the first it flames, from the second it is ash, from the third that fades.</summary>
+    /// <summary>
+    /// Shares of a mote's burning: until the first it flames, from the second it is ash, from the third that fades.
+    /// </summary>
     const float FLAME_UNTIL = 0.4f, ASH_FROM = 0.25f, ASH_FADES = 0.75f;
 
     /// <summary>From hottest to coolest.</summary>

@@ -15,7 +15,9 @@ public sealed partial class PollenRibbons
     const float BACK = 2.5f;
     const int HIDDEN_ONE_IN = 7;
 
-    /// <summary>Pixels: how far from its axis a rocket reaches, how wide the held ribbon bulges, and how far over the nose.</summary>
+    /// <summary>
+    /// Pixels: how far from its axis a rocket reaches, how wide the held ribbon bulges, and how far over the nose.
+    /// </summary>
     const float PUSH_REACH = 70, BULGE_HALF = 80, BULGE_OVER = 6;
 
     /// <summary>Pixels that a pushed mote lands off the hull, for each unit of its jitter.</summary>

@@ -66,7 +66,8 @@ public sealed partial class BiomeHolo
             }
 
         void AirPut(int x, int y, float angle, AirTexel texel) =>
-            airShape[y * size + x] = texel with { Bin = (short)Math.Clamp((int)((angle / (2 * Maths.PI) + 0.5f) * AIR_BINS), 0, AIR_BINS - 1) };
+            airShape[y * size + x] =
+                texel with { Bin = (short)Math.Clamp((int)((angle / (2 * Maths.PI) + 0.5f) * AIR_BINS), 0, AIR_BINS - 1) };
     }
 
     void BuildAir()
@@ -74,7 +75,8 @@ public sealed partial class BiomeHolo
         if (atmo.Sprite?.Texture.Width != AirSize)
         {
             atmo.Sprite?.Texture.Discard();
-            atmo.Sprite = Sprite.Whole(new(AirSize, AirSize) { Name = "biome_holo_air", Filter = Filtering.Smooth }, new(0.5f), AIR_FINE);
+            var texture = new Texture(AirSize, AirSize) { Name = "biome_holo_air", Filter = Filtering.Smooth };
+            atmo.Sprite = Sprite.Whole(texture, new(0.5f), AIR_FINE);
             OwnedAssets.Hold(atmo.Object, atmo.Sprite.Texture, atmo.Sprite);
         }
         Span<Color32> around = stackalloc Color32[AIR_BINS];
@@ -91,7 +93,8 @@ public sealed partial class BiomeHolo
     {
         Vector4 sum = default;
         for (int k = 0; k < halo.Length; k++)
-            sum += new Vector4(halo[k].R, halo[k].G, halo[k].B, 1) * Ease.Smooth(Maths.Share(0.68f, 0.32f, Math.Abs(Wrap(angle - k * Sect)) / Sect));
+            sum += new Vector4(halo[k].R, halo[k].G, halo[k].B, 1)
+                * Ease.Smooth(Maths.Share(0.68f, 0.32f, Math.Abs(Wrap(angle - k * Sect)) / Sect));
         sum /= Math.Max(sum.W, 0.0001f);
         return new((byte)sum.X, (byte)sum.Y, (byte)sum.Z);
     }

@@ -6,7 +6,9 @@ public sealed partial class BiomeHolo
     /// <summary>Pixels: the picture, the globe's column in it, and how far under the deck it hangs.</summary>
     const int TW = 192, TH = 184, AXIS = 96, UNDER_DECK = 127;
 
-    /// <summary>Pixels at full size: the globe's radius, the room for its air, the room above that, and what a chosen sector grows.</summary>
+    /// <summary>
+    /// Pixels at full size: the globe's radius, the room for its air, the room above that, and what a chosen sector grows.
+    /// </summary>
     const float PR = 46, AIR = 13, HEADROOM = 7, POP = 3;
 
     /// <summary>Pixels from the pod to each projector, and from the picture's top down to them.</summary>
@@ -20,7 +22,9 @@ public sealed partial class BiomeHolo
 
     static readonly Color32 WHITE = new(240, 244, 250), ACCENT = new(110, 200, 250);
 
-    /// <summary>The globe in this frame: its middle's row, its size, its turn in radians, and the pixels that the choice has grown.</summary>
+    /// <summary>
+    /// The globe in this frame: its middle's row, its size, its turn in radians, and the pixels that the choice has grown.
+    /// </summary>
     readonly record struct Pose(int Row, float Scale, float Rot, float Pop)
     {
         public float R => Scale * PR;

@@ -3,11 +3,14 @@ namespace Tarnwel;
 // What stands on the globe: the station in its orbit, and a skull on each biome in which a hero lies.
 public sealed partial class BiomeHolo
 {
-    /// <summary>Pixels: from the rim up to the orbit, and down to a skull; half the station's icon; from its middle to its underside.</summary>
+    /// <summary>
+    /// Pixels: from the rim up to the orbit, and down to a skull; half the station's icon; from its middle to its underside.
+    /// </summary>
     const float GAP = 12, SKULL_DEPTH = 18, ICON_HALF = 18, ICON_UNDER = 3.8f;
 
     static readonly Color32 TRAIL = new(200, 220, 240), HULL = new(132, 138, 154), FITTING = new(168, 174, 188);
-    static readonly Color32 SKULL_RED = new(232, 28, 28), SKULL_HI = new(255, 112, 96), SKULL_LO = new(160, 0, 10), DENY_INK = new(30, 6, 14);
+    static readonly Color32 SKULL_RED = new(232, 28, 28), SKULL_HI = new(255, 112, 96), SKULL_LO = new(160, 0, 10);
+    static readonly Color32 DENY_INK = new(30, 6, 14);
 
     static readonly string[] GLYPH_SKULL =
     [
@@ -47,7 +50,8 @@ public sealed partial class BiomeHolo
             (_, >= 0 and < 1) when aside < 12 => new Color32(200, 206, 218),
             (_, >= -1 and < 0) when aside < 11.5f => Maths.FloorInt(x) % 5 == 0 ? HULL : new Color32(178, 108, 62),
             (_, >= -3.5f and < -1) when aside < 11 + 1.9f * (1 + v) => Belly(u, v),
-            (_, >= -2.2f and < -1.2f) when aside is >= 12 and < 14.5f => (int)aside % 2 == 0 ? new(98, 134, 214) : new Color32(64, 98, 186),
+            (_, >= -2.2f and < -1.2f) when aside is >= 12 and < 14.5f =>
+                (int)aside % 2 == 0 ? new(98, 134, 214) : new Color32(64, 98, 186),
             (>= 2 and < 8, >= -4.4f and < -3.5f) when (int)x % 2 == 0 => new Color32(214, 218, 228),
             (>= -10.5f and < -6.5f, >= 1 and < 2.2f) or (>= 6.5f and < 7.6f, >= 1 and < 3.2f) => FITTING,
             (>= -5.2f and < -4.2f, >= 1 and < 2.2f) => new Color32(112, 200, 120),

@@ -29,7 +29,8 @@ public sealed partial class BiomeHolo
                 for (int i = Math.Min(lens, AXIS - (int)radius) - 2; i < last; i++)
                 {
                     if ((i + j + drift) % 4 != 0) continue;
-                    float along = (i - lens) * axis.X + (j - LENS_Y) * axis.Y, across = (i - lens) * axis.Y - (j - LENS_Y) * axis.X;
+                    float along = (i - lens) * axis.X + (j - LENS_Y) * axis.Y;
+                    float across = (i - lens) * axis.Y - (j - LENS_Y) * axis.X;
                     if (along <= length * cone && Math.Abs(across) < spread * along)
                         Put(i, j, CONE, Maths.Lerp(0.55f, 1, along / 20) * strength);
                 }

@@ -6,7 +6,9 @@ public sealed partial class BiomeHolo
     /// <summary>Pixels that a skyline may stand over the rim.</summary>
     const float FEAT = 6;
 
-    /// <summary>Shares of the radius under the rim: in which sectors don't mingle, have a dark border, and are mapped along the rim.</summary>
+    /// <summary>
+    /// Shares of the radius under the rim: in which sectors don't mingle, have a dark border, and are mapped along the rim.
+    /// </summary>
     const float CLEAN_RIM = 0.06f, BORDER_DEPTH = 0.3f, RIM_MAPPED = 0.4f;
 
     static readonly byte[] BAYER = [0, 8, 2, 10, 12, 4, 14, 6, 3, 11, 1, 9, 15, 7, 13, 5];
@@ -25,7 +27,8 @@ public sealed partial class BiomeHolo
         var turn = Maths.Direction(globe.Rot);
         for (int j = Math.Max(0, globe.Row - reach); j <= Math.Min(globe.Row + reach, TH - 1); j++)
             for (int i = AXIS - reach; i <= AXIS + reach; i++)
-                if (new Vector2(i - AXIS, globe.Row - j).Length() <= reach) PaintSpot(globe, SpotAt(globe, turn, i, j), facing, i, j);
+                if (new Vector2(i - AXIS, globe.Row - j).Length() <= reach)
+                    PaintSpot(globe, SpotAt(globe, turn, i, j), facing, i, j);
     }
 
     void PaintSpot(Pose globe, in Spot spot, ReadOnlySpan<float> facing, int i, int j)
@@ -60,14 +63,18 @@ public sealed partial class BiomeHolo
     {
         float depth = 1 - spot.Radius / globe.R, light = spot.Light - 0.2f * spot.Dither;
         var (biome, faces) = depth < CLEAN_RIM ? (spot.Sector, facing[spot.Sector]) : Mingle(spot, depth, facing);
-        var (u, v) = depth < RIM_MAPPED ? (spot.Along, Maths.Sqrt(2 * depth) * PR * 1.2f) : (1.4f * spot.Turned.Y, 1.4f * spot.Turned.X);
+        var (u, v) = depth < RIM_MAPPED
+            ? (spot.Along, Maths.Sqrt(2 * depth) * PR * 1.2f)
+            : (1.4f * spot.Turned.Y, 1.4f * spot.Turned.X);
         int tone = light > 0.66f ? 0 : light > 0.38f ? 1 : light > 0.12f ? 2 : 3;
         var color = Hazed(GlobeSurface.Surface(cards[biome].Globe, biome, u, v, tone), faces, 1 - 0.18f * depth);
         bool border = depth < BORDER_DEPTH && Sector(Maths.Atan2(Wavy(spot.Turned) + 1.2f, spot.Turned.X)) != spot.Sector;
         return border ? Shade(color, 0.6f, 0) : color;
     }
 
-    /// <summary>The deeper, the wider each sector reaches. Answers the biome that wins here, and how much this place faces up.</summary>
+    /// <summary>
+    /// The deeper, the wider each sector reaches. Answers the biome that wins here, and how much this place faces up.
+    /// </summary>
     (int Biome, float Faces) Mingle(in Spot spot, float depth, ReadOnlySpan<float> facing)
     {
         float reach = Sect * (0.1f + (depth > 0.15f ? 2.5f * Maths.Pow(depth - 0.15f, 1.2f) : 0));
@@ -88,5 +95,6 @@ public sealed partial class BiomeHolo
     static float Wavy(Vector2 turned) => turned.Y + 4 * Maths.Sin(turned.X / 7);
 
     /// <summary>What is turned away is darker and greyer.</summary>
-    static Color32 Hazed(Color32 c, float faces, float bright) => Shade(c, bright * (0.34f * faces + 0.66f), Math.Max(1 - faces, 0) * 12);
+    static Color32 Hazed(Color32 c, float faces, float bright) =>
+        Shade(c, bright * (0.34f * faces + 0.66f), Math.Max(1 - faces, 0) * 12);
 }

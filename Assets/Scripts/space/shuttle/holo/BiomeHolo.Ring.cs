@@ -3,13 +3,17 @@ namespace Tarnwel;
 // The ring that is held to confirm the choice, shown under the globe. It glitches, and when it is full it wavers away.
 public sealed partial class BiomeHolo
 {
-    /// <summary>The row under the globe's air; pixels from there to the ring at least, of its glow, and of its wavering.</summary>
+    /// <summary>
+    /// The row under the globe's air; pixels from there to the ring at least, of its glow, and of its wavering.
+    /// </summary>
     const int RING_ROW = 118, RING_GAP = 10, RING_GLOW = 3, RING_WAVE = 7;
     const float RING_GLOW_A = 0.85f, RING_TINT = 0.22f;
 
     static readonly Color32 RING_GLOW_C = new(14, 36, 104);
 
-    /// <summary>A frame of the ring's sheet, and the glow around it, which is larger by its margins. Rows count from the bottom.</summary>
+    /// <summary>
+    /// A frame of the ring's sheet, and the glow around it, which is larger by its margins. Rows count from the bottom.
+    /// </summary>
     sealed record RingPicture(int W, int H, Color32[] Pixels, float[] Glow);
 
     readonly Sprite[] ringF = Tex.Frames("platform_ring");
@@ -20,7 +24,8 @@ public sealed partial class BiomeHolo
         if (bay.Hatch is not { Floating: true, Show: > 0 } hatch || ringF.Length == 0) return;
         float dissolve = Math.Max(hatch.Dissolve, 1 - Ease.Smooth(hatch.Show));
         int frame = Math.Min(hatch.RingFrame, ringF.Length - 1), beat = Flicker;
-        if (dissolve >= 1 || ((ringPx ??= new RingPicture[ringF.Length])[frame] ??= ReadRing(ringF[frame])) is not { } ring) return;
+        ringPx ??= new RingPicture[ringF.Length];
+        if (dissolve >= 1 || (ringPx[frame] ??= ReadRing(ringF[frame])) is not { } ring) return;
 
         int top = RingTop(ring.H), shake = Hash(beat, 2) >= 0.12f ? 0 : Hash(beat, 3) < 0.5f ? -1 : 1;
         int torn = Hash(beat, 4) < 0.18f ? (int)(Hash(beat, 5) * ring.H) : int.MinValue, tear = Hash(beat, 6) < 0.5f ? -2 : 2;
@@ -38,10 +43,12 @@ public sealed partial class BiomeHolo
     void RingRow(RingPicture ring, int row, int left, int j, float alpha)
     {
         int up = ring.H - 1 - row, wide = ring.W + 2 * RING_GLOW;
-        for (int x = 0; x < wide; x++) Put(left - RING_GLOW + x, j, RING_GLOW_C, alpha * ring.Glow[(up + RING_GLOW) * wide + x] * RING_GLOW_A);
+        for (int x = 0; x < wide; x++)
+            Put(left - RING_GLOW + x, j, RING_GLOW_C, alpha * ring.Glow[(up + RING_GLOW) * wide + x] * RING_GLOW_A);
         if (row < 0 || up < 0) return;
         for (int x = 0; x < ring.W; x++)
-            if (ring.Pixels[up * ring.W + x] is { A: > 0 } pixel) Put(left + x, j, Interlaced(Mix(pixel, ACCENT, RING_TINT), j), alpha * pixel.A / 255);
+            if (ring.Pixels[up * ring.W + x] is { A: > 0 } pixel)
+                Put(left + x, j, Interlaced(Mix(pixel, ACCENT, RING_TINT), j), alpha * pixel.A / 255);
     }
 
     /// <summary>Halfway between the globe and the view's lower edge.</summary>

@@ -1,10 +1,14 @@
 namespace Tarnwel;
 
-/// <summary>The hologram on which the players pick where to land: a globe with a sector for each biome, the chosen one on top.</summary>
+/// <summary>
+/// The hologram on which the players pick where to land: a globe with a sector for each biome, the chosen one on top.
+/// </summary>
 [NotSaved("голограмма: пока челнок в шахте, партия не пишется")]
 public sealed partial class BiomeHolo
 {
-    /// <summary>Seconds: the cones grow, the globe unfolds, both fold, the view moves in; the ring comes so far into the unfolding.</summary>
+    /// <summary>
+    /// Seconds: the cones grow, the globe unfolds, both fold, the view moves in; the ring comes so far into the unfolding.
+    /// </summary>
     const float CONE_T = 0.67f, UNFOLD_T = 1.33f, FOLD_T = 1, ZOOM_T = 0.8f, RING_DELAY = 1;
 
     /// <summary>Seconds: the globe rests before its sector pops out; that rises, and sinks back.</summary>

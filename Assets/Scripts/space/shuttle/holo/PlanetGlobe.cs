@@ -20,11 +20,16 @@ public static class PlanetGlobe
     /// <summary>How far stars and air have moved past.</summary>
     [Party] public static float StarShift, AirShift;
 
-    /// <summary>For each biome: the oxygen shown, its speed, and the level in its record, not a number for this world's own.</summary>
-    [Party] static float[] oxy, oxyVel, atlasAir;
+    /// <summary>
+    /// For each biome: the oxygen shown, its speed, and the level in its record, not a number for this world's own.
+    /// </summary>
+    [Party] static readonly float[] oxy = new float[SLOTS], oxyVel = new float[SLOTS], atlasAir = new float[SLOTS];
+    [Party] static bool atlasRead;
+
+    /// <summary>When the levels were last moved; the frame is −1 before the first time.</summary>
     [Party] static int easedFrame = -1;
     [Party] static double easedAt;
-    [Party] static Vector4[] haloBlue, haloAcid;
+    [Party] static readonly Vector4[] haloBlue = new Vector4[SLOTS], haloAcid = new Vector4[SLOTS];
     [Lasting(Because.CATALOG)] static float[] looks;
 
     public static int Count => Biomes.All.Length;
@@ -40,8 +45,9 @@ public static class PlanetGlobe
     public static void Refresh()
     {
         if (!World.I.Lives()) return;
-        atlasAir = EachSlot(static card => card.Number == World.Biome ? float.NaN : World.I.AirBlueOf(card));
-        for (int k = 0; k < SLOTS && oxy != null; k++)
+        atlasRead = true;
+        EachSlot(static card => card.Number == World.Biome ? float.NaN : World.I.AirBlueOf(card)).CopyTo(atlasAir, 0);
+        for (int k = 0; k < SLOTS; k++)
             if (!float.IsNaN(atlasAir[k])) (oxy[k], oxyVel[k]) = (atlasAir[k], 0);
     }
 
@@ -50,12 +56,12 @@ public static class PlanetGlobe
     /// <summary>For each biome its oxygen, 0 to 1; always eight.</summary>
     public static float[] Oxygen()
     {
-        if (!World.I.Lives()) return oxy ?? new float[SLOTS];
-        if (atlasAir == null) Refresh();
+        if (!World.I.Lives()) return oxy;
+        if (!atlasRead) Refresh();
         float passed = (float)(Time.RealNow - easedAt);
-        bool jumps = oxy == null || passed > STALE;
+        bool jumps = easedFrame < 0 || passed > STALE;
         if (!jumps && easedFrame == Time.Frame) return oxy;
-        (oxy, oxyVel, easedFrame, easedAt) = (oxy ?? new float[SLOTS], oxyVel ?? new float[SLOTS], Time.Frame, Time.RealNow);
+        (easedFrame, easedAt) = (Time.Frame, Time.RealNow);
         for (int k = 0; k < SLOTS; k++)
             if (jumps) (oxy[k], oxyVel[k]) = (Target(k), 0);
             else oxy[k] = Maths.Clamp01(Maths.Damp(oxy[k], Target(k), ref oxyVel[k], GLIDE, passed));
@@ -74,7 +80,7 @@ public static class PlanetGlobe
     public static void Halos(out Vector4[] blue, out Vector4[] acid)
     {
         static Vector4 Linear(Color c) => new(Maths.ToLinear(c.R), Maths.ToLinear(c.G), Maths.ToLinear(c.B), 1);
-        (blue, acid) = (haloBlue ??= new Vector4[SLOTS], haloAcid ??= new Vector4[SLOTS]);
+        (blue, acid) = (haloBlue, haloAcid);
         for (int k = 0; k < SLOTS; k++)
             (blue[k], acid[k]) = (Linear(k < Count ? HaloBlue(k) : HALO_BLUE), Linear(k < Count ? HaloAcid(k) : HALO_ACID));
     }

@@ -10,7 +10,9 @@ public sealed class StationFlight
     /// <summary>How far out the view zooms.</summary>
     public const float ZOOM = 2.25f;
 
-    /// <summary>Seconds: the zoom takes; until the engines slide out; an engine warms up; until the station moves; it waits at the end.</summary>
+    /// <summary>
+    /// Seconds: the zoom takes; until the engines slide out; an engine warms up; until the station moves; it waits at the end.
+    /// </summary>
     const float ZOOM_T = 1.4f, OUT_AT = 0.4f, PREHEAT = 1.3f, GO_AT = OUT_AT + ZOOM_T + PREHEAT, STOW_AFTER = 0.8f;
 
     /// <summary>Seconds to the next biome, and for each further one.</summary>
@@ -19,7 +21,9 @@ public sealed class StationFlight
     /// <summary>Shares of the way's time: until the first it speeds up, from the second it brakes.</summary>
     const float STERN_TO = 0.42f, BOW_FROM = 0.58f;
 
-    /// <summary>An engine's power when warm and at full burn, and the share of a burn in which it goes from one to the other.</summary>
+    /// <summary>
+    /// An engine's power when warm and at full burn, and the share of a burn in which it goes from one to the other.
+    /// </summary>
     const float WARM = 0.19f, FULL = 0.85f, RAMP = 0.2f;
 
     /// <summary>Pixels from one biome to the next for the stars; the radius of the air that passes under the station.</summary>
@@ -106,7 +110,8 @@ public sealed class StationFlight
     {
         if (stern > 0 && !sternHeard || bow > 0 && !bowHeard) Sfx.At("station_fly_start", at.X, at.Y);
         (sternHeard, bowHeard) = (sternHeard || stern > 0, bowHeard || bow > 0);
-        if (Math.Max(stern, bow) / FULL is > 0.02f and var gain) Sfx.Hold(owner, "station_thrust", at.X, gain, 0.85f + 0.3f * gain, at.Y);
+        if (Math.Max(stern, bow) / FULL is > 0.02f and var gain)
+            Sfx.Hold(owner, "station_thrust", at.X, gain, 0.85f + 0.3f * gain, at.Y);
     }
 
     void TurnGlobe(float done, float dt)
