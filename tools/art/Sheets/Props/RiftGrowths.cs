@@ -138,25 +138,6 @@ static class RiftGrowths
             }
         }),
 
-        Still("tendril", 74, 136, c =>
-        {
-            Mound(c, 0, 34, 18, 851);
-            foreach (var (bx, tx, ty) in ((int, int, int)[])[(-22, -30, 44), (20, 30, 52)]) c.Paint(DesertForms.Horn(V(bx * .5f, 6), V(bx, 30), V(tx, ty), 5, 1), Ramp.Flesh, -1, Join.Deep);
-        }),
-        Live("tendril", -37, 8, 74, 128, (c, f) =>
-        {
-            float sway = Stir.Sway(f) * 7;
-            Vector2 root = V(0, 10), bend = V(-26 - sway * .4f, 76), tip = V(18 + sway, 124);
-            c.Paint(DesertForms.Horn(root, bend, tip, 10, 2), Ramp.Flesh, 0, Join.Deep);
-            for (int i = 2; i < 9; i++)
-            {
-                float t = i / 10f;
-                var at = Vector2.Lerp(Vector2.Lerp(root, bend, t), Vector2.Lerp(bend, tip, t), t);
-                c.Paint(Ball(at + V(4 - t * 3, 0), 2.6f - t * 1.4f), Ramp.Ivory, -1, Join.Soft);
-            }
-            c.Light(tip, 2, Ramp.Maw, .7f);
-        }),
-
         Still("thorns", 128, 66, c =>
         {
             for (int i = 0; i < 11; i++)

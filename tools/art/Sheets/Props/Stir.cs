@@ -111,4 +111,59 @@ static class Stir
         c.Paint(Ball(head, 1.7f), Ramp.Hose, 2, Join.None);
         c.Dot(head.X + (frame is 2 or 3 ? -2 : 2), head.Y - (pecks ? 1 : 0), Ramp.Hazard, 3);
     }
+
+    /// <summary>Puffs that rise, swell and thin out.</summary>
+    public static void Smoke(Canvas c, int frame, Vector2 from, float rise, Ramp? ramp = null)
+    {
+        for (int i = 3; i >= 0; i--)
+        {
+            float t = (i + frame / (float)Frames) / 4, r = 1 + rise * .15f * MathF.Sin(MathF.Pow(t, 1.3f) * MathF.PI);
+            var at = from + V(t * t * rise * .4f + MathF.Sin(t * 9) * 1.5f, t * rise);
+            c.Paint(Ball(at, r).Or(Ball(at + V(r * .8f, -r * .4f), r * .7f)), ramp ?? WinterRamps.Steam, 0, Join.None);
+        }
+    }
+
+    /// <summary>Specks that circle about a point: bees, moths, dust.</summary>
+    public static void Motes(Canvas c, int frame, Vector2 about, float wide, float high, Ramp ramp, int count = 6)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            var home = about + V((Noise.Hash(i, 1, count) - .5f) * wide, (Noise.Hash(i, 2, count) - .5f) * high);
+            var at = home + V(Sway(frame, i * .37f) * 4, Sway(frame, i * .37f + (i % 2 == 0 ? .25f : -.25f)) * 2);
+            c.Dot(at.X, at.Y, ramp, 4);
+            c.Dot(at.X + 1, at.Y, ramp, 1 + (frame + i) % 2 * 2);
+        }
+    }
+
+    /// <summary>The sun in a piece of glass: a star that opens and closes once in a loop.</summary>
+    public static void Glint(Canvas c, int frame, Vector2 at, int size = 4)
+    {
+        int arm = (frame % Frames) switch { 0 or 4 => size / 3, 1 or 3 => size * 2 / 3, 2 => size, _ => -1 };
+        for (int i = -arm; i <= arm; i++)
+        {
+            c.Dot(at.X + i, at.Y, Ramp.Amber, Math.Abs(i) * 2 > arm ? 3 : 4);
+            c.Dot(at.X, at.Y + i, Ramp.Amber, Math.Abs(i) * 2 > arm ? 3 : 4);
+        }
+    }
+
+    /// <summary>A thing on a cord. It is built around the cord's lower end, and moved by whole pixels.</summary>
+    public static void Dangle(Canvas c, int frame, Vector2 from, float length, float swing, Action<Piece> build)
+    {
+        float aside = Sway(frame) * swing;
+        var end = Vector2.Round(from + V(aside, -MathF.Sqrt(length * length - aside * aside)));
+        c.Line(from, end, Relic.Wire, 3);
+        var p = new Piece(-30, -50, 60, 60, (int)length);
+        build(p);
+        p.Put(c, end);
+    }
+
+    public static void Bubbles(Canvas c, int frame, Vector2 from, float wide, float rise, Ramp ramp)
+    {
+        for (int i = 0; i < 6; i++)
+        {
+            float t = (frame / (float)Frames + i * .37f) % 1;
+            var at = from + V((Noise.Hash(i, 5, (int)wide) - .5f) * wide + MathF.Sin(t * 8), t * rise);
+            c.Stamp(at, ramp, i % 2 == 0 && t > .4f ? [".4.", "4.3", ".3."] : ["4"]);
+        }
+    }
 }
