@@ -32,7 +32,7 @@ public class TravelTests
         var w = party.World;
         Assert.Equal(("desert", 2, 46839, 3, 1), (Biomes.Current.Key, World.BiomeVisit, World.Seed, w.Day, w.DifficultyIndex));
         Assert.Equal((1, 5, 3, null), (w.hero.Capture().planks, w.PlankBank, w.RibbonsLeft, w.NextBiome));
-        Assert.DoesNotContain(left.world.statsId, w.atlas.Single().json);
+        Assert.Empty(w.atlas.Single().Read(out _).stamp ?? "");
         Assert.Equal([1, 0, 0], PlanetGlobe.Oxygen()[..3]);
         journey.Land();
         party.Seconds(20);
