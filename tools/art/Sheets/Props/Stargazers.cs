@@ -1,0 +1,212 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Joinery;
+using static Tarnwel.Art.Relic;
+using static Tarnwel.Art.RelicRamps;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+/// <summary>Instruments that still look up.</summary>
+static class Stargazers
+{
+    public static readonly Sheet[] All =
+    [
+        Still("observatory", 150, 128, Observatory),
+        Still("orrery", 130, 120, Orrery), Live("orrery", -59, 67, 34, 34, (c, f) =>
+        {
+            var moon = Round(V(-42, 84), 12, f * MathF.Tau / 24);
+            c.Line(Round(V(-42, 84), 7, f * MathF.Tau / 24), moon, Yellow.Thin, 2);
+            c.Paint(Ball(moon, 2.6f), White, 1, Join.None);
+        }, 24),
+        Still("starprojector", 96, 92, Projector), Live("starprojector", -4, 57, 56, 43, (c, f) =>
+        {
+            for (int i = 0; i < 6; i++)
+                Stir.Glint(c, f + i * 3, Round(V(18, 68), 24 + i % 2 * 7, -.3f + i * .5f), 2);
+        }),
+        Still("telescope", 110, 96, Telescope), Live("telescope", 42, 77, 13, 13, (c, f) => Stir.Glint(c, f, V(48, 83), 5), 8),
+        Still("foucault", 110, 150, Pendulum), Live("foucault", -32, 13, 64, 121, (c, f) =>
+        {
+            var bob = Vector2.Round(Round(V(0, 132), 106, -MathF.PI / 2 + MathF.Sin(f * MathF.Tau / 32) * .22f));
+            c.Line(V(0, 132), bob, Wire, 3);
+            c.Paint(Ball(bob, 7).Or(Poly(bob.X - 2, bob.Y - 5, bob.X + 2, bob.Y - 5, bob.X, bob.Y - 13)), Yellow, 0, Join.None);
+        }, 32),
+        Still("heliograph", 76, 98, Heliograph), Live("heliograph", -22, 68, 27, 27, (c, f) => Stir.Glint(c, f, V(-9, 81), 12)),
+        Still("heliostat", 110, 96, Heliostat), Live("heliostat", -26, 64, 17, 17, (c, f) => Stir.Glint(c, f, V(-18, 72), 7)),
+        Still("lens", 90, 104, Lens), Live("lens", -6, 52, 12, 12, (c, f) => c.Light(V(0, 58), 3.6f + Stir.Sway(f) * 1.4f, Ramp.Amber, .8f)),
+        Still("accelerator", 112, 108, Accelerator), Live("accelerator", -23, 31, 46, 46, (c, f) =>
+        {
+            for (int i = 0; i < 6; i++)
+                c.Paint(Ball(Round(V(0, 54), 20, f * MathF.Tau / 8 - i * .13f), 2.2f - i * .25f), Ramp.Cyan, 1 - i / 2, Join.None);
+        }),
+    ];
+
+    static void Observatory(Canvas c)
+    {
+        var p = Bench(c, 3);
+        p.Panel(p.Add(Dome(0, 56, 54, 54), White, .5f, 0, 0), new(16, 18, 54, false));
+        p.Hollow(Dome(0, 56, 54, 54).Less(Ball(V(-12, 56), 30, 60)).And(Ball(V(0, 56), 44, 58)).And(Box(0, 60, 60, 60)));
+        p.Add(Rod(V(20, 66), V(52, 116), 7), Blue, .5f, 3, 0);
+        p.Add(Rod(V(48, 110), V(54, 120), 9), Yellow, .5f, 2, 0);
+        var torn = new Bond(16, 18, 54, false).Around(Bite(V(-44, 84), 8, 10, 1)).And(Dome(0, 56, 54, 54));
+        p.Hollow(torn, () => p.Bar(1, Rusty, -40, 70, -32, 96, -26, 92, -54, 82));
+        p.Masonry(p.Add(Drum(-52, 0, 104, 52), Brick, .5f), new(9, 5, 52));
+        p.Add(Drum(-58, 50, 116, 7), Cement, 1, 5);
+        p.Railing(V(-57, 57), V(20, 57), Rusty);
+        foreach (int x in (int[])[-38, 30]) p.Window(Arch(x, 22, 4, 18), Ramp.Glass, 20);
+        p.Add(Arch(-6, 0, 13, 37), Cement, 1, 2);
+        p.Hollow(Arch(-6, 0, 9, 33));
+        p.Break(Bite(V(56, 30), 12, 17, 4));
+        p.Rubble(44, 72, 8, Brick, .5f);
+        p.Abandon(c, -50, 26);
+    }
+
+    /// <summary>One of its planets has come down.</summary>
+    static void Orrery(Canvas c)
+    {
+        var p = Bench(c, 4);
+        p.Bar(1.3f, Yellow, 0, 46, -42, 46, -42, 78);
+        p.Bar(1.3f, Yellow, 0, 54, 44, 54, 44, 92);
+        p.Bar(1.3f, Yellow, 0, 62, 22, 62, 22, 74);
+        p.Bar(1.3f, Yellow, 0, 38, 40, 36, 52, 26);
+        p.Add(Ball(V(22, 76), 4), Red, .5f, 0, 0);
+        p.Coat(p.Add(Ball(V(-42, 84), 7), Blue, .5f, 0, 0).And(Bite(V(-44, 86), 5, 4)), Patina, .5f);
+        p.Add(Ball(V(44, 101), 19, 5).Less(Ball(V(44, 102), 14, 3)).Turned(V(44, 101), .35f), White, 1, 0, 0);
+        p.Add(Ball(V(44, 101), 9).Less(Box(30, 97, 30, 3).Turned(V(44, 101), .35f)), Sandstone, .5f, 0, 0);
+        p.Add(Drum(-3, 20, 6, 66), Ramp.Copper, .5f, 1, 0);
+        for (int i = 0; i < 12; i++)
+            p.Add(Poly(-3, 106, 0, 118, 3, 106).Turned(V(0, 97), i * MathF.Tau / 12), Ramp.Copper, 1, 0, 0);
+        p.Add(Ball(V(0, 97), 13), Yellow, .5f, 1, 0);
+        foreach (var (y, r) in ((int, int)[])[(28, 22), (36, 16), (44, 12), (52, 9)]) p.Ribs(p.Add(Drum(-r, y, 2 * r, 5), Yellow, .5f, 2, 0), 3);
+        p.Blocks(new Lathe(0, 34, 8, 30, 14, 20, 28, 16).Body, Cement, .5f, 16, 9);
+        p.Spoked(V(-20, 16), 10, Ramp.Copper);
+        p.Ribs(p.Add(Ball(V(50, 8), 11), Red, .5f, 1, 0), 5, true);
+        p.Abandon(c, -40, 44);
+    }
+
+    static void Projector(Canvas c)
+    {
+        var p = Bench(c, 5);
+        foreach (int side in (int[])[-1, 1]) p.Truss(V(side * 24, 0), V(side * 3, 48), 6, Rusty);
+        p.Truss(V(-18, 32), V(18, 66), 13, Ramp.Light);
+        p.Add(Rod(V(-8, 42), V(8, 57), 10), Ramp.Steel, .5f, 2, 0);
+        p.Boss(V(0, 49), 6);
+        foreach (var at in (Vector2[])[V(-24, 30), V(22, 70)])
+        {
+            for (int i = 0; i < 8; i++) p.Add(Rod(at, Round(at, 18, i * .785f + .3f), 2.4f), Yellow, .5f, 0, 0);
+            p.Add(Ball(at, 15), Blue, .5f, 2, 0);
+            for (int i = 0; i < 6; i++)
+            {
+                var eye = Round(at, i == 5 ? 0 : 9.5f, i * 1.257f);
+                p.Add(Ball(eye, 3.4f).Flat(), Yellow, .5f, 1, 0);
+                p.Add(Ball(eye, 2), at.X > 0 && i != 3 ? Ramp.Amber : Ramp.Deep, 0, 0, 0);
+            }
+        }
+        p.Blocks(Chamfer(-36, 0, 72, 8, 3), Cement, .5f, 18, 9);
+        p.Abandon(c, 26);
+    }
+
+    static void Telescope(Canvas c)
+    {
+        var p = Bench(c, 6);
+        p.Bar(1.4f, Board, -52, 0, -44, 22, -36, 0, -40, 11, -48, 11);
+        p.Add(Box(-51, 21, 14, 3), Red, .5f);
+        p.Plates(Poly(-16, 0, -6, 48, 8, 48, 18, 0).AsDrum(0, 18), Patina, .5f, 40, 16);
+        p.Bar(1.4f, Ramp.Light, 0, 54, 24, 30);
+        p.Add(Rod(V(20, 34), V(27, 27), 6), Ramp.Steel, .5f, 1, 0);
+        Vector2 At(float t) => Vector2.Lerp(V(-44, 36), V(47, 82), t);
+        p.Add(Rod(At(0), At(.2f), 2.4f), Yellow, .5f, 0, 0);
+        p.Add(Rod(At(.12f), At(.4f), 5), Yellow, .5f, 1, 0);
+        p.Add(Rod(At(.3f), At(.9f), 8), White, .5f, 2, 0);
+        foreach (float t in (float[])[.3f, .56f]) p.Add(Rod(At(t), At(t + .04f), 9), Yellow, .5f, 1, 0);
+        p.Add(Rod(At(.84f), At(1), 10), Red, 0, 2, 0);
+        p.Add(Rod(At(.34f) + V(-6, 11), At(.62f) + V(-6, 11), 2), Yellow, .5f, 1, 0);
+        p.Spoked(V(0, 52), 10, Yellow, 8);
+        p.Abandon(c, -14, 24);
+    }
+
+    /// <summary>Of the whole dome one pointed arch is left, and that is all it needs.</summary>
+    static void Pendulum(Canvas c)
+    {
+        var p = Bench(c, 7);
+        static Form Pointed(float half, float r) => Ball(V(r - half, 56), r).And(Ball(V(half - r, 56), r)).And(Box(-60, 56, 120, 99))
+            .Or(Box(-half, -1, 2 * half, 58)).Flat();
+        p.Blocks(Pointed(48, 108).Or(Poly(-52, 0, -52, 104, -44, 104, -40, 116, -20, 120, 0, 0)).Less(Pointed(37, 97)), White, .5f, 14, 9);
+        p.Add(Pointed(40, 100).Less(Pointed(37, 97)), Sandstone, .5f, 1);
+        foreach (int x in (int[])[-53, 35]) p.Add(Chamfer(x, 52, 18, 6, 0, 2), Sandstone, 1, 3);
+        p.Break(Bite(V(48, 88), 8, 16, 2));
+        p.Add(Poly(-6, 144, 6, 144, 3, 130, -3, 130), Yellow, .5f, 2);
+        p.Masonry(p.Add(Drum(-52, 0, 104, 8), Cement, .5f), new(9, 9, 52, false));
+        foreach (int x in (int[])[-32, -28, 28, 32]) p.Add(Box(x, 8, x == 28 ? 5 : 2, x == 28 ? 2 : 7), Red, 1);
+        HouseKit.Vines(p, -52, 104, 14, 38);
+        p.Streak(.5f, Ramp.Soil);
+        p.Put(c);
+        Drifts(c, Ramp.Dust, -42);
+    }
+
+    static void Heliograph(Canvas c)
+    {
+        var p = Bench(c, 8);
+        foreach (int x in (int[])[4, -28, 24]) p.Bar(1.7f, Board, x, 0, -4, 56);
+        p.Cable(V(-17, 24), V(12, 24), 4, Rusty);
+        p.Bar(1.3f, Yellow, -8, 58, 26, 58, 26, 68);
+        p.Add(Ring(V(26, 73), 7, 4.6f), Yellow, .5f, 0, 0);
+        p.Cord(Ramp.Steel, 20, 73, 32, 73, 26, 73, 26, 79);
+        p.Add(Ring(V(-7, 79), 21, 18).And(Box(-40, 50, 70, 30)), Ramp.Copper, .5f, 1, 0);
+        p.Add(Ball(V(-7, 80), 15, 17).Flat(), Yellow, .5f, 1, 2);
+        p.Recess(Ball(V(-7, 80), 12, 14).Flat(), HeartRamps.Shard, 0, 1, () => p.Tone(Box(-30, 80, 50, 5).Turned(V(-7, 80), .9f), 1));
+        p.Add(Drum(-11, 52, 14, 7), Ramp.Steel, .5f, 2, 0);
+        p.Crate(22, 0, 14, Khaki);
+        p.Abandon(c, -20);
+    }
+
+    static void Heliostat(Canvas c)
+    {
+        Piece p = Bench(c, 9), face = new(-48, -30, 96, 60, 4);
+        p.Add(Drum(-6, 0, 12, 56), White, .5f, 0, 0);
+        p.Piston(V(4, 22), V(26, 56), 18, 2.4f, Yellow);
+        p.Poured(Chamfer(-18, 0, 36, 10, 4));
+        p.Add(Box(-16, 16, 11, 13), Blue, .5f, 2);
+        p.Add(Poly(26, 0, 36, 17, 50, 10, 46, 0), HeartRamps.Shard, 0, 1);
+        p.Abandon(c, 30, -26);
+        foreach (int y in (int[])[-16, 0, 16]) face.Bar(1.2f, Rusty, -43, y, 43, y);
+        for (int i = 0; i < 15; i++)
+            if (i is not (4 or 9 or 11))
+                face.Add(Box(-44 + i % 5 * 18, -24 + i / 5 * 16, 17, 15), i == 7 ? Blue : HeartRamps.Shard, i / 5 * .5f - Noise.Hash(i) * .8f);
+        face.Tone(Box(-50, 4, 80, 7).Turned(V(-10, 6), .8f), 1);
+        face.Put(c, V(0, 60), .24f, .18f);
+    }
+
+    static void Lens(Canvas c)
+    {
+        var p = Bench(c, 2);
+        var hive = new Lathe(18, 22, 40, 33, 62, 34, 84, 24, 94, 10);
+        for (int y = 18; y < 92; y += 5) p.Add(hive.Part(y, y + 5, y % 2), HeartRamps.Shard.Stained(Patina), 0, 1, 1);
+        for (int r = 22; r > 5; r -= 4) p.Add(Ring(V(0, 58), r, r - 4), HeartRamps.Shard, r < 15 ? .5f : 0, 0, 0);
+        p.Add(Ball(V(0, 58), 6), Yellow, 1, 0, 0);
+        p.Hollow(Bite(V(28, 76), 12, 13, 3).And(hive.Body));
+        p.Break(Bite(V(34, 82), 10, 10, 1));
+        foreach (float side in (float[])[-.72f, .68f]) p.Add(hive.Gore(side, side + .08f), Yellow, .5f, 1, 0);
+        foreach (int y in (int[])[17, 33, 81]) p.Add(hive.Part(y, y + 3, 2), Yellow, .5f, 2, 0);
+        p.Add(Dome(0, 92, 13, 7).Or(Ball(V(0, 101), 2.6f)), Ramp.Copper, .5f, 1, 0);
+        p.Ribs(p.Add(Drum(-28, 9, 56, 8), Ramp.Copper, .5f, 2, 0), 3);
+        p.Plates(Chamfer(-34, 0, 68, 9, 3), Ramp.Steel);
+        p.Abandon(c, -24, 28);
+    }
+
+    static void Accelerator(Canvas c)
+    {
+        var (p, axis) = (Bench(c, 6), V(0, 54));
+        p.Add(Ring(axis, 42, 24).Flat(), Ramp.Steel, 0, 0, 2);
+        for (int i = 0; i < 8; i++)
+        {
+            float turn = i * MathF.Tau / 8 + .39f;
+            if (i != 7) p.Add(Poly(-13, 88, -18, 103, 18, 103, 13, 88).Turned(axis, turn), i % 2 == 0 ? Red : Blue, .5f, 3, 2);
+            for (int coil = -6; coil <= 6; coil += 3) p.Add(Capsule(V(coil, 79), V(coil, 87), 1.4f).Turned(axis, turn), Ramp.Copper, 1, 0, 0);
+        }
+        p.Add(Ring(axis, 25, 22), Ramp.Light, 1, 1, 0);
+        foreach (var (x, ramp) in ((int, Ramp)[])[(10, Red), (16, Yellow), (22, Ramp.Hose)]) p.Cable(V(x, 92), V(x + 28, 74 - x), -9, ramp);
+        foreach (int side in (int[])[-1, 1]) p.Poured(Poly(side * 52, 0, side * 44, 26, side * 24, 8, side * 10, 0));
+        p.Hazard(Box(-52, 3, 104, 4));
+        p.Abandon(c, -8);
+    }
+}
