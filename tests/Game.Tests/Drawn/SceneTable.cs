@@ -277,6 +277,15 @@ static class SceneTable
             { Begin = PetScenes.ToFoe, Until = _ => The<PetAurora>().CloudUp },
         new("pet beam", "--peace --pet=doctor", 220, _ => Scenes.Find("heal beam"), 400) { Begin = PetScenes.ToPatient, Reach = ANYWHERE },
         new("pets wait", "--biome=desert --peace", 60, _ => The<PetFlame>(), 500) { Begin = PetScenes.AllIntoHangar },
+        new("noon clouds", "",         2,   _ => Scenes.Find("SkyClouds"), 10000) { Begin = w => Hour(w, 0.4f), Reach = ANYWHERE },
+        new("dawn clouds", "--at=700", 2,   _ => Scenes.Find("SkyClouds"), 5000) { Begin = w => Hour(w, 0.08f), Reach = ANYWHERE },
+        new("shafts",   "--at=1100",   2,   _ => SunShafts.I, 10000) { Begin = w => Hour(w, 0.86f), Reach = ANYWHERE },
+        new("overcast", "--overcast --at=700", 500, _ => Scenes.Find("clouds"), 15000) { Begin = w => Cloudy(w, 0.6f), Reach = ANYWHERE },
+        new("cloud deck", "--storm --at=700", 1300, _ => Scenes.Find("deck_2"), 15000) { Begin = w => Cloudy(w, 1), Reach = ANYWHERE },
+        new("birds",    "--birds --at=700", 900, _ => Scenes.Find("sky_birds"), 60) { Begin = w => Hour(w, 0.3f), Reach = ANYWHERE },
+        new("omen",     "--omen --at=700", 2, w => w.Eclipse, 600) { Begin = w => Hour(w, 0.45f), Reach = ANYWHERE },
+        new("eclipse",  "--eclipse --at=700", 300, w => w.Eclipse, 3000) { Begin = w => Hour(w, 0.52f), Reach = ANYWHERE },
+        new("aurora",   "--aurora --stars --at=700", 1600, _ => Aurora.I, 50000) { Reach = ANYWHERE },
         new("rain",     "--rain",      120, _ => The<Rain>(), 8000) { Begin = w => w.weather.Rain = 1, Reach = ANYWHERE },
         new("storm",    "--hurricane", 300, _ => Duststorm.I.Object.Find("dust"), 1500)
             { Begin = w => w.weather.Dust = 1, Reach = ANYWHERE },
@@ -323,6 +332,18 @@ static class SceneTable
         new("menu",     "", 60, _ => Scenes.Find("ReleaseMenu"), 300000) { Begin = _ => ReleaseMenu.Toggle(), Reach = ANYWHERE },
         new("net sign", "", 30, _ => The<NetSign>(), 500) { Begin = _ => SignAt(NetSign.Joined, 2), Reach = ANYWHERE },
     ];
+
+    static void Hour(World w, float phase)
+    {
+        w.SkyClock(phase);
+        w.SettleLight();
+    }
+
+    static void Cloudy(World w, float cover)
+    {
+        Hour(w, 0.3f);
+        w.weather.Cloud = cover;
+    }
 
     static SceneObject OfRift(string part) => RiftBoss.I.Object.Find(part);
     static Action<World> BeforeRift(float gap) => w => GoTo(w, RiftBoss.I.X - gap * RiftBoss.I.Side);

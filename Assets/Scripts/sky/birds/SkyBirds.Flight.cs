@@ -1,0 +1,90 @@
+namespace Tarnwel;
+
+// A flock flies straight on in slow waves. Now and then all its birds glide and sink, and then flap back up.
+public sealed partial class SkyBirds
+{
+    /// <summary>Seconds of flapping, and of a glide.</summary>
+    const float GLIDE_GAP_MIN = 4, GLIDE_GAP_MAX = 11, GLIDE_MIN = 1.2f, GLIDE_MAX = 2.6f;
+
+    /// <summary>Pixels a second.</summary>
+    const float GLIDE_SINK = 2.5f, FLAP_CLIMB = 1.5f;
+
+    /// <summary>Each bird bobs by itself: so many pixels, once in so many seconds.</summary>
+    const float SWAY_AMP = 1.2f, SWAY_T = 4;
+
+    const float FADE_TIME = 3;
+
+    /// <summary>A flock that the view has left so far behind its start is given up.</summary>
+    const float LEFT_BEHIND = 200;
+
+    sealed class Flock
+    {
+        public readonly Bird[] Birds = new Bird[MAX_BIRDS];
+        public bool On, Gliding;
+        public int Kind, Count;
+        public float Dir, X, Y, Speed, WaveAmp, WaveW, Age, Sink, GlideT, A;
+
+        /// <summary>Its share of the camera's movement.</summary>
+        public float K;
+
+        /// <summary>Half the size of one of its birds.</summary>
+        public Vector2 Half;
+    }
+
+    sealed class Bird
+    {
+        public SpriteRenderer Sr;
+
+        /// <summary>From the leader, with X in the direction of the flight.</summary>
+        public Vector2 Off;
+
+        /// <summary>Where it is in its frames, how fast it goes through them, and where in its bobbing.</summary>
+        public float T, Fps, Sway;
+    }
+
+    void Fly(Flock f, float dt, float camX, float vis)
+    {
+        f.X += f.Dir * f.Speed * dt;
+        f.Age += dt;
+        float ahead = f.Dir * (f.X - f.K * camX);
+        if ((ahead > reachX + MARGIN + TAIL || ahead < -reachX - LEFT_BEHIND) && !FlockSeen(f, camX))
+        {
+            Park(f);
+            return;
+        }
+        if ((f.GlideT -= dt) <= 0)
+        {
+            f.Gliding = !f.Gliding;
+            f.GlideT = f.Gliding ? Vary(GLIDE_MIN, GLIDE_MAX) : Vary(GLIDE_GAP_MIN, GLIDE_GAP_MAX);
+        }
+        f.Sink = f.Gliding ? f.Sink - GLIDE_SINK * dt : Maths.Toward(f.Sink, 0, FLAP_CLIMB * dt);
+        f.A = Maths.Toward(f.A, vis, dt / FADE_TIME);
+        for (int i = 0; i < f.Count; i++) Flap(f, f.Birds[i], dt);
+    }
+
+    /// <summary>In a glide the wings beat on until they are held out.</summary>
+    void Flap(Flock f, Bird bird, float dt)
+    {
+        var frames = sheets[f.Kind];
+        int count = frames.Length, glide = KINDS[f.Kind].Glide, was = (int)bird.T;
+        if (count == 0) return;
+        bird.T = Maths.Repeat(bird.T + bird.Fps * dt, count);
+        if (f.Gliding && (was == glide || Passed(was, (int)bird.T, glide, count))) bird.T = glide;
+        (bird.Sr.Sprite, bird.Sr.Color, bird.Sr.Enabled) = (frames[(int)bird.T % count], Color.White.WithAlpha(f.A), f.A > 0.004f);
+    }
+
+    /// <summary>The step from frame a to frame b goes over frame g, of n in a round.</summary>
+    static bool Passed(int a, int b, int g, int n) => (g + n - a) % n is > 0 and var way && (b + n - a) % n >= way;
+
+    static Vector2 BirdSpot(Flock f, Bird bird)
+    {
+        float wave = f.WaveAmp * Maths.Sin(f.Age * f.WaveW) + SWAY_AMP * Maths.Sin(bird.Sway + f.Age * MathF.Tau / SWAY_T);
+        return new(f.X + f.Dir * bird.Off.X, f.Y + f.Sink + bird.Off.Y + wave);
+    }
+
+    static void Park(Flock f)
+    {
+        f.On = false;
+        foreach (var bird in f.Birds) bird.Sr.Enabled = false;
+    }
+}

@@ -1,0 +1,104 @@
+namespace Tarnwel;
+
+// Single clouds in three planes. Each comes out at a cover of its own, so the sky fills one by one.
+public sealed partial class Clouds
+{
+    /// <summary>A puff's own drift in pixels a second, and the seconds that it takes to come or go.</summary>
+    const float SELF_MIN = 0.5f, SELF_MAX = 1, FADE_MIN = 6, FADE_MAX = 10;
+
+    /// <summary>The cover of the sky behind a puff at which it is hidden, and at which it is whole.</summary>
+    const float MAP_GONE = 0.3f, MAP_FULL = 0.5f;
+
+    /// <summary>A new puff appears upwind, between these shares of the way to the edge.</summary>
+    const float ENTER_NEAR = 0.2f, ENTER_FAR = 1.15f;
+
+    const float FLASH_PUFF = 0.6f;
+
+    /// <param name="K">Its share of the camera's movement.</param>
+    /// <param name="Drift">Pixels a second in a full wind.</param>
+    /// <param name="Need">The cover at which its first puff shows; each further one needs a step more.</param>
+    sealed record PlaneKind(
+        string Prefix, int Shapes, int Order, float Z, float K, float Drift, float YLo, float YHi, float Tint, int Puffs, float Need,
+        float Step);
+
+    static readonly PlaneKind[] PLANES =
+    [
+        new("cloud_far",  12, -90, 4, 0.02f, 3,  202, 226, 0.82f, 18, 0.05f, 0.042f),
+        new("cloud_mid",  12, -80, 3, 0.04f, 6,  184, 206, 0.88f, 12, 0.2f,  0.05f),
+        new("cloud_near", 8,  -60, 1, 0.08f, 10, 166, 188, 0.94f, 7,  0.35f, 0.062f),
+    ];
+
+    sealed record Plane(PlaneKind Kind, Sprite[] Shapes, Puff[] Puffs);
+
+    sealed class Puff
+    {
+        public SpriteRenderer Sr;
+        public float X, Y, A, Need, Fade, Self;
+
+        /// <summary>The cover was enough for it in the last frame.</summary>
+        public bool On;
+    }
+
+    readonly Plane[] planes;
+
+    Plane Build(PlaneKind kind)
+    {
+        var plane = new Plane(kind, Shapes(kind.Prefix, kind.Shapes), new Puff[kind.Puffs]);
+        for (int i = 0; i < kind.Puffs; i++)
+        {
+            plane.Puffs[i] = new() { Sr = Picture(kind.Prefix, kind.Order, kind.Z + Z_STEP * i), Need = kind.Need + kind.Step * i };
+            Reshape(plane, plane.Puffs[i]);
+        }
+        return plane;
+    }
+
+    static void Reshape(Plane plane, Puff puff)
+    {
+        puff.Sr.Sprite = plane.Shapes[SharedRandom.Range(0, plane.Shapes.Length)];
+        puff.Sr.FlipX = SharedRandom.Chance(0.5f);
+        puff.Y = Vary(plane.Kind.YLo, plane.Kind.YHi);
+        puff.Fade = 1 / Vary(FADE_MIN, FADE_MAX);
+        puff.Self = Vary(SELF_MIN, SELF_MAX) * SharedRandom.Side;
+    }
+
+    /// <summary>Answers how many of the plane's puffs show.</summary>
+    int Puffs(float dt, Plane plane, Weather wx, float camX, float halfW, float cap)
+    {
+        float middle = plane.Kind.K * camX, wind = wx.WindNow;
+        int seen = 0;
+        foreach (var puff in plane.Puffs)
+        {
+            bool wanted = wx.Cloud >= puff.Need;
+            if (wanted && !puff.On && !puff.Sr.Enabled)
+            {
+                Reshape(plane, puff);
+                puff.X = middle - (wind < 0 ? -1 : 1) * Vary(ENTER_NEAR, ENTER_FAR) * Edge(puff.Sr, halfW);
+            }
+            puff.On = wanted;
+            puff.A = Maths.Toward(puff.A, wanted ? cap * Mapped(puff.X - middle, puff.Y) : 0, puff.Fade * dt);
+            puff.Sr.Enabled = puff.A > FAINT;
+            if (!puff.Sr.Enabled) continue;
+
+            puff.X += (plane.Kind.Drift * wind + puff.Self) * dt;
+            Wrap(plane, puff, middle, halfW);
+            puff.Sr.Color = Shade(plane.Kind.Tint, wx.Flash * FLASH_PUFF, puff.A);
+            seen++;
+        }
+        return seen;
+    }
+
+    /// <summary>Puffs thin out where the sky behind them is clear.</summary>
+    static float Mapped(float x, float y) =>
+        SkyReal.CoverAt(x, y) is >= 0 and var cover ? Ease.Smooth(Maths.Share(MAP_GONE, MAP_FULL, cover)) : 1;
+
+    /// <summary>What leaves on one side comes back on the other, as another cloud.</summary>
+    static void Wrap(Plane plane, Puff puff, float middle, float halfW)
+    {
+        float aside = puff.X - middle;
+        if (Math.Abs(aside) <= Edge(puff.Sr, halfW)) return;
+        Reshape(plane, puff);
+
+        // A hair inside the edge, or rounding could send it straight back.
+        puff.X = middle - Maths.Side(aside) * (Edge(puff.Sr, halfW) - 0.01f);
+    }
+}

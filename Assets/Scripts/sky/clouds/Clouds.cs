@@ -1,0 +1,115 @@
+namespace Tarnwel;
+
+/// <summary>The clouds of bad weather: three planes of puffs, a deck that lowers over the sky, and scuds that race below it.</summary>
+public sealed partial class Clouds
+{
+    /// <summary>From this zoom-out on all clouds hang before the hills. They fade for so many seconds to get there.</summary>
+    const float FRONT_AT = 1.75f, SWAP_TIME = 0.12f;
+    const int ORDER_FRONT = -5;
+
+    const float DUST_HIDE_FROM = 0.5f, DUST_HIDE_TO = 0.9f;
+
+    /// <summary>The share of their opacity that puffs keep under a full deck.</summary>
+    const float UNDER_DECK = 0.3f;
+
+    /// <summary>The share of a rising view's lift by which clouds sink.</summary>
+    const float CLOUD_LIFT = 0.85f;
+
+    /// <summary>Clouds enter and leave so far beyond the edge of the view.</summary>
+    const float MARGIN = 16;
+
+    const float Z_STEP = 0.01f, FAINT = 0.004f, REPORT_GAP = 30;
+
+    readonly SceneObject root;
+
+    /// <summary>Every picture, with the sorting order that it has in the usual view.</summary>
+    readonly List<(SpriteRenderer Sr, int Order)> pictures = [];
+
+    readonly bool sim = LaunchKeys.Has("--sim");
+    float simT, simNext = REPORT_GAP;
+
+    bool front;
+
+    /// <summary>What is left of every cloud's opacity while they change their order.</summary>
+    float swap = 1;
+
+    public Clouds(SceneObject parent)
+    {
+        root = new("clouds", parent);
+        planes = Array.ConvertAll(PLANES, Build);
+        BuildDeck();
+        BuildScuds();
+    }
+
+    public void Tick(float dt)
+    {
+        if (World.I.Alive() is not { } w || Weather.I.Alive() is not { } wx) return;
+        dt = Math.Max(dt, 0);
+        float halfW = w.ViewHalf / SkyEye.ScaleOf(w.ViewCam), dustK = 1 - Maths.Share(DUST_HIDE_FROM, DUST_HIDE_TO, wx.Dust);
+        Layer(SkyEye.Away(w.ViewCam) > FRONT_AT);
+        Canopy(dt, wx, dustK);
+        float cap = dustK * Maths.Lerp(1, UNDER_DECK, deckK);
+        int seen = 0;
+        foreach (var plane in planes) seen += Puffs(dt, plane, wx, w.CameraX, halfW, cap);
+        Scuds(dt, wx, w.CameraX, halfW);
+        if (sim) Report(dt, seen);
+    }
+
+    /// <summary>Puts the clouds where the current view sees them. Both halves of a split screen show the same sky.</summary>
+    public void Place()
+    {
+        if (World.I.Alive() is not { } w || !w.ViewCam.Lives()) return;
+        var eye = new SkyEye(w.ViewCam);
+        float anchor = w.SkyAnchorX, drop = w.ViewOffY + CLOUD_LIFT * Math.Max(World.SkyLiftNow, World.LiftNow);
+        foreach (var plane in planes)
+            foreach (var puff in plane.Puffs)
+                Put(puff.Sr, eye, puff.X - anchor * plane.Kind.K, puff.Y, drop);
+        foreach (var scud in scuds) Put(scud.Sr, eye, scud.X - anchor * K_SCUD, scud.Y, drop);
+        foreach (var layer in decks)
+            if (layer.Sr.Enabled) PlaceDeck(layer, eye, anchor, w.ViewHalf, drop);
+    }
+
+    static void Put(SpriteRenderer sr, in SkyEye eye, float x, float y, float drop)
+    {
+        if (sr.Enabled) (sr.Object.Position, sr.Object.Scale) = (eye.Spot(x, Maths.Round(y), drop), new(eye.Scale));
+    }
+
+    /// <summary>Goes on in a pause too, as the zoom does.</summary>
+    void Layer(bool far)
+    {
+        swap = Maths.Toward(swap, front == far ? 1 : 0, Time.RealDelta / SWAP_TIME);
+        if (front == far || swap > 0) return;
+        front = far;
+        foreach (var (sr, order) in pictures) sr.Order = front ? ORDER_FRONT : order;
+    }
+
+    SpriteRenderer Picture(string name, int order, float z, Sprite sprite = null)
+    {
+        var sr = root.AddSprite(name, World.LitMaterial, order, sprite, shown: false);
+        sr.Object.LocalZ = z;
+        SunShafts.Block(sr.Object);
+        pictures.Add((sr, order));
+        return sr;
+    }
+
+    static Sprite[] Shapes(string prefix, int count) => [.. Enumerable.Range(0, count).Select(i => Tex.One($"{prefix}_{i}"))];
+
+    /// <summary>How far from the middle of the view a cloud is out of sight.</summary>
+    static float Edge(SpriteRenderer sr, float halfW) => (sr.Sprite?.Bounds.W ?? 0) / 2 + halfW + MARGIN;
+
+    /// <summary>A grey that lightning turns white.</summary>
+    Color Shade(float grey, float flash, float alpha)
+    {
+        float c = Maths.Lerp(grey, 1, flash);
+        return new(c, c, c, alpha * swap);
+    }
+
+    void Report(float dt, int seen)
+    {
+        simT += dt;
+        if (simT < simNext) return;
+        simNext += REPORT_GAP;
+        int all = PLANES.Sum(kind => kind.Puffs), flying = scuds.Count(scud => scud.Flying);
+        Log.Info(FormattableString.Invariant($"clouds={seen}/{all} deck={decks[^1].Y:F0} scud={flying}"));
+    }
+}

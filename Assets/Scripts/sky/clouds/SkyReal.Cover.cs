@@ -1,0 +1,83 @@
+namespace Tarnwel;
+
+// The shape of the sky: its horizon, and the patches of clear and cloudy air. SkyBanks.glsl works out the same patches.
+public static partial class SkyReal
+{
+    /// <summary>In metres: the planet's radius, the eye's height, and the farthest cloud.</summary>
+    const float PLANET = 6360000, EYE = 50, FARTHEST = 90000;
+
+    /// <summary>The sine of the lowest angle at which patches are seen.</summary>
+    const float LOWEST = 0.012f;
+
+    static readonly int NoiseId = Shaders.Id("_Noise"), RtId = Shaders.Id("_Rt"), EyeId = Shaders.Id("_Eye");
+    static readonly int AirId = Shaders.Id("_Air"), DeckId = Shaders.Id("_Deck"), FlowId = Shaders.Id("_Flow");
+    static readonly int PixId = Shaders.Id("_Pix"), DomeId = Shaders.Id("_Dome"), VarId = Shaders.Id("_Var");
+    static readonly int TintId = Shaders.Id("_Tint"), SunRiseId = Shaders.Id("_SunRise"), SunElId = Shaders.Id("_SunEl");
+
+    // What the first view saw when its sky was last painted.
+    [Party] static Vector4 lastView;
+    [Party] static float lastCamX;
+    [Party] static bool haveFrame;
+
+    [Party] static float horizonNow = float.NaN;
+
+    public static float HorizonNow => float.IsNaN(horizonNow) ? Cfg.horizon : horizonNow;
+
+    static float Focal => Math.Max(Cfg.focal, 20);
+    static float Thick => Math.Max(Cfg.cloudThick, 100);
+    static float Scale => Math.Max(Cfg.cloudScale, 500);
+
+    /// <summary>The horizon's height in a view that shows so many times the usual one.</summary>
+    public static float HorizonAt(float away) => away switch
+    {
+        <= 1.5f => Maths.Lerp(Cfg.horizon, Cfg.horizon15, Maths.Share(1, 1.5f, away)),
+        <= 2    => Maths.Lerp(Cfg.horizon15, Cfg.horizon2, Maths.Share(1.5f, 2, away)),
+        _       => Maths.Lerp(Cfg.horizon2, Cfg.horizon4, Maths.Share(2, 4, away)),
+    };
+
+    /// <summary>How cloudy the sky is so far from the middle of the view and at this height, 0 to 1; −1 where nobody knows.</summary>
+    public static float CoverAt(float sx, float wy)
+    {
+        if (!haveFrame || !On) return -1;
+        float cover = Cfg.cover;
+        if (Weather.I.Alive() is { } wx) cover = Maths.Lerp(cover, 1, wx.Cloud) * (1 - 0.8f * wx.Dust);
+
+        float top = Math.Clamp(Cfg.topAngle * Maths.TO_RADIANS, 0.05f, 1.5f);
+        float dome = Cfg.pinTop > 0.5f ? Math.Max(lastView.W - HorizonNow, 4) * Maths.Cos(top) / Maths.Sin(top) : Focal;
+        var up = Maths.Direction(Maths.Atan((wy - HorizonNow) / dome));
+        if (up.Y < LOWEST || Cfg.spread <= 0) return cover;
+
+        var way = Maths.Direction(sx / (3 * Focal)) * up.X * ToDeck(up.Y);
+        float patch = Scale * Math.Max(Cfg.patch, 0.2f), u = (way.Y + lastCamX * Cfg.parallax + flowX) / patch, v = (way.X + flowZ) / patch;
+        float noise = (SkyNoise.Sample(u, v, 0.37f) + 0.5f * SkyNoise.Sample(2.1f * u + 0.43f, 2.1f * v + 0.43f, 0.71f)) / 1.5f;
+
+        // A thin cover varies most, a closed one not at all.
+        float open = 0.15f * (1 - Ease.Smooth(cover));
+        return Maths.Clamp01(cover + open * Cfg.spread * (noise - 0.5f) * 2.2f);
+    }
+
+    /// <summary>Metres to the clouds, for a look that rises by this sine.</summary>
+    static float ToDeck(float rise)
+    {
+        float high = Cfg.cloudBase + 0.3f * Thick, along = (PLANET + EYE) * rise, gap = (high - EYE) * (high + 2 * PLANET + EYE);
+        return Math.Min(gap / (along + MathF.Sqrt(along * along + gap)), FARTHEST);
+    }
+
+    static void Setup(Material m, Material sky, Texture target, float camX)
+    {
+        var (c, values) = (Cfg, m.Values);
+        m.CopyValues(sky);
+        values.Set(SunRiseId, SunRise);
+        values.Set(SunElId, float.IsNaN(SunEl) ? -10 : SunEl);
+        values.Set(NoiseId, SkyNoise.Block);
+        values.Set(RtId, new Vector4(target.Width, target.Height, 1f / target.Width, 1f / target.Height));
+        values.Set(EyeId, new Vector4(Focal, HorizonNow, camX, c.parallax));
+        values.Set(AirId, new Vector4(c.air, c.haze, c.sunPower, c.exposure));
+        values.Set(DeckId, new Vector4(c.cloudBase, Thick, c.cover, c.cloudDense));
+        values.Set(FlowId, new Vector4(flowX, flowZ, Scale, Math.Clamp(Maths.Round(c.cloudSteps), 4, 96)));
+        values.Set(PixId, new Vector4(Maths.Round(c.levels), c.dither, c.saturation, 0));
+        values.Set(DomeId, new Vector4(c.pinTop, c.topAngle * Maths.TO_RADIANS, 0, 0));
+        values.Set(VarId, new Vector4(c.spread, c.patch, 0, 0));
+        values.Set(TintId, (Vector4)ColorField.ToColor(c.tint).WithAlpha(Maths.Clamp01(c.tintK)));
+    }
+}

@@ -1,0 +1,119 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The clouds that are there in any weather. For each view the graphics card paints a small picture of the air and one of
+/// the cloud banks in it, which a layer before the sky shows.
+/// </summary>
+public static partial class SkyReal
+{
+    const int ORDER_CLOUDS = -90, BLUR_PASS = 1, MOST_BLUR = 64;
+    const float LEAST_PIXEL = 0.25f, LEAST_BLUR = 0.05f;
+
+    /// <summary>The pattern drifts away from the eye at this share of its speed sideways.</summary>
+    const float DRIFT_AWAY = 0.35f;
+
+    static readonly int SkyTexId = Shaders.Id("_SkyTex"), FadeId = Shaders.Id("_Fade"), SmoothId = Shaders.Id("_Smooth");
+    static readonly int BlurId = Shaders.Id("_Blur"), ViewId = Shaders.Id("_View"), BanksId = Shaders.Id("_Banks");
+
+    /// <summary>How far the sun has risen for the clouds, and how high it stands.</summary>
+    [Party] public static float SunRise = 1, SunEl = float.NaN;
+
+    [Lasting(Because.ASSET)] static Material realMat, banksMat, cloudMat, blurMat;
+    [Lasting(Because.ASSET)] static SkyPictures[] views;
+    [Lasting(Because.SCRATCH)] static readonly CommandList painting = new();
+
+    [Party] static SpriteRenderer cloudSr;
+    [Party] static SkyPictures shown;
+
+    /// <summary>How far the clouds have drifted, in metres.</summary>
+    [Party] static float flowX, flowZ;
+
+    static GameConfig.CloudsCfg Cfg => GameConfig.I.clouds;
+
+    public static bool On => RenderTexture.CanCopy && Cfg.real > 0.5f;
+
+    /// <summary>The picture of the air that the last view got; none while the sky is plain.</summary>
+    public static Texture AirShown => On ? shown?.Air : null;
+
+    /// <param name="sr">The square that shows the sky, and its size in the world.</param>
+    /// <param name="slot">The view, 0 or 1.</param>
+    public static void Frame(Material sky, SpriteRenderer sr, Vector2 quadSize, float camX, float dt, int slot)
+    {
+        if (!sky.Lives()) return;
+        sr.Material = sky;
+        bool on = On && LightCore.Air >= 0.001f;
+        if (on && !cloudSr.Lives()) Hang(sr);
+        if (cloudSr.Lives()) cloudSr.Enabled = on;
+        if (!on) return;
+
+        var view = sky.Values.Vector(ViewId);
+        float away = quadSize.Y / Math.Max(view.W - view.Z + 2, 1), pixel = Math.Max(Cfg.pixel, LEAST_PIXEL);
+        horizonNow = HorizonAt(away);
+        if (slot == 0) Drift(view, camX, dt);
+
+        // A hair less, or rounding would add a row now and then while the view zooms.
+        var cells = quadSize / (Math.Max(away, 0.05f) * pixel) - new Vector2(0.01f);
+        var pictures = views[slot == 1 ? 1 : 0];
+        bool fresh = pictures.Fit(Math.Max(Maths.CeilInt(cells.X), 1), Math.Max(Maths.CeilInt(cells.Y), 1));
+        float sigma = Cfg.blur / pixel;
+        if (fresh || shown == null || sr.Seen) Draw(sky, pictures, camX, sigma);
+        cloudMat.Values.Set(FadeId, LightCore.Air);
+        cloudMat.Values.Set(SmoothId, sigma > LEAST_BLUR ? 1 : 0);
+        Show(slot);
+    }
+
+    /// <summary>The cloud layer shows this view's picture.</summary>
+    public static void Show(int slot)
+    {
+        if (!cloudSr.Lives()) return;
+        shown = slot == 1 && views[1].Air.Lives() ? views[1] : views[0];
+        cloudMat.Values.Set(SkyTexId, shown.Clouds);
+    }
+
+    static void Hang(SpriteRenderer sky)
+    {
+        if (!realMat.Lives())
+        {
+            var show = Assets.Load<Material>("Materials/SkyShow");
+            (cloudMat, blurMat) = (new(show, "SkyShow clouds"), new(show, "SkyShow blur"));
+            realMat = new(Assets.Load<Material>("Materials/SkyReal"), "SkyReal");
+            banksMat = new(Assets.Load<Material>("Materials/SkyBanks"), "SkyBanks");
+            views = [new(), new()];
+        }
+        cloudSr = sky.Object.AddSprite("SkyClouds", cloudMat, ORDER_CLOUDS, sky.Sprite);
+        SunShafts.Block(cloudSr.Object);
+    }
+
+    static void Drift(Vector4 view, float camX, float dt)
+    {
+        (lastView, lastCamX, haveFrame) = (view, camX, true);
+        flowX += (Cfg.drift + (Weather.I.Alive()?.WindNow ?? 0) * Cfg.wind) * dt;
+        flowZ += DRIFT_AWAY * Cfg.drift * dt;
+    }
+
+    static void Draw(Material sky, SkyPictures into, float camX, float sigma)
+    {
+        Setup(banksMat, sky, into.Air, camX);
+        Setup(realMat, sky, into.Air, camX);
+        realMat.Values.Set(BanksId, into.Banks);
+        painting.Clear();
+        painting.SetTarget(into.Banks);
+        painting.Fill(banksMat);
+        painting.SetTarget(into.Air, into.Clouds);
+        painting.Fill(realMat);
+        painting.Run();
+        if (sigma <= LEAST_BLUR) return;
+        Blur(into.Clouds, into.Temp, new(1f / into.Air.Width, 0), sigma);
+        Blur(into.Temp, into.Clouds, new(0, 1f / into.Air.Height), sigma);
+    }
+
+    static void Blur(RenderTexture from, RenderTexture to, Vector2 step, float sigma)
+    {
+        blurMat.Values.Set(SkyTexId, from);
+        blurMat.Values.Set(BlurId, new Vector4(step, sigma, Math.Clamp(Maths.CeilInt(3 * sigma), 1, MOST_BLUR)));
+        painting.Clear();
+        painting.SetTarget(to);
+        painting.Fill(blurMat, BLUR_PASS);
+        painting.Run();
+    }
+}

@@ -1,0 +1,89 @@
+namespace Tarnwel;
+
+// The planet is six pictures, one over the other.
+public sealed partial class Eclipse
+{
+    const int ORDER = -97;
+    const float PLANET_Z = 26, CORE_PULSE = 3.2f;
+
+    /// <summary>So many widths of the view beyond its edge the planet is no longer drawn.</summary>
+    const float OUTSIDE = 0.45f;
+
+    SpriteRenderer baseR, sideR, seeR, coreR, fxR, coronaR;
+    EclipsePollen pollen;
+
+    Sprite[] frames = [], fxFrames = [];
+    (int Side, bool Near) framesFor = (-1, false);
+
+    public void Init(Material material)
+    {
+        I = this;
+        var smooth = Assets.Load<Material>("Materials/SpriteSmooth") ?? material;
+        (baseR, sideR, seeR) = (Layer("base", 0), Layer("side", 1), Layer("see", 2));
+        (coreR, fxR, coronaR) = (Layer("core", 3), Layer("fx", 4), Layer("corona", 6));
+        SunShafts.Clear(coronaR.Object);
+        SunShafts.Clear(fxR.Object);
+        pollen = new(Object, material);
+
+        SpriteRenderer Layer(string name, int above) => Object.AddSprite(name, smooth, ORDER + above, shown: false);
+    }
+
+    protected override void OnGone()
+    {
+        if (I == this) I = null;
+    }
+
+    /// <param name="scale">The size of one of the planet's pixels in the world.</param>
+    /// <param name="step">The pollen falls on; once a frame.</param>
+    public void Place(Vector3 cam, float halfW, float ortho, float scale, bool step)
+    {
+        bool near = Now == Kind.Full;
+        if (Now == Kind.None || aimUv.X < -OUTSIDE || aimUv.X > 1 + OUTSIDE || !FindSheets(near))
+        {
+            Hide();
+            return;
+        }
+        var view = new SkySpan(new(cam.X, cam.Y), new(2 * halfW + 2, 2 * ortho + 2), Math.Max(scale, 0.05f));
+        Vector2 at = view.ToWorld(aimUv) - aimPx * view.Pixel, toSun = view.ToWorld(sunUv) - at;
+        (Object.Position, Object.LocalZ, Object.Scale) = (at, cam.Z + PLANET_Z, new(view.Pixel));
+        Shade(near, toSun.LengthSquared() > 0.0001f ? toSun.X / toSun.Length() : 0);
+        if (near) pollen.Pour(Math.Max(Cfg.pollen, 0), view, at, -Vector2.Normalize(aimPx), step);
+        else pollen.Hide();
+    }
+
+    bool FindSheets(bool near)
+    {
+        if (framesFor != (Side, near))
+        {
+            string sheet = OmenKit.Sheet(Side, near);
+            (framesFor, frames, fxFrames) = ((Side, near), Tex.Frames(sheet), Tex.Frames(sheet + "_fx"));
+        }
+        return frames.Length > OmenKit.CORONA;
+    }
+
+    /// <param name="sunward">Where the sun is: −1 straight to the left, 1 to the right.</param>
+    void Shade(bool near, float sunward)
+    {
+        int size = near ? OmenKit.NEAR_FRAME : OmenKit.FAR_FRAME, margin = near ? OmenKit.NEAR_FX_MARGIN : OmenKit.FAR_FX_MARGIN;
+        float pulse = 0.78f + 0.22f * Maths.Sin(MathF.Tau * WorldTime.Now / CORE_PULSE);
+        Set(baseR, frames[OmenKit.LIT_TOP], 1, size);
+        Set(sideR, frames[sunward >= 0 ? OmenKit.LIT_RIGHT : OmenKit.LIT_LEFT], Ease.Smooth(Math.Abs(sunward)), size);
+        Set(seeR, frames[OmenKit.SEE], Maths.Clamp01(Cfg.see) * Dark, size);
+        Set(coreR, frames[OmenKit.CORE], pulse * Maths.Clamp01(Cfg.core), size);
+        Set(coronaR, frames[OmenKit.CORONA], near ? 0.7f + 0.3f * Dark : 0, size);
+        var growths = fxFrames.Length > 0 ? fxFrames[Maths.Repeat(Maths.FloorInt(WorldTime.Now * OmenKit.FX_FPS), fxFrames.Length)] : null;
+        Set(fxR, growths, Cfg.infect, size + 2 * margin);
+    }
+
+    static void Set(SpriteRenderer sr, Sprite frame, float alpha, int size)
+    {
+        sr.Enabled = frame.Lives() && alpha > 0.003f;
+        if (sr.Enabled) (sr.Sprite, sr.Color, sr.Object.LocalPosition) = (frame, Color.White.WithAlpha(Math.Min(alpha, 1)), new(0, -size / 2f));
+    }
+
+    void Hide()
+    {
+        baseR.Enabled = sideR.Enabled = seeR.Enabled = coreR.Enabled = fxR.Enabled = coronaR.Enabled = false;
+        pollen.Hide();
+    }
+}

@@ -1,0 +1,122 @@
+namespace Tarnwel;
+
+/// <summary>A broken planet that crosses the sun by day around a blood night.</summary>
+[NotSaved("затмение: считается заново по дню и часам мира")]
+public sealed partial class Eclipse : Component
+{
+    /// <summary>The day before brings only the sight of the planet.</summary>
+    public enum Kind { None, Omen, Full }
+
+    /// <summary>In heights of the view: the sun's radius, its depth below the top at noon, and how far the omen keeps from it.</summary>
+    public const float SUN_R = 0.04f, ARC_TOP = 0.18f, OMEN_GAP = 0.035f;
+
+    /// <summary>What is left of the daylight at the darkest.</summary>
+    const float DAY_FLOOR = 0.05f;
+
+    /// <summary>The view by which the daylight is worked out: it changes play, so it must not depend on a window.</summary>
+    const float RULE_ASPECT = 16f / 9, RULE_HEIGHT = 360;
+
+    static readonly int EclipseId = Shaders.Id("_Eclipse"), EclipseColId = Shaders.Id("_EclipseCol");
+    static readonly int SunHazeId = Shaders.Id("_SunHaze"), SunLightId = Shaders.Id("_SunLight");
+
+    public static Eclipse I;
+
+    public Kind Now;
+
+    /// <summary>Which of its faces the planet shows.</summary>
+    public int Side;
+
+    /// <summary>How much of the sun is covered, how dark that makes it, and how far the dim light afterwards has come.</summary>
+    public float Cover, Dark, After;
+
+    /// <summary>The planet touches the sun.</summary>
+    public bool Touching;
+
+    /// <summary>What is left of the daylight.</summary>
+    public float DayK = 1;
+
+    public Color Glow = new(0.75f, 0.26f, 0.56f);
+
+    readonly Transit seen = new(), ruled = new();
+
+    /// <summary>In shares of the view, from its upper left corner: the sun, and the planet's point that is to cross it.</summary>
+    Vector2 sunUv, aimUv;
+
+    /// <summary>From the planet's middle to that point, in its pixels.</summary>
+    Vector2 aimPx;
+
+    static GameConfig.EclipseCfg Cfg => GameConfig.I.eclipse;
+
+    /// <summary>When it begins and ends, as shares of the day.</summary>
+    public static void Window(GameConfig.EclipseCfg cfg, out float t0, out float t1)
+    {
+        t0 = Math.Clamp(cfg.from, 0.05f, 0.9f);
+        t1 = Math.Clamp(cfg.to, t0 + 0.02f, 0.95f);
+    }
+
+    /// <summary>How far below the top of the view the sun stands when this share of the day is over.</summary>
+    public static float Arc(float s) => ARC_TOP + 4 * (s - 0.5f) * (s - 0.5f) * (SkyGradients.SunEdge - ARC_TOP);
+
+    /// <param name="refH">The view's height in pixels of the planet's sheet.</param>
+    public void Frame(World w, float aspect, float refH)
+    {
+        (Now, Cover, Dark, After, Touching, DayK) = (Kind.None, 0, 0, 0, false, 1);
+        if (!w.Lives() || w.IsNight || !w.SkyRedToday && !w.SkyRedTomorrow) return;
+        int sol = w.DifficultyIndex + (w.SkyRedToday ? 0 : 1);
+        if (sol == 0) return;
+        Now = w.SkyRedToday ? Kind.Full : Kind.Omen;
+        Side = (RaidPlan.Mix(w.RaidSeed, sol) & int.MaxValue) % OmenKit.Sides.Length;
+        Glow = new Vector4(OmenKit.Glow[Side], 1);
+
+        float t = Maths.Clamp01(w.CycleT / Math.Max(World.DayLength, 1));
+        sunUv = new(t, Arc(t));
+        if (Now == Kind.Full) Cross(t, 1 - w.DuskNow, aspect, Math.Max(refH, 1));
+        else PassBelow(t, Math.Max(refH, 1));
+    }
+
+    void Cross(float t, float beforeDusk, float aspect, float refH)
+    {
+        Window(Cfg, out float t0, out float t1);
+        aimPx = OmenKit.Aim[Side];
+        float radius = OmenKit.NEAR_R - MathF.Sqrt(aimPx.X * aimPx.X + aimPx.Y * aimPx.Y);
+        seen.Follow(t, t0, t1, radius / refH, aspect);
+        ruled.Follow(t, t0, t1, radius / RULE_HEIGHT, RULE_ASPECT);
+        aimUv = new(seen.At, Arc(seen.At));
+        (Cover, Dark, After, Touching) = (seen.Cover, Ease.Smooth(seen.Cover), seen.After * beforeDusk, t0 <= t && t <= t1);
+        DayK = Maths.Smooth(Maths.Lerp(1, Maths.Clamp01(Cfg.after), ruled.After * beforeDusk), DAY_FLOOR, ruled.Cover);
+    }
+
+    void PassBelow(float t, float refH)
+    {
+        float at = (t - 0.5f) * Math.Max(Cfg.omenSpeed, 1.05f) + 0.5f;
+        (aimPx, aimUv) = (default, new(at, Arc(at) + SUN_R + OmenKit.FAR_R / refH + OMEN_GAP));
+    }
+
+    /// <summary>What the eclipse leaves of the daylight's colour.</summary>
+    public Color Light(Color lit, Color night)
+    {
+        if (Now != Kind.Full) return lit;
+        float glow = Maths.Clamp01(Cfg.glow);
+        var total = WithLuma(Color.Lerp(night, Glow, glow), Luma(night) * Math.Max(Cfg.dark, 0));
+        var dim = lit * Maths.Clamp01(Cfg.after);
+        dim = Color.Lerp(dim, WithLuma(Glow, Luma(dim)), 0.35f * glow);
+        return Color.Lerp(Color.Lerp(lit, dim, After), total, Dark).WithAlpha(1);
+    }
+
+    public void Sky(Material m, float daylight)
+    {
+        m.Values.Set(EclipseId, Math.Max(0.28f * After, 0.92f * Dark));
+        m.Values.Set(EclipseColId, Glow);
+        m.Values.Set(SunHazeId, 1 - 0.9f * Dark);
+        m.Values.Set(SunLightId, Maths.Clamp01(daylight / Math.Max(DayK, 0.02f)));
+    }
+
+    public string Report(Color light) =>
+        FormattableString.Invariant($"sky={Now} side={(Now == Kind.None ? "-" : OmenKit.Sides[Side])} planet={aimUv.X:F3} ") +
+        FormattableString.Invariant($"cover={Cover:F2} dark={Dark:F2} after={After:F2} touch={(Touching ? 1 : 0)} ") +
+        FormattableString.Invariant($"dayK={DayK:F2} light={Luma(light):F3} pollen={pollen?.Lit ?? 0}");
+
+    static float Luma(Color c) => 0.2126f * c.R + 0.7152f * c.G + 0.0722f * c.B;
+
+    static Color WithLuma(Color c, float luma) => (c * (luma / Math.Max(Luma(c), 0.001f))).WithAlpha(1);
+}

@@ -1,0 +1,147 @@
+namespace Tarnwel;
+
+/// <summary>Glinting grains that seep from the planet's rift and sink down the sky. One mesh draws them all.</summary>
+sealed class EclipsePollen
+{
+    /// <summary>So many grains, each a dot and four rays.</summary>
+    const int POLLEN = 240, QUADS = 5, POLLEN_ORDER = -22;
+
+    /// <summary>New grains in a second, and how many may be owed.</summary>
+    const float POLLEN_RATE = 4.5f, MOST_DUE = 4;
+
+    /// <summary>The sky's pixels a second: out of the rift, sideways and upwards; and how much faster they fall each second.</summary>
+    const float POLLEN_AXIS = 0.9f, POLLEN_SPREAD = 0.8f, POLLEN_UP_MIN = -1, POLLEN_UP_MAX = 2.5f, POLLEN_FALL = 0.22f;
+
+    const float POLLEN_LIFE = 120, POLLEN_IN = 4, OPACITY = 0.2f, FAINT = 0.01f;
+    const float GLINT_GAP_MIN = 0.8f, GLINT_GAP_MAX = 2.5f, GLINT_LEN = 0.45f, GLINT_RAY_FROM = 0.35f, GLINT_RAY_A = 0.85f;
+
+    static readonly Color[] RASPBERRY = [new(0.85f, 0, 0.42f), new(0.95f, 0.04f, 0.5f), new(0.68f, 0, 0.34f)];
+    static readonly Color GLINT = new(1, 0.3f, 0.65f);
+    static readonly Vector2[] RAYS = [new(-1, 0), new(1, 0), new(0, -1), new(0, 1)];
+
+    struct Grain
+    {
+        /// <summary>In shares of the view; and in the sky's pixels a second, upwards.</summary>
+        public Vector2 Pos, Vel;
+
+        /// <summary>The world's time at which its next glint begins.</summary>
+        public float Glint;
+
+        public float Age, Phase;
+        public int Col;
+        public bool On;
+    }
+
+    readonly Grain[] grains = new Grain[POLLEN];
+    readonly Vector3[] corners = new Vector3[POLLEN * QUADS * 4];
+    readonly Color32[] colors = new Color32[POLLEN * QUADS * 4];
+    readonly Mesh mesh = new() { Name = "EclipsePollen" };
+    readonly MeshRenderer renderer;
+
+    /// <summary>Corners that this frame has filled.</summary>
+    int used;
+    float due;
+
+    /// <summary>How many grains show.</summary>
+    public int Lit { get; private set; }
+
+    public EclipsePollen(SceneObject planet, Material unlit)
+    {
+        var material = new Material(unlit, "EclipsePollen") { MainTexture = PixelSparks.Pixel(default).Texture };
+        renderer = new SceneObject("pollen", planet).Add<MeshRenderer>();
+        (renderer.Mesh, renderer.Material, renderer.Order, renderer.Enabled) = (mesh, material, POLLEN_ORDER, false);
+        SunShafts.Clear(renderer.Object);
+        OwnedAssets.Hold(planet, mesh, material);
+
+        int[] two = [0, 1, 2, 0, 2, 3];
+        mesh.SetPositions(corners);
+        mesh.SetUv(0, Enumerable.Repeat(new Vector2(0.5f), corners.Length).ToArray());
+        mesh.SetIndices(Enumerable.Range(0, POLLEN * QUADS * 6).Select(i => i / 6 * 4 + two[i % 6]).ToArray());
+    }
+
+    public void Hide() => (renderer.Enabled, Lit) = (false, 0);
+
+    /// <param name="axis">From the planet's middle towards its rift.</param>
+    /// <param name="step">The grains move on; otherwise they are only drawn for another view.</param>
+    public void Pour(float strength, in SkySpan view, Vector2 planet, Vector2 axis, bool step)
+    {
+        if (strength <= 0.003f || !renderer.Enabled && !step)
+        {
+            Hide();
+            return;
+        }
+        if (step) Fall(view, planet, axis, Time.Delta);
+        (used, Lit, renderer.Enabled) = (0, 0, true);
+        foreach (ref readonly var grain in grains.AsSpan())
+            if (grain.On) Draw(grain, strength, view, planet);
+        mesh.SetPositions(corners);
+        mesh.SetColors(colors);
+        mesh.IndexCount = used / 4 * 6;
+        mesh.MeasureBounds();
+    }
+
+    void Fall(in SkySpan view, Vector2 planet, Vector2 axis, float dt)
+    {
+        due = Math.Min(due + POLLEN_RATE * dt, MOST_DUE);
+        foreach (ref var grain in grains.AsSpan())
+        {
+            // The stream is already flowing when it is first seen.
+            bool first = !renderer.Enabled;
+            if (first || !grain.On && due >= 1)
+            {
+                grain = Spawn(view, planet, axis);
+                due = first ? 0 : due - 1;
+            }
+            if (grain.On) Step(ref grain, first ? Vary(0, POLLEN / POLLEN_RATE) : dt, view);
+            if (WorldTime.Now > grain.Glint + GLINT_LEN) grain.Glint = WorldTime.Now + Vary(GLINT_GAP_MIN, GLINT_GAP_MAX);
+        }
+    }
+
+    static Grain Spawn(in SkySpan view, Vector2 planet, Vector2 axis)
+    {
+        var inRift = Vary(0.3f, 0.9f) * axis + Vary(-0.45f, 0.45f) * new Vector2(-axis.Y, axis.X);
+        return new()
+        {
+            Pos = view.ToSky(planet + inRift * OmenKit.NEAR_R * view.Pixel),
+            Vel = new(axis.X * Vary(0.3f, 1) * POLLEN_AXIS + Vary(-POLLEN_SPREAD, POLLEN_SPREAD), Vary(POLLEN_UP_MIN, POLLEN_UP_MAX)),
+            Phase = Vary(0, MathF.Tau),
+            Glint = WorldTime.Now + Vary(0, GLINT_GAP_MAX),
+            Col = SharedRandom.Range(0, RASPBERRY.Length),
+            On = true,
+        };
+    }
+
+    static void Step(ref Grain g, float dt, in SkySpan view)
+    {
+        g.Pos += new Vector2(g.Vel.X, POLLEN_FALL * dt / 2 - g.Vel.Y) * dt * view.Pixel / view.Size;
+        g.Vel.Y -= POLLEN_FALL * dt;
+        g.Age += dt;
+        g.On = g.Pos is { Y: <= 1.05f, X: >= -0.5f and <= 1.5f } && g.Age <= POLLEN_LIFE;
+    }
+
+    void Draw(in Grain g, float strength, in SkySpan view, Vector2 planet)
+    {
+        float shine = strength * OPACITY * Ease.Smooth(g.Age / POLLEN_IN) * (1 - Ease.Smooth(g.Age / POLLEN_LIFE));
+        float glint = Maths.Sin(Maths.Clamp01((WorldTime.Now - g.Glint) / GLINT_LEN) * Maths.PI);
+        float alpha = shine * (0.75f + 0.25f * Math.Max(Maths.Sin(2.6f * WorldTime.Now + g.Phase), glint));
+        var at = view.ToWorld(g.Pos);
+        if (alpha < FAINT || World.I.Lives() && World.I.BehindFarPlans(at.X + view.Pixel / 2, at.Y + view.Pixel / 2)) return;
+
+        // The mesh hangs on the planet, and is counted in its pixels.
+        at = (at - planet) / view.Pixel;
+        Dot(at, Color.Lerp(RASPBERRY[g.Col], GLINT, glint), alpha);
+        Lit++;
+        float rays = shine * Maths.Share(GLINT_RAY_FROM, 1, glint) * GLINT_RAY_A;
+        if (rays < FAINT) return;
+        foreach (var ray in RAYS) Dot(at + ray, RASPBERRY[g.Col], rays);
+    }
+
+    void Dot(Vector2 at, Color color, float alpha)
+    {
+        colors.AsSpan(used, 4).Fill((Color32)color.WithAlpha(Math.Min(alpha, 1)));
+        corners[used++] = new(at.X, at.Y, 0);
+        corners[used++] = new(at.X, at.Y + 1, 0);
+        corners[used++] = new(at.X + 1, at.Y + 1, 0);
+        corners[used++] = new(at.X + 1, at.Y, 0);
+    }
+}

@@ -1,0 +1,62 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The planet's way over the sun, in a view of some shape. It follows the sun's arc, just so much faster that it touches the
+/// sun at both ends of the eclipse. Distances are in heights of the view.
+/// </summary>
+sealed class Transit
+{
+    const int HALVINGS = 40;
+
+    /// <summary>Where the planet is on the arc, how much of the sun it hides, and how far the light after the eclipse has come.</summary>
+    public float At, Cover, After;
+
+    (float T0, float T1, float Radius, float Aspect) speedFor;
+    float speed;
+
+    /// <param name="t">The share of the day that is over; the eclipse lasts from t0 to t1.</param>
+    /// <param name="radius">Of the disc that passes over the sun.</param>
+    public void Follow(float t, float t0, float t1, float radius, float aspect)
+    {
+        if (speedFor != (t0, t1, radius, aspect))
+        {
+            speedFor = (t0, t1, radius, aspect);
+            speed = 1 + (Contact(t0, -1, radius, aspect) + Contact(t1, 1, radius, aspect)) / Math.Max(t1 - t0, 0.01f);
+        }
+        float middle = (t0 + t1) / 2;
+        At = middle + (t - middle) * speed;
+        Cover = Overlap(Dist(t, At, aspect), Eclipse.SUN_R, radius);
+        float freed = middle + Math.Max(radius - Eclipse.SUN_R, 0) / Math.Max(aspect, 0.01f) / Math.Max(speed - 1, 0.001f);
+        After = Ease.Smooth((t - freed) / Math.Max(t1 - freed, 0.01f));
+    }
+
+    /// <summary>How far along the arc from the sun at tc, in this direction, the disc just touches it.</summary>
+    static float Contact(float tc, float dir, float radius, float aspect)
+    {
+        float low = 0, high = 1;
+        for (int i = 0; i < HALVINGS; i++)
+        {
+            float middle = (low + high) / 2;
+            if (Dist(tc, tc + dir * middle, aspect) < radius + Eclipse.SUN_R) low = middle;
+            else high = middle;
+        }
+        return (low + high) / 2;
+    }
+
+    static float Dist(float a, float b, float aspect)
+    {
+        float dx = (a - b) * aspect, dy = Eclipse.Arc(a) - Eclipse.Arc(b);
+        return MathF.Sqrt(dx * dx + dy * dy);
+    }
+
+    /// <summary>The share of a disc of radius r1 that one of radius r2 hides, with d between their middles.</summary>
+    static float Overlap(float d, float r1, float r2)
+    {
+        if (d >= r1 + r2) return 0;
+        if (d <= Math.Abs(r2 - r1)) return r1 <= r2 ? 1 : r2 * r2 / (r1 * r1);
+        float kite = MathF.Sqrt(Math.Max(0, (d + r1 + r2) * (d - r1 + r2) * (r1 - d + r2) * (d + r1 - r2))) / 2;
+        return Maths.Clamp01((Sector(r1, r2) + Sector(r2, r1) - kite) / (Maths.PI * r1 * r1));
+
+        float Sector(float own, float other) => own * own * Maths.Acos(Math.Clamp((d * d + own * own - other * other) / (2 * d * own), -1, 1));
+    }
+}

@@ -1,0 +1,113 @@
+namespace Tarnwel;
+
+// For each view a camera of its own photographs what blocks the sun, and the rays are traced through that mask.
+public sealed partial class SunShafts
+{
+    /// <summary>The radius of the sun's disc and of its soft edge, as shares of the view's height.</summary>
+    const float DISK_FULL = 0.03f, DISK_FADE = 0.05f;
+
+    const int MASK_MAX = 2560, MASK_MIN = 8;
+
+    /// <summary>Rays are soft, so they are traced into a picture that is so many times smaller than the mask.</summary>
+    const int RAYS_COARSE = 4, TRACE_PASS = 1;
+
+    const float QUAD_Z = 21;
+
+    static readonly int SunId = Shaders.Id("_Sun"), MaskRectId = Shaders.Id("_MaskRect"), MaskedId = Shaders.Id("_Masked");
+    static readonly int MaskId = Shaders.Id("_ShaftMask"), TracedId = Shaders.Id("_Traced"), SoftId = Shaders.Id("_Soft");
+    static readonly int StrengthId = Shaders.Id("_Strength");
+
+    sealed class Frame
+    {
+        public Vector3 At;
+        public Vector2 Size;
+
+        /// <summary>In the world: the sun's middle and its two radii; the view's corner and size.</summary>
+        public Vector4 Sun, Rect;
+
+        public Vector4 Soft;
+        public float Strength;
+        public bool Masked;
+        public RenderTexture Mask, Traced;
+
+        public void Release()
+        {
+            Mask.Alive()?.DiscardNow();
+            Traced.Alive()?.DiscardNow();
+        }
+    }
+
+    readonly Frame[] frames = [new(), new()];
+    readonly CommandList tracing = new();
+    Camera maskEye;
+
+    /// <summary>The rays are those of this view.</summary>
+    public void View(int i)
+    {
+        if (quad.Lives() && quad.Enabled) Apply(frames[i == 1 && eye2.Lives() ? 1 : 0]);
+    }
+
+    void Apply(Frame f)
+    {
+        (quad.Object.Position, quad.Object.LocalZ, quad.Object.Scale) = (new(f.At.X, f.At.Y), f.At.Z, f.Size);
+        var values = mat.Values;
+        values.Set(SunId, f.Sun);
+        values.Set(MaskRectId, f.Rect);
+        values.Set(MaskedId, f.Masked ? 1 : 0);
+        values.Set(MaskId, f.Mask);
+        values.Set(TracedId, f.Traced);
+        values.Set(SoftId, f.Soft);
+        values.Set(StrengthId, f.Strength);
+    }
+
+    void BuildMaskEye()
+    {
+        maskEye = new SceneObject("SunShaftsMask", Object).Add<Camera>();
+        (maskEye.Enabled, maskEye.ClearColor, maskEye.Depth) = (false, Color.Clear, -100);
+        maskEye.Mask = 1 << BLOCK_LAYER | 1 << SHAFT_ONLY;
+    }
+
+    void Take(World w, int view, Camera from, float sx, float strength)
+    {
+        var f = frames[view];
+        f.Strength = strength * Air() * (1 - Secrets.ViewDim(view)) * (1 - AssemblyScreen.ViewDim(view));
+        if (f.Strength < FAINT) return;
+
+        Vector2 at = from.Object.Position, half = new(from.HalfHeight * from.Aspect, from.HalfHeight);
+        (f.At, f.Size) = (new(at, from.Object.Z + QUAD_Z), 2 * half + new Vector2(2));
+        var sun = at + new Vector2(sx - 0.5f, 0.5f - Eclipse.Arc(sx)) * f.Size;
+        f.Sun = new(sun.X, sun.Y - w.SkyOffYOf(view), DISK_FULL * f.Size.Y, DISK_FADE * f.Size.Y);
+        f.Rect = new(at - half, 2 * half.X, 2 * half.Y);
+        f.Masked = maskEye.Lives() && w.skySr.Seen && Mask(from, f);
+        f.Soft = new(Math.Max(Cfg.blur, 0), Math.Max(Cfg.soft, 0), f.Masked ? f.Mask.Width / Math.Max(f.Rect.Z, 1) : 1, 0);
+        if (f.Masked) Trace(f);
+    }
+
+    bool Mask(Camera from, Frame f)
+    {
+        int width = Texels(MobileView.Scale * from.PixelWidth), height = Texels(MobileView.Scale * from.PixelHeight);
+        if (width > MASK_MAX) (width, height) = (MASK_MAX, Texels(height * (float)MASK_MAX / width));
+        if (!f.Mask.Lives() || f.Mask.Width != width || f.Mask.Height != height)
+        {
+            f.Release();
+            f.Mask = new(width, height, PixelKind.Data) { Name = "SunShaftsMask", Filter = Filtering.Smooth };
+            f.Traced = new(width / RAYS_COARSE, height / RAYS_COARSE, PixelKind.Data) { Name = "SunShafts", Filter = Filtering.Smooth };
+        }
+        var (place, seen) = (maskEye.Object, from.Object);
+        (place.Position, place.LocalZ, place.Angle) = (seen.Position, seen.Z, seen.Angle);
+        (maskEye.HalfHeight, maskEye.Aspect, maskEye.Near, maskEye.Far) = (from.HalfHeight, from.Aspect, from.Near, from.Far);
+        maskEye.Target = f.Mask;
+        return maskEye.Render();
+
+        static int Texels(float pixels) => Math.Max(Maths.RoundInt(pixels), MASK_MIN);
+    }
+
+    void Trace(Frame f)
+    {
+        Apply(f);
+        tracing.Clear();
+        tracing.SetTarget(f.Traced);
+        tracing.Fill(mat, TRACE_PASS);
+        tracing.Run();
+    }
+}

@@ -1,0 +1,44 @@
+using static Tarnwel.Art.SkyRamps;
+
+namespace Tarnwel.Art;
+
+/// <summary>Birds high in the sky: little more than two wings. In the frame in which the game lets them glide, they hold them out.</summary>
+static class FarBirds
+{
+    public static readonly Sheet[] All =
+    [
+        Bird("sky_bird_a",    10, 3,  6.5f, Crow),
+        Bird("sky_bird_b",    16, 14, 8,    Gull),
+        Bird("sky_bird_c",    8,  3,  7.5f, Kite),
+        Bird("sky_birdlet_d", 6,  2,  3.4f, Crow),
+        Bird("sky_birdlet_e", 8,  2,  2.8f, Kite),
+        Bird("sky_birdlet_f", 6,  2,  3.8f, Gull),
+    ];
+
+    static Sheet Bird(string name, int frames, int glide, float wing, Ramp ramp)
+    {
+        int half = (int)wing + 3;
+        return new(name, 2 * half, 2 * half, frames, (half, 0),
+            (c, frame) => Fly(c, new(.5f, half + .5f), (frame - glide) * MathF.Tau / frames, wing, ramp), outlined: false);
+    }
+
+    /// <summary>The hand follows the arm a little later, so that the wing bends.</summary>
+    static void Fly(Canvas c, Vector2 at, float beat, float wing, Ramp ramp)
+    {
+        bool large = wing > 5;
+        float arm = .4f - .75f * MathF.Sin(beat), hand = .1f - .95f * MathF.Sin(beat + .3f);
+        at.Y += large ? MathF.Round(.7f * MathF.Sin(beat)) : 0;
+        foreach (float side in (float[])[.8f, -1])
+        {
+            var wrist = at + new Vector2(side * MathF.Cos(arm), MathF.Sin(arm)) * wing * .5f;
+            var tip = wrist + new Vector2(side * MathF.Cos(hand), MathF.Sin(hand)) * wing * .55f;
+            if (large) c.Line(at - Vector2.UnitY, wrist - Vector2.UnitY, ramp, Ramp.Base);
+            c.Line(wrist, tip, ramp, large ? Ramp.Shadow : Ramp.Base);
+            c.Line(at, wrist, ramp, large ? Ramp.Lit : Ramp.Shadow);
+        }
+        c.Dot(at.X, at.Y - 1, ramp, Ramp.Shadow);
+        if (!large) return;
+        c.Line(at + new Vector2(-3, -2), at + new Vector2(1, -1), ramp, Ramp.Base);
+        c.Line(at + new Vector2(1, -1), at + new Vector2(3, -1), ramp, Ramp.High);
+    }
+}
