@@ -114,6 +114,7 @@ public partial class World
             }
         }
         Shaders.Values.Set(DaylightId, Daylight);
+        Shaders.Values.Set(DustId, weather.Alive()?.Dust ?? 0);
         if (weather.Lives()) Shaders.Values.Set(DustBloodId, weather.DustBlood);
         Shaders.Values.Set(DustBloodColId, Weather.BLOOD);
     }

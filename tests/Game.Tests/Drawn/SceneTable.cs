@@ -286,6 +286,8 @@ static class SceneTable
         new("omen",     "--omen --at=700", 2, w => w.Eclipse, 600) { Begin = w => Hour(w, 0.45f), Reach = ANYWHERE },
         new("eclipse",  "--eclipse --at=700", 300, w => w.Eclipse, 3000) { Begin = w => Hour(w, 0.52f), Reach = ANYWHERE },
         new("aurora",   "--aurora --stars --at=700", 1600, _ => Aurora.I, 50000) { Reach = ANYWHERE },
+        new("awe",      "--aurora --night", 1500, w => w.Enemies[0].Object.GetAll<SpriteRenderer>().First(Aurora.IsGlow), 30)
+            { Visit = true, Reach = ANYWHERE },
         new("rain",     "--rain",      120, _ => The<Rain>(), 8000) { Begin = w => w.weather.Rain = 1, Reach = ANYWHERE },
         new("storm",    "--hurricane", 300, _ => Duststorm.I.Object.Find("dust"), 1500)
             { Begin = w => w.weather.Dust = 1, Reach = ANYWHERE },

@@ -93,7 +93,8 @@ public sealed partial class Clouds
         var origin = eye.Spot(layer.Drift - anchor * layer.Kind.K, layer.Y - layer.Kind.Sink, drop);
         float left = origin.X + step * MathF.Floor((eye.At.X - viewHalf - origin.X) / step);
         layer.Sr.TiledSize = new(wide, tile.H);
-        (layer.Sr.Object.Position, layer.Sr.Object.Scale) = (new(left + s * wide / 2, origin.Y), new(s));
+        layer.Sr.Object.Position = new Vector2(left, origin.Y) + s * layer.Sr.TiledSize * layer.Sr.Sprite.Pivot;
+        layer.Sr.Object.Scale = new(s);
         if (layer != decks[0]) return;
         deckFill.Object.Position = new(eye.At.X - s * wide / 2, origin.Y + s * (tile.H - FILL_UNDER));
         deckFill.Object.Scale = new(s * wide, FILL_HIGH);

@@ -1,0 +1,134 @@
+using Game.Tests.Drawn;
+using Tarnwel;
+
+namespace Game.Tests.Sky;
+
+public class SkyTests
+{
+    static SpriteRenderer[] Shown(string name) => [.. Scenes.Find(name).GetAll<SpriteRenderer>().Where(sr => sr.Enabled)];
+
+    [Fact]
+    public void TheDeckLowersOverTheWholeViewAndLeavesWithTheCover()
+    {
+        using var party = new Party("--seed=5");
+        var world = party.World;
+        Pass(cover: 0, seconds: 5);
+        Assert.Empty(Shown("clouds"));
+
+        world.weather.Storm = 1;
+        Pass(cover: 1, seconds: 21);
+        Assert.Contains(Shown("clouds"), sr => sr.Object.Name == "scud");
+        var deck = Assert.Single(Shown("deck_2")).Bounds;
+        float eye = world.ViewCam.Object.Position.X;
+        Assert.InRange(deck.Y, 175, 179);
+        Assert.True(deck.X <= eye - world.ViewHalf && deck.X + deck.W >= eye + world.ViewHalf);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Pass(cover: 0.72f, seconds: 30);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Single(Shown("deck_2"));
+
+        world.weather.Storm = 0;
+        Pass(cover: 0, seconds: 21);
+        Assert.Empty(Shown("clouds"));
+
+        void Pass(float cover, int seconds)
+        {
+            world.weather.Cloud = cover;
+            for (int i = 0; i < 10 * seconds; i++)
+            {
+                world.clouds.Tick(0.1f);
+                world.clouds.Place();
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData("--birds", true)]
+    [InlineData("--peace", false)]
+    public void BirdsComeFromBeyondTheViewOnceTheAirIsGood(string key, bool fly)
+    {
+        using var party = new Party("--seed=5", key);
+        var world = party.World;
+        world.SkyClock(0.3f);
+        world.SettleLight();
+        party.Frames(5);
+        Assert.DoesNotContain(Shown("sky_birds"), InView);
+        party.Seconds(12);
+        Assert.Equal(fly, Shown("sky_birds").Any(InView));
+
+        bool InView(SpriteRenderer bird) => Math.Abs(bird.Object.Position.X - world.CameraX) < world.ViewHalf;
+    }
+
+    [Theory]
+    [InlineData("--eclipse", 0.38f, Eclipse.Kind.Full, 1)]
+    [InlineData("--eclipse", 0.55f, Eclipse.Kind.Full, 0.05f)]
+    [InlineData("--eclipse", 0.72f, Eclipse.Kind.Full, 0.7f)]
+    [InlineData("--omen",    0.55f, Eclipse.Kind.Omen, 1)]
+    [InlineData("--peace",   0.55f, Eclipse.Kind.None, 1)]
+    public void TheBrokenPlanetTakesTheDaylight(string key, float hour, Eclipse.Kind kind, float daylight)
+    {
+        using var party = new Party("--seed=5", key);
+        party.World.SkyClock(hour);
+        party.Frames(2);
+        Assert.Equal(kind, Eclipse.I.Now);
+        Assert.Equal(daylight, party.World.DaylightTarget(), 0.02);
+    }
+
+    [Fact]
+    public void AnEclipseIsAsDarkInAnyWindow()
+    {
+        using var party = new Party("--seed=5", "--eclipse");
+        party.World.SkyClock(0.47f);
+        Eclipse.I.Frame(party.World, 16f / 9, 360);
+        float usual = Eclipse.I.DayK;
+        Eclipse.I.Frame(party.World, 0.9f, 240);
+        Assert.InRange(usual, 0.1f, 0.95f);
+        Assert.Equal(usual, Eclipse.I.DayK);
+    }
+
+    [Fact]
+    public void CreaturesStandInAweUntilTheLastOfTheAuroraIsGone()
+    {
+        using var party = new Party("--seed=5", "--aurora", "--night");
+        GameConfig.I.aurora.fadeIn = GameConfig.I.aurora.fadeOut = 2;
+        party.Until(() => Aurora.Awe, 30);
+        party.Frames(2);
+        Assert.NotEmpty(Glows());
+
+        Aurora.I.End();
+        party.Seconds(1.6f);
+        Assert.True(Aurora.Awe);
+        party.Seconds(0.6f);
+        Assert.False(Aurora.Awe || Aurora.I.WantsClear);
+        Assert.Empty(Glows());
+
+        SpriteRenderer[] Glows() => [.. party.World.Stage.GetAll<SpriteRenderer>().Where(Aurora.IsGlow)];
+    }
+
+    [Theory]
+    [InlineData(2, 2, false)]
+    [InlineData(3, 2, true)]
+    [InlineData(3, 0, false)]
+    public void AnAuroraComesByItselfAfterTheQuietDays(int day, int everyDays, bool comes)
+    {
+        using var party = new Party("--seed=5", "--peace", $"--day={day}");
+        GameConfig.I.aurora.everyDays = everyDays;
+        party.World.SkyClock(1.5f);
+        party.Frames(3);
+        Assert.Equal(comes, Aurora.I.WantsClear);
+    }
+
+    [Fact]
+    public void ASecondViewOfAnotherSizeLeavesTheFirstItsPictures()
+    {
+        using var window = new WindowParty(["--seed=5"]);
+        var world = window.World;
+        window.Party.Frames(2);
+        var first = SkyReal.AirShown;
+        SkyReal.Frame(world.skyMat, world.skySr, new(322, 362), 0, 0, 1);
+        Assert.NotEqual(first.Width, SkyReal.AirShown.Width);
+        window.Party.Frames(1);
+        Assert.Same(first, SkyReal.AirShown);
+    }
+}
