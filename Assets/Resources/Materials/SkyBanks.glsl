@@ -58,7 +58,10 @@ vec4 paint() {
     int bank = int(gl_FragCoord.y);
     if (float(bank) >= banks() + HIGH_BANKS) return vec4(0.0);
     float gap = bankStep(_View.w), near = min((float(bank) + 0.5) / banks(), 1.0);
-    float far = distanceAt(lowestBank() + (float(bank) + 0.5) * gap);
+    float line = lowestBank() + (float(bank) + 0.5) * gap, far = distanceAt(line);
+
+    // The usual view would show only a sliver of such a bank, along its upper edge.
+    if (abs(line - _View.w) < 0.6 * gap) return vec4(0.0);
 
     // A bank moves by whole pixels, so its clouds keep their shapes. They go with the wind.
     float wide = _Aspect * (_View.w - _View.z) + 2.0, x = floor(uv.x * wide) - floor(wide / 2.0);
@@ -74,8 +77,8 @@ vec4 paint() {
     if (grown < 0.08) return vec4(0.0);
 
     // They tower by day and lie flat while the sun is low.
-    float tower = max(mix(0.42, 1.0, smoothstep(0.1, 0.8, _SunHigh)), max(0.62 * -_SunHigh, _Cloud));
-    float thick = mix(15.0, 32.0, roll(slot, 4)) * mix(0.5, 1.0, smoothstep(0.0, 0.45, near)) * reach / (0.4 * room);
+    float tower = max(mix(0.55, 1.0, smoothstep(0.1, 0.7, _SunHigh)), max(0.62 * -_SunHigh, _Cloud));
+    float thick = mix(20.0, 36.0, roll(slot, 4)) * mix(0.5, 1.0, smoothstep(0.0, 0.45, near)) * reach / (0.4 * room);
     thick = min(thick * tower * grown * _Deck.y / USUAL_THICK, 2.3 * gap);
     return cloud(slot, aside, reach * sqrt(grown), thick) + floor(roll(slot, 5) * 0.6 * gap);
 }

@@ -41,7 +41,7 @@ vec4 partOf(vec4 outline, float y) {
     if (y < outline.x + 1.0) return vec4(0.0, 0.0, 1.0, 0.8);
     if (y < outline.y) return vec4(0.0, 1.0, 0.0, 0.66);
     if (y < outline.z) return y + 1.0 < outline.z ? vec4(0.62, 0.38, 0.0, 0.62) : vec4(0.35, 0.65, 0.0, 0.64);
-    return y + 1.0 < outline.w ? vec4(1.0, 0.0, 0.0, 0.52) : vec4(0.7, 0.3, 0.0, 0.56);
+    return y + 1.0 < outline.w ? vec4(1.0, 0.0, 0.0, 0.6) : vec4(0.8, 0.2, 0.0, 0.62);
 }
 
 vec4 clouds(vec3 sky) {

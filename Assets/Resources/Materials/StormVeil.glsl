@@ -19,6 +19,12 @@ vec4 paint() {
     float turn = _T * _Flow.y * 0.1, bend = cloth(there * 0.6 + turn) - 0.5, ahead = _Flow.x / (_Shape.x * 10.0);
     float torn = 0.5 * cloth(there + vec2(0.3, 0.12) * bend) + 0.3 * cloth(vec2(there.x * 2.1 - ahead, there.y * 3.3) - turn)
         + 0.2 * cloth(vec2(there.x * 4.7 - 2.0 * ahead, there.y * 9.1) + bend * 0.2);
-    float thick = mix(1.0, smoothstep(0.32, 0.7, torn) * 1.25, _Shape.z) * mix(_Base, 1.0, _Murk);
-    return vec4(_Color.rgb * (0.94 + 0.12 * torn), _Color.a * woven(ivec2(cell), min(thick, 1.0), 12.0));
+    float thick = mix(1.0, smoothstep(0.42, 0.62, torn) * 1.15, min(1.3 * _Shape.z, 1.0)) * mix(_Base, 1.0, _Murk);
+
+    // It passes over the heads of those who walk, and hardly hides the ground.
+    thick *= mix(0.45, 0.72, smoothstep(-50.0, 5.0, cell.y)) + 0.28 * smoothstep(55.0, 120.0, cell.y);
+
+    // By its square, since the first trace of it already pales all that is dark.
+    thick = woven(ivec2(cell), min(thick, 1.0), 12.0);
+    return vec4(_Color.rgb * mix(vec3(1.3, 1.15, 0.95), vec3(1.05, 0.7, 0.45), smoothstep(0.5, 0.7, torn)), _Color.a * thick * mix(thick, 1.0, 0.25));
 }

@@ -81,7 +81,7 @@ vec4 paint() {
     float shine = 0.0, most = 0.0, jitter = chance(gl_FragCoord.xy), source = min(far, _Source.y);
     for (int i = 0; i < STEPS; i++) {
         float along = source * (float(i) + 0.5) / float(STEPS);
-        float bright = 1.0 - smoothstep(_Sun.z, _Sun.w, along) + _Source.x * (1.0 - along / _Source.y);
+        float bright = 1.0 - smoothstep(_Sun.z, _Sun.w, along) + 2.0 * _Source.x * (1.0 - along / _Source.y);
         float blur = (fract(jitter + 0.618 * float(i)) - 0.5) * (_Soft.x + _Soft.y * along);
         shine += bright * (1.0 - blocked(_Sun.xy + way * along + across * blur));
         most += bright;
@@ -92,5 +92,8 @@ vec4 paint() {
     // Dust makes spokes of it even in an empty sky.
     float spokes = 0.6 * hills(way * 4.5 + 9.0) + 0.4 * hills(way * 12.0 + 31.0);
     shine *= mix(0.8, 0.25 + 1.1 * spokes * spokes, smoothstep(_Sun.z, 3.0 * _Sun.w, far));
+
+    // When an eclipse has put out the glow, the rays begin beside the planet and leave it black.
+    shine *= max(smoothstep(_Sun.w, 1.4 * _Sun.w, far), smoothstep(0.05, 0.3, _Source.x));
     return vec4(sqrt(min(shine * reach * reach, 1.0)));
 }

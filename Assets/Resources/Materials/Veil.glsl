@@ -7,9 +7,11 @@ uniform float _SunAt, _SunHigh, _Daylight;
 
 // Dust storms can be red.
 uniform float _DustBlood;
+uniform float _Dust;
 uniform vec4 _DustBloodCol;
 
-const float THICK = 2.6, TOP = 280.0, BANK = 100.0;
+// It reaches higher in thick weather than on a clear day.
+const float THICK = 2.6, TOP = 280.0, CLEAR_TOP = 200.0, BANK = 100.0;
 
 // Half the height of the usual view. A wider one shows the far land larger, and its haze with it.
 const float USUAL = 180.0;
@@ -21,6 +23,9 @@ const float RISES = 0.89;
 // Less haze is left at night, but it still parts the planes.
 const float NIGHT_THICK = 0.25, NIGHT_LEFT = 0.01;
 
+// Even in a hurricane the hills still loom through.
+const float DUST_THICK = 0.24;
+
 // Dust near a low sun glows, against the haze elsewhere. The night's whole air does a little.
 const vec3 DAWN_DUST = vec3(2.4, 1.8, 1.1), NOON_DUST = vec3(1.15, 1.08, 0.98), NIGHT_AIR = vec3(2.6, 3.2, 2.5);
 
@@ -29,7 +34,9 @@ vec4 paint() {
     vec2 there = vec2(at.x - 0.7 * eye.x, at.y - RISES * _LandDrop) * USUAL / eye.w;
     float low = clamp(1.0 - there.y / BANK, 0.0, 1.0);
     float bank = 3.0 * low * low * (0.55 + 0.7 * hills(vec2(there.x, there.y * 5.0) / 90.0));
-    float thin = -log(1.0 - min(tint.a, 0.999)), high = 1.0 - smoothstep(20.0, TOP, there.y);
+    float thin = -log(1.0 - min(tint.a, 0.999));
+    float high = 1.0 - smoothstep(20.0, mix(CLEAR_TOP, TOP, smoothstep(0.2, 0.5, thin)), there.y);
+    thin = mix(thin, min(thin, DUST_THICK), smoothstep(0.0, 0.4, _Dust));
     float thick = thin * (THICK * high + bank) + NIGHT_THICK * (1.0 - _Daylight) * min(thin / NIGHT_LEFT, 1.0) * (high + bank / 3.0);
 
     float away = (gl_FragCoord.x * size.z - _SunAt) * 5.0, glow = _SunAt < 0.0 ? 0.0 : 0.25 * low + 1.0 / (1.0 + away * away);

@@ -279,7 +279,7 @@ static class SceneTable
         new("pets wait", "--biome=desert --peace", 60, _ => The<PetFlame>(), 500) { Begin = PetScenes.AllIntoHangar },
         new("noon clouds", "",         2,   _ => Scenes.Find("SkyClouds"), 10000) { Begin = w => Hour(w, 0.4f), Reach = ANYWHERE },
         new("dawn clouds", "--at=700", 2,   _ => Scenes.Find("SkyClouds"), 5000) { Begin = w => Hour(w, 0.08f), Reach = ANYWHERE },
-        new("shafts",   "--at=1100",   2,   _ => SunShafts.I, 10000) { Begin = w => Hour(w, 0.86f), Reach = ANYWHERE },
+        new("shafts",   "--at=1100",   2,   _ => SunShafts.I, 2000) { Begin = w => Hour(w, 0.86f), Reach = ANYWHERE },
         new("overcast", "--overcast --at=700", 500, _ => Scenes.Find("clouds"), 15000) { Begin = w => Cloudy(w, 0.6f), Reach = ANYWHERE },
         new("cloud deck", "--storm --at=700", 1300, _ => Scenes.Find("deck_2"), 15000) { Begin = w => Cloudy(w, 1), Reach = ANYWHERE },
         new("birds",    "--birds --at=700", 900, _ => Scenes.Find("sky_birds"), 60) { Begin = w => Hour(w, 0.3f), Reach = ANYWHERE },
