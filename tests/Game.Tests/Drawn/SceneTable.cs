@@ -267,6 +267,13 @@ static class SceneTable
         new("glass rays", "--glassworks=nearly", 90, _ => The<GlassRay>(), 500) { Reach = ANYWHERE },
         new("glass melt", "--glassworks=solve", 260, _ => The<GlassMelt>(), 1000) { Reach = ANYWHERE },
         new("glass room", "--glassworks=secret", 300, _ => The<SecretGlass>().Chest, 800) { Begin = SecretScenes.IntoGlass },
+        new("oracle dunes", "--oracle", 30, w => w.oracleDunes, 30000) { Reach = ANYWHERE },
+        new("oracle mound", "--oracle", 400, _ => Scenes.Find("sand hill"), 30000) { Begin = SecretScenes.ToOracle, Reach = ANYWHERE },
+        new("oracle turns", "--oracle=awake", 675, w => w.sandOracle, 30000) { Begin = SecretScenes.ToOracle, Reach = ANYWHERE },
+        new("oracle pours", "--oracle=awake", 1500, _ => The<OraclePour>(), 500) { Begin = SecretScenes.ToOracle },
+        new("oracle shoots", "--oracle=ready", 380, w => w.sandOracle, 30000) { Begin = SecretScenes.ToOracle, Reach = ANYWHERE },
+        new("oracle beam", "--oracle=ready --night", 1660, w => w.sandOracle, 30000) { Begin = SecretScenes.ToOracle, Reach = ANYWHERE },
+        new("lost planks", "--peace", 180, _ => The<LostPlanks>(), 600) { Begin = w => LostPlanks.Drop(w, w.hero.X + 70, 3) },
         new("hangar",   "--biome=desert --peace", 30, _ => Scenes.Find("hangar parked 2"), 3000) { Begin = SecretScenes.IntoHangar },
         new("pet miner", "--peace --pet", 200, _ => The<PetMiner>(), 400) { Begin = PetScenes.ToRock },
         new("pet fire", "--peace --pet=flame", 26, _ => The<Flamethrower>(), 150)

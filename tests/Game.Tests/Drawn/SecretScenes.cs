@@ -17,4 +17,10 @@ static class SecretScenes
     public static void IntoForest(World w) => Into(w, Scenes.First<SecretForest>().Guests, 70);
     public static void IntoGlass(World w) => Into(w, w.glassworks.Secret.Guests, 180);
     public static void IntoHangar(World w) => Into(w, w.Hq.Hangar.Guests, 60);
+
+    public static void ToOracle(World w)
+    {
+        w.hero.X = w.sandOracle.X - 115;
+        w.SnapCamera(w.hero.X, false);
+    }
 }

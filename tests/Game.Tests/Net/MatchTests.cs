@@ -80,6 +80,7 @@ public class MatchTests
     [Theory]
     [InlineData("--secret",                "Планка памяти в рюкзаке", 1)]
     [InlineData("--glassworks=solve",      "пробка расплавлена",      1)]
+    [InlineData("--oracle=awake",          "оракул: собирает",        1)]
     [InlineData("--hangar --biome=desert", "едет на своё место",      2)]
     public void SecretRoomsAreVisitedInStep(string keys, string line, int times)
     {

@@ -19,8 +19,6 @@ static class Lives
         Energy(w);
         Turrets(w);
         w.Workshop.Alive()?.DebugCell(2);
-        w.glassworks.Alive()?.Mirrors[1].Charge(0.4f);
-        w.glassworks.Alive()?.Mirrors[0].Charge(1);
         w.RocketSmelter.Alive()?.bays[1].Pay.Charge(1);
         w.RocketCarousel.Alive()?.Rush();
         HivePay.All.FirstOrDefault()?.Charge(1.5f);
@@ -43,6 +41,9 @@ static class Lives
     public static void IntoTheSecondSol(Party party)
     {
         Crew(party.World);
+        party.World.glassworks.Alive()?.Mirrors[1].Charge(0.4f);
+        party.World.glassworks.Alive()?.Mirrors[0].Charge(1);
+        party.World.sandOracle.Alive()?.SetAwake(WorldTime.Now);
         party.Seconds(400);
         Hours(party.World);
     }

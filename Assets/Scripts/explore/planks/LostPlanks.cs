@@ -1,18 +1,173 @@
 namespace Tarnwel;
 
-/// <summary>Planks that a hero lost, afloat where he fell.</summary>
+/// <summary>Planks that a hero lost, afloat in a row where he fell. One press of the beam takes them all, one after another.</summary>
 public sealed partial class LostPlanks : Entity
 {
+    /// <summary>Pixels between planks, by which every second one hangs higher, and by which they bob.</summary>
+    const float GAP = 13, STAGGER = 2, BOB_AMP = 1.5f;
+
+    /// <summary>Seconds of a bob; by what share of it, and by how many seconds of breathing, each plank is ahead of the last.</summary>
+    const float BOB_PERIOD = 2.6f, BOB_SPREAD = 0.37f, BREATH_SHIFT = 0.9f;
+
+    /// <summary>Seconds before the first plank rises, of a rise, and between two; pixels from which they start.</summary>
+    const float RISE_DELAY = 0.6f, RISE_TIME = 1.3f, RISE_STEP = 0.15f, RISE_FROM = 6, RISE_OVERSHOOT = 1.4f;
+    const float FADE_IN = 0.35f, FIELD_FADE = 0.6f;
+    const int PASSES = 8;
+
+    sealed class Slot(MemoryPlank plank, int index)
+    {
+        public readonly MemoryPlank Plank = plank;
+        public readonly int Index = index;
+        public Vector2 Now;
+
+        /// <summary>Rise and Field go from 0 to 1.</summary>
+        public float BobT, Rise, Field;
+
+        /// <summary>Whom the plank is flying to.</summary>
+        public Protagonist To;
+
+        public bool Waiting => Rise >= 1 && !Plank.Busy && !Plank.Taken;
+    }
+
     [Party] public static readonly List<LostPlanks> All = [];
 
+    readonly List<Slot> slots = [];
+    int total;
+    bool fresh;
+    float t, riseX;
+
+    /// <summary>Who is collecting the row, and seconds since the last plank reached him.</summary>
+    Protagonist chainTo;
+    float chainT;
+
     /// <summary>Planks that nobody has taken yet.</summary>
-    [Unbuilt] public int Count => 0;
+    public int Count => slots.Count(static slot => slot.Plank.Lives() && !slot.Plank.InPack);
 
     /// <summary>Planks rise from x, beside others that already float there.</summary>
-    [Unbuilt] public static LostPlanks Drop(World w, float x, int n) => null;
+    public static LostPlanks Drop(World w, float x, int n)
+    {
+        if (!w.Lives() || n < 1) return null;
+        var row = Make(w.Stage, Beside(w.Stage, x, n), n, fresh: true);
+        row.riseX = x;
+        return row;
+    }
+
+    static float Beside(SceneObject stage, float x, int n)
+    {
+        for (int pass = 0; pass < PASSES; pass++)
+            foreach (var row in All)
+            {
+                float apart = (n + row.total) * GAP / 2;
+                if (row.Object.Parent == stage && row.Count > 0 && Math.Abs(x - row.X) < apart)
+                    x = row.X + (x < row.X ? -apart : apart);
+            }
+        return x;
+    }
 
     /// <summary>Fresh planks rise first, others float at once.</summary>
-    [Unbuilt] public static LostPlanks Make(SceneObject stage, float x, int n, bool fresh) => null;
+    public static LostPlanks Make(SceneObject stage, float x, int n, bool fresh)
+    {
+        var row = new SceneObject("LostPlanks", stage).Add<LostPlanks>();
+        row.Init(x, n, fresh);
+        return row;
+    }
 
-    [Unbuilt] public LostPlanksSave Capture() => new();
+    void Init(float x, int n, bool rising)
+    {
+        (X, riseX, fresh, total) = (x, x, rising, Math.Max(n, 1));
+        TakeBand(BAND_FRONT, FRONT_SLOTS);
+        field = new(Object, Band, null, smooth: true);
+        for (int i = 0; i < total; i++)
+        {
+            var plank = new SceneObject("MemoryPlank").Add<MemoryPlank>();
+            plank.Init(Object, Band + L_MAIN, World.LitMaterial, ORDER_SHOT);
+            plank.BreathShift = BREATH_SHIFT * i;
+            slots.Add(new(plank, i) { Rise = fresh ? 0 : 1, Field = fresh ? 0 : 1 });
+        }
+        All.Add(this);
+    }
+
+    public LostPlanksSave Capture() => new() { x = X, n = Count };
+
+    protected override void OnFrame()
+    {
+        if (World.I.Alive() is not { } w) return;
+        float dt = Time.Delta;
+        t += dt;
+        field.Begin();
+        foreach (var slot in slots)
+            if (slot.Plank.Lives()) Step(w, slot, dt);
+        field.End();
+
+        for (int i = slots.Count - 1; i >= 0; i--)
+        {
+            if (slots[i].Plank.Alive() is { Taken: false } or { Busy: true }) continue;
+            slots[i].Plank.Alive()?.Object.Discard();
+            slots.RemoveAt(i);
+        }
+        if (slots.Count > 0)
+        {
+            Chain(dt);
+            return;
+        }
+        Log.Info($"Потерянные планки забраны @{Maths.RoundInt(X)}");
+        Object.Discard();
+    }
+
+    void Step(World w, Slot slot, float dt)
+    {
+        var plank = slot.Plank;
+        bool wasBusy = plank.Busy;
+        if (fresh) slot.Rise = Maths.Clamp01((t - RISE_DELAY - RISE_STEP * slot.Index) / RISE_TIME);
+        if (!wasBusy) Float(slot, dt);
+        (plank.Bottom, plank.Present, plank.Alpha) = (slot.Now, slot.Rise > 0, Ease.Smooth(slot.Rise / FADE_IN));
+        plank.Range = slot.Rise >= 1 ? GameConfig.I.pack.lostPlankDist : 0;
+
+        var hero = slot.To ?? Taker(w, slot.Now.X);
+        plank.Step(dt, hero);
+        if (plank.Flying && slot.To == null) (slot.To, chainTo, chainT) = (hero, hero, 0);
+        if (wasBusy && !plank.Busy && !plank.Taken) chainTo = null;
+        if (!plank.Busy) slot.To = null;
+
+        slot.Field = Maths.Toward(slot.Field, slot.Waiting ? 1 : 0, dt / FIELD_FADE);
+        if (slot.Field > 0 && P.Seen(slot.Now.X - GAP, 0, slot.Now.X + GAP, slot.Now.Y)) DrawField(slot);
+    }
+
+    void Float(Slot slot, float dt)
+    {
+        slot.BobT += dt;
+        float x = X + (slot.Index - (total - 1) / 2f) * GAP, way = Ease.Smooth(slot.Rise);
+        float y = Math.Max(0, GameConfig.I.pack.lostPlankHeight) + slot.Index % 2 * STAGGER;
+        float bob = way * BOB_AMP * Maths.Sin(2 * Maths.PI * (slot.BobT / BOB_PERIOD + BOB_SPREAD * slot.Index));
+        slot.Now = new(Maths.Lerp(riseX, x, way), Maths.LerpFree(RISE_FROM, y, Ease.OutBack(slot.Rise, RISE_OVERSHOOT)) + bob);
+    }
+
+    static bool Takes(Protagonist hero) => hero.Lives() && hero.Machine && !hero.Concealed;
+
+    static Protagonist Taker(World w, float x)
+    {
+        Protagonist best = null;
+        foreach (var hero in w.Walkers())
+            if (Takes(hero) && (best == null || Math.Abs(hero.X - x) < Math.Abs(best.X - x))) best = hero;
+        return best;
+    }
+
+    /// <summary>The rest of the row follows the first plank, the nearest first.</summary>
+    void Chain(float dt)
+    {
+        if (chainTo == null) return;
+        if (slots.Exists(static slot => slot.Plank.Busy)) chainT = 0;
+        else if (!Takes(chainTo)) chainTo = null;
+        else if ((chainT += dt) >= GameConfig.I.pack.lostPlankGap) PullNext();
+    }
+
+    void PullNext()
+    {
+        var next = slots.Where(slot => slot.Waiting).MinBy(slot => Math.Abs(slot.Now.X - chainTo.X));
+        bool inReach = next != null && Math.Abs(next.Now.X - chainTo.X) < GameConfig.I.pack.lostPlankDist;
+        if (inReach && next.Plank.PullTo(chainTo)) (next.To, chainT) = (chainTo, 0);
+        else chainTo = null;
+    }
+
+    protected override void OnGone() => All.Remove(this);
 }

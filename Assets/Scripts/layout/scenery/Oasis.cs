@@ -15,7 +15,7 @@ public sealed class Oasis : Entity
     {
         X = Maths.Round(x);
         BackgroundSounds.Add(this, "oasis", "oasis_spring", () => (X - HalfW, X + HalfW));
-        MakeSprite(Tex.Frames(sheet), ORDER_FOREST).Material = Pallor.Big;
+        MakeSprite(Tex.Maybe(sheet) ?? [], ORDER_FOREST).Material = Pallor.Big;
         if (Frames > 0) (HalfW, Tall) = (Pictures[0].Rect.W / 2, Pictures[0].Rect.H);
     }
 

@@ -1,0 +1,109 @@
+using static Tarnwel.SandOracleKit;
+
+namespace Tarnwel;
+
+// The sand of the upper bulb, the stream through the neck, and the grains that fall from it.
+public sealed partial class OraclePour
+{
+    /// <summary>Pixels a second squared, and grains a second.</summary>
+    const float G = 420, GRAINS = 26;
+
+    /// <summary>Pixels: the depth and half width of the dip over the neck, and half the width of the bulb.</summary>
+    const float DIP = 4, DIP_HALF = 9, BULB = 15;
+
+    /// <summary>The share of the pour in which the dip opens; flickers of the stream a second; seconds of a grain's trail.</summary>
+    const float DIP_OPENS = 0.04f, FLICKER = 24, TRAIL = 0.03f;
+
+    /// <summary>A grain aims at one of so many next pixels of the piece, from so many rows below the neck.</summary>
+    const int AIM = 6, SPOUT = 3, HALVINGS = 16;
+
+    record struct Grain(float Vx, float Life, Color32 C, float T = 0);
+
+    readonly List<Grain> flight = new(AIM * AIM);
+
+    /// <summary>The pixels of the full upper bulb, from the top down.</summary>
+    (int X, int Row)[] top;
+
+    /// <summary>By column: how far the surface lies below its level.</summary>
+    float[] dip;
+    float spawn;
+
+    void DrawSand(float p, float dt)
+    {
+        sandSprite.Texture.Pixels.Clear();
+        if (p < 1)
+        {
+            DrawTop(p);
+            for (spawn += dt * GRAINS; spawn >= 1; spawn--) Drop(Poured(p));
+            for (int row = neck - 1; row <= neck + SPOUT; row++)
+                Put(ax, row, SandTones[2 + (row + (int)(WorldTime.Now * FLICKER)) % 2], 1);
+        }
+        DrawGrains(dt);
+        sandSprite.Texture.Apply();
+    }
+
+    /// <summary>It is lighter higher up and on the left.</summary>
+    void DrawTop(float p)
+    {
+        if (top.Length == 0) return;
+        dip ??= new float[w];
+        for (int x = 0; x < w; x++)
+            dip[x] = (Maths.Cos(Math.Min(1, Math.Abs(x - ax) / DIP_HALF) * Maths.PI) + 1) / 2 * Math.Min(1, p / DIP_OPENS) * DIP;
+        float level = Level((1 - p) * top.Length), lowest = top[^1].Row, depth = Math.Max(1, lowest - level);
+        foreach (var (x, row) in top)
+        {
+            float below = row - level - dip[x], aside = (x - ax) / BULB;
+            float light = Maths.Clamp01((lowest - row) / depth * 0.42f + 0.36f - 0.32f * aside) * 2.999f;
+            int tone = below < 1 ? aside < 0.3f ? 3 : 2 : Math.Min(2, (int)(light + ((x + row) % 2 == 0 ? 0.67f : 0.33f)));
+            if (below > -1) Put(x, row, SandTones[tone], Math.Min(1, below + 1));
+        }
+    }
+
+    /// <summary>The row of the surface below which so many pixels of sand lie.</summary>
+    float Level(float area)
+    {
+        float high = 0, low = h;
+        for (int i = 0; i < HALVINGS; i++)
+        {
+            float middle = (high + low) / 2, cover = 0;
+            foreach (var (x, row) in top) cover += Maths.Clamp01(row + 1 - dip[x] - middle);
+            if (cover > area) high = middle;
+            else low = middle;
+        }
+        return (high + low) / 2;
+    }
+
+    void Drop(float poured)
+    {
+        if (piece.Length == 0) return;
+        var (y, x) = Math.DivRem(piece[Math.Min(piece.Length - 1, rnd.Next(AIM) + (int)poured)].At, w);
+        float life = MathF.Sqrt(2 * Math.Max(1, h - 1 - y - neck - SPOUT) / G);
+        flight.Add(new((x - ax) / life, life, SandTones[2 + rnd.Next(2)]));
+    }
+
+    void DrawGrains(float dt)
+    {
+        for (int i = flight.Count - 1; i >= 0; i--)
+        {
+            var grain = flight[i] = flight[i] with { T = flight[i].T + dt };
+            if (grain.T >= grain.Life)
+            {
+                flight.RemoveAt(i);
+                continue;
+            }
+            Put(grain, Math.Max(0, grain.T - TRAIL), 0.55f);
+            Put(grain, grain.T, 1);
+        }
+    }
+
+    void Put(Grain grain, float age, float alpha) =>
+        Put((int)(ax + 0.5f + grain.Vx * age), (int)(neck + SPOUT + G / 2 * age * age), grain.C, alpha);
+
+    void Put(int x, int row, Color color, float alpha)
+    {
+        if (x < 0 || x >= w || row < 0 || row >= h) return;
+        ref var pixel = ref sandSprite.Texture.Pixels[At(x, row)];
+        Color old = pixel;
+        pixel = pixel.A == 0 ? color.WithAlpha(alpha) : Color.Lerp(old, color, alpha).WithAlpha(Math.Max(old.A, alpha));
+    }
+}

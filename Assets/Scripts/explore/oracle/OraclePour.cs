@@ -1,0 +1,159 @@
+using static Tarnwel.SandOracleKit;
+
+namespace Tarnwel;
+
+/// <summary>
+/// What moves in one of the oracle's glasses: the sand sinks above, and below it builds up a piece of a backpack. It keeps no
+/// clock. Rows are counted from the top, y from the bottom.
+/// </summary>
+public sealed partial class OraclePour : Component
+{
+    /// <summary>Where a backpack's picture sits: its shift, the row of its lowest line, and that line's y in the picture.</summary>
+    public readonly record struct Place(int Dx, int Bottom, int Y0);
+
+    /// <summary>A pixel stays sand while so many more are poured, then takes so many to turn into its own colour.</summary>
+    const float FRESH = 7, TURN = 7;
+
+    /// <summary>Pixels that the piece keeps from the glass; pixels and seconds of its hovering.</summary>
+    const int FIT_GAP = 2;
+    const float LEVITATE = 0.8f, LEVITATE_T = 3.2f, NOT_DRAWN = -2;
+
+    /// <summary>The show moves the piece.</summary>
+    public bool Held;
+
+    SpriteRenderer sandSr;
+    Sprite sandSprite, partSprite;
+    int w, h, ax, neck;
+
+    /// <summary>By row, the first and the last column of the glass; −1 without any.</summary>
+    int[] inL, inR;
+
+    /// <summary>The piece's pixels in the order of their pouring.</summary>
+    (int At, Color Real, Color Sand)[] piece;
+    Place place;
+    Random rnd;
+    float phase, partDrawn = NOT_DRAWN;
+
+    public SpriteRenderer PartRenderer { get; private set; }
+    public bool HasPart => piece != null;
+    public float Levitation => Maths.Sin(phase + WorldTime.Now * 2 * Maths.PI / LEVITATE_T) * LEVITATE;
+
+    /// <summary>Where the corner of the backpack's own picture lies on the canvas.</summary>
+    public Vector2 PackOrigin => new(place.Dx, h - 1 - place.Bottom - place.Y0);
+    public IEnumerable<Vector2> PartPixels => (piece ?? []).Select(pixel => new Vector2(pixel.At % w, pixel.At / w));
+
+    /// <param name="sandLast">The sand after the turn, all in the upper bulb.</param>
+    public void Init(SceneObject parent, Vector2 corner, int order, Sprite glass0, Sprite sandLast, int seed)
+    {
+        Object.SetParent(parent);
+        Object.LocalPosition = corner;
+        (rnd, phase) = (new(seed), seed * 2.1f);
+        var full = Tex.Pixels(sandLast, out w, out h);
+        (ax, neck) = (w / 2, (h - 1) / 2);
+        top = [.. Enumerable.Range(0, w * (neck + 1)).Select(i => (i % w, i / w)).Where(p => full[At(p.Item1, p.Item2)].A != 0)];
+
+        var glass = Tex.Pixels(glass0, out int gw, out int gh);
+        (inL, inR) = (new int[h], new int[h]);
+        for (int row = 0; row < h; row++) (inL[row], inR[row]) = row < gh ? Ends(glass.AsSpan(gw * (gh - 1 - row), gw)) : (-1, -1);
+
+        sandSr = Object.AddSprite("sand", World.LitMaterial, order);
+        PartRenderer = Object.AddSprite("part", World.LitMaterial, order);
+        (sandSprite, partSprite) = (Canvas("sand_oracle_pour"), Canvas("sand_oracle_part"));
+    }
+
+    Sprite Canvas(string name)
+    {
+        var canvas = Sprite.Painted(name, w, h, default, new Color32[w * h]);
+        OwnedAssets.Hold(Object, canvas, canvas.Texture);
+        return canvas;
+    }
+
+    int At(int x, int row) => x + w * (h - 1 - row);
+
+    /// <summary>The first and the last pixel of a line that is not clear; −1 without any.</summary>
+    static (int First, int Last) Ends(ReadOnlySpan<Color32> line)
+    {
+        var (first, last) = (-1, -1);
+        for (int x = 0; x < line.Length; x++)
+            if (line[x].A != 0) (first, last) = (first < 0 ? x : first, x);
+        return (first, last);
+    }
+
+    /// <summary>Centres a whole backpack in the lower bulb.</summary>
+    public Place Fit(Texture whole)
+    {
+        var lines = Enumerable.Range(0, whole.Height).Select(y => (Y: y, Ink: Ends(whole.Pixels.Slice(y * whole.Width, whole.Width))))
+            .Where(line => line.Ink.First >= 0).ToList();
+        if (lines.Count == 0) return default;
+        int left = lines.Min(line => line.Ink.First), right = lines.Max(line => line.Ink.Last), tall = lines[^1].Y - lines[0].Y + 1;
+        var at = new Place(ax - (left + right) / 2, (tall + neck + h) / 2, lines[0].Y);
+        if (lines.Exists(line => Touches(at.Bottom + at.Y0 - line.Y, at.Dx + line.Ink.First, at.Dx + line.Ink.Last)))
+            Log.Error($"Песочный оракул: рюкзак {right - left + 1}×{tall} в центре нижней колбы задевает стекло");
+        return at;
+    }
+
+    bool Touches(int row, int left, int right) =>
+        row < 0 || row >= h || inL[row] < 0 || left < inL[row] + FIT_GAP || right > inR[row] - FIT_GAP;
+
+    /// <summary>Its lines are poured from below, each in a random order. Dark parts begin as dark sand.</summary>
+    public void SetPart(Texture part, Place at)
+    {
+        (place, partDrawn) = (at, NOT_DRAWN);
+        List<(float Key, int At, Color32 Real)> kept = [];
+        for (int i = 0; i < part.Pixels.Length; i++)
+        {
+            int x = at.Dx + i % part.Width, y = i / part.Width, row = at.Y0 + at.Bottom - y;
+            if (part.Pixels[i].A != 0 && x >= 0 && x < w && row >= 0 && row < h)
+                kept.Add((y + 0.9f * (float)rnd.NextDouble(), At(x, row), part.Pixels[i]));
+        }
+        float[] lums = [.. kept.Select(pixel => Lum(pixel.Real)).DefaultIfEmpty()];
+        float darkest = lums.Min(), span = Math.Max(lums.Max() - darkest, 0.001f);
+        piece = [.. kept.OrderBy(pixel => pixel.Key).Select(pixel => (pixel.At, (Color)pixel.Real, Tone(pixel.Real)))];
+
+        Color Tone(Color32 real) => SandTones[(int)(3.99f * (Lum(real) - darkest) / span)];
+    }
+
+    static float Lum(Color32 c) => 0.3f * c.R + 0.59f * c.G + 0.11f * c.B;
+
+    /// <summary>Hands the finished piece to the show.</summary>
+    public void Hold()
+    {
+        DrawPiece(1);
+        (Held, PartRenderer.Sprite) = (true, partSprite);
+    }
+
+    /// <param name="p">How much has run through; negative before the glass has turned.</param>
+    /// <param name="gone">The piece has been handed out.</param>
+    /// <param name="seen">Unseen, it is only heard.</param>
+    public void Show(float p, float dt, bool gone, bool seen)
+    {
+        bool begun = p >= 0 && HasPart, pouring = begun && p < 1;
+        if (pouring) Sfx.Hold(this, "oracle_sand_pour", Object.Position.X + w / 2f);
+        if (!begun || !seen) flight.Clear();
+        sandSr.Sprite = pouring || flight.Count > 0 ? sandSprite : null;
+        if (seen && sandSr.Sprite != null) DrawSand(p, dt);
+        if (Held) return;
+        PartRenderer.Sprite = begun && !gone ? partSprite : null;
+        PartRenderer.Object.LocalPosition = new(0, Levitation);
+        if (seen && PartRenderer.Sprite != null) DrawPiece(p);
+    }
+
+    /// <summary>How far along the piece a share is, in pixels.</summary>
+    float Poured(float p) => (piece.Length + FRESH + TURN) * p;
+
+    void DrawPiece(float p)
+    {
+        if (p == partDrawn) return;
+        partDrawn = p;
+        var canvas = partSprite.Texture.Pixels;
+        canvas.Clear();
+        float poured = Poured(p);
+        for (int k = 0; k < piece.Length && k < poured; k++)
+        {
+            var (at, real, sand) = piece[k];
+            float turn = Ease.Smooth((poured - k - FRESH) / TURN), flash = Maths.Sin(turn * Maths.PI) * 0.7f;
+            canvas[at] = Color.Lerp(Color.Lerp(sand, real, turn), Glint, flash).WithAlpha(Math.Min(1, poured - k) * real.A);
+        }
+        partSprite.Texture.Apply();
+    }
+}

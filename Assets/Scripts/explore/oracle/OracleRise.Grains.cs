@@ -1,0 +1,107 @@
+namespace Tarnwel;
+
+// All grains of the rise are prepared when the oracle wakes; a shader moves them by the clock.
+public sealed partial class OracleRise
+{
+    const int JETS = 900, SLIDES = 520, CRUMBS = 1500, CLOUDS = 150, TRIES = 4;
+
+    /// <summary>Seconds after the rise in which the jets thin out; pixels from the middle within which they always spray.</summary>
+    const float JET_FADE = 1.5f, JET_HALF = 156;
+
+    /// <summary>A column lower than this throws nothing; one that sinks less than so much in so many seconds doesn't crumble.</summary>
+    const float LOWEST = 2, FALLING = 0.08f;
+
+    static readonly Color32[] SAND = [new(156, 120, 79), new(174, 137, 91), new(191, 154, 105), new(206, 172, 120)];
+    static readonly Color DUST = new Color32(189, 153, 107);
+    static readonly Vector2[] CORNERS = [new(0, 0), new(1, 0), new(1, 1), new(0, 1)];
+    static readonly int[] TRIANGLES = [0, 1, 2, 0, 2, 3];
+
+    enum Kind { Fine, Coarse, Dust }
+
+    /// <param name="At">Seconds since the oracle woke.</param>
+    readonly record struct Grain(float At, float Life, float Size, Kind Kind, Vector2 From, Vector2 Speed, Color32 Color);
+
+    readonly List<Grain> burst = [];
+    Func<float, float> lift, erode;
+    Random chance;
+
+    /// <param name="lifted">How far the body has risen at a time, 0 to 1; eroded is the same for the mound.</param>
+    public void Schedule(float tremor, float rise, float crumbleAt, float crumble, Func<float, float> lifted, Func<float, float> eroded)
+    {
+        (lift, erode, chance) = (lifted, eroded, new(Maths.RoundInt(oracleX * 7) + 11));
+        Make(JETS, JETS * TRIES, () => Jet(tremor, tremor + rise));
+        Make(SLIDES, SLIDES, () => Slide(R(tremor, tremor + rise), chance.Next(cols)));
+        Make(CRUMBS, CRUMBS * TRIES, () => Crumb(R(crumbleAt, crumbleAt + crumble), chance.Next(cols)));
+        Make(CLOUDS, CLOUDS, () => Cloud(R(0.2f, crumbleAt + crumble), chance.Next(cols), crumbleAt));
+        WriteMesh(grains.Mesh);
+        burst.Clear();
+    }
+
+    void Make(int most, int tries, Func<Grain?> attempt)
+    {
+        for (int enough = burst.Count + most; tries > 0 && burst.Count < enough; tries--)
+            if (attempt() is { } grain) burst.Add(grain);
+    }
+
+    float R(float from, float to) => Draw(chance, from, to);
+    bool Odds(float share) => chance.NextDouble() < share;
+    Color32 Tone() => SAND[chance.Next(SAND.Length)];
+
+    /// <summary>The top of a column's sand above the ground.</summary>
+    Vector2 Crest(int c, float t) => new(ColX(c), Surface(c, erode(t)) + (lift(t) - 1) * (Height + 2));
+
+    /// <summary>Sprays from the ground, as far out as the mound has broken through it.</summary>
+    Grain? Jet(float moves, float risen)
+    {
+        const int SCAN = 4, BEYOND = 20;
+        float at = R(0.05f, risen + JET_FADE), lo = oracleX - JET_HALF, hi = oracleX + JET_HALF;
+        if (at > risen && !Odds(1 - (at - risen) / JET_FADE)) return null;
+        float eroded = erode(at), sunk = (1 - lift(at)) * (Height + 2);
+        for (int c = 0; c < cols && at > moves; c += SCAN)
+            if (Surface(c, eroded) > sunk) (lo, hi) = (Math.Min(lo, ColX(c) - BEYOND), Math.Max(hi, ColX(c) + BEYOND));
+        return Odds(0.33f)
+            ? new(at, R(1.3f, 2.1f), Odds(0.45f) ? 3 : 2, Kind.Coarse, new(R(lo, hi), 0.5f), new(R(-30, 30), R(45, 115)), Tone())
+            : new(at, R(1, 1.8f), 1, Kind.Fine, new(R(lo, hi), 0.5f), new(R(-30, 30), R(60, 150)), Tone());
+    }
+
+    Grain? Slide(float at, int c)
+    {
+        var from = Crest(c, at);
+        if (from.Y < LOWEST) return null;
+        return new(at, R(0.9f, 1.6f), Odds(0.25f) ? 2 : 1, Odds(0.25f) ? Kind.Coarse : Kind.Fine, from,
+            new(R(5, 40) * Maths.Side(from.X - oracleX), R(-5, 25)), Tone());
+    }
+
+    Grain? Crumb(float at, int c)
+    {
+        var from = Crest(c, at);
+        if (from.Y < LOWEST || Surface(c, erode(at)) - Surface(c, erode(at + FALLING)) < FALLING) return null;
+        bool large = Odds(0.18f);
+        float side = Maths.Side(from.X - oracleX + R(-30, 30));
+        return large
+            ? new(at, Size: Odds(0.4f) ? 3 : 2, Life: R(1.4f, 2.2f), Kind: Kind.Coarse, From: from,
+                Speed: new(side * R(8, 45), R(15, 60)), Color: Tone())
+            : new(at, R(0.9f, 1.8f), 1, Kind.Fine, from, new(side * R(10, 75), R(10, 90)), Tone());
+    }
+
+    Grain Cloud(float at, int c, float crumbleAt)
+    {
+        float high = at < crumbleAt ? R(0, 6) : Math.Max(LOWEST, Crest(c, at).Y * R(0.2f, 1));
+        var color = DUST.WithAlpha(R(0.22f, 0.38f));
+        return new(at, R(1.8f, 3.2f), R(12, 28), Kind.Dust, new(ColX(c), high), new(R(-14, 14), R(6, 20)), color);
+    }
+
+    void WriteMesh(Mesh mesh)
+    {
+        const float BESIDE = 300, BELOW = 100, HIGH = 520;
+        T[] Corners<T>(Func<Grain, T> value) => [.. burst.SelectMany(grain => Enumerable.Repeat(value(grain), CORNERS.Length))];
+        mesh.Clear();
+        mesh.SetPositions(Corners(_ => Vector3.Zero));
+        mesh.SetUv(0, burst.SelectMany(_ => CORNERS).ToArray());
+        mesh.SetUv(1, Corners(grain => new Vector4(grain.At, grain.Life, grain.Size, (int)grain.Kind)));
+        mesh.SetUv(2, Corners(grain => new Vector4(grain.From, grain.Speed.X, grain.Speed.Y)));
+        mesh.SetColors(Corners(grain => grain.Color));
+        mesh.SetIndices(burst.SelectMany((_, i) => TRIANGLES.Select(corner => i * CORNERS.Length + corner)).ToArray());
+        mesh.Bounds = new(oracleX - cols / 2 - BESIDE, -BELOW, cols + 2 * BESIDE, HIGH);
+    }
+}

@@ -1,0 +1,90 @@
+namespace Tarnwel;
+
+// A glass cracks from where the eye hits it, and bursts.
+public sealed partial class SandOracle
+{
+    const int GLASS_ALPHA = 30, CRACKS = 9, SHARDS = 70, BURST_MOTES = 14, APEX_MOTES = 18;
+
+    /// <summary>Pixels and seconds of one step of a crack; seconds of the flash after a burst.</summary>
+    const float CRACK_STEP = 1.4f, CRACK_DELAY = 0.045f, BURST_FLASH = 0.35f;
+    static readonly Color SAND_DUST = new Color32(210, 164, 98);
+
+    readonly List<(Vector2 At, float Delay)>[] cracks = new List<(Vector2, float)>[GLASSES];
+    readonly bool[] broken = new bool[GLASSES];
+    bool[] glassMask;
+    int gw, gh;
+
+    Vector2 HitLocal => new(gw * 0.5f, gh * 0.75f);
+    Vector2 GlassMid(int i) => GlassCorner(i) + new Vector2(gw, gh) / 2;
+
+    void MakeGlassMask() => glassMask = [.. Tex.Pixels(flipGlass[0], out gw, out gh).Select(pixel => pixel.A > GLASS_ALPHA)];
+
+    bool InGlass(Vector2 at) => at.X >= 0 && at.Y >= 0 && at.X < gw && at.Y < gh && glassMask[(int)at.X + gw * (int)at.Y];
+
+    List<(Vector2, float)> Cracks()
+    {
+        const float WANDER = 0.45f, KINK = 0.9f, KINK_CHANCE = 0.12f;
+        List<(Vector2, float)> points = [];
+        for (int k = 0; k < CRACKS; k++)
+        {
+            var (at, way, steps) = (HitLocal, TURN * k / CRACKS + R(-0.3f, 0.3f), fx.Next(8, 22));
+            for (int step = 0; step < steps; step++)
+            {
+                way += R(-WANDER, WANDER);
+                at += CRACK_STEP * Maths.Direction(way);
+                if (!InGlass(at)) break;
+                points.Add((Floor(at), step * CRACK_DELAY));
+                if (R(0, 1) < KINK_CHANCE) way += R(0, 1) < 0.5f ? -KINK : KINK;
+            }
+        }
+        return points;
+    }
+
+    /// <param name="d">Seconds since the shot.</param>
+    void Shatter(int i, float d)
+    {
+        if (d >= H_BURST && !broken[i]) Burst(i);
+        if (broken[i])
+        {
+            float flash = 1 - (d - H_BURST) / BURST_FLASH;
+            if (flash > 0) P.Glow(GlassMid(i), 26, Color.White.WithAlpha(0.55f * flash), Band + L_PUPIL);
+            return;
+        }
+        foreach (var (at, delay) in cracks[i])
+            if (delay <= d - H_CRACK) P.Rect(GlassCorner(i) + at, Vector2.One, Color.White.WithAlpha(0.95f), Band + L_PUPIL);
+        float strain = (d - H_CRACK) * 0.07f * (0.5f + 0.5f * Maths.Sin(40 * Now)) + 0.04f;
+        P.Glow(GlassMid(i), 18, TEAL_HI.WithAlpha(strain), Band + L_PUPIL);
+    }
+
+    void Burst(int i)
+    {
+        broken[i] = true;
+        var hit = GlassCorner(i) + HitLocal;
+        Sfx.At("oracle_glass_burst", hit.X, hit.Y);
+        World.I.Shake(0.6f, 0.3f, hit.X, swell: false);
+        int[] pixels = [.. Enumerable.Range(0, glassMask.Length).Where(k => glassMask[k])];
+        for (int k = 0; k < SHARDS && pixels.Length > 0; k++)
+        {
+            var (y, x) = Math.DivRem(pixels[fx.Next(pixels.Length)], gw);
+            var at = GlassCorner(i) + new Vector2(x + 0.5f, y + 0.5f);
+            var away = (at - hit) / Math.Max((at - hit).Length(), FAINTEST) * R(25, 80);
+            var speed = new Vector2(away.X + R(-10, 10), away.Y * 0.6f + R(10, 50));
+            shards.Add(new() { P = at, V = speed, Life = R(4, 6), Spin = R(6, 16), Big = R(0, 1) < 0.55f, Clock = i });
+        }
+        for (int k = 0; k < BURST_MOTES; k++)
+            Motes.Emit(GlassMid(i), R(18, 36) * Around(default, 2.4f * k, 1, 0.8f), R(0.8f, 1.2f), Color.White, 1,
+                accel: Up(-40), twinkle: 10, order: Band + L_PUPIL, unlit: true);
+    }
+
+    void ApexDust()
+    {
+        var seat = body.Position + Up(SandOracleKit.ApexY - APEX_DROP);
+        for (int i = 0; i < APEX_MOTES; i++)
+        {
+            int side = i % 2 == 0 ? 1 : -1;
+            Motes.Emit(seat + new Vector2(side * (6 + 0.6f * i), 0), new(side * Vary(10, 26), Vary(4, 14)), Vary(0.6f, 1.1f),
+                SAND_DUST, 1, accel: Up(-30), order: Band + L_MAGIC + 1);
+        }
+        Sfx.At("oracle_apex_land", seat.X);
+    }
+}

@@ -1,0 +1,113 @@
+using System.Collections;
+
+namespace Tarnwel;
+
+// Which backpack it makes, and how the hero gets it. What is seen meanwhile is the show.
+public sealed partial class SandOracle
+{
+    /// <summary>Seconds of the show: the old backpack falls, the new one sits, the beam is gone.</summary>
+    const float H_OLD = 28, H_SEAT_END = 30.2f, H_BEAM_GONE = 31.4f;
+
+    /// <summary>Seconds for which it waits for others to leave the dome.</summary>
+    const float DOME_WAIT = 8;
+    const int DOME_HALF = 204, DOME_HEIGHT = 228, FRONT = BAND_FRONT, ORDER_DOME = FRONT + 6, PACK_SEED = 3;
+
+    /// <summary>The layer of the backpack that each glass pours.</summary>
+    static readonly string[] PARTS = ["rim", "cover", "core"];
+
+    readonly Choreography handout = new();
+    PackHandover hand;
+    PackShape target;
+    Vector2 packSize;
+    bool apexLanded;
+
+    /// <summary>The world's time at which the show began; −1 without one.</summary>
+    float handT0 = -1;
+
+    float HT => WorldTime.Now - handT0;
+
+    void SetUpHandout()
+    {
+        hand = new SceneObject("handover", Object) { LocalPosition = default }.Add<PackHandover>();
+        hand.Init(OWNER, DOME_HALF, DOME_HEIGHT, ORDER_DOME);
+    }
+
+    void PrepareParts()
+    {
+        if (World.I.hero.Alive() is not { } hero) return;
+        target = PackShape.Upgrade(hero.PackShape);
+        var source = new SceneObject("pack_source", Object);
+        var pack = new Backpack(source, target, 0, PACK_SEED);
+        packSize = new(pack.CanvasSize.W, pack.CanvasSize.H);
+        var whole = pack.Picture(closed: true);
+        var place = pour[0].Fit(whole);
+        OwnedAssets.Hold(source, whole);
+        for (int i = 0; i < GLASSES; i++)
+        {
+            var part = pack.PartTexture(PARTS[i]);
+            pour[i].SetPart(part, place);
+            OwnedAssets.Hold(source, part);
+        }
+        pack.Destroy();
+        source.Discard();
+        Log.Info($"Песочный оракул: собирает «{target.Title}»");
+    }
+
+    void HandoutUpdate(Protagonist hero, float dt)
+    {
+        if (hand.Hero != null && hand.Lost) BreakOff();
+        handout.Step();
+        if (hero is { InCutscene: false } && Math.Abs(hero.X - X) < Cfg.oracleHand && Ready) handout.Start(Handout(hero));
+        if (handT0 >= 0) Spectacle(HT, dt);
+        TickShards(dt);
+        if (apexLanded || Sink < 1) return;
+        apexLanded = true;
+        ApexDust();
+    }
+
+    IEnumerator Handout(Protagonist hero)
+    {
+        State = Phase.Handing;
+        yield return hand.Begin(hero, X + Cfg.oraclePackAt, 1, DOME_WAIT);
+        StartSpectacle();
+        while (HT < H_OLD) yield return null;
+        hand.DropOld(target);
+        while (HT < H_SEAT_END) yield return null;
+        hand.Seated();
+        ClearPieces();
+        while (HT < H_BEAM_GONE || hand.Pouring) yield return null;
+        Cool();
+        yield return PackHandover.Pause(COOL);
+        hand.Finish();
+        Log.Info($"Песочный оракул: отдал «{target.Title}» и остыл");
+    }
+
+    void ClearPieces()
+    {
+        foreach (var one in pour) one.PartRenderer.Sprite = null;
+    }
+
+    void Cool()
+    {
+        (State, coolT0, handT0) = (Phase.Spent, WorldTime.Now, -1);
+        Sfx.At("oracle_cool", X);
+    }
+
+    /// <summary>The hero is gone. Unless he has taken the backpack along, its pieces wait in whole glasses again.</summary>
+    void BreakOff()
+    {
+        handout.Stop();
+        ClearPieces();
+        bool swapped = hand.Swapped;
+        hand.Abort();
+        if (State == Phase.Spent) return;
+        if (swapped)
+        {
+            Cool();
+            return;
+        }
+        (State, handT0) = (Phase.Awake, -1);
+        Array.Clear(broken);
+        foreach (var one in pour) (one.Held, one.PartRenderer.Order) = (false, Band + L_SAND);
+    }
+}

@@ -1,0 +1,110 @@
+using static Tarnwel.SandOracleKit;
+
+namespace Tarnwel;
+
+// It rises in three surges, sheds its sand and opens its eye; when it is spent it shuts the eye and greys.
+public sealed partial class SandOracle
+{
+    /// <summary>Seconds since it woke: the ground trembles, the body rises, the mound crumbles and fades, the eye opens.</summary>
+    const float TREMOR = 1, RISE = 4.8f, RISEN = TREMOR + RISE, CRUMBLE_AT = TREMOR + 0.04f * RISE, CRUMBLE = 7;
+    const float CRUMBLED = CRUMBLE_AT + CRUMBLE, APRON_FADE = 1.6f, END = CRUMBLED + APRON_FADE, EYE_OPEN = 1.1f;
+
+    /// <summary>The share of its way that it creeps between surges, and pixels by which it overshoots.</summary>
+    const float CREEP = 0.06f, OVERSHOOT = 3, OVERSHOOT_FROM = 0.86f;
+    const float QUAKE_TREMOR = 1.1f, QUAKE_RISE = 1.5f, QUAKE_THUMP = 1.8f, QUAKE_TAIL = 0.8f, THUMP = 0.6f, RISE_SOUND_TAIL = 2;
+    const float APEX_BOB = 1.5f, APEX_BOB_T = 3.2f, APEX_DROP = 5;
+
+    /// <summary>Pixels at which the eye looks fully aside, and seconds in which it follows.</summary>
+    const float PUPIL_LOOK = 220, PUPIL_SMOOTH = 0.35f, PUPIL_AIM = 2;
+
+    /// <summary>Seconds of its cooling: all of it, the lids' closing, and when and how long the apex sinks.</summary>
+    const float COOL = 4.8f, LIDS_SHUT = 2, SINK_AT = 1.6f, SINK = 1.4f;
+
+    static readonly (float From, float To, float Weight)[] SURGES = [(0, 0.27f, 0.32f), (0.36f, 0.63f, 0.34f), (0.72f, 0.97f, 0.34f)];
+    static readonly Color COOL_TINT = new(0.76f, 0.76f, 0.8f);
+
+    /// <summary>The last of the four shakes that has played.</summary>
+    int quake;
+    bool eyeOpened;
+    float look, lookV, coolT0 = -1;
+
+    public Vector2 Eye => body.Position + new Vector2(0, EyeY);
+    public Vector2 Pupil => pupilSr.Sprite == null ? Eye : pupilSr.Object.Position + new Vector2(0, pupilSr.Sprite.Rect.H / 2);
+
+    /// <summary>Seconds for which it has cooled; one that was saved spent has done so.</summary>
+    float Cooled => State != Phase.Spent ? 0 : coolT0 < 0 ? COOL : WorldTime.Now - coolT0;
+    float Sink => Ease.Smooth((Cooled - SINK_AT) / SINK);
+
+    void Wake()
+    {
+        (State, wokeAt) = (Phase.Rising, WorldTime.Now);
+        StartCount();
+        rise.Schedule(TREMOR, RISE, CRUMBLE_AT, CRUMBLE, Lift, Erosion);
+        Sfx.At("oracle_rise_start", X);
+        Log.Info($"Песочный оракул: узнал героя, выезжает из-под земли (сол {World.I.Day})");
+    }
+
+    /// <summary>0 is buried and 1 standing.</summary>
+    float Lift(float t)
+    {
+        float u = Maths.Clamp01((t - TREMOR) / RISE), lift = CREEP * u;
+        foreach (var (from, to, weight) in SURGES) lift += (1 - CREEP) * weight * Ease.Smooth(Maths.Share(from, to, u));
+        return lift + Maths.Sin(Maths.Share(OVERSHOOT_FROM, 1, u) * Maths.PI) * OVERSHOOT / rise.Height;
+    }
+
+    static float Erosion(float t) => Ease.Smooth((t - CRUMBLE_AT) / CRUMBLE);
+
+    void Rise(float t)
+    {
+        Quake(t < TREMOR ? 1 : t < RISEN ? 2 : t < RISEN + THUMP ? 3 : 4);
+        if (t < RISEN + RISE_SOUND_TAIL) Sfx.Hold(this, "oracle_rise", X, RiseGain(t));
+        if (t >= END && !eyeOpened) Sfx.At("oracle_eye_open", X);
+        eyeOpened = t >= END;
+        if (t >= END + EYE_OPEN) State = Phase.Awake;
+    }
+
+    void Quake(int stage)
+    {
+        if (stage <= quake) return;
+        quake = stage;
+        if (stage == 1) World.I.Rumble(QUAKE_TREMOR, time: 1.4f, peak: 0.85f, freq: 2.4f, vert: 0.6f, X);
+        else if (stage == 2) World.I.Rumble(QUAKE_RISE, RISE, peak: 0.5f, freq: 1.5f, vert: 0.9f, X);
+        else if (stage == 3) World.I.Shake(QUAKE_THUMP, time: 0.55f, X, swell: false);
+        else World.I.Rumble(QUAKE_TAIL, CRUMBLED - RISEN - THUMP, peak: 0.15f, freq: 1.8f, vert: 0.6f, X);
+    }
+
+    /// <summary>It grinds as loudly as it is fast.</summary>
+    float RiseGain(float t)
+    {
+        const float AHEAD = 0.05f, QUIET = 0.35f, SETTLING = 0.6f;
+        return t < RISEN ? Maths.Lerp(QUIET, 1, (Lift(t + AHEAD) - Lift(t)) / AHEAD * RISE / SURGES.Length)
+            : Maths.Smooth(SETTLING, 0, (t - RISEN) / RISE_SOUND_TAIL);
+    }
+
+    void Pose()
+    {
+        float t = State == Phase.Asleep ? 0 : WorldTime.Now - wokeAt, lift = Standing ? 1 : Lift(t), erosion = Erosion(t);
+        body.LocalPosition = new(0, (lift - 1) * (rise.Height + 2));
+        body.Active = lift > 0;
+        rise.Show(State == Phase.Rising && t < END, t, erosion, apron: (1 - Ease.Smooth((t - CRUMBLED) / APRON_FADE)) * erosion,
+            crumble: Maths.Clamp01(Math.Min(2 * (t - CRUMBLE_AT), (CRUMBLED - t) / 0.8f)));
+
+        float bob = APEX_BOB * Maths.Sin(WorldTime.Now * 2 * Maths.PI / APEX_BOB_T);
+        apexSr.Object.LocalPosition = new(ApexX, ApexY + Maths.Lerp(bob, -APEX_DROP, Sink));
+        float open = Standing ? 1 - Ease.Smooth(Cooled / LIDS_SHUT) : (t - END) / EYE_OPEN;
+        lidsSr.Sprite = Tex.PickShare(lidFrames, Ease.Smooth(open));
+
+        var tint = Color.Lerp(Color.White, COOL_TINT, Ease.Smooth(Cooled / COOL));
+        if (tint == baseSr.Color) return;
+        baseSr.Color = apexSr.Color = lidsSr.Color = pupilSr.Color = tint;
+        foreach (var tablo in tabloSr) tablo.Color = tint;
+    }
+
+    void MovePupil(Protagonist hero, float dt)
+    {
+        float goal = HandoutAim - Eye is { } way ? way.X / Math.Max(1, way.Length()) * PUPIL_AIM
+            : hero == null ? 0 : (hero.X - X) / PUPIL_LOOK;
+        look = Maths.Damp(look, Math.Clamp(goal, -1, 1), ref lookV, PUPIL_SMOOTH, dt);
+        pupilSr.Object.LocalPosition = new(look * PupilTravel, EyeY + look * look * PupilArc - 0.5f - (pupilSr.Sprite?.Rect.H ?? 0) / 2);
+    }
+}

@@ -1,0 +1,102 @@
+using System.Runtime.InteropServices;
+
+namespace Tarnwel;
+
+// Shards fall, bounce off the stone and the ground, and glitter for a while.
+public sealed partial class SandOracle
+{
+    const float SHARD_G = 380, SUB_STEP = 1 / 240f;
+    const int MOST_STEPS = 16;
+
+    /// <summary>Pixels a second: a shard slower than this settles, or slides off a slope.</summary>
+    const float SLOW_FALL = 25, SLOW_DRIFT = 8, SLIDE = 6;
+    const float WALL_BOUNCE = -0.35f, FLOOR_BOUNCE = -0.32f, FLOOR_GRIP = 0.6f;
+    static readonly Color SHARD_LO = new Color32(160, 200, 208);
+
+    struct Shard
+    {
+        public Vector2 P, V;
+        public float Age, Life, Spin;
+        public bool Big, Rest;
+
+        /// <summary>The glass that it came from.</summary>
+        public int Clock;
+    }
+
+    readonly List<Shard> shards = [];
+    readonly bool[] shardsHit = new bool[GLASSES];
+    bool[] solid;
+    int sw, sh;
+
+    /// <summary>The stone's picture without specks and ledges too thin to hold a shard.</summary>
+    bool[] SolidMask() =>
+        Morph(Morph([.. Tex.Pixels(baseSr.Sprite, out sw, out sh).Select(pixel => pixel.A != 0)], erode: true), erode: false);
+
+    bool[] Morph(bool[] mask, bool erode)
+    {
+        const int WINDOW = 5 * 3;
+        var result = new bool[mask.Length];
+        for (int i = 0; i < mask.Length; i++)
+        {
+            int full = 0;
+            for (int y = Math.Max(i / sw - 1, 0); y <= Math.Min(i / sw + 1, sh - 1); y++)
+                for (int x = Math.Max(i % sw - 2, 0); x <= Math.Min(i % sw + 2, sw - 1); x++)
+                    if (mask[x + sw * y]) full++;
+            result[i] = erode ? full == WINDOW : full > 0;
+        }
+        return result;
+    }
+
+    bool Solid(Vector2 p)
+    {
+        var at = p - body.Position + baseSr.Sprite.PivotPixels;
+        return p.Y < 0 || at.X >= 0 && at.Y >= 0 && at.X < sw && at.Y < sh && solid[(int)at.X + sw * (int)at.Y];
+    }
+
+    void TickShards(float dt)
+    {
+        int steps = Math.Clamp(Maths.CeilInt(dt / SUB_STEP), 1, MOST_STEPS);
+        for (int i = shards.Count - 1; i >= 0; i--)
+        {
+            ref var shard = ref CollectionsMarshal.AsSpan(shards)[i];
+            shard.Age += dt;
+            for (int k = 0; k < steps && !shard.Rest; k++) Fall(ref shard, dt / steps);
+            if (shard.Age > shard.Life) shards.RemoveAt(i);
+            else Draw(shard);
+        }
+    }
+
+    void Fall(ref Shard shard, float dt)
+    {
+        shard.V.Y -= SHARD_G * dt;
+        var next = shard.P + shard.V * dt;
+        if (!Solid(next)) shard.P = next;
+        else if (!Solid(new(shard.P.X, next.Y))) (shard.V.X, shard.P.Y) = (shard.V.X * WALL_BOUNCE, next.Y);
+        else
+        {
+            Land(ref shard);
+            if (!shard.Rest && !Solid(new(next.X, shard.P.Y))) shard.P.X = next.X;
+        }
+    }
+
+    void Land(ref Shard shard)
+    {
+        if (shard.V.Y is < 0 and > -SLOW_FALL && Math.Abs(shard.V.X) < SLOW_DRIFT)
+        {
+            bool left = Solid(shard.P + new Vector2(-1, -1)), right = Solid(shard.P + new Vector2(1, -1));
+            (shard.Rest, shard.V) = (left == right, new(left ? SLIDE : -SLIDE, 0));
+            return;
+        }
+        if (!shardsHit[shard.Clock]) Sfx.At("oracle_shards_land", shard.P.X);
+        shardsHit[shard.Clock] = true;
+        shard.V = new(shard.V.X * FLOOR_GRIP + R(-SLIDE, SLIDE), shard.V.Y * FLOOR_BOUNCE);
+    }
+
+    void Draw(in Shard shard)
+    {
+        float twinkle = 0.5f + 0.5f * Maths.Sin(shard.Age * shard.Spin), fade = Math.Min(1, shard.Life - shard.Age);
+        var (color, corner) = (Color.Lerp(SHARD_LO, Color.White, shard.Rest ? 0.25f : twinkle), shard.P - new Vector2(0.5f));
+        P.Rect(corner, Vector2.One, color.WithAlpha(0.9f * fade), Band + L_PUPIL);
+        if (shard.Big) P.Rect(corner + (twinkle > 0.5f ? Vector2.UnitX : Up(1)), Vector2.One, color.WithAlpha(0.7f * fade), Band + L_PUPIL);
+    }
+}

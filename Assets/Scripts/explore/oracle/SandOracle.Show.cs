@@ -1,0 +1,132 @@
+using static Tarnwel.SandOracleKit;
+
+namespace Tarnwel;
+
+// The show begins: the eye wakes and shoots the glasses one by one. Nothing in it changes play.
+public sealed partial class SandOracle
+{
+    /// <summary>Seconds of the show: the gaze, the life of its rings, and from a shot to cracks, burst and the ray's end.</summary>
+    const float H_GAZE_END = 2.8f, RING_LIFE = 1.4f, H_CRACK = 0.4f, H_BURST = 1.4f, H_RAY_OFF = 1.7f, RAY_FADE = 0.3f;
+    const float FAINTEST = 0.01f, TURN = 2 * Maths.PI;
+
+    static readonly float[] GAZE_RINGS = [0.3f, 1.3f], H_SHOT = [3, 5.8f, 8.6f];
+    static readonly Color TEAL = new Color32(64, 200, 214), TEAL_HI = new Color32(160, 236, 255);
+
+    /// <summary>The show's own chance: the same oracle always cracks in the same way.</summary>
+    Random fx;
+
+    /// <summary>How many shots and snaps have been heard.</summary>
+    int gazeDone, snapDone;
+
+    static float Now => WorldTime.Now;
+
+    /// <summary>What the eye looks at during the show.</summary>
+    Vector2? HandoutAim
+    {
+        get
+        {
+            if (handT0 < 0) return null;
+            float t = HT;
+            for (int i = 0; i < GLASSES; i++)
+                if (t >= H_SHOT[i] - RAY_FADE && t < H_SHOT[i] + H_RAY_OFF) return GlassCorner(i) + HitLocal;
+            return t is >= H_CLOUD and < H_BEAM_GONE ? packPos + packMid : null;
+        }
+    }
+
+    public Vector2 GlassCorner(int i) => pour[i].Object.Position;
+
+    float R(float from, float to) => Rr(fx, from, to);
+    static float Rr(Random random, float from, float to) => from + (to - from) * (float)random.NextDouble();
+
+    void StartSpectacle()
+    {
+        (fx, handT0, gazeDone, snapDone) = (new(Maths.RoundInt(X)), WorldTime.Now, 0, 0);
+        Array.Clear(shardsHit);
+        HoldPieces();
+        for (int i = 0; i < GLASSES; i++) cracks[i] = Cracks();
+        solid ??= SolidMask();
+        MakeBlobs();
+        Sfx.At("oracle_wake", X);
+    }
+
+    void Spectacle(float t, float dt)
+    {
+        if (t <= H_GAZE_END + 1) Gaze(t);
+        for (int i = 0; i < GLASSES; i++) Shot(i, t - H_SHOT[i]);
+        if (t is >= H_CLOUD and < H_CLOUD_GONE) Cloud(t);
+        if (t < H_SEAT_END) Pieces(t, dt);
+        if (t is >= H_BEAM and < H_BEAM_GONE) Beam(t);
+    }
+
+    static void Dot(Vector2 at, Color color, float alpha, int order)
+    {
+        if (alpha > FAINTEST) P.Rect(at - new Vector2(0.5f), Vector2.One, color.WithAlpha(Math.Min(alpha, 1)), order, unlit: true);
+    }
+
+    static Vector2 Around(Vector2 middle, float angle, float rx, float ry) => middle + Maths.Direction(angle) * new Vector2(rx, ry);
+
+    void Gaze(float t)
+    {
+        const int RING_DOTS = 90;
+        P.Glow(Eye, 9, TEAL_HI.WithAlpha(Ease.Smooth(t / 0.8f) * (1 - Ease.Smooth(t - H_GAZE_END)) * 0.45f), Band + L_MAGIC);
+        foreach (float start in GAZE_RINGS)
+        {
+            float age = (t - start) / RING_LIFE, radius = 6 + 70 * Ease.Smooth(age);
+            for (int k = 0; k < RING_DOTS && age is >= 0 and < 1; k++)
+                Dot(Around(Eye, TURN * k / RING_DOTS, radius, radius * 0.7f), TEAL_HI, (1 - age) * 0.7f, Band + L_MAGIC);
+        }
+        if ((t - 0.8f) / RING_LIFE is >= 0 and <= 1.2f and var across) Sweep(across);
+    }
+
+    /// <summary>A light runs over the three tablos.</summary>
+    void Sweep(float across)
+    {
+        int columns = GLASSES * TickX.Length;
+        for (int k = 0; k < columns; k++)
+        {
+            var (i, column) = Math.DivRem(k, TickX.Length);
+            float bright = (1 - 8 * Math.Abs(across - (float)k / columns)) * 0.8f;
+            for (int row = 0; row < TickH[column]; row++)
+                Dot(body.Position + new Vector2(Clocks[i] + TickX[column], TickY + row + 0.5f), Color.White, bright, Band + L_GLASS);
+        }
+    }
+
+    /// <param name="d">Seconds since the shot.</param>
+    void Shot(int i, float d)
+    {
+        if (d is >= 0 and < H_RAY_OFF) Ray(i, d);
+        if (d >= H_CRACK) Shatter(i, d);
+    }
+
+    void Ray(int i, float d)
+    {
+        var hit = GlassCorner(i) + HitLocal;
+        if (gazeDone <= i) Sfx.At("oracle_gaze", hit.X, hit.Y);
+        gazeDone = i + 1;
+        float strength = Ease.Smooth(d / RAY_FADE) * (1 - Ease.Smooth((d - H_BURST) / RAY_FADE)), strain = Maths.Clamp01(d / H_BURST);
+        float length = (hit - Pupil).Length();
+        Vector2 from = Pupil, ahead = (hit - from) / length, aside = new(-ahead.Y, ahead.X);
+        for (int step = 0; step < length; step++)
+        {
+            float wave = Maths.Sin((0.25f + 0.9f * strain) * step - 22 * Now);
+            float swing = Maths.Sin(step * Maths.PI / length) * (0.6f + 1.4f * strain) * wave;
+            Dot(from + ahead * step + aside * swing, TEAL_HI, strength * (0.18f + 0.3f * Math.Max(0, wave)), Band + L_MAGIC);
+        }
+        Ripples(i, d, (0.4f + 0.6f * strain) * strength * 0.45f);
+        P.Glow(hit, 2.5f + 2 * strain, Color.White.WithAlpha(strength * 0.55f), Band + L_PUPIL);
+    }
+
+    /// <summary>Three rings spread in the glass from where it is hit.</summary>
+    void Ripples(int i, float d, float alpha)
+    {
+        const int RINGS = 3, DOTS = 60;
+        const float REACH = 18;
+        for (int ring = 0; ring < RINGS; ring++)
+        {
+            float radius = REACH * ((d + (float)ring / RINGS) % 1);
+            for (int k = 0; k < DOTS; k++)
+                if (Around(HitLocal, TURN * k / DOTS, radius, radius * 1.1f) is var at && InGlass(at))
+                    Dot(GlassCorner(i) + at, Color.White, alpha * (1 - radius / REACH), Band + L_PUPIL);
+        }
+    }
+}

@@ -1,0 +1,101 @@
+using static Tarnwel.SandOracleKit;
+
+namespace Tarnwel;
+
+/// <summary>
+/// An idol with three hourglasses, buried in the dunes. It rises for the first hero who comes near, pours a layer of his next
+/// backpack in each of three sols, and hands it out.
+/// </summary>
+public sealed partial class SandOracle : Entity
+{
+    public enum Phase { Asleep, Rising, Awake, Handing, Spent }
+
+    public const float HALF = CanvasW / 2;
+    const string OWNER = "Песочный оракул";
+    const int GLASSES = 3, PROP_SLOTS = 40;
+
+    /// <summary>Its layers, from its band.</summary>
+    const int L_BACK = 2, L_SAND = 3, L_BASE = 4, L_TABLO = 5, L_GLASS = 6, L_PUPIL = 7, L_LIDS = 8, L_MOUND = 10, L_MAGIC = 30;
+
+    readonly UpgradeSlow meet = new("oracle", OWNER);
+    readonly SpriteRenderer[] glass = new SpriteRenderer[GLASSES], sand = new SpriteRenderer[GLASSES];
+    readonly OraclePour[] pour = new OraclePour[GLASSES];
+    SceneObject body;
+    SpriteRenderer baseSr, apexSr, pupilSr, lidsSr;
+    Sprite[] flipGlass, flipSand, lidFrames;
+
+    /// <summary>None when its sheets are missing; it then does nothing.</summary>
+    OracleRise rise;
+
+    /// <summary>The world's time at which it woke; −1 while it sleeps.</summary>
+    float wokeAt = -1;
+
+    public Phase State { get; set; }
+    public bool Standing => State > Phase.Rising;
+    public static float Height { get; } = Top.Max();
+    static GameConfig.PackCfg Cfg => GameConfig.I.pack;
+
+    public void Init(float x)
+    {
+        X = x;
+        TakeBand(BAND_PROP, PROP_SLOTS);
+        body = new("body", Object) { LocalPosition = default };
+        if (!LoadSheets()) return;
+        Layer("niches", Tex.Pick(Tex.Maybe("sand_oracle_back"), 0), 0, 0, L_BACK);
+        for (int i = 0; i < GLASSES; i++) MakeGlass(i);
+        MakeTablos();
+        apexSr = Layer("apex", Tex.One("sand_oracle_apex"), ApexX, ApexY, L_TABLO);
+        pupilSr = Layer("pupil", Tex.One("sand_oracle_pupil"), 0, EyeY, L_PUPIL);
+        lidsSr = Layer("lids", Tex.Pick(lidFrames = Tex.Maybe("sand_oracle_lids"), 0), 0, LidsY, L_LIDS);
+        rise = new SceneObject("rise", Object).Add<OracleRise>();
+        rise.Init(body, x, Band + L_MOUND);
+        SetUpHandout();
+        MakeGlassMask();
+        Pose();
+    }
+
+    bool LoadSheets()
+    {
+        (flipGlass, flipSand) = (Tex.Maybe("sand_oracle_flip"), Tex.Maybe("sand_oracle_flip_sand"));
+        if (Tex.Maybe("sand_oracle") is not [var stone, ..])
+            Log.Error("Песочный оракул: нет листа Sprites/sand_oracle — tools/pack_hourglass/gen_oracle --install");
+        else if (flipGlass is not { Length: > 0 } || flipSand?.Length != flipGlass.Length)
+            Log.Error("Песочный оракул: нет кадров проворота sand_oracle_flip* — tools/pack_hourglass/gen_glass_flip --install");
+        else baseSr = Layer("base", stone, 0, 0, L_BASE);
+        return baseSr != null;
+    }
+
+    void MakeGlass(int i)
+    {
+        float middle = Clocks[i] + GlassX;
+        sand[i] = Layer("sand", flipSand[0], middle, GlassY, L_SAND);
+        glass[i] = Layer("glass", flipGlass[0], middle, GlassY, L_GLASS);
+        pour[i] = new SceneObject("pour").Add<OraclePour>();
+        pour[i].Init(body, new(middle - flipSand[0].Rect.W / 2, GlassY), Band + L_SAND, flipGlass[0], flipSand[^1], i + 1);
+    }
+
+    SpriteRenderer Layer(string name, Sprite sprite, float x, float y, int step) =>
+        body.AddSprite(name, World.LitMaterial, Band + step, sprite, new(x, y));
+
+    protected override void OnFrame()
+    {
+        if (rise == null || !World.I.Lives()) return;
+        var hero = PackHandover.Nearest(X);
+        float near = hero == null ? float.MaxValue : Math.Abs(hero.X - X), dt = Time.Delta;
+        meet.Tick(hero, near, Cfg.oracleWake, ready: State != Phase.Spent);
+        if (State == Phase.Asleep)
+        {
+            if (near < Cfg.oracleWake) Wake();
+            return;
+        }
+        if (State == Phase.Rising) Rise(WorldTime.Now - wokeAt);
+        Pose();
+        MovePupil(hero, dt);
+        ShowTablos(TABLO_CATCH * dt);
+        if (target == null) PrepareParts();
+        TurnGlasses(dt, heard: true);
+        HandoutUpdate(hero, dt);
+    }
+
+    protected override void OnGone() => meet.Release();
+}

@@ -1,0 +1,40 @@
+using Tarnwel;
+using static Tarnwel.GameInput;
+
+namespace Game.Tests.Explore;
+
+public class LostPlanksTests
+{
+    [Fact]
+    public void ARowIsTakenByOnePressOnceItHasRisenAndASaveOnTheWayLosesNone()
+    {
+        using (var v = new Visitor(Visitor.SaveKey))
+        {
+            v.Stand(v.World.derelict.X + 300);
+            var row = LostPlanks.Drop(v.World, v.Hero.X + 20, 2);
+            v.Party.Seconds(1);
+            v.Press(Command.Action);
+            v.Party.Seconds(2);
+            Assert.Equal((2, 0), (row.Count, v.Hero.PackPlanks));
+            Assert.True(v.World.WriteSave());
+        }
+        using (var v = new Visitor(Visitor.SaveKey))
+        {
+            v.Party.Seconds(1);
+            v.Press(Command.Action);
+            v.Party.Until(() => LostPlanks.All.Count == 0, 8);
+            Assert.Equal(2, v.Hero.PackPlanks);
+        }
+    }
+
+    [Theory]
+    [InlineData(0,   32.5f)]
+    [InlineData(-5,  -32.5f)]
+    [InlineData(100, 100)]
+    public void ASecondRowMakesRoomForTheFirst(float dropped, float floats)
+    {
+        using var v = new Visitor();
+        LostPlanks.Drop(v.World, 0, 3);
+        Assert.Equal(floats, LostPlanks.Drop(v.World, dropped, 2).X);
+    }
+}

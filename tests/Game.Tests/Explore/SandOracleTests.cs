@@ -1,0 +1,96 @@
+using Tarnwel;
+using static Tarnwel.SandOracle;
+
+namespace Game.Tests.Explore;
+
+public class SandOracleTests
+{
+    static void NextSol(Visitor v)
+    {
+        int day = v.World.Day;
+        v.World.CycleT = World.DayLength;
+        v.Party.Until(() => v.World.IsNight, 1);
+        v.World.CycleT = World.NightLength;
+        v.Party.Until(() => v.World.Day > day, 1);
+        v.Party.Seconds(2);
+    }
+
+    static SandOracle IntoTheShow(Visitor v)
+    {
+        var oracle = v.World.sandOracle;
+        v.Stand(oracle.X - 100);
+        v.Party.Until(() => v.Party.Said.Any(line => line.Contains("купол встал")), 15);
+        return oracle;
+    }
+
+    [Fact]
+    public void ItRisesForAHeroCountsThreeSolsAndHandsOutTheNextBackpack()
+    {
+        using var v = new Visitor("--oracle");
+        var (oracle, level) = (v.World.sandOracle, v.Hero.PackShape.Level);
+        v.Party.Seconds(1);
+        Assert.Equal(Phase.Asleep, oracle.State);
+        v.Walk(Math.Sign(oracle.X - v.Hero.X), 2);
+        Assert.Equal(Phase.Rising, oracle.State);
+        v.Party.Until(() => oracle.State == Phase.Awake, 25);
+
+        v.Stand(oracle.X + 60);
+        for (int sol = 0; sol < 3; sol++)
+        {
+            Assert.Equal(Phase.Awake, oracle.State);
+            NextSol(v);
+        }
+        Assert.Equal((Phase.Handing, true), (oracle.State, v.Hero.InCutscene));
+        v.Party.Until(() => !v.Hero.InCutscene, 60);
+        Assert.Equal((Phase.Spent, level + 1, false), (oracle.State, v.Hero.PackShape.Level, v.Hero.HidePack));
+    }
+
+    /// <param name="savedAfter">Seconds of the show: before the old backpack falls, and after.</param>
+    [Theory]
+    [InlineData(20, Phase.Handing)]
+    [InlineData(29, Phase.Spent)]
+    public void APartySavedInTheShowGetsExactlyOneBackpack(float savedAfter, Phase resumes)
+    {
+        int level;
+        using (var v = new Visitor("--oracle=ready", Visitor.SaveKey))
+        {
+            level = v.Hero.PackShape.Level;
+            IntoTheShow(v);
+            v.Party.Seconds(savedAfter);
+            Assert.True(v.World.WriteSave());
+        }
+        using (var v = new Visitor(Visitor.SaveKey))
+        {
+            Assert.Equal(resumes, v.World.sandOracle.State);
+            v.Party.Until(() => !v.Hero.InCutscene, 60);
+            Assert.Equal((Phase.Spent, level + 1), (v.World.sandOracle.State, v.Hero.PackShape.Level));
+        }
+    }
+
+    [Fact]
+    public void AShowThatLosesItsHeroIsOfferedAgain()
+    {
+        using var v = new Visitor("--oracle=ready");
+        var (oracle, level) = (IntoTheShow(v), v.Hero.PackShape.Level);
+        v.Party.Seconds(25);
+        v.Hero.EndCutscene();
+        v.Stand(oracle.X - 400);
+        Assert.Equal((true, level), (oracle.Ready, v.Hero.PackShape.Level));
+        v.Stand(oracle.X - 100);
+        v.Party.Until(() => oracle.State == Phase.Spent, 60);
+        Assert.Equal(level + 1, v.Hero.PackShape.Level);
+    }
+
+    /// <summary>One that touches the glass is an error in the log.</summary>
+    [Fact]
+    public void EveryBackpackFitsIntoTheLowerBulb()
+    {
+        using var v = new Visitor("--oracle=awake");
+        foreach (var shape in PackShape.Tests)
+        {
+            var pack = new Backpack(new SceneObject("sample"), shape, 0, 3);
+            Scenes.First<OraclePour>().Fit(pack.Picture(closed: true));
+            pack.Destroy();
+        }
+    }
+}
