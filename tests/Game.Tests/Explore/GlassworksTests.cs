@@ -68,7 +68,8 @@ public class GlassworksTests
     public void APlugWithoutPicturesMeltsAllTheSame()
     {
         using var v = new Visitor("--glassworks=solve");
-        const System.Reflection.BindingFlags OWN = System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Instance;
+        const System.Reflection.BindingFlags OWN =
+            System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Instance;
         typeof(Glassworks).GetField("plugFrames", OWN).SetValue(v.World.glassworks, null);
         v.Party.Until(() => v.World.glassworks.Open, 8);
     }

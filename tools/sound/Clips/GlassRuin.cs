@@ -14,7 +14,8 @@ public static class GlassRuin
         .Add("glass_ray_lens", -11, r => (Core(A5, 1.3, 0.9) + Core(D6, 1.1).After(0.09) * 0.6).In(Space.Hall, 0.25))
         .Add("glass_ray_ground", -15, r => Sizzle(r, 0.8, Curve.Hit(0.02, 0.8)).In(Space.Air, 0.1), 2)
         .Add("glass_plug_melt", -7, Melt)
-        .Add("glass_puddle_spread", -11, r => (Bubbles(r, 2.4, 22) + Sizzle(r, 2.6, Curve.Hit(0.2, 2.6)) * 0.4).In(Space.Air, 0.15));
+        .Add("glass_puddle_spread", -11, r =>
+            (Bubbles(r, 2.4, 22) + Sizzle(r, 2.6, Curve.Hit(0.2, 2.6)) * 0.4).In(Space.Air, 0.15));
 
     /// <summary>A small piece of glass that is struck.</summary>
     public static Signal Clink(Rng r, double hz, double fade) => Steel(r, hz, fade, 0.9).HighPass(hz * 0.8).Full();
@@ -34,7 +35,8 @@ public static class GlassRuin
     {
         var air = Noise.Pink(r, Round, loop: true);
         var sound = air.BandPass(500, 0.7) * 0.15;
-        foreach (double note in (double[])[D4 / 2, A4 / 2, E4]) sound += air.BandPass(note, 60) * (Curve.Wander(r, Round, 5) + 1) * 1.6;
+        foreach (double note in (double[])[D4 / 2, A4 / 2, E4])
+            sound += air.BandPass(note, 60) * (Curve.Wander(r, Round, 5) + 1) * 1.6;
         sound = sound.Full();
         for (int i = 0; i < 9; i++) sound.Mix(Clink(r, r.Pitch(1500, 2700), 0.4), r.Range(0, Round), r.Range(0.08, 0.22));
         return sound;

@@ -12,16 +12,20 @@ public static class Oracle
     public static Family Family => new Family("oracle", -24)
         .Add("bg_oracle_dunes", -18, Singing)
         .Add("oracle_rise_start", -4, r =>
-            (Thud(r, 44, 1.2) + Grit(r, 2, 500, 150, 1500, Curve.Hit(0.3, 2)) * 0.6 + Core(D4 / 2, 2.2) * 0.3).In(Space.Valley, 0.3))
-        .Add("oracle_rise", -5, r => Noise.Brown(r, Round, loop: true).BandPass(80, 1).Full() * (Curve.Wander(r, Round, 22) * 0.3 + 1)
+            (Thud(r, 44, 1.2) + Grit(r, 2, 500, 150, 1500, Curve.Hit(0.3, 2)) * 0.6 + Core(D4 / 2, 2.2) * 0.3).In(Space.Valley,
+                0.3))
+        .Add("oracle_rise", -5, r =>
+            Noise.Brown(r, Round, loop: true).BandPass(80, 1).Full() * (Curve.Wander(r, Round, 22) * 0.3 + 1)
             + Grit(r, Round, 260, 120, 900, 1, loop: true).Full() * 0.6 + Running(r) * 0.25)
         .Add("oracle_eye_open", -8, r => (Grind(r, 0.9) * 0.5 + Bells(0.22, 2, D4, A4, G4).After(0.3)).In(Space.Hall, 0.3))
-        .Add("oracle_flip", -9, r => (Grind(r, 1) * 0.6 + (Thud(r, 95, 0.2) + Clink(r, 1320, 0.6) * 0.3).After(1)).In(Space.Air, 0.2))
+        .Add("oracle_flip", -9, r =>
+            (Grind(r, 1) * 0.6 + (Thud(r, 95, 0.2) + Clink(r, 1320, 0.6) * 0.3).After(1)).In(Space.Air, 0.2))
         .Add("oracle_sand_pour", -23, Running)
         .Add("oracle_wake", -7, r => (Bells(1, 2.4, D4, A4) + Core(D4 / 2, 3) * 0.8).In(Space.Hall, 0.4))
         .Add("oracle_gaze", -11, Gaze)
         .Add("oracle_glass_burst", -5, r =>
-            (Hiss(r, 0.4, 4200, Curve.Hit(0.003, 0.35)).Full() * 0.6 + Thud(r, 140, 0.12) * 0.6 + Splinters(r, 26, 0.5)).In(Space.Air, 0.25), 3)
+            (Hiss(r, 0.4, 4200, Curve.Hit(0.003, 0.35)).Full() * 0.6 + Thud(r, 140, 0.12) * 0.6
+                + Splinters(r, 26, 0.5)).In(Space.Air, 0.25), 3)
         .Add("oracle_shards_land", -14, r => Splinters(r, 20, 0.9).In(Space.Air, 0.15), 3)
         .Add("oracle_magic", -13, Cloud)
         .Add("oracle_snap", -8, r => (Steel(r, 520, 0.12, 0.8) * 0.7 + Bells(0.07, 0.9, A5, D6)).In(Space.Hall, 0.25))

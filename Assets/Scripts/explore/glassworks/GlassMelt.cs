@@ -16,11 +16,14 @@ public sealed class GlassMelt : Component
     /// <summary>Pixels of glow beside, above and below the arch.</summary>
     const float PAD_SIDE = 22 + 12, PAD_TOP = 30, PAD_LOW = 8;
 
-    /// <summary>Pixels: how deep the melting front sags, where it ends, and the puddle's half width at first and at last.</summary>
+    /// <summary>
+    /// Pixels: how deep the melting front sags, where it ends, and the puddle's half width at first and at last.
+    /// </summary>
     const float BOWL = 7, LOWEST = 3, PUDDLE = 32, PUDDLE_END = 44;
     const float SPLASH_RATE = 24, BUBBLE_RATE = 7, DROP_GRAVITY = 220, DROP_DRAG = 0.6f, GLOW_Z = -0.03f;
 
-    static readonly Color[] DROP_STEPS = [new(1, 0.98f, 0.88f), new(1, 0.86f, 0.4f), new(1, 0.62f, 0.2f), new(0.86f, 0.42f, 0.14f)];
+    static readonly Color[] DROP_STEPS =
+        [new(1, 0.98f, 0.88f), new(1, 0.86f, 0.4f), new(1, 0.62f, 0.2f), new(0.86f, 0.42f, 0.14f)];
     static readonly float[] DROP_AT = [0.15f, 0.4f, 0.7f];
 
     SpriteRenderer glow;
@@ -66,7 +69,8 @@ public sealed class GlassMelt : Component
 
     void Glow(float s, float dt)
     {
-        float sunk = Maths.Share(SINK_AT, COOL_AT, s), melt = Ease.Smooth(sunk), cool = Ease.Smooth(Maths.Share(COOL_AT, STEPS, s));
+        float sunk = Maths.Share(SINK_AT, COOL_AT, s), melt = Ease.Smooth(sunk),
+            cool = Ease.Smooth(Maths.Share(COOL_AT, STEPS, s));
         float front = Maths.Lerp(ArchH, LOWEST, melt), bowl = BOWL * Maths.Sin(Maths.PI * Math.Min(1, 1.2f * melt));
         float spread = s < SPREAD_AT ? 0 : Maths.Smooth(PUDDLE, PUDDLE_END, (s - SPREAD_AT) / 12);
         Set("_Power", Ease.Smooth(s / 1.5f) * (1 - Ease.Smooth(tail / TAIL)));
@@ -89,5 +93,6 @@ public sealed class GlassMelt : Component
         new(Vary(-35, 35) + 25 * side, Vary(40, 90)), Vary(0.7f, 1.2f), SharedRandom.Chance(0.55f), splash: true);
 
     void Bubble(float dx, float cool) =>
-        drops.Emit(new(x + dx, 2), new(Vary(-12, 12), Vary(18, 38)), Vary(0.35f, 0.55f), false, splash: true, 0.5f * cool + 0.15f);
+        drops.Emit(new(x + dx, 2), new(Vary(-12, 12), Vary(18, 38)), Vary(0.35f, 0.55f), false, splash: true,
+            0.5f * cool + 0.15f);
 }

@@ -95,7 +95,8 @@ public sealed partial class GlassMirror
     float StepGreet(float dt)
     {
         float u = Maths.Clamp01(greetT += dt / GREET_TIME);
-        while (greetFlash < GREET_FLASH.Length && u >= GREET_FLASH[greetFlash]) Throw(GREETING, GREET_BURST[greetFlash++], DialAt);
+        while (greetFlash < GREET_FLASH.Length && u >= GREET_FLASH[greetFlash]) Throw(GREETING, GREET_BURST[greetFlash++],
+            DialAt);
         float flash = Flash(u, GREET_FLASH[0]) + 0.6f * Flash(u, GREET_FLASH[1]);
         greetGlint.Enabled = flash > FAINTEST && greetGlint.Material != null;
         greetGlint.Color = Color.White.WithAlpha(Maths.Clamp01(flash));
@@ -111,10 +112,12 @@ public sealed partial class GlassMirror
         float strength = Ease.Smooth(u / 0.1f) * (1 - Ease.Smooth((u - 0.7f) / 0.3f));
         if (strength <= FAINTEST) return;
         float left = X + BoxLeft[index], right = left + box[0].Rect.W - 1;
-        ReadOnlySpan<Vector2> rim = [new(left, 1), new(left, 14), new(right - 4, 14), new(right - 3, 13), new(right, 13), new(right, 1)];
+        ReadOnlySpan<Vector2> rim =
+            [new(left, 1), new(left, 14), new(right - 4, 14), new(right - 3, 13), new(right, 13), new(right, 1)];
         for (int i = 0; i < GREET_DOTS; i++)
             if (GREET_LAPS * Ease.Smooth(u) - DOT_GAP * i is >= 0 and var laps)
-                P.Rect(Along(rim, laps % 1), Vector2.One, GREET_DOT.WithAlpha(strength * (1 - 0.25f * i)), ORDER_SPARKS, unlit: true);
+                P.Rect(Along(rim, laps % 1), Vector2.One, GREET_DOT.WithAlpha(strength * (1 - 0.25f * i)), ORDER_SPARKS,
+                    unlit: true);
     }
 
     /// <summary>The point at a share of a path's length.</summary>

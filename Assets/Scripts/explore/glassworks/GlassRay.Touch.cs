@@ -10,14 +10,18 @@ public sealed partial class GlassRay
     const float SPARK_GRAVITY = 170, SPARK_DRAG = 1.2f, BURST_KICK = 1.5f;
     const float PUFF_LIFE = 2.2f, PUFF_ALPHA = 0.5f, PUFF_WIND = 14, PUFF_Z = -0.025f;
 
-    /// <summary>It is heard when its end has been slower than this for so many seconds, so many pixels from the last place.</summary>
+    /// <summary>
+    /// It is heard when its end has been slower than this for so many seconds, so many pixels from the last place.
+    /// </summary>
     const float STILL_SPEED = 12, SETTLE = 0.1f, NEW_SPOT = 3;
 
     static readonly Color SMOKE = new(0.95f, 0.92f, 0.87f);
-    static readonly Color[] SPARK_STEPS = [new(1, 0.98f, 0.85f), new(1, 0.85f, 0.3f), new(1, 0.52f, 0.12f), new(0.78f, 0.27f, 0.08f)];
+    static readonly Color[] SPARK_STEPS =
+        [new(1, 0.98f, 0.85f), new(1, 0.85f, 0.3f), new(1, 0.52f, 0.12f), new(0.78f, 0.27f, 0.08f)];
     static readonly float[] SPARK_AT = [0.2f, 0.45f, 0.75f];
 
-    record struct Mote(SpriteRenderer Sr, Vector2 P = default, Vector2 V = default, float Life = 0, float Size = 0, float Age = 0);
+    record struct Mote(SpriteRenderer Sr, Vector2 P = default, Vector2 V = default, float Life = 0, float Size = 0,
+        float Age = 0);
 
     readonly Mote[] puffs = new Mote[PUFFS];
     PixelSparks sparks;
@@ -63,7 +67,8 @@ public sealed partial class GlassRay
     /// <param name="dose">Seconds of full light.</param>
     void Scorch(Vector2 dir, float dose)
     {
-        for (sparkAcc += dose * (hit == Hit.Ground ? SPARK_RATE_GROUND : SPARK_RATE_LENS); sparkAcc >= 1; sparkAcc--) Spark(dir, 1);
+        for (sparkAcc += dose * (hit == Hit.Ground ? SPARK_RATE_GROUND : SPARK_RATE_LENS); sparkAcc >= 1; sparkAcc--)
+            Spark(dir, 1);
         if (hit != Hit.Ground) return;
         for (puffAcc += dose * PUFF_RATE; puffAcc >= 1; puffAcc--) Puff();
     }

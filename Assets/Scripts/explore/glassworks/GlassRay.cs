@@ -13,7 +13,9 @@ public sealed partial class GlassRay : Component
 
     const int ORDER_SMOKE = 7051, ORDER_BEAM = 7052, ORDER_TOUCH = 7053, ORDER_SPARK = 7054;
 
-    /// <summary>Pixels: half its width, the radii of its flare and its glint, and how softly it ends on what it touches.</summary>
+    /// <summary>
+    /// Pixels: half its width, the radii of its flare and its glint, and how softly it ends on what it touches.
+    /// </summary>
     const float WID = 12, TOUCH_R = 40, GLINT_R = 14, END_FADE = 6;
 
     /// <summary>Pixels a second by which it grows.</summary>

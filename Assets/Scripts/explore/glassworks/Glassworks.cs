@@ -62,7 +62,8 @@ public sealed partial class Glassworks : Component
         apron?.Place(cx);
     }
 
-    static Sprite Frame(string sheet, int frame) => Tex.Maybe(sheet) is { } frames && frame < frames.Length ? frames[frame] : null;
+    static Sprite Frame(string sheet, int frame) =>
+        Tex.Maybe(sheet) is { } frames && frame < frames.Length ? frames[frame] : null;
 
     SpriteRenderer Make(Sprite sprite, int order, Material material) => Object.AddSprite("glassworks", material, order, sprite);
 

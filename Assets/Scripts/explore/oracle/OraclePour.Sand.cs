@@ -11,7 +11,9 @@ public sealed partial class OraclePour
     /// <summary>Pixels: the depth and half width of the dip over the neck, and half the width of the bulb.</summary>
     const float DIP = 4, DIP_HALF = 9, BULB = 15;
 
-    /// <summary>The share of the pour in which the dip opens; flickers of the stream a second; seconds of a grain's trail.</summary>
+    /// <summary>
+    /// The share of the pour in which the dip opens; flickers of the stream a second; seconds of a grain's trail.
+    /// </summary>
     const float DIP_OPENS = 0.04f, FLICKER = 24, TRAIL = 0.03f;
 
     /// <summary>A grain aims at one of so many next pixels of the piece, from so many rows below the neck.</summary>

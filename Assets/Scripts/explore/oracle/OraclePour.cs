@@ -8,7 +8,9 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class OraclePour : Component
 {
-    /// <summary>Where a backpack's picture sits: its shift, the row of its lowest line, and that line's y in the picture.</summary>
+    /// <summary>
+    /// Where a backpack's picture sits: its shift, the row of its lowest line, and that line's y in the picture.
+    /// </summary>
     public readonly record struct Place(int Dx, int Bottom, int Y0);
 
     /// <summary>A pixel stays sand while so many more are poured, then takes so many to turn into its own colour.</summary>
@@ -54,7 +56,8 @@ public sealed partial class OraclePour : Component
 
         var glass = Tex.Pixels(glass0, out int gw, out int gh);
         (inL, inR) = (new int[h], new int[h]);
-        for (int row = 0; row < h; row++) (inL[row], inR[row]) = row < gh ? Ends(glass.AsSpan(gw * (gh - 1 - row), gw)) : (-1, -1);
+        for (int row = 0; row < h; row++)
+            (inL[row], inR[row]) = row < gh ? Ends(glass.AsSpan(gw * (gh - 1 - row), gw)) : (-1, -1);
 
         sandSr = Object.AddSprite("sand", World.LitMaterial, order);
         PartRenderer = Object.AddSprite("part", World.LitMaterial, order);
@@ -82,10 +85,12 @@ public sealed partial class OraclePour : Component
     /// <summary>Centres a whole backpack in the lower bulb.</summary>
     public Place Fit(Texture whole)
     {
-        var lines = Enumerable.Range(0, whole.Height).Select(y => (Y: y, Ink: Ends(whole.Pixels.Slice(y * whole.Width, whole.Width))))
+        var lines = Enumerable.Range(0, whole.Height).Select(y =>
+            (Y: y, Ink: Ends(whole.Pixels.Slice(y * whole.Width, whole.Width))))
             .Where(line => line.Ink.First >= 0).ToList();
         if (lines.Count == 0) return default;
-        int left = lines.Min(line => line.Ink.First), right = lines.Max(line => line.Ink.Last), tall = lines[^1].Y - lines[0].Y + 1;
+        int left = lines.Min(line => line.Ink.First), right = lines.Max(line => line.Ink.Last),
+            tall = lines[^1].Y - lines[0].Y + 1;
         var at = new Place(ax - (left + right) / 2, (tall + neck + h) / 2, lines[0].Y);
         if (lines.Exists(line => Touches(at.Bottom + at.Y0 - line.Y, at.Dx + line.Ink.First, at.Dx + line.Ink.Last)))
             Log.Error($"Песочный оракул: рюкзак {right - left + 1}×{tall} в центре нижней колбы задевает стекло");

@@ -5,10 +5,14 @@ public sealed partial class OracleRise
 {
     const int JETS = 900, SLIDES = 520, CRUMBS = 1500, CLOUDS = 150, TRIES = 4;
 
-    /// <summary>Seconds after the rise in which the jets thin out; pixels from the middle within which they always spray.</summary>
+    /// <summary>
+    /// Seconds after the rise in which the jets thin out; pixels from the middle within which they always spray.
+    /// </summary>
     const float JET_FADE = 1.5f, JET_HALF = 156;
 
-    /// <summary>A column lower than this throws nothing; one that sinks less than so much in so many seconds doesn't crumble.</summary>
+    /// <summary>
+    /// A column lower than this throws nothing; one that sinks less than so much in so many seconds doesn't crumble.
+    /// </summary>
     const float LOWEST = 2, FALLING = 0.08f;
 
     static readonly Color32[] SAND = [new(156, 120, 79), new(174, 137, 91), new(191, 154, 105), new(206, 172, 120)];
@@ -26,7 +30,8 @@ public sealed partial class OracleRise
     Random chance;
 
     /// <param name="lifted">How far the body has risen at a time, 0 to 1; eroded is the same for the mound.</param>
-    public void Schedule(float tremor, float rise, float crumbleAt, float crumble, Func<float, float> lifted, Func<float, float> eroded)
+    public void Schedule(float tremor, float rise, float crumbleAt, float crumble, Func<float, float> lifted, Func<float,
+        float> eroded)
     {
         (lift, erode, chance) = (lifted, eroded, new(Maths.RoundInt(oracleX * 7) + 11));
         Make(JETS, JETS * TRIES, () => Jet(tremor, tremor + rise));

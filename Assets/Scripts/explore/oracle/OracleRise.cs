@@ -5,10 +5,14 @@ namespace Tarnwel;
 /// <summary>The mound that the oracle lifts as it rises. It shrinks to a thin drape and wears away; a shader draws it.</summary>
 public sealed partial class OracleRise : Component
 {
-    /// <summary>Of the mound and of the drape: their slope, pixels by which they lie over the stone, and how round they are.</summary>
+    /// <summary>
+    /// Of the mound and of the drape: their slope, pixels by which they lie over the stone, and how round they are.
+    /// </summary>
     const float MOUND_SLOPE = 0.85f, MOUND_OVER = 18, MOUND_ROUND = 10, DRAPE_SLOPE = 1.4f, DRAPE_OVER = 3, DRAPE_ROUND = 2;
 
-    /// <summary>Pixels: the least sand on the stone, the highest lump, the mound's ends, and spare room beyond its foot.</summary>
+    /// <summary>
+    /// Pixels: the least sand on the stone, the highest lump, the mound's ends, and spare room beyond its foot.
+    /// </summary>
     const float MOUND_MIN = 6, LUMP_HIGH = 16, EDGE_FADE = 40, SPARE = 30;
 
     /// <summary>The share of its erosion at which a column has shrunk to the drape.</summary>

@@ -70,10 +70,12 @@ public sealed partial class SandOracle
             var (piece, at) = (pour[i].PartRenderer, whole ? packPos : PartAt(i, t));
             bool inGlass = i == CENTER ? t < H_MOVE_AT[0] : !Moving(i, t);
             (piece.Object.Position, piece.Order) = (at, inGlass ? Band + L_SAND : ground + STACK[i]);
-            float alpha = Ease.Smooth((t - H_CHARGE) / 0.8f) * (Moving(i, t) ? 0.6f : 0.5f) * (0.75f + 0.25f * Maths.Sin(6 * Now + i));
+            float alpha = Ease.Smooth((t - H_CHARGE) / 0.8f) * (Moving(i, t) ? 0.6f : 0.5f)
+                * (0.75f + 0.25f * Maths.Sin(6 * Now + i));
             if (!whole) Outline(outline[i], at, TEAL_HI, alpha, inGlass ? Band + L_PUPIL : ORDER_OUTLINE);
         }
-        if (whole) Outline(wholeOutline, packPos, TEAL_HI, t < H_GRIP ? 0.35f + 0.15f * Maths.Sin(4 * Now) : 0.55f, ORDER_OUTLINE);
+        if (whole) Outline(wholeOutline, packPos, TEAL_HI, t < H_GRIP ? 0.35f + 0.15f * Maths.Sin(4 * Now) : 0.55f,
+            ORDER_OUTLINE);
     }
 
     Vector2 Carry(float t, float dt)
@@ -99,7 +101,8 @@ public sealed partial class SandOracle
         Sfx.Hold(this, "oracle_beam", tip.X);
         float length = (tip - from).Length();
         if (length < 1) return;
-        for (int step = 0; step < length; step += CORE_STEP) Dot(Maths.Lerp(from, tip, step / length), TEAL_HI, 0.25f, ORDER_MAGIC);
+        for (int step = 0; step < length; step += CORE_STEP)
+            Dot(Maths.Lerp(from, tip, step / length), TEAL_HI, 0.25f, ORDER_MAGIC);
         BeamRings(from, tip, (tip - from) / length);
         if (t < H_SEAT_END && grown >= 1) Grip(tip);
         P.Glow(from, 7, TEAL_HI.WithAlpha(0.5f * grown), Band + L_MAGIC);

@@ -34,7 +34,8 @@ public sealed partial class SandOracle
 
     void Cloud(float t)
     {
-        float grown = Ease.Smooth(Maths.Share(H_CLOUD, H_CHARGE, t)), dense = Ease.Smooth(Maths.Share(H_CONDENSE, H_CONDENSE_END, t));
+        float grown = Ease.Smooth(Maths.Share(H_CLOUD, H_CHARGE, t)),
+            dense = Ease.Smooth(Maths.Share(H_CONDENSE, H_CONDENSE_END, t));
         Sfx.Hold(this, "oracle_magic", X);
         if (t < H_STREAMS_END) Streams(t, grown);
         Blobs(t, grown, dense);
@@ -76,7 +77,8 @@ public sealed partial class SandOracle
         for (int i = 0; i < SPARKLES; i++)
         {
             int piece = blobs[i % BLOBS].K;
-            var at = PartAt(piece, t) + packMid + new Vector2(14 * Maths.Cos(1.7f * t + 1.3f * i), 11 * Maths.Sin(1.3f * t + 2.1f * i));
+            var at = PartAt(piece, t) + packMid
+                + new Vector2(14 * Maths.Cos(1.7f * t + 1.3f * i), 11 * Maths.Sin(1.3f * t + 2.1f * i));
             float twinkle = 0.5f + 0.5f * Maths.Sin(9 * Now + i);
             Dot(Maths.Lerp(at, Assembly, dense), Color.White, grown * 0.8f * (1 - dense) * twinkle, MagicOrder(piece, t));
         }

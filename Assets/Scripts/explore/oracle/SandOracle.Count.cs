@@ -83,7 +83,9 @@ public sealed partial class SandOracle
         }
     }
 
-    /// <summary>Columns fill from the left, each from below. The one that fills sparkles, and fades during one more tick.</summary>
+    /// <summary>
+    /// Columns fill from the left, each from below. The one that fills sparkles, and fades during one more tick.
+    /// </summary>
     static void PaintTablo(Texture tablo, float ticks)
     {
         float sparkle = ticks < TickTotal ? 0.5f + 0.5f * Maths.Sin(WorldTime.Now * 2 * Maths.PI / SPARK_T) : 0;
@@ -91,7 +93,8 @@ public sealed partial class SandOracle
         {
             float white = sparkle * Maths.Clamp01(TickH[column] - ticks + 1);
             for (int row = 0; row < TickH[column]; row++)
-                tablo[column * TICK_STEP, row] = Color.Lerp(TickRows[row], Color.White, white).WithAlpha(Maths.Clamp01(ticks - row));
+                tablo[column * TICK_STEP, row] =
+                    Color.Lerp(TickRows[row], Color.White, white).WithAlpha(Maths.Clamp01(ticks - row));
         }
         tablo.Apply();
     }

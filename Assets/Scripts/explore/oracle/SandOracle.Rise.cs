@@ -5,7 +5,9 @@ namespace Tarnwel;
 // It rises in three surges, sheds its sand and opens its eye; when it is spent it shuts the eye and greys.
 public sealed partial class SandOracle
 {
-    /// <summary>Seconds since it woke: the ground trembles, the body rises, the mound crumbles and fades, the eye opens.</summary>
+    /// <summary>
+    /// Seconds since it woke: the ground trembles, the body rises, the mound crumbles and fades, the eye opens.
+    /// </summary>
     const float TREMOR = 1, RISE = 4.8f, RISEN = TREMOR + RISE, CRUMBLE_AT = TREMOR + 0.04f * RISE, CRUMBLE = 7;
     const float CRUMBLED = CRUMBLE_AT + CRUMBLE, APRON_FADE = 1.6f, END = CRUMBLED + APRON_FADE, EYE_OPEN = 1.1f;
 
@@ -20,7 +22,8 @@ public sealed partial class SandOracle
     /// <summary>Seconds of its cooling: all of it, the lids' closing, and when and how long the apex sinks.</summary>
     const float COOL = 4.8f, LIDS_SHUT = 2, SINK_AT = 1.6f, SINK = 1.4f;
 
-    static readonly (float From, float To, float Weight)[] SURGES = [(0, 0.27f, 0.32f), (0.36f, 0.63f, 0.34f), (0.72f, 0.97f, 0.34f)];
+    static readonly (float From, float To, float Weight)[] SURGES =
+        [(0, 0.27f, 0.32f), (0.36f, 0.63f, 0.34f), (0.72f, 0.97f, 0.34f)];
     static readonly Color COOL_TINT = new(0.76f, 0.76f, 0.8f);
 
     /// <summary>The last of the four shakes that has played.</summary>
@@ -105,6 +108,7 @@ public sealed partial class SandOracle
         float goal = HandoutAim - Eye is { } way ? way.X / Math.Max(1, way.Length()) * PUPIL_AIM
             : hero == null ? 0 : (hero.X - X) / PUPIL_LOOK;
         look = Maths.Damp(look, Math.Clamp(goal, -1, 1), ref lookV, PUPIL_SMOOTH, dt);
-        pupilSr.Object.LocalPosition = new(look * PupilTravel, EyeY + look * look * PupilArc - 0.5f - (pupilSr.Sprite?.Rect.H ?? 0) / 2);
+        pupilSr.Object.LocalPosition =
+            new(look * PupilTravel, EyeY + look * look * PupilArc - 0.5f - (pupilSr.Sprite?.Rect.H ?? 0) / 2);
     }
 }

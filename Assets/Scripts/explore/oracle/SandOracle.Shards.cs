@@ -97,6 +97,7 @@ public sealed partial class SandOracle
         float twinkle = 0.5f + 0.5f * Maths.Sin(shard.Age * shard.Spin), fade = Math.Min(1, shard.Life - shard.Age);
         var (color, corner) = (Color.Lerp(SHARD_LO, Color.White, shard.Rest ? 0.25f : twinkle), shard.P - new Vector2(0.5f));
         P.Rect(corner, Vector2.One, color.WithAlpha(0.9f * fade), Band + L_PUPIL);
-        if (shard.Big) P.Rect(corner + (twinkle > 0.5f ? Vector2.UnitX : Up(1)), Vector2.One, color.WithAlpha(0.7f * fade), Band + L_PUPIL);
+        if (shard.Big)
+            P.Rect(corner + (twinkle > 0.5f ? Vector2.UnitX : Up(1)), Vector2.One, color.WithAlpha(0.7f * fade), Band + L_PUPIL);
     }
 }

@@ -5,7 +5,9 @@ namespace Tarnwel;
 // The show begins: the eye wakes and shoots the glasses one by one. Nothing in it changes play.
 public sealed partial class SandOracle
 {
-    /// <summary>Seconds of the show: the gaze, the life of its rings, and from a shot to cracks, burst and the ray's end.</summary>
+    /// <summary>
+    /// Seconds of the show: the gaze, the life of its rings, and from a shot to cracks, burst and the ray's end.
+    /// </summary>
     const float H_GAZE_END = 2.8f, RING_LIFE = 1.4f, H_CRACK = 0.4f, H_BURST = 1.4f, H_RAY_OFF = 1.7f, RAY_FADE = 0.3f;
     const float FAINTEST = 0.01f, TURN = 2 * Maths.PI;
 
@@ -60,10 +62,12 @@ public sealed partial class SandOracle
 
     static void Dot(Vector2 at, Color color, float alpha, int order)
     {
-        if (alpha > FAINTEST) P.Rect(at - new Vector2(0.5f), Vector2.One, color.WithAlpha(Math.Min(alpha, 1)), order, unlit: true);
+        if (alpha > FAINTEST)
+            P.Rect(at - new Vector2(0.5f), Vector2.One, color.WithAlpha(Math.Min(alpha, 1)), order, unlit: true);
     }
 
-    static Vector2 Around(Vector2 middle, float angle, float rx, float ry) => middle + Maths.Direction(angle) * new Vector2(rx, ry);
+    static Vector2 Around(Vector2 middle, float angle, float rx, float ry) =>
+        middle + Maths.Direction(angle) * new Vector2(rx, ry);
 
     void Gaze(float t)
     {
@@ -87,7 +91,8 @@ public sealed partial class SandOracle
             var (i, column) = Math.DivRem(k, TickX.Length);
             float bright = (1 - 8 * Math.Abs(across - (float)k / columns)) * 0.8f;
             for (int row = 0; row < TickH[column]; row++)
-                Dot(body.Position + new Vector2(Clocks[i] + TickX[column], TickY + row + 0.5f), Color.White, bright, Band + L_GLASS);
+                Dot(body.Position + new Vector2(Clocks[i] + TickX[column], TickY + row + 0.5f), Color.White, bright,
+                    Band + L_GLASS);
         }
     }
 
@@ -103,7 +108,8 @@ public sealed partial class SandOracle
         var hit = GlassCorner(i) + HitLocal;
         if (gazeDone <= i) Sfx.At("oracle_gaze", hit.X, hit.Y);
         gazeDone = i + 1;
-        float strength = Ease.Smooth(d / RAY_FADE) * (1 - Ease.Smooth((d - H_BURST) / RAY_FADE)), strain = Maths.Clamp01(d / H_BURST);
+        float strength = Ease.Smooth(d / RAY_FADE) * (1 - Ease.Smooth((d - H_BURST) / RAY_FADE)),
+            strain = Maths.Clamp01(d / H_BURST);
         float length = (hit - Pupil).Length();
         Vector2 from = Pupil, ahead = (hit - from) / length, aside = new(-ahead.Y, ahead.X);
         for (int step = 0; step < length; step++)

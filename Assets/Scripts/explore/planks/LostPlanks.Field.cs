@@ -40,7 +40,8 @@ public sealed partial class LostPlanks
             for (int k = row; k < MemoryPlank.PW - row; k++)
             {
                 float rim = k == row || k == MemoryPlank.PW - row - 1 ? 0.55f : 1;
-                Dot(at.X - MemoryPlank.PW / 2 + k, at.Y - 1 - row, Color.Lerp(LIGHT, GLOW, row / 3f), strength * GLOW_A[row] * rim);
+                Dot(at.X - MemoryPlank.PW / 2 + k, at.Y - 1 - row, Color.Lerp(LIGHT, GLOW, row / 3f),
+                    strength * GLOW_A[row] * rim);
             }
     }
 
@@ -60,6 +61,7 @@ public sealed partial class LostPlanks
         float aside = Hash(3.17f * i + 9.7f * slot.Index + 11) - 0.5f;
         float age = (t / ((0.5f * pace + 0.8f) * SPARK_LIFE) + start) % 1, bright = Maths.Sin(Maths.PI * age);
         float x = aside * SPARK_SPREAD * (1 - 0.6f * age) + SPARK_SWAY * Maths.Sin(2 * Maths.PI * (pace + 1.3f * age)) - 0.5f;
-        Dot(slot.Now.X + x, slot.Now.Y - 2 - (1 - age * age) * SPARK_RISE, Color.Lerp(GLOW, LIGHT, bright), strength * bright * SPARK_A);
+        Dot(slot.Now.X + x, slot.Now.Y - 2 - (1 - age * age) * SPARK_RISE, Color.Lerp(GLOW, LIGHT, bright),
+            strength * bright * SPARK_A);
     }
 }

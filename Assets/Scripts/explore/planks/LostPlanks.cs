@@ -1,12 +1,16 @@
 namespace Tarnwel;
 
-/// <summary>Planks that a hero lost, afloat in a row where he fell. One press of the beam takes them all, one after another.</summary>
+/// <summary>
+/// Planks that a hero lost, afloat in a row where he fell. One press of the beam takes them all, one after another.
+/// </summary>
 public sealed partial class LostPlanks : Entity
 {
     /// <summary>Pixels between planks, by which every second one hangs higher, and by which they bob.</summary>
     const float GAP = 13, STAGGER = 2, BOB_AMP = 1.5f;
 
-    /// <summary>Seconds of a bob; by what share of it, and by how many seconds of breathing, each plank is ahead of the last.</summary>
+    /// <summary>
+    /// Seconds of a bob; by what share of it, and by how many seconds of breathing, each plank is ahead of the last.
+    /// </summary>
     const float BOB_PERIOD = 2.6f, BOB_SPREAD = 0.37f, BREATH_SHIFT = 0.9f;
 
     /// <summary>Seconds before the first plank rises, of a rise, and between two; pixels from which they start.</summary>

@@ -14,7 +14,9 @@ public abstract class SecretRoom : Component, Secrets.IDoor
     protected sealed record Plan(
         string Key, string Name, float DoorL, float DoorR, float InL, float InR, Vector2 PictureAt, float ChestAt)
     {
-        /// <summary>The colour of its shafts of light while the sun is high and low, and their opacity by day and night.</summary>
+        /// <summary>
+        /// The colour of its shafts of light while the sun is high and low, and their opacity by day and night.
+        /// </summary>
         public Color SunDay = new(0.84f, 0.78f, 0.67f), SunLow = new(0.93f, 0.55f, 0.27f);
         public float BeamDay = 0.18f, BeamNight = 0.07f;
     }

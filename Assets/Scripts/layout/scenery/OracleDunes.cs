@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The dunes where the sand oracle sleeps: one ridge on the ground line, and two planes in warm haze behind it.</summary>
+/// <summary>
+/// The dunes where the sand oracle sleeps: one ridge on the ground line, and two planes in warm haze behind it.
+/// </summary>
 public sealed class OracleDunes : Component
 {
     const int ORDER = 1;

@@ -30,7 +30,8 @@ static class GlassPuzzle
     }
 
     /// <summary>The arm's angle is counted from straight up, to the right.</summary>
-    static Sheet Arms(string name, int frames, Func<int, (float Angle, float Clean)> pose) => new(name, 64, 62, frames, (32, 4), (c, i) =>
+    static Sheet Arms(string name, int frames, Func<int, (float Angle, float Clean)> pose) =>
+        new(name, 64, 62, frames, (32, 4), (c, i) =>
     {
         var (angle, clean) = pose(i);
         var p = new Piece(-32, -4, 64, 62);
@@ -58,7 +59,8 @@ static class GlassPuzzle
     static Sheet Wheel(string name, int way) => new(name, 28, 28, GearN, (14, 14), (c, frame) =>
     {
         var p = new Piece(-14, -14, 28, 28);
-        p.Add(Only(Ball(default, 12).Flat(), q => q.Length() is var r && Bearing(q) + way * frame * MathF.Tau / 5 / GearN is var a &&
+        p.Add(Only(Ball(default, 12).Flat(), q =>
+            q.Length() is var r && Bearing(q) + way * frame * MathF.Tau / 5 / GearN is var a &&
             (r > 9.5f ? MathF.Sin(a * 10) > 0 : r is > 6.5f or < 3 || MathF.Sin(a * 5) > .5f)), Ramp.Copper, .5f);
         p.Put(c, stands: 0);
     });
@@ -72,7 +74,9 @@ static class GlassPuzzle
         p.Put(c, stands: 0);
     }
 
-    /// <summary>In steps from 0 to 23, as the game's glow goes: the cracks light up, the top sinks, the puddle spreads and sets.</summary>
+    /// <summary>
+    /// In steps from 0 to 23, as the game's glow goes: the cracks light up, the top sinks, the puddle spreads and sets.
+    /// </summary>
     static void Melted(Canvas c, float step)
     {
         float Between(float from, float to) => Noise.Ease(Math.Clamp((step - from) / (to - from), 0, 1));

@@ -12,7 +12,8 @@ static class GlassRoom
     const int Shift = 173, Wide = 460, High = 196, Left = Shift - Wide / 2;
 
     static readonly Ramp Wall = new(0x1C1220, 0x321E2C, 0x502E36, 0x7A4A40);
-    static readonly (int X, Ramp Glass, int Light)[] Windows = [(118, Stain, 0x58A8FF), (206, Gold, 0xFFD070), (294, Vat, 0x70F0B0)];
+    static readonly (int X, Ramp Glass, int Light)[] Windows =
+        [(118, Stain, 0x58A8FF), (206, Gold, 0xFFD070), (294, Vat, 0x70F0B0)];
     static readonly Ramp[] Wares = [Honey, Cobalt, Bottle, Aqua, Livery];
 
     static Form Doorway => RoundArch(0, 0, GlassworksKit.ArchW, GlassworksKit.ArchH);
@@ -26,7 +27,8 @@ static class GlassRoom
             foreach (var (x, _, light) in Windows) Shaft(c, x - Shift, light);
         });
 
-    static Sheet Inner(string name, Action<Canvas> paint) => new(name, Wide, High, 1, (Wide / 2, 0), (c, _) => paint(c), outlined: false);
+    static Sheet Inner(string name, Action<Canvas> paint) =>
+        new(name, Wide, High, 1, (Wide / 2, 0), (c, _) => paint(c), outlined: false);
 
     static void Room(Canvas c)
     {
@@ -51,9 +53,11 @@ static class GlassRoom
 
     static void Portal(Piece p)
     {
-        p.Clad(p.Add(RoundArch(0, 0, 38, 83), Stone, -1, 3), q => q.Y < 45 ? (20, (int)q.Y / 9) : ((int)(Bearing(q - V(0, 45)) / .242f), 9));
+        p.Clad(p.Add(RoundArch(0, 0, 38, 83), Stone, -1, 3), q =>
+            q.Y < 45 ? (20, (int)q.Y / 9) : ((int)(Bearing(q - V(0, 45)) / .242f), 9));
         Glaze(p, Doorway, Aqua, (q, _) => Dither.Step((int)q.X + 99, (int)q.Y, 4.2f - q.Y / 50, 2));
-        Glaze(p, Only(Doorway, q => q.Y < 24 + 6 * MathF.Sin(q.X * .07f)), DesertRamps.Sand, (q, _) => q.Y < 12 - q.X * .15f ? 2 : 3);
+        Glaze(p, Only(Doorway, q => q.Y < 24 + 6 * MathF.Sin(q.X * .07f)), DesertRamps.Sand, (q, _) =>
+            q.Y < 12 - q.X * .15f ? 2 : 3);
         var lens = V(.5f, 98);
         for (int i = 0; i < 12; i++) p.Add(Rod(lens, Polar(lens, i % 2 == 0 ? 22 : 17, i * .5236f), 1.2f), Brass, -.5f);
         p.Add(Ring(lens, 13, 9), Brass, 0, 2, 0);
@@ -99,7 +103,8 @@ static class GlassRoom
         p.Masonry(p.Add(Drum(x - 7, 50, 14, 120), Brick, -1, 3, 0), new(7, 5));
         p.Masonry(p.Add(RoundArch(x, 0, 24, 68), Brick, -.5f, 4, 3), new(9, 5));
         p.Recess(RoundArch(x, 26, 12, 24), Hold, -1);
-        Glaze(p, RoundArch(x, 27, 10, 21), Ember, (q, _) => 4.3f - (q - V(x, 30)).Length() / 6 + Noise.At(q.X * .5f, q.Y * .3f) - .5f);
+        Glaze(p, RoundArch(x, 27, 10, 21), Ember, (q, _) =>
+            4.3f - (q - V(x, 30)).Length() / 6 + Noise.At(q.X * .5f, q.Y * .3f) - .5f);
         p.Add(Box(x - 15, 23, 30, 3), Stone, 0, 3);
     }
 
@@ -123,7 +128,8 @@ static class GlassRoom
             for (int x = (int)(middle - half); x < middle + half; x++)
             {
                 float across = (x + .5f - middle) / half;
-                float strength = (Noise.At(across * 3.5f + 9, window) * 2 + 1.6f - down - across * across) * Math.Min(1, down * 5);
+                float strength =
+                    (Noise.At(across * 3.5f + 9, window) * 2 + 1.6f - down - across * across) * Math.Min(1, down * 5);
                 if (strength > 0) c.Dot(x, y, films[Math.Min((int)strength, 2)], Ramp.Base);
             }
         }

@@ -45,7 +45,8 @@ static class GlassTown
 
     static void Cone(Piece p, float x, float wide, float tall, Ramp ramp)
     {
-        var kiln = new Spindle(V(x, 0), Spindle.Upright, .07f, 0, wide, tall * .35f, wide * .93f, tall * .72f, wide * .34f, tall, wide * .24f);
+        var kiln = new Spindle(V(x, 0), Spindle.Upright, .07f, 0, wide, tall * .35f, wide * .93f, tall * .72f, wide * .34f, tall,
+            wide * .24f);
         p.Clad(p.Add(kiln.Body, ramp, 0, 3, 0), kiln.Bricks(6, wide / 5), 1, .1f, .5f);
         p.Coat(kiln.Patch(tall * .48f, tall * .55f), Aqua.Stained(ramp).Stained(ramp));
         p.Add(Drum(x - wide * .3f, tall - 7, wide * .6f, 6), ramp, .5f, 2);
@@ -54,7 +55,8 @@ static class GlassTown
     static void Stack(Piece p, float x, float tall, Ramp ramp)
     {
         p.Add(new Spindle(V(x, 0), Spindle.Upright + .03f, 0, 0, 15, tall, 8).Body, ramp, 0, 2, 0);
-        for (float y = 40; y < tall - 6; y += 34) p.Add(Drum(x - y * .03f - 16 + y / tall * 7, y, 32 - y / tall * 14, 3), ramp, .5f, 2);
+        for (float y = 40; y < tall - 6; y += 34)
+            p.Add(Drum(x - y * .03f - 16 + y / tall * 7, y, 32 - y / tall * 14, 3), ramp, .5f, 2);
         p.Break(Bite(V(x + 2, tall), 9, 10, (int)tall));
     }
 

@@ -60,7 +60,8 @@ static class OracleDuneSheets
     static Piece Temple()
     {
         var p = new Piece(-Wide / 2, 0, Wide, High, 5);
-        foreach (var (x, tall, lean) in ((int, int, float)[])[(-236, 138, .05f), (244, 126, -.11f), (-468, 84, -.3f), (452, 70, .4f)])
+        foreach (var (x, tall, lean) in ((int, int, float)[])[(-236, 138, .05f), (244, 126, -.11f), (-468, 84, -.3f),
+            (452, 70, .4f)])
             Obelisk(p, x, tall, lean);
         Hand(p, V(-352, 44));
         p.Masonry(p.Add(Drum(330, 0, 24, 66), Worn, .5f, 3, 0), new(99, 15));
@@ -90,7 +91,8 @@ static class OracleDuneSheets
         p.Add(Rod(palm - V(3.5f, 22), palm - V(2.5f, 15), 13), Brass, 0, 2);
         p.Add(Pod(palm + V(1, 3), 14, 14, 3), Worn, .5f, 2, 0);
         foreach (var (k, reach) in ((int, int)[])[(-3, 34), (-1, 42), (1, 40), (3, 23)])
-            p.Add(DesertForms.Horn(palm + V(k * 3.4f + 1, 10), palm + V(k * 5, reach * .7f), palm + V(k * 5 + 4, reach), 3.8f, 2.8f),
+            p.Add(DesertForms.Horn(palm + V(k * 3.4f + 1, 10), palm + V(k * 5, reach * .7f), palm + V(k * 5 + 4, reach), 3.8f,
+                2.8f),
                 Worn, .5f, 1, 0);
         p.Add(DesertForms.Horn(palm + V(-9, -3), palm + V(-22, 2), palm + V(-24, 15), 5, 3), Worn, .5f, 1, 0);
     }

@@ -28,7 +28,8 @@ static partial class OracleIdol
             p.Dot(-2, 7, Iris, 4);
             p.Put(c, stands: 0);
         }, outlined: false),
-        Lids = new("sand_oracle_lids", 44, 24, LidFrames, (22, 6), (c, frame) => Lid(c, frame / (LidFrames - 1f)), outlined: false),
+        Lids = new("sand_oracle_lids", 44, 24, LidFrames, (22, 6), (c, frame) =>
+            Lid(c, frame / (LidFrames - 1f)), outlined: false),
         Apex = new("sand_oracle_apex", 30, 38, 1, (15, 0), (c, _) =>
         {
             var p = new Piece(-15, 0, 30, 38);
