@@ -44,6 +44,7 @@ sealed class Pilot(int seat, int seed, bool travels)
             return Visit(World.Hq.Hangar.Guests, World.Hq.Hangar.SlotX(WalkerKind.Legs), Key.W);
         if (!hasVisited && seat == 0 && LaunchKeys.Has("--secret") && Scenes.First<SecretCabin>() is { } cabin)
             return Visit(cabin.Guests, cabin.Chest.X + 2 * NEAR, Key.Space);
+        if (!hasVisited && LaunchKeys.Has("--outpost") && Outpost.All is [var post, ..]) return Cross(post);
         return (errands++ == 0 ? 2 : hasBought ? whim.Next(8) : 0) switch
         {
             0 or 1 => Buy(),
@@ -98,6 +99,18 @@ sealed class Pilot(int seat, int seed, bool travels)
             PlatformVisit.State.PodDown when bay.Holo.Selected == goal => Hold(SECOND / 4, Key.S),
             _ => Hold(2),
         };
+    }
+
+    /// <summary>The host pays and steers to a place; then the guest does, and lets the time run out.</summary>
+    IEnumerable<Key[]> Cross(Outpost post)
+    {
+        hasVisited = true;
+        var turn = seat == 0 ? [] : Hold(10 * SECOND).Concat(Go(post.Receiver.X)).Concat(Go(post.Receiver.X))
+            .Concat(Hold(30 * SECOND).TakeWhile(_ => post.Now != Outpost.State.Sleep));
+        var pay = Go(post.Receiver.X).Concat(Hold(20 * SECOND, Key.Space).TakeWhile(_ => post.Now == Outpost.State.Sleep));
+        var enter = Creep(post.X).Concat(Hold(10 * SECOND).TakeWhile(_ => post.Now != Outpost.State.Open)).Concat(Tap(Key.S));
+        return turn.Concat(pay).Concat(enter).Concat(Hold(4 * SECOND, Key.A))
+            .Concat(seat == 0 ? Tap(Key.W) : Hold(12 * SECOND)).Concat(Hold(10 * SECOND, Key.D));
     }
 
     /// <summary>In short steps, so that it doesn't roll past.</summary>

@@ -181,6 +181,13 @@ static class SceneTable
         new("portal wakes", "--peace --outpost", 341, _ => Outpost.All[0].Object.Find("field"), 1000) { Begin = PayPortal },
         new("portal by night", "--peace --outpost --stars", 500, _ => Outpost.All[0].Object.Find("field"), 6000)
             { Begin = PayPortal },
+        new("trip seeps", "--peace --outpost", 80, _ => The<PortalMorph>(), 100) { Begin = EnterPortal },
+        new("trip clot", "--peace --outpost", 360, _ => OutpostTrip.Of(0).Object.Find("clot"), 800)
+            { Begin = EnterPortal, Reach = ANYWHERE },
+        new("trip murk", "--peace --outpost --stars --coop", 150, _ => The<PortalScreen>(), 10000)
+            { Begin = EnterPortal, Reach = ANYWHERE },
+        new("trip morph", "--peace --outpost", 14, _ => The<PortalMorph>(), 60)
+            { Begin = LoseTrip, Until = Is<PortalPuppet> },
 
         // The hive and the carousel at work
         new("hive melts", "--peace", 300, w => w.RocketHive, 60000)
@@ -384,6 +391,20 @@ static class SceneTable
     {
         GoTo(w, Outpost.All[0].X + 95);
         Outpost.All[0].Receiver.Charge(99);
+    }
+
+    static void EnterPortal(World w)
+    {
+        var post = Outpost.All[0];
+        GoTo(w, post.X - 20);
+        post.Restore(new() { state = (int)Outpost.State.Open });
+        OutpostTrip.Begin(post, w.hero);
+    }
+
+    static void LoseTrip(World w)
+    {
+        (GameConfig.I.outpost.tripTime, GameConfig.I.outpost.darkHold) = (2.5f, 0);
+        EnterPortal(w);
     }
 
     static void EmptyDepot(World w)

@@ -32,6 +32,7 @@ public class MatchTests
             { Seconds = 12, Seed = 5, Window = Side.Guest, DrawEvery = 10, Keys = ["--biome=winter", "--walker=legs", "--pollen"] },
         ["straits"]      = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--biome=islands", "--straits=150:60", "--crew"] },
         ["weed"]         = new() { Seconds = 40, Seed = 5, Clean = true, Keys = ["--weed"] },
+        ["titan dies"]   = new() { Seconds = 20, Seed = 5, Clean = true, Keys = ["--titandie"] },
         ["colossus"]     = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--incolossus"] },
         ["caravan"]      = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--biome=desert", "--caravan=trip"] },
         ["survivors"]    = new() { Seconds = 60, Seed = 5, Clean = true, Keys = ["--survivors", "--crew", "--night"] },
@@ -99,6 +100,15 @@ public class MatchTests
         });
         Assert.True(match.Errors.Count == 0, string.Join('\n', match.Errors.Concat(match.Said)));
         Assert.Equal((1, 0, 1), (match.Tally.arrivals, match.Tally.mismatches, match.Tally.transfers));
+    }
+
+    [Fact]
+    public void BothPlayersPayAndCrossAPortalInStep()
+    {
+        AssertInStep(Play(new() { Seconds = 95, Seed = 5, Clean = true, BlowEvery = 0, Keys = ["--outpost", "--peace"] }));
+        var guestLog = File.ReadAllLines(Path.Combine(Folders.Persistent, "match", "guest", "log.txt"));
+        Assert.Contains(guestLog, said => said.Contains("место 0 вышло") && !said.Contains("плата сгорела"));
+        Assert.Contains(guestLog, said => said.Contains("место 1 вышло") && said.Contains("плата сгорела"));
     }
 
     [Fact]

@@ -62,7 +62,7 @@ public static class Outposts
             (Thud(r, 52, 0.5) + Steel(r, 160, 0.7) * 0.5 + Grit(r, 0.8, 700, 250, 2200, Curve.Hit(0.05, 0.8))).In(Space.Air,
                 0.2));
 
-    static Signal Rush(Rng r, double seconds, double from, double to, double peak) =>
+    internal static Signal Rush(Rng r, double seconds, double from, double to, double peak) =>
         Noise.Pink(r, seconds).BandPass(Curve.Glide((0, from), (seconds, to)), 1.4) * Curve.Soft((0, 0), (peak, 1), (seconds, 0));
 
     static Signal Gear(Rng r, double seconds, double from, double to) =>
@@ -71,9 +71,11 @@ public static class Outposts
 
     static Signal Air(Rng r, double hz, double level) => Noise.Pink(r, LOOP, loop: true).BandPass(hz, 1.2) * level;
     static Signal Crackle(Rng r, double perSecond) => Grit(r, LOOP, perSecond, 1600, 6000, 1, loop: true);
-    static Signal Sink(double seconds) => Osc.Sine(seconds, Curve.Glide((0, D4), (seconds, D4 / 4))) * Curve.Hit(0.02, seconds);
 
-    static Signal Zap(Rng r, double seconds) =>
+    internal static Signal Sink(double seconds) =>
+        Osc.Sine(seconds, Curve.Glide((0, D4), (seconds, D4 / 4))) * Curve.Hit(0.02, seconds);
+
+    internal static Signal Zap(Rng r, double seconds) =>
         ((Osc.Saw(seconds, Curve.Glide((0, r.Pitch(1400, 2000)), (seconds, 160))) * 0.5
             + Noise.White(r, seconds).BandPass(3400, 0.7))
             * Curve.Hit(0.002, seconds)).Drive(2);

@@ -23,9 +23,10 @@ public partial class World
     void ShowInTitan()
     {
         const float BESIDE = 150;
+        // The countdown isn't in the party's record, so each world winds it anew: host and guest must begin it alike.
+        if (titanDieDemo) TitanField.DieIn = 1;
         if (TitanField.I.Lives()) return;
         float x = titanDieDemo || titanBossDemo ? TitanOutside() : hero.X + BESIDE;
-        if (titanDieDemo) TitanField.DieIn = 1;
         int face = titanBossDemo ? BossSide : 1;
         if (TitanShaft.I.Lives()) TitanShaft.I.ForceOut(x, face);
         else

@@ -1,0 +1,27 @@
+namespace Tarnwel;
+
+/// <summary>The creatures that a hero may be for a while after a portal.</summary>
+public static class PortalForms
+{
+    /// <summary>Either an alien or a beast.</summary>
+    public sealed record Form(AlienParts.Kind Alien = null, BeastParts.Kind Beast = null);
+
+    /// <summary>For one who surfaced in time.</summary>
+    [Lasting(Because.CATALOG)] public static readonly IReadOnlyList<Form> Big =
+        [new(AlienParts.Gorilla), new(Beast: BeastParts.Shaker), new(Beast: BeastParts.Spitter), new(Beast: BeastParts.Digger)];
+
+    /// <summary>For one whose time ran out.</summary>
+    [Lasting(Because.CATALOG)] public static readonly IReadOnlyList<Form> Small =
+        [new(Beast: BeastParts.SandFleas), new(Beast: BeastParts.Leech), new(Beast: BeastParts.Roller)];
+
+    public static IReadOnlyList<Form> For(bool failed) => failed ? Small : Big;
+
+    /// <summary>Any place in the list but that one.</summary>
+    public static int Roll(IReadOnlyList<Form> list, int except)
+    {
+        if (list.Count < 2) return 0;
+        bool spares = except >= 0 && except < list.Count;
+        int rolled = Dice.Range(0, list.Count - (spares ? 1 : 0));
+        return spares && rolled >= except ? rolled + 1 : rolled;
+    }
+}

@@ -1,0 +1,94 @@
+namespace Tarnwel;
+
+/// <summary>The body of a creature that the player walks after a portal, while his hidden walker follows it.</summary>
+public sealed class PortalPuppet : Component
+{
+    /// <summary>Pixels a second squared, and pixels a second below which it stands.</summary>
+    const float ACCEL = 600, MOVING = 1;
+
+    /// <summary>A strip of so many frames stands on its last one.</summary>
+    const int WITH_STAND = 9;
+
+    // An alien.
+    Rig rig;
+    AlienParts.Part chassis;
+
+    // A beast.
+    BeastParts.Gear gear;
+    SpriteRenderer sr;
+    Sprite[] walk;
+    float animT;
+
+    public PortalForms.Form Form { get; private set; }
+    public float Vx { get; private set; }
+    public int Facing { get; private set; } = 1;
+    public float X => Object.Position.X;
+    public float Speed => rig != null ? chassis.Speed : Form.Beast.Speed(gear);
+
+    public bool Visible
+    {
+        set
+        {
+            if (rig != null) rig.Visible = value;
+            else sr.Enabled = value;
+        }
+    }
+
+    public static PortalPuppet Make(SceneObject parent, PortalForms.Form form, float x, int facing, int order)
+    {
+        var puppet = new SceneObject("PortalPuppet", parent) { Position = new(x, 0) }.Add<PortalPuppet>();
+        (puppet.Form, puppet.Facing) = (form, facing < 0 ? -1 : 1);
+        if (form.Alien != null) puppet.MakeAlien(form.Alien, order);
+        else puppet.MakeBeast(form.Beast, order);
+        return puppet;
+    }
+
+    /// <summary>Adds its shown pictures to those that the list holds.</summary>
+    public void Layers(List<SpriteRenderer> into)
+    {
+        if (rig != null) rig.AllLayers(into);
+        else if (sr.Enabled) into.Add(sr);
+    }
+
+    public void Step(float dt, int dir)
+    {
+        Vx = Maths.Toward(Vx, Speed * dir, ACCEL * dt);
+        float wanted = X + Vx * dt, held = World.I.Alive()?.HoldX(wanted) ?? wanted;
+        if (held != wanted) Vx = 0;
+        Object.Position = new(held, 0);
+        if (dir != 0) Facing = Math.Sign(dir);
+        if (rig != null) MoveAlien(dt, Math.Abs(Vx));
+        else MoveBeast(dt, Math.Abs(Vx));
+    }
+
+    void MakeAlien(AlienParts.Kind kind, int order)
+    {
+        var body = kind.Bodies[Dice.Range(0, kind.Bodies.Count)];
+        chassis = kind.Chassis[Dice.Range(0, kind.Chassis.Count)];
+        rig = new(Object, World.LitMaterial, order);
+        rig.Assemble(kind.Head, body.Sheet, chassis.Sheet, kind.BodyMount, kind.HeadMount);
+        rig.Facing = Facing;
+    }
+
+    void MakeBeast(BeastParts.Kind kind, int order)
+    {
+        gear = kind.Gears.Count > 0 ? kind.Gears[Dice.Range(0, kind.Gears.Count)] : null;
+        walk = Tex.Frames(kind.Sheet(gear, kind.Walk));
+        sr = Object.AddSprite("sprite", World.LitMaterial, order, Tex.Pick(walk, 0));
+    }
+
+    void MoveAlien(float dt, float speed)
+    {
+        rig.Facing = Facing;
+        if (speed <= MOVING) rig.Idle(true);
+        else rig.Walk(dt, chassis.Stride > 0 ? World.CapStepFps(speed * rig.WalkCycle / chassis.Stride) : Form.Alien.Fps);
+    }
+
+    void MoveBeast(float dt, float speed)
+    {
+        sr.FlipX = Form.Beast.Mirror ? Facing > 0 : Facing < 0;
+        int cycle = walk.Length == WITH_STAND ? WITH_STAND - 1 : walk.Length;
+        if (speed > MOVING && cycle > 0) sr.Sprite = walk[(int)(animT += Form.Beast.ViewFps * dt) % cycle];
+        else if (cycle < walk.Length) sr.Sprite = walk[cycle];
+    }
+}

@@ -1,0 +1,114 @@
+namespace Tarnwel;
+
+/// <summary>
+/// What a traveller sees: a clear oval in the middle of his view, and crimson murk beyond it. Only his own camera draws it.
+/// </summary>
+[RunOrder(AFTER_CAMERAS)]
+public sealed class PortalScreen : Component
+{
+    const int AFTER_CAMERAS = 900, ORDER = 30000, BLACK_ORDER = ORDER + 1;
+
+    /// <summary>It is so many times as large as the view, and its open oval so many times as large as the corners need.</summary>
+    const float OVERSIZE = 1.4f, PAST_CORNER = 1.05f;
+    const float UNSEEN = 0.001f, SMALLEST = 0.01f, CLEARING = 1.3f;
+
+    static readonly int OVAL_ID = Shaders.Id("_Oval"), FX_ID = Shaders.Id("_Fx"), PX_ID = Shaders.Id("_Px"),
+        SHAPE_ID = Shaders.Id("_Shape"), MURK_ID = Shaders.Id("_Murk"), DARK_ID = Shaders.Id("_Dark");
+
+    [Lasting(Because.ASSET)] static Sprite unit;
+
+    /// <summary>From 0 to 1: the haze, the darkness of the pulse, and the black veil over everything.</summary>
+    public float K, Dark, Blackout;
+
+    /// <summary>The glitches are so many times as strong as usual.</summary>
+    public float Jolt = 1;
+
+    int seat;
+    SpriteRenderer sr, black;
+    Material mat;
+
+    /// <summary>How far the oval has opened toward the corners, 0 to 1.</summary>
+    float open;
+
+    /// <summary>How clear it was when it was left to itself, and the seconds left and in all; −1 before.</summary>
+    float lingerFrom, lingerLeft = -1, lingerTotal;
+
+    static GameConfig.OutpostCfg Cfg => GameConfig.I.outpost;
+
+    public static PortalScreen Make(SceneObject parent, int seat)
+    {
+        var screen = new SceneObject("PortalScreen", parent).Add<PortalScreen>();
+        screen.Init(seat);
+        return screen;
+    }
+
+    /// <summary>The haze has cleared so far, 0 to 1.</summary>
+    public void Fade(float cleared) => (open, K) = (Ease.Smooth(cleared), 1 - Maths.Pow(Maths.Clamp01(cleared), CLEARING));
+
+    /// <summary>Leaves its trip to clear by itself; false when there is nothing left to clear.</summary>
+    public bool Linger(float from, float seconds)
+    {
+        if (seconds <= SMALLEST || from >= 1) return false;
+        (lingerFrom, lingerLeft, lingerTotal, Jolt, Dark, Blackout) = (from, seconds, seconds, 1, 0, 0);
+        Object.SetParent(World.I.Alive()?.Object);
+        return true;
+    }
+
+    protected override void OnLate()
+    {
+        if (lingerLeft > 0)
+        {
+            lingerLeft -= Time.Delta;
+            Fade(Maths.Lerp(1, lingerFrom, lingerLeft / lingerTotal));
+            if (lingerLeft <= 0) Object.Discard();
+        }
+        var camera = World.I.Alive()?.ViewCamera(seat);
+        sr.Enabled = mat != null && camera.Lives() && K > UNSEEN;
+        black.Enabled = sr.Enabled && Blackout > UNSEEN;
+        black.Color = Color.Black.WithAlpha(Maths.Clamp01(Blackout));
+        if (!sr.Enabled) return;
+        var view = 2 * camera.HalfHeight * new Vector2(camera.Aspect, 1);
+        (Object.Position, Object.Scale) = (camera.Object.Position, OVERSIZE * view);
+        Feed(view);
+    }
+
+    void Init(int place)
+    {
+        seat = place;
+        if (!unit.Lives()) unit = Sprite.Whole(Texture.White, new(0.5f), Texture.White.Width);
+        if (Assets.Load<Material>("Materials/PortalScreen") is { } shared) OwnedAssets.Hold(Object, mat = new(shared));
+        sr = Object.Add<SpriteRenderer>();
+        (sr.Sprite, sr.Material, sr.SortingLayer, sr.Order, sr.Enabled) = (unit, mat, HeatHaze.LAYER, ORDER, false);
+        black = Object.AddSprite("blackout", Assets.Load<Material>("Materials/SpriteUnlit"), BLACK_ORDER, unit, shown: false);
+        black.SortingLayer = HeatHaze.FRONT;
+        Object.Layer = black.Object.Layer = World.ViewOnlyLayer(seat);
+    }
+
+    /// <summary>The clear oval's middle and half size, as shares of the view; on a split screen it is in the seat's half.</summary>
+    (Vector2 Middle, Vector2 Half) Oval()
+    {
+        const int HALF_SCREEN = 1;
+        Vector2 middle = new(0.5f), half = new(Cfg.fxRx, Cfg.fxRy);
+        if (World.I.SeatPart(seat, out var n, out float shift) == HALF_SCREEN)
+        {
+            float across = Math.Max(Vector2.Dot(Vector2.Abs(n), new(Display.Width, Display.Height)), 1);
+            middle += n * (0.25f + 0.5f * shift / across);
+            half *= Vector2.One - Vector2.Abs(n) / 2;
+        }
+        return (middle, Vector2.Max(half, new(SMALLEST)));
+    }
+
+    void Feed(Vector2 view)
+    {
+        var (middle, half) = Oval();
+        float corner = (Vector2.Max(middle, Vector2.One - middle) / half).Length();
+        float grow = Maths.Lerp(1, PAST_CORNER * corner, open);
+        float pattern = MathF.Floor(WorldTime.Now * PortalGlitchCover.PATTERNS);
+        mat.Values.Set(OVAL_ID, new Vector4(middle.X, middle.Y, grow * half.X, grow * half.Y));
+        mat.Values.Set(FX_ID, new Vector4(K, Jolt, pattern, Math.Max(corner / grow, 1 + UNSEEN)));
+        mat.Values.Set(PX_ID, new Vector4(1 / view.X, 1 / view.Y, 0, 0));
+        mat.Values.Set(SHAPE_ID, new Vector4(Cfg.fxRamp, Cfg.fxMurkFull, Cfg.fxBlur, Cfg.fxGlitch));
+        mat.Values.Set(MURK_ID, Cfg.fxMurk);
+        mat.Values.Set(DARK_ID, new Vector4(Dark, Cfg.darkCentre, Blackout, 0));
+    }
+}

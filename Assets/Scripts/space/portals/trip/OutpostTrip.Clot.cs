@@ -1,0 +1,145 @@
+namespace Tarnwel;
+
+// The clot's picture: a glowing blob with a tail along its recent way, which crackles and sheds sparks.
+public partial class OutpostTrip
+{
+    /// <summary>Pixels: the clot's radius, and the room around it and its tail that its glow may take.</summary>
+    const float CLOT_R = 17, CLOT_ROOM = 57;
+
+    /// <summary>Points of the tail and the seconds that it reaches back; frames of the way that are remembered.</summary>
+    const int TRAIL = 24, HIST = 256;
+    const float TRAIL_AGE = 1.1f;
+
+    /// <summary>Pixels a second: the least at which it sheds sparks, and so many more for each further spark.</summary>
+    const float SPARK_FROM = 30, SPARK_EVERY = 200;
+    const int ORDER_CLOT = Entity.ORDER_UNDERGROUND + 1, ORDER_SPARKS = ORDER_CLOT + 1, ORDER_FLASH = ORDER_CLOT + 2;
+
+    /// <summary>The portal's colours, from dark to white hot.</summary>
+    static readonly Color[] CR = [.. Outpost.CR, Outpost.HOT];
+    static readonly int CLOT_ID = Shaders.Id("_Clot"), STATE_ID = Shaders.Id("_State"), CLIP_ID = Shaders.Id("_Clip"),
+        TRAIL_ID = Shaders.Id("_Trail");
+
+    [Lasting(Because.ASSET)] static Sprite unit;
+
+    readonly Vector4[] trail = new Vector4[TRAIL];
+    readonly float[] histT = new float[HIST], histX = new float[HIST];
+    int histHead, histN;
+    SpriteRenderer quad;
+    Material mat;
+
+    static Painter P => Painter.I;
+    int Beat => (int)(t * BEATS);
+
+    /// <summary>How much of the clot there is, 0 to 1.</summary>
+    float ClotK => step switch
+    {
+        Step.Walk or Step.Rise => 0,
+        < Step.Under => Ease.Smooth((t - FormFrom) / Math.Max(FormLen, 0.05f)),
+        _ => 1,
+    };
+
+    static float Hash01(int a, int b)
+    {
+        uint h = unchecked((uint)a * 374761393 + (uint)b * 668265263);
+        h = unchecked((h ^ h >> 13) * 1274126177);
+        return (h & 0xFFFFFF ^ h >> 16) / (float)(1 << 24);
+    }
+
+    void MakeClot()
+    {
+        if (!unit.Lives()) unit = Sprite.Whole(Texture.White, Vector2.Zero, Texture.White.Width);
+        if (Assets.Load<Material>("Materials/PortalClot") is { } shared) OwnedAssets.Hold(Object, mat = new(shared));
+        quad = Object.AddSprite("clot", mat, op.Band + Outpost.O_CLOT, unit, shown: false);
+    }
+
+    void Remember()
+    {
+        histHead = (histHead + 1) % HIST;
+        (histT[histHead], histX[histHead], histN) = (t, x, Math.Min(histN + 1, HIST));
+    }
+
+    /// <summary>Where the clot was at that time, as far as it is remembered.</summary>
+    float PastX(float when)
+    {
+        var (laterT, laterX) = (t, x);
+        for (int back = 0; back < histN; back++)
+        {
+            int i = (histHead - back + HIST) % HIST;
+            if (histT[i] <= when) return Maths.Lerp(histX[i], laterX, Maths.Share(histT[i], laterT, when));
+            (laterT, laterX) = (histT[i], histX[i]);
+        }
+        return laterX;
+    }
+
+    void Draw()
+    {
+        float k = ClotK;
+        HeroGlitch();
+        quad.Enabled = k > 0.001f && mat != null;
+        if (quad.Enabled)
+        {
+            ShowClot(k);
+            if (P != null) Discharges(k);
+            if (Math.Abs(vx) > SPARK_FROM && Time.Delta > 0) TrailSparks();
+        }
+        if (diveSplashT >= 0 && P != null) GroundFlash();
+        if (hitT >= 0) Fountain();
+    }
+
+    void ShowClot(float k)
+    {
+        const int HEART_EVERY = 14, HEART_FOR = 2;
+        float left = 0, right = 0;
+        for (int i = 0; i < TRAIL; i++)
+        {
+            float age = TRAIL_AGE * i / TRAIL, dx = PastX(t - age) - x;
+            (trail[i], left, right) = (new(dx, age, 0, 0), Math.Min(left, dx), Math.Max(right, dx));
+        }
+        Vector2 low = new(MathF.Floor(x + left - CLOT_ROOM), MathF.Floor(y - CLOT_ROOM));
+        Vector2 high = new(MathF.Ceiling(x + right + CLOT_ROOM), MathF.Ceiling(y + CLOT_ROOM));
+        (quad.Object.Position, quad.Object.Scale, quad.Order) = (low, high - low, ORDER_CLOT);
+        quad.Color = Color.White.WithAlpha(1 - (1 - black) * darkWave * warn * Maths.Clamp01(Cfg.clotFlicker));
+
+        float glow = Math.Max(k, 0.3f) * (Beat % HEART_EVERY < HEART_FOR ? 0.95f : 0.45f);
+        mat.Values.Set(CLOT_ID, new Vector4(x, y, CLOT_R, k));
+        mat.Values.Set(STATE_ID, new Vector4(t, warn, vx, glow));
+        mat.Values.Set(CLIP_ID, 1);
+        mat.Values.Set(TRAIL_ID, trail);
+    }
+
+    /// <summary>Short crooked lines from the rim, new ones every other beat.</summary>
+    void Discharges(float k)
+    {
+        const int LINES = 3, FEWEST = 6, MORE = 8;
+        const float CHANCE = 0.55f, BEND = 0.7f, STRIDE = 1.2f;
+        int seed = Beat / 2;
+        for (int i = 0; i < LINES; i++)
+        {
+            if (Hash01(seed, 7 * i + 1) >= CHANCE * k) continue;
+            int segments = FEWEST + (int)(MORE * Hash01(seed, 7 * i + 3));
+            float angle = MathF.Tau * Hash01(seed, 7 * i + 2);
+            var p = new Vector2(x, y) + CLOT_R * Maths.Direction(angle);
+            for (int j = 0; j < segments; j++)
+            {
+                angle += BEND * (2 * Hash01(seed, 31 * i + 4 + 5 * j) - 1);
+                p += STRIDE * Maths.Direction(angle);
+                if (p.Y > -1) break;
+                P.Rect(new(MathF.Floor(p.X), MathF.Floor(p.Y)), Vector2.One, CR[8], ORDER_SPARKS, unlit: true);
+            }
+        }
+    }
+
+    void TrailSparks()
+    {
+        const int MOST = 6;
+        const float SINK = 6, SPREAD = 2.5f;
+        for (int n = Math.Min((int)(Math.Abs(vx) / SPARK_EVERY) + 1, MOST); n > 0; n--)
+        {
+            float age = Vary(0.05f, 0.9f);
+            var at = new Vector2(PastX(t - age), y + Math.Min(SPREAD * age, 1) * Vary(-CLOT_R, CLOT_R) - SINK * age);
+            var color = CR[Vary(0, 1) switch { < 0.3f => 9, < 0.7f => 7, _ => 5 }];
+            if (at.Y <= -2)
+                Motes.Emit(at, new(Vary(-SINK, SINK), -SINK), life: Vary(0.4f, 0.9f), color, size: 1, order: ORDER_SPARKS, unlit: true);
+        }
+    }
+}

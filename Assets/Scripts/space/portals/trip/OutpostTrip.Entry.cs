@@ -1,0 +1,48 @@
+namespace Tarnwel;
+
+// The way in: the walker steps into the field and pours down the slit under it.
+public partial class OutpostTrip
+{
+    void Walk()
+    {
+        if (t < T_WALK) return;
+        step = Step.Merge;
+        Sfx.At("outpost_trip_merge", x);
+        hero.AllLayers(layers);
+        if (layers.Count == 0) return;
+        morph.TakeFrom(layers, hero.X);
+        morph.Seep(new(op.X, 0), DEPTH, t, Cfg.seepTime, hero.Band + L_MORPH, ORDER_SPARKS, layers[0].SortingLayer);
+    }
+
+    void Merge()
+    {
+        op.Collapse = Ease.Smooth(Merged);
+        SlitCheck();
+        if (Merged < 1) return;
+        ShowHero(false);
+        step = Step.Hang;
+    }
+
+    void Hang()
+    {
+        op.Collapse = 1;
+        SlitCheck();
+        if (t >= T_DIVE0) (screen, step) = (PortalScreen.Make(Object, seat), Step.Dive);
+    }
+
+    void Dive()
+    {
+        SlitCheck();
+        if (t < T_DIVE1) return;
+        World.I.SetViewTarget(seat, this);
+        step = Step.Under;
+    }
+
+    void SlitCheck()
+    {
+        if (diveSplashT >= 0 || t < FormFrom) return;
+        diveSplashT = t;
+        Sfx.At("outpost_trip_dive", x);
+        GameTrace.Ev(TRACE, $"нырок {seat}");
+    }
+}

@@ -1,0 +1,91 @@
+namespace Tarnwel;
+
+// Which body is seen and how badly it glitches, and what the seat's screen shows.
+public partial class OutpostTrip
+{
+    /// <summary>Flickers and crackles are counted in so many beats a second.</summary>
+    const int BEATS = 20;
+
+    /// <summary>Seconds: the walker's first fading in, an after-glitch, the darkness lifting, the burst's jolt.</summary>
+    const float FADE_IN = 0.15f, BLINK_LEN = 0.12f, DARK_FADE = 0.3f, JOLT_LEN = 0.4f;
+
+    /// <summary>The glitch at each form's beginning, and the share of it that is left at its end.</summary>
+    static readonly float[] FORM_GLITCH = [1, 0.85f, 0.7f, 0.55f, 0.4f];
+    const float GLITCH_LEFT = 0.4f;
+
+    /// <summary>The last shivers: seconds after the last change, and their strength.</summary>
+    static readonly (float At, float Strength)[] BLINKS = [(0.6f, 0.45f), (1.05f, 0.38f), (1.45f, 0.3f), (1.9f, 0.22f)];
+
+    readonly List<SpriteRenderer> layers = [];
+    PortalGlitchCover cover;
+    PortalMorph morph;
+    PortalScreen screen;
+    bool heroShown = true;
+
+    static float HazeSeconds => Math.Max(Cfg.fxFade, 0.1f);
+
+    void MakeLooks() => (cover, morph) = (new(seed: seat * 37 + 5), PortalMorph.Make(Object));
+
+    void ShowHero(bool on)
+    {
+        if (on != heroShown) hero.ShowBody(heroShown = on);
+    }
+
+    void HeroGlitch()
+    {
+        var light = LightCore.GlobalNow.WithAlpha(1);
+        morph.Show(t, LookX, light);
+        if (step == Step.Rise) RiseLooks(light);
+        else if (step == Step.Merge) MeltLooks(light);
+        else cover.Release();
+    }
+
+    /// <summary>The walker glitches ever harder, turns pink and fades, while its pixels pour into the slit.</summary>
+    void MeltLooks(Color light)
+    {
+        const float FADE_FROM = 0.45f, FIRST_GLITCH = 0.3f, LAST_GLITCH = 1.2f;
+        var tint = Color.Lerp(light, CR[6], Merged).WithAlpha(1 - Ease.Smooth(Maths.Share(FADE_FROM, 1, Merged)));
+        hero.AllLayers(layers);
+        cover.Apply(layers, Maths.Lerp(FIRST_GLITCH, LAST_GLITCH, Merged), tint);
+    }
+
+    /// <summary>For a moment after each change the old and the new look take turns.</summary>
+    void RiseLooks(Color light)
+    {
+        float since = t - hitT, inForm = formNow < 0 ? GLITCH_LEN : since - formAt[formNow];
+        bool blink = inForm < GLITCH_LEN / 2 && (int)(since * BEATS) % 2 == 0, creature = Creature(formNow);
+        ShowHero(formNow >= 0 && (creature ? blink : !(blink && oldPuppet.Lives())));
+        if (puppet.Lives()) puppet.Visible = !(blink && creature);
+        if (oldPuppet.Lives()) oldPuppet.Visible = blink && !creature;
+
+        layers.Clear();
+        if (heroShown) hero.AllLayers(layers);
+        puppet.Alive()?.Layers(layers);
+        oldPuppet.Alive()?.Layers(layers);
+        cover.Apply(layers, Glitch(since, inForm), light.WithAlpha(formNow == 0 ? Maths.Clamp01(inForm / FADE_IN) : 1));
+    }
+
+    float Glitch(float since, float inForm)
+    {
+        float strength = inForm < GLITCH_LEN ? Maths.Lerp(1, GLITCH_LEFT, inForm / GLITCH_LEN) * FORM_GLITCH[formNow] : 0;
+        foreach (var blink in BLINKS)
+            if (since - formAt[LAST_FORM] - blink.At is >= 0 and < BLINK_LEN) strength = Math.Max(strength, blink.Strength);
+        return strength;
+    }
+
+    void ScreenFx()
+    {
+        const float HAZE_IN = 0.5f, BURST_JOLT = 3;
+        if (!screen.Lives()) return;
+        if (hitT >= 0)
+        {
+            screen.Fade((t - hitT) / HazeSeconds);
+            screen.Jolt = Maths.Lerp(BURST_JOLT, 1, (t - hitT) / JOLT_LEN);
+            screen.Dark = screen.Blackout = timedOut ? 1 - Ease.Smooth((t - hitT) / Math.Max(Cfg.darkLift, 0.05f)) : 0;
+            return;
+        }
+        float left = 1 - Maths.Clamp01((t - exitT) / DARK_FADE);
+        screen.K = Ease.Smooth((t - T_DIVE0) / HAZE_IN);
+        (screen.Dark, screen.Blackout) = timedOut ? (1, 1) : step == Step.Under ? (dark, black) : (left * exitDark, left * exitBlack);
+    }
+}

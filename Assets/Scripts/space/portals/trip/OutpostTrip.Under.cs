@@ -1,0 +1,124 @@
+namespace Tarnwel;
+
+// Under the ground: the player steers the clot while the time lasts, and brings it up.
+public partial class OutpostTrip
+{
+    /// <summary>Seconds under the ground before the player may surface, and those of the dip and of the rush upward.</summary>
+    const float EXIT_AFTER = 0.25f, SWING = 0.18f, RUSH = 0.12f;
+
+    /// <summary>Pixels: how much deeper the clot dips, how far it bobs, and how far it keeps from the world's ends.</summary>
+    const float SWING_DEEP = 10, BOB = 2, EDGE = 40;
+
+    /// <summary>Radians a second of the bobbing, and the most pulses of darkness a second.</summary>
+    const float BOB_RATE = 3, PULSE_CAP = 3;
+
+    /// <summary>The share of the warning in which the pulses grow to their strength.</summary>
+    const float PULSE_IN = 0.15f;
+
+    /// <summary>The sway that shows an idle player that the clot can move: from where to where, and in how many seconds.</summary>
+    static readonly (float From, float To, float Seconds)[] HINT = [(0, 1, 0.5f), (1, -1, 1), (-1, 0, 0.5f)];
+
+    /// <summary>Seconds without steering; seconds into the sway, −1 without one; and the place that it began at.</summary>
+    float idleT, hintT = -1, hintBase;
+    bool steered, timedOut;
+
+    /// <summary>From 0 to 1: how far the warning has come, its pulse, and how dark and how black the view is.</summary>
+    float warn, darkWave, dark, black;
+    float darkPhase, lostT = -1, exitT, exitDark, exitBlack;
+
+    static float InWorld(float at) => Math.Min(Math.Max(at, World.WorldLo + EDGE), World.WorldHi - EDGE);
+
+    void Under(float dt)
+    {
+        Hint(Dir, dt);
+        if (hintT < 0) Drive(Dir * Cfg.aimSpeed, Cfg.aimAccel, dt);
+        y = -DEPTH + BOB * Maths.Sin(BOB_RATE * t);
+        float left = Cfg.tripTime - t, warning = Cfg.tripTime * Maths.Clamp01(Cfg.warnShare);
+        warn = warning > 0 ? Maths.Clamp01(1 - left / warning) : 0;
+        DarkPulse(dt);
+        if (left <= 0)
+        {
+            (step, timedOut, vx, lostT) = (Step.Lost, true, 0, t);
+            Sfx.At("outpost_trip_lost", x);
+        }
+        else if (t - T_DIVE1 >= EXIT_AFTER && hero.Ctl.EnterPressed())
+        {
+            hero.Ctl.EatEnter();
+            StartExit();
+        }
+    }
+
+    void Drive(float speed, float accel, float dt)
+    {
+        vx = Maths.Toward(vx, speed, accel * dt);
+        float wanted = x + vx * dt;
+        x = InWorld(wanted);
+        if (x != wanted) vx = 0;
+    }
+
+    void Hint(int dir, float dt)
+    {
+        steered |= dir != 0;
+        if (steered)
+        {
+            if (hintT >= 0) (hintT, vx) = (-1, 0);
+        }
+        else if (hintT >= 0) Sway(dt);
+        else if ((idleT += dt) >= Cfg.hintWait) (hintT, hintBase, vx) = (0, x, 0);
+    }
+
+    void Sway(float dt)
+    {
+        float into = hintT += dt, was = x;
+        int leg = 0;
+        while (leg < HINT.Length && into >= HINT[leg].Seconds) into -= HINT[leg++].Seconds;
+        bool over = leg == HINT.Length;
+        float offset = over ? 0 : Maths.Lerp(HINT[leg].From, HINT[leg].To, Ease.Smooth(into / HINT[leg].Seconds));
+        x = InWorld(hintBase + offset * Cfg.hintSway);
+        vx = dt > 0 ? (x - was) / dt : 0;
+        if (over) (idleT, hintT, vx) = (0, -1, 0);
+    }
+
+    /// <summary>The warning first pulses ever faster, and then fades the view to black.</summary>
+    void DarkPulse(float dt)
+    {
+        (dark, black) = (0, 0);
+        if (warn <= 0) return;
+        float pulsing = Math.Clamp(Cfg.darkBlinkShare, 0.05f, 0.95f), depth = Maths.Clamp01(Cfg.darkDepth);
+        darkPhase += Maths.Lerp(Cfg.darkPulseFrom, Math.Min(Cfg.darkPulseTo, PULSE_CAP), Ease.InQuad(warn / pulsing)) * dt;
+        darkWave = 0.5f - 0.5f * Maths.Cos(MathF.Tau * darkPhase);
+        black = Ease.Smooth((warn - pulsing) / (1 - pulsing));
+        float pulse = Ease.Smooth(warn / PULSE_IN) * Maths.Clamp01(Cfg.darkStrength) * (1 - depth + depth * darkWave);
+        dark = pulse + black * (1 - pulse);
+    }
+
+    /// <summary>In the dark the clot is put back under its own outpost.</summary>
+    void Lost()
+    {
+        y = -DEPTH;
+        if (t - lostT < Cfg.darkHold) return;
+        (x, histN) = (op.X, 0);
+        if (seat == 1) World.I.SnapSecondView(x);
+        else World.I.SnapCamera(x, zoom: false);
+        StartExit();
+    }
+
+    void StartExit() => (step, exitT, exitDark, exitBlack, warn) = (Step.Swing, t, dark, black, 0);
+
+    void Swing(float dt)
+    {
+        Drive(0, 2 * Cfg.aimAccel, dt);
+        y = -DEPTH - SWING_DEEP * Ease.Smooth((t - exitT) / SWING);
+        if (t - exitT < SWING) return;
+        step = Step.Rush;
+        Sfx.At("outpost_trip_rise", x);
+        if (timedOut) Sfx.At("outpost_trip_fail", x);
+    }
+
+    void Rush()
+    {
+        float risen = Ease.InQuad((t - exitT - SWING) / RUSH);
+        y = (DEPTH + SWING_DEEP) * (risen - 1);
+        if (risen >= 1) Hit();
+    }
+}

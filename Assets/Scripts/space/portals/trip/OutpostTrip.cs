@@ -1,0 +1,131 @@
+namespace Tarnwel;
+
+/// <summary>
+/// One seat's journey through a portal: the walker seeps into the ground, is steered there as a clot, bursts out, and flickers
+/// through two creatures. It isn't saved: a party that leaves before the burst comes back to the portal, still open.
+/// </summary>
+public sealed partial class OutpostTrip : Component, World.ICamTarget
+{
+    public enum Step { Walk, Merge, Hang, Dive, Under, Lost, Swing, Rush, Rise }
+
+    /// <summary>Seconds on the trip's clock at which Walk, Merge, Hang and Dive end.</summary>
+    const float T_WALK = 0.8f, T_MERGE = 1.55f, T_DIVE0 = 1.8f, T_DIVE1 = 2;
+
+    /// <summary>Pixels from the ground down to the clot.</summary>
+    const float DEPTH = 34;
+
+    /// <summary>The share of the seep that passes before the clot begins to form.</summary>
+    const float SEEP_ALONE = 0.45f;
+    const string OFFLINE = "переход через портал", TRACE = "аванпост";
+
+    [Party] static readonly OutpostTrip[] bySeat = new OutpostTrip[2];
+
+    Outpost op;
+    Protagonist hero;
+    int seat;
+    Step step;
+
+    /// <summary>Seconds since the trip began; and when the clot formed and when it surfaced, −1 before.</summary>
+    float t, diveSplashT = -1, hitT = -1;
+
+    /// <summary>The clot's place, with y from the ground, and its speed.</summary>
+    float x, y, vx;
+
+    public Step Doing => step;
+
+    /// <summary>Nobody sees or hits the walker until it is itself again.</summary>
+    public bool Away => step < Step.Rise || t - hitT < formAt[LAST_FORM] + GLITCH_LEN;
+
+    public float CamX => x;
+    public float CamVx => vx;
+    public float CamTop => Math.Max(Cfg.aimSpeed, 1);
+    public int CamFace => 0;
+
+    static GameConfig.OutpostCfg Cfg => GameConfig.I.outpost;
+    static bool Seeps => Cfg.seepTime > 0.01f;
+
+    /// <summary>When the clot begins to form, and the seconds that it takes.</summary>
+    static float FormFrom => T_WALK + (Seeps ? SEEP_ALONE * Cfg.seepTime : 0);
+    static float FormLen => Seeps ? (1 - SEEP_ALONE) * Cfg.seepTime : T_MERGE - T_WALK;
+
+    /// <summary>How far the walker has melted, 0 to 1.</summary>
+    float Merged => Maths.Share(T_WALK, T_MERGE, t);
+
+    /// <summary>Where the player steers: −1, 0 or 1.</summary>
+    int Dir => (hero.Ctl.Held(GameInput.Command.Right) ? 1 : 0) - (hero.Ctl.Held(GameInput.Command.Left) ? 1 : 0);
+
+    public static OutpostTrip Of(int seat) => seat >= 0 && seat < bySeat.Length ? bySeat[seat].Alive() : null;
+    public static bool SeatAway(int seat) => Of(seat) is { Away: true };
+
+    /// <summary>A hero has stepped into the open portal.</summary>
+    public static void Begin(Outpost op, Protagonist hero)
+    {
+        int place = Math.Clamp(hero.SeatNo, 0, 1);
+        if (Of(place) == null && !op.Busy) new SceneObject("OutpostTrip", op.Object.Parent).Add<OutpostTrip>().Init(op, hero, place);
+    }
+
+    void Init(Outpost outpost, Protagonist walker, int place)
+    {
+        (op, hero, seat, bySeat[place]) = (outpost, walker, place, this);
+        (op.Busy, x, y) = (true, op.X + Outpost.CLOT_AT.X, -DEPTH);
+        hero.Hold(true);
+        hero.AutoTo = op.X;
+        hero.Unplug(OFFLINE);
+        MakeLooks();
+        MakeClot();
+        Log.Info(op.Line($"место {seat} вошло в портал"));
+        GameTrace.Ev(TRACE, $"вход {seat}");
+    }
+
+    protected override void OnFrame()
+    {
+        if (!World.I.Lives() || !op.Lives() || !hero.Lives() || hero.SeatNo != seat)
+        {
+            Object.Discard();
+            return;
+        }
+        t += Time.Delta;
+        if (step == Step.Rise && t - hitT >= formAt[LAST_FORM] + END_AFTER)
+        {
+            Finish();
+            return;
+        }
+        RunStep(Time.Delta);
+        if (step is >= Step.Merge and <= Step.Rush) World.I.KeepApart(seat);
+        if (step is Step.Under or Step.Swing or Step.Rush) Sfx.Hold(this, "outpost_trip_clot", x);
+        if (step == Step.Under && warn > 0) Sfx.Hold(this, "outpost_trip_warn", x, warn);
+        Remember();
+        ScreenFx();
+        Draw();
+    }
+
+    /// <summary>However the trip ends, the hero gets back his body, his controls and his beam.</summary>
+    protected override void OnGone()
+    {
+        if (bySeat[seat] == this) bySeat[seat] = null;
+        cover.Release();
+        World.I.Alive()?.ClearViewTarget(this);
+        if (hitT < 0 && op.Lives()) (op.Busy, op.Collapse) = (false, 0);
+        if (!hero.Lives()) return;
+        hero.WalkOnly = false;
+        hero.Plug(OFFLINE);
+        if (!released) hero.Hold(false);
+        ShowHero(true);
+    }
+
+    void RunStep(float dt)
+    {
+        switch (step)
+        {
+            case Step.Walk: Walk(); break;
+            case Step.Merge: Merge(); break;
+            case Step.Hang: Hang(); break;
+            case Step.Dive: Dive(); break;
+            case Step.Under: Under(dt); break;
+            case Step.Lost: Lost(); break;
+            case Step.Swing: Swing(dt); break;
+            case Step.Rush: Rush(); break;
+            case Step.Rise: Rise(dt); break;
+        }
+    }
+}

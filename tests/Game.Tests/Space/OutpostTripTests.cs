@@ -1,0 +1,183 @@
+using Tarnwel;
+using static Tarnwel.GameInput;
+using static Tarnwel.OutpostTrip;
+
+namespace Game.Tests.Space;
+
+public class OutpostTripTests
+{
+    static Outpost Post => Outpost.All[0];
+    static PortalPuppet Puppet => Scenes.All<PortalPuppet>().LastOrDefault();
+    static PortalScreen Screen => Scenes.First<PortalScreen>();
+    static string SaveKey => "--save=" + Path.Combine(Folders.Persistent, "party.json");
+
+    static Party Paid(params string[] keys)
+    {
+        var party = new Party(["--seed=5", "--peace", "--outpost", .. keys]);
+        Post.Receiver.Charge(99);
+        party.Until(() => Post.Now == Outpost.State.Open, 10);
+        return party;
+    }
+
+    static Visitor Enter(Party party, int seat = 0)
+    {
+        var player = new Visitor(party, seat);
+        Seat.All[seat].Hero.X = Post.X - 20;
+        player.Press(Command.Down);
+        return player;
+    }
+
+    static void Await(Party party, Step step, int seat = 0) => party.Until(() => Of(seat).Doing == step, 20, step.ToString());
+
+    static List<SpriteRenderer> Shown(Protagonist hero)
+    {
+        List<SpriteRenderer> layers = [];
+        hero.AllLayers(layers);
+        return layers;
+    }
+
+    /// <summary>Seen in his own materials, open to hits, and walking when the player says so.</summary>
+    static void AssertHimselfAgain(Party party, int seat = 0)
+    {
+        var (hero, player) = (Seat.All[seat].Hero, new Visitor(party, seat));
+        float from = hero.X;
+        player.Lean(-1);
+        party.Seconds(1);
+        player.Lean(0);
+        Assert.True(hero.X < from - 20);
+        Assert.False(hero.Concealed || hero.WalkOnly || Of(seat).Lives());
+        Assert.NotEmpty(Shown(hero));
+        Assert.DoesNotContain(Shown(hero), layer => layer.Material?.ShaderName.Contains("Glitch") == true);
+    }
+
+    [Theory]
+    [InlineData("legs")]
+    [InlineData("tracks")]
+    [InlineData("spider")]
+    public void AWalkerCrossesUnderTheGroundAndIsTwoCreaturesBeforeItIsItself(string walker)
+    {
+        using var party = Paid("--walker=" + walker);
+        var (hero, player) = (party.World.hero, Enter(party));
+        Await(party, Step.Under);
+        Assert.True(hero.Concealed);
+        Assert.Empty(Shown(hero));
+        player.Press(Command.Up);
+        Assert.Equal(Step.Under, Of(0).Doing);
+
+        player.Hold(Command.Left);
+        party.Seconds(2);
+        Assert.Equal(Of(0).CamX, party.World.ViewCamera(0).Object.Position.X, 400f);
+        player.Press(Command.Up);
+        Await(party, Step.Rise);
+        Assert.InRange(Post.X - hero.X, 1200, 1400);
+        Assert.Equal((Outpost.State.Sleep, 3), (Post.Now, Post.Receiver.Owed));
+
+        List<PortalForms.Form> forms = [];
+        player.Hold(Command.Left);
+        for (int i = 0; i < 2; i++)
+        {
+            party.Until(() => Puppet != null, 3);
+            float from = hero.X;
+            party.Seconds(1);
+            Assert.True(hero.X == Puppet.X && hero.X < from - 5 && hero.Concealed && Shown(hero).Count == 0);
+            forms.Add(Puppet.Form);
+            party.Until(() => Puppet == null, 3);
+        }
+        Assert.Equal(2, forms.Intersect(PortalForms.Big).Count());
+        party.Until(() => Screen == null, 5);
+        AssertHimselfAgain(party);
+        Post.Receiver.Charge(1);
+        (hero.X, hero.Energy) = (Post.Receiver.X - 20, 5);
+        player.Hold(Command.Action);
+        party.Until(() => hero.BeamTarget.Lives(), 2);
+    }
+
+    [Fact]
+    public void AnIdleClotSwaysAndComesUpAtItsOwnPortalAsSmallFry()
+    {
+        using var party = Paid();
+        var player = Enter(party);
+        party.Until(() => Of(0).CamX > Post.X + 99, 6);
+        party.Until(() => Of(0).CamX < Post.X - 99, 1.1f);
+        player.Hold(Command.Left);
+        Await(party, Step.Lost);
+        Assert.Equal(1, Screen.Blackout);
+        Assert.True(Of(0).CamX < Post.X - 2000);
+        player.Lean(0);
+        party.Until(() => Puppet != null, 4);
+        Assert.Contains(Puppet.Form, PortalForms.Small);
+        Assert.Equal((Post.X, 0, 3), (Puppet.X, Screen.Blackout, Post.Receiver.Owed));
+        Assert.Contains(party.Said, line => line.EndsWith("(время вышло, плата сгорела)"));
+    }
+
+    [Fact]
+    public void EveryFormHasABodyThatWalks()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        foreach (var form in PortalForms.Big.Concat(PortalForms.Small))
+        {
+            var puppet = PortalPuppet.Make(party.World.Stage, form, 0, facing: 1, order: 0);
+            List<SpriteRenderer> layers = [];
+            puppet.Step(0.5f, -1);
+            puppet.Layers(layers);
+            Assert.True(puppet.X < 0 && layers.Count > 0 && layers.TrueForAll(layer => Tex.InkOf(layer.Sprite).W > 0), $"{form}");
+        }
+        Assert.Empty(party.Missing);
+    }
+
+    [Theory]
+    [InlineData(1.2f)]
+    [InlineData(3)]
+    [InlineData(7.5f)]
+    public void AVanishedOutpostLetsTheHeroGo(float seconds)
+    {
+        using var party = Paid();
+        (GameConfig.I.outpost.tripTime, GameConfig.I.outpost.darkHold) = (5, 0);
+        Enter(party);
+        party.Seconds(seconds);
+        Post.Object.Discard();
+        AssertHimselfAgain(party);
+        Assert.True(Screen == null && Puppet == null);
+    }
+
+    [Theory]
+    [InlineData(false, Outpost.State.Open)]
+    [InlineData(true, Outpost.State.Sleep)]
+    public void APartySavedOnTheWayHasEitherItsFeeOrItsCrossing(bool surfaced, Outpost.State state)
+    {
+        using (var party = Paid(SaveKey))
+        {
+            var player = Enter(party);
+            player.Hold(Command.Left);
+            party.Seconds(4);
+            if (surfaced)
+            {
+                player.Press(Command.Action);
+                party.Until(() => Puppet != null, 3);
+            }
+            Assert.True(party.World.WriteSave());
+        }
+        using var next = new Party("--peace", SaveKey);
+        Assert.Equal((state, surfaced), (Post.Now, next.World.hero.X < Post.X - 1000));
+        next.Seconds(3);
+        AssertHimselfAgain(next);
+    }
+
+    [Fact]
+    public void OneFeeCarriesOnePlayerAndTheOtherStaysInTheWorld()
+    {
+        using var party = Paid("--coop");
+        party.Until(() => party.World.Walkers().Count == 2 && !Seat.Second.Hero.LeavingBase, 10);
+        var second = Enter(party, seat: 1);
+        Enter(party);
+        Assert.Equal((false, true), (SeatAway(0), SeatAway(1)));
+        second.Hold(Command.Left);
+        party.Seconds(4);
+        Assert.Equal(Of(1).CamX, party.World.ViewCamera(1).Object.Position.X, 400f);
+        Assert.Equal(party.World.hero, Assert.Single(party.World.Walkers()));
+        AssertHimselfAgain(party);
+        second.Press(Command.Up);
+        party.Until(() => Of(1) == null, 11);
+        AssertHimselfAgain(party, seat: 1);
+    }
+}
