@@ -47,7 +47,8 @@ vec4 paint() {
 
     // Speed flattens it, and fear makes its rim shiver.
     float haste = min(abs(_State.z) / 700.0, 1.0), angle = atan(off.y, off.x);
-    float rim = 1.0 + 0.06 * sin(angle * 5.0 + t * 4.0) + (0.04 + 0.08 * _State.y) * sin(angle * 9.0 - t * (7.0 + 14.0 * _State.y));
+    float rim = 1.0 + 0.06 * sin(angle * 5.0 + t * 4.0)
+        + (0.04 + 0.08 * _State.y) * sin(angle * 9.0 - t * (7.0 + 14.0 * _State.y));
     float far = length(off * vec2(1.0 - 0.25 * haste, 1.0 + 0.15 * haste)) / (radius * rim);
 
     float level = tail(cell, off, radius);

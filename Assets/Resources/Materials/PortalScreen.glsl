@@ -35,10 +35,12 @@ vec4 paint() {
     float turn = 2.0 * PI * fract(52.98 * fract(dot(gl_FragCoord.xy, vec2(0.06711, 0.00584))));
     vec2 reach = _Px.xy * _Shape.z * beyond * (0.06 + 0.6 * edge * edge);
     vec3 seen = vec3(behind(at + part).r, sharp.g, behind(at - part).b);
-    for (int i = 0; i < 6; i++) seen += behind(at + reach * vec2(cos(turn + float(i)), sin(turn + float(i))) * (0.4 + 0.12 * float(i)));
+    for (int i = 0; i < 6; i++)
+        seen += behind(at + reach * vec2(cos(turn + float(i)), sin(turn + float(i))) * (0.4 + 0.12 * float(i)));
     seen /= 7.0;
 
-    float murk = 1.0 - pow(1.0 - _Murk * _Fx.x * smoothstep(0.0, 1.0, sqrt(clamp((ovals - 1.0) / (_Shape.y - 1.0), 0.0, 1.0))), 2.2);
+    float thick = smoothstep(0.0, 1.0, sqrt(clamp((ovals - 1.0) / (_Shape.y - 1.0), 0.0, 1.0)));
+    float murk = 1.0 - pow(1.0 - _Murk * _Fx.x * thick, 2.2);
     seen = mix(seen, MURK + CRIMSON * luma(seen) * (torn != 0.0 ? 1.6 : 0.9), murk);
     seen = mix(seen, sharp, max(portalLight(sharp), smoothstep(0.8, 0.95, min(sharp.r, sharp.b)) * step(spot.y, 0.0)) * 0.9);
     return vec4(seen * pow(1.0 - dark, 2.2), 1.0);

@@ -10,7 +10,8 @@ public static class PortalTrips
     const double LOOP = 4;
 
     public static Family Family => new Family("outpost_trip", -20)
-        .Add("outpost_trip_merge", -10, r => (Sink(1) * 0.6 + Stutter(r, 0.75) * 0.5 + Squelch(r, 0.9, 1400, 300)).In(Space.Air, 0.2))
+        .Add("outpost_trip_merge", -10, r =>
+            (Sink(1) * 0.6 + Stutter(r, 0.75) * 0.5 + Squelch(r, 0.9, 1400, 300)).In(Space.Air, 0.2))
         .Add("outpost_trip_dive", -8, r => Thud(r, 58, 0.5) + Bubble(150, 0.16) * 0.7 + Rush(r, 0.8, 1200, 140, peak: 0.08) * 2)
         .Add("outpost_trip_clot", -14, Burrow)
         .Add("outpost_trip_warn", -11, Heart)

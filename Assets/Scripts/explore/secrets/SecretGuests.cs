@@ -59,7 +59,7 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
             return false;
         }
         var controls = Seat.All[seat].Input;
-        if (inDoor && menuFree && controls.SecretPressed())
+        if (inDoor && menuFree && !OutpostTrip.SeatAway(seat) && controls.SecretPressed())
         {
             controls.EatEnter();
             Log.Info(name + ": " + (seat == 1 ? "второй " : "герой ") + (Inside[seat] ? "вышел" : "вошёл"));

@@ -72,8 +72,8 @@ public partial class PortalMorph
         {
             float down = row / (float)Math.Max(rows - 1, 1), middle = via.X + down * SWAY * Maths.Sin(WINDING * row);
             int width = down < THICK_SHARE ? 2 : 1;
-            for (int k = 0; k < width; k++)
-                to.Add(new(new(middle - width / 2f + k, via.Y - 1 - row), Maths.ToLinear(Color.Lerp(STREAM_TOP, STREAM_LOW, down))));
+            var tone = Maths.ToLinear(Color.Lerp(STREAM_TOP, STREAM_LOW, down));
+            for (int k = 0; k < width; k++) to.Add(new(new(middle - width / 2f + k, via.Y - 1 - row), tone));
         }
     }
 

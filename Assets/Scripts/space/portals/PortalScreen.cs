@@ -84,7 +84,7 @@ public sealed class PortalScreen : Component
         Object.Layer = black.Object.Layer = World.ViewOnlyLayer(seat);
     }
 
-    /// <summary>The clear oval's middle and half size, as shares of the view; on a split screen it is in the seat's half.</summary>
+    /// <summary>The clear oval's middle and half size, as shares of the view; on a split screen, in the seat's half.</summary>
     (Vector2 Middle, Vector2 Half) Oval()
     {
         const int HALF_SCREEN = 1;

@@ -138,8 +138,8 @@ public partial class OutpostTrip
             float age = Vary(0.05f, 0.9f);
             var at = new Vector2(PastX(t - age), y + Math.Min(SPREAD * age, 1) * Vary(-CLOT_R, CLOT_R) - SINK * age);
             var color = CR[Vary(0, 1) switch { < 0.3f => 9, < 0.7f => 7, _ => 5 }];
-            if (at.Y <= -2)
-                Motes.Emit(at, new(Vary(-SINK, SINK), -SINK), life: Vary(0.4f, 0.9f), color, size: 1, order: ORDER_SPARKS, unlit: true);
+            if (at.Y > -2) continue;
+            Motes.Emit(at, new(Vary(-SINK, SINK), -SINK), Vary(0.4f, 0.9f), color, size: 1, order: ORDER_SPARKS, unlit: true);
         }
     }
 }

@@ -86,6 +86,7 @@ public partial class OutpostTrip
         }
         float left = 1 - Maths.Clamp01((t - exitT) / DARK_FADE);
         screen.K = Ease.Smooth((t - T_DIVE0) / HAZE_IN);
-        (screen.Dark, screen.Blackout) = timedOut ? (1, 1) : step == Step.Under ? (dark, black) : (left * exitDark, left * exitBlack);
+        (screen.Dark, screen.Blackout) =
+            timedOut ? (1, 1) : step == Step.Under ? (dark, black) : (left * exitDark, left * exitBlack);
     }
 }

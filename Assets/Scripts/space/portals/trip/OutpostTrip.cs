@@ -61,7 +61,8 @@ public sealed partial class OutpostTrip : Component, World.ICamTarget
     public static void Begin(Outpost op, Protagonist hero)
     {
         int place = Math.Clamp(hero.SeatNo, 0, 1);
-        if (Of(place) == null && !op.Busy) new SceneObject("OutpostTrip", op.Object.Parent).Add<OutpostTrip>().Init(op, hero, place);
+        if (Of(place) != null || op.Busy) return;
+        new SceneObject("OutpostTrip", op.Object.Parent).Add<OutpostTrip>().Init(op, hero, place);
     }
 
     void Init(Outpost outpost, Protagonist walker, int place)
