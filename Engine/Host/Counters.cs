@@ -15,6 +15,9 @@ public static class Counters
     public static int Vertices { get; internal set; }
     public static long UploadedBytes { get; internal set; }
 
+    /// <summary>Shaders that the graphics card has compiled in this run.</summary>
+    public static int Programs { get; internal set; }
+
     /// <summary>Why draw calls ended in the last frame, with how often: "Material 12, Mesh 3".</summary>
     public static string BatchBreaks => Engine.BatchBreaks.Text;
 
@@ -33,6 +36,9 @@ public static class Counters
 
     /// <summary>Times the callbacks of every component type, each under a marker of its own whose name ends in "[Invoke]".</summary>
     public static bool TimesScripts { get; set; }
+
+    /// <summary>Asks the graphics card how long it takes to draw; <see cref="GpuMs"/> then comes a few frames late.</summary>
+    public static bool TimesGpu { get; set; }
 
     /// <summary>In the order of their first use.</summary>
     public static IReadOnlyList<Marker> Markers => markers;

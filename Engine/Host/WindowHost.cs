@@ -9,6 +9,7 @@ sealed unsafe class WindowHost : Host
 {
     readonly string? noScreen;
     readonly FrameLimit limit = new();
+    readonly GpuTimer gpuTimer = new();
     SDL_GLContextState* context;
 
     /// <summary>The display can be asked at once, so that start-up hooks may choose the window by it.</summary>
@@ -82,7 +83,8 @@ sealed unsafe class WindowHost : Host
     public override void Render()
     {
         var from = Time.Ticks;
-        Graphics.Render();
+        if (Counters.TimesGpu) gpuTimer.Time(Graphics.Render);
+        else Graphics.Render();
         Counters.RenderMs = Counters.MsSince(from);
     }
 

@@ -64,6 +64,7 @@ internal sealed partial class Shader
             + (file.Moves ? "#define MOVES\n" : "") + ShaderFile.ELSEWHERE + Piece("Start");
         var gl = Gl.Api;
         uint program = gl.CreateProgram();
+        Counters.Programs++;
         bool good = Add(program, ShaderType.VertexShader, start + Piece("Vertex") + file.Text(pass, vertex: true) + ShaderFile.ELSEWHERE + Piece("VertexEnd"))
             & Add(program, ShaderType.FragmentShader, start + Piece("Fragment") + file.Text(pass, vertex: false) + ShaderFile.ELSEWHERE + Piece("FragmentEnd"));
         if (good)

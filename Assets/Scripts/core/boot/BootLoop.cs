@@ -62,6 +62,7 @@ public static class BootLoop
     static void Tick()
     {
         if (!gated || steps == null) return;
+        Watchdog.Mark("мир: загрузка");
         if (GameInput.FullscreenPressed()) ScreenSetup.FlipWhileBooting();
         var (work, step, done, failed) = (steps, onStep, onDone, onError);
         try

@@ -1,13 +1,108 @@
 namespace Tarnwel;
 
-/// <summary>Frames per second, with the dropped ones, in a corner of the screen.</summary>
+/// <summary>Frames a second in the lower right corner, and beside them a bar for each second that shows its dropped frames.</summary>
+[NotSaved("показывает частоту кадров")]
 public sealed partial class FrameCounter : Component
 {
-    [Unbuilt] public static bool Shown => false;
+    const int ORDER = 900, FONT = 32;
 
-    [Unbuilt] public static void Create(SceneObject parent) { }
+    /// <summary>Pixels to the screen's edges, and seconds between two numbers.</summary>
+    const float MARGIN = 8, EVERY = 0.5f;
+
+    /// <summary>Seconds of a frame that is on time; the share of a frame owed that counts as dropped; what a frame leaves of it.</summary>
+    const double STEP = 1 / 60.0, ROUND = 0.8, LEAK = 0.98;
+
+    static readonly Color INK = new(0.55f, 0.85f, 0.6f, 0.85f);
+    static readonly Vector2 CORNER = new(1, 0);
+
+    /// <summary>The usual numbers as texts, each made when it is first shown.</summary>
+    readonly string[] numbers = new string[1000];
+    Label label;
+    bool shown;
+
+    /// <summary>Real seconds: since when frames are counted, when this second began, and when the last frame did.</summary>
+    double from, secFrom, lastFrame;
+
+    /// <summary>Frames that are owed to the screen's pace.</summary>
+    double debt;
+    int frames, secDrops;
+
+    public static bool Shown => Bench.Asked || GameConfig.I?.game.fpsOn >= 0.5f;
+
+    public static void Create(SceneObject parent)
+    {
+        if (!App.NoGraphics) Build(parent);
+    }
+
+    internal static FrameCounter Build(SceneObject parent)
+    {
+        var canvas = Canvas.Make("FrameCounter", ORDER, parent);
+        (canvas.PixelPerfect, canvas.CatchesPointer) = (true, false);
+        var box = InCorner("fps", canvas.Object);
+        (box.Place, box.Size) = (new(-MARGIN, MARGIN), new(200, 40));
+        var counter = canvas.Object.Add<FrameCounter>();
+        var label = counter.label = box.Add<Label>();
+        (label.Align, label.Wraps, label.Overflows) = (TextAlign.BottomRight, false, true);
+        (label.CatchesPointer, label.Color, label.Enabled) = (false, INK, false);
+        Fonts.Dress(label, FONT);
+        return counter;
+    }
 
     /// <summary>Each frame: its key shows and hides it.</summary>
-    [Unbuilt] public static void Keys() { }
-    [Unbuilt] public static void Toggle() { }
+    public static void Keys()
+    {
+        if (GameInput.FrameCounterPressed()) Toggle();
+    }
+
+    public static void Toggle()
+    {
+        if (GameConfig.I != null) GameConfig.I.game.fpsOn = Shown ? 0 : 1;
+    }
+
+    static UiObject InCorner(string name, SceneObject parent) =>
+        new(name, parent) { AnchorMin = CORNER, AnchorMax = CORNER, Pivot = CORNER };
+
+    protected override void OnFrame() => Count(Time.SinceStart);
+
+    internal void Count(double now)
+    {
+        if (Shown != shown)
+        {
+            Switch(now);
+            return;
+        }
+        if (!shown) return;
+        frames++;
+        debt = Math.Max(0, debt + (now - lastFrame) / Step() - 1);
+        lastFrame = now;
+        int dropped = (int)(debt + 1 - ROUND);
+        secDrops += dropped;
+        debt = (debt - dropped) * LEAK;
+        if (now - secFrom >= 1)
+        {
+            AddSecond(secDrops);
+            (secFrom, secDrops) = (now, 0);
+        }
+        if (now - from < EVERY) return;
+        Write(Maths.RoundInt((float)(frames / (now - from))));
+        (frames, from) = (0, now);
+    }
+
+    /// <summary>A faster screen than sixty a second is not held against the game.</summary>
+    static double Step() => Math.Max(STEP, FramePace.Nominal());
+
+    void Switch(double now)
+    {
+        label.Enabled = shown = !shown;
+        ResetGraph();
+        if (shown) Write(0);
+        secFrom = lastFrame = from = now;
+        debt = secDrops = frames = 0;
+    }
+
+    void Write(int rate)
+    {
+        label.Text = rate < numbers.Length ? numbers[rate] ??= $"{rate}" : $"{rate}";
+        graph.Place = new(-MARGIN - label.PreferredWidth - GRAPH_GAP, GRAPH_Y);
+    }
 }

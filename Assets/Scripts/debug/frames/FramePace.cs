@@ -1,20 +1,111 @@
 namespace Tarnwel;
 
-/// <summary>Keeps the game's steps even while the screen keeps its own pace.</summary>
-public static partial class FramePace
+/// <summary>
+/// Real frame times jitter around the screen's period, and motion stutters with them. While frames are steady, this makes
+/// each step a whole number of periods, and pays the difference to real time back a little at a time.
+/// </summary>
+public static class FramePace
 {
+    /// <summary>Frames that are averaged before a lock, and periods beyond which a hitch isn't made up for.</summary>
+    const int MIN_SAMPLES = 60, MAX_STEPS = 6;
+
+    /// <summary>A new frame's weight in the average; how far that may stray from the period to lock, and to stay locked.</summary>
+    const double AVG_K = 0.02, LOCK_ON = 0.03, LOCK_OFF = 0.12;
+
+    /// <summary>The share of the debt that a frame pays, and at most as a share of the period.</summary>
+    const double DRIFT_K = 0.02, DRIFT_MAX = 0.02;
+
+    /// <summary>A period that differs by more than this share is another screen's.</summary>
+    const double OTHER_SCREEN = 0.01;
+    internal const double SLOWEST_HZ = 20, FASTEST_HZ = 500;
+
     /// <summary>Steps follow the real time: for the whole run, or as the settings say.</summary>
     [Lasting(Because.LAUNCH_KEY)] public static bool Raw;
     [Lasting(Because.PROGRAM)] public static bool Off;
 
-    /// <summary>What the last frame really took.</summary>
-    [Lasting(Because.PROGRAM), Unbuilt] public static float RealDt { get; private set; }
+    /// <summary>Seconds: when the last tick was, the screen's period, the smoothed frame, and real time not yet stepped.</summary>
+    [Lasting(Because.PROGRAM)] static double last = -1, period, avg, debt;
+    [Lasting(Because.PROGRAM)] static int samples;
+
+    /// <summary>The step that was set here; any other belongs to a tape or to the network.</summary>
+    [Lasting(Because.PROGRAM)] static float ours;
+
+    /// <summary>Seconds that the last frame really took.</summary>
+    [Lasting(Because.PROGRAM)] public static float RealDt { get; private set; }
 
     /// <summary>Each step is a whole number of screen periods.</summary>
-    [Lasting(Because.PROGRAM), Unbuilt] public static bool Locked { get; private set; }
+    [Lasting(Because.PROGRAM)] public static bool Locked { get; private set; }
+    [Lasting(Because.PROGRAM)] public static int Switches { get; private set; }
 
-    /// <summary>The screen's period, 0 before it is known.</summary>
-    [Unbuilt] public static float Period => 0;
+    /// <summary>The screen's period in seconds, 0 before it is known.</summary>
+    public static float Period => (float)period;
 
-    [Unbuilt] public static void Tick() { }
+    public static void Tick() => Advance(Time.SinceStart, App.Batch ? 0 : Nominal());
+
+    /// <summary>Seconds between two pictures of the screen; 0 when frames don't wait for it, or it doesn't tell.</summary>
+    public static double Nominal() =>
+        Display.VSync > 0 && Display.Current.Rate is >= SLOWEST_HZ and <= FASTEST_HZ and var rate ? Display.VSync / rate : 0;
+
+    internal static void Advance(double now, double nominal)
+    {
+        double before = last, dt = now - before;
+        last = now;
+        if (before < 0) return;
+        RealDt = (float)dt;
+
+        if (Time.CaptureStep != 0 && Time.CaptureStep != ours)
+        {
+            ours = 0;
+            SetLocked(false);
+            return;
+        }
+        bool wanted = !Raw && !Off && nominal > 0;
+        if (wanted) Judge(dt, nominal);
+        if (wanted && Locked) ours = Time.CaptureStep = (float)PacedStep(dt);
+        else Release();
+    }
+
+    static void Judge(double dt, double nominal)
+    {
+        if (Math.Abs(period - nominal) > nominal * OTHER_SCREEN)
+        {
+            (period, samples) = (nominal, 0);
+            SetLocked(false);
+        }
+        double frame = Math.Min(dt, 2 * period);
+        avg = samples == 0 ? frame : avg + (frame - avg) * AVG_K;
+        if (samples < MIN_SAMPLES) samples++;
+        double stray = Math.Abs(avg / period - 1);
+        if (stray < LOCK_ON && samples >= MIN_SAMPLES) SetLocked(true);
+        if (stray > LOCK_OFF) SetLocked(false);
+    }
+
+    static double PacedStep(double dt)
+    {
+        debt += dt;
+        double steps = Math.Max(1, Math.Round(debt / period));
+        if (steps > MAX_STEPS)
+        {
+            debt = 0;
+            return period;
+        }
+        debt -= steps * period;
+        double paid = Math.Clamp(debt * DRIFT_K, -DRIFT_MAX * period, DRIFT_MAX * period);
+        debt = Math.Clamp(debt - paid, -period, period);
+        return steps * period + paid;
+    }
+
+    static void SetLocked(bool on)
+    {
+        if (Locked == on) return;
+        (Locked, debt) = (on, 0);
+        Switches++;
+    }
+
+    static void Release()
+    {
+        SetLocked(false);
+        if (ours != 0 && Time.CaptureStep == ours) Time.CaptureStep = 0;
+        ours = 0;
+    }
 }

@@ -1,21 +1,94 @@
+using System.Runtime.InteropServices;
+
 namespace Tarnwel;
 
 /// <summary>
 /// Measures how long the parts of a frame take. Take Start before the work and Add after it; for smaller steps pass Mark
-/// through a chain of Sub. While the freeze trap is off, all of it costs nothing.
+/// through a chain of Sub. While the freeze trap is off, each call costs one comparison.
 /// </summary>
-public static partial class FrameProf
+public static class FrameProf
 {
     public const int WORLD = 0, WORLD_LATE = 1, ROBOTS = 2, ENEMIES = 3, HERO = 4, WALLS = 5, TREE = 6, ASTRO = 7, FLIGHT = 8,
         JET = 9, SMOKE = 10, GPU = 11;
 
-    [Unbuilt] public static long Start() => 0;
-    [Unbuilt] public static void Add(int slot, long from) { }
-    [Unbuilt] public static void AddMs(int slot, double ms) { }
+    [Lasting(Because.CATALOG)]
+    public static readonly string[] Names =
+    [
+        "мир", "мир поздний", "роботы", "твари", "герой", "стены", "дерево", "космонавт", "полёт ракеты", "пламя", "дым",
+        "отдача видеокарте",
+    ];
 
-    [Unbuilt] public static long Mark() => 0;
-    [Unbuilt] public static long Sub(string name, long from) => 0;
+    public static readonly double TickMs = 1000.0 / Time.TicksPerSecond;
 
-    /// <summary>What was allocated since the last such mark belongs to this step.</summary>
-    [Unbuilt] public static void Mem(string name) { }
+    /// <summary>For each slot: milliseconds in this second and in the benchmark's stage, bytes of heap in this minute.</summary>
+    [Lasting(Because.TOOL)]
+    public static readonly double[] Ms = new double[Names.Length], Total = new double[Names.Length], Bytes = new double[Names.Length];
+
+    /// <summary>For each named step: milliseconds in the benchmark's stage, bytes of heap in this minute.</summary>
+    [Lasting(Because.TOOL)] public static readonly Dictionary<string, double> MsBy = [], MemBy = [];
+
+    /// <summary>The slowest step of this frame, and of the one before.</summary>
+    [Lasting(Because.TOOL)] public static string SlowStep, LastSlowStep;
+    [Lasting(Because.TOOL)] public static double SlowMs, LastSlowMs;
+
+    /// <summary>The heap's bytes at the last Start and at the last step's end, and when that end was.</summary>
+    [Lasting(Because.TOOL)] static long startMem, memMark = -1, stepAt;
+
+    public static long Start()
+    {
+        if (FreezeTrap.I == null) return 0;
+        startMem = Counters.HeapBytes;
+        return Time.Ticks;
+    }
+
+    public static void Add(int slot, long from)
+    {
+        if (from == 0) return;
+        AddMs(slot, MsSince(from));
+        Bytes[slot] += Math.Max(0, Counters.HeapBytes - startMem);
+    }
+
+    public static void AddMs(int slot, double ms)
+    {
+        if (FreezeTrap.I == null) return;
+        Ms[slot] += ms;
+        Total[slot] += ms;
+    }
+
+    public static long Mark() => FreezeTrap.I == null ? 0 : Time.Ticks;
+
+    /// <summary>The sub-step of this name has ended; answers the beginning of the next.</summary>
+    public static long Sub(string name, long from)
+    {
+        if (from == 0) return 0;
+        long now = Time.Ticks;
+        Charge(MsBy, name, TickMs * (now - from));
+        return now;
+    }
+
+    /// <summary>The step of this name has ended: all time and all garbage since the last such mark is its.</summary>
+    public static void Mem(string name)
+    {
+        if (FreezeTrap.I != null) EndStep(name);
+    }
+
+    internal static double MsSince(long ticks) => TickMs * (Time.Ticks - ticks);
+
+    internal static void NextFrame() => (LastSlowStep, LastSlowMs, SlowStep, SlowMs) = (SlowStep, SlowMs, null, 0);
+
+    static void EndStep(string name)
+    {
+        long now = Time.Ticks, heap = Counters.HeapBytes;
+        if (stepAt != 0)
+        {
+            double ms = TickMs * (now - stepAt);
+            Charge(MsBy, name, ms);
+            if (ms > SlowMs) (SlowStep, SlowMs) = (name, ms);
+        }
+        if (memMark >= 0 && heap > memMark) Charge(MemBy, name, heap - memMark);
+        (stepAt, memMark) = (now, heap);
+    }
+
+    static void Charge(Dictionary<string, double> steps, string name, double more) =>
+        CollectionsMarshal.GetValueRefOrAddDefault(steps, name, out _) += more;
 }

@@ -1,10 +1,43 @@
 namespace Tarnwel;
 
-/// <summary>Notices that the game hangs, and where.</summary>
-public static partial class Watchdog
+/// <summary>A thread of its own that notices when the game hangs, and tells where: once for each hang.</summary>
+public static class Watchdog
 {
-    [Unbuilt] public static void Start() { }
+    const int STALL_MS = 10000, CHECK_MS = 1000;
+
+    /// <summary>The last place that the main thread has passed, and a count of all that it has.</summary>
+    [Lasting(Because.PROGRAM)] static volatile string where = "";
+    [Lasting(Because.PROGRAM)] static volatile int beat;
+    [Lasting(Because.PROGRAM)] static Thread thread;
+
+    /// <summary>Watches from now until the program ends.</summary>
+    public static void Start() => Start(CHECK_MS);
+
+    internal static void Start(int checkMs)
+    {
+        if (thread != null) return;
+        var ended = new ManualResetEventSlim();
+        App.Quitting += ended.Set;
+        thread = new(() => Watch(checkMs, ended)) { Name = "Watchdog", IsBackground = true };
+        thread.Start();
+    }
 
     /// <summary>The main thread has come this far.</summary>
-    [Unbuilt] public static void Mark(string at) { }
+    public static void Mark(string at)
+    {
+        where = at;
+        beat++;
+    }
+
+    static void Watch(int checkMs, ManualResetEventSlim ended)
+    {
+        int seen = -1, quietChecks = 0;
+        while (!ended.Wait(checkMs))
+        {
+            int now = beat;
+            if (now != seen) (seen, quietChecks) = (now, 0);
+            else if (++quietChecks == STALL_MS / CHECK_MS)
+                Log.Error($"Сторож: главный поток стоит {STALL_MS / 1000} с — последняя отметка: {where}, такт {Dice.Tick}");
+        }
+    }
 }

@@ -1,7 +1,94 @@
 namespace Tarnwel;
 
-/// <summary>The version in a corner of the screen.</summary>
-public sealed partial class VersionTag : Component
+/// <summary>The version in the lower left corner; for a developer also where the game runs from and what it draws with.</summary>
+[NotSaved("показывает номер сборки")]
+public sealed class VersionTag : Component
 {
-    [Unbuilt] public static void Create(SceneObject parent) { }
+    const int ORDER = 900, PIXEL_FONT = 16;
+    const float MARGIN = 8, ICON = 16, ICON_GAP = 6;
+    static readonly Color INK = new(0.62f, 0.64f, 0.68f, 0.55f);
+
+    Label label;
+
+    /// <summary>The icon which says that the game's trace is being written; made when it is first needed.</summary>
+    UiObject trace;
+
+    /// <summary>The font size and the release mode that the label was last made for.</summary>
+    int dressed = -1;
+    bool? written;
+    bool inkDirty = true;
+
+    public static void Create(SceneObject parent)
+    {
+        var canvas = Canvas.Make("VersionTag", ORDER, parent);
+        (canvas.PixelPerfect, canvas.CatchesPointer) = (true, false);
+        canvas.Object.Add<VersionTag>().Init();
+    }
+
+    void Init()
+    {
+        label = InCorner("version", new(400, 40)).Add<Label>();
+        (label.Align, label.Wraps, label.Overflows) = (TextAlign.BottomLeft, false, true);
+        (label.CatchesPointer, label.Color, label.Enabled) = (false, INK, false);
+        Write();
+        Dress();
+    }
+
+    UiObject InCorner(string name, Vector2 size) =>
+        new(name, Object) { AnchorMin = default, AnchorMax = default, Pivot = default, Place = new(MARGIN), Size = size };
+
+    protected override void OnFrame()
+    {
+        Dress();
+        Write();
+        label.Enabled = ReleaseMenu.IsOpen || World.I.SettingsOpen || Hud.Shown;
+        ShowTrace(GameTrace.On && (!ReleaseMode.On && CheatBar.Shown || ReleaseMenu.IsOpen));
+    }
+
+    void Write()
+    {
+        bool release = ReleaseMode.On;
+        if (written == release) return;
+        (written, inkDirty) = (release, true);
+        string note = GameConfig.Snapshot ? " · history" : GameConfig.Project != null && !release ? " · developer mode" : "";
+        label.Text = App.Version + note + (release || Api() == "" ? "" : " · " + Api());
+    }
+
+    /// <summary>The graphics interface's name, without the driver's long version.</summary>
+    public static string Api() => App.GraphicsApi.Split(' ')[0];
+
+    void Dress()
+    {
+        int size = Math.Max(1, Maths.RoundInt(GameConfig.I.game.versionFont));
+        if (size == dressed) return;
+        Fonts.Dress(label, PIXEL_FONT);
+        (label.FontSize, dressed, inkDirty) = (size, size, true);
+    }
+
+    void ShowTrace(bool wanted)
+    {
+        if (wanted && trace == null)
+        {
+            trace = InCorner("trace", new(ICON));
+            CheatIcons.TraceOn(trace, INK);
+            trace.Active = false;
+        }
+        if (trace == null) return;
+        if (trace.Active != wanted)
+        {
+            (trace.Active, inkDirty) = (wanted, true);
+            label.Box.Place = new(wanted ? MARGIN + ICON + ICON_GAP : MARGIN, MARGIN);
+        }
+        if (wanted && inkDirty) trace.Place = new(MARGIN, MARGIN + MeasureInk() - ICON / 2);
+    }
+
+    /// <summary>How high the middle of the version's digits is above the label's lower edge.</summary>
+    float MeasureInk()
+    {
+        inkDirty = false;
+        var digits = new TextLayout();
+        digits.Lay(App.Version, label.Settings);
+        if (digits.Corners.Count == 0) return ICON / 2;
+        return (digits.Corners.Min(at => at.Y) + digits.Corners.Max(at => at.Y)) / 2 / label.PixelsPerUnit;
+    }
 }

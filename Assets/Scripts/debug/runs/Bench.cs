@@ -5,6 +5,9 @@ public sealed partial class Bench : Component
 {
     [Lasting(Because.PROGRAM)] public static bool Running;
 
+    [Lasting(Because.LAUNCH_KEY)] static bool? asked;
+    public static bool Asked => asked ??= LaunchKeys.Has("--bench");
+
     /// <summary>The run wants snow everywhere.</summary>
     [Unbuilt] public static bool Snow => false;
 

@@ -20,7 +20,12 @@ public sealed class SkipTest : Component
         var pile = Blockade.All.FindLast(static one => one.Side > 0);
         if (t < 0)
         {
-            if (pile == null) return;
+            if (pile == null)
+            {
+                Log.Warn("Пропуск-проба: справа нет завала");
+                App.Quit(1);
+                return;
+            }
             t = 0;
             if (!App.Args.Contains("--skipfar")) hero.X = pile.HeroStop - RUN_UP;
             (GameInput.ForcedAxis, GameInput.ForcedBoost) = (1, true);

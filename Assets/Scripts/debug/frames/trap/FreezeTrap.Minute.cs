@@ -1,0 +1,58 @@
+namespace Tarnwel;
+
+// The line about who made a minute's garbage.
+public sealed partial class FreezeTrap
+{
+    /// <summary>Bytes above which a slot of the profiler is named, and how many of its steps are.</summary>
+    const int SLOT_NAMED_BYTES = 52_428, STEPS_NAMED = 12;
+
+    sealed class CameraCost(string name)
+    {
+        public readonly string Name = name;
+        public long Bytes;
+        public int Renders;
+    }
+
+    /// <summary>By the id of the camera's object, which is also the order of their age.</summary>
+    readonly SortedList<int, CameraCost> cameras = [];
+
+    /// <summary>Bytes by which the heap grew in this minute: in all, while scripts ran, and after them.</summary>
+    long minGrow, minScripts, minRest;
+
+    /// <summary>The heap's bytes when the scripts had ended (−1: they haven't), and when a camera began to draw.</summary>
+    long memScripts = -1, camMem;
+
+    /// <summary>Collections by the minute's beginning.</summary>
+    int minGc;
+
+    void CameraBegins(Camera camera) => camMem = Counters.HeapBytes;
+
+    void CameraEnds(Camera camera)
+    {
+        long grown = Math.Max(0, Counters.HeapBytes - camMem);
+        if (!cameras.TryGetValue(camera.Object.Id, out var cost)) cameras[camera.Object.Id] = cost = new(camera.Object.Name);
+        cost.Renders++;
+        cost.Bytes += grown;
+    }
+
+    void TellMinute()
+    {
+        sb.Clear();
+        sb.Append($"минута: куча выросла на {minGrow / MEGABYTE:0.0} МБ · сборок мусора {Counters.Collections(0) - minGc}");
+        sb.Append($" · всего {Counters.HeapBytes / MEGABYTE:0} МБ · за скриптами {minScripts / MEGABYTE:0.0} МБ");
+        sb.Append($", после них (отрисовка, движок) {minRest / MEGABYTE:0.0} МБ · части, МБ:");
+        for (int i = 0; i < FrameProf.Names.Length; i++)
+            if (FrameProf.Bytes[i] > SLOT_NAMED_BYTES) sb.Append($" {FrameProf.Names[i]} {FrameProf.Bytes[i] / MEGABYTE:0.0}");
+        sb.Append(" · камеры, МБ (кадров):");
+        foreach (var cost in cameras.Values) sb.Append($" {cost.Name} {cost.Bytes / MEGABYTE:0.0} ({cost.Renders})");
+        sb.Append(" · шаги, МБ:");
+        foreach (var (step, bytes) in FrameProf.MemBy.OrderByDescending(step => step.Value).Take(STEPS_NAMED))
+            sb.Append($" [{step}] {bytes / MEGABYTE:0.0}");
+        Emit();
+
+        cameras.Clear();
+        FrameProf.MemBy.Clear();
+        Array.Clear(FrameProf.Bytes);
+        (minScripts, minRest, minGrow, minGc) = (0, 0, 0, Counters.Collections(0));
+    }
+}

@@ -1,0 +1,77 @@
+namespace Tarnwel;
+
+// The line about one frame that took too long.
+public sealed partial class FreezeTrap
+{
+    /// <summary>Milliseconds from which the slowest step is named; nanoseconds from which a timed part is, and how many.</summary>
+    const double STEP_NAMED_MS = 5;
+    const int THING_NAMED_NS = 2_000_000, THINGS_NAMED = 4;
+
+    /// <summary>Freezes of the run, and those that were known work.</summary>
+    int count, ownCount;
+
+    /// <summary>The longest one's milliseconds, now and before the last one; that one's timestamp.</summary>
+    double worst, wasWorst;
+    long lastAt;
+
+    void Report(double ms, int d0, int d1, int d2, long dMem, long total)
+    {
+        bool known = own != null && ownMs > ms / 2;
+        if (known) ownCount++;
+        else (count, wasWorst, worst, lastAt) = (count + 1, worst, Math.Max(worst, ms), Time.Ticks);
+
+        sb.Clear();
+        if (own != null) sb.Append($"{(known ? "свой " : "")}[{own} {ownMs:0} мс] ");
+        sb.Append($"фриз {ms:0} мс · скрипты {ScriptsMs:0} · тактов физики {fixedSteps} (их скрипты {fixedMs:0})");
+        sb.Append($" · прочее {Math.Max(0, ms - ScriptsMs - fixedMs):0}");
+        if (d0 + d1 + d2 > 0) sb.Append(" · сборка мусора ").Append(d2 > 0 ? "полная" : d1 > 0 ? "средняя" : "малая");
+        sb.Append($" · память {(dMem < 0 ? "" : "+")}{dMem / MEGABYTE:0.0} МБ (всего {total / MEGABYTE:0})");
+        if (loads > 0) sb.Append($" · листов подгружено {loads}: ").Append(loaded).Append(loads > NAMES ? "…" : "");
+        TellHalts();
+        if (World.I.Lives()) TellWorld(World.I);
+        else sb.Append(" · мира нет");
+        if (App.DevelopmentBuild) TellThings();
+        if (spots.Length > 0) sb.Append(" · места:").Append(spots);
+        if (FrameProf.SlowMs > STEP_NAMED_MS) sb.Append($" · дольше всего: [{FrameProf.SlowStep}] {FrameProf.SlowMs:0} мс");
+        sb.Append($" · кадр {Time.Frame}");
+        Emit();
+    }
+
+    void TellHalts() => sb.Append(App.Focused ? "" : " · окно без фокуса").Append(Halt.Paused ? " · пауза" : "");
+
+    void TellWorld(World w)
+    {
+        sb.Append($" · {Biomes.Current?.Key ?? "?"} сол {w.Day}{(w.IsNight ? " ночь" : " день")}");
+        if (w.ViewsSplit) sb.Append(" · сплитскрин");
+        sb.Append($" · тварей {w.Enemies.Count} роботов {w.Robots.Count}");
+        if (Painter.I != null) sb.Append($" · примитивов {Painter.I.Pool}");
+        TellPlayer(w, 0);
+        if (w.ViewsSplit) TellPlayer(w, 1);
+    }
+
+    void TellPlayer(World w, int seat)
+    {
+        sb.Append($" · игрок {seat + 1}: ");
+        if (w.PlayerOf(seat).Alive() is not { } body)
+        {
+            sb.Append("нет");
+            return;
+        }
+        sb.Append(body switch { Astronaut => "космонавт", TitanPilot => "Титан", _ => "шагоход" });
+        sb.Append($" @{Maths.RoundInt(body.X)}");
+        if (body.Object.GetAbove<OrbitalPlatform>(inactiveToo: true) != null) sb.Append(" орбита");
+        if (w.views[seat].Cam.Alive() is not { } cam) return;
+        bool InView(Entity thing) => thing.Lives() && Math.Abs(thing.X - cam.Object.Position.X) < cam.HalfHeight * cam.Aspect;
+        sb.Append($", в кадре тварей {w.Enemies.Count(InView)} роботов {w.Robots.Count(InView)}");
+    }
+
+    void TellThings()
+    {
+        sb.Append(" · по вещам:");
+        int length = sb.Length;
+        var slow = Counters.Markers.Where(thing => thing.Nanoseconds >= THING_NAMED_NS);
+        foreach (var thing in slow.OrderByDescending(thing => thing.Nanoseconds).Take(THINGS_NAMED))
+            sb.Append($" {thing.Name} {thing.Nanoseconds / 1e6:0} мс;");
+        if (sb.Length == length) sb.Append(" нет дольше 2 мс");
+    }
+}

@@ -1,0 +1,66 @@
+namespace Tarnwel;
+
+// The line about a second that held a slow frame, and the census after the first seconds.
+public sealed partial class FreezeTrap
+{
+    const int CENSUS_AT = 10, CENSUS_CLASSES = 25, MINUTE = 60;
+
+    /// <summary>This second's timestamp; bytes that were allocated in it, and by which the heap grew.</summary>
+    long secAt, secAlloc, secGrow;
+    int secFrames, secSlow, secGc, seconds;
+
+    /// <summary>Milliseconds of this second's frames: all, the longest, their scripts and their fixed steps.</summary>
+    double secSum, secMax, secScripts, secFixed;
+
+    void Second(long now, double ms, int gcs)
+    {
+        if (secAt == 0) secAt = now;
+        secFrames++;
+        secSum += ms;
+        secMax = Math.Max(secMax, ms);
+        secGc += gcs;
+        secScripts += ScriptsMs;
+        secFixed += fixedMs;
+        secAlloc += Counters.Last.AllocatedBytes;
+        if (ms > SLOW_MS) secSlow++;
+        if (now - secAt < Time.TicksPerSecond) return;
+
+        if (secSlow > 0) TellSecond();
+        minGrow += secGrow;
+        secAt = now;
+        secAlloc = secGrow = secFrames = secSlow = secGc = 0;
+        secSum = secMax = secScripts = secFixed = 0;
+        Array.Clear(FrameProf.Ms);
+        if (++seconds % MINUTE == 0) TellMinute();
+        if (seconds == CENSUS_AT) Census();
+    }
+
+    void TellSecond()
+    {
+        double n = secFrames;
+        sb.Clear();
+        sb.Append($"секунда: кадров {secFrames} · средний {secSum / n:0.0} мс · худший {secMax:0} мс · медленных {secSlow}");
+        sb.Append($" · в среднем скрипты {secScripts / n:0.0} · физика {secFixed / n:0.0}");
+        sb.Append($" · прочее {Math.Max(0, secSum - secScripts - secFixed) / n:0.0}");
+        if (secGc > 0) sb.Append($" · сборок мусора {secGc}");
+        sb.Append($" · выделено за кадр {secAlloc / n / 1024:0} КБ · куча выросла на {secGrow / 1024.0:0} КБ за секунду");
+        sb.Append(" · части, мс за кадр:");
+        for (int i = 0; i < FrameProf.Names.Length; i++)
+            sb.Append($"{(i > 0 ? "," : "")} {FrameProf.Names[i]} {FrameProf.Ms[i] / n:0.0}");
+        TellHalts();
+        if (World.I.Alive() is { } w)
+            sb.Append($" · тварей {w.Enemies.Count} роботов {w.Robots.Count}{(w.ViewsSplit ? " · сплитскрин" : "")}");
+        Emit();
+    }
+
+    void Census()
+    {
+        sb.Clear();
+        sb.Append($"экран {Display.Current.Rate:0.00} Гц, {Display.Width}×{Display.Height}");
+        sb.Append(Display.VSync > 0 ? ", синхронизация включена" : ", синхронизация выключена");
+        sb.Append(FramePace.Locked ? ", ровный шаг держится" : ", ровный шаг не держится");
+        sb.Append(" · перепись скриптов с обновлением:");
+        sb.AppendJoin(',', ScriptCensus.Take(fixedToo: false).Take(CENSUS_CLASSES).Select(kind => $" {kind.Key} {kind.Value}"));
+        Emit();
+    }
+}

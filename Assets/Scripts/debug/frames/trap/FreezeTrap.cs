@@ -1,0 +1,138 @@
+using System.Runtime;
+using System.Text;
+
+namespace Tarnwel;
+
+/// <summary>
+/// Times each frame from its first script to the next frame's, and writes into the run's log those that took too long, with
+/// what held them up. It runs with "--freezes" and in a benchmark; the profiler measures only while it does.
+/// </summary>
+[RunOrder(-32100), NotSaved("замеряет кадры")]
+public sealed partial class FreezeTrap : Component
+{
+    public const string KEY = "--freezes";
+    const double FREEZE_MS = 50, SLOW_MS = 20, MEGABYTE = 1 << 20;
+
+    /// <summary>Sheets that a line names, and characters of slow spots beyond which it takes no more.</summary>
+    const int NAMES = 6, SPOTS_LENGTH = 600;
+
+    [Lasting(Because.PROGRAM)] public static FreezeTrap I { get; private set; }
+
+    readonly StringBuilder sb = new(512), loaded = new(256), spots = new(256);
+
+    /// <summary>Timestamps of the frame's and of the fixed step's beginning; the heap's bytes at the frame's.</summary>
+    long frameAt, fixedAt, mem;
+    double fixedMs;
+    int fixedSteps, loads;
+
+    /// <summary>Collections of each generation by the frame's beginning.</summary>
+    int gc0, gc1, gc2;
+
+    /// <summary>Work in this frame that is known to be slow.</summary>
+    string own;
+    double ownMs;
+
+    /// <summary>From the last frame's beginning to the end of its late pass.</summary>
+    public double ScriptsMs { get; private set; }
+
+    /// <summary>Timed parts of the frame; only a development build has any.</summary>
+    public static int ThingCount => App.DevelopmentBuild ? Counters.Markers.Count : 0;
+    public static string ThingName(int i) => Counters.Markers[i].Name;
+    public static long ThingNs(int i) => Counters.Markers[i].Nanoseconds;
+
+    public static long SpotStart() => FrameProf.Mark();
+
+    /// <summary>Notes what took at least a millisecond since SpotStart, for the report.</summary>
+    public static void Spot(string what, long from)
+    {
+        if (from == 0 || I == null || I.spots.Length > SPOTS_LENGTH) return;
+        if (FrameProf.MsSince(from) is >= 1 and var ms) I.spots.Append($" {what} {ms:0} мс;");
+    }
+
+    /// <summary>Time that is known to be spent, so that it isn't counted as a freeze.</summary>
+    public static void Own(string what, double ms)
+    {
+        if (I == null) return;
+        I.ownMs += ms;
+        if (I.own == null) I.own = what;
+        else if (!I.own.Contains(what)) I.own += ", " + what;
+    }
+
+    /// <summary>A sheet was loaded in the middle of the game.</summary>
+    public static void Loaded(string sheet)
+    {
+        if (I != null && ++I.loads <= NAMES) I.loaded.Append(I.loads > 1 ? ", " : "").Append(sheet);
+    }
+
+    [OnStart(SceneStart.After)]
+    static void Boot()
+    {
+        if (!App.Batch && (LaunchKeys.Has(KEY) || Bench.Asked)) Begin();
+    }
+
+    internal static void Begin()
+    {
+        if (I != null) return;
+        var home = new SceneObject("FreezeTrap");
+        home.Keep();
+        I = home.Add<FreezeTrap>();
+        home.Add<FreezeTrapLate>();
+        I.OpenMirror();
+        I.minGc = Counters.Collections(0);
+        if (App.DevelopmentBuild)
+        {
+            Counters.TimesScripts = true;
+            RunLog.Line($"ловушка фризов: отладочная сборка — в строке фриза вещи по именам, отметок скриптов {ThingCount}");
+        }
+        Camera.Before += I.CameraBegins;
+        Camera.After += I.CameraEnds;
+        RunLog.Line($"ловушка фризов: порог {FREEZE_MS} мс, сводка секунды с кадров длиннее {SLOW_MS} мс · " +
+            $"сборка мусора целиком, режим {GCSettings.LatencyMode}");
+    }
+
+    protected override void OnFixed() => fixedAt = Time.Ticks;
+
+    internal void FixedDone()
+    {
+        fixedSteps++;
+        fixedMs += FrameProf.MsSince(fixedAt);
+    }
+
+    protected override void OnFrame()
+    {
+        long now = Time.Ticks, heap = Counters.HeapBytes;
+        int c0 = Counters.Collections(0), c1 = Counters.Collections(1), c2 = Counters.Collections(2);
+        if (frameAt != 0)
+        {
+            double ms = FrameProf.TickMs * (now - frameAt);
+            if (ms > FREEZE_MS) Report(ms, c0 - gc0, c1 - gc1, c2 - gc2, heap - mem, heap);
+            secGrow += Math.Max(0, heap - mem);
+            if (memScripts >= 0) minRest += Math.Max(0, heap - memScripts);
+            memScripts = -1;
+
+            // A collection of an older generation is one of the youngest too.
+            Second(now, ms, c0 - gc0);
+        }
+        (frameAt, mem, gc0, gc1, gc2) = (now, heap, c0, c1, c2);
+        (loads, own, ownMs) = (0, null, 0);
+        loaded.Clear();
+        spots.Clear();
+        FrameProf.NextFrame();
+    }
+
+    internal void ScriptsDone()
+    {
+        ScriptsMs = FrameProf.MsSince(frameAt);
+        FrameProf.Mem("после позднего мира: чужие OnLate");
+        memScripts = Counters.HeapBytes;
+        minScripts += Math.Max(0, memScripts - mem);
+        (fixedMs, fixedSteps) = (0, 0);
+    }
+
+    protected override void OnGone()
+    {
+        Camera.Before -= CameraBegins;
+        Camera.After -= CameraEnds;
+        I = null;
+    }
+}
