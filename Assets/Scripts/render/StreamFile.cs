@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Files that ship beside the game's data. On a phone they lie packed in the program and are copied out once a build.</summary>
 public static class StreamFile
 {
-    [Lasting(Because.CACHE)] static readonly Dictionary<string, string> known = [];
+    [Lasting(Because.CACHE)] internal static readonly Dictionary<string, string> known = [];
 
     /// <summary>Where the file can be read; none when this build hasn't got it.</summary>
     public static string Path(string name)

@@ -1,8 +1,53 @@
 namespace Tarnwel;
 
-/// <summary>Sends the logs to the developers.</summary>
+/// <summary>A tester's one press in the menu sends his logs, passports and parties to the developers, as a zip archive.</summary>
 public static partial class PhoneLogs
 {
+    const int TIMEOUT = 120, TESTER_LENGTH = 6, WHO_LENGTH = 24;
+
+    /// <summary>Without those that are mistaken for each other.</summary>
+    const string TESTER_LETTERS = "abcdefghijkmnpqrstuvwxyz23456789";
+
     /// <summary>True when it began; done then tells whether they arrived.</summary>
-    [Unbuilt] public static bool Send(Action<bool> done) => false;
+    public static bool Send(Action<bool> done)
+    {
+        if (Bench.Target() is not { } to) return false;
+        byte[] archive;
+        int count;
+        try { archive = Pack(out count); }
+        catch (Exception error)
+        {
+            Log.Warn("Логи не собраны: " + error.Message);
+            return false;
+        }
+        var call = WebCall.Post(to.Root + "report.php", archive, "application/zip");
+        call.TimeoutSeconds = TIMEOUT;
+        (call.Headers["X-Key"], call.Headers["X-Tester"], call.Headers["X-Who"]) = (to.token ?? "", Tester(), Who());
+        call.Ended += _ =>
+        {
+            bool accepted = call.Ok && call.Text.Trim() == "ok";
+            Log.Info($"Логи с телефона: {count} файлов, {archive.Length / 1024} КБ — " +
+                (accepted ? "отправлены" : $"не приняты: {call.Status} {call.Error}"));
+            done(accepted);
+        };
+        call.Send();
+        return true;
+    }
+
+    /// <summary>Tells one tester's reports from another's, and nothing about him. Made when it is first needed.</summary>
+    public static string Tester()
+    {
+        string file = Path.Combine(Folders.Persistent, "tester.txt");
+        try
+        {
+            string id = File.Exists(file) ? File.ReadAllText(file).Trim() : "";
+            if (id.Length == TESTER_LENGTH && !id.Any(char.IsControl)) return id;
+            SafeFile.Write(file, id = new(Random.Shared.GetItems<char>(TESTER_LETTERS, TESTER_LENGTH)));
+            return id;
+        }
+        catch (Exception) { return "phone0"; }
+    }
+
+    /// <summary>The machine's model, fit for a header.</summary>
+    public static string Who() => string.Concat(App.Device.Where(c => char.IsAsciiLetterOrDigit(c) || c == '-').Take(WHO_LENGTH));
 }

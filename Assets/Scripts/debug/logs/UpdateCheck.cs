@@ -1,8 +1,71 @@
 namespace Tarnwel;
 
-/// <summary>Looks for a newer version.</summary>
-public static partial class UpdateCheck
+/// <summary>
+/// An installed copy asks the developers' server for the newest version, once a start. The answer is remembered, so that the
+/// menu tells of an update without a connection too, until the next answer replaces it.
+/// </summary>
+public static class UpdateCheck
 {
-    /// <summary>There is one.</summary>
-    [Lasting(Because.PROGRAM), Unbuilt] public static bool Available { get; private set; }
+    const int TIMEOUT = 15;
+
+    public sealed class Manifest
+    {
+        public string version;
+    }
+
+    /// <summary>A newer version is known.</summary>
+    [Lasting(Because.PROGRAM)] public static bool Available { get; private set; }
+
+    static string Memo => Path.Combine(Folders.Persistent, "update.txt");
+
+    [OnStart(SceneStart.After)]
+    static void Boot()
+    {
+        if (App.Args.Contains("--update")) Available = true;
+        else if (!App.Batch && GameConfig.Project == null) Ask();
+    }
+
+    internal static void Ask()
+    {
+        Available = Newer(Read(Memo), App.Version);
+        if (Bench.Host is not { } host) return;
+        string file = App.Android ? "android/version.txt" : App.DevelopmentBuild ? "black/manifest.json" : "manifest.json";
+
+        // With the time in the address no cache answers in the server's place.
+        var call = WebCall.Get($"{host}{file}?t={DateTime.UtcNow.Ticks}");
+        call.TimeoutSeconds = TIMEOUT;
+        call.Ended += Hear;
+        call.Send();
+    }
+
+    static void Hear(WebCall call)
+    {
+        if (!call.Ok) return;
+        try
+        {
+            string remote = (App.Android ? call.Text.Trim() : Json.Read<Manifest>(call.Text)?.version) ?? "";
+            Available = Newer(remote, App.Version);
+            SafeFile.Write(Memo, remote);
+            Log.Info($"Обновление: на сервере {remote}, у нас {App.Version}{(Available ? " — есть новее" : "")}");
+        }
+        catch (Exception error) { Log.Warn("Обновление: ответ сервера не разобран — " + error.Message); }
+    }
+
+    /// <summary>A small file's text, trimmed; none when it isn't there or can't be read.</summary>
+    public static string Read(string path)
+    {
+        try { return File.Exists(path) ? File.ReadAllText(path).Trim() : null; }
+        catch (Exception) { return null; }
+    }
+
+    /// <summary>Number by number; one that is missing or is no number counts as 0.</summary>
+    public static bool Newer(string a, string b)
+    {
+        static int At(string[] parts, int i) => i < parts.Length && int.TryParse(parts[i], out int n) ? n : 0;
+        if (string.IsNullOrEmpty(a) || string.IsNullOrEmpty(b)) return false;
+        string[] ofA = a.Split('.'), ofB = b.Split('.');
+        for (int i = 0; i < Math.Max(ofA.Length, ofB.Length); i++)
+            if (At(ofA, i) != At(ofB, i)) return At(ofA, i) > At(ofB, i);
+        return false;
+    }
 }

@@ -1,25 +1,103 @@
 namespace Tarnwel;
 
-/// <summary>The scenes of the speed run.</summary>
+// The scenes that the benchmark measures.
 public partial class World
 {
+    /// <summary>Pixels from the salt den's front to the line of battle, and between two robots of a row.</summary>
+    const float BENCH_BOSS_FROM = 400, BENCH_ROW_GAP = 14;
+    const int BENCH_BOSS_GUNNERS = 8;
+
+    /// <param name="face">Where he looks; 0 leaves that as it is.</param>
+    public void BenchPlace(float x, int face)
+    {
+        if (!hero.Lives()) return;
+        if (face != 0) hero.Facing = face;
+        PutHero(x);
+    }
+
     /// <summary>The hero stands at the base, by day when it is wanted.</summary>
-    [Unbuilt] public void BenchHome(bool day) { }
+    public void BenchHome(bool day)
+    {
+        if (day) BenchDay();
+        BenchPlace(Hq.Alive()?.X ?? 0, 0);
+    }
+
+    void BenchDay() => (IsNight, CycleT) = (false, DayLength * 0.3f);
 
     /// <summary>Night falls in a second.</summary>
-    [Unbuilt] public void BenchNight() { }
+    public void BenchNight()
+    {
+        if (!IsNight) CycleT = DayLength - 1;
+    }
 
     /// <summary>The meadow grows at once as wide as the tree allows.</summary>
-    [Unbuilt] public bool BenchLawn() => false;
+    public bool BenchLawn() => Scenes.First<Meadow>()?.BenchFill(this) ?? false;
 
     /// <summary>Drives the hero by itself until BenchFree.</summary>
-    [Unbuilt] public void BenchDrive(float axis, bool boost) { }
-    [Unbuilt] public void BenchFree() { }
+    public void BenchDrive(float axis, bool boost) => (GameInput.ForcedAxis, GameInput.ForcedBoost) = (axis, boost);
+    public void BenchFree() => (GameInput.ForcedAxis, GameInput.ForcedBoost) = (null, null);
+    public void BenchBossDrive() => BenchDrive(SaltRock.I.Alive()?.Side ?? 0, boost: false);
 
-    /// <summary>Robots against creatures at the outer wall.</summary>
-    [Unbuilt] public void BenchBrawl(int foes, int robots) { }
+    /// <summary>Robots against creatures of every kind at the left outer wall, and the hero behind them.</summary>
+    public void BenchBrawl(int foes, int robots)
+    {
+        const float NO_WALL = 600, SQUAD_AT = 30, HERO_AT = 60, FOES_AT = -40, FOE_GAP = 18;
+        float line = OuterWallX(-1) is > 0 and var wall ? -wall : (Hq.Alive()?.X ?? 0) - NO_WALL;
+        BenchSquad(-1, line + SQUAD_AT, 1, robots);
+        RaidKind[] kinds = [.. AlienParts.Kinds.Concat<RaidKind>(BeastParts.Kinds).Where(kind => kind.Make != null)];
+        for (int i = 0; i < foes; i++) Hatch(kinds[i % kinds.Length].Make(), -1, Day).X = line + FOES_AT - FOE_GAP * i;
+        BenchPlace(line + HERO_AT, -1);
+    }
+
+    /// <summary>Armed robots of every kind on ten spots, from x on in the direction of step.</summary>
+    public void BenchSquad(int side, float x, int step, int robots)
+    {
+        const int SPOTS = 10;
+        var units = RobotPicker.Units(hero: false, fighters: true);
+        for (int i = 0; i < robots && units.Count > 0; i++)
+            if (units[i % units.Count] is { Head: { Chassis.Count: > 0 } head } unit)
+                SpawnUnit(side, x + step * (i % SPOTS) * BENCH_ROW_GAP, head, unit.Body, head.Chassis[i % head.Chassis.Count]);
+    }
 
     /// <summary>All machines against the salt den's boss, who rises in so many seconds; false without one.</summary>
-    [Unbuilt] public bool BenchBoss(float riseIn) => false;
-    [Unbuilt] public void BenchBossDrive() { }
+    public bool BenchBoss(float riseIn)
+    {
+        const float HERO_BEHIND = 120, WARLORD_AHEAD = 60;
+        if (SaltRock.I.Alive() is not { Alive: true } den) return false;
+        int side = den.Side;
+        if (!Breathable) ToggleOxygen();
+        BenchDay();
+        foreach (var cave in Caves)
+            if (cave.Lives() && cave.Alive && cave.X >= 0 == side > 0) cave.SetFallen();
+        watchTick = rankTick = outerTick = -1;
+        BenchGunners(side);
+
+        float line = den.FrontX - BENCH_BOSS_FROM * side;
+        BenchPlace(line - HERO_BEHIND * side, side);
+        BenchTitan(line, side);
+        warlordSides |= SideBit(side);
+        (Warlord.Of(side).Alive() ?? Warlord.Restore(side, 0, false, false, null)).BenchEscort(line + WARLORD_AHEAD * side);
+        SaltRock.DemoRiseIn = riseIn;
+        SnapCamera(line, false);
+        return true;
+    }
+
+    void BenchGunners(int side)
+    {
+        const float BEHIND_POST = 20;
+        var head = RobotParts.SoldierHead;
+        for (int k = 0; k < BENCH_BOSS_GUNNERS; k++)
+            SpawnUnit(side, GunnerPost(side) - (BENCH_ROW_GAP * k + BEHIND_POST) * side, head,
+                head.Bodies[k % head.Bodies.Count], head.Chassis[k % head.Chassis.Count]);
+    }
+
+    void BenchTitan(float x, int face)
+    {
+        if (TitanShaft.I.Lives()) TitanShaft.I.ForceOut(x, face);
+        else
+        {
+            TitanField.Spawn(this, x);
+            TitanField.I.Resume(x, face, pilot: true, hp: float.NaN);
+        }
+    }
 }

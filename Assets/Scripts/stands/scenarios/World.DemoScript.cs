@@ -47,7 +47,7 @@ public partial class World
     }
 
     /// <summary>Brakes in time; true once the hero stands there.</summary>
-    bool DemoDrive(float target)
+    internal bool DemoDrive(float target)
     {
         const float NEAR = 4.5f, SLOW = 9;
         float way = target - hero.X, away = Math.Abs(way), speed = hero.Vx;

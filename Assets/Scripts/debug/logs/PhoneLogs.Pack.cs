@@ -1,0 +1,66 @@
+using System.IO.Compression;
+
+namespace Tarnwel;
+
+// What goes into the archive. The newest logs come first, so that the oldest are left out when it is full.
+public static partial class PhoneLogs
+{
+    /// <summary>Bytes of the archive beyond which no further file is added.</summary>
+    const int CAP = 48 << 20;
+
+    [Lasting(Because.CATALOG)]
+    static readonly string[] PLAYER_FILES = ["stats.json", "slot.txt", "prefs.json", "touch.json"],
+        SLOTS = ["save1", "save2", "save3"], LOG_FOLDERS = [.. SLOTS, "debug_runs", "logs", "saves"];
+
+    /// <param name="count">Files that went in, besides the note about the machine.</param>
+    public static byte[] Pack(out int count)
+    {
+        RunLog.Flush();
+        count = 0;
+        using var bytes = new MemoryStream();
+        using (var zip = new ZipArchive(bytes, ZipArchiveMode.Create, leaveOpen: true))
+        {
+            using (var note = new StreamWriter(zip.CreateEntry("phone.txt").Open()))
+                note.Write($"{App.Device}\n{App.System}\n{App.GraphicsDevice}\n{App.Version}\n" +
+                    $"экран {Display.Width}×{Display.Height}\n");
+            foreach (string file in Candidates().Where(File.Exists))
+                if (bytes.Length <= CAP && Add(zip, file)) count++;
+        }
+        return bytes.ToArray();
+    }
+
+    static string Own(params string[] names) => Path.Combine([Folders.Persistent, .. names]);
+
+    static IEnumerable<string> Candidates()
+    {
+        var logs = LOG_FOLDERS.SelectMany(folder => FilesOf(folder, "*.log")).Concat(FilesOf("bench", "bench_*.json"));
+        return [.. PLAYER_FILES.Select(name => Own(name)), .. SLOTS.SelectMany(PartyOf), .. logs.OrderByDescending(File.GetLastWriteTimeUtc)];
+    }
+
+    static string[] FilesOf(string folder, string pattern) =>
+        Directory.Exists(Own(folder)) ? Directory.GetFiles(Own(folder), pattern) : [];
+
+    /// <summary>The file that names a slot's running party, and that party. A name that is a path could fetch any file.</summary>
+    static string[] PartyOf(string slot)
+    {
+        string pointer = Own(slot, "continue.txt"), name = UpdateCheck.Read(pointer);
+        return string.IsNullOrEmpty(name) || name.AsSpan().ContainsAny(@"/\:") ? [pointer] : [pointer, Own(slot, name + ".json")];
+    }
+
+    static bool Add(ZipArchive zip, string file)
+    {
+        try
+        {
+            using var from = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+            string name = Path.GetRelativePath(Folders.Persistent, file).Replace('\\', '/');
+            using var to = zip.CreateEntry(name, CompressionLevel.Optimal).Open();
+            from.CopyTo(to);
+            return true;
+        }
+        catch (Exception error)
+        {
+            Log.Warn($"В логи не попал {Path.GetFileName(file)}: {error.Message}");
+            return false;
+        }
+    }
+}

@@ -1,0 +1,60 @@
+namespace Tarnwel;
+
+// The passport as it is written: the fields' names and order are the file's. Times are a frame's, in milliseconds.
+public sealed partial class Bench
+{
+    public sealed class Passport
+    {
+        public int format = 1;
+        public string date, build, device, cpu, gpu, os, api;
+        public int cores, ramMb, vramMb, width, height;
+        public float refreshHz;
+        public bool timings, save, development;
+        public string allocBy;
+        public List<Stage> stages = [];
+    }
+
+    public sealed class Stage
+    {
+        public string key, title;
+        public float seconds;
+        public int frames;
+        public float avgMs, p50Ms, p95Ms, p99Ms, maxMs, fps, fpsLow1;
+        public float cpuMainMs, cpuRenderMs, gpuMs, presentWaitMs, scriptsMs, allocKbPerFrame;
+        public int gcCount, freezes, drops;
+        public float unfocusedS, drawCalls, batches, setPass, enemies, robots;
+
+        /// <summary>The shares of the frames that had two players' views, and had them apart.</summary>
+        public float coop, split;
+
+        /// <summary>The profiler's slots; in a development build also all timed parts, and those that are scripts.</summary>
+        public List<Part> parts = [], things = [], scripts = [];
+        public float scriptsInvokeMs;
+        public List<Part> steps = [];
+        public List<Spike> spikes = [];
+
+        /// <summary>Components that are called in every frame, and their most numerous classes.</summary>
+        public int updaters;
+        public List<Count> census = [];
+    }
+
+    public sealed class Part
+    {
+        public string name;
+        public float ms;
+    }
+
+    /// <summary>One of the slowest frames, with its slowest step and whether garbage was collected in it.</summary>
+    public sealed class Spike
+    {
+        public float ms, stepMs;
+        public string step;
+        public bool gc;
+    }
+
+    public sealed class Count
+    {
+        public string name;
+        public int n;
+    }
+}

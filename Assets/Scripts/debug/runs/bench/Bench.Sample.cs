@@ -1,0 +1,103 @@
+namespace Tarnwel;
+
+// What is noted of each frame while a stage is open.
+public sealed partial class Bench
+{
+    /// <summary>Milliseconds above which a frame is a freeze, and a drop.</summary>
+    const float FREEZE_MS = 50, DROP_MS = 25;
+    const int SPIKES = 12;
+
+    /// <summary>The open stage's figures, added up over its frames.</summary>
+    struct Sums
+    {
+        public double CpuMain, CpuRender, Gpu, Wait, Scripts, Alloc, Draws, Batches, SetPass, Enemies, Robots, Coop, Split;
+        public int TimingFrames, GpuFrames;
+    }
+
+    readonly Passport pass = new();
+    readonly List<float> ms = new(8192);
+
+    /// <summary>Nanoseconds for each timed part of the frame.</summary>
+    readonly List<double> thingSum = [];
+    Stage cur;
+    Sums sum;
+    long allocAt;
+
+    /// <summary>Collections by the stage's beginning and by the last frame; frames that are still to be left out.</summary>
+    int gcAt, spikeGc, skip;
+
+    void Open(Step next, string key, string title)
+    {
+        Go(next);
+        (cur, sum) = (new() { key = key, title = title }, default);
+        ms.Clear();
+        thingSum.Clear();
+        Array.Clear(FrameProf.Total);
+        FrameProf.MsBy.Clear();
+        allocAt = Counters.AllocatedBytes;
+        gcAt = spikeGc = Counters.Collections(0);
+    }
+
+    void Sample(double frame, World w)
+    {
+        if (cur == null) return;
+        long allocated = Counters.AllocatedBytes - allocAt;
+        bool collected = Counters.Collections(0) != spikeGc;
+        (allocAt, spikeGc) = (allocAt + allocated, Counters.Collections(0));
+        if (skip > 0)
+        {
+            skip--;
+            return;
+        }
+        float took = (float)(frame * 1000);
+        ms.Add(took);
+        if (!App.Focused) cur.unfocusedS += (float)frame;
+        if (took > FREEZE_MS) cur.freezes++;
+        else if (took > DROP_MS) cur.drops++;
+        if (took > DROP_MS) KeepSpike(took, collected);
+        sum.Alloc += allocated;
+        AddEngine(Counters.Last);
+        AddTrap();
+        sum.Enemies += w.Enemies.Count;
+        sum.Robots += w.Robots.Count;
+        if (!World.LocalViews) return;
+        sum.Coop++;
+        if (w.ViewsSplit) sum.Split++;
+    }
+
+    void KeepSpike(float took, bool collected)
+    {
+        var spikes = cur.spikes;
+        int at = 0;
+        while (at < spikes.Count && spikes[at].ms >= took) at++;
+        if (at >= SPIKES) return;
+        spikes.Insert(at, new()
+        {
+            ms = took, step = FrameProf.LastSlowStep ?? "", stepMs = (float)FrameProf.LastSlowMs, gc = collected,
+        });
+        if (spikes.Count > SPIKES) spikes.RemoveAt(SPIKES);
+    }
+
+    void AddEngine(in FrameFigures last)
+    {
+        sum.Draws += last.Draws;
+        sum.Batches += last.Batches;
+        sum.SetPass += last.MaterialChanges;
+        if (float.IsNaN(last.RenderMs + last.WaitMs)) return;
+        sum.TimingFrames++;
+        sum.CpuMain += last.CpuMs;
+        sum.CpuRender += last.RenderMs;
+        sum.Wait += last.WaitMs;
+        if (float.IsNaN(last.GpuMs)) return;
+        sum.GpuFrames++;
+        sum.Gpu += last.GpuMs;
+    }
+
+    void AddTrap()
+    {
+        if (FreezeTrap.I == null) return;
+        sum.Scripts += FreezeTrap.I.ScriptsMs;
+        while (thingSum.Count < FreezeTrap.ThingCount) thingSum.Add(0);
+        for (int i = 0; i < thingSum.Count; i++) thingSum[i] += FreezeTrap.ThingNs(i);
+    }
+}

@@ -1,0 +1,47 @@
+namespace Tarnwel;
+
+// What a benchmark changes in the whole game. Anyone may ask, also long before the run begins.
+public sealed partial class Bench
+{
+    public const string KEY = "--bench", PLAIN_KEY = "--benchplain";
+
+    /// <summary>From the program's start until the passport is written: no limit on frames, no pause without the focus.</summary>
+    [Lasting(Because.PROGRAM)] public static bool Running;
+    [Lasting(Because.LAUNCH_KEY)] static bool? asked, snowAsked;
+
+    public static bool Asked => asked ??= LaunchKeys.Has(KEY);
+
+    /// <summary>The run wants snow everywhere.</summary>
+    public static bool Snow => snowAsked ??= Asked && !LaunchKeys.Has(PLAIN_KEY);
+
+    /// <summary>The run wants short boss fights: the share of their hit points, and how much longer ooze rests.</summary>
+    public static float BossHp => Asked ? 0.3f : 1;
+    public static float FogRest => Asked ? 3 : 1;
+
+    /// <summary>A phone has no second player, and its game stays open after the run.</summary>
+    public static bool CoopOn => !App.Android;
+    public static bool StayOpen => App.Android;
+
+    /// <summary>Seconds that a run is planned to take.</summary>
+    public static float TOTAL => SETTLE + BASE_T + NIGHT_T + BOSS_T + (CoopOn ? COOP_T : 0) + RESULT_T;
+
+    static string Folder => Path.Combine(Folders.Persistent, "bench");
+    static string ShippedSave => StreamFile.Path("bench_save.json");
+
+    /// <summary>A fresh copy of the party that is played, for the run to save over; none when it can't be had.</summary>
+    public static string PrepareSave()
+    {
+        try
+        {
+            if (ShippedSave is not { } shipped) return null;
+            string work = Path.Combine(Folder, "work.json");
+            SafeFile.Write(work, File.ReadAllBytes(shipped));
+            return work;
+        }
+        catch (Exception error)
+        {
+            Log.Warn("Контрольный прогон: запись не подготовлена — " + error.Message);
+            return null;
+        }
+    }
+}

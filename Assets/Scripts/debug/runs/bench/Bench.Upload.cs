@@ -1,0 +1,50 @@
+using System.Text;
+
+namespace Tarnwel;
+
+// The developers' server. Whoever ships a build names it in "bench_upload.json"; without that file nothing is sent or asked.
+public sealed partial class Bench
+{
+    public sealed class UploadTo
+    {
+        /// <summary>Where passports go, and the key that lets them in.</summary>
+        public string url, key;
+
+        /// <summary>Lets logs in at the report page of the same server.</summary>
+        public string token;
+
+        public string Root => new Uri(url).GetLeftPart(UriPartial.Authority) + "/";
+    }
+
+    /// <summary>The server's root, ending in a slash; none when the build names no server.</summary>
+    public static string Host => Target()?.Root;
+
+    public static UploadTo Target()
+    {
+        try
+        {
+            if (StreamFile.Path("bench_upload.json") is not { } path) return null;
+            var to = Json.Read<UploadTo>(File.ReadAllText(path));
+            if (string.IsNullOrEmpty(to?.url) || string.IsNullOrEmpty(to.key)) return null;
+            if (new Uri(to.url) is { Scheme: "https" } or { Scheme: "http", IsLoopback: true }) return to;
+            Log.Warn("Контрольный прогон: адрес выгрузки не прочитан — нужен https или адрес этой же машины");
+        }
+        catch (Exception error)
+        {
+            // The error's own words may quote the file, keys and all.
+            Log.Warn("Контрольный прогон: адрес выгрузки не прочитан — " + error.GetType().Name);
+        }
+        return null;
+    }
+
+    /// <summary>False when there is no server to post to.</summary>
+    static bool Post(string json, int timeout, Action<WebCall> ended)
+    {
+        if (Target() is not { } to) return false;
+        var call = WebCall.Post(to.url, Encoding.UTF8.GetBytes(json), "application/json");
+        (call.Headers["X-Bench-Key"], call.TimeoutSeconds) = (to.key, timeout);
+        call.Ended += ended;
+        call.Send();
+        return true;
+    }
+}

@@ -1,0 +1,143 @@
+namespace Tarnwel;
+
+/// <summary>
+/// "--bench": plays one fixed party through a day at the base, a fight by night, a boss and two players, measures every
+/// frame, and writes and sends a passport of what it found.
+/// </summary>
+[RunOrder(-32050), NotSaved("контрольный прогон")]
+public sealed partial class Bench : Component
+{
+    /// <summary>Seconds of each step, and how much longer the result waits for its upload.</summary>
+    const float SETTLE = 3, BASE_T = 16, NIGHT_T = 18, BOSS_T = 40, COOP_T = 15, RESULT_T = 5, UPLOAD_T = 10;
+
+    /// <summary>Seconds after which the hero turns round, the brawl begins, and the boss rises.</summary>
+    const float BASE_TURN = 3, BRAWL_AT = 2, BOSS_RISE = 14;
+    const int BRAWL = 16, BRAWL_ROBOTS = 20;
+
+    /// <summary>Frames that carry the cost of a set-up, not of the game: of a fight, and of the second player's coming.</summary>
+    const int SKIP_FIGHT = 2, SKIP_JOIN = 5;
+
+    enum Step { Wait, Settle, Base, Night, Boss, Coop, Result, Menu }
+
+    /// <summary>Real seconds.</summary>
+    internal Func<double> Clock = static () => Time.SinceStart;
+
+    Step step;
+    double now, stepAt;
+    bool brawled;
+
+    double InStep => now - stepAt;
+
+    [OnStart(SceneStart.After)]
+    static void Boot()
+    {
+        if (!App.Batch && Asked) Begin();
+    }
+
+    internal static Bench Begin()
+    {
+        Running = App.RunInBackground = Counters.TimesGpu = true;
+        var canvas = Canvas.Make("Bench", ORDER);
+        canvas.CatchesPointer = false;
+        canvas.Object.Keep();
+        var bench = canvas.Object.Add<Bench>();
+        bench.BuildOverlay();
+        var screen = Display.Current;
+        Log.Info($"Контрольный прогон: начат, ограничители кадров сняты; экран {screen.Width}×{screen.Height}, " +
+            $"{screen.Rate:0} Гц, окно {Display.Width}×{Display.Height}");
+        return bench;
+    }
+
+    protected override void OnFrame()
+    {
+        double lastFrame = now;
+        now = Clock();
+        var w = BootLoop.Running ? null : World.I.Alive();
+        if (step == Step.Result) ShowResult();
+        else if (step == Step.Menu && !ReleaseMenu.IsOpen) Object.Discard();
+        if (w == null) return;
+        Sample(now - lastFrame, w);
+        switch (step)
+        {
+            case Step.Wait: Go(Step.Settle); break;
+            case Step.Settle: Settle(w); break;
+            case Step.Base: PlayBase(w); break;
+            case Step.Night: PlayNight(w); break;
+            case Step.Boss or Step.Coop: PlayBoss(w); break;
+        }
+    }
+
+    void Go(Step next) => (step, stepAt) = (next, now);
+
+    /// <summary>Tells how long the step still lasts; true once it is over.</summary>
+    bool Lasted(float seconds)
+    {
+        Say(cur?.title ?? "подготовка", seconds - InStep);
+        return InStep >= seconds;
+    }
+
+    void Settle(World w)
+    {
+        if (!Lasted(SETTLE)) return;
+        Fill();
+        if (Snow) Weather.I.Alive()?.Force(Weather.Phase.Blizzard, Weather.RainKind.Water);
+        w.BenchLawn();
+        w.BenchHome(day: true);
+        Open(Step.Base, "base_day", "База, день");
+    }
+
+    void PlayBase(World w)
+    {
+        w.BenchDrive((int)(InStep / BASE_TURN) % 2 == 0 ? 1 : -1, boost: false);
+        if (!Lasted(BASE_T)) return;
+        Close();
+        w.BenchDrive(0, boost: false);
+        w.BenchHome(day: false);
+        w.BenchNight();
+        Open(Step.Night, "night_fight", "Ночь, бой");
+    }
+
+    void PlayNight(World w)
+    {
+        if (!brawled && InStep >= BRAWL_AT)
+        {
+            (brawled, skip) = (true, SKIP_FIGHT);
+            w.BenchBrawl(BRAWL, BRAWL_ROBOTS);
+        }
+        if (!Lasted(NIGHT_T)) return;
+        Close();
+        Open(Step.Boss, "boss", w.BenchBoss(BOSS_RISE) ? "Босс" : "Босс (босса нет)");
+        skip = SKIP_FIGHT;
+    }
+
+    void PlayBoss(World w)
+    {
+        w.BenchBossDrive();
+        if (!Lasted(step == Step.Boss ? BOSS_T : COOP_T)) return;
+        Close();
+        if (step == Step.Boss && CoopOn)
+        {
+            w.JoinSecond(keyHalves: true);
+            Open(Step.Coop, "coop", "Кооп");
+            skip = SKIP_JOIN;
+            return;
+        }
+        w.BenchFree();
+        Finish();
+        Go(Step.Result);
+    }
+
+    void ShowResult()
+    {
+        Tail(RESULT_T - InStep);
+        if (InStep < RESULT_T + (uploading ? UPLOAD_T : 0)) return;
+        if (!StayOpen)
+        {
+            App.Quit();
+            return;
+        }
+        label.Text = resultText + sent;
+        ReleaseMenu.OpenIfClosed(-1);
+        Go(Step.Menu);
+    }
+}

@@ -1,0 +1,85 @@
+using System.Text;
+using Tarnwel;
+
+namespace Game.Tests.Debug;
+
+public class LongRunTests
+{
+    [Fact]
+    public void TheBenchmarkPlaysItsFourStagesAndSendsItsPassport()
+    {
+        using var server = new Receiver { Status = "500 <size=99>no" };
+        using var party = new Party("--bench");
+        party.Until(() => !BootLoop.Running, 60);
+        FreezeTrap.Begin();
+        var bench = Bench.Begin();
+        var label = bench.Object.Find("bench").Get<Label>();
+
+        // Its clock runs fifteen times as fast as the game, and stops for the server's answer.
+        double clock = 0;
+        bench.Clock = () => Bench.Running ? clock += 0.25 : clock;
+        party.Until(() => !Bench.Running, 10);
+        Assert.True(Protagonist.InTitan && Seat.Two && Warlord.Of(SaltRock.I.Side).Lives());
+        Receiver.Await(() => label.Text.Contains("не отправлен: 500 [size=99]no</color>"));
+        clock += 5;
+        party.Frames();
+        Assert.True(App.Ending);
+
+        string json = File.ReadAllText(Assert.Single(Directory.GetFiles(Path.Combine(Folders.Persistent, "bench"), "bench_*")));
+        var (head, body) = Assert.Single(server.Heard);
+        Assert.Contains("X-Bench-Key: " + Receiver.KEY, head);
+        Assert.Equal(json, Encoding.UTF8.GetString(body));
+        var stages = Json.Read<Bench.Passport>(json).stages;
+        Assert.Equal(
+            [("База, день", 16, 0), ("Ночь, бой", 18, 0), ("Босс", 40, 0), ("Кооп", 15, 1)],
+            stages.Select(s => (s.title, (int)s.seconds, (int)s.coop)));
+        Assert.All(stages, s => Assert.Equal((4, s.frames, 12), (s.fps, s.freezes, s.spikes.Count)));
+        Assert.All(stages, s => Assert.True(s.parts[FrameProf.ROBOTS].ms > 0 && s.steps.Count > 0 && s.updaters > 0));
+        Assert.True(stages[1].enemies > stages[0].enemies + 10 && stages[1].robots > stages[0].robots + 10);
+
+        bool? again = null;
+        server.Status = "200 OK";
+        Assert.True(Bench.Resend(ok => again = ok));
+        Receiver.Await(() => again == true);
+    }
+
+    /// <summary>Of frames that take 1, 2, 3 … milliseconds.</summary>
+    [Theory]
+    [InlineData(4,   3,   4,   4)]
+    [InlineData(150, 75,  143, 150)]
+    [InlineData(250, 125, 238, 249.5f)]
+    public void AStageRanksItsFrames(int frames, float median, float p95, float slowest)
+    {
+        var stage = new Bench.Stage();
+        Bench.Rank(stage, [.. Enumerable.Range(1, frames).Reverse().Select(ms => (float)ms)]);
+        Assert.Equal((median, p95, 1000 / slowest), (stage.p50Ms, stage.p95Ms, stage.fpsLow1));
+    }
+
+    [Fact]
+    public void ASoakPatrolsAndNamesWhatLeaks()
+    {
+        using var party = new Party("--seed=5", "--soak=0.5", "--soakevery=0.5");
+        party.Until(() => !BootLoop.Running, 60);
+        Time.CaptureStep = 0.1f;
+        party.Frames(2);
+        float farthest = 0, from = party.World.hero.X;
+        party.Until(() =>
+        {
+            new SceneObject("leak").Add<SpriteMask>();
+            farthest = Math.Max(farthest, Math.Abs(party.World.hero.X - from));
+            return App.Ending;
+        }, 11);
+        Assert.True(farthest > 50);
+        Assert.Equal(3, party.Said.Count(line => line.StartsWith("soak t=")));
+        Assert.Contains(party.Said, line => line.StartsWith("soak итог рост имён: ") && line.Contains("leak +59"));
+        Assert.Contains(party.Said, line => line.StartsWith("soak итог рост типов: ") && line.Contains("SpriteMask +"));
+    }
+
+    [Fact]
+    public void TheSkipProbeFailsWithoutABlockade()
+    {
+        using var party = new Party("--seed=5", "--skiptest");
+        party.Until(() => App.Ending, 20);
+        Assert.Equal(1, App.ExitCode);
+    }
+}

@@ -1,0 +1,97 @@
+using System.IO.Compression;
+using Tarnwel;
+
+namespace Game.Tests.Debug;
+
+public class UploadTests
+{
+    readonly List<string> said = [];
+
+    public UploadTests() => Log.Written += (line, _, _) => said.Add(line);
+
+    static void Put(string name, string text) => SafeFile.Write(Path.Combine(Folders.Persistent, name), text);
+
+    [Theory]
+    [InlineData("https://reports.example:8443/a/b", "https://reports.example:8443/")]
+    [InlineData("http://127.0.0.1:81/a",            "http://127.0.0.1:81/")]
+    [InlineData("http://reports.example/a",         null)]
+    [InlineData("http://127.0.0.1.example/a",       null)]
+    [InlineData("file:///tmp/a",                    null)]
+    [InlineData("no address",                       null)]
+    [InlineData("",                                 null)]
+    public void KeysGoOnlyWhereNobodyCanListen(string url, string host)
+    {
+        Receiver.Name(url);
+        Assert.Equal(host, Bench.Host);
+    }
+
+    [Theory]
+    [InlineData("ok\n", true)]
+    [InlineData("OK",   false)]
+    public void TheLogsArriveWithThePartiesAndNothingElse(string reply, bool accepted)
+    {
+        Assert.False(PhoneLogs.Send(_ => Assert.Fail("There is no server.")));
+        using var server = new Receiver { Reply = reply };
+        Put("save1/continue.txt", "first\n");
+        Put("save1/first.json", "{}");
+        Put("save1/first.log", "old");
+        Put("save2/continue.txt", "../bench_upload");
+        Put("bench/bench_1.json", "{}");
+        Put("bench/work.json", "{}");
+        Put("tester.txt", "abc");
+        File.SetLastWriteTimeUtc(Path.Combine(Folders.Persistent, "save1/first.log"), new(2020, 1, 1));
+
+        bool? answer = null;
+        Assert.True(PhoneLogs.Send(ok => answer = ok));
+        Receiver.Await(() => answer != null);
+        Assert.Equal(accepted, answer);
+        var (head, body) = Assert.Single(server.Heard);
+        Assert.Matches($"(?s)^POST /report.php .*X-Key: {Receiver.TOKEN}\r\nX-Tester: (?=[a-z2-9]{{6}}\r){PhoneLogs.Tester()}", head);
+        Assert.Equal(
+            ["phone.txt", "save1/continue.txt", "save1/first.json", "save2/continue.txt", "bench/bench_1.json", "save1/first.log"],
+            new ZipArchive(new MemoryStream(body)).Entries.Select(entry => entry.FullName));
+        Assert.DoesNotContain(said, line => line.Contains(Receiver.TOKEN));
+    }
+
+    [Fact]
+    public void ANewerVersionIsRememberedUntilTheNextAnswer()
+    {
+        using var server = new Receiver();
+        App.Version = "1.9";
+        Assert.Equal((false, true), Start("1.10"));
+        Assert.Equal((true, true), Start("999"));
+        Assert.Equal((true, false), Start("1.9.0"));
+        Assert.Equal((false, false), Start("1.x"));
+
+        (bool AtOnce, bool Answered) Start(string newest)
+        {
+            said.Clear();
+            server.Reply = $$"""{"version": "{{newest}}"}""";
+            UpdateCheck.Ask();
+            bool remembered = UpdateCheck.Available;
+            Receiver.Await(() => said.Count > 0);
+            return (remembered, UpdateCheck.Available);
+        }
+    }
+
+    [Fact]
+    public void APreparedBuildTakesTheOldOnesPlaceOnceTheGameHasEnded()
+    {
+        string build = Path.Combine(GameConfig.Project, "Build"), game = Path.Combine(build, "Tarnwel", "game");
+        SafeFile.Write(Path.Combine(GameConfig.Project, "tools", "swap_build.sh"), File.ReadAllText(Project.In("tools", "swap_build.sh")));
+        SafeFile.Write(game, "old");
+        SafeFile.Write(Path.Combine(build, "Tarnwel_next", "game"), "new");
+        SafeFile.Write(Path.Combine(build, "Tarnwel_next.ready"), "");
+        Assert.False(BuildParcel.Waiting);
+        Folders.Data = Path.Combine(build, "Tarnwel", "Tarnwel_Data");
+        Assert.True(BuildParcel.Waiting);
+
+        using var running = Desktop.Start("sleep", ["60"]);
+        using var swap = Desktop.Start("bash", [BuildParcel.Script(out _, out _), build, $"{running.Id}"]);
+        bool early = swap.WaitForEnd(300);
+        running.Kill();
+        Assert.False(early);
+        Assert.True(swap.WaitForEnd(30000));
+        Assert.Equal(("new", false), (File.ReadAllText(game), BuildParcel.Waiting));
+    }
+}
