@@ -31,7 +31,7 @@ public partial class World
     }
 
     /// <summary>The meadow grows at once as wide as the tree allows.</summary>
-    public bool BenchLawn() => Scenes.First<Meadow>()?.BenchFill(this) ?? false;
+    public bool BenchLawn() => Meadow.BenchFill(this);
 
     /// <summary>Drives the hero by itself until BenchFree.</summary>
     public void BenchDrive(float axis, bool boost) => (GameInput.ForcedAxis, GameInput.ForcedBoost) = (axis, boost);
