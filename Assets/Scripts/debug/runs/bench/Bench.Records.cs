@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The passport as it is written: the fields' names and order are the file's. Times are a frame's, in milliseconds.
 public sealed partial class Bench
 {
+    [Serializable]
     public sealed class Passport
     {
         public int format = 1;
@@ -14,6 +15,7 @@ public sealed partial class Bench
         public List<Stage> stages = [];
     }
 
+    [Serializable]
     public sealed class Stage
     {
         public string key, title;
@@ -38,6 +40,7 @@ public sealed partial class Bench
         public List<Count> census = [];
     }
 
+    [Serializable]
     public sealed class Part
     {
         public string name;
@@ -45,6 +48,7 @@ public sealed partial class Bench
     }
 
     /// <summary>One of the slowest frames, with its slowest step and whether garbage was collected in it.</summary>
+    [Serializable]
     public sealed class Spike
     {
         public float ms, stepMs;
@@ -52,6 +56,7 @@ public sealed partial class Bench
         public bool gc;
     }
 
+    [Serializable]
     public sealed class Count
     {
         public string name;
