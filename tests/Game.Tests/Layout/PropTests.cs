@@ -26,10 +26,9 @@ public class PropTests
     {
         using var party = new Party("--seed=5");
         party.Frames(2);
-        var painted = PropKit.Kinds.Where(kind => kind.Painted).ToArray();
-        Assert.NotEmpty(painted);
-        foreach (var kind in painted)
+        foreach (var kind in PropKit.Kinds)
         {
+            Assert.True(kind.Painted, kind.Name + " has no picture");
             var shape = Prop.Silhouette(kind.Name);
             Assert.True(shape.Width > kind.Width * 0.6f && shape.Width <= kind.Width + 4, $"{kind.Name} is {shape.Width} wide, not {kind.Width}");
             Assert.True(kind.Live == "" || Tex.Maybe(kind.Live) != null, kind.Name + " has no moving part");

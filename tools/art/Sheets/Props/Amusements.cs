@@ -11,9 +11,11 @@ static class Amusements
 {
     public static readonly Sheet[] All =
     [
-        Still("bleachers", 176, 84, Bleachers), Live("bleachers", -78, 72, 22, 14, (c, f) => Stir.Flag(c, f, V(-77, 82), 20, 7, Red.Thin, 1)),
+        Still("bleachers", 176, 84, Bleachers), Live("bleachers", -78, 72, 22, 14, (c, f) =>
+            Stir.Flag(c, f, V(-77, 82), 20, 7, Red.Thin, 1)),
         Still("bumpercars", 150, 70, Dodgems), Live("bumpercars", -56, 39, 17, 13, (c, f) => Stir.Sparks(c, f, V(-49, 47))),
-        Still("coaster", 260, 160, Coaster), Live("coaster", -72, 149, 20, 13, (c, f) => Stir.Flag(c, f, V(-71, 158), 18, 7, Yellow.Thin, 6)),
+        Still("coaster", 260, 160, Coaster), Live("coaster", -72, 149, 20, 13, (c, f) =>
+            Stir.Flag(c, f, V(-71, 158), 18, 7, Yellow.Thin, 6)),
         Still("playground", 180, 78, Playground), Live("playground", 24, 9, 32, 45, (c, f) =>
             Stir.Dangle(c, f, V(40, 52), 38, 8, p => p.Add(Box(-6, -3, 12, 3), Red, 1))),
         Still("stage", 220, 120, Bandstand), Live("stage", -48, 85, 48, 10, (c, f) =>
@@ -23,12 +25,14 @@ static class Amusements
         }),
         Still("mirrors", 140, 80, Mirrors), Live("mirrors", -55, 9, 113, 59, (c, f) =>
         {
-            foreach (var (x, y, late) in ((int, int, int)[])[(-50, 46, 0), (-4, 62, 3), (52, 14, 6)]) Stir.Glint(c, f + late, V(x, y));
+            foreach (var (x, y, late) in ((int, int, int)[])[(-50, 46, 0), (-4, 62, 3), (52, 14, 6)])
+                Stir.Glint(c, f + late, V(x, y));
         }),
         Still("cage", 96, 78, Cage), Live("cage", -29, 29, 18, 30, (c, f) =>
             Stir.Dangle(c, f, V(-20, 57), 17, 2, p => p.Add(Ring(V(0, -4), 5, 3), Yellow, .5f, 0, 0))),
         Still("mascot", 82, 112, Mascot), Live("mascot", 24, 93, 14, 16, (c, f) => Stir.Flame(c, f, V(31, 97), 7)),
-        Still("skijump", 240, 180, SkiJump), Live("skijump", -92, 170, 20, 12, (c, f) => Stir.Flag(c, f, V(-91, 178), 18, 6, Red.Thin, 7)),
+        Still("skijump", 240, 180, SkiJump), Live("skijump", -92, 170, 20, 12, (c, f) =>
+            Stir.Flag(c, f, V(-91, 178), 18, 6, Red.Thin, 7)),
     ];
 
     static void Bleachers(Canvas c)
@@ -62,7 +66,8 @@ static class Amusements
     {
         p.Bar(.8f, Ramp.Light, x - 13, y + 10, x - 13, y + 38, x - 8, y + 42);
         p.Bar(1, Ramp.Deep, x + 5, y + 12, x + 2, y + 17);
-        p.Add(Pod(V(x, y + 6), 16, 8, 2.6f).Or(Pod(V(x - 10, y + 12), 5, 8, 2.6f)).Less(Ball(V(x - 1, y + 15), 5, 6)), paint, .5f, 2, 0);
+        p.Add(Pod(V(x, y + 6), 16, 8, 2.6f).Or(Pod(V(x - 10, y + 12), 5, 8, 2.6f)).Less(Ball(V(x - 1, y + 15), 5, 6)),
+            paint, .5f, 2, 0);
         p.Add(Capsule(V(x - 16, y + 2), V(x + 16, y + 2), 2.6f), Ramp.Hose, 1, 1, 0);
         p.Add(Ball(V(x + 12, y + 8), 2), White, 1.5f);
     }
@@ -71,7 +76,8 @@ static class Amusements
     {
         var p = Bench(c, 4);
         p.Stripe(p.Add(Box(-64, 5, 126, 14), White, -.5f), Blue, 7);
-        foreach (var (x, top) in ((int, int)[])[(-66, 54), (-8, 54), (60, 36)]) p.Bar(1.8f, Yellow, x, 4, x + (54 - top) / 3, top);
+        foreach (var (x, top) in ((int, int)[])[(-66, 54), (-8, 54), (60, 36)])
+            p.Bar(1.8f, Yellow, x, 4, x + (54 - top) / 3, top);
         p.Tin(Poly(-68, 58, -50, 69, -4, 69, 10, 58), Red, 0);
         foreach (var board in (Form[])[Box(-72, 49, 84, 10), Box(10, 49, 62, 10).Turned(V(10, 54), -.33f)])
             p.Blocks(board, Yellow, .5f, 14, 200);
@@ -90,8 +96,9 @@ static class Amusements
         static float Rail(float x) => 14 + 122 * MathF.Exp(-(x + 72) * (x + 72) / 1500);
         for (int x = -120; x < -4; x += 12)
         {
-            for (int y = 0; y + 16 < Math.Min(Rail(x), Rail(x + 12)); y += 16) p.Cord(White, x + 12, y, x, y + 16, x + 12, y + 16);
-            p.Bar(1, White, x, 0, x, Rail(x));
+            for (int y = 0; y + 16 < Math.Min(Rail(x), Rail(x + 12)); y += 16)
+                p.Cord(Board, x + 12, y, x, y + 16, x + 12, y + 16);
+            p.Bar(1.3f, Board, x, 0, x, Rail(x));
         }
         p.Bar(.8f, Ramp.Light, -72, 136, -72, 159);
         foreach (int x in (int[])[8, 78]) p.Bar(2, Blue, x + (x - 43) * .2f, 0, x, 70);
@@ -100,7 +107,8 @@ static class Amusements
         var loop = Ring(V(43, 56), 43, 39).Or(Ring(V(43, 56), 36, 34));
         p.Add(loop.Less(Poly(43, 56, 60, 110, 96, 92)), Red, .5f, 1, 0);
         p.Break(Poly(43, 56, 60, 110, 96, 92));
-        p.Bar(2, Red, [.. Enumerable.Range(0, 43).SelectMany(i => (float[])[-126 + i * 4, Rail(-126 + i * 4)]), 66, 18, 90, 30, 116, 48]);
+        p.Bar(2, Red, [.. Enumerable.Range(0, 43).SelectMany(i => (float[])[-126 + i * 4, Rail(-126 + i * 4)]), 66, 18, 90,
+            30, 116, 48]);
         for (int i = 0; i < 3; i++)
         {
             var at = V(84 + i * 16, 33 + i * 11 - i / 2 * 5);
@@ -135,7 +143,8 @@ static class Amusements
     static void Bandstand(Canvas c)
     {
         var p = Bench(c, 7);
-        var drape = p.Add(Poly(-72, 16, -72, 100, 10, 98, 2, 70, 14, 50, 4, 16).Carved(q => MathF.Sin(q.X * .5f) * 2), Red, -.5f, 0);
+        var drape = p.Add(Poly(-72, 16, -72, 100, 10, 98, 2, 70, 14, 50, 4, 16).Carved(q => MathF.Sin(q.X * .5f) * 2),
+            Red, -.5f, 0);
         p.Coat(Poly(-34, 90, -48, 62, -37, 64, -42, 42, -20, 72, -31, 70, -22, 90).And(drape), Yellow, .5f);
         p.Trestle(-78, 0, 112, 5, 5, Ramp.Light);
         p.Trestle(82, 0, 60, 5, 5, Ramp.Light);
@@ -164,7 +173,8 @@ static class Amusements
     static void Mirrors(Canvas c)
     {
         var p = Bench(c, 8);
-        foreach (var (x, half, high, lean) in ((int, int, int, float)[])[(-26, 12, 62, .04f), (22, 12, 64, -.08f), (-50, 13, 56, .08f),
+        foreach (var (x, half, high, lean) in ((int, int, int, float)[])[(-26, 12, 62, .04f), (22, 12, 64, -.08f),
+            (-50, 13, 56, .08f),
             (-2, 16, 74, 0), (44, 12, 52, -.26f)])
         {
             var frame = p.Add(Arch(x, -3, half + 2, high + 5).Turned(V(x, 0), lean), Yellow, .5f, 3, 2);
@@ -212,7 +222,8 @@ static class Amusements
         p.Coat(Box(-30, 32, 60, 30).And(belly), Blue, .5f);
         p.Add(Box(-10, 38, 14, 14), White, 1);
         p.Stencil("1", -6, 40, 2, Red);
-        p.Add(Pod(V(-3, 77), 24, 18, 2.6f).Or(Poly(-24, 84, -27, 104, -10, 93)).Or(Poly(18, 84, 21, 104, 4, 93)), Sandstone, .5f, 4, 0);
+        p.Add(Pod(V(-3, 77), 24, 18, 2.6f).Or(Poly(-24, 84, -27, 104, -10, 93)).Or(Poly(18, 84, 21, 104, 4, 93)),
+            Sandstone, .5f, 4, 0);
         foreach (int x in (int[])[-13, 7]) p.Add(Ball(V(x, 78), 9.5f).Flat(), White, 1, 1);
         p.Add(Ball(V(-11, 78), 4.6f), Ramp.Hose, 0, 0, 0);
         p.Dot(-13, 80, White, 4);
@@ -236,7 +247,8 @@ static class Amusements
         {
             if (x == 36) continue;
             p.Railing(V(x, Run(x)), V(x + 16, Run(x + 16)), White);
-            p.Add(Poly(x, Run(x), x + 16, Run(x + 16), x + 16, Run(x + 16) - 11, x, Run(x) - 12), x % 32 is -12 or 20 ? Red : White, .5f, 3);
+            p.Add(Poly(x, Run(x), x + 16, Run(x + 16), x + 16, Run(x + 16) - 11, x, Run(x) - 12),
+                x % 32 is -12 or 20 ? Red : White, .5f, 3);
         }
         p.Cord(Rusty, 36, 52, 44, 46, 52, 48);
         p.Add(Box(36, 0, 17, 11).Turned(V(44, 6), .5f), White, .5f, 2);

@@ -11,7 +11,8 @@ static class Backyards
 {
     public static readonly Sheet[] All =
     [
-        Still("apiary", 120, 48, Apiary), Live("apiary", -34, 18, 70, 28, (c, f) => Stir.Motes(c, f, V(0, 32), 84, 22, Ramp.Hazard.Thin, 12)),
+        Still("apiary", 120, 48, Apiary), Live("apiary", -34, 18, 70, 28, (c, f) =>
+            Stir.Motes(c, f, V(0, 32), 84, 22, Ramp.Hazard.Thin, 12)),
         Still("birdhouses", 78, 104, Birdhouses), Live("birdhouses", 20, 54, 16, 12, (c, f) => Stir.Bird(c, V(27, 57), f)),
         Still("coop", 98, 66, Coop), Live("coop", 18, -1, 25, 21, TinHen),
         Still("doghouse", 60, 44, Kennel), Live("doghouse", -12, 10, 9, 3, (c, f) =>
@@ -128,7 +129,8 @@ static class Backyards
 
     static void Blossoms(Canvas c, int frame)
     {
-        foreach (var (x, low, top) in ((int, int, int)[])[(-35, 9, 20), (-25, 9, 25), (-8, 17, 29), (3, 17, 33), (24, 9, 23), (33, 9, 18)])
+        foreach (var (x, low, top) in ((int, int, int)[])[(-35, 9, 20), (-25, 9, 25), (-8, 17, 29), (3, 17, 33), (24, 9, 23),
+            (33, 9, 18)])
         {
             var head = Vector2.Round(V(x + Stir.Sway(frame, x * .02f) * 1.4f, top));
             c.Line(V(x, low), head, IslandsRamps.Reed, 2);

@@ -16,14 +16,17 @@ static class Colony
             Stir.Smoke(c, f, V(8, 30), 26);
             Stir.Blink(c, f, V(-33, 13), 1.5f, Ramp.Cyan);
         }),
-        Still("bioreactor", 112, 116, Bioreactor), Live("bioreactor", -27, 27, 24, 46, (c, f) => Stir.Bubbles(c, f, V(-12, 28), 30, 42, Ramp.Green)),
-        Still("habitat", 180, 84, Habitat), Live("habitat", -55, 79, 6, 6, (c, f) => Stir.Blink(c, f, V(-52, 82), 1.5f, Ramp.Alarm, "11000000")),
+        Still("bioreactor", 112, 116, Bioreactor), Live("bioreactor", -27, 27, 24, 46, (c, f) =>
+            Stir.Bubbles(c, f, V(-12, 28), 30, 42, Ramp.Green)),
+        Still("habitat", 180, 84, Habitat), Live("habitat", -55, 79, 6, 6, (c, f) =>
+            Stir.Blink(c, f, V(-52, 82), 1.5f, Ramp.Alarm, "11000000")),
         Still("hydrofarm", 176, 92, Hydrofarm), Live("hydrofarm", -51, 11, 92, 56, (c, f) =>
         {
             c.Line(V(-50, 65), V(2, 65), f is 3 or 5 ? Ramp.Light.Thin : Ramp.Amber, 3);
             Stir.Drip(c, f, V(38, 44), 40);
         }),
-        Still("pod", 84, 66, Lifeboat), Live("pod", -24, 54, 8, 8, (c, f) => Stir.Blink(c, f, V(-20, 58), 2, Ramp.Alarm, "10100000")),
+        Still("pod", 84, 66, Lifeboat), Live("pod", -24, 54, 8, 8, (c, f) =>
+            Stir.Blink(c, f, V(-20, 58), 2, Ramp.Alarm, "10100000")),
         Still("solarsail", 190, 150, SolarSail), Live("solarsail", -31, 48, 102, 64, (c, f) =>
         {
             Stir.Hang(c, f, V(62, 78), 7, 30, Yellow.Thin, 2);
@@ -157,8 +160,10 @@ static class Colony
         for (int i = 0; i < 4; i++)
         {
             Vector2 a = tips[i], b = tips[(i + 1) % 4];
-            var foil = Slab(hub, a, Vector2.Lerp((a + b) / 2, hub, .12f), b).Carved(q => Noise.At(q.X * .07f + q.Y * .05f, q.Y * .11f, i) * 7);
-            p.Masonry(p.Add(foil, i % 2 == 0 ? Yellow : Yellow.Stained(Ramp.Copper), .5f, 0), new(200, 17));
+            var foil = Slab(hub, a, Vector2.Lerp((a + b) / 2, hub, .12f), b).Carved(q =>
+                Noise.At(q.X * .07f + q.Y * .05f, q.Y * .11f, i) * 7);
+            p.Add(foil, Ramp.Light.Stained(HeartRamps.Shard), i % 2 == 0 ? 1 : .5f, 0);
+            p.Coat(foil.Less(Slab(hub, Vector2.Lerp(hub, a, .72f), Vector2.Lerp(hub, b, .72f))), Yellow);
         }
         p.Break(Poly(40, 76, 30, 56, 42, 52, 30, 30, 40, 16, 90, 60, 70, 84, 56, 70));
         p.Break(Bite(V(-46, 66), 8, 6, 3));
@@ -174,14 +179,16 @@ static class Colony
     static void SolarTree(Canvas c)
     {
         var p = Bench(c, 8);
-        foreach (var (x, y, leaf) in ((int, int, bool)[])[(-16, 106, true), (18, 110, true), (-37, 86, true), (40, 88, false), (4, 86, true),
+        foreach (var (x, y, leaf) in ((int, int, bool)[])[(-16, 106, true), (18, 110, true), (-37, 86, true), (40, 88, false),
+            (4, 86, true),
             (34, 66, true), (-32, 62, true)])
         {
             p.Add(DesertForms.Horn(V(0, 20), V(x * .05f, y - 14), V(x, y), 3.4f, 1.4f), White, .5f, 1, 0);
             if (!leaf) continue;
             var blade = Chamfer(x - 15, y - 5, 30, 14, 6, 6).Turned(V(x, y), -x * .008f);
             p.Add(blade, White, 1, 2);
-            p.Masonry(p.Add(Chamfer(x - 13, y - 3.5f, 26, 11, 5, 5).Turned(V(x, y), -x * .008f), Ramp.Glass, 0, 0, 0), new(6, 4, 0, false));
+            p.Masonry(p.Add(Chamfer(x - 13, y - 3.5f, 26, 11, 5, 5).Turned(V(x, y), -x * .008f), Ramp.Glass, 0, 0, 0),
+                new(6, 4, 0, false));
         }
         p.Add(new Lathe(0, 15, 10, 8, 30, 6, 48, 4).Body, White, .5f, 0, 0);
         p.Recess(Box(-3, 14, 6, 18), Ramp.Deep);
@@ -195,13 +202,15 @@ static class Colony
     {
         var p = Bench(c, 9);
         p.Ribs(p.Add(Drum(-4, 60, 8, 190), Ramp.Steel.Thin, .5f, 0, 0), 10, true);
-        for (int i = 0; i < 5; i++) p.Add(Poly(-4, 250, 0, 300, 4, 250).And(Box(-4, 250 + i * 10, 8, 10)), i < 2 ? Ramp.Rain : Ramp.Shine, -1, 0, 0);
+        for (int i = 0; i < 5; i++)
+            p.Add(Poly(-4, 250, 0, 300, 4, 250).And(Box(-4, 250 + i * 10, 8, 10)), i < 2 ? Ramp.Rain : Ramp.Shine, -1, 0, 0);
         foreach (int side in (int[])[-1, 1])
         {
             p.Wire(V(side * 44, 12), V(side * 4, 130), Ramp.Steel, 1.5f);
-            p.Plates(Poly(side * 46, 0, side * 40, 22, side * 22, 50, side * 13, 96, side * 7, 90, side * 8, 0), White, side < 0 ? .5f : 0, 30, 20);
+            p.Plates(Poly(side * 46, 0, side * 40, 22, side * 22, 50, side * 13, 96, side * 7, 90, side * 8, 0), White,
+                side < 0 ? .5f : 0, 30, 20);
             p.Blocks(Box(side * 29 - 11, 166, 22, 9).Turned(V(0, 170), side > 0 ? -.3f : 0), Ramp.Glass, 0, 5, 5);
-            p.Boss(V(side * 6, 194), 4);
+            p.Add(Box(side * 5 - 2, 144, 4, 54), Yellow, .5f);
         }
         p.Plates(Drum(-18, 0, 36, 64), Blue, 0, 40, 16);
         p.Add(Drum(-24, 62, 48, 6), Red, .5f, 4);
@@ -226,7 +235,8 @@ static class Colony
     /// <summary>Counted from the winch's drum, where the game hangs it.</summary>
     static void Aerostat(Canvas c, int frame)
     {
-        var (p, at) = (new Piece(-34, -50, 68, 90, 3), V(MathF.Round(Stir.Sway(frame) * 2), 144 + MathF.Round(Stir.Sway(frame, .25f))));
+        var (p, at) = (new Piece(-34, -50, 68, 90, 3), V(MathF.Round(Stir.Sway(frame) * 2),
+            144 + MathF.Round(Stir.Sway(frame, .25f))));
         var bag = new Lathe(-26, 5, -14, 19, 4, 30, 20, 27, 31, 14, 34, 1);
         foreach (int x in (int[])[-17, -6, 6, 17]) p.Wire(V(x, -15), V(x / 3, -39), Board, 1);
         p.Add(bag.Body, White, .5f, 0, 0);
@@ -241,7 +251,8 @@ static class Colony
     static void Batteries(Canvas c)
     {
         var p = Bench(c, 4);
-        foreach (var (x, high, lean, paint) in ((int, int, float, Ramp)[])[(-28, 50, 0, Khaki), (16, 44, -.08f, Blue), (-50, 38, .1f, Red),
+        foreach (var (x, high, lean, paint) in ((int, int, float, Ramp)[])[(-28, 50, 0, Khaki), (16, 44, -.08f, Blue),
+            (-50, 38, .1f, Red),
             (-6, 34, 0, Blue), (36, 32, -.5f, Red)])
         {
             Form Leant(Form part) => part.Turned(V(x, 0), lean);
@@ -249,7 +260,8 @@ static class Colony
             p.Add(Leant(Drum(x - 11, -6, 22, high + 6)), paint, 0, 3, 0);
             p.Add(Leant(Drum(x - 11, high - 12, 22, 12)), Ramp.Copper, 1, 1, 0);
             p.Coat(Leant(Box(x - 4, high - 7, 7, 2).Or(Box(x - 1.5f, high - 10, 2, 8))), Ramp.Deep);
-            p.Coat(Leant(Poly(x + 2, high - 14, x - 5, high - 23, x - 1, high - 23, x - 3, high - 31, x + 5, high - 20, x + 1, high - 20)), Yellow, 1);
+            p.Coat(Leant(Poly(x + 2, high - 14, x - 5, high - 23, x - 1, high - 23, x - 3, high - 31, x + 5, high - 20, x + 1,
+                high - 20)), Yellow, 1);
         }
         p.Cable(V(-54, 41), V(-28, 53), 5, Red);
         p.Cable(V(-28, 53), V(-6, 37), 4);

@@ -32,7 +32,8 @@ static class HighStreet
             for (int i = 0; i < 7; i++)
                 Stir.Hang(c, f, V(-20 + i * 14, 70 - MathF.Sin(i * .45f + .3f) * 8), 5, 7, (i % 2 == 0 ? Yellow : Red).Thin, i);
         }),
-        Still("mailbox", 74, 42, Mailboxes), Live("mailbox", 27, 18, 11, 10, (c, f) => Stir.Flag(c, f, V(28, 25), 9, 5, White.Thin, 4)),
+        Still("mailbox", 74, 42, Mailboxes), Live("mailbox", 27, 18, 11, 10, (c, f) =>
+            Stir.Flag(c, f, V(28, 25), 9, 5, White.Thin, 4)),
         Still("manhole", 60, 24, Manhole), Live("manhole", -7, 4, 17, 26, (c, f) => Stir.Smoke(c, f, V(-3, 6), 22)),
         Still("drivein", 200, 120, DriveIn), Live("drivein", -67, 55, 76, 54, (c, f) =>
         {
@@ -77,7 +78,8 @@ static class HighStreet
         var p = Bench(c, 6);
         p.Panel(p.Add(Drum(-32, 0, 64, 48), Patina, .5f), new(16, 18, 32, false));
         p.Hollow(Box(-20, 19, 36, 24), () => p.Tin(Poly(-20, 44, -20, 39, 16, 31, 16, 44), White, 0));
-        for (int i = 0; i < 5; i++) p.Add(Box(-18 + i * 6, 19, 5, 6 + i % 2 * 2), i % 3 == 0 ? Red : i == 2 ? Yellow : White, .5f);
+        for (int i = 0; i < 5; i++)
+            p.Add(Box(-18 + i * 6, 19, 5, 6 + i % 2 * 2), i % 3 == 0 ? Red : i == 2 ? Yellow : White, .5f);
         p.Add(Box(-24, 16, 44, 3), Board, 1, 3);
         p.Add(Poly(-30, 24, -30, 40, -24, 40, -23, 28), Yellow, .5f);
         p.Masonry(p.Add(new Lathe(48, 36, 55, 24, 62, 9, 70, 1).Body, Red, .5f, 0, 0), new(7, 4, 36));
@@ -126,7 +128,8 @@ static class HighStreet
             p.Bar(1.4f, Board, x - 23, 0, x - 23, 48);
             p.Bar(1.4f, Board, x + 23, 0, x + 23, 46 - sunk);
             for (int i = 0; i < 4 && sunk < 10; i++)
-                p.Add(sunk == 0 ? Ball(V(x - 14 + i * 9, 21), 5, 4.4f) : new Lathe(17, 2, 22, 4, 28, 1.5f, 31, 2.5f) { Axis = x - 15 + i * 10 }
+                p.Add(sunk == 0 ? Ball(V(x - 14 + i * 9, 21), 5, 4.4f)
+                    : new Lathe(17, 2, 22, 4, 28, 1.5f, 31, 2.5f) { Axis = x - 15 + i * 10 }
                     .Body, sunk == 0 ? WoodRamps.Cap : Sandstone, .5f, 1, 0);
             p.Boards(Box(x - 25, 0, 50, 18).Turned(V(x - 25, 0), -sunk * .008f), Board);
             var awning = Poly(x - 29, 44, x - 22, 58, x + 22, 58 - sunk, x + 29, 44 - sunk);
@@ -144,7 +147,8 @@ static class HighStreet
         p.Bar(2, Board, -22, 0, -24, 20);
         p.Bar(2, Board, 16, 0, 19, 16);
         p.Bar(1.6f, Board, -34, 22, 30, 16);
-        foreach (var (x, y, tall, paint) in ((int, int, int, Ramp)[])[(-27, 22, 15, Red), (-11, 21, 19, Blue), (5, 19, 13, White)])
+        foreach (var (x, y, tall, paint) in ((int, int, int, Ramp)[])[(-27, 22, 15, Red), (-11, 21, 19, Blue),
+            (5, 19, 13, White)])
         {
             p.Add(Arch(x, y, 7, tall), paint, .5f, 2, 2);
             p.Recess(Box(x - 4, y + tall - 7, 8, 2), Ramp.Deep);
@@ -166,7 +170,8 @@ static class HighStreet
         p.Add(Ball(V(-3, 6), 13, 3.4f).Flat(), Ramp.Steel, 1);
         p.Recess(Ball(V(-3, 6.5f), 10.5f, 2.2f).Flat(), Ramp.Deep);
         p.Bar(.8f, Rusty, 3, 6, 3, 13, 6, 14, 8, 12, 8, 7);
-        p.Coat(p.Add(Poly(15, 0, 15, 2, 18, 2, 21, 17, 23, 17, 26, 2, 29, 2, 29, 0).AsDrum(22, 6), Red, 1).And(Box(10, 8, 30, 4)), White);
+        p.Coat(p.Add(Poly(15, 0, 15, 2, 18, 2, 21, 17, 23, 17, 26, 2, 29, 2, 29, 0).AsDrum(22, 6), Red, 1)
+            .And(Box(10, 8, 30, 4)), White);
         p.Put(c);
     }
 

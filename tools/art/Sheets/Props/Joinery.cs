@@ -101,7 +101,8 @@ static class Joinery
     public static void Trestle(this Piece p, float x, float low, float high, float foot, float top, Ramp ramp)
     {
         int fields = Math.Max(1, (int)((high - low) / (foot + top + 4)));
-        Vector2 At(int side, float field) => V(x + side * float.Lerp(foot, top, field / fields), float.Lerp(low, high, field / fields));
+        Vector2 At(int side, float field) => V(x + side * float.Lerp(foot, top, field / fields),
+            float.Lerp(low, high, field / fields));
         for (int i = 0; i < fields; i++)
         {
             p.Wire(At(1, i), At(-1, i + 1), ramp, 1);
@@ -115,7 +116,8 @@ static class Joinery
     public static void Plant(this Piece p, float x, float y, float size, Ramp ramp)
     {
         foreach (float angle in (float[])[.35f, 2.8f, .95f, 2.2f, 1.55f])
-            p.Add(Ball(V(x + size / 2, y), size / 2, 1 + size / 9).Turned(V(x, y), angle), ramp, angle is > 1 and < 2.5f ? .5f : 0, 1, 0);
+            p.Add(Ball(V(x + size / 2, y), size / 2, 1 + size / 9).Turned(V(x, y), angle), ramp,
+                angle is > 1 and < 2.5f ? .5f : 0, 1, 0);
     }
 
     /// <summary>A boulder with facets.</summary>

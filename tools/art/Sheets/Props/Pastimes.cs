@@ -27,7 +27,8 @@ static class Pastimes
         {
             Ramp[] stuff = [Ramp.Copper, Patina, Ramp.Light, Yellow, Blue];
             for (int i = 0; i < stuff.Length; i++)
-                Stir.Dangle(c, f + i, V(-7 + i * 9, 73), 8, 2, p => p.Add(Drum(-2, i * 5 - 40, 4, 40 - i * 5), stuff[i], 1, 0, 0));
+                Stir.Dangle(c, f + i, V(-7 + i * 9, 73), 8, 2, p =>
+                    p.Add(Drum(-2, i * 5 - 40, 4, 40 - i * 5), stuff[i], 1, 0, 0));
         }),
         Still("dendy", 354, 112, GameConsole), Live("dendy", -152, 29, 60, 53, Tennis),
     ];
@@ -52,7 +53,8 @@ static class Pastimes
         Piece p = Bench(c, 5), king = new(-24, -2, 48, 100, 2);
         p.Blocks(new Lathe(0, 19, 10, 14, 44, 10, 50, 14, 64, 14) { Axis = 50 }.Body, Ramp.Steel, .5f, 12, 9);
         foreach (int x in (int[])[42, 53]) p.Break(Box(x, 58, 5, 8));
-        var horse = Poly(-60, 20, -66, 50, -60, 76, -46, 89, -43, 99, -37, 90, -26, 83, -12, 62, -18, 54, -26, 58, -38, 64, -34, 48, -24, 34,
+        var horse = Poly(-60, 20, -66, 50, -60, 76, -46, 89, -43, 99, -37, 90, -26, 83, -12, 62, -18, 54, -26, 58, -38, 64, -34,
+            48, -24, 34,
             -26, 20);
         p.Ribs(p.Add(horse.Moved(-5, 1).And(Box(-80, 26, 34, 70)), Cement, 0), 4, true);
         p.Add(horse.AsDrum(-42, 50), White, .5f, 2, 3);
@@ -131,7 +133,8 @@ static class Pastimes
         for (int x = -38; x < -14; x += 5) p.Add(new Lathe(7, 1, 12, 2.2f, 21, 1) { Axis = x }.Body, White, .5f, 0, 0);
         p.Add(Box(-42, 21, 28, 3), White, 1);
         foreach (int x in (int[])[-42, -14, 14, 42]) p.Ribs(p.Add(Drum(x - 3.5f, 6, 7, x == 42 ? 20 : 44), White, .5f, 2, 0), 2);
-        p.Add(Box(-46, 42, 92, 14).Less(Dome(-28, 41, 11, 10)).Less(Dome(0, 41, 11, 10)).Less(Dome(28, 41, 11, 10)), White, .5f, 2);
+        p.Add(Box(-46, 42, 92, 14).Less(Dome(-28, 41, 11, 10)).Less(Dome(0, 41, 11, 10)).Less(Dome(28, 41, 11, 10)),
+            White, .5f, 2);
         var roof = new Lathe(57, 48, 62, 36, 74, 24, 80, 5, 87, 1);
         p.Masonry(p.Add(roof.Body, Patina, .5f, 0, 0), new(9, 60, 48, false));
         p.Add(Drum(-51, 54, 102, 4), White, 1, 4);

@@ -12,7 +12,8 @@ static class Seaside
     public static readonly Sheet[] All =
     [
         Still("boat", 150, 88, Launch), Live("boat", 13, 77, 18, 12, (c, f) => Stir.Flag(c, f, V(14, 85), 16, 6, Red.Thin, 3)),
-        Still("buoy", 70, 92, Buoy), Live("buoy", 12, 77, 8, 8, (c, f) => Stir.Blink(c, f, V(16, 81), 2.6f, Ramp.Alarm, "11000000")),
+        Still("buoy", 70, 92, Buoy), Live("buoy", 12, 77, 8, 8, (c, f) =>
+            Stir.Blink(c, f, V(16, 81), 2.6f, Ramp.Alarm, "11000000")),
         Still("pier", 210, 64, Pier), Live("pier", 92, 13, 20, 49, (c, f) => Stir.Dangle(c, f, V(100, 60), 34, 3, p =>
             p.Add(Poly(-3, 0, 2, 0, 2, -6, 7, -8, 7, -11, -3, -11), Khaki, .5f))),
         Still("sailboat", 120, 150, Yacht), Live("sailboat", -33, 48, 72, 102, (c, f) =>
@@ -20,7 +21,8 @@ static class Seaside
             Stir.Flag(c, f, V(20, 146), 18, 5, Red.Thin, 2);
             Stir.Hang(c, f, V(-30, 66), 7, 18, White.Thin, 3);
         }),
-        Still("lifeguard", 78, 96, Lifeguard), Live("lifeguard", 18, 83, 19, 13, (c, f) => Stir.Flag(c, f, V(19, 93), 17, 8, Yellow.Thin, 5)),
+        Still("lifeguard", 78, 96, Lifeguard), Live("lifeguard", 18, 83, 19, 13, (c, f) =>
+            Stir.Flag(c, f, V(19, 93), 17, 8, Yellow.Thin, 5)),
         Still("diving", 100, 138, DivingTower), Live("diving", 3, 117, 48, 17, (c, f) =>
         {
             var tip = V(46, 122 + MathF.Round(Stir.Sway(f) * 1.6f));
@@ -32,7 +34,8 @@ static class Seaside
         Still("aquarium", 130, 84, Aquarium), Live("aquarium", -38, 8, 102, 30, (c, f) =>
         {
             var fish = V(-24 + MathF.Round(Stir.Sway(f) * 3), 28);
-            c.Paint(Ball(fish, 5, 3).Or(Poly(fish.X - 3, 28, fish.X - 9, 31 + f % 2, fish.X - 9, 25 + f % 2)), WoodRamps.Cap, 1, Join.None);
+            c.Paint(Ball(fish, 5, 3).Or(Poly(fish.X - 3, 28, fish.X - 9, 31 + f % 2, fish.X - 9, 25 + f % 2)), WoodRamps.Cap,
+                1, Join.None);
             c.Dot(fish.X + 2, 29, Ramp.Hose, 1);
             Stir.Bubbles(c, f, V(-14, 27), 5, 8, Ramp.Rim);
             Stir.Drip(c, f, V(61, 33), 30);
@@ -108,7 +111,8 @@ static class Seaside
     static void Yacht(Canvas c)
     {
         var p = Bench(c, 3);
-        var sail = p.Add(Poly(15, 138, 3, 62, -44, 66, -24, 92).Carved(q => MathF.Sin(q.X * .16f - q.Y * .1f) * 3), White, 1, 0);
+        var sail = p.Add(Poly(15, 138, 3, 62, -44, 66, -24, 92).Carved(q => MathF.Sin(q.X * .16f - q.Y * .1f) * 3),
+            DesertRamps.Bone, .5f, 0);
         p.Masonry(sail, new(200, 13));
         p.Coat(Poly(-40, 100, 30, 92, 30, 102, -40, 110), Red, -.5f);
         p.Stencil("4", -2, 108, 2, Blue);
@@ -120,8 +124,8 @@ static class Seaside
         p.Bar(1.6f, Board, -48, 0, -36, 32);
         p.Add(Poly(-26, 42, -22, 52, 12, 47, 22, 37), Board, 1);
         foreach (int x in (int[])[-16, -6, 4]) p.Recess(Ball(V(x, 45 - x * .14f), 2.2f).Flat(), Ramp.Glass);
-        var hull = p.Boards(Poly(-55, 48, 57, 35, 40, 22, 10, 17, -24, 22, -48, 34).AsRoll(40, 30), White);
-        p.Coat(Poly(-56, 36, 57, 24, 57, 0, -56, 0).And(hull), Blue, 0);
+        var hull = p.Boards(Poly(-55, 48, 57, 35, 40, 22, 10, 17, -24, 22, -48, 34).AsRoll(40, 30), Patina);
+        p.Coat(Poly(-56, 36, 57, 24, 57, 0, -56, 0).And(hull), Red, 0);
         p.Bar(1.2f, Board, -55, 48, 57, 35);
         p.Abandon(c, -10, 40);
     }
@@ -147,7 +151,8 @@ static class Seaside
     {
         var p = Bench(c, 4);
         p.Ladder(-45, 0, 124, Rusty);
-        p.Poured(Poly(-42, 0, -38, 60, -38, 121, 10, 121, 10, 118, -14, 110, -25, 96, -26, 84, 22, 84, 22, 81, -10, 73, -24, 60, -23, 46,
+        p.Poured(Poly(-42, 0, -38, 60, -38, 121, 10, 121, 10, 118, -14, 110, -25, 96, -26, 84, 22, 84, 22, 81, -10, 73, -24,
+            60, -23, 46,
             6, 46, 6, 38, -12, 34, -16, 0), 1);
         foreach (var (y, end) in ((int, int)[])[(121, 4), (84, 18), (46, -4)])
         {

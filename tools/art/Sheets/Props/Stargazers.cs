@@ -32,11 +32,13 @@ static class Stargazers
         }, 32),
         Still("heliograph", 76, 98, Heliograph), Live("heliograph", -22, 68, 27, 27, (c, f) => Stir.Glint(c, f, V(-9, 81), 12)),
         Still("heliostat", 110, 96, Heliostat), Live("heliostat", -26, 64, 17, 17, (c, f) => Stir.Glint(c, f, V(-18, 72), 7)),
-        Still("lens", 90, 104, Lens), Live("lens", -6, 52, 12, 12, (c, f) => c.Light(V(0, 58), 3.6f + Stir.Sway(f) * 1.4f, Ramp.Amber, .8f)),
+        Still("lens", 90, 104, Lens), Live("lens", -6, 52, 12, 12, (c, f) =>
+            c.Light(V(0, 58), 3.6f + Stir.Sway(f) * 1.4f, Ramp.Amber, .8f)),
         Still("accelerator", 112, 108, Accelerator), Live("accelerator", -23, 31, 46, 46, (c, f) =>
         {
             for (int i = 0; i < 6; i++)
-                c.Paint(Ball(Round(V(0, 54), 20, f * MathF.Tau / 8 - i * .13f), 2.2f - i * .25f), Ramp.Cyan, 1 - i / 2, Join.None);
+                c.Paint(Ball(Round(V(0, 54), 20, f * MathF.Tau / 8 - i * .13f), 2.2f - i * .25f), Ramp.Cyan,
+                    1 - i / 2, Join.None);
         }),
     ];
 
@@ -76,7 +78,8 @@ static class Stargazers
         for (int i = 0; i < 12; i++)
             p.Add(Poly(-3, 106, 0, 118, 3, 106).Turned(V(0, 97), i * MathF.Tau / 12), Ramp.Copper, 1, 0, 0);
         p.Add(Ball(V(0, 97), 13), Yellow, .5f, 1, 0);
-        foreach (var (y, r) in ((int, int)[])[(28, 22), (36, 16), (44, 12), (52, 9)]) p.Ribs(p.Add(Drum(-r, y, 2 * r, 5), Yellow, .5f, 2, 0), 3);
+        foreach (var (y, r) in ((int, int)[])[(28, 22), (36, 16), (44, 12), (52, 9)])
+            p.Ribs(p.Add(Drum(-r, y, 2 * r, 5), Yellow, .5f, 2, 0), 3);
         p.Blocks(new Lathe(0, 34, 8, 30, 14, 20, 28, 16).Body, Cement, .5f, 16, 9);
         p.Spoked(V(-20, 16), 10, Ramp.Copper);
         p.Ribs(p.Add(Ball(V(50, 8), 11), Red, .5f, 1, 0), 5, true);
@@ -128,9 +131,11 @@ static class Stargazers
     static void Pendulum(Canvas c)
     {
         var p = Bench(c, 7);
-        static Form Pointed(float half, float r) => Ball(V(r - half, 56), r).And(Ball(V(half - r, 56), r)).And(Box(-60, 56, 120, 99))
+        static Form Pointed(float half, float r) => Ball(V(r - half, 56), r).And(Ball(V(half - r, 56), r))
+            .And(Box(-60, 56, 120, 99))
             .Or(Box(-half, -1, 2 * half, 58)).Flat();
-        p.Blocks(Pointed(48, 108).Or(Poly(-52, 0, -52, 104, -44, 104, -40, 116, -20, 120, 0, 0)).Less(Pointed(37, 97)), White, .5f, 14, 9);
+        p.Blocks(Pointed(48, 108).Or(Poly(-52, 0, -52, 104, -44, 104, -40, 116, -20, 120, 0, 0)).Less(Pointed(37, 97)), White,
+            .5f, 14, 9);
         p.Add(Pointed(40, 100).Less(Pointed(37, 97)), Sandstone, .5f, 1);
         foreach (int x in (int[])[-53, 35]) p.Add(Chamfer(x, 52, 18, 6, 0, 2), Sandstone, 1, 3);
         p.Break(Bite(V(48, 88), 8, 16, 2));
@@ -153,7 +158,8 @@ static class Stargazers
         p.Cord(Ramp.Steel, 20, 73, 32, 73, 26, 73, 26, 79);
         p.Add(Ring(V(-7, 79), 21, 18).And(Box(-40, 50, 70, 30)), Ramp.Copper, .5f, 1, 0);
         p.Add(Ball(V(-7, 80), 15, 17).Flat(), Yellow, .5f, 1, 2);
-        p.Recess(Ball(V(-7, 80), 12, 14).Flat(), HeartRamps.Shard, 0, 1, () => p.Tone(Box(-30, 80, 50, 5).Turned(V(-7, 80), .9f), 1));
+        p.Recess(Ball(V(-7, 80), 12, 14).Flat(), HeartRamps.Shard, 0, 1, () =>
+            p.Tone(Box(-30, 80, 50, 5).Turned(V(-7, 80), .9f), 1));
         p.Add(Drum(-11, 52, 14, 7), Ramp.Steel, .5f, 2, 0);
         p.Crate(22, 0, 14, Khaki);
         p.Abandon(c, -20);
@@ -171,7 +177,8 @@ static class Stargazers
         foreach (int y in (int[])[-16, 0, 16]) face.Bar(1.2f, Rusty, -43, y, 43, y);
         for (int i = 0; i < 15; i++)
             if (i is not (4 or 9 or 11))
-                face.Add(Box(-44 + i % 5 * 18, -24 + i / 5 * 16, 17, 15), i == 7 ? Blue : HeartRamps.Shard, i / 5 * .5f - Noise.Hash(i) * .8f);
+                face.Add(Box(-44 + i % 5 * 18, -24 + i / 5 * 16, 17, 15), i == 7 ? Blue : HeartRamps.Shard,
+                    i / 5 * .5f - Noise.Hash(i) * .8f);
         face.Tone(Box(-50, 4, 80, 7).Turned(V(-10, 6), .8f), 1);
         face.Put(c, V(0, 60), .24f, .18f);
     }
@@ -201,10 +208,12 @@ static class Stargazers
         {
             float turn = i * MathF.Tau / 8 + .39f;
             if (i != 7) p.Add(Poly(-13, 88, -18, 103, 18, 103, 13, 88).Turned(axis, turn), i % 2 == 0 ? Red : Blue, .5f, 3, 2);
-            for (int coil = -6; coil <= 6; coil += 3) p.Add(Capsule(V(coil, 79), V(coil, 87), 1.4f).Turned(axis, turn), Ramp.Copper, 1, 0, 0);
+            for (int coil = -6; coil <= 6; coil += 3)
+                p.Add(Capsule(V(coil, 79), V(coil, 87), 1.4f).Turned(axis, turn), Ramp.Copper, 1, 0, 0);
         }
         p.Add(Ring(axis, 25, 22), Ramp.Light, 1, 1, 0);
-        foreach (var (x, ramp) in ((int, Ramp)[])[(10, Red), (16, Yellow), (22, Ramp.Hose)]) p.Cable(V(x, 92), V(x + 28, 74 - x), -9, ramp);
+        foreach (var (x, ramp) in ((int, Ramp)[])[(10, Red), (16, Yellow), (22, Ramp.Hose)])
+            p.Cable(V(x, 92), V(x + 28, 74 - x), -9, ramp);
         foreach (int side in (int[])[-1, 1]) p.Poured(Poly(side * 52, 0, side * 44, 26, side * 24, 8, side * 10, 0));
         p.Hazard(Box(-52, 3, 104, 4));
         p.Abandon(c, -8);

@@ -1,0 +1,107 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Joinery;
+using static Tarnwel.Art.Relic;
+using static Tarnwel.Art.RelicRamps;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+/// <summary>What the drought has made of living things.</summary>
+static class Dryland
+{
+    public static readonly Sheet[] All =
+    [
+        Still("molt", 170, 70, Husk),
+        Still("oasis", 170, 92, Oasis), Live("oasis", -31, 50, 9, 24, (c, f) =>
+            Stir.Hang(c, f, V(-28, 72), 4, 22, HeartRamps.Straw.Thin, 2)),
+        Still("tarpit", 170, 30, TarPit), Live("tarpit", -54, 4, 114, 9, (c, f) =>
+        {
+            foreach (var (x, late) in ((int, int)[])[(-46, 0), (-8, 3), (52, 5)])
+            {
+                int age = (f + late) % 8;
+                if (age < 6) c.Paint(Dome(x, 6, 2 + age * .8f, 1 + age * .9f), Ramp.Arm, 0, Join.None);
+                else c.Stamp(V(x - 5, 2 + age), Ramp.Arm.Thin, "..2.....2..", "1....2....1");
+            }
+        }),
+        Still("cacti", 100, 72, Cacti), Live("cacti", -11, 61, 19, 11, (c, f) =>
+            Stir.Motes(c, f, V(-8, 66), 20, 8, Ramp.Hazard.Thin, 3)),
+    ];
+
+    /// <summary>It split down the back, and what climbed out was larger.</summary>
+    static void Husk(Canvas c)
+    {
+        Skin shell = BornRamps.Dun, pale = DesertRamps.Bone;
+        foreach (int x in (int[])[-10, 18, 44]) c.Grow(Mass.Leg((x, 20, 3), (x + 16, 30, 2.4f), (x + 26, 0, 1)), shell.Far());
+        c.Grow(Mass.Limb((-6, 26, 21), (-40, 20, 17), (-66, 14, 10), (-80, 26, 2)), shell.Plates(10, 2.4f).Belly(pale.Rings(5)));
+        c.Grow(Mass.Egg(14, 30, 34, 22), shell.Plates(17, 2).Belly(pale));
+        c.Grow(Mass.Shape((-22, 44), (0, 51), (34, 48), (20, 34), (-4, 33)), ((Skin)DesertRamps.Umber).Rings(5).Far());
+        c.Grow(Mass.Shape((-24, 42), (-34, 66), (-14, 60), (-4, 48)), pale.Veins(7).Bright());
+        c.Grow(Mass.Shape((36, 46), (22, 50), (30, 68), (44, 62)), pale.Veins(7).Bright());
+        c.Grow(Mass.Egg(54, 22, 16, 15), shell.Plates(9));
+        c.Grow(Mass.Egg(58, 27, 6, 7), ((Skin)DesertRamps.Umber).Far());
+        c.Grow(Mass.Limb((62, 13, 4), (76, 12, 3), (82, 22, .8f)), pale);
+        foreach (int x in (int[])[-16, 10, 36])
+            c.Grow(Mass.Leg((x, 16, 4), (x - 12, 26, 3), (x - 20, 0, 1.2f)), shell.Rings(6), 4);
+        Drifts(c, Ramp.Dust, -56, 30);
+    }
+
+    static void Palm(Piece p, Vector2 root, Vector2 bend, Vector2 crown, int fronds)
+    {
+        p.Ribs(p.Add(DesertForms.Horn(root, bend, crown, 5, 3), Board, .5f, 1, 0), 4, true);
+        for (int i = 0; i < fronds; i++)
+        {
+            float reach = (i % 2 == 0 ? -1 : 1) * (30 - i * 3.4f);
+            var frond = DesertForms.Horn(crown, crown + V(reach * .8f, 17 - i * 2), crown + V(reach, -8 - i * 2.4f), 3.4f, 1);
+            p.Ribs(p.Add(frond, i < 2 ? Khaki : HeartRamps.Straw, .5f, 1, 0), 2);
+        }
+    }
+
+    static void Oasis(Canvas c)
+    {
+        var p = Bench(c, 3);
+        Palm(p, V(-62, 0), V(-64, 44), V(-42, 78), 6);
+        Palm(p, V(62, 0), V(70, 30), V(54, 54), 4);
+        Palm(p, V(-44, 0), V(-38, 14), V(-30, 28), 0);
+        p.Blocks(Poly(-52, 0, -42, 9, 46, 9, 58, 0), Sandstone, 1, 9, 4);
+        p.Bar(1.2f, Board, 34, 8, 34, 40);
+        for (int y = 12; y < 40; y += 6) p.Add(Box(32, y, 5, 3), y > 34 ? Red : White, 1, 0, 0);
+        p.Boards(Poly(-20, 20, 2, 17, 26, 22, 18, 8, -14, 8).AsRoll(20, 18), Blue);
+        p.Bar(1, Board, 0, 20, -14, 34);
+        p.Abandon(c, -62, 64);
+        Tufts(c, 5, -76, 48, 76);
+    }
+
+    /// <summary>It takes beasts and cars alike.</summary>
+    static void TarPit(Canvas c)
+    {
+        var p = Bench(c, 5);
+        for (int i = 0; i < 5; i++)
+            p.Add(DesertForms.Horn(V(-38 + i * 7, 3), V(-46 + i * 7, 22), V(-30 + i * 6, 28 - i * i * .8f), 2.2f, 1),
+                DesertRamps.Bone, 0, 1, 0);
+        p.Add(Pod(V(24, 4), 20, 10, 4).Turned(V(24, 4), .6f), Yellow, .5f, 1, 0);
+        p.Add(Ball(V(35, 17), 2.4f), Red, 1);
+        Tyre(p, 36, 7, 5, White);
+        p.Coat(Box(-80, 0, 160, 10), Ramp.Hose);
+        p.Add(Pod(V(0, 2), 76, 5, 3), Ramp.Hose, .5f, 1, 0);
+        foreach (int x in (int[])[-60, -20, 8, 44]) p.Wire(V(x, 4 + x % 3 / 2), V(x + 12, 4 + x % 3 / 2), Blue, 1.5f);
+        p.Rubble(-82, -62, 8, Ramp.Rock);
+        p.Rubble(62, 82, 8, Ramp.Rock);
+        p.Put(c);
+        Drifts(c, Ramp.Dust);
+    }
+
+    static void Cacti(Canvas c)
+    {
+        Skin green = IslandsRamps.Turf, ribbed = green.Pleats(5);
+        c.Grow(Mass.Limb((-8, 26, 4), (-22, 29, 4.6f), (-25, 50, 4.4f)), ribbed);
+        c.Grow(Mass.Limb((-8, 36, 4), (6, 39, 4.4f), (9, 56, 4)), ribbed);
+        c.Grow(Mass.Limb((-8, -2, 6.4f), (-9, 34, 7), (-8, 62, 6)), ribbed);
+        c.Paint(Ball(V(-8, 46), 2.4f, 3), Ramp.Deep, -1);
+        foreach (var (x, y, turn) in ((int, int, float)[])[(41, 22, -.5f), (22, 32, .2f), (26, 20, .4f), (33, 8, 0)])
+            c.Grow(Mass.Egg(x, y, 6, 9, turn), ((Skin)Patina).Spots(5, .9f, DesertRamps.Bone));
+        c.Grow(Mass.Limb((-38, 3, 9), (-38, 8, 9)), green.Pleats(7));
+        foreach (var (x, y) in ((int, int)[])[(-10, 67), (-40, 16), (19, 40), (43, 29)])
+            c.Stamp(V(x, y), Ramp.Cloth, "3.4.3", "23332", ".121.");
+        Drifts(c, Ramp.Dust, -16, 28);
+    }
+}
