@@ -23,7 +23,7 @@ public partial class World
     public void Sparks(Vector2 at) => Start<Puff>("Sparks").InitSparks(at, warm: false);
     public void HotSparks(Vector2 at) => Start<Puff>("Sparks").InitSparks(at, warm: true);
     public void WeldSparks(Vector2 at) => Start<Puff>("Sparks").InitWeld(at);
-    [Unbuilt] public void AcidHiss(Vector2 at) { }
+    public void AcidHiss(Vector2 at) => Start<AcidHiss>("Hiss").Init(at);
 
     /// <summary>A planter's ray down to the ground.</summary>
     public void SowRay(Vector2 at, float ground, int order) => Start<Sow>("Sow").Init(at, ground, order);

@@ -111,6 +111,13 @@ static class SceneTable
         new("weed",     "--weed",   30,  w => w.Tree.Weed, 850) { Visit = true },
         new("weed full", "--weed",  30,  w => w.Tree.Weed, 1400) { Begin = w => w.Tree.Weed.Restore(1, 5, false, 0), Visit = true },
         new("weed pop", "--weed",   65,  w => w.Tree.Weed, 1000) { Begin = w => w.Tree.Weed.Rupture(), Visit = true },
+        new("meadow",   "--dome=3", 30,  w => w.BiomeRoot.Find("decor"), 6000) { Begin = FillMeadow, Reach = ANYWHERE },
+        new("meadow fire", "--dome=3", 20, w => w.BiomeRoot.Find("decor").Find("lawn_fire"), 100) { Begin = BurnMeadow, Reach = ANYWHERE },
+        new("gravel",   "",         25,  _ => The<Gravel>(), 200)
+            { Begin = w => Gravel.Burst(w.hero.Pos + new Vector2(80, 0), Entity.ORDER_OVERLAY, 3, 54, 12), Reach = ANYWHERE },
+        new("acid plant", "--acidfruit", 30, _ => AcidPlant.All[^2], 600) { Reach = ANYWHERE },
+        new("acid splat", "--acidfruit", 25, _ => The<AcidSplat>(), 300)
+            { Begin = w => AcidPlant.FlattenUnder(w.hero.X, w.hero.X + 200, 1), Reach = ANYWHERE },
         new("lawn",     "--dome=1", 60, w => w.Plinth.Object.Find("tree_lawn"), 700) { Begin = GrowLawn, Visit = true },
         new("oxygen",   "",         360, _ => The<Oxygen>(), 10000)
             { Begin = Release, Until = Is<Oxygen>, Off = Stop<Oxygen>, Reach = ANYWHERE },
@@ -474,6 +481,24 @@ static class SceneTable
     {
         var wrecker = w.Stage.Add<Hero.Wrecker>();
         (wrecker.Who, wrecker.Facing) = (1, -1);
+    }
+
+    static void FillMeadow(World w)
+    {
+        w.Meadow.BenchFill(w);
+        GoTo(w, w.Tree.X + 200);
+    }
+
+    /// <summary>A creature has come from the right: the farther from the tree, the older its scars.</summary>
+    static void BurnMeadow(World w)
+    {
+        FillMeadow(w);
+        int[] bins = [.. Enumerable.Range(0, 90)];
+        w.Meadow.Restore(new()
+        {
+            width = w.Meadow.Width, scarX = [.. bins.Select(i => w.hero.X - 60 + 4 * i)],
+            scarAge = [.. bins.Select(i => i * i / 600f)], scarAlive = [.. bins.Select(_ => 1f)],
+        });
     }
 
     static void GrowLawn(World w) => (w.OxygenFreed, w.oxyRun) = (true, GameConfig.I.tree.lawnPlinthTime);

@@ -7,7 +7,7 @@ public class GroundDecorTests
     static List<(float X, string Sheet)> Lying(GroundDecor decor, float x, float half, float x2, params (float, float)[] more)
     {
         decor.Draw(x, half, x2, half, more);
-        return [.. World.I.BiomeRoot.Children[^1].Children.Where(o => o.Active).Select(o => (o.Position.X, o.Get<SpriteRenderer>().Sprite.Texture.Name))];
+        return [.. World.I.BiomeRoot.Children[^1].Children.Where(o => o.Active && o.Name == "piece").Select(o => (o.Position.X, o.Get<SpriteRenderer>().Sprite.Texture.Name))];
     }
 
     [Fact]

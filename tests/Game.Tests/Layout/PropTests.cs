@@ -37,6 +37,30 @@ public class PropTests
     }
 
     [Theory]
+    [InlineData("web",          0.57f)]
+    [InlineData("hive",         0.6f)]
+    [InlineData("sporestalk",   0.72f)]
+    [InlineData("blight",       0.58f)]
+    [InlineData("thorns",       0.44f)]
+    [InlineData("burrows",      0.41f)]
+    [InlineData("meteor",       0.54f)]
+    [InlineData("obelisk",      0.66f)]
+    [InlineData("infectedtree", 0.54f)]
+    public void ADrawnStrikeIsSeenAndThrowsTheHeroWhenItLands(string kind, float lands)
+    {
+        using var party = new Party("--seed=5", "--propbite=" + kind);
+        party.Until(() => party.Said.Exists(line => line.EndsWith("(процедурный удар)", StringComparison.Ordinal)), 5);
+        int frames = 0, calm = Painter.I.Drawn, most = 0;
+        for (; frames < 60 && party.World.hero.Vx == 0; frames++)
+        {
+            party.Frames();
+            most = Math.Max(most, Painter.I.Drawn);
+        }
+        Assert.Equal(lands, frames / 60f, 0.04f);
+        Assert.True(most > calm + 40, $"It drew {most - calm} pixels.");
+    }
+
+    [Theory]
     [InlineData(100, 2, false, true)]
     [InlineData(0,   2, false, false)]
     [InlineData(100, 1, false, false)]   // too early

@@ -32,6 +32,7 @@ static class Lives
         party.Seconds(1 + World.NightLength / 2);
         w.Caves[0].Damage(Cave.MaxHp / 3, 1, null);
         Herd(party);
+        LivingGround(party);
         Creatures(party);
         Hours(w);
         Assert.True(w.IsNight && w.Robots.Count > 0 && w.Enemies.Count > 0, "The party has lived too little to tell anything.");
@@ -216,6 +217,15 @@ static class Lives
         hurt.Hit(hurt.Hp / 2);
         dying.Hit(dying.Hp);
         party.Frames(2);
+    }
+
+    /// <summary>The meadow is on fire, and an acid plant wilts.</summary>
+    static void LivingGround(Party party)
+    {
+        var w = party.World;
+        w.Meadow.BenchFill(w);
+        Layout.MeadowTests.Tread(party, w.Tree.X + 400);
+        AcidPlant.FlattenUnder(AcidPlant.All[0].FruitX, AcidPlant.All[0].FruitX, 1);
     }
 
     /// <summary>Things that take a party hours.</summary>

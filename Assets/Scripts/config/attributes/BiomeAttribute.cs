@@ -1,3 +1,4 @@
+using System.Linq.Expressions;
 using System.Reflection;
 
 namespace Tarnwel;
@@ -27,10 +28,20 @@ public sealed class BiomeAttribute(string key, string name) : Attribute
 
     public static float Value(object section, string name, BiomeCard biome)
     {
-        var type = section.GetType();
-        var field = (biome == null ? null : Field(type, name, biome.Key)) ?? type.GetField(name) ?? FirstOf(type, name);
+        var field = Holder(section.GetType(), name, biome);
         return field == null ? 0 : (float)field.GetValue(section);
     }
+
+    /// <summary>Gives the same value without allocating, for those who ask in every frame.</summary>
+    public static Func<T, float> Reader<T>(string name, BiomeCard biome)
+    {
+        if (Holder(typeof(T), name, biome) is not { } field) return static _ => 0;
+        var section = Expression.Parameter(typeof(T));
+        return Expression.Lambda<Func<T, float>>(Expression.Field(section, field), section).Compile();
+    }
+
+    static FieldInfo Holder(Type type, string name, BiomeCard biome) =>
+        (biome == null ? null : Field(type, name, biome.Key)) ?? type.GetField(name) ?? FirstOf(type, name);
 
     public static void Set(object section, string name, BiomeCard biome, float v)
     {

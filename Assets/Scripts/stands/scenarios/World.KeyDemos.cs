@@ -6,8 +6,6 @@ public partial class World
     /// <summary>Seconds that the dome has stood.</summary>
     float smashT;
 
-    [Unbuilt] public void AcidFruitTest(float delta) { }
-
     /// <summary>The tree's dome breaks again and again, each time so many seconds after it was built.</summary>
     public void SmashDemo(float delta)
     {

@@ -40,6 +40,8 @@ public partial class World
         else if (!FlightCover.Active) BankAbsentSecond();
         if (bodiesKey >= 0) SpareBodies = Math.Min(bodiesKey, Respawn.BODIES);
         ShowBoss();
+        if (propShow != null) PropShowSetup();
+        if (propBite != null) PropBiteSetup();
         ShowTree();
         ShowDeposits();
         ShowTurrets();
@@ -53,6 +55,7 @@ public partial class World
         ShowFinds();
         ShowCrews();
         ShowBlockades();
+        if (acidFruitDemo > 0) AcidFruitSetup();
         if (pollenDemo) PollenDemo();
     }
 

@@ -33,6 +33,7 @@ public sealed partial class GroundDecor
     readonly SceneObject root;
     readonly Kit biome;
     readonly float total;
+    readonly LawnFire fire;
 
     /// <summary>The places that the views show, from the left, each once.</summary>
     readonly List<(int from, int to)> spans = new(4);
@@ -41,6 +42,7 @@ public sealed partial class GroundDecor
     {
         (this.biome, total) = (biome, biome.Pieces.Sum(piece => piece.Weight));
         root = new("decor", parent);
+        fire = new(root);
     }
 
     public void Drop() => root.Discard();
@@ -51,6 +53,7 @@ public sealed partial class GroundDecor
     /// </summary>
     public void Draw(float camX, float halfW, float camX2, float halfW2, IReadOnlyList<(float x, float half)> more)
     {
+        long mark = FrameProf.Mark();
         flow += Time.Delta * WindK;
         spans.Clear();
         AddSpan(camX, halfW);
@@ -58,10 +61,26 @@ public sealed partial class GroundDecor
         for (int i = 0; i < (more?.Count ?? 0); i++) AddSpan(more[i].x, more[i].half);
 
         int used = 0;
+        DrawLawn(ref used);
+        mark = FrameProf.Sub("кромка: отрезки кадра и лужайка", mark);
         if (biome.Pieces.Length > 0)
             foreach (var (from, to) in spans)
                 for (int cell = from; cell <= to; cell++) DrawCell(cell, ref used);
+        mark = FrameProf.Sub("кромка: кустики биома", mark);
         HideFrom(used);
+        mark = FrameProf.Sub("кромка: хвост запаса", mark);
+        fire.Tick(Time.Delta);
+        FrameProf.Sub("кромка: огонь травы", mark);
+    }
+
+    void DrawLawn(ref int used)
+    {
+        MeadowGap.ViewsClear();
+        foreach (var (from, to) in spans) MeadowGap.View(from * CELL, (to + 1) * CELL);
+        var w = World.I;
+        var meadow = !w.Lives() ? null : w.GardenOpen ? w.Garden.Meadow : w.Meadow;
+        if (meadow == null || !meadow.Prepare(w)) return;
+        foreach (var (from, to) in spans) DrawMeadow(from, to, meadow, ref used);
     }
 
     /// <summary>Joins with those that it meets.</summary>
@@ -98,12 +117,14 @@ public sealed partial class GroundDecor
         return false;
     }
 
-    Piece Pick(int cell)
+    Piece Pick(int cell) => Weighted(biome.Pieces, Rnd(cell, WHAT) * total);
+
+    /// <param name="left">From 0 to the sum of their weights.</param>
+    static Piece Weighted(Piece[] pieces, float left)
     {
-        float left = Rnd(cell, WHAT) * total;
-        foreach (var piece in biome.Pieces)
+        foreach (var piece in pieces)
             if ((left -= piece.Weight) <= 0) return piece;
-        return biome.Pieces[^1];
+        return pieces[^1];
     }
 
     /// <summary>Everything sways in its own time.</summary>
@@ -116,9 +137,11 @@ public sealed partial class GroundDecor
     }
 
     /// <summary>Always the same number from 0 to 1 for a place and a question.</summary>
-    internal static float Rnd(int cell, int salt)
+    internal static float Rnd(int cell, int salt) => Fraction(unchecked((uint)(cell * 73856093 ^ salt * 19349663)));
+
+    /// <summary>Stirs the bits of a number into a fraction from 0 to 1.</summary>
+    internal static float Fraction(uint a)
     {
-        uint a = unchecked((uint)(cell * 73856093 ^ salt * 19349663));
         a = unchecked((a ^ a >> 13) * 1274126177);
         return (a >> 16 ^ a & 0xFFFF) / 65535f;
     }

@@ -8,9 +8,10 @@ public sealed partial class GroundDecor
     {
         public SpriteRenderer Sr;
         public Sprite Sprite;
+        public Material Mat;
         public int Order;
         public bool Flip, On = true;
-        public float X = float.NaN, Y;
+        public float X = float.NaN, Y, Alpha = 1;
     }
 
     readonly List<Slot> pool = [];
@@ -18,10 +19,19 @@ public sealed partial class GroundDecor
     /// <summary>How many were shown in the last frame.</summary>
     int lit;
 
-    void Show(int index, Sprite sprite, float x, float y, int order, bool flip)
+    /// <param name="live">It is living grass, which the biome may dry.</param>
+    void Put(Sprite sprite, float x, float y, int order, bool flip, ref int used, bool live = false)
+    {
+        if (sprite != null) Show(used++, sprite, x, y, order, flip, live ? GrassDry.Material : null);
+    }
+
+    void Show(int index, Sprite sprite, float x, float y, int order, bool flip, Material mat = null, float alpha = 1)
     {
         if (index == pool.Count) pool.Add(NewSlot());
         var slot = pool[index];
+        mat ??= World.LitMaterial;
+        if (slot.Mat != mat) slot.Sr.Material = slot.Mat = mat;
+        if (slot.Alpha != alpha) slot.Sr.Color = Color.White.WithAlpha(slot.Alpha = alpha);
         if (slot.Sprite != sprite) slot.Sr.Sprite = slot.Sprite = sprite;
         if (slot.Order != order) slot.Sr.Order = slot.Order = order;
         if (slot.Flip != flip) slot.Sr.FlipX = slot.Flip = flip;
@@ -32,7 +42,7 @@ public sealed partial class GroundDecor
     Slot NewSlot()
     {
         var sr = root.AddSprite("piece", World.LitMaterial);
-        return new() { Sr = sr };
+        return new() { Sr = sr, Mat = World.LitMaterial };
     }
 
     void HideFrom(int used)

@@ -1,0 +1,79 @@
+namespace Tarnwel;
+
+// Flowers and other plants that stand out of the meadow. They are dealt like cards, so that no two alike stand near each other.
+public sealed partial class GroundDecor
+{
+    /// <summary>Pixels of ground for each, and the share of it at either end that stays free.</summary>
+    const float ACCENT_STEP = 27, ACCENT_MARGIN = 0.2f;
+
+    /// <summary>So many decks are remembered.</summary>
+    const int DECKS_KEPT = 64;
+
+    const int ACCENT_WHERE = 71, ACCENT_ROLL = 72, SHUFFLED = 77;
+
+    static readonly Piece[] ACCENTS =
+    [
+        .. Kinds("bloom", 7, fps: 16, sink: 2, stem: true),
+        .. Kinds("rose",  5, fps: 16, sink: 2, stem: false),
+        .. Kinds("spike", 5, fps: 16, sink: 2, stem: true),
+        .. Kinds("moss",  5, fps: 6,  sink: 3, stem: false),
+        .. Kinds("puff",  5, fps: 12, sink: 2, stem: true),
+        .. Kinds("fern",  5, fps: 9,  sink: 2, stem: false),
+        .. Kinds("sedge", 5, fps: 13, sink: 2, stem: false),
+        .. Kinds("vine",  5, fps: 10, sink: 3, stem: false),
+        .. Kinds("reed",  5, fps: 10, sink: 2, stem: false),
+    ];
+
+    [Lasting(Because.CACHE)] static readonly Dictionary<int, int[]> decks = [];
+
+    /// <summary>All cards in the order that settles which lie in the first half of every deck, and the salt of that order.</summary>
+    [Lasting(Because.CACHE)] static int[] split;
+    [Lasting(Because.CACHE)] static int deckSalt;
+
+    static float AccentK => Maths.Clamp01(GameConfig.I.tree.lawnAccents / 100);
+    static int PartySalt => unchecked(StandSalt * 7919 + World.Seed * 92821 + 17);
+
+    static IEnumerable<Piece> Kinds(string name, int count, float fps, int sink, bool stem) =>
+        Enumerable.Range(1, count).Select(n => new Piece($"decor_lawn_{name}{n}", 1, SWAY_FRAMES, fps, Sink: sink, Stem: stem));
+
+    void DrawAccent(int slot, Meadow meadow, ref int used)
+    {
+        int salt = unchecked(PartySalt + slot * 7919);
+        float x = (slot + ACCENT_MARGIN + Rnd(salt, ACCENT_WHERE) * (1 - 2 * ACCENT_MARGIN)) * ACCENT_STEP;
+        float m = AccentK * meadow.At(x), roll = Rnd(salt, ACCENT_ROLL);
+        if (m <= roll) return;
+        var piece = AccentAt(slot);
+        if (!UnderThing(piece, x)) Place(meadow, piece, salt, x, m, AccentK * meadow.Was(x), roll, ORDER_ACCENT, ref used);
+    }
+
+    static Piece AccentAt(int slot)
+    {
+        int card = Maths.Repeat(slot, ACCENTS.Length);
+        return ACCENTS[Deck((slot - card) / ACCENTS.Length)[card]];
+    }
+
+    /// <summary>Each half is shuffled by itself, so a deck never ends with a card that begins the next.</summary>
+    static int[] Deck(int number)
+    {
+        int salt = PartySalt;
+        if (split == null || deckSalt != salt)
+        {
+            decks.Clear();
+            (deckSalt, split) = (salt, Shuffle([.. Enumerable.Range(0, ACCENTS.Length)], unchecked(salt * 31 + 7)));
+        }
+        if (decks.TryGetValue(number, out var deck)) return deck;
+        if (decks.Count > DECKS_KEPT) decks.Clear();
+        int half = (split.Length + 1) / 2, seed = unchecked(salt + number * 7919);
+        return decks[number] = [.. Shuffle(split[..half], unchecked(seed + 1)), .. Shuffle(split[half..], unchecked(seed + 2))];
+    }
+
+    static int[] Shuffle(int[] cards, int seed)
+    {
+        for (int i = cards.Length - 1; i > 0; i--)
+        {
+            int j = Math.Min(i, Maths.FloorInt(Rnd(unchecked(seed + i * 131), SHUFFLED) * (i + 1)));
+            (cards[i], cards[j]) = (cards[j], cards[i]);
+        }
+        return cards;
+    }
+}

@@ -1,0 +1,50 @@
+namespace Tarnwel;
+
+/// <summary>The one material of all living grass, as dry as the biome makes it.</summary>
+public static class GrassDry
+{
+    static readonly Color STRAW = new(1.2f, 1, 0.55f);
+
+    [Lasting(Because.ASSET)] static Material mat;
+
+    /// <summary>The material is missing, and that has been said.</summary>
+    [Lasting(Because.ASSET)] static bool missed;
+
+    /// <summary>The frame for which the dryness was set.</summary>
+    [Party] static int paintedFrame = -1;
+
+    /// <summary>Reads the dryness of a biome from the settings.</summary>
+    [Party] static (BiomeCard Biome, Func<GameConfig.TreeCfg, float> Read) dryness;
+
+    public static Material Material
+    {
+        get
+        {
+            if (!mat.Lives() && !Make()) return World.LitMaterial;
+            Tick();
+            return mat;
+        }
+    }
+
+    public static void Tick()
+    {
+        if (!mat.Lives() || paintedFrame == Time.Frame) return;
+        paintedFrame = Time.Frame;
+        if (dryness.Read == null || dryness.Biome != Biomes.Current)
+            dryness = (Biomes.Current, BiomeAttribute.Reader<GameConfig.TreeCfg>("grassDry", Biomes.Current));
+        mat.Values.Set("_Dry", STRAW.WithAlpha(Maths.Clamp01(dryness.Read(GameConfig.I.tree))));
+    }
+
+    static bool Make()
+    {
+        if (missed) return false;
+        if (Assets.Load<Material>("Materials/SpriteDry") is { } source)
+            (mat, paintedFrame) = (new(source, "SpriteDry grass"), -1);
+        else
+        {
+            missed = true;
+            Log.Error("Жухлая трава: нет материала Materials/SpriteDry — трава своим цветом");
+        }
+        return !missed;
+    }
+}

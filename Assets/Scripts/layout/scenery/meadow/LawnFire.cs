@@ -1,0 +1,66 @@
+namespace Tarnwel;
+
+/// <summary>What burning grass gives off, in the pink of the creatures: short tongues, puffs of smoke and sparks.</summary>
+public sealed partial class LawnFire
+{
+    enum Kind { Tongue, Smoke, Spark }
+
+    struct Part
+    {
+        public Kind Kind;
+        public float X, Y, Vx, Vy, Age, Life;
+
+        /// <summary>A tongue's height in pixels.</summary>
+        public int H;
+    }
+
+    const int CAP = 320;
+
+    /// <summary>How many come in a second from so many pixels of fire.</summary>
+    const float TONGUES = 46, PUFFS = 7, SPARKS = 3, EMBERS = 5, PER_WIDTH = 16;
+
+    /// <summary>How many times as many come while a new fire flares.</summary>
+    const float FLARE_TONGUES = 2.5f, FLARE_SPARKS = 8;
+
+    /// <summary>The shares of a plant's width that burn and that glow, and the fewest pixels that count.</summary>
+    const float BURNING = 0.7f, GLOWING = 0.6f, NARROWEST = 4;
+
+    const int SHORTEST = 2, TALLEST = 6;
+
+    readonly Part[] parts = new Part[CAP];
+    int count;
+
+    /// <summary>A frame of fire along a line that is w wide and has burnt for so many seconds.</summary>
+    public void Front(float x, float y, float w, float age, float dt)
+    {
+        w = Math.Max(BURNING * w, NARROWEST);
+        float size = w / PER_WIDTH;
+        bool flares = age < Meadow.FLASH;
+        for (int n = Births(size * TONGUES * (flares ? FLARE_TONGUES : 1), dt); n > 0; n--)
+            Add(Kind.Tongue, Along(x, w), y, 0, 0, life: Vary(0.06f, 0.16f), SharedRandom.Range(SHORTEST, TALLEST + 1));
+        for (int n = Births(size * PUFFS, dt); n > 0; n--)
+            Add(Kind.Smoke, Along(x, w), y + 2, vx: Vary(-2, 4), vy: Vary(10, 17), life: Vary(1.4f, 2.4f));
+        for (int n = Births(size * SPARKS * (flares ? FLARE_SPARKS : 1), dt); n > 0; n--)
+            Add(Kind.Spark, Along(x, w), y + 1, vx: Vary(-6, 6), vy: Vary(14, 26), life: Vary(0.3f, 0.6f));
+    }
+
+    /// <summary>A frame of glowing in a dry plant of this size; k is how strongly, from 1 down to 0.</summary>
+    public void Embers(float x, float y, float w, float h, float k, float dt)
+    {
+        for (int n = Births(Math.Max(w, NARROWEST) / PER_WIDTH * EMBERS * k, dt); n > 0; n--)
+            Add(Kind.Spark, Along(x, w * GLOWING), y + Vary(1, Math.Max(h - 1, 2)), 0, vy: Vary(1, 4), life: Vary(0.18f, 0.4f));
+    }
+
+    static float Along(float x, float w) => x + w * (SharedRandom.Value - 0.5f);
+
+    static int Births(float rate, float dt)
+    {
+        int whole = Maths.FloorInt(rate * dt);
+        return SharedRandom.Chance(rate * dt - whole) ? whole + 1 : whole;
+    }
+
+    void Add(Kind kind, float x, float y, float vx, float vy, float life, int h = 0)
+    {
+        if (count < CAP) parts[count++] = new() { Kind = kind, X = x, Y = y, Vx = vx, Vy = vy, Life = life, H = h };
+    }
+}

@@ -1,0 +1,84 @@
+namespace Tarnwel;
+
+// Scars are carried by their places: into a new grid when a cave falls, and into a saved party and out of it.
+public sealed partial class Meadow
+{
+    /// <summary>A scarred bin outside a grid.</summary>
+    readonly record struct Mark(float X, float BurnAt, float Alive, float Grow, float GrowWas);
+
+    /// <summary>A record has this where no regrowth has begun.</summary>
+    const float NOT_GROWING = -1;
+
+    /// <summary>The scars of a saved party, until there is a grid for them; their times count back from now.</summary>
+    readonly List<Mark> pending = [];
+
+    public LawnSave Capture()
+    {
+        var marks = Marks();
+        return new()
+        {
+            width = Width,
+            scarX = [.. marks.Select(m => m.X)],
+            scarAge = [.. marks.Select(m => clock - m.BurnAt)],
+            scarAlive = [.. marks.Select(m => m.Alive)],
+            scarGrow = [.. marks.Select(m => Pack(m.Grow))],
+            scarGrowWas = [.. marks.Select(m => Pack(m.GrowWas))],
+        };
+    }
+
+    public void Restore(LawnSave s)
+    {
+        if (s == null) return;
+        Width = was = Math.Max(s.width, 0);
+        RestoreScars(s);
+    }
+
+    void RestoreScars(LawnSave s)
+    {
+        Heal();
+        int count = Math.Min(s.scarX?.Length ?? 0, Math.Min(s.scarAge?.Length ?? 0, s.scarAlive?.Length ?? 0));
+        for (int i = 0; i < count; i++)
+        {
+            float reach = Unpack(s.scarGrow, i), risen = Unpack(s.scarGrowWas, i);
+            pending.Add(new(s.scarX[i], -s.scarAge[i], s.scarAlive[i], reach, float.IsNaN(risen) ? reach : risen));
+        }
+    }
+
+    static float Pack(float reach) => float.IsNaN(reach) ? NOT_GROWING : reach;
+    static float Unpack(float[] reaches, int i) => i < reaches?.Length && reaches[i] >= 0 ? reaches[i] : float.NaN;
+
+    void Heal()
+    {
+        burnAt = alive = grow = growWas = [];
+        pending.Clear();
+    }
+
+    /// <summary>All scars, those that still wait for a grid too.</summary>
+    List<Mark> Marks()
+    {
+        var marks = pending.ConvertAll(m => m with { BurnAt = clock + m.BurnAt });
+        for (int i = 0; i < burnAt.Length; i++)
+            if (!Whole(i)) marks.Add(new(Middle(i), burnAt[i], alive[i], grow[i], growWas[i]));
+        return marks;
+    }
+
+    /// <summary>Makes the grid reach from stop to stop.</summary>
+    void Ensure()
+    {
+        float from = MathF.Floor(stopL / SCAR_BIN) * SCAR_BIN;
+        int length = Math.Max(1, Maths.CeilInt((stopR - from) / SCAR_BIN) + 1);
+        if (origin != from || burnAt.Length != length) LayOut(from, length);
+    }
+
+    void LayOut(float from, int length)
+    {
+        var marks = Marks();
+        pending.Clear();
+        (origin, scarred) = (from, marks.Count > 0);
+        (burnAt, alive, grow, growWas) = (Filled(float.NegativeInfinity), Filled(1), Filled(float.NaN), Filled(float.NaN));
+        foreach (var m in marks)
+            if (Bin(m.X) is var i && InGrid(i)) (burnAt[i], alive[i], grow[i], growWas[i]) = (m.BurnAt, m.Alive, m.Grow, m.GrowWas);
+
+        float[] Filled(float value) => [.. Enumerable.Repeat(value, length)];
+    }
+}

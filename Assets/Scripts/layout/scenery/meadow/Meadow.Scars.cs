@@ -1,0 +1,138 @@
+namespace Tarnwel;
+
+// Creatures burn the grass that they walk through. It sickens, withers, sinks into ash, and comes back from the tree outward.
+public sealed partial class Meadow
+{
+    /// <param name="Age">Seconds since it caught fire.</param>
+    /// <param name="Alive">The share of the grass that stood then.</param>
+    /// <param name="Grown">The share that is coming back.</param>
+    /// <param name="GrownWas">The share that has fully risen again.</param>
+    public readonly record struct Scar(float Age, float Alive, float Grown, float GrownWas)
+    {
+        /// <summary>False for grass that is whole.</summary>
+        public bool On { get; } = true;
+    }
+
+    /// <summary>Seconds of burning and of withering.</summary>
+    public const float BURN = 1.4f, WITHER = 1.3f;
+
+    /// <summary>Seconds for which a new fire flares, dry grass glows, and ash fades.</summary>
+    public const float FLASH = 0.12f, EMBER = 0.8f, ASH_FADE = 3;
+
+    /// <summary>Pixels of ground that burn and heal as one.</summary>
+    const int SCAR_BIN = 4;
+
+    /// <summary>A creature burns this share of its width to each side, within limits in pixels, unless it is higher up.</summary>
+    const float TREAD = 0.35f, TREAD_LEAST = 4, TREAD_MOST = 30, TREAD_HEIGHT = 3;
+
+    /// <summary>A smaller share of young grass feeds no flame.</summary>
+    const float FUEL = 0.05f;
+
+    /// <summary>Seconds that this meadow has lived; scars age by it.</summary>
+    float clock;
+
+    /// <summary>Where the first bin begins.</summary>
+    float origin;
+
+    /// <summary>For each bin: when it burnt (minus infinity for never), and the share of grass that stood then.</summary>
+    float[] burnAt = [], alive = [];
+
+    /// <summary>For each bin: the width of the new meadow that covers it, and that width's lag; no number before it comes.</summary>
+    float[] grow = [], growWas = [];
+
+    /// <summary>Some bin may be scarred.</summary>
+    bool scarred;
+
+    public static float SickTime => Math.Max(Cfg.lawnSickTime, 0);
+    public static float DryTime => Math.Max(Cfg.lawnDryTime, 0);
+    public static float SinkTime => Math.Max(Cfg.lawnSinkTime, 0.1f);
+    public static float AshTime => Math.Max(Cfg.lawnAshTime, 0);
+
+    /// <summary>The age at which burnt grass has sunk away.</summary>
+    public static float Dead => BURN + SickTime + WITHER + DryTime + SinkTime;
+
+    public Scar ScarAt(float x)
+    {
+        int i = Bin(x);
+        return !InGrid(i) || Whole(i) ? default : new(clock - burnAt[i], alive[i], Share(x, grow[i], Width), Share(x, growWas[i], was));
+    }
+
+    int Bin(float x) => Maths.FloorInt((x - origin) / SCAR_BIN);
+    float Middle(int i) => origin + (i + 0.5f) * SCAR_BIN;
+    bool InGrid(int i) => i >= 0 && i < burnAt.Length;
+    bool Whole(int i) => InGrid(i) && float.IsNegativeInfinity(burnAt[i]);
+
+    /// <summary>Pixels from the tree to a bin.</summary>
+    float NearEdge(int i) => Math.Max(0, Math.Abs(Middle(i) - fromX) - SCAR_BIN / 2f);
+
+    /// <summary>How much of the grass of a meadow so wide a narrower one has at a place.</summary>
+    float Share(float x, float width, float whole)
+    {
+        if (float.IsNaN(width)) return 0;
+        float all = Profile(x, whole);
+        return all > 0 ? Maths.Clamp01(Profile(x, Math.Min(width, whole)) / all) : 0;
+    }
+
+    void Burn(World w, float dt)
+    {
+        clock += dt;
+        if (!Prepare(w)) return;
+        Ensure();
+        foreach (var enemy in w.Enemies)
+        {
+            if (!Treads(enemy)) continue;
+            float half = Math.Clamp(TREAD * enemy.Width, TREAD_LEAST, TREAD_MOST);
+            for (int i = Bin(enemy.X - half), last = Bin(enemy.X + half); i <= last; i++) Touch(i);
+        }
+        if (scarred) Regrow(dt);
+    }
+
+    static bool Treads(Enemy e) =>
+        e.Lives() && e.Object.ActiveInTree && !e.Flies && e.Targetable && !e.Riding.Lives() && Math.Abs(e.Pos.Y) <= TREAD_HEIGHT;
+
+    void Touch(int i)
+    {
+        if (!InGrid(i) || clock - burnAt[i] < Dead || At(Middle(i)) <= 0) return;
+        float share = Whole(i) ? 1 : Share(Middle(i), grow[i], Width);
+        (grow[i], growWas[i], scarred) = (float.NaN, float.NaN, true);
+        if (share > FUEL) (burnAt[i], alive[i]) = (clock, share);
+        else burnAt[i] = clock - Dead;
+    }
+
+    void Regrow(float dt)
+    {
+        int tree = Math.Clamp(Bin(fromX), 0, burnAt.Length - 1);
+        scarred = false;
+        RegrowFrom(tree - 1, -1, dt);
+        RegrowFrom(tree, 1, dt);
+    }
+
+    /// <summary>No bin gets ahead of its neighbour on the side of the tree.</summary>
+    void RegrowFrom(int first, int way, float dt)
+    {
+        float step = PerSecond(Cfg.lawnPerSol) * dt, lag = Ease.Approach(dt / SproutTime), bare = Dead + AshTime;
+        float limit = float.PositiveInfinity;
+        for (int i = first; InGrid(i); i += way)
+        {
+            if (Whole(i))
+            {
+                limit = float.PositiveInfinity;
+                continue;
+            }
+            scarred = true;
+            bool waits = clock - burnAt[i] < bare || float.IsNaN(grow[i]) && limit < NearEdge(i);
+            limit = waits ? float.NegativeInfinity : Sprout(i, limit, step, lag);
+        }
+    }
+
+    /// <summary>Answers how far the next bin may grow.</summary>
+    float Sprout(int i, float limit, float step, float lag)
+    {
+        if (float.IsNaN(grow[i])) grow[i] = growWas[i] = NearEdge(i);
+        grow[i] = Math.Max(grow[i], Math.Min(limit, grow[i] + step));
+        growWas[i] += lag * (grow[i] - growWas[i]);
+        if (grow[i] < Width || growWas[i] < was - LEAST) return grow[i];
+        (burnAt[i], grow[i], growWas[i]) = (float.NegativeInfinity, float.NaN, float.NaN);
+        return float.PositiveInfinity;
+    }
+}

@@ -1,0 +1,119 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The grass that spreads from the tree: a sixth of its way with each level, and out to the caves once there is oxygen.
+/// It only knows how dense it is where; <see cref="GroundDecor"/> draws it.
+/// </summary>
+public sealed partial class Meadow
+{
+    /// <summary>Pixels of room on each side of the tree on a test stand.</summary>
+    const float STAND_ROOM = 1030;
+
+    /// <summary>The power by which the grass thins out towards its rim.</summary>
+    const float EDGE_CURVE = 1.4f;
+
+    /// <summary>The noise from which a bald patch opens, and by how much more it is wholly bald.</summary>
+    const float BALD_FROM = 0.45f, BALD_SPAN = 0.3f;
+
+    const int TREE_LEVELS = 6;
+
+    /// <summary>Pixels of width below which there is no meadow.</summary>
+    const float LEAST = 0.5f;
+
+    [Party] static readonly List<(float lo, float hi)> holes = [];
+
+    /// <summary>How far it reaches on each side of the tree, in pixels.</summary>
+    public float Width;
+
+    /// <summary>Follows the width with a lag; the grass between the two is still rising.</summary>
+    float was;
+
+    /// <summary>A launch key or a benchmark wants it as wide as it can get.</summary>
+    readonly bool rush = LaunchKeys.Has("--meadow");
+    bool full;
+
+    /// <summary>This frame: whether it shows, where the tree stands, and where the grass ends at the latest.</summary>
+    bool on;
+    float fromX, stopL, stopR;
+
+    /// <summary>It belongs to a test stand.</summary>
+    public bool Stand { get; private init; }
+
+    public static float StandFull => STAND_ROOM;
+    static GameConfig.TreeCfg Cfg => GameConfig.I.tree;
+    static float SproutTime => Math.Max(Cfg.lawnSproutTime, 0.1f);
+
+    public static Meadow ForStand() => new() { Stand = true };
+
+    public void Tick(World w, float dt)
+    {
+        if (dt <= 0 || !w.Lives()) return;
+        float want = Want(w);
+        Width = Maths.Toward(Width, want, PerSecond(want > Width ? Cfg.lawnPerSol : Cfg.lawnFadePerSol) * dt);
+        Follow(dt);
+        Burn(w, dt);
+    }
+
+    /// <param name="k">How many times faster than in a game.</param>
+    public void StandTick(World w, float dt, float k)
+    {
+        if (Width > 0) Width = Maths.Toward(Width, STAND_ROOM, PerSecond(Cfg.lawnPerSol) * k * dt);
+        Follow(dt * k);
+        Burn(w, dt * k);
+    }
+
+    public void StandSet(float width)
+    {
+        Width = was = Math.Clamp(width, 0, STAND_ROOM);
+        Heal();
+    }
+
+    /// <summary>Fills it at once; false when the tree allows none.</summary>
+    public bool BenchFill(World w)
+    {
+        if (!HasPlinth(w)) return false;
+        full = true;
+        Width = was = Want(w);
+        return Width > LEAST;
+    }
+
+    /// <summary>Cuts a stretch without grass.</summary>
+    public static (float lo, float hi) Hole(float lo, float hi)
+    {
+        holes.Add((Math.Min(lo, hi), Math.Max(lo, hi)));
+        return holes[^1];
+    }
+
+    public static void Unhole((float lo, float hi) hole) => holes.Remove(hole);
+
+    /// <summary>Lays out this frame and answers whether there is any grass. The questions about places need it first.</summary>
+    public bool Prepare(World w)
+    {
+        on = w.Lives() && Width > LEAST && (Stand || !World.IsSandbox && !Staged(w) && HasPlinth(w));
+        if (!on) return false;
+        fromX = w.Tree.Lives() ? w.Tree.X : 0;
+        (stopL, stopR) = Stand ? (fromX - STAND_ROOM, fromX + STAND_ROOM) : (Stop(w, -1), Stop(w, 1));
+        return true;
+    }
+
+    float Want(World w)
+    {
+        if (!HasPlinth(w)) return 0;
+        var tree = w.Tree;
+        if (w.OxygenFreed || rush || full) return Math.Max(0, Math.Max(Stop(w, 1) - tree.X, tree.X - Stop(w, -1)));
+        return tree.Planted ? Math.Max(Cfg.lawnHalf, 0) * (tree.Level + 1) / TREE_LEVELS : 0;
+    }
+
+    void Follow(float dt) => was += (Width - was) * Ease.Approach(dt / SproutTime);
+
+    static float PerSecond(float perSol) => Math.Max(perSol, 0) / World.SolLength;
+
+    static bool HasPlinth(World w) => w.Lives() && w.Tree.Lives() && w.Tree.Plinth.Lives();
+
+    static float Stop(World w, int side) => w.LawnStop(side) is var x && !float.IsNaN(x) ? x : World.CAVE_X * side;
+
+    /// <summary>A test stand has taken the world's place.</summary>
+    static bool Staged(World w) =>
+        w.OnStand || w.ParadeOpen || w.Fit.Lives() && w.Fit.IsOpen || w.Packs.Lives() && w.Packs.IsOpen ||
+        w.Titans.Lives() && w.Titans.IsOpen || w.Rockets.Lives() && w.Rockets.IsOpen;
+}

@@ -1,0 +1,66 @@
+namespace Tarnwel;
+
+/// <summary>Gaps that the meadow leaves under the small things that stand on the ground, so that it doesn't hide them.</summary>
+public static class MeadowGap
+{
+    /// <summary>A thing stands on the ground when it is no more pixels above it.</summary>
+    const float ON_GROUND = 4;
+
+    /// <summary>Things count up to so many pixels outside a view.</summary>
+    const float VIEW_PAD = 300;
+
+    [Party] static readonly List<Entity> things = [];
+    [Party] static readonly List<(float lo, float hi)> spans = [], views = [];
+
+    /// <summary>The frame for which the spans were found.</summary>
+    [Party] static int spanFrame = -1;
+
+    public static void Note(Entity e)
+    {
+        if (!e.Lives() || e.Roams || things.Contains(e)) return;
+        things.RemoveAll(static thing => !thing.Lives());
+        things.Add(e);
+    }
+
+    public static void ViewsClear()
+    {
+        views.Clear();
+        spanFrame = -1;
+    }
+
+    public static void View(float lo, float hi)
+    {
+        views.Add((lo - VIEW_PAD, hi + VIEW_PAD));
+        spanFrame = -1;
+    }
+
+    /// <summary>Something stands between these two places.</summary>
+    public static bool Covers(float x0, float x1)
+    {
+        foreach (var (lo, hi) in Spans())
+            if (x1 > lo && x0 < hi) return true;
+        return false;
+    }
+
+    static bool InView(float x)
+    {
+        foreach (var (lo, hi) in views)
+            if (lo <= x && x <= hi) return true;
+        return views.Count == 0;
+    }
+
+    static List<(float lo, float hi)> Spans()
+    {
+        if (spanFrame == Time.Frame) return spans;
+        spanFrame = Time.Frame;
+        spans.Clear();
+        for (int i = things.Count - 1; i >= 0; i--)
+        {
+            var thing = things[i];
+            if (!thing.Lives()) things.RemoveAt(i);
+            else if (thing.IsFront && InView(thing.X) && Tex.InkRect(thing.Spr) is { Y: <= ON_GROUND } ink)
+                spans.Add((ink.X, ink.X + ink.W));
+        }
+        return spans;
+    }
+}

@@ -1,0 +1,67 @@
+namespace Tarnwel;
+
+public static partial class PropStrikeFx
+{
+    public const int ORDER = 7512;
+
+    /// <summary>Draws a strike pixel by pixel, for this frame. Places count from the prop's foot; nothing shows underground.</summary>
+    public sealed class Pen
+    {
+        /// <summary>An alpha that nobody would see.</summary>
+        const float FAINT = 0.02f;
+
+        /// <summary>Where the prop stands.</summary>
+        public float X;
+
+        /// <summary>By how many pixels the prop jolts.</summary>
+        public Vector2 Shake;
+
+        public void Dot(float x, float y, Color32 c, float a = 1, bool lit = false)
+        {
+            var at = new Vector2(MathF.Floor(x + 0.5f) + X, MathF.Floor(y + 0.5f));
+            if (a > FAINT && at.Y >= 0) Painter.I?.Rect(at, Vector2.One, ((Color)c).WithAlpha(Math.Min(a, 1)), ORDER, !lit);
+        }
+
+        /// <summary>Three rings, from a bright core to a faint rim.</summary>
+        public void Glow(float x, float y, float r, Color32 c, float a)
+        {
+            if (a <= FAINT) return;
+            int reach = Maths.CeilInt(r);
+            for (int i = -reach; i <= reach; i++)
+                for (int j = -reach; j <= reach; j++)
+                {
+                    float inside = 1 - MathF.Sqrt(i * i + j * j) / r;
+                    if (inside >= 0) Dot(x + j, y + i, c, a * inside switch { > 0.66f => 0.8f, > 0.33f => 0.45f, _ => 0.2f });
+                }
+        }
+
+        /// <summary>A cross whose arms fade outward.</summary>
+        public void Star(float x, float y, int arm, float a, Color32 core, Color32 ray)
+        {
+            Dot(x, y, core, a);
+            for (int i = 1; i <= arm; i++)
+            {
+                float faded = a * (1 - (i - 1) / (arm + 0.5f));
+                Dot(x - i, y, ray, faded);
+                Dot(x + i, y, ray, faded);
+                Dot(x, y - i, ray, faded);
+                Dot(x, y + i, ray, faded);
+            }
+        }
+
+        public void Star(float x, float y, int arm, float a) => Star(x, y, arm, a, PropStrikeKit.White, V[4]);
+
+        /// <summary>So many bits, numbered from "first", thrown from a point at the time t0, as they are at the time t.</summary>
+        public void Bits(int seed, int first, int n, Vector2 at, float t, float t0, float spread, float up, float life,
+            ReadOnlySpan<Color32> cols, float g = BITS_FALL, bool lit = false)
+        {
+            for (int i = 0; i < n; i++)
+            {
+                var r = new Luck(seed, first + i);
+                if (!During(t, t0, r.Between(3, 0.7f, 1.3f) * life, out float age)) continue;
+                var p = Fly(at, new(r.Within(0, 2 * spread), r.Between(1, 0.5f, 1.5f) * up), g, t - t0);
+                Dot(p.X, p.Y, cols[i % cols.Length], 1 - Ease.InCubic(age), lit);
+            }
+        }
+    }
+}

@@ -1,0 +1,105 @@
+using static Tarnwel.PropStrikeKit;
+
+namespace Tarnwel;
+
+// The two stones charge up and strike through the ground: the meteor with a crack of light, the obelisk with a row of shards.
+public static partial class PropStrikeFx
+{
+    /// <summary>When the crack starts, its pixels a second, and its pixels a step.</summary>
+    const float CRACK_AT = 0.5f, CRACK_SPEED = 300, CRACK_STEP = 3;
+
+    /// <summary>When the obelisk's charge is at its tip and when the first shard comes; seconds and pixels to the next.</summary>
+    const float CHARGED_AT = 0.56f, SHARDS_AT = 0.62f, SHARD_EVERY = 0.035f, SHARD_STEP = 7;
+
+    const int RIM_SPARKS = 22;
+
+    /// <summary>When the crack is under the hero.</summary>
+    static float WaveTime(float hx) => CRACK_AT + Math.Abs(hx) / CRACK_SPEED;
+
+    /// <summary>How many small shards stand between the obelisk and the hero, and when the big one rises under him.</summary>
+    static (int small, float big) ObeliskWave(float hx)
+    {
+        int small = Maths.FloorInt(Math.Max(0, Math.Abs(hx - ObeliskTip.X) - ObeliskHalf) / SHARD_STEP);
+        return (small, SHARDS_AT + SHARD_EVERY * small);
+    }
+
+    static void Meteor(float t, float hx, Pen pen, int seed)
+    {
+        pen.Shake = new(Jolt(t, 18, 0.35f, CRACK_AT), 0);
+        GlowingRim(t, pen, seed);
+        for (int i = 0; i * CRACK_STEP <= Math.Abs(hx); i++)
+        {
+            float x = i * CRACK_STEP * Maths.Side(hx), opens = WaveTime(x);
+            if (During(t, opens, 0.35f, out float age))
+            {
+                pen.Dot(x, 0, V[age < 0.3f ? 4 : 3], 1 - age);
+                pen.Dot(x, 1, age < 0.15f ? White : V[4], 0.9f * (1 - age));
+            }
+            pen.Bits(seed, 700 + 2 * i, 2, new(x, 1), t, opens, spread: 24, up: 80, life: 0.3f, GLARE, g: -500);
+        }
+        float erupts = WaveTime(hx);
+        if (During(t, erupts, 0.24f, out float flash))
+        {
+            pen.Glow(hx, 6, 10, V[3], 0.9f * (1 - flash));
+            pen.Star(hx, 3, t < erupts + 0.1f ? 4 : 2, 1 - flash);
+        }
+        pen.Bits(seed, 800, 26, new(hx, 2), t, erupts, spread: 36, up: 200, life: 0.45f, GLARE, g: -300);
+    }
+
+    static void GlowingRim(float t, Pen pen, int seed)
+    {
+        float lit = Fade(t, 0.05f, CRACK_AT) * (1 - Fade(t, 0.55f, 0.8f));
+        for (int n = 0; n < MeteorRim.Length; n++)
+        {
+            if (Rnd(seed, n, 0) >= lit) continue;
+            var p = MeteorRim[n];
+            pen.Dot(p.X, p.Y, V[4], 0.65f + 0.35f * Maths.Sin(50 * t + n));
+            pen.Dot(p.X, p.Y - 1, V[3], 0.5f);
+        }
+        for (int n = 0; n < RIM_SPARKS; n++)
+        {
+            var r = new Luck(seed, 600 + n);
+            var p = r.Among(1, MeteorRim);
+            if (During(t, CRACK_AT * Maths.Pow(r[0], 0.6f), 0.06f, out float age)) pen.Star(p.X, p.Y + 1, 2, 1 - age);
+        }
+    }
+
+    static void Obelisk(float t, float hx, Pen pen, int seed)
+    {
+        Charge(t, pen);
+        int way = Maths.Side(hx - ObeliskTip.X);
+        var (small, big) = ObeliskWave(hx);
+        for (int i = 0; i < small; i++)
+            Shard(pen, ObeliskTip.X + (ObeliskHalf + SHARD_STEP * i) * way, h: new Luck(seed, 900 + i).Between(0, 6, 11), w: 2,
+                t, SHARDS_AT + SHARD_EVERY * i, up: 0.06f, hold: 0.08f, down: 0.14f);
+        Shard(pen, hx, h: 26, w: 4, t, big, up: 0.07f, hold: 0.18f, down: 0.22f);
+        if (During(t, big, 0.22f, out float flash)) pen.Glow(hx, 10, 9, V[3], 0.8f * (1 - flash));
+        pen.Bits(seed, 950, 12, new(hx, 12), t, big, spread: 60, up: 130, life: 0.4f, SAP);
+    }
+
+    /// <summary>A light with a tail climbs the obelisk and flashes at its tip.</summary>
+    static void Charge(float t, Pen pen)
+    {
+        ReadOnlySpan<float> tail = [0.85f, 0.45f, 0.2f];
+        var tip = ObeliskTip;
+        if (t < CHARGED_AT)
+        {
+            float y = 4 + Ease.InCubic(t / CHARGED_AT) * (tip.Y - 8);
+            for (int i = 0; i < tail.Length && y > 2; i++, y -= 6) pen.Glow(tip.X, y, 4, V[4], tail[i]);
+        }
+        if (!During(t, 0.52f, 0.2f, out _)) return;
+        float flash = 1 - Math.Abs(t - 0.6f) / 0.12f;
+        pen.Glow(tip.X, tip.Y - 2, 5, V[3], 0.7f * flash);
+        pen.Star(tip.X, tip.Y - 1, Maths.FloorInt(3 * flash) + 1, 1.3f * flash);
+    }
+
+    /// <summary>A crystal h high and w wide that rises from t0 on, stands and sinks, each for so many seconds.</summary>
+    static void Shard(Pen pen, float x, float h, int w, float t, float t0, float up, float hold, float down)
+    {
+        if (!During(t, t0, up + hold + down, out _)) return;
+        float age = t - t0, grown = age < up + hold ? Ease.OutBack(age / up, SPRING) : 1 - Ease.InCubic((age - up - hold) / down);
+        int rows = Maths.RoundInt(grown * h);
+        for (int y = 0; y < rows; y++)
+            for (int j = 0; j < w; j++) pen.Dot(x - w / 2 + j, y, V[j == 0 ? (y == rows - 1 ? 4 : 3) : j == w - 1 ? 1 : 2]);
+    }
+}

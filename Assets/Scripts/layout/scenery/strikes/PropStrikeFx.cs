@@ -1,0 +1,113 @@
+namespace Tarnwel;
+
+/// <summary>
+/// What props of the rifts do when they strike, drawn pixel by pixel. Nothing is kept: a picture follows from t, the seconds
+/// since the strike began, hx, the pixels from the prop to where the hero stood then, and a seed.
+/// </summary>
+public static partial class PropStrikeFx
+{
+    /// <summary>Pixels a second by which thrown bits gain speed downward in a second.</summary>
+    const float BITS_FALL = -460;
+
+    static Color32[] V => PropStrikeKit.Vein;
+
+    /// <summary>What flies off: from a burst of sap, from a crack of light, and from the ground.</summary>
+    static readonly Color32[]
+        SAP = [V[4], V[3], PropStrikeKit.White],
+        GLARE = [PropStrikeKit.White, V[4], V[3]],
+        EARTH = [PropStrikeKit.Dirt[2], PropStrikeKit.Dirt[3], PropStrikeKit.Dirt[1]];
+
+    /// <summary>The walker that is struck at, and its hull in pixels: bottom, top, middle and half its width.</summary>
+    static WalkerSheet Hull => (World.I.Lives() && World.I.Hero.Lives() ? World.I.Hero.Kind : WalkerKind.Legs).Sheet;
+    static float HULL_LO => Hull.HullBottom;
+    static float HULL_HI => Hull.HullBottom + Hull.HullH;
+    static float HIT_Y => Hull.HullBottom + Hull.HullH / 2;
+    static float HULL_W => Hull.HullW / 2;
+
+    public static bool Has(string kind) => Plan(kind, 0).duration > 0;
+
+    /// <summary>Seconds that it takes, and after which it hits a hero who stands so far off.</summary>
+    public static (float duration, float hit) Plan(string kind, float hx) => kind switch
+    {
+        "web" =>          (1.25f, 0.57f),
+        "hive" =>         (1.65f, 0.6f),
+        "sporestalk" =>   (1.95f, 0.72f),
+        "blight" =>       (1.35f, 0.58f),
+        "thorns" =>       (1, 0.44f),
+        "burrows" =>      (0.82f, 0.41f),
+        "meteor" =>       After(WaveTime(hx), 0.55f, 0.04f),
+        "obelisk" =>      After(ObeliskWave(hx).big, 0.5f, 0.04f),
+        "infectedtree" => After(FallTime(Fruit(hx)).impact, 0.62f, 0.01f),
+        _ => default,
+    };
+
+    /// <summary>Draws a moment of it; answers by how many pixels the prop itself jolts.</summary>
+    public static Vector2 Draw(string kind, float t, float hx, int seed, float originX)
+    {
+        var pen = new Pen { X = originX };
+        switch (kind)
+        {
+            case "web": Web(t, hx, pen, seed); break;
+            case "hive": Hive(t, hx, pen, seed); break;
+            case "sporestalk": Spores(t, hx, pen, seed); break;
+            case "blight": Blight(t, hx, pen, seed); break;
+            case "thorns": Thorns(t, hx, pen, seed); break;
+            case "burrows": Burrows(t, hx, pen, seed); break;
+            case "meteor": Meteor(t, hx, pen, seed); break;
+            case "obelisk": Obelisk(t, hx, pen, seed); break;
+            case "infectedtree": Tree(t, hx, pen, seed); break;
+        }
+        return pen.Shake;
+    }
+
+    /// <summary>A fraction below 1 that these three numbers always give.</summary>
+    public static float Rnd(int seed, int i, int k)
+    {
+        uint a = unchecked((uint)(seed * 374761393 + i * 668265263 + k * 2147483647));
+        a = unchecked((a ^ a >> 13) * 1274126177);
+        return (a >> 8 ^ a >> 24) / 16777216f;
+    }
+
+    /// <summary>The chances of one particle of a strike; each question to it has a number.</summary>
+    readonly record struct Luck(int Seed, int Particle)
+    {
+        public float this[int question] => Rnd(Seed, Particle, question);
+        public float Between(int question, float from, float to) => from + (to - from) * this[question];
+
+        /// <summary>Somewhere in a stretch so wide around 0.</summary>
+        public float Within(int question, float width) => (this[question] - 0.5f) * width;
+        public T Among<T>(int question, T[] all) => all[(int)(this[question] * all.Length)];
+    }
+
+    static (float, float) After(float moment, float ends, float hits) => (moment + ends, moment + hits);
+
+    /// <summary>Whether t lies in the seconds that begin at "from", and at what share of them.</summary>
+    static bool During(float t, float from, float seconds, out float share)
+    {
+        share = (t - from) / seconds;
+        return t >= from && t < from + seconds;
+    }
+
+    static float Fade(float t, float a, float b) => Maths.Clamp01((t - a) / (b - a));
+
+    static Vector2 Bez(Vector2 p0, Vector2 p1, Vector2 p2, float u) => (1 - u) * (1 - u) * p0 + 2 * u * (1 - u) * p1 + u * u * p2;
+
+    /// <summary>A trembling by one pixel between two moments.</summary>
+    static int Jolt(float t, float hz, float a, float b) =>
+        t < a || t > b ? 0 : Maths.Sin(2 * Maths.PI * hz * (t - a)) switch { > 0.35f => 1, < -0.35f => -1, _ => 0 };
+
+    /// <summary>Where something thrown is after so long.</summary>
+    static Vector2 Fly(Vector2 p, Vector2 v, float g, float tau) => p + v * tau + new Vector2(0, g * tau * tau / 2);
+
+    /// <summary>How something must be thrown to be at its goal after so many seconds.</summary>
+    static Vector2 Aim(Vector2 from, Vector2 goal, float g, float seconds) => (goal - from) / seconds - new Vector2(0, g * seconds / 2);
+
+    /// <summary>The first of the points above a height that lies nearest to a place, sideways.</summary>
+    static Vector2? Nearest(Vector2[] points, float x, float above = float.NegativeInfinity)
+    {
+        Vector2? best = null;
+        foreach (var p in points)
+            if (p.Y > above && (best is not { } b || Math.Abs(p.X - x) < Math.Abs(b.X - x))) best = p;
+        return best;
+    }
+}

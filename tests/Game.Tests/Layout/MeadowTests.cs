@@ -1,0 +1,103 @@
+using Tarnwel;
+
+namespace Game.Tests.Layout;
+
+public class MeadowTests
+{
+    /// <summary>The sheets of the meadow that a view of this place shows.</summary>
+    static List<string> Shown(World w, float x, float half = 20)
+    {
+        w.decor.Draw(x, half, float.NaN, 0, null);
+        return [.. w.BiomeRoot.Find("decor").Children
+            .Where(o => o.Active && Math.Abs(o.Position.X - x) <= half)
+            .Select(o => o.Get<SpriteRenderer>()?.Sprite.Texture.Name ?? "")
+            .Where(sheet => sheet.StartsWith("decor_lawn_", StringComparison.Ordinal))];
+    }
+
+    /// <summary>A creature is on the grass for a moment.</summary>
+    internal static void Tread(Party party, float x)
+    {
+        var w = party.World;
+        var beast = w.Hatch(AlienParts.Gorilla.Make(), 1, w.Day);
+        party.Until(() => (beast.X = x) == x && w.Meadow.ScarAt(x).On, 5);
+        beast.Object.Discard();
+    }
+
+    [Fact]
+    public void ItSpreadsWithTheTreeAndWithOxygenAndKeepsOutOfHoles()
+    {
+        using var party = new Party("--seed=5", "--dome=1", "--peace");
+        party.Frames(2);
+        var (w, tree) = (party.World, party.World.Tree.X);
+        Assert.Empty(Shown(w, tree + 150));
+
+        GameConfig.I.tree.lawnPerSol *= 20;
+        party.Seconds(3);
+        Assert.Equal(GameConfig.I.tree.lawnHalf * (w.Tree.Level + 1) / 6, w.Meadow.Width);
+        Assert.NotEmpty(Shown(w, tree, 100));
+        Assert.Empty(Shown(w, tree + 700));
+
+        w.OxygenFreed = true;
+        party.Until(() => w.Meadow.At(tree + 700) == 1, 20);
+        Assert.NotEmpty(Shown(w, tree + 700));
+        var hole = Meadow.Hole(tree + 730, tree + 670);
+        Assert.Empty(Shown(w, tree + 700));
+        Meadow.Unhole(hole);
+        Assert.NotEmpty(Shown(w, tree + 700));
+        party.Seconds(20);
+        Assert.Empty(Shown(w, w.LawnStop(1) + 30));
+    }
+
+    [Fact]
+    public void ACreatureBurnsItAndItGrowsAgain()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        party.Frames(2);
+        var w = party.World;
+        Assert.True(w.Meadow.BenchFill(w));
+        float x = w.Tree.X + 300;
+        var whole = Shown(w, x);
+        Tread(party, x);
+
+        party.Seconds(0.5f);
+        Shown(w, x);
+        Assert.Contains(w.BiomeRoot.Find("decor").Find("lawn_fire").Children, flame => flame.Active);
+        foreach (string phase in new[] { "_sick", "_wither", "_dry" })
+            party.Until(() => Shown(w, x).Exists(sheet => sheet.EndsWith(phase, StringComparison.Ordinal)), 3);
+        party.Until(() => w.Meadow.ScarAt(x).Age > Meadow.Dead + 1, 10);
+        Assert.All(Shown(w, x, 4), sheet => Assert.Contains("ash", sheet, StringComparison.Ordinal));
+
+        GameConfig.I.tree.lawnPerSol *= 20;
+        GameConfig.I.tree.lawnSproutTime = 0.5f;
+        party.Until(() => w.Meadow.Capture().scarX.Length == 0, 30);
+        Assert.Equal(whole, Shown(w, x));
+    }
+
+    [Fact]
+    public void ScarsOfADamagedRecordSurviveBeforeAndAfterTheFirstFrame()
+    {
+        using var party = new Party("--seed=5", "--meadow");
+        party.Frames(2);
+        var meadow = party.World.Meadow;
+        meadow.Restore(new() { width = 600, scarX = [102, 202, 302], scarAge = [3, 40], scarAlive = [1, 0.5f], scarGrow = [-1] });
+        Assert.Equal([3, 40], meadow.Capture().scarAge.Select(MathF.Round));
+        party.Frames();
+        Assert.Equal([102, 202], meadow.Capture().scarX);
+        Assert.Equal((true, 0.5f, false), (meadow.ScarAt(102).On, meadow.ScarAt(202).Alive, meadow.ScarAt(302).On));
+    }
+
+    [Fact]
+    public void ItsFramesMakeNoGarbage()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        party.Frames(2);
+        var w = party.World;
+        w.Meadow.BenchFill(w);
+        party.Frames(2);
+        w.decor.Draw(0, 320, float.NaN, 0, null);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        w.Meadow.Tick(w, 0.02f);
+        w.decor.Draw(0, 320, float.NaN, 0, null);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+}

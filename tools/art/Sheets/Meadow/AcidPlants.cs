@@ -1,0 +1,95 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.MeadowRamps;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// Three fleshy plants, ripe in the first frame and sagging in the others. Each has a stalk that ends where the game lays its
+/// fruit (FRUIT_AT of its AcidPlant).
+/// </summary>
+static class AcidPlants
+{
+    const int Frames = 13;
+
+    /// <summary>The height at which a stalk holds its fruit.</summary>
+    const float Neck = 12;
+
+    public static readonly Sheet[] Sheets = [Plant("acid_plant_a", Agave), Plant("acid_plant_b", Pipes), Plant("acid_plant_c", Crook)];
+
+    static Sheet Plant(string name, Action<Canvas, float> paint) => new(name, 60, 40, Frames, (30, 0), (c, frame) =>
+    {
+        float sag = frame / (Frames - 1f);
+        paint(c, sag);
+        c.Become((x, y, ramp) => sag * 1.5f - .2f > Noise.At(x * .2f, y * .2f, 3) ? Rotten : frame > 0 && ramp == Acid ? Rind : ramp);
+    });
+
+    /// <summary>A rosette of thick leaves with sallow tips.</summary>
+    static void Agave(Canvas c, float sag)
+    {
+        Stalk(c, V(-3, 4), V(6, 40), V(16, Neck), sag);
+        foreach (var (lean, length) in new[] { (-.25f, 24), (.2f, 20), (-.7f, 20), (.7f, 15), (-1.15f, 16), (-.2f, 12) })
+            Leaf(c, V(-4 + lean * 3, 1), length, lean, lean * .5f, 3, sag);
+    }
+
+    /// <summary>Hollow pipes in which the acid stands to the brim.</summary>
+    static void Pipes(Canvas c, float sag)
+    {
+        Stalk(c, V(3, 4), V(-9, 32), V(-13, Neck), sag);
+        foreach (var (x, lean, length) in new[] { (6, .08f, 24), (11, .35f, 16), (2, -.18f, 13) })
+        {
+            var way = Bent(V(x, 1), length, lean, lean * .4f, sag);
+            for (int i = 1; i < way.Length; i++)
+                c.Paint(Capsule(way[i - 1], way[i], Girth(i - 1), Girth(i)), Fleshy, 0, i == 1 ? Join.Deep : Join.None);
+            for (int i = 2; i < way.Length - 2; i += 2) c.Dot(way[i].X + i % 4 - 1, way[i].Y, Rind, Ramp.Lit);
+            c.Paint(Ball(way[^1] + V(0, 1), 4 - sag, 2.2f), Rind, 0, Join.Soft);
+            c.Paint(Ball(way[^1] + V(0, 1.6f), 2.4f - sag, 1), Acid, 0, Join.None);
+
+            float Girth(int i) => (2.2f + 1.5f * MathF.Sin(i * 3.4f / way.Length + .3f)) * (1 - .3f * sag);
+        }
+        Leaf(c, V(12, 1), 11, 1.05f, .4f, 2.2f, sag);
+    }
+
+    /// <summary>A tall crook with blisters, from which the fruit hangs down to the ground.</summary>
+    static void Crook(Canvas c, float sag)
+    {
+        Leaf(c, V(-7, 1), 18, -.55f, -1.1f, 3, sag);
+        var way = Stalk(c, V(-6, 2), V(-2, 58), V(12, Neck), sag, thick: 3);
+        for (int i = 3; i <= 9; i += 2) c.Paint(Ball(way[i] + V(i < 7 ? -2 : 0, i < 7 ? 0 : 2), 1.9f - sag), Acid, 0, Join.None);
+        Leaf(c, V(-5, 1), 13, .45f, .9f, 2.6f, sag);
+        Leaf(c, V(-8, 1), 13, -1.1f, -.3f, 2.4f, sag);
+    }
+
+    /// <summary>An arch from the root over a high point to the sepals that held the fruit.</summary>
+    static Vector2[] Stalk(Canvas c, Vector2 root, Vector2 over, Vector2 end, float sag, float thick = 1.8f)
+    {
+        const int Steps = 16;
+        (over.Y, end.Y) = (float.Lerp(over.Y, 8, sag), float.Lerp(end.Y, 2, Math.Min(1, sag * 1.6f)));
+        Vector2[] way = [.. Enumerable.Range(0, Steps + 1).Select(i => i / (float)Steps)
+            .Select(t => (1 - t) * (1 - t) * root + 2 * t * (1 - t) * over + t * t * end)];
+        for (int i = 1; i <= Steps; i++) c.Paint(Capsule(way[i - 1], way[i], float.Lerp(thick, 1, i / (float)Steps)), Fleshy, 0, Join.None);
+        for (int side = -1; side <= 1; side += 2) c.Paint(Capsule(end, end + V(side * 4, -2), 1.5f, .7f), Rind, 0, Join.None);
+        return way;
+    }
+
+    static void Leaf(Canvas c, Vector2 root, float length, float lean, float curl, float half, float sag)
+    {
+        var way = Bent(root, length, lean, curl, sag);
+        float Girth(int i) => .5f + (half - .5f) * (1 - .3f * sag) * MathF.Sin(.8f + (MathF.PI - .8f) * i / (way.Length - 1));
+        var body = Enumerable.Range(1, way.Length - 1).Select(i => Capsule(way[i - 1], way[i], Girth(i - 1), Girth(i))).Aggregate((a, b) => a.Or(b));
+        c.Paint(body, Fleshy, 0, Join.Deep);
+        c.Paint(body.And(Ball(way[^1], 4)), Rind, 0, Join.None);
+    }
+
+    /// <summary>Points two pixels apart along something that leans, curls, and falls over as it sags.</summary>
+    static Vector2[] Bent(Vector2 at, float length, float lean, float curl, float sag)
+    {
+        var way = new Vector2[(int)(length / 2) + 1];
+        for (int i = 0; i < way.Length; i++)
+        {
+            float up = i / (way.Length - 1f), angle = lean + curl * up + sag * MathF.Sign(lean) * (.3f + 2.2f * up);
+            way[i] = at;
+            at = V(at.X + 2 * MathF.Sin(angle), Math.Max(1.5f, at.Y + 2 * MathF.Cos(angle)));
+        }
+        return way;
+    }
+}

@@ -1,0 +1,151 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.MeadowRamps;
+
+namespace Tarnwel.Art;
+
+/// <summary>What stands out of the meadow's grass: nine kinds of plant, several of each.</summary>
+static class MeadowFlowers
+{
+    static readonly string[] Star = [".4.4.", "43o32", ".323."], Cup = ["4.4.3", "44332", ".3o2.", "..1.."],
+        Round = [".443.", "43o32", "43o22", ".322."], Small = [".4.", "3o2", ".2."], Ball = [".4.4.", "44343", ".3o3.", "33.32", "..2.."];
+
+    static readonly (Ramp Petal, Ramp Eye, string[] Shape)[] blossoms =
+    [
+        (Daisy, Gold, Round), (Poppy, Ramp.Bark, Cup), (Gold, Poppy, Round), (Flax, Daisy, Star),
+        (Daisy, Gold, Star), (Gold, Gold, Cup), (Flax, Gold, Round),
+    ];
+
+    public static readonly Sheet[] Sheets =
+    [
+        .. Kind("bloom", 7, 24, 24, 2, Bloom), .. Kind("rose", 5, 26, 16, 2, Rosette), .. Kind("spike", 5, 22, 26, 2, Spike),
+        .. Kind("moss", 5, 22, 12, 3, Moss), .. Kind("puff", 5, 24, 24, 2, Puff), .. Kind("fern", 5, 34, 20, 2, Fern),
+        .. Kind("sedge", 5, 32, 21, 2, Sedge), .. Kind("vine", 5, 28, 20, 3, Vine), .. Kind("reed", 5, 26, 29, 2, Reed),
+    ];
+
+    static IEnumerable<Sheet> Kind(string name, int count, int wide, int high, int sink, Action<MeadowPen, int> plant) =>
+        Enumerable.Range(0, count).SelectMany(n => MeadowPen.Sheets($"{name}{n + 1}", wide, high, sink, name[0] * high + n, pen =>
+        {
+            pen.Roots(2, sink);
+            plant(pen, n);
+        }));
+
+    /// <summary>Stalks side by side, the first the tallest.</summary>
+    static IEnumerable<Vector2[]> Stalks(MeadowPen pen, int count, float high, Ramp ramp)
+    {
+        for (int i = count - 1; i >= 0; i--)
+        {
+            float side = i == 0 ? 0 : i == 1 ? 1 : -1;
+            var way = pen.Way(i, V(side * 2, 0), high * (1 - .2f * i), side * .25f, (pen.Chance(i, 2) - .5f) * .5f, sway: .8f);
+            foreach (var at in way) pen.Dot(at, ramp, Ramp.Base);
+            yield return way;
+        }
+    }
+
+    static void Leaves(MeadowPen pen, Vector2 at, Ramp ramp)
+    {
+        pen.Blade(30, at, 5, -.7f, -.6f, ramp, broad: .7f);
+        pen.Blade(31, at - V(0, 1), 5, .7f, .6f, ramp, broad: .7f);
+    }
+
+    static void Bloom(MeadowPen pen, int n)
+    {
+        var (petal, eye, shape) = blossoms[n];
+        foreach (var way in Stalks(pen, 1 + (n + 1) % 3, 16 + n * 3 % 5, Ramp.Leaf))
+            pen.Head(way[^1], petal, eye, way.Length > 12 ? shape : Small);
+        Leaves(pen, V(0, 5), Young);
+    }
+
+    /// <summary>A low bush of broad leaves, set with small blossoms.</summary>
+    static void Rosette(MeadowPen pen, int n)
+    {
+        pen.Fan(0, 7, 0, 3, 12, 1.3f, Shade, broad: .9f);
+        pen.Fan(10, 5, 0, 2, 9, 1.5f, n % 2 == 0 ? Sage : Young, broad: .9f);
+        for (int i = 0; i < 3; i++)
+            pen.Head(pen.Way(20 + i, V(0, 0), 9 + 4 * pen.Chance(i, 3), (i - 1) * .5f, 0, sway: .5f)[^1], blossoms[n].Petal, Gold, Small);
+    }
+
+    static void Spike(MeadowPen pen, int n)
+    {
+        var ramp = n % 3 == 1 ? Gold : n == 2 ? Daisy : Flax;
+        foreach (var way in Stalks(pen, 2 + n % 2, 20 + n, Sage))
+            for (int i = way.Length * 3 / 5; i < way.Length; i++)
+            {
+                pen.Dot(way[i], ramp, i > way.Length - 3 ? 4 : 2);
+                if (i < way.Length - 2) pen.Dot(way[i] + V(i % 2 * 2 - 1, 0), ramp, i % 2 == 0 ? 3 : 1);
+                if (i < way.Length - 5 && pen.Lives) pen.Dot(way[i] - V(i % 2 * 2 - 1, 0), ramp, i % 2 == 0 ? 2 : 4);
+            }
+        Leaves(pen, V(0, 3), Sage);
+    }
+
+    /// <summary>A cushion from which capsules rise on threads.</summary>
+    static void Moss(MeadowPen pen, int n)
+    {
+        float half = 6 + n % 3, high = (5 + n % 2) * (1 - .4f * (pen.Wilt ?? 0));
+        for (int i = 0; i < 4; i++) pen.Dot(pen.Blade(i, V(i * 3 - 4, 3), 5 + 3 * pen.Chance(i, 1), 0, .3f, Ear)[^1], Poppy, Ramp.Lit);
+        for (float x = -half; x <= half; x++)
+        {
+            float top = high * MathF.Sqrt(1 - x * x / (half * half + 2)) + pen.Chance((int)x, 2);
+            for (int y = 0; y < top; y++) pen.Dot(V(x, y), Young, (y > top - 2 ? 4 : y > 1 ? 3 : 2) - (x > 2 || pen.Chance((int)x, y + 9) < .2f ? 1 : 0));
+        }
+    }
+
+    static void Puff(MeadowPen pen, int n)
+    {
+        foreach (var way in Stalks(pen, 1 + n % 3, 16 + n, Young))
+            pen.Head(way[^1], way.Length > 13 ? Daisy : Gold, Ear, way.Length > 13 ? Ball : Small);
+        pen.Fan(10, 4, 0, 1, 7, 1.6f, Ramp.Leaf, broad: .8f);
+    }
+
+    static void Fern(MeadowPen pen, int n)
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            float side = i == 2 ? (n - 2) * .12f : i * 2 - 1;
+            var way = pen.Way(i, V(side, 0), 14 + n % 3 + (i == 2 ? 3 : 0), side * .4f, side * 1.3f + (i == 2 ? .6f : 0), sway: .6f);
+            var ramp = i == 2 ? Sage : n % 2 == 0 ? Young : Ramp.Leaf;
+            for (int k = 4; k < way.Length - 1; k += 2)
+            {
+                var along = Vector2.Normalize(way[k + 1] - way[k - 1] + V(0, .01f));
+                for (int leaf = 1; leaf <= (pen.Wilt > .5f || k > way.Length - 5 ? 1 : 2); leaf++)
+                {
+                    pen.Dot(way[k] + V(-along.Y, along.X) * leaf, ramp, 2 + leaf);
+                    pen.Dot(way[k] - V(-along.Y, along.X) * leaf, ramp, 1 + leaf);
+                }
+            }
+            foreach (var at in way) pen.Dot(at, ramp, Ramp.Base);
+        }
+    }
+
+    /// <summary>Long narrow leaves that arch over, and a nodding ear.</summary>
+    static void Sedge(MeadowPen pen, int n)
+    {
+        pen.Fan(0, 6 + n % 2, 0, 2, 17 + n, 1.5f, n % 2 == 0 ? Sage : Young, broad: .3f);
+        var way = pen.Blade(10, V(0, 0), 19 + n % 3, 0, .9f, Young);
+        foreach (var at in way[^5..]) pen.Head(at, Ear, Ear, "4", "2");
+    }
+
+    /// <summary>A shoot that ends in a curl, with round leaves and now and then a berry.</summary>
+    static void Vine(MeadowPen pen, int n)
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            float side = (i + n) % 2 * 2 - 1;
+            var way = pen.Blade(i, V(side, 0), 22 - 6 * i + n % 3, side * .2f - side * .3f * (1 - i), side * 4.2f, Young, sway: .7f);
+            for (int k = 5; k < way.Length - 6; k += 4)
+                pen.Head(way[k] + V(k / 4 % 2 * 4 - 2, 0), Ramp.Leaf, Ramp.Leaf, "43.", "332", ".2.");
+            if (n % 2 == i) pen.Head(way[^1], n > 2 ? Gold : Poppy, Gold, "43", "32");
+        }
+    }
+
+    static void Reed(MeadowPen pen, int n)
+    {
+        var ramp = n % 2 == 0 ? Ear : Ramp.Bark;
+        foreach (var way in Stalks(pen, 2 + n % 2, 24 + n, Young))
+            for (int i = 2; i < 8; i++)
+            {
+                pen.Dot(way[^i], ramp, i < 4 ? 4 : 3);
+                pen.Dot(way[^i] + V(1, 0), ramp, 2);
+            }
+        pen.Fan(10, 3, 0, 2, 15, .9f, Ramp.Leaf, broad: .4f);
+    }
+}

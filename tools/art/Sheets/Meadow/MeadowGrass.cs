@@ -1,0 +1,55 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.MeadowRamps;
+
+namespace Tarnwel.Art;
+
+/// <summary>The meadow's tufts, its fringe of turf, and the ash that they leave. All stand before the walkers, so they stay low.</summary>
+static class MeadowGrass
+{
+    /// <summary>Blades, half the width at the root, height, and how far the fan opens. The last is the little tuft of the rim.</summary>
+    static readonly (int Blades, float Half, float High, float Spread)[] tufts =
+    [
+        (5, 4, 9, .8f), (4, 4, 8, 1), (5, 5, 10, .6f), (4, 3, 7, .9f), (5, 5, 8, 1.1f), (5, 4, 12, .7f),
+        (4, 3, 11, 1), (6, 6, 10, .9f), (4, 4, 13, .5f), (6, 5, 15, .9f), (5, 4, 16, .6f), (3, 2, 6, 1.1f),
+    ];
+
+    public static readonly Sheet[] Sheets =
+    [
+        .. tufts.SelectMany((_, i) => MeadowPen.Sheets($"base{i + 1}", 28, (int)tufts[i].High + 1, 2, 100 + i, pen => Tuft(pen, i))),
+        .. Enumerable.Range(1, 12).SelectMany(n => MeadowPen.Sheets($"fringe{n}", 12, 5, 4, 200 + n, Fringe, sways: false)),
+        .. Enumerable.Range(1, 6).Select(n => new Sheet($"decor_lawn_ash{n}", 12, 5, 1, (6, 0), (c, _) => Cinders(c, n), outlined: false)),
+    ];
+
+    /// <summary>Dark blades behind light ones.</summary>
+    static void Tuft(MeadowPen pen, int kind)
+    {
+        var (blades, half, high, spread) = tufts[kind];
+        pen.Roots(half, 2);
+        pen.Fan(20, blades - 1, 1, half, high * .85f, spread, Shade, broad: .5f);
+        pen.Fan(0, blades, 0, half, high, spread, kind % 3 == 1 ? Young : Ramp.Leaf, broad: .45f);
+    }
+
+    /// <summary>Eight pixels of turf that join their neighbours: short blades above, ragged locks over the edge of the ground.</summary>
+    static void Fringe(MeadowPen pen)
+    {
+        for (int x = -5; x < 5; x++)
+        {
+            bool end = x is -5 or 4;
+            int deep = end ? 1 : 2 + (int)(Noise.At(x * .55f, 0, pen.Seed) * 2.9f);
+            for (int y = 1; y <= deep; y++) pen.Dot(V(x, -y), y == deep && !end ? Turf : y == 1 ? Ramp.Leaf : Shade, y == deep ? 1 : 2);
+            int high = end ? 1 : 1 + (int)(pen.Chance(x, 1) * (x % 2 == 0 ? 4 : 2) * (1 - .5f * (pen.Wilt ?? 0)));
+            for (int y = 0; y < high; y++) pen.Dot(V(x, y), Ramp.Leaf, y == high - 1 && high > 2 ? 4 : y > 0 || pen.Chance(x, 2) < .5f ? 3 : 2);
+        }
+    }
+
+    /// <summary>Three rows of scorched ground, and flakes on it.</summary>
+    static void Cinders(Canvas c, int seed)
+    {
+        for (int x = -5; x < 5; x++)
+        {
+            float heap = Noise.At(x * .5f, 0, seed);
+            int low = x is -5 or 4 ? 2 : heap > .45f ? 0 : 1, top = heap > .7f ? 4 : heap > .4f ? 3 : 2;
+            for (int y = low; y <= top; y++) c.Dot(x, y, Ash, y < top ? (y == low ? 2 : 1) : Noise.Hash(x, 1, seed) > .7f ? 4 : 3);
+        }
+    }
+}

@@ -1,0 +1,105 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// Paints a plant of the meadow in any state. A plant is written once, upright and healthy; the pen bends it in the gust,
+/// discolours it after a fire and lets it droop.
+/// </summary>
+/// <param name="Moment">Where in its gust it is, as an angle.</param>
+/// <param name="Wilt">From 0 for a sick plant to 1 for a dry one; none for one that lives.</param>
+sealed record MeadowPen(Canvas C, int Seed, float Moment, float? Wilt)
+{
+    const int Gust = 16, SickFrames = 4, WitherFrames = 8;
+
+    public bool Lives => Wilt == null;
+
+    /// <summary>The living sheet of a plant and the three of its dying; "sink" rows lie under the ground line.</summary>
+    public static Sheet[] Sheets(string name, int wide, int high, int sink, int seed, Action<MeadowPen> plant, bool sways = true)
+    {
+        return
+        [
+            Strip("", sways ? Gust : 1, i => (i * MathF.Tau / Gust, null)),
+            Strip("_sick", SickFrames, i => (i * MathF.Tau / SickFrames, 0)),
+            Strip("_wither", WitherFrames, i => (0, (i + 1f) / (WitherFrames + 1))),
+            Strip("_dry", 1, _ => (0, 1)),
+        ];
+
+        Sheet Strip(string state, int frames, Func<int, (float Moment, float? Wilt)> at) =>
+            new("decor_lawn_" + name + state, wide, high + sink, frames, (wide / 2, 0), (c, i) =>
+            {
+                var raised = new Canvas(wide, high + sink, wide / 2, sink);
+                plant(new(raised, seed, at(i).Moment, at(i).Wilt));
+                c.Overlay(raised);
+            }, outlined: false);
+    }
+
+    public float Chance(int i, int question) => Noise.Hash(i, question, Seed);
+
+    public void Dot(Vector2 at, Ramp ramp, int tone)
+    {
+        float turns = .1f + .8f * Noise.At(at.X * .5f, at.Y * .4f, Seed);
+        C.Dot(at.X, at.Y, Wilt is not { } wilt ? ramp : wilt > turns ? MeadowRamps.Dry : MeadowRamps.Sick, tone);
+    }
+
+    /// <summary>Pixels by hand around a point, top row first: digits are tones, and "o" is the eye of a blossom.</summary>
+    public void Head(Vector2 at, Ramp ramp, Ramp eye, params string[] rows)
+    {
+        for (int r = 0; r < rows.Length; r++)
+            for (int x = 0; x < rows[r].Length; x++)
+            {
+                var off = V(x - rows[r].Length / 2, rows.Length / 2 - r);
+                if (rows[r][x] == '.' || off.Length() > 4 - 3 * (Wilt ?? 0)) continue;
+                Dot(at + off, rows[r][x] == 'o' ? eye : ramp, rows[r][x] == 'o' ? Ramp.Base : rows[r][x] - '0');
+            }
+    }
+
+    /// <summary>The way of a stalk, pixel by pixel. It starts with a lean to the right and curls by so much more, in radians.</summary>
+    public Vector2[] Way(int stalk, Vector2 root, float length, float lean, float curl, float sway = 1)
+    {
+        var way = new Vector2[Math.Max(2, (int)MathF.Round(length))];
+        float droop = (Wilt ?? 0) * (lean + curl < 0 ? -1 : 1) * (1 + Chance(stalk, 8)), stir = Lives ? sway : .35f * (1 - Wilt!.Value);
+        var at = V(MathF.Floor(root.X) + .5f, MathF.Floor(root.Y) + .5f);
+        for (int i = 0; i < way.Length; i++)
+        {
+            float up = i / (way.Length - 1f), gust = MathF.Sin(Moment - up * 1.2f - Chance(stalk, 9) * 1.4f);
+            float angle = lean + (curl + droop) * up * up + stir * .3f * gust * up;
+            way[i] = at;
+            at = V(at.X + MathF.Sin(angle), Math.Max(.5f, at.Y + MathF.Cos(angle)));
+        }
+        return way;
+    }
+
+    /// <summary>Dark at the root and light at the tip; the lower share "broad" of it is two pixels wide.</summary>
+    public Vector2[] Blade(int stalk, Vector2 root, float length, float lean, float curl, Ramp ramp, float broad = 0, float sway = 1)
+    {
+        var way = Way(stalk, root, length, lean, curl, sway);
+        for (int i = 0; i < way.Length; i++)
+        {
+            float up = i / (way.Length - 1f);
+            int tone = up < .2f ? 1 : up < .5f ? 2 : up < .85f ? 3 : 4;
+            if (up < broad) Dot(way[i] + V(1, 0), ramp, Math.Max(1, tone - 1));
+            Dot(way[i], ramp, tone);
+        }
+        return way;
+    }
+
+    /// <summary>A fan of blades, the tallest in the middle.</summary>
+    public void Fan(int first, int count, float middle, float half, float high, float spread, Ramp ramp, float broad = 0)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            float side = count == 1 ? 0 : i / (count - 1f) * 2 - 1, length = high * (1 - .3f * side * side) * (.65f + .35f * Chance(first + i, 1));
+            float curl = side * spread + (Chance(first + i, 2) - .4f) * .7f;
+            Blade(first + i, V(middle + side * half, 0), length, side * spread * .4f, curl, ramp, broad);
+        }
+    }
+
+    /// <summary>The clod in which a plant stands.</summary>
+    public void Roots(float half, int deep)
+    {
+        for (float x = -half; x <= half; x++)
+            for (int y = 1; y <= deep - (MathF.Abs(x) > half - 1 || Chance((int)x, 7) < .4f ? 1 : 0); y++)
+                Dot(V(x, -y), MeadowRamps.Turf, y == 1 ? Ramp.Base : Ramp.Shadow);
+    }
+}
