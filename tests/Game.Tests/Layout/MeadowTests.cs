@@ -80,7 +80,7 @@ public class MeadowTests
         party.Frames(2);
         var meadow = party.World.Meadow;
         meadow.Restore(new() { width = 600, scarX = [102, 202, 302], scarAge = [3, 40], scarAlive = [1, 0.5f], scarGrow = [-1] });
-        Assert.Equal([3, 40], meadow.Capture().scarAge.Select(MathF.Round));
+        Assert.Equal([3, 40], meadow.Capture().scarAge.Select(age => MathF.Round(age)));
         party.Frames();
         Assert.Equal([102, 202], meadow.Capture().scarX);
         Assert.Equal((true, 0.5f, false), (meadow.ScarAt(102).On, meadow.ScarAt(202).Alive, meadow.ScarAt(302).On));
