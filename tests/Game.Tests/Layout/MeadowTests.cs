@@ -79,7 +79,7 @@ public class MeadowTests
         using var party = new Party("--seed=5", "--meadow");
         party.Frames(2);
         var meadow = party.World.Meadow;
-        meadow.Restore(new() { width = 600, scarX = [102, 202, 302], scarAge = [3, 40], scarAlive = [1, 0.5f], scarGrow = [-1] });
+        meadow.Restore(new() { width = 2000, scarX = [102, 202, 302], scarAge = [3, 40], scarAlive = [1, 0.5f], scarGrow = [-1] });
         Assert.Equal([3, 40], meadow.Capture().scarAge.Select(age => MathF.Round(age)));
         party.Frames();
         Assert.Equal([102, 202], meadow.Capture().scarX);
