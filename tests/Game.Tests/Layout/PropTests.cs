@@ -75,7 +75,7 @@ public class PropTests
         prop.Init("tendril", hero.X + 0.5f, null, Prop.ORDER);
         Assert.Equal(Maths.Round(hero.X + 0.5f), prop.X);
 
-        party.Seconds(1);
+        party.Seconds(5);
         Assert.Equal(bites ? 1 : 0, Bites());
         hero.Object.Position += new Vector2(200, 0);
         party.Frames(3);
