@@ -45,6 +45,9 @@ sealed class Pilot(int seat, int seed, bool travels)
         if (!hasVisited && seat == 0 && LaunchKeys.Has("--secret") && Scenes.First<SecretCabin>() is { } cabin)
             return Visit(cabin.Guests, cabin.Chest.X + 2 * NEAR, Key.Space);
         if (!hasVisited && LaunchKeys.Has("--outpost") && Outpost.All is [var post, ..]) return Cross(post);
+        if (LaunchKeys.Has("--pettrap"))
+            return Scenes.First<DuneTrap>() is { Free: false } trap ? RunPast(trap.X) : Go(World.petLab.X);
+        if (!hasVisited && seat == 0 && LaunchKeys.Has("--lab")) return BuyPet(World.petLab.Inside);
         return (errands++ == 0 ? 2 : hasBought ? whim.Next(8) : 0) switch
         {
             0 or 1 => Buy(),
@@ -111,6 +114,25 @@ sealed class Pilot(int seat, int seed, bool travels)
         var enter = Creep(post.X).Concat(Hold(10 * SECOND).TakeWhile(_ => post.Now != Outpost.State.Open)).Concat(Tap(Key.S));
         return turn.Concat(pay).Concat(enter).Concat(Hold(4 * SECOND, Key.A))
             .Concat(seat == 0 ? Tap(Key.W) : Hold(12 * SECOND)).Concat(Hold(10 * SECOND, Key.D));
+    }
+
+    /// <summary>Pays for the first pet, takes a plank back, and banks it.</summary>
+    IEnumerable<Key[]> BuyPet(SecretLab lab)
+    {
+        hasVisited = true;
+        return Go(lab.X - 4 * NEAR).Concat(Creep(lab.X)).Concat(Tap(Key.W)).Concat(Till(lab.PedX(0) + LabInsideData.PayX))
+            .Concat(Tap(Key.Space)).Concat(Till(lab.PedX(0) + LabInsideData.RefundX))
+            .Concat(Till(lab.BankX + LabInsideData.BankInX));
+
+        IEnumerable<Key[]> Till(float x) =>
+            Go(x).Concat(Creep(x)).Concat(Hold(SECOND)).Concat(Tap(Key.Space)).Concat(Hold(3 * SECOND));
+    }
+
+    IEnumerable<Key[]> RunPast(float x)
+    {
+        int way = x < Hero.X ? -1 : 1;
+        for (int i = 0; i < 10 * SECOND && (Hero.X - x) * way < 8 * NEAR; i++)
+            yield return [way < 0 ? Key.A : Key.D, Key.LeftShift];
     }
 
     /// <summary>In short steps, so that it doesn't roll past.</summary>

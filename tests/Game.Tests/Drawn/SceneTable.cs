@@ -289,6 +289,13 @@ static class SceneTable
         new("oracle beam", "--oracle=ready --night", 1660, w => w.sandOracle, 30000) { Begin = SecretScenes.ToOracle, Reach = ANYWHERE },
         new("lost planks", "--peace", 180, _ => The<LostPlanks>(), 600) { Begin = w => LostPlanks.Drop(w, w.hero.X + 70, 3) },
         new("hangar",   "--biome=desert --peace", 30, _ => Scenes.Find("hangar parked 2"), 3000) { Begin = SecretScenes.IntoHangar },
+        new("lab",      "--peace --lab", 30, w => w.petLab, 15000) { Visit = true },
+        new("lab at night", "--peace --biome=desert --lab --stars", 60, w => w.petLab, 15000) { Visit = true },
+        new("lab till", "--peace --lab", 110, w => w.petLab.Inside, 60000) { Begin = LabScenes.ToTill, Reach = ANYWHERE },
+        new("lab bank", "--peace --lab", 60, _ => Scenes.Find("lab_bank_0"), 1000) { Begin = LabScenes.ToBank, Reach = ANYWHERE },
+        new("dune trap", "--peace --biome=desert --pettrap", 120, _ => The<TwinCouriers>(), 300) { Visit = true },
+        new("pet lowered", "--peace --biome=desert", 40, _ => Scenes.Find("pet on ropes"), 100)
+            { Begin = LabScenes.PetOnItsWay, Until = w => w.petLab.Visitors?.State == TwinCouriers.Phase.Lower, Reach = ANYWHERE },
         new("pet miner", "--peace --pet", 200, _ => The<PetMiner>(), 400) { Begin = PetScenes.ToRock },
         new("pet fire", "--peace --pet=flame", 26, _ => The<Flamethrower>(), 150)
             { Begin = PetScenes.ToStandingFoe, Until = _ => The<Flamethrower>().Streaming },

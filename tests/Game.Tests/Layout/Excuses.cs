@@ -9,8 +9,6 @@ static class Excuses
     /// <summary>How the planner's complaint begins, a biome where it complains, and the door that is the reason.</summary>
     public static readonly (string What, string Biome, string Door)[] LATER =
     [
-        ("бархан",               "desert",    "DuneTrap.Spawn"),
-        ("лаборатория питомцев", "desert",    "PetLab.Spawn"),
     ];
 
     public static bool Cover(string missing) => LATER.Any(later => missing.StartsWith(later.What, StringComparison.Ordinal));

@@ -90,6 +90,16 @@ public class MatchTests
         Assert.Equal(times, guestLog.Count(said => said.Contains(line)));
     }
 
+    /// <summary>When planks land and sand is gone depends on where the walker's picture has its mast and its heel.</summary>
+    [Theory]
+    [InlineData("--peace --lab --pack=5",        55, "сдал в банк лаборатории")]
+    [InlineData("--peace --lab --pettrap=flame", 70, "Бархан питомца: сдут")]
+    public void PetsAreGotInStep(string keys, int seconds, string line)
+    {
+        AssertInStep(Play(new() { Seconds = seconds, Seed = 5, Clean = true, BlowEvery = 0, Keys = keys.Split(' ') }));
+        Assert.Contains(File.ReadLines(Path.Combine(Folders.Persistent, "match", "guest", "log.txt")), said => said.Contains(line));
+    }
+
     [Fact]
     public void BothFlyToAnotherBiomeInStep()
     {

@@ -3,14 +3,13 @@ namespace Tarnwel;
 public sealed partial class World
 {
     public PetLab petLab;
-    [Unbuilt] public SecretLab PetLabInside => null;
+    public SecretLab PetLabInside => petLab.Alive()?.Inside;
 
     /// <summary>The dunes that hold this biome's pets, in the order of its pets.</summary>
     public readonly List<DuneTrap> petTraps = [];
     public DuneTrap PetTrapOf(string key) => petTraps.Find(trap => trap.Lives() && trap.Kind?.Key == key);
 
-    /// <summary>The ground for the trap of the biome's next pet, not a number without room.</summary>
-    [Unbuilt] public float PetTrapSpot(int i) => float.NaN;
+    /// <summary>Pixels to either side that a trap keeps for itself.</summary>
     public const float PetTrapHalf = 80;
 
     /// <summary>Older parties had only the miner's.</summary>

@@ -59,6 +59,19 @@ public static partial class LightCore
             L("огни", 169, 190, 6,   5,  WINDOW),                       // shed
             L("огни", 186, 184, 19,  10, WINDOW, 85,  0.7f),
         ],
+        ["lab_dome"] =
+        [
+            L("вода", 38,  21,  148, 66, 0x54C088, 120, 0.55f, Breathe),
+            L("вода", 50,  24,  116, 58, 0xFFD058),                     // gills
+            L("вода", 50,  24,  116, 58, 0xF0F4D0),                     // swimmers
+            L("огни", 95,  10,  34,  6,  GREEN,  0,   0,    Blink),     // hatch
+            L("окна", 20,  105, 46,  17, WINDOW, 50,  0.5f),
+            L("окна", 158, 105, 46,  17, WINDOW, 50,  0.5f),
+            L("огни", 74,  103, 6,   6,  AMBER,  40,  0.5f),            // porch
+            L("огни", 144, 103, 6,   6,  AMBER,  40,  0.5f),
+        ],
+        ["twin_fly"] = [Anywhere("огни", CYAN)],
+        ["twin_legs"] = [Anywhere("огни", CYAN)],
         ["factory"] =
         [
             L("окна", 17,  57,  138, 9,  COLD,     110, 0.5f, Flicker), // skylights

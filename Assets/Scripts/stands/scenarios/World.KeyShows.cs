@@ -52,6 +52,8 @@ public partial class World
         ShowWorkshop();
         ShowHerds();
         ShowPet();
+        ShowLab();
+        ShowPetTrap();
         ShowFinds();
         ShowCrews();
         ShowBlockades();

@@ -14,4 +14,39 @@ public partial class World
         }
         else Log.Error($"--pet: питомца «{petDemo}» нет в каталоге PetKind");
     }
+
+    /// <summary>
+    /// The hero stands before a lab with all pets at home. Of his planks, what the backpack can't hold is banked.
+    /// </summary>
+    void ShowLab()
+    {
+        const float AWAY = 170;
+        const int PLANKS = 4;
+        if (!labDemo) return;
+        if (petLab.Lives())
+        {
+            hero.X = petLab.X - AWAY;
+            Log.Info("--lab: герой у лаборатории питомцев на карте");
+        }
+        else
+        {
+            petLab = PetLab.Spawn(this, hero.X + AWAY, true);
+            Log.Info("--lab: лаборатория питомцев правее героя");
+        }
+        foreach (var kind in PetKind.All) PetHall.Deliver(kind.Key);
+        hero.GivePlanks(PLANKS);
+    }
+
+    void ShowPetTrap()
+    {
+        const float AWAY = 140;
+        if (petTrapDemo == null) return;
+        if (PetTrapOf(petTrapDemo) is { } trap)
+        {
+            hero.X = trap.X + (trap.X > 0 ? -AWAY : AWAY);
+            Log.Info($"--pettrap: герой у бархана «{petTrapDemo}» на карте");
+        }
+        else if (DuneTrap.Spawn(this, hero.X + AWAY, petTrapDemo) != null)
+            Log.Info($"--pettrap: бархан «{petTrapDemo}» правее героя");
+    }
 }

@@ -1,0 +1,93 @@
+using static Tarnwel.LabInsideData;
+
+namespace Tarnwel;
+
+// A plank with nothing on it slides along level ground to the nearest edge, and over it.
+public sealed partial class BankPile
+{
+    const int MOST_SLIDES = 200;
+
+    /// <summary>Settles so far. A plank that could go either way goes right on even ones.</summary>
+    int turn;
+
+    /// <summary>The bars, the highest first.</summary>
+    readonly List<Bar> order = [];
+
+    /// <summary>Lets planks slide until all rest; lists those that moved.</summary>
+    public void Settle(List<Bar> moved)
+    {
+        moved?.Clear();
+        for (int i = 0; i < MOST_SLIDES && SlideOne() is { } bar; i++)
+            if (moved != null && !moved.Contains(bar)) moved.Add(bar);
+        turn++;
+    }
+
+    Bar SlideOne()
+    {
+        order.Clear();
+        foreach (var bar in Bars)
+        {
+            int at = order.Count;
+            while (at > 0 && order[at - 1].H < bar.H) at--;
+            order.Insert(at, bar);
+        }
+        foreach (var bar in order)
+            if (Free(bar) && Slide(bar)) return bar;
+        return null;
+    }
+
+    bool Slide(Bar b)
+    {
+        Surface(b);
+        int left = Edge(b, -1), right = Edge(b, 1), to = left == NONE ? right : left;
+        if (left != NONE && right != NONE)
+        {
+            int better = (right - b.X0, Rest(right)).CompareTo((b.X0 - left, Rest(left)));
+            if (better < 0 || better == 0 && turn % 2 == 0) to = right;
+        }
+        if (to != NONE) (b.X0, b.H) = (to, Rest(to));
+        return to != NONE;
+    }
+
+    /// <summary>The first lower place that way; NONE when something is in the way before it.</summary>
+    int Edge(Bar b, int way)
+    {
+        for (int x0 = b.X0 + way; Under(x0, b.H) && Rest(x0) <= b.H; x0 += way)
+            if (Rest(x0) < b.H) return x0;
+        return NONE;
+    }
+
+    /// <summary>Nothing stands on it.</summary>
+    bool Free(Bar b)
+    {
+        foreach (var other in Bars)
+            if (other.H == b.H + PH && Math.Abs(other.X0 - b.X0) < PW) return false;
+        return true;
+    }
+
+    void Surface(Bar skip)
+    {
+        BankFloor.CopyTo(surface, 0);
+        foreach (var bar in Bars)
+            for (int k = Math.Max(bar.X0 - Col0, 0); bar != skip && k < Math.Min(bar.X0 - Col0 + PW, Cols); k++)
+                surface[k] = Math.Max(surface[k], bar.H + PH);
+    }
+
+    /// <summary>The height at which a plank would stand there.</summary>
+    int Rest(int x0)
+    {
+        int h = NONE;
+        if (x0 is >= Col0 and <= LAST)
+            foreach (int top in surface.AsSpan(x0 - Col0, PW)) h = Math.Max(h, top);
+        return h;
+    }
+
+    /// <summary>A plank fits under the ceiling there.</summary>
+    static bool Under(int x0, int bottom)
+    {
+        if (x0 is < Col0 or > LAST) return false;
+        foreach (int ceiling in BankCeil.AsSpan(x0 - Col0, PW))
+            if (ceiling < bottom + PH) return false;
+        return true;
+    }
+}

@@ -1,0 +1,123 @@
+using static Tarnwel.LabInsideData;
+
+namespace Tarnwel;
+
+/// <summary>The planks in the lab's jar: they stand upright on its floor and on each other. All is in whole pixels.</summary>
+public sealed partial class BankPile
+{
+    /// <summary>The first column of the jar, how many there are, and the middle one for a plank.</summary>
+    public const int Col0 = BankCol0, Cols = 52, Mid = -4;
+
+    /// <summary>No column has room.</summary>
+    public const int NONE = int.MinValue;
+
+    const int PW = MemoryPlank.PW, PH = MemoryPlank.PH, LAST = Col0 + Cols - PW;
+
+    public readonly List<Bar> Bars = [];
+
+    /// <summary>The height of the top of each column.</summary>
+    readonly int[] surface = new int[Cols];
+
+    /// <summary>Bars that have been cleared away, to be used again.</summary>
+    readonly Stack<Bar> spare = [];
+
+    public enum Move { Rest, Fall, Slide }
+
+    public sealed class Bar
+    {
+        /// <summary>Its left column, and the height of its foot.</summary>
+        public int X0, H;
+
+        /// <summary>Where it is drawn on the way there, from where, and for how long already.</summary>
+        public float Vx, Vh, FromX, FromH, T;
+        public Move M;
+
+        /// <summary>The jar shakes when it lands.</summary>
+        public bool Lands;
+
+        /// <summary>Its picture, −1 for none yet.</summary>
+        public int Sprite = -1;
+
+        /// <summary>Sets off from this point toward its place.</summary>
+        public void Start(Move move, float x, float h) => (M, T, Vx, FromX, Vh, FromH) = (move, 0, x, x, h, h);
+    }
+
+    /// <summary>The height from which a plank falls into this column.</summary>
+    public static int DropFrom(int x0)
+    {
+        int top = BankMouthY;
+        for (int x = Math.Max(x0, Col0); x < Math.Min(x0 + PW, Col0 + Cols); x++) top = Math.Min(top, BankCeil[x - Col0]);
+        return top - PH;
+    }
+
+    /// <summary>Lays a plank into this column.</summary>
+    public Bar Add(int x0)
+    {
+        Surface(null);
+        return Put(x0, Rest(x0) is var h and not NONE ? h : BankFloor[0]);
+    }
+
+    /// <summary>Drops so many planks, one by one, into the emptied jar.</summary>
+    public void Rebuild(int n)
+    {
+        Clear(0);
+        while (Bars.Count < n && DropColumn() is var x0 and not NONE)
+        {
+            Add(x0);
+            Settle(null);
+        }
+        foreach (var bar in Bars) bar.Start(Move.Rest, bar.X0, bar.H);
+    }
+
+    /// <summary>The plank that can be taken out.</summary>
+    public Bar TopFree()
+    {
+        Bar top = null;
+        foreach (var bar in Bars)
+            if (Free(bar) && (top == null || bar.H >= top.H)) top = bar;
+        return top;
+    }
+
+    /// <summary>The middle while a plank fits there, otherwise the lowest place; NONE when the jar is full.</summary>
+    public int DropColumn()
+    {
+        Surface(null);
+        if (Under(Mid, Rest(Mid))) return Mid;
+        var best = (h: int.MaxValue, off: 0, x0: NONE);
+        for (int x0 = Col0; x0 <= LAST; x0++)
+        {
+            var here = (h: Rest(x0), off: Math.Abs(x0 - Mid), x0);
+            if (Under(x0, here.h) && here.CompareTo(best) < 0) best = here;
+        }
+        return best.x0;
+    }
+
+    /// <summary>Where the next plank belongs once those of the pending columns have landed; NONE when it is full.</summary>
+    public int NextColumn(List<int> pending, BankPile scratch)
+    {
+        scratch.Clear(turn);
+        foreach (var bar in Bars) scratch.Put(bar.X0, bar.H);
+        foreach (int x0 in pending)
+        {
+            scratch.Add(x0 == NONE ? Mid : x0);
+            scratch.Settle(null);
+        }
+        return scratch.DropColumn();
+    }
+
+    void Clear(int turns)
+    {
+        foreach (var bar in Bars) spare.Push(bar);
+        Bars.Clear();
+        turn = turns;
+    }
+
+    Bar Put(int x0, int h)
+    {
+        var bar = spare.Count > 0 ? spare.Pop() : new();
+        (bar.X0, bar.H, bar.Lands, bar.Sprite) = (x0, h, false, -1);
+        bar.Start(Move.Rest, x0, h);
+        Bars.Add(bar);
+        return bar;
+    }
+}

@@ -1,0 +1,43 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The measures of the lab's hall, in pixels from its door and above the ground. Its sheets are painted from them.
+/// </summary>
+public static class LabInsideData
+{
+    /// <summary>Where the hall's pictures stand, how deep its floor goes, and its walls.</summary>
+    public const int InnerShift = 100, FloorH = 3, InL = -850, InR = 1050;
+
+    /// <summary>The pedestals, in the order of PetHall.Places.</summary>
+    public static readonly int[] Peds = [-150, -350, -550, -750, 350, 550, 750, 950];
+
+    /// <summary>From a pedestal: its pet, and the feet of its tills' masts.</summary>
+    public const int PetDX = 0, PetY = 49, PayX = -54, RefundX = 54, MastY = 33;
+
+    /// <summary>The bends of the boom from the pay till up to the dock. The refund till's boom is its mirror image.</summary>
+    public static readonly int[] BoomX = [-50, -47, -25], BoomY = [34, 73, 75];
+
+    /// <summary>
+    /// The dock's foot, the step from plank to plank, the drop of a plank into it, and the height of its contacts.
+    /// </summary>
+    public const int DockY = 88, DockPitch = 9, DockDrop = 7, PlankContacts = 3;
+
+    /// <summary>What a dock is wider than its places, and the most places that it has.</summary>
+    public const int DockEnds = 13, DockPlaces = 10;
+
+    /// <summary>The bank, and from it the feet of its tills' masts.</summary>
+    public const int BankX = 150, BankInX = -47, BankOutX = 47, BankMastY = 33;
+    public const int BankCol0 = -26, BankMouthY = 71;
+
+    /// <summary>The inside of the bank's jar, column by column from BankCol0.</summary>
+    public static readonly int[] BankFloor =
+    [
+        35, 33, 32, 30, 29, 27, 26, 25, 23, 22, 21, 19, 18, 17, 16, 15, 14, 13, 13, 13, 13, 13, 13, 13, 13, 13,
+        13, 13, 13, 13, 13, 13, 13, 13, 13, 14, 15, 16, 17, 18, 19, 21, 22, 23, 25, 26, 27, 29, 30, 32, 33, 35,
+    ];
+    public static readonly int[] BankCeil =
+    [
+        63, 66, 67, 68, 69, 70, 71, 71, 71, 72, 72, 72, 72, 72, 72, 72, 72, 72, 72, 72, 72, 72, 72, 72, 72, 72,
+        72, 72, 72, 72, 72, 72, 72, 72, 72, 72, 72, 72, 72, 72, 72, 72, 72, 71, 71, 71, 70, 69, 68, 67, 66, 63,
+    ];
+}

@@ -1,0 +1,123 @@
+namespace Tarnwel;
+
+/// <summary>The domed building where pets live and planks are banked. The couriers sleep on its decks.</summary>
+[NotSaved("лаборатория питомцев: что в ней, пишет зал питомцев (PetHall.Capture)")]
+public sealed class PetLab : Entity
+{
+    public const int DECK_Y = 65;
+    const int WIDE = 224, TALL = 152, BAND_SLOTS = 8;
+    const float GATE_FPS = 24;
+
+    /// <summary>The roof in pixels: the hatch's collar, and the dome on its shoulders.</summary>
+    const int HATCH_HALF = 25, HATCH_Y = 151, COLLAR_Y = 149, DOME_R = 78, SHOULDER_Y = 61, RIM_ROWS = 1;
+
+    /// <summary>A pixel with more alpha than this is in a flame's way.</summary>
+    const int CLEAR = 8;
+
+    static readonly Vector2[] DECKS = [new(-64, DECK_Y), new(63, DECK_Y)];
+    static readonly Color RAILS = new Color32(196, 202, 212);
+
+    SpriteRenderer gate;
+    SpriteRenderer[] sleepers;
+    Sprite[] gateFrames;
+    float gateF;
+
+    /// <summary>The couriers are bringing a pet in; nobody can pass the gate.</summary>
+    public bool Busy;
+
+    /// <summary>The couriers that have the hatch and the decks to themselves, until they sleep.</summary>
+    public TwinCouriers Visitors;
+
+    /// <summary>The hall behind its gate.</summary>
+    public SecretLab Inside { get; private set; }
+
+    /// <summary>How far the gate is open, 0 to 1.</summary>
+    public float GateOpen => GateLast > 0 ? gateF / GateLast : 1;
+    int GateLast => gateFrames.Length - 1;
+
+    public bool TwinsHome
+    {
+        get => sleepers[0].Enabled;
+        set => sleepers[0].Enabled = sleepers[1].Enabled = value;
+    }
+
+    public Vector2 HatchAt => new(X, HATCH_Y);
+    public Material Look => Spr.Material;
+
+    /// <summary>What the couriers' flames flow around; none without a picture.</summary>
+    public DroneJet.Solid Solid => field ??= MakeSolid();
+
+    /// <summary>With twinsHome, the two couriers sleep on its roof.</summary>
+    public static PetLab Spawn(World w, float x, bool twinsHome)
+    {
+        var lab = new SceneObject("PetLab", w.Stage).Add<PetLab>();
+        lab.Init(x, twinsHome);
+        return lab;
+    }
+
+    void Init(float x, bool twinsHome)
+    {
+        X = x;
+        TakeBand(BAND_BUILDING, BAND_SLOTS);
+        MakeSprite(Tex.Frames("lab_dome"), Band + L_MAIN);
+        gateFrames = Tex.Frames("lab_gate") ?? [];
+        gate = Child("gate", Tex.Pick(gateFrames, 0), default, Band + L_MAIN + 1, false);
+        var asleep = Tex.PickShare(Tex.Frames("twin_sleep"), 1);
+        sleepers =
+        [
+            Child("twin L", asleep, DECKS[0], Band + L_MAIN + 2, false),
+                Child("twin R", asleep, DECKS[1], Band + L_MAIN + 2, true),
+        ];
+        TwinsHome = twinsHome;
+        Inside = new SceneObject("secret lab").Add<SecretLab>();
+        Inside.Init(this);
+        Survivors.Attach(this, WIDE, TALL, RAILS, new(14, 69, 122, 2), new(154, 209, 122, 2));
+    }
+
+    SpriteRenderer Child(string name, Sprite s, Vector2 at, int order, bool flip)
+    {
+        var child = Object.AddSprite(name, World.LitMaterial, order, s, at);
+        child.FlipX = flip;
+        return child;
+    }
+
+    public Vector2 DeckAt(int i) => new Vector2(X, 0) + DECKS[i == 0 ? 0 : 1];
+
+    public float RoofAt(float x) => Math.Abs(x - X) switch
+    {
+        < HATCH_HALF => COLLAR_Y,
+        < DOME_R and var d => SHOULDER_Y + MathF.Sqrt(DOME_R * DOME_R - d * d),
+        < WIDE / 2 => SHOULDER_Y,
+        _ => 0,
+    };
+
+    /// <summary>The top row of the hatch, to be drawn again before a pet that sinks through it.</summary>
+    public Sprite RimSprite(out Vector2 at)
+    {
+        var corner = new Vector2(-HATCH_HALF, HATCH_Y - RIM_ROWS);
+        at = corner + new Vector2(X, 0);
+        if (Spr.Sprite is not { } dome) return null;
+        corner += dome.PivotPixels;
+        return new(dome, new(dome.Rect.X + corner.X, dome.Rect.Y + corner.Y, 2 * HATCH_HALF, RIM_ROWS), default);
+    }
+
+    DroneJet.Solid MakeSolid()
+    {
+        if (Spr.Sprite is not { } dome || Tex.Pixels(dome, out int w, out int h) is not { } pixels) return null;
+        var corner = Pos - dome.PivotPixels;
+        return new(Array.ConvertAll(pixels, pixel => pixel.A > CLEAR), w, h)
+        {
+            At = (Maths.RoundInt(corner.X), Maths.RoundInt(corner.Y)),
+        };
+    }
+
+    protected override void OnFrame()
+    {
+        if (!World.I.Lives() || !gate.Lives() || GateLast < 1) return;
+        float was = gateF;
+        gateF = Maths.Toward(gateF, !Busy && Inside.GateWanted() ? GateLast : 0, GATE_FPS * Time.Delta);
+        if (was <= 0 && gateF > 0) Sfx.At("lab_gate_open", X);
+        else if (was >= GateLast && gateF < GateLast) Sfx.At("lab_gate_close", X);
+        gate.Sprite = Tex.Pick(gateFrames, Maths.FloorInt(gateF + 0.5f));
+    }
+}

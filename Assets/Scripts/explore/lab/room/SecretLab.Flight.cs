@@ -1,0 +1,117 @@
+namespace Tarnwel;
+
+public sealed partial class SecretLab
+{
+    /// <summary>One pixel of a flying plank.</summary>
+    /// <param name="Home">Its place in the plank, from the lower left corner.</param>
+    /// <param name="Off">How far it strays in the middle of its way.</param>
+    /// <param name="T0">Seconds until it sets off.</param>
+    readonly record struct Mol(Vector2 Home, Vector2 Off, Color C, float T0);
+
+    /// <summary>A plank that streams along the lab's route as its pixels, the top row first.</summary>
+    sealed class Flight
+    {
+        /// <summary>
+        /// Seconds from the start of the top row to that of the bottom row, and the step by which a dot may be late.
+        /// </summary>
+        const float MOL_STAGGER = 0.55f, MOL_LATE = 0.03f;
+
+        /// <summary>
+        /// Pixels: a second's flight, the farthest that a dot strays, and the way over which the plank takes shape.
+        /// </summary>
+        const float MOL_SPEED = 230, MOL_SPREAD = 2.5f, HOME_BLEND = 30;
+        const float NO_WAY = 0.01f;
+        const int LEAST_ALPHA = 8, SCATTER_STEPS = 10;
+
+        /// <summary>Whom it comes from or goes to, if anybody, and what it is in his backpack.</summary>
+        public Protagonist Hero;
+        public Backpack Pack;
+        public PackSim.Grain Grain;
+
+        /// <summary>Seconds since its launch; it waits unseen while they are negative.</summary>
+        public float T;
+        public int Slot;
+
+        /// <summary>The dots stand as a plank at the route's start, and at its end.</summary>
+        public bool HomeStart, HomeEnd;
+
+        readonly SecretLab lab;
+        readonly List<Mol> mols = [];
+
+        /// <summary>The latest start of a dot.</summary>
+        float stagger;
+
+        public Flight(SecretLab lab)
+        {
+            this.lab = lab;
+
+            // When the last dot arrives is part of play, so every machine must draw the same numbers.
+            var chance = new Random(Dice.Range(0, int.MaxValue));
+            if (lab.plankFrames is not [var plank, ..] || Tex.Pixels(plank, out int w, out int h) is not { } pixels) return;
+            for (int row = 0; row < h; row++)
+                for (int column = 0; column < w; column++)
+                {
+                    if (pixels[row * w + column] is not { A: >= LEAST_ALPHA } color) continue;
+                    float start = (1 - row / (float)h) * MOL_STAGGER + MOL_LATE * chance.Next(4);
+                    mols.Add(new(new(column, row), new(Stray(), Stray()), Dock.LitLamp(column, h - 1 - row) ?? color, start));
+                    stagger = Math.Max(stagger, start);
+                }
+
+            float Stray() => chance.Next(-SCATTER_STEPS, SCATTER_STEPS + 1) * MOL_SPREAD / SCATTER_STEPS;
+        }
+
+        float Flown(in Mol mol) => (T - mol.T0) * MOL_SPEED;
+
+        /// <summary>Moves and draws its dots; true once all have arrived.</summary>
+        public bool Fly(float dt)
+        {
+            T += dt;
+            float length = lab.route.Length;
+            if (length <= NO_WAY) return true;
+            if (lab.Shown && T >= 0)
+                foreach (var mol in mols) Draw(mol, Flown(mol), length);
+            return T > stagger && Touched(length) >= 1;
+        }
+
+        void Draw(in Mol mol, float s, float length)
+        {
+            if (s < 0 && !HomeStart || s >= length && !HomeEnd) return;
+            s = Math.Clamp(s, 0, length);
+            float home = Math.Max(HomeStart ? 1 - Ease.Smooth(s / HOME_BLEND) : 0,
+                HomeEnd ? Ease.Smooth((s - length + HOME_BLEND) / HOME_BLEND) : 0);
+            var at = lab.route.Along(s) + home * mol.Home + Maths.Sin(MathF.PI * s / length) * (1 - home) * mol.Off;
+            lab.mols.Put(at.X, at.Y, mol.C.WithAlpha(lab.seen));
+        }
+
+        /// <summary>The share of its dots that have flown so many pixels. A plank without dots is everywhere at once.</summary>
+        public float Touched(float at)
+        {
+            int there = 0;
+            foreach (var mol in mols)
+                if (Flown(mol) >= at) there++;
+            return there == mols.Count ? 1 : there / (float)mols.Count;
+        }
+
+        /// <summary>The plank in the giver's backpack melts away as its dots leave.</summary>
+        public void Departing()
+        {
+            if (Grain == null) return;
+            Grain.Reveal = Math.Min(Grain.Reveal, 1 - Touched(NO_WAY));
+            if (Grain.Reveal > 0) return;
+            Pack.DropPartGrain(Grain);
+            Grain = null;
+        }
+
+        /// <summary>Every dot turns round where it is; from now on the route is to be given backwards.</summary>
+        public void Rebound()
+        {
+            float length = lab.route.Length;
+            (HomeStart, HomeEnd, stagger) = (HomeEnd, HomeStart, 0);
+            for (int i = 0; i < mols.Count; i++)
+            {
+                mols[i] = mols[i] with { T0 = T - (length - Math.Clamp(Flown(mols[i]), 0, length)) / MOL_SPEED };
+                stagger = Math.Max(stagger, mols[i].T0);
+            }
+        }
+    }
+}

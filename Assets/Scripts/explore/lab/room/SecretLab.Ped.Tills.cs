@@ -1,0 +1,61 @@
+using static Tarnwel.LabInsideData;
+
+namespace Tarnwel;
+
+public sealed partial class SecretLab
+{
+    // The left till pays for the pet, the right one pays back. Planks travel between them and the dock along two booms.
+    sealed partial class Ped
+    {
+        /// <summary>Pixels above its place from which a plank's dots come down.</summary>
+        const float OVER_DOCK = 24;
+
+        protected override bool Takes => PetHall.CanPay(I);
+        protected override bool Gives => PetHall.CanRefund(I) && Dock.TopCart >= 0;
+
+        protected override bool CanSwap(Protagonist payer) => Lab.CanSwap(payer, this);
+        protected override void Swap(Protagonist payer) => Lab.Swap(payer, this);
+
+        protected override int Paid(int seat)
+        {
+            PetHall.Pay(I, seat);
+            int place = Math.Clamp(PetHall.Paid(I) - 1, 0, DockPlaces - 1);
+            Dock.Set(place, Cart.Arriving);
+            return place;
+        }
+
+        protected override void Arrived(int place) => Dock.Set(place, Cart.Dropping);
+
+        protected override int Lift()
+        {
+            int place = Dock.TopCart;
+            PetHall.Refund(I);
+            Dock.Set(place, Cart.Popping);
+            return place;
+        }
+
+        protected override void Taken(int place)
+        {
+            PetHall.Taken(I);
+            Dock.Set(place, Cart.Empty);
+        }
+
+        protected override void Back(int place)
+        {
+            PetHall.Unrefund(I);
+            Dock.Set(place, Cart.Dropping);
+        }
+
+        protected override void WayIn(Route route, int place, Vector2 foot)
+        {
+            for (int j = 0; j < BoomX.Length; j++) route.Add(new(X + BoomX[j], BoomY[j]));
+            route.Add(Dock.Mouth(place) + new Vector2(0, OVER_DOCK), Dock.Mouth(place));
+        }
+
+        protected override void WayOut(Route route, int place, Vector2 foot)
+        {
+            route.Add(Dock.Mouth(place), Dock.Mouth(place) + new Vector2(0, OVER_DOCK));
+            for (int j = BoomX.Length - 1; j >= 0; j--) route.Add(new(X - BoomX[j], BoomY[j]));
+        }
+    }
+}

@@ -1,0 +1,95 @@
+using static Tarnwel.LabInsideData;
+
+namespace Tarnwel;
+
+public sealed partial class SecretLab
+{
+    /// <summary>The pedestal of one pet. It is grey until the pet is home, and shows its figure while nobody owns it.</summary>
+    sealed partial class Ped : Till
+    {
+        /// <summary>Seconds in which it takes on colour, lights up, and shows its figure.</summary>
+        const float MUTE_TIME = 1, ON_TIME = 0.8f, PET_FADE = 0.7f;
+
+        /// <summary>The figure: pixels aside, of its bobbing and of its coming down, and the seconds of one bob.</summary>
+        const float PET_ASIDE = -2, BOB_AMP = 1.5f, PET_RISE = 14, BOB_PERIOD = 2.8f;
+
+        /// <summary>It breathes once in so many seconds, each place so much ahead of the one before.</summary>
+        const float BREATH_EVERY = 3.2f, BREATH_SHIFT = 0.9f, BREATH_FPS = 10;
+
+        public readonly int I;
+        public readonly Dock Dock;
+
+        readonly SpriteRenderer on, frame, decor, pet;
+        readonly Sprite idle;
+        readonly Sprite[] breath;
+        readonly Material mute;
+        float muteK, onK, petK;
+        bool petFlip;
+
+        public Ped(SecretLab lab, int i, Material muted) : base(lab, lab.PedX(i), PayX, RefundX, MastY, 2 * i, Dock.CART_POP)
+        {
+            var kind = PetKind.Of(PetHall.Keys[i]);
+            (I, muteK) = (i, PetHall.Home(i) ? 0 : 1);
+            (idle, breath) = (Tex.Pick(kind?.Frames("idle"), 0), kind?.Frames("breath") ?? []);
+            frame = lab.Make(Tex.One("lab_ped"), ORDER_IN, X);
+            frame.Object.Z = -0.02f;
+            on = lab.Make(Tex.One("lab_ped_on"), ORDER_ON, X);
+            decor = lab.Make(Tex.Frames("lab_decor")?.ElementAtOrDefault(i), ORDER_ON, X);
+            decor.Object.Z = -0.01f;
+            pet = lab.Make(idle, ORDER_PET, X);
+            Dock = new(lab, i, X);
+            if (muted == null) return;
+            mute = new(muted, "SpriteMute ped " + i);
+            OwnedAssets.Hold(lab.Object, mute);
+            foreach (var picture in (SpriteRenderer[])[frame, decor, Dock.Back, Dock.Front, .. Pictures]) picture.Material = mute;
+        }
+
+        public Vector2 Perch =>
+            new(X + PetDX + PET_ASIDE, PetY + BOB_AMP * Maths.Sin(MathF.Tau * WorldTime.Now / BOB_PERIOD + I));
+
+        public void Step(float dt)
+        {
+            bool home = PetHall.Home(I);
+            onK = Maths.Toward(onK, home ? 1 : 0, dt / ON_TIME);
+            muteK = Maths.Toward(muteK, home ? 0 : 1, dt / MUTE_TIME);
+            float shown = KeepPet() ? 1 : 0;
+            petK = Maths.Toward(petK, shown, dt / PET_FADE);
+            if (Lab.Shown) Draw();
+            Dock.Board(dt);
+            StepTills(dt);
+        }
+
+        /// <summary>
+        /// Takes back a pet that has jumped up, and lets a bought one down. Tells whether the figure is to show.
+        /// </summary>
+        bool KeepPet()
+        {
+            if (PetHall.Live(I) is { Seated: true } back)
+            {
+                (petFlip, petK) = (back.Face < 0, 1);
+                PetHall.Recall(I);
+            }
+            bool there = PetHall.Home(I) && idle != null && PetHall.Live(I) == null;
+            if (!PetHall.Bought(I) || InFlights.Count > 0 || Lab.SwapInto(this)) return there;
+            if (there && PetHall.Pending(I))
+            {
+                PetHall.Release(I, Lab.Guests, Perch, petFlip ? -1 : 1);
+                petK = 0;
+            }
+            return false;
+        }
+
+        void Draw()
+        {
+            mute?.Values.Set("_Mute", Ease.Smooth(muteK));
+            (frame.Enabled, frame.Color, decor.Color) = (mute != null && muteK > FAINTEST, Lab.Tint, Lab.Tint);
+            (on.Enabled, on.Color) = (onK > FAINTEST, Color.White.WithAlpha(Ease.Smooth(onK) * Lab.seen));
+
+            float there = Ease.Smooth(petK);
+            int breathing = (int)((WorldTime.Now + BREATH_SHIFT * I) % BREATH_EVERY * BREATH_FPS);
+            (pet.Enabled, pet.Color, pet.FlipX) = (there > FAINTEST, Color.White.WithAlpha(there * Lab.seen), petFlip);
+            pet.Sprite = breathing < breath.Length ? breath[breathing] : idle;
+            pet.Object.Position = Perch + new Vector2(0, (1 - there) * PET_RISE);
+        }
+    }
+}

@@ -1,0 +1,98 @@
+namespace Tarnwel;
+
+public sealed partial class SecretLab
+{
+    /// <summary>The way of a plank's dots, as points. It is laid anew in every frame, for the hero may walk on.</summary>
+    sealed class Route
+    {
+        /// <summary>Pixels by which an arc is pulled up: between two masts, and across the hall.</summary>
+        const float HERO_RISE = 18, HALL_RISE = 40;
+        const int HERO_STEPS = 8, ARC_STEPS = 16;
+
+        /// <summary>The arc of the bank: how far and how steeply it leaves the jar, and how it comes down on the till.</summary>
+        const float ARC_OUT = 30, ARC_RISE = 1.5f, ARC_IN = 60, ARC_LEAN = 0.2f;
+
+        readonly List<Vector2> points = [];
+
+        public float Length { get; private set; }
+
+        public void Clear()
+        {
+            points.Clear();
+            Length = 0;
+        }
+
+        public void Add(Vector2 point)
+        {
+            if (points.Count > 0) Length += Vector2.Distance(points[^1], point);
+            points.Add(point);
+        }
+
+        public void Add(Vector2 first, Vector2 second)
+        {
+            Add(first);
+            Add(second);
+        }
+
+        public void Reverse() => points.Reverse();
+
+        public Vector2 Along(float s)
+        {
+            for (int i = 1; i < points.Count; i++)
+            {
+                float part = Vector2.Distance(points[i - 1], points[i]);
+                if (s < part) return Maths.Lerp(points[i - 1], points[i], s / part);
+                s -= part;
+            }
+            return points[^1];
+        }
+
+        /// <summary>Begins anew: up the hero's mast, and over to the tip of a till's.</summary>
+        public void FromHero(Protagonist hero, Vector2 tip)
+        {
+            var (top, foot) = MastOf(hero, tip);
+            Clear();
+            Add(foot, top);
+            Curve((top + tip) / 2 + new Vector2(0, HERO_RISE), tip, HERO_STEPS);
+        }
+
+        /// <summary>Goes on from a till's tip and down the hero's mast. Answers the length up to the tip of that.</summary>
+        public float ToHero(Protagonist hero, Vector2 tip)
+        {
+            var (top, foot) = MastOf(hero, tip);
+            Curve((top + tip) / 2 + new Vector2(0, HERO_RISE), top, HERO_STEPS);
+            float reach = Length;
+            Add(foot);
+            return reach;
+        }
+
+        /// <summary>Goes on across the hall.</summary>
+        public void Arc(Vector2 to) =>
+            Curve(new((points[^1].X + to.X) / 2, Math.Max(points[^1].Y, to.Y) + HALL_RISE), to, ARC_STEPS);
+
+        /// <summary>The points between the jar's mouth and a till's foot, without these two.</summary>
+        public void BankArc(Vector2 mouth, Vector2 foot, bool outward)
+        {
+            float side = mouth.X <= foot.X ? 1 : -1;
+            var above = mouth + ARC_OUT * Vector2.Normalize(new(side, ARC_RISE));
+            var over = foot + ARC_IN * Vector2.Normalize(new(-ARC_LEAN * side, 1));
+            for (int k = 1; k < ARC_STEPS; k++)
+            {
+                float t = (outward ? k : ARC_STEPS - k) / (float)ARC_STEPS;
+                Add(Maths.Lerp(MemoryPlank.Bez(mouth, above, over, t), MemoryPlank.Bez(above, over, foot, t), t));
+            }
+        }
+
+        void Curve(Vector2 pull, Vector2 to, int steps)
+        {
+            var from = points[^1];
+            for (int k = 1; k <= steps; k++) Add(MemoryPlank.Bez(from, pull, to, k / (float)steps));
+        }
+
+        static (Vector2 Top, Vector2 Foot) MastOf(Protagonist hero, Vector2 otherwise)
+        {
+            var top = hero.Alive()?.MastTip ?? otherwise;
+            return (top, hero.Alive()?.pack?.MastFoot ?? top - new Vector2(0, MemoryPlank.PH));
+        }
+    }
+}

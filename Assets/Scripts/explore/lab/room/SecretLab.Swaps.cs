@@ -1,0 +1,70 @@
+using static Tarnwel.LabInsideData;
+
+namespace Tarnwel;
+
+// Who has a pet pays for another with it: its planks cross the hall to the new dock, and those left over go to the bank.
+public sealed partial class SecretLab
+{
+    /// <summary>Seconds between two planks.</summary>
+    const float SWAP_STAGGER = 0.25f;
+
+    /// <param name="To">None for the bank; ToSlot is a column then.</param>
+    readonly record struct SwapFlight(Flight F, Ped From, int FromSlot, Ped To, int ToSlot);
+
+    readonly List<SwapFlight> swaps = [];
+
+    bool SwapInto(Ped d)
+    {
+        foreach (var swap in swaps)
+            if (swap.To == d) return true;
+        return false;
+    }
+
+    bool SwapBusy(Ped d)
+    {
+        foreach (var swap in swaps)
+            if (swap.From == d || swap.To == d) return true;
+        return false;
+    }
+
+    bool CanSwap(Protagonist payer, Ped d) =>
+        PetHall.OwnedBy(payer.SeatNo, d.I) is var a and >= 0 && PetHall.Paid(a) > 0 && PetHall.CanPay(d.I)
+        && !peds[a].Busy && !d.Busy && !SwapBusy(peds[a]) && !SwapBusy(d);
+
+    /// <summary>All is booked at once, so a party that is saved meanwhile has the planks where they are going.</summary>
+    void Swap(Protagonist payer, Ped d)
+    {
+        var from = peds[PetHall.OwnedBy(payer.SeatNo, d.I)];
+        int share = PetHall.SwapShare(from.I, d.I), paid = PetHall.Paid(from.I), had = PetHall.Paid(d.I), sent = 0;
+        for (; sent < paid && from.Dock.TopCart is var place and >= 0; sent++)
+        {
+            int to = sent < share ? Math.Min(had + sent, DockPlaces - 1) : bank.NextColumn();
+            if (sent < share) d.Dock.Set(to, Cart.Arriving);
+            else if (to == BankPile.NONE || World.I.PlankBank >= Bank.BANK_MAX) break;
+            else World.I.BankPut();
+
+            float wait = SWAP_STAGGER * sent;
+            from.Dock.PopAfter(place, wait);
+            var flight = new Flight(this) { T = -wait - Dock.CART_POP, HomeStart = true, HomeEnd = true };
+            swaps.Add(new(flight, from, place, sent < share ? d : null, to));
+        }
+        PetHall.Swap(from.I, d.I, payer.SeatNo, sent - share);
+    }
+
+    void StepSwaps(float dt)
+    {
+        for (int i = swaps.Count - 1; i >= 0; i--)
+        {
+            var (flight, from, place, to, slot) = swaps[i];
+            route.Clear();
+            route.Add(from.Dock.Mouth(place));
+            route.Arc(to?.Dock.Mouth(slot) ?? bank.Mouth);
+            if (to == null) bank.WayDown(route, slot);
+            if (!flight.Fly(dt)) continue;
+            swaps.RemoveAt(i);
+            from.Dock.Set(place, Cart.Empty);
+            if (to == null) bank.Land(slot);
+            else to.Dock.Set(slot, Cart.Dropping);
+        }
+    }
+}

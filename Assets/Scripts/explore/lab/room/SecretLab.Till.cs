@@ -1,0 +1,151 @@
+namespace Tarnwel;
+
+public sealed partial class SecretLab
+{
+    /// <summary>What the outlet does: nothing, a plank flies to the hero, or it flies back for want of room.</summary>
+    enum Give { Idle, Coming, Going }
+
+    /// <summary>
+    /// A place for planks with its two tills: an intake on the left and an outlet on the right. One press of the beam moves
+    /// one plank. A slot is whatever tells the planks of that place apart.
+    /// </summary>
+    abstract class Till
+    {
+        protected readonly SecretLab Lab;
+        protected readonly float X;
+
+        public readonly List<Flight> InFlights = [];
+        readonly Counter intake, outlet;
+
+        /// <summary>Seconds that a plank takes to leave its place before it dissolves.</summary>
+        readonly float delay;
+        Flight outFlight;
+        Give state;
+
+        protected Till(SecretLab lab, float x, int inX, int outX, int mastY, int seed, float delay)
+        {
+            (Lab, X, this.delay) = (lab, x, delay);
+            intake = new(lab, x + inX, mastY, 0, seed);
+            outlet = new(lab, x + outX, mastY, 1, seed + 1);
+        }
+
+        public bool OutTaken => state != Give.Idle;
+        public bool Busy => OutTaken || InFlights.Count > 0;
+
+        /// <summary>A plank has left its place, and no backpack has made room for it.</summary>
+        protected bool OutHeld => OutTaken && outFlight.Grain == null;
+        protected SpriteRenderer[] Pictures => [intake.Body, intake.Sign, outlet.Body, outlet.Sign];
+
+        protected abstract bool Takes { get; }
+        protected abstract bool Gives { get; }
+
+        /// <summary>Books a plank that sets off from the seat's backpack, and answers its slot.</summary>
+        protected abstract int Paid(int seat);
+        protected abstract void Arrived(int slot);
+
+        /// <summary>Takes a plank from its place, and answers its slot. Either Taken or Back follows.</summary>
+        protected abstract int Lift();
+        protected abstract void Taken(int slot);
+        protected abstract void Back(int slot);
+
+        /// <summary>Adds the way between a mast's foot and the slot.</summary>
+        protected abstract void WayIn(Route route, int slot, Vector2 foot);
+        protected abstract void WayOut(Route route, int slot, Vector2 foot);
+
+        /// <summary>The payer's planks would come from elsewhere than his backpack.</summary>
+        protected virtual bool CanSwap(Protagonist payer) => false;
+        protected virtual void Swap(Protagonist payer) { }
+
+        protected void StepTills(float dt)
+        {
+            if (!Lab.Shown && !Busy && intake.Stowed && outlet.Stowed) return;
+            TakeIn(dt);
+            GiveOut(dt);
+        }
+
+        void TakeIn(float dt)
+        {
+            var payer = intake.Customer;
+            bool open = Takes, swap = payer != null && CanSwap(payer), flying = InFlights.Count > 0;
+            bool active = swap || open && payer?.pack?.PartCount(MemoryPlank.GRAIN) > 0;
+            var tip = intake.Step(open, active || flying, flying ? -1 : 0, dt);
+            if (intake.Pressed(active ? payer : null))
+            {
+                if (swap) Swap(payer);
+                else Pay(payer);
+                Sfx.At("lab_plank_in", intake.Foot.X);
+            }
+            for (int i = InFlights.Count - 1; i >= 0; i--)
+            {
+                var f = InFlights[i];
+                intake.Offer(f.Hero);
+                Lab.route.FromHero(f.Hero, tip);
+                Lab.route.Add(intake.Foot);
+                WayIn(Lab.route, f.Slot, intake.Foot);
+                bool arrived = f.Fly(dt);
+                f.Departing();
+                if (!arrived) continue;
+                InFlights.RemoveAt(i);
+                Arrived(f.Slot);
+            }
+        }
+
+        void Pay(Protagonist payer)
+        {
+            if (payer.pack.TakePartGrain(MemoryPlank.GRAIN) is not { } grain) return;
+            InFlights.Add(new(Lab) { Hero = payer, Slot = Paid(payer.SeatNo), Grain = grain, Pack = payer.pack, HomeEnd = true });
+        }
+
+        void GiveOut(float dt)
+        {
+            bool open = OutTaken || Gives;
+            var taker = open && outlet.Customer is { pack: not null } near ? near : null;
+            var tip = outlet.Step(open, taker != null || OutTaken, state switch { Give.Coming => 1, Give.Going => -1, _ => 0 },
+                dt);
+            if (OutTaken) FlyOut(outFlight, tip, dt);
+            else if (outlet.Pressed(taker))
+            {
+                (outFlight, state) = (new(Lab) { Hero = taker, Slot = Lift(), T = -delay, HomeStart = true }, Give.Coming);
+                Sfx.At("lab_plank_out", outlet.Foot.X);
+                Sfx.At("plank_get", taker.X);
+            }
+        }
+
+        void FlyOut(Flight f, Vector2 tip, float dt)
+        {
+            outlet.Offer(f.Hero);
+            Lab.route.Clear();
+            WayOut(Lab.route, f.Slot, outlet.Foot);
+            Lab.route.Add(outlet.Foot, tip);
+            float reach = Lab.route.ToHero(f.Hero, tip);
+            if (state == Give.Going) Lab.route.Reverse();
+            else if (!Receive(f, f.Touched(reach))) return;
+            if (!f.Fly(dt)) return;
+
+            if (state == Give.Going) Back(f.Slot);
+            else if (f.Grain == null && !Receive(f, 1)) return;
+            f.Grain?.Reveal = 1;
+            (outFlight, state) = (null, Give.Idle);
+        }
+
+        /// <summary>So much of the plank has reached the hero's mast. False when his backpack sends it back.</summary>
+        bool Receive(Flight f, float share)
+        {
+            if (share <= 0) return true;
+            if (f.Grain == null)
+            {
+                f.Grain = f.Hero.Alive()?.pack?.AddPartGrain(MemoryPlank.GRAIN);
+                if (f.Grain == null)
+                {
+                    f.Rebound();
+                    state = Give.Going;
+                    return false;
+                }
+                f.Grain.Reveal = 0;
+                Taken(f.Slot);
+            }
+            f.Grain.Reveal = Math.Max(f.Grain.Reveal, share);
+            return true;
+        }
+    }
+}

@@ -1,0 +1,123 @@
+using static Tarnwel.LabInsideData;
+
+namespace Tarnwel;
+
+/// <summary>
+/// The hall inside the pet lab. Pets that have been brought home sit on its pedestals and are bought with memory planks;
+/// spare planks go into its bank.
+/// </summary>
+[RunOrder(SecretRoom.RUN_ORDER)]
+public sealed partial class SecretLab : Component
+{
+    const string NAME = "Лаборатория питомцев";
+    const int ORDER_IN = RoomShell.ORDER_IN, ORDER_ON = 7703, ORDER_BOARD = 7703, ORDER_PET = 7704, ORDER_BANK = 7704,
+        ORDER_HERO = 7708, ORDER_TILL = 7709, ORDER_MAST = 7710, ORDER_MOL = 7715;
+    const float DOOR_HALF = 21, FAINTEST = RoomShell.FAINTEST;
+
+    readonly Ped[] peds = new Ped[PetHall.Count];
+
+    /// <summary>By seat: its walker, while that is in the hall and can use a till.</summary>
+    readonly Protagonist[] customers = new Protagonist[Seat.MAX];
+
+    /// <summary>The way of the flight that is being stepped.</summary>
+    readonly Route route = new();
+
+    PetLab owner;
+    RoomShell shell;
+    SpriteRenderer floor;
+    PixelDots mols;
+    Bank bank;
+    Sprite[] plankFrames;
+    Func<int, PlayerBody, bool> inDoor;
+
+    /// <summary>How much of the hall is seen in this frame, 0 to 1.</summary>
+    float seen;
+
+    public SecretGuests Guests { get; } = new(SecretRoom.FADE, ORDER_HERO) { Key = "lab" };
+
+    /// <summary>The middle of its door.</summary>
+    public float X => owner.X;
+    public float BankX => Maths.Round(X) + LabInsideData.BankX;
+
+    bool Shown => seen > FAINTEST;
+    Color Tint => Color.White.WithAlpha(seen);
+
+    public void Init(PetLab lab)
+    {
+        (owner, inDoor) = (lab, (_, p) => InDoor(p));
+        Object.SetParent(lab.Object);
+        Guests.Room(X, X + InL, X + InR);
+        SecretDrawn.Watch(this);
+        shell = new(Object, "lab inside", "secret_lab", new(Maths.Round(X) + InnerShift, 0));
+        floor = shell.Add(Tex.One("secret_lab_floor"), Secrets.ORDER_FLOOR, new(0, -FloorH));
+        mols = new(Object, ORDER_MOL, null, smooth: true);
+        plankFrames = Tex.Frames("chest_plank") ?? [];
+
+        var mute = Assets.Load<Material>("Materials/SpriteMute");
+        if (mute == null) Log.Error("Лаборатория: нет материала Materials/SpriteMute — постаменты без питомца не бледнеют");
+        for (int i = 0; i < peds.Length; i++) peds[i] = new(this, i, mute);
+        bank = new(this);
+    }
+
+    public float PedX(int i) => Maths.Round(X) + Peds[PetHall.PlaceOf(i)];
+
+    /// <summary>Where the pet of this place sits; false for a place that doesn't exist.</summary>
+    public bool Pedestal(int i, out SecretGuests room, out Vector2 perch)
+    {
+        bool exists = i is >= 0 and < PetHall.Count;
+        (room, perch) = (Guests, exists ? peds[i].Perch : default);
+        return exists;
+    }
+
+    public bool InDoor(PlayerBody p) => p.Lives() && p.SecretGuest && !owner.Busy && Math.Abs(p.X - X) < DOOR_HALF;
+
+    /// <summary>Somebody wants in or out.</summary>
+    public bool GateWanted() =>
+        World.I.Alive() is { } w && Guests.GateWanted(w.PlayerOf(0), Seat.Two ? w.PlayerOf(1) : null, inDoor);
+
+    /// <summary>One more picture of the hall, at a point of the world.</summary>
+    SpriteRenderer Make(Sprite s, int order, float x, float y = 0) =>
+        shell.Add(s, order, new Vector2(x, y) - shell.Root.Position);
+
+    /// <summary>The customer nearest to x; the first seat's if both are as near.</summary>
+    Protagonist Closer(float x) =>
+        customers is [{ } a, { } b] ? Math.Abs(b.X - x) < Math.Abs(a.X - x) ? b : a : customers[0] ?? customers[1];
+
+    protected override void OnFrame()
+    {
+        if (!owner.Lives() || World.I.Alive() is not { } w || w.PlayerOf(0).Alive() is not { } a) return;
+        var b = Seat.Two ? w.PlayerOf(1) : null;
+        float dt = Time.Delta;
+        Guests.Gate = owner.GateOpen;
+        Keep(w, 0, a, dt);
+        Keep(w, 1, b, dt);
+        int layer = Look(a, b, dt);
+
+        using var view = new World.ViewScope(World.ViewOnly(World.IsViewOnlyLayer(layer) ? layer : -1));
+        using var unlit = Painter.Interior();
+        mols.Begin();
+        foreach (var ped in peds) ped.Step(dt);
+        bank.Step(w, dt);
+        StepSwaps(dt);
+        mols.End();
+    }
+
+    void Keep(World w, int seat, PlayerBody body, float dt)
+    {
+        bool inside = Guests.Step(seat, body, InDoor(body), SecretGuests.MenuFree(w), dt, NAME);
+        customers[seat] = inside && body is Protagonist { Machine: true } walker ? walker : null;
+        if (!inside) return;
+        Secrets.Room(seat, Guests.Lo, Guests.Hi);
+        SecretWalls.Hold(Guests.Key, X, seat, body, Guests.Lo, Guests.Hi, X);
+    }
+
+    /// <summary>Answers the layer on which the hall is drawn.</summary>
+    int Look(PlayerBody a, PlayerBody b, float dt)
+    {
+        Guests.Report();
+        seen = Guests.Seen(-1);
+        floor.Color = Tint;
+        shell.Show(seen, Guests.Anchor(a, b).X, Guests.Inside[0] && InDoor(a) || Guests.Inside[1] && InDoor(b), dt);
+        return Guests.ViewLayer(a, b, Shown ? shell.Root : null);
+    }
+}

@@ -1,0 +1,86 @@
+namespace Tarnwel;
+
+// At the lab: from the wait out of sight to falling asleep on its decks. Each step tells whether its phase is over.
+public sealed partial class TwinCouriers
+{
+    /// <summary>They come after so many seconds at the earliest, for a hero within so many pixels of the lab.</summary>
+    const float AWAY_MIN = 3, ARRIVE_NEAR = 150;
+
+    /// <summary>
+    /// Pixels: the height at which they appear, their distance from the hatch's middle, and the pet below them.
+    /// </summary>
+    const float ARRIVE_TOP = 300, HOLD_GAP = 22, PET_HANG = 22;
+
+    /// <summary>The pet hangs over the hatch when it is within so many pixels, and all are slower than this.</summary>
+    const float OVER_HATCH = 1.5f, STEADY = 4;
+    const float LOWER_SPEED = 9, PICTURELESS_H = 16;
+    const float REST_TIME = 0.9f, SLEEP_FPS = 8, SLEEP_HOLD = 0.5f;
+
+    /// <summary>The height below which the pet is inside the lab.</summary>
+    float MaskLine => lab.HatchAt.Y - 1;
+
+    /// <summary>Half a pixel outward, so that their pictures lie on those of the lab's sleepers.</summary>
+    Vector2 DeckSpot(int i) => lab.DeckAt(i) + new Vector2(tw[i].Side * 0.5f, 0);
+
+    /// <summary>With several pets on their way, one pair of couriers comes after the other.</summary>
+    bool Away(World w)
+    {
+        if (lab == null) return false;
+        lab.TwinsHome = false;
+        if (phaseT <= AWAY_MIN || lab.Visitors.Lives() || !PlayerAt(w, lab.X)) return false;
+
+        (lab.Busy, lab.Visitors) = (true, this);
+        foreach (var t in tw)
+        {
+            (t.Pos, t.Vel) = (new(lab.X + t.Side * HOLD_GAP, ARRIVE_TOP), new(0, -CALM.Top));
+            (t.Face, t.Power, t.Ext, t.Down) = (-t.Side, HOVER, 0, false);
+        }
+        (petP, petV) = (new(lab.X, ARRIVE_TOP - PET_HANG), default);
+        MakeMask();
+        return true;
+    }
+
+    static bool PlayerAt(World w, float x) => w.PlayerNear(x).Alive() is { } body && Math.Abs(body.X - x) < ARRIVE_NEAR;
+
+    bool Arrive(float dt)
+    {
+        float miss = lab.HatchAt.Y + 1 - petP.Y, fastest = petV.Length();
+        foreach (var t in tw)
+        {
+            t.Steer(new(lab.X + t.Side * HOLD_GAP, t.Pos.Y + miss), dt, CALM);
+            (t.Hold, fastest) = (t.Pos.Y, Math.Max(fastest, t.Vel.Length()));
+        }
+        return Math.Abs(miss) < OVER_HATCH && fastest < STEADY;
+    }
+
+    void HoldOverHatch(float dt)
+    {
+        foreach (var t in tw) t.Steer(new(lab.X + t.Side * HOLD_GAP, t.Hold), dt, CALM);
+    }
+
+    bool Lower(float dt)
+    {
+        HoldOverHatch(dt);
+        foreach (var t in tw) t.RopeLen += LOWER_SPEED * dt;
+        Sfx.Hold(this, "twins_winch", lab.X, y: lab.HatchAt.Y);
+        if (petP.Y - trap.PetSole + (trap.PetHanging?.Rect.H ?? PICTURELESS_H) >= MaskLine - 1) return false;
+
+        trap.Deliver();
+        lab.Busy = petOn = false;
+        foreach (var t in tw) t.Ropes.Release();
+        return true;
+    }
+
+    bool Reel(float dt)
+    {
+        HoldOverHatch(dt);
+        return tw[0].Ropes.Stowed && tw[1].Ropes.Stowed;
+    }
+
+    bool Rest(float dt)
+    {
+        PowerDown(dt);
+        if (phaseT > REST_TIME) Sfx.At("twins_sleep", lab.X, PetLab.DECK_Y);
+        return phaseT > REST_TIME;
+    }
+}

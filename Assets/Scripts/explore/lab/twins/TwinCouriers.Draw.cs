@@ -1,0 +1,91 @@
+namespace Tarnwel;
+
+// Their pictures, flames and engines' sound. The flames burn only while somebody may see them.
+public sealed partial class TwinCouriers
+{
+    /// <summary>The flame at its usual size, as shares of a rocket's.</summary>
+    const float FLAME_SPEED = 0.55f, FLAME_CORE = 0.45f, FLAME_CORE_W = 0.4f, FLAME_PUFF = 0.45f, LEAST_FLAME = 0.05f;
+
+    /// <summary>Pixels beyond a view within which the flames burn.</summary>
+    const float SEEN_MARGIN = 250;
+
+    readonly Sprite[] fly = Tex.Frames("twin_fly"), legs = Tex.Frames("twin_legs"), sleep = Tex.Frames("twin_sleep");
+    readonly DroneJet.Look look = new() { Rate = 0.3f, Smoke = 0.25f, Burst = 0.4f, Sparks = 0.6f, Light = 0.6f, Haze = 0,
+        Shake = 0 };
+
+    void Draw(World w, float dt)
+    {
+        bool here = State != Phase.Away, seen = here && w.OnScreen(tw[0].Pos.X, SEEN_MARGIN);
+        if (seen) FlameSize();
+        foreach (var t in tw)
+        {
+            t.Show(here ? Picture(t) : null, seen);
+            if (!seen) continue;
+            bool overLab = State > Phase.Away && t.NozzleY >= lab.RoofAt(t.Pos.X);
+            t.Burn(overLab ? lab.Solid : null, overLab ? 0 : FloorUnder(t), dt);
+            t.Ropes.Draw();
+        }
+        pet.Enabled = here && petOn;
+        if (pet.Enabled) pet.Object.Position = petP + new Vector2(trap.PetShift, -trap.PetSole);
+    }
+
+    Sprite Picture(Twin t) =>
+        State == Phase.Sleep ? Tex.Pick(sleep, (int)(phaseT * SLEEP_FPS)) : t.Ext > 0 ? Tex.PickShare(legs, t.Ext)
+            : Tex.Pick(fly, 0);
+
+    float FloorUnder(Twin t) => State < Phase.Arrive ? 0 : State >= Phase.DeckDown ? PetLab.DECK_Y : lab.RoofAt(t.Pos.X);
+
+    void FlameSize()
+    {
+        float size = Math.Max(Pet.Cfg.twinFlame / 100, LEAST_FLAME);
+        (look.PuffSize, look.Speed) = (FLAME_PUFF * size, Math.Min(FLAME_SPEED * size, 1));
+        (look.Core, look.CoreWidth) = (Math.Min(FLAME_CORE * size, 1), Math.Min(FLAME_CORE_W * MathF.Sqrt(size), 1));
+    }
+
+    sealed partial class Twin
+    {
+        const int JET_SEED = 31;
+        const float NOZZLE_Y = 2, NOZZLE_W = 9, AUDIBLE = 0.05f;
+
+        /// <summary>Pixels above the floor from which, and over which, the flame begins to travel with the drone.</summary>
+        const float RIDE_LOW = 6, RIDE_SPAN = 18;
+
+        /// <summary>
+        /// The flame's lean: how quickly it follows the drone's acceleration, how strongly, and how far at most.
+        /// </summary>
+        const float PUSH_SMOOTH = 6, PUSH_K = 0.12f, PUSH_MAX = 20;
+
+        readonly SpriteRenderer spr;
+        readonly DroneJet jet;
+        DroneJet.Solid body;
+        float pushS;
+
+        public float NozzleY => Pos.Y + NOZZLE_Y;
+
+        /// <param name="picture">None while it is away.</param>
+        public void Show(Sprite picture, bool burning)
+        {
+            (spr.Enabled, jet.Object.Active) = (picture != null, burning);
+            if (picture == null) return;
+            (spr.Sprite, spr.FlipX, spr.Object.Position) = (picture, Face < 0, Pos + new Vector2(Face * 0.5f, 0));
+            if (Power > AUDIBLE) Sfx.Hold(spr, "twins_engine", Pos.X, Maths.Clamp01(Power), y: Pos.Y);
+        }
+
+        /// <param name="under">What its flame flows around, if anything.</param>
+        public void Burn(DroneJet.Solid under, float floor, float dt)
+        {
+            if (under != body && body != null) jet.RemoveSolid(body);
+            if (under != body && under != null) jet.AddSolid(under);
+            body = under;
+            jet.Nozzles(Pos.X, Pos.X, NozzleY, NOZZLE_W);
+            jet.Floor(floor, float.NegativeInfinity, float.PositiveInfinity);
+
+            float lean = Math.Max(Pet.Cfg.twinFlameLean / 100, 0), drift = Maths.Clamp01(Pet.Cfg.twinFlameDrift / 100);
+            pushS = Maths.Lerp(pushS, ax, Ease.Approach(PUSH_SMOOTH * dt));
+            jet.Ride = Maths.Clamp01((NozzleY - floor - RIDE_LOW) / RIDE_SPAN) * (1 - drift);
+            (jet.Power, jet.Carry, jet.Push) =
+                (Power, Vel * (1 - jet.Ride), Math.Clamp(pushS * PUSH_K, -PUSH_MAX, PUSH_MAX) * lean);
+            jet.Tick(dt);
+        }
+    }
+}

@@ -1,0 +1,81 @@
+namespace Tarnwel;
+
+// At the trap: from the dance to the climb out of sight. Each step tells whether its phase is over.
+public sealed partial class TwinCouriers
+{
+    /// <summary>Pixels from the pet: beyond which a dancing drone turns to it, and at which they land.</summary>
+    const float FACE_FLIP = 6, LAND_GAP = 27;
+
+    /// <summary>Seconds: in which a jet dies down, before the first rope, before the second, and of the run-up.</summary>
+    const float POWER_DOWN = 0.6f, SETTLE_TIME = 1.1f, SECOND_ROPE = 0.5f, SPOOL = 2.2f;
+
+    /// <summary>Jet power in the run-up: at its start, what its first half adds, and where the flame catches.</summary>
+    const float SPOOL_FROM = 0.05f, SPOOL_SLOPE = 0.26f, IGNITION = 0.2f;
+
+    /// <summary>The climb: its least and top speeds, the seconds between them, and how they hold their line.</summary>
+    const float CLIMB_MIN = 4, CLIMB_MAX = 70, CLIMB_RAMP = 5, CLIMB_AIM = 0.8f;
+
+    /// <summary>Heights: from which and over which the legs fold, and where they are out of sight.</summary>
+    const float FOLD_FROM = 2, FOLD_SPAN = 14, EXIT_Y = 420;
+
+    Vector2 Spot(Twin t) => new(X + t.Side * LAND_GAP, 0);
+
+    bool Swarm(float dt)
+    {
+        swarm.Tick(dt, tw[0].Pos, tw[1].Pos);
+        swarm.Targets(trap.PetAt, out var a, out var b);
+        foreach (var t in tw)
+        {
+            t.Steer(t.Side < 0 ? a : b, dt, SWARMING, SWARM_MIN);
+            if (Math.Abs(X - t.Pos.X) > FACE_FLIP) t.Face = Maths.Side(X - t.Pos.X);
+        }
+        return trap.Ready;
+    }
+
+    bool Settle(float dt)
+    {
+        PowerDown(dt);
+        if (phaseT <= SETTLE_TIME) return false;
+        AimRopes();
+        tw[0].Ropes.Fire();
+        return true;
+    }
+
+    void PowerDown(float dt)
+    {
+        foreach (var t in tw) t.Power = Maths.Toward(t.Power, 0, dt / POWER_DOWN);
+    }
+
+    bool Hook()
+    {
+        if (!tw[0].Ropes.Set) return false;
+        if (tw[1].Ropes.Stowed && phaseT > SECOND_ROPE) tw[1].Ropes.Fire();
+        if (!tw[1].Ropes.Set) return false;
+        trap.TakePet();
+        (petP, petV, petOn) = (trap.PetAt, default, true);
+        foreach (var t in tw) t.RopeLen = RopeSpan(t).Length();
+        return true;
+    }
+
+    bool Spool()
+    {
+        float u = phaseT / SPOOL, power = u < 0.5f ? SPOOL_FROM + SPOOL_SLOPE * u : Maths.Smooth(IGNITION, HOVER, 2 * u - 1);
+        foreach (var t in tw)
+        {
+            if (power >= IGNITION && t.Power < IGNITION) Sfx.At("twins_liftoff", t.Pos.X, t.Pos.Y);
+            (t.Power, t.Down) = (power, u < 1);
+        }
+        return u >= 1;
+    }
+
+    bool Climb(float dt)
+    {
+        float ramp = Ease.Smooth(phaseT / CLIMB_RAMP), speed = Math.Min(CLIMB_MAX * ramp + CLIMB_MIN, CLIMB_MAX);
+        foreach (var t in tw)
+        {
+            t.Move(new((Spot(t).X - t.Pos.X) * CLIMB_AIM, speed), dt, CALM, Maths.Lerp(HOVER, 1, ramp));
+            t.Ext = Maths.Clamp01(1 - (t.Pos.Y - FOLD_FROM) / FOLD_SPAN);
+        }
+        return tw[0].Pos.Y > EXIT_Y && tw[1].Pos.Y > EXIT_Y;
+    }
+}

@@ -1,0 +1,66 @@
+namespace Tarnwel;
+
+// The pet swings on two springy ropes, which pull only while they are taut.
+public sealed partial class TwinCouriers
+{
+    const int ORDER_CARGO = BAND_PET + L_MAIN;
+
+    /// <summary>Gravity on the pet, and a rope's stiffness and damping.</summary>
+    const float PET_G = 240, ROPE_K = 220, ROPE_C = 9;
+
+    /// <summary>How quickly the air and the ground take its speed.</summary>
+    const float AIR_DRAG = 0.4f, GROUND_DRAG = 8;
+
+    /// <summary>The side of the square above the hatch in which the pet is seen, in pixels.</summary>
+    const float MASK_SIZE = 400;
+
+    SpriteRenderer pet;
+
+    /// <summary>Of the pet's feet, while it is on the ropes.</summary>
+    Vector2 petP, petV;
+    bool petOn;
+
+    /// <summary>What the hooks are measured from. The ropes of a pet that sinks into the lab end at the hatch.</summary>
+    Vector2 Cargo => !petOn ? trap.PetAt : State == Phase.Lower ? new(petP.X, Math.Max(petP.Y, MaskLine - trap.HookL.Y)) : petP;
+
+    Vector2 HookOf(Twin t) => t.Side < 0 ? trap.HookL : trap.HookR;
+    Vector2 RopeSpan(Twin t) => petP + HookOf(t) - t.Anchor;
+
+    void AimRopes()
+    {
+        foreach (var t in tw) t.Ropes.Aim([HookOf(t)], [t.Side < 0], ORDER_CARGO);
+    }
+
+    void PetSwing(float dt)
+    {
+        int steps = CargoRopes.Substeps(dt);
+        float h = dt / steps, damp = Maths.Exp(-AIR_DRAG * h), rub = Maths.Exp(-GROUND_DRAG * h);
+        for (int i = 0; i < steps; i++)
+        {
+            petV = damp * (petV + h * (new Vector2(0, -PET_G) - Tension(tw[0]) - Tension(tw[1])));
+            petP += h * petV;
+            if (petP.Y < 0) (petP.Y, petV) = (0, new(petV.X * rub, Math.Max(petV.Y, 0)));
+        }
+    }
+
+    Vector2 Tension(Twin t)
+    {
+        var span = RopeSpan(t);
+        float length = span.Length();
+        if (length <= t.RopeLen) return default;
+        var along = span / length;
+        return along * ((length - t.RopeLen) * ROPE_K + Vector2.Dot(along, petV - t.Vel) * ROPE_C);
+    }
+
+    /// <summary>From now on the pet is cut off at the hatch, whose rim is drawn before it.</summary>
+    void MakeMask()
+    {
+        var mask = new SceneObject("hatch mask", Object) { Scale = new(MASK_SIZE) }.Add<SpriteMask>();
+        mask.Object.Position = new(lab.X - MASK_SIZE / 2, MaskLine);
+        (mask.Sprite, pet.Masking) = (PixelDots.Pixel(), Masking.Inside);
+        (mask.CustomRange, mask.BackOrder, mask.FrontOrder) = (true, ORDER_CARGO - 1, ORDER_CARGO);
+        if (lab.RimSprite(out var at) is not { } rim) return;
+        OwnedAssets.Hold(Object, rim);
+        Object.AddSprite("hatch rim", lab.Look, ORDER_CARGO + 1, rim, at - Pos);
+    }
+}

@@ -1,0 +1,101 @@
+namespace Tarnwel;
+
+public sealed partial class TwinCouriers
+{
+    /// <summary>How a drone flies.</summary>
+    /// <param name="Top">Pixels a second at most.</param>
+    /// <param name="Pull">Speed that it wants for each pixel from its goal.</param>
+    /// <param name="Acc">Its most acceleration on each axis.</param>
+    /// <param name="Grip">Acceleration for each pixel a second that it lacks.</param>
+    /// <param name="Gas">How much its jet's power may change in a second.</param>
+    /// <param name="G">The gravity that its jet seems to work against.</param>
+    readonly record struct Manner(float Top, float Pull, float Acc, float Grip, float Gas, float G);
+
+    static readonly Manner CALM = new(26, 1.1f, 34, 1.6f, 1.4f, 60), SWARMING = new(85, 4, 260, 7, 6, 540);
+
+    /// <summary>Jet power: what holds a drone still, the least in flight, and the least while it dances or lands.</summary>
+    const float HOVER = 0.62f, FLY_MIN = 0.45f, SWARM_MIN = 0.5f, START_POWER = 0.55f;
+
+    /// <summary>One of the two.</summary>
+    sealed partial class Twin
+    {
+        /// <summary>It has arrived within so many pixels, at less than this speed.</summary>
+        const float TOUCH = 3, TOUCH_SPEED = 5;
+
+        /// <summary>Its speeds when landing: the least, the most, and how they grow with height and with its miss.</summary>
+        const float SINK_MIN = 3, DESCEND = 15, SINK_RATE = 0.35f, AIM_RATE = 1.2f;
+
+        /// <summary>Pixels of height over which its legs unfold, and at which it is down.</summary>
+        const float LEGS_OUT = 18, CONTACT = 0.05f;
+
+        /// <summary>Where the rope leaves it, from its feet.</summary>
+        const float WINCH_X = 11, WINCH_Y = 9;
+
+        /// <summary>−1 for the left one, 1 for the right one.</summary>
+        public readonly int Side;
+        public readonly CargoRopes Ropes;
+
+        /// <summary>Of its feet.</summary>
+        public Vector2 Pos, Vel;
+
+        /// <summary>Its jet's power, and how far its legs are out, 0 to 1.</summary>
+        public float Power = START_POWER, Ext;
+
+        /// <summary>Pixels: the height that it keeps over the hatch, and the length of its slack rope.</summary>
+        public float Hold, RopeLen;
+        public int Face;
+        public bool Down;
+
+        /// <summary>Its last acceleration to the side.</summary>
+        float ax;
+
+        public Twin(TwinCouriers pair, int i)
+        {
+            Side = 2 * i - 1;
+            (Face, Pos) = (-Side, new(pair.X + Side * START_GAP, TwinSwarm.HEIGHT));
+            Ropes = new([Face * WINCH_X], WINCH_Y);
+            spr = pair.Object.AddSprite($"twin {i + 1}", World.LitMaterial, pair.Band + L_MAIN + i, Tex.Pick(pair.fly, 0));
+            jet = DroneJet.Create(pair.Object, pair.Band + 2 * i, JET_SEED + i, pair.look);
+            jet.NozRate[1] = 0;
+        }
+
+        public Vector2 Anchor => Pos + new Vector2(Face * WINCH_X, WINCH_Y);
+
+        public void Move(Vector2 want, float dt, in Manner how, float floorPower)
+        {
+            var a = Vector2.Clamp((want - Vel) * how.Grip, new(-how.Acc), new(how.Acc));
+            ax = a.X;
+            Vel += a * dt;
+            Pos += Vel * dt;
+            float need = Math.Clamp((a.Y + how.G) * HOVER / how.G, FLY_MIN, 1);
+            Power = Maths.Toward(Power, Math.Max(need, floorPower), how.Gas * dt);
+        }
+
+        public void Steer(Vector2 at, float dt, in Manner how, float floorPower = 0)
+        {
+            var want = (at - Pos) * how.Pull;
+            Move(want * (how.Top / Math.Max(want.Length(), how.Top)), dt, how, floorPower);
+        }
+
+        /// <summary>True once it hangs still above the spot.</summary>
+        public bool Approach(Vector2 spot, float dt)
+        {
+            spot.Y += APPROACH_Y;
+            Steer(spot, dt, CALM);
+            return Vector2.Distance(Pos, spot) < TOUCH && Vel.Length() < TOUCH_SPEED;
+        }
+
+        /// <summary>True once it stands on the spot.</summary>
+        public bool Descend(Vector2 spot, float faceX, float dt)
+        {
+            if (Down) return true;
+            float h = Math.Max(Pos.Y - spot.Y, 0);
+            Move(new((spot.X - Pos.X) * AIM_RATE, -Math.Min(h * SINK_RATE + SINK_MIN, DESCEND)), dt, CALM, SWARM_MIN);
+            (Face, Ext) = (Pos.X < faceX ? 1 : -1, Ease.Smooth(1 - (h - 1) / LEGS_OUT));
+            if (Pos.Y > spot.Y + CONTACT) return false;
+            (Pos, Vel, Ext, Down) = (spot, default, 1, true);
+            Sfx.At("twins_land", spot.X, spot.Y);
+            return true;
+        }
+    }
+}

@@ -1,0 +1,98 @@
+namespace Tarnwel;
+
+// The dune is painted column by column: a long slope to the left of its crest, a steep one in shadow to the right.
+public sealed partial class DuneTrap
+{
+    /// <summary>Pixels: its width, its full height, the rows of its picture, and its crest from the left.</summary>
+    const int W = 60, HALF = W / 2, H = 18, ROWS = 20;
+    const float CREST = 0.62f * W, WINDWARD_CURVE = 1.4f, LEE_CURVE = 1.3f;
+
+    /// <summary>The two low rims that are left in the end: their height, and their spread and distance from the ends.</summary>
+    const float RIM_H = 2.2f, RIM_AT = 4;
+
+    const int GRAINS = 160;
+    const float GRAIN_DRAG = 1.6f, GRAIN_G = 90;
+
+    static readonly Color32 RIM = new(222, 196, 166), SAND_L = new(212, 186, 156), SAND = new(198, 170, 140),
+        SAND_D = new(180, 150, 122), DEEP = new(172, 140, 112);
+
+    struct Grain
+    {
+        public Vector2 Pos, Vel;
+        public float Age, Life;
+    }
+
+    /// <summary>The height of each column.</summary>
+    readonly float[] hs = new float[W];
+    readonly Grain[] grains = new Grain[GRAINS];
+    int gnext;
+    bool grainsFly;
+    Texture tex;
+
+    void MakeDune()
+    {
+        var dune = Sprite.Painted("dune", W, ROWS, default, new Color32[W * ROWS]);
+        OwnedAssets.Hold(Object, dune, tex = dune.Texture);
+        Object.AddSprite("dune", World.LitMaterial, Band + L_GEAR, dune, new(-HALF, 0));
+        Profile(LAYERS, hs);
+        Paint();
+    }
+
+    static bool Lee(int column) => column > CREST;
+
+    static void Profile(int layers, float[] heights)
+    {
+        for (int i = 0; i < W; i++)
+        {
+            float at = i + 0.5f, shape = Lee(i)
+                ? Maths.Pow(1 - (at - CREST) / (W - CREST), LEE_CURVE)
+                : Maths.Pow(Maths.Sin(at / CREST * MathF.PI / 2), WINDWARD_CURVE);
+            heights[i] = layers > 0 ? layers * H / LAYERS * shape : Rim(i) + Rim(W - 1 - i);
+        }
+
+        static float Rim(int fromEnd) => RIM_H * Maths.Exp(-(fromEnd - RIM_AT) * (fromEnd - RIM_AT) / (RIM_AT * RIM_AT));
+    }
+
+    void Paint()
+    {
+        var pixels = tex.Pixels;
+        pixels.Clear();
+        for (int i = 0; i < W; i++)
+            for (int j = 0, n = Math.Min(Maths.RoundInt(hs[i]), ROWS - 1); j < n; j++)
+                pixels[j * W + i] = SandAt(i, j, n - 1 - j);
+        tex.Apply();
+    }
+
+    static Color32 SandAt(int column, int row, int depth)
+    {
+        if (Lee(column)) return depth == 0 ? SAND : row <= 1 ? DEEP : SAND_D;
+        bool ripple = depth is 3 or 7 && row >= 1 && row + depth >= 6 && (column + depth) % 6 <= 2;
+        return ripple ? SAND_D : depth == 0 ? RIM : depth < 3 ? SAND_L : SAND;
+    }
+
+    void Spill(Vector2 at, int dir)
+    {
+        for (int i = 0; i < 2; i++, gnext = (gnext + 1) % GRAINS)
+            grains[gnext] = new()
+            {
+                Pos = at + new Vector2(Vary(-0.5f, 0.5f), 0), Vel = new(Vary(40f, 110f) * dir, Vary(15f, 60f)),
+                    Life = Vary(0.5f, 1.1f),
+            };
+        grainsFly = true;
+    }
+
+    void Grains(float dt)
+    {
+        if (!grainsFly) return;
+        grainsFly = false;
+        foreach (ref var g in grains.AsSpan())
+        {
+            if ((g.Age += dt) >= g.Life) continue;
+            grainsFly = true;
+            g.Pos = new(g.Pos.X + g.Vel.X * dt, Math.Max(g.Pos.Y + g.Vel.Y * dt, 0));
+            g.Vel = new(g.Vel.X * Maths.Exp(-GRAIN_DRAG * dt), g.Vel.Y - GRAIN_G * dt);
+            var color = (g.Age / g.Life) switch { < 0.4f => SAND_L, < 0.75f => SAND, _ => SAND_D };
+            P?.Rect(new(Maths.FloorInt(g.Pos.X), Maths.FloorInt(g.Pos.Y)), Vector2.One, color, Band + L_GEAR + 1);
+        }
+    }
+}

@@ -1,0 +1,44 @@
+namespace Tarnwel;
+
+// Pets lie far out, by turns on the two sides: behind the first cave, or where there is a glassworks, behind all else.
+public sealed partial class World
+{
+    /// <summary>Pixels between two places that are tried, and the width of the boss's arena.</summary>
+    const float TRAP_STEP = 10, TRAP_ARENA = 400;
+
+    /// <summary>The ground for the trap of the biome's i-th pet, not a number without room.</summary>
+    public float PetTrapSpot(int i)
+    {
+        bool glassworks = !float.IsNaN(plannedGlassworksX);
+        int first = glassworks ? Maths.Side(plannedGlassworksX)
+            : petTraps.Count > 0 ? Maths.Side(petTraps[0].X) : SharedRandom.Side;
+        int side = i % 2 == 0 ? first : -first;
+        bool deadEnd = glassworks && side != BossSide;
+
+        var spots = TrapSpots(side, deadEnd ? LastWallOf(side) : CaveAt(glassworks ? CaveCount : 1));
+        if (spots.Count == 0 && deadEnd && (spots = TrapSpots(side, CaveAt(1))).Count > 0)
+            Log.Warn("Разметчик: за последней стеной тупика бархану питомца тесно — встаёт ближе к базе");
+        if (spots.Count > 0) return Maths.Round(OneOf(spots));
+
+        string where = deadEnd ? "в тупике" : glassworks ? "на стороне Босса" : "на своей стороне";
+        Log.Error($"Разметчик: бархану питомца «{Biomes.Current.Pets[i]}» нет места {where}");
+        return float.NaN;
+    }
+
+    /// <summary>Pixels from the middle; 0 for a side without walls.</summary>
+    float LastWallOf(int side) => Walls.Where(wall => wall.Lives()).Select(wall => wall.X * side).Append(0).Max();
+
+    /// <summary>Free ground from this distance outward, where nothing would hide a trap.</summary>
+    List<float> TrapSpots(int side, float near)
+    {
+        var (passport, bulks, spots) = (Layout.Find(typeof(DuneTrap)), LayoutBulks(), new List<float>());
+        for (float d = near + PetTrapHalf, far = LayoutEdgeOf(side) - PetTrapHalf; d <= far; d += TRAP_STEP)
+        {
+            bool inArena = side == BossSide && ArenaLo < d + PetTrapHalf && d - PetTrapHalf < ArenaLo + TRAP_ARENA;
+            if (inArena || CrystalWhy(d * side, 0, PetTrapHalf) != FREE) continue;
+            var window = Layout.WindowOf(passport.Title, d * side - passport.Half, d * side + passport.Half, passport.Height);
+            if (bulks.TrueForAll(b => b.Allows(window) || !b.Meets(window) || !b.Hides(window))) spots.Add(d * side);
+        }
+        return spots;
+    }
+}

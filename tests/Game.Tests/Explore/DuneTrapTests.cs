@@ -1,0 +1,75 @@
+using Tarnwel;
+using Phase = Tarnwel.TwinCouriers.Phase;
+
+namespace Game.Tests.Explore;
+
+public class DuneTrapTests
+{
+    static void RunThrough(Visitor v, DuneTrap trap, int way, bool boost)
+    {
+        v.Stand(trap.X - way * 140);
+        GameInput.First.Fed = new() { Axis = (sbyte)(way * 127), Boost = boost };
+        v.Party.Until(() => (v.Hero.X - trap.X) * way > 40, 6);
+        GameInput.First.Fed = new();
+        v.Party.Seconds(1.5f);
+    }
+
+    [Fact]
+    public void ThreeRunsFreeAPetAndTheTwinsCarryItToTheLab()
+    {
+        using var v = new Visitor("--biome=desert", "--pettrap");
+        var (trap, lab, miner) = (v.World.PetTrapOf("miner"), v.World.petLab, PetHall.Index("miner"));
+        Assert.Equal(140, Math.Abs(trap.X - v.Hero.X), 1.0);
+        RunThrough(v, trap, 1, boost: false);
+        Assert.Equal(3, trap.Left);
+        foreach (var (way, left) in ((int, int)[])[(1, 2), (-1, 1), (1, 0)])
+        {
+            RunThrough(v, trap, way, boost: true);
+            Assert.Equal((left, left == 0), (trap.Left, trap.Free));
+        }
+        v.Party.Until(() => trap.Taken, 25);
+        v.Party.Seconds(25);
+        Assert.Equal((false, false), (PetHall.Home(miner), lab.TwinsHome));
+
+        v.Pass(lab.Inside.Guests);
+        Assert.Equal((true, false, 0), (lab.Busy, Secrets.HeroInside, lab.GateOpen));
+        v.Party.Until(() => PetHall.Home(miner), 25);
+        v.Party.Until(() => lab.TwinsHome, 30);
+        v.Pass(lab.Inside.Guests);
+        Assert.True(Secrets.HeroInside);
+    }
+
+    [Fact]
+    public void PetsSavedOnTheRopesArriveOneAfterTheOther()
+    {
+        using (var v = new Visitor("--biome=desert", Visitor.SaveKey))
+        {
+            foreach (var trap in v.World.petTraps) trap.Restore(new() { left = 0 });
+            v.Party.Until(() => Scenes.All<TwinCouriers>().All(twins => twins.State >= Phase.Spool), 25);
+            Assert.True(v.World.WriteSave());
+        }
+        using (var v = new Visitor(Visitor.SaveKey))
+        {
+            v.Stand(v.World.petLab.X - 100);
+            v.Party.Until(() =>
+            {
+                Assert.InRange(Scenes.All<TwinCouriers>().Count(twins => twins.State != Phase.Away), 0, 1);
+                return v.World.petTraps.TrueForAll(trap => trap.Home) && v.World.petLab.TwinsHome;
+            }, 100);
+            Assert.True(v.World.WriteSave());
+        }
+        using (var v = new Visitor(Visitor.SaveKey))
+            Assert.Equal((null, true), (Scenes.First<TwinCouriers>(), PetHall.Home(PetHall.Index("flame"))));
+    }
+
+    [Theory]
+    [InlineData("desert")]
+    [InlineData("winter")]
+    public void ABiomesPetsLieOnOppositeSidesBehindTheFirstCave(string biome)
+    {
+        using var party = new Party("--seed=9", "--biome=" + biome);
+        var traps = party.World.petTraps;
+        Assert.Equal(Biomes.Current.Pets, traps.Select(trap => trap.Kind.Key));
+        Assert.True(traps[0].X * traps[1].X < 0 && traps.TrueForAll(trap => Math.Abs(trap.X) > World.CaveAt(1)));
+    }
+}

@@ -1,0 +1,142 @@
+using Tarnwel;
+using static Tarnwel.LabInsideData;
+
+namespace Game.Tests.Explore;
+
+public class PetLabTests
+{
+    static readonly int MINER = PetHall.Index("miner"), FLAME = PetHall.Index("flame"), AURORA = PetHall.Index("aurora");
+
+    static SecretLab Lab => World.I.PetLabInside;
+
+    /// <summary>The hero is in the hall with four planks, and all pets are at home.</summary>
+    static Visitor InTheLab(params string[] keys)
+    {
+        var v = new Visitor(["--lab", "--pack=5", .. keys]);
+        v.Pass(Lab.Guests);
+        Assert.Equal((true, 4), (Secrets.HeroInside, v.Hero.PackPlanks));
+        return v;
+    }
+
+    /// <summary>Stands at a till until its mast is out, and presses the beam.</summary>
+    static void Use(Visitor v, float x, int times = 1, float thenWait = 4)
+    {
+        v.Stand(x);
+        v.Party.Seconds(1.2f);
+        for (int i = 0; i < times; i++) v.Press(GameInput.Command.Action);
+        v.Party.Seconds(thenWait);
+    }
+
+    [Fact]
+    public void APetIsBoughtComesDownAndGoesBackForAPlank()
+    {
+        using var v = InTheLab();
+        Use(v, Lab.PedX(MINER) + PayX, 3, thenWait: 0.3f);
+        Assert.Equal((2, 2, 0, null), (v.Hero.PackPlanks, PetHall.Paid(MINER), PetHall.Owner(MINER), PetHall.Live(MINER)));
+        v.Party.Until(() => PetHall.Live(MINER)?.State == Pet.Mode.Descend, 3);
+        var pet = PetHall.Live(MINER);
+        v.Pass(Lab.Guests);
+        v.Party.Until(() => !pet.InRoom, 10);
+
+        v.Pass(Lab.Guests);
+        Use(v, Lab.PedX(MINER) + RefundX, thenWait: 0);
+        v.Party.Until(() => pet.State == Pet.Mode.Rise, 15);
+        v.Party.Seconds(4);
+        Assert.Equal((3, 1, -1, null), (v.Hero.PackPlanks, PetHall.Paid(MINER), PetHall.Owner(MINER), PetHall.Live(MINER)));
+        var figure = Assert.Single(Lab.Object.GetAll<SpriteRenderer>(), r =>
+            r.Enabled && r.Sprite?.Name.StartsWith("pet_miner") == true);
+        Assert.Equal(1, figure.Color.A);
+    }
+
+    [Theory]
+    [InlineData(0, 2, 0)]
+    [InlineData(9, 10, 1)]
+    public void ASwapPaysWithTheOldPetAndBanksWhatFits(int bankBefore, int bankAfter, int stays)
+    {
+        using var v = InTheLab();
+        v.World.PlankBank = bankBefore;
+        PetHallTests.Buy(AURORA);
+        v.Party.Frames(2);
+        Use(v, Lab.PedX(FLAME) + PayX, thenWait: 0.5f);
+        Assert.Equal((4, 3, stays, bankAfter), (v.Hero.PackPlanks, PetHall.Paid(FLAME), PetHall.Paid(AURORA), v.World.PlankBank));
+        Assert.Null(PetHall.Live(FLAME));
+        v.Party.Until(() => PetHall.Live(FLAME) != null && PetHall.Live(AURORA) == null, 15);
+        v.Party.Seconds(4);
+        Assert.Equal(3 + stays + bankAfter, PlanksShown());
+    }
+
+    static int PlanksShown() =>
+        Lab.Object.GetAll<SpriteRenderer>().Count(r => r.Enabled && r.Sprite?.Name.StartsWith("chest_plank") == true);
+
+    [Fact]
+    public void TheBankTakesTenAndGivesThemBack()
+    {
+        using var v = InTheLab();
+        v.World.PlankBank = 8;
+        Use(v, Lab.BankX + BankInX, 3);
+        Assert.Equal((2, 10, 10), (v.Hero.PackPlanks, v.World.PlankBank, PlanksShown()));
+        Use(v, Lab.BankX + BankOutX);
+        Assert.Equal((3, 9, 9), (v.Hero.PackPlanks, v.World.PlankBank, PlanksShown()));
+    }
+
+    [Fact]
+    public void AFullBackpackSendsThePlankBack()
+    {
+        using var v = InTheLab();
+        v.World.PlankBank = 1;
+        Use(v, Lab.PedX(MINER) + PayX, 2);
+        foreach (float till in (float[])[Lab.PedX(MINER) + RefundX, Lab.BankX + BankOutX])
+        {
+            Use(v, till, thenWait: 0);
+            int carried = 0;
+            for (int frame = 0; frame < 6 * 60; frame++)
+            {
+                while (v.Hero.pack.AddPart(MemoryPlank.GRAIN)) { }
+                carried = v.Hero.PackPlanks;
+                v.Party.Frames();
+                Assert.Equal(carried, v.Hero.PackPlanks);
+            }
+            Assert.Equal((2, 0, 1, 3), (PetHall.Paid(MINER), PetHall.Owner(MINER), v.World.PlankBank, PlanksShown()));
+        }
+    }
+
+    /// <summary>The miner's pedestal and the bank hold one plank each, the backpack two.</summary>
+    [Theory]
+    [InlineData(-150 + PayX,      0.3f, 1, 2, 1)]
+    [InlineData(-150 + RefundX,   0.8f, 2, 1, 1)]
+    [InlineData(-150 + RefundX,   1.6f, 3, 0, 1)]
+    [InlineData(BankX + BankInX,  0.3f, 1, 1, 2)]
+    [InlineData(BankX + BankOutX, 0.3f, 2, 1, 1)]
+    public void APlankInTheAirIsSavedOnce(float till, float flown, int carried, int paid, int banked)
+    {
+        using (var v = new Visitor("--biome=desert", "--pack=5", Visitor.SaveKey))
+        {
+            PetHall.Deliver("miner");
+            PetHall.Pay(MINER, 0);
+            v.World.PlankBank = 1;
+            v.Hero.GivePlanks(2);
+            v.Pass(Lab.Guests);
+            Use(v, Lab.X + till, thenWait: flown);
+            Assert.True(v.World.WriteSave());
+        }
+        using (var v = new Visitor(Visitor.SaveKey))
+        {
+            Assert.Equal((carried, paid, banked), (v.Hero.PackPlanks, PetHall.Paid(MINER), v.World.PlankBank));
+            Assert.Equal((true, paid + banked), (Secrets.HeroInside, PlanksShown()));
+            v.Party.Seconds(1);
+            Assert.Equal(paid == PetHall.Price(MINER), PetHall.Live(MINER) != null);
+        }
+    }
+
+    [Fact]
+    public void PlanksPileUpInTheJarUntilItIsFull()
+    {
+        var pile = new BankPile();
+        pile.Rebuild(12);
+        Assert.Equal([(-4, 13), (-12, 16), (4, 16), (-4, 33), (-20, 26), (12, 26), (-12, 36), (4, 36), (-20, 46), (12, 46)],
+            pile.Bars.Select(bar => (bar.X0, bar.H)));
+        Assert.Same(pile.Bars[^1], pile.TopFree());
+        pile.Rebuild(8);
+        Assert.Equal((12, BankPile.NONE), (pile.NextColumn([-20], new()), pile.NextColumn([-20, 12], new())));
+    }
+}

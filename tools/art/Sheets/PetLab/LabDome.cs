@@ -1,0 +1,145 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Landmark;
+using static Tarnwel.Art.LandmarkRamps;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+/// <summary>A dome full of green water. Something large and friendly swims in it, with its young.</summary>
+static class LabDome
+{
+    const int GateFrames = 16;
+    static readonly Vector2 Centre = V(0, 61);
+    static readonly Form Dome = Only(Ball(Centre, 78), q => q.Y > 61);
+
+    public static Form Doorway => Chamfer(-30, 0, 60, 71, 14);
+
+    public static readonly Sheet Lab = new("lab_dome", 224, 152, 1, (112, 0), (c, _) =>
+    {
+        var p = new Piece(-112, 0, 224, 152, 31);
+        Water(p);
+        LabLife.Swimmer(p, V(2, 104), 1, beat: 0);
+        LabLife.Swimmer(p, V(-52, 83), .36f, beat: 1);
+        Frame(p);
+        Hatch(p);
+        foreach (int side in (int[])[-1, 1]) Wing(p, side);
+        Porch(p);
+        p.Chip(.2f, Ramp.Steel, Hull);
+        p.Streak(.22f, Rust, 9);
+        Gate(p, open: 0);
+        p.Put(c);
+    });
+
+    public static readonly Sheet Leaves = new("lab_gate", 60, 71, GateFrames, (30, 0), (c, frame) =>
+    {
+        var p = new Piece(-30, 0, 60, 71, 31);
+        Gate(p, frame / (GateFrames - 1f));
+        p.Put(c, stands: 0);
+    }, outlined: false);
+
+    static void Water(Piece p)
+    {
+        Glaze(p, Dome, Vat, (q, n) => Dither.Step((int)q.X, (int)q.Y, .7f + n.Z * n.Z * 1.3f + (q.Y - 61) / 70
+            + (MathF.Sin(Bearing(q - V(0, 170)) * 26) > .4f ? .35f : 0), 2));
+        foreach (int r in (int[])[20, 48, 66]) p.Tone(Ball(Centre, r, 77).Less(Ball(Centre, r - 1, 77)).And(Dome), -.5f);
+        for (int i = 0; i < 22; i++)
+        {
+            float x = -72 + i * 6.8f, tall = 10 + Noise.Hash(i) * (8 + MathF.Abs(x) * .6f);
+            var weed = Only(Box(x - 6, 61, 12, tall), q =>
+                MathF.Abs(q.X - x - 2.5f * MathF.Sin(q.Y * .22f + i)) < 2.6f * (1.2f - (q.Y - 61) / tall));
+            Glaze(p, weed.And(Dome), Vat, (_, _) => i % 2 * .5f + .5f);
+        }
+        foreach (var (x, y, r) in ((int, int, float)[])[(52, 84, 1.6f), (55, 91, 2.2f), (51, 98, 1.6f), (-20, 120, 1.6f)])
+            Glaze(p, Ring(V(x, y), r + .5f, r - .7f), Vat, (_, _) => 4);
+        p.Beacon(V(0, 96), Vat, 1.7f, 0);
+    }
+
+    static void Frame(Piece p)
+    {
+        Glaze(p, Only(Ring(Centre, 70, 67.5f), q => Bearing(q - Centre) is > 2.48f and < 2.7f or > 2.75f and < 2.81f),
+            Vat, (_, _) => 4);
+        p.Clad(p.Add(Ring(Centre, 78, 73).And(Dome), Hull, .5f, 0, 0), q => ((int)(Bearing(q - Centre) / .26f), 0), 0);
+        for (int i = 1; i < 12; i++) p.Add(Ball(Polar(Centre, 75, i * .2618f), 2.4f), Brass, .5f, 0, 0);
+    }
+
+    static void Hatch(Piece p)
+    {
+        p.Panel(p.Add(Drum(-25, 132, 50, 15), Hull, .5f, 2, 0), new(12, 30, 25));
+        p.Add(Drum(-25, 131, 50, 3), Ramp.Steel, 0, 2);
+        p.Hazard(p.Add(Box(-25, 146, 50, 5), Ramp.Steel, 0, 2));
+        foreach (int x in (int[])[-14, 0, 14]) p.Light(V(x, 139), 1.6f, Ramp.Green, .2f);
+    }
+
+    static void Wing(Piece p, int side)
+    {
+        int left = side < 0 ? -111 : 30, rail = side < 0 ? -98 : 42;
+        p.Panel(p.Add(Chamfer(left + 3, 0, 75, 30, 0), Frost, 0, 2), new(25, 30));
+        p.Panel(p.Add(Chamfer(left, 27, 81, 34, 9, 4), Hull, .5f, 4, 2), new(27, 40));
+        p.Coat(Box(left, 52, 81, 3), Ramp.Leaf, .5f, Hull);
+        p.Recess(Chamfer(rail, 30, 56, 21, 4), Rust, -.5f, 4, () =>
+        {
+            p.Window(Box(side * 54 - 5, 30, 10, 15), Ramp.Cabin, 99);
+            p.Window(Box(side * 80 - 10, 39, 20, 7), Ramp.Cabin, 6);
+        });
+        for (int i = side < 0 ? 7 : 3; i >= 0; i--)
+            Foliage(p, V(side * (102 + i % 2 * 2 + i / 3), 55 - i * 5), 6 - i * .45f, -.5f);
+        p.Add(Box(rail - 1, 26, 58, 4), Ramp.Steel, 0, 4);
+        p.Railing(V(rail, 30), V(rail + 55, 30), Hull);
+        p.Add(Poly(side * 64 - 19, 62, side * 64 - 12, 55, side * 64 + 12, 55, side * 64 + 19, 62), Ramp.SteelDark, 0, 3);
+        p.Hazard(p.Add(Box(side * 64 - 21, 61, 42, 4), Ramp.Steel, 0, 2), 6);
+        if (side < 0) Feed(p);
+        else Flap(p);
+    }
+
+    static void Feed(Piece p)
+    {
+        p.Pipe(2.5f, Ramp.Copper, V(-76, 10), V(-58, 10), V(-58, 24));
+        foreach (int x in (int[])[-102, -87])
+        {
+            Glaze(p, Drum(x, 3, 12, 17), Vat, (q, n) => q.Y > 15 + x % 3 ? 1 : 2.4f - n.X);
+            foreach (int y in (int[])[0, 19]) p.Add(Drum(x - 1, y, 14, 3), Ramp.Steel, .5f);
+        }
+    }
+
+    /// <summary>The pets' own door, with a bowl before it.</summary>
+    static void Flap(Piece p)
+    {
+        p.Add(RoundArch(68, 0, 10, 19), Livery, .5f, 2);
+        p.Recess(RoundArch(68, 0, 7, 16), Hold, -1);
+        foreach (int x in (int[])[66, 70]) p.Add(Box(x - 1, 7, 2, 2), Ramp.Green, 1, 0, 0);
+        p.Add(Poly(82, 0, 84, 5, 93, 5, 95, 0), Brass, .5f);
+        p.Vent(86, 12, 16, 9);
+    }
+
+    /// <summary>Arches that shrink towards green water.</summary>
+    static void Passage(Piece p)
+    {
+        for (int depth = 1; depth < 4; depth++)
+            p.Add(Chamfer(-30 + depth * 5, depth * 2, 60 - depth * 10, 71 - depth * 9, 12), Frost, depth * .5f - 2, 1);
+        LabLife.Water(p, Chamfer(-11, 8, 22, 36, 8), 8, 36);
+    }
+
+    public static void Porch(Piece p)
+    {
+        var arch = p.Add(Chamfer(-39, 0, 78, 80, 18), Hull, .5f, 5, 2);
+        p.Panel(arch, new(39, 20, 0, false));
+        p.Coat(Chamfer(-33, 0, 66, 74, 15), Ramp.Leaf);
+        foreach (int x in (int[])[-35, 35]) p.Light(V(x, 46), 1.5f, Ramp.Amber, .4f);
+    }
+
+    /// <summary>Two leaves that share a paw print, from shut (0) to open (1).</summary>
+    public static void Gate(Piece p, float open) => p.Recess(Doorway, Hold, -1, 4, () =>
+    {
+        Passage(p);
+        foreach (int side in (int[])[-1, 1])
+        {
+            float edge = side * MathF.Round(open * 30), left = side < 0 ? edge - 30 : edge;
+            var leaf = p.Add(Box(left, 0, 30, 71), Frost, 0);
+            p.Ribs(Box(left, 2, 30, 14), 4, true);
+            p.Coat(Ring(V(edge, 42), 20, 18).And(leaf), Hull, .5f);
+            var paw = DesertForms.Union(Ball(V(0, 37), 6, 6), Ball(V(side * 4.5f, 34), 4.5f, 4), Ball(V(side * 4, 50), 3, 4.4f),
+                Ball(V(side * 10.5f, 44), 2.8f, 3.8f));
+            p.Coat(paw.Moved(edge, 0).And(leaf), Hull, 1);
+        }
+    });
+}

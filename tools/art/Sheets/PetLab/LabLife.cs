@@ -1,0 +1,65 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Landmark;
+using static Tarnwel.Art.LandmarkRamps;
+
+namespace Tarnwel.Art;
+
+/// <summary>The green water of the pet lab, and what lives in it.</summary>
+static class LabLife
+{
+    /// <summary>It is lighter towards its top, and rays slant through it.</summary>
+    public static void Water(Piece p, Form form, float low, float deep) =>
+        Glaze(p, form, Vat, (q, n) => Dither.Step((int)q.X, (int)q.Y,
+            .5f + n.Z * n.Z * .7f + (q.Y - low) / deep + (Noise.At((q.X + q.Y * .45f) * .09f) > .62f ? .45f : 0), 2));
+
+    public static void Weed(Piece p, Form within, Vector2 root, float tall, int seed) =>
+        Glaze(p, Only(Box(root.X - 6, root.Y, 12, tall), q =>
+            MathF.Abs(q.X - root.X - 2.5f * MathF.Sin(q.Y * .22f + seed)) < 2.6f * (1.2f - (q.Y - root.Y) / tall)).And(within),
+            Vat, (_, _) => (seed & 1) * .5f + .5f);
+
+    public static void Bubbles(Piece p, Vector2 at, int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            float r = 1.2f + Noise.Hash(i, (int)at.X) * 1.2f;
+            Glaze(p, Ring(at + V(i % 2 * 3, i * 7), r + .5f, r - .7f), Vat, (_, _) => 3.5f);
+        }
+    }
+
+    public static void Fish(Piece p, Vector2 at, int face) => Glaze(p,
+        Ball(at, 3.4f, 1.9f).Or(Slab(at - V(2 * face, 0), at + V(-6 * face, 2.5f), at + V(-6 * face, -2.5f))), Gold,
+        (q, n) => (q - at - V(1.5f * face, .5f)).Length() < .8f ? 0 : 2.2f + n.Y);
+
+    public static void Jelly(Piece p, Vector2 at, float r)
+    {
+        for (float x = 1.5f - r; x < r - 1; x += 2.5f)
+            for (int y = 0; y < r * 2.6f - MathF.Abs(x); y++)
+                p.Dot(at.X + x + MathF.Sin(y * .5f + x), at.Y - y, Cream, 1.5f - y * .04f);
+        Glaze(p, Only(Ball(at, r), q => q.Y > at.Y - 1), Cream, (_, n) => 1.6f + n.Y + n.Z * .8f);
+        Glaze(p, Ball(at + V(0, r * .3f), r * .4f, r * .25f), Gold, (_, _) => 2.5f);
+    }
+
+    /// <summary>A wide head with feathery gills, short paws and a finned tail. The beat swings the tail.</summary>
+    public static void Swimmer(Piece p, Vector2 at, float size, float beat, int face = 1)
+    {
+        Vector2 At(float x, float y) => at + V(x * face, y) * size;
+        Form Limb(float x, float y, float bx, float by, float tx, float ty, float thick, float thin) =>
+            DesertForms.Horn(At(x, y), At(bx, by), At(tx, ty), Math.Max(.8f, thick * size), Math.Max(.6f, thin * size));
+        void Part(Form form, Ramp ramp, float tone)
+        {
+            Glaze(p, form.Moved(0, -1).Or(form.Moved(-1, 0)), Vat, (_, _) => 1);
+            Glaze(p, form, ramp, (_, n) => tone + n.Y * 1.2f + n.Z * .6f);
+        }
+        Part(Limb(4, 0, -26, -14, -42, 10 - beat * 14, 9, 5), Vat, 2.6f);
+        foreach (int x in (int[])[-6, 15]) Part(Limb(x, -4, x + 5, -11, x + 8, -12, 2.4f, 2), Cream, 1);
+        Part(Limb(14, 0, -24, -14, -41, 9 - beat * 14, 10, .8f), Cream, 1.8f);
+        foreach (int x in (int[])[-11, 7]) Part(Limb(x, -7, x - 1, -13, x - 6, -15, 2.8f, 2), Cream, 1.8f);
+        foreach (int side in (int[])[-1, 1])
+            foreach (var (x, y) in ((int, int)[])[(23, 4), (21, 13), (14, 19)])
+                Part(Limb(20 + side * 8, 5, 20 + side * x * .85f, y - 4, 20 + side * x, y, 1.4f, 2.6f), Gold, 1.9f);
+        Part(Pod(At(20, 3), 14.5f * size, 10.5f * size, 2.3f), Cream, 2.4f);
+        foreach (int x in (int[])[14, 29])
+            Glaze(p, Ball(At(x, 3), Math.Max(.8f, 2.3f * size)), Vat, (_, n) => n.Y > .3f && n.X < 0 ? 4 : 0);
+        if (size > .6f) p.Wire(At(18, -1), At(25, -1), Vat, 1, 1.6f);
+    }
+}
