@@ -314,8 +314,7 @@ static class SceneTable
         new("omen",     "--omen --at=700", 2, w => w.Eclipse, 600) { Begin = w => Hour(w, 0.45f), Reach = ANYWHERE },
         new("eclipse",  "--eclipse --at=700", 300, w => w.Eclipse, 3000) { Begin = w => Hour(w, 0.52f), Reach = ANYWHERE },
         new("aurora",   "--aurora --stars --at=700", 1600, _ => Aurora.I, 50000) { Reach = ANYWHERE },
-        new("awe",      "--aurora --night", 1500, w => w.Enemies[0].Object.GetAll<SpriteRenderer>().First(Aurora.IsGlow), 30)
-            { Visit = true, Reach = ANYWHERE },
+        new("awe",      "--aurora --night", 1500, LargestGlow, 500) { Visit = true, Reach = ANYWHERE },
         new("rain",     "--rain",      120, _ => The<Rain>(), 8000) { Begin = w => w.weather.Rain = 1, Reach = ANYWHERE },
         new("storm",    "--hurricane", 300, _ => Duststorm.I.Object.Find("dust"), 1500)
             { Begin = w => w.weather.Dust = 1, Reach = ANYWHERE },
@@ -362,6 +361,9 @@ static class SceneTable
         new("menu",     "", 60, _ => Scenes.Find("ReleaseMenu"), 300000) { Begin = _ => ReleaseMenu.Toggle(), Reach = ANYWHERE },
         new("net sign", "", 30, _ => The<NetSign>(), 500) { Begin = _ => SignAt(NetSign.Joined, 2), Reach = ANYWHERE },
     ];
+
+    static SpriteRenderer LargestGlow(World w) =>
+        w.Stage.GetAll<SpriteRenderer>().Where(sr => sr.Enabled && Aurora.IsGlow(sr)).MaxBy(sr => sr.Bounds.W * sr.Bounds.H);
 
     static void Hour(World w, float phase)
     {
