@@ -3,8 +3,10 @@ namespace Tarnwel;
 // Creatures shine in its colours from the top down: each of their lit pictures gets a glowing copy.
 public sealed partial class Aurora
 {
-    static readonly int GlowId = Shaders.Id("_AuroraGlow"), GlowAId = Shaders.Id("_AuroraGlowA"), GlowBId = Shaders.Id("_AuroraGlowB");
-    static readonly int GlowRectId = Shaders.Id("_GlowRect"), GlowPxId = Shaders.Id("_GlowPx"), GlowSpanId = Shaders.Id("_GlowSpan");
+    static readonly int GlowId = Shaders.Id("_AuroraGlow"), GlowAId = Shaders.Id("_AuroraGlowA"),
+        GlowBId = Shaders.Id("_AuroraGlowB");
+    static readonly int GlowRectId = Shaders.Id("_GlowRect"), GlowPxId = Shaders.Id("_GlowPx"),
+        GlowSpanId = Shaders.Id("_GlowSpan");
 
     sealed record Halo(Enemy Of, SpriteRenderer[] Lit, SpriteRenderer[] Copies);
 

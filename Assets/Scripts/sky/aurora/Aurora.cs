@@ -44,7 +44,8 @@ public sealed partial class Aurora : Component
 
     /// <summary>The world's light with the curtains' colour in it.</summary>
     public Color Light(Color lit) =>
-        now <= FAINT ? lit : (lit + ColorField.ToColor(Cfg.lightColor) * (Maths.Clamp01(Cfg.light) * Math.Min(now, 1.5f))).WithAlpha(lit.A);
+        now <= FAINT ? lit : (lit + ColorField.ToColor(Cfg.lightColor) * (Maths.Clamp01(Cfg.light) * Math.Min(now,
+            1.5f))).WithAlpha(lit.A);
 
     public void Begin() => pending |= !On;
 

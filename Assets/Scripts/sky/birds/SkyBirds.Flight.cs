@@ -70,7 +70,8 @@ public sealed partial class SkyBirds
         if (count == 0) return;
         bird.T = Maths.Repeat(bird.T + bird.Fps * dt, count);
         if (f.Gliding && (was == glide || Passed(was, (int)bird.T, glide, count))) bird.T = glide;
-        (bird.Sr.Sprite, bird.Sr.Color, bird.Sr.Enabled) = (frames[(int)bird.T % count], Color.White.WithAlpha(f.A), f.A > 0.004f);
+        (bird.Sr.Sprite, bird.Sr.Color, bird.Sr.Enabled) =
+            (frames[(int)bird.T % count], Color.White.WithAlpha(f.A), f.A > 0.004f);
     }
 
     /// <summary>The step from frame a to frame b goes over frame g, of n in a round.</summary>

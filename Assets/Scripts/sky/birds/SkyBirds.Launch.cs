@@ -8,7 +8,8 @@ public sealed partial class SkyBirds
     /// <summary>The heights at which flocks fly, and the share of the camera's movement that they have there.</summary>
     const float Y_LO = 204, Y_HI = 230, K_LO = 0.08f, K_HI = 0.05f;
 
-    const float SPEED_MIN = 16, SPEED_MAX = 36, WAVE_AMP_MIN = 2, WAVE_AMP_MAX = 7, WAVE_T_MIN = 6, WAVE_T_MAX = 13, FPS_SPREAD = 0.12f;
+    const float SPEED_MIN = 16, SPEED_MAX = 36, WAVE_AMP_MIN = 2, WAVE_AMP_MAX = 7, WAVE_T_MIN = 6, WAVE_T_MAX = 13,
+        FPS_SPREAD = 0.12f;
 
     /// <summary>Pixels from one rank of a wedge to the next, and how far a bird strays from its place.</summary>
     const float ROW_DX_MIN = 9, ROW_DX_MAX = 15, ROW_DY_MIN = 3, ROW_DY_MAX = 6, JITTER = 2;
@@ -43,7 +44,8 @@ public sealed partial class SkyBirds
     {
         if (Array.Find(flocks, static flock => !flock.On) is not { } f) return false;
         f.Kind = Demo ? launched % KINDS.Length : SharedRandom.Range(0, KINDS.Length);
-        int one = Math.Clamp(Maths.RoundInt(cfg.birdMin), 1, BIG_MAX), other = Math.Clamp(Maths.RoundInt(cfg.birdMax), 1, BIG_MAX);
+        int one = Math.Clamp(Maths.RoundInt(cfg.birdMin), 1, BIG_MAX),
+            other = Math.Clamp(Maths.RoundInt(cfg.birdMax), 1, BIG_MAX);
         var (least, most) = KINDS[f.Kind].Small ? (SMALL_MIN, SMALL_MAX) : (Math.Min(one, other), Math.Max(one, other));
         (f.Count, f.Dir, f.Y) = (SharedRandom.Range(least, most + 1), SharedRandom.Side, Vary(Y_LO, Y_HI));
         (f.K, f.Speed) = (Maths.Lerp(K_LO, K_HI, Maths.Share(Y_LO, Y_HI, f.Y)), Vary(SPEED_MIN, SPEED_MAX));
@@ -66,7 +68,8 @@ public sealed partial class SkyBirds
             bird.Off = rank * new Vector2(-Vary(ROW_DX_MIN, ROW_DX_MAX), (i % 2 == 1 ? 1 : -1) * Vary(ROW_DY_MIN, ROW_DY_MAX));
             bird.Off += new Vector2(Vary(-JITTER, JITTER), Vary(-JITTER, JITTER));
         }
-        (bird.Fps, bird.T, bird.Sway) = (kind.Fps * Vary(1 - FPS_SPREAD, 1 + FPS_SPREAD), Vary(0, sheets[f.Kind].Length), Vary(0, MathF.Tau));
+        (bird.Fps, bird.T, bird.Sway) =
+            (kind.Fps * Vary(1 - FPS_SPREAD, 1 + FPS_SPREAD), Vary(0, sheets[f.Kind].Length), Vary(0, MathF.Tau));
         bird.Sr.FlipX = f.Dir < 0;
     }
 

@@ -9,7 +9,9 @@ public sealed partial class SkyBirds
     /// <summary>No flock starts in so dark a sky, or in so much rain, storm or dust.</summary>
     const float DARK_STOP = 0.45f, WET_STOP = 0.35f;
 
-    /// <summary>The wait for the next flock is up to so many times longer in wet weather, and shorter in the demonstration.</summary>
+    /// <summary>
+    /// The wait for the next flock is up to so many times longer in wet weather, and shorter in the demonstration.
+    /// </summary>
     const float RAIN_SLOW = 3, DEMO_FAST = 4;
 
     const float DARK_FADE_FROM = 0.6f, DARK_FADE_TO = 0.85f, DUST_HIDE_FROM = 0.5f, DUST_HIDE_TO = 0.9f;

@@ -82,7 +82,8 @@ public sealed partial class Clouds
         var top = decks[0].Sr;
         deckFill.Enabled = top.Enabled;
         if (!top.Enabled) return;
-        deckFill.Color = top.Color * DECK_TOP.WithAlpha(1 - Ease.Smooth(Maths.Share(FILL_GONE_FROM, FILL_GONE_AT, World.SkyLift)));
+        deckFill.Color =
+            top.Color * DECK_TOP.WithAlpha(1 - Ease.Smooth(Maths.Share(FILL_GONE_FROM, FILL_GONE_AT, World.SkyLift)));
     }
 
     /// <summary>The strip jumps by whole tiles, so its picture glides on.</summary>

@@ -18,7 +18,8 @@ public sealed partial class Clouds
     /// <param name="Drift">Pixels a second in a full wind.</param>
     /// <param name="Need">The cover at which its first puff shows; each further one needs a step more.</param>
     sealed record PlaneKind(
-        string Prefix, int Shapes, int Order, float Z, float K, float Drift, float YLo, float YHi, float Tint, int Puffs, float Need,
+        string Prefix, int Shapes, int Order, float Z, float K, float Drift, float YLo, float YHi, float Tint, int Puffs,
+            float Need,
         float Step);
 
     static readonly PlaneKind[] PLANES =
@@ -46,7 +47,8 @@ public sealed partial class Clouds
         var plane = new Plane(kind, Shapes(kind.Prefix, kind.Shapes), new Puff[kind.Puffs]);
         for (int i = 0; i < kind.Puffs; i++)
         {
-            plane.Puffs[i] = new() { Sr = Picture(kind.Prefix, kind.Order, kind.Z + Z_STEP * i), Need = kind.Need + kind.Step * i };
+            plane.Puffs[i] =
+                new() { Sr = Picture(kind.Prefix, kind.Order, kind.Z + Z_STEP * i), Need = kind.Need + kind.Step * i };
             Reshape(plane, plane.Puffs[i]);
         }
         return plane;

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The clouds of bad weather: three planes of puffs, a deck that lowers over the sky, and scuds that race below it.</summary>
+/// <summary>
+/// The clouds of bad weather: three planes of puffs, a deck that lowers over the sky, and scuds that race below it.
+/// </summary>
 public sealed partial class Clouds
 {
     /// <summary>From this zoom-out on all clouds hang before the hills. They fade for so many seconds to get there.</summary>

@@ -21,5 +21,6 @@ readonly struct SkyEye(Camera camera)
     /// <param name="x">From the middle of the view.</param>
     /// <param name="y">Its height in the usual view.</param>
     /// <param name="drop">How far it has sunk because the view has risen.</param>
-    public Vector2 Spot(float x, float y, float drop) => At + new Vector2(Snap(Scale * x), Snap((y - World.CAMERA_Y) * Scale - drop));
+    public Vector2 Spot(float x, float y, float drop) =>
+        At + new Vector2(Snap(Scale * x), Snap((y - World.CAMERA_Y) * Scale - drop));
 }

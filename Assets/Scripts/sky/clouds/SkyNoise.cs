@@ -36,7 +36,8 @@ static class SkyNoise
             for (int x = 0; x < n; x++)
             {
                 var p = new Vector3(x + 0.5f, row % n + 0.5f, row / n + 0.5f) / n;
-                float w4 = Worley(p, 4, four), w8 = Worley(p, 8, eight), w16 = Worley(p, 16, sixteen), w32 = Worley(p, 32, finest);
+                float w4 = Worley(p, 4, four), w8 = Worley(p, 8, eight), w16 = Worley(p, 16, sixteen),
+                    w32 = Worley(p, 32, finest);
                 float hills = 0.6f * Perlin(p, 4) + 0.3f * Perlin(p, 8) + 0.1f * Perlin(p, 16);
                 float billows = 0.65f * (0.625f * w4 + 0.25f * w8 + 0.125f * w16) + 0.5f * (0.7f * hills + 0.5f) - 0.12f;
                 float grain = 0.5f * w8 + 0.3f * w16 + 0.2f * w32;
@@ -53,7 +54,8 @@ static class SkyNoise
         for (int i = 0; i < points.Length; i++) points[i] = new(Rand(i, seed), Rand(i, seed + 1), Rand(i, seed + 2));
         return points;
 
-        float Rand(int i, uint s) => (Hash(i % cells, i / cells % cells, i / cells / cells, s * 0x9E3779B1) & 0xFFFFFF) / 16777216f;
+        float Rand(int i, uint s) =>
+            (Hash(i % cells, i / cells % cells, i / cells / cells, s * 0x9E3779B1) & 0xFFFFFF) / 16777216f;
     }
 
     /// <summary>1 at the grid's points, and less with the distance from the nearest.</summary>

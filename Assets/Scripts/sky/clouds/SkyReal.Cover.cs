@@ -35,7 +35,9 @@ public static partial class SkyReal
         _       => Maths.Lerp(Cfg.horizon2, Cfg.horizon4, Maths.Share(2, 4, away)),
     };
 
-    /// <summary>How cloudy the sky is so far from the middle of the view and at this height, 0 to 1; −1 where nobody knows.</summary>
+    /// <summary>
+    /// How cloudy the sky is so far from the middle of the view and at this height, 0 to 1; −1 where nobody knows.
+    /// </summary>
     public static float CoverAt(float sx, float wy)
     {
         if (!haveFrame || !On) return -1;
@@ -48,7 +50,8 @@ public static partial class SkyReal
         if (up.Y < LOWEST || Cfg.spread <= 0) return cover;
 
         var way = Maths.Direction(sx / (3 * Focal)) * up.X * ToDeck(up.Y);
-        float patch = Scale * Math.Max(Cfg.patch, 0.2f), u = (way.Y + lastCamX * Cfg.parallax + flowX) / patch, v = (way.X + flowZ) / patch;
+        float patch = Scale * Math.Max(Cfg.patch, 0.2f), u = (way.Y + lastCamX * Cfg.parallax + flowX) / patch,
+            v = (way.X + flowZ) / patch;
         float noise = (SkyNoise.Sample(u, v, 0.37f) + 0.5f * SkyNoise.Sample(2.1f * u + 0.43f, 2.1f * v + 0.43f, 0.71f)) / 1.5f;
 
         // A thin cover varies most, a closed one not at all.

@@ -71,14 +71,16 @@ public sealed partial class Eclipse
         Set(seeR, frames[OmenKit.SEE], Maths.Clamp01(Cfg.see) * Dark, size);
         Set(coreR, frames[OmenKit.CORE], pulse * Maths.Clamp01(Cfg.core), size);
         Set(coronaR, frames[OmenKit.CORONA], near ? 0.7f + 0.3f * Dark : 0, size);
-        var growths = fxFrames.Length > 0 ? fxFrames[Maths.Repeat(Maths.FloorInt(WorldTime.Now * OmenKit.FX_FPS), fxFrames.Length)] : null;
+        var growths =
+            fxFrames.Length > 0 ? fxFrames[Maths.Repeat(Maths.FloorInt(WorldTime.Now * OmenKit.FX_FPS), fxFrames.Length)] : null;
         Set(fxR, growths, Cfg.infect, size + 2 * margin);
     }
 
     static void Set(SpriteRenderer sr, Sprite frame, float alpha, int size)
     {
         sr.Enabled = frame.Lives() && alpha > 0.003f;
-        if (sr.Enabled) (sr.Sprite, sr.Color, sr.Object.LocalPosition) = (frame, Color.White.WithAlpha(Math.Min(alpha, 1)), new(0, -size / 2f));
+        if (sr.Enabled)
+            (sr.Sprite, sr.Color, sr.Object.LocalPosition) = (frame, Color.White.WithAlpha(Math.Min(alpha, 1)), new(0, -size / 2f));
     }
 
     void Hide()

@@ -7,7 +7,9 @@ public sealed partial class Eclipse : Component
     /// <summary>The day before brings only the sight of the planet.</summary>
     public enum Kind { None, Omen, Full }
 
-    /// <summary>In heights of the view: the sun's radius, its depth below the top at noon, and how far the omen keeps from it.</summary>
+    /// <summary>
+    /// In heights of the view: the sun's radius, its depth below the top at noon, and how far the omen keeps from it.
+    /// </summary>
     public const float SUN_R = 0.04f, ARC_TOP = 0.18f, OMEN_GAP = 0.035f;
 
     /// <summary>What is left of the daylight at the darkest.</summary>

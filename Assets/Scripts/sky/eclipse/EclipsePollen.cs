@@ -9,7 +9,9 @@ sealed class EclipsePollen
     /// <summary>New grains in a second, and how many may be owed.</summary>
     const float POLLEN_RATE = 4.5f, MOST_DUE = 4;
 
-    /// <summary>The sky's pixels a second: out of the rift, sideways and upwards; and how much faster they fall each second.</summary>
+    /// <summary>
+    /// The sky's pixels a second: out of the rift, sideways and upwards; and how much faster they fall each second.
+    /// </summary>
     const float POLLEN_AXIS = 0.9f, POLLEN_SPREAD = 0.8f, POLLEN_UP_MIN = -1, POLLEN_UP_MAX = 2.5f, POLLEN_FALL = 0.22f;
 
     const float POLLEN_LIFE = 120, POLLEN_IN = 4, OPACITY = 0.2f, FAINT = 0.01f;
@@ -103,7 +105,8 @@ sealed class EclipsePollen
         return new()
         {
             Pos = view.ToSky(planet + inRift * OmenKit.NEAR_R * view.Pixel),
-            Vel = new(axis.X * Vary(0.3f, 1) * POLLEN_AXIS + Vary(-POLLEN_SPREAD, POLLEN_SPREAD), Vary(POLLEN_UP_MIN, POLLEN_UP_MAX)),
+            Vel =
+                new(axis.X * Vary(0.3f, 1) * POLLEN_AXIS + Vary(-POLLEN_SPREAD, POLLEN_SPREAD), Vary(POLLEN_UP_MIN, POLLEN_UP_MAX)),
             Phase = Vary(0, MathF.Tau),
             Glint = WorldTime.Now + Vary(0, GLINT_GAP_MAX),
             Col = SharedRandom.Range(0, RASPBERRY.Length),

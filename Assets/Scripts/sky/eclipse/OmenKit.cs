@@ -14,10 +14,12 @@ public static class OmenKit
     public static readonly string[] Sides = ["a", "b", "c"];
 
     /// <summary>The colour of the light that comes through it.</summary>
-    public static readonly Vector3[] Glow = [new(0.744f, 0.256f, 0.555f), new(0.748f, 0.266f, 0.559f), new(0.737f, 0.262f, 0.558f)];
+    public static readonly Vector3[] Glow =
+        [new(0.744f, 0.256f, 0.555f), new(0.748f, 0.266f, 0.559f), new(0.737f, 0.262f, 0.558f)];
 
     /// <summary>From its middle to the point that crosses the middle of the sun. Its rift gapes on the other side.</summary>
     public static readonly Vector2[] Aim = [new(-3.77f, -1.22f), new(2.94f, 2.65f), new(0.41f, -3.94f)];
 
-    public static string Sheet(int side, bool near) => "omen_" + Sides[Math.Clamp(side, 0, Sides.Length - 1)] + (near ? "_near" : "_far");
+    public static string Sheet(int side, bool near) =>
+        "omen_" + Sides[Math.Clamp(side, 0, Sides.Length - 1)] + (near ? "_near" : "_far");
 }

@@ -8,7 +8,9 @@ sealed class Transit
 {
     const int HALVINGS = 40;
 
-    /// <summary>Where the planet is on the arc, how much of the sun it hides, and how far the light after the eclipse has come.</summary>
+    /// <summary>
+    /// Where the planet is on the arc, how much of the sun it hides, and how far the light after the eclipse has come.
+    /// </summary>
     public float At, Cover, After;
 
     (float T0, float T1, float Radius, float Aspect) speedFor;
@@ -57,6 +59,7 @@ sealed class Transit
         float kite = MathF.Sqrt(Math.Max(0, (d + r1 + r2) * (d - r1 + r2) * (r1 - d + r2) * (d + r1 - r2))) / 2;
         return Maths.Clamp01((Sector(r1, r2) + Sector(r2, r1) - kite) / (Maths.PI * r1 * r1));
 
-        float Sector(float own, float other) => own * own * Maths.Acos(Math.Clamp((d * d + own * own - other * other) / (2 * d * own), -1, 1));
+        float Sector(float own, float other) =>
+            own * own * Maths.Acos(Math.Clamp((d * d + own * own - other * other) / (2 * d * own), -1, 1));
     }
 }

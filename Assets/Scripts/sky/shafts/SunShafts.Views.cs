@@ -91,7 +91,8 @@ public sealed partial class SunShafts
         {
             f.Release();
             f.Mask = new(width, height, PixelKind.Data) { Name = "SunShaftsMask", Filter = Filtering.Smooth };
-            f.Traced = new(width / RAYS_COARSE, height / RAYS_COARSE, PixelKind.Data) { Name = "SunShafts", Filter = Filtering.Smooth };
+            f.Traced =
+                new(width / RAYS_COARSE, height / RAYS_COARSE, PixelKind.Data) { Name = "SunShafts", Filter = Filtering.Smooth };
         }
         var (place, seen) = (maskEye.Object, from.Object);
         (place.Position, place.LocalZ, place.Angle) = (seen.Position, seen.Z, seen.Angle);

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The sun's rays, cut by what stands before the sun; a rim of light on those things; and a flare at their edge.</summary>
+/// <summary>
+/// The sun's rays, cut by what stands before the sun; a rim of light on those things; and a flare at their edge.
+/// </summary>
 [RunOrder(1000)]
 [NotSaved("эффект кадра: солнце берётся с неба, маска заслона снимается заново каждый кадр")]
 public sealed partial class SunShafts : Component
@@ -14,7 +16,9 @@ public sealed partial class SunShafts : Component
     /// <summary>The settings count pixels of a sky that is so high.</summary>
     const float REF_SKY = 362;
 
-    /// <summary>The share of the day in which the rays come and go, and the cover at which an eclipse has taken them over.</summary>
+    /// <summary>
+    /// The share of the day in which the rays come and go, and the cover at which an eclipse has taken them over.
+    /// </summary>
     const float TWILIGHT = 0.05f, ECLIPSED = 0.4f;
 
     static readonly Color BLOOD = new(1, 0.22f, 0.16f);
@@ -113,9 +117,11 @@ public sealed partial class SunShafts : Component
         values.Set(RaysId, Switch(c.rays, 1));
         values.Set(TintId, Bloody(Color.Lerp(ColorField.ToColor(c.tintNoon), ColorField.ToColor(c.tintLow), Low), w.BloodSun));
         values.Set(RimTintId, Bloody(ColorField.ToColor(c.rimTint), w.BloodSun));
-        values.Set(RimId, new Vector4(Switch(c.rim, c.rimPower), Math.Max(c.rimWidth, 1), Math.Max(c.rimReach, 1), Math.Max(c.rimBlur, 0)));
+        values.Set(RimId,
+            new Vector4(Switch(c.rim, c.rimPower), Math.Max(c.rimWidth, 1), Math.Max(c.rimReach, 1), Math.Max(c.rimBlur, 0)));
         values.Set(FlareId,
-            new Vector4(Switch(c.flare, c.flarePower), Math.Max(c.flareSize, 1), Maths.Clamp01(c.flareFrom), Math.Max(c.flareGlow, 0)));
+            new Vector4(Switch(c.flare, c.flarePower), Math.Max(c.flareSize, 1), Maths.Clamp01(c.flareFrom),
+                Math.Max(c.flareGlow, 0)));
     }
 
     static float Switch(float on, float power) => on >= 0.5f ? Math.Max(power, 0) : 0;
