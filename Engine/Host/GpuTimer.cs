@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Tarnwel.Engine;
 
-/// <summary>Measures a frame's drawing on the graphics card. Answers are fetched frames later, so that nobody waits for one.</summary>
+/// <summary>Measures a frame's drawing on the graphics card. Answers are fetched frames later, so that nobody waits.</summary>
 sealed class GpuTimer
 {
     const int FRAMES_BEHIND = 4;

@@ -83,9 +83,11 @@ public class FrameWatchTests
             party.Frames(2);
         }
         string mirror = File.ReadAllText(Path.Combine(build, "freezes.log"));
-        Assert.Matches(@"\d фриз \d+ мс .*подгружено 7: a, b, c, d, e, f….* игрок 1: шагоход @.* сон \d+ мс; .*\[спящий шаг\]", mirror);
+        Assert.Matches(
+            @"\d фриз \d+ мс .*подгружено 7: a, b, c, d, e, f….* игрок 1: шагоход @.* сон \d+ мс; .*\[спящий шаг\]", mirror);
         Assert.Contains("свой [своё дело 5000 мс] фриз", mirror);
-        Assert.Matches(@"(?s)спящий шаг.*\nфризов за запуск .*автора\) 1\n$", File.ReadAllText(Path.Combine(build, "last_run.log")));
+        Assert.Matches(@"(?s)спящий шаг.*\nфризов за запуск .*автора\) 1\n$",
+            File.ReadAllText(Path.Combine(build, "last_run.log")));
     }
 
     /// <summary>The header lies in the last block that is read, across two, and far back.</summary>

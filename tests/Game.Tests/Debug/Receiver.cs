@@ -58,7 +58,8 @@ sealed class Receiver : IDisposable
         var body = new byte[head.Split("Content-Length: ") is [_, var rest] ? int.Parse(rest.Split('\r')[0]) : 0];
         stream.ReadAtLeast(body, body.Length);
         Heard.Enqueue((head, body));
-        stream.Write(Encoding.ASCII.GetBytes($"HTTP/1.1 {Status}\r\nContent-Length: {Reply.Length}\r\nConnection: close\r\n\r\n{Reply}"));
+        stream.Write(Encoding.ASCII.GetBytes(
+            $"HTTP/1.1 {Status}\r\nContent-Length: {Reply.Length}\r\nConnection: close\r\n\r\n{Reply}"));
     }
 
     public void Dispose() => server.Dispose();

@@ -46,9 +46,11 @@ public class UploadTests
         Receiver.Await(() => answer != null);
         Assert.Equal(accepted, answer);
         var (head, body) = Assert.Single(server.Heard);
-        Assert.Matches($"(?s)^POST /report.php .*X-Key: {Receiver.TOKEN}\r\nX-Tester: (?=[a-z2-9]{{6}}\r){PhoneLogs.Tester()}", head);
+        Assert.Matches(
+            $"(?s)^POST /report.php .*X-Key: {Receiver.TOKEN}\r\nX-Tester: (?=[a-z2-9]{{6}}\r){PhoneLogs.Tester()}", head);
         Assert.Equal(
-            ["phone.txt", "save1/continue.txt", "save1/first.json", "save2/continue.txt", "bench/bench_1.json", "save1/first.log"],
+            ["phone.txt", "save1/continue.txt", "save1/first.json", "save2/continue.txt",
+                "bench/bench_1.json", "save1/first.log"],
             new ZipArchive(new MemoryStream(body)).Entries.Select(entry => entry.FullName));
         Assert.DoesNotContain(said, line => line.Contains(Receiver.TOKEN));
     }
@@ -78,7 +80,8 @@ public class UploadTests
     public void APreparedBuildTakesTheOldOnesPlaceOnceTheGameHasEnded()
     {
         string build = Path.Combine(GameConfig.Project, "Build"), game = Path.Combine(build, "Tarnwel", "game");
-        SafeFile.Write(Path.Combine(GameConfig.Project, "tools", "swap_build.sh"), File.ReadAllText(Project.In("tools", "swap_build.sh")));
+        SafeFile.Write(Path.Combine(GameConfig.Project, "tools", "swap_build.sh"),
+            File.ReadAllText(Project.In("tools", "swap_build.sh")));
         SafeFile.Write(game, "old");
         SafeFile.Write(Path.Combine(build, "Tarnwel_next", "game"), "new");
         SafeFile.Write(Path.Combine(build, "Tarnwel_next.ready"), "");

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Frames a second in the lower right corner, and beside them a bar for each second that shows its dropped frames.</summary>
+/// <summary>Frames a second in the lower right corner, and a bar for each second that shows its dropped frames.</summary>
 [NotSaved("показывает частоту кадров")]
 public sealed partial class FrameCounter : Component
 {
@@ -9,7 +9,7 @@ public sealed partial class FrameCounter : Component
     /// <summary>Pixels to the screen's edges, and seconds between two numbers.</summary>
     const float MARGIN = 8, EVERY = 0.5f;
 
-    /// <summary>Seconds of a frame that is on time; the share of a frame owed that counts as dropped; what a frame leaves of it.</summary>
+    /// <summary>Seconds of a frame on time; the debt that counts as a dropped frame; the share of it that outlasts one.</summary>
     const double STEP = 1 / 60.0, ROUND = 0.8, LEAK = 0.98;
 
     static readonly Color INK = new(0.55f, 0.85f, 0.6f, 0.85f);

@@ -9,7 +9,7 @@ public static class FramePace
     /// <summary>Frames that are averaged before a lock, and periods beyond which a hitch isn't made up for.</summary>
     const int MIN_SAMPLES = 60, MAX_STEPS = 6;
 
-    /// <summary>A new frame's weight in the average; how far that may stray from the period to lock, and to stay locked.</summary>
+    /// <summary>A new frame's weight in the average; how far it may be off the period to lock, and to stay so.</summary>
     const double AVG_K = 0.02, LOCK_ON = 0.03, LOCK_OFF = 0.12;
 
     /// <summary>The share of the debt that a frame pays, and at most as a share of the period.</summary>
@@ -23,7 +23,7 @@ public static class FramePace
     [Lasting(Because.LAUNCH_KEY)] public static bool Raw;
     [Lasting(Because.PROGRAM)] public static bool Off;
 
-    /// <summary>Seconds: when the last tick was, the screen's period, the smoothed frame, and real time not yet stepped.</summary>
+    /// <summary>Seconds: the last tick's time, the screen's period, the smoothed frame, and real time not yet stepped.</summary>
     [Lasting(Because.PROGRAM)] static double last = -1, period, avg, debt;
     [Lasting(Because.PROGRAM)] static int samples;
 

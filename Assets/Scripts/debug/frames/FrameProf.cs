@@ -22,7 +22,8 @@ public static class FrameProf
 
     /// <summary>For each slot: milliseconds in this second and in the benchmark's stage, bytes of heap in this minute.</summary>
     [Lasting(Because.TOOL)]
-    public static readonly double[] Ms = new double[Names.Length], Total = new double[Names.Length], Bytes = new double[Names.Length];
+    public static readonly double[] Ms = new double[Names.Length], Total = new double[Names.Length],
+        Bytes = new double[Names.Length];
 
     /// <summary>For each named step: milliseconds in the benchmark's stage, bytes of heap in this minute.</summary>
     [Lasting(Because.TOOL)] public static readonly Dictionary<string, double> MsBy = [], MemBy = [];

@@ -5,7 +5,7 @@ public static partial class GpuWarm
 {
     enum Tints { None, Bytes, Floats }
 
-    /// <summary>Materials that the game draws meshes with: how many numbers each uv channel has, and the corners' colours.</summary>
+    /// <summary>Materials of the game's meshes: how many numbers each uv channel has, and the corners' colours.</summary>
     [Lasting(Because.CATALOG)]
     static readonly (string Material, int[] Uv, Tints Tints)[] MESHES =
     [

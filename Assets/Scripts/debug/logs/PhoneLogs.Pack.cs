@@ -34,7 +34,8 @@ public static partial class PhoneLogs
     static IEnumerable<string> Candidates()
     {
         var logs = LOG_FOLDERS.SelectMany(folder => FilesOf(folder, "*.log")).Concat(FilesOf("bench", "bench_*.json"));
-        return [.. PLAYER_FILES.Select(name => Own(name)), .. SLOTS.SelectMany(PartyOf), .. logs.OrderByDescending(File.GetLastWriteTimeUtc)];
+        return PLAYER_FILES.Select(name => Own(name)).Concat(SLOTS.SelectMany(PartyOf))
+            .Concat(logs.OrderByDescending(File.GetLastWriteTimeUtc));
     }
 
     static string[] FilesOf(string folder, string pattern) =>

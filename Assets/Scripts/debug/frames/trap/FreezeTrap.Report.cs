@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The line about one frame that took too long.
 public sealed partial class FreezeTrap
 {
-    /// <summary>Milliseconds from which the slowest step is named; nanoseconds from which a timed part is, and how many.</summary>
+    /// <summary>Milliseconds from which a step is named; nanoseconds from which a timed part is, and how many.</summary>
     const double STEP_NAMED_MS = 5;
     const int THING_NAMED_NS = 2_000_000, THINGS_NAMED = 4;
 

@@ -43,7 +43,8 @@ public sealed partial class Bench
         (s.allocKbPerFrame, s.scriptsMs) = (Mean(sum.Alloc / 1024, n), Mean(sum.Scripts, n));
         s.gcCount = Counters.Collections(0) - gcAt;
         (s.drawCalls, s.batches, s.setPass) = (Mean(sum.Draws, n), Mean(sum.Batches, n), Mean(sum.SetPass, n));
-        (s.enemies, s.robots, s.coop, s.split) = (Mean(sum.Enemies, n), Mean(sum.Robots, n), Mean(sum.Coop, n), Mean(sum.Split, n));
+        (s.enemies, s.robots) = (Mean(sum.Enemies, n), Mean(sum.Robots, n));
+        (s.coop, s.split) = (Mean(sum.Coop, n), Mean(sum.Split, n));
     }
 
     static void ListParts(Stage s)

@@ -30,7 +30,8 @@ public sealed partial class Soak
         Log.Info($"soak t={gameT / 60:F1}мин sol={w?.Day ?? 0} {(w?.IsNight == true ? 'N' : 'D')} " +
             $"кадр={frames} (+{frames - framesAtCensus}) реально={real - realAtCensus:F0}с | {TakeFrameTimes()} " +
             $"сборок мусора={(first ? 0 : collections - gcAtCensus)}" +
-            $" | объектов={objects.Count} (активных {objects.Count(thing => thing.ActiveInTree)}) компонентов={types.Values.Sum()}" +
+            $" | объектов={objects.Count} (активных {objects.Count(thing => thing.ActiveInTree)}) " +
+            $"компонентов={types.Values.Sum()}" +
             $" | {pictures} {Loaded<Mesh>()} {Loaded<AudioClip>()} | {Memory()}" +
             (Painter.I == null ? "" : $" | рисовалка: пул={Painter.I.Pool} в кадре={Painter.I.Drawn}") +
             $" | огни: {LightCore.Census()}{(w == null ? "" : Rosters(w))} | {Sfx.Census()}");
@@ -63,9 +64,9 @@ public sealed partial class Soak
         return $"{typeof(T).Name}={all.Length}(безымянных {all.Count(asset => asset.Name == "")})";
     }
 
-    /// <summary>The heap now, what survived the last collection, and all that the process holds.</summary>
+    /// <summary>The heap now, what the runtime kept for it at the last collection, and all that the process holds.</summary>
     static string Memory() =>
-        $"память: куча={Counters.HeapBytes / MEGABYTE:F1}МБ живое={GC.GetGCMemoryInfo().HeapSizeBytes / MEGABYTE:F1}МБ " +
+        $"память: куча={Counters.HeapBytes / MEGABYTE:F1}МБ CLR={GC.GetGCMemoryInfo().HeapSizeBytes / MEGABYTE:F1}МБ " +
         $"движок={Environment.WorkingSet / MEGABYTE:F1}МБ";
 
     static string Rosters(World w) =>

@@ -35,7 +35,8 @@ public sealed partial class Soak
         List<Entity> things = [w.Station, w.Factory, .. w.Walls, .. w.Annexes, .. w.Rocks];
         things.RemoveAll(thing => !thing.Lives());
         float reach = Math.Max(0, World.CAVE_X - OFF_CAVES);
-        if (things.Count > 0 && dice.NextSingle() < TO_A_THING) return Math.Clamp(things[dice.Next(things.Count)].X, -reach, reach);
+        if (things.Count > 0 && dice.NextSingle() < TO_A_THING)
+            return Math.Clamp(things[dice.Next(things.Count)].X, -reach, reach);
         return reach * (2 * dice.NextSingle() - 1);
     }
 }
