@@ -17,8 +17,11 @@ float hash(float row, float salt) {
     return fract(sin(dot(mod(vec2(row, _Fx.z + salt * 37.0), 289.0), vec2(12.9898, 78.233))) * 43758.5453);
 }
 
-// How much of a colour is the portal's own light, which the murk doesn't swallow.
-float portalLight(vec3 c) { return smoothstep(0.08, 0.3, c.r - c.g) * smoothstep(0.0, 0.03, c.b - c.g); }
+// How much of a colour under the ground is the clot's own light, which the murk doesn't swallow.
+float clotLight(vec3 c) {
+    float crimson = smoothstep(0.08, 0.3, c.r - c.g) * smoothstep(0.0, 0.03, c.b - c.g);
+    return spot.y < 0.0 ? max(crimson, smoothstep(0.8, 0.95, min(c.r, c.b))) : 0.0;
+}
 
 vec4 paint() {
     vec2 here = onScreen();
@@ -42,6 +45,6 @@ vec4 paint() {
     float thick = smoothstep(0.0, 1.0, sqrt(clamp((ovals - 1.0) / (_Shape.y - 1.0), 0.0, 1.0)));
     float murk = 1.0 - pow(1.0 - _Murk * _Fx.x * thick, 2.2);
     seen = mix(seen, MURK + CRIMSON * luma(seen) * (torn != 0.0 ? 1.6 : 0.9), murk);
-    seen = mix(seen, sharp, max(portalLight(sharp), smoothstep(0.8, 0.95, min(sharp.r, sharp.b)) * step(spot.y, 0.0)) * 0.9);
+    seen = mix(seen, sharp, 0.9 * clotLight(sharp));
     return vec4(seen * pow(1.0 - dark, 2.2), 1.0);
 }
