@@ -159,7 +159,7 @@ static class Pastimes
         p.Abandon(c, 14);
     }
 
-    /// <summary>A set, a console with its cartridge and a pad, as large as houses on a plinth. The last game is still on.</summary>
+    /// <summary>A set, a console and a pad, as large as houses. The last game is still on.</summary>
     static void GameConsole(Canvas c)
     {
         var p = Bench(c, 2);

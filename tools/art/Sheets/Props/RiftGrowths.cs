@@ -1,10 +1,11 @@
 using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Mass;
 using static Tarnwel.Art.Relic;
 using static Tarnwel.Art.NightRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>What grows around the caves. Places of holes, pods and crystals are those that the game's strikes start from.</summary>
+/// <summary>What grows around the caves. The game's strikes start from these holes, pods and crystals.</summary>
 static class RiftGrowths
 {
     static readonly (int X, int Y)[] Holes = [(-2, 78), (-2, 50), (-28, 44), (26, 50), (-10, 26), (18, 22), (-42, 18), (42, 22)];
@@ -15,35 +16,20 @@ static class RiftGrowths
     ];
     static readonly (int X, int Y)[] Crystals =
     [
-        (36, 121), (-28, 121), (29, 119), (-33, 118), (-18, 115), (22, 115), (-6, 112), (-12, 110), (1, 72), (6, 73), (-5, 49), (1, 48),
+        (36, 121), (-28, 121), (29, 119), (-33, 118), (-18, 115), (22, 115), (-6, 112), (-12, 110), (1, 72), (6, 73),
+            (-5, 49), (1, 48),
     ];
 
     public static readonly Sheet[] All =
     [
-        Still("blight", 124, 92, c =>
-        {
-            Mound(c, 0, 58, 48, 801);
-            foreach (var (x, tip, high) in ((int, int, int)[])[(-14, -24, 78), (6, 12, 88), (26, 40, 66)])
-                c.Paint(DesertForms.Horn(V(x, 20), V(x, high * .7f), V(tip, high), 9, 2.4f), Shell, 0, Join.Deep);
-            Veins(c, 802, 9, 50, 40);
-            foreach (var (x, y, r) in Pods) c.Paint(Ball(V(x, y), r + 2), Gore, 0, Join.Deep);
-        }),
+        Still("blight", 124, 92, Blight),
         Live("blight", -62, 4, 124, 50, (c, f) =>
         {
-            for (int i = 0; i < Pods.Length; i++) c.Light(V(Pods[i].X, Pods[i].Y), Math.Max(1, Pods[i].R - 1 + Stir.Sway(f, i * .17f) * .8f), Ramp.Maw, .3f);
+            for (int i = 0; i < Pods.Length; i++)
+                c.Light(V(Pods[i].X, Pods[i].Y), Math.Max(1, Pods[i].R - 1 + Stir.Sway(f, i * .17f) * .8f), Ramp.Maw, .3f);
         }),
 
-        Still("burrows", 140, 48, c =>
-        {
-            Mound(c, 0, 68, 26, 811);
-            foreach (var (x, y, r) in ((int, int, int)[])[(-40, 9, 15), (8, 11, 18), (46, 7, 12)])
-            {
-                c.Paint(Ball(V(x, y + 3), r + 4, r * .9f).And(Box(-80, 0, 160, 60)), Ramp.Soil, 0, Join.Deep);
-                c.Paint(Ball(V(x, y), r, r * .72f).And(Box(-80, 0, 160, 60)), Ramp.Hose, -1, Join.Deep);
-                for (int i = -2; i <= 2; i++) c.Paint(Slab(V(x + i * r * .36f - 1.6f, y + r * .7f), V(x + i * r * .36f + 1.6f, y + r * .7f), V(x + i * r * .3f, y + r * .3f)), Ramp.Ivory, 0, Join.None);
-            }
-            for (int i = 0; i < 5; i++) c.Paint(DesertForms.Horn(V(-62 + i * 31, 6), V(-60 + i * 31, 20), V(-54 + i * 30, 26 + i % 2 * 12), 3, .8f), Root, 0, Join.Deep);
-        }),
+        Still("burrows", 140, 48, Burrows),
         Live("burrows", -50, 4, 108, 16, (c, f) =>
         {
             foreach (var (x, y, off) in ((int, int, int)[])[(-40, 9, 0), (8, 11, 3), (46, 7, 5)])
@@ -53,7 +39,8 @@ static class RiftGrowths
         Still("hive", 116, 96, c =>
         {
             Mound(c, 0, 54, 84, 821, 1.4f);
-            for (int y = 12; y < 88; y += 12) c.Paint(Pod(V((Noise.Hash(y, 0, 822) - .5f) * 6, y), 52 - y * .44f, 5, 2).And(Box(-60, 0, 120, 96)), Shell, 0, Join.Soft);
+            for (int y = 12; y < 88; y += 12) c.Paint(Pod(V((Noise.Hash(y, 0, 822) - .5f) * 6, y), 52 - y * .44f, 5, 2)
+                .And(Box(-60, 0, 120, 96)), Shell, 0, Join.Soft);
             foreach (var (x, y) in Holes)
             {
                 c.Paint(Ball(V(x, y), 8.4f, 7.4f), Gore, 0, Join.Deep);
@@ -70,16 +57,7 @@ static class RiftGrowths
             }
         }),
 
-        Still("infectedtree", 104, 132, c =>
-        {
-            c.Paint(DesertForms.Horn(V(4, 0), V(-9, 40), V(2, 84), 12, 7), Root, 0, Join.Deep);
-            foreach (var (bx, by, tx, ty, w) in ((int, int, int, int, float)[])[(14, 100, 38, 124, 5), (-12, 98, -36, 122, 5), (6, 106, 20, 116, 4), (-2, 104, -12, 114, 4), (-18, 84, -42, 92, 3.4f), (20, 84, 44, 100, 3.4f)])
-                c.Paint(DesertForms.Horn(V(1, 74), V(bx, by), V(tx, ty), w, .9f), Root, 0, Join.Deep);
-            foreach (int x in (int[])[-34, -16, 22, 40]) c.Paint(DesertForms.Horn(V(2, 10), V(x * .6f, 9), V(x, 0), 5, 1.4f), Root, 0, Join.Deep);
-            c.Paint(Ball(V(2, 72), 8, 9), Gore, 0, Join.Deep);
-            c.Paint(Ball(V(-2, 48), 7, 6), Gore, 0, Join.Deep);
-            Veins(c, 831, 4, 10, 60);
-        }),
+        Still("infectedtree", 104, 132, SickTree),
         Live("infectedtree", -40, 42, 84, 88, (c, f) =>
         {
             for (int i = 0; i < Crystals.Length; i++)
@@ -93,46 +71,40 @@ static class RiftGrowths
         {
             Sand(c, -55, -40, 10, 14, Ramp.Soil);
             Sand(c, 0, 44, 55, 12, Ramp.Soil);
-            var rock = WinterFrost.Smooth(V(-42, 0), V(-37, 16), V(-28, 32), V(-10, 40), V(8, 43), V(24, 38), V(35, 20), V(44, 0));
-            c.Paint(rock with { At = p => rock.At(p) == null ? null : Vector3.Normalize(new(p.X / 46 + Noise.At(p.X * .16f, p.Y * .16f, 841) - .5f, (p.Y - 20) / 30 + Noise.At(p.X * .16f, p.Y * .16f, 842) - .5f, .7f)) }, Shell, -1, Join.Deep);
-            foreach (var (x, y, r) in ((int, int, int)[])[(-20, 22, 6), (4, 30, 5), (18, 14, 8), (-4, 11, 4)]) c.Paint(Ball(V(x, y), r, r * .8f), Ramp.Hose, 0, Join.Soft);
-            foreach (var (x, tip, high) in ((int, int, int)[])[(-12, -20, 60), (6, 8, 68), (20, 32, 56)]) c.Paint(Slab(V(x - 4, 34), V(tip, high), V(x + 5, 34)), Ramp.Flesh, 0, Join.Deep);
+            var rock = WinterFrost.Smooth(V(-42, 0), V(-37, 16), V(-28, 32), V(-10, 40), V(8, 43), V(24, 38),
+                V(35, 20), V(44, 0));
+            c.Paint(rock with { At = p => rock.At(p) == null ? null
+                : Vector3.Normalize(new(p.X / 46 + Noise.At(p.X * .16f, p.Y * .16f, 841) - .5f,
+                (p.Y - 20) / 30 + Noise.At(p.X * .16f, p.Y * .16f, 842) - .5f, .7f)) }, Shell, -1, Join.Deep);
+            foreach (var (x, y, r) in ((int, int, int)[])[(-20, 22, 6), (4, 30, 5), (18, 14, 8), (-4, 11, 4)])
+                c.Paint(Ball(V(x, y), r, r * .8f), Ramp.Hose, 0, Join.Soft);
+            foreach (var (x, tip, high) in ((int, int, int)[])[(-12, -20, 60), (6, 8, 68), (20, 32, 56)])
+                c.Paint(Slab(V(x - 4, 34), V(tip, high), V(x + 5, 34)), Ramp.Flesh, 0, Join.Deep);
         }),
         Live("meteor", -30, 4, 64, 66, (c, f) =>
         {
             int glow = Stir.Sway(f) > 0 ? 3 : 2;
-            foreach (var (a, b) in ((Vector2, Vector2)[])[(V(-26, 8), V(-12, 18)), (V(-12, 18), V(-6, 34)), (V(-12, 18), V(8, 20)), (V(8, 20), V(24, 30)), (V(8, 20), V(12, 4))]) c.Line(a, b, Ramp.Maw, glow);
+            foreach (var (a, b) in ((Vector2, Vector2)[])[(V(-26, 8), V(-12, 18)), (V(-12, 18), V(-6, 34)),
+                (V(-12, 18), V(8, 20)), (V(8, 20), V(24, 30)), (V(8, 20), V(12, 4))]) c.Line(a, b, Ramp.Maw, glow);
             foreach (var (x, y) in ((int, int)[])[(-19, 56), (8, 64), (31, 52)]) c.Light(V(x, y), 1.4f, Ramp.Maw, .6f);
         }),
 
-        Still("obelisk", 86, 156, c =>
-        {
-            c.Paint(Slab(V(-14, 0), V(-13, 60), V(-10, 122), V(-2, 142), V(8, 120), V(13, 58), V(15, 0)), Shell, 0, Join.Deep);
-            c.Paint(Slab(V(3, 0), V(3, 122), V(-2, 142), V(8, 120), V(13, 58), V(15, 0)), Shell, -1, Join.None);
-            for (int i = 0; i < 7; i++) c.Paint(DesertForms.Horn(V(-14 + i * 4.6f, 4), V(-24 + i * 8, 18), V(-40 + i * 13, 0), 4.6f, 1), Root, 0, Join.Deep);
-            c.Paint(DesertForms.Horn(V(-20, 4), V(22, 44), V(-8, 84), 3.4f, 1.2f), Gore, 0, Join.Deep);
-            foreach (var (x, y) in ((int, int)[])[(-26, 130), (22, 138), (28, 104)]) c.Paint(Slab(V(x - 4, y), V(x, y + 8), V(x + 4, y), V(x, y - 7)), Shell, 0, Join.Deep);
-        }),
+        Still("obelisk", 86, 156, Obelisk),
         Live("obelisk", -14, 40, 30, 108, (c, f) =>
         {
             for (int i = 0; i < 6; i++)
-                if ((i + f) % 8 < 5) c.Stamp(V(-6, 56 + i * 12), Ramp.Maw, i % 3 == 0 ? "3.3" : i % 3 == 1 ? "333" : ".3.", i % 2 == 0 ? "333" : "3.3", i % 3 == 2 ? "333" : "..3");
+                if ((i + f) % 8 < 5) c.Stamp(V(-6, 56 + i * 12), Ramp.Maw, i % 3 == 0 ? "3.3" : i % 3 == 1 ? "333" : ".3.",
+                    i % 2 == 0 ? "333" : "3.3", i % 3 == 2 ? "333" : "..3");
             c.Light(V(-2, 140), 2 + Stir.Sway(f) * .7f, Ramp.Maw, .9f);
         }),
 
-        Still("sporestalk", 84, 156, c =>
-        {
-            c.Paint(DesertForms.Horn(V(-4, 0), V(-16, 70), V(12, 132), 9, 5), Slime, -1, Join.Deep);
-            c.Paint(DesertForms.Horn(V(-7, 40), V(-14, 60), V(-28, 66), 4, 2), Slime, -1, Join.Deep);
-            c.Paint(DesertForms.Horn(V(-2, 62), V(14, 72), V(29, 82), 4, 2), Slime, -1, Join.Deep);
-            foreach (var (x, y, r) in ((int, int, int)[])[(12, 139, 13), (-28, 69, 8), (29, 85, 8)]) c.Paint(Ball(V(x, y), r), Gore, 1, Join.Deep);
-            foreach (int x in (int[])[-30, -16, 12, 28]) c.Paint(DesertForms.Horn(V(-4, 8), V(x * .5f, 10), V(x, 0), 5, 1.2f), Root, 0, Join.Deep);
-        }),
+        Still("sporestalk", 84, 156, SporeStalk),
         Live("sporestalk", -42, 50, 84, 106, (c, f) =>
         {
             foreach (var (x, y, r) in ((int, int, int)[])[(12, 139, 9), (-28, 69, 5), (29, 85, 5)])
             {
-                for (int i = 0; i < 5; i++) c.Light(V(x + MathF.Cos(i * 1.26f) * r * .7f, y + MathF.Sin(i * 1.26f) * r * .7f), 1.2f, Ramp.Maw, .2f);
+                for (int i = 0; i < 5; i++)
+                    c.Light(V(x + MathF.Cos(i * 1.26f) * r * .7f, y + MathF.Sin(i * 1.26f) * r * .7f), 1.2f, Ramp.Maw, .2f);
                 float t = (f / 8f + r * .13f) % 1;
                 c.Dot(x + MathF.Sin(t * 9) * 4, y - r - t * 18, Ramp.Maw, 3);
             }
@@ -153,12 +125,18 @@ static class RiftGrowths
             }
             Stones(c, -60, 60, 6, 3, 6);
         }),
-        Live("thorns", -60, 4, 120, 50, (c, f) => { for (int i = 0; i < 9; i++) if (Stir.Sway(f, i * .31f) > 0) c.Light(V(-50 + i * 12.5f, 10 + Noise.Hash(i, 3, 862) * 34), 1.2f, Ramp.Maw, .3f); }),
+        Live("thorns", -60, 4, 120, 50, (c, f) => { for (int i = 0; i < 9; i++) if (Stir.Sway(f,
+            i * .31f) > 0) c.Light(V(-50 + i * 12.5f, 10 + Noise.Hash(i, 3, 862) * 34), 1.2f, Ramp.Maw, .3f); }),
 
         Still("web", 120, 110, c =>
         {
-            foreach (var (x, tx) in ((int, int)[])[(-50, -44), (50, 42)]) c.Paint(DesertForms.Horn(V(x, 0), V(x * 1.1f, 60), V(tx, 108), 5, 1.6f), Root, 0, Join.Deep);
-            c.Paint(DesertForms.Horn(V(-44, 104), V(0, 116), V(42, 104), 2.4f, 1.8f), Root, 0, Join.Deep);
+            c.Grow(Limb((-50, -2, 8), (-46, 30, 5), (-52, 64, 4), (-38, 96, 3), (-6, 106, 1)), Gnarled);
+            c.Grow(Limb((51, -2, 7), (45, 26, 5), (51, 60, 4), (40, 92, 2.6f), (12, 104, 1)), Gnarled);
+            foreach (int side in (int[])[-1, 1])
+            {
+                c.Grow(Limb((side * 44, 86, 2.6f), (side * 54, 94, 2), (side * 55, 106, .7f)), Gnarled, 4);
+                c.Grow(Limb((side * 47, 24, 3), (side * 30, 18, 2), (side * 8, 14, .8f)), Gnarled, 4);
+            }
             var hub = V(0, 60);
             for (int i = 0; i < 12; i++)
             {
@@ -195,21 +173,95 @@ static class RiftGrowths
             var d = V((p.X - x) / half, p.Y / high);
             float lump = Noise.At(p.X * .1f + 20, p.Y * .1f, seed) - .5f;
             if (p.Y < 0 || MathF.Pow(MathF.Abs(d.X), 2 / steep) + d.Y * d.Y + lump * .3f > 1) return null;
-            return Vector3.Normalize(new(d.X + lump * 1.6f, d.Y * .7f + (Noise.At(p.X * .1f, p.Y * .1f + 9, seed) - .5f) * 1.6f, .75f));
+            return Vector3.Normalize(new(d.X + lump * 1.6f, d.Y * .7f + (Noise.At(p.X * .1f, p.Y * .1f + 9, seed) - .5f) * 1.6f,
+                .75f));
         }), Shell, 0, Join.Deep);
     }
 
-    static void Veins(Canvas c, int seed, int count, float half, float high)
+    static Skin Gnarled => ((Skin)BornRamps.Bruise).Bark();
+    static Skin Blister => ((Skin)BornRamps.Wine).Veins(6, BornRamps.Gum).Wet();
+
+    static void Roots(Canvas c, params int[] ends)
     {
-        for (int i = 0; i < count; i++)
+        foreach (int x in ends)
+            c.Grow(Limb((0, 14, 6), (x * .45f, 9, 4.4f), (x * .75f, 5, 2.6f), (x, 1, 1)).Above(0), Gnarled, 6);
+    }
+
+    static void Blight(Canvas c)
+    {
+        foreach (var (x, tip, high) in ((int, int, int)[])[(-14, -26, 76), (26, 42, 64), (6, 12, 86)])
         {
-            var at = V((Noise.Hash(i, 1, seed) - .5f) * half * 1.6f, 2);
-            for (int k = 0; k < 7; k++)
-            {
-                var next = at + V((Noise.Hash(i, k + 2, seed) - .5f) * 9, high / 8);
-                if (c.Has(at)) c.Line(at, next, Gore, 2 + k % 2);
-                at = next;
-            }
+            c.Grow(Limb((x, 20, 12), (x - 2, high * .62f, 7), (tip, high, 4)), ((Skin)BornRamps.Bruise).Plates(7, 2));
+            c.Grow(Egg(tip, high, 5.4f, 3.4f), BornRamps.Gum);
+            c.Paint(Ball(V(tip, high + .5f), 3, 1.4f), Ramp.Hose, -1, Join.None);
         }
+        var heap = Egg(0, 6, 56, 28).Melt(Egg(-34, 28, 14, 18)).Melt(Egg(36, 26, 18, 22)).Above(0);
+        c.Grow(heap, ((Skin)BornRamps.Sinew).Veins(10, BornRamps.Wine));
+        foreach (var (x, y, r) in Pods) c.Grow(Egg(x, y, r + 2.5f), ((Skin)BornRamps.Wine).Wet());
+    }
+
+    static void Burrows(Canvas c)
+    {
+        for (int i = 0; i < 5; i++)
+            c.Grow(Limb((-60 + i * 30, 4, 4), (-62 + i * 30, 22, 2.6f), (-54 + i * 29, 32 + i % 2 * 11, .7f)), Gnarled);
+        c.Grow(Egg(0, 0, 68, 18).Above(0), ((Skin)BornRamps.Sinew).Veins(9));
+        foreach (var (x, y, r) in ((int, int, int)[])[(46, 7, 11), (-40, 9, 13), (8, 11, 16)])
+        {
+            c.Grow(Egg(x, y, r + 7, r + 7).Above(0), ((Skin)BornRamps.Bruise).Scales(7));
+            c.Grow(Egg(x, y, r + 2, r * .72f + 2).Above(0), BornRamps.Wine);
+            c.Paint(Ball(V(x, y), r, r * .72f).And(Box(-80, 0, 160, 60)), Ramp.Hose, -1, Join.None);
+            c.Teeth(x - r * .6f, y + r * .6f, r * .3f, 0, -3, -5, -3, -5, -3);
+        }
+    }
+
+    static void SickTree(Canvas c)
+    {
+        c.Grow(Limb((0, 60, 4), (-22, 70, 3), (-34, 88, 2), (-48, 90, .8f)), Gnarled.Far());
+        c.Grow(Limb((2, 70, 4), (24, 78, 3), (34, 94, 2), (48, 98, .8f)), Gnarled.Far());
+        c.Grow(Limb((3, 0, 12), (-4, 30, 8), (-2, 54, 9), (3, 80, 7)).Above(0), Gnarled);
+        c.Grow(Limb((0, 78, 6), (-16, 92, 4), (-20, 112, 3), (-30, 124, 2), (-42, 122, .8f)), Gnarled, 6);
+        c.Grow(Limb((4, 78, 6), (16, 94, 4), (20, 114, 3), (32, 124, 2), (44, 127, .8f)), Gnarled, 6);
+        c.Grow(Limb((2, 80, 4), (2, 102, 2.6f), (-6, 114, 2), (-16, 116, .8f)), Gnarled, 6);
+        Roots(c, -36, 40, -18, 22);
+        foreach (var (x, y) in Crystals[..8]) c.Grow(Egg(x, y - 1, 3.4f, 4.4f), BornRamps.Wine);
+        c.Grow(Egg(3, 72, 9, 8), Blister);
+        c.Grow(Egg(-2, 48, 8, 7), Blister);
+    }
+
+    static void Obelisk(Canvas c)
+    {
+        var p = Bench(c, 3);
+        foreach (var (x, high, lean) in ((int, int, float)[])[(-10, 44, .42f), (12, 58, -.3f), (0, 142, 0)])
+        {
+            float half = 6 + high / 18f;
+            var shard = Shapes.Poly(-half, -4, -half * .9f, high * .5f, -half * .7f, high * .86f, -2, high, half * .6f,
+                high * .85f,
+                half, high * .4f, half, -4);
+            p.Add(shard.Carved(q => -MathF.Abs(q.X - 1) * .9f).Turned(default, lean).Moved(x, 0), Shell, .5f, 3);
+        }
+        foreach (int y in (int[])[48, 92, 116]) p.Crack(V(-12, y), V(10, y + 9));
+        foreach (var (x, y) in ((int, int)[])[(-26, 130), (22, 138), (28, 104)])
+            p.Add(Shapes.Poly(x - 4, y, x, y + 8, x + 4, y, x, y - 7).Carved(q => -MathF.Abs(q.X - x)), Shell, .5f);
+        p.Put(c);
+        Piece.Bury(c, Ramp.Soil);
+        c.Grow(Limb((-14, 8, 5), (8, 24, 4), (14, 38, 3), (-10, 50, 2.4f), (-14, 62, .8f)), ((Skin)BornRamps.Wine).Rings(4));
+        Roots(c, -40, 38, -22, 20);
+        c.Grow(Egg(-3, 12, 11, 9), Blister);
+    }
+
+    static void SporeStalk(Canvas c)
+    {
+        Skin stem = ((Skin)BornRamps.Bog).Plates(8, 2);
+        c.Grow(Limb((-7, 34, 4), (-22, 44, 3), (-28, 64, 3)), stem);
+        c.Grow(Limb((-6, 56, 4), (18, 62, 3), (29, 80, 3)), stem);
+        c.Grow(Limb((-3, 4, 11), (-9, 44, 6), (-6, 92, 5), (11, 130, 5)).Above(0), stem.Belly(BornRamps.Bile));
+        foreach (var (x, y, r) in ((int, int, int)[])[(12, 139, 13), (-28, 69, 8), (29, 85, 8)])
+        {
+            c.Grow(Egg(x, y, r), Blister);
+            foreach (int side in (int[])[-1, 1])
+                c.Grow(Limb((x, y - r, 3), (x + side * r, y - r * .5f, 2.6f), (x + side * (r + 3), y + r * .5f, .6f)),
+                    BornRamps.Pale);
+        }
+        Roots(c, -32, 30, -16, 14);
     }
 }

@@ -3,12 +3,12 @@ using static Tarnwel.Art.Relic;
 
 namespace Tarnwel.Art;
 
-/// <summary>The feeler that stands in a knot of flesh by the caves. Of all that grows there it alone has its blow painted.</summary>
+/// <summary>A feeler in a knot of flesh. Of all that grows by the caves it alone has its blow painted.</summary>
 static class Tendril
 {
     const int Links = 10;
 
-    /// <summary>Radians to the right: at the root, added evenly along it, and added near the tip; then the length of a link.</summary>
+    /// <summary>Radians to the right: at the root, added along it, added near the tip; then the pixels of a link.</summary>
     readonly record struct Bend(float Root, float Curl, float Hook, float Link = 11.6f);
 
     /// <summary>It rears, holds, comes down and cracks in the seventh frame, where the game lands the hit.</summary>
