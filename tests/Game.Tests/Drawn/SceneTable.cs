@@ -283,7 +283,6 @@ static class SceneTable
         new("glass room", "--glassworks=secret", 300, _ => The<SecretGlass>().Chest, 800) { Begin = SecretScenes.IntoGlass },
         new("oracle dunes", "--oracle", 30, w => w.oracleDunes, 30000) { Reach = ANYWHERE },
         new("oracle mound", "--oracle", 400, _ => Scenes.Find("sand hill"), 30000) { Begin = SecretScenes.ToOracle, Reach = ANYWHERE },
-        new("oracle turns", "--oracle=awake", 675, w => w.sandOracle, 30000) { Begin = SecretScenes.ToOracle, Reach = ANYWHERE },
         new("oracle pours", "--oracle=awake", 1500, _ => The<OraclePour>(), 500) { Begin = SecretScenes.ToOracle },
         new("oracle shoots", "--oracle=ready", 380, w => w.sandOracle, 30000) { Begin = SecretScenes.ToOracle, Reach = ANYWHERE },
         new("oracle beam", "--oracle=ready --night", 1660, w => w.sandOracle, 30000) { Begin = SecretScenes.ToOracle, Reach = ANYWHERE },

@@ -10,6 +10,7 @@ public class LostPlanksTests
     {
         using (var v = new Visitor(Visitor.SaveKey))
         {
+            v.Hero.TakePackShown(PackShape.Tests[^1]);
             v.Stand(v.World.derelict.X + 300);
             var row = LostPlanks.Drop(v.World, v.Hero.X + 20, 2);
             v.Party.Seconds(1);
