@@ -79,11 +79,12 @@ public class MeadowTests
         using var party = new Party("--seed=5", "--meadow");
         party.Frames(2);
         var meadow = party.World.Meadow;
-        meadow.Restore(new() { width = 2000, scarX = [102, 202, 302], scarAge = [3, 40], scarAlive = [1, 0.5f], scarGrow = [-1] });
+        float a = MathF.Floor(party.World.Tree.X / 4) * 4 + 102, b = a + 100, c = b + 100;
+        meadow.Restore(new() { width = 600, scarX = [a, b, c], scarAge = [3, 40], scarAlive = [1, 0.5f], scarGrow = [-1] });
         Assert.Equal([3, 40], meadow.Capture().scarAge.Select(age => MathF.Round(age)));
         party.Frames();
-        Assert.Equal([102, 202], meadow.Capture().scarX);
-        Assert.Equal((true, 0.5f, false), (meadow.ScarAt(102).On, meadow.ScarAt(202).Alive, meadow.ScarAt(302).On));
+        Assert.Equal([a, b], meadow.Capture().scarX);
+        Assert.Equal((true, 0.5f, false), (meadow.ScarAt(a).On, meadow.ScarAt(b).Alive, meadow.ScarAt(c).On));
     }
 
     [Fact]
