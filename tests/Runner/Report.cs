@@ -18,6 +18,8 @@ sealed partial class Report
             passed += outcome.Passed;
             skipped += outcome.Skipped;
             failures.AddRange(outcome.Failures.Select(failure => (failure, log)));
+            // At once, so that a run that is cut off has still told something.
+            if (outcome.Failures.Any()) File.AppendAllLines(FILE, outcome.Failures.Select(InFull));
         }
     }
 
@@ -31,7 +33,7 @@ sealed partial class Report
         foreach (var (failure, _) in failures.Skip(MOST_TOLD)) Console.WriteLine(Cut($"FAILED {failure.Test}"));
         if (failures.Count > 0)
         {
-            File.WriteAllLines(FILE, failures.Select(f => $"=== {f.Failure.Test}\n{f.Failure.Message}\n{f.Failure.Stack}\n"));
+            File.WriteAllLines(FILE, failures.Select(f => InFull(f.Failure)));
             Console.WriteLine($"In full: {FILE}");
         }
         Console.WriteLine($"{passed} passed, {failures.Count} failed{(skipped > 0 ? $", {skipped} skipped" : "")}");
@@ -50,6 +52,8 @@ sealed partial class Report
         if (log != null) Console.WriteLine($"    log: {log}");
         Console.WriteLine();
     }
+
+    static string InFull(Outcome.Failure failure) => $"=== {failure.Test}\n{failure.Message}\n{failure.Stack}\n";
 
     static string Cut(string line) => line.Length <= WIDTH ? line : line[..WIDTH] + "…";
 
