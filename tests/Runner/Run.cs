@@ -3,13 +3,17 @@ using System.Collections.Concurrent;
 namespace Tarnwel.Runner;
 
 /// <summary>
-/// One queue of tests, the longest first, from which each process takes the next when it is free: so all end at about the
+/// A queue of tests, the longest first, from which each process takes the next when it is free: so all end at about the
 /// same time, whatever the tests are and however busy the machine is.
 /// </summary>
 sealed class Run(Report report) : IDisposable
 {
     /// <summary>Processes for a part of the tests, and the seconds of work for which it pays to start one more.</summary>
     const int FEW = 2, SECONDS_A_PROCESS = 10;
+
+    /// <summary>A match starts two more copies of the game, of a gigabyte each: one in every process would use up the memory.</summary>
+    const string MATCH = "Net.MatchTests.";
+    const int MATCHES_AT_ONCE = 3;
 
     static readonly string[] SUITES = ["Game.Tests", "Engine.Tests"];
 
@@ -26,13 +30,20 @@ sealed class Run(Report report) : IDisposable
             if (!tests.Exists(test => Has(test, word))) report.Fail(word, "No test has this in its name.");
         if (words.Length > 0) tests.RemoveAll(test => !words.Any(word => Has(test, word)));
 
-        var queue = new ConcurrentQueue<Test>(
-            tests.OrderBy(test => Array.IndexOf(SUITES, test.Suite)).ThenByDescending(test => durations[test.Name]));
+        var order = tests.OrderBy(test => Array.IndexOf(SUITES, test.Suite)).ThenByDescending(test => durations[test.Name])
+            .ToLookup(test => Has(test, MATCH));
+        ConcurrentQueue<Test> matches = new(order[true]), others = new(order[false]);
         int most = Setting.Of("TEST_PROCESSES", words.Length > 0 ? FEW : Environment.ProcessorCount);
         int count = Math.Min(most, 1 + (int)(tests.Sum(test => durations[test.Name]) / SECONDS_A_PROCESS));
         Task.WaitAll(Enumerable.Range(0, count)
-            .Select(_ => Task.Factory.StartNew(() => Work(queue), TaskCreationOptions.LongRunning)));
+            .Select(lane => Task.Factory.StartNew(() => Lane(lane), TaskCreationOptions.LongRunning)));
         durations.Save();
+
+        void Lane(int number)
+        {
+            if (number < MATCHES_AT_ONCE) Work(matches);
+            Work(others);
+        }
     }
 
     static bool Has(Test test, string word) => test.Name.Contains(word, StringComparison.OrdinalIgnoreCase);

@@ -133,6 +133,7 @@ sealed class Pilot(int seat, int seed, bool travels)
         int way = x < Hero.X ? -1 : 1;
         for (int i = 0; i < 10 * SECOND && (Hero.X - x) * way < 8 * NEAR; i++)
             yield return [way < 0 ? Key.A : Key.D, Key.LeftShift];
+        foreach (var keys in Hold(2 * SECOND)) yield return keys;
     }
 
     /// <summary>In short steps, so that it doesn't roll past.</summary>

@@ -83,17 +83,19 @@ public sealed class FindsTests
     [Fact]
     public void ASatelliteIsNotLostToASaveInItsFall()
     {
-        // A map with free ground near its end, where satellites fall.
+        const float ALL_THE_WILD = 6000;
         using (var party = new Party("--seed=4", "--peace", save))
         {
             var w = party.World;
-            (Map.satFromSol, Map.satChance) = (1, 1);
+            // Not every map has free ground near its end.
+            (Map.satFromSol, Map.satChance, Map.satEdgeBand) = (1, 1, ALL_THE_WILD);
             w.CycleT = World.DayLength;
             party.Until(() => Scenes.First<Skyfall>() != null, World.NightLength);
             party.Seconds(3);
             Assert.True(w.WriteSave());
         }
         using var again = new Party("--seed=4", "--peace", save);
+        Map.satEdgeBand = ALL_THE_WILD;
         again.Seconds(25);
         float x = Assert.Single(again.World.Satellites).X;
         again.World.SatelliteBand(Math.Sign(x), out float near, out float far);

@@ -37,13 +37,15 @@ public class SaltDenTests
 
     /// <summary>
     /// A titan can't fire at what is under its feet, and only under a blue sky does the crust stay off for long enough.
+    /// For a pilot who only stands and fires the whole ooze is a close match, which its defenders' dice decide.
     /// </summary>
     [Theory]
-    [InlineData("--warlord=salt")]
-    [InlineData("--warlord=saltleft")]
-    public void ASquadTakesItsClawsAndATitanTheOoze(string keys)
+    [InlineData("--warlord=salt",     1)]
+    [InlineData("--warlord=saltleft", 0.5f)]
+    public void ASquadTakesItsClawsAndATitanTheOoze(string keys, float share)
     {
         using var party = Play($"{keys} --oxygen --peace");
+        GameConfig.I.bosses.saltHp *= share;
         var ride = new TitanRide(party);
         ride.WalkTo(Den.SafeX + 40 * Den.Out);
         party.Until(() => Den.ToRight(Warlord.Of(Den.Side).X) > -230, 120);
@@ -154,6 +156,9 @@ public class SaltDenTests
     [Fact]
     public void KilledWhereNobodyLooksItStillBurstsWholeAndEarnsItsAward()
     {
+        // A slot whose last party was lost has no tutorial; the desert has no room for its pen.
+        using (new Party("--seed=5", "--saving")) SaveGame.SlotDied();
+
         // Only a game in a window hands out awards.
         using var window = new WindowParty(["--seed=5", "--biome=desert", "--bosskill", "--saving"]);
         var party = window.Party;

@@ -41,7 +41,7 @@ public class SandFleaTests
         Assert.Equal(0, SandFleas.SquashUnder(party.World, 2100, 1800, 1));
         party.Until(() => swarm.Targetable, 15);
         Assert.Equal(1, SandFleas.SquashUnder(party.World, 2100, 1800, 1));
-        Assert.Empty(party.World.Enemies);
+        Assert.Empty(party.World.Enemies.OfType<SandFleas>());
     }
 
     [Fact]

@@ -7,7 +7,7 @@ public class LayoutViewTests
     [Fact]
     public void TheMapShowsItsThingsAndWhereTurretsCouldStand()
     {
-        using var party = new Party("--seed=5", "--biome=desert", "--caves=3");
+        using var party = WithASkippedWall();
         var world = party.World;
         var icons = world.LayoutIcons();
         Assert.Equal(6, icons.Count(icon => icon.key == "cave"));
@@ -15,7 +15,6 @@ public class LayoutViewTests
 
         world.ShowTurretGhosts(true);
         int stops = world.TurretStops().Count, skipped = World.skippedLeft.Count + World.skippedRight.Count;
-        Assert.True(skipped > 0);
         Assert.Equal(stops - world.Turrets.Count + skipped, Ghosts("TurretGhost"));
         Assert.Equal(skipped, Ghosts("SkippedCross"));
         world.ReleaseLayoutCamera();
@@ -23,6 +22,17 @@ public class LayoutViewTests
         Assert.Equal(0, Ghosts("TurretGhost"));
 
         int Ghosts(string name) => world.Stage.Children.ToArray().Count(child => child.Name == name);
+    }
+
+    static Party WithASkippedWall()
+    {
+        for (int seed = 1; seed <= 20; seed++)
+        {
+            var party = new Party($"--seed={seed}", "--biome=desert", "--caves=3");
+            if (World.skippedLeft.Count + World.skippedRight.Count > 0) return party;
+            party.Dispose();
+        }
+        throw new InvalidOperationException("No map skips a wall.");
     }
 
     [Theory]

@@ -93,7 +93,7 @@ public class MatchTests
     /// <summary>When planks land and sand is gone depends on where the walker's picture has its mast and its heel.</summary>
     [Theory]
     [InlineData("--peace --lab --pack=5",        55, "сдал в банк лаборатории")]
-    [InlineData("--peace --lab --pettrap=flame", 70, "Бархан питомца: сдут")]
+    [InlineData("--peace --lab --pettrap",       70, "Бархан питомца: сдут")]
     public void PetsAreGotInStep(string keys, int seconds, string line)
     {
         AssertInStep(Play(new() { Seconds = seconds, Seed = 5, Clean = true, BlowEvery = 0, Keys = keys.Split(' ') }));

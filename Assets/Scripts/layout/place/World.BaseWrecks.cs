@@ -49,8 +49,6 @@ public sealed partial class World
         var cfg = GameConfig.I.robots;
         if (cfg.wreckBase < 0.5f || !Hq.Lives() || Tutorial) return;
         var taken = LayoutKeys().ConvertAll(static key => (key.SpanLo, key.SpanHi));
-        // A wreck under a camel would take the beam that is meant for it.
-        if (Caravan.Lives()) taken.Add(Caravan.RestSpan);
         string line = "Разметчик: обломки у базы:";
         int minerSide = -Coin();
         int builders = Maths.RoundInt(cfg.wreckBuilders), miners = Maths.RoundInt(cfg.wreckMiners);
@@ -67,16 +65,17 @@ public sealed partial class World
     {
         string name = job == Robot.Role.Builder ? " строитель" : " шахтёр";
         float half = Wreck.HalfFor(job);
-        // Pods would come down on it; but there is better than nowhere.
-        float x = EitherSide([.. taken, Around(ShuttleDrop.LandingBeside(this, Hq.X), POD_HALF)]);
-        if (float.IsNaN(x)) x = EitherSide(taken);
+        // Pods would come down on it, and it would take the beam that is meant for a camel; but its own side matters more.
+        List<(float lo, float hi)> busy = [.. taken, Around(ShuttleDrop.LandingBeside(this, Hq.X), POD_HALF)];
+        if (Caravan.Lives()) busy.Add(Caravan.RestSpan);
+        float x = On(side);
+        if (float.IsNaN(x)) x = On(-side);
         if (float.IsNaN(x)) return name + " (не влез)";
         LayWreck(x, job);
         taken.Add(Around(x, half));
         return $"{name}@{Whole(x)} {SideWord(x < Hq.X ? -1 : 1)}";
 
-        float EitherSide(List<(float lo, float hi)> spans) =>
-            BaseWreckSpot(side, half, spans) is var spot and not float.NaN ? spot : BaseWreckSpot(-side, half, spans);
+        float On(int way) => BaseWreckSpot(way, half, busy) is var spot and not float.NaN ? spot : BaseWreckSpot(way, half, taken);
     }
 
     /// <summary>Slides outwards past everything that is in the way; not a number when that leads beyond the base.</summary>
