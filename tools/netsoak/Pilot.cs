@@ -46,7 +46,7 @@ sealed class Pilot(int seat, int seed, bool travels)
             return Visit(cabin.Guests, cabin.Chest.X + 2 * NEAR, Key.Space);
         if (!hasVisited && LaunchKeys.Has("--outpost") && Outpost.All is [var post, ..]) return Cross(post);
         if (LaunchKeys.Has("--pettrap"))
-            return Scenes.First<DuneTrap>() is { Free: false } trap ? RunPast(trap.X) : Go(World.petLab.X);
+            return Scenes.First<DuneTrap>() is { Free: false } trap ? RunPast(trap.X) : Go(World.petLab.X).Concat(Hold(SECOND));
         if (!hasVisited && seat == 0 && LaunchKeys.Has("--lab")) return BuyPet(World.petLab.Inside);
         return (errands++ == 0 ? 2 : hasBought ? whim.Next(8) : 0) switch
         {
