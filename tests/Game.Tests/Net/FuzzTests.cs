@@ -9,6 +9,12 @@ public class FuzzTests
     const int DATAGRAMS = 100_000, AT_ONCE = 40, FRAME_EVERY = 2000;
     static readonly int[] EDGES = [0, 1, -1, 60, 255, 1024, 65535, 100_000, int.MaxValue, int.MinValue, 0x7FC00000];
 
+    static int FreeWorkers()
+    {
+        ThreadPool.GetAvailableThreads(out int workers, out _);
+        return workers;
+    }
+
     [Theory]
     [InlineData(true, Phase.Solo)]
     [InlineData(true, Phase.Sending)]
@@ -19,9 +25,12 @@ public class FuzzTests
     [InlineData(false, Phase.Running)]
     public void NoDatagramCrashesHangsOrSwellsTheGame(bool hosts, Phase phase)
     {
+        int idle = FreeWorkers();
         using var wire = new Wire(hosts, phase);
         if (Running) wire.Play(130);
         var chance = new Random((int)phase);
+        // What the boot has left to the background must not count as growth.
+        SpinWait.SpinUntil(() => ThreadPool.PendingWorkItemCount == 0 && FreeWorkers() >= idle, TimeSpan.FromSeconds(20));
         long before = GC.GetTotalMemory(true);
         for (int sent = 1; sent <= DATAGRAMS; sent++)
         {

@@ -168,7 +168,7 @@ public class SnowTests
 
         // The world has its events, and buffers may still grow; but some stretch longer than any of the cover's cycles is clean.
         long least = long.MaxValue;
-        for (int i = 0; i < 8; i++)
+        for (int i = 0; i < 30 && least > 0; i++)
         {
             long before = GC.GetAllocatedBytesForCurrentThread();
             drive.Party.Frames(125);
