@@ -1,9 +1,15 @@
 namespace Tarnwel;
 
-/// <summary>The buttons of the window's head.</summary>
+/// <summary>What the window does with the whole run, and how others open it.</summary>
 public sealed partial class SettingsMenu
 {
-    [Unbuilt] public void SaveNow() { }
+    /// <summary>Opens on the unit designer.</summary>
+    [Unbuilt] public void OpenForge() { }
+
+    /// <summary>Opens on this sound in the sound designer.</summary>
+    [Unbuilt] public void OpenSound(string id) { }
+
+    [Unbuilt] public void Restart() { }
     [Unbuilt] public void LoadSave() { }
 
     /// <summary>Loads the party with this id at once.</summary>
@@ -15,11 +21,6 @@ public sealed partial class SettingsMenu
         Halt.Reset();
         Scenes.Reload();
     }
-
-    [Unbuilt] public void ToPauseMenu() { }
-    [Unbuilt] public void ToggleFps() { }
-
-    [Unbuilt] public void ToggleMusic() { }
 
     /// <summary>Changes something about the music, and has it saved.</summary>
     [Unbuilt] public void MusicSet(Action change) { }
