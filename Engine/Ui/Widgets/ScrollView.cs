@@ -41,7 +41,7 @@ public class ScrollView : Component, IScroll, IBeginDrag, IDrag, IEndDrag
     public float Velocity { get; set; }
     public float ViewHeight => (Viewport.Alive() ?? Box).Rect.H;
     public float ContentHeight => Content.Lives() ? Content.Rect.H : 0;
-    float MostOffset => Math.Max(0, ContentHeight - ViewHeight);
+    protected float MostOffset => Math.Max(0, ContentHeight - ViewHeight);
 
     /// <summary>Units a notch of the wheel; 0 switches the wheel off.</summary>
     public float WheelStep { get; set; } = 24;
@@ -90,7 +90,7 @@ public class ScrollView : Component, IScroll, IBeginDrag, IDrag, IEndDrag
         Offset = (1 - value) * MostOffset;
     }
 
-    void MoveTo(float offset)
+    protected void MoveTo(float offset)
     {
         Offset = Math.Clamp(offset, 0, MostOffset);
         ShowBar();

@@ -1,8 +1,27 @@
 namespace Tarnwel;
 
 /// <summary>Turns a group's arrow as the group folds.</summary>
-public sealed partial class ArrowSpin : Component
+public sealed class ArrowSpin : Component
 {
+    const float SHUT = 90, TIME = 0.16f;
+
+    /// <summary>The angle last shown for each key: folding builds the page anew, and its arrows go on from there.</summary>
+    [Lasting(Because.TOOL)] static readonly Dictionary<string, float> angles = [];
+
+    string key;
+    float target;
+
     /// <summary>The key lets an arrow that is built anew go on turning where it was.</summary>
-    [Unbuilt] public void Init(string key, bool shut) { }
+    public void Init(string key, bool shut)
+    {
+        (this.key, target) = (key, shut ? SHUT : 0);
+        angles.TryAdd(key, target);
+        Object.LocalAngle = angles[key];
+    }
+
+    protected override void OnFrame()
+    {
+        if (key == null || !angles.TryGetValue(key, out float angle) || Maths.Near(angle, target)) return;
+        Object.LocalAngle = angles[key] = Maths.Toward(angle, target, SHUT / TIME * Time.RealDelta);
+    }
 }

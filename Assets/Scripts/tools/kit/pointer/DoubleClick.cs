@@ -1,7 +1,43 @@
 namespace Tarnwel;
 
 /// <summary>Runs an action on a double click, and flashes.</summary>
-public sealed partial class DoubleClick : Component
+public sealed class DoubleClick : Component, IClick
 {
-    [Unbuilt] public void Init(Action onDouble) { }
+    const float WINDOW = 0.35f, POP_TIME = 0.28f, POP_SIZE = 0.3f;
+
+    Action action;
+    double last = double.NegativeInfinity;
+    Image plate;
+    Color baseColor;
+
+    /// <summary>How much of the flash is left, from 1 to 0.</summary>
+    float pop;
+
+    public void Init(Action onDouble) => (action, plate) = (onDouble, Object.Get<Image>());
+
+    public void OnClick(PointerEvent e)
+    {
+        if (Time.RealNow - last >= WINDOW)
+        {
+            last = Time.RealNow;
+            return;
+        }
+        last = double.NegativeInfinity;
+        action?.Invoke();
+        Flash();
+    }
+
+    void Flash()
+    {
+        if (pop <= 0 && plate.Lives()) baseColor = plate.Color;
+        pop = 1;
+    }
+
+    protected override void OnFrame()
+    {
+        if (pop <= 0) return;
+        pop = Math.Max(0, pop - Time.RealDelta / POP_TIME);
+        Object.Scale = new(1 + POP_SIZE * pop * pop);
+        if (plate.Lives()) plate.Color = Color.Lerp(baseColor, SettingsMenu.ACCENT, pop * pop);
+    }
 }

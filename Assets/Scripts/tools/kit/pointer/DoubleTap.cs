@@ -1,7 +1,12 @@
 namespace Tarnwel;
 
-/// <summary>Runs an action on every second click of a quick pair.</summary>
-public sealed partial class DoubleTap : Component
+/// <summary>Runs an action on the second of several quick clicks, and on no other.</summary>
+public sealed class DoubleTap : Component, IClick
 {
     public Action twice;
+
+    public void OnClick(PointerEvent e)
+    {
+        if (e.Clicks == 2) twice?.Invoke();
+    }
 }

@@ -1,7 +1,37 @@
 namespace Tarnwel;
 
-/// <summary>Repeats a step, ever faster, while it is held.</summary>
-public sealed partial class HoldRepeat : Component
+/// <summary>Runs a step when it is pressed, and repeats it ever faster while it is held.</summary>
+public sealed class HoldRepeat : Component, IPointerDown, IPointerUp, IHover
 {
+    /// <summary>Seconds until the second step, between steps at first and at last, and from the one pace to the other.</summary>
+    const float DELAY = 0.45f, SLOW = 0.12f, FAST = 0.04f, RAMP = 1.5f;
+
     public Action step;
+    bool held;
+
+    /// <summary>Seconds that it has been held, and at which the next step is due.</summary>
+    float since, next;
+
+    public void OnPointerDown(PointerEvent e)
+    {
+        if (e.Button != PointerButton.Left) return;
+        (held, since, next) = (true, 0, DELAY);
+        step?.Invoke();
+    }
+
+    public void OnPointerUp(PointerEvent e) => held = false;
+    public void OnEnter(PointerEvent e) { }
+    public void OnExit(PointerEvent e) => held = false;
+    protected override void OnHide() => held = false;
+
+    protected override void OnFrame()
+    {
+        if (!held) return;
+        since += Time.RealDelta;
+        while (held && since >= next)
+        {
+            next += Maths.Lerp(SLOW, FAST, (since - DELAY) / RAMP);
+            step?.Invoke();
+        }
+    }
 }

@@ -1,10 +1,27 @@
 namespace Tarnwel;
 
 /// <summary>Shows a dark plate under the pointer.</summary>
-public sealed partial class HoverPlate : Component
+public sealed class HoverPlate : Component, IHover
 {
-    [Unbuilt] public void Init(Image plate) { }
+    static readonly Color LIT = new(25 / 255f, 31 / 255f, 34 / 255f);
+
+    Image plate;
+
+    public void Init(Image p)
+    {
+        plate = p;
+        Paint(SettingsMenu.CLEAR);
+    }
 
     /// <summary>A white square with round corners that can be stretched.</summary>
-    [Unbuilt] public static Sprite Rounded() => null;
+    public static Sprite Rounded() => SettingsMenu.RoundFill;
+
+    public void OnEnter(PointerEvent e) => Paint(LIT);
+    public void OnExit(PointerEvent e) => Paint(SettingsMenu.CLEAR);
+    protected override void OnHide() => Paint(SettingsMenu.CLEAR);
+
+    void Paint(Color color)
+    {
+        if (plate.Lives()) plate.Color = color;
+    }
 }

@@ -1,7 +1,12 @@
 namespace Tarnwel;
 
 /// <summary>Runs an action when the left button is let go.</summary>
-public sealed partial class PointerUpAction : Component
+public sealed class PointerUpAction : Component, IPointerUp
 {
     public Action act;
+
+    public void OnPointerUp(PointerEvent e)
+    {
+        if (e.Button == PointerButton.Left) act?.Invoke();
+    }
 }

@@ -1,7 +1,14 @@
 namespace Tarnwel;
 
 /// <summary>Runs an action on a right click.</summary>
-public sealed partial class RightClick : Component
+public sealed class RightClick : Component, IClick
 {
-    [Unbuilt] public void Init(Action click) { }
+    Action act;
+
+    public void Init(Action click) => act = click;
+
+    public void OnClick(PointerEvent e)
+    {
+        if (e.Button == PointerButton.Right) act?.Invoke();
+    }
 }

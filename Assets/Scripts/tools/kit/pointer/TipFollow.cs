@@ -1,4 +1,30 @@
 namespace Tarnwel;
 
-/// <summary>Keeps a tip beside the pointer.</summary>
-public sealed partial class TipFollow : Component;
+/// <summary>
+/// Keeps a tip just below the pointer and within its canvas. The tip hangs on the canvas's middle by the middle of its top edge.
+/// </summary>
+public sealed class TipFollow : Component
+{
+    /// <summary>Room beside the text, below the pointer, and up to the canvas's edge.</summary>
+    const float PAD = 10, DROP = 14, EDGE = 6;
+
+    UiObject tip, area;
+    Label text;
+
+    protected override void OnWake()
+    {
+        tip = (UiObject)Object;
+        area = tip.Canvas?.Object as UiObject;
+        text = tip.GetAll<Label>(inactiveToo: true).FirstOrDefault();
+    }
+
+    protected override void OnLate()
+    {
+        if (!area.Lives() || Mouse.Current is not { } mouse) return;
+        if (text.Lives()) tip.Size = tip.Size with { X = text.PreferredWidth + 2 * PAD };
+        if (!area.TryLocal(mouse.Position, out Vector2 at)) return;
+        Vector2 size = tip.Rect.Size, room = area.Rect.Size / 2;
+        float side = Math.Max(0, room.X - size.X / 2 - EDGE), low = Math.Min(size.Y - room.Y + EDGE, room.Y - EDGE);
+        tip.Place = new(Math.Clamp(at.X, -side, side), Math.Clamp(at.Y - DROP, low, room.Y - EDGE));
+    }
+}

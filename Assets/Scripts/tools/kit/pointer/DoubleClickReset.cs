@@ -1,0 +1,12 @@
+namespace Tarnwel;
+
+/// <summary>Puts a control back to its usual value on a double click.</summary>
+public sealed class DoubleClickReset : Component, IClick
+{
+    public Action Reset;
+
+    public void OnClick(PointerEvent e)
+    {
+        if (e.Button == PointerButton.Left && e.Clicks >= 2) Reset?.Invoke();
+    }
+}
