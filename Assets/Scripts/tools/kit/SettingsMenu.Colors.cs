@@ -56,6 +56,9 @@ public sealed partial class SettingsMenu
         MARK_INK = [new(0.45f, 1, 0.5f),     new(1, 0.45f, 0.45f),     new(0.5f, 0.78f, 1),    new(1, 0.7f, 0.32f)];
     static readonly string[] MARK_GLYPH = ["\uE06C", "\uE1B2", "\uE18A", "\uE189"];
 
+    public static Color TRACK => ColorField.ToColor(GameConfig.I.game.trackColor);
+    public static Color HOVER_TINT =>
+        ColorField.ToColor(GameConfig.I.game.glowColor) with { A = Maths.Clamp01(GameConfig.I.game.glowStrength / 255) };
     public static Color RAIL => ColorField.ToColor(GameConfig.I.game.scrollRailColor);
     public static Color THUMB => ColorField.ToColor(GameConfig.I.game.scrollThumbColor);
 

@@ -5,6 +5,52 @@ public sealed partial class UiSkin : Component
 {
     public enum Shape { Track, Fill, Knob, Rail, Thumb }
 
-    [Unbuilt] public static UiSkin Dress(UiObject go, Shape shape, Color color) => null;
-    [Unbuilt] public void Paint(Color color) { }
+    readonly List<(Image Art, float Tone)> parts = [];
+    Image body;
+
+    /// <summary>Otherwise the element's own rectangle only catches the pointer.</summary>
+    bool bodyPaints;
+
+    /// <summary>Dresses an element anew, whatever it wore before.</summary>
+    public static UiSkin Dress(UiObject go, Shape shape, Color color)
+    {
+        var skin = go.Need<UiSkin>();
+        skin.Build(shape, color);
+        return skin;
+    }
+
+    void Build(Shape shape, Color color)
+    {
+        foreach (var part in parts)
+            if (part.Art.Lives()) part.Art.Object.DiscardNow();
+        parts.Clear();
+        body = Object.Get<Image>();
+        bodyPaints = shape is Shape.Track or Shape.Fill;
+        if (!bodyPaints && body.Lives()) body.Color = SettingsMenu.CLEAR;
+        foreach (var piece in PIECES)
+            if (piece.Shape == shape) Add(piece);
+        Paint(color);
+    }
+
+    void Add(in Piece piece)
+    {
+        var part = SettingsMenu.Panel((UiObject)Object, piece.Name, Color.White);
+        SettingsMenu.Fill(part, piece.From, piece.To, piece.Low, piece.High);
+        // The thumb runs above its rail.
+        if (piece.Shape == Shape.Rail) part.Index = 0;
+        var art = part.Get<Image>();
+        art.CatchesPointer = false;
+        parts.Add((art, piece.Tone));
+    }
+
+    public void Paint(Color color)
+    {
+        foreach (var (art, tone) in parts)
+            if (art.Lives()) art.Color = Tone(color, tone);
+        if (bodyPaints && body.Lives()) body.Color = color;
+    }
+
+    /// <summary>Towards white above 0, towards black below.</summary>
+    static Color Tone(Color c, float k) =>
+        (k > 0 ? Color.Lerp(c, Color.White, k) : Color.Lerp(c, Color.Black, -k)) with { A = c.A };
 }

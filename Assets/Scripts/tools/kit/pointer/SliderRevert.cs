@@ -1,7 +1,58 @@
 namespace Tarnwel;
 
-/// <summary>A right click during a drag puts the slider back.</summary>
-public sealed partial class SliderRevert : Component
+/// <summary>A right click during a drag puts the slider back, and the drag is over.</summary>
+public sealed class SliderRevert : Component, IPointerDown, IPointerUp
 {
     public Slider Slider;
+
+    /// <summary>The drag under way.</summary>
+    PointerEvent press;
+
+    /// <summary>The value before the drag, and after the last frame.</summary>
+    float from, was;
+
+    /// <summary>Put back; the slider rests until the left button is let go.</summary>
+    bool locked, tinted;
+
+    public void OnPointerDown(PointerEvent e)
+    {
+        if (e.Button == PointerButton.Left && !locked) (press, from) = (e, was);
+    }
+
+    public void OnPointerUp(PointerEvent e)
+    {
+        if (e == press) press = null;
+    }
+
+    protected override void OnLate()
+    {
+        if (locked)
+        {
+            if (GameInput.UiLeftHeld()) return;
+            Unlock();
+        }
+        if (press == null) was = Slider.Value;
+        else if (GameInput.UiRightPressed()) Revert();
+    }
+
+    void Revert()
+    {
+        (press.Pressed, press.Dragged, press.Dragging, press.MayClick) = (null, null, false, false);
+        press = null;
+        (locked, tinted) = (true, Slider.Tinted);
+        (Slider.Tinted, Slider.Interactable) = (false, false);
+        Slider.Value = from;
+    }
+
+    void Unlock()
+    {
+        locked = false;
+        (Slider.Interactable, Slider.Tinted) = (true, tinted);
+    }
+
+    protected override void OnHide()
+    {
+        press = null;
+        if (locked) Unlock();
+    }
 }

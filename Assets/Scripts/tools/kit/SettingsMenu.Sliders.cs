@@ -1,0 +1,69 @@
+namespace Tarnwel;
+
+/// <summary>Sliders and the scrollbar, in the pixel look of all tools.</summary>
+public sealed partial class SettingsMenu
+{
+    const float TRACK_H = 16, KNOB_H = 32;
+
+    /// <summary>A slider from min to max; at tall 1 its knob is 16 high. The caller gives it its place.</summary>
+    public Slider MakeSlider(UiObject parent, float min, float max, float value, float tall = 1)
+    {
+        const float BAR = 2, KNOB_W = 10;
+        Vector2 left = new(0, 0.5f), right = new(1, 0.5f);
+        var box = new UiObject("slider", parent);
+
+        var hit = Panel(box, "hit", CLEAR);
+        Fill(hit, left, right, new(0, -KNOB_H / 2 * tall), new(0, KNOB_H / 2 * tall));
+        var strip = hit.Get<Image>();
+        strip.CatchesPointer = true;
+
+        var track = Panel(box, "bg", TRACK);
+        Fill(track, left, right, new(0, -BAR), new(0, BAR));
+        Keep(trackSkins, UiSkin.Dress(track, UiSkin.Shape.Track, TRACK), static skin => !skin.Lives());
+
+        var fillArea = new UiObject("fillArea", box);
+        Fill(fillArea, left, right, new(0, -BAR), new(0, BAR));
+        var fill = Panel(fillArea, "fill", ACCENT);
+        fill.Stretch();
+        UiSkin.Dress(fill, UiSkin.Shape.Fill, ACCENT);
+
+        var knobArea = new UiObject("handleArea", box);
+        Fill(knobArea, Vector2.Zero, Vector2.One, new(KNOB_W / 2, 0), new(-KNOB_W / 2, 0));
+        var knob = Panel(knobArea, "handle", TEXT);
+        At(knob, left, MIDDLE, Vector2.Zero, new(KNOB_W, TRACK_H * tall));
+        UiSkin.Dress(knob, UiSkin.Shape.Knob, TEXT);
+
+        var glow = box.Add<HoverTint>();
+        glow.Init([strip], CLEAR, HOVER_TINT);
+        Keep(glows, (glow, strip), static glow => !glow.Tint.Lives());
+
+        var slider = box.Add<Slider>();
+        (slider.Min, slider.Max) = (min, max);
+        (slider.Fill, slider.Handle, slider.Target) = (fill, knob, knob.Get<Image>());
+        slider.SetSilently(value);
+        box.Add<SliderRevert>().Slider = slider;
+        return slider;
+    }
+
+    /// <summary>A bar along the parent's right side.</summary>
+    Scrollbar MakeScrollbar(UiObject parent)
+    {
+        var rail = Panel(parent, "scrollbar", RAIL);
+        Fill(rail, new(1, 0), Vector2.One, new(-30, 16), new(-20, -62));
+        railSkin = UiSkin.Dress(rail, UiSkin.Shape.Rail, RAIL);
+        var area = new UiObject("area", rail);
+        area.Stretch();
+        var thumb = Panel(area, "handle", THUMB);
+        thumb.Stretch();
+        thumbSkin = UiSkin.Dress(thumb, UiSkin.Shape.Thumb, THUMB);
+        var bar = rail.Add<Scrollbar>();
+        (bar.Handle, bar.Target) = (thumb, thumb.Get<Image>());
+        return bar;
+    }
+
+    /// <summary>A left double click on the slider; replaces what it did before.</summary>
+    public static void ResetOnDoubleClick(Slider s, Action reset)
+    {
+        if (s.Lives()) s.Object.Need<DoubleClickReset>().Reset = reset;
+    }
+}

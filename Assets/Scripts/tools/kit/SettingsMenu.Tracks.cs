@@ -1,0 +1,77 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The colours of sliders and scrollbars are values that this very window edits, so what stands on the screen follows them.
+/// </summary>
+public sealed partial class SettingsMenu
+{
+    // Whatever these hold may be gone: pages are built anew and tell nobody.
+    readonly List<UiSkin> trackSkins = [];
+    readonly List<(HoverTint Tint, Image Art)> glows = [];
+    readonly List<(Slider S, Func<bool> Changed)> knobMarks = [];
+    UiSkin railSkin, thumbSkin;
+
+    // The colours that were painted last.
+    (float, float)? paintedKnob, paintedBar;
+    (float, float, float)? paintedTrack;
+
+    /// <summary>Shows by its colour whether the value is another than the usual one.</summary>
+    public static void PaintKnob(Slider s, bool changed)
+    {
+        if (!s.Lives() || !s.Handle.Lives()) return;
+        var game = GameConfig.I.game;
+        var color = changed && game.knobChanged > 0.5f ? ColorField.ToColor(game.knobChangedColor) : TEXT;
+        if (s.Handle.Get<UiSkin>() is { } skin) skin.Paint(color);
+        else if (s.Target.Lives()) s.Target.Color = color;
+    }
+
+    /// <summary>Paints the knob, and again whenever the colours of knobs change.</summary>
+    void MarkKnob(Slider s, Func<bool> changed)
+    {
+        Keep(knobMarks, (s, changed), static mark => !mark.S.Lives());
+        PaintKnob(s, changed());
+    }
+
+    /// <summary>Called in every frame of the open window.</summary>
+    void RepaintTracks()
+    {
+        var game = GameConfig.I.game;
+        if (Differs(ref paintedKnob, (game.knobChanged, game.knobChangedColor))) RepaintKnobs();
+        if (Differs(ref paintedBar, (game.scrollThumbColor, game.scrollRailColor))) RepaintBar();
+        if (Differs(ref paintedTrack, (game.trackColor, game.glowColor, game.glowStrength))) RepaintBodies();
+    }
+
+    /// <summary>Pages are built anew all day: before a list grows, what is gone makes room.</summary>
+    static void Keep<T>(List<T> list, T one, Predicate<T> gone)
+    {
+        if (list.Count == list.Capacity) list.RemoveAll(gone);
+        list.Add(one);
+    }
+
+    static bool Differs<T>(ref T? painted, T now) where T : struct, IEquatable<T>
+    {
+        if (painted is { } known && known.Equals(now)) return false;
+        painted = now;
+        return true;
+    }
+
+    void RepaintKnobs()
+    {
+        foreach (var (slider, changed) in knobMarks)
+            if (slider.Lives()) PaintKnob(slider, changed());
+    }
+
+    void RepaintBar()
+    {
+        if (railSkin.Lives()) railSkin.Paint(RAIL);
+        if (thumbSkin.Lives()) thumbSkin.Paint(THUMB);
+    }
+
+    void RepaintBodies()
+    {
+        foreach (var skin in trackSkins)
+            if (skin.Lives()) skin.Paint(TRACK);
+        foreach (var (tint, art) in glows)
+            if (tint.Lives()) tint.Init([art], CLEAR, HOVER_TINT);
+    }
+}
