@@ -61,6 +61,19 @@ public sealed partial class SettingsMenu
         return bar;
     }
 
+    /// <summary>The page's rows and their scrollbar begin this far below the top of the page.</summary>
+    void SetListTop(float top)
+    {
+        if (!scroll.Lives()) return;
+        LowerTop(scroll.Viewport, top);
+        LowerTop(scroll.Bar.Alive()?.Box, top);
+    }
+
+    static void LowerTop(UiObject box, float top)
+    {
+        if (box.Lives()) box.OffsetMax = box.OffsetMax with { Y = -top };
+    }
+
     /// <summary>A left double click on the slider; replaces what it did before.</summary>
     public static void ResetOnDoubleClick(Slider s, Action reset)
     {

@@ -26,7 +26,7 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>Paints the knob, and again whenever the colours of knobs change.</summary>
-    void MarkKnob(Slider s, Func<bool> changed)
+    public void MarkKnob(Slider s, Func<bool> changed)
     {
         Keep(knobMarks, (s, changed), static mark => !mark.S.Lives());
         PaintKnob(s, changed());
