@@ -35,7 +35,7 @@ public sealed partial class SettingsMenu
 
         var glow = box.Add<HoverTint>();
         glow.Init([strip], CLEAR, HOVER_TINT);
-        Keep(glows, (glow, strip), static glow => !glow.Tint.Lives());
+        Keep(glows, (Tint: glow, Art: strip), static glow => !glow.Tint.Lives());
 
         var slider = box.Add<Slider>();
         (slider.Min, slider.Max) = (min, max);

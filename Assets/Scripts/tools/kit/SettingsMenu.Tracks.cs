@@ -28,7 +28,7 @@ public sealed partial class SettingsMenu
     /// <summary>Paints the knob, and again whenever the colours of knobs change.</summary>
     public void MarkKnob(Slider s, Func<bool> changed)
     {
-        Keep(knobMarks, (s, changed), static mark => !mark.S.Lives());
+        Keep(knobMarks, (S: s, Changed: changed), static mark => !mark.S.Lives());
         PaintKnob(s, changed());
     }
 
