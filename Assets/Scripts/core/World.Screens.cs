@@ -37,7 +37,7 @@ public partial class World
         {
             if (menu.Lives()) return menu;
             long from = Time.Ticks;
-            menu = Under<SettingsMenu>(Object);
+            menu = new UiObject(nameof(SettingsMenu), Object).Add<SettingsMenu>();
             menu.Init();
             double took = MsSince(from);
             Log.Info($"Настройки построены за {took:0} мс");

@@ -77,11 +77,17 @@ public sealed partial class LauncherMenu
         else Log.Info($"Запускалка в игре: перезапуск «{string.Join(' ', keys)}» — плеера рядом нет ({Player})");
     }
 
-    static void Restart(List<string> keys)
+    /// <summary>Starts the program a second time; none, with a warning in the log, when that fails.</summary>
+    internal static ChildProcess StartCopy(IEnumerable<string> keys)
     {
         // Run by "dotnet Tarnwel.dll", the process is the runtime, which must be told the program again.
         string[] program = Path.GetFileNameWithoutExtension(Player) == "dotnet" ? [App.Args[0]] : [];
-        using var started = Desktop.Start(Player, [.. program, .. keys], Path.GetDirectoryName(Folders.Data));
+        return Desktop.Start(Player, [.. program, .. keys], Path.GetDirectoryName(Folders.Data));
+    }
+
+    static void Restart(List<string> keys)
+    {
+        using var started = StartCopy(keys);
         if (started == null)
         {
             Log.Error($"Запускалка в игре: перезапуск не вышел — {Player} не запускается");

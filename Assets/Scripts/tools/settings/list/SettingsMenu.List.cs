@@ -2,15 +2,74 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>The list of pages at the left.</summary>
+/// <summary>The list of pages. Its entries go by number: first the three designers, then the sections.</summary>
 public sealed partial class SettingsMenu
 {
-    /// <summary>Its entries: the three designers, then the sections.</summary>
+    const int ITEM_FONT = 13, ICON_FONT = 12;
+    const float ITEM_H = 22, ITEM_GAP = 2, ITEM_STEP = ITEM_H + ITEM_GAP, ITEM_TEXT_X = 26;
+
+    static readonly Tints ITEM_TINTS = Tints.Standard with
+    {
+        Highlighted = Color.White.WithAlpha(0.9f),
+        Pressed = new(0.8f, 0.8f, 0.8f, 0.9f),
+    };
+
     readonly List<UiObject> items = [];
 
+    int ItemCount => sections.Length + DESIGNERS.Length;
+
+    void FillList()
+    {
+        Clear(sectionList);
+        items.Clear();
+        dragged = -1;
+        rowsNow = SideRows(ItemCount);
+        sectionList.Size = sectionList.Size with { Y = rowsNow * ITEM_STEP };
+
+        bool[] changed = [UnitFit.Changed, sounds.Pending, Fx.MovedCount > 0];
+        for (int i = 0; i < DESIGNERS.Length; i++) ListItem(DESIGNERS[i].Title, DESIGNERS[i].Icon, sections.Length + i, changed[i]);
+        for (int i = 0; i < sections.Length; i++)
+        {
+            var (field, mark) = sections[i];
+            NewSectionMark(ListItem(mark.Title, mark.Icon, i, SectionChanged(field)), field);
+        }
+    }
+
+    UiObject ListItem(string text, string icon, int page, bool changed)
+    {
+        bool current = page == sectionIndex;
+        var item = CatchAll(sectionList, "item");
+        if (current) item.Get<Image>().Color = PANEL2;
+        AddItem(item);
+        var button = item.Add<Button>();
+        button.Tints = ITEM_TINTS;
+        button.Clicked += () =>
+        {
+            if (arranging) return;
+            LeaveSearch();
+            GoTo(page);
+        };
+
+        if (current) At(Panel(item, "dot", ACCENT), LEFT, LEFT, Vector2.Zero, new(2, 14));
+        var ink = changed ? AMBER : current ? TEXT : MUTED;
+        if (!string.IsNullOrEmpty(icon)) At(Glyph(item, icon, ICON_FONT, ink), LEFT, LEFT, new(4, 0), new(16, ITEM_H));
+        Fill(Pixel(item, text, ITEM_FONT, ink, TextAlign.Left), Vector2.Zero, Vector2.One, new(ITEM_TEXT_X, 0), new(-4, 0));
+        return item;
+    }
+
     /// <summary>A value on the section's page isn't the built-in one.</summary>
-    [Unbuilt] bool SectionChanged(FieldInfo section) => false;
+    bool SectionChanged(FieldInfo section)
+    {
+        foreach (var (part, _) in Family(section))
+            if (PartChanged(part)) return true;
+        return false;
+    }
 
     /// <summary>Shows on an entry whether its page has values that nobody has looked at.</summary>
-    [Unbuilt] void NewSectionMark(UiObject item, FieldInfo section) { }
+    void NewSectionMark(UiObject item, FieldInfo section)
+    {
+        bool fresh = SectionHasNew(section);
+        if (item.Find("new") is { } dot) dot.Active = fresh;
+        else if (fresh) SeeAllOnClick(NewDot(item, new(6.5f, -6.5f)), () => NewInSection(section));
+    }
 }

@@ -2,25 +2,119 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>Folded groups hide their rows, in later runs too.</summary>
+/// <summary>Folded groups hide their rows, in later runs too. A folded heading goes by its page, its title and its parent's.</summary>
 public sealed partial class SettingsMenu
 {
+    const string FOLD_PREF = "settings.folded";
+
+    /// <summary>A heading on the page. The parent of one of the first level is itself.</summary>
+    readonly record struct FoldHead(string Key, string Parent, int Level);
+
+    [Lasting(Because.TOOL)] static HashSet<string> folded;
+
+    readonly List<FoldHead> foldHeads = [];
+
+    /// <summary>The values under each folded heading.</summary>
+    readonly List<(UiObject Head, List<FieldInfo> Hidden)> foldShut = [];
+
     /// <summary>The folded heading under which a value lies that has no row.</summary>
     readonly Dictionary<FieldInfo, UiObject> foldHidden = [];
 
     /// <summary>The headings of the first level.</summary>
     readonly HashSet<UiObject> foldTop = [];
 
-    [Unbuilt] bool IsFolded(string top, string sub = null) => false;
+    string foldSection;
 
-    /// <summary>A heading for a board; tells whether it is shut, and answers the y below it.</summary>
-    [Unbuilt]
-    float FoldRow(UiObject parent, string title, float y, out bool shut)
+    /// <summary>The heading that was put last.</summary>
+    UiObject foldLast;
+
+    static HashSet<string> Folded => folded ??= [.. Prefs.Text(FOLD_PREF).Split('\n', StringSplitOptions.RemoveEmptyEntries)];
+
+    static void SaveFolded()
     {
-        shut = false;
-        return y;
+        Prefs.Set(FOLD_PREF, string.Join('\n', Folded.Order(StringComparer.Ordinal)));
+        Prefs.Save();
     }
 
-    /// <summary>Unfolds what hides a value on a page.</summary>
-    [Unbuilt] void FoldReveal(int section, FieldInfo f) { }
+    static string FoldKey(string section, string top, string sub) => $"{section}|{top}{(sub == null ? "" : "|" + sub)}";
+
+    bool IsFolded(string top, string sub = null) => Folded.Contains(FoldKey(foldSection, top, sub));
+
+    /// <summary>A heading that can be folded; tells whether it is shut, and answers the y below it.</summary>
+    float FoldRow(UiObject parent, string title, float y, out bool shut)
+    {
+        shut = IsFolded(title);
+        return GroupRow(parent, title, y, fold: true, shut);
+    }
+
+    void FoldBegin(FieldInfo section)
+    {
+        foldSection = section.Name;
+        foldHeads.Clear();
+        foldShut.Clear();
+        foldHidden.Clear();
+        foldTop.Clear();
+        foldLast = null;
+    }
+
+    /// <summary>Gives a heading its arrow and its clicks.</summary>
+    void FoldControls(UiObject row, Label label, Color ink, int size, Vector2 arrowAt, string top, string sub, bool shut)
+    {
+        string key = FoldKey(foldSection, top, sub);
+        int level = sub == null ? 1 : 2;
+        foldHeads.Add(new(key, top, level));
+        foldLast = row;
+        if (level == 1) foldTop.Add(row);
+
+        row.Get<Image>().CatchesPointer = true;
+        var button = row.Add<Button>();
+        button.Tinted = false;
+        button.Clicked += () => ToggleFold(key);
+        row.Add<ContextClick>().act = (_, _) => FoldSiblings(level, top);
+
+        var arrow = Glyph(row, "\uE06D", size, ink);
+        At(arrow, Vector2.Zero, MIDDLE, arrowAt, new(14, 20));
+        arrow.Object.Add<ArrowSpin>().Init("cfg|" + key, shut);
+        arrow.Object.Add<InkCenterOnce>().ink = arrow;
+        row.Add<HoverTint>().Init([label, arrow], ink, Color.White);
+    }
+
+    /// <summary>A value gets no row, because it lies under a folded heading.</summary>
+    void FoldHide(UiObject head, FieldInfo f)
+    {
+        if (head == null) return;
+        foldHidden[f] = head;
+        int at = foldShut.FindIndex(s => s.Head == head);
+        if (at < 0)
+        {
+            at = foldShut.Count;
+            foldShut.Add((head, []));
+        }
+        foldShut[at].Hidden.Add(f);
+        if (RangePair.ToOf(f) is { } partner) foldShut[at].Hidden.Add(partner);
+    }
+
+    /// <summary>Folded headings tell of new values under them.</summary>
+    void FoldEnd()
+    {
+        foreach (var (head, hidden) in foldShut)
+            FreshMark(head, new(foldTop.Contains(head) ? -17 : -4, -head.Rect.H / 2), () => hidden);
+    }
+
+    void ToggleFold(string key)
+    {
+        if (!Folded.Remove(key)) Folded.Add(key);
+        SaveFolded();
+        Rebuild();
+    }
+
+    /// <summary>Folds all headings of a level, those of the second only under the same parent; or unfolds them when none is open.</summary>
+    void FoldSiblings(int level, string parent)
+    {
+        var keys = foldHeads.Where(h => h.Level == level && (level == 1 || h.Parent == parent)).Select(h => h.Key).ToArray();
+        if (Folded.IsSupersetOf(keys)) Folded.ExceptWith(keys);
+        else Folded.UnionWith(keys);
+        SaveFolded();
+        Rebuild();
+    }
 }

@@ -1,13 +1,62 @@
+using System.Reflection;
+
 namespace Tarnwel;
 
 /// <summary>The headings of groups. All are named "group".</summary>
 public sealed partial class SettingsMenu
 {
+    const float GROUP_H = 30, GROUP_GAP = 10, SUBGROUP_H = 26, SUBGROUP_GAP = 6, SUBGROUP_INDENT = 16, HEAD_LABEL_W = 600;
+
     /// <summary>A heading that can't be folded; answers the y below it.</summary>
     float GroupRow(UiObject parent, string title, float y) => GroupRow(parent, title, y, fold: false, shut: false);
 
-    [Unbuilt] float GroupRow(UiObject parent, string title, float y, bool fold, bool shut) => y;
+    float GroupRow(UiObject parent, string title, float y, bool fold, bool shut)
+    {
+        if (y < -1) y -= GROUP_GAP;
+        var row = HeadPanel(parent, y, GROUP_H, out y);
+        var label = Label(row, title, GROUP_FONT, ACCENT, fold ? TextAlign.Left : TextAlign.BottomLeft, bold: true);
+        Fill(Panel(row, "line", ACCENT_LINE), Vector2.Zero, BOTTOM_RIGHT, Vector2.Zero, new(-24, 1));
+        if (!fold)
+        {
+            At(label, Vector2.Zero, Vector2.Zero, new(0, 7), new(HEAD_LABEL_W, 20));
+            return y;
+        }
+        At(label, Vector2.Zero, LEFT, new(5, 17), new(HEAD_LABEL_W, 20));
+        label.Object.Add<InkCenterOnce>().ink = label;
+        FoldControls(row, label, ACCENT, 15, new(-5, 17), title, null, shut);
+        return y;
+    }
 
     /// <summary>A heading under the heading top.</summary>
-    [Unbuilt] float SubGroupRow(UiObject parent, string title, float y, string top, bool shut) => y;
+    float SubGroupRow(UiObject parent, string title, float y, string top, bool shut)
+    {
+        var ink = ACCENT.WithAlpha(ACCENT.A * 0.75f);
+        var row = HeadPanel(parent, y - SUBGROUP_GAP, SUBGROUP_H, out y);
+        var label = Label(row, title, SUBGROUP_FONT, ink, TextAlign.Left, bold: true);
+        At(label, Vector2.Zero, LEFT, new(18, 14), new(HEAD_LABEL_W, 18));
+        label.Object.Add<InkCenterOnce>().ink = label;
+        Fill(Panel(row, "line", ACCENT_LINE), Vector2.Zero, new(0.5f, 0), new(SUBGROUP_INDENT, 0), new(0, 1));
+        FoldControls(row, label, ink, 11, new(10, 14), top, title, shut);
+        return y;
+    }
+
+    static UiObject HeadPanel(UiObject parent, float y, float height, out float below)
+    {
+        var row = Panel(parent, "group", CLEAR);
+        below = y - height;
+        Fill(row, TOP_LEFT, TOP_RIGHT, new(0, below), new(0, y));
+        return row;
+    }
+
+    /// <summary>The tabs of a nested section with boxes.</summary>
+    float NestedTabs(FieldInfo section, float y)
+    {
+        const float GAP = 6, RIGHT_ROOM = 24;
+        y -= GAP;
+        var strip = Panel(scrollContent, "tabs", CLEAR);
+        Fill(strip, TOP_LEFT, TOP_RIGHT, new(SUBGROUP_INDENT, y - TAB_H), new(-RIGHT_ROOM, y));
+        Fill(Panel(strip, "line", LINE), Vector2.Zero, BOTTOM_RIGHT, Vector2.Zero, new(0, 1));
+        BiomeSectionTabs(0, section, strip);
+        return y - TAB_H - 2;
+    }
 }

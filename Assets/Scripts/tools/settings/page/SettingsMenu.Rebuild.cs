@@ -1,7 +1,154 @@
+using System.Reflection;
+
 namespace Tarnwel;
 
-/// <summary>Builds the side list and the page anew.</summary>
+/// <summary>Builds the side list and the page anew, whenever another page, tab or group is to be seen.</summary>
 public sealed partial class SettingsMenu
 {
-    [Unbuilt] public void Rebuild() { }
+    const string MUSIC = "Музыка";
+
+    public void Rebuild()
+    {
+        rowApply.Clear();
+        rowOf.Clear();
+        gates.Clear();
+        tabBar.Active = false;
+        Hint("");
+        FillList();
+        if (Searching)
+        {
+            ShowSearch();
+            return;
+        }
+        ShowDesigners();
+        if (OnSounds) SoundsPage();
+        else if (OnForge) DesignerPage("", "");
+        else if (OnEffects) DesignerPage("Конструктор эффектов", "Выбери эффект слева, крути числа справа — кадр отзывается сразу");
+        else SectionPage(sections[sectionIndex].Field, sections[sectionIndex].Mark);
+    }
+
+    void ShowDesigners()
+    {
+        forge.Show(OnForge);
+        effects.Show(OnEffects);
+        fxResetButton.Active = OnEffects;
+        SetListTop(LIST_TOP);
+        bool list = !OnForge && !OnEffects;
+        scroll.Enabled = scroll.Viewport.Active = list;
+        if (scroll.Bar.Lives()) scroll.Bar.Object.Active = list;
+        Soundtrack.Duck = OnSounds;
+        if (!OnSounds) sounds.Silence();
+        soundsBar.Active = OnSounds;
+    }
+
+    void SoundsPage()
+    {
+        Titles("Конструктор звуков", sounds.Summary(), right: true);
+        Clear(soundsBar);
+        soundsBar.Size = new(sounds.BuildBar(soundsBar), HEAD_BTN);
+        soundsBar.Index = int.MaxValue;
+        KeepScroll();
+        Clear(scrollContent);
+        SetContentHeight(sounds.Build(scrollContent));
+        RestoreScroll();
+        RevealKnobs();
+        LandJump();
+    }
+
+    /// <summary>These designers have panels of their own, and keep no place in the list.</summary>
+    void DesignerPage(string title, string hint)
+    {
+        Titles(title, hint);
+        FitHint();
+        KeepScroll();
+        builtSection = -1;
+        Clear(scrollContent);
+        SetContentHeight(0);
+    }
+
+    void Titles(string title, string hint, bool right = false)
+    {
+        (sectionTitle.Text, sectionTitle.FontSize, sectionHint.Text) = (title, TITLE_FONT, hint);
+        HintRight(right);
+    }
+
+    void SetContentHeight(float height) => scrollContent.Size = scrollContent.Size with { Y = height };
+
+    void SectionPage(FieldInfo section, SectionAttribute mark)
+    {
+        Titles(mark.Title, mark.Hint);
+        float more = FitHint();
+        SetListTop(LIST_TOP + more + TabBar(section, more));
+        bool entering = reopened || builtSection != sectionIndex;
+        reopened = false;
+        KeepScroll();
+        Clear(scrollContent);
+
+        var rows = BiomeSectionAttribute.Numbers(section);
+        string biome = BiomeTab(rows);
+        float y = 0;
+        bool replaced = biome == null && ReplacedByBoard(section, rows, ref y);
+        FoldBegin(section);
+        y = AboutBoard(scrollContent, section, y);
+        bool music = rows == typeof(GameConfig.SfxCfg) && MusicGroup(entering, ref y);
+        if (!replaced) y = new SectionRows(this, section, biome).Lay(y);
+        if (rows == typeof(GameConfig.InputCfg)) y = CommandBoard(scrollContent, y);
+        if (rows == typeof(GameConfig.AchievementCfg)) y = AchievementBoard(scrollContent, y);
+        if (biome == null && !replaced) y = NestedRows(section, y);
+
+        SetContentHeight(-y);
+        FoldEnd();
+        RefreshGate();
+        RestoreScroll();
+        if (music && MusicBoard.TakeJump(out float row)) ShowAt(row);
+        LandJump();
+    }
+
+    /// <summary>Some tabs show a board in place of the section's rows; the creatures' common tab has one above them.</summary>
+    bool ReplacedByBoard(FieldInfo section, Type rows, ref float y)
+    {
+        if (rows == typeof(GameConfig.LayoutCfg) && LayoutRulesShown)
+        {
+            y = LayoutRulesBoard(scrollContent, y);
+            return true;
+        }
+        if (rows != typeof(GameConfig.EnemyCfg)) return false;
+        y = EnemiesUnitsShown
+            ? UnitBoard(scrollContent, Shown(section, GameConfig.I), Shown(section, defaults), Shown(section, Launched), y)
+            : ForecastBoard(scrollContent, y);
+        return EnemiesUnitsShown;
+    }
+
+    /// <summary>True when the music board is to be seen.</summary>
+    bool MusicGroup(bool entering, ref float y)
+    {
+        y = FoldRow(scrollContent, MUSIC, y, out bool shut);
+        if (shut) return false;
+        if (entering) MusicBoard.Entering();
+        y = MusicBoard.Build(this, scrollContent, y) - 10;
+        return true;
+    }
+
+    /// <summary>Scrolls a row to a little above the middle.</summary>
+    void ShowAt(float y)
+    {
+        scroll.Offset = Math.Clamp(-y - 0.4f * scroll.ViewHeight, 0, MostScroll);
+        keptAt = restoreAt = restoreWant = scroll.Offset;
+    }
+
+    float NestedRows(FieldInfo host, float y)
+    {
+        foreach (var (section, mark) in NestedIn(host))
+        {
+            y = FoldRow(scrollContent, mark.Title, y, out bool shut);
+            var head = foldLast;
+            if (!shut)
+            {
+                if (BiomeSectionAttribute.Has(section)) y = NestedTabs(section, y);
+                y = AboutBoard(scrollContent, section, y, mark.Title);
+            }
+            y = new SectionRows(this, section, null, mark.Title, head, shut).Lay(y);
+        }
+        return y;
+    }
 }

@@ -1,13 +1,73 @@
 namespace Tarnwel;
 
+/// <summary>What happens in every frame. It all goes by real time: the game stands still behind the window.</summary>
 public sealed partial class SettingsMenu
 {
+    const float WIN_WIDTH_SHARE = 0.96f, WIN_HEIGHT_SHARE = 0.88f, WIN_MOST_H = 634, WIN_EXTRA_TOP_PX = 30, WIN_BOTTOM = 12;
+    const float MOST_BIGGER = 3;
+
+    static readonly Vector2 REFERENCE = new(1280, 720);
+
     /// <summary>How many times larger the window is than usual: on phones.</summary>
-    [Unbuilt] public static float Bigger => 1;
+    public static float Bigger =>
+        App.Android && GameConfig.Loaded ? Math.Clamp(GameConfig.I.mobile.settingsScale, 1, MOST_BIGGER) : 1;
+
+    protected override void OnFrame()
+    {
+        if (!root.Lives()) return;
+        FollowSwitches();
+        if (IsOpen) RepaintTracks();
+        FitWindow();
+        if (dirty && Time.RealNow - savedAt >= SAVE_GAP) Save();
+
+        if (IsOpen && OnForge) forge.Tick();
+        if (IsOpen && OnEffects) effects.Tick();
+        if (IsOpen) sounds.Tick();
+        else sounds.Background();
+
+        SearchTick();
+        PadHeaderTick();
+        WatchScroll();
+        if (IsOpen)
+        {
+            ArrangeTick();
+            StickScroll();
+        }
+        PopupTick(Time.RealDelta);
+    }
+
+    /// <summary>
+    /// The window reaches from 12 units above the screen's bottom to a little above where a centred one would.
+    /// </summary>
+    void FitWindow()
+    {
+        var reference = REFERENCE / Bigger;
+        if (Vector2.DistanceSquared(canvas.Reference, reference) >= 1e-10f) canvas.Reference = reference;
+
+        float scale = Math.Max(root.WorldScale.X, 0.01f);
+        var (width, height) = (root.Rect.W, root.Rect.H);
+        float top = (height - Math.Min(WIN_HEIGHT_SHARE * height, WIN_MOST_H)) / 2 - WIN_EXTRA_TOP_PX / scale;
+        var size = new Vector2(WIN_WIDTH_SHARE * width, Maths.Round(height - top - WIN_BOTTOM));
+        if (size.X <= 1 || size.Y <= 1) return;
+        (winRect.Size, winRect.Place) = (size, new(0, Maths.Round((WIN_BOTTOM - top) / 2)));
+    }
 
     /// <summary>Shows a painted icon button in another icon or colour.</summary>
-    [Unbuilt] public static void Redraw(Component button, Action<UiObject, Color> icon, Color col) { }
+    public static void Redraw(Component button, Action<UiObject, Color> icon, Color col)
+    {
+        if (!button.Lives() || button.Object.Find("icon") is not UiObject slot) return;
+        Clear(slot);
+        icon(slot, col);
+    }
 
     /// <summary>Removes all that stands on a thing. It is empty at once.</summary>
-    [Unbuilt] public static void Clear(UiObject t) { }
+    public static void Clear(UiObject t)
+    {
+        for (int i = t.Children.Count - 1; i >= 0; i--)
+        {
+            var child = t.Children[i];
+            child.SetParent(null, keepWorld: false);
+            child.Discard();
+        }
+    }
 }

@@ -8,7 +8,12 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class SettingsMenu
 {
+    const string PAGE_KEY = "settings.page", OPEN_AT = "--settings=", BY_UNIT = "инд";
+
     static readonly string[] STAND_IDS = ["#forge", "#sounds", "#fx", "#raids"];
+
+    /// <summary>The launch key has opened its page.</summary>
+    [Lasting(Because.LAUNCH_KEY)] static bool argTaken;
 
     /// <summary>The sections that have a page of their own.</summary>
     readonly (FieldInfo Field, SectionAttribute Mark)[] sections =
@@ -26,13 +31,79 @@ public sealed partial class SettingsMenu
 
     public bool OnForge => sectionIndex == sections.Length;
     public bool OnSounds => sectionIndex == sections.Length + 1;
-    public bool OnEffects => sectionIndex == sections.Length + 2;
+    public bool OnEffects => sectionIndex == LastPage;
+
+    int LastPage => sections.Length + 2;
 
     /// <summary>−1 for an id of no page.</summary>
-    [Unbuilt] int PageOf(string id) => -1;
-    [Unbuilt] int PageOfSection(FieldInfo section) => -1;
-    [Unbuilt] string PageId(int page) => "";
+    int PageOf(string id)
+    {
+        int stand = Array.IndexOf(STAND_IDS, id, 0, 3);
+        return stand >= 0 ? sections.Length + stand : PageOfSection(AllSections.FirstOrDefault(s => s.Field.Name == id).Field);
+    }
+
+    /// <summary>The page that shows a section, maybe among others.</summary>
+    int PageOfSection(FieldInfo section)
+    {
+        var host = section == null ? null : HostOf(section);
+        return Array.FindIndex(sections, s => s.Field == host);
+    }
+
+    string PageId(int page)
+    {
+        if (page < 0 || page > LastPage) return "";
+        return page < sections.Length ? sections[page].Field.Name : STAND_IDS[page - sections.Length];
+    }
+
+    int SavedPage
+    {
+        get
+        {
+            MigratePagePrefs();
+            return Math.Max(0, PageOf(Prefs.Text(PAGE_KEY)));
+        }
+    }
 
     /// <summary>The page comes back in the next run.</summary>
-    [Unbuilt] void Remember() { }
+    void Remember()
+    {
+        lastSection = sectionIndex;
+        Prefs.Set(PAGE_KEY, PageId(sectionIndex));
+        Prefs.Save();
+    }
+
+    /// <summary>Opens a page and remembers it.</summary>
+    void GoTo(int page)
+    {
+        sectionIndex = page;
+        Remember();
+        Rebuild();
+    }
+
+    /// <summary>A launch key names a page by its title, and maybe a biome or a kind of walker after a slash.</summary>
+    void OpenAtArg()
+    {
+        if (argTaken) return;
+        argTaken = true;
+        foreach (string arg in App.Args.Where(static a => a.StartsWith(OPEN_AT, StringComparison.Ordinal)))
+        {
+            string[] parts = arg[OPEN_AT.Length..].Split('/', 2, StringSplitOptions.TrimEntries);
+            foreach (var (field, mark) in AllSections)
+            {
+                if (!Same(mark.Title, parts[0]) || PageOfSection(field) is not (>= 0 and var page)) continue;
+                sectionIndex = page;
+                Remember();
+            }
+            if (parts.Length > 1 && parts[1] != "") OpenTabAtArg(parts[1]);
+        }
+    }
+
+    static void OpenTabAtArg(string tab)
+    {
+        EnemiesUnitsShown = tab.StartsWith(BY_UNIT, StringComparison.OrdinalIgnoreCase);
+        BiomeShown = Biomes.All.LastOrDefault(b => Same(b.Title, tab))?.Key;
+        if (WalkerKind.Names.LastOrDefault(w => Same(w.Title, tab)).Id is { } walker) WalkerShown = walker;
+    }
+
+    static bool Same(string a, string b) => string.Equals(a, b, StringComparison.OrdinalIgnoreCase);
 }

@@ -3,19 +3,61 @@ namespace Tarnwel;
 /// <summary>Edits change the live configuration at once; its file follows.</summary>
 public sealed partial class SettingsMenu
 {
+    /// <summary>Least seconds between two writes.</summary>
+    const float SAVE_GAP = 0.4f;
+
+    [Lasting(Because.SETTING)] static GameConfig launched;
+
     /// <summary>What a new configuration holds, to tell which values were changed.</summary>
     readonly GameConfig defaults = new();
 
     /// <summary>Some edits aren't in the file yet.</summary>
     bool dirty;
+    double savedAt = double.NegativeInfinity;
 
     /// <summary>The configuration as it was when it was first asked for.</summary>
-    [Unbuilt] public static GameConfig Launched => null;
+    public static GameConfig Launched => launched ??= GameConfig.Clone(GameConfig.I);
 
-    [Unbuilt] void Save() { }
+    void Save()
+    {
+        effects?.Flush();
+        if (!dirty) return;
+        GameConfig.Save();
+        dirty = false;
+        savedAt = Time.RealNow;
+    }
 
     /// <summary>A value was changed by something other than its row.</summary>
-    [Unbuilt] public void ConfigTouched() { }
+    public void ConfigTouched()
+    {
+        dirty = true;
+        RefreshSectionMarks();
+        RefreshNotes();
+    }
 
-    [Unbuilt] public void SaveNow() { }
+    /// <summary>Saves the party, or the test ground, and tells how that went.</summary>
+    public void SaveNow()
+    {
+        var world = World.I.Alive();
+        if (World.IsSandbox)
+        {
+            if (world?.Sandbox.Alive() is { } ground) world.VeilStand(true, () => TellSaved(ground.SaveSlot()));
+            return;
+        }
+        bool debug = SaveGame.DebugRun;
+        if (!debug && !SaveGame.Enabled)
+            Notify("Сохранение выключено — галочка «Сохранение включено» в разделе «Игра».", Tone.Warn);
+        else if (world == null || !(debug ? world.SaveDebugNow() : world.SaveNow()))
+            Notify("Записать нечего: герой погиб или открыта площадка испытаний.", Tone.Danger);
+        else if (debug)
+            Notify("Отладочный запуск: партия записана с пометкой. Обычный запуск поднимет её как обычную.", Tone.Warn);
+        else
+            Notify($"Партия записана: сол {world.Day}.", Tone.Good);
+    }
+
+    void TellSaved(int things)
+    {
+        if (things < 0) Notify("Площадку записать не вышло — подробности в журнале.", Tone.Danger);
+        else Notify($"Площадка записана: вещей {things}. Своя ячейка, игры она не трогает.", Tone.Good);
+    }
 }

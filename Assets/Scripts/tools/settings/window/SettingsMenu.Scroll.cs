@@ -1,8 +1,23 @@
+using System.Globalization;
+
 namespace Tarnwel;
 
 /// <summary>Every page is found again where it was left.</summary>
 public sealed partial class SettingsMenu
 {
+    const string PAGE_SCROLL_KEY = "settings.scrollOf.";
+
+    /// <summary>Seconds that a changed place waits before it is written.</summary>
+    const float SCROLL_KEEP_GAP = 0.4f;
+
+    /// <summary>Frames in which a list that still grows is brought to the place where it was left.</summary>
+    const int RESTORE_FRAMES = 4;
+
+    /// <summary>Units a second under a gamepad's full stick.</summary>
+    const float STICK_SCROLL = 1400;
+
+    [Lasting(Because.TOOL)] static readonly Dictionary<int, float> scrollAt = [];
+
     SmoothScroll scroll;
 
     /// <summary>The column that a page's rows stand in.</summary>
@@ -11,6 +26,76 @@ public sealed partial class SettingsMenu
     /// <summary>The place last kept for the page.</summary>
     float keptAt = -1;
 
-    [Unbuilt] void KeepScroll() { }
-    [Unbuilt] void RestoreScroll() { }
+    /// <summary>Seconds for which the list has stood elsewhere.</summary>
+    float stillT;
+
+    float restoreWant, restoreAt;
+    int restoreFrames;
+
+    float MostScroll => Math.Max(0, scroll.ContentHeight - scroll.ViewHeight);
+
+    /// <summary>The designers of units and effects don't scroll the window's list.</summary>
+    bool KeepsScroll => builtSection >= 0 && builtSection != sections.Length && builtSection != LastPage;
+
+    void KeepScroll()
+    {
+        if (!KeepsScroll || !scrollContent.Lives()) return;
+        float y = scrollAt[builtSection] = keptAt = Math.Max(0, scroll.Offset);
+        Prefs.Set(PAGE_SCROLL_KEY + PageId(builtSection), y);
+        Prefs.Save();
+    }
+
+    /// <summary>A page has been built: goes to where it was left.</summary>
+    void RestoreScroll()
+    {
+        builtSection = sectionIndex;
+        restoreWant = scrollAt.TryGetValue(builtSection, out float y) ? y : Prefs.Float(PAGE_SCROLL_KEY + PageId(builtSection));
+        MoveToWanted();
+        restoreFrames = RESTORE_FRAMES;
+    }
+
+    void MoveToWanted()
+    {
+        scroll.Velocity = 0;
+        scroll.Offset = restoreAt = Math.Clamp(restoreWant, 0, MostScroll);
+        keptAt = restoreAt;
+        stillT = 0;
+    }
+
+    /// <summary>False once there is nothing more to restore, or the developer has scrolled himself.</summary>
+    bool SettleRestore()
+    {
+        if (restoreFrames <= 0) return false;
+        restoreFrames--;
+        if (Math.Abs(scroll.Offset - restoreAt) > 0.5f)
+        {
+            restoreFrames = 0;
+            return false;
+        }
+        MoveToWanted();
+        return true;
+    }
+
+    void WatchScroll()
+    {
+        if (!IsOpen || builtSection < 0 || SettleRestore()) return;
+        if (Math.Abs(Math.Max(0, scroll.Offset) - keptAt) < 0.5f)
+        {
+            stillT = 0;
+            return;
+        }
+        stillT += Time.RealDelta;
+        if (stillT < SCROLL_KEEP_GAP) return;
+        stillT = 0;
+        KeepScroll();
+    }
+
+    void StickScroll()
+    {
+        if (Asking) return;
+        float push = GameInput.MenuStickY();
+        if (push == 0) return;
+        scroll.Velocity = 0;
+        scroll.Offset -= STICK_SCROLL * push * Time.RealDelta;
+    }
 }

@@ -6,19 +6,78 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class SettingsMenu : Component
 {
+    const string HOLD_NAME = "settings";
+
+    /// <summary>The page last looked at in this run; −1 before the first.</summary>
+    [Lasting(Because.TOOL)] static int lastSection = -1;
+
     /// <summary>The backdrop over the whole screen; everything the window shows stands on it.</summary>
     UiObject root;
     UiObject winRect;
+
+    /// <summary>The designers that have a page each.</summary>
+    UnitForge forge;
+    SoundForge sounds;
+    EffectForge effects;
+
+    /// <summary>The next page that is built is the first since the window opened.</summary>
+    bool reopened;
+
+    /// <summary>The game ran before the window stopped it.</summary>
+    bool pausedByMenu;
 
     public bool IsOpen { get; private set; }
     public UiObject Window => winRect;
     public static GameConfig Values => GameConfig.I;
 
-    [Unbuilt] public void Init() { }
-
-    [Unbuilt] public void Open() { }
+    public void Open()
+    {
+        PaintSeed();
+        if (lastSection < 0) lastSection = SavedPage;
+        sectionIndex = Math.Clamp(lastSection, 0, LastPage);
+        OpenAtArg();
+        reopened = true;
+        // Opened once more while it is open, it finds the game stopped by itself.
+        pausedByMenu |= !Halt.Paused;
+        Halt.Paused = true;
+        Halt.Hold(HOLD_NAME, Halt.What.Input | Halt.What.Keys);
+        IsOpen = Soundtrack.MenuOpen = root.Active = true;
+        Rebuild();
+        Sfx.Ui("ui_open");
+    }
 
     /// <summary>Closes only the topmost popup while one is open.</summary>
-    [Unbuilt] public void Close() { }
-    [Unbuilt] public void Toggle() { }
+    public void Close()
+    {
+        if (!IsOpen || DismissPopup() || sounds.DismissPlaylist()) return;
+        KeepScroll();
+        Save();
+        SetArranging(false);
+        sounds.Silence();
+        Soundtrack.Duck = false;
+        Soundtrack.LeaveMenu();
+        forge.Show(false);
+        effects.Show(false);
+        if (pausedByMenu) Halt.Paused = false;
+        Halt.Release(HOLD_NAME);
+        Hide();
+        Hint("");
+    }
+
+    public void Toggle()
+    {
+        if (IsOpen) Close();
+        else Open();
+    }
+
+    void Hide() => pausedByMenu = IsOpen = Soundtrack.MenuOpen = root.Active = false;
+
+    protected override void OnQuit() => Save();
+
+    protected override void OnGone()
+    {
+        Font.Rebuilt -= OnFontRebuilt;
+        forge?.Drop();
+        effects?.Drop();
+    }
 }

@@ -1,0 +1,94 @@
+namespace Tarnwel;
+
+/// <summary>How other tools open the window, and what it does with the whole run.</summary>
+public sealed partial class SettingsMenu
+{
+    const string ICON_LOAD = "\uE19E", ICON_ERASER = "\uE28F";
+
+    /// <summary>Opens on the unit designer.</summary>
+    public void OpenForge()
+    {
+        Open();
+        GoTo(sections.Length);
+    }
+
+    /// <summary>Opens on this sound in the sound designer.</summary>
+    public void OpenSound(string id)
+    {
+        if (!IsOpen) Open();
+        jumpName = id;
+        sounds.Reveal(id);
+        GoTo(sections.Length + 1);
+    }
+
+    /// <summary>Changes something about the music, and has it saved.</summary>
+    public void MusicSet(Action change)
+    {
+        change?.Invoke();
+        dirty = true;
+        RefreshSectionMarks();
+    }
+
+    /// <summary>Builds the page with the music board anew.</summary>
+    public void MusicRebuild() => Rebuild();
+
+    /// <summary>Goes back to where the party was last saved.</summary>
+    void Restart()
+    {
+        Save();
+        SaveGame.LoadOnce = true;
+        Reload();
+    }
+
+    void Reload()
+    {
+        if (pausedByMenu) Halt.Paused = false;
+        Halt.Reset();
+        Hide();
+        if (World.IsSandbox && World.I.Alive()?.Sandbox.Alive() is { At: not Sandbox.Preset.Empty } ground) Sandbox.Remember = ground.At;
+        Scenes.Reload();
+    }
+
+    /// <summary>Loads the party with this id at once.</summary>
+    public void LoadParty(string id)
+    {
+        Lockstep.Stop();
+        SaveGame.LoadParty(id);
+        Reload();
+    }
+
+    void LoadSave()
+    {
+        if (World.IsSandbox) LoadGround();
+        else if (!SaveGame.Exists) Notify("Записи нет: сперва сохраните партию.", Tone.Warn);
+        else Ask("Загрузить партию", "Мир поднимется из записи, а нынешняя партия пропадёт.", "Загрузить", ICON_LOAD, Tone.Warn, Restart);
+    }
+
+    void LoadGround()
+    {
+        if (World.I.Alive()?.Sandbox.Alive() is not { } ground) return;
+        if (!SandboxSave.Exists)
+        {
+            Notify("Записи площадки нет: сперва запишите её дискетой.", Tone.Warn);
+            return;
+        }
+        Close();
+        World.I.VeilStand(false, () => ground.LoadSlot());
+    }
+
+    void ResetEffects()
+    {
+        int moved = Fx.MovedCount;
+        if (moved == 0) Notify("Числа эффектов и так заводские.", Tone.Info);
+        else Ask("Сбросить эффекты",
+            $"Все подобранные числа эффектов вернутся к заводским — их {moved}. Вернуть подобранное будет нечем.",
+            "Сбросить", ICON_ERASER, Tone.Danger, () =>
+            {
+                Fx.ResetAll();
+                Fx.Save();
+                effects.Reload();
+                RefreshSectionMarks();
+                Notify("Эффекты вернулись к заводским числам.", Tone.Good);
+            });
+    }
+}

@@ -1,0 +1,43 @@
+namespace Tarnwel;
+
+/// <summary>A gamepad walks along the buttons in the window's head.</summary>
+public sealed partial class SettingsMenu
+{
+    /// <summary>Seconds until a held direction steps again, and between later steps.</summary>
+    const float PAD_REPEAT_AT = 0.35f, PAD_REPEAT = 0.1f;
+
+    /// <summary>The button that the gamepad stands on.</summary>
+    UiObject padHead;
+    int padSide;
+    double padNext;
+
+    void PadHeaderTick()
+    {
+        if (!IsOpen || LauncherMenu.IsOpen) return;
+        int step = PadStep(GameInput.PadSideHeld());
+        bool press = GameInput.PadSouthPressed();
+        if (step == 0 && !press) return;
+
+        var row = headButtons.Where(b => b.Lives() && b.ActiveInTree).OrderBy(b => b.Position.X).ToArray();
+        int at = Array.IndexOf(row, padHead);
+        if (step != 0 && row.Length > 0)
+            PadHeadPaint(row[at < 0 ? step > 0 ? 0 : row.Length - 1 : Math.Clamp(at + step, 0, row.Length - 1)]);
+        else if (press && at >= 0) padHead.Get<Button>()?.Click();
+    }
+
+    /// <summary>The direction when it counts in this frame, else 0.</summary>
+    int PadStep(int side)
+    {
+        double now = Time.RealNow;
+        if (side == padSide && (side == 0 || now < padNext)) return 0;
+        padNext = now + (side == padSide ? PAD_REPEAT : PAD_REPEAT_AT);
+        return padSide = side;
+    }
+
+    void PadHeadPaint(UiObject to)
+    {
+        if (padHead.Lives()) padHead.Get<Image>().Color = PANEL2;
+        padHead = to;
+        if (to.Lives()) to.Get<Image>().Color = ACCENT.WithAlpha(0.45f);
+    }
+}

@@ -1,0 +1,103 @@
+namespace Tarnwel;
+
+/// <summary>The switches in the window's head, which show by icon, colour and tip how things stand.</summary>
+public sealed partial class SettingsMenu
+{
+    /// <summary>What the buttons show; none before they are first painted.</summary>
+    bool? paintedMusic, paintedFps;
+
+    /// <summary>The panels between the rows and the game are hidden.</summary>
+    bool bare;
+
+    static bool MusicOn => GameConfig.I.music.on > 0.5f;
+
+    /// <summary>Other keys and pages change the same things.</summary>
+    void FollowSwitches()
+    {
+        touchTag.Object.Active = !App.Android && GameConfig.Loaded && GameConfig.I.mobile.touchMouse > 0.5f;
+        if (paintedMusic is { } music && music != MusicOn) AfterAudio();
+        if (!IsOpen) CloseHeadMenu();
+        if (paintedFps is { } fps && fps != FrameCounter.Shown) PaintFps();
+    }
+
+    void PaintAudio()
+    {
+        bool on = GameConfig.I.sounds.SfxOn, music = MusicOn;
+        paintedMusic = music;
+        Restyle(soundsButton, on ? CheatIcons.Volume : CheatIcons.VolumeOff, on, on ? "Звуки включены" : "Звуки выключены");
+        Restyle(musicButton, music ? CheatIcons.Music : CheatIcons.MusicOff, music, music ? "Музыка играет" : "Музыка выключена");
+        PaintCursor();
+        PaintTrace();
+        PaintFps();
+    }
+
+    void PaintFps()
+    {
+        bool shown = FrameCounter.Shown;
+        paintedFps = shown;
+        Restyle(fpsButton, CheatIcons.Speedometer, shown, shown ? "Счётчик кадров (Tab): виден" : "Счётчик кадров (Tab): спрятан");
+    }
+
+    static void Restyle(UiObject button, Action<UiObject, Color> icon, bool on, string tip) =>
+        Restyle(button, icon, on ? ACCENT : MUTED, tip);
+
+    static void Restyle(UiObject button, Action<UiObject, Color> icon, Color col, string tip)
+    {
+        if (!button.Lives()) return;
+        Redraw(button.Get<Button>(), icon, col);
+        button.Get<HoverTip>().Retip(tip);
+    }
+
+    public void ToggleMusic()
+    {
+        GameConfig.I.music.on = MusicOn ? 0 : 1;
+        AfterAudio();
+    }
+
+    void ToggleSfx()
+    {
+        GameConfig.I.sounds.sfxOn = GameConfig.I.sounds.SfxOn ? 0 : 1;
+        AfterAudio();
+    }
+
+    void AfterAudio()
+    {
+        dirty = true;
+        PaintAudio();
+        RefreshSectionMarks();
+        RebuildOn(nameof(GameConfig.sounds));
+    }
+
+    public void ToggleFps()
+    {
+        FrameCounter.Toggle();
+        PaintFps();
+    }
+
+    void ToggleTrace() => SwitchGame(() => GameConfig.I.game.traceOn = GameConfig.I.game.TraceOn ? 0 : 1);
+    void ToggleCursor() => SwitchGame(() => GameConfig.I.game.cursorHide = GameConfig.I.game.CursorHideOn ? 0 : 1);
+
+    void SwitchGame(Action change)
+    {
+        change();
+        dirty = true;
+        RefreshSectionMarks();
+        PaintTrace();
+        PaintCursor();
+        RebuildOn(nameof(GameConfig.game));
+    }
+
+    /// <summary>Builds the page anew if its rows show a value that a button has changed.</summary>
+    void RebuildOn(string section)
+    {
+        if (IsOpen && sectionIndex < sections.Length && sections[sectionIndex].Field.Name == section) Rebuild();
+    }
+
+    void ToggleBare()
+    {
+        bare = !bare;
+        foreach (var (art, alpha) in chrome)
+            if (art.Lives()) art.Color = art.Color.WithAlpha(bare ? 0 : alpha);
+        Restyle(bareButton, bare ? CheatIcons.EyeOpen : CheatIcons.EyeOff, TEXT, bare ? "Вернуть фон" : "Скрыть фон");
+    }
+}

@@ -1,0 +1,31 @@
+namespace Tarnwel;
+
+/// <summary>Drags an entry of the settings window's list while the list is being arranged; else the list scrolls as usual.</summary>
+public sealed class OrderGrip : Component, IBeginDrag, IDrag, IEndDrag
+{
+    SettingsMenu menu;
+    int n;
+    bool moving;
+
+    public void Init(SettingsMenu owner, int number) => (menu, n) = (owner, number);
+
+    public void OnBeginDrag(PointerEvent e)
+    {
+        moving = menu.Arranging && e.Button == PointerButton.Left;
+        if (moving) menu.BeginItemDrag(n, e);
+        else UiEvents.Send<IBeginDrag>(Object.Parent, e, static (list, e) => list.OnBeginDrag(e));
+    }
+
+    public void OnDrag(PointerEvent e)
+    {
+        if (moving) menu.ItemDrag(n, e);
+        else UiEvents.Send<IDrag>(Object.Parent, e, static (list, e) => list.OnDrag(e));
+    }
+
+    public void OnEndDrag(PointerEvent e)
+    {
+        if (moving) menu.EndItemDrag(n);
+        else UiEvents.Send<IEndDrag>(Object.Parent, e, static (list, e) => list.OnEndDrag(e));
+        moving = false;
+    }
+}

@@ -1,0 +1,75 @@
+namespace Tarnwel;
+
+/// <summary>The order of the list, as the developer has put it.</summary>
+public sealed partial class SettingsMenu
+{
+    const string ORDER_KEY = "settings.order";
+
+    /// <summary>The order that is written in the source.</summary>
+    [Lasting(Because.TOOL)] static string bakedOrder = BAKED_ORDER;
+
+    /// <summary>The id of every entry, once.</summary>
+    List<string> order = [];
+
+    string ItemId(int n) => n < DESIGNERS.Length ? STAND_IDS[n] : sections[n - DESIGNERS.Length].Field.Name;
+
+    void LoadOrder() => order = ReadOrder(Prefs.Text(ORDER_KEY, bakedOrder));
+
+    /// <summary>Brings a kept order up to date: entries that are gone drop out, new ones come last.</summary>
+    List<string> ReadOrder(string saved)
+    {
+        var missing = Enumerable.Range(0, ItemCount).Select(ItemId).ToList();
+        bool old = saved != "" && !saved.Contains('#');
+        List<string> read = [.. saved.Split(',').SelectMany(id => Migrate(id, old)).Where(missing.Remove)];
+        return [.. read, .. missing];
+    }
+
+    /// <summary>What an id is called today. In old lists the designers had no "#".</summary>
+    static IEnumerable<string> Migrate(string id, bool old)
+    {
+        string stand = "#" + id;
+        if (!old || !STAND_IDS.Contains(stand)) return [GameConfig.RenamedSection(id)];
+        return id == nameof(GameConfig.sounds) ? [stand, id] : [stand];
+    }
+
+    void SaveOrder()
+    {
+        Prefs.Set(ORDER_KEY, string.Join(',', order));
+        Prefs.Save();
+    }
+
+    int SlotOf(int n)
+    {
+        if (order.Count != ItemCount) LoadOrder();
+        return Math.Max(0, order.IndexOf(ItemId(n)));
+    }
+
+    /// <summary>The order differs from the one in the source.</summary>
+    bool OrderUnbaked
+    {
+        get
+        {
+            if (order.Count != ItemCount) LoadOrder();
+            return !order.SequenceEqual(ReadOrder(bakedOrder));
+        }
+    }
+
+    /// <summary>Pages were once kept by their numbers among all sections.</summary>
+    void MigratePagePrefs()
+    {
+        const string SECTION_KEY = "settings.section", SCROLL_KEY = "settings.scroll.";
+        if (Prefs.Has(PAGE_KEY) || !Prefs.Has(SECTION_KEY)) return;
+
+        string[] old = [.. AllSections.Where(s => !OwnBoard(s.Field)).Select(s => s.Field.Name), .. STAND_IDS[..3]];
+        int at = Prefs.Int(SECTION_KEY);
+        Prefs.Set(PAGE_KEY, PageId(at >= 0 && at < old.Length ? Math.Max(0, PageOf(old[at])) : 0));
+        Prefs.Remove(SECTION_KEY);
+        for (int i = 0; i < old.Length; i++)
+        {
+            if (!Prefs.Has(SCROLL_KEY + i)) continue;
+            if (PageId(PageOf(old[i])) == old[i]) Prefs.Set(PAGE_SCROLL_KEY + old[i], Prefs.Float(SCROLL_KEY + i));
+            Prefs.Remove(SCROLL_KEY + i);
+        }
+        Prefs.Save();
+    }
+}

@@ -1,0 +1,43 @@
+using System.Reflection;
+
+namespace Tarnwel;
+
+public sealed partial class SettingsMenu
+{
+    /// <summary>Unfolds what hides a value on a page: its own, or one that shows it a second time.</summary>
+    void FoldReveal(int section, FieldInfo f)
+    {
+        if (section < 0 || section >= sections.Length || f == null) return;
+        var host = sections[section].Field;
+        var part = PartOf(host, f.DeclaringType);
+        string mirrored = null;
+        if (part == null)
+            foreach (var mirror in f.GetCustomAttributes<MirrorAttribute>())
+                foreach (var (member, _) in Family(host))
+                    if (member.Name == mirror.Section) (part, mirrored) = (member, mirror.Group);
+        if (part == null) return;
+
+        string nest = NestTitle(part);
+        bool opened = nest != null && Folded.Remove(FoldKey(host.Name, nest, null));
+        var (top, sub) = HeadsOf(part, nest, f, mirrored);
+        opened |= Folded.Remove(FoldKey(host.Name, top, null));
+        opened |= sub != null && Folded.Remove(FoldKey(host.Name, top, sub));
+        if (opened) SaveFolded();
+    }
+
+    /// <summary>The headings above a value, or above the group that it joins from elsewhere.</summary>
+    static (string Top, string Sub) HeadsOf(FieldInfo part, string nest, FieldInfo f, string mirrored)
+    {
+        var rows = BiomeSectionAttribute.Numbers(part);
+        string top = nest, sub = null;
+        foreach (var field in ConfigFields.Of(rows))
+        {
+            var group = GroupAttribute.Of(field);
+            if (group != null && nest != null) sub = NestedGroups(rows)[group].Title;
+            else if (group is { Level: 1 }) (top, sub) = (group.Title, null);
+            else if (group != null) (top, sub) = (string.IsNullOrEmpty(group.Parent) ? top : group.Parent, group.Title);
+            if (mirrored == null ? field == f : group != null && MirrorName(group) == mirrored) return (top, sub);
+        }
+        return nest == null ? (mirrored, null) : (nest, mirrored);
+    }
+}

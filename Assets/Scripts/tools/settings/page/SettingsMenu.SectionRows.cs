@@ -1,0 +1,153 @@
+using System.Reflection;
+
+namespace Tarnwel;
+
+public sealed partial class SettingsMenu
+{
+    /// <summary>
+    /// Lays out one section's rows under their headings. A group opens at the first of its values that is shown on the tab,
+    /// and what lies under a folded heading gets no row.
+    /// </summary>
+    sealed class SectionRows
+    {
+        const string SERVICE_KEYS_GROUP = "Служебные горячие клавиши", BLINKER = "Мигалка", SCREENS = "Размер окошек по экрану";
+
+        readonly SettingsMenu menu;
+        readonly UiObject page;
+        readonly FieldInfo section;
+        readonly Type rows;
+        readonly object values, defs, start;
+        readonly string biome, nest;
+        readonly bool nestShut;
+
+        /// <summary>What a nested section's groups are called.</summary>
+        readonly Dictionary<GroupAttribute, GroupAttribute> names;
+        readonly List<Mirror> mirrors;
+        readonly HashSet<string> mirrored = [];
+
+        /// <summary>A group whose first values aren't shown waits for one that is.</summary>
+        GroupAttribute pending;
+
+        /// <summary>The headings that the next row stands under.</summary>
+        UiObject topHead, subHead;
+        string top;
+
+        /// <summary>The heading above is folded; the value before had no row because of a fold.</summary>
+        bool topShut, hiding;
+
+        /// <summary>The group that is being filled, by the name under which values of other sections join it.</summary>
+        string open;
+        float y;
+
+        /// <param name="nest">The heading of a section that is shown on another's page.</param>
+        public SectionRows(SettingsMenu menu, FieldInfo section, string biome, string nest = null, UiObject nestHead = null, bool nestShut = false)
+        {
+            (this.menu, this.section, this.biome, page) = (menu, section, biome, menu.scrollContent);
+            (this.nest, this.nestShut, top, topHead, topShut, hiding) = (nest, nestShut, nest, nestHead, nestShut, nestShut);
+            rows = BiomeSectionAttribute.Numbers(section);
+            (values, defs, start) = (Shown(section, GameConfig.I), Shown(section, menu.defaults), Shown(section, Launched));
+            names = nest == null ? null : NestedGroups(rows);
+            mirrors = biome == null ? MirrorsInto(section) : [];
+        }
+
+        public float Lay(float from)
+        {
+            y = from;
+            int first = page.Children.Count;
+            menu.HintSection(page, rows == typeof(GameConfig.HintCfg));
+            foreach (var (field, param) in ConfigFields.Marked<ParamAttribute>(rows)) Lay(field, param);
+            y = menu.HintGroupEnd(y);
+            menu.HintIconsPlace(page);
+            menu.hintCut = 0;
+            if (mirrors.Count > 0)
+            {
+                EndGroup(null);
+                y = menu.MirrorRows(mirrors, mirrored, null, y, nest, nestShut);
+            }
+            menu.Gate(rows, values, first, page.Children.Count);
+            return y;
+        }
+
+        void Lay(FieldInfo field, ParamAttribute param)
+        {
+            var starts = GroupAttribute.Of(field);
+            pending = starts ?? pending;
+            if (!IsHere(field)) return;
+            if (pending == null ? hiding : !Head(pending, field))
+            {
+                menu.FoldHide(topShut ? topHead : subHead, field);
+                hiding = true;
+            }
+            else
+            {
+                y = menu.ParamRow(page, field, param, values, defs, start, y);
+                menu.MirrorLinks(page, field, menu.sectionIndex);
+                hiding = false;
+            }
+            pending = null;
+        }
+
+        /// <summary>The value has a row of its own on the open tab.</summary>
+        bool IsHere(FieldInfo f)
+        {
+            if (RangePair.FromOf(f) != null) return false;
+            if (OpenTab(section) is { } tab && TabAttribute.Of(f) != tab) return false;
+            if (f.GetCustomAttribute<BiomeAttribute>()?.Key != biome) return false;
+            return OnSectionTab(section, f) && !(rows == typeof(GameConfig.EnemyCfg) && IsUnitParam(f));
+        }
+
+        /// <summary>Puts a group's heading, or two; false when one of them is folded.</summary>
+        bool Head(GroupAttribute group, FieldInfo field)
+        {
+            if (mirrors.Count > 0) EndGroup(MirrorName(group));
+            y = menu.HintGroupEnd(y);
+            group = names?[group] ?? group;
+
+            if (group.Level == 1) PutTop(group.Title);
+            else if (!string.IsNullOrEmpty(group.Parent) && (group.Parent != top || topHead == null))
+            {
+                PutTop(group.Parent);
+                if (!topShut) BoardsUnderParent(group);
+            }
+            if (topShut || group.Level > 1 && !PutSub(group.Title)) return false;
+
+            menu.HintIcons(page, field, y);
+            if (group.Title == SCREENS) y = menu.ScreenTryRow(page, y);
+            if (!string.IsNullOrEmpty(group.Note)) y = menu.NoteRow(page, values, group.Note, y);
+            if (group is { Level: 1, Title: SERVICE_KEYS_GROUP }) y = menu.HotkeyBoard(page, rows, values, y);
+            return true;
+        }
+
+        void PutTop(string title)
+        {
+            top = title;
+            y = menu.FoldRow(page, title, y, out topShut);
+            topHead = menu.foldLast;
+        }
+
+        bool PutSub(string title)
+        {
+            bool shut = menu.IsFolded(top, title);
+            y = menu.SubGroupRow(page, title, y, top, shut);
+            subHead = menu.foldLast;
+            return !shut;
+        }
+
+        void BoardsUnderParent(GroupAttribute group)
+        {
+            if (group.Parent == BLINKER && rows == typeof(GameConfig.HighlightCfg)) y = menu.BlinkSizes(page, y);
+            if (group is { Main: true, Parent: SERVICE_KEYS_GROUP }) y = menu.HotkeyBoard(page, rows, values, y);
+        }
+
+        /// <summary>Other sections' values stand at the end of the group that they name.</summary>
+        void EndGroup(string next)
+        {
+            if (open != null)
+            {
+                if (!hiding) y = menu.MirrorRows(mirrors, mirrored, open, y, null, false);
+                mirrored.Add(open);
+            }
+            open = next;
+        }
+    }
+}

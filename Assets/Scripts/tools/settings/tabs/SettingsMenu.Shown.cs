@@ -1,0 +1,102 @@
+using System.Reflection;
+
+namespace Tarnwel;
+
+/// <summary>Which tabs are open, and what stands on them.</summary>
+public sealed partial class SettingsMenu
+{
+    const string BIOME_PREF = "Morrowgate.BiomeShown", WALKER_PREF = "Morrowgate.WalkerShown";
+
+    [Lasting(Because.TOOL)] static string biomeShown, walkerShown;
+
+    /// <summary>The tab last opened on each section's page.</summary>
+    [Lasting(Because.TOOL)] static readonly Dictionary<string, string> sectionTab = [];
+
+    /// <summary>The biome whose tab is open, on every page that has one; empty for none.</summary>
+    public static string BiomeShown
+    {
+        get => biomeShown ??= Prefs.Text(BIOME_PREF);
+        set => KeepShown(BIOME_PREF, biomeShown = value ?? "");
+    }
+
+    /// <summary>The same for kinds of walker.</summary>
+    public static string WalkerShown
+    {
+        get => walkerShown ??= Prefs.Text(WALKER_PREF);
+        set => KeepShown(WALKER_PREF, walkerShown = value ?? "");
+    }
+
+    static void KeepShown(string pref, string key)
+    {
+        Prefs.Set(pref, key);
+        Prefs.Save();
+    }
+
+    /// <summary>The open biome tab of an ordinary section's values; none when another tab is open.</summary>
+    static string BiomeTab(Type section) => BiomeAttribute.Keys(section).Contains(BiomeShown) ? BiomeShown : null;
+
+    /// <summary>The open one of a section's named tabs.</summary>
+    static string OpenTab(FieldInfo section)
+    {
+        if (section?.GetCustomAttribute<SectionTabsAttribute>() is not { Titles: { Length: > 0 } titles }) return null;
+        return sectionTab.TryGetValue(section.Name, out string title) && titles.Contains(title) ? title : titles[0];
+    }
+
+    static string KeyShown(FieldInfo section) => BiomeSectionAttribute.Walkers(section) ? WalkerShown : BiomeShown;
+
+    static void ShowKey(FieldInfo section, string key)
+    {
+        if (BiomeSectionAttribute.Walkers(section)) WalkerShown = key;
+        else BiomeShown = key;
+    }
+
+    /// <summary>The tab with what all boxes share is open.</summary>
+    static bool CommonOpen(FieldInfo section) =>
+        BiomeSectionAttribute.HasShared(section) && !BiomeSectionAttribute.IsKey(section, KeyShown(section));
+
+    /// <summary>The key of the box whose values are shown; none for an ordinary section.</summary>
+    static string SectionBiome(FieldInfo section)
+    {
+        if (!BiomeSectionAttribute.Has(section)) return null;
+        if (CommonOpen(section)) return BiomeSectionAttribute.First(section);
+        string key = KeyShown(section);
+        return BiomeSectionAttribute.IsKey(section, key) ? key : BiomeSectionAttribute.Current(section);
+    }
+
+    static string SectionBiomeTitle(FieldInfo section)
+    {
+        if (CommonOpen(section)) return COMMON;
+        return SectionBiome(section) is { } key ? BiomeSectionAttribute.Title(section, key) : null;
+    }
+
+    /// <summary>The object that holds a section's values, or those of its open box.</summary>
+    static object Shown(FieldInfo section, GameConfig cfg) => BiomeSectionAttribute.Box(section, cfg, SectionBiome(section));
+
+    /// <summary>The value belongs on the open tab of a section with boxes.</summary>
+    static bool OnSectionTab(FieldInfo section, FieldInfo f)
+    {
+        if (!BiomeSectionAttribute.Has(section)) return true;
+        return CommonOpen(section) ? SharedAttribute.Of(f) : OnKeyTab(section, f, SectionBiome(section));
+    }
+
+    /// <summary>The value belongs on the tab of this box.</summary>
+    static bool OnKeyTab(FieldInfo section, FieldInfo f, string key)
+    {
+        if (SharedAttribute.Of(f) && BiomeSectionAttribute.HasShared(section)) return false;
+        if (f.GetCustomAttribute<OnlyInAttribute>() is { } only && !only.Biomes.Contains(key)) return false;
+        return section.FieldType.GetField(key)?.GetCustomAttribute<RowsAttribute>() is not { } rows || rows.Names.Contains(f.Name);
+    }
+
+    /// <summary>Opens the tab on which a value stands.</summary>
+    static void ShowBiomeOf(FieldInfo f)
+    {
+        var section = f == null ? null : SetSectionOf(f.DeclaringType);
+        if (section == null) BiomeShown = f?.GetCustomAttribute<BiomeAttribute>()?.Key;
+        else if (SharedAttribute.Of(f)) ShowKey(section, "");
+        else if (!BiomeSectionAttribute.IsKey(section, KeyShown(section))) ShowKey(section, BiomeSectionAttribute.Current(section));
+    }
+
+    /// <summary>The section whose boxes are of this type.</summary>
+    static FieldInfo SetSectionOf(Type numbers) =>
+        ConfigFields.Of(typeof(GameConfig)).FirstOrDefault(s => BiomeSectionAttribute.Has(s) && BiomeSectionAttribute.Numbers(s) == numbers);
+}

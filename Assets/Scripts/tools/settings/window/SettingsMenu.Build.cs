@@ -1,0 +1,98 @@
+namespace Tarnwel;
+
+/// <summary>What is built once, when the window is first asked for.</summary>
+public sealed partial class SettingsMenu
+{
+    const int WINDOW_ORDER = 20;
+    const float HEADER_H = 56, LIST_TOP = 62, TIP_W = 320;
+
+    static readonly Vector2 TOP_LEFT = new(0, 1), TOP_RIGHT = new(1, 1), BOTTOM_RIGHT = new(1, 0);
+
+    /// <summary>The panels between the rows and the game, with their own opacity: they can be made to vanish.</summary>
+    readonly List<(Image Art, float Alpha)> chrome = [];
+
+    Canvas canvas;
+    Label sectionTitle, sectionHint, cursorTip;
+
+    /// <summary>The sound designer's buttons, above its page.</summary>
+    UiObject soundsBar;
+
+    public void Init()
+    {
+        EnsureEventSystem();
+        canvas = Object.Add<Canvas>();
+        (canvas.Order, canvas.Scaling) = (WINDOW_ORDER, CanvasScaling.WithScreen);
+        root = Panel((UiObject)Object, "root", BG);
+        root.Stretch();
+        winRect = Panel(root, "window", PANEL);
+        Chrome(root);
+        Chrome(winRect);
+        FitWindow();
+
+        BuildHeader();
+        BuildSide();
+        var main = new UiObject("main", winRect);
+        Fill(main, Vector2.Zero, Vector2.One, new(sideW, 0), new(0, -HEADER_H));
+        BuildTitles(main);
+        BuildList(main);
+
+        forge = new UnitForge(this, main);
+        sounds = new SoundForge(this, Object);
+        effects = new EffectForge(this, main);
+        sounds.Changed += SoundsChanged;
+        sounds.Relayout += () => { if (OnSounds) Rebuild(); };
+
+        cursorTip = CheatIcons.TipLabel(root, TIP_W);
+        root.Active = false;
+    }
+
+    void BuildTitles(UiObject main)
+    {
+        sectionTitle = Label(main, "", 20, TEXT, TextAlign.Left, bold: true);
+        Fill(sectionTitle, TOP_LEFT, TOP_RIGHT, new(24, -34), new(-200, -6));
+        sectionHint = Label(main, "", HINT_FONT, MUTED, TextAlign.Left);
+        HintRight(false);
+        soundsBar = new UiObject("soundsBar", main) { Active = false };
+        At(soundsBar, TOP_RIGHT, TOP_RIGHT, new(-24, -6), Vector2.Zero);
+        tabBar = new UiObject("tabBar", main) { Active = false };
+    }
+
+    /// <summary>The page's rows, which scroll under the wheel wherever the pointer is on the page.</summary>
+    void BuildList(UiObject main)
+    {
+        var wheel = CatchAll(main, "wheel");
+        wheel.Stretch();
+        wheel.Index = 0;
+
+        var viewport = CatchAll(main, "viewport");
+        Fill(viewport, Vector2.Zero, Vector2.One, new(20, 16), new(-36, -LIST_TOP));
+        // Marks stand left of the rows.
+        viewport.Add<ClipMask>().Padding = new(-20, 0, 0, 0);
+        scrollContent = Column(viewport, "content", 0, 10);
+
+        scroll = main.Add<SmoothScroll>();
+        (scroll.Viewport, scroll.Content, scroll.WheelStep) = (viewport, scrollContent, 30);
+        scroll.Bar = MakeScrollbar(main);
+        if (scroll.Bar.Lives()) scroll.Bar.HidesWhenIdle = true;
+    }
+
+    /// <summary>Nothing to see, but the pointer stops at it.</summary>
+    static UiObject CatchAll(UiObject parent, string name)
+    {
+        var box = Panel(parent, name, CLEAR);
+        box.Get<Image>().CatchesPointer = true;
+        return box;
+    }
+
+    void SoundsChanged()
+    {
+        RefreshSectionMarks();
+        if (OnSounds) sectionHint.Text = sounds.Summary();
+    }
+
+    /// <summary>This panel vanishes when the developer wants to see the game behind.</summary>
+    void Chrome(UiObject part)
+    {
+        if (part.Get<Image>() is { } image) chrome.Add((image, image.Color.A));
+    }
+}
