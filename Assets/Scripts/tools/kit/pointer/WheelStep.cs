@@ -1,8 +1,40 @@
 namespace Tarnwel;
 
 /// <summary>Steps a value by the wheel, unless the list around it is gliding.</summary>
-public sealed partial class WheelStep : Component
+public sealed class WheelStep : Component, IHover, IPointerDown, IScroll
 {
-    /// <summary>The step is 1 for up and −1 for down. With an owner, the pointer must have rested on the control first.</summary>
-    [Unbuilt] public void Init(Action<int> onStep, string owner = null) { }
+    /// <summary>Seconds for which the pointer has to rest on an owned field, and for which the list has to be still.</summary>
+    const double DWELL = 0.3, AFTER_LIST = 0.6;
+
+    [Lasting(Because.TOOL)] static double listAt = double.NegativeInfinity;
+
+    Action<int> step;
+    string owner;
+    double overSince;
+
+    /// <summary>
+    /// The step is 1 for up and −1 for down. With an owner, the pointer must have rested on the control first, so that
+    /// scrolling a page doesn't change the fields that slide under the pointer.
+    /// </summary>
+    public void Init(Action<int> onStep, string owner = null) => (step, this.owner) = (onStep, owner);
+
+    public void OnEnter(PointerEvent e) => overSince = Time.RealNow;
+    public void OnExit(PointerEvent e) { }
+
+    /// <summary>A click on the field counts as a long rest.</summary>
+    public void OnPointerDown(PointerEvent e) => overSince = double.NegativeInfinity;
+
+    public void OnScroll(PointerEvent e)
+    {
+        if (Math.Abs(e.Wheel.Y) < 0.01f) return;
+        var list = Object.GetAbove<SmoothScroll>();
+        bool rested = owner == null || Time.RealNow - overSince >= DWELL && Time.RealNow - listAt >= AFTER_LIST;
+        if (rested && list is not { Gliding: true })
+        {
+            step?.Invoke(e.Wheel.Y > 0 ? 1 : -1);
+            return;
+        }
+        listAt = Time.RealNow;
+        list?.OnScroll(e);
+    }
 }

@@ -8,6 +8,9 @@ public sealed partial class SettingsMenu
     /// <summary>The creatures' page shows the cards, not the common values.</summary>
     [Unbuilt] public static bool EnemiesUnitsShown { get => false; set { } }
 
+    /// <summary>The creatures whose cards are unfolded.</summary>
+    readonly HashSet<string> openUnits = [];
+
     /// <summary>The value stands on a creature's card.</summary>
     [Unbuilt] static bool IsUnitParam(FieldInfo f) => false;
 

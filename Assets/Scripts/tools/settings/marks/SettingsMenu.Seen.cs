@@ -2,36 +2,59 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>Green dots on what has been added since the developer last looked.</summary>
+/// <summary>Which values developers have already noticed. What is added to the configuration later shows as new.</summary>
 public sealed partial class SettingsMenu
 {
-    [Unbuilt] static bool IsNew(FieldInfo f) => false;
-    [Unbuilt] static bool SectionHasNew(FieldInfo section) => false;
+    [Lasting(Because.SETTING)] static HashSet<string> paramSeen;
 
-    /// <summary>The new values among these.</summary>
-    [Unbuilt] static IEnumerable<FieldInfo> NewOf(IEnumerable<FieldInfo> fields, Func<FieldInfo, bool> pick) => [];
-    [Unbuilt] static IEnumerable<FieldInfo> NewInSection(FieldInfo section) => [];
+    public static string SeenPath => MarkPath("param_seen.json");
 
-    [Unbuilt] static Image NewDot(UiObject parent, Vector2 pos) => null;
+    public static HashSet<string> Seen
+    {
+        get
+        {
+            if (paramSeen != null) return paramSeen;
+            paramSeen = [];
+            bool known = SeenPath != null && File.Exists(SeenPath)
+                && FavFile.TryRead(SeenPath, "Увиденные параметры не прочитались: ", paramSeen, GameConfig.RenamedParamKey);
+            if (known) return paramSeen;
+            // Whoever has no list yet isn't shown two thousand dots.
+            paramSeen.UnionWith(AllParamKeys());
+            SaveSeen();
+            return paramSeen;
+        }
+    }
 
-    /// <summary>A dot that stands for all new values under a thing, if there are any.</summary>
-    [Unbuilt] void FreshMark(UiObject parent, Vector2 pos, Func<IEnumerable<FieldInfo>> fresh) { }
+    static void SaveSeen() => FavFile.Write(SeenPath, "Увиденные параметры не записались: ", Seen);
 
-    /// <summary>A click on the dot marks everything under it as seen.</summary>
-    [Unbuilt] void SeeAllOnClick(Image dot, Func<IEnumerable<FieldInfo>> under) { }
+    static IEnumerable<string> AllParamKeys() =>
+        from type in typeof(SettingsMenu).Assembly.GetTypes()
+        from field in ConfigFields.Marked<ParamAttribute>(type)
+        select FavKey(field.Field);
 
-    /// <summary>More values have been seen: saves that, and fades the dots that have nothing left to tell.</summary>
-    [Unbuilt] void SeenChanged() { }
+    public static bool IsNew(FieldInfo f) => SeenPath != null && !Seen.Contains(FavKey(f));
 
-    /// <summary>Shows in the side list which pages were changed.</summary>
-    [Unbuilt] void RefreshSectionMarks() { }
+    /// <summary>The new ones among some fields that a condition lets through.</summary>
+    public static IEnumerable<FieldInfo> NewOf(IEnumerable<FieldInfo> fields, Func<FieldInfo, bool> pick) =>
+        fields.Where(f => f.Has<ParamAttribute>() && pick(f) && IsNew(f));
 
-    /// <summary>The same for the effect designer, after its own changes.</summary>
-    [Unbuilt] public void MarkEffects() { }
+    /// <summary>The new ones on a page, those of its nested sections too.</summary>
+    public static IEnumerable<FieldInfo> NewInSection(FieldInfo section) =>
+        SeenPath == null || section == null ? []
+        : from part in Family(section)
+          from field in ConfigFields.Marked<ParamAttribute>(BiomeSectionAttribute.Numbers(part.Field))
+          where IsNew(field.Field)
+          select field.Field;
 
-    /// <summary>Colours an entry of the side list.</summary>
-    [Unbuilt] static void MarkItem(UiObject item, bool changed, bool current) { }
+    public static bool SectionHasNew(FieldInfo section) => Has(NewInSection(section));
 
-    /// <summary>Marks values as seen when the pointer first comes to this thing.</summary>
-    [Unbuilt] void NewSpot(UiObject spot, Vector2? pos, params FieldInfo[] shows) { }
+    static bool Has(IEnumerable<FieldInfo> fields) => fields.Any();
+
+    /// <summary>Answers whether any of them was new.</summary>
+    static bool MarkSeen(IEnumerable<FieldInfo> fields)
+    {
+        bool any = false;
+        foreach (var field in fields) any |= Seen.Add(FavKey(field));
+        return any;
+    }
 }

@@ -15,30 +15,32 @@ public sealed partial class SettingsMenu
         tabBar.Active = false;
         Hint("");
         FillList();
+        ShowDesigners();
         if (Searching)
         {
             ShowSearch();
             return;
         }
-        ShowDesigners();
         if (OnSounds) SoundsPage();
         else if (OnForge) DesignerPage("", "");
         else if (OnEffects) DesignerPage("Конструктор эффектов", "Выбери эффект слева, крути числа справа — кадр отзывается сразу");
         else SectionPage(sections[sectionIndex].Field, sections[sectionIndex].Mark);
     }
 
+    /// <summary>The designers bring panels of their own; a search puts them away too.</summary>
     void ShowDesigners()
     {
-        forge.Show(OnForge);
-        effects.Show(OnEffects);
-        fxResetButton.Active = OnEffects;
+        bool units = OnForge && !Searching, tuning = OnEffects && !Searching, hearing = OnSounds && !Searching;
+        forge.Show(units);
+        effects.Show(tuning);
+        fxResetButton.Active = tuning;
         SetListTop(LIST_TOP);
-        bool list = !OnForge && !OnEffects;
+        bool list = !units && !tuning;
         scroll.Enabled = scroll.Viewport.Active = list;
         if (scroll.Bar.Lives()) scroll.Bar.Object.Active = list;
-        Soundtrack.Duck = OnSounds;
-        if (!OnSounds) sounds.Silence();
-        soundsBar.Active = OnSounds;
+        Soundtrack.Duck = hearing;
+        if (!hearing) sounds.Silence();
+        soundsBar.Active = hearing;
     }
 
     void SoundsPage()

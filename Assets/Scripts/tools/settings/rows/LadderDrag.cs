@@ -1,7 +1,24 @@
 namespace Tarnwel;
 
-/// <summary>Steps a number as the pointer is drawn up or down over it.</summary>
-public sealed partial class LadderDrag : Component
+/// <summary>Steps a value while it is dragged: right and up raise it, left and down lower it.</summary>
+public sealed class LadderDrag : Component, IBeginDrag, IDrag
 {
-    [Unbuilt] public void Init(Action<int> onStep) { }
+    /// <summary>Canvas units for a step.</summary>
+    const float STEP_PX = 12;
+
+    public Action<int> step;
+    float acc;
+
+    public void Init(Action<int> onStep) => step = onStep;
+
+    public void OnBeginDrag(PointerEvent e) => acc = 0;
+
+    public void OnDrag(PointerEvent e)
+    {
+        if (e.Button != PointerButton.Left) return;
+        float scale = Math.Max((Object as UiObject)?.Canvas?.ScaleFactor ?? 1, 0.01f);
+        acc += (e.Delta.X + e.Delta.Y) / scale;
+        for (; acc >= STEP_PX; acc -= STEP_PX) step?.Invoke(1);
+        for (; acc <= -STEP_PX; acc += STEP_PX) step?.Invoke(-1);
+    }
 }

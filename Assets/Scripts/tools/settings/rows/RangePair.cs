@@ -1,16 +1,52 @@
 using System.Reflection;
+using System.Text.RegularExpressions;
 
 namespace Tarnwel;
 
-/// <summary>Two neighbouring values whose titles end in «от» and «до» share a row.</summary>
+/// <summary>
+/// Two neighbouring values that are the ends of one range. Their titles tell: "Горит от" and "Горит до" become one row "Горит".
+/// </summary>
 public static partial class RangePair
 {
-    /// <summary>The «до» of a value that opens a pair, or none.</summary>
-    [Unbuilt] public static FieldInfo ToOf(FieldInfo f) => null;
+    [GeneratedRegex(@"^(.*?)[,:]?\s+от$")] private static partial Regex FROM { get; }
+    [GeneratedRegex(@"^(.*?)[,:]?\s+до$")] private static partial Regex TO { get; }
 
-    /// <summary>The «от» of a value that closes a pair, or none.</summary>
-    [Unbuilt] public static FieldInfo FromOf(FieldInfo f) => null;
+    [Lasting(Because.CACHE)] static readonly Dictionary<FieldInfo, FieldInfo> upper = [];
 
-    /// <summary>What the pair is about: its first title without the «от».</summary>
-    [Unbuilt] public static string Title(string fromTitle) => fromTitle;
+    /// <summary>The upper end, when the field is the lower end of a pair.</summary>
+    public static FieldInfo ToOf(FieldInfo f)
+    {
+        if (f == null) return null;
+        if (!upper.TryGetValue(f, out var to)) upper[f] = to = FindTo(f);
+        return to;
+    }
+
+    /// <summary>The lower end, when the field is the upper end of a pair.</summary>
+    public static FieldInfo FromOf(FieldInfo f) => PrevParam(f) is { } from && ToOf(from) == f ? from : null;
+
+    public static FieldInfo NextParam(FieldInfo f) => Beside(f, 1);
+    public static FieldInfo PrevParam(FieldInfo f) => Beside(f, -1);
+
+    /// <summary>What both ends' titles begin with; a title that belongs to no pair stays as it is.</summary>
+    public static string Title(string fromTitle) => Stem(FROM, fromTitle) ?? fromTitle;
+
+    static FieldInfo FindTo(FieldInfo f)
+    {
+        if (StemOf(FROM, f) is not { } stem || NextParam(f) is not { } next) return null;
+        return StemOf(TO, next) == stem ? next : null;
+    }
+
+    static string StemOf(Regex end, FieldInfo f) =>
+        f.FieldType == typeof(float) && f.GetCustomAttribute<ParamAttribute>() is { } p ? Stem(end, p.Title) : null;
+
+    static string Stem(Regex end, string title) => end.Match(title) is { Success: true } match ? match.Groups[1].Value : null;
+
+    static FieldInfo Beside(FieldInfo f, int way)
+    {
+        if (f == null) return null;
+        var fields = ConfigFields.Of(f.DeclaringType);
+        int i = Array.IndexOf(fields, f) + way;
+        while (i >= 0 && i < fields.Length && !fields[i].Has<ParamAttribute>()) i += way;
+        return i >= 0 && i < fields.Length ? fields[i] : null;
+    }
 }

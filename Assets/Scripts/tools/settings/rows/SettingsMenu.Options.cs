@@ -1,17 +1,80 @@
 namespace Tarnwel;
 
-/// <summary>Choosing one of a few words.</summary>
+/// <summary>Choosing one of a few options: side by side, or from a list that drops down.</summary>
 public sealed partial class SettingsMenu
 {
-    /// <summary>The shade of the list or picker that is open; there is one at most.</summary>
+    const float MENU_ROW = 25, MENU_PADY = 4;
+
+    static readonly Color SHADE = new(0, 0, 0, 0.001f), LIST_PLATE = new(0.1f, 0.12f, 0.15f, 0.99f), SEGMENT_INK = new(0.02f, 0.08f, 0.1f);
+
+    /// <summary>The shade of the list that is open. There is one at a time, other popups that close at a click beside them included.</summary>
     UiObject optShade;
 
-    /// <summary>Lights up the button of the chosen option.</summary>
-    [Unbuilt] static void MarkSegments(List<Button> segments, float value) { }
+    /// <summary>Lights the button whose place is the value.</summary>
+    static void MarkSegments(List<Button> segments, float value)
+    {
+        int chosen = Maths.RoundInt(value);
+        for (int i = 0; i < segments.Count; i++)
+        {
+            if (!segments[i].Lives()) continue;
+            segments[i].Target.Color = i == chosen ? ACCENT : PANEL2;
+            Caption(segments[i].Box).Color = i == chosen ? SEGMENT_INK : TEXT;
+        }
+    }
 
-    /// <summary>Drops down a list of options under a thing.</summary>
-    [Unbuilt] void OptionList(UiObject under, string[] options, int current, Action<int> pick) { }
+    public void CloseOptionList()
+    {
+        optShade.Discard();
+        optShade = null;
+    }
 
-    /// <summary>Closes whatever list or picker is open.</summary>
-    [Unbuilt] void CloseOptionList() { }
+    public void OptionList(UiObject under, string[] options, int current, Action<int> pick)
+    {
+        const float LEAST_WIDTH = 160, GAP = 2;
+        CloseOptionList();
+        optShade = PopupShade("optShade", CloseOptionList);
+        Vector2 corner = root.ToLocal(under.ToWorld(under.Rect.Min));
+        var size = new Vector2(Math.Max(under.Rect.W, LEAST_WIDTH), MENU_ROW * options.Length + 2 * MENU_PADY);
+        var list = PopupPlate(optShade, "list", corner - new Vector2(0, GAP), size);
+        for (int i = 0; i < options.Length; i++)
+        {
+            int option = i;
+            var line = SmallButton(list, options[i], () =>
+            {
+                CloseOptionList();
+                pick(option);
+            });
+            PutMenuLine(line, i, size.X, textLeft: 10, i == current);
+        }
+    }
+
+    /// <summary>Lies over the whole window, unseen; a click on it closes what stands on it.</summary>
+    UiObject PopupShade(string name, Action close)
+    {
+        var shade = Panel(root, name, SHADE);
+        shade.Stretch();
+        shade.Add<ShadeClose>().Init(close);
+        return shade;
+    }
+
+    /// <summary>Hangs by its upper left corner from a point of the window, or as near to it as it fits in.</summary>
+    UiObject PopupPlate(UiObject shade, string name, Vector2 corner, Vector2 size)
+    {
+        var plate = Panel(shade, name, LIST_PLATE);
+        Rect room = root.Rect;
+        corner.X = Math.Max(room.X, Math.Min(corner.X, room.Right - size.X));
+        corner.Y = Math.Min(room.Top, Math.Max(corner.Y, room.Y + size.Y));
+        At(plate, root.Pivot, TOP_LEFT, corner, size);
+        plate.Add<EatClicks>();
+        plate.Add<Outline>().Color = LINE;
+        return plate;
+    }
+
+    static void PutMenuLine(UiObject line, int at, float menuWidth, float textLeft, bool on)
+    {
+        At(line, TOP_LEFT, TOP_LEFT, new(MENU_PADY, -MENU_ROW * at - MENU_PADY), new(menuWidth - 2 * MENU_PADY, MENU_ROW - 2));
+        var caption = Caption(line);
+        (caption.Align, caption.Color) = (TextAlign.Left, on ? ACCENT : TEXT);
+        caption.Box.OffsetMin = new(textLeft, 0);
+    }
 }

@@ -1,34 +1,72 @@
-using System.Reflection;
-
 namespace Tarnwel;
 
-/// <summary>Finds values and sounds by the words of their titles and hints.</summary>
+/// <summary>The search: two typed letters replace the page by all values that hold them.</summary>
 public sealed partial class SettingsMenu
 {
-    /// <summary>The row to land on after the next page has been built: a value's name, or a sound's.</summary>
-    string jumpName;
+    const int SEARCH_MIN = 2;
 
-    /// <summary>Results are shown in place of a page.</summary>
-    [Unbuilt] bool Searching => false;
+    string query = "";
 
-    [Unbuilt] static int SearchFont => 20;
+    /// <summary>The query stays in its box while a page is shown in place of what it found.</summary>
+    bool parked;
 
-    [Unbuilt] void SearchTick() { }
-    [Unbuilt] void ShowSearch() { }
+    public bool Searching => !parked && query.Length >= SEARCH_MIN && query.AsSpan().Trim().Length >= SEARCH_MIN;
 
-    /// <summary>A page has been built: scrolls to the row that was asked for, and flashes it.</summary>
-    [Unbuilt] void LandJump() { }
-    [Unbuilt] void RevealKnobs() { }
+    public void OnQuery(string text)
+    {
+        bool was = Searching;
+        (query, parked) = (text ?? "", false);
+        if (was || Searching) Rebuild();
+    }
 
-    /// <summary>Sizes the search box and its parts after its font.</summary>
-    [Unbuilt] void DressSearch() { }
-    [Unbuilt] void OnQuery(string text) { }
-    [Unbuilt] void ClearSearch() { }
-    [Unbuilt] void OnFontRebuilt(Font font) { }
+    public void ClearSearch()
+    {
+        searchBox.Text = "";
+        FocusSearch();
+    }
 
-    /// <summary>A page is about to open in place of the results.</summary>
-    [Unbuilt] void LeaveSearch() { }
+    void FocusSearch()
+    {
+        searchBox.Focus();
+        searchBox.SelectAll();
+    }
 
-    /// <summary>The section is shown as a board of its own, not as rows.</summary>
-    [Unbuilt] static bool OwnBoard(FieldInfo section) => false;
+    /// <summary>Another page was chosen: the query waits.</summary>
+    public void LeaveSearch()
+    {
+        (jumpName, jumpField) = (null, null);
+        if (Searching) Park();
+    }
+
+    void Park()
+    {
+        parked = true;
+        UiEvents.Selected = null;
+    }
+
+    public void SearchTick()
+    {
+        FlashTick();
+        if (!IsOpen || !searchBox.Lives()) return;
+        if (searchHint.FontSize != SearchFont || !Maths.Near(searchHint.PixelsPerUnit, searchPpu)) DressSearch();
+        if (parked && searchBox.Focused)
+        {
+            parked = false;
+            if (Searching) Rebuild();
+        }
+        if (Keyboard.Current is { } keyboard) SearchKeys(keyboard);
+    }
+
+    void SearchKeys(Keyboard keyboard)
+    {
+        bool control = keyboard[Key.LeftCtrl].Held || keyboard[Key.RightCtrl].Held;
+        if (control && keyboard[Key.F].Down) FocusSearch();
+        else if (keyboard[Key.Escape].Down && searchBox.Focused)
+        {
+            // Otherwise the same press would close the window.
+            GameInput.EatEscape();
+            if (searchBox.Text != "") ClearSearch();
+            else searchBox.Unfocus();
+        }
+    }
 }

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>A key of the drawn keyboard, or a gap in a row of them. Its width is in keys, its height in rows.</summary>
+readonly record struct KeyCap(string Id, string Face, float Units, float Rows, bool Gap = false);

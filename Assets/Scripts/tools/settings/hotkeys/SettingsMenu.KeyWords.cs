@@ -1,0 +1,65 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+/// <summary>Reads from a hotkey's caption, such as «Shift + W — построить стену», which keys it names.</summary>
+public sealed partial class SettingsMenu
+{
+    public static List<string> KeysOf(string title)
+    {
+        List<string> ids = [];
+        if (string.IsNullOrEmpty(title)) return ids;
+        int end = title.IndexOf('—');
+        if (end < 0) end = title.IndexOf('-');
+        foreach (string piece in (end > 0 ? title[..end] : title).Split('+', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+            if (TryRange(piece, out string from, out string to)) Expand(from, to, ids);
+            else AddToken(piece, ids);
+        return ids;
+    }
+
+    /// <summary>The two ends of a piece such as 0–6.</summary>
+    public static bool TryRange(string token, out string from, out string to)
+    {
+        (from, to) = (null, null);
+        int dash = token.IndexOf('–');
+        if (dash < 0) dash = token.IndexOf('-');
+        if (dash <= 0 || dash == token.Length - 1) return false;
+        (from, to) = (token[..dash].Trim(), token[(dash + 1)..].Trim());
+        return from != "" && to != "";
+    }
+
+    /// <summary>Adds all digits or function keys from one to the other; digits on the number pad too.</summary>
+    public static void Expand(string from, string to, List<string> ids)
+    {
+        bool digits = from.Length == 1 && to.Length == 1 && char.IsAsciiDigit(from[0]) && char.IsAsciiDigit(to[0]);
+        int first = 0, last = 0;
+        if (digits) (first, last) = (from[0] - '0', to[0] - '0');
+        else if (!IsFunction(from, out first) || !IsFunction(to, out last)) return;
+        for (int k = Math.Min(first, last); k <= Math.Max(first, last); k++)
+            if (digits) ids.AddRange([k.ToString(CultureInfo.InvariantCulture), "Num" + k]);
+            else ids.Add("F" + k);
+    }
+
+    public static void AddToken(string token, List<string> ids)
+    {
+        ids.AddRange(token.ToUpperInvariant() switch
+        {
+            "SHIFT" => ["LShift", "RShift"],
+            "CTRL" or "CONTROL" => ["LCtrl", "RCtrl"],
+            "ALT" => ["LAlt", "RAlt"],
+            "ENTER" => ["Enter", "NumEnter"],
+            "TAB" => ["Tab"],
+            "ESC" or "ESCAPE" => ["Esc"],
+            "SPACE" or "ПРОБЕЛ" => ["Space"],
+            [var key] when char.IsLetterOrDigit(key) => [key.ToString()],
+            var word when IsFunction(word, out int k) && k is >= 1 and <= 12 => ["F" + k],
+            _ => (string[])[],
+        });
+    }
+
+    static bool IsFunction(string token, out int k)
+    {
+        k = 0;
+        return token.Length >= 2 && token[0] is 'F' or 'f' && int.TryParse(token.AsSpan(1), NumberStyles.Integer, CultureInfo.InvariantCulture, out k);
+    }
+}

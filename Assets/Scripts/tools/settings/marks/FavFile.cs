@@ -1,0 +1,42 @@
+namespace Tarnwel;
+
+/// <summary>The names of the values that developers have marked, as they lie in a file of the project's settings.</summary>
+[Serializable]
+sealed class FavFile
+{
+    public List<string> keys = [];
+
+    /// <summary>
+    /// Adds a file's keys to a set. False when it can't be read: that is told, and the file is kept aside before anything is
+    /// written over it.
+    /// </summary>
+    public static bool TryRead(string path, string complaint, HashSet<string> into, Func<string, string> renamed = null)
+    {
+        try
+        {
+            if (path == null || !File.Exists(path)) return true;
+            foreach (string key in Json.Read<FavFile>(File.ReadAllText(path))?.keys ?? [])
+                if (!string.IsNullOrEmpty(key)) into.Add(renamed?.Invoke(key) ?? key);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException)
+        {
+            PlayerFiles.Unread(path);
+            Log.Error(complaint + e.Message);
+            return false;
+        }
+    }
+
+    public static void Write(string path, string complaint, HashSet<string> set)
+    {
+        if (path == null) return;
+        try
+        {
+            PlayerFiles.Write(path, Json.Write(new FavFile { keys = [.. set.Order(StringComparer.Ordinal)] }, pretty: true));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(complaint + e.Message);
+        }
+    }
+}

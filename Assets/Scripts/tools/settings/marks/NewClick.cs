@@ -1,0 +1,11 @@
+namespace Tarnwel;
+
+/// <summary>Runs an action on a click of any button.</summary>
+sealed class NewClick : Component, IClick
+{
+    Action click;
+
+    public void Init(Action onClick) => click = onClick;
+
+    public void OnClick(PointerEvent e) => click?.Invoke();
+}

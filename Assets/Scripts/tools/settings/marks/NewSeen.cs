@@ -1,0 +1,21 @@
+namespace Tarnwel;
+
+/// <summary>Notices when the pointer first comes here, and lets the dot of a new value go.</summary>
+sealed class NewSeen : Component, IHover
+{
+    Image dot;
+    Action seen;
+    bool entered;
+
+    public void Init(Image d, Action onSeen) => (dot, seen) = (d, onSeen);
+
+    public void OnEnter(PointerEvent e)
+    {
+        if (entered) return;
+        entered = true;
+        if (dot.Lives()) dot.Object.Need<NewFade>();
+        seen?.Invoke();
+    }
+
+    public void OnExit(PointerEvent e) { }
+}

@@ -1,0 +1,57 @@
+using System.Reflection;
+
+namespace Tarnwel;
+
+/// <summary>Hearts for values that a developer likes to have at hand, and skulls for those that should leave the window.</summary>
+public sealed partial class SettingsMenu
+{
+    const string SKULL_FILE = "Черепки настроек";
+
+    [Lasting(Because.SETTING)] static HashSet<string> paramFavs, paramSkulls;
+
+    public static string FavPath => MarkPath("param_favs.json");
+    public static string SkullPath => MarkPath("param_skulls.json");
+
+    /// <summary>Marks are kept only in a developer's project folder.</summary>
+    static string MarkPath(string name) => GameConfig.Project == null ? null : Path.Combine(GameConfig.Project, "settings", name);
+
+    public static HashSet<string> Favs
+    {
+        get
+        {
+            if (paramFavs == null) FavFile.TryRead(FavPath, "Избранное настроек не прочиталось: ", paramFavs = []);
+            return paramFavs;
+        }
+    }
+
+    public static HashSet<string> Skulls => paramSkulls ??= LoadKeys(SkullPath, SKULL_FILE);
+
+    static HashSet<string> LoadKeys(string path, string what)
+    {
+        HashSet<string> keys = [];
+        FavFile.TryRead(path, what + " не прочитались: ", keys, GameConfig.RenamedParamKey);
+        return keys;
+    }
+
+    static void SaveFavs() => FavFile.Write(FavPath, "Избранное настроек не записалось: ", Favs);
+    static void SaveKeys(string path, HashSet<string> set, string what) => FavFile.Write(path, what + " не записались: ", set);
+
+    /// <summary>The name of a value in all mark files, such as EnemyCfg.leechHp.</summary>
+    public static string FavKey(FieldInfo f) => f.DeclaringType.Name + "." + f.Name;
+
+    /// <summary>On a page that only borrows the row, a favourite has a name of its own.</summary>
+    string FavRowKey(FieldInfo f)
+    {
+        if (sectionIndex < 0 || sectionIndex >= sections.Length) return FavKey(f);
+        var page = sections[sectionIndex].Field;
+        return PartOf(page, f.DeclaringType) != null ? FavKey(f) : page.Name + "|" + FavKey(f);
+    }
+
+    /// <summary>The section on a page, its own or one nested in it, whose rows are of this type.</summary>
+    public static FieldInfo PartOf(FieldInfo host, Type t)
+    {
+        foreach (var (part, _) in Family(host))
+            if (BiomeSectionAttribute.Numbers(part) == t) return part;
+        return null;
+    }
+}

@@ -1,0 +1,88 @@
+using System.Reflection;
+
+namespace Tarnwel;
+
+/// <summary>The small marks that hang at a row's left edge, one below the other.</summary>
+public sealed partial class SettingsMenu
+{
+    const float FAV_SIZE = 11, FAV_X = -4, FIRST_MARK = -15.5f, MARK_STEP = 14;
+
+    const string NEW_DOT = "new";
+
+    /// <summary>Gives a fresh row its marks, and the menu in which they are set.</summary>
+    public void FavRow(UiObject row, FieldInfo f)
+    {
+        string key = FavRowKey(f), skullKey = FavKey(f);
+        var heart = FavHeart.Make(row, true, TOP_LEFT, new(FAV_X, FIRST_MARK), FAV_SIZE);
+        var skull = MenuIcon(row, SkullSprite, SKULL_INK, TOP_LEFT, Vector2.Zero, FAV_SIZE);
+        NewRow(row, f);
+        Show();
+        row.Get<Image>().CatchesPointer = true;
+        row.Add<ContextClick>().act = (screen, _) => FavMenu(row, f, key, skullKey, screen, Show);
+
+        void Show()
+        {
+            heart.Enabled = Favs.Contains(key);
+            skull.Enabled = Skulls.Contains(skullKey);
+            float y = FIRST_MARK;
+            foreach (var mark in (ReadOnlySpan<Image>)[heart, skull, row.Find(NEW_DOT)?.Get<Image>()])
+            {
+                if (!mark.Lives() || !mark.Enabled) continue;
+                mark.Box.Place = new(FAV_X, y);
+                y -= MARK_STEP;
+            }
+        }
+    }
+
+    static Image MenuIcon(UiObject parent, Sprite sprite, Color color, Vector2 anchor, Vector2 pos, float size)
+    {
+        var icon = new UiObject("icon", parent).Add<Image>();
+        (icon.Sprite, icon.Color, icon.KeepAspect, icon.CatchesPointer) = (sprite, color, true, false);
+        At(icon, anchor, MIDDLE, pos, new(size, size));
+        return icon;
+    }
+
+    void NewRow(UiObject row, FieldInfo f) => NewSpot(row, new(-14, FIRST_MARK), RowFields(f));
+
+    /// <summary>What a row edits: one value, or both ends of a range.</summary>
+    static FieldInfo[] RowFields(FieldInfo f) => RangePair.ToOf(f) is { } to ? [f, to] : [f];
+
+    /// <summary>
+    /// When some of these values are new, they are seen as soon as the pointer reaches the dot: one that is made here at a
+    /// position, or one that already hangs on the spot. Without any dot the spot itself counts.
+    /// </summary>
+    public void NewSpot(UiObject spot, Vector2? pos, params FieldInfo[] shows)
+    {
+        if (!shows.Any(IsNew)) return;
+        var made = pos is { } at ? NewDot(spot, at) : null;
+        var watched = made ?? spot.Find(NEW_DOT)?.Get<Image>();
+        if (watched != null) watched.CatchesPointer = true;
+        (watched?.Object ?? spot).Add<NewSeen>().Init(made, () =>
+        {
+            if (MarkSeen(shows)) SeenChanged();
+        });
+    }
+
+    /// <summary>The row's own menu makes a value new again, or seen.</summary>
+    void MarkUnread(UiObject row, FieldInfo f, bool unread, Action changed)
+    {
+        var dot = row.Find(NEW_DOT);
+        if (!unread)
+        {
+            MarkSeen(RowFields(f));
+            if (dot != null) dot.Need<NewFade>();
+            SeenChanged();
+            return;
+        }
+        foreach (var field in RowFields(f)) Seen.Remove(FavKey(field));
+        SaveSeen();
+        RefreshSectionMarks();
+        if (dot != null)
+        {
+            dot.Name = "gone";
+            dot.Discard();
+        }
+        NewRow(row, f);
+        changed();
+    }
+}

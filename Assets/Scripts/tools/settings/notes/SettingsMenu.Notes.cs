@@ -1,0 +1,71 @@
+using System.Reflection;
+
+namespace Tarnwel;
+
+/// <summary>Texts and strips between the rows that are worked out from the page's values, and follow every edit.</summary>
+public sealed partial class SettingsMenu
+{
+    const float NOTE_H = 26, NOTE_LINE_H = 17, STRIP_H = 40;
+
+    /// <summary>A live answer of the page's values: a text, or a strip that is drawn anew when its key changes.</summary>
+    sealed class Note
+    {
+        public Label Art;
+        public UiObject Root;
+        public Action<object> Redraw;
+        public string Key;
+        public object Owner;
+        public MethodInfo Method;
+    }
+
+    readonly List<Note> notes = [];
+
+    /// <summary>The answer of a method of the section, from y down; answers where it ends.</summary>
+    public float NoteRow(UiObject parent, object section, string method, float y)
+    {
+        if (NoteMethod(section, method) is not { } asked) return y;
+        object result = asked.Invoke(section, null);
+        if (result is NightStrip strip) return StripRow(parent, section, asked, strip, y);
+        string text = result as string ?? "";
+        float height = NOTE_H + NOTE_LINE_H * text.Count(c => c == '\n');
+        var row = Panel(parent, "note", CLEAR);
+        Fill(row, TOP_LEFT, Vector2.One, new(0, y - height), new(0, y));
+        var art = Label(row, text, 13, AMBER, TextAlign.Left);
+        Fill(art, Vector2.Zero, Vector2.One, new(TEXT_LEFT, 0), new(-24, 0));
+        notes.Add(new() { Art = art, Owner = section, Method = asked });
+        return y - height;
+    }
+
+    public float StripRow(UiObject parent, object section, MethodInfo m, NightStrip strip, float y)
+    {
+        var row = Panel(parent, "nightstrip", CLEAR);
+        Fill(row, TOP_LEFT, Vector2.One, new(0, y - STRIP_H), new(0, y));
+        var note = new Note { Root = row, Owner = section, Method = m };
+        note.Redraw = result =>
+        {
+            if (result is not NightStrip next || next.Key() == note.Key) return;
+            note.Key = next.Key();
+            DrawStrip(row, next);
+        };
+        notes.Add(note);
+        note.Redraw(strip);
+        return y - STRIP_H;
+    }
+
+    /// <summary>Asks for all answers again.</summary>
+    public void RefreshNotes()
+    {
+        for (int i = notes.Count - 1; i >= 0; i--)
+        {
+            var note = notes[i];
+            if (note.Redraw != null && note.Root.Lives()) note.Redraw(note.Method.Invoke(note.Owner, null));
+            else if (note.Redraw == null && note.Art.Lives()) note.Art.Text = note.Method.Invoke(note.Owner, null) as string;
+            else notes.RemoveAt(i);
+        }
+    }
+
+    /// <summary>The page is being emptied, and its notes with it.</summary>
+    void ForgetNotes() => notes.Clear();
+
+    static MethodInfo NoteMethod(object section, string name) => section.GetType().GetMethod(name, []);
+}

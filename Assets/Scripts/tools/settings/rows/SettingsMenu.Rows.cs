@@ -1,0 +1,84 @@
+using System.Globalization;
+using System.Reflection;
+
+namespace Tarnwel;
+
+/// <summary>The rows of a page, one for each value that people may change.</summary>
+public sealed partial class SettingsMenu
+{
+    const string UNDO_TIP = "Отменить редактирование — вернуть значение, с которым игра запустилась";
+
+    /// <summary>A row's way to take a new value, and the row itself, by the field on the page.</summary>
+    readonly Dictionary<FieldInfo, Action<float>> rowApply = [];
+    readonly Dictionary<FieldInfo, UiObject> rowOf = [];
+
+    /// <summary>
+    /// Builds what edits a field, from y down, and answers where it ends. The three objects hold the live value, the usual
+    /// one, and the one with which the game was started.
+    /// </summary>
+    public float ParamRow(UiObject parent, FieldInfo f, ParamAttribute p, object values, object defaults, object launchedValues, float y)
+    {
+        if (Ladder.Is(f)) return LadderRow(parent, f, p, values, defaults, launchedValues, y);
+        if (CreatureList.Is(f)) return CreatureListRows(parent, f, p, values, defaults, launchedValues, y);
+        if (RangePair.ToOf(f) is { } to) return RangeRow(parent, f, to, p, values, defaults, launchedValues, y);
+        return new NumberRow(this, f, p, values, (float)f.GetValue(defaults), (float)f.GetValue(launchedValues)).Build(parent, y);
+    }
+
+    public static string Fmt(float v)
+    {
+        float whole = Maths.Round(v);
+        return Maths.Near(whole, v)
+            ? whole.ToString("0", CultureInfo.InvariantCulture)
+            : v.ToString("0.###", CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>A value in words: its option, its colour or its number.</summary>
+    public static string Choice(ParamAttribute p, float v) =>
+        p.IsColor ? ColorField.Hex(ColorField.ToColor(v))
+        : p.Options == null ? Fmt(v)
+        : p.Options[Math.Clamp(Maths.RoundInt(v), 0, p.Options.Length - 1)];
+
+    /// <summary>One step up or down, from the nearest whole step.</summary>
+    static float Stepped(ParamAttribute p, float v, int direction) => p.Step * Maths.Round(v / p.Step) + p.Step * direction;
+
+    /// <summary>Takes a typed number; what is none gives way to the value that held before.</summary>
+    static void Take(TextField box, string text, float now, Action<float> set)
+    {
+        // A field that was only visited hands back the digits that it shows, which can be fewer than the value has.
+        if (text == Fmt(now)) return;
+        bool read = float.TryParse(text.Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture, out float v);
+        if (read && float.IsFinite(v)) set(v);
+        else box.SetSilently(Fmt(now));
+    }
+
+    /// <summary>The button that puts back the value from the game's start.</summary>
+    UiObject UndoButton(UiObject row, Action undo)
+    {
+        var button = SmallButton(row, "↺", undo);
+        At(button, geo.CtlAnchor, geo.CtlAnchor, new(geo.ResetX, geo.ResetY), new(28, 26));
+        button.Add<HoverTip>().Init(UNDO_TIP, Hint);
+        return button;
+    }
+
+    void UnitLabel(UiObject row, string unit, Vector2 pivot, float x)
+    {
+        if (!string.IsNullOrEmpty(unit))
+            At(Label(row, unit, 12, MUTED, TextAlign.Left), geo.CtlAnchor, pivot, new(x, geo.CtlY), new(geo.UnitW, 20));
+    }
+
+    /// <summary>Into the live configuration, and into all boxes that share the value.</summary>
+    static void Write(FieldInfo f, object values, float v)
+    {
+        f.SetValue(values, v);
+        BiomeSectionAttribute.Spread(GameConfig.I, f, v);
+    }
+
+    /// <summary>A value was edited: it is saved soon, and whatever follows from it is shown anew.</summary>
+    void Edited()
+    {
+        dirty = true;
+        RefreshSectionMarks();
+        RefreshNotes();
+        RefreshGate();
+    }
+}

@@ -1,0 +1,96 @@
+using System.Reflection;
+
+namespace Tarnwel;
+
+/// <summary>All that the search looks through, gathered at the first search.</summary>
+public sealed partial class SettingsMenu
+{
+    /// <summary>A value's row, or a sound of the sound designer, which has no field.</summary>
+    sealed class Entry
+    {
+        /// <summary>The page, and the place among that page's entries.</summary>
+        public int Section, Order;
+
+        /// <summary>Title and hint as shown, and as they are searched.</summary>
+        public string Title, Hint, TitleKey, RestKey;
+
+        /// <summary>Tab and group on the page.</summary>
+        public string Path;
+
+        /// <summary>The row's name on the page.</summary>
+        public string Name;
+
+        public FieldInfo Field;
+        public ParamAttribute Param;
+
+        /// <summary>The section that holds the value, and its title when it is shown inside another's page.</summary>
+        public FieldInfo Home;
+        public string Nest;
+    }
+
+    List<Entry> catalog;
+
+    List<Entry> Catalog()
+    {
+        if (catalog != null) return catalog;
+        catalog = [];
+        for (int page = 0; page < sections.Length; page++)
+        {
+            int order = 0;
+            foreach (var (part, _) in Family(sections[page].Field))
+                foreach (var entry in EntriesOf(part))
+                {
+                    (entry.Section, entry.Order) = (page, ++order);
+                    catalog.Add(entry);
+                }
+        }
+        AddSounds();
+        return catalog;
+    }
+
+    static IEnumerable<Entry> EntriesOf(FieldInfo part)
+    {
+        var type = BiomeSectionAttribute.Numbers(part);
+        string group = "", parent = null;
+        foreach (var (field, param) in ConfigFields.Marked<ParamAttribute>(type))
+        {
+            if (GroupAttribute.Of(field) is { } starts)
+            {
+                parent = starts.Level == 1 ? null : string.IsNullOrEmpty(starts.Parent) ? parent : starts.Parent;
+                group = parent == null ? starts.Title : parent + " · " + starts.Title;
+            }
+            yield return new()
+            {
+                Title = param.Title, Hint = param.Hint ?? "", TitleKey = Norm(param.Title), RestKey = Norm(param.Hint),
+                Path = TabPath(type, field, group), Name = field.Name,
+                Field = field, Param = param, Home = part, Nest = NestTitle(part),
+            };
+        }
+    }
+
+    void AddSounds()
+    {
+        if (sounds == null) return;
+        int order = 0;
+        foreach (var (id, title, where, group) in sounds.SearchRows)
+            catalog.Add(new()
+            {
+                Section = sections.Length + 1, Order = ++order,
+                Title = title, Hint = where ?? "", TitleKey = Norm(title), RestKey = Norm(where), Path = group, Name = id,
+            });
+    }
+
+    /// <summary>Where on its page a value stands: the tab, then the group.</summary>
+    static string TabPath(Type section, FieldInfo f, string group)
+    {
+        if (TabAttribute.Of(f) is { } tab) return Joined(tab, group);
+        if (f.GetCustomAttribute<BiomeAttribute>() is { } biome) return Biomes.ByKey(biome.Key)?.Title ?? biome.Key;
+        if (section == typeof(GameConfig.EnemyCfg) && IsUnitParam(f))
+            return "Индивидуальные · " + f.GetCustomAttribute<UnitAttribute>()?.Creature;
+        if (section == typeof(GameConfig.LayoutCfg)) return Joined("Числа", group);
+        bool tabs = section == typeof(GameConfig.EnemyCfg) || BiomeAttribute.Keys(section).Any();
+        return tabs ? Joined("Общие", group) : group;
+    }
+
+    static string Joined(string first, string rest) => string.IsNullOrEmpty(rest) ? first : first + " · " + rest;
+}

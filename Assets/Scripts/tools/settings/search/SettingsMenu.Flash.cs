@@ -1,0 +1,47 @@
+namespace Tarnwel;
+
+/// <summary>A row on which one has landed flashes twice, then fades.</summary>
+public sealed partial class SettingsMenu
+{
+    const int JUMP_BLINKS = 2;
+    const float JUMP_BLINK = 0.6f, JUMP_TAIL = 1.6f, JUMP_FLASH = JUMP_BLINKS * JUMP_BLINK + JUMP_TAIL;
+
+    Image flashRow;
+    Label flashTitle;
+    Color flashBase, flashTitleBase;
+    float flashT;
+
+    void Flash(UiObject row)
+    {
+        StopFlash();
+        (flashRow, flashTitle) = (row.Get<Image>(), row.GetAll<Label>().FirstOrDefault());
+        (flashBase, flashTitleBase) = (flashRow?.Color ?? CLEAR, flashTitle?.Color ?? TEXT);
+        flashT = JUMP_FLASH;
+    }
+
+    void FlashTick()
+    {
+        if (flashRow == null && flashTitle == null) return;
+        flashT -= Time.RealDelta;
+        if (flashT <= 0)
+        {
+            StopFlash();
+            return;
+        }
+        float since = JUMP_FLASH - flashT, pulse = 1 - since % JUMP_BLINK / JUMP_BLINK;
+        float k = since < JUMP_BLINKS * JUMP_BLINK ? pulse * pulse : 1 - Ease.Smooth((since - JUMP_BLINKS * JUMP_BLINK) / JUMP_TAIL);
+        Tint(Color.Lerp(flashBase, ACCENT.WithAlpha(0.3f), k), Color.Lerp(flashTitleBase, ACCENT, k));
+    }
+
+    void StopFlash()
+    {
+        Tint(flashBase, flashTitleBase);
+        (flashRow, flashTitle) = (null, null);
+    }
+
+    void Tint(Color row, Color title)
+    {
+        if (flashRow.Lives()) flashRow.Color = row;
+        if (flashTitle.Lives()) flashTitle.Color = title;
+    }
+}

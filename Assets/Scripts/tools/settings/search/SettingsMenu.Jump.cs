@@ -1,0 +1,101 @@
+using System.Reflection;
+
+namespace Tarnwel;
+
+/// <summary>Opens the page that holds a value, and lands on its row.</summary>
+public sealed partial class SettingsMenu
+{
+    /// <summary>The row on which the next page to be built lands.</summary>
+    string jumpName;
+    FieldInfo jumpField;
+
+    /// <summary>Where a value's row stands: the page, and the group on it.</summary>
+    readonly record struct RowPlace(int Section, string Group);
+
+    /// <summary>A value's own page first, then those that show it too.</summary>
+    List<RowPlace> PlacesOf(FieldInfo f)
+    {
+        List<RowPlace> places = [];
+        for (int page = 0; page < sections.Length; page++)
+            foreach (var (part, _) in Family(sections[page].Field))
+            {
+                if (BiomeSectionAttribute.Numbers(part) == f.DeclaringType) places.Add(new(page, Within(NestTitle(part), GroupOf(f))));
+                foreach (var mirror in f.GetCustomAttributes<MirrorAttribute>())
+                    if (mirror.Section == part.Name) places.Add(new(page, Within(NestTitle(part), mirror.Group)));
+            }
+        return places;
+    }
+
+    /// <summary>The section has a board of its own, which stands on its host's page in place of rows.</summary>
+    public static bool OwnBoard(FieldInfo sf) => sf.FieldType == typeof(GameConfig.MusicCfg);
+
+    void Jump(Entry to)
+    {
+        Park();
+        // Both ends of a range share the lower one's row.
+        var field = RangePair.FromOf(to.Field) ?? to.Field;
+        if (field != null) OpenTabOf(to.Section, field);
+        else sounds.Reveal(to.Name);
+        GoTo(to.Section, field, field?.Name ?? to.Name);
+    }
+
+    void OpenTabOf(int page, FieldInfo field)
+    {
+        var section = sections[page].Field;
+        if (OpenTab(section) != null && TabAttribute.Of(field) is { } tab) sectionTab[section.Name] = tab;
+        if (field.DeclaringType == typeof(GameConfig.EnemyCfg) && IsUnitParam(field)
+            && field.GetCustomAttribute<UnitAttribute>() is { } unit) openUnits.Add(unit.Creature);
+    }
+
+    public void JumpToRow(int section, FieldInfo f) => GoTo(section, f, f.Name);
+
+    void GoTo(int page, FieldInfo field, string row)
+    {
+        (sectionIndex, jumpName, jumpField) = (page, row, field);
+        if (field != null)
+        {
+            var type = sections[page].Field.FieldType;
+            if (type == typeof(GameConfig.EnemyCfg))
+                EnemiesUnitsShown = field.DeclaringType == typeof(GameConfig.EnemyCfg) && IsUnitParam(field);
+            if (type == typeof(GameConfig.LayoutCfg)) LayoutRulesShown = false;
+            ShowBiomeOf(field);
+            FoldReveal(page, field);
+        }
+        Remember();
+        Rebuild();
+    }
+
+    /// <summary>The page is built: scrolls to the row that was asked for, and flashes it.</summary>
+    public void LandJump()
+    {
+        const float SHARE_ABOVE = 0.3f;
+        if (jumpName == null) return;
+        var row = (jumpField == null ? null : rowOf.GetValueOrDefault(jumpField)) ?? FindRow(scrollContent, jumpName);
+        (jumpName, jumpField) = (null, null);
+        if (!row.Lives()) return;
+        float top = scrollContent.ToLocal(row.ToWorld(new(0, row.Rect.Top))).Y - scrollContent.Rect.Top;
+        scroll.Velocity = 0;
+        scroll.Offset = Math.Clamp(-top - SHARE_ABOVE * scroll.ViewHeight, 0, Math.Max(0, scroll.ContentHeight - scroll.ViewHeight));
+        KeepScroll();
+        Flash(row);
+    }
+
+    static UiObject FindRow(SceneObject parent, string name)
+    {
+        foreach (var child in parent.Children)
+            if ((child.Name == name ? child as UiObject : FindRow(child, name)) is { } found) return found;
+        return null;
+    }
+
+    /// <summary>The sound designer unfolded a block: scrolls just far enough to show it.</summary>
+    public void RevealKnobs()
+    {
+        const float MARGIN = 12;
+        if (sounds == null || !sounds.TakeReveal(out var span)) return;
+        float now = Math.Max(0, scroll.Offset), below = span.bottom + MARGIN - scroll.ViewHeight;
+        if (now < below) now = Math.Min(below, span.top);
+        scroll.Velocity = 0;
+        scroll.Offset = Math.Clamp(now, 0, Math.Max(0, scroll.ContentHeight - scroll.ViewHeight));
+        keptAt = scroll.Offset;
+    }
+}

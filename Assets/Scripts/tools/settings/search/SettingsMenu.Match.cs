@@ -1,0 +1,81 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+/// <summary>Finds what holds the typed words, and how well it fits.</summary>
+public sealed partial class SettingsMenu
+{
+    /// <summary>An entry that fits, with the value that it has now.</summary>
+    sealed record Hit(Entry Entry, string Path, string Value, int Score);
+
+    static readonly NumberFormatInfo RUSSIAN = new() { NumberDecimalSeparator = "," };
+
+    /// <summary>The best first, then in the order of the pages.</summary>
+    static readonly Comparison<Hit> ByScore = (a, b) =>
+        a.Score != b.Score ? b.Score.CompareTo(a.Score)
+        : a.Entry.Section != b.Entry.Section ? a.Entry.Section.CompareTo(b.Entry.Section)
+        : a.Entry.Order.CompareTo(b.Entry.Order);
+
+    /// <summary>In small letters and without ё; every character stays in its place.</summary>
+    public static string Norm(string s) => string.IsNullOrEmpty(s) ? "" : s.ToLowerInvariant().Replace('ё', 'е');
+
+    /// <summary>A query counts as one word, its inner blanks included.</summary>
+    public static string[] Words(string q) => Norm(q).Trim() is { Length: > 0 } word ? [word] : [];
+
+    /// <summary>0 when a word is in neither text; the beginning of a word in the title counts most.</summary>
+    public static int Score(string[] words, string title, string rest)
+    {
+        const int WORD_START = 6, IN_TITLE = 4, IN_REST = 1;
+        int score = 0;
+        foreach (string word in words)
+        {
+            int at = title.IndexOf(word, StringComparison.Ordinal);
+            if (at < 0 && !rest.Contains(word, StringComparison.Ordinal)) return 0;
+            score += at < 0 ? IN_REST : at == 0 || title[at - 1] == ' ' ? WORD_START : IN_TITLE;
+        }
+        return score;
+    }
+
+    void Collect(string[] words, List<Hit> here, List<Hit> there)
+    {
+        foreach (var entry in Catalog())
+        {
+            int score = Score(words, entry.TitleKey, entry.RestKey);
+            if (score < 1) continue;
+            var hit = new Hit(entry, PathNow(entry), ValueNow(entry), score);
+            (entry.Section == sectionIndex ? here : there).Add(hit);
+        }
+    }
+
+    /// <summary>With the open biome's or walker's box, which is the one whose value is shown.</summary>
+    static string PathNow(Entry entry)
+    {
+        if (entry.Field == null) return entry.Path;
+        string path = SectionBiomeTitle(entry.Home) is { } box ? Joined(box, entry.Path) : entry.Path;
+        return entry.Nest == null ? path : Joined(entry.Nest, path);
+    }
+
+    static string ValueNow(Entry entry)
+    {
+        if (entry.Field == null) return "";
+        object value = entry.Field.GetValue(Shown(entry.Home, GameConfig.I));
+        if (Ladder.Is(entry.Field)) return LadderText(entry.Param, (float[])value);
+        if (CreatureList.Is(entry.Field))
+            return CreatureList.Text((float[])value, CreatureList.Stride(entry.Field), entry.Param.Unit ?? "");
+        return entry.Field.Has<CreatureAttribute>() ? Bestiary.TitleOf((float)value) : ValueText(entry.Param, (float)value);
+    }
+
+    static string LadderText(ParamAttribute p, float[] cells) => WithUnit(Ladder.Text(cells, Num), p);
+
+    static string ValueText(ParamAttribute p, float v) =>
+        p.IsColor ? "" : p.Options != null ? Choice(p, v) : WithUnit(Num(v), p);
+
+    static string WithUnit(string text, ParamAttribute p) => string.IsNullOrEmpty(p.Unit) ? text : text + " " + p.Unit;
+
+    /// <summary>As people write numbers, with a decimal comma.</summary>
+    static string Num(float v)
+    {
+        float whole = Maths.Round(v);
+        return Maths.Near(whole, v) ? whole.ToString("0", CultureInfo.InvariantCulture) : v.ToString("0.##", RUSSIAN);
+    }
+}

@@ -1,0 +1,110 @@
+namespace Tarnwel;
+
+/// <summary>The page of what a search found, by pages and groups, the best first.</summary>
+public sealed partial class SettingsMenu
+{
+    const int SEARCH_LIMIT = 80;
+    const float HIT_H = 46, HIT_LEFT = 12, HIT_SIDE = 200;
+    const float SUB_H = 24, SUB_LEFT = 12, ELSEWHERE_GAP = 22, ELSEWHERE_H = 22;
+
+    static readonly Tints HIT_TINTS = Tints.Standard with
+    {
+        Normal = Color.White.WithAlpha(0),
+        Highlighted = ACCENT.WithAlpha(0.12f),
+        Pressed = ACCENT.WithAlpha(0.22f),
+        Selected = Color.White.WithAlpha(0),
+    };
+
+    public void ShowSearch()
+    {
+        KeepScroll();
+        builtSection = -1;
+        Clear(scrollContent);
+        string[] words = Words(query);
+        List<Hit> here = [], there = [];
+        Collect(words, here, there);
+        here.Sort(ByScore);
+        var pages = there.GroupBy(hit => hit.Entry.Section).Select(page => page.ToList()).ToList();
+        foreach (var page in pages) page.Sort(ByScore);
+        pages.Sort((a, b) => ByScore(a[0], b[0]));
+
+        Titles("Поиск", Found(here.Count + there.Count, pages.Count + (here.Count > 0 ? 1 : 0)));
+        float y = 0;
+        int shown = 0;
+        if (here.Count > 0)
+        {
+            y = Pile(here, "На этой странице — " + PageTitle(sectionIndex), words, y, ref shown);
+            if (pages.Count > 0 && shown < SEARCH_LIMIT) y = ElsewhereRow(scrollContent, y);
+        }
+        foreach (var page in pages)
+            if (shown < SEARCH_LIMIT) y = Pile(page, PageTitle(page[0].Entry.Section), words, y, ref shown);
+        SetContentHeight(-y);
+        scroll.Velocity = 0;
+        scroll.Offset = 0;
+    }
+
+    public static string Found(int hits, int pages)
+    {
+        if (hits == 0) return "Ничего не нашлось";
+        bool one = pages % 10 == 1 && pages % 100 != 11;
+        return $"Найдено {hits} в {pages} {(one ? "разделе" : "разделах")}";
+    }
+
+    string PageTitle(int page) =>
+        page < sections.Length ? sections[page].Mark.Title : page == sections.Length + 1 ? "Конструктор звуков" : "";
+
+    /// <summary>One page's hits under its title, those of a group together; as many as there is room for.</summary>
+    float Pile(List<Hit> hits, string title, string[] words, float y, ref int shown)
+    {
+        y = GroupRow(scrollContent, title, y);
+        foreach (var group in hits.GroupBy(hit => hit.Path ?? "").OrderBy(group => group.Key != ""))
+        {
+            if (shown >= SEARCH_LIMIT) break;
+            if (group.Key != "") y = SubRow(scrollContent, group.Key, y);
+            foreach (var hit in group.Take(SEARCH_LIMIT - shown))
+            {
+                y = HitRow(scrollContent, hit, words, y);
+                shown++;
+            }
+        }
+        return y;
+    }
+
+    static float ElsewhereRow(UiObject parent, float y)
+    {
+        y -= ELSEWHERE_GAP;
+        return SearchHead(parent, "elsewhere", "А также в других разделах:", MUTED, new(12, 2), y, ELSEWHERE_H);
+    }
+
+    static float SubRow(UiObject parent, string title, float y) =>
+        SearchHead(parent, "sub", title, SUB_INK, new(SUB_LEFT, 4), y, SUB_H);
+
+    static float SearchHead(UiObject parent, string name, string title, Color ink, Vector2 at, float y, float height)
+    {
+        var row = Panel(parent, name, CLEAR);
+        Fill(row, TOP_LEFT, Vector2.One, new(0, y - height), new(0, y));
+        At(Label(row, title, 13, ink, TextAlign.BottomLeft, bold: true), Vector2.Zero, Vector2.Zero, at, new(600, 18));
+        return y - height;
+    }
+
+    float HitRow(UiObject parent, Hit h, string[] words, float y)
+    {
+        const float TITLE_TOP = -6, HINT_TOP = -28, MARGIN = 16, BELOW = 10;
+        var row = Panel(parent, "hit", Color.White);
+        var button = row.Add<Button>();
+        button.Tints = HIT_TINTS;
+        row.Get<Image>().TintTo(HIT_TINTS.Normal);
+        button.Clicked += () => Jump(h.Entry);
+        Fill(Panel(row, "line", LINE), Vector2.Zero, new(1, 0), Vector2.Zero, new(0, 1));
+
+        float room = parent.Rect.W > 1 ? parent.Rect.W : 720;
+        float width = Math.Max(200, room - HIT_LEFT - HIT_SIDE - MARGIN), height = -HINT_TOP + BELOW;
+        MarkedText(row, h.Entry.Title, words, 15, TEXT, new(HIT_LEFT, TITLE_TOP), width, wrap: false);
+        if (h.Entry.Hint != "") height += MarkedText(row, h.Entry.Hint, words, 12, MUTED, new(HIT_LEFT, HINT_TOP), width, wrap: true);
+        height = Math.Max(HIT_H, height);
+        if (h.Value != "")
+            At(Label(row, h.Value, 13, AMBER, TextAlign.TopRight), Vector2.One, Vector2.One, new(-14, -8), new(HIT_SIDE, 20));
+        Fill(row, TOP_LEFT, Vector2.One, new(0, y - height), new(0, y));
+        return y - height;
+    }
+}

@@ -1,0 +1,44 @@
+using Tarnwel;
+using Tarnwel.Harness;
+
+namespace Game.Tests.Tools.Settings;
+
+/// <summary>What developers have noted about values lies in files of the project.</summary>
+public sealed class MarkFilesTests
+{
+    static string Read(string path) => File.ReadAllText(path);
+
+    [Fact]
+    public void NothingIsNewBeforeTheFirstListIsWritten()
+    {
+        var leech = typeof(GameConfig.EnemyCfg).GetField("leechHp");
+        Assert.False(SettingsMenu.IsNew(leech));
+        Assert.Contains("\"EnemyCfg.leechHp\"", Read(SettingsMenu.SeenPath));
+        Assert.Equal(SettingsMenu.Seen.Order(StringComparer.Ordinal), Json.Read<Keys>(Read(SettingsMenu.SeenPath)).keys);
+    }
+
+    [Fact]
+    public void OnlyWhatIsMissingInTheListIsNewAndOldNamesCount()
+    {
+        File.WriteAllText(SettingsMenu.SeenPath, """{"keys":["OreCfg.first",null]}""");
+        Assert.Equal(["ResourceCfg.first"], SettingsMenu.Seen);
+        Assert.True(SettingsMenu.IsNew(typeof(GameConfig.EnemyCfg).GetField("leechHp")));
+    }
+
+    [Fact]
+    public void ADamagedListIsSetAside()
+    {
+        using var errors = new ErrorWatch();
+        File.WriteAllText(SettingsMenu.SeenPath, """{"keys":["EnemyCfg.""");
+        Assert.False(SettingsMenu.IsNew(typeof(GameConfig.EnemyCfg).GetField("leechHp")));
+        Assert.StartsWith("Увиденные параметры не прочитались: ", Assert.Single(errors.Take()));
+        Assert.Equal("""{"keys":["EnemyCfg.""", Read(SettingsMenu.SeenPath + ".broken"));
+        Assert.Contains("\"EnemyCfg.leechHp\"", Read(SettingsMenu.SeenPath));
+    }
+
+    [Serializable]
+    class Keys
+    {
+        public List<string> keys;
+    }
+}
