@@ -29,7 +29,7 @@ public sealed class AudioClip : Asset
     }
 
     /// <summary>A WAV, FLAC or Ogg file; throws when it is none. Its samples are read when they are first needed.</summary>
-    internal static AudioClip FromFile(string name, string path)
+    public static AudioClip FromFile(string name, string path)
     {
         using var file = SoundFile.Open(path);
         return new(name, path, file);

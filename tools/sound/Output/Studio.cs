@@ -27,11 +27,12 @@ static class Studio
     public static void Work(Sources sources)
     {
         var ledger = new Ledger(Path.Combine(Project.Made, "sounds.made"));
-        var keys = families.ToDictionary(f => f.Family.Name, f => sources.Key(f.Owner, nameof(Mastering), nameof(Wav)));
+        var keys = families.ToDictionary(f => f.Family.Name, f => KeyOf(f.Owner, sources));
 
         var known = (File.Exists(listPath) ? File.ReadLines(listPath).Skip(1) : []).Select(Row.Read).ToLookup(r => r.Family);
         var changed = families.Select(f => f.Family).Where(f => !ledger.Has(f.Name, keys[f.Name]) || !known[f.Name].Any() || !known[f.Name].All(r => File.Exists(PathOf(r.Name)))).ToArray();
-        if (changed.Length > 0 || ledger.Names.Except(keys.Keys).Any())
+        bool anew = changed.Length > 0 || ledger.Names.Except(keys.Keys).Any();
+        if (anew)
         {
             ledger.Open();
             var made = Render(changed.SelectMany(f => f.Clips.Select(c => (f, c)))).ToLookup(r => r.Family.Name, r => r.Row);
@@ -41,6 +42,7 @@ static class Studio
             File.WriteAllLines(listPath, rows.Select(r => r.ToString()).Prepend(Row.Titles));
             ledger.Close(keys.Select(k => (k.Key, k.Value)));
         }
+        Choices.Refresh(others: anew);
         Console.WriteLine($"{families.Sum(f => f.Family.Clips.Count)} clips, {changed.Sum(f => f.Clips.Count)} rendered");
     }
 
@@ -82,5 +84,27 @@ static class Studio
             if (!wanted.Contains(file)) File.Delete(file);
     }
 
-    static string PathOf(string name) => Path.Combine(folder, name + ".wav");
+    public static string PathOf(string name) => Path.Combine(folder, name + ".wav");
+
+    /// <summary>The names of all clips of all families.</summary>
+    public static IEnumerable<string> Clips => families.SelectMany(f => f.Family.Clips).Select(c => c.Name);
+
+    /// <summary>The clip of a sound's variation, which counts from 1, and the sound of a clip.</summary>
+    public static string NameOf(string id, int v) => v > 1 ? $"{id}__{v}" : id;
+    public static string IdOf(string clip) => clip.LastIndexOf("__") is > 0 and var at && int.TryParse(clip[(at + 2)..], out _) ? clip[..at] : clip;
+
+    /// <summary>How a variation is made; those that the game doesn't ship are made like the first one.</summary>
+    public static (Family Family, Clip Clip) Recipe(string id, int v)
+    {
+        var all = families.SelectMany(f => f.Family.Clips.Select(c => (f.Family, c))).ToLookup(j => j.c.Name);
+        return all[NameOf(id, v)].Concat(all[id]).FirstOrDefault() is { c: not null } found ? found : throw new InvalidDataException($"нет звука {id}");
+    }
+
+    /// <summary>Changes with the code that makes a sound.</summary>
+    public static string KeyOfSound(string id, Sources sources) =>
+        KeyOf(families.First(f => f.Family == Recipe(id, 1).Family).Owner, sources);
+
+    static string KeyOf(string owner, Sources sources) => sources.Key(owner, nameof(Mastering), nameof(Wav));
+
+    public static bool Loops(string clip) => File.ReadLines(listPath).Skip(1).Select(Row.Read).Any(r => r.Name == clip && r.Loop);
 }

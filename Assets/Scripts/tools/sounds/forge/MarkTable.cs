@@ -1,0 +1,62 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+public sealed partial class SoundForge
+{
+    /// <summary>The marks of all variants by their keys.</summary>
+    public sealed class MarkTable
+    {
+        readonly Dictionary<string, string> map = [];
+        readonly Dictionary<string, int> wantTops = [];
+        int version, topsVersion = -1;
+
+        public int Count => map.Count;
+
+        /// <summary>None where there is no mark; setting none takes it away.</summary>
+        public string this[string key]
+        {
+            get => map.GetValueOrDefault(key);
+            set
+            {
+                if (value == null) map.Remove(key);
+                else map[key] = value;
+                version++;
+            }
+        }
+
+        public bool Remove(string key)
+        {
+            bool removed = map.Remove(key);
+            if (removed) version++;
+            return removed;
+        }
+
+        public void Clear()
+        {
+            map.Clear();
+            version++;
+        }
+
+        public int CountOf(Func<string, bool> state) => map.Count(m => state(m.Value));
+
+        /// <summary>The highest variant of a sound that is wanted; 0 for none.</summary>
+        public int WantTop(string id, Func<string, bool> isWant)
+        {
+            if (topsVersion != version) FindTops(isWant);
+            return wantTops.GetValueOrDefault(id);
+        }
+
+        void FindTops(Func<string, bool> isWant)
+        {
+            topsVersion = version;
+            wantTops.Clear();
+            foreach (var (key, state) in map)
+            {
+                int mark = key.LastIndexOf('#');
+                if (!isWant(state) || mark < 1 || !int.TryParse(key.AsSpan(mark + 1), CultureInfo.InvariantCulture, out int v)) continue;
+                wantTops[key[..mark]] = Math.Max(v, wantTops.GetValueOrDefault(key[..mark]));
+            }
+        }
+    }
+}

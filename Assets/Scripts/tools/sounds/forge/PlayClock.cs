@@ -1,0 +1,31 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+/// <summary>Shows on a play button how many seconds are left.</summary>
+public sealed class PlayClock : Component
+{
+    Label label;
+    AudioSource src;
+    Func<bool> mine;
+    Func<(float a, float b)> span;
+
+    /// <param name="isMine">The source plays this button's sound.</param>
+    /// <param name="piece">Which part of the clip is played; nothing for all of it.</param>
+    public void Init(Label text, AudioSource source, Func<bool> isMine, Func<(float a, float b)> piece) =>
+        (label, src, mine, span) = (text, source, isMine, piece);
+
+    protected override void OnFrame()
+    {
+        if (!label.Lives() || !src.Lives()) return;
+        bool counts = mine() && src.Playing && src.Clip != null;
+        if (!counts)
+        {
+            label.Text = "";
+            return;
+        }
+        var (a, b) = span();
+        float left = Math.Max(0, (a < b ? b : src.Clip.Seconds) - src.Seconds);
+        label.Text = left.ToString("0.0", CultureInfo.InvariantCulture);
+    }
+}

@@ -1,0 +1,60 @@
+namespace Tarnwel;
+
+/// <summary>Repeats one clip evenly. Strokes are ordered ahead on the audio clock, so that slow frames don't break the rhythm.</summary>
+public sealed class PulsePlay : Component
+{
+    const int SOURCES = 12;
+    const double AHEAD = 0.12, FIRST = 0.03;
+
+    /// <summary>The part of the time between two strokes that a stroke may last.</summary>
+    const double STROKE = 0.97;
+    const float SLOWEST = 0.5f;
+
+    readonly AudioSource[] src = new AudioSource[SOURCES];
+    int nextSrc;
+    double next = -1;
+    AudioClip clip;
+    Func<float> rate;
+    float volume = 1;
+    string id;
+
+    public bool Active { get; private set; }
+    public AudioClip Clip => Active ? clip : null;
+
+    protected override void OnWake()
+    {
+        for (int i = 0; i < SOURCES; i++)
+        {
+            src[i] = Object.Add<AudioSource>();
+            src[i].IgnoresPause = true;
+        }
+    }
+
+    /// <param name="perSecond">Asked anew all the time.</param>
+    public void Begin(AudioClip hit, Func<float> perSecond, float vol, string eventId)
+    {
+        Halt();
+        (clip, rate, volume, id, next, Active) = (hit, perSecond, vol, eventId, -1, hit.Lives());
+    }
+
+    public void Halt()
+    {
+        Active = false;
+        foreach (var source in src) source.Stop();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!Active || !clip.Lives()) return;
+        double now = Audio.Clock, interval = 1 / Math.Max(SLOWEST, rate?.Invoke() ?? 1);
+        if (next < now) next = now + FIRST;
+        for (; next < now + AHEAD; next += interval)
+        {
+            var source = src[nextSrc];
+            nextSrc = (nextSrc + 1) % SOURCES;
+            (source.Clip, source.Volume, source.Pitch) = (clip, volume, Sfx.PulsePitch(id));
+            source.PlayAt(next);
+            source.StopAt(next + STROKE * interval);
+        }
+    }
+}

@@ -1,0 +1,86 @@
+namespace Tarnwel;
+
+/// <summary>Plays a piece of a clip, once or round and round.</summary>
+public sealed class RangePlay : Component
+{
+    /// <summary>Seconds before a clip's end that count as its end.</summary>
+    const float END = 0.005f, LAST = 0.01f;
+
+    AudioSource src;
+    Func<(float a, float b)> range;
+    float last;
+    bool wasPlaying, paused;
+
+    /// <summary>Stops at the end instead of beginning again.</summary>
+    public bool Once { get; set; } = true;
+
+    /// <summary>It came to the end by itself.</summary>
+    public Action Ended { get; set; }
+
+    public bool Sounding => src.Lives() && src.Playing;
+
+    public void Init(AudioSource source, Func<(float a, float b)> bounds) => (src, range, Enabled) = (source, bounds, false);
+
+    public void Begin() => At(range().a);
+
+    /// <summary>From this second of the clip on.</summary>
+    public void At(float t)
+    {
+        if (src.Alive()?.Clip is not { } clip) return;
+        src.Loop = false;
+        src.Play();
+        src.Seconds = last = Math.Clamp(t, 0, Math.Max(0, clip.Seconds - LAST));
+        (wasPlaying, paused, Enabled) = (true, false, true);
+    }
+
+    /// <summary>Pauses, goes on, or begins.</summary>
+    public void Toggle()
+    {
+        if (Sounding)
+        {
+            src.Pause();
+            (paused, Enabled) = (true, false);
+        }
+        else if (paused)
+        {
+            src.Resume();
+            (wasPlaying, paused, Enabled) = (true, false, true);
+        }
+        else Begin();
+    }
+
+    public void Halt()
+    {
+        (Enabled, wasPlaying, paused) = (false, false, false);
+        if (src.Lives()) src.Stop();
+    }
+
+    protected override void OnFrame()
+    {
+        if (src.Alive()?.Clip is not { } clip) return;
+        if (src.Playing) Follow(clip);
+        else if (wasPlaying && !paused) Finish();
+    }
+
+    void Follow(AudioClip clip)
+    {
+        var (a, b) = range();
+        float end = Math.Min(b, clip.Seconds - END), now = src.Seconds;
+        if (last < end && now >= end)
+        {
+            if (Once)
+            {
+                Finish();
+                return;
+            }
+            src.Seconds = now = Math.Clamp(a, 0, Math.Max(0, clip.Seconds - LAST));
+        }
+        last = now;
+    }
+
+    void Finish()
+    {
+        Halt();
+        Ended?.Invoke();
+    }
+}

@@ -1,0 +1,137 @@
+namespace Tarnwel;
+
+// sounds.json keeps what was decided. Writes go one after another in the background, and only the newest counts.
+public sealed partial class SoundForge
+{
+    const string FILE = "sounds.json";
+    const int WAIT_MS = 3000, VOL_MIN = 1, VOL_MAX = 200, REACH_MIN = 5, REACH_MAX = 200, PULSE_MIN = 5, PULSE_MAX = 600;
+
+    [Lasting("запись файла переживает мир")] static Task writing = Task.CompletedTask;
+    [Lasting("запись файла переживает мир")] static int writeSeq;
+
+    /// <summary>It could not be read, so it isn't overwritten either.</summary>
+    bool unreadable;
+
+    /// <summary>Something has been decided at all; until then the game is left alone.</summary>
+    bool loaded;
+
+    static string FilePath => Path.Combine(GameConfig.Folder, FILE);
+
+    void Load()
+    {
+        bus = busBaked;
+        string path = GameConfig.Pick(FILE);
+        if (!File.Exists(path)) return;
+        try
+        {
+            if (Json.Read<Marks>(File.ReadAllText(path)) is not { } file) return;
+            Take(file);
+            loaded = true;
+        }
+        catch (Exception error)
+        {
+            Log.Warn("sounds.json не прочитан: " + error.Message);
+            unreadable = true;
+        }
+    }
+
+    void Take(Marks file)
+    {
+        foreach (var m in Named(file.marks, m => m.id))
+            if (IsState(m.state)) marks[Key(m.id, m.v)] = m.state;
+        foreach (var h in Named(file.heard, h => h.id)) heard[Key(h.id, h.v)] = h.gen;
+        foreach (var f in Named(file.flags, f => f.id))
+            if (FLAGS.Contains(f.color)) flags[f.id] = f.color;
+        focus = string.IsNullOrEmpty(file.focus) ? null : file.focus;
+        (onlyOpen, onlyNew, onlyUnliked, waves) = (file.onlyOpen, file.onlyNew, file.onlyUnliked, file.waves);
+        flagFilters.UnionWith(file.flagFilters.Where(FLAGS.Contains));
+        foreach (var w in Named(file.walks, w => w.id)) walks[w.id] = w;
+        favs.UnionWith(Named(file.favs, t => t));
+        likes.UnionWith(Named(file.likes, t => t));
+        rowCuts.UnionWith(Named(file.rowCuts, t => t));
+        collapsed.UnionWith(Named(file.collapsed, t => t));
+        foreach (var t in Named(file.trims, t => t.id)) trimSet[Key(t.id, t.v)] = (t.a, t.b);
+        string[] palette = [file.palette.focus, file.palette.flag1, file.palette.flag2, file.palette.flag3];
+        for (int i = 0; i < palette.Length; i++)
+            if (Maths.TryParseColor(palette[i], out var color)) colors[i] = color;
+        foreach (var a in Named(file.volumes, a => a.id)) volumes[a.id] = Math.Clamp(a.pct, VOL_MIN, VOL_MAX);
+        foreach (var a in Named(file.reaches, a => a.id)) reaches[a.id] = Math.Clamp(a.pct, REACH_MIN, REACH_MAX);
+        foreach (var a in Named(file.pulses, a => a.id)) pulses[a.id] = a.pct < 1 ? 0 : Math.Clamp(a.pct, PULSE_MIN, PULSE_MAX);
+        foreach (var s in Named(file.shapes, s => s.id)) SetKnobs(Key(s.id, s.v), s.Knobs);
+        if (file.bus >= 0) bus = file.bus;
+    }
+
+    static IEnumerable<T> Named<T>(List<T> items, Func<T, string> id) => items.Where(item => !string.IsNullOrEmpty(id(item)));
+
+    /// <summary>Keeps what was decided, and lets the game sound like it.</summary>
+    public void Save()
+    {
+        var file = Snapshot();
+        saveAt = -1;
+        if (unreadable)
+        {
+            Log.Warn("sounds.json не прочитан при запуске — отметки не пишу, чтобы не стереть их");
+            return;
+        }
+        WriteFile(file);
+        loaded = true;
+        TryOnAll();
+        Changed?.Invoke();
+    }
+
+    Marks Snapshot()
+    {
+        var file = new Marks
+        {
+            focus = focus ?? "", onlyOpen = onlyOpen, onlyNew = onlyNew, onlyUnliked = onlyUnliked, waves = waves, bus = bus,
+            flagFilters = Sorted(flagFilters), likes = Sorted(likes), rowCuts = Sorted(rowCuts), favs = Sorted(favs),
+            collapsed = Sorted(collapsed),
+            palette = new() { focus = Hex(0), flag1 = Hex(1), flag2 = Hex(2), flag3 = Hex(3) },
+            flags = [.. Sorted(flags).Select(f => new Flag { id = f.Key, color = f.Value })],
+            trims = [.. Sorted(trimSet).Select(t => new Cutting { id = Split(t.Key).id, v = Split(t.Key).v, a = t.Value.a, b = t.Value.b })],
+            shapes = [.. Sorted(shapeSet).Select(s => ShapeSet.FromKnobs(s.Key, s.Value))],
+            walks = [.. Sorted(walks).Select(w => w.Value)],
+            volumes = Amounts(volumes), reaches = Amounts(reaches), pulses = Amounts(pulses),
+        };
+        foreach (var e in Events)
+            for (int v = 1; v <= Span(e); v++)
+            {
+                if (marks[Key(e, v)] is { } state) file.marks.Add(new() { id = e.id, v = v, state = state });
+                if (heard.GetValueOrDefault(Key(e, v)) is > 0 and var gen) file.heard.Add(new() { id = e.id, v = v, gen = gen });
+            }
+        return file;
+    }
+
+    string Hex(int slot)
+    {
+        var c = colors[slot];
+        return $"#{Byte(c.R):X2}{Byte(c.G):X2}{Byte(c.B):X2}";
+        static int Byte(float share) => Maths.RoundInt(Maths.Clamp01(share) * 255);
+    }
+
+    static List<Amount> Amounts(Dictionary<string, int> from) => [.. Sorted(from).Select(a => new Amount { id = a.Key, pct = a.Value })];
+    static List<string> Sorted(HashSet<string> from) => [.. from.Order(StringComparer.Ordinal)];
+    static IEnumerable<KeyValuePair<string, T>> Sorted<T>(Dictionary<string, T> from) => from.OrderBy(p => p.Key, StringComparer.Ordinal);
+
+    static void WriteFile(Marks file)
+    {
+        int mine = ++writeSeq;
+        string path = FilePath;
+        var before = writing;
+        writing = Task.Run(async () =>
+        {
+            await before;
+            try
+            {
+                if (Volatile.Read(ref writeSeq) == mine) SafeFile.Write(path, Json.Write(file, true));
+            }
+            catch (Exception error)
+            {
+                Log.Warn("sounds.json не записан: " + error.Message);
+            }
+        });
+    }
+
+    /// <summary>What was saved last lies on the disk, unless that takes all too long.</summary>
+    public static void WaitWritten() => writing.Wait(WAIT_MS);
+}

@@ -1,0 +1,212 @@
+namespace Tarnwel;
+
+// Listening: one voice, one variant at a time.
+public sealed partial class SoundForge
+{
+    /// <summary>A press that takes longer is told in the log.</summary>
+    const int SLOW_MS = 50;
+
+    /// <summary>The variant that sounds, or will as soon as its clip is there.</summary>
+    string playing;
+
+    /// <summary>The variant whose clip is still being read or shaped.</summary>
+    string shapeWait;
+
+    /// <summary>The variant whose recording is being cut.</summary>
+    string cutting;
+
+    readonly Dictionary<string, int> lastPlayed = [];
+    readonly Dictionary<string, AudioClip> candLoaded = [];
+    Loading<AudioClip> candJob;
+    Entry candEntry;
+    int candV;
+
+    /// <summary>Plays a piece of a whole recording.</summary>
+    RangePlay rowPlay;
+    (float a, float b) rowRange;
+    bool rowCut;
+
+    /// <summary>A loop that is begun anew for every round, so that its pitch can walk.</summary>
+    Entry walkLoop;
+    readonly Dictionary<string, PitchWalkState> hearWalks = [];
+
+    /// <summary>Rows that loop here although the game plays them once.</summary>
+    readonly HashSet<string> loopRows = [];
+
+    bool Looped(Entry e) => e.loop || loopRows.Contains(e.id);
+    (float a, float b) PlaySpan(string key) => rowCut && key == playing ? rowRange : default;
+    bool Sounds(string key) => playing == key && (voice.Playing || pulsePlay.Active || shapeWait == key);
+
+    void Play(Entry e, int v)
+    {
+        double began = Time.SinceStart;
+        PlayNow(e, v);
+        int took = (int)((Time.SinceStart - began) * 1000);
+        if (took > SLOW_MS) Log.Warn($"Конструктор звуков: нажатие «слушать» {Key(e, v)} заняло {took} мс");
+    }
+
+    /// <summary>A second press silences it.</summary>
+    void PlayNow(Entry e, int v)
+    {
+        string key = Key(e, v);
+        if (cutting == key)
+        {
+            Tell("кусок ещё режется — через секунду можно слушать");
+            return;
+        }
+        bool wasOn = Sounds(key);
+        Silence();
+        if (wasOn || !Begin(e, v, key)) return;
+        playing = key;
+        lastPlayed[e.id] = v;
+        if (IsNew(e, v))
+        {
+            heard[key] = Gen(e, v);
+            fresh.Remove(key);
+            Paint(key);
+            PaintWarn(e);
+            saveAt = Time.RealNow + HEARD_SAVE;
+        }
+        MarkPlaying(key);
+    }
+
+    bool Begin(Entry e, int v, string key)
+    {
+        if (PulseSet(e) > 0)
+        {
+            if (CandClip(e, v) is not { } hit) return false;
+            pulsePlay.Begin(Louder(Shaped(e, v, hit), VolSet(e) / 100f), () => PulseSet(e) / 10f, 1, e.id);
+        }
+        else if (!Cut(e, key))
+        {
+            if ((SoundLive.Clip(key) ?? LoadedCand(e, v)) is not { } clip) return LoadCandInBackground(e, v);
+            Hear(e, v, clip);
+        }
+        return true;
+    }
+
+    /// <summary>The next living variant of the row.</summary>
+    void PlayNext(Entry e)
+    {
+        var living = Order(e).Where(v => Alive(e, v)).ToList();
+        if (living.Count == 0) return;
+        int next = living[(living.IndexOf(lastPlayed.GetValueOrDefault(e.id)) + 1) % living.Count];
+        Stop();
+        Play(e, next);
+    }
+
+    AudioClip LoadedCand(Entry e, int v) => candLoaded.GetValueOrDefault(Key(e, v)).Alive();
+
+    bool LoadCandInBackground(Entry e, int v)
+    {
+        (candJob, candEntry, candV) = (Assets.LoadLater<AudioClip>(CandPath(e, v)), e, v);
+        shapeWait = Key(e, v);
+        return true;
+    }
+
+    void TakeCand()
+    {
+        if (candJob is not { Done: true } job) return;
+        candJob = null;
+        string key = Key(candEntry, candV);
+        if (job.Result is { } clip) candLoaded[key] = clip;
+        if (shapeWait != key || playing != key) return;
+        shapeWait = null;
+        if (LoadedCand(candEntry, candV) is { } ready) Hear(candEntry, candV, ready);
+    }
+
+    /// <summary>Shapes it first if need be.</summary>
+    void Hear(Entry e, int v, AudioClip clip)
+    {
+        if (ShapedReady(e, v, clip) is { } ready) Voice(e, ready);
+        else ShapeInBackground(e, v, clip);
+    }
+
+    void Voice(Entry e, AudioClip clip)
+    {
+        (voice.Clip, voice.Loop, voiceGain.Gain, voice.Pitch) = (clip, Looped(e), VolSet(e) / 100f, 1);
+        var walk = WalkOf(e.id);
+        if (walk.on)
+        {
+            if (voice.Loop) walkLoop = e;
+            voice.Loop = false;
+            if (!hearWalks.TryGetValue(e.id, out var state)) hearWalks[e.id] = state = new();
+            voice.Pitch = PitchWalkState.Ratio(state.Next(walk, (float)Time.RealNow));
+        }
+        voice.Play();
+    }
+
+    /// <summary>Plays a piece that was chosen but not cut yet; false when there is none.</summary>
+    bool Cut(Entry e, string key)
+    {
+        if (!TrimMoved(key) || !TrimOf(key, out var item) || Assets.Load<AudioClip>("Sounds/src/" + item.src) is not { } whole) return false;
+        (voice.Clip, voice.Loop, voice.Pitch, rowRange, rowCut) = (whole, false, 1, TrimNow(key), true);
+        voiceGain.Gain = Lift(item, rowRange.a, rowRange.b, whole) * VolSet(e) / 100;
+        if (!rowPlay.Lives())
+        {
+            rowPlay = voice.Object.Add<RangePlay>();
+            rowPlay.Init(voice, () => rowRange);
+        }
+        rowPlay.Once = !Looped(e);
+        rowPlay.Begin();
+        return true;
+    }
+
+    /// <summary>After a knob was turned: goes on at the same place, with the new sound.</summary>
+    void Rehear(string key)
+    {
+        if (key.StartsWith(PLAYLIST, StringComparison.Ordinal))
+        {
+            RehearPlaylist(Split(key).v);
+            return;
+        }
+        var (id, v) = Split(key);
+        if (EntryOf(id) is not { } e) return;
+        if (key != playing) Play(e, v);
+        else if (voice.Playing && !rowCut && CandClip(e, v) is { } clip) Exchange(Shaped(e, v, clip));
+    }
+
+    void Exchange(AudioClip clip)
+    {
+        const float END = 0.02f;
+        if (clip == voice.Clip) return;
+        float share = voice.Clip is { Seconds: > 0 } old ? voice.Seconds / old.Seconds : 0;
+        voice.Clip = clip;
+        voice.Play();
+        voice.Seconds = Math.Clamp(share * clip.Seconds, 0, Math.Max(0, clip.Seconds - END));
+    }
+
+    /// <summary>Notices that the clip has ended.</summary>
+    void FollowVoice()
+    {
+        if (playing == null || voice.Playing || shapeWait == playing) return;
+        if (walkLoop != null && voice.Clip is { } clip) Voice(walkLoop, clip);
+        else if (!pulsePlay.Active) Stop();
+    }
+
+    void Stop()
+    {
+        (shapeWait, walkLoop, rowCut) = (null, null, false);
+        if (rowPlay.Lives()) rowPlay.Halt();
+        pulsePlay.Halt();
+        voice.Stop();
+        if (playing != null) UnmarkPlaying();
+        playing = null;
+    }
+
+    /// <summary>Ends whatever this tool plays.</summary>
+    public void Silence()
+    {
+        Stop();
+        StopPreview();
+    }
+
+    void ToggleLoop(Entry e)
+    {
+        if (!loopRows.Remove(e.id)) loopRows.Add(e.id);
+        PaintLoop(e);
+        if (playing == null || Split(playing).id != e.id) return;
+        voice.Loop = Looped(e) && !rowCut;
+        if (rowPlay.Lives()) rowPlay.Once = !Looped(e);
+    }
+}

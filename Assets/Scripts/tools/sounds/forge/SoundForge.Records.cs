@@ -1,0 +1,116 @@
+namespace Tarnwel;
+
+// What the files hold. A sound's variants count from 1.
+public sealed partial class SoundForge
+{
+    /// <summary>All sounds in the order of the page, and what the game's own clips were made with.</summary>
+    [Serializable]
+    public sealed class Catalog
+    {
+        /// <summary>Names of the variants that have none of their own.</summary>
+        public List<string> variants;
+        public List<Entry> events = [];
+        public List<ShapeSet> shapes = [];
+        public int bus;
+    }
+
+    /// <summary>A sound of the game: a row of the page.</summary>
+    [Serializable]
+    public sealed class Entry
+    {
+        public string id, group = "", sub = "", title = "", where = "";
+        public bool loop;
+
+        /// <summary>The variant that the game ships, or those that it plays together or in turns.</summary>
+        public int applied;
+        public List<int> layers;
+        public bool turns;
+
+        /// <summary>Which recording of each shipped variant the game has.</summary>
+        public List<int> bakedGens;
+
+        /// <summary>Loudness and hearing distance in percent, strokes in tenths a second.</summary>
+        public int volume, reach, pulse;
+
+        /// <summary>Its pitch wanders until somebody decides otherwise.</summary>
+        public bool walkNew;
+
+        /// <summary>For each variant: the number of its recording, its picture, its name, whether it exists, where it is from.</summary>
+        public List<int> gens;
+        public List<string> peaks, names;
+        public List<bool> alive;
+        public List<int> order;
+        public List<string> kinds;
+    }
+
+    /// <summary>The knobs of one variant.</summary>
+    [Serializable]
+    public sealed class ShapeSet
+    {
+        public string id;
+        public int v, pitch, dark, thin, dirt, space;
+
+        /// <summary>An older, coarser fade-in, which is only read.</summary>
+        public int attack;
+        public int fadeIn, fadeOut, tail = 100, head;
+
+        public SoundShape.Knobs Knobs => new SoundShape.Knobs
+        {
+            pitch = pitch, dark = dark, thin = thin, dirt = dirt, space = space,
+            fadeIn = fadeIn < 1 ? (int)Math.Round(attack * 0.4) : fadeIn, fadeOut = fadeOut, tail = tail, head = head,
+        }.Mended;
+
+        public static ShapeSet FromKnobs(string key, SoundShape.Knobs k)
+        {
+            var (id, v) = Split(key);
+            return new()
+            {
+                id = id, v = v, pitch = k.pitch, dark = k.dark, thin = k.thin, dirt = k.dirt, space = k.space,
+                fadeIn = k.fadeIn, fadeOut = k.fadeOut, tail = k.tail, head = k.head,
+            };
+        }
+    }
+
+    [Serializable]
+    public sealed class Trims
+    {
+        public List<TrimItem> items = [];
+    }
+
+    /// <summary>The whole recording from which a variant was cut; its ends and length are in seconds.</summary>
+    [Serializable]
+    public sealed class TrimItem
+    {
+        public string key, id;
+        public int v;
+        public string src, title = "", author = "", peaks = "";
+        public float a, b, dur, peak;
+    }
+
+    /// <summary>sounds.json: all that was decided.</summary>
+    [Serializable]
+    public sealed class Marks
+    {
+        public List<Mark> marks = [];
+        public List<Generation> heard = [];
+        public List<Flag> flags = [];
+        public string focus;
+        public List<Amount> volumes = [], reaches = [], pulses = [];
+        public Palette palette = new();
+        public bool onlyOpen, onlyNew, onlyUnliked;
+        public List<string> flagFilters = [], likes = [], rowCuts = [], favs = [];
+        public bool waves;
+        public List<Cutting> trims = [];
+        public List<string> collapsed = [];
+        public List<ShapeSet> shapes = [];
+        public List<PitchWalkCfg> walks = [];
+        public int bus = -1;
+    }
+
+    [Serializable] public sealed class Mark { public string id; public int v; public string state; }
+    [Serializable] public sealed class Generation { public string id; public int v, gen; }
+    [Serializable] public sealed class Flag { public string id, color; }
+    [Serializable] public sealed class Amount { public string id; public int pct; }
+    [Serializable] public sealed class Palette { public string focus, flag1, flag2, flag3; }
+    [Serializable] public sealed class Cutting { public string id; public int v; public float a, b; }
+}

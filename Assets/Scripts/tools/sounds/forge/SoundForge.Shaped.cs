@@ -1,0 +1,82 @@
+namespace Tarnwel;
+
+// Variants as their knobs make them sound. Their recordings stay as they are.
+public sealed partial class SoundForge
+{
+    const int MOST_RENDERS = 64;
+
+    /// <summary>The group that the bus leaves alone.</summary>
+    const string BUS_SKIP = "Экран";
+
+    /// <summary>All that a rendered variant hangs on.</summary>
+    readonly record struct ShapeTag(string Key, SoundShape.Knobs Own, SoundShape.Knobs Bus, AudioClip Source);
+
+    readonly Dictionary<ShapeTag, AudioClip> shapedClips = [];
+    Task<float[]> shapeJob;
+    Entry shapeEntry;
+    ShapeTag shapeTag;
+
+    SoundShape.Knobs BusFor(Entry e) => e.group == BUS_SKIP ? SoundShape.Knobs.Neutral : SoundShape.Bus(bus);
+    ShapeTag TagOf(Entry e, int v, AudioClip clip) => new(Key(e, v), KnobsOf(Key(e, v)), BusFor(e), clip);
+
+    /// <summary>None when it must be rendered first.</summary>
+    AudioClip ShapedReady(Entry e, int v, AudioClip clip)
+    {
+        var tag = TagOf(e, v, clip);
+        return tag.Own.IsNeutral && tag.Bus.IsNeutral ? clip : shapedClips.GetValueOrDefault(tag).Alive();
+    }
+
+    AudioClip Shaped(Entry e, int v, AudioClip clip)
+    {
+        if (ShapedReady(e, v, clip) is { } ready) return ready;
+        if (SoundSamples.Mono(clip) is not { } mono) return clip;
+        var tag = TagOf(e, v, clip);
+        return StoreShaped(tag, SoundSamples.Render(mono, clip.Rate, tag.Own, tag.Bus, e.loop));
+    }
+
+    AudioClip StoreShaped(ShapeTag tag, float[] samples)
+    {
+        if (shapedClips.Count >= MOST_RENDERS) DropRenders(_ => true);
+        return shapedClips[tag] = new(tag.Key + "~", samples, 1, tag.Source.Rate);
+    }
+
+    /// <summary>Those that are in use stay.</summary>
+    void DropRenders(Func<ShapeTag, bool> which)
+    {
+        foreach (var (tag, clip) in shapedClips.Where(s => which(s.Key)).ToArray())
+        {
+            if (clip.Lives() && (clip == voice.Clip || clip == pulsePlay.Clip || tryClips.ContainsValue(clip))) continue;
+            if (clip.Lives()) Assets.Unload(clip);
+            shapedClips.Remove(tag);
+        }
+    }
+
+    /// <summary>Plays it as soon as it is rendered; a later call takes the place of this one.</summary>
+    void ShapeInBackground(Entry e, int v, AudioClip clip)
+    {
+        if (SoundSamples.Mono(clip) is not { } mono)
+        {
+            Voice(e, clip);
+            return;
+        }
+        var tag = TagOf(e, v, clip);
+        (shapeWait, shapeEntry, shapeTag) = (tag.Key, e, tag);
+        int rate = clip.Rate;
+        bool loop = e.loop;
+        shapeJob = Task.Run(() => SoundSamples.Render(mono, rate, tag.Own, tag.Bus, loop));
+    }
+
+    void TakeShaped()
+    {
+        if (shapeJob is not { IsCompleted: true } job) return;
+        shapeJob = null;
+        bool wanted = shapeWait == shapeTag.Key && playing == shapeTag.Key;
+        if (shapeWait == shapeTag.Key) shapeWait = null;
+        if (job.Exception is { } error) Log.Exception(error);
+        else
+        {
+            var clip = StoreShaped(shapeTag, job.Result);
+            if (wanted) Voice(shapeEntry, clip);
+        }
+    }
+}

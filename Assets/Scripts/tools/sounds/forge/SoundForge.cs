@@ -1,0 +1,156 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The page where sounds are heard, trimmed, mixed and marked. Without the settings window it still runs by itself, and
+/// applies to the game what was decided there.
+/// </summary>
+public sealed partial class SoundForge
+{
+    /// <summary>Real seconds until a change is written: after a first hearing, and after a knob was turned.</summary>
+    const double HEARD_SAVE = 1, KNOB_SAVE = 0.4;
+
+    /// <summary>Batch runs go without it unless this is set.</summary>
+    [Lasting(Because.LAUNCH_KEY)] public static bool TryInBatch = LaunchKeys.Has("--tryon");
+
+    /// <summary>The one that was made last.</summary>
+    [Lasting(Because.TOOL)] static SoundForge active;
+
+    readonly SettingsMenu menu;
+    readonly AudioSource voice;
+    readonly VolumeFilter voiceGain;
+    readonly PulsePlay pulsePlay;
+
+    /// <summary>Real times at which something is due; below 0 for never.</summary>
+    double saveAt = -1, shapeRenderAt = -1;
+    string shapeRenderKey;
+
+    /// <summary>The sound begins anew when it is rendered again.</summary>
+    bool shapeForce;
+
+    /// <summary>Something was decided; the page must be built anew.</summary>
+    public event Action Changed, Relayout;
+
+    /// <param name="owner">The settings window; none for the tool that runs by itself.</param>
+    public SoundForge(SettingsMenu owner, SceneObject host)
+    {
+        (menu, active) = (owner, this);
+        var at = new SceneObject("SoundForgeVoice", host);
+        voice = at.Add<AudioSource>();
+        voice.IgnoresPause = true;
+        voice.Filter = voiceGain = at.Add<VolumeFilter>();
+        pulsePlay = new SceneObject("SoundForgePulse", host).Add<PulsePlay>();
+        ReadCatalog();
+        Load();
+        TryOnAll();
+    }
+
+    /// <summary>The sound player has been made: gives it the saved decisions.</summary>
+    public static void Prepare(SceneObject host)
+    {
+        if (App.Batch && !TryInBatch || active?.menu.Lives() == true) return;
+        try
+        {
+            active = new(null, host);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
+    }
+
+    /// <summary>Each frame, from the sound player.</summary>
+    public static void Headless()
+    {
+        if (active != null && !active.menu.Lives()) active.Background();
+    }
+
+    /// <summary>The game quits: writes what is still unsaved, and waits for it.</summary>
+    public static void FlushSave()
+    {
+        if (active?.saveAt > 0) active.Save();
+        WaitWritten();
+    }
+
+    void ReadCatalog()
+    {
+        catalog = Json.Read<Catalog>(Assets.Load<string>("Sounds/catalog"));
+        if (catalog == null) return;
+        var made = (Json.Read<Catalog>(Assets.Load<string>("Sounds/variants"))?.events ?? []).ToDictionary(e => e.id);
+        foreach (var e in catalog.events)
+            if (made.TryGetValue(e.id, out var row))
+                (e.layers, e.turns, e.bakedGens, e.gens, e.names, e.alive, e.kinds, e.peaks) =
+                    (row.layers, row.turns, row.bakedGens, row.gens, row.names, row.alive, row.kinds, row.peaks);
+        ReadTables();
+        foreach (var shape in catalog.shapes)
+            if (!string.IsNullOrEmpty(shape.id)) shapeBaked[Key(shape.id, shape.v)] = shape.Knobs;
+        busBaked = catalog.bus;
+        foreach (var item in Json.Read<Trims>(Assets.Load<string>("Sounds/trims"))?.items ?? []) trims[item.key] = item;
+    }
+
+    /// <summary>What the tables beside the clips say is part of the shipped game.</summary>
+    void ReadTables()
+    {
+        var byId = catalog.events.ToDictionary(e => e.id);
+        foreach (var row in SoundTables.Read<SoundTables.ReachList>("reach").items)
+            if (byId.TryGetValue(row.id ?? "", out var e) && e.reach < 1) e.reach = row.pct;
+        foreach (var row in SoundTables.Read<SoundTables.PulseList>("pulse").items)
+            if (byId.TryGetValue(row.id ?? "", out var e) && e.pulse < 1) e.pulse = Maths.RoundInt(row.rate * 10);
+        foreach (var row in SoundTables.Read<SoundTables.WalkList>("pitchwalk").items)
+            if (!string.IsNullOrEmpty(row.id)) walksShipped[row.id] = row;
+    }
+
+    /// <summary>Each frame while the window is closed, or there is none.</summary>
+    public void Background()
+    {
+        double now = Time.RealNow;
+        if (saveAt > 0 && now >= saveAt) Save();
+        SoundPlaylist.Flush(now);
+        SoundLive.PollTrim();
+        TakeReady();
+    }
+
+    /// <summary>Each frame while the window is open.</summary>
+    public void Tick()
+    {
+        if (headsDirty && Events.Count > 0) PaintHeads();
+        if (shapeRenderAt > 0 && Time.RealNow >= shapeRenderAt)
+        {
+            shapeRenderAt = -1;
+            if (shapeForce) Stop();
+            shapeForce = false;
+            Rehear(shapeRenderKey);
+        }
+        TakeCand();
+        TakeShaped();
+        FollowVoice();
+        foreach (var (_, bar) in liveBars) RunBar(bar, Time.RealNow);
+        PreviewTick();
+        Background();
+    }
+
+    /// <summary>What the search looks through.</summary>
+    public IEnumerable<(string id, string title, string where, string group)> SearchRows =>
+        Events.Select(e => (e.id, e.title, e.where, e.group));
+
+    /// <summary>Unfolds the groups around a sound and drops filters that hide it.</summary>
+    public void Reveal(string id)
+    {
+        if (EntryOf(id) is not { } e) return;
+        collapsed.Remove(e.group);
+        collapsed.Remove(SubKey(e.group, e.sub));
+        collapsed.Remove(SubKey(e.group, MidOf(e.sub)));
+        if (Passes(e)) return;
+        onlyOpen = onlyNew = onlyUnliked = false;
+        flagFilters.Clear();
+        shown = null;
+    }
+
+    /// <summary>Once after a row's knobs were opened: where on the page the row lies, downwards.</summary>
+    public bool TakeReveal(out (float top, float bottom) span)
+    {
+        span = revealSpan ?? default;
+        bool found = revealSpan != null;
+        (revealSpan, revealKnobs) = (null, null);
+        return found;
+    }
+}

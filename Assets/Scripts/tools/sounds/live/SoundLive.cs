@@ -1,0 +1,193 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Has new recordings made and old ones cut while the game runs. The work is done by the project's sound program, which
+/// answers with lines of JSON.
+/// </summary>
+public static class SoundLive
+{
+    /// <summary>Seconds that a program may take: to start, for each recording, and for a cut.</summary>
+    const double TIMEOUT_BASE = 60, TIMEOUT_EACH = 20, TRIM_TIMEOUT = 240;
+    const string LATE = "помощник не успел", MUTE = "помощник ничего не вернул", NO_SDK = "помощник не запустился: нужен .NET SDK",
+        UNREADABLE = "новый файл не прочитался";
+
+    /// <summary>What became of one variant. The name is the recording's.</summary>
+    [Serializable]
+    public sealed class Result
+    {
+        public string key, name = "", wav, error, kind = "", peaks = "";
+        public int gen;
+        public float dur, peak, a, b;
+        public bool Failed => !string.IsNullOrEmpty(error);
+    }
+
+    /// <summary>A program at work, and what it has said.</summary>
+    sealed class Job(List<string> keys, Action<Result> done, double limit)
+    {
+        readonly List<string> lines = [];
+
+        public readonly List<string> keys = keys;
+        public readonly Action<Result> done = done;
+        readonly double until = Time.RealNow + limit;
+        ChildProcess process;
+
+        public bool Start(IEnumerable<string> order)
+        {
+            SoundForge.WaitWritten();
+            string[] run = ["run", "-c", "Release", "--project", Program, "--", .. order];
+            process = Desktop.Start("dotnet", run, GameConfig.Root, output: Hear, errors: static _ => { });
+            return process != null;
+        }
+
+        /// <summary>On a thread of its own.</summary>
+        void Hear(string line)
+        {
+            lock (lines) lines.Add(line.Trim());
+        }
+
+        public bool Late { get; private set; }
+
+        public bool Over
+        {
+            get
+            {
+                if (process.Ended) return true;
+                if (Time.RealNow <= until) return false;
+                process.Kill();
+                return Late = true;
+            }
+        }
+
+        /// <summary>What it answered; nothing when it had to be stopped.</summary>
+        public List<Result> Take()
+        {
+            if (!Late) process.WaitForEnd(1000);
+            process.Dispose();
+            lock (lines) return Late ? [] : [.. lines.Where(l => l.StartsWith('{')).Select(Parse).Where(r => r != null)];
+        }
+
+        static Result Parse(string line)
+        {
+            try
+            {
+                return Json.Read<Result>(line);
+            }
+            catch (FormatException)
+            {
+                return null;
+            }
+        }
+    }
+
+    [Lasting(Because.TOOL)] static Job current, trim;
+    [Lasting(Because.TOOL)] static readonly Queue<List<string>> queue = [];
+    [Lasting(Because.TOOL)] static readonly HashSet<string> busy = [];
+    [Lasting(Because.TOOL)] static readonly Dictionary<string, AudioClip> clips = [];
+    [Lasting(Because.TOOL)] static readonly Dictionary<string, int> paste = [];
+    [Lasting(Because.TOOL)] static readonly List<Result> results = [];
+
+    /// <summary>The sound program; none in an installed copy.</summary>
+    static string Program => GameConfig.Project is { } project && Directory.Exists(Path.Combine(project, "tools", "sound"))
+        ? Path.Combine(project, "tools", "sound") : null;
+
+    public static bool Busy(string key) => busy.Contains(key);
+    public static bool TrimBusy => trim != null;
+
+    /// <summary>The recording that was made for a variant in this run.</summary>
+    public static AudioClip Clip(string key) => clips.GetValueOrDefault(key).Alive();
+
+    public static void Adopt(string key, AudioClip clip)
+    {
+        if (clip != null) clips[key] = clip;
+    }
+
+    /// <summary>The variant gets a copy of a sound from the playlist instead of a new one.</summary>
+    public static void SetPaste(string key, int item) => paste[key] = item;
+
+    /// <summary>Makes new recordings, one batch after another; false when there is no program for it.</summary>
+    public static bool Start(IEnumerable<string> keys)
+    {
+        if (Program == null) return false;
+        var batch = keys.Where(busy.Add).ToList();
+        if (batch.Count > 0) queue.Enqueue(batch);
+        Launch();
+        return true;
+    }
+
+    static void Launch()
+    {
+        while (current == null && queue.TryDequeue(out var batch))
+        {
+            var job = new Job(batch, null, TIMEOUT_BASE + TIMEOUT_EACH * batch.Count);
+            if (job.Start(["live", .. batch.Select(k => Word(k) + (paste.TryGetValue(k, out int item) ? "=" + item : ""))])) current = job;
+            else
+                foreach (string key in batch) Finish(key, new() { key = key, error = NO_SDK });
+        }
+    }
+
+    /// <summary>How the program calls a variant.</summary>
+    public static string Word(string key) => key.Replace('#', ':');
+
+    static void Finish(string key, Result result)
+    {
+        busy.Remove(key);
+        paste.Remove(key);
+        if (!result.Failed)
+        {
+            if (LoadFile(result.wav, key) is { } clip) clips[key] = clip;
+            else result.error = UNREADABLE;
+        }
+        results.Add(result);
+    }
+
+    /// <summary>What has been finished since the last call.</summary>
+    public static List<Result> Poll()
+    {
+        if (current is { Over: true } job)
+        {
+            var said = job.Take();
+            foreach (string key in job.keys)
+                Finish(key, said.FindLast(r => r.key == key) ?? new() { key = key, error = job.Late ? LATE : MUTE });
+            current = null;
+            Launch();
+        }
+        if (results.Count == 0) return [];
+        List<Result> finished = [.. results];
+        results.Clear();
+        return finished;
+    }
+
+    /// <summary>Reads or cuts one recording; false while another one is in work, or without the program.</summary>
+    public static bool RunTrim(string[] order, Action<Result> done)
+    {
+        if (trim != null || Program == null) return false;
+        var job = new Job([], done, TRIM_TIMEOUT);
+        if (!job.Start(["trim", .. order])) return false;
+        trim = job;
+        return true;
+    }
+
+    public static void PollTrim()
+    {
+        if (trim is not { Over: true } job) return;
+        trim = null;
+        job.done(job.Take().LastOrDefault() ?? new() { error = job.Late ? LATE : MUTE });
+    }
+
+    /// <summary>A sound from anywhere on the disk, read at once; none when it is unreadable.</summary>
+    public static AudioClip LoadFile(string path, string name)
+    {
+        try
+        {
+            var clip = AudioClip.FromFile(name, path);
+            // The file may soon be written anew.
+            clip.Streamed = false;
+            clip.LoadNow();
+            return clip.State == ClipState.Loaded ? clip : null;
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException or ArgumentException)
+        {
+            return null;
+        }
+    }
+}

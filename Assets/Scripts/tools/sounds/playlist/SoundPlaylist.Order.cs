@@ -1,0 +1,64 @@
+namespace Tarnwel;
+
+// Categories, and what stands where.
+public static partial class SoundPlaylist
+{
+    public static Category AddCategory(string name)
+    {
+        var made = new Category { id = Loaded.nextCat++, name = name, col = -1 };
+        Cats.Add(made);
+        Save();
+        return made;
+    }
+
+    public static void RenameCategory(int id, string name) => Change(id, c => c.name = name);
+    public static void ToggleCategory(int id) => Change(id, c => c.shut = !c.shut);
+
+    static void Change(int id, Action<Category> how)
+    {
+        if (FindCategory(id) is not { } category) return;
+        how(category);
+        Save();
+    }
+
+    public static void ShutAll(bool shut)
+    {
+        foreach (var category in Cats) category.shut = shut;
+        Save();
+    }
+
+    /// <summary>Its sounds stay, without a category.</summary>
+    public static void RemoveCategory(int id)
+    {
+        if (FindCategory(id) is not { } category) return;
+        foreach (var item in Items)
+            if (item.cat == id) item.cat = 0;
+        Cats.Remove(category);
+        Save();
+    }
+
+    /// <summary>Puts a sound before another one, or at the end of a category.</summary>
+    public static void Move(int id, int cat, int beforeId)
+    {
+        if (Find(id) is not { } item || id == beforeId) return;
+        item.cat = cat;
+        Move(Items, item, i => i.id == beforeId, i => i.cat == cat && !i.temp);
+    }
+
+    /// <summary>Puts a category before another one, or at the end of a column.</summary>
+    public static void MoveCategory(int id, int col, int beforeId)
+    {
+        if (FindCategory(id) is not { } category || id == beforeId) return;
+        category.col = col;
+        Move(Cats, category, c => c.id == beforeId, c => c.col == col);
+    }
+
+    static void Move<T>(List<T> list, T thing, Predicate<T> before, Predicate<T> neighbour)
+    {
+        list.Remove(thing);
+        int at = list.FindIndex(before);
+        if (at < 0) at = list.FindLastIndex(neighbour) is >= 0 and var last ? last + 1 : list.Count;
+        list.Insert(at, thing);
+        Save();
+    }
+}

@@ -1,0 +1,78 @@
+namespace Tarnwel;
+
+// Filters, drive and room. All work in place.
+public static partial class SoundShape
+{
+    /// <summary>Milliseconds by which the room's echoes and its smearing steps come late.</summary>
+    static readonly double[] COMB_MS = [29.7, 37.1, 41.1, 43.7], PASS_MS = [5, 1.7];
+
+    /// <summary>The corner of the low cut, from 20 Hz to 3 kHz.</summary>
+    public static double ThinHz(double thin) => 20 * Math.Pow(150, thin / 100);
+
+    /// <summary>The corner of the high cut, from 22 kHz down to 400 Hz.</summary>
+    public static double DarkHz(double dark) => 22000 * Math.Pow(1 / 55.0, dark / 100);
+
+    static void Chain(double[] x, int rate, Knobs k)
+    {
+        if (k.thin > 0) Biquad(x, rate, ThinHz(k.thin), low: false);
+        if (k.dark > 0) Biquad(x, rate, DarkHz(k.dark), low: true);
+        if (k.dirt > 0) Drive(x, 11 * Math.Pow(k.dirt / 100.0, 1.5) + 1);
+        if (k.space > 0) Room(x, rate, k.space);
+    }
+
+    /// <summary>A sample at full scale stays there.</summary>
+    static void Drive(double[] x, double gain)
+    {
+        double full = Math.Tanh(gain);
+        for (int i = 0; i < x.Length; i++) x[i] = Math.Tanh(gain * x[i]) / full;
+    }
+
+    /// <summary>A Butterworth filter of the second order: low lets the lows through, else the highs pass.</summary>
+    static void Biquad(double[] x, int rate, double hz, bool low)
+    {
+        double w = 2 * Math.PI * Math.Min(hz, 0.45 * rate) / rate, cos = Math.Cos(w), alpha = Math.Sin(w) / Math.Sqrt(2), a0 = 1 + alpha;
+        double b1 = (low ? 1 - cos : -(1 + cos)) / a0, b0 = Math.Abs(b1) / 2, a1 = -2 * cos / a0, a2 = (1 - alpha) / a0;
+        double x1 = 0, x2 = 0, y1 = 0, y2 = 0;
+        for (int i = 0; i < x.Length; i++)
+        {
+            double y = b0 * x[i] + b1 * x1 + b0 * x2 - a1 * y1 - a2 * y2;
+            (x2, x1, y2, y1) = (x1, x[i], y1, y);
+            x[i] = y;
+        }
+    }
+
+    static void Room(double[] x, int rate, int space)
+    {
+        double size = space / 100.0, share = 0.45 * size;
+        var wet = new double[x.Length];
+        foreach (double delay in COMB_MS) Comb(x, wet, (int)((0.6 + 0.8 * size) * delay * rate / 1000), 0.72 + 0.16 * size);
+        foreach (double delay in PASS_MS) Smear(wet, (int)(delay * rate / 1000));
+        for (int i = 0; i < x.Length; i++) x[i] = (1 - share / 2) * x[i] + share * wet[i];
+    }
+
+    /// <summary>Echoes that come back ever duller.</summary>
+    static void Comb(double[] x, double[] wet, int delay, double back)
+    {
+        var ring = new double[Math.Max(1, delay)];
+        double dull = 0;
+        for (int i = 0, at = 0; i < x.Length; i++, at = at + 1 == ring.Length ? 0 : at + 1)
+        {
+            double old = ring[at];
+            dull = 0.3 * dull + 0.7 * old;
+            ring[at] = back * dull + x[i];
+            wet[i] += 0.25 * old;
+        }
+    }
+
+    /// <summary>Passes all tones, but not at the same moment.</summary>
+    static void Smear(double[] wet, int delay)
+    {
+        var ring = new double[Math.Max(1, delay)];
+        for (int i = 0, at = 0; i < wet.Length; i++, at = at + 1 == ring.Length ? 0 : at + 1)
+        {
+            double now = wet[i], old = ring[at];
+            ring[at] = 0.7 * old + now;
+            wet[i] = old - 0.7 * now;
+        }
+    }
+}

@@ -1,0 +1,27 @@
+using System.Text.Json.Serialization;
+
+namespace Tarnwel.Sound.Output;
+
+/// <summary>
+/// What a developer put into one variant of a sound: the sound's recipe with other random numbers, or a copied recording,
+/// whole or a piece of it.
+/// </summary>
+sealed record Choice(string Id, int V)
+{
+    /// <summary>Counts up with every change of the variant's recording.</summary>
+    public int Gen { get; init; }
+
+    /// <summary>0 is the recording that the game ships.</summary>
+    public int Seed { get; init; }
+    public string Name { get; init; } = "";
+
+    /// <summary>The ends of the piece, in seconds; both 0 for the whole.</summary>
+    public double A { get; init; }
+    public double B { get; init; }
+
+    /// <summary>Its recording lies in the folder of copied ones.</summary>
+    public bool Copied { get; init; }
+
+    [JsonIgnore] public string File => $"{Id}_{V}";
+    [JsonIgnore] public string Key => $"{Id}#{V}";
+}

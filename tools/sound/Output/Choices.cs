@@ -1,0 +1,148 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Tarnwel.Sound.Clips;
+using Tarnwel.Sound.Synth;
+using Tarnwel.Tools;
+
+namespace Tarnwel.Sound.Output;
+
+/// <summary>
+/// The recordings that developers chose in the sound designer. choices.json names them; the files in Made come from there.
+/// </summary>
+static class Choices
+{
+    /// <summary>How the game calls a recording that can be opened whole and cut anew.</summary>
+    public const string KIND = "sonniss";
+    public const double FULL = 0.89;
+
+    /// <summary>A piece of a loop is joined with itself over at most so many seconds.</summary>
+    const double JOINT = 0.25;
+
+    /// <summary>Bytes of our WAV files before the samples, and where the number of channels stands.</summary>
+    public const int HEAD = 44, CHANNELS_AT = 22;
+
+    public static readonly JsonSerializerOptions Plain = new()
+    {
+        PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault,
+    };
+
+    static readonly string own = Path.Combine(Project.Root, "tools", "sound", "Chosen");
+    static readonly string listPath = Path.Combine(own, "choices.json");
+    static readonly string sounds = Path.Combine(Project.Made, "Sounds");
+
+    public static List<Choice> All { get; } = File.Exists(listPath) ? JsonSerializer.Deserialize<List<Choice>>(File.ReadAllText(listPath), Plain)! : [];
+
+    public static string PathOf(Choice c) => Path.Combine(sounds, "cand", c.File + ".wav");
+    public static string SourceOf(Choice c) => Path.Combine(sounds, "src", c.File + ".wav");
+    public static string CopyOf(Choice c) => Path.Combine(Directory.CreateDirectory(own).FullName, c.File + ".wav");
+
+    public static void Put(Choice choice)
+    {
+        All.RemoveAll(c => c.Key == choice.Key);
+        All.Add(choice);
+        All.Sort((a, b) => string.CompareOrdinal(a.Key, b.Key));
+        Directory.CreateDirectory(own);
+        string fresh = listPath + ".tmp";
+        File.WriteAllText(fresh, "[\n" + string.Join(",\n", All.Select(c => "  " + JsonSerializer.Serialize(c, Plain))) + "\n]\n");
+        File.Move(fresh, listPath, overwrite: true);
+    }
+
+    /// <summary>Renders what isn't there as it was chosen, deletes what nobody chose, and tells the game.</summary>
+    /// <param name="others">Clips of the game itself have changed.</param>
+    public static void Refresh(bool others)
+    {
+        var sources = new Sources(Path.Combine(Project.Root, "tools", "sound"));
+        var ledger = new Ledger(Path.Combine(Project.Made, "choices.made"));
+        var keys = All.ToDictionary(c => c, c => Sources.Hash(JsonSerializer.Serialize(c, Plain) + Studio.KeyOfSound(c.Id, sources)));
+        var changed = All.Where(c => !ledger.Has(c.File, keys[c]) || !File.Exists(PathOf(c)) || !File.Exists(SourceOf(c))).ToArray();
+        if (changed.Length > 0 || ledger.Names.Except(All.Select(c => c.File)).Any())
+        {
+            ledger.Open();
+            Parallel.ForEach(changed, Render);
+            foreach (string folder in new[] { "cand", "src" }) Sweep(Path.Combine(sounds, folder));
+            ledger.Close(keys.Select(k => (k.Key.File, k.Value)));
+        }
+        else if (!others && VariantList.Exists(sounds)) return;
+        VariantList.Write(sounds);
+    }
+
+    static void Render(Choice choice)
+    {
+        var (family, clip) = Studio.Recipe(choice.Id, choice.V);
+        var whole = Whole(choice);
+        var take = Mastering.Master(new(clip.Name, choice.B > 0 ? Piece(whole, choice.A, choice.B) : whole), family.Loudness);
+        Directory.CreateDirectory(Path.GetDirectoryName(PathOf(choice))!);
+        Directory.CreateDirectory(Path.GetDirectoryName(SourceOf(choice))!);
+        Wav.Write(PathOf(choice), take.Channels, Math.Pow(10, clip.Mix / 20));
+        Wav.Write(SourceOf(choice), whole, FULL / Math.Max(1e-9, whole.Max(c => c.Peak())));
+    }
+
+    /// <summary>Seconds of the recording before it was cut.</summary>
+    public static double LengthOf(Choice choice)
+    {
+        using var file = File.OpenRead(SourceOf(choice));
+        file.Position = CHANNELS_AT;
+        return (file.Length - HEAD) / 2.0 / file.ReadByte() / Signal.Rate;
+    }
+
+    /// <summary>The recording before it was cut or levelled.</summary>
+    public static Signal[] Whole(Choice choice)
+    {
+        if (choice.Copied) return Read(CopyOf(choice), Studio.Recipe(choice.Id, choice.V).Clip.Name);
+        var (_, clip) = Studio.Recipe(choice.Id, choice.V);
+        return clip.Make(new Rng(choice.Seed == 0 ? clip.Name : $"{clip.Name} {choice.V} {choice.Seed}"));
+    }
+
+    /// <summary>A copied recording loops if the sound that it replaces does.</summary>
+    static Signal[] Read(string path, string replaced)
+    {
+        using var file = new BinaryReader(File.OpenRead(path));
+        file.BaseStream.Position = CHANNELS_AT;
+        int channels = file.ReadInt16(), rate = file.ReadInt32();
+        if (rate != Signal.Rate) throw new InvalidDataException($"частота записи {rate} Гц, а нужна {Signal.Rate}");
+        file.BaseStream.Position = HEAD;
+        int frames = (int)((file.BaseStream.Length - HEAD) / 2 / channels);
+        Signal[] read = [.. Enumerable.Range(0, channels).Select(_ => new Signal(frames, Studio.Loops(replaced)))];
+        for (int i = 0; i < frames * channels; i++) read[i % channels].Data[i / channels] = file.ReadInt16() / 32768f;
+        return read;
+    }
+
+    static Signal[] Piece(Signal[] whole, double a, double b)
+    {
+        int start = Math.Clamp(Signal.Samples(a), 0, whole[0].Length - 1), end = Math.Clamp(Signal.Samples(b), start + 1, whole[0].Length);
+        bool all = start == 0 && end == whole[0].Length;
+        return all ? whole : [.. whole.Select(c => c.Loop ? Joined(c, start, end) : Part(c, start, end))];
+    }
+
+    static Signal Part(Signal from, int start, int end)
+    {
+        var part = new Signal(end - start);
+        Array.Copy(from.Data, start, part.Data, 0, part.Length);
+        return part;
+    }
+
+    /// <summary>The end flows into the beginning.</summary>
+    static Signal Joined(Signal from, int start, int end)
+    {
+        int joint = Math.Min((end - start) / 4, Signal.Samples(JOINT));
+        var piece = new Signal(end - start - joint, loop: true);
+        Array.Copy(from.Data, start, piece.Data, 0, piece.Length);
+        for (int i = 0; i < joint; i++)
+        {
+            double angle = i * (Math.PI / 2) / joint;
+            piece.Data[i] = (float)(Math.Sin(angle) * from.Data[start + i] + Math.Cos(angle) * from.Data[end - joint + i]);
+        }
+        return piece;
+    }
+
+    static void Sweep(string folder)
+    {
+        if (!Directory.Exists(folder)) return;
+        var wanted = All.Select(c => c.File).ToHashSet();
+        foreach (string file in Directory.GetFiles(folder))
+            if (!wanted.Contains(Path.GetFileNameWithoutExtension(file))) File.Delete(file);
+    }
+}

@@ -1,0 +1,132 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Tarnwel.Sound.Music;
+using Tarnwel.Sound.Synth;
+using Tarnwel.Tools;
+
+namespace Tarnwel.Sound.Output;
+
+/// <summary>The other end of the game's sound designer, which starts these commands and reads a line of JSON for each answer.</summary>
+static class Designer
+{
+    static readonly string settings = Path.Combine(Project.Root, "settings");
+
+    /// <summary>Gives variants new recordings. A variant is named id:number, or id:number=item to copy one from the playlist.</summary>
+    public static void Renew(string[] variants) => Alone(() =>
+    {
+        foreach (string variant in variants)
+        {
+            string[] parts = variant.Split('=');
+            var old = Find(parts[0]);
+            try
+            {
+                Answer(Keep(parts.Length > 1 ? Copy(old, int.Parse(parts[1])) : Next(old)));
+            }
+            catch (Exception error)
+            {
+                Say(new { key = old.Key, error = error.Message });
+            }
+        }
+    });
+
+    /// <summary>Makes all recordings that are ordered in the designer, and strikes the orders out.</summary>
+    public static void Fulfil() => Alone(() =>
+    {
+        string path = Path.Combine(settings, "sounds.json");
+        var file = File.Exists(path) ? JsonNode.Parse(File.ReadAllText(path)) : null;
+        var marks = file?["marks"]?.AsArray() ?? [];
+        foreach (var mark in marks.Where(m => IsOrder((string?)m?["state"])).ToArray())
+        {
+            Answer(Keep(Next(Find($"{mark!["id"]}:{mark["v"]}"))));
+            marks.Remove(mark);
+        }
+        if (file != null) File.WriteAllText(path, file.ToJsonString(new() { WriteIndented = true }));
+    });
+
+    /// <summary>info shows a variant's whole recording, apply cuts a piece of it, recut cuts the piece that the designer saved.</summary>
+    public static void Trim(string[] order) => Alone(() =>
+    {
+        var old = Find(order[1]);
+        try
+        {
+            if (order[0] == "info") ShowWhole(old);
+            else
+            {
+                var (a, b) = order[0] == "apply" ? (Seconds(order[2]), Seconds(order[3])) : SavedCut(old);
+                Answer(Keep(old with { Gen = old.Gen + 1, Name = old.Name == "" ? "обрезка" : old.Name, A = a, B = b }));
+            }
+        }
+        catch (Exception error)
+        {
+            Say(new { key = old.Key, error = error.Message });
+        }
+    });
+
+    static double Seconds(string text) => double.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
+
+    static bool IsOrder(string? state) => state != null && (state.StartsWith("regen") || state.StartsWith("want"));
+
+    static Choice Find(string variant)
+    {
+        int mark = variant.LastIndexOf(':');
+        string id = variant[..mark];
+        int v = int.Parse(variant[(mark + 1)..]);
+        return Choices.All.Find(c => c.Id == id && c.V == v) ?? new(id, v);
+    }
+
+    static Choice Next(Choice old) =>
+        new(old.Id, old.V) { Gen = old.Gen + 1, Seed = old.Seed + 1, Name = $"дубль {old.Seed + 1}" };
+
+    static Choice Copy(Choice old, int item)
+    {
+        var list = JsonNode.Parse(File.ReadAllText(Path.Combine(settings, "playlist.json")))?["items"]?.AsArray();
+        var found = list?.FirstOrDefault(i => (int?)i?["id"] == item) ?? throw new InvalidDataException($"в плейлисте нет звука {item}");
+        File.Copy(Path.Combine(settings, "playlist", $"pl_{item}.wav"), Choices.CopyOf(old), overwrite: true);
+        return new(old.Id, old.V) { Gen = old.Gen + 1, Seed = old.Seed, Name = (string?)found["name"] ?? "", Copied = true };
+    }
+
+    static (double, double) SavedCut(Choice choice)
+    {
+        var cuts = JsonNode.Parse(File.ReadAllText(Path.Combine(settings, "sounds.json")))?["trims"]?.AsArray();
+        var cut = cuts?.FirstOrDefault(t => (string?)t?["id"] == choice.Id && (int?)t["v"] == choice.V);
+        return cut == null ? throw new InvalidDataException("границы не сохранены") : ((double)cut["a"]!, (double)cut["b"]!);
+    }
+
+    static Choice Keep(Choice choice)
+    {
+        Choices.Put(choice);
+        Choices.Refresh(others: false);
+        return choice;
+    }
+
+    static void ShowWhole(Choice choice)
+    {
+        var whole = Choices.Whole(choice);
+        string path = Path.Combine(Path.GetTempPath(), $"tarnwel_{choice.File}.wav");
+        Wav.Write(path, whole, Choices.FULL / Math.Max(1e-9, whole.Max(c => c.Peak())));
+        double length = whole[0].Seconds;
+        Say(new
+        {
+            key = choice.Key, name = choice.Name, wav = path, peaks = WaveText.Of(whole, WaveText.WHOLE), dur = length, peak = Choices.FULL,
+            a = choice.A, b = choice.B > 0 ? choice.B : length, gen = choice.Gen,
+        });
+    }
+
+    static void Answer(Choice choice) => Say(new
+    {
+        key = choice.Key, name = choice.Name, gen = choice.Gen, wav = Choices.PathOf(choice), kind = Choices.KIND,
+        a = choice.A, b = choice.B,
+    });
+
+    static void Say(object line) => Console.WriteLine(JsonSerializer.Serialize(line, Choices.Plain));
+
+    /// <summary>The game may have two commands running; both change the same files.</summary>
+    static void Alone(Action work)
+    {
+        using var turn = new Mutex(false, "tarnwel-sound-designer");
+        try { turn.WaitOne(); }
+        catch (AbandonedMutexException) { }
+        try { work(); }
+        finally { turn.ReleaseMutex(); }
+    }
+}
