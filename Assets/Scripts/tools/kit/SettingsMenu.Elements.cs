@@ -51,7 +51,7 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>A glyph of the icon font, in the middle of its rectangle.</summary>
-    static Label Glyph(UiObject parent, string icon, int size, Color color)
+    public static Label Glyph(UiObject parent, string icon, int size, Color color)
     {
         var glyph = NewText(parent, icon, color, TextAlign.Center);
         (glyph.Font, glyph.FontSize) = (Fonts.Icons, size);

@@ -58,7 +58,7 @@ public sealed partial class SoundForge
         {
             pitch = pitch, dark = dark, thin = thin, dirt = dirt, space = space,
             fadeIn = fadeIn < 1 ? (int)Math.Round(attack * 0.4) : fadeIn, fadeOut = fadeOut, tail = tail, head = head,
-        }.Mended;
+        }.Mend();
 
         public static ShapeSet FromKnobs(string key, SoundShape.Knobs k)
         {

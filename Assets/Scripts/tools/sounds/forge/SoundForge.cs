@@ -125,6 +125,7 @@ public sealed partial class SoundForge
         FollowVoice();
         foreach (var (_, bar) in liveBars) RunBar(bar, Time.RealNow);
         PreviewTick();
+        if (plRebuild) RebuildPlaylist();
         Background();
     }
 

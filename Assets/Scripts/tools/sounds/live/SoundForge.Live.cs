@@ -35,7 +35,7 @@ public sealed partial class SoundForge
         foreach (string key in keys)
         {
             if (key == playing) Stop();
-            if (variantLabels.GetValueOrDefault(key).Alive() is { } label) Bar(key, label);
+            if (BlockOf(key) is { } view) Bar(key, view.Label);
         }
     }
 
@@ -101,7 +101,7 @@ public sealed partial class SoundForge
 
     void Name(string key, string text)
     {
-        if (text != null && variantLabels.GetValueOrDefault(key).Alive() is { } label) label.Text = text;
+        if (text != null && BlockOf(key) is { } view) view.Label.Text = text;
     }
 
     /// <summary>The row may have been built anew meanwhile.</summary>

@@ -1,49 +1,67 @@
 namespace Tarnwel;
 
-/// <summary>What the settings window calls.</summary>
+// The long list of sounds. It is built from scratch whenever its layout changes; painters change only looks.
 public sealed partial class SoundForge
 {
-    [Unbuilt] public SoundForge(SettingsMenu owner, SceneObject host) { }
+    const float ROW_H = 80, ROW_H_WAVES = 110, ROW_INDENT = 20;
+
+    /// <summary>The rows and the variants that stand on the page, by the sound's id and by the variant's key.</summary>
+    readonly Dictionary<string, RowView> rows = [];
+    readonly Dictionary<string, VariantView> blocks = [];
+
+    /// <summary>The row whose knobs were just opened, and where it lies.</summary>
+    string revealKnobs;
+    (float top, float bottom)? revealSpan;
+
+    float RowH => waves ? ROW_H_WAVES : ROW_H;
+
+    /// <summary>None when it isn't on the page.</summary>
+    RowView RowOf(Entry e) => rows.GetValueOrDefault(e.id) is { } row && row.Box.Lives() ? row : null;
+    VariantView BlockOf(string key) => blocks.GetValueOrDefault(key) is { } block && block.Label.Lives() ? block : null;
 
     /// <summary>Fills the page; answers its height.</summary>
-    [Unbuilt] public float Build(UiObject content) => 0;
-
-    /// <summary>Fills the bar above the page; answers its width.</summary>
-    [Unbuilt] public float BuildBar(UiObject bar) => 0;
-
-    /// <summary>Each frame, while the window is open and while it is closed.</summary>
-    [Unbuilt] public void Tick() { }
-    [Unbuilt] public void Background() { }
-
-    /// <summary>Something was decided; the page must be built anew.</summary>
-    [Unbuilt] public event Action Changed { add { } remove { } }
-    [Unbuilt] public event Action Relayout { add { } remove { } }
-
-    /// <summary>Some decisions aren't in the game yet.</summary>
-    [Unbuilt] public bool Pending => false;
-
-    /// <summary>Counts the sounds and their marks in one line.</summary>
-    [Unbuilt] public string Summary() => "";
-
-    [Unbuilt] public void Silence() { }
-
-    /// <summary>Closes the playlist; true when it was open.</summary>
-    [Unbuilt] public bool DismissPlaylist() => false;
-
-    /// <summary>What the search looks through.</summary>
-    [Unbuilt] public IEnumerable<(string id, string title, string where, string group)> SearchRows => [];
-
-    /// <summary>Unfolds the groups around a sound and drops filters that hide it.</summary>
-    [Unbuilt] public void Reveal(string id) { }
-
-    /// <summary>Once after Reveal: where on the page the sound lies.</summary>
-    [Unbuilt]
-    public bool TakeReveal(out (float top, float bottom) span)
+    public float Build(UiObject content)
     {
-        span = default;
-        return false;
+        rows.Clear();
+        blocks.Clear();
+        heads.Clear();
+        fresh.Clear();
+        float y = 0;
+        string group = null, sub = null;
+        foreach (var e in Events)
+        {
+            if (!Passes(e)) continue;
+            if (e.group != group)
+            {
+                y = GroupRow(content, e.group, y);
+                (group, sub) = (e.group, null);
+            }
+            if (collapsed.Contains(group)) continue;
+            string next = string.IsNullOrEmpty(e.sub) ? null : e.sub;
+            if (next != sub) y = SubRows(content, group, next, sub, y);
+            sub = next;
+            if (sub != null && (collapsed.Contains(SubKey(group, sub)) || MidOf(sub) is { } mid && collapsed.Contains(SubKey(group, mid)))) continue;
+            y = RowWithKnobs(content, e, y);
+        }
+        return -y;
     }
 
-    /// <summary>Moves a text so that the ink of its letters stands in the middle of its rectangle.</summary>
-    [Unbuilt] public static void CenterInk(Label t) { }
+    float SubRows(UiObject content, string group, string sub, string last, float y)
+    {
+        if (sub == null) return y;
+        if (MidOf(sub) is not { } mid) return SubRow(content, group, sub, sub, null, y);
+        if (mid != MidOf(last)) y = SubRow(content, group, mid, mid, null, y);
+        return collapsed.Contains(SubKey(group, mid)) ? y : SubRow(content, group, sub, sub[(mid.Length + SUB_SEP.Length)..], mid, y);
+    }
+
+    float RowWithKnobs(UiObject content, Entry e, float top)
+    {
+        float y = Row(content, e, top);
+        if (knobsOpen != e.id) return y;
+        y = KnobPanel(content, e, y);
+        if (knobsOpen == null) return y;
+        if (revealKnobs == e.id) revealSpan = (-top, -y);
+        Put(Panel(content, "knobBrace", SettingsMenu.ACCENT, stops: false), 11, top, 4, top - y);
+        return y;
+    }
 }

@@ -117,7 +117,10 @@ public static partial class SoundPlaylist
     }
 
     /// <summary>None when it can't be written.</summary>
-    public static Item Add(AudioClip clip, string name, string src, SoundShape.Knobs knobs, bool loop, string origin, bool temp = false)
+    public static Item Add(AudioClip clip, string name, string src, SoundShape.Knobs knobs, bool loop, string origin) =>
+        Add(clip, name, src, knobs, loop, origin, temp: false);
+
+    static Item Add(AudioClip clip, string name, string src, SoundShape.Knobs knobs, bool loop, string origin, bool temp)
     {
         if (!clip.Lives()) return null;
         int id = Loaded.next;
@@ -188,7 +191,7 @@ public static partial class SoundPlaylist
     /// <summary>The list may name files of its own folder only.</summary>
     static string PathOf(Item item) => Path.Combine(Dir, Path.GetFileName(item.file ?? ""));
 
-    public static SoundShape.Knobs KnobsOf(int id) => Find(id)?.knobs.Mended ?? SoundShape.Knobs.Neutral;
+    public static SoundShape.Knobs KnobsOf(int id) => Find(id)?.knobs.Mend() ?? SoundShape.Knobs.Neutral;
 
     /// <summary>Written when the hand has rested for a moment.</summary>
     public static void SetKnobs(int id, SoundShape.Knobs k)

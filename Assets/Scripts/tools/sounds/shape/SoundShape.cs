@@ -36,7 +36,7 @@ public static partial class SoundShape
         public readonly bool Same(Knobs other) => this == other;
 
         /// <summary>Files that know no tail mean all of it.</summary>
-        public readonly Knobs Mended => this with { tail = tail < 1 ? 100 : tail };
+        public readonly Knobs Mend() => this with { tail = tail < 1 ? 100 : tail };
     }
 
     public static Knobs Bus(int n) => n switch

@@ -1,0 +1,131 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+// Loudness, hearing distance and rate of a sound, at the right end of its row.
+public sealed partial class SoundForge
+{
+    const int STEP = 10, PULSE_DEFAULT = 100;
+
+    /// <summary>Answers where the next control to the left ends.</summary>
+    float VolumeControl(UiObject row, Entry e)
+    {
+        void Step(int by) => SetVolume(e, VolSet(e) + by);
+        rows[e.id].Volume = AmountControl(row, "volume:" + e.id, 0, 40, ICON_VOLUME, "громкость", Step, hold: false, text => SetVolume(e, text), () => PaintVolume(e));
+        PaintVolume(e);
+        return -116;
+    }
+
+    float ReachControl(UiObject row, Entry e, float x)
+    {
+        void Step(int by) => SetReach(e, ReachSet(e) + by);
+        var field = AmountControl(row, "reach:" + e.id, x + 4, 54, ICON_REACH, "расстояние", Step, hold: false, text => SetReach(e, text), () => PaintReach(e));
+        SettingsMenu.Fill(field.Label, Vector2.Zero, Vector2.One, new(8, 0), new(-18, 0));
+        var percent = Put(Ink(field.Box, ICON_PERCENT, 9, SettingsMenu.MUTED), RIGHT, -3, 0, 10, 14);
+        (rows[e.id].Reach, rows[e.id].ReachMark) = (field, percent);
+        PaintReach(e);
+        return x - 126;
+    }
+
+    float PulseControl(UiObject row, Entry e, float x)
+    {
+        void Step(int by) => SetPulse(e, PulseSet(e) + by);
+        rows[e.id].Pulse = AmountControl(row, "pulse:" + e.id, x + 4, 40, ICON_RATE, null, Step, hold: true, text => SetPulse(e, text), () => PaintPulse(e));
+        PaintPulse(e);
+        return x - 112;
+    }
+
+    /// <summary>Plus, a number, minus and a sign, from right to left. The wheel steps by one, the buttons by ten.</summary>
+    /// <param name="hold">The buttons go on stepping while they are held.</param>
+    TextField AmountControl(UiObject row, string owner, float x, float width, string sign, string tip, Action<int> step, bool hold,
+        Action<int> set, Action repaint)
+    {
+        var field = SettingsMenu.NumberInput(row, "", 11);
+        field.Label.Align = TextAlign.Center;
+        field.Ended += text =>
+        {
+            if (int.TryParse(text.Trim().TrimEnd('%'), NumberStyles.Integer, CultureInfo.InvariantCulture, out int number)) set(number);
+            else repaint();
+        };
+        UiObject[] parts = [StepButton(row, ICON_PLUS, STEP), field.Box, StepButton(row, ICON_MINUS, -STEP)];
+        float[] widths = [18, width, 18];
+        float at = x - 12;
+        for (int i = 0; i < parts.Length; i++)
+        {
+            Put(parts[i], TOP_RIGHT, at, -5, widths[i], 16);
+            parts[i].Add<WheelStep>().Init(step, owner);
+            Tip(parts[i], tip);
+            at -= widths[i] + 2;
+        }
+        Put(Ink(row, sign, 11, SettingsMenu.MUTED), TOP_RIGHT, at, -5, 18, 16).Align = TextAlign.Right;
+        return field;
+
+        UiObject StepButton(UiObject parent, string icon, int by)
+        {
+            var button = IconButton(parent, icon, 11, hold ? null : () => step(by));
+            if (hold) button.Add<HoldRepeat>().step = () => step(by);
+            return button;
+        }
+    }
+
+    /// <summary>The game's own value needs no entry.</summary>
+    static void Decide(Dictionary<string, int> amounts, Entry e, int value, int applied)
+    {
+        if (value == applied) amounts.Remove(e.id);
+        else amounts[e.id] = value;
+    }
+
+    void SetVolume(Entry e, int pct)
+    {
+        Decide(volumes, e, Math.Clamp(pct, VOL_MIN, VOL_MAX), VolApplied(e));
+        PaintVolume(e);
+        if (playing != null && Split(playing).id == e.id) voiceGain.Gain = VolSet(e) / 100f;
+        Save();
+    }
+
+    void SetReach(Entry e, int pct)
+    {
+        Decide(reaches, e, Math.Clamp(pct, REACH_MIN, REACH_MAX), ReachApplied(e));
+        PaintReach(e);
+        Save();
+    }
+
+    void SetPulse(Entry e, int tenths)
+    {
+        Decide(pulses, e, Math.Clamp(tenths, PULSE_MIN, PULSE_MAX), PulseApplied(e));
+        PaintPulse(e);
+        Save();
+    }
+
+    void TogglePulse(Entry e)
+    {
+        int usual = PulseApplied(e) is > 0 and var shipped ? shipped : PULSE_DEFAULT;
+        Decide(pulses, e, PulseSet(e) < 1 ? usual : 0, PulseApplied(e));
+        if (playing != null && Split(playing).id == e.id) Stop();
+        SaveLayout();
+    }
+
+    void PaintVolume(Entry e) => PaintAmount(RowOf(e)?.Volume, VolSet(e), VolPending(e), VolSet(e) == 100);
+
+    void PaintReach(Entry e)
+    {
+        if (RowOf(e) is not { } row) return;
+        PaintAmount(row.Reach, ReachSet(e), ReachPending(e), ReachSet(e) == 100);
+        if (row.ReachMark.Lives()) row.ReachMark.Color = ReachPending(e) || ReachSet(e) != 100 ? Color.Black : SettingsMenu.MUTED;
+    }
+
+    void PaintPulse(Entry e) => PaintAmount(RowOf(e)?.Pulse, PulseSet(e), PulsePending(e), usual: false);
+
+    static void PaintAmount(TextField field, int value, bool pending, bool usual)
+    {
+        if (!field.Lives()) return;
+        field.SetSilently(value.ToString(CultureInfo.InvariantCulture));
+        field.Box.Get<Image>().Color = pending ? MARK_PENDING : usual ? SettingsMenu.PANEL2 : MARK_APPLIED;
+        field.Label.Color = pending || !usual ? Color.Black : SettingsMenu.TEXT;
+    }
+
+    void PaintPulseButton(Entry e)
+    {
+        if (RowOf(e) is { } row) PaintSwitch(row.PulseButton, PulseSet(e) > 0);
+    }
+}

@@ -1,0 +1,118 @@
+namespace Tarnwel;
+
+// The bar above the list: folding, filters and the rows' colours.
+public sealed partial class SoundForge
+{
+    const float TOP_GAP = 12, TOP_ICON = 22, SWATCH = 16, SWATCH_STEP = 22;
+
+    readonly Image[] swatches = new Image[4];
+
+    /// <summary>Fills the bar above the page; answers its width.</summary>
+    public float BuildBar(UiObject bar)
+    {
+        float x = PlaylistTopButton(bar) + TOP_GAP;
+        x = TopIcon(bar, x, 0, ICON_OPEN_ALL, "развернуть все разделы", () => FoldAll(false)) + 4;
+        x = TopIcon(bar, x, 0, ICON_SHUT_ALL, "свернуть все разделы", () => FoldAll(true)) + TOP_GAP;
+        x = TopIcon(bar, x, 0, ICON_WAVE, waves ? "спрятать волны" : "показывать волну звука", () => Flip(ref waves)) + TOP_GAP;
+        x = FilterCheck(bar, x, onlyOpen, "Нерешённые", "прятать строки, где уже есть принятый вариант", () => Flip(ref onlyOpen)) + TOP_GAP;
+        x = FilterCheck(bar, x, onlyNew, "Новые", "показывать только строки, где есть непрослушанные New", () => Flip(ref onlyNew)) + TOP_GAP;
+        x = FilterCheck(bar, x, onlyUnliked, "Не лайкнутые", "прятать строки, на которых стоит лайк", () => Flip(ref onlyUnliked)) + TOP_GAP;
+        x = TopIcon(bar, x, 0, ICON_REGEN, "перегенерировать всё, кроме принятых и New", AskRegenAll) + TOP_GAP;
+        return Colors(bar, x);
+    }
+
+    void Flip(ref bool what)
+    {
+        what = !what;
+        shown = null;
+        SaveLayout();
+    }
+
+    float PlaylistTopButton(UiObject bar)
+    {
+        var button = SettingsMenu.SmallButton(bar, "Мой плейлист", TogglePlaylistWindow);
+        var caption = Inset(button, 11, 28);
+        var icon = Ink(button, ICON_PLAYLIST, 13, SettingsMenu.TEXT);
+        SettingsMenu.At(icon, LEFT, MIDDLE, new(14, 0), new(18, 18));
+        CenterOnce(caption);
+        CenterOnce(icon);
+        float width = MathF.Ceiling(caption.PreferredWidth) + 38;
+        Put(button, 0, -6, width, TOP_ICON);
+        return width;
+    }
+
+    /// <summary>Begins a button's caption so far from its left edge.</summary>
+    static Label Inset(UiObject button, int size, float x)
+    {
+        var caption = CaptionOf(button);
+        (caption.FontSize, caption.Align) = (size, TextAlign.Left);
+        SettingsMenu.Fill(caption, Vector2.Zero, Vector2.One, new(x, 0), Vector2.Zero);
+        return caption;
+    }
+
+    float TopIcon(UiObject parent, float x, float y, string icon, string tip, Action click)
+    {
+        var button = Put(IconButton(parent, icon, 13, click), x, y - 6, TOP_ICON, TOP_ICON);
+        Tip(button, tip);
+        return x + TOP_ICON;
+    }
+
+    float FilterCheck(UiObject parent, float x, bool on, string caption, string tip, Action toggle)
+    {
+        var check = Put(IconButton(parent, on ? ICON_CHECKED : ICON_UNCHECKED, 14, toggle), x, -6, TOP_ICON, TOP_ICON);
+        CaptionOf(check).Color = on ? FILTER_ON : SettingsMenu.MUTED;
+        Tip(check, tip);
+        var text = Text(parent, caption, 11, on ? FILTER_ON : SettingsMenu.TEXT, TextAlign.Left);
+        float width = text.PreferredWidth + 6;
+        Put(text, x + 28, -6, width, TOP_ICON);
+        text.CatchesPointer = true;
+        OnPress(text.Box, toggle);
+        return x + 28 + width;
+    }
+
+    float Colors(UiObject parent, float x)
+    {
+        const float Y = -9;
+        for (int i = 0; i < swatches.Length; i++)
+        {
+            int slot = i;
+            var swatch = Put(SettingsMenu.Panel(parent, "swatch", colors[i]), x + SWATCH_STEP * i, Y, SWATCH, SWATCH);
+            swatches[i] = swatch.Get<Image>();
+            Frame(swatch, SettingsMenu.LINE);
+            Tip(swatch, COLOR_TIPS[i]);
+            if (i > 0) FlagFilter(swatch, FLAGS[i - 1]);
+            else ColorField.Attach(menu, swatch, new(x, Y - 20), () => colors[slot], () => COLOR_DEFAULTS[slot], SetFocusColor, Save);
+        }
+        return x + SWATCH_STEP * 3 + SWATCH;
+    }
+
+    void FlagFilter(UiObject swatch, string flag)
+    {
+        OnPress(swatch, () =>
+        {
+            if (!flagFilters.Remove(flag)) flagFilters.Add(flag);
+            shown = null;
+            SaveLayout();
+        });
+        if (flagFilters.Contains(flag))
+        {
+            var outline = swatch.Get<Outline>();
+            (outline.Color, outline.Offset) = (SettingsMenu.TEXT, new(2, -2));
+        }
+        else if (flagFilters.Count > 0) swatch.Get<Image>().Color = swatch.Get<Image>().Color.WithAlpha(0.35f);
+    }
+
+    void SetFocusColor(Color c)
+    {
+        colors[0] = c.WithAlpha(1);
+        if (swatches[0].Lives()) swatches[0].Color = colors[0];
+        foreach (var (_, row) in rows)
+            if (row.Focus.Lives()) PaintFocus(row.Focus);
+    }
+
+    void PaintFocus(UiObject mark)
+    {
+        mark.Get<Image>().Color = colors[0].WithAlpha(FOCUS_A);
+        mark.Find("bar").Get<Image>().Color = colors[0];
+    }
+}

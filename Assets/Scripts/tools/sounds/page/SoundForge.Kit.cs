@@ -1,0 +1,102 @@
+namespace Tarnwel;
+
+// Small pieces that the page, its panels and the playlist are made of. Y grows upwards from a thing's top.
+public sealed partial class SoundForge
+{
+    static readonly Vector2 TOP_LEFT = new(0, 1), TOP_RIGHT = new(1, 1), MIDDLE = new(0.5f, 0.5f), LEFT = new(0, 0.5f), RIGHT = new(1, 0.5f);
+
+    static T Put<T>(T thing, float x, float y, float w, float h) where T : class => Put(thing, TOP_LEFT, x, y, w, h);
+
+    /// <summary>Pins a thing by one point of it to the same point of its parent.</summary>
+    static T Put<T>(T thing, Vector2 point, float x, float y, float w, float h) where T : class
+    {
+        SettingsMenu.At(thing as UiObject ?? (UiObject)(thing as Component).Object, point, point, new(x, y), new(w, h));
+        return thing;
+    }
+
+    /// <summary>Covers its parent.</summary>
+    static T Cover<T>(T thing) where T : class
+    {
+        SettingsMenu.Fill(thing as UiObject ?? (UiObject)(thing as Component).Object, Vector2.Zero, Vector2.One, Vector2.Zero, Vector2.Zero);
+        return thing;
+    }
+
+    static Label Text(UiObject parent, string text, int size, Color color, TextAlign align, bool bold = false) =>
+        SettingsMenu.Label(parent, text, size, color, align, bold);
+
+    static Label Ink(UiObject parent, string icon, int size, Color color) => SettingsMenu.Glyph(parent, icon, size, color);
+    static Label CaptionOf(UiObject button) => button.Find("label")?.Get<Label>();
+
+    /// <summary>A panel that lets the pointer through, or stops it, whatever its colour.</summary>
+    static UiObject Panel(UiObject parent, string name, Color color, bool stops)
+    {
+        var panel = SettingsMenu.Panel(parent, name, color);
+        panel.Get<Image>().CatchesPointer = stops;
+        return panel;
+    }
+
+    static UiObject IconButton(UiObject parent, string icon, int size, Action click)
+    {
+        var button = SettingsMenu.SmallButton(parent, icon, click);
+        SettingsMenu.IconFace(button);
+        CaptionOf(button).FontSize = size;
+        return button;
+    }
+
+    /// <summary>A click on a thing that doesn't look like a button.</summary>
+    static Button OnPress(UiObject thing, Action click)
+    {
+        var button = thing.Need<Button>();
+        button.Tinted = false;
+        button.Clicked += click;
+        return button;
+    }
+
+    static void OnMenu(UiObject thing, Action<Vector2, Camera> open) => thing.Need<ContextClick>().act = open;
+    static void Quiet(UiObject button) => button.Add<QuietClick>();
+
+    void Tip(UiObject thing, string tip)
+    {
+        if (!string.IsNullOrEmpty(tip)) thing.Need<HoverTip>().Init(tip, Tell);
+    }
+
+    static void CenterOnce(Label ink) => ink.Object.Add<InkCenterOnce>().ink = ink;
+
+    static void Frame(UiObject panel, Color color)
+    {
+        var outline = panel.Add<Outline>();
+        (outline.Color, outline.Offset) = (color, new(1, -1));
+    }
+
+    static Image Rounded(UiObject plate)
+    {
+        var image = plate.Get<Image>();
+        (image.Sprite, image.Kind) = (HoverPlate.Rounded(), ImageKind.Sliced);
+        return image;
+    }
+
+    static void ToFront(UiObject thing) => thing.Index = int.MaxValue;
+
+    static void Paint(UiObject button, Color plate, Color ink)
+    {
+        if (!button.Lives()) return;
+        button.Get<Image>().Color = plate;
+        CaptionOf(button).Color = ink;
+    }
+
+    static void Show(UiObject thing, bool shown)
+    {
+        if (thing.Lives() && thing.Active != shown) thing.Active = shown;
+    }
+
+    /// <summary>Moves a text so that the ink of its letters stands in the middle of its rectangle.</summary>
+    public static void CenterInk(Label t)
+    {
+        var laid = new TextLayout();
+        laid.Lay(t.Text, t.Settings);
+        if (laid.Corners.Count <= 3) return;
+        float low = laid.Corners.Min(c => c.Y), high = laid.Corners.Max(c => c.Y);
+        float middle = (low + high) / 2 / Math.Max(t.PixelsPerUnit, 0.01f);
+        t.Box.Place -= new Vector2(0, middle - (0.5f - t.Box.Pivot.Y) * t.Box.Rect.H);
+    }
+}

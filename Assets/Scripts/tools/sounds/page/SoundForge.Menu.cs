@@ -1,0 +1,98 @@
+namespace Tarnwel;
+
+// A small menu at the pointer, with at most one submenu.
+public sealed partial class SoundForge
+{
+    const float CTX_W = 224, CTX_ROW = 25, CTX_PADY = 4;
+    static readonly Color CTX_COLOR = new(0.1f, 0.12f, 0.15f, 0.99f);
+
+    sealed record MenuItem(string Icon, string Title, bool Ticked, Action Act);
+
+    /// <summary>The whole screen behind the menu, on which it stands.</summary>
+    UiObject ctxShade;
+    UiObject ctxSub;
+
+    /// <summary>Tells when the pointer comes.</summary>
+    sealed class MenuHover : Component, IHover
+    {
+        public Action Enter;
+        public void OnEnter(PointerEvent e) => Enter?.Invoke();
+        public void OnExit(PointerEvent e) { }
+    }
+
+    /// <param name="subAt">The item that opens the submenu; below 0 for none.</param>
+    void ShowMenu(List<MenuItem> items, Vector2 point, Camera camera, int subAt = -1, List<MenuItem> sub = null)
+    {
+        CloseCtx();
+        ctxShade = Cover(SettingsMenu.Panel(menu.Overlay, "ctxShade", Color.Black.WithAlpha(0.001f)));
+        ctxShade.Add<ShadeClose>().Init(CloseCtx);
+        ctxShade.TryLocal(point, out var at);
+        var panel = CtxPanel("ctx", items.Count, at);
+        for (int i = 0; i < items.Count; i++)
+        {
+            int row = i;
+            bool opens = sub != null && i == subAt;
+            var button = CtxItem(panel, items[i], i, 40, opens ? () => OpenSub(panel, row, sub) : null);
+            if (sub != null) button.Add<MenuHover>().Enter = opens ? () => OpenSub(panel, row, sub) : CloseSub;
+            CtxSigns(button, items[i], opens);
+        }
+    }
+
+    /// <summary>Kept within the screen.</summary>
+    UiObject CtxPanel(string name, int rows, Vector2 at)
+    {
+        var panel = SettingsMenu.Panel(ctxShade, name, CTX_COLOR);
+        float height = rows * CTX_ROW + 2 * CTX_PADY;
+        var room = ctxShade.Rect;
+        Vector2 kept = new(Math.Clamp(at.X, room.X, Math.Max(room.X, room.Right - CTX_W)), Math.Clamp(at.Y, Math.Min(room.Top, room.Y + height), room.Top));
+        SettingsMenu.At(panel, ctxShade.Pivot, TOP_LEFT, kept, new(CTX_W, height));
+        panel.Add<EatClicks>();
+        Frame(panel, SettingsMenu.LINE);
+        return panel;
+    }
+
+    /// <param name="open">What a click does instead of the item's own action.</param>
+    UiObject CtxItem(UiObject panel, MenuItem item, int row, float inset, Action open)
+    {
+        var button = SettingsMenu.SmallButton(panel, item.Title, open ?? (() =>
+        {
+            CloseCtx();
+            item.Act?.Invoke();
+        }));
+        Put(button, 4, -CTX_PADY - CTX_ROW * row, CTX_W - 8, CTX_ROW - 2);
+        var title = Inset(button, 13, inset);
+        title.Color = item.Ticked ? SettingsMenu.ACCENT : SettingsMenu.TEXT;
+        CenterInk(title);
+        return button;
+    }
+
+    static void CtxSigns(UiObject button, MenuItem item, bool opens)
+    {
+        var ink = item.Ticked ? SettingsMenu.ACCENT : SettingsMenu.MUTED;
+        if (item.Icon == ICON_FAV) FavHeart.Make(button, item.Ticked, LEFT, new(23, 0));
+        else CenterInk(Put(Ink(button, item.Icon, 11, ink), LEFT, 15, 0, 16, 16));
+        if (opens || item.Ticked) CenterInk(Put(Ink(button, opens ? ICON_SHUT : ICON_OK, 11, ink), RIGHT, -12, 0, 16, 16));
+    }
+
+    void OpenSub(UiObject panel, int row, List<MenuItem> items)
+    {
+        const float OVERLAP = 2;
+        if (ctxSub.Lives() || !ctxShade.Lives()) return;
+        float x = panel.Place.X + CTX_W - OVERLAP;
+        if (x + CTX_W > ctxShade.Rect.Right) x = panel.Place.X - CTX_W + OVERLAP;
+        ctxSub = CtxPanel("ctxSub", items.Count, new(x, panel.Place.Y - CTX_ROW * row));
+        for (int i = 0; i < items.Count; i++) CtxItem(ctxSub, items[i], i, 14, null);
+    }
+
+    void CloseSub()
+    {
+        ctxSub.DiscardNow();
+        ctxSub = null;
+    }
+
+    void CloseCtx()
+    {
+        if (ctxShade.Lives()) ctxShade.DiscardNow();
+        (ctxShade, ctxSub) = (null, null);
+    }
+}

@@ -1,0 +1,96 @@
+namespace Tarnwel;
+
+// How a row shows its state. A row that isn't on the page is passed over.
+public sealed partial class SoundForge
+{
+    const int WARN_W = 360;
+
+    [Lasting(Because.ASSET)] static Sprite cutStripes, warnStripes;
+
+    static Sprite CutStripes => cutStripes = cutStripes.Alive() ?? Sprite.Whole(Texture.Painted("cutStripes", 8, 8,
+        static (x, y) => (x + y & 4) == 0 ? new(0.85f, 0.12f, 0.1f) : Color.Black), MIDDLE, 100);
+
+    static Sprite WarnStripes => warnStripes = warnStripes.Alive() ?? Sprite.Whole(Texture.Painted("warnStripes", WARN_W, 12,
+        static (x, y) => SettingsMenu.AMBER.WithAlpha((x + y) % 12 < 6 ? (1 - x / (float)WARN_W) * 0.1f : 0)), MIDDLE, 100);
+
+    void PaintRow(Entry e)
+    {
+        PaintFlag(e);
+        PaintRowCut(e);
+        PaintRegenRow(e);
+        PaintLoop(e);
+        PaintRandBtns(e);
+        PaintLike(e);
+        PaintKnobButton(e);
+        PaintPulseButton(e);
+        PaintWarn(e);
+    }
+
+    void PaintWarn(Entry e)
+    {
+        headsDirty = true;
+        if (RowOf(e) is not { } row) return;
+        bool resolved = HasMark(e);
+        Show(row.WarnIcon, !resolved);
+        Show(row.Warn, !resolved);
+        Show(row.PlayIcon, resolved);
+        Show(row.NewIcon, HasNew(e));
+    }
+
+    void PaintFlag(Entry e)
+    {
+        if (RowOf(e) is not { } row) return;
+        int chosen = Array.IndexOf(FLAGS, flags.GetValueOrDefault(e.id));
+        row.Box.Get<Image>().Color = chosen < 0 ? SettingsMenu.CLEAR : Brighter(colors[chosen + 1]).WithAlpha(FLAG_ROW_A);
+        for (int i = 0; i < FLAGS.Length; i++)
+            if (i == chosen) Paint(row.Flags[i], colors[i + 1], FLAG_ON_INK);
+            else Paint(row.Flags[i], SettingsMenu.PANEL2, colors[i + 1]);
+    }
+
+    static Color Brighter(Color c) => new(Maths.Clamp01(c.R * 1.15f), Maths.Clamp01(c.G * 1.15f), Maths.Clamp01(c.B * 1.15f));
+
+    void PaintRegenRow(Entry e)
+    {
+        if (RowOf(e) is not { } row) return;
+        for (int i = 0; i < REGENS.Length; i++)
+            Paint(row.Regens[i], RowLit(e, REGENS[i]) ? REGEN_COLORS[i] : SettingsMenu.PANEL2, SettingsMenu.TEXT);
+        Paint(row.DropButton, RowLit(e, DROP) ? DROP_COLOR : SettingsMenu.PANEL2, SettingsMenu.TEXT);
+    }
+
+    void PaintRowCut(Entry e)
+    {
+        if (RowOf(e) is not { } row) return;
+        bool cut = rowCuts.Contains(e.id);
+        Paint(row.CutButton, cut ? DROP_COLOR : SettingsMenu.PANEL2, SettingsMenu.TEXT);
+        Show(row.Cut, cut);
+    }
+
+    void PaintLoop(Entry e)
+    {
+        if (RowOf(e) is { } row) PaintSwitch(row.LoopButton, loopRows.Contains(e.id));
+    }
+
+    /// <summary>A button that is on stays bright.</summary>
+    static void PaintSwitch(UiObject button, bool on)
+    {
+        Paint(button, on ? LIT : SettingsMenu.PANEL2, on ? SettingsMenu.ACCENT : SettingsMenu.TEXT);
+        if (button.Get<HoverLight>() is { } light) light.Lit = on;
+    }
+
+    void PaintRandBtns(Entry e)
+    {
+        if (RowOf(e) is not { } row) return;
+        bool on = WalkOf(e.id).rand;
+        Paint(row.RandButton, on ? OK_COLOR : SettingsMenu.PANEL2, on ? Color.White : SettingsMenu.TEXT);
+    }
+
+    void PaintLike(Entry e)
+    {
+        if (RowOf(e) is not { } row) return;
+        foreach (var old in row.LikeArt.Children.ToArray()) old.DiscardNow();
+        bool on = likes.Contains(e.id);
+        CheatIcons.Like(row.LikeArt, on ? LIKE_ON : LIKE_OFF);
+        var art = row.LikeArt.GetAll<Image>().Take(1).ToArray<Graphic>();
+        ((UiObject)row.LikeArt.Parent).Need<HoverTint>().Init(art, on ? LIKE_ON : LIKE_OFF, on ? LIKE_ON : LIKE_HOVER);
+    }
+}

@@ -1,0 +1,237 @@
+namespace Tarnwel;
+
+// The variants of a row, side by side.
+public sealed partial class SoundForge
+{
+    const float BTN = 17, BTN_H = 19, DOT_SIZE = 6.5f, LABEL_X = 13.5f, LABEL_W = 81.5f, WAVE_H = 24;
+
+    static IEnumerable<int> All(int count) => Enumerable.Range(1, count);
+
+    /// <summary>The variants as they stand on the page.</summary>
+    IEnumerable<int> Order(Entry e) => e.order?.Count == Count(e) ? e.order : All(Count(e));
+
+    bool Wanted(Entry e, int v) => IsWant(marks[Key(e, v)]);
+
+    /// <summary>It was asked for and doesn't exist yet.</summary>
+    bool Ordered(Entry e, int v) => Wanted(e, v) && (v > Count(e) || !Alive(e, v));
+
+    /// <summary>Asks for another variant.</summary>
+    void AddSlot(Entry e, string kind)
+    {
+        int free = All(Count(e)).FirstOrDefault(v => !Alive(e, v) && !Wanted(e, v));
+        marks[Key(e, free > 0 ? free : Span(e) + 1)] = kind;
+        SaveLayout();
+    }
+
+    void CancelSlot(Entry e, int v)
+    {
+        if (marks.Remove(Key(e, v))) SaveLayout();
+    }
+
+    /// <summary>The accepted variant, to which the knobs belong; 0 for none.</summary>
+    int ChosenVariant(Entry e) => All(Count(e)).FirstOrDefault(v => Alive(e, v) && marks[Key(e, v)] == OK);
+
+    string NameOf(Entry e, int v) => Item(e.names, v, null) ?? Item(catalog.variants, v, "");
+
+    /// <summary>A strip that is longer than the row; answers what its variants stand on.</summary>
+    UiObject HScroll(UiObject row, int columns)
+    {
+        const float VIEW = 900, BAR_H = 3;
+        float width = columns * VARIANT_W + 8, height = RowH;
+        var places = Put(new UiObject("places", row), 20, 0, VIEW, height);
+        places.Add<ClipMask>();
+        var content = Put(new UiObject("content", places), 0, 0, width, height);
+
+        var rail = Put(SettingsMenu.Panel(row, "hscroll", ColorField.ToColor(GameConfig.I.game.scrollRailColor)), 20, 4 - height, VIEW, BAR_H);
+        var handle = Panel(rail, "handle", ColorField.ToColor(GameConfig.I.game.scrollThumbColor), stops: false);
+        float share = Maths.Clamp01(VIEW / width);
+        void Slide(float k)
+        {
+            SettingsMenu.Fill(handle, new(k * (1 - share), 0), new(k * (1 - share) + share, 1), Vector2.Zero, Vector2.Zero);
+            content.Place = new(-k * (width - VIEW), 0);
+        }
+        // The pointer holds the thumb by its middle.
+        var bar = rail.Add<TrimBar>();
+        bar.Init(rail, k => Slide(Maths.Clamp01((k - share / 2) / (1 - share))), null);
+        Slide(0);
+        return content;
+    }
+
+    void Variant(UiObject into, Entry e, int v, int pos, float x)
+    {
+        string key = Key(e, v);
+        void Menu(Vector2 at, Camera camera) => ShowVariantMenu(e, v, at, camera);
+        void Knobs() => OpenKnobsFor(e, key);
+        if (knobsOpen == e.id && v == ChosenVariant(e)) KnobTab(into, x - 3);
+        var view = blocks[key] = new();
+        var block = Put(new UiObject("block", into), x - 3, -36, 98, 39);
+
+        var plate = Cover(SettingsMenu.Panel(block, "plate", Color.White));
+        plate.Add<HoverPlate>().Init(Rounded(plate));
+        OnMenu(plate, Menu);
+        OnPress(plate, Knobs);
+
+        view.Dot = Marker(block, 3, -7, SettingsMenu.CLEAR);
+        var outline = view.Dot.Object.Add<Outline>();
+        (outline.Color, outline.Offset, outline.UsesAlpha) = (MARK_NEW, new(1.5f, -1.5f), false);
+
+        var label = view.Label = Put(Text(block, pos + SUB_SEP + NameOf(e, v), 7, SettingsMenu.MUTED, TextAlign.TopLeft), LABEL_X, -4, LABEL_W, 13);
+        label.CatchesPointer = true;
+        label.Object.Add<HoverBright>().Init(label);
+        OnMenu(label.Box, Menu);
+        OnPress(label.Box, Knobs);
+
+        if (IsNew(e, v)) fresh.Add(key);
+        if (waves) Wave(into, e, v, key, x);
+        if (SoundLive.Busy(key) || cutting == key) Bar(key, label);
+        Buttons(block, e, v, key, view, Menu);
+        if (playing == key && voice.Playing) MarkPlaying(key);
+        Paint(key);
+        if (KindOf(e, v) == "empty") Dim(view, true);
+    }
+
+    void Buttons(UiObject block, Entry e, int v, string key, VariantView view, Action<Vector2, Camera> menu)
+    {
+        UiObject Add(string icon, int slot, Action click)
+        {
+            var button = Put(IconButton(block, icon, 11, click), 3 + slot * (BTN + 1), -18, BTN, BTN_H);
+            OnMenu(button, menu);
+            return button;
+        }
+        view.Play = Add(ICON_PLAY, 0, () => Play(e, v));
+        view.PlayInk = CaptionOf(view.Play);
+        Quiet(view.Play);
+        var clock = Cover(Text(view.Play, "", 8, SettingsMenu.ACCENT, TextAlign.Center));
+        view.Play.Add<PlayClock>().Init(clock, voice, () => playing == key, () => PlaySpan(key));
+        view.Accept = Add(ICON_OK, 1, () => Toggle(e, key, OK));
+        Tip(view.Accept, "принят");
+        view.Cycle = Add(ICON_MORE, 2, () => CycleDrop(e, key));
+        view.Heart = FavHeart.Make(view.Cycle, true);
+        view.Regen = Add(ICON_REGEN, 3, () =>
+        {
+            Remark(key, null);
+            PaintWarn(e);
+            PaintRegenRow(e);
+            Save();
+        });
+    }
+
+    /// <summary>Joins the chosen variant to its knobs below the row.</summary>
+    void KnobTab(UiObject into, float x)
+    {
+        var tab = Put(Panel(into, "tab", KNOB_TAB, stops: false), x, -36, 98, waves ? 74 : 44);
+        Rounded(tab);
+        Put(Panel(into, "tabFoot", KNOB_TAB, stops: false), x, waves ? -100 : -70, 98, 10);
+    }
+
+    static Image Marker(UiObject into, float x, float y, Color color)
+    {
+        var marker = Put(Panel(into, "marker", color, stops: false), x, y, DOT_SIZE, DOT_SIZE).Get<Image>();
+        marker.Sprite = Dot();
+        return marker;
+    }
+
+    void Placeholder(UiObject into, Entry e, int v, int pos, float x)
+    {
+        string waits = marks[Key(e, v)] switch
+        {
+            WANT_NEW => "ждёт: неожиданный",
+            WANT_FREE => "ждёт: freesound",
+            WANT_SN => "ждёт: Sonniss",
+            _ => "ждёт: похожий",
+        };
+        Marker(into, x, -43, MARK_PENDING);
+        Put(Text(into, pos + SUB_SEP + waits, 7, SettingsMenu.MUTED, TextAlign.TopLeft), x + 10.5f, -40, 85.5f, 13);
+        Tip(Put(IconButton(into, ICON_X, 11, () => CancelSlot(e, v)), x, -54, BTN, BTN_H), "передумал: не генерировать");
+    }
+
+    void Wave(UiObject into, Entry e, int v, string key, float x)
+    {
+        string peaks = Item(e.peaks, v, null);
+        if (string.IsNullOrEmpty(peaks)) return;
+        bool cut = trims.ContainsKey(key);
+        var picture = Put(new UiObject("wave", into), x - 2, -76, 94, WAVE_H).Add<RawImage>();
+        picture.CatchesPointer = cut;
+        picture.Object.Add<WaveView>().Init(picture, peaks, cut ? FREE_INK : WAVE_INK, PlayHead(picture.Box, 1, 0.75f), voice,
+            () => playing == key, null, () => PlaySpan(key));
+        if (!cut) return;
+        Tip(picture.Box, "обрезка записи: двигать границы");
+        OnPress(picture.Box, () => OpenTrim(key));
+    }
+
+    static UiObject PlayHead(UiObject wave, float width, float alpha)
+    {
+        var head = Panel(wave, "head", Color.White.WithAlpha(alpha), stops: false);
+        SettingsMenu.Fill(head, Vector2.Zero, new(0, 1), Vector2.Zero, new(width, 0));
+        head.Active = false;
+        return head;
+    }
+
+    /// <summary>Puts a running bar in place of a variant's name.</summary>
+    void Bar(string key, Label label)
+    {
+        if (liveBars.Remove(key, out var old)) old.Discard();
+        liveText.TryAdd(key, label.Text);
+        label.Text = "";
+        var bar = liveBars[key] = Put(Panel(label.Box, "live", SONNISS_INK.WithAlpha(0.18f), stops: false), LEFT, 0, -1, label.Box.Rect.W - 6, 3);
+        Put(Panel(bar, "run", SONNISS_INK, stops: false), LEFT, 0, 0, 0, 3);
+    }
+
+    /// <summary>A variant that has no sound yet can't be played or accepted.</summary>
+    static void Dim(VariantView view, bool dim)
+    {
+        foreach (var button in new[] { view.Play, view.Accept })
+        {
+            var group = button.Need<UiGroup>();
+            (group.Alpha, group.Interactable) = (dim ? 0.3f : 1, !dim);
+        }
+    }
+
+    void Undim(string key)
+    {
+        if (BlockOf(key) is { } view) Dim(view, false);
+    }
+
+    void MarkPlaying(string key)
+    {
+        if (BlockOf(key) is not { } view) return;
+        (view.PlayInk.Text, view.Play.Get<Image>().Color) = ("", Color.Black);
+    }
+
+    void UnmarkPlaying()
+    {
+        if (BlockOf(playing) is { } view) (view.PlayInk.Text, view.Play.Get<Image>().Color) = (ICON_PLAY, SettingsMenu.PANEL2);
+        UnmarkItem();
+    }
+
+    /// <summary>Shows what has been decided about a variant.</summary>
+    void Paint(string key)
+    {
+        if (BlockOf(key) is not { } view) return;
+        var (id, v) = Split(key);
+        var e = EntryOf(id);
+        string state = marks[key];
+        Paint(view.Accept, state == OK ? OK_COLOR : SettingsMenu.PANEL2, SettingsMenu.TEXT);
+        int regen = Array.IndexOf(REGENS, state);
+        Show(view.Regen, regen >= 0);
+        if (regen >= 0)
+        {
+            Paint(view.Regen, REGEN_COLORS[regen], SettingsMenu.TEXT);
+            CaptionOf(view.Regen).Text = REGEN_ICONS[regen];
+        }
+        bool drop = state == DROP, heart = favs.Contains(key) && !drop;
+        Paint(view.Cycle, drop ? DROP_COLOR : SettingsMenu.PANEL2, SettingsMenu.TEXT);
+        (CaptionOf(view.Cycle).Text, CaptionOf(view.Cycle).Enabled) = (drop ? ICON_DROP : ICON_MORE, !heart);
+        Show((UiObject)view.Heart.Object, heart);
+        PaintDot(view, e, v, key);
+    }
+
+    void PaintDot(VariantView view, Entry e, int v, string key)
+    {
+        bool pending = IsPending(e, v), applied = InGame(e, v), isNew = fresh.Contains(key), shows = pending || applied || isNew;
+        view.Dot.Color = pending ? MARK_PENDING : applied ? MARK_APPLIED : isNew ? MARK_NEW : SettingsMenu.CLEAR;
+        view.Dot.Object.Get<Outline>().Enabled = isNew && (pending || applied);
+        Put(view.Label, shows ? LABEL_X : LABEL_X - 10.5f, -4, shows ? LABEL_W + 4 : LABEL_W + 14.5f, 13);
+        view.Label.Color = KindOf(e, v) == "sonniss" ? SONNISS_INK : trims.ContainsKey(key) ? FREE_INK : SettingsMenu.MUTED;
+    }
+}

@@ -1,0 +1,196 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+// The knobs of a row's accepted variant, below the row. The playlist shows the same ones for its sounds.
+public sealed partial class SoundForge
+{
+    const float KNOB_ROW = 22, KNOB_TOP = 30, KNOB_COL = 330, KNOBS_H = 128;
+    const string LOOP_NOTE = "   у петли нет нарастания и затухания";
+
+    /// <summary>Real seconds until a sound is rendered anew: while it sounds, while it doesn't, and when the hand lets go.</summary>
+    const double SOON = 0.12, LATER = 0.35, AT_ONCE = 0.05;
+
+    /// <summary>The row whose knobs are open.</summary>
+    string knobsOpen;
+
+    /// <summary>What the knobs on the page belong to.</summary>
+    string knobKey;
+    readonly List<Label> knobValues = [];
+    readonly List<Slider> knobSliders = [];
+
+    float KnobPanel(UiObject parent, Entry e, float y)
+    {
+        int v = ChosenVariant(e);
+        if (v == 0)
+        {
+            knobsOpen = null;
+            return y;
+        }
+        string key = Key(e, v);
+        var panel = SettingsMenu.Panel(parent, "knobs", KNOB_TAB);
+        SettingsMenu.Fill(panel, TOP_LEFT, Vector2.One, new(36, y - KNOBS_H), new(-24, y));
+        Put(Text(panel, $"Звучание — «{Item(e.names, v, "")}»" + (e.loop ? LOOP_NOTE : ""), 12, SettingsMenu.ACCENT, TextAlign.Left), 10, -4, 560, 20);
+        KnobTool(panel, ICON_ZERO, "обнулить ручки", () => AskKnobs(e, zero: true), 0);
+        KnobTool(panel, ICON_BACK, "вернуть как в игре", () => AskKnobs(e, zero: false), 1);
+        KnobTool(panel, ICON_COPY, "скопировать числа", () => CopyKnobs(e), 2);
+        WalkControls(panel, e);
+        if (trims.ContainsKey(key)) KnobTool(panel, ICON_SCISSORS, "обрезка записи: двигать границы", () => OpenTrim(key), 3);
+        else if (KindOf(e, v) == "sonniss" || SoundLive.Clip(key) != null)
+            KnobTool(panel, ICON_SCISSORS, "подрезать запись Sonniss: выбрать начало и конец самому", () => ScissorsTrim(e, v), 3);
+        KnobGrid(panel, key, e.loop, (i, value) => TurnKnob(e, key, i, value));
+        PaintKnobs(key);
+        return y - KNOBS_H - 6;
+    }
+
+    void KnobTool(UiObject panel, string icon, string tip, Action click, int slot) =>
+        Tip(Put(IconButton(panel, icon, 12, click), TOP_RIGHT, -8 - 26 * slot, -4, 22, 20), tip);
+
+    void KnobGrid(UiObject panel, string key, bool loop, Action<int, int> turn)
+    {
+        knobValues.Clear();
+        knobSliders.Clear();
+        knobKey = key;
+        int perColumn = (KNOB_DEFS.Length + 1) / 2;
+        for (int i = 0; i < KNOB_DEFS.Length; i++)
+        {
+            var (def, index) = (KNOB_DEFS[i], i);
+            bool works = !(def.OneShot && loop);
+            float x = 10 + KNOB_COL * (i / perColumn), y = -KNOB_TOP - KNOB_ROW * (i % perColumn);
+            var title = Put(Text(panel, def.Title, 11, works ? SettingsMenu.MUTED : SettingsMenu.LINE, TextAlign.Left), x, y, 96, 22);
+            title.CatchesPointer = true;
+            Tip(title.Box, def.Tip);
+
+            var slider = menu.MakeSlider(panel, def.Min, def.Max, def.Get(KnobsOf(key)), 0.5f);
+            SettingsMenu.At(slider, TOP_LEFT, LEFT, new(x + 100, y - 11), new(160, 8));
+            (slider.Whole, slider.Interactable) = (true, works);
+            if (works)
+            {
+                slider.Object.Add<WheelStep>().Init(by => slider.Value += by);
+                slider.Object.Need<PointerUpAction>().act += () => ReplayKnob(key);
+                SettingsMenu.ResetOnDoubleClick(slider, () => slider.Value = def.Get(SoundShape.Knobs.Neutral));
+            }
+            slider.Changed += value => turn(index, Maths.RoundInt(value));
+            knobSliders.Add(slider);
+            knobValues.Add(Put(Text(panel, "", 11, SettingsMenu.MUTED, TextAlign.Left), x + 268, y, 56, 22));
+        }
+    }
+
+    void PaintKnobs(string key)
+    {
+        if (key != knobKey) return;
+        SoundShape.Knobs now = KnobsOf(key), baked = BakedOf(key), neutral = SoundShape.Knobs.Neutral;
+        for (int i = 0; i < knobValues.Count; i++)
+        {
+            if (!knobValues[i].Lives()) return;
+            var def = KNOB_DEFS[i];
+            int v = def.Get(now);
+            if (Maths.RoundInt(knobSliders[i].Value) != v) knobSliders[i].SetSilently(v);
+            bool changed = v != def.Get(neutral);
+            knobValues[i].Text = Shown(def, v);
+            knobValues[i].Color = v != def.Get(baked) ? MARK_PENDING : changed ? SettingsMenu.ACCENT : SettingsMenu.MUTED;
+            SettingsMenu.PaintKnob(knobSliders[i], changed);
+        }
+    }
+
+    static string Shown(KnobDef def, int v)
+    {
+        string number = def.Hundredths ? (v / 100f).ToString("0.00", CultureInfo.InvariantCulture) : (v > 0 && def.Min < 0 ? "+" : "") + v;
+        return def.Unit == null ? number : $"{number} {def.Unit}";
+    }
+
+    void TurnKnob(Entry e, string key, int index, int value)
+    {
+        SetKnobs(key, KNOB_DEFS[index].Set(KnobsOf(key), value));
+        PaintShape(e, key);
+        saveAt = Time.RealNow + KNOB_SAVE;
+        RenderSoon(key);
+    }
+
+    void PaintShape(Entry e, string key)
+    {
+        PaintKnobs(key);
+        Paint(key);
+        PaintKnobButton(e);
+    }
+
+    /// <summary>The sound follows as soon as the hand rests.</summary>
+    void RenderSoon(string key) =>
+        (shapeRenderKey, shapeRenderAt) = (key, Time.RealNow + (key == playing && voice.Playing ? SOON : LATER));
+
+    void RenderNow(string key) => (shapeRenderKey, shapeRenderAt) = (key, Time.RealNow + AT_ONCE);
+
+    /// <summary>Lets the whole sound be heard with its new knobs.</summary>
+    void ReplayKnob(string key)
+    {
+        RenderNow(key);
+        shapeForce = true;
+    }
+
+    void CopyKnobs(Entry e)
+    {
+        int v = ChosenVariant(e);
+        if (v == 0) return;
+        var knobs = KnobsOf(Key(e, v));
+        string text = $"{e.title}, место {v}: " + string.Join(", ", KNOB_DEFS.Select(d => $"{d.Title} {d.Get(knobs)}"));
+        Desktop.Clipboard = text;
+        menu.Notify("Скопировано: " + text, SettingsMenu.Tone.Good);
+    }
+
+    /// <summary>Puts the knobs back, to nothing or to what the game has.</summary>
+    void AskKnobs(Entry e, bool zero)
+    {
+        int v = ChosenVariant(e);
+        if (v == 0) return;
+        string key = Key(e, v);
+        SoundShape.Knobs target = zero ? SoundShape.Knobs.Neutral : BakedOf(key), now = KnobsOf(key);
+        if (now.Same(target)) return;
+        var turned = KNOB_DEFS.Where(d => d.Get(now) != d.Get(SoundShape.Knobs.Neutral)).Select(d => $"{d.Title} {d.Get(now)}").ToList();
+        string text = zero ? "Все ручки встанут в ноль." : "Ручки встанут так, как они впечены в игру.";
+        if (turned.Count > 0) text += $" Сейчас: {string.Join(", ", turned)}.";
+        menu.Ask(zero ? "Обнулить ручки?" : "Вернуть как в игре?", text, zero ? "Обнулить" : "Вернуть", ICON_BACK, SettingsMenu.Tone.Warn, () =>
+        {
+            SetKnobs(key, target);
+            PaintShape(e, key);
+            Save();
+            RenderNow(key);
+        });
+    }
+
+    /// <summary>Knobs belong to an accepted variant, so it becomes one.</summary>
+    void OpenKnobsFor(Entry e, string key)
+    {
+        if (playing != key) Stop();
+        StopPreview();
+        if (marks[key] == OK) ToggleKnobs(e);
+        else
+        {
+            bool open = knobsOpen == e.id;
+            Toggle(e, key, OK);
+            if (!open) ShowKnobs(e.id);
+        }
+    }
+
+    void ToggleKnobs(Entry e)
+    {
+        if (knobsOpen == e.id) ShowKnobs(null);
+        else if (ChosenVariant(e) > 0) ShowKnobs(e.id);
+        else Toast("Ручки — у выбранного варианта: сначала поставьте галочку");
+    }
+
+    void ShowKnobs(string id)
+    {
+        (knobsOpen, revealKnobs, playlistKnobs) = (id, id, -1);
+        Relayout?.Invoke();
+    }
+
+    void PaintKnobButton(Entry e)
+    {
+        if (RowOf(e) is not { } row) return;
+        int v = ChosenVariant(e);
+        string key = Key(e, v);
+        CaptionOf(row.KnobButton).Color = v > 0 && ShapeMoved(key) ? MARK_PENDING
+            : v > 0 && !KnobsOf(key).IsNeutral || knobsOpen == e.id ? SettingsMenu.ACCENT
+            : v > 0 ? SettingsMenu.TEXT : SettingsMenu.LINE;
+    }
+}

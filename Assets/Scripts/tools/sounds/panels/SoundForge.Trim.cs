@@ -1,0 +1,144 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+// Cutting a variant out of its whole recording.
+public sealed partial class SoundForge
+{
+    const string TRIM_BUSY = "Подрезка занята или не запустилась: нужен .NET SDK и папка проекта";
+
+    /// <summary>Seconds that a piece keeps at least.</summary>
+    const float LEAST_PIECE = 0.01f;
+
+    /// <summary>The variant that is being trimmed, and its new ends in seconds.</summary>
+    string trimKey;
+    (float a, float b) trimRange;
+    bool trimLoop;
+
+    /// <summary>A whole recording that was just opened.</summary>
+    TrimItem snItem;
+    bool snMode;
+
+    /// <summary>Trims a variant whose source the game has.</summary>
+    void OpenTrim(string key)
+    {
+        snMode = false;
+        if (TrimOf(key, out var item)) ShowTrim(item, TrimNow(key), Assets.Load<AudioClip>("Sounds/src/" + item.src), FREE_INK);
+    }
+
+    /// <summary>Opens the whole recording from which a variant was made.</summary>
+    void ScissorsTrim(Entry e, int v)
+    {
+        string key = Key(e, v);
+        if (!SoundLive.RunTrim(["info", SoundLive.Word(key)], Opened)) Toast(TRIM_BUSY);
+        else Tell("открываю целую запись из папки библиотек…");
+
+        void Opened(SoundLive.Result r)
+        {
+            Tell("");
+            if (r.Failed) Toast("Подрезка: " + r.error);
+            else if (SoundLive.LoadFile(r.wav, key + "_full") is not { } whole) Toast("Подрезка: запись не открылась");
+            else if (menu.Lives())
+            {
+                (snMode, snItem) = (true, new()
+                {
+                    key = key, id = e.id, v = v, title = r.name, peaks = r.peaks, a = r.a, b = r.b, dur = whole.Seconds,
+                    peak = r.peak > 0.01f ? r.peak : 0.99f,
+                });
+                ShowTrim(snItem, (r.a, r.b), whole, SONNISS_INK);
+            }
+        }
+    }
+
+    /// <summary>Of the two ends, the nearer one follows.</summary>
+    void MoveEdge(float k)
+    {
+        if (!TrimOf(trimKey, out var item) || item.dur <= 0) return;
+        var (a, b) = trimRange;
+        float t = item.dur * k;
+        trimRange = Math.Abs(t - a) <= Math.Abs(t - b) ? (Math.Clamp(t, 0, b - LEAST_PIECE), b) : (a, Math.Clamp(t, a + LEAST_PIECE, item.dur));
+        PaintTrim();
+    }
+
+    /// <summary>Has the new piece cut, and puts it into the row.</summary>
+    void AcceptTrim()
+    {
+        var (key, range, whole) = (trimKey, trimRange, snMode);
+        string word = SoundLive.Word(key);
+        if (!whole)
+        {
+            trimSet[key] = range;
+            Paint(key);
+            Save();
+            CloseTrim();
+        }
+        StartCut(key);
+        string[] order = whole ? ["apply", word, Seconds(range.a), Seconds(range.b)] : ["recut", word];
+        if (!SoundLive.RunTrim(order, r => TrimDone(key, range, whole, r)))
+        {
+            EndCut(key);
+            Toast(TRIM_BUSY);
+            return;
+        }
+        Tell("режу кусок… слушать можно, когда он встанет в строку");
+        if (whole) CloseTrim();
+    }
+
+    static string Seconds(float t) => t.ToString("F3", CultureInfo.InvariantCulture);
+
+    void TrimDone(string key, (float a, float b) range, bool whole, SoundLive.Result r)
+    {
+        Tell("");
+        cutting = null;
+        var clip = r.Failed ? null : SoundLive.LoadFile(r.wav, key);
+        if (clip == null)
+        {
+            Safe(() => EndCut(key));
+            Toast("Подрезка: " + (r.Failed ? r.error : "новый файл не прочитался"));
+            return;
+        }
+        if (!whole && trims.TryGetValue(key, out var item)) (item.a, item.b) = range;
+        SoundLive.Adopt(key, clip);
+        LiveDone(r, keepTrim: !whole);
+        if (whole) Tell("кусок подрезан — вариант уже в строке");
+    }
+
+    void StartCut(string key)
+    {
+        cutting = key;
+        if (key == playing) Stop();
+        if (BlockOf(key) is { } view) Bar(key, view.Label);
+    }
+
+    void EndCut(string key)
+    {
+        cutting = null;
+        Name(key, DropBar(key));
+    }
+
+    /// <summary>Brings a piece of a recording to the loudness of a finished clip.</summary>
+    static float Lift(TrimItem item, float start, float end, AudioClip clip)
+    {
+        const float EXACT_SECONDS = 4, SILENT = 0.01f;
+        float peak = clip.Lives() && start < end && end - start <= EXACT_SECONDS ? ExactPeak(clip, start, end) : 0;
+        if (peak <= SILENT) peak = DrawnPeak(item, start, end);
+        return peak > SILENT ? (float)SoundShape.PEAK / peak : 1;
+    }
+
+    static float ExactPeak(AudioClip clip, float start, float end)
+    {
+        if (clip.Samples is not { Length: > 0 } all) return 0;
+        int from = Math.Clamp((int)(start * clip.Rate), 0, clip.Frames - 1), to = Math.Clamp((int)MathF.Ceiling(end * clip.Rate), from + 1, clip.Frames);
+        return SoundSamples.Peak(all.AsSpan(from * clip.Channels, (to - from) * clip.Channels));
+    }
+
+    /// <summary>As the recording's picture shows it.</summary>
+    static float DrawnPeak(TrimItem item, float start, float end)
+    {
+        int n = item.peaks?.Length ?? 0, highest = 0;
+        if (n == 0 || item.dur <= LEAST_PIECE || start >= end) return item.peak;
+        int from = Math.Clamp((int)(start / item.dur * n), 0, n - 1), to = Math.Min(n, Math.Max(from + 1, (int)MathF.Ceiling(end / item.dur * n)));
+        for (int i = from; i < to; i++) highest = Math.Max(highest, WaveView.LevelOf(item.peaks[i]));
+        return item.peak * highest / WaveView.Levels;
+    }
+}

@@ -1,0 +1,162 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+// The popup in which a recording is trimmed.
+public sealed partial class SoundForge
+{
+    const float TRIM_W = 720, TRIM_WAVE_H = 64;
+
+    static readonly Color START_DIM = new(0.45f, 0.9f, 0.6f, 0.95f), START_HOT = new(0.05f, 1, 0.3f),
+        END_DIM = new(0.95f, 0.55f, 0.4f, 0.95f), END_HOT = new(1, 0.1f, 0.08f);
+
+    UiObject trimPanel, trimShade, trimArea, trimSel, trimEdgeA, trimEdgeB, trimHead, trimKnob, trimLoopButton;
+    RawImage trimWave;
+    WaveView trimView;
+    Label trimTitle, trimTimes, trimListenIcon;
+    RangePlay trimPlay;
+
+    void ShowTrim(TrimItem item, (float a, float b) range, AudioClip clip, Color ink)
+    {
+        Silence();
+        (trimKey, trimRange) = (item.key, range);
+        if (!trimPanel.Lives()) BuildTrim();
+        foreach (var part in new[] { trimShade, trimPanel })
+        {
+            part.Active = true;
+            ToFront(part);
+        }
+        PaintListen();
+        trimTitle.Text = $"{EntryOf(item.id)?.title ?? item.id} · место {item.v} — {Blue($"«{item.title}»")}; запись {Span(item.dur)}";
+        trimView.DiscardNow();
+        trimView = trimWave.Object.Add<WaveView>();
+        trimView.Init(trimWave, item.peaks, ink, trimHead, voice, () => trimPanel.Active, trimKnob);
+        voice.Clip = clip;
+        PaintTrim();
+    }
+
+    void CloseTrim()
+    {
+        snMode = false;
+        trimPlay.Halt();
+        voice.Clip = null;
+        Show(trimShade, false);
+        Show(trimPanel, false);
+    }
+
+    void BuildTrim()
+    {
+        (trimShade, trimPanel) = Popup("trim", 760, 176, 0.985f, CloseTrim);
+        trimTitle = Put(Text(trimPanel, "", 14, SettingsMenu.TEXT, TextAlign.TopLeft), 20, -10, TRIM_W, 20);
+        BuildTrimWave();
+
+        var seek = Put(SettingsMenu.Panel(trimPanel, "seek", Color.White.WithAlpha(0.08f)), 20, -104, TRIM_W, 8);
+        Tip(seek, "перемотка записи");
+        trimKnob = Edge(seek, SettingsMenu.ACCENT, 6);
+        seek.Add<TrimBar>().Init(seek, Seek, null);
+        trimTimes = Put(Text(trimPanel, "", 11, SettingsMenu.MUTED, TextAlign.Left), 20, -116, 430, 20);
+
+        trimPlay = trimPanel.Add<RangePlay>();
+        trimPlay.Init(voice, () => trimRange);
+        (trimPlay.Once, trimPlay.Ended) = (!trimLoop, PaintListen);
+        Quiet(TrimButton(ICON_PLAY, "Слушать кусок", 344, 112, ListenTrim, SettingsMenu.TEXT));
+        trimLoopButton = TrimButton(ICON_LOOP, "", 464, 26, ToggleTrimLoop, SettingsMenu.TEXT);
+        Quiet(trimLoopButton);
+        Tip(trimLoopButton, "крутить кусок по кругу");
+        var pause = TrimButton(ICON_PAUSE, "", 498, 26, PauseTrim, SettingsMenu.TEXT);
+        trimListenIcon = CaptionOf(pause);
+        Quiet(pause);
+        Tip(pause, "пауза и дальше");
+        TrimButton(ICON_OK, "Принять", 532, 100, AcceptTrim, TRIM_YES);
+        TrimButton(ICON_X, "Закрыть", 640, 100, CloseTrim, TRIM_NO);
+        PaintSwitch(trimLoopButton, trimLoop);
+    }
+
+    void BuildTrimWave()
+    {
+        trimArea = Put(new UiObject("wave", trimPanel), 20, -36, TRIM_W, TRIM_WAVE_H);
+        trimWave = trimArea.Add<RawImage>();
+        trimSel = Panel(trimArea, "sel", MARK_APPLIED.WithAlpha(0.18f), stops: false);
+        (trimEdgeA, trimEdgeB) = (Edge(trimArea, START_DIM, 2), Edge(trimArea, END_DIM, 2));
+        trimArea.Add<TrimHover>().Init(trimArea, trimEdgeA.Get<Image>(), trimEdgeB.Get<Image>(), TrimShares, START_DIM, START_HOT, END_DIM, END_HOT);
+        trimHead = PlayHead(trimArea, 1.5f, 0.85f);
+        trimArea.Add<TrimBar>().Init(trimArea, MoveEdge, null);
+    }
+
+    /// <summary>An upright line; its place is that of its middle.</summary>
+    static UiObject Edge(UiObject parent, Color color, float width)
+    {
+        var edge = Panel(parent, "edge", color, stops: false);
+        SettingsMenu.Fill(edge, Vector2.Zero, new(0, 1), new(-width / 2, 0), new(width / 2, 0));
+        return edge;
+    }
+
+    UiObject TrimButton(string icon, string caption, float x, float width, Action click, Color ink)
+    {
+        var button = Put(caption == "" ? IconButton(trimPanel, icon, 12, click) : SettingsMenu.SmallButton(trimPanel, caption, click), x, -142, width, 26);
+        if (caption == "") return button;
+        Inset(button, 12, 26);
+        Put(Ink(button, icon, 12, ink), LEFT, 5, 0, 18, 18);
+        return button;
+    }
+
+    /// <summary>Both ends as shares of the recording.</summary>
+    (float a, float b) TrimShares() =>
+        trimKey != null && TrimOf(trimKey, out var item) && item.dur > 0 ? (trimRange.a / item.dur, trimRange.b / item.dur) : (0, 1);
+
+    void PaintTrim()
+    {
+        if (!TrimOf(trimKey, out var item) || item.dur <= 0) return;
+        var (a, b) = TrimShares();
+        voiceGain.Gain = Lift(item, trimRange.a, trimRange.b, voice.Clip) * (EntryOf(item.id) is { } e ? VolSet(e) : 100) / 100;
+        SettingsMenu.Fill(trimSel, new(a, 0), new(b, 1), Vector2.Zero, Vector2.Zero);
+        trimEdgeA.Place = new(a * TRIM_W, 0);
+        trimEdgeB.Place = new(b * TRIM_W, 0);
+        trimTimes.Text = $"начало {Clock(trimRange.a)}  кусок {Clock(trimRange.b - trimRange.a)}  конец {Clock(trimRange.b)}";
+    }
+
+    void Seek(float k)
+    {
+        if (voice.Clip is not { } clip) return;
+        trimKnob.Place = new(k * TRIM_W, 0);
+        trimPlay.At(k * clip.Seconds);
+        PaintListen();
+    }
+
+    void ListenTrim()
+    {
+        if (trimPlay.Sounding) trimPlay.Halt();
+        else trimPlay.Begin();
+        PaintListen();
+    }
+
+    void PauseTrim()
+    {
+        trimPlay.Toggle();
+        PaintListen();
+    }
+
+    void ToggleTrimLoop()
+    {
+        trimLoop = !trimLoop;
+        trimPlay.Once = !trimLoop;
+        PaintSwitch(trimLoopButton, trimLoop);
+    }
+
+    void PaintListen() => trimListenIcon.Text = trimPlay.Sounding ? ICON_PAUSE : ICON_PLAY;
+
+    static string Span(float t)
+    {
+        if (t < 1) return t.ToString("0.00", CultureInfo.InvariantCulture) + " с";
+        int s = Maths.RoundInt(t);
+        return s > 59 ? $"{s / 60} мин {s % 60} с" : s + " с";
+    }
+
+    static string Clock(float seconds)
+    {
+        int c = Math.Max(0, Maths.RoundInt(seconds * 100));
+        return Blue($"{c / 360000:00}:{c / 6000 % 60:00}:{c / 100 % 60:00}.{c % 100:00}");
+    }
+
+    static string Blue(string text) => $"<color=#{ColorField.Hex(SettingsMenu.ACCENT).TrimStart('#')}>{text}</color>";
+}

@@ -1,0 +1,117 @@
+namespace Tarnwel;
+
+// How the pitch of a sound walks when it repeats.
+public sealed partial class SoundForge
+{
+    const int PREVIEWS = 200;
+
+    /// <summary>The switches in the open knob panel, and the row they belong to.</summary>
+    string walkRow;
+    Label walkCheck, randCheck, panelPreviewIcon;
+
+    /// <summary>The sound that is set or previewed.</summary>
+    Entry walkE;
+
+    AudioSource previewVoice;
+    int previewLeft;
+    PitchWalkState previewState;
+    AudioClip previewClip;
+
+    void WalkControls(UiObject panel, Entry e)
+    {
+        walkRow = e.id;
+        walkCheck = WalkButton(panel, 0, "Смена высоты", () => ToggleWalk(e),
+            "каждый подряд идущий звук строки чуть выше или ниже прежнего: часто повторяющийся не звучит одинаково");
+        randCheck = WalkButton(panel, 1, "Рандом высоты", () => ToggleRand(e), null);
+        WalkButton(panel, 2, "Настройка", () => OpenWalk(e), "шаг, направление и рандом смены высоты").Text = "";
+        panelPreviewIcon = WalkButton(panel, 3, "Послушать", () =>
+        {
+            walkE = e;
+            PreviewWalk();
+        }, null);
+        Quiet((UiObject)panelPreviewIcon.Object.Parent);
+        PaintChecks(e);
+    }
+
+    /// <summary>Answers its sign.</summary>
+    Label WalkButton(UiObject panel, int row, string caption, Action click, string tip)
+    {
+        var button = Put(SettingsMenu.SmallButton(panel, caption, click), TOP_RIGHT, -8, -30 - 17 * row, 96, 14);
+        Inset(button, 9, 18);
+        Tip(button, tip);
+        return Put(Ink(button, ICON_PLAY, 9, SettingsMenu.TEXT), LEFT, 3, 0, 12, 12);
+    }
+
+    void ToggleWalk(Entry e) => Walk(e, c => c.on = !c.on);
+
+    void ToggleRand(Entry e) => Walk(e, c =>
+    {
+        c.rand = !c.rand;
+        if (c.rand) (c.on, c.randStep) = (true, 3);
+    });
+
+    /// <summary>Changes a copy, since the game may be using the old one.</summary>
+    void Walk(Entry e, Action<PitchWalkCfg> change)
+    {
+        var c = Json.Read<PitchWalkCfg>(Json.Write(WalkOf(e.id)));
+        change(c);
+        SetWalk(e, c);
+        PaintChecks(e);
+    }
+
+    void PaintChecks(Entry e)
+    {
+        PaintRandBtns(e);
+        if (walkRow != e.id) return;
+        var walk = WalkOf(e.id);
+        PaintCheck(walkCheck, walk.on);
+        PaintCheck(randCheck, walk.rand);
+    }
+
+    static void PaintCheck(Label check, bool on)
+    {
+        if (check.Lives()) (check.Text, check.Color) = (on ? ICON_CHECKED : ICON_UNCHECKED, on ? SettingsMenu.ACCENT : SettingsMenu.MUTED);
+    }
+
+    /// <summary>Repeats the accepted variant just as the game would, or stops that.</summary>
+    void PreviewWalk()
+    {
+        if (walkE == null) return;
+        if (previewLeft > 0)
+        {
+            StopPreview();
+            return;
+        }
+        int v = ChosenVariant(walkE);
+        if (v == 0 || CandClip(walkE, v) is not { } clip)
+        {
+            Toast("Послушать можно выбранный вариант: сначала поставьте галочку");
+            return;
+        }
+        Stop();
+        previewClip = Louder(Shaped(walkE, v, clip), VolSet(walkE) / 100f);
+        if (!previewVoice.Lives())
+        {
+            previewVoice = new SceneObject("SoundForgePreview", voice.Object.Parent).Add<AudioSource>();
+            previewVoice.IgnoresPause = true;
+        }
+        (previewState, previewLeft) = (new(), PREVIEWS);
+    }
+
+    void StopPreview()
+    {
+        previewLeft = 0;
+        if (previewVoice.Lives()) previewVoice.Stop();
+    }
+
+    void PreviewTick()
+    {
+        foreach (var icon in new[] { previewIcon, panelPreviewIcon })
+            if (icon.Lives()) icon.Text = previewLeft > 0 ? ICON_PAUSE : ICON_PLAY;
+        if (previewLeft < 1 || !previewClip.Lives() || previewVoice.Playing) return;
+        previewLeft--;
+        previewVoice.Clip = previewClip;
+        previewVoice.Pitch = PitchWalkState.Ratio(previewState.Next(WalkOf(walkE.id), (float)Time.RealNow));
+        previewVoice.Play();
+    }
+}

@@ -1,0 +1,128 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+// The popup with all numbers of a pitch walk.
+public sealed partial class SoundForge
+{
+    /// <summary>Sliders count in tenths.</summary>
+    const float WALK_TENTHS = 10;
+
+    UiObject walkPanel, walkShade;
+    Label walkTitle, walkNote, previewIcon;
+
+    /// <summary>Bring the popup's controls up to date.</summary>
+    readonly List<Action> walkPaint = [];
+
+    void OpenWalk(Entry e)
+    {
+        walkE = e;
+        StopPreview();
+        if (!walkPanel.Lives()) BuildWalk();
+        foreach (var part in new[] { walkShade, walkPanel })
+        {
+            part.Active = true;
+            ToFront(part);
+        }
+        walkTitle.Text = "Смена высоты — " + e.title;
+        PaintWalk();
+    }
+
+    void CloseWalk()
+    {
+        StopPreview();
+        Show(walkShade, false);
+        Show(walkPanel, false);
+    }
+
+    void PaintWalk()
+    {
+        foreach (var paint in walkPaint) paint();
+    }
+
+    /// <summary>A popup in the middle of the screen, and the shade behind it that closes it.</summary>
+    (UiObject shade, UiObject panel) Popup(string name, float width, float height, float veil, Action close)
+    {
+        var shade = Cover(SettingsMenu.Panel(menu.Overlay, name + "Shade", new(0.01f, 0.015f, 0.02f, veil)));
+        shade.Add<ShadeClose>().Init(close);
+        var panel = Put(SettingsMenu.Panel(menu.Overlay, name, CTX_COLOR), MIDDLE, 0, 0, width, height);
+        panel.Add<EatClicks>();
+        Frame(panel, SettingsMenu.LINE);
+        return (shade, panel);
+    }
+
+    void BuildWalk()
+    {
+        walkPaint.Clear();
+        (walkShade, walkPanel) = Popup("walk", 420, 270, 0.85f, CloseWalk);
+        walkTitle = Put(Text(walkPanel, "", 14, SettingsMenu.TEXT, TextAlign.TopLeft), 16, -12, 388, 20);
+        WalkSlider(-48, "Шаг, полутонов", c => c.step, (c, v) => c.step = v, 0, 30, "пт");
+        BuildDirection();
+        BuildRandom();
+        WalkSlider(-146, "Шаг рандома", c => c.randStep, (c, v) => c.randStep = v, 0, 30, "пт");
+        WalkSlider(-176, "Лесенка заново через", c => c.gap, (c, v) => c.gap = Math.Max(0.1f, v), 1, 100, "с");
+        walkNote = Put(Text(walkPanel, "", 10, SettingsMenu.MUTED, TextAlign.TopLeft), 16, -208, 388, 16);
+        walkPaint.Add(PaintWalkNote);
+        Put(SettingsMenu.SmallButton(walkPanel, "Закрыть", CloseWalk), new(1, 0), -16, 14, 100, 26);
+        var listen = Put(SettingsMenu.SmallButton(walkPanel, "Послушать", PreviewWalk), new(1, 0), -124, 14, 130, 26);
+        Inset(listen, 13, 28);
+        previewIcon = Put(Ink(listen, ICON_PLAY, 12, SettingsMenu.TEXT), LEFT, 5, 0, 18, 18);
+        Quiet(listen);
+        Tip(listen, "десять звуков подряд так, как они зазвучат в игре");
+    }
+
+    void BuildDirection()
+    {
+        Put(Text(walkPanel, "Направление", 12, SettingsMenu.MUTED, TextAlign.Left), 16, -78, 120, 22);
+        foreach (var (title, dir, x) in new[] { ("ниже  −", -1, 140), ("выше  +", 1, 256) })
+        {
+            var button = Put(SettingsMenu.SmallButton(walkPanel, title, () => Walk(walkE, c => c.dir = dir)), x, -78, 110, 22);
+            button.Get<Button>().Clicked += PaintWalk;
+            walkPaint.Add(() => CaptionOf(button).Color = WalkOf(walkE.id).dir < 0 == dir < 0 ? SettingsMenu.ACCENT : SettingsMenu.MUTED);
+        }
+    }
+
+    void BuildRandom()
+    {
+        var button = Put(SettingsMenu.SmallButton(walkPanel, "Рандом вместо лесенки", () => Walk(walkE, c => c.rand = !c.rand)), 16, -112, 210, 22);
+        button.Get<Button>().Clicked += PaintWalk;
+        Inset(button, 13, 28);
+        var check = Put(Ink(button, "", 12, SettingsMenu.MUTED), LEFT, 5, 0, 18, 18);
+        walkPaint.Add(() => PaintCheck(check, WalkOf(walkE.id).rand));
+    }
+
+    void WalkSlider(float y, string title, Func<PitchWalkCfg, float> get, Action<PitchWalkCfg, float> set, int min, int max, string unit)
+    {
+        Put(Text(walkPanel, title, 12, SettingsMenu.MUTED, TextAlign.Left), 16, y, 126, 22);
+        var slider = menu.MakeSlider(walkPanel, min, max, Math.Max(min, 5), 0.5f);
+        slider.Whole = true;
+        SettingsMenu.At(slider, TOP_LEFT, LEFT, new(144, y - 11), new(190, 8));
+        slider.Object.Add<WheelStep>().Init(by => slider.Value += by);
+        var value = Put(Text(walkPanel, "", 12, SettingsMenu.ACCENT, TextAlign.Left), 346, y, 70, 22);
+        void Write() => value.Text = $"{Tenths(slider.Value / WALK_TENTHS)} {unit}";
+        slider.Changed += v =>
+        {
+            Write();
+            Walk(walkE, c => set(c, v / WALK_TENTHS));
+            PaintWalkNote();
+        };
+        walkPaint.Add(() =>
+        {
+            slider.SetSilently(Maths.Round(get(WalkOf(walkE.id)) * WALK_TENTHS));
+            Write();
+        });
+    }
+
+    static string Tenths(float value) => value.ToString("0.0", CultureInfo.InvariantCulture);
+
+    void PaintWalkNote()
+    {
+        var c = WalkOf(walkE.id);
+        int n = PitchWalkState.CycleLength(c);
+        walkNote.Text = c.rand ? $"рандом вместо лесенки: каждый звук на своей высоте, до ±{Tenths(c.randStep)} пт от родной"
+            : n == 0 ? "шаг 0 — лесенки нет, высота не меняется"
+            : $"лесенка: {n} {Noun(n)} подряд, потом высота возвращается на родную (предел 12 пт)";
+    }
+
+    static string Noun(int n) => n % 10 == 1 && n % 100 != 11 ? "звук" : n % 10 is >= 2 and <= 4 && n % 100 is < 10 or > 19 ? "звука" : "звуков";
+}

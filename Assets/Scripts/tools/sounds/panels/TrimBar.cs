@@ -1,0 +1,23 @@
+namespace Tarnwel;
+
+/// <summary>Tells where along a bar the pointer is held, from 0 to 1.</summary>
+public sealed class TrimBar : Component, IPointerDown, IMayDrag, IBeginDrag, IDrag, IEndDrag
+{
+    UiObject area;
+    Action<float> moved;
+    Action done;
+
+    public void Init(UiObject rect, Action<float> onMoved, Action onDone) => (area, moved, done) = (rect, onMoved, onDone);
+
+    public void OnPointerDown(PointerEvent e) => Tell(e);
+    public void OnMayDrag(PointerEvent e) => e.UsesThreshold = false;
+    public void OnBeginDrag(PointerEvent e) => Tell(e);
+    public void OnDrag(PointerEvent e) => Tell(e);
+    public void OnEndDrag(PointerEvent e) => done?.Invoke();
+
+    void Tell(PointerEvent e)
+    {
+        if (e.Button == PointerButton.Left && area.Lives() && area.TryLocal(e.Position, out var at))
+            moved?.Invoke(Maths.Clamp01((at.X - area.Rect.X) / Math.Max(1, area.Rect.W)));
+    }
+}

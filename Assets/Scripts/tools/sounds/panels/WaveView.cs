@@ -1,0 +1,48 @@
+namespace Tarnwel;
+
+/// <summary>The picture of a recording, with a line where it plays.</summary>
+public sealed class WaveView : Component
+{
+    const string ALPHABET = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
+    const int HEIGHT = 24;
+
+    Texture tex;
+    UiObject head, knob;
+    AudioSource src;
+    Func<bool> mine;
+    Func<(float a, float b)> span;
+
+    /// <summary>The highest level, as a letter's place in the alphabet; −1 for other letters.</summary>
+    public static int LevelOf(char letter) => ALPHABET.IndexOf(letter);
+    public static int Levels => ALPHABET.Length - 1;
+
+    /// <param name="peaks">A letter for each column.</param>
+    /// <param name="slider">Moves like the play head, on a bar of its own.</param>
+    /// <param name="piece">Which seconds of the clip the picture shows; nothing for all of them.</param>
+    public void Init(RawImage image, string peaks, Color ink, UiObject playhead, AudioSource source, Func<bool> isMine,
+        UiObject slider = null, Func<(float a, float b)> piece = null)
+    {
+        (head, src, mine, knob, span) = (playhead, source, isMine, slider, piece);
+        if (string.IsNullOrEmpty(peaks)) return;
+        tex = Texture.Painted("wave", peaks.Length, HEIGHT, (x, y) =>
+        {
+            float half = Math.Max(1, MathF.Round(Math.Max(0, LevelOf(peaks[x])) / (float)Levels * HEIGHT / 2));
+            return half >= Math.Abs(y - (HEIGHT - 1) / 2f) ? ink : ink.WithAlpha(0);
+        });
+        (image.Texture, image.Color) = (tex, Color.White);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!head.Lives() || !src.Lives()) return;
+        bool plays = src.Playing && src.Clip is { Seconds: > 0 } && mine();
+        if (head.Active != plays) head.Active = plays;
+        if (!plays) return;
+        var (a, b) = span?.Invoke() ?? default;
+        float at = Maths.Clamp01(a < b ? (src.Seconds - a) / (b - a) : src.Seconds / src.Clip.Seconds);
+        foreach (var line in new[] { head, knob })
+            if (line.Lives()) line.Place = line.Place with { X = at * ((UiObject)line.Parent).Rect.W };
+    }
+
+    protected override void OnGone() => tex.Discard();
+}

@@ -1,0 +1,170 @@
+namespace Tarnwel;
+
+// Sounds come into the developer's playlist, are heard there, and go back into variants.
+public sealed partial class SoundForge
+{
+    /// <summary>All sounds of the playlist play as loops.</summary>
+    bool plLoopAll;
+
+    /// <summary>The sound whose knobs are open, and the category whose name is being written; −1 for none.</summary>
+    int playlistKnobs = -1, plEditCat = -1;
+
+    readonly Dictionary<(int id, SoundShape.Knobs, bool loop), AudioClip> playlistClips = [];
+
+    static string PlaylistKey(SoundPlaylist.Item it) => PLAYLIST + it.id;
+
+    void AddToPlaylist(Entry e, int v, int cat)
+    {
+        if (Collect(e, v, SoundPlaylist.Add) is not { } item) return;
+        if (cat != 0) SoundPlaylist.Move(item.id, cat, -1);
+        RebuildPlaylist();
+    }
+
+    void CopyVariant(Entry e, int v)
+    {
+        if (Collect(e, v, SoundPlaylist.AddTemp) is { } item) SoundPlaylist.Clipboard = item.id;
+    }
+
+    delegate SoundPlaylist.Item Collecting(AudioClip clip, string name, string src, SoundShape.Knobs knobs, bool loop, string origin);
+
+    SoundPlaylist.Item Collect(Entry e, int v, Collecting add)
+    {
+        if (CandClip(e, v) is not { } clip)
+        {
+            Toast("У этого места нет звука");
+            return null;
+        }
+        string name = Item(e.names, v, null) is { Length: > 0 } own ? own : "звук";
+        var item = add(clip, name, $"{e.title} · место {v}", KnobsOf(Key(e, v)), e.loop, Key(e, v));
+        if (item == null) Toast("Плейлист не записался: нужна папка настроек рядом с игрой");
+        return item;
+    }
+
+    /// <summary>Puts the copied sound into a variant, with its knobs.</summary>
+    void PasteFromPlaylist(Entry e, int v)
+    {
+        string key = Key(e, v);
+        if (SoundPlaylist.Find(SoundPlaylist.Clipboard) is not { } item) Toast("Буфер пуст: скопируй звук в плейлисте кнопкой «Копирование»");
+        else if (!SoundLive.Busy(key))
+        {
+            pasteKnobs[key] = item.knobs.Mend();
+            SoundLive.SetPaste(key, item.id);
+            LiveStart([key]);
+        }
+    }
+
+    /// <summary>A second click stops it.</summary>
+    void PlayPlaylist(SoundPlaylist.Item it)
+    {
+        bool wasOn = playing == PlaylistKey(it) && voice.Playing;
+        Stop();
+        if (wasOn) return;
+        if (SoundPlaylist.Clip(it.id) is not { } clip)
+        {
+            Toast("Звук плейлиста не прочитался: нет файла " + it.file);
+            return;
+        }
+        (voice.Clip, voice.Loop, voice.Pitch, voiceGain.Gain) = (PlaylistShaped(it, clip), plLoopAll, 1, 1);
+        voice.Play();
+        playing = PlaylistKey(it);
+        MarkItem(it.id, ICON_PAUSE, SettingsMenu.ACCENT);
+    }
+
+    AudioClip PlaylistShaped(SoundPlaylist.Item it, AudioClip clip)
+    {
+        var knobs = it.knobs.Mend();
+        if (knobs.IsNeutral) return clip;
+        var tag = (it.id, knobs, plLoopAll);
+        if (playlistClips.GetValueOrDefault(tag).Alive() is { } known) return known;
+        if (SoundSamples.Mono(clip) is not { } mono) return clip;
+        float[] shaped = SoundSamples.Render(mono, clip.Rate, knobs, SoundShape.Knobs.Neutral, plLoopAll);
+        foreach (var (old, was) in playlistClips.Where(p => p.Key.id == it.id && p.Value != voice.Clip).ToArray())
+        {
+            if (was.Lives()) Assets.Unload(was);
+            playlistClips.Remove(old);
+        }
+        return playlistClips[tag] = new($"playlist{it.id}~", shaped, 1, clip.Rate);
+    }
+
+    void RehearPlaylist(int id)
+    {
+        if (SoundPlaylist.Find(id) is not { } it || SoundPlaylist.Clip(id) is not { } clip) return;
+        if (playing != PlaylistKey(it)) PlayPlaylist(it);
+        else if (voice.Playing) Exchange(PlaylistShaped(it, clip));
+    }
+
+    void TurnPlaylistKnob(SoundPlaylist.Item it, int index, int value)
+    {
+        SoundPlaylist.SetKnobs(it.id, KNOB_DEFS[index].Set(it.knobs.Mend(), value));
+        PaintKnobs(PlaylistKey(it));
+        RenderSoon(PlaylistKey(it));
+    }
+
+    void AskPlaylistKnobsZero(SoundPlaylist.Item it)
+    {
+        if (it.knobs.Mend().IsNeutral) return;
+        menu.Ask("Обнулить ручки?", "Все ручки этого звука встанут в ноль.", "Обнулить", ICON_BACK, SettingsMenu.Tone.Warn, () =>
+        {
+            SoundPlaylist.SetKnobs(it.id, SoundShape.Knobs.Neutral);
+            PaintKnobs(PlaylistKey(it));
+            RenderNow(PlaylistKey(it));
+        });
+    }
+
+    /// <summary>Another click takes it out of the clipboard.</summary>
+    void CopyPlaylist(SoundPlaylist.Item it)
+    {
+        SoundPlaylist.Clipboard = SoundPlaylist.Clipboard == it.id ? -1 : it.id;
+        foreach (var (id, view) in plItems) Show(view.Copied, id == SoundPlaylist.Clipboard);
+    }
+
+    void RemoveFromPlaylist(SoundPlaylist.Item it)
+    {
+        if (playing == PlaylistKey(it)) Stop();
+        if (playlistKnobs == it.id) playlistKnobs = -1;
+        SoundPlaylist.Remove(it.id);
+        RebuildPlaylist();
+    }
+
+    void TogglePlaylistKnobs(SoundPlaylist.Item it)
+    {
+        playlistKnobs = playlistKnobs == it.id ? -1 : it.id;
+        RebuildPlaylist();
+    }
+
+    void ShowPlaylistMenu(SoundPlaylist.Item it, Vector2 point, Camera camera) => ShowMenu(
+    [
+        new(ICON_COPY, "Копировать", SoundPlaylist.Clipboard == it.id, () => CopyPlaylist(it)),
+        new(ICON_KNOBS, "Ручки звучания", playlistKnobs == it.id, () => TogglePlaylistKnobs(it)),
+        new(ICON_DROP, "Удалить", false, () => RemoveFromPlaylist(it)),
+    ], point, camera);
+
+    void AddPlaylistCategory()
+    {
+        plEditCat = SoundPlaylist.AddCategory("Новая категория").id;
+        RebuildPlaylist();
+        plScroll.Offset = plScroll.ContentHeight;
+    }
+
+    void FinishCategoryName(int id, string value)
+    {
+        value = (value ?? "").Trim();
+        if (value != "") SoundPlaylist.RenameCategory(id, value);
+        if (plEditCat == id) plEditCat = -1;
+        plRebuild = true;
+    }
+
+    void ShowCategoryMenu(int id, Vector2 point, Camera camera) => ShowMenu(
+    [
+        new(ICON_PLAYLIST, "Переименовать", false, () =>
+        {
+            plEditCat = id;
+            RebuildPlaylist();
+        }),
+        new(ICON_DROP, "Удалить категорию", false, () =>
+        {
+            SoundPlaylist.RemoveCategory(id);
+            RebuildPlaylist();
+        }),
+    ], point, camera);
+}

@@ -1,0 +1,162 @@
+namespace Tarnwel;
+
+// Sounds and categories are put in order by dragging. Only what the last build noted tells where a drop would land.
+public sealed partial class SoundForge
+{
+    const float DROP_W = 3;
+
+    int plDragId = -1, plCatDragId = -1;
+
+    /// <summary>Follows the pointer; the marker shows where the thing would land.</summary>
+    UiObject plGhost, plMarker;
+
+    /// <summary>A place for a sound: its category, the sound behind it, and the marker's rectangle.</summary>
+    readonly record struct PlDrop(int Cat, int Before, float X, float Depth, float W, float H);
+
+    void BeginPlaylistDrag(SoundPlaylist.Item it, PointerEvent e)
+    {
+        StartDrag(plBlockW - PL_GAP, it.name, 12, SettingsMenu.TEXT, bold: false);
+        plDragId = it.id;
+        MovePlaylistDrag(e);
+    }
+
+    void BeginCategoryDrag(SoundPlaylist.Category cat, PointerEvent e)
+    {
+        StartDrag(260, cat.name, 13, SettingsMenu.ACCENT, bold: true);
+        plCatDragId = cat.id;
+        PlaylistHover(false);
+        MoveCategoryDrag(e);
+    }
+
+    void StartDrag(float width, string name, int size, Color ink, bool bold)
+    {
+        EndPlaylistDrag();
+        plGhost = Put(Panel(menu.Overlay, "plGhost", new(0.1f, 0.18f, 0.22f, 0.94f), stops: false), MIDDLE, 0, 0, width, 26);
+        SettingsMenu.Fill(Text(plGhost, name, size, ink, TextAlign.Left, bold), Vector2.Zero, Vector2.One, new(8, 0), new(-6, 0));
+        plMarker = Panel(plContent, "plDrop", SettingsMenu.ACCENT, stops: false);
+    }
+
+    void MovePlaylistDrag(PointerEvent e)
+    {
+        if (plDragId < 0 || !FollowPointer(e)) return;
+        var drop = PlaylistDropAt(e.Position);
+        MarkDrop(drop != null, drop.GetValueOrDefault());
+    }
+
+    void MoveCategoryDrag(PointerEvent e)
+    {
+        if (plCatDragId < 0 || !FollowPointer(e)) return;
+        var drop = CategoryDropAt(e.Position);
+        MarkDrop(drop != null, drop.GetValueOrDefault().at);
+    }
+
+    bool FollowPointer(PointerEvent e)
+    {
+        if (!plGhost.Lives() || !menu.Overlay.TryLocal(e.Position, out var at)) return false;
+        plGhost.Place = at - menu.Overlay.Rect.Center - new Vector2(0, 4);
+        return true;
+    }
+
+    void MarkDrop(bool shown, PlDrop at)
+    {
+        Show(plMarker, shown);
+        if (!shown) return;
+        Put(plMarker, at.X, -at.Depth, at.W, at.H);
+        ToFront(plMarker);
+    }
+
+    void EndPlaylistDragAt(PointerEvent e)
+    {
+        int id = plDragId;
+        if (id < 0) return;
+        var drop = PlaylistDropAt(e.Position);
+        EndPlaylistDrag();
+        if (drop is not { } to) return;
+        SoundPlaylist.Move(id, to.Cat, to.Before);
+        plRebuild = true;
+    }
+
+    void EndCategoryDragAt(PointerEvent e)
+    {
+        int id = plCatDragId;
+        if (id < 0) return;
+        var drop = CategoryDropAt(e.Position);
+        EndPlaylistDrag();
+        if (drop is not { } to) return;
+        SoundPlaylist.MoveCategory(id, to.col, to.before);
+        plRebuild = true;
+    }
+
+    void EndPlaylistDrag()
+    {
+        PlaylistHover(true);
+        (plDragId, plCatDragId) = (-1, -1);
+        plGhost.DiscardNow();
+        plMarker.DiscardNow();
+        (plGhost, plMarker) = (null, null);
+    }
+
+    /// <summary>While a category is dragged, the cards below don't answer the pointer.</summary>
+    void PlaylistHover(bool on)
+    {
+        if (plContent.Lives()) plContent.Need<UiGroup>().CatchesPointer = on;
+    }
+
+    /// <summary>Where the pointer is in the list, from its left edge and downwards from its top.</summary>
+    bool InList(Vector2 screen, out float x, out float depth)
+    {
+        x = depth = 0;
+        if (!plContent.Lives() || plZones.Count == 0 || !((UiObject)plContent.Parent).Contains(screen)) return false;
+        if (!plContent.TryLocal(screen, out var at)) return false;
+        (x, depth) = (at.X - plContent.Rect.X, plContent.Rect.Top - at.Y);
+        return true;
+    }
+
+    PlDrop? PlaylistDropAt(Vector2 screen)
+    {
+        if (!InList(screen, out float x, out float depth)) return null;
+        int at = plZones.FindIndex(z => x >= z.X - 5 && x <= z.X + z.W + 5 && depth >= z.Top - 10 && depth <= z.Bottom + 10);
+        if (at < 0) return null;
+        var zone = plZones[at];
+        var drop = depth < zone.HeadBottom ? First(zone) : Beside(zone, x, depth);
+        return drop.Before == plDragId ? null : drop;
+    }
+
+    /// <summary>Over a card's head: before everything in it.</summary>
+    static PlDrop First(PlZone zone)
+    {
+        var first = SoundPlaylist.Items.Find(i => !i.temp && (zone.Cat == 0 ? SoundPlaylist.FindCategory(i.cat) == null : i.cat == zone.Cat));
+        return new(zone.Cat, first?.id ?? -1, zone.X + PL_CARD_PAD, zone.HeadBottom, zone.W - 2 * PL_CARD_PAD, DROP_W);
+    }
+
+    /// <summary>On the side of the nearest block where the pointer is; blocks of its own row are nearer.</summary>
+    PlDrop Beside(PlZone zone, float x, float depth)
+    {
+        var slots = plSlots.FindAll(s => s.Cat == zone.Cat);
+        if (slots.Count == 0) return new(zone.Cat, -1, zone.X + PL_CARD_PAD, zone.HeadBottom + PL_GAP, DROP_W, PL_BLOCK_H);
+        float half = (plBlockW - PL_GAP) / 2;
+        float Far(PlSlot s)
+        {
+            float dy = depth - (PL_BLOCK_H / 2 - s.Top), dx = x - (s.X + half);
+            return 4 * dy * dy + dx * dx;
+        }
+        var near = slots.MinBy(Far);
+        bool left = x < near.X + half;
+        int next = slots.IndexOf(near) + 1, before = left ? near.Id : next < slots.Count ? slots[next].Id : -1;
+        return new(zone.Cat, before, left ? near.X - DROP_W : near.X + plBlockW - DROP_W, -near.Top, DROP_W, PL_BLOCK_H);
+    }
+
+    /// <summary>None where it stands already.</summary>
+    (int col, int before, PlDrop at)? CategoryDropAt(Vector2 screen)
+    {
+        if (!InList(screen, out float x, out float depth)) return null;
+        int col = x < plColX[1] - 5 ? 0 : 1;
+        var column = plZones.FindAll(z => z.Col == col);
+        var cats = column.FindAll(z => z.Cat != 0);
+        int place = cats.TakeWhile(z => (z.Top + z.Bottom) / 2 < depth).Count(), own = cats.FindIndex(z => z.Cat == plCatDragId);
+        if (own >= 0 && (place == own || place == own + 1)) return null;
+        bool last = place == cats.Count;
+        float y = !last ? cats[place].Top - 5 : column.Count > 0 ? column.Max(z => z.Bottom) + 5 : 2;
+        return (col, last ? -1 : cats[place].Cat, new(0, 0, plColX[col], y - DROP_W / 2, plZones[0].W, DROP_W));
+    }
+}

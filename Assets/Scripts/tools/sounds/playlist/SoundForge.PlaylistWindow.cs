@@ -1,0 +1,257 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+// The playlist's window: two columns of cards, one for each category.
+public sealed partial class SoundForge
+{
+    const float PL_BLOCK_MAX = 176, PL_BLOCK_MIN = 120, PL_BLOCK_H = 38, PL_GAP = 4, PL_HEAD_H = 26, PL_CARD_PAD = 6, PL_SPACE = 10, PL_X0 = 8;
+
+    /// <summary>What changes its looks on a sound's block.</summary>
+    sealed record ItemView(Label PlayInk, UiObject Copied);
+
+    /// <summary>Where a block and a card lie in the list. Depths grow downwards from its top.</summary>
+    readonly record struct PlSlot(int Id, int Cat, float X, float Top);
+    readonly record struct PlZone(int Cat, int Col, float X, float W, float Top, float HeadBottom, float Bottom);
+
+    readonly Dictionary<int, ItemView> plItems = [];
+    readonly List<PlSlot> plSlots = [];
+    readonly List<PlZone> plZones = [];
+    readonly float[] plColX = new float[2];
+    float plBlockW = PL_BLOCK_MAX;
+    UiObject plWin, plContent;
+    ScrollView plScroll;
+    TextField plFocusInput;
+
+    /// <summary>The list is built anew in the next frame, when no widget of it is at work.</summary>
+    bool plRebuild;
+
+    void TogglePlaylistWindow()
+    {
+        if (DismissPlaylist()) return;
+        CloseCtx();
+        Silence();
+        plWin = Cover(SettingsMenu.Panel(menu.Overlay, "plShade", SettingsMenu.VeilTint));
+        plWin.Get<Image>().CatchesPointer = true;
+        plWin.Add<ShadeClose>().Init(ClosePlaylistWindow);
+        var panel = SettingsMenu.Panel(plWin, "plPanel", new(0.07f, 0.09f, 0.12f, 0.99f));
+        bool framed = menu.Window.Lives();
+        var size = framed ? menu.Window.Rect.Size - new Vector2(40) : plWin.Rect.Size - new Vector2(100);
+        Put(panel, MIDDLE, framed ? menu.Window.Place.X : 0, framed ? menu.Window.Place.Y : 0, size.X, size.Y);
+        panel.Add<EatClicks>();
+        Frame(panel, SettingsMenu.LINE);
+        PlaylistBar(panel);
+        PlaylistView(panel);
+        RebuildPlaylist();
+    }
+
+    void PlaylistBar(UiObject panel)
+    {
+        void ShutAll(bool shut)
+        {
+            SoundPlaylist.ShutAll(shut);
+            RebuildPlaylist();
+        }
+        var title = Put(Text(panel, "Мой плейлист", 18, SettingsMenu.ACCENT, TextAlign.Left, bold: true), 16, -8, 400, 30);
+        float x = MathF.Ceiling(title.PreferredWidth) + 32;
+        x = TopIcon(panel, x, -6, ICON_OPEN_ALL, "развернуть все категории", () => ShutAll(false)) + PL_GAP;
+        x = TopIcon(panel, x, -6, ICON_SHUT_ALL, "свернуть все категории", () => ShutAll(true)) + PL_GAP;
+        UiObject loop = null;
+        loop = Put(IconButton(panel, ICON_LOOP, 13, () =>
+        {
+            plLoopAll = !plLoopAll;
+            PaintSwitch(loop, plLoopAll);
+            if (playing?.StartsWith(PLAYLIST, StringComparison.Ordinal) == true) Stop();
+            RebuildPlaylist();
+        }), x, -12, TOP_ICON, TOP_ICON);
+        PaintSwitch(loop, plLoopAll);
+        CaptionOf(Put(SettingsMenu.SmallButton(panel, "Закрыть", ClosePlaylistWindow), TOP_RIGHT, -14, -10, 96, 26)).FontSize = 11;
+        CaptionOf(Put(SettingsMenu.SmallButton(panel, "Новая категория", AddPlaylistCategory), TOP_RIGHT, -118, -10, 140, 26)).FontSize = 11;
+    }
+
+    void PlaylistView(UiObject panel)
+    {
+        var view = Panel(panel, "plView", SettingsMenu.CLEAR, stops: true);
+        SettingsMenu.Fill(view, Vector2.Zero, Vector2.One, new(10, 10), new(-26, -48));
+        view.Add<ClipMask>();
+        plContent = SettingsMenu.Column(view, "plContent", 0, 0);
+        var bar = SettingsMenu.Panel(panel, "plBar", ColorField.ToColor(GameConfig.I.game.scrollRailColor));
+        SettingsMenu.Fill(bar, new(1, 0), Vector2.One, new(-20, 10), new(-10, -48));
+        var handle = Cover(SettingsMenu.Panel(bar, "handle", ColorField.ToColor(GameConfig.I.game.scrollThumbColor)));
+        var scrollbar = bar.Add<Scrollbar>();
+        (scrollbar.Handle, scrollbar.HidesWhenIdle, scrollbar.Tinted) = (handle, true, false);
+        plScroll = panel.Add<SmoothScroll>();
+        (plScroll.Viewport, plScroll.Content, plScroll.Bar, plScroll.WheelStep) = (view, plContent, scrollbar, 30);
+    }
+
+    void ClosePlaylistWindow()
+    {
+        if (playing?.StartsWith(PLAYLIST, StringComparison.Ordinal) == true) Stop();
+        EndPlaylistDrag();
+        plWin.DiscardNow();
+        (plWin, plContent, plScroll, playlistKnobs, plEditCat, plRebuild) = (null, null, null, -1, -1, false);
+    }
+
+    /// <summary>Closes the playlist; true when it was open.</summary>
+    public bool DismissPlaylist()
+    {
+        bool open = plWin.Lives();
+        if (open) ClosePlaylistWindow();
+        return open;
+    }
+
+    void RebuildPlaylist()
+    {
+        plRebuild = false;
+        if (!plContent.Lives()) return;
+        foreach (var old in plContent.Children.ToArray()) old.DiscardNow();
+        plItems.Clear();
+        plContent.Size = plContent.Size with { Y = PlaylistFill(plContent) };
+        if (!plFocusInput.Lives()) return;
+        plFocusInput.Focus();
+        plFocusInput.SelectAll();
+        plFocusInput = null;
+    }
+
+    /// <summary>Answers the height of all cards.</summary>
+    float PlaylistFill(UiObject parent)
+    {
+        plSlots.Clear();
+        plZones.Clear();
+        var items = SoundPlaylist.Items.FindAll(i => !i.temp);
+        float width = parent.Rect.W > 200 ? parent.Rect.W : 900, colW = Math.Max(132, (width - PL_X0 - 8 - PL_SPACE) / 2);
+        plBlockW = Math.Clamp((colW - 2 * PL_CARD_PAD + PL_GAP) / 4, PL_BLOCK_MIN, PL_BLOCK_MAX);
+        (plColX[0], plColX[1]) = (PL_X0, PL_X0 + colW + PL_SPACE);
+        var colY = new float[2];
+        PlaylistZone(parent, null, items.FindAll(i => SoundPlaylist.FindCategory(i.cat) == null), colY, colW);
+        bool placed = false;
+        foreach (var cat in SoundPlaylist.Cats)
+        {
+            if (cat.col is not (0 or 1))
+            {
+                cat.col = colY[0] >= colY[1] ? 0 : 1;
+                placed = true;
+            }
+            PlaylistZone(parent, cat, items.FindAll(i => i.cat == cat.id), colY, colW);
+        }
+        if (placed) SoundPlaylist.Save();
+        return 4 - Math.Min(colY[0], colY[1]);
+    }
+
+    void PlaylistZone(UiObject parent, SoundPlaylist.Category cat, List<SoundPlaylist.Item> items, float[] colY, float colW)
+    {
+        const float EMPTY = PL_BLOCK_H / 2;
+        int col = cat?.col ?? 0, id = cat?.id ?? 0;
+        float x = plColX[col], top = colY[col] - (colY[col] < 0 ? PL_SPACE : 4);
+        var card = Panel(parent, "plCard" + id, PL_CARD, stops: false);
+        Rounded(card);
+        float head = PlaylistHead(parent, cat, items.Count, x, colW, top), y = head;
+        int perRow = Math.Max(1, (int)((colW - 2 * PL_CARD_PAD + PL_GAP) / plBlockW));
+        if (cat?.shut != true)
+        {
+            if (items.Count == 0) y -= EMPTY;
+            foreach (var row in items.Chunk(perRow)) y = PlaylistRow(parent, row, id, x + PL_CARD_PAD, colW - 2 * PL_CARD_PAD, y - PL_GAP);
+        }
+        y -= PL_CARD_PAD;
+        Put(card, x, top, colW, top - y);
+        plZones.Add(new(id, col, x, colW, -top, -head, -y));
+        colY[col] = y;
+    }
+
+    float PlaylistRow(UiObject parent, SoundPlaylist.Item[] row, int cat, float x, float w, float top)
+    {
+        for (int i = 0; i < row.Length; i++)
+        {
+            PlaylistBlock(parent, row[i], x + plBlockW * i, top);
+            plSlots.Add(new(row[i].id, cat, x + plBlockW * i, top));
+        }
+        float y = top - PL_BLOCK_H;
+        return Array.Find(row, i => i.id == playlistKnobs) is { } open ? PlaylistKnobPanel(parent, open, x, w, y - PL_GAP) : y;
+    }
+
+    float PlaylistHead(UiObject parent, SoundPlaylist.Category cat, int count, float x, float w, float top)
+    {
+        const float MARGIN = 10, NAME_X = 26;
+        var head = Put(Panel(parent, "plHead", PL_CARD_HEAD, stops: cat != null), x, top, w, PL_HEAD_H);
+        Rounded(head);
+        if (cat != null && plEditCat == cat.id)
+        {
+            plFocusInput = SettingsMenu.TextInput(head, cat.name, 13);
+            Put(plFocusInput, LEFT, NAME_X, 0, Math.Min(w - 40, 260), 22);
+            plFocusInput.Ended += text => FinishCategoryName(cat.id, text);
+            return top - PL_HEAD_H;
+        }
+        var name = Text(head, cat?.name ?? "Без категорий", 13, SettingsMenu.ACCENT, TextAlign.Left, bold: true);
+        float nameX = cat == null ? MARGIN : NAME_X, width = name.PreferredWidth + 4;
+        Put(name, LEFT, nameX, 0, width, 18);
+        Put(Text(head, count.ToString(CultureInfo.InvariantCulture), 10, SettingsMenu.MUTED, TextAlign.Left), LEFT, nameX + width + 4, 0, 40, 18);
+        if (cat != null) CategoryHandles(head, cat, name);
+        return top - PL_HEAD_H;
+    }
+
+    void CategoryHandles(UiObject head, SoundPlaylist.Category cat, Label name)
+    {
+        var arrow = Ink(head, ICON_OPEN, 13, SettingsMenu.ACCENT);
+        SettingsMenu.At(arrow, LEFT, MIDDLE, new(12, 0), new(18, 18));
+        arrow.Object.Add<ArrowSpin>().Init("pc|" + cat.id, cat.shut);
+        head.Add<HoverTint>().Init([name, arrow], SettingsMenu.ACCENT, Color.White);
+        OnPress(head, () =>
+        {
+            if (plCatDragId >= 0) return;
+            SoundPlaylist.ToggleCategory(cat.id);
+            RebuildPlaylist();
+        });
+        OnMenu(head, (at, camera) => ShowCategoryMenu(cat.id, at, camera));
+        var drag = head.Add<PlaylistDrag>();
+        (drag.Begin, drag.Move, drag.End) = (e => BeginCategoryDrag(cat, e), MoveCategoryDrag, EndCategoryDragAt);
+    }
+
+    void PlaylistBlock(UiObject parent, SoundPlaylist.Item it, float x, float top)
+    {
+        void Menu(Vector2 at, Camera camera) => ShowPlaylistMenu(it, at, camera);
+        void Listen() => PlayPlaylist(it);
+        var block = Put(new UiObject("playlist" + it.id, parent), x, top, plBlockW - PL_GAP, PL_BLOCK_H);
+        var drag = block.Add<PlaylistDrag>();
+        (drag.Begin, drag.Move, drag.End) = (e => BeginPlaylistDrag(it, e), MovePlaylistDrag, EndPlaylistDragAt);
+
+        var plate = Cover(SettingsMenu.Panel(block, "plate", Color.White));
+        plate.Add<HoverPlate>().Init(Rounded(plate));
+        var copied = Put(Panel(block, "buf", SettingsMenu.ACCENT, stops: false), Vector2.Zero, 0, 6, 2, 26);
+        copied.Active = SoundPlaylist.Clipboard == it.id;
+        var name = Put(Text(block, it.name, 12, SettingsMenu.TEXT, TextAlign.TopLeft), 36, -4, plBlockW - 42, 16);
+        (name.CatchesPointer, name.Overflows) = (true, false);
+        name.Object.Add<HoverBright>().Init(name);
+        Put(Text(block, Tenths(it.dur) + " с", 8, SettingsMenu.MUTED, TextAlign.TopLeft), 36, -21, plBlockW - 42, 12);
+        var play = Put(IconButton(block, ICON_PLAY, 11, Listen), LEFT, 8, 0, 22, 22);
+        Quiet(play);
+        foreach (var part in new[] { plate, name.Box })
+        {
+            OnPress(part, Listen);
+            Quiet(part);
+        }
+        foreach (var part in new[] { plate, name.Box, play }) OnMenu(part, Menu);
+        plItems[it.id] = new(CaptionOf(play), copied);
+        if (playing == PlaylistKey(it) && voice.Playing) MarkItem(it.id, ICON_PAUSE, SettingsMenu.ACCENT);
+    }
+
+    void MarkItem(int id, string icon, Color ink)
+    {
+        if (plItems.GetValueOrDefault(id)?.PlayInk is { } label && label.Lives()) (label.Text, label.Color) = (icon, ink);
+    }
+
+    void UnmarkItem()
+    {
+        if (playing.StartsWith(PLAYLIST, StringComparison.Ordinal)) MarkItem(Split(playing).v, ICON_PLAY, SettingsMenu.TEXT);
+    }
+
+    float PlaylistKnobPanel(UiObject parent, SoundPlaylist.Item it, float x, float w, float y)
+    {
+        var panel = Put(SettingsMenu.Panel(parent, "knobs", new(0.06f, 0.08f, 0.1f, 0.9f)), x, y, w, KNOBS_H);
+        Frame(panel, SettingsMenu.LINE);
+        Put(Text(panel, $"Звучание — «{it.name}»" + (plLoopAll ? LOOP_NOTE : ""), 12, SettingsMenu.ACCENT, TextAlign.Left), 10, -4, 560, 20);
+        KnobTool(panel, ICON_ZERO, "обнулить ручки", () => AskPlaylistKnobsZero(it), 0);
+        KnobGrid(panel, PlaylistKey(it), plLoopAll, (i, value) => TurnPlaylistKnob(it, i, value));
+        PaintKnobs(PlaylistKey(it));
+        return y - KNOBS_H - 6;
+    }
+}

@@ -1,0 +1,63 @@
+using Game.Tests.Input;
+using Tarnwel;
+
+namespace Game.Tests.Tools.Sounds;
+
+public sealed class SoundPlaylistTests : IDisposable
+{
+    readonly Desk desk = new();
+
+    static string Index => Path.Combine(GameConfig.Folder, "playlist.json");
+    static string Recordings => Path.Combine(GameConfig.Folder, "playlist");
+
+    public void Dispose() => desk.Dispose();
+
+    static SoundPlaylist.Item Add(string name) =>
+        SoundPlaylist.Add(new(name, [0.5f, 1.5f, -1.5f, 0], 2, 8000), name, "", SoundShape.Knobs.Neutral, false, "");
+
+    [Fact]
+    public void ARecordingIsKeptAsItWas()
+    {
+        var item = Add("шаг");
+        byte[] file = File.ReadAllBytes(Path.Combine(Recordings, "pl_1.wav"));
+        Assert.Equal([16384, 32767, -32768, 0], Enumerable.Range(0, 4).Select(i => (int)BitConverter.ToInt16(file, 44 + 2 * i)));
+        var clip = SoundPlaylist.Clip(item.id);
+        Assert.Equal((2, 8000, 2), (clip.Channels, clip.Rate, clip.Frames));
+        Assert.Contains("\"next\": 2", File.ReadAllText(Index));
+    }
+
+    /// <summary>The list was damaged, but the recordings that it named are still there.</summary>
+    [Fact]
+    public void ADamagedListIsSetAsideAndItsRecordingsStay()
+    {
+        Directory.CreateDirectory(Recordings);
+        File.WriteAllText(Path.Combine(Recordings, "pl_7.wav"), "old");
+        File.WriteAllText(Index, "{\"items\": [{");
+        Assert.Equal(8, Add("новый").id);
+        Assert.Equal("old", File.ReadAllText(Path.Combine(Recordings, "pl_7.wav")));
+        Assert.Equal("{\"items\": [{", File.ReadAllText(Index + ".broken"));
+    }
+
+    [Fact]
+    public void SoundsAndCategoriesAreMoved()
+    {
+        foreach (string name in new[] { "a", "b", "c", "d" }) Add(name);
+        int cat = SoundPlaylist.AddCategory("Шаги").id;
+        string Order() => string.Concat(SoundPlaylist.Items.Select(i => i.name + i.cat));
+
+        SoundPlaylist.Move(4, 0, 4);
+        Assert.Equal("a0b0c0d0", Order());
+        SoundPlaylist.Move(4, 0, 2);
+        Assert.Equal("a0d0b0c0", Order());
+        SoundPlaylist.Move(1, cat, -1);
+        Assert.Equal("d0b0c0a1", Order());
+        SoundPlaylist.Move(2, cat, -1);
+        SoundPlaylist.RemoveCategory(cat);
+        Assert.Equal("d0c0a0b0", Order());
+
+        SoundPlaylist.Clipboard = 1;
+        SoundPlaylist.Remove(1);
+        Assert.Equal(-1, SoundPlaylist.Clipboard);
+        Assert.False(File.Exists(Path.Combine(Recordings, "pl_1.wav")));
+    }
+}

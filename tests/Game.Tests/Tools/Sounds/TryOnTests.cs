@@ -1,0 +1,85 @@
+using Game.Tests.Audio;
+using Tarnwel;
+
+namespace Game.Tests.Tools.Sounds;
+
+/// <summary>What was decided in the sound designer, as the game plays it after a start without the settings window.</summary>
+public class TryOnTests
+{
+    /// <summary>A sound with three variations that take turns, and one with a single clip.</summary>
+    const string TURNS = "cargo_shot", SINGLE = "ui_click";
+
+    static string Decisions => Path.Combine(GameConfig.Folder, "sounds.json");
+
+    static SoundStage Start(string decisions)
+    {
+        if (decisions != null) File.WriteAllText(Decisions, decisions);
+        SoundForge.TryInBatch = true;
+        return new();
+    }
+
+    [Theory]
+    [InlineData("nothing was decided",       null,                                                          "cargo_shot cargo_shot__2 cargo_shot__3")]
+    [InlineData("only a group was folded",   "{'collapsed': ['Герой']}",                                    "cargo_shot cargo_shot__2 cargo_shot__3")]
+    [InlineData("one of three is accepted",  "{'marks': [{'id': 'cargo_shot', 'v': 2, 'state': 'ok'}]}",        "cargo_shot__2")]
+    [InlineData("two are accepted",          "{'marks': [{'id': 'cargo_shot', 'v': 3, 'state': 'ok'}, {'id': 'cargo_shot', 'v': 1, 'state': 'ok'}]}", "cargo_shot cargo_shot__3")]
+    [InlineData("one shall go",              "{'marks': [{'id': 'cargo_shot', 'v': 1, 'state': 'drop'}]}",      "cargo_shot__2 cargo_shot__3")]
+    [InlineData("none is left",              "{'marks': [{'id': 'cargo_shot', 'v': 1, 'state': 'drop'}, {'id': 'cargo_shot', 'v': 2, 'state': 'drop'}, {'id': 'cargo_shot', 'v': 3, 'state': 'drop'}]}", "")]
+    [InlineData("the mark is unknown",       "{'marks': [{'id': 'cargo_shot', 'v': 1, 'state': 'burn'}]}",      "cargo_shot cargo_shot__2 cargo_shot__3")]
+    public void TheGamePlaysTheAcceptedVariants(string what, string decisions, string clips)
+    {
+        using var stage = Start(decisions?.Replace('\'', '"'));
+        Assert.True(clips == string.Join(' ', Sfx.Clips(TURNS).Select(c => c.Name)), what);
+    }
+
+    [Fact]
+    public void KnobsAndLoudnessAreHeard()
+    {
+        using var stage = Start($$"""
+            {"marks": [{"id": "{{SINGLE}}", "v": 1, "state": "ok"}], "volumes": [{"id": "{{SINGLE}}", "pct": 50}],
+             "shapes": [{"id": "{{SINGLE}}", "v": 1, "pitch": 12, "tail": 100}]}
+            """);
+        var shipped = Assets.Load<AudioClip>("Sounds/game/" + SINGLE);
+        var heard = Assert.Single(Sfx.Clips(SINGLE));
+        Assert.Equal(shipped.Seconds / 2, heard.Seconds, 0.001f);
+        Assert.Equal(shipped.Samples.Max(Math.Abs) / 2, heard.Samples.Max(Math.Abs), 0.02f);
+    }
+
+    /// <summary>Amounts beyond their range are clamped; the game's own table says 50 for how far hero_legs is heard.</summary>
+    [Theory]
+    [InlineData(null,  0.5f)]
+    [InlineData(100,   1)]
+    [InlineData(3,     0.05f)]
+    [InlineData(900,   2)]
+    public void ADecisionGoesBeforeTheGamesOwnTable(int? pct, float reach)
+    {
+        using var stage = Start(pct == null ? "{}" : $$"""{"reaches": [{"id": "hero_legs", "pct": {{pct}}}]}""");
+        Assert.Equal(reach, Sfx.Reach("hero_legs"), 0.001f);
+        Assert.Equal(4.25f, Sfx.PulseRate("warlord_step"), 0.001f);
+    }
+
+    [Fact]
+    public void AnUnreadableFileIsNeverWrittenOver()
+    {
+        const string BROKEN = "{\"marks\": [";
+        using var stage = Start(BROKEN);
+        new SoundForge(null, new("tool")).Save();
+        SoundForge.WaitWritten();
+        Assert.Equal(BROKEN, File.ReadAllText(Decisions));
+        Assert.Equal(3, Sfx.Clips(TURNS).Count);
+    }
+
+    [Fact]
+    public void WhatWasReadIsWrittenBack()
+    {
+        const string KEPT = """{"marks": [{"id": "cargo_shot", "v": 9, "state": "want_free"}, {"id": "gone", "v": 1, "state": "ok"}], "palette": {"focus": "#0aff00"}, "trims": [{"id": "cargo_shot", "v": 2, "a": 0.5, "b": 1}]}""";
+        using var stage = Start(KEPT);
+        var tool = new SoundForge(null, new("tool"));
+        for (int i = 0; i < 3; i++) tool.Save();
+        SoundForge.WaitWritten();
+        var file = Json.Read<SoundForge.Marks>(File.ReadAllText(Decisions));
+        Assert.Equal(("cargo_shot", 9, "want_free"), file.marks.Select(m => (m.id, m.v, m.state)).Single());
+        Assert.Equal("#0AFF00", file.palette.focus);
+        Assert.Equal((2, 0.5f, 1), file.trims.Select(t => (t.v, t.a, t.b)).Single());
+    }
+}
