@@ -17,6 +17,13 @@ public partial class World
         public readonly List<OreNode> OreNodes = [];
         public readonly List<Satellite> Satellites = [];
         public readonly List<Cocoon> Cocoons = [];
+
+        /// <summary>Forgets them all; the things themselves are their stage's.</summary>
+        public void Clear()
+        {
+            Robots.Clear(); Enemies.Clear(); Walls.Clear(); Annexes.Clear(); Wrecks.Clear(); Rocks.Clear();
+            Turrets.Clear(); Orbs.Clear(); Labs.Clear(); OreNodes.Clear(); Satellites.Clear(); Cocoons.Clear();
+        }
     }
 
     readonly Roster mainRoster = new();

@@ -21,6 +21,7 @@ public sealed partial class World
         else if (IsNight && CycleT >= NightLength) Dawn();
         if (Eclipse.I.Lives()) Eclipse.I.Frame(this, Aspect, SCREEN_H / BaseZoom);
         EaseLight(delta);
+        if (!OnOwnStage) return;
         TickSkyfall();
         using (Dice.Seeded()) TickUnseen(delta);
         TickSpotAtlas();
@@ -31,6 +32,7 @@ public sealed partial class World
     void Nightfall()
     {
         (IsNight, CycleT) = (true, 0);
+        if (!OnOwnStage) return;
         if (scheduleDay != DifficultyIndex) PlanRaid();
         BloodNight = raid.Blood && !ZeroSol;
         if (BloodNight)
@@ -63,8 +65,27 @@ public sealed partial class World
         if (BloodNight) Sfx.Sky("blood_night_2");
     }
 
+    /// <summary>A stand has hours, but the world that it hides doesn't live on.</summary>
+    void StandDawn()
+    {
+        (IsNight, BloodNight, CycleT) = (false, false, 0);
+        Day++;
+        EndNight();
+    }
+
+    void EndNight()
+    {
+        foreach (var enemy in Enemies.ToArray())
+            if (enemy.Lives()) enemy.Dawn();
+    }
+
     void Dawn()
     {
+        if (!OnOwnStage)
+        {
+            StandDawn();
+            return;
+        }
         bool counts = !ZeroDawn() && !sameSol;
         if (counts && StatsHere)
         {
@@ -76,8 +97,7 @@ public sealed partial class World
         if (counts) NextSol();
         PlanRaid();
         if (!quietClock) Sfx.Sky("dawn");
-        foreach (var enemy in Enemies.ToArray())
-            if (enemy.Lives()) enemy.Dawn();
+        EndNight();
         if (fauna.Lives()) fauna.Dawn();
         if (worldTree.Lives()) worldTree.Daybreak();
         if (counts) GrowAtDawn();

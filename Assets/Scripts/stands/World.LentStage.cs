@@ -1,0 +1,117 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The world gives its place to a test stand, and later goes on as if nothing had been. A stand that opens takes a stage of its own,
+/// with its own lists of things; the world's things stay hidden and rest meanwhile. The stand may do as it likes with the hour, the
+/// weather, the animals and the hero.
+/// </summary>
+public partial class World
+{
+    /// <summary>What a stand may change of the world itself, as it was.</summary>
+    sealed record BeforeStand(
+        (int Day, bool Night, bool Blood, float CycleT, float Daylight) Clock, (int, int, int, int) Shots,
+        AirSave Air, WeatherSave Weather, HerdSave Herd, HeroSave Hero, bool HudShown);
+
+    BeforeStand home;
+
+    /// <summary>Where the hero stands in the world while he is on a stand.</summary>
+    (Vector2 At, int Index)? heroHome;
+
+    /// <summary>The world's own things are played with, and no stand has taken their place.</summary>
+    public bool OnOwnStage => Stage == MainStage;
+
+    /// <summary>A stand opens: answers the stage for its things.</summary>
+    /// <param name="things">The stand's own lists, which are in use until it closes.</param>
+    public SceneObject LendStage(string name, Roster things)
+    {
+        home ??= new((Day, IsNight, BloodNight, CycleT, Daylight), (ShotsFired, Hits, Vapors, VaporSparks),
+            AirNow(), weather.Alive()?.Capture(), fauna.Alive()?.Capture(), hero.Alive()?.Capture(),
+            !hud.Lives() || hud.Object.Active);
+        ClearStage();
+        MainStage.Active = false;
+        Stage = new(name, Object);
+        UseRoster(things);
+        ShowHud(false);
+        PurgeLights();
+        return Stage;
+    }
+
+    /// <summary>The stand closes: its things are gone, and the world is as it was.</summary>
+    public void TakeStageBack()
+    {
+        if (home is not { } was) return;
+        home = null;
+        ClearStage();
+        UseRoster(null);
+        Stage = MainStage;
+        MainStage.Active = !TimeHeld;
+        ShowHud(was.HudShown);
+        (Day, IsNight, BloodNight, CycleT, Daylight) = was.Clock;
+        (ShotsFired, Hits, Vapors, VaporSparks) = was.Shots;
+        ResumeAir(was.Air);
+        if (weather.Lives()) weather.Restore(was.Weather);
+        if (fauna.Lives() && !Same(fauna.Capture(), was.Herd)) fauna.Restore(was.Herd);
+        if (hero.Lives() && !Same(hero.Capture(), was.Hero))
+        {
+            hero.Restore();
+            hero.Restore(was.Hero);
+        }
+        PurgeLights();
+        if (hero.Lives()) ReturnCamera();
+    }
+
+    /// <summary>Takes all things off a stand's stage, which stays open. Tells whether the hero was on it.</summary>
+    public bool WipeStage()
+    {
+        if (OnOwnStage) return false;
+        bool guest = SendHeroHome();
+        foreach (var thing in Stage.Children.ToArray()) thing.Discard();
+        standRoster?.Clear();
+        PurgeLights();
+        return guest;
+    }
+
+    /// <summary>The hero comes onto the stand, or to another place on it.</summary>
+    public void BringHero(float x)
+    {
+        if (!hero.Lives() || OnOwnStage) return;
+        heroHome ??= (hero.Pos, hero.Object.Index);
+        PutHero(Stage, new(x, 0));
+    }
+
+    /// <summary>Tells whether he was on a stand.</summary>
+    public bool SendHeroHome()
+    {
+        if (heroHome is not { } was) return false;
+        heroHome = null;
+        if (!hero.Lives()) return false;
+        PutHero(MainStage, was.At);
+        hero.Object.Index = was.Index;
+        return true;
+    }
+
+    void PutHero(SceneObject stage, Vector2 at)
+    {
+        (hero.Grabbed, hero.Vx) = (false, 0);
+        hero.Object.SetParent(stage);
+        hero.Object.Position = at;
+    }
+
+    /// <summary>The hero isn't lost with a stand's things.</summary>
+    void ClearStage()
+    {
+        if (OnOwnStage) return;
+        SendHeroHome();
+        Stage.Discard();
+        standRoster?.Clear();
+    }
+
+    AirSave AirNow()
+    {
+        var air = new AirSave();
+        CaptureAir(air);
+        return air;
+    }
+
+    static bool Same(object a, object b) => Json.Write(a) == Json.Write(b);
+}
