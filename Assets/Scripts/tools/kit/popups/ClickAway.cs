@@ -1,0 +1,28 @@
+namespace Tarnwel;
+
+/// <summary>Closes a popup when the pointer is pressed beside it. What lies there gets the press too.</summary>
+public sealed class ClickAway : Component
+{
+    /// <summary>Seconds after opening in which the press that opened it doesn't count.</summary>
+    const float GUARD = 0.1f;
+
+    Action close;
+    UiObject[] safe = [];
+    double since;
+
+    /// <summary>What is kept safe doesn't count as beside it.</summary>
+    public void Init(Action onClose, params UiObject[] keep) => (close, safe) = (onClose, keep);
+
+    protected override void OnShow() => since = Time.RealNow;
+
+    protected override void OnFrame()
+    {
+        if (Time.RealNow - since < GUARD || Mouse.Current is not { } mouse || !mouse.Left.Down && !mouse.Right.Down) return;
+        if (Holds((UiObject)Object, mouse.Position)) return;
+        foreach (var box in safe)
+            if (Holds(box, mouse.Position)) return;
+        close?.Invoke();
+    }
+
+    static bool Holds(UiObject box, Vector2 at) => box.Lives() && box.ActiveInTree && box.Contains(at);
+}

@@ -1,0 +1,139 @@
+namespace Tarnwel;
+
+/// <summary>Questions, and panels to look at.</summary>
+public sealed partial class SettingsMenu
+{
+    const float ASK_W = 440, ASK_PAD = 20, ASK_BTN_H = 32, ASK_BTN_GAP = 8, ASK_RISE = 12, ASK_SINK = 6;
+
+    /// <summary>Below the title begins the body, and between it and the buttons there is a gap.</summary>
+    const float ASK_HEAD = 56, ASK_BODY_GAP = 18;
+
+    /// <summary>Seconds to come and to go.</summary>
+    const float ASK_IN = 0.22f, ASK_OUT = 0.14f;
+
+    UiObject askPlate;
+    UiGroup askGroup;
+    Action askOk, askCancel;
+    bool askClosing;
+
+    /// <summary>Seconds since it began to open, or to close.</summary>
+    float askT;
+
+    /// <summary>A question or a panel is up.</summary>
+    bool Asking => askPlate.Lives() && !askClosing;
+
+    /// <summary>Asks before something is done. A question that was still up goes, and neither of its actions runs.</summary>
+    public void Ask(string title, string text, string okWord, string okIcon, Tone tone, Action onOk, Action onCancel = null)
+    {
+        Color color = ToneColor(tone);
+        OpenPlate("ask", color);
+        At(Glyph(askPlate, ToneIcon(tone), 18, color), TOP_LEFT, TOP_LEFT, new(18, -18), new(22, 24));
+        AskTitle(title, 48, ASK_W);
+        var body = Label(askPlate, text, 14, ASK_BODY, TextAlign.TopLeft);
+        body.Wraps = true;
+        float width = ASK_W - 2 * ASK_PAD, height = MathF.Ceiling(body.HeightOf(text, width)) + 2;
+        At(body, TOP_LEFT, TOP_LEFT, new(ASK_PAD, -ASK_HEAD), new(width, height));
+        Answers(okWord, okIcon, color, onOk, onCancel);
+        SizePlate(ASK_W, height);
+    }
+
+    /// <summary>A question whose body the caller builds, given its rectangle and width.</summary>
+    public void AskWith(string title, float bodyH, Action<UiObject, float> body, string okWord, string okIcon,
+        Action onOk, Action onCancel = null, float width = 0)
+    {
+        Peek(title, bodyH, body, width, shutButton: false);
+        Answers(okWord, okIcon, ToneColor(Tone.Good), onOk, onCancel);
+    }
+
+    /// <summary>A panel to look at.</summary>
+    public void Peek(string title, float bodyH, Action<UiObject, float> body, float width = 0, bool shutButton = true)
+    {
+        float wide = width > 0 ? 2 * Maths.Round(width / 2) : ASK_W, room = wide - 2 * ASK_PAD;
+        OpenPlate("peek", ToneColor(Tone.Info));
+        AskTitle(title, ASK_PAD, wide);
+        SizePlate(wide, bodyH);
+        var box = Panel(askPlate, "body", CLEAR);
+        At(box, TOP_LEFT, TOP_LEFT, new(ASK_PAD, -ASK_HEAD), new(room, bodyH));
+        body?.Invoke(box, room);
+        if (shutButton) Answer("Закрыть", ICON_CANCEL, TEXT, CancelAsk, ASK_PAD);
+    }
+
+    void OpenPlate(string name, Color color)
+    {
+        DropAsk();
+        Hint("");
+        UiEvents.Selected = null;
+        (askClosing, askT) = (false, 0);
+        askPlate = Panel(PopLayer, name, PANEL);
+        askPlate.Add<Outline>().Color = LINE;
+        askGroup = askPlate.Add<UiGroup>();
+        askGroup.Alpha = 0;
+        Fill(Panel(askPlate, "stripe", color), TOP_LEFT, Vector2.One, new(0, -2), Vector2.Zero);
+        if (toastPlate.Lives()) toastPlate.Index = int.MaxValue;
+    }
+
+    void AskTitle(string title, float x, float width)
+    {
+        var head = Pixel(askPlate, title, 16, TEXT, TextAlign.Left, title: true);
+        At(head, TOP_LEFT, TOP_LEFT, new(x, -18), new(width - x - ASK_PAD, 24));
+    }
+
+    void Answers(string okWord, string okIcon, Color color, Action onOk, Action onCancel)
+    {
+        (askOk, askCancel) = (onOk, onCancel);
+        var ok = Answer(okWord, okIcon, color, ConfirmAsk, ASK_PAD);
+        Answer("Отмена", ICON_CANCEL, TEXT, CancelAsk, ASK_PAD + ok.Size.X + ASK_BTN_GAP);
+    }
+
+    UiObject Answer(string word, string icon, Color color, Action click, float fromRight)
+    {
+        var button = DialogButton(askPlate, word, icon, color, click);
+        At(button, BOTTOM_RIGHT, BOTTOM_RIGHT, new(-fromRight, ASK_PAD), button.Size);
+        return button;
+    }
+
+    void SizePlate(float width, float bodyH) =>
+        At(askPlate, MIDDLE, MIDDLE, new(0, -ASK_RISE), Even(width, ASK_HEAD + bodyH + ASK_BODY_GAP + ASK_BTN_H + ASK_PAD));
+
+    /// <summary>Not before the question has fully come: it may have come under a finger that was already on its way.</summary>
+    void ConfirmAsk()
+    {
+        if (Asking && askT >= ASK_IN) CloseAsk(askOk);
+    }
+
+    void CancelAsk()
+    {
+        if (Asking) CloseAsk(askCancel);
+    }
+
+    /// <summary>The answer comes last, since it may open the next question.</summary>
+    void CloseAsk(Action answer)
+    {
+        (askClosing, askT, askOk, askCancel) = (true, 0, null, null);
+        (askGroup.Interactable, askGroup.CatchesPointer) = (false, false);
+        answer?.Invoke();
+    }
+
+    void DropAsk()
+    {
+        askPlate.Discard();
+        (askPlate, askOk, askCancel) = (null, null, null);
+    }
+
+    void AskTick(float dt)
+    {
+        askT += dt;
+        if (askClosing)
+        {
+            float gone = Ease.InQuad(askT / ASK_OUT);
+            askGroup.Alpha = 1 - gone;
+            askPlate.Place = new(0, -Maths.Round(ASK_SINK * gone));
+            if (gone >= 1) DropAsk();
+            return;
+        }
+        askGroup.Alpha = Ease.OutCubic(askT / ASK_IN);
+        askPlate.Place = new(0, -Maths.Round(ASK_RISE * (1 - Ease.OutBack(askT / ASK_IN, 1.6f))));
+        bool enter = Keyboard.Current is { } keys && (keys[Key.Enter].Down || keys[Key.NumpadEnter].Down);
+        if (enter && !ToastUp) ConfirmAsk();
+    }
+}

@@ -1,0 +1,115 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Questions, notes and tips over the window. At most one question or panel is up, and at most one note above it; a veil
+/// lies behind them.
+/// </summary>
+public sealed partial class SettingsMenu
+{
+    const int POP_ORDER = 40;
+    const string ICON_CANCEL = "\uE1B2";
+
+    UiObject popLayer;
+    Image veil;
+
+    /// <summary>From 0, unseen, to 1.</summary>
+    float veilT;
+
+    public enum Tone { Info, Good, Warn, Danger }
+
+    /// <summary>Where tools hang popups of their own.</summary>
+    public UiObject Overlay => root;
+
+    /// <summary>Above everything that the window shows, and there even while it is closed.</summary>
+    UiObject PopLayer => popLayer.Alive() ?? MakePopLayer();
+
+    /// <summary>What lies between the window and the game.</summary>
+    public static Color VeilTint =>
+        ColorField.ToColor(GameConfig.I.game.veilColor) with { A = Maths.Clamp01(GameConfig.I.game.veilOpacity) };
+
+    static Color ToneColor(Tone t) => t switch
+    {
+        Tone.Good => ACCENT,
+        Tone.Warn => AMBER,
+        Tone.Danger => DANGER,
+        _ => MUTED,
+    };
+
+    static string ToneIcon(Tone t) => t switch
+    {
+        Tone.Good => "\uE07C",
+        Tone.Warn => "\uE077",
+        Tone.Danger => "\uE193",
+        _ => "\uE0F9",
+    };
+
+    /// <summary>A tip beside the pointer; an empty text hides it.</summary>
+    public void Hint(string text)
+    {
+        if (!cursorTip.Lives()) return;
+        var plate = cursorTip.Object.Parent;
+        if (!string.IsNullOrEmpty(text))
+        {
+            cursorTip.Text = text;
+            plate.Index = int.MaxValue;
+        }
+        plate.Active = !string.IsNullOrEmpty(text);
+    }
+
+    /// <summary>Closes the topmost popup; true when there was one.</summary>
+    bool DismissPopup()
+    {
+        if (optShade.Lives()) CloseOptionList();
+        else if (ToastUp) DismissToast();
+        else if (Asking) CancelAsk();
+        else return false;
+        return true;
+    }
+
+    UiObject MakePopLayer()
+    {
+        var canvas = Canvas.Make("popups", POP_ORDER, Object);
+        canvas.OwnOrder = true;
+        popLayer = (UiObject)canvas.Object;
+        popLayer.Stretch();
+        var plate = Panel(popLayer, "veil", CLEAR);
+        plate.Stretch();
+        veil = plate.Get<Image>();
+        Clickable(plate, VeilClicked);
+        return popLayer;
+    }
+
+    void VeilClicked()
+    {
+        if (ToastUp) DismissToast();
+        else CancelAsk();
+    }
+
+    static void Clickable(UiObject plate, Action click)
+    {
+        var button = plate.Add<Button>();
+        button.Tinted = false;
+        button.Clicked += click;
+    }
+
+    /// <summary>Moves the popups, in every frame, whether the window is open or not.</summary>
+    void PopupTick(float dt)
+    {
+        if (askPlate.Lives()) AskTick(dt);
+        if (toastPlate.Lives()) ToastTick(dt);
+        if (veil.Lives()) VeilTick(dt);
+    }
+
+    void VeilTick(float dt)
+    {
+        bool up = Asking || ToastUp;
+        veil.CatchesPointer = up;
+        float seconds = up ? ASK_IN : toastPlate.Lives() ? toastOutDur : ASK_OUT;
+        veilT = Maths.Toward(veilT, up ? 1 : 0, dt / seconds);
+        Color tint = VeilTint;
+        veil.Color = tint with { A = tint.A * Ease.Smooth(veilT) };
+    }
+
+    /// <summary>The plates stand in the middle, where an odd size would blur their texts.</summary>
+    static Vector2 Even(float width, float height) => new(2 * MathF.Ceiling(width / 2), 2 * MathF.Ceiling(height / 2));
+}
