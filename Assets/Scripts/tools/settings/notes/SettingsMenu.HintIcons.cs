@@ -18,7 +18,11 @@ public sealed partial class SettingsMenu
     /// <summary>The lower end of the group's pictures.</summary>
     float hintBottom = float.PositiveInfinity;
 
-    public void HintSection(UiObject parent, bool on) => hintCut = on ? HintIconSize(parent) + HINT_ICON_RIGHT + HINT_ICON_GAP : 0;
+    public void HintSection(UiObject parent, bool on)
+    {
+        hintCut = on ? HintIconSize(parent) + HINT_ICON_RIGHT + HINT_ICON_GAP : 0;
+        if (on) geo = WideRow.Within(parent.Rect.W - hintCut);
+    }
 
     public static float HintIconSize(UiObject parent)
     {

@@ -85,6 +85,7 @@ public sealed partial class SettingsMenu
         reopened = false;
         KeepScroll();
         Clear(scrollContent);
+        geo = WideRow.Within(scrollContent.Rect.W);
 
         var rows = BiomeSectionAttribute.Numbers(section);
         string biome = BiomeTab(rows);

@@ -29,4 +29,23 @@ public record struct RowGeo
 
     /// <summary>The left edge of the room for controls.</summary>
     public readonly float CtlLeft => Narrow ? CtlX - CtlW : CtlX;
+
+    /// <summary>
+    /// The same wide row on a page that is too narrow for it: the titles give up the room that hardly any of them needs, then
+    /// the units, and the sliders the rest.
+    /// </summary>
+    public readonly RowGeo Within(float width)
+    {
+        const float SPARE_TITLE = 50, SPARE_UNIT = 16, LEAST_CONTROL = 120, CHAIN_W = 26;
+        float less = Math.Clamp(ChainX + CHAIN_W - width, 0, SPARE_TITLE + SPARE_UNIT + CtlW - LEAST_CONTROL);
+        float title = Math.Min(less, SPARE_TITLE), unit = Math.Min(less - title, SPARE_UNIT), afterControl = less - unit;
+        return this with
+        {
+            TitleW = TitleW - title, HintW = HintW - title,
+            CtlX = CtlX - title, CtlW = CtlW - (afterControl - title),
+            NumX = NumX - afterControl, UnitX = UnitX - afterControl, UnitW = UnitW - unit,
+            DefPos = DefPos - new Vector2(afterControl, 0),
+            ResetX = ResetX - less, ChainX = ChainX - less,
+        };
+    }
 }

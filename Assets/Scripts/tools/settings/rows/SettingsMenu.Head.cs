@@ -75,5 +75,6 @@ public sealed partial class SettingsMenu
         At(note, TOP_LEFT, TOP_LEFT, new(x, -8), new(360, 18));
         notes.Add(new() { Art = note, Owner = values, Method = method });
         RefreshNotes();
+        Shrink(note, geo.CtlX - x);
     }
 }

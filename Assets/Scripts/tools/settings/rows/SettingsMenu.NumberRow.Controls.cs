@@ -58,8 +58,7 @@ public sealed partial class SettingsMenu
                 int option = i;
                 var button = SmallButton(Row, param.Options[i], () => Apply(option));
                 Put(button, LEFT, x + i * (each + GAP), each);
-                var caption = Caption(button);
-                while (caption.FontSize >= 8 && caption.PreferredWidth > each - MARGIN) caption.FontSize--;
+                Shrink(Caption(button), each - MARGIN);
                 segments.Add(button.Get<Button>());
             }
             MarkSegments(segments, Now);

@@ -60,10 +60,19 @@ public sealed partial class SettingsMenu
         return button;
     }
 
+    /// <summary>Writes a text smaller until it fits into a width, as long as it can be read.</summary>
+    static void Shrink(Label label, float width)
+    {
+        const int LEAST_FONT = 7;
+        while (label.FontSize > LEAST_FONT && label.PreferredWidth > width) label.FontSize--;
+    }
+
     void UnitLabel(UiObject row, string unit, Vector2 pivot, float x)
     {
-        if (!string.IsNullOrEmpty(unit))
-            At(Label(row, unit, 12, MUTED, TextAlign.Left), geo.CtlAnchor, pivot, new(x, geo.CtlY), new(geo.UnitW, 20));
+        if (string.IsNullOrEmpty(unit)) return;
+        var label = Label(row, unit, 12, MUTED, TextAlign.Left);
+        At(label, geo.CtlAnchor, pivot, new(x, geo.CtlY), new(geo.UnitW, 20));
+        Shrink(label, geo.UnitW);
     }
 
     /// <summary>Into the live configuration, and into all boxes that share the value.</summary>
