@@ -47,7 +47,7 @@ public sealed partial class SettingsMenu
         (caption.Font, caption.FontSize, caption.Align) = (Fonts.Icons, 14, TextAlign.Center);
     }
 
-    static Label Caption(UiObject button) => button.Find("label").Get<Label>();
+    public static Label Caption(UiObject button) => button.Find("label").Get<Label>();
 
     public static TextField PlainInput(UiObject parent, string text, int size, TextFieldKind type, Action<string> onEndEdit)
     {
