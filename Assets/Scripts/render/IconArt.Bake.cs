@@ -10,7 +10,7 @@ public static partial class IconArt
 
         public Sprite Bake()
         {
-            var picture = new Texture(SIZE, SIZE) { Name = "icon", Filter = Filtering.Smooth };
+            var picture = new Texture(SIZE, SIZE, mips: true) { Name = "icon", Filter = Filtering.SmoothMips };
             for (int y = 0; y < SIZE; y += BLOCK)
                 for (int x = 0; x < SIZE; x += BLOCK)
                     BakeBlock(picture, x, y);

@@ -1,7 +1,24 @@
 namespace Tarnwel;
 
 /// <summary>Repaints a button when its switch is flipped elsewhere.</summary>
-public sealed partial class CheatWatch : Component
+public sealed class CheatWatch : Component
 {
-    [Unbuilt] public void Init(Func<bool> isOn, Func<bool> isDeep, Action onChanged) { }
+    Func<bool> on, deep;
+    Action repaint;
+    bool wasOn, wasDeep;
+
+    public void Init(Func<bool> isOn, Func<bool> isDeep, Action onChanged)
+    {
+        (on, deep, repaint) = (isOn, isDeep, onChanged);
+        (wasOn, wasDeep) = Now();
+    }
+
+    (bool On, bool Deep) Now() => (on?.Invoke() ?? false, deep?.Invoke() ?? false);
+
+    protected override void OnFrame()
+    {
+        if (repaint == null || Now() is var now && now == (wasOn, wasDeep)) return;
+        (wasOn, wasDeep) = now;
+        repaint();
+    }
 }

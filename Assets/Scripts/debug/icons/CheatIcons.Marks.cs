@@ -5,23 +5,46 @@ public static partial class CheatIcons
 {
     public enum MarkIcon { LoupePlus, LoupeMinus, Clock, None }
 
-    /// <summary>The pictures for one size, as rows of text.</summary>
-    public sealed partial class MarkSet
-    {
-        public float Grid, Left, DigitX;
-        [Unbuilt] public float Width => 0;
+    const float BAR_BUTTON = 17;
+    const int MOST_TIMES = 6;
 
-        [Unbuilt] public string[] Icon(MarkIcon icon) => null;
-        [Unbuilt] public string[] Number(string number) => null;
+    [Lasting(Because.CACHE)] static readonly Dictionary<string, Sprite> pixelSprites = [];
+
+    /// <summary>A mark over the whole button, the slot's margins too.</summary>
+    public static void Marked(UiObject at, Color col, MarkIcon icon, string number)
+    {
+        var mark = new UiObject("mark", at);
+        OverButton(mark, at);
+        float size = at.Parent is UiObject button ? button.Rect.W : BAR_BUTTON;
+        mark.Add<PixelMarks>().Init(size, icon, number, MarkImage(mark, "pixels", col), MarkImage(mark, "number", col));
     }
 
     /// <summary>The set that fits a button of this many screen pixels best, k times enlarged.</summary>
-    [Unbuilt]
     public static MarkSet PickMarks(float px, out int k)
     {
+        var picked = SMALL;
         k = 1;
-        return null;
+        float best = 0;
+        foreach (var set in MARK_SETS)
+            for (int times = 1; times <= MOST_TIMES && set.Width * times <= px + 0.5f; times++)
+                if (set.Width * times > best) (best, picked, k) = (set.Width * times, set, times);
+        return picked;
     }
 
-    [Unbuilt] public static Sprite PixelSprite(string[] rows) => null;
+    public static Image MarkImage(UiObject host, string name, Color col)
+    {
+        var made = Rect(host, name, col);
+        SettingsMenu.At(made, LEFT, LEFT, Vector2.Zero, Vector2.Zero);
+        return made.Get<Image>();
+    }
+
+    /// <summary>Rows of text as a picture, "#" for each white pixel; none when there are no pixels.</summary>
+    public static Sprite PixelSprite(string[] rows)
+    {
+        if (rows is not [{ Length: > 0 }, ..]) return null;
+        string key = string.Join('|', rows);
+        if (pixelSprites.GetValueOrDefault(key).Alive() is { } known) return known;
+        return pixelSprites[key] = Sprite.Painted("mark", rows[0].Length, rows.Length, new(0.5f),
+            (x, y) => Color.White.WithAlpha(rows[rows.Length - 1 - y][x] == '#' ? 1 : 0));
+    }
 }

@@ -6,18 +6,53 @@ namespace Tarnwel;
 /// </summary>
 public static partial class CheatIcons
 {
-    /// <summary>An icon that shows a frame of a sheet.</summary>
-    [Unbuilt] public static Action<UiObject, Color> Frame(string sheet, int frame) => (_, _) => { };
+    /// <summary>An image that leaves the pointer to what is behind it.</summary>
+    public static UiObject Rect(UiObject parent, string name, Color color)
+    {
+        var made = new UiObject(name, parent);
+        var image = made.Add<Image>();
+        (image.Color, image.CatchesPointer) = (color, false);
+        return made;
+    }
 
-    /// <summary>
-    /// A square button. It is lit while isOn, and looks different again while deep; a family is repainted together, so that
-    /// one button goes out as another is lit.
-    /// </summary>
-    [Unbuilt]
-    public static UiObject Button(UiObject parent, Vector2 pos, float size, Action<UiObject, Color> icon, Action toggle,
-        Func<bool> isOn, string tip, Action<string> showTip = null, List<Action> family = null, Action twice = null,
-        Func<bool> deep = null, Color? tint = null) => null;
+    /// <summary>A layer of an icon; the first drawing under a key stays its picture.</summary>
+    public static void Put(UiObject at, Color col, string key, Action<IconArt.Ink> draw) =>
+        Picture(at, "art", IconArt.Get(key, draw), col).Stretch();
 
-    /// <summary>A hidden tip that follows the pointer while it is shown; answers its text.</summary>
-    [Unbuilt] public static Label TipLabel(UiObject parent, float width, Font font = null, int size = 16) => null;
+    static UiObject Picture(UiObject at, string name, Sprite sprite, Color col)
+    {
+        var made = Rect(at, name, col);
+        var image = made.Get<Image>();
+        (image.Sprite, image.KeepAspect) = (sprite, true);
+        return made;
+    }
+
+    /// <summary>An icon that shows a frame of a sheet, dimmed unless its button is lit.</summary>
+    public static Action<UiObject, Color> Frame(string sheet, int frame) => (at, col) =>
+    {
+        const float DIMMED = 0.7f;
+        if (Tex.Pick(Tex.Frames(sheet), frame) is { } sprite)
+            Picture(at, "sprite", sprite, Color.White.WithAlpha(col == ACCENT ? 1 : DIMMED)).Stretch();
+    };
+
+    /// <summary>An arrow to the right, turned counter-clockwise by quarter turns.</summary>
+    public static Action<UiObject, Color> Arrow(int dir) => (at, col) => Put(at, col, "arrow" + dir, ink => ink
+        .Fill([0.34f, 0.14f, 0.88f, 0.5f, 0.34f, 0.86f])
+        .Fill([0.12f, 0.4f, 0.4f, 0.4f, 0.4f, 0.6f, 0.12f, 0.6f])
+        .Turn(dir / 4f));
+
+    /// <summary>A word in place of an icon. It takes the whole button, the slot's margins too.</summary>
+    public static void Caption(UiObject at, Color col, string text, float scale)
+    {
+        var label = SettingsMenu.Pixel(at, text, 16, col, TextAlign.Center);
+        label.Object.Name = "caption";
+        OverButton(label.Box, at);
+        if (!Maths.Near(scale, 1)) label.Object.Scale = new(scale);
+    }
+
+    static void OverButton(UiObject mark, UiObject slot)
+    {
+        var margin = slot.Parent is UiObject button ? MARGIN * button.Rect.Size : default;
+        SettingsMenu.Fill(mark, Vector2.Zero, Vector2.One, -margin, margin);
+    }
 }

@@ -1,8 +1,74 @@
 namespace Tarnwel;
 
-/// <summary>Lays a small mark out so that it stays sharp at any size.</summary>
-public sealed partial class PixelMarks : Component
+/// <summary>Lays a small mark out so that it stays sharp at any size: each of its pixels covers whole ones of the screen.</summary>
+public sealed class PixelMarks : Component
 {
-    [Unbuilt]
-    public void Init(float buttonSize, CheatIcons.MarkIcon icon, string number, Image iconImg, Image numImg) { }
+    const float HAIR = 1e-5f, SMALLEST_SCALE = 1e-4f, OFF_PIXEL = 1e-3f;
+
+    /// <summary>The one mark whose size the log tells.</summary>
+    const string LOGGED = "20";
+
+    float button;
+    CheatIcons.MarkIcon icon;
+    string number;
+    Image iconImg, numImg;
+
+    CheatIcons.MarkSet shown;
+    int shownK;
+
+    public void Init(float buttonSize, CheatIcons.MarkIcon icon, string number, Image iconImg, Image numImg)
+    {
+        (button, this.icon, this.number, this.iconImg, this.numImg) = (buttonSize, icon, number, iconImg, numImg);
+        Fit();
+    }
+
+    protected override void OnLate() => Fit();
+
+    void Fit()
+    {
+        float scale = Math.Abs(Object.WorldScale.X);
+        if (scale < SMALLEST_SCALE || !iconImg.Lives() || !numImg.Lives()) return;
+        var set = CheatIcons.PickMarks(button * scale, out int k);
+        if ((set, k) != (shown, shownK))
+        {
+            (shown, shownK) = (set, k);
+            if (icon == CheatIcons.MarkIcon.Clock && number == LOGGED) Tell(scale);
+            Show();
+        }
+
+        float dot = k / scale, left = (button - dot * set.Width) / 2, width = numImg.Sprite?.Rect.W ?? 0;
+        if (icon == CheatIcons.MarkIcon.None)
+        {
+            Place(numImg, dot * Maths.Round((button / dot - width) / 2), dot);
+            return;
+        }
+        Place(iconImg, left, dot);
+        Place(numImg, left - dot * set.Left + dot * Maths.Round(set.DigitX - width / 2), dot);
+    }
+
+    void Tell(float scale) =>
+        Log.Info(FormattableString.Invariant(
+            $"Панель читов: кнопка {button * scale:0.0} пикс, холст ×{scale:0.000}, набор {shown.Grid} ×{shownK}"));
+
+    void Show()
+    {
+        long from = FrameProf.Mark();
+        iconImg.Sprite = CheatIcons.PixelSprite(shown.Icon(icon));
+        numImg.Sprite = CheatIcons.PixelSprite(shown.Number(number));
+        iconImg.Enabled = iconImg.Sprite != null;
+        numImg.Enabled = numImg.Sprite != null;
+        if (from != 0) FreezeTrap.Own("панель читов рисует значки", FrameProf.MsSince(from));
+    }
+
+    static void Place(Image image, float left, float dot)
+    {
+        if (image.Sprite == null) return;
+        var size = image.Sprite.Rect.Size * dot;
+        if (Vector2.DistanceSquared(size, image.Box.Size) >= HAIR * HAIR) image.Box.Size = size;
+        image.Box.Place = new(left, 0);
+        Span<Vector2> corners = stackalloc Vector2[4];
+        image.Box.Corners(corners);
+        var off = Maths.Round(corners[0].X, corners[0].Y) - corners[0];
+        if (off.LengthSquared() > OFF_PIXEL * OFF_PIXEL) image.Object.Position += off;
+    }
 }

@@ -1,0 +1,115 @@
+namespace Tarnwel;
+
+public static partial class CheatIcons
+{
+    /// <summary>Shares of a button's side that its icon leaves free.</summary>
+    const float MARGIN = 0.2f, GHOST_MARGIN = 0.18f;
+
+    static readonly Vector2 LEFT = new(0, 0.5f);
+
+    /// <summary>Nearly invisible until the pointer is over it.</summary>
+    static readonly Tints GHOSTLY = Tints.Standard with
+    {
+        Normal = Color.White.WithAlpha(0.07f),
+        Selected = Color.White.WithAlpha(0.07f),
+        Highlighted = Color.White.WithAlpha(0.7f),
+        Pressed = Color.White,
+        FadeSeconds = 0.12f,
+    };
+
+    /// <summary>The button that was clicked last; what it opens stands beside it.</summary>
+    [Lasting(Because.TOOL)] public static UiObject Pressed { get; private set; }
+
+    /// <summary>
+    /// A square button. It is lit while isOn, and looks different again while deep; a family is repainted together, so that
+    /// one button goes out as another is lit.
+    /// </summary>
+    public static UiObject Button(UiObject parent, Vector2 pos, float size, Action<UiObject, Color> icon, Action toggle,
+        Func<bool> isOn, string tip, Action<string> showTip = null, List<Action> family = null, Action twice = null,
+        Func<bool> deep = null, Color? tint = null)
+    {
+        var face = Rect(parent, "cheat", PANEL);
+        face.Get<Image>().CatchesPointer = true;
+        face.Add<Outline>().Color = LINE;
+        SettingsMenu.At(face, LEFT, LEFT, pos, new(size));
+        var slot = new UiObject("icon", face);
+        slot.Stretch(MARGIN * size);
+
+        void Repaint() => Paint(face, slot, icon, isOn(), deep?.Invoke() ?? false, tint);
+        void RepaintAll()
+        {
+            if (family == null) Repaint();
+            else foreach (var repaint in family) repaint();
+        }
+
+        family?.Add(Repaint);
+        face.Add<Button>().Clicked += () =>
+        {
+            Pressed = face;
+            toggle();
+            RepaintAll();
+        };
+        if (showTip != null) face.Add<HoverTip>().Init(tip, showTip);
+        if (twice != null) face.Add<DoubleTap>().twice = () =>
+        {
+            twice();
+            RepaintAll();
+        };
+        Repaint();
+        face.Add<CheatWatch>().Init(isOn, deep, Repaint);
+        return face;
+    }
+
+    static void Paint(UiObject face, UiObject slot, Action<UiObject, Color> icon, bool on, bool deep, Color? tint)
+    {
+        var (back, line, ink) =
+            deep ? (DEEP_BG, DEEP, DEEP)
+            : on ? (ON_BG, ACCENT, ACCENT)
+            : (PANEL, LINE, tint ?? MUTED);
+        face.Get<Image>().Color = back;
+        face.Get<Outline>().Color = line;
+        Clear(slot);
+        icon(slot, ink);
+    }
+
+    /// <summary>Empties an icon's slot at once, so that nothing of the old icon is drawn beneath the new one.</summary>
+    static void Clear(UiObject slot)
+    {
+        for (int i = slot.Children.Count - 1; i >= 0; i--)
+        {
+            var old = slot.Children[i];
+            old.SetParent(null, keepWorld: false);
+            old.Discard();
+        }
+    }
+
+    /// <summary>A button in the parent's upper right corner that shows only under the pointer.</summary>
+    public static UiObject Ghost(UiObject parent, Vector2 pos, float size, Action<UiObject, Color> icon, Action click)
+    {
+        var ghost = Rect(parent, "ghost", SettingsMenu.CLEAR);
+        ghost.Get<Image>().CatchesPointer = true;
+        SettingsMenu.At(ghost, Vector2.One, Vector2.One, pos, new(size));
+        var slot = new UiObject("icon", ghost);
+        slot.Stretch(GHOST_MARGIN * size);
+        icon(slot, Color.White);
+        var button = ghost.Add<Button>();
+        (button.Target, button.Tints) = (slot.Children[0].Get<Image>(), GHOSTLY);
+        button.Clicked += click;
+        return ghost;
+    }
+
+    /// <summary>A hidden tip that follows the pointer while it is shown; answers its text.</summary>
+    public static Label TipLabel(UiObject parent, float width, Font font = null, int size = 16)
+    {
+        const float ROOM = 11;
+        if (parent.Canvas is { } canvas) parent = (UiObject)canvas.Object;
+        var plate = Rect(parent, "tip", TIP_BG);
+        var text = SettingsMenu.NewText(plate, "", TIP, TextAlign.Center);
+        (text.Object.Name, text.Font, text.FontSize) = ("text", font ?? Fonts.Small, Fonts.Fit(size));
+        text.Box.Stretch();
+        SettingsMenu.At(plate, new(0.5f), new(0.5f, 1), Vector2.Zero, new(width, text.FontSize + ROOM));
+        plate.Add<TipFollow>();
+        plate.Active = false;
+        return text;
+    }
+}
