@@ -9,13 +9,14 @@ public sealed partial class SettingsMenu
     public void OpenForge()
     {
         Open();
-        GoTo(sections.Length);
+        if (IsOpen) GoTo(sections.Length);
     }
 
     /// <summary>Opens on this sound in the sound designer.</summary>
     public void OpenSound(string id)
     {
         if (!IsOpen) Open();
+        if (!IsOpen) return;
         jumpName = id;
         sounds.Reveal(id);
         GoTo(sections.Length + 1);

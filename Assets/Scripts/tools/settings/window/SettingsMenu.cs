@@ -30,8 +30,10 @@ public sealed partial class SettingsMenu : Component
     public UiObject Window => winRect;
     public static GameConfig Values => GameConfig.I;
 
+    /// <summary>Players don't get to see it.</summary>
     public void Open()
     {
+        if (ReleaseMode.On) return;
         PaintSeed();
         if (lastSection < 0) lastSection = SavedPage;
         sectionIndex = Math.Clamp(lastSection, 0, LastPage);
