@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Tarnwel;
@@ -6,15 +7,14 @@ namespace Tarnwel;
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class SharedAttribute : Attribute
 {
-    public static bool Of(FieldInfo f)
+    [Lasting(Because.CACHE)]
+    static readonly ConcurrentDictionary<Type, HashSet<FieldInfo>> laid = new();
+
+    public static bool Of(FieldInfo f) => f != null && laid.GetOrAdd(f.DeclaringType, Lay).Contains(f);
+
+    static HashSet<FieldInfo> Lay(Type box)
     {
-        if (f == null) return false;
         bool shared = false;
-        foreach (var field in ConfigFields.Of(f.DeclaringType))
-        {
-            if (field.Has<GroupAttribute>()) shared = field.Has<SharedAttribute>();
-            if (field == f) break;
-        }
-        return shared;
+        return [.. ConfigFields.Of(box).Where(f => shared = f.Has<GroupAttribute>() ? f.Has<SharedAttribute>() : shared)];
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Tarnwel;
@@ -6,17 +7,17 @@ namespace Tarnwel;
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class TabAttribute(string title) : Attribute
 {
+    [Lasting(Because.CACHE)]
+    static readonly ConcurrentDictionary<Type, Dictionary<FieldInfo, string>> laid = new();
+
     public string Title { get; } = title;
 
     /// <summary>The tab on which a field stands; none before the first mark.</summary>
-    public static string Of(FieldInfo f)
+    public static string Of(FieldInfo f) => laid.GetOrAdd(f.DeclaringType, Lay)[f];
+
+    static Dictionary<FieldInfo, string> Lay(Type section)
     {
         string tab = null;
-        foreach (var field in ConfigFields.Of(f.DeclaringType))
-        {
-            tab = field.GetCustomAttribute<TabAttribute>()?.Title ?? tab;
-            if (field == f) break;
-        }
-        return tab;
+        return ConfigFields.Of(section).ToDictionary(f => f, f => tab = f.GetCustomAttribute<TabAttribute>()?.Title ?? tab);
     }
 }

@@ -7,7 +7,7 @@ public sealed partial class World
         static readonly Rule[] TOOLS =
         [
             new("--shop",        static (w, _) => w.openShop = true),
-            new("--settings",    static (w, _) => w.openMenu = true),
+            new("--settings?",   static (w, _) => w.openMenu = true),
             new("--forge",       static (w, _) => w.openForge = true),
             new("--skyforge",    static (w, _) => w.openSkyForge = Weather.HoldClear = Fog.Off = true),
             new("--gait",        static (w, _) => w.openGait = true),

@@ -5,7 +5,9 @@ namespace Tarnwel;
 /// <summary>The list of pages. Its entries go by number: first the three designers, then the sections.</summary>
 public sealed partial class SettingsMenu
 {
-    const int ITEM_FONT = 13, ICON_FONT = 12;
+    /// <summary>The plain font: the pixel one would leave too little room for the pages.</summary>
+    const int ITEM_FONT = 12;
+    const int ICON_FONT = 12;
     const float ITEM_H = 22, ITEM_GAP = 2, ITEM_STEP = ITEM_H + ITEM_GAP, ITEM_TEXT_X = 26;
 
     static readonly Tints ITEM_TINTS = Tints.Standard with
@@ -53,7 +55,7 @@ public sealed partial class SettingsMenu
         if (current) At(Panel(item, "dot", ACCENT), LEFT, LEFT, Vector2.Zero, new(2, 14));
         var ink = changed ? AMBER : current ? TEXT : MUTED;
         if (!string.IsNullOrEmpty(icon)) At(Glyph(item, icon, ICON_FONT, ink), LEFT, LEFT, new(4, 0), new(16, ITEM_H));
-        Fill(Pixel(item, text, ITEM_FONT, ink, TextAlign.Left), Vector2.Zero, Vector2.One, new(ITEM_TEXT_X, 0), new(-4, 0));
+        Fill(PlainText(item, text, ITEM_FONT, ink, TextAlign.Left), Vector2.Zero, Vector2.One, new(ITEM_TEXT_X, 0), new(-4, 0));
         return item;
     }
 

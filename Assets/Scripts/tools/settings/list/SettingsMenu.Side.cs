@@ -20,7 +20,7 @@ public sealed partial class SettingsMenu
     /// <summary>As wide as two columns of the longest title.</summary>
     float MeasureSide()
     {
-        var sample = Pixel(root, "", ITEM_FONT, TEXT, TextAlign.Left);
+        var sample = PlainText(root, "", ITEM_FONT, TEXT, TextAlign.Left);
         float widest = DESIGNERS.Select(d => d.Title).Concat(sections.Select(s => s.Mark.Title)).Max(sample.WidthOf);
         sample.Object.Discard();
         float column = MathF.Ceiling(widest) + ITEM_TEXT_X + 6;

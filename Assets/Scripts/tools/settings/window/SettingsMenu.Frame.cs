@@ -43,6 +43,9 @@ public sealed partial class SettingsMenu
     {
         var reference = REFERENCE / Bigger;
         if (Vector2.DistanceSquared(canvas.Reference, reference) >= 1e-10f) canvas.Reference = reference;
+        // A screen less wide than usual shows the whole width, smaller.
+        float match = Display.Width * reference.Y < Display.Height * reference.X ? 0 : 1;
+        if (canvas.Match != match) canvas.Match = match;
 
         float scale = Math.Max(root.WorldScale.X, 0.01f);
         var (width, height) = (root.Rect.W, root.Rect.H);
