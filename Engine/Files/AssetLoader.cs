@@ -51,6 +51,7 @@ internal sealed class AssetLoader(params ReadOnlySpan<string> roots)
 
     static Func<object?> DecodePicture(string name, byte[] file)
     {
+        if (PackedPixels.Read(file) is { } packed) return () => Texture.Loaded(name, packed);
         if (!Picture.TryDecode(file, out byte[] pixels, out int width, out int height)) throw new InvalidDataException("it is no whole picture");
         return () =>
         {

@@ -37,10 +37,7 @@ public static partial class Tex
     {
         if (!texture.Lives()) return null;
         if (alphas.TryGetValue(texture.Id, out byte[] known)) return known;
-        ReadOnlySpan<Color32> pixels = texture.Readable ? texture.Pixels : Sheet(texture);
-        byte[] alpha = pixels.IsEmpty ? null : new byte[pixels.Length];
-        for (int i = 0; i < pixels.Length; i++) alpha[i] = pixels[i].A;
-        return alphas[texture.Id] = alpha;
+        return alphas[texture.Id] = Sheet(texture) is { } pixels ? Array.ConvertAll(pixels, pixel => pixel.A) : null;
     }
 
     /// <summary>The first and the last row with ink.</summary>

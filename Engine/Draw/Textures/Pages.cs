@@ -18,7 +18,7 @@ internal static unsafe class Pages
     static readonly List<Shelves> layers = [];
     static uint handle;
     static int room;
-    static byte[] rows = [];
+    static Color32[] rows = [];
 
     public static uint Handle => handle;
 
@@ -43,21 +43,18 @@ internal static unsafe class Pages
         layers[place.Layer].GiveBack(place.X - ring, place.Y - ring, width + 2 * ring);
     }
 
-    public static void Upload(PagePlace place, ReadOnlySpan<byte> pixels, int width, int height)
+    public static void Upload(PagePlace place, Texture texture)
     {
-        int ring = Ring(width, height), across = width + 2 * ring, up = height + 2 * ring;
-        if (rows.Length < across * up * 4) rows = new byte[across * up * 4];
+        int width = texture.Width, height = texture.Height, ring = Ring(width, height), across = width + 2 * ring, up = height + 2 * ring;
+        if (rows.Length < across * up) rows = new Color32[across * up];
         for (int row = 0; row < up; row++)
         {
-            var from = pixels.Slice(Math.Clamp(row - ring, 0, height - 1) * width * 4, width * 4);
-            var to = rows.AsSpan(row * across * 4, across * 4);
-            from.CopyTo(to[(ring * 4)..]);
-            if (ring == 0) continue;
-            from[..4].CopyTo(to);
-            from[^4..].CopyTo(to[^4..]);
+            var to = rows.AsSpan(row * across, across);
+            texture.CopyRow(0, Math.Clamp(row - ring, 0, height - 1), to.Slice(ring, width));
+            if (ring > 0) (to[0], to[^1]) = (to[1], to[^2]);
         }
         Gl.Edit(TextureTarget.Texture2DArray, handle);
-        fixed (byte* data = rows)
+        fixed (Color32* data = rows)
             Gl.Api.TexSubImage3D(TextureTarget.Texture2DArray, 0, place.X - ring, place.Y - ring, place.Layer, (uint)across, (uint)up, 1, PixelFormat.Rgba, PixelType.UnsignedByte, data);
         Counters.UploadedBytes += across * up * 4;
     }

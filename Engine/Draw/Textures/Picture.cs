@@ -12,7 +12,7 @@ internal static class Picture
     /// <summary>Four bytes a pixel, the bottom row first; false when the file is damaged.</summary>
     public static bool TryDecode(byte[] file, out byte[] pixels, out int width, out int height)
     {
-        if (PlainPng.TryDecode(file, out pixels, out width, out height)) return true;
+        if (TryDecodePlain(file, out pixels, out width, out height)) return true;
         (pixels, width, height) = ([], 0, 0);
         try
         {
@@ -27,6 +27,21 @@ internal static class Picture
             // The decoder throws whatever the damage happens to cause.
             return false;
         }
+    }
+
+    static bool TryDecodePlain(byte[] file, out byte[] pixels, out int width, out int height)
+    {
+        (pixels, width, height) = ([], 0, 0);
+        using var png = PlainPng.Open(file);
+        if (png is null) return false;
+        (width, height) = (png.Width, png.Height);
+        pixels = new byte[width * height * 4];
+        for (int y = height - 1; y >= 0; y--)
+        {
+            if (!png.Next()) return false;
+            png.Row.CopyTo(pixels.AsSpan(y * width * 4));
+        }
+        return true;
     }
 
     static void TurnOver(byte[] pixels, int row, int height)

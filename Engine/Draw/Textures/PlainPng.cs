@@ -5,10 +5,10 @@ using System.Runtime.CompilerServices;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Reads the commonest kind of PNG, four bytes a pixel in whole rows, several times as fast as a decoder for all kinds:
-/// hundreds of sheets are read while the player waits.
+/// Reads the commonest kind of PNG row by row, four bytes a pixel in whole rows, several times as fast as a decoder for all
+/// kinds: hundreds of sheets are read while the player waits.
 /// </summary>
-internal static class PlainPng
+internal sealed class PlainPng : IDisposable
 {
     const int HEADER = 33, CHUNK = 12, PIXEL = 4;
 
@@ -20,45 +20,58 @@ internal static class PlainPng
     /// <summary>The most that packed bytes can grow by.</summary>
     const int DENSEST = 1032;
 
-    /// <summary>The bottom row first; false for every other kind and for damaged files.</summary>
-    public static bool TryDecode(byte[] file, out byte[] pixels, out int width, out int height)
+    readonly ZLibStream packed;
+    readonly byte[] kind = new byte[1];
+    byte[] row, above;
+
+    PlainPng(Stream packed, int width, int height)
     {
-        (pixels, width, height) = ([], 0, 0);
-        if (file.Length < HEADER || !file.AsSpan(0, 8).SequenceEqual(SIGNATURE) || !file.AsSpan(24, 5).SequenceEqual(FORMAT)) return false;
-        width = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(16));
-        height = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(20));
-        if (width < 1 || height < 1 || (long)width * height * PIXEL > (long)file.Length * DENSEST) return false;
+        this.packed = new(packed, CompressionMode.Decompress);
+        (Width, Height, row, above) = (width, height, new byte[width * PIXEL], new byte[width * PIXEL]);
+    }
+
+    public int Width { get; }
+    public int Height { get; }
+
+    /// <summary>The latest one.</summary>
+    public ReadOnlySpan<byte> Row => row;
+
+    /// <summary>Null for every other kind, and for a file whose outline is damaged.</summary>
+    public static PlainPng? Open(byte[] file)
+    {
+        if (file.Length < HEADER || !file.AsSpan(0, 8).SequenceEqual(SIGNATURE) || !file.AsSpan(24, 5).SequenceEqual(FORMAT)) return null;
+        int width = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(16)), height = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(20));
+        if (width < 1 || height < 1 || (long)width * height * PIXEL > (long)file.Length * DENSEST) return null;
+        return Packed(file) is { } packed ? new(packed, width, height) : null;
+    }
+
+    /// <summary>Goes on to the next row, from the top down; false when the file is damaged there.</summary>
+    public bool Next()
+    {
+        (row, above) = (above, row);
         try
         {
-            using var rows = new ZLibStream(Packed(file), CompressionMode.Decompress);
-            pixels = new byte[width * height * PIXEL];
-            int length = width * PIXEL;
-            Span<byte> kind = stackalloc byte[1];
-            ReadOnlySpan<byte> above = new byte[length];
-            for (int y = height - 1; y >= 0; y--)
-            {
-                var row = pixels.AsSpan(y * length, length);
-                rows.ReadExactly(kind);
-                rows.ReadExactly(row);
-                Restore(row, above, kind[0]);
-                above = row;
-            }
-            return true;
+            packed.ReadExactly(kind);
+            packed.ReadExactly(row);
         }
-        catch (Exception e) when (e is InvalidDataException or IOException or ArgumentOutOfRangeException)
+        catch (Exception e) when (e is InvalidDataException or IOException)
         {
             return false;
         }
+        return Restore(row, above, kind[0]);
     }
 
-    static MemoryStream Packed(byte[] file)
+    public void Dispose() => packed.Dispose();
+
+    static MemoryStream? Packed(byte[] file)
     {
         var packed = new MemoryStream(file.Length);
         for (int at = 8; at + CHUNK <= file.Length;)
         {
             int length = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(at));
+            if (length < 0 || length > file.Length - at - CHUNK) return null;
             if (file.AsSpan(at + 4, 4).SequenceEqual("IDAT"u8)) packed.Write(file.AsSpan(at + 8, length));
-            at = checked(at + length + CHUNK);
+            at += length + CHUNK;
         }
         packed.Position = 0;
         return packed;
@@ -66,7 +79,7 @@ internal static class PlainPng
 
     /// <summary>Rows are kept as differences to the pixel on the left, the one above, their mean, or the likeliest of the three around.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    static void Restore(Span<byte> row, ReadOnlySpan<byte> above, byte kind)
+    static bool Restore(Span<byte> row, ReadOnlySpan<byte> above, byte kind)
     {
         switch (kind)
         {
@@ -83,8 +96,9 @@ internal static class PlainPng
             case 4:
                 for (int i = 0; i < row.Length; i++) row[i] += i < PIXEL ? above[i] : Likeliest(row[i - PIXEL], above[i], above[i - PIXEL]);
                 break;
-            default: throw new InvalidDataException();
+            default: return false;
         }
+        return true;
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]

@@ -9,6 +9,10 @@ public enum Filtering { Point, Smooth, SmoothMips }
 public class Texture : Asset
 {
     byte[]? copy;
+
+    /// <summary>What a loaded picture has instead of the copy, until someone asks to change its pixels.</summary>
+    PackedPixels? packed;
+
     bool dropped, drawnInto;
     int version = 1, ownVersion, pageVersion;
     uint own;
@@ -29,6 +33,7 @@ public class Texture : Asset
     public Filtering Filter { get; set; }
     public bool Repeat { get; set; }
     private protected bool Mips { get; }
+    bool HasColors => Kind is PixelKind.Color or PixelKind.Data;
 
     /// <summary>Whether the pixels can be read and written on the processor.</summary>
     public virtual bool Readable => !dropped;
@@ -42,16 +47,44 @@ public class Texture : Asset
     public static int MaxSize => Gl.MaxSize;
 
     /// <summary>The pixels themselves, to read and to change; call <see cref="Apply"/> afterwards.</summary>
-    public Span<Color32> Pixels => Kind is PixelKind.Color or PixelKind.Data ? MemoryMarshal.Cast<byte, Color32>(Bytes) : default;
+    public Span<Color32> Pixels => HasColors ? MemoryMarshal.Cast<byte, Color32>(Bytes) : default;
     public Span<byte> Bytes => Readable ? Copy : default;
     public Span<float> Floats => Kind is PixelKind.Float or PixelKind.FloatOne ? MemoryMarshal.Cast<byte, float>(Bytes) : default;
     public Span<Half> Halves => Kind is PixelKind.Half or PixelKind.HalfOne ? MemoryMarshal.Cast<byte, Half>(Bytes) : default;
 
-    byte[] Copy => copy ??= new byte[Width * Height * Kind.Size()];
+    byte[] Copy
+    {
+        get
+        {
+            copy ??= Unpacked();
+            packed = null;
+            return copy;
+        }
+    }
+
+    byte[] Unpacked()
+    {
+        byte[] pixels = new byte[Width * Height * Kind.Size()];
+        if (packed is null) return pixels;
+        for (int y = 0; y < Height; y++) packed.CopyRow(0, y, MemoryMarshal.Cast<byte, Color32>(pixels.AsSpan(y * Width * 4, Width * 4)));
+        return pixels;
+    }
+
+    /// <summary>Copies pixels of one row, which must lie inside, from the left one on.</summary>
+    internal void CopyRow(int x, int y, Span<Color32> to)
+    {
+        if (packed is not null) packed.CopyRow(x, y, to);
+        else MemoryMarshal.Cast<byte, Color32>(Copy).Slice(x + y * Width, to.Length).CopyTo(to);
+    }
 
     public Color32 this[int x, int y]
     {
-        get => x >= 0 && y >= 0 && x < Width && y < Height && Pixels is { Length: > 0 } p ? p[x + y * Width] : default;
+        get
+        {
+            Color32 pixel = default;
+            if (HasColors && Readable && x >= 0 && y >= 0 && x < Width && y < Height) CopyRow(x, y, new(ref pixel));
+            return pixel;
+        }
         set { if (x >= 0 && y >= 0 && x < Width && y < Height && Pixels is { Length: > 0 } p) p[x + y * Width] = value; }
     }
 
@@ -85,12 +118,15 @@ public class Texture : Asset
     public Color32[]? Read(RectInt part)
     {
         if (part.X < 0 || part.Y < 0 || part.W < 0 || part.H < 0 || part.Right > Width || part.Top > Height) return null;
-        if (Kind is not (PixelKind.Color or PixelKind.Data)) return null;
+        if (!HasColors) return null;
         // Dropping the copy must not change what the simulation sees, so without a graphics card it is kept.
-        var from = copy is not null || Readable ? MemoryMarshal.Cast<byte, Color32>(Copy) : ReadBack.Now(this);
-        if (from.IsEmpty) return null;
+        bool atHand = copy is not null || packed is not null || Readable;
+        var card = atHand ? [] : ReadBack.Now(this);
+        if (!atHand && card.Length == 0) return null;
         var pixels = new Color32[part.W * part.H];
-        for (int row = 0; row < part.H; row++) from.Slice(part.X + (part.Y + row) * Width, part.W).CopyTo(pixels.AsSpan(row * part.W));
+        for (int i = 0, y = part.Y; y < part.Top; y++, i += part.W)
+            if (atHand) CopyRow(part.X, y, pixels.AsSpan(i, part.W));
+            else card.AsSpan(part.X + y * Width, part.W).CopyTo(pixels.AsSpan(i));
         return pixels;
     }
 
@@ -100,14 +136,16 @@ public class Texture : Asset
     /// <summary>Whether nothing shows through a part; false when the pixels aren't at hand.</summary>
     internal bool IsSolid(Rect part)
     {
-        if (Kind != PixelKind.Color || copy is null) return false;
-        var pixels = MemoryMarshal.Cast<byte, Color32>(copy);
+        if (Kind != PixelKind.Color || copy is null && packed is null) return false;
         int left = Math.Max(0, (int)part.X), right = Math.Min(Width, (int)MathF.Ceiling(part.Right));
         int bottom = Math.Max(0, (int)part.Y), top = Math.Min(Height, (int)MathF.Ceiling(part.Top));
+        if (right <= left || top <= bottom) return false;
+        if (packed is not null) return packed.IsSolid(left, right, bottom, top);
+        var pixels = MemoryMarshal.Cast<byte, Color32>(copy);
         for (int y = bottom; y < top; y++)
-            foreach (var pixel in pixels.Slice(y * Width + left, Math.Max(0, right - left)))
+            foreach (var pixel in pixels.Slice(y * Width + left, right - left))
                 if (pixel.A != 255) return false;
-        return right > left && top > bottom;
+        return true;
     }
 
     /// <summary>Sends changed pixels to the graphics card; may drop the copy on this side.</summary>
@@ -127,7 +165,7 @@ public class Texture : Asset
     /// <summary>Takes over the picture in a PNG or JPEG file's bytes, with its size; false when it is damaged.</summary>
     public bool Decode(byte[] file)
     {
-        if (Kind is not (PixelKind.Color or PixelKind.Data) || !Picture.TryDecode(file, out var pixels, out int width, out int height)) return false;
+        if (!HasColors || !Picture.TryDecode(file, out var pixels, out int width, out int height)) return false;
         TakeOver(pixels, width, height);
         return true;
     }
@@ -135,9 +173,11 @@ public class Texture : Asset
     internal void TakeOver(byte[] pixels, int width, int height)
     {
         if ((width, height) != (Width, Height)) Forget();
-        (Width, Height, copy, dropped, drawnInto) = (width, height, pixels, false, false);
+        (Width, Height, copy, packed, dropped, drawnInto) = (width, height, pixels, null, false, false);
         version++;
     }
+
+    internal static Texture Loaded(string name, PackedPixels pixels) => new(pixels.Width, pixels.Height) { Name = name, packed = pixels };
 
     public byte[] ToPng() => Read(new RectInt(0, 0, Width, Height)) is { } pixels ? EncodePng(pixels, Width, Height) : [];
 
@@ -160,14 +200,15 @@ public class Texture : Asset
     {
         bool sized = ownVersion != 0;
         ownVersion = version;
-        if (dropped && copy is null) return;
+        if (dropped && copy is null && packed is null) return;
+        byte[] pixels = packed is null ? Copy : Unpacked();
         var (inside, format, type) = Kind.OnCard();
         Gl.Edit(TextureTarget.Texture2D, own);
-        fixed (byte* data = Copy)
+        fixed (byte* data = pixels)
             if (sized) Gl.Api.TexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, (uint)Width, (uint)Height, format, type, data);
             else Gl.Api.TexImage2D(TextureTarget.Texture2D, 0, inside, (uint)Width, (uint)Height, 0, format, type, data);
         if (Mips) Gl.Api.GenerateMipmap(TextureTarget.Texture2D);
-        Counters.UploadedBytes += Copy.Length;
+        Counters.UploadedBytes += pixels.Length;
     }
 
     private protected void RefreshSampling(uint handle)
@@ -216,7 +257,7 @@ public class Texture : Asset
         if (!CanBeOnPages) return false;
         if (pageVersion == 0) place = Pages.Take(Width, Height);
         pageVersion = version;
-        Pages.Upload(place, Copy, Width, Height);
+        Pages.Upload(place, this);
         return true;
     }
 
@@ -225,7 +266,7 @@ public class Texture : Asset
     {
         if (drawnInto || this is RenderTexture) return;
         if (pageVersion != 0) Pages.GiveBack(place, Width, Height);
-        (copy, dropped, drawnInto, pageVersion) = (null, true, true, 0);
+        (copy, packed, dropped, drawnInto, pageVersion) = (null, null, true, true, 0);
     }
 
     /// <summary>Gives back what it holds on the graphics card.</summary>
@@ -243,7 +284,7 @@ public class Texture : Asset
     internal override void Destroy()
     {
         Forget();
-        copy = null;
+        (copy, packed) = (null, null);
         base.Destroy();
     }
 }

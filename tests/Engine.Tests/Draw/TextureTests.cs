@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Tarnwel.Engine.Tests;
 
 /// <summary>Pictures and sprites as the simulation sees them, without a graphics card.</summary>
@@ -38,11 +36,36 @@ public class TextureTests
         byte[] png = Texture.EncodePng(pixels, 37, 11);
         StbImageWriteSharp.StbImageWrite.stbi_write_force_png_filter = -1;
 
-        Assert.True(PlainPng.TryDecode(png, out byte[] bytes, out int width, out int height));
-        Assert.Equal((37, 11), (width, height));
-        Assert.Equal(pixels, MemoryMarshal.Cast<byte, Color32>(bytes).ToArray());
-        Assert.False(PlainPng.TryDecode(png[..^40], out _, out _, out _));
+        var loaded = Texture.Loaded("", PackedPixels.Read(png)!);
+        Assert.Equal((37, 11), (loaded.Width, loaded.Height));
+        Assert.Equal(pixels, loaded.Read(new(0, 0, 37, 11)));
+        Assert.Null(PackedPixels.Read(png[..^40]));
         Assert.False(new Texture(1, 1).Decode(png[..60]));
+    }
+
+    /// <summary>Sheets are kept packed; whoever reads or paints on one finds the pixels of the file.</summary>
+    [Theory]
+    [InlineData(40)]
+    [InlineData(3000)]
+    public void APackedPictureIsReadLikeAnyOther(int colors)
+    {
+        const int W = 90, H = 70;
+        var dice = new Random(colors);
+        var picture = new Texture(W, H);
+        for (int x = 0; x < W; x++)
+            for (int y = 0; y < H; y++)
+                if ((x / 9 + y / 7) % 3 > 0) picture[x, y] = new((byte)dice.Next(colors), (byte)(dice.Next(colors) / 256), 9, (byte)(x % 4 * 85));
+        var loaded = Texture.Loaded("", PackedPixels.Read(picture.ToPng())!);
+        for (int i = 0; i < 200; i++)
+        {
+            int x = dice.Next(W), y = dice.Next(H);
+            RectInt part = new(x, y, dice.Next(W - x) + 1, dice.Next(H - y) + 1);
+            Assert.Equal(picture.Read(part), loaded.Read(part));
+            Assert.Equal(picture.IsSolid(part), loaded.IsSolid(part));
+            Assert.Equal(picture[x, y], loaded[x, y]);
+        }
+        picture[5, 6] = loaded[5, 6] = new(1, 2, 3);
+        Assert.Equal(picture.Pixels.ToArray(), loaded.Pixels.ToArray());
     }
 
     [Fact]

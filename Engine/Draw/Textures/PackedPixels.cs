@@ -1,0 +1,138 @@
+using System.Runtime.InteropServices;
+
+namespace Tarnwel.Engine;
+
+/// <summary>
+/// The pixels of a loaded picture in about a twentieth of their room: each is a number in the list of colours, and clear
+/// stretches are left out. Any part can be had at once.
+/// </summary>
+internal sealed class PackedPixels
+{
+    /// <summary>So many clear pixels, then so many others.</summary>
+    readonly record struct Stretch(ushort Clear, ushort Ink);
+
+    /// <summary>Where a row's stretches and its ink begin.</summary>
+    readonly record struct Row(int Stretch, int Ink);
+
+    /// <summary>The top one first, and one more for the end.</summary>
+    readonly Row[] rows;
+    readonly Stretch[] stretches;
+    readonly Color32[] colors;
+
+    // The numbers of the colours; a byte is enough for most pictures.
+    readonly byte[] ink = [];
+    readonly ushort[] wideInk = [];
+
+    PackedPixels(int width, Row[] rows, Stretch[] stretches, Color32[] colors, ReadOnlySpan<ushort> ink)
+    {
+        (Width, this.rows, this.stretches, this.colors) = (width, rows, stretches, colors);
+        if (colors.Length > byte.MaxValue + 1)
+        {
+            wideInk = ink.ToArray();
+            return;
+        }
+        this.ink = GC.AllocateUninitializedArray<byte>(ink.Length);
+        for (int i = 0; i < ink.Length; i++) this.ink[i] = (byte)ink[i];
+    }
+
+    public int Width { get; }
+    public int Height => rows.Length - 1;
+
+    public bool IsSolid(int left, int right, int bottom, int top)
+    {
+        var row = new Color32[right - left];
+        for (int y = bottom; y < top; y++)
+        {
+            CopyRow(left, y, row);
+            foreach (var pixel in row)
+                if (pixel.A != 255) return false;
+        }
+        return true;
+    }
+
+    /// <summary>Copies a part of a row, which must lie inside.</summary>
+    public void CopyRow(int left, int y, Span<Color32> to)
+    {
+        to.Clear();
+        var (begin, from) = rows[Height - 1 - y];
+        int end = rows[Height - y].Stretch, x = -left;
+        foreach (var (clear, count) in stretches.AsSpan(begin..end))
+        {
+            x += clear;
+            if (x >= to.Length) return;
+            int first = Math.Max(0, -x), last = Math.Min(count, to.Length - x);
+            if (first < last) Copy(from + first, to[(x + first)..(x + last)]);
+            from += count;
+            x += count;
+        }
+    }
+
+    void Copy(int from, Span<Color32> to)
+    {
+        var colors = this.colors;
+        if (wideInk.Length > 0)
+            for (int i = 0; i < to.Length; i++) to[i] = colors[wideInk[from + i]];
+        else
+        {
+            var ink = this.ink.AsSpan(from, to.Length);
+            for (int i = 0; i < to.Length; i++) to[i] = colors[ink[i]];
+        }
+    }
+
+    /// <summary>Null when the file isn't a whole plain PNG, or has too many colours.</summary>
+    public static PackedPixels? Read(byte[] file)
+    {
+        using var png = PlainPng.Open(file);
+        if (png is null) return null;
+        var packer = new Packer();
+        for (int y = 0; y < png.Height; y++)
+            if (!png.Next() || !packer.Add(MemoryMarshal.Cast<byte, Color32>(png.Row))) return null;
+        return packer.Pack(png.Width);
+    }
+
+    /// <summary>Takes a picture's rows, the top one first.</summary>
+    sealed class Packer
+    {
+        readonly List<Row> rows = [default];
+        readonly List<Stretch> stretches = [];
+        readonly List<ushort> ink = [];
+        readonly List<Color32> colors = [];
+        readonly Dictionary<Color32, ushort> numbers = [];
+
+        /// <summary>False when the picture has too many colours to be packed.</summary>
+        public bool Add(ReadOnlySpan<Color32> row)
+        {
+            for (int x = 0; x < row.Length;)
+            {
+                int begin = x;
+                while (x < row.Length && x - begin < ushort.MaxValue && row[x] == default) x++;
+                int clear = x - begin;
+                begin = x;
+                while (x < row.Length && x - begin < ushort.MaxValue && row[x] != default) x++;
+                if (x > begin || x < row.Length) stretches.Add(new((ushort)clear, (ushort)(x - begin)));
+                if (!Number(row[begin..x])) return false;
+            }
+            rows.Add(new(stretches.Count, ink.Count));
+            return true;
+        }
+
+        bool Number(ReadOnlySpan<Color32> pixels)
+        {
+            Color32 last = default;
+            ushort number = 0;
+            foreach (var pixel in pixels)
+            {
+                if (pixel != last && !numbers.TryGetValue(last = pixel, out number))
+                {
+                    if (colors.Count > ushort.MaxValue) return false;
+                    numbers[pixel] = number = (ushort)colors.Count;
+                    colors.Add(pixel);
+                }
+                ink.Add(number);
+            }
+            return true;
+        }
+
+        public PackedPixels Pack(int width) => new(width, [.. rows], [.. stretches], [.. colors], CollectionsMarshal.AsSpan(ink));
+    }
+}
