@@ -109,6 +109,14 @@ public class UiObject(string name = "", SceneObject? parent = null) : SceneObjec
         corners[3] = ToWorld(new(rect.Right, rect.Y));
     }
 
+    /// <summary>The rectangle in screen pixels; of a turned one, that between its lower left and upper right corners.</summary>
+    public Rect OnScreen()
+    {
+        Span<Vector2> corners = stackalloc Vector2[4];
+        Corners(corners);
+        return Rect.Between(corners[0].X, corners[0].Y, corners[2].X, corners[2].Y);
+    }
+
     /// <summary>Both anchors and offsets at once: fills the parent but for a margin.</summary>
     public void Stretch(float margin = 0)
     {

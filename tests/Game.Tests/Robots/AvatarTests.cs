@@ -31,8 +31,8 @@ public class AvatarTests
         var box = new UiObject("box", Canvas.Make("test", 0).Object);
         bool saved = false;
         RobotAvatar.Editor(box, () => saved = true);
-        Assert.Null(box.Find("Ховер").Get<RobotAvatar.Tile>());
-        var tile = box.Find("Паук").Get<RobotAvatar.Tile>();
+        Assert.Null(box.Find("Ховер").Get<CreatureAvatar.Tile>());
+        var tile = box.Find("Паук").Get<CreatureAvatar.Tile>();
         tile.OnDrag(new() { Delta = new(16, -32) });
         for (int i = 0; i < 30; i++) tile.OnScroll(new() { Wheel = new(0, 1) });
         Assert.Empty(GameConfig.I.game.robotAvatars);

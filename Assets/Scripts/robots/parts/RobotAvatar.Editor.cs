@@ -57,40 +57,11 @@ public static partial class RobotAvatar
         var holder = Holder(panel);
         SettingsMenu.At(holder, MIDDLE, MIDDLE, Vector2.Zero, new(TILE));
         Lay(holder, pic.Compose, TILE, work[pic.Key]);
-        if (pic.Compose != null) panel.Add<Tile>().Init(pic.Key, pic.Compose, holder, work);
+        if (pic.Compose != null)
+            panel.Add<CreatureAvatar.Tile>().Init(TILE, work[pic.Key], frame => Lay(holder, pic.Compose, TILE, work[pic.Key] = frame));
 
         string words = pic.Sub.Length > 0 ? pic.Title + "\n" + pic.Sub : pic.Title;
         var caption = SettingsMenu.PlainText(box, words, 9, SettingsMenu.MUTED, TextAlign.TopCenter);
         SettingsMenu.At(caption, TOP_LEFT, TOP_LEFT, corner - new Vector2(CELL_GAP / 2, TILE + 1), new(CELL.X, NAME_H));
-    }
-
-    public sealed class Tile : Component, IPointerDown, IDrag, IScroll
-    {
-        const float ZOOM_STEP = 1.1f, ZOOM_MIN = 0.2f, ZOOM_MAX = 8;
-
-        string key;
-        Composer compose;
-        UiObject holder;
-        Frames work;
-
-        public void Init(string key, Composer compose, UiObject holder, Frames work) =>
-            (this.key, this.compose, this.holder, this.work) = (key, compose, holder, work);
-
-        /// <summary>Takes the press, so that nothing behind the tile does.</summary>
-        public void OnPointerDown(PointerEvent e) { }
-
-        public void OnDrag(PointerEvent e)
-        {
-            var shift = e.Delta / (TILE * (holder.Canvas?.ScaleFactor is > 0 and var factor ? factor : 1));
-            Show(work[key] with { X = work[key].X + shift.X, Y = work[key].Y + shift.Y });
-        }
-
-        public void OnScroll(PointerEvent e)
-        {
-            float scale = e.Wheel.Y >= 0 ? work[key].Scale * ZOOM_STEP : work[key].Scale / ZOOM_STEP;
-            Show(work[key] with { Scale = Math.Clamp(scale, ZOOM_MIN, ZOOM_MAX) });
-        }
-
-        void Show(Frame frame) => Lay(holder, compose, TILE, work[key] = frame);
     }
 }

@@ -32,4 +32,13 @@ public sealed partial class SettingsMenu
             AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1),
             OffsetMin = new(pad, top), OffsetMax = new(-pad, top),
         };
+
+    /// <summary>The rectangle of the outermost canvas around a thing, which covers the screen.</summary>
+    public static UiObject RootOf(UiObject part)
+    {
+        var root = part;
+        for (SceneObject o = part; o != null; o = o.Parent)
+            if (o is UiObject box && o.Get<Canvas>() != null) root = box;
+        return root;
+    }
 }

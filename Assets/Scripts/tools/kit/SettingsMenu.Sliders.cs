@@ -45,17 +45,25 @@ public sealed partial class SettingsMenu
         return slider;
     }
 
-    /// <summary>A bar along the parent's right side.</summary>
+    /// <summary>The page's own, repainted when its colours change.</summary>
     Scrollbar MakeScrollbar(UiObject parent)
     {
+        var bar = ScrollRail(parent, new(-30, 16), new(-20, -62));
+        (railSkin, thumbSkin) = (bar.Object.Get<UiSkin>(), bar.Handle.Get<UiSkin>());
+        return bar;
+    }
+
+    /// <summary>A bar along the parent's right side, its corners measured from there.</summary>
+    public static Scrollbar ScrollRail(UiObject parent, Vector2 low, Vector2 high)
+    {
         var rail = Panel(parent, "scrollbar", RAIL);
-        Fill(rail, new(1, 0), Vector2.One, new(-30, 16), new(-20, -62));
-        railSkin = UiSkin.Dress(rail, UiSkin.Shape.Rail, RAIL);
+        Fill(rail, new(1, 0), Vector2.One, low, high);
+        UiSkin.Dress(rail, UiSkin.Shape.Rail, RAIL);
         var area = new UiObject("area", rail);
         area.Stretch();
         var thumb = Panel(area, "handle", THUMB);
         thumb.Stretch();
-        thumbSkin = UiSkin.Dress(thumb, UiSkin.Shape.Thumb, THUMB);
+        UiSkin.Dress(thumb, UiSkin.Shape.Thumb, THUMB);
         var bar = rail.Add<Scrollbar>();
         (bar.Handle, bar.Target) = (thumb, thumb.Get<Image>());
         return bar;

@@ -93,30 +93,16 @@ public sealed partial class ColorField
     void PutInView()
     {
         SettingsMenu.At(sheet, LEFT, TOP_LEFT, place - new Vector2(0, SHEET_GAP), sheet.Size);
-        Rect view = OnScreen(ViewAbove()), at = OnScreen(sheet);
+        Rect view = ViewAbove().OnScreen(), at = sheet.OnScreen();
         if (at.Y < view.Y && view.Top - at.Top > at.Top - view.Y)
         {
             SettingsMenu.At(sheet, LEFT, Vector2.Zero, place + new Vector2(0, SHEET_GAP), sheet.Size);
-            at = OnScreen(sheet);
+            at = sheet.OnScreen();
         }
         float x = Math.Max(Math.Min(0, view.Right - at.Right), view.X - at.X);
         float y = Math.Min(Math.Max(0, view.Y - at.Y), view.Top - at.Top);
         sheet.Place += new Vector2(x, y) / sheet.Parent.WorldScale;
     }
 
-    UiObject ViewAbove() => (UiObject)(sheet.GetAbove<ClipMask>()?.Object ?? RootOf(sheet));
-
-    static SceneObject RootOf(UiObject part)
-    {
-        var canvas = part.Canvas.Object;
-        while (canvas.Parent is UiObject { Canvas: { } above }) canvas = above.Object;
-        return canvas;
-    }
-
-    static Rect OnScreen(UiObject part)
-    {
-        Span<Vector2> corners = stackalloc Vector2[4];
-        part.Corners(corners);
-        return Rect.Between(corners[0].X, corners[0].Y, corners[2].X, corners[2].Y);
-    }
+    UiObject ViewAbove() => (UiObject)sheet.GetAbove<ClipMask>()?.Object ?? SettingsMenu.RootOf(sheet);
 }

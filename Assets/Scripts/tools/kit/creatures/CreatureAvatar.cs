@@ -1,0 +1,68 @@
+namespace Tarnwel;
+
+/// <summary>Small square portraits of creatures. How each is framed is tuned by hand and kept in the configuration.</summary>
+public static partial class CreatureAvatar
+{
+    const string HOLDER = "avatar";
+
+    /// <summary>A framing is stored as the creature's number, the scale, X and Y.</summary>
+    const int STRIDE = 4;
+    const float LEAST_SCALE = 0.05f;
+
+    /// <summary>A frame that differs less from the plain one isn't stored.</summary>
+    const float HAIR = 0.001f;
+
+    static readonly Vector2 MIDDLE = new(0.5f);
+
+    /// <summary>At scale 1 the whole picture just fits; X and Y move it by shares of the box.</summary>
+    public readonly record struct Frame(float Scale, float X, float Y)
+    {
+        public static readonly Frame Plain = new(1, 0, 0);
+
+        public bool IsPlain => Math.Abs(Scale - 1) < HAIR && Math.Abs(X) < HAIR && Math.Abs(Y) < HAIR;
+    }
+
+    public static Frame Get(int number)
+    {
+        float[] kept = GameConfig.I?.game.avatars ?? [];
+        for (int i = 0; i + STRIDE <= kept.Length; i += STRIDE)
+            if (Maths.RoundInt(kept[i]) == number) return new(Math.Max(kept[i + 1], LEAST_SCALE), kept[i + 2], kept[i + 3]);
+        return Frame.Plain;
+    }
+
+    /// <summary>Replaces all frames, in the running game and in the file.</summary>
+    public static void Save(IEnumerable<KeyValuePair<int, Frame>> frames)
+    {
+        float[] kept = [.. frames.Where(static f => !f.Value.IsPlain).SelectMany(static f => Stored(f.Key, f.Value))];
+        GameConfig.I.game.avatars = kept;
+        GameConfig.SaveFields(file => file.game.avatars = [.. kept]);
+    }
+
+    static float[] Stored(int number, Frame frame) => [number, frame.Scale, frame.X, frame.Y];
+
+    /// <summary>Puts a creature's portrait into a square box that cuts it off; an empty box without a picture.</summary>
+    public static void Fit(Image pic, Bestiary.Card card, float box, Vector2 anchor, Vector2 pos, Frame? frame = null)
+    {
+        SettingsMenu.At(Holder(pic), anchor, MIDDLE, pos, new(box));
+        var (sprite, flip) = CreaturePicker.Sprite(card);
+        pic.Enabled = sprite.Lives();
+        if (!pic.Enabled) return;
+        var (scale, x, y) = frame ?? Get(card.Number);
+        Vector2 size = sprite.Rect.Size;
+        scale *= box / Math.Max(1, Math.Max(size.X, size.Y));
+        pic.Sprite = sprite;
+        SettingsMenu.At(pic, MIDDLE, MIDDLE, new Vector2(x, y) * box, Maths.Round(size * scale));
+        pic.Box.Scale = new(flip ? -1 : 1, 1);
+    }
+
+    /// <summary>The box around a picture; it takes the picture's place when it is made.</summary>
+    static UiObject Holder(Image pic)
+    {
+        var parent = (UiObject)pic.Object.Parent;
+        if (parent.Name == HOLDER) return parent;
+        var holder = new UiObject(HOLDER, parent) { Index = pic.Object.Index };
+        holder.Add<ClipMask>();
+        pic.Object.SetParent(holder, keepWorld: false);
+        return holder;
+    }
+}

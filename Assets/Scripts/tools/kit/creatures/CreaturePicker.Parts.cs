@@ -1,0 +1,36 @@
+namespace Tarnwel;
+
+/// <summary>A creature put together from chosen parts.</summary>
+public static partial class CreaturePicker
+{
+    /// <summary>The choices that make up a creature of this kind. They are called as in the unit designer.</summary>
+    public static List<AssemblyMenu.Step> Steps(Bestiary.Card card)
+    {
+        if (card?.Alien is { } alien) return [Step("Тело", alien.Bodies), Step("Ходовая", alien.Chassis)];
+        if (card?.Beast is not { Gears.Count: > 0 } beast) return [];
+        return [new(beast.Walk == "fly" ? "Крыло" : "Ходовая",
+            [.. beast.Gears.Select(gear => Option(gear.Title, beast.Sheet(gear, beast.Walk)))])];
+    }
+
+    static AssemblyMenu.Step Step(string title, IEnumerable<AlienParts.Part> parts) =>
+        new(title, [.. parts.Select(part => Option(part.Title, part.Sheet))]);
+
+    static AssemblyMenu.Option Option(string title, string sheet) => new(title, AssemblyMenu.First(sheet));
+
+    /// <summary>The sprites of the chosen options, the lowest first.</summary>
+    public static List<(Sprite sprite, Vector2 offset)> Parts(Bestiary.Card card, int[] picks)
+    {
+        if (card?.Alien is { } alien)
+            return
+            [
+                (AssemblyMenu.First(Chosen(alien.Chassis, picks, 1).Sheet), default),
+                (AssemblyMenu.First(Chosen(alien.Bodies, picks, 0).Sheet), alien.BodyMount),
+                (AssemblyMenu.First(alien.Head), alien.HeadMount),
+            ];
+        if (card?.Beast is not { } beast) return [];
+        return [(AssemblyMenu.First(beast.Sheet(Chosen(beast.Gears, picks, 0), beast.Walk)), default)];
+    }
+
+    static T Chosen<T>(IReadOnlyList<T> options, int[] picks, int step) =>
+        options.Count == 0 ? default : options[Math.Clamp(picks?.ElementAtOrDefault(step) ?? 0, 0, options.Count - 1)];
+}

@@ -1,0 +1,41 @@
+namespace Tarnwel;
+
+/// <summary>The pieces that other panels show creatures with.</summary>
+public static partial class CreaturePicker
+{
+    /// <summary>By number; a creature without a picture is remembered too. Flip: it is drawn facing the other way.</summary>
+    [Lasting(Because.CACHE)]
+    static readonly Dictionary<int, (Sprite Sprite, bool Flip)> pics = [];
+
+    public static (Sprite Sprite, bool Flip) Sprite(Bestiary.Card card)
+    {
+        if (card == null) return default;
+        if (!pics.TryGetValue(card.Number, out var pic)) pics[card.Number] = pic = Find(card);
+        return pic;
+    }
+
+    static (Sprite, bool) Find(Bestiary.Card card)
+    {
+        foreach (var kit in UnitFit.Kits)
+            if (kit.Group == "Твари" && kit.Title == card.Title) return (SettingsMenu.CreaturePicture(kit, out bool flip), flip);
+        return default;
+    }
+
+    /// <summary>An empty picture that leaves the pointer to what is behind it.</summary>
+    public static Image Picture(UiObject parent, string name)
+    {
+        var image = new UiObject(name, parent).Add<Image>();
+        (image.CatchesPointer, image.KeepAspect) = (false, true);
+        return image;
+    }
+
+    public static void FitPicture(Image pic, Bestiary.Card card, float box, Vector2 anchor, Vector2 pos) =>
+        CreatureAvatar.Fit(pic, card, box, anchor, pos);
+
+    public static Label Glyph(UiObject parent, string icon, int size)
+    {
+        var glyph = SettingsMenu.NewText(parent, icon, SettingsMenu.MUTED, TextAlign.Center);
+        (glyph.Font, glyph.FontSize) = (Fonts.Icons, size);
+        return glyph;
+    }
+}

@@ -1,0 +1,59 @@
+namespace Tarnwel;
+
+/// <summary>Chooses creatures, by biome, whole or part by part.</summary>
+public static partial class CreaturePicker
+{
+    const string ICON_NOBODY = "\uE051";
+
+    /// <summary>The colour of the skull that kills all creatures.</summary>
+    static readonly Color REAP = new(0.92f, 0.2f, 0.52f);
+
+    /// <summary>
+    /// Creatures go by their number. None offers nobody as well, taken ones can't be chosen, built is given the option
+    /// of each step. Destroying the answered shade closes it.
+    /// </summary>
+    public static UiObject Open(UiObject overlay, UiObject under, int current, bool none, HashSet<int> taken, Action<int> pick,
+        bool stay = false, Action<int, Vector2> drop = null, bool cover = false, Action closed = null,
+        Action<int, int[]> built = null, float top = float.NaN, Action reap = null)
+    {
+        return Picker.Open(overlay, under, Items, new()
+        {
+            Biomes = true, Search = true, Tools = true, Stay = stay, Count = stay, Cover = cover, Top = top, Closed = closed,
+            Reap = reap ?? SlayAll, ReapTint = REAP, Kind = "creatures",
+        });
+
+        List<Picker.Item> Items()
+        {
+            List<Picker.Item> items = [];
+            if (none) items.Add(new() { Title = "никто", Glyph = ICON_NOBODY, On = current < 1, Click = () => pick(0) });
+            IEnumerable<Bestiary.Card> cards = Bestiary.All;
+            if (Picker.ByName) cards = cards.OrderBy(card => card.Title, StringComparer.OrdinalIgnoreCase);
+            items.AddRange(cards.Select(Offer));
+            return items;
+        }
+
+        Picker.Item Offer(Bestiary.Card card)
+        {
+            int number = card.Number;
+            bool on = !stay && number == current;
+            return new()
+            {
+                Title = card.Title, Sub = card.English ?? "", On = on, Held = !on && taken?.Contains(number) == true,
+                Lives = set => Shows(set, card),
+                Avatar = (holder, box, anchor, at) => CreatureAvatar.Fit(Picture(holder, "pic"), card, box, anchor, at),
+                Click = () => pick(number),
+                Steps = Steps(card),
+                Preview = picks => Parts(card, picks),
+                Built = built == null ? null : picks => built(number, picks),
+                Drop = drop == null ? null : at => drop(number, at),
+            };
+        }
+    }
+
+    public static void SlayAll()
+    {
+        if (!World.I.Lives()) return;
+        foreach (var enemy in World.I.Enemies.ToArray())
+            if (enemy.Lives()) enemy.Slay();
+    }
+}

@@ -1,0 +1,140 @@
+namespace Tarnwel;
+
+public static partial class Picker
+{
+    sealed partial class Palette
+    {
+        const float PIC = 28, PIC_X = 18, HELD_PIC = 0.35f, TEXT_X = 38, ARROW = 14;
+        static readonly Color HELD_TEXT = SettingsMenu.MUTED.WithAlpha(0.45f), ARROW_REST = HELD_TEXT, ARROW_HOT = SettingsMenu.ACCENT;
+
+        /// <summary>An item in the grid, and how often a click takes it.</summary>
+        sealed class Cell(Item item, UiObject box)
+        {
+            public readonly Item Item = item;
+            public readonly UiObject Box = box;
+            public Label Badge;
+            public int Count = 1;
+
+            public void SetCount(int count)
+            {
+                Count = Math.Max(1, count);
+                if (Badge.Lives()) Badge.Text = Count > 1 ? "×" + Count : "";
+            }
+        }
+
+        readonly List<Cell> cells = [];
+        ScrollView scroll;
+        UiObject content;
+
+        void AddCell(Item item)
+        {
+            Cell cell = null;
+            var box = SettingsMenu.PlainButton(content, item.Title, () => Take(cell, item.Click));
+            cells.Add(cell = new(item, box));
+            box.Name = item.Title;
+            box.Add<AssemblyMenu.RightPress>().Init(_ => Close());
+            if (item.On) box.Get<Outline>().Color = SettingsMenu.ACCENT;
+            AddWords(item, box);
+            AddPicture(item, box);
+            if (item.Held)
+            {
+                box.Get<Button>().Interactable = false;
+                return;
+            }
+            if (item.Drop != null && item.Avatar != null)
+                box.Add<PickerDrag>().Init((ghost, size) => item.Avatar(ghost, size, new(0.5f), Vector2.Zero), panel, item.Drop);
+            if (look.Count) AddCount(cell);
+            if (AssemblyMenu.Any(item.Steps)) AddArrow(cell);
+        }
+
+        static void AddWords(Item item, UiObject box)
+        {
+            const int TITLE_FONT = 11, LEAST_FONT = 8;
+            var title = SettingsMenu.Caption(box);
+            (title.FontSize, title.Align) = (TITLE_FONT, TextAlign.BottomLeft);
+            title.Color = item.On ? SettingsMenu.ACCENT : item.Held ? HELD_TEXT : item.Tint ?? SettingsMenu.TEXT;
+            SettingsMenu.Fill(title, Vector2.Zero, Vector2.One, new(TEXT_X, 16), new(-4, -2));
+            while (title.FontSize > LEAST_FONT && title.PreferredWidth > CELL_W - TEXT_X - 8) title.FontSize--;
+            var sub = SettingsMenu.PlainText(box, item.Sub ?? "", 8, SettingsMenu.MUTED.WithAlpha(item.Held ? 0.3f : 1), TextAlign.TopLeft);
+            SettingsMenu.Fill(sub, Vector2.Zero, Vector2.One, new(TEXT_X, 2), new(-4, -19));
+        }
+
+        static void AddPicture(Item item, UiObject box)
+        {
+            if (item.Glyph != null)
+            {
+                var glyph = CreaturePicker.Glyph(box, item.Glyph, 16);
+                glyph.Color = item.On ? SettingsMenu.ACCENT : SettingsMenu.MUTED;
+                SettingsMenu.At(glyph, LEFT, new(0.5f), new(PIC_X, 0), new(PIC));
+            }
+            else if (item.Avatar != null)
+            {
+                var pic = new UiObject("pic", box);
+                pic.Stretch();
+                pic.Add<UiGroup>().Alpha = item.Held ? HELD_PIC : 1;
+                item.Avatar(pic, PIC, LEFT, new(PIC_X, 0));
+            }
+        }
+
+        static void AddCount(Cell cell)
+        {
+            cell.Badge = SettingsMenu.PlainText(cell.Box, "", 10, SettingsMenu.ACCENT, TextAlign.TopRight, bold: true);
+            SettingsMenu.Fill(cell.Badge, Vector2.Zero, Vector2.One, Vector2.Zero, new(-17, -1));
+            cell.Box.Add<PaletteWheel>().Turned = step => cell.SetCount(cell.Count + step);
+        }
+
+        /// <summary>Leads to the choice of the parts.</summary>
+        void AddArrow(Cell cell)
+        {
+            var arrow = new UiObject("assembly", cell.Box);
+            SettingsMenu.At(arrow, new(1, 0.5f), new(1, 0.5f), new(-3, 0), new(ARROW));
+            var frame = arrow.Add<Image>();
+            (frame.Sprite, frame.Kind) = (ThinFrame, ImageKind.Sliced);
+            frame.PixelsPerUnitFactor = Math.Max(1, panel.Canvas?.ScaleFactor ?? 1);
+            var glyph = new UiObject("glyph", arrow);
+            glyph.Stretch(3.5f);
+            CheatIcons.DropDown(glyph, Color.White);
+            arrow.Add<HoverTint>().Init(arrow.GetAll<Graphic>(), ARROW_REST, ARROW_HOT);
+            var button = arrow.Add<Button>();
+            button.Tinted = false;
+            button.Clicked += () =>
+            {
+                Span<Vector2> corners = stackalloc Vector2[4];
+                arrow.Corners(corners);
+                AssemblyMenu.Open(host, corners[0], cell.Item.Steps, cell.Item.Preview,
+                    picks => Take(cell, cell.Item.Built == null ? cell.Item.Click : () => cell.Item.Built(picks)));
+            };
+        }
+
+        void Take(Cell cell, Action act)
+        {
+            if (!Pinned(key)) Close();
+            int times = cell.Count;
+            cell.SetCount(1);
+            for (int i = 0; i < times; i++) act?.Invoke();
+        }
+
+        /// <summary>Lays out what passes the filters.</summary>
+        void Refresh()
+        {
+            string wanted = search.Alive()?.Text.Trim() ?? "";
+            int shown = 0;
+            foreach (var cell in cells)
+            {
+                cell.Box.Active = Passes(cell.Item, wanted);
+                if (!cell.Box.Active) continue;
+                var corner = new Vector2(shown % columns * CELL_W + 2, -(shown / columns) * CELL_H - 2);
+                SettingsMenu.At(cell.Box, TOP_LEFT, TOP_LEFT, corner, new(CELL_W - 4, CELL_H - 4));
+                shown++;
+            }
+            content.Size = content.Size with { Y = (shown + columns - 1) / columns * CELL_H };
+            (scroll.Velocity, scroll.Offset) = (0, 0);
+            if (look.Biomes) CreaturePicker.PaintChips(chips, biomes);
+        }
+
+        bool Passes(Item item, string wanted) =>
+            (Has(item.Title, wanted) || Has(item.Sub, wanted)) && (!look.Biomes || item.Lives == null || item.Lives(biomes));
+
+        static bool Has(string text, string wanted) => (text ?? "").Contains(wanted, StringComparison.OrdinalIgnoreCase);
+    }
+}

@@ -1,0 +1,80 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+/// <summary>What palettes remember: whether they stay open, where they were put, their order and columns.</summary>
+public static partial class Picker
+{
+    const int COLS_MIN = 3, COLS_MAX = 5;
+
+    public static int ToolCols => Math.Clamp(Maths.RoundInt(GameConfig.I.game.pickerCols), COLS_MIN, COLS_MAX);
+    public static bool ByName => GameConfig.I.game.pickerByName > 0.5f;
+
+    /// <summary>A pinned palette stays open after a choice.</summary>
+    public static bool Pinned(string key) => Entries(GameConfig.I.game.pickerPins).Contains(key);
+
+    public static void TogglePin(string key)
+    {
+        var pins = Entries(GameConfig.I.game.pickerPins).ToList();
+        if (!pins.Remove(key)) pins.Add(key);
+        string kept = string.Join(';', pins);
+        Keep(game => game.pickerPins = kept);
+    }
+
+    static string[] Entries(string list) => (list ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries);
+
+    /// <summary>In the running game and in the file.</summary>
+    static void Keep(Action<GameConfig.GameCfg> change)
+    {
+        change(GameConfig.I.game);
+        GameConfig.SaveFields(file => change(file.game));
+    }
+
+    /// <summary>Places are kept as shares of the screen: "key:x,y".</summary>
+    static void Remember(string key, Vector2 screen, UiObject host)
+    {
+        Rect root = SettingsMenu.RootOf(host).OnScreen();
+        float x = (screen.X - root.X) / Math.Max(1, root.W), y = (screen.Y - root.Y) / Math.Max(1, root.H);
+        var others = Entries(GameConfig.I.game.pickerPlaces).Where(entry => KeyOf(entry) is { } other && other != key);
+        string kept = string.Join(';', [.. others, string.Create(CultureInfo.InvariantCulture, $"{key}:{x:0.####},{y:0.####}")]);
+        Keep(game => game.pickerPlaces = kept);
+    }
+
+    /// <summary>None for an entry that is damaged.</summary>
+    static string KeyOf(string entry) => entry.LastIndexOf(':') is > 0 and var end ? entry[..end] : null;
+
+    static bool TryPlace(string key, UiObject host, out Vector2 corner)
+    {
+        corner = default;
+        foreach (string entry in Entries(GameConfig.I.game.pickerPlaces))
+        {
+            if (KeyOf(entry) != key || entry[(key.Length + 1)..].Split(',') is not [var x, var y]) continue;
+            if (!TryNumber(x, out float shareX) || !TryNumber(y, out float shareY)) continue;
+            Rect root = SettingsMenu.RootOf(host).OnScreen();
+            corner = host.ToLocal(root.Min + new Vector2(shareX, shareY) * root.Size);
+            return true;
+        }
+        return false;
+    }
+
+    static bool TryNumber(string text, out float number) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number) && float.IsFinite(number);
+
+    /// <summary>Moves a palette by its margins.</summary>
+    sealed class Grip : Component, IDrag, IEndDrag
+    {
+        UiObject panel, host;
+        string key;
+
+        public void Init(UiObject panel, UiObject host, string key) => (this.panel, this.host, this.key) = (panel, host, key);
+
+        public void OnDrag(PointerEvent e) =>
+            panel.Place = Within(host, panel.Place + e.Delta / (host.Canvas?.ScaleFactor ?? 1), panel.Size);
+
+        public void OnEndDrag(PointerEvent e)
+        {
+            Rect at = panel.OnScreen();
+            Remember(key, new(at.X, at.Top), host);
+        }
+    }
+}

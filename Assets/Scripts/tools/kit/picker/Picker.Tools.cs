@@ -1,0 +1,84 @@
+namespace Tarnwel;
+
+public static partial class Picker
+{
+    sealed partial class Palette
+    {
+        const float TOOL = 17, TOOL_STEP = 20;
+        const string ICON_CLOSE = "\uE1B2", ICON_PIN = "\uE259", ICON_BY_NAME = "\uE415", ICON_BY_DATE = "\uE5FE",
+            ICON_COLS = "\uE099", ICON_SEARCH = "\uE151";
+
+        int tools;
+        List<(UiObject Chip, int Biome)> chips;
+        TextField search;
+
+        /// <summary>From the right end to the left.</summary>
+        void AddTools()
+        {
+            tools = 0;
+            AddTool(ICON_CLOSE, Close);
+            UiObject pin = null;
+            pin = AddTool(ICON_PIN, () =>
+            {
+                TogglePin(key);
+                PaintPin(pin);
+            });
+            PaintPin(pin);
+            if (look.Reap != null) AddSkull(AddTool("", look.Reap));
+            if (!look.Tools) return;
+            AddTool(ByName ? ICON_BY_NAME : ICON_BY_DATE, () => Rebuild(game => game.pickerByName = ByName ? 0 : 1));
+            var cols = AddTool(ICON_COLS, () => Rebuild(game => game.pickerCols = columns < COLS_MAX ? columns + 1 : COLS_MIN));
+            var count = SettingsMenu.PlainText(cols, columns.ToString(), 7, SettingsMenu.ACCENT, TextAlign.BottomRight, bold: true);
+            SettingsMenu.Fill(count, Vector2.Zero, Vector2.One, Vector2.Zero, new(-2, 0));
+        }
+
+        UiObject AddTool(string glyph, Action act)
+        {
+            var tool = SettingsMenu.PlainButton(panel, glyph, act);
+            SettingsMenu.IconFace(tool);
+            SettingsMenu.Caption(tool).FontSize = 10;
+            SettingsMenu.At(tool, TOP_RIGHT, TOP_RIGHT, new(-tools++ * TOOL_STEP - right, -12.5f), new(TOOL));
+            return tool;
+        }
+
+        void AddSkull(UiObject tool)
+        {
+            var skull = new UiObject("reap", tool);
+            skull.Stretch(2);
+            var image = skull.Add<Image>();
+            (image.Sprite, image.Color, image.KeepAspect, image.CatchesPointer) = (SettingsMenu.SkullSprite, look.ReapTint, true, false);
+            image.Enabled = image.Sprite.Lives();
+        }
+
+        void PaintPin(UiObject pin)
+        {
+            bool on = Pinned(key);
+            SettingsMenu.Caption(pin).Color = on ? SettingsMenu.ACCENT : SettingsMenu.MUTED;
+            pin.Get<Outline>().Color = on ? SettingsMenu.ACCENT : SettingsMenu.LINE;
+        }
+
+        void Rebuild(Action<GameConfig.GameCfg> change)
+        {
+            Keep(change);
+            Build();
+        }
+
+        void AddFilters()
+        {
+            const float CHIPS_X = 8, GLYPH_W = 20, GAP = 4, ROOM = 454;
+            float chipsEnd = 0;
+            if (look.Biomes)
+            {
+                chips = CreaturePicker.BiomeChips(panel, biomes, TOP_LEFT, CHIPS_X, -21, Refresh);
+                chipsEnd = chips[^1].Chip.Place.X + chips[^1].Chip.Size.X;
+            }
+            if (!look.Search) return;
+            search = SettingsMenu.TextInput(panel, "", 13);
+            float x = -right - tools * TOOL_STEP - 2, width = Math.Max(40, ROOM - tools * TOOL_STEP - chipsEnd - 6 - GLYPH_W - GAP);
+            SettingsMenu.At(search, TOP_RIGHT, TOP_RIGHT, new(x, -8), new(width, 26));
+            var glyph = CreaturePicker.Glyph(panel, ICON_SEARCH, 14);
+            SettingsMenu.At(glyph, TOP_RIGHT, TOP_RIGHT, new(x - width - GAP, -8), new(GLYPH_W, 26));
+            search.Changed += _ => Refresh();
+        }
+    }
+}

@@ -1,0 +1,109 @@
+namespace Tarnwel;
+
+/// <summary>The tools' palette: a panel of things to choose from.</summary>
+public static partial class Picker
+{
+    static readonly Vector2 TOP_LEFT = new(0, 1), TOP_RIGHT = Vector2.One, LEFT = new(0, 0.5f);
+
+    /// <summary>The biomes that all palettes are filtered by, as long as the program runs.</summary>
+    [Lasting(Because.TOOL)] static readonly HashSet<int> biomes = [];
+
+    /// <summary>Opens below the thing that was clicked; destroying the answered shade closes it.</summary>
+    public static UiObject Open(UiObject overlay, UiObject under, Func<List<Item>> items, Look look) =>
+        new Palette(overlay, under, items, look).Open();
+
+    /// <summary>One that is open. The panel is built anew when its order or its columns change.</summary>
+    sealed partial class Palette(UiObject host, UiObject under, Func<List<Item>> items, Look look)
+    {
+        const float H_MAX = 420, PAD = 8, BAR_ROOM = 12, CELL_W = 150, CELL_H = 36, HEAD_H = 42;
+
+        /// <summary>Room above and below the panel, and the panel's height without its cells.</summary>
+        const float HOST_MARGIN = 40, FRAME_H = 50;
+
+        static readonly Color SHADE = new(0, 0, 0, 0.001f), PLATE = new(0.1f, 0.12f, 0.15f, 0.99f);
+
+        readonly string key = $"{look.Kind}/{host.Name}/{under.Name}";
+        UiObject shade, panel;
+        int columns;
+
+        /// <summary>What the tools leave free on the right: the scrollbar.</summary>
+        float right;
+
+        public UiObject Open()
+        {
+            shade = SettingsMenu.Panel(host, "pickerShade", SHADE);
+            shade.Stretch();
+            shade.Get<Image>().CatchesPointer = !look.Stay;
+            if (!look.Stay) shade.Add<ShadeClose>().Init(Close, passThrough: true);
+            Build();
+            return shade;
+        }
+
+        void Close()
+        {
+            shade.Discard();
+            look.Closed?.Invoke();
+        }
+
+        void Build()
+        {
+            panel.Discard();
+            cells.Clear();
+            var offered = items();
+            columns = look.Tools ? ToolCols : Math.Max(1, look.Cols);
+            float room = Math.Clamp(host.Rect.H - HOST_MARGIN, FRAME_H, H_MAX);
+            float need = (offered.Count + columns - 1) / columns * CELL_H + FRAME_H;
+            float barRoom = need > room ? BAR_ROOM : 0;
+            right = barRoom + PAD;
+            var size = new Vector2(columns * CELL_W + 12 + barRoom, Math.Min(need, room));
+
+            panel = SettingsMenu.Panel(shade, "picker", PLATE);
+            panel.Add<Outline>().Color = SettingsMenu.LINE;
+            panel.Add<EatClicks>();
+            panel.Add<AssemblyMenu.RightPress>().Init(_ => Close());
+            SettingsMenu.At(panel, host.Pivot, TOP_LEFT, Within(host, Corner(size), size), size);
+            var grip = SettingsMenu.Panel(panel, "grip", SettingsMenu.CLEAR);
+            grip.Stretch();
+            grip.Get<Image>().CatchesPointer = true;
+            grip.Add<Grip>().Init(panel, host, key);
+
+            AddTools();
+            AddList(barRoom);
+            AddFilters();
+            foreach (var item in offered) AddCell(item);
+            Refresh();
+        }
+
+        /// <summary>Where the panel's upper left corner goes, about the host's pivot.</summary>
+        Vector2 Corner(Vector2 size)
+        {
+            if (TryPlace(key, host, out Vector2 kept)) return kept;
+            Span<Vector2> corners = stackalloc Vector2[4];
+            under.Corners(corners);
+            Vector2 low = host.ToLocal(corners[0]), high = host.ToLocal(corners[1]);
+            float top = !float.IsNaN(look.Top) ? host.Rect.Top - look.Top : look.Cover ? high.Y : low.Y - 2;
+            if (!look.Cover && top - size.Y < host.Rect.Y) top = high.Y + 2 + size.Y;
+            return new(low.X, top);
+        }
+
+        void AddList(float barRoom)
+        {
+            var view = SettingsMenu.Panel(panel, "view", SettingsMenu.CLEAR);
+            SettingsMenu.Fill(view, Vector2.Zero, Vector2.One, new(6, PAD), new(-6 - barRoom, -HEAD_H));
+            view.Get<Image>().CatchesPointer = true;
+            view.Add<ClipMask>();
+            content = SettingsMenu.Column(view, "content", 0, 0);
+            scroll = panel.Add<ScrollView>();
+            (scroll.Viewport, scroll.Content, scroll.WheelStep) = (view, content, 30);
+            scroll.Bar = SettingsMenu.ScrollRail(panel, new(-14, PAD), new(-6, -HEAD_H));
+            scroll.Bar.HidesWhenIdle = true;
+        }
+    }
+
+    /// <summary>Keeps a panel within its host; one that is too large keeps its upper left corner there.</summary>
+    static Vector2 Within(UiObject host, Vector2 corner, Vector2 size)
+    {
+        Rect room = host.Rect;
+        return new(Math.Max(room.X, Math.Min(corner.X, room.Right - size.X)), Math.Min(room.Top, Math.Max(corner.Y, room.Y + size.Y)));
+    }
+}
