@@ -120,5 +120,5 @@ public partial class World
     }
 
     /// <summary>The next party shows other things first.</summary>
-    void CommitSeen() => SeenDecks.Commit([.. scenery.Select(s => s.Kind), .. props.Select(p => p.Kind)]);
+    public void CommitSeen() => SeenDecks.Commit([.. scenery.Select(s => s.Kind), .. props.Select(p => p.Kind)]);
 }

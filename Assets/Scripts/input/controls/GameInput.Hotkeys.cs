@@ -14,7 +14,7 @@ public static partial class GameInput
     public static bool ShiftHeld => Keys is { } keys && (keys[Key.LeftShift].Held || keys[Key.RightShift].Held);
     public static bool ShiftDown => ShiftHeld;
 
-    static bool CtrlHeld => Keys is { } keys && (keys[Key.LeftCtrl].Held || keys[Key.RightCtrl].Held);
+    public static bool CtrlHeld => Keys is { } keys && (keys[Key.LeftCtrl].Held || keys[Key.RightCtrl].Held);
     static bool AltHeld => Keys is { } keys && (keys[Key.LeftAlt].Held || keys[Key.RightAlt].Held);
     static bool MetaHeld => Keys is { } keys && (keys[Key.LeftMeta].Held || keys[Key.RightMeta].Held);
 

@@ -1,16 +1,137 @@
+using System.Globalization;
+
 namespace Tarnwel;
 
-/// <summary>Shows how the planner has laid a world out, one world after another.</summary>
+/// <summary>
+/// Shows how the planner has laid a world out, one world after another: the whole map as a picture, with what is wrong on it. Without
+/// a window it only judges a batch of worlds for the log.
+/// </summary>
 public sealed partial class LayoutScreen : Component
 {
-    /// <summary>The launch key asked for it, and nobody has left it for the game.</summary>
-    [Unbuilt] public static bool Requested => false;
+    const string KEY = "--layout", RUNS_KEY = "--layoutruns=", HOLD = "layout";
 
-    /// <summary>There is a window to show it in.</summary>
-    [Unbuilt] public static bool Windowed => false;
+    /// <summary>Seconds until everything has found its place and is judged, and until the picture of it is complete.</summary>
+    const float SETTLE = 1, FREEZE = 1.6f;
+
+    /// <summary>Frames for which the picture is taken again after the world has changed its look.</summary>
+    const int RESHOOT = 3;
+
+    [Lasting(Because.STAND)] static bool? requested;
+
+    /// <summary>The developer has left it for the game.</summary>
+    [Lasting(Because.STAND)] static bool dismissed;
+
+    /// <summary>Worlds still to be judged without a window, this one included.</summary>
+    [Lasting(Because.STAND)] static int runsLeft;
 
     /// <summary>It is open, and has the world, the view and its keys.</summary>
     [Lasting(Because.STAND)] public static bool Holds;
 
-    [Unbuilt] public static LayoutScreen Raise(World world) => null;
+    World world;
+    float age;
+    int frames, reshoot;
+    bool settled, frozen;
+
+    List<Layout.Window> keys = [];
+
+    /// <summary>None until the world has been judged.</summary>
+    List<Layout.Trouble> troubles;
+
+    /// <summary>The launch key asked for it, and nobody has left it for the game.</summary>
+    public static bool Requested => (requested ??= ReadKeys()) && !dismissed;
+
+    /// <summary>There is a window to show it in.</summary>
+    public static bool Windowed => !App.NoGraphics;
+
+    static bool ReadKeys()
+    {
+        foreach (string key in App.Args)
+            if (key.StartsWith(RUNS_KEY, StringComparison.Ordinal) &&
+                int.TryParse(key.AsSpan(RUNS_KEY.Length), CultureInfo.InvariantCulture, out int runs))
+                runsLeft = Math.Max(runs, 1);
+        return App.Args.Contains(KEY);
+    }
+
+    public static LayoutScreen Raise(World world)
+    {
+        if (!Windowed) return new SceneObject(nameof(LayoutScreen), world.Object).Add<LayoutScreen>().Of(world);
+        var screen = Canvas.Make(nameof(LayoutScreen), ORDER, world.Object).Object.Add<LayoutScreen>().Of(world);
+        MakeTargets();
+        Holds = true;
+        Halt.Hold(HOLD, Halt.What.Input | Halt.What.Keys);
+        LoadView();
+        screen.BuildUi();
+        return screen;
+    }
+
+    LayoutScreen Of(World laidOut)
+    {
+        world = laidOut;
+        return this;
+    }
+
+    protected override void OnFrame()
+    {
+        age += RealClock.Dt;
+        frames++;
+        if (!settled && age >= SETTLE && frames > 2)
+        {
+            settled = true;
+            Settle();
+        }
+        if (!Windowed) return;
+        if (settled && !frozen && age >= FREEZE)
+        {
+            frozen = true;
+            world.RunLayoutCamera(false);
+            DumpIfAsked();
+        }
+        if (reshoot > 0 && frozen) world.RunLayoutCamera(--reshoot > 0);
+        TickView(RealClock.Dt);
+    }
+
+    void Settle()
+    {
+        troubles = world.LogLayout(out keys);
+        if (!Windowed)
+        {
+            AuditInspector();
+            if (runsLeft < 2) App.Quit();
+            else
+            {
+                runsLeft--;
+                Restart(World.Seed + 1);
+            }
+            return;
+        }
+        Halt.Paused = true;
+        if (phase >= 0) world.ShowDayPhase(phase);
+        world.ShowTurretGhosts(true);
+        world.LayoutWalls(wallsShown);
+        places = world.LayoutIcons();
+        BuildMarks();
+        Refresh();
+    }
+
+    /// <summary>Lays the next world out.</summary>
+    static void Restart(int seed)
+    {
+        pending = seed;
+        Holds = Halt.Paused = false;
+        Halt.Reset();
+        Scenes.Reload();
+    }
+
+    /// <summary>The same world goes on as a game.</summary>
+    void ToGame()
+    {
+        dismissed = true;
+        Holds = Halt.Paused = false;
+        Halt.Release(HOLD);
+        world.ReleaseLayoutCamera();
+        world.DropWeedPreview();
+        world.DropOraclePreview();
+        world.CommitSeen();
+        Object.Discard();
+    }
 }

@@ -1,0 +1,199 @@
+using static Tarnwel.SettingsMenu;
+
+namespace Tarnwel;
+
+/// <summary>The two rows of buttons over the picture: the upper one lays worlds out, the lower one chooses what is shown.</summary>
+public sealed partial class LayoutScreen
+{
+    const int ORDER = 40, ORDER_UNDER_MENU = 10, UI_UNIT = 540, CAVES_MOST = 3, PHASES = 4;
+    const float UPPER_Y = -38, LOWER_Y = -70, TIP_W = 320;
+
+    /// <summary>Glyphs of the icon font.</summary>
+    const string BUILD_GLYPH = "\uE0EC", LOOK_GLYPH = "\uE0BA", VISIT_GLYPH = "\uE3B9", MARKS_GLYPH = "\uE17F",
+        FACTORY_GLYPH = "\uE29F", TUTORIAL_GLYPH = "\uE234", CODE_GLYPH = "\uE06C";
+
+    static readonly Color BACK = new(0.05f, 0.055f, 0.07f), BUILD_TONE = new(0.08f, 0.24f, 0.3f), FACTORY_INK = new(1, 0.75f, 0.3f);
+    static readonly (string Glyph, string Tip)[] HOURS =
+        [("\uE179", "Утро"), ("\uE178", "Полдень"), ("\uE17A", "Сумерки"), ("\uE11E", "Ночь")];
+
+    UiObject root;
+    Label cursorTip;
+    int uiScale;
+    bool rulerShown;
+    Vector2 shownSize;
+
+    /// <summary>Buttons with the state that they show.</summary>
+    readonly List<(UiObject Button, Func<bool> On)> toggles = [];
+    readonly List<(Image Picture, BiomeCard Card)> biomeButtons = [];
+
+    void BuildUi()
+    {
+        EnsureEventSystem();
+        Object.Get<Canvas>().Scaling = CanvasScaling.Factor;
+        root = Panel((UiObject)Object, "root", BACK);
+        root.Stretch();
+        root.Add<LayoutPad>().Click = (e, _) => { if (e.Button == PointerButton.Middle) world.ToggleMenu(); };
+        var title = Pixel(root, "Разметчик", FONT, TEXT, TextAlign.TopLeft, title: true);
+        At(title, TOP_LEFT, TOP_LEFT, new(PAD, -8), new(420, 20));
+        info = Pixel(root, "Раскладываю…", FONT, TEXT, TextAlign.TopLeft);
+        info.CatchesPointer = true;
+        info.Object.Add<Button>().Clicked += CopySeed;
+        At(info, TOP_LEFT, TOP_LEFT, new(PAD + title.PreferredWidth + 16, -8), new(900, 20));
+        BuildUpperRow();
+        BuildLowerRow();
+        cursorTip = CheatIcons.TipLabel(root, TIP_W);
+        ShowTip("");
+        BuildPicture(root);
+        area.Index = 0;
+        FitScale();
+        Refresh();
+    }
+
+    void BuildUpperRow()
+    {
+        var row = new Row(root, UPPER_Y);
+        MarkRow(row, BUILD_GLYPH, "Строим");
+        row.X += 6;
+        Word(row, "Разметить", static () => Restart(NewSeed), BUILD_TONE);
+        Word(row, "В игру", ToGame);
+        row.Separate();
+        foreach (var card in Biomes.All)
+        {
+            var button = Tipped(new UiObject("biome " + card.Key, root), card.Title);
+            biomeButtons.Add((button.Add<Image>(), card));
+            button.Add<Button>().Clicked += () => ChooseBiome(card.Number);
+            row.Put(button, BTN_W);
+        }
+        row.Separate();
+        MarkRow(row, VISIT_GLYPH, "Посещение");
+        for (int i = 1; i <= PICK_VISITS; i++)
+        {
+            int visit = i;
+            Toggle(row, Button(root, $"{visit}", () => ChooseVisit(visit)), () => pickVisit == visit);
+        }
+        row.Separate();
+        if (PickVisit == 1) Toggle(row, IconButton(root, TUTORIAL_GLYPH, FlipTutorial, "Обучение"), static () => World.Tutorial);
+        Toggle(row, IconButton(root, CODE_GLYPH, FlipCode, "Зелёный код получен (институт не спавнится)"), static () => pickCode);
+        row.Separate();
+        MarkRow(row, GLOWS[GLOW_CAVES].Glyph, "Пещер на сторону", GLOWS[GLOW_CAVES].Color);
+        for (int i = 1; i <= CAVES_MOST; i++)
+        {
+            int caves = i;
+            Toggle(row, Button(root, $"{caves}", () => SetCaves(caves)), () => World.CaveCount == caves);
+        }
+        upperEnd = row.X;
+    }
+
+    void BuildLowerRow()
+    {
+        var row = new Row(root, LOWER_Y);
+        MarkRow(row, LOOK_GLYPH, "Смотрим");
+        row.X += 6;
+        for (int i = 0; i < GLOWS.Length; i++)
+        {
+            int at = i;
+            Toggle(row, IconButton(root, GLOWS[i].Glyph, () => Flip(ref lit[at]), GLOWS[i].Tip, GLOWS[i].Color), () => lit[at]);
+        }
+        row.Separate();
+        AddIconToggles(row);
+        row.Separate();
+        Toggle(row, IconButton(root, "\uE582", FlipWalls, "Стены и турели: показать или спрятать"), static () => wallsShown);
+        Toggle(row, IconButton(root, "\uE1C9", () => Flip(ref riftsShown), "Отображать разломы", RIFT_LINE), static () => riftsShown);
+        Toggle(row, IconButton(root, "\uE158", () => Flip(ref homeShown), "Зона базы", HOME_INK), static () => homeShown);
+        Toggle(row, IconButton(root, ARROW_RIGHT, () => Flip(ref arrowsShown), "Стрелки от базы", HOME_INK), static () => arrowsShown);
+        row.Separate();
+        Toggle(row, IconButton(root, "\uE14B", static () => Cheats.Ruler = !Cheats.Ruler, "Линейка расстояний (R)"), static () => Cheats.Ruler);
+        Toggle(row, IconButton(root, MARKS_GLYPH, () => Flip(ref marksShown), "Метки"), static () => marksShown);
+        row.Separate();
+        for (int i = 0; i < PHASES; i++)
+        {
+            int hour = i;
+            Toggle(row, IconButton(root, HOURS[i].Glyph, () => Phase(hour), HOURS[i].Tip), () => phase == hour);
+        }
+    }
+
+    /// <summary>What only this biome has, and the factories, fold into lists; the rest have buttons of their own.</summary>
+    void AddIconToggles(Row row)
+    {
+        var biome = Biomes.Current;
+        List<IconKind> own = [.. ICON_KINDS.Where(kind => kind.Own?.Invoke(biome) == true)];
+        if (own.Count > 0) AddDrop(row, "", Tex.One("biome_" + biome.Key), biome.Title, TEXT, own);
+        AddDrop(row, FACTORY_GLYPH, null, "Фабрики", FACTORY_INK, [.. ICON_KINDS.Where(static kind => kind.Factory)]);
+        foreach (var kind in ICON_KINDS)
+            if (!kind.Factory && kind.Own == null) row.Put(IconToggle(root, kind), BTN_W);
+    }
+
+    UiObject IconToggle(UiObject parent, IconKind kind)
+    {
+        var button = IconButton(parent, kind.Glyph, Switch, KindTip(kind), kind.Color);
+        toggles.Add((button, () => IconOn(kind.Key)));
+        return button;
+
+        void Switch()
+        {
+            if (!iconsOff.Remove(kind.Key)) iconsOff.Add(kind.Key);
+            SaveView();
+            Refresh();
+        }
+    }
+
+    void Toggle(Row row, UiObject button, Func<bool> on)
+    {
+        row.Put(button, BTN_W);
+        toggles.Add((button, on));
+    }
+
+    void Flip(ref bool shown)
+    {
+        shown = !shown;
+        SaveView();
+        Refresh();
+    }
+
+    void FlipWalls()
+    {
+        Flip(ref wallsShown);
+        world.LayoutWalls(wallsShown);
+        reshoot = RESHOOT;
+    }
+
+    void LightToggles()
+    {
+        foreach (var (button, on) in toggles) Lit(button, on());
+        foreach (var drop in drops) Lit(drop.Button, drop.Panel.Active || drop.Members.Exists(static kind => IconOn(kind.Key)));
+        foreach (var (picture, card) in biomeButtons)
+            picture.Sprite = Tex.One("biome_" + card.Key + (card.Number == PickBiome ? "_sel" : ""));
+    }
+
+    void TickView(float dt)
+    {
+        Object.Get<Canvas>().Order = world.SettingsOpen ? ORDER_UNDER_MENU : ORDER;
+        TickVerdict(dt);
+        FitScale();
+        EaseZoom(dt);
+        ReadKeyboard();
+        Glide(dt);
+        LightToggles();
+        if (rulerShown == Cheats.Ruler && shownSize == area.Rect.Size) return;
+        rulerShown = Cheats.Ruler;
+        Arrange();
+    }
+
+    void ReadKeyboard()
+    {
+        if (Keyboard.Current is not { } keys || UiEvents.Typing) return;
+        if (keys[Key.R].Down && !GameInput.CtrlHeld) Cheats.Ruler = !Cheats.Ruler;
+        if (!keys[Key.Escape].Down) return;
+        if (lensOpen && !world.SettingsOpen) ShowLens(false);
+        else world.ToggleMenu();
+    }
+
+    /// <summary>Whole pixels, larger on larger screens.</summary>
+    void FitScale()
+    {
+        int scale = Math.Max(Display.Height / UI_UNIT, 1);
+        if (scale == uiScale) return;
+        Object.Get<Canvas>().Factor = uiScale = scale;
+        Arrange();
+    }
+}

@@ -1,0 +1,85 @@
+using static Tarnwel.SettingsMenu;
+
+namespace Tarnwel;
+
+/// <summary>Overlays that light up a kind of things, wherever the planner has put them.</summary>
+public sealed partial class LayoutScreen
+{
+    /// <param name="Spots">where the things stand when the world is judged; they aren't followed later</param>
+    /// <param name="Paint">what is drawn instead, for an overlay that shows more than places</param>
+    sealed record Glow(string Glyph, string Tip, Color Color, Func<World, IEnumerable<Rect>> Spots,
+        Func<World, IEnumerable<(Rect Area, Color Color, string Title)>> Paint = null);
+
+    const int GLOW_WALLS = 2, GLOW_CAVES = 3, GLOW_COUNT = 8;
+    const float GLOW_ALPHA = 0.6f, PLAIN_HEIGHT = 30, ORB_HALF = 31, ORB_HEIGHT = 32, STOP_HALF = 28, STOP_HEIGHT = 124;
+
+    static readonly Glow[] GLOWS =
+    [
+        new("\uE5C6", "Залежи железа",                 new(1, 0.55f, 0.12f),    static w => Heaps(w.OreNodes, 14)),
+        new("\uE242", "Кучи кристалла",                new(0.3f, 0.95f, 1),     static w => Heaps(w.Rocks, 22)),
+        new("\uE581", "Стены",                         new(1, 0.86f, 0.2f),     static w => Heaps(w.Walls, 12)),
+        new("\uE441", "Коконы и чужие фоны у пещер",   new(0.8f, 0.35f, 1),     Blight),
+        new("\uE180", "Шар и стоянки турели",          new(0.55f, 1, 0.25f),    OrbAndStops),
+        new("\uE23A", "Штучные фоны",                  new(1, 0.4f, 0.75f),     static w => PropSpots(w, null)),
+        new("\uE30B", "Обломки и лаборатории турели",  new(0.95f, 0.95f, 1),    WrecksAndLabs),
+        new("\uE537", "Инспектор разметчика",          new(0.35f, 1, 0.45f),    null, CrystalRoomMap),
+    ];
+
+    void BuildGlows(int at)
+    {
+        for (int i = 0; i < GLOWS.Length; i++)
+        {
+            var (glow, all) = (GLOWS[i], NewMarks(hosts[at], "glow", i));
+            if (glow.Paint != null)
+            {
+                int row = 0;
+                foreach (var (stretch, color, title) in glow.Paint(world))
+                {
+                    Add(all, stretch, Mark.Fill, color);
+                    Add(all, stretch, Mark.Border, Color.Black);
+                    if (at == LENS) AddLabel(all, stretch, title, row++ % 2);
+                }
+                continue;
+            }
+            foreach (var spot in glow.Spots(world))
+            {
+                Add(all, spot, Mark.Fill, glow.Color.WithAlpha(GLOW_ALPHA));
+                Add(all, spot, Mark.Tick, glow.Color);
+            }
+        }
+    }
+
+    static IEnumerable<Rect> Heaps<T>(List<T> things, float half) where T : Entity
+    {
+        float height = Layout.Find(typeof(T))?.Height ?? PLAIN_HEIGHT;
+        return things.Where(static thing => thing.Lives()).Select(thing => new Rect(thing.X - half, 0, 2 * half, height));
+    }
+
+    static IEnumerable<Rect> Blight(World w) => Heaps(w.Cocoons, 14).Concat(PropSpots(w, World.CAVE_ZONE));
+
+    /// <summary>The props of a zone, or all.</summary>
+    static IEnumerable<Rect> PropSpots(World w, string zone) =>
+        Drawn(w.Props.Where(prop => prop.Lives() && (zone == null || PropKit.Find(prop.Kind).Zone == zone)));
+
+    static IEnumerable<Rect> OrbAndStops(World w)
+    {
+        float height = Layout.Find(nameof(TurretOrb))?.Height ?? ORB_HEIGHT;
+        return w.Orbs.Where(static orb => orb.Lives() && orb.Afield).Select(orb => new Rect(orb.X - ORB_HALF, 0, 2 * ORB_HALF, height))
+            .Concat(w.TurretStops().Select(static x => new Rect(x - STOP_HALF, 0, 2 * STOP_HALF, STOP_HEIGHT)));
+    }
+
+    static IEnumerable<Rect> WrecksAndLabs(World w) => Heaps(w.Wrecks, 22).Concat(Drawn(w.Labs.Where(static lab => lab.Lives())));
+
+    /// <summary>What can be seen of things above the ground.</summary>
+    static IEnumerable<Rect> Drawn(IEnumerable<Component> things)
+    {
+        foreach (var thing in things)
+        {
+            float left = float.PositiveInfinity, right = float.NegativeInfinity, top = 0;
+            foreach (var part in thing.Object.GetAll<SpriteRenderer>())
+                if (part.Enabled && part.Sprite.Lives() && part.Bounds is { Top: > 0 } box)
+                    (left, right, top) = (Math.Min(left, box.X), Math.Max(right, box.Right), Math.Max(top, box.Top));
+            if (right > left) yield return new(left, 0, right - left, top);
+        }
+    }
+}

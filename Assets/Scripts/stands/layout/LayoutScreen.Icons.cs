@@ -1,0 +1,71 @@
+namespace Tarnwel;
+
+/// <summary>Icons for the places that matter. The inspector and the mover name things by the same ones.</summary>
+public sealed partial class LayoutScreen
+{
+    /// <param name="Factory">makes a part of the rocket</param>
+    /// <param name="Own">whether a biome has it, for things that not all have</param>
+    public sealed record IconKind(string Key, string Glyph, string Tip, Color Color, bool Factory = false, Func<BiomeCard, bool> Own = null);
+
+    const string BOSS_GLYPH = "\uE221";
+    const int ICON_SIZE = 22;
+    const float ICON_BOX = 28;
+    static readonly Color BOSS_INK = new(1, 0.35f, 0.3f);
+
+    public static readonly IconKind[] ICON_KINDS =
+    [
+        new("smelter",    "\uE0D2", "Купель (фабрика двигателя)", new(1, 0.55f, 0.15f),     Factory: true),
+        new("institute",  "\uE234", "Институт робототехники",     new(0.25f, 0.9f, 0.8f)),
+        new("carousel",   "\uE3E7", "Карусель (фабрика кабины)",  new(0.45f, 0.75f, 1),     Factory: true),
+        new("tree",       "\uE2F3", "Дерево",                     new(0.35f, 0.9f, 0.35f)),
+        new("lab",        "\uE0D5", "Лаборатории турели",         new(0.7f, 0.82f, 0.9f)),
+        new("pack",       "\uE2C8", "Прокачка рюкзака",           new(1, 0.5f, 0.75f),      Own: static b => b.Derelict || b.OracleDunes),
+        new("forest",     "\uE2F5", "Лес",                        new(0.15f, 0.55f, 0.25f), Own: static b => b.Forest),
+        new("glassworks", "\uE0D6", "Стеклодувня",                new(0.2f, 0.85f, 0.6f),   Own: static b => b.Glassworks),
+        new("depot",      "\uE3E6", "Склад запчастей аванпоста",  new(0.72f, 0.45f, 1)),
+        new("shaft",      "\uE1D6", "Шахта Титана",               new(1, 0.55f, 0.15f)),
+        new("hive",       "\uE523", "Улей (фабрика обтекателя)",  new(1, 0.85f, 0.2f),      Factory: true),
+    ];
+
+    static bool IconOn(string key) => key switch
+    {
+        "wall" => lit[GLOW_WALLS],
+        "cave" => lit[GLOW_CAVES],
+        _ => !iconsOff.Contains(key),
+    };
+
+    /// <summary>The icon of a landmark on the map.</summary>
+    public static (string glyph, Color color) IconLook(string key)
+    {
+        if (key == "boss") return (BOSS_GLYPH, BOSS_INK);
+        if (key is "wall" or "cave" && GLOWS[key == "wall" ? GLOW_WALLS : GLOW_CAVES] is { } glow) return (glow.Glyph, glow.Color);
+        return Array.Find(ICON_KINDS, kind => kind.Key == key) is { } found ? (found.Glyph, found.Color) : ("?", Color.White);
+    }
+
+    /// <summary>Where backpacks grow depends on the biome.</summary>
+    static string KindTip(IconKind kind)
+    {
+        if (kind.Key != "pack") return kind.Tip;
+        var biome = Biomes.Current;
+        return kind.Tip + (biome.Derelict ? " (Мастерская рюкзаков)" : biome.OracleDunes ? " (Песочный оракул)" : "");
+    }
+
+    /// <summary>Where they stand in this world.</summary>
+    List<(float x, string key)> places = [];
+
+    void FitIcons(int at, UiObject host, Rect view)
+    {
+        var on = Of(at);
+        int icons = 0;
+        if (view.W > 0)
+            foreach (var (x, key) in places)
+            {
+                if (x < view.X || x > view.Right || !IconOn(key)) continue;
+                var icon = PoolGlyph(on.Glyphs, icons++, on.Icons, ICON_SIZE);
+                (icon.Text, icon.Color) = IconLook(key);
+                var middle = new Vector2((x - view.X) / view.W, 0.5f);
+                Place(icon.Box, middle, middle, new(ICON_BOX, ICON_BOX), MIDDLE);
+            }
+        HideRest(on.Glyphs, icons);
+    }
+}

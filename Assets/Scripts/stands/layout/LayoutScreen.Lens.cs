@@ -1,0 +1,76 @@
+namespace Tarnwel;
+
+/// <summary>The lens: a part of the picture, as near as one likes.</summary>
+public sealed partial class LayoutScreen
+{
+    const float ZOOM_OPEN = 2, ZOOM_NEAR = 0.0005f, LEAST_ZOOM_TIME = 0.02f;
+    static readonly float[] ZOOMS = [1, 2, 3, 4, 6, 8];
+
+    bool lensOpen;
+
+    /// <summary>The middle of the lens, in the world.</summary>
+    float lensX;
+
+    /// <summary>Screen pixels for each pixel of the world: now, and soon.</summary>
+    float zoom = ZOOM_OPEN, zoomTo = ZOOM_OPEN, zoomVel;
+
+    /// <summary>This place of the world keeps its place across the lens while the zoom changes.</summary>
+    float holdX, holdShare = 0.5f;
+
+    Vector2 LensPixels => area.Rect.Size * (area.Canvas?.ScaleFactor ?? 1);
+
+    /// <summary>The whole height just fits.</summary>
+    float FitZoom => Math.Min(LensPixels.Y / HEIGHT, 1);
+
+    /// <summary>As in the game.</summary>
+    static float GameZoom => World.BaseZoom * Display.Height / World.SCREEN_H;
+
+    float ViewWidth(float z) => Math.Min(SeenHi - SeenLo, LensPixels.X / z);
+
+    /// <summary>What the lens shows; also keeps its middle within the world.</summary>
+    Rect LensWorld()
+    {
+        float width = ViewWidth(zoom), left = Math.Clamp(lensX - width / 2, SeenLo, Math.Max(SeenLo, SeenHi - width));
+        lensX = left + width / 2;
+        if (Maths.Near(zoom, Maths.Round(zoom))) left = Maths.Round(left);
+        return new(left, Frame.Y, width, Math.Min(HEIGHT, LensPixels.Y / zoom));
+    }
+
+    void ShowLens(bool open)
+    {
+        (lensOpen, dragging, glide, panGoal) = (open, false, 0, float.NaN);
+        (holdX, holdShare) = (lensX, 0.5f);
+        Arrange();
+    }
+
+    /// <summary>Opens the lens on a place.</summary>
+    void LookAt(float x, float z)
+    {
+        (lensX, zoom, zoomTo, zoomVel) = (x, z, z, 0);
+        ShowLens(true);
+    }
+
+    void ZoomAt(float z, Vector2 local)
+    {
+        var seen = LensWorld();
+        holdShare = Across(LENS, local);
+        holdX = seen.X + seen.W * holdShare;
+        zoomTo = Math.Max(z, FitZoom);
+    }
+
+    /// <summary>The next step in or out; the last ones are the nearest, and the whole height.</summary>
+    internal static float NextZoom(float from, bool closer, float fit)
+    {
+        if (closer) return Array.Find(ZOOMS, z => z > from + 0.001f) is > 0 and var next ? next : ZOOMS[^1];
+        return Array.FindLast(ZOOMS, z => z < from - 0.001f && z >= fit) is > 0 and var less ? less : fit;
+    }
+
+    void EaseZoom(float dt)
+    {
+        if (!lensOpen || zoom == zoomTo) return;
+        if (Math.Abs(zoom - zoomTo) <= ZOOM_NEAR) (zoom, zoomVel) = (zoomTo, 0);
+        else zoom = Maths.Damp(zoom, zoomTo, ref zoomVel, Math.Max(GameConfig.I.camera.zoomTime, LEAST_ZOOM_TIME), dt);
+        lensX = holdX - (holdShare - 0.5f) * ViewWidth(zoom);
+        Arrange();
+    }
+}

@@ -1,0 +1,97 @@
+namespace Tarnwel;
+
+/// <summary>Moving the lens along the world: dragged and thrown, by the wheel, or by the arrow keys.</summary>
+public sealed partial class LayoutScreen
+{
+    /// <summary>How fast a throw fades, and a pointer that is held still loses its own.</summary>
+    const float THROW_FADE = 4, HELD_FADE = 20;
+
+    /// <summary>Screen pixels a second below which a throw ends, and pixels from its goal at which the wheel's way does.</summary>
+    const float GLIDE_LEAST = 5, WHEEL_LEAST = 0.5f;
+
+    /// <summary>Where the wheel takes the lens; not a number when nowhere.</summary>
+    float panGoal = float.NaN;
+
+    /// <summary>World pixels a second.</summary>
+    float glide;
+
+    bool dragging;
+    int dragFrame;
+
+    static GameConfig.InspectCfg Hand => GameConfig.I.inspect;
+
+    void OnLensClick(PointerEvent e, Vector2 local)
+    {
+        if (e.Button == PointerButton.Middle) ZoomAt(GameZoom, local);
+        else if (e.Button == PointerButton.Right) ShowLens(false);
+    }
+
+    void OnLensDrag(PointerEvent e)
+    {
+        float step = -e.Delta.X / zoom, most = Hand.throwMax * LensWorld().W;
+        float speed = Math.Clamp(step / Math.Max(RealClock.Dt, 0.001f), -most, most);
+        glide = dragging ? (glide + speed) / 2 : speed;
+        (dragging, dragFrame, panGoal) = (true, Time.Frame, float.NaN);
+        Move(step);
+    }
+
+    void OnLensScroll(PointerEvent e, Vector2 local)
+    {
+        if (e.Wheel.Y == 0) return;
+        if (GameInput.ShiftHeld)
+        {
+            ZoomAt(NextZoom(zoomTo, e.Wheel.Y > 0, FitZoom), local);
+            return;
+        }
+        float width = LensWorld().W, from = float.IsNaN(panGoal) ? lensX : panGoal;
+        glide = 0;
+        panGoal = Math.Clamp(from - Math.Sign(e.Wheel.Y) * Hand.wheelStep * width, SeenLo + width / 2, SeenHi - width / 2);
+    }
+
+    void Move(float by)
+    {
+        lensX += by;
+        holdX += by;
+        Arrange();
+    }
+
+    void Glide(float dt)
+    {
+        int arrow = Keyboard.Current is { } keys ? (keys[Key.Right].Held ? 1 : 0) - (keys[Key.Left].Held ? 1 : 0) : 0;
+        if (arrow != 0 && !lensOpen) LookAt(0, GameZoom);
+        if (!lensOpen) return;
+        if (dragging)
+        {
+            if (dragFrame != Time.Frame) glide *= Maths.Exp(-HELD_FADE * dt);
+        }
+        else if (arrow != 0)
+        {
+            (glide, panGoal) = (0, float.NaN);
+            Move(dt * Protagonist.SprintSpeed * arrow);
+        }
+        else if (!float.IsNaN(panGoal)) RollToGoal(dt);
+        else if (glide != 0) Fly(dt);
+    }
+
+    void RollToGoal(float dt)
+    {
+        float left = panGoal - lensX, step = left * Ease.Approach(dt / Math.Max(Hand.wheelTime, 0.01f));
+        bool there = zoom * Math.Abs(left - step) < WHEEL_LEAST;
+        if (there) panGoal = float.NaN;
+        Move(there ? left : step);
+    }
+
+    /// <summary>A thrown lens ends at the world's ends.</summary>
+    void Fly(float dt)
+    {
+        glide *= Maths.Exp(-THROW_FADE * dt / Math.Max(Hand.throwDecay, 0.05f));
+        if (zoom * Math.Abs(glide) < GLIDE_LEAST)
+        {
+            glide = 0;
+            return;
+        }
+        float from = lensX, step = dt * glide;
+        Move(step);
+        if (Math.Abs(lensX - from) < Math.Abs(step) / 2) glide = 0;
+    }
+}

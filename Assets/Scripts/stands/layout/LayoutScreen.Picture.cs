@@ -1,0 +1,115 @@
+using static Tarnwel.SettingsMenu;
+
+namespace Tarnwel;
+
+/// <summary>
+/// The picture as two rows, the right half of the world above and the left half below, or close up through a lens. Each of the three
+/// is a host for pieces of the picture and for the marks on it.
+/// </summary>
+public sealed partial class LayoutScreen
+{
+    const int LENS = 2;
+    const float PAD = 10, BAR_H = 100;
+
+    UiObject area;
+
+    /// <summary>The two rows, then the lens; and the pieces of each.</summary>
+    readonly UiObject[] hosts = new UiObject[3];
+    readonly RawImage[][] pieces = new RawImage[3][];
+
+    /// <summary>How far to the left and to the right players can see.</summary>
+    float SeenLo => Math.Max(Frame.X, -world.HalfOf(-1) - MapEdge.ViewPast(-1));
+    float SeenHi => Math.Min(Frame.Right, world.HalfOf(1) + MapEdge.ViewPast(1));
+
+    Rect RowWorld(int row) => row == 0 ? Frame with { X = 0, W = SeenHi } : Frame with { X = SeenLo, W = -SeenLo };
+    Rect WorldOf(int host) => host == LENS ? LensWorld() : RowWorld(host);
+
+    void BuildPicture(UiObject root)
+    {
+        area = new UiObject("area", root);
+        Fill(area, Vector2.Zero, Vector2.One, new(PAD, PAD), new(-PAD, -BAR_H));
+        for (int i = 0; i < hosts.Length; i++) hosts[i] = Strip(i, i == LENS ? "lens" : "row" + i);
+        for (int i = 0; i < LENS; i++)
+        {
+            int row = i;
+            hosts[i].Add<LayoutPad>().Click = (e, local) => OnRowClick(e, row, local);
+        }
+        hosts[LENS].Stretch();
+        hosts[LENS].Active = false;
+        var pad = hosts[LENS].Add<LayoutPad>();
+        (pad.Down, pad.Click, pad.Scroll) = (_ => glide = 0, OnLensClick, OnLensScroll);
+        (pad.Drag, pad.EndDrag) = (OnLensDrag, _ => dragging = false);
+    }
+
+    UiObject Strip(int host, string name)
+    {
+        var strip = new UiObject(name, area);
+        strip.Add<Image>().Color = CLEAR;
+        pieces[host] = new RawImage[Targets.Length];
+        for (int i = 0; i < Targets.Length; i++)
+        {
+            var piece = pieces[host][i] = new UiObject("piece" + i, strip).Add<RawImage>();
+            (piece.Texture, piece.CatchesPointer) = (Targets[i], false);
+        }
+        return strip;
+    }
+
+    /// <summary>Puts the picture and all that is drawn on it where they belong now.</summary>
+    void Arrange()
+    {
+        shownSize = area.Rect.Size;
+        hosts[0].Active = hosts[1].Active = !lensOpen;
+        hosts[LENS].Active = lensOpen;
+        if (lensOpen)
+        {
+            FitHost(LENS);
+            return;
+        }
+        float longer = Math.Max(SeenHi, -SeenLo);
+        float height = Math.Min(shownSize.X * HEIGHT / longer, (shownSize.Y - PAD) / 2), width = longer / HEIGHT * height;
+        for (int row = 0; row < LENS; row++)
+        {
+            var corner = new Vector2(row, 1);
+            var place = row == 0 ? new Vector2(-width / 2, 0) : new(width / 2, -height - PAD);
+            At(hosts[row], new(0.5f, 1), corner, place, new(width * RowWorld(row).W / longer, height));
+            FitHost(row);
+        }
+    }
+
+    void FitHost(int at)
+    {
+        var (host, view) = (hosts[at], WorldOf(at));
+        FitPieces(at, view);
+        FitMarks(host, view);
+        FitRuler(at, host, view);
+        FitRifts(at, host, view);
+        FitIcons(at, host, view);
+        FitHome(at, host, view);
+    }
+
+    void FitPieces(int host, Rect view)
+    {
+        for (int i = 0; i < Chunks.Length; i++)
+        {
+            var (chunk, piece) = (Chunks[i], pieces[host][i]);
+            float lo = Math.Max(view.X, chunk.X), hi = Math.Min(view.Right, chunk.Right);
+            if (!(piece.Enabled = hi > lo)) continue;
+            Fill(piece, new((lo - view.X) / view.W, 0), new((hi - view.X) / view.W, 1), Vector2.Zero, Vector2.Zero);
+            piece.Window = new((lo - chunk.X) / chunk.W, (view.Y - chunk.Y) / chunk.H, (hi - lo) / chunk.W, view.H / chunk.H);
+        }
+    }
+
+    /// <summary>The share of a host's width at which a point of it lies.</summary>
+    float Across(int host, Vector2 local)
+    {
+        var rect = hosts[host].Rect;
+        return Maths.Clamp01((local.X - rect.X) / Math.Max(rect.W, 1));
+    }
+
+    void OnRowClick(PointerEvent e, int row, Vector2 local)
+    {
+        if (e.Button == PointerButton.Right) return;
+        var seen = RowWorld(row);
+        LookAt(seen.X + seen.W * Across(row, local), e.Button == PointerButton.Middle ? GameZoom : ZOOM_OPEN);
+    }
+}

@@ -1,0 +1,61 @@
+namespace Tarnwel;
+
+/// <summary>The world is photographed piece by piece, a texel for each of its pixels.</summary>
+public sealed partial class LayoutScreen
+{
+    const float HEIGHT = 1300, BELOW = 40, BEYOND = 150;
+    const int IDLE_W = 16, LEAST_CHUNK = 256, PLAIN_CHUNK = 1024;
+    const string DUMP_KEY = "--layoutdump=";
+
+    /// <summary>The part of the world that the picture covers.</summary>
+    public static Rect Frame => new(-World.SpanHalf - BEYOND, -BELOW, 2 * (World.SpanHalf + BEYOND), HEIGHT);
+
+    /// <summary>What each extra camera photographs, and into which picture.</summary>
+    [Lasting(Because.STAND)] public static Rect[] Chunks;
+    [Lasting(Because.STAND)] public static RenderTexture[] Targets;
+
+    /// <summary>Where the world's own camera looks meanwhile.</summary>
+    [Lasting(Because.STAND)] public static RenderTexture Idle;
+
+    static void MakeTargets()
+    {
+        var chunks = CutFrame(Frame, Math.Clamp(World.CAVE_STEP, LEAST_CHUNK, Math.Max(PLAIN_CHUNK, Texture.MaxSize)));
+        if (!Idle.Lives()) Idle = Target("LayoutIdle", IDLE_W, HEIGHT);
+        if (Chunks != null && chunks.SequenceEqual(Chunks)) return;
+        foreach (var old in Targets ?? []) old.Discard();
+        Chunks = chunks;
+        Targets = [.. chunks.Select(static (chunk, i) => Target("LayoutStrip" + i, chunk.W, chunk.H))];
+    }
+
+    /// <summary>From left to right; the last piece may be narrower.</summary>
+    internal static Rect[] CutFrame(Rect frame, float width)
+    {
+        var chunks = new List<Rect>();
+        for (float x = frame.X; x < frame.Right - 0.5f; x += width)
+            chunks.Add(frame with { X = x, W = Math.Min(width, frame.Right - x) });
+        return [.. chunks];
+    }
+
+    static RenderTexture Target(string name, float w, float h) =>
+        new(Maths.RoundInt(w), Maths.RoundInt(h), depth: true) { Name = name };
+
+    /// <summary>Writes the pictures and ends the program, when a launch key wants that.</summary>
+    static void DumpIfAsked()
+    {
+        if (App.Args.LastOrDefault(static key => key.StartsWith(DUMP_KEY, StringComparison.Ordinal)) is not { } key) return;
+        string path = key[DUMP_KEY.Length..];
+        if (path.EndsWith(".png", StringComparison.OrdinalIgnoreCase)) path = path[..^4];
+        int code = 0;
+        try
+        {
+            for (int i = 0; i < Targets.Length; i++) SafeFile.Write($"{path}_{i}.png", Targets[i].ToPng());
+            Log.Info($"Разметчик: снимок полосы кусками {Targets.Length} → {path}_N.png");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            Log.Error($"Разметчик: снимок не записан в {path}_N.png: {e.Message}");
+            code = 1;
+        }
+        App.Quit(code);
+    }
+}

@@ -1,0 +1,137 @@
+using System.Globalization;
+using static Tarnwel.SettingsMenu;
+
+namespace Tarnwel;
+
+/// <summary>What is wrong with the world: a line that sums it up, and chips that lead to the first troubles.</summary>
+public sealed partial class LayoutScreen
+{
+    const int TROUBLE_CHIPS = 4, FONT = 16;
+    const float COPIED_TIME = 0.6f, FLASH_TIME = Maths.PI / 3, FLASH_PACE = 12, CHIP_GAP = 8, CHIP_H = 18, CHIPS_Y = -41;
+
+    static readonly Color GOOD = new(0.45f, 0.95f, 0.5f), FLASH_INK = new(1, 0.15f, 0.15f);
+
+    Label info;
+    readonly List<Label> troubleChips = [];
+
+    /// <summary>Where the upper row of buttons ends: the chips stand after it.</summary>
+    float upperEnd;
+
+    /// <summary>Seconds since the seed was copied, and since a trouble began to flash.</summary>
+    float copiedAge = float.MaxValue, flashAge = float.MaxValue;
+    Layout.Trouble flashTrouble;
+
+    void CopySeed()
+    {
+        Desktop.Clipboard = World.Seed.ToString(CultureInfo.InvariantCulture);
+        copiedAge = 0;
+    }
+
+    /// <summary>Shows everything as it is switched now.</summary>
+    void Refresh()
+    {
+        if (troubles != null)
+        {
+            info.Text = Summary();
+            FitTroubleChips();
+        }
+        LightToggles();
+        foreach (var all in marks) all.Root.Active = all.Glow < 0 ? marksShown : lit[all.Glow];
+        Arrange();
+    }
+
+    string Summary()
+    {
+        int behind = world.Backdrops.Count(static house => house.Lives() && house.Depth > 0);
+        string wrong = troubles.Count > 0 ? $"нарушений {troubles.Count}:" : "нарушений нет";
+        return string.Create(CultureInfo.InvariantCulture,
+            $"Разметка №{number} · зерно {World.Seed} · домов {world.Backdrops.Count}, внахлёст позади {behind} · окон чтения {keys.Count} · {wrong}");
+    }
+
+    internal static string ChipText(Layout.Trouble trouble, int index, int count)
+    {
+        int last = Math.Min(count, TROUBLE_CHIPS) - 1;
+        string end = index < last ? ";" : count > TROUBLE_CHIPS ? "; …" : "";
+        return $"<color=#FF4033>{trouble.What}</color> у {Maths.RoundInt(trouble.X)} — {trouble.With}{end}";
+    }
+
+    void FitTroubleChips()
+    {
+        float x = upperEnd + CHIP_GAP;
+        for (int i = 0; i < Math.Min(troubles.Count, TROUBLE_CHIPS); i++)
+        {
+            if (i == troubleChips.Count) troubleChips.Add(NewChip(i));
+            var chip = troubleChips[i];
+            chip.Text = ChipText(troubles[i], i, troubles.Count);
+            float width = MathF.Ceiling(chip.PreferredWidth);
+            At(chip, TOP_LEFT, TOP_LEFT, new(x, CHIPS_Y), new(width, CHIP_H));
+            x += width + CHIP_GAP;
+        }
+        for (int i = 0; i < troubleChips.Count; i++) troubleChips[i].Object.Active = i < troubles.Count;
+    }
+
+    Label NewChip(int index)
+    {
+        var chip = Pixel(root, "", FONT, TEXT, TextAlign.TopLeft);
+        chip.CatchesPointer = true;
+        chip.Object.Add<Button>().Clicked += () => FocusTrouble(index);
+        chip.Object.Add<HoverTip>().Init(index.ToString(CultureInfo.InvariantCulture), HoverTrouble);
+        return chip;
+    }
+
+    void FocusTrouble(int i)
+    {
+        if (troubles == null || i < 0 || i >= troubles.Count) return;
+        (flashTrouble, flashAge) = (troubles[i], 0);
+        LookAt(flashTrouble.X, ZOOM_OPEN);
+    }
+
+    void HoverTrouble(string index)
+    {
+        if (int.TryParse(index, CultureInfo.InvariantCulture, out int i) && i >= 0 && i < troubles.Count)
+            (flashTrouble, flashAge) = (troubles[i], 0);
+    }
+
+    void TickVerdict(float dt)
+    {
+        copiedAge += dt;
+        info.Color = copiedAge < COPIED_TIME ? GOOD : TEXT;
+        flashAge += dt;
+        for (int at = 0; at < hosts.Length; at++) Flash(at);
+    }
+
+    /// <summary>A red band pulses over the trouble, wherever it is in view.</summary>
+    void Flash(int at)
+    {
+        const float LEAST_W = 8, BEYOND_SPAN = 3;
+        var on = Of(at);
+        bool wanted = flashAge < FLASH_TIME && hosts[at].Active;
+        var view = wanted ? WorldOf(at) : default;
+        wanted &= flashTrouble.Hi > view.X && flashTrouble.Lo < view.Right;
+        if (!wanted)
+        {
+            if (on.Flash != null) on.Flash.Active = false;
+            return;
+        }
+        if (on.Flash == null)
+        {
+            on.Flash = Panel(hosts[at], "flash", FLASH_INK);
+            on.Flash.Get<Image>().CatchesPointer = false;
+        }
+        on.Flash.Active = true;
+        on.Flash.Index = int.MaxValue;
+        float lo = Maths.Clamp01((flashTrouble.Lo - view.X) / view.W), hi = Maths.Clamp01((flashTrouble.Hi - view.X) / view.W);
+        float beyond = at == LENS ? BEYOND_SPAN : Math.Max((LEAST_W - (hi - lo) * hosts[at].Rect.W) / 2, BEYOND_SPAN);
+        Place(on.Flash, new(lo, 0), new(hi, 1), new(2 * beyond, 0), MIDDLE);
+        on.Flash.Get<Image>().Color = FLASH_INK.WithAlpha(0.15f + 0.45f * (0.5f - 0.5f * Maths.Cos(FLASH_PACE * flashAge)));
+    }
+
+    void ShowTip(string text)
+    {
+        if (!cursorTip.Lives()) return;
+        var plate = cursorTip.Object.Parent;
+        cursorTip.Text = text;
+        plate.Active = text.Length > 0;
+        plate.Index = int.MaxValue;
+    }
+}

@@ -1,0 +1,78 @@
+namespace Tarnwel;
+
+/// <summary>What is shown, kept in a file from one run to the next.</summary>
+public sealed partial class LayoutScreen
+{
+    public sealed class ViewPrefs
+    {
+        public bool[] glows;
+        public bool walls = true, rifts = true, marks, home = true, arrows = true, tutorial, pickCode;
+        public int pickVisit = 1, pickBiome = START_BIOME;
+        public List<string> iconsOff;
+    }
+
+    /// <summary>The hour in the picture: morning, noon, dusk, night, or −1 for the world's own.</summary>
+    [Lasting(Because.STAND)] static int phase = -1;
+
+    [Lasting(Because.STAND)] static bool viewLoaded, marksShown;
+    [Lasting(Because.STAND)] static bool wallsShown = true, riftsShown = true, homeShown = true, arrowsShown = true;
+
+    /// <summary>Keys of icons that are switched off.</summary>
+    [Lasting(Because.STAND)] static readonly HashSet<string> iconsOff = [];
+
+    /// <summary>Which overlays are on.</summary>
+    [Lasting(Because.STAND)] static readonly bool[] lit = new bool[GLOW_COUNT];
+
+    static string ViewPath => Path.Combine(GameConfig.Folder, "layout_view.json");
+
+    static void LoadView()
+    {
+        if (viewLoaded) return;
+        viewLoaded = lit[GLOW_WALLS] = lit[GLOW_CAVES] = true;
+        if (!File.Exists(ViewPath)) return;
+        try
+        {
+            Take(Json.Read<ViewPrefs>(File.ReadAllText(ViewPath)) ?? new());
+        }
+        catch (Exception e)
+        {
+            Log.Warn($"Разметчик: не прочитал {ViewPath}: {e.Message}");
+        }
+    }
+
+    static void Take(ViewPrefs view)
+    {
+        view.glows?.AsSpan(0, Math.Min(view.glows.Length, lit.Length)).CopyTo(lit);
+        (wallsShown, riftsShown, marksShown, homeShown, arrowsShown) = (view.walls, view.rifts, view.marks, view.home, view.arrows);
+        (tutorialPick, pickCode) = (view.tutorial, view.pickCode);
+        (pickVisit, pickBiome) = (Math.Clamp(view.pickVisit, 1, PICK_VISITS), Math.Clamp(view.pickBiome, START_BIOME, LastBiome));
+        iconsOff.Clear();
+        iconsOff.UnionWith(view.iconsOff ?? []);
+    }
+
+    static void SaveView()
+    {
+        var view = new ViewPrefs
+        {
+            glows = lit, walls = wallsShown, rifts = riftsShown, marks = marksShown, home = homeShown, arrows = arrowsShown,
+            tutorial = tutorialPick, pickCode = pickCode, pickVisit = pickVisit, pickBiome = pickBiome,
+            iconsOff = [.. iconsOff.Order(StringComparer.Ordinal)],
+        };
+        try
+        {
+            SafeFile.Write(ViewPath, Json.Write(view, pretty: true));
+        }
+        catch (Exception e)
+        {
+            Log.Warn($"Разметчик: не записал {ViewPath}: {e.Message}");
+        }
+    }
+
+    void Phase(int shown)
+    {
+        phase = shown;
+        world.ShowDayPhase(shown);
+        reshoot = RESHOOT;
+        Refresh();
+    }
+}
