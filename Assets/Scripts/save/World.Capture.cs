@@ -46,7 +46,7 @@ public sealed partial class World
     void CaptureSecrets(SaveData d)
     {
         var ws = d.world;
-        (ws.inRoom, ws.roomStops) = (SecretGuests.Capture(), SecretStops.Capture());
+        (ws.inRoom, ws.roomStops, ws.unitFits) = (SecretGuests.Capture(), SecretStops.Capture(), UnitFit.Capture());
         MemoryPlank.CaptureLoose(MainStage, ws.loosePlanks, out int toPack);
         d.hero.planks += toPack + PackHandover.PlanksQueued();
         foreach (var pile in LostPlanks.All)

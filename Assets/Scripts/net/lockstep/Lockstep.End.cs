@@ -111,6 +111,7 @@ public static partial class Lockstep
         {
             SharedParty.CheatsNow = ownCheats;
             GameConfig.Unadopt();
+            UnitFit.Return();
         }
         else GameConfig.StopSharing();
         UnFeed();

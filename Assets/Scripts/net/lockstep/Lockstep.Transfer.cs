@@ -114,7 +114,9 @@ public static partial class Lockstep
         if (!Pair) ownCheats = SharedParty.CheatsNow;
         GameConfig.Adopt(party.Config, guest: true);
         SharedParty.CheatsNow = party.Cheats;
-        SecretStops.Borrow(Json.Read<SaveData>(party.Save));
+        var save = Json.Read<SaveData>(party.Save);
+        SecretStops.Borrow(save);
+        UnitFit.Borrow(save);
         Log.Info($"Сеть: запись хозяина принята — {party.Length} байт, поднимаем его партию");
         AckBlob(done: true);
         Reload();

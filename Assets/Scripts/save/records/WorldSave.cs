@@ -34,6 +34,9 @@ public sealed class WorldSave
     /// <summary>The host's hand-set walls of those rooms; only in a party that is played over the network.</summary>
     public List<SecretStops.Row> roomStops = [];
 
+    /// <summary>The host's edits of the fit book; only in a party that is played over the network.</summary>
+    public List<UnitFit.Row> unitFits = [];
+
     public List<float> loosePlanks = [];
     public List<LostPlanksSave> lostPlanks = [];
 

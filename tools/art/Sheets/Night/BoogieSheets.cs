@@ -19,7 +19,8 @@ static class BoogieSheets
     static readonly (Vector2 Elbow, Vector2 Hand)[] Swipe =
         [(V(7, 11), V(14, 13)), (V(-9, 24), V(-9, 35)), (V(12, 16), V(21, 24)), (V(11, 14), V(20, 8))];
 
-    public static readonly Sheet Head = new("head_boogie", 28, 48, 1, (14, 0), (canvas, _) =>
+    /// <summary>Its frame reaches above the bodies', as the game's check of fitted parts wants it.</summary>
+    public static readonly Sheet Head = new("head_boogie", 28, 50, 1, (14, 0), (canvas, _) =>
     {
         var c = ((Pose)canvas).Moved(-3, 5);
         c.Grow(Limb((6, 27, 2.4f), (10, 32, 1.8f), (9, 38, .5f)), Hide.Far());

@@ -22,7 +22,7 @@ static class GorillaSheets
         Sling = [(V(-17, 42), V(-13, 54)), (V(-18, 37), V(-29, 44)), (V(8, 19), V(22, 20)), (V(3, 19), V(14, 10))];
 
     public static readonly Sheet
-        Head = new("head_gorilla", 36, 52, 1, (2, 0), (c, _) => Skull(((Pose)c).Moved(-8, -7))),
+        Head = new("head_gorilla", 36, 72, 1, (2, 0), (c, _) => Skull(((Pose)c).Moved(-8, -7))),
         Boulder = new("boulder", 18, 18, 1, (9, 9), (c, _) => Rock(c));
 
     public static readonly Sheet[] Bodies =

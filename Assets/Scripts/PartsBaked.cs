@@ -1,0 +1,22 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Where the unit designer's edits go when they are baked: the values of joints that differ from what the catalogues say.
+/// </summary>
+public static class PartsBaked
+{
+    [Lasting(Because.CATALOG)]
+    static readonly Dictionary<string, Vector2> All = new()
+    {
+        { "head_gardener/bob/chassis_garden_wheels+*", new Vector2(0f, 6f) },
+        { "head_soldier/bob/chassis_soldier_wheels+*", new Vector2(0f, 7f) },
+        { "head_worker/bob/chassis_worker_wheels+*", new Vector2(0f, 8f) },
+        { "robot/lookback", new Vector2(0f, 1.5f) },
+        { "robot/lookstep", new Vector2(0f, 0.15f) },
+    };
+
+    /// <summary>The baked value of a joint, or what the catalogue says.</summary>
+    public static Vector2 Or(string key, Vector2 code) => All.GetValueOrDefault(key, code);
+
+    public static Dictionary<string, Vector2> Snapshot() => new(All);
+}

@@ -1,0 +1,61 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+// A report of every joint and of every unit that can be put together, for the log.
+public static partial class UnitFit
+{
+    public static void Check()
+    {
+        Ensure();
+        string there = File.Exists(FilePath) ? "есть" : "нет";
+        Log.Info($"fitcheck: файл правок {FilePath} — {there}, принято {Taken}, снято отставших {Dropped}");
+        foreach (var joint in joints)
+            Log.Info($"fitcheck стык {joint.Key} · {joint.Report()}{(joint.Moved ? "   ← правка" : "")}");
+        foreach (var kit in kits) CheckKit(kit);
+    }
+
+    /// <summary>Every combination, with the first choice changing fastest.</summary>
+    static void CheckKit(Kit kit)
+    {
+        int all = kit.Axes.Aggregate(1, static (n, axis) => n * Math.Max(axis.Count, 1));
+        for (int i = 0; i < all; i++)
+        {
+            string name = kit.Title;
+            int left = i;
+            foreach (var axis in kit.Axes)
+            {
+                int count = Math.Max(axis.Count, 1);
+                axis.Index = left % count;
+                left /= count;
+                name += "/" + axis.Current;
+            }
+            CheckOne(kit, name);
+        }
+        foreach (var axis in kit.Axes) axis.Index = 0;
+    }
+
+    static void CheckOne(Kit kit, string name)
+    {
+        var s = kit.Make();
+        var chassis = Frame(s.Chassis);
+        if (s.Whole)
+        {
+            Log.Info($"fitcheck {name} | лист {s.Chassis} {Size(chassis)} | цельный, стыков нет");
+            return;
+        }
+        Sprite body = Frame(s.Body), head = Frame(s.Head);
+        float bodyTop = s.BodyMount.Y + High(body), headTop = s.HeadMount.Y + High(head);
+        int wide = (int)Math.Max(Wide(chassis), Math.Max(Wide(body), Wide(head)));
+        int high = (int)Math.Max(High(chassis), Math.Max(bodyTop, headTop));
+        Log.Info($"fitcheck {name} | ход {s.Chassis} {Size(chassis)} | корпус {s.Body} {Size(body)} на {Mount(s.BodyMount)}" +
+            $" | голова {s.Head} {Size(head)} на {Mount(s.HeadMount)} | габарит {wide}x{high}" +
+            (headTop <= bodyTop ? "   ← голова не выше корпуса" : ""));
+    }
+
+    public static string Size(Sprite sprite) => sprite.Lives() ? $"{(int)Wide(sprite)}x{(int)High(sprite)}" : "нет листа";
+
+    public static string Mount(Vector2 v) => Maths.Near(v.X, 0)
+        ? ((int)v.Y).ToString(CultureInfo.InvariantCulture)
+        : string.Create(CultureInfo.InvariantCulture, $"{(int)v.Y} (вбок {(int)v.X})");
+}

@@ -1,0 +1,133 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+// Edits lie in parts.json, each with the value of the program that it was made upon.
+public static partial class UnitFit
+{
+    const string FILE = "parts.json";
+
+    [Serializable]
+    public sealed class Row
+    {
+        public string key;
+        public float codeX, codeY;
+        public float x, y;
+    }
+
+    [Serializable]
+    public sealed class Book
+    {
+        public List<Row> joints = [];
+    }
+
+    [Lasting(LASTS)] static string firstRow;
+
+    /// <summary>How many joints the file speaks of, and in words what became of it.</summary>
+    [Lasting(LASTS)] public static int Rows { get; private set; }
+    [Lasting(LASTS)] public static string Trouble { get; private set; } = "";
+
+    public static string ReadPath => GameConfig.Pick(FILE);
+    public static string FilePath => Path.Combine(GameConfig.Folder, FILE);
+
+    /// <summary>The file's rows by today's keys.</summary>
+    public static Dictionary<string, Row> Read()
+    {
+        var rows = new Dictionary<string, Row>();
+        (Rows, Trouble, firstRow) = (0, "", null);
+        try
+        {
+            var file = new FileInfo(ReadPath);
+            if (!file.Exists)
+            {
+                Trouble = "файла нет";
+                return rows;
+            }
+            Trouble = string.Create(CultureInfo.InvariantCulture, $"{file.Length} Б, {file.LastWriteTime:HH:mm:ss}");
+            if (Parse(File.ReadAllText(ReadPath)) is { } found) Sort(found, rows);
+            else Trouble = "файл прочитан, но строк в нём нет";
+        }
+        catch (Exception error)
+        {
+            Trouble = error.Message;
+            Log.Error($"UnitFit: не прочитать {FilePath}: {error.Message}");
+        }
+        return rows;
+    }
+
+    static void Sort(List<Row> found, Dictionary<string, Row> rows)
+    {
+        var ranks = new Dictionary<string, int>();
+        foreach (var row in found)
+        {
+            if (string.IsNullOrEmpty(row?.key)) continue;
+            int rank = Rank(row.key, out row.key);
+            firstRow ??= row.key;
+            if (ranks.TryGetValue(row.key, out int best) && best <= rank) continue;
+            (ranks[row.key], rows[row.key]) = (rank, row);
+        }
+        Rows = rows.Count;
+        Trouble += ", строк в книге " + found.Count;
+    }
+
+    /// <summary>The rows, without wild numbers; none when the text holds no book.</summary>
+    static List<Row> Parse(string text)
+    {
+        if (Json.Read<Book>(text) is not { joints: not null } book) return null;
+        if (NumberGate.Mend(book) is not "" and var bad) Log.Warn("UnitFit: негодные числа заменены нулями: " + bad);
+        return book.joints;
+    }
+
+    /// <summary>Writes all edits. Those of units that this program doesn't know stay in the file.</summary>
+    public static void Save()
+    {
+        if (GameConfig.Frozen)
+        {
+            Log.Info("UnitFit: запись пропущена — настройки заморожены");
+            return;
+        }
+        var book = new Book { joints = Edits() };
+        try
+        {
+            if (File.Exists(FilePath)) book.joints.AddRange(Strangers(File.ReadAllText(FilePath)));
+        }
+        catch (FormatException)
+        {
+            // Nothing can be taken over from it, so it is kept beside the new one.
+            PlayerFiles.Unread(FilePath);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"UnitFit: не прочесть {FilePath} перед записью, правка не записана: {error.Message}");
+            return;
+        }
+        try
+        {
+            PlayerFiles.Write(FilePath, Json.Write(book, pretty: true));
+            foreach (var joint in joints) joint.Keep();
+            Log.Info($"UnitFit: записано правок {book.joints.Count} в {FilePath}");
+        }
+        catch (Exception error)
+        {
+            Log.Error($"UnitFit: не записать {FilePath}: {error.Message}");
+        }
+    }
+
+    static List<Row> Edits() =>
+    [
+        .. Joints.Where(static joint => joint.Edited).Select(static joint => new Row
+        {
+            key = joint.Key, codeX = joint.Code.X, codeY = joint.Code.Y, x = joint.Value.X, y = joint.Value.Y,
+        }),
+    ];
+
+    static IEnumerable<Row> Strangers(string text) =>
+        (Json.Read<Book>(text)?.joints ?? []).Where(static row => !string.IsNullOrEmpty(row?.key) && !Known(row.key));
+
+    /// <summary>Under its older names too, or an edit that was taken back would return from there.</summary>
+    static bool Known(string key)
+    {
+        Rank(key, out string now);
+        return byKey.ContainsKey(now);
+    }
+}

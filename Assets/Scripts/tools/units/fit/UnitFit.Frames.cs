@@ -1,0 +1,46 @@
+namespace Tarnwel;
+
+// Offsets frame by frame, for sheets that the new drawings have; none where such a sheet doesn't exist.
+public static partial class UnitFit
+{
+    static int Count(string sheet) => Tex.Maybe(sheet)?.Length ?? 0;
+
+    /// <summary>The poses in which a head looks around; one alone is none.</summary>
+    public static int LookPoses(string unit, string body) =>
+        Count(RobotLook.Sheet(Rig.VisorSheet(unit, body)) + "_look") is > 1 and var poses ? poses : 0;
+
+    public static int TurnFrames(string chassis) => RobotLook.IsNew ? Count(RobotLook.Sheet(chassis) + "_turn") : 0;
+    public static int BodyTurnFrames(string body) => TurnFrames(body);
+    static int WorkFramesNew(string body) => Count(body + RobotLook.SUFFIX + "_work");
+    static int WorkFrames(string body) => Count(RobotLook.Sheet(body) + "_work");
+    static bool HasFlameNew(string chassis) => Tex.Maybe(chassis + RobotLook.SUFFIX + "_flame") != null;
+
+    // The first pose and the first frame of work are where the joint itself is.
+    public static float[] LookShifts(string unit, string chassis, string body) =>
+        Each(LooksNew(unit, body), k => k == 0 ? 0 : Fit(unit, "look" + k, chassis, body, default).Y);
+
+    public static Joint[] LookJointsOf(string unit, string chassis, string body) =>
+        Each(LooksNew(unit, body), k => k == 0 ? null : JointOf(unit, "look" + k, chassis, body));
+
+    public static Vector2[] SparkShifts(string unit, string chassis, string body) =>
+        Each(WorkFrames(body), k => k == 0 ? default : Fit(unit, "spark" + k, chassis, body, default));
+
+    public static Joint[] SparkJoints(string unit, string chassis, string body) =>
+        Each(WorkFrames(body), k => k == 0 ? null : JointOf(unit, "spark" + k, chassis, body));
+
+    public static float[] TurnAxes(string unit, string chassis, string body) =>
+        Each(TurnFrames(chassis), i => Fit(unit, "chassisturn" + (i + 1), chassis, body, default).Y);
+
+    public static Joint[] TurnAxisJointsOf(string unit, string chassis, string body) =>
+        Each(TurnFrames(chassis), i => JointOf(unit, "chassisturn" + (i + 1), chassis, body));
+
+    public static float[] BodyTurnShifts(string unit, string chassis, string body) =>
+        Each(BodyTurnFrames(body), i => Fit(unit, "bodyturn" + (i + 1), chassis, body, default).Y);
+
+    public static Joint[] BodyTurnJointsOf(string unit, string chassis, string body) =>
+        Each(BodyTurnFrames(body), i => JointOf(unit, "bodyturn" + (i + 1), chassis, body));
+
+    static int LooksNew(string unit, string body) => RobotLook.IsNew ? LookPoses(unit, body) : 0;
+
+    static T[] Each<T>(int frames, Func<int, T> value) => frames == 0 ? null : [.. Enumerable.Range(0, frames).Select(value)];
+}

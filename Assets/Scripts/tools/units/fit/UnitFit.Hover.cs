@@ -1,0 +1,44 @@
+namespace Tarnwel;
+
+// How a unit bobs, and what its jets do to the ground.
+public static partial class UnitFit
+{
+    const string HOVER = "hover";
+    const float BOB_HEIGHT = 1, HAZE_HEIGHT = 6, FLAME_PERCENT = 100;
+
+    static bool Hovers(RobotParts.Part chassis) => chassis.Gait == HOVER;
+
+    /// <summary>Pixels between two bobs, or how high a hovering body rises; 0 for one that stays level.</summary>
+    public static float BobOf(string unit, RobotParts.Part chassis, string body)
+    {
+        float stride = RobotLook.Stride(chassis.Sheet, chassis.Stride);
+        if (stride > 0) return FitY(unit, "bob", chassis, body, RobotLook.BobDefault(chassis.Sheet, stride));
+        return Hovers(chassis) ? FitY(unit, "bob", chassis, body, BOB_HEIGHT) : 0;
+    }
+
+    /// <summary>The heat haze's height and half width; −1 for the usual width.</summary>
+    public static float HazeOf(string unit, RobotParts.Part chassis, string body) =>
+        Hovers(chassis) ? FitY(unit, "haze", chassis, body, HAZE_HEIGHT) : HAZE_HEIGHT;
+
+    public static float HazeHalfOf(string unit, RobotParts.Part chassis, string body) =>
+        Hovers(chassis) ? FitY(unit, "hazew", chassis, body, HazeHalfDefault(RobotLook.Sheet(chassis.Sheet))) : -1;
+
+    /// <summary>Where dust rises, from the middle of the chassis and to the sides; −1 for the usual place.</summary>
+    public static float DustXOf(string unit, RobotParts.Part chassis, string body) =>
+        Hovers(chassis) ? FitY(unit, "dustx", chassis, body, 0) : 0;
+
+    public static float DustOf(string unit, RobotParts.Part chassis, string body) =>
+        Hovers(chassis) ? FitY(unit, "dust", chassis, body, DustDefault(RobotLook.Sheet(chassis.Sheet))) : -1;
+
+    /// <summary>How solid the jets' flame is, from 0 to 1.</summary>
+    public static float FlameAlphaOf(string unit, RobotParts.Part chassis, string body) =>
+        RobotLook.IsNew && HasFlameNew(chassis.Sheet)
+            ? Maths.Clamp01(FitY(unit, "flamealpha", chassis, body, FLAME_PERCENT) / FLAME_PERCENT)
+            : 1;
+
+    static float HazeHalfDefault(string drawn) => Tex.Maybe(drawn) is [var first, ..] ? Rig.HazeHalfDefault(Wide(first)) : 0;
+    static float DustDefault(string drawn) => Tex.Maybe(drawn) is [var first, ..] ? Rig.DustEdge(Wide(first)) : 0;
+
+    static float FitY(string unit, string slot, RobotParts.Part chassis, string body, float code) =>
+        Fit(unit, slot, chassis.Sheet, body, new(0, code)).Y;
+}

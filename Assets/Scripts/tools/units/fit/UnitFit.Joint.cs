@@ -1,0 +1,91 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+public static partial class UnitFit
+{
+    /// <summary>One value that can be tuned: a point in pixels, or a single number in its y.</summary>
+    public sealed class Joint
+    {
+        readonly Action<Vector2> push;
+
+        public string Key { get; }
+
+        /// <summary>Names the unit, and the source that the value belongs to.</summary>
+        public string Where { get; }
+
+        /// <summary>How the value is shown: {0} is x, {1} is y.</summary>
+        public string Form { get; }
+
+        /// <summary>Only y can be changed.</summary>
+        public bool Flat { get; }
+
+        /// <summary>What the program itself says.</summary>
+        public Vector2 Code { get; private set; }
+        public Vector2 Value { get; private set; }
+        public Vector2 Saved { get; private set; }
+
+        /// <summary>The value with which this run began.</summary>
+        public Vector2 Launch { get; private set; }
+
+        /// <summary>Values are whole multiples of it.</summary>
+        public float Grain { get; }
+
+        /// <summary>Mirrors a value of the configuration, which is saved there and nowhere else.</summary>
+        public bool InConfig { get; init; }
+
+        public bool Moved => !Same(Value, Code);
+        public bool Dirty => !Same(Value, Saved);
+        public bool Touched => !Same(Value, Launch);
+
+        /// <summary>Moved, and the book has to keep that.</summary>
+        public bool Edited => Moved && !InConfig;
+
+        /// <param name="push">Where a new value goes.</param>
+        public Joint(string key, string where, string form, bool flat, Vector2 code, Action<Vector2> push, float grain)
+        {
+            (Key, Where, Form, Flat, this.push) = (key, where, form, flat, push);
+            Grain = grain > 0 ? grain : 1;
+            Code = Value = Saved = Launch = code;
+        }
+
+        /// <summary>Counted in decimal, so that ten hundredths are a tenth.</summary>
+        public float Snap(float v) => (float)((decimal)Maths.Round(v / Grain) * (decimal)Grain);
+
+        public void Set(Vector2 v)
+        {
+            Value = new(Flat ? Code.X : Snap(v.X), Snap(v.Y));
+            push(Value);
+            if (InConfig) Saved = Value;
+            Version++;
+        }
+
+        /// <summary>Takes a value that was changed elsewhere.</summary>
+        public void Follow(Vector2 v) => Value = Saved = v;
+
+        public void Begin() => Saved = Launch = Value;
+        public void Keep() => Saved = Value;
+
+        /// <summary>The value is the program's own from now on.</summary>
+        public void Settle() => Code = Saved = Launch = Value;
+
+        public void Undo()
+        {
+            if (Touched) Set(Launch);
+        }
+
+        public void Revert()
+        {
+            if (Dirty) Set(Saved);
+        }
+
+        public void Reset() => Set(Code);
+        public void Nudge(int dx, int dy) => Set(Value + new Vector2(dx, dy));
+
+        public string Show(Vector2 v) => Grain >= 1
+            ? string.Format(CultureInfo.InvariantCulture, Form, (int)v.X, (int)v.Y)
+            : string.Format(CultureInfo.InvariantCulture, Form, v.X, v.Y);
+
+        public string Report() => $"{Where}: {Show(Code)}  →  {Show(Value)}";
+    }
+}

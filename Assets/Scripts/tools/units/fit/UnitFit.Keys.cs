@@ -1,0 +1,57 @@
+namespace Tarnwel;
+
+// A joint's key is "unit/slot/chassis+body". A part that doesn't matter to the slot is "*" there, so that all units which
+// differ only in it share the joint.
+public static partial class UnitFit
+{
+    const string ANY_CHASSIS = "*", LEGS = "legs";
+
+    static bool OnHead(string slot) => slot is "lamp" or "visor" || Begins(slot, "look");
+
+    static bool OnChassis(string slot) =>
+        slot is "bob" or "dust" or "flamealpha" or "haze" or "hazew" or "dustx" || Begins(slot, "chassisturn");
+
+    static bool OnBody(string slot) => Begins(slot, "spark") || Begins(slot, "bodyturn");
+
+    static bool Begins(string text, string start) => text.StartsWith(start, StringComparison.Ordinal);
+
+    /// <param name="unit">The head's sheet.</param>
+    public static string Key(string unit, string slot, string chassis, string body)
+    {
+        if (OnHead(slot)) (chassis, body) = (ANY_CHASSIS, Rig.VisorSheet(unit, body));
+        else if (OnChassis(slot)) body = ANY_CHASSIS;
+        else if (OnBody(slot)) chassis = ANY_CHASSIS;
+        return $"{unit}/{slot}/{chassis}+{body}";
+    }
+
+    /// <summary>The key that holds now: the new drawings have joints of their own, where they need them.</summary>
+    public static string Live(string unit, string slot, string chassis, string body)
+    {
+        string key = Key(unit, slot, chassis, body);
+        return RobotLook.IsNew && byKey.ContainsKey(RobotLook.KEY + key) ? RobotLook.KEY + key : key;
+    }
+
+    public static string HpKey(string part) => "hp/" + part;
+
+    /// <summary>
+    /// Older files name the chassis for head and body slots too. Answers how far a key is from today's form: 0 for one that is
+    /// in it, 1 for one that walked on legs, 2 for any other; of several that become the same, the nearest holds.
+    /// </summary>
+    static int Rank(string key, out string now)
+    {
+        now = key;
+        int plus = key.LastIndexOf('+');
+        int pair = plus < 0 ? -1 : LastSlash(key, plus), slotAt = LastSlash(key, pair);
+        if (slotAt < 0) return 0;
+
+        string slot = key[(slotAt + 1)..pair], chassis = key[(pair + 1)..plus], body = key[(plus + 1)..];
+        if (!OnHead(slot) && !OnBody(slot)) return 0;
+        if (chassis == ANY_CHASSIS && !(OnHead(slot) && Begins(body, "body_"))) return 0;
+        if (OnHead(slot)) body = Rig.VisorSheet(key[(LastSlash(key, slotAt) + 1)..slotAt], body);
+        now = $"{key[..(pair + 1)]}{ANY_CHASSIS}+{body}";
+        return chassis == ANY_CHASSIS || RobotParts.GaitOf(chassis) == LEGS ? 1 : 2;
+    }
+
+    /// <summary>The last slash before a place; −1 for none.</summary>
+    static int LastSlash(string key, int before) => before <= 0 ? -1 : key.LastIndexOf('/', before - 1);
+}

@@ -1,0 +1,63 @@
+namespace Tarnwel;
+
+public static partial class UnitFit
+{
+    /// <summary>What the unit designer lists: units that are put together from the same parts.</summary>
+    public sealed class Kit
+    {
+        public string Group, Title;
+        public List<Axis> Axes = [];
+
+        /// <summary>The choice that gives the unit its body; some have none.</summary>
+        public Axis Body;
+
+        /// <summary>The shape that the chosen parts make.</summary>
+        public Func<Shape> Make;
+
+        /// <summary>Puts the chosen unit into the world at x; none for one that can't be put there.</summary>
+        public Action<float> Spawn;
+
+        /// <summary>A robot of the factory.</summary>
+        public bool Robot;
+
+        public Axis Add(string title, IEnumerable<string> names)
+        {
+            var axis = new Axis { Title = title, Names = [.. names] };
+            Axes.Add(axis);
+            return axis;
+        }
+    }
+
+    /// <summary>One choice of a kit, as its chassis.</summary>
+    public sealed class Axis
+    {
+        public string Title;
+        public List<string> Names;
+        public int Index;
+
+        /// <summary>The order in which the choices are shown, and a colour for each place; none for their own order.</summary>
+        public List<int> Slots;
+        public List<Color> Tints;
+
+        /// <summary>For each choice a gait or a sheet that its icon is made from.</summary>
+        public List<string> Icons;
+
+        public int Count => Names.Count;
+        public string Current => Count == 0 ? "" : Names[Math.Clamp(Index, 0, Count - 1)];
+
+        public void Step(int dir)
+        {
+            if (Count > 0) Index = Wrap(Index + dir, Count);
+        }
+
+        /// <summary>What stands in a list at the chosen place.</summary>
+        public T Pick<T>(IReadOnlyList<T> from) => from[Math.Clamp(Index, 0, from.Count - 1)];
+    }
+
+    static Kit Open(string group, string title)
+    {
+        var kit = new Kit { Group = group, Title = title };
+        kits.Add(kit);
+        return kit;
+    }
+}

@@ -1,0 +1,48 @@
+namespace Tarnwel;
+
+// What the game asks when it puts a unit together.
+public static partial class UnitFit
+{
+    public const string TURN_KEY = "robot/turnframe";
+    const float TURN_FRAME = 0.1f;
+
+    /// <summary>Seconds that a robot holds its gaze: in passing, and at the farthest.</summary>
+    static readonly float[] LOOK_HOLD = [0.3f, 1.2f];
+    static readonly string[] LOOK_KEY = ["robot/lookstep", "robot/lookback"];
+
+    /// <summary>
+    /// Where a joint ("body", "head", "lift", "lamp", "visor", "spark") sits for this head, chassis and body; code is what
+    /// the part itself says, for units that the book doesn't know.
+    /// </summary>
+    public static Vector2 Fit(string unit, string slot, string chassis, string body, Vector2 code)
+    {
+        Ensure();
+        return pairs.GetValueOrDefault(Live(unit, slot, chassis, body), code);
+    }
+
+    static Joint JointOf(string unit, string slot, string chassis, string body) => Find(Live(unit, slot, chassis, body));
+
+    public static float LookHold(int i) => Timing(LOOK_KEY[i], LOOK_HOLD[i]);
+
+    public static Joint LookHoldJoint(int i)
+    {
+        Ensure();
+        return Find(LOOK_KEY[i]);
+    }
+
+    /// <summary>Seconds for each frame of a robot's turn.</summary>
+    public static float TurnFrameTime() => Timing(TURN_KEY, TURN_FRAME);
+
+    static float Timing(string key, float code)
+    {
+        Ensure();
+        return pairs.TryGetValue(key, out var value) ? value.Y : code;
+    }
+
+    /// <summary>Counts round and round, backward too.</summary>
+    public static int Wrap(int index, int count) => count < 1 ? 0 : (index % count + count) % count;
+
+    static Sprite Frame(string sheet) => string.IsNullOrEmpty(sheet) ? null : Tex.One(sheet);
+    static float High(Sprite sprite) => sprite.Lives() ? sprite.Rect.H : 0;
+    static float Wide(Sprite sprite) => sprite.Lives() ? sprite.Rect.W : 0;
+}

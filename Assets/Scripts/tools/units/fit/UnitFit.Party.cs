@@ -1,0 +1,39 @@
+namespace Tarnwel;
+
+// Fitted values change play, so over the network they are part of the party: it brings the host's to the guest, and when the
+// host moves a joint, the two worlds are seen to differ.
+public static partial class UnitFit
+{
+    /// <summary>A guest's own edits, for when it is home again.</summary>
+    [Lasting(Because.LINK)] static List<Row> own;
+
+    public static List<Row> Capture() => Lockstep.On ? Edits() : [];
+
+    /// <summary>A guest has received the host's party; its values hold for as long as the two play together.</summary>
+    public static void Borrow(SaveData party)
+    {
+        var lent = new Book { joints = party.world?.unitFits ?? [] };
+        NumberGate.Mend(lent);
+        own ??= Edits();
+        PutAll(lent.joints);
+    }
+
+    /// <summary>Back to the player's own values.</summary>
+    public static void Return()
+    {
+        if (own == null) return;
+        PutAll(own);
+        own = null;
+    }
+
+    static void PutAll(List<Row> rows)
+    {
+        foreach (var joint in Joints)
+        {
+            if (joint.InConfig) continue;
+            var row = rows.FindLast(row => row?.key == joint.Key);
+            var value = row == null ? joint.Code : new Vector2(row.x, row.y);
+            if (!Same(value, joint.Value)) joint.Set(value);
+        }
+    }
+}

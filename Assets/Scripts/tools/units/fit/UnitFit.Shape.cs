@@ -1,0 +1,82 @@
+namespace Tarnwel;
+
+public static partial class UnitFit
+{
+    /// <summary>A unit as the chosen parts make it, with the joints behind its numbers. What it doesn't have is empty.</summary>
+    public struct Shape
+    {
+        /// <summary>Sheets. A unit in one piece only has the last.</summary>
+        public string Head, Body, Chassis;
+
+        /// <summary>Where body and head sit on the chassis.</summary>
+        public Vector2 BodyMount, HeadMount;
+
+        /// <summary>Frames a second, pixels a second, and the ground that one walk cycle covers.</summary>
+        public float Fps, Speed, Stride;
+
+        /// <summary>The sheet on which it grazes.</summary>
+        public string Feed;
+
+        /// <summary>How far it stands above the ground.</summary>
+        public Vector2 Lift;
+        public Joint BodyJoint, HeadJoint, LiftJoint, LampJoint;
+
+        public Color LampTint;
+        public Vector2 LampMount;
+        public Joint VisorJoint;
+        public Vector2 VisorMount;
+
+        /// <summary>The tool's tip, and how it moves in each frame of work.</summary>
+        public Joint SparkJoint;
+        public Vector2 SparkMount;
+        public Joint[] SparkFrames;
+        public Vector2[] SparkShift;
+
+        /// <summary>Pixels between two bobs, or how high a hovering body rises.</summary>
+        public Joint BobJoint;
+        public float BobEvery;
+        public bool BobHover;
+
+        // Dust and shimmering air under a hovering chassis.
+        public Joint DustJoint;
+        public float DustAt;
+        public Joint DustXJoint;
+        public float DustX;
+        public Joint HazeJoint;
+        public float HazeRise;
+        public Joint HazeWJoint;
+        public float HazeHalf;
+
+        // Sideways shifts, one for each pose of the head or frame of a turn.
+        public Joint[] LookJoints;
+        public Joint TurnJoint;
+        public Joint[] TurnAxisJoints;
+        public float[] TurnAxis;
+        public Joint[] BodyTurnJoints;
+        public float[] BodyTurnShift;
+
+        public Joint FlameAlphaJoint;
+        public float FlameAlpha;
+        public float[] LookShift;
+
+        /// <summary>From where the head's place is counted.</summary>
+        public Vector2 HeadBase;
+
+        /// <summary>The sheets face the other way.</summary>
+        public bool Mirror;
+
+        /// <summary>The sheet of a crawler that glows, and the weapon by which it does.</summary>
+        public string Aura;
+        public RobotParts.Weapon AuraWeapon;
+
+        /// <summary>How a wreck flickers: by itself, under a torch, under a drill.</summary>
+        public bool Flicker, Torch, Drill;
+
+        /// <summary>Hit points.</summary>
+        public Joint HpHead, HpBody, HpGear, HpShield;
+        public string ShieldTitle;
+
+        /// <summary>In one piece.</summary>
+        public readonly bool Whole => string.IsNullOrEmpty(Head);
+    }
+}

@@ -1,0 +1,117 @@
+using Tarnwel;
+
+namespace Game.Tests.Tools.Units;
+
+public class UnitFitTests
+{
+    const string BODY = "head_worker/body/chassis_biped+body_worker_drill", HEAD = "head_worker/head/chassis_biped+body_worker_drill";
+    const string LAMP = "head_worker/lamp/*+head_worker_miner";
+
+    static string Row(string key, float codeX, float codeY, float x, float y) =>
+        FormattableString.Invariant($$"""{"key":"{{key}}","codeX":{{codeX}},"codeY":{{codeY}},"x":{{x}},"y":{{y}}}""");
+
+    static void Write(params string[] rows) => SafeFile.Write(UnitFit.FilePath, $$"""{"joints":[{{string.Join(',', rows)}}]}""");
+
+    static Vector2 Now(string key) => UnitFit.Joints.Single(joint => joint.Key == key).Value;
+
+    /// <summary>Of rows that come to the same key today, the one that is nearest to it holds.</summary>
+    [Fact]
+    public void AnEditHoldsWhileTheProgramHasTheValueThatItWasMadeUpon()
+    {
+        Write(
+            Row("head_worker/lamp/chassis_worker_hover+body_worker_drill", -2, 14, 1, 1),
+            Row("head_worker/lamp/chassis_biped+body_worker_drill", -2, 14, 2, 2),
+            Row("head_worker/lamp/chassis_hexapod+body_worker_drill", -2, 14, 3, 3),
+            Row("", 0, 0, 5, 5),
+            Row(BODY, 0, 19, 3, 21),
+            Row(HEAD, 0, 99, 7, 7),
+            Row("head_worker/lift/chassis_biped+body_worker_drill", 0, 0, 9, -2),
+            Row("head_unknown/body/a+b", 1, 2, 3, 4));
+        Assert.Equal(new(3, 21), Now(BODY));
+        Assert.Equal(new(0, 15), Now(HEAD));
+        Assert.Equal(new(2, 2), Now(LAMP));
+        Assert.Equal(new(0, -2), Now("head_worker/lift/chassis_biped+body_worker_drill"));
+        Assert.Equal((3, 1, 5), (UnitFit.Taken, UnitFit.Dropped, UnitFit.Rows));
+
+        UnitFit.Find(BODY).Reset();
+        UnitFit.Find(HEAD).Nudge(1, 0);
+        UnitFit.Save();
+        var kept = Json.Read<UnitFit.Book>(File.ReadAllText(UnitFit.FilePath)).joints;
+        Assert.Equal([HEAD, "head_worker/lift/chassis_biped+body_worker_drill", LAMP, "head_unknown/body/a+b"], kept.Select(row => row.key));
+        Assert.Equal((0, 15, 1, 15), (kept[0].codeX, kept[0].codeY, kept[0].x, kept[0].y));
+        Assert.False(UnitFit.Fresh);
+    }
+
+    [Fact]
+    public void AFileThatCannotBeReadIsSetAsideBeforeANewOneIsWritten()
+    {
+        const string TORN = """{"joints":[{"key":"head_wor""";
+        SafeFile.Write(UnitFit.FilePath, TORN);
+        using (var watch = new ErrorWatch())
+        {
+            Assert.Equal(new(0, 19), Now(BODY));
+            Assert.Contains("не прочитать", Assert.Single(watch.Take()));
+        }
+        UnitFit.Find(BODY).Nudge(0, 1);
+        UnitFit.Save();
+        Assert.Equal(TORN, File.ReadAllText(UnitFit.FilePath + ".broken"));
+        Assert.Equal(20, Json.Read<UnitFit.Book>(File.ReadAllText(UnitFit.FilePath)).joints.Single().y);
+    }
+
+    /// <summary>A table, and what is said when nothing can be written into it.</summary>
+    [Theory]
+    [InlineData("Dictionary<string, Vector2> All = new() /* here */ { { \"old\", { } } }; rest }", "")]
+    [InlineData("Dictionary<string, Vector2> All = new() { { \"old\", 1 ", "таблица в PartsBaked не закрыта")]
+    [InlineData("Dictionary<string, Vector2> All = null;", "в PartsBaked не нашлось таблицы")]
+    [InlineData("class PartsBaked { }", "в PartsBaked не нашлось таблицы")]
+    [InlineData(null, "не найден PartsBaked")]
+    public void EditsAreBakedIntoTheSource(string source, string trouble)
+    {
+        if (source != null) SafeFile.Write(UnitFit.BakedPath, source);
+        Write(Row(HEAD, 0, 15, -1, 12));
+        bool baked = UnitFit.BakeToSource(out int done, out string said);
+        Assert.Equal((trouble == "", trouble == "" ? 1 : 0, trouble), (baked, done, said));
+        Assert.Equal(baked, !UnitFit.Changed);
+        Assert.Equal(baked, File.Exists(UnitFit.BakedPath + ".bak"));
+        if (source == null) return;
+        if (!baked) Assert.Equal(source, File.ReadAllText(UnitFit.BakedPath));
+        else
+        {
+            string[] lines = File.ReadAllLines(UnitFit.BakedPath);
+            Assert.Equal("Dictionary<string, Vector2> All = new() /* here */ {", lines[0]);
+            Assert.Equal("    }; rest }", lines[^1]);
+            Assert.Contains($"        {{ \"{HEAD}\", new Vector2(-1f, 12f) }},", lines);
+            Assert.Contains("        { \"robot/lookstep\", new Vector2(0f, 0.15f) },", lines);
+        }
+    }
+
+    [Fact]
+    public void TheCheckFindsNoFaultWithOurOwnSheets()
+    {
+        using var party = new Party("--fitcheck");
+        var told = party.Said.FindAll(line => line.StartsWith("fitcheck"));
+        Assert.Contains(told, line => line.StartsWith("fitcheck Рабочий/Колёса/Ремонтник | ход chassis_worker_wheels 44x22"));
+        Assert.DoesNotContain(told, line => line.Contains('←') || line.Contains("нет листа"));
+    }
+
+    /// <summary>A guest's robots sit as the host's do; at home he has his own values again, and his file is as it was.</summary>
+    [Fact]
+    public void AGuestHasTheHostsFits()
+    {
+        Write(Row(BODY, 0, 19, 0, 25));
+        using var wire = new Net.Wire(hosts: false);
+        Assert.Equal(new(0, 25), Now(BODY));
+        var save = Json.Read<SaveData>(World.I.NetSave());
+        save.world.unitFits = [new() { key = HEAD, codeY = 15, x = 4, y = 11 }];
+        wire.SendParty(new SharedParty(0, GameConfig.StoreJson(), Json.Write(save)).Pack(), 1);
+        wire.GoOn();
+        wire.Play(10);
+        Assert.Equal((new Vector2(0, 19), new Vector2(4, 11)), (Now(BODY), Now(HEAD)));
+        Assert.Equal(HEAD, Json.Read<SaveData>(World.I.NetSave()).world.unitFits.Single().key);
+
+        UnitFit.Save();
+        Lockstep.Stop();
+        Assert.Equal((new Vector2(0, 25), new Vector2(0, 15)), (Now(BODY), Now(HEAD)));
+        Assert.Equal(25, Json.Read<UnitFit.Book>(File.ReadAllText(UnitFit.FilePath)).joints.Single().y);
+    }
+}
