@@ -13,6 +13,7 @@ public static partial class RaidPlan
         /// <summary>How readily it is drawn; 0 for never.</summary>
         public float Weight => kind.Weight;
         public int FromSol => kind.FromSol;
+        public bool LivesOn(BiomeCard biome) => kind.LivesOn(biome);
 
         /// <summary>It lives in the current biome.</summary>
         public bool Here => kind.Here;

@@ -2,9 +2,33 @@ namespace Tarnwel;
 
 public sealed partial class RaidRange
 {
-    /// <summary>Lets the pointer drag the skull of a difficulty plate.</summary>
-    public sealed partial class DiffInput : Component
+    /// <summary>Lets the pointer drag the skull of a difficulty plate, or choose a level by a click beside it.</summary>
+    public sealed class DiffInput : Component, IPointerDown, IPointerUp, IMayDrag, IDrag, IClick
     {
         public DifficultyPlate Plate;
+        bool grabbed;
+
+        public void OnPointerDown(PointerEvent e)
+        {
+            if (e.Button == PointerButton.Left) grabbed = Plate.Grab(e.Position);
+        }
+
+        public void OnMayDrag(PointerEvent e) => e.UsesThreshold = false;
+
+        public void OnDrag(PointerEvent e)
+        {
+            if (grabbed) Plate.DragTo(e.Position);
+        }
+
+        public void OnPointerUp(PointerEvent e)
+        {
+            if (grabbed) Plate.Drop();
+        }
+
+        public void OnClick(PointerEvent e)
+        {
+            if (!grabbed && e.Button == PointerButton.Left) Plate.Pick(e.Position);
+            grabbed = false;
+        }
     }
 }

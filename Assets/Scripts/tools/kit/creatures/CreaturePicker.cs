@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Chooses creatures, by biome, whole or part by part.</summary>
 public static partial class CreaturePicker
 {
-    const string ICON_NOBODY = "\uE051";
+    public const string ICON_NOBODY = "\uE051";
 
     /// <summary>The colour of the skull that kills all creatures.</summary>
     static readonly Color REAP = new(0.92f, 0.2f, 0.52f);

@@ -1,0 +1,121 @@
+namespace Tarnwel;
+
+public static partial class CreatureCalendar
+{
+    public const float WIDTH = HEAD_W + DAYS * DAY_W;
+
+    /// <summary>The biomes' column and the line of the nights; a night's width; a creature's tile, and the room around it.</summary>
+    const float HEAD_W = 74, HEAD_H = 22, DAY_W = 64, ICON = 26, GAP = 2, ROW_PAD = 4;
+    const int IN_LINE = 2;
+
+    static readonly Vector2 TOP_LEFT = new(0, 1);
+
+    /// <summary>The heights of the biomes' rows: the fullest night decides.</summary>
+    public static List<float> Rows(List<Bestiary.Card> roster) => [.. Biomes.All.Select(biome =>
+    {
+        int most = roster.Where(card => card.LivesOn(biome)).GroupBy(Column).Select(night => night.Count()).DefaultIfEmpty(1).Max();
+        return (most + IN_LINE - 1) / IN_LINE * (ICON + GAP) + 2 * ROW_PAD;
+    })];
+
+    public static float Height() => HEAD_H + Rows(Roster()).Sum();
+
+    /// <summary>Draws into a box of this width and height. Moved runs after a creature was put into another night.</summary>
+    public static void Draw(UiObject box, Action moved)
+    {
+        var roster = Roster();
+        var rows = Rows(roster);
+        float height = HEAD_H + rows.Sum();
+        for (int day = 1; day <= DAYS; day++) AddHead(box, day, height);
+        var grid = Put(new("grid", box), HEAD_W, 0, DAYS * DAY_W, height);
+        var insert = Put(SettingsMenu.Panel(box, "insert", SettingsMenu.ACCENT), 0, 0, 2, ICON);
+        insert.Active = false;
+        float y = -HEAD_H;
+        for (int i = 0; i < rows.Count; y -= rows[i++])
+        {
+            Put(SettingsMenu.Panel(box, "row", i % 2 == 0 ? Color.White.WithAlpha(0.03f) : SettingsMenu.CLEAR), 0, y, WIDTH, rows[i]);
+            var sign = CreaturePicker.Picture(box, "biome");
+            sign.Sprite = Tex.One("biome_" + Biomes.All[i].Key);
+            Put(sign.Box, ROW_PAD, y - 5, 24, 24);
+            AddCreatures(box, grid, insert, roster.Where(card => card.LivesOn(Biomes.All[i])), y, moved);
+        }
+    }
+
+    static void AddHead(UiObject box, int day, float height)
+    {
+        float x = HEAD_W + (day - 1) * DAY_W;
+        var number = SettingsMenu.PlainText(box, day < DAYS ? day.ToString() : day + "+", 11, SettingsMenu.MUTED, TextAlign.Center, bold: true);
+        Put(number.Box, x, 0, DAY_W, HEAD_H);
+        if (day > 1) Put(SettingsMenu.Panel(box, "sep", Color.White.WithAlpha(0.05f)), x, 0, 1, height);
+    }
+
+    static void AddCreatures(UiObject box, UiObject grid, UiObject insert, IEnumerable<Bestiary.Card> cards, float y, Action moved)
+    {
+        int[] fill = new int[DAYS + 1];
+        foreach (var card in cards)
+        {
+            int day = Column(card);
+            var tile = SettingsMenu.Panel(box, card.Title, Color.White.WithAlpha(0.06f));
+            var at = Free(day);
+            Put(tile, at.X, at.Y, ICON, ICON);
+            fill[day]++;
+            CreatureAvatar.Fit(CreaturePicker.Picture(tile, "pic"), card, 22, new(0.5f), Vector2.Zero);
+            tile.Add<CalendarDrag>().Init(card, grid, DAY_W, moved, insert, night => Free(night) - new Vector2(GAP, 0));
+        }
+
+        // Where the next creature of a night goes.
+        Vector2 Free(int day) => new(
+            HEAD_W + (day - 1) * DAY_W + ROW_PAD + fill[day] % IN_LINE * (ICON + GAP),
+            y - ROW_PAD - fill[day] / IN_LINE * (ICON + GAP));
+    }
+
+    /// <summary>From the box's upper left corner, y up.</summary>
+    static UiObject Put(UiObject part, float x, float y, float width, float height)
+    {
+        SettingsMenu.At(part, TOP_LEFT, TOP_LEFT, new(x, y), new(width, height));
+        return part;
+    }
+
+    /// <summary>Drags a creature sideways into another night.</summary>
+    public sealed class CalendarDrag : Component, IBeginDrag, IDrag, IEndDrag
+    {
+        Bestiary.Card card;
+        UiObject grid, insert;
+        float dayW;
+        Action moved;
+        Func<int, Vector2> free;
+
+        /// <summary>Of the tile and of the pointer when the drag began.</summary>
+        Vector2 home, grab;
+
+        UiObject Tile => (UiObject)Object;
+
+        public void Init(Bestiary.Card creature, UiObject nights, float width, Action onMove, UiObject marker, Func<int, Vector2> room) =>
+            (card, grid, dayW, moved, insert, free) = (creature, nights, width, onMove, marker, room);
+
+        public void OnBeginDrag(PointerEvent e)
+        {
+            (home, grab) = (Tile.Place, Tile.Parent.ToLocal(e.PressPosition));
+            Tile.Index = int.MaxValue;
+        }
+
+        public void OnDrag(PointerEvent e)
+        {
+            Tile.Place = home with { X = home.X + Tile.Parent.ToLocal(e.Position).X - grab.X };
+            int day = Day(e);
+            insert.Active = day != Column(card);
+            if (!insert.Active) return;
+            insert.Place = free(day);
+            insert.Index = Tile.Index = int.MaxValue;
+        }
+
+        public void OnEndDrag(PointerEvent e)
+        {
+            insert.Active = false;
+            if (Move(card, Day(e))) moved?.Invoke();
+            else Tile.Place = home;
+        }
+
+        /// <summary>The night under the pointer, however high it is; beyond the ends the first or the last.</summary>
+        int Day(PointerEvent e) => Math.Clamp(Maths.FloorInt((grid.ToLocal(e.Position).X - grid.Rect.X) / dayW) + 1, 1, DAYS);
+    }
+}

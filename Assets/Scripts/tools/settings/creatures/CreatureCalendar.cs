@@ -1,0 +1,61 @@
+using System.Reflection;
+
+namespace Tarnwel;
+
+/// <summary>From which night on each kind of creature comes out with the crowd. Moves wait until they are saved.</summary>
+public static partial class CreatureCalendar
+{
+    /// <summary>The last column stands for all later nights too.</summary>
+    const int DAYS = 10;
+
+    /// <summary>The title of the values that are edited here.</summary>
+    const string FROM = "Выходит с ночи";
+
+    /// <summary>By the creature's number.</summary>
+    [Lasting(Because.TOOL)] static readonly Dictionary<int, int> pending = [];
+
+    public static bool Dirty => pending.Count > 0;
+
+    /// <summary>Those that come by themselves; the hook only follows others.</summary>
+    public static List<Bestiary.Card> Roster() =>
+        [.. Bestiary.All.Where(static card => card.Beast != BeastParts.Grapple && card.FromSol > 0).OrderBy(static card => card.Number)];
+
+    public static int Column(Bestiary.Card c) =>
+        pending.TryGetValue(c.Number, out int night) ? night : Math.Clamp(c.FromSol, 1, DAYS);
+
+    /// <summary>The value that holds a creature's first night, or none.</summary>
+    public static FieldInfo FromField(Bestiary.Card c)
+    {
+        foreach (var (field, unit) in ConfigFields.Marked<UnitAttribute>(typeof(GameConfig.EnemyCfg)))
+            if (unit.Creature == c.Title && field.GetCustomAttribute<ParamAttribute>()?.Title == FROM) return field;
+        return null;
+    }
+
+    /// <summary>False when nothing changes by it.</summary>
+    public static bool Move(Bestiary.Card c, int day)
+    {
+        if (day == Column(c) || FromField(c) == null) return false;
+        pending[c.Number] = Math.Clamp(day, 1, DAYS);
+        return true;
+    }
+
+    public static void Forget() => pending.Clear();
+
+    /// <summary>Into the running game and into the file.</summary>
+    public static void Save()
+    {
+        var moves = Bestiary.All.Where(static card => pending.ContainsKey(card.Number))
+            .Select(static card => (Field: FromField(card), Night: (float)pending[card.Number])).Where(static move => move.Field != null).ToList();
+        if (moves.Count > 0)
+        {
+            Put(GameConfig.I);
+            GameConfig.SaveFields(Put);
+        }
+        Forget();
+
+        void Put(GameConfig config)
+        {
+            foreach (var (field, night) in moves) field.SetValue(config.enemies, night);
+        }
+    }
+}

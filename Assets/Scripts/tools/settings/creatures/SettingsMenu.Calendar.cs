@@ -1,0 +1,80 @@
+namespace Tarnwel;
+
+/// <summary>From which night each creature comes, and how portraits are framed.</summary>
+public sealed partial class SettingsMenu
+{
+    /// <summary>Adds what stands at the right end of the creatures' tabs.</summary>
+    void CalendarButton()
+    {
+        const float GAP = 4;
+        float x = 0;
+        Put(DialogButton(tabBar, "Аватарки", "\uE465", TEXT, OpenAvatars));
+        Put(DialogButton(tabBar, "Календарь", "\uE2B9", TEXT, () => OpenCalendar()));
+        if (EnemiesUnitsShown)
+        {
+            bool byName = GameConfig.I.game.enemiesByName > 0.5f;
+            var order = SmallButton(tabBar, byName ? "\uE415" : "\uE5FE", () => OrderUnits(!byName));
+            IconFace(order);
+            Caption(order).FontSize = 15;
+            order.Size = new(TAB_H);
+            Put(order);
+        }
+        WeightStrip.Build(tabBar, tabsRight, 0);
+
+        void Put(UiObject button)
+        {
+            At(button, TOP_RIGHT, TOP_RIGHT, new(x, 0), new(button.Size.X, TAB_H));
+            x -= button.Size.X + GAP;
+        }
+    }
+
+    void OrderUnits(bool byName)
+    {
+        float order = byName ? 1 : 0;
+        GameConfig.I.game.enemiesByName = order;
+        GameConfig.SaveFields(file => file.game.enemiesByName = order);
+        Rebuild();
+    }
+
+    public void OpenAvatars() =>
+        PeekAvatars("Аватарки тварей", CreatureAvatar.EditorWidth, CreatureAvatar.EditorHeight, CreatureAvatar.Editor);
+
+    public void OpenRobotAvatars() =>
+        PeekAvatars("Аватарки роботов", RobotAvatar.EditorWidth, RobotAvatar.EditorHeight, RobotAvatar.Editor);
+
+    void PeekAvatars(string title, float width, float height, Action<UiObject, Action> editor)
+    {
+        CloseOptionList();
+        Peek(title, height, (box, _) => editor(box, () =>
+        {
+            Rebuild();
+            Notify("Аватарки сохранены", Tone.Good);
+        }), width + 2 * ASK_PAD);
+    }
+
+    /// <param name="fresh">Forgets what was moved and not saved.</param>
+    public void OpenCalendar(bool fresh = true)
+    {
+        CloseOptionList();
+        if (fresh) CreatureCalendar.Forget();
+        float height = CreatureCalendar.Height();
+        UiObject shown = null;
+        AskWith("Кто с какой ночи выходит", height, (box, _) => CreatureCalendar.Draw(shown = box, Moved), "Сохранить", "\uE14D", () =>
+        {
+            CreatureCalendar.Save();
+            Rebuild();
+        }, CreatureCalendar.Forget, CreatureCalendar.WIDTH + 2 * ASK_PAD);
+
+        // A night that became fuller may need a higher dialog.
+        void Moved()
+        {
+            if (!shown.Lives() || Math.Abs(CreatureCalendar.Height() - height) > 0.5f)
+            {
+                OpenCalendar(fresh: false);
+                return;
+            }
+            Clear(shown);
+            CreatureCalendar.Draw(shown, Moved);
+        }
+    }
+}

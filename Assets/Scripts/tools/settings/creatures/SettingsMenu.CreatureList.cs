@@ -1,0 +1,126 @@
+using System.Reflection;
+
+namespace Tarnwel;
+
+public sealed partial class SettingsMenu
+{
+    /// <summary>
+    /// The rows of a list of creatures. When the list itself changes, the page is built anew; the seconds between a
+    /// creature's appearances are edited in place.
+    /// </summary>
+    sealed class CreatureListEdit(SettingsMenu menu, FieldInfo f, ParamAttribute p, object values, float[] def, float[] start)
+    {
+        const float LIST_ROW_H = 34, BUTTON_W = 28, BUTTON_H = 26;
+        const string ICON_REMOVE = "\uE1B2";
+
+        readonly RowGeo geo = menu.geo;
+        readonly int stride = CreatureList.Stride(f);
+
+        /// <summary>The seconds that a new creature gets.</summary>
+        readonly float fresh = f.GetCustomAttribute<CreatureAttribute>().Every;
+
+        UiObject undo;
+
+        float[] Live => (float[])f.GetValue(values) ?? [];
+        int Count => CreatureList.Count(Live, stride);
+
+        public float Build(UiObject parent, float y)
+        {
+            int count = Count;
+            for (int i = 0; i <= count; i++, y -= LIST_ROW_H)
+            {
+                var row = Panel(parent, i == 0 ? f.Name : $"{f.Name}#{i}", CLEAR);
+                Fill(row, TOP_LEFT, Vector2.One, new(0, y - LIST_ROW_H), new(0, y));
+                Fill(Panel(row, "line", LINE), Vector2.Zero, new(1, 0), Vector2.Zero, new(0, 1));
+                if (i == 0)
+                {
+                    menu.rowOf.TryAdd(f, row);
+                    menu.FavRow(row, f);
+                }
+                if (i < count) AddEntry(row, i);
+                else AddLast(row);
+            }
+            return y;
+        }
+
+        void AddEntry(UiObject row, int k)
+        {
+            var tint = Panel(row, "tint", CLEAR).Get<Image>();
+            Fill(tint, Vector2.Zero, Vector2.One, new(CHANGED_INSET, 0), Vector2.Zero);
+            tint.Box.Index = 0;
+            var title = Label(row, $"Место {k + 1}", 15, TEXT, TextAlign.Left);
+            At(title, LEFT, LEFT, new(TEXT_LEFT, 0), new(geo.TitleW, 20));
+            var top = new RowTop(row, tint, title, LIST_ROW_H);
+            top.Paint(Moved(k));
+
+            menu.CreaturePick(row, geo, () => k < Count ? CreatureList.KindAt(Live, k, stride) : 0,
+                v => Set(CreatureList.Put(Live, k, Maths.RoundInt(v), stride, 0)), none: false, Taken);
+            if (stride > 1) AddInterval(row, k, top);
+            var remove = SmallButton(row, ICON_REMOVE, () => Set(CreatureList.Drop(Live, k, stride)));
+            IconFace(remove);
+            At(remove, geo.CtlAnchor, geo.CtlAnchor, new(geo.ResetX, geo.ResetY), new(BUTTON_W, BUTTON_H));
+        }
+
+        void AddInterval(UiObject row, int k, RowTop top)
+        {
+            TextField input = null;
+            input = menu.NumberCell(row, "every", CreatureList.EveryAt(Live, k), geo.CtlAnchor, geo.NumX, geo.NumW,
+                direction => Every(Stepped(p, CreatureList.EveryAt(Live, k), direction)), () => Every(fresh));
+            input.Ended += text => Take(input, text, CreatureList.EveryAt(Live, k), Every);
+            menu.UnitLabel(row, p.Unit, geo.CtlAnchor, geo.UnitX);
+
+            void Every(float v)
+            {
+                v = Math.Clamp(v, p.Min, p.Max);
+                f.SetValue(values, CreatureList.SetEvery(Live, k, v));
+                input.SetSilently(Fmt(v));
+                top.Paint(Moved(k));
+                Mark();
+            }
+        }
+
+        /// <summary>Adds a creature, tells the usual list, and brings back the one from the game's start.</summary>
+        void AddLast(UiObject row)
+        {
+            UiObject add = null;
+            add = SmallButton(row, "", () =>
+                menu.CreaturePalette(add, -1, none: false, Taken(), n => Set(CreatureList.Put(Live, Count, n, stride, fresh))));
+            At(add, LEFT, LEFT, new(TEXT_LEFT, 0), new(BUTTON_W, BUTTON_H));
+            var icon = new UiObject("pickIcon", add);
+            Fill(icon, Vector2.Zero, Vector2.One, new(4, 3), new(-4, -3));
+            CheatIcons.CreaturePick(icon, TEXT);
+
+            string list = CreatureList.Text(def, stride, p.Unit ?? "");
+            var usual = Label(row, "по умолчанию " + list, 8, MUTED, TextAlign.Left);
+            At(usual, geo.CtlAnchor, LEFT, new(geo.CtlLeft, 0), new(geo.ResetX - geo.CtlLeft - 8, 14));
+            usual.Wraps = true;
+            undo = menu.UndoButton(row, () => Set([.. start ?? []]));
+            undo.Active = !CreatureList.Same(Live, start);
+        }
+
+        HashSet<int> Taken()
+        {
+            float[] live = Live;
+            return [.. Enumerable.Range(0, Count).Select(i => CreatureList.KindAt(live, i, stride))];
+        }
+
+        /// <summary>The entry isn't the usual one.</summary>
+        bool Moved(int k) =>
+            k >= CreatureList.Count(def, stride)
+            || CreatureList.KindAt(Live, k, stride) != CreatureList.KindAt(def, k, stride)
+            || stride > 1 && !Maths.Near(CreatureList.EveryAt(Live, k), CreatureList.EveryAt(def, k));
+
+        void Set(float[] list)
+        {
+            f.SetValue(values, list);
+            Mark();
+            menu.Rebuild();
+        }
+
+        void Mark()
+        {
+            menu.Edited();
+            if (undo.Lives()) undo.Active = !CreatureList.Same(Live, start);
+        }
+    }
+}

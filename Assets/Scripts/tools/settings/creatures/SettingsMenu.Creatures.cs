@@ -1,0 +1,44 @@
+using System.Reflection;
+
+namespace Tarnwel;
+
+/// <summary>Rows that choose creatures.</summary>
+public sealed partial class SettingsMenu
+{
+    /// <summary>A list of creatures: a row for each, and one more to add another.</summary>
+    float CreatureListRows(UiObject parent, FieldInfo f, ParamAttribute p, object values, object defaults, object launched, float y) =>
+        new CreatureListEdit(this, f, p, values, (float[])f.GetValue(defaults), (float[])f.GetValue(launched)).Build(parent, y);
+
+    /// <summary>Adds a button that chooses a creature; answers what brings the button up to date.</summary>
+    Action CreaturePick(UiObject row, RowGeo rg, Func<float> get, Action<float> set, bool none, Func<HashSet<int>> taken = null)
+    {
+        const float ICON = 20, ICON_X = 18, TEXT_X = 36;
+        UiObject button = null;
+        button = SmallButton(row, "", () => CreaturePalette(button, Maths.RoundInt(get()), none, taken?.Invoke(), n => set(n)));
+        button.Name = "creature";
+        At(button, rg.CtlAnchor, rg.CtlAnchor, new(rg.CtlX, rg.CtlY), new(rg.CtlW, 26));
+        var caption = Caption(button);
+        caption.Align = TextAlign.Left;
+        caption.Box.OffsetMin = new(TEXT_X, 0);
+        var pic = CreaturePicker.Picture(button, "pic");
+        var nobody = CreaturePicker.Glyph(button, CreaturePicker.ICON_NOBODY, 13);
+        At(nobody, LEFT, MIDDLE, new(ICON_X, 0), new(ICON));
+        Refresh();
+        return Refresh;
+
+        void Refresh()
+        {
+            var card = Bestiary.Of(get());
+            caption.Text = Bestiary.TitleOf(get()) + "  ▾";
+            nobody.Enabled = card == null;
+            CreaturePicker.FitPicture(pic, card, ICON, LEFT, new(ICON_X, 0));
+        }
+    }
+
+    /// <summary>Opens the creatures to choose from under a thing.</summary>
+    void CreaturePalette(UiObject under, int current, bool none, HashSet<int> taken, Action<int> pick)
+    {
+        CloseOptionList();
+        optShade = CreaturePicker.Open(root, under, current, none, taken, pick);
+    }
+}

@@ -1,0 +1,58 @@
+using System.Reflection;
+
+namespace Tarnwel;
+
+/// <summary>The difficulty is set by the same skulls as in the pause menu.</summary>
+public sealed partial class SettingsMenu
+{
+    static bool IsDifficulty(FieldInfo f) =>
+        f.Name == nameof(GameConfig.DifficultyCfg.difficultyLevel) && f.DeclaringType == typeof(GameConfig.DifficultyCfg);
+
+    void DifficultySkulls(UiObject row, RowGeo rg, FieldInfo f, object values, Action<float> apply)
+    {
+        var skulls = Panel(row, "skulls", CLEAR);
+        skulls.Get<Image>().CatchesPointer = true;
+        At(skulls, rg.CtlAnchor, MIDDLE, new(rg.CtlLeft + rg.CtlW / 2, rg.CtlY), Vector2.Zero);
+        var back = new UiObject("plate", skulls).Add<Image>();
+        (back.Sprite, back.CatchesPointer) = (ReleaseMenu.DifficultyBack(true), false);
+        var plate = new DifficultyPlate(skulls, 1);
+        skulls.Add<RaidRange.DiffInput>().Plate = plate;
+        skulls.Add<SkullsRow>().Init(plate, back.Box, () => (float)f.GetValue(values), apply);
+    }
+
+    /// <summary>Keeps the skulls' pixels whole on any screen, and the row in step with a level that was set elsewhere.</summary>
+    public sealed class SkullsRow : Component
+    {
+        /// <summary>In the pixels of the art; the back reaches further on each side.</summary>
+        const float ROW_W = 93, ROW_H = 40, GLOW = 2;
+
+        /// <summary>The screen's height for each whole pixel.</summary>
+        const float SCREEN_STEP = 360;
+
+        DifficultyPlate plate;
+        UiObject back;
+        Func<float> read;
+        Action<float> apply;
+        float seen;
+
+        public void Init(DifficultyPlate skulls, UiObject behind, Func<float> level, Action<float> changed)
+        {
+            (plate, back, read, apply) = (skulls, behind, level, changed);
+            seen = read();
+        }
+
+        protected override void OnFrame()
+        {
+            var box = (UiObject)Object;
+            float unit = Math.Max(1, Maths.Round(Display.Height / SCREEN_STEP)) / 2 / Math.Max(box.WorldScale.X, 0.0001f);
+            box.Size = new Vector2(ROW_W, ROW_H) * unit;
+            back.Size = new Vector2(ROW_W + 2 * GLOW, ROW_H + 2 * GLOW) * unit;
+            plate.Unit = unit;
+            plate.Paint(true);
+            float now = read();
+            if (Maths.Near(now, seen)) return;
+            seen = now;
+            apply(now);
+        }
+    }
+}
