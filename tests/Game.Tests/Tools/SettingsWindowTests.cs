@@ -5,36 +5,166 @@ namespace Game.Tests.Tools;
 
 public sealed class SettingsWindowTests
 {
-    static UiObject Part(string path) => (UiObject)Scenes.Find("SettingsMenu").Find("root/window/" + path);
+    const string LIST = "side/sectionsView/sections", PAGE = "main/viewport/content";
+
+    static bool Open => World.I.SettingsOpen;
+    static UiObject Part(string path) => (UiObject)Scenes.Find("World").Find("SettingsMenu/root/window/" + path);
     static string Title => Part("main/label").Get<Label>().Text;
 
-    static UiObject Entry(string title) => (UiObject)Part("side/sectionsView/sections").Children
-        .First(item => item.GetAll<Label>().Any(label => label.Text == title));
+    static string TextOf(SceneObject o) => o.GetAll<Label>().Select(l => l.Text).Where(t => t != "" && t[0] < '\uE000').FirstOrDefault("");
+    static UiObject With(string path, string text) => (UiObject)Part(path).Children.First(o => TextOf(o) == text);
+
+    /// <summary>From the top of the first column to the bottom of the second.</summary>
+    static string[] Entries => [.. Part(LIST).Children.Cast<UiObject>().OrderBy(o => o.Place.X).ThenByDescending(o => o.Place.Y).Select(TextOf)];
+
+    static MenuDesk Opened(params string[] keys)
+    {
+        var desk = new MenuDesk(keys);
+        if (!Open) desk.Press(Key.Backspace);
+        desk.Party.Frames(5);
+        Assert.True(Open);
+        return desk;
+    }
 
     [Fact]
-    public void Probe()
+    public void PageTabFoldsAndPlaceAreFoundAgainInTheNextRun()
+    {
+        float offset;
+        using (var desk = Opened())
+        {
+            desk.ClickOn(With(LIST, "Погода"));
+            desk.ClickOn(With("main/tabBar", "Зима"));
+            desk.ClickOn(With(PAGE, "Жребий сола"));
+            desk.Wheel(Part("main/label"), -5);
+            offset = Part(PAGE).Place.Y;
+            Assert.True(offset > 50, $"The list stands at {offset}.");
+            desk.Press(Key.Backspace);
+            Assert.False(Open || Halt.Paused);
+        }
+        using (Opened())
+        {
+            Assert.Equal("Погода", Title);
+            Assert.Equal("bar", With("main/tabBar", "Зима").Children[^1].Name);
+            Assert.Equal("group", Part(PAGE).Children[1].Name);
+            Assert.Equal(offset, Part(PAGE).Place.Y, 1f);
+        }
+    }
+
+    [Fact]
+    public void EveryPageFitsAndCostsNothingWhileItIsOnlyLookedAt()
+    {
+        using var desk = Opened();
+        foreach (string page in Entries)
+        {
+            desk.ClickOn(With(LIST, page));
+            if (Part("main/tabBar").Active)
+                foreach (string tab in Part("main/tabBar").Children.Select(TextOf).Where(t => t is not ("" or "Аватарки")).ToArray())
+                {
+                    desk.ClickOn(With("main/tabBar", tab));
+                    AssertFits($"{page}, {tab}");
+                }
+            else AssertFits(page);
+        }
+        desk.AssertCostsNoMemory();
+    }
+
+    static void AssertFits(string page)
+    {
+        var view = Part("main/viewport");
+        float right = view.ToWorld(view.Rect.Max).X;
+        foreach (var control in view.GetAll<Selectable>().Select(s => s.Box).Where(b => b.Name != "group"))
+            Assert.True(control.ToWorld(control.Rect.Max).X <= right + 0.5f, $"{page}: {control.Parent.Name}/{control.Name} is cut off.");
+        foreach (var text in view.GetAll<Label>())
+            Assert.True(text.Box.ToWorld(text.Box.Rect.Min).X < right, $"{page}: «{text.Text}» can't be seen.");
+    }
+
+    [Fact]
+    public void EditsReachTheFileSoonAndAtTheLatestOnClosing()
+    {
+        using var desk = Opened();
+        float InFile() => GameConfig.LoadFile().values.music.on;
+        var music = (UiObject)Part("header/middle/row").Children[4];
+        float was = GameConfig.I.music.on;
+
+        desk.ClickOn(music);
+        desk.Party.Frames(2);
+        Assert.NotEqual(was, GameConfig.I.music.on);
+        Assert.Equal(GameConfig.I.music.on, InFile());
+
+        desk.ClickOn(music);
+        Assert.NotEqual(was, InFile());
+        World.I.Menu.Close();
+        Assert.Equal(was, InFile());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheGameGoesOnAsItWasBefore(bool paused)
     {
         using var desk = new MenuDesk();
+        Halt.Paused = paused;
+        World.I.Menu.Open();
+        World.I.Menu.Open();
+        Assert.True(Halt.Paused && Halt.KeysShut);
+        World.I.Menu.Notify("Ещё тут", SettingsMenu.Tone.Info);
+        World.I.Menu.Close();
+        Assert.True(Open);
+        World.I.Menu.Close();
+        Assert.Equal((false, paused, false), (Open, Halt.Paused, Halt.KeysShut));
+    }
+
+    [Fact]
+    public void PlayersNeverGetToSeeIt()
+    {
+        using var desk = Opened("--settings");
+        GameConfig.I.game.releaseOn = 1;
+        desk.Party.Frames(3);
+        Assert.False(Open);
         desk.Press(Key.Backspace);
+        desk.Push(PadButton.Start);
+        World.I.OpenSound("ui_open");
+        World.I.Menu.OpenForge();
         desk.Party.Frames(5);
-        Assert.True(desk.Party.World.SettingsOpen);
-        foreach (string name in Part("side/sectionsView/sections").Children.Select(i => i.GetAll<Label>()[^1].Text).ToArray())
+        Assert.False(Open);
+    }
+
+    [Theory]
+    [InlineData(null, "Конструктор юнитов", "Конструктор звуков", "Конструктор эффектов", "Игра", "Протагонист", "Рюкзак")]
+    [InlineData("", "Конструктор юнитов", "Конструктор звуков", "Конструктор эффектов", "Звуки", "Игра")]
+    [InlineData("ore,station,game,game,nonsense,", "Ресурсы", "Игра", "Конструктор юнитов")]
+    [InlineData("sounds,forge", "Конструктор звуков", "Звуки", "Конструктор юнитов", "Конструктор эффектов", "Игра")]
+    public void TheListKeepsItsOrder(string kept, params string[] first)
+    {
+        if (kept != null) Prefs.Set("settings.order", kept);
+        using var desk = Opened();
+        Assert.Equal(first, Entries[..first.Length]);
+        Assert.Distinct(Entries);
+    }
+
+    [Fact]
+    public void EntriesAreDraggedIntoAnotherOrder()
+    {
+        Prefs.Set("settings.order", "");
+        using var desk = Opened();
+        Drag("Игра", "Конструктор звуков");
+        Assert.Equal(4, Array.IndexOf(Entries, "Игра"));
+
+        desk.ClickOn(Part("side/pencil"));
+        Drag("Игра", "Конструктор звуков");
+        desk.ClickOn(Part("side/pencil"));
+        Assert.Equal(["Конструктор юнитов", "Игра", "Конструктор звуков"], Entries[..3]);
+        Assert.StartsWith("#forge,game,#sounds,#fx,", Prefs.Text("settings.order"));
+
+        void Drag(string entry, string to)
         {
-            var now = Entry(name);
-            long bytes = GC.GetAllocatedBytesForCurrentThread();
-            var watch = System.Diagnostics.Stopwatch.StartNew();
-            now.Get<Button>().Click();
-            double click = watch.Elapsed.TotalMilliseconds;
-            double mb = (GC.GetAllocatedBytesForCurrentThread() - bytes) / 1e6;
-            watch.Restart();
-            desk.Party.Frames(1);
-            double frame = watch.Elapsed.TotalMilliseconds;
-            desk.Party.Frames(30);
-            bytes = GC.GetAllocatedBytesForCurrentThread();
-            desk.Party.Frames(10);
-            long idle = (GC.GetAllocatedBytesForCurrentThread() - bytes) / 10;
-            Console.WriteLine($"PROBE {name} {Title}: {click:0.0} ms, {mb:0.0} MB, frame {frame:0.0} ms, idle {idle} B");
+            Vector2 from = With(LIST, entry).Position, end = With(LIST, to).Position;
+            desk.Point(from);
+            desk.Point(from, true);
+            desk.Point(Vector2.Lerp(from, end, 0.5f), true);
+            desk.Point(end, true);
+            desk.Point(end);
+            desk.Party.Seconds(1);
         }
-        Assert.Fail("probe");
     }
 }

@@ -70,6 +70,18 @@ sealed class MenuDesk : IDisposable
         Point(to);
     }
 
+    /// <summary>In its middle.</summary>
+    public void ClickOn(UiObject part) => Click(part, part.Rect.Center.X, part.Rect.Center.Y);
+
+    /// <summary>Turns the wheel over it, and waits until what it moves stands still.</summary>
+    public void Wheel(UiObject part, float notches)
+    {
+        mouse.Queue(at = part.ToWorld(part.Rect.Center), new(0, notches));
+        Party.Frames();
+        mouse.Queue(at);
+        Party.Seconds(1);
+    }
+
     public void AssertCostsNoMemory()
     {
         Party.Seconds(2);

@@ -89,7 +89,6 @@ public sealed partial class SettingsMenu
 
         var rows = BiomeSectionAttribute.Numbers(section);
         string biome = BiomeTab(rows);
-        geo = RowsWithin(scrollContent.Rect.W);
         float y = 0;
         bool replaced = biome == null && ReplacedByBoard(section, rows, ref y);
         FoldBegin(section);
@@ -106,22 +105,6 @@ public sealed partial class SettingsMenu
         RestoreScroll();
         if (music && MusicBoard.TakeJump(out float row)) ShowAt(row);
         LandJump();
-    }
-
-    /// <summary>
-    /// In a narrow page the controls move left, and first the slider, then the title gives up room: the last button stays in sight.
-    /// </summary>
-    static RowGeo RowsWithin(float width)
-    {
-        const float LAST_BUTTON_W = 26, FROM_SLIDER = 50;
-        var wide = WideRow;
-        float less = Math.Max(0, wide.ChainX + LAST_BUTTON_W - width), slider = Math.Min(less, FROM_SLIDER), title = less - slider;
-        return wide with
-        {
-            TitleW = wide.TitleW - title, HintW = wide.HintW - title, CtlX = wide.CtlX - title, CtlW = wide.CtlW - slider,
-            NumX = wide.NumX - less, UnitX = wide.UnitX - less, ResetX = wide.ResetX - less, ChainX = wide.ChainX - less,
-            DefPos = wide.DefPos - new Vector2(less, 0),
-        };
     }
 
     /// <summary>Some tabs show a board in place of the section's rows; the creatures' common tab has one above them.</summary>

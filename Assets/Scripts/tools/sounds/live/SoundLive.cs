@@ -141,7 +141,7 @@ public static class SoundLive
     }
 
     /// <summary>What has been finished since the last call.</summary>
-    public static List<Result> Poll()
+    public static IReadOnlyList<Result> Poll()
     {
         if (current is { Over: true } job)
         {

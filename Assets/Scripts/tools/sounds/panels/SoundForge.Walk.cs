@@ -106,8 +106,9 @@ public sealed partial class SoundForge
 
     void PreviewTick()
     {
-        foreach (var icon in new[] { previewIcon, panelPreviewIcon })
-            if (icon.Lives()) icon.Text = previewLeft > 0 ? ICON_PAUSE : ICON_PLAY;
+        string face = previewLeft > 0 ? ICON_PAUSE : ICON_PLAY;
+        if (previewIcon.Lives()) previewIcon.Text = face;
+        if (panelPreviewIcon.Lives()) panelPreviewIcon.Text = face;
         if (previewLeft < 1 || !previewClip.Lives() || previewVoice.Playing) return;
         previewLeft--;
         previewVoice.Clip = previewClip;
