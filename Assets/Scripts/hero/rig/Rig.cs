@@ -25,14 +25,15 @@ public sealed partial class Rig
     int glass;
 
     /// <summary>The layers take this order and the two above it.</summary>
-    public Rig(SceneObject parent, Material material, int order)
+    /// <param name="onShow">It stands in a tool's window, and must not throw the party's dice.</param>
+    public Rig(SceneObject parent, Material material, int order, bool onShow = false)
     {
         owner = parent;
         this.material = material;
         chassis = MakeLayer("chassis", parent, order);
         body = MakeLayer("body", parent, order + 1);
         head = MakeLayer("head", parent, order + 2);
-        idlePhase = Dice.value * PHASE_SPREAD;
+        idlePhase = (onShow ? Vary(0, 1) : Dice.value) * PHASE_SPREAD;
     }
 
     public bool IsWhole => whole != null;

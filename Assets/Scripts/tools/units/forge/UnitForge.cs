@@ -1,19 +1,101 @@
+using static Tarnwel.SettingsMenu;
+
 namespace Tarnwel;
 
-/// <summary>The page where units are put together and their joints are moved.</summary>
+/// <summary>
+/// The settings window's page on which units are put together and their joints are moved. At the left are the unit's parts and
+/// joints, at the right a small stage of its own, on which it walks and works.
+/// </summary>
 public sealed partial class UnitForge
 {
-    [Unbuilt] public UnitForge(SettingsMenu menu, UiObject main) { }
+    static readonly Vector2
+        LEFT = new(0, 0.5f), RIGHT = new(1, 0.5f), MIDDLE = new(0.5f), TOP_LEFT = new(0, 1), TOP_RIGHT = new(1, 1),
+        BOTTOM_LEFT = new(0, 0), BOTTOM_RIGHT = new(1, 0);
 
-    [Unbuilt] public void Show(bool on) { }
-    [Unbuilt] public void Tick() { }
+    readonly SettingsMenu menu;
+    readonly Canvas canvas;
+    readonly UiObject host;
 
-    /// <summary>Frees the stage's picture.</summary>
-    [Unbuilt] public void Drop() { }
+    /// <summary>The page is shown.</summary>
+    bool on;
 
-    /// <summary>A small button that spawns; right clicks raise the number that fire is given.</summary>
-    [Unbuilt] public static UiObject MiniSpawn(SettingsMenu menu, UiObject parent, Action<int> fire) => null;
+    /// <summary>All that is kept between runs, but for the film's own switches.</summary>
+    int kitIndex;
 
-    /// <summary>Closes the window and spawns so many in the middle of the view.</summary>
-    [Unbuilt] public static void SpawnKit(SettingsMenu menu, UnitFit.Kit kit, int count) { }
+    public UnitForge(SettingsMenu menu, UiObject main)
+    {
+        (this.menu, canvas) = (menu, main.Canvas);
+        RecallFilm();
+        Recall();
+        host = Panel(main, "forge", CLEAR);
+        Fill(host, Vector2.Zero, Vector2.One, new(20, 16), new(-20, -12));
+        BuildPicks();
+        BuildSlots();
+        BuildFilm();
+        BuildButtons();
+        BuildList();
+        host.Active = false;
+    }
+
+    UnitFit.Kit Kit => UnitFit.Kits[Math.Clamp(kitIndex, 0, UnitFit.Kits.Count - 1)];
+
+    /// <summary>Leaving the page without saving takes the edits back.</summary>
+    public void Show(bool value)
+    {
+        if (!value) UnitFit.Forget();
+        (on, host.Active) = (value, value);
+        if (value)
+        {
+            MakeStage();
+            FillList();
+            Refresh();
+        }
+        else ShowList(false);
+        if (eye.Lives()) eye.Enabled = value;
+    }
+
+    void Flush()
+    {
+        if (!UnitFit.Fresh) return;
+        UnitFit.Save();
+        Refresh();
+    }
+
+    /// <summary>Frees the stage and its picture.</summary>
+    public void Drop()
+    {
+        if (eye.Lives()) eye.Target = null;
+        if (film.Lives()) film.DiscardNow();
+        if (stage.Lives()) stage.Discard();
+        (film, stage, eye) = (null, null, null);
+        ForgetStage();
+    }
+
+    static UiObject Put(UiObject box, Vector2 corner, float x, float y, float w, float h)
+    {
+        At(box, corner, corner, new(x, y), new(w, h));
+        return box;
+    }
+
+    static Label Put(Label text, Vector2 corner, float x, float y, float w, float h)
+    {
+        Put(text.Box, corner, x, y, w, h);
+        return text;
+    }
+
+    /// <summary>A button whose caption is a sign; the sign's ink stands in the middle.</summary>
+    static UiObject SignKey(UiObject parent, string sign, int size, bool icon, Action act, Vector2 corner, float x, float y, float w, float h)
+    {
+        var key = Put(SmallButton(parent, sign, act), corner, x, y, w, h);
+        var caption = Caption(key);
+        caption.FontSize = size;
+        if (icon) caption.Font = Fonts.Icons;
+        if (sign != "") SoundForge.CenterInk(caption);
+        return key;
+    }
+
+    void Tip(UiObject control, string tip)
+    {
+        if (tip != "") control.Add<HoverTip>().Init(tip, ShowFilmTip);
+    }
 }

@@ -1,0 +1,42 @@
+using static Tarnwel.SettingsMenu;
+
+namespace Tarnwel;
+
+// While the heat haze is being edited, a red box shows how far it reaches.
+public sealed partial class UnitForge
+{
+    const double HAZE_FLASH = 0.6;
+
+    static readonly Color HAZE_LINE = new(1, 0.25f, 0.25f, 0.9f);
+
+    UiObject hazeBox;
+    double hazeFlash = -1;
+
+    void FlashHaze() => hazeFlash = Time.RealNow + HAZE_FLASH;
+
+    /// <summary>Where the haze is fainter than this, it counts as none.</summary>
+    void PlaceHaze(in UnitFit.Shape s)
+    {
+        const float FAINT = 0.5f, RISE_POWER = 1 / 1.3f;
+        hazeBox.Active = Time.RealNow < hazeFlash && s.HazeJoint != null && s.HazeWJoint != null;
+        if (!hazeBox.Active) return;
+        float strength = GameConfig.I.light.hoverHaze, half = 0, height = 0;
+        if (strength > FAINT)
+        {
+            half = Maths.Round(s.HazeWJoint.Value.Y * Maths.Pow(1 - FAINT / strength, 0.25f));
+            height = Maths.Round(s.HazeJoint.Value.Y * (1 - Maths.Pow(FAINT / strength, RISE_POWER)));
+        }
+        float middle = rig.DustShift * Maths.Side(rig.Facing);
+        Vector2 low = OnFilm(new(middle - half, 0)), high = OnFilm(new(middle + half, height));
+        Outline(hazeBox, Rect.Between(low.X, low.Y, high.X, high.Y));
+    }
+
+    /// <summary>To whole pixels of the screen.</summary>
+    float Snap(float v)
+    {
+        float scale = canvas.Lives() ? canvas.ScaleFactor : 1;
+        return scale > 0 ? Maths.Round(v * scale) / scale : Maths.Round(v);
+    }
+
+    Vector2 Snap(Vector2 v) => new(Snap(v.X), Snap(v.Y));
+}

@@ -1,0 +1,94 @@
+using static Tarnwel.SettingsMenu;
+
+namespace Tarnwel;
+
+// The further numbers fold out below the joints.
+public sealed partial class UnitForge
+{
+    const float PARAM_H = 28, PARAM_HEAD_H = 34, LINE_X = 104, TURN_STEP = 44, COUNTER_X = 226, MORE_H = 30;
+
+    sealed class ParamRow
+    {
+        /// <summary>The line, which several rows may share.</summary>
+        public UiObject Root;
+        public Label Title, Value;
+        public UiObject Box;
+    }
+
+    readonly Label[] paramHeads = new Label[PARAM_GROUP.Length];
+    readonly ParamRow[] paramRows = new ParamRow[PARAMS];
+    bool moreOpen;
+    UiObject moreButton;
+
+    void BuildParams()
+    {
+        for (int i = 0; i < paramHeads.Length; i++)
+        {
+            paramHeads[i] = Put(PlainText(jointBody, PARAM_GROUP[i], 13, ACCENT, TextAlign.Left, bold: true), TOP_LEFT, 0, 0, COL, PARAM_H);
+            paramHeads[i].Object.Active = false;
+        }
+        for (int i = 0; i < PARAMS; i++) paramRows[i] = NeckExtra(i) ? AddToLine(i) : AddLine(i);
+        moreButton = SmallButton(jointBody, "", () =>
+        {
+            moreOpen = !moreOpen;
+            Refresh();
+        });
+        Caption(moreButton).FontSize = 13;
+        moreButton.Active = false;
+    }
+
+    ParamRow AddLine(int i)
+    {
+        bool shared = i == NECK_ROW[0] || i == TURN_ROW[0] || i == BODY_TURN_ROW[0];
+        var row = new ParamRow { Root = Put(Panel(jointBody, "param", CLEAR), TOP_LEFT, 0, 0, COL, PARAM_H) };
+        row.Title = Put(PlainText(row.Root, PARAM_TITLE[i], 13, TEXT, TextAlign.Left), TOP_LEFT, 0, -3, 220, 22);
+        row.Box = ParamCounter(row, i, shared ? NeckX(i) : COUNTER_X);
+        (row.Box.Active, row.Root.Active) = (true, false);
+        return row;
+    }
+
+    ParamRow AddToLine(int i)
+    {
+        var row = new ParamRow { Root = paramRows[RowFirst(i)].Root };
+        row.Box = ParamCounter(row, i, NeckX(i));
+        if (!Side(i)) return row;
+        for (int k = 1; k < row.Box.Children.Count; k++) row.Box.Children[k].Active = false;
+        ((UiObject)row.Box.Children[0]).Size = row.Box.Size;
+        row.Value.Text = SideR(i) ? "→" : "←";
+        return row;
+    }
+
+    UiObject ParamCounter(ParamRow row, int i, float x) =>
+        Counter(row.Root, x, -3, out row.Value, () => StepParam(i, 0), dir => StepParam(i, dir));
+
+    static float NeckX(int row)
+    {
+        if (SideR(row)) return LINE_X;
+        int place = Math.Max(Place(TURN_ROW, row), Math.Max(Place(BODY_TURN_ROW, row), Place(NECK_ROW, row)));
+        return LINE_X + TURN_STEP * (Math.Max(place, 0) + 1);
+    }
+
+    /// <summary>Steps a number up or down; 0 puts it back to the program's own.</summary>
+    void StepParam(int row, int dir)
+    {
+        var s = Kit.Make();
+        if (Side(row) || ParamJoint(s, row) is not { } joint) return;
+        var (step, least, most) = LimitsOf(row, s.BobHover);
+        if (dir == 0) joint.Reset();
+        else joint.Set(new(joint.Value.X, Math.Clamp(joint.Value.Y + dir * step, least, most)));
+        if (row is HAZE or HAZE_W) FlashHaze();
+        Refresh();
+    }
+
+    void PlaceMore(bool show, ref float y)
+    {
+        moreButton.Active = show;
+        if (!show) return;
+        Caption(moreButton).Text = moreOpen ? "Дополнительно ▴" : "Дополнительно ▾";
+        Put(moreButton, TOP_LEFT, 0, -4 - y, 150, 22);
+        y += MORE_H;
+    }
+
+    /// <summary>The row whose number lies under the pointer, −1 for none.</summary>
+    int ParamBoxUnder(Vector2 at) => Array.FindIndex(paramRows, row => Over(row.Box, at));
+}

@@ -1,0 +1,44 @@
+using static Tarnwel.SettingsMenu;
+
+namespace Tarnwel;
+
+// Units of the chosen kind for the running world.
+public sealed partial class UnitForge
+{
+    const string SPAWN_ICON = "\uE412";
+    const float SPAWN_GAP = 24, MINI_W = 26, MINI_H = 18;
+
+    /// <summary>A small button that spawns; right clicks raise the number that fire is given.</summary>
+    public static UiObject MiniSpawn(SettingsMenu menu, UiObject parent, Action<int> fire)
+    {
+        var button = SmallButton(parent, SPAWN_ICON, null);
+        Counted(button, 11, 12, fire);
+        (Caption(button).Font, Caption(button).FontSize) = (Fonts.Icons, 11);
+        return button;
+    }
+
+    /// <summary>Closes the window and spawns so many, side by side in the middle of the view.</summary>
+    public static void SpawnKit(SettingsMenu menu, UnitFit.Kit kit, int count)
+    {
+        if (kit?.Spawn == null) return;
+        float x = World.I.Alive()?.CameraX ?? 0;
+        if (menu.Lives()) menu.Close();
+        count = Math.Max(count, 1);
+        for (int i = 0; i < count; i++) kit.Spawn(x + (i - (count - 1) / 2f) * SPAWN_GAP);
+    }
+
+    void SpawnUnit(int count) => SpawnKit(menu, Kit, count);
+
+    void SpawnBody(int kit, int part, int count)
+    {
+        ChooseBody(kit, part);
+        SpawnUnit(count);
+    }
+
+    static void Counted(UiObject button, int iconSize, int numSize, Action<int> fire)
+    {
+        var spawn = button.Add<CountedSpawn>();
+        (spawn.Mark, spawn.Icon, spawn.Fire) = (Caption(button), SPAWN_ICON, fire);
+        (spawn.IconSize, spawn.NumSize) = (iconSize, numSize);
+    }
+}

@@ -1,0 +1,102 @@
+namespace Tarnwel;
+
+// What the pointer is at, and what the wheel does there.
+public sealed partial class UnitForge
+{
+    const float ROLL = 39;
+
+    /// <summary>What a notch of the wheel moves: a slot's joint, by the key that is lit if one is; −1 for none.</summary>
+    int aimSlot = -1, aimKey = -1;
+    (int X, int Y) aimDir;
+
+    /// <summary>It scrolls the joints, or zooms the film.</summary>
+    bool aimZone, aimFilmZoom;
+    (int Slot, int Key) lit = (-1, -1);
+
+    static (int, int) Sideways => Keyboard.Current is { } keys && (keys[Key.LeftCtrl].Held || keys[Key.RightCtrl].Held) ? (1, 0) : (0, 1);
+
+    void Aim()
+    {
+        var at = GameInput.MouseScreen();
+        (aimSlot, aimKey, aimZone, aimFilmZoom) = (-1, -1, false, false);
+        bool inJoints = !listOpen && Over(jointView, at);
+        int param = inJoints ? ParamBoxUnder(at) : -1;
+        if (param < 0 && !(inJoints && Array.Exists(slots, slot => Over(slot.Hp, at)))) FindAim(at, inJoints);
+
+        HoldPose(param);
+        foreach (var slot in slots) slot.Hover.Active = inJoints && Over(slot.Root, at);
+        if (lit != (aimSlot, aimKey))
+        {
+            KeyLit(lit.Slot, lit.Key, false);
+            KeyLit(aimSlot, aimKey, true);
+            lit = (aimSlot, aimKey);
+        }
+        for (int i = 0; i < SLOTS; i++) crosses[i].Seam.Color = crosses[i].Tick.Color = i == aimSlot ? SEAM_ON : SEAM;
+        var part = hideBox || aimSlot < 0 ? null : PartBox(aimSlot);
+        box.Active = part != null;
+        if (part is { } r) Outline(box, r);
+    }
+
+    void FindAim(Vector2 at, bool inJoints)
+    {
+        if (inJoints) AimAtKey(at);
+        if (aimSlot >= 0) return;
+        if (!listOpen && Over(overlay, at))
+        {
+            if (focusSlot >= 0 && !shape.Whole && Joint(shape, focusSlot) != null) AimAt(focusSlot);
+            else if (!wheelZoom) AimAtPart(at);
+            aimFilmZoom = aimSlot < 0;
+            return;
+        }
+        if (!inJoints) return;
+        aimZone = jointScroll.ContentHeight > jointScroll.ViewHeight + 0.5f;
+        if (!aimZone && Array.FindIndex(slots, slot => Over(slot.Root, at)) is >= 0 and var row) AimAt(row);
+    }
+
+    void AimAt(int slot) => (aimSlot, aimDir) = (slot, Sideways);
+
+    void AimAtKey(Vector2 at)
+    {
+        for (int i = 0; i < SLOTS && aimSlot < 0; i++)
+        {
+            int key = Array.FindIndex(slots[i].Keys, key => Over(key, at));
+            if (key >= 0) (aimSlot, aimKey, aimDir) = (i, key, DIRS[key].X != 0 ? (1, 0) : (0, 1));
+            else if (Over(slots[i].Hub, at)) AimAt(i);
+        }
+    }
+
+    /// <summary>Where parts overlap, the lower one counts.</summary>
+    void AimAtPart(Vector2 at)
+    {
+        if (shape.Whole || !overlay.TryLocal(at, out var local)) return;
+        for (int i = LIFT; i >= 0 && aimSlot < 0; i--)
+            if (Joint(shape, i) != null && PartBox(i) is { } r && r.Contains(local - overlay.Rect.Min)) AimAt(i);
+    }
+
+    /// <summary>The ink of a part on the overlay; none for what is only a point.</summary>
+    Rect? PartBox(int slot)
+    {
+        if (slot > LIFT || shape.Whole || Tex.InkRect(rig.PartRenderer(slot)) is not { } ink) return null;
+        Vector2 low = OnFilm(ink.Min - stage.Position), size = Snap(ink.Size * filmScale);
+        return new(low.X, low.Y, Math.Max(1, size.X), Math.Max(1, size.Y));
+    }
+
+    /// <summary>The unit holds the pose whose number is under the pointer.</summary>
+    void HoldPose(int param)
+    {
+        rig.ForceLook = param is NECK_SIDE_R or NECK_SIDE_L ? 0 : Place(NECK_ROW, param) is >= 0 and var pose ? pose + 1 : -1;
+        rig.ForceTurn = Place(TURN_ROW, param);
+        rig.ForceBodyTurn = Place(BODY_TURN_ROW, param);
+        rig.ForceSide = SideR(param) ? 1 : SideL(param) ? -1 : 0;
+    }
+
+    void Roll()
+    {
+        float wheel = GameInput.Wheel();
+        if (wheel == 0) return;
+        int dir = Math.Sign(wheel);
+        if (aimFilmZoom) StepZoom(dir);
+        else if (aimZone) jointScroll.Offset = Math.Clamp(jointScroll.Offset - ROLL * dir, 0, Math.Max(0, jointScroll.ContentHeight - jointScroll.ViewHeight));
+        else if (aimSlot >= 0 && !shape.Whole) Nudge(aimSlot, dir * aimDir.X, dir * aimDir.Y);
+    }
+}

@@ -1,0 +1,146 @@
+using static Tarnwel.SettingsMenu;
+
+namespace Tarnwel;
+
+// Marks over the film: a line and a tick at each joint, the tool's and the visor's points, the lamp, and the fright.
+public sealed partial class UnitForge
+{
+    const float TICK = 9;
+
+    static readonly Color SEAM = new(0.35f, 0.95f, 1, 0.28f), SEAM_ON = new(0.35f, 0.95f, 1, 0.85f);
+    static readonly Color VISOR_DOT = new(0.35f, 0.95f, 1), SPARK_DOT = new(1, 0.85f, 0.3f);
+
+    UiObject overlay, box;
+    readonly (Image Seam, Image Tick)[] crosses = new (Image, Image)[SLOTS];
+    Image visorDot, sparkDot, lampDot, lampGlow;
+    readonly Image[] lampRay = new Image[4];
+
+    /// <summary>Units of the overlay for one pixel of the stage.</summary>
+    Vector2 filmScale;
+
+    void BuildOverlay(UiObject frame)
+    {
+        overlay = Put(new UiObject("overlay", frame), BOTTOM_LEFT, 1, 1, PICTURE_W, PICTURE_H);
+        overlay.Add<ClipMask>();
+        box = BoxOf("box", ACCENT);
+        hazeBox = BoxOf("hazeBox", HAZE_LINE);
+        lampGlow = Dot("lampGlow", Color.White);
+        for (int i = 0; i < lampRay.Length; i++) lampRay[i] = Dot("lampRay", Color.White);
+        lampDot = Dot("lamp", Color.White);
+        visorDot = Dot("visor", VISOR_DOT);
+        sparkDot = Dot("spark", SPARK_DOT);
+        BuildFear();
+        for (int i = 0; i < SLOTS; i++) crosses[i] = (Line(overlay, "seam", LEFT, PICTURE_W, 1), Line(overlay, "tick", MIDDLE, 1, TICK));
+    }
+
+    static Image Line(UiObject parent, string name, Vector2 pivot, float w, float h)
+    {
+        var line = Panel(parent, name, SEAM);
+        At(line, BOTTOM_LEFT, pivot, Vector2.Zero, new(w, h));
+        var image = line.Get<Image>();
+        image.CatchesPointer = false;
+        return image;
+    }
+
+    Image Dot(string name, Color color)
+    {
+        var dot = Line(overlay, name, MIDDLE, 1, 1);
+        (dot.Color, dot.Object.Active) = (color, false);
+        return dot;
+    }
+
+    UiObject BoxOf(string name, Color color)
+    {
+        var made = Panel(overlay, name, CLEAR);
+        made.Stretch();
+        for (int i = 0; i < 4; i++) Line(made, "side", BOTTOM_LEFT, 1, 1).Color = color;
+        made.Active = false;
+        return made;
+    }
+
+    static void Outline(UiObject box, Rect r)
+    {
+        Lay(0, new(r.X, r.Y, r.W, 1));
+        Lay(1, new(r.X, r.Top - 1, r.W, 1));
+        Lay(2, new(r.X, r.Y, 1, r.H));
+        Lay(3, new(r.Right - 1, r.Y, 1, r.H));
+
+        void Lay(int side, Rect line) => (((UiObject)box.Children[side]).Size, ((UiObject)box.Children[side]).Place) = (line.Size, line.Min);
+    }
+
+    /// <summary>Where a point of the stage lies on the overlay.</summary>
+    Vector2 OnFilm(Vector2 at) => Snap(new Vector2(PICTURE_W, PICTURE_H) / 2 + (at - eye.Object.LocalPosition) * filmScale);
+
+    /// <summary>How far the unit is raised by its step and its lift.</summary>
+    Vector2 Raised => new(0, rig.Bobbed + shape.Lift.Y);
+
+    Vector2 PointOf(int slot) => slot switch
+    {
+        BODY => shape.BodyMount + Raised,
+        HEAD => shape.HeadMount + Raised,
+        LIFT => shape.HeadMount,
+        LAMP => shape.LampMount + Raised,
+        VISOR => shape.VisorMount + Raised + new Vector2(0.5f),
+        _ => SparkNow + Raised + new Vector2(0.5f),
+    };
+
+    Vector2 SparkNow => rig.WorkFrame is >= 1 and var frame && frame < shape.SparkShift?.Length
+        ? shape.SparkMount + shape.SparkShift[frame] : shape.SparkMount;
+
+    void PlaceMarks()
+    {
+        filmScale = new(zoom * PICTURE_W / film.Width, zoom * PICTURE_H / film.Height);
+        PlaceHaze(shape);
+        for (int i = 0; i < SLOTS; i++)
+        {
+            var (seam, tick) = crosses[i];
+            seam.Object.Active = tick.Object.Active = !hideSeams && !shape.Whole && Joint(shape, i) != null;
+            if (!seam.Object.Active) continue;
+            var at = OnFilm(PointOf(i));
+            (seam.Box.Place, tick.Box.Place) = (new(0, at.Y), at);
+        }
+        PlaceDot(visorDot, shape.VisorJoint != null, VISOR);
+        PlaceDot(sparkDot, shape.SparkJoint != null && mode == Mode.Work, SPARK);
+        PlaceFear();
+        PlaceLamp();
+        Aim();
+    }
+
+    void PlaceDot(Image dot, bool shown, int slot)
+    {
+        dot.Object.Active = shown;
+        if (shown) (dot.Box.Place, dot.Box.Size) = (OnFilm(PointOf(slot)), filmScale);
+    }
+
+    /// <summary>The lamp blinks as it does in the game.</summary>
+    void PlaceLamp()
+    {
+        bool lit = shape.LampJoint != null;
+        lampDot.Object.Active = lampGlow.Object.Active = lit;
+        foreach (var ray in lampRay) ray.Object.Active = lit;
+        if (!lit) return;
+
+        var cfg = GameConfig.I.highlight;
+        float now = (float)Time.RealNow, live = Blinker.Live(now, 0);
+        var (left, right) = Blinker.Sides(now, 0);
+        var at = OnFilm(new Vector2(shape.LampMount.X * Maths.Side(rig.VisFacing), shape.LampMount.Y) + Raised);
+        var tint = shape.LampTint;
+        float k = 0.55f + 0.45f * live;
+        Glow(lampDot, null, at, 1, new(tint.R * k, tint.G * k, tint.B * k));
+        Glow(lampGlow, Painter.I?.GlowSprite, at, (0.7f + 0.5f * live) * cfg.glow, tint.WithAlpha(live * cfg.glowLit));
+        for (int i = 0; i < lampRay.Length; i++)
+        {
+            float power = i < 2 ? left : right, u = i % 2 == 0 ? 0.5f : 1;
+            float aside = filmScale.X * (0.6f + 0.6f * power) * u * cfg.rayOut * (i < 2 ? -1 : 1);
+            Glow(lampRay[i], Painter.I?.GlowSprite, at + new Vector2(aside, 0), (1 - 0.35f * u) * cfg.rayR,
+                tint.WithAlpha((1 - 0.55f * u) * power * cfg.rayLit));
+        }
+    }
+
+    /// <param name="size">In radii of the lamp, which is two pixels wide.</param>
+    void Glow(Image image, Sprite sprite, Vector2 at, float size, Color color)
+    {
+        (image.Sprite, image.Color) = (sprite, color);
+        (image.Box.Place, image.Box.Size) = (at, 2 * size * filmScale);
+    }
+}

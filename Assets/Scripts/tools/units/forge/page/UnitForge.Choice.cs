@@ -1,0 +1,76 @@
+namespace Tarnwel;
+
+// Which unit stands on the stage. Another one takes edits back that nobody has saved.
+public sealed partial class UnitForge
+{
+    // What the stage was last set up for.
+    int framedKit = -1;
+    string framedBody, framedChassis;
+    bool framedNew;
+
+    void Turn(int dir) => Choose(UnitFit.Wrap(kitIndex + dir, UnitFit.Kits.Count), shutList: false);
+    void Choose(int i) => Choose(i, shutList: true);
+
+    void Choose(int i, bool shutList)
+    {
+        UnitFit.Forget();
+        kitIndex = Math.Clamp(i, 0, UnitFit.Kits.Count - 1);
+        if (shutList) ShowList(false);
+        Refresh();
+    }
+
+    void ChooseBody(int kit, int part)
+    {
+        kit = Math.Clamp(kit, 0, UnitFit.Kits.Count - 1);
+        if (UnitFit.Kits[kit].Body is { } body) body.Index = Math.Clamp(part, 0, Math.Max(body.Count - 1, 0));
+        if (kit != kitIndex)
+        {
+            Choose(kit);
+            return;
+        }
+        ShowList(false);
+        Refresh();
+    }
+
+    /// <summary>Another unit is seen from the middle, and works anew.</summary>
+    void ResetOnUnit(in UnitFit.Shape s)
+    {
+        if (kitIndex != framedKit) pan = default;
+        if (kitIndex == framedKit && s.Body == framedBody && s.Chassis == framedChassis && RobotLook.IsNew == framedNew) return;
+        (framedKit, framedBody, framedChassis, framedNew) = (kitIndex, s.Body, s.Chassis, RobotLook.IsNew);
+        workFrame = -1;
+    }
+
+    /// <summary>The next or the last choice, in the order in which they are shown.</summary>
+    void Step(int axis, int dir)
+    {
+        if (axis < Kit.Axes.Count)
+        {
+            var a = Kit.Axes[axis];
+            int at = a.Slots?.IndexOf(a.Index) ?? -1;
+            if (at >= 0) a.Index = a.Slots[UnitFit.Wrap(at + dir, a.Slots.Count)];
+            else a.Step(dir);
+        }
+        Refresh();
+    }
+
+    void PickPip(int axis, int pip)
+    {
+        if (axis >= Kit.Axes.Count) return;
+        var a = Kit.Axes[axis];
+        if (pip >= (a.Slots?.Count ?? a.Count)) return;
+        a.Index = a.Slots?[pip] ?? pip;
+        Refresh();
+    }
+
+    /// <summary>Goes through all combinations of the first two choices, the first of them fastest.</summary>
+    void NextCell()
+    {
+        var axes = Kit.Axes;
+        if (axes.Count == 0) return;
+        int next = axes[0].Index + 1;
+        if (axes.Count > 1 && next >= axes[0].Count) axes[1].Step(1);
+        axes[0].Index = UnitFit.Wrap(next, axes[0].Count);
+        Refresh();
+    }
+}

@@ -1,0 +1,37 @@
+namespace Tarnwel;
+
+// The page opens on the unit with which it was left.
+public sealed partial class UnitForge
+{
+    const string KIT_KEY = "forge.kit", KIT_NAME_KEY = "forge.kitName", PARTS_KEY = "forge.parts";
+
+    int rememberedKit = -1;
+    string rememberedParts;
+
+    static string NameOf(UnitFit.Kit kit) => kit.Group + "/" + kit.Title;
+
+    /// <summary>The name wins over the number: kits may have come before it.</summary>
+    void Recall()
+    {
+        string name = Prefs.Text(KIT_NAME_KEY);
+        int named = 0;
+        while (named < UnitFit.Kits.Count && NameOf(UnitFit.Kits[named]) != name) named++;
+        kitIndex = named < UnitFit.Kits.Count ? named : Prefs.Int(KIT_KEY);
+
+        string[] parts = Prefs.Text(PARTS_KEY).Split('\n');
+        var axes = Kit.Axes;
+        for (int i = 0; i < Math.Min(axes.Count, parts.Length); i++)
+            if (axes[i].Names.IndexOf(parts[i]) is >= 0 and var part) axes[i].Index = part;
+    }
+
+    void Remember()
+    {
+        string parts = string.Join('\n', Kit.Axes.Select(static axis => axis.Current));
+        if (kitIndex == rememberedKit && parts == rememberedParts) return;
+        (rememberedKit, rememberedParts) = (kitIndex, parts);
+        Prefs.Set(KIT_KEY, kitIndex);
+        Prefs.Set(KIT_NAME_KEY, NameOf(Kit));
+        Prefs.Set(PARTS_KEY, parts);
+        Prefs.Save();
+    }
+}

@@ -1,0 +1,121 @@
+using static Tarnwel.SettingsMenu;
+
+namespace Tarnwel;
+
+// What the unit does on the stage, and the keys that choose it.
+public sealed partial class UnitForge
+{
+    enum Mode { Still, Idle, Walk, Feed, Work, Fear, Look, Turn }
+
+    /// <summary>In the order in which they stand.</summary>
+    static readonly (Mode Mode, string Tip, string Icon)[] MODES =
+    [
+        (Mode.Still, "стоит",     "\uE21E"),
+        (Mode.Walk,  "идёт",      "\uE3B9"),
+        (Mode.Idle,  "безделье",  "\uE096"),
+        (Mode.Feed,  "кормится",  "\uE34E"),
+        (Mode.Look,  "оглядка",   ""),
+        (Mode.Work,  "работа",    "\uE0EC"),
+        (Mode.Fear,  "испуг",     "\uE193"),
+        (Mode.Turn,  "разворот",  "\uE2A1"),
+    ];
+
+    const string SMOOTH_ON = "\uE16A", SMOOTH_OFF = "\uE167";
+    const float MODE_W = 26, MODE_H = 22, MODE_Y = 438, FRAMES_Y = 468, KEY_GAP = 3;
+
+    Mode mode = Mode.Walk;
+
+    /// <summary>The frame of work that is held; −1 while it plays.</summary>
+    int workFrame = -1;
+
+    /// <summary>Seconds of turning to and fro.</summary>
+    float turnT;
+
+    readonly UiObject[] modeKeys = new UiObject[MODES.Length];
+    UiObject smoothKey, framePrev, frameNext;
+    Label frameText;
+
+    void BuildModes(UiObject view)
+    {
+        for (int i = 0; i < MODES.Length; i++)
+        {
+            var (does, tip, icon) = MODES[i];
+            modeKeys[i] = ModeKey(view, icon, tip, () =>
+            {
+                (mode, workFrame, turnT) = (does, does == Mode.Work ? -1 : workFrame, 0);
+                Refresh();
+            });
+            if (icon != "") continue;
+            var art = Put(Panel(modeKeys[i], "art", TEXT), MIDDLE, 0, 0, 16, 16).Get<Image>();
+            (art.Sprite, art.CatchesPointer) = (LookLeftIcon(), false);
+        }
+        smoothKey = ModeKey(view, SMOOTH_ON, "Плавный разворот", () =>
+        {
+            (Rig.SmoothTurn, turnT) = (!Rig.SmoothTurn, 0);
+            Refresh();
+        });
+        framePrev = SignKey(view, "◀", 13, icon: false, () => StepFrame(-1), TOP_LEFT, 0, -FRAMES_Y, MODE_W, MODE_H);
+        frameText = Put(PlainText(view, "", 13, TEXT, TextAlign.Center), TOP_LEFT, 29, -FRAMES_Y, 40, MODE_H);
+        frameNext = SignKey(view, "▶", 13, icon: false, () => StepFrame(1), TOP_LEFT, 72, -FRAMES_Y, MODE_W, MODE_H);
+    }
+
+    UiObject ModeKey(UiObject view, string icon, string tip, Action act)
+    {
+        var key = SignKey(view, icon, 16, icon: true, act, TOP_LEFT, 0, 0, MODE_W, MODE_H);
+        Tip(key, tip);
+        return key;
+    }
+
+    void StepFrame(int d)
+    {
+        if (rig is not { WorkLength: > 0 }) return;
+        int from = workFrame >= 0 ? workFrame : Math.Max(rig.WorkFrame, 0);
+        workFrame = UnitFit.Wrap(from + d, rig.WorkLength);
+        Refresh();
+    }
+
+    static int WorkFramesOf(in UnitFit.Shape s) =>
+        string.IsNullOrEmpty(s.Body) ? 0 : Tex.Maybe(RobotLook.Sheet(s.Body) + "_work")?.Length ?? 0;
+
+    static bool Does(Mode does, UnitFit.Kit kit, in UnitFit.Shape s) => does switch
+    {
+        Mode.Idle => string.IsNullOrEmpty(s.Feed),
+        Mode.Feed => !string.IsNullOrEmpty(s.Feed),
+        Mode.Work => kit.Robot && JobOfBody(s.Body) != Robot.Role.Gunner,
+        Mode.Fear => kit.Robot,
+        Mode.Look => kit.Robot && s.LookJoints != null,
+        Mode.Turn => kit.Robot && s.TurnJoint != null,
+        _ => true,
+    };
+
+    void ShowModes(UnitFit.Kit kit, in UnitFit.Shape s)
+    {
+        if (!Does(mode, kit, s)) mode = mode == Mode.Idle ? Mode.Feed : Mode.Still;
+        float x = 0;
+        for (int i = 0; i < MODES.Length; i++)
+        {
+            var key = modeKeys[i];
+            key.Active = Does(MODES[i].Mode, kit, s);
+            Mark(key, MODES[i].Mode == mode && (mode != Mode.Work || workFrame < 0));
+            if (!key.Active) continue;
+            key.Place = new(x, -MODE_Y);
+            x += MODE_W + KEY_GAP;
+        }
+        smoothKey.Active = Does(Mode.Turn, kit, s);
+        smoothKey.Place = new(354, -MODE_Y);
+        Caption(smoothKey).Text = Rig.SmoothTurn ? SMOOTH_ON : SMOOTH_OFF;
+
+        int frames = WorkFramesOf(s);
+        framePrev.Active = frameNext.Active = frameText.Object.Active = mode == Mode.Work && frames > 0;
+        frameText.Text = workFrame < 0 ? "▶" : $"{workFrame + 1}/{frames}";
+    }
+
+    /// <summary>An eye that looks to the left.</summary>
+    static Sprite LookLeftIcon() => IconArt.Get("forge_look_left", static ink =>
+    {
+        const float W = 1 / 12f;
+        ink.Arc(0.5f, 0.3437f, 0.4479f, 0.0622f, 0.4378f, W).Arc(0.5f, 0.6563f, 0.4479f, 0.5622f, 0.9378f, W)
+            .Line(0.0859f, 0.5145f, 0.0859f, 0.4855f, W).Line(0.9141f, 0.5145f, 0.9141f, 0.4855f, W)
+            .Circle(0.3542f, 0.5f, 0.125f, W);
+    });
+}

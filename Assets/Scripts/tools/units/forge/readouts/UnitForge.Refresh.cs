@@ -1,0 +1,116 @@
+using System.Globalization;
+using static Tarnwel.SettingsMenu;
+
+namespace Tarnwel;
+
+// Makes the whole page agree with what it shows. Called after every change, not in every frame.
+public sealed partial class UnitForge
+{
+    static readonly NumberFormatInfo RUSSIAN = new() { NumberDecimalSeparator = "," };
+    static readonly string[] SLOT_TITLE = ["Корпус", "Голова", "Ходовая", "Мигалка", "Визор", "Искры"];
+
+    void Refresh()
+    {
+        var kit = Kit;
+        var s = kit.Make();
+        shapeOk = false;
+        ResetOnUnit(s);
+        Remember();
+        unitName.Text = kit.Title;
+        bool table = tableView && kit.Axes.Count > 1;
+        nextIcon.Object.Parent.Active = kit.Axes.Count > 0;
+        for (int i = 0; i < picks.Length; i++) ShowPick(picks[i], i < kit.Axes.Count ? kit.Axes[i] : null, table);
+        seen.Add(Seen(s));
+        Grid(kit, table);
+        for (int i = 0; i < SLOTS; i++) ShowSlot(kit, s, i);
+        if (focusSlot >= 0 && !slots[focusSlot].Root.Active) focusSlot = -1;
+        for (int i = 0; i < SLOTS; i++) slots[i].Lit.Active = i == focusSlot;
+        LayRows(kit, s);
+        ShowFilmKeys(kit, s);
+        ShowModes(kit, s);
+
+        bool dirty = UnitFit.Fresh;
+        saveFace.Color = dirty ? AMBER : PANEL2;
+        saveLabel.Color = saveIcon.Color = dirty ? Color.Black : TEXT;
+        overlay.Active = stage.Lives();
+    }
+
+    void ShowPick(Pick line, UnitFit.Axis axis, bool table)
+    {
+        line.Root.Active = axis != null;
+        if (axis == null) return;
+        int place = axis.Slots?.IndexOf(axis.Index) ?? -1;
+        (line.Title.Text, line.Value.Text) = (axis.Title, axis.Current);
+        line.Value.Color = place >= 0 && place < axis.Tints?.Count ? axis.Tints[place] : TEXT;
+        for (int k = 0; k < PIPS; k++)
+        {
+            line.Pips[k].Active = !table && k < axis.Count;
+            if (!line.Pips[k].Active) continue;
+            int choice = k < axis.Slots?.Count ? axis.Slots[k] : k;
+            bool now = choice == axis.Index;
+            line.Pips[k].Get<Image>().Color = k < axis.Tints?.Count ? Dimmed(axis.Tints[k], now) : now ? ACCENT : LINE;
+            var icon = line.PipIcons[k];
+            icon.Sprite = choice < axis.Icons?.Count ? ChassisIcons.Of(axis.Icons[choice]) : null;
+            icon.Object.Active = icon.Sprite != null;
+            icon.Color = now ? LoadScreen.VEIL : TEXT;
+        }
+    }
+
+    static Color Dimmed(Color tint, bool now)
+    {
+        const float DIM = 0.35f;
+        return now ? tint : new(tint.R * DIM, tint.G * DIM, tint.B * DIM);
+    }
+
+    void ShowSlot(UnitFit.Kit kit, in UnitFit.Shape s, int i)
+    {
+        var slot = slots[i];
+        UnitFit.Joint joint = Joint(s, i), hp = HpOf(s, i);
+        slot.Root.Active = (joint ?? hp) != null && (i < LAMP || moreOpen);
+        slot.Hp.Active = hp != null;
+        if (hp != null) (slot.HpValue.Text, slot.HpValue.Color) = (Num(hp.Value.Y), Ink(hp));
+        foreach (var part in (SceneObject[])[slot.Value.Object, slot.Aside.Object, slot.Hub, .. slot.Keys]) part.Active = joint != null;
+        slot.Reset.Active = joint is { Moved: true };
+        slot.Ink.Active = joint != null && i < LIFT;
+        slot.Title.Text = joint != null ? TitleOf(kit, s, i) : HpTitle(kit, s, i);
+        if (joint == null) return;
+
+        for (int k = 2; k < DIRS.Length; k++) slot.Keys[k].Active = !joint.Flat;
+        slot.Value.Text = joint.Flat ? $"{(int)joint.Value.Y}" : $"{(int)joint.Value.X}, {(int)joint.Value.Y}";
+        slot.Value.Color = Ink(joint);
+        float? advice = i < LIFT ? Advice(s, i) : null;
+        slot.Ink.Get<Button>().Interactable = advice != null;
+        slot.Aside.Text = $"в коде {(int)joint.Code.Y} · над грунтом {(int)MountOf(s, i).Y}" +
+            (advice is { } flush ? $" · встык {(int)flush}" : "");
+    }
+
+    /// <summary>An edited value is written in amber.</summary>
+    static Color Ink(UnitFit.Joint joint) => joint.Moved ? AMBER : TEXT;
+
+    static Vector2 MountOf(in UnitFit.Shape s, int slot) => slot switch
+    {
+        BODY => s.BodyMount, HEAD => s.HeadMount, LIFT => s.Lift, LAMP => s.LampMount, VISOR => s.VisorMount, _ => s.SparkMount,
+    };
+
+    string TitleOf(UnitFit.Kit kit, in UnitFit.Shape s, int slot) => slot switch
+    {
+        BODY => AxisName(kit, 1, SLOT_TITLE[BODY]),
+        LIFT => AxisName(kit, 0, SLOT_TITLE[LIFT]),
+        SPARK => ToolTitle(s) + (SparkFrameOf(s) is > 0 and var frame ? $" · {frame + 1}" : ""),
+        _ => SLOT_TITLE[slot],
+    };
+
+    /// <summary>The title of a slot that is there for its hit points only.</summary>
+    static string HpTitle(UnitFit.Kit kit, in UnitFit.Shape s, int slot) => slot switch
+    {
+        BODY => s.HpHead != null ? AxisName(kit, 1, "Тело") : "Тело",
+        HEAD => SLOT_TITLE[HEAD],
+        LAMP when s.ShieldTitle != null => s.ShieldTitle,
+        _ => AxisName(kit, 0, SLOT_TITLE[LIFT]),
+    };
+
+    static string AxisName(UnitFit.Kit kit, int axis, string fallback) => axis < kit?.Axes.Count ? kit.Axes[axis].Title : fallback;
+    static string ToolTitle(in UnitFit.Shape s) => JobOfBody(s.Body) == Robot.Role.Repairman ? "Сварка" : SLOT_TITLE[SPARK];
+
+    static string Num(float v) => v.ToString("0.#", RUSSIAN);
+}

@@ -1,0 +1,107 @@
+using static Tarnwel.SettingsMenu;
+
+namespace Tarnwel;
+
+// Where the rows below the choices stand, and the sums under them.
+public sealed partial class UnitForge
+{
+    const float HP_SUM_H = 22, ROBOT_LINE_H = 20, ROWS_TOP = 80;
+
+    void LayRows(UnitFit.Kit kit, UnitFit.Shape s)
+    {
+        bool more = Enumerable.Range(LAMP, SLOTS - LAMP).Any(i => (Joint(s, i) ?? HpOf(s, i)) != null) ||
+            Enumerable.Range(0, PARAMS).Any(i => ParamJoint(s, i) != null);
+        float y = 0;
+        foreach (int i in ROW_ORDER)
+        {
+            if (i == LAMP) PlaceMore(more, ref y);
+            if (!slots[i].Root.Active) continue;
+            slots[i].Root.Place = new(0, -y);
+            slots[i].Sep.Active = y > 0;
+            y += JOINT_H;
+        }
+        for (int group = 0; group < PARAM_GROUP.Length; group++) LayGroup(s, group, ref y);
+        ShowSums(kit, s, y);
+
+        float top = -ROWS_TOP - (kit.Robot ? ROBOT_LINE_H : 0);
+        jointView.OffsetMax = jointView.OffsetMax with { Y = top };
+        jointBody.Size = new(JOINT_W, y + 8 + (hpSum.Object.Active ? HP_SUM_H : 0));
+    }
+
+    void LayGroup(in UnitFit.Shape s, int group, ref float y)
+    {
+        bool any = false;
+        foreach (int row in PARAM_ORDER[group]) any |= ParamJoint(s, row) != null;
+        any &= moreOpen;
+        paramHeads[group].Object.Active = any;
+        if (any)
+        {
+            paramHeads[group].Box.Place = new(0, -6 - y);
+            y += PARAM_HEAD_H;
+        }
+        foreach (int i in PARAM_ORDER[group])
+        {
+            var row = paramRows[i];
+            var joint = moreOpen ? ParamJoint(s, i) : null;
+            (NeckExtra(i) ? row.Box : row.Root).Active = joint != null;
+            if (joint == null) continue;
+            if (SideL(i)) row.Box.Place = new(LINE_X + TURN_STEP * (SideSpan(i, s) + 1), -3);
+            if (!Side(i)) (row.Value.Text, row.Value.Color) = (ParamText(i, joint, s.BobHover), Ink(joint));
+            if (NeckExtra(i)) continue;
+            row.Title.Text = i switch
+            {
+                BOB => s.BobHover ? "Подброс: высота" : "Подброс: интервал",
+                3 => "Точки шеи",
+                _ => PARAM_TITLE[i],
+            };
+            row.Root.Place = new(0, -y);
+            y += PARAM_H;
+        }
+    }
+
+    static string ParamText(int row, UnitFit.Joint joint, bool hovers) => row switch
+    {
+        LOOK_STEP or LOOK_BACK or TURN_TIME => joint.Value.Y.ToString("0.0#", RUSSIAN),
+        BOB when hovers => Num(joint.Value.Y),
+        _ => $"{(int)joint.Value.Y}",
+    };
+
+    void ShowSums(UnitFit.Kit kit, in UnitFit.Shape s, float y)
+    {
+        float sum = 0;
+        bool any = false, moved = false;
+        for (int i = 0; i < SLOTS; i++)
+        {
+            if (HpOf(s, i) is not { } hp) continue;
+            any |= slots[i].Root.Active;
+            moved |= slots[i].Root.Active && hp.Moved;
+            if (hp != s.HpShield) sum += hp.Value.Y;
+        }
+        hpSum.Object.Active = any && !kit.Robot;
+        (hpSum.Text, hpSum.Color) = ("= " + Num(sum), moved ? AMBER : TEXT);
+        hpSum.Box.Place = new(378, 2 - y);
+        dmgSum.Object.Active = kit.Robot;
+        if (kit.Robot) dmgSum.Text = $"Здоровье робота: {Num(Robot.HpMax)}   ·   Урон робота: {RobotDamage(s.Body)}";
+    }
+
+    static string RobotDamage(string body)
+    {
+        const float SHORTEST_PAUSE = 0.1f;
+        if (RobotParts.Heads.SelectMany(static head => head.Bodies).FirstOrDefault(part => part.Sheet == body) is not { } part) return "нет";
+        float pause = part.Interval > 0 ? part.Interval : GameConfig.I.robots.shootInterval;
+        return part.Arm switch
+        {
+            RobotParts.Weapon.Laser => Num(part.Damage) + " в секунду (лазер)",
+            RobotParts.Weapon.Rockets => Num(part.Damage) + " за попадание (ракета)",
+            RobotParts.Weapon.MachineGun => Num(part.Damage * Math.Max(part.Burst, 1) / Math.Max(pause, SHORTEST_PAUSE)) + " в секунду (пулемёт)",
+            _ => "нет, оружия у корпуса нет",
+        };
+    }
+
+    static Robot.Role JobOfBody(string sheet)
+    {
+        foreach (var head in RobotParts.Heads)
+            if (head.Bodies.Find(part => part.Sheet == sheet) is { } body) return RobotParts.JobOf(head, body);
+        return Robot.Role.Citizen;
+    }
+}

@@ -1,0 +1,126 @@
+using static Tarnwel.SettingsMenu;
+
+namespace Tarnwel;
+
+// The stage's picture in its frame, and the keys around it.
+public sealed partial class UnitForge
+{
+    const float FILM_W = 380, FILM_H = 430, FILM_TOP = 30, FILM_KEY = 22, FILM_KEY_STEP = 24;
+
+    /// <summary>The picture itself lies within the frame's line.</summary>
+    const float PICTURE_W = FILM_W - 2, PICTURE_H = FILM_H - 2;
+    const int LEAST_SIDE = 32, MOST_SIDE = 4096;
+
+    RawImage screen;
+    RenderTexture film;
+    Label filmTip, tallText;
+    UiObject seamsKey, boxKey, soilKey, lookOld, lookNew;
+
+    /// <summary>What isn't shown: the joints' lines, the ground, and the box around a part.</summary>
+    bool hideSeams, hideSoil, hideBox;
+
+    void RecallFilm()
+    {
+        hideSeams = Prefs.Int("forge.seams") != 0;
+        hideSoil = Prefs.Int("forge.soil") != 0;
+        hideBox = Prefs.Int("forge.box") != 0;
+        wheelZoom = Prefs.Int(WHEEL_KEY) == 1;
+        RecallBack();
+    }
+
+    void BuildFilm()
+    {
+        var view = Put(Panel(host, "view", CLEAR), TOP_RIGHT, 0, -FILM_TOP, FILM_W, FILM_H + 44);
+        var frame = Put(Panel(view, "frame", PANEL2), TOP_LEFT, 0, 0, FILM_W, FILM_H);
+        frame.Add<Outline>().Color = LINE;
+        screen = new UiObject("film", frame).Add<RawImage>();
+        screen.CatchesPointer = false;
+        screen.Box.Stretch(1);
+        BuildOverlay(frame);
+        filmTip = CheatIcons.TipLabel(frame, 220);
+        tallText = Put(PlainText(frame, "", 12, MUTED, TextAlign.BottomLeft), BOTTOM_LEFT, 6, 5, 200, 16);
+
+        BuildBacks(frame);
+        seamsKey = FilmKey(frame, TOP_RIGHT, -30, -6, "\uE0AC", "Направляющие", () => Flip(ref hideSeams, "forge.seams"));
+        boxKey = FilmKey(frame, TOP_RIGHT, -6, -6, "\uE257", "Габарит части", () => Flip(ref hideBox, "forge.box"));
+        soilKey = FilmKey(frame, BOTTOM_RIGHT, -6, 6, "", "Земля под ногами", () => Flip(ref hideSoil, "forge.soil"));
+        CheatIcons.Soil(soilKey, TEXT);
+        BuildZoom(view);
+        lookOld = SignKey(view, "старый", 13, icon: false, () => PickLook(false), TOP_RIGHT, -70, 28, 68, 24);
+        lookNew = SignKey(view, "новый", 13, icon: false, () => PickLook(true), TOP_RIGHT, 0, 28, 68, 24);
+        BuildModes(view);
+    }
+
+    UiObject FilmKey(UiObject frame, Vector2 corner, float x, float y, string icon, string tip, Action act)
+    {
+        var key = SignKey(frame, icon, 14, icon: true, act, corner, x, y, FILM_KEY, FILM_KEY);
+        Tip(key, tip);
+        return key;
+    }
+
+    void Flip(ref bool hidden, string key)
+    {
+        hidden = !hidden;
+        Prefs.Set(key, hidden ? 1 : 0);
+        Refresh();
+    }
+
+    void ShowFilmTip(string text)
+    {
+        filmTip.Text = text;
+        filmTip.Object.Parent.Active = text != "";
+    }
+
+    /// <summary>Switches between the robots' old and new drawings.</summary>
+    void PickLook(bool wantNew)
+    {
+        UnitFit.Forget();
+        RobotLook.Set(wantNew);
+        dressed = null;
+        Refresh();
+    }
+
+    void ShowFilmKeys(UnitFit.Kit kit, in UnitFit.Shape s)
+    {
+        ShowBacks();
+        ShowZoom();
+        Mark(seamsKey, !hideSeams);
+        Mark(boxKey, !hideBox);
+        Mark(soilKey, !hideSoil);
+        Dim(tableIcon, !tableView);
+        Mark(lookOld, !RobotLook.IsNew);
+        Mark(lookNew, RobotLook.IsNew);
+        lookOld.Active = lookNew.Active = kit.Robot;
+    }
+
+    /// <summary>Paints a key lit or unlit, with whatever sign it bears.</summary>
+    static void Mark(UiObject key, bool active)
+    {
+        var ink = active ? LIT_INK : TEXT;
+        key.Get<Image>().Color = active ? ACCENT : PANEL2;
+        Caption(key).Color = ink;
+        if (key.Find("art")?.Get<Image>() is { } art) art.Color = ink;
+    }
+
+    /// <summary>An icon that is off is faint, and has no plate.</summary>
+    static void Dim(Image icon, bool off)
+    {
+        if (!icon.Lives()) return;
+        icon.Color = off ? MUTED.WithAlpha(0.3f) : MUTED;
+        if (icon.Object.Parent.Get<Image>() is not { } plate) return;
+        plate.Color = plate.Color.WithAlpha(off ? 0 : 1);
+        if (plate.Object.Get<Outline>() is { } line) line.Enabled = !off;
+    }
+
+    /// <summary>One texel of the film for each pixel of the screen, whatever the window's scale.</summary>
+    void MakeFilm()
+    {
+        float scale = canvas.Lives() ? canvas.ScaleFactor : 1;
+        int width = Math.Clamp(Maths.RoundInt(PICTURE_W * scale), LEAST_SIDE, MOST_SIDE);
+        int height = Math.Clamp(Maths.RoundInt(PICTURE_H * scale), LEAST_SIDE, MOST_SIDE);
+        if (film.Lives() && film.Width == width && film.Height == height) return;
+        if (film.Lives()) film.DiscardNow();
+        film = new(width, height) { Name = "UnitForgeFilm", Filter = Filtering.Point };
+        (eye.Target, screen.Texture) = (film, film);
+    }
+}

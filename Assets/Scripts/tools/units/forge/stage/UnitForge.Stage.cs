@@ -1,0 +1,98 @@
+namespace Tarnwel;
+
+// A small stage far outside the game's view, with a camera of its own. It runs by real time: the game stands still meanwhile.
+public sealed partial class UnitForge
+{
+    const int STAGE_LAYER = 3;
+    const int CHECKERS_ORDER = -40, BACK_ORDER = -20, SOIL_ORDER = -10;
+
+    static readonly Vector2 FAR = new(100_000, 60_000);
+    static readonly Color GROUND = new(0.28f, 0.32f, 0.4f);
+
+    SceneObject stage, unit;
+    Camera eye;
+    Rig rig;
+
+    /// <summary>Shows a unit that is drawn in one piece.</summary>
+    SpriteRenderer whole;
+    SpriteRenderer soil, back, checkers;
+
+    static Material Unlit => Assets.Load<Material>("Materials/SpriteUnlit");
+
+    void MakeStage()
+    {
+        if (stage.Lives() || App.NoGraphics) return;
+        stage = new("UnitForgeStage") { Position = FAR };
+        var ground = stage.AddSprite("ground", Unlit, SOIL_ORDER, PixelDots.Pixel(), new(-2000, -1));
+        (ground.Color, ground.Object.Scale) = (GROUND, new(4000, 1));
+        unit = new("unit", stage);
+        rig = new(unit, Unlit, 0, onShow: true) { HazeLayer = STAGE_LAYER };
+        whole = stage.AddSprite("whole", Unlit, shown: false);
+        back = stage.AddSprite("back", Unlit, BACK_ORDER, Tex.One("bg_near"));
+        checkers = stage.AddSprite("checkers", Unlit, CHECKERS_ORDER, CheckerArt(0), shown: false);
+        soil = stage.AddSprite("soil", Unlit, SOIL_ORDER, Tex.One("ground"));
+        eye = new SceneObject("eye", stage).Add<Camera>();
+        (eye.ClearColor, eye.Mask, eye.Near, eye.Far) = (STAGE_BACK, 1 << STAGE_LAYER, 0.1f, 200);
+        eye.Object.Z = -20;
+        ToLayer(stage);
+        Log.Info($"Конструктор юнитов: просмотр готов, юнитов в списке {UnitFit.Kits.Count}, стыков {UnitFit.Joints.Count}");
+    }
+
+    void ForgetStage() => (rig, unit, dressed, demo, aura, whole) = (null, null, null, null, null, null);
+
+    static void ToLayer(SceneObject part)
+    {
+        part.Layer = STAGE_LAYER;
+        foreach (var child in part.Children) ToLayer(child);
+    }
+
+    SpriteRenderer StagePart(string name, int order = 0)
+    {
+        var part = stage.AddSprite(name, Unlit, order);
+        part.Object.Layer = STAGE_LAYER;
+        return part;
+    }
+
+    /// <summary>The tiled pictures behind the unit move as it walks. They reach beyond the view by a tile on each side.</summary>
+    void MoveLand(float dt)
+    {
+        const float BACK_TOP = 99, MOST_WAY = 46_080;
+        Vector2 view = new Vector2(film.Width, film.Height) / zoom;
+        bool crawls = demo != null && !string.IsNullOrEmpty(shape.Aura);
+        if (!hideSoil && crawls) way = demo.Travel;
+        else if (!hideSoil && mode == Mode.Walk) way = Maths.Repeat(way + shape.Speed * dt, MOST_WAY);
+
+        soil.Enabled = !hideSoil;
+        back.Enabled = !hideBack;
+        Tile(soil, view.X, 0, smooth: crawls);
+        Tile(back, view.X, BACK_TOP, smooth: false);
+        PlaceCheckers(view);
+    }
+
+    /// <summary>How far it has walked.</summary>
+    float way;
+
+    void Tile(SpriteRenderer land, float view, float y, bool smooth)
+    {
+        if (!land.Enabled || !land.Sprite.Lives()) return;
+        var tile = land.Sprite.Rect.Size;
+        float gone = Maths.Repeat(way, tile.X), left = -view / 2 - tile.X;
+        land.TiledSize = new(3 * tile.X + view, tile.Y);
+        land.Object.LocalPosition = new(
+            tile.X * Maths.Round(pan.X / tile.X) + (smooth ? Maths.Round(left) - gone : Maths.Round(left - gone)), y);
+    }
+
+    void PlaceCheckers(Vector2 view)
+    {
+        const int TILE = 2 * CHECKER_CELL, STEP = 2 * TILE;
+        int shade = MixOn ? lastChecker : checkerLevel;
+        checkers.Enabled = shade > 0;
+        if (shade == 0) return;
+        checkers.Sprite = CheckerArt(shade - 1);
+        checkers.Color = Color.White.WithAlpha(MixOn ? 0.5f : 1);
+        checkers.TiledSize = new(STEP * MathF.Ceiling((2 * STEP + view.X) / STEP), STEP * MathF.Ceiling((2 * STEP + view.Y) / STEP));
+        var at = eye.Object.LocalPosition;
+        checkers.Object.LocalPosition = new(
+            STEP * Maths.Round(at.X / STEP) - Maths.Round(Maths.Repeat(way, TILE)), TILE * Maths.Round(at.Y / TILE));
+    }
+}

@@ -1,0 +1,145 @@
+namespace Tarnwel;
+
+// What happens on the stage in every frame.
+public sealed partial class UnitForge
+{
+    const float FEED_FPS = 3.5f, TURN_REST = 1;
+
+    UnitFit.Shape shape;
+
+    /// <summary>The shape is the one that the page shows, at this version of the fit book.</summary>
+    bool shapeOk;
+    int shapeVersion = -1;
+
+    /// <summary>What the stage is dressed as; none to dress it anew.</summary>
+    (string Chassis, string Body, string Head, Vector2 BodyAt, Vector2 HeadAt, Vector2 Lift, bool Mirror, bool New)? dressed;
+
+    /// <summary>The frame of a unit in one piece.</summary>
+    float beastT;
+    int tallShown = int.MinValue;
+
+    public void Tick()
+    {
+        if (!on) return;
+        Hover();
+        if (!stage.Lives()) return;
+        MakeFilm();
+        if (!shapeOk || shapeVersion != UnitFit.Version)
+            (shape, shapeOk, shapeVersion) = (Kit.Make(), true, UnitFit.Version);
+        Dress();
+        float dt = Time.RealDelta;
+        if (shape.Whole) PlayWhole(dt);
+        else PlayRig(dt);
+        ToLayer(unit);
+        MoveLand(dt);
+        DrawEffects(dt);
+        DragPan();
+        AimEye();
+        PlaceMarks();
+        Roll();
+    }
+
+    /// <summary>One cycle of the walk covers the ground that it is drawn for.</summary>
+    float WalkFps => Math.Max(1, shape.Stride > 0 && rig.WalkCycle > 0
+        ? World.CapStepFps(shape.Speed * rig.WalkCycle / shape.Stride)
+        : shape.Fps);
+
+    void Dress()
+    {
+        (rig.StridePx, rig.DustAt, rig.DustShift) = (shape.Stride, shape.DustAt, shape.DustX);
+        (rig.HazeRise, rig.HazeHalf, rig.FlameAlpha) = (shape.HazeRise, shape.HazeHalf, shape.FlameAlpha);
+        (rig.LookShift, rig.TurnAxis, rig.BodyTurnShift) = (shape.LookShift, shape.TurnAxis, shape.BodyTurnShift);
+        if (shape.BobHover) rig.HoverLift = shape.BobEvery;
+        else rig.BobEvery = shape.BobEvery;
+
+        var wanted = (shape.Chassis, shape.Body, shape.Head, shape.BodyMount, shape.HeadMount, shape.Lift, shape.Mirror, RobotLook.IsNew);
+        if (dressed == wanted) return;
+        (dressed, beastT) = (wanted, 0);
+        whole.Enabled = shape.Whole;
+        rig.Visible = !shape.Whole;
+        if (shape.Whole)
+        {
+            whole.FlipX = shape.Mirror;
+            whole.Sprite = Frame(shape.Chassis) ?? whole.Sprite;
+            return;
+        }
+        (rig.Facing, rig.Unscaled, rig.InstantVisor, rig.RestPause) = (1, true, true, 1);
+        (rig.Raise, rig.GroundRaise) = (shape.Lift, shape.Lift.Y);
+        rig.Assemble(shape.Head, shape.Body, shape.Chassis, shape.BodyMount, shape.HeadMount);
+    }
+
+    void PlayWhole(float dt)
+    {
+        if (!string.IsNullOrEmpty(shape.Aura))
+        {
+            CrawlDemo(dt);
+            return;
+        }
+        bool feeds = mode == Mode.Feed && !string.IsNullOrEmpty(shape.Feed);
+        var frames = Tex.Frames(feeds ? shape.Feed : shape.Chassis);
+        if (frames.Length == 0) return;
+        if (shape.Flicker) beastT += dt * WalkFps;
+        else if (feeds) beastT += dt * FEED_FPS;
+        else beastT = mode == Mode.Walk ? beastT + dt * WalkFps : 0;
+        whole.Sprite = frames[shape.Flicker ? ToAndFro((int)beastT, frames.Length) : (int)beastT % frames.Length];
+    }
+
+    /// <summary>0, 1, 2, 1, 0, …</summary>
+    static int ToAndFro(int tick, int frames)
+    {
+        int round = Math.Max(1, 2 * frames - 2), k = tick % round;
+        return k < frames ? k : round - k;
+    }
+
+    void PlayRig(float dt)
+    {
+        if (mode != Mode.Turn) rig.Facing = 1;
+        rig.EpisodeKind = mode == Mode.Look ? 1 : 0;
+        switch (mode)
+        {
+            case Mode.Walk:
+                rig.Walk(dt, WalkFps);
+                break;
+            case Mode.Work:
+                var job = JobOfBody(shape.Body);
+                if (workFrame < 0 || rig.WorkLength == 0) rig.Work(dt, Robot.WorkFpsOf(job), Robot.ToolOf(job));
+                else rig.WorkAt(workFrame, Robot.ToolOf(job));
+                break;
+            case Mode.Turn:
+                turnT += dt;
+                int frames = Math.Max(shape.TurnAxisJoints?.Length ?? 0, shape.BodyTurnJoints?.Length ?? 0);
+                float side = UnitFit.TurnFrameTime() * Math.Max(frames, 1) + TURN_REST;
+                rig.Facing = (int)(turnT / side) % 2 == 0 ? 1 : -1;
+                rig.Idle(false);
+                break;
+            default:
+                rig.Idle(mode is Mode.Idle or Mode.Look);
+                break;
+        }
+    }
+
+    /// <summary>A unit that fits is in the middle; of a taller one the top is cut off.</summary>
+    void AimEye()
+    {
+        const float MARGIN = 2;
+        float tall = Tall(), half = film.Height / zoom / 2;
+        if (Maths.RoundInt(tall) != tallShown)
+        {
+            tallShown = Maths.RoundInt(tall);
+            tallText.Text = $"габаритная высота {tallShown} пикс";
+        }
+        eye.HalfHeight = half;
+        float y = half - MARGIN, least = tall + MARGIN - half;
+        if (least <= y) y = Math.Clamp(tall / 2, least, y);
+        eye.Object.LocalPosition = new(Maths.Round(pan.X), y + Maths.Round(pan.Y));
+    }
+
+    float Tall()
+    {
+        float chassis = High(shape.Chassis);
+        return shape.Whole ? chassis
+            : Math.Max(chassis, Math.Max(shape.BodyMount.Y + High(shape.Body), shape.HeadMount.Y + High(shape.Head)));
+    }
+
+    static float High(string sheet) => Frame(sheet)?.Rect.H ?? 0;
+}
