@@ -55,10 +55,10 @@ sealed class MenuDesk : IDisposable
         }
     }
 
-    /// <summary>Moves there with the button up or down.</summary>
-    public void Point(Vector2 to, bool down = false)
+    /// <summary>Moves there with the buttons up or down, and turns the wheel by so many notches.</summary>
+    public void Point(Vector2 to, bool down = false, bool right = false, float turn = 0)
     {
-        mouse.Queue(at = to, default, down, false);
+        mouse.Queue(at = to, new(0, turn), down, right);
         Party.Frames();
     }
 

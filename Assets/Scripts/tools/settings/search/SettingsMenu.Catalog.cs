@@ -51,6 +51,7 @@ public sealed partial class SettingsMenu
     static IEnumerable<Entry> EntriesOf(FieldInfo part)
     {
         var type = BiomeSectionAttribute.Numbers(part);
+        bool tabs = type == typeof(GameConfig.EnemyCfg) || BiomeAttribute.Keys(type).Any();
         string group = "", parent = null;
         foreach (var (field, param) in ConfigFields.Marked<ParamAttribute>(type))
         {
@@ -62,7 +63,7 @@ public sealed partial class SettingsMenu
             yield return new()
             {
                 Title = param.Title, Hint = param.Hint ?? "", TitleKey = Norm(param.Title), RestKey = Norm(param.Hint),
-                Path = TabPath(type, field, group), Name = field.Name,
+                Path = TabPath(type, field, group, tabs), Name = field.Name,
                 Field = field, Param = param, Home = part, Nest = NestTitle(part),
             };
         }
@@ -80,15 +81,14 @@ public sealed partial class SettingsMenu
             });
     }
 
-    /// <summary>Where on its page a value stands: the tab, then the group.</summary>
-    static string TabPath(Type section, FieldInfo f, string group)
+    /// <summary>Where on its page a value stands: the tab, when the page has tabs, then the group.</summary>
+    static string TabPath(Type section, FieldInfo f, string group, bool tabs)
     {
         if (TabAttribute.Of(f) is { } tab) return Joined(tab, group);
         if (f.GetCustomAttribute<BiomeAttribute>() is { } biome) return Biomes.ByKey(biome.Key)?.Title ?? biome.Key;
         if (section == typeof(GameConfig.EnemyCfg) && IsUnitParam(f))
             return "Индивидуальные · " + f.GetCustomAttribute<UnitAttribute>()?.Creature;
         if (section == typeof(GameConfig.LayoutCfg)) return Joined("Числа", group);
-        bool tabs = section == typeof(GameConfig.EnemyCfg) || BiomeAttribute.Keys(section).Any();
         return tabs ? Joined("Общие", group) : group;
     }
 

@@ -5,8 +5,8 @@ namespace Tarnwel;
 /// <summary>Finds what holds the typed words, and how well it fits.</summary>
 public sealed partial class SettingsMenu
 {
-    /// <summary>An entry that fits, with the value that it has now.</summary>
-    sealed record Hit(Entry Entry, string Path, string Value, int Score);
+    /// <summary>An entry that fits, and how well.</summary>
+    readonly record struct Hit(Entry Entry, int Score);
 
     static readonly NumberFormatInfo RUSSIAN = new() { NumberDecimalSeparator = "," };
 
@@ -41,9 +41,7 @@ public sealed partial class SettingsMenu
         foreach (var entry in Catalog())
         {
             int score = Score(words, entry.TitleKey, entry.RestKey);
-            if (score < 1) continue;
-            var hit = new Hit(entry, PathNow(entry), ValueNow(entry), score);
-            (entry.Section == sectionIndex ? here : there).Add(hit);
+            if (score > 0) (entry.Section == sectionIndex ? here : there).Add(new(entry, score));
         }
     }
 

@@ -57,13 +57,13 @@ public sealed partial class SettingsMenu
     float Pile(List<Hit> hits, string title, string[] words, float y, ref int shown)
     {
         y = GroupRow(scrollContent, title, y);
-        foreach (var group in hits.GroupBy(hit => hit.Path ?? "").OrderBy(group => group.Key != ""))
+        foreach (var group in hits.GroupBy(hit => PathNow(hit.Entry) ?? "").OrderBy(group => group.Key != ""))
         {
             if (shown >= SEARCH_LIMIT) break;
             if (group.Key != "") y = SubRow(scrollContent, group.Key, y);
             foreach (var hit in group.Take(SEARCH_LIMIT - shown))
             {
-                y = HitRow(scrollContent, hit, words, y);
+                y = HitRow(scrollContent, hit.Entry, words, y);
                 shown++;
             }
         }
@@ -87,23 +87,23 @@ public sealed partial class SettingsMenu
         return y - height;
     }
 
-    float HitRow(UiObject parent, Hit h, string[] words, float y)
+    float HitRow(UiObject parent, Entry h, string[] words, float y)
     {
         const float TITLE_TOP = -6, HINT_TOP = -28, MARGIN = 16, BELOW = 10;
         var row = Panel(parent, "hit", Color.White);
         var button = row.Add<Button>();
         button.Tints = HIT_TINTS;
         row.Get<Image>().TintTo(HIT_TINTS.Normal);
-        button.Clicked += () => Jump(h.Entry);
+        button.Clicked += () => Jump(h);
         Fill(Panel(row, "line", LINE), Vector2.Zero, new(1, 0), Vector2.Zero, new(0, 1));
 
         float room = parent.Rect.W > 1 ? parent.Rect.W : 720;
         float width = Math.Max(200, room - HIT_LEFT - HIT_SIDE - MARGIN), height = -HINT_TOP + BELOW;
-        MarkedText(row, h.Entry.Title, words, 15, TEXT, new(HIT_LEFT, TITLE_TOP), width, wrap: false);
-        if (h.Entry.Hint != "") height += MarkedText(row, h.Entry.Hint, words, 12, MUTED, new(HIT_LEFT, HINT_TOP), width, wrap: true);
+        MarkedText(row, h.Title, words, 15, TEXT, new(HIT_LEFT, TITLE_TOP), width, wrap: false);
+        if (h.Hint != "") height += MarkedText(row, h.Hint, words, 12, MUTED, new(HIT_LEFT, HINT_TOP), width, wrap: true);
         height = Math.Max(HIT_H, height);
-        if (h.Value != "")
-            At(Label(row, h.Value, 13, AMBER, TextAlign.TopRight), Vector2.One, Vector2.One, new(-14, -8), new(HIT_SIDE, 20));
+        if (ValueNow(h) is { Length: > 0 } value)
+            At(Label(row, value, 13, AMBER, TextAlign.TopRight), Vector2.One, Vector2.One, new(-14, -8), new(HIT_SIDE, 20));
         Fill(row, TOP_LEFT, Vector2.One, new(0, y - height), new(0, y));
         return y - height;
     }

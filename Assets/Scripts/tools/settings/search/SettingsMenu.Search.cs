@@ -16,7 +16,10 @@ public sealed partial class SettingsMenu
     {
         bool was = Searching;
         (query, parked) = (text ?? "", false);
-        if (was || Searching) Rebuild();
+        // Gathered at the first letter, so that the second finds everything ready.
+        if (query != "") Catalog();
+        if (was && Searching) ShowSearch();
+        else if (was || Searching) Rebuild();
     }
 
     public void ClearSearch()

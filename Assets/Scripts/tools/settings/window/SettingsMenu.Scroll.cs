@@ -41,7 +41,10 @@ public sealed partial class SettingsMenu
     {
         if (!KeepsScroll || !scrollContent.Lives()) return;
         float y = scrollAt[builtSection] = keptAt = Math.Max(0, scroll.Offset);
-        Prefs.Set(PAGE_SCROLL_KEY + PageId(builtSection), y);
+        string key = PAGE_SCROLL_KEY + PageId(builtSection);
+        // Writing waits for the disk, and a search would wait with it.
+        if (Prefs.Float(key, -1) == y) return;
+        Prefs.Set(key, y);
         Prefs.Save();
     }
 

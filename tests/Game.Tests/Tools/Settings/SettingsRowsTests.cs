@@ -1,0 +1,200 @@
+using Game.Tests.Ui;
+using Tarnwel;
+
+namespace Game.Tests.Tools.Settings;
+
+/// <summary>A developer at the settings window, with a keyboard and a mouse.</summary>
+public sealed class SettingsRowsTests : IDisposable
+{
+    readonly MenuDesk desk = new();
+
+    public SettingsRowsTests() => desk.Press(Key.Backspace);
+
+    public void Dispose() => desk.Dispose();
+
+    static UiObject Root => (UiObject)World.I.Menu.Object.Find("root");
+    static UiObject Part(string path) => (UiObject)Root.Find("window/" + path);
+    static UiObject Page => Part("main/viewport/content");
+    static string Title => Part("main/label").Get<Label>().Text;
+
+    [Fact]
+    public void EveryPageOpensAndNothingInItsRowsOverlaps()
+    {
+        const int DESIGNERS = 3;
+        var list = Part("side/sectionsView/sections");
+        for (int i = DESIGNERS; i < list.Children.Count; i++)
+        {
+            var item = (UiObject)list.Children[i];
+            string name = item.GetAll<Label>()[^1].Text;
+            Click(item);
+            Assert.Equal(name, Title);
+            Assert.NotEmpty(Page.Children);
+            Assert.All(Page.Children.Where(row => row.Find("tint") != null), row => PartsStandApart((UiObject)row));
+        }
+        desk.AssertCostsNoMemory();
+    }
+
+    [Fact]
+    public void EveryKindOfRowTakesNewValues()
+    {
+        var game = GameConfig.I.game;
+        var row = Search("Номер сборки: шрифт", "versionFont");
+        Type(row.Find("input"), "33,5");
+        Assert.Equal(33.5f, game.versionFont);
+        Type(row.Find("input"), new('9', 60));
+        Assert.Equal(33.5f, game.versionFont);
+        Assert.Equal("33.5", row.Find("input").Get<TextField>().Text);
+        Turn(row.Find("slider"), 1);
+        Assert.Equal(35, game.versionFont);
+        Click(row.Find("button"));
+        Assert.Equal(24, game.versionFont);
+        Assert.False(row.Find("button").Active);
+        Click(row.Find("slider"), 0.99f);
+        Assert.InRange(game.versionFont, 60, 64);
+        Click(row.Find("slider"), 0.5f, times: 2);
+        Assert.Equal(24, game.versionFont);
+
+        Click(Button(Search("HUD", "hudOn"), "Вкл"));
+        Assert.Equal(1, game.hudOn);
+
+        Click(Button(Search("Мелодия меню", "menuMelody"), "Колыбельная  ▾"));
+        Click(Button(Root.Find("optShade/list"), "Шаги"));
+        Assert.Equal(3, game.menuMelody);
+
+        row = Search("Дорожка ползунка", "trackColor");
+        Click(row.Find("color"));
+        Click(row.Find("palette").Children.Last(part => part.Name == "pick"));
+        Assert.NotEqual(0, game.trackColor);
+
+        Click(Button(Search("Крупность конфигуратора", "settingsScale"), "▶"));
+        Assert.Equal(1.4f, GameConfig.I.mobile.settingsScale, 1e-5f);
+
+        var caves = Search("Пещер на сторону", "caves");
+        Type(caves.Find("cell1"), "9");
+        Turn(caves.Find("cell0"), 1);
+        Assert.Equal([2, 3, 2, 2, 2], GameConfig.I.progress.caves);
+
+        // The upper end of a range leads to the row of both.
+        row = Search("Перестроение: до", "lineShiftMin");
+        Type(row.Find("lineShiftMin"), "1.5");
+        Type(row.Find("lineShiftMax"), "100");
+        Assert.Equal((1.5f, 20), (GameConfig.I.robots.lineShiftMin, GameConfig.I.robots.lineShiftMax));
+
+        desk.Press(Key.Backspace);
+        GameConfig.Load();
+        Assert.Equal((1, 1.5f, 3), (GameConfig.I.game.hudOn, GameConfig.I.robots.lineShiftMin, GameConfig.I.progress.caves[1]));
+    }
+
+    [Fact]
+    public void AMasterSwitchLocksTheRowsAfterIt()
+    {
+        Click(Button(Search("3D солнце", "on"), "Выкл"));
+        var rays = (UiObject)Page.Find("rays");
+        Click(Button(rays, "Выкл"));
+        Assert.Equal((0, 1), (GameConfig.I.sun.on, GameConfig.I.sun.rays));
+        Assert.InRange(rays.Get<UiGroup>().Alpha, 0, 0.5f);
+    }
+
+    [Fact]
+    public void ARowsOwnMenuKeepsItsMarks()
+    {
+        var row = Search("HUD", "hudOn");
+        Choose(row, "Избранное");
+        Assert.Contains("\"GameCfg.hudOn\"", File.ReadAllText(SettingsMenu.FavPath));
+        Choose(row, "Отметить как непрочитанное");
+        Assert.True(SettingsMenu.IsNew(typeof(GameConfig.GameCfg).GetField("hudOn")));
+        desk.Point(Middle(row.Find("new")));
+        Assert.False(SettingsMenu.IsNew(typeof(GameConfig.GameCfg).GetField("hudOn")));
+        desk.Party.Seconds(1.5f);
+        Assert.Null(row.Find("new"));
+        Choose(row, "Избранное");
+        Assert.DoesNotContain("hudOn", File.ReadAllText(SettingsMenu.FavPath));
+    }
+
+    /// <summary>Types a title into the search box, and clicks the value that it finds; answers that value's row.</summary>
+    UiObject Search(string title, string name)
+    {
+        Click(Part("header/input"));
+        Devices.Type(title);
+        desk.Party.Frames(2);
+        Assert.Equal("Поиск", Title);
+        Click((UiObject)Page.Find("hit"));
+        Assert.NotEqual("Поиск", Title);
+        return (UiObject)Page.Find(name);
+    }
+
+    void Choose(UiObject row, string line)
+    {
+        var title = Middle(row.Find("label"));
+        desk.Point(title);
+        desk.Point(title, right: true);
+        desk.Point(title);
+        Click(Button(Root.Find("favShade/ctx"), line));
+    }
+
+    void Type(SceneObject field, string text)
+    {
+        Click(field);
+        Devices.Type(text);
+        desk.Press(Key.Enter);
+    }
+
+    void Turn(SceneObject part, float notches)
+    {
+        desk.Point(Middle(part));
+        desk.Party.Seconds(0.7f);
+        desk.Point(Middle(part), turn: notches);
+    }
+
+    void Click(SceneObject part, float across = 0.5f, int times = 1)
+    {
+        var at = Middle(part, across);
+        desk.Point(at);
+        for (int i = 0; i < times; i++)
+        {
+            desk.Point(at, down: true);
+            desk.Point(at);
+        }
+    }
+
+    static UiObject Button(SceneObject parent, string caption) =>
+        (UiObject)parent.GetAll<Button>().First(b => b.Object.Find("label").Get<Label>().Text == caption).Object;
+
+    static Vector2 Middle(SceneObject part, float across = 0.5f)
+    {
+        Rect rect = ((UiObject)part).Rect;
+        return part.ToWorld(new(rect.X + rect.W * across, rect.Y + rect.H / 2));
+    }
+
+    /// <summary>A row's texts and controls lie side by side within it.</summary>
+    static void PartsStandApart(UiObject row)
+    {
+        const float TOUCH = 3;
+        string[] decor = ["tint", "line", "palette", "icon", "heart", "new"];
+        var parts = row.Children.Where(part => part.Active && !decor.Contains(part.Name)).Select(part => Ink(row, (UiObject)part)).ToList();
+        for (int i = 0; i < parts.Count; i++)
+        {
+            Assert.True(parts[i].Right <= row.Rect.Right + 1, $"{Title}, {row.Name}: {parts[i]} leaves the page");
+            foreach (Rect other in parts.Skip(i + 1))
+            {
+                float across = Math.Min(parts[i].Right, other.Right) - Math.Max(parts[i].X, other.X);
+                float down = Math.Min(parts[i].Top, other.Top) - Math.Max(parts[i].Y, other.Y);
+                Assert.True(Math.Min(across, down) < TOUCH, $"{Title}, {row.Name}: {parts[i]} lies on {other}");
+            }
+        }
+    }
+
+    /// <summary>What a part really takes up, in its row's units: a text is often smaller than its rectangle.</summary>
+    static Rect Ink(UiObject row, UiObject part)
+    {
+        Rect box = part.Rect;
+        if (part.Get<Label>() is { } text)
+        {
+            var size = text.Wraps ? new Vector2(box.W, text.HeightOf(text.Text, box.W)) : new(text.PreferredWidth, text.FontSize);
+            var free = box.Size - size;
+            box = new(box.X + free.X * ((int)text.Align % 3) / 2, box.Top - size.Y - free.Y * ((int)text.Align / 3) / 2, size.X, size.Y);
+        }
+        var corner = row.ToLocal(part.ToWorld(box.Min));
+        return new(corner.X, corner.Y, box.W, box.H);
+    }
+}
