@@ -49,7 +49,7 @@ public sealed partial class SettingsMenu
             Fill(tint, Vector2.Zero, Vector2.One, new(CHANGED_INSET, 0), Vector2.Zero);
             tint.Box.Index = 0;
             var title = Label(row, $"Место {k + 1}", 15, TEXT, TextAlign.Left);
-            At(title, LEFT, LEFT, new(TEXT_LEFT, 0), new(geo.TitleW, 20));
+            At(title, LEFT, LEFT, new(TEXT_LEFT, geo.CtlY), new(geo.TitleW, 20));
             var top = new RowTop(row, tint, title, LIST_ROW_H);
             top.Paint(Moved(k));
 
@@ -85,14 +85,14 @@ public sealed partial class SettingsMenu
             UiObject add = null;
             add = SmallButton(row, "", () =>
                 menu.CreaturePalette(add, -1, none: false, Taken(), n => Set(CreatureList.Put(Live, Count, n, stride, fresh))));
-            At(add, LEFT, LEFT, new(TEXT_LEFT, 0), new(BUTTON_W, BUTTON_H));
+            At(add, LEFT, LEFT, new(TEXT_LEFT, geo.CtlY), new(BUTTON_W, BUTTON_H));
             var icon = new UiObject("pickIcon", add);
             Fill(icon, Vector2.Zero, Vector2.One, new(4, 3), new(-4, -3));
             CheatIcons.CreaturePick(icon, TEXT);
 
             string list = CreatureList.Text(def, stride, p.Unit ?? "");
             var usual = Label(row, "по умолчанию " + list, 8, MUTED, TextAlign.Left);
-            At(usual, geo.CtlAnchor, LEFT, new(geo.CtlLeft, 0), new(geo.ResetX - geo.CtlLeft - 8, 14));
+            At(usual, geo.CtlAnchor, LEFT, new(geo.CtlLeft, geo.CtlY), new(geo.ResetX - geo.CtlLeft - 8, 14));
             usual.Wraps = true;
             undo = menu.UndoButton(row, () => Set([.. start ?? []]));
             undo.Active = !CreatureList.Same(Live, start);
