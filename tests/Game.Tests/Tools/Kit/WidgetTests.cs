@@ -1,7 +1,7 @@
 using Game.Tests.Input;
 using Tarnwel;
 
-namespace Game.Tests.Tools;
+namespace Game.Tests.Tools.Kit;
 
 public sealed class WidgetTests : IDisposable
 {

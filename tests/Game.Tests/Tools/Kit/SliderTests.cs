@@ -1,0 +1,59 @@
+using Tarnwel;
+
+namespace Game.Tests.Tools.Kit;
+
+public sealed class SliderTests : IDisposable
+{
+    readonly ToolDesk desk = new();
+    readonly SettingsMenu menu;
+    readonly Slider slider;
+    readonly List<float> heard = [];
+
+    public SliderTests()
+    {
+        menu = new UiObject("menu", desk.Canvas).Add<SettingsMenu>();
+        slider = menu.MakeSlider(desk.Canvas, 0, 10, 12);
+        slider.Box.Size = new(200, 16);
+        slider.Changed += heard.Add;
+    }
+
+    public void Dispose() => desk.Dispose();
+
+    [Fact]
+    public void ARightClickTakesADragBackAndTheSliderRestsUntilTheButtonIsUp()
+    {
+        Assert.Equal(10, slider.Value);
+        slider.SetSilently(2);
+        desk.Frames(1);
+        desk.Move(ToolDesk.Middle(slider.Box));
+        desk.Left(true);
+        Assert.Equal(5, slider.Value, 0.1f);
+        desk.Right(true);
+        Assert.Equal((2, 2), (slider.Value, heard[^1]));
+        desk.Move(ToolDesk.Middle(slider.Box) + new Vector2(50, 0));
+        Assert.Equal(2, slider.Value);
+        desk.Right(false);
+        desk.Left(false);
+        desk.Left(true);
+        Assert.Equal(7.5f, slider.Value, 0.2f);
+    }
+
+    [Fact]
+    public void ANumberThatIsNoneMovesNothing()
+    {
+        slider.Value = float.NaN;
+        slider.Value = float.PositiveInfinity;
+        Assert.Equal((10, 0), (slider.Value, heard.Count));
+    }
+
+    [Fact]
+    public void AKnobShowsWhetherItsValueIsAnother()
+    {
+        menu.MarkKnob(slider, () => slider.Value != 10);
+        var core = slider.Handle.Find("core").Get<Image>();
+        Assert.Equal(SettingsMenu.TEXT, core.Color);
+        slider.SetSilently(3);
+        SettingsMenu.PaintKnob(slider, true);
+        Assert.Equal("#FFC759", ColorField.Hex(core.Color));
+    }
+}
