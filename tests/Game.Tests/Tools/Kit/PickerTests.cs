@@ -1,0 +1,104 @@
+using Tarnwel;
+
+namespace Game.Tests.Tools.Kit;
+
+public sealed class PickerTests : IDisposable
+{
+    readonly ToolDesk desk = new();
+    readonly UiObject under;
+    readonly List<string> told = [];
+
+    public PickerTests()
+    {
+        under = desk.Square(20);
+        under.Name = "under";
+    }
+
+    public void Dispose() => desk.Dispose();
+
+    Picker.Item Item(string title, string sub = "") => new()
+    {
+        Title = title, Sub = sub, Click = () => told.Add(title),
+        Avatar = (holder, box, _, _) => SettingsMenu.Panel(holder, "pic", Color.White).Size = new(box),
+        Drop = _ => told.Add("drop " + title),
+    };
+
+    UiObject Open(int items, Picker.Look look) =>
+        Picker.Open(desk.Canvas, under, () => [.. Enumerable.Range(1, items).Select(i => Item("Тварь " + i, i == 7 ? "Seventh" : ""))], look);
+
+    static UiObject Panel(UiObject shade) => (UiObject)shade.Children.Last();
+    static UiObject Cell(UiObject shade, int i) => (UiObject)Panel(shade).Find($"view/content/Тварь {i}");
+    static UiObject Tool(UiObject shade, string glyph) => Panel(shade).GetAll<Label>().First(label => label.Text == glyph).Box.Parent as UiObject;
+
+    [Fact]
+    public void TheWheelSetsHowManyAreTakenAndAPinKeepsItOpen()
+    {
+        var shade = Open(4, new() { Count = true, Stay = true, Kind = "test" });
+        desk.Move(ToolDesk.Middle(Cell(shade, 2)));
+        foreach (int notch in (int[])[1, 1, 1, -1]) desk.Wheel(notch);
+        desk.Click(Tool(shade, "\uE259"));
+        desk.Click(Cell(shade, 2));
+        desk.Click(Cell(shade, 1));
+        Assert.Equal(["Тварь 2", "Тварь 2", "Тварь 2", "Тварь 1"], told);
+        Assert.Equal("test/tool/under", GameConfig.LoadFile().values.game.pickerPins);
+
+        desk.Click(Tool(shade, "\uE259"));
+        desk.Click(Cell(shade, 1));
+        Assert.False(shade.Lives());
+    }
+
+    [Fact]
+    public void ItemsAreDraggedOutAndNothingFallsBackOntoThePanel()
+    {
+        var shade = Open(4, new() { Stay = true });
+        desk.Drag(Cell(shade, 1), new(20, 0));
+        Assert.Empty(told);
+        desk.Drag(Cell(shade, 1), new(-300, 100));
+        Assert.Equal(["drop Тварь 1"], told);
+        Assert.Null(desk.Canvas.Find("dragGhost"));
+    }
+
+    [Fact]
+    public void ItIsFoundWhereItWasLeftButAlwaysOnTheScreen()
+    {
+        GameConfig.I.game.pickerPlaces = "broken;other:0.5,0.5;/tool/under:NaN,1";
+        var shade = Open(4, new());
+        var start = Panel(shade).OnScreen();
+        desk.Move(new(start.X + 3, start.Y + 3));
+        desk.Left(true);
+        desk.Move(new(start.X + 53, start.Y + 23));
+        desk.Left(false);
+        shade.Discard();
+        desk.Frames(1);
+        Rect again = Panel(Open(4, new())).OnScreen();
+        Assert.Equal(start.X + 50, again.X, 0.2f);
+        Assert.Equal(start.Y + 20, again.Y, 0.2f);
+        Assert.StartsWith("other:0.5,0.5;/tool/under:", GameConfig.I.game.pickerPlaces);
+
+        GameConfig.I.game.pickerPlaces = "/tool/under:2,-1";
+        Rect clamped = Panel(Open(4, new())).OnScreen();
+        Assert.Equal((Display.Width, 0), (clamped.Right, clamped.Y));
+    }
+
+    [Fact]
+    public void TheSearchLooksThroughTitlesAndSubtitles()
+    {
+        GameConfig.I.game.pickerCols = 9;
+        var shade = Open(40, new() { Search = true, Tools = true });
+        var box = shade.GetAll<TextField>().Single();
+        box.Text = " seVEN ";
+        Assert.Equal(["Тварь 7"], Panel(shade).Find("view/content").Children.Where(cell => cell.Active).Select(cell => cell.Name));
+        box.Text = "";
+        Assert.True(Cell(shade, 40).Active);
+
+        desk.Click(Tool(shade, "5"));
+        Assert.Equal(3, Picker.ToolCols);
+    }
+
+    [Fact]
+    public void AnOpenPaletteCostsNoMemory()
+    {
+        Open(40, new() { Search = true, Tools = true, Count = true, Biomes = true });
+        desk.AssertCostsNoMemory();
+    }
+}

@@ -1,0 +1,73 @@
+using Game.Tests.Ui;
+using Tarnwel;
+
+namespace Game.Tests.Tools.Settings;
+
+public sealed class CreatureRowsTests : IDisposable
+{
+    readonly MenuDesk desk = new("--settings=На задворках");
+    readonly SettingsMenu menu;
+
+    public CreatureRowsTests()
+    {
+        menu = desk.Party.World.Menu;
+        menu.Open();
+        desk.Party.Frames(5);
+    }
+
+    public void Dispose() => desk.Dispose();
+
+    UiObject Part(string name) => menu.Object.GetAll<Image>().Select(image => image.Box).First(box => box.Name == name);
+    UiObject Button(string caption) =>
+        menu.Object.GetAll<Button>().Select(button => button.Box).Last(box => box.GetAll<Label>().Any(label => label.Text == caption));
+
+    [Fact]
+    public void ACreatureIsAddedToAListAndNoneTwice()
+    {
+        Add("Перископ");
+        Assert.Equal([1, 20, 2, 8, 6, 15, 15, 20], GameConfig.I.yard.nightUnits);
+        Add("Пиявка");
+        Assert.Equal(8, GameConfig.I.yard.nightUnits.Length);
+        menu.CloseOptionList();
+        desk.Party.Frames(2);
+        desk.ClickOn(Button("↺"));
+        Assert.Equal([1, 20, 2, 8, 6, 15], GameConfig.I.yard.nightUnits);
+
+        void Add(string creature)
+        {
+            desk.ClickOn((UiObject)menu.Object.GetAll<Button>().Select(button => button.Object.Find("pickIcon")).First(icon => icon != null).Parent);
+            desk.ClickOn(Button(creature));
+            desk.Party.Frames(5);
+        }
+    }
+
+    [Fact]
+    public void ACreatureDraggedToAnotherNightComesThenOnceItIsSaved()
+    {
+        var card = CreatureCalendar.Roster().First(card => CreatureCalendar.Column(card) is > 1 and < 8);
+        int from = card.FromSol;
+        menu.OpenCalendar();
+        Drag(2);
+        Assert.Equal((from + 2, from), (CreatureCalendar.Column(card), card.FromSol));
+        desk.ClickOn(Button("Отмена"));
+        Assert.Equal(from, CreatureCalendar.Column(card));
+
+        menu.OpenCalendar();
+        Drag(2);
+        Drag(-1);
+        desk.ClickOn(Button("Сохранить"));
+        Assert.Equal(from + 1, card.FromSol);
+        Assert.Equal(from + 1f, CreatureCalendar.FromField(card).GetValue(GameConfig.LoadFile().values.enemies));
+
+        void Drag(int nights)
+        {
+            desk.Party.Seconds(0.5f);
+            var tile = Part(card.Title);
+            var at = tile.ToWorld(tile.Rect.Center);
+            desk.Point(at);
+            desk.Point(at, true);
+            desk.Point(at + new Vector2(64 * nights, 0) * tile.WorldScale, true);
+            desk.Point(at + new Vector2(64 * nights, 0) * tile.WorldScale);
+        }
+    }
+}
