@@ -11,23 +11,37 @@ public static partial class IconArt
         public Sprite Bake()
         {
             var picture = new Texture(SIZE, SIZE, mips: true) { Name = "icon", Filter = Filtering.SmoothMips };
+            var near = new Ink();
             for (int y = 0; y < SIZE; y += BLOCK)
                 for (int x = 0; x < SIZE; x += BLOCK)
-                    BakeBlock(picture, x, y);
+                    BakeBlock(picture, x, y, near);
             picture.Apply();
             return Sprite.Whole(picture, MIDDLE, SIZE);
         }
 
-        void BakeBlock(Texture picture, int left, int bottom)
+        /// <param name="near">Is given the strokes that can be seen in this block; most reach only a few.</param>
+        void BakeBlock(Texture picture, int left, int bottom, Ink near)
         {
-            float middle = Dist(new Vector2(left + BLOCK / 2, bottom + BLOCK / 2) / SIZE);
-            bool edge = Math.Abs(middle) < FEATHER + BLOCK_REACH;
+            const float REACH = FEATHER + BLOCK_REACH;
+            var middle = new Vector2(left + BLOCK / 2, bottom + BLOCK / 2) / SIZE;
+            near.Take(this, middle, REACH);
+            bool solid = near.Dist(middle) < -REACH;
             for (int y = bottom; y < bottom + BLOCK; y++)
                 for (int x = left; x < left + BLOCK; x++)
-                {
-                    float cover = edge ? Cover(new Vector2(x + 0.5f, y + 0.5f) / SIZE) : middle < 0 ? 1 : 0;
-                    picture[x, y] = Color.White.WithAlpha(cover);
-                }
+                    picture[x, y] = Color.White.WithAlpha(solid ? 1 : near.Cover(new Vector2(x + 0.5f, y + 0.5f) / SIZE));
+        }
+
+        void Take(Ink all, Vector2 p, float reach)
+        {
+            segs.Clear();
+            rings.Clear();
+            patches.Clear();
+            foreach (var s in all.segs)
+                if (ToSeg(p, s.A, s.B) - s.W / 2 < reach) segs.Add(s);
+            foreach (var r in all.rings)
+                if (ToRing(p, r) < reach) rings.Add(r);
+            foreach (var patch in all.patches)
+                if (ToPoly(p, patch) < reach) patches.Add(patch);
         }
 
         float Cover(Vector2 p) => Maths.Clamp01((FEATHER - Dist(p)) / (2 * FEATHER));

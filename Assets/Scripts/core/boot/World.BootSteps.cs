@@ -51,7 +51,7 @@ public partial class World
             BuildSandbox();
             yield return 2f;
         }
-        Under<CheatBar>(Object).Init();
+        new UiObject("CheatBar", Object).Add<CheatBar>().Init();
         yield return 1.1f;
 
         StartPlay();

@@ -1,0 +1,84 @@
+namespace Tarnwel;
+
+/// <summary>A thin line under the developers' bar that shows how much boost is left.</summary>
+public sealed class BoostBar : Component
+{
+    const float HEIGHT = 1, FOLLOW = 7, FOLLOW_MIN = 0.5f, LOCK_RATE = 4, LEAST_WIDTH = 0.5f;
+
+    /// <summary>Seconds from flash to flash while the boost is locked, and those that one takes.</summary>
+    const float FLASH_GAP = 1.4f, FLASH_TIME = 0.45f;
+
+    /// <summary>How fast the acid's colours change, in radians a second; how far a boost and a flash brighten the line.</summary>
+    const float ACID_RATE = 3.1f, BOOST_SPARK = 0.35f, FLASH_SPARK = 0.8f;
+
+    static readonly Color
+        EMPTY      = new(0.02f, 0.02f, 0.03f, 0.92f),
+        EMPTY_DENY = new(0.34f, 0.05f, 0.05f, 0.95f),
+        LIVE       = new(0.35f, 0.95f, 1),
+        DEAD       = new(1, 0.3f, 0.22f),
+        SPARK      = new(1, 0.86f, 0.72f),
+        ACID_GREEN = new(0.5f, 1, 0.16f),
+        ACID_GOLD  = new(1, 0.9f, 0.2f);
+
+    UiObject fill;
+    Image fillImg, backImg;
+
+    /// <summary>The share that is shown, how far the line has turned to the lock's red, and seconds since a flash began.</summary>
+    float shown = 1, lockK, flashT;
+
+    public static BoostBar Attach(UiObject row)
+    {
+        var strip = new UiObject("boost", row)
+        {
+            AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(0.5f, 1), Place = Vector2.Zero, Size = new(0, HEIGHT),
+        };
+        var bar = strip.Add<BoostBar>();
+        bar.backImg = Layer(strip, "empty", EMPTY);
+        bar.fillImg = Layer(strip, "left", LIVE);
+        bar.fill = bar.fillImg.Box;
+        return bar;
+    }
+
+    static Image Layer(UiObject strip, string name, Color color)
+    {
+        var layer = CheatIcons.Rect(strip, name, color);
+        layer.Stretch();
+        return layer.Get<Image>();
+    }
+
+    protected override void OnFrame()
+    {
+        var hero = Cheats.ShowBoost ? World.I.Alive()?.hero.Alive() : null;
+        backImg.Enabled = hero is { Vacant: false };
+        if (!backImg.Enabled)
+        {
+            fillImg.Enabled = false;
+            return;
+        }
+        float dt = Time.RealDelta, left = Maths.Clamp01(hero.BoostLeft);
+        shown = Maths.Toward(shown, left, Math.Max(FOLLOW * Math.Abs(left - shown), FOLLOW_MIN) * dt);
+        lockK = Maths.Toward(lockK, hero.BoostLocked ? 1 : 0, LOCK_RATE * dt);
+        float flash = Flash(dt);
+        fillImg.Enabled = ((UiObject)Object).Rect.W * shown > LEAST_WIDTH;
+        fill.AnchorMax = new(shown, 1);
+        fillImg.Color = Color.Lerp(Tint(hero), Color.Lerp(DEAD, SPARK, FLASH_SPARK * flash), lockK);
+        backImg.Color = Color.Lerp(EMPTY, EMPTY_DENY, flash * lockK);
+    }
+
+    float Flash(float dt)
+    {
+        flashT = lockK > 0.5f ? Maths.Repeat(flashT + dt, FLASH_GAP) : 0;
+        return flashT < FLASH_TIME ? Maths.Sin(Maths.PI * flashT / FLASH_TIME) : 0;
+    }
+
+    static Color Tint(Protagonist hero)
+    {
+        var tint = LIVE;
+        if (hero.AcidBoost > 0)
+        {
+            float gold = Maths.Clamp01(0.5f + 0.5f * Maths.Sin((float)(ACID_RATE * Time.RealNow % (2 * Maths.PI))));
+            tint = Color.Lerp(tint, Color.Lerp(ACID_GREEN, ACID_GOLD, gold), Maths.Clamp01(hero.AcidBoost));
+        }
+        return hero.Boosting ? Color.Lerp(tint, SPARK, BOOST_SPARK) : tint;
+    }
+}

@@ -1,0 +1,20 @@
+namespace Tarnwel;
+
+// The keys that flip cheats, whether the bar shows or not.
+public sealed partial class CheatBar
+{
+    static void Hotkeys()
+    {
+        if (GameInput.PinPressed()) Cheats.Pinned = !Cheats.Pinned;
+        if (!LayoutScreen.Holds && GameInput.RulerPressed()) Cheats.Ruler = !Cheats.Ruler;
+        if (!LayoutScreen.Holds && GameInput.TapePressed()) Cheats.Tape = !Cheats.Tape;
+        if (GameInput.KillPressed()) Cheats.Kill = !Cheats.Kill;
+        if (GameInput.InspectPressed()) Inspector.Toggle();
+        if (GameInput.HpPressed()) Cheats.ShowHp = !Cheats.ShowHp;
+        if (GameInput.IronPressed()) CheatDeck.DropShard();
+        if (GameInput.BoostPressed()) Cheats.InfiniteBoost = !Cheats.InfiniteBoost;
+        if (GameInput.FillPressed()) CheatDeck.FillHero();
+        if (GameInput.OxygenPressed()) CheatDeck.Oxygen();
+        if (GameInput.WallCamsPressed()) Cheats.WallCams = !Cheats.WallCams;
+    }
+}

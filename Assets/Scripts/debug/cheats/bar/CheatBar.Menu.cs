@@ -1,0 +1,91 @@
+namespace Tarnwel;
+
+// Pop-down menus. A press on a menu's button opens it; one can also drag on to an item and let go there.
+public sealed partial class CheatBar
+{
+    /// <summary>A menu's column of buttons, and the button that opens it.</summary>
+    sealed class Menu
+    {
+        public UiObject Column, Main;
+        public readonly List<Action> Kin = [];
+        public readonly Dictionary<SceneObject, CheatDeck.Item> Picks = [];
+        public bool WasOpen;
+    }
+
+    /// <summary>At most one is open.</summary>
+    Menu open;
+
+    void AddMenu(float x, Action<UiObject, Color> icon, Func<bool> isOn, string name, Color? tint, CheatDeck.Item[] items, bool labeled)
+    {
+        var menu = new Menu { Column = new("menu", root) };
+        SettingsMenu.At(menu.Column, LEFT, LEFT, new(x, -STEP), new(SIZE, 0));
+        menu.Main = CheatIcons.Button(root, new(x, 0), SIZE, icon, () => { }, isOn, name, ShowTip, family, tint: tint);
+        for (int i = 0; i < items.Length; i++)
+        {
+            var item = items[i];
+            var button = CheatIcons.Button(menu.Column, new(0, -STEP * i), SIZE, item.Icon, () => Choose(menu, item), item.IsOn, item.Tip,
+                labeled ? null : ShowTip, menu.Kin, tint: item.Tint);
+            if (labeled) ItemLabel(button, item.Tip);
+            menu.Picks[button] = item;
+        }
+        menu.Column.Active = false;
+        menu.Main.Add<MenuGrip>().Init(() => Press(menu), over => Release(menu, over));
+        menu.Column.Index = root.Children.Count - 1;
+        menu.Main.Index = root.Children.Count - 1;
+    }
+
+    void Press(Menu menu)
+    {
+        menu.WasOpen = menu.Column.Active;
+        if (menu.WasOpen) return;
+        open?.Column.Active = false;
+        menu.Column.Active = true;
+        open = menu;
+    }
+
+    void Release(Menu menu, SceneObject over)
+    {
+        for (; over != null; over = over.Parent)
+        {
+            if (menu.Picks.TryGetValue(over, out var item))
+            {
+                Choose(menu, item);
+                return;
+            }
+            if (over != menu.Main) continue;
+            if (menu.WasOpen) Close(menu);
+            return;
+        }
+        Close(menu);
+    }
+
+    void Choose(Menu menu, CheatDeck.Item item)
+    {
+        item.Pick();
+        if (!item.Keep) Close(menu);
+        foreach (var repaint in family) repaint();
+        foreach (var repaint in menu.Kin) repaint();
+    }
+
+    void Close(Menu menu)
+    {
+        menu.Column.Active = false;
+        if (open == menu) open = null;
+    }
+
+    void CloseMenuOutside()
+    {
+        if (open == null || Mouse.Current is not { Left.Down: true } mouse) return;
+        if (!Over(open.Column, mouse.Position) && !Over(open.Main, mouse.Position)) Close(open);
+    }
+
+    /// <summary>The point lies on the thing or on anything below it.</summary>
+    static bool Over(UiObject thing, Vector2 screen)
+    {
+        if (!thing.ActiveInTree) return false;
+        if (thing.Contains(screen)) return true;
+        foreach (var child in thing.Children)
+            if (child is UiObject part && Over(part, screen)) return true;
+        return false;
+    }
+}

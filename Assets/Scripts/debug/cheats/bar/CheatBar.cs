@@ -1,0 +1,150 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The developers' row of buttons at the top of the screen. It shows while the settings editor is open, or always once it is
+/// pinned; in the released game it doesn't exist.
+/// </summary>
+[NotSaved("панель разработчика")]
+public sealed partial class CheatBar : Component
+{
+    const float SIZE = 17, GAP = 4, STEP = SIZE + GAP, HEIGHT = 29, TOP = 7, TABS_GAP = 17;
+    const float LEAST_SCALE = 0.3f, HAIR = 0.01f;
+    const int ORDER = 30;
+
+    static readonly Vector2 TOP_MIDDLE = new(0.5f, 1), LEFT = new(0, 0.5f);
+
+    /// <summary>How far the bar, and its buttons alone, reach down; other panels begin below.</summary>
+    [Party] public static float Bottom { get; private set; }
+    [Party] public static float ButtonsBottom { get; private set; }
+    [Party] public static bool Shown { get; private set; }
+
+    /// <summary>Repaint the bar's own buttons.</summary>
+    readonly List<Action> family = [];
+
+    Canvas canvas;
+    Label tip;
+
+    /// <summary>The anchor that the settings scale and move; the row of buttons, the hidden pin, and the captions below it.</summary>
+    UiObject deck, root, ghostPin, keys, fresh;
+
+    public void Init()
+    {
+        canvas = Object.Need<Canvas>();
+        (canvas.Order, canvas.Scaling, canvas.Match) = (ORDER, CanvasScaling.WithScreen, 0.5f);
+        if (!ReleaseMode.On && !App.Batch) Build();
+    }
+
+    /// <summary>Its icons take a while, so players never wait for them, nor does a run without a window until somebody looks.</summary>
+    void Build()
+    {
+        long from = Time.Ticks;
+        deck = new("deck", Object);
+        SettingsMenu.At(deck, TOP_MIDDLE, TOP_MIDDLE, Vector2.Zero, Vector2.Zero);
+        root = new("bar", deck);
+        tip = CheatIcons.TipLabel(root, 270);
+
+        float x = 0;
+        CheatDeck.Fill(Slot(() => x, () => x += STEP));
+        if (World.IsSandbox) x = AddTabs(x + TABS_GAP);
+        CheatIcons.Ghost((UiObject)Object, new(-10, -10), SIZE, CheatIcons.Expand, ToggleFullscreen);
+        SettingsMenu.At(root, TOP_MIDDLE, TOP_MIDDLE, new(0, -TOP), new(x, HEIGHT));
+        AddPin(x);
+        BoostBar.Attach(root);
+        keys = KeysLabel(root);
+        fresh = FreshLabel(deck);
+        Log.Info($"Панель читов построена за {(Time.Ticks - from) * 1000.0 / Time.TicksPerSecond:0} мс");
+    }
+
+    /// <summary>Lays the deck's entries in a row.</summary>
+    CheatDeck.Slot Slot(Func<float> x, Action advance) => (icon, toggle, isOn, text, twice, deep, tint, menu, wheel, labeled) =>
+    {
+        if (menu != null) AddMenu(x(), icon, isOn, text, tint, menu, labeled);
+        else
+        {
+            var button = CheatIcons.Button(root, new(x(), 0), SIZE, icon, toggle, isOn, text, ShowTip, family, twice, deep, tint);
+            if (wheel != null) button.Add<WheelStep>().Init(wheel);
+        }
+        advance();
+    };
+
+    /// <summary>A tab for each test stand; answers where the row ends.</summary>
+    float AddTabs(float x)
+    {
+        foreach (var tab in Sandbox.Tabs)
+        {
+            CheatIcons.Button(root, new(x, 0), SIZE, tab.Icon, () => World.I.Alive()?.Sandbox.Alive()?.Show(tab.At),
+                () => World.I.Alive()?.Sandbox.Alive() is { } ground && ground.Standing(tab.At), tab.Tip, ShowTip, family, tint: tab.Tint);
+            x += STEP;
+        }
+        return x;
+    }
+
+    /// <summary>A hardly visible pin where the bar would end, for whoever wants it back.</summary>
+    void AddPin(float end)
+    {
+        ghostPin = new("pin", deck);
+        SettingsMenu.At(ghostPin, TOP_MIDDLE, TOP_MIDDLE, new(end / 2 - GAP - SIZE / 2, -13), new(SIZE));
+        CheatIcons.Ghost(ghostPin, Vector2.Zero, SIZE, CheatIcons.Pin, () => Cheats.Pinned = true);
+    }
+
+    void ShowTip(string text)
+    {
+        tip.Text = text;
+        tip.Object.Parent.Active = text != "";
+    }
+
+    protected override void OnFrame()
+    {
+        canvas.Enabled = !ReleaseMode.On;
+        if (ReleaseMode.On)
+        {
+            Shown = false;
+            Bottom = ButtonsBottom = 0;
+            root?.Active = false;
+            return;
+        }
+        CloseMenuOutside();
+        Hotkeys();
+        CheatDeck.WallKey(Time.RealDelta);
+        Shown = World.I.Alive() is { InScreen: false } world && (world.MenuOpen || Cheats.Pinned);
+        if (deck == null && App.Batch && !Shown) return;
+        if (deck == null) Build();
+        deck.Scale = new(Math.Max(GameConfig.I.game.cheatScale, LEAST_SCALE));
+        deck.Place = new(0, -GameConfig.I.game.cheatDrop);
+        ShowParts();
+        Measure();
+        WatchForBuild();
+    }
+
+    void ShowParts()
+    {
+        if (root.Active && !Shown) ShowTip("");
+        root.Active = Shown;
+        ghostPin.Active = !Shown && World.I.Alive() is { InScreen: false };
+        if (keys == null) return;
+        keys.Active = Shown && Cheats.Pinned && !Bot.Requested;
+        if (keys.Active) FitKeys();
+    }
+
+    /// <summary>Where the bar ends, in units of its canvas.</summary>
+    void Measure()
+    {
+        float scale = deck.Scale.Y, drop = GameConfig.I.game.cheatDrop, end = Shown ? HEIGHT + TOP : 0;
+        ButtonsBottom = Bottom = Shown ? end * scale + drop : 0;
+        if (Shown && keys is { Active: true })
+        {
+            end += keys.Size.Y - keys.Place.Y;
+            Bottom = end * scale + drop;
+        }
+        if (fresh.Active) fresh.Place = new(0, -CAPTION_GAP - end);
+    }
+
+    /// <summary>Between a window and the whole display, both of the display's own size.</summary>
+    public static void ToggleFullscreen()
+    {
+        var display = Display.Native;
+        bool full = ScreenSetup.Full;
+        Display.Resize(display.Width, display.Height, full ? WindowMode.Window : WindowMode.Borderless);
+        if (full) ScreenSetup.MaximizeSoon();
+    }
+}

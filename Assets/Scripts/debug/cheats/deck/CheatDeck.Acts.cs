@@ -1,0 +1,137 @@
+namespace Tarnwel;
+
+// What the entries do to the hero, the weather and the clock. Whatever isn't there is left alone.
+public static partial class CheatDeck
+{
+    static bool SoundOn => GameConfig.I.sounds.SfxOn;
+
+    public static void FillHero()
+    {
+        if (W?.Packs is { IsOpen: true } stand) stand.FillNow();
+        else if (W?.hero.Alive() is { } hero) hero.Energy = hero.MaxEnergy;
+    }
+
+    public static void DrainHero()
+    {
+        if (W?.Packs is { IsOpen: true } stand) stand.EmptyNow();
+        else if (W?.hero.Alive() is { } hero) hero.Energy = 0;
+    }
+
+    public static void Oxygen() => W?.ToggleOxygen();
+
+    /// <summary>An ore shard falls before the hero's nose.</summary>
+    public static void DropShard()
+    {
+        const float AHEAD = 36, HEIGHT = 52, SPEED = 12;
+        if (W is not { } w || !w.hero.Lives() || !w.Stage.Lives()) return;
+        int way = w.hero.Facing;
+        new SceneObject(nameof(OreShard), w.Stage).Add<OreShard>().Init(new(w.hero.X + AHEAD * way, HEIGHT), new(SPEED * way, 0), flipped: false);
+    }
+
+    public static void DropPlank()
+    {
+        const float AHEAD = 40;
+        if (W is { } w && w.hero.Lives() && w.Stage.Lives()) LostPlanks.Drop(w, w.hero.X + AHEAD * w.hero.Facing, 1);
+    }
+
+    /// <summary>The next shape of backpack, for every walker.</summary>
+    public static void NextPack()
+    {
+        if (W is not { } w || !w.hero.Lives()) return;
+        var shapes = PackShape.Tests;
+        var next = shapes[(Array.IndexOf(shapes, w.hero.PackShape) + 1) % shapes.Length];
+        foreach (var walker in w.Walkers(all: true)) walker.TakePackShown(next);
+        Log.Info($"Чит: рюкзак «{next.Title}»");
+    }
+
+    public static void CycleBodies()
+    {
+        if (W is not { } w) return;
+        w.SpareBodies = (w.SpareBodies + 1) % (Respawn.BODIES + 1);
+        Log.Info($"Чит: запасных тел {w.SpareBodies}");
+    }
+
+    public static void ToggleSfx()
+    {
+        GameConfig.I.sounds.sfxOn = SoundOn ? 0 : 1;
+        GameConfig.Save();
+    }
+
+    /// <summary>1 turns the sun back, −1 on.</summary>
+    public static void ScrubSun(int dir) => W?.ScrubClock(-dir * GameConfig.I.game.sunScrub);
+
+    /// <summary>Forces the weather; clear weather goes its own way again.</summary>
+    public static void Sky(Weather.Phase phase, Weather.RainKind kind)
+    {
+        W?.HoldPollen(false);
+        Weather.I.Alive()?.Force(phase, kind);
+    }
+
+    public static void Pollen()
+    {
+        Weather.I.Alive()?.Force(Weather.Phase.Clear, Weather.RainKind.Water);
+        W?.HoldPollen(true);
+    }
+
+    public static bool PollenHeld => W is { PollenHeld: true };
+
+    public static bool Held(Weather.Phase phase, Weather.RainKind? kind = null) =>
+        Weather.I is { Held: true } weather && weather.Now == phase && (kind == null || weather.Kind == kind);
+
+    public static void FogNow(bool red)
+    {
+        if (Fog.I.Alive() is not { } fog) return;
+        if (fog.On && fog.Red == red) fog.End();
+        else fog.Begin(red);
+    }
+
+    /// <summary>A pet that nobody owns.</summary>
+    public static Pet DemoPet()
+    {
+        if (W?.Stage.Alive() is not { } stage) return null;
+        foreach (var thing in stage.Children)
+            if (thing.Get<Pet>() is { HallIndex: < 0 } pet) return pet;
+        return null;
+    }
+
+    /// <summary>Puts a pet beside the player in place of the one that was shown; the same kind goes away.</summary>
+    public static void SetDemoPet(PetKind kind)
+    {
+        const float BEHIND = 40;
+        if (W is not { } w || !w.Player.Lives()) return;
+        bool same = false;
+        foreach (var pet in w.Stage.GetAll<Pet>(inactiveToo: true))
+        {
+            if (pet.HallIndex >= 0) continue;
+            same |= pet.Key == kind.Key;
+            pet.Object.Discard();
+        }
+        if (!same) kind.Spawn(w, w.Player.X - BEHIND, 0);
+    }
+
+    public static void SetWalker(WalkerKind kind)
+    {
+        if (W is not { } w) return;
+        if (TitanField.SeatIn(0)) TitanField.I.CheatLeave(0);
+        foreach (var walker in w.Walkers(all: true)) walker.SetKind(kind);
+    }
+
+    /// <summary>Puts the hero into the titan, wherever that is by now.</summary>
+    public static void BoardTitan()
+    {
+        const float AHEAD = 60;
+        if (W is not { } w || !w.hero.Lives() || TitanField.SeatIn(0) || Astronaut.Active) return;
+        int way = w.hero.Facing;
+        float x = w.hero.X + AHEAD * way;
+        if (!TitanField.I.Lives())
+        {
+            if (TitanShaft.I.Lives())
+            {
+                TitanShaft.I.ForceOut(x);
+                return;
+            }
+            TitanField.Spawn(w, x);
+        }
+        TitanField.I.Resume(x, way, pilot: true, float.NaN);
+    }
+}

@@ -1,0 +1,105 @@
+namespace Tarnwel;
+
+// The deck's pop-down menus.
+public static partial class CheatDeck
+{
+    /// <summary>Choosing any of them leaves their menu open.</summary>
+    public static Item[] Kept(Item[] items)
+    {
+        foreach (ref var item in items.AsSpan()) item.Keep = true;
+        return items;
+    }
+
+    static Item[] RocketItems() =>
+    [
+        new(CheatIcons.Rocket,  RocketFlight.Launch,                                () => RocketFlight.Active,  "Взлёт ракеты"),
+        new(CheatIcons.PourIn,  RocketLanding.Launch,                               () => RocketLanding.Active, "Посадка ракеты"),
+        new(CheatIcons.Horizon, RocketFlight.Platform,                              () => RocketFlight.Active,  "Сразу на платформу"),
+        new(CheatIcons.Gate,    RocketDock.Demo,                                    Never,                      "К лифту ракеты"),
+        new(CheatIcons.Restart, () => { if (W is { } w) Respawn.Begin(w, 0, false); }, () => Respawn.I.Lives(), "Возрождение"),
+        new(CheatIcons.Rocket,  () => W?.HeavyFlyby(),                              Never,                      "Пролёт тяжёлого дрона", Keep: true),
+    ];
+
+    static Item[] GroundItems() =>
+    [
+        Ground(null,         "Наша"),
+        Ground("ground_f17", "F17 — с ракушками"),
+        Ground("ground_f16", "F16 — спокойная"),
+        Ground("ground_f15", "F15 — пёстрая"),
+    ];
+
+    static Item Ground(string sheet, string tip) =>
+        new(CheatIcons.Soil, () => W?.TryGround(sheet), () => Cheats.GroundTry == sheet, tip);
+
+    static Item[] WeatherItems() =>
+    [
+        new(CheatIcons.Sun, () => Sky(Weather.Phase.Clear, Weather.RainKind.Water),
+            () => Weather.I is { Held: false } && !PollenHeld, "Ясно — погода по расписанию"),
+        Force(CheatIcons.Overcast, "Облачно", Weather.Phase.Overcast),
+        Rainy("Дождь",           Weather.RainKind.Water, CheatIcons.PASTEL_BLUE),
+        Rainy("Кислотный дождь", Weather.RainKind.Acid,  CheatIcons.PASTEL_GREEN),
+        Rainy("Кровавый дождь",  Weather.RainKind.Blood, CheatIcons.PASTEL_RED),
+        Force(CheatIcons.Storm,     "Гроза",         Weather.Phase.Storm),
+        Force(CheatIcons.Hurricane, "Ураган",        Weather.Phase.Hurricane),
+        Force(CheatIcons.Snowflake, "Снегопад",      Weather.Phase.Snow),
+        Force(CheatIcons.Storm,     "Снежная гроза", Weather.Phase.SnowStorm, CheatIcons.PASTEL_BLUE),
+        Force(CheatIcons.Hurricane, "Метель",        Weather.Phase.Blizzard,  CheatIcons.PASTEL_BLUE),
+        new(CheatIcons.Snowflake, () => Weather.I.Alive()?.HoldDiamond(!Weather.I.DiamondHeld),
+            () => Weather.I is { DiamondHeld: true }, "Алмазная пыль", CheatIcons.PASTEL_VIOLET),
+        new(CheatIcons.Lull, () => Weather.I.Alive()?.HoldLull(!Weather.I.LullHeld),
+            () => Weather.I is { LullHeld: true }, "Штиль", CheatIcons.PASTEL_BLUE),
+        new(CheatIcons.Pollen, Pollen, () => PollenHeld, "Пыльца", CheatIcons.PASTEL_VIOLET),
+        new(CheatIcons.Overcast, () => FogNow(red: false), () => Fog.I is { On: true, Red: false }, "Туман"),
+        new(CheatIcons.Overcast, () => FogNow(red: true), () => Fog.I is { On: true, Red: true }, "Красный туман", CheatIcons.PASTEL_RED),
+        new(CheatIcons.Chroma, ToggleAurora, () => Aurora.I is { On: true }, "Северное сияние", CheatIcons.PASTEL_GREEN),
+    ];
+
+    static Item Force(Action<UiObject, Color> icon, string tip, Weather.Phase phase, Color? tint = null) =>
+        new(icon, () => Sky(phase, Weather.RainKind.Water), () => Held(phase), tip, tint);
+
+    static Item Rainy(string tip, Weather.RainKind kind, Color tint) =>
+        new(CheatIcons.Rain, () => Sky(Weather.Phase.Rain, kind), () => Held(Weather.Phase.Rain, kind), tip, tint);
+
+    static void ToggleAurora()
+    {
+        if (Aurora.I.Alive() is not { } aurora) return;
+        if (aurora.On) aurora.End();
+        else aurora.Begin();
+    }
+
+    static Item[] WorldItems() => Kept(
+    [
+        new(CheatIcons.Skull, () => Cheats.Kill = !Cheats.Kill, () => Cheats.Kill, "Убить (K)", CheatIcons.PASTEL_RED),
+        new(CheatIcons.BrickWall, RaiseWall, Never, "Построить стену (Shift+W)", CheatIcons.PASTEL_GREEN),
+        new(CheatIcons.BrickWall, BreakWall, Never, "Обрушить стену (держать Shift+W)", CheatIcons.PASTEL_RED),
+        new(CheatIcons.Shard, DropShard, Never, "Железо (I)"),
+        new(CheatIcons.Plank, DropPlank, Never, "Планка"),
+        new(CheatIcons.Backpack, NextPack, Never, "Рюкзак +1"),
+        new(CheatIcons.Rocket, () => W?.RushRocketParts(), Never, "Части ракеты"),
+        new(CheatIcons.Gate, () => Cheats.FreeBuilds = !Cheats.FreeBuilds, () => Cheats.FreeBuilds, "Полные заводы"),
+        new(CheatIcons.Sun, () => W?.SkipHalfDay(), Never, "+10 секунд"),
+        new((at, col) => CheatIcons.Bodies(at, col, W?.SpareBodies ?? Respawn.BODIES), CycleBodies, Never, "Тела +1"),
+        new(CheatIcons.BarsDecreasing, () => Cheats.ShowHp = !Cheats.ShowHp, () => Cheats.ShowHp, "Полоски жизней (L)"),
+    ]);
+
+    const string NOT_DRAWN = ": ещё не нарисован";
+
+    static Action<UiObject, Color> WalkerIcon(string id) => RobotAvatar.Icon(RobotAvatar.WalkerKey(id), RobotAvatar.WalkerSprite(id));
+    static Action<UiObject, Color> PetIcon(string key) => RobotAvatar.Icon(RobotAvatar.PetKey(key), RobotAvatar.PetSprite(key));
+
+    static Item NotDrawn(string key, string name) => new(RobotAvatar.Icon(key, null), () => { }, Never, name + NOT_DRAWN);
+
+    public static Item[] WalkerItems() =>
+    [
+        .. WalkerKind.Names.Select(name => Array.FindLast(WalkerKind.All, kind => kind.Id == name.Id) is { } kind
+            ? new(WalkerIcon(name.Id), () => SetWalker(kind), () => W?.hero.Alive()?.Kind == kind, name.Title)
+            : NotDrawn(RobotAvatar.WalkerKey(name.Id), name.Title)),
+        new(CheatIcons.Titan, BoardTitan, () => TitanField.SeatIn(0), "Титан"),
+    ];
+
+    public static Item[] PetItems() =>
+    [
+        .. PetKind.All.Select(kind => new Item(PetIcon(kind.Key), () => SetDemoPet(kind), () => DemoPet()?.Key == kind.Key, kind.Name)),
+        .. PetHall.Keys.Where(key => PetKind.Of(key) == null).Select(key => NotDrawn(RobotAvatar.PetKey(key), PetHall.Name(key))),
+    ];
+}

@@ -1,0 +1,73 @@
+namespace Tarnwel;
+
+// Robots and creatures, chosen in a popup below the button that opened it. A place that isn't a number means before the player.
+public static partial class CheatDeck
+{
+    const float ROBOT_AHEAD = 100, CREATURE_AHEAD = 200;
+
+    /// <summary>The open pickers.</summary>
+    [Lasting(Because.TOOL)] static UiObject creatures, robots;
+
+    static UiObject Overlay => CheatIcons.Pressed.Alive()?.Canvas?.Object as UiObject;
+
+    public static void ToggleRobots()
+    {
+        if (robots.Lives()) robots.Discard();
+        else if (Overlay is { } overlay)
+        {
+            robots = RobotPicker.Open(overlay, CheatIcons.Pressed, RobotPicker.Units(hero: false, fighters: false),
+                (unit, chassis) => SpawnRobot(unit, chassis, float.NaN), stay: true, closed: () => robots = null,
+                drop: (unit, at) => At(at, x => SpawnRobot(unit, -1, x)));
+            return;
+        }
+        robots = null;
+    }
+
+    public static void ToggleCreatures()
+    {
+        if (creatures.Lives()) creatures.Discard();
+        else if (Overlay is { } overlay)
+        {
+            creatures = CreaturePicker.Open(overlay, CheatIcons.Pressed, 0, none: false, taken: null,
+                number => SpawnCreature(number, null, float.NaN), stay: true, closed: () => creatures = null,
+                drop: (number, at) => At(at, x => SpawnCreature(number, null, x)),
+                built: (number, picks) => SpawnCreature(number, picks, float.NaN));
+            return;
+        }
+        creatures = null;
+    }
+
+    /// <summary>Tells where in the world a point of the screen is.</summary>
+    static void At(Vector2 screen, Action<float> act)
+    {
+        if (W?.ViewCamera(0).Alive() is { } eye) act(eye.ToWorld(screen).X);
+    }
+
+    /// <summary>A chassis that the head doesn't have is chosen by chance.</summary>
+    public static void SpawnRobot(RobotPicker.Unit unit, int chassis, float x)
+    {
+        if (unit is not { Hero: false } || W is not { } w) return;
+        var fitting = unit.Head.Chassis;
+        if (chassis < 0 || chassis >= fitting.Count) chassis = SharedRandom.Range(0, fitting.Count);
+        if (float.IsNaN(x)) x = w.PickerSpot(ROBOT_AHEAD);
+        w.SpawnUnit(x < (w.Hq.Alive()?.X ?? 0) ? -1 : 1, x, unit.Head, unit.Body, fitting[chassis]);
+    }
+
+    /// <param name="picks">The option chosen in each step of its assembly; what none decides is left to chance.</param>
+    public static void SpawnCreature(int number, int[] picks, float x)
+    {
+        if (Bestiary.Of(number) is not { } card || W is not { } w) return;
+        if (UnitFit.Kits.LastOrDefault(kit => kit.Group == "Твари" && kit.Title == card.Title) is not { Spawn: { } spawn } kit) return;
+        var steps = CreaturePicker.Steps(card);
+        foreach (var axis in kit.Axes) axis.Index = Choice(axis, steps, picks);
+        spawn(float.IsNaN(x) ? w.PickerSpot(CREATURE_AHEAD) : x);
+    }
+
+    static int Choice(UnitFit.Axis axis, List<AssemblyMenu.Step> steps, int[] picks)
+    {
+        int choice = -1;
+        for (int i = 0; i < (picks?.Length ?? 0); i++)
+            if (steps.Count == 1 || i < steps.Count && steps[i].Title == axis.Title) choice = picks[i];
+        return choice >= 0 ? choice : SharedRandom.Range(0, Math.Max(axis.Names.Count, 1));
+    }
+}

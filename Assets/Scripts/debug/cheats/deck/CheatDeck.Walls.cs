@@ -1,0 +1,59 @@
+namespace Tarnwel;
+
+// Walls that rise and fall at once, by the menu or by Shift+W.
+public static partial class CheatDeck
+{
+    /// <summary>Seconds of holding the key that bring a wall down.</summary>
+    const float WALL_HOLD = 1;
+    const int TOP_TIER = 3;
+
+    /// <summary>Seconds that the key has been held; −1 while that doesn't count.</summary>
+    [Lasting(Because.TOOL)] static float wallHeld = -1;
+
+    /// <summary>This hold has done its work, or may not do any.</summary>
+    [Lasting(Because.TOOL)] static bool wallBroke;
+
+    /// <summary>A short press raises the nearest wall, a long one breaks it.</summary>
+    public static void WallKey(float dt)
+    {
+        bool able = WallsNear;
+        if (!GameInput.WallKeyHeld())
+        {
+            if (wallHeld >= 0 && !wallBroke && able) RaiseWall();
+            (wallHeld, wallBroke) = (-1, false);
+        }
+        else if (!able) (wallHeld, wallBroke) = (-1, true);
+        else if (!wallBroke)
+        {
+            wallHeld = wallHeld < 0 ? 0 : wallHeld + dt;
+            if (wallHeld < WALL_HOLD) return;
+            wallBroke = true;
+            BreakWall();
+        }
+    }
+
+    static bool WallsNear =>
+        W is { InScreen: false, MenuOpen: false, GameOver: false } w && w.hero.Lives() && !TitanField.Busy &&
+        !(w.Factory.Lives() && w.Factory.AtDoor(w.hero));
+
+    public static void RaiseWall()
+    {
+        if (Nearest(wall => wall.Pending || wall.Level < TOP_TIER) is not { } wall || !wall.Pending && !wall.Order()) return;
+        wall.Build(float.MaxValue);
+        wall.ReleaseCrew();
+    }
+
+    public static void BreakWall()
+    {
+        if (Nearest(wall => wall.Pending || wall.Level > 0) is { } wall) wall.Damage(wall.Hp + 1);
+    }
+
+    static Wall Nearest(Predicate<Wall> fits)
+    {
+        if (W is not { } w || !w.hero.Lives()) return null;
+        Wall nearest = null;
+        foreach (var wall in w.Walls)
+            if (fits(wall) && (nearest == null || Math.Abs(wall.X - w.hero.X) < Math.Abs(nearest.X - w.hero.X))) nearest = wall;
+        return nearest;
+    }
+}

@@ -1,0 +1,94 @@
+using Game.Tests.Ui;
+using Tarnwel;
+
+namespace Game.Tests.Debug;
+
+public sealed class CheatBarTests : IDisposable
+{
+    readonly MenuDesk desk = new();
+
+    /// <summary>The place of each entry in the row by its tip, and its menu.</summary>
+    readonly Dictionary<string, (int At, CheatDeck.Item[] Menu)> entries = [];
+
+    public CheatBarTests()
+    {
+        CheatDeck.Fill((_, _, _, tip, _, _, _, menu, _, _) => entries[tip] = (entries.Count, menu));
+        Cheats.Pinned = true;
+        desk.Party.Frames(3);
+    }
+
+    public void Dispose() => desk.Dispose();
+
+    static World W => World.I;
+    static UiObject Bar => (UiObject)Scenes.Find("CheatBar").Find("deck/bar");
+
+    UiObject Entry(string tip) =>
+        Bar.Children.OfType<UiObject>().Single(o => o.Name == "cheat" && Maths.Near(o.Place.X, 21 * entries[tip].At));
+
+    UiObject Column(string menu) =>
+        Bar.Children.OfType<UiObject>().Single(o => o.Name == "menu" && Maths.Near(o.Place.X, 21 * entries[menu].At));
+
+    UiObject Item(string menu, string tip) =>
+        (UiObject)Column(menu).Children[Array.FindIndex(entries[menu].Menu, item => item.Tip == tip)];
+
+    const string WEATHER = "Погода", WORLD = "Взаимодействие с миром", WALKERS = "Сменить шагохода", PETS = "Питомцы",
+        GROUND = "Земля Пустошей";
+
+    /// <summary>What isn't so before the click and is after it.</summary>
+    public static readonly TheoryData<string, string, Func<bool>> ENTRIES = new()
+    {
+        { "Наполнить бак (`)", null, () => W.hero.Energy > 20 },
+        { "Опустошить бак", null, () => W.hero.Energy == 0 },
+        { "Бесконечная энергия", null, () => Cheats.InfiniteEnergy && W.hero.TankFull },
+        { "Быстрая оплата: двойной щелчок правой заливает мачту разом", null, () => GameConfig.Store.fastPay },
+        { "Быстрое перемещение: взять машину мышью и вести, без инерции", null, () => GameConfig.Store.fastMove },
+        { "Полоска буста · двойным щелчком бесконечный", null, () => !Bar.Find("boost/empty").Get<Image>().Enabled },
+        { "Линейка расстояний (R)", null, () => Cheats.Ruler },
+        { "Измеритель пикселов (M)", null, () => Cheats.Tape },
+        { "Отладка координат", null, () => Cheats.Move },
+        { "Включить кислород", null, () => W.Breathable },
+        { "Дозорные камеры: окошки на дальние стены слева и справа", null, () => Cheats.WallCams },
+        { "Мирный режим: твари не выходят", null, () => Cheats.Peace },
+        { "Обзор 2 — Колосс: вдвое шире", null, () => ZoomCore.Base == 2 },
+        { "Чистый пиксель: пиксель рисунка — ровно 4 экранных (на 4K — 8), отъезд ×2 и ×4 — ровно 2 и 1", null, () => Cheats.CleanPixel },
+        { "Пауза", null, () => Halt.Paused },
+        { "Перемотка x4; колесо мыши — солнце назад и вперёд", null, () => Cheats.TimeScale == 4 },
+        { "Звуки: включить или выключить", null, () => !GameConfig.I.sounds.SfxOn },
+        { "Закрепить панель в игре", null, () => !Bar.ActiveInTree },
+        { "Ракета", "Взлёт ракеты", () => RocketFlight.Active },
+        { "Ракета", "Посадка ракеты", () => RocketLanding.Active },
+        { "Ракета", "Возрождение", () => Respawn.I.Lives() },
+        { GROUND, "F17 — с ракушками", () => Cheats.GroundTry == "ground_f17" },
+        { WEATHER, "Кислотный дождь", () => Weather.I is { Now: Weather.Phase.Rain, Kind: Weather.RainKind.Acid, Held: true } },
+        { WEATHER, "Ураган", () => Weather.I.Now == Weather.Phase.Hurricane },
+        { WEATHER, "Алмазная пыль", () => Weather.I.DiamondHeld },
+        { WEATHER, "Штиль", () => Weather.I.LullHeld },
+        { WEATHER, "Пыльца", () => W.PollenFalling },
+        { WEATHER, "Красный туман", () => Fog.I is { On: true, Red: true } },
+        { WEATHER, "Северное сияние", () => Aurora.I.WantsClear },
+        { WORLD, "Убить (K)", () => Cheats.Kill },
+        { WORLD, "Построить стену (Shift+W)", () => W.Walls.Exists(wall => wall.Solid) },
+        { WORLD, "Железо (I)", () => OreShard.All.Count > 0 },
+        { WORLD, "Планка", () => LostPlanks.All.Count > 0 },
+        { WORLD, "Рюкзак +1", () => W.hero.PackShape == PackShape.Tests[1] },
+        { WORLD, "Полные заводы", () => Cheats.FreeBuilds },
+        { WORLD, "Тела +1", () => W.SpareBodies == 0 },
+        { WORLD, "Полоски жизней (L)", () => Cheats.ShowHp },
+        { PETS, "", () => CheatDeck.DemoPet() is PetMiner },
+        { WALKERS, "Паук", () => W.hero.Kind == WalkerKind.Spider },
+        { WALKERS, "Титан", () => TitanField.SeatIn(0) },
+    };
+
+    [Theory]
+    [MemberData(nameof(ENTRIES))]
+    public void AClickDoesWhatTheEntrySays(string entry, string item, Func<bool> done)
+    {
+        if (entry == "Наполнить бак (`)") W.hero.Energy = 0;
+        else W.hero.Energy = 1;
+        Assert.False(done());
+        desk.Click(Entry(entry), right: 8);
+        if (item == "") item = entries[entry].Menu[0].Tip;
+        if (item != null) desk.Click(Item(entry, item), right: 8);
+        desk.Party.Until(done, 5);
+    }
+}
