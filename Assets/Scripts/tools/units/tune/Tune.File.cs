@@ -1,0 +1,65 @@
+using System.Globalization;
+using System.Text;
+
+namespace Tarnwel;
+
+// The tuned points, one a line: its name and five numbers.
+public sealed partial class Tune
+{
+    const int NUMBERS = 5, LEAST_FIELDS = 4;
+    static readonly char[] BLANKS = [' ', '\t'];
+
+    [Lasting(Because.TOOL)] static bool loaded;
+
+    /// <summary>What the window says about the file.</summary>
+    [Lasting(Because.TOOL)] static string note = "";
+
+    static string FilePath => Path.Combine(GameConfig.Folder, "tune", Target + ".txt");
+
+    static void Load()
+    {
+        loaded = true;
+        if (!File.Exists(FilePath)) return;
+        try
+        {
+            foreach (string line in File.ReadAllLines(FilePath)) Take(line.Split(BLANKS, StringSplitOptions.RemoveEmptyEntries));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Ручная настройка: не прочитать {FilePath}: {error.Message}");
+        }
+    }
+
+    /// <summary>A name may have several words; then all five numbers follow it.</summary>
+    static void Take(string[] fields)
+    {
+        if (fields.Length < LEAST_FIELDS || fields[0].StartsWith('#')) return;
+        int words = Math.Max(1, fields.Length - NUMBERS);
+        values[string.Join(' ', fields[..words])] = new(Num(0, 0), Num(1, 0), Num(2, 0), Num(3, 1), Num(4, 1));
+
+        float Num(int i, float def) => words + i < fields.Length &&
+            float.TryParse(fields[words + i], CultureInfo.InvariantCulture, out float number) && float.IsFinite(number) ? number : def;
+    }
+
+    static void Save()
+    {
+        var text = new StringBuilder($"# Ручная настройка координат: {Target} — точка x y угол ширина высота " +
+            "(пиксели от оси и подошвы, лицом вправо; градусы; во сколько раз)").AppendLine();
+        foreach (string key in keys)
+        {
+            var (x, y, a, w, h) = Now(key);
+            text.AppendLine(CultureInfo.InvariantCulture, $"{key} {x:0.##} {y:0.##} {a:0.##} {w:0.##} {h:0.##}");
+        }
+        try
+        {
+            SafeFile.Write(FilePath, text.ToString());
+            note = $"сохранено: settings/tune/{Target}.txt";
+            Log.Info("Ручная настройка: " + note);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            note = "не записать: " + error.Message;
+            Log.Error("Ручная настройка: " + note);
+        }
+    }
+}

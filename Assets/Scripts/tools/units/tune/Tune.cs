@@ -1,0 +1,89 @@
+namespace Tarnwel;
+
+/// <summary>
+/// A small window that moves the points of one thing by hand: --tune= names the thing. Code that has such points asks here for
+/// each, and gets its own value back unless the window is open on that thing.
+/// </summary>
+public sealed partial class Tune : Component
+{
+    const string KEY = "--tune=";
+
+    /// <param name="X">Pixels from the thing's axis, as it faces right,</param>
+    /// <param name="Y">and from its sole.</param>
+    /// <param name="A">Degrees.</param>
+    /// <param name="W">How much wider</param>
+    /// <param name="H">and higher it is than drawn.</param>
+    readonly record struct Spot(float X, float Y, float A, float W, float H)
+    {
+        public static readonly Spot Plain = new(0, 0, 0, 1, 1);
+    }
+
+    /// <summary>The thing that is tuned; empty for none, and not read yet before that.</summary>
+    [Lasting(Because.LAUNCH_KEY)] static string target;
+
+    /// <summary>What was tuned, and what the code itself says.</summary>
+    [Lasting(Because.TOOL)] static readonly Dictionary<string, Spot> values = [], defaults = [];
+
+    /// <summary>In the order in which they were first asked for.</summary>
+    [Lasting(Because.TOOL)] static readonly List<string> keys = [];
+    [Lasting(Because.TOOL)] static int selected;
+
+    /// <summary>The game ignores the mouse while it is over the window.</summary>
+    [Lasting(Because.TOOL)] public static bool MouseOver { get; private set; }
+
+    static string Target => target ??= ReadTarget();
+
+    public static bool Active(string obj) => Target != "" && Target == obj;
+
+    /// <summary>A point and its angle.</summary>
+    public static Vector3 Get(string obj, string key, Vector3 def)
+    {
+        if (!Active(obj)) return def;
+        var spot = Find(key, code => code with { X = def.X, Y = def.Y, A = def.Z });
+        return new(spot.X, spot.Y, spot.A);
+    }
+
+    public static Vector2 Size(string obj, string key, Vector2 def)
+    {
+        if (!Active(obj)) return def;
+        var spot = Find(key, code => code with { W = def.X, H = def.Y });
+        return new(spot.W, spot.H);
+    }
+
+    public static bool IsSelected(string key) => keys.Count > 0 && keys[Math.Clamp(selected, 0, keys.Count - 1)] == key;
+
+    /// <summary>The defaults follow the code each time that it asks.</summary>
+    static Spot Find(string key, Func<Spot, Spot> told)
+    {
+        if (!loaded) Load();
+        if (!defaults.TryGetValue(key, out var code))
+        {
+            keys.Add(key);
+            code = Spot.Plain;
+        }
+        defaults[key] = told(code);
+        return Now(key);
+    }
+
+    static Spot Now(string key) => values.TryGetValue(key, out var tuned) ? tuned : defaults[key];
+
+    /// <summary>The name becomes a file's, so it is a plain one.</summary>
+    static string ReadTarget()
+    {
+        string name = LaunchKeys.All.FirstOrDefault(static arg => arg.StartsWith(KEY, StringComparison.Ordinal))?[KEY.Length..] ?? "";
+        if (name.All(static c => char.IsAsciiLetterOrDigit(c) || c is '_' or '-')) return name;
+        Log.Warn($"Ручная настройка: «{name}» — не имя, в нём могут быть только буквы, цифры, «_» и «-»");
+        return "";
+    }
+
+    [OnStart(SceneStart.After)]
+    static void Boot()
+    {
+        if (Target == "") return;
+        var window = new SceneObject("Tune");
+        window.Keep();
+        window.Add<Tune>();
+    }
+
+    protected override void OnHide() => MouseOver = false;
+}
