@@ -73,6 +73,14 @@ sealed class MenuDesk : IDisposable
     /// <summary>In its middle.</summary>
     public void ClickOn(UiObject part) => Click(part, part.Rect.Center.X, part.Rect.Center.Y);
 
+    public void RightClickOn(UiObject part)
+    {
+        Point(part.ToWorld(part.Rect.Center));
+        mouse.Queue(at, default, false, true);
+        Party.Frames();
+        Point(at);
+    }
+
     /// <summary>Turns the wheel over it, and waits until what it moves stands still.</summary>
     public void Wheel(UiObject part, float notches)
     {

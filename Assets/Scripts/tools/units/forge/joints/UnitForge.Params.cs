@@ -90,5 +90,10 @@ public sealed partial class UnitForge
     }
 
     /// <summary>The row whose number lies under the pointer, −1 for none.</summary>
-    int ParamBoxUnder(Vector2 at) => Array.FindIndex(paramRows, row => Over(row.Box, at));
+    int ParamBoxUnder(Vector2 at)
+    {
+        for (int i = 0; i < PARAMS; i++)
+            if (Over(paramRows[i].Box, at)) return i;
+        return -1;
+    }
 }

@@ -138,5 +138,10 @@ public sealed partial class UnitForge
 
     static bool Over(UiObject box, Vector2 at) => box.Lives() && box.ActiveInTree && box.Contains(at);
 
-    int RowAt(Vector2 at) => listRows == null || !Over(listView, at) ? -1 : Array.FindIndex(listRows, row => Over(row.Box, at));
+    int RowAt(Vector2 at)
+    {
+        for (int i = 0; i < listRows.Length && Over(listView, at); i++)
+            if (Over(listRows[i].Box, at)) return i;
+        return -1;
+    }
 }

@@ -21,7 +21,7 @@ public sealed partial class UnitForge
         (aimSlot, aimKey, aimZone, aimFilmZoom) = (-1, -1, false, false);
         bool inJoints = !listOpen && Over(jointView, at);
         int param = inJoints ? ParamBoxUnder(at) : -1;
-        if (param < 0 && !(inJoints && Array.Exists(slots, slot => Over(slot.Hp, at)))) FindAim(at, inJoints);
+        if (param < 0 && !(inJoints && OnHp(at))) FindAim(at, inJoints);
 
         HoldPose(param);
         foreach (var slot in slots) slot.Hover.Active = inJoints && Over(slot.Root, at);
@@ -50,7 +50,16 @@ public sealed partial class UnitForge
         }
         if (!inJoints) return;
         aimZone = jointScroll.ContentHeight > jointScroll.ViewHeight + 0.5f;
-        if (!aimZone && Array.FindIndex(slots, slot => Over(slot.Root, at)) is >= 0 and var row) AimAt(row);
+        for (int i = 0; i < SLOTS && !aimZone && aimSlot < 0; i++)
+            if (Over(slots[i].Root, at)) AimAt(i);
+    }
+
+    /// <summary>Hit points are stepped by the wheel themselves.</summary>
+    bool OnHp(Vector2 at)
+    {
+        foreach (var slot in slots)
+            if (Over(slot.Hp, at)) return true;
+        return false;
     }
 
     void AimAt(int slot) => (aimSlot, aimDir) = (slot, Sideways);
@@ -59,9 +68,9 @@ public sealed partial class UnitForge
     {
         for (int i = 0; i < SLOTS && aimSlot < 0; i++)
         {
-            int key = Array.FindIndex(slots[i].Keys, key => Over(key, at));
-            if (key >= 0) (aimSlot, aimKey, aimDir) = (i, key, DIRS[key].X != 0 ? (1, 0) : (0, 1));
-            else if (Over(slots[i].Hub, at)) AimAt(i);
+            for (int key = 0; key < DIRS.Length; key++)
+                if (Over(slots[i].Keys[key], at)) (aimSlot, aimKey, aimDir) = (i, key, DIRS[key].X != 0 ? (1, 0) : (0, 1));
+            if (aimSlot < 0 && Over(slots[i].Hub, at)) AimAt(i);
         }
     }
 

@@ -10,6 +10,9 @@ public sealed partial class UnitForge
 
     /// <summary>The pixels that glow, and the face that they belong to.</summary>
     Vector2[] fearPix = [];
+
+    /// <summary>From the left end of the stripe to its right, at its middle height.</summary>
+    Vector2 fearLeft, fearRight;
     (string Head, string Body, bool New)? fearOf;
 
     void BuildFear()
@@ -37,9 +40,8 @@ public sealed partial class UnitForge
         {
             fearGlow[i].Object.Active = clouds;
             if (!clouds) continue;
-            float left = fearPix.Min(static p => p.X), right = fearPix.Max(static p => p.X) + 1, y = fearPix.Average(static p => p.Y) + 0.5f;
             (fearGlow[i].Sprite, fearGlow[i].Color) = (Painter.I.GlowSprite, Robot.FearCloud(k));
-            fearGlow[i].Box.Place = OnFilm(head + new Vector2(Maths.Lerp(left, right, 0.2f + 0.3f * i), y));
+            fearGlow[i].Box.Place = OnFilm(head + Maths.Lerp(fearLeft, fearRight, 0.2f + 0.3f * i));
             fearGlow[i].Box.Size = FEAR_CLOUD * filmScale;
         }
     }
@@ -51,5 +53,8 @@ public sealed partial class UnitForge
         fearOf = wanted;
         var head = RobotParts.Heads.Find(head => head.Sheet == shape.Head);
         fearPix = head == null ? [] : RobotLook.FearPixels(RobotLook.FaceOf(head, shape.Body));
+        if (fearPix.Length == 0) return;
+        float y = fearPix.Average(static p => p.Y) + 0.5f;
+        (fearLeft, fearRight) = (new(fearPix.Min(static p => p.X), y), new(fearPix.Max(static p => p.X) + 1, y));
     }
 }

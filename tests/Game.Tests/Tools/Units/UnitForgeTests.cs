@@ -1,0 +1,69 @@
+using Game.Tests.Ui;
+using Tarnwel;
+
+namespace Game.Tests.Tools.Units;
+
+public class UnitForgeTests
+{
+    const string HEAD = "head_worker/head/chassis_biped+body_worker_hammer";
+
+    static UiObject Page => (UiObject)Scenes.Find("World").Find("SettingsMenu/root/window/main/forge");
+
+    /// <summary>A control by its sign or caption, in one of the page's parts.</summary>
+    static UiObject Button(SceneObject part, string sign) =>
+        part.GetAll<Selectable>().Select(s => s.Box).First(box => box.Find("label")?.Get<Label>()?.Text == sign);
+
+    /// <summary>The joint's row with this title.</summary>
+    static SceneObject Row(string title) =>
+        Page.GetAll<Label>().First(label => label.Text == title && label.Object.Parent.Name == "joint").Object.Parent;
+
+    static float HeadHeight(Robot robot) => robot.Object.Find("head").LocalPosition.Y;
+
+    [Fact]
+    public void AJointIsMovedAndSavedAndLivingRobotsChange()
+    {
+        using (var desk = new MenuDesk("--forge"))
+        {
+            int before = desk.Party.World.Robots.Count;
+            var spawn = Page.GetAll<CountedSpawn>().First();
+            desk.RightClickOn((UiObject)spawn.Object);
+            desk.ClickOn((UiObject)spawn.Object);
+            Assert.False(World.I.SettingsOpen);
+            var made = desk.Party.World.Robots[before..];
+            Assert.Equal((2, 24f), (made.Count, made[1].X - made[0].X));
+            desk.Party.Frames();
+            float height = HeadHeight(made[0]);
+
+            World.I.Menu.OpenForge();
+            desk.Party.Frames(2);
+            desk.ClickOn(Button(Row("Голова"), "▲"));
+            desk.ClickOn(Button(Row("Голова"), "▲"));
+            desk.ClickOn(Button(Page, "Сохранить"));
+            desk.ClickOn(Button(Row("Голова"), "▲"));
+            desk.AssertCostsNoMemory();
+            World.I.Menu.Close();
+            desk.Party.Frames(2);
+            Assert.Equal(height + 2, HeadHeight(made[0]));
+        }
+        using (new MenuDesk()) Assert.Equal(new(0, 17), UnitFit.Joints.Single(joint => joint.Key == HEAD).Value);
+    }
+
+    /// <summary>A number of the folded area, by its title: where it ends when it is stepped down and up for long.</summary>
+    [Theory]
+    [InlineData("Ноги", "Подброс: интервал", "1", "31")]
+    [InlineData("Ховер", "Подброс: высота", "0", "3")]
+    [InlineData("Ховер", "Марево: ширина от оси", "1", "31")]
+    public void NumbersStayWithinTheirLimits(string chassis, string number, string least, string after)
+    {
+        using var desk = new MenuDesk("--forge");
+        var kit = UnitFit.Kits[0];
+        kit.Axes[0].Index = kit.Axes[0].Names.IndexOf(chassis);
+        desk.ClickOn(Page.GetAll<Label>().First(label => label.Text.StartsWith("Дополнительно")).Box);
+        var line = Page.GetAll<Label>().First(label => label.Text == number).Object.Parent;
+        var value = line.Find("counter").Children[0].Find("label").Get<Label>();
+        for (int i = 0; i < 40; i++) Button(line, "\uE06D").Get<Button>().Click();
+        Assert.Equal(least, value.Text);
+        for (int i = 0; i < 30; i++) Button(line, "\uE070").Get<Button>().Click();
+        Assert.Equal(after, value.Text);
+    }
+}
