@@ -1,9 +1,23 @@
 namespace Tarnwel;
 
-// The long list of sounds. It is built from scratch whenever its layout changes; painters change only looks.
+// The long list of sounds. It is laid out from scratch whenever its layout changes; painters change only looks.
+// Rows exist only near what is seen: all of them together would be far too many.
 public sealed partial class SoundForge
 {
     const float ROW_H = 80, ROW_H_WAVES = 110, ROW_INDENT = 20;
+
+    /// <summary>So far beyond the seen part rows are made, and so far beyond it they go again.</summary>
+    const float NEAR = 300, FAR = 900;
+
+    /// <summary>Where each row belongs.</summary>
+    readonly List<(Entry e, float y)> places = [];
+
+    /// <summary>Stands on the page and looks after its rows.</summary>
+    sealed class RowKeeper : Component
+    {
+        public Action Keep;
+        protected override void OnLate() => Keep();
+    }
 
     /// <summary>The rows and the variants that stand on the page, by the sound's id and by the variant's key.</summary>
     readonly Dictionary<string, RowView> rows = [];
@@ -26,6 +40,7 @@ public sealed partial class SoundForge
         blocks.Clear();
         heads.Clear();
         fresh.Clear();
+        places.Clear();
         float y = 0;
         string group = null, sub = null;
         foreach (var e in Events)
@@ -43,7 +58,24 @@ public sealed partial class SoundForge
             if (sub != null && (collapsed.Contains(SubKey(group, sub)) || MidOf(sub) is { } mid && collapsed.Contains(SubKey(group, mid)))) continue;
             y = RowWithKnobs(content, e, y);
         }
+        new UiObject("rows", content).Add<RowKeeper>().Keep = () => KeepRows(content);
         return -y;
+    }
+
+    void KeepRows(UiObject content)
+    {
+        float top = content.Place.Y, bottom = top + ((UiObject)content.Parent).Rect.H;
+        foreach (var (e, y) in places)
+        {
+            float beyond = Math.Max(top - (RowH - y), -y - bottom);
+            bool there = rows.TryGetValue(e.id, out var row);
+            if (!there && beyond < NEAR) Row(content, e, y);
+            else if (there && beyond > FAR)
+            {
+                row.Box.Discard();
+                rows.Remove(e.id);
+            }
+        }
     }
 
     float SubRows(UiObject content, string group, string sub, string last, float y)
@@ -56,7 +88,8 @@ public sealed partial class SoundForge
 
     float RowWithKnobs(UiObject content, Entry e, float top)
     {
-        float y = Row(content, e, top);
+        places.Add((e, top));
+        float y = top - RowH;
         if (knobsOpen != e.id) return y;
         y = KnobPanel(content, e, y);
         if (knobsOpen == null) return y;

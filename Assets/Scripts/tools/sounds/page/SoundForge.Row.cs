@@ -6,7 +6,7 @@ public sealed partial class SoundForge
     const float FOCUS_A = 0.12f, FLAG_ROW_A = 0.09f, VARIANTS_X = 24, VARIANT_W = 100;
     const int VISIBLE = 9;
 
-    float Row(UiObject parent, Entry e, float y)
+    void Row(UiObject parent, Entry e, float y)
     {
         var row = Panel(parent, e.id, SettingsMenu.CLEAR, stops: true);
         SettingsMenu.Fill(row, TOP_LEFT, Vector2.One, new(ROW_INDENT, y - RowH), new(0, y));
@@ -25,7 +25,6 @@ public sealed partial class SoundForge
         Orders(row, e);
         Signs(row, e, view);
         PaintRow(e);
-        return y - RowH;
     }
 
     void Veils(UiObject row, Entry e, RowView view)

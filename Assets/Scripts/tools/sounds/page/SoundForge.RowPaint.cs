@@ -11,7 +11,7 @@ public sealed partial class SoundForge
         static (x, y) => (x + y & 4) == 0 ? new(0.85f, 0.12f, 0.1f) : Color.Black), MIDDLE, 100);
 
     static Sprite WarnStripes => warnStripes = warnStripes.Alive() ?? Sprite.Whole(Texture.Painted("warnStripes", WARN_W, 12,
-        static (x, y) => SettingsMenu.AMBER.WithAlpha((x + y) % 12 < 6 ? (1 - x / (float)WARN_W) * 0.1f : 0)), MIDDLE, 100);
+        static (x, y) => SettingsMenu.AMBER.WithAlpha((x + y) % 12 < 6 ? (1 - x / (float)WARN_W) * 0.025f : 0)), MIDDLE, 100);
 
     void PaintRow(Entry e)
     {
