@@ -115,7 +115,7 @@ static class Designer
     static void Answer(Choice choice) => Say(new
     {
         key = choice.Key, name = choice.Name, gen = choice.Gen, wav = Choices.PathOf(choice), kind = Choices.KIND,
-        a = choice.A, b = choice.B,
+        peaks = WaveText.Of(Choices.PathOf(choice), WaveText.SMALL),
     });
 
     static void Say(object line) => Console.WriteLine(JsonSerializer.Serialize(line, Choices.Plain));

@@ -6,6 +6,9 @@ namespace Tarnwel.Sound.Output;
 /// <summary>Tells the game's sound designer which variants each sound has, what they look like, and how they were cut.</summary>
 static class VariantList
 {
+    /// <summary>The designer has room for so many variants of every sound.</summary>
+    const int LEAST = 3;
+
     public static bool Exists(string folder) => File.Exists(Path.Combine(folder, "trims.json"));
 
     public static void Write(string folder)
@@ -22,7 +25,7 @@ static class VariantList
 
     static object Row(string id, int shipped, Choice[] chosen)
     {
-        int count = Math.Max(shipped, chosen.Select(c => c.V).DefaultIfEmpty().Max());
+        int count = Math.Max(Math.Max(LEAST, shipped), chosen.Select(c => c.V).DefaultIfEmpty().Max());
         Choice?[] slots = [.. Enumerable.Range(1, count).Select(v => chosen.FirstOrDefault(c => c.V == v))];
         return new
         {

@@ -75,6 +75,8 @@ public sealed partial class SoundForge
     {
         catalog = Json.Read<Catalog>(Assets.Load<string>("Sounds/catalog"));
         if (catalog == null) return;
+        // Each group once, whatever the order in which sounds were added.
+        catalog.events = [.. catalog.events.GroupBy(e => e.group).SelectMany(group => group)];
         var made = (Json.Read<Catalog>(Assets.Load<string>("Sounds/variants"))?.events ?? []).ToDictionary(e => e.id);
         foreach (var e in catalog.events)
             if (made.TryGetValue(e.id, out var row))
@@ -123,8 +125,12 @@ public sealed partial class SoundForge
         TakeCand();
         TakeShaped();
         FollowVoice();
-        foreach (var (_, bar) in liveBars) RunBar(bar, Time.RealNow);
         PreviewTick();
+        if (tellUntil >= 0 && Time.RealNow >= tellUntil)
+        {
+            tellUntil = -1;
+            menu.Hint("");
+        }
         if (plRebuild) RebuildPlaylist();
         Background();
     }

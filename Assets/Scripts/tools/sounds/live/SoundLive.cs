@@ -8,7 +8,7 @@ public static class SoundLive
 {
     /// <summary>Seconds that a program may take: to start, for each recording, and for a cut.</summary>
     const double TIMEOUT_BASE = 60, TIMEOUT_EACH = 20, TRIM_TIMEOUT = 240;
-    const string LATE = "помощник не успел", MUTE = "помощник ничего не вернул", NO_SDK = "помощник не запустился: нужен .NET SDK",
+    const string LATE = "помощник не успел", MUTE = "помощник ничего не вернул", NO_SDK = "помощник не запустился: нужен .NET",
         UNREADABLE = "новый файл не прочитался";
 
     /// <summary>What became of one variant. The name is the recording's.</summary>
@@ -34,8 +34,7 @@ public static class SoundLive
         public bool Start(IEnumerable<string> order)
         {
             SoundForge.WaitWritten();
-            string[] run = ["run", "-c", "Release", "--project", Program, "--", .. order];
-            process = Desktop.Start("dotnet", run, GameConfig.Root, output: Hear, errors: static _ => { });
+            process = Desktop.Start("dotnet", [Program, .. order], GameConfig.Root, output: Hear, errors: static _ => { });
             return process != null;
         }
 
@@ -86,9 +85,16 @@ public static class SoundLive
     [Lasting(Because.TOOL)] static readonly Dictionary<string, int> paste = [];
     [Lasting(Because.TOOL)] static readonly List<Result> results = [];
 
-    /// <summary>The sound program; none in an installed copy.</summary>
-    static string Program => GameConfig.Project is { } project && Directory.Exists(Path.Combine(project, "tools", "sound"))
-        ? Path.Combine(project, "tools", "sound") : null;
+    /// <summary>The sound program as ./play has built it; none in an installed copy.</summary>
+    static string Program
+    {
+        get
+        {
+            string built = Path.Combine(GameConfig.Project ?? "", "tools", "sound", "bin", "Release");
+            return GameConfig.Project != null && Directory.Exists(built)
+                ? Directory.EnumerateFiles(built, "sound.dll", SearchOption.AllDirectories).FirstOrDefault() : null;
+        }
+    }
 
     public static bool Busy(string key) => busy.Contains(key);
     public static bool TrimBusy => trim != null;

@@ -57,7 +57,7 @@ public sealed partial class SoundForge
 
     void Tip(UiObject thing, string tip)
     {
-        if (!string.IsNullOrEmpty(tip)) thing.Need<HoverTip>().Init(tip, Tell);
+        if (!string.IsNullOrEmpty(tip)) thing.Need<HoverTip>().Init(tip, menu.Hint);
     }
 
     static void CenterOnce(Label ink) => ink.Object.Add<InkCenterOnce>().ink = ink;

@@ -13,10 +13,7 @@ public sealed partial class SoundForge
             if (IsRegen(state)) favs.Remove(key);
             if (state == OK && (e.layers?.Count ?? 0) < 2) AcceptOnly(e, key);
         }
-        Paint(key);
-        PaintWarn(e);
-        PaintRegenRow(e);
-        PaintKnobButton(e);
+        PaintMarks(e);
         Save();
         if (knobsOpen == e.id) Relayout?.Invoke();
     }
@@ -25,7 +22,7 @@ public sealed partial class SoundForge
     void AcceptOnly(Entry e, string key)
     {
         for (int v = 1; v <= Count(e); v++)
-            if (Key(e, v) != key && marks[Key(e, v)] == OK) Remark(Key(e, v), null);
+            if (Key(e, v) != key && marks[Key(e, v)] == OK) marks.Remove(Key(e, v));
     }
 
     void ToggleFav(string key)
@@ -54,9 +51,8 @@ public sealed partial class SoundForge
             var open = All(Count(e)).Where(v => Alive(e, v) && !IsNew(e, v)).Select(v => Key(e, v))
                 .Where(k => !favs.Contains(k) && marks[k] is not (OK or REGEN or DROP)).ToList();
             if (open.Count == 0) continue;
-            foreach (string key in open) Remark(key, REGEN);
-            PaintWarn(e);
-            PaintRegenRow(e);
+            foreach (string key in open) marks[key] = REGEN;
+            PaintMarks(e);
             any = true;
         }
         if (any) Save();

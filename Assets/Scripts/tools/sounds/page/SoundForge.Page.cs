@@ -1,16 +1,16 @@
 namespace Tarnwel;
 
 // The long list of sounds. It is laid out from scratch whenever its layout changes; painters change only looks.
-// Rows exist only near what is seen: all of them together would be far too many.
+// Rows are filled only near what is seen: all of them together would be far too many things.
 public sealed partial class SoundForge
 {
     const float ROW_H = 80, ROW_H_WAVES = 110, ROW_INDENT = 20;
 
-    /// <summary>So far beyond the seen part rows are made, and so far beyond it they go again.</summary>
+    /// <summary>So far beyond the seen part rows are filled, and so far beyond it they are emptied again.</summary>
     const float NEAR = 300, FAR = 900;
 
-    /// <summary>Where each row belongs.</summary>
-    readonly List<(Entry e, float y)> places = [];
+    /// <summary>Where each row stands.</summary>
+    readonly List<(Entry e, UiObject box, float y)> places = [];
 
     /// <summary>Stands on the page and looks after its rows.</summary>
     sealed class RowKeeper : Component
@@ -65,17 +65,19 @@ public sealed partial class SoundForge
     void KeepRows(UiObject content)
     {
         float top = content.Place.Y, bottom = top + ((UiObject)content.Parent).Rect.H;
-        foreach (var (e, y) in places)
+        foreach (var (e, box, y) in places)
         {
             float beyond = Math.Max(top - (RowH - y), -y - bottom);
-            bool there = rows.TryGetValue(e.id, out var row);
-            if (!there && beyond < NEAR) Row(content, e, y);
-            else if (there && beyond > FAR)
-            {
-                row.Box.Discard();
-                rows.Remove(e.id);
-            }
+            bool there = rows.ContainsKey(e.id);
+            if (!there && beyond < NEAR) Row(box, e);
+            else if (there && beyond > FAR) DropRow(e);
         }
+    }
+
+    /// <summary>If it is still near, it is filled anew in the same frame.</summary>
+    void DropRow(Entry e)
+    {
+        if (rows.Remove(e.id, out var row) && row.Box.Lives()) row.Box.Discard();
     }
 
     float SubRows(UiObject content, string group, string sub, string last, float y)
@@ -88,7 +90,9 @@ public sealed partial class SoundForge
 
     float RowWithKnobs(UiObject content, Entry e, float top)
     {
-        places.Add((e, top));
+        var box = new UiObject(e.id, content);
+        SettingsMenu.Fill(box, TOP_LEFT, Vector2.One, new(ROW_INDENT, top - RowH), new(0, top));
+        places.Add((e, box, top));
         float y = top - RowH;
         if (knobsOpen != e.id) return y;
         y = KnobPanel(content, e, y);

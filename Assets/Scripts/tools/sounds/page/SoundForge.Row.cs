@@ -4,12 +4,9 @@ namespace Tarnwel;
 public sealed partial class SoundForge
 {
     const float FOCUS_A = 0.12f, FLAG_ROW_A = 0.09f, VARIANTS_X = 24, VARIANT_W = 100;
-    const int VISIBLE = 9;
-
-    void Row(UiObject parent, Entry e, float y)
+    void Row(UiObject box, Entry e)
     {
-        var row = Panel(parent, e.id, SettingsMenu.CLEAR, stops: true);
-        SettingsMenu.Fill(row, TOP_LEFT, Vector2.One, new(ROW_INDENT, y - RowH), new(0, y));
+        var row = Cover(Panel(box, "row", SettingsMenu.CLEAR, stops: true));
         if (knobsOpen != null && knobsOpen != e.id) row.Add<UiGroup>().Alpha = 0.5f;
         OnPress(row, () => ToggleFocus(e));
         Quiet(row);
@@ -52,7 +49,7 @@ public sealed partial class SoundForge
         var living = Order(e).Where(v => Alive(e, v)).ToList();
         var ordered = Enumerable.Range(1, Span(e)).Where(v => Ordered(e, v)).ToList();
         int columns = living.Count + ordered.Count;
-        bool scrolls = columns > VISIBLE;
+        bool scrolls = columns > (int)((row.Rect.W - 2 * VARIANTS_X) / VARIANT_W);
         var into = scrolls ? HScroll(row, columns) : row;
         float x = scrolls ? 4 : VARIANTS_X;
         for (int i = 0; i < columns; i++, x += VARIANT_W)
@@ -72,7 +69,7 @@ public sealed partial class SoundForge
             string flag = FLAGS[i];
             view.Flags[i] = StripIcon(row, ICON_FLAG, FLAG_TIPS[i], () => ToggleFlag(e, flag), ref at);
         }
-        at -= 28;
+        at -= 12;
         view.CutButton = StripIcon(row, ICON_X, "", () => ToggleRowCut(e), ref at);
         view.DropButton = StripIcon(row, ICON_DROP, "всю строку удалить", () => RowTool(e, DROP), ref at);
         for (int i = REGENS.Length - 1; i >= 0; i--)
@@ -81,7 +78,7 @@ public sealed partial class SoundForge
             view.Regens[i] = StripIcon(row, REGEN_ICONS[i], REGEN_ROW_TIPS[i], () => RowTool(e, state), ref at);
         }
         OnMenu(view.Regens[^1], (_, _) => LiveRow(e));
-        at -= 17.5f;
+        at -= 9;
         view.LoopButton = StripIcon(row, ICON_LOOP, "", () => ToggleLoop(e), ref at);
         Quiet(view.LoopButton);
         view.RandButton = StripIcon(row, ICON_DICE, "", () => ToggleRand(e), ref at);

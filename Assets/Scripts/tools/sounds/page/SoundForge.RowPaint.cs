@@ -26,6 +26,16 @@ public sealed partial class SoundForge
         PaintWarn(e);
     }
 
+    /// <summary>One mark changes what the others of its row mean.</summary>
+    void PaintMarks(Entry e)
+    {
+        if (RowOf(e) != null)
+            for (int v = 1; v <= Count(e); v++) Paint(Key(e, v));
+        PaintWarn(e);
+        PaintRegenRow(e);
+        PaintKnobButton(e);
+    }
+
     void PaintWarn(Entry e)
     {
         headsDirty = true;

@@ -48,25 +48,18 @@ public sealed partial class SoundForge
     {
         var living = Enumerable.Range(1, Count(e)).Where(v => Alive(e, v)).Select(v => Key(e, v)).ToList();
         if (rowUndo.Remove((e.id, state), out var undo) && undo.All(u => marks[u.Key] == state))
-            foreach (var (key, before) in undo) Remark(key, before);
+            foreach (var (key, before) in undo) marks[key] = before;
         else if (RowLit(e, state))
-            foreach (string key in living.Where(k => marks[k] == state)) Remark(key, null);
+            foreach (string key in living.Where(k => marks[k] == state)) marks.Remove(key);
         else
         {
             undo = living.Where(k => Open(k, state)).ToDictionary(k => k, k => marks[k]);
             if (undo.Count == 0) return;
-            foreach (var (key, _) in undo) Remark(key, state);
+            foreach (var (key, _) in undo) marks[key] = state;
             rowUndo[(e.id, state)] = undo;
         }
-        PaintWarn(e);
-        PaintRegenRow(e);
+        PaintMarks(e);
         Save();
-    }
-
-    void Remark(string key, string state)
-    {
-        marks[key] = state;
-        Paint(key);
     }
 
     /// <summary>The tool may change this variant's mark.</summary>

@@ -36,19 +36,19 @@ public sealed partial class SoundForge
     /// <summary>A strip that is longer than the row; answers what its variants stand on.</summary>
     UiObject HScroll(UiObject row, int columns)
     {
-        const float VIEW = 900, BAR_H = 3;
-        float width = columns * VARIANT_W + 8, height = RowH;
-        var places = Put(new UiObject("places", row), 20, 0, VIEW, height);
+        const float BAR_H = 3;
+        float width = columns * VARIANT_W + 8, height = RowH, view = row.Rect.W - 2 * VARIANTS_X;
+        var places = Put(new UiObject("places", row), 20, 0, view, height);
         places.Add<ClipMask>();
         var content = Put(new UiObject("content", places), 0, 0, width, height);
 
-        var rail = Put(SettingsMenu.Panel(row, "hscroll", ColorField.ToColor(GameConfig.I.game.scrollRailColor)), 20, 4 - height, VIEW, BAR_H);
+        var rail = Put(SettingsMenu.Panel(row, "hscroll", ColorField.ToColor(GameConfig.I.game.scrollRailColor)), 20, 4 - height, view, BAR_H);
         var handle = Panel(rail, "handle", ColorField.ToColor(GameConfig.I.game.scrollThumbColor), stops: false);
-        float share = Maths.Clamp01(VIEW / width);
+        float share = Maths.Clamp01(view / width);
         void Slide(float k)
         {
             SettingsMenu.Fill(handle, new(k * (1 - share), 0), new(k * (1 - share) + share, 1), Vector2.Zero, Vector2.Zero);
-            content.Place = new(-k * (width - VIEW), 0);
+            content.Place = new(-k * (width - view), 0);
         }
         // The pointer holds the thumb by its middle.
         var bar = rail.Add<TrimBar>();
@@ -83,11 +83,13 @@ public sealed partial class SoundForge
 
         if (IsNew(e, v)) fresh.Add(key);
         if (waves) Wave(into, e, v, key, x);
-        if (SoundLive.Busy(key) || cutting == key) Bar(key, label);
+        if (SoundLive.Busy(key) || cutting == key) Bar(label);
         Buttons(block, e, v, key, view, Menu);
         if (playing == key && voice.Playing) MarkPlaying(key);
         Paint(key);
-        if (KindOf(e, v) == "empty") Dim(view, true);
+        if (KindOf(e, v) != "empty") return;
+        Dim(view.Play);
+        Dim(view.Accept);
     }
 
     void Buttons(UiObject block, Entry e, int v, string key, VariantView view, Action<Vector2, Camera> menu)
@@ -109,9 +111,8 @@ public sealed partial class SoundForge
         view.Heart = FavHeart.Make(view.Cycle, true);
         view.Regen = Add(ICON_REGEN, 3, () =>
         {
-            Remark(key, null);
-            PaintWarn(e);
-            PaintRegenRow(e);
+            marks.Remove(key);
+            PaintMarks(e);
             Save();
         });
     }
@@ -167,29 +168,19 @@ public sealed partial class SoundForge
         return head;
     }
 
-    /// <summary>Puts a running bar in place of a variant's name.</summary>
-    void Bar(string key, Label label)
+    /// <summary>Stands in place of a variant's name.</summary>
+    static void Bar(Label label)
     {
-        if (liveBars.Remove(key, out var old)) old.Discard();
-        liveText.TryAdd(key, label.Text);
         label.Text = "";
-        var bar = liveBars[key] = Put(Panel(label.Box, "live", SONNISS_INK.WithAlpha(0.18f), stops: false), LEFT, 0, -1, label.Box.Rect.W - 6, 3);
-        Put(Panel(bar, "run", SONNISS_INK, stops: false), LEFT, 0, 0, 0, 3);
+        var bar = Put(Panel(label.Box, "live", SONNISS_INK.WithAlpha(0.18f), stops: false), LEFT, 0, -1, LABEL_W - 6, 3);
+        bar.Add<LiveBar>().Stripe = Put(Panel(bar, "run", SONNISS_INK, stops: false), LEFT, 0, 0, 0, 3);
     }
 
     /// <summary>A variant that has no sound yet can't be played or accepted.</summary>
-    static void Dim(VariantView view, bool dim)
+    static void Dim(UiObject button)
     {
-        foreach (var button in new[] { view.Play, view.Accept })
-        {
-            var group = button.Need<UiGroup>();
-            (group.Alpha, group.Interactable) = (dim ? 0.3f : 1, !dim);
-        }
-    }
-
-    void Undim(string key)
-    {
-        if (BlockOf(key) is { } view) Dim(view, false);
+        var group = button.Add<UiGroup>();
+        (group.Alpha, group.Interactable) = (0.3f, false);
     }
 
     void MarkPlaying(string key)

@@ -5,7 +5,7 @@ namespace Tarnwel;
 // The knobs of a row's accepted variant, below the row. The playlist shows the same ones for its sounds.
 public sealed partial class SoundForge
 {
-    const float KNOB_ROW = 22, KNOB_TOP = 30, KNOB_COL = 330, KNOBS_H = 128;
+    const float KNOB_ROW = 22, KNOB_TOP = 30, KNOB_COL = 330, WALK_W = 112, KNOBS_H = 128;
     const string LOOP_NOTE = "   у петли нет нарастания и затухания";
 
     /// <summary>Real seconds until a sound is rendered anew: while it sounds, while it doesn't, and when the hand lets go.</summary>
@@ -38,7 +38,7 @@ public sealed partial class SoundForge
         if (trims.ContainsKey(key)) KnobTool(panel, ICON_SCISSORS, "обрезка записи: двигать границы", () => OpenTrim(key), 3);
         else if (KindOf(e, v) == "sonniss" || SoundLive.Clip(key) != null)
             KnobTool(panel, ICON_SCISSORS, "подрезать запись Sonniss: выбрать начало и конец самому", () => ScissorsTrim(e, v), 3);
-        KnobGrid(panel, key, e.loop, (i, value) => TurnKnob(e, key, i, value));
+        KnobGrid(panel, panel.Rect.W - WALK_W, key, e.loop, (i, value) => TurnKnob(e, key, i, value));
         PaintKnobs(key);
         return y - KNOBS_H - 6;
     }
@@ -46,8 +46,11 @@ public sealed partial class SoundForge
     void KnobTool(UiObject panel, string icon, string tip, Action click, int slot) =>
         Tip(Put(IconButton(panel, icon, 12, click), TOP_RIGHT, -8 - 26 * slot, -4, 22, 20), tip);
 
-    void KnobGrid(UiObject panel, string key, bool loop, Action<int, int> turn)
+    /// <summary>Two columns of sliders in the left part of a panel.</summary>
+    void KnobGrid(UiObject panel, float width, string key, bool loop, Action<int, int> turn)
     {
+        const float TITLE_W = 100, VALUE_W = 52;
+        float column = Math.Min(KNOB_COL, (width - 10) / 2), track = column - TITLE_W - VALUE_W - 16;
         knobValues.Clear();
         knobSliders.Clear();
         knobKey = key;
@@ -56,13 +59,13 @@ public sealed partial class SoundForge
         {
             var (def, index) = (KNOB_DEFS[i], i);
             bool works = !(def.OneShot && loop);
-            float x = 10 + KNOB_COL * (i / perColumn), y = -KNOB_TOP - KNOB_ROW * (i % perColumn);
-            var title = Put(Text(panel, def.Title, 11, works ? SettingsMenu.MUTED : SettingsMenu.LINE, TextAlign.Left), x, y, 96, 22);
+            float x = 10 + column * (i / perColumn), y = -KNOB_TOP - KNOB_ROW * (i % perColumn);
+            var title = Put(Text(panel, def.Title, 11, works ? SettingsMenu.MUTED : SettingsMenu.LINE, TextAlign.Left), x, y, TITLE_W - 4, 22);
             title.CatchesPointer = true;
             Tip(title.Box, def.Tip);
 
             var slider = menu.MakeSlider(panel, def.Min, def.Max, def.Get(KnobsOf(key)), 0.5f);
-            SettingsMenu.At(slider, TOP_LEFT, LEFT, new(x + 100, y - 11), new(160, 8));
+            SettingsMenu.At(slider, TOP_LEFT, LEFT, new(x + TITLE_W, y - 11), new(track, 8));
             (slider.Whole, slider.Interactable) = (true, works);
             if (works)
             {
@@ -72,7 +75,7 @@ public sealed partial class SoundForge
             }
             slider.Changed += value => turn(index, Maths.RoundInt(value));
             knobSliders.Add(slider);
-            knobValues.Add(Put(Text(panel, "", 11, SettingsMenu.MUTED, TextAlign.Left), x + 268, y, 56, 22));
+            knobValues.Add(Put(Text(panel, "", 11, SettingsMenu.MUTED, TextAlign.Left), x + TITLE_W + track + 8, y, VALUE_W, 22));
         }
     }
 

@@ -5,7 +5,7 @@ namespace Tarnwel;
 // Cutting a variant out of its whole recording.
 public sealed partial class SoundForge
 {
-    const string TRIM_BUSY = "Подрезка занята или не запустилась: нужен .NET SDK и папка проекта";
+    const string TRIM_BUSY = "Подрезка занята или не запустилась: нужен .NET и папка проекта";
 
     /// <summary>Seconds that a piece keeps at least.</summary>
     const float LEAST_PIECE = 0.01f;
@@ -35,7 +35,6 @@ public sealed partial class SoundForge
 
         void Opened(SoundLive.Result r)
         {
-            Tell("");
             if (r.Failed) Toast("Подрезка: " + r.error);
             else if (SoundLive.LoadFile(r.wav, key + "_full") is not { } whole) Toast("Подрезка: запись не открылась");
             else if (menu.Lives())
@@ -88,12 +87,11 @@ public sealed partial class SoundForge
 
     void TrimDone(string key, (float a, float b) range, bool whole, SoundLive.Result r)
     {
-        Tell("");
         cutting = null;
         var clip = r.Failed ? null : SoundLive.LoadFile(r.wav, key);
         if (clip == null)
         {
-            Safe(() => EndCut(key));
+            EndCut(key);
             Toast("Подрезка: " + (r.Failed ? r.error : "новый файл не прочитался"));
             return;
         }
@@ -107,13 +105,13 @@ public sealed partial class SoundForge
     {
         cutting = key;
         if (key == playing) Stop();
-        if (BlockOf(key) is { } view) Bar(key, view.Label);
+        DropRow(EntryOf(Split(key).id));
     }
 
     void EndCut(string key)
     {
         cutting = null;
-        Name(key, DropBar(key));
+        DropRow(EntryOf(Split(key).id));
     }
 
     /// <summary>Brings a piece of a recording to the loudness of a finished clip.</summary>

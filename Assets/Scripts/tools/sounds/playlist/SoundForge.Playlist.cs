@@ -49,7 +49,7 @@ public sealed partial class SoundForge
         {
             pasteKnobs[key] = item.knobs.Mend();
             SoundLive.SetPaste(key, item.id);
-            LiveStart([key]);
+            LiveStart(e, [key]);
         }
     }
 

@@ -250,7 +250,7 @@ public sealed partial class SoundForge
         Frame(panel, SettingsMenu.LINE);
         Put(Text(panel, $"Звучание — «{it.name}»" + (plLoopAll ? LOOP_NOTE : ""), 12, SettingsMenu.ACCENT, TextAlign.Left), 10, -4, 560, 20);
         KnobTool(panel, ICON_ZERO, "обнулить ручки", () => AskPlaylistKnobsZero(it), 0);
-        KnobGrid(panel, PlaylistKey(it), plLoopAll, (i, value) => TurnPlaylistKnob(it, i, value));
+        KnobGrid(panel, w, PlaylistKey(it), plLoopAll, (i, value) => TurnPlaylistKnob(it, i, value));
         PaintKnobs(PlaylistKey(it));
         return y - KNOBS_H - 6;
     }

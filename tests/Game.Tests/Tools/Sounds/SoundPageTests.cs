@@ -1,0 +1,85 @@
+using Tarnwel;
+using Speakers = Tarnwel.Engine.Audio;
+
+namespace Game.Tests.Tools.Sounds;
+
+/// <summary>The sound designer's page under a developer's mouse, with the project's own sound program behind it.</summary>
+public class SoundPageTests
+{
+    const string SOUND = "ui_click", PLAY = "\ue13c", ACCEPT = "\ue06c", SCISSORS = "\ue14e";
+
+    static string Folder => GameConfig.Project;
+
+    /// <summary>A project folder with the sound program in it. Of the made sounds it has the game's own.</summary>
+    static void BuildProject()
+    {
+        string program = Path.Combine("tools", "sound", "bin", "Release", "net10.0");
+        foreach (string folder in new[] { program, "Assets", Path.Combine("Made", "Sounds") }) Directory.CreateDirectory(Path.Combine(Folder, folder));
+        foreach (string file in Directory.GetFiles(Project.In(program)))
+            File.Copy(file, Path.Combine(Folder, program, Path.GetFileName(file)));
+        Directory.CreateSymbolicLink(Path.Combine(Folder, "Made", "Sounds", "game"), Project.In("Made", "Sounds", "game"));
+    }
+
+    static void FindSounds() =>
+        Assets.LookIn(Path.Combine(Folder, "Made"), Path.Combine(Folders.Data, "Resources"), Path.Combine(Folders.Data, "Made"));
+
+    /// <summary>The highest sample that leaves for the speakers meanwhile.</summary>
+    static float Loudest(Action what)
+    {
+        Speakers.Volume = 1;
+        var heard = Speakers.Recording = [];
+        what();
+        Speakers.Recording = null;
+        return heard.Max(s => Math.Max(Math.Abs(s.X), Math.Abs(s.Y)));
+    }
+
+    [Fact]
+    public void AVariantIsMadeShapedTrimmedAndAcceptedAndTheGameKeepsIt()
+    {
+        BuildProject();
+        using (var desk = new SoundDesk(SOUND))
+        {
+            float shipped = Loudest(() => desk.Click(desk.Icon(desk.Row, PLAY)));
+            Assert.Equal(Assets.Load<AudioClip>("Sounds/game/" + SOUND).Samples.Max(Math.Abs), shipped, shipped / 5);
+
+            desk.Click(desk.Row.Find("block/plate"), right: true);
+            desk.Click(desk.Word("Быстрая замена звука"));
+            desk.Wait(() => desk.Says(desk.Row, "1 · дубль 1"));
+            desk.Click(desk.Icon(desk.Row, ACCEPT));
+
+            desk.Click(desk.Row.Find("block/plate"), share: 0.9f);
+            var pitch = desk.Knobs.GetAll<Slider>().First();
+            desk.Click(pitch.Object, share: 0.99f);
+            Assert.True(desk.Says(desk.Knobs, "+12 пт"));
+
+            desk.Click(desk.Icon(desk.Knobs, SCISSORS));
+            desk.Wait(() => desk.Popup("trim") is { Active: true });
+            desk.Click(desk.Popup("trim").Find("wave"), share: 0.6f);
+            desk.Click(desk.Word("Принять"));
+            desk.Wait(() => !SoundLive.TrimBusy);
+
+            desk.Click(desk.Row.Find("block/plate"), right: true);
+            desk.Click(desk.Word("Добавить в Мой плейлист"));
+            desk.Click(desk.Word("Без категорий"));
+        }
+
+        FindSounds();
+        using var party = new Party("--seed=5", "--tryon");
+        party.Seconds(2);
+        var heard = Assert.Single(Sfx.Clips(SOUND));
+        var take = Assets.Load<AudioClip>("Sounds/cand/ui_click_1");
+        var whole = Assets.Load<AudioClip>("Sounds/src/ui_click_1");
+        Assert.Equal(0.6f * whole.Seconds, take.Seconds, 0.02f);
+        Assert.Equal(take.Seconds / 2, heard.Seconds, 0.001f);
+
+        float loudest = Loudest(() =>
+        {
+            Sfx.Ui(SOUND);
+            party.Frames(10);
+        });
+        Assert.Equal(heard.Samples.Max(Math.Abs) * GameConfig.I.sounds.sfx, loudest, loudest / 5);
+
+        Assert.Equal("дубль 1", Assert.Single(SoundPlaylist.Items).name);
+        Assert.NotNull(SoundPlaylist.Clip(1));
+    }
+}
