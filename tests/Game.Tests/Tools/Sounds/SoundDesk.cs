@@ -6,7 +6,7 @@ namespace Game.Tests.Tools.Sounds;
 /// <summary>A developer with a mouse before the sound designer's page, scrolled to one sound.</summary>
 sealed class SoundDesk : IDisposable
 {
-    readonly Party party;
+    public readonly Party Party;
     readonly Mouse mouse = Devices.AddVirtualMouse("Mouse");
     readonly SettingsMenu menu;
     readonly string sound;
@@ -14,11 +14,11 @@ sealed class SoundDesk : IDisposable
     public SoundDesk(string sound)
     {
         this.sound = sound;
-        party = new("--seed=5", "--settings");
-        party.Seconds(2);
+        Party = new("--seed=5", "--settings");
+        Party.Seconds(2);
         menu = Scenes.All<SettingsMenu>().Single();
         menu.OpenSound(sound);
-        party.Frames(30);
+        Party.Frames(30);
     }
 
     UiObject Page => (UiObject)menu.Overlay.Find("window/main/viewport/content");
@@ -43,10 +43,10 @@ sealed class SoundDesk : IDisposable
         for (int i = 0; i < 3; i++)
         {
             mouse.Queue(at, default, i == 1 && !right, i == 1 && right);
-            party.Frames(2);
+            Party.Frames(2);
         }
         // A popup doesn't take a click that follows too soon.
-        party.Frames(20);
+        Party.Frames(20);
     }
 
     /// <summary>For another program, which knows nothing of this one's frames.</summary>
@@ -57,10 +57,10 @@ sealed class SoundDesk : IDisposable
         {
             Assert.True(watch.Elapsed.TotalSeconds < 60, "The sound program doesn't answer.");
             Thread.Sleep(10);
-            party.Frames();
+            Party.Frames();
         }
-        party.Frames(5);
+        Party.Frames(5);
     }
 
-    public void Dispose() => party.Dispose();
+    public void Dispose() => Party.Dispose();
 }

@@ -24,10 +24,12 @@ public class SoundPageTests
         Assets.LookIn(Path.Combine(Folder, "Made"), Path.Combine(Folders.Data, "Resources"), Path.Combine(Folders.Data, "Made"));
 
     /// <summary>The highest sample that leaves for the speakers meanwhile.</summary>
-    static float Loudest(Action what)
+    static float Loudest(Party party, Action what)
     {
         Speakers.Volume = 1;
         var heard = Speakers.Recording = [];
+        party.Frames();
+        heard.Clear();
         what();
         Speakers.Recording = null;
         return heard.Max(s => Math.Max(Math.Abs(s.X), Math.Abs(s.Y)));
@@ -39,7 +41,7 @@ public class SoundPageTests
         BuildProject();
         using (var desk = new SoundDesk(SOUND))
         {
-            float shipped = Loudest(() => desk.Click(desk.Icon(desk.Row, PLAY)));
+            float shipped = Loudest(desk.Party, () => desk.Click(desk.Icon(desk.Row, PLAY)));
             Assert.Equal(Assets.Load<AudioClip>("Sounds/game/" + SOUND).Samples.Max(Math.Abs), shipped, shipped / 5);
 
             desk.Click(desk.Row.Find("block/plate"), right: true);
@@ -72,7 +74,7 @@ public class SoundPageTests
         Assert.Equal(0.6f * whole.Seconds, take.Seconds, 0.02f);
         Assert.Equal(take.Seconds / 2, heard.Seconds, 0.001f);
 
-        float loudest = Loudest(() =>
+        float loudest = Loudest(party, () =>
         {
             Sfx.Ui(SOUND);
             party.Frames(10);

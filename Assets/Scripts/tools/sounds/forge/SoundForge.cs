@@ -9,8 +9,8 @@ public sealed partial class SoundForge
     /// <summary>Real seconds until a change is written: after a first hearing, and after a knob was turned.</summary>
     const double HEARD_SAVE = 1, KNOB_SAVE = 0.4;
 
-    /// <summary>Batch runs go without it unless this is set.</summary>
-    [Lasting(Because.LAUNCH_KEY)] public static bool TryInBatch = LaunchKeys.Has("--tryon");
+    /// <summary>Batch runs play the shipped sounds, unless this is set or asked for by the launch key.</summary>
+    [Lasting(Because.LAUNCH_KEY)] public static bool TryInBatch;
 
     /// <summary>The one that was made last.</summary>
     [Lasting(Because.TOOL)] static SoundForge active;
@@ -47,7 +47,7 @@ public sealed partial class SoundForge
     /// <summary>The sound player has been made: gives it the saved decisions.</summary>
     public static void Prepare(SceneObject host)
     {
-        if (App.Batch && !TryInBatch || active?.menu.Lives() == true) return;
+        if (App.Batch && !TryInBatch && !LaunchKeys.Has("--tryon") || active?.menu.Lives() == true) return;
         try
         {
             active = new(null, host);
