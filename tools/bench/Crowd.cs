@@ -9,9 +9,19 @@ static class Crowd
     static readonly SpriteRenderer[] sprites = new SpriteRenderer[COUNT];
     static readonly Vector2[] places = new Vector2[COUNT], speeds = new Vector2[COUNT];
     static readonly List<Light2D> lamps = [];
-    static int turn;
 
-    public static void Build()
+    public static double[] Play()
+    {
+        const int FRAMES = 300;
+        Scenes.Define(0, Build);
+        if (!App.Begin([])) throw new InvalidOperationException("No window can be opened.");
+        (Display.VSync, Display.TargetRate) = (0, -1);
+        double plain = Measure.Frame(FRAMES, Move);
+        Lamps(200);
+        return [plain, Measure.Frame(FRAMES, Move)];
+    }
+
+    static void Build()
     {
         new SceneObject("camera") { Z = -10 }.Add<Camera>();
         new SceneObject("light").Add<Light2D>().Kind = LightKind.Global;
@@ -38,7 +48,7 @@ static class Crowd
         return cut;
     }
 
-    public static void Lamps(int count)
+    static void Lamps(int count)
     {
         while (lamps.Count < count)
         {
@@ -48,7 +58,7 @@ static class Crowd
         }
     }
 
-    public static void Move()
+    static void Move()
     {
         for (int i = 0; i < COUNT; i++)
         {
@@ -56,20 +66,6 @@ static class Crowd
             if (Math.Abs(places[i].X) > 632) speeds[i].X = -speeds[i].X;
             if (Math.Abs(places[i].Y) > 352) speeds[i].Y = -speeds[i].Y;
             sprites[i].Object.Position = places[i];
-        }
-    }
-
-    /// <summary>What an immediate painter does with its pool.</summary>
-    public static void Switch()
-    {
-        turn++;
-        for (int i = 0; i < 5_000; i++)
-        {
-            var sprite = sprites[i];
-            sprite.Object.Active = (i + turn) % 2 == 0;
-            sprite.Color = new(turn % 10 / 10f, 0.5f, 1);
-            sprite.Object.Position = places[i];
-            sprite.Object.Scale = new(1 + turn % 3, 1);
         }
     }
 }

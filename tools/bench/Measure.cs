@@ -1,62 +1,44 @@
+using System.Runtime.InteropServices;
+
 namespace Bench;
 
-/// <summary>Prints the median of several runs, each of which is the median of its frames.</summary>
-static class Measure
+/// <summary>Figures over many frames. Times are those that the game's thread worked, so a busy machine changes them little.</summary>
+static partial class Measure
 {
-    const int RUNS = 5, FRAMES = 60;
-
-    public static void Frames(string what, Action change)
+    public static double Median(double[] all)
     {
-        long bytes = 0;
-        TimeSpan worked = Environment.CpuUsage.TotalTime;
-        double ms = Median(RUNS, () => Median(FRAMES, () =>
-        {
-            long from = Time.Ticks, before = Counters.AllocatedBytes;
-            change();
-            App.Frame();
-            bytes = Counters.AllocatedBytes - before;
-            return Ms(from);
-        }));
-        // On a busy machine the work of all cores together tells more than the clock.
-        double work = (Environment.CpuUsage.TotalTime - worked).TotalMilliseconds / (RUNS * FRAMES);
-        Console.WriteLine($"{ms,8:F2} ms  {what}: {work:F1} ms of work, {Counters.Last.Draws} draws, {bytes} bytes allocated");
-    }
-
-    /// <summary>What the game does in a frame, and the layer until it has a list of draws.</summary>
-    public static void Own(string what, Action change)
-    {
-        long bytes = Counters.AllocatedBytes;
-        double ms = Median(RUNS, () => Median(FRAMES, () =>
-        {
-            change();
-            App.Frame();
-            var last = Counters.Last;
-            return last.CpuMs - last.RenderMs + Counters.Markers.Sum(m => m.Name.StartsWith("pictures") ? m.Nanoseconds / 1e6 : 0);
-        }));
-        Console.WriteLine($"{ms,8:F2} ms  {what}: {(Counters.AllocatedBytes - bytes) / (RUNS * FRAMES)} bytes allocated a frame");
-    }
-
-    /// <summary>The processor's time alone: what the change costs, and what the layer does more because of it.</summary>
-    public static void Layer(string what, Action change)
-    {
-        double ms = Median(RUNS, () => Median(FRAMES, () =>
-        {
-            long from = Time.Ticks;
-            change();
-            double spent = Ms(from);
-            App.Frame();
-            return spent;
-        }));
-        Console.WriteLine($"{ms,8:F2} ms  {what}");
-    }
-
-    static double Ms(long from) => (Time.Ticks - from) * 1000.0 / Time.TicksPerSecond;
-
-    static double Median(int count, Func<double> measure)
-    {
-        var all = new double[count];
-        for (int i = 0; i < count; i++) all[i] = measure();
         Array.Sort(all);
-        return all[count / 2];
+        return all[all.Length / 2];
     }
+
+    /// <summary>The median frame, in milliseconds of work.</summary>
+    public static double Frame(int frames, Action change)
+    {
+        var all = new double[frames];
+        for (int i = 0; i < frames; i++)
+        {
+            double from = Worked;
+            change();
+            App.Frame();
+            all[i] = (Worked - from) * 1000;
+        }
+        return Median(all);
+    }
+
+    /// <summary>Seconds that this thread has worked.</summary>
+    public static double Worked
+    {
+        get
+        {
+            const int THIS_THREAD = 3;
+            if (!OperatingSystem.IsLinux()) return Time.Ticks / (double)Time.TicksPerSecond;
+            clock_gettime(THIS_THREAD, out var time);
+            return time.Seconds + time.Nanoseconds * 1e-9;
+        }
+    }
+
+    readonly record struct Moment(long Seconds, long Nanoseconds);
+
+    [LibraryImport("libc")]
+    private static partial int clock_gettime(int clock, out Moment time);
 }

@@ -1,21 +1,51 @@
+using System.Diagnostics;
+using System.Globalization;
 using Bench;
 
-// What drawing costs on this machine; with "walk", what a frame of the game does.
-if (args is ["walk"])
+// What the game weighs on this machine: "dotnet run -c Release --project tools/bench" plays every row, with names only those.
+// Each run has a process and a player's folder of its own; a figure is the median of the runs.
+if (args is [PLAY, var name])
 {
-    if (!Walk.Begin()) return 1;
-    Measure.Own("the walk in the wastes, without the driver's drawing", Walk.Step);
-    return App.End();
+    double[] figures = Rows.All.Single(row => row.Name == name).Play();
+    Console.WriteLine(PLAY + string.Join(' ', figures.Select(f => f.ToString(CultureInfo.InvariantCulture))));
+    return 0;
 }
 
-Scenes.Define(0, Crowd.Build);
-if (!App.Begin([])) return 1;
-Display.VSync = 0;
-Display.TargetRate = -1;
+foreach (string word in args.Except(Rows.All.Select(row => row.Name))) Console.WriteLine($"There is no row \"{word}\".");
+foreach (var row in Rows.All.Where(row => args.Length == 0 || args.Contains(row.Name)))
+{
+    double[][] runs = [.. Enumerable.Range(0, row.Runs).Select(_ => Run(row.Name)).Where(run => run.Length > 0)];
+    if (runs.Length == 0) Console.WriteLine($"{row.Name,-8} could not be played");
+    for (int i = 0; i < row.Figures.Length && runs.Length > 0; i++)
+    {
+        var (what, aim) = row.Figures[i];
+        Console.WriteLine($"{row.Name,-8} {Measure.Median([.. runs.Select(run => run[i])]),10:0.##}  {aim,-10} {what}");
+    }
+}
+return 0;
 
-Crowd.Lamps(0);
-Measure.Frames("10,000 moving sprites, 300 sheets, 8,000 orders, half lit", Crowd.Move);
-Crowd.Lamps(200);
-Measure.Frames("the same under 200 lamps", Crowd.Move);
-Measure.Layer("moving, recolouring and switching 5,000 of them", Crowd.Switch);
-return App.End();
+static double[] Run(string name)
+{
+    string home = Directory.CreateTempSubdirectory("bench").FullName;
+    try
+    {
+        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [PLAY, name])
+        {
+            RedirectStandardOutput = true, Environment = { ["XDG_DATA_HOME"] = home },
+        })!;
+        string? answer = null;
+        while (process.StandardOutput.ReadLine() is { } line)
+            if (line.StartsWith(PLAY, StringComparison.Ordinal)) answer = line[PLAY.Length..];
+        process.WaitForExit();
+        return answer is null ? [] : [.. answer.Split(' ').Select(f => double.Parse(f, CultureInfo.InvariantCulture))];
+    }
+    finally
+    {
+        Directory.Delete(home, recursive: true);
+    }
+}
+
+static partial class Program
+{
+    const string PLAY = "--play";
+}

@@ -1,0 +1,152 @@
+using Tarnwel;
+
+namespace Bench;
+
+/// <summary>What is measured, and what it should come to.</summary>
+static class Rows
+{
+    const double MEGABYTE = 1 << 20;
+    const int SECOND = 60;
+
+    /// <param name="Aim">What the figure should be, as it is printed.</param>
+    public readonly record struct Figure(string What, string Aim);
+
+    /// <param name="Play">Plays it once; answers its figures.</param>
+    public sealed record Row(string Name, int Runs, Func<double[]> Play, params Figure[] Figures);
+
+    public static readonly Row[] All =
+    [
+        new("boot",    5, Boot,    new("MB after the boot without a window", "< 350"), new("seconds of work until then", "")),
+        new("reloads", 1, Reloads, new("more objects after 30 reloads", "0"), new("more assets", "0"), new("more MB", "0")),
+        new("hours",   1, Hours,   new("more objects in the second hour of play", "0"), new("more assets", "0"), new("more MB", "0")),
+        new("quiet",   5, Quiet,   new("times real time on a quiet day without a window", "> 50"), new("bytes allocated in a frame", "0")),
+        new("raid",    5, Raid,    new("times real time in a blood raid on sol 12 without a window", "> 25"),
+                                   new("bytes allocated in a frame", "< 500")),
+        new("storm",   3, Storm,   new("ms a frame: a full base, blood raid and storm on sol 30, without the driver's drawing", "< 2"),
+                                   new("ms in the slowest frame", "< 8"), new("bytes allocated in a frame", "")),
+        new("boss",    3, Boss,    new("ms a frame: titan, warlord and a squad against the salt den's boss", "< 4"),
+                                   new("ms in the slowest frame", ""), new("bytes allocated in a frame", "0")),
+        new("crowd",   3, Crowd.Play, new("ms a frame: 10,000 moving sprites of 300 sheets", ""), new("ms under 200 lamps", "")),
+    ];
+
+    /// <summary>A world that has stood for a second.</summary>
+    static void Begin(params string[] keys)
+    {
+        World.DefineScene();
+        if (!App.Begin(keys)) throw new InvalidOperationException("No window can be opened.");
+        Display.VSync = 0;
+        Time.CaptureStep = 1f / SECOND;
+        while (BootLoop.Running) App.Frame();
+        Frames(SECOND);
+    }
+
+    static void Frames(int count)
+    {
+        for (int i = 0; i < count; i++) App.Frame();
+    }
+
+    static double[] Boot()
+    {
+        Begin("-batchmode", "--seed=5");
+        return [Environment.WorkingSet / MEGABYTE, Environment.CpuUsage.TotalTime.TotalSeconds];
+    }
+
+    static double[] Reloads()
+    {
+        Begin("-batchmode", "--seed=5");
+        Reload(5);
+        double[] before = Census();
+        Reload(30);
+        return Growth(before);
+    }
+
+    static void Reload(int times)
+    {
+        for (int i = 0; i < times; i++)
+        {
+            Scenes.Reload();
+            Frames(SECOND);
+        }
+    }
+
+    static double[] Hours()
+    {
+        Begin("-batchmode", "--seed=5", "--soak=130", "--soakevery=130");
+        Frames(3600 * SECOND);
+        double[] before = Census();
+        Frames(3600 * SECOND);
+        return Growth(before);
+    }
+
+    /// <summary>Objects, assets, megabytes.</summary>
+    static double[] Census()
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+        }
+        return [Scenes.Objects().Count, Scenes.LoadedAssets<Asset>().Length, GC.GetTotalMemory(true) / MEGABYTE];
+    }
+
+    static double[] Growth(double[] before) => [.. Census().Zip(before, (now, then) => now - then)];
+
+    static double[] Quiet()
+    {
+        Begin("-batchmode", "--seed=5");
+        return Speed(180 * SECOND);
+    }
+
+    static double[] Raid()
+    {
+        Begin("-batchmode", "--seed=5", "--gather", "--bloodnight", "--day=12");
+        Frames(10 * SECOND);
+        return Speed(60 * SECOND);
+    }
+
+    /// <summary>How many times as fast as real time, and the mean of the bytes in a frame.</summary>
+    static double[] Speed(int frames)
+    {
+        double from = Measure.Worked;
+        long bytes = Counters.AllocatedBytes;
+        Frames(frames);
+        bytes = Counters.AllocatedBytes - bytes;
+        return [frames / (double)SECOND / (Measure.Worked - from), bytes / (double)frames];
+    }
+
+    static double[] Storm()
+    {
+        Begin("--seed=5", "--gather", "--bloodnight", "--storm", "--day=30");
+        Frames(10 * SECOND);
+        return Own(60 * SECOND);
+    }
+
+    static double[] Boss()
+    {
+        const int RISE = 10;
+        string party = Path.Combine(Folders.Persistent, "bench.json");
+        File.Copy(Path.Combine(Folders.Streaming, "bench_save.json"), party);
+        Begin("--save=" + party, "--load");
+        World.I.BenchBoss(RISE);
+        World.I.BenchBossDrive();
+        Frames((RISE + 5) * SECOND);
+        return Own(30 * SECOND);
+    }
+
+    /// <summary>
+    /// What the game does in a frame, and the layer until it has a list of draws: the median, the slowest, and the mean of
+    /// the bytes.
+    /// </summary>
+    static double[] Own(int frames)
+    {
+        var all = new double[frames];
+        long bytes = Counters.AllocatedBytes;
+        for (int i = 0; i < frames; i++)
+        {
+            App.Frame();
+            var last = Counters.Last;
+            all[i] = last.CpuMs - last.RenderMs + Counters.Markers.Sum(m => m.Name.StartsWith("pictures") ? m.Nanoseconds / 1e6 : 0);
+        }
+        return [Measure.Median(all), all[^1], (Counters.AllocatedBytes - bytes) / (double)frames];
+    }
+}
