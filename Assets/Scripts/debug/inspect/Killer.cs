@@ -1,7 +1,58 @@
 namespace Tarnwel;
 
-/// <summary>Kills what is clicked.</summary>
-public static partial class Killer
+/// <summary>Kills what is clicked. A right click puts it away.</summary>
+public static class Killer
 {
-    [Unbuilt] public static void Tick(Camera cam, World w) { }
+    const float HALO_R = 7, PULSE = 5, PICK_R = 30;
+    const int ORDER = 7600;
+
+    static readonly Color DOT = new(1, 0.16f, 0.12f), HALO = new(1, 0.1f, 0.06f, 0.55f);
+
+    /// <summary>The frame whose right click was meant for the killer.</summary>
+    [Party] public static int RightEaten { get; private set; } = -1;
+
+    public static void Tick(Camera cam, World w)
+    {
+        if (!Cheats.Kill || !cam.Lives() || !w.Lives() || Mouse.Current is not { } mouse) return;
+        if (mouse.Right.Down)
+        {
+            Cheats.Kill = false;
+            RightEaten = Time.Frame;
+            return;
+        }
+        if (UiEvents.PointerOverUi) return;
+        var at = GameInput.MouseWorld(cam);
+        DrawMark(at);
+        if (mouse.Left.Down) Slay(Pick(w, at));
+    }
+
+    static Entity Pick(World w, Vector2 at)
+    {
+        var pick = new PointPick(at, PICK_R);
+        foreach (var enemy in w.Enemies)
+            if (enemy.Lives() && enemy.Hp > 0) pick.Weigh(enemy);
+        foreach (var robot in w.Robots)
+            if (robot.Lives() && robot.Hp > 0) pick.Weigh(robot);
+        foreach (var wall in w.Walls)
+            if (wall.Lives() && (wall.Level > 0 || wall.Pending)) pick.Weigh(wall);
+        return pick.Found;
+    }
+
+    static void DrawMark(Vector2 at)
+    {
+        var pixel = Maths.Round(at);
+        float pulse = Maths.Sin((float)(PULSE * Time.RealNow % (2 * Maths.PI)));
+        Painter.I?.Glow(pixel, HALO_R * (0.8f + 0.2f * pulse), HALO, ORDER);
+        Painter.I?.Rect(pixel, new(2), DOT, ORDER, unlit: true);
+    }
+
+    static void Slay(Entity target)
+    {
+        switch (target)
+        {
+            case Enemy enemy: enemy.Hit(enemy.Hp + 1); break;
+            case Robot robot: robot.Damage(robot.Hp + 1); break;
+            case Wall wall: wall.Damage(wall.Hp + 1); break;
+        }
+    }
 }

@@ -1,0 +1,117 @@
+namespace Tarnwel;
+
+/// <summary>Shows a bar of hit points over everything that has some, and lets the damage that it takes rise as a number.</summary>
+public static partial class HpView
+{
+    const float BAR_W = 16, BAR_H = 1, BAR_GAP = 4, ABOVE = BAR_GAP + BAR_H + 2;
+
+    /// <summary>Where the titan's bar is whatever its pose, and tops of an orb and of a cave that show no picture.</summary>
+    const float TITAN_TOP = 163, BARE_ORB = 30, BARE_CAVE = 90;
+    const int ORDER = 7600;
+
+    static readonly Color
+        BAR_BACK      = new(0.12f, 0.04f, 0.05f, 0.85f),
+        BAR_FILL      = new(0.72f, 0.1f, 0.18f),
+        BAR_BACK_OURS = new(0.03f, 0.1f, 0.05f, 0.85f),
+        BAR_FILL_OURS = new(0.22f, 0.72f, 0.3f);
+
+    [Lasting(Because.SCRATCH)] static readonly List<SpriteRenderer> parts = [];
+
+    /// <summary>Bars over turret orbs in the last frame.</summary>
+    [Party] public static int OrbBars { get; private set; }
+
+    public static void Tick(List<Enemy> enemies, List<Wall> walls, List<TurretOrb> orbs, List<Robot> robots)
+    {
+        OrbBars = 0;
+        if (!Cheats.ShowHp)
+        {
+            pops.Clear();
+            gathering.Clear();
+            return;
+        }
+        if (Painter.I == null) return;
+        foreach (var enemy in enemies)
+            if (Stands(enemy) && enemy.Hp > 0) Bar(enemy.X, Top(enemy), enemy.Hp, enemy.MaxHp, false);
+        foreach (var wall in walls)
+            if (Stands(wall) && wall.Level > 0 && wall.Hp > 0) Bar(wall.X, WallTop(wall), wall.Hp, Wall.MaxHp(wall.Level), false);
+        foreach (var orb in orbs)
+        {
+            if (!Stands(orb) || !(orb.Airborne || orb.Seated) || orb.Broken || orb.Hp <= 0) continue;
+            Bar(orb.X, OrbTop(orb), orb.Hp, TurretOrb.MaxHp, false);
+            OrbBars++;
+        }
+        foreach (var robot in robots)
+            if (Stands(robot) && robot.Hp > 0) Bar(robot.X, robot.Top, robot.Hp, Robot.HpMax, true);
+        DrawGreat();
+        Advance(Time.Delta);
+    }
+
+    /// <summary>Caves, bosses and the titan.</summary>
+    static void DrawGreat()
+    {
+        foreach (var cave in World.I.Caves)
+            if (Stands(cave) && cave.Alive && !cave.Falling) Bar(cave.X, CaveTop(cave), cave.HpNow, cave.MaxHpNow, false);
+        if (RiftBoss.I.Alive() is { Alive: true, MaxHp: > 0 } rift && Stands(rift)) Bar(rift.AimX, rift.BarTop, rift.HpNow, rift.MaxHp, false);
+        if (SaltRock.I.Alive() is { OutStanding: true, MaxHp: > 0 } salt && Stands(salt)) Bar(salt.AimX, salt.BarTop, salt.HpNow, salt.MaxHp, false);
+        if (TitanField.I.Alive() is { } titan && Stands(titan)) Bar(titan.TitanX, TITAN_TOP, titan.Hp, titan.MaxHp, true);
+    }
+
+    static bool Stands(Component thing) => thing.Lives() && thing.Enabled && thing.Object.ActiveInTree;
+
+    /// <summary>The bar of one thing, whether the others show or not.</summary>
+    public static void Hover(Component c)
+    {
+        if (!Life(c, out float hp, out float max, out bool ours) || hp <= 0 || Painter.I == null) return;
+        float top = c switch
+        {
+            Robot robot => robot.Top,
+            Enemy enemy => Top(enemy),
+            Wall wall => WallTop(wall),
+            TurretOrb orb => OrbTop(orb),
+            _ => CaveTop((Cave)c),
+        };
+        Bar(((Entity)c).X, top, hp, max, ours);
+    }
+
+    /// <summary>False for what has no hit points.</summary>
+    public static bool Life(Component c, out float hp, out float max, out bool ours)
+    {
+        (hp, max, ours) = c.Alive() switch
+        {
+            Robot robot => (robot.Hp, Robot.HpMax, true),
+            Enemy enemy => (enemy.Hp, enemy.MaxHp, false),
+            Wall { Level: >= 1 } wall => (wall.Hp, Wall.MaxHp(wall.Level), false),
+            TurretOrb orb => (orb.Hp, TurretOrb.MaxHp, false),
+            Cave { Alive: true } cave => (cave.HpNow, cave.MaxHpNow, false),
+            _ => (0, 0, false),
+        };
+        return max > 0;
+    }
+
+    /// <summary>The highest point of all its pictures.</summary>
+    static float Top(Enemy e)
+    {
+        parts.Clear();
+        e.Object.GetAll(parts);
+        float top = float.NegativeInfinity;
+        foreach (var part in parts)
+            if (part.Enabled && part.Sprite.Lives()) top = Math.Max(top, part.Bounds.Top);
+        return float.IsFinite(top) ? top : e.Pos.Y + 2 * e.AimHeight;
+    }
+
+    static float WallTop(Wall w) => w.Pos.Y + w.TopY;
+    static float OrbTop(TurretOrb o) => PictureTop(o, BARE_ORB);
+    static float CaveTop(Cave c) => PictureTop(c, BARE_CAVE);
+
+    static float PictureTop(Entity thing, float bare) =>
+        thing.Spr.Lives() && thing.Spr.Sprite.Lives() ? thing.Spr.Bounds.Top : thing.Pos.Y + bare;
+
+    /// <summary>Whoever lives has at least a pixel left.</summary>
+    static void Bar(float middle, float top, float hp, float max, bool ours)
+    {
+        var at = Maths.Round(middle - BAR_W / 2, top + BAR_GAP);
+        float left = Math.Clamp(Maths.Round(BAR_W * Maths.Clamp01(hp / Math.Max(max, 0.01f))), 1, BAR_W);
+        Painter.I.Rect(at, new(BAR_W, BAR_H), ours ? BAR_BACK_OURS : BAR_BACK, ORDER, unlit: true);
+        Painter.I.Rect(at, new(left, BAR_H), ours ? BAR_FILL_OURS : BAR_FILL, ORDER + 1, unlit: true);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Tarnwel.Art;
+
+/// <summary>Small white digits and a point for numbers in the world, which are tinted as they are drawn.</summary>
+static class DamageDigits
+{
+    const int WIDTH = 6, HEIGHT = 7;
+
+    static readonly Ramp White = new(0xFFFFFF, 0xFFFFFF, 0xFFFFFF, 0xFFFFFF);
+
+    /// <summary>Side by side, as wide as a frame each.</summary>
+    static readonly string[] Rows =
+    [
+        ".###...#.....###...###.....#..#####..###..#####..###...###........",
+        "#...#.##....#...#.#...#...##..#.....#.........#.#...#.#...#.......",
+        "#...#..#........#.....#..#.#..####..#........#..#...#.#...#.......",
+        "#...#..#.......#....##..#..#......#.####.....#...###...####.......",
+        "#...#..#......#.......#.#####.....#.#...#...#...#...#.....#.......",
+        "#...#..#.....#....#...#....#..#...#.#...#...#...#...#.....#.......",
+        ".###..###...#####..###.....#...###...###....#....###...###..#.....",
+    ];
+
+    public static readonly Sheet[] Sheets =
+    [
+        new("dmg_digits", WIDTH, HEIGHT, 11, (WIDTH / 2, 0), (c, frame) =>
+        {
+            for (int y = 0; y < HEIGHT; y++)
+                for (int x = 0; x < WIDTH; x++)
+                    if (Rows[HEIGHT - 1 - y][frame * WIDTH + x] == '#') c.Dot(x - WIDTH / 2, y, White, 0);
+        }, outlined: false),
+    ];
+}
