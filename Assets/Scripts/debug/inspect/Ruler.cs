@@ -1,8 +1,81 @@
+using System.Globalization;
+
 namespace Tarnwel;
 
 /// <summary>Distances along the ground.</summary>
-public sealed partial class Ruler : Component
+[NotSaved("линейка на экране")]
+public sealed class Ruler : Component
 {
-    [Unbuilt] public void Init() { }
-    [Unbuilt] public void Draw(Camera cam, float camX, float halfW) { }
+    /// <summary>Between ticks, and how long the three kinds are.</summary>
+    const int HALF = 50, LEN_HALF = 8, LEN_STEP = 16, LEN_BIG = 52;
+    const int BAR = 17, FONT_STEP = 64, FONT_HALF = 32, ORDER = 7600, CANVAS_ORDER = 5;
+    const float LABEL_GAP = 4, LEAST_ZOOM = 0.05f;
+
+    static readonly Color TICK = new(0.5f, 0.95f, 1, 0.55f), BIG = new(1, 0.78f, 0.35f, 0.85f);
+
+    /// <summary>Of a number, with the number that it shows; they are used again in each frame.</summary>
+    readonly List<(Label Text, int Value)> labels = [];
+    int used, drawnFrame = -1;
+    UiObject canvas;
+
+    public void Init()
+    {
+        var made = Canvas.Make("labels", CANVAS_ORDER, Object);
+        made.PixelPerfect = true;
+        canvas = (UiObject)made.Object;
+    }
+
+    public void Draw(Camera cam, float camX, float halfW)
+    {
+        (used, drawnFrame) = (0, Time.Frame);
+        int last = Maths.FloorInt((camX + halfW + HALF) / HALF);
+        for (int i = Maths.CeilInt((camX - halfW - HALF) / HALF); i <= last; i++) Tick(cam, i * HALF);
+        HideFrom(used);
+    }
+
+    void Tick(Camera cam, int x)
+    {
+        bool big = x % (int)Cheats.RULER_BIG == 0, step = x % (int)Cheats.RULER_STEP == 0;
+        int length = big ? LEN_BIG : step ? LEN_STEP : LEN_HALF;
+        var color = big ? BIG : TICK;
+        Painter.I?.Rect(new(x, -length), new(1, length), color, ORDER, unlit: true);
+        if (big) Painter.I?.Rect(new(x - BAR / 2, -length), new(BAR, 1), color, ORDER, unlit: true);
+        Mark(cam, x, -length, color, step ? FONT_STEP : FONT_HALF);
+    }
+
+    void Mark(Camera cam, int x, float y, Color color, int size)
+    {
+        if (used == labels.Count) labels.Add((NewLabel(), int.MinValue));
+        var (text, value) = labels[used];
+        text.Object.Active = true;
+        if (value != x)
+        {
+            text.Text = x.ToString(CultureInfo.InvariantCulture);
+            labels[used] = (text, x);
+        }
+        used++;
+        int fitted = Fonts.Fit(Maths.Round(size / Math.Max(ZoomCore.Current, LEAST_ZOOM)));
+        if (text.FontSize != fitted) Fonts.Dress(text, fitted);
+        text.Color = color;
+        var at = cam.ToScreen(new(x + 0.5f, y));
+        text.Box.Place = Maths.Round(at.X, at.Y - LABEL_GAP);
+    }
+
+    Label NewLabel()
+    {
+        var text = SettingsMenu.Pixel(canvas, "", FONT_STEP, TICK, TextAlign.TopCenter);
+        text.Object.Name = "mark";
+        SettingsMenu.At(text, Vector2.Zero, new(0.5f, 1), Vector2.Zero, new(80, 128));
+        return text;
+    }
+
+    void HideFrom(int first)
+    {
+        for (int i = first; i < labels.Count; i++) labels[i].Text.Object.Active = false;
+    }
+
+    protected override void OnLate()
+    {
+        if (used > 0 && drawnFrame != Time.Frame) HideFrom(used = 0);
+    }
 }

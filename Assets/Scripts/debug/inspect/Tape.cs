@@ -1,8 +1,90 @@
+using System.Globalization;
+
 namespace Tarnwel;
 
-/// <summary>Measures between two points.</summary>
-public sealed partial class Tape : Component
+/// <summary>Measures between two points, in pixels and with both ends. A right click puts it away.</summary>
+[NotSaved("рулетка на экране")]
+public sealed class Tape : Component
 {
-    [Unbuilt] public void Init() { }
-    [Unbuilt] public void Tick(Camera cam) { }
+    const int FONT = 32, GAP = 6, ORDER = 8300, CANVAS_ORDER = 6;
+
+    /// <summary>The layer that every view shows, whatever its own is.</summary>
+    const int EVERY_VIEW = 31;
+
+    static readonly Color LINE = new(0.45f, 0.95f, 1, 0.85f), MARK = new(1, 0.82f, 0.35f, 0.95f);
+
+    Label label;
+    Vector2 from, to, told;
+    bool dragging, measured;
+
+    public void Init()
+    {
+        var canvas = Canvas.Make("tape", CANVAS_ORDER, Object);
+        canvas.PixelPerfect = true;
+        label = SettingsMenu.Pixel((UiObject)canvas.Object, "", FONT, MARK, TextAlign.BottomLeft);
+        SettingsMenu.At(label, Vector2.Zero, Vector2.Zero, Vector2.Zero, new(240, 40));
+        var shadow = label.Object.Add<Shadow>();
+        (shadow.Color, shadow.Offset) = (Color.Black.WithAlpha(0.8f), new(2, -2));
+        label.Enabled = false;
+    }
+
+    public void Tick(Camera cam)
+    {
+        if (!Cheats.Tape) Forget();
+        else if (cam.Lives() && Mouse.Current is { } mouse) Measure(cam, mouse);
+    }
+
+    void Forget()
+    {
+        dragging = measured = false;
+        label.Enabled = false;
+    }
+
+    void Measure(Camera cam, Mouse mouse)
+    {
+        if (mouse.Right.Down && !Cheats.Inspect)
+        {
+            Cheats.Tape = false;
+            Forget();
+            return;
+        }
+        var at = Maths.Round(GameInput.MouseWorld(cam));
+        if (mouse.Left.Down && !Cheats.Inspect)
+        {
+            from = to = at;
+            dragging = measured = true;
+        }
+        else if (dragging)
+        {
+            to = at;
+            dragging = mouse.Left.Held;
+        }
+        if (measured) Draw(cam);
+    }
+
+    void Draw(Camera cam)
+    {
+        Vector2 low = Vector2.Min(from, to), high = Vector2.Max(from, to), span = high - low;
+        using (new World.ViewScope(World.ViewOnly(EVERY_VIEW)))
+        {
+            Bar(low, new(span.X + 1, 1));
+            Bar(new(low.X, high.Y), new(span.X + 1, 1));
+            Bar(low, new(1, span.Y + 1));
+            Bar(new(high.X, low.Y), new(1, span.Y + 1));
+            Painter.I?.Rect(from, Vector2.One, MARK, ORDER + 1, unlit: true);
+            Painter.I?.Rect(to, Vector2.One, MARK, ORDER + 1, unlit: true);
+        }
+        if (!label.Enabled || told != span) label.Text = Words(told = span);
+        label.Enabled = true;
+        var corner = cam.ToScreen(high);
+        label.Box.Place = new(corner.X + GAP, corner.Y + GAP);
+    }
+
+    static void Bar(Vector2 at, Vector2 size) => Painter.I?.Rect(at, size, LINE, ORDER, unlit: true);
+
+    static string Words(Vector2 span)
+    {
+        string wide = (span.X + 1).ToString(CultureInfo.InvariantCulture), high = (span.Y + 1).ToString(CultureInfo.InvariantCulture);
+        return span.X == 0 ? high : span.Y == 0 ? wide : wide + "×" + high;
+    }
 }

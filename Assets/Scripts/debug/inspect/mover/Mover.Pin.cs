@@ -1,0 +1,61 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+public sealed partial class Mover
+{
+    /// <summary>A part that can be dragged by itself.</summary>
+    public sealed class Pin
+    {
+        public string Name;
+
+        /// <summary>The lower left corner of its box, where its owner would put it.</summary>
+        public Vector2 At;
+        public Vector2 Size = new(4, 4);
+
+        /// <summary>How far it was dragged; the owner draws it so far from its place.</summary>
+        public Vector2 Nudge;
+
+        /// <summary>Writes the place in the owner's own terms.</summary>
+        public Func<Vector2, string> Sheet;
+
+        /// <summary>It belongs to the view from the orbit.</summary>
+        public bool Orbit;
+
+        /// <summary>The frame in which its owner offered it last.</summary>
+        internal int Seen = -10;
+
+        internal Vector2 Mid => At + Nudge + Size / 2;
+
+        internal string Place(Vector2 shift) => Sheet?.Invoke(shift) ?? Numbers(At + shift);
+    }
+
+    /// <summary>How many frames old an offer may be, and how far beside its box a pin can be gripped.</summary>
+    const int PIN_FRAMES = 2, PIN_REACH = 6;
+
+    [Lasting("отладка: точки, которые вещи предлагают отладке координат")] static readonly List<Pin> offered = [];
+
+    /// <summary>A part that can be dragged in this frame; its owner offers it anew each frame.</summary>
+    public static void Offer(Pin p)
+    {
+        if (p == null || !Cheats.Move) return;
+        p.Seen = Time.Frame;
+        if (!offered.Contains(p)) offered.Add(p);
+    }
+
+    static Pin PinAt(Vector2 at)
+    {
+        Pin best = null;
+        float least = PIN_REACH;
+        foreach (var pin in offered)
+        {
+            if (pin.Seen < Time.Frame - PIN_FRAMES) continue;
+            var away = Vector2.Abs(at - pin.Mid) - pin.Size / 2;
+            if (Math.Max(away.X, away.Y) >= least) continue;
+            (best, least) = (pin, Math.Max(away.X, away.Y));
+        }
+        return best;
+    }
+
+    static string Numbers(Vector2 v) => string.Create(CultureInfo.InvariantCulture, $"{v.X:0.#}, {v.Y:0.#}");
+}

@@ -1,0 +1,64 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+// What the log is told, in a form that can be copied into code.
+public sealed partial class Mover
+{
+    const float HAIR = 1e-5f;
+
+    static string Sign(float shift) => Maths.RoundInt(shift).ToString("+0;-0;0", CultureInfo.InvariantCulture);
+    static string Whole(Vector2 v) => string.Create(CultureInfo.InvariantCulture, $"{Maths.RoundInt(v.X)}, {Maths.RoundInt(v.Y)}");
+    static string Shift(Vector2 v) => $"сдвиг x {Sign(v.X)}, y {Sign(v.Y)}";
+    static string Foot(Entity thing, Vector2 shift) => Numbers(shift + thing.AntennaFoot());
+    static string Was(Entity thing) => $"основание {Foot(thing, default)} → {Foot(thing, thing.MastNudge)}, {Shift(thing.MastNudge)}";
+    static string Was(Pin pin) => $"в листе {pin.Place(default)} → {pin.Place(pin.Nudge)}";
+    static bool Moved(Vector2 shift) => shift.LengthSquared() >= HAIR * HAIR;
+
+    void Report(Entity thing)
+    {
+        string name = SandboxKit.NameOf(thing);
+        if (mast)
+        {
+            if (Moved(thing.MastNudge)) Log.Info($"Мачта: {name} ({thing.GetType().Name}) {Was(thing)}");
+        }
+        else if (home.TryGetValue(thing, out var from) && Maths.Round(from) != Maths.Round(thing.Pos))
+            Log.Info($"Перенос: {name} было {Whole(from)} стало {Whole(thing.Pos)} {Shift(thing.Pos - from)}");
+    }
+
+    static void Report(Pin pin)
+    {
+        if (Moved(pin.Nudge)) Log.Info($"Точка: {pin.Name} {Was(pin)}, {Shift(pin.Nudge)}");
+    }
+
+    /// <summary>Everything goes back to where it was, and the log sums it up.</summary>
+    void PutBack()
+    {
+        foreach (var (thing, from) in home)
+            if (thing.Lives()) thing.Object.Position = from;
+        home.Clear();
+
+        string all = "";
+        foreach (var thing in masts)
+        {
+            if (!thing.Lives()) continue;
+            if (Moved(thing.MastNudge)) all += $"\n  {SandboxKit.NameOf(thing)} ({thing.GetType().Name}): {Was(thing)}";
+            thing.MastNudge = default;
+        }
+        masts.Clear();
+        if (all != "") Log.Info("Мачты, итог отладки координат:" + all);
+
+        all = "";
+        foreach (var part in pins)
+        {
+            if (Moved(part.Nudge)) all += $"\n  {part.Name}: {Was(part)}";
+            part.Nudge = default;
+        }
+        pins.Clear();
+        if (all != "") Log.Info("Точки, итог отладки координат:" + all);
+
+        offered.Clear();
+        (pin, pinHeld, held, shown, said, saySoon) = (null, false, null, null, null, 0);
+        plate.Active = false;
+    }
+}

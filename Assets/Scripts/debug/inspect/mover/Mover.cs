@@ -1,0 +1,176 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Moves what is dragged with the mouse: things, the feet of their masts, and parts that they offer. It tells the new
+/// coordinates, and puts everything back when it is switched off.
+/// </summary>
+[NotSaved("отладка координат")]
+public sealed partial class Mover : Component
+{
+    const float PICK_R = 40, SAY_GAP = 0.5f;
+
+    /// <summary>How far beside and above a mast it can be gripped.</summary>
+    const float MAST_SIDE = 3.5f, MAST_ABOVE = 3, LEAST_MAST = 1, NO_MAST = 0.01f;
+
+    /// <summary>Where things were before they were first dragged.</summary>
+    readonly Dictionary<Entity, Vector2> home = [];
+    readonly List<Entity> masts = [];
+    readonly List<Pin> pins = [];
+
+    /// <summary>What is being dragged, and what the plate tells about; with mast they mean its foot.</summary>
+    Entity held, shown;
+    bool mast, pinHeld;
+    Pin pin;
+
+    /// <summary>From the pointer to the dragged point; where a dragged thing is held.</summary>
+    Vector2 grab, target;
+
+    /// <summary>What was nudged by the wheel, and seconds until that is reported.</summary>
+    Entity said;
+    float saySoon;
+
+    public void Init() => BuildPlate();
+
+    public void Tick(Camera cam)
+    {
+        if (!Cheats.Move)
+        {
+            if (home.Count + masts.Count + pins.Count + offered.Count > 0 || plate.Active) PutBack();
+            return;
+        }
+        if (ReleaseMenu.IsOpen || !cam.Lives() || Mouse.Current is not { } mouse) return;
+        var at = GameInput.MouseWorld(cam);
+        if (mouse.Left.Down && !UiEvents.PointerOverUi && !Cheats.Inspect) Grip(at);
+        if (held.Lives()) Drag(at, mouse.Left.Held);
+        else held = null;
+        if (pinHeld) DragPin(at, mouse.Left.Held);
+        Nudge();
+        if (!shown.Lives()) shown = null;
+        if (pin != null) ShowPin(cam);
+        else if (shown != null) ShowThing(cam);
+        else plate.Active = false;
+    }
+
+    void Grip(Vector2 at)
+    {
+        (held, shown, mast) = (null, null, false);
+        pin = PinAt(at);
+        pinHeld = pin != null;
+        if (pinHeld)
+        {
+            if (!pins.Contains(pin)) pins.Add(pin);
+            grab = pin.At + pin.Nudge - at;
+            return;
+        }
+        held = MastAt(at);
+        mast = held != null;
+        if (mast)
+        {
+            Remember(masts, held);
+            grab = held.MastBase() - at;
+        }
+        else if (ThingAt(at) is { } thing)
+        {
+            held = thing;
+            home.TryAdd(thing, thing.Pos);
+            grab = thing.Pos - at;
+            target = thing.Pos;
+        }
+        shown = held;
+    }
+
+    static void Remember(List<Entity> touched, Entity thing)
+    {
+        if (!touched.Contains(thing)) touched.Add(thing);
+    }
+
+    static Entity MastAt(Vector2 at)
+    {
+        Entity best = null;
+        float least = MAST_SIDE;
+        foreach (var thing in Scenes.All<Entity>())
+        {
+            if (thing is Protagonist || thing.AntennaLen() <= NO_MAST || thing.AntennaExtent() is var height && height < LEAST_MAST) continue;
+            var foot = thing.MastBase();
+            if (at.Y < foot.Y - 1 || at.Y > foot.Y + height + MAST_ABOVE || Math.Abs(at.X - foot.X) >= least) continue;
+            (best, least) = (thing, Math.Abs(at.X - foot.X));
+        }
+        return best;
+    }
+
+    static Entity ThingAt(Vector2 at)
+    {
+        var pick = new PointPick(at, PICK_R);
+        foreach (var thing in Scenes.All<Entity>()) pick.Weigh(thing);
+        return pick.Found;
+    }
+
+    void Drag(Vector2 at, bool down)
+    {
+        if (!down)
+        {
+            Report(held);
+            held = null;
+        }
+        else if (mast) held.MastNudge = Maths.Round(at + grab - MastHome(held));
+        else held.Object.Position = target = Maths.Round(at) + grab;
+    }
+
+    void DragPin(Vector2 at, bool down)
+    {
+        if (down) pin.Nudge = Maths.Round(at + grab - pin.At);
+        else
+        {
+            pinHeld = false;
+            Report(pin);
+        }
+    }
+
+    static Vector2 MastHome(Entity thing) => thing.MastBase() - thing.MastNudge;
+
+    /// <summary>The wheel moves what is shown by a pixel: up or down, with Ctrl aside.</summary>
+    void Nudge()
+    {
+        int turn = Math.Sign(GameInput.Wheel());
+        if (turn != 0 && (pin != null || shown.Lives()))
+        {
+            bool aside = Keyboard.Current is { } keys && (keys[Key.LeftCtrl].Held || keys[Key.RightCtrl].Held);
+            NudgeBy(aside ? new(turn, 0) : new(0, turn));
+            saySoon = SAY_GAP;
+        }
+        if (saySoon <= 0) return;
+        saySoon -= Time.RealDelta;
+        if (saySoon > 0) return;
+        if (pin != null) Report(pin);
+        else if (said.Lives()) Report(said);
+        said = null;
+    }
+
+    void NudgeBy(Vector2 step)
+    {
+        if (pin != null)
+        {
+            pin.Nudge += step;
+            grab += pinHeld ? step : default;
+            return;
+        }
+        said = shown;
+        if (mast)
+        {
+            Remember(masts, shown);
+            shown.MastNudge += step;
+        }
+        else
+        {
+            home.TryAdd(shown, shown.Pos);
+            shown.Object.Position = target = shown.Pos + step;
+        }
+        if (held != null) grab += step;
+    }
+
+    /// <summary>After the thing's own frame, which may have moved it.</summary>
+    protected override void OnLate()
+    {
+        if (Cheats.Move && held.Lives() && !mast) held.Object.Position = target;
+    }
+}
