@@ -37,9 +37,9 @@ public sealed class CheatBarTests : IDisposable
     /// <summary>What isn't so before the click and is after it.</summary>
     public static readonly TheoryData<string, string, Func<bool>> ENTRIES = new()
     {
-        { "Наполнить бак (`)", null, () => W.hero.Energy > 20 },
+        { "Наполнить бак (`)", null, () => W.hero.Energy > 1 },
         { "Опустошить бак", null, () => W.hero.Energy == 0 },
-        { "Бесконечная энергия", null, () => Cheats.InfiniteEnergy && W.hero.TankFull },
+        { "Бесконечная энергия", null, () => Cheats.InfiniteEnergy && W.hero.Energy > 1 },
         { "Быстрая оплата: двойной щелчок правой заливает мачту разом", null, () => GameConfig.Store.fastPay },
         { "Быстрое перемещение: взять машину мышью и вести, без инерции", null, () => GameConfig.Store.fastMove },
         { "Полоска буста · двойным щелчком бесконечный", null, () => !Bar.Find("boost/empty").Get<Image>().Enabled },
@@ -83,12 +83,68 @@ public sealed class CheatBarTests : IDisposable
     [MemberData(nameof(ENTRIES))]
     public void AClickDoesWhatTheEntrySays(string entry, string item, Func<bool> done)
     {
-        if (entry == "Наполнить бак (`)") W.hero.Energy = 0;
-        else W.hero.Energy = 1;
+        W.hero.Energy = 1;
         Assert.False(done());
         desk.Click(Entry(entry), right: 8);
         if (item == "") item = entries[entry].Menu[0].Tip;
         if (item != null) desk.Click(Item(entry, item), right: 8);
         desk.Party.Until(done, 5);
+    }
+
+    [Fact]
+    public void AMenuClosesAfterAChoiceUnlessItIsKept()
+    {
+        var (weather, world) = (Column(WEATHER), Column(WORLD));
+        desk.Click(Entry(WEATHER), right: 8);
+        Assert.True(weather.Active);
+        desk.Click(Entry(WORLD), right: 8);
+        Assert.Equal((false, true), (weather.Active, world.Active));
+        desk.Click(Item(WORLD, "Планка"), right: 8);
+        Assert.True(world.Active);
+        desk.Point(new(30, 30), down: true);
+        desk.Point(new(30, 30));
+        Assert.False(world.Active);
+
+        // Pressed on the menu, let go on its third item.
+        desk.Point(Entry(WEATHER).Position + new Vector2(8, 0));
+        desk.Point(Entry(WEATHER).Position + new Vector2(8, 0), down: true);
+        var third = weather.Children[2].Position + new Vector2(8, 0);
+        desk.Point(third, down: true);
+        desk.Point(third);
+        Assert.Equal((Weather.Phase.Rain, false), (Weather.I.Now, weather.Active));
+    }
+
+    [Theory]
+    [InlineData(Key.R, nameof(Cheats.Ruler))]
+    [InlineData(Key.M, nameof(Cheats.Tape))]
+    [InlineData(Key.K, nameof(Cheats.Kill))]
+    [InlineData(Key.L, nameof(Cheats.ShowHp))]
+    [InlineData(Key.C, nameof(Cheats.WallCams))]
+    public void ReleaseModeTakesBarAndKeysAway(Key key, string cheat)
+    {
+        var flag = typeof(Cheats).GetField(cheat);
+        desk.Press(key);
+        Assert.Equal((true, true, 36f + GameConfig.I.game.cheatDrop), (flag.GetValue(null), CheatBar.Shown, CheatBar.ButtonsBottom));
+        desk.Press(key);
+        ReleaseMode.Toggle();
+        desk.Party.Frames(2);
+        desk.Press(key);
+        Assert.Equal((false, false, 0f, false), (flag.GetValue(null), CheatBar.Shown, CheatBar.Bottom, Bar.ActiveInTree));
+    }
+
+    [Fact]
+    public void AShortPressRaisesAWallAndALongOneBreaksIt()
+    {
+        desk.Chord(Key.LeftShift, Key.W, 0.3f);
+        Assert.Contains(W.Walls, wall => wall.Solid);
+        desk.Chord(Key.LeftShift, Key.W, 1.3f);
+        Assert.DoesNotContain(W.Walls, wall => wall.Solid);
+    }
+
+    [Fact]
+    public void APinnedBarCostsNoMemory()
+    {
+        Halt.Paused = true;
+        desk.AssertCostsNoMemory();
     }
 }

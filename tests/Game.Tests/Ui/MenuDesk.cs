@@ -43,6 +43,15 @@ sealed class MenuDesk : IDisposable
         Party.Frames(2);
     }
 
+    /// <summary>One key held, and another with it for a while.</summary>
+    public void Chord(Key held, Key key, float seconds)
+    {
+        keyboard.Queue(held, key);
+        Party.Seconds(seconds);
+        keyboard.Queue();
+        Party.Frames(2);
+    }
+
     /// <summary>The same with the pad.</summary>
     public void Push(params ReadOnlySpan<PadButton> buttons)
     {
@@ -88,6 +97,14 @@ sealed class MenuDesk : IDisposable
         Party.Frames();
         mouse.Queue(at);
         Party.Seconds(1);
+    }
+
+    /// <summary>Where the pointer is.</summary>
+    public void RightClick()
+    {
+        mouse.Queue(at, default, false, true);
+        Party.Frames();
+        Point(at);
     }
 
     public void AssertCostsNoMemory()

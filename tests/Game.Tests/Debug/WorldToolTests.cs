@@ -1,0 +1,147 @@
+using Game.Tests.Ui;
+using Tarnwel;
+
+namespace Game.Tests.Debug;
+
+/// <summary>The developers' tools that work on the world with the mouse.</summary>
+public sealed class WorldToolTests : IDisposable
+{
+    readonly MenuDesk desk = new("--peace");
+
+    public void Dispose() => desk.Dispose();
+
+    static World W => World.I;
+
+    static Vector2 OnScreen(Vector2 world)
+    {
+        var at = W.ViewCamera(0).ToScreen(world);
+        return new(at.X, at.Y);
+    }
+
+    void Drag(Vector2 from, Vector2 to)
+    {
+        foreach (var (at, down) in ((Vector2, bool)[])[(from, false), (from, true), (to, true), (to, false)])
+        {
+            desk.Point(OnScreen(at), down);
+            desk.Party.Frames();
+        }
+    }
+
+    /// <summary>The texts that a tool shows.</summary>
+    static string[] Texts(string tool) =>
+        [.. Scenes.Find(tool).GetAll<Label>().Where(text => text.Enabled && text.Text != "").Select(text => text.Text)];
+
+    [Theory]
+    [InlineData(10, 0, "11")]
+    [InlineData(10, -5, "11×6")]
+    [InlineData(0, 7, "8")]
+    [InlineData(0, 0, "1")]
+    public void TheTapeCountsBothEnds(int right, int up, string reads)
+    {
+        Cheats.Tape = true;
+        var from = Maths.Round(W.hero.Pos) + new Vector2(30, 60);
+        Drag(from, from + new Vector2(right, up));
+        Assert.Equal([reads], Texts("Tape"));
+        Cheats.Tape = false;
+        desk.Party.Frames();
+        Assert.Empty(Texts("Tape"));
+    }
+
+    [Fact]
+    public void TheRulerNumbersTheGroundAndCostsNoMemory()
+    {
+        Cheats.Ruler = Cheats.ShowHp = Cheats.Kill = Cheats.Move = Cheats.Tape = true;
+        desk.Point(OnScreen(W.hero.Pos));
+        desk.Party.Frames(2);
+        int near = Maths.RoundInt(W.hero.X / 50) * 50;
+        foreach (int x in (int[])[near - 50, near, near + 50]) Assert.Contains(x.ToString(), Texts("Ruler"));
+        Halt.Paused = true;
+        desk.AssertCostsNoMemory();
+        Cheats.Ruler = false;
+        desk.Party.Frames(2);
+        Assert.Empty(Texts("Ruler"));
+    }
+
+    [Fact]
+    public void TheMoverDragsAThingAndPutsItBack()
+    {
+        CheatDeck.DropShard();
+        var shard = OreShard.All[0];
+        desk.Party.Seconds(2);
+        Halt.Paused = true;
+        Cheats.Move = true;
+        desk.Party.Frames(2);
+        Vector2 home = shard.Pos, grip = shard.Spr.Bounds.Center;
+        Drag(grip, grip + new Vector2(40, 12));
+        Assert.Equal(home + new Vector2(40, 12), shard.Pos, (a, b) => Vector2.Distance(a, b) < 1);
+        Assert.Contains(desk.Party.Said, line => line.StartsWith("Перенос: ") && line.EndsWith("сдвиг x +40, y +12"));
+        Assert.Contains(Texts("Mover"), text => text.Contains("было"));
+        Cheats.Move = false;
+        desk.Party.Frames();
+        Assert.Equal(home, shard.Pos);
+        Assert.Empty(Texts("Mover"));
+    }
+
+    [Fact]
+    public void TheKillerKillsWhatIsClickedUntilARightClick()
+    {
+        var robot = Robot();
+        Cheats.Kill = true;
+        desk.Party.Frames();
+        var at = OnScreen(robot.Pos + new Vector2(10, 20));
+        desk.Point(at);
+        desk.Point(at, down: true);
+        Assert.True(robot.Hp <= 0);
+        desk.RightClick();
+        Assert.False(Cheats.Kill);
+    }
+
+    [Fact]
+    public void HitsWithinAMomentRiseAsOneNumber()
+    {
+        var robot = Robot();
+        Cheats.ShowHp = true;
+        for (int i = 0; i < 3; i++)
+        {
+            robot.Damage(0.5f);
+            desk.Party.Frames(3);
+        }
+        Assert.Equal("", Numbers());
+        desk.Party.Seconds(0.3f);
+        Assert.Equal("1.5", Numbers());
+        Cheats.ShowHp = false;
+        desk.Party.Frames(2);
+        Assert.Equal("", Numbers());
+    }
+
+    /// <summary>The digits that rise over the world, without their shadows.</summary>
+    static string Numbers()
+    {
+        var digits = Tex.Frames("dmg_digits");
+        return string.Concat(Scenes.All<SpriteRenderer>().Where(part => part.Order == 7602 && digits.Contains(part.Sprite))
+            .OrderBy(part => part.Object.Position.X).Select(part => "0123456789."[Array.IndexOf(digits, part.Sprite)]));
+    }
+
+    Robot Robot()
+    {
+        var head = RobotParts.WorkerHead;
+        var robot = W.SpawnUnit(1, W.hero.X + 90, head, head.Bodies[0], head.Chassis[0]);
+        desk.Party.Frames(2);
+        return robot;
+    }
+
+    [Fact]
+    public void AStrollerTurnsAtBothEnds()
+    {
+        var walker = new SceneObject("stroller").Add<Stroller>();
+        walker.Init("pet_miner_walk", 60, 40, 0, 40, null, "16");
+        var seen = new List<float>();
+        for (int i = 0; i < 90; i++)
+        {
+            desk.Party.Frames();
+            seen.Add(walker.Object.Position.X);
+        }
+        Assert.Equal((40, 60), ((int)seen.Min(), (int)seen.Max()));
+        Assert.InRange(seen[^1], 40, 60);
+    }
+}
