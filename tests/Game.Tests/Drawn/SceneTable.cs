@@ -145,6 +145,7 @@ static class SceneTable
             { Begin = w => w.CycleT += 40, Until = w => w.IsNight && w.Fauna.Beasts.TrueForAll(Filled) },
 
         // Panels and signs
+        new("unit designer", "--forge", 30, _ => Scenes.Find("UnitForgeStage").Find("unit"), 8000) { Reach = ANYWHERE },
         new("launcher",   "", 30, _ => LauncherMenu.I, 100000) { Begin = _ => LauncherMenu.Toggle(), Reach = ANYWHERE },
         new("statistics", "", 30, _ => StatsWindow.I, 90000) { Begin = _ => StatsWindow.Toggle(), Reach = ANYWHERE },
         new("achievement", "", 150, _ => AchievementToast.I, 7000)

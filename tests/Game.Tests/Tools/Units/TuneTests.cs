@@ -1,0 +1,50 @@
+using Game.Tests.Drawn;
+using Tarnwel;
+
+namespace Game.Tests.Tools.Units;
+
+public class TuneTests
+{
+    const string BAR = "titan_boost_bar", BACK = "полоса: зад", FRONT = "полоса: перед";
+
+    static readonly Vector3 AT = new(-55, 114, 3);
+
+    static Vector3 Back => Tune.Get(BAR, BACK, AT);
+
+    /// <summary>The window's rows below two points: the second changes heights, and the seventh saves at its right.</summary>
+    [Fact]
+    public void APointIsMovedByHandAndComesBackInTheNextRun()
+    {
+        using (var party = new WindowParty(["--tune=" + BAR]) { Draws = true })
+        {
+            var mouse = Devices.AddVirtualMouse("Mouse");
+            Assert.Equal(AT, Back);
+            Tune.Size(BAR, FRONT, new(0.75f, 1));
+            foreach (float y in (float[])[241, 241, 391])
+                foreach (bool held in (bool[])[false, true, false])
+                {
+                    mouse.Queue(new(1180, 720 - y), default, held, false);
+                    party.Party.Frames();
+                }
+            Assert.True(Tune.MouseOver && Tune.IsSelected(BACK));
+            Assert.Equal(AT + new Vector3(0, 2, 0), Back);
+        }
+        using (new Party("--tune=" + BAR))
+        {
+            Assert.Equal(AT + new Vector3(0, 2, 0), Back);
+            Assert.Equal(new(0.75f, 1), Tune.Size(BAR, FRONT, Vector2.One));
+            Assert.Equal(AT, Tune.Get("titan_boost", BACK, AT));
+        }
+    }
+
+    [Theory]
+    [InlineData("grapple_carry", true)]
+    [InlineData("../settings/config", false)]
+    [InlineData("/etc/passwd", false)]
+    [InlineData("", false)]
+    public void OnlyAPlainNameOpensTheWindow(string name, bool opens)
+    {
+        using var party = new Party("--tune=" + name);
+        Assert.Equal((opens, opens), (Tune.Active(name), Scenes.First<Tune>() != null));
+    }
+}
