@@ -15,7 +15,7 @@ public sealed partial class SettingsMenu
         RESTART     = new(1, 0.42f, 0.36f),
         DANGER      = new(1, 0.42f, 0.42f),
         CLEAR       = new(0, 0, 0, 0),
-        CHANGED_ROW = new(1, 0.78f, 0.35f, 0.05f),
+        CHANGED_ROW = new(1, 0.78f, 0.35f, 0.012f),
         ACCENT_LINE = new(0.35f, 0.95f, 1, 0.35f),
         SUB_INK     = new(0.35f, 0.95f, 1, 0.7f),
         CLEAR_INK   = new(1, 1, 1, 0.03f),

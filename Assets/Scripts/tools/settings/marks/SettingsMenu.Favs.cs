@@ -9,6 +9,9 @@ public sealed partial class SettingsMenu
 
     [Lasting(Because.SETTING)] static HashSet<string> paramFavs, paramSkulls;
 
+    /// <summary>Every edit asks for all of them.</summary>
+    [Lasting(Because.CACHE)] static readonly Dictionary<FieldInfo, string> favKeys = [];
+
     public static string FavPath => MarkPath("param_favs.json");
     public static string SkullPath => MarkPath("param_skulls.json");
 
@@ -37,7 +40,11 @@ public sealed partial class SettingsMenu
     static void SaveKeys(string path, HashSet<string> set, string what) => FavFile.Write(path, what + " не записались: ", set);
 
     /// <summary>The name of a value in all mark files, such as EnemyCfg.leechHp.</summary>
-    public static string FavKey(FieldInfo f) => f.DeclaringType.Name + "." + f.Name;
+    public static string FavKey(FieldInfo f)
+    {
+        if (!favKeys.TryGetValue(f, out string key)) favKeys[f] = key = f.DeclaringType.Name + "." + f.Name;
+        return key;
+    }
 
     /// <summary>On a page that only borrows the row, a favourite has a name of its own.</summary>
     string FavRowKey(FieldInfo f)

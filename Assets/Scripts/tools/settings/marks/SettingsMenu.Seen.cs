@@ -32,19 +32,20 @@ public sealed partial class SettingsMenu
         from field in ConfigFields.Marked<ParamAttribute>(type)
         select FavKey(field.Field);
 
-    public static bool IsNew(FieldInfo f) => SeenPath != null && !Seen.Contains(FavKey(f));
+    public static bool IsNew(FieldInfo f) => GameConfig.Project != null && !Seen.Contains(FavKey(f));
 
     /// <summary>The new ones among some fields that a condition lets through.</summary>
     public static IEnumerable<FieldInfo> NewOf(IEnumerable<FieldInfo> fields, Func<FieldInfo, bool> pick) =>
         fields.Where(f => f.Has<ParamAttribute>() && pick(f) && IsNew(f));
 
     /// <summary>The new ones on a page, those of its nested sections too.</summary>
-    public static IEnumerable<FieldInfo> NewInSection(FieldInfo section) =>
-        SeenPath == null || section == null ? []
-        : from part in Family(section)
-          from field in ConfigFields.Marked<ParamAttribute>(BiomeSectionAttribute.Numbers(part.Field))
-          where IsNew(field.Field)
-          select field.Field;
+    public static IEnumerable<FieldInfo> NewInSection(FieldInfo section)
+    {
+        if (GameConfig.Project == null || section == null) yield break;
+        foreach (var (part, _) in Family(section))
+            foreach (var (field, _) in ConfigFields.Marked<ParamAttribute>(BiomeSectionAttribute.Numbers(part)))
+                if (IsNew(field)) yield return field;
+    }
 
     public static bool SectionHasNew(FieldInfo section) => Has(NewInSection(section));
 

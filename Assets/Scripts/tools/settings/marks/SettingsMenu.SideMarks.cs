@@ -5,22 +5,21 @@ public sealed partial class SettingsMenu
 {
     public void RefreshSectionMarks()
     {
-        const int DESIGNERS = 3;
+        bool[] changed = [UnitFit.Changed, sounds?.Pending ?? false, Fx.MovedCount > 0];
+        for (int i = 0; i < changed.Length && i < items.Count; i++) MarkItem(items[i], changed[i], sections.Length + i == sectionIndex);
+        RefreshPageMarks();
+    }
+
+    /// <summary>An edited value changes nothing in the designers, which take long to ask.</summary>
+    void RefreshPageMarks()
+    {
         PaintCursor();
         PaintTrace();
-        int n = sections.Length;
-        Mark(0, UnitFit.Changed, n);
-        Mark(1, sounds?.Pending ?? false, n + 1);
-        Mark(2, Fx.MovedCount > 0, n + 2);
-        for (int i = 0; i < n && i + DESIGNERS < items.Count; i++)
+        for (int i = 0; i < sections.Length && i + DESIGNERS.Length < items.Count; i++)
         {
-            Mark(i + DESIGNERS, SectionChanged(sections[i].Field), i);
-            NewSectionMark(items[i + DESIGNERS], sections[i].Field);
-        }
-
-        void Mark(int entry, bool changed, int page)
-        {
-            if (entry < items.Count) MarkItem(items[entry], changed, page == sectionIndex);
+            var item = items[i + DESIGNERS.Length];
+            MarkItem(item, SectionChanged(sections[i].Field), i == sectionIndex);
+            NewSectionMark(item, sections[i].Field);
         }
     }
 

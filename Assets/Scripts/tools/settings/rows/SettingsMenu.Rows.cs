@@ -86,7 +86,7 @@ public sealed partial class SettingsMenu
     void Edited()
     {
         dirty = true;
-        RefreshSectionMarks();
+        RefreshPageMarks();
         RefreshNotes();
         RefreshGate();
     }
