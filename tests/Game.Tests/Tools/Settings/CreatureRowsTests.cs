@@ -70,4 +70,18 @@ public sealed class CreatureRowsTests : IDisposable
             desk.Point(at + new Vector2(64 * nights, 0) * tile.WorldScale);
         }
     }
+
+    [Fact]
+    public void OnlyFramesThatWereTunedAreKept()
+    {
+        var card = Bestiary.All[3];
+        menu.OpenAvatars();
+        desk.Party.Seconds(0.5f);
+        for (int i = 0; i < 2; i++) desk.Wheel(Part(card.Title), 1);
+        Assert.Empty(GameConfig.I.game.avatars);
+        desk.ClickOn(Button("Сохранить"));
+        Assert.Equal([card.Number, 1.21f, 0, 0], GameConfig.I.game.avatars.Select(v => MathF.Round(v, 3)));
+        Assert.Equal(GameConfig.I.game.avatars, GameConfig.LoadFile().values.game.avatars);
+        Assert.Equal(1.21f, CreatureAvatar.Get(card.Number).Scale, 0.001f);
+    }
 }

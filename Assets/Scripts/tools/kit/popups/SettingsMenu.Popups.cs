@@ -96,7 +96,8 @@ public sealed partial class SettingsMenu
     void PopupTick(float dt)
     {
         if (askPlate.Lives()) AskTick(dt);
-        if (toastPlate.Lives()) ToastTick(dt);
+        // The screen that covers the world while it is saved covers the note about it too.
+        if (toastPlate.Lives() && World.I.Alive() is not { Veiled: true }) ToastTick(dt);
         if (veil.Lives()) VeilTick(dt);
     }
 
