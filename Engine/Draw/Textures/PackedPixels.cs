@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Tarnwel.Engine;
@@ -23,6 +24,7 @@ internal sealed class PackedPixels
     readonly byte[] ink = [];
     readonly ushort[] wideInk = [];
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     PackedPixels(int width, Row[] rows, Stretch[] stretches, Color32[] colors, ReadOnlySpan<ushort> ink)
     {
         (Width, this.rows, this.stretches, this.colors) = (width, rows, stretches, colors);
@@ -99,16 +101,21 @@ internal sealed class PackedPixels
         readonly List<Color32> colors = [];
         readonly Dictionary<Color32, ushort> numbers = [];
 
+        /// <summary>The numbers of colours that were met lately, by a few of their bits: thousands of pixels share them.</summary>
+        readonly ushort[] lately = new ushort[1024];
+
         /// <summary>False when the picture has too many colours to be packed.</summary>
+        [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         public bool Add(ReadOnlySpan<Color32> row)
         {
+            var pixels = MemoryMarshal.Cast<Color32, uint>(row);
             for (int x = 0; x < row.Length;)
             {
                 int begin = x;
-                while (x < row.Length && x - begin < ushort.MaxValue && row[x] == default) x++;
+                while (x < row.Length && x - begin < ushort.MaxValue && pixels[x] == 0) x++;
                 int clear = x - begin;
                 begin = x;
-                while (x < row.Length && x - begin < ushort.MaxValue && row[x] != default) x++;
+                while (x < row.Length && x - begin < ushort.MaxValue && pixels[x] != 0) x++;
                 if (x > begin || x < row.Length) stretches.Add(new((ushort)clear, (ushort)(x - begin)));
                 if (!Number(row[begin..x])) return false;
             }
@@ -116,19 +123,23 @@ internal sealed class PackedPixels
             return true;
         }
 
+        [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         bool Number(ReadOnlySpan<Color32> pixels)
         {
-            Color32 last = default;
-            ushort number = 0;
-            foreach (var pixel in pixels)
+            int at = ink.Count;
+            CollectionsMarshal.SetCount(ink, at + pixels.Length);
+            var to = CollectionsMarshal.AsSpan(ink)[at..];
+            for (int i = 0; i < pixels.Length; i++)
             {
-                if (pixel != last && !numbers.TryGetValue(last = pixel, out number))
+                var pixel = pixels[i];
+                ref ushort number = ref lately[(pixel.R ^ pixel.G << 2 ^ pixel.B << 4 ^ pixel.A) & 1023];
+                if ((number >= colors.Count || colors[number] != pixel) && !numbers.TryGetValue(pixel, out number))
                 {
                     if (colors.Count > ushort.MaxValue) return false;
                     numbers[pixel] = number = (ushort)colors.Count;
                     colors.Add(pixel);
                 }
-                ink.Add(number);
+                to[i] = number;
             }
             return true;
         }
