@@ -3,12 +3,14 @@ namespace Tarnwel.Harness;
 // The game's part of a fresh start.
 static partial class FreshStart
 {
-    /// <summary>Most worlds have a titan, and few a colossus.</summary>
+    /// <summary>Most worlds have a titan and the eye in the rock, and few a colossus.</summary>
     static partial void Preload()
     {
         Tex.WarmAll();
         Tex.Warm(Tex.TITAN);
         Tex.Warm(Tex.WARLORD);
+        Tex.Warm(Tex.RIFT);
+        foreach (int side in (int[])[-1, 1]) Tex.Warm(Tex.RIFT_SIDED, side);
     }
 
     /// <summary>A developer's game writes into the project's settings, so each test has a copy of them.</summary>

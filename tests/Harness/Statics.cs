@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Text;
@@ -23,6 +24,7 @@ public sealed class Statics
 
     static readonly FieldInfo[] ROOTS = FindRoots();
     static readonly Dictionary<Type, Shape> shapes = [];
+    static readonly Dictionary<Type, bool> holders = [];
     static readonly Func<object, object> clone =
         typeof(object).GetMethod(nameof(MemberwiseClone), OWN | BindingFlags.Instance).CreateDelegate<Func<object, object>>();
 
@@ -66,8 +68,14 @@ public sealed class Statics
     /// <summary>
     /// The program's own things and the containers that it keeps them in; not the runtime's files, threads and types.
     /// </summary>
-    static bool HoldsState(Type type) =>
-        !type.IsSubclassOf(typeof(Delegate)) &&
+    static bool HoldsState(Type type)
+    {
+        if (!holders.TryGetValue(type, out bool holds)) holders[type] = holds = CanChange(type);
+        return holds;
+    }
+
+    static bool CanChange(Type type) =>
+        !type.IsSubclassOf(typeof(Delegate)) && !type.IsDefined(typeof(ImmutableObjectAttribute)) &&
         (type.IsArray || type.IsValueType || PROGRAM.Contains(type.Assembly) || type == typeof(StringBuilder) ||
          type == typeof(Random) || type.DeclaringType == typeof(Random) ||
          type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Lazy<>) ||

@@ -16,5 +16,9 @@ public sealed partial class World : Component
     [Lasting(Because.LAUNCH_KEY)]
     public static bool CamTrace;
 
-    protected override void OnGone() => EndViews();
+    protected override void OnGone()
+    {
+        EndViews();
+        Tex.ForgetGiants();
+    }
 }

@@ -43,6 +43,23 @@ public static partial class Tex
     public static void Warm(string[] giant, int side) =>
         Load(path => Of(giant, path) && path.EndsWith("_l", StringComparison.Ordinal) == side < 0);
 
+    /// <summary>The giants' sheets go with the world that showed them.</summary>
+    public static void ForgetGiants()
+    {
+        foreach (string name in cache.Keys.Where(name => GIANTS.Any(giant => Of(giant, $"{FOLDER}/{name}"))).ToArray())
+        {
+            foreach (var frame in cache[name] ?? [])
+            {
+                inkBoxes.Remove(frame.Id);
+                alphas.Remove(frame.Texture.Id);
+                Assets.Unload(frame.Texture);
+                Assets.Unload(frame);
+            }
+            cache.Remove(name);
+        }
+        warmGiants.Clear();
+    }
+
     static bool Of(string[] giant, string path) =>
         giant.Any(start => path.StartsWith($"{FOLDER}/{start}", StringComparison.Ordinal));
 
@@ -51,9 +68,13 @@ public static partial class Tex
     {
         var all = Assets.LoadAll<Sprite>(FOLDER, wanted);
         if (all.Length == 0) return false;
-        foreach (var sheet in all.GroupBy(s => s.Texture.Lives() ? s.Texture.Name : s.Name))
-            if (!cache.TryGetValue(sheet.Key, out var known) || known is not { Length: > 0 }) cache[sheet.Key] = InOrder(sheet);
-        LoadInks(all);
+        Sprite[][] fresh =
+        [
+            .. all.GroupBy(s => s.Texture.Lives() ? s.Texture.Name : s.Name)
+                .Where(sheet => !cache.TryGetValue(sheet.Key, out var known) || known is not { Length: > 0 })
+                .Select(sheet => cache[sheet.Key] = InOrder(sheet)),
+        ];
+        if (fresh.Length > 0) LoadInks([.. fresh.SelectMany(sheet => sheet)]);
         return true;
     }
 

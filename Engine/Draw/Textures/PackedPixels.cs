@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
@@ -7,6 +8,7 @@ namespace Tarnwel.Engine;
 /// The pixels of a loaded picture in about a twentieth of their room: each is a number in the list of colours, and clear
 /// stretches are left out. Any part can be had at once.
 /// </summary>
+[ImmutableObject(true)]
 internal sealed class PackedPixels
 {
     /// <summary>So many clear pixels, then so many others.</summary>

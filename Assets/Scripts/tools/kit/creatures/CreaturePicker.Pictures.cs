@@ -10,7 +10,8 @@ public static partial class CreaturePicker
     public static (Sprite Sprite, bool Flip) Sprite(Bestiary.Card card)
     {
         if (card == null) return default;
-        if (!pics.TryGetValue(card.Number, out var pic)) pics[card.Number] = pic = Find(card);
+        // A giant's sheets go with its world.
+        if (!pics.TryGetValue(card.Number, out var pic) || pic.Sprite != null && !pic.Sprite.Lives()) pics[card.Number] = pic = Find(card);
         return pic;
     }
 
