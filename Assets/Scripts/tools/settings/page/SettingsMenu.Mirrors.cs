@@ -70,12 +70,13 @@ public sealed partial class SettingsMenu
 
     float MirrorLink(UiObject row, FieldInfo f, RowPlace place, float x)
     {
-        const float ICON_W = 13, GAP = 10, Y = -9, H = 14;
+        const float ICON_W = 13, GAP = 10, BESIDE_TITLE = -9, ABOVE_CONTROLS = -2, H = 14;
         var icon = Glyph(row, "\uE553", 9, ACCENT);
         var text = Label(row, Within(sections[place.Section].Mark.Title, place.Group), 8, ACCENT, TextAlign.Left);
         float width = text.PreferredWidth;
-        At(icon, TOP_LEFT, TOP_LEFT, new(x, Y), new(12, H));
-        At(text, TOP_LEFT, TOP_LEFT, new(x + ICON_W, Y), new(width + 4, H));
+        float y = x + ICON_W + width > geo.CtlX ? ABOVE_CONTROLS : BESIDE_TITLE;
+        At(icon, TOP_LEFT, TOP_LEFT, new(x, y), new(12, H));
+        At(text, TOP_LEFT, TOP_LEFT, new(x + ICON_W, y), new(width + 4, H));
         foreach (var part in (Label[])[icon, text])
         {
             part.CatchesPointer = true;
