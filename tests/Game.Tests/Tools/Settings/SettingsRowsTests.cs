@@ -171,7 +171,8 @@ public sealed class SettingsRowsTests : IDisposable
     {
         const float TOUCH = 3;
         string[] decor = ["tint", "line", "palette", "icon", "heart", "new"];
-        var parts = row.Children.Where(part => part.Active && !decor.Contains(part.Name)).Select(part => Ink(row, (UiObject)part)).ToList();
+        var parts = row.Children.Where(part => part.Active && !decor.Contains(part.Name))
+            .Select(part => Ink(row, (UiObject)part)).ToList();
         for (int i = 0; i < parts.Count; i++)
         {
             Assert.True(parts[i].Right <= row.Rect.Right + 1, $"{Title}, {row.Name}: {parts[i]} leaves the page");
@@ -192,7 +193,8 @@ public sealed class SettingsRowsTests : IDisposable
         {
             var size = text.Wraps ? new Vector2(box.W, text.HeightOf(text.Text, box.W)) : new(text.PreferredWidth, text.FontSize);
             var free = box.Size - size;
-            box = new(box.X + free.X * ((int)text.Align % 3) / 2, box.Top - size.Y - free.Y * ((int)text.Align / 3) / 2, size.X, size.Y);
+            box = new(box.X + free.X * ((int)text.Align % 3) / 2, box.Top - size.Y
+                - free.Y * ((int)text.Align / 3) / 2, size.X, size.Y);
         }
         var corner = row.ToLocal(part.ToWorld(box.Min));
         return new(corner.X, corner.Y, box.W, box.H);

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Tarnwel;
 
 namespace Game.Tests.Tools.Settings;
@@ -33,7 +34,8 @@ public sealed class SettingsWordsTests
     [InlineData(50, 11, "Найдено 50 в 11 разделах")]
     [InlineData(50, 21, "Найдено 50 в 21 разделе")]
     [InlineData(400, 111, "Найдено 400 в 111 разделах")]
-    public void TheSearchCountsInGoodRussian(int hits, int pages, string words) => Assert.Equal(words, SettingsMenu.Found(hits, pages));
+    public void TheSearchCountsInGoodRussian(int hits, int pages, string words) =>
+        Assert.Equal(words, SettingsMenu.Found(hits, pages));
 
     [Fact]
     public void FoundLettersAreMarkedAndTitlesBringNoTagsOfTheirOwn()
@@ -48,9 +50,10 @@ public sealed class SettingsWordsTests
     public void OnlyNeighboursWithOneStemAreARange()
     {
         string[] pairs = [.. ConfigFields.Of(typeof(Sample)).Where(f => RangePair.ToOf(f) != null)
-            .Select(f => $"{f.Name}-{RangePair.ToOf(f).Name} {RangePair.Title(f.GetCustomAttributes(true).OfType<ParamAttribute>().First().Title)}")];
+            .Select(f => $"{f.Name}-{RangePair.ToOf(f).Name} {RangePair.Title(f.GetCustomAttribute<ParamAttribute>().Title)}")];
         Assert.Equal(["turnFrom-turnTo Перестроение", "burnFrom-burnTo Горит"], pairs);
-        Assert.All(ConfigFields.Of(typeof(Sample)), f => Assert.Equal(f.Name is "turnTo" or "burnTo", RangePair.FromOf(f) != null));
+        Assert.All(ConfigFields.Of(typeof(Sample)), f =>
+            Assert.Equal(f.Name is "turnTo" or "burnTo", RangePair.FromOf(f) != null));
     }
 
     class Sample

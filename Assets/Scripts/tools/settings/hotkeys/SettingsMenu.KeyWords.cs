@@ -11,7 +11,8 @@ public sealed partial class SettingsMenu
         if (string.IsNullOrEmpty(title)) return ids;
         int end = title.IndexOf('—');
         if (end < 0) end = title.IndexOf('-');
-        foreach (string piece in (end > 0 ? title[..end] : title).Split('+', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        string keys = end > 0 ? title[..end] : title;
+        foreach (string piece in keys.Split('+', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
             if (TryRange(piece, out string from, out string to)) Expand(from, to, ids);
             else AddToken(piece, ids);
         return ids;
@@ -60,6 +61,7 @@ public sealed partial class SettingsMenu
     static bool IsFunction(string token, out int k)
     {
         k = 0;
-        return token.Length >= 2 && token[0] is 'F' or 'f' && int.TryParse(token.AsSpan(1), NumberStyles.Integer, CultureInfo.InvariantCulture, out k);
+        return token.Length >= 2 && token[0] is 'F' or 'f'
+            && int.TryParse(token.AsSpan(1), NumberStyles.Integer, CultureInfo.InvariantCulture, out k);
     }
 }

@@ -8,7 +8,8 @@ public sealed partial class SettingsMenu
 
     static readonly KeyLine[] MAIN_KEYS =
     [
-        new(-8,   [Cap("Esc", 1.5f), Gap(0.55f), .. Keys("F1 F2 F3 F4"), Gap(0.45f), .. Keys("F5 F6 F7 F8"), Gap(0.45f), .. Keys("F9 F10 F11 F12")]),
+        new(-8,   [Cap("Esc", 1.5f), Gap(0.55f), .. Keys("F1 F2 F3 F4"), Gap(0.45f), .. Keys("F5 F6 F7 F8"), Gap(0.45f),
+                   .. Keys("F9 F10 F11 F12")]),
         new(-35,  [.. Keys("` 1 2 3 4 5 6 7 8 9 0 - ="), Cap("Back", "Bsp", 2)]),
         new(-62,  [Cap("Tab", 1.5f), .. Keys("Q W E R T Y U I O P [ ]"), Cap("\\", 1.5f)]),
         new(-89,  [Cap("Caps", 1.75f), .. Keys("A S D F G H J K L ; '"), Cap("Enter", 2.25f)]),

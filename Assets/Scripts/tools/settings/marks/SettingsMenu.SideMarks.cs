@@ -6,7 +6,8 @@ public sealed partial class SettingsMenu
     public void RefreshSectionMarks()
     {
         bool[] changed = [UnitFit.Changed, sounds?.Pending ?? false, Fx.MovedCount > 0];
-        for (int i = 0; i < changed.Length && i < items.Count; i++) MarkItem(items[i], changed[i], sections.Length + i == sectionIndex);
+        for (int i = 0; i < changed.Length && i < items.Count; i++)
+            MarkItem(items[i], changed[i], sections.Length + i == sectionIndex);
         RefreshPageMarks();
     }
 

@@ -3,8 +3,8 @@ namespace Tarnwel;
 public sealed partial class SettingsMenu
 {
     /// <summary>A small number field that is also stepped by the wheel and by dragging, and reset by a double click.</summary>
-    TextField NumberCell(UiObject row, string name, float now, Vector2 pivot, float x, float width, Action<int> step, Action reset,
-        string owner = null)
+    TextField NumberCell(UiObject row, string name, float now, Vector2 pivot, float x, float width,
+        Action<int> step, Action reset, string owner = null)
     {
         var cell = DecimalInput(row, Fmt(now), 14);
         cell.Object.Name = name;

@@ -14,7 +14,8 @@ public sealed partial class SettingsMenu
     const float TEXT_LEFT = 12;
 
     /// <summary>Begins the row of a field at y. The title is the attribute's own when none is given.</summary>
-    public RowTop RowHead(UiObject parent, FieldInfo f, ParamAttribute p, object values, bool changed, float y, string titleText = null)
+    public RowTop RowHead(UiObject parent, FieldInfo f, ParamAttribute p, object values, bool changed, float y,
+        string titleText = null)
     {
         var row = Panel(parent, f.Name, CLEAR);
         Fill(row, TOP_LEFT, Vector2.One, new(0, y - geo.H), new(0, y));
@@ -27,8 +28,10 @@ public sealed partial class SettingsMenu
         float left = TEXT_LEFT + (f.Has<StepperAttribute>() ? STEP_LEAD : 0);
         var title = HeadTitle(row, titleText ?? p.Title, left);
         float titleEnd = left + Math.Min(title.PreferredWidth, geo.Narrow ? geo.TitleW : geo.TitleW - 20);
-        if (p.Restart) At(Label(row, "*", 17, RESTART, TextAlign.TopLeft, bold: true), TOP_LEFT, TOP_LEFT, new(titleEnd + 3, -6), new(16, 20));
-        if (!geo.Narrow && f.GetCustomAttribute<TitleNoteAttribute>() is { } note) TitleNote(row, values, note.Method, titleEnd + 10);
+        if (p.Restart)
+            At(Label(row, "*", 17, RESTART, TextAlign.TopLeft, bold: true), TOP_LEFT, TOP_LEFT, new(titleEnd + 3, -6), new(16, 20));
+        if (!geo.Narrow && f.GetCustomAttribute<TitleNoteAttribute>() is { } note)
+            TitleNote(row, values, note.Method, titleEnd + 10);
         FavRow(row, f);
 
         float more = HeadHint(row, p.Hint, left);

@@ -6,8 +6,8 @@ namespace Tarnwel;
 /// <summary>A value that changes with the number of the biome's visit: a small field for each visit.</summary>
 public sealed partial class SettingsMenu
 {
-    public float LadderRow(UiObject parent, FieldInfo f, ParamAttribute p, object values, object defaults, object launchedValues, float y) =>
-        new LadderEdit(this, f, p, values, (float[])f.GetValue(defaults), Ladder.Copy((float[])f.GetValue(launchedValues))).Build(parent, y);
+    public float LadderRow(UiObject parent, FieldInfo f, ParamAttribute p, object values, object defaults, object launched, float y) =>
+        new LadderEdit(this, f, p, values, (float[])f.GetValue(defaults), Ladder.Copy((float[])f.GetValue(launched))).Build(parent, y);
 
     sealed class LadderEdit(SettingsMenu menu, FieldInfo f, ParamAttribute p, object values, float[] def, float[] start)
     {

@@ -9,7 +9,10 @@ public sealed partial class SettingsMenu
 
         /// <summary>Options that can be tried out, by the field's name.</summary>
         [Lasting(Because.CATALOG)]
-        static readonly Dictionary<string, Action> Previews = new() { [nameof(GameConfig.GameCfg.menuMelody)] = MenuMelody.Preview };
+        static readonly Dictionary<string, Action> Previews = new()
+        {
+            [nameof(GameConfig.GameCfg.menuMelody)] = MenuMelody.Preview,
+        };
 
         UiObject Row => top.Row;
 
@@ -19,8 +22,8 @@ public sealed partial class SettingsMenu
             else if (IsDifficulty(f)) menu.DifficultySkulls(Row, geo, f, values, Apply);
             else if (param.Options != null) AddOptions();
             else if (param.IsColor)
-                swatch = ColorField.Build(menu, Row, new(geo.CtlX, geo.CtlY), () => ColorField.ToColor(Now), ColorField.ToColor(usual),
-                    color => Apply(ColorField.ToNumber(color)));
+                swatch = ColorField.Build(menu, Row, new(geo.CtlX, geo.CtlY), () => ColorField.ToColor(Now),
+                    ColorField.ToColor(usual), color => Apply(ColorField.ToNumber(color)));
             else if (!f.Has<StepperAttribute>()) AddSlider();
             else if (geo.Narrow) AddNarrowStepper();
             else AddWideStepper();
@@ -44,7 +47,8 @@ public sealed partial class SettingsMenu
         void AddList(float x, float width)
         {
             UiObject button = null;
-            button = SmallButton(Row, Picked(Now), () => menu.OptionList(button, param.Options, Maths.RoundInt(Now), i => Apply(i)));
+            button = SmallButton(Row, Picked(Now), () =>
+                menu.OptionList(button, param.Options, Maths.RoundInt(Now), i => Apply(i)));
             picked = Caption(button);
             Put(button, LEFT, x, width);
         }

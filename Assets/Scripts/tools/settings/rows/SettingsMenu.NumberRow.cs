@@ -8,7 +8,8 @@ public sealed partial class SettingsMenu
     /// The row of a single number, whatever it is edited with. Every edit goes through <see cref="Apply"/>, the only way
     /// from such a row into the configuration.
     /// </summary>
-    sealed partial class NumberRow(SettingsMenu menu, FieldInfo f, ParamAttribute param, object values, float usual, float launched)
+    sealed partial class NumberRow(
+        SettingsMenu menu, FieldInfo f, ParamAttribute param, object values, float usual, float launched)
     {
         readonly RowGeo geo = menu.geo;
         readonly List<Button> segments = [];

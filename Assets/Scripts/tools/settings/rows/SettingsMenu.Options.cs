@@ -5,9 +5,12 @@ public sealed partial class SettingsMenu
 {
     const float MENU_ROW = 25, MENU_PADY = 4;
 
-    static readonly Color SHADE = new(0, 0, 0, 0.001f), LIST_PLATE = new(0.1f, 0.12f, 0.15f, 0.99f), SEGMENT_INK = new(0.02f, 0.08f, 0.1f);
+    static readonly Color
+        SHADE       = new(0, 0, 0, 0.001f),
+        LIST_PLATE  = new(0.1f, 0.12f, 0.15f, 0.99f),
+        SEGMENT_INK = new(0.02f, 0.08f, 0.1f);
 
-    /// <summary>The shade of the list that is open. There is one at a time, other popups that close at a click beside them included.</summary>
+    /// <summary>The shade of the list or picker that is open; there is one at most.</summary>
     UiObject optShade;
 
     /// <summary>Lights the button whose place is the value.</summary>

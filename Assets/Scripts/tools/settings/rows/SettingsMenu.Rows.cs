@@ -16,12 +16,12 @@ public sealed partial class SettingsMenu
     /// Builds what edits a field, from y down, and answers where it ends. The three objects hold the live value, the usual
     /// one, and the one with which the game was started.
     /// </summary>
-    public float ParamRow(UiObject parent, FieldInfo f, ParamAttribute p, object values, object defaults, object launchedValues, float y)
+    public float ParamRow(UiObject parent, FieldInfo f, ParamAttribute p, object values, object defaults, object launched, float y)
     {
-        if (Ladder.Is(f)) return LadderRow(parent, f, p, values, defaults, launchedValues, y);
-        if (CreatureList.Is(f)) return CreatureListRows(parent, f, p, values, defaults, launchedValues, y);
-        if (RangePair.ToOf(f) is { } to) return RangeRow(parent, f, to, p, values, defaults, launchedValues, y);
-        return new NumberRow(this, f, p, values, (float)f.GetValue(defaults), (float)f.GetValue(launchedValues)).Build(parent, y);
+        if (Ladder.Is(f)) return LadderRow(parent, f, p, values, defaults, launched, y);
+        if (CreatureList.Is(f)) return CreatureListRows(parent, f, p, values, defaults, launched, y);
+        if (RangePair.ToOf(f) is { } to) return RangeRow(parent, f, to, p, values, defaults, launched, y);
+        return new NumberRow(this, f, p, values, (float)f.GetValue(defaults), (float)f.GetValue(launched)).Build(parent, y);
     }
 
     public static string Fmt(float v)

@@ -29,7 +29,9 @@ public sealed partial class SettingsMenu
             return;
         }
         float since = JUMP_FLASH - flashT, pulse = 1 - since % JUMP_BLINK / JUMP_BLINK;
-        float k = since < JUMP_BLINKS * JUMP_BLINK ? pulse * pulse : 1 - Ease.Smooth((since - JUMP_BLINKS * JUMP_BLINK) / JUMP_TAIL);
+        float k = since < JUMP_BLINKS * JUMP_BLINK
+            ? pulse * pulse
+            : 1 - Ease.Smooth((since - JUMP_BLINKS * JUMP_BLINK) / JUMP_TAIL);
         Tint(Color.Lerp(flashBase, ACCENT.WithAlpha(0.3f), k), Color.Lerp(flashTitleBase, ACCENT, k));
     }
 

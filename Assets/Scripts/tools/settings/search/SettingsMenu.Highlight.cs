@@ -11,7 +11,7 @@ public sealed partial class SettingsMenu
         string norm = Norm(title);
         bool[] lit = new bool[norm.Length];
         foreach (string word in words)
-            for (int at = norm.IndexOf(word, StringComparison.Ordinal); at >= 0; at = norm.IndexOf(word, at + word.Length, StringComparison.Ordinal))
+            for (int at = 0; (at = norm.IndexOf(word, at, StringComparison.Ordinal)) >= 0; at += word.Length)
                 lit.AsSpan(at, word.Length).Fill(true);
         return lit;
     }
@@ -35,7 +35,8 @@ public sealed partial class SettingsMenu
     static string Plain(string text) => text.Replace('<', '‹');
 
     /// <summary>Answers its height.</summary>
-    static float MarkedText(UiObject parent, string text, string[] words, int size, Color color, Vector2 at, float width, bool wrap)
+    static float MarkedText(UiObject parent, string text, string[] words, int size, Color color, Vector2 at,
+        float width, bool wrap)
     {
         bool[] lit = Lit(text, words);
         var marks = new UiObject("marks", parent);
@@ -60,7 +61,8 @@ public sealed partial class SettingsMenu
             if (!lit[i]) continue;
             int first = i, line = LineOf(sample.Lines, i);
             while (i + 1 < count && lit[i + 1] && LineOf(sample.Lines, i + 1) == line) i++;
-            float left = Maths.Round(sample.Characters[first].X), right = Maths.Round(sample.Characters[i].X + sample.Characters[i].Width);
+            float left = Maths.Round(sample.Characters[first].X);
+            float right = Maths.Round(sample.Characters[i].X + sample.Characters[i].Width);
             if (right <= left) continue;
             var plate = Panel(into, "mark", color);
             plate.Get<Image>().CatchesPointer = false;

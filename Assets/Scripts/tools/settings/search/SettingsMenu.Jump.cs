@@ -19,7 +19,8 @@ public sealed partial class SettingsMenu
         for (int page = 0; page < sections.Length; page++)
             foreach (var (part, _) in Family(sections[page].Field))
             {
-                if (BiomeSectionAttribute.Numbers(part) == f.DeclaringType) places.Add(new(page, Within(NestTitle(part), GroupOf(f))));
+                if (BiomeSectionAttribute.Numbers(part) == f.DeclaringType)
+                    places.Add(new(page, Within(NestTitle(part), GroupOf(f))));
                 foreach (var mirror in f.GetCustomAttributes<MirrorAttribute>())
                     if (mirror.Section == part.Name) places.Add(new(page, Within(NestTitle(part), mirror.Group)));
             }
@@ -75,7 +76,7 @@ public sealed partial class SettingsMenu
         if (!row.Lives()) return;
         float top = scrollContent.ToLocal(row.ToWorld(new(0, row.Rect.Top))).Y - scrollContent.Rect.Top;
         scroll.Velocity = 0;
-        scroll.Offset = Math.Clamp(-top - SHARE_ABOVE * scroll.ViewHeight, 0, Math.Max(0, scroll.ContentHeight - scroll.ViewHeight));
+        scroll.Offset = Math.Clamp(-top - SHARE_ABOVE * scroll.ViewHeight, 0, MostScroll);
         KeepScroll();
         Flash(row);
     }
@@ -95,7 +96,7 @@ public sealed partial class SettingsMenu
         float now = Math.Max(0, scroll.Offset), below = span.bottom + MARGIN - scroll.ViewHeight;
         if (now < below) now = Math.Min(below, span.top);
         scroll.Velocity = 0;
-        scroll.Offset = Math.Clamp(now, 0, Math.Max(0, scroll.ContentHeight - scroll.ViewHeight));
+        scroll.Offset = Math.Clamp(now, 0, MostScroll);
         keptAt = scroll.Offset;
     }
 }
