@@ -167,4 +167,51 @@ public sealed class SettingsWindowTests
             desk.Party.Seconds(1);
         }
     }
+
+    [Fact]
+    public void ValuesAndOrderGoIntoTheSourceAfterTwoQuestions()
+    {
+        string Source(params string[] file) => Path.Combine([GameConfig.Root, "Assets", "Scripts", .. file]);
+        string real = Project.In("Assets", "Scripts"), orderFile = Source("SettingsOrder.cs"), game = Source("config", "sections", "GameCfg.cs");
+        Directory.CreateDirectory(Path.GetDirectoryName(game));
+        foreach (string file in Directory.GetFiles(Path.Combine(real, "config", "sections"), "*.cs").Concat(
+            Directory.GetFiles(real, "*.cs")).Append(Path.Combine(real, "config", "GameConfig.Sky.cs")))
+            File.Copy(file, Source(Path.GetRelativePath(real, file)));
+        string before = File.ReadAllText(orderFile), gameBefore = File.ReadAllText(game);
+        Prefs.Set("settings.order", "fx,input");
+
+        using var desk = Opened();
+        GameConfig.I.game.cursorDelay = 0.75f;
+        Bake("Отмена");
+        Assert.Equal((before, gameBefore), (File.ReadAllText(orderFile), File.ReadAllText(game)));
+
+        Bake("Переписать");
+        Assert.Contains("cursorDelay = 0.75f;", File.ReadAllText(game));
+        Assert.Contains("BAKED_ORDER = \"#fx,input,#forge,#sounds,", File.ReadAllText(orderFile));
+        Assert.DoesNotContain(SettingsMenu.AMBER, With(LIST, "Игра").GetAll<Label>().Select(l => l.Color));
+
+        File.WriteAllText(orderFile, before = "nothing here");
+        Prefs.Set("settings.order", "mobile");
+        World.I.Menu.LoadOrder();
+        World.I.Menu.Close();
+        desk.Party.Seconds(1);
+        Bake("Переписать");
+        Assert.Contains(Scenes.All<Label>(), l => l.Text.Contains("Порядок разделов не записать: в SettingsOrder не нашлось строки порядка."));
+        Assert.Equal(before, File.ReadAllText(orderFile));
+
+        void Bake(string answer)
+        {
+            desk.ClickOn((UiObject)Part("header/middle/row").Children[7]);
+            desk.ClickOn((UiObject)Scenes.Find("World").Find("SettingsMenu/head menu").Children[4]);
+            Answer("Записать");
+            Answer(answer);
+        }
+
+        void Answer(string word)
+        {
+            desk.Party.Seconds(0.5f);
+            desk.ClickOn(Scenes.All<Button>().Last(b => TextOf(b.Object) == word).Box);
+            desk.Party.Seconds(0.5f);
+        }
+    }
 }

@@ -13,7 +13,7 @@ public sealed partial class SettingsMenu
 
     string ItemId(int n) => n < DESIGNERS.Length ? STAND_IDS[n] : sections[n - DESIGNERS.Length].Field.Name;
 
-    void LoadOrder() => order = ReadOrder(Prefs.Text(ORDER_KEY, bakedOrder));
+    internal void LoadOrder() => order = ReadOrder(Prefs.Text(ORDER_KEY, bakedOrder));
 
     /// <summary>Brings a kept order up to date: entries that are gone drop out, new ones come last.</summary>
     List<string> ReadOrder(string saved)
