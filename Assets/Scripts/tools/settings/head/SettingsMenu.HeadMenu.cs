@@ -75,7 +75,7 @@ public sealed partial class SettingsMenu
         if (!traceButton.Lives()) return;
         bool on = GameConfig.I.game.TraceOn;
         Redraw(traceButton.Get<Button>(), on ? CheatIcons.TraceOn : CheatIcons.TraceOff, on ? ACCENT : MUTED);
-        traceLabel?.Text = on ? "Подробный журнал пишется" : "Подробный журнал не пишется";
+        traceLabel.Text = on ? "Подробный журнал пишется" : "Подробный журнал не пишется";
     }
 
     void PaintCursor()
@@ -83,7 +83,7 @@ public sealed partial class SettingsMenu
         if (!cursorButton.Lives()) return;
         bool on = GameConfig.I.game.CursorHideOn;
         Redraw(cursorButton.Get<Button>(), on ? CheatIcons.MousePointerOff : CheatIcons.MousePointer, on ? ACCENT : MUTED);
-        cursorLabel?.Text = $"Курсор гаснет через {Fmt(GameConfig.I.game.cursorDelay)} с: {(on ? "вкл" : "выкл")}";
+        cursorLabel.Text = $"Курсор гаснет через {Fmt(GameConfig.I.game.cursorDelay)} с: {(on ? "вкл" : "выкл")}";
     }
 
     void PaintSeed() => seedLabel?.Text = $"Зерно {SeedText}: скопировать";

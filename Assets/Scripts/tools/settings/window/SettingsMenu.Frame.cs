@@ -37,7 +37,8 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>
-    /// The window reaches from 12 units above the screen's bottom to a little above where a centred one would.
+    /// The window reaches from 12 units above the screen's bottom to a little above where a centred one would, or to the
+    /// cheat bar.
     /// </summary>
     void FitWindow()
     {
@@ -50,6 +51,7 @@ public sealed partial class SettingsMenu
         float scale = Math.Max(root.WorldScale.X, 0.01f);
         var (width, height) = (root.Rect.W, root.Rect.H);
         float top = (height - Math.Min(WIN_HEIGHT_SHARE * height, WIN_MOST_H)) / 2 - WIN_EXTRA_TOP_PX / scale;
+        top = Math.Max(top, CheatBar.ButtonsBottom + 1);
         var size = new Vector2(WIN_WIDTH_SHARE * width, Maths.Round(height - top - WIN_BOTTOM));
         if (size.X <= 1 || size.Y <= 1) return;
         (winRect.Size, winRect.Place) = (size, new(0, Maths.Round((WIN_BOTTOM - top) / 2)));
