@@ -33,7 +33,8 @@ static class Choices
     static readonly string listPath = Path.Combine(own, "choices.json");
     static readonly string sounds = Path.Combine(Project.Made, "Sounds");
 
-    public static List<Choice> All { get; } = File.Exists(listPath) ? JsonSerializer.Deserialize<List<Choice>>(File.ReadAllText(listPath), Plain)! : [];
+    public static List<Choice> All { get; } = File.Exists(listPath)
+        ? JsonSerializer.Deserialize<List<Choice>>(File.ReadAllText(listPath), Plain)! : [];
 
     public static string PathOf(Choice c) => Path.Combine(sounds, "cand", c.File + ".wav");
     public static string SourceOf(Choice c) => Path.Combine(sounds, "src", c.File + ".wav");
@@ -45,9 +46,14 @@ static class Choices
         All.Add(choice);
         All.Sort((a, b) => string.CompareOrdinal(a.Key, b.Key));
         Directory.CreateDirectory(own);
-        string fresh = listPath + ".tmp";
-        File.WriteAllText(fresh, "[\n" + string.Join(",\n", All.Select(c => "  " + JsonSerializer.Serialize(c, Plain))) + "\n]\n");
-        File.Move(fresh, listPath, overwrite: true);
+        Write(listPath, "[\n" + string.Join(",\n", All.Select(c => "  " + JsonSerializer.Serialize(c, Plain))) + "\n]\n");
+    }
+
+    /// <summary>The old file stays until the new one is whole.</summary>
+    public static void Write(string path, string text)
+    {
+        File.WriteAllText(path + ".tmp", text);
+        File.Move(path + ".tmp", path, overwrite: true);
     }
 
     /// <summary>Renders what isn't there as it was chosen, deletes what nobody chose, and tells the game.</summary>
@@ -56,9 +62,10 @@ static class Choices
     {
         var sources = new Sources(Path.Combine(Project.Root, "tools", "sound"));
         var ledger = new Ledger(Path.Combine(Project.Made, "choices.made"));
-        var keys = All.ToDictionary(c => c, c => Sources.Hash(JsonSerializer.Serialize(c, Plain) + Studio.KeyOfSound(c.Id, sources)));
-        var changed = All.Where(c => !ledger.Has(c.File, keys[c]) || !File.Exists(PathOf(c)) || !File.Exists(SourceOf(c))).ToArray();
-        if (changed.Length > 0 || ledger.Names.Except(All.Select(c => c.File)).Any())
+        string KeyOf(Choice c) => Sources.Hash(JsonSerializer.Serialize(c, Plain) + Studio.KeyOfSound(c.Id, sources));
+        var keys = All.ToDictionary(c => c, KeyOf);
+        var changed = All.FindAll(c => !ledger.Has(c.File, keys[c]) || !File.Exists(PathOf(c)) || !File.Exists(SourceOf(c)));
+        if (changed.Count > 0 || ledger.Names.Except(All.Select(c => c.File)).Any())
         {
             ledger.Open();
             Parallel.ForEach(changed, Render);
@@ -112,7 +119,8 @@ static class Choices
 
     static Signal[] Piece(Signal[] whole, double a, double b)
     {
-        int start = Math.Clamp(Signal.Samples(a), 0, whole[0].Length - 1), end = Math.Clamp(Signal.Samples(b), start + 1, whole[0].Length);
+        int start = Math.Clamp(Signal.Samples(a), 0, whole[0].Length - 1),
+            end = Math.Clamp(Signal.Samples(b), start + 1, whole[0].Length);
         bool all = start == 0 && end == whole[0].Length;
         return all ? whole : [.. whole.Select(c => c.Loop ? Joined(c, start, end) : Part(c, start, end))];
     }

@@ -6,26 +6,22 @@ using Tarnwel.Tools;
 
 namespace Tarnwel.Sound.Output;
 
-/// <summary>The other end of the game's sound designer, which starts these commands and reads a line of JSON for each answer.</summary>
+/// <summary>
+/// The other end of the game's sound designer, which starts these commands and reads a line of JSON for each answer.
+/// </summary>
 static class Designer
 {
     static readonly string settings = Path.Combine(Project.Root, "settings");
 
-    /// <summary>Gives variants new recordings. A variant is named id:number, or id:number=item to copy one from the playlist.</summary>
+    /// <summary>
+    /// Gives variants new recordings. A variant is named id:number, or id:number=item to copy one from the playlist.
+    /// </summary>
     public static void Renew(string[] variants) => Alone(() =>
     {
         foreach (string variant in variants)
         {
             string[] parts = variant.Split('=');
-            var old = Find(parts[0]);
-            try
-            {
-                Answer(Keep(parts.Length > 1 ? Copy(old, int.Parse(parts[1])) : Next(old)));
-            }
-            catch (Exception error)
-            {
-                Say(new { key = old.Key, error = error.Message });
-            }
+            Try(parts[0], () => Answer(Keep(parts.Length > 1 ? Copy(Find(parts[0]), int.Parse(parts[1])) : Next(Find(parts[0])))));
         }
     });
 
@@ -40,27 +36,36 @@ static class Designer
             Answer(Keep(Next(Find($"{mark!["id"]}:{mark["v"]}"))));
             marks.Remove(mark);
         }
-        if (file != null) File.WriteAllText(path, file.ToJsonString(new() { WriteIndented = true }));
+        if (file != null) Choices.Write(path, file.ToJsonString(new(Choices.Plain) { WriteIndented = true }));
     });
 
-    /// <summary>info shows a variant's whole recording, apply cuts a piece of it, recut cuts the piece that the designer saved.</summary>
-    public static void Trim(string[] order) => Alone(() =>
+    /// <summary>
+    /// info shows a variant's whole recording, apply cuts a piece of it, recut cuts the piece that the designer saved.
+    /// </summary>
+    public static void Trim(string[] order) => Alone(() => Try(order[1], () =>
     {
         var old = Find(order[1]);
+        if (order[0] == "info")
+        {
+            ShowWhole(old);
+            return;
+        }
+        var (a, b) = order[0] == "apply" ? (Seconds(order[2]), Seconds(order[3])) : SavedCut(old);
+        Answer(Keep(old with { Gen = old.Gen + 1, Name = old.Name == "" ? "обрезка" : old.Name, A = a, B = b }));
+    }));
+
+    /// <summary>The game is told what went wrong.</summary>
+    static void Try(string variant, Action work)
+    {
         try
         {
-            if (order[0] == "info") ShowWhole(old);
-            else
-            {
-                var (a, b) = order[0] == "apply" ? (Seconds(order[2]), Seconds(order[3])) : SavedCut(old);
-                Answer(Keep(old with { Gen = old.Gen + 1, Name = old.Name == "" ? "обрезка" : old.Name, A = a, B = b }));
-            }
+            work();
         }
         catch (Exception error)
         {
-            Say(new { key = old.Key, error = error.Message });
+            Say(new { key = variant.Replace(':', '#'), error = error.Message });
         }
-    });
+    }
 
     static double Seconds(string text) => double.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
 
@@ -71,6 +76,7 @@ static class Designer
         int mark = variant.LastIndexOf(':');
         string id = variant[..mark];
         int v = int.Parse(variant[(mark + 1)..]);
+        Studio.Recipe(id, v);
         return Choices.All.Find(c => c.Id == id && c.V == v) ?? new(id, v);
     }
 
@@ -80,7 +86,8 @@ static class Designer
     static Choice Copy(Choice old, int item)
     {
         var list = JsonNode.Parse(File.ReadAllText(Path.Combine(settings, "playlist.json")))?["items"]?.AsArray();
-        var found = list?.FirstOrDefault(i => (int?)i?["id"] == item) ?? throw new InvalidDataException($"в плейлисте нет звука {item}");
+        var found = list?.FirstOrDefault(i => (int?)i?["id"] == item)
+            ?? throw new InvalidDataException($"в плейлисте нет звука {item}");
         File.Copy(Path.Combine(settings, "playlist", $"pl_{item}.wav"), Choices.CopyOf(old), overwrite: true);
         return new(old.Id, old.V) { Gen = old.Gen + 1, Seed = old.Seed, Name = (string?)found["name"] ?? "", Copied = true };
     }
@@ -107,8 +114,8 @@ static class Designer
         double length = whole[0].Seconds;
         Say(new
         {
-            key = choice.Key, name = choice.Name, wav = path, peaks = WaveText.Of(whole, WaveText.WHOLE), dur = length, peak = Choices.FULL,
-            a = choice.A, b = choice.B > 0 ? choice.B : length, gen = choice.Gen,
+            key = choice.Key, name = choice.Name, gen = choice.Gen, wav = path, peaks = WaveText.Of(whole, WaveText.WHOLE),
+            dur = length, peak = Choices.FULL, a = choice.A, b = choice.B > 0 ? choice.B : length,
         });
     }
 

@@ -19,7 +19,7 @@ static class VariantList
         Parallel.ForEach(clips.Select((c, i) => (c.Key, c.Value, i)), c => rows[c.i] = Row(c.Key, c.Value, [.. chosen[c.Key]]));
         Save("variants", "events", rows);
         Save("trims", "items", Choices.All.Select(Cut));
-        void Save(string name, string list, IEnumerable<object> lines) => File.WriteAllText(Path.Combine(folder, name + ".json"),
+        void Save(string name, string list, IEnumerable<object> lines) => Choices.Write(Path.Combine(folder, name + ".json"),
             $"{{\"{list}\": [\n{string.Join(",\n", lines.Select(l => JsonSerializer.Serialize(l, Choices.Plain)))}\n]}}\n");
     }
 
@@ -47,7 +47,7 @@ static class VariantList
         double length = Choices.LengthOf(c);
         return new
         {
-            key = c.Key, c.Id, c.V, src = c.File, title = c.Name, author = "", peaks = WaveText.Of(Choices.SourceOf(c), WaveText.WHOLE),
+            key = c.Key, c.Id, c.V, src = c.File, title = c.Name, peaks = WaveText.Of(Choices.SourceOf(c), WaveText.WHOLE),
             c.A, b = c.B > 0 ? c.B : length, dur = length, peak = Choices.FULL,
         };
     }

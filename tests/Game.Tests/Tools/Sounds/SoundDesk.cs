@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Game.Tests.Ui;
 using Tarnwel;
 
 namespace Game.Tests.Tools.Sounds;
@@ -6,47 +7,62 @@ namespace Game.Tests.Tools.Sounds;
 /// <summary>A developer with a mouse before the sound designer's page, scrolled to one sound.</summary>
 sealed class SoundDesk : IDisposable
 {
-    public readonly Party Party;
-    readonly Mouse mouse = Devices.AddVirtualMouse("Mouse");
-    readonly SettingsMenu menu;
+    readonly MenuDesk desk = new("--settings");
+    readonly SettingsMenu menu = World.I.Menu;
     readonly string sound;
 
     public SoundDesk(string sound)
     {
         this.sound = sound;
-        Party = new("--seed=5", "--settings");
-        Party.Seconds(2);
-        menu = Scenes.All<SettingsMenu>().Single();
         menu.OpenSound(sound);
-        Party.Frames(30);
+        Frames(30);
     }
 
     UiObject Page => (UiObject)menu.Overlay.Find("window/main/viewport/content");
     public UiObject Row => (UiObject)Page.Find(sound + "/row");
+    public UiObject Plate => (UiObject)Row.Find("block/plate");
     public UiObject Knobs => (UiObject)Page.Find("knobs");
     public UiObject Popup(string name) => (UiObject)menu.Overlay.Find(name);
+
+    /// <summary>A thing on the playlist.</summary>
+    public UiObject Listed(string name) => Popup("plShade/plPanel/plView/plContent/" + name);
 
     static IEnumerable<Label> Labels(UiObject on) => on.GetAll<Label>().Where(l => l.Object.ActiveInTree);
     public bool Says(UiObject on, string text) => Labels(on).Any(l => l.Text == text);
 
     /// <summary>The button with this icon.</summary>
-    public SceneObject Icon(UiObject on, string icon) => Labels(on).First(l => l.Text == icon && l.Object.Parent.Get<Button>() != null).Object.Parent;
+    public UiObject Icon(UiObject on, string icon) =>
+        (UiObject)Labels(on).First(l => l.Text == icon && l.Object.Parent.Get<Button>() != null).Object.Parent;
 
     /// <summary>The button with this word, wherever it is.</summary>
-    public SceneObject Word(string word) => Labels(menu.Overlay).Last(l => l.Text == word).Object.Parent;
+    public UiObject Word(string word) => (UiObject)Labels(menu.Overlay).Last(l => l.Text == word).Object.Parent;
 
     /// <param name="share">Where along its width.</param>
-    public void Click(SceneObject thing, bool right = false, float share = 0.5f)
+    public void Click(UiObject thing, float share = 0.5f)
     {
-        var box = (UiObject)thing;
-        var at = box.ToWorld(box.Rect.Min + box.Rect.Size * new Vector2(share, 0.5f));
-        for (int i = 0; i < 3; i++)
-        {
-            mouse.Queue(at, default, i == 1 && !right, i == 1 && right);
-            Party.Frames(2);
-        }
-        // A popup doesn't take a click that follows too soon.
-        Party.Frames(20);
+        desk.Click(thing, thing.Rect.X + share * thing.Rect.W, thing.Rect.Center.Y);
+        Settle();
+    }
+
+    public void RightClick(UiObject thing)
+    {
+        desk.RightClickOn(thing);
+        Settle();
+    }
+
+    /// <summary>A popup doesn't take a click that follows too soon.</summary>
+    void Settle() => Frames(20);
+
+    public void Drag(UiObject thing, UiObject onto, float share = 0.5f)
+    {
+        Vector2 from = thing.ToWorld(thing.Rect.Center),
+            to = onto.ToWorld(new(onto.Rect.X + share * onto.Rect.W, onto.Rect.Center.Y));
+        desk.Point(from);
+        desk.Point(from, true);
+        desk.Point((from + to) / 2, true);
+        desk.Point(to, true);
+        desk.Point(to);
+        Frames(2);
     }
 
     /// <summary>For another program, which knows nothing of this one's frames.</summary>
@@ -57,10 +73,12 @@ sealed class SoundDesk : IDisposable
         {
             Assert.True(watch.Elapsed.TotalSeconds < 60, "The sound program doesn't answer.");
             Thread.Sleep(10);
-            Party.Frames();
+            Frames(1);
         }
-        Party.Frames(5);
+        Frames(5);
     }
 
-    public void Dispose() => Party.Dispose();
+    public void Frames(int count) => desk.Party.Frames(count);
+    public void AssertCostsNoMemory() => desk.AssertCostsNoMemory();
+    public void Dispose() => desk.Dispose();
 }

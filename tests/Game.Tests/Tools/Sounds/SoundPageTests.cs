@@ -1,3 +1,4 @@
+using Game.Tests.Audio;
 using Tarnwel;
 using Speakers = Tarnwel.Engine.Audio;
 
@@ -14,7 +15,8 @@ public class SoundPageTests
     static void BuildProject()
     {
         string program = Path.Combine("tools", "sound", "bin", "Release", "net10.0");
-        foreach (string folder in new[] { program, "Assets", Path.Combine("Made", "Sounds") }) Directory.CreateDirectory(Path.Combine(Folder, folder));
+        foreach (string folder in new[] { program, "Assets", Path.Combine("Made", "Sounds") })
+            Directory.CreateDirectory(Path.Combine(Folder, folder));
         foreach (string file in Directory.GetFiles(Project.In(program)))
             File.Copy(file, Path.Combine(Folder, program, Path.GetFileName(file)));
         Directory.CreateSymbolicLink(Path.Combine(Folder, "Made", "Sounds", "game"), Project.In("Made", "Sounds", "game"));
@@ -24,11 +26,11 @@ public class SoundPageTests
         Assets.LookIn(Path.Combine(Folder, "Made"), Path.Combine(Folders.Data, "Resources"), Path.Combine(Folders.Data, "Made"));
 
     /// <summary>The highest sample that leaves for the speakers meanwhile.</summary>
-    static float Loudest(Party party, Action what)
+    static float Loudest(Action<int> frames, Action what)
     {
         Speakers.Volume = 1;
         var heard = Speakers.Recording = [];
-        party.Frames();
+        frames(1);
         heard.Clear();
         what();
         Speakers.Recording = null;
@@ -41,47 +43,70 @@ public class SoundPageTests
         BuildProject();
         using (var desk = new SoundDesk(SOUND))
         {
-            float shipped = Loudest(desk.Party, () => desk.Click(desk.Icon(desk.Row, PLAY)));
+            desk.AssertCostsNoMemory();
+            float shipped = Loudest(desk.Frames, () => desk.Click(desk.Icon(desk.Row, PLAY)));
             Assert.Equal(Assets.Load<AudioClip>("Sounds/game/" + SOUND).Samples.Max(Math.Abs), shipped, shipped / 5);
 
-            desk.Click(desk.Row.Find("block/plate"), right: true);
+            desk.RightClick(desk.Plate);
             desk.Click(desk.Word("Быстрая замена звука"));
             desk.Wait(() => desk.Says(desk.Row, "1 · дубль 1"));
             desk.Click(desk.Icon(desk.Row, ACCEPT));
 
-            desk.Click(desk.Row.Find("block/plate"), share: 0.9f);
-            var pitch = desk.Knobs.GetAll<Slider>().First();
-            desk.Click(pitch.Object, share: 0.99f);
+            desk.Click(desk.Plate, share: 0.9f);
+            desk.Click(desk.Knobs.GetAll<Slider>().First().Box, share: 0.99f);
             Assert.True(desk.Says(desk.Knobs, "+12 пт"));
 
             desk.Click(desk.Icon(desk.Knobs, SCISSORS));
             desk.Wait(() => desk.Popup("trim") is { Active: true });
-            desk.Click(desk.Popup("trim").Find("wave"), share: 0.6f);
+            desk.Click(desk.Popup("trim/wave"), share: 0.6f);
             desk.Click(desk.Word("Принять"));
             desk.Wait(() => !SoundLive.TrimBusy);
 
-            desk.Click(desk.Row.Find("block/plate"), right: true);
+            desk.RightClick(desk.Plate);
             desk.Click(desk.Word("Добавить в Мой плейлист"));
             desk.Click(desk.Word("Без категорий"));
         }
 
         FindSounds();
-        using var party = new Party("--seed=5", "--tryon");
-        party.Seconds(2);
+        SoundForge.TryInBatch = true;
+        using var stage = new SoundStage();
         var heard = Assert.Single(Sfx.Clips(SOUND));
         var take = Assets.Load<AudioClip>("Sounds/cand/ui_click_1");
         var whole = Assets.Load<AudioClip>("Sounds/src/ui_click_1");
         Assert.Equal(0.6f * whole.Seconds, take.Seconds, 0.02f);
         Assert.Equal(take.Seconds / 2, heard.Seconds, 0.001f);
 
-        float loudest = Loudest(party, () =>
+        float loudest = Loudest(n => stage.Frames(n), () =>
         {
             Sfx.Ui(SOUND);
-            party.Frames(10);
+            stage.Frames(10);
         });
         Assert.Equal(heard.Samples.Max(Math.Abs) * GameConfig.I.sounds.sfx, loudest, loudest / 5);
 
-        Assert.Equal("дубль 1", Assert.Single(SoundPlaylist.Items).name);
+        Assert.Equal("Щелчок 1", Assert.Single(SoundPlaylist.Items).name);
         Assert.NotNull(SoundPlaylist.Clip(1));
+    }
+
+    /// <summary>Two sounds without a category, and two categories, of which the second stands below the first.</summary>
+    [Fact]
+    public void ThePlaylistIsSortedByDragging()
+    {
+        using var desk = new SoundDesk(SOUND);
+        foreach (string name in new[] { "a", "b" })
+            SoundPlaylist.Add(new(name, new float[800], 1, 8000), name, "", SoundShape.Knobs.Neutral, false, "");
+        var (first, second) = (SoundPlaylist.AddCategory("Шаги"), SoundPlaylist.AddCategory("Залпы"));
+        desk.Click(desk.Word("Мой плейлист"));
+        Assert.Equal((1, 1), (first.col, second.col));
+
+        desk.Drag(desk.Listed("playlist2"), desk.Listed("playlist1"), 0.1f);
+        Assert.Equal("b0 a0", Order());
+        desk.Drag(desk.Listed("playlist1"), desk.Listed("plCard2"));
+        Assert.Equal("b0 a2", Order());
+        desk.Drag(desk.Word("Залпы"), desk.Word("Шаги"));
+        Assert.Equal([second, first], SoundPlaylist.Cats);
+        desk.Drag(desk.Word("Залпы"), desk.Listed("plCard0"));
+        Assert.Equal(0, second.col);
+
+        static string Order() => string.Join(' ', SoundPlaylist.Items.Select(i => i.name + i.cat));
     }
 }

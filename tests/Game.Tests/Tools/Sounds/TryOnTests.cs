@@ -18,18 +18,23 @@ public class TryOnTests
         return new();
     }
 
+    /// <summary>Marks by the variant's number; none when the file has only a folded group, or doesn't exist.</summary>
     [Theory]
-    [InlineData("nothing was decided",       null,                                                          "cargo_shot cargo_shot__2 cargo_shot__3")]
-    [InlineData("only a group was folded",   "{'collapsed': ['Герой']}",                                    "cargo_shot cargo_shot__2 cargo_shot__3")]
-    [InlineData("one of three is accepted",  "{'marks': [{'id': 'cargo_shot', 'v': 2, 'state': 'ok'}]}",        "cargo_shot__2")]
-    [InlineData("two are accepted",          "{'marks': [{'id': 'cargo_shot', 'v': 3, 'state': 'ok'}, {'id': 'cargo_shot', 'v': 1, 'state': 'ok'}]}", "cargo_shot cargo_shot__3")]
-    [InlineData("one shall go",              "{'marks': [{'id': 'cargo_shot', 'v': 1, 'state': 'drop'}]}",      "cargo_shot__2 cargo_shot__3")]
-    [InlineData("none is left",              "{'marks': [{'id': 'cargo_shot', 'v': 1, 'state': 'drop'}, {'id': 'cargo_shot', 'v': 2, 'state': 'drop'}, {'id': 'cargo_shot', 'v': 3, 'state': 'drop'}]}", "")]
-    [InlineData("the mark is unknown",       "{'marks': [{'id': 'cargo_shot', 'v': 1, 'state': 'burn'}]}",      "cargo_shot cargo_shot__2 cargo_shot__3")]
-    public void TheGamePlaysTheAcceptedVariants(string what, string decisions, string clips)
+    [InlineData("no file",  "123")]
+    [InlineData("",         "123")]
+    [InlineData("2ok",      "2")]
+    [InlineData("3ok 1ok",  "13")]
+    [InlineData("1drop",    "23")]
+    [InlineData("1drop 2drop 3drop", "")]
+    [InlineData("1burn",    "123")]
+    public void TheGamePlaysTheAcceptedVariants(string marks, string played)
     {
-        using var stage = Start(decisions?.Replace('\'', '"'));
-        Assert.True(clips == string.Join(' ', Sfx.Clips(TURNS).Select(c => c.Name)), what);
+        var rows = marks.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Select(m => $$"""{"id": "{{TURNS}}", "v": {{m[0]}}, "state": "{{m[1..]}}"}""");
+        string file = $$"""{"marks": [{{string.Join(", ", rows)}}], "collapsed": ["Герой"]}""";
+        using var stage = Start(marks == "no file" ? null : file);
+        var clips = Sfx.Clips(TURNS).Select(c => c.Name == TURNS ? "1" : c.Name[^1..]);
+        Assert.Equal(played, string.Concat(clips));
     }
 
     [Fact]
@@ -72,7 +77,10 @@ public class TryOnTests
     [Fact]
     public void WhatWasReadIsWrittenBack()
     {
-        const string KEPT = """{"marks": [{"id": "cargo_shot", "v": 9, "state": "want_free"}, {"id": "gone", "v": 1, "state": "ok"}], "palette": {"focus": "#0aff00"}, "trims": [{"id": "cargo_shot", "v": 2, "a": 0.5, "b": 1}]}""";
+        const string KEPT = """
+            {"marks": [{"id": "cargo_shot", "v": 9, "state": "want_free"}, {"id": "gone", "v": 1, "state": "ok"}],
+             "palette": {"focus": "#0aff00"}, "trims": [{"id": "cargo_shot", "v": 2, "a": 0.5, "b": 1}]}
+            """;
         using var stage = Start(KEPT);
         var tool = new SoundForge(null, new("tool"));
         for (int i = 0; i < 3; i++) tool.Save();

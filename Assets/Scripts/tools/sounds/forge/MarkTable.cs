@@ -54,7 +54,8 @@ public sealed partial class SoundForge
             foreach (var (key, state) in map)
             {
                 int mark = key.LastIndexOf('#');
-                if (!isWant(state) || mark < 1 || !int.TryParse(key.AsSpan(mark + 1), CultureInfo.InvariantCulture, out int v)) continue;
+                if (!isWant(state) || mark < 1
+                    || !int.TryParse(key.AsSpan(mark + 1), CultureInfo.InvariantCulture, out int v)) continue;
                 wantTops[key[..mark]] = Math.Max(v, wantTops.GetValueOrDefault(key[..mark]));
             }
         }

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>Repeats one clip evenly. Strokes are ordered ahead on the audio clock, so that slow frames don't break the rhythm.</summary>
+/// <summary>
+/// Repeats one clip evenly. Strokes are ordered ahead on the audio clock, so that slow frames don't break the rhythm.
+/// </summary>
 public sealed class PulsePlay : Component
 {
     const int SOURCES = 12;

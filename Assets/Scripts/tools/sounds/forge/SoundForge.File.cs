@@ -88,7 +88,8 @@ public sealed partial class SoundForge
             collapsed = Sorted(collapsed),
             palette = new() { focus = Hex(0), flag1 = Hex(1), flag2 = Hex(2), flag3 = Hex(3) },
             flags = [.. Sorted(flags).Select(f => new Flag { id = f.Key, color = f.Value })],
-            trims = [.. Sorted(trimSet).Select(t => new Cutting { id = Split(t.Key).id, v = Split(t.Key).v, a = t.Value.a, b = t.Value.b })],
+            trims = [.. Sorted(trimSet).Select(t =>
+                new Cutting { id = Split(t.Key).id, v = Split(t.Key).v, a = t.Value.a, b = t.Value.b })],
             shapes = [.. Sorted(shapeSet).Select(s => ShapeSet.FromKnobs(s.Key, s.Value))],
             walks = [.. Sorted(walks).Select(w => w.Value)],
             volumes = Amounts(volumes), reaches = Amounts(reaches), pulses = Amounts(pulses),
@@ -109,9 +110,11 @@ public sealed partial class SoundForge
         static int Byte(float share) => Maths.RoundInt(Maths.Clamp01(share) * 255);
     }
 
-    static List<Amount> Amounts(Dictionary<string, int> from) => [.. Sorted(from).Select(a => new Amount { id = a.Key, pct = a.Value })];
+    static List<Amount> Amounts(Dictionary<string, int> from) =>
+        [.. Sorted(from).Select(a => new Amount { id = a.Key, pct = a.Value })];
     static List<string> Sorted(HashSet<string> from) => [.. from.Order(StringComparer.Ordinal)];
-    static IEnumerable<KeyValuePair<string, T>> Sorted<T>(Dictionary<string, T> from) => from.OrderBy(p => p.Key, StringComparer.Ordinal);
+    static IEnumerable<KeyValuePair<string, T>> Sorted<T>(Dictionary<string, T> from) =>
+        from.OrderBy(p => p.Key, StringComparer.Ordinal);
 
     static void WriteFile(Marks file)
     {

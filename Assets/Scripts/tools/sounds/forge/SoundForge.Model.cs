@@ -95,7 +95,8 @@ public sealed partial class SoundForge
     bool IsPending(Entry e, int v)
     {
         string key = Key(e, v), state = marks[key];
-        return Chosen(e).Contains(v) != InGame(e, v) || IsRegen(state) || TrimMoved(key) || state == OK && (ShapeMoved(key) || Stale(e, v));
+        return Chosen(e).Contains(v) != InGame(e, v) || IsRegen(state) || TrimMoved(key)
+            || state == OK && (ShapeMoved(key) || Stale(e, v));
     }
 
     bool TrimMoved(string key) => trimSet.TryGetValue(key, out var now) && trims.TryGetValue(key, out var item)

@@ -139,7 +139,8 @@ public sealed partial class SoundForge
     /// <summary>Plays a piece that was chosen but not cut yet; false when there is none.</summary>
     bool Cut(Entry e, string key)
     {
-        if (!TrimMoved(key) || !TrimOf(key, out var item) || Assets.Load<AudioClip>("Sounds/src/" + item.src) is not { } whole) return false;
+        if (!TrimMoved(key) || !TrimOf(key, out var item)
+            || Assets.Load<AudioClip>("Sounds/src/" + item.src) is not { } whole) return false;
         (voice.Clip, voice.Loop, voice.Pitch, rowRange, rowCut) = (whole, false, 1, TrimNow(key), true);
         voiceGain.Gain = Lift(item, rowRange.a, rowRange.b, whole) * VolSet(e) / 100;
         if (!rowPlay.Lives())

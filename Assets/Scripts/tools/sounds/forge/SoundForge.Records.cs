@@ -35,7 +35,9 @@ public sealed partial class SoundForge
         /// <summary>Its pitch wanders until somebody decides otherwise.</summary>
         public bool walkNew;
 
-        /// <summary>For each variant: the number of its recording, its picture, its name, whether it exists, where it is from.</summary>
+        /// <summary>
+        /// For each variant: the number of its recording, its picture, its name, whether it exists, where it is from.
+        /// </summary>
         public List<int> gens;
         public List<string> peaks, names;
         public List<bool> alive;

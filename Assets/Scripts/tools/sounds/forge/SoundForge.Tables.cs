@@ -3,23 +3,28 @@ namespace Tarnwel;
 // The marks and their looks.
 public sealed partial class SoundForge
 {
-    const string OK = "ok", DROP = "drop", REGEN = "regen", REGEN_NEW = "regen_new", REGEN_FREE = "regen_free", REGEN_AI = "regen_ai",
-        REGEN_SN = "regen_sonniss", WANT = "want", WANT_NEW = "want_new", WANT_FREE = "want_free", WANT_SN = "want_sonniss";
+    const string OK = "ok", DROP = "drop",
+        REGEN = "regen", REGEN_NEW = "regen_new", REGEN_FREE = "regen_free", REGEN_AI = "regen_ai", REGEN_SN = "regen_sonniss",
+        WANT = "want", WANT_NEW = "want_new", WANT_FREE = "want_free", WANT_SN = "want_sonniss";
 
-    const string ICON_OPEN = "\ue06d", ICON_OPEN_ALL = "\ue173", ICON_SHUT_ALL = "\ue171", ICON_WAVE = "\ue55a", ICON_CHECKED = "\ue16a",
-        ICON_UNCHECKED = "\ue167", ICON_REGEN = "\ue145", ICON_PLAYLIST = "\ue2e0", ICON_KNOBS = "\ue29a", ICON_PULSE = "\ue3b9",
-        ICON_FLAG = "\ue060", ICON_X = "\ue1b2", ICON_DROP = "\ue18e", ICON_LOOP = "\ue1e7", ICON_DICE = "\ue2c5", ICON_NEXT = "\ue160",
-        ICON_WANT = "\ue3fd", ICON_WANT_NEW = "\ue709", ICON_FREE = "\ue089", ICON_AI = "\ue412", ICON_SN = "\ue100",
-        ICON_WARN = "\ue193", ICON_PLAY = "\ue13c", ICON_PAUSE = "\ue12e", ICON_OK = "\ue06c", ICON_MORE = "\ue0b6", ICON_FAV = "\ue0f2",
-        ICON_COPY = "\ue09e", ICON_PL_ADD = "\ue23f", ICON_PL_PASTE = "\ue3e8", ICON_SHUT = "\ue06f", ICON_BACK = "\ue148",
-        ICON_ZERO = "\ue28f", ICON_SCISSORS = "\ue14e", ICON_PLUS = "\ue13d", ICON_MINUS = "\ue11c", ICON_PERCENT = "\ue132",
-        ICON_VOLUME = "\ue1ab", ICON_REACH = "\ue0e8", ICON_RATE = "\ue6bc";
+    const string
+        ICON_OPEN   = "\ue06d", ICON_SHUT      = "\ue06f", ICON_OPEN_ALL = "\ue173", ICON_SHUT_ALL = "\ue171",
+        ICON_WAVE   = "\ue55a", ICON_CHECKED   = "\ue16a", ICON_UNCHECKED = "\ue167", ICON_PLAYLIST = "\ue2e0",
+        ICON_REGEN  = "\ue145", ICON_WANT_NEW  = "\ue709", ICON_FREE     = "\ue089", ICON_AI       = "\ue412",
+        ICON_SN     = "\ue100", ICON_WANT      = "\ue3fd", ICON_OK       = "\ue06c", ICON_DROP     = "\ue18e",
+        ICON_MORE   = "\ue0b6", ICON_FAV       = "\ue0f2", ICON_X        = "\ue1b2", ICON_FLAG     = "\ue060",
+        ICON_KNOBS  = "\ue29a", ICON_PULSE     = "\ue3b9", ICON_LOOP     = "\ue1e7", ICON_DICE     = "\ue2c5",
+        ICON_PLAY   = "\ue13c", ICON_PAUSE     = "\ue12e", ICON_NEXT     = "\ue160", ICON_WARN     = "\ue193",
+        ICON_COPY   = "\ue09e", ICON_PL_ADD    = "\ue23f", ICON_PL_PASTE = "\ue3e8", ICON_SCISSORS = "\ue14e",
+        ICON_BACK   = "\ue148", ICON_ZERO      = "\ue28f", ICON_PLUS     = "\ue13d", ICON_MINUS    = "\ue11c",
+        ICON_VOLUME = "\ue1ab", ICON_REACH     = "\ue0e8", ICON_RATE     = "\ue6bc", ICON_PERCENT  = "\ue132";
 
     static readonly string[] REGENS = [REGEN, REGEN_NEW, REGEN_FREE, REGEN_AI, REGEN_SN];
     static readonly string[] REGEN_ICONS = [ICON_REGEN, ICON_WANT_NEW, ICON_FREE, ICON_AI, ICON_SN];
     static readonly Color[] REGEN_COLORS =
     [
-        new(0.2f, 0.42f, 0.62f), new(0.42f, 0.28f, 0.6f), new(0.18f, 0.5f, 0.45f), new(0.62f, 0.44f, 0.14f), new(0.45f, 0.26f, 0.68f),
+        new(0.2f, 0.42f, 0.62f), new(0.42f, 0.28f, 0.6f), new(0.18f, 0.5f, 0.45f), new(0.62f, 0.44f, 0.14f),
+        new(0.45f, 0.26f, 0.68f),
     ];
     static readonly string[] REGEN_ROW_TIPS =
     [
@@ -33,7 +38,8 @@ public sealed partial class SoundForge
     /// <summary>The focused row, then the bookmarks.</summary>
     static readonly Color[] COLOR_DEFAULTS =
         [new(0.35f, 0.95f, 1), new(0.72f, 0.22f, 0.22f), new(0.72f, 0.58f, 0.16f), new(0.22f, 0.55f, 0.28f)];
-    static readonly string[] COLOR_TIPS = ["цвет выделенной строки", "только закладка 1", "только закладка 2", "только закладка 3"];
+    static readonly string[] COLOR_TIPS =
+        ["цвет выделенной строки", "только закладка 1", "только закладка 2", "только закладка 3"];
 
     static readonly Color
         OK_COLOR     = new(0.2f, 0.52f, 0.3f),
@@ -71,8 +77,9 @@ public sealed partial class SoundForge
     {
         const int SIDE = 16;
         if (dot.Lives()) return dot;
-        var picture = Texture.Painted("dot", SIDE, SIDE,
-            (x, y) => Color.White.WithAlpha(Maths.Clamp01(7.5f - MathF.Sqrt((x - 7.5f) * (x - 7.5f) + (y - 7.5f) * (y - 7.5f)))), Filtering.Smooth);
+        const float MIDDLE_AT = (SIDE - 1) / 2f;
+        var picture = Texture.Painted("dot", SIDE, SIDE, static (x, y) =>
+            Color.White.WithAlpha(Maths.Clamp01(MIDDLE_AT - new Vector2(x - MIDDLE_AT, y - MIDDLE_AT).Length())), Filtering.Smooth);
         return dot = Sprite.Whole(picture, new(0.5f, 0.5f));
     }
 }

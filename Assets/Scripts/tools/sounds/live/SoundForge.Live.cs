@@ -17,7 +17,8 @@ public sealed partial class SoundForge
 
     void LiveRow(Entry e)
     {
-        var keys = All(Count(e)).Where(v => Alive(e, v)).Select(v => Key(e, v)).Where(k => !Immune(k) && !SoundLive.Busy(k)).ToList();
+        var keys = All(Count(e)).Where(v => Alive(e, v)).Select(v => Key(e, v)).ToList();
+        keys.RemoveAll(k => Immune(k) || SoundLive.Busy(k));
         if (keys.Count == 0) Toast("В строке нечего менять: всё принято или в избранном");
         else LiveStart(e, keys);
     }
@@ -90,7 +91,8 @@ public sealed partial class SoundForge
 
         protected override void OnFrame()
         {
-            float width = ((UiObject)Object).Rect.W, stripe = LENGTH * width, x = (float)(Time.RealNow * ROUNDS % 1) * (width + stripe) - stripe;
+            float width = ((UiObject)Object).Rect.W, stripe = LENGTH * width;
+            float x = (float)(Time.RealNow * ROUNDS % 1) * (width + stripe) - stripe;
             Stripe.Place = new(Math.Max(0, x), 0);
             Stripe.Size = Stripe.Size with { X = Math.Max(0, Math.Min(width, x + stripe) - Math.Max(0, x)) };
         }

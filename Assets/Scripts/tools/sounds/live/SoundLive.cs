@@ -125,7 +125,8 @@ public static class SoundLive
         while (current == null && queue.TryDequeue(out var batch))
         {
             var job = new Job(batch, null, TIMEOUT_BASE + TIMEOUT_EACH * batch.Count);
-            if (job.Start(["live", .. batch.Select(k => Word(k) + (paste.TryGetValue(k, out int item) ? "=" + item : ""))])) current = job;
+            var words = batch.Select(k => Word(k) + (paste.TryGetValue(k, out int item) ? "=" + item : ""));
+            if (job.Start(["live", .. words])) current = job;
             else
                 foreach (string key in batch) Finish(key, new() { key = key, error = NO_SDK });
         }
@@ -191,7 +192,7 @@ public static class SoundLive
             clip.LoadNow();
             return clip.State == ClipState.Loaded ? clip : null;
         }
-        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException or ArgumentException)
+        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
         {
             return null;
         }

@@ -7,19 +7,22 @@ public sealed partial class SoundForge
 {
     const int STEP = 10, PULSE_DEFAULT = 100;
 
+    /// <summary>A number that a row's control shows and changes.</summary>
+    sealed record Amounting(string Owner, Func<int> Get, Action<int> Set, Action Repaint);
+
     /// <summary>Answers where the next control to the left ends.</summary>
     float VolumeControl(UiObject row, Entry e)
     {
-        void Step(int by) => SetVolume(e, VolSet(e) + by);
-        rows[e.id].Volume = AmountControl(row, "volume:" + e.id, 0, 40, ICON_VOLUME, "громкость", Step, hold: false, text => SetVolume(e, text), () => PaintVolume(e));
+        var amount = new Amounting("volume:" + e.id, () => VolSet(e), n => SetVolume(e, n), () => PaintVolume(e));
+        rows[e.id].Volume = AmountControl(row, amount, 0, 40, ICON_VOLUME, "громкость");
         PaintVolume(e);
         return -116;
     }
 
     float ReachControl(UiObject row, Entry e, float x)
     {
-        void Step(int by) => SetReach(e, ReachSet(e) + by);
-        var field = AmountControl(row, "reach:" + e.id, x + 4, 54, ICON_REACH, "расстояние", Step, hold: false, text => SetReach(e, text), () => PaintReach(e));
+        var amount = new Amounting("reach:" + e.id, () => ReachSet(e), n => SetReach(e, n), () => PaintReach(e));
+        var field = AmountControl(row, amount, x + 4, 54, ICON_REACH, "расстояние");
         SettingsMenu.Fill(field.Label, Vector2.Zero, Vector2.One, new(8, 0), new(-18, 0));
         var percent = Put(Ink(field.Box, ICON_PERCENT, 9, SettingsMenu.MUTED), RIGHT, -3, 0, 10, 14);
         (rows[e.id].Reach, rows[e.id].ReachMark) = (field, percent);
@@ -29,41 +32,42 @@ public sealed partial class SoundForge
 
     float PulseControl(UiObject row, Entry e, float x)
     {
-        void Step(int by) => SetPulse(e, PulseSet(e) + by);
-        rows[e.id].Pulse = AmountControl(row, "pulse:" + e.id, x + 4, 40, ICON_RATE, null, Step, hold: true, text => SetPulse(e, text), () => PaintPulse(e));
+        var amount = new Amounting("pulse:" + e.id, () => PulseSet(e), n => SetPulse(e, n), () => PaintPulse(e));
+        rows[e.id].Pulse = AmountControl(row, amount, x + 4, 40, ICON_RATE, null, hold: true);
         PaintPulse(e);
         return x - 112;
     }
 
     /// <summary>Plus, a number, minus and a sign, from right to left. The wheel steps by one, the buttons by ten.</summary>
     /// <param name="hold">The buttons go on stepping while they are held.</param>
-    TextField AmountControl(UiObject row, string owner, float x, float width, string sign, string tip, Action<int> step, bool hold,
-        Action<int> set, Action repaint)
+    TextField AmountControl(UiObject row, Amounting amount, float x, float width, string sign, string tip, bool hold = false)
     {
+        void Step(int by) => amount.Set(amount.Get() + by);
         var field = SettingsMenu.NumberInput(row, "", 11);
         field.Label.Align = TextAlign.Center;
         field.Ended += text =>
         {
-            if (int.TryParse(text.Trim().TrimEnd('%'), NumberStyles.Integer, CultureInfo.InvariantCulture, out int number)) set(number);
-            else repaint();
+            bool whole = int.TryParse(text.Trim().TrimEnd('%'), CultureInfo.InvariantCulture, out int number);
+            if (whole) amount.Set(number);
+            else amount.Repaint();
         };
-        UiObject[] parts = [StepButton(row, ICON_PLUS, STEP), field.Box, StepButton(row, ICON_MINUS, -STEP)];
+        UiObject[] parts = [StepButton(ICON_PLUS, STEP), field.Box, StepButton(ICON_MINUS, -STEP)];
         float[] widths = [18, width, 18];
         float at = x - 12;
         for (int i = 0; i < parts.Length; i++)
         {
             Put(parts[i], TOP_RIGHT, at, -5, widths[i], 16);
-            parts[i].Add<WheelStep>().Init(step, owner);
+            parts[i].Add<WheelStep>().Init(Step, amount.Owner);
             Tip(parts[i], tip);
             at -= widths[i] + 2;
         }
         Put(Ink(row, sign, 11, SettingsMenu.MUTED), TOP_RIGHT, at, -5, 18, 16).Align = TextAlign.Right;
         return field;
 
-        UiObject StepButton(UiObject parent, string icon, int by)
+        UiObject StepButton(string icon, int by)
         {
-            var button = IconButton(parent, icon, 11, hold ? null : () => step(by));
-            if (hold) button.Add<HoldRepeat>().step = () => step(by);
+            var button = IconButton(row, icon, 11, hold ? null : () => Step(by));
+            if (hold) button.Add<HoldRepeat>().step = () => Step(by);
             return button;
         }
     }

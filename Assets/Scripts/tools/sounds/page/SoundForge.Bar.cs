@@ -14,9 +14,12 @@ public sealed partial class SoundForge
         x = TopIcon(bar, x, 0, ICON_OPEN_ALL, "развернуть все разделы", () => FoldAll(false)) + 4;
         x = TopIcon(bar, x, 0, ICON_SHUT_ALL, "свернуть все разделы", () => FoldAll(true)) + TOP_GAP;
         x = TopIcon(bar, x, 0, ICON_WAVE, waves ? "спрятать волны" : "показывать волну звука", () => Flip(ref waves)) + TOP_GAP;
-        x = FilterCheck(bar, x, onlyOpen, "Нерешённые", "прятать строки, где уже есть принятый вариант", () => Flip(ref onlyOpen)) + TOP_GAP;
-        x = FilterCheck(bar, x, onlyNew, "Новые", "показывать только строки, где есть непрослушанные New", () => Flip(ref onlyNew)) + TOP_GAP;
-        x = FilterCheck(bar, x, onlyUnliked, "Не лайкнутые", "прятать строки, на которых стоит лайк", () => Flip(ref onlyUnliked)) + TOP_GAP;
+        x = TOP_GAP + FilterCheck(bar, x, onlyOpen, "Нерешённые", () => Flip(ref onlyOpen),
+            "прятать строки, где уже есть принятый вариант");
+        x = TOP_GAP + FilterCheck(bar, x, onlyNew, "Новые", () => Flip(ref onlyNew),
+            "показывать только строки, где есть непрослушанные New");
+        x = TOP_GAP + FilterCheck(bar, x, onlyUnliked, "Не лайкнутые", () => Flip(ref onlyUnliked),
+            "прятать строки, на которых стоит лайк");
         x = TopIcon(bar, x, 0, ICON_REGEN, "перегенерировать всё, кроме принятых и New", AskRegenAll) + TOP_GAP;
         return Colors(bar, x);
     }
@@ -57,7 +60,7 @@ public sealed partial class SoundForge
         return x + TOP_ICON;
     }
 
-    float FilterCheck(UiObject parent, float x, bool on, string caption, string tip, Action toggle)
+    float FilterCheck(UiObject parent, float x, bool on, string caption, Action toggle, string tip)
     {
         var check = Put(IconButton(parent, on ? ICON_CHECKED : ICON_UNCHECKED, 14, toggle), x, -6, TOP_ICON, TOP_ICON);
         CaptionOf(check).Color = on ? FILTER_ON : SettingsMenu.MUTED;
@@ -75,13 +78,12 @@ public sealed partial class SoundForge
         const float Y = -9;
         for (int i = 0; i < swatches.Length; i++)
         {
-            int slot = i;
             var swatch = Put(SettingsMenu.Panel(parent, "swatch", colors[i]), x + SWATCH_STEP * i, Y, SWATCH, SWATCH);
             swatches[i] = swatch.Get<Image>();
             Frame(swatch, SettingsMenu.LINE);
             Tip(swatch, COLOR_TIPS[i]);
             if (i > 0) FlagFilter(swatch, FLAGS[i - 1]);
-            else ColorField.Attach(menu, swatch, new(x, Y - 20), () => colors[slot], () => COLOR_DEFAULTS[slot], SetFocusColor, Save);
+            else ColorField.Attach(menu, swatch, new(x, Y - 20), () => colors[0], () => COLOR_DEFAULTS[0], SetFocusColor, Save);
         }
         return x + SWATCH_STEP * 3 + SWATCH;
     }

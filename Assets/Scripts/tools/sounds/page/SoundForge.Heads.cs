@@ -8,7 +8,9 @@ public sealed partial class SoundForge
 
     static readonly Color LINE_COLD = new(0.35f, 0.95f, 1);
 
-    /// <summary>A heading, and its colours: as usual, when each row below has an accepted variant, and when all are liked too.</summary>
+    /// <summary>
+    /// A heading, and its colours: as usual, when each row below has an accepted variant, and when all are liked too.
+    /// </summary>
     sealed record Head(string Key, HoverTint Tint, Graphic Line, Color Cold, Color Marked, Color Done);
 
     readonly List<Head> heads = [];
@@ -61,7 +63,8 @@ public sealed partial class SoundForge
         return head;
     }
 
-    HoverTint HeadTexts(UiObject head, string title, string spin, bool shut, Color ink, int iconSize, int size, Vector2 arrowAt, float x, float height)
+    HoverTint HeadTexts(UiObject head, string title, string spin, bool shut, Color ink, int iconSize, int size, Vector2 arrowAt,
+        float x, float height)
     {
         var arrow = Ink(head, ICON_OPEN, iconSize, ink);
         SettingsMenu.At(arrow, Vector2.Zero, MIDDLE, arrowAt, new(iconSize + 5, height));
@@ -152,10 +155,12 @@ public sealed partial class SoundForge
     /// <summary>Likes all sounds of a group or a sub-group, if the developer means it.</summary>
     void AskLikeAll(string group, string sub)
     {
-        var ids = Events.FindAll(e => e.group == group && (sub == null || e.sub == sub || MidOf(e.sub) == sub)).ConvertAll(e => e.id);
+        var ids = Events.FindAll(e => e.group == group && (sub == null || e.sub == sub || MidOf(e.sub) == sub))
+            .ConvertAll(e => e.id);
         if (ids.Count == 0) return;
         string name = sub == null ? group : $"{group} → {sub}";
-        menu.Ask("Лайк всему разделу?", $"«{name}»: лайк получат все строки, {ids.Count}.", "Да", "\ue07c", SettingsMenu.Tone.Good, () =>
+        menu.Ask("Лайк всему разделу?", $"«{name}»: лайк получат все строки, {ids.Count}.", "Да", "\ue07c",
+            SettingsMenu.Tone.Good, () =>
         {
             likes.UnionWith(ids);
             shown = null;

@@ -3,7 +3,8 @@ namespace Tarnwel;
 // Small pieces that the page, its panels and the playlist are made of. Y grows upwards from a thing's top.
 public sealed partial class SoundForge
 {
-    static readonly Vector2 TOP_LEFT = new(0, 1), TOP_RIGHT = new(1, 1), MIDDLE = new(0.5f, 0.5f), LEFT = new(0, 0.5f), RIGHT = new(1, 0.5f);
+    static readonly Vector2 TOP_LEFT = new(0, 1), TOP_RIGHT = new(1, 1), MIDDLE = new(0.5f, 0.5f), LEFT = new(0, 0.5f),
+        RIGHT = new(1, 0.5f);
 
     static T Put<T>(T thing, float x, float y, float w, float h) where T : class => Put(thing, TOP_LEFT, x, y, w, h);
 
@@ -17,7 +18,7 @@ public sealed partial class SoundForge
     /// <summary>Covers its parent.</summary>
     static T Cover<T>(T thing) where T : class
     {
-        SettingsMenu.Fill(thing as UiObject ?? (UiObject)(thing as Component).Object, Vector2.Zero, Vector2.One, Vector2.Zero, Vector2.Zero);
+        (thing as UiObject ?? (UiObject)(thing as Component).Object).Stretch();
         return thing;
     }
 

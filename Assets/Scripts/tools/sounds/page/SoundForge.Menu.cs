@@ -44,7 +44,8 @@ public sealed partial class SoundForge
         var panel = SettingsMenu.Panel(ctxShade, name, CTX_COLOR);
         float height = rows * CTX_ROW + 2 * CTX_PADY;
         var room = ctxShade.Rect;
-        Vector2 kept = new(Math.Clamp(at.X, room.X, Math.Max(room.X, room.Right - CTX_W)), Math.Clamp(at.Y, Math.Min(room.Top, room.Y + height), room.Top));
+        Vector2 kept = new(Math.Clamp(at.X, room.X, Math.Max(room.X, room.Right - CTX_W)),
+            Math.Clamp(at.Y, Math.Min(room.Top, room.Y + height), room.Top));
         SettingsMenu.At(panel, ctxShade.Pivot, TOP_LEFT, kept, new(CTX_W, height));
         panel.Add<EatClicks>();
         Frame(panel, SettingsMenu.LINE);

@@ -55,8 +55,7 @@ public sealed partial class SoundForge
             string next = string.IsNullOrEmpty(e.sub) ? null : e.sub;
             if (next != sub) y = SubRows(content, group, next, sub, y);
             sub = next;
-            if (sub != null && (collapsed.Contains(SubKey(group, sub)) || MidOf(sub) is { } mid && collapsed.Contains(SubKey(group, mid)))) continue;
-            y = RowWithKnobs(content, e, y);
+            if (!Folded(group, sub) && !Folded(group, MidOf(sub))) y = RowWithKnobs(content, e, y);
         }
         new UiObject("rows", content).Add<RowKeeper>().Keep = () => KeepRows(content);
         return -y;
@@ -80,12 +79,15 @@ public sealed partial class SoundForge
         if (rows.Remove(e.id, out var row) && row.Box.Lives()) row.Box.Discard();
     }
 
+    bool Folded(string group, string sub) => sub != null && collapsed.Contains(SubKey(group, sub));
+
     float SubRows(UiObject content, string group, string sub, string last, float y)
     {
         if (sub == null) return y;
         if (MidOf(sub) is not { } mid) return SubRow(content, group, sub, sub, null, y);
         if (mid != MidOf(last)) y = SubRow(content, group, mid, mid, null, y);
-        return collapsed.Contains(SubKey(group, mid)) ? y : SubRow(content, group, sub, sub[(mid.Length + SUB_SEP.Length)..], mid, y);
+        return collapsed.Contains(SubKey(group, mid)) ? y
+            : SubRow(content, group, sub, sub[(mid.Length + SUB_SEP.Length)..], mid, y);
     }
 
     float RowWithKnobs(UiObject content, Entry e, float top)

@@ -113,8 +113,8 @@ public sealed partial class SoundForge
     void Orders(UiObject row, Entry e)
     {
         bool chosen = HasMark(e);
-        OrderIcon(row, ICON_WANT, chosen ? "добавить похожий" : "добавить похожий: сначала выберите вариант галочкой", () => AddSlot(e, WANT), 0)
-            .Get<Button>().Interactable = chosen;
+        string similar = chosen ? "добавить похожий" : "добавить похожий: сначала выберите вариант галочкой";
+        OrderIcon(row, ICON_WANT, similar, () => AddSlot(e, WANT), 0).Get<Button>().Interactable = chosen;
         OrderIcon(row, ICON_WANT_NEW, "добавить неожиданный", () => AddSlot(e, WANT_NEW), 1);
         OrderIcon(row, ICON_FREE, "добавить freesound", () => AddSlot(e, WANT_FREE), 2);
         OrderIcon(row, ICON_SN, "добавить Sonniss", () => AddSlot(e, WANT_SN), 3);
@@ -147,8 +147,8 @@ public sealed partial class SoundForge
         var button = play.Add<Button>();
         button.Tints = Tints.Standard with
         {
-            Normal = Color.Clear, Selected = Color.Clear, Highlighted = Color.Black.WithAlpha(0.35f), Pressed = Color.Black.WithAlpha(0.6f),
-            FadeSeconds = 0.06f,
+            Normal = Color.Clear, Selected = Color.Clear,
+            Highlighted = Color.Black.WithAlpha(0.35f), Pressed = Color.Black.WithAlpha(0.6f), FadeSeconds = 0.06f,
         };
         button.Clicked += () =>
         {

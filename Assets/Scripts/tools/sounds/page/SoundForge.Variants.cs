@@ -42,7 +42,8 @@ public sealed partial class SoundForge
         places.Add<ClipMask>();
         var content = Put(new UiObject("content", places), 0, 0, width, height);
 
-        var rail = Put(SettingsMenu.Panel(row, "hscroll", ColorField.ToColor(GameConfig.I.game.scrollRailColor)), 20, 4 - height, view, BAR_H);
+        var rail = Put(SettingsMenu.Panel(row, "hscroll", ColorField.ToColor(GameConfig.I.game.scrollRailColor)), 20, 4 - height,
+            view, BAR_H);
         var handle = Panel(rail, "handle", ColorField.ToColor(GameConfig.I.game.scrollThumbColor), stops: false);
         float share = Maths.Clamp01(view / width);
         void Slide(float k)
@@ -75,7 +76,8 @@ public sealed partial class SoundForge
         var outline = view.Dot.Object.Add<Outline>();
         (outline.Color, outline.Offset, outline.UsesAlpha) = (MARK_NEW, new(1.5f, -1.5f), false);
 
-        var label = view.Label = Put(Text(block, pos + SUB_SEP + NameOf(e, v), 7, SettingsMenu.MUTED, TextAlign.TopLeft), LABEL_X, -4, LABEL_W, 13);
+        var label = view.Label = Put(Text(block, pos + SUB_SEP + NameOf(e, v), 7, SettingsMenu.MUTED, TextAlign.TopLeft),
+            LABEL_X, -4, LABEL_W, 13);
         label.CatchesPointer = true;
         label.Object.Add<HoverBright>().Init(label);
         OnMenu(label.Box, Menu);

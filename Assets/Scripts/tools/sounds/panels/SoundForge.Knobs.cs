@@ -8,7 +8,9 @@ public sealed partial class SoundForge
     const float KNOB_ROW = 22, KNOB_TOP = 30, KNOB_COL = 330, WALK_W = 112, KNOBS_H = 128;
     const string LOOP_NOTE = "   у петли нет нарастания и затухания";
 
-    /// <summary>Real seconds until a sound is rendered anew: while it sounds, while it doesn't, and when the hand lets go.</summary>
+    /// <summary>
+    /// Real seconds until a sound is rendered anew: while it sounds, while it doesn't, and when the hand lets go.
+    /// </summary>
     const double SOON = 0.12, LATER = 0.35, AT_ONCE = 0.05;
 
     /// <summary>The row whose knobs are open.</summary>
@@ -30,14 +32,16 @@ public sealed partial class SoundForge
         string key = Key(e, v);
         var panel = SettingsMenu.Panel(parent, "knobs", KNOB_TAB);
         SettingsMenu.Fill(panel, TOP_LEFT, Vector2.One, new(36, y - KNOBS_H), new(-24, y));
-        Put(Text(panel, $"Звучание — «{Item(e.names, v, "")}»" + (e.loop ? LOOP_NOTE : ""), 12, SettingsMenu.ACCENT, TextAlign.Left), 10, -4, 560, 20);
+        Put(Text(panel, $"Звучание — «{Item(e.names, v, "")}»" + (e.loop ? LOOP_NOTE : ""), 12, SettingsMenu.ACCENT,
+            TextAlign.Left), 10, -4, 560, 20);
         KnobTool(panel, ICON_ZERO, "обнулить ручки", () => AskKnobs(e, zero: true), 0);
         KnobTool(panel, ICON_BACK, "вернуть как в игре", () => AskKnobs(e, zero: false), 1);
         KnobTool(panel, ICON_COPY, "скопировать числа", () => CopyKnobs(e), 2);
         WalkControls(panel, e);
         if (trims.ContainsKey(key)) KnobTool(panel, ICON_SCISSORS, "обрезка записи: двигать границы", () => OpenTrim(key), 3);
         else if (KindOf(e, v) == "sonniss" || SoundLive.Clip(key) != null)
-            KnobTool(panel, ICON_SCISSORS, "подрезать запись Sonniss: выбрать начало и конец самому", () => ScissorsTrim(e, v), 3);
+            KnobTool(panel, ICON_SCISSORS, "подрезать запись Sonniss: выбрать начало и конец самому", () => ScissorsTrim(e, v),
+                3);
         KnobGrid(panel, panel.Rect.W - WALK_W, key, e.loop, (i, value) => TurnKnob(e, key, i, value));
         PaintKnobs(key);
         return y - KNOBS_H - 6;
@@ -58,11 +62,12 @@ public sealed partial class SoundForge
         for (int i = 0; i < KNOB_DEFS.Length; i++)
         {
             var (def, index) = (KNOB_DEFS[i], i);
-            bool works = !(def.OneShot && loop);
+            bool works = !(def.Fade && loop);
             float x = 10 + column * (i / perColumn), y = -KNOB_TOP - KNOB_ROW * (i % perColumn);
-            var title = Put(Text(panel, def.Title, 11, works ? SettingsMenu.MUTED : SettingsMenu.LINE, TextAlign.Left), x, y, TITLE_W - 4, 22);
+            var title = Put(Text(panel, def.Title, 11, works ? SettingsMenu.MUTED : SettingsMenu.LINE, TextAlign.Left), x, y,
+                TITLE_W - 4, 22);
             title.CatchesPointer = true;
-            Tip(title.Box, def.Tip);
+            Tip(title.Box, KNOB_TIPS[i]);
 
             var slider = menu.MakeSlider(panel, def.Min, def.Max, def.Get(KnobsOf(key)), 0.5f);
             SettingsMenu.At(slider, TOP_LEFT, LEFT, new(x + TITLE_W, y - 11), new(track, 8));
@@ -98,7 +103,8 @@ public sealed partial class SoundForge
 
     static string Shown(KnobDef def, int v)
     {
-        string number = def.Hundredths ? (v / 100f).ToString("0.00", CultureInfo.InvariantCulture) : (v > 0 && def.Min < 0 ? "+" : "") + v;
+        string number = def.Fade ? (v / 100f).ToString("0.00", CultureInfo.InvariantCulture)
+            : (v > 0 && def.Min < 0 ? "+" : "") + v;
         return def.Unit == null ? number : $"{number} {def.Unit}";
     }
 
@@ -148,10 +154,12 @@ public sealed partial class SoundForge
         string key = Key(e, v);
         SoundShape.Knobs target = zero ? SoundShape.Knobs.Neutral : BakedOf(key), now = KnobsOf(key);
         if (now.Same(target)) return;
-        var turned = KNOB_DEFS.Where(d => d.Get(now) != d.Get(SoundShape.Knobs.Neutral)).Select(d => $"{d.Title} {d.Get(now)}").ToList();
+        var turned = KNOB_DEFS.Where(d => d.Get(now) != d.Get(SoundShape.Knobs.Neutral))
+            .Select(d => $"{d.Title} {d.Get(now)}").ToList();
         string text = zero ? "Все ручки встанут в ноль." : "Ручки встанут так, как они впечены в игру.";
         if (turned.Count > 0) text += $" Сейчас: {string.Join(", ", turned)}.";
-        menu.Ask(zero ? "Обнулить ручки?" : "Вернуть как в игре?", text, zero ? "Обнулить" : "Вернуть", ICON_BACK, SettingsMenu.Tone.Warn, () =>
+        menu.Ask(zero ? "Обнулить ручки?" : "Вернуть как в игре?", text, zero ? "Обнулить" : "Вернуть", ICON_BACK,
+            SettingsMenu.Tone.Warn, () =>
         {
             SetKnobs(key, target);
             PaintShape(e, key);

@@ -55,7 +55,8 @@ public sealed partial class SoundForge
         if (!TrimOf(trimKey, out var item) || item.dur <= 0) return;
         var (a, b) = trimRange;
         float t = item.dur * k;
-        trimRange = Math.Abs(t - a) <= Math.Abs(t - b) ? (Math.Clamp(t, 0, b - LEAST_PIECE), b) : (a, Math.Clamp(t, a + LEAST_PIECE, item.dur));
+        trimRange = Math.Abs(t - a) <= Math.Abs(t - b) ? (Math.Clamp(t, 0, b - LEAST_PIECE), b)
+            : (a, Math.Clamp(t, a + LEAST_PIECE, item.dur));
         PaintTrim();
     }
 
@@ -126,7 +127,8 @@ public sealed partial class SoundForge
     static float ExactPeak(AudioClip clip, float start, float end)
     {
         if (clip.Samples is not { Length: > 0 } all) return 0;
-        int from = Math.Clamp((int)(start * clip.Rate), 0, clip.Frames - 1), to = Math.Clamp((int)MathF.Ceiling(end * clip.Rate), from + 1, clip.Frames);
+        int from = Math.Clamp((int)(start * clip.Rate), 0, clip.Frames - 1),
+            to = Math.Clamp((int)MathF.Ceiling(end * clip.Rate), from + 1, clip.Frames);
         return SoundSamples.Peak(all.AsSpan(from * clip.Channels, (to - from) * clip.Channels));
     }
 
@@ -135,7 +137,8 @@ public sealed partial class SoundForge
     {
         int n = item.peaks?.Length ?? 0, highest = 0;
         if (n == 0 || item.dur <= LEAST_PIECE || start >= end) return item.peak;
-        int from = Math.Clamp((int)(start / item.dur * n), 0, n - 1), to = Math.Min(n, Math.Max(from + 1, (int)MathF.Ceiling(end / item.dur * n)));
+        int from = Math.Clamp((int)(start / item.dur * n), 0, n - 1),
+            to = Math.Min(n, Math.Max(from + 1, (int)MathF.Ceiling(end / item.dur * n)));
         for (int i = from; i < to; i++) highest = Math.Max(highest, WaveView.LevelOf(item.peaks[i]));
         return item.peak * highest / WaveView.Levels;
     }

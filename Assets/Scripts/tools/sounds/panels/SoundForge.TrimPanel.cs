@@ -27,7 +27,8 @@ public sealed partial class SoundForge
             ToFront(part);
         }
         PaintListen();
-        trimTitle.Text = $"{EntryOf(item.id)?.title ?? item.id} · место {item.v} — {Blue($"«{item.title}»")}; запись {Span(item.dur)}";
+        string sound = EntryOf(item.id)?.title ?? item.id;
+        trimTitle.Text = $"{sound} · место {item.v} — {Blue($"«{item.title}»")}; запись {Span(item.dur)}";
         trimView.DiscardNow();
         trimView = trimWave.Object.Add<WaveView>();
         trimView.Init(trimWave, item.peaks, ink, trimHead, voice, () => trimPanel.Active, trimKnob);
@@ -78,7 +79,8 @@ public sealed partial class SoundForge
         trimWave = trimArea.Add<RawImage>();
         trimSel = Panel(trimArea, "sel", MARK_APPLIED.WithAlpha(0.18f), stops: false);
         (trimEdgeA, trimEdgeB) = (Edge(trimArea, START_DIM, 2), Edge(trimArea, END_DIM, 2));
-        trimArea.Add<TrimHover>().Init(trimArea, trimEdgeA.Get<Image>(), trimEdgeB.Get<Image>(), TrimShares, START_DIM, START_HOT, END_DIM, END_HOT);
+        trimArea.Add<TrimHover>().Init(trimArea, trimEdgeA.Get<Image>(), trimEdgeB.Get<Image>(), TrimShares, START_DIM,
+            START_HOT, END_DIM, END_HOT);
         trimHead = PlayHead(trimArea, 1.5f, 0.85f);
         trimArea.Add<TrimBar>().Init(trimArea, MoveEdge, null);
     }
@@ -93,7 +95,8 @@ public sealed partial class SoundForge
 
     UiObject TrimButton(string icon, string caption, float x, float width, Action click, Color ink)
     {
-        var button = Put(caption == "" ? IconButton(trimPanel, icon, 12, click) : SettingsMenu.SmallButton(trimPanel, caption, click), x, -142, width, 26);
+        var button = Put(caption == "" ? IconButton(trimPanel, icon, 12, click)
+            : SettingsMenu.SmallButton(trimPanel, caption, click), x, -142, width, 26);
         if (caption == "") return button;
         Inset(button, 12, 26);
         Put(Ink(button, icon, 12, ink), LEFT, 5, 0, 18, 18);
@@ -102,7 +105,8 @@ public sealed partial class SoundForge
 
     /// <summary>Both ends as shares of the recording.</summary>
     (float a, float b) TrimShares() =>
-        trimKey != null && TrimOf(trimKey, out var item) && item.dur > 0 ? (trimRange.a / item.dur, trimRange.b / item.dur) : (0, 1);
+        trimKey != null && TrimOf(trimKey, out var item) && item.dur > 0 ? (trimRange.a / item.dur, trimRange.b / item.dur)
+            : (0, 1);
 
     void PaintTrim()
     {

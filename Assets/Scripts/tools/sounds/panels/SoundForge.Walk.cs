@@ -70,7 +70,8 @@ public sealed partial class SoundForge
 
     static void PaintCheck(Label check, bool on)
     {
-        if (check.Lives()) (check.Text, check.Color) = (on ? ICON_CHECKED : ICON_UNCHECKED, on ? SettingsMenu.ACCENT : SettingsMenu.MUTED);
+        if (!check.Lives()) return;
+        (check.Text, check.Color) = on ? (ICON_CHECKED, SettingsMenu.ACCENT) : (ICON_UNCHECKED, SettingsMenu.MUTED);
     }
 
     /// <summary>Repeats the accepted variant just as the game would, or stops that.</summary>

@@ -78,25 +78,28 @@ public sealed partial class SoundForge
         {
             var button = Put(SettingsMenu.SmallButton(walkPanel, title, () => Walk(walkE, c => c.dir = dir)), x, -78, 110, 22);
             button.Get<Button>().Clicked += PaintWalk;
-            walkPaint.Add(() => CaptionOf(button).Color = WalkOf(walkE.id).dir < 0 == dir < 0 ? SettingsMenu.ACCENT : SettingsMenu.MUTED);
+            walkPaint.Add(() =>
+                CaptionOf(button).Color = WalkOf(walkE.id).dir < 0 == dir < 0 ? SettingsMenu.ACCENT : SettingsMenu.MUTED);
         }
     }
 
     void BuildRandom()
     {
-        var button = Put(SettingsMenu.SmallButton(walkPanel, "Рандом вместо лесенки", () => Walk(walkE, c => c.rand = !c.rand)), 16, -112, 210, 22);
+        var button = Put(SettingsMenu.SmallButton(walkPanel, "Рандом вместо лесенки", () => Walk(walkE, c => c.rand = !c.rand)),
+            16, -112, 210, 22);
         button.Get<Button>().Clicked += PaintWalk;
         Inset(button, 13, 28);
         var check = Put(Ink(button, "", 12, SettingsMenu.MUTED), LEFT, 5, 0, 18, 18);
         walkPaint.Add(() => PaintCheck(check, WalkOf(walkE.id).rand));
     }
 
-    void WalkSlider(float y, string title, Func<PitchWalkCfg, float> get, Action<PitchWalkCfg, float> set, int min, int max, string unit)
+    void WalkSlider(float y, string title, Func<PitchWalkCfg, float> get, Action<PitchWalkCfg, float> set, int min, int max,
+        string unit)
     {
         Put(Text(walkPanel, title, 12, SettingsMenu.MUTED, TextAlign.Left), 16, y, 126, 22);
         var slider = menu.MakeSlider(walkPanel, min, max, Math.Max(min, 5), 0.5f);
         slider.Whole = true;
-        SettingsMenu.At(slider, TOP_LEFT, LEFT, new(144, y - 11), new(190, 8));
+        SettingsMenu.At(slider, TOP_LEFT, LEFT, new(152, y - 11), new(182, 8));
         slider.Object.Add<WheelStep>().Init(by => slider.Value += by);
         var value = Put(Text(walkPanel, "", 12, SettingsMenu.ACCENT, TextAlign.Left), 346, y, 70, 22);
         void Write() => value.Text = $"{Tenths(slider.Value / WALK_TENTHS)} {unit}";
@@ -124,5 +127,7 @@ public sealed partial class SoundForge
             : $"лесенка: {n} {Noun(n)} подряд, потом высота возвращается на родную (предел 12 пт)";
     }
 
-    static string Noun(int n) => n % 10 == 1 && n % 100 != 11 ? "звук" : n % 10 is >= 2 and <= 4 && n % 100 is < 10 or > 19 ? "звука" : "звуков";
+    static string Noun(int n) =>
+        n % 10 == 1 && n % 100 != 11 ? "звук"
+        : n % 10 is >= 2 and <= 4 && n % 100 is < 10 or > 19 ? "звука" : "звуков";
 }

@@ -15,7 +15,8 @@ public sealed class TrimHover : Component
     int held = NONE;
 
     /// <param name="norm">Both ends as shares of the area's width.</param>
-    public void Init(UiObject host, Image a, Image b, Func<(float a, float b)> norm, Color aDim, Color aHot, Color bDim, Color bHot)
+    public void Init(UiObject host, Image a, Image b, Func<(float a, float b)> norm, Color aDim, Color aHot, Color bDim,
+        Color bHot)
     {
         (area, left, right, bounds, leftDim, leftHot, rightDim, rightHot) = (host, a, b, norm, aDim, aHot, bDim, bHot);
         Paint(NONE);

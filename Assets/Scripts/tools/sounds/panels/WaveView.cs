@@ -40,8 +40,13 @@ public sealed class WaveView : Component
         if (!plays) return;
         var (a, b) = span?.Invoke() ?? default;
         float at = Maths.Clamp01(a < b ? (src.Seconds - a) / (b - a) : src.Seconds / src.Clip.Seconds);
-        foreach (var line in new[] { head, knob })
-            if (line.Lives()) line.Place = line.Place with { X = at * ((UiObject)line.Parent).Rect.W };
+        Move(head, at);
+        Move(knob, at);
+    }
+
+    static void Move(UiObject line, float at)
+    {
+        if (line.Lives()) line.Place = line.Place with { X = at * ((UiObject)line.Parent).Rect.W };
     }
 
     protected override void OnGone() => tex.Discard();

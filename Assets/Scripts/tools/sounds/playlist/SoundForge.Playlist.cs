@@ -25,7 +25,8 @@ public sealed partial class SoundForge
         if (Collect(e, v, SoundPlaylist.AddTemp) is { } item) SoundPlaylist.Clipboard = item.id;
     }
 
-    delegate SoundPlaylist.Item Collecting(AudioClip clip, string name, string src, SoundShape.Knobs knobs, bool loop, string origin);
+    delegate SoundPlaylist.Item Collecting(AudioClip clip, string name, string src, SoundShape.Knobs knobs, bool loop,
+        string origin);
 
     SoundPlaylist.Item Collect(Entry e, int v, Collecting add)
     {
@@ -34,8 +35,7 @@ public sealed partial class SoundForge
             Toast("У этого места нет звука");
             return null;
         }
-        string name = Item(e.names, v, null) is { Length: > 0 } own ? own : "звук";
-        var item = add(clip, name, $"{e.title} · место {v}", KnobsOf(Key(e, v)), e.loop, Key(e, v));
+        var item = add(clip, $"{e.title} {v}", $"{e.title} · место {v}", KnobsOf(Key(e, v)), e.loop, Key(e, v));
         if (item == null) Toast("Плейлист не записался: нужна папка настроек рядом с игрой");
         return item;
     }
@@ -44,7 +44,8 @@ public sealed partial class SoundForge
     void PasteFromPlaylist(Entry e, int v)
     {
         string key = Key(e, v);
-        if (SoundPlaylist.Find(SoundPlaylist.Clipboard) is not { } item) Toast("Буфер пуст: скопируй звук в плейлисте кнопкой «Копирование»");
+        if (SoundPlaylist.Find(SoundPlaylist.Clipboard) is not { } item)
+            Toast("Буфер пуст: скопируй звук в плейлисте кнопкой «Копирование»");
         else if (!SoundLive.Busy(key))
         {
             pasteKnobs[key] = item.knobs.Mend();

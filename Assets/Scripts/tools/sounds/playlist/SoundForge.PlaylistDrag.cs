@@ -125,7 +125,8 @@ public sealed partial class SoundForge
     /// <summary>Over a card's head: before everything in it.</summary>
     static PlDrop First(PlZone zone)
     {
-        var first = SoundPlaylist.Items.Find(i => !i.temp && (zone.Cat == 0 ? SoundPlaylist.FindCategory(i.cat) == null : i.cat == zone.Cat));
+        var first = SoundPlaylist.Items.Find(i => !i.temp
+            && (zone.Cat == 0 ? SoundPlaylist.FindCategory(i.cat) == null : i.cat == zone.Cat));
         return new(zone.Cat, first?.id ?? -1, zone.X + PL_CARD_PAD, zone.HeadBottom, zone.W - 2 * PL_CARD_PAD, DROP_W);
     }
 

@@ -5,7 +5,8 @@ namespace Tarnwel;
 // The playlist's window: two columns of cards, one for each category.
 public sealed partial class SoundForge
 {
-    const float PL_BLOCK_MAX = 176, PL_BLOCK_MIN = 120, PL_BLOCK_H = 38, PL_GAP = 4, PL_HEAD_H = 26, PL_CARD_PAD = 6, PL_SPACE = 10, PL_X0 = 8;
+    const float PL_BLOCK_MAX = 176, PL_BLOCK_MIN = 120, PL_BLOCK_H = 38, PL_GAP = 4, PL_HEAD_H = 26, PL_CARD_PAD = 6,
+        PL_SPACE = 10, PL_X0 = 8;
 
     /// <summary>What changes its looks on a sound's block.</summary>
     sealed record ItemView(Label PlayInk, UiObject Copied);
@@ -65,8 +66,9 @@ public sealed partial class SoundForge
             RebuildPlaylist();
         }), x, -12, TOP_ICON, TOP_ICON);
         PaintSwitch(loop, plLoopAll);
-        CaptionOf(Put(SettingsMenu.SmallButton(panel, "Закрыть", ClosePlaylistWindow), TOP_RIGHT, -14, -10, 96, 26)).FontSize = 11;
-        CaptionOf(Put(SettingsMenu.SmallButton(panel, "Новая категория", AddPlaylistCategory), TOP_RIGHT, -118, -10, 140, 26)).FontSize = 11;
+        var close = Put(SettingsMenu.SmallButton(panel, "Закрыть", ClosePlaylistWindow), TOP_RIGHT, -14, -10, 96, 26);
+        var add = Put(SettingsMenu.SmallButton(panel, "Новая категория", AddPlaylistCategory), TOP_RIGHT, -118, -10, 140, 26);
+        CaptionOf(close).FontSize = CaptionOf(add).FontSize = 11;
     }
 
     void PlaylistView(UiObject panel)
@@ -150,7 +152,8 @@ public sealed partial class SoundForge
         if (cat?.shut != true)
         {
             if (items.Count == 0) y -= EMPTY;
-            foreach (var row in items.Chunk(perRow)) y = PlaylistRow(parent, row, id, x + PL_CARD_PAD, colW - 2 * PL_CARD_PAD, y - PL_GAP);
+            foreach (var row in items.Chunk(perRow))
+                y = PlaylistRow(parent, row, id, x + PL_CARD_PAD, colW - 2 * PL_CARD_PAD, y - PL_GAP);
         }
         y -= PL_CARD_PAD;
         Put(card, x, top, colW, top - y);
@@ -184,7 +187,8 @@ public sealed partial class SoundForge
         var name = Text(head, cat?.name ?? "Без категорий", 13, SettingsMenu.ACCENT, TextAlign.Left, bold: true);
         float nameX = cat == null ? MARGIN : NAME_X, width = name.PreferredWidth + 4;
         Put(name, LEFT, nameX, 0, width, 18);
-        Put(Text(head, count.ToString(CultureInfo.InvariantCulture), 10, SettingsMenu.MUTED, TextAlign.Left), LEFT, nameX + width + 4, 0, 40, 18);
+        Put(Text(head, count.ToString(CultureInfo.InvariantCulture), 10, SettingsMenu.MUTED, TextAlign.Left), LEFT,
+            nameX + width + 4, 0, 40, 18);
         if (cat != null) CategoryHandles(head, cat, name);
         return top - PL_HEAD_H;
     }
@@ -248,7 +252,8 @@ public sealed partial class SoundForge
     {
         var panel = Put(SettingsMenu.Panel(parent, "knobs", new(0.06f, 0.08f, 0.1f, 0.9f)), x, y, w, KNOBS_H);
         Frame(panel, SettingsMenu.LINE);
-        Put(Text(panel, $"Звучание — «{it.name}»" + (plLoopAll ? LOOP_NOTE : ""), 12, SettingsMenu.ACCENT, TextAlign.Left), 10, -4, 560, 20);
+        Put(Text(panel, $"Звучание — «{it.name}»" + (plLoopAll ? LOOP_NOTE : ""), 12, SettingsMenu.ACCENT, TextAlign.Left), 10,
+            -4, 560, 20);
         KnobTool(panel, ICON_ZERO, "обнулить ручки", () => AskPlaylistKnobsZero(it), 0);
         KnobGrid(panel, w, PlaylistKey(it), plLoopAll, (i, value) => TurnPlaylistKnob(it, i, value));
         PaintKnobs(PlaylistKey(it));

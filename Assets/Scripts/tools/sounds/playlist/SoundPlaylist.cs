@@ -98,9 +98,10 @@ public static partial class SoundPlaylist
         }
     }
 
-    static int HighestFile() => Directory.Exists(Dir) ? Directory.GetFiles(Dir, "pl_*.wav").Max(NumberOf) ?? 0 : 0;
+    static int HighestFile() => Directory.Exists(Dir) ? Directory.GetFiles(Dir, "pl_*.wav").Select(NumberOf).DefaultIfEmpty().Max() : 0;
 
-    static int? NumberOf(string path) => int.TryParse(Path.GetFileNameWithoutExtension(path)["pl_".Length..], out int n) ? n : null;
+    static int NumberOf(string path) =>
+        int.TryParse(Path.GetFileNameWithoutExtension(path)["pl_".Length..], out int n) ? n : 0;
 
     public static bool Save()
     {
@@ -126,7 +127,8 @@ public static partial class SoundPlaylist
         int id = Loaded.next;
         var item = new Item
         {
-            id = id, name = name, src = src, knobs = knobs, loop = loop, origin = origin, dur = clip.Seconds, file = $"pl_{id}.wav", temp = temp,
+            id = id, name = name, src = src, origin = origin, file = $"pl_{id}.wav", dur = clip.Seconds,
+            loop = loop, temp = temp, knobs = knobs,
         };
         try
         {
@@ -170,7 +172,8 @@ public static partial class SoundPlaylist
         file.Write((short)(SAMPLE * 8));
         file.Write("data"u8);
         file.Write(SAMPLE * samples.Length);
-        foreach (float s in samples) file.Write((short)Math.Clamp(MathF.Round(s * short.MaxValue), short.MinValue, short.MaxValue));
+        foreach (float s in samples)
+            file.Write((short)Math.Clamp(MathF.Round(s * short.MaxValue), short.MinValue, short.MaxValue));
         SafeFile.Write(path, bytes.ToArray());
     }
 

@@ -30,7 +30,8 @@ public static partial class SoundShape
     /// <summary>A Butterworth filter of the second order: low lets the lows through, else the highs pass.</summary>
     static void Biquad(double[] x, int rate, double hz, bool low)
     {
-        double w = 2 * Math.PI * Math.Min(hz, 0.45 * rate) / rate, cos = Math.Cos(w), alpha = Math.Sin(w) / Math.Sqrt(2), a0 = 1 + alpha;
+        double w = 2 * Math.PI * Math.Min(hz, 0.45 * rate) / rate, cos = Math.Cos(w), alpha = Math.Sin(w) / Math.Sqrt(2),
+            a0 = 1 + alpha;
         double b1 = (low ? 1 - cos : -(1 + cos)) / a0, b0 = Math.Abs(b1) / 2, a1 = -2 * cos / a0, a2 = (1 - alpha) / a0;
         double x1 = 0, x2 = 0, y1 = 0, y2 = 0;
         for (int i = 0; i < x.Length; i++)

@@ -21,7 +21,9 @@ public static partial class SoundShape
         /// <summary>Semitones; higher is shorter too.</summary>
         public int pitch;
 
-        /// <summary>How much of the highs and of the lows is cut, how hard it is driven, how much room it has: 0 to 100.</summary>
+        /// <summary>
+        /// How much of the highs and of the lows is cut, how hard it is driven, how much room it has: 0 to 100.
+        /// </summary>
         public int dark, thin, dirt, space;
 
         /// <summary>In hundredths of a second.</summary>
