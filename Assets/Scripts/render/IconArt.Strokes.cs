@@ -95,7 +95,8 @@ public static partial class IconArt
                 int from = next;
                 bool point = false;
                 if (next < text.Length && text[next] == '-') next++;
-                for (; next < text.Length && (char.IsDigit(text[next]) || text[next] == '.' && !point); next++) point |= text[next] == '.';
+                for (; next < text.Length && (char.IsDigit(text[next]) || text[next] == '.' && !point); next++)
+                    point |= text[next] == '.';
                 return float.Parse(text.AsSpan(from, next - from), CultureInfo.InvariantCulture);
             }
 

@@ -65,7 +65,8 @@ public static partial class CheatIcons
         .Path(0.09f, [0.16f, 0.66f, 0.16f, 0.18f, 0.84f, 0.18f, 0.84f, 0.66f])
         .Line(0.34f, 0.93f, 0.66f, 0.93f, 0.1f).Line(0.5f, 0.93f, 0.5f, 0.74f, 0.11f);
 
-    public static void Gabarit(UiObject at, Color col) => Put(at, col, "gabarit", static ink => ink.Box(0.1f, 0.1f, 0.8f, 0.8f, 0.1f));
+    public static void Gabarit(UiObject at, Color col) => Put(at, col, "gabarit", static ink => ink
+        .Box(0.1f, 0.1f, 0.8f, 0.8f, 0.1f));
 
     public static void Hold(UiObject at, Color col) => Put(at, col, "hold", static ink => ink
         .Box(0.2f, 0.08f, 0.6f, 0.44f, 0.1f).Arc(0.5f, 0.54f, 0.17f, 0, 0.5f, 0.09f).Dot(0.5f, 0.31f, 0.08f));
@@ -92,7 +93,8 @@ public static partial class CheatIcons
         .Fill([0.02f, 0.5f, 0.34f, 0.24f, 0.34f, 0.76f]).Fill([0.98f, 0.5f, 0.66f, 0.24f, 0.66f, 0.76f]));
 
     public static void Pause(UiObject at, Color col) => Put(at, col, "pause", static ink => ink
-        .Fill([0.2f, 0.12f, 0.41f, 0.12f, 0.41f, 0.88f, 0.2f, 0.88f]).Fill([0.59f, 0.12f, 0.8f, 0.12f, 0.8f, 0.88f, 0.59f, 0.88f]));
+        .Fill([0.2f, 0.12f, 0.41f, 0.12f, 0.41f, 0.88f, 0.2f, 0.88f])
+        .Fill([0.59f, 0.12f, 0.8f, 0.12f, 0.8f, 0.88f, 0.59f, 0.88f]));
 
     public static void Pay(UiObject at, Color col) => Put(at, col, "pay", static ink => ink
         .Arc(0.5f, 0.36f, 0.3f, 0.5f, 1, 0.09f).Line(0.1f, 0.38f, 0.26f, 0.38f, 0.09f).Line(0.74f, 0.38f, 0.9f, 0.38f, 0.09f)
@@ -104,9 +106,9 @@ public static partial class CheatIcons
         "M5.14 18H4a2 2 0 0 1-2-2V8a2 2 0 0 1 2-2h2.936"));
 
     public static void Peace(UiObject at, Color col) => Put(at, col, "l_heart-handshake", static ink => ink.Strokes(
-        "M19.414 14.414C21 12.828 22 11.5 22 9.5a5.5 5.5 0 0 0-9.591-3.676.6.6 0 0 1-.818.001A5.5 5.5 0 0 0 2 9.5c0 2.3 1.5 4 3 5.5" +
-        "l5.535 5.362a2 2 0 0 0 2.879.052 2.12 2.12 0 0 0-.004-3 2.124 2.124 0 1 0 3-3 2.124 2.124 0 0 0 3.004 0 2 2 0 0 0 0-2.828" +
-        "l-1.881-1.882a2.41 2.41 0 0 0-3.409 0l-1.71 1.71a2 2 0 0 1-2.828 0 2 2 0 0 1 0-2.828l2.823-2.762"));
+        "M19.414 14.414C21 12.828 22 11.5 22 9.5a5.5 5.5 0 0 0-9.591-3.676.6.6 0 0 1-.818.001" +
+        "A5.5 5.5 0 0 0 2 9.5c0 2.3 1.5 4 3 5.5l5.535 5.362a2 2 0 0 0 2.879.052 2.12 2.12 0 0 0-.004-3 2.124 2.124 0 1 0 3-3 " +
+        "2.124 2.124 0 0 0 3.004 0 2 2 0 0 0 0-2.828l-1.881-1.882a2.41 2.41 0 0 0-3.409 0l-1.71 1.71a2 2 0 0 1-2.828 0 2 2 0 0 1 0-2.828l2.823-2.762"));
 
     public static void Plus(UiObject at, Color col) => Put(at, col, "l_plus", static ink => ink.Strokes("M5 12h14M12 5v14"));
 

@@ -28,22 +28,28 @@ public static partial class CheatIcons
         {
             float X(float inward) => x + (1 - 2 * x) * inward;
             float Y(float inward) => y + (1 - 2 * y) * inward;
-            ink.Path(0.09f, [X(0.06f), Y(0.34f), X(0.06f), Y(0.06f), X(0.34f), Y(0.06f)]).Line(X(0.08f), Y(0.08f), X(0.36f), Y(0.36f), 0.09f);
+            ink.Path(0.09f, [X(0.06f), Y(0.34f), X(0.06f), Y(0.06f), X(0.34f), Y(0.06f)])
+                .Line(X(0.08f), Y(0.08f), X(0.36f), Y(0.36f), 0.09f);
         }
     });
 
     public static void Gauge(UiObject at, Color col) => Put(at, col, "gauge", static ink => ink
         .Box(0.05f, 0.32f, 0.9f, 0.36f, 0.09f).Fill([0.14f, 0.4f, 0.56f, 0.4f, 0.56f, 0.6f, 0.14f, 0.6f]));
 
-    public static void DropDown(UiObject at, Color col) => Put(at, col, "dropdown", static ink => ink.Fill([0.14f, 0.7f, 0.86f, 0.7f, 0.5f, 0.28f]));
-    public static void Play(UiObject at, Color col) => Put(at, col, "play", static ink => ink.Fill([0.22f, 0.1f, 0.22f, 0.9f, 0.88f, 0.5f]));
+    public static void DropDown(UiObject at, Color col) => Put(at, col, "dropdown", static ink => ink
+        .Fill([0.14f, 0.7f, 0.86f, 0.7f, 0.5f, 0.28f]));
+
+    public static void Play(UiObject at, Color col) => Put(at, col, "play", static ink => ink
+        .Fill([0.22f, 0.1f, 0.22f, 0.9f, 0.88f, 0.5f]));
 
     public static void Next(UiObject at, Color col) => Put(at, col, "next", static ink => ink
         .Fill([0.12f, 0.12f, 0.12f, 0.88f, 0.68f, 0.5f]).Fill([0.72f, 0.12f, 0.88f, 0.12f, 0.88f, 0.88f, 0.72f, 0.88f]));
 
     public static void Grid(UiObject at, Color col) => Put(at, col, "grid", static ink => ink
-        .Fill([0.08f, 0.08f, 0.42f, 0.08f, 0.42f, 0.42f, 0.08f, 0.42f]).Fill([0.58f, 0.08f, 0.92f, 0.08f, 0.92f, 0.42f, 0.58f, 0.42f])
-        .Fill([0.08f, 0.58f, 0.42f, 0.58f, 0.42f, 0.92f, 0.08f, 0.92f]).Fill([0.58f, 0.58f, 0.92f, 0.58f, 0.92f, 0.92f, 0.58f, 0.92f]));
+        .Fill([0.08f, 0.08f, 0.42f, 0.08f, 0.42f, 0.42f, 0.08f, 0.42f])
+        .Fill([0.58f, 0.08f, 0.92f, 0.08f, 0.92f, 0.42f, 0.58f, 0.42f])
+        .Fill([0.08f, 0.58f, 0.42f, 0.58f, 0.42f, 0.92f, 0.08f, 0.92f])
+        .Fill([0.58f, 0.58f, 0.92f, 0.58f, 0.92f, 0.92f, 0.58f, 0.92f]));
 
     public static void CleanPixel(UiObject at, Color col) => Put(at, col, "clean_pixel", static ink => ink
         .Box(0.08f, 0.08f, 0.84f, 0.84f, 0.09f)
@@ -100,7 +106,8 @@ public static partial class CheatIcons
         "M17 21v-7a1 1 0 0 0-1-1H8a1 1 0 0 0-1 1v7", "M7 3v4a1 1 0 0 0 1 1h7"));
 
     public static void Load(UiObject at, Color col) => Put(at, col, "l_hard-drive-upload", static ink => ink.Strokes(
-        "M12 2v8M15 5l-3-3-3 3", "M4 14h16a2 2 0 0 1 2 2v4a2 2 0 0 1-2 2H4a2 2 0 0 1-2-2v-4a2 2 0 0 1 2-2z", "M6 18h.01M10 18h.01"));
+        "M12 2v8M15 5l-3-3-3 3", "M4 14h16a2 2 0 0 1 2 2v4a2 2 0 0 1-2 2H4a2 2 0 0 1-2-2v-4a2 2 0 0 1 2-2z",
+        "M6 18h.01M10 18h.01"));
 
     public static void Trash(UiObject at, Color col) => Put(at, col, "l_trash-2", static ink => ink.Strokes(
         "M10 11v6M14 11v6", "M19 6v14a2 2 0 0 1-2 2H7a2 2 0 0 1-2-2V6", "M3 6h18", "M8 6V4a2 2 0 0 1 2-2h4a2 2 0 0 1 2 2v2"));
@@ -108,7 +115,8 @@ public static partial class CheatIcons
     public static void Restart(UiObject at, Color col) => Put(at, col, "l_rotate-ccw", static ink => ink.Strokes(
         "M3 12a9 9 0 1 0 9-9 9.75 9.75 0 0 0-6.74 2.74L3 8", "M3 3v5h5"));
 
-    public static void BackToMenu(UiObject at, Color col) => Put(at, col, "l_menu", static ink => ink.Strokes("M4 5h16M4 12h16M4 19h16"));
+    public static void BackToMenu(UiObject at, Color col) => Put(at, col, "l_menu", static ink => ink.Strokes(
+        "M4 5h16M4 12h16M4 19h16"));
 
     public static void Eraser(UiObject at, Color col) => Put(at, col, "l_eraser", static ink => ink.Strokes(
         "M21 21H8a2 2 0 0 1-1.42-.587l-3.994-3.999a2 2 0 0 1 0-2.828l10-10a2 2 0 0 1 2.829 0l5.999 6a2 2 0 0 1 0 2.828L12.834 21",
@@ -159,7 +167,8 @@ public static partial class CheatIcons
         Put(at, col, "l_mouse-pointer-off", static ink => Rising(PointerArrow(ink)));
 
     static IconArt.Ink PointerArrow(IconArt.Ink ink) => ink.Strokes(
-        "M12.79 14.52a3 3 0 0 1 1.73-1.73l4.98-1.92a1 1 0 0 0-.13-1.8l-15-6a1 1 0 0 0-1.3 1.3l6 15a1 1 0 0 0 1.86-.01z", "M12.57 12.57 19 19");
+        "M12.79 14.52a3 3 0 0 1 1.73-1.73l4.98-1.92a1 1 0 0 0-.13-1.8l-15-6a1 1 0 0 0-1.3 1.3l6 15a1 1 0 0 0 1.86-.01z",
+        "M12.57 12.57 19 19");
 
     public static void Like(UiObject at, Color col) => Put(at, col, "like", static ink => ink
         .Fill([0.06f, 0.1f, 0.24f, 0.1f, 0.24f, 0.56f, 0.06f, 0.56f])

@@ -18,8 +18,11 @@ public static partial class CheatIcons
     {
         ink.Dot(0.5f, 0.36f, 0.24f).Dot(0.5f, 0.5f, 0.22f).Dot(0.5f, 0.74f, 0.13f);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            ink.Line(0.5f + 0.06f * side, 0.8f, 0.5f + 0.2f * side, 0.95f, 0.07f).Line(0.5f + 0.2f * side, 0.42f, 0.5f + 0.45f * side, 0.42f, 0.08f)
-                .Line(0.5f + 0.2f * side, 0.56f, 0.5f + 0.42f * side, 0.74f, 0.08f).Line(0.5f + 0.2f * side, 0.28f, 0.5f + 0.42f * side, 0.1f, 0.08f);
+        {
+            float hip = 0.5f + 0.2f * side, foot = 0.5f + 0.42f * side;
+            ink.Line(0.5f + 0.06f * side, 0.8f, hip, 0.95f, 0.07f)
+                .Line(hip, 0.56f, foot, 0.74f, 0.08f).Line(hip, 0.42f, foot, 0.42f, 0.08f).Line(hip, 0.28f, foot, 0.1f, 0.08f);
+        }
     });
 
     public static void Can(UiObject at, Color col) => Put(at, col, "can", static ink => ink

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Lays a small mark out so that it stays sharp at any size: each of its pixels covers whole ones of the screen.</summary>
+/// <summary>Keeps a small mark sharp at any size: each of its pixels covers whole ones of the screen.</summary>
 public sealed class PixelMarks : Component
 {
     const float HAIR = 1e-5f, SMALLEST_SCALE = 1e-4f, OFF_PIXEL = 1e-3f;

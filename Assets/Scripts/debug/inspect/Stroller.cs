@@ -6,8 +6,11 @@ public sealed class Stroller : Component
 {
     const int ORDER = 7210, CANVAS_ORDER = 10;
 
-    /// <summary>Screen pixels from the figure's top to its caption; the height of a figure without pictures; how far a caption may leave.</summary>
-    const float LABEL_GAP = 40, BARE = 10, OUTSIDE = 50;
+    /// <summary>Pixels from the figure's top to its caption, and the height of a figure without pictures.</summary>
+    const float LABEL_GAP = 40, BARE = 10;
+
+    /// <summary>How far a caption may leave the screen before it is hidden.</summary>
+    const float OUTSIDE = 50;
 
     static readonly Color INK = new(1, 0.93f, 0.62f);
 

@@ -84,7 +84,9 @@ public sealed class Tape : Component
 
     static string Words(Vector2 span)
     {
-        string wide = (span.X + 1).ToString(CultureInfo.InvariantCulture), high = (span.Y + 1).ToString(CultureInfo.InvariantCulture);
+        string wide = Number(span.X + 1), high = Number(span.Y + 1);
         return span.X == 0 ? high : span.Y == 0 ? wide : wide + "×" + high;
     }
+
+    static string Number(float whole) => whole.ToString(CultureInfo.InvariantCulture);
 }

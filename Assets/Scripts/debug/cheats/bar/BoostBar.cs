@@ -23,8 +23,11 @@ public sealed class BoostBar : Component
     UiObject fill;
     Image fillImg, backImg;
 
-    /// <summary>The share that is shown, how far the line has turned to the lock's red, and seconds since a flash began.</summary>
-    float shown = 1, lockK, flashT;
+    /// <summary>The share that is shown, and how far the line has turned to the lock's red.</summary>
+    float shown = 1, lockK;
+
+    /// <summary>Seconds since a flash began.</summary>
+    float flashT;
 
     public static BoostBar Attach(UiObject row)
     {

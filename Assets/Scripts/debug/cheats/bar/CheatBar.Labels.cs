@@ -27,7 +27,8 @@ public sealed partial class CheatBar
     }
 
     /// <summary>The launch keys of this run.</summary>
-    static string KeysText() => string.Join("  ", App.Args.Where(key => key.StartsWith("--", StringComparison.Ordinal) && key != SILENT_KEY));
+    static string KeysText() =>
+        string.Join("  ", App.Args.Where(key => key.StartsWith("--", StringComparison.Ordinal) && key != SILENT_KEY));
 
     static UiObject KeysLabel(UiObject row) =>
         KeysText() is { Length: > 0 } text ? Caption(row, "keys", text, CheatIcons.TIP, new(0.5f, 0)) : null;

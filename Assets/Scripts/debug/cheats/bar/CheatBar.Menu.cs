@@ -15,7 +15,8 @@ public sealed partial class CheatBar
     /// <summary>At most one is open.</summary>
     Menu open;
 
-    void AddMenu(float x, Action<UiObject, Color> icon, Func<bool> isOn, string name, Color? tint, CheatDeck.Item[] items, bool labeled)
+    void AddMenu(float x, Action<UiObject, Color> icon, Func<bool> isOn, string name, Color? tint, CheatDeck.Item[] items,
+        bool labeled)
     {
         var menu = new Menu { Column = new("menu", root) };
         SettingsMenu.At(menu.Column, LEFT, LEFT, new(x, -STEP), new(SIZE, 0));
@@ -23,8 +24,8 @@ public sealed partial class CheatBar
         for (int i = 0; i < items.Length; i++)
         {
             var item = items[i];
-            var button = CheatIcons.Button(menu.Column, new(0, -STEP * i), SIZE, item.Icon, () => Choose(menu, item), item.IsOn, item.Tip,
-                labeled ? null : ShowTip, menu.Kin, tint: item.Tint);
+            var button = CheatIcons.Button(menu.Column, new(0, -STEP * i), SIZE, item.Icon, () => Choose(menu, item), item.IsOn,
+                item.Tip, labeled ? null : ShowTip, menu.Kin, tint: item.Tint);
             if (labeled) ItemLabel(button, item.Tip);
             menu.Picks[button] = item;
         }

@@ -24,8 +24,11 @@ public sealed partial class CheatBar : Component
     Canvas canvas;
     Label tip;
 
-    /// <summary>The anchor that the settings scale and move; the row of buttons, the hidden pin, and the captions below it.</summary>
-    UiObject deck, root, ghostPin, keys, fresh;
+    /// <summary>The anchor that the settings scale and move, the row of buttons on it, and the pin that stands for a hidden row.</summary>
+    UiObject deck, root, ghostPin;
+
+    /// <summary>Captions below the row: the launch keys, and that there is a newer build.</summary>
+    UiObject keys, fresh;
 
     public void Init()
     {
@@ -34,7 +37,9 @@ public sealed partial class CheatBar : Component
         if (!ReleaseMode.On && !App.Batch) Build();
     }
 
-    /// <summary>Its icons take a while, so players never wait for them, nor does a run without a window until somebody looks.</summary>
+    /// <summary>
+    /// Its icons take a while, so players never wait for them, nor does a run without a window until somebody looks.
+    /// </summary>
     void Build()
     {
         long from = Time.Ticks;
@@ -73,7 +78,8 @@ public sealed partial class CheatBar : Component
         foreach (var tab in Sandbox.Tabs)
         {
             CheatIcons.Button(root, new(x, 0), SIZE, tab.Icon, () => World.I.Alive()?.Sandbox.Alive()?.Show(tab.At),
-                () => World.I.Alive()?.Sandbox.Alive() is { } ground && ground.Standing(tab.At), tab.Tip, ShowTip, family, tint: tab.Tint);
+                () => World.I.Alive()?.Sandbox.Alive() is { } ground && ground.Standing(tab.At),
+                tab.Tip, ShowTip, family, tint: tab.Tint);
             x += STEP;
         }
         return x;

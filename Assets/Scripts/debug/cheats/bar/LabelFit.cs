@@ -8,7 +8,8 @@ public sealed class LabelFit : Component
     float pad;
     string shown;
 
-    public void Init(Label caption, UiObject plate, float margin) => (text, back, pad, shown) = (caption, plate, margin, caption.Text);
+    public void Init(Label caption, UiObject plate, float margin) =>
+        (text, back, pad, shown) = (caption, plate, margin, caption.Text);
 
     protected override void OnLate()
     {

@@ -25,7 +25,8 @@ public static partial class CheatDeck
         const float AHEAD = 36, HEIGHT = 52, SPEED = 12;
         if (W is not { } w || !w.hero.Lives() || !w.Stage.Lives()) return;
         int way = w.hero.Facing;
-        new SceneObject(nameof(OreShard), w.Stage).Add<OreShard>().Init(new(w.hero.X + AHEAD * way, HEIGHT), new(SPEED * way, 0), flipped: false);
+        var shard = new SceneObject(nameof(OreShard), w.Stage).Add<OreShard>();
+        shard.Init(new(w.hero.X + AHEAD * way, HEIGHT), new(SPEED * way, 0), flipped: false);
     }
 
     public static void DropPlank()

@@ -12,13 +12,18 @@ public static partial class CheatDeck
 
     static Item[] RocketItems() =>
     [
-        new(CheatIcons.Rocket,  RocketFlight.Launch,                                () => RocketFlight.Active,  "Взлёт ракеты"),
-        new(CheatIcons.PourIn,  RocketLanding.Launch,                               () => RocketLanding.Active, "Посадка ракеты"),
-        new(CheatIcons.Horizon, RocketFlight.Platform,                              () => RocketFlight.Active,  "Сразу на платформу"),
-        new(CheatIcons.Gate,    RocketDock.Demo,                                    Never,                      "К лифту ракеты"),
-        new(CheatIcons.Restart, () => { if (W is { } w) Respawn.Begin(w, 0, false); }, () => Respawn.I.Lives(), "Возрождение"),
-        new(CheatIcons.Rocket,  () => W?.HeavyFlyby(),                              Never,                      "Пролёт тяжёлого дрона", Keep: true),
+        new(CheatIcons.Rocket,  RocketFlight.Launch,    () => RocketFlight.Active,  "Взлёт ракеты"),
+        new(CheatIcons.PourIn,  RocketLanding.Launch,   () => RocketLanding.Active, "Посадка ракеты"),
+        new(CheatIcons.Horizon, RocketFlight.Platform,  () => RocketFlight.Active,  "Сразу на платформу"),
+        new(CheatIcons.Gate,    RocketDock.Demo,        Never,                      "К лифту ракеты"),
+        new(CheatIcons.Restart, Revive,                 () => Respawn.I.Lives(),    "Возрождение"),
+        new(CheatIcons.Rocket,  () => W?.HeavyFlyby(),  Never,                      "Пролёт тяжёлого дрона", Keep: true),
     ];
+
+    static void Revive()
+    {
+        if (W is { } w) Respawn.Begin(w, 0, direct: false);
+    }
 
     static Item[] GroundItems() =>
     [
@@ -50,7 +55,8 @@ public static partial class CheatDeck
             () => Weather.I is { LullHeld: true }, "Штиль", CheatIcons.PASTEL_BLUE),
         new(CheatIcons.Pollen, Pollen, () => PollenHeld, "Пыльца", CheatIcons.PASTEL_VIOLET),
         new(CheatIcons.Overcast, () => FogNow(red: false), () => Fog.I is { On: true, Red: false }, "Туман"),
-        new(CheatIcons.Overcast, () => FogNow(red: true), () => Fog.I is { On: true, Red: true }, "Красный туман", CheatIcons.PASTEL_RED),
+        new(CheatIcons.Overcast, () => FogNow(red: true), () => Fog.I is { On: true, Red: true },
+            "Красный туман", CheatIcons.PASTEL_RED),
         new(CheatIcons.Chroma, ToggleAurora, () => Aurora.I is { On: true }, "Северное сияние", CheatIcons.PASTEL_GREEN),
     ];
 
@@ -84,8 +90,11 @@ public static partial class CheatDeck
 
     const string NOT_DRAWN = ": ещё не нарисован";
 
-    static Action<UiObject, Color> WalkerIcon(string id) => RobotAvatar.Icon(RobotAvatar.WalkerKey(id), RobotAvatar.WalkerSprite(id));
-    static Action<UiObject, Color> PetIcon(string key) => RobotAvatar.Icon(RobotAvatar.PetKey(key), RobotAvatar.PetSprite(key));
+    static Action<UiObject, Color> WalkerIcon(string id) =>
+        RobotAvatar.Icon(RobotAvatar.WalkerKey(id), RobotAvatar.WalkerSprite(id));
+
+    static Action<UiObject, Color> PetIcon(string key) =>
+        RobotAvatar.Icon(RobotAvatar.PetKey(key), RobotAvatar.PetSprite(key));
 
     static Item NotDrawn(string key, string name) => new(RobotAvatar.Icon(key, null), () => { }, Never, name + NOT_DRAWN);
 
@@ -99,7 +108,8 @@ public static partial class CheatDeck
 
     public static Item[] PetItems() =>
     [
-        .. PetKind.All.Select(kind => new Item(PetIcon(kind.Key), () => SetDemoPet(kind), () => DemoPet()?.Key == kind.Key, kind.Name)),
+        .. PetKind.All.Select(kind =>
+            new Item(PetIcon(kind.Key), () => SetDemoPet(kind), () => DemoPet()?.Key == kind.Key, kind.Name)),
         .. PetHall.Keys.Where(key => PetKind.Of(key) == null).Select(key => NotDrawn(RobotAvatar.PetKey(key), PetHall.Name(key))),
     ];
 }

@@ -57,7 +57,8 @@ public static partial class CheatDeck
     public static void SpawnCreature(int number, int[] picks, float x)
     {
         if (Bestiary.Of(number) is not { } card || W is not { } w) return;
-        if (UnitFit.Kits.LastOrDefault(kit => kit.Group == "Твари" && kit.Title == card.Title) is not { Spawn: { } spawn } kit) return;
+        var kit = UnitFit.Kits.LastOrDefault(kit => kit.Group == "Твари" && kit.Title == card.Title);
+        if (kit?.Spawn is not { } spawn) return;
         var steps = CreaturePicker.Steps(card);
         foreach (var axis in kit.Axes) axis.Index = Choice(axis, steps, picks);
         spawn(float.IsNaN(x) ? w.PickerSpot(CREATURE_AHEAD) : x);

@@ -16,7 +16,8 @@ public static partial class CheatDeck
         Func<bool> deep = null, Color? tint = null, Item[] menu = null, Action<int> wheel = null, bool labeled = false);
 
     /// <summary>A menu's item; one that is kept leaves its menu open.</summary>
-    public record struct Item(Action<UiObject, Color> Icon, Action Pick, Func<bool> IsOn, string Tip, Color? Tint = null, bool Keep = false);
+    public record struct Item(Action<UiObject, Color> Icon, Action Pick, Func<bool> IsOn, string Tip, Color? Tint = null,
+        bool Keep = false);
 
     static readonly float[] SPEEDS = [2, 4, 10, 20, 40];
 
@@ -47,7 +48,8 @@ public static partial class CheatDeck
     {
         add(CheatIcons.Fill, FillHero, Never, "Наполнить бак (`)");
         add(CheatIcons.Drain, DrainHero, Never, "Опустошить бак");
-        add(CheatIcons.Bolt, () => Cheats.InfiniteEnergy = !Cheats.InfiniteEnergy, () => Cheats.InfiniteEnergy, "Бесконечная энергия");
+        add(CheatIcons.Bolt, () => Cheats.InfiniteEnergy = !Cheats.InfiniteEnergy, () => Cheats.InfiniteEnergy,
+            "Бесконечная энергия");
         add(CheatIcons.PayFast, () => Cheats.FastPay = !Cheats.FastPay, () => Cheats.FastPay,
             "Быстрая оплата: двойной щелчок правой заливает мачту разом");
         add(CheatIcons.MoveX, () => Cheats.FastMove = !Cheats.FastMove, () => Cheats.FastMove,
@@ -66,7 +68,8 @@ public static partial class CheatDeck
         add(CheatIcons.Oxygen, Oxygen, () => W is { Breathable: true }, "Включить кислород");
         add(CheatIcons.Rocket, null, () => RocketFlight.Active || RocketLanding.Active, "Ракета", menu: RocketItems());
         add(CheatIcons.Soil, null, () => Cheats.GroundTry != null, "Земля Пустошей", menu: GroundItems());
-        add(CheatIcons.Cloud, null, () => Weather.I is { Held: true } || PollenHeld, "Погода", menu: WeatherItems(), labeled: true);
+        add(CheatIcons.Cloud, null, () => Weather.I is { Held: true } || PollenHeld, "Погода",
+            menu: WeatherItems(), labeled: true);
         add(CheatIcons.EyeOpen, Inspector.Toggle, () => Cheats.Inspect, "Инспектор связей (Delete)");
         add(CheatIcons.WallCams, () => Cheats.WallCams = !Cheats.WallCams, () => Cheats.WallCams,
             "Дозорные камеры: окошки на дальние стены слева и справа");
@@ -109,7 +112,8 @@ public static partial class CheatDeck
         add((at, col) => (Halt.Paused ? (Action<UiObject, Color>)CheatIcons.Play : CheatIcons.Pause)(at, col),
             () => Halt.Paused = !Halt.Paused, () => Halt.Paused, "Пауза");
         foreach (float speed in SPEEDS)
-            add((at, col) => CheatIcons.Speed(at, col, speed), () => Cheats.TimeScale = Maths.Near(Cheats.TimeScale, speed) ? 1 : speed,
+            add((at, col) => CheatIcons.Speed(at, col, speed),
+                () => Cheats.TimeScale = Maths.Near(Cheats.TimeScale, speed) ? 1 : speed,
                 () => Maths.Near(Cheats.TimeScale, speed),
                 "Перемотка x" + speed.ToString(CultureInfo.InvariantCulture) + "; колесо мыши — солнце назад и вперёд",
                 tint: CheatIcons.PASTEL_BLUE, wheel: ScrubSun);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Shows a bar of hit points over everything that has some, and lets the damage that it takes rise as a number.</summary>
+/// <summary>Shows a bar of hit points over everything that has some, and the damage that it takes as rising numbers.</summary>
 public static partial class HpView
 {
     const float BAR_W = 16, BAR_H = 1, BAR_GAP = 4, ABOVE = BAR_GAP + BAR_H + 2;
@@ -51,8 +51,10 @@ public static partial class HpView
     {
         foreach (var cave in World.I.Caves)
             if (Stands(cave) && cave.Alive && !cave.Falling) Bar(cave.X, CaveTop(cave), cave.HpNow, cave.MaxHpNow, false);
-        if (RiftBoss.I.Alive() is { Alive: true, MaxHp: > 0 } rift && Stands(rift)) Bar(rift.AimX, rift.BarTop, rift.HpNow, rift.MaxHp, false);
-        if (SaltRock.I.Alive() is { OutStanding: true, MaxHp: > 0 } salt && Stands(salt)) Bar(salt.AimX, salt.BarTop, salt.HpNow, salt.MaxHp, false);
+        if (RiftBoss.I.Alive() is { Alive: true, MaxHp: > 0 } rift && Stands(rift))
+            Bar(rift.AimX, rift.BarTop, rift.HpNow, rift.MaxHp, false);
+        if (SaltRock.I.Alive() is { OutStanding: true, MaxHp: > 0 } salt && Stands(salt))
+            Bar(salt.AimX, salt.BarTop, salt.HpNow, salt.MaxHp, false);
         if (TitanField.I.Alive() is { } titan && Stands(titan)) Bar(titan.TitanX, TITAN_TOP, titan.Hp, titan.MaxHp, true);
     }
 

@@ -6,7 +6,10 @@ public sealed partial class Mover
     const int FONT = 32, ORDER = 7600, CANVAS_ORDER = 8;
     const float GAP = 8, PAD = 6, PIP = 22, PIP_GAP = 5, AXIS_GAP = 18, EDGE = 8, TOP = 56, CROSS = 7;
 
-    static readonly Color BACK = new(0.04f, 0.06f, 0.1f, 0.85f), FRAME = new(1, 0.72f, 0.35f, 0.9f), MARK = new(1, 0.85f, 0.5f, 0.95f);
+    static readonly Color
+        BACK  = new(0.04f, 0.06f, 0.1f, 0.85f),
+        FRAME = new(1, 0.72f, 0.35f, 0.9f),
+        MARK  = new(1, 0.85f, 0.5f, 0.95f);
 
     Canvas canvas;
     UiObject plate, shiftRow, arrowX, arrowY;

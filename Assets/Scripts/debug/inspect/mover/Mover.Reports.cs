@@ -8,10 +8,12 @@ public sealed partial class Mover
     const float HAIR = 1e-5f;
 
     static string Sign(float shift) => Maths.RoundInt(shift).ToString("+0;-0;0", CultureInfo.InvariantCulture);
-    static string Whole(Vector2 v) => string.Create(CultureInfo.InvariantCulture, $"{Maths.RoundInt(v.X)}, {Maths.RoundInt(v.Y)}");
+    static string Whole(Vector2 v) =>
+        string.Create(CultureInfo.InvariantCulture, $"{Maths.RoundInt(v.X)}, {Maths.RoundInt(v.Y)}");
     static string Shift(Vector2 v) => $"сдвиг x {Sign(v.X)}, y {Sign(v.Y)}";
     static string Foot(Entity thing, Vector2 shift) => Numbers(shift + thing.AntennaFoot());
-    static string Was(Entity thing) => $"основание {Foot(thing, default)} → {Foot(thing, thing.MastNudge)}, {Shift(thing.MastNudge)}";
+    static string Was(Entity thing) =>
+        $"основание {Foot(thing, default)} → {Foot(thing, thing.MastNudge)}, {Shift(thing.MastNudge)}";
     static string Was(Pin pin) => $"в листе {pin.Place(default)} → {pin.Place(pin.Nudge)}";
     static bool Moved(Vector2 shift) => shift.LengthSquared() >= HAIR * HAIR;
 

@@ -90,7 +90,9 @@ public sealed partial class Mover : Component
         float least = MAST_SIDE;
         foreach (var thing in Scenes.All<Entity>())
         {
-            if (thing is Protagonist || thing.AntennaLen() <= NO_MAST || thing.AntennaExtent() is var height && height < LEAST_MAST) continue;
+            if (thing is Protagonist || thing.AntennaLen() <= NO_MAST) continue;
+            float height = thing.AntennaExtent();
+            if (height < LEAST_MAST) continue;
             var foot = thing.MastBase();
             if (at.Y < foot.Y - 1 || at.Y > foot.Y + height + MAST_ABOVE || Math.Abs(at.X - foot.X) >= least) continue;
             (best, least) = (thing, Math.Abs(at.X - foot.X));
