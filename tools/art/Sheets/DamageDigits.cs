@@ -25,7 +25,7 @@ static class DamageDigits
         {
             for (int y = 0; y < HEIGHT; y++)
                 for (int x = 0; x < WIDTH; x++)
-                    if (Rows[HEIGHT - 1 - y][frame * WIDTH + x] == '#') c.Dot(x - WIDTH / 2, y, White, 0);
+                    if (Rows[HEIGHT - 1 - y][frame * WIDTH + x] == '#') c.Dot(x - WIDTH / 2, y, White, 2);
         }, outlined: false),
     ];
 }

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The icons of the developer tools. Each paints itself into a slot in a colour; an owner who wants another colour empties
-/// the slot and paints again.
+/// the slot and paints again. Those whose key begins with "l_" are Lucide's; its licence lies beside its font.
 /// </summary>
 public static partial class CheatIcons
 {

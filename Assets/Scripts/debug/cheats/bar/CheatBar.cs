@@ -56,6 +56,7 @@ public sealed partial class CheatBar : Component
         AddPin(x);
         BoostBar.Attach(root);
         keys = KeysLabel(root);
+        keys?.Index = 0;
         fresh = FreshLabel(deck);
         Log.Info($"Панель читов построена за {(Time.Ticks - from) * 1000.0 / Time.TicksPerSecond:0} мс");
     }
