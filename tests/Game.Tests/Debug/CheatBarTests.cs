@@ -147,4 +147,24 @@ public sealed class CheatBarTests : IDisposable
         Halt.Paused = true;
         desk.AssertCostsNoMemory();
     }
+
+    [Theory]
+    [InlineData("Выпустить робота", "Строитель")]
+    [InlineData("Выпустить тварь", "Пиявка")]
+    public void WhatIsPickedAppearsInTheWorld(string entry, string pick)
+    {
+        int before = W.Robots.Count + W.Enemies.Count;
+        var shade = Open();
+        desk.Click(shade.GetAll<Label>().First(text => text.Text == pick).Box, right: 3, up: -3);
+        desk.Party.Until(() => W.Robots.Count + W.Enemies.Count > before, 2);
+        Assert.NotNull(Open());
+        Assert.Null(Open());
+
+        SceneObject Open()
+        {
+            desk.Click(Entry(entry), right: 8);
+            desk.Party.Frames(3);
+            return Scenes.Find("CheatBar").Find("pickerShade");
+        }
+    }
 }
