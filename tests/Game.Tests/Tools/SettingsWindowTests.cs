@@ -214,4 +214,20 @@ public sealed class SettingsWindowTests
             desk.Party.Seconds(0.5f);
         }
     }
+
+    [Fact]
+    public void AScreenSizeIsTriedInASecondCopyOfThisProgram()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        string heard = Path.Combine(Folders.Persistent, "heard");
+        LauncherMenu.Player = Path.Combine(Folders.Persistent, "any name");
+        File.WriteAllText(LauncherMenu.Player, $"#!/bin/sh\nprintf '%s,' \"$@\" > '{heard}.tmp' && mv '{heard}.tmp' '{heard}'");
+        File.SetUnixFileMode(LauncherMenu.Player, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        using var desk = Opened();
+        desk.ClickOn(With(LIST, "Игра"));
+        ((UiObject)Part(PAGE + "/screencopies").Children[2]).Get<Button>().Click();
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(heard), 30_000));
+        Assert.Equal("--screen=1920x1080,", File.ReadAllText(heard));
+        Assert.False(App.Ending);
+    }
 }
