@@ -12,6 +12,8 @@ static class RobotHeads
 {
     const int Looks = 4;
 
+    static readonly string[] SPROUT = ["......344", "443..3443", "3443.3432", ".2332322.", "....2....", "....2...."];
+
     public static readonly Sheet[] Sheets =
     [
         .. Head("head_worker", Builder, (c, look) =>
@@ -32,13 +34,19 @@ static class RobotHeads
             Eyes(c, V(-2 - look, 5), Ramp.Cyan, ".43....43.", "3333..3333", "3333..3333", ".22....22.");
         }),
         .. Head("head_soldier", Soldier, (c, look) => Eyes(c, V(-1 - look, 4), Ramp.Cyan, "43....34", "333..333", ".22..22.")),
-        .. Head("head_gardener", Gardener, (c, look) =>
-        {
-            Bead(c, V(-4, 15));
-            c.Stamp(V(-4, 19), Ramp.Leaf, "......344", "443..3443", "3443.3432", ".2332322.", "....2....", "....2....");
-            Eyes(c, V(-2 - look, 5), Ramp.Green, ".33....33.", "3333..3333", "2..2..2..2");
-        }),
+        .. GardenerHead("head_gardener", Ramp.Leaf, SPROUT),
+        .. GardenerHead("head_gardener_planter", Ramp.Leaf, SPROUT),
+        .. GardenerHead("head_gardener_waterer", RobotRamps.Repair, "....4....", "...343...", "..34432..", "..33332..", "...222..."),
+        .. GardenerHead("head_gardener_harvester", RobotRamps.Miner, "....2....", "..33234..", ".3344433.", ".2333332.", "..22322.."),
     ];
+
+    /// <summary>What grows out of the hat tells what the gardener does, where the game shows that.</summary>
+    static Sheet[] GardenerHead(string name, Ramp ramp, params string[] sign) => Head(name, Gardener, (c, look) =>
+    {
+        Bead(c, V(-4, 15));
+        c.Stamp(V(-4, 19), ramp, sign);
+        Eyes(c, V(-2 - look, 5), Ramp.Green, ".33....33.", "3333..3333", "2..2..2..2");
+    });
 
     /// <summary>The head, and how it looks round when there is nothing to do: the screen slides back, the eyes with it.</summary>
     static Sheet[] Head(string name, Func<int, Piece> build, Action<Canvas, int> face)
