@@ -128,11 +128,13 @@ public sealed partial class World
     }
 
     /// <summary>Test stands have things of their own.</summary>
-    bool OnMainStage(Component thing)
+    bool OnMainStage(Component thing) => On(MainStage, thing);
+
+    static bool On(SceneObject stage, Component thing)
     {
         if (!thing.Lives()) return false;
         var at = thing.Object;
-        while (at != null && at != MainStage) at = at.Parent;
+        while (at != null && at != stage) at = at.Parent;
         return at != null;
     }
 }

@@ -75,8 +75,4 @@ public sealed partial class World
     /// <summary>Seconds of play, guessed from the day for older files.</summary>
     public float PlayedOf(WorldSave ws) => ws.played > 0 ? ws.played
         : (DayLength + NightLength) * Math.Max(0, ws.day - 1) + (ws.night ? DayLength : 0) + Math.Max(0, ws.cycleT);
-
-    /// <summary>The things on a test stand; the lists take where its walls and annexes were.</summary>
-    [Unbuilt] public SaveData CaptureStand(List<float> wallX, List<float> annexX) => new();
-    [Unbuilt] public void ResumeStand(SaveData d, List<float> wallX, List<float> annexX) { }
 }

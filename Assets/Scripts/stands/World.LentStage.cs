@@ -65,6 +65,7 @@ public partial class World
     {
         if (OnOwnStage) return false;
         bool guest = SendHeroHome();
+        Decays.RemoveAll(spot => On(Stage, spot.Building));
         foreach (var thing in Stage.Children.ToArray()) thing.Discard();
         standRoster?.Clear();
         PurgeLights();
@@ -102,6 +103,7 @@ public partial class World
     {
         if (OnOwnStage) return;
         SendHeroHome();
+        Decays.RemoveAll(spot => On(Stage, spot.Building));
         Stage.Discard();
         standRoster?.Clear();
     }

@@ -28,6 +28,8 @@ public class PlanTests
             Assert.Contains(party.Said, line => line.StartsWith("Разметчик: порядок крупного", StringComparison.Ordinal));
             Assert.DoesNotContain(party.Said, line => line.StartsWith("Разметчик: толчок", StringComparison.Ordinal));
             Assert.DoesNotContain(party.Missing, what => !Excuses.Cover(what));
+            Assert.Empty(world.CheckLayout().ConvertAll(static trouble => trouble.ToString()));
+            Assert.False(float.IsNaN(world.SatelliteSpot()));
             StandsApart(world);
             BigThingsKeepTheirOrder(world);
         }

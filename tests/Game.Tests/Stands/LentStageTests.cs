@@ -46,13 +46,53 @@ public class LentStageTests
         }
     }
 
+    /// <summary>Kept, and put up again on another stage where a wall and two creatures stand already.</summary>
+    [Fact]
+    public void AStandIsPutUpAgainFromItsRecord()
+    {
+        using var party = new Party("--seed=3");
+        party.Seconds(1);
+        var world = party.World;
+        world.LendStage("First", new());
+        for (int i = 0; i < 3; i++) Wall(world, 100 + 200 * i).Restore(new() { side = 1, slot = i, level = i, hp = 5 * i });
+        world.MakeOreNode(-100, 2);
+        world.MakeAnnex(-300, 2, -324).Energy = 1.5f;
+        world.MakeOrb(-500, null);
+        world.LayWreck(-700, Robot.Role.Miner);
+        world.ResumeEnemy(new() { kind = nameof(Grapple), side = 1, x = 900, hp = 2 });
+        world.SpawnUnit(1, 40, RobotParts.WorkerHead, RobotParts.BodyFor(Robot.Role.Miner), RobotParts.DefaultChassis);
+        (world.Day, world.IsNight, world.CycleT) = (4, true, 12);
+        List<float> walls = [], annexes = [];
+        var kept = world.CaptureStand(walls, annexes);
+        Assert.Equal([100, 300, 500], walls);
+        Assert.Equal([-300], annexes);
+        world.TakeStageBack();
+        party.Frames();
+
+        world.LendStage("Second", new());
+        Wall(world, 0);
+        for (int i = 0; i < 2; i++) world.ResumeEnemy(new() { kind = nameof(Grapple), side = -1, x = -900, hp = 2 });
+        world.ResumeStand(Json.Read<SaveData>(Json.Write(kept)), walls, annexes);
+        Assert.Equal([100, 300, 500], world.Walls.Select(wall => wall.X));
+        var again = world.CaptureStand(null, null);
+        again.stamp = kept.stamp;
+        Assert.Equal(Json.Write(kept, pretty: true), Json.Write(again, pretty: true));
+        Assert.Contains("Полигон: площадка поднята — стен 3, залежей 1, турелей 0, машин 1, тварей 1", party.Said);
+    }
+
+    static Wall Wall(World world, float x)
+    {
+        var wall = new SceneObject("Wall", world.Stage).Add<Wall>();
+        wall.Init(1, 0, x);
+        world.Walls.Add(wall);
+        return wall;
+    }
+
     /// <summary>A day and a night with a wall, animals, rain and a hero who is worse off afterwards.</summary>
     static void LiveOnIt(World world, World.Roster lists)
     {
-        var wall = new SceneObject("Wall", world.Stage).Add<Wall>();
-        wall.Init(1, 0, 200);
-        world.Walls.Add(wall);
-        Assert.Equal([wall], lists.Walls);
+        Assert.Equal([Wall(world, 200)], lists.Walls);
+        new SceneObject("Hq", world.Stage).Add<Hq>().Init(900);
         for (float t = 0; t < World.DayLength + World.NightLength + 1; t += 0.5f) world.UpdateTime(0.5f);
         world.fauna.Restore(new());
         world.weather.Restore(new() { rain = 1, wet = 1 });

@@ -4,18 +4,21 @@ public sealed partial class World
 {
     const float SATELLITE_GAP = 24;
 
-    /// <summary>Free ground far out, not a number when there is none.</summary>
+    /// <summary>
+    /// Free ground far out, not a number when there is none. Rather than none it takes a place before a house or among trees.
+    /// </summary>
     public float SatelliteSpot()
     {
         int side = Dice.value < 0.5f ? -1 : 1;
-        float x = SatelliteSpotOn(side);
-        return float.IsNaN(x) ? SatelliteSpotOn(-side) : x;
-    }
-
-    float SatelliteSpotOn(int side)
-    {
-        SatelliteBand(side, out float near, out float far);
-        return far > near ? SpotWithin(near, far, side, Satellite.HALF, nameof(Satellite)) : float.NaN;
+        foreach (int[] passes in (int[][])[STRICT_PASSES, [SPOT_HIDDEN]])
+            for (int way = 1; way >= -1; way -= 2)
+            {
+                SatelliteBand(side * way, out float near, out float far);
+                if (far <= near) continue;
+                float x = SpotWithin(near, far, side * way, Satellite.HALF, nameof(Satellite), passes: passes);
+                if (!float.IsNaN(x)) return x;
+            }
+        return float.NaN;
     }
 
     /// <summary>How far out it may fall: near the end of the map, or anywhere beyond the base once no cave lives there.</summary>

@@ -19,7 +19,7 @@ public sealed partial class World
     string WhyFixed(float x, float ring, float half, float lo, float hi)
     {
         if (!float.IsNaN(PenLo) && lo < PenHi && hi > PenLo) return "загон обучения";
-        if (OnStrait(lo, hi)) return "пролив";
+        if (OnStrait(lo - BIG_GAP, hi + BIG_GAP)) return "пролив";
         foreach (var span in keySpans)
             if (lo < span.hi && hi > span.lo && Holds(span) && KeyName(span.owner, NearShaft(x, half)) is { } name) return name;
         if (ToCave(x) < OFF_CAVE || TouchesCave(lo, hi)) return "пещера";

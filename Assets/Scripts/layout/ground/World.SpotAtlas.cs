@@ -52,7 +52,7 @@ public sealed partial class World
         if (!atlasReady) return null;
         string key = string.Create(CultureInfo.InvariantCulture, $"{kind}|{half}|{gap}|{step}");
         if (atlases.TryGetValue(key, out var known)) return known;
-        int places = Maths.FloorInt(WORLD_HALF / step) + 1;
+        int places = Maths.FloorInt(Math.Max(HalfOf(-1), HalfOf(1)) / step) + 1;
         var atlas = new SpotAtlas
         {
             Kind = kind, Half = half, Gap = gap, Step = step, Left = new sbyte[places], Right = new sbyte[places],

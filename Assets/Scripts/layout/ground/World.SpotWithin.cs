@@ -28,11 +28,12 @@ public sealed partial class World
     /// A free place so far from the middle, on one side or (0) on both; not a number when there is none. When the test alone
     /// has refused a good place, none of a lesser kind is taken: it is better to wait.
     /// </summary>
-    public float SpotWithin(float near, float far, int side, float half, string kind, Func<float, bool> ok = null)
+    public float SpotWithin(float near, float far, int side, float half, string kind, Func<float, bool> ok = null,
+        int[] passes = null)
     {
         int[] sides = side < 0 ? [-1] : side > 0 ? [1] : [-1, 1];
         var atlas = Atlas(kind, half, SMALL_GAP, SMALL_STEP, true);
-        foreach (int pass in STRICT_PASSES)
+        foreach (int pass in passes ?? STRICT_PASSES)
         {
             float x = atlas != null
                 ? AtlasPick(atlas, sides, near, far, pass, ok, Dice.Range, out bool refused)

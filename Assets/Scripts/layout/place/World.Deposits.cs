@@ -65,6 +65,8 @@ public sealed partial class World
                 for (int have = count(side, lo, hi); have < per; have++)
                 {
                     float x = SpotInConst(side, lo, hi, half, ok);
+                    while (float.IsNaN(x) && MakeRoom(side, lo, hi)) x = SpotInConst(side, lo, hi, half, ok);
+                    if (float.IsNaN(x)) x = SpotInConst(side, lo, hi, half, ok, heapHalf: half == OreNode.HALF ? ORE_HEAP : ROCK_HEAP);
                     if (float.IsNaN(x))
                     {
                         Log.Warn($"Разметчик: {what} на Константе {k} {SideWord(side)} — {have} из {per}, " +
@@ -74,15 +76,35 @@ public sealed partial class World
                     make(x);
                 }
             }
+        PutLooseBack();
+    }
+
+    /// <summary>Takes away one thing that may as well stand elsewhere; false when there is none.</summary>
+    static bool MakeRoom(int side, float lo, float hi)
+    {
+        var loose = AcidPlant.All.Find(Within) ?? (Entity)IronPile.All.Find(static pile => !pile.Renews && pile.Lives()).Alive();
+        if (loose == null || !Within(loose)) return false;
+        Log.Info($"Разметчик: {Layout.Find(loose.GetType()).Title}@{Whole(loose.X)} уступает место руде");
+        loose.Object.DiscardNow();
+        return true;
+
+        bool Within(Entity thing) => thing.Lives() && thing.X * side >= lo && thing.X * side < hi;
+    }
+
+    void PutLooseBack()
+    {
+        GrowAcidPlants(atStart: true);
+        if (!WindPileStands()) PlaceWindPile(unseen: false);
     }
 
     /// <summary>Here ore may even take the ground of an oasis.</summary>
-    public float SpotInConst(int side, float lo, float hi, float half, Func<float, bool> ok)
+    /// <param name="heapHalf">0 or more when it may lie in a heap with other ore and crystal: its half width there</param>
+    public float SpotInConst(int side, float lo, float hi, float half, Func<float, bool> ok, float heapHalf = -1)
     {
         oreSpot = true;
         try
         {
-            return OreSpot(side, lo, hi, half, ok);
+            return OreSpot(side, lo, hi, half, ok, heapHalf);
         }
         finally
         {
@@ -90,14 +112,14 @@ public sealed partial class World
         }
     }
 
-    float OreSpot(int side, float lo, float hi, float half, Func<float, bool> ok)
+    float OreSpot(int side, float lo, float hi, float half, Func<float, bool> ok, float heapHalf)
     {
         var places = new List<(float x, float gap)>();
         float loneliest = 0;
-        for (float d = lo + half; d <= hi - half; d += DEPOSIT_STEP)
+        for (float d = lo + half; d <= hi - half; d += heapHalf < 0 ? DEPOSIT_STEP : 1)
         {
             float x = Maths.Round(d * side);
-            if (!GroundFree(x, 0, half) || !ok(x)) continue;
+            if (!GroundFree(x, 0, half, heapHalf) || !ok(x)) continue;
             places.Add((x, OreGap(x)));
             loneliest = Math.Max(loneliest, places[^1].gap);
         }

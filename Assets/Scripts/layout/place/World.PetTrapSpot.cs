@@ -18,6 +18,8 @@ public sealed partial class World
         var spots = TrapSpots(side, deadEnd ? LastWallOf(side) : CaveAt(glassworks ? CaveCount : 1));
         if (spots.Count == 0 && deadEnd && (spots = TrapSpots(side, CaveAt(1))).Count > 0)
             Log.Warn("Разметчик: за последней стеной тупика бархану питомца тесно — встаёт ближе к базе");
+        if (spots.Count == 0 && (spots = TrapSpots(-side, CaveAt(1))).Count > 0)
+            Log.Warn("Разметчик: бархану питомца тесно на своей стороне — встаёт на другой");
         if (spots.Count > 0) return Maths.Round(OneOf(spots));
 
         string where = deadEnd ? "в тупике" : glassworks ? "на стороне Босса" : "на своей стороне";

@@ -66,7 +66,7 @@ public sealed partial class World
     float PileSpot(int side, float lo, float hi, Func<float, bool> ok, int[] passes = null)
     {
         float x = SpotAmong([side], lo, hi, IronPile.HALF, nameof(IronPile), ok, PILE_GAPS, passes);
-        if (!float.IsNaN(x) || !atlasReady) return x;
+        if (!float.IsNaN(x)) return x;
         return SpotAmong([side], lo, hi, IronPile.HALF, nameof(IronPile), ok, PILE_TIGHT, passes);
     }
 

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The tree and its plinth stand behind walls, between two of them before the first cave.
 public sealed partial class World
 {
-    const float PLINTH_FROM = 1000, PLINTH_HALF = 160, PLINTH_GAP = 300, PLINTH_SHIFT = 5;
+    const float PLINTH_FROM = 1000, PLINTH_HALF = 160, PLINTH_GAP = 300, PLINTH_SHIFT = 5, PLINTH_DRAWN = 130;
     const float DEMO_TREE = 330;
 
     /// <summary>Where the tree stands.</summary>
@@ -50,7 +50,10 @@ public sealed partial class World
         foreach (float x in places)
             if (Sheltered(x, PLINTH_HALF) && GroundFree(x, PLINTH_GAP, PLINTH_HALF)) return x;
         foreach (float x in places)
-            if (nearby(x) is var free && !float.IsNaN(free) && Sheltered(free, PLINTH_HALF)) return free;
+            if (nearby(x) is var free && Math.Abs(free) >= PLINTH_FROM && Sheltered(free, PLINTH_HALF)) return free;
+        // Between walls that stand as near as they may there is room for the plinth itself, though for nothing beside it.
+        foreach (float x in places)
+            if (GroundFree(x, 0, PLINTH_DRAWN)) return x;
         if (places.Count > 0) return places[0];
         float beside = nearby(PLINTH_FROM * side);
         return float.IsNaN(beside) ? PLINTH_FROM * side : beside;

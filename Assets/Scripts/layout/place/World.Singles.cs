@@ -90,7 +90,9 @@ public sealed partial class World
             Log.Error("Разметчик: складу запчастей аванпоста нет места до первых пещер");
             return;
         }
-        float x = Maths.Round(OneOf(places));
+        // On the fuller side it would leave deposits too little ground.
+        int roomy = 2 * places.Count(static x => x > 0) >= places.Count ? 1 : -1;
+        float x = Maths.Round(OneOf(places.FindAll(x => SideOf(x) == roomy)));
         Keep(Around(x, half), MakeOutpostDepot(x));
         Log.Info($"Разметчик: склад запчастей аванпоста@{Whole(x)}");
 

@@ -6,7 +6,10 @@ public sealed partial class World
     const float WALL_FIRST_MIN = 1050, WALL_FIRST_MAX = 1150, WALL_FIRST_LEFT = 250;
     const float WALL_GAP_MIN = 600, WALL_GAP_MAX = 1000, WALL_EDGE_GAP = 600;
 
-    const float WALL_HALF = 12, STOP_HALF = 28, CAVE_HALF = 128, CAVE_MARGIN = 8;
+    const float WALL_HALF = 19, STOP_HALF = 30, CAVE_HALF = 128, CAVE_MARGIN = 8;
+
+    /// <summary>Where a cave has fallen an outpost may be built, and that is wider.</summary>
+    const float OUTPOST_HALF = 240;
 
     /// <summary>How finely a better place is looked for.</summary>
     const float WALL_STEP = 4;
@@ -81,9 +84,9 @@ public sealed partial class World
     public static bool WallClear(float x)
     {
         for (int k = 1; k <= CaveCount; k++)
-            if (Touches(x - WALL_HALF - CAVE_MARGIN, x + WALL_HALF + CAVE_MARGIN, CaveAt(k), CAVE_HALF) ||
+            if (Touches(x - WALL_HALF - CAVE_MARGIN, x + WALL_HALF + CAVE_MARGIN, CaveAt(k), OUTPOST_HALF) ||
                 Touches(x + TURRET_AHEAD - STOP_HALF - CAVE_MARGIN, x + TURRET_AHEAD + STOP_HALF + CAVE_MARGIN,
-                    CaveAt(k), CAVE_HALF))
+                    CaveAt(k), OUTPOST_HALF))
                 return false;
         return true;
     }

@@ -36,7 +36,7 @@ public static partial class Layout
         ["AcidPlant"] =        Key("кислотный плод", 24, 48),
         ["HeroScrap"] =        Key("останки героя", 0, 30),
         ["DuneTrap"] =         Key("бархан питомца", 60, 165),
-        ["OutpostDepot"] =     Key("склад запчастей аванпоста", 75, 106, true),
+        ["OutpostDepot"] =     Key("склад запчастей аванпоста", 80, 106, true),
         ["PetLab"] =           Key("лаборатория питомцев", 0, 152, true),
         ["SandOracle"] =       Key("Песочный оракул", 144, SandOracle.Height, true),
 

@@ -7,14 +7,20 @@ public static partial class LayoutRules
 
     public static readonly string[] MarkNames = ["ok", "no", "like", "dislike"];
 
-    [Unbuilt] public static IReadOnlyList<Rule> All => [];
+    public static IReadOnlyList<Rule> All => LayoutRulesData.ALL;
 
     /// <summary>The planner's own words.</summary>
-    [Unbuilt] public static IReadOnlyList<(string term, string meaning)> Terms => [];
+    public static IReadOnlyList<(string term, string meaning)> Terms => LayoutRulesData.TERMS;
 
     /// <summary>The rule carries mark m.</summary>
-    [Unbuilt] public static bool Has(string id, int m) => false;
+    public static bool Has(string id, int m) => Marks.TryGetValue(id, out var entry) && entry[m];
 
     /// <summary>Flips mark m, saves it, and answers what it is now.</summary>
-    [Unbuilt] public static bool Toggle(string id, int m) => false;
+    public static bool Toggle(string id, int m)
+    {
+        if (!Marks.TryGetValue(id, out var entry)) Marks[id] = entry = new() { id = id };
+        entry[m] = !entry[m];
+        Save();
+        return entry[m];
+    }
 }

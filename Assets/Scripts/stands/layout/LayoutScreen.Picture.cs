@@ -11,6 +11,9 @@ public sealed partial class LayoutScreen
     const int LENS = 2;
     const float PAD = 10, BAR_H = 100;
 
+    /// <summary>Between the rows, for the numbers of the upper one's ruler.</summary>
+    const float RULER_ROOM = 36;
+
     UiObject area;
 
     /// <summary>The two rows, then the lens; and the pieces of each.</summary>
@@ -66,11 +69,12 @@ public sealed partial class LayoutScreen
             return;
         }
         float longer = Math.Max(SeenHi, -SeenLo);
-        float height = Math.Min(shownSize.X * HEIGHT / longer, (shownSize.Y - PAD) / 2), width = longer / HEIGHT * height;
+        float gap = Cheats.Ruler ? RULER_ROOM : PAD;
+        float height = Math.Min(shownSize.X * HEIGHT / longer, (shownSize.Y - gap) / 2 - gap + PAD), width = longer / HEIGHT * height;
         for (int row = 0; row < LENS; row++)
         {
             var corner = new Vector2(row, 1);
-            var place = row == 0 ? new Vector2(-width / 2, 0) : new(width / 2, -height - PAD);
+            var place = row == 0 ? new Vector2(-width / 2, 0) : new(width / 2, -height - gap);
             At(hosts[row], new(0.5f, 1), corner, place, new(width * RowWorld(row).W / longer, height));
             FitHost(row);
         }

@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>What is shown, kept in a file from one run to the next.</summary>
 public sealed partial class LayoutScreen
 {
+    [Serializable]
     public sealed class ViewPrefs
     {
         public bool[] glows;

@@ -1,0 +1,151 @@
+namespace Tarnwel;
+
+// What stands on an open test stand, as a party's record. Unlike the world's things, a stand's were put down by hand, so their
+// places are kept too.
+public sealed partial class World
+{
+    /// <summary>A stand's annexes reach so far to their left.</summary>
+    const float ANNEX_EDGE = 24;
+
+    /// <summary>The lists take where its walls and annexes are, for which a party's record has no place; they may be none.</summary>
+    public SaveData CaptureStand(List<float> wallX, List<float> annexX)
+    {
+        var d = new SaveData
+        {
+            stamp = PlayerClock.Text(PlayerClock.TO_SECONDS),
+            hero = hero.Capture(),
+            walls = Records(Walls, static wall => wall.Capture()),
+            ore = Records(OreNodes, static ore => ore.Capture()),
+            rocks = Records(Rocks, static rock => rock.Capture()),
+            turrets = Records(Turrets, static turret => turret.Capture()),
+            labs = Records(Labs, static lab => lab.Capture()),
+            orbs = Records(Orbs, static orb => orb.Capture()),
+            robots = Records(Robots, static robot => robot.Capture(), static robot => robot.Hp > 0),
+            enemies = Records(Enemies, static enemy => enemy.Capture(),
+                static enemy => enemy.Hp > 0 && !float.IsNaN(enemy.X) && !enemy.OwnerSaves),
+            wrecks = Records(Wrecks,
+                static wreck => new WreckSave { x = wreck.RestX, job = (int)wreck.Job, repaired = wreck.Repaired }),
+            shards = StageShards().ConvertAll(static shard => shard.X),
+            annex = [.. Annexes.Where(static annex => annex.Lives()).Select(static annex => annex.Energy)],
+            ruin = StageRuins().ConvertAll(static spot => spot.Ruin),
+            weather = weather.Capture(),
+            herd = fauna.Capture(),
+        };
+        wallX?.AddRange(Walls.Where(static wall => wall.Lives()).Select(static wall => wall.X));
+        annexX?.AddRange(Annexes.Where(static annex => annex.Lives()).Select(static annex => annex.X));
+        if (StandOne<Drone>() is { } drone) d.drone = drone.Capture();
+        if (StandOne<Conveyor>() is { } belt) d.belt = belt.Capture();
+        if (StandOne<ChargeStation>() is { } station) d.station = station.Energy;
+        if (StandOne<Factory>() is { } factory) d.factoryLoaded = factory.CaptureLoaded;
+        if (StandOne<TreeCore>() is { } tree) d.tree = tree.Capture();
+        (d.world.day, d.world.cycleT, d.world.night, d.world.blood) = (Day, ClockCycleT, ClockNight, BloodNight);
+        return d;
+    }
+
+    List<OreShard> StageShards() => OreShard.All.FindAll(shard => On(Stage, shard));
+    List<Decay> StageRuins() => Decays.FindAll(spot => On(Stage, spot.Building));
+
+    /// <summary>Puts a record on the open stand. Things that stand there already are used again, in their order.</summary>
+    public void ResumeStand(SaveData d, List<float> wallX, List<float> annexX)
+    {
+        if (d == null) return;
+        RaiseFinds(d, wallX);
+        for (int i = 0; i < d.robots.Count; i++)
+            if (i < Robots.Count && Robots[i].Lives()) Robots[i].Restore(d.robots[i]);
+            else ResumeRobot(d.robots[i]);
+        RaiseLoose(d);
+        for (int i = 0; i < d.annex.Count; i++)
+        {
+            float x = i < annexX?.Count ? annexX[i] : 0;
+            var annex = At(Annexes, i) ?? MakeAnnex(x, GameConfig.I.resources.refitCost, x - ANNEX_EDGE);
+            annex.Energy = Math.Max(d.annex[i], 0);
+        }
+        RaiseMachines(d);
+        (Day, CycleT, IsNight) = (Math.Max(d.world.day, 1), Math.Max(d.world.cycleT, 0), d.world.night);
+        BloodNight = IsNight && d.world.blood;
+        weather.Restore(d.weather);
+        fauna.Restore(d.herd);
+        SettleLight();
+        hero.Restore(d.hero);
+        if (IronOut) stuckCheckT = 0;
+        RefreshWalls();
+        Log.Info($"Полигон: площадка поднята — стен {d.walls.Count}, залежей {d.ore.Count + d.rocks.Count}, " +
+            $"турелей {d.turrets.Count}, машин {d.robots.Count}, тварей {d.enemies.Count}");
+    }
+
+    /// <summary>The i-th thing of a list when there is one that lives.</summary>
+    static T At<T>(List<T> things, int i) where T : Component => i < things.Count ? things[i].Alive() : null;
+
+    /// <summary>Restores the things of a list, and makes those that it lacks.</summary>
+    static void Raise<TThing, TSave>(List<TThing> things, List<TSave> saved, Func<int, TThing> make, Action<TThing, TSave> restore)
+        where TThing : Component
+    {
+        for (int i = 0; i < saved.Count; i++)
+        {
+            var thing = At(things, i);
+            if (thing == null && make(i) is { } made)
+            {
+                thing = made;
+                if (!things.Contains(made)) things.Add(made);
+            }
+            if (thing != null) restore(thing, saved[i]);
+        }
+    }
+
+    void RaiseFinds(SaveData d, List<float> wallX)
+    {
+        int next = 0;
+        Raise(Walls, d.walls, i => New<Wall>(wall => wall.Init(Maths.Side(d.walls[i].side), d.walls[i].slot, WallAt(i))),
+            (wall, saved) =>
+            {
+                wall.X = WallAt(next++);
+                wall.Restore(saved);
+            });
+        foreach (var wall in Walls)
+            if (wall.Lives()) wall.Settle();
+        Raise(OreNodes, d.ore, i => New<OreNode>(ore => ore.Init(d.ore[i].x, d.ore[i].variant)),
+            static (ore, saved) => ore.Restore(saved));
+        Raise(Rocks, d.rocks, i => New<Rock>(rock => rock.Init(d.rocks[i].x)), static (rock, saved) => rock.Restore(saved));
+        Raise(Turrets, d.turrets, i => New<Turret>(turret => turret.Init(d.turrets[i].x, Maths.Side(d.turrets[i].side))),
+            static (turret, saved) => turret.Restore(saved));
+        Raise(Labs, d.labs, i => New<TurretLab>(lab => lab.Init(d.labs[i].x, d.labs[i].kind, NearTurret(d.labs[i].x))),
+            static (lab, saved) => lab.Restore(saved));
+        Raise(Orbs, d.orbs, i => MakeOrb(d.orbs[i].x, NearTurret(d.orbs[i].x)), static (orb, saved) => orb.Restore(saved));
+
+        float WallAt(int i) => i < wallX?.Count ? wallX[i] : 0;
+    }
+
+    T New<T>(Action<T> init) where T : Component, new()
+    {
+        var thing = Under<T>(Stage);
+        init(thing);
+        return thing;
+    }
+
+    /// <summary>Creatures and pieces of iron are always those of the record.</summary>
+    void RaiseLoose(SaveData d)
+    {
+        for (int i = Enemies.Count - 1; i >= 0; i--)
+            if (Enemies[i].Lives()) Enemies[i].Object.Discard();
+        Enemies.Clear();
+        foreach (var saved in d.enemies) ResumeEnemy(saved);
+        foreach (var shard in StageShards()) shard.Object.Discard();
+        foreach (float x in d.shards) Under<OreShard>(Stage).Init(new(x, 0), Vector2.Zero, false);
+        Raise(Wrecks, d.wrecks, i => LayWreck(d.wrecks[i].x, (Robot.Role)d.wrecks[i].job, d.wrecks[i].robot),
+            static (wreck, saved) =>
+            {
+                wreck.RestoreRepaired(saved.repaired);
+                wreck.Remember(saved.robot);
+            });
+    }
+
+    void RaiseMachines(SaveData d)
+    {
+        StandOne<Drone>()?.Restore(d.drone);
+        StandOne<Conveyor>()?.Restore(d.belt);
+        if (StandOne<ChargeStation>() is { } station) station.Energy = Math.Max(d.station, 0);
+        if (StandOne<Factory>() is { } factory) factory.loaded = d.factoryLoaded;
+        StandOne<TreeCore>()?.Restore(d.tree);
+        Pair(StageRuins(), d.ruin, static (spot, ruin) => spot.Restore(ruin));
+    }
+}

@@ -1,0 +1,99 @@
+namespace Tarnwel;
+
+// The marks and their file. A rule that is gone from the book keeps its marks and its old text.
+public static partial class LayoutRules
+{
+    [Serializable]
+    public sealed class Entry
+    {
+        public string id = "", text = "";
+        public bool ok, no, like, dislike;
+
+        internal bool Any => ok || no || like || dislike;
+
+        internal bool this[int mark]
+        {
+            get => mark switch { 0 => ok, 1 => no, 2 => like, _ => dislike };
+            set
+            {
+                switch (mark)
+                {
+                    case 0: ok = value; break;
+                    case 1: no = value; break;
+                    case 2: like = value; break;
+                    default: dislike = value; break;
+                }
+            }
+        }
+    }
+
+    [Serializable]
+    public sealed class Sheet
+    {
+        public List<Entry> marks = [];
+    }
+
+    /// <summary>By the rule, in the order of coming. None until the file is read.</summary>
+    [Lasting(Because.SETTING)] static Dictionary<string, Entry> marks;
+
+    public static string FilePath => Path.Combine(GameConfig.Folder, "layout_rules.json");
+
+    /// <summary>There is a file that could be neither read nor copied: it stays as it is.</summary>
+    [Lasting(Because.SETTING)] static bool untouchable;
+
+    static Dictionary<string, Entry> Marks => marks ?? Load();
+
+    static Dictionary<string, Entry> Load()
+    {
+        marks = [];
+        if (!File.Exists(FilePath)) return marks;
+        try
+        {
+            foreach (var entry in Json.Read<Sheet>(File.ReadAllText(FilePath))?.marks ?? [])
+                if (!string.IsNullOrEmpty(entry?.id)) marks[entry.id] = entry;
+        }
+        catch (Exception e)
+        {
+            Log.Error($"Правила разметчика: не прочесть {FilePath}: {e.Message}");
+            SetAside();
+        }
+        return marks;
+    }
+
+    /// <summary>The next mark writes the whole file anew, and what can't be read now may still be mended by hand.</summary>
+    static void SetAside()
+    {
+        string aside = FilePath + ".broken";
+        try
+        {
+            File.Copy(FilePath, aside, overwrite: true);
+            Log.Info("Правила разметчика: нечитаемый файл отложен в " + aside);
+        }
+        catch (Exception e)
+        {
+            untouchable = true;
+            Log.Error($"Правила разметчика: не отложить {FilePath}: {e.Message} — отметки в этот запуск не пишутся");
+        }
+    }
+
+    public static void Save()
+    {
+        if (untouchable) return;
+        var sheet = new Sheet();
+        foreach (var rule in All)
+            if (Marks.TryGetValue(rule.Id, out var entry) && entry.Any)
+            {
+                entry.text = rule.Text;
+                sheet.marks.Add(entry);
+            }
+        sheet.marks.AddRange(Marks.Values.Where(static entry => entry.Any && !All.Any(rule => rule.Id == entry.id)));
+        try
+        {
+            SafeFile.Write(FilePath, Json.Write(sheet, pretty: true));
+        }
+        catch (Exception e)
+        {
+            Log.Error($"Правила разметчика: не записать {FilePath}: {e.Message}");
+        }
+    }
+}

@@ -1,0 +1,99 @@
+using Game.Tests.Drawn;
+using Tarnwel;
+
+namespace Game.Tests.Stands;
+
+public class LayoutScreenTests
+{
+    [Theory]
+    [InlineData(new[] { 42, 43, 44 }, "--layout", "--layoutruns=3", "--seed=42")]
+    [InlineData(new[] { 1 },          "--layout", "--layoutruns=-2")]
+    public void WithoutAWindowItJudgesWorldAfterWorldAndEnds(int[] seeds, params string[] keys)
+    {
+        using var party = new Party(keys);
+        party.Until(() => App.Ending, 60 * seeds.Length);
+        Assert.Equal(0, App.ExitCode);
+        string[] verdicts = [.. party.Said.Where(line => line.StartsWith("Разметчик: зерно ", StringComparison.Ordinal))];
+        Assert.Equal(seeds, verdicts.Select(line => int.Parse(line["Разметчик: зерно ".Length..line.IndexOf(',')])));
+        Assert.DoesNotContain(party.Said, line => line.Contains("инспектор"));
+    }
+
+    [Fact]
+    public void ABatchAloneAsksForNothing()
+    {
+        using var party = new Party("--layoutruns=5", "--seed=3");
+        party.Seconds(3);
+        Assert.False(App.Ending || LayoutScreen.Requested);
+    }
+
+    /// <summary>Its file asks for more than there is.</summary>
+    [Fact]
+    public void ItShowsTheWorldAndGivesItBackToTheGame()
+    {
+        Directory.CreateDirectory(GameConfig.Folder);
+        File.WriteAllText(Path.Combine(GameConfig.Folder, "layout_view.json"), """{"pickVisit":9,"pickBiome":2,"marks":true,"glows":[true]}""");
+        using var window = new WindowParty(["--layout", "--seed=7"]);
+        var (party, world) = (window.Party, window.World);
+        Assert.Equal((2, 5), (World.Biome, World.BiomeVisit));
+        Assert.True(LayoutScreen.Holds);
+        party.Seconds(2);
+        Assert.True(Halt.Paused);
+        Assert.Contains("зерно 7", Part("root").GetAll<Label>().Select(label => label.Text).First(text => text.StartsWith("Разметка №")));
+
+        var row = Part("root/area/row0");
+        Assert.Contains(row.Find("marks").Children, mark => mark.ActiveInTree);
+        Drive(row, row.Get<LayoutPad>().Click);
+        party.Frames(2);
+        Assert.True(Part("root/area/lens").Active && !row.Active);
+        Part("root/area/lens").Get<LayoutPad>().Click(new() { Button = PointerButton.Right }, default);
+        Assert.True(row.Active);
+
+        Button("В игру").Click();
+        party.Seconds(1);
+        Assert.False(LayoutScreen.Holds || LayoutScreen.Requested || Halt.Paused || Halt.InputBlocked);
+        Assert.Null(Scenes.Find("LayoutScreen"));
+        Assert.Null(Camera.Main.Target);
+        Assert.True(world.Walls.TrueForAll(wall => wall.Object.ActiveInTree));
+        float before = world.CycleT;
+        party.Seconds(1);
+        Assert.True(world.CycleT > before);
+    }
+
+    static UiObject Part(string path) => (UiObject)Scenes.Find("LayoutScreen").Find(path);
+    static Button Button(string text) =>
+        Part("root").GetAll<Label>().First(label => label.Text == text).Object.Parent.Get<Button>();
+
+    static void Drive(UiObject at, Action<PointerEvent, Vector2> click) => click(new() { Button = PointerButton.Left }, at.Rect.Center);
+
+    [Theory]
+    [InlineData(2,    true,  3)]
+    [InlineData(8,    true,  8)]
+    [InlineData(2,    false, 1)]
+    [InlineData(1,    false, 0.5f)]
+    [InlineData(0.5f, true,  1)]
+    public void TheWheelStepsThroughTheZooms(float from, bool closer, float to) =>
+        Assert.Equal(to, LayoutScreen.NextZoom(from, closer, fit: 0.5f));
+
+    [Theory]
+    [InlineData(0.1f,   100,  500)]
+    [InlineData(0.01f,  1000, 2000)]
+    [InlineData(0.001f, 2000, 2000)]
+    [InlineData(2,      50,   50)]
+    public void TheRulerIsNeverCrowded(float scale, int tick, int label) =>
+        Assert.Equal((tick, label), LayoutScreen.RulerSteps(scale));
+
+    [Fact]
+    public void ThePictureIsCutWithoutAnEmptyPiece()
+    {
+        Assert.Equal([100, 100, 100], LayoutScreen.CutFrame(new(-150, 0, 300.2f, 10), 100).Select(piece => MathF.Round(piece.W)));
+        Assert.Equal([100, 50], LayoutScreen.CutFrame(new(0, 0, 150, 10), 100).Select(piece => piece.W));
+    }
+
+    [Theory]
+    [InlineData(3, 4, "")]
+    [InlineData(3, 7, "; …")]
+    [InlineData(0, 2, ";")]
+    public void AChipTellsWhetherMoreFollow(int index, int count, string end) =>
+        Assert.Equal("<color=#FF4033>стена</color> у 12 — налегает турель" + end,
+            LayoutScreen.ChipText(new() { What = "стена", With = "налегает турель", Lo = 10, Hi = 15 }, index, count));
+}
