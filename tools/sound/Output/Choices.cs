@@ -69,7 +69,8 @@ static class Choices
         {
             ledger.Open();
             Parallel.ForEach(changed, Render);
-            foreach (string folder in new[] { "cand", "src" }) Sweep(Path.Combine(sounds, folder));
+            foreach (string folder in new[] { "cand", "src" }) Sweep(Path.Combine(sounds, folder), All);
+            Sweep(own, All.Where(c => c.Copied));
             ledger.Close(keys.Select(k => (k.Key.File, k.Value)));
         }
         else if (!others && VariantList.Exists(sounds)) return;
@@ -146,11 +147,11 @@ static class Choices
         return piece;
     }
 
-    static void Sweep(string folder)
+    static void Sweep(string folder, IEnumerable<Choice> kept)
     {
         if (!Directory.Exists(folder)) return;
-        var wanted = All.Select(c => c.File).ToHashSet();
-        foreach (string file in Directory.GetFiles(folder))
+        var wanted = kept.Select(c => c.File).ToHashSet();
+        foreach (string file in Directory.GetFiles(folder, "*.wav"))
             if (!wanted.Contains(Path.GetFileNameWithoutExtension(file))) File.Delete(file);
     }
 }

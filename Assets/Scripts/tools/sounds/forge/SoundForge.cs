@@ -68,6 +68,7 @@ public sealed partial class SoundForge
     public static void FlushSave()
     {
         if (active?.saveAt > 0) active.Save();
+        SoundPlaylist.Flush(double.PositiveInfinity);
         WaitWritten();
     }
 

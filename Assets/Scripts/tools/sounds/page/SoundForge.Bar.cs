@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The bar above the list: folding, filters and the rows' colours.
 public sealed partial class SoundForge
 {
-    const float TOP_GAP = 4, TOP_ICON = 22, SWATCH = 16, SWATCH_STEP = 22;
+    const float TOP_GAP = 9, TOP_ICON = 22, SWATCH = 16, SWATCH_STEP = 22;
 
     readonly Image[] swatches = new Image[4];
 
