@@ -18,6 +18,10 @@ public class IconArtTests
         { "a whole ring, turned",          i => i.Circle(0.5f, 0.5f, 0.4f, 0.1f).Turn(0.3f),          "90,50 10,50 50,90 50,10 78,78 22,22 78,22 22,78", "50,50" },
         { "a polygon through itself",      i => i.Fill([0.1f, 0.1f, 0.9f, 0.1f, 0.9f, 0.9f, 0.1f, 0.9f, 0.1f, 0.1f, 0.3f, 0.3f, 0.7f, 0.3f, 0.7f, 0.7f, 0.3f, 0.7f, 0.3f, 0.3f]), "80,20 20,80", "50,50 5,5" },
         { "what is drawn later stays",     i => i.Dot(0.9f, 0.5f, 0.08f).Turn(0.25f).Dot(0.9f, 0.5f, 0.08f), "50,90 90,50",       "10,50 50,10" },
+        { "path text, clockwise",          i => i.Strokes("M12 2a10 10 0 0 1 10 10"),                 "79,79 91,51 51,91",        "62,62 21,79 50,50" },
+        { "path text, the other way",      i => i.Strokes("M12 2a10 10 0 0 0 10 10"),                 "62,62 91,51 51,91",        "79,79 50,50" },
+        { "path text, the long way",       i => i.Strokes("M12 2A10 10 0 1 0 22 12"),                 "21,21 21,79 79,21",        "79,79 50,50" },
+        { "steps in path text",            i => i.Strokes("m4 4 8 8-8 8h16V4z"),                      "50,50 33,67 83,50 50,17",  "20,50 60,50" },
         { "a frame",                       i => i.Box(0.2f, 0.2f, 0.6f, 0.4f, 0.1f),                  "20,20 80,60 50,20 20,40",  "50,40 50,80" },
     };
 

@@ -61,7 +61,7 @@ public sealed partial class CheatBar
 
     void WatchForBuild()
     {
-        if (Time.RealNow < freshAt) return;
+        if (App.Batch || Time.RealNow < freshAt) return;
         freshAt = Time.RealNow + FRESH_EVERY;
         fresh.Active = BuildParcel.Waiting;
     }
