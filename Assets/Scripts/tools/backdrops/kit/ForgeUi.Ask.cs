@@ -1,0 +1,82 @@
+namespace Tarnwel;
+
+public static partial class ForgeUi
+{
+    /// <summary>Asks for one line of text.</summary>
+    public sealed class Ask(UiObject host)
+    {
+        const float W = 440, HEAD_H = 44, EDGE = 14;
+
+        UiObject box, veil;
+        TextField field;
+        Action<string> done;
+
+        public bool Open => box.Lives();
+
+        /// <summary>A picture and a second line tell what the question is about.</summary>
+        public void Show(string caption, string value, Action<string> onDone, Sprite thumb = null, string sub = "")
+        {
+            Close();
+            done = onDone;
+            bool told = thumb != null || !string.IsNullOrEmpty(sub);
+            float height = told ? 186 : 150, x = thumb != null ? 92 : EDGE, width = W - x - EDGE;
+            veil = Veil(host, 0.35f, Close);
+            box = Glass(host, "ask", new(W, height), 10);
+            SettingsMenu.At(box, MIDDLE, MIDDLE, new(0, 60), new(W, height));
+            Head(caption);
+            if (thumb != null) Picture(thumb);
+            if (!string.IsNullOrEmpty(sub)) Ellipsize(Line(box, sub, new(x, -58), width, 18, 12, DIM, Mono), sub, width);
+            field = Field(box, value ?? "", new(x, told ? -80 : -60), new(width, 34), Ended, 12);
+            float y = -(height - 16 - 34);
+            Button(box, "Готово", new(322, y), new(104, 34), Finish, primary: true, key: "Enter");
+            Button(box, "Отмена", new(218, y), new(96, 34), Close, key: "Esc");
+            field.Focus();
+        }
+
+        public void Close()
+        {
+            veil.Discard();
+            var gone = box;
+            // Forgotten first: a field that goes ends its editing, and must not answer then.
+            (box, veil, field) = (null, null, null);
+            gone.Discard();
+        }
+
+        void Head(string caption)
+        {
+            Header(box, HEAD_H, 10);
+            HeadCloses(box, HEAD_H, Close);
+            GlyphAt(box, G_TAG, 22, -22, 16, ACCENT);
+            Line(box, caption, new(40, -12), 350, 20, 14, INK, bold: true);
+            float x = 9;
+            IconRight(box, ref x, -9, 26, Glyph(G_X), Close);
+        }
+
+        void Picture(Sprite thumb)
+        {
+            var card = Rounded(box, "thumb", 6, CARD);
+            Top(card.Box, new(EDGE, -58), new(64));
+            Rounded(card.Box, "ring", 6, LINE, Skin.Ring).Box.Stretch();
+            var pic = Plain(card.Box, "pic", Color.White);
+            (pic.Sprite, pic.KeepAspect) = (thumb, true);
+            pic.Box.Stretch(4);
+        }
+
+        /// <summary>A click elsewhere ends the editing too, but answers nothing.</summary>
+        void Ended(string text)
+        {
+            if (!field.Lives() || Keyboard.Current is not { } keys) return;
+            if (keys[Key.Enter].Down || keys[Key.NumpadEnter].Down) Finish();
+            else if (keys[Key.Escape].Down) Close();
+        }
+
+        void Finish()
+        {
+            if (!field.Lives()) return;
+            string text = field.Text;
+            var answer = done;
+            Close();
+            answer?.Invoke(text);
+        }
+    }
+}

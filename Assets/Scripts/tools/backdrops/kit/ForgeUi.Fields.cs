@@ -1,0 +1,111 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+/// <summary>Text fields and sliders.</summary>
+public static partial class ForgeUi
+{
+    const float FIELD_END = 10;
+
+    public static TextField Field(UiObject parent, string text, Vector2 at, Vector2 size, Action<string> onEnd, float padLeft)
+    {
+        var body = Rounded(parent, "field", BUTTON_RADIUS, INPUT);
+        body.CatchesPointer = true;
+        Top(body.Box, at, size);
+        var ring = Rounded(body.Box, "ring", BUTTON_RADIUS, BORDER, Skin.Ring);
+        ring.Box.Stretch();
+        var label = Label(body.Box, text, 14, INK, TextAlign.Left);
+        (label.Wraps, label.Rich) = (true, false);
+        Fill(label.Box, padLeft, 0, FIELD_END, 0);
+        Center(label);
+        var field = body.Object.Add<TextField>();
+        (field.Tinted, field.Label, field.CaretColor, field.SelectionColor) = (false, label, ACCENT, SELECTED_TEXT);
+        field.SetSilently(text);
+        if (onEnd != null) field.Ended += onEnd;
+        var focus = body.Object.Add<FocusRing>();
+        (focus.Input, focus.Ring) = (field, ring);
+        return field;
+    }
+
+    public static Label Placeholder(TextField field, string text, float padLeft)
+    {
+        var label = Label(field.Box, text, 13, FAINT, TextAlign.Left);
+        Fill(label.Box, padLeft, 0, FIELD_END, 0);
+        Center(label);
+        field.Placeholder = label;
+        return label;
+    }
+
+    /// <summary>A name, a slider and its value, in a row of 26 units. A double click puts it back to its home.</summary>
+    public static Slider Slider(UiObject parent, string name, Vector2 at, float width, float min, float max, float value,
+        Action<float> changed, out Label number, float? home = null)
+    {
+        const float HEIGHT = 26, NAME_W = 110, NUMBER_W = 46, TRACK_MARGIN = 5, HANDLE_W = 10;
+        const int RADIUS = 3;
+        var row = Box(parent, name, at, new(width, HEIGHT));
+        Line(row, name, Vector2.Zero, NAME_W, HEIGHT, 13, INK);
+        var shown = number = Label(row, "", 12, DIM, TextAlign.Right, Mono);
+        SettingsMenu.At(shown, new(1, 0.5f), new(1, 0.5f), Vector2.Zero, new(NUMBER_W, HEIGHT));
+
+        var body = new UiObject("slider", row);
+        SettingsMenu.Fill(body, new(0, 0.5f), new(1, 0.5f), new(114, -8), new(-52, 8));
+        var back = Rounded(body, "back", RADIUS, BTN);
+        back.CatchesPointer = true;
+        Fill(back.Box, 0, TRACK_MARGIN, 0, TRACK_MARGIN);
+        var handles = new UiObject("handles", body);
+        handles.Stretch();
+        var handle = Rounded(handles, "handle", RADIUS, ACCENT);
+        handle.CatchesPointer = true;
+        SettingsMenu.Fill(handle, Vector2.Zero, new(0, 1), new(-HANDLE_W / 2, 0), new(HANDLE_W / 2, 0));
+
+        var slider = body.Add<Slider>();
+        slider.Tinted = false;
+        (slider.Handle, slider.Target, slider.Min, slider.Max) = (handle.Box, handle, min, max);
+        slider.SetSilently(value);
+        Write(slider.Value);
+        Center(shown);
+        slider.Changed += Write;
+        slider.Changed += changed;
+        Lit(handle, ACCENT_HOT);
+        if (home is { } usual)
+        {
+            var back0 = body.Add<SliderHome>();
+            (back0.slider, back0.home) = (slider, usual);
+        }
+        body.Add<SliderWheel>().Slider = slider;
+        body.Add<SliderRevert>().Slider = slider;
+        return slider;
+
+        void Write(float v) => shown.Text = v.ToString("0.00", CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>The ring around a field that is typed into is bright.</summary>
+    public sealed class FocusRing : Component
+    {
+        public TextField Input;
+        public Image Ring;
+
+        protected override void OnFrame() => Ring.Color = Input.Focused ? ACCENT : BORDER;
+    }
+
+    public sealed class SliderWheel : Component, IScroll
+    {
+        /// <summary>Of the slider's whole way, for each notch of the wheel.</summary>
+        const float STEP = 0.025f;
+
+        public Slider Slider;
+
+        public void OnScroll(PointerEvent e) => Slider.Value += STEP * (Slider.Max - Slider.Min) * Maths.Side(e.Wheel.Y);
+    }
+
+    public sealed class SliderHome : Component, IClick
+    {
+        public Slider slider;
+        public float home;
+
+        public void OnClick(PointerEvent e)
+        {
+            if (e.Button == PointerButton.Left && e.Clicks == 2) slider.Value = home;
+        }
+    }
+}

@@ -1,0 +1,31 @@
+namespace Tarnwel;
+
+public static partial class ForgeUi
+{
+    /// <summary>A row of a context menu, or the line between two groups of them.</summary>
+    public readonly record struct Item
+    {
+        public string Icon { get; private init; }
+        public string Text { get; private init; }
+
+        /// <summary>A hint at the shortcut.</summary>
+        public string Key { get; private init; }
+
+        /// <summary>It destroys something.</summary>
+        public bool Danger { get; private init; }
+        public bool Line { get; private init; }
+        public bool Off { get; private init; }
+        public Action Act { get; private init; }
+
+        /// <summary>Ticked.</summary>
+        public bool On { get; private init; }
+
+        public static Item Of(string icon, string text, Action act, string key = "", bool danger = false) =>
+            new() { Icon = icon, Text = text, Act = act, Key = key, Danger = danger };
+
+        public static Item Sep => new() { Line = true, Icon = "", Text = "", Key = "" };
+
+        public Item Checked(bool on) => this with { On = on };
+        public Item When(bool when) => this with { Off = !when };
+    }
+}

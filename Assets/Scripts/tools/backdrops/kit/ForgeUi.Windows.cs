@@ -1,0 +1,131 @@
+namespace Tarnwel;
+
+/// <summary>Windows: a rounded plate with a shadow that can be dragged and made larger, and that remembers where it was.</summary>
+public static partial class ForgeUi
+{
+    /// <summary>A window's body, whose top left corner is its place. Clicks don't fall through it.</summary>
+    public static UiObject Glass(UiObject parent, string name, Vector2 size, int r)
+    {
+        var win = Box(parent, name, Vector2.Zero, size);
+        Catcher(win);
+        Fill(Rounded(win, "shadow", r, SHADOW, Skin.Shadow).Box, -14, -8, -14, -20);
+        Fill(Rounded(win, "fill", r, GLASS).Box, 0, 0, 0, 0);
+        Fill(Rounded(win, "ring", r, BORDER, Skin.Ring).Box, 0, 0, 0, 0);
+        return win;
+    }
+
+    /// <summary>The strip along the top of a window.</summary>
+    public static void Header(UiObject win, float h, int r)
+    {
+        Across(Rounded(win, "head", r, HEAD).Box, -h, -1, 1);
+        Across(Plain(win, "head_low", HEAD).Box, -h, -h / 2, 1);
+        HLine(win, -h, 1);
+    }
+
+    /// <summary>A right click on the top of a window closes it.</summary>
+    public static void HeadCloses(UiObject win, float h, Action close)
+    {
+        var hit = new UiObject("head_hit", win);
+        Across(hit, -h, 0, 0);
+        Catcher(hit);
+        hit.Add<RightClose>().Close = close;
+    }
+
+    /// <summary>The whole body of a window drags it; its place is kept under the key.</summary>
+    public static void Draggable(UiObject panel, string key, Vector2 def)
+    {
+        panel.Place = Prefs.Has(key + ".x") ? new(Prefs.Float(key + ".x"), Prefs.Float(key + ".y")) : def;
+        var drag = panel.Add<Drag>();
+        (drag.Panel, drag.Key) = (panel, key);
+    }
+
+    /// <summary>A mark in the lower right corner makes the window larger; its size is kept under the key.</summary>
+    public static void Resizable(UiObject win, string key, Vector2 min, Action changed)
+    {
+        if (Prefs.Has(key + ".w")) win.Size = Vector2.Max(min, new(Prefs.Float(key + ".w"), Prefs.Float(key + ".h")));
+        var grip = new UiObject("corner", win);
+        SettingsMenu.At(grip, BOTTOM_RIGHT, BOTTOM_RIGHT, Vector2.Zero, new(22));
+        Catcher(grip);
+        var mark = Plain(grip, "mark", DIM);
+        mark.Sprite = CornerTri;
+        Fill(mark.Box, 9, 9, 3, 3);
+        var corner = grip.Add<Corner>();
+        (corner.Win, corner.Key, corner.Min, corner.Changed, corner.Mark) = (win, key, min, changed, mark);
+    }
+
+    public sealed class RightClose : Component, IClick
+    {
+        public Action Close;
+
+        public void OnClick(PointerEvent e)
+        {
+            if (e.Button == PointerButton.Right) Close?.Invoke();
+        }
+    }
+
+    public sealed class Drag : Component, IBeginDrag, IDrag, IEndDrag
+    {
+        public UiObject Panel;
+        public string Key;
+        Vector2 grab, from;
+
+        public void OnBeginDrag(PointerEvent e) => (grab, from) = (e.Position, Panel.Place);
+        public void OnDrag(PointerEvent e) => Panel.Place = from + (e.Position - grab) / ScaleOf(Panel);
+
+        public void OnEndDrag(PointerEvent e)
+        {
+            Prefs.Set(Key + ".x", Panel.Place.X);
+            Prefs.Set(Key + ".y", Panel.Place.Y);
+            KeepPrefs();
+        }
+    }
+
+    public sealed class Corner : Component, IBeginDrag, IDrag, IEndDrag, IHover
+    {
+        public UiObject Win;
+        public string Key;
+        public Vector2 Min;
+        public Action Changed;
+        public Image Mark;
+        Vector2 grab, from;
+        bool dragging;
+
+        public void OnBeginDrag(PointerEvent e) => (dragging, grab, from) = (true, e.Position, Win.Size);
+
+        /// <summary>The window hangs by its top left corner, so it grows to the right and down.</summary>
+        public void OnDrag(PointerEvent e)
+        {
+            Vector2 moved = (e.Position - grab) / ScaleOf(Win);
+            Win.Size = Vector2.Max(Min, from + new Vector2(moved.X, -moved.Y));
+            Changed?.Invoke();
+        }
+
+        public void OnEndDrag(PointerEvent e)
+        {
+            (dragging, Mark.Color) = (false, DIM);
+            Prefs.Set(Key + ".w", Win.Size.X);
+            Prefs.Set(Key + ".h", Win.Size.Y);
+            KeepPrefs();
+        }
+
+        public void OnEnter(PointerEvent e) => Mark.Color = ACCENT;
+
+        public void OnExit(PointerEvent e)
+        {
+            if (!dragging) Mark.Color = DIM;
+        }
+    }
+
+    /// <summary>A full disk must not end a drag with an exception.</summary>
+    public static void KeepPrefs()
+    {
+        try
+        {
+            Prefs.Save();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn("Конструктор: не записать место окна: " + error.Message);
+        }
+    }
+}
