@@ -11,7 +11,11 @@ public static partial class RaidPlan
     /// <summary>Every kind that can be made, aliens first. Their order is that of the draw, and of quotas in saves.</summary>
     public static IReadOnlyList<Breed> Breeds => breeds ??= FindBreeds();
 
-    static IEnumerable<RaidKind> Kinds => AlienParts.Kinds.Concat<RaidKind>(BeastParts.Kinds).Where(kind => kind.Make != null);
+    [Lasting(Because.CACHE)]
+    static RaidKind[] kinds;
+
+    static RaidKind[] Kinds =>
+        kinds ??= [.. AlienParts.Kinds.Concat<RaidKind>(BeastParts.Kinds).Where(kind => kind.Make != null)];
 
     static Breed[] FindBreeds()
     {
@@ -71,11 +75,16 @@ public static partial class RaidPlan
         if (e is Beast beast) beast.Forced = x.Gear;
     }
 
-    /// <summary>The share of a kind among all that raid.</summary>
+    /// <summary>The share of a kind among all that raid. The settings window asks in every frame.</summary>
     public static float ShareOf(string title)
     {
-        float all = Kinds.Sum(kind => kind.Weight);
-        return all <= 0 ? 0 : Kinds.Where(kind => kind.Title == title).Sum(kind => kind.Weight) / all;
+        float all = 0, own = 0;
+        foreach (var kind in Kinds)
+        {
+            all += kind.Weight;
+            if (kind.Title == title) own += kind.Weight;
+        }
+        return all <= 0 ? 0 : own / all;
     }
 
     /// <summary>The shares of all kinds of a biome, the largest first.</summary>

@@ -1,10 +1,164 @@
 namespace Tarnwel;
 
-/// <summary>The developers' editor of the sky palettes.</summary>
+/// <summary>
+/// The developers' editor of the sky's palettes, over the running game: the eight states of the biome's day and night, in
+/// each mood of the air. While it is open the sky shows the mood that is edited, and whoever moves the clock stops the game.
+/// </summary>
 [NotSaved("окно инструмента: палитры живут в config.json")]
 public sealed partial class SkyForge : Component
 {
-    [Unbuilt] public static bool IsOpen => false;
-    [Unbuilt] public static void Toggle() { }
-    [Unbuilt] public static void ToggleScenery() { }
+    const int NOON = 2, LAST = SkyGradients.COUNT - 1;
+
+    [Party] static SkyForge I;
+
+    SettingsMenu menu;
+
+    /// <summary>The state and the mood that are edited.</summary>
+    int sel = NOON, pal = SkyGradients.ACID;
+
+    /// <summary>Something was edited or chosen: it is saved and painted in the next frame.</summary>
+    bool changed = true;
+
+    /// <summary>The palettes aren't saved.</summary>
+    bool dirty;
+
+    /// <summary>The number of the biome that the tabs were made for.</summary>
+    int biomeSeen = -1;
+
+    static World W => World.I.Alive();
+    static SkyGradients.State[] States => SkyGradients.States;
+
+    /// <summary>The selected state's colours in the edited mood: three bands, the light, the haze.</summary>
+    Color[] Colors => States[sel].Of(pal);
+
+    public static bool IsOpen => I.Lives() && I.Object.Active;
+
+    /// <summary>Players don't get to see it.</summary>
+    public static void Toggle()
+    {
+        if (IsOpen) I.Close();
+        else if (W != null && !ReleaseMode.On) W.WithSettings(Open);
+    }
+
+    public static void Open(SettingsMenu m)
+    {
+        if (ReleaseMode.On) return;
+        if (!I.Lives())
+        {
+            SettingsMenu.EnsureEventSystem();
+            I = new UiObject("SkyForge").Add<SkyForge>();
+            I.Build(m);
+        }
+        I.Object.Active = true;
+        (I.horizonSeen, I.horizonEdited) = (SkyGradients.Horizon, double.NegativeInfinity);
+        I.horizonLine.Active = false;
+        SkyGradients.Preview = float.NaN;
+        I.Palette(SkyGradients.LivePal);
+    }
+
+    public void Close()
+    {
+        Object.Active = false;
+        if (unsaved) Save();
+    }
+
+    /// <summary>The sky is the game's again, however the window went.</summary>
+    protected override void OnHide()
+    {
+        (SkyGradients.Preview, SkyGradients.ForceVariant) = (float.NaN, -1);
+        (dragTick, scrubbing, wheelGoal) = (-1, false, float.NaN);
+    }
+
+    protected override void OnGone()
+    {
+        if (I == this) I = null;
+    }
+
+    protected override void OnFrame()
+    {
+        if (W == null || ReleaseMode.On)
+        {
+            Close();
+            return;
+        }
+        Pointer();
+        HorizonWheel();
+        StripWheel();
+        if (World.Biome != biomeSeen)
+        {
+            BuildTabs();
+            (biomeSeen, horizonSeen, changed) = (World.Biome, SkyGradients.Horizon, true);
+        }
+        if (changed) Changed();
+        Marks();
+        HorizonLine();
+    }
+
+    /// <summary>Every change is saved at once; one that goes on under the held button when that is let go.</summary>
+    void Changed()
+    {
+        changed = false;
+        dirty = SkyGradients.Dirty;
+        unsaved = dirty && Mouse.Current is { Left.Held: true };
+        if (dirty && !unsaved) dirty = !SkyGradients.Save();
+        Repaint();
+    }
+
+    public void Select(int k)
+    {
+        sel = Math.Clamp(k, 0, LAST);
+        Clock(States[sel].At);
+        changed = true;
+    }
+
+    public void Palette(int k)
+    {
+        pal = SkyGradients.ForceVariant = Math.Clamp(k, 0, SkyGradients.PALS - 1);
+        changed = true;
+    }
+
+    public void UseTab(int k)
+    {
+        SkyGradients.Tab = k;
+        changed = true;
+    }
+
+    /// <summary>Stops the game at an hour of the sky: 0 to 1 is the day, 1 to 2 the night.</summary>
+    public static void Clock(float p)
+    {
+        if (W is not { } world) return;
+        Halt.Paused = true;
+        world.SkyClock(p);
+    }
+
+    public void ToggleScenery()
+    {
+        World.HideScenery = !World.HideScenery;
+        changed = true;
+    }
+
+    public void ToggleParallax()
+    {
+        World.HideParallax = !World.HideParallax;
+        changed = true;
+    }
+
+    public void ResetState()
+    {
+        States[sel].Reset();
+        Select(sel);
+    }
+
+    public void Revert()
+    {
+        SkyGradients.Revert();
+        Select(sel);
+    }
+
+    public void Save()
+    {
+        unsaved = false;
+        SkyGradients.Save();
+        changed = true;
+    }
 }

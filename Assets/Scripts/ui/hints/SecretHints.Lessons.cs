@@ -19,8 +19,11 @@ public sealed partial class SecretHints
         /// <summary>Its term has run out, and it isn't learned yet.</summary>
         public bool Armed;
 
-        /// <summary>Seconds since the last progress, and since the progress began (−1 while that isn't counted).</summary>
-        float quiet = float.MaxValue, doing = -1;
+        /// <summary>Seconds since the last progress.</summary>
+        public float Quiet = float.MaxValue;
+
+        /// <summary>Seconds since the progress began, −1 while that isn't counted.</summary>
+        float doing = -1;
         float was = float.NaN;
         bool hidden;
 
@@ -30,10 +33,10 @@ public sealed partial class SecretHints
         public void Step(float done, float dt)
         {
             bool progress = done > was + HAIR;
-            (was, quiet) = (done, progress ? 0 : quiet + dt);
+            (was, Quiet) = (done, progress ? 0 : Quiet + dt);
             if (hidden)
             {
-                hidden = quiet < Cfg.learnPause;
+                hidden = Quiet < Cfg.learnPause;
                 return;
             }
             if (progress && doing < 0) doing = 0;

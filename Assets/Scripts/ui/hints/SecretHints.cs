@@ -70,9 +70,6 @@ public sealed partial class SecretHints : Component
         if (cone.Lives()) cone.Object.Discard();
     }
 
-    /// <summary>The developers' list of the hints' clocks.</summary>
-    [Unbuilt] void DebugPanel(World w) { }
-
     /// <summary>Where holograms and emotes of a seat begin; false for an empty walker.</summary>
     /// <param name="band">The sorting order there.</param>
     public static bool Anchor(Protagonist walker, int seat, out Vector2 point, out int band)

@@ -1,10 +1,70 @@
+using System.Globalization;
+
 namespace Tarnwel;
 
-/// <summary>The nights to come.</summary>
+/// <summary>Which of the coming nights will be red.</summary>
 public sealed partial class SettingsMenu
 {
-    [Unbuilt] float ForecastBoard(UiObject parent, float y) => y;
+    const string FORECAST = "Прогноз набегов";
+    const int FORECAST_SOLS = 60;
 
-    /// <summary>Paints a strip of nights anew.</summary>
-    [Unbuilt] void DrawStrip(UiObject row, NightStrip s) { }
+    /// <summary>The arrow over today: the bars it is made of, how much narrower each is, and the room below them.</summary>
+    const int FORECAST_ARROW_ROWS = 7;
+    const float FORECAST_ARROW_W = 13, FORECAST_ARROW_STEP = 2, FORECAST_ARROW_GAP = 4;
+
+    float ForecastBoard(UiObject parent, float y)
+    {
+        const float HEIGHT = 58;
+        var row = Panel(parent, "raid_forecast", CLEAR);
+        Fill(row, TOP_LEFT, TOP_RIGHT, new(0, y - HEIGHT), new(0, y));
+        Fill(Panel(row, "line", LINE), Vector2.Zero, BOTTOM_RIGHT, Vector2.Zero, new(0, 1));
+        At(Label(row, FORECAST, 15, TEXT, TextAlign.TopLeft), TOP_LEFT, TOP_LEFT, new(TEXT_LEFT, -6), new(380, 20));
+        At(SmallButton(row, "Посмотреть прогноз", ShowForecast), LEFT, LEFT, new(geo.CtlX, 3), new(240, 26));
+        return y - HEIGHT;
+    }
+
+    void ShowForecast()
+    {
+        const float FORECAST_MARGIN = 40, FORECAST_GAP_K = 0.22f, FORECAST_NUM_H = 14, FORECAST_NUM_GAP = 3;
+        const float LEAST_WIDTH = 440, LEAST_GAP = 3, ARROW_H = FORECAST_ARROW_ROWS * FORECAST_ARROW_STEP + FORECAST_ARROW_GAP;
+        if (World.I.Alive() is not { } world) return;
+        bool[] red = world.RedForecast(FORECAST_SOLS);
+        int today = world.Day;
+
+        float room = PopLayer.Rect.W < 1 ? winRect.Rect.W : PopLayer.Rect.W;
+        float width = Math.Max(room - 2 * FORECAST_MARGIN, LEAST_WIDTH);
+        float step = MathF.Floor((width - 2 * ASK_PAD) / FORECAST_SOLS);
+        float gap = Math.Max(Maths.Round(FORECAST_GAP_K * step), LEAST_GAP), cell = step - gap;
+        Peek(FORECAST, ARROW_H + cell + FORECAST_NUM_GAP + FORECAST_NUM_H, Draw, width);
+
+        void Draw(UiObject box, float bodyWidth)
+        {
+            float left = Maths.Round((bodyWidth - (FORECAST_SOLS * step - gap)) / 2);
+            TodayArrow(box, left + cell / 2);
+            // Three digits don't fit under a narrow square.
+            int every = step < 16 ? 5 : 1;
+            for (int i = 0; i < FORECAST_SOLS; i++)
+            {
+                float x = left + i * step;
+                var sol = Panel(box, "sol" + i, red[i] ? FORECAST_RED : FORECAST_WHITE);
+                sol.Get<Image>().CatchesPointer = false;
+                At(sol, TOP_LEFT, TOP_LEFT, new(x, -ARROW_H), new(cell));
+                if (i % every != 0) continue;
+                string day = (today + i).ToString(CultureInfo.InvariantCulture);
+                var number = Label(box, day, 9, i == 0 ? ACCENT : MUTED, TextAlign.TopCenter, bold: i == 0);
+                At(number, TOP_LEFT, new(0.5f, 1), new(x + cell / 2, -ARROW_H - cell - FORECAST_NUM_GAP), new(step, FORECAST_NUM_H));
+            }
+        }
+    }
+
+    static void TodayArrow(UiObject box, float cx)
+    {
+        for (int k = 0; k < FORECAST_ARROW_ROWS; k++)
+        {
+            var bar = Panel(box, "today_arrow" + k, ACCENT);
+            bar.Get<Image>().CatchesPointer = false;
+            At(bar, TOP_LEFT, new(0.5f, 1), new(Maths.Round(cx), -FORECAST_ARROW_STEP * k),
+                new(Math.Max(FORECAST_ARROW_W - FORECAST_ARROW_STEP * k, 1), FORECAST_ARROW_STEP));
+        }
+    }
 }

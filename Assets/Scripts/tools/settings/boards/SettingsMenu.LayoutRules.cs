@@ -3,8 +3,85 @@ namespace Tarnwel;
 /// <summary>The rules by which a world is laid out, and what a developer thinks of each.</summary>
 public sealed partial class SettingsMenu
 {
-    /// <summary>The layout's page shows the rules, not its numbers.</summary>
-    [Unbuilt] public static bool LayoutRulesShown { get => false; set { } }
+    const string LAYOUT_RULES_PREF = "Morrowgate.LayoutRulesShown";
 
-    [Unbuilt] float LayoutRulesBoard(UiObject parent, float y) => y;
+    /// <summary>The gap between the two columns, and the margin beside them.</summary>
+    const float RULE_COL_GAP = 28, RULE_SIDE = 12;
+    const float RULE_MARK = 24, RULE_MARK_GAP = 3;
+
+    /// <summary>The layout's page shows the rules, not its numbers.</summary>
+    public static bool LayoutRulesShown
+    {
+        get => Prefs.Int(LAYOUT_RULES_PREF, 1) == 1;
+        set => KeepSwitch(LAYOUT_RULES_PREF, value);
+    }
+
+    /// <summary>Groups go into the left column until it holds half of it all.</summary>
+    float LayoutRulesBoard(UiObject parent, float y)
+    {
+        const float LEAST_WIDTH = 640;
+        float width = (Math.Max(LEAST_WIDTH, parent.Rect.W) - 24 - RULE_COL_GAP - RULE_SIDE) / 2;
+        float left = TermsBlock(parent, y, width), right = left, before = 0;
+        List<(UiObject Box, float Height)> groups = [];
+        foreach (var group in LayoutRules.All.GroupBy(static rule => rule.Group))
+        {
+            var box = Panel(parent, "rules", CLEAR);
+            groups.Add((box, RulesGroup(box, group.Key, group, width)));
+        }
+        float all = groups.Sum(static group => group.Height);
+        foreach (var (box, height) in groups)
+        {
+            if (all / 2 >= before + height / 2) Put(RULE_SIDE, ref left);
+            else Put(RULE_SIDE + width + RULE_COL_GAP, ref right);
+            before += height;
+
+            void Put(float x, ref float top)
+            {
+                At(box, TOP_LEFT, TOP_LEFT, new(x, top), new(width, height));
+                top -= height;
+            }
+        }
+        return Math.Min(left, right) - 16;
+    }
+
+    /// <summary>Answers the group's height.</summary>
+    static float RulesGroup(UiObject box, string title, IEnumerable<LayoutRules.Rule> rules, float w)
+    {
+        const float MARKS_W = 105, TEXT_GAP = 12, LEAST_ROW = 32;
+        const int RULE_TEXT = 13;
+        At(Label(box, title.ToUpperInvariant(), 13, ACCENT, TextAlign.BottomLeft, bold: true), TOP_LEFT, TOP_LEFT, new(0, -10), new(w, 22));
+        At(Panel(box, "line", ACCENT_LINE), TOP_LEFT, TOP_LEFT, new(0, -32), new(w, 1));
+        float y = -36;
+        foreach (var rule in rules)
+        {
+            var text = Label(box, rule.Text, RULE_TEXT, TEXT, TextAlign.TopLeft);
+            text.Wraps = true;
+            float height = WrappedAt(text, new(0, y - 5), w - MARKS_W - TEXT_GAP);
+            for (int mark = 0; mark < LayoutRules.MarkNames.Length; mark++)
+                RuleMark(box, rule.Id, mark, new(w - MARKS_W + mark * (RULE_MARK + RULE_MARK_GAP), y - 4));
+            y -= Math.Max(LEAST_ROW, height + 10);
+            At(Panel(box, "sep", LINE), TOP_LEFT, TOP_LEFT, new(0, y), new(w, 1));
+        }
+        return 2 - y;
+    }
+
+    static void RuleMark(UiObject box, string id, int m, Vector2 at)
+    {
+        var mark = CatchAll(box, "mark");
+        At(mark, TOP_LEFT, TOP_LEFT, at, new(RULE_MARK));
+        var glyph = Glyph(mark, MARK_GLYPH[m], 14, MARK_OFF);
+        glyph.Box.Stretch();
+        Clickable(mark, () => Paint(LayoutRules.Toggle(id, m)));
+        Paint(LayoutRules.Has(id, m));
+
+        void Paint(bool set) => (mark.Get<Image>().Color, glyph.Color) = set ? (MARK_BG[m], MARK_INK[m]) : (CLEAR, MARK_OFF);
+    }
+
+    /// <summary>Hangs a wrapping text by its upper left corner; answers its height.</summary>
+    static float WrappedAt(Label text, Vector2 at, float width)
+    {
+        float height = MathF.Ceiling(text.HeightOf(text.Text, width));
+        At(text, TOP_LEFT, TOP_LEFT, at, new(width, height));
+        return height;
+    }
 }

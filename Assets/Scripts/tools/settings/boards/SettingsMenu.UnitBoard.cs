@@ -5,17 +5,128 @@ namespace Tarnwel;
 /// <summary>A card for each creature, with its own values.</summary>
 public sealed partial class SettingsMenu
 {
-    /// <summary>The creatures' page shows the cards, not the common values.</summary>
-    [Unbuilt] public static bool EnemiesUnitsShown { get => false; set { } }
+    const string CREATURES = "Твари", UNITS_PREF = "Morrowgate.EnemiesUnitsShown";
 
-    /// <summary>The creatures whose cards are unfolded.</summary>
-    readonly HashSet<string> openUnits = [];
+    /// <summary>The height of a card's head, and of a folded card.</summary>
+    const float UNIT_HEAD_H = 48, UNIT_SHUT_H = 50;
+
+    /// <summary>The titles of the creatures whose cards are unfolded.</summary>
+    [Lasting(Because.TOOL)] static readonly HashSet<string> openUnits = [];
+
+    /// <summary>The biomes whose creatures are shown; all when empty.</summary>
+    [Lasting(Because.TOOL)] static readonly HashSet<int> unitBiomes = [];
+
+    /// <summary>The values whose creature the unit designer doesn't know, once it was told.</summary>
+    [Lasting(Because.ONCE)] static readonly HashSet<string> warnedUnits = [];
+
+    /// <summary>The creatures' page shows the cards, not the common values.</summary>
+    public static bool EnemiesUnitsShown
+    {
+        get => Prefs.Int(UNITS_PREF) == 1;
+        set => KeepSwitch(UNITS_PREF, value);
+    }
+
+    public static bool UnitsByName => GameConfig.I.game.enemiesByName > 0.5f;
+    static Color UNIT_BLOCK => ColorField.ToColor(GameConfig.I.game.blockColor);
+
+    static void KeepSwitch(string pref, bool on)
+    {
+        Prefs.Set(pref, on ? 1 : 0);
+        Prefs.Save();
+    }
+
+    /// <summary>In the order of their cards; creatures without a number come last.</summary>
+    static List<UnitFit.Kit> CreatureKits()
+    {
+        var kits = UnitFit.Kits.Where(static kit => kit.Group == CREATURES);
+        return [.. UnitsByName ? kits.OrderBy(static kit => kit.Title, StringComparer.CurrentCultureIgnoreCase) : kits.OrderBy(Number)];
+
+        static int Number(UnitFit.Kit kit) => Bestiary.All.LastOrDefault(card => card.Title == kit.Title)?.Number ?? int.MaxValue;
+    }
 
     /// <summary>The value stands on a creature's card.</summary>
-    [Unbuilt] static bool IsUnitParam(FieldInfo f) => false;
+    static bool IsUnitParam(FieldInfo f)
+    {
+        if (f.GetCustomAttribute<UnitAttribute>() is not { } unit) return false;
+        foreach (var kit in UnitFit.Kits)
+            if (kit.Group == CREATURES && kit.Title == unit.Creature) return true;
+        if (warnedUnits.Add(f.Name))
+            Log.Error($"Настройки: параметр {f.Name} помечен тварью «{unit.Creature}», а такой твари в конструкторе юнитов нет — "
+                + "строка показана на «Общих»");
+        return false;
+    }
 
-    [Unbuilt] float UnitBoard(UiObject parent, object values, object defaults, object launched, float y) => y;
+    float UnitBoard(UiObject parent, object values, object defaults, object launched, float y)
+    {
+        const float BLOCK_GAP = 18, COLUMN_GAP = 12, SIDE = 12;
+        // Whoever comes from the search has to find the card.
+        if (jumpField?.GetCustomAttribute<UnitAttribute>() is { } wanted && !UnitShown(wanted.Creature)) unitBiomes.Clear();
+        y = UnitFilter(parent, y);
+        List<UnitFolds.Fold> folds = [];
+        var wide = geo;
+        geo = NarrowRow;
+        try
+        {
+            foreach (var kit in CreatureKits())
+                if (UnitShown(kit.Title)) folds.Add(UnitCard(parent, kit, folds, new(values, defaults, launched), y));
+        }
+        finally
+        {
+            geo = wide;
+        }
+        for (int i = 0; i < folds.Count; i++) folds[i].Right = i >= (folds.Count + 1) / 2;
+        return new UiObject("unitFolds", parent).Add<UnitFolds>().Init(folds, parent, y - 4, BLOCK_GAP, COLUMN_GAP, SIDE);
+    }
 
-    /// <summary>Adds a button that tells and changes where a creature lives.</summary>
-    [Unbuilt] void HomesButton(UiObject head, FieldInfo f, object values) { }
+    /// <summary>The section's live values, the usual ones, and those from the game's start.</summary>
+    readonly record struct UnitValues(object Live, object Usual, object Launched);
+
+    UnitFolds.Fold UnitCard(UiObject parent, UnitFit.Kit kit, List<UnitFolds.Fold> folds, UnitValues from, float top)
+    {
+        const float MARKS_ROOM = 20, END = 6;
+        var card = Panel(parent, "unit_" + kit.Title, UNIT_BLOCK);
+        // The rows' hints wrap by the width of a column.
+        Fill(card, TOP_LEFT, new(0.5f, 1), new(12, top - UNIT_SHUT_H), new(-6, top));
+        card.Add<ClipMask>().Padding = new(-MARKS_ROOM, 0, 0, 0);
+        bool open = openUnits.Contains(kit.Title);
+        var fold = new UnitFolds.Fold { Rt = card, Title = kit.Title, Open = open, K = open ? 1 : 0, Shut = UNIT_SHUT_H };
+
+        var fields = ConfigFields.Of(typeof(GameConfig.EnemyCfg));
+        float y = UnitHead(card, kit, from.Live, fields, () => FoldUnit(fold, !fold.Open), () => FoldUnits(folds), out fold.Chevron);
+        foreach (var field in fields)
+            if (OnCard(field, kit.Title) && !field.Has<HomesAttribute>() && RangePair.FromOf(field) == null
+                && field.GetCustomAttribute<ParamAttribute>() is { } param)
+                y = ParamRow(card, field, param, from.Live, from.Usual, from.Launched, y);
+        fold.Full = END - y;
+        return fold;
+    }
+
+    static bool OnCard(FieldInfo f, string creature) => f.GetCustomAttribute<UnitAttribute>()?.Creature == creature;
+
+    static void FoldUnit(UnitFolds.Fold fold, bool open)
+    {
+        fold.Open = open;
+        if (open) openUnits.Add(fold.Title);
+        else openUnits.Remove(fold.Title);
+    }
+
+    /// <summary>Shuts all cards, or opens them when none is open.</summary>
+    static void FoldUnits(List<UnitFolds.Fold> folds)
+    {
+        bool open = !folds.Exists(static fold => fold.Open);
+        foreach (var fold in folds) FoldUnit(fold, open);
+    }
+
+    float UnitFilter(UiObject parent, float y)
+    {
+        const float HEIGHT = 26, LEFT_ROOM = 12;
+        var strip = Panel(parent, "unitFilter", CLEAR);
+        Fill(strip, TOP_LEFT, TOP_RIGHT, new(0, y - HEIGHT), new(0, y));
+        CreaturePicker.BiomeChips(strip, unitBiomes, LEFT, LEFT_ROOM, 0, Rebuild);
+        return y - HEIGHT;
+    }
+
+    /// <summary>A creature that has no number lives nowhere, and is always shown.</summary>
+    static bool UnitShown(string creature) =>
+        CreaturePicker.Shows(unitBiomes, Bestiary.All.FirstOrDefault(card => card.Title == creature));
 }

@@ -1,0 +1,144 @@
+namespace Tarnwel;
+
+// The mouse on the strip of day and night: it moves the clock, and the states' times.
+public sealed partial class SkyForge
+{
+    /// <summary>Where the states' ticks stand below the strip's top, and how near to one it can be grabbed.</summary>
+    const float LANE_TOP = -38, LANE_END = -57, GRAB = 7;
+
+    /// <summary>How far a notch of the wheel moves the clock, and how fast the sky follows.</summary>
+    const float STRIP_WHEEL_STEP = 0.02f, STRIP_WHEEL_RATE = 12, THERE = 0.0005f;
+
+    const float HORIZON_STEP = 0.01f, HORIZON_MOST = 0.9f;
+
+    /// <summary>The state whose tick is dragged, −1 for none.</summary>
+    int dragTick = -1;
+    bool scrubbing;
+
+    /// <summary>An edit that isn't over waits to be saved.</summary>
+    bool unsaved;
+
+    /// <summary>The hour that the wheel asked for; not a number once the sky is there.</summary>
+    float wheelGoal = float.NaN;
+
+    /// <summary>The hour under a point of the strip.</summary>
+    static float PhaseAt(float x) => Math.Clamp(x / STRIP_W, 0, 0.9999f) * 2;
+
+    /// <summary>The left button goes down on the strip or on the ticks below it.</summary>
+    void Press(Vector2 screen)
+    {
+        var (x, y) = (strip.ToLocal(screen).X, strip.ToLocal(screen).Y);
+        if (y is >= LANE_END and <= LANE_TOP) GrabTick(x);
+        else scrubbing = y is >= -STRIP_H and <= 0;
+    }
+
+    void GrabTick(float x)
+    {
+        float nearest = GRAB;
+        for (int i = 0; i < States.Length; i++)
+        {
+            float away = Math.Abs(States[i].At * STRIP_W / 2 - x);
+            if (away > nearest || away == nearest && dragTick >= 0) continue;
+            (nearest, dragTick) = (away, i);
+        }
+        if (dragTick >= 0) Select(dragTick);
+    }
+
+    void Pointer()
+    {
+        if (Mouse.Current is not { Left.Held: true } mouse)
+        {
+            (dragTick, scrubbing) = (-1, false);
+            changed |= unsaved;
+            return;
+        }
+        if (dragTick < 0 && !scrubbing) return;
+        float phase = PhaseAt(strip.ToLocal(mouse.Position).X);
+        if (dragTick < 0)
+        {
+            Clock(phase);
+            return;
+        }
+        SkyGradients.Move(dragTick, phase);
+        Clock(States[dragTick].At);
+        changed = true;
+    }
+
+    /// <summary>1 when the wheel turns up in this frame, −1 when down, else 0.</summary>
+    static int Turned(Mouse mouse) => Math.Abs(mouse.Wheel.Y) < 0.01f ? 0 : Math.Sign(mouse.Wheel.Y);
+
+    void StripWheel()
+    {
+        float shown = SkyGradients.Shown(W);
+        if (Mouse.Current is { } mouse && Turned(mouse) is not 0 and var turn && strip.Contains(mouse.Position))
+            wheelGoal = (float.IsNaN(wheelGoal) ? shown : wheelGoal) - turn * STRIP_WHEEL_STEP;
+        if (scrubbing || dragTick >= 0) wheelGoal = float.NaN;
+        if (float.IsNaN(wheelGoal)) return;
+
+        // The shorter way around.
+        float way = Maths.Repeat(wheelGoal - shown + 1, 2) - 1;
+        if (Math.Abs(way) >= THERE) shown += Ease.Approach(STRIP_WHEEL_RATE * Time.RealDelta) * way;
+        else (shown, wheelGoal) = (wheelGoal, float.NaN);
+        Clock(Maths.Repeat(shown, 2));
+    }
+
+    /// <summary>Over the horizon's bar, its name and its number.</summary>
+    void HorizonWheel()
+    {
+        const float LEFT = 64, RIGHT = 40, AROUND = 6;
+        if (Mouse.Current is not { } mouse || Turned(mouse) is not (not 0 and var turn)) return;
+        var at = horizonBar.ToLocal(mouse.Position);
+        var area = horizonBar.Rect;
+        if (at.X < area.X - LEFT || at.X > area.Right + RIGHT || at.Y < area.Y - AROUND || at.Y > area.Top + AROUND) return;
+        SetHorizon(SkyGradients.Horizon + turn * HORIZON_STEP);
+    }
+
+    void SetHorizon(float height)
+    {
+        SkyGradients.Horizon = Percent(Math.Clamp(height, 0, HORIZON_MOST));
+        changed = true;
+    }
+
+    static float Percent(float share) => Maths.Round(100 * share) / 100;
+
+    /// <summary>Takes presses on the strip, unless something lies over it.</summary>
+    sealed class Taker : Component, IPointerDown
+    {
+        public SkyForge Forge;
+
+        public void OnPointerDown(PointerEvent e)
+        {
+            if (e.Button == PointerButton.Left) Forge.Press(e.Position);
+        }
+    }
+
+    /// <summary>Moves the window by its upper edge, and remembers where it was left.</summary>
+    public sealed class Grip : Component, IDrag, IEndDrag
+    {
+        const string PREF_X = "skyforge_x", PREF_Y = "skyforge_y";
+
+        public UiObject Target;
+        public Canvas Canvas;
+
+        public static Vector2 Place(Vector2 usual) => new(Prefs.Float(PREF_X, usual.X), Prefs.Float(PREF_Y, usual.Y));
+
+        public void OnDrag(PointerEvent e) => MoveTo(Target.Place + e.Delta / Math.Max(Canvas.ScaleFactor, 0.01f));
+
+        /// <summary>The upper edge stays on the screen.</summary>
+        public void MoveTo(Vector2 at)
+        {
+            const float LEAST_SEEN = 32;
+            Vector2 room = ((UiObject)Canvas.Object).Rect.Size;
+            Target.Place = new(
+                Math.Clamp(at.X, 0, Math.Max(0, room.X - Target.Size.X)),
+                Math.Clamp(at.Y, -Math.Max(0, room.Y - LEAST_SEEN), 0));
+        }
+
+        public void OnEndDrag(PointerEvent e)
+        {
+            Prefs.Set(PREF_X, Target.Place.X);
+            Prefs.Set(PREF_Y, Target.Place.Y);
+            Prefs.Save();
+        }
+    }
+}

@@ -1,0 +1,41 @@
+namespace Tarnwel;
+
+/// <summary>The glow of a lamp that doesn't blink; it breathes as in the game, in a pause too.</summary>
+public sealed class BlinkSteadySample : Component
+{
+    [Lasting(Because.ASSET)] static Texture glowTex;
+
+    RawImage glow;
+
+    /// <summary>Of the lamp, in pixels of the world.</summary>
+    int height;
+
+    /// <summary>Interface units to a pixel of the world.</summary>
+    float unit;
+    Color tint;
+
+    public void Set(RawImage img, int h, float u, Color c)
+    {
+        (glow, height, unit, tint) = (img, h, u, c);
+        OnFrame();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!glow.Lives()) return;
+        var (radius, lit) = Blinker.SteadyGlow(height, Blinker.Breath((float)Time.RealNow, 0));
+        glow.Box.Size = new(2 * radius * unit);
+        glow.Color = tint.WithAlpha(lit);
+    }
+
+    public static Texture GlowTex()
+    {
+        const int SIDE = 64;
+        const float BRIGHT = 0.2f, FALL = 3.5f;
+        return glowTex = glowTex.Alive() ?? Texture.Painted("steadyglow", SIDE, SIDE, static (x, y) =>
+        {
+            float r = Vector2.Distance(new(x + 0.5f, y + 0.5f), new(SIDE / 2f)) / (SIDE / 2f);
+            return Color.White.WithAlpha(Maths.Exp(-FALL * r * r) * Maths.Clamp01(BRIGHT * (1 - Ease.Smooth(r))));
+        }, Filtering.Smooth);
+    }
+}

@@ -1,0 +1,56 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+/// <summary>Signal lamps in all their heights, as large as the game shows them.</summary>
+public sealed partial class SettingsMenu
+{
+    /// <summary>The lamps stand on a line so far below the strip's top.</summary>
+    const float SIZES_FOOT = -42;
+
+    float BlinkSizes(UiObject parent, float y)
+    {
+        const float SIZES_H = 64, FIRST_X = 24, GAP = 36;
+        var strip = Panel(parent, "blinksizes", CLEAR);
+        Fill(strip, TOP_LEFT, TOP_RIGHT, new(0, y - SIZES_H), new(0, y));
+        float unit = WorldPixel(strip), x = FIRST_X;
+        for (int i = 0; i < Blinker.LEVELS.Length; i++)
+        {
+            var lamp = Lamp(strip, "blink" + (i + 1), Blinker.LEVELS[i], x, unit);
+            var number = Label(strip, (i + 1).ToString(CultureInfo.InvariantCulture), 11, STRIP_CAPTION, TextAlign.TopCenter);
+            At(number, TOP_LEFT, new(0.5f, 1), new(x + lamp.Size.X / 2, SIZES_FOOT - 4), new(30, 14));
+            x += lamp.Size.X + GAP;
+        }
+        SteadySample(strip, x + FIRST_X, unit);
+        return y - SIZES_H;
+    }
+
+    /// <summary>Interface units to a pixel of the world.</summary>
+    static float WorldPixel(UiObject part)
+    {
+        const float USUAL_HEIGHT = 360;
+        var camera = World.I.Alive()?.ViewCamera(0).Alive() ?? Camera.Main;
+        float pixels = camera is { HalfHeight: > 0 } ? camera.PixelHeight / (2 * camera.HalfHeight) : Display.Height / USUAL_HEIGHT;
+        return pixels / (part.Canvas?.ScaleFactor ?? 1);
+    }
+
+    /// <summary>One that doesn't blink, with its breathing glow.</summary>
+    static void SteadySample(UiObject row, float x, float unit)
+    {
+        const int HEIGHT = 4;
+        var glow = new UiObject("steadyglow", row).Add<RawImage>();
+        var lamp = Lamp(row, "steady", HEIGHT, x, unit);
+        (glow.Texture, glow.CatchesPointer) = (BlinkSteadySample.GlowTex(), false);
+        At(glow, TOP_LEFT, MIDDLE, lamp.Place + lamp.Size / 2, Vector2.Zero);
+        glow.Object.Add<BlinkSteadySample>().Set(glow, HEIGHT, unit, Blinker.BUILDER);
+    }
+
+    static UiObject Lamp(UiObject row, string name, int height, float x, float unit)
+    {
+        var picture = Blinker.Sample(height, Blinker.BUILDER);
+        var lamp = new UiObject(name, row).Add<RawImage>();
+        (lamp.Texture, lamp.CatchesPointer) = (picture, false);
+        At(lamp, TOP_LEFT, Vector2.Zero, new(x, SIZES_FOOT), unit * new Vector2(picture.Width, picture.Height));
+        return lamp.Box;
+    }
+}

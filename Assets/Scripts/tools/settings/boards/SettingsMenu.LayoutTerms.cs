@@ -1,0 +1,53 @@
+namespace Tarnwel;
+
+/// <summary>What the words in the layout's rules mean.</summary>
+public sealed partial class SettingsMenu
+{
+    const string TERMS_PREF = "Morrowgate.LayoutTermsFolded";
+    const string ICON_TERMS = "\uE544", ICON_OPEN = "\uE06D", ICON_SHUT = "\uE06F";
+
+    static bool TermsFolded
+    {
+        get => Prefs.Int(TERMS_PREF) == 1;
+        set => KeepSwitch(TERMS_PREF, value);
+    }
+
+    /// <summary>Two columns under a heading that folds them; answers the y below.</summary>
+    float TermsBlock(UiObject parent, float y, float colW)
+    {
+        const float HEAD = 30, TERM_GAP = 3;
+        const int TERM_TEXT = 11;
+        TermsHead(parent, y);
+        y -= HEAD;
+        if (TermsFolded) return y - 4;
+
+        string ink = ColorField.Hex(TEXT), faint = ColorField.Hex(MUTED);
+        float left = y, right = y;
+        var terms = LayoutRules.Terms;
+        for (int i = 0; i < terms.Count; i++)
+        {
+            var (term, meaning) = terms[i];
+            var text = Label(parent, $"<b><color={ink}>{term}</color></b> <color={faint}>— {meaning}</color>", TERM_TEXT, MUTED, TextAlign.TopLeft);
+            text.Wraps = true;
+            if (i < (terms.Count + 1) / 2) left -= WrappedAt(text, new(RULE_SIDE, left), colW) + TERM_GAP;
+            else right -= WrappedAt(text, new(RULE_SIDE + colW + RULE_COL_GAP, right), colW) + TERM_GAP;
+        }
+        float end = Math.Min(left, right) - 6;
+        At(Panel(parent, "terms-end", LINE), TOP_LEFT, TOP_LEFT, new(RULE_SIDE, end), new(2 * colW + RULE_COL_GAP, 1));
+        return end - 4;
+    }
+
+    void TermsHead(UiObject parent, float y)
+    {
+        var head = CatchAll(parent, "terms");
+        At(head, TOP_LEFT, TOP_LEFT, new(RULE_SIDE, y - 4), new(64, 24));
+        Clickable(head, () =>
+        {
+            TermsFolded = !TermsFolded;
+            Rebuild();
+        });
+        var ink = TermsFolded ? MUTED : ACCENT;
+        At(Glyph(head, TermsFolded ? ICON_SHUT : ICON_OPEN, 15, ink), LEFT, LEFT, Vector2.Zero, new(22));
+        At(Glyph(head, ICON_TERMS, 15, ink), LEFT, LEFT, new(22, 0), new(22));
+    }
+}

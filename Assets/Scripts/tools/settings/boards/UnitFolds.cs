@@ -1,0 +1,72 @@
+namespace Tarnwel;
+
+/// <summary>Lays the creatures' cards out in two columns, and folds them without building anything anew.</summary>
+public sealed class UnitFolds : Component
+{
+    /// <summary>Seconds in which a card folds or unfolds.</summary>
+    const float TIME = 0.24f;
+
+    public sealed class Fold
+    {
+        public UiObject Rt;
+        public string Title;
+        public Label Chevron;
+
+        /// <summary>The card's height when it is open and when it is folded.</summary>
+        public float Full, Shut;
+        public bool Right, Open;
+
+        /// <summary>How far it is open, from 0 to 1.</summary>
+        public float K;
+    }
+
+    List<Fold> folds;
+    UiObject list;
+
+    /// <summary>Where both columns begin; the gaps under a card and between the columns, and the margin beside them.</summary>
+    float top, gap, colGap, edge;
+
+    /// <summary>Answers the y below the cards. The content's height follows them.</summary>
+    public float Init(List<Fold> all, UiObject content, float from, float blockGap, float columnGap, float side)
+    {
+        (folds, list, top, gap, colGap, edge) = (all, content, from, blockGap, columnGap, side);
+        return Place();
+    }
+
+    public float Place()
+    {
+        float left = top, right = top;
+        foreach (var fold in folds)
+        {
+            if (!fold.Rt.Lives()) continue;
+            float open = Ease.Smooth(fold.K);
+            float height = Maths.Lerp(fold.Shut, fold.Full, open);
+            if (fold.Right) Put(fold.Rt, 0.5f, colGap / 2, -edge, ref right, height);
+            else Put(fold.Rt, 0, edge, -colGap / 2, ref left, height);
+            if (fold.Chevron.Lives()) fold.Chevron.Object.LocalAngle = -90 * open;
+        }
+        return Math.Min(left, right) - 4;
+    }
+
+    void Put(UiObject card, float anchor, float fromLeft, float fromRight, ref float y, float height)
+    {
+        SettingsMenu.Fill(card, new(anchor, 1), new(anchor + 0.5f, 1), new(fromLeft, y - height), new(fromRight, y));
+        y -= height + gap;
+    }
+
+    protected override void OnFrame()
+    {
+        if (folds == null) return;
+        bool moved = false;
+        foreach (var fold in folds)
+        {
+            float wanted = fold.Open ? 1 : 0;
+            if (Maths.Near(fold.K, wanted)) continue;
+            fold.K = Maths.Toward(fold.K, wanted, Time.RealDelta / TIME);
+            moved = true;
+        }
+        if (!moved) return;
+        float y = Place();
+        if (list.Lives()) list.Size = list.Size with { Y = -y };
+    }
+}

@@ -1,0 +1,154 @@
+using System.Globalization;
+using System.Text;
+using System.Text.RegularExpressions;
+
+namespace Tarnwel;
+
+// The developers' panel in the upper right corner: a line for each hint, with a bar under it.
+public sealed partial class SecretHints
+{
+    /// <summary>Real seconds between two looks.</summary>
+    const double DEBUG_EVERY = 0.25;
+
+    const float BAR_H = 2;
+    const string FIRED_COLOR = "<color=#5CFF7A>", CHANGED = "<color=#FF4A4A>", END_COLOR = "</color>";
+
+    static readonly Color BACK = new(0.075f, 0.075f, 0.075f), INK = new(0.82f, 0.82f, 0.82f), BAR_BACK = new(0.6f, 0.08f, 0.08f);
+
+    /// <summary>Where the panel was left, from the upper right corner.</summary>
+    [Lasting(Because.TOOL)] static Vector2 debugPos = new(-8, -8);
+
+    /// <summary>A line of the panel. Rows are made when they are first needed, and stay.</summary>
+    sealed record DebugRow(Label Text, UiObject Bar, UiObject Fill);
+
+    readonly List<DebugRow> debugRows = [];
+    readonly StringBuilder debugOut = new(4096);
+
+    Canvas debugCanvas;
+    UiObject debugBg;
+    double debugAt;
+
+    /// <summary>What was shown last: as it came, and its lines without their bars.</summary>
+    string debugText = "";
+    string[] debugWas = [];
+
+    /// <summary>Some number is still marked as changed.</summary>
+    bool debugMarked;
+
+    [GeneratedRegex(@"-?\d+(?:[.,]\d+)?")] private static partial Regex NUMBER { get; }
+
+    void DebugPanel(World w)
+    {
+        bool shown = !ReleaseMode.On && GameConfig.I != null && Cfg.debug >= 0.5f;
+        if (shown && !debugCanvas.Lives()) BuildDebug();
+        if (debugCanvas.Lives() && debugCanvas.Object.Active != shown) debugCanvas.Object.Active = shown;
+        if (!shown || Time.RealNow < debugAt) return;
+        debugAt = Time.RealNow + DEBUG_EVERY;
+        SettingsMenu.EnsureEventSystem();
+        Report(w);
+        // In a pause nothing changes, and nothing is built.
+        if (!debugMarked && debugSb.Equals(debugText)) return;
+        Highlight(debugText = debugSb.ToString());
+    }
+
+    void BuildDebug()
+    {
+        const int ORDER = 880;
+        debugCanvas = Canvas.Make("SecretHintsDebug", ORDER, Object);
+        debugBg = SettingsMenu.Panel((UiObject)debugCanvas.Object, "bg", BACK);
+        SettingsMenu.At(debugBg, Vector2.One, Vector2.One, debugPos, Vector2.Zero);
+        debugBg.Add<DebugDrag>().Canvas = debugCanvas;
+        debugBg.Add<FitToContent>().Width = true;
+        var stack = debugBg.Add<VerticalStack>();
+        (stack.Margins, stack.Spacing) = (new(8, 6, 26, 6), 1);
+
+        var close = SettingsMenu.Panel(debugBg, "close", SettingsMenu.CLEAR);
+        close.Get<Image>().CatchesPointer = true;
+        close.Add<StackItem>().Ignored = true;
+        SettingsMenu.At(close, Vector2.One, Vector2.One, new(-4, -4), new(18));
+        close.Add<Button>().Clicked += CloseDebug;
+        var cross = SettingsMenu.Glyph(close, "\uE1B2", 14, INK);
+        cross.Object.Name = "x";
+        cross.Box.Stretch();
+    }
+
+    static void CloseDebug()
+    {
+        Cfg.debug = 0;
+        GameConfig.SaveFields(static file => file.hints.debug = 0);
+    }
+
+    void Highlight(string report)
+    {
+        string[] lines = report.TrimEnd('\n').Split('\n');
+        debugMarked = false;
+        for (int i = 0; i < lines.Length; i++)
+        {
+            float share = CutBar(ref lines[i]);
+            string was = i < debugWas.Length ? debugWas[i] : "";
+            if (i == debugRows.Count) debugRows.Add(MakeRow());
+            var (text, bar, fill) = debugRows[i];
+            text.Text = Colored(lines[i], was);
+            text.Object.Active = true;
+            bar.Active = !float.IsNaN(share);
+            if (bar.Active) fill.AnchorMax = new(share, 1);
+        }
+        for (int i = lines.Length; i < debugRows.Count; i++) debugRows[i].Text.Object.Active = debugRows[i].Bar.Active = false;
+        debugWas = lines;
+    }
+
+    /// <summary>Takes the bar's share off a line; not a number for a line without a bar.</summary>
+    static float CutBar(ref string line)
+    {
+        int at = line.IndexOf(BAR);
+        if (at < 0) return float.NaN;
+        float share = float.Parse(line.AsSpan(at + 1), CultureInfo.InvariantCulture);
+        line = line[..at];
+        return Maths.Clamp01(share);
+    }
+
+    /// <summary>Marks the numbers that differ from those at the same place of the last report.</summary>
+    string Colored(string line, string was)
+    {
+        bool fired = line.StartsWith(FIRED);
+        int done = fired ? 1 : 0;
+        debugOut.Clear().Append(fired ? FIRED_COLOR : "");
+        var before = NUMBER.EnumerateMatches(was);
+        foreach (var number in NUMBER.EnumerateMatches(line))
+        {
+            if (!before.MoveNext()) break;
+            var now = line.AsSpan(number.Index, number.Length);
+            if (now.SequenceEqual(was.AsSpan(before.Current.Index, before.Current.Length))) continue;
+            debugOut.Append(line, done, number.Index - done).Append(CHANGED).Append(now).Append(END_COLOR);
+            done = number.Index + number.Length;
+            debugMarked = true;
+        }
+        debugOut.Append(line, done, line.Length - done).Append(fired ? END_COLOR : "");
+        return debugOut.Length == 0 ? " " : debugOut.ToString();
+    }
+
+    DebugRow MakeRow()
+    {
+        var text = SettingsMenu.PlainText(debugBg, "", 14, INK, TextAlign.TopLeft);
+        text.Object.Name = "line";
+        var bar = SettingsMenu.Panel(debugBg, "bar", BAR_BACK);
+        var item = bar.Add<StackItem>();
+        item.MinHeight = item.PreferredHeight = BAR_H;
+        var fill = SettingsMenu.Panel(bar, "fill", Color.White);
+        fill.Stretch();
+        bar.Get<Image>().CatchesPointer = fill.Get<Image>().CatchesPointer = false;
+        return new(text, bar, fill);
+    }
+
+    /// <summary>Moves the panel with the pointer.</summary>
+    public sealed class DebugDrag : Component, IDrag
+    {
+        public Canvas Canvas;
+
+        public void OnDrag(PointerEvent e)
+        {
+            var panel = (UiObject)Object;
+            panel.Place = debugPos = panel.Place + e.Delta / (Canvas.Alive()?.ScaleFactor ?? 1);
+        }
+    }
+}
