@@ -9,9 +9,6 @@ public static partial class SoundShape
     /// <summary>The highest sample of every result.</summary>
     public const double PEAK = 0.89;
 
-    /// <summary>Treatments that all sounds but the interface's can share.</summary>
-    public const int BUSES = 3;
-
     const double SILENCE = 1e-6;
 
     /// <summary>How a recording is to be changed. All zero but for a tail of 100 leaves it alone.</summary>
@@ -41,6 +38,7 @@ public static partial class SoundShape
         public readonly Knobs Mend() => this with { tail = tail < 1 ? 100 : tail };
     }
 
+    /// <summary>A treatment that all sounds but the interface's share; 0 for none.</summary>
     public static Knobs Bus(int n) => n switch
     {
         1 => Knobs.Neutral with { dark = 18, thin = 4, dirt = 8, space = 10 },
