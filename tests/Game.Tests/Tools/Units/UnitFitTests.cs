@@ -4,7 +4,9 @@ namespace Game.Tests.Tools.Units;
 
 public class UnitFitTests
 {
-    const string BODY = "head_worker/body/chassis_biped+body_worker_drill", HEAD = "head_worker/head/chassis_biped+body_worker_drill";
+    const string BODY = "head_worker/body/chassis_biped+body_worker_drill";
+    const string HEAD = "head_worker/head/chassis_biped+body_worker_drill";
+    const string LIFT = "head_worker/lift/chassis_biped+body_worker_drill";
     const string LAMP = "head_worker/lamp/*+head_worker_miner";
 
     static string Row(string key, float codeX, float codeY, float x, float y) =>
@@ -25,19 +27,19 @@ public class UnitFitTests
             Row("", 0, 0, 5, 5),
             Row(BODY, 0, 19, 3, 21),
             Row(HEAD, 0, 99, 7, 7),
-            Row("head_worker/lift/chassis_biped+body_worker_drill", 0, 0, 9, -2),
+            Row(LIFT, 0, 0, 9, -2),
             Row("head_unknown/body/a+b", 1, 2, 3, 4));
         Assert.Equal(new(3, 21), Now(BODY));
         Assert.Equal(new(0, 15), Now(HEAD));
         Assert.Equal(new(2, 2), Now(LAMP));
-        Assert.Equal(new(0, -2), Now("head_worker/lift/chassis_biped+body_worker_drill"));
+        Assert.Equal(new(0, -2), Now(LIFT));
         Assert.Equal((3, 1, 5), (UnitFit.Taken, UnitFit.Dropped, UnitFit.Rows));
 
         UnitFit.Find(BODY).Reset();
         UnitFit.Find(HEAD).Nudge(1, 0);
         UnitFit.Save();
         var kept = Json.Read<UnitFit.Book>(File.ReadAllText(UnitFit.FilePath)).joints;
-        Assert.Equal([HEAD, "head_worker/lift/chassis_biped+body_worker_drill", LAMP, "head_unknown/body/a+b"], kept.Select(row => row.key));
+        Assert.Equal([HEAD, LIFT, LAMP, "head_unknown/body/a+b"], kept.Select(row => row.key));
         Assert.Equal((0, 15, 1, 15), (kept[0].codeX, kept[0].codeY, kept[0].x, kept[0].y));
         Assert.False(UnitFit.Fresh);
     }

@@ -39,7 +39,8 @@ public static partial class UnitFit
                     HpHead = headHp, HpBody = Find(HpKey(body.Sheet)), HpGear = Find(HpKey(chassis.Sheet)),
                 };
             };
-            if (kind.Make != null) kit.Spawn = x => Loose(() => Forced(kind, trunk.Pick(kind.Bodies), legs.Pick(kind.Chassis)), x);
+            if (kind.Make != null)
+                kit.Spawn = x => Loose(() => Forced(kind, trunk.Pick(kind.Bodies), legs.Pick(kind.Chassis)), x);
 
             Joint Seat(string slot, Vector2 code, Action<Vector2> push) => Add(
                 $"alien/{kind.Head}/{slot}", where, slot + "Mount: new Vector2({0}f, {1}f)", flat: false, code, push, 1);

@@ -7,7 +7,8 @@ public static partial class UnitFit
     readonly struct RobotJoints(RobotParts.Head head, RobotParts.Part chassis, RobotParts.Part body, string look)
     {
         readonly Robot.Role job = RobotParts.JobOf(head, body);
-        readonly string where = $"RobotParts · {head.Title}: «{body.Title}» на «{chassis.Title}»" + (look == "" ? "" : " (новый вид)");
+        readonly string where =
+            $"RobotParts · {head.Title}: «{body.Title}» на «{chassis.Title}»{(look == "" ? "" : " (новый вид)")}";
 
         public void AddOld()
         {
@@ -26,7 +27,8 @@ public static partial class UnitFit
                 new(body.Side, RobotLook.MountNew(body.Sheet, body.Mount)));
             if (stride > 0 && !RobotLook.HasHips(chassis.Sheet)) Steps(RobotLook.BobDefault(chassis.Sheet, stride));
             else if (Hovers(chassis)) Floats();
-            if (Hovers(chassis)) Jets(RobotLook.HasNew(chassis.Sheet) ? chassis.Sheet + RobotLook.SUFFIX : chassis.Sheet, turns: true);
+            string drawn = RobotLook.HasNew(chassis.Sheet) ? chassis.Sheet + RobotLook.SUFFIX : chassis.Sheet;
+            if (Hovers(chassis)) Jets(drawn, turns: true);
             if (HasFlameNew(chassis.Sheet)) Flat("flamealpha", "пламя: непрозрачность", "пламя {1} %", FLAME_PERCENT);
             Face(RobotLook.LampNew(head, body.Sheet), RobotLook.VisorNew(head, body.Sheet));
             Turns();
@@ -72,7 +74,9 @@ public static partial class UnitFit
 
         void Tool() => Point("spark", "точка инструмента", "spark: new Vector2({0}f, {1}f)", Robot.ToolPointDefault(job));
 
-        void Flat(string slot, string what, string form, float code, float grain = 1) => Mount(slot, what, form, true, new(0, code), grain);
+        void Flat(string slot, string what, string form, float code, float grain = 1) =>
+            Mount(slot, what, form, true, new(0, code), grain);
+
         void Point(string slot, string what, string form, Vector2 code) => Mount(slot, what, form, false, code, 1);
 
         void Mount(string slot, string what, string form, bool flat, Vector2 code, float grain)

@@ -93,7 +93,8 @@ public static partial class UnitFit
 
             LookJoints = LookJointsOf(unit, chassis.Sheet, body.Sheet), LookShift = LookShifts(unit, chassis.Sheet, body.Sheet),
             TurnJoint = RobotLook.HasTurn(chassis.Sheet) || RobotLook.HasTurn(body.Sheet) ? Find(TURN_KEY) : null,
-            TurnAxisJoints = TurnAxisJointsOf(unit, chassis.Sheet, body.Sheet), TurnAxis = TurnAxes(unit, chassis.Sheet, body.Sheet),
+            TurnAxisJoints = TurnAxisJointsOf(unit, chassis.Sheet, body.Sheet),
+            TurnAxis = TurnAxes(unit, chassis.Sheet, body.Sheet),
             BodyTurnJoints = BodyTurnJointsOf(unit, chassis.Sheet, body.Sheet),
             BodyTurnShift = BodyTurnShifts(unit, chassis.Sheet, body.Sheet),
         };

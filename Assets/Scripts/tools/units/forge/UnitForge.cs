@@ -84,7 +84,8 @@ public sealed partial class UnitForge
     }
 
     /// <summary>A button whose caption is a sign; the sign's ink stands in the middle.</summary>
-    static UiObject SignKey(UiObject parent, string sign, int size, bool icon, Action act, Vector2 corner, float x, float y, float w, float h)
+    static UiObject SignKey(
+        UiObject parent, string sign, int size, bool icon, Action act, Vector2 corner, float x, float y, float w, float h)
     {
         var key = Put(SmallButton(parent, sign, act), corner, x, y, w, h);
         var caption = Caption(key);

@@ -37,8 +37,12 @@ public sealed partial class Tune
         int words = Math.Max(1, fields.Length - NUMBERS);
         values[string.Join(' ', fields[..words])] = new(Num(0, 0), Num(1, 0), Num(2, 0), Num(3, 1), Num(4, 1));
 
-        float Num(int i, float def) => words + i < fields.Length &&
-            float.TryParse(fields[words + i], CultureInfo.InvariantCulture, out float number) && float.IsFinite(number) ? number : def;
+        float Num(int i, float def)
+        {
+            if (words + i >= fields.Length) return def;
+            bool read = float.TryParse(fields[words + i], CultureInfo.InvariantCulture, out float number);
+            return read && float.IsFinite(number) ? number : def;
+        }
     }
 
     static void Save()

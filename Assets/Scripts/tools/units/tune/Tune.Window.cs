@@ -5,8 +5,9 @@ namespace Tarnwel;
 // The window at the right of the screen.
 public sealed partial class Tune
 {
-    const float HEIGHT = 1080, WIDTH = 320, EDGE = 16, TOP = 110, PAD = 10, ROW = 30, ROW_H = 26, INNER = WIDTH - 2 * PAD, GAP = 6;
-    const float HALF = (INNER - GAP) / 2, SIZE_STEP = 0.05f, SIZE_FINE = 0.01f, LEAST_SIZE = 0.05f, FINE = 0.5f;
+    const float HEIGHT = 1080, WIDTH = 320, EDGE = 16, TOP = 110, PAD = 10, ROW = 30, ROW_H = 26, GAP = 6;
+    const float INNER = WIDTH - 2 * PAD, HALF = (INNER - GAP) / 2;
+    const float FINE = 0.5f, SIZE_STEP = 0.05f, SIZE_FINE = 0.01f, LEAST_SIZE = 0.05f;
 
     /// <summary>By how much points and angles change at once: 1 or a half.</summary>
     [Lasting(Because.TOOL)] static float step = 1;

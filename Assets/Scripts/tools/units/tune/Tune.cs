@@ -70,7 +70,8 @@ public sealed partial class Tune : Component
     /// <summary>The name becomes a file's, so it is a plain one.</summary>
     static string ReadTarget()
     {
-        string name = LaunchKeys.All.FirstOrDefault(static arg => arg.StartsWith(KEY, StringComparison.Ordinal))?[KEY.Length..] ?? "";
+        string arg = LaunchKeys.All.FirstOrDefault(static arg => arg.StartsWith(KEY, StringComparison.Ordinal)) ?? KEY;
+        string name = arg[KEY.Length..];
         if (name.All(static c => char.IsAsciiLetterOrDigit(c) || c is '_' or '-')) return name;
         Log.Warn($"Ручная настройка: «{name}» — не имя, в нём могут быть только буквы, цифры, «_» и «-»");
         return "";

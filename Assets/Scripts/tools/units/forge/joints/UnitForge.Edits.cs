@@ -17,7 +17,8 @@ public sealed partial class UnitForge
     };
 
     /// <summary>The frame of work whose tool point is edited; 0 for the point itself.</summary>
-    int SparkFrameOf(in UnitFit.Shape s) => mode == Mode.Work && workFrame >= 1 && workFrame < s.SparkFrames?.Length ? workFrame : 0;
+    int SparkFrameOf(in UnitFit.Shape s) =>
+        mode == Mode.Work && workFrame >= 1 && workFrame < s.SparkFrames?.Length ? workFrame : 0;
 
     UnitFit.Joint JointAt(int slot) => Joint(Kit.Make(), slot);
 
@@ -72,12 +73,11 @@ public sealed partial class UnitForge
     {
         if (s.Whole) return null;
         bool body = slot == BODY;
-        int top = Tex.Ink(Frame(body ? s.Chassis : s.Body)).Last, foot = Tex.Ink(Frame(body ? s.Body : s.Head)).First;
+        int top = Tex.Ink(UnitFit.Frame(body ? s.Chassis : s.Body)).Last;
+        int foot = Tex.Ink(UnitFit.Frame(body ? s.Body : s.Head)).First;
         if (top < 0 || foot < 0) return null;
         return body ? top + 1 - foot : s.BodyMount.Y + top + 1 - foot - s.HeadBase.Y;
     }
-
-    static Sprite Frame(string sheet) => string.IsNullOrEmpty(sheet) ? null : Tex.One(sheet);
 
     void DropUnit()
     {
@@ -92,7 +92,8 @@ public sealed partial class UnitForge
     }
 
     /// <summary>All joints but the timing that every robot shares.</summary>
-    static IEnumerable<UnitFit.Joint> OwnJoints(UnitFit.Shape s) => ShownJoints(s).Append(s.HpHead).Where(static joint => joint != null);
+    static IEnumerable<UnitFit.Joint> OwnJoints(UnitFit.Shape s) =>
+        ShownJoints(s).Append(s.HpHead).Where(static joint => joint != null);
 
     static IEnumerable<UnitFit.Joint> ShownJoints(UnitFit.Shape s) =>
     [

@@ -10,7 +10,10 @@ public sealed partial class UnitForge
     const int TURN_SIDE_R = 20, TURN_SIDE_L = 21, NECK_SIDE_R = 29, NECK_SIDE_L = 30, BODY_SIDE_R = 31, BODY_SIDE_L = 32;
 
     /// <summary>These rows share a line each: a number for each pose of the head, and for each frame of a turn.</summary>
-    static readonly int[] NECK_ROW = [3, 4, 9, 10, 11, 12], TURN_ROW = [14, 15, 16, 17, 18, 19], BODY_TURN_ROW = [23, 24, 25, 26, 27, 28];
+    static readonly int[]
+        NECK_ROW = [3, 4, 9, 10, 11, 12],
+        TURN_ROW = [14, 15, 16, 17, 18, 19],
+        BODY_TURN_ROW = [23, 24, 25, 26, 27, 28];
 
     static readonly string[] PARAM_GROUP = ["Голова: оглядка", "Ходовая", "Корпус"];
 
@@ -73,7 +76,8 @@ public sealed partial class UnitForge
     static bool Side(int row) => SideR(row) || SideL(row);
 
     /// <summary>Stands on the line of an earlier row.</summary>
-    static bool NeckExtra(int row) => Side(row) || Place(NECK_ROW, row) > 0 || Place(TURN_ROW, row) > 0 || Place(BODY_TURN_ROW, row) > 0;
+    static bool NeckExtra(int row) =>
+        Side(row) || Place(NECK_ROW, row) > 0 || Place(TURN_ROW, row) > 0 || Place(BODY_TURN_ROW, row) > 0;
 
     static int RowFirst(int row)
     {

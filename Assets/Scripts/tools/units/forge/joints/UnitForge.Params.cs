@@ -24,7 +24,8 @@ public sealed partial class UnitForge
     {
         for (int i = 0; i < paramHeads.Length; i++)
         {
-            paramHeads[i] = Put(PlainText(jointBody, PARAM_GROUP[i], 13, ACCENT, TextAlign.Left, bold: true), TOP_LEFT, 0, 0, COL, PARAM_H);
+            paramHeads[i] = PlainText(jointBody, PARAM_GROUP[i], 13, ACCENT, TextAlign.Left, bold: true);
+            Put(paramHeads[i], TOP_LEFT, 0, 0, COL, PARAM_H);
             paramHeads[i].Object.Active = false;
         }
         for (int i = 0; i < PARAMS; i++) paramRows[i] = NeckExtra(i) ? AddToLine(i) : AddLine(i);

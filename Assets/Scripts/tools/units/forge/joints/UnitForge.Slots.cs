@@ -13,7 +13,8 @@ public sealed partial class UnitForge
     static readonly int[] ROW_ORDER = [HEAD, BODY, LIFT, LAMP, VISOR, SPARK];
 
     static readonly (int X, int Y, string Sign)[] DIRS = [(0, 1, "▲"), (0, -1, "▼"), (-1, 0, "◀"), (1, 0, "▶")];
-    static readonly Color FOCUS = new(0.35f, 0.95f, 1), HOVER_ROW = new(24 / 255f, 29 / 255f, 41 / 255f), LIT_INK = new(0.02f, 0.08f, 0.1f);
+    static readonly Color FOCUS = new(0.35f, 0.95f, 1), LIT_INK = new(0.02f, 0.08f, 0.1f);
+    static readonly Color HOVER_ROW = new Color32(24, 29, 41);
 
     sealed class Slot
     {
@@ -57,7 +58,8 @@ public sealed partial class UnitForge
         focus.Tinted = false;
         focus.Clicked += () => FocusRow(i);
 
-        var slot = new Slot { Root = row, Hover = Behind(row, "hover", HOVER_ROW), Lit = Behind(row, "focus", FOCUS.WithAlpha(FOCUS_A)) };
+        var slot = new Slot { Root = row, Hover = Behind(row, "hover", HOVER_ROW) };
+        slot.Lit = Behind(row, "focus", FOCUS.WithAlpha(FOCUS_A));
         var bar = Panel(slot.Lit, "bar", FOCUS);
         Fill(bar, Vector2.Zero, TOP_LEFT, Vector2.Zero, new(FOCUS_BAR, 0));
         bar.Get<Image>().CatchesPointer = false;

@@ -33,7 +33,8 @@ public sealed partial class UnitForge
         var list = new BodyList
         {
             Panel = Panel(host, "sub", PANEL2),
-            Rows = new UiObject[count], Dots = new UiObject[count], Names = new Label[count], Spawns = spawns ? new UiObject[count] : null,
+            Rows = new UiObject[count], Dots = new UiObject[count], Names = new Label[count],
+            Spawns = spawns ? new UiObject[count] : null,
         };
         list.Panel.Add<Outline>().Color = LINE;
         for (int i = 0; i < count; i++)

@@ -6,7 +6,8 @@ namespace Tarnwel;
 public sealed partial class UnitForge
 {
     const string SUB_ICON = "\uE06F";
-    const float LIST_X = 114, LIST_Y = 18, LIST_W = 290, LIST_TOP = 8, LIST_ROW = 18, LIST_HEAD = 16, LIST_GAP = 4, LIST_LEAST = 120;
+    const float LIST_X = 114, LIST_Y = 18, LIST_W = 290, LIST_LEAST = 120;
+    const float LIST_TOP = 8, LIST_ROW = 18, LIST_HEAD = 16, LIST_GAP = 4;
     const float NAME_X = 22, MORE_W = 12, MORE_GAP = 3, BAR_W = 10;
 
     static readonly Tints ROW_TINTS = Tints.Standard with { Highlighted = new(1.35f, 1.35f, 1.45f) };
@@ -88,7 +89,8 @@ public sealed partial class UnitForge
     {
         var kit = UnitFit.Kits[i];
         var (box, dot) = EntryRow(listBody, 4, y, 282, () => Choose(i));
-        var row = new ListRow { Box = box, Dot = dot, Name = Put(PlainText(box, kit.Title, 11, TEXT, TextAlign.Left), LEFT, NAME_X, 0, 250, LIST_ROW) };
+        var row = new ListRow { Box = box, Dot = dot, Name = PlainText(box, kit.Title, 11, TEXT, TextAlign.Left) };
+        Put(row.Name, LEFT, NAME_X, 0, 250, LIST_ROW);
         if (kit.Body is not { Count: > 1 } body) return row;
         row.More = Put(Glyph(box, SUB_ICON, 11, MUTED), LEFT, row.MoreX, 0, MORE_W, LIST_ROW);
         row.Bodies = AddBodies(i, body);

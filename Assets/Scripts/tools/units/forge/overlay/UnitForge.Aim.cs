@@ -13,7 +13,9 @@ public sealed partial class UnitForge
     bool aimZone, aimFilmZoom;
     (int Slot, int Key) lit = (-1, -1);
 
-    static (int, int) Sideways => Keyboard.Current is { } keys && (keys[Key.LeftCtrl].Held || keys[Key.RightCtrl].Held) ? (1, 0) : (0, 1);
+    /// <summary>The wheel goes up and down, and with Ctrl to the sides.</summary>
+    static (int, int) Sideways =>
+        Keyboard.Current is { } keys && (keys[Key.LeftCtrl].Held || keys[Key.RightCtrl].Held) ? (1, 0) : (0, 1);
 
     void Aim()
     {
@@ -105,7 +107,11 @@ public sealed partial class UnitForge
         if (wheel == 0) return;
         int dir = Math.Sign(wheel);
         if (aimFilmZoom) StepZoom(dir);
-        else if (aimZone) jointScroll.Offset = Math.Clamp(jointScroll.Offset - ROLL * dir, 0, Math.Max(0, jointScroll.ContentHeight - jointScroll.ViewHeight));
+        else if (aimZone)
+        {
+            float most = Math.Max(0, jointScroll.ContentHeight - jointScroll.ViewHeight);
+            jointScroll.Offset = Math.Clamp(jointScroll.Offset - ROLL * dir, 0, most);
+        }
         else if (aimSlot >= 0 && !shape.Whole) Nudge(aimSlot, dir * aimDir.X, dir * aimDir.Y);
     }
 }

@@ -30,7 +30,8 @@ public sealed partial class UnitForge
         visorDot = Dot("visor", VISOR_DOT);
         sparkDot = Dot("spark", SPARK_DOT);
         BuildFear();
-        for (int i = 0; i < SLOTS; i++) crosses[i] = (Line(overlay, "seam", LEFT, PICTURE_W, 1), Line(overlay, "tick", MIDDLE, 1, TICK));
+        for (int i = 0; i < SLOTS; i++)
+            crosses[i] = (Line(overlay, "seam", LEFT, PICTURE_W, 1), Line(overlay, "tick", MIDDLE, 1, TICK));
     }
 
     static Image Line(UiObject parent, string name, Vector2 pivot, float w, float h)
@@ -65,7 +66,11 @@ public sealed partial class UnitForge
         Lay(2, new(r.X, r.Y, 1, r.H));
         Lay(3, new(r.Right - 1, r.Y, 1, r.H));
 
-        void Lay(int side, Rect line) => (((UiObject)box.Children[side]).Size, ((UiObject)box.Children[side]).Place) = (line.Size, line.Min);
+        void Lay(int side, Rect line)
+        {
+            var image = (UiObject)box.Children[side];
+            (image.Size, image.Place) = (line.Size, line.Min);
+        }
     }
 
     /// <summary>Where a point of the stage lies on the overlay.</summary>

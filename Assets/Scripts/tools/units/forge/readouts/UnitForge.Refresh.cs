@@ -69,7 +69,8 @@ public sealed partial class UnitForge
         slot.Root.Active = (joint ?? hp) != null && (i < LAMP || moreOpen);
         slot.Hp.Active = hp != null;
         if (hp != null) (slot.HpValue.Text, slot.HpValue.Color) = (Num(hp.Value.Y), Ink(hp));
-        foreach (var part in (SceneObject[])[slot.Value.Object, slot.Aside.Object, slot.Hub, .. slot.Keys]) part.Active = joint != null;
+        slot.Value.Object.Active = slot.Aside.Object.Active = slot.Hub.Active = joint != null;
+        foreach (var key in slot.Keys) key.Active = joint != null;
         slot.Reset.Active = joint is { Moved: true };
         slot.Ink.Active = joint != null && i < LIFT;
         slot.Title.Text = joint != null ? TitleOf(kit, s, i) : HpTitle(kit, s, i);
@@ -109,7 +110,9 @@ public sealed partial class UnitForge
         _ => AxisName(kit, 0, SLOT_TITLE[LIFT]),
     };
 
-    static string AxisName(UnitFit.Kit kit, int axis, string fallback) => axis < kit?.Axes.Count ? kit.Axes[axis].Title : fallback;
+    static string AxisName(UnitFit.Kit kit, int axis, string fallback) =>
+        axis < kit?.Axes.Count ? kit.Axes[axis].Title : fallback;
+
     static string ToolTitle(in UnitFit.Shape s) => JobOfBody(s.Body) == Robot.Role.Repairman ? "Сварка" : SLOT_TITLE[SPARK];
 
     static string Num(float v) => v.ToString("0.#", RUSSIAN);

@@ -87,13 +87,14 @@ public sealed partial class UnitForge
     static string RobotDamage(string body)
     {
         const float SHORTEST_PAUSE = 0.1f;
-        if (RobotParts.Heads.SelectMany(static head => head.Bodies).FirstOrDefault(part => part.Sheet == body) is not { } part) return "нет";
-        float pause = part.Interval > 0 ? part.Interval : GameConfig.I.robots.shootInterval;
+        var part = RobotParts.Heads.SelectMany(static head => head.Bodies).FirstOrDefault(part => part.Sheet == body);
+        if (part == null) return "нет";
+        float pause = Math.Max(part.Interval > 0 ? part.Interval : GameConfig.I.robots.shootInterval, SHORTEST_PAUSE);
         return part.Arm switch
         {
             RobotParts.Weapon.Laser => Num(part.Damage) + " в секунду (лазер)",
             RobotParts.Weapon.Rockets => Num(part.Damage) + " за попадание (ракета)",
-            RobotParts.Weapon.MachineGun => Num(part.Damage * Math.Max(part.Burst, 1) / Math.Max(pause, SHORTEST_PAUSE)) + " в секунду (пулемёт)",
+            RobotParts.Weapon.MachineGun => Num(part.Damage * Math.Max(part.Burst, 1) / pause) + " в секунду (пулемёт)",
             _ => "нет, оружия у корпуса нет",
         };
     }

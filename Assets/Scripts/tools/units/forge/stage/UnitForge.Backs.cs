@@ -49,7 +49,8 @@ public sealed partial class UnitForge
         {
             var back = (Back)i;
             bool far = back == Back.Far;
-            backKeys[i] = FilmKey(frame, TOP_LEFT, 6 + FILM_KEY_STEP * i, -6, far ? "\uE231" : "", BACK_TIP[i], () => PickBack(back));
+            string icon = far ? "\uE231" : "";
+            backKeys[i] = FilmKey(frame, TOP_LEFT, 6 + FILM_KEY_STEP * i, -6, icon, BACK_TIP[i], () => PickBack(back));
             if (far) continue;
             var art = Put(Panel(backKeys[i], "swatch", STAGE_BACK), MIDDLE, 0, 0, 12, 12);
             art.Add<Outline>().Color = LINE;
@@ -87,8 +88,7 @@ public sealed partial class UnitForge
         shade = Math.Clamp(shade, 0, SHADES - 1);
         var (a, b) = SHADE[shade];
         return checkerArt[shade] = checkerArt[shade].Alive() ?? Sprite.Painted(
-            "checkers", 2 * CHECKER_CELL, 2 * CHECKER_CELL, new(0.5f),
-            (x, y) => new Color(x / CHECKER_CELL != y / CHECKER_CELL ? a : b, x / CHECKER_CELL != y / CHECKER_CELL ? a : b,
-                x / CHECKER_CELL != y / CHECKER_CELL ? a : b));
+            "checkers", 2 * CHECKER_CELL, 2 * CHECKER_CELL, MIDDLE,
+            (x, y) => Color.Lerp(Color.Black, Color.White, x / CHECKER_CELL != y / CHECKER_CELL ? a : b));
     }
 }

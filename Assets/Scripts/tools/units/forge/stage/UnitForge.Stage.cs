@@ -17,6 +17,9 @@ public sealed partial class UnitForge
     SpriteRenderer whole;
     SpriteRenderer soil, back, checkers;
 
+    /// <summary>How far the unit has walked.</summary>
+    float way;
+
     static Material Unlit => Assets.Load<Material>("Materials/SpriteUnlit");
 
     void MakeStage()
@@ -69,9 +72,6 @@ public sealed partial class UnitForge
         PlaceCheckers(view);
     }
 
-    /// <summary>How far it has walked.</summary>
-    float way;
-
     void Tile(SpriteRenderer land, float view, float y, bool smooth)
     {
         if (!land.Enabled || !land.Sprite.Lives()) return;
@@ -90,7 +90,7 @@ public sealed partial class UnitForge
         if (shade == 0) return;
         checkers.Sprite = CheckerArt(shade - 1);
         checkers.Color = Color.White.WithAlpha(MixOn ? 0.5f : 1);
-        checkers.TiledSize = new(STEP * MathF.Ceiling((2 * STEP + view.X) / STEP), STEP * MathF.Ceiling((2 * STEP + view.Y) / STEP));
+        checkers.TiledSize = STEP * new Vector2(MathF.Ceiling(view.X / STEP) + 2, MathF.Ceiling(view.Y / STEP) + 2);
         var at = eye.Object.LocalPosition;
         checkers.Object.LocalPosition = new(
             STEP * Maths.Round(at.X / STEP) - Maths.Round(Maths.Repeat(way, TILE)), TILE * Maths.Round(at.Y / TILE));

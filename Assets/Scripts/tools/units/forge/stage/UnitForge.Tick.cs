@@ -52,7 +52,8 @@ public sealed partial class UnitForge
         if (shape.BobHover) rig.HoverLift = shape.BobEvery;
         else rig.BobEvery = shape.BobEvery;
 
-        var wanted = (shape.Chassis, shape.Body, shape.Head, shape.BodyMount, shape.HeadMount, shape.Lift, shape.Mirror, RobotLook.IsNew);
+        var wanted = (
+            shape.Chassis, shape.Body, shape.Head, shape.BodyMount, shape.HeadMount, shape.Lift, shape.Mirror, RobotLook.IsNew);
         if (dressed == wanted) return;
         (dressed, beastT) = (wanted, 0);
         whole.Enabled = shape.Whole;
@@ -60,7 +61,7 @@ public sealed partial class UnitForge
         if (shape.Whole)
         {
             whole.FlipX = shape.Mirror;
-            whole.Sprite = Frame(shape.Chassis) ?? whole.Sprite;
+            whole.Sprite = UnitFit.Frame(shape.Chassis) ?? whole.Sprite;
             return;
         }
         (rig.Facing, rig.Unscaled, rig.InstantVisor, rig.RestPause) = (1, true, true, 1);
@@ -141,5 +142,5 @@ public sealed partial class UnitForge
             : Math.Max(chassis, Math.Max(shape.BodyMount.Y + High(shape.Body), shape.HeadMount.Y + High(shape.Head)));
     }
 
-    static float High(string sheet) => Frame(sheet)?.Rect.H ?? 0;
+    static float High(string sheet) => UnitFit.Frame(sheet)?.Rect.H ?? 0;
 }

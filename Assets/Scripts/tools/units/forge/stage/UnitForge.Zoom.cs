@@ -39,7 +39,8 @@ public sealed partial class UnitForge
         foreach (var control in (UiObject[])[less, zoomText.Box, more]) control.Add<WheelStep>().Init(StepZoom);
         zoomBar = Put(Panel(view, "player", ACCENT), TOP_LEFT, 26, 3, 42, 2);
         wheelZoomKey = WheelKey(view, "\uE1B6", "Колесо над окном — увеличение", 164.5f, zooms: true);
-        wheelMoveKey = WheelKey(view, "\uE1C7", "Колесо над частью — двигать её, над пустым местом — увеличение", 191.5f, zooms: false);
+        wheelMoveKey = WheelKey(
+            view, "\uE1C7", "Колесо над частью — двигать её, над пустым местом — увеличение", 191.5f, zooms: false);
     }
 
     UiObject WheelKey(UiObject view, string icon, string tip, float x, bool zooms)
