@@ -155,19 +155,25 @@ public static partial class CheatIcons
 
     public static void CreaturePick(UiObject at, Color col)
     {
-        Head(at, "head_boogie", new(-0.5f, -5 / 9f), new(7 / 6f, 10 / 9f));
+        Head(at, "head_boogie");
         Badge(at, "pick_plus", PICK_PLUS);
     }
 
     public static void RobotPick(UiObject at, Color col)
     {
-        Head(at, "head_soldier", new(0.04f, 0.38f), new(1, 0.86f));
+        Head(at, "head_soldier");
         Badge(at, "robot_plus", ROBOT_PLUS);
     }
 
-    static void Head(UiObject at, string sheet, Vector2 from, Vector2 to)
+    /// <summary>The head itself fills the slot's upper right, whatever room its sheet leaves around it.</summary>
+    static void Head(UiObject at, string sheet)
     {
-        if (Tex.One(sheet) is { } sprite) SettingsMenu.Fill(Picture(at, "head", sprite, Color.White), from, to, default, default);
+        const float SIZE = 1.1f;
+        if (Tex.One(sheet) is not { } sprite) return;
+        var ink = Tex.InkOf(sprite);
+        float scale = SIZE / Math.Max(ink.W, ink.H);
+        var low = new Vector2(0.68f) - new Vector2(ink.X + ink.W / 2f, ink.Y + ink.H / 2f) * scale;
+        SettingsMenu.Fill(Picture(at, "head", sprite, Color.White), low, low + sprite.Rect.Size * scale, default, default);
     }
 
     /// <summary>A plus in the lower left corner.</summary>
