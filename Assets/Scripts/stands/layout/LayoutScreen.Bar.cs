@@ -20,7 +20,7 @@ public sealed partial class LayoutScreen
     Label cursorTip;
     int uiScale;
     bool rulerShown;
-    Vector2 shownSize;
+    Vector2 shownScreen;
 
     /// <summary>Buttons with the state that they show.</summary>
     readonly List<(UiObject Button, Func<bool> On)> toggles = [];
@@ -174,9 +174,9 @@ public sealed partial class LayoutScreen
         ReadKeyboard();
         Glide(dt);
         LightToggles();
-        if (rulerShown == Cheats.Ruler && shownSize == area.Rect.Size) return;
-        rulerShown = Cheats.Ruler;
-        Arrange();
+        if (rulerShown == Cheats.Ruler && shownScreen == root.Rect.Size) return;
+        (rulerShown, shownScreen) = (Cheats.Ruler, root.Rect.Size);
+        Refresh();
     }
 
     void ReadKeyboard()

@@ -60,7 +60,7 @@ public sealed partial class LayoutScreen
     /// <summary>Puts the picture and all that is drawn on it where they belong now.</summary>
     void Arrange()
     {
-        shownSize = area.Rect.Size;
+        var room = area.Rect.Size;
         hosts[0].Active = hosts[1].Active = !lensOpen;
         hosts[LENS].Active = lensOpen;
         if (lensOpen)
@@ -70,7 +70,7 @@ public sealed partial class LayoutScreen
         }
         float longer = Math.Max(SeenHi, -SeenLo);
         float gap = Cheats.Ruler ? RULER_ROOM : PAD;
-        float height = Math.Min(shownSize.X * HEIGHT / longer, (shownSize.Y - gap) / 2 - gap + PAD), width = longer / HEIGHT * height;
+        float height = Math.Min(room.X * HEIGHT / longer, (room.Y - gap) / 2 - gap + PAD), width = longer / HEIGHT * height;
         for (int row = 0; row < LENS; row++)
         {
             var corner = new Vector2(row, 1);

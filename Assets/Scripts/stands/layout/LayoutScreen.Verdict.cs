@@ -55,19 +55,28 @@ public sealed partial class LayoutScreen
         return $"<color=#FF4033>{trouble.What}</color> у {Maths.RoundInt(trouble.X)} — {trouble.With}{end}";
     }
 
+    /// <summary>After the upper row's buttons; on a line of their own above the picture when there is too little room.</summary>
     void FitTroubleChips()
     {
-        float x = upperEnd + CHIP_GAP;
-        for (int i = 0; i < Math.Min(troubles.Count, TROUBLE_CHIPS); i++)
+        int count = Math.Min(troubles.Count, TROUBLE_CHIPS);
+        float wide = 0, room = root.Rect.W - PAD;
+        for (int i = 0; i < count; i++)
         {
             if (i == troubleChips.Count) troubleChips.Add(NewChip(i));
+            troubleChips[i].Text = ChipText(troubles[i], i, troubles.Count);
+            wide += MathF.Ceiling(troubleChips[i].PreferredWidth) + CHIP_GAP;
+        }
+        bool apart = upperEnd + wide > room;
+        float x = apart ? PAD : upperEnd + CHIP_GAP;
+        for (int i = 0; i < troubleChips.Count; i++)
+        {
             var chip = troubleChips[i];
-            chip.Text = ChipText(troubles[i], i, troubles.Count);
             float width = MathF.Ceiling(chip.PreferredWidth);
-            At(chip, TOP_LEFT, TOP_LEFT, new(x, CHIPS_Y), new(width, CHIP_H));
+            chip.Object.Active = i < count && (i == 0 || x + width <= room);
+            At(chip, TOP_LEFT, TOP_LEFT, new(x, apart ? -BAR_H : CHIPS_Y), new(width, CHIP_H));
             x += width + CHIP_GAP;
         }
-        for (int i = 0; i < troubleChips.Count; i++) troubleChips[i].Object.Active = i < troubles.Count;
+        area.OffsetMax = new(-PAD, -BAR_H - (apart ? CHIP_H + CHIP_GAP : 0));
     }
 
     Label NewChip(int index)

@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// <summary>What the bar over the picture is made of.</summary>
 public sealed partial class LayoutScreen
 {
-    const float BTN_H = 24, BTN_W = 24, BTN_GAP = 4, SEPARATOR = 14;
+    const float BTN_H = 24, BTN_W = 24, BTN_GAP = 4, SEPARATOR = 9;
     const int GLYPH_FONT = 18;
     const string CHEVRON_GLYPH = "\uE06D";
 
