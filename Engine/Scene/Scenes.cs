@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Tarnwel.Engine;
 
 /// <summary>The scene: all objects, how it is loaded, and searches through it.</summary>
@@ -68,7 +70,14 @@ public static class Scenes
     static List<T> Collect<T>(Type type, bool inactiveToo) where T : class
     {
         var found = new List<T>();
-        var kinds = 0;
+        AddAll(found, type, inactiveToo);
+        return found;
+    }
+
+    /// <summary>The same search for who repeats it: adds to a list and makes nothing.</summary>
+    public static void AddAll<T>(List<T> found, Type type, bool inactiveToo = false) where T : class
+    {
+        int first = found.Count, kinds = 0;
         foreach (var kind in ComponentKind.All)
         {
             if (!type.IsAssignableFrom(kind.Type)) continue;
@@ -76,8 +85,8 @@ public static class Scenes
             kind.Collect(found, inactiveToo);
             if (found.Count > before) kinds++;
         }
-        if (kinds > 1) found.Sort((a, b) => ((Mortal)(object)a).id.CompareTo(((Mortal)(object)b).id));
-        return found;
+        if (kinds < 2) return;
+        CollectionsMarshal.AsSpan(found)[first..].Sort(static (a, b) => ((Mortal)(object)a).id.CompareTo(((Mortal)(object)b).id));
     }
 
     /// <summary>The oldest one.</summary>

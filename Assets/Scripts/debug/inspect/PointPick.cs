@@ -8,23 +8,35 @@ public struct PointPick(Vector2 at, float reach)
     /// <summary>A thing is looked for so high above its foot.</summary>
     const float BODY = 12;
 
-    float area = float.PositiveInfinity, near = reach;
+    float near = reach;
 
     public Entity Found { get; private set; }
 
+    /// <summary>Square pixels of the picture that covers the point; infinite while none does.</summary>
+    public float Area { get; private set; } = float.PositiveInfinity;
+
     public void Weigh(Entity thing)
     {
-        if (!thing.Lives() || !thing.Enabled || !thing.Object.ActiveInTree) return;
-        if (thing.Spr.Lives() && thing.Spr.Enabled && thing.Spr.Sprite.Lives() && thing.Spr.Bounds is var box && Covers(box))
+        if (Stands(thing)) Weigh(thing, thing.Spr.Lives() && thing.Spr.Enabled && thing.Spr.Sprite.Lives() ? thing.Spr.Bounds : null);
+    }
+
+    /// <param name="box">Of what it shows; none when it shows nothing.</param>
+    public void Weigh(Entity thing, Rect? box)
+    {
+        if (!Stands(thing)) return;
+        if (box is { } picture && Covers(picture, at))
         {
-            if (box.W * box.H >= area) return;
-            (Found, area) = (thing, box.W * box.H);
+            if (picture.W * picture.H >= Area) return;
+            (Found, Area) = (thing, picture.W * picture.H);
             return;
         }
         float away = Vector2.Distance(new(thing.X, thing.Pos.Y + BODY), at);
-        if (!float.IsInfinity(area) || away >= near) return;
+        if (!float.IsInfinity(Area) || away >= near) return;
         (Found, near) = (thing, away);
     }
 
-    readonly bool Covers(Rect box) => at.X >= box.X && at.X <= box.Right && at.Y >= box.Y && at.Y <= box.Top;
+    /// <summary>The edges count too.</summary>
+    public static bool Covers(Rect box, Vector2 at) => at.X >= box.X && at.X <= box.Right && at.Y >= box.Y && at.Y <= box.Top;
+
+    static bool Stands(Entity thing) => thing.Lives() && thing.Enabled && thing.Object.ActiveInTree;
 }

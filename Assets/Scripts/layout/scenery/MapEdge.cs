@@ -56,7 +56,12 @@ public sealed class MapEdge : Component
     }
 
     /// <summary>None for an unknown name.</summary>
-    public static Kind Find(string id) => Array.Find(Kinds, kind => kind.Id == id);
+    public static Kind Find(string id)
+    {
+        foreach (var kind in Kinds)
+            if (kind.Id == id) return kind;
+        return null;
+    }
 
     /// <summary>How far a camera may look past the end of the map.</summary>
     public static float ViewPast(int side) => side < 0 ? viewLeft : viewRight;

@@ -60,7 +60,7 @@ public partial class Robot
         }
     }
 
-    string Doing(string go, string work) => InspectAtWork ? work : "идёт " + go;
+    string Doing(string go, string work) => InspectAtWork ? work : TextPool.Of($"идёт {go}");
 
     /// <summary>How it sits out a storm, and at what.</summary>
     public string InspectShelter(out Component at)
@@ -74,7 +74,8 @@ public partial class Robot
         else if (w.Hq.Lives() && Math.Abs(w.Hq.X - shelterX) < Math.Abs(World.FACTORY_X - shelterX))
             (place, at) = ("у главной базы", w.Hq);
         else at = w.Factory.Alive();
-        return (Math.Abs(shelterX - X) <= SHELTERED_NEAR ? "пережидает ураган " : "едет прятаться от урагана ") + place;
+        string way = Math.Abs(shelterX - X) <= SHELTERED_NEAR ? "пережидает ураган" : "едет прятаться от урагана";
+        return TextPool.Of($"{way} {place}");
     }
 
     bool InStorm => Job != Role.Gunner && Weather.I.Alive() is { Dust: > DUST_SHELTER };

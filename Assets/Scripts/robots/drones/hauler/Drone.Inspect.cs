@@ -28,8 +28,8 @@ public partial class Drone
             {
                 St.ToNode or St.AimNode => part ? "летит за деталью принтера" : "летит за железом",
                 St.DownNode or St.Grab => part ? "берёт деталь принтера" : "берёт железо",
-                St.ToBelt or St.AimBelt => (part ? "везёт деталь" : "везёт железо") + whither,
-                St.DownBelt or St.Drop => (part ? "ставит деталь" : "кладёт железо") + whither,
+                St.ToBelt or St.AimBelt => TextPool.Of($"{(part ? "везёт деталь" : "везёт железо")}{whither}"),
+                St.DownBelt or St.Drop => TextPool.Of($"{(part ? "ставит деталь" : "кладёт железо")}{whither}"),
                 St.Home => "летит на пятак",
                 _ => "",
             };

@@ -1,0 +1,60 @@
+namespace Tarnwel;
+
+// Where a thing is, and how large.
+public static partial class Inspector
+{
+    const float TITAN_W = 120, TITAN_H = 161;
+
+    /// <summary>What shows fainter than this doesn't count.</summary>
+    const float FAINT = 0.05f;
+
+    [Lasting(Because.SCRATCH)] static readonly List<SpriteRenderer> parts = [];
+
+    /// <summary>The box around all that a thing shows; false when it shows nothing.</summary>
+    public static bool Bounds(Component c, out Rect box)
+    {
+        box = default;
+        switch (c.Alive())
+        {
+            case null: return false;
+            case TreeCore tree: return tree.InspectTreeBounds(out box);
+            case TreeDome dome: return dome.Tree.Lives() && dome.Tree.InspectDomeBounds(out box);
+            case TitanShaft shaft: return shaft.Hatch.Lives() && AroundParts(shaft.Hatch, out box);
+            case TitanField titan:
+                box = new(titan.X - TITAN_W / 2, 0, TITAN_W, TITAN_H);
+                return titan.BodyAlive;
+            // A robot is put together from many pictures.
+            case Entity thing and not Robot when thing.Spr.Lives() && thing.Spr.Enabled && thing.Spr.Sprite.Lives():
+                box = thing.Spr.Bounds;
+                return true;
+            default: return AroundParts(c, out box);
+        }
+    }
+
+    static bool AroundParts(Component c, out Rect box)
+    {
+        parts.Clear();
+        c.Object.GetAll(parts);
+        Vector2 low = new(float.PositiveInfinity), high = new(float.NegativeInfinity);
+        foreach (var part in parts)
+        {
+            if (!part.Enabled || !part.Sprite.Lives() || part.Color.A < FAINT) continue;
+            var b = part.Bounds;
+            (low, high) = (Vector2.Min(low, b.Min), Vector2.Max(high, b.Max));
+        }
+        parts.Clear();
+        bool any = low.X <= high.X;
+        box = any ? Rect.Between(low.X, low.Y, high.X, high.Y) : default;
+        return any;
+    }
+
+    static float At(Component c) => c.Alive() switch
+    {
+        Entity thing => thing.X,
+        TreeCore tree => tree.X,
+        TitanShaft shaft => shaft.X,
+        TitanField titan => titan.X,
+        { } other => other.Object.Position.X,
+        null => 0,
+    };
+}

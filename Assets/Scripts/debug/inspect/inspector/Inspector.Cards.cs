@@ -1,0 +1,141 @@
+namespace Tarnwel;
+
+// The cards of robots, of the drone and of the titan's shaft. Rows that name another thing lead to it.
+public static partial class Inspector
+{
+    const int TITAN_PARTS = 6;
+
+    /// <summary>A heading. Copied, it stands below an empty line.</summary>
+    static void Head(string text, string icon)
+    {
+        if (dump.Count > 0) dump.Add("");
+        dump.Add(text);
+        Row(text, head: true, icon: icon);
+    }
+
+    static void LinkRow(Component thing) => Row(Name(thing), thing, icon: IconOf(thing));
+
+    /// <summary>In whole pixels.</summary>
+    static int Away(float from, float to) => Maths.RoundInt(Math.Abs(from - to));
+
+    static void HealthRow(Component c)
+    {
+        if (HpView.Life(c, out float hp, out float max, out _))
+            Row(TextPool.Of($"здоровье {Math.Max(hp, 0):0.#} / {max:0}"), icon: I_HEART);
+    }
+
+    static void RobotCard(Robot r, World w)
+    {
+        Head(Name(r), IconOf(r));
+        HealthRow(r);
+        if (r.Sheltered)
+        {
+            Row("стоит в фабрике", icon: I_FACTORY);
+            if (FactoryOf(r, w) is { } factory) LinkRow(factory);
+        }
+        else if (r.Grabbed) Row("в лапах твари", icon: I_HAND);
+        else if (Foe(r) is { } foe)
+        {
+            Row("стреляет", icon: I_SWORDS);
+            FarRow(r, foe, foe.X);
+        }
+        else if (r.InspectShelter(out var place) is { Length: > 0 } shelter)
+        {
+            Row(shelter, icon: I_ALERT);
+            if (place.Lives()) FarRow(r, place, place.Object.Position.X);
+        }
+        else JobRows(r);
+    }
+
+    static void FarRow(Robot r, Component thing, float x) =>
+        Row(TextPool.Of($"{Name(thing)}, {Away(r.X, x)} пикс"), thing, icon: IconOf(thing));
+
+    static void JobRows(Robot r)
+    {
+        var target = r.InspectTarget().Alive();
+        string doing = r.InspectDoing;
+        if (target == null || string.IsNullOrEmpty(doing))
+        {
+            Row("свободен", icon: I_FREE);
+            return;
+        }
+        Row(TextPool.Of($"занят: {doing}"), icon: I_WORK);
+        LinkRow(target);
+        if (r.InspectFlees) Row("испуган, отходит от твари", icon: I_ALERT);
+        else if (r.InspectAtWork) Row("работает", icon: I_WORK);
+        else Row(TextPool.Of($"идёт, {Away(r.X, At(target))} пикс"), icon: I_STEPS);
+    }
+
+    /// <summary>What a gunner shoots at.</summary>
+    static Enemy Foe(Robot r) =>
+        r.Job == Robot.Role.Gunner && r.InspectFoe.Alive() is { Enabled: true, Object.ActiveInTree: true, Hp: > 0 } foe
+            ? foe
+            : null;
+
+    /// <summary>The rocket workshop next to a robot.</summary>
+    static Entity FactoryOf(Robot r, World w)
+    {
+        Entity nearest = null;
+        foreach (var shop in (ReadOnlySpan<Entity>)[w.RocketHive, w.RocketCarousel, w.RocketSmelter])
+            if (shop.Lives() && (nearest == null || Math.Abs(shop.X - r.X) < Math.Abs(nearest.X - r.X))) nearest = shop;
+        return nearest;
+    }
+
+    static void DroneCard(Drone d, World w)
+    {
+        Head(Name(d), IconOf(d));
+        string doing = d.InspectDoing;
+        if (string.IsNullOrEmpty(doing))
+        {
+            Row("свободен, на пятаке", icon: I_FREE);
+            return;
+        }
+        Row(TextPool.Of($"занят: {doing}"), icon: I_WORK);
+        if (Source(d.InspectLoad, w) is { } from) Row(TextPool.Of($"откуда: {Name(from)}"), from, icon: IconOf(from));
+        if (d.InspectDrop.Alive() is { } to) Row(TextPool.Of($"куда: {Name(to)}"), to, icon: IconOf(to));
+        if (d.InspectGather && w.Tree.Lives()) LinkRow(w.Tree);
+        if (d.InspectAtWork) Row("работает клешнями", icon: I_WORK);
+        else if (!d.InspectGather) Row(TextPool.Of($"летит, {Away(d.X, d.InspectAimX)} пикс"), icon: I_STEPS);
+    }
+
+    /// <summary>Where a load comes from: a printer's part lay in a laboratory.</summary>
+    static Component Source(Component load, World w)
+    {
+        if (load.Alive() is not TurretPart part) return load.Alive();
+        foreach (var lab in w.Labs)
+            if (lab.Lives() && lab.Part == part) return lab;
+        return part;
+    }
+
+    static void ShaftCard(TitanShaft shaft)
+    {
+        Head(Name(shaft), IconOf(shaft));
+        Row(shaft.State switch
+        {
+            TitanShaft.Stage.Locked => "заперта, ждёт кода",
+            TitanShaft.Stage.Collect => shaft.Accepts ? "раскрыта, принимает обломки" : "раскрывается",
+            TitanShaft.Stage.Repair => TextPool.Of($"ремонт Титана, {Percent(shaft.RepairT / TitanShaft.RepairTime)}%"),
+            TitanShaft.Stage.Ready => "Титан готов, ждёт героя",
+            TitanShaft.Stage.Rising => "Титан выезжает",
+            _ => "Титан выехал",
+        }, icon: I_INFO);
+        int inside = Math.Min(shaft.PartsIn, TITAN_PARTS);
+        Row(TextPool.Of($"обломков внутри {inside} из {TITAN_PARTS}"), icon: I_BOXES);
+        if (shaft.State > TitanShaft.Stage.Collect) return;
+        Row(TextPool.Of($"дотащить ещё {TITAN_PARTS - inside}"), icon: I_STEPS);
+        foreach (var part in TitanWreckPart.All)
+            if (part.Lives() && !part.Falling)
+                Row(TextPool.Of($"{Name(part)} — {WreckWord(part)}, {Away(part.X, shaft.X)} пикс"), part, icon: IconOf(part));
+    }
+
+    static int Percent(float share) => Maths.RoundInt(Maths.Clamp01(share) * 100);
+
+    static string WreckWord(TitanWreckPart part) =>
+        part.Delivered ? "доставлен"
+        : part.Flying ? "летит"
+        : !TitanWreckPart.Unlocked ? "шахта заперта"
+        : !part.Ordered ? "не оплачено"
+        : part.Hauler.Lives() ? "тащат"
+        : part.Crew[0].Lives() ? "назначен"
+        : "ожидает назначения";
+}

@@ -1,0 +1,56 @@
+namespace Tarnwel;
+
+// What is drawn over the world.
+public static partial class Inspector
+{
+    const float HALO_R = 7, PULSE = 5;
+    const int MARK_ORDER = 7600;
+
+    /// <summary>The name stands so many screen pixels above a thing's box, or so high above one that shows nothing.</summary>
+    const float NAME_GAP = 4, BARE = 24;
+
+    static void DrawDot(Vector2 at)
+    {
+        var pixel = Maths.Round(at);
+        float pulse = Maths.Sin((float)(PULSE * Time.RealNow % (2 * Maths.PI)));
+        Painter.I?.Glow(pixel, HALO_R * (0.8f + 0.2f * pulse), HALO, MARK_ORDER);
+        Painter.I?.Rect(pixel, new(2), DOT, MARK_ORDER, unlit: true);
+    }
+
+    /// <summary>A frame of the same width on the screen at any zoom.</summary>
+    static void Box(Component c, Color color)
+    {
+        if (Painter.I is not { } p || !Bounds(c, out var box)) return;
+        float width = Math.Max(Cfg.frame, 1) * upp;
+        Vector2 lowRight = new(box.Right, box.Y), highLeft = new(box.X, box.Top);
+        p.Line(box.Min, lowRight, width, color, MARK_ORDER, unlit: true);
+        p.Line(lowRight, box.Max, width, color, MARK_ORDER, unlit: true);
+        p.Line(box.Max, highLeft, width, color, MARK_ORDER, unlit: true);
+        p.Line(highLeft, box.Min, width, color, MARK_ORDER, unlit: true);
+    }
+
+    static void ShowName(Camera eye, Component hit)
+    {
+        if (!nameTag.Lives()) return;
+        if (!hit.Lives())
+        {
+            HideName();
+            return;
+        }
+        var top = Bounds(hit, out var box)
+            ? new Vector2(box.Center.X, box.Top + NAME_GAP * upp)
+            : new Vector2(At(hit), hit.Object.Position.Y + BARE);
+        var at = eye.ToScreen(top);
+        nameTag.Object.Active = at.Z >= 0;
+        nameTag.Text = Name(hit);
+        // A thing at the edge of the screen still has its whole name.
+        float half = nameTag.PreferredWidth / 2 + NAME_GAP, right = Math.Max(Display.Width - half, half);
+        float highest = Math.Max(Display.Height - nameTag.PreferredHeight, 0);
+        nameTag.Box.Place = Maths.Round(Math.Clamp(at.X, half, right), Math.Clamp(at.Y, 0, highest));
+    }
+
+    static void HideName()
+    {
+        if (nameTag.Lives()) nameTag.Object.Active = false;
+    }
+}

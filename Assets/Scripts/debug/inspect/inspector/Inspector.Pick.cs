@@ -1,0 +1,112 @@
+namespace Tarnwel;
+
+// What lies under the pointer.
+public static partial class Inspector
+{
+    const float PICK_R = 30;
+
+    /// <summary>Seconds between two searches for scenery.</summary>
+    const float SCENERY_EVERY = 1;
+
+    /// <summary>What no roster of the world lists.</summary>
+    [Lasting(Because.CATALOG)] static readonly Type[] SCENERY =
+    [
+        typeof(Den), typeof(Grazer), typeof(ParadeDrone), typeof(LaunchTower), typeof(Conveyor),
+        typeof(HeroScrap), typeof(AcidSplat), typeof(Hive), typeof(Smelter), typeof(Centrifuge),
+    ];
+
+    [Lasting(Because.SCRATCH)] static readonly List<Entity> scenery = [];
+    [Lasting(WHY)] static double sceneryAt = double.NegativeInfinity;
+
+    static List<Entity> Scenery()
+    {
+        if (Time.RealNow < sceneryAt + SCENERY_EVERY) return scenery;
+        sceneryAt = Time.RealNow;
+        scenery.Clear();
+        foreach (var kind in SCENERY) Scenes.AddAll(scenery, kind);
+        return scenery;
+    }
+
+    internal static Component Under(World w, Vector2 at)
+    {
+        var pick = new PointPick(at, PICK_R);
+        foreach (var enemy in w.Enemies)
+            if (enemy.Lives() && enemy.Hp > 0) Offer(ref pick, enemy);
+        foreach (var robot in w.Robots)
+            if (robot.Lives() && robot.Hp > 0) Offer(ref pick, robot);
+        OfferAll(ref pick, w.Walls);
+        OfferAll(ref pick, w.Turrets);
+        OfferAll(ref pick, w.Orbs);
+        OfferAll(ref pick, w.Labs);
+        OfferAll(ref pick, w.OreNodes);
+        OfferAll(ref pick, w.Rocks);
+        OfferAll(ref pick, IronPile.All);
+        OfferAll(ref pick, w.Annexes);
+        OfferAll(ref pick, Crawler.All);
+        OfferAll(ref pick, w.Satellites);
+        OfferAll(ref pick, w.Cocoons);
+        OfferAll(ref pick, w.Wrecks);
+        OfferAll(ref pick, w.Caves);
+        Offer(ref pick, w.Board);
+        OfferAll(ref pick, OreShard.All);
+        OfferAll(ref pick, TitanWreckPart.All);
+        OfferAll(ref pick, AcidPlant.All);
+        OfferAll(ref pick, Scenery());
+        Offer(ref pick, w.Factory);
+        Offer(ref pick, w.Hq);
+        Offer(ref pick, w.Station);
+        Offer(ref pick, w.Drone);
+        Offer(ref pick, w.Plinth);
+        Offer(ref pick, w.Reactor);
+        if (w.Reactor.Lives())
+        {
+            Offer(ref pick, w.Reactor.In);
+            Offer(ref pick, w.Reactor.Out);
+        }
+        var found = WithTheGreat(w, at, float.IsInfinity(pick.Area) ? null : pick.Found, pick.Area) ?? pick.Found;
+        return found is ReactorPort && w.Reactor.Lives() ? w.Reactor : found;
+    }
+
+    static void OfferAll<T>(ref PointPick pick, List<T> things) where T : Entity
+    {
+        foreach (var thing in things) Offer(ref pick, thing);
+    }
+
+    static void Offer(ref PointPick pick, Entity thing)
+    {
+        if (thing.Lives()) pick.Weigh(thing, Bounds(thing, out var box) ? box : null);
+    }
+
+    /// <summary>The tree, its dome, the titan and his shaft are no entities. The tree is preferred to its plinth.</summary>
+    static Component WithTheGreat(World w, Vector2 at, Component hit, float area)
+    {
+        if (w.Tree.Alive() is { } tree)
+        {
+            Component part = null;
+            if (tree.InspectTreeBounds(out var box) && PointPick.Covers(box, at)) part = tree;
+            else if (tree.Dome.Lives() && tree.InspectDomeBounds(out box) && PointPick.Covers(box, at)) part = tree.Dome;
+            if (part != null && (hit == null || hit == tree.Plinth || box.W * box.H < area)) hit = part;
+        }
+        OfferGreat(TitanField.I, at, ref hit, ref area);
+        OfferGreat(TitanShaft.I, at, ref hit, ref area);
+        return hit;
+    }
+
+    static void OfferGreat(Component thing, Vector2 at, ref Component hit, ref float area)
+    {
+        if (!thing.Lives() || !thing.Enabled || !thing.Object.ActiveInTree) return;
+        if (!Bounds(thing, out var box) || !PointPick.Covers(box, at) || hit != null && box.W * box.H >= area) return;
+        (hit, area) = (thing, box.W * box.H);
+    }
+
+    internal static void Look(Component thing)
+    {
+        if (!thing.Lives()) return;
+        (selected, dragging, dirty, stickTop) = (thing, false, true, true);
+        refreshAt = Time.RealNow + REFRESH;
+        if (World.I.Alive() is not { } w) return;
+        int view = HandView(w);
+        (hands[view].Steering, hands[view].Throwing) = (false, false);
+        w.InspectView(view, At(thing), false);
+    }
+}

@@ -1,0 +1,162 @@
+namespace Tarnwel;
+
+// The sounds that were heard when the window was opened, and those before.
+public static partial class Inspector
+{
+    /// <summary>Height of the column's title strip, and how far from the hero a sound is near.</summary>
+    const float SOUND_TOP = 30, NEAR = 700;
+
+    /// <summary>Heights of an entry's head, and of a line with the gap below it; the margin and width of a note.</summary>
+    const float ENTRY_H = 24, LINE_STEP = 26, NOTE_LEFT = 24, NOTE_W = COL_W - 100;
+
+    /// <summary>An entry's buttons stand right of its head.</summary>
+    const float BUTTONS_W = 118;
+
+    static readonly Color
+        NOTE         = new(0.78f, 0.8f, 0.74f),
+        MUTED_INK    = new(1, 0.45f, 0.4f),
+        MUTED_BUTTON = new(0.34f, 0.14f, 0.14f);
+
+    [Lasting(WHY)] static readonly List<Sfx.Heard> heard = [], history = [];
+
+    /// <summary>The unfolded entries: the list's name, then the sound's.</summary>
+    [Lasting(WHY)] static readonly HashSet<string> soundOpen = [];
+    [Lasting(WHY)] static bool nearOnly;
+    [Lasting(WHY)] static readonly List<(Label icon, string id)> playIcons = [];
+
+    [Party] static UiObject soundBody;
+    [Party] static Label nearMark;
+
+    static void BuildSounds()
+    {
+        var column = new UiObject("sounds", card);
+        SettingsMenu.Fill(column, Vector2.Zero, TOP_LEFT, new(3 * GAP + 2 * COL_W, GAP), new(3 * GAP + 3 * COL_W, -TOP));
+        var title = Text(column, "Звуки", 16, HEAD, TextAlign.Left, bold: true);
+        SettingsMenu.Fill(title, TOP_LEFT, TOP_RIGHT, new(GAP, -28), new(-150, -4));
+
+        nearMark = GlyphButton(column, "near", TOP_RIGHT, new(-GAP, -6), new(18), "", 14, () =>
+        {
+            nearOnly = !nearOnly;
+            ShowSounds();
+        });
+        SettingsMenu.At(Text(column, "±700", 14, INK, TextAlign.Right), TOP_RIGHT, TOP_RIGHT, new(-30, -4), new(70, 22));
+
+        var frame = new UiObject("list", column);
+        SettingsMenu.Fill(frame, Vector2.Zero, Vector2.One, Vector2.Zero, new(0, -SOUND_TOP));
+        MakeScroll(frame, out soundBody);
+    }
+
+    /// <summary>Lays the column out anew.</summary>
+    static void ShowSounds()
+    {
+        if (!soundBody.Lives()) return;
+        for (int i = soundBody.Children.Count - 1; i >= 0; i--) soundBody.Children[i].DiscardNow();
+        playIcons.Clear();
+        nearMark.Text = nearOnly ? I_CHECK : "";
+
+        float y = 0;
+        SoundHead("Сейчас", ref y);
+        float bare = y;
+        foreach (var sound in heard)
+            if (!nearOnly || Near(sound)) SoundRow(sound, "now:", ref y);
+        if (y == bare) SoundNote("тишина", ref y);
+        if (Cfg.soundHistory >= 0.5f)
+        {
+            y += 6;
+            SoundHead("История", ref y);
+            foreach (var sound in history) SoundRow(sound, "past:", ref y);
+            if (history.Count == 0) SoundNote("пока пусто", ref y);
+        }
+        soundBody.Size = soundBody.Size with { Y = y };
+        FitCard();
+    }
+
+    static bool Near(Sfx.Heard sound) =>
+        !float.IsNaN(sound.X) && (World.I.Alive()?.Protagonist.Alive() is not { } hero || Math.Abs(sound.X - hero.X) <= NEAR);
+
+    static void SoundHead(string text, ref float y) => SoundText(text, 15, HEAD, true, ref y);
+    static void SoundNote(string text, ref float y) => SoundText(text, 14, INK, false, ref y);
+
+    static void SoundText(string text, int size, Color color, bool bold, ref float y)
+    {
+        var line = Text(soundBody, text, size, color, TextAlign.Left, bold);
+        SettingsMenu.Fill(line, TOP_LEFT, TOP_RIGHT, new(GAP, -y - ENTRY_H), new(0, -y));
+        y += LINE_STEP;
+    }
+
+    static void SoundRow(Sfx.Heard sound, string list, ref float y)
+    {
+        string id = sound.Id, key = list + id;
+        bool open = soundOpen.Contains(key);
+        var row = new UiObject("sound", soundBody);
+        float note = open ? NoteBlock(row, id) : 0;
+        SettingsMenu.Fill(row, TOP_LEFT, TOP_RIGHT, new(0, -y - note - ENTRY_H), new(0, -y));
+        y += note + LINE_STEP;
+
+        var head = SettingsMenu.Panel(row, "head", ROW_LINK);
+        SettingsMenu.Fill(head, TOP_LEFT, TOP_RIGHT, new(0, -ENTRY_H), new(-BUTTONS_W, 0));
+        head.Add<Button>().Clicked += () =>
+        {
+            if (!soundOpen.Remove(key)) soundOpen.Add(key);
+            ShowSounds();
+        };
+        var arrow = SettingsMenu.Glyph(head, open ? I_CHEV_D : I_CHEV_R, 14, HEAD);
+        SettingsMenu.At(arrow, new(0, 0.5f), new(0.5f), new(12, 0), new(16));
+        string name = string.IsNullOrEmpty(sound.Clip) || sound.Clip == id ? id : $"{id}  {sound.Clip}";
+        var label = Text(head, name, 14, LINK, TextAlign.Left);
+        SettingsMenu.Fill(label, Vector2.Zero, Vector2.One, new(24, 0), new(-4, 0));
+        // Long names grow smaller instead of running under the buttons.
+        (label.BestFit, label.BestFitMin, label.BestFitMax) = (true, 8, 14);
+
+        playIcons.Add((SoundButton(row, "play", -78, PlayIcon(id), () =>
+        {
+            Sfx.TogglePreview(id);
+            RefreshPlayIcons();
+        }), id));
+        bool muted = Sfx.IsMuted(id);
+        var mute = SoundButton(row, "mute", -42, muted ? I_MUTE : I_VOLUME, () =>
+        {
+            Sfx.ToggleMute(id);
+            ShowSounds();
+        });
+        if (muted) (mute.Color, mute.Box.Parent.Get<Image>().Color) = (MUTED_INK, MUTED_BUTTON);
+        SoundButton(row, "show", -6, I_EYE, () => OpenSound(id));
+    }
+
+    static Label SoundButton(UiObject row, string name, float right, string icon, Action act) =>
+        GlyphButton(row, name, TOP_RIGHT, new(right, -2), new(32, 20), icon, 14, act);
+
+    /// <summary>Shows a sound in the designer of sounds.</summary>
+    static void OpenSound(string id)
+    {
+        Sfx.StopPreview();
+        Close();
+        if (World.I.Lives()) World.I.OpenSound(id);
+    }
+
+    /// <summary>What the catalogue says about a sound; answers how high that is.</summary>
+    static float NoteBlock(UiObject row, string id)
+    {
+        var text = Text(row, NoteText(id), 13, NOTE, TextAlign.TopLeft);
+        text.Wraps = true;
+        float height = Math.Max(20, text.HeightOf(text.Text, NOTE_W) + 6);
+        SettingsMenu.At(text, TOP_LEFT, TOP_LEFT, new(NOTE_LEFT, -ENTRY_H), new(NOTE_W, height));
+        return height;
+    }
+
+    static string NoteText(string id)
+    {
+        Sfx.Describe(id, out string title, out string where);
+        if (title == "" && where == "") return "в каталоге нет описания";
+        return title == "" ? where : where == "" ? title : title + "\n" + where;
+    }
+
+    static string PlayIcon(string id) => Sfx.Previewing(id) && !Sfx.PreviewPaused(id) ? I_PAUSE : I_PLAY;
+
+    /// <summary>A preview also ends by itself.</summary>
+    static void RefreshPlayIcons()
+    {
+        foreach (var (icon, id) in playIcons)
+            if (icon.Lives()) icon.Text = PlayIcon(id);
+    }
+}

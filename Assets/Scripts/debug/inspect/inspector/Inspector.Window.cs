@@ -1,0 +1,164 @@
+namespace Tarnwel;
+
+// The window: its head, and three columns beside each other.
+public static partial class Inspector
+{
+    const int ORDER = 40;
+
+    /// <summary>Of the window and each column, and the margin around the columns.</summary>
+    const float CARD_W = 1112, COL_W = 360, GAP = 8;
+
+    /// <summary>Heights of the head, of all above the columns, and of the strip at the bottom that resizes the window.</summary>
+    const float HEAD_H = 34, TOP = HEAD_H + 4, STRIP_H = 8;
+
+    /// <summary>Of the window; and what stays free of the screen around one that fits its contents, or was resized.</summary>
+    const float MIN_H = 120, LEAST_FITTED = 78, FREE_FITTED = 68, FREE_SIZED = 20;
+
+    const string POS_X = "inspector_x", POS_Y = "inspector_y", POS_H = "inspector_h";
+
+    /// <summary>Seconds for which the copy button confirms.</summary>
+    const float COPIED = 1.2f;
+
+    static readonly Vector2 TOP_LEFT = new(0, 1), TOP_RIGHT = Vector2.One;
+    static readonly Tints BUTTON_TINTS = Tints.Standard with
+    {
+        Selected = Color.White, Highlighted = new(1.5f, 1.5f, 1.5f), Pressed = new(2, 2, 2),
+    };
+
+    [Party] static UiObject root, card;
+    [Party] static Pane leftPane, midPane;
+    [Party] static Label nameTag, copyLabel;
+
+    /// <summary>The height that was chosen by hand, 0 for one that fits the contents.</summary>
+    [Lasting(WHY)] static float ownHeight;
+
+    [Lasting(WHY)] static double copiedUntil;
+
+    /// <summary>The texts of all rows but the headings.</summary>
+    [Lasting(WHY)] static readonly List<string> dump = [];
+
+    static void Ensure()
+    {
+        if (root.Lives()) return;
+        SettingsMenu.EnsureEventSystem();
+        ownHeight = Prefs.Float(POS_H);
+        ReadFolds();
+        root = (UiObject)Canvas.Make("Inspector", ORDER).Object;
+        card = SettingsMenu.Panel(root, "card", PAPER);
+        SettingsMenu.At(card, TOP_LEFT, TOP_LEFT, LoadCardPos(), new(CARD_W, 80));
+        BuildHead();
+
+        leftPane = MakePane(GAP);
+        midPane = MakePane(2 * GAP + COL_W);
+        Divider(COL_W + 1.5f * GAP);
+        Divider(2 * COL_W + 2.5f * GAP);
+        BuildSounds();
+
+        var strip = Catcher(card, "resize");
+        SettingsMenu.Fill(strip, Vector2.Zero, new(1, 0), Vector2.Zero, new(0, STRIP_H));
+        strip.Add<InspectorResizer>();
+
+        nameTag = Text(root, "", 15, DOT, TextAlign.BottomCenter, bold: true);
+        SettingsMenu.At(nameTag, Vector2.Zero, new(0.5f, 0), Vector2.Zero, new(280, 22));
+        nameTag.Object.Active = false;
+        root.Active = Cheats.Inspect;
+    }
+
+    static void BuildHead()
+    {
+        const float STEP = 36;
+        var head = SettingsMenu.Panel(card, "head", HEADER);
+        SettingsMenu.Fill(head, TOP_LEFT, TOP_RIGHT, new(0, -HEAD_H), Vector2.Zero);
+        head.Add<InspectorGrip>();
+        var title = Text(head, "Инспектор", 16, HEAD, TextAlign.Left, bold: true);
+        SettingsMenu.Fill(title, Vector2.Zero, Vector2.One, new(10, 0), new(-156, 0));
+        IconButton(head, "close", -GAP, I_CLOSE, Close);
+        copyLabel = IconButton(head, "copy", -GAP - STEP, I_COPY, Copy);
+        IconButton(head, "home", -GAP - 2 * STEP, I_HOME, () => homeRequest = true);
+        IconButton(head, "here", -GAP - 3 * STEP, I_DOWN, () => teleportRequest = true);
+    }
+
+    static void Divider(float x)
+    {
+        var line = SettingsMenu.Panel(card, "divider", DIVIDER);
+        SettingsMenu.Fill(line, Vector2.Zero, TOP_LEFT, new(x, GAP + 2), new(x + 1, -TOP - 2));
+        line.Get<Image>().CatchesPointer = false;
+    }
+
+    static Label IconButton(UiObject parent, string name, float right, string icon, Action click) =>
+        GlyphButton(parent, name, new(1, 0.5f), new(right, 0), new(28, 24), icon, 16, click);
+
+    /// <summary>Answers its icon; its own right side is pinned to the anchor.</summary>
+    static Label GlyphButton(UiObject parent, string name, Vector2 anchor, Vector2 place, Vector2 size, string icon, int font,
+        Action click)
+    {
+        var box = SettingsMenu.Panel(parent, name, BUTTON);
+        SettingsMenu.At(box, anchor, anchor, place, size);
+        var button = box.Add<Button>();
+        button.Tints = BUTTON_TINTS;
+        button.Clicked += click;
+        var glyph = SettingsMenu.Glyph(box, icon, font, LINK);
+        glyph.Box.Stretch();
+        return glyph;
+    }
+
+    static Label Text(UiObject parent, string text, int size, Color color, TextAlign align, bool bold = false) =>
+        SettingsMenu.PlainText(parent, text, size, color, align, bold);
+
+    /// <summary>Nothing to see, but the pointer stops at it.</summary>
+    static UiObject Catcher(UiObject parent, string name)
+    {
+        var box = SettingsMenu.Panel(parent, name, SettingsMenu.CLEAR);
+        box.Get<Image>().CatchesPointer = true;
+        return box;
+    }
+
+    static Vector2 LoadCardPos() => ClampCardPos(new(Prefs.Float(POS_X, GAP), Prefs.Float(POS_Y, -56)));
+
+    /// <summary>The head always stays on the screen.</summary>
+    static Vector2 ClampCardPos(Vector2 p) =>
+        new(Math.Clamp(p.X, 0, Math.Max(0, Display.Width - CARD_W)), Math.Clamp(p.Y, Math.Min(0, HEAD_H - Display.Height), 0));
+
+    static float ClampHeight(float height) => Math.Clamp(height, MIN_H, Math.Max(MIN_H, Display.Height - FREE_SIZED));
+
+    internal static void MoveCard(Vector2 to) => card.Place = ClampCardPos(to);
+    internal static void ResizeCard(float height) => card.Size = new(CARD_W, ClampHeight(height));
+
+    internal static void KeepCardPos()
+    {
+        Prefs.Set(POS_X, card.Place.X);
+        Prefs.Set(POS_Y, card.Place.Y);
+        Prefs.Save();
+    }
+
+    internal static void KeepCardHeight()
+    {
+        Prefs.Set(POS_H, ownHeight = card.Size.Y);
+        Prefs.Save();
+    }
+
+    /// <summary>As high as the highest column, unless another height was chosen.</summary>
+    static void FitCard()
+    {
+        float tallest = Math.Max(Math.Max(midPane.Body.Rect.H, leftPane.Body.Rect.H), soundBody.Rect.H + SOUND_TOP);
+        float height = ownHeight > 0
+            ? ClampHeight(ownHeight)
+            : Math.Min(tallest + TOP + GAP, Math.Max(LEAST_FITTED, Display.Height - FREE_FITTED));
+        card.Size = new(CARD_W, height);
+        card.Place = ClampCardPos(card.Place);
+    }
+
+    static void Copy()
+    {
+        Desktop.Clipboard = string.Join('\n', dump.Prepend("Инспектор"));
+        copyLabel.Text = I_CHECK;
+        copiedUntil = Time.RealNow + COPIED;
+    }
+
+    static void FadeCopied()
+    {
+        if (copiedUntil <= 0 || Time.RealNow < copiedUntil) return;
+        copyLabel.Text = I_COPY;
+        copiedUntil = 0;
+    }
+}

@@ -1,0 +1,144 @@
+namespace Tarnwel;
+
+/// <summary>
+/// A window over the paused world that tells what everything in it is doing: the card of one thing, and lists of places, robots
+/// and sounds. Beside the window, the mouse picks things and moves the views.
+/// </summary>
+public static partial class Inspector
+{
+    const string WHY = "отладка: инспектор";
+
+    /// <summary>Seconds between two refreshes of what is told.</summary>
+    const float REFRESH = 0.5f;
+
+    /// <summary>The world was paused by the inspector; and whether it had been paused before.</summary>
+    [Lasting(WHY)] static bool heldPause, wasPaused;
+
+    /// <summary>The thing whose card is shown.</summary>
+    [Lasting(WHY)] static Component selected;
+
+    /// <summary>The lists and the card are to be told anew, and from their top.</summary>
+    [Lasting(WHY)] static bool dirty = true, stickTop;
+    [Lasting(WHY)] static double refreshAt;
+
+    static GameConfig.InspectCfg Cfg => GameConfig.I.inspect;
+
+    public static void Toggle()
+    {
+        if (Cheats.Inspect) Close();
+        else Open();
+    }
+
+    public static void Open()
+    {
+        if (Cheats.Inspect || ReleaseMode.On) return;
+        Cheats.Kill = false;
+        (wasPaused, Halt.Paused) = (Halt.Paused, true);
+        heldPause = Cheats.Inspect = dirty = stickTop = true;
+        Ensure();
+        Sfx.Playing(heard);
+        Sfx.History(history);
+        ShowSounds();
+        root.Active = true;
+    }
+
+    public static void Close()
+    {
+        if (!Cheats.Inspect && !heldPause) return;
+        Cheats.Inspect = false;
+        // Whoever has let the world go on meanwhile wanted it so.
+        if (heldPause && Halt.Paused) Halt.Paused = wasPaused;
+        (selected, heldPause, dragging) = (null, false, false);
+        LetGoOfViews();
+        if (root.Lives()) root.Active = false;
+        heard.Clear();
+        history.Clear();
+        HideName();
+    }
+
+    public static void Tick(Camera cam, World w)
+    {
+        if (!Cheats.Inspect || !cam.Lives() || !w.Lives()) return;
+        Ensure();
+        root.Active = true;
+        Refresh(w);
+        RefreshPlayIcons();
+        UpdatePlaces(w);
+        FadeCopied();
+        if (Mouse.Current is { } mouse) Probe(cam, w, mouse);
+    }
+
+    /// <summary>Not while the button is held: the row under it would be another one when it is let go.</summary>
+    static void Refresh(World w)
+    {
+        if (Mouse.Current is { Left.Held: true }) return;
+        if (!dirty)
+        {
+            if (!selected.Lives() && !robotsOpen || Time.RealNow < refreshAt) return;
+            stickTop = false;
+            refreshAt = Time.RealNow + REFRESH;
+        }
+        dirty = false;
+        Rebuild(w);
+    }
+
+    static void Rebuild(World w)
+    {
+        float lists = midPane.Scroll.Offset, card = leftPane.Scroll.Offset;
+        leftPane.Used = midPane.Used = 0;
+        dump.Clear();
+
+        cur = midPane;
+        Row(TextPool.Of($"сол {w.Day}"), icon: w.IsNight ? I_MOON : I_SUN);
+        PlaceList(w);
+        RobotList(w);
+        HideSpareRows();
+
+        cur = leftPane;
+        switch (selected.Alive())
+        {
+            case Robot robot: RobotCard(robot, w); break;
+            case Drone drone: DroneCard(drone, w); break;
+            case { } thing: ThingCard(thing, w); break;
+        }
+        HideSpareRows();
+        cur = midPane;
+
+        FitCard();
+        (midPane.Scroll.Offset, leftPane.Scroll.Offset) = stickTop ? (0, 0) : (lists, card);
+        stickTop = false;
+    }
+
+    /// <summary>The pointer over the world.</summary>
+    static void Probe(Camera cam, World w, Mouse mouse)
+    {
+        if (Cheats.Kill || Killer.RightEaten == Time.Frame)
+        {
+            HideName();
+            return;
+        }
+        bool overUi = UiEvents.PointerOverUi;
+        if (mouse.Right.Down && !overUi)
+        {
+            Close();
+            return;
+        }
+        int view = w.ViewAt(mouse.Position.X, mouse.Position.Y);
+        var eye = w.ViewCamera(view);
+        upp = UppOf(w, view);
+        var at = GameInput.MouseWorld(eye);
+        DrawDot(at);
+        if (selected.Lives()) Box(selected, SELECT);
+        Steer(cam, w, mouse, overUi, view);
+        if (overUi && !dragging)
+        {
+            HideName();
+            return;
+        }
+        var hit = Under(w, at);
+        if (hit != null && hit != selected) Box(hit, HOVER);
+        HpView.Hover(hit);
+        ShowName(eye, hit);
+        if (mouse.Left.Up && dragging) EndDrag(hit);
+    }
+}

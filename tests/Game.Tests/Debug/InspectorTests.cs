@@ -1,0 +1,146 @@
+using Game.Tests.Save;
+using Game.Tests.Ui;
+using Tarnwel;
+
+namespace Game.Tests.Debug;
+
+public sealed class InspectorTests
+{
+    static World W => World.I;
+    static float ViewX => W.ViewCamera(0).Object.Position.X;
+
+    static UiObject Window => (UiObject)Scenes.Find("Inspector").Find("card");
+
+    /// <summary>What the window tells, icons left out.</summary>
+    static string[] Told => Texts(Window);
+
+    /// <summary>The left column.</summary>
+    static string[] Card => Texts(Window.Children.First(part => part.Name == "pane"));
+
+    static string[] Texts(SceneObject part) =>
+        [.. part.GetAll<Label>().Select(label => label.Text).Where(text => text != "" && text[0] < '\uE000')];
+
+    static UiObject Row(string start) =>
+        (UiObject)Window.GetAll<Label>().First(label => label.Text.StartsWith(start, StringComparison.Ordinal)).Object.Parent;
+
+    static Vector2 OnScreen(Vector2 world)
+    {
+        var at = W.ViewCamera(0).ToScreen(world);
+        return new(at.X, at.Y);
+    }
+
+    static Robot Robot(float x)
+    {
+        var head = RobotParts.WorkerHead;
+        return W.SpawnUnit(1, x, head, head.Bodies[0], head.Chassis[0]);
+    }
+
+    [Theory]
+    [InlineData(false, false, false)]
+    [InlineData(true, false, true)]
+    [InlineData(true, true, false)]
+    public void TheWorldStandsStillWhileItIsOpen(bool pausedBefore, bool resumedMeanwhile, bool pausedAfter)
+    {
+        using var desk = new MenuDesk("--peace");
+        Halt.Paused = pausedBefore;
+        desk.Press(Key.Delete);
+        Assert.True(Cheats.Inspect && Halt.Paused);
+        if (resumedMeanwhile) Halt.Paused = false;
+        desk.Press(Key.Delete);
+        Assert.Equal((false, pausedAfter), (Cheats.Inspect, Halt.Paused));
+    }
+
+    [Fact]
+    public void PlayersCannotOpenIt()
+    {
+        using var desk = new MenuDesk("--peace");
+        desk.Press(Key.O);
+        Assert.True(ReleaseMode.On);
+        desk.Press(Key.Delete);
+        Inspector.Toggle();
+        Assert.False(Cheats.Inspect || Halt.Paused);
+    }
+
+    [Fact]
+    public void AClickChoosesAndADragMovesTheView()
+    {
+        using var desk = new MenuDesk("--peace");
+        var robot = Robot(W.hero.X + 290);
+        desk.Party.Frames(2);
+        desk.Press(Key.Delete);
+        desk.Party.Frames(5);
+
+        // Beside the window. A hand trembles a little.
+        var at = OnScreen(robot.Pos + new Vector2(0, 14));
+        desk.Point(at);
+        desk.Point(at, down: true);
+        desk.Point(at + new Vector2(3, 9), down: true);
+        desk.Point(at + new Vector2(3, 9));
+        desk.Party.Seconds(2);
+        Assert.Contains("здоровье 3 / 3", Told);
+        Assert.Equal(robot.X, ViewX, 2f);
+
+        float before = ViewX, pixel = 2 * W.ViewCamera(0).HalfHeight / Display.Height;
+        at = new(Display.Width - 20, 80);
+        desk.Point(at);
+        desk.Point(at, down: true);
+        for (int i = 1; i <= 10; i++) desk.Point(at - new Vector2(10 * i, 0), down: true);
+        desk.Party.Frames(2);
+        Assert.Equal(before + 100 * pixel, ViewX, 2f);
+        desk.Point(at - new Vector2(100, 0));
+        desk.Party.Seconds(3);
+        Assert.True(ViewX > before + 120 * pixel, "It was thrown.");
+        Assert.Contains("здоровье 3 / 3", Told);
+
+        desk.RightClick();
+        Assert.False(Cheats.Inspect);
+        desk.Party.Seconds(2);
+        Assert.Equal(W.hero.X, ViewX, 60f);
+    }
+
+    [Fact]
+    public void APlaceCallsTheViewOrTheHero()
+    {
+        using var desk = new MenuDesk("--peace");
+        desk.Press(Key.Delete);
+        desk.ClickOn(Row("Улей"));
+        desk.Party.Seconds(3);
+        Assert.Equal(World.HiveX, ViewX, 2f);
+        Assert.NotEqual(World.HiveX, W.hero.X, 2f);
+        desk.RightClickOn(Row("Улей"));
+        Assert.Equal(World.HiveX, W.hero.X);
+        desk.Party.Frames();
+        Assert.Contains("Улей · 0 пикс", Told);
+
+        desk.ClickOn(Row("Строения"));
+        Assert.DoesNotContain(Told, text => text.StartsWith("Улей"));
+        desk.Press(Key.Delete, Key.Delete);
+        Assert.DoesNotContain(Told, text => text.StartsWith("Улей"));
+    }
+
+    /// <summary>After a day's work and half a night, when things are half done everywhere.</summary>
+    [Fact]
+    public void EveryThingHasACardThatIsTrueAndCostsNothing()
+    {
+        using var desk = new MenuDesk();
+        Lives.DayAndHalfANight(desk.Party);
+        Inspector.Open();
+        var cards = new SortedDictionary<string, string>();
+        var pointed = Scenes.All<Entity>()
+            .Select(thing => Inspector.Bounds(thing, out var box) ? Inspector.Under(W, box.Center) : null);
+        foreach (var thing in pointed.Where(thing => thing != null).Distinct().ToArray())
+        {
+            Inspector.Look(thing);
+            desk.Party.Frames();
+            string kind = thing.GetType().Name, all = string.Join('\n', Card);
+            cards.TryAdd(kind, all);
+            Assert.True(Card.Length > 1, $"{kind}: the card is empty.");
+            Assert.DoesNotContain(kind, all);
+            Assert.DoesNotContain("NaN", all);
+            if (HpView.Life(thing, out float hp, out float max, out _)) Assert.Equal($"здоровье {hp:0.#} / {max:0}", Card[1]);
+        }
+        Assert.True(cards.Count >= 20, string.Join(" ", cards.Keys));
+        Inspector.Look(W.Walls.Find(wall => wall.Damaged));
+        desk.AssertCostsNoMemory();
+    }
+}
