@@ -11,6 +11,7 @@ public sealed partial class UnitForge
     const float PICTURE_W = FILM_W - 2, PICTURE_H = FILM_H - 2;
     const int LEAST_SIDE = 32, MOST_SIDE = 4096;
 
+    UiObject view;
     RawImage screen;
     RenderTexture film;
     Label filmTip, tallText;
@@ -30,7 +31,7 @@ public sealed partial class UnitForge
 
     void BuildFilm()
     {
-        var view = Put(Panel(host, "view", CLEAR), TOP_RIGHT, 0, -FILM_TOP, FILM_W, FILM_H + 44);
+        view = Put(Panel(host, "view", CLEAR), TOP_RIGHT, 0, -FILM_TOP, FILM_W, FILM_H + 44);
         var frame = Put(Panel(view, "frame", PANEL2), TOP_LEFT, 0, 0, FILM_W, FILM_H);
         frame.Add<Outline>().Color = LINE;
         screen = new UiObject("film", frame).Add<RawImage>();
@@ -116,11 +117,21 @@ public sealed partial class UnitForge
     void MakeFilm()
     {
         float scale = canvas.Lives() ? canvas.ScaleFactor : 1;
+        ToWholePixels(scale);
         int width = Math.Clamp(Maths.RoundInt(PICTURE_W * scale), LEAST_SIDE, MOST_SIDE);
         int height = Math.Clamp(Maths.RoundInt(PICTURE_H * scale), LEAST_SIDE, MOST_SIDE);
         if (film.Lives() && film.Width == width && film.Height == height) return;
         if (film.Lives()) film.DiscardNow();
         film = new(width, height) { Name = "UnitForgeFilm", Filter = Filtering.Point };
         (eye.Target, screen.Texture) = (film, film);
+    }
+
+    /// <summary>Between two pixels of the screen the picture would be torn.</summary>
+    void ToWholePixels(float scale)
+    {
+        const float NOTHING = 0.01f;
+        var at = screen.Box.OnScreen().Min;
+        var off = Maths.Round(at) - at;
+        if (off.Length() > NOTHING) view.Place += off / scale;
     }
 }
