@@ -2,6 +2,9 @@ namespace Tarnwel;
 
 public sealed partial class SettingsMenu
 {
+    /// <summary>Heads without the empty room that their sheets leave around them.</summary>
+    [Lasting(Because.CACHE)] static readonly Dictionary<string, Sprite> bareHeads = [];
+
     /// <summary>The portrait of a creature that the unit designer can put together, or else its head; none without either.</summary>
     public static Sprite CreaturePicture(UnitFit.Kit kit, out bool flip)
     {
@@ -11,6 +14,15 @@ public sealed partial class SettingsMenu
         if (kit.Make == null) return null;
         var shape = kit.Make();
         flip = shape.Mirror;
-        return AssemblyMenu.First(string.IsNullOrEmpty(shape.Head) ? shape.Chassis : shape.Head);
+        return shape.Whole ? AssemblyMenu.First(shape.Chassis) : BareHead(shape.Head);
+    }
+
+    static Sprite BareHead(string sheet)
+    {
+        if (bareHeads.GetValueOrDefault(sheet) is { } known && known.Lives()) return known;
+        if (AssemblyMenu.First(sheet) is not { } head) return null;
+        var (x, y, w, h) = Tex.InkOf(head);
+        return bareHeads[sheet] = w <= 0 ? head
+            : new(head, new(head.Rect.X + x, head.Rect.Y + y, w, h), MIDDLE, head.PixelsPerUnit) { Name = head.Name };
     }
 }
