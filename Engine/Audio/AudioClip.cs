@@ -10,6 +10,7 @@ public sealed class AudioClip : Asset
 
     readonly string? path;
     ClipData? data;
+    UnheardClip? unheard;
     volatile bool failed;
 
     /// <param name="samples">interleaved; belong to the clip from now on</param>
@@ -64,10 +65,12 @@ public sealed class AudioClip : Asset
     /// <summary>What one voice plays; null when there is nothing to hear.</summary>
     internal IFrames? ToPlay()
     {
-        LoadNow();
+        if (SoundDevice.IsOpen) LoadNow();
         if (failed || Frames == 0) return null;
-        return data is null ? new ClipStream(this) : data;
+        return data is not null ? data : Streamed ? new ClipStream(this) : unheard ??= new(this);
     }
+
+    internal ClipData? Data => data;
 
     internal SoundFile Open() => SoundFile.Open(path!);
 

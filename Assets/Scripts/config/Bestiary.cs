@@ -52,9 +52,10 @@ public static class Bestiary
     public static int NumberOf(Type type)
     {
         if (type == null) return 0;
-        if (!byClass.TryGetValue(type, out int number))
-            byClass[type] = number = All.LastOrDefault(card => card.Class == type)?.Number ?? 0;
-        return number;
+        return byClass.TryGetValue(type, out int number) ? number : byClass[type] = Find(type);
+
+        // By itself: a function that looks for something it was given makes garbage at each call, even if it needn't look.
+        static int Find(Type type) => All.LastOrDefault(card => card.Class == type)?.Number ?? 0;
     }
 
     public static string TitleOf(float number)

@@ -37,7 +37,8 @@ public static partial class Tex
     {
         if (!texture.Lives()) return null;
         if (alphas.TryGetValue(texture.Id, out byte[] known)) return known;
-        return alphas[texture.Id] = Sheet(texture) is { } pixels ? Array.ConvertAll(pixels, pixel => pixel.A) : null;
+        return alphas[texture.Id] =
+            texture.ReadAlpha() ?? (Sheet(texture) is { } pixels ? Array.ConvertAll(pixels, pixel => pixel.A) : null);
     }
 
     /// <summary>The first and the last row with ink.</summary>

@@ -130,6 +130,20 @@ public class Texture : Asset
         return pixels;
     }
 
+    /// <summary>How opaque each pixel is, bottom row first; null when it has to be read from the graphics card.</summary>
+    public byte[]? ReadAlpha()
+    {
+        if (!HasColors || !Readable) return null;
+        byte[] alpha = GC.AllocateUninitializedArray<byte>(Width * Height);
+        var row = new Color32[Width];
+        for (int y = 0, i = 0; y < Height; y++)
+        {
+            CopyRow(0, y, row);
+            foreach (var pixel in row) alpha[i++] = pixel.A;
+        }
+        return alpha;
+    }
+
     /// <summary>Changes with the pixels.</summary>
     internal int Version => version;
 
