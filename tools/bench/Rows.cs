@@ -34,7 +34,8 @@ static class Rows
     {
         World.DefineScene();
         if (!App.Begin(keys)) throw new InvalidOperationException("No window can be opened.");
-        Display.VSync = 0;
+        // The driver's drawing isn't measured, so it may be coarse.
+        (Display.VSync, Display.TargetRate, Display.RenderScale) = (0, -1, 0.1f);
         Time.CaptureStep = 1f / SECOND;
         while (BootLoop.Running) App.Frame();
         Frames(SECOND);
@@ -118,7 +119,7 @@ static class Rows
     {
         Begin("--seed=5", "--gather", "--bloodnight", "--storm", "--day=30");
         Frames(10 * SECOND);
-        return Own(60 * SECOND);
+        return Own(10 * SECOND);
     }
 
     static double[] Boss()
@@ -130,7 +131,7 @@ static class Rows
         World.I.BenchBoss(RISE);
         World.I.BenchBossDrive();
         Frames((RISE + 5) * SECOND);
-        return Own(30 * SECOND);
+        return Own(10 * SECOND);
     }
 
     /// <summary>
