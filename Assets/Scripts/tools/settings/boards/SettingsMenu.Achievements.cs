@@ -5,12 +5,13 @@ public sealed partial class SettingsMenu
 {
     const string ALL_ACHIEVEMENTS = "Все достижения";
 
+    /// <summary>The row shows only under the pointer, and then faintly: light adds up fast.</summary>
     static readonly Tints ACH_TINTS = Tints.Standard with
     {
         Normal = Color.White.WithAlpha(0),
         Selected = Color.White.WithAlpha(0),
-        Highlighted = Color.White.WithAlpha(0.06f),
-        Pressed = Color.White.WithAlpha(0.12f),
+        Highlighted = Color.White.WithAlpha(0.008f),
+        Pressed = Color.White.WithAlpha(0.018f),
     };
 
     float AchievementBoard(UiObject parent, float y)

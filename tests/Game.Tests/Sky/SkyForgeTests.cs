@@ -1,0 +1,111 @@
+using Game.Tests.Ui;
+using Tarnwel;
+
+namespace Game.Tests.Sky;
+
+/// <summary>A developer who paints the sky.</summary>
+public sealed class SkyForgeTests : IDisposable
+{
+    readonly MenuDesk desk = new("--skyforge");
+
+    public SkyForgeTests() => desk.Party.Seconds(0.5f);
+    public void Dispose() => desk.Dispose();
+
+    static UiObject Panel => (UiObject)Scenes.Find("SkyForge").Find("sky");
+    static float Phase => SkyGradients.Now(World.I);
+    static SkyGradients.State Noon => SkyGradients.States[2];
+    static SkyGradients.FileBiome Saved => GameConfig.LoadFile().skyPalettes.biomes[0];
+
+    /// <summary>A point of the window, from its upper left corner.</summary>
+    static Vector2 At(float x, float y) => Panel.ToWorld(new(x, y));
+    static float TickX(int state) => 8 + 152 * SkyGradients.States[state].At;
+
+    void Drag(Vector2 from, Vector2 to)
+    {
+        desk.Point(from);
+        desk.Point(from, down: true);
+        desk.Point(to, down: true);
+        desk.Point(to);
+        desk.Party.Frames(2);
+    }
+
+    void Click(float x, float y) => Drag(At(x, y), At(x, y));
+
+    [Fact]
+    public void StatesAreDraggedAlongTheDayAndSaved()
+    {
+        Assert.True(SkyForge.IsOpen);
+        Drag(At(TickX(2), -78), At(TickX(2) + 15.2f, -78));
+        Assert.Equal(Noon.DefAt + 0.1f, Noon.At, 0.01f);
+        Assert.Equal((Noon.At, "noon"), (Saved.states.Single().at, Saved.states.Single().id));
+        Assert.Equal(Noon.At, Phase, 0.01f);
+        Assert.True(Halt.Paused);
+
+        // Neighbours keep apart, and a press beside all ticks takes none.
+        Drag(At(TickX(2), -78), At(8, -78));
+        Assert.Equal(SkyGradients.States[1].At + 0.01f, Noon.At, 0.0001f);
+        float phase = Phase;
+        Drag(At(TickX(2) + 20, -78), At(200, -78));
+        Assert.Equal(phase, Phase);
+        Click(48, -372);
+        Assert.False(Noon.Changed || SkyGradients.Dirty);
+    }
+
+    [Fact]
+    public void TheClockIsScrubbedAndTurnedTheShortWayRound()
+    {
+        Drag(At(100, -50), At(8 + 304 * 0.25f, -50));
+        Assert.Equal(0.5f, Phase, 0.01f);
+        Drag(At(9, -50), At(9, -50));
+        Assert.InRange(Phase, 0, 0.01f);
+        desk.Point(At(100, -50), turn: 1);
+        for (int i = 0; i < 60; i++)
+        {
+            desk.Party.Frames();
+            Assert.True(Phase is < 0.01f or > 1.97f, $"The sky went by {Phase}.");
+        }
+        Assert.InRange(Phase, 1.98f, 2);
+    }
+
+    [Fact]
+    public void ColoursOpacityAndHorizonAreEditedInTheChosenMood()
+    {
+        Click(271, -17);
+        Assert.Equal(SkyGradients.RED, SkyGradients.ForceVariant);
+        Color was = Noon.Of(SkyGradients.RED)[0];
+        Drag(At(46 + 98 + 100, -269), At(46 + 98 + 67, -269));
+        Assert.Equal(was.WithAlpha(0.5f), Noon.Of(SkyGradients.RED)[0]);
+        Click(110, -269);
+        var sheet = (UiObject)Panel.Find("palette");
+        desk.ClickOn((UiObject)sheet.Find("pick"));
+        desk.Party.Frames(2);
+        Color now = Noon.Of(SkyGradients.RED)[0];
+        Assert.True(now.A == 0.5f && !Maths.Near(now, was.WithAlpha(0.5f)));
+        Assert.EndsWith("80", Saved.states.Single().red[0]);
+
+        Drag(At(70, -352), At(400, -352));
+        Assert.Equal((0.9f, 0.9f), (SkyGradients.Horizon, Saved.horizon));
+        Assert.True(Scenes.Find("SkyForge").Find("horizon").Active);
+        desk.Point(At(100, -352), turn: -1);
+        Assert.Equal(0.89f, SkyGradients.Horizon, 0.0001f);
+        Halt.Paused = true;
+        desk.AssertCostsNoMemory();
+        Assert.False(Scenes.Find("SkyForge").Find("horizon").Active);
+    }
+
+    [Fact]
+    public void TheSkyIsTheGamesAgainOnceTheWindowIsGoneAndPlayersNeverSeeIt()
+    {
+        Assert.NotEqual(-1, SkyGradients.ForceVariant);
+        Click(302, -17);
+        Assert.Equal((false, -1), (SkyForge.IsOpen, SkyGradients.ForceVariant));
+        SkyForge.Toggle();
+        Assert.True(SkyForge.IsOpen);
+        GameConfig.I.game.releaseOn = 1;
+        desk.Party.Frames(2);
+        Assert.Equal((false, -1), (SkyForge.IsOpen, SkyGradients.ForceVariant));
+        SkyForge.Toggle();
+        desk.Party.Frames(2);
+        Assert.False(SkyForge.IsOpen);
+    }
+}
