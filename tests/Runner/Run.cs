@@ -11,9 +11,9 @@ sealed class Run(Report report) : IDisposable
     /// <summary>Processes for a part of the tests, and the seconds of work for which it pays to start one more.</summary>
     const int FEW = 2, SECONDS_A_PROCESS = 10;
 
-    /// <summary>A match starts two more copies of the game, of a gigabyte each: one in every process would use up the memory.</summary>
+    /// <summary>A match starts two more copies of the game, so one in every process would slow all of them down.</summary>
     const string MATCH = "Net.MatchTests.";
-    const int MATCHES_AT_ONCE = 3;
+    const int MATCHES_AT_ONCE = 5;
 
     static readonly string[] SUITES = ["Game.Tests", "Engine.Tests"];
 

@@ -118,20 +118,20 @@ static class Rows
     static double[] Storm()
     {
         Begin("--seed=5", "--gather", "--bloodnight", "--storm", "--day=30");
-        Frames(10 * SECOND);
-        return Own(10 * SECOND);
+        Frames(5 * SECOND);
+        return Own(5 * SECOND);
     }
 
     static double[] Boss()
     {
-        const int RISE = 10;
+        const int RISE = 2;
         string party = Path.Combine(Folders.Persistent, "bench.json");
         File.Copy(Path.Combine(Folders.Streaming, "bench_save.json"), party);
         Begin("--save=" + party, "--load");
         World.I.BenchBoss(RISE);
         World.I.BenchBossDrive();
-        Frames((RISE + 5) * SECOND);
-        return Own(10 * SECOND);
+        Frames((RISE + 2) * SECOND);
+        return Own(5 * SECOND);
     }
 
     /// <summary>

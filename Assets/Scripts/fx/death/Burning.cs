@@ -100,7 +100,7 @@ public sealed class Burning : Component
         (layer.Shown, layer.Flip) = (sprite, flip);
         if (!meshes.TryGetValue((sprite.Id, flip), out var quad))
         {
-            var builder = new Demise.Builder();
+            var builder = Demise.Builder.Begin();
             builder.Whole(new(layer.Sr), SIDE, TOP, local: true);
             OwnedAssets.Hold(Object, meshes[(sprite.Id, flip)] = quad = builder.Bake("burning"));
         }

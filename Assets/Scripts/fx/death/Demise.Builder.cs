@@ -20,11 +20,19 @@ public sealed partial class Demise
 
         static readonly Vector2[] CORNERS = [new(0, 0), new(1, 0), new(1, 1), new(0, 1)];
 
+        /// <summary>Their lists have grown already; a death in a raid would grow them all anew.</summary>
+        [Lasting(Because.SCRATCH)] static readonly Stack<Builder> spare = [];
+
         readonly List<Vector3> pos = [];
         readonly List<Vector2> uv = [], d = [];
         readonly List<Vector4> a = [], b = [], c = [];
         readonly List<Color32> col = [];
         readonly List<int> tri = [];
+
+        Builder() { }
+
+        /// <summary>An empty one, which is given back when it is baked.</summary>
+        public static Builder Begin() => spare.TryPop(out var builder) ? builder : new();
 
         public int Count => pos.Count / 4;
 
@@ -90,7 +98,21 @@ public sealed partial class Demise
             mesh.SetColors(CollectionsMarshal.AsSpan(col));
             mesh.SetIndices(CollectionsMarshal.AsSpan(tri));
             mesh.Bounds = new(-EVERYWHERE / 2, -EVERYWHERE / 2, EVERYWHERE, EVERYWHERE);
+            Clear();
+            spare.Push(this);
             return mesh;
+        }
+
+        void Clear()
+        {
+            pos.Clear();
+            uv.Clear();
+            a.Clear();
+            b.Clear();
+            c.Clear();
+            d.Clear();
+            col.Clear();
+            tri.Clear();
         }
 
         void Vertex(Vector2 at, Vector2 uv, Vector4 a, Vector4 b, Vector4 c, Vector2 d, Color32 color)
@@ -107,7 +129,7 @@ public sealed partial class Demise
         void Close()
         {
             int n = pos.Count;
-            tri.AddRange([n - 4, n - 3, n - 2, n - 4, n - 2, n - 1]);
+            tri.AddRange((ReadOnlySpan<int>)[n - 4, n - 3, n - 2, n - 4, n - 2, n - 1]);
         }
     }
 }

@@ -88,7 +88,7 @@ public sealed partial class Demise
 
     void ShowWhole(Frame f, Material m, float side, float top, string name)
     {
-        var whole = new Builder();
+        var whole = Builder.Begin();
         whole.Whole(f, side, top, local: false);
         Show(whole.Bake(name), m, f.Order);
     }

@@ -88,7 +88,7 @@ public sealed partial class Demise
     /// <summary>Cuts a picture into pieces that fall, or are thrown away from a place. Each splashes where it lands.</summary>
     void Pieces(Frame f, Material m, float cell, float birth, bool blast, Vector2 from, Builder parts)
     {
-        var pieces = new Builder();
+        var pieces = Builder.Begin();
         for (int cy = (int)MathF.Floor(f.Rect.Y / cell); cy <= (int)MathF.Floor((f.Rect.Top - 1) / cell); cy++)
             for (int cx = (int)MathF.Floor(f.Rect.X / cell); cx <= (int)MathF.Floor((f.Rect.Right - 1) / cell); cx++)
             {

@@ -104,7 +104,7 @@ public sealed partial class Demise : Component
         drop = Math.Max(float.IsNaN(lowest) ? body.Y : lowest, 0);
         scale = Scale(body.W, body.H);
 
-        var parts = new Builder();
+        var parts = Builder.Begin();
         if (harm == Harm.Fire) Fire(frames, parts);
         else if (harm == Harm.Laser) Laser(frames, parts);
         else if (harm == Harm.Bullet) Bullets(frames, parts);
