@@ -1,30 +1,101 @@
 namespace Tarnwel;
 
-/// <summary>The test stand for night raids: plays any night, against the walls or the bare base.</summary>
+/// <summary>
+/// The stand for night raids. Only the base and the caves stay on the map; the creatures of any night are shown beforehand, and
+/// come from one side, as often as one likes, against any walls and robots.
+/// </summary>
 public sealed partial class RaidRange : Component
 {
+    const string KEY = "--polygon=";
+    static readonly string[] NAMES = ["набеги", "полигон набегов", "raids"];
+
     public static RaidRange I;
 
     /// <summary>The run is for this stand.</summary>
     [Lasting(Because.LAUNCH_KEY)] public static bool On;
 
+    World w;
+
+    /// <summary>The view in which this frame is drawn, and units of the world for each pixel of the screen in it.</summary>
+    Camera cam;
+    float upp = 0.5f;
+
     /// <summary>Armed: the clock waits until the raid is played.</summary>
-    [Unbuilt] public static bool Holds => false;
+    public static bool Holds => On && I.Lives() && I.hold;
 
     /// <summary>The stand is open and plays as if for two players.</summary>
-    [Unbuilt] public static bool Pair => false;
+    public static bool Pair => On && I.Lives() && I.pair;
 
     /// <summary>Creatures come only from this side.</summary>
-    [Unbuilt] public static int ActiveSide => -1;
+    public static int ActiveSide => I.Lives() ? I.side : -1;
 
     /// <summary>The launch key names this stand.</summary>
-    [Unbuilt] public static bool Named(string name) => false;
-    [Unbuilt] public static bool InArgs() => false;
+    public static bool Named(string name) => NAMES.Contains((name ?? "").Trim().ToLowerInvariant());
+
+    public static bool InArgs() => App.Args.Any(key => key.StartsWith(KEY, StringComparison.Ordinal) && Named(key[KEY.Length..]));
 
     /// <summary>Builds the stand when the run is for it.</summary>
-    [Unbuilt] public static void Begin(World w) { }
-    [Unbuilt] public void Tick(Camera cam) { }
+    public static void Begin(World w)
+    {
+        if (!On || I.Lives()) return;
+        I = new SceneObject(nameof(RaidRange), w.Object).Add<RaidRange>();
+        I.Init(w);
+    }
 
-    /// <summary>A creature came out.</summary>
-    [Unbuilt] public void Born(RaidPlan.Exit x, Enemy e) { }
+    void Init(World world)
+    {
+        w = world;
+        night = Math.Clamp(Prefs.Int(PREFS + "night", 1), 1, NIGHTS);
+        toBase = Prefs.Int(PREFS + "mode") == 1;
+        allNums = Prefs.Int(PREFS + "nums", 1) == 1;
+        pair = Prefs.Int(PREFS + "pair") == 1;
+        if (w.Hero.Lives()) w.Hero.Object.Active = false;
+        Strip();
+        BuildUi();
+        if (toBase) HideWalls();
+        Recount();
+        Arm();
+        LookAtCave(snap: true);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!w.Lives()) return;
+        FollowScreen();
+        diffPlate.Paint(true);
+        if (hold && Time.RealNow - countedAt > RECOUNT_EVERY) Recount();
+        if (hold && Halt.Paused && !pausedWas && PauseKeyIsOurs) Play();
+        pausedWas = Halt.Paused;
+        SetText(playIcon, hold || Halt.Paused ? I_PLAY : I_PAUSE);
+    }
+
+    /// <summary>The pause was asked for by the player, and not by a menu, a tool or another window.</summary>
+    bool PauseKeyIsOurs => !Cheats.Inspect && !w.MenuOpen && !ReleaseMenu.IsOpen && !StatsWindow.IsOpen && App.Focused;
+
+    /// <summary>Called once a frame, when the world's cameras stand.</summary>
+    public void Tick(Camera eye)
+    {
+        if (!eye.Lives() || !w.Lives()) return;
+        cam = eye;
+        upp = 2 * cam.HalfHeight / (Display.Height < 2 ? 1 : Display.Height);
+        Vector2? pointer = null;
+        if (!Cheats.Inspect && !w.MenuOpen && GameInput.DebugMouse is { } mouse)
+        {
+            bool overUi = GameInput.OverUi;
+            Steer(mouse, overUi);
+            EditWalls(mouse, overUi);
+            if (!overUi) pointer = GameInput.MouseWorld(cam);
+        }
+        Ribbon();
+        Creatures(pointer);
+        Timeline();
+        Minimap();
+    }
+
+    protected override void OnGone()
+    {
+        if (I == this) I = null;
+        DropFilm();
+        root.Discard();
+    }
 }

@@ -59,6 +59,7 @@ public partial class World
         ShowBlockades();
         if (acidFruitDemo > 0) AcidFruitSetup();
         if (pollenDemo) PollenDemo();
+        RaidRange.Begin(this);
     }
 
     /// <summary>The hero begins where a key wants him.</summary>

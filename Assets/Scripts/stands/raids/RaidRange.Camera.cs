@@ -1,0 +1,160 @@
+using static Tarnwel.SettingsMenu;
+
+namespace Tarnwel;
+
+// The stand steers the world's camera: dragged and thrown with the mouse, by the wheel, by the arrows, or sent to a place.
+public sealed partial class RaidRange
+{
+    /// <summary>Pixels that the mouse may move in a click.</summary>
+    const float CLICK_SLOP = 4;
+
+    /// <summary>A longer frame moves the camera no further than one of so many seconds.</summary>
+    const float MOST_DT = 0.05f;
+
+    /// <summary>A throw fades to e^−4 of its speed in its time, and ends below so many units a second.</summary>
+    const float THROW_FADE = 4, THROW_LEAST = 2, THROW_START = 1;
+
+    const float LEAST_WHEEL = 0.01f, MOVED_ELSEWHERE = 2, BEYOND_WORLD = 200;
+
+    /// <summary>Where the view shows the front cave: so far inside its edge.</summary>
+    const float CAVE_INSIDE = 150, CAVE_BLIND = 170;
+
+    const float SPEED_STEP = 5, SPEED_MOST = 2000;
+
+    /// <summary>Where the camera is, where it eases to, and what the world was told last.</summary>
+    float camNow, camGoal, lastSet;
+
+    /// <summary>Units a second.</summary>
+    float throwV;
+    bool dragging, throwing;
+
+    /// <summary>In pixels: the pointer in the last frame and at the press, and how far it has been from there.</summary>
+    float dragLast, pressX, dragMoved;
+
+    /// <summary>Of the arrows, in units a second; below 0 until it is read.</summary>
+    float camSpeed = -1;
+    Label camSpeedText;
+
+    static GameConfig.InspectCfg Hand => GameConfig.I.inspect;
+
+    void Steer(Mouse mouse, bool overUi)
+    {
+        float dt = Math.Min(RealClock.Dt, MOST_DT);
+        DragView(mouse, overUi, dt);
+        WalkView(dt);
+        if (!overUi && Math.Abs(mouse.Wheel.Y) > LEAST_WHEEL)
+        {
+            throwing = false;
+            camGoal -= upp * Display.Width * Hand.wheelStep * Math.Sign(mouse.Wheel.Y);
+        }
+        float x = w.InspectViewX(0);
+        if (Math.Abs(x - lastSet) > MOVED_ELSEWHERE)
+        {
+            camNow = camGoal = x;
+            throwing = false;
+            throwV = 0;
+        }
+        else if (throwing) Roll(dt);
+        else if (!dragging) camNow += (camGoal - camNow) * Ease.Approach(dt / Math.Max(Hand.wheelTime, 0.01f));
+        MoveView();
+    }
+
+    void DragView(Mouse mouse, bool overUi, float dt)
+    {
+        float x = mouse.Position.X;
+        if (mouse.Left.Down && !overUi)
+        {
+            (dragging, throwing) = (true, false);
+            (dragMoved, throwV, camGoal) = (0, 0, camNow);
+            dragLast = pressX = x;
+        }
+        if (dragging && mouse.Left.Held)
+        {
+            dragMoved = Math.Max(dragMoved, Math.Abs(x - pressX));
+            float step = (dragLast - x) * upp, most = upp * Display.Width * Hand.throwMax;
+            dragLast = x;
+            if (dragMoved >= CLICK_SLOP) camGoal = camNow += step;
+            throwV += ((dt > 0 ? Math.Clamp(step / dt, -most, most) : 0) - throwV) / 2;
+        }
+        if (!dragging || mouse.Left.Held) return;
+        dragging = false;
+        clicked = dragMoved < CLICK_SLOP;
+        throwing = !clicked && Math.Abs(throwV) > THROW_START;
+    }
+
+    void WalkView(float dt)
+    {
+        int way = (GameInput.Held(GameInput.Command.Right) ? 1 : 0) - (GameInput.Held(GameInput.Command.Left) ? 1 : 0);
+        if (way == 0) return;
+        throwing = false;
+        camGoal = camNow += dt * CamSpeed * way;
+    }
+
+    void Roll(float dt)
+    {
+        camGoal = camNow += dt * throwV;
+        throwV *= Maths.Exp(-THROW_FADE * dt / Math.Max(Hand.throwDecay, 0.05f));
+        throwing = Math.Abs(throwV) >= THROW_LEAST;
+    }
+
+    void MoveView()
+    {
+        float most = World.SpanHalf + BEYOND_WORLD;
+        (camNow, camGoal) = (Math.Clamp(camNow, -most, most), Math.Clamp(camGoal, -most, most));
+        (w.InspectAt, w.InspectSnap, lastSet) = (camNow, true, camNow);
+    }
+
+    void LookAt(float x) => (throwing, dragging, camGoal) = (false, false, x);
+
+    void LookAtCave(bool snap)
+    {
+        float inside = Camera.Main is { } eye ? Math.Max(eye.HalfHeight * eye.Aspect - CAVE_INSIDE, 0) : CAVE_BLIND;
+        LookAt(side * (Lair(side) - inside));
+        if (!snap) return;
+        camNow = camGoal;
+        MoveView();
+    }
+
+    /// <summary>At first it keeps up with an average boogie.</summary>
+    float CamSpeed
+    {
+        get
+        {
+            if (camSpeed >= 0) return camSpeed;
+            var cfg = GameConfig.I.enemies;
+            float usual = (cfg.speedBoogieLegs + cfg.speedBoogieCrawl + cfg.speedBoogieHop + cfg.speedBoogieTentacles) / 4;
+            return camSpeed = Prefs.Float(PREFS + "camspeed", Maths.Round(usual));
+        }
+    }
+
+    void BuildCamSpeed()
+    {
+        var box = Panel(top, "camspeed", BTN);
+        At(box, TOP_LEFT, TOP_LEFT, new(244, BTN_Y), new(SPEED_W, BTN_H));
+        box.Add<Wheel>().On = TurnSpeed;
+        var icon = Glyph(box, I_PAN, 15, DIM);
+        icon.Align = TextAlign.Left;
+        Fill(icon, Vector2.Zero, Vector2.One, new(6, 0), Vector2.Zero);
+        camSpeedText = PlainText(box, Whole(CamSpeed), 15, INK, TextAlign.Right, bold: true);
+        Fill(camSpeedText, Vector2.Zero, Vector2.One, Vector2.Zero, new(-7, 0));
+    }
+
+    void TurnSpeed(float amount)
+    {
+        camSpeed = Math.Clamp(CamSpeed + (amount >= 0 ? SPEED_STEP : -SPEED_STEP), SPEED_STEP, SPEED_MOST);
+        Prefs.Set(PREFS + "camspeed", camSpeed);
+        Prefs.Save();
+        SetText(camSpeedText, Whole(camSpeed));
+    }
+
+    /// <summary>Tells how far the wheel was turned over it.</summary>
+    public sealed class Wheel : Component, IScroll
+    {
+        public Action<float> On;
+
+        public void OnScroll(PointerEvent e)
+        {
+            if (Math.Abs(e.Wheel.Y) > LEAST_WHEEL) On(e.Wheel.Y);
+        }
+    }
+}

@@ -1,0 +1,55 @@
+using static Tarnwel.SettingsMenu;
+
+namespace Tarnwel;
+
+// The card over the creature under the pointer: how far it has to go, how long, when it arrives, and whether before dawn.
+public sealed partial class RaidRange
+{
+    const float CARD_W = 128, CARD_H = 100, ROW_H = 22;
+
+    UiObject card;
+    Label cardDistIcon, cardDist, cardTime, cardAt, cardOk;
+
+    void BuildCard()
+    {
+        card = Panel(root, "card", GLASS);
+        card.Size = new(CARD_W, CARD_H);
+        card.Get<Image>().CatchesPointer = false;
+        Edge(card, 1);
+        (cardDistIcon, cardDist) = CardRow(0, I_WALL, INK);
+        (_, cardTime) = CardRow(1, I_TIMER, BLUE);
+        (_, cardAt) = CardRow(2, I_MOON, BLUE);
+        cardOk = CardIcon(3, I_CHECK, 16, GREEN);
+        card.Active = false;
+    }
+
+    (Label Icon, Label Value) CardRow(int row, string icon, Color color)
+    {
+        var value = PlainText(card, "", 15, color, TextAlign.Left, bold: true);
+        At(value, TOP_LEFT, TOP_LEFT, new(38, RowY(row)), new(84, ROW_H));
+        return (CardIcon(row, icon, 15, INK), value);
+    }
+
+    Label CardIcon(int row, string icon, int size, Color color)
+    {
+        var label = Glyph(card, icon, size, color);
+        label.Align = TextAlign.Left;
+        At(label, TOP_LEFT, TOP_LEFT, new(10, RowY(row)), new(24, ROW_H));
+        return label;
+    }
+
+    static float RowY(int row) => -6 - ROW_H * row;
+
+    void ShowCard(in Eta eta, Vector2 at)
+    {
+        bool comes = float.IsFinite(eta.Time);
+        card.Active = true;
+        SetText(cardDistIcon, eta.Wall ? I_WALL : I_BASE);
+        SetText(cardDist, Whole(eta.Dist));
+        SetText(cardTime, comes ? Secs(eta.Time) : "—");
+        SetText(cardAt, comes ? Clock(eta.At) : "—");
+        SetText(cardOk, eta.Ok ? I_CHECK : I_NO);
+        cardOk.Color = eta.Ok ? GREEN : RED;
+        Place(card, at, BOTTOM);
+    }
+}

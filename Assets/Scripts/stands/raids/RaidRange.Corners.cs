@@ -1,0 +1,64 @@
+using static Tarnwel.SettingsMenu;
+
+namespace Tarnwel;
+
+// The two small panels on the right: the robots to send in, and how hard the nights are.
+public sealed partial class RaidRange
+{
+    /// <summary>Below the caves of the right side.</summary>
+    const float RIGHT_TOP = -170;
+
+    const float ROBOTS_BTN = 44, ROBOTS_EDGE = 6, ROBOTS_W = ROBOTS_BTN + 2 * ROBOTS_EDGE;
+
+    /// <summary>In the pixels of the menu's art: the edge of the panel, the plate, and the button for two players.</summary>
+    const float DIFF_EDGE = 6, PLATE_W = 97, PLATE_H = 44, PAIR_GAP = 4, PAIR_W = 26, ROW_W = 93, ROW_TALL = 40;
+    const float DIFF_W = 2 * DIFF_EDGE + PLATE_W + PAIR_GAP + PAIR_W, DIFF_H = 2 * DIFF_EDGE + PLATE_H;
+
+    /// <summary>The screen's height for each whole pixel of the menu's art.</summary>
+    const float MENU_STEP = 360;
+
+    UiObject difficulty;
+    DifficultyPlate diffPlate;
+    Image pairBtn, pairIcon;
+
+    void BuildRobots()
+    {
+        var panel = Glass("robots", Vector2.One, new(-EDGE, RIGHT_TOP), new(ROBOTS_W));
+        robotsButton = Panel(panel, "button", BTN);
+        At(robotsButton, MIDDLE, MIDDLE, Vector2.Zero, new(ROBOTS_BTN));
+        robotsButton.Add<Button>().Clicked += ToggleRobotPicker;
+        var art = new UiObject("art", robotsButton);
+        art.Stretch(5);
+        CheatIcons.RobotPick(art, Color.White);
+    }
+
+    /// <summary>As large as in the game's menu.</summary>
+    void BuildDifficulty()
+    {
+        float unit = Math.Max(1, Maths.Round(Display.Height / MENU_STEP)) / Unit / 2;
+        float y = SCREEN_STEP + RIGHT_TOP - DIFF_H * unit;
+        difficulty.Discard();
+        difficulty = Glass("difficulty", LOW_RIGHT, new(-2 * EDGE - ROBOTS_W, y), new Vector2(DIFF_W, DIFF_H) * unit);
+        difficulty.Index = 1;
+        var row = Panel(difficulty, "row", CLEAR);
+        row.Get<Image>().CatchesPointer = true;
+        At(row, MIDDLE, MIDDLE, new(-(PAIR_GAP + PAIR_W) / 2 * unit, 0), new Vector2(ROW_W, ROW_TALL) * unit);
+        var plate = CreaturePicker.Picture(row, "plate");
+        plate.Sprite = ReleaseMenu.DifficultyBack(true);
+        At(plate, MIDDLE, MIDDLE, Vector2.Zero, new Vector2(PLATE_W, PLATE_H) * unit);
+        diffPlate = new(row, unit);
+        row.Add<DiffInput>().Plate = diffPlate;
+        BuildPair(unit, (PLATE_W + PAIR_GAP) / 2);
+    }
+
+    void BuildPair(float unit, float x)
+    {
+        var button = Panel(difficulty, "pair", BTN);
+        At(button, MIDDLE, MIDDLE, new(x * unit, 0), new(PAIR_W * unit));
+        button.Add<Button>().Clicked += TogglePair;
+        pairBtn = button.Get<Image>();
+        pairIcon = CreaturePicker.Picture(button, "icon");
+        pairIcon.Sprite = Tex.One("ui_coop_pair");
+        At(pairIcon, MIDDLE, MIDDLE, Vector2.Zero, pairIcon.Sprite.Lives() ? pairIcon.Sprite.Rect.Size * unit : Vector2.Zero);
+    }
+}

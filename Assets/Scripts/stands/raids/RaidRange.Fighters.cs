@@ -1,0 +1,48 @@
+namespace Tarnwel;
+
+// Robots that are sent into the field by hand.
+public sealed partial class RaidRange
+{
+    /// <summary>How far behind the outermost wall fighters come down, and how far apart at most.</summary>
+    const float BEHIND_WALL = 28, SCATTER = 10;
+
+    UiObject robotPicker, robotsButton;
+
+    void ToggleRobotPicker()
+    {
+        if (robotPicker.Lives())
+        {
+            robotPicker.Discard();
+            RobotPickerGone();
+            return;
+        }
+        robotPicker = RobotPicker.Open(root, robotsButton, RobotPicker.Units(hero: false, fighters: true),
+            (unit, chassis) => SpawnFighter(unit, chassis, float.NaN), stay: true, closed: RobotPickerGone,
+            drop: (unit, at) =>
+            {
+                if (w.ViewCamera(0).Alive() is { } eye) SpawnFighter(unit, -1, eye.ToWorld(at).X);
+            });
+        robotsButton.Get<Image>().Color = BTN_ON;
+    }
+
+    void RobotPickerGone()
+    {
+        robotPicker = null;
+        robotsButton.Get<Image>().Color = BTN;
+    }
+
+    /// <param name="chassis">its number among the head's; any when there is none of that number</param>
+    /// <param name="x">behind the outermost wall when it is no number</param>
+    void SpawnFighter(RobotPicker.Unit unit, int chassis, float x)
+    {
+        if (unit == null || unit.Hero) return;
+        var fitting = unit.Head.Chassis;
+        if (chassis < 0 || chassis >= fitting.Count) chassis = SharedRandom.Range(0, fitting.Count);
+        if (float.IsNaN(x)) x = InnerWall() + SharedRandom.Range(-SCATTER, SCATTER);
+        w.SpawnUnit(side, x, unit.Head, unit.Body, fitting[chassis]);
+    }
+
+    float InnerWall() => OutermostWall is { } wall ? wall.X - side * BEHIND_WALL : HqX;
+
+    float HqX => w.Hq.Lives() ? w.Hq.X : 0;
+}

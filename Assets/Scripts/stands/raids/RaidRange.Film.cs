@@ -1,0 +1,221 @@
+using static Tarnwel.SettingsMenu;
+
+namespace Tarnwel;
+
+// The film: the night's creatures in the order in which they come out, those alike stacked in one column with their number.
+public sealed partial class RaidRange
+{
+    /// <summary>From one creature of a column up to the next, and the air beside each column, in the creatures' pixels.</summary>
+    const int STACK_STEP = 6, COL_PAD = 4;
+
+    /// <summary>Where the film lies in its panel, and what the numbers over and under a column need.</summary>
+    const float FILM_X = 60, FILM_Y = 6, NUMBER_H = 14, COUNT_H = 18;
+
+    /// <summary>A film that must fit becomes so small at most; then it goes on in another row.</summary>
+    const float FIT_MIN = 0.75f;
+
+    /// <summary>
+    /// What else needs room in the screen's width: the edges, a button and the frame counter. And the film's least width.
+    /// </summary>
+    const float FILM_MARGIN = 194, FILM_LEAST = 120;
+    const float LEAST_TALL = 8;
+    const int LEAST_PICTURE = 8;
+
+    /// <summary>How much of their light creatures keep that are out already; to the eye that is a third.</summary>
+    const float GONE_ALPHA = 0.1f;
+
+    /// <summary>Creatures alike that come one after another, by their places in the film.</summary>
+    sealed class Column
+    {
+        public readonly List<int> Places = [];
+        public float Width;
+
+        /// <summary>Of its left and lower end, in the creatures' pixels.</summary>
+        public Vector2 Corner;
+
+        /// <summary>The middle over its highest creature, in the picture's pixels.</summary>
+        public Vector2 Top;
+
+        public float Middle => Corner.X + (Width - COL_PAD) / 2;
+    }
+
+    /// <summary>What the film shows; the default asks for a new one.</summary>
+    (int Night, int Side, int Out, string Plans) ribbonKey;
+    List<RaidPlan.Exit> ribbonList = [];
+    readonly List<Column> ribbonGroups = [];
+
+    /// <summary>The box of each creature in the film, in the picture's pixels.</summary>
+    Rect[] slots = [];
+
+    /// <summary>Pixels of the picture for each of the creatures', and the part of that which fitting leaves.</summary>
+    int ribbonK = 2;
+    float ribbonF = 1;
+    bool fitWidth;
+
+    /// <summary>In the creatures' pixels: the height of a row, the room under its creatures, and the widest row.</summary>
+    float rowHigh, countHigh, rowWide;
+
+    RawImage film;
+    readonly List<Label> counts = [];
+
+    float PixelSize => ribbonK * ribbonF;
+
+    void Ribbon()
+    {
+        int gone = hold ? 0 : w.CrowdOut(side);
+        var key = (night, side, gone, countedKey);
+        if (key == ribbonKey) return;
+        ribbonKey = key;
+        MakeStage();
+        if (!stage.Lives()) return;
+        ribbonList = SideExits();
+        GroupAlike();
+        float tallest = Measure();
+        int rows = LayRows(tallest);
+        float c = PixelSize;
+        FitTarget(Picture(c * rowWide), Picture(c * rowHigh * rows));
+        ShowCreatures(gone);
+        FitFilm();
+        ShowCounts(gone);
+        FrameSlot(-1);
+        eye.Render();
+    }
+
+    static int Picture(float size) => Math.Clamp(Maths.CeilInt(size), LEAST_PICTURE, Texture.MaxSize);
+
+    /// <summary>As the world will let them out, once it has planned this very night.</summary>
+    List<RaidPlan.Exit> SideExits() =>
+        [.. (w.scheduleDay == night ? w.schedule : Chosen?.Exits ?? []).Where(exit => exit.Side == side)];
+
+    void GroupAlike()
+    {
+        ribbonGroups.Clear();
+        for (int i = 0; i < ribbonList.Count; i++)
+        {
+            if (i == 0 || !Same(ribbonList[i - 1], ribbonList[i])) ribbonGroups.Add(new());
+            ribbonGroups[^1].Places.Add(i);
+        }
+    }
+
+    static bool Same(RaidPlan.Exit a, RaidPlan.Exit b) =>
+        a.Breed == b.Breed && a.Body == b.Body && a.Chassis == b.Chassis && a.Gear == b.Gear;
+
+    /// <summary>The widths of all columns; answers the height of the tallest.</summary>
+    float Measure()
+    {
+        float tallest = LEAST_TALL;
+        foreach (var column in ribbonGroups)
+        {
+            var look = LookOf(ribbonList[column.Places[0]]);
+            column.Width = look.Width + COL_PAD;
+            tallest = Math.Max(tallest, look.Top + STACK_STEP * (column.Places.Count - 1));
+        }
+        return tallest;
+    }
+
+    /// <summary>Gives the columns their places, in several rows when one is too long; answers how many.</summary>
+    int LayRows(float tallest)
+    {
+        float length = COL_PAD + ribbonGroups.Sum(static column => column.Width);
+        float room = Math.Max(FILM_LEAST, Display.Width / Unit - FILM_MARGIN) * Unit;
+        ribbonK = Math.Max(1, Maths.RoundInt(Display.Height / SCREEN_STEP));
+        ribbonF = fitWidth ? Math.Clamp(room / (length * ribbonK), FIT_MIN, 1) : 1;
+        float longest = fitWidth ? room / PixelSize + 0.01f : float.PositiveInfinity;
+
+        List<(int First, float Width)> rows = [(0, COL_PAD)];
+        for (int i = 0; i < ribbonGroups.Count; i++)
+        {
+            float wide = ribbonGroups[i].Width;
+            if (i > rows[^1].First && rows[^1].Width + wide > longest) rows.Add((i, COL_PAD));
+            rows[^1] = (rows[^1].First, rows[^1].Width + wide);
+        }
+        rowWide = rows.Max(static row => row.Width);
+        float small = Unit * ribbonF / PixelSize;
+        countHigh = MathF.Ceiling(small * COUNT_H);
+        rowHigh = MathF.Ceiling(small * NUMBER_H) + tallest + countHigh + 2;
+        for (int r = 0; r < rows.Count; r++)
+        {
+            int end = r + 1 < rows.Count ? rows[r + 1].First : ribbonGroups.Count;
+            PlaceRow(rows[r].First, end, rows[r].Width, rowHigh * (rows.Count - 1 - r));
+        }
+        return rows.Count;
+    }
+
+    /// <summary>The first creature out is nearest to the base: on the right side the row runs from right to left.</summary>
+    void PlaceRow(int first, int end, float width, float y)
+    {
+        float x = side < 0 ? COL_PAD : rowWide;
+        for (int i = first; i < end; i++)
+        {
+            var column = ribbonGroups[i];
+            if (side > 0) x -= column.Width;
+            column.Corner = new(x, y);
+            if (side < 0) x += column.Width;
+        }
+    }
+
+    void ShowCreatures(int gone)
+    {
+        const int FRONT = 1000, APART = 10;
+        float c = PixelSize;
+        int dir = -side, used = 0;
+        slots = new Rect[ribbonList.Count];
+        foreach (var column in ribbonGroups)
+        {
+            float top = 0, middle = column.Middle;
+            for (int j = 0; j < column.Places.Count; j++)
+            {
+                int place = column.Places[j];
+                var exit = ribbonList[place];
+                var look = LookOf(exit);
+                float x = Maths.Round(middle - dir * (look.Lo + look.Hi) / 2) + (look.Odd ? 0.5f : 0);
+                float y = column.Corner.Y + countHigh + STACK_STEP * j;
+                var tint = Color.White.WithAlpha(place < gone ? GONE_ALPHA : 1);
+                Take(used++).Dress(exit, new(x, y), dir, FRONT - APART * j, tint);
+                float left = middle - look.Width / 2 - 1;
+                slots[place] = new(c * left, c * (y + 1), c * (look.Width + 2), c * (look.Top + 2));
+                top = Math.Max(top, slots[place].Top);
+            }
+            column.Top = new(c * middle, top);
+        }
+        for (int i = used; i < figures.Count; i++) figures[i].Root.Active = false;
+    }
+
+    void FitFilm()
+    {
+        const float BESIDE = 70, AROUND = 12, LEAST_W = 60, LEAST_H = 42;
+        var size = new Vector2(rt.Width, rt.Height) / Unit;
+        At(film, Vector2.Zero, Vector2.Zero, new(FILM_X, FILM_Y), size);
+        low.Size = new(Math.Max(LEAST_W, size.X + BESIDE), Math.Max(LEAST_H, size.Y + AROUND));
+    }
+
+    void ShowCounts(int gone)
+    {
+        float c = PixelSize;
+        for (int i = 0; i < ribbonGroups.Count; i++)
+        {
+            var column = ribbonGroups[i];
+            if (i == counts.Count) counts.Add(PlainText(low, "", 12, INK, TextAlign.Center, bold: true));
+            var label = counts[i];
+            label.Object.Active = true;
+            label.FontSize = SmallFont(12);
+            SetText(label, "×" + column.Places.Count);
+            label.Color = column.Places[^1] < gone ? DIM : INK;
+            var foot = new Vector2(column.Corner.X + column.Width / 2, column.Corner.Y + 1) * c / Unit;
+            At(label, Vector2.Zero, BOTTOM, foot + new Vector2(FILM_X, FILM_Y - 2 * ribbonF),
+                new(Math.Max(24 * ribbonF, c * column.Width / Unit), COUNT_H * ribbonF));
+        }
+        HideFrom(counts, ribbonGroups.Count);
+    }
+
+    /// <summary>Shrinks with the film.</summary>
+    int SmallFont(int size) => Maths.RoundInt(size * ribbonF) is >= 6 and var fitting ? fitting : 5;
+
+    void ToggleFit()
+    {
+        fitWidth = !fitWidth;
+        Remember("fitwidth", fitWidth ? 1 : 0);
+        ribbonKey = default;
+        Paint();
+    }
+}

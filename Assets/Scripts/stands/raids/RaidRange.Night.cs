@@ -1,0 +1,127 @@
+namespace Tarnwel;
+
+// Arming a night, playing it, and what may be chosen for it.
+public sealed partial class RaidRange
+{
+    const string PREFS = "raidrange.";
+    const int SEEDS = 100_000;
+
+    bool hold = true;
+    int night = 1;
+    bool pair;
+
+    /// <summary>Seconds to arrival stand over every creature, or only over the one under the pointer.</summary>
+    bool allNums = true;
+
+    /// <summary>The creature that came out for each exit of the raid, by the exit's order.</summary>
+    readonly Dictionary<int, Enemy> bornBy = [];
+
+    /// <summary>The walls as they stood when the raid began.</summary>
+    readonly List<WallSave> wallsAtPlay = [];
+
+    /// <summary>The game was paused in the last frame.</summary>
+    bool pausedWas;
+
+    /// <summary>A creature came out.</summary>
+    public void Born(RaidPlan.Exit x, Enemy e)
+    {
+        if (x != null && e.Lives()) bornBy[x.Order] = e;
+    }
+
+    void Arm()
+    {
+        hold = true;
+        pausedWas = Halt.Paused = false;
+        w.RaidRangeArm(night, Chosen?.Blood ?? false, lastRed[night - 1], w.FarSide(side));
+        BeginAfresh();
+    }
+
+    void Play()
+    {
+        if (!hold) return;
+        wallsAtPlay.Clear();
+        foreach (var wall in w.Walls)
+            if (wall.Lives()) wallsAtPlay.Add(wall.Capture());
+        // Other walls, another time to set out.
+        w.PlanRaid();
+        hold = Halt.Paused = false;
+        BeginAfresh();
+    }
+
+    void BeginAfresh()
+    {
+        bornBy.Clear();
+        ribbonKey = default;
+        Paint();
+    }
+
+    void PlayPause()
+    {
+        if (hold) Play();
+        else Halt.Paused = !Halt.Paused;
+    }
+
+    /// <summary>The same night from its start, against the walls that it met.</summary>
+    void Again()
+    {
+        if (!hold && wallsAtPlay.Count > 0)
+        {
+            PutBack(wallsAtPlay);
+            w.RefreshWalls();
+            w.SnapFence();
+        }
+        Arm();
+    }
+
+    void SetNight(int n)
+    {
+        night = Math.Clamp(n, 1, NIGHTS);
+        Remember("night", night);
+        Again();
+    }
+
+    void Reroll()
+    {
+        int seed;
+        do seed = SharedRandom.Range(1, SEEDS);
+        while (seed == w.RaidSeed);
+        w.Reseed(seed);
+        CountAnew();
+    }
+
+    void PickBiome(int number)
+    {
+        if (number == World.Biome) return;
+        w.ShowBiome(number);
+        BuildBiomes();
+        CountAnew();
+    }
+
+    void CountAnew()
+    {
+        countedKey = "";
+        Recount();
+        Again();
+    }
+
+    void SetNums(bool all)
+    {
+        allNums = all;
+        Remember("nums", all ? 1 : 0);
+        Paint();
+    }
+
+    /// <summary>The world plans its night anew by itself when it sees the difficulty change.</summary>
+    void TogglePair()
+    {
+        pair = !pair;
+        Remember("pair", pair ? 1 : 0);
+        Paint();
+    }
+
+    static void Remember(string key, int value)
+    {
+        Prefs.Set(PREFS + key, value);
+        Prefs.Save();
+    }
+}

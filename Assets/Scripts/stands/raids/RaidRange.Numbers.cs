@@ -1,0 +1,143 @@
+using static Tarnwel.SettingsMenu;
+
+namespace Tarnwel;
+
+// The seconds that stand over creatures and over the film's columns, and the creature under the pointer.
+public sealed partial class RaidRange
+{
+    static readonly Vector2 NUM_SIZE = new(60, 18);
+
+    readonly List<Label> nums = [], colNums = [];
+
+    void Creatures(Vector2? pointer)
+    {
+        var creature = pointer is { } at ? CreatureUnder(at) : null;
+        NumberCreatures(creature);
+        NumberColumns();
+
+        int place = creature == null ? RibbonUnder()
+            : ribbonList.FindIndex(exit => bornBy.GetValueOrDefault(exit.Order) == creature);
+        FrameSlot(place);
+        var spot = creature == null ? default : OnScreen(creature.Pos + new Vector2(0, 2 * creature.AimHeight + 14));
+        Eta eta;
+        if (creature != null) eta = Estimate(creature);
+        else if (place >= 0 && EtaOf(place, out eta, out creature))
+            spot = film.Box.OnScreen().Min + new Vector2(slots[place].X + slots[place].W / 2, slots[place].Top + 6);
+        else
+        {
+            card.Active = false;
+            return;
+        }
+        if (creature != null) PointOut(creature);
+        ShowCard(eta, spot);
+    }
+
+    Vector2 OnScreen(Vector2 world) => cam.ToScreen(world) is var at ? new(at.X, at.Y) : default;
+
+    Enemy CreatureUnder(Vector2 pointer)
+    {
+        const float BESIDE = 16, ABOVE = 14;
+        Enemy best = null;
+        float least = float.PositiveInfinity;
+        foreach (var creature in w.Enemies)
+        {
+            if (!creature.Lives() || creature.Hp <= 0) continue;
+            var off = Vector2.Abs(creature.AimPoint - pointer);
+            float score = off.X + off.Y / 2;
+            if (off.X <= BESIDE && off.Y <= creature.AimHeight + ABOVE && score < least) (best, least) = (creature, score);
+        }
+        return best;
+    }
+
+    void NumberCreatures(Enemy hovered)
+    {
+        int used = 0;
+        foreach (var creature in w.Enemies)
+        {
+            if (!allNums || creature == hovered || !creature.Lives() || creature.Hp <= 0) continue;
+            var label = Num(used++);
+            ShowTime(label, Estimate(creature));
+            Place(label.Box, OnScreen(creature.Pos + new Vector2(0, 2 * creature.AimHeight + 6)), BOTTOM);
+        }
+        HideFrom(nums, used);
+    }
+
+    Label Num(int i)
+    {
+        while (nums.Count <= i)
+        {
+            var made = PlainText(root, "", 13, BLUE, TextAlign.BottomCenter);
+            made.Box.Size = NUM_SIZE;
+            made.Box.Index = 0;
+            made.Object.Add<Shadow>().Color = Color.Black.WithAlpha(0.85f);
+            nums.Add(made);
+        }
+        nums[i].Object.Active = true;
+        return nums[i];
+    }
+
+    /// <summary>Over each column, when its first creature arrives.</summary>
+    void NumberColumns()
+    {
+        int used = 0;
+        foreach (var column in ribbonGroups)
+        {
+            if (!allNums || Soonest(column) is not { } eta) continue;
+            if (used == colNums.Count) colNums.Add(PlainText(low, "", 11, BLUE, TextAlign.BottomCenter, bold: true));
+            var label = colNums[used++];
+            label.Object.Active = true;
+            label.FontSize = SmallFont(11);
+            ShowTime(label, eta);
+            var over = column.Top / Unit + new Vector2(FILM_X, FILM_Y + 1);
+            At(label, Vector2.Zero, BOTTOM, over, new Vector2(40, NUMBER_H) * ribbonF);
+        }
+        HideFrom(colNums, used);
+    }
+
+    Eta? Soonest(Column column)
+    {
+        Eta? best = null;
+        foreach (int place in column.Places)
+            if (EtaOf(place, out var eta, out _) && !(eta.Time >= best?.Time)) best = eta;
+        return best;
+    }
+
+    static void ShowTime(Label label, in Eta eta)
+    {
+        (label.Font, label.Color) = eta.Ok ? (Fonts.Ui, BLUE) : (Fonts.Icons, RED);
+        SetText(label, eta.Ok ? Secs(eta.Time) : I_NO);
+    }
+
+    /// <summary>The place in the film under the mouse, −1 for none. The lowest of a stack comes first.</summary>
+    int RibbonUnder()
+    {
+        if (GameInput.DebugMouse is not { } mouse || !rt.Lives() || slots.Length != ribbonList.Count) return -1;
+        var at = mouse.Position - film.Box.OnScreen().Min;
+        int best = -1;
+        for (int i = 0; i < slots.Length; i++)
+            if (slots[i].Contains(at) && (best < 0 || slots[i].Y < slots[best].Y)) best = i;
+        return best;
+    }
+
+    void FrameSlot(int place)
+    {
+        nextFrame.Active = place >= 0 && place < slots.Length;
+        if (!nextFrame.Active) return;
+        var slot = slots[place];
+        At(nextFrame, Vector2.Zero, Vector2.Zero, slot.Min / Unit + new Vector2(FILM_X, FILM_Y), slot.Size / Unit);
+    }
+
+    /// <summary>Frames it, and draws a dashed line to its goal.</summary>
+    void PointOut(Enemy creature)
+    {
+        const float GAP = 12, DASH = 6;
+        if (Inspector.Bounds(creature, out var box)) Frame(box.X, box.Y, box.Right, box.Top, YEL);
+        float goal = GoalAt(creature.X).X, y = creature.AimPoint.Y, thick = Math.Max(2 * upp, 1);
+        int dir = goal >= creature.X ? 1 : -1;
+        for (float x = creature.X + GAP * dir; (goal - x) * dir > 0; x += GAP * dir)
+        {
+            float dash = Math.Min(DASH, Math.Abs(goal - x));
+            Painter.I?.Rect(new(dir > 0 ? x : x - dash, y - thick / 2), new(dash, thick), YEL, FRAME_ORDER, unlit: true);
+        }
+    }
+}

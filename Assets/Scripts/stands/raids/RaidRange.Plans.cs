@@ -1,0 +1,55 @@
+using System.Text;
+
+namespace Tarnwel;
+
+// What each night would bring. The plans are drawn with dice of their own, so drawing them changes nothing in the world.
+public sealed partial class RaidRange
+{
+    const int NIGHTS = 30;
+
+    /// <summary>Seconds until the settings are looked at again: any of them may change who comes.</summary>
+    const float RECOUNT_EVERY = 0.5f;
+
+    /// <summary>By night, from the first on.</summary>
+    readonly RaidPlan.Night[] plans = new RaidPlan.Night[NIGHTS];
+
+    /// <summary>The blood night before each, 0 for none.</summary>
+    readonly int[] lastRed = new int[NIGHTS];
+
+    double countedAt = double.NegativeInfinity;
+
+    /// <summary>All nights in short: who comes in which parts, and which nights are red.</summary>
+    string countedKey = "";
+
+    RaidPlan.Night Chosen => plans[night - 1];
+
+    void Recount()
+    {
+        int red = 0;
+        for (int i = 0; i < NIGHTS; i++)
+        {
+            lastRed[i] = red;
+            plans[i] = RaidPlan.Plan(RaidPlan.Open(w.RaidSeed, i + 1, red));
+            if (plans[i].Blood) red = i + 1;
+        }
+        countedAt = Time.RealNow;
+        string key = KeyOf(plans);
+        if (key == countedKey) return;
+        bool first = countedKey == "";
+        countedKey = key;
+        ribbonKey = default;
+        if (!first && hold) Arm();
+        else Paint();
+    }
+
+    static string KeyOf(RaidPlan.Night[] nights)
+    {
+        var key = new StringBuilder();
+        foreach (var plan in nights)
+        {
+            key.Append(plan.Exits.Count).Append(plan.Blood ? 'b' : '.');
+            foreach (var exit in plan.Exits) key.Append(exit.Breed.Name[0]).Append(exit.Chassis?.Sheet).Append(exit.Body?.Sheet);
+        }
+        return key.ToString();
+    }
+}

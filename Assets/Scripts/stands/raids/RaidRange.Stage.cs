@@ -1,0 +1,98 @@
+using static Tarnwel.SettingsMenu;
+
+namespace Tarnwel;
+
+// The film is photographed on a small stage far outside the game's view, whenever it changes.
+public sealed partial class RaidRange
+{
+    const int STAGE_LAYER = 3;
+    static readonly Vector2 FAR = new(-140_000, 90_000);
+
+    SceneObject stage;
+    Camera eye;
+    RenderTexture rt;
+    readonly List<Figure> figures = [];
+
+    static Material Unlit => Assets.Load<Material>("Materials/SpriteUnlit");
+
+    void MakeStage()
+    {
+        if (stage.Lives() || App.NoGraphics) return;
+        stage = new("RaidRangeStage") { Position = FAR };
+        eye = new SceneObject("eye", stage) { Layer = STAGE_LAYER }.Add<Camera>();
+        (eye.ClearColor, eye.Mask, eye.Near, eye.Far, eye.Enabled) = (CLEAR, 1 << STAGE_LAYER, 0.1f, 200, false);
+    }
+
+    void FitTarget(int width, int height)
+    {
+        if (!rt.Lives() || (rt.Width, rt.Height) != (width, height))
+        {
+            rt.Discard();
+            rt = new(width, height) { Name = "RaidRangeFilm" };
+            eye.Target = rt;
+            film.Texture = rt;
+        }
+        var size = new Vector2(width, height) / PixelSize;
+        eye.HalfHeight = size.Y / 2;
+        eye.Object.LocalPosition = new(size.X / 2, size.Y / 2 - 1);
+        eye.Object.Z = -20;
+    }
+
+    void DropFilm()
+    {
+        stage.Discard();
+        rt.Discard();
+    }
+
+    Figure Take(int i)
+    {
+        while (figures.Count <= i) figures.Add(new(stage));
+        return figures[i];
+    }
+
+    /// <summary>A creature of the film. It is used again for others.</summary>
+    sealed class Figure(SceneObject stage)
+    {
+        public readonly SceneObject Root = new("figure", stage);
+        Rig rig;
+        SpriteRenderer whole;
+
+        /// <param name="dir">where it looks, −1 or 1</param>
+        public void Dress(RaidPlan.Exit exit, Vector2 at, int dir, int order, Color tint)
+        {
+            Root.Active = true;
+            Root.LocalPosition = at;
+            bool built = exit.Breed.Alien != null && exit.Body != null && exit.Chassis != null;
+            if (built) DressRig(exit, dir, order, tint);
+            else DressWhole(exit, dir, order, tint);
+            if (rig != null) rig.Visible = built;
+            if (whole.Lives()) whole.Enabled = !built;
+            ToLayer(Root);
+        }
+
+        void DressRig(RaidPlan.Exit exit, int dir, int order, Color tint)
+        {
+            rig ??= new(Root, Unlit, 0, onShow: true) { HazeLayer = STAGE_LAYER, Unscaled = true };
+            var kind = exit.Breed.Alien;
+            rig.Facing = rig.ForceSide = dir;
+            rig.Assemble(kind.Head, exit.Body.Sheet, exit.Chassis.Sheet, kind.BodyMount, kind.HeadMount);
+            rig.Pose(0, 0);
+            rig.SetOrder(order);
+            rig.Tint(tint);
+        }
+
+        void DressWhole(RaidPlan.Exit exit, int dir, int order, Color tint)
+        {
+            if (!whole.Lives()) whole = Root.AddSprite("whole", Unlit);
+            whole.Sprite = Tex.One(SheetOf(exit));
+            whole.FlipX = exit.Breed.Beast is { Mirror: true } ? dir > 0 : dir < 0;
+            (whole.Order, whole.Color) = (order, tint);
+        }
+
+        static void ToLayer(SceneObject part)
+        {
+            part.Layer = STAGE_LAYER;
+            foreach (var child in part.Children) ToLayer(child);
+        }
+    }
+}

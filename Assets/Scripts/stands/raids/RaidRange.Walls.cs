@@ -1,0 +1,159 @@
+namespace Tarnwel;
+
+// The walls that the night meets: raised and broken with the mouse or by two buttons, or all taken away.
+public sealed partial class RaidRange
+{
+    const int FRAME_ORDER = 7600;
+
+    /// <summary>How far from a wall the pointer still means it: beside, below and above it.</summary>
+    const float WALL_REACH = 16, WALL_BELOW = 6, WALL_ABOVE = 10;
+
+    /// <summary>An empty place counts as so high.</summary>
+    const float LEAST_TOP = 30;
+
+    /// <summary>More than any wall has; it takes what its tier allows.</summary>
+    const float FULL_HP = 1_000_000;
+
+    /// <summary>Creatures head for the headquarters, and all walls are taken away.</summary>
+    bool toBase;
+
+    readonly List<WallSave> hiddenWalls = [];
+
+    /// <summary>A click waits for a wall.</summary>
+    bool clicked;
+    bool rightDown;
+
+    void EditWalls(Mouse mouse, bool overUi)
+    {
+        bool click = clicked;
+        clicked = false;
+        if (overUi) return;
+        var at = GameInput.MouseWorld(cam);
+        var wall = WallUnder(at.X, at.Y);
+        if (wall != null)
+        {
+            Frame(wall.X - 13, -2, wall.X + 13, Math.Max(wall.TopY, LEAST_TOP) + 4, YEL);
+            if (click && wall.Level <= 2 && !toBase) RaiseWall(wall);
+        }
+        if (mouse.Right.Down) rightDown = true;
+        if (!mouse.Right.Up || !rightDown) return;
+        rightDown = false;
+        if (wall != null && !toBase) BreakWall(wall);
+    }
+
+    Wall WallUnder(float x, float y)
+    {
+        Wall best = null;
+        float near = WALL_REACH;
+        foreach (var wall in w.Walls)
+        {
+            if (!wall.Lives() || !wall.IsActive) continue;
+            float off = Math.Abs(wall.X - x);
+            if (off >= near || y < -WALL_BELOW || y > Math.Max(wall.TopY, LEAST_TOP) + WALL_ABOVE) continue;
+            (best, near) = (wall, off);
+        }
+        return best;
+    }
+
+    void RaiseWall(Wall wall) => Rebuild(wall, wall.Level is 0 or 1 ? wall.Level + 1 : 3);
+    void BreakWall(Wall wall) => Rebuild(wall, 0);
+
+    void Rebuild(Wall wall, int level)
+    {
+        Put(wall, level);
+        AfterWalls();
+    }
+
+    static void Put(Wall wall, int level)
+    {
+        wall.Restore(new() { side = wall.Side, slot = wall.Slot, level = level, hp = level > 0 ? FULL_HP : 0 });
+        wall.Settle();
+    }
+
+    void PutBack(List<WallSave> saved)
+    {
+        foreach (var was in saved)
+        {
+            if (w.WallAt(was.side, was.slot) is not { } wall) continue;
+            wall.Restore(was);
+            wall.Settle();
+        }
+    }
+
+    void AfterWalls()
+    {
+        w.RefreshWalls();
+        w.SnapFence();
+        WallsChanged();
+    }
+
+    /// <summary>A far crowd sets out early enough for the outermost wall. A raid that runs stays as planned.</summary>
+    void WallsChanged()
+    {
+        if (!hold) return;
+        w.PlanRaid();
+        ribbonKey = default;
+    }
+
+    static bool Stands(Wall wall) => wall.Level >= 1 || wall.Pending;
+
+    IEnumerable<Wall> OwnWalls(bool standing) =>
+        w.Walls.Where(wall => wall.Lives() && wall.Side == side && Stands(wall) == standing);
+
+    void BuildNextWall()
+    {
+        if (toBase) return;
+        float lair = Lair(side);
+        var free = OwnWalls(standing: false).Where(wall => Math.Abs(wall.X) < lair);
+        if (free.MinBy(static wall => Math.Abs(wall.X)) is { } next) RaiseWall(next);
+    }
+
+    void RemoveLastWall()
+    {
+        if (!toBase && OutermostWall is { } last) BreakWall(last);
+    }
+
+    Wall OutermostWall => OwnWalls(standing: true).MaxBy(static wall => Math.Abs(wall.X));
+
+    void SetMode(bool bare)
+    {
+        bool changes = bare != toBase;
+        toBase = bare;
+        Remember("mode", bare ? 1 : 0);
+        if (changes)
+        {
+            if (bare) HideWalls();
+            else ShowWalls();
+            // The raid that runs began with other walls: they must not come back with it.
+            wallsAtPlay.Clear();
+        }
+        Paint();
+    }
+
+    void HideWalls()
+    {
+        hiddenWalls.Clear();
+        foreach (var wall in w.Walls)
+        {
+            if (!wall.Lives() || !Stands(wall) && wall.Ruin < 1) continue;
+            hiddenWalls.Add(wall.Capture());
+            Put(wall, 0);
+        }
+        AfterWalls();
+    }
+
+    void ShowWalls()
+    {
+        PutBack(hiddenWalls);
+        hiddenWalls.Clear();
+        AfterWalls();
+    }
+
+    /// <summary>The outline of a rectangle in the world, two pixels of the screen wide.</summary>
+    void Frame(float x0, float y0, float x1, float y1, Color color)
+    {
+        ReadOnlySpan<Vector2> corners = [new(x0, y0), new(x1, y0), new(x1, y1), new(x0, y1)];
+        for (int i = 0; i < corners.Length; i++)
+            Painter.I?.Line(corners[i], corners[(i + 1) % corners.Length], 2 * upp, color, FRAME_ORDER, unlit: true);
+    }
+}

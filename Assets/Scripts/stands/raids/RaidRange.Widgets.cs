@@ -1,0 +1,99 @@
+using System.Globalization;
+using static Tarnwel.SettingsMenu;
+
+namespace Tarnwel;
+
+// What the panels are made of.
+public sealed partial class RaidRange
+{
+    const float BTN_W = 42, BTN_H = 30, BTN_Y = -17;
+
+    static readonly Vector2
+        TOP_LEFT = new(0, 1), LOW_RIGHT = new(1, 0), MIDDLE = new(0.5f),
+        LEFT = new(0, 0.5f), BOTTOM = new(0.5f, 0), TOP = new(0.5f, 1);
+
+    /// <summary>A panel that can be dragged and remembers its place, counted from a corner of the screen.</summary>
+    UiObject Glass(string name, Vector2 corner, Vector2 place, Vector2 size)
+    {
+        string key = PREFS + name;
+        var panel = Panel(root, name, GLASS);
+        At(panel, corner, corner, LoadPos(key, place), size);
+        panel.Add<Drag>().Key = key;
+        return panel;
+    }
+
+    static Vector2 LoadPos(string key, Vector2 otherwise) =>
+        Prefs.Has(key + ".x") ? new(Prefs.Float(key + ".x"), Prefs.Float(key + ".y")) : otherwise;
+
+    static Image Button(UiObject parent, string glyph, float x, Action click)
+    {
+        var button = Panel(parent, "button", BTN);
+        At(button, TOP_LEFT, TOP_LEFT, new(x, BTN_Y), new(BTN_W, BTN_H));
+        button.Add<Button>().Clicked += click;
+        Glyph(button, glyph, 16, INK).Box.Stretch();
+        return button.Get<Image>();
+    }
+
+    static Label Face(Image button) => button.Object.Find("label").Get<Label>();
+
+    /// <summary>A small sign in a button's upper right corner, for which its glyph makes room.</summary>
+    static void Corner(Image button, string glyph)
+    {
+        Face(button).Box.Place += new Vector2(-4, -2);
+        var sign = Glyph(button.Box, glyph, 11, INK);
+        sign.Align = TextAlign.TopRight;
+        Fill(sign, Vector2.Zero, Vector2.One, Vector2.Zero, new(-3, -2));
+    }
+
+    /// <summary>A yellow frame on the sides of a box, whatever shines through it.</summary>
+    static void Edge(UiObject box, float thick)
+    {
+        ReadOnlySpan<(Vector2 From, Vector2 To)> sides =
+            [(Vector2.Zero, LOW_RIGHT), (TOP_LEFT, Vector2.One), (Vector2.Zero, TOP_LEFT), (LOW_RIGHT, Vector2.One)];
+        foreach (var (from, to) in sides)
+        {
+            var edge = Panel(box, "edge", YEL);
+            edge.Get<Image>().CatchesPointer = false;
+            Fill(edge, from, to, new(-thick / 2), new(thick / 2));
+        }
+    }
+
+    static void Light(Image button, bool on) => button.Color = on ? BTN_ON : BTN;
+
+    /// <summary>Puts a thing of the canvas at a point of the screen, on whole units.</summary>
+    static void Place(UiObject box, Vector2 screen, Vector2 pivot) =>
+        At(box, Vector2.Zero, pivot, Maths.Round(screen / Unit), box.Size);
+
+    static void SetText(Label label, string text)
+    {
+        if (label.Text != text) label.Text = text;
+    }
+
+    static string Whole(float value) => Maths.RoundInt(value).ToString(CultureInfo.InvariantCulture);
+
+    static void HideFrom<T>(List<T> pool, int used) where T : Component
+    {
+        for (int i = used; i < pool.Count; i++) pool[i].Object.Active = false;
+    }
+
+    /// <summary>Lets a panel be dragged, and remembers where it was left.</summary>
+    public sealed class Drag : Component, IBeginDrag, IDrag, IEndDrag
+    {
+        public string Key;
+        Vector2 grab, from;
+
+        UiObject Panel => (UiObject)Object;
+
+        public void OnBeginDrag(PointerEvent e) => (grab, from) = (e.Position, Panel.Place);
+
+        public void OnDrag(PointerEvent e) =>
+            Panel.Place = from + (e.Position - grab) / Math.Max(Panel.Canvas?.ScaleFactor ?? 1, 0.01f);
+
+        public void OnEndDrag(PointerEvent e)
+        {
+            Prefs.Set(Key + ".x", Panel.Place.X);
+            Prefs.Set(Key + ".y", Panel.Place.Y);
+            Prefs.Save();
+        }
+    }
+}
