@@ -99,8 +99,10 @@ public sealed class SkyForgeTests : IDisposable
         Assert.NotEqual(-1, SkyGradients.ForceVariant);
         Click(302, -17);
         Assert.Equal((false, -1), (SkyForge.IsOpen, SkyGradients.ForceVariant));
+        Prefs.Set("skyforge_x", "NaN");
+        Prefs.Set("skyforge_y", -5000);
         SkyForge.Toggle();
-        Assert.True(SkyForge.IsOpen);
+        Assert.Equal((true, 12), (SkyForge.IsOpen, Panel.Place.X));
         GameConfig.I.game.releaseOn = 1;
         desk.Party.Frames(2);
         Assert.Equal((false, -1), (SkyForge.IsOpen, SkyGradients.ForceVariant));

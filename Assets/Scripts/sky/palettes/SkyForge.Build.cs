@@ -40,6 +40,7 @@ public sealed partial class SkyForge
     Image biomeIcon, sceneryButton, parallaxButton, saveButton;
     Label title, stateName, horizonNumber;
     ClockText phase;
+    Grip grip;
 
     void Build(SettingsMenu m)
     {
@@ -100,9 +101,8 @@ public sealed partial class SkyForge
         var edge = Panel(panel, "grip", CLEAR);
         edge.Get<Image>().CatchesPointer = true;
         Put(edge, 0, 0, W_PANEL, 26);
-        var grip = edge.Add<Grip>();
+        grip = edge.Add<Grip>();
         (grip.Target, grip.Canvas) = (panel, canvas);
-        grip.MoveTo(Grip.Place(panel.Place));
 
         PutButton("×", Close, 292, -8, 20);
         for (int i = 0; i < palettes.Length; i++)

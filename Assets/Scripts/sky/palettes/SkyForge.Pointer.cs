@@ -120,12 +120,17 @@ public sealed partial class SkyForge
         public UiObject Target;
         public Canvas Canvas;
 
-        public static Vector2 Place(Vector2 usual) => new(Prefs.Float(PREF_X, usual.X), Prefs.Float(PREF_Y, usual.Y));
+        /// <summary>Where the window was left, as far as that is still on the screen.</summary>
+        public void PutBack()
+        {
+            var kept = new Vector2(Prefs.Float(PREF_X, Target.Place.X), Prefs.Float(PREF_Y, Target.Place.Y));
+            MoveTo(float.IsFinite(kept.X + kept.Y) ? kept : Target.Place);
+        }
 
         public void OnDrag(PointerEvent e) => MoveTo(Target.Place + e.Delta / Math.Max(Canvas.ScaleFactor, 0.01f));
 
         /// <summary>The upper edge stays on the screen.</summary>
-        public void MoveTo(Vector2 at)
+        void MoveTo(Vector2 at)
         {
             const float LEAST_SEEN = 32;
             Vector2 room = ((UiObject)Canvas.Object).Rect.Size;

@@ -50,6 +50,7 @@ public sealed partial class SkyForge : Component
             I.Build(m);
         }
         I.Object.Active = true;
+        I.grip.PutBack();
         (I.horizonSeen, I.horizonEdited) = (SkyGradients.Horizon, double.NegativeInfinity);
         I.horizonLine.Active = false;
         SkyGradients.Preview = float.NaN;

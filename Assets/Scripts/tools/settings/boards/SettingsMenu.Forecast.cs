@@ -6,7 +6,7 @@ namespace Tarnwel;
 public sealed partial class SettingsMenu
 {
     const string FORECAST = "Прогноз набегов";
-    const int FORECAST_SOLS = 60;
+    const int FORECAST_SOLS = 60, FORECAST_NUM_FONT = 9;
 
     /// <summary>The arrow over today: the bars it is made of, how much narrower each is, and the room below them.</summary>
     const int FORECAST_ARROW_ROWS = 7;
@@ -51,7 +51,7 @@ public sealed partial class SettingsMenu
                 At(sol, TOP_LEFT, TOP_LEFT, new(x, -ARROW_H), new(cell));
                 if (i % every != 0) continue;
                 string day = (today + i).ToString(CultureInfo.InvariantCulture);
-                var number = Label(box, day, 9, i == 0 ? ACCENT : MUTED, TextAlign.TopCenter, bold: i == 0);
+                var number = Label(box, day, FORECAST_NUM_FONT, i == 0 ? ACCENT : MUTED, TextAlign.TopCenter, bold: i == 0);
                 At(number, TOP_LEFT, new(0.5f, 1), new(x + cell / 2, -ARROW_H - cell - FORECAST_NUM_GAP), new(step, FORECAST_NUM_H));
             }
         }

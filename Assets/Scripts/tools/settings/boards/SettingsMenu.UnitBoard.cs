@@ -58,7 +58,7 @@ public sealed partial class SettingsMenu
 
     float UnitBoard(UiObject parent, object values, object defaults, object launched, float y)
     {
-        const float BLOCK_GAP = 18, COLUMN_GAP = 12, SIDE = 12;
+        const float UNIT_BLOCK_GAP = 18, UNIT_COL_GAP = 12, SIDE = 12;
         // Whoever comes from the search has to find the card.
         if (jumpField?.GetCustomAttribute<UnitAttribute>() is { } wanted && !UnitShown(wanted.Creature)) unitBiomes.Clear();
         y = UnitFilter(parent, y);
@@ -75,7 +75,7 @@ public sealed partial class SettingsMenu
             geo = wide;
         }
         for (int i = 0; i < folds.Count; i++) folds[i].Right = i >= (folds.Count + 1) / 2;
-        return new UiObject("unitFolds", parent).Add<UnitFolds>().Init(folds, parent, y - 4, BLOCK_GAP, COLUMN_GAP, SIDE);
+        return new UiObject("unitFolds", parent).Add<UnitFolds>().Init(folds, parent, y - 4, UNIT_BLOCK_GAP, UNIT_COL_GAP, SIDE);
     }
 
     /// <summary>The section's live values, the usual ones, and those from the game's start.</summary>
