@@ -26,6 +26,9 @@ public static class Desktop
     /// <summary>Shows a folder in the system's file browser.</summary>
     public static bool OpenFolder(string path) => Directory.Exists(path) && Open(new Uri(Path.GetFullPath(path)));
 
+    /// <summary>Hands a file to the program that the system opens such files with.</summary>
+    public static bool OpenFile(string path) => File.Exists(path) && Open(new Uri(Path.GetFullPath(path)));
+
     static bool Open(Uri uri) => !App.Batch && SDL_OpenURL(uri.AbsoluteUri);
 
     /// <summary>

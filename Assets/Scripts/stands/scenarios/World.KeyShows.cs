@@ -60,6 +60,7 @@ public partial class World
         if (acidFruitDemo > 0) AcidFruitSetup();
         if (pollenDemo) PollenDemo();
         RaidRange.Begin(this);
+        BackdropForge.Begin(this);
     }
 
     /// <summary>The hero begins where a key wants him.</summary>

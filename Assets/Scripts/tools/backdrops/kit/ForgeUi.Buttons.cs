@@ -74,7 +74,7 @@ public static partial class ForgeUi
     }
 
     /// <summary>A graphic takes another colour while the pointer is over it.</summary>
-    static Tint Lit(Image target, Color hot)
+    public static Tint Lit(Image target, Color hot)
     {
         var tint = target.Object.Add<Tint>();
         (tint.Target, tint.Rest, tint.Hot) = (target, target.Color, hot);

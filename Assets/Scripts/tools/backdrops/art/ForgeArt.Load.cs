@@ -1,0 +1,116 @@
+namespace Tarnwel;
+
+public sealed partial class ForgeArt
+{
+    /// <summary>As many as the game's own sheet of this name has.</summary>
+    public static int FramesOf(string sheet) => Math.Max(1, Tex.Maybe(sheet)?.Length ?? 1);
+
+    static Entry Load(string sheet)
+    {
+        var entry = FromFile(sheet) ?? FromGame(sheet);
+        entry?.Frames = FramesOf(sheet);
+        return entry;
+    }
+
+    /// <summary>None without a file, or when it is damaged.</summary>
+    static Entry FromFile(string sheet)
+    {
+        if (!OnDisk(sheet) || Decode(FilePath(sheet)) is not { } picture) return null;
+        var frames = Tex.Maybe(sheet);
+        picture.Name = sheet;
+        var entry = new Entry { Raw = picture, Pixels = picture.Pixels.ToArray(), Stamp = File.GetLastWriteTimeUtc(FilePath(sheet)) };
+        // The game's sheets may hold their frames in several rows; here they stand side by side.
+        bool inRows = frames is { Length: > 1 } && frames[0].Texture.Lives() && picture.Height > frames[0].Rect.H &&
+            (frames[0].Texture.Width, frames[0].Texture.Height) == (picture.Width, picture.Height);
+        if (!inRows) return entry;
+        var strip = Strip(sheet, [.. frames.Select(frame => picture.Read(Whole(frame.Rect)))], Whole(frames[0].Rect));
+        picture.Discard();
+        return strip == null ? null : new() { Raw = strip, Pixels = strip.Pixels.ToArray(), Stamp = entry.Stamp };
+    }
+
+    static Entry FromGame(string sheet)
+    {
+        if (Tex.Maybe(sheet) is not { Length: > 0 } frames) return null;
+        var strip = Strip(sheet, [.. frames.Select(static frame => Tex.Pixels(frame, out _, out _))], Whole(frames[0].Rect));
+        return strip == null ? null : new() { Raw = strip, Pixels = strip.Pixels.ToArray() };
+    }
+
+    /// <summary>One picture with all frames side by side; none when a frame has no pixels.</summary>
+    static Texture Strip(string name, Color32[][] frames, RectInt size)
+    {
+        if (frames.Any(pixels => pixels == null || pixels.Length != size.W * size.H)) return null;
+        int width = size.W * frames.Length;
+        var strip = new Texture(width, size.H) { Name = name };
+        var to = strip.Pixels;
+        for (int i = 0; i < frames.Length; i++)
+            for (int y = 0; y < size.H; y++)
+                frames[i].AsSpan(y * size.W, size.W).CopyTo(to[(i * size.W + y * width)..]);
+        return strip;
+    }
+
+    static RectInt Whole(Rect r) => new(Maths.RoundInt(r.X), Maths.RoundInt(r.Y), Maths.RoundInt(r.W), Maths.RoundInt(r.H));
+
+    /// <summary>None when it can't be read.</summary>
+    static Texture Decode(string path)
+    {
+        var picture = new Texture(2, 2);
+        try
+        {
+            if (picture.Decode(File.ReadAllBytes(path))) return picture;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"Конструктор фонов: не прочитать {path}: {error.Message}");
+        }
+        picture.DiscardNow();
+        return null;
+    }
+
+    /// <summary>Paints the filter in. Frames that exist go on and show the new colours.</summary>
+    static void Bake(Entry entry, ForgeData.Filter filter, string key)
+    {
+        entry.FilterKey = key;
+        bool filtered = key != "";
+        if (filtered && entry.Sprites != null && entry.Shown.Lives() && entry.Shown != entry.Raw)
+        {
+            Tinted(entry, filter).CopyTo(entry.Shown.Pixels);
+            entry.Shown.Apply();
+            return;
+        }
+        if (entry.Shown != entry.Raw) entry.Shown.Discard();
+        entry.Shown = filtered ? Texture.Painted(entry.Raw.Name, entry.Raw.Width, entry.Raw.Height, Tinted(entry, filter)) : entry.Raw;
+        entry.Sprites = new Sprite[entry.Count];
+        for (int i = 0; i < entry.Count; i++)
+            entry.Sprites[i] = new(entry.Shown, new(i * entry.FrameW, 0, entry.FrameW, entry.Raw.Height), new(0.5f, 0)) { Name = $"{entry.Raw.Name}_{i}" };
+    }
+
+    static Color32[] Tinted(Entry entry, ForgeData.Filter filter)
+    {
+        var pixels = (Color32[])entry.Pixels.Clone();
+        Apply(pixels, filter);
+        return pixels;
+    }
+
+    /// <summary>Clear pixels keep their colour.</summary>
+    public static void Apply(Span<Color32> pixels, ForgeData.Filter f)
+    {
+        const float RED = 0.299f, GREEN = 0.587f, BLUE = 0.114f, WARM = 0.08f, NO_TURN = 0.0001f;
+        float turn = f.hue / 360, k = f.contrast + 1, warm = f.warmth * WARM;
+        foreach (ref var pixel in pixels)
+        {
+            if (pixel.A == 0) continue;
+            Color c = pixel;
+            if (Math.Abs(turn) > NO_TURN)
+            {
+                var (h, s, v) = Maths.ToHsv(c);
+                c = Maths.FromHsv(Maths.Repeat(h + turn, 1), s, v);
+            }
+            float luma = RED * c.R + GREEN * c.G + BLUE * c.B;
+            pixel = new(Byte(Mixed(c.R) + warm), Byte(Mixed(c.G)), Byte(Mixed(c.B) - warm), pixel.A);
+
+            float Mixed(float channel) => f.bright + k * (luma + (channel - luma) * f.saturation - 0.5f) + 0.5f;
+        }
+    }
+
+    static byte Byte(float channel) => (byte)(Maths.Clamp01(channel) * 255 + 0.5f);
+}

@@ -1,0 +1,108 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The backdrop designer's pictures. A sheet comes from the project's PNG file, so that an artist's changes show, or else from
+/// the game; it is coloured by its filter and cut into frames that hang on the middle of their lower edge.
+/// </summary>
+public sealed partial class ForgeArt(ForgeData data)
+{
+    /// <summary>Where an artist's sheets lie in the project. They win over the made ones.</summary>
+    public const string DIR = "Assets/Resources/Sprites";
+
+    /// <summary>More alpha than this can be hit and counts as ink.</summary>
+    const byte FAINT = 8;
+
+    sealed class Entry
+    {
+        public Texture Raw, Shown;
+
+        /// <summary>Of the unfiltered picture, the bottom row first.</summary>
+        public Color32[] Pixels;
+        public int Frames;
+
+        /// <summary>When its file was written last; nothing when it came from the game.</summary>
+        public DateTime Stamp;
+
+        /// <summary>The filter that is painted in: empty for none, and nothing when it has to be painted anew.</summary>
+        public string FilterKey;
+        public Sprite[] Sprites;
+        public RectInt? InkBox;
+
+        public int Count => Math.Max(1, Frames);
+        public int FrameW => Raw.Width / Count;
+    }
+
+    readonly Dictionary<string, Entry> cache = [];
+
+    /// <summary>The sheet's frames as they are shown; none when there is no such sheet.</summary>
+    public Sprite[] Get(string sheet)
+    {
+        if (string.IsNullOrEmpty(sheet)) return null;
+        if (!cache.TryGetValue(sheet, out var entry))
+        {
+            if (Load(sheet) is not { } loaded) return null;
+            cache[sheet] = entry = loaded;
+        }
+        var filter = data.FilterOf(sheet);
+        string key = filter is { Plain: false } ? filter.Key : "";
+        if (entry.Sprites == null || entry.FilterKey != key) Bake(entry, filter, key);
+        return entry.Sprites;
+    }
+
+    public Sprite First(string sheet) => Get(sheet) is [var first, ..] ? first : null;
+
+    /// <summary>Whether a pixel of a frame can be hit. A sheet that isn't held is solid everywhere.</summary>
+    public bool Solid(string sheet, int frame, int u, int v)
+    {
+        if (!cache.TryGetValue(sheet, out var entry) || entry.Pixels.Length == 0) return true;
+        if (u < 0 || v < 0 || u >= entry.FrameW || v >= entry.Raw.Height) return false;
+        return entry.Pixels[u + frame * entry.FrameW + v * entry.Raw.Width].A > FAINT;
+    }
+
+    /// <summary>The box around the first frame's ink; the whole frame when there is none.</summary>
+    public RectInt Ink(string sheet, int fw, int fh)
+    {
+        if (!cache.TryGetValue(sheet, out var entry) || entry.Pixels.Length == 0) return new(0, 0, fw, fh);
+        return entry.InkBox ??= Measure(entry);
+    }
+
+    static RectInt Measure(Entry entry)
+    {
+        int width = entry.FrameW, left = width, right = -1, bottom = entry.Raw.Height, top = -1;
+        for (int y = 0; y < entry.Raw.Height; y++)
+            for (int x = 0; x < width; x++)
+            {
+                if (entry.Pixels[x + y * entry.Raw.Width].A <= FAINT) continue;
+                (left, right) = (Math.Min(left, x), Math.Max(right, x));
+                (bottom, top) = (Math.Min(bottom, y), y);
+            }
+        return right < 0 ? new(0, 0, width, entry.Raw.Height) : new(left, bottom, right - left + 1, top - bottom + 1);
+    }
+
+    /// <summary>Forgets the sheets whose files have changed; answers how many.</summary>
+    public int ReloadChanged()
+    {
+        string[] changed = [.. cache.Where(static held => OnDisk(held.Key) && File.GetLastWriteTimeUtc(FilePath(held.Key)) != held.Value.Stamp)
+            .Select(static held => held.Key)];
+        foreach (string sheet in changed) Drop(sheet);
+        return changed.Length;
+    }
+
+    public void Drop(string sheet)
+    {
+        if (!cache.Remove(sheet, out var entry)) return;
+        if (entry.Shown != entry.Raw) entry.Shown.Discard();
+        entry.Raw.Discard();
+    }
+
+    public void DropAll()
+    {
+        foreach (string sheet in cache.Select(static held => held.Key).ToArray()) Drop(sheet);
+    }
+
+    /// <summary>A filter has changed: every sheet is painted anew when it is next asked for.</summary>
+    public void Refilter()
+    {
+        foreach (var (_, entry) in cache) entry.FilterKey = null;
+    }
+}

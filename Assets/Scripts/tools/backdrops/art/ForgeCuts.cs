@@ -1,0 +1,34 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+/// <summary>
+/// The list that tells the game how an artist's sheets are cut. A sheet of another size than the made one needs a line in it,
+/// or the game would go on showing the old part.
+/// </summary>
+static class ForgeCuts
+{
+    const string LIST = "sheets.txt";
+
+    static string Own => Path.Combine(GameConfig.Project, ForgeArt.DIR, LIST);
+    static string Made => Path.Combine(ForgeArt.MadeFolder, LIST);
+
+    /// <summary>A sheet of one frame has got pixels at its left, and a new size. What stood on its pivot stands there still.</summary>
+    public static void Move(string sheet, int left, int width, int height)
+    {
+        string made = LineOf(Made, sheet);
+        // A picture that no list names is shown whole.
+        if ((LineOf(Own, sheet) ?? made)?.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [_, _, _, _, var x, var y, ..]) return;
+        float pivot = float.Parse(x, CultureInfo.InvariantCulture) + left;
+        string line = string.Create(CultureInfo.InvariantCulture, $"{sheet,-34} 1 {width,5} {height,5} {pivot,5} {y,5}");
+        string[] others = File.Exists(Own) ? [.. File.ReadLines(Own).Where(known => NameOf(known) != sheet)] : [];
+        bool asMade = made != null && Words(made).SequenceEqual(Words(line));
+        SafeFile.Write(Own, string.Concat((asMade ? others : [.. others, line]).Select(static known => known + "\n")));
+    }
+
+    static string LineOf(string list, string sheet) =>
+        File.Exists(list) ? File.ReadLines(list).FirstOrDefault(line => NameOf(line) == sheet) : null;
+
+    static string NameOf(string line) => Words(line) is [var name, ..] ? name : "";
+    static string[] Words(string line) => line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+}

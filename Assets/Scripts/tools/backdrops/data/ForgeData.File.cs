@@ -1,0 +1,41 @@
+namespace Tarnwel;
+
+public sealed partial class ForgeData
+{
+    public const string FILE = "backdrop_forge.json";
+
+    /// <summary>None without a project folder: then nothing is kept.</summary>
+    public static string Path => GameConfig.Project == null ? null : System.IO.Path.Combine(GameConfig.Project, "settings", FILE);
+
+    /// <summary>A file that can't be read is kept beside the new one when that is written.</summary>
+    public static ForgeData Load()
+    {
+        if (Path is not { } path || !File.Exists(path)) return new();
+        try
+        {
+            if (Json.Read<ForgeData>(File.ReadAllText(path)) is not { } data) return new();
+            if (NumberGate.Mend(data) is not "" and var bad) Log.Warn("Конструктор фонов: негодные числа заменены: " + bad);
+            return data;
+        }
+        catch (Exception error)
+        {
+            PlayerFiles.Unread(path);
+            Log.Error($"Конструктор фонов: не прочитать {FILE}: {error.Message}");
+            return new();
+        }
+    }
+
+    /// <summary>What can't be written stays here, and goes out with the next save.</summary>
+    public void Save()
+    {
+        if (Path is not { } path) return;
+        try
+        {
+            PlayerFiles.Write(path, Json.Write(this, pretty: true));
+        }
+        catch (Exception error)
+        {
+            Log.Error($"Конструктор фонов: не записать {FILE}: {error.Message}");
+        }
+    }
+}

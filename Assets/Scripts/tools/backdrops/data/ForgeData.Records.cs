@@ -1,0 +1,106 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+public sealed partial class ForgeData
+{
+    [Serializable]
+    public sealed class Pair
+    {
+        public string key = "", value = "";
+    }
+
+    /// <summary>Of sheets, or of groups of placed pieces.</summary>
+    [Serializable]
+    public sealed class Folder
+    {
+        public string id = "", name = "";
+
+        /// <summary>The folder around it; none for one at the top.</summary>
+        public string parent = "";
+        public bool groups;
+    }
+
+    /// <summary>How a sheet's colours are changed. A new one changes nothing.</summary>
+    [Serializable]
+    public sealed class Filter
+    {
+        public float bright, contrast;
+        public float saturation = 1;
+
+        /// <summary>In degrees.</summary>
+        public float hue;
+        public float warmth;
+
+        public bool Plain =>
+            Math.Abs(bright) < 0.001f && Math.Abs(contrast) < 0.001f && Math.Abs(saturation - 1) < 0.001f &&
+            Math.Abs(hue) < 0.01f && Math.Abs(warmth) < 0.001f;
+
+        /// <summary>Tells whether a painted picture is up to date.</summary>
+        public string Key =>
+            string.Create(CultureInfo.InvariantCulture, $"{bright:0.000}|{contrast:0.000}|{saturation:0.000}|{hue:0.0}|{warmth:0.000}");
+
+        public Filter Copy() => (Filter)MemberwiseClone();
+    }
+
+    /// <summary>A filter that several sheets share by its name.</summary>
+    [Serializable]
+    public sealed class Template
+    {
+        public string name = "";
+        public Filter filter = new();
+    }
+
+    [Serializable]
+    public sealed class SheetFilter
+    {
+        public string sheet = "", template = "";
+        public Filter filter = new();
+    }
+
+    /// <summary>A placed piece.</summary>
+    [Serializable]
+    public sealed class Item
+    {
+        public string id = "", sheet = "";
+
+        /// <summary>Its lower edge's middle, in pixels; y from the ground up. A backdrop's x is a place in its far layer.</summary>
+        public float x, y;
+        public bool flip;
+
+        /// <summary>Stands in the world itself and not far behind it.</summary>
+        public bool prop;
+
+        /// <summary>Higher ones stand before lower ones.</summary>
+        public int order;
+
+        /// <summary>The group that it came from, and which of that group's copies it belongs to.</summary>
+        public string group = "", gi = "";
+        public bool hidden;
+
+        public Item Copy() => (Item)MemberwiseClone();
+    }
+
+    /// <summary>Pieces that are placed together. Their x counts from the leftmost one.</summary>
+    [Serializable]
+    public sealed class Group
+    {
+        public string id = "", name = "", folder = "";
+        public List<Item> items = [];
+    }
+
+    [Serializable]
+    public sealed class Scene
+    {
+        public string biome = "";
+        public List<Item> items = [];
+    }
+
+    /// <summary>A sheet's size before it was first grown, and the clear pixels that it has got on each side since.</summary>
+    [Serializable]
+    public sealed class Canvas
+    {
+        public string sheet = "";
+        public int w, h, left, right, top;
+    }
+}

@@ -1,0 +1,61 @@
+using System.Security.Cryptography;
+
+namespace Tarnwel;
+
+/// <summary>
+/// All that the backdrop designer keeps: what stands in each biome, groups, folders, titles, filters, and the canvases that it
+/// has grown. Its parts share one tree, and whoever changes it saves it.
+/// </summary>
+[Serializable]
+public sealed partial class ForgeData
+{
+    public List<Pair> titles = [];
+    public List<Folder> folders = [];
+
+    /// <summary>The gallery's folder of a sheet.</summary>
+    public List<Pair> artFolder = [];
+    public List<Template> templates = [];
+    public List<SheetFilter> sheetFilters = [];
+    public List<Group> groups = [];
+    public List<Scene> scenes = [];
+    public List<Canvas> canvases = [];
+
+    /// <summary>Moved pieces land on whole pixels.</summary>
+    public bool pixelSnap;
+
+    /// <summary>Moved pieces snap to the edges of others.</summary>
+    public bool magnet;
+
+    /// <summary>A biome that was never dressed gets an empty scene.</summary>
+    public Scene SceneOf(string biome)
+    {
+        if (scenes.Find(scene => scene.biome == biome) is { } known) return known;
+        scenes.Add(new() { biome = biome });
+        return scenes[^1];
+    }
+
+    public Group GroupById(string id) => groups.Find(group => group.id == id);
+    public Template TemplateByName(string name) => templates.Find(template => template.name == name);
+    public SheetFilter FilterRow(string sheet) => sheetFilters.Find(row => row.sheet == sheet);
+    public Canvas CanvasOf(string sheet) => canvases.Find(canvas => canvas.sheet == sheet);
+
+    /// <summary>What a sheet is coloured with: its template's filter while there is one, else its own; none for most sheets.</summary>
+    public Filter FilterOf(string sheet)
+    {
+        if (FilterRow(sheet) is not { } row) return null;
+        return row.template != "" && TemplateByName(row.template) is { } shared ? shared.filter : row.filter;
+    }
+
+    public static string Get(List<Pair> pairs, string key) => pairs.Find(pair => pair.key == key)?.value;
+
+    /// <summary>An empty value means that there is none.</summary>
+    public static void Set(List<Pair> pairs, string key, string value)
+    {
+        var known = pairs.Find(pair => pair.key == key);
+        if (string.IsNullOrEmpty(value)) pairs.Remove(known);
+        else if (known != null) known.value = value;
+        else pairs.Add(new() { key = key, value = value });
+    }
+
+    public static string NewId() => RandomNumberGenerator.GetHexString(10, lowercase: true);
+}

@@ -1,0 +1,111 @@
+using System.Globalization;
+using static Tarnwel.ForgeUi;
+
+namespace Tarnwel;
+
+public sealed partial class ForgeFilters
+{
+    const string POS = "backdropforge.filters";
+    const float W = 420, HEAD = 48, ROW_STEP = 28, FIRST_ROW = 268;
+
+    /// <summary>The contrast's knob has its middle at 0, though more can be added than taken away.</summary>
+    const float CON_LO = 0.8f, CON_HI = 1.5f;
+
+    static readonly Vector2 FIRST_PLACE = new(680, -64);
+    static readonly Color DANGER_HOT = new(1, 0.55f, 0.55f);
+
+    UiObject win;
+    Tint closeTint;
+    Label status;
+    bool framesOff;
+
+    public static float ConIn(float v) => v * (v < 0 ? CON_LO : CON_HI);
+    public static float ConOut(float c) => c / (c < 0 ? CON_LO : CON_HI);
+
+    void Build()
+    {
+        var place = win.Lives() ? win.Place : default(Vector2?);
+        win.Discard();
+        win = Glass(host, "filters", new(W, FIRST_ROW + 30 + ROW_STEP * data.templates.Count), 10);
+        Draggable(win, POS, FIRST_PLACE);
+        if (place is { } kept) win.Place = kept;
+        HeadCloses(win, HEAD, AskClose);
+        BuildHead();
+        BuildKnobs();
+        Button(win, "Сбросить", new(12, -214), new(100, 30), Reset);
+        Button(win, "Сохранить", new(118, -214), new(110, 30), Save, primary: true);
+        Button(win, "Сохранить шаблоном…", new(236, -214), new(172, 30), AskTemplate);
+        BuildTemplates();
+        Paint();
+    }
+
+    void BuildHead()
+    {
+        string title = targets is [var only] ? only
+            : $"{targets.Count} фонов: {string.Join(", ", targets.Take(3))}{(targets.Count > 3 ? "…" : "")}";
+        Ellipsize(Line(win, title, new(12, -10), 290, 18, 14, INK, bold: true), title, 290);
+        string mode = template == null ? "свой фильтр" : $"шаблон: {template} (правка меняет все его фоны)";
+        Ellipsize(Line(win, mode, new(12, -30), 280, 16, 12, DIM), mode, 280);
+        closeTint = GlyphButton(win, G_X, new(380, -8), new(30, 26), AskClose).Object.Get<Tint>();
+        float x = 346;
+        const float MIDDLE_Y = -21 + 14;
+        Icon(win, ref x, MIDDLE_Y, 28, Glyph(G_EYE), () => SetShow(!showOn), () => showOn, "Фильтр вкл / выкл: было — стало", forge.ShowTip);
+        x = 312;
+        Icon(win, ref x, MIDDLE_Y, 28, Glyph(G_BOX), () => forge.Scene.HideFrames = framesOff = !framesOff, () => !framesOff,
+            "Рамка выделенного: показывать / прятать, пока окно открыто", forge.ShowTip);
+    }
+
+    void BuildKnobs()
+    {
+        float y = -56;
+        Knob("Яркость", -0.5f, 0.5f, edit.bright, v => edit.bright = v);
+        Knob("Контраст", -1, 1, ConOut(edit.contrast), v => edit.contrast = ConIn(v), shown: ConIn);
+        Knob("Насыщенность", 0, 2, edit.saturation, v => edit.saturation = v, home: 1);
+        Knob("Оттенок", -180, 180, edit.hue, v => edit.hue = v);
+        Knob("Тепло", -1, 1, edit.warmth, v => edit.warmth = v);
+
+        void Knob(string name, float min, float max, float value, Action<float> set, float home = 0, Func<float, float> shown = null)
+        {
+            Label number = null;
+            var slider = Slider(win, name, new(12, y), W - 24, min, max, value, null, out number, home);
+            slider.Changed += v =>
+            {
+                Changed(() => set(v));
+                Write(v);
+            };
+            Write(value);
+            y -= 30;
+
+            void Write(float v)
+            {
+                if (shown != null) number.Text = shown(v).ToString("0.00", CultureInfo.InvariantCulture);
+            }
+        }
+    }
+
+    void BuildTemplates()
+    {
+        string caption = data.templates.Count > 0 ? "Шаблоны — щелчок кладёт на выбранные фоны:" : "Шаблонов пока нет";
+        Line(win, caption, new(12, -248), 396, 16, 12, DIM);
+        float y = -FIRST_ROW;
+        foreach (var one in data.templates)
+        {
+            string name = one.name;
+            var row = TextButton(win, name, new(12, y), new(356, 24), () => ApplyTemplate(name), 13);
+            if (name == template) row.Color = ROW_ON;
+            float x = 376;
+            Icon(win, ref x, y, 24, Glyph(G_TRASH), () => DeleteTemplate(name), tip: "Удалить шаблон", showTip: forge.ShowTip);
+            y -= ROW_STEP;
+        }
+        status = Line(win, "0", new(248, y - 2), 160, 16, 12, DIM, align: TextAlign.Right);
+    }
+
+    void Paint()
+    {
+        if (!win.Lives()) return;
+        status.Text = !showOn ? "было — правка выключена" : dirty ? "не сохранено" : "сохранено";
+        status.Color = showOn && dirty ? AMBER : DIM;
+        (closeTint.Rest, closeTint.Hot) = armed ? (DANGER, DANGER_HOT) : (BTN, BTN_HOT);
+        closeTint.Target.Color = closeTint.Rest;
+    }
+}

@@ -1,0 +1,212 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Changes the colours of some sheets, or of a template that many share. Edits are seen at once, and kept only when they are
+/// saved.
+/// </summary>
+public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, UiObject host)
+{
+    /// <summary>Seconds that the knobs rest before the pictures are painted anew.</summary>
+    const double REST = 0.12;
+
+    [Serializable]
+    public sealed class Snap
+    {
+        public List<ForgeData.SheetFilter> sheets = [];
+        public List<ForgeData.Template> templates = [];
+    }
+
+    readonly List<string> targets = [];
+
+    /// <summary>What the knobs turn: the template's own filter, or a copy for all targets.</summary>
+    ForgeData.Filter edit;
+
+    /// <summary>None while the targets have a filter of their own.</summary>
+    string template;
+
+    /// <summary>The filters as they were last saved, and as edited while the saved ones are compared.</summary>
+    string saved, edited;
+    bool dirty, showOn = true;
+
+    /// <summary>Closing was asked for once, with edits unsaved.</summary>
+    bool armed;
+    double dirtyAt = -1;
+
+    public bool Open => win.Lives();
+
+    public void Show(IReadOnlyList<string> sheets)
+    {
+        if (dirty || !showOn) Revert();
+        saved = Take();
+        (armed, dirty, showOn) = (false, false, true);
+        Setup(sheets);
+    }
+
+    public void Tick()
+    {
+        if (dirtyAt < 0 || Time.RealNow - dirtyAt < REST) return;
+        dirtyAt = -1;
+        forge.Refilter();
+    }
+
+    string Take() => Json.Write(new Snap { sheets = data.sheetFilters, templates = data.templates });
+
+    void Put(string snap)
+    {
+        var was = Json.Read<Snap>(snap);
+        (data.sheetFilters, data.templates) = (was.sheets, was.templates);
+        if (template != null && data.TemplateByName(template) is { } shared) edit = shared.filter;
+    }
+
+    void Revert()
+    {
+        if (dirty || !showOn)
+        {
+            Put(saved);
+            forge.Refilter();
+        }
+        (armed, dirty, showOn, dirtyAt) = (false, false, true, -1);
+    }
+
+    /// <summary>Sheets that don't share one template all get the first one's look.</summary>
+    void Setup(IReadOnlyList<string> sheets)
+    {
+        string[] wanted = [.. sheets.Distinct()];
+        targets.Clear();
+        targets.AddRange(wanted);
+        if (targets.Count == 0) return;
+        string shared = data.FilterRow(targets[0])?.template;
+        template = !string.IsNullOrEmpty(shared) && targets.TrueForAll(sheet => data.FilterRow(sheet)?.template == shared) &&
+            data.TemplateByName(shared) != null ? shared : null;
+        if (template != null) edit = data.TemplateByName(template).filter;
+        else
+        {
+            edit = data.FilterOf(targets[0])?.Copy() ?? new();
+            Assign();
+        }
+        Build();
+    }
+
+    /// <summary>Every target gets a copy of the filter for itself.</summary>
+    void Assign()
+    {
+        foreach (string sheet in targets)
+        {
+            var row = RowOf(sheet);
+            (row.template, row.filter) = ("", edit.Copy());
+        }
+    }
+
+    ForgeData.SheetFilter RowOf(string sheet)
+    {
+        if (data.FilterRow(sheet) is { } known) return known;
+        data.sheetFilters.Add(new() { sheet = sheet });
+        return data.sheetFilters[^1];
+    }
+
+    void Changed(Action turn)
+    {
+        SetShow(true);
+        turn();
+        if (template == null) Assign();
+        (dirtyAt, dirty, armed) = (Time.RealNow, true, false);
+        Paint();
+    }
+
+    /// <summary>Off shows the filters as they were saved.</summary>
+    void SetShow(bool on)
+    {
+        if (on == showOn) return;
+        if (!on) edited = Take();
+        Put(on ? edited : saved);
+        (showOn, dirtyAt) = (on, -1);
+        forge.Refilter();
+        Paint();
+    }
+
+    void Save()
+    {
+        SetShow(true);
+        data.sheetFilters.RemoveAll(static row => row.template == "" && row.filter is not { Plain: false });
+        data.Save();
+        saved = Take();
+        (armed, dirty) = (false, false);
+        Paint();
+    }
+
+    void Reset()
+    {
+        SetShow(true);
+        data.sheetFilters.RemoveAll(row => targets.Contains(row.sheet));
+        Redone();
+    }
+
+    /// <summary>All targets look different now; saving is left to the developer.</summary>
+    void Redone()
+    {
+        forge.Refilter();
+        Setup([.. targets]);
+        (armed, dirty) = (false, true);
+        Paint();
+    }
+
+    void AskTemplate() => forge.AskText("Имя шаблона", template ?? "", text =>
+    {
+        if (text.Trim() is not { Length: > 0 } name) return;
+        SetShow(true);
+        var look = edit.Copy();
+        if (data.TemplateByName(name) is { } known) known.filter = look;
+        else data.templates.Add(new() { name = name, filter = look });
+        Link(name);
+        SaveAndShow();
+    });
+
+    void Link(string name)
+    {
+        foreach (string sheet in targets) RowOf(sheet).template = name;
+    }
+
+    void ApplyTemplate(string name)
+    {
+        SetShow(true);
+        Link(name);
+        Redone();
+    }
+
+    /// <summary>Its sheets keep their look.</summary>
+    void DeleteTemplate(string name)
+    {
+        SetShow(true);
+        if (data.TemplateByName(name) is not { } gone) return;
+        foreach (var row in data.sheetFilters.Where(row => row.template == name)) (row.template, row.filter) = ("", gone.filter.Copy());
+        data.templates.RemoveAll(other => other.name == name);
+        SaveAndShow();
+    }
+
+    void SaveAndShow()
+    {
+        Save();
+        forge.Refilter();
+        Setup([.. targets]);
+        Paint();
+    }
+
+    /// <summary>Unsaved edits are lost only when it is asked for twice.</summary>
+    void AskClose()
+    {
+        if (dirty && !armed)
+        {
+            armed = true;
+            Paint();
+            return;
+        }
+        Revert();
+        Close();
+    }
+
+    public void Close()
+    {
+        win.Discard();
+        framesOff = forge.Scene.HideFrames = false;
+    }
+}

@@ -1,0 +1,145 @@
+using static Tarnwel.ForgeUi;
+
+namespace Tarnwel;
+
+// The tree of folders. Sheets and groups have each their own.
+public sealed partial class ForgeGallery
+{
+    const float ROW_STEP = 30, ROW_W = 197;
+
+    static readonly Color FOLDER_INK = new(0.79f, 0.8f, 0.85f);
+
+    ForgeData.Folder FolderOf(string id) => data.folders.Find(folder => folder.id == id);
+
+    string FolderOfSheet(string sheet) => ForgeData.Get(data.artFolder, sheet) ?? "";
+
+    /// <summary>Whether a filter holds what lies in folder f, or in one below it.</summary>
+    bool In(string filter, string f)
+    {
+        if (filter == ALL) return true;
+        if (filter == NONE) return FolderOf(f) == null;
+        // A damaged file may have folders that lie in each other.
+        for (int depth = 0; depth <= data.folders.Count && !string.IsNullOrEmpty(f); depth++)
+        {
+            if (f == filter) return true;
+            f = FolderOf(f)?.parent;
+        }
+        return false;
+    }
+
+    int Count(string filter) =>
+        groupsTab ? data.groups.Count(group => In(filter, group.folder)) : sheets.Count(sheet => In(filter, FolderOfSheet(sheet)));
+
+    /// <summary>Its name behind those of the folders around it.</summary>
+    string FolderPath(string id)
+    {
+        var names = new List<string>();
+        for (var at = FolderOf(id); at != null && names.Count <= data.folders.Count; at = FolderOf(at.parent)) names.Insert(0, at.name);
+        return string.Join(" / ", names);
+    }
+
+    IEnumerable<ForgeData.Folder> Inside(string parent) =>
+        data.folders.Where(folder => folder.groups == groupsTab && folder.parent == parent)
+            .OrderBy(static folder => folder.name, StringComparer.CurrentCultureIgnoreCase);
+
+    void FillFolders()
+    {
+        Empty(folderList);
+        float y = folderScroll - 10;
+        Row(ALL, "Все", 0, ref y);
+        Row(NONE, "Без папки", 0, ref y);
+        Branch("", 0, ref y);
+        folderListH = folderScroll - 10 - y + 20;
+    }
+
+    void Branch(string parent, int depth, ref float y)
+    {
+        if (depth > data.folders.Count) return;
+        foreach (var inner in Inside(parent))
+        {
+            Row(inner.id, inner.name, depth, ref y);
+            Branch(inner.id, depth + 1, ref y);
+        }
+    }
+
+    void Row(string id, string name, int depth, ref float y)
+    {
+        bool on = folder == id, real = id is not (ALL or NONE);
+        float x = 6 + 16 * depth;
+        var row = TextButton(folderList, "", new(6, y), new(ROW_W, 28), () => Choose(id), 13);
+        if (real) row.Object.Add<ContextClick>().act = (at, _) => FolderMenu(id, at);
+        if (on)
+        {
+            row.Color = ROW_ON;
+            Top(Plain(row.Box, "bar", ACCENT).Box, new(0, -7), new(2, 14));
+        }
+        if (real && Inside(id).Any()) GlyphAt(row.Box, G_CHEV_D, x + 4, -14, 11, DIM);
+        string glyph = id == ALL ? G_GRID : on ? G_FOLDER_OPEN : G_FOLDER;
+        GlyphAt(row.Box, glyph, x + 20, -14, 14, on ? ACCENT : id == ALL ? DIM : AMBER);
+        Line(row.Box, $"{Count(id)}", new(151, 0), 36, 28, 11, DIM, align: TextAlign.Right);
+        float width = Math.Max(20, ROW_W - (x + 34) - 50);
+        Ellipsize(Line(row.Box, name, new(x + 34, 0), width, 28, 13, on ? INK : FOLDER_INK, bold: on), name, width);
+        y -= ROW_STEP;
+    }
+
+    void Choose(string id)
+    {
+        (folder, scroll) = (id, 0);
+        Fill();
+    }
+
+    void FolderMenu(string id, Vector2 at)
+    {
+        if (FolderOf(id) is not { } it) return;
+        forge.Menu.Show(at,
+        [
+            Item.Of(G_PENCIL, "Переименовать…", () => forge.AskText("Имя папки", it.name, text => Rename(text, name => it.name = name))),
+            Item.Of(G_FOLDER_PLUS, "Новая папка внутри…", () => forge.AskText("Имя новой папки", "", text => AddFolder(text, id))),
+            Item.Of(G_COPY, "Скопировать имя", () => Desktop.Clipboard = it.name),
+            Item.Sep,
+            Item.Of(G_TRASH, "Удалить папку", () => DeleteFolder(it), danger: true),
+        ], it.name, FolderPath(it.parent));
+    }
+
+    /// <summary>A blank answer keeps the old name.</summary>
+    void Rename(string text, Action<string> rename)
+    {
+        if (text.Trim() is { Length: > 0 } name) rename(name);
+        SaveAndFill();
+    }
+
+    void NewFolder() => forge.AskText("Имя новой папки", "", text => AddFolder(text, ""));
+
+    void AddFolder(string name, string parent)
+    {
+        if (name?.Trim() is not { Length: > 0 } trimmed) return;
+        data.folders.Add(new() { id = ForgeData.NewId(), name = trimmed, parent = parent, groups = groupsTab });
+        SaveAndFill();
+    }
+
+    /// <summary>What was in it moves up into the folder around it.</summary>
+    void DeleteFolder(ForgeData.Folder gone)
+    {
+        foreach (var inner in data.folders.Where(inner => inner.parent == gone.id)) inner.parent = gone.parent;
+        foreach (var pair in data.artFolder.Where(pair => pair.value == gone.id)) pair.value = gone.parent;
+        data.artFolder.RemoveAll(static pair => string.IsNullOrEmpty(pair.value));
+        foreach (var group in data.groups.Where(group => group.folder == gone.id)) group.folder = gone.parent;
+        data.folders.Remove(gone);
+        if (folder == gone.id) folder = ALL;
+        SaveAndFill();
+    }
+
+    /// <summary>Asks for a folder; an empty answer is for none.</summary>
+    void FolderPick(Vector2 at, Action<string> pick) =>
+        forge.Menu.Show(at,
+        [
+            Item.Of(G_FOLDER, "Без папки", () => pick("")),
+            .. data.folders.Where(it => it.groups == groupsTab).Select(it => Item.Of(G_FOLDER, FolderPath(it.id), () => pick(it.id))),
+        ]);
+
+    void SaveAndFill()
+    {
+        data.Save();
+        Fill();
+    }
+}

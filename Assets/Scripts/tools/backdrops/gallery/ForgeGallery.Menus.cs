@@ -1,0 +1,86 @@
+using static Tarnwel.ForgeUi;
+
+namespace Tarnwel;
+
+public sealed partial class ForgeGallery
+{
+    void TileMenu(string sheet, ForgeData.Group group, Vector2 at)
+    {
+        if (group != null) forge.Menu.Show(at, GroupMenu(group, at), group.name, Things(group));
+        else if (Title(sheet) is not "" and var title) forge.Menu.Show(at, SheetMenu(sheet, at), title, sheet);
+        else forge.Menu.Show(at, SheetMenu(sheet, at), sheet);
+    }
+
+    List<Item> SheetMenu(string sheet, Vector2 at)
+    {
+        List<Item> rows =
+        [
+            Item.Of(G_COPY, "Скопировать имя", () => Desktop.Clipboard = sheet),
+            Item.Of(G_PENCIL, "Название…", () => forge.AskTitle(sheet)),
+            Item.Of(G_IMAGE, "Превью", () => ShowPreview(sheet)),
+            Item.Of(G_EXTERNAL, "Открыть в Pixelorama", () => forge.OpenOutside([sheet])),
+            Item.Of(G_CONTRAST, "Фильтр…", () => forge.OpenFilters([sheet])),
+            Item.Of(G_FOLDER_IN, "В папку…", () => FolderPick(at, id =>
+            {
+                ForgeData.Set(data.artFolder, sheet, id);
+                SaveAndFill();
+            })),
+        ];
+        if (data.CanvasOf(sheet) is { } canvas) rows.AddRange([Item.Sep, forge.RevertRow(canvas)]);
+        if (sheet.StartsWith("pl_", StringComparison.Ordinal) && ForgeArt.OnDisk(sheet))
+            rows.AddRange([Item.Sep, Item.Of(G_TRASH, "Удалить с диска", () => DeleteSheet(sheet), danger: true)]);
+        return rows;
+    }
+
+    Item[] GroupMenu(ForgeData.Group group, Vector2 at)
+    {
+        bool shown = forge.Scene.GroupShown(group.id);
+        return
+        [
+            Item.Of(G_COPY, "Скопировать имя", () => Desktop.Clipboard = group.name),
+            Item.Of(G_PENCIL, "Переименовать…", () => forge.AskText("Имя группы", group.name, text => Rename(text, name => group.name = name))),
+            Item.Of(shown ? G_EYE_OFF : G_EYE, shown ? "Спрятать на карте" : "Показать на карте", () => forge.Scene.ShowGroup(group.id, !shown)),
+            Item.Of(G_CAMERA, "Снимок в PNG", () => forge.SnapshotGroup(group)),
+            Item.Of(G_FOLDER_IN, "В папку…", () => FolderPick(at, id =>
+            {
+                group.folder = id;
+                SaveAndFill();
+            })),
+            Item.Sep,
+            Item.Of(G_TRASH, "Удалить из библиотеки", () => RemoveGroup(group), danger: true),
+        ];
+    }
+
+    /// <summary>The file goes, and with it all that the designer knows of the sheet.</summary>
+    void DeleteSheet(string sheet)
+    {
+        string path = ForgeArt.FilePath(sheet);
+        try
+        {
+            File.Delete(path);
+            File.Delete(path + ".meta");
+        }
+        catch (Exception error)
+        {
+            Log.Warn($"Конструктор фонов: не удалось удалить {path}: {error.Message}");
+            return;
+        }
+        data.Purge(sheet);
+        data.Save();
+        preview.Close(sheet);
+        art.Drop(sheet);
+        forge.Scene.Rebuild();
+        Scan();
+        Fill();
+    }
+
+    /// <summary>Its placed pieces stay, each by itself.</summary>
+    void RemoveGroup(ForgeData.Group group)
+    {
+        foreach (var it in data.scenes.SelectMany(static scene => scene.items).Where(it => it.group == group.id)) it.group = it.gi = "";
+        data.groups.Remove(group);
+        data.Save();
+        forge.Scene.Rebuild();
+        Fill();
+    }
+}

@@ -1,0 +1,197 @@
+using static Tarnwel.ForgeUi;
+
+namespace Tarnwel;
+
+// The window around the tiles.
+public sealed partial class ForgeGallery
+{
+    const string POS = "backdropforge.gallery";
+    const float W = 900, H = 640, SIDE = 210, HEAD = 54, FOOT = 30, PAD = 14, ICON = 28;
+    const float WHEEL = 80;
+
+    static readonly Vector2 MIN = new(640, 340), FIRST_PLACE = new(12, -230);
+    static readonly string[] SIZE_TIPS = ["Мелкие плитки", "Средние плитки", "Крупные плитки"], SIZE_GLYPHS = [G_TILES_S, G_TILES_M, G_TILES_L];
+
+    UiObject win, folderList, folderView, view, grid, bar;
+    Image thumb, tabLight;
+    Label[] tabs;
+    Label status;
+    float scroll, folderScroll, folderListH;
+
+    /// <summary>The pointer is over this tab.</summary>
+    int tabHot = -1;
+
+    void Build()
+    {
+        win = Glass(host, "gallery", new(W, H), 10);
+        Draggable(win, POS, FIRST_PLACE);
+        Header(win, HEAD, 10);
+        HeadCloses(win, HEAD, Toggle);
+        BuildTabs();
+        BuildSearch();
+        BuildButtons();
+        BuildFolders();
+        BuildGrid();
+        BuildStatus();
+        Resizable(win, POS, MIN, Relaid);
+        KeepInside(win, MIN);
+    }
+
+    void BuildTabs()
+    {
+        var box = Rounded(win, "tabs", 8, INPUT).Box;
+        Top(box, new(12, -12), new(170, 30));
+        tabLight = Rounded(box, "light", 6, BTN_HOT);
+        tabs = [Tab("Фоны", 3, 0), Tab("Группы", 86, 1)];
+
+        Label Tab(string text, float x, int i)
+        {
+            var tab = Box(box, "tab", new(x, -3), new(81, 24));
+            (tab.Add<Image>().Color, tab.Get<Image>().CatchesPointer) = (Color.Clear, true);
+            var button = tab.Add<Button>();
+            button.Tinted = false;
+            button.Clicked += () => PickTab(i == 1);
+            var hover = tab.Add<TabHover>();
+            (hover.Owner, hover.Tab) = (this, i);
+            return Line(tab, text, Vector2.Zero, 81, 24, 13, DIM, align: TextAlign.Center);
+        }
+    }
+
+    public sealed class TabHover : Component, IHover
+    {
+        public ForgeGallery Owner;
+        public int Tab;
+
+        public void OnEnter(PointerEvent e) => Heat(Tab);
+        public void OnExit(PointerEvent e) => Heat(-1);
+
+        void Heat(int tab)
+        {
+            Owner.tabHot = tab;
+            Owner.PaintTabs();
+        }
+    }
+
+    void PickTab(bool groups)
+    {
+        (groupsTab, folder, scroll, folderScroll) = (groups, ALL, 0, 0);
+        Fill();
+    }
+
+    void PaintTabs()
+    {
+        Top(tabLight.Box, new(groupsTab ? 86 : 3, -3), new(81, 24));
+        for (int i = 0; i < tabs.Length; i++)
+        {
+            bool on = i == (groupsTab ? 1 : 0);
+            (tabs[i].Bold, tabs[i].Color) = (on, on || i == tabHot ? INK : DIM);
+        }
+    }
+
+    void BuildSearch()
+    {
+        const float TEXT_FROM = 32;
+        var field = Field(win, query, new(194, -12), new(240, 30), null, TEXT_FROM);
+        field.Changed += Search;
+        GlyphAt(field.Box, G_SEARCH, 17, -15, 14, DIM);
+        Placeholder(field, "Поиск по имени и названию", TEXT_FROM);
+    }
+
+    void BuildButtons()
+    {
+        const float MIDDLE_Y = -27 + ICON / 2;
+        float x = 12;
+        Right(G_X, "Закрыть", Toggle);
+        Right(G_FOLDER_SYNC, "Перечитать список файлов", () =>
+        {
+            Scan();
+            Fill();
+        });
+        Right(G_FOLDER_PLUS, "Новая папка", NewFolder);
+        x += 10;
+        for (int i = TILES.Length - 1; i >= 0; i--)
+        {
+            int size = i;
+            Right(SIZE_GLYPHS[i], SIZE_TIPS[i], () => SetTile(size), () => tileSize == size);
+        }
+
+        void Right(string glyph, string tip, Action click, Func<bool> on = null) =>
+            IconRight(win, ref x, MIDDLE_Y, ICON, Glyph(glyph), click, on, tip, forge.ShowTip);
+    }
+
+    void BuildFolders()
+    {
+        folderView = new("folders", win);
+        SettingsMenu.Fill(folderView, Vector2.Zero, new(0, 1), new(1, FOOT), new(SIDE + 1, -HEAD - 1));
+        folderView.Add<Image>().Color = SIDEBAR;
+        folderView.Add<ClipMask>();
+        folderView.Add<PaletteWheel>().Turned = dir =>
+        {
+            folderScroll = Math.Clamp(folderScroll - 30 * dir, 0, Math.Max(0, folderListH - folderView.Rect.H));
+            FillFolders();
+        };
+        folderList = new("list", folderView);
+        folderList.Stretch();
+        var edge = Plain(folderView, "edge", LINE);
+        SettingsMenu.Fill(edge, new(1, 0), Vector2.One, new(-1, 0), Vector2.Zero);
+    }
+
+    void BuildGrid()
+    {
+        view = new("view", win);
+        SettingsMenu.Fill(view, Vector2.Zero, Vector2.One, new(SIDE + 15, FOOT + 4), new(-26, -HEAD - PAD));
+        view.Add<Image>().Color = Color.Clear;
+        view.Add<ClipMask>();
+        view.Add<PaletteWheel>().Turned = dir => SetScroll(scroll - WHEEL * dir);
+        grid = Box(view, "grid", Vector2.Zero, view.Rect.Size);
+
+        var rail = Rounded(win, "bar", 3, INPUT);
+        bar = rail.Box;
+        SettingsMenu.Fill(bar, new(1, 0), Vector2.One, new(-20, FOOT + 4), new(-14, -HEAD - PAD));
+        thumb = Rounded(bar, "thumb", 3, BORDER);
+        thumb.CatchesPointer = true;
+        thumb.Object.Add<ThumbDrag>().Owner = this;
+        Lit(thumb, RING_HOT);
+    }
+
+    void BuildStatus()
+    {
+        var rule = Plain(win, "rule", LINE);
+        SettingsMenu.Fill(rule, Vector2.Zero, new(1, 0), new(1, FOOT - 1), new(-1, FOOT));
+        status = Label(win, "0", 12, DIM, TextAlign.Left);
+        SettingsMenu.Fill(status, Vector2.Zero, new(1, 0), new(PAD, 0), new(-40, FOOT - 1));
+        Center(status);
+    }
+
+    void Relaid()
+    {
+        grid.Size = grid.Size with { X = view.Rect.W };
+        if (Columns != laidCols) FillGrid();
+        else SetScroll(scroll);
+    }
+
+    void SetScroll(float v)
+    {
+        float seen = view.Rect.H, all = grid.Size.Y, most = Math.Max(0, all - seen), room = bar.Rect.H;
+        scroll = Math.Clamp(v, 0, most);
+        grid.Place = new(0, scroll);
+        bar.Active = most > 0.5f;
+        if (!bar.Active) return;
+        float height = Math.Max(24, seen * room / Math.Max(1, all));
+        Top(thumb.Box, new(0, -(room - height) * scroll / most), new(6, height));
+    }
+
+    /// <summary>Pulls the list along by its scroll bar.</summary>
+    public sealed class ThumbDrag : Component, IBeginDrag, IDrag
+    {
+        public ForgeGallery Owner;
+
+        public void OnBeginDrag(PointerEvent e) { }
+
+        public void OnDrag(PointerEvent e)
+        {
+            float room = Owner.bar.Rect.H - Owner.thumb.Box.Size.Y, most = Math.Max(0, Owner.grid.Size.Y - Owner.view.Rect.H);
+            if (room > 0.5f) Owner.SetScroll(Owner.scroll - most * e.Delta.Y / ScaleOf(Owner.win) / room);
+        }
+    }
+}

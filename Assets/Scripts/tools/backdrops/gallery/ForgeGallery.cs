@@ -1,0 +1,83 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The backdrop designer's library: all sheets that can be placed, or all groups, as tiles that are dragged into the world.
+/// Folders stand at the left.
+/// </summary>
+public sealed partial class ForgeGallery
+{
+    /// <summary>Two filters that are no folders.</summary>
+    const string ALL = "*", NONE = "-";
+
+    readonly BackdropForge forge;
+    readonly ForgeData data;
+    readonly ForgeArt art;
+    readonly UiObject host;
+    readonly ForgePreview preview;
+
+    /// <summary>All names, in the order of their tiles.</summary>
+    readonly List<string> sheets = [];
+
+    bool groupsTab;
+    string folder = ALL, query = "";
+
+    public ForgeGallery(BackdropForge forge, ForgeData data, ForgeArt art, UiObject host)
+    {
+        (this.forge, this.data, this.art, this.host) = (forge, data, art, host);
+        preview = new(forge, art, host);
+        tileSize = Math.Clamp(Prefs.Int(TILE_KEY), 0, TILES.Length - 1);
+        Scan();
+    }
+
+    public bool Open => win.Lives() && win.Active;
+
+    public void Toggle()
+    {
+        if (!win.Lives()) Build();
+        else win.Active = !win.Active;
+        if (!Open) return;
+        win.Index = host.Children.Count - 1;
+        Fill();
+    }
+
+    /// <summary>Looks for sheets again: the artist's and the made ones, and those of all props.</summary>
+    public void Scan()
+    {
+        var names = new HashSet<string>();
+        foreach (string folder in ForgeArt.SheetFolders.Where(Directory.Exists))
+            names.UnionWith(Directory.EnumerateFiles(folder, "*.png").Select(Path.GetFileNameWithoutExtension).Where(IsBackdrop));
+        names.UnionWith(PropKit.Kinds.Select(static kind => kind.Sheet).Where(static sheet => !string.IsNullOrEmpty(sheet)));
+        sheets.Clear();
+        sheets.AddRange(names.OrderBy(SortKey, StringComparer.Ordinal));
+    }
+
+    /// <summary>A picture's second texture, such as its snow, has a point in its name and is no sheet.</summary>
+    static bool IsBackdrop(string name) => !name.Contains('.') && SortKey(name)[0] < '2';
+
+    static string SortKey(string name) =>
+        (name.StartsWith("pl_", StringComparison.Ordinal) ? "0" : name.StartsWith("bdrop_", StringComparison.Ordinal) ? "1" : "2") + name;
+
+    /// <summary>What a sheet is called: by a developer, or as a prop; empty when by nobody.</summary>
+    public string Title(string sheet) => ForgeData.Get(data.titles, sheet) ?? ForgeScene.KindOf(sheet)?.Title ?? "";
+
+    public void ShowPreview(string sheet) => preview.Show(sheet, Title(sheet));
+    public void RefreshPreview() => preview.Refresh(Title);
+
+    /// <summary>Shows everything as it is now.</summary>
+    public void Fill()
+    {
+        if (!Open) return;
+        PaintTabs();
+        FillFolders();
+        FillGrid();
+    }
+
+    bool Match(string a, string b) =>
+        query == "" || a.ToLowerInvariant().Contains(query, StringComparison.Ordinal) || b.ToLowerInvariant().Contains(query, StringComparison.Ordinal);
+
+    void Search(string text)
+    {
+        (query, scroll) = (text.Trim().ToLowerInvariant(), 0);
+        Fill();
+    }
+}

@@ -1,0 +1,56 @@
+namespace Tarnwel;
+
+// A sheet's file gets clear pixels at its sides to paint on, or loses them again.
+public sealed partial class BackdropForge
+{
+    public void PadCanvas(string sheet, int left, int right, int top)
+    {
+        var canvas = Data.CanvasOf(sheet);
+        if (canvas == null && Art.First(sheet) is { } frame)
+            canvas = new() { sheet = sheet, w = Maths.RoundInt(frame.Rect.W), h = Maths.RoundInt(frame.Rect.H) };
+        if (!Art.Pad(sheet, left, right, top))
+        {
+            Note("Холст не расширен: " + sheet);
+            return;
+        }
+        if (canvas != null)
+        {
+            if (!Data.canvases.Contains(canvas)) Data.canvases.Add(canvas);
+            (canvas.left, canvas.right, canvas.top) = (canvas.left + left, canvas.right + right, canvas.top + top);
+        }
+        Resized(sheet, (right - left) * 0.5f);
+        ForgeArt.OpenInPixelorama([sheet]);
+        Note($"{sheet}: холст +{left} слева, +{right} справа, +{top} сверху — открыт в Pixelorama");
+    }
+
+    /// <summary>Only while the file still has the size that it was given here.</summary>
+    public void RevertCanvas(string sheet)
+    {
+        if (Data.CanvasOf(sheet) is not { } canvas) return;
+        var size = ForgeArt.FileSize(sheet);
+        if (size != (canvas.w + canvas.left + canvas.right, canvas.h + canvas.top))
+        {
+            Note($"Холст {sheet} меняли в Pixelorama ({size.W}×{size.H}): вернуть по записи нельзя");
+            return;
+        }
+        if (!Art.Crop(sheet, canvas.left, canvas.right, canvas.top))
+        {
+            Note("Холст не вернуть: " + sheet);
+            return;
+        }
+        Data.canvases.Remove(canvas);
+        Resized(sheet, (canvas.left - canvas.right) * 0.5f);
+        Note($"{sheet}: холст снова {canvas.w}×{canvas.h}");
+    }
+
+    /// <summary>Pieces hang on the middle of their frames, so they move to keep the old pixels in place.</summary>
+    void Resized(string sheet, float dx)
+    {
+        Scene.Shift(sheet, dx);
+        Scene.ForgetHistory();
+        Data.Save();
+        Scene.Rebuild();
+        gallery.Fill();
+        gallery.RefreshPreview();
+    }
+}

@@ -1,0 +1,93 @@
+namespace Tarnwel;
+
+// What the menus, the gallery and the filter panel ask of the designer.
+public sealed partial class BackdropForge
+{
+    public static List<string> Distinct(IEnumerable<ForgeData.Item> items) => [.. items.Select(static it => it.sheet).Distinct()];
+
+    public void AskText(string caption, string value, Action<string> done) => ask.Show(caption, value, done);
+
+    /// <summary>An empty answer takes the title away.</summary>
+    public void AskTitle(string sheet) =>
+        ask.Show("Название фона", gallery.Title(sheet), text =>
+        {
+            ForgeData.Set(Data.titles, sheet, text.Trim());
+            Data.Save();
+            gallery.Fill();
+        }, Art.First(sheet), sheet);
+
+    void AskGroup()
+    {
+        if (Scene.Selected.Count == 0) return;
+        AskText("Имя новой группы", "", text =>
+        {
+            if (text.Trim() is not { Length: > 0 } name) return;
+            if (Scene.Group(name) is { } group) Note($"Группа «{name}»: {group.items.Count} шт.");
+            gallery.Fill();
+        });
+    }
+
+    void CopyNames()
+    {
+        var sheets = Distinct(Scene.SelectedItems());
+        if (sheets.Count == 0) return;
+        Desktop.Clipboard = string.Join('\n', sheets.Select(sheet => gallery.Title(sheet) is not "" and var title ? $"{sheet} — {title}" : sheet));
+        Note("Скопировано: " + string.Join(", ", sheets));
+    }
+
+    public void OpenOutside(IReadOnlyList<string> sheets)
+    {
+        if (!ForgeArt.OpenInPixelorama(sheets)) Note("Pixelorama: файла этого фона нет в проекте");
+    }
+
+    public void OpenFilters(IReadOnlyList<string> sheets)
+    {
+        if (sheets.Count > 0) filters.Show(sheets);
+    }
+
+    /// <summary>A filter has changed: all that shows its sheets is painted anew.</summary>
+    public void Refilter()
+    {
+        Art.Refilter();
+        Scene.Repaint();
+        gallery.Fill();
+        gallery.RefreshPreview();
+    }
+
+    /// <summary>Takes up what an artist has painted since.</summary>
+    void Refresh()
+    {
+        int changed = Art.ReloadChanged();
+        Scene.Repaint();
+        gallery.Scan();
+        gallery.Fill();
+        gallery.RefreshPreview();
+        Note(changed < 1 ? "Изменённых листов нет" : $"Обновлено листов: {changed}");
+    }
+
+    public void BeginPlace(string sheet, ForgeData.Group group) => Scene.BeginPlace(sheet, group);
+
+    /// <summary>A piece that is let go over a window isn't placed.</summary>
+    public void EndPlace() => Scene.EndPlace(!GameInput.OverUi);
+
+    void SnapshotSelection()
+    {
+        var items = Scene.SelectedItems();
+        if (items.Count > 0) Shot(items, items is [var only] ? only.sheet : "selection", onMap: true);
+    }
+
+    public void SnapshotGroup(ForgeData.Group group) => Shot(group.items, group.name, onMap: false);
+
+    /// <summary>On the map, pieces are taken as they stand on the screen.</summary>
+    void Shot(List<ForgeData.Item> items, string name, bool onMap)
+    {
+        var eye = w.ViewCamera(0);
+        float cx = onMap && eye.Lives() ? eye.Object.Position.X : items.Count > 0 ? items.Average(static it => it.x) : 0;
+        if (Art.Snapshot(items, name, it => ForgeScene.ShownX(it, cx)) is { } path)
+        {
+            Desktop.Clipboard = path;
+            Note($"Снимок: {path} (путь скопирован)");
+        }
+        else Note("Снимок не снят");
+    }
+}

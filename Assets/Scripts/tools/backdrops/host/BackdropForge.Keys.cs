@@ -1,0 +1,35 @@
+namespace Tarnwel;
+
+public sealed partial class BackdropForge
+{
+    void ReadKeys()
+    {
+        if (Keyboard.Current is { } keyboard && keyboard[Key.Escape].Down && Escape()) GameInput.EatEscape();
+        if (GameInput.Keys is not { } keys || w.MenuOpen || Menu.Open || ask.Open) return;
+        bool ctrl = keys[Key.LeftCtrl].Held || keys[Key.RightCtrl].Held, shift = keys[Key.LeftShift].Held || keys[Key.RightShift].Held;
+        if (keys[Key.Delete].Down) Scene.Delete();
+        if (keys[Key.F5].Down) Refresh();
+        if (!ctrl)
+        {
+            if (keys[Key.Q].Down) ZoomCore.ClearManual();
+            return;
+        }
+        if (keys[Key.Z].Down && shift || keys[Key.Y].Down) Scene.Redo();
+        else if (keys[Key.Z].Down) Scene.Undo();
+        if (keys[Key.C].Down) Scene.Copy();
+        if (keys[Key.V].Down && w.ViewCamera(0) is var eye && eye.Lives()) Scene.PasteAtMouse(eye);
+        if (keys[Key.G].Down) AskGroup();
+        if (keys[Key.A].Down) Scene.SelectAll();
+    }
+
+    /// <summary>Closes the first that is open; false when nothing was.</summary>
+    bool Escape()
+    {
+        if (Menu.Open) Menu.Close();
+        else if (ask.Open) ask.Close();
+        else if (Scene.Placing) Scene.EndPlace(false);
+        else if (Scene.PadPending(out _, out _, out _, out _)) Scene.CancelPad();
+        else return false;
+        return true;
+    }
+}

@@ -1,0 +1,62 @@
+namespace Tarnwel;
+
+// The stage: a world without its things, in which nothing happens.
+public sealed partial class BackdropForge
+{
+    /// <summary>Seconds after which things that have come since are taken off too.</summary>
+    const double STRIP_EVERY = 1;
+
+    /// <summary>What stays: the base, which shows how large things are, the map's ends and the players.</summary>
+    static readonly Type[] Keep =
+    [
+        typeof(Hq), typeof(BaseFence), typeof(HeavyDrone), typeof(DayBoard), typeof(ChargeStation), typeof(Factory), typeof(Annex),
+        typeof(Conveyor), typeof(MapEdge), typeof(Protagonist), typeof(Astronaut),
+    ];
+
+    readonly List<SceneObject> stripped = [];
+    double strippedAt;
+
+    /// <summary>As they were before: the cheat for peace, and the hold on the weather.</summary>
+    (bool Peace, bool Clear) before;
+
+    void Quiet()
+    {
+        before = (Cheats.Peace, Weather.HoldClear);
+        Cheats.Peace = Weather.HoldClear = true;
+    }
+
+    void Strip(bool log)
+    {
+        strippedAt = Time.RealNow;
+        var counts = new SortedDictionary<string, int>(StringComparer.Ordinal);
+        foreach (var thing in w.MainStage.Children.ToArray())
+        {
+            if (!thing.Active || thing.GetAll<Component>(inactiveToo: true).Length == 0 || Array.Exists(Keep, kind => Has(thing, kind))) continue;
+            string name = Behaviour(thing)?.GetType().Name ?? thing.Name;
+            counts[name] = counts.GetValueOrDefault(name) + 1;
+            Hide(thing);
+        }
+        foreach (var fauna in w.Object.GetAll<Fauna>(inactiveToo: true)) Hide(fauna.Object);
+        if (log) Log.Info("Конструктор фонов: с карты убрано —" + string.Concat(counts.Select(static one => $" {one.Key} ×{one.Value}")));
+    }
+
+    static bool Has(SceneObject thing, Type kind) => Array.Exists(Own(thing), kind.IsInstanceOfType);
+    static Component Behaviour(SceneObject thing) => Array.Find(Own(thing), static part => part is not Renderer);
+    static Component[] Own(SceneObject thing) =>
+        [.. thing.GetAll<Component>(inactiveToo: true).Where(part => part.Object == thing)];
+
+    void Hide(SceneObject thing)
+    {
+        if (!thing.Active) return;
+        thing.Active = false;
+        stripped.Add(thing);
+    }
+
+    void GiveBack()
+    {
+        (Cheats.Peace, Weather.HoldClear) = before;
+        foreach (var thing in stripped)
+            if (thing.Lives()) thing.Active = true;
+        (w.InspectAt, w.InspectSnap) = (null, false);
+    }
+}

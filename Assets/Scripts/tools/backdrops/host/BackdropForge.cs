@@ -1,0 +1,95 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The backdrop designer: a run in which the world is a quiet stage without creatures, and backdrops and props are placed,
+/// grouped, coloured and photographed on it. It lives under the world and is made anew with each one.
+/// </summary>
+[RunOrder(BEFORE_WORLD), NotSaved("инструмент разработчика")]
+public sealed partial class BackdropForge : Component
+{
+    /// <summary>So that an Escape that closes something here doesn't open the game's menu.</summary>
+    const int BEFORE_WORLD = -150;
+
+    static readonly string[] NAMES = ["фоны", "конструктор фонов", "backdrops"];
+
+    [Party] public static BackdropForge I;
+
+    /// <summary>The run is for designing backdrops: no creatures come, no birds fly.</summary>
+    [Lasting(Because.LAUNCH_KEY)] public static bool On;
+
+    /// <summary>The world's own scenery shows behind the designer's.</summary>
+    [Lasting(Because.TOOL)] public static bool WorldScenery;
+
+    public ForgeData Data { get; private set; }
+    public ForgeArt Art { get; private set; }
+    public ForgeScene Scene { get; private set; }
+    public ForgeUi.Menu Menu { get; private set; }
+
+    World w;
+    ForgeUi.Ask ask;
+    ForgeGallery gallery;
+    ForgeFilters filters;
+
+    static bool Ready => On && I.Lives();
+
+    /// <summary>The view follows the walker, and the game has the mouse.</summary>
+    public static bool Walking => Ready && !I.free;
+
+    /// <summary>The arrows move what is selected, so the game must not have them.</summary>
+    public static bool HoldsArrows => Ready && I.arrowsHeld;
+
+    /// <summary>The launch key names this designer.</summary>
+    public static bool Named(string name) => NAMES.Contains(name?.Trim().ToLowerInvariant());
+
+    /// <summary>Builds the designer when the run is for it.</summary>
+    public static void Begin(World w)
+    {
+        if (!On || I.Lives()) return;
+        I = new SceneObject(nameof(BackdropForge), w.Object).Add<BackdropForge>();
+        I.Init(w);
+    }
+
+    void Init(World world)
+    {
+        w = world;
+        Quiet();
+        Strip(log: true);
+        Data = ForgeData.Load();
+        Art = new(Data);
+        BuildUi();
+        Scene = new(this, w, Data, Art);
+        BuildMeasure();
+        SetFree(true);
+        if (GameConfig.Project == null) Note("Нет папки проекта рядом с игрой: правка в Pixelorama и запись конструктора недоступны");
+    }
+
+    protected override void OnFrame()
+    {
+        if (!w.Lives() || Scene == null) return;
+        if (Time.RealNow - strippedAt > STRIP_EVERY) Strip(log: false);
+        PaintStrip();
+        FitScreen();
+        filters.Tick();
+        if (flashUntil > 0 && Time.RealNow >= flashUntil)
+        {
+            ShowTip("");
+            flashUntil = -1;
+        }
+        if (note.Object.Active && Time.RealNow >= noteUntil) note.Object.Active = false;
+        ReadKeys();
+    }
+
+    /// <summary>The world goes on as it was, when it is still there.</summary>
+    protected override void OnGone()
+    {
+        if (I == this) I = null;
+        if (Scene != null)
+        {
+            Scene.CloseNudge(double.MaxValue);
+            Scene.LetGo();
+            Scene.Drop();
+        }
+        DropPanels();
+        if (w.Lives()) GiveBack();
+    }
+}

@@ -1,0 +1,131 @@
+using static Tarnwel.ForgeUi;
+
+namespace Tarnwel;
+
+// A strip with a day and its night. Its knob is the world's clock.
+public sealed partial class BackdropForge
+{
+    const string POS_DAY = "backdropforge.day";
+    const float DAY_MARGIN = 36, DAY_H = 34, STRIP_INSET = 6;
+
+    /// <summary>The last moment of the night; a point later the next day would begin.</summary>
+    const float STRIP_END = 0.9995f;
+
+    /// <summary>Notches of the wheel for the whole strip.</summary>
+    const float STRIP_NOTCHES = 96;
+    const float SEEN_CHANGE = 0.0005f;
+    const int SKY_TEXELS = 512;
+
+    UiObject day;
+    RawImage strip;
+    Texture dayTexture;
+    Image knob;
+    Label moon;
+
+    /// <summary>What the strip shows: the knob's place, and how much of it is day.</summary>
+    float stripAt = -1, shareShown = -1;
+
+    void BuildDay()
+    {
+        day = Glass(root, "day", new(Room.X - DAY_MARGIN, DAY_H), 10);
+        Draggable(day, POS_DAY, new(DAY_MARGIN / 2, -(Room.Y - DAY_H - 8)));
+        KeepOnScreen(day);
+        strip = new UiObject("strip", day).Add<RawImage>();
+        (strip.Box.AnchorMin, strip.Box.AnchorMax, strip.Box.Pivot) = (Vector2.Zero, Vector2.One, Vector2.Zero);
+        (strip.Box.OffsetMin, strip.Box.OffsetMax) = (new(STRIP_INSET), new(-STRIP_INSET));
+        strip.Object.Add<StripPointer>().Owner = this;
+        GlyphAt(strip.Box, G_SUN, 12, -11, 13, new(0.24f, 0.16f, 0.04f, 0.9f));
+        moon = GlyphAt(strip.Box, G_MOON, 12, -11, 13, new(0.78f, 0.82f, 1, 0.9f));
+        knob = Rounded(strip.Box, "knob", 2, AMBER);
+        knob.Object.Add<Outline>().Color = Color.Black.WithAlpha(0.8f);
+        PaintStrip();
+    }
+
+    static float DayShare
+    {
+        get
+        {
+            var world = GameConfig.I.world;
+            return world.dayLength / Math.Max(world.dayLength + world.nightLength, 1);
+        }
+    }
+
+    /// <summary>The sky's phase runs from 0 to 1 by day, and on to 2 by night.</summary>
+    public static float PhaseToStrip(float p) => p < 1 ? DayShare * p : DayShare + (p - 1) * (1 - DayShare);
+
+    public static float StripToPhase(float f) =>
+        f < DayShare ? f / Math.Max(DayShare, 0.001f) : (f - DayShare) / Math.Max(1 - DayShare, 0.001f) + 1;
+
+    void PaintStrip()
+    {
+        float share = DayShare, at = PhaseToStrip(w.SkyPhase);
+        if (Math.Abs(share - shareShown) > SEEN_CHANGE)
+        {
+            shareShown = share;
+            dayTexture.Discard();
+            strip.Texture = dayTexture = DayTexture(share);
+            PlaceMoon();
+            stripAt = -1;
+        }
+        if (Math.Abs(at - stripAt) < SEEN_CHANGE) return;
+        stripAt = at;
+        SettingsMenu.At(knob, new(at, 0.5f), new(0.5f), Vector2.Zero, new(4, 30));
+    }
+
+    void PlaceMoon() => moon.Box.Place = new((day.Size.X - 2 * STRIP_INSET) * DayShare + 12, -11);
+
+    /// <summary>Orange at dawn and dusk, blue at noon, and darkest at midnight.</summary>
+    static Texture DayTexture(float s) => Texture.Painted("day", SKY_TEXELS, 1, (i, _) =>
+    {
+        float a = i / (SKY_TEXELS - 1f);
+        if (a < s)
+        {
+            float noon = Bell(a, s, 2.2f);
+            return new Color(0.95f - 0.4f * noon, 0.62f + 0.16f * noon, 0.38f + 0.57f * noon, 0.92f);
+        }
+        float deep = Bell(a - s, 1 - s, 2);
+        return new Color(0.1f - 0.06f * deep, 0.12f - 0.07f * deep, 0.28f - 0.14f * deep, 0.92f);
+    }, Filtering.Smooth);
+
+    static float Bell(float t, float span, float k)
+    {
+        float q = t / Math.Max(span, 0.001f);
+        return Ease.Smooth(Math.Min(q, 1 - q) * 2 * k);
+    }
+
+    /// <summary>One notch of the wheel; past midnight comes morning.</summary>
+    void StripWheel(int dir) => SetClock(Maths.Repeat(PhaseToStrip(w.SkyPhase) + dir / STRIP_NOTCHES, 1));
+
+    void StripAt(Vector2 screen)
+    {
+        if (strip.Box.TryLocal(screen, out Vector2 at)) SetClock(Maths.Clamp01(at.X / Math.Max(strip.Box.Rect.W, 1) + strip.Box.Pivot.X));
+    }
+
+    void SetClock(float f)
+    {
+        w.SkyClock(StripToPhase(Math.Min(f, STRIP_END)));
+        PaintStrip();
+    }
+
+    void TogglePause()
+    {
+        Halt.Paused = !Halt.Paused;
+        FlashTip(Halt.Paused ? "Пауза" : "Play");
+    }
+
+    public sealed class StripPointer : Component, IPointerDown, IDrag
+    {
+        public BackdropForge Owner;
+
+        public void OnPointerDown(PointerEvent e)
+        {
+            if (e.Button == PointerButton.Right) Owner.TogglePause();
+            else OnDrag(e);
+        }
+
+        public void OnDrag(PointerEvent e)
+        {
+            if (e.Button == PointerButton.Left) Owner.StripAt(e.Position);
+        }
+    }
+}

@@ -1,0 +1,97 @@
+using static Tarnwel.ForgeUi;
+
+namespace Tarnwel;
+
+// Everything that the designer shows besides its pieces stands on one canvas.
+public sealed partial class BackdropForge
+{
+    const int UI_ORDER = 29;
+    const float UI_HEIGHT = 720, TIP_W = 300;
+    const double NOTE_TIME = 4, FLASH_TIME = 1.2;
+
+    Canvas canvas;
+    UiObject root;
+    Label note, tip;
+    double noteUntil, flashUntil = -1;
+    Vector2 screenNow;
+
+    static float UiScale => Math.Max(1, Display.Height / UI_HEIGHT);
+
+    /// <summary>The screen in canvas units.</summary>
+    static Vector2 Room => new Vector2(Display.Width, Display.Height) / UiScale;
+
+    void BuildUi()
+    {
+        SettingsMenu.EnsureEventSystem();
+        canvas = Canvas.Make("BackdropForgeUi", UI_ORDER);
+        (canvas.Scaling, canvas.Factor) = (CanvasScaling.Factor, UiScale);
+        root = (UiObject)canvas.Object;
+        screenNow = new(Display.Width, Display.Height);
+        tip = CheatIcons.TipLabel(root, TIP_W);
+        BuildBiomes();
+        RecallTools();
+        BuildTools();
+        BuildDay();
+        BuildNote();
+        BuildPadPlate();
+        gallery = new(this, Data, Art, root);
+        filters = new(this, Data, root);
+        Menu = new(root);
+        ask = new(root);
+    }
+
+    void BuildNote()
+    {
+        note = Label(root, "", 14, AMBER, TextAlign.BottomLeft);
+        SettingsMenu.At(note, Vector2.Zero, Vector2.Zero, new(26, 48), new(Room.X - 52, 20));
+        note.Object.Add<Outline>().Color = Color.Black.WithAlpha(0.9f);
+        note.Object.Active = false;
+    }
+
+    /// <summary>Tells the log, and the developer for a few seconds.</summary>
+    public void Note(string text)
+    {
+        Log.Info("Конструктор фонов: " + text);
+        if (!note.Lives()) return;
+        (note.Text, note.Object.Active, noteUntil) = (text, true, Time.RealNow + NOTE_TIME);
+    }
+
+    /// <summary>At the mouse; an empty text hides it.</summary>
+    public void ShowTip(string text)
+    {
+        if (!tip.Lives()) return;
+        var plate = tip.Object.Parent;
+        tip.Text = text;
+        plate.Active = !string.IsNullOrEmpty(text);
+        if (plate.Active) plate.Index = root.Children.Count - 1;
+    }
+
+    void FlashTip(string text)
+    {
+        ShowTip(text);
+        flashUntil = Time.RealNow + FLASH_TIME;
+    }
+
+    /// <summary>Another screen size has another scale, and panels must not lie beyond its edges.</summary>
+    void FitScreen()
+    {
+        var screen = new Vector2(Display.Width, Display.Height);
+        if (screen == screenNow) return;
+        (screenNow, canvas.Factor) = (screen, UiScale);
+        day.Size = day.Size with { X = Room.X - DAY_MARGIN };
+        PlaceMoon();
+        foreach (var panel in (UiObject[])[biomes, tools, day]) KeepOnScreen(panel);
+    }
+
+    static void KeepOnScreen(UiObject panel)
+    {
+        Vector2 free = Vector2.Max(Room - panel.Size, Vector2.Zero);
+        panel.Place = new(Math.Clamp(panel.Place.X, 0, free.X), Math.Clamp(panel.Place.Y, -free.Y, 0));
+    }
+
+    void DropPanels()
+    {
+        if (canvas.Lives()) canvas.Object.Discard();
+        dayTexture.Discard();
+    }
+}

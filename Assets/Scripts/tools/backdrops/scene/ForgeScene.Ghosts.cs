@@ -1,0 +1,82 @@
+namespace Tarnwel;
+
+// New pieces hang on the mouse, half clear, until they are let go.
+public sealed partial class ForgeScene
+{
+    readonly List<Obj> ghosts = [];
+
+    /// <summary>Each ghost's place from the mouse.</summary>
+    readonly List<Vector2> ghostRel = [];
+
+    public bool Placing => ghosts.Count > 0;
+
+    /// <summary>One sheet, or a copy of a whole group.</summary>
+    public void BeginPlace(string sheet, ForgeData.Group group)
+    {
+        CancelPlace();
+        if (group == null)
+        {
+            AddGhost(new() { id = ForgeData.NewId(), sheet = sheet, prop = sheet.StartsWith("prop_", StringComparison.Ordinal) }, default);
+            return;
+        }
+        if (group.items.Count == 0) return;
+        float left = group.items.Min(static it => it.x);
+        foreach (var pattern in group.items)
+        {
+            var it = pattern.Copy();
+            it.group = group.id;
+            AddGhost(it, new(it.x - left, it.y));
+        }
+    }
+
+    void AddGhost(ForgeData.Item it, Vector2 rel)
+    {
+        ghosts.Add(Make(it, true));
+        ghostRel.Add(rel);
+    }
+
+    /// <summary>They stand on the ground, or with Shift at the mouse's height.</summary>
+    public void MovePlace(Camera cam, Vector2 screen)
+    {
+        if (!Placing) return;
+        Vector2 m = World(cam, screen);
+        float cx = cam.Object.Position.X, ground = ShiftHeld ? Maths.Round(m.Y) : 0;
+        for (int i = 0; i < ghosts.Count; i++)
+        {
+            var it = ghosts[i].It;
+            (it.x, it.y) = (XFor(it.prop, m.X, cx) + ghostRel[i].X, ground + ghostRel[i].Y);
+        }
+        Settle(ghosts, cam, vertical: true);
+    }
+
+    public void EndPlace(bool commit)
+    {
+        if (!Placing) return;
+        guideX = guideY = float.NaN;
+        if (commit) Keep();
+        CancelPlace();
+    }
+
+    void Keep()
+    {
+        Remember();
+        sel.Clear();
+        string copy = ForgeData.NewId();
+        foreach (var ghost in ghosts)
+        {
+            var it = ghost.It;
+            it.id = ForgeData.NewId();
+            if (!string.IsNullOrEmpty(it.group)) it.gi = copy;
+            scene.items.Add(it);
+            sel.Add(Make(it, false));
+        }
+        Save();
+    }
+
+    void CancelPlace()
+    {
+        foreach (var ghost in ghosts) ghost.Go.Discard();
+        ghosts.Clear();
+        ghostRel.Clear();
+    }
+}

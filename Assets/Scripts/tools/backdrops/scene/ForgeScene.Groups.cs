@@ -1,0 +1,45 @@
+namespace Tarnwel;
+
+// A group is kept as a pattern that can be placed again and again. Changing one of its copies changes the pattern.
+public sealed partial class ForgeScene
+{
+    /// <summary>Makes a group of the selection.</summary>
+    public ForgeData.Group Group(string name)
+    {
+        if (sel.Count == 0) return null;
+        var group = new ForgeData.Group { id = ForgeData.NewId(), name = name };
+        string copy = ForgeData.NewId();
+        Edit(() =>
+        {
+            foreach (var o in sel) (o.It.group, o.It.gi) = (group.id, copy);
+            data.groups.Add(group);
+        });
+        return group;
+    }
+
+    public void Ungroup() => Edit(() => sel.ForEach(static o => o.It.group = o.It.gi = ""));
+
+    /// <summary>Hides or shows a group in this biome.</summary>
+    public void ShowGroup(string groupId, bool show)
+    {
+        foreach (var it in scene.items)
+            if (it.group == groupId) it.hidden = !show;
+        data.Save();
+    }
+
+    public bool GroupShown(string groupId) => !scene.items.Exists(it => it.group == groupId && it.hidden);
+
+    /// <summary>Writes the placed copies back into their groups; of several copies the last one counts.</summary>
+    void SyncGroups()
+    {
+        var done = new HashSet<string>();
+        foreach (var it in scene.items)
+        {
+            if (string.IsNullOrEmpty(it.gi) || data.GroupById(it.group) is not { } group || !done.Add(it.gi)) continue;
+            var copies = scene.items.Where(other => other.gi == it.gi).Select(static other => other.Copy()).ToList();
+            float left = copies.Min(static copy => copy.x);
+            foreach (var copy in copies) (copy.id, copy.gi, copy.x) = ("", "", copy.x - left);
+            group.items = copies;
+        }
+    }
+}

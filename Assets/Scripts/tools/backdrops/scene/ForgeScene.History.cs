@@ -1,0 +1,53 @@
+namespace Tarnwel;
+
+// Undo and redo put back whole scenes.
+public sealed partial class ForgeScene
+{
+    const int UNDO_MAX = 80;
+
+    /// <summary>Scenes as texts, the oldest first.</summary>
+    readonly List<string> undo = [], redo = [];
+
+    public bool CanUndo => undo.Count > 0;
+
+    /// <summary>Before a change.</summary>
+    public void Remember()
+    {
+        undo.Add(Json.Write(scene));
+        if (undo.Count > UNDO_MAX) undo.RemoveAt(0);
+        redo.Clear();
+    }
+
+    public void ForgetHistory()
+    {
+        undo.Clear();
+        redo.Clear();
+    }
+
+    public void Undo() => Step(undo, redo);
+    public void Redo() => Step(redo, undo);
+
+    void Step(List<string> from, List<string> to)
+    {
+        if (from.Count == 0) return;
+        // A run of arrow steps ends here, or the next one would join it.
+        nudgeOpen = false;
+        to.Add(Json.Write(scene));
+        string wanted = from[^1];
+        from.RemoveAt(from.Count - 1);
+        Restore(wanted);
+    }
+
+    void Restore(string json)
+    {
+        scene.items = Json.Read<ForgeData.Scene>(json).items;
+        Rebuild();
+        Save();
+    }
+
+    public void Save()
+    {
+        SyncGroups();
+        data.Save();
+    }
+}

@@ -1,0 +1,62 @@
+namespace Tarnwel;
+
+// Moved pieces snap to the edges of their neighbours, ink to ink, as it looks from here.
+public sealed partial class ForgeScene
+{
+    /// <summary>Screen pixels within which an edge is caught, and so many times more within which a piece counts as a neighbour.</summary>
+    const float MAGNET_REACH = 8, NEIGHBOURS = 5;
+
+    /// <summary>The edges that caught; not numbers when none did.</summary>
+    float guideX = float.NaN, guideY = float.NaN;
+
+    /// <summary>The nearest edge that was found along one axis.</summary>
+    record struct Catch(float Shift, float Guide, float Reach)
+    {
+        public void Try(float d, float edge)
+        {
+            if (Math.Abs(d) < Reach) (Shift, Guide, Reach) = (d, edge, Math.Abs(d));
+        }
+    }
+
+    void Magnet(List<Obj> moved, float cx, float upp, bool vertical)
+    {
+        var shown = moved.FindAll(static o => o.Body.Sprite.Lives());
+        if (shown.Count == 0) return;
+        var boxes = shown.ConvertAll(o => InkBox(o, cx));
+        Rect box = Rect.Between(boxes.Min(static b => b.X), boxes.Min(static b => b.Y), boxes.Max(static b => b.Right), boxes.Max(static b => b.Top));
+        float reach = MAGNET_REACH * upp, near = NEIGHBOURS * reach;
+        Catch x = new(0, float.NaN, reach), y = x;
+        foreach (var o in objs)
+        {
+            if (moved.Contains(o) || !o.Pictured || o.It.prop != shown[^1].It.prop) continue;
+            var other = InkBox(o, cx);
+            if (box.Y - near <= other.Top && box.Top + near >= other.Y)
+            {
+                x.Try(other.X - box.Right, other.X);
+                x.Try(other.Right - box.X, other.Right);
+                x.Try(other.X - box.X, other.X);
+                x.Try(other.Right - box.Right, other.Right);
+            }
+            if (box.X - near > other.Right || box.Right + near < other.X) continue;
+            y.Try(other.Top - box.Y, other.Top);
+            y.Try(other.Y - box.Top, other.Y);
+            y.Try(other.Y - box.Y, other.Y);
+            y.Try(other.Top - box.Top, other.Top);
+        }
+        guideX = x.Guide;
+        if (vertical) guideY = y.Guide;
+        foreach (var o in moved)
+        {
+            o.It.x += x.Shift * Way(o.It);
+            if (vertical) o.It.y += y.Shift;
+        }
+    }
+
+    Rect InkBox(Obj o, float cx)
+    {
+        Vector2 size = o.Body.Sprite.Rect.Size;
+        var ink = art.Ink(o.It.sheet, Maths.RoundInt(size.X), Maths.RoundInt(size.Y));
+        float left = o.It.flip ? size.X - ink.Right : ink.X;
+        return new(ShownX(o.It, cx) - size.X / 2 + left, o.It.y + ink.Y, ink.W, ink.H);
+    }
+}

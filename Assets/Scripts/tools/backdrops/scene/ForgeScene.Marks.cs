@@ -1,0 +1,93 @@
+namespace Tarnwel;
+
+// Frames, guides and handles, drawn over the pieces with plain rectangles. They come from a pool that only grows.
+public sealed partial class ForgeScene
+{
+    const int ORDER_MARK = 32000;
+    const float MARK_Z = -5, THIN = 1, THICK = 2, KNOB = 7, KNOB_HOT = 11, LEAST_MARK = 0.01f;
+
+    static readonly Color
+        SEL       = new(0.98f, 0.82f, 0.35f),
+        SEL_GROUP = new(0.4f, 0.85f, 1),
+        PAD_GHOST = new(0.4f, 0.85f, 1, 0.35f),
+        GUIDE     = new(1, 0.35f, 0.85f, 0.9f);
+
+    readonly Sprite white = Sprite.Whole(Texture.White, new(0.5f), Texture.White.Width);
+    readonly List<SpriteRenderer> marks = [];
+    int marksUsed;
+
+    /// <summary>Once a frame: the pieces, and what is drawn over them. A screen pixel is upp units wide.</summary>
+    public void Place(Camera cam, float upp)
+    {
+        float cx = cam.Object.Position.X;
+        Pose(cx);
+        marksUsed = 0;
+        if (!HideFrames)
+            foreach (var o in sel)
+                if (o.Pictured) Frame(o.Bounds, THICK * upp, InkOf(o));
+        if (PointerOnMap && !pressed && !Placing) FrameHovered(cam, upp);
+        if (pressed && moving || Placing) DrawGuides(cam, upp);
+        DrawHandles(cam, upp);
+        if (held && !pressed) LetGo();
+        if (band) Frame(BandBox, THICK * upp, SEL);
+        for (int i = marksUsed; i < marks.Count; i++)
+            if (marks[i].Enabled) marks[i].Enabled = false;
+    }
+
+    static Color InkOf(Obj o) => string.IsNullOrEmpty(o.It.gi) ? SEL : SEL_GROUP;
+
+    void FrameHovered(Camera cam, float upp)
+    {
+        if (Hit(MouseWorld(cam)) is not { } over || sel.Contains(over)) return;
+        foreach (var o in objs)
+            if (o.Pictured && (o == over || !string.IsNullOrEmpty(over.It.gi) && o.It.gi == over.It.gi)) Frame(o.Bounds, THIN * upp, InkOf(o));
+    }
+
+    void DrawGuides(Camera cam, float upp)
+    {
+        Vector2 at = cam.Object.Position, half = new(cam.HalfHeight * cam.Aspect, cam.HalfHeight);
+        if (!float.IsNaN(guideX)) Mark(guideX - upp / 2, at.Y - half.Y, upp, 2 * half.Y, GUIDE);
+        if (!float.IsNaN(guideY)) Mark(at.X - half.X, guideY - upp / 2, 2 * half.X, upp, GUIDE);
+    }
+
+    void DrawHandles(Camera cam, float upp)
+    {
+        var target = PadTarget();
+        if (target != padObj)
+        {
+            padObj = target;
+            CancelPad();
+        }
+        if (target == null) return;
+        int hot = padding ? padSide : HandleAt(target, MouseWorld(cam), upp);
+        for (int side = LEFT; side <= TOP; side++)
+        {
+            Vector2 at = Knob(target, side);
+            float size = (side == hot ? KNOB_HOT : KNOB) * upp;
+            Mark(at.X - size / 2, at.Y - size / 2, size, size, side == hot ? Color.White : SEL_GROUP);
+        }
+        var box = target.Bounds;
+        if (padL > 0) Mark(box.X - padL, box.Y, padL, box.H, PAD_GHOST);
+        if (padR > 0) Mark(box.Right, box.Y, padR, box.H, PAD_GHOST);
+        if (padT > 0) Mark(box.X - padL, box.Top, box.W + padL + padR, padT, PAD_GHOST);
+    }
+
+    /// <summary>Four bars inside a box.</summary>
+    void Frame(Rect box, float k, Color color)
+    {
+        Mark(box.X, box.Y, box.W, k, color);
+        Mark(box.X, box.Top - k, box.W, k, color);
+        Mark(box.X, box.Y, k, box.H, color);
+        Mark(box.Right - k, box.Y, k, box.H, color);
+    }
+
+    void Mark(float x, float y, float width, float height, Color color)
+    {
+        if (marksUsed == marks.Count) marks.Add(root.AddSprite("mark", Unlit, ORDER_MARK, white));
+        var mark = marks[marksUsed++];
+        (mark.Enabled, mark.Color) = (true, color);
+        mark.Object.Position = new(x + width / 2, y + height / 2);
+        mark.Object.Z = MARK_Z;
+        mark.Object.Scale = new(Math.Max(width, LEAST_MARK), Math.Max(height, LEAST_MARK));
+    }
+}

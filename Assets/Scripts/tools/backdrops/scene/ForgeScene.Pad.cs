@@ -1,0 +1,80 @@
+namespace Tarnwel;
+
+// Three handles on a selected piece pull its sheet's canvas larger.
+public sealed partial class ForgeScene
+{
+    /// <summary>The handles.</summary>
+    const int LEFT = 1, RIGHT = 2, TOP = 3;
+
+    /// <summary>Screen pixels around a handle within which it is caught.</summary>
+    const float HANDLE_REACH = 9;
+
+    int padSide;
+
+    /// <summary>Pixels that are to be added, as they are seen.</summary>
+    int padL, padR, padT;
+    Obj padObj;
+
+    /// <summary>The one selected piece whose sheet can be grown.</summary>
+    Obj PadTarget()
+    {
+        if (forge == null || sel is not [var only] || Placing || !only.Pictured) return null;
+        string sheet = only.It.sheet;
+        bool still = string.IsNullOrEmpty(KindOf(sheet)?.Live) && art.Get(sheet) is { Length: 1 };
+        return still && ForgeArt.Paintable(sheet) ? only : null;
+    }
+
+    Vector2 Knob(Obj o, int side)
+    {
+        var box = o.Bounds;
+        return side switch
+        {
+            LEFT => new(box.X - padL, box.Center.Y),
+            RIGHT => new(box.Right + padR, box.Center.Y),
+            _ => new(box.Center.X + (padR - padL) / 2f, box.Top + padT),
+        };
+    }
+
+    /// <summary>0 for none.</summary>
+    int HandleAt(Obj o, Vector2 p, float upp)
+    {
+        for (int side = LEFT; side <= TOP; side++)
+        {
+            Vector2 away = Vector2.Abs(p - Knob(o, side));
+            if (away.X < HANDLE_REACH * upp && away.Y < HANDLE_REACH * upp) return side;
+        }
+        return 0;
+    }
+
+    void Pull(Vector2 p)
+    {
+        if (PadTarget()?.Bounds is not { } box) return;
+        if (padSide == RIGHT) padR = Math.Max(0, Maths.RoundInt(p.X - box.Right));
+        else if (padSide == LEFT) padL = Math.Max(0, Maths.RoundInt(box.X - p.X));
+        else padT = Math.Max(0, Maths.RoundInt(p.Y - box.Top));
+    }
+
+    /// <summary>What is being pulled: the sheet, its frame's size before and after, and the upper handle's place.</summary>
+    public bool PadPending(out string sheet, out (int W, int H) was, out (int W, int H) will, out Vector2 top)
+    {
+        (sheet, was, will, top) = ("", default, default, default);
+        if (padObj == null || padL + padR + padT == 0 || !padObj.Pictured) return false;
+        var box = padObj.Bounds;
+        sheet = padObj.It.sheet;
+        was = (Maths.RoundInt(box.W), Maths.RoundInt(box.H));
+        will = (was.W + padL + padR, was.H + padT);
+        top = Knob(padObj, TOP);
+        return true;
+    }
+
+    /// <summary>On a mirrored piece the sheet's own left is at the right.</summary>
+    public void ApplyPad()
+    {
+        if (padObj == null || padL + padR + padT == 0) return;
+        var (left, right, top) = padObj.It.flip ? (padR, padL, padT) : (padL, padR, padT);
+        CancelPad();
+        forge.PadCanvas(padObj.It.sheet, left, right, top);
+    }
+
+    public void CancelPad() => padL = padR = padT = 0;
+}

@@ -1,0 +1,118 @@
+namespace Tarnwel;
+
+// The left button on the map: it picks pieces, draws a band around them, moves them, or pulls at a handle.
+public sealed partial class ForgeScene
+{
+    /// <summary>Screen pixels that the mouse may tremble during a click.</summary>
+    const float CLICK_SLOP = 4;
+    const string HOLD = "BackdropForge.drag";
+
+    /// <summary>The button is down, and what it does: move pieces, draw a band, or pull at a handle.</summary>
+    bool pressed, moving, band, padding;
+
+    /// <summary>In pixels of the screen, and in the world.</summary>
+    Vector2 pressAt, lastWorld, bandFrom, bandTo;
+
+    /// <summary>The game's own input rests meanwhile.</summary>
+    bool held;
+
+    static bool Either(Key left, Key right) => Keyboard.Current is { } keys && (keys[left].Held || keys[right].Held);
+    static bool CtrlHeld => Either(Key.LeftCtrl, Key.RightCtrl);
+    static bool AltHeld => Either(Key.LeftAlt, Key.RightAlt);
+    static bool ShiftHeld => Either(Key.LeftShift, Key.RightShift);
+
+    static Vector2 World(Camera cam, Vector2 screen) => cam.ToWorld(screen);
+
+    /// <summary>Infinitely far away without a mouse.</summary>
+    static Vector2 MouseWorld(Camera cam) => GameInput.MouseWorld(cam);
+
+    Rect BandBox => Rect.Between(Math.Min(bandFrom.X, bandTo.X), Math.Min(bandFrom.Y, bandTo.Y),
+        Math.Max(bandFrom.X, bandTo.X), Math.Max(bandFrom.Y, bandTo.Y));
+
+    /// <summary>False when nothing was there; the press then pans the camera.</summary>
+    public bool Press(Camera cam, Vector2 screen, float upp)
+    {
+        Vector2 p = World(cam, screen);
+        (pressAt, lastWorld) = (screen, p);
+        if (PadTarget() is { } target && HandleAt(target, p, upp) is > 0 and var side)
+        {
+            padSide = side;
+            return padding = pressed = true;
+        }
+        if (Hit(p) is { } hit)
+        {
+            Choose(hit);
+            BeginPress();
+            return true;
+        }
+        if (!CtrlHeld)
+        {
+            SelectNone();
+            return false;
+        }
+        bandFrom = bandTo = p;
+        return band = pressed = true;
+    }
+
+    /// <summary>Control adds and takes away; Alt picks one piece out of its group.</summary>
+    void Choose(Obj hit)
+    {
+        var mates = Mates(hit, AltHeld);
+        bool chosen = sel.Contains(hit);
+        if (!CtrlHeld)
+        {
+            if (chosen) return;
+            sel.Clear();
+            sel.AddRange(mates);
+        }
+        else if (chosen) sel.RemoveAll(mates.Contains);
+        else sel.AddRange(mates.Except(sel).ToList());
+    }
+
+    void BeginPress()
+    {
+        (movedSnap, moving, pressed) = (false, true, true);
+        if (!held) Halt.Hold(HOLD, Halt.What.Input);
+        held = true;
+        // A key that is held since before doesn't repeat into the move.
+        Array.Fill(nudgeNext, double.MaxValue);
+    }
+
+    public void Drag(Camera cam, Vector2 screen)
+    {
+        if (!pressed) return;
+        Vector2 p = World(cam, screen);
+        if (padding) Pull(p);
+        else if (band) bandTo = p;
+        else if (moving) DragPieces(cam, screen, p);
+    }
+
+    public void Release(Camera cam)
+    {
+        if (!pressed) return;
+        pressed = false;
+        if (padding) padding = false;
+        else if (band)
+        {
+            band = false;
+            TakeBanded();
+        }
+        else EndMove();
+    }
+
+    void TakeBanded()
+    {
+        var box = BandBox;
+        foreach (var o in objs)
+            if (o.Pictured && Touches(o.Bounds, box)) sel.AddRange(Mates(o, false).Except(sel).ToList());
+    }
+
+    static bool Touches(Rect a, Rect b) => a.X <= b.Right && b.X <= a.Right && a.Y <= b.Top && b.Y <= a.Top;
+
+    /// <summary>The game has its input again.</summary>
+    public void LetGo()
+    {
+        if (held) Halt.Release(HOLD);
+        held = false;
+    }
+}
