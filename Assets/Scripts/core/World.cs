@@ -19,6 +19,7 @@ public sealed partial class World : Component
     protected override void OnGone()
     {
         EndViews();
+        composed?.Drop();
         Tex.ForgetGiants();
     }
 }

@@ -20,6 +20,9 @@ public sealed partial class FrameCounter : Component
     Label label;
     bool shown;
 
+    /// <summary>The corner that all stands in; a tool with a strip along the screen's edge lifts it.</summary>
+    UiObject floor;
+
     /// <summary>Real seconds: since when frames are counted, when this second began, and when the last frame did.</summary>
     double from, secFrom, lastFrame;
 
@@ -38,9 +41,11 @@ public sealed partial class FrameCounter : Component
     {
         var canvas = Canvas.Make("FrameCounter", ORDER, parent);
         (canvas.PixelPerfect, canvas.CatchesPointer) = (true, false);
-        var box = InCorner("fps", canvas.Object);
-        (box.Place, box.Size) = (new(-MARGIN, MARGIN), new(200, 40));
         var counter = canvas.Object.Add<FrameCounter>();
+        counter.floor = InCorner("floor", canvas.Object);
+        counter.floor.Size = Vector2.Zero;
+        var box = InCorner("fps", counter.floor);
+        (box.Place, box.Size) = (new(-MARGIN, MARGIN), new(200, 40));
         var label = counter.label = box.Add<Label>();
         (label.Align, label.Wraps, label.Overflows) = (TextAlign.BottomRight, false, true);
         (label.CatchesPointer, label.Color, label.Enabled) = (false, INK, false);
@@ -72,6 +77,7 @@ public sealed partial class FrameCounter : Component
             return;
         }
         if (!shown) return;
+        floor.Place = new(0, BackdropForge.LowerEdge);
         frames++;
         debt = Math.Max(0, debt + (now - lastFrame) / Step() - 1);
         lastFrame = now;

@@ -8,9 +8,11 @@ public sealed partial class ForgeData
     public static string Path => GameConfig.Project == null ? null : System.IO.Path.Combine(GameConfig.Project, "settings", FILE);
 
     /// <summary>A file that can't be read is kept beside the new one when that is written.</summary>
-    public static ForgeData Load()
+    public static ForgeData Load() => Path is { } path ? Load(path) : new();
+
+    public static ForgeData Load(string path)
     {
-        if (Path is not { } path || !File.Exists(path)) return new();
+        if (!File.Exists(path)) return new();
         try
         {
             if (Json.Read<ForgeData>(File.ReadAllText(path)) is not { } data) return new();

@@ -20,6 +20,9 @@ public sealed partial class BackdropForge
     /// <summary>The screen in canvas units.</summary>
     static Vector2 Room => new Vector2(Display.Width, Display.Height) / UiScale;
 
+    /// <summary>How high the designer's strip along the screen's lower edge reaches, in pixels.</summary>
+    public static float LowerEdge => Ready ? UiScale * (DAY_H + 8) : 0;
+
     void BuildUi()
     {
         SettingsMenu.EnsureEventSystem();

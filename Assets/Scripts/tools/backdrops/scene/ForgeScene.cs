@@ -36,6 +36,14 @@ public sealed partial class ForgeScene
         LoadBiome();
     }
 
+    /// <summary>The pieces that were saved for this world's biome, without the designer; none when there are none.</summary>
+    public static ForgeScene Kept(World w)
+    {
+        var data = ForgeData.Load(GameConfig.Pick(ForgeData.FILE));
+        bool any = data.scenes.Exists(static scene => scene.biome == Biomes.Current.Key && scene.items.Count > 0);
+        return any ? new(null, w, data, new(data)) : null;
+    }
+
     public IReadOnlyList<Obj> Selected => sel;
     public List<ForgeData.Item> SelectedItems() => sel.ConvertAll(static o => o.It);
     public bool Any => objs.Count > 0;

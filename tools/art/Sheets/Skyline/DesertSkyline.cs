@@ -1,0 +1,140 @@
+using static Tarnwel.Art.FarKit;
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.QuarterRamps;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+/// <summary>Far places of the desert, older than anybody remembers.</summary>
+static class DesertSkyline
+{
+    public static readonly Sheet[] All =
+    [
+        Far("bdrop_sandfall", 380, 230, Sandfall, (-185, -120, -30, 16), (-60, 14, 90, 30)),
+        Far("bdrop_colossus", 340, 250, Colossus, (-165, -80, 20, 30), (0, 100, 165, 22)),
+        Far("bdrop_crawler", 460, 210, Crawler, (-225, -150, -60, 14), (90, 160, 225, 18)),
+        Far("bdrop_caravanserai", 440, 180, Caravanserai, (-215, -160, -90, 9), (110, 170, 215, 11)),
+        Far("bdrop_worm_bridge", 520, 210, WormBridge, (-255, -180, -80, 18), (60, 170, 255, 22)),
+    ];
+
+    /// <summary>Sand runs over a cliff as water would, year after year.</summary>
+    static void Sandfall(Piece p)
+    {
+        foreach (var (from, to, tall, seed) in ((float, float, float, int)[])[(-170, -56, 188, 1), (62, 172, 206, 2), (-70, 74, 150, 3)])
+        {
+            var rock = Cliff(from, to, tall, seed);
+            p.Add(rock, seed == 3 ? Terracotta : Ochre, seed == 3 ? -.5f : 0, 4, 0);
+            Strata(p, rock);
+        }
+        var fall = Poly(-22, 146, 26, 146, 40, 0, -34, 0);
+        p.Add(fall, Drift, 1, 0, 0);
+        foreach (var (x, y) in Piece.Cells(fall))
+            p.Tone(Box(x, y, 1, 1), Noise.At(x * .5f, y * .03f, 9) switch { < .38f => -.5f, > .7f => .5f, _ => 0 });
+    }
+
+    /// <summary>A giant of stone sits to its waist in the sand. One arm has broken off.</summary>
+    static void Colossus(Piece p)
+    {
+        p.Masonry(p.Add(Chamfer(-118, 0, 54, 118, 22), Plaster, -.5f, 3, 3), new(27, 19));
+        p.Masonry(p.Add(Poly(-84, 0, -92, 110, -54, 142, 54, 142, 92, 110, 84, 0), Plaster, 0, 4, 3), new(34, 21));
+        p.Masonry(p.Add(Poly(-24, 134, -20, 158, 20, 158, 24, 134), Plaster, -.5f, 2, 2), new(22, 12));
+        p.Ribs(p.Add(Poly(-58, 132, -49, 200, -34, 232, 34, 232, 49, 200, 58, 132), Denim, -.5f, 4, 2), 8);
+        var head = Pod(V(0, 190), 38, 42, 2.6f);
+        p.Add(head.Carved(q => -(q.X * q.X) / 60 - (q.Y - 190) * (q.Y - 190) / 90), Plaster, .5f, 4, 2);
+        p.Ribs(p.Add(Ring(V(0, 198), 49, 37).And(Box(-50, 204, 100, 50)), Denim, 0, 2), 8);
+        p.Add(Poly(-5, 172, -3, 196, 3, 196, 7, 172), Plaster, 1, 3);
+        foreach (int side in (int[])[-1, 1])
+        {
+            p.Recess(Poly(side * 9, 188, side * 12, 194, side * 25, 194, side * 27, 188), Indoors, 0, 2);
+            p.Add(Box(side * 18 - 11, 196, 22, 3), Plaster, -.5f, 2);
+        }
+        p.Recess(Box(-12, 160, 24, 3), Indoors, .5f, 1);
+        p.Add(Ball(V(0, 100), 19).Flat(), Ochre, 0, 2);
+        p.Add(Ball(V(0, 100), 10).Flat(), Denim, .5f, 1);
+        p.Break(Bite(V(88, 116), 30, 34, 3));
+        p.Masonry(p.Add(Chamfer(104, 0, 56, 34, 9), Plaster, 0, 2, 2), new(19, 12));
+        p.Crack(V(-50, 138), V(-20, 30));
+    }
+
+    /// <summary>A town on tracks that ran out of road.</summary>
+    static void Crawler(Piece p)
+    {
+        foreach (int x in (int[])[-130, 0, 130])
+        {
+            p.Add(Capsule(V(x - 38, 18), V(x + 38, 18), 18), Iron, 0, 3, 2);
+            for (int k = -38; k <= 38; k += 19) p.Add(Ball(V(x + k, 18), 8), Precast, 0, 1);
+        }
+        Tower(p, -92, 44, 172, Precast, Top.Dome, 31);
+        p.Panel(p.Add(Poly(-206, 34, -190, 92, 200, 92, 214, 52, 196, 34), Terracotta, 0, 4, 2), new(31, 19), .1f);
+        p.Panel(p.Add(Poly(-168, 92, -156, 134, 122, 134, 140, 92), Plaster, 0, 3, 2), new(23, 14));
+        for (int x = -148; x < 120; x += 17) p.Recess(Box(x, 108, 9, 10), (x & 3) == 0 ? Mirror : Indoors, 0, 1);
+        p.Panel(p.Add(Chamfer(-20, 134, 92, 32, 8), Denim, 0, 3, 2), new(18, 11));
+        foreach (int x in (int[])[92, 112]) p.Add(Drum(x - 7, 128, 14, 62), Iron, 0, 2);
+        p.Truss(V(150, 92), V(222, 150), 10, Iron);
+        p.Add(Ring(V(218, 152), 12, 8), Ochre, 0, 2);
+        p.Railing(V(-150, 134), V(-118, 134), Iron);
+        p.Break(Bite(V(190, 88), 24, 16, 5));
+    }
+
+    /// <summary>An inn around a yard, with tents before its wall.</summary>
+    static void Caravanserai(Piece p)
+    {
+        p.Masonry(p.Add(Box(-190, 0, 380, 62), Ochre, 0, 3, 2), new(17, 9));
+        for (int x = -180; x < 186; x += 15) p.Add(Box(x, 62, 8, 7), Ochre, .5f, 1);
+        foreach (int x in (int[])[-190, 190])
+        {
+            p.Masonry(p.Add(Drum(x - 19, 0, 38, 92), Plaster, 0, 3), new(13, 10));
+            p.Add(Ball(V(x, 92), 20).And(Box(x - 20, 92, 40, 22)), Denim, 0, 2);
+        }
+        p.Masonry(p.Add(Box(-52, 0, 104, 104), Plaster, 0, 4, 2), new(19, 12));
+        p.Ribs(p.Add(new Lathe(104, 42, 128, 44, 152, 20, 168, 1).Body, Denim, 0, 3, 0), 8);
+        p.Recess(Landmark.PointedArch(0, 0, 26, 76), Indoors, 0, 4);
+        foreach (int x in (int[])[-150, -116, -82, 82, 116, 150]) p.Recess(Landmark.PointedArch(x, 12, 9, 34), Indoors, 0, 2);
+        foreach (var (x, cloth) in ((int, Ramp)[])[(-130, Terracotta), (-86, Denim), (122, Terracotta)])
+            p.Ribs(p.Add(Poly(x - 24, 0, x, 34, x + 24, 0), cloth, .5f, 3), 9);
+        p.Break(Bite(V(150, 66), 24, 17, 3));
+    }
+
+    /// <summary>A worm as long as a street died between two rocks, and carts crossed on its bones.</summary>
+    static void WormBridge(Piece p)
+    {
+        foreach (var (from, to, tall, seed) in ((float, float, float, int)[])[(-244, -172, 128, 5), (176, 246, 142, 6)])
+        {
+            var rock = Cliff(from, to, tall, seed);
+            p.Add(rock, Terracotta, 0, 4, 0);
+            Strata(p, rock);
+        }
+        var spine = Enumerable.Range(0, 22).Select(i => V(-190 + i * 18, 120 + 46 * MathF.Sin(i / 21f * MathF.PI))).ToArray();
+        for (int i = 1; i < spine.Length - 1; i++)
+        {
+            float long_ = 74 + 22 * MathF.Sin(i / 21f * MathF.PI);
+            if (i is 13 or 14) long_ *= .3f;
+            Rib(p, spine[i] + V(4, 0), long_ * .9f, -.5f);
+            Rib(p, spine[i], long_, .5f);
+        }
+        for (int i = 0; i < spine.Length - 1; i++)
+        {
+            p.Add(Capsule(spine[i], spine[i + 1], 5), Plaster, .5f, 2);
+            p.Add(Pod(spine[i] + V(0, 7), 3, 6, 2), Plaster, 1, 1);
+        }
+        p.Planks(p.Add(Box(-186, 92, 372, 5), Lumber, 0, 2), new(9, 5));
+        for (int i = 1; i < spine.Length - 1; i += 2) p.Wire(spine[i], V(spine[i].X, 97), Iron, 1);
+        var skull = Pod(V(206, 160), 34, 26, 2.4f);
+        p.Add(skull, Plaster, .5f, 4, 2);
+        p.Recess(Ball(V(212, 166), 8), Indoors, 0, 2);
+        for (int x = 188; x < 236; x += 8) p.Add(Poly(x, 140, x + 3, 124, x + 6, 140), Plaster, 1, 1);
+    }
+
+    /// <summary>It bends down and inward.</summary>
+    static void Rib(Piece p, Vector2 from, float far, float shift)
+    {
+        var at = from;
+        for (int i = 0; i < 6; i++)
+        {
+            float way = -1.25f - i * .17f;
+            var to = at + far / 6 * V(MathF.Cos(way), MathF.Sin(way));
+            p.Add(Capsule(at, to, 3.2f - i * .4f), Plaster, shift, 1);
+            at = to;
+        }
+    }
+}

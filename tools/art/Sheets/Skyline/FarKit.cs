@@ -1,0 +1,104 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.QuarterRamps;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// What the pictures among the distant hills are built from. The game lays haze over them, so they are pale, large and plain,
+/// and what has fallen lies half in the sand.
+/// </summary>
+static class FarKit
+{
+    /// <summary>How a tower ends.</summary>
+    public enum Top { Torn, Flat, Spire, Dome, Tank }
+
+    /// <summary>Stands on the middle of its lower edge.</summary>
+    public static Sheet Far(string name, int w, int h, Action<Piece> build, params (float Left, float Crest, float Right, float High)[] drifts) =>
+        new(name, w, h, 1, (w / 2, 0), (c, _) =>
+        {
+            var piece = new Piece(-w / 2, 0, w, h, w + 3 * h);
+            build(piece);
+            piece.Streak(.3f, Drift, 12);
+            piece.Dust(.35f, Drift, 12);
+            piece.Put(c, stands: 0);
+            Piece.Bury(c, Drift, drifts);
+            c.SoftOutline();
+        }, outlined: false);
+
+    /// <summary>A block of flats with rows of windows; the higher, the more of them are holes.</summary>
+    public static void Tower(Piece p, int x, int w, int tall, Ramp wall, Top top, int seed = 0)
+    {
+        const int STOREY = 11, BAY = 8;
+        int left = x - w / 2;
+        var body = Box(left, 0, w, tall);
+        p.Concrete(p.Add(body, wall, 0, 3, 2), new(BAY * 3, STOREY * 3));
+        for (int y = 8; y < tall - 9; y += STOREY)
+            for (int k = left + 5; k < left + w - 7; k += BAY)
+                if (Noise.Hash(k, y, seed) > .12f) p.Recess(Box(k, y, 4, 6), Noise.Hash(k, y, seed + 1) > .25f ? Indoors : Mirror, 0, 1);
+        p.Tone(Box(left + w - w / 4, 0, w / 4, tall), -.5f);
+        p.Add(Box(left - 1, tall - 4, w + 2, 4), wall, .5f, 2);
+        Crown(p, x, w, tall, wall, top, seed);
+    }
+
+    static void Crown(Piece p, int x, int w, int tall, Ramp wall, Top top, int seed)
+    {
+        switch (top)
+        {
+            case Top.Torn:
+                p.Break(Bite(V(x + w * .35f, tall), w * .5f, w * .55f, seed + 1));
+                HouseKit.Rebar(p, V(x - w * .05f, tall - w * .3f), V(3, 12), 4);
+                break;
+            case Top.Spire:
+                p.Add(Poly(x - w * .3f, tall, x - 3, tall + w * .7f, x + 3, tall + w * .7f, x + w * .3f, tall), wall, .5f, 2);
+                p.Add(Rod(V(x, tall + w * .6f), V(x, tall + w * 1.3f), 1), Iron, 0, 0, 0);
+                break;
+            case Top.Dome:
+                p.Ribs(p.Add(Ball(V(x, tall), w * .42f).And(Box(x - w, tall, 2 * w, w)), Denim, 0, 2), 6);
+                break;
+            case Top.Tank:
+                foreach (int leg in (int[])[-1, 1]) p.Add(Box(x + leg * w / 4 - 1, tall, 2, 10), Iron, 0, 1, 0);
+                p.Ribs(p.Add(Drum(x - w * .35f, tall + 9, w * .7f, w * .45f), Terracotta, 0, 2), 5);
+                break;
+        }
+    }
+
+    /// <summary>A walkway between two towers, of which a part has fallen.</summary>
+    public static void Bridge(Piece p, int from, int to, int y, int gap = 0)
+    {
+        p.Truss(V(from, y), V(to, y), 9, Iron);
+        p.Ribs(p.Add(Box(from, y + 4, to - from, 9), Precast, 0, 2), 9);
+        if (gap > 0) p.Break(Bite(V((from + to) / 2f, y + 4), gap, 14, from));
+    }
+
+    /// <summary>A lattice mast with a jib and a hanging hook.</summary>
+    public static void Crane(Piece p, int x, int tall, int jib)
+    {
+        p.Truss(V(x, 0), V(x, tall), 10, Iron);
+        p.Truss(V(x - jib * .35f, tall), V(x + jib, tall + 4), 8, Iron);
+        p.Add(Chamfer(x - 7, tall - 10, 14, 12, 3), Ochre, 0, 2);
+        p.Add(Box(x - jib * .35f - 6, tall - 6, 14, 9), Precast, 0, 1);
+        p.Wire(V(x, tall + 22), V(x + jib * .8f, tall + 5), Iron, 2);
+        p.Add(Rod(V(x, tall), V(x, tall + 22), 1), Iron, 0, 0, 0);
+        p.Wire(V(x + jib * .7f, tall), V(x + jib * .7f, tall - jib * .4f), Iron, 1);
+        p.Add(Box(x + jib * .7f - 3, tall - jib * .4f - 6, 7, 6), Ochre, 0, 1);
+    }
+
+    /// <summary>A cliff with a flat crown, its layers washed out by the wind.</summary>
+    public static Form Cliff(float left, float right, float tall, int seed) =>
+        new(V(left - 12, 0), V(right + 12, tall), q =>
+        {
+            float worn = (Noise.At(q.Y * .07f, 1, seed) - .5f) * 16 + (tall - q.Y) * .09f, crown = tall - 9 * Noise.At(q.X * .06f, 2, seed);
+            if (q.Y > crown || q.X < left - worn || q.X > right + worn) return null;
+            float side = (q.X - left) / (right - left) * 2 - 1, flute = Noise.At(q.X * .12f, q.Y * .02f, seed + 3) - .5f;
+            return Vector3.Normalize(new(side * .7f + flute * 2, .1f, .8f));
+        });
+
+    /// <summary>Layers of stone, hard ones standing out.</summary>
+    public static void Strata(Piece p, Form rock)
+    {
+        foreach (var (x, y) in Piece.Cells(rock))
+            if ((y + (int)(6 * Noise.At(x * .03f, 0))) % 19 is 0 or 1) p.Tone(Box(x, y, 1, 1), .5f);
+            else if ((y + (int)(6 * Noise.At(x * .03f, 0))) % 19 == 18) p.Tone(Box(x, y, 1, 1), -.5f);
+    }
+}
