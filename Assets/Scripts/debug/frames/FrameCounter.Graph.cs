@@ -33,7 +33,7 @@ public sealed partial class FrameCounter
 
     void BuildGraph()
     {
-        graph = InCorner("graph", floor);
+        graph = InCorner("graph", Object);
         for (int i = 0; i < BARS_MAX; i++)
         {
             bars[i] = InCorner("bar", graph).Add<Image>();

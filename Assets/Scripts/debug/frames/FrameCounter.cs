@@ -20,9 +20,6 @@ public sealed partial class FrameCounter : Component
     Label label;
     bool shown;
 
-    /// <summary>The corner that all stands in; a tool with a strip along the screen's edge lifts it.</summary>
-    UiObject floor;
-
     /// <summary>Real seconds: since when frames are counted, when this second began, and when the last frame did.</summary>
     double from, secFrom, lastFrame;
 
@@ -41,11 +38,9 @@ public sealed partial class FrameCounter : Component
     {
         var canvas = Canvas.Make("FrameCounter", ORDER, parent);
         (canvas.PixelPerfect, canvas.CatchesPointer) = (true, false);
-        var counter = canvas.Object.Add<FrameCounter>();
-        counter.floor = InCorner("floor", canvas.Object);
-        counter.floor.Size = Vector2.Zero;
-        var box = InCorner("fps", counter.floor);
+        var box = InCorner("fps", canvas.Object);
         (box.Place, box.Size) = (new(-MARGIN, MARGIN), new(200, 40));
+        var counter = canvas.Object.Add<FrameCounter>();
         var label = counter.label = box.Add<Label>();
         (label.Align, label.Wraps, label.Overflows) = (TextAlign.BottomRight, false, true);
         (label.CatchesPointer, label.Color, label.Enabled) = (false, INK, false);
@@ -77,7 +72,6 @@ public sealed partial class FrameCounter : Component
             return;
         }
         if (!shown) return;
-        floor.Place = new(0, BackdropForge.LowerEdge);
         frames++;
         debt = Math.Max(0, debt + (now - lastFrame) / Step() - 1);
         lastFrame = now;
@@ -109,6 +103,8 @@ public sealed partial class FrameCounter : Component
     void Write(int rate)
     {
         label.Text = rate < numbers.Length ? numbers[rate] ??= $"{rate}" : $"{rate}";
-        graph.Place = new(-MARGIN - label.PreferredWidth - GRAPH_GAP, GRAPH_Y);
+        // It stands above the strip that a tool may have along the screen's edge.
+        label.Box.Place = new(-MARGIN, MARGIN + BackdropForge.LowerEdge);
+        graph.Place = new(-MARGIN - label.PreferredWidth - GRAPH_GAP, GRAPH_Y + BackdropForge.LowerEdge);
     }
 }

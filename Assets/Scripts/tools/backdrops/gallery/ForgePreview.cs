@@ -11,7 +11,7 @@ public sealed class ForgePreview(BackdropForge forge, ForgeArt art, UiObject hos
 
     static readonly Vector2 MIN = new(280, 220), FIRST_PLACE = new(680, -120);
     static readonly float[] STEPS = [0.125f, 0.25f, 0.5f, 1, 2, 3, 4, 6, 8, 12, 16, 24, 32];
-    static readonly CultureInfo RUSSIAN = CultureInfo.GetCultureInfo("ru-RU");
+    static readonly NumberFormatInfo RUSSIAN = new() { NumberDecimalSeparator = "," };
 
     UiObject win, view;
     Label title, file, size, scale;

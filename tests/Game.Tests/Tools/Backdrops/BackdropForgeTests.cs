@@ -1,0 +1,92 @@
+using Tarnwel;
+
+namespace Game.Tests.Tools.Backdrops;
+
+/// <summary>The backdrop designer under a developer's mouse, and what the game then shows.</summary>
+public class BackdropForgeTests
+{
+    [Fact]
+    public void ATileIsDraggedInSnappedUndoneAndSavedAndThenStandsBehindTheGame()
+    {
+        float shownX;
+        using (var desk = new ForgeDesk())
+        {
+            desk.Choose("Галерея");
+            desk.Choose("Привязка к пикселю");
+            desk.Drag(ForgeDesk.Tile("pl_cliff"), ForgeDesk.FREE);
+            var cliff = Assert.Single(ForgeDesk.Scene.Selected);
+            Assert.Equal(("pl_cliff", 0f, false), (cliff.It.sheet, cliff.It.y, cliff.It.prop));
+            Assert.Equal(cliff.It.id, Assert.Single(ForgeDesk.Saved).id);
+
+            desk.Drag(desk.On(cliff), desk.On(cliff) + new Vector2(-63.4f, 91.3f));
+            Assert.Equal(MathF.Round(cliff.It.y), cliff.It.y);
+            Assert.True(cliff.It.y > 20);
+
+            desk.Drag(ForgeDesk.Tile("pl_pipes"), new(950, 480));
+            Assert.Equal(2, ForgeDesk.Saved.Count);
+            desk.Control(Key.Z);
+            desk.Control(Key.Z);
+            var left = Assert.Single(ForgeDesk.Saved);
+            Assert.Equal(("pl_cliff", 0f), (left.sheet, left.y));
+            shownX = ForgeScene.ShownX(left, 0);
+        }
+
+        using var game = new Party("--seed=5");
+        game.Seconds(1);
+        var piece = game.World.Object.Find("ForgeScene/forge_pl_cliff").Get<SpriteRenderer>();
+        float eye = game.World.CameraX, parallax = GameConfig.I.light.sceneryParallax;
+        Assert.True(piece.Object.ActiveInTree);
+        Assert.Equal(shownX + eye * (1 - parallax), piece.Object.Position.X, 0.01f);
+        Assert.DoesNotContain(game.World.scenery, one => one.Sr.Enabled);
+    }
+
+    [Fact]
+    public void AMagnetDrawsInkToInkAndAGroupMovesAsOne()
+    {
+        using var desk = new ForgeDesk();
+        desk.Choose("Галерея");
+        desk.Choose("Привязка к объектам");
+        desk.Drag(ForgeDesk.Tile("pl_cliff"), new(1180, 480));
+        var cliff = ForgeDesk.Scene.Selected[0];
+        const int WIDE = 48;
+        var art = BackdropForge.I.Art;
+        art.Get("pl_tower_tank");
+        float left = cliff.Bounds.X + art.Ink("pl_cliff", 0, 0).X, right = art.Ink("pl_tower_tank", WIDE, 0).Right;
+        desk.Drag(ForgeDesk.Tile("pl_tower_tank"), new(desk.ScreenX(left - right + WIDE / 2 - 2), 480));
+        Assert.Equal(left, ForgeDesk.Scene.Selected[0].Bounds.X + right, 0.01f);
+
+        desk.Control(Key.A);
+        desk.Control(Key.G);
+        desk.Type("скалы 1");
+        desk.Press(Key.Enter);
+        Assert.Equal([("скалы 1", 2)], ForgeData.Load().groups.Select(g => (g.name, g.items.Count)));
+        float[] before = [.. ForgeDesk.Saved.Select(it => it.x)];
+        desk.Press(Key.Right);
+        desk.Party.Seconds(0.6f);
+        Assert.Equal(before.Select(x => x + 1), ForgeDesk.Saved.Select(it => it.x));
+    }
+
+    [Fact]
+    public void TheStageIsQuietAndAClosedDesignerGivesTheWorldBack()
+    {
+        using var desk = new ForgeDesk();
+        var world = desk.Party.World;
+        Assert.True(Cheats.Peace);
+        Assert.DoesNotContain(world.Caves, cave => cave.Object.ActiveInTree);
+        Assert.True(world.hero.Object.ActiveInTree);
+
+        desk.Press(Key.Right);
+        desk.RightClick(ForgeDesk.FREE);
+        desk.Press(Key.Escape);
+        Assert.False(BackdropForge.I.Menu.Open);
+        Assert.False(Scenes.Find("ReleaseMenu") is { ActiveInTree: true } && ReleaseMenu.IsOpen);
+
+        BackdropForge.I.Object.Discard();
+        desk.Party.Frames(3);
+        Assert.Null(BackdropForge.I);
+        Assert.False(Cheats.Peace);
+        Assert.DoesNotContain(world.Caves, cave => !cave.Object.ActiveInTree);
+        Assert.Null(world.InspectAt);
+        Assert.Null(Scenes.Find("BackdropForgeUi"));
+    }
+}

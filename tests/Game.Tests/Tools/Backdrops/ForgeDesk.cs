@@ -1,0 +1,78 @@
+using Game.Tests.Ui;
+using Tarnwel;
+
+namespace Game.Tests.Tools.Backdrops;
+
+/// <summary>A developer with a mouse and a keyboard before the backdrop designer.</summary>
+sealed class ForgeDesk : IDisposable
+{
+    readonly MenuDesk desk = new("--polygon=backdrops");
+
+    public Party Party => desk.Party;
+    public static UiObject Canvas => (UiObject)Scenes.Find("BackdropForgeUi");
+    public static ForgeScene Scene => BackdropForge.I.Scene;
+    public static List<ForgeData.Item> Saved => ForgeData.Load().SceneOf("wastes").items;
+
+    Camera Eye => Party.World.ViewCamera(0);
+
+    /// <summary>Above the ground, right of the base.</summary>
+    public static readonly Vector2 FREE = new(1080, 480);
+
+    static IEnumerable<Label> Labels => Canvas.GetAll<Label>().Where(l => l.Object.ActiveInTree);
+    public static bool Says(string text) => Labels.Any(l => l.Text.Contains(text, StringComparison.Ordinal));
+
+    public void ClickOn(string word)
+    {
+        desk.ClickOn((UiObject)Labels.Last(l => l.Text == word).Object);
+        Party.Frames(2);
+    }
+
+    public void RightClick(Vector2 at)
+    {
+        desk.Point(at);
+        desk.RightClick();
+    }
+
+    /// <summary>From the right click's menu.</summary>
+    public void Choose(string row)
+    {
+        RightClick(FREE);
+        ClickOn(row);
+    }
+
+    public void Drag(Vector2 from, Vector2 to)
+    {
+        desk.Point(from);
+        desk.Point(from, true);
+        desk.Point((from + to) / 2, true);
+        desk.Point(to, true);
+        desk.Point(to, true);
+        desk.Point(to);
+        Party.Frames(2);
+    }
+
+    public static Vector2 Tile(string sheet)
+    {
+        var tile = Canvas.GetAll<ForgeGallery.TileHandle>().Single(t => t.Sheet == sheet).Bg.Box;
+        return tile.ToWorld(tile.Rect.Center);
+    }
+
+    /// <summary>Where a placed piece's middle is on the screen.</summary>
+    public Vector2 On(ForgeScene.Obj piece)
+    {
+        var at = Eye.ToScreen(piece.Bounds.Center);
+        return new(at.X, at.Y);
+    }
+
+    public float ScreenX(float world) => Eye.ToScreen(new(world, 0)).X;
+
+    public void Press(Key key) => desk.Press(key);
+    public void Control(Key key) => desk.Chord(Key.LeftCtrl, key, 0.02f);
+    public void Type(string text)
+    {
+        Devices.Type(text);
+        Party.Frames(2);
+    }
+
+    public void Dispose() => desk.Dispose();
+}

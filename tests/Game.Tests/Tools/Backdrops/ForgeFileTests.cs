@@ -1,0 +1,113 @@
+using Tarnwel;
+
+namespace Game.Tests.Tools.Backdrops;
+
+/// <summary>What the backdrop designer does to an artist's files, and to its own.</summary>
+public class ForgeFileTests
+{
+    const string SHEET = "pl_cliff";
+
+    static string Sprites => Path.Combine(GameConfig.Project, ForgeArt.DIR);
+    static byte[] Made => File.ReadAllBytes(Path.Combine(ForgeArt.MadeFolder, SHEET + ".png"));
+
+    static Color32[] Pixels(byte[] png)
+    {
+        var picture = new Texture(2, 2);
+        Assert.True(picture.Decode(png));
+        return picture.Pixels.ToArray();
+    }
+
+    [Fact]
+    public void AMadeSheetIsGrownAsACopyThatTheGameCutsRightlyAndCanBeGivenBack()
+    {
+        var art = new ForgeArt(new());
+        var (w, h) = ((int)art.First(SHEET).Rect.W, (int)art.First(SHEET).Rect.H);
+        Assert.True(art.Pad(SHEET, 4, 10, 6));
+        Assert.Equal((w + 14, h + 6), ForgeArt.FileSize(SHEET));
+        Assert.Equal((w + 14, h + 6), ((int)art.First(SHEET).Rect.W, (int)art.First(SHEET).Rect.H));
+
+        Assets.LookIn(Path.Combine(GameConfig.Project, "Assets", "Resources"), Path.Combine(Folders.Data, "Made"));
+        var shown = Assert.Single(Assets.LoadAll<Sprite>("Sprites/" + SHEET));
+        Assert.Equal((w + 14, h + 6, w / 2 + 4), ((int)shown.Rect.W, (int)shown.Rect.H, (int)shown.PivotPixels.X));
+
+        Assert.True(art.Crop(SHEET, 4, 10, 6));
+        Assert.Equal(Pixels(Made), Pixels(File.ReadAllBytes(ForgeArt.FilePath(SHEET))));
+        Assert.DoesNotContain(SHEET, File.ReadAllText(Path.Combine(Sprites, "sheets.txt")));
+    }
+
+    [Fact]
+    public void AFileThatCannotBeWrittenStaysWhole()
+    {
+        using var errors = new ErrorWatch();
+        var art = new ForgeArt(new());
+        Assert.True(ForgeArt.Own(SHEET));
+        Directory.CreateDirectory(Path.Combine(Sprites, SHEET + ".png.tmp"));
+        Assert.False(art.Pad(SHEET, 1, 1, 1));
+        Assert.Contains("не записать", Assert.Single(errors.Take()));
+        Assert.Equal(Made, File.ReadAllBytes(ForgeArt.FilePath(SHEET)));
+
+        Assert.False(art.Pad(SHEET, 0, 0, 0));
+        Assert.False(art.Pad(SHEET, -1, 2, 0));
+        Assert.False(art.Crop(SHEET, 999, 0, 0));
+        Assert.False(art.Pad("prop_boat_live", 1, 0, 0));
+        Assert.Contains("несколько кадров", Assert.Single(errors.Take()));
+        Assert.Null(ForgeArt.FilePath("../config"));
+    }
+
+    [Fact]
+    public void AnUnreadableModelIsKeptBesideTheNewOne()
+    {
+        using var errors = new ErrorWatch();
+        File.WriteAllText(ForgeData.Path, "{ \"titles\": [ {");
+        var data = ForgeData.Load();
+        Assert.Contains("не прочитать", Assert.Single(errors.Take()));
+        data.Save();
+        Assert.Equal("{ \"titles\": [ {", File.ReadAllText(ForgeData.Path + ".broken"));
+        Assert.Equal(Json.Write(new ForgeData()), Json.Write(ForgeData.Load()));
+    }
+
+    [Fact]
+    public void ThePaintProgramIsAskedForOneSheetAfterTheOther()
+    {
+        Assert.True(ForgeArt.OpenInPixelorama([SHEET, "no_such_sheet"]));
+        Assert.True(ForgeArt.OpenInPixelorama(["pl_pipes"]));
+        Assert.False(ForgeArt.OpenInPixelorama(["no_such_sheet"]));
+        Assert.Equal("Assets/Resources/Sprites/pl_cliff.png\nAssets/Resources/Sprites/pl_pipes.png",
+            File.ReadAllText(Path.Combine(GameConfig.Project, "Build", "pixelorama_request.txt")));
+        Assert.True(ForgeArt.OnDisk(SHEET));
+    }
+
+    [Fact]
+    public void ASnapshotHoldsThePiecesWhereTheyAreSeen()
+    {
+        var art = new ForgeArt(new());
+        var frame = art.First(SHEET).Rect;
+        string path = art.Snapshot([new() { sheet = SHEET, x = 10, y = 5 }], "Скалы 1", it => it.x);
+        Assert.Equal("forge_______1.png", Path.GetFileName(path));
+        var picture = new Texture(2, 2);
+        Assert.True(picture.Decode(File.ReadAllBytes(path)));
+        Assert.Equal((frame.W, frame.H + 5), (picture.Width, picture.Height));
+        Assert.All(picture.Read(new(0, 0, picture.Width, 5)), pixel => Assert.Equal(0, pixel.A));
+        Assert.Contains(picture.Pixels.ToArray(), pixel => pixel.A == 255);
+    }
+
+    public static TheoryData<string, ForgeData.Filter, Color32, Color32> Filters => new()
+    {
+        { "neutral", new(), new(10, 120, 230), new(10, 120, 230) },
+        { "grey", new() { saturation = 0 }, new(255, 0, 0), new(76, 76, 76) },
+        { "warm", new() { warmth = 1 }, new(100, 100, 100), new(120, 100, 80) },
+        { "turned", new() { hue = 120 }, new(255, 0, 0), new(0, 255, 0) },
+        { "flat", new() { contrast = -0.8f }, new(255, 255, 255), new(153, 153, 153) },
+        { "bright", new() { bright = 0.5f }, new(200, 0, 50), new(255, 128, 178) },
+        { "clear", new() { bright = 0.5f }, new(9, 9, 9, 0), new(9, 9, 9, 0) },
+    };
+
+    [Theory]
+    [MemberData(nameof(Filters))]
+    public void AFilterChangesColours(string name, ForgeData.Filter filter, Color32 from, Color32 to)
+    {
+        Color32[] pixels = [from];
+        ForgeArt.Apply(pixels, filter);
+        Assert.True((pixels[0], name) == (to, name), $"{name}: {pixels[0]}");
+    }
+}
