@@ -26,6 +26,10 @@ static class SceneTable
         new("climbing", "",                 220, _ => AstroEscape.I, 400) { Begin = AstroEscape.ExitWalker },
         new("bot pack", "--bot",            30,  _ => Camera.Main.Object.Find("BackpackLens"), 650),
 
+        new("far garden", "--peace",        30,  w => w.Object.Find("scenery_bdrop_dead_garden"), 3000) { Reach = ANYWHERE },
+        new("worm bridge", "--peace --biome=desert", 30, w => w.Object.Find("scenery_bdrop_worm_bridge"), 3000) { Reach = ANYWHERE },
+        new("backdrop designer", "--polygon=backdrops", 30, _ => Scenes.Find("BackdropForgeUi"), 15000) { Reach = ANYWHERE },
+
         // The warlord
         new("warlord falls", "", 14, _ => The<WarlordLanding>(), 500) { Begin = DropWarlord, Reach = ANYWHERE },
         new("warlord hits", "",  17, _ => The<WarlordLanding>(), 50000) { Begin = DropWarlord, Reach = ANYWHERE },
