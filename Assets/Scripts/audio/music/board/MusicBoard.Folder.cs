@@ -1,0 +1,36 @@
+namespace Tarnwel;
+
+public static partial class MusicBoard
+{
+    /// <summary>Shows the playing track's file in the system's file browser, or else its pack's folder.</summary>
+    static void OpenInFolder()
+    {
+        var track = Current();
+        string pack = (track?.Pack ?? PickedPack()).Id;
+        if (FolderOf(pack) is not { } folder) return;
+        string file = track == null ? null : FileIn(folder, track.Single);
+        // Only this browser can point at a file. It gets its arguments as a list, so no name can say more than a name.
+        bool shown = OperatingSystem.IsWindows()
+            ? Desktop.Start("explorer.exe", file != null ? ["/select,", file] : [folder]) != null
+            : Desktop.OpenFolder(folder);
+        if (!shown) Log.Warn("Плеер: не открыть папку — " + folder);
+    }
+
+    /// <summary>The pieces that somebody put into the project, or else those that it has made itself.</summary>
+    static string FolderOf(string pack)
+    {
+        if (string.IsNullOrEmpty(GameConfig.Root)) return null;
+        string[] places =
+        [
+            Path.Combine(GameConfig.Root, "Assets", "Resources", "Music", pack),
+            Path.Combine(GameConfig.Root, "Made", "Music", pack),
+        ];
+        return Array.Find(places, Directory.Exists);
+    }
+
+    static string FileIn(string folder, string stem) =>
+        string.IsNullOrEmpty(stem)
+            ? null
+            : Directory.EnumerateFiles(folder, stem + ".*")
+                .FirstOrDefault(file => !file.EndsWith(".tmp", StringComparison.Ordinal));
+}

@@ -1,0 +1,135 @@
+namespace Tarnwel;
+
+// What the board is made of. Everything hangs from its parent's upper left corner; y grows upwards.
+public static partial class MusicBoard
+{
+    static readonly Vector2 TOP_LEFT = new(0, 1);
+
+    static void Place(UiObject box, float x, float y, float w, float h) =>
+        SettingsMenu.At(box, TOP_LEFT, TOP_LEFT, new(x, y), new(w, h));
+
+    /// <summary>Its middle is at that height.</summary>
+    static void Mid(UiObject box, float x, float cy, float w, float h) => Place(box, x, cy + h / 2, w, h);
+
+    static UiObject Panel(UiObject parent, string name, Color color)
+    {
+        var panel = SettingsMenu.Panel(parent, name, color);
+        panel.Get<Image>().CatchesPointer = false;
+        return panel;
+    }
+
+    /// <summary>With corners of this radius.</summary>
+    static UiObject Box(UiObject parent, string name, Color color, float radius)
+    {
+        var box = Panel(parent, name, color);
+        var image = box.Get<Image>();
+        (image.Sprite, image.Kind, image.PixelsPerUnitFactor) = (Rounded, ImageKind.Sliced, 32 / Math.Max(radius, 1));
+        return box;
+    }
+
+    static void Rule(UiObject parent, float x, float y, float w) => Place(Panel(parent, "rule", LINE), x, y, w, 1);
+
+    /// <summary>A text in the interface font.</summary>
+    static Label Caption(UiObject parent, string text, int size, Color color, float x, float cy, float w, float h,
+        TextAlign align = TextAlign.Left) =>
+        Written(SettingsMenu.PlainText(parent, text, size, color, align), x, cy, w, h);
+
+    /// <summary>A text in the pixel font. A long one grows smaller instead of running under what stands beside it.</summary>
+    static Label Title(UiObject parent, string text, int size, Color color, float x, float cy, float w, float h)
+    {
+        var title = Written(SettingsMenu.Pixel(parent, text, size, color, TextAlign.Left), x, cy, w, h);
+        (title.BestFit, title.BestFitMin, title.BestFitMax) = (true, LEAST_PX, title.FontSize);
+        return title;
+    }
+
+    static Label Written(Label label, float x, float cy, float w, float h)
+    {
+        label.AlignByGlyphs = true;
+        Mid(label.Box, x, cy, w, h);
+        return label;
+    }
+
+    static Label Glyph(UiObject parent, string icon, int size, Color color, float x, float cy, float w, float h)
+    {
+        var glyph = SettingsMenu.Glyph(parent, icon, size, color);
+        Mid(glyph.Box, x, cy, w, h);
+        return glyph;
+    }
+
+    /// <summary>Makes a box answer the pointer. One that doesn't paint itself is painted by the live view.</summary>
+    static RowFeel Clickable(UiObject box, SettingsMenu window, string tip, Action click, bool self = true)
+    {
+        var image = box.Get<Image>();
+        image.CatchesPointer = true;
+        var feel = box.Add<RowFeel>();
+        feel.Init(image, click, self);
+        if (!string.IsNullOrEmpty(tip)) box.Add<HoverTip>().Init(tip, window.Hint);
+        return feel;
+    }
+
+    /// <summary>A round button with its middle there; answers its icon. What shows that it is on lies beside that, by name.</summary>
+    /// <param name="fill">A filled picture of the icon, for when it is on.</param>
+    /// <param name="ring">It is a switch, and wears a ring.</param>
+    static Label Icon(SettingsMenu window, UiObject parent, string icon, int size, string tip, Action click, float cx, float cy,
+        float side = 34, string fill = null, bool ring = false, Action right = null)
+    {
+        var box = Box(parent, "button", CLEAR, side / 2);
+        Mid(box, cx - side / 2, cy, side, side);
+        Clickable(box, window, tip, click).Right = right;
+        if (ring)
+        {
+            Mid(Box(box, "glow", CLEAR, side / 2 - 3), 3, -side / 2, side - 6, side - 6);
+            var round = Panel(box, "ring", CLEAR);
+            round.Get<Image>().Sprite = Ring;
+            Mid(round, 3, -side / 2, side - 6, side - 6);
+        }
+        if (fill != null && Assets.Load<Texture>(fill) is { } picture)
+        {
+            var filled = new UiObject("fill", box) { Active = false, Size = new(1.05f * size) };
+            var art = filled.Add<RawImage>();
+            (art.Texture, art.CatchesPointer) = (picture, false);
+        }
+        var glyph = SettingsMenu.Glyph(box, icon, size, SOFT);
+        glyph.Box.Stretch();
+        return glyph;
+    }
+
+    /// <summary>A labelled switch at x, which moves on behind it; answers its track.</summary>
+    static UiObject Switch(SettingsMenu window, UiObject parent, string label, string tip, ref float x, float cy, Action click)
+    {
+        const float GAP = 28;
+        var box = Box(parent, "switch", CLEAR, 8);
+        Clickable(box, window, tip, click);
+        var track = Box(box, "track", BLUE, 8);
+        Mid(track, 6, -14, 32, 16);
+        Mid(Box(track, "knob", PAPER, 6), 18, -8, 12, 12);
+        var text = Caption(box, label, 12, MUTED, 46, -14, 0, 18);
+        float width = text.PreferredWidth + 8;
+        text.Box.Size = new(width, 18);
+        Mid(box, x - 6, cy, width + 48, 28);
+        x += width + 42 + GAP;
+        return track;
+    }
+
+    /// <summary>A level that the pointer can set. Its fill is as wide as the live view makes it.</summary>
+    static UiObject Bar(UiObject parent, float x, float cy, float w, out UiObject fill, Color color, float thick)
+    {
+        var bar = Panel(parent, "bar", CLEAR);
+        bar.Get<Image>().CatchesPointer = true;
+        Mid(bar, x, cy, w, 18);
+        var line = Box(bar, "line", BAR, thick / 2);
+        Mid(line, 0, -9, w, thick);
+        fill = Box(line, "fill", color, thick / 2);
+        SettingsMenu.Fill(fill, Vector2.Zero, TOP_LEFT, Vector2.Zero, Vector2.Zero);
+        return bar;
+    }
+
+    static TextField Field(UiObject parent, string value, float x, float y, float w, float h, bool lines = false)
+    {
+        var field = SettingsMenu.TextInput(parent, value ?? "", 12);
+        Place((UiObject)field.Object, x, y, w, h);
+        if (lines) (field.Multiline, field.Label.Align) = (true, TextAlign.TopLeft);
+        field.Refresh();
+        return field;
+    }
+}

@@ -1,0 +1,126 @@
+namespace Tarnwel;
+
+// The packs at the left, and the album that is open.
+public static partial class MusicBoard
+{
+    const float CARD_H = 48, CARD_STEP = 52, COVER = 96;
+
+    /// <summary>Where the album's texts begin, and what their lines leave free of the board's width.</summary>
+    const float TEXT_X = 344, TEXT_FREE = 400;
+
+    /// <summary>Answers the y below the last card.</summary>
+    static float Side(SettingsMenu window, UiObject board, MusicBoardLive live, MusicLibrary.Pack shown)
+    {
+        Caption(board, "Альбомы", 11, MUTED, PAD, BODY_Y - 22, 160, 16);
+        float y = BODY_Y - 38;
+        foreach (var pack in MusicLibrary.Packs)
+        {
+            PackCard(window, board, live, pack, pack == shown, y);
+            y -= CARD_STEP;
+        }
+        return y;
+    }
+
+    static void PackCard(SettingsMenu window, UiObject board, MusicBoardLive live, MusicLibrary.Pack pack, bool shown, float y)
+    {
+        var card = Box(board, "album", CLEAR, 8);
+        Place(card, 8, y, 198, CARD_H);
+        var feel = Clickable(card, window, null, () =>
+        {
+            picked = pack.Id;
+            window.MusicRebuild();
+        }, self: false);
+        var name = Caption(card, pack.Name, 13, pack.On ? IVORY : OFF, 10, -16, 144, 18);
+        var now = Glyph(card, I_NOW, 13, BLUE, 8, -16, 18, 18);
+        Caption(card, $"{Count(pack)} · {(pack.On ? $"{Queued(pack)} в очереди" : "выключен")}", 11, MUTED, 10, -34, 144, 16);
+        var power = Icon(window, card, I_POWER, 12, pack.On ? "выключить альбом" : "включить альбом", () =>
+        {
+            pack.On = !pack.On;
+            MusicLibrary.Save();
+            window.MusicRebuild();
+        }, 176, -24, 28, ring: true);
+        live.Packs.Add(new(pack, card.Get<Image>(), feel, shown, name, now, power));
+    }
+
+    static string Count(MusicLibrary.Pack pack) => $"{pack.Tracks.Length} треков";
+    static int Queued(MusicLibrary.Pack pack) => pack.Tracks.Count(track => track.Active);
+
+    /// <summary>Answers the y below it.</summary>
+    static float Album(SettingsMenu window, UiObject board, MusicLibrary.Pack pack, float w)
+    {
+        const float TOP = BODY_Y - PAD;
+        Cover(board, pack, TOP);
+        if (editing.Contains(pack.Id)) return EditedAlbum(window, board, pack, w, TOP);
+
+        Icon(window, board, I_EDIT, 14, "править", () =>
+        {
+            editing.Add(pack.Id);
+            window.MusicRebuild();
+        }, w - 32, TOP - 14, 30).Color = MUTED;
+        string author = string.IsNullOrEmpty(pack.Author) ? "" : pack.Author + "  ·  ";
+        Title(board, pack.Name, 24, IVORY, TEXT_X, TOP - 14, w - TEXT_FREE, 30);
+        Caption(board, $"{author}{Count(pack)}  ·  {Queued(pack)} в очереди", 12, MUTED, TEXT_X, TOP - 40, w - TEXT_FREE, 18);
+        return Math.Min(TOP - COVER, Description(window, board, pack, TOP - 54, w - TEXT_FREE)) - 14;
+    }
+
+    static void Cover(UiObject board, MusicLibrary.Pack pack, float top)
+    {
+        var frame = Box(board, "cover", new(0.11f, 0.16f, 0.2f), 8);
+        Place(frame, SIDE_W + PAD, top, COVER, COVER);
+        if (Assets.Load<Texture>($"Music/{pack.Id}/cover") is not { } picture)
+        {
+            SettingsMenu.Glyph(frame, I_DISC, 40, BLUE).Box.Stretch();
+            return;
+        }
+        frame.Add<ShapeMask>();
+        var art = new UiObject("art", frame);
+        art.Stretch();
+        var image = art.Add<RawImage>();
+        (image.Texture, image.CatchesPointer) = (picture, false);
+        // The middle square of it.
+        float aspect = picture.Width / (float)Math.Max(picture.Height, 1);
+        image.Window = aspect >= 1 ? new((1 - 1 / aspect) / 2, 0, 1 / aspect, 1) : new(0, (1 - aspect) / 2, 1, aspect);
+    }
+
+    static float EditedAlbum(SettingsMenu window, UiObject board, MusicLibrary.Pack pack, float w, float top)
+    {
+        var name = Field(board, pack.Name, TEXT_X, top, w - TEXT_FREE, 26);
+        var author = Field(board, pack.Author, TEXT_X, top - 32, w - TEXT_FREE, 26);
+        var description = Field(board, pack.Description, TEXT_X, top - 64, w - TEXT_FREE, 120, lines: true);
+        Icon(window, board, I_DONE, 14, "готово", () =>
+        {
+            if (!string.IsNullOrWhiteSpace(name.Text)) pack.Name = name.Text;
+            (pack.Author, pack.Description) = (author.Text, description.Text);
+            MusicLibrary.Save();
+            editing.Remove(pack.Id);
+            window.MusicRebuild();
+        }, w - 32, top - 14, 30).Color = MUTED;
+        return top - 198;
+    }
+
+    /// <summary>Folded, it is as high as the cover leaves room; a click shows all of it. Answers the y below it.</summary>
+    static float Description(SettingsMenu window, UiObject board, MusicLibrary.Pack pack, float y, float w)
+    {
+        const float FOLDED_H = 42;
+        string plain = (pack.Description ?? "").Replace("\r", "");
+        var text = SettingsMenu.PlainText(board, "", 12, SOFT, TextAlign.TopLeft);
+        (text.Wraps, text.CatchesPointer) = (true, true);
+        bool whole = unfolded.Contains(pack.Id), cut = false;
+        if (!whole) plain = Fit(text, plain, w, FOLDED_H, out cut);
+        var links = new List<Link>();
+        text.Text = Linkify(plain, links);
+        float height = whole ? text.HeightOf(text.Text, w) + 4 : FOLDED_H;
+        Place(text.Box, TEXT_X, y, w, height);
+
+        var clicks = text.Object.Add<LinkText>();
+        clicks.Init(text, links);
+        if (!whole && !cut) return y - height;
+        text.Object.Add<HoverTip>().Init(whole ? "свернуть" : "развернуть", window.Hint);
+        clicks.OnMiss = () =>
+        {
+            if (!unfolded.Remove(pack.Id)) unfolded.Add(pack.Id);
+            window.MusicRebuild();
+        };
+        return y - height;
+    }
+}

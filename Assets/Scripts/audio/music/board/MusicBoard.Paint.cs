@@ -1,0 +1,50 @@
+namespace Tarnwel;
+
+// How marks and switches look when they are on or off, and times.
+public static partial class MusicBoard
+{
+    internal static void PaintSwitch(UiObject track, bool on)
+    {
+        track.Get<Image>().Color = on ? BLUE : SWITCH;
+        ((UiObject)track.Children[0]).Place = new(on ? 18 : 2, -2);
+    }
+
+    /// <summary>Like and dislike are filled when they are on.</summary>
+    internal static void PaintMark(Label glyph, bool on, Color color, Color idle)
+    {
+        var fill = glyph.Object.Parent.Find("fill");
+        if (fill.Lives())
+        {
+            fill.Active = on;
+            fill.Get<RawImage>().Color = color;
+        }
+        glyph.Enabled = !on || !fill.Lives();
+        glyph.Color = on ? color : idle;
+    }
+
+    /// <summary>In the queue or not; dim when there is nothing that it could be about.</summary>
+    internal static void PaintPower(Label glyph, bool known, bool on)
+    {
+        var color = !known ? DIM : on ? BLUE : BAD;
+        glyph.Color = color;
+        glyph.Object.Parent.Find("ring").Get<Image>().Color = color.WithAlpha(known ? 0.95f : 0.1f);
+        glyph.Object.Parent.Find("glow").Get<Image>().Color = color.WithAlpha(known ? 0.04f : 0);
+    }
+
+    /// <summary>Minutes and seconds.</summary>
+    internal static string Clock(float seconds)
+    {
+        int whole = float.IsFinite(seconds) ? Math.Max(0, Maths.RoundInt(seconds)) : 0;
+        return TextPool.Of($"{whole / 60}:{whole % 60:00}");
+    }
+
+    /// <summary>Seconds that a track takes, with all rounds of its loop.</summary>
+    internal static float PlayLength(MusicLibrary.Track t)
+    {
+        float single = ClipLength(t, t.Single);
+        if (!t.HasLoop || !t.Loops) return single;
+        return ClipLength(t, t.Intro) + t.Rounds * ClipLength(t, t.Loop) + (t.EndsWithSingle ? single : 0);
+    }
+
+    static float ClipLength(MusicLibrary.Track t, string stem) => MusicClips.Load(t.PathOf(stem))?.Seconds ?? 0;
+}

@@ -1,0 +1,52 @@
+using System.Text;
+using System.Text.RegularExpressions;
+
+namespace Tarnwel;
+
+// Descriptions: shortened to the room that there is, with links that can be clicked.
+public static partial class MusicBoard
+{
+    const string LINK_HEX = "4fc3ff";
+
+    /// <summary>A text that is cut ends with a whole word, unless that is longer than this.</summary>
+    const int LONGEST_WORD = 24;
+
+    /// <summary>The characters from start to before end, as they are shown, lead to an address.</summary>
+    internal readonly record struct Link(int Start, int End, string Address);
+
+    [GeneratedRegex(@"https?://\S+")] private static partial Regex Url { get; }
+
+    /// <summary>Colours the addresses in a text and lists them. What ends the sentence doesn't belong to an address.</summary>
+    internal static string Linkify(string plain, List<Link> links = null)
+    {
+        var text = new StringBuilder();
+        int done = 0;
+        foreach (Match match in Url.Matches(plain))
+        {
+            string address = match.Value.TrimEnd('.', ',', ';', ')', '!', '?', '…');
+            text.Append(plain, done, match.Index - done).Append($"<color=#{LINK_HEX}>{address}</color>");
+            done = match.Index + address.Length;
+            links?.Add(new(match.Index, done, address));
+        }
+        return text.Append(plain, done, plain.Length - done).ToString();
+    }
+
+    /// <summary>The longest beginning that is no higher than this, by the look of a label.</summary>
+    internal static string Fit(Label look, string plain, float width, float height, out bool cut)
+    {
+        bool Fits(string text) => look.HeightOf(Linkify(text), width) <= height + 1;
+        string Begin(int length) => plain[..length].TrimEnd() + " …";
+
+        cut = !Fits(plain);
+        if (!cut) return plain;
+        int low = 0, high = plain.Length;
+        while (low < high)
+        {
+            int middle = (low + high + 1) / 2;
+            if (Fits(Begin(middle))) low = middle;
+            else high = middle - 1;
+        }
+        int space = low > 0 ? plain.LastIndexOfAny([' ', '\n'], low - 1) : -1;
+        return Begin(space > 0 && space >= low - LONGEST_WORD ? space : low);
+    }
+}

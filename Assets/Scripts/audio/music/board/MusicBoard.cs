@@ -1,0 +1,103 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The music player in the settings window: the packs at the left, and the album and tracks of one of them. It is built with the
+/// page; what changes afterwards is painted by <see cref="MusicBoardLive"/>.
+/// </summary>
+public static partial class MusicBoard
+{
+    const string WHY = "звук и музыка живут весь запуск";
+
+    /// <summary>The board's own width, and what stays free beside it.</summary>
+    const float MIN_W = 680, MAX_W = 980, BESIDE = 36;
+
+    /// <summary>Of the head, of the strip below it, and of the column of packs.</summary>
+    const float HEAD_H = 104, STRIP_H = 42, SIDE_W = 214;
+    const float PAD = 18, BODY_Y = -HEAD_H - STRIP_H;
+
+    /// <summary>The pack that is shown; none to show what plays.</summary>
+    [Lasting(WHY)] static string picked;
+
+    /// <summary>The list is to go to the playing track, whose row is there.</summary>
+    [Lasting(WHY)] static bool wantJump;
+    [Lasting(WHY)] static float jumpY = float.NaN;
+
+    /// <summary>Packs whose names are being edited, and those whose description is shown whole.</summary>
+    [Lasting(WHY)] static readonly HashSet<string> editing = [], unfolded = [];
+
+    /// <summary>The page is opened afresh and shows what plays.</summary>
+    public static void Entering() => (picked, wantJump) = (null, true);
+
+    /// <summary>Builds it below y; answers the y below it.</summary>
+    public static float Build(SettingsMenu window, UiObject parent, float y)
+    {
+        MusicLibrary.Ensure();
+        if (MusicLibrary.Packs.Length == 0) return y;
+        var pack = PickedPack();
+        float w = Math.Clamp(parent.Rect.W - BESIDE, MIN_W, MAX_W);
+        var board = Box(parent, "player", PAPER, 12);
+        var live = board.Add<MusicBoardLive>();
+
+        Head(window, board, live, w);
+        Rule(board, 0, -HEAD_H, w);
+        Strip(window, board, live);
+        Rule(board, 0, BODY_Y, w);
+        float side = Side(window, board, live, pack), album = Album(window, board, pack, w);
+        float tracks = Tracks(window, board, live, pack, album, w);
+
+        float top = y - 10, height = PAD - Math.Min(side, tracks);
+        int playing = Array.IndexOf(pack.Tracks, Current());
+        jumpY = wantJump && playing >= 0 ? top + RowTop(album, playing) : float.NaN;
+        Place(Panel(board, "split", LINE), SIDE_W, BODY_Y, 1, height + BODY_Y);
+        Place(board, 12, top, w, height);
+        return top - height - 14;
+    }
+
+    /// <summary>Where the playing track's row is, asked once.</summary>
+    public static bool TakeJump(out float y)
+    {
+        y = jumpY;
+        bool jump = wantJump && !float.IsNaN(y);
+        (wantJump, jumpY) = (false, float.NaN);
+        return jump;
+    }
+
+    /// <summary>The track that is heard.</summary>
+    internal static MusicLibrary.Track Current() =>
+        Soundtrack.NowPlaying is var i && i >= 0 && i < MusicLibrary.All.Count ? MusicLibrary.All[i] : null;
+
+    internal static MusicLibrary.Pack PickedPack()
+    {
+        picked ??= Current()?.Pack?.Id;
+        foreach (var pack in MusicLibrary.Packs)
+            if (pack.Id == picked) return pack;
+        picked = MusicLibrary.Packs[0].Id;
+        return MusicLibrary.Packs[0];
+    }
+
+    /// <summary>More or fewer rounds of the loop; a playing track takes them at once.</summary>
+    static void StepRounds(MusicLibrary.Track t, int by)
+    {
+        if (t is not { HasLoop: true }) return;
+        int rounds = Math.Clamp(t.Rounds + by, 0, MusicLibrary.Track.MaxRounds);
+        if (rounds == t.Rounds) return;
+        t.Rounds = rounds;
+        MusicLibrary.Save();
+        if (t == Current()) Soundtrack.ReplanCurrent();
+    }
+
+    /// <summary>The same mark again takes it away.</summary>
+    static void Mark(MusicLibrary.Track t, int mark)
+    {
+        if (t == null) return;
+        t.Mark = t.Mark == mark ? 0 : mark;
+        MusicLibrary.Save();
+    }
+
+    static void FlipQueue(MusicLibrary.Track t)
+    {
+        if (t == null) return;
+        t.On = !t.On;
+        MusicLibrary.Save();
+    }
+}

@@ -1,0 +1,88 @@
+using static Tarnwel.MusicBoard;
+
+namespace Tarnwel;
+
+/// <summary>Keeps a music board that stands on the screen in line with the player and the library.</summary>
+public sealed partial class MusicBoardLive : Component
+{
+    // The head, as the board has built it.
+    internal Label Title, Album, Round, Play, Shuffle, Loop, Like, Dislike, Power, Elapsed, Length, VolumeText, FontPx;
+    internal UiObject Progress, Hover, Volume, OnSwitch, KeysSwitch, MenuPauseSwitch;
+    internal RawImage WaveBack, WaveFront, WaveHover;
+    internal Vector2 WaveSize;
+    internal ScrubBar Scrub, VolumeScrub;
+    internal HoverTip ScrubTip;
+    string scrubTip = "";
+
+    MusicLibrary.Track cur;
+
+    /// <summary>Screen pixels a unit, and how bright the marks of what plays are.</summary>
+    float scale, glow;
+
+    protected override void OnFrame()
+    {
+        if (GameConfig.I?.music is not { } music) return;
+        cur = Current();
+        scale = ((UiObject)Object).Canvas?.ScaleFactor ?? 1;
+        glow = Soundtrack.Audible ? 0.7f + 0.3f * Maths.Sin((float)(6 * Time.RealNow % (2 * Maths.PI))) : 0.6f;
+        TellTrack();
+        PaintButtons();
+        PaintWave();
+        Uncover(Volume, Maths.Clamp01(music.volume));
+        VolumeText.Text = TextPool.Of($"{Maths.RoundInt(music.volume * 100)}");
+        PaintSwitch(OnSwitch, music.on > 0.5f);
+        PaintSwitch(KeysSwitch, music.HotkeysOn);
+        PaintSwitch(MenuPauseSwitch, music.menuPause > 0.5f);
+        FontPx.Text = TextPool.Of($"{ListPx}");
+        PaintPacks();
+        PaintTracks();
+    }
+
+    void TellTrack()
+    {
+        Title.Text = !Soundtrack.IsOn ? "Музыка выключена" : cur?.Title ?? "Пауза между треками";
+        string author = cur?.Pack.Author;
+        Album.Text = string.IsNullOrEmpty(author) ? cur?.Pack.Name : TextPool.Of($"{cur.Pack.Name}  ·  {author}");
+        int round = Soundtrack.Round(out int rounds);
+        Round.Text = cur == null ? "" : rounds < 1 ? "целиком" : TextPool.Of($"петля, круг {round} из {rounds}");
+    }
+
+    void PaintButtons()
+    {
+        Play.Text = Soundtrack.Audible ? I_PAUSE : I_PLAY;
+        Shuffle.Color = MusicLibrary.Shuffle ? BLUE : OFF;
+        Loop.Color = cur is { HasLoop: true, Loops: true } ? BLUE : OFF;
+        var idle = cur != null ? SOFT : DIM;
+        PaintMark(Like, cur is { Mark: >= 1 }, GOOD, idle);
+        PaintMark(Dislike, cur is { Mark: < 0 }, BAD, idle);
+        PaintPower(Power, cur != null, cur is { On: true });
+    }
+
+    /// <summary>A dragged bar shows where the music would go on.</summary>
+    void PaintWave()
+    {
+        float length = Soundtrack.Length;
+        bool valid = cur != null && length > SHORTEST;
+        float played = !valid ? 0 : Scrub.Dragging ? Scrub.Value : Maths.Clamp01(Soundtrack.Elapsed / length);
+        Uncover(Progress, played);
+        Uncover(Hover, valid && Scrub is { Hovering: true, Dragging: false } ? Scrub.HoverValue : 0);
+        var picture = WaveTexture(WaveSize, scale);
+        Show(WaveBack, picture);
+        Show(WaveFront, picture);
+        Show(WaveHover, picture);
+        Elapsed.Text = valid ? Clock(length * played) : "";
+        Length.Text = valid ? Clock(length) : "";
+
+        string tip = valid ? Clock(length * (Scrub.Dragging ? Scrub.Value : Scrub.HoverValue)) : "";
+        if (tip == scrubTip) return;
+        ScrubTip.Retip(scrubTip = tip);
+    }
+
+    static void Uncover(UiObject clip, float share) => clip.AnchorMax = new(share, 1);
+
+    static void Show(RawImage image, Texture picture)
+    {
+        image.Enabled = picture != null;
+        image.Texture = picture;
+    }
+}

@@ -1,0 +1,64 @@
+namespace Tarnwel;
+
+/// <summary>Gives a button, a row or a card of the music board its clicks, and its look under the pointer.</summary>
+public sealed class RowFeel : Component, IHover, IPointerDown, IPointerUp, IClick
+{
+    /// <summary>Seconds in which the flash of a click fades.</summary>
+    const float FADE = 0.35f;
+
+    Image image;
+    Color rest;
+    Action click;
+    bool self;
+
+    public bool Over { get; private set; }
+
+    /// <summary>The left button went down on it and is still there.</summary>
+    public bool Down { get; private set; }
+
+    /// <summary>From 1 at a click to 0.</summary>
+    public float Flash { get; private set; }
+
+    /// <summary>On a right click.</summary>
+    public Action Right;
+
+    /// <param name="paintSelf">Otherwise the owner paints it.</param>
+    public void Init(Image body, Action onClick, bool paintSelf) =>
+        (image, rest, click, self) = (body, body.Color, onClick, paintSelf);
+
+    public void OnEnter(PointerEvent e) => Over = true;
+    public void OnExit(PointerEvent e) => Over = Down = false;
+    public void OnPointerDown(PointerEvent e) => Down |= e.Button == PointerButton.Left;
+    public void OnPointerUp(PointerEvent e) => Down = false;
+
+    public void OnClick(PointerEvent e)
+    {
+        var act = e.Button == PointerButton.Left ? click : e.Button == PointerButton.Right ? Right : null;
+        if (act == null) return;
+        Flash = 1;
+        act();
+    }
+
+    protected override void OnFrame()
+    {
+        Flash = Math.Max(0, Flash - Time.RealDelta / FADE);
+        if (self && image.Lives()) image.Color = Over_(rest);
+    }
+
+    /// <summary>How it looks now, if it has this colour when nobody touches it.</summary>
+    public Color Over_(Color still)
+    {
+        var color = still;
+        if (Over) color = self ? Blend(still, MusicBoard.HOVER) : Blend(MusicBoard.ROW_HOVER, still);
+        float press = Math.Max(Down ? 1 : 0, Flash);
+        return press > 0 ? Blend(color, MusicBoard.PRESS.WithAlpha(MusicBoard.PRESS.A * press)) : color;
+    }
+
+    /// <summary>One colour laid over another.</summary>
+    public static Color Blend(Color under, Color top)
+    {
+        float below = under.A * (1 - top.A), all = top.A + below;
+        if (all < 0.001f) return MusicBoard.CLEAR;
+        return Color.Lerp(under with { A = 1 }, top with { A = 1 }, top.A / all).WithAlpha(all);
+    }
+}

@@ -1,0 +1,59 @@
+namespace Tarnwel;
+
+/// <summary>Turns the pointer's place on a bar into a share from 0 to 1.</summary>
+public sealed class ScrubBar : Component, IHover, IPointerMove, IPointerDown, IPointerUp, IMayDrag, IDrag, IScroll
+{
+    UiObject bar;
+    Action<float> apply;
+    bool live;
+
+    public bool Hovering { get; private set; }
+    public bool Dragging { get; private set; }
+
+    /// <summary>Under the pointer, and where it was pressed or dragged to.</summary>
+    public float HoverValue { get; private set; }
+    public float Value { get; private set; }
+
+    /// <summary>Gets 1 or −1 for a turn of the wheel. Without it the list around the bar scrolls.</summary>
+    public Action<int> OnWheel;
+
+    /// <param name="everyMove">Otherwise only the release counts.</param>
+    public void Init(UiObject box, Action<float> onSet, bool everyMove) => (bar, apply, live) = (box, onSet, everyMove);
+
+    float At(PointerEvent e, float otherwise)
+    {
+        if (!bar.Lives() || !bar.TryLocal(e.Position, out var at)) return otherwise;
+        return Maths.Clamp01((at.X - bar.Rect.X) / Math.Max(bar.Rect.W, 1));
+    }
+
+    public void OnEnter(PointerEvent e) => (Hovering, HoverValue) = (true, At(e, HoverValue));
+    public void OnExit(PointerEvent e) => Hovering = false;
+    public void OnPointerMove(PointerEvent e) => HoverValue = At(e, HoverValue);
+    public void OnMayDrag(PointerEvent e) => e.UsesThreshold = false;
+    public void OnDrag(PointerEvent e) => Set(e);
+
+    public void OnPointerDown(PointerEvent e)
+    {
+        Dragging = true;
+        Set(e);
+    }
+
+    public void OnPointerUp(PointerEvent e)
+    {
+        Set(e);
+        Dragging = false;
+        if (!live) apply?.Invoke(Value);
+    }
+
+    void Set(PointerEvent e)
+    {
+        Value = At(e, Value);
+        if (live) apply?.Invoke(Value);
+    }
+
+    public void OnScroll(PointerEvent e)
+    {
+        if (OnWheel == null) Object.GetAbove<SmoothScroll>()?.OnScroll(e);
+        else if (Math.Abs(e.Wheel.Y) > 0.01f) OnWheel(Math.Sign(e.Wheel.Y));
+    }
+}

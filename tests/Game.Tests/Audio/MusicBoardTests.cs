@@ -1,0 +1,81 @@
+using Tarnwel;
+
+namespace Game.Tests.Audio;
+
+/// <summary>The music player in the settings window.</summary>
+public sealed class MusicBoardTests
+{
+    static UiObject Board => (UiObject)Scenes.First<MusicBoardLive>().Object;
+    static MusicLibrary.Track Track(string key) => MusicDesk.Track(key);
+
+    static UiObject Row(string title) => With("track", title);
+    static UiObject With(string name, string text) =>
+        (UiObject)Board.Children.First(part => part.Name == name && part.GetAll<Label>().Any(label => label.Text == text));
+
+    static UiObject Button(UiObject part, string icon) =>
+        (UiObject)part.GetAll<Label>(inactiveToo: true).First(label => label.Text == icon).Object.Parent;
+
+    [Fact]
+    public void ItWorksThePlayerAndKeepsTheChoices()
+    {
+        using (var music = new MusicDesk())
+        {
+            music.Play("shift");
+            Prefs.Set("settings.page", "sounds");
+            World.I.Menu.Open();
+            var desk = music.Desk;
+            music.Party.Frames(2);
+            desk.Click(Row("Носильщик"), 60, -16);
+            music.Party.Seconds(4);
+            Assert.Equal("porter", MusicDesk.Playing);
+            Assert.Contains(Board.GetAll<Label>(), label => label.Text == "петля, круг 1 из 3");
+
+            desk.ClickOn(Button(Row("Носильщик"), MusicBoard.I_LIKE));
+            desk.ClickOn(Button(Row("Семь заклёпок"), MusicBoard.I_LOOP));
+            desk.RightClickOn(Button(Row("Утренняя смена"), MusicBoard.I_LOOP));
+            desk.ClickOn(Button(Row("Подзарядка"), MusicBoard.I_POWER));
+            desk.ClickOn(Button(With("album", "Маяк"), MusicBoard.I_POWER));
+
+            // The music goes on from where the waveform is let go.
+            var wave = (UiObject)Board.Find("wave");
+            desk.ClickOn(wave);
+            music.Party.Seconds(1);
+            Assert.Equal(Soundtrack.Length / 2, Soundtrack.Elapsed, 3f);
+            desk.AssertCostsNoMemory();
+        }
+        using (new MusicDesk())
+        {
+            Assert.Equal((1, 4, 2), (Track("porter").Mark, Track("rivets").Rounds, Track("shift").Rounds));
+            Assert.False(Track("recharge").On || Track("callsign").Active);
+        }
+    }
+
+    [Theory]
+    [InlineData(59.5f, "1:00")]
+    [InlineData(-3, "0:00")]
+    [InlineData(600, "10:00")]
+    [InlineData(float.PositiveInfinity, "0:00")]
+    public void TimesAreMinutesAndSeconds(float seconds, string text) => Assert.Equal(text, MusicBoard.Clock(seconds));
+
+    [Theory]
+    [InlineData("см. https://a.b/c).", "https://a.b/c")]
+    [InlineData("http://a.b…", "http://a.b")]
+    [InlineData("https://a.b/x, https://c.d", "https://a.b/x", "https://c.d")]
+    [InlineData("file:///etc и просто слова")]
+    public void AnAddressEndsBeforeTheSentence(string plain, params string[] addresses)
+    {
+        var links = new List<MusicBoard.Link>();
+        string shown = MusicBoard.Linkify(plain, links);
+        Assert.Equal(addresses, links.Select(link => link.Address));
+        Assert.All(links, link => Assert.Equal(link.Address, plain[link.Start..link.End]));
+        Assert.Equal(plain, shown.Replace("<color=#4fc3ff>", "").Replace("</color>", ""));
+    }
+
+    [Fact]
+    public void DamagedWaveformsAreLeftOut()
+    {
+        MusicBoard.ParsePeaks("""{"rate":0,"a/b":{"p":"AP8="},"a/c":{"p":"%"}}""");
+        Assert.Equal([0, 255], MusicBoard.PeaksOf("a/b"));
+        Assert.Null(MusicBoard.PeaksOf("a/c"));
+    }
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+using StbImageWriteSharp;
+using Tarnwel.Tools;
+
+namespace Tarnwel.Art;
+
+/// <summary>The music board's thumbs up and down, filled: the icon font has only their outlines.</summary>
+static class Thumbs
+{
+    const int SIDE = 64, SAMPLES = 4;
+
+    /// <summary>Both are drawn in a square of this side, y down, as the icon font draws the outline.</summary>
+    const float GRID = 24;
+
+    static readonly Vector2[]
+        Hand =
+        [
+            new(8.2f, 10), new(11.6f, 1.4f), new(13.4f, 1.4f), new(15.2f, 2.6f), new(16, 4.6f), new(15.9f, 6.2f), new(15.2f, 9),
+            new(20, 9), new(21.8f, 9.8f), new(22.7f, 11.4f), new(22.6f, 13), new(20.3f, 20.9f), new(19.2f, 22.4f), new(17.6f, 23),
+            new(8.2f, 23),
+        ],
+        Cuff = [new(6.6f, 9), new(6.6f, 23), new(4, 23), new(2, 22.2f), new(1, 20), new(1, 12), new(2, 9.8f), new(4, 9)];
+
+    public static void Work()
+    {
+        Save("music_like_fill", at => at);
+        Save("music_dislike_fill", at => new Vector2(GRID) - at);
+    }
+
+    static void Save(string name, Func<Vector2, Vector2> turn)
+    {
+        string folder = Directory.CreateDirectory(Path.Combine(Project.Made, "UI")).FullName;
+        var pixels = new byte[SIDE * SIDE * 4];
+        for (int i = 0; i < SIDE * SIDE; i++)
+        {
+            int inside = 0;
+            for (int s = 0; s < SAMPLES * SAMPLES; s++)
+            {
+                var at = new Vector2(i % SIDE + (s % SAMPLES + 0.5f) / SAMPLES, i / SIDE + (s / SAMPLES + 0.5f) / SAMPLES);
+                at = turn(at * GRID / SIDE);
+                if (Within(Hand, at) || Within(Cuff, at)) inside++;
+            }
+            pixels.AsSpan(i * 4, 3).Fill(255);
+            pixels[i * 4 + 3] = (byte)(inside * 255 / (SAMPLES * SAMPLES));
+        }
+        using var file = File.Create(Path.Combine(folder, name + ".png"));
+        new ImageWriter().WritePng(pixels, SIDE, SIDE, ColorComponents.RedGreenBlueAlpha, file);
+    }
+
+    /// <summary>A ray to the right leaves the outline as often as it enters it, unless it starts inside.</summary>
+    static bool Within(Vector2[] outline, Vector2 at)
+    {
+        bool inside = false;
+        for (int i = 0; i < outline.Length; i++)
+        {
+            Vector2 a = outline[i], b = outline[(i + 1) % outline.Length];
+            if (a.Y > at.Y != b.Y > at.Y && at.X < a.X + (at.Y - a.Y) / (b.Y - a.Y) * (b.X - a.X)) inside = !inside;
+        }
+        return inside;
+    }
+}
