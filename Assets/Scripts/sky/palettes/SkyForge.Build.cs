@@ -193,11 +193,13 @@ public sealed partial class SkyForge
         swatches[slot] = swatch.Get<Image>();
         // The palette hangs from a place that is counted from the middle of the panel's left side.
         var place = new Vector2(x, y + (H_PANEL - HEIGHT) / 2);
-        ColorField.Attach(menu, swatch, place, () => Colors[slot].WithAlpha(1), () => States[sel].Def[pal][slot].WithAlpha(1), color =>
+        ColorField.Attach(menu, swatch, place, () => Colors[slot].WithAlpha(1), () => States[sel].Def[pal][slot].WithAlpha(1), Set);
+
+        void Set(Color color)
         {
             Colors[slot] = color.WithAlpha(Colors[slot].A);
             changed = true;
-        });
+        }
     }
 
     void BuildFoot()

@@ -20,7 +20,8 @@ public sealed partial class SecretHints
             return;
         }
         var (cases, clocks) = (Judge(w), w.HintClocks);
-        StoryLine("Ракета · воевода", cases.Warlord, clocks.warlordT, clocks.warlordAgain ? Cfg.warlordAgainSols : Cfg.warlordSols);
+        StoryLine("Ракета · воевода", cases.Warlord, clocks.warlordT,
+            clocks.warlordAgain ? Cfg.warlordAgainSols : Cfg.warlordSols);
         StoryLine("Ракета · ключ", cases.Key, clocks.keyT, clocks.keyAgain ? Cfg.keyAgainSols : Cfg.keySols);
         bool red = !Has(w, Done.Key) && TitanShaft.I.Lives() && TitanShaft.I.RedCode;
         Begin("Ракета · красный код", red).Append(YesNo(red)).Append('\n');
@@ -55,7 +56,8 @@ public sealed partial class SecretHints
         Lesson("Буст", head.Boost, walker.KnowsBoost, Cfg.boostMinutes * 60, walker.BoostPx, Cfg.boostPx, "пикс");
         Lesson("Взаимодействие", head.Give, walker.KnowsGive, Cfg.giveMinutes * 60, walker.GivenGrams, Cfg.giveGrams, "г");
         if (Astronaut.Of(walker.SeatNo).Alive() is { } pilot)
-            Lesson("Ходьба космонавта", head.Astro, walker.KnowsAstro, Cfg.astroWalkSeconds, pilot.DrivenPx, Cfg.astroWalkPx, "пикс");
+            Lesson("Ходьба космонавта", head.Astro, walker.KnowsAstro, Cfg.astroWalkSeconds,
+                pilot.DrivenPx, Cfg.astroWalkPx, "пикс");
     }
 
     static string WhyNoLessons(Protagonist walker) =>

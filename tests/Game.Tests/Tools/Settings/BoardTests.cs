@@ -93,7 +93,8 @@ public sealed class BoardTests : IDisposable
     {
         Open("Твари/общие");
         Choose("Посмотреть прогноз");
-        var sols = Menu.Object.GetAll<Image>().Where(image => image.Object.Name.StartsWith("sol") && image.Object.Parent.Name == "body").ToList();
+        var body = Menu.Object.GetAll<Image>().Single(image => image.Object.Name == "body").Object;
+        var sols = body.GetAll<Image>().Where(image => image.Object.Name.StartsWith("sol")).ToList();
         Assert.Equal(World.I.RedForecast(60), sols.Select(sol => sol.Color.G < 0.5f));
         Assert.Contains(sols, sol => sol.Color.G < 0.5f);
         desk.AssertCostsNoMemory();

@@ -9,7 +9,8 @@ public sealed partial class SettingsMenu
     {
         const float ABOUT_LINE = 20, MARGIN = 8;
         if (!BiomeSectionAttribute.Has(sf) || CommonOpen(sf)) return y;
-        if (sf.FieldType.GetField(SectionBiome(sf))?.GetCustomAttribute<AboutAttribute>() is not { Lines: { Length: > 0 } lines }) return y;
+        var about = sf.FieldType.GetField(SectionBiome(sf))?.GetCustomAttribute<AboutAttribute>();
+        if (about is not { Lines: { Length: > 0 } lines }) return y;
 
         string title = BiomeSectionAttribute.Walkers(sf) ? "Памятка вида" : "Памятка биома";
         bool shut = nest != null && IsFolded(nest, title);

@@ -30,7 +30,9 @@ public sealed partial class SettingsMenu
     {
         const float USUAL_HEIGHT = 360;
         var camera = World.I.Alive()?.ViewCamera(0).Alive() ?? Camera.Main;
-        float pixels = camera is { HalfHeight: > 0 } ? camera.PixelHeight / (2 * camera.HalfHeight) : Display.Height / USUAL_HEIGHT;
+        float pixels = camera is { HalfHeight: > 0 }
+            ? camera.PixelHeight / (2 * camera.HalfHeight)
+            : Display.Height / USUAL_HEIGHT;
         return pixels / (part.Canvas?.ScaleFactor ?? 1);
     }
 

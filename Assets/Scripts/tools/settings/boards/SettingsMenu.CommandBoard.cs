@@ -29,7 +29,8 @@ public sealed partial class SettingsMenu
         }
 
         void Column(string title, float x) =>
-            At(Label(head, title, 11, MUTED, TextAlign.BottomLeft, bold: true), Vector2.Zero, Vector2.Zero, new(x, 3), new(300, 16));
+            At(Label(head, title, 11, MUTED, TextAlign.BottomLeft, bold: true),
+                Vector2.Zero, Vector2.Zero, new(x, 3), new(300, 16));
     }
 
     static float CommandRow(UiObject parent, GameInput.Command c, float y)
@@ -50,7 +51,8 @@ public sealed partial class SettingsMenu
 
     static string CommandKeys(GameInput.Command c, bool pad)
     {
-        var keys = GameInput.Binds(c).Where(bind => !bind.Debug && bind.OnPad == pad).Select(static bind => bind.Label).Distinct();
+        var binds = GameInput.Binds(c).Where(bind => !bind.Debug && bind.OnPad == pad);
+        var keys = binds.Select(static bind => bind.Label).Distinct();
         string text = string.Join(", ", keys.Append(GameInput.Extra(c, pad)).Where(static key => key != ""));
         return text == "" ? "—" : text;
     }

@@ -52,7 +52,8 @@ public sealed partial class SettingsMenu
                 if (i % every != 0) continue;
                 string day = (today + i).ToString(CultureInfo.InvariantCulture);
                 var number = Label(box, day, FORECAST_NUM_FONT, i == 0 ? ACCENT : MUTED, TextAlign.TopCenter, bold: i == 0);
-                At(number, TOP_LEFT, new(0.5f, 1), new(x + cell / 2, -ARROW_H - cell - FORECAST_NUM_GAP), new(step, FORECAST_NUM_H));
+                At(number, TOP_LEFT, new(0.5f, 1),
+                    new(x + cell / 2, -ARROW_H - cell - FORECAST_NUM_GAP), new(step, FORECAST_NUM_H));
             }
         }
     }

@@ -44,7 +44,8 @@ public sealed partial class SettingsMenu
         CloseOptionList();
         optShade = PopupShade("optShade", CloseOptionList);
         Vector2 corner = root.ToLocal(under.ToWorld(new(under.Rect.Right, under.Rect.Y)));
-        var list = PopupPlate(optShade, "list", corner - new Vector2(WIDTH, GAP), new(WIDTH, MENU_ROW * (Biomes.All.Length + 1) + 2 * MENU_PADY));
+        float height = MENU_ROW * (Biomes.All.Length + 1) + 2 * MENU_PADY;
+        var list = PopupPlate(optShade, "list", corner - new Vector2(WIDTH, GAP), new(WIDTH, height));
 
         float mask = (float)f.GetValue(values);
         // From everywhere to each biome by name, so that one of them can be left out.

@@ -49,7 +49,8 @@ public sealed partial class SettingsMenu
     {
         const float MARKS_W = 105, TEXT_GAP = 12, LEAST_ROW = 32;
         const int RULE_TEXT = 13;
-        At(Label(box, title.ToUpperInvariant(), 13, ACCENT, TextAlign.BottomLeft, bold: true), TOP_LEFT, TOP_LEFT, new(0, -10), new(w, 22));
+        var head = Label(box, title.ToUpperInvariant(), 13, ACCENT, TextAlign.BottomLeft, bold: true);
+        At(head, TOP_LEFT, TOP_LEFT, new(0, -10), new(w, 22));
         At(Panel(box, "line", ACCENT_LINE), TOP_LEFT, TOP_LEFT, new(0, -32), new(w, 1));
         float y = -36;
         foreach (var rule in rules)

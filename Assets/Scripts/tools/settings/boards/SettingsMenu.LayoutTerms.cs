@@ -27,7 +27,8 @@ public sealed partial class SettingsMenu
         for (int i = 0; i < terms.Count; i++)
         {
             var (term, meaning) = terms[i];
-            var text = Label(parent, $"<b><color={ink}>{term}</color></b> <color={faint}>— {meaning}</color>", TERM_TEXT, MUTED, TextAlign.TopLeft);
+            string words = $"<b><color={ink}>{term}</color></b> <color={faint}>— {meaning}</color>";
+            var text = Label(parent, words, TERM_TEXT, MUTED, TextAlign.TopLeft);
             text.Wraps = true;
             if (i < (terms.Count + 1) / 2) left -= WrappedAt(text, new(RULE_SIDE, left), colW) + TERM_GAP;
             else right -= WrappedAt(text, new(RULE_SIDE + colW + RULE_COL_GAP, right), colW) + TERM_GAP;

@@ -14,7 +14,8 @@ public sealed partial class SettingsMenu
         const float TODAY_GAP = 7, GAP = 6;
         Clear(row);
         if (!string.IsNullOrEmpty(s.Caption))
-            Fill(Label(row, s.Caption, 12, STRIP_CAPTION, TextAlign.TopRight), Vector2.Zero, Vector2.One, new(TEXT_LEFT, 0), new(-24, -2));
+            Fill(Label(row, s.Caption, 12, STRIP_CAPTION, TextAlign.TopRight),
+                Vector2.Zero, Vector2.One, new(TEXT_LEFT, 0), new(-24, -2));
         float x = TEXT_LEFT;
         foreach (var item in s.Items) x += NightBox(row, item, item.Today ? x += TODAY_GAP : x) + GAP;
     }

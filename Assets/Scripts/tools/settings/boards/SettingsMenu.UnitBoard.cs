@@ -39,7 +39,9 @@ public sealed partial class SettingsMenu
     static List<UnitFit.Kit> CreatureKits()
     {
         var kits = UnitFit.Kits.Where(static kit => kit.Group == CREATURES);
-        return [.. UnitsByName ? kits.OrderBy(static kit => kit.Title, StringComparer.CurrentCultureIgnoreCase) : kits.OrderBy(Number)];
+        return [.. UnitsByName
+            ? kits.OrderBy(static kit => kit.Title, StringComparer.CurrentCultureIgnoreCase)
+            : kits.OrderBy(Number)];
 
         static int Number(UnitFit.Kit kit) => Bestiary.All.LastOrDefault(card => card.Title == kit.Title)?.Number ?? int.MaxValue;
     }
@@ -92,7 +94,8 @@ public sealed partial class SettingsMenu
         var fold = new UnitFolds.Fold { Rt = card, Title = kit.Title, Open = open, K = open ? 1 : 0, Shut = UNIT_SHUT_H };
 
         var fields = ConfigFields.Of(typeof(GameConfig.EnemyCfg));
-        float y = UnitHead(card, kit, from.Live, fields, () => FoldUnit(fold, !fold.Open), () => FoldUnits(folds), out fold.Chevron);
+        float y = UnitHead(card, kit, from.Live, fields,
+            () => FoldUnit(fold, !fold.Open), () => FoldUnits(folds), out fold.Chevron);
         foreach (var field in fields)
             if (OnCard(field, kit.Title) && !field.Has<HomesAttribute>() && RangePair.FromOf(field) == null
                 && field.GetCustomAttribute<ParamAttribute>() is { } param)

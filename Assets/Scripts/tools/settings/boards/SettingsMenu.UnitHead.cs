@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>The head of a creature's card: its picture, its share in raids, where it lives, and a button that brings it.</summary>
+/// <summary>The head of a creature's card: picture, share in raids, where it lives, and a button that brings it.</summary>
 public sealed partial class SettingsMenu
 {
     const float UNIT_PIC = 32, UNIT_NAME_X = 82, UNIT_NAME_Y = 6;
@@ -10,7 +10,8 @@ public sealed partial class SettingsMenu
     const string ICON_CHEVRON = "\uE06F";
 
     /// <summary>Toggle folds the card, all every card. Answers the y below the head.</summary>
-    float UnitHead(UiObject block, UnitFit.Kit kit, object values, FieldInfo[] fields, Action toggle, Action all, out Label chevron)
+    float UnitHead(UiObject block, UnitFit.Kit kit, object values, FieldInfo[] fields, Action toggle, Action all,
+        out Label chevron)
     {
         var head = CatchAll(block, "head");
         Fill(head, TOP_LEFT, TOP_RIGHT, new(0, -UNIT_HEAD_H), Vector2.Zero);
@@ -37,7 +38,10 @@ public sealed partial class SettingsMenu
         if (homes.Length > 0) NewSpot(head, null, homes);
 
         if (kit.Spawn != null)
-            At(UnitForge.MiniSpawn(this, head, count => UnitForge.SpawnKit(this, kit, count)), RIGHT, RIGHT, new(-12, 0), new(26, 18));
+        {
+            var spawn = UnitForge.MiniSpawn(this, head, count => UnitForge.SpawnKit(this, kit, count));
+            At(spawn, RIGHT, RIGHT, new(-12, 0), new(26, 18));
+        }
         Fill(Panel(head, "line", ACCENT_LINE), Vector2.Zero, BOTTOM_RIGHT, new(12, 0), new(-12, 1));
         return -UNIT_SHUT_H;
     }
