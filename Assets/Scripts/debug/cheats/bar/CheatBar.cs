@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The developers' row of buttons at the top of the screen. It shows while the settings editor is open, or always once it is
-/// pinned; in the released game it doesn't exist.
+/// pinned; in the released game and in a party over the network it doesn't exist.
 /// </summary>
 [NotSaved("панель разработчика")]
 public sealed partial class CheatBar : Component
@@ -100,10 +100,13 @@ public sealed partial class CheatBar : Component
         tip.Object.Parent.Active = text != "";
     }
 
+    /// <summary>What a replay or the other player's machine doesn't see done would part the two worlds.</summary>
+    static bool Away => ReleaseMode.On || GameInput.Feeding;
+
     protected override void OnFrame()
     {
-        canvas.Enabled = !ReleaseMode.On;
-        if (ReleaseMode.On)
+        canvas.Enabled = !Away;
+        if (Away)
         {
             Shown = false;
             Bottom = ButtonsBottom = 0;
