@@ -32,10 +32,11 @@ public static partial class Fx
             int applied = 0, dropped = 0;
             foreach (var row in rows)
             {
-                if (All.FirstOrDefault(k => k.Key == row.key) is not { } knob) continue;
+                if (All.FirstOrDefault(k => k.Key == row?.key) is not { } knob) continue;
+                object now = Parse(knob, row.now);
                 // Texts of colours are rounded, so what is compared has gone through a text on both sides.
-                bool fits = Same(Parse(knob, row.code), Parse(knob, Text(knob.Code)));
-                if (fits) knob.Now = Parse(knob, row.now);
+                bool fits = Same(Parse(knob, row.code), Parse(knob, Text(knob.Code))) && now is not float.NaN;
+                if (fits) knob.Now = now;
                 if (fits) applied++;
                 else dropped++;
             }
@@ -44,6 +45,7 @@ public static partial class Fx
         catch (Exception error)
         {
             Log.Error($"Fx: не прочитать {ReadPath}: {error.Message}");
+            PlayerFiles.Unread(FilePath);
         }
     }
 
@@ -52,7 +54,7 @@ public static partial class Fx
         var book = new Book { knobs = [.. All.Where(k => k.Moved).Select(k => new Row { key = k.Key, now = Text(k.Now), code = Text(k.Code) })] };
         try
         {
-            SafeFile.Write(FilePath, Json.Write(book, true));
+            PlayerFiles.Write(FilePath, Json.Write(book, true));
             Log.Info($"Fx: записано правок {book.knobs.Count} в {FilePath}");
         }
         catch (Exception error)
@@ -63,11 +65,12 @@ public static partial class Fx
 
     static string Text(object value) => value is Color color ? "#" + Maths.HexOf(color) : Convert.ToString(value, CultureInfo.InvariantCulture);
 
-    /// <summary>What can't be read is white, or 0.</summary>
+    /// <summary>What can't be read is white, or 0; an endless number is none.</summary>
     static object Parse(Knob knob, string text)
     {
         if (knob.IsColor) return Maths.TryParseColor(text, out var color) ? color : Color.White;
         if (knob.IsInt) return int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int whole) ? whole : 0;
-        return float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : 0f;
+        if (!float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)) return 0f;
+        return float.IsFinite(number) ? number : float.NaN;
     }
 }

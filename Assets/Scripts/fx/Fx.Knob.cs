@@ -26,11 +26,14 @@ public static partial class Fx
             set => place.SetValue(null, value);
         }
 
-        /// <summary>Whole numbers are rounded.</summary>
+        /// <summary>Whole numbers are rounded. What is no number, or endless, changes nothing.</summary>
         public float Value
         {
             get => Now is int whole ? whole : (float)Now;
-            set => Now = IsInt ? (object)Maths.RoundInt(value) : value;
+            set
+            {
+                if (float.IsFinite(value)) Now = IsInt ? (object)Maths.RoundInt(value) : value;
+            }
         }
 
         public Color Tint { get => (Color)Now; set => Now = value; }

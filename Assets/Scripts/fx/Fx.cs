@@ -18,11 +18,19 @@ public static partial class Fx
     [Lasting(Because.TOOL)] public static bool Preview;
     [Lasting(Because.TOOL)] public static float Speed = 1;
 
+    /// <summary>The ground on which the designer films them, far from all play.</summary>
+    public static readonly Vector2 SPOT = new(100_000, 0);
+
     [Lasting(Because.ONCE)] static List<Knob> all;
 
     /// <summary>The time since the last frame, and the time now, for effects.</summary>
     public static float Dt => Preview ? Time.RealDelta * Math.Clamp(Speed, SLOWEST, FASTEST) : Time.Delta;
-    public static float Now => Preview ? (float)Time.SinceStart : WorldTime.Now;
+    public static float Now => Preview ? (float)Time.RealNow : WorldTime.Now;
+
+    /// <summary>
+    /// For what can hurt: while the designer is open, the game waits, and only what flies in the film goes on.
+    /// </summary>
+    public static float DtAt(float x) => x > SPOT.X / 2 ? Dt : Time.Delta;
 
     public static IReadOnlyList<Knob> All => all ??= Scan();
 

@@ -5,27 +5,56 @@ public static partial class FxKit
 {
     public const int ORDER = 7600;
 
-    public sealed class Item
+    /// <param name="Title">Its name, below the heading of its group.</param>
+    /// <param name="Where">Where the game shows it.</param>
+    /// <param name="Owners">The classes whose knobs belong to it.</param>
+    public sealed record Item(string Group, string Title, string Where, params string[] Owners)
     {
-        public string Title, Group;
+        /// <summary>Plays it once at a point of the ground.</summary>
+        public Action<Vector2> Spawn { get; init; }
 
-        /// <summary>The classes whose knobs belong to it.</summary>
-        public string[] Owners = [];
-
-        /// <summary>Where the game shows it.</summary>
-        public string Where;
-
-        /// <summary>Plays it once at a point.</summary>
-        public Action<Vector2> Spawn;
-
-        /// <summary>Draws one moment of it.</summary>
-        public Action<Vector2, float> Frame;
+        /// <summary>Draws it as it is so many seconds after its beginning.</summary>
+        public Action<Vector2, float> Frame { get; init; }
 
         /// <summary>After so many seconds it starts again.</summary>
-        public float Beat = 1.4f;
+        public float Beat { get; init; } = 1.4f;
 
         public bool Changed => Array.Exists(Owners, Fx.Changed);
     }
 
-    [Unbuilt] public static IReadOnlyList<Item> Items => [];
+    /// <summary>Seconds: one show of a hologram, and its fading in and out.</summary>
+    const float HOLO_BEAT = 8, HOLO_RISE = 0.9f;
+
+    /// <summary>In the middle of its show the wind turns.</summary>
+    const float WIND_BEAT = 6, WALK_FPS = 30;
+
+    /// <summary>Whose the lights are that invite nobody.</summary>
+    static readonly object InviteKey = new();
+
+    [Lasting(Because.TOOL)] static readonly WindGrit forgeGrit = new();
+
+    public static IReadOnlyList<Item> Items => ITEMS;
+
+    static World W => World.I;
+
+    static void HoloShow(Vector2 at, float t, string sheet, bool iron)
+    {
+        if (Tex.Frames(sheet) is not [var subject, ..]) return;
+        float shown = Maths.Clamp01(Math.Min(t, HOLO_BEAT - t) / HOLO_RISE);
+        PrinterHolo.Draw(at + new Vector2(0, 20), shown, subject, iron, at.X, ORDER, GameConfig.I.turret.spiralBlink, null);
+    }
+
+    static void WindShow(Vector2 at, float t)
+    {
+        if (Tex.Frames("hero_walker_walk") is not { Length: > 0 } walk || Painter.I is not { } painter) return;
+        var frame = walk[(int)(t * WALK_FPS) % walk.Length];
+        painter.Stretch(frame, at, Vector2.One, Color.White, ORDER);
+        forgeGrit.Tick(Fx.Dt, new WindGrit.Layer(frame, at, Flip: false), k: 1, wind: t < WIND_BEAT / 2 ? -1 : 1, ORDER + 1);
+    }
+
+    /// <summary>What falls or drifts by itself.</summary>
+    static T Loose<T>(string name) where T : Component, new() => new SceneObject(name, W.Object).Add<T>();
+
+    /// <summary>The strength of a flash that comes once in so many seconds and lasts a part of them.</summary>
+    static float Blink(float t, float every, float life) => Maths.Clamp01(1 - Maths.Repeat(t, every) / life);
 }

@@ -51,7 +51,7 @@ public sealed partial class Motes : Component
     protected override void OnFrame()
     {
         if (Painter.I is not { } painter) return;
-        float dt = Time.Delta;
+        float dt = Fx.Dt;
         for (int i = 0; i < MAX; i++)
         {
             ref var mote = ref motes[i];

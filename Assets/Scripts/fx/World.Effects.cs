@@ -6,7 +6,7 @@ public partial class World
     /// <summary>How many creatures left a vapour, and how many of those were big.</summary>
     public int Vapors, VaporSparks;
 
-    public void Puff(Vector2 at, bool tiny, Component owner) => Start<Puff>("Puff").InitCreature(at, tiny, owner);
+    public void Puff(Vector2 at, bool tiny, object owner) => Start<Puff>("Puff").InitCreature(at, tiny, owner);
 
     public void CreatureVapor(Vector2 at, bool tiny, float aim)
     {

@@ -27,7 +27,7 @@ public sealed partial class Pollen : Component
 
     protected override void OnFrame()
     {
-        t += Time.Delta / life;
+        t += Fx.Dt / life;
         if (t >= 1)
         {
             Object.Discard();

@@ -38,7 +38,7 @@ public static class PrinterHolo
             if (visible) (sr.Sprite, sr.Object.Position, sr.Color) = (subject, place, tint);
         }
         if (Painter.I is not { } p || screenK <= 0) return;
-        if (visible && !sr.Lives()) p.Stretch(subject, place, subject.Bounds.Size, tint, band + 7, unlit: true);
+        if (visible && !sr.Lives()) p.Stretch(subject, place, Vector2.One, tint, band + 7, unlit: true);
         float risen = Ease.Smooth(screenK / HOLO_BEAM), open = Ease.Smooth(Maths.Share(HOLO_BEAM, HOLO_CONE, screenK));
         DrawCone(p, at, risen * HOLO_H, open, band + 6);
         p.Rect(at - Vector2.UnitY, Vector2.One, new(0.86f, 0.98f, 1, risen), band + 7, unlit: true);

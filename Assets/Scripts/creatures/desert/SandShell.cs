@@ -38,7 +38,7 @@ public sealed partial class SandShell : Component
 
     protected override void OnFrame()
     {
-        float dt = Fx.Dt;
+        float dt = Fx.DtAt(from.X);
         if (dt <= 0) return;
         t += dt / flight;
         var p = At(t);

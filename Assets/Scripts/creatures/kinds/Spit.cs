@@ -38,7 +38,7 @@ public sealed class Spit : Lob
 
     protected override void Fly()
     {
-        t += Fx.Dt / flight;
+        t += Fx.DtAt(from.X) / flight;
         float wobble = WOBBLE * Maths.Sin(WOBBLES * 2 * Maths.PI * t);
         Object.Scale = new(1 - wobble, 1 + wobble);
     }

@@ -63,7 +63,7 @@ public sealed partial class Blast : Component
 
     protected override void OnFrame()
     {
-        float dt = Time.Delta;
+        float dt = Fx.Dt;
         t += dt;
         int frame = (int)(t / cal.Cloud * frames.Length);
         if (frame < frames.Length) cloud.Sprite = frames[frame];

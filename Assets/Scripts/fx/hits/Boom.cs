@@ -91,7 +91,7 @@ public sealed partial class Boom : Component
     protected override void OnFrame()
     {
         if (Painter.I is not { } painter) return;
-        float dt = Time.Delta;
+        float dt = Fx.Dt;
         t += dt;
         if (glow.Lives())
         {

@@ -52,7 +52,7 @@ public sealed partial class Leaffall : Component
 
     protected override void OnFrame()
     {
-        float dt = Time.Delta;
+        float dt = Fx.Dt;
         age += dt;
         if (age >= MAX_LIFE || landed && lie >= lieFor)
         {

@@ -35,10 +35,10 @@ public sealed partial class Droplets : Component
 
     protected override void OnFrame()
     {
-        t += Time.Delta / life;
+        t += Fx.Dt / life;
         if (t >= 1) Object.Discard();
         else if (Painter.I is not { } p) return;
-        else if (onGlass) Creep(p, Time.Delta);
+        else if (onGlass) Creep(p, Fx.Dt);
         else Fall(p);
     }
 

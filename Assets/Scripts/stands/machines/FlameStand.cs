@@ -1,7 +1,102 @@
 namespace Tarnwel;
 
-/// <summary>The test stand for drone flames.</summary>
+/// <summary>
+/// A second heavy drone over the headquarters, to judge its flame: it is held at any height and power by sliders, rehearses its
+/// engines, or flies by itself. It stays until the world ends.
+/// </summary>
+[NotSaved("стенд пламени: его заново ставит ключ запуска")]
 public sealed partial class FlameStand : Component
 {
-    [Unbuilt] public static void Spawn(World world) { }
+    /// <summary>Pixels above the ground: the drone's pad; and how far the sliders reach, up and to either side.</summary>
+    const float PAD_TOP = 140, MAX_HEIGHT = 260, MAX_SHIFT = 320;
+
+    /// <summary>Seconds that it stands at the tree; half the width of the tree's plinth, and the room beside it, in pixels.</summary>
+    const float TRIP_WAIT = 1.5f, PLINTH_HALF = 70, PLINTH_GAP = 20;
+
+    /// <summary>The trip's landing place counts as reached within so many pixels.</summary>
+    const float THERE = 3;
+
+    const int BODY_LAYER = 12, JET_LAYER = 5;
+
+    Hq hq;
+    HeavyDrone heavy;
+
+    /// <summary>Where it is held: pixels above the ground and beside the headquarters, and the power from 0 to 1.</summary>
+    float height = PAD_TOP, shift, power;
+
+    /// <summary>Seconds since the engines' rehearsal began; −1 without one.</summary>
+    float run = -1;
+
+    /// <summary>The sliders hold it.</summary>
+    bool manual;
+
+    /// <summary>It is on its way to the tree, where it has waited so long, and comes back by itself.</summary>
+    bool roundTrip;
+    Vector2 tripSpot;
+    float tripWait;
+
+    public static void Spawn(World world)
+    {
+        if (world.Hq.Lives()) new SceneObject("FlameStand", world.Stage).Add<FlameStand>().Build(world);
+        else Log.Error("Стенд пламени: нет главной базы");
+    }
+
+    void Build(World world)
+    {
+        hq = world.Hq;
+        hq.HideDrone();
+        if (world.RocketDrone.Lives()) world.RocketDrone.Object.Active = false;
+        heavy = HeavyDrone.Create(Object, hq.X, hq.Pos.Y, hq.Band + BODY_LAYER, hq.Band + JET_LAYER);
+        BuildUi();
+        Refresh();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!hq.Lives()) return;
+        float dt = Time.Delta;
+        if (run >= 0) Rehearse(dt);
+        if (manual && !heavy.Busy) heavy.Manual(new(hq.X + shift, hq.Pos.Y + height), power, dt);
+        heavy.Tick(dt);
+        if (roundTrip && heavy.Parked && Math.Abs(heavy.Pos.X - tripSpot.X) < THERE && (tripWait += dt) >= TRIP_WAIT)
+        {
+            roundTrip = false;
+            heavy.FlyTo(heavy.PadSpot);
+        }
+        if (heavy.Busy) Follow();
+    }
+
+    void Rehearse(float dt)
+    {
+        run += dt;
+        power = DroneJet.Rehearsal(run);
+        if (run > DroneJet.REHEARSAL) run = -1;
+        ShowSliders();
+        Refresh();
+    }
+
+    /// <summary>While it flies by itself, the sliders tell where it is.</summary>
+    void Follow()
+    {
+        (height, shift, power) = (heavy.Pos.Y - hq.Pos.Y, heavy.Pos.X - hq.X, heavy.Power);
+        ShowSliders();
+        Refresh();
+    }
+
+    void Fly(Vector2 to)
+    {
+        (manual, roundTrip, run) = (false, false, -1);
+        heavy.FlyTo(to);
+    }
+
+    void TreeTrip(World world)
+    {
+        if (world.Tree.Alive()?.Plinth.Alive() is not { } plinth)
+        {
+            Log.Warn("Стенд пламени: дерева в мире нет — лететь не к чему");
+            return;
+        }
+        Fly(tripSpot = heavy.SpotBeside(plinth.X, PLINTH_HALF, PLINTH_GAP));
+        (roundTrip, tripWait) = (true, 0);
+    }
 }

@@ -24,6 +24,7 @@ public partial class World
         if (shaftReady && Fresh) TitanWreckPart.ClearAll();
         if (inTitanDemo) ShowInTitan();
         if (starshipDemo) StarshipStand.Spawn(this, hero.X + STARSHIP_FROM);
+        if (flameDemo) ShowFlame();
     }
 
     [Unbuilt]
@@ -61,6 +62,13 @@ public partial class World
         if (pollenDemo) PollenDemo();
         RaidRange.Begin(this);
         BackdropForge.Begin(this);
+    }
+
+    void ShowFlame()
+    {
+        const float BESIDE = 150;
+        if (Hq.Lives()) PutHero(Hq.X + BESIDE);
+        FlameStand.Spawn(this);
     }
 
     /// <summary>The hero begins where a key wants him.</summary>

@@ -1,19 +1,107 @@
+using static Tarnwel.SettingsMenu;
+
 namespace Tarnwel;
 
-/// <summary>The page where effects are tuned.</summary>
+/// <summary>
+/// The settings window's page on which effects are tuned: at the left all effects, then the numbers of the chosen one, and at
+/// the right a film in which it plays again and again. A turned knob changes the game's own effect at once.
+/// </summary>
 public sealed partial class EffectForge
 {
-    [Unbuilt] public EffectForge(SettingsMenu menu, UiObject main) { }
+    const float LIST_W = 192, KNOB_W = 330, GAP = 12;
 
-    [Unbuilt] public void Show(bool on) { }
-    [Unbuilt] public void Tick() { }
+    static readonly Vector2 LEFT = new(0, 0.5f), MIDDLE = new(0.5f), TOP_LEFT = new(0, 1), TOP_RIGHT = new(1, 1);
+
+    /// <summary>Behind the list and around the film.</summary>
+    static readonly Color FRAME = new(0.1f, 0.11f, 0.16f);
+
+    readonly SettingsMenu menu;
+    readonly Canvas canvas;
+    readonly UiObject host;
+
+    /// <summary>The number of the chosen effect.</summary>
+    int pick;
+
+    /// <summary>The page is shown.</summary>
+    bool on;
+
+    /// <summary>Some knobs aren't in the file yet.</summary>
+    bool dirty;
+
+    public EffectForge(SettingsMenu menu, UiObject main)
+    {
+        (this.menu, canvas) = (menu, main.Canvas);
+        host = Panel(main, "effects", CLEAR);
+        Fill(host, Vector2.Zero, Vector2.One, new(20, 16), new(-20, -78));
+        BuildList();
+        BuildKnobs();
+        BuildFilm();
+        host.Active = false;
+    }
+
+    FxKit.Item Cur => pick >= 0 && pick < FxKit.Items.Count ? FxKit.Items[pick] : null;
+
+    public void Show(bool value)
+    {
+        (on, host.Active, Fx.Preview) = (value, value, value);
+        if (value)
+        {
+            MakeStage();
+            Reload();
+        }
+        else
+        {
+            Stop();
+            Fx.Speed = 1;
+            Flush();
+        }
+        if (eye.Lives()) eye.Enabled = value;
+    }
 
     /// <summary>Writes what was changed.</summary>
-    [Unbuilt] public void Flush() { }
+    public void Flush()
+    {
+        if (!dirty) return;
+        dirty = false;
+        Fx.Save();
+    }
 
-    /// <summary>All effects were reset: shows them as they are now.</summary>
-    [Unbuilt] public void Reload() { }
+    /// <summary>Shows the effects as they are now.</summary>
+    public void Reload()
+    {
+        if (!on) return;
+        FillList();
+        FillKnobs();
+        Paint();
+        Play();
+    }
 
-    /// <summary>Frees the stage's picture.</summary>
-    [Unbuilt] public void Drop() { }
+    /// <summary>Frees the stage and its picture.</summary>
+    public void Drop()
+    {
+        Stop();
+        if (on) (Fx.Preview, Fx.Speed) = (false, 1);
+        if (eye.Lives()) eye.Target = null;
+        if (film.Lives()) film.DiscardNow();
+        if (stage.Lives()) stage.Discard();
+        (on, film, stage, eye) = (false, null, null, null);
+    }
+
+    void Pick(int i)
+    {
+        pick = i;
+        Reload();
+    }
+
+    static T Put<T>(T part, Vector2 corner, float x, float y, float w, float h) where T : Component
+    {
+        At(part, corner, corner, new(x, y), new(w, h));
+        return part;
+    }
+
+    static UiObject Put(UiObject box, Vector2 corner, float x, float y, float w, float h)
+    {
+        At(box, corner, corner, new(x, y), new(w, h));
+        return box;
+    }
 }

@@ -1,8 +1,58 @@
 namespace Tarnwel;
 
-/// <summary>Shows a drone's flame on the effect page.</summary>
-public sealed partial class FlamePreview : Component
+/// <summary>
+/// The heavy drone on its flames, for the effect designer's film. It is there as long as somebody asks for it in every frame.
+/// </summary>
+[NotSaved("кадр конструктора эффектов")]
+public sealed class FlamePreview : Component
 {
+    /// <summary>Pixels: the belly in the drone's sheet, and where its nozzles are under it.</summary>
+    const float SHEET_BELLY = 140, NOZZLE_DX = 47, NOZZLE_W = 18, NOZZLE_LIFT = 2, BELLY_HALF = 64;
+    const int SEED = 5, FRAMES_ALONE = 2;
+
+    static FlamePreview cur;
+
+    DroneJet jet;
+    SpriteRenderer drone;
+
+    /// <summary>The frame of the last call, and how long the film had run then.</summary>
+    int seen;
+    float last;
+
     /// <summary>At a point of the ground, t seconds into the film.</summary>
-    [Unbuilt] public static void Show(Vector2 at, float t, int order) { }
+    public static void Show(Vector2 at, float t, int order)
+    {
+        if (!cur.Lives()) (cur = new SceneObject("FlamePreview", World.I.Alive()?.Stage).Add<FlamePreview>()).Build(order);
+        cur.Frame(at, t);
+    }
+
+    void Build(int order)
+    {
+        drone = Object.AddSprite("drone", World.LitMaterial, order + 3, Tex.One("hq_drone"));
+        jet = DroneJet.Create(Object, order, SEED, DroneJet.Look.Drone);
+    }
+
+    void Frame(Vector2 at, float t)
+    {
+        // The film may have begun anew.
+        float dt = t >= last ? t - last : t;
+        (seen, last) = (Time.Frame, t);
+        float x = at.X + DroneJet.PREVIEW_SHIFT, belly = at.Y + DroneJet.PREVIEW_HEIGHT, nozzles = belly + NOZZLE_LIFT;
+        jet.Nozzles(x - NOZZLE_DX, x + NOZZLE_DX, nozzles, NOZZLE_W);
+        jet.Floor(at.Y, float.NegativeInfinity, float.PositiveInfinity);
+        jet.Belly(nozzles, x - BELLY_HALF, x + BELLY_HALF);
+        jet.Power = DroneJet.PREVIEW_POWER / 100;
+        jet.Tick(dt);
+        drone.Object.Position = new Vector2(x, belly - SHEET_BELLY) + jet.Shake;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Time.Frame - seen > FRAMES_ALONE) Object.Discard();
+    }
+
+    protected override void OnGone()
+    {
+        if (cur == this) cur = null;
+    }
 }

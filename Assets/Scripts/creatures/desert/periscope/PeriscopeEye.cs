@@ -39,7 +39,7 @@ public sealed class PeriscopeEye : Component
 
     protected override void OnFrame()
     {
-        float dt = Fx.Dt;
+        float dt = Fx.DtAt(pos.X);
         if (dt <= 0) return;
         t += dt;
         switch (stage)

@@ -1,0 +1,123 @@
+using System.Globalization;
+using static Tarnwel.SettingsMenu;
+
+namespace Tarnwel;
+
+public sealed partial class EffectForge
+{
+    /// <summary>One knob: its name and the way back, and below them a swatch, or a slider with a number to type.</summary>
+    sealed class KnobRow
+    {
+        /// <summary>How much room a unit has beside its number.</summary>
+        const float UNIT_W = 26;
+
+        readonly EffectForge page;
+        readonly Fx.Knob knob;
+        readonly UiObject box, reset;
+        readonly Label title;
+        readonly Slider slider;
+        readonly TextField field;
+
+        public KnobRow(EffectForge page, Fx.Knob knob, float y)
+        {
+            (this.page, this.knob) = (page, knob);
+            box = Panel(page.knobScroll.Content, "knob", CLEAR);
+            Fill(box, TOP_LEFT, TOP_RIGHT, new(2, y - KNOB_H), new(-2, y));
+            title = Put(PlainText(box, knob.Title, 12, TEXT, TextAlign.TopLeft), TOP_LEFT, 4, -2, 310, 16);
+            if (knob.IsColor)
+            {
+                var swatch = ColorField.Build(page.menu, box, new(6, -8), () => knob.Tint, (Color)knob.Code, SetTint);
+                reset = ResetKey(() =>
+                {
+                    knob.Reset();
+                    swatch.Color = knob.Tint;
+                    Touch();
+                });
+            }
+            else
+            {
+                slider = MakeSlider();
+                field = DecimalInput(box, Text, 11);
+                Put(field, TOP_RIGHT, -52, -21, 54, 20);
+                field.Ended += Typed;
+                AddUnit();
+                reset = ResetKey(Reset);
+            }
+            Mark();
+        }
+
+        float Now => knob.Value;
+        float Code => knob.Code is int whole ? whole : (float)knob.Code;
+        string Text => Now.ToString(knob.IsInt ? "0" : "0.###", CultureInfo.InvariantCulture);
+
+        /// <summary>A value beyond the usual ones can be reached too.</summary>
+        Slider MakeSlider()
+        {
+            var made = page.menu.MakeSlider(box, Math.Min(knob.Mark.Min, Now), Math.Max(knob.Mark.Max, Now), Now);
+            Fill(made, TOP_LEFT, TOP_RIGHT, new(6, -38), new(-116, -22));
+            made.Changed += value => Apply(Snap(value));
+            made.Object.Add<WheelStep>().Init(dir => Apply(Snap(Now + dir * knob.Mark.Step)));
+            ResetOnDoubleClick(made, Reset);
+            return made;
+        }
+
+        UiObject ResetKey(Action act)
+        {
+            var key = Put(SmallButton(box, "↺", act), TOP_RIGHT, -2, -22, 20, 18);
+            SoundForge.CenterInk(Caption(key));
+            return key;
+        }
+
+        /// <summary>A unit of several words stands above the number, behind the title.</summary>
+        void AddUnit()
+        {
+            if (knob.Mark.Hint == "") return;
+            var unit = PlainText(box, knob.Mark.Hint, 9, MUTED, TextAlign.Left);
+            if (unit.PreferredWidth <= UNIT_W) Put(unit, TOP_RIGHT, -24, -21, UNIT_W, 20);
+            else Put(unit, TOP_LEFT, 4 + MathF.Ceiling(title.PreferredWidth) + 6, -2, MathF.Ceiling(unit.PreferredWidth), 16);
+        }
+
+        /// <summary>To the nearest step that the slider reaches.</summary>
+        float Snap(float value)
+        {
+            float step = Math.Max(knob.Mark.Step, 0.0001f);
+            return Math.Clamp(Maths.Round(value / step) * step, slider.Min, slider.Max);
+        }
+
+        void Typed(string text)
+        {
+            bool read = float.TryParse(text.Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture, out float value);
+            if (read && float.IsFinite(value) && text != Text) Apply(value);
+            else field.SetSilently(Text);
+        }
+
+        void Reset() => Apply(Code);
+
+        void Apply(float value)
+        {
+            knob.Value = value;
+            slider.SetSilently(value);
+            field.SetSilently(Text);
+            Touch();
+        }
+
+        /// <summary>Palettes know no transparency: the knob keeps its own.</summary>
+        void SetTint(Color color)
+        {
+            knob.Tint = color.WithAlpha(knob.Tint.A);
+            Touch();
+        }
+
+        void Touch()
+        {
+            Mark();
+            page.Touch();
+        }
+
+        void Mark()
+        {
+            reset.Active = knob.Moved;
+            title.Color = knob.Moved ? AMBER : TEXT;
+        }
+    }
+}

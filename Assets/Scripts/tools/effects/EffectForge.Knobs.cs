@@ -1,0 +1,86 @@
+using static Tarnwel.SettingsMenu;
+
+namespace Tarnwel;
+
+// The knobs of the chosen effect, under its name.
+public sealed partial class EffectForge
+{
+    const float KNOB_H = 44, KNOB_PITCH = 46, KNOBS_TOP = 56;
+
+    Label nameLabel, whereLabel;
+    SmoothScroll knobScroll;
+
+    void BuildKnobs()
+    {
+        var column = Panel(host, "knobs", CLEAR);
+        Fill(column, Vector2.Zero, new(0, 1), new(LIST_W + GAP, 0), new(LIST_W + GAP + KNOB_W, 0));
+        nameLabel = Put(PlainText(column, "", 15, TEXT, TextAlign.TopLeft, bold: true), TOP_LEFT, 0, 0, KNOB_W, 20);
+        whereLabel = Put(PlainText(column, "", 10, MUTED, TextAlign.TopLeft), TOP_LEFT, 0, -20, KNOB_W, 30);
+        whereLabel.Wraps = true;
+        var area = Panel(column, "area", CLEAR);
+        Fill(area, Vector2.Zero, Vector2.One, Vector2.Zero, new(0, -KNOBS_TOP));
+        knobScroll = MakeScroll(area);
+    }
+
+    void FillKnobs()
+    {
+        Clear(knobScroll.Content);
+        knobScroll.Offset = 0;
+        SetHeight(knobScroll, 0);
+        (nameLabel.Text, whereLabel.Text) = ("", "");
+        if (Cur is not { } item) return;
+        (nameLabel.Text, whereLabel.Text) = (item.Title, item.Where + Shared(item));
+        float lines = Math.Max(KNOBS_TOP, MathF.Ceiling(whereLabel.PreferredHeight) + 24);
+        ((UiObject)knobScroll.Object).OffsetMax = new(0, -lines);
+
+        float y = 0;
+        foreach (string owner in item.Owners)
+        {
+            var knobs = Fx.Of(owner);
+            if (knobs.Count == 0) continue;
+            if (item.Owners.Length > 1)
+            {
+                Head(knobScroll.Content, owner, y, 4);
+                y -= HEAD_H + 2;
+            }
+            foreach (var knob in knobs)
+            {
+                _ = new KnobRow(this, knob, y);
+                y -= KNOB_PITCH;
+            }
+        }
+        SetHeight(knobScroll, y < 0 ? 8 - y : NoKnobs());
+    }
+
+    float NoKnobs()
+    {
+        const float HEIGHT = 40;
+        var note = PlainText(knobScroll.Content, "У этого эффекта ручек пока нет — скажи, и заведу.", 12, MUTED, TextAlign.TopLeft);
+        note.Wraps = true;
+        Fill(note, TOP_LEFT, TOP_RIGHT, new(4, -HEIGHT), new(-4, 0));
+        return HEIGHT;
+    }
+
+    /// <summary>The other effects that follow the same numbers.</summary>
+    static string Shared(FxKit.Item item)
+    {
+        string[] others = [.. FxKit.Items.Where(other => other != item && other.Owners.Intersect(item.Owners).Any()).Select(other => other.Title)];
+        return others.Length == 0 ? "" : "\nобщие числа с: " + string.Join(", ", others);
+    }
+
+    /// <summary>All numbers of the chosen effect are the code's again.</summary>
+    void ResetPick()
+    {
+        if (Cur is not { } item) return;
+        foreach (string owner in item.Owners) Fx.Reset(owner);
+        dirty = true;
+        Reload();
+    }
+
+    /// <summary>A knob was turned.</summary>
+    void Touch()
+    {
+        dirty = askPlay = true;
+        Refresh();
+    }
+}

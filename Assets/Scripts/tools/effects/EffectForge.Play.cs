@@ -1,0 +1,56 @@
+namespace Tarnwel;
+
+// The chosen effect plays in the film, by real time: the game stands still meanwhile.
+public sealed partial class EffectForge
+{
+    /// <summary>While a slider is dragged, the effect starts anew only every so many seconds.</summary>
+    const float REPLAY_GAP = 0.25f;
+
+    /// <summary>What the last start has put into the world.</summary>
+    readonly List<SceneObject> live = [];
+
+    /// <summary>Seconds of film since the effect began.</summary>
+    float showT;
+
+    /// <summary>A knob was turned since the last start.</summary>
+    bool askPlay;
+    double playedAt = double.NegativeInfinity;
+
+    public void Tick()
+    {
+        if (!on || !stage.Lives()) return;
+        Fit();
+        MakeFilm();
+        PaintBars();
+        if (Cur is not { } item) return;
+        if (askPlay && Time.RealNow - playedAt > REPLAY_GAP)
+        {
+            askPlay = false;
+            if (item.Spawn != null) Play();
+        }
+        showT += Time.RealDelta * Fx.Speed;
+        item.Frame?.Invoke(Fx.SPOT, showT);
+        if (loop && showT >= item.Beat) Play();
+    }
+
+    /// <summary>From the beginning.</summary>
+    void Play()
+    {
+        if (!on) return;
+        Stop();
+        (showT, playedAt) = (0, Time.RealNow);
+        if (Cur?.Spawn is not { } spawn || World.I.Alive() is not { } world || !world.Stage.Lives()) return;
+        int before = world.Stage.Children.Count;
+        var counted = (world.Vapors, world.VaporSparks);
+        spawn(Fx.SPOT);
+        (world.Vapors, world.VaporSparks) = counted;
+        for (int i = before; i < world.Stage.Children.Count; i++) live.Add(world.Stage.Children[i]);
+    }
+
+    void Stop()
+    {
+        foreach (var part in live)
+            if (part.Lives()) part.Discard();
+        live.Clear();
+    }
+}

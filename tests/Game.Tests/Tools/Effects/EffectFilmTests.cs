@@ -1,0 +1,51 @@
+using Game.Tests.Drawn;
+using Tarnwel;
+
+namespace Game.Tests.Tools.Effects;
+
+public class EffectFilmTests
+{
+    const int LOOKS = 8, LEAST_PIXELS = 12;
+
+    static Camera Eye => Scenes.Find("FxStage").Find("fxEye").Get<Camera>();
+
+    static Photo Film()
+    {
+        var copy = new Texture(1, 1);
+        Assert.True(Eye.Render() && Eye.Target.ReadInto(copy));
+        return Photo.Of(copy);
+    }
+
+    /// <summary>Each plays while the game waits, and can be seen at some time of its first seconds. Its best picture is kept.</summary>
+    [Fact]
+    public void EveryEffectIsSeenInTheFilm()
+    {
+        Prefs.Set("settings.page", "#fx");
+        using var window = new WindowParty(["--seed=5", "--peace"]);
+        window.World.Menu.Open();
+        window.Party.Frames(2);
+        var rows = Scenes.Find("World").Find("SettingsMenu/root/window/main/effects/list/viewport/content");
+        List<string> unseen = [];
+        for (int i = 0; i < FxKit.Items.Count; i++)
+        {
+            // What is left of the last one.
+            foreach (var rest in Scenes.All<Component>().Where(c => c is Motes or Furrow or Pollen or Droplets or Leaffall).ToArray())
+                rest.Object.DiscardNow();
+            var item = FxKit.Items[i];
+            rows.Children.Where(row => row.Name == "row").ElementAt(i).Get<Button>().Click();
+            var empty = Film();
+            int most = 0;
+            for (int look = 0; look < LOOKS; look++)
+            {
+                window.Party.Seconds(Math.Min(item.Beat, 3) / LOOKS);
+                var now = Film();
+                int seen = empty.Changes(now, empty).Pixels.Count(p => p.R == 255);
+                if (seen <= most) continue;
+                most = seen;
+                now.Keep($"effect {i + 1:00}");
+            }
+            if (most < LEAST_PIXELS) unseen.Add($"{item.Title}: {most}");
+        }
+        Assert.Empty(unseen);
+    }
+}
