@@ -132,6 +132,7 @@ static class SceneTable
         new("rocket weld",  "", 990, w => w.RocketBuild.Root.Find("rocket_assembly_arms"), 400) { Begin = DropRocket, Reach = ANYWHERE },
         new("rocket cargo", "", 200, w => w.RocketDrone.CargoR, 5000) { Begin = CarryCabin, Reach = ANYWHERE },
         new("rocket lift",  "--board", 510, w => w.RocketBuild.Root.Find("rocket_lift"), 400) { Reach = ANYWHERE },
+        new("flame stand", "--flame", 30, _ => The<FlameStand>(), 3000) { Reach = ANYWHERE },
         new("starship row", "--starship", 30, _ => The<StarshipStand>(), 15000) { Reach = ANYWHERE },
 
         // The colossus

@@ -37,11 +37,16 @@ public sealed class KnobTests : IDisposable
     [InlineData("""{"knobs": [{"key": "Puff.NOISE", "now": "1", "code": "2"}]}""", 0.55f, 0)]
     [InlineData("""{"knobs": [{"key": "Puff.LIFE", "now": "0.4", "code": "0.5""", 0.55f, 1)]
     [InlineData("", 0.55f, 0)]
+    [InlineData("""{"knobs": [null, {"key": "Puff.LIFE", "now": "1e99", "code": "0.55"}]}""", 0.55f, 0)]
     public void AFileMayBeOldOrDamaged(string text, float life, int complaints)
     {
         File.WriteAllText(folder.In("settings", "effects.json"), text);
         Tarnwel.Fx.Load();
         Assert.Equal(life, Puff.LIFE);
         Assert.Equal(complaints, folder.Complaints.Length);
+
+        // What can't be read may still be mended by hand.
+        Tarnwel.Fx.Save();
+        Assert.Equal(complaints > 0, File.Exists(folder.In("settings", "effects.json.broken")));
     }
 }

@@ -47,5 +47,6 @@ public class EffectFilmTests
             if (most < LEAST_PIXELS) unseen.Add($"{item.Title}: {most}");
         }
         Assert.Empty(unseen);
+        Assert.Empty(Scenes.All<FlamePreview>());
     }
 }

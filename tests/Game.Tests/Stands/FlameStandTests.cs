@@ -1,0 +1,42 @@
+using Game.Tests.Ui;
+using Tarnwel;
+
+namespace Game.Tests.Stands;
+
+public class FlameStandTests
+{
+    static SceneObject Box => Scenes.All<FlameStand>().Single().Object.Find("FlameStandUi/box");
+    static HeavyDrone Drone => Scenes.All<FlameStand>().Single().Object.Find("heavy_drone").Get<HeavyDrone>();
+    static string Power => Box.GetAll<Label>().Select(label => label.Text).Single(text => text.StartsWith("Мощность"));
+
+    static UiObject Button(string caption) =>
+        (UiObject)Box.GetAll<Label>().Single(label => label.Text == caption).Object.Parent;
+
+    [Fact]
+    public void TheDroneIsHeldRehearsesAndFlies()
+    {
+        using var desk = new MenuDesk("--flame");
+        var sliders = Box.GetAll<Slider>().ToArray();
+        float ground = Drone.Ground, home = Drone.PadSpot.X;
+
+        desk.ClickOn(Button("Прогон"));
+        desk.Party.Seconds(11);
+        Assert.Equal((1, "Мощность: 100 % — полная"), (Drone.Power, Power));
+        desk.ClickOn(sliders[2].Box);
+        desk.ClickOn(sliders[0].Box);
+        desk.Party.Seconds(6);
+        Assert.Equal(("Мощность: 50 % — рабочий", new Vector2(home, ground + 130)), (Power, Drone.Pos));
+
+        desk.ClickOn(Button("Сесть справа"));
+        desk.Party.Until(() => Drone.Parked, 120);
+        Assert.Equal(Drone.GroundSpot(1).X, Drone.Pos.X, 3f);
+        Assert.Equal("Мощность: 0 % — выключен", Power);
+
+        desk.ClickOn(Button("До дерева и обратно"));
+        float tree = World.I.Plinth.X;
+        desk.Party.Until(() => Drone.Parked && Math.Abs(Drone.Pos.X - tree) < 160, 240);
+        desk.Party.Until(() => !Drone.Parked, 3);
+        desk.Party.Until(() => Drone.Parked, 240);
+        Assert.Equal(home, Drone.Pos.X, 3f);
+    }
+}

@@ -1,0 +1,86 @@
+using Game.Tests.Ui;
+using Tarnwel;
+
+namespace Game.Tests.Tools.Effects;
+
+public class EffectForgeTests
+{
+    static UiObject Page => (UiObject)Scenes.Find("World").Find("SettingsMenu/root/window/main/effects");
+
+    /// <summary>What stands around a text of the page.</summary>
+    static UiObject Around(string text) => (UiObject)Page.GetAll<Label>().First(label => label.Text == text).Object.Parent;
+
+    static MenuDesk Opened()
+    {
+        Prefs.Set("settings.page", "#fx");
+        var desk = new MenuDesk("--peace");
+        desk.Press(Key.Backspace);
+        desk.Party.Frames(2);
+        return desk;
+    }
+
+    static Puff[] InFilm => [.. Scenes.All<Puff>().Where(puff => puff.Object.Lives() && puff.Object.Parent == World.I.Stage)];
+
+    static void Type(MenuDesk desk, TextField field, string text)
+    {
+        desk.ClickOn(field.Box);
+        field.Text = text;
+        desk.Press(Key.Enter);
+    }
+
+    [Fact]
+    public void ATurnedKnobReplaysTheEffectAndTheGamePlaysItSoAfterwards()
+    {
+        using (var desk = Opened())
+        {
+            desk.ClickOn(Around("Пыль от удара в грунт"));
+            var first = Assert.Single(InFilm);
+            var row = Around("Сколько живёт");
+            var (slider, field, reset) = (row.GetAll<Slider>().Single(), row.GetAll<TextField>().Single(), Around("Сколько живёт").Children[^1]);
+            Assert.False(reset.Active);
+
+            desk.ClickOn(slider.Box);
+            desk.Party.Seconds(0.3f);
+            Assert.NotEqual(0.55f, Puff.LIFE);
+            Assert.NotSame(first, Assert.Single(InFilm));
+            Type(desk, field, "1,26");
+            Assert.Equal((1.26f, "1.26", true), (Puff.LIFE, field.Text, reset.Active));
+            Type(desk, field, new string('9', 50));
+            Assert.Equal((1.26f, "1.26"), (Puff.LIFE, field.Text));
+            desk.ClickOn((UiObject)reset);
+            Assert.Equal((0.55f, false), (Puff.LIFE, reset.Active));
+            Type(desk, field, "1,26");
+            desk.Press(Key.Backspace);
+            Assert.False(Tarnwel.Fx.Preview || World.I.SettingsOpen);
+        }
+        using (var desk = new MenuDesk("--peace"))
+        {
+            World.I.GroundPuff(World.I.hero.Pos);
+            var puff = InFilm[^1];
+            desk.Party.Seconds(1.2f);
+            Assert.True(puff.Lives());
+            desk.Party.Seconds(0.2f);
+            Assert.False(puff.Lives());
+        }
+    }
+
+    /// <summary>The film runs on, but no shot that was in the air when the designer came in.</summary>
+    [Fact]
+    public void TheGameWaitsMeanwhile()
+    {
+        using var desk = new MenuDesk("--peace");
+        Prefs.Set("settings.page", "#fx");
+        var hero = World.I.hero;
+        World.I.Spew(hero.Pos + new Vector2(100, 24), hero.X);
+        var spit = Scenes.All<Spit>().Single();
+        desk.Press(Key.Backspace);
+        var at = spit.Object.Position;
+        desk.ClickOn(Around("Плевок"));
+        desk.Party.Seconds(1.5f);
+        Assert.True(spit.Lives());
+        Assert.Equal(at, spit.Object.Position);
+        desk.Press(Key.Backspace);
+        desk.Party.Seconds(1.5f);
+        Assert.False(spit.Lives());
+    }
+}
