@@ -1,0 +1,168 @@
+using Game.Tests.Drawn;
+using Tarnwel;
+
+namespace Game.Tests.Stands;
+
+public class RaidRangeTests
+{
+    /// <summary>The buttons of the upper panel, from the left.</summary>
+    const int PLAY = 0, AGAIN = 1, DICE = 2, RAISE = 3, BREAK = 4, WALLS = 5, BASE = 6;
+
+    static UiObject Top => (UiObject)Scenes.Find("RaidRangeUi").Find("top");
+    static void Press(int button) => Click("button", button);
+    static void Night(int n) => Click("night", n - 1);
+
+    /// <param name="i">0 is the left side's nearest, 3 the right side's.</param>
+    static void Cave(int i) => Click("cave", i);
+
+    static void Click(string name, int i) => Top.Children.Where(part => part.Name == name).ElementAt(i).Get<Button>().Click();
+
+    static Party Open(params string[] keys) => new(["--polygon= НАБЕГИ ", "--seed=5", .. keys]);
+
+    /// <summary>Who has come out on the left, with all that makes it dangerous.</summary>
+    static string[] Crowd(World world) =>
+        [.. world.Enemies.Where(enemy => enemy.Side < 0).Select(enemy => $"{enemy.GetType().Name} {enemy.MaxHp} {enemy.Hp}")];
+
+    [Theory]
+    [InlineData(4)]
+    [InlineData(7)]
+    public void ItPlaysTheSameNightAsTheGame(int sol)
+    {
+        string[] real;
+        using (var party = new Party("--seed=5", "--day=" + sol))
+        {
+            party.Frames(5);
+            party.World.CycleT = World.DayLength - 0.05f;
+            party.Until(() => party.World.raidOut > 0 && party.World.raidOut == party.World.schedule.Count, 20);
+            real = Crowd(party.World);
+        }
+        using var range = Open();
+        range.Frames(5);
+        Night(sol);
+        Press(PLAY);
+        range.Until(() => range.World.raidOut > 0 && range.World.raidOut == range.World.schedule.Count, 20);
+        Assert.NotEmpty(real);
+        Assert.Equal(real, Crowd(range.World));
+        Assert.DoesNotContain(range.World.Enemies, enemy => enemy.Side > 0);
+    }
+
+    [Fact]
+    public void ItWaitsForThePauseKeyAndPlaysOnceMore()
+    {
+        using var party = Open();
+        var keyboard = Devices.AddVirtualKeyboard("Keyboard");
+        var world = party.World;
+        party.Seconds(2);
+        Assert.True(RaidRange.Holds && !world.IsNight);
+        Assert.Equal(World.DayLength, world.CycleT, 0.1f);
+        Assert.False(world.hero.Object.ActiveInTree || world.MainStage.GetAll<Prop>().Length > 0);
+        Assert.NotEmpty(world.MainStage.GetAll<Hq>());
+
+        // A tool that stops the world doesn't start the raid.
+        Cheats.Inspect = Halt.Paused = true;
+        party.Frames(3);
+        Assert.True(RaidRange.Holds);
+        Cheats.Inspect = Halt.Paused = false;
+        party.Frames(3);
+
+        keyboard.Queue(Key.Enter);
+        party.Frames(2);
+        keyboard.Queue();
+        party.Seconds(1);
+        Assert.False(RaidRange.Holds || Halt.Paused);
+        Assert.True(world.IsNight);
+        party.Until(() => world.Enemies.Count > 0, 20);
+        Press(AGAIN);
+        Assert.True(RaidRange.Holds && world.Enemies.Count == 0 && !world.IsNight);
+
+        int seed = world.RaidSeed;
+        Press(DICE);
+        Assert.NotEqual(seed, world.RaidSeed);
+    }
+
+    /// <summary>Caves nearer than the chosen one are shut, and a far crowd sets out by day.</summary>
+    [Fact]
+    public void AFartherCaveIsChosen()
+    {
+        using var party = Open();
+        Devices.AddVirtualMouse("Mouse");
+        party.Frames(5);
+        var world = party.World;
+        Night(12);
+        Cave(4);
+        Assert.Equal([false, true, true], world.Caves.Where(cave => cave.X > 0).OrderBy(cave => cave.X).Select(cave => cave.Alive));
+        Assert.Equal((1, 0f), (RaidRange.ActiveSide, world.CycleT));
+        Press(PLAY);
+        party.Until(() => world.Enemies.Count > 0, World.DayLength + 20);
+        Assert.All(world.Enemies, enemy => Assert.InRange(enemy.X, World.CAVE_X + 1, 2 * World.CAVE_X));
+        party.Seconds(1);
+        Assert.InRange(world.InspectViewX(0), World.CAVE_X, 2 * World.CAVE_X);
+    }
+
+    [Fact]
+    public void WallsComeBackAsTheyWere()
+    {
+        using var party = Open();
+        party.Frames(5);
+        var world = party.World;
+        string Levels() => string.Concat(world.Walls.Where(wall => wall.Side < 0).OrderBy(wall => wall.Slot).Select(wall => wall.Level));
+        string bare = Levels();
+        foreach (int button in (int[])[RAISE, RAISE, BREAK, RAISE]) Press(button);
+        Assert.StartsWith("110", Levels());
+        world.WallAt(-1, 1).Restore(new() { side = -1, slot = 1, ruin = 2 });
+
+        Press(BASE);
+        Press(RAISE);
+        Assert.Equal((bare, 0), (Levels(), world.WallAt(-1, 1).Ruin));
+        Press(WALLS);
+        Assert.StartsWith("100", Levels());
+        Assert.Equal(2, world.WallAt(-1, 1).Ruin);
+
+        Press(PLAY);
+        world.WallAt(-1, 0).Restore(new() { side = -1, slot = 0 });
+        Press(AGAIN);
+        Assert.StartsWith("100", Levels());
+
+        // The raid began without walls, which were put up again meanwhile.
+        Press(BASE);
+        Press(PLAY);
+        Press(WALLS);
+        Press(AGAIN);
+        Assert.StartsWith("100", Levels());
+    }
+
+    /// <summary>Its busiest nights too.</summary>
+    [Fact]
+    public void AllPanelsFitOnTheScreen()
+    {
+        using var window = new WindowParty(["--polygon=raids", "--seed=7"]);
+        var root = (UiObject)Scenes.Find("RaidRangeUi");
+        foreach (int night in (int[])[1, 13, 23, 30])
+        {
+            Night(night);
+            window.Party.Frames(3);
+            Assert.NotNull(((UiObject)root.Find("low/film")).Get<RawImage>().Texture);
+            UiObject[] parts =
+            [
+                .. new[] { "top", "low", "difficulty", "robots", "top/minimap", "top/biomes" }.Select(root.Find).Cast<UiObject>(),
+                .. Top.Children.Where(part => part.Name == "cave").Cast<UiObject>(),
+            ];
+            for (int i = 0; i < parts.Length; i++)
+            {
+                var box = parts[i].OnScreen();
+                Assert.True(box.X >= 0 && box.Y >= 0 && box.Right <= Display.Width && box.Top <= Display.Height, parts[i].Name);
+                foreach (var other in parts.Skip(i + 1).Select(part => part.OnScreen()))
+                    Assert.False(box.X < other.Right && other.X < box.Right && box.Y < other.Top && other.Y < box.Top, parts[i].Name);
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData(7.25f, "7,3", "0:07")]
+    [InlineData(9.96f, "10,0", "0:10")]
+    [InlineData(10.4f, "10", "0:10")]
+    [InlineData(75, "75", "1:15")]
+    [InlineData(-75, "-75,0", "−1:15")]
+    public void TimesAreTold(float seconds, string left, string clock) =>
+        Assert.Equal((left, clock), (RaidRange.Secs(seconds), RaidRange.Clock(seconds)));
+}
