@@ -362,6 +362,7 @@ static class SceneTable
         new("restart",  "", 540, w => w.hud, 300) { Begin = w => w.CoreStolen(), Reach = ANYWHERE },
         new("saved",    "", 50,  w => w.hud, 800) { Begin = w => w.hud.ShowSaved(), Reach = ANYWHERE },
         new("day line", "", 30,  w => w.hud, 300) { Begin = _ => GameConfig.I.game.hudOn = 1, Reach = ANYWHERE },
+        new("raid film", "--polygon=raids", 10, _ => Scenes.Find("RaidRangeUi").Find("low/film"), 250) { Reach = ANYWHERE },
         new("gauge",    "--at=700", 30, _ => The<DragGauge>(), 40) { Begin = w => Ui.HudTests.Drag(w, 3), Reach = ANYWHERE },
         new("menu",     "", 60, _ => Scenes.Find("ReleaseMenu"), 300000) { Begin = _ => ReleaseMenu.Toggle(), Reach = ANYWHERE },
         new("net sign", "", 30, _ => The<NetSign>(), 500) { Begin = _ => SignAt(NetSign.Joined, 2), Reach = ANYWHERE },

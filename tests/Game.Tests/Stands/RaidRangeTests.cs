@@ -131,6 +131,55 @@ public class RaidRangeTests
         Assert.StartsWith("100", Levels());
     }
 
+    /// <summary>A click raises a wall, the right button breaks it, and a drag only moves the view.</summary>
+    [Fact]
+    public void TheMouseBuildsSteersAndAsks()
+    {
+        using var party = Open();
+        var mouse = Devices.AddVirtualMouse("Mouse");
+        party.Frames(5);
+        var world = party.World;
+        var eye = world.ViewCamera(0);
+        var wall = world.WallAt(-1, 0);
+
+        void Point(Vector2 at, bool left = false, bool right = false)
+        {
+            mouse.Queue(at, default, left, right);
+            party.Frames();
+        }
+
+        Vector2 OnScreen(Vector2 at)
+        {
+            world.InspectAt = at.X;
+            party.Frames(2);
+            return new(eye.ToScreen(at).X, eye.ToScreen(at).Y);
+        }
+
+        var middle = OnScreen(wall.Pos + new Vector2(0, 10));
+        Point(middle);
+        Point(middle, left: true);
+        Point(middle);
+        Assert.Equal(1, wall.Level);
+        Point(middle, left: true);
+        for (int i = 1; i <= 20; i++) Point(middle + new Vector2(5 * i, 0), left: true);
+        Point(middle);
+        Assert.Equal(1, wall.Level);
+        Assert.True(eye.Object.Position.X < wall.X - 10);
+        middle = OnScreen(wall.Pos + new Vector2(0, 10));
+        Point(middle, right: true);
+        Point(middle);
+        Assert.Equal(0, wall.Level);
+
+        Press(PLAY);
+        party.Until(() => world.Enemies.Count > 0, 20);
+        var card = Scenes.Find("RaidRangeUi").Find("card");
+        Assert.False(card.Active);
+        Halt.Paused = true;
+        Point(OnScreen(world.Enemies[0].AimPoint));
+        party.Frames(2);
+        Assert.True(card.Active);
+    }
+
     /// <summary>Its busiest nights too.</summary>
     [Fact]
     public void AllPanelsFitOnTheScreen()

@@ -12,7 +12,7 @@ public sealed partial class RaidRange
 
     void BuildCard()
     {
-        card = Panel(root, "card", GLASS);
+        card = Panel(root, "card", GLASS.WithAlpha(0.97f));
         card.Size = new(CARD_W, CARD_H);
         card.Get<Image>().CatchesPointer = false;
         Edge(card, 1);

@@ -62,7 +62,7 @@ public sealed partial class RaidRange
 
     void Ribbon()
     {
-        int gone = hold ? 0 : w.CrowdOut(side);
+        int gone = Tonight && !hold ? w.CrowdOut(side) : 0;
         var key = (night, side, gone, countedKey);
         if (key == ribbonKey) return;
         ribbonKey = key;
@@ -85,7 +85,7 @@ public sealed partial class RaidRange
 
     /// <summary>As the world will let them out, once it has planned this very night.</summary>
     List<RaidPlan.Exit> SideExits() =>
-        [.. (w.scheduleDay == night ? w.schedule : Chosen?.Exits ?? []).Where(exit => exit.Side == side)];
+        [.. (Tonight ? w.schedule : Chosen?.Exits ?? []).Where(exit => exit.Side == side)];
 
     void GroupAlike()
     {

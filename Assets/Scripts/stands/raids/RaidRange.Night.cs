@@ -22,10 +22,13 @@ public sealed partial class RaidRange
     /// <summary>The game was paused in the last frame.</summary>
     bool pausedWas;
 
+    /// <summary>The world plays the chosen night. After its dawn it goes on to the next by itself.</summary>
+    bool Tonight => w.scheduleDay == night;
+
     /// <summary>A creature came out.</summary>
     public void Born(RaidPlan.Exit x, Enemy e)
     {
-        if (x != null && e.Lives()) bornBy[x.Order] = e;
+        if (x != null && e.Lives() && Tonight) bornBy[x.Order] = e;
     }
 
     void Arm()

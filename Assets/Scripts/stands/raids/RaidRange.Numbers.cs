@@ -13,7 +13,7 @@ public sealed partial class RaidRange
     {
         var creature = pointer is { } at ? CreatureUnder(at) : null;
         NumberCreatures(creature);
-        NumberColumns();
+        ColumnNumbers();
 
         int place = creature == null ? RibbonUnder()
             : ribbonList.FindIndex(exit => bornBy.GetValueOrDefault(exit.Order) == creature);
@@ -77,7 +77,7 @@ public sealed partial class RaidRange
     }
 
     /// <summary>Over each column, when its first creature arrives.</summary>
-    void NumberColumns()
+    void ColumnNumbers()
     {
         int used = 0;
         foreach (var column in ribbonGroups)

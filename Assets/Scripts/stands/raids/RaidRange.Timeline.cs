@@ -51,7 +51,7 @@ public sealed partial class RaidRange
     {
         float cave = w.FrontCave(side);
         var first = w.schedule.Find(exit => exit.Side == side);
-        tl.Active = float.IsFinite(cave) && first != null && w.scheduleDay == night;
+        tl.Active = float.IsFinite(cave) && first != null && Tonight;
         if (!tl.Active)
         {
             tip.Active = false;
