@@ -43,9 +43,22 @@ public static partial class Inspector
         var at = eye.ToScreen(top);
         nameTag.Object.Active = at.Z >= 0;
         nameTag.Text = Name(hit);
-        // A thing at the edge of the screen still has its whole name.
-        float half = nameTag.PreferredWidth / 2 + NAME_GAP, right = Math.Max(Display.Width - half, half);
-        float highest = Math.Max(Display.Height - nameTag.PreferredHeight, 0);
+        PutName(new(at.X, at.Y));
+    }
+
+    /// <summary>The whole name is seen: it keeps within the screen, and out of the window on the pointer's side.</summary>
+    static void PutName(Vector2 at)
+    {
+        float half = nameTag.PreferredWidth / 2 + NAME_GAP, height = nameTag.PreferredHeight;
+        var window = card.OnScreen();
+        var pointer = GameInput.MouseScreen();
+        if (at.X + half > window.X && at.X - half < window.Right && at.Y + height > window.Y && at.Y < window.Top)
+        {
+            if (pointer.X >= window.Right) at.X = window.Right + half;
+            else if (pointer.X < window.X) at.X = window.X - half;
+            else at.Y = pointer.Y < window.Y ? window.Y - height : window.Top;
+        }
+        float right = Math.Max(Display.Width - half, half), highest = Math.Max(Display.Height - height, 0);
         nameTag.Box.Place = Maths.Round(Math.Clamp(at.X, half, right), Math.Clamp(at.Y, 0, highest));
     }
 
