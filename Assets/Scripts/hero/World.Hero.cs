@@ -10,7 +10,9 @@ public sealed partial class World
     /// <summary>The same for the game's rules: none while a test stand is open that he isn't on.</summary>
     public Protagonist Protagonist => RaidRange.On || HeroOffStand ? null : hero;
 
-    public bool HeroOffStand => ParadeOpen && !Parade.HeroHere || PolygonOpen && !Polygon.HeroHere || GardenOpen && !Garden.HeroHere;
+    public bool HeroOffStand =>
+        ParadeOpen && !Parade.HeroHere || PolygonOpen && !Polygon.HeroHere || GardenOpen && !Garden.HeroHere ||
+        SandboxOpen && !Sandbox.HeroHere;
 
     /// <summary>The first player's walker, or the pilot who has left it.</summary>
     public PlayerBody HeroBody => Astronaut.Active && Astronaut.I.Lives() ? Astronaut.I : Protagonist;

@@ -17,4 +17,21 @@ public sealed partial class World
         robot.Assemble(head, body, chassis);
         return robot;
     }
+
+    /// <summary>One with the usual parts for its role.</summary>
+    public Robot SpawnFor(Robot.Role role, int side, float x) => role switch
+    {
+        Robot.Role.Citizen => SpawnRobot(side, x, role),
+        Robot.Role.Gunner => SpawnUnit(side, x, RobotParts.SoldierHead, RobotParts.WarBody, RobotParts.WarChassis0),
+        Robot.Role.Planter or Robot.Role.Waterer or Robot.Role.Harvester => SpawnGardener(role, side, x, 0),
+        _ => SpawnUnit(side, x, RobotParts.WorkerHead, RobotParts.BodyFor(role), RobotParts.DefaultChassis),
+    };
+
+    /// <param name="chassis">The number of its chassis; past the last one it gets that.</param>
+    public Robot SpawnGardener(Robot.Role role, int side, float x, int chassis)
+    {
+        var head = RobotParts.GardenerHead;
+        var legs = head.Chassis[Math.Clamp(chassis, 0, head.Chassis.Count - 1)];
+        return SpawnUnit(side, x, head, RobotParts.GardenBodyFor(role), legs);
+    }
 }

@@ -53,7 +53,9 @@ public sealed partial class World
             Log.Warn($"Сохранение: робот из неизвестных частей {s.head}/{s.body}/{s.chassis} пропущен");
             return;
         }
-        SpawnUnit(Maths.Side(s.side), Robot.BoundX(s.x, s.camp), head, body, chassis).Restore(s);
+        float x = Robot.BoundX(s.x, s.camp);
+        int side = Maths.Side(s.side);
+        (s.citizen ? SpawnRobot(side, x, Robot.Role.Citizen) : SpawnUnit(side, x, head, body, chassis)).Restore(s);
     }
 
     public void ResumeEnemy(EnemySave s)

@@ -54,12 +54,7 @@ public sealed partial class World
             if (i < Robots.Count && Robots[i].Lives()) Robots[i].Restore(d.robots[i]);
             else ResumeRobot(d.robots[i]);
         RaiseLoose(d);
-        for (int i = 0; i < d.annex.Count; i++)
-        {
-            float x = i < annexX?.Count ? annexX[i] : 0;
-            var annex = At(Annexes, i) ?? MakeAnnex(x, GameConfig.I.resources.refitCost, x - ANNEX_EDGE);
-            annex.Energy = Math.Max(d.annex[i], 0);
-        }
+        RaiseAnnexes(d.annex, annexX ?? []);
         RaiseMachines(d);
         (Day, CycleT, IsNight) = (Math.Max(d.world.day, 1), Math.Max(d.world.cycleT, 0), d.world.night);
         BloodNight = IsNight && d.world.blood;
@@ -71,6 +66,20 @@ public sealed partial class World
         RefreshWalls();
         Log.Info($"Полигон: площадка поднята — стен {d.walls.Count}, залежей {d.ore.Count + d.rocks.Count}, " +
             $"турелей {d.turrets.Count}, машин {d.robots.Count}, тварей {d.enemies.Count}");
+    }
+
+    /// <summary>Those that came with a factory are used again.</summary>
+    void RaiseAnnexes(List<float> grams, List<float> places)
+    {
+        var there = Annexes.FindAll(static annex => annex.Lives());
+        for (int i = 0; i < grams.Count; i++)
+        {
+            float x = i < places.Count ? places[i] : 0;
+            var annex = i < places.Count ? there.Find(annex => Maths.Near(annex.X, x)) : there.FirstOrDefault();
+            if (annex != null) there.Remove(annex);
+            else annex = MakeAnnex(x, GameConfig.I.resources.refitCost, x - ANNEX_EDGE);
+            annex.Energy = Math.Max(grams[i], 0);
+        }
     }
 
     /// <summary>The i-th thing of a list when there is one that lives.</summary>
@@ -115,7 +124,8 @@ public sealed partial class World
         float WallAt(int i) => i < wallX?.Count ? wallX[i] : 0;
     }
 
-    T New<T>(Action<T> init) where T : Component, new()
+    /// <summary>A new thing on the stage, named after its kind.</summary>
+    public T New<T>(Action<T> init) where T : Component, new()
     {
         var thing = Under<T>(Stage);
         init(thing);

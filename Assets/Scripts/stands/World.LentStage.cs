@@ -10,7 +10,8 @@ public partial class World
     /// <summary>What a stand may change of the world itself, as it was.</summary>
     sealed record BeforeStand(
         (int Day, bool Night, bool Blood, float CycleT, float Daylight) Clock, (int, int, int, int) Shots,
-        AirSave Air, WeatherSave Weather, HerdSave Herd, HeroSave Hero, bool HudShown);
+        AirSave Air, WeatherSave Weather, HerdSave Herd, HeroSave Hero, bool HudShown,
+        (Hq, Factory, ChargeStation, Drone) Base);
 
     BeforeStand home;
 
@@ -20,13 +21,16 @@ public partial class World
     /// <summary>The world's own things are played with, and no stand has taken their place.</summary>
     public bool OnOwnStage => Stage == MainStage;
 
+    /// <summary>The hero stands on an open stand.</summary>
+    public bool HeroOnStand => heroHome != null && hero.Lives();
+
     /// <summary>A stand opens: answers the stage for its things.</summary>
     /// <param name="things">The stand's own lists, which are in use until it closes.</param>
     public SceneObject LendStage(string name, Roster things)
     {
         home ??= new((Day, IsNight, BloodNight, CycleT, Daylight), (ShotsFired, Hits, Vapors, VaporSparks),
             AirNow(), weather.Alive()?.Capture(), fauna.Alive()?.Capture(), hero.Alive()?.Capture(),
-            !hud.Lives() || hud.Object.Active);
+            !hud.Lives() || hud.Object.Active, (Hq, Factory, Station, Drone));
         ClearStage();
         MainStage.Active = false;
         Stage = new(name, Object);
@@ -40,8 +44,8 @@ public partial class World
     public void TakeStageBack()
     {
         if (home is not { } was) return;
-        home = null;
         ClearStage();
+        home = null;
         UseRoster(null);
         Stage = MainStage;
         MainStage.Active = !TimeHeld;
@@ -65,9 +69,8 @@ public partial class World
     {
         if (OnOwnStage) return false;
         bool guest = SendHeroHome();
-        Decays.RemoveAll(spot => On(Stage, spot.Building));
-        foreach (var thing in Stage.Children.ToArray()) thing.Discard();
-        standRoster?.Clear();
+        ForgetThings();
+        foreach (var thing in Stage.Children.ToArray()) thing.DiscardNow();
         PurgeLights();
         return guest;
     }
@@ -103,9 +106,16 @@ public partial class World
     {
         if (OnOwnStage) return;
         SendHeroHome();
+        ForgetThings();
+        Stage.DiscardNow();
+    }
+
+    /// <summary>What stands on the stage is about to go. The world's base is its own again.</summary>
+    void ForgetThings()
+    {
         Decays.RemoveAll(spot => On(Stage, spot.Building));
-        Stage.Discard();
         standRoster?.Clear();
+        if (home is { } was) (Hq, Factory, Station, Drone) = was.Base;
     }
 
     AirSave AirNow()

@@ -100,10 +100,10 @@ public class LentStageTests
     }
 
     /// <summary>The animals may stand in another order.</summary>
-    static string Things(World world) =>
+    internal static string Things(World world) =>
         string.Join(' ', world.MainStage.GetAll<Entity>(true).Select(static thing => thing.Object.Name).Order());
 
-    static string Saved(World world)
+    internal static string Saved(World world)
     {
         var party = world.Capture();
         party.stamp = "";

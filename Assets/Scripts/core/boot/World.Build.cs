@@ -86,11 +86,10 @@ public partial class World
 
     void BuildRow()
     {
-        const float ANNEX = 96, EDGE = 72;
         PlanNoviceRow(resume);
         Factory = Under<Factory>(Stage);
         Factory.Init(FACTORY_X);
-        Factory.Annex = MakeAnnex(Factory.X + ANNEX, GameConfig.I.resources.orderCost, Factory.X + EDGE);
+        GiveAnnex(Factory);
         Station = Under<ChargeStation>(Stage);
         Station.Init(STATION_X);
         PlacePetLab();
@@ -101,6 +100,20 @@ public partial class World
         if (Biomes.Current.Bank == BankKind.Caravan) PlaceCaravan(resume?.caravan);
         if (Biomes.Current.Bank == BankKind.Powerbank) PlaceReactor(resume?.reactor);
         BuildRocketDrone();
+    }
+
+    /// <summary>The tank at its wall, where robots are paid for.</summary>
+    public void GiveAnnex(Factory factory)
+    {
+        const float ANNEX = 96, EDGE = 72;
+        factory.Annex = MakeAnnex(factory.X + ANNEX, GameConfig.I.resources.orderCost, factory.X + EDGE);
+    }
+
+    /// <summary>The belt that brings its ore, with the drone's tower.</summary>
+    public void GiveBelt(Factory factory)
+    {
+        const float BELT = 84 - 21 + 168;
+        factory.Belt = New<Conveyor>(belt => belt.Init(factory.X - BELT, factory.Band - Entity.BAND));
     }
 
     void BuildCavesAndWalls()
@@ -126,10 +139,7 @@ public partial class World
 
     void BuildBelt()
     {
-        const float BELT = 84 - 21 + 168;
-        var belt = Under<Conveyor>(Stage);
-        belt.Init(Factory.X - BELT, Factory.Band - Entity.BAND);
-        Factory.Belt = belt;
+        GiveBelt(Factory);
         PlacePen();
         PlaceScatteredProps(resume?.props, "forest");
         PlaceScatteredProps(resume?.props, "station");

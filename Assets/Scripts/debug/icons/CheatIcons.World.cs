@@ -165,15 +165,10 @@ public static partial class CheatIcons
         Badge(at, "robot_plus", ROBOT_PLUS);
     }
 
-    /// <summary>The head itself fills the slot's upper right, whatever room its sheet leaves around it.</summary>
+    /// <summary>It fills the slot's upper right.</summary>
     static void Head(UiObject at, string sheet)
     {
-        const float SIZE = 1.1f;
-        if (Tex.One(sheet) is not { } sprite) return;
-        var ink = Tex.InkOf(sprite);
-        float scale = SIZE / Math.Max(ink.W, ink.H);
-        var low = new Vector2(0.68f) - new Vector2(ink.X + ink.W / 2f, ink.Y + ink.H / 2f) * scale;
-        SettingsMenu.Fill(Picture(at, "head", sprite, Color.White), low, low + sprite.Rect.Size * scale, default, default);
+        if (Tex.One(sheet) is { } sprite) Inked(at, "head", sprite, Color.White, 1.1f, new(0.68f));
     }
 
     /// <summary>A plus in the lower left corner.</summary>

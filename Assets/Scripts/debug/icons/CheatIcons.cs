@@ -32,8 +32,17 @@ public static partial class CheatIcons
     {
         const float DIMMED = 0.7f;
         if (Tex.Pick(Tex.Frames(sheet), frame) is { } sprite)
-            Picture(at, "sprite", sprite, Color.White.WithAlpha(col == ACCENT ? 1 : DIMMED)).Stretch();
+            Inked(at, "sprite", sprite, Color.White.WithAlpha(col == ACCENT ? 1 : DIMMED), 1, new(0.5f));
     };
+
+    /// <summary>The drawing itself has this size and middle, in shares of the slot, whatever room its sheet leaves around it.</summary>
+    static void Inked(UiObject at, string name, Sprite sprite, Color col, float size, Vector2 middle)
+    {
+        var ink = Tex.InkOf(sprite);
+        float scale = size / Math.Max(Math.Max(ink.W, ink.H), 1);
+        var low = middle - new Vector2(ink.X + ink.W / 2f, ink.Y + ink.H / 2f) * scale;
+        SettingsMenu.Fill(Picture(at, name, sprite, col), low, low + sprite.Rect.Size * scale, default, default);
+    }
 
     /// <summary>An arrow to the right, turned counter-clockwise by quarter turns.</summary>
     public static Action<UiObject, Color> Arrow(int dir) => (at, col) => Put(at, col, "arrow" + dir, ink => ink

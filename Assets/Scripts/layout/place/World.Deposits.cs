@@ -20,7 +20,7 @@ public sealed partial class World
         return ore;
     }
 
-    Rock MakeRock(float x)
+    public Rock MakeRock(float x)
     {
         var rock = Under<Rock>(Stage);
         rock.Init(x);

@@ -10,7 +10,7 @@ public partial class Robot
     {
         var s = new RobotSave
         {
-            head = HeadSheet, body = body.Sheet, chassis = chassis.Sheet,
+            head = HeadSheet, body = body.Sheet, chassis = chassis.Sheet, citizen = Job == Role.Citizen,
             side = Side, x = BoundX(X, CampX), camp = BoundX(CampX, 0),
             hp = Hp, speed = baseSpeed, facing = facing,
             squad = Squad.Lives() ? Squad.Side : 0,

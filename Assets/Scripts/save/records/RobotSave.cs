@@ -5,6 +5,9 @@ namespace Tarnwel;
 public sealed class RobotSave
 {
     public string head, body, chassis;
+
+    /// <summary>It has no trade, though its parts look like a miner's.</summary>
+    public bool citizen;
     public int side;
     public float x, camp, hp, speed;
     public int facing, gather;

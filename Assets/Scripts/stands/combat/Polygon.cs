@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>The test stand where robots fight creatures.</summary>
-public sealed partial class Polygon : Component
+public sealed partial class Polygon : Component, IStand
 {
     /// <summary>Between these the creatures walk to and fro.</summary>
     public const float PatrolMin = -60, PatrolMax = 390;

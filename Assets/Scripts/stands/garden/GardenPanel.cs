@@ -1,7 +1,103 @@
+using static Tarnwel.CheatIcons;
+
 namespace Tarnwel;
 
-/// <summary>The garden stand's buttons.</summary>
-public sealed partial class GardenPanel : Component
+/// <summary>The garden stand's buttons: everything that can be put there, and below it what can be done to the meadow.</summary>
+public sealed class GardenPanel : StandPanel
 {
-    [Unbuilt] public void Init(Garden garden) { }
+    const float SIZE = 30, GAP = 8, TOP = 52, MEADOW = 44, HEIGHT = 42, TIP_W = 300;
+
+    /// <summary>A switch has a lamp.</summary>
+    sealed record Key(Action<UiObject, Color> Icon, string Tip, Action Click, Func<bool> Lit = null);
+
+    Garden garden;
+
+    /// <summary>Each gardener comes on the next chassis.</summary>
+    int gardenLegs;
+
+    public void Init(Garden garden)
+    {
+        this.garden = garden;
+        Begin(TOP, TIP_W);
+        Lay("garden", 0, [.. Crew(), .. TreeKeys(), .. Rest()]);
+        Lay("garden-meadow", MEADOW, MeadowKeys());
+        Rows.Active = false;
+    }
+
+    Key[] Crew() =>
+    [
+        new(Rover,               "Вывести протагониста", () => garden.AddHero(float.NaN)),
+        new(In(Drill, WORKER),   "Шахтёр",               () => garden.AddWorker(Robot.Role.Miner)),
+        new(In(Hammer, WORKER),  "Строитель",            () => garden.AddWorker(Robot.Role.Builder)),
+        new(In(Torch, WORKER),   "Ремонтник",            () => garden.AddWorker(Robot.Role.Repairman)),
+        new(In(Target, WORKER),  "Стрелок",              () => garden.AddWorker(Robot.Role.Gunner)),
+        new(Shard,               "Залежь железной руды", garden.AddOre),
+        new(Crystal,             "Энергетическая куча",  garden.AddRock),
+        new(In(Spade, GARDEN),   "Садовник с лопатой",   () => AddGardener(Robot.Role.Planter)),
+        new(In(Can, GARDEN),     "Садовник с лейкой",    () => AddGardener(Robot.Role.Waterer)),
+        new(In(Tentacles, GARDEN), "Садовник со щупальцами", () => AddGardener(Robot.Role.Harvester)),
+        new(Play,                "Выполнить действие юнита", garden.ActAll),
+    ];
+
+    Key[] TreeKeys() =>
+    [
+        new(Frame("plinth_ruin", 0), "Постамент дерева (обломки)",        garden.AddTree),
+        new(In(Fill, GARDEN),    "Оплатить, что просит постамент",        garden.PayTree),
+        new(In(Pay, GARDEN),     "Автоматически оплачивать, что просит постамент",
+            static () => Cheats.AutoPay = !Cheats.AutoPay, static () => Cheats.AutoPay),
+        new(In(Crack, GARDEN),   "Удар по стеклу: одна трещина",          garden.CrackDome),
+        new(In(Shatter, GARDEN), "Добить колбу: осколки и крючник",       garden.SmashDome),
+        new(Frame("grapple_walk", 4), "Крючник",                          garden.AddGrapple),
+        new(Frame("chassis_boogie_legs", 0), "Тварь из разлома",          garden.AddBoogie),
+        new(In(Sprout, GARDEN),  "Дерево на ступень выше",                garden.GrowTree),
+        new(In(Wilt, GARDEN),    "Засушить: жажда и увядание",            garden.ParchTree),
+        new(In(CheatIcons.Oxygen, GARDEN),  "Выход кислорода в небо",                garden.BurstOxygen),
+    ];
+
+    Key[] Rest() =>
+    [
+        new(Frame("wall", 4), "Чертёж стены",             garden.AddWall),
+        new(Frame("wall", 6), "Чертёж следующего уровня", garden.RaiseWall),
+        new(Bug,              "Посадить жучков на всё",   garden.TagAll),
+        new(CheatIcons.Beacon, "Зажечь заказ на всём",     garden.OrderAll),
+        new(CheatIcons.Still, "Стоять на месте · ездить", garden.ToggleStill, static () => Garden.Still),
+        new(Reap,             "Убить всех юнитов",        garden.KillAll),
+        new(Cross,            "Убрать всё",               garden.Clear),
+    ];
+
+    Key[] MeadowKeys() =>
+    [
+        new(In(Sprout, GARDEN), "Луг: рост с нуля",             garden.MeadowGrow),
+        new(Pause,              "Луг: пауза роста",             garden.MeadowPause, () => garden.MeadowPaused),
+        new(static (at, ink) => Speed(at, ink, Garden.FAST), "Луг: быстро", garden.MeadowSpeed, () => garden.MeadowFast),
+        new(Wheat,              "Луг: сразу целиком",           garden.MeadowFull),
+        new(CheatIcons.Dice,    "Луг: новый жребий раскладки",  garden.MeadowReroll),
+        new(In(Layers, GARDEN), "Луг: газон",
+            static () => GroundDecor.ShowLawn = !GroundDecor.ShowLawn, static () => GroundDecor.ShowLawn),
+        new(In(Sprout, WORKER), "Луг: вкрапления",
+            static () => GroundDecor.ShowAccents = !GroundDecor.ShowAccents, static () => GroundDecor.ShowAccents),
+        new(Eraser,             "Луг: убрать",                  garden.MeadowClear),
+    ];
+
+    /// <summary>An icon that keeps its colour, lit or not.</summary>
+    static Action<UiObject, Color> In(Action<UiObject, Color> icon, Color ink) => (at, _) => icon(at, ink);
+
+    void AddGardener(Robot.Role role) => garden.AddGardener(role, gardenLegs++);
+
+    void Lay(string name, float down, Key[] keys)
+    {
+        var row = Row(name, down, new(keys.Length * (SIZE + GAP) - GAP, HEIGHT));
+        for (int i = 0; i < keys.Length; i++)
+            Button(row, i * (SIZE + GAP), SIZE, keys[i].Icon, keys[i].Click, keys[i].Lit, keys[i].Tip);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Rows.Active != garden.IsOpen)
+        {
+            Rows.Active = garden.IsOpen;
+            ShowTip("");
+        }
+        base.OnFrame();
+    }
 }

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>The test stand for rockets.</summary>
-public sealed partial class RocketStand : Component
+public sealed partial class RocketStand : Component, IStand
 {
     /// <summary>It opens at the carousel.</summary>
     [Lasting(Because.LAUNCH_KEY)] public static bool AtCarousel;

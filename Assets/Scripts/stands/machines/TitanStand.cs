@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>The test stand for the titan.</summary>
-public sealed partial class TitanStand : Component
+public sealed partial class TitanStand : Component, IStand
 {
     [Unbuilt] public bool IsOpen { get; private set; }
 

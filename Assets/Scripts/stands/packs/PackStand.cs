@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>The test stand for backpacks.</summary>
-public sealed partial class PackStand : Component
+public sealed partial class PackStand : Component, IStand
 {
     [Unbuilt] public bool IsOpen { get; private set; }
 

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>The test stand where everything that lives stands in a row.</summary>
-public sealed partial class Parade : Component
+public sealed partial class Parade : Component, IStand
 {
     [Unbuilt] public bool IsOpen { get; private set; }
     [Unbuilt] public bool HeroHere { get; private set; }

@@ -8,35 +8,96 @@ public sealed partial class Sandbox : Component
     /// <summary>How far the view can go to both sides.</summary>
     public const float HALF = 900;
 
+    /// <summary>Pixels a second by which the keys move the view.</summary>
+    const float PAN_SPEED = 450;
+
     /// <summary>Where the next test ground begins, after the scene is loaded anew.</summary>
     [Lasting(Because.STAND)] public static Preset? Remember;
 
+    readonly World.Roster roster = new();
+    World w;
+    SceneObject root;
+
+    /// <summary>The middle of the view.</summary>
+    float pan;
+
     /// <summary>The empty ground itself is open.</summary>
-    [Unbuilt] public bool IsOpen { get; private set; }
-    [Unbuilt] public Preset At { get; private set; }
-    [Unbuilt] public bool HeroHere { get; private set; }
+    public bool IsOpen => root != null;
+    public Preset At { get; private set; }
+    public bool HeroHere => IsOpen && w.HeroOnStand;
+
+    /// <summary>Names stand over the things.</summary>
+    public bool Labels;
 
     /// <summary>The tree that was put there last.</summary>
-    [Unbuilt] public TreeCore Tree { get; private set; }
+    public TreeCore Tree { get => field.Alive(); internal set; }
 
-    [Unbuilt] public event Action Changed { add { } remove { } }
+    /// <summary>After whatever the panel shows.</summary>
+    public event Action Changed;
 
-    [Unbuilt] public void Init(World world) { }
-    [Unbuilt] public void Tick(float dt) { }
+    public SceneObject Root => root;
+    static float Zoom => GameConfig.I.camera.baseZoom / ZoomCore.Current;
 
-    /// <summary>Opens the preset a little later, then runs a test on it.</summary>
-    [Unbuilt] public void StartWith(Preset p, Action then) { }
-    [Unbuilt] public void Show(Preset p) { }
-    [Unbuilt] public bool Standing(Preset p) => false;
-    [Unbuilt] public void CloseAll() { }
+    public void Init(World world) => w = world;
 
-    /// <summary>Starts the test ground as a second copy of the game.</summary>
-    [Unbuilt] public static void Launch() { }
+    void Open()
+    {
+        if (IsOpen) return;
+        At = Preset.Empty;
+        root = w.LendStage("SandboxStage", roster);
+        pan = 0;
+        w.PlaceCamera(pan, Zoom);
+        Changed?.Invoke();
+    }
 
-    /// <summary>Puts everything once, and logs how it went.</summary>
-    [Unbuilt] public void SelfTest() { }
+    void Close()
+    {
+        if (!IsOpen) return;
+        root = null;
+        w.TakeStageBack();
+        Changed?.Invoke();
+    }
 
-    /// <summary>The number of things written or read; −1 when it failed.</summary>
-    [Unbuilt] public int SaveSlot() => -1;
-    [Unbuilt] public int LoadSlot() => -1;
+    /// <summary>Begins the stand that is open anew, the empty ground without its things.</summary>
+    public void Clear()
+    {
+        if (!IsOpen)
+        {
+            var at = At;
+            CloseAll();
+            Show(at);
+            return;
+        }
+        if (w.WipeStage()) w.BringHero(pan);
+        Changed?.Invoke();
+    }
+
+    public void ToggleHero()
+    {
+        if (!w.SendHeroHome()) w.BringHero(pan);
+        Changed?.Invoke();
+    }
+
+    /// <summary>Puts a thing of the catalogue into the view.</summary>
+    public void Put(SandboxKit.Item item)
+    {
+        if (item == null || !IsOpen) return;
+        item.Put(Maths.Round(pan + item.Offset));
+        Changed?.Invoke();
+    }
+
+    /// <summary>A frame of the empty ground.</summary>
+    public void Tick(float dt)
+    {
+        Pick();
+        Frame();
+        if (HeroHere)
+        {
+            pan = Math.Clamp(w.hero.X, -HALF, HALF);
+            w.FollowHero(dt);
+            return;
+        }
+        pan = Math.Clamp(pan + GameInput.Axis(withMouse: false) * PAN_SPEED * dt, -HALF, HALF);
+        w.PlaceCamera(pan, Zoom);
+    }
 }

@@ -1,8 +1,48 @@
 namespace Tarnwel;
 
-/// <summary>What can be put on the test ground.</summary>
+/// <summary>What can be put on the test ground, what can be done to it there, and what it is called.</summary>
 public static partial class SandboxKit
 {
-    /// <summary>What a thing is called in Russian.</summary>
-    [Unbuilt] public static string NameOf(Component e) => "";
+    public sealed record Group(string Title, Action<UiObject, Color> Icon, List<Item> Items);
+
+    /// <param name="Put">Puts it at a place of the stage.</param>
+    /// <param name="Offset">Pixels from the middle of the view.</param>
+    public sealed record Item(string Title, Action<UiObject, Color> Icon, Action<float> Put, float Offset = 0)
+    {
+        /// <summary>"Group/Item".</summary>
+        public string Key { get; internal set; }
+
+        /// <summary>Of a thing that a party's record has no place for: the test ground's slot keeps it by its key.</summary>
+        public Type Kind { get; init; }
+    }
+
+    [Lasting(Because.STAND)] static List<Group> groups;
+
+    static World W => World.I;
+
+    public static List<Group> Groups => groups ??= Build();
+    static IEnumerable<Item> Items => Groups.SelectMany(static group => group.Items);
+
+    public static Item Find(string key) => Items.FirstOrDefault(item => item.Key == key);
+
+    static List<Group> Build()
+    {
+        List<Group> all = [Deposits(), Buildings(), Turrets(), Machines(), Creatures()];
+        foreach (var group in all)
+            foreach (var item in group.Items) item.Key = $"{group.Title}/{item.Title}";
+        return all;
+    }
+
+    /// <summary>The things of a stage that only their keys can bring back.</summary>
+    public static List<SandboxSave.Thing> Remember(SceneObject stage)
+    {
+        var found = new List<SandboxSave.Thing>();
+        foreach (var thing in stage.GetAll<Component>(inactiveToo: true))
+        {
+            if (Items.FirstOrDefault(item => item.Kind == thing.GetType()) is not { } item) continue;
+            float x = thing is Drone { Belt: var belt } ? belt.X + BELT_AHEAD : thing.Object.Position.X;
+            found.Add(new() { key = item.Key, x = x });
+        }
+        return found;
+    }
 }

@@ -1,7 +1,99 @@
 namespace Tarnwel;
 
 /// <summary>Names over the things on the test ground.</summary>
-public sealed partial class SandboxLabels : Component
+[NotSaved("панель разработчика")]
+public sealed class SandboxLabels : Component
 {
-    [Unbuilt] public void Init(Sandbox sandbox) { }
+    /// <summary>Seconds between two looks at what is there.</summary>
+    const float SWEEP = 0.25f;
+
+    /// <summary>Pixels of the world above a thing's foot, and of the screen beside it within which a name still shows.</summary>
+    const float LIFT = 10, BESIDE = 80;
+    const int FONT = 15, MAX = 60, ORDER = 9;
+
+    /// <summary>From name to name, upwards and sideways.</summary>
+    const float LINE = 16, GAP = 4;
+
+    static readonly Color INK = new(0.72f, 0.95f, 1, 0.9f), SHADOW = new(0, 0, 0, 0.8f);
+
+    readonly List<Label> pool = [];
+
+    /// <summary>The middle of the lower edge of each name in use, and half its width.</summary>
+    readonly List<(Vector2 At, float Half)> spots = [];
+    readonly List<Entity> seen = [];
+    Sandbox box;
+    Canvas canvas;
+    float sweepT;
+    int used;
+
+    public void Init(Sandbox sandbox)
+    {
+        box = sandbox;
+        canvas = Canvas.Make("labels", ORDER, Object);
+        (canvas.Scaling, canvas.Match) = (CanvasScaling.WithScreen, 0.5f);
+    }
+
+    protected override void OnLate()
+    {
+        int shown = used;
+        if (!box.Labels || !box.IsOpen)
+        {
+            seen.Clear();
+            sweepT = used = 0;
+        }
+        else if (Camera.Main is { } eye)
+        {
+            Sweep();
+            used = 0;
+            spots.Clear();
+            foreach (var thing in seen)
+                if (thing.Lives()) Name(thing, eye);
+        }
+        for (int i = used; i < shown; i++) pool[i].Object.Active = false;
+    }
+
+    void Sweep()
+    {
+        sweepT -= Time.RealDelta;
+        if (sweepT > 0) return;
+        sweepT = SWEEP;
+        seen.Clear();
+        box.Root.GetAll(seen);
+        if (seen.Count > MAX) seen.RemoveRange(MAX, seen.Count - MAX);
+    }
+
+    void Name(Entity thing, Camera eye)
+    {
+        var at = eye.ToScreen(thing.Pos + new Vector2(0, LIFT));
+        if (at.Z < 0 || at.X < -BESIDE || at.X > Display.Width + BESIDE) return;
+        if (used == pool.Count) pool.Add(NewLabel());
+        var label = pool[used++];
+        label.Object.Active = true;
+        label.Text = SandboxKit.LabelOf(thing);
+        label.Box.Place = FreeSpot(at.AsVector2() / canvas.ScaleFactor, label.PreferredWidth / 2);
+    }
+
+    /// <summary>Where many things stand together, their names stand on top of each other.</summary>
+    Vector2 FreeSpot(Vector2 at, float half)
+    {
+        for (int i = 0; i < spots.Count; i++)
+        {
+            var (taken, other) = spots[i];
+            if (Math.Abs(taken.X - at.X) >= half + other + GAP || Math.Abs(taken.Y - at.Y) >= LINE) continue;
+            at.Y = taken.Y + LINE;
+            i = -1;
+        }
+        spots.Add((at, half));
+        return at;
+    }
+
+    Label NewLabel()
+    {
+        var label = SettingsMenu.NewText((UiObject)canvas.Object, "", INK, TextAlign.BottomCenter);
+        Fonts.Plain(label, FONT);
+        SettingsMenu.At(label, Vector2.Zero, new(0.5f, 0), Vector2.Zero, new(180, 16));
+        var shadow = label.Object.Add<Shadow>();
+        (shadow.Color, shadow.Offset) = (SHADOW, new(1, -1));
+        return label;
+    }
 }

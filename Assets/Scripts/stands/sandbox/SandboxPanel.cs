@@ -1,7 +1,99 @@
 namespace Tarnwel;
 
-/// <summary>The test ground's buttons.</summary>
-public sealed partial class SandboxPanel : Component
+/// <summary>The test ground's buttons: what can be put there, its tools, and orders for the thing that is picked.</summary>
+public sealed class SandboxPanel : StandPanel
 {
-    [Unbuilt] public void Init(Sandbox sandbox) { }
+    const float SIZE = 17, GAP = 4, BLOCK_GAP = 13, TOP = 44, ROW_STEP = 23, TIP_W = 360, LEAST_SCALE = 0.3f;
+
+    /// <summary>Things in a row.</summary>
+    const int ROW_SEATS = 14;
+
+    /// <summary>A button, or a space between two.</summary>
+    sealed record Seat(Action<UiObject, Color> Icon, Action Click, string Tip, Func<bool> On = null, Color? Tint = null)
+    {
+        public static readonly Seat Space = new(null, null, null);
+        public float Width => this == Space ? BLOCK_GAP : SIZE + GAP;
+    }
+
+    Sandbox box;
+
+    /// <summary>The group whose things are offered.</summary>
+    SandboxKit.Group open;
+
+    public void Init(Sandbox sandbox)
+    {
+        box = sandbox;
+        Begin(TOP, TIP_W);
+        box.Changed += Build;
+        Build();
+    }
+
+    protected override void OnGone() => box?.Changed -= Build;
+
+    void Build()
+    {
+        Empty();
+        if (!box.IsOpen)
+        {
+            open = null;
+            return;
+        }
+        int line = 0;
+        Lay([.. SandboxKit.Groups.Select(GroupSeat), Seat.Space, .. Tools()], line++);
+        foreach (var items in (open?.Items ?? []).Chunk(ROW_SEATS))
+            Lay([.. items.Select(item => new Seat(item.Icon, () => box.Put(item), "Поставить: " + item.Title))], line++);
+        if (box.Picked is { } picked) Lay([.. SandboxKit.Orders(picked).Select(order => OrderSeat(order, picked))], line);
+    }
+
+    Seat GroupSeat(SandboxKit.Group group) => new(group.Icon, () =>
+    {
+        open = open == group ? null : group;
+        Build();
+    }, group.Title + ": что поставить", () => open == group);
+
+    Seat OrderSeat(SandboxKit.Order order, Entity picked) => new(order.Icon, () =>
+    {
+        order.Do();
+        box.Deselect();
+    }, $"{order.Title} — {SandboxKit.NameOf(picked)}", Tint: CheatIcons.PASTEL_ORANGE);
+
+    Seat[] Tools()
+    {
+        var walker = World.I.hero.Alive()?.Kind ?? WalkerKind.Start;
+        return
+        [
+            new(CheatIcons.Frame(walker.Sheet.Prefix + "_idle", 0), box.ToggleHero, "Позвать героя на площадку",
+                () => box.HeroHere),
+            new(CheatIcons.Guide, () => box.Labels = !box.Labels, "Подписи поверх вещей: кто это и чем занят", () => box.Labels),
+            new(CheatIcons.Money, PayBeam, "Оплатить в один клик: то, на что отвечает антенна"),
+            new(CheatIcons.Restart, box.Clear, "Перезапустить: убрать всё и начать заново"),
+            new(CheatIcons.Play, box.RestartWindow, "Открыть окно полигона заново, на этом же наборе"),
+        ];
+    }
+
+    void Lay(Seat[] seats, int line)
+    {
+        float width = seats.Sum(static seat => seat.Width) - GAP, x = 0;
+        var row = Row("row" + line, line * ROW_STEP, new(width, SIZE));
+        foreach (var seat in seats)
+        {
+            if (seat != Seat.Space) Button(row, x, SIZE, seat.Icon, seat.Click, seat.On, seat.Tip, seat.Tint);
+            x += seat.Width;
+        }
+    }
+
+    /// <summary>Pays what the beam is aimed at, or else the thing that is picked.</summary>
+    void PayBeam()
+    {
+        const int MOST = 200;
+        var target = World.I.BeamCandidate.Alive() is { } aimed && aimed.CanAccept() ? aimed : box.Picked;
+        for (int i = 0; i < MOST && target != null && target.CanAccept() && target.Charge(1) > 0; i++) { }
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        float scale = Math.Max(GameConfig.I.game.cheatScale, LEAST_SCALE);
+        if (!Maths.Near(Rows.Scale.X, scale)) Rows.Scale = new(scale);
+    }
 }

@@ -1,7 +1,84 @@
 namespace Tarnwel;
 
-/// <summary>The test ground's own saved slot.</summary>
-public static partial class SandboxSave
+/// <summary>The test ground's own saved slot, apart from the parties. A project folder that is a mere copy has none.</summary>
+public static class SandboxSave
 {
-    [Unbuilt] public static bool Exists => false;
+    [Serializable]
+    public sealed class Slot
+    {
+        /// <summary>The name of a <see cref="Sandbox.Preset"/>.</summary>
+        public string preset = nameof(Sandbox.Preset.Empty);
+        public bool hero;
+        public float heroX;
+        public SaveData stand;
+
+        /// <summary>Where the walls and annexes stand, in their order.</summary>
+        public List<float> wallX = [], annexX = [];
+
+        /// <summary>What a party's record has no place for.</summary>
+        public List<Thing> things = [];
+    }
+
+    /// <summary>A thing by its key in the catalogue.</summary>
+    [Serializable]
+    public sealed class Thing
+    {
+        public string key = "";
+        public float x;
+    }
+
+    public static string Path => System.IO.Path.Combine(Folders.Persistent, "save_polygon.json");
+    public static bool Exists => !GameConfig.Snapshot && File.Exists(Path);
+
+    public static bool Write(Slot slot)
+    {
+        if (slot == null || GameConfig.Snapshot) return false;
+        try
+        {
+            // A file that can't be read is kept under another name.
+            Read();
+            PlayerFiles.Write(Path, Json.Write(slot, pretty: true));
+            Log.Info($"Полигон: площадка записана — {Path}");
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"Полигон: записать площадку не вышло — {error.Message}");
+            return false;
+        }
+    }
+
+    /// <summary>None when there is none, or it can't be read.</summary>
+    public static Slot Read()
+    {
+        if (!Exists) return null;
+        try
+        {
+            var slot = Json.Read<Slot>(File.ReadAllText(Path));
+            if (slot != null && NumberGate.Mend(slot) is not "" and var bad)
+                Log.Warn($"Полигон: негодные числа в записи площадки заменены исходными: {bad}");
+            return slot;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or FormatException)
+        {
+            PlayerFiles.Unread(Path);
+            Log.Warn($"Полигон: запись площадки не прочиталась — {error.Message}");
+            return null;
+        }
+    }
+
+    public static bool Erase()
+    {
+        if (GameConfig.Snapshot) return false;
+        try
+        {
+            File.Delete(Path);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"Полигон: стереть запись площадки не вышло — {error.Message}");
+            return false;
+        }
+    }
 }

@@ -35,7 +35,7 @@ public partial class World
             SpawnWorker(-1, Near(), role);
             SpawnWorker(1, Near(), role);
         }
-        for (int i = 0; i < GARDENERS.Length; i++) SpawnGardener(1, Near(), i);
+        for (int i = 0; i < GARDENERS.Length; i++) SpawnGardener(GARDENERS[i], 1, Near(), chassis: i);
     }
 
     /// <summary>Gardeners at their dome, a fresh weed by the plinth, and the hero beside it.</summary>
@@ -43,7 +43,7 @@ public partial class World
     {
         const float SPREAD = 40, BESIDE = 140;
         float home = GardenDome?.X ?? Hq.Alive()?.X ?? 0;
-        for (int i = 0; i < GARDENERS.Length; i++) SpawnGardener(SideOf(home), home + Dice.Range(-SPREAD, SPREAD), i);
+        for (int i = 0; i < GARDENERS.Length; i++) SpawnGardener(GARDENERS[i], SideOf(home), home + Dice.Range(-SPREAD, SPREAD), i);
         worldTree.WeedNow();
         if (worldTree.Weed.Alive() is { } weed) PutHero(weed.X + (home >= weed.X ? BESIDE : -BESIDE));
     }
@@ -69,14 +69,12 @@ public partial class World
             for (int i = 0; i < count; i++)
             {
                 float x = Somewhere();
-                if (role == Robot.Role.Citizen) SpawnRobot(SideOf(x), x, role);
-                else if (role != Robot.Role.Gunner) SpawnWorker(SideOf(x), x, role);
-                else SpawnUnit(SideOf(x), x, RobotParts.SoldierHead, RobotParts.WarBody, RobotParts.WarChassis0);
+                SpawnFor(role, SideOf(x), x);
             }
         for (int i = 0; i < GARDENERS.Length; i++)
         {
             float x = Somewhere();
-            SpawnGardener(SideOf(x), x, i);
+            SpawnGardener(GARDENERS[i], SideOf(x), x, i);
         }
         if (tree != null) PutHero(tree.X - 320);
     }
@@ -89,14 +87,6 @@ public partial class World
 
     Robot SpawnWorker(int side, float x, Robot.Role role) =>
         SpawnUnit(side, x, RobotParts.WorkerHead, RobotParts.BodyFor(role), RobotParts.DefaultChassis);
-
-    /// <summary>Each of the three comes on another chassis.</summary>
-    Robot SpawnGardener(int side, float x, int i)
-    {
-        var head = RobotParts.GardenerHead;
-        var chassis = head.Chassis[Math.Min(i, head.Chassis.Count - 1)];
-        return SpawnUnit(side, x, head, RobotParts.GardenBodyFor(GARDENERS[i]), chassis);
-    }
 
     void PutHero(float x)
     {

@@ -41,6 +41,7 @@ public partial class World
         else if (!FlightCover.Active) BankAbsentSecond();
         if (bodiesKey >= 0) SpareBodies = Math.Min(bodiesKey, Respawn.BODIES);
         ShowBoss();
+        if (IsSandbox && Sandbox.Lives()) BeginStand();
         if (propShow != null) PropShowSetup();
         if (propBite != null) PropBiteSetup();
         ShowTree();

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>The test stand where a part is fitted into the turret's printer.</summary>
-public sealed partial class TurretFit : Component
+public sealed partial class TurretFit : Component, IStand
 {
     [Unbuilt] public bool IsOpen { get; private set; }
 

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>The test stand for turrets, their orbs and labs.</summary>
-public sealed partial class TurretYard : Component
+public sealed partial class TurretYard : Component, IStand
 {
     /// <summary>How far the hero can go to both sides.</summary>
     public const float HALF = 3000;

@@ -27,6 +27,7 @@ public sealed partial class Drone : Entity
     Vector2 pos, vel;
 
     internal St State => state;
+    public Conveyor Belt => belt;
     public bool OnPad => parked;
     public bool Carrying => carrying;
     public bool AtBelt => toBelt && SettingDown;

@@ -1,0 +1,60 @@
+namespace Tarnwel;
+
+/// <summary>The buttons of a test stand, in rows at the top of the screen, and the tip of the one under the pointer.</summary>
+[NotSaved("панель разработчика")]
+public abstract class StandPanel : Component
+{
+    const int ORDER = 11;
+
+    /// <summary>From the cheat bar to the first row at least.</summary>
+    const float BELOW_BAR = 6;
+
+    protected static readonly Vector2 TOP_MIDDLE = new(0.5f, 1), LEFT = new(0, 0.5f);
+
+    /// <summary>Holds the rows.</summary>
+    protected UiObject Rows { get; private set; }
+    Label tip;
+    float top;
+
+    /// <param name="top">From the upper edge of the screen to the first row, unless the cheat bar needs more.</param>
+    protected void Begin(float top, float tipWidth)
+    {
+        this.top = top;
+        var canvas = Canvas.Make("canvas", ORDER, Object);
+        (canvas.Scaling, canvas.Match) = (CanvasScaling.WithScreen, 0.5f);
+        Rows = new("rows", (UiObject)canvas.Object);
+        SettingsMenu.At(Rows, TOP_MIDDLE, TOP_MIDDLE, new(0, -top), Vector2.Zero);
+        tip = CheatIcons.TipLabel(Rows, tipWidth);
+    }
+
+    protected UiObject Row(string name, float down, Vector2 size)
+    {
+        var row = new UiObject(name, Rows);
+        SettingsMenu.At(row, TOP_MIDDLE, TOP_MIDDLE, new(0, -down), size);
+        return row;
+    }
+
+    /// <param name="lit">None for a button that is no switch.</param>
+    protected void Button(UiObject row, float x, float size, Action<UiObject, Color> icon, Action click, Func<bool> lit, string tip,
+        Color? tint = null) =>
+        CheatIcons.Button(row, new(x, 0), size, icon, click, lit ?? (static () => false), tip, ShowTip, tint: tint);
+
+    /// <summary>Takes all rows away. A button that was just pressed still ends its frame.</summary>
+    protected void Empty()
+    {
+        foreach (var row in Rows.Children.ToArray())
+        {
+            row.SetParent(null, keepWorld: false);
+            row.Discard();
+        }
+        ShowTip("");
+    }
+
+    protected void ShowTip(string text)
+    {
+        tip.Text = text;
+        tip.Object.Parent.Active = text != "";
+    }
+
+    protected override void OnFrame() => Rows.Place = new(0, -Math.Max(top, CheatBar.Shown ? CheatBar.Bottom + BELOW_BAR : 0));
+}

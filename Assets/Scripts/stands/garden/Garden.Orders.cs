@@ -1,0 +1,114 @@
+namespace Tarnwel;
+
+// What can be done to the things on the stand.
+public sealed partial class Garden
+{
+    /// <summary>Pays what the plinth asks for.</summary>
+    public void PayTree()
+    {
+        if (Tree?.Plinth.Alive() is not { } plinth) return;
+        if (!plinth.Paid) plinth.Charge(Plinth.FixCost);
+        else if (plinth.Want > 0) plinth.Charge(plinth.Want - plinth.Paying);
+    }
+
+    /// <summary>A tree of this level is being robbed.</summary>
+    public void StealDemo(int level)
+    {
+        AddTree();
+        if (Tree == null) return;
+        Tree.StealShowcase(level);
+        w.SendHeroHome();
+        pan = Math.Clamp(Tree.X, -HALF, HALF);
+        w.PlaceCamera(pan, Zoom);
+    }
+
+    public void CrackDome() => Tree?.HitDome(1);
+    public void SmashDome() => Tree?.Shatter();
+    public void GrowTree() => Tree?.Boost();
+    public void BurstOxygen() => Tree?.BurstOxygen(-1, 0);
+    public void ParchTree() => Tree?.Parch();
+
+    /// <summary>Orders the next tier of the newest wall that can have one.</summary>
+    public void RaiseWall()
+    {
+        if (!IsOpen) return;
+        for (int i = roster.Walls.Count - 1; i >= 0; i--)
+            if (roster.Walls[i].Lives() && roster.Walls[i].Order())
+            {
+                Changed?.Invoke();
+                return;
+            }
+    }
+
+    public void TagAll() => EachDeposit(static deposit => deposit.PlantBeacon());
+    public void OrderAll() => EachDeposit(static deposit => deposit.ForceOrder());
+
+    void EachDeposit(Action<Deposit> act)
+    {
+        if (!IsOpen) return;
+        foreach (var deposit in (Deposit[])[.. roster.OreNodes, .. roster.Rocks])
+            if (deposit.Lives()) act(deposit);
+        Changed?.Invoke();
+    }
+
+    public void ToggleStill()
+    {
+        if (IsOpen) Still = !Still;
+    }
+
+    /// <summary>Every robot shows its work.</summary>
+    public void ActAll()
+    {
+        if (!IsOpen) return;
+        foreach (var robot in roster.Robots)
+            if (robot.Lives()) robot.ShowAction();
+    }
+
+    public void KillAll()
+    {
+        const float DEADLY = 9999;
+        if (!IsOpen) return;
+        foreach (var robot in roster.Robots.ToArray())
+            if (robot.Lives()) robot.Damage(DEADLY);
+        foreach (var foe in roster.Enemies.ToArray())
+            if (foe.Lives()) foe.Vanish();
+        Changed?.Invoke();
+    }
+
+    /// <summary>The meadow grows from nothing.</summary>
+    public void MeadowGrow()
+    {
+        const float SEED = 0.01f;
+        MeadowPaused = false;
+        SetMeadow(SEED);
+    }
+
+    public void MeadowFull() => SetMeadow(Meadow.StandFull);
+    public void MeadowClear() => SetMeadow(0);
+
+    void SetMeadow(float width)
+    {
+        Meadow.StandSet(width);
+        Changed?.Invoke();
+    }
+
+    public void MeadowPause()
+    {
+        MeadowPaused = !MeadowPaused;
+        Changed?.Invoke();
+    }
+
+    public void MeadowSpeed()
+    {
+        MeadowFast = !MeadowFast;
+        Changed?.Invoke();
+    }
+
+    /// <summary>Its pieces are dealt out anew.</summary>
+    public void MeadowReroll()
+    {
+        const int DEALS = 100000;
+        GroundDecor.StandSalt = SharedRandom.Range(1, DEALS);
+        Changed?.Invoke();
+    }
+}

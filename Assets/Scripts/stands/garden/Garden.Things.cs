@@ -1,0 +1,104 @@
+namespace Tarnwel;
+
+// What comes onto the stand, and where.
+public sealed partial class Garden
+{
+    /// <summary>Where the search for a free place begins, and where the hero stands.</summary>
+    const float FIRST_X = -170, HERO_X = -250;
+
+    /// <summary>Half the ground that a tree, a deposit, a crystal and a wall take.</summary>
+    const float TREE_HALF = 100, ORE_HALF = 21, ROCK_HALF = 25, WALL_HALF = 12;
+
+    /// <summary>The robots' row.</summary>
+    const float ROBOT_X = -210, ROBOT_STEP = 26;
+
+    /// <summary>The first free place to the right of where the search begins, or else to its left.</summary>
+    bool NextX(float half, out float x)
+    {
+        const float STEP = 5;
+        for (x = FIRST_X; x <= HALF - half; x += STEP)
+            if (w.GroundFree(x, 0, half)) return true;
+        for (x = FIRST_X - STEP; x >= half - HALF; x -= STEP)
+            if (w.GroundFree(x, 0, half)) return true;
+        x = 0;
+        return false;
+    }
+
+    public void AddTree()
+    {
+        if (!IsOpen || Tree != null || !NextX(TREE_HALF, out float x)) return;
+        Tree = w.New<TreeCore>(tree => tree.Init(x));
+        Changed?.Invoke();
+    }
+
+    /// <summary>A tree with its whole crew; solo with a single builder.</summary>
+    public void TreeDemo(bool solo)
+    {
+        AddTree();
+        AddWorker(Robot.Role.Repairman);
+        AddWorker(Robot.Role.Builder);
+        if (!solo) AddWorker(Robot.Role.Builder);
+        AddGardener(Robot.Role.Planter, 0);
+        AddGardener(Robot.Role.Waterer, 1);
+        AddGardener(Robot.Role.Harvester, 2);
+        PayTree();
+    }
+
+    public void AddWorker(Robot.Role role)
+    {
+        if (!IsOpen) return;
+        w.SpawnFor(role, 1, NextRobotX);
+        Changed?.Invoke();
+    }
+
+    /// <summary>Past the last chassis it gets that.</summary>
+    public void AddGardener(Robot.Role role, int chassis)
+    {
+        if (!IsOpen) return;
+        w.SpawnGardener(role, 1, NextRobotX, chassis);
+        Changed?.Invoke();
+    }
+
+    float NextRobotX => ROBOT_X + ROBOT_STEP * roster.Robots.Count;
+
+    public void AddGrapple() => AddFoe(BeastParts.Grapple, 1);
+    public void AddBoogie() => AddFoe(AlienParts.Boogie, 2);
+
+    /// <summary>It rises at one of the two lairs.</summary>
+    /// <param name="fromSol">It is at least as strong as on this sol.</param>
+    void AddFoe(RaidKind kind, int fromSol)
+    {
+        if (!IsOpen) return;
+        int side = SharedRandom.Side;
+        var foe = w.Hatch(kind.Make(), side, Math.Max(w.Day, fromSol));
+        foe.X = w.LairX(side);
+        foe.Emerge(0);
+        Changed?.Invoke();
+    }
+
+    public void AddOre() => AddAt(ORE_HALF, x => w.MakeOreNode(x, 0));
+    public void AddRock() => AddAt(ROCK_HALF, x => w.MakeRock(x));
+
+    public void AddWall() => AddAt(WALL_HALF, x =>
+    {
+        var wall = w.New<Wall>(wall => wall.Init(1, 0, x));
+        roster.Walls.Add(wall);
+        wall.Order();
+    });
+
+    void AddAt(float half, Action<float> add)
+    {
+        if (!IsOpen || !NextX(half, out float x)) return;
+        add(x);
+        Changed?.Invoke();
+    }
+
+    /// <summary>Whole and full; not a number puts him at his usual place.</summary>
+    public void AddHero(float x)
+    {
+        if (!IsOpen || !w.hero.Lives()) return;
+        w.hero.Restore();
+        w.BringHero(float.IsNaN(x) ? HERO_X : x);
+        Changed?.Invoke();
+    }
+}

@@ -1,0 +1,27 @@
+namespace Tarnwel;
+
+// The program started a second time.
+public sealed partial class Sandbox
+{
+    /// <summary>Starts the test ground as a second copy of the game.</summary>
+    public static void Launch()
+    {
+        if (World.IsSandbox) return;
+        if (!File.Exists(LauncherMenu.Player)) Log.Warn($"Полигон: плеера рядом нет — {LauncherMenu.Player}");
+        else if (!Start(["--polygon"])) Log.Warn($"Полигон не запустился: {LauncherMenu.Player}");
+    }
+
+    /// <summary>Begins the whole run anew, with its own launch keys.</summary>
+    public void RestartWindow()
+    {
+        if (!File.Exists(LauncherMenu.Player)) return;
+        if (Start(App.Args[1..])) App.Quit();
+        else Log.Warn($"Полигон не перезапустился: {LauncherMenu.Player}");
+    }
+
+    static bool Start(string[] keys)
+    {
+        using var copy = LauncherMenu.StartCopy(keys);
+        return copy != null;
+    }
+}

@@ -1,0 +1,41 @@
+namespace Tarnwel;
+
+// The stand that is open, written into the test ground's own slot and raised from it.
+public sealed partial class Sandbox
+{
+    /// <summary>All that stands here was put by hand. Other stands bring their things themselves.</summary>
+    bool ByHand => At is Preset.Empty or Preset.Garden;
+
+    /// <summary>The number of things written; −1 when it failed.</summary>
+    public int SaveSlot()
+    {
+        var slot = new SandboxSave.Slot { preset = At.ToString(), hero = w.HeroOnStand };
+        if (slot.hero) slot.heroX = w.hero.X;
+        slot.stand = w.CaptureStand(slot.wallX, slot.annexX);
+        if (ByHand) slot.things = SandboxKit.Remember(w.Stage);
+        return SandboxSave.Write(slot) ? Count(slot) : -1;
+    }
+
+    /// <summary>The number of things read; −1 when there is nothing to read.</summary>
+    public int LoadSlot()
+    {
+        if (SandboxSave.Read() is not { } slot) return -1;
+        Show(Array.Find(PRESETS, preset => preset.ToString() == slot.preset));
+        Clear();
+        if (ByHand) Raise(slot);
+        w.ResumeStand(slot.stand, slot.wallX, slot.annexX);
+        if (ByHand && slot.hero) w.BringHero(pan);
+        Changed?.Invoke();
+        return Count(slot);
+    }
+
+    void Raise(SandboxSave.Slot slot)
+    {
+        w.WipeStage();
+        foreach (var thing in slot.things) SandboxKit.Find(thing.key)?.Put(thing.x);
+    }
+
+    static int Count(SandboxSave.Slot slot) => slot.stand is not { } d ? 0 : slot.things.Count +
+        d.walls.Count + d.ore.Count + d.rocks.Count + d.turrets.Count + d.labs.Count + d.orbs.Count + d.robots.Count +
+        d.shards.Count + d.enemies.Count;
+}

@@ -1,0 +1,123 @@
+namespace Tarnwel;
+
+// Going from stand to stand. One is always open: the empty ground when no other is.
+public sealed partial class Sandbox
+{
+    /// <summary>Seconds until a run's first stand opens.</summary>
+    const float START_AFTER = 0.4f;
+
+    static readonly Preset[] PRESETS = Enum.GetValues<Preset>();
+
+    /// <summary>What is to be opened, in how many seconds, and the test to run on it.</summary>
+    Preset pending;
+    float pendingT = -1;
+    Action pendingThen;
+
+    /// <summary>None for the empty ground, which is this one.</summary>
+    IStand StandOf(Preset p) => p switch
+    {
+        Preset.Polygon => w.Polygon.Alive(),
+        Preset.Garden  => w.Garden.Alive(),
+        Preset.Parade  => w.Parade.Alive(),
+        Preset.Yard    => w.Yard.Alive(),
+        Preset.Fit     => w.Fit.Alive(),
+        Preset.Packs   => w.Packs.Alive(),
+        Preset.Titan   => w.Titans.Alive(),
+        Preset.Rocket  => w.Rockets.Alive(),
+        _              => null,
+    };
+
+    public static string Name(Preset p) => p switch
+    {
+        Preset.Polygon => "стрельбище",
+        Preset.Garden  => "огород",
+        Preset.Parade  => "парад",
+        Preset.Yard    => "двор турели",
+        Preset.Fit     => "стыковка",
+        Preset.Packs   => "полигон рюкзаков",
+        Preset.Titan   => "полигон титана",
+        Preset.Rocket  => "полигон ракеты",
+        _              => "пустая земля",
+    };
+
+    public bool Standing(Preset p) => p == Preset.Empty ? IsOpen : StandOf(p) is { IsOpen: true };
+
+    public void CloseAll()
+    {
+        foreach (var preset in PRESETS)
+            if (StandOf(preset) is { IsOpen: true } stand) stand.Close();
+        Close();
+    }
+
+    public void Show(Preset p)
+    {
+        if (p == At && Standing(p)) return;
+        CloseAll();
+        At = p;
+        if (StandOf(p) is { } stand) stand.Open();
+        else Open();
+        if (p == Preset.Garden)
+        {
+            w.Garden.TreeDemo(solo: true);
+            w.Garden.AddHero(0);
+        }
+        Log.Info($"Полигон: набор «{Name(p)}»");
+        Changed?.Invoke();
+    }
+
+    /// <summary>Opens the preset a little later, then runs a test on it.</summary>
+    public void StartWith(Preset p, Action then)
+    {
+        if (p != Preset.Empty || then != null) (pending, pendingThen, pendingT) = (p, then, START_AFTER);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!Standing(At))
+        {
+            Show(Preset.Empty);
+            return;
+        }
+        if (pendingT <= 0 || (pendingT -= Time.RealDelta) > 0) return;
+        Show(pending);
+        var test = pendingThen;
+        pendingThen = null;
+        if (test == null) return;
+        if (Standing(pending)) test();
+        else
+        {
+            Log.Warn($"Полигон: набор «{Name(pending)}» не открылся — проверять негде");
+            EndTest(passed: false);
+        }
+    }
+
+    /// <summary>A test that runs without a window ends the program, and tells by its code how it went.</summary>
+    static void EndTest(bool passed)
+    {
+        if (App.Batch) App.Quit(passed ? 0 : 1);
+    }
+
+    /// <summary>Puts everything once, and logs how it went.</summary>
+    public void SelfTest()
+    {
+        const float END = 600, STEP = 70;
+        float x = -END;
+        int placed = 0, failed = 0;
+        foreach (var item in SandboxKit.Groups.SelectMany(static group => group.Items))
+        {
+            try
+            {
+                item.Put(x);
+                placed++;
+            }
+            catch (Exception error)
+            {
+                failed++;
+                Log.Warn($"Полигон: «{item.Title}» не встала — {error.Message}");
+            }
+            x = x + STEP > END ? -END : x + STEP;
+        }
+        Log.Info($"Полигон: проверка списка — поставлено {placed}, сорвалось {failed}");
+        EndTest(failed == 0);
+    }
+}

@@ -1,0 +1,88 @@
+namespace Tarnwel;
+
+// What can be done to a thing, and what it is called.
+public static partial class SandboxKit
+{
+    public sealed record Order(string Title, Action<UiObject, Color> Icon, Action Do);
+
+    [Lasting(Because.CACHE)] static readonly Dictionary<Type, string> otherNames = [];
+
+    public static List<Order> Orders(Entity picked)
+    {
+        if (!picked.Lives()) return [];
+        Order own = picked switch
+        {
+            Enemy foe       => new("Убить", CheatIcons.WipeFoes, () => foe.Hit(float.PositiveInfinity)),
+            Robot robot     => new("Сломать", CheatIcons.WipeCrew, () => robot.Damage(float.PositiveInfinity)),
+            Wall wall       => new("Побить стену", CheatIcons.Hammer, () => wall.Damage(1)),
+            Deposit deposit => new("Раскопать", CheatIcons.Drill, () => Dig(deposit)),
+            Plinth          => new("Вырастить дерево", CheatIcons.Sprout, static () => W.Tree.Alive()?.Boost()),
+            Turret turret   => new("Оплатить", CheatIcons.Fill, turret.DebugPayTier),
+            TurretLab lab   => new("Разобрать завал", CheatIcons.Torch, lab.DebugClear),
+            TurretOrb orb   => new("Заказать откопку", CheatIcons.Fill, orb.DebugOrder),
+            _               => null,
+        };
+        var away = new Order("Убрать", CheatIcons.Trash, () => Drop(picked));
+        return own == null ? [away] : [own, away];
+    }
+
+    static void Dig(Deposit deposit)
+    {
+        const int SECONDS = 200;
+        for (int i = 0; i < SECONDS && deposit.Diggable; i++) deposit.Dig(1);
+    }
+
+    /// <summary>Takes it off the stage; the hero goes home.</summary>
+    static void Drop(Entity thing)
+    {
+        switch (thing)
+        {
+            case Protagonist hero when hero == W.hero:
+                W.SendHeroHome();
+                return;
+            case Robot robot:   W.Robots.Remove(robot); break;
+            case Enemy foe:     W.Enemies.Remove(foe); break;
+            case Wall wall:     W.Walls.Remove(wall); break;
+            case Annex annex:   W.Annexes.Remove(annex); break;
+            case Wreck wreck:   W.Wrecks.Remove(wreck); break;
+            case Rock rock:     W.Rocks.Remove(rock); break;
+            case Turret turret: W.Turrets.Remove(turret); break;
+            case TurretOrb orb: W.Orbs.Remove(orb); break;
+            case TurretLab lab: W.Labs.Remove(lab); break;
+            case OreNode ore:   W.OreNodes.Remove(ore); break;
+        }
+        thing.Object.Discard();
+    }
+
+    public static string NameOf(Component thing) => thing switch
+    {
+        Robot robot   => JobName(robot.Job),
+        Enemy         => "тварь",
+        Wall          => "стена",
+        Annex         => "пристройка",
+        OreNode       => "залежь железа",
+        Rock          => "жила кристалла",
+        Turret        => "турель",
+        TurretLab     => "лаборатория",
+        TurretOrb     => "шар",
+        TurretPart    => "деталь принтера",
+        Drone         => "дрон",
+        OreShard      => "кусок железа",
+        Cave          => "пещера",
+        Factory       => "робозавод",
+        Hq            => "главная база",
+        ChargeStation => "станция",
+        Conveyor      => "лента",
+        Wreck         => "обломок",
+        Plinth        => "постамент",
+        Protagonist   => "герой",
+        _             => OtherName(thing.GetType()),
+    };
+
+    static string OtherName(Type kind) =>
+        otherNames.TryGetValue(kind, out string known) ? known : otherNames[kind] = kind.Name.ToLowerInvariant();
+
+    /// <summary>Its name, and whether it is a robot at work.</summary>
+    public static string LabelOf(Entity thing) =>
+        thing is Robot { working: true } ? TextPool.Of($"{NameOf(thing)} · работает") : NameOf(thing);
+}

@@ -1,0 +1,53 @@
+namespace Tarnwel;
+
+// How the things of the catalogue come onto the stage. A base that is put there is the world's until the stand is cleared.
+public static partial class SandboxKit
+{
+    /// <summary>A drone that finds no factory stands so far before a belt of its own.</summary>
+    const float BELT_AHEAD = 120;
+    const int BELT_BAND = 1600;
+
+    const float SHARD_Y = 20, ANNEX_EDGE = 24, TURRET_BESIDE = 200;
+
+    static void PutWall(float x) => W.Walls.Add(W.New<Wall>(wall => wall.Init(Maths.Side(x), 0, x)));
+    static void PutAnnex(float x) => W.MakeAnnex(x, GameConfig.I.resources.refitCost, x - ANNEX_EDGE);
+    static void PutStation(float x) => W.Station = W.New<ChargeStation>(station => station.Init(x));
+    static void PutHq(float x) => W.Hq = W.New<Hq>(hq => hq.Init(x));
+    static void PutCave(float x) => W.New<Cave>(cave => cave.Init(x));
+
+    static void PutFactory(float x)
+    {
+        W.Factory = W.New<Factory>(factory => factory.Init(x));
+        W.GiveAnnex(W.Factory);
+        W.GiveBelt(W.Factory);
+    }
+
+    static void PutTree(float x)
+    {
+        var tree = W.New<TreeCore>(tree => tree.Init(x));
+        if (W.GardenOpen) W.Garden.Tree = tree;
+        else if (W.Sandbox.Lives()) W.Sandbox.Tree = tree;
+    }
+
+    static void PutDrone(float x)
+    {
+        var belt = W.StandOne<Factory>()?.Belt.Alive() ?? W.New<Conveyor>(belt => belt.Init(x - BELT_AHEAD, BELT_BAND));
+        W.Drone = W.New<Drone>(drone => drone.Init(belt));
+    }
+
+    static void PutLab(float x)
+    {
+        var owner = Nearest(x);
+        W.Labs.Add(W.New<TurretLab>(lab => lab.Init(x, x > owner.X ? 2 : 1, owner)));
+    }
+
+    static Turret MakeTurret(float x)
+    {
+        var turret = W.New<Turret>(turret => turret.Init(x, Maths.Side(x)));
+        W.Turrets.Add(turret);
+        return turret;
+    }
+
+    /// <summary>The nearest turret; a new one where there is none.</summary>
+    static Turret Nearest(float x) => W.NearTurret(x) ?? MakeTurret(x + TURRET_BESIDE);
+}

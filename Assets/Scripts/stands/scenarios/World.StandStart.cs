@@ -1,0 +1,24 @@
+namespace Tarnwel;
+
+public sealed partial class World
+{
+    /// <summary>The test ground opens the stand that was asked for, or the one that was open before the scene was loaded anew.</summary>
+    void BeginStand()
+    {
+        if (Sandbox.Remember is { } last) startPreset = last;
+        Sandbox.Remember = null;
+        Sandbox.StartWith(startPreset, StandTest);
+    }
+
+    /// <summary>The test that a launch key wants to see on it, or none.</summary>
+    Action StandTest =>
+        boxTest       ? Sandbox.SelfTest
+        : peckTest    ? Polygon.PeckTest
+        : orbFixTest  ? Yard.OrbFixTest
+        : orbWreck    ? Yard.OrbWreckStand
+        : aimTest     ? Polygon.AimTest
+        : rocketFrogs ? Polygon.RocketFrogs
+        : orbKillTest ? Polygon.OrbKillTest
+        : orbDie      ? Polygon.OrbDieStand
+        : null;
+}

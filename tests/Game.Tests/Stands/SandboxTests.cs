@@ -1,0 +1,199 @@
+using Game.Tests.Ui;
+using Tarnwel;
+using static Game.Tests.Stands.LentStageTests;
+
+namespace Game.Tests.Stands;
+
+public class SandboxTests
+{
+    static Sandbox Ground => World.I.Sandbox;
+    static IEnumerable<SandboxKit.Item> Catalogue => SandboxKit.Groups.SelectMany(group => group.Items);
+    static Entity[] OnStage => World.I.Stage.GetAll<Entity>();
+
+    static MenuDesk Begin(params string[] keys) => new(["--polygon", "--peace", .. keys]);
+
+    static UiObject Button(string panel, string row, int i) =>
+        (UiObject)Scenes.Find("World").Find($"{panel}/canvas/rows/{row}").Children[i];
+
+    /// <summary>Each thing alone: it lives a while, has a name, survives its orders, and leaves nothing behind.</summary>
+    [Fact]
+    public void EveryThingCanBePutOrderedAboutAndTakenAway()
+    {
+        using var desk = Begin();
+        foreach (var item in Catalogue)
+        {
+            Assert.Same(item, SandboxKit.Find(item.Key));
+            Ground.Put(item);
+            desk.Party.Seconds(1);
+            Assert.True(OnStage.Length > 0, item.Key);
+            foreach (var thing in OnStage)
+            {
+                Assert.NotEqual("", SandboxKit.LabelOf(thing));
+                for (int i = 0; i < SandboxKit.Orders(thing).Count; i++)
+                {
+                    SandboxKit.Orders(thing)[i].Do();
+                    desk.Party.Frames(2);
+                }
+            }
+            desk.Party.Seconds(1);
+            Ground.Clear();
+            Assert.Empty(World.I.Stage.Children);
+        }
+    }
+
+    [Theory]
+    [InlineData("Турель/Лаборатория", 10, "TurretLab 10, Turret 210")]
+    [InlineData("Постройки/Робозавод", 180, "Factory 180, Annex 276, Conveyor -51")]
+    [InlineData("Турель/Дрон", 300, "Conveyor 180, Drone 199")]
+    [InlineData("Машины/Горожанин", 5, "Robot 5")]
+    public void SomeThingsBringOthers(string key, float x, string things)
+    {
+        using var desk = Begin();
+        SandboxKit.Find(key).Put(x);
+        var there = OnStage.Select(thing => $"{thing.GetType().Name} {Maths.RoundInt(thing.X)}").ToHashSet();
+        Assert.Superset(things.Split(", ").ToHashSet(), there);
+    }
+
+    [Fact]
+    public void EveryRobotHasTheTradeOfItsName()
+    {
+        using var desk = Begin();
+        foreach (var role in Enum.GetValues<Robot.Role>())
+        {
+            SandboxKit.Find("Машины/" + SandboxKit.JobName(role)).Put(0);
+            Assert.Equal(role, World.I.Robots[^1].Job);
+        }
+    }
+
+    /// <summary>The verdict of a test without a window is its exit code.</summary>
+    [Theory]
+    [InlineData("--boxtest", false, 0, "Полигон: проверка списка — поставлено 40, сорвалось 0")]
+    [InlineData("--boxtest", true, 1, "Полигон: «Сломанная» не встала — нет листа")]
+    public void TheSelfTestEndsWithItsVerdict(string key, bool broken, int code, string said)
+    {
+        using var party = new Party(key, "--seed=5");
+        if (broken) SandboxKit.Groups[0].Items.Add(new("Сломанная", null, _ => throw new InvalidDataException("нет листа")));
+        party.Until(() => party.Said.Contains(said), 3);
+        party.Seconds(3);
+        Assert.Equal(code, App.ExitCode);
+    }
+
+    /// <summary>With a base, a war and the hero on it, the ground goes, and the garden after it: the world is as it was.</summary>
+    [Theory]
+    [InlineData(Sandbox.Preset.Empty)]
+    [InlineData(Sandbox.Preset.Garden)]
+    public void TheWorldComesBackFromUnderAStand(Sandbox.Preset stand)
+    {
+        using var desk = Begin();
+        var world = World.I;
+        Ground.CloseAll();
+        var home = (world.Hq, world.Factory, world.Station, world.Drone, world.Tree);
+        var (before, things) = (Saved(world), Things(world));
+        Ground.Show(stand);
+        foreach (var item in Catalogue) item.Put(item.Offset);
+        if (stand == Sandbox.Preset.Empty) Ground.ToggleHero();
+        Assert.True(world.HeroOnStand);
+        desk.Party.Seconds(10);
+        Ground.CloseAll();
+        Assert.Equal(before, Saved(world));
+        Assert.Equal(home, (world.Hq, world.Factory, world.Station, world.Drone, world.Tree));
+        Assert.Equal(things, Things(world));
+    }
+
+    /// <summary>A whole base put by hand, taken up by the next run of the program. A file that can't be read isn't lost.</summary>
+    [Theory]
+    [InlineData(Sandbox.Preset.Empty)]
+    [InlineData(Sandbox.Preset.Garden)]
+    public void TheSlotBringsASetUpBack(Sandbox.Preset stand)
+    {
+        string kept;
+        int count;
+        File.WriteAllText(SandboxSave.Path, "{ \"preset\": ");
+        using (Begin())
+        {
+            Assert.Equal(-1, Ground.LoadSlot());
+            Ground.Show(stand);
+            Ground.Clear();
+            if (stand == Sandbox.Preset.Garden) World.I.Garden.Clear();
+            float x = -600;
+            foreach (var item in Catalogue) item.Put(x += 30);
+            World.I.BringHero(77);
+            kept = Layout();
+            count = Ground.SaveSlot();
+        }
+        Assert.Equal("{ \"preset\": ", File.ReadAllText(SandboxSave.Path + ".broken"));
+        using (Begin())
+        {
+            Assert.Equal(count, Ground.LoadSlot());
+            Assert.True(Ground.Standing(stand) && World.I.HeroOnStand);
+            Assert.Equal(kept, Layout());
+        }
+    }
+
+    /// <summary>What was put there: neither the hero, who comes to the middle of the view, nor the animals far away.</summary>
+    static string Layout() => string.Join('\n', OnStage
+        .Where(thing => thing is not Protagonist && Math.Abs(thing.X) < Sandbox.HALF)
+        .Select(thing => $"{SandboxKit.NameOf(thing)} {thing.GetType().Name} {Maths.RoundInt(thing.X)}").Order());
+
+    /// <summary>No shell comes between: whatever is in a key stays one key.</summary>
+    [Fact]
+    public void TheWindowBeginsAnewWithItsOwnKeys()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        string heard = Path.Combine(Folders.Persistent, "heard");
+        LauncherMenu.Player = Path.Combine(Folders.Persistent, "any name");
+        File.WriteAllText(LauncherMenu.Player, $"#!/bin/sh\nprintf '%s,' \"$@\" > '{heard}.tmp' && mv '{heard}.tmp' '{heard}'");
+        File.SetUnixFileMode(LauncherMenu.Player, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        using var desk = Begin("--note=a \"b\" $HOME;ls");
+        Ground.RestartWindow();
+        Assert.True(App.Ending && SpinWait.SpinUntil(() => File.Exists(heard), 30_000));
+        Assert.EndsWith(",--polygon,--peace,--note=a \"b\" $HOME;ls,", File.ReadAllText(heard));
+    }
+
+    [Fact]
+    public void ThingsArePutPickedNamedAndRemovedWithTheMouse()
+    {
+        using var desk = Begin();
+        desk.ClickOn(Button("SandboxPanel", "row0", 1));
+        desk.ClickOn(Button("SandboxPanel", "row1", 0));
+        var wall = Assert.Single(World.I.Walls);
+        Assert.Equal(120, wall.X);
+        desk.ClickOn(Button("SandboxPanel", "row0", 1));
+
+        desk.ClickOn(Button("SandboxPanel", "row0", 6));
+        desk.Party.Frames(2);
+        var label = Scenes.Find("World").Find("SandboxLabels/labels").GetAll<Label>().Single();
+        Assert.Equal("стена", label.Text);
+
+        var eye = Camera.Main.ToScreen(wall.Pos + new Vector2(20, 12)).AsVector2();
+        desk.Point(eye);
+        desk.Point(eye, down: true);
+        desk.Point(eye);
+        Assert.Same(wall, Ground.Picked);
+        desk.ClickOn(Button("SandboxPanel", "row1", 1));
+        desk.Party.Frames();
+        Assert.False(wall.Lives() || World.I.Walls.Count > 0);
+        Assert.Null(Ground.Picked);
+        desk.AssertCostsNoMemory();
+    }
+
+    /// <summary>With a tree and its crew on the stand, and again when everything was taken away.</summary>
+    [Fact]
+    public void EveryButtonOfTheGardenWorks()
+    {
+        using var desk = Begin("--polygon=огород");
+        desk.Party.Until(() => World.I.GardenOpen, 3);
+        var garden = World.I.Garden;
+        Assert.True(garden.Tree != null && garden.Tree.Plinth.Paid);
+        Assert.Equal((5, 0f), (World.I.Robots.Count, World.I.hero.X));
+        for (int round = 0; round < 2; round++)
+            foreach (string row in (string[])["garden", "garden-meadow"])
+                for (int i = 0; i < (row == "garden" ? 28 : 8); i++)
+                {
+                    desk.ClickOn(Button("GardenPanel", row, i));
+                    desk.Party.Frames(20);
+                }
+        Assert.Empty(World.I.Robots);
+        Assert.Empty(World.I.Enemies);
+    }
+}
