@@ -1,0 +1,71 @@
+namespace Tarnwel;
+
+// How the film's columns share the room on the screen.
+public sealed partial class RaidRange
+{
+    /// <summary>A film that must fit becomes so small at most; then it goes on in another row.</summary>
+    const float FIT_MIN = 0.75f;
+
+    /// <summary>
+    /// What else needs room in the screen's width: the edges, a button and the frame counter. And the film's least width.
+    /// </summary>
+    const float FILM_MARGIN = 194, FILM_LEAST = 120;
+    const float LEAST_TALL = 8;
+
+    /// <summary>In the creatures' pixels: the height of a row, the room under its creatures, and the widest row.</summary>
+    float rowHigh, countHigh, rowWide;
+
+    /// <summary>The widths of all columns; answers the height of the tallest.</summary>
+    float Measure()
+    {
+        float tallest = LEAST_TALL;
+        foreach (var column in ribbonGroups)
+        {
+            var look = LookOf(ribbonList[column.Places[0]]);
+            column.Width = look.Width + COL_PAD;
+            tallest = Math.Max(tallest, look.Top + STACK_STEP * (column.Places.Count - 1));
+        }
+        return tallest;
+    }
+
+    /// <summary>Gives the columns their places, in several rows when one is too long; answers how many.</summary>
+    int LayRows(float tallest)
+    {
+        float length = COL_PAD + ribbonGroups.Sum(static column => column.Width);
+        float room = Math.Max(FILM_LEAST, Display.Width / Unit - FILM_MARGIN) * Unit;
+        ribbonK = Math.Max(1, Maths.RoundInt(Display.Height / SCREEN_STEP));
+        ribbonF = fitWidth ? Math.Clamp(room / (length * ribbonK), FIT_MIN, 1) : 1;
+        float longest = fitWidth ? room / PixelSize + 0.01f : float.PositiveInfinity;
+
+        List<(int First, float Width)> rows = [(0, COL_PAD)];
+        for (int i = 0; i < ribbonGroups.Count; i++)
+        {
+            float wide = ribbonGroups[i].Width;
+            if (i > rows[^1].First && rows[^1].Width + wide > longest) rows.Add((i, COL_PAD));
+            rows[^1] = (rows[^1].First, rows[^1].Width + wide);
+        }
+        rowWide = rows.Max(static row => row.Width);
+        float small = Unit * ribbonF / PixelSize;
+        countHigh = MathF.Ceiling(small * COUNT_H);
+        rowHigh = MathF.Ceiling(small * NUMBER_H) + tallest + countHigh + 2;
+        for (int r = 0; r < rows.Count; r++)
+        {
+            int end = r + 1 < rows.Count ? rows[r + 1].First : ribbonGroups.Count;
+            PlaceRow(rows[r].First, end, rows[r].Width, rowHigh * (rows.Count - 1 - r));
+        }
+        return rows.Count;
+    }
+
+    /// <summary>The first creature out stands at the outer end: on the right side the row runs from right to left.</summary>
+    void PlaceRow(int first, int end, float width, float y)
+    {
+        float x = side < 0 ? COL_PAD : rowWide;
+        for (int i = first; i < end; i++)
+        {
+            var column = ribbonGroups[i];
+            if (side > 0) x -= column.Width;
+            column.Corner = new(x, y);
+            if (side < 0) x += column.Width;
+        }
+    }
+}
