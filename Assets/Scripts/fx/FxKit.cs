@@ -35,6 +35,9 @@ public static partial class FxKit
 
     public static IReadOnlyList<Item> Items => ITEMS;
 
+    /// <summary>Something else is to be seen: the lights would run on for seconds.</summary>
+    public static void Quench() => InviteLights.Quench(InviteKey, fade: 0.1f);
+
     static World W => World.I;
 
     static void HoloShow(Vector2 at, float t, string sheet, bool iron)

@@ -10,6 +10,7 @@ public sealed partial class EffectForge
     {
         /// <summary>How much room a unit has beside its number.</summary>
         const float UNIT_W = 26;
+        const float TITLE_X = 4, TITLE_W = 310;
 
         readonly EffectForge page;
         readonly Fx.Knob knob;
@@ -23,7 +24,7 @@ public sealed partial class EffectForge
             (this.page, this.knob) = (page, knob);
             box = Panel(page.knobScroll.Content, "knob", CLEAR);
             Fill(box, TOP_LEFT, TOP_RIGHT, new(2, y - KNOB_H), new(-2, y));
-            title = Put(PlainText(box, knob.Title, 12, TEXT, TextAlign.TopLeft), TOP_LEFT, 4, -2, 310, 16);
+            title = Put(PlainText(box, knob.Title, 12, TEXT, TextAlign.TopLeft), TOP_LEFT, TITLE_X, -2, TITLE_W, 16);
             if (knob.IsColor)
             {
                 var swatch = ColorField.Build(page.menu, box, new(6, -8), () => knob.Tint, (Color)knob.Code, SetTint);
@@ -68,13 +69,21 @@ public sealed partial class EffectForge
             return key;
         }
 
-        /// <summary>A unit of several words stands above the number, behind the title.</summary>
+        /// <summary>Beside the number, or else behind the title; whole sentences are told when the pointer rests on it.</summary>
         void AddUnit()
         {
-            if (knob.Mark.Hint == "") return;
-            var unit = PlainText(box, knob.Mark.Hint, 9, MUTED, TextAlign.Left);
-            if (unit.PreferredWidth <= UNIT_W) Put(unit, TOP_RIGHT, -24, -21, UNIT_W, 20);
-            else Put(unit, TOP_LEFT, 4 + MathF.Ceiling(title.PreferredWidth) + 6, -2, MathF.Ceiling(unit.PreferredWidth), 16);
+            string hint = knob.Mark.Hint;
+            if (hint == "") return;
+            var unit = PlainText(box, hint, 9, MUTED, TextAlign.Left);
+            float width = MathF.Ceiling(unit.PreferredWidth), behind = TITLE_X + MathF.Ceiling(title.PreferredWidth) + 6;
+            if (width <= UNIT_W) Put(unit, TOP_RIGHT, -24, -21, UNIT_W, 20);
+            else if (behind + width <= TITLE_X + TITLE_W) Put(unit, TOP_LEFT, behind, -2, width, 16);
+            else
+            {
+                unit.Object.Discard();
+                title.CatchesPointer = true;
+                title.Object.Add<HoverTip>().Init(hint, page.menu.Hint);
+            }
         }
 
         /// <summary>To the nearest step that the slider reaches.</summary>

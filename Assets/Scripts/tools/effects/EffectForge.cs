@@ -90,6 +90,7 @@ public sealed partial class EffectForge
     void Pick(int i)
     {
         pick = i;
+        FxKit.Quench();
         Reload();
     }
 
