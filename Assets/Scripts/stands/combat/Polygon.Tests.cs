@@ -1,11 +1,62 @@
 namespace Tarnwel;
 
-/// <summary>Tests that run by themselves and log their verdict.</summary>
+// Tests that a launch key starts. They log what they find and end the program, with code 1 when something is wrong.
 public sealed partial class Polygon
 {
-    [Unbuilt] public void PeckTest() { }
-    [Unbuilt] public void AimTest() { }
-    [Unbuilt] public void RocketFrogs() { }
-    [Unbuilt] public void OrbKillTest() { }
-    [Unbuilt] public void OrbDieStand() { }
+    const float STURDY = 100_000, DEADLY = 1_000_000;
+
+    /// <summary>A frame of the running test.</summary>
+    Action<float> test;
+
+    static RobotParts.Head GunnerHead =>
+        RobotParts.Heads.FirstOrDefault(static head => head.Job == Robot.Role.Gunner) ?? RobotParts.Heads[0];
+
+    void StopTests()
+    {
+        test = null;
+        frogs.Clear();
+    }
+
+    void End(bool passed)
+    {
+        StopTests();
+        App.Quit(passed ? 0 : 1);
+    }
+
+    /// <summary>The eye of a new turret before the wall; without one the test has failed.</summary>
+    TurretOrb NewOrb(string title)
+    {
+        AddTurretAsInGame();
+        return OrbOr(title);
+    }
+
+    TurretOrb OrbOr(string title)
+    {
+        if (turret.Orb is { } orb) return orb;
+        Log.Error(title + "шара в ложе нет");
+        End(passed: false);
+        return null;
+    }
+
+    T Sturdy<T>(T foe, float x, Enemy.Drill mode, float hp = STURDY) where T : Enemy
+    {
+        Put(foe, x);
+        (foe.Mode, foe.Hp) = (mode, hp);
+        return foe;
+    }
+
+    /// <summary>One on each kind of wings.</summary>
+    List<Enemy> Gliders()
+    {
+        const float APART = 30, HP = 10_000;
+        var kind = BeastParts.Glider;
+        return [.. kind.Gears.Select((gear, i) =>
+        {
+            var glider = (Glider)kind.Make();
+            glider.Forced = gear;
+            return (Enemy)Sturdy(glider, PatrolMax + APART * (i - 1), Enemy.Drill.Free, HP);
+        })];
+    }
+
+    Robot Gunner(float x, RobotParts.Part body = null) => Crew(GunnerHead, body ?? GunnerHead.Bodies[0], GunnerHead.Chassis[0], x);
 }

@@ -1,22 +1,80 @@
 namespace Tarnwel;
 
-/// <summary>The test stand where robots fight creatures.</summary>
+/// <summary>The test stand where robots fight creatures, before a wall or a turret or in the open. Creatures come from the right.</summary>
 public sealed partial class Polygon : Component, IStand
 {
     /// <summary>Between these the creatures walk to and fro.</summary>
     public const float PatrolMin = -60, PatrolMax = 390;
 
-    [Unbuilt] public bool IsOpen { get; private set; }
-    [Unbuilt] public bool HeroHere { get; private set; }
+    /// <summary>Where robots are set down, give or take, and where the wall and the turret stand.</summary>
+    const float UNIT_X = -210, UNIT_SPREAD = 24, WALL_X = 60, TURRET_X = -140;
 
-    /// <summary>Where the gunners stand; behind the wall once there is one.</summary>
-    [Unbuilt] public float Post => -210;
+    /// <summary>Gunners stand so far behind the wall.</summary>
+    const float BEHIND_WALL = 27;
 
-    [Unbuilt] public void Init(World world) { }
-    [Unbuilt] public void Open() { }
-    [Unbuilt] public void Close() { }
-    [Unbuilt] public void Tick(float dt) { }
+    /// <summary>Pixels a second by which the keys move the view, and the longest frame that moves it, in seconds.</summary>
+    const float PAN_SPEED = 450, LONGEST = 0.05f;
 
-    /// <summary>The hero goes home and is whole again.</summary>
-    [Unbuilt] public void HeroFell() { }
+    readonly World.Roster roster = new();
+    readonly HandCam hand = new();
+    World w;
+    SceneObject root;
+
+    /// <summary>The party's biome; the stand can be dressed as another.</summary>
+    int homeBiome;
+
+    public bool IsOpen => root != null;
+    public bool HeroHere => IsOpen && w.HeroOnStand;
+
+    static float Zoom => GameConfig.I.camera.baseZoom / ZoomCore.Current;
+
+    public void Init(World world) => w = world;
+
+    public void Open()
+    {
+        if (IsOpen || w.InScreen) return;
+        if (w.GardenOpen) w.Garden.Close();
+        if (w.ParadeOpen) w.Parade.Close();
+        root = w.LendStage("PolygonStage", roster);
+        (w.Daylight, homeBiome) = (1, World.Biome);
+        hand.Reset(0);
+        w.PlaceCamera(0, Zoom);
+    }
+
+    public void Close()
+    {
+        if (!IsOpen) return;
+        StopTests();
+        w.ShowBiome(homeBiome);
+        (wall, turret, root) = (null, null, null);
+        w.TakeStageBack();
+    }
+
+    public void Toggle()
+    {
+        if (IsOpen) Close();
+        else Open();
+    }
+
+    public void Tick(float dt)
+    {
+        MoveView(dt);
+        roster.Enemies.RemoveAll(static foe => !foe.Lives());
+        test?.Invoke(dt);
+    }
+
+    void MoveView(float dt)
+    {
+        if (HeroHere)
+        {
+            w.FollowHero(dt);
+            hand.Reset(w.CameraX);
+            return;
+        }
+        float frame = Math.Min(Time.RealDelta, LONGEST);
+        hand.Nudge(GameInput.Axis(withMouse: false) * PAN_SPEED * frame);
+        if (!Cheats.Inspect) hand.Step(w.ViewCamera(0), frame);
+        hand.X = Math.Clamp(hand.X, -World.SpanHalf, World.SpanHalf);
+        w.PlaceCamera(hand.X, Zoom);
+    }
 }

@@ -1,7 +1,129 @@
+using static Tarnwel.CheatIcons;
+
 namespace Tarnwel;
 
-/// <summary>The combat stand's buttons.</summary>
-public sealed partial class PolygonPanel : Component
+/// <summary>
+/// The combat stand's buttons: biomes on top, robots and their orders on the left, creatures and theirs on the right, and between them
+/// what both fight over.
+/// </summary>
+public sealed class PolygonPanel : StandPanel
 {
-    [Unbuilt] public void Init(Polygon polygon) { }
+    const float SIZE = 34, GAP = 6, SPACE = 10, TOP = 50, WIDTH = 988, TIP_W = 400, BIOME = 24;
+
+    /// <summary>Pixels from the biomes' upper edge to that of the buttons at the sides, and of those in the middle.</summary>
+    const float SIDES_DOWN = 26, MIDDLE_DOWN = 40;
+
+    /// <summary>A switch has a lamp. Some begin a new group.</summary>
+    sealed record Key(Action<UiObject, Color> Icon, string Tip, Action Click, Func<bool> Lit = null, bool Apart = false);
+
+    Polygon polygon;
+    UiObject biomes, creatures, robots;
+
+    /// <summary>The biome whose icon is lit.</summary>
+    int biome;
+
+    public void Init(Polygon stand)
+    {
+        polygon = stand;
+        Begin(TOP, TIP_W);
+        Key[] crew = CrewKeys(), ground = GroundKeys(), foes = FoeKeys();
+        Lay("crew", SIDES_DOWN, 0, crew);
+        Lay("ground", MIDDLE_DOWN, (WIDTH - WidthOf(ground)) / 2, ground);
+        Lay("foes", SIDES_DOWN, WIDTH - WidthOf(foes), foes);
+        Rows.Active = false;
+    }
+
+    Key[] CrewKeys() =>
+    [
+        new(RobotPick, "Пикер роботов", ToggleRobotPicker, () => robots.Lives()),
+        new(Pause,  "Стрелки стоят на месте", () => polygon.SetOrder(Polygon.Duty.Hold), () => polygon.Order == Polygon.Duty.Hold),
+        new(ToWall, "Стрелки идут к стене, как в игре", () => polygon.SetOrder(Polygon.Duty.Post),
+            () => polygon.Order == Polygon.Duty.Post),
+        new(NoFire, "Не стрелять", polygon.ToggleCeasefire, () => polygon.Ceasefire),
+    ];
+
+    Key[] GroundKeys() =>
+    [
+        new(WipeCrew,         "Убить все машины", polygon.KillCrew),
+        new(Frame("wall", 1), "Стена: уровень по кругу", polygon.CycleWall, () => polygon.WallLevel > 0, Apart: true),
+        new(Tower,            "Поставить турель: собранную, с шаром", polygon.AddTurret),
+        new(TowerAtWall,      "Поставить турель, как в игре: впереди стены", polygon.AddTurretAsInGame),
+        new(CheatIcons.Brawl, "Замес: стена, машины и твари наперекор друг другу", polygon.Brawl),
+        new(Cross,            "Очистить площадку", polygon.Clear),
+        new(WipeFoes,         "Убить всех тварей", polygon.KillFoes, Apart: true),
+    ];
+
+    Key[] FoeKeys() =>
+    [
+        new(CreaturePick, "Пикер тварей", TogglePicker, () => creatures.Lives()),
+        ModeKey(Pause,  "Твари стоят на месте",  Enemy.Drill.Stand),
+        ModeKey(Patrol, "Твари ходят туда-сюда", Enemy.Drill.Patrol),
+        ModeKey(Charge, "Твари идут в бой",      Enemy.Drill.Free),
+    ];
+
+    Key ModeKey(Action<UiObject, Color> icon, string tip, Enemy.Drill mode) =>
+        new(icon, tip, () => polygon.SetMode(mode), () => polygon.Mode == mode);
+
+    static float WidthOf(Key[] keys) => keys.Length * (SIZE + GAP) - GAP + SPACE * keys.Count(static key => key.Apart);
+
+    void Lay(string name, float down, float x, Key[] keys)
+    {
+        var row = Row(name, down, new(WIDTH, SIZE));
+        foreach (var key in keys)
+        {
+            if (key.Apart) x += SPACE;
+            Button(row, x, SIZE, key.Icon, key.Click, key.Lit, key.Tip);
+            x += SIZE + GAP;
+        }
+    }
+
+    void ShowBiomes()
+    {
+        biomes.Alive()?.Discard();
+        biome = Biomes.Current.Number;
+        biomes = Row("biomes", 0, new(0, BIOME));
+        float width = CreaturePicker.BiomeTabs(biomes, biome, LEFT, 0, 0, World.I.ShowBiome, BIOME);
+        biomes.Size = new(width, BIOME);
+    }
+
+    /// <summary>The pickers keep below the cheat bar.</summary>
+    static float PickerTop => CheatBar.ButtonsBottom > 0 ? CheatBar.ButtonsBottom : float.NaN;
+
+    UiObject Overlay => (UiObject)Rows.Parent;
+
+    void ToggleRobotPicker()
+    {
+        if (robots.Lives()) robots.Discard();
+        else robots = RobotPicker.Open(Overlay, Pressed, RobotPicker.Units(hero: true, fighters: false), polygon.PickUnit, stay: true,
+            cover: true, drop: static (unit, at) => Drop(at, x => World.I.Polygon.ReleaseUnitAt(unit, x)), top: PickerTop,
+            reap: polygon.KillCrew);
+    }
+
+    void TogglePicker()
+    {
+        if (creatures.Lives()) creatures.Discard();
+        else creatures = CreaturePicker.Open(Overlay, Pressed, 0, none: false, taken: null, number => polygon.PickFoe(number), stay: true,
+            drop: static (number, at) => Drop(at, x => World.I.Polygon.ReleaseAt(number, x)), cover: true, built: polygon.PickFoe,
+            top: PickerTop, reap: polygon.KillFoes);
+    }
+
+    /// <summary>Tells where in the world something was let go on the screen.</summary>
+    static void Drop(Vector2 screen, Action<float> put)
+    {
+        if (World.I.ViewCamera(0).Alive() is { } eye) put(eye.ToWorld(screen).X);
+    }
+
+    protected override void OnFrame()
+    {
+        Rows.Active = polygon.Lives() && polygon.IsOpen;
+        if (!Rows.Active)
+        {
+            ShowTip("");
+            creatures.Alive()?.Discard();
+            robots.Alive()?.Discard();
+            return;
+        }
+        if (!biomes.Lives() || biome != Biomes.Current.Number) ShowBiomes();
+        base.OnFrame();
+    }
 }

@@ -1,0 +1,92 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Small text buttons in a row below the screen's upper edge. Any of them drags the whole row aside, and it stays there in the next run.
+/// </summary>
+public sealed class UiRow : Component
+{
+    public const float H = 18, GAP = 4;
+
+    /// <summary>Added to the widest text, and the narrowest button.</summary>
+    const float PAD = 16, MIN_W = 34;
+
+    public static readonly Color BACK = new(0.05f, 0.06f, 0.08f, 0.85f);
+    static readonly Vector2 TOP = new(0.5f, 1), TOP_LEFT = new(0, 1);
+
+    /// <summary>Takes the row along.</summary>
+    sealed class Handle : Component, IBeginDrag, IDrag, IEndDrag
+    {
+        public UiRow Row;
+
+        public void OnBeginDrag(PointerEvent e) => e.MayClick = false;
+        public void OnDrag(PointerEvent e) => Row.offset += e.Delta / Math.Max(Row.Box.Canvas?.ScaleFactor ?? 1, 0.01f);
+        public void OnEndDrag(PointerEvent e) => Row.Save();
+    }
+
+    readonly List<UiObject> items = [];
+    string key;
+
+    /// <summary>How far it was dragged from its usual place.</summary>
+    Vector2 offset;
+
+    UiObject Box => (UiObject)Object;
+
+    /// <param name="key">Under which the row's place is remembered.</param>
+    public static UiRow Make(UiObject parent, string key)
+    {
+        var row = new UiObject("row", parent).Add<UiRow>();
+        row.key = "Morrowgate.UiRow." + key;
+        row.offset = new(Prefs.Float(row.key + ".x"), Prefs.Float(row.key + ".y"));
+        SettingsMenu.At(row, TOP, TOP, Vector2.Zero, Vector2.Zero);
+        return row;
+    }
+
+    /// <param name="fits">Other texts that the button will show, and has room for.</param>
+    public (Image Back, Label Text) Add(string label, Action press, params string[] fits)
+    {
+        var (back, text) = NewButton(Box, label, press);
+        float widest = Math.Max(text.WidthOf(label), fits.Select(text.WidthOf).DefaultIfEmpty().Max());
+        SettingsMenu.At(back, TOP, TOP_LEFT, Vector2.Zero, new(Math.Max(MIN_W, MathF.Ceiling(widest + PAD)), H));
+        items.Add(back.Box);
+        LayOut();
+        return (back, text);
+    }
+
+    /// <summary>A button that the owner places, from its parent's lower left corner. It drags the row too.</summary>
+    public Image AddLoose(UiObject parent, Vector2 at, float width, string label, Action press)
+    {
+        var (back, _) = NewButton(parent, label, press);
+        SettingsMenu.At(back, Vector2.Zero, TOP_LEFT, at, new(width, H));
+        return back;
+    }
+
+    (Image, Label) NewButton(UiObject parent, string label, Action press)
+    {
+        var button = SettingsMenu.Panel(parent, "button", BACK);
+        button.Add<Button>().Clicked += press;
+        button.Add<Handle>().Row = this;
+        var text = SettingsMenu.Pixel(button, label, 16, CheatIcons.ACCENT, TextAlign.Center);
+        text.Box.Stretch();
+        return (button.Get<Image>(), text);
+    }
+
+    void LayOut()
+    {
+        float x = -(items.Sum(static item => item.Size.X + GAP) - GAP) / 2;
+        foreach (var item in items)
+        {
+            item.Place = new(Maths.Round(x), 0);
+            x += item.Size.X + GAP;
+        }
+    }
+
+    /// <param name="top">The row's usual height, from the screen's upper edge: below 0.</param>
+    public void Place(float top) => Box.Place = offset + new Vector2(0, top);
+
+    void Save()
+    {
+        Prefs.Set(key + ".x", offset.X);
+        Prefs.Set(key + ".y", offset.Y);
+        Prefs.Save();
+    }
+}

@@ -1,0 +1,70 @@
+using static System.FormattableString;
+
+namespace Tarnwel;
+
+// "--orbkilltest": creatures finish off an orb that was struck down. "--orbdie" shows such an end, again and again with a window.
+public sealed partial class Polygon
+{
+    /// <summary>Seconds that creatures have for it.</summary>
+    const float KILL_RUN = 60;
+
+    /// <summary>Seconds until an orb is struck down and until it is finished off, and in which each of that must have come about.</summary>
+    const float DIE_BREAK = 1, DIE_KILL = 2, DIE_RUN = 40;
+
+    const string KILL = "Проверка добивания шара: ", DIE = "Гибель шара: ";
+
+    enum Dying { Break, Kill, Watch }
+
+    TurretOrb killOrb;
+    float killT, dieT;
+    Dying dieStep;
+
+    public void OrbKillTest()
+    {
+        if (!IsOpen || NewOrb(KILL) is not { } orb) return;
+        orb.Hit(DEADLY);
+        Gliders();
+        (killOrb, killT, test) = (orb, 0, KillStep);
+    }
+
+    void KillStep(float dt)
+    {
+        killT += dt;
+        bool killed = !killOrb.Lives() || killOrb.Dying;
+        if (!killed && killT < KILL_RUN) return;
+        Log.Info(KILL + (killed
+            ? Invariant($"подбитый шар добит и лопнул за {killT:F1} с, ложе пусто: {turret.Lives() && turret.Orb == null}. Итог: годно")
+            : $"за {KILL_RUN} с подбитый шар никто не добил. Итог: плохо"));
+        End(killed);
+    }
+
+    public void OrbDieStand()
+    {
+        if (!IsOpen || NewOrb(DIE) == null) return;
+        (dieStep, dieT, test) = (Dying.Break, 0, DieStep);
+    }
+
+    void DieStep(float dt)
+    {
+        dieT += dt;
+        var orb = turret.Alive()?.Orb;
+        switch (dieStep)
+        {
+            case Dying.Break when orb != null && dieT >= DIE_BREAK:
+                orb.Hit(DEADLY);
+                dieStep = Dying.Kill;
+                break;
+            case Dying.Kill when orb != null && dieT >= DIE_KILL:
+                orb.Hit(1);
+                (dieStep, dieT) = (Dying.Watch, 0);
+                break;
+        }
+        bool over = dieStep == Dying.Watch && !Scenes.All<OrbDeath>().Any();
+        if (!over && dieT < DIE_RUN) return;
+
+        string report = over ? OrbDeath.LastReport : null;
+        Log.Info(DIE + (report != null ? report + ". Итог: годно" : "действо не доиграно. Итог: плохо"));
+        if (App.Batch) End(report != null);
+        else OrbDieStand();
+    }
+}

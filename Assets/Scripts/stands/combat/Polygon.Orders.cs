@@ -1,0 +1,138 @@
+namespace Tarnwel;
+
+// What both sides are told to do, what stands between them, and how it ends.
+public sealed partial class Polygon
+{
+    /// <summary>Robots stay where they are, or go to the gunners' post as in the game.</summary>
+    public enum Duty { Hold, Post }
+
+    const int WALL_TIERS = 3;
+
+    Wall wall;
+    Turret turret;
+
+    public Duty Order { get; private set; } = Duty.Post;
+    public bool Ceasefire { get; private set; }
+    public Enemy.Drill Mode { get; private set; }
+
+    /// <summary>The tier of the wall, 0 without one.</summary>
+    public int WallLevel => wall.Alive()?.Level ?? 0;
+
+    /// <summary>Where the gunners stand; behind the wall once there is one.</summary>
+    public float Post => WallLevel < 1 ? UNIT_X : WALL_X - BEHIND_WALL;
+
+    public void SetOrder(Duty order)
+    {
+        Order = order;
+        TellCrew();
+    }
+
+    public void ToggleCeasefire()
+    {
+        Ceasefire = !Ceasefire;
+        TellCrew();
+    }
+
+    void TellCrew()
+    {
+        foreach (var robot in roster.Robots)
+            if (robot.Lives()) (robot.HoldGround, robot.HoldFire) = (Order == Duty.Hold, Ceasefire);
+    }
+
+    public void SetMode(Enemy.Drill mode)
+    {
+        Mode = mode;
+        foreach (var foe in roster.Enemies)
+            if (foe.Lives()) foe.Mode = mode;
+    }
+
+    /// <summary>A wall of the first tier, of the next one, and after the last one none again.</summary>
+    public void CycleWall()
+    {
+        if (!IsOpen) return;
+        if (WallLevel >= WALL_TIERS)
+        {
+            roster.Walls.Remove(wall);
+            wall.Object.Discard();
+            wall = null;
+        }
+        else
+        {
+            if (!wall.Lives()) roster.Walls.Add(wall = w.New<Wall>(static wall => wall.Init(1, 0, WALL_X)));
+            int level = wall.Level + 1;
+            (wall.Level, wall.Hp, wall.Pending, wall.Paid) = (level, Wall.MaxHp(level), false, 0);
+            wall.Refresh();
+        }
+    }
+
+    public void AddTurret() => PlaceTurret(TURRET_X);
+
+    /// <summary>Before the wall, which is built if there is none.</summary>
+    public void AddTurretAsInGame()
+    {
+        if (!IsOpen) return;
+        if (!wall.Lives()) CycleWall();
+        PlaceTurret(WALL_X + World.TURRET_AHEAD);
+    }
+
+    /// <summary>Built and with its orb, in place of the last one.</summary>
+    void PlaceTurret(float x)
+    {
+        if (!IsOpen) return;
+        if (turret.Lives())
+        {
+            foreach (var orb in roster.Orbs.FindAll(orb => orb.Lives() && (orb == turret.Orb || orb.Owner == turret)))
+            {
+                roster.Orbs.Remove(orb);
+                orb.Object.Discard();
+            }
+            roster.Turrets.Remove(turret);
+            turret.Object.Discard();
+        }
+        turret = w.New<Turret>(turret => turret.Init(x, 1));
+        roster.Turrets.Add(turret);
+        turret.Rooted = true;
+        turret.DebugArm();
+    }
+
+    /// <summary>A worker of each trade and a squad of fighters against a crowd of creatures, at a wall.</summary>
+    public void Brawl()
+    {
+        if (!IsOpen) return;
+        SetOrder(Duty.Post);
+        SetMode(Enemy.Drill.Free);
+        if (!wall.Lives())
+            for (int tiers = SharedRandom.Range(1, 3); tiers > 0; tiers--) CycleWall();
+
+        var units = RobotPicker.Units(hero: false, fighters: false);
+        foreach (var trade in (ReadOnlySpan<Robot.Role>)[Robot.Role.Builder, Robot.Role.Miner, Robot.Role.Repairman])
+            Muster(units.FindAll(unit => RobotParts.JobOf(unit.Head, unit.Body) == trade), 1);
+        Muster(RobotPicker.Units(hero: false, fighters: true), SharedRandom.Range(5, 8));
+        for (int foes = SharedRandom.Range(6, 10); foes > 0; foes--) PickFoe(SharedRandom.Pick(Bestiary.All).Number);
+    }
+
+    void Muster(List<RobotPicker.Unit> among, int count)
+    {
+        for (; count > 0 && among.Count > 0; count--) ReleaseUnitAt(SharedRandom.Pick(among), CrewSpot);
+    }
+
+    public void KillCrew()
+    {
+        if (!IsOpen) return;
+        RobotPicker.KillAll();
+    }
+
+    public void KillFoes()
+    {
+        if (!IsOpen) return;
+        CreaturePicker.SlayAll();
+    }
+
+    public void Clear()
+    {
+        if (!IsOpen) return;
+        StopTests();
+        w.WipeStage();
+        (wall, turret) = (null, null);
+    }
+}

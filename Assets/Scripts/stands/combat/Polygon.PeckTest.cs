@@ -1,0 +1,76 @@
+using static System.FormattableString;
+
+namespace Tarnwel;
+
+// "--pecktest": gliders peck a turret's orb, wherever it stands and whoever stands before it, and its bar of hit points stays in sight.
+public sealed partial class Polygon
+{
+    /// <summary>Seconds for which a run waits for its gliders to leave.</summary>
+    const float PECK_RUN_MAX = 60;
+
+    /// <summary>A robot stands so far before the turret in the last run.</summary>
+    const float PECK_BAIT = 100;
+
+    /// <summary>The bar must show in more than so many frames of a hundred.</summary>
+    const int PECK_BAR_LEAST = 94;
+
+    static readonly string[] PECK_RUNS = ["за строем машин", "как в игре, впереди стены", "машина перед турелью"];
+
+    readonly List<string> peckLog = [];
+    List<Enemy> peckFlock;
+    int peckRun, peckFrames, peckBarFrames;
+    float peckT;
+    bool peckGood;
+
+    public void PeckTest()
+    {
+        if (!IsOpen) return;
+        Cheats.ShowHp = true;
+        SetOrder(Duty.Hold);
+        Bait(-225);
+        Bait(-195);
+        peckLog.Clear();
+        (peckRun, peckFrames, peckBarFrames, peckGood, test) = (0, 0, 0, true, PeckStep);
+        BeginPeckRun();
+    }
+
+    void Bait(float x) => Gunner(x).HoldFire = true;
+
+    void BeginPeckRun()
+    {
+        if (peckRun == 0) AddTurret();
+        else AddTurretAsInGame();
+        if (OrbOr("Проверка клевка: ") == null) return;
+        if (peckRun == PECK_RUNS.Length - 1) Bait(turret.X + PECK_BAIT);
+        (peckFlock, peckT) = (Gliders(), 0);
+    }
+
+    void PeckStep(float dt)
+    {
+        peckFrames++;
+        peckT += dt;
+        if (HpView.OrbBars > 0) peckBarFrames++;
+        bool linger = peckFlock.Exists(static glider => glider.Lives() && glider.State != Enemy.St.Flee);
+        if (linger && peckT < PECK_RUN_MAX) return;
+
+        var orb = turret.Alive()?.Orb;
+        int pecks = orb?.Pecks ?? 0, flock = peckFlock.Count;
+        bool listed = orb != null && roster.Orbs.Contains(orb);
+        peckLog.Add(Invariant($"{PECK_RUNS[peckRun]} (шар x {orb?.X ?? float.NaN:F0}) — клевков {pecks} из {flock}") +
+            (listed ? "" : ", шара НЕТ в списке площадки") + (linger ? $", не все улетели за {PECK_RUN_MAX} с" : ""));
+        peckGood &= listed && pecks >= flock;
+        foreach (var glider in peckFlock)
+            if (glider.Lives()) glider.Vanish();
+        if (++peckRun < PECK_RUNS.Length) BeginPeckRun();
+        else PeckVerdict();
+    }
+
+    void PeckVerdict()
+    {
+        int share = Maths.RoundInt(peckBarFrames * 100f / peckFrames);
+        bool good = peckGood && share > PECK_BAR_LEAST;
+        Log.Info($"Проверка клевка (№106, №107): {string.Join("; ", peckLog)}. " +
+            $"Полоска жизни над шаром — в {share}% кадров. Итог: {(good ? "годно" : "НЕ ГОДНО")}");
+        End(good);
+    }
+}

@@ -1,0 +1,70 @@
+using static System.FormattableString;
+
+namespace Tarnwel;
+
+// "--aimtest" tells how a turret aims at creatures that press against it, "--rocketfrogs" how rockets hit frogs that leap.
+public sealed partial class Polygon
+{
+    /// <summary>Seconds that the aim is watched, and between two lines about it.</summary>
+    const float AIM_RUN = 20, AIM_EVERY = 0.5f;
+
+    /// <summary>The two gunners with rockets, and where frogs come out.</summary>
+    const float FROG_FRONT = -60, FROG_BACK = -210, FROG_OUT = 240, FROG_SPREAD = 30;
+
+    /// <summary>So many frogs at once, the seconds between two, and how long it lasts without a window.</summary>
+    const int FROG_COUNT = 3;
+    const float FROG_GAP = 1.2f, FROG_RUN = 60;
+
+    readonly List<Enemy> frogs = [];
+    float aimT, aimLogT, frogT, frogNext;
+
+    const string AIM = "Проверка прицела: ";
+
+    public void AimTest()
+    {
+        if (!IsOpen || NewOrb(AIM) == null) return;
+        Sturdy(BeastParts.Brooder.Make(), turret.X - 5, Enemy.Drill.Stand);
+        Sturdy(BeastParts.Brooder.Make(), turret.X + 10, Enemy.Drill.Free);
+        for (float x = -60; x >= -100; x -= 20) Sturdy(BeastParts.Leech.Make(), x, Enemy.Drill.Stand);
+        (aimT, aimLogT, test) = (0, 0, AimStep);
+    }
+
+    void AimStep(float dt)
+    {
+        aimT += dt;
+        aimLogT -= dt;
+        if (aimLogT <= 0 && turret.Lives())
+        {
+            aimLogT = AIM_EVERY;
+            Log.Info(Invariant($"{AIM}t={aimT:F1} ") + turret.DebugAim());
+        }
+        if (aimT >= AIM_RUN) End(passed: true);
+    }
+
+    public void RocketFrogs()
+    {
+        if (!IsOpen) return;
+        SetOrder(Duty.Hold);
+        SetMode(Enemy.Drill.Free);
+        var rockets = GunnerHead.Bodies.Find(static body => body.Arm == RobotParts.Weapon.Rockets);
+        Gunner(FROG_BACK, rockets).Hp = Gunner(FROG_FRONT, rockets).Hp = STURDY;
+        frogs.Clear();
+        (frogT, frogNext, test) = (0, 0, FrogStep);
+        Log.Info(Invariant($"Стенд ракет по лягушкам: ракетчики на {FROG_BACK} и {FROG_FRONT}, лягушки выходят с {FROG_OUT}"));
+    }
+
+    void FrogStep(float dt)
+    {
+        frogT += dt;
+        frogNext -= dt;
+        frogs.RemoveAll(frog => !frog.Lives() || !roster.Enemies.Contains(frog));
+        if (frogs.Count < FROG_COUNT && frogNext <= 0)
+        {
+            frogNext = FROG_GAP;
+            frogs.Add(Put(BeastParts.Frog.Make(), FROG_OUT + Vary(-FROG_SPREAD, FROG_SPREAD)));
+        }
+        if (!App.Batch || frogT < FROG_RUN) return;
+        Log.Info(Rocket.TraceSummary());
+        End(passed: true);
+    }
+}

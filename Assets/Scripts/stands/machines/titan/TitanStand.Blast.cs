@@ -1,0 +1,102 @@
+namespace Tarnwel;
+
+// Damage, from the buttons and from creatures. A titan that has taken all of it blows up, its pilot gets away on foot, and when all is
+// quiet again the titan is put back.
+public sealed partial class TitanStand
+{
+    const int BLAST_ORDER = TitanField.ORDER + 40;
+
+    /// <summary>What a titan that blows up looks like.</summary>
+    const float BATTERED = 0.9f;
+
+    /// <summary>The height from which the parts fly.</summary>
+    const float SCATTER_Y = 122;
+
+    readonly List<TitanWreckPart> blastParts = [];
+
+    /// <summary>What every titan begins with, as a share of a wreck.</summary>
+    float damage;
+
+    /// <summary>The titan that blows up or is to be put back.</summary>
+    Body blasted;
+    bool restoreWanted;
+
+    public bool BlastRuns => blasted != null;
+
+    /// <summary>Of the titan that is steered.</summary>
+    public float Damage => lead?.Damage ?? damage;
+    public bool IsPreset(float share) => Maths.Near(damage, share);
+
+    public void SetDamage(float share)
+    {
+        damage = share;
+        foreach (var titan in titans) titan.Damage = share;
+    }
+
+    bool Blasting(Body titan) => blasted == titan;
+
+    void HitTitan(Body titan, float dmg)
+    {
+        if (dmg <= 0) return;
+        titan.Damage = Math.Min(1, titan.Damage + dmg / Math.Max(1, Cfg.hp));
+        Sfx.At("titan_hit", titan.BodyX);
+        if (titan.Damage >= 1) Blow(titan);
+    }
+
+    /// <summary>The titan with a pilot blows up, or else the nearest one.</summary>
+    public void Blow()
+    {
+        RestoreAfterBlast(force: true);
+        if (titans.Exists(static titan => titan.Swap.Playing)) return;
+        Blow(titans.Where(IsUp).MinBy(static titan => titan.Swap.InTitan ? -1 : titan.Away));
+    }
+
+    void Blow(Body titan)
+    {
+        RestoreAfterBlast(force: true);
+        if (titan == null || blasted != null || titan.Swap.Playing) return;
+        if (realHero && !Astronaut.Out && !titan.Swap.InTitan)
+        {
+            foreach (var other in titans) other.Swap.Vacate();
+            Resume(titan, pilot: true);
+        }
+        titan.Damage = BATTERED;
+        blasted = titan;
+        TitanBlast.Begin(w, titan.Rig, BLAST_ORDER, () => Scatter(titan), () => restoreWanted = true);
+    }
+
+    void Scatter(Body titan)
+    {
+        float x = titan.BodyX, heroX = titan.Swap.HeroX;
+        int face = w.hero.Alive()?.Facing ?? 1;
+        bool escapes = realHero && titan.Swap.InTitan && !Astronaut.Out;
+        var before = TitanWreckPart.All.ToHashSet();
+        if (escapes) titan.Swap.Lost();
+        else titan.Swap.Eject();
+        var head = TitanWreckPart.Scatter(w, x, Maths.Side(heroX - x), SCATTER_Y);
+        if (escapes) AstroEscape.Begin(w, head, heroX, face, seat: 0);
+        if (realHero) TitanWreckCam.Start(w, x, seat: 0);
+        blastParts.AddRange(TitanWreckPart.All.Where(part => !before.Contains(part)));
+    }
+
+    /// <param name="force">Even if the pilot is still on his way, or the wreck burns.</param>
+    void RestoreAfterBlast(bool force)
+    {
+        if (!restoreWanted) return;
+        if (!force && (AstroEscape.I != null || World.CamTarget.Alive() is TitanWreckCam || WreckSmolder.Live > 0)) return;
+        var titan = blasted;
+        foreach (var part in blastParts) part.Alive()?.Object.Discard();
+        ForgetBlast();
+        titan.Rig.Object.Position = new(titan.BodyX, 0);
+        titan.Rig.SetVisible(true);
+        titan.Rig.Flickered = false;
+        Resume(titan, pilot: false);
+        titan.Damage = damage;
+    }
+
+    void ForgetBlast()
+    {
+        blastParts.Clear();
+        (blasted, restoreWanted) = (null, false);
+    }
+}

@@ -1,0 +1,74 @@
+namespace Tarnwel;
+
+public sealed partial class TitanStand
+{
+    /// <summary>The layer of a titan above which its smoke and fire are drawn.</summary>
+    const int FRONT_LAYER = 4;
+
+    /// <summary>A titan of the stand, with its pilot's ways in and out and with the damage that creatures and buttons do.</summary>
+    public sealed class Body(TitanStand stand, TitanRig rig, TitanSwap swap) : ITitanBody
+    {
+        /// <summary>One that the walker can board at once goes before all others.</summary>
+        const float FIRST = 100_000;
+
+        public readonly TitanRig Rig = rig;
+        public readonly TitanSwap Swap = swap;
+        public readonly TitanDamageFx Fx = new() { Swap = swap };
+
+        /// <summary>From 0, whole, to 1, a wreck.</summary>
+        public float Damage;
+
+        public float BodyX => Swap.TitanX;
+        public bool BodyAlive => stand.IsOpen && Rig.Lives() && Rig.Shown && !stand.Blasting(this) && stand.IsUp(this);
+        public void BodyHit(float dmg) => stand.HitTitan(this, dmg);
+
+        public float Away => Math.Abs(BodyX - Swap.HeroX);
+        internal float Reach => Away - (Swap.CanSwap ? FIRST : 0);
+    }
+
+    Body AddTitan(string name, float x, int order)
+    {
+        var rig = new SceneObject(name, root) { Position = new(x, 0) }.Add<TitanRig>();
+        rig.Init(order);
+        var hero = realHero ? w.hero : null;
+        var titan = new Body(this, rig, new(root, rig, hero?.X ?? HERO_AT, -RANGE, RANGE, order, hero));
+        titans.Add(titan);
+        TitanBody.Add(titan);
+        return titan;
+    }
+
+    /// <summary>It doesn't lie in the main shaft.</summary>
+    bool IsUp(Body titan) => !HatchBusy || titan != titans[0];
+
+    /// <summary>The titan that is steered has its pilot in it.</summary>
+    public bool Piloted => lead is { Swap.InTitan: true };
+
+    /// <summary>Puts the hero straight into the nearest titan.</summary>
+    public void SitNow()
+    {
+        if (!realHero || Astronaut.Out || blasted != null || titans.Exists(static titan => !titan.Swap.InHero)) return;
+        if (titans.Where(IsUp).MinBy(static titan => titan.Away) is not { } nearest) return;
+        Resume(nearest, pilot: true);
+        Log.Info($"Полигон Титана: сразу в Титане x={Maths.RoundInt(nearest.BodyX)}");
+    }
+
+    static void Resume(Body titan, bool pilot) => titan.Swap.Resume(titan.BodyX, titan.Rig.Facing, pilot);
+
+    public void FireCannon()
+    {
+        if (IsOpen && !HatchBusy) lead.Rig.FireCannon(TARGET_AHEAD);
+    }
+
+    public void FireSalvo()
+    {
+        if (IsOpen && !HatchBusy) StandSalvo();
+    }
+
+    /// <summary>A titan that stands turns to the aim first; false when it can't fire.</summary>
+    bool StandSalvo()
+    {
+        var rig = lead.Rig;
+        if (!rig.Walking && !rig.Salvoing) rig.Turn(TARGET_AHEAD - lead.BodyX);
+        return rig.OrderSalvo(TARGET_AHEAD, 0);
+    }
+}

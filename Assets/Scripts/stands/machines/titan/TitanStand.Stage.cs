@@ -1,0 +1,129 @@
+namespace Tarnwel;
+
+// What stands there, and the main shaft, which raises its titan as the stand opens.
+public sealed partial class TitanStand
+{
+    const float RED_AT = 480, BOX_AT = 1360, GREEN_AT = 1700, WRECK_FROM = 250, WRECK_GAP = 18;
+
+    /// <summary>The institute: half its width, and its pad's middle and height, from its lower left corner.</summary>
+    const float INST_HALF = 430, INST_PAD_X = 758, INST_PAD_Y = 56;
+
+    /// <summary>From a shaft's middle to the left edge of its pad, and half a pad.</summary>
+    const float PAD_DX = -25, PAD_HALF = 10;
+
+    const int INST_ORDER = 4798, HATCH_ORDER = 4799, PAD_ORDER = 4803;
+
+    /// <summary>Seconds after the opening at which the main shaft begins.</summary>
+    const float HATCH_DELAY = 0.8f;
+
+    /// <summary>None in tests that need the titan at once.</summary>
+    TitanHatch hatch;
+    Gate[] gates;
+    RepairShaft repair;
+
+    float hatchT;
+    bool hatchStarted;
+
+    public bool HatchBusy => hatch is { Busy: true };
+
+    void Build()
+    {
+        // Alone it stands before the walker's doll; the world's walker goes before it.
+        int order = realHero ? TitanField.ORDER : Protagonist.ORDER_WORLD;
+        lead = AddTitan("titan", 0, order);
+        if (realHero) AddTitan("titan_2", SECOND_AT, order);
+        if (SelfTest) lead.Swap.SitInTitan();
+        (boost, demoT, swapT, swapStep) = (new(), 0, 0, SwapStep.Approach);
+        (hatch, hatchT, hatchStarted, hatchRuns) = (null, 0, false, 0);
+        if (!SelfTest && !SwapTest)
+        {
+            hatch = AddHatch("TitanHatch", -TitanHatch.AXIS, lead.Rig);
+            LineUpWreck();
+        }
+        TitanKey.Begin(null, found: false);
+        AddGates();
+        repair = new(w, root, AddHatch);
+    }
+
+    TitanHatch AddHatch(string name, float x, TitanRig titan)
+    {
+        var made = new SceneObject(name, root) { Position = new(x, 0) }.Add<TitanHatch>();
+        made.Init(titan, HATCH_ORDER);
+        return made;
+    }
+
+    void LineUpWreck()
+    {
+        float right = -WRECK_FROM;
+        foreach (string sheet in TitanWreckPart.SHEETS)
+        {
+            float half = World.WreckHalf(sheet);
+            TitanWreckPart.Spawn(w, sheet, right - half);
+            right -= 2 * half + WRECK_GAP;
+        }
+    }
+
+    void AddGates()
+    {
+        const float INST_X = BOX_AT - INST_PAD_X + INST_HALF;
+        root.AddSprite("TitanInstitute", World.LitMaterial, INST_ORDER, Tex.One("titan_institute"), new(INST_X, 0));
+        gates =
+        [
+            Shaft(RED_AT),
+            new(new(BOX_AT - PAD_HALF, INST_PAD_Y, PAD_ORDER, CodePad.Kind.Institute), BOX_AT, null),
+            Shaft(GREEN_AT),
+        ];
+
+        Gate Shaft(float x) =>
+            new(new(x + PAD_DX, TitanHatch.Top, PAD_ORDER, CodePad.Kind.Shaft), x, AddHatch("EmptyHatch", x, null));
+    }
+
+    /// <summary>A pad that whoever comes near makes unfold, and the empty shaft that it opens once.</summary>
+    sealed class Gate(CodePad pad, float x, TitanHatch hatch)
+    {
+        bool near, opened;
+
+        public void Tick(float dt, float visitor)
+        {
+            bool was = near;
+            near = Math.Abs(visitor - x) < NEAR;
+            if (near && !was) pad.Approach();
+            hatch?.Tick(dt);
+            pad.Tick(dt);
+            if (opened || hatch == null || !pad.Folded) return;
+            opened = true;
+            hatch.Play();
+        }
+    }
+
+    void RunGates(float dt)
+    {
+        float visitor = lead.Swap.InTitan ? lead.BodyX : lead.Swap.HeroX;
+        foreach (var gate in gates) gate.Tick(dt, visitor);
+        repair.Tick(dt, visitor);
+    }
+
+    /// <summary>Tells whether the main shaft still has its titan.</summary>
+    bool RunHatch(float dt)
+    {
+        if (hatch == null) return false;
+        hatchT += dt;
+        if (!hatchStarted && hatchT >= HATCH_DELAY) RaiseTitan();
+        var was = hatch.State;
+        hatch.Tick(dt);
+        if (HatchTest) WatchHatch(arrived: was != hatch.State && !hatch.Busy);
+        return hatch.Busy;
+    }
+
+    void RaiseTitan()
+    {
+        hatchStarted = true;
+        hatch.Play();
+    }
+
+    /// <summary>Takes the titan down and brings it up again.</summary>
+    public void PlayHatch()
+    {
+        if (hatch != null && !lead.Swap.Playing && !(hatch.Busy && hatchStarted)) RaiseTitan();
+    }
+}

@@ -1,0 +1,171 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The test stand for the titan: two of them to board and drive, the shafts that raise them, the pads that open shafts, the institute,
+/// and the parts of a wreck.
+/// </summary>
+public sealed partial class TitanStand : Component, IStand
+{
+    /// <summary>Titans walk so far to both sides.</summary>
+    const float RANGE = 2000;
+
+    /// <summary>Where the titans' weapons aim.</summary>
+    const float TARGET_AHEAD = 420;
+
+    const float SECOND_AT = -1450, HERO_AT = 320;
+
+    /// <summary>How much slower the stand can run.</summary>
+    const float SLOW = 0.25f;
+
+    /// <summary>Of the demonstration: seconds of walking to one side, and of standing after it.</summary>
+    const float DEMO_WALK = 3.5f, DEMO_REST = 2.5f;
+
+    readonly World.Roster roster = new();
+    readonly List<Body> titans = [];
+    World w;
+    SceneObject root;
+
+    /// <summary>The titan that is steered, or else the one that the walker can board first.</summary>
+    Body lead;
+    TitanBoost boost;
+
+    /// <summary>The world's own walker is here. Else the titan's doll of one stands in.</summary>
+    bool realHero;
+
+    /// <summary>The party's code of the titan's shaft, and whether it was found. The stand has a code of its own.</summary>
+    (int[] Code, bool Found) partyKey;
+    float demoT;
+
+    public bool IsOpen => root != null;
+
+    /// <summary>Everything here runs at a quarter of its speed.</summary>
+    public bool Slow;
+
+    /// <summary>The titan walks to and fro by itself.</summary>
+    public bool Demo;
+
+    static GameConfig.TitanCfg Cfg => GameConfig.I.titan;
+
+    public void Init(World world)
+    {
+        w = world;
+        new SceneObject("TitanStandPanel", Object).Add<TitanStandPanel>().Init(this);
+    }
+
+    public void Open()
+    {
+        if (IsOpen || w.InScreen) return;
+        partyKey = (TitanKey.Code, TitanKey.Found);
+        root = w.LendStage("TitanStandStage", roster);
+        (w.CycleT, w.Daylight, w.IsNight) = (0, 1, false);
+        realHero = w.hero.Lives() && !Demo && !SelfTest && !SwapTest && !HatchTest;
+        if (realHero) w.BringHero(HERO_AT);
+        Build();
+        w.PlaceCamera(0, Zoom());
+    }
+
+    public void Close()
+    {
+        if (!IsOpen) return;
+        ZoomCore.SetMode(ZoomCore.Walker, 1);
+        SlowMotion.Drop();
+        SeatPilot();
+        foreach (var titan in titans)
+        {
+            TitanBody.Remove(titan);
+            titan.Swap.Retire();
+        }
+        titans.Clear();
+        ForgetBlast();
+        (lead, hatch, damage, realHero, root) = (null, null, 0, false, null);
+        (TitanKey.Code, TitanKey.Found) = partyKey;
+        w.TakeStageBack();
+    }
+
+    /// <summary>Wherever the hero's pilot is, he sits in his walker again.</summary>
+    void SeatPilot()
+    {
+        if (!realHero || !w.hero.Lives()) return;
+        foreach (var titan in titans) titan.Swap.Vacate();
+        AstroEscape.I?.Object.DiscardNow();
+        ParkedWalker.Hide();
+        if (Astronaut.Active) Astronaut.I.Board(w.hero.X, w.hero.Facing);
+        w.hero.Hold(false);
+        w.hero.ShowBody(true);
+    }
+
+    public void Tick(float dt)
+    {
+        if (!IsOpen) return;
+        RestoreAfterBlast(force: false);
+        lead = titans.Find(static titan => !titan.Swap.InHero) ?? titans.MinBy(static titan => titan.Reach);
+        float own = Slow ? SLOW * dt : dt;
+        var (axis, up) = Steer(dt, own);
+        bool busy = RunHatch(own) && lead == titans[0];
+        RunGates(own);
+        boost.Tick(lead.Rig, lead.Swap.InTitan && GameInput.Boost(), own);
+        float focus = Drive(own, axis, up, busy);
+        ShowTuned();
+        foreach (var titan in titans) Live(titan, own, axis);
+        Look(focus);
+    }
+
+    (float Axis, bool Up) Steer(float dt, float own)
+    {
+        if (SelfTest) return (RunTest(dt), false);
+        if (SwapTest) return RunSwapTest(dt);
+        bool up = GameInput.Pressed(GameInput.Command.Up) && !Astronaut.Out;
+        if (up && lead.Swap.CanSwap) GameInput.EatEnter();
+        if (realHero && lead.Swap.InTitan && GameInput.ExitPressed()) lead.Swap.BeginAstroOut();
+        return (Demo ? DemoAxis(own) : GameInput.Axis(), up);
+    }
+
+    float DemoAxis(float dt)
+    {
+        const float TURN = DEMO_WALK + DEMO_REST;
+        demoT = (demoT + dt) % (2 * TURN);
+        return demoT % TURN >= DEMO_WALK ? 0 : demoT < TURN ? 1 : -1;
+    }
+
+    /// <summary>Answers where the view should look. A titan on its shaft's deck waits until it is up.</summary>
+    float Drive(float dt, float axis, bool up, bool busy)
+    {
+        if (TitanBlast.Holds(lead.Rig) || busy && lead.Swap.InTitan) return lead.BodyX;
+        bool fire = Keyboard.Current is { } keys && keys[Key.Space].Down;
+        return lead.Swap.Tick(dt, axis, up && !busy, fire, TARGET_AHEAD);
+    }
+
+    /// <summary>While the tuning window has the jets or their bar, they show.</summary>
+    void ShowTuned()
+    {
+        if (Tune.Active("titan_boost")) TitanJets.Draw(lead.Rig, 1);
+        if (Tune.Active("titan_boost_bar")) TitanJets.Bar(lead.Rig, (1 + Maths.Sin(WorldTime.Now)) / 2, empty: false);
+    }
+
+    void Live(Body titan, float dt, float axis)
+    {
+        var (rig, swap, blasting) = (titan.Rig, titan.Swap, Blasting(titan));
+        if (!blasting) TitanField.Stomp(w, rig, titan.BodyX, swap.InTitan && !(titan == lead && axis != 0) && !rig.Salvoing);
+        if (titan != lead && !TitanBlast.Holds(rig)) swap.Tick(dt, 0, up: false, fire: false, TARGET_AHEAD);
+        rig.LightsOn = swap.InTitan;
+        swap.Follow();
+        if (!blasting) swap.Invite();
+        titan.Fx.Tick(rig, 1 - titan.Damage, 1, dt, rig.LayerRenderer(FRONT_LAYER).Alive()?.Order ?? Protagonist.ORDER_WORLD);
+        if (!blasting) rig.Flickered = titan.Fx.LightsOut;
+    }
+
+    /// <summary>At the pilot while he is on foot, and after a blast wherever its camera looks.</summary>
+    void Look(float focus)
+    {
+        var target = World.CamTarget.Alive();
+        if (target is TitanWreckCam || Astronaut.Out) w.PlaceCamera(target?.CamX ?? w.hero.X, World.BaseZoom / ZoomCore.Current);
+        else w.PlaceCamera(focus, Zoom());
+    }
+
+    float Zoom()
+    {
+        float view = lead.Swap.View;
+        ZoomCore.SetMode(view > 0.5f ? ZoomCore.Titan : ZoomCore.Walker, Maths.Lerp(1, GameConfig.I.camera.titanZoom, view));
+        return World.BaseZoom / ZoomCore.Current;
+    }
+}
