@@ -18,7 +18,6 @@ public class StandSelfTests
     {
         using var party = new Party("--polygon=титан", "--seed=5", key);
         party.Until(() => App.Ending, 200);
-        foreach (var l in party.Said.Where(l => l.Contains("роверка") || l.StartsWith("Ракеты по"))) Console.WriteLine("ZZ " + l);
         Assert.Equal(0, App.ExitCode);
         Assert.Contains(party.Said, line => line.StartsWith(verdict));
     }
