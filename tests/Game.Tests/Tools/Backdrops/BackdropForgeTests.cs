@@ -67,6 +67,27 @@ public class BackdropForgeTests
     }
 
     [Fact]
+    public void AGrownCanvasLeavesItsPicturesWhereTheyWere()
+    {
+        using var desk = new ForgeDesk();
+        desk.Choose("Галерея");
+        desk.Drag(ForgeDesk.Tile("pl_cliff"), ForgeDesk.FREE);
+        var before = ForgeDesk.Scene.Selected[0].Bounds;
+
+        BackdropForge.I.PadCanvas("pl_cliff", 4, 20, 6);
+        desk.Party.Frames(2);
+        var grown = ForgeDesk.Scene.Selected[0].Bounds;
+        Assert.Equal(before.X - 4, grown.X, 0.01f);
+        Assert.Equal((before.W + 24, before.H + 6), (grown.W, grown.H));
+        Assert.True(ForgeDesk.Says("холст +4 слева, +20 справа, +6 сверху"));
+
+        BackdropForge.I.RevertCanvas("pl_cliff");
+        desk.Party.Frames(2);
+        Assert.Equal(before.X, ForgeDesk.Scene.Selected[0].Bounds.X, 0.01f);
+        Assert.Empty(ForgeData.Load().canvases);
+    }
+
+    [Fact]
     public void TheStageIsQuietAndAClosedDesignerGivesTheWorldBack()
     {
         using var desk = new ForgeDesk();

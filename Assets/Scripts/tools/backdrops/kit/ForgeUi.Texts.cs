@@ -43,12 +43,7 @@ public static partial class ForgeUi
         return sign;
     }
 
-    static Label Sign(UiObject parent, string glyph, int size, Color color)
-    {
-        var sign = Label(parent, glyph, size, color, TextAlign.Center, Fonts.Icons);
-        sign.AlignByGlyphs = true;
-        return sign;
-    }
+    static Label Sign(UiObject parent, string glyph, int size, Color color) => SettingsMenu.Glyph(parent, glyph, size, color);
 
     /// <summary>The room that a string takes in the way that a text is set.</summary>
     public static float Width(Label t, string s) => t.WidthOf(s);

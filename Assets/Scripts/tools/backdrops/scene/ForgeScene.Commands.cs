@@ -96,10 +96,10 @@ public sealed partial class ForgeScene
 
     static float MiddleOf(List<ForgeData.Item> items) => (items.Min(static it => it.x) + items.Max(static it => it.x)) / 2;
 
-    /// <summary>A sheet has got pixels at its sides: its pieces move so that the old ones stay where they are.</summary>
+    /// <summary>A sheet has got pixels at its sides: its pieces are moved so that the old pixels are seen where they were.</summary>
     public void Shift(string sheet, float dx)
     {
         foreach (var it in data.scenes.SelectMany(static scene => scene.items).Concat(data.groups.SelectMany(static group => group.items)))
-            if (it.sheet == sheet) it.x += it.flip ? -dx : dx;
+            if (it.sheet == sheet) it.x += (it.flip ? -dx : dx) * Way(it);
     }
 }
