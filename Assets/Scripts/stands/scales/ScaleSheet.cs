@@ -1,8 +1,82 @@
+using System.Globalization;
+
 namespace Tarnwel;
 
-/// <summary>A sheet with a pixel grid and the outlines of well-known things, laid over the world.</summary>
-public sealed partial class ScaleSheet : Component
+/// <summary>
+/// A sheet of graph paper on the ground at the camera, on which sizes can be read off in pixels of the world. Faint outlines of
+/// well-known things stand on it.
+/// </summary>
+public static partial class ScaleSheet
 {
-    [Unbuilt] public static bool Shown => false;
-    [Unbuilt] public static void Toggle() { }
+    /// <summary>Pixels of the world, and the paper's pixels in each.</summary>
+    const int W = 1000, H = 350, K = 4;
+    const int ORDER = 4;
+    const float GHOST = 0.2f;
+
+    /// <summary>Sheets that lie over each other, and how far from the left they stand.</summary>
+    static readonly (string[] Sheets, float Left)[] GHOSTS =
+    [
+        (["scale_g"], 100),
+        (["titan"], 450),
+        (["hero_walker_legs_idle", "hero_walker_idle"], 750),
+    ];
+
+    [Party] static SceneObject sheet;
+
+    /// <summary>It shows at half strength.</summary>
+    [Party] static bool faded;
+
+    [Lasting(Because.ASSET)] static Sprite paper;
+
+    public static bool Shown => sheet.Lives();
+
+    /// <summary>There, fainter, gone.</summary>
+    public static void Toggle()
+    {
+        if (!Shown) Lay();
+        else if (!faded) Fade();
+        else
+        {
+            sheet.Discard();
+            sheet = null;
+        }
+    }
+
+    static void Fade()
+    {
+        faded = true;
+        foreach (var layer in sheet.GetAll<SpriteRenderer>(inactiveToo: true))
+            layer.Color = layer.Color.WithAlpha(layer.Color.A / 2);
+    }
+
+    static void Lay()
+    {
+        faded = false;
+        if (World.I.Alive() is not { BiomeRoot: var ground } || !ground.Lives() || Camera.Main is not { } eye) return;
+        float left = eye.Object.Position.X - W / 2;
+        sheet = new("ScaleSheet", ground) { Position = new(left, 0) };
+        var material = Assets.Load<Material>("Materials/SpriteUnlit");
+        var picture = sheet.Add<SpriteRenderer>();
+        (picture.Sprite, picture.Material, picture.Order) = (Paper, material, ORDER);
+        foreach (var (sheets, at) in GHOSTS) Ghost(sheets, left + at, material);
+    }
+
+    /// <summary>Its outline begins at the given place and stands on the ground.</summary>
+    static void Ghost(string[] sheets, float left, Material material)
+    {
+        var ghost = new SceneObject("ghost", sheet) { Position = Vector2.Zero };
+        float x = float.PositiveInfinity, y = float.PositiveInfinity;
+        int order = ORDER;
+        foreach (string name in sheets)
+        {
+            if (Tex.One(name) is not { } sprite) continue;
+            var layer = ghost.AddSprite(name, material, ++order, sprite);
+            layer.Color = Color.White.WithAlpha(GHOST);
+            if (Tex.InkRect(layer) is { } ink) (x, y) = (Math.Min(x, ink.X), Math.Min(y, ink.Y));
+        }
+        if (float.IsFinite(x)) ghost.Position = new(left - x, -y);
+        else ghost.Discard();
+    }
+
+    static string Digits(int value) => value.ToString(CultureInfo.InvariantCulture);
 }

@@ -1,16 +1,146 @@
 namespace Tarnwel;
 
-/// <summary>The great machines side by side, to judge their scale and the height of the view.</summary>
+/// <summary>
+/// "--scales": the great machines side by side in the world, to judge their size beside the hero and the height of the view. He can
+/// get into them and drive, and the view widens to each one's own zoom.
+/// </summary>
+[NotSaved("стенд масштаба: ставит ключ запуска")]
 public sealed partial class ScaleStand : Component
 {
+    /// <summary>Where the ground lies in a wide view: at the usual share of it, at the usual depth, or so that the machine is in the middle.</summary>
+    public enum Ground { Third, Underground, Hero }
+
+    const string TITAN = "titan", COLOSSUS = "colossus";
+    const float GAP = 60, HERO_H = 54, COLOSSUS_H = 329, COLOSSUS_AT = 185;
+    const int ORDER = 4750;
+
+    /// <summary>The usual view's height, and how deep it looks below the ground.</summary>
+    const float VIEW_1 = 360, BELOW_1 = 117;
+
+    /// <summary>From left to right; a name that is no machine's is a sheet's.</summary>
+    static readonly (string Name, string Kind, float Speed)[] ROW = [(TITAN, TITAN, 80), (COLOSSUS, COLOSSUS, 0)];
+
     /// <summary>The machine that the hero drives.</summary>
     [Party] public static Machine Aboard;
 
     [Lasting(Because.STAND)] public static bool Live;
+    [Lasting(Because.STAND)] public static Ground Rule;
 
-    [Unbuilt] public static void Spawn(World world, float fromX) { }
-    [Unbuilt] public static bool Rides(PlayerBody hero) => false;
+    /// <summary>The height of the body in the view, the hero's or a machine's.</summary>
+    [Lasting(Because.STAND)] static float frameH = HERO_H;
+
+    readonly List<Machine> machines = [];
+    World w;
+
+    public static void Spawn(World world, float fromX)
+    {
+        var stand = new SceneObject("ScaleStand", world.Stage).Add<ScaleStand>();
+        stand.w = world;
+        stand.Build(fromX);
+        stand.BuildPanel();
+        Live = true;
+    }
+
+    /// <summary>The hero is inside a machine, and out of play.</summary>
+    public static bool Rides(PlayerBody hero) =>
+        Aboard != null && hero.Lives() && (Aboard.Colossus.Lives() || hero == World.I.Alive()?.hero);
 
     /// <summary>How high above the ground the eye is, for a view of this height.</summary>
-    [Unbuilt] public static float EyeY(float view) => 0;
+    public static float EyeY(float view) => Rule switch
+    {
+        Ground.Third       => view * (0.5f - BELOW_1 / VIEW_1),
+        Ground.Underground => view * 0.5f - BELOW_1,
+        _                  => view * 0.1f + frameH * 0.5f,
+    };
+
+    void Build(float x)
+    {
+        foreach (var (name, kind, speed) in ROW)
+        {
+            var machine = name switch
+            {
+                TITAN    => BuildTitan(),
+                COLOSSUS => BuildColossus(),
+                _        => BuildPicture(name, speed),
+            };
+            if (machine == null) continue;
+            machine.Kind = kind;
+            machine.Root.Position = new(Maths.Round(x + (name == COLOSSUS ? COLOSSUS_AT : machine.Half)), 0);
+            x += 2 * machine.Half + GAP;
+            machines.Add(machine);
+        }
+    }
+
+    Machine BuildTitan()
+    {
+        var rig = new SceneObject(TITAN, Object).Add<TitanRig>();
+        rig.Init(ORDER);
+        var torso = rig.LayerRenderer(TitanDamageData.TORSO);
+        return new() { Root = rig.Object, Rig = rig, Spr = torso, Height = torso.Sprite?.Rect.H ?? 0 };
+    }
+
+    Machine BuildColossus()
+    {
+        var rig = new SceneObject(COLOSSUS, Object).Add<ColossusRig>();
+        rig.Init(ORDER);
+        return new() { Root = rig.Object, Colossus = rig, Spr = rig.Body, Height = COLOSSUS_H };
+    }
+
+    Machine BuildPicture(string sheet, float speed)
+    {
+        if (Tex.One(sheet) is not { } sprite) return null;
+        var root = new SceneObject(sheet, Object);
+        var picture = root.Add<SpriteRenderer>();
+        (picture.Sprite, picture.Material, picture.Order) = (sprite, World.LitMaterial, ORDER);
+        return new() { Root = root, Spr = picture, Height = sprite.Rect.H, Speed = speed };
+    }
+
+    protected override void OnFrame()
+    {
+        if (!w.Lives() || !w.hero.Lives()) return;
+        ShowPanel();
+        Board();
+        float dt = Time.Delta;
+        EaseView(dt);
+        foreach (var machine in machines)
+            if (machine.Walks) Walk(machine, dt);
+        if (Aboard is { Walks: false } picture) Slide(picture, dt);
+    }
+
+    void Walk(Machine m, float dt)
+    {
+        if (m.Colossus.Lives()) (m.Colossus.Manned, m.Colossus.Elsewhere) = (m == Aboard, Aboard != null && m != Aboard);
+        float wanted = m.Drive(m == Aboard ? Steering(m) : 0, dt);
+        if (wanted != 0)
+        {
+            float to = w.HoldX(m.X + wanted);
+            m.Held(wanted, to - m.X);
+            m.Root.Position = new(to, m.Root.Position.Y);
+        }
+        m.Facing = m.RigFacing;
+    }
+
+    void Slide(Machine m, float dt)
+    {
+        float axis = GameInput.Axis(withMouse: false);
+        m.Vx = axis * (m.Speed > 0 ? m.Speed : w.hero.CruiseSpeed * Math.Max(1, ZoomCore.Current));
+        if (axis != 0) m.Facing = Maths.Side(axis);
+        m.Spr.FlipX = m.Facing < 0;
+        m.Root.Position = new(w.HoldX(m.X + m.Vx * dt), m.Root.Position.Y);
+    }
+
+    /// <summary>All who sit in the colossus steer it.</summary>
+    static float Steering(Machine m)
+    {
+        if (!m.Colossus.Lives()) return GameInput.Axis(withMouse: false);
+        float sum = 0;
+        foreach (var seat in Seat.All)
+            if (seat.Hero.Lives()) sum += seat.Input.Axis(withMouse: false);
+        return Math.Clamp(sum, -1, 1);
+    }
+
+    protected override void OnGone()
+    {
+        (Aboard, Live, frameH) = (null, false, HERO_H);
+    }
 }

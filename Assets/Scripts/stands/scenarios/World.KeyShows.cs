@@ -3,8 +3,8 @@ namespace Tarnwel;
 /// <summary>Sets up the scenarios that the launch keys asked for.</summary>
 public partial class World
 {
-    /// <summary>Pixels from the hero to the starship stand.</summary>
-    const float STARSHIP_FROM = 120;
+    /// <summary>Pixels from the hero to these stands.</summary>
+    const float STARSHIP_FROM = 120, SCALES_FROM = 160;
 
     /// <summary>Before the party begins, and at the end of the boot.</summary>
     [Unbuilt]
@@ -23,6 +23,7 @@ public partial class World
         if (haulDemo && Fresh) ShowHaul();
         if (shaftReady && Fresh) TitanWreckPart.ClearAll();
         if (inTitanDemo) ShowInTitan();
+        if (scalesDemo) ScaleStand.Spawn(this, hero.X + SCALES_FROM);
         if (starshipDemo) StarshipStand.Spawn(this, hero.X + STARSHIP_FROM);
         if (flameDemo) ShowFlame();
     }

@@ -1,12 +1,72 @@
 namespace Tarnwel;
 
-/// <summary>The test stand where a part is fitted into the turret's printer.</summary>
-public sealed partial class TurretFit : Component, IStand
+/// <summary>
+/// The test stand where a part is fitted into a turret's printer, pixel by pixel. The place holds for all printers until the program
+/// ends; it becomes lasting by being written into the code.
+/// </summary>
+public sealed class TurretFit : Component, IStand
 {
-    [Unbuilt] public bool IsOpen { get; private set; }
+    const float CENTER_X = 0, ZOOM = 2.6f;
+    const int IN_FRONT = 16, LONG_ENOUGH = 999;
 
-    [Unbuilt] public void Init(World world) { }
-    [Unbuilt] public void Open() { }
-    [Unbuilt] public void Close() { }
-    [Unbuilt] public void Tick(float dt) { }
+    readonly World.Roster roster = new();
+    World w;
+    SceneObject root;
+    Turret turret;
+    TurretPart part;
+
+    public bool IsOpen => root != null;
+    public event Action Changed;
+
+    public void Init(World world) => w = world;
+
+    public void Open()
+    {
+        if (IsOpen || w.InScreen) return;
+        root = w.LendStage("TurretFitStage", roster);
+        (w.CycleT, w.Daylight, w.IsNight) = (0, 1, false);
+        turret = new SceneObject("Turret", root).Add<Turret>();
+        turret.Init(CENTER_X, 1);
+        turret.Dig(LONG_ENOUGH);
+        w.Turrets.Add(turret);
+        part = new SceneObject("TurretPart", root).Add<TurretPart>();
+        part.Init(CENTER_X, turret);
+        part.SetBand(turret.Band + IN_FRONT);
+        Place();
+        Look();
+        Changed?.Invoke();
+    }
+
+    public void Close()
+    {
+        if (!IsOpen) return;
+        (root, turret, part) = (null, null, null);
+        w.TakeStageBack();
+        Changed?.Invoke();
+    }
+
+    public void Tick(float dt)
+    {
+        Place();
+        Look();
+    }
+
+    public void Nudge(float dx, float dy) => Seat(TurretPart.Seat + new Vector2(dx, dy));
+
+    /// <summary>Back to where the code has it.</summary>
+    public void Reset() => Seat(TurretPart.SEAT_DEF);
+
+    void Seat(Vector2 at)
+    {
+        TurretPart.Seat = at;
+        Place();
+        Changed?.Invoke();
+    }
+
+    void Look() => w.PlaceCamera(CENTER_X, ZOOM / ZoomCore.Current);
+
+    void Place()
+    {
+        if (part.Lives() && turret.Lives()) part.Object.Position = TurretPart.Seat + new Vector2(turret.X, 0);
+    }
 }

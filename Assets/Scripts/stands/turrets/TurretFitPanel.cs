@@ -1,7 +1,60 @@
+using System.Globalization;
+using static Tarnwel.CheatIcons;
+
 namespace Tarnwel;
 
-/// <summary>The fitting stand's buttons.</summary>
-public sealed partial class TurretFitPanel : Component
+/// <summary>The fitting stand's buttons, and the part's place in numbers.</summary>
+public sealed class TurretFitPanel : StandPanel
 {
-    [Unbuilt] public void Init(TurretFit fit) { }
+    const float SIZE = 30, GAP = 8, TOP = 52, HEIGHT = 42, TIP_W = 320, PLATE_DOWN = 52;
+    const float BIG = 5;
+
+    static readonly Color PLATE = new(0.05f, 0.07f, 0.1f, 0.72f);
+
+    TurretFit fit;
+    Label seat;
+    Vector2 written = new(float.NaN);
+
+    /// <summary>Five pixels at a time.</summary>
+    bool bigStep;
+
+    float Step => bigStep ? BIG : 1;
+
+    public void Init(TurretFit stand)
+    {
+        fit = stand;
+        Begin(TOP, TIP_W);
+        var row = Row("fit", 0, new(6 * SIZE + 6 * GAP, HEIGHT));
+        float x = 0;
+        Add(row, ref x, Arrow(2), "Влево", () => fit.Nudge(-Step, 0));
+        Add(row, ref x, Arrow(0), "Вправо", () => fit.Nudge(Step, 0));
+        Add(row, ref x, Arrow(1), "Выше", () => fit.Nudge(0, Step));
+        Add(row, ref x, Arrow(3), "Ниже", () => fit.Nudge(0, -Step));
+        x += GAP;
+        Add(row, ref x, CheatIcons.Ruler, "Шаг: пиксель или пятёрка", () => bigStep = !bigStep, () => bigStep);
+        Add(row, ref x, Play, "Вернуть числа из кода", fit.Reset);
+
+        var plate = SettingsMenu.Panel(Rows, "seatplate", PLATE);
+        SettingsMenu.At(plate, TOP_MIDDLE, TOP_MIDDLE, new(0, -PLATE_DOWN), new(440, 46));
+        seat = SettingsMenu.Pixel(plate, "", 28, ACCENT, TextAlign.Center, title: true);
+        seat.Object.Name = "text";
+        seat.Box.Stretch();
+        Rows.Active = false;
+    }
+
+    void Add(UiObject row, ref float x, Action<UiObject, Color> icon, string tip, Action click, Func<bool> lit = null)
+    {
+        Button(row, new(x, 0), SIZE, icon, click, lit ?? (static () => false), tip, ShowTip);
+        x += SIZE + GAP;
+    }
+
+    protected override void OnFrame()
+    {
+        Rows.Active = fit.Lives() && fit.IsOpen;
+        if (!Rows.Active) return;
+        base.OnFrame();
+        if (written == TurretPart.Seat) return;
+        written = TurretPart.Seat;
+        seat.Text = string.Create(CultureInfo.InvariantCulture, $"вбок {written.X:0.#}   высота {written.Y:0.#}");
+    }
 }

@@ -1,7 +1,59 @@
+using static Tarnwel.CheatIcons;
+
 namespace Tarnwel;
 
 /// <summary>The turret yard's buttons.</summary>
-public sealed partial class TurretYardPanel : Component
+public sealed class TurretYardPanel : StandPanel
 {
-    [Unbuilt] public void Init(TurretYard yard) { }
+    const float SIZE = 30, GAP = 8, TOP = 52, HEIGHT = 42, TIP_W = 300;
+
+    TurretYard yard;
+
+    public void Init(TurretYard stand)
+    {
+        yard = stand;
+        Begin(TOP, TIP_W);
+        (Action<UiObject, Color> Icon, string Tip, Action Click)[] keys =
+        [
+            (Play,             "Расставить двор заново", yard.Restart),
+            (CheatIcons.Next,  "Вся жизнь турели: раскопка, спираль, ярусы, шар, переезд — потом выпускай тварей", yard.PlayLife),
+            (In(Drill),        "Шахтёр", () => yard.AddWorker(Robot.Role.Miner)),
+            (In(Torch),        "Ремонтник", () => yard.AddWorker(Robot.Role.Repairman)),
+            (Shard,            "Положить кусок железа", yard.DropShard),
+            (Trash,            "Убрать всё железо", yard.ClearIron),
+            (WipeCrew,         "Убрать всех роботов", yard.WipeRobots),
+            (Money,            "Оплатить в один клик: то, на что отвечает антенна", PayBeam),
+            (Spade,            "Принтер выкопан", yard.DigHeap),
+            (Flask,            "Лаборатории расчищены", yard.ClearLabs),
+            (Tower,            "Три яруса напечатаны", yard.BuildMast),
+            (EyeOpen,          "Турель к бою: мачта собрана, шар в ложе", yard.ArmTurret),
+            (Arrows,           "Показать в стороне, как дрон ставит спираль", yard.ShowPartDrop),
+            (Drain,            "Показать в стороне принтер, который просит железа", yard.ShowBegging),
+            (CheatIcons.Target, "Выстрелить перед собой", yard.Fire),
+            (ToWall,           "Поставить стену справа", yard.RaiseWall),
+            (Frame("chassis_boogie_legs", 0), "Выпустить тварь за правой стеной", yard.AddBeast),
+            (Frame("glider_dragon_fly", 0),   "Выпустить летающую тварь за правой стеной", yard.AddFlyer),
+        ];
+        var row = Row("yard", 0, new(keys.Length * (SIZE + GAP) - GAP, HEIGHT));
+        for (int i = 0; i < keys.Length; i++)
+            Button(row, new(i * (SIZE + GAP), 0), SIZE, keys[i].Icon, keys[i].Click, static () => false, keys[i].Tip, ShowTip);
+        Rows.Active = false;
+    }
+
+    /// <summary>An icon of a robot, in the robots' colour whatever its button's.</summary>
+    static Action<UiObject, Color> In(Action<UiObject, Color> icon) => (at, _) => icon(at, WORKER);
+
+    /// <summary>Pays what the hero's antenna answers.</summary>
+    static void PayBeam()
+    {
+        const int MOST = 200;
+        if (World.I.Alive()?.BeamCandidate.Alive() is not { } target) return;
+        for (int i = 0; i < MOST && target.CanAccept() && target.Charge(1) > 0; i++) { }
+    }
+
+    protected override void OnFrame()
+    {
+        Rows.Active = yard.Lives() && yard.IsOpen;
+        if (Rows.Active) base.OnFrame();
+    }
 }

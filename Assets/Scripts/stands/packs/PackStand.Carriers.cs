@@ -1,0 +1,147 @@
+namespace Tarnwel;
+
+// The walkers that carry the backpacks. They can be driven, or walk to and fro around their places.
+public sealed partial class PackStand
+{
+    public sealed class Carrier
+    {
+        public SceneObject Go;
+        public Rig Rig;
+        public Backpack Pack;
+
+        /// <summary>The root of the backpack's enlarged copy.</summary>
+        public SceneObject Lens;
+
+        /// <summary>Where it belongs, where it is, and its speed.</summary>
+        public float Home, X, V;
+        public int Facing = 1;
+
+        /// <summary>Of a patrol: the way, and the seconds that it still rests.</summary>
+        public int Walk = 1;
+        public float Pause;
+
+        /// <summary>Grams that are still to come in, and to go out.</summary>
+        public float OrderIn, OrderOut;
+
+        /// <summary>Its place in the row, which is also that of its shape.</summary>
+        public int Index;
+
+        /// <summary>Where the backpack sits in the world; not a number until it has sat down.</summary>
+        public Vector2 Seat = new(float.NaN);
+
+        /// <summary>The wall that takes what is spent, without end.</summary>
+        public Wall Sink;
+
+        /// <summary>Grams that went out and came in during this frame.</summary>
+        public float Gave, Took;
+
+        /// <summary>How far its beam has grown, from 0 to 1.</summary>
+        public float Reach;
+    }
+
+    const float SPACING = 100, ROAM = 42, SINK_AHEAD = 50, PATROL_PAUSE = 0.8f;
+    const float LENS = 4, LENS_Y = 78, LABEL_Y = 74;
+    const int WALKER_ORDER = 4804, PACK_ORDER = 4807, LENS_ORDER = 7600, BEAM_ORDER = 7601, GRIP_ORDER = 7610;
+
+    /// <summary>Slower than this a carrier stands, and the stick is at rest.</summary>
+    const float STANDS = 1, STICK_REST = 0.1f;
+
+    readonly List<Carrier> carriers = [];
+
+    public IReadOnlyList<Carrier> Carriers => carriers;
+
+    /// <summary>Where a carrier's caption hangs.</summary>
+    public static Vector2 LabelAt(Carrier carrier) => new(carrier.Home, LABEL_Y);
+
+    void BuildCarriers()
+    {
+        for (int i = 0; i < shapes.Length; i++)
+        {
+            float home = CENTER_X + (i - (shapes.Length - 1) / 2f) * SPACING;
+            var go = new SceneObject("Carrier " + shapes[i].Title, root) { Position = new(home, 0) };
+            var carrier = new Carrier { Go = go, Home = home, X = home, Index = i };
+            carrier.Rig = new(go, World.LitMaterial, WALKER_ORDER, onShow: true);
+            carrier.Rig.AssembleWhole(WalkerKind.Legs.Sheet);
+            carrier.Rig.Idle(true);
+            GivePack(carrier);
+            GiveLens(carrier);
+            carrier.Sink = new SceneObject("Sink", root).Add<Wall>();
+            carrier.Sink.Init(1, 0, home + SINK_AHEAD);
+            w.Walls.Add(carrier.Sink);
+            carriers.Add(carrier);
+        }
+        Mount(0);
+        PlaceLenses();
+    }
+
+    void GivePack(Carrier carrier)
+    {
+        const int SEED = 1000, SEED_STEP = 17;
+        carrier.Pack = new(root, shapes[carrier.Index], PACK_ORDER, SEED + SEED_STEP * carrier.Index);
+    }
+
+    void GiveLens(Carrier carrier) => carrier.Lens = carrier.Pack.Lens(root, LENS, LENS_ORDER, withCover: true);
+
+    /// <summary>The backpacks go with their carriers' bodies, whose steps shake the grains.</summary>
+    void Mount(float dt)
+    {
+        foreach (var carrier in carriers)
+        {
+            if (carrier.Rig.WholeRenderer is not { } body || !PackSaddle.SeatOf(body, out var seat)) continue;
+            var pack = carrier.Pack;
+            pack.Ride(body.Object, seat.At, seat.Face, 0);
+            carrier.Seat = body.Object.Position + seat.At;
+            pack.Follow(body.Order, body.Color.A);
+            pack.Carry(dt, body.Object.Position + seat.Body, seat.Face);
+        }
+    }
+
+    void PlaceLenses()
+    {
+        foreach (var carrier in carriers)
+            carrier.Lens.Position = new(Maths.Round(carrier.Home - LENS * carrier.Pack.CanvasSize.W / 2), LENS_Y);
+    }
+
+    void Drive(Carrier c, float dt)
+    {
+        float axis = GameInput.Axis(withMouse: false), speed = NextSpeed(c, Wanted(c, axis, dt), dt);
+        c.X += speed * dt;
+        c.V = speed;
+        bool steered = !Patrol && Math.Abs(axis) > STICK_REST;
+        if (Math.Abs(c.X - c.Home) > ROAM)
+        {
+            int end = Maths.Side(c.X - c.Home);
+            c.X = c.Home + ROAM * end;
+            c.V = speed = 0;
+            if (Patrol) (c.Walk, c.Pause) = (-end, PATROL_PAUSE);
+            else if (steered) c.Facing = Maths.Side(axis);
+        }
+        else if (Math.Abs(speed) > STANDS) c.Facing = Maths.Side(speed);
+        else if (steered) c.Facing = Maths.Side(axis);
+
+        c.Rig.Facing = c.Facing;
+        float pace = Math.Abs(speed), cycle = c.Rig.WalkCycle;
+        if (pace > STANDS) c.Rig.Walk(dt, World.CapStepFps(cycle * pace / WalkerKind.Legs.Sheet.Stride, (int)cycle));
+        else c.Rig.Idle(true);
+        c.Go.Position = new(Maths.Round(c.X), 0);
+    }
+
+    float Wanted(Carrier c, float axis, float dt)
+    {
+        float cruise = WalkerKind.Legs.Move.Cruise;
+        if (!Patrol) return axis * (GameInput.Boost() ? GameConfig.I.protagonist.maxSpeed : cruise);
+        if (c.Pause <= 0) return cruise * c.Walk;
+        c.Pause -= dt;
+        return 0;
+    }
+
+    /// <summary>Up to cruise it starts and stops at once; beyond it gathers speed, and coasts.</summary>
+    static float NextSpeed(Carrier c, float wanted, float dt)
+    {
+        var move = WalkerKind.Legs.Move;
+        float limit = move.Cruise + 1;
+        if (Math.Abs(wanted) > limit) return Maths.Toward(c.V, wanted, GameConfig.I.protagonist.accelRise * dt);
+        bool coasts = Math.Abs(c.V) > limit && c.V * wanted >= 0;
+        return coasts ? Maths.Toward(c.V, wanted, move.Coast * dt) : wanted;
+    }
+}

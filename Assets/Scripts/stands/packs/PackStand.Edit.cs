@@ -1,0 +1,104 @@
+namespace Tarnwel;
+
+// Editing shapes with the mouse: a handle is dragged, or moved by the wheel while the pointer is over it.
+public sealed partial class PackStand
+{
+    /// <summary>Half a handle's side, how near the pointer must come, and how far the mouse may stray while the wheel turns.</summary>
+    const float GRIP_SIZE = 2.5f, GRIP_CATCH = 6, WHEEL_HOLD = 2;
+    const float WHEEL_TURN = 0.4f;
+
+    static readonly Color
+        GRIP_IDLE = new(1, 0.78f, 0.3f, 0.9f), GRIP_HOT = Color.White, GRIP_PIVOT = new(0.3f, 1, 0.45f, 0.95f);
+
+    /// <summary>Handles are there, and tell what they do.</summary>
+    public bool Grips { get; private set; } = true;
+    public bool GripTips { get; private set; } = true;
+
+    /// <summary>What the handle under the mouse has to say in this frame.</summary>
+    public string EditTip { get; private set; }
+
+    /// <summary>The handle that is being dragged, and the shapes before that.</summary>
+    Carrier gripCarrier;
+    Grip grip = Grip.None;
+    PackShape[] dragFrom;
+
+    /// <summary>The handle that the wheel turns, though it may have moved from under the mouse, which was there.</summary>
+    Carrier wheelC;
+    Grip wheelG = Grip.None;
+    Vector2 wheelAt;
+
+    public void ToggleGrips()
+    {
+        Grips = !Grips;
+        LetGo();
+        Changed?.Invoke();
+    }
+
+    public void ToggleGripTips() => Switch(GripTips = !GripTips);
+
+    void LetGo()
+    {
+        Commit(dragFrom);
+        (gripCarrier, grip, dragFrom, wheelC, wheelG, EditTip) = (null, Grip.None, null, null, Grip.None, null);
+    }
+
+    void EditShapes()
+    {
+        EditTip = null;
+        if (!Grips || Camera.Main is not { } eye || GameInput.DebugMouse is not { } mouse) return;
+        var at = GameInput.MouseWorld(eye);
+        bool overUi = GameInput.OverUi;
+        var (hotC, hotG) = Nearest(at);
+        if (wheelC != null && Vector2.Distance(at, wheelAt) > WHEEL_HOLD) wheelC = null;
+        if (grip == Grip.None && !overUi)
+        {
+            if (hotC != null || wheelC != null) Wheel(mouse, at, hotC, hotG);
+            if (wheelC != null) (hotC, hotG) = (wheelC, wheelG);
+            if (hotC != null && mouse.Left.Down) (gripCarrier, grip, dragFrom) = (hotC, hotG, [.. shapes]);
+        }
+        if (grip != Grip.None)
+        {
+            (hotC, hotG) = (gripCarrier, grip);
+            if (mouse.Left.Held) Drag(gripCarrier, grip, at);
+            else LetGo();
+        }
+        DrawGrips(hotC, hotG);
+        if (GripTips && hotC != null) EditTip = $"{shapes[hotC.Index].Title}: {GripName(hotG, shapes[hotC.Index])} — тянуть мышью";
+    }
+
+    (Carrier, Grip) Nearest(Vector2 at)
+    {
+        var (best, found, foundGrip) = (GRIP_CATCH, (Carrier)null, Grip.None);
+        foreach (var carrier in carriers)
+            foreach (var g in GripsOf(carrier.Pack.Shape))
+            {
+                float far = Vector2.Distance(GripWorld(carrier, g), at);
+                if (far < best) (best, found, foundGrip) = (far, carrier, g);
+            }
+        return (found, foundGrip);
+    }
+
+    /// <summary>Up and down, or to the sides with Ctrl. With Shift it belongs to the view.</summary>
+    void Wheel(Mouse mouse, Vector2 at, Carrier hotC, Grip hotG)
+    {
+        float turn = Math.Abs(mouse.Wheel.Y) >= WHEEL_TURN ? mouse.Wheel.Y : mouse.Wheel.X;
+        if (Math.Abs(turn) < WHEEL_TURN || GameInput.ShiftHeld) return;
+        if (wheelC == null) (wheelC, wheelG, wheelAt) = (hotC, hotG, at);
+        int way = MathF.Sign(turn);
+        Nudge(wheelC, wheelG, GameInput.CtrlHeld ? new(way, 0) : new(0, way));
+    }
+
+    void DrawGrips(Carrier hotC, Grip hotG)
+    {
+        var p = Painter.I;
+        foreach (var carrier in carriers)
+        {
+            foreach (var g in GripsOf(carrier.Pack.Shape))
+            {
+                var color = carrier == hotC && g == hotG ? GRIP_HOT : g == Grip.Pivot ? GRIP_PIVOT : GRIP_IDLE;
+                p.Rect(GripWorld(carrier, g) - new Vector2(GRIP_SIZE), new(2 * GRIP_SIZE), color, GRIP_ORDER, unlit: true);
+            }
+            if (!float.IsNaN(carrier.Seat.X)) p.Rect(carrier.Seat, Vector2.One, GRIP_PIVOT, GRIP_ORDER, unlit: true);
+        }
+    }
+}

@@ -1,0 +1,155 @@
+namespace Tarnwel;
+
+// Grams that come in and go out, in a stream, one by one or at once. What is spent goes to a wall by a beam.
+public sealed partial class PackStand
+{
+    /// <summary>How many times faster grams flow while the stand tests itself.</summary>
+    const float TEST_FLOW = 10;
+
+    /// <summary>Grams that don't count.</summary>
+    const float HAIR = 0.0001f;
+
+    const float SHAKE = 90, SHAKE_ASIDE = 0.35f;
+
+    /// <summary>A second: how much of its way a beam grows, and turns of its strands.</summary>
+    const float REACH_SPEED = 5.5f, BEAM_SPIN = 0.5f;
+
+    /// <summary>Streams that run until they are switched off.</summary>
+    public bool Pouring, Draining;
+
+    /// <summary>Until all are full, or empty.</summary>
+    public bool Filling { get; private set; }
+    public bool Emptying { get; private set; }
+
+    float beamPhase;
+
+    static float FlowRate => GameConfig.I.beam.flowRate * (SelfTest ? TEST_FLOW : 1);
+
+    public void ToggleFill()
+    {
+        (Filling, Emptying) = (!Filling, Emptying && Filling);
+        Changed?.Invoke();
+    }
+
+    public void ToggleEmpty()
+    {
+        (Emptying, Filling) = (!Emptying, Filling && Emptying);
+        Changed?.Invoke();
+    }
+
+    /// <summary>A gram more for each, and a gram less.</summary>
+    public void OfferAll()
+    {
+        foreach (var carrier in carriers) carrier.OrderIn += 1;
+    }
+
+    public void SpendAll()
+    {
+        foreach (var carrier in carriers) carrier.OrderOut += 1;
+    }
+
+    public void StopOrders()
+    {
+        Filling = Emptying = Pouring = Draining = false;
+        foreach (var carrier in carriers) carrier.OrderIn = carrier.OrderOut = 0;
+    }
+
+    /// <summary>All backpacks at once.</summary>
+    public void FillNow()
+    {
+        StopOrders();
+        foreach (var carrier in carriers)
+            carrier.Pack.Stock(Math.Max(0, carrier.Pack.Capacity - (int)(carrier.Pack.Energy + HAIR)));
+        Changed?.Invoke();
+    }
+
+    public void EmptyNow()
+    {
+        StopOrders();
+        foreach (var carrier in carriers) carrier.Pack.Clear();
+        Changed?.Invoke();
+    }
+
+    public void ShakeAll()
+    {
+        foreach (var carrier in carriers) carrier.Pack.Shake(new(Dice.Range(-SHAKE_ASIDE, SHAKE_ASIDE) * SHAKE, SHAKE));
+    }
+
+    public void AddPart(int kind)
+    {
+        foreach (var carrier in carriers) carrier.Pack.AddPart(kind);
+        Changed?.Invoke();
+    }
+
+    public void RemovePart(int kind)
+    {
+        foreach (var carrier in carriers) carrier.Pack.RemovePart(kind);
+        Changed?.Invoke();
+    }
+
+    public int PartCount(int kind)
+    {
+        int count = 0;
+        foreach (var carrier in carriers) count += carrier.Pack.PartCount(kind);
+        return count;
+    }
+
+    /// <summary>Everything out, and all back to their places.</summary>
+    public void ResetAll()
+    {
+        StopOrders();
+        foreach (var carrier in carriers)
+        {
+            carrier.Pack.Clear();
+            carrier.Pack.ClearParts();
+            (carrier.V, carrier.X) = (0, carrier.Home);
+        }
+        Changed?.Invoke();
+    }
+
+    /// <param name="most">Grams that can move in this frame.</param>
+    void Move(Carrier c, float most)
+    {
+        bool pours = GameInput.Held(GameInput.Command.Up) || Pouring || Filling, spends = GameInput.Beam() || Draining || Emptying;
+        float come = pours ? most : Math.Min(c.OrderIn, most), go = spends ? most : Math.Min(c.OrderOut, most);
+        c.Took = c.Pack.Pour(come);
+        c.Gave = c.Pack.Spend(go);
+        if (!pours) c.OrderIn = Rest(c.OrderIn, come, c.Took);
+        if (!spends) c.OrderOut = Rest(c.OrderOut, go, c.Gave);
+    }
+
+    /// <summary>What can't be done of an order is dropped.</summary>
+    static float Rest(float order, float asked, float moved) => moved < asked - HAIR ? 0 : order - asked;
+
+    void EndFlow()
+    {
+        bool full = Filling && carriers.TrueForAll(static c => c.Pack.Full);
+        bool empty = Emptying && carriers.TrueForAll(static c => c.Pack.Energy <= HAIR);
+        if (!full && !empty) return;
+        (Filling, Emptying) = (Filling && !full, Emptying && !empty);
+        Changed?.Invoke();
+    }
+
+    void DrawBeams(float dt)
+    {
+        beamPhase = Maths.Repeat(beamPhase + BEAM_SPIN * dt, 1);
+        foreach (var c in carriers)
+        {
+            var top = c.Pack.MastFoot + new Vector2(0, Backpack.MAST_LEN);
+            Vector2 sink = c.Sink.BeamAnchor();
+            bool near = Vector2.Distance(top, sink) <= GameConfig.I.beam.range;
+            c.Pack.SetMast(near || c.Gave > 0 || c.Took > 0, 0);
+            bool live = near && c.Pack.MastOut && c.Gave > 0;
+            c.Reach = Maths.Toward(c.Reach, live ? 1 : 0, REACH_SPEED * dt);
+            if (c.Reach > 0.01f) Flash.Beam(c.Pack.MastTip, sink, Entity.ENERGY, beamPhase, BEAM_ORDER, c.Reach);
+            if (live) Pay(c.Sink, c.Gave);
+        }
+    }
+
+    /// <summary>It never gets enough.</summary>
+    static void Pay(Wall sink, float grams)
+    {
+        sink.Paid += grams;
+        if (sink.Paid >= Wall.Cost(0) - 0.01f) sink.Paid = 0;
+    }
+}

@@ -1,0 +1,71 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+// The handles on the enlarged backpacks. Humped shapes are measured from the back of the pack, the others from their middle.
+public sealed partial class PackStand
+{
+    public enum Grip { None = -1, Top, Bottom, BottomRound, TopRound, Inlet, Hump0, Hump1, Hump2, Hump3, Pivot }
+
+    const int HUMP_GRIPS = 4;
+
+    /// <summary>Pixels over the top at which the inlet is held.</summary>
+    const float INLET_UP = 2;
+
+    /// <summary>In the order in which they are drawn, and found.</summary>
+    public static IEnumerable<Grip> GripsOf(PackShape shape)
+    {
+        for (var grip = Grip.Top; grip <= Grip.Inlet; grip++) yield return grip;
+        for (int k = 0; k < Math.Min(shape.Hump?.Length ?? 0, HUMP_GRIPS); k++) yield return Grip.Hump0 + k;
+        yield return Grip.Pivot;
+    }
+
+    /// <summary>Its point in the pack's cavity.</summary>
+    public static Vector2 GripAt(Backpack pack, Grip grip)
+    {
+        var s = pack.Shape;
+        float w = pack.Sim.W;
+        if (grip == Grip.Pivot) return new(w - s.Pivot.X, s.Pivot.Y);
+        if (s.IsHump)
+            return grip switch
+            {
+                Grip.Top         => new(w - s.Lid, s.Height),
+                Grip.Bottom      => new(w - s.Floor, 0),
+                Grip.BottomRound => new(w, s.BottomRound),
+                Grip.TopRound    => new(w, s.Height - s.TopRound),
+                Grip.Inlet       => new(s.ThroatX + s.Inlet / 2, s.Height + INLET_UP),
+                _                => new(w - s.Hump[grip - Grip.Hump0].X, s.Hump[grip - Grip.Hump0].Y),
+            };
+        float middle = w / 2, side = pack.Facing > 0 ? 0.5f : -0.5f;
+        return grip switch
+        {
+            Grip.Top         => new(middle + side * s.TopWidth, s.Height),
+            Grip.Bottom      => new(middle + side * s.BottomWidth, 0),
+            Grip.BottomRound => new(middle - side * s.BottomWidth, s.BottomRound),
+            Grip.TopRound    => new(middle - side * s.TopWidth, s.Height - s.TopRound),
+            _                => new(middle + side * s.Inlet, s.Height + INLET_UP),
+        };
+    }
+
+    static Vector2 GripWorld(Carrier carrier, Grip grip) =>
+        carrier.Lens.Position + LENS * carrier.Pack.CanvasPoint(GripAt(carrier.Pack, grip));
+
+    public static string GripName(Grip grip, PackShape s) => (grip, s.IsHump) switch
+    {
+        (Grip.Pivot, _)           => $"Точка опоры: от спинки {N(s.Pivot.X)} · от дна {N(s.Pivot.Y)}",
+        (Grip.Inlet, _)           => $"Горловина {N(s.Inlet)}",
+        (Grip.Top, true)          => $"Крышка {N(s.Lid)} · высота {N(s.Height)}",
+        (Grip.Bottom, true)       => $"Дно {N(s.Floor)}",
+        (Grip.BottomRound, true)  => $"Скругление у спинки внизу {N(s.BottomRound)}",
+        (Grip.TopRound, true)     => $"Скругление у спинки вверху {N(s.TopRound)}",
+        (Grip.Top, false)         => $"Ширина поверху {N(s.TopWidth)} · высота {N(s.Height)}",
+        (Grip.Bottom, false)      => $"Ширина понизу {N(s.BottomWidth)}",
+        (Grip.BottomRound, false) => $"Скругление дна {N(s.BottomRound)}",
+        (Grip.TopRound, false)    => $"Скругление верха {N(s.TopRound)}",
+        _                         => HumpName(grip - Grip.Hump0, s.Hump[grip - Grip.Hump0]),
+    };
+
+    static string HumpName(int k, Vector2 p) => $"Горб, точка {k + 1}: от спинки {N(p.X)} · высота {N(p.Y)}";
+
+    static string N(float v) => v.ToString("0.#", CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,142 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+// "--packtest": for each way in which grains move, the packs are filled, walked, filled up and emptied. Pictures of them go into
+// the project's Build folder. The program ends with code 1 when a pack wouldn't fill or empty, or a picture is missing.
+public sealed partial class PackStand
+{
+    enum TestStep { Fill, Walk, Rest, Refill, Empty, Over }
+
+    /// <summary>Seconds that a step takes, or may take at most.</summary>
+    const float FILL_LIMIT = 40, WALK_TIME = 6, REST_TIME = 2, REFILL_LIMIT = 30, EMPTY_LIMIT = 40;
+
+    /// <summary>Seconds into filling and emptying at which their pictures are taken.</summary>
+    const float POUR_SHOT = 0.25f, DRAIN_SHOT = 0.12f;
+
+    static readonly (string Word, string File)[] MODES = [("по сетке", "grid"), ("дробно", "smooth"), ("кувырком", "tumble")];
+
+    TestStep testStep;
+    float testT;
+    int testMode;
+    bool pourShot, meltShot, testFailed;
+
+    public static bool SelfTest => Array.IndexOf(App.Args, "--packtest") >= 0;
+
+    void BeginTest()
+    {
+        testFailed = false;
+        BeginMode(0);
+    }
+
+    void BeginMode(int mode)
+    {
+        (testMode, testStep, testT, pourShot, meltShot) = (mode, TestStep.Fill, 0, false, false);
+        Grains = mode;
+        ResetAll();
+        Filling = true;
+    }
+
+    void RunTest(float dt)
+    {
+        testT += dt;
+        switch (testStep)
+        {
+            case TestStep.Fill:
+                ShootOnce(ref pourShot, POUR_SHOT, "pour");
+                if (!Done(Filling, FILL_LIMIT)) return;
+                Report($": доверху за {Seconds} с — ");
+                Shoot("full");
+                Patrol = true;
+                break;
+            case TestStep.Walk:
+                if (testT <= WALK_TIME) return;
+                Patrol = false;
+                foreach (var carrier in carriers) carrier.V = 0;
+                break;
+            case TestStep.Rest:
+                if (testT <= REST_TIME) return;
+                Report(": после прогулки — ");
+                Shoot("shut");
+                Filling = true;
+                break;
+            case TestStep.Refill:
+                if (!Done(Filling, REFILL_LIMIT)) return;
+                Report(": досыпано после прогулки — ");
+                (Filling, Emptying) = (false, true);
+                break;
+            case TestStep.Empty:
+                ShootOnce(ref meltShot, DRAIN_SHOT, "drain");
+                if (!Done(Emptying, EMPTY_LIMIT)) return;
+                Report($": опустели за {Seconds} с — ");
+                if (testMode + 1 < MODES.Length)
+                {
+                    BeginMode(testMode + 1);
+                    return;
+                }
+                testStep = TestStep.Over;
+                Close();
+                App.Quit(testFailed ? 1 : 0);
+                return;
+            default: return;
+        }
+        testStep++;
+        testT = 0;
+    }
+
+    string Seconds => testT.ToString("0.0", CultureInfo.InvariantCulture);
+
+    /// <summary>The step has ended, or takes too long, which fails the test.</summary>
+    bool Done(bool busy, float limit)
+    {
+        if (busy && testT <= limit) return false;
+        testFailed |= busy;
+        return true;
+    }
+
+    void Report(string what) => Log.Info("Рюкзаки, " + MODES[testMode].Word + what + Counts());
+
+    void ShootOnce(ref bool shot, float at, string name)
+    {
+        if (shot || testT <= at) return;
+        shot = true;
+        Shoot(name);
+    }
+
+    void Shoot(string name) => testFailed |= !Snapshot($"packs_{MODES[testMode].File}_{name}.png");
+
+    /// <summary>What is in each backpack.</summary>
+    public string Counts() => string.Join(", ", carriers.Select(static c => FormattableString.Invariant(
+        $"{c.Pack.Shape.Title} {c.Pack.Energy:0.0} из {c.Pack.Capacity}{(c.Pack.Full ? " (полон)" : "")}")));
+
+    /// <summary>Writes a picture of all backpacks side by side; false when that can't be done.</summary>
+    public bool Snapshot(string name)
+    {
+        const int SCALE = 8, GAP = 4;
+        var back = new Color32(117, 94, 79);
+        int wide = SCALE * (GAP + carriers.Sum(static c => c.Pack.CanvasSize.W + GAP));
+        int high = SCALE * (carriers.Max(static c => c.Pack.CanvasSize.H) + 2 * GAP);
+        var picture = new Color32[wide * high];
+        Array.Fill(picture, back);
+        int x = SCALE * GAP;
+        foreach (var carrier in carriers)
+        {
+            var pixels = carrier.Pack.Snapshot(back, SCALE);
+            int w = SCALE * carrier.Pack.CanvasSize.W;
+            for (int row = 0; row < pixels.Length / w; row++)
+                pixels.AsSpan(row * w, w).CopyTo(picture.AsSpan(x + (row + SCALE * GAP) * wide));
+            x += w + SCALE * GAP;
+        }
+        try
+        {
+            SafeFile.Write(Path.Combine(GameConfig.Root, "Build", name), Texture.EncodePng(picture, wide, high));
+            Log.Info("Полигон рюкзаков: снимок " + name);
+            return true;
+        }
+        catch (Exception e)
+        {
+            Log.Warn("Полигон рюкзаков: снимок не записан — " + e.Message);
+            return false;
+        }
+    }
+}

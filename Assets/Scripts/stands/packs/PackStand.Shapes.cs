@@ -1,0 +1,152 @@
+using System.Text;
+
+namespace Tarnwel;
+
+// The shapes on the stand, their undo steps and their file. The game's own backpacks keep to the shapes in the code, on every
+// machine: a shape gets there only as code that was copied here.
+public sealed partial class PackStand
+{
+    [Serializable]
+    public sealed class ShapeRow
+    {
+        public string title = "";
+        public bool hump;
+        [Within(0, WIDEST)] public float topWidth, bottomWidth;
+        [Within(1, HIGHEST)] public float height = 10;
+        [Within(0, MOST_BOTTOM_ROUND)] public float bottomRound, topRound;
+        [Within(0, WIDEST)] public float lid, floor;
+        [Within(1, WIDEST)] public float inlet = LEAST_INLET;
+        [Within(0, 8)] public int shell = 2;
+        [Within(0, HIGHEST)] public List<Vector2> points = [];
+        public bool pivotSet;
+        [Within(-2 * HIGHEST, 2 * HIGHEST)] public Vector2 pivot;
+    }
+
+    [Serializable]
+    public sealed class ShapeSheet
+    {
+        public List<ShapeRow> shapes = [];
+    }
+
+    /// <summary>One for each carrier.</summary>
+    readonly PackShape[] shapes = [.. PackShape.Tests];
+
+    /// <summary>All shapes as they were before each change.</summary>
+    readonly List<PackShape[]> undo = [];
+
+    /// <summary>The file couldn't be read, and may still be mended by hand.</summary>
+    bool unread;
+
+    public static string ShapesFile => Path.Combine(GameConfig.Folder, "pack_shapes.json");
+
+    /// <summary>Any of them is another than in the code.</summary>
+    public bool ShapesChanged => !shapes.SequenceEqual(PackShape.Tests);
+
+    /// <summary>Ends a change, which can then be undone as a whole.</summary>
+    void Commit(PackShape[] was)
+    {
+        if (was == null || shapes.SequenceEqual(was)) return;
+        undo.Add(was);
+        SaveShapes();
+        Changed?.Invoke();
+    }
+
+    void ApplyShapes(PackShape[] to)
+    {
+        foreach (var carrier in carriers)
+            if (carrier.Index < to.Length && shapes[carrier.Index] != to[carrier.Index]) Reshape(carrier, to[carrier.Index]);
+    }
+
+    public void UndoStep()
+    {
+        if (undo.Count == 0) return;
+        ApplyShapes(undo[^1]);
+        undo.RemoveAt(undo.Count - 1);
+        SaveShapes();
+        Changed?.Invoke();
+    }
+
+    /// <summary>Back to the shapes in the code.</summary>
+    public void ResetShapes()
+    {
+        PackShape[] was = [.. shapes];
+        ApplyShapes(PackShape.Tests);
+        Commit(was);
+    }
+
+    void LoadShapes()
+    {
+        PackShape.Tests.CopyTo(shapes, 0);
+        unread = false;
+        if (!File.Exists(ShapesFile)) return;
+        try
+        {
+            if (Json.Read<ShapeSheet>(File.ReadAllText(ShapesFile)) is not { shapes: not null } sheet) return;
+            if (NumberGate.Mend(sheet) is { Length: > 0 } wrong) Log.Warn("Полигон рюкзаков: негодные числа в формах — " + wrong);
+            foreach (var row in sheet.shapes)
+                if (Array.FindIndex(PackShape.Tests, shape => shape.Title == row?.title) is >= 0 and var i) shapes[i] = ShapeOf(row);
+            Log.Info("Полигон рюкзаков: правки форм подняты из " + ShapesFile);
+        }
+        catch (Exception e)
+        {
+            unread = true;
+            PlayerFiles.Unread(ShapesFile);
+            Log.Warn("Полигон рюкзаков: правки форм не прочитаны — " + e.Message);
+        }
+    }
+
+    static PackShape ShapeOf(ShapeRow r)
+    {
+        Vector2? pivot = r.pivotSet ? r.pivot : null;
+        return r.hump
+            ? new(r.title, r.height, r.lid, r.floor, r.bottomRound, r.topRound, [.. r.points], r.shell, r.inlet, pivot)
+            : new(r.title, r.topWidth, r.bottomWidth, r.height, r.bottomRound, r.topRound, r.shell, r.inlet, pivot);
+    }
+
+    static ShapeRow RowOf(PackShape s) => new()
+    {
+        title = s.Title, hump = s.IsHump, topWidth = s.TopWidth, bottomWidth = s.BottomWidth, height = s.Height,
+        bottomRound = s.BottomRound, topRound = s.TopRound, lid = s.Lid, floor = s.Floor, inlet = s.Inlet, shell = s.Shell,
+        points = [.. s.Hump ?? []], pivotSet = s.PivotSet != null, pivot = s.PivotSet ?? default,
+    };
+
+    /// <summary>Without changes there is no file.</summary>
+    void SaveShapes()
+    {
+        try
+        {
+            if (ShapesChanged)
+                PlayerFiles.Write(ShapesFile, Json.Write(new ShapeSheet { shapes = [.. shapes.Select(RowOf)] }, pretty: true));
+            else if (File.Exists(ShapesFile))
+            {
+                if (unread) PlayerFiles.SetAside(ShapesFile);
+                else File.Delete(ShapesFile);
+            }
+            unread = false;
+        }
+        catch (Exception e)
+        {
+            Log.Warn("Полигон рюкзаков: правки форм не записаны — " + e.Message);
+        }
+    }
+
+    /// <summary>Lines for the list of shapes in the code.</summary>
+    public string ShapesAsCode()
+    {
+        var code = new StringBuilder();
+        foreach (var s in shapes)
+        {
+            float[] sizes = s.IsHump
+                ? [s.Height, s.Lid, s.Floor, s.BottomRound, s.TopRound]
+                : [s.TopWidth, s.BottomWidth, s.Height, s.BottomRound, s.TopRound];
+            code.Append($"new PackShape(\"{s.Title}\", ");
+            foreach (float size in sizes) code.Append(N(size)).Append("f, ");
+            if (s.IsHump) code.Append($"new[] {{ {string.Join(", ", s.Hump.Select(PointCode))} }}, ");
+            code.Append($"{s.Shell}, {N(s.Inlet)}f{PivotCode(s)}),\n");
+        }
+        return code.ToString();
+    }
+
+    static string PivotCode(PackShape s) => s.PivotSet is { } pivot ? ", " + PointCode(pivot) : "";
+    static string PointCode(Vector2 p) => $"new Vector2({N(p.X)}f, {N(p.Y)}f)";
+}

@@ -1,0 +1,45 @@
+using static Tarnwel.CheatIcons;
+
+namespace Tarnwel;
+
+// The colour of the empty cavity behind the grains.
+public sealed partial class PackStandPanel
+{
+    const float HEX_W = 52, COLOR_W = 2 * (SIZE + GAP) + HEX_W;
+
+    static readonly Color VOID_DEFAULT = ColorField.ToColor(new GameConfig.PackCfg().voidColor);
+
+    Image swatch;
+    Label hexLabel;
+
+    static Color VoidNow => ColorField.ToColor(GameConfig.I.pack.voidColor);
+
+    void BuildColor(UiObject row, float x)
+    {
+        var box = SettingsMenu.Panel(row, "void", VoidNow);
+        box.Add<Outline>().Color = LINE;
+        SettingsMenu.At(box, LEFT, LEFT, new(x, 0), new(SIZE));
+        box.Add<HoverTip>().Init("Фон полости: щелчок — палитра", ShowTip);
+        swatch = box.Get<Image>();
+        ColorField.Attach(World.I.Menu, box, new(x, 0), static () => VoidNow, static () => VOID_DEFAULT,
+            static color => GameConfig.I.pack.voidColor = ColorField.ToNumber(color));
+
+        Button(row, new(x + SIZE + GAP, 0), SIZE, Copy, CopyColor, static () => false,
+            "Скопировать код цвета фона — и вставить в разговор", ShowTip);
+        hexLabel = SettingsMenu.Pixel(row, "", 14, MUTED, TextAlign.Left);
+        SettingsMenu.At(hexLabel, LEFT, LEFT, new(x + 2 * (SIZE + GAP), 0), new(HEX_W, SIZE));
+    }
+
+    void CopyColor()
+    {
+        Desktop.Clipboard = ColorField.Hex(VoidNow);
+        ShowTip("Скопировано: " + ColorField.Hex(VoidNow));
+    }
+
+    void ShowColor()
+    {
+        if (swatch.Color == VoidNow && hexLabel.Text != "") return;
+        swatch.Color = VoidNow;
+        hexLabel.Text = ColorField.Hex(VoidNow);
+    }
+}

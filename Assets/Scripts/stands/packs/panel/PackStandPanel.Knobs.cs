@@ -1,0 +1,114 @@
+using System.Globalization;
+using System.Reflection;
+using static Tarnwel.CheatIcons;
+
+namespace Tarnwel;
+
+// Sliders for the grains' physics, which the grains obey at once.
+public sealed partial class PackStandPanel
+{
+    const float KNOB_ROW = 24, KNOB_W = 470, KNOB_HEAD = 38, WINDOW_EDGE = 12;
+    const string UNDO_GLYPH = "\uE148";
+
+    static readonly Vector2 TOP_LEFT = new(0, 1);
+    static readonly string[] KNOBS = ["friction", "round", "scatter", "wallFriction", "bounce"];
+
+    sealed class Knob
+    {
+        public FieldInfo Field;
+        public ParamAttribute Param;
+        public Slider Slider;
+        public Label Value;
+
+        /// <summary>Its value in the code.</summary>
+        public float Default;
+
+        /// <summary>What is written beside the slider.</summary>
+        public float Shown = float.NaN;
+
+        public float Now
+        {
+            get => (float)Field.GetValue(GameConfig.I.pack);
+            set => Field.SetValue(GameConfig.I.pack, value);
+        }
+
+        public bool Changed => !Maths.Near(Now, Default);
+        public override string ToString() => Param.Title + " " + Now.ToString("0.00", CultureInfo.InvariantCulture);
+    }
+
+    readonly List<Knob> knobs = [];
+    UiObject knobPanel;
+
+    void BuildKnobs(SettingsMenu menu)
+    {
+        knobPanel = Window("packKnobs", new(0.5f, 0), new(0, WINDOW_EDGE), new(KNOB_W, KNOB_ROW * KNOBS.Length + KNOB_HEAD));
+        Write(knobPanel, "Физика зёрен — крутится на лету", ACCENT, 10, -6, 300, 18);
+        Tool(Copy, "Скопировать числа — и вставить в разговор", CopyKnobs, -29);
+        Tool(Defaults, "Вернуть числа из кода", AskResetKnobs, -8);
+        var usual = new GameConfig.PackCfg();
+        for (int i = 0; i < KNOBS.Length; i++)
+        {
+            var field = typeof(GameConfig.PackCfg).GetField(KNOBS[i]);
+            var knob = new Knob { Field = field, Param = field.GetCustomAttribute<ParamAttribute>(), Default = (float)field.GetValue(usual) };
+            float y = -30 - KNOB_ROW * i;
+            Write(knobPanel, knob.Param.Title, MUTED, 10, y, 170, KNOB_ROW);
+            knob.Slider = menu.MakeSlider(knobPanel, knob.Param.Min, knob.Param.Max, knob.Now, 0.5f);
+            SettingsMenu.At(knob.Slider, TOP_LEFT, LEFT, new(185, y - KNOB_ROW / 2), new(210, 16));
+            knob.Slider.Changed += value => SetKnob(knob, value);
+            SettingsMenu.ResetOnDoubleClick(knob.Slider, () => SetKnob(knob, knob.Default));
+            knob.Value = Write(knobPanel, "", MUTED, 405, y, 60, KNOB_ROW);
+            knobs.Add(knob);
+        }
+    }
+
+    static Label Write(UiObject window, string text, Color color, float x, float y, float width, float height)
+    {
+        var label = SettingsMenu.Pixel(window, text, 14, color, TextAlign.Left);
+        SettingsMenu.At(label, TOP_LEFT, TOP_LEFT, new(x, y), new(width, height));
+        return label;
+    }
+
+    void Tool(Action<UiObject, Color> icon, string tip, Action click, float x)
+    {
+        var button = Button(knobPanel, Vector2.Zero, SIZE, icon, click, static () => false, tip, ShowTip);
+        SettingsMenu.At(button, Vector2.One, Vector2.One, new(x, -5), new(SIZE));
+    }
+
+    void SetKnob(Knob knob, float value)
+    {
+        float step = Math.Max(knob.Param.Step, 0.0001f);
+        knob.Now = Math.Clamp(Maths.Round(value / step) * step, knob.Param.Min, knob.Param.Max);
+        ShowKnob(knob);
+    }
+
+    static void ShowKnob(Knob knob)
+    {
+        if (knob.Slider.Value != knob.Now) knob.Slider.SetSilently(knob.Now);
+        if (knob.Shown == knob.Now) return;
+        knob.Shown = knob.Now;
+        knob.Value.Text = knob.Now.ToString("0.00", CultureInfo.InvariantCulture);
+        knob.Value.Color = knob.Changed ? FULL : MUTED;
+        SettingsMenu.PaintKnob(knob.Slider, knob.Changed);
+    }
+
+    void CopyKnobs()
+    {
+        string text = string.Join(", ", knobs);
+        Desktop.Clipboard = text;
+        ShowTip("Скопировано: " + text);
+    }
+
+    void AskResetKnobs()
+    {
+        string changed = string.Join(", ", knobs.Where(static knob => knob.Changed));
+        if (changed == "") return;
+        World.I.Menu.Ask("Вернуть числа из кода?",
+            $"Ползунки физики встанут на числа из кода. Сейчас: {changed}. Если они не сохранены, пропадут.",
+            "Вернуть", UNDO_GLYPH, SettingsMenu.Tone.Warn, ResetKnobs);
+    }
+
+    void ResetKnobs()
+    {
+        foreach (var knob in knobs) SetKnob(knob, knob.Default);
+    }
+}

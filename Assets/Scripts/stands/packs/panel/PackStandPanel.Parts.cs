@@ -1,0 +1,81 @@
+using static Tarnwel.CheatIcons;
+
+namespace Tarnwel;
+
+// The parts that can be dropped into all backpacks, with how many of each are in them.
+public sealed partial class PackStandPanel
+{
+    const float PART_SLOT = 28, PART_GAP = 6;
+
+    /// <summary>The part that the game itself uses, a memory plank. It comes first.</summary>
+    const int GAME_PLANK = 7;
+
+    static readonly string[] PART_NAMES =
+    [
+        "Классика (1)", "Выводы стеной (2)", "Ромб (7)", "Планка, красные чипы (2)", "Палочка-плата (13)", "Кристалл памяти (17)",
+        "Длинная узкая (18)", "Дышащая планка (18 B)",
+    ];
+
+    /// <summary>A click puts one of these into each backpack, a right click takes one out.</summary>
+    sealed class PartSlot : Component, IClick
+    {
+        public PackStand Stand;
+        public int Kind, Counted = -1;
+        public Label Count;
+
+        public void OnClick(PointerEvent e)
+        {
+            if (e.Button == PointerButton.Left) Stand.AddPart(Kind);
+            else if (e.Button == PointerButton.Right) Stand.RemovePart(Kind);
+        }
+    }
+
+    readonly List<PartSlot> partSlots = [];
+    UiObject partPanel;
+
+    public static string PartName(int kind) => kind >= 0 && kind < PART_NAMES.Length ? PART_NAMES[kind] : $"Деталь {kind + 1}";
+
+    void BuildParts()
+    {
+        const float STEP = PART_SLOT + PART_GAP;
+        int kinds = Backpack.PartKinds;
+        partPanel = Window("packParts", Vector2.Zero, new(WINDOW_EDGE), new(STEP * kinds + 43, 74));
+        Write(partPanel, "Детали", ACCENT, 10, -4, 150, 18);
+        foreach (int kind in Enumerable.Range(0, kinds).OrderBy(static kind => kind != GAME_PLANK))
+            partSlots.Add(NewSlot(kind, 10 + STEP * partSlots.Count));
+        var layers = Button(partPanel, Vector2.Zero, SIZE, Layers, stand.ToggleSeparate, static () => PackSim.Separate,
+            "Раздельно: зёрна и детали на своих слоях и друг другу не мешают, детали позади. Выключено — совместно, толкаются все",
+            ShowTip);
+        SettingsMenu.At(layers, TOP_LEFT, TOP_LEFT, new(STEP * kinds + 18, -29.5f), new(SIZE));
+    }
+
+    PartSlot NewSlot(int kind, float x)
+    {
+        if (kind == GAME_PLANK)
+        {
+            var frame = Rect(partPanel, "game plank frame", ON_BG);
+            frame.Add<Outline>().Color = ACCENT;
+            SettingsMenu.At(frame, TOP_LEFT, TOP_LEFT, new(x - 2, -22), new(PART_SLOT + 4));
+        }
+        var picture = Rect(partPanel, "part", Color.White);
+        SettingsMenu.At(picture, TOP_LEFT, TOP_LEFT, new(x, -24), new(PART_SLOT));
+        var image = picture.Get<Image>();
+        (image.Sprite, image.KeepAspect, image.CatchesPointer) = (Backpack.PartSprite(kind), true, true);
+        picture.Add<HoverTip>().Init(
+            PartName(kind) + ". Щелчок — закинуть в каждый рюкзак, правой кнопкой — уничтожить последнюю", ShowTip);
+        var slot = picture.Add<PartSlot>();
+        (slot.Stand, slot.Kind, slot.Count) = (stand, kind, Write(partPanel, "0", MUTED, x, -54, PART_SLOT, 16));
+        slot.Count.Align = TextAlign.Center;
+        return slot;
+    }
+
+    void ShowParts()
+    {
+        foreach (var slot in partSlots)
+        {
+            if (slot.Kind == GAME_PLANK) slot.Object.Get<Image>().Sprite = Backpack.BreathIcon();
+            int count = stand.PartCount(slot.Kind);
+            if (slot.Counted != count) slot.Count.Text = TextPool.Of($"{slot.Counted = count}");
+        }
+    }
+}

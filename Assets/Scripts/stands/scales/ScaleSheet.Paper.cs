@@ -1,0 +1,103 @@
+namespace Tarnwel;
+
+// The paper: a line every 50 pixels of the world, a stronger one every 100, ticks every 10 along them, and their numbers.
+public static partial class ScaleSheet
+{
+    /// <summary>How far ticks reach to both sides of their line, in pixels of the paper; the rest is in those of the world.</summary>
+    const int TICK = 6;
+    const int TICK_STEP = 10, LINE = 50, STRONG = 100, LABEL_PAD = 2;
+
+    static readonly Color32
+        PAPER = new(232, 236, 242, 220), LINE_50 = new(120, 136, 160), LINE_100 = new(62, 76, 100);
+
+    /// <summary>Three by five pixels of the world each, row by row from the top.</summary>
+    static readonly string[] DIGITS =
+    [
+        "###,#.#,#.#,#.#,###",
+        ".#.,##.,.#.,.#.,###",
+        "###,..#,###,#..,###",
+        "###,..#,###,..#,###",
+        "#.#,#.#,###,..#,..#",
+        "###,#..,###,..#,###",
+        "###,#..,###,#.#,###",
+        "###,..#,.#.,.#.,.#.",
+        "###,#.#,###,#.#,###",
+        "###,#.#,###,..#,###",
+    ];
+
+    static Sprite Paper => paper = paper.Alive() ?? Sprite.Whole(Painted(), Vector2.Zero, K);
+
+    internal static Texture Painted()
+    {
+        var texture = new Texture(W * K, H * K, mips: true) { Name = "scale_sheet", Filter = Filtering.SmoothMips };
+        var px = texture.Pixels;
+        px.Fill(PAPER);
+        for (int pass = 0; pass < 2; pass++)
+        {
+            for (int x = 0; x <= W; x += LINE)
+                if (Strong(x) == (pass == 1)) Column(px, x);
+            for (int y = 0; y <= H; y += LINE)
+                if (Strong(y) == (pass == 1)) Row(px, y);
+        }
+        Ticks(px);
+        Labels(px);
+        texture.Apply();
+        return texture;
+    }
+
+    static bool Strong(int at) => at % STRONG == 0;
+    static Color32 Ink(int at) => Strong(at) ? LINE_100 : LINE_50;
+    static int Thick(int at) => Strong(at) ? 2 : 1;
+
+    /// <summary>The outermost lines are moved into the paper.</summary>
+    static int Start(int at, int size) => Math.Clamp(K * at - (Thick(at) - 1), 0, K * size - Thick(at));
+
+    static void Column(Span<Color32> px, int at) => Dot(px, Start(at, W), 0, Thick(at), H * K, Ink(at));
+    static void Row(Span<Color32> px, int at) => Dot(px, 0, Start(at, H), W * K, Thick(at), Ink(at));
+
+    /// <summary>None where lines cross.</summary>
+    static void Ticks(Span<Color32> px)
+    {
+        for (int x = 0; x <= W; x += LINE)
+            for (int y = TICK_STEP; y < H; y += TICK_STEP)
+                if (y % LINE != 0) Dot(px, K * x - TICK, K * y, 2 * TICK + 1, 1, Ink(x));
+        for (int y = 0; y <= H; y += LINE)
+            for (int x = TICK_STEP; x < W; x += TICK_STEP)
+                if (x % LINE != 0) Dot(px, K * x, K * y - TICK, 1, 2 * TICK + 1, Ink(y));
+    }
+
+    /// <summary>Along the ground, and up both sides and the middle.</summary>
+    static void Labels(Span<Color32> px)
+    {
+        for (int x = 0; x < W; x += STRONG) Label(px, x, x + LABEL_PAD, LABEL_PAD);
+        for (int y = STRONG; y < H; y += STRONG)
+        {
+            Label(px, y, LABEL_PAD, y + LABEL_PAD);
+            Label(px, y, W / 2 + LABEL_PAD, y + LABEL_PAD);
+            Label(px, y, W - LABEL_PAD - Width(y), y + LABEL_PAD);
+        }
+    }
+
+    static int Width(int value) => 4 * Digits(value).Length - 1;
+
+    /// <summary>The number's lower left corner is at this place of the world.</summary>
+    static void Label(Span<Color32> px, int value, int x, int y)
+    {
+        foreach (char digit in Digits(value))
+        {
+            string[] rows = DIGITS[digit - '0'].Split(',');
+            for (int row = 0; row < rows.Length; row++)
+                for (int cell = 0; cell < rows[row].Length; cell++)
+                    if (rows[row][cell] == '#') Dot(px, K * (x + cell), K * (y + rows.Length - 1 - row), K, K, LINE_100);
+            x += 4;
+        }
+    }
+
+    /// <summary>A rectangle of the paper's pixels, as far as it lies on it.</summary>
+    static void Dot(Span<Color32> px, int x, int y, int w, int h, Color32 color)
+    {
+        int from = Math.Max(x, 0), to = Math.Min(x + w, W * K);
+        for (int row = Math.Max(y, 0); row < Math.Min(y + h, H * K); row++)
+            if (to > from) px[(row * W * K + from)..(row * W * K + to)].Fill(color);
+    }
+}

@@ -1,0 +1,82 @@
+namespace Tarnwel;
+
+// Getting in with Up and out with Down. The colossus takes its riders in by itself, with its lift.
+public sealed partial class ScaleStand
+{
+    /// <summary>Seconds in which the view widens, or narrows.</summary>
+    const float ZOOM_TIME = 1.4f;
+
+    /// <summary>Where the view's change began and where it goes: the zoom, and the height of the body in it.</summary>
+    float fromZ = 1, toZ = 1, fromH = HERO_H, toH = HERO_H;
+
+    /// <summary>How far that change has come, from 0 to 1.</summary>
+    float moveT = 1;
+
+    void Board()
+    {
+        if (Aboard == null)
+        {
+            bool asks = !w.hero.OnLift.Lives() && GameInput.Pressed(GameInput.Command.Up, firm: true);
+            if (asks && NearMachine(w.hero.X) is { } near && !near.Colossus.Lives()) Enter(near);
+        }
+        else if (GameInput.Pressed(GameInput.Command.Down, firm: true)) Leave();
+
+        foreach (var machine in machines)
+        {
+            if (machine.Colossus is not { Seated: true } colossus) continue;
+            colossus.Seated = false;
+            Enter(machine);
+        }
+    }
+
+    Machine NearMachine(float x)
+    {
+        Machine best = null;
+        foreach (var machine in machines)
+        {
+            float far = Math.Abs(x - machine.X);
+            if (far <= machine.Half && (best == null || far < Math.Abs(x - best.X))) best = machine;
+        }
+        return best;
+    }
+
+    void Enter(Machine machine)
+    {
+        if (machine.Colossus.Lives())
+        {
+            foreach (var seat in Seat.All)
+                if (seat.Hero.Lives()) seat.Hero.EnterMachine(hidden: true);
+        }
+        else w.hero.EnterMachine(hidden: false);
+        Aboard = machine;
+        Change(machine.Zoom, machine.Height);
+    }
+
+    void Leave()
+    {
+        Aboard.Vx = 0;
+        if (Aboard.Colossus.Lives())
+        {
+            foreach (var seat in Seat.All) Aboard.Colossus.Disembark(seat.Hero);
+        }
+        else w.hero.LeaveMachine(Aboard.X);
+        Aboard = null;
+        Change(1, HERO_H);
+    }
+
+    void Change(float zoom, float height) => (fromZ, toZ, fromH, toH, moveT) = (ZoomCore.Base, zoom, frameH, height, 0);
+
+    void EaseView(float dt)
+    {
+        if (moveT >= 1)
+        {
+            // Its zoom is being edited.
+            if (Aboard == null || Math.Abs(toZ - Aboard.Zoom) <= 0.001f) return;
+            Change(Aboard.Zoom, frameH);
+        }
+        moveT = Math.Min(1, moveT + dt / ZOOM_TIME);
+        float k = Maths.Clamp01(moveT * moveT * moveT * (moveT * (6 * moveT - 15) + 10));
+        ZoomCore.SetManual(Maths.LerpFree(fromZ, toZ, k));
+        frameH = Maths.LerpFree(fromH, toH, k);
+    }
+}

@@ -1,0 +1,136 @@
+namespace Tarnwel;
+
+// A turret's whole life as a film, without robots: the yard does their work.
+public sealed partial class TurretYard
+{
+    enum Show { Off, Dig, Part, Print, OrbWake, OrbFly, Travel }
+
+    /// <summary>Seconds after which a step is helped along.</summary>
+    const float PART_LIMIT = 40, PRINT_LIMIT = 240, WAKE_LIMIT = 20, FLY_LIMIT = 40, TRAVEL_LIMIT = 180;
+
+    /// <summary>Seconds in which the view goes over to something else.</summary>
+    const float CAM_TIME = 0.8f;
+
+    /// <summary>How far from the turret and the orb the hero watches.</summary>
+    const float WATCH_TURRET = 110, WATCH_FLIGHT = 70, WAKE_ORB = 60;
+    const float GRAMS = 1000;
+
+    Show show;
+    float showT, showCam, showCamV;
+
+    /// <summary>The turret has set out.</summary>
+    bool showLeft;
+    bool savedAutoPay;
+
+    public bool ShowRunning => show != Show.Off;
+
+    public void PlayLife()
+    {
+        if (!IsOpen) return;
+        Restart();
+        WipeRobots();
+        savedAutoPay = Turret.DebugAutoPay;
+        turret.DebugTag();
+        turret.Charge(GRAMS);
+        lab.Charge(GRAMS);
+        orb.DebugOrder();
+        MoveHero(HEAP_X - WATCH_TURRET);
+        (showLeft, showCam, showCamV) = (false, (HEAP_X + LAB_X) / 2, 0);
+        Next(Show.Dig);
+        Changed?.Invoke();
+    }
+
+    public void StopShow()
+    {
+        if (!ShowRunning) return;
+        show = Show.Off;
+        Turret.DebugAutoPay = savedAutoPay;
+        Changed?.Invoke();
+    }
+
+    void Next(Show step) => (show, showT) = (step, 0);
+
+    void ShowStep(float dt)
+    {
+        if (!turret.Lives())
+        {
+            StopShow();
+            return;
+        }
+        showT += dt;
+        showCam = Maths.Damp(showCam, Play(dt), ref showCamV, CAM_TIME, dt);
+        w.PlaceCamera(showCam, Zoom);
+    }
+
+    /// <summary>A frame of the film; answers what the view is to show.</summary>
+    float Play(float dt)
+    {
+        float both = (turret.X + LAB_X) / 2;
+        switch (show)
+        {
+            case Show.Dig:
+                turret.Dig(dt);
+                if (lab.Lives()) lab.Clear(dt);
+                if (turret.WantsPart && lab is not { State: not TurretLab.Phase.Clear }) Next(Show.Part);
+                return both;
+            case Show.Part:
+                if (showT > PART_LIMIT) turret.Unseal();
+                if (turret.WantsPart) return both;
+                Turret.DebugAutoPay = true;
+                Next(Show.Print);
+                return both;
+            case Show.Print: PlayPrint(dt); break;
+            case Show.OrbWake: return PlayWake();
+            case Show.OrbFly: return PlayFlight();
+            case Show.Travel: PlayTravel(); break;
+        }
+        return turret.X;
+    }
+
+    void PlayPrint(float dt)
+    {
+        if (orb.Lives() && orb.NeedsDig) orb.Dig(dt);
+        if (showT > PRINT_LIMIT) turret.DebugBuildMast();
+        if (!turret.MastDone || turret.State != Turret.Phase.Ready) return;
+        Turret.DebugAutoPay = savedAutoPay;
+        if (orb.Lives() && orb.NeedsDig) orb.Dig(LONG_ENOUGH);
+        MoveHero(orb.Lives() ? orb.X + WAKE_ORB : turret.X);
+        Next(Show.OrbWake);
+    }
+
+    float PlayWake()
+    {
+        if (!orb.Lives())
+        {
+            Next(Show.Travel);
+            return turret.X;
+        }
+        bool follows = orb.State == TurretOrb.Phase.Escort;
+        if (follows) MoveHero(turret.X - WATCH_FLIGHT);
+        else if (showT > WAKE_LIMIT) orb.DebugSeat();
+        else return orb.X;
+        Next(Show.OrbFly);
+        return orb.X;
+    }
+
+    float PlayFlight()
+    {
+        if (orb.Lives() && !orb.Seated)
+        {
+            if (showT > FLY_LIMIT) orb.DebugSeat();
+            return orb.X;
+        }
+        RaiseWall();
+        Next(Show.Travel);
+        return turret.X;
+    }
+
+    void PlayTravel()
+    {
+        bool ready = turret.State == Turret.Phase.Ready;
+        showLeft |= !ready;
+        if (!(ready && showLeft) && showT <= TRAVEL_LIMIT) return;
+        MoveHero(turret.X - WATCH_TURRET);
+        StopShow();
+    }
+}

@@ -1,0 +1,209 @@
+namespace Tarnwel;
+
+// What stands in the yard, and where.
+public sealed partial class TurretYard
+{
+    const float LAB_X = 330, LAB2_X = 620, ORB_X = -400, BELT_X = -600, WALL_NEAR_X = 60, WALL_X = 980;
+    const float BUILDER_X = 840, REPAIRMAN_X = 210, MINER_BEFORE_HEAP = 120, FOE_X = 1200;
+    const float HERO_START = -170, HERO_BY_ORB = -330;
+    const int BELT_BAND = 1600, TIERS = 3;
+
+    /// <summary>A chunk of iron falls so far before the heap, from this height.</summary>
+    const float IRON_BEFORE_HEAP = 160, IRON_Y = 20;
+
+    /// <summary>Printers off to the side: one whose part is brought, and one that begs for iron.</summary>
+    const float DEMO_X = -1100, DEMO_PART_X = -990, BEG_X = -1500, BEG_HERO_X = -1420;
+
+    /// <summary>Seconds of work that finish anything.</summary>
+    const float LONG_ENOUGH = 999;
+
+    Turret turret, demo, beg;
+    TurretPart demoPart;
+    TurretLab lab, lab2;
+    TurretOrb orb;
+
+    /// <summary>Nothing falls by itself for printers that beg.</summary>
+    bool noIron;
+
+    public static float HEAP_X => GameConfig.I.turret.wallAhead + 60;
+
+    T Put<T>() where T : Component, new() => new SceneObject(typeof(T).Name, root).Add<T>();
+
+    void Build()
+    {
+        turret = PutTurret(HEAP_X);
+        lab = PutLab(LAB_X, 1);
+        lab2 = PutLab(LAB2_X, 2);
+        orb = w.MakeOrb(ORB_X, turret);
+        var belt = Put<Conveyor>();
+        belt.Init(BELT_X, BELT_BAND);
+        Put<Drone>().Init(belt);
+        if (World.OrbTrace) orb.DebugDug();
+        if (World.PartTrace) ShowPartDrop();
+        Raise(PutWall(WALL_NEAR_X), 1);
+        PutWall(WALL_X);
+        AddWorker(Robot.Role.Builder, BUILDER_X);
+        AddWorker(Robot.Role.Miner, HEAP_X - MINER_BEFORE_HEAP);
+        AddWorker(Robot.Role.Repairman, REPAIRMAN_X);
+        AddHero();
+    }
+
+    void Forget()
+    {
+        (turret, demo, beg, demoPart, lab, lab2, orb) = (null, null, null, null, null, null, null);
+        noIron = false;
+    }
+
+    Turret PutTurret(float x)
+    {
+        var made = Put<Turret>();
+        made.Init(x, 1);
+        w.Turrets.Add(made);
+        return made;
+    }
+
+    TurretLab PutLab(float x, int kind)
+    {
+        var made = Put<TurretLab>();
+        made.Init(x, kind, turret);
+        w.Labs.Add(made);
+        return made;
+    }
+
+    Wall PutWall(float x)
+    {
+        var wall = Put<Wall>();
+        wall.Init(1, 0, x);
+        w.Walls.Add(wall);
+        return wall;
+    }
+
+    static void Raise(Wall wall, int level)
+    {
+        (wall.Level, wall.Hp, wall.Pending, wall.Paid) = (level, Wall.MaxHp(level), false, 0);
+        wall.Refresh();
+    }
+
+    Wall WallAt(float x) => w.Walls.Find(wall => Maths.Near(wall.X, x));
+
+    /// <param name="x">Not a number for the next free place in the row.</param>
+    public void AddWorker(Robot.Role role, float x = float.NaN)
+    {
+        const float FIRST = -130, APART = 26;
+        if (!IsOpen) return;
+        if (float.IsNaN(x)) x = FIRST + APART * w.Robots.Count;
+        w.SpawnUnit(1, x, RobotParts.WorkerHead, RobotParts.BodyFor(role), RobotParts.DefaultChassis);
+        Changed?.Invoke();
+    }
+
+    public void WipeRobots()
+    {
+        if (!IsOpen) return;
+        foreach (var robot in w.Robots) robot.Object.Discard();
+        w.Robots.Clear();
+        Changed?.Invoke();
+    }
+
+    public void DropShard()
+    {
+        if (!IsOpen) return;
+        noIron = false;
+        Put<OreShard>().Init(new(HEAP_X - IRON_BEFORE_HEAP, IRON_Y), default);
+    }
+
+    /// <summary>Somebody is already on his way to what stays.</summary>
+    public void ClearIron()
+    {
+        if (!IsOpen) return;
+        foreach (var shard in OreShard.All)
+            if (shard.Lives() && shard.Object.Parent == root && !shard.Reserved) shard.Object.Discard();
+        noIron = true;
+        Changed?.Invoke();
+    }
+
+    static bool ShardHere => OreShard.All.Exists(static shard => shard.Lives() && Inside(shard.HaulX));
+
+    public void DigHeap() => Do(() => turret.Dig(LONG_ENOUGH));
+    public void BuildMast() => Do(turret.DebugBuildMast);
+
+    public void ClearLabs() => Do(() =>
+    {
+        lab.DebugClear();
+        lab2.DebugClear();
+    });
+
+    public void ArmTurret() => Do(() =>
+    {
+        turret.DebugArm();
+        if (WallAt(WALL_NEAR_X) is { } wall) Raise(wall, TIERS);
+    });
+
+    /// <summary>Something is done to the turret, if there is one.</summary>
+    void Do(Action act)
+    {
+        if (!IsOpen || !turret.Lives()) return;
+        act();
+        Changed?.Invoke();
+    }
+
+    public void Fire()
+    {
+        if (IsOpen && turret.Lives()) turret.DebugFire();
+    }
+
+    public void RaiseWall()
+    {
+        if (!IsOpen || WallAt(WALL_X) is not { Level: < TIERS } wall) return;
+        Raise(wall, wall.Level + 1);
+        Changed?.Invoke();
+    }
+
+    /// <summary>A printer off to the side gets its part from the drone.</summary>
+    public void ShowPartDrop()
+    {
+        if (!IsOpen) return;
+        Remove(ref demo);
+        if (demoPart.Lives()) demoPart.Object.Discard();
+        demo = PutTurret(DEMO_X);
+        demo.Dig(LONG_ENOUGH);
+        demoPart = Put<TurretPart>();
+        demoPart.Init(DEMO_PART_X, demo);
+        Changed?.Invoke();
+    }
+
+    /// <summary>A printer off to the side has been paid and has no iron.</summary>
+    public void ShowBegging()
+    {
+        if (!IsOpen) return;
+        Remove(ref beg);
+        beg = PutTurret(BEG_X);
+        beg.Dig(LONG_ENOUGH);
+        beg.Unseal();
+        beg.DebugPayTier();
+        ClearIron();
+        MoveHero(BEG_HERO_X);
+    }
+
+    void Remove(ref Turret old)
+    {
+        w.Turrets.Remove(old);
+        if (old.Lives()) old.Object.Discard();
+        old = null;
+    }
+
+    public void AddBeast() => Release<Boogie>();
+    public void AddFlyer() => Release<Glider>();
+
+    /// <summary>It comes up beyond the right wall, as strong as on the second day at least.</summary>
+    void Release<T>() where T : Enemy, new()
+    {
+        const int LEAST_DAY = 2;
+        if (!IsOpen) return;
+        var enemy = Put<T>();
+        enemy.Init(1, Math.Max(w.Day, LEAST_DAY));
+        enemy.X = FOE_X;
+        w.Enemies.Add(enemy);
+        enemy.Emerge(0);
+        Changed?.Invoke();
+    }
+}
