@@ -18,7 +18,11 @@ public sealed partial class World
         return orb;
     }
 
-    public void OrbSeated(TurretOrb orb) => SpawnNextOrb(unseen: true);
+    /// <summary>On a test stand no other follows.</summary>
+    public void OrbSeated(TurretOrb orb)
+    {
+        if (OnOwnStage) SpawnNextOrb(unseen: true);
+    }
 
     /// <summary>Asks for the next orb once the last one has its turret. It may have to come where nobody looks.</summary>
     public bool SpawnNextOrb(bool unseen)

@@ -40,7 +40,7 @@ public sealed partial class PackStand
     }
 
     const float SPACING = 100, ROAM = 42, SINK_AHEAD = 50, PATROL_PAUSE = 0.8f;
-    const float LENS = 4, LENS_Y = 78, LABEL_Y = 74;
+    const float LENS = 4, LENS_Y = 78, LABEL_Y = 101;
     const int WALKER_ORDER = 4804, PACK_ORDER = 4807, LENS_ORDER = 7600, BEAM_ORDER = 7601, GRIP_ORDER = 7610;
 
     /// <summary>Slower than this a carrier stands, and the stick is at rest.</summary>
@@ -50,7 +50,7 @@ public sealed partial class PackStand
 
     public IReadOnlyList<Carrier> Carriers => carriers;
 
-    /// <summary>Where a carrier's caption hangs.</summary>
+    /// <summary>Where a carrier's caption hangs, between the mast and the enlarged backpack.</summary>
     public static Vector2 LabelAt(Carrier carrier) => new(carrier.Home, LABEL_Y);
 
     void BuildCarriers()

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What a dragged handle does to the shape. A shape never changes: each move makes a new one, and the backpack is built anew.
 public sealed partial class PackStand
 {
-    /// <summary>The least and the greatest width and height of a shape; the least of a trapezoid's top and a bottom's width.</summary>
+    /// <summary>The greatest width and height of a shape, and the least width of its top and bottom.</summary>
     const float WIDEST = 28, HIGHEST = 32, LEAST_TOP = 4, LEAST_BOTTOM = 2;
     const float MOST_BOTTOM_ROUND = 12, MOST_TOP_ROUND = 8, LEAST_INLET = 2;
 

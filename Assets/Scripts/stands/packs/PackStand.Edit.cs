@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Editing shapes with the mouse: a handle is dragged, or moved by the wheel while the pointer is over it.
 public sealed partial class PackStand
 {
-    /// <summary>Half a handle's side, how near the pointer must come, and how far the mouse may stray while the wheel turns.</summary>
+    /// <summary>Half a handle's side, how near the pointer must come, and how far it may stray while the wheel turns.</summary>
     const float GRIP_SIZE = 2.5f, GRIP_CATCH = 6, WHEEL_HOLD = 2;
     const float WHEEL_TURN = 0.4f;
 
@@ -63,7 +63,7 @@ public sealed partial class PackStand
             else LetGo();
         }
         DrawGrips(hotC, hotG);
-        if (GripTips && hotC != null) EditTip = $"{shapes[hotC.Index].Title}: {GripName(hotG, shapes[hotC.Index])} — тянуть мышью";
+        if (GripTips && hotC is { Pack.Shape: var shape }) EditTip = $"{shape.Title}: {GripName(hotG, shape)} — тянуть мышью";
     }
 
     (Carrier, Grip) Nearest(Vector2 at)

@@ -110,16 +110,17 @@ public sealed partial class PackStand
     /// <param name="most">Grams that can move in this frame.</param>
     void Move(Carrier c, float most)
     {
-        bool pours = GameInput.Held(GameInput.Command.Up) || Pouring || Filling, spends = GameInput.Beam() || Draining || Emptying;
+        bool pours = GameInput.Held(GameInput.Command.Up) || Pouring || Filling;
+        bool spends = GameInput.Beam() || Draining || Emptying;
         float come = pours ? most : Math.Min(c.OrderIn, most), go = spends ? most : Math.Min(c.OrderOut, most);
         c.Took = c.Pack.Pour(come);
         c.Gave = c.Pack.Spend(go);
-        if (!pours) c.OrderIn = Rest(c.OrderIn, come, c.Took);
-        if (!spends) c.OrderOut = Rest(c.OrderOut, go, c.Gave);
+        if (!pours) c.OrderIn = Rest(c.OrderIn - c.Took, c.Pack.Full);
+        if (!spends) c.OrderOut = Rest(c.OrderOut - c.Gave, c.Pack.Energy <= HAIR);
     }
 
-    /// <summary>What can't be done of an order is dropped.</summary>
-    static float Rest(float order, float asked, float moved) => moved < asked - HAIR ? 0 : order - asked;
+    /// <summary>What can't be done of an order is dropped. A grain that is still falling only makes the next one wait.</summary>
+    static float Rest(float order, bool over) => over || order < HAIR ? 0 : order;
 
     void EndFlow()
     {

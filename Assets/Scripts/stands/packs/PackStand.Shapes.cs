@@ -82,9 +82,12 @@ public sealed partial class PackStand
         try
         {
             if (Json.Read<ShapeSheet>(File.ReadAllText(ShapesFile)) is not { shapes: not null } sheet) return;
-            if (NumberGate.Mend(sheet) is { Length: > 0 } wrong) Log.Warn("Полигон рюкзаков: негодные числа в формах — " + wrong);
+            if (NumberGate.Mend(sheet) is { Length: > 0 } bad) Log.Warn("Полигон рюкзаков: негодные числа в формах — " + bad);
             foreach (var row in sheet.shapes)
-                if (Array.FindIndex(PackShape.Tests, shape => shape.Title == row?.title) is >= 0 and var i) shapes[i] = ShapeOf(row);
+            {
+                int i = Array.FindIndex(PackShape.Tests, shape => shape.Title == row?.title);
+                if (i >= 0) shapes[i] = ShapeOf(row);
+            }
             Log.Info("Полигон рюкзаков: правки форм подняты из " + ShapesFile);
         }
         catch (Exception e)
@@ -95,12 +98,15 @@ public sealed partial class PackStand
         }
     }
 
+    /// <summary>Whatever the row lacks, it can be built.</summary>
     static PackShape ShapeOf(ShapeRow r)
     {
         Vector2? pivot = r.pivotSet ? r.pivot : null;
+        float height = Math.Max(r.height, LEAST_TOP), top = Math.Max(r.hump ? r.lid : r.topWidth, LEAST_TOP);
+        float bottom = Math.Max(r.hump ? r.floor : r.bottomWidth, LEAST_BOTTOM);
         return r.hump
-            ? new(r.title, r.height, r.lid, r.floor, r.bottomRound, r.topRound, [.. r.points], r.shell, r.inlet, pivot)
-            : new(r.title, r.topWidth, r.bottomWidth, r.height, r.bottomRound, r.topRound, r.shell, r.inlet, pivot);
+            ? new(r.title, height, top, bottom, r.bottomRound, r.topRound, [.. r.points ?? []], r.shell, r.inlet, pivot)
+            : new(r.title, top, bottom, height, r.bottomRound, r.topRound, r.shell, r.inlet, pivot);
     }
 
     static ShapeRow RowOf(PackShape s) => new()

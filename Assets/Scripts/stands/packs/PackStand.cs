@@ -16,7 +16,7 @@ public sealed partial class PackStand : Component, IStand
     World w;
     SceneObject root;
 
-    /// <summary>What another stand or the game finds as it was: grains and parts on separate layers, and how grains move.</summary>
+    /// <summary>Settings of the whole game, which finds them again as they were.</summary>
     (bool Separate, float Grains) before;
 
     public bool IsOpen => root != null;

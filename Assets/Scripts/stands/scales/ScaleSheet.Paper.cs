@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The paper: a line every 50 pixels of the world, a stronger one every 100, ticks every 10 along them, and their numbers.
 public static partial class ScaleSheet
 {
-    /// <summary>How far ticks reach to both sides of their line, in pixels of the paper; the rest is in those of the world.</summary>
+    /// <summary>How far ticks reach to both sides of their line, in the paper's pixels; all else is in the world's.</summary>
     const int TICK = 6;
     const int TICK_STEP = 10, LINE = 50, STRONG = 100, LABEL_PAD = 2;
 

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class ScaleStand
 {
     const int PANEL_ORDER = 11;
-    const float BTN_W = 150, BTN_H = 18, BTN_GAP = 4, TOP = 44, BELOW_CHEATS = 8;
+    const float BTN_W = 176, BTN_H = 18, BTN_GAP = 4, TOP = 44, BELOW_CHEATS = 8;
 
     static readonly Color BTN_OFF = new(0.05f, 0.06f, 0.08f, 0.85f), BTN_ON = new(0.12f, 0.32f, 0.42f, 0.95f);
     static readonly Vector2 TOP_MIDDLE = new(0.5f, 1);
@@ -27,7 +27,8 @@ public sealed partial class ScaleStand
     {
         const float STEP = BTN_W + BTN_GAP;
         var button = SettingsMenu.Panel(row, "ground", BTN_OFF);
-        SettingsMenu.At(button, TOP_MIDDLE, new(0, 1), new(STEP * buttons.Count - (3 * STEP - BTN_GAP) / 2, 0), new(BTN_W, BTN_H));
+        float x = STEP * buttons.Count - (3 * STEP - BTN_GAP) / 2;
+        SettingsMenu.At(button, TOP_MIDDLE, new(0, 1), new(x, 0), new(BTN_W, BTN_H));
         button.Add<Button>().Clicked += () => Rule = rule;
         var text = SettingsMenu.Pixel(button, caption, 16, CheatIcons.ACCENT, TextAlign.Center);
         text.Object.Name = "text";

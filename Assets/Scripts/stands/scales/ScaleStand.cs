@@ -1,13 +1,15 @@
 namespace Tarnwel;
 
 /// <summary>
-/// "--scales": the great machines side by side in the world, to judge their size beside the hero and the height of the view. He can
-/// get into them and drive, and the view widens to each one's own zoom.
+/// "--scales": the great machines side by side in the world, to judge their size beside the hero and the height of the view.
+/// He can get into them and drive, and the view widens to each one's own zoom.
 /// </summary>
 [NotSaved("стенд масштаба: ставит ключ запуска")]
 public sealed partial class ScaleStand : Component
 {
-    /// <summary>Where the ground lies in a wide view: at the usual share of it, at the usual depth, or so that the machine is in the middle.</summary>
+    /// <summary>
+    /// Where the ground lies in a wide view: at the usual share of it, at the usual depth, or so that the body is in the middle.
+    /// </summary>
     public enum Ground { Third, Underground, Hero }
 
     const string TITAN = "titan", COLOSSUS = "colossus";

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The test stand where a part is fitted into a turret's printer, pixel by pixel. The place holds for all printers until the program
-/// ends; it becomes lasting by being written into the code.
+/// The test stand where a part is fitted into a turret's printer, pixel by pixel. The place holds for all printers until the
+/// program ends; it becomes lasting by being written into the code.
 /// </summary>
 public sealed class TurretFit : Component, IStand
 {

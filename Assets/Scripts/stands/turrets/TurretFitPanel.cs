@@ -7,11 +7,12 @@ namespace Tarnwel;
 public sealed class TurretFitPanel : StandPanel
 {
     const float SIZE = 30, GAP = 8, TOP = 52, HEIGHT = 42, TIP_W = 320, PLATE_DOWN = 52;
-    const float BIG = 5;
+    const float BIG = 5, PLATE_W = 440, PLATE_H = 46, PLATE_PAD = 16;
 
     static readonly Color PLATE = new(0.05f, 0.07f, 0.1f, 0.72f);
 
     TurretFit fit;
+    UiObject plate;
     Label seat;
     Vector2 written = new(float.NaN);
 
@@ -34,8 +35,8 @@ public sealed class TurretFitPanel : StandPanel
         Add(row, ref x, CheatIcons.Ruler, "Шаг: пиксель или пятёрка", () => bigStep = !bigStep, () => bigStep);
         Add(row, ref x, Play, "Вернуть числа из кода", fit.Reset);
 
-        var plate = SettingsMenu.Panel(Rows, "seatplate", PLATE);
-        SettingsMenu.At(plate, TOP_MIDDLE, TOP_MIDDLE, new(0, -PLATE_DOWN), new(440, 46));
+        plate = SettingsMenu.Panel(Rows, "seatplate", PLATE);
+        SettingsMenu.At(plate, TOP_MIDDLE, TOP_MIDDLE, new(0, -PLATE_DOWN), new(PLATE_W, PLATE_H));
         seat = SettingsMenu.Pixel(plate, "", 28, ACCENT, TextAlign.Center, title: true);
         seat.Object.Name = "text";
         seat.Box.Stretch();
@@ -56,5 +57,6 @@ public sealed class TurretFitPanel : StandPanel
         if (written == TurretPart.Seat) return;
         written = TurretPart.Seat;
         seat.Text = string.Create(CultureInfo.InvariantCulture, $"вбок {written.X:0.#}   высота {written.Y:0.#}");
+        plate.Size = new(Math.Max(PLATE_W, MathF.Ceiling(seat.PreferredWidth) + 2 * PLATE_PAD), PLATE_H);
     }
 }

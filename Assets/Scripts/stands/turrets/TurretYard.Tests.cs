@@ -2,8 +2,8 @@ using static System.FormattableString;
 
 namespace Tarnwel;
 
-// "--orbfixtest" and "--orbwreck": an orb is broken, or blown out of its seat, and must be whole in it again before the time is up.
-// The program ends with code 1 when it isn't.
+// "--orbfixtest" and "--orbwreck": an orb is broken, or blown out of its seat, and must be whole in it again before the time
+// is up. The program ends with code 1 when it isn't.
 public sealed partial class TurretYard
 {
     /// <summary>Seconds that the repairs may take, and between two lines in the log.</summary>

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The test stand for turrets: one goes through its whole life there, from the heap of soil to the armed tower that drives after a new
-/// wall, with robots, iron, laboratories, an orb and creatures around it.
+/// The test stand for turrets: one goes through its whole life there, from the heap of soil to the armed tower that drives
+/// after a new wall, with robots, iron, laboratories, an orb and creatures around it.
 /// </summary>
 public sealed partial class TurretYard : Component, IStand
 {

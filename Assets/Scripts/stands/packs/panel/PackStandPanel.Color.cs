@@ -26,7 +26,8 @@ public sealed partial class PackStandPanel
 
         Button(row, new(x + SIZE + GAP, 0), SIZE, Copy, CopyColor, static () => false,
             "Скопировать код цвета фона — и вставить в разговор", ShowTip);
-        hexLabel = SettingsMenu.Pixel(row, "", 14, MUTED, TextAlign.Left);
+        hexLabel = SettingsMenu.Pixel(row, "", 14, TEXT, TextAlign.Left);
+        hexLabel.Object.Add<Shadow>().Color = SHADOW;
         SettingsMenu.At(hexLabel, LEFT, LEFT, new(x + 2 * (SIZE + GAP), 0), new(HEX_W, SIZE));
     }
 

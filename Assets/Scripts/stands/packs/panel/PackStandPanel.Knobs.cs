@@ -49,7 +49,8 @@ public sealed partial class PackStandPanel
         for (int i = 0; i < KNOBS.Length; i++)
         {
             var field = typeof(GameConfig.PackCfg).GetField(KNOBS[i]);
-            var knob = new Knob { Field = field, Param = field.GetCustomAttribute<ParamAttribute>(), Default = (float)field.GetValue(usual) };
+            var param = field.GetCustomAttribute<ParamAttribute>();
+            var knob = new Knob { Field = field, Param = param, Default = (float)field.GetValue(usual) };
             float y = -30 - KNOB_ROW * i;
             Write(knobPanel, knob.Param.Title, MUTED, 10, y, 170, KNOB_ROW);
             knob.Slider = menu.MakeSlider(knobPanel, knob.Param.Min, knob.Param.Max, knob.Now, 0.5f);

@@ -44,7 +44,8 @@ public sealed partial class PackStandPanel
         foreach (int kind in Enumerable.Range(0, kinds).OrderBy(static kind => kind != GAME_PLANK))
             partSlots.Add(NewSlot(kind, 10 + STEP * partSlots.Count));
         var layers = Button(partPanel, Vector2.Zero, SIZE, Layers, stand.ToggleSeparate, static () => PackSim.Separate,
-            "Раздельно: зёрна и детали на своих слоях и друг другу не мешают, детали позади. Выключено — совместно, толкаются все",
+            "Раздельно: зёрна и детали на своих слоях и друг другу не мешают, детали позади. " +
+            "Выключено — совместно, толкаются все",
             ShowTip);
         SettingsMenu.At(layers, TOP_LEFT, TOP_LEFT, new(STEP * kinds + 18, -29.5f), new(SIZE));
     }

@@ -3,8 +3,8 @@ using static Tarnwel.CheatIcons;
 namespace Tarnwel;
 
 /// <summary>
-/// The backpack stand's buttons, the windows with the grains' physics and with the parts that can be dropped in, and a caption over
-/// each carrier.
+/// The backpack stand's buttons, the windows with the grains' physics and with the parts that can be dropped in, and a
+/// caption over each carrier.
 /// </summary>
 public sealed partial class PackStandPanel : StandPanel
 {
@@ -14,6 +14,8 @@ public sealed partial class PackStandPanel : StandPanel
     /// <summary>A full backpack, and a number that isn't the usual one.</summary>
     static readonly Color FULL = new(1, 0.78f, 0.3f);
 
+    /// <summary>Of texts that stand before the sky.</summary>
+    static readonly Color TEXT = new(0.86f, 0.89f, 0.95f), SHADOW = Color.Black.WithAlpha(0.85f);
     static readonly Color WINDOW = new(0.05f, 0.06f, 0.08f, 0.85f);
     static readonly Vector2 MIDDLE = new(0.5f);
 
@@ -152,12 +154,13 @@ public sealed partial class PackStandPanel : StandPanel
         int tenths = Maths.RoundInt(pack.Energy * 10);
         label.Text = TextPool.Of(
             $"{pack.Shape.Title}: {tenths / 10}.{tenths % 10} из {pack.Capacity} г{(pack.Full ? " · полон" : "")}");
-        label.Color = pack.Full ? FULL : MUTED;
+        label.Color = pack.Full ? FULL : TEXT;
     }
 
     Label NewLabel()
     {
-        var label = SettingsMenu.Pixel(area, "", 16, MUTED, TextAlign.TopCenter);
+        var label = SettingsMenu.Pixel(area, "", 16, TEXT, TextAlign.TopCenter);
+        label.Object.Add<Shadow>().Color = SHADOW;
         label.Box.Index = 0;
         SettingsMenu.At(label, MIDDLE, new(0.5f, 1), Vector2.Zero, new(LABEL_W, LABEL_H));
         return label;

@@ -1,0 +1,120 @@
+using Tarnwel;
+using static Tarnwel.PackStand;
+
+namespace Game.Tests.Stands;
+
+public class PackStandTests
+{
+    static Party Begin(params string[] keys)
+    {
+        var party = new Party(["--polygon", "--seed=5", .. keys]);
+        party.Seconds(1);
+        party.World.Packs.Open();
+        return party;
+    }
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void TheSelfTestPhotographsEveryWayOfPouringAndEnds(bool blocked, int code)
+    {
+        string folder = Path.Combine(GameConfig.Root, "Build");
+        if (blocked) File.WriteAllText(folder, "");
+        using var party = Begin("--packtest");
+        float grains = GameConfig.I.pack.grains;
+        party.Until(() => App.Ending, 400);
+        Assert.Equal(code, App.ExitCode);
+        string[] reports = [.. party.Said.Where(static line => line.StartsWith("Рюкзаки, "))];
+        Assert.Equal(12, reports.Length);
+        Assert.All(reports.Where(static line => line.Contains("доверху")),
+            static line => Assert.Equal(6, line.Split("(полон)").Length - 1));
+        if (!blocked) Assert.Equal(12, Directory.GetFiles(folder, "packs_*.png").Length);
+    }
+
+    /// <summary>Only what a click of each button should do.</summary>
+    [Fact]
+    public void GramsComeAndGoAsOrdered()
+    {
+        using var party = Begin();
+        var stand = party.World.Packs;
+        float[] Grams() => [.. stand.Carriers.Select(static c => c.Pack.Energy)];
+        party.Until(() => !stand.Filling, 120);
+        Assert.All(stand.Carriers, static c => Assert.True(c.Pack.Full));
+
+        stand.EmptyNow();
+        for (int i = 0; i < 3; i++) stand.OfferAll();
+        party.Seconds(5);
+        Assert.All(Grams(), static grams => Assert.Equal(3, grams, 0.01f));
+        stand.SpendAll();
+        party.Seconds(3);
+        Assert.All(Grams(), static grams => Assert.Equal(2, grams, 0.01f));
+
+        stand.EmptyNow();
+        stand.FillNow();
+        Assert.Equal(stand.Carriers.Select(static c => (float)c.Pack.Capacity), Grams());
+        stand.ToggleEmpty();
+        stand.ToggleFill();
+        Assert.False(stand.Emptying);
+        stand.ResetAll();
+        Assert.All(Grams(), static grams => Assert.Equal(0, grams));
+    }
+
+    /// <summary>A handle is dragged with the mouse; the game's own backpacks know nothing of it.</summary>
+    [Fact]
+    public void AShapeIsDraggedUndoneAndKeptInItsFile()
+    {
+        var mouse = Devices.AddVirtualMouse("Mouse");
+        using var party = Begin();
+        PackShape[] ladder = [.. PackShape.Tests];
+        var stand = party.World.Packs;
+        party.Frames(2);
+        var carrier = stand.Carriers[0];
+        stand.FillNow();
+        Vector2 from = OnScreen(carrier, Grip.Top), up = OnScreen(carrier, Grip.TopRound) - OnScreen(carrier, Grip.BottomRound);
+        foreach (var (at, held) in new[] { (from, false), (from, true), (from + up, true), (from + up, false) })
+        {
+            mouse.Queue(at, left: held);
+            party.Frames(2);
+        }
+        var dragged = carrier.Pack.Shape;
+        Assert.True(dragged.Height > ladder[0].Height);
+        Assert.Equal(ladder[0].Title, dragged.Title);
+        Assert.Equal(ladder, PackShape.Tests);
+        Assert.True(File.Exists(ShapesFile));
+        Assert.Contains($"{ladder[0].Title}\", {dragged.TopWidth:0.#}f", stand.ShapesAsCode());
+
+        stand.Close();
+        party.Frames();
+        stand.Open();
+        Assert.Equal(dragged.Height, stand.Carriers[0].Pack.Shape.Height);
+        stand.ResetShapes();
+        Assert.False(stand.ShapesChanged || File.Exists(ShapesFile));
+        stand.UndoStep();
+        Assert.True(stand.ShapesChanged && File.Exists(ShapesFile));
+    }
+
+    static Vector2 OnScreen(Carrier carrier, Grip grip)
+    {
+        var at = Camera.Main.ToScreen(carrier.Lens.Position + 4 * carrier.Pack.CanvasPoint(GripAt(carrier.Pack, grip)));
+        return new(at.X, at.Y);
+    }
+
+    /// <summary>Whatever the file says, the stand opens, and what can't be read is still there after the next change.</summary>
+    [Theory]
+    [InlineData("{'title': 'Ми", true)]
+    [InlineData("null, {'title': 'Нет такого'}, {'title': 'Мини', 'topWidth': 1e9, 'height': -5, 'shell': 9999}]}", false)]
+    [InlineData("{'title': 'Мини', 'hump': true, 'height': 10}]}", false)]
+    public void ABadShapesFileIsNeitherObeyedNorLost(string rows, bool unreadable)
+    {
+        string text = $"{{'shapes': [{rows}".Replace('\'', '"');
+        Directory.CreateDirectory(GameConfig.Folder);
+        File.WriteAllText(ShapesFile, text);
+        using var party = Begin();
+        var stand = party.World.Packs;
+        party.Seconds(1);
+        Assert.All(stand.Carriers, static c => Assert.InRange(c.Pack.Capacity, 1, 500));
+        stand.ResetShapes();
+        string[] kept = Directory.GetFiles(GameConfig.Folder, "pack_shapes.json*");
+        if (unreadable) Assert.Equal(text, File.ReadAllText(Assert.Single(kept)));
+    }
+}

@@ -1,0 +1,77 @@
+using Tarnwel;
+
+namespace Game.Tests.Stands;
+
+public class ScaleTests
+{
+    [Fact]
+    public void TheHeroDrivesTheTitanAndTheViewWidens()
+    {
+        var keyboard = Devices.AddVirtualKeyboard("Keyboard");
+        using var party = new Party("--scales", "--peace", "--seed=5");
+        party.Seconds(1);
+        var hero = party.World.hero;
+        hero.X = Scenes.Find("ScaleStand").GetAll<TitanRig>().First().Object.Position.X;
+        Hold(Key.Up, 2);
+        Assert.True(ScaleStand.Rides(hero));
+        Assert.Equal(GameConfig.I.camera.titanZoom, ZoomCore.Base, 0.001f);
+        float from = ScaleStand.Aboard.X;
+        Hold(Key.D, 4);
+        Assert.True(ScaleStand.Aboard.X > from + 50);
+        Assert.Equal(ScaleStand.Aboard.X, hero.X, 1f);
+        Hold(Key.Down, 2);
+        Assert.Null(ScaleStand.Aboard);
+        Assert.Equal(1, ZoomCore.Base, 0.001f);
+
+        void Hold(Key key, float seconds)
+        {
+            keyboard.Queue(key);
+            party.Seconds(seconds);
+            keyboard.Queue();
+            party.Frames(2);
+        }
+    }
+
+    [Theory]
+    [InlineData(ScaleStand.Ground.Third, 720, 126)]
+    [InlineData(ScaleStand.Ground.Underground, 720, 243)]
+    [InlineData(ScaleStand.Ground.Hero, 720, 99)]
+    public void TheGroundKeepsItsPlaceInAWiderView(ScaleStand.Ground rule, float view, float eye)
+    {
+        ScaleStand.Rule = rule;
+        Assert.Equal(63, ScaleStand.EyeY(360), 0.001f);
+        Assert.Equal(eye, ScaleStand.EyeY(view), 0.001f);
+    }
+
+    /// <summary>Pixels of the paper, from its lower left corner: lines, a tick, the crossing without one, digits.</summary>
+    [Fact]
+    public void ThePaperIsRuled()
+    {
+        var paper = ScaleSheet.Painted();
+        Color32 blank = new(232, 236, 242, 220), weak = new(120, 136, 160), strong = new(62, 76, 100);
+        Assert.Equal((4000, 1400), (paper.Width, paper.Height));
+        foreach (var (x, y, ink) in new[]
+                 {
+                     (0, 700, strong), (1, 700, strong), (3998, 700, strong), (2100, 1399, weak), (2100, 1398, blank),
+                     (200, 705, weak), (201, 705, blank), (206, 40, weak), (207, 40, blank), (206, 202, blank),
+                     (8, 8, strong), (12, 12, blank), (3980, 408, strong), (3992, 408, blank),
+                 })
+            Assert.True(ink.Equals(paper[x, y]), $"{x}, {y}: {paper[x, y]}");
+    }
+
+    [Fact]
+    public void TheSheetComesFadesAndGoes()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        party.Seconds(1);
+        float[] Strength() => [.. Scenes.Find("ScaleSheet").GetAll<SpriteRenderer>().Select(static r => r.Color.A)];
+        ScaleSheet.Toggle();
+        float[] full = Strength();
+        Assert.Equal(5, full.Length);
+        ScaleSheet.Toggle();
+        Assert.Equal(full.Select(static a => a / 2), Strength());
+        ScaleSheet.Toggle();
+        party.Frames();
+        Assert.False(ScaleSheet.Shown);
+    }
+}

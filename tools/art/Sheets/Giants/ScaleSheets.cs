@@ -1,0 +1,23 @@
+namespace Tarnwel.Art;
+
+/// <summary>Well-known things in one picture each, whose outlines stand on the developers' sheet of graph paper.</summary>
+static class ScaleSheets
+{
+    public static readonly Sheet
+        Gantry = new("scale_g", LaunchGantry.Tower.Width, LaunchGantry.Tower.Height, 1, LaunchGantry.Tower.Foot,
+            (c, _) => c.Overlay(LaunchGantry.Tower[0]), outlined: false),
+        Titan = WarSheet.Of("titan", 1, (-81, 0, 124, 208), (0, 0), (c, _) => Stand(c, TitanPose.Standing));
+
+    static void Stand(Canvas c, TitanPose pose)
+    {
+        TitanPainter.Far(c, pose);
+        TitanLegs.Paint(c, pose.FarLeg, Finish.Far);
+        TitanPainter.Mortar(c, pose, TitanSheets.Stowed);
+        TitanPainter.Trunk(c, pose);
+        TitanPainter.Head(c, pose);
+        TitanLegs.Paint(c, pose.NearLeg, Finish.Plain);
+        TitanPainter.Cannon(c, pose);
+        TitanPainter.Near(c, pose);
+        TitanPainter.Hand(c, pose);
+    }
+}
