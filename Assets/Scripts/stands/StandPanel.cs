@@ -34,9 +34,12 @@ public abstract class StandPanel : Component
         return row;
     }
 
+    /// <summary>An icon that keeps its colour, whatever its button's.</summary>
+    protected static Action<UiObject, Color> In(Action<UiObject, Color> icon, Color ink) => (at, _) => icon(at, ink);
+
     /// <param name="lit">None for a button that is no switch.</param>
-    protected void Button(UiObject row, float x, float size, Action<UiObject, Color> icon, Action click, Func<bool> lit, string tip,
-        Color? tint = null) =>
+    protected void Button(UiObject row, float x, float size, Action<UiObject, Color> icon, Action click, Func<bool> lit,
+        string tip, Color? tint = null) =>
         CheatIcons.Button(row, new(x, 0), size, icon, click, lit ?? (static () => false), tip, ShowTip, tint: tint);
 
     /// <summary>Takes all rows away. A button that was just pressed still ends its frame.</summary>

@@ -7,9 +7,8 @@ public class PackStandTests
 {
     static Party Begin(params string[] keys)
     {
-        var party = new Party(["--polygon", "--seed=5", .. keys]);
-        party.Seconds(1);
-        party.World.Packs.Open();
+        var party = new Party(["--polygon=packs", "--seed=5", .. keys]);
+        party.Until(() => party.World.Packs.IsOpen, 5);
         return party;
     }
 
@@ -83,9 +82,9 @@ public class PackStandTests
         Assert.True(File.Exists(ShapesFile));
         Assert.Contains($"{ladder[0].Title}\", {dragged.TopWidth:0.#}f", stand.ShapesAsCode());
 
-        stand.Close();
+        party.World.Sandbox.Show(Sandbox.Preset.Empty);
         party.Frames();
-        stand.Open();
+        party.World.Sandbox.Show(Sandbox.Preset.Packs);
         Assert.Equal(dragged.Height, stand.Carriers[0].Pack.Shape.Height);
         stand.ResetShapes();
         Assert.False(stand.ShapesChanged || File.Exists(ShapesFile));

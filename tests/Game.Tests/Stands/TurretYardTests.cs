@@ -4,27 +4,23 @@ namespace Game.Tests.Stands;
 
 public class TurretYardTests
 {
-    static Party Begin(params string[] keys)
+    static Party Begin(string key = "--polygon=двор")
     {
-        var party = new Party(["--polygon", "--seed=5", .. keys]);
-        party.Seconds(1);
-        party.World.Yard.Open();
-        party.Seconds(0.5f);
+        var party = new Party(key, "--seed=5");
+        party.Until(() => party.World.YardOpen, 5);
+        party.Frames(2);
         return party;
     }
 
     [Theory]
-    [InlineData(false, true,  "Проверка починки шара: починен за")]
-    [InlineData(false, false, "Проверка починки шара: НЕ починен за 120 с. Итог: плохо")]
-    [InlineData(true,  true,  "Обломок шара: взорван, заварен и снова в ложе за")]
-    [InlineData(true,  false, "Обломок шара: за 180 с не вернулся в ложе. Итог: плохо")]
-    public void AnOrbIsMendedOrTheTestSaysNot(bool wreck, bool robots, string verdict)
+    [InlineData("--orbfixtest", true,  "Проверка починки шара: починен за")]
+    [InlineData("--orbfixtest", false, "Проверка починки шара: НЕ починен за 120 с. Итог: плохо")]
+    [InlineData("--orbwreck",   true,  "Обломок шара: взорван, заварен и снова в ложе за")]
+    [InlineData("--orbwreck",   false, "Обломок шара: за 180 с не вернулся в ложе. Итог: плохо")]
+    public void AnOrbIsMendedOrTheTestSaysNot(string key, bool robots, string verdict)
     {
-        using var party = Begin();
-        var yard = party.World.Yard;
-        if (!robots) yard.WipeRobots();
-        if (wreck) yard.OrbWreckStand();
-        else yard.OrbFixTest();
+        using var party = Begin(key);
+        if (!robots) party.World.Yard.WipeRobots();
         party.Until(() => App.Ending, 200);
         Assert.Equal(robots ? 0 : 1, App.ExitCode);
         Assert.Contains(party.Said, line => line.StartsWith(verdict));
@@ -53,24 +49,23 @@ public class TurretYardTests
         party.Seconds(1);
         var world = party.World;
         Vector2 home = world.hero.Pos;
-        world.Yard.Open();
+        world.Sandbox.Show(Sandbox.Preset.Yard);
         party.Frames(2);
         world.hero.X = 3300;
         party.Frames(2);
         Assert.InRange(world.hero.X, -200, 0);
         world.Yard.Restart();
         party.Frames(2);
-        world.Yard.Close();
+        world.Sandbox.Show(Sandbox.Preset.Empty);
         Assert.Equal(home, world.hero.Pos);
     }
 
     [Fact]
     public void APartIsFittedPixelByPixel()
     {
-        using var party = new Party("--polygon", "--seed=5");
+        using var party = new Party("--polygon=стыковка", "--seed=5");
         party.Seconds(1);
         var fit = party.World.Fit;
-        fit.Open();
         fit.Nudge(5, 0);
         fit.Nudge(0, -1);
         party.Frames(2);

@@ -79,9 +79,6 @@ public sealed class GardenPanel : StandPanel
         new(Eraser,             "Луг: убрать",                  garden.MeadowClear),
     ];
 
-    /// <summary>An icon that keeps its colour, lit or not.</summary>
-    static Action<UiObject, Color> In(Action<UiObject, Color> icon, Color ink) => (at, _) => icon(at, ink);
-
     void AddGardener(Robot.Role role) => garden.AddGardener(role, gardenLegs++);
 
     void Lay(string name, float down, Key[] keys)

@@ -25,12 +25,10 @@ public sealed class TurretFit : Component, IStand
         if (IsOpen || w.InScreen) return;
         root = w.LendStage("TurretFitStage", roster);
         (w.CycleT, w.Daylight, w.IsNight) = (0, 1, false);
-        turret = new SceneObject("Turret", root).Add<Turret>();
-        turret.Init(CENTER_X, 1);
+        turret = w.New<Turret>(static turret => turret.Init(CENTER_X, 1));
         turret.Dig(LONG_ENOUGH);
         w.Turrets.Add(turret);
-        part = new SceneObject("TurretPart", root).Add<TurretPart>();
-        part.Init(CENTER_X, turret);
+        part = w.New<TurretPart>(part => part.Init(CENTER_X, turret));
         part.SetBand(turret.Band + IN_FRONT);
         Place();
         Look();

@@ -45,7 +45,7 @@ public sealed class TurretFitPanel : StandPanel
 
     void Add(UiObject row, ref float x, Action<UiObject, Color> icon, string tip, Action click, Func<bool> lit = null)
     {
-        Button(row, new(x, 0), SIZE, icon, click, lit ?? (static () => false), tip, ShowTip);
+        Button(row, x, SIZE, icon, click, lit, tip);
         x += SIZE + GAP;
     }
 

@@ -27,17 +27,14 @@ public sealed partial class TurretYard
 
     public static float HEAP_X => GameConfig.I.turret.wallAhead + 60;
 
-    T Put<T>() where T : Component, new() => new SceneObject(typeof(T).Name, root).Add<T>();
-
     void Build()
     {
         turret = PutTurret(HEAP_X);
         lab = PutLab(LAB_X, 1);
         lab2 = PutLab(LAB2_X, 2);
         orb = w.MakeOrb(ORB_X, turret);
-        var belt = Put<Conveyor>();
-        belt.Init(BELT_X, BELT_BAND);
-        Put<Drone>().Init(belt);
+        var belt = w.New<Conveyor>(static belt => belt.Init(BELT_X, BELT_BAND));
+        w.Drone = w.New<Drone>(drone => drone.Init(belt));
         if (World.OrbTrace) orb.DebugDug();
         if (World.PartTrace) ShowPartDrop();
         Raise(PutWall(WALL_NEAR_X), 1);
@@ -56,24 +53,21 @@ public sealed partial class TurretYard
 
     Turret PutTurret(float x)
     {
-        var made = Put<Turret>();
-        made.Init(x, 1);
+        var made = w.New<Turret>(turret => turret.Init(x, 1));
         w.Turrets.Add(made);
         return made;
     }
 
     TurretLab PutLab(float x, int kind)
     {
-        var made = Put<TurretLab>();
-        made.Init(x, kind, turret);
+        var made = w.New<TurretLab>(lab => lab.Init(x, kind, turret));
         w.Labs.Add(made);
         return made;
     }
 
     Wall PutWall(float x)
     {
-        var wall = Put<Wall>();
-        wall.Init(1, 0, x);
+        var wall = w.New<Wall>(wall => wall.Init(1, 0, x));
         w.Walls.Add(wall);
         return wall;
     }
@@ -92,7 +86,7 @@ public sealed partial class TurretYard
         const float FIRST = -130, APART = 26;
         if (!IsOpen) return;
         if (float.IsNaN(x)) x = FIRST + APART * w.Robots.Count;
-        w.SpawnUnit(1, x, RobotParts.WorkerHead, RobotParts.BodyFor(role), RobotParts.DefaultChassis);
+        w.SpawnFor(role, 1, x);
         Changed?.Invoke();
     }
 
@@ -108,7 +102,7 @@ public sealed partial class TurretYard
     {
         if (!IsOpen) return;
         noIron = false;
-        Put<OreShard>().Init(new(HEAP_X - IRON_BEFORE_HEAP, IRON_Y), default);
+        w.New<OreShard>(static shard => shard.Init(new(HEAP_X - IRON_BEFORE_HEAP, IRON_Y), default));
     }
 
     /// <summary>Somebody is already on his way to what stays.</summary>
@@ -166,8 +160,7 @@ public sealed partial class TurretYard
         if (demoPart.Lives()) demoPart.Object.Discard();
         demo = PutTurret(DEMO_X);
         demo.Dig(LONG_ENOUGH);
-        demoPart = Put<TurretPart>();
-        demoPart.Init(DEMO_PART_X, demo);
+        demoPart = w.New<TurretPart>(part => part.Init(DEMO_PART_X, demo));
         Changed?.Invoke();
     }
 
@@ -199,8 +192,7 @@ public sealed partial class TurretYard
     {
         const int LEAST_DAY = 2;
         if (!IsOpen) return;
-        var enemy = Put<T>();
-        enemy.Init(1, Math.Max(w.Day, LEAST_DAY));
+        var enemy = w.New<T>(enemy => enemy.Init(1, Math.Max(w.Day, LEAST_DAY)));
         enemy.X = FOE_X;
         w.Enemies.Add(enemy);
         enemy.Emerge(0);

@@ -17,8 +17,8 @@ public sealed class TurretYardPanel : StandPanel
         [
             (Play,             "Расставить двор заново", yard.Restart),
             (CheatIcons.Next,  "Вся жизнь турели: раскопка, спираль, ярусы, шар, переезд — потом выпускай тварей", yard.PlayLife),
-            (In(Drill),        "Шахтёр", () => yard.AddWorker(Robot.Role.Miner)),
-            (In(Torch),        "Ремонтник", () => yard.AddWorker(Robot.Role.Repairman)),
+            (In(Drill, WORKER),"Шахтёр", () => yard.AddWorker(Robot.Role.Miner)),
+            (In(Torch, WORKER),"Ремонтник", () => yard.AddWorker(Robot.Role.Repairman)),
             (Shard,            "Положить кусок железа", yard.DropShard),
             (Trash,            "Убрать всё железо", yard.ClearIron),
             (WipeCrew,         "Убрать всех роботов", yard.WipeRobots),
@@ -36,12 +36,9 @@ public sealed class TurretYardPanel : StandPanel
         ];
         var row = Row("yard", 0, new(keys.Length * (SIZE + GAP) - GAP, HEIGHT));
         for (int i = 0; i < keys.Length; i++)
-            Button(row, new(i * (SIZE + GAP), 0), SIZE, keys[i].Icon, keys[i].Click, static () => false, keys[i].Tip, ShowTip);
+            Button(row, i * (SIZE + GAP), SIZE, keys[i].Icon, keys[i].Click, null, keys[i].Tip);
         Rows.Active = false;
     }
-
-    /// <summary>An icon of a robot, in the robots' colour whatever its button's.</summary>
-    static Action<UiObject, Color> In(Action<UiObject, Color> icon) => (at, _) => icon(at, WORKER);
 
     /// <summary>Pays what the hero's antenna answers.</summary>
     static void PayBeam()

@@ -24,8 +24,7 @@ public sealed partial class PackStandPanel
         ColorField.Attach(World.I.Menu, box, new(x, 0), static () => VoidNow, static () => VOID_DEFAULT,
             static color => GameConfig.I.pack.voidColor = ColorField.ToNumber(color));
 
-        Button(row, new(x + SIZE + GAP, 0), SIZE, Copy, CopyColor, static () => false,
-            "Скопировать код цвета фона — и вставить в разговор", ShowTip);
+        Button(row, x + SIZE + GAP, SIZE, Copy, CopyColor, null, "Скопировать код цвета фона — и вставить в разговор");
         hexLabel = SettingsMenu.Pixel(row, "", 14, TEXT, TextAlign.Left);
         hexLabel.Object.Add<Shadow>().Color = SHADOW;
         SettingsMenu.At(hexLabel, LEFT, LEFT, new(x + 2 * (SIZE + GAP), 0), new(HEX_W, SIZE));

@@ -71,7 +71,7 @@ public sealed partial class PackStandPanel
 
     void Tool(Action<UiObject, Color> icon, string tip, Action click, float x)
     {
-        var button = Button(knobPanel, Vector2.Zero, SIZE, icon, click, static () => false, tip, ShowTip);
+        var button = CheatIcons.Button(knobPanel, Vector2.Zero, SIZE, icon, click, static () => false, tip, ShowTip);
         SettingsMenu.At(button, Vector2.One, Vector2.One, new(x, -5), new(SIZE));
     }
 

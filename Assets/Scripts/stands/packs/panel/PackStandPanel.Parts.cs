@@ -7,6 +7,9 @@ public sealed partial class PackStandPanel
 {
     const float PART_SLOT = 28, PART_GAP = 6;
 
+    /// <summary>The program's version stands below the window.</summary>
+    const float ABOVE_VERSION = 40;
+
     /// <summary>The part that the game itself uses, a memory plank. It comes first.</summary>
     const int GAME_PLANK = 7;
 
@@ -39,11 +42,11 @@ public sealed partial class PackStandPanel
     {
         const float STEP = PART_SLOT + PART_GAP;
         int kinds = Backpack.PartKinds;
-        partPanel = Window("packParts", Vector2.Zero, new(WINDOW_EDGE), new(STEP * kinds + 43, 74));
+        partPanel = Window("packParts", Vector2.Zero, new(WINDOW_EDGE, ABOVE_VERSION), new(STEP * kinds + 43, 74));
         Write(partPanel, "Детали", ACCENT, 10, -4, 150, 18);
         foreach (int kind in Enumerable.Range(0, kinds).OrderBy(static kind => kind != GAME_PLANK))
             partSlots.Add(NewSlot(kind, 10 + STEP * partSlots.Count));
-        var layers = Button(partPanel, Vector2.Zero, SIZE, Layers, stand.ToggleSeparate, static () => PackSim.Separate,
+        var layers = CheatIcons.Button(partPanel, Vector2.Zero, SIZE, Layers, stand.ToggleSeparate, static () => PackSim.Separate,
             "Раздельно: зёрна и детали на своих слоях и друг другу не мешают, детали позади. " +
             "Выключено — совместно, толкаются все",
             ShowTip);

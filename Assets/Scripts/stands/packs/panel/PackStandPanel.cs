@@ -101,7 +101,8 @@ public sealed partial class PackStandPanel : StandPanel
         foreach (var key in keys)
         {
             if (key.Icon != null)
-                Button(row, new(x, 0), SIZE, key.Icon, key.Click, key.Lit ?? (static () => false), key.Tip, ShowTip, key.Family);
+                CheatIcons.Button(row, new(x, 0), SIZE, key.Icon, key.Click, key.Lit ?? (static () => false), key.Tip,
+                    ShowTip, key.Family);
             x += key.Icon == null ? BLOCK_GAP : SIZE + GAP;
         }
         BuildColor(row, x + BLOCK_GAP);
