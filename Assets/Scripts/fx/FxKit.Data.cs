@@ -5,7 +5,8 @@ public static partial class FxKit
     const string GROUND = "Грунт", LIGHTS = "Огни", HOLOS = "Голограммы", WEATHER = "Погода", WORK = "Работа", FIGHT = "Бой",
         BLASTS = "Взрывы", FLAMES = "Пламя", GARDEN = "Дерево и сад";
 
-    static readonly Color CYAN = new(0.45f, 0.95f, 1), ROUND = new(0.55f, 0.95f, 1), MUZZLE = new(1, 0.85f, 0.45f), HIT = new(1, 0.6f, 0.35f);
+    static readonly Color
+        CYAN = new(0.45f, 0.95f, 1), ROUND = new(0.55f, 0.95f, 1), MUZZLE = new(1, 0.85f, 0.45f), HIT = new(1, 0.6f, 0.35f);
 
     [Lasting(Because.CATALOG)]
     static readonly Item[] ITEMS =
@@ -17,7 +18,8 @@ public static partial class FxKit
         new(GROUND, "Борозда", "след развалин на реголите", nameof(Furrow))
             { Beat = 3, Spawn = at => Furrow.Scrape(at.X - 40, at.X + 40) },
 
-        new(LIGHTS, "Пригласительные огни", "Титан, пустой шагоход, стена, обломки Титана — можно сесть или заказать", nameof(InviteLights))
+        new(LIGHTS, "Пригласительные огни", "Титан, пустой шагоход, стена, обломки Титана — можно сесть или заказать",
+            nameof(InviteLights))
         {
             Beat = 7,
             Frame = (at, t) =>
@@ -55,7 +57,8 @@ public static partial class FxKit
         new(FIGHT, "Луч энергии", "поток граммов от мачты к мачте", nameof(Flash))
         {
             Beat = 2,
-            Frame = (at, t) => Flash.Beam(at + new Vector2(-70, 26), at + new Vector2(70, 58), CYAN, Maths.Repeat(0.6f * t, 1), ORDER),
+            Frame = (at, t) =>
+                Flash.Beam(at + new Vector2(-70, 26), at + new Vector2(70, 58), CYAN, phase: Maths.Repeat(0.6f * t, 1), ORDER),
         },
         new(FIGHT, "Плевок", "плевун бьёт кислотой", nameof(Spit))
             { Beat = 2, Spawn = at => W.Spew(at + new Vector2(-60, 24), at.X + 60) },
@@ -64,7 +67,8 @@ public static partial class FxKit
         new(FIGHT, "Обломки", "стена рассыпается, камень колют", nameof(Rubble))
         {
             Beat = 2,
-            Spawn = at => Rubble.Burst(Tex.Frames("wall").FirstOrDefault(), Up(at, 8), ORDER, count: 12, spread: 34, up: 95, floor: at.Y),
+            Spawn = at =>
+                Rubble.Burst(Tex.Frames("wall").FirstOrDefault(), Up(at, 8), ORDER, count: 12, spread: 34, up: 95, floor: at.Y),
         },
         new(FIGHT, "Щебень", "разорванная стена: комочки, осколки и крошка раскатываются и тают", nameof(Gravel))
             { Beat = 8, Spawn = at => Gravel.Burst(at, ORDER, level: 3, top: 54, halfW: 12) },

@@ -10,7 +10,7 @@ public sealed partial class FlameStand : Component
     /// <summary>Pixels above the ground: the drone's pad; and how far the sliders reach, up and to either side.</summary>
     const float PAD_TOP = 140, MAX_HEIGHT = 260, MAX_SHIFT = 320;
 
-    /// <summary>Seconds that it stands at the tree; half the width of the tree's plinth, and the room beside it, in pixels.</summary>
+    /// <summary>Seconds that it stands at the tree; pixels of half the tree's plinth, and of the room beside it.</summary>
     const float TRIP_WAIT = 1.5f, PLINTH_HALF = 70, PLINTH_GAP = 20;
 
     /// <summary>The trip's landing place counts as reached within so many pixels.</summary>

@@ -55,7 +55,8 @@ public sealed partial class EffectForge
     float NoKnobs()
     {
         const float HEIGHT = 40;
-        var note = PlainText(knobScroll.Content, "У этого эффекта ручек пока нет — скажи, и заведу.", 12, MUTED, TextAlign.TopLeft);
+        const string NONE = "У этого эффекта ручек пока нет — скажи, и заведу.";
+        var note = PlainText(knobScroll.Content, NONE, 12, MUTED, TextAlign.TopLeft);
         note.Wraps = true;
         Fill(note, TOP_LEFT, TOP_RIGHT, new(4, -HEIGHT), new(-4, 0));
         return HEIGHT;
@@ -64,7 +65,8 @@ public sealed partial class EffectForge
     /// <summary>The other effects that follow the same numbers.</summary>
     static string Shared(FxKit.Item item)
     {
-        string[] others = [.. FxKit.Items.Where(other => other != item && other.Owners.Intersect(item.Owners).Any()).Select(other => other.Title)];
+        bool Shares(FxKit.Item other) => other != item && other.Owners.Intersect(item.Owners).Any();
+        string[] others = [.. FxKit.Items.Where(Shares).Select(other => other.Title)];
         return others.Length == 0 ? "" : "\nобщие числа с: " + string.Join(", ", others);
     }
 

@@ -16,7 +16,7 @@ public class EffectFilmTests
         return Photo.Of(copy);
     }
 
-    /// <summary>Each plays while the game waits, and can be seen at some time of its first seconds. Its best picture is kept.</summary>
+    /// <summary>Each plays while the game waits, and is seen at some time of its first seconds. Its best picture is kept.</summary>
     [Fact]
     public void EveryEffectIsSeenInTheFilm()
     {
@@ -29,8 +29,8 @@ public class EffectFilmTests
         for (int i = 0; i < FxKit.Items.Count; i++)
         {
             // What is left of the last one.
-            foreach (var rest in Scenes.All<Component>().Where(c => c is Motes or Furrow or Pollen or Droplets or Leaffall).ToArray())
-                rest.Object.DiscardNow();
+            var left = Scenes.All<Component>().Where(part => part is Motes or Furrow or Pollen or Droplets or Leaffall);
+            foreach (var part in left.ToArray()) part.Object.DiscardNow();
             var item = FxKit.Items[i];
             rows.Children.Where(row => row.Name == "row").ElementAt(i).Get<Button>().Click();
             var empty = Film();

@@ -36,7 +36,7 @@ public class EffectForgeTests
             desk.ClickOn(Around("Пыль от удара в грунт"));
             var first = Assert.Single(InFilm);
             var row = Around("Сколько живёт");
-            var (slider, field, reset) = (row.GetAll<Slider>().Single(), row.GetAll<TextField>().Single(), Around("Сколько живёт").Children[^1]);
+            var (slider, field, reset) = (row.GetAll<Slider>().Single(), row.GetAll<TextField>().Single(), row.Children[^1]);
             Assert.False(reset.Active);
 
             desk.ClickOn(slider.Box);
