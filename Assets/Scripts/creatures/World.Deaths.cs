@@ -45,18 +45,24 @@ public sealed partial class World
         if (IsNight) CycleT = NightLength - lead;
         if (scheduleDay == DifficultyIndex) raidOut = schedule.Count;
         SettleLight();
-        respawnHold = RespawnCalm = true;
-        ApplyHold();
+        HoldForRespawn(true);
         Log.Info($"Возрождение: тварей убрано {sent}, часы с сола {Day} — за {lead:0.#} с до утра сола {Day + 1}, биом стоит до спуска героя");
         GameTrace.Ev("возрождение", $"за {lead:0.#} с до утра сола {Day + 1}");
+    }
+
+    /// <summary>The biome stands still while its hero is away; the night that he left stays calm after that.</summary>
+    public void HoldForRespawn(bool on)
+    {
+        respawnHold = on;
+        RespawnCalm |= on;
+        ApplyHold();
     }
 
     /// <summary>He comes down; time goes on.</summary>
     public void RespawnDescent()
     {
         if (!respawnHold) return;
-        respawnHold = false;
-        ApplyHold();
+        HoldForRespawn(false);
         foreach (var crawler in Crawler.All)
             if (crawler.Lives()) crawler.FreshDay();
         float left = IsNight ? NightLength - CycleT : 0;

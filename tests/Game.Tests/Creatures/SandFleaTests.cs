@@ -77,13 +77,4 @@ public class SandFleaTests
         drive.For(1.5f, axis: 1, boost);
         Assert.Equal((squashed, squashed), (SandFleas.Squashed, drive.Party.World.Stage.GetAll<SandFleaSquash>().Count()));
     }
-
-    [Theory]
-    [InlineData("--squash")]
-    [InlineData("--squashflea")]
-    public void TheShowRunsItsTargetOver(string key)
-    {
-        using var party = new Party("--seed=5", key);
-        party.Until(() => Leech.Squashed + SandFleas.Squashed > 0, 40);
-    }
 }

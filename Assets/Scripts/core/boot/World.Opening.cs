@@ -105,9 +105,7 @@ public partial class World
         bool byRocket = aloftResume == 1;
         aloftResume = 0;
         RocketFlight.Resume(byRocket, aloftX);
-        if (!respawnHoldResume) return;
-        respawnHold = RespawnCalm = true;
-        ApplyHold();
+        if (respawnHoldResume) HoldForRespawn(true);
     }
 
     bool IntroWanted =>

@@ -8,6 +8,13 @@ public sealed partial class World
     const float SHOW_FROM = 120, SHOW_GAP = 40, BITE_FROM = 160, BITE_GAP = 20;
     const string TENDRIL = "tendril";
 
+    void ShowProps()
+    {
+        if (propShow != null) PropShowSetup();
+        if (thawTest) ThawTestSetup();
+        if (propBite != null) PropBiteSetup();
+    }
+
     /// <summary>A row of props by name.</summary>
     public void PropShowSetup()
     {
@@ -40,7 +47,7 @@ public sealed partial class World
         if (float.IsNaN(x)) return;
         MakeProp(kind, x, PropShape(kind), Prop.ORDER);
         props[^1].BiteDemo = true;
-        hero.X = props[^1].X;
+        PutHero(props[^1].X);
         Log.Info($"--propbite: {kind.Name}@{Whole(props[^1].X)}, сол {Day}");
     }
 }

@@ -22,9 +22,6 @@ public partial class World
     {
         if (crewDemo) CrewSetup();
         if (gatherDemo) GatherSetup();
-        if (beamDemo) BeamSetup();
-        if (squashDemo) SquashSetup();
-        if (crawlersDemo) CrawlersSetup();
     }
 
     void CrewSetup()

@@ -16,7 +16,4 @@ public partial class World
         smashT = 0;
         worldTree.Shatter();
     }
-
-    /// <summary>Heroes fall when the launch key says, simT seconds after the play began.</summary>
-    [Unbuilt] public void CoopDieTick(float simT) => CoopTitanTick(simT);
 }

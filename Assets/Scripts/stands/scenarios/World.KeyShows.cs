@@ -3,33 +3,67 @@ namespace Tarnwel;
 /// <summary>Sets up the scenarios that the launch keys asked for.</summary>
 public partial class World
 {
-    /// <summary>Pixels from the hero to these stands.</summary>
-    const float STARSHIP_FROM = 120, SCALES_FROM = 160;
+    /// <summary>Pixels from the hero to the stands that show large things.</summary>
+    const float SCALES_FROM = 160, STARSHIP_FROM = 120;
 
-    /// <summary>Before the party begins, and at the end of the boot.</summary>
-    [Unbuilt]
+    /// <summary>Just after the party has begun, before the camera has found the hero.</summary>
     public void KeyShows()
     {
+        if (demo) DemoSetup();
         if (wallsDemo) WallsSetup();
         if (warlordDemo != null) WarlordSetup();
         if (outpostDemo != null) OutpostSetup();
         if (ruinsDemo) RuinsSetup();
+        if (scalesDemo) ScaleStand.Spawn(this, hero.X + SCALES_FROM);
+        ShowYard();
+        ShowPet();
+        ShowLab();
+        ShowPetTrap();
+        if (starshipDemo) StarshipStand.Spawn(this, hero.X + STARSHIP_FROM);
+        if (flameDemo) ShowFlames();
         if (saltDemo) SaltRockSetup();
         if (titanDemo && acidFruitDemo == 0) ShowTitan();
-        ShowYard();
         ShowColossus();
         if (walkersDemo) ShowWalkers();
+        ShowBlockades();
         if (noCavesDemo || clearedDemo) ShowCleared();
         if (haulDemo && Fresh) ShowHaul();
         if (shaftReady && Fresh) TitanWreckPart.ClearAll();
         if (inTitanDemo) ShowInTitan();
-        if (scalesDemo) ScaleStand.Spawn(this, hero.X + SCALES_FROM);
-        if (starshipDemo) StarshipStand.Spawn(this, hero.X + STARSHIP_FROM);
-        if (flameDemo) ShowFlame();
     }
 
-    [Unbuilt]
+    /// <summary>At the end of the boot: the world is lit, and the camera stands before the hero.</summary>
     public void KeyShowsLate()
+    {
+        ShowHour();
+        if (coopDemo || Lockstep.Pair) JoinSecond(inPlace: true);
+        else if (!FlightCover.Active) BankAbsentSecond();
+        if (bodiesKey >= 0) SpareBodies = Math.Min(bodiesKey, Respawn.BODIES);
+        if (visitedKey) PlatformVisited = true;
+        ShowBoss();
+        RaidRange.Begin(this);
+        BackdropForge.Begin(this);
+        if (IsSandbox && Sandbox.Lives()) BeginStand();
+        ShowTurrets();
+        ShowDeposits();
+        ShowEnergy();
+        ShowDesert();
+        ShowPlights();
+        ShowWorkshop();
+        ShowPlace();
+        ShowHerds();
+        ShowCrews();
+        ShowFinds();
+        ShowProps();
+        if (crawlersDemo) CrawlersSetup();
+        ShowTree();
+        if (beamDemo) BeamSetup();
+        if (squashDemo) SquashSetup();
+        if (acidFruitDemo > 0) AcidFruitSetup();
+    }
+
+    /// <summary>A time of day or a night at which something happens.</summary>
+    void ShowHour()
     {
         if (NightDemo) CycleT = DayLength - 2;
         if (StarsDemo) SkyClock(1.5f);
@@ -38,39 +72,7 @@ public partial class World
             BloodToday = true;
             ReplanNight(true, "Ключ --bloodnight");
         }
-        if (coopDemo || Lockstep.Pair) JoinSecond(inPlace: true);
-        else if (!FlightCover.Active) BankAbsentSecond();
-        if (bodiesKey >= 0) SpareBodies = Math.Min(bodiesKey, Respawn.BODIES);
-        ShowBoss();
-        if (IsSandbox && Sandbox.Lives()) BeginStand();
-        if (propShow != null) PropShowSetup();
-        if (propBite != null) PropBiteSetup();
-        ShowTree();
-        ShowDeposits();
-        ShowTurrets();
-        ShowEnergy();
-        ShowDesert();
-        ShowPlights();
-        ShowPlace();
-        ShowWorkshop();
-        ShowHerds();
-        ShowPet();
-        ShowLab();
-        ShowPetTrap();
-        ShowFinds();
-        ShowCrews();
-        ShowBlockades();
-        if (acidFruitDemo > 0) AcidFruitSetup();
         if (pollenDemo) PollenDemo();
-        RaidRange.Begin(this);
-        BackdropForge.Begin(this);
-    }
-
-    void ShowFlame()
-    {
-        const float BESIDE = 150;
-        if (Hq.Lives()) PutHero(Hq.X + BESIDE);
-        FlameStand.Spawn(this);
     }
 
     /// <summary>The hero begins where a key wants him.</summary>
@@ -94,6 +96,15 @@ public partial class World
         if (!Seat.Two || !Seat.Second.Hero.Lives()) return;
         Seat.Second.Hero.SkipLeave();
         Seat.Second.Hero.X = x - BEHIND;
+    }
+
+    /// <summary>Flames of every kind beside the headquarters.</summary>
+    void ShowFlames()
+    {
+        const float BESIDE = 150;
+        if (!Hq.Lives()) return;
+        PutHero(Hq.X + BESIDE);
+        FlameStand.Spawn(this);
     }
 
     /// <summary>A spare walker of every other kind stands in a row before the hero.</summary>
@@ -120,10 +131,5 @@ public partial class World
         if (lostDemo) worldTree.LostDemo(2);
     }
 
-    /// <summary>Two walkers of different height before a backdrop, to judge the scale of people.</summary>
-    [Unbuilt] public void SpawnStrollers() { }
-    [Unbuilt]
-    public Stroller MakeStroller(string sheet, float from, float to, float start, float speed, string caption) => null;
-
-    [Unbuilt] public Robot SpawnParadeRobot(float x, Robot.Role role) => null;
+    public Robot SpawnParadeRobot(float x, Robot.Role role) => SpawnRobot(1, x, role);
 }

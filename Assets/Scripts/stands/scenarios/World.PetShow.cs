@@ -25,7 +25,7 @@ public partial class World
         if (!labDemo) return;
         if (petLab.Lives())
         {
-            hero.X = petLab.X - AWAY;
+            PutHero(petLab.X - AWAY);
             Log.Info("--lab: герой у лаборатории питомцев на карте");
         }
         else
@@ -43,7 +43,7 @@ public partial class World
         if (petTrapDemo == null) return;
         if (PetTrapOf(petTrapDemo) is { } trap)
         {
-            hero.X = trap.X + (trap.X > 0 ? -AWAY : AWAY);
+            PutHero(trap.X + (trap.X > 0 ? -AWAY : AWAY));
             Log.Info($"--pettrap: герой у бархана «{petTrapDemo}» на карте");
         }
         else if (DuneTrap.Spawn(this, hero.X + AWAY, petTrapDemo) != null)

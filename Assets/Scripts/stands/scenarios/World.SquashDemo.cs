@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The hero runs at a leech or a swarm of fleas, to and fro, until it is squashed; then the program reports and ends.
+// The hero runs at a leech or a swarm of fleas, to and fro, until it is squashed; then the program reports and ends,
+// with code 1 when nothing was.
 public partial class World
 {
     /// <summary>Pixels past the target at which he turns; seconds until he gives up, and from the verdict to the end.</summary>
@@ -9,12 +10,11 @@ public partial class World
     Enemy squashLeech;
     float squashT, squashWay = 1, squashQuit = float.PositiveInfinity;
     int squashRuns;
-    bool squashDone;
+    bool squashDone, squashPassed;
 
     public void SquashSetup()
     {
-        hero.X = 180;
-        SnapCamera(hero.X, false);
+        PutHero(180);
         squashLeech = (squashFleas ? BeastParts.SandFleas : BeastParts.Leech).Make();
         squashLeech.Init(1, Day);
         squashLeech.X = 390;
@@ -24,11 +24,12 @@ public partial class World
     public void SquashDemo(float delta)
     {
         squashT += delta;
-        if (squashT >= squashQuit) App.Quit();
+        if (squashT >= squashQuit) App.Quit(squashPassed ? 0 : 1);
         if (squashDone) return;
         if (!squashLeech.Lives() || squashT > SQUASH_LIMIT || !squashFleas && Leech.Squashed > 0)
         {
             (squashDone, squashQuit) = (true, squashT + SQUASH_TAIL);
+            squashPassed = squashFleas ? SandFleas.Squashed > 0 && !squashLeech.Lives() : Leech.Squashed > 0;
             (GameInput.ForcedAxis, GameInput.ForcedBoost) = (null, null);
             Log.Info($"{SquashVerdict()} runs={squashRuns} t={squashT:F1}");
             return;

@@ -5,6 +5,21 @@ public partial class World
 {
     const float WORN = 0.4f;
 
+    /// <summary>For the hero who plays by himself: a wall and the order for another on each side, just before night falls.</summary>
+    void DemoSetup()
+    {
+        const float GRAMS = 2, TO_DUSK = 14;
+        for (int side = -1; side <= 1; side += 2)
+        {
+            if (WallAt(side, 0) is { } inner) (inner.Level, inner.Hp) = (1, Wall.MaxHp(1));
+            if (WallAt(side, 1) is { } next) next.Pending = true;
+        }
+        RefreshWalls();
+        hero.Energy = GRAMS;
+        if (Station.Lives()) Station.Energy = ChargeStation.Capacity;
+        CycleT = DayLength - TO_DUSK;
+    }
+
     /// <summary>The second of each side is damaged.</summary>
     void WallsSetup() => EachInnerWall(static (wall, tier) =>
     {

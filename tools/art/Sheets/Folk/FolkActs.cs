@@ -77,7 +77,7 @@ static class FolkActs
     static int Beat(int f) => f / 2 % 2;
 
     /// <summary>The ninth frame stands.</summary>
-    static Stance Walk(int f) => f == Steps.Length ? Rest
+    public static Stance Walk(int f) => f == Steps.Length ? Rest
         : new() { Step = Steps[f], Nod = f % 4 == 0 ? -1 : 0, FarLift = f is > 0 and < 4 ? 1 : 0, NearLift = f > 4 ? 1 : 0 };
 
     /// <summary>Begins and ends at rest; the hands take two frames to get there.</summary>

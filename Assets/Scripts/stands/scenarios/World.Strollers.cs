@@ -1,0 +1,22 @@
+namespace Tarnwel;
+
+public partial class World
+{
+    /// <summary>Two walkers of different height before the first house to the right, to judge the scale of people.</summary>
+    public void SpawnStrollers()
+    {
+        const float NO_HOUSE = 400;
+        if (GameConfig.I.light.peopleTrial < 0.5f) return;
+        float x = Backdrops.Where(house => house.Lives() && house.X > 0).MinBy(house => house.X)?.X ?? NO_HOUSE;
+        MakeStroller("people_walker_16", x - 40, x + 40, x - 12, 13.6f, "16 пикс");
+        MakeStroller("people_astro_17",  x - 34, x + 46, x + 26, 9.35f, "17 пикс");
+        Log.Info("Мерило роста: 16/17@" + Whole(x));
+    }
+
+    public Stroller MakeStroller(string sheet, float from, float to, float start, float speed, string caption)
+    {
+        var stroller = Under<Stroller>(Stage);
+        stroller.Init(sheet, from, to, start, speed, LitMaterial, caption);
+        return stroller;
+    }
+}

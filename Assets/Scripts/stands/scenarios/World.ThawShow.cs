@@ -1,0 +1,57 @@
+namespace Tarnwel;
+
+// "--thawtest": things and planes under snow, and a wave of oxygen that thaws them one after the other.
+public partial class World
+{
+    const string THAW_SHEET = "thawtest_";
+
+    static readonly string[] THAW_TEST = ["gazebo", "hut", "bus", "greenhouse", "tractor", "watchtower"];
+
+    void ThawTestSetup()
+    {
+        const float FROM = 120, GAP = 40, WAVE_FROM = -200;
+        float x = hero.X + FROM;
+        foreach (string name in THAW_TEST)
+        {
+            if (Tex.Maybe(THAW_SHEET + name) is not [var picture, ..])
+            {
+                Log.Error($"--thawtest: нет листа {THAW_SHEET}{name} (tools/gen_snowcap.py --test)");
+                continue;
+            }
+            var shown = new SceneObject("ThawTest " + name, Stage) { Position = new(x + picture.Rect.W / 2, 0) }.Add<SpriteRenderer>();
+            (shown.Sprite, shown.Material, shown.Order) = (picture, Pallor.Props, BACK_ORDER);
+            shown.Values.Set("_Wintry", 1f);
+            x += picture.Rect.W + GAP;
+        }
+        ThawTestSoil();
+        ReleaseOxygen(hero.X + WAVE_FROM, show: true);
+        Log.Info($"--thawtest: ряд до {Whole(x)}, волна от {Whole(hero.X + WAVE_FROM)}");
+    }
+
+    /// <summary>The planes of the land that have a test sheet wear it.</summary>
+    void ThawTestSoil()
+    {
+        for (int i = 0; i < layers.Count; i++)
+        {
+            var layer = layers[i];
+            string name = layer.Plane switch
+            {
+                0 => "bg_far",
+                1 => "bg_mid",
+                2 => "bg_near",
+                _ => layer.Sr == foreLayer ? "foreground" : "ground",
+            };
+            if (Tex.Maybe(THAW_SHEET + name) is not [var picture, ..]) continue;
+            layer.Sr.Sprite = picture;
+            layer.Sr.TiledSize = new(2 * picture.Bounds.W + ViewW, picture.Bounds.H);
+            if (layer.Plane >= 0)
+            {
+                layer.Sr.Material = PlaneMaterial(picture);
+                Foot(layer.Sr);
+            }
+            layer.Width = picture.Bounds.W;
+            layers[i] = layer;
+        }
+        PlaceFore();
+    }
+}

@@ -1,0 +1,134 @@
+using System.Collections;
+using System.Reflection;
+using Tarnwel;
+
+namespace Game.Tests.Stands;
+
+/// <summary>Every launch key that sets something up is started, mostly along with others, and the world goes on for a while.</summary>
+public class ScenarioTests
+{
+    const BindingFlags ANY = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
+
+    /// <summary>Seconds that each party lasts at least, and in which its sign must come.</summary>
+    const float SECONDS = 4, LIMIT = 30;
+
+    /// <summary>Keys, and what one can see by them; null where there is nothing but the world itself.</summary>
+    static readonly Dictionary<string, Func<Party, bool>> SCENARIOS = new()
+    {
+        // Runs
+        ["--demo --omen --pristine --day=3"] = p => p.World.hero.Energy > 0 && p.World.WallAt(1, 0).Level == 1 && GameInput.ForcedBeam == true,
+        ["--sim --simtime=10 --trace --parttrace --orbtrace --camtrace --perf --rawdt --lightprobe"] = _ => App.Ending,
+        ["--twin --twinevery=30 --twinlag=3 --twinview --quitat=150 --eclipse"] = _ => App.Ending,
+        ["--free --peace --empty --calm --rush=2 --wind=1 --visited --bodies=2"] = p => p.World.PlatformVisited && p.World.SpareBodies == 2,
+
+        // Weather
+        ["--overcast"] = null, ["--rain"] = null, ["--storm --acid"] = null, ["--hurricane --blood"] = null,
+        ["--snow --biome=winter --rime"] = null, ["--snowstorm --biome=winter --diamond"] = null, ["--blizzard --biome=winter"] = null,
+
+        // Places and finds
+        ["--ore --node --starter --wreck --fauna=saiga --forestherd --at=forest"] = null,
+        ["--den --ironpile --windpile --cocoon --satellite --satnear"] = p => p.World.Cocoons.Count > 0,
+        ["--dunesherd --biome=desert --glassworks --oracle=awake --saltrise=1 --saltsalvo"] = null,
+        ["--glassworks=nearly --biome=desert --oracle=ready --saltrock"] = null,
+        ["--glassworks=solve --biome=desert --oracle --saltrock=left"] = _ => World.BossSide == -1,
+        ["--glassworks=secret --biome=desert --pettrap"] = null,
+        ["--outpost=buildleft"] = _ => Outpost.All.Count > 0,
+        ["--survivors --straits --ribbons=2 --xray --noses"] = p => p.World.RibbonsLeft == 2,
+
+        // The base
+        ["--workshop --stuck --drone --solarfull"] = null,
+        ["--workshopready --turret"] = null,
+        ["--workshophand --reactor"] = null,
+        ["--workshopcell=2 --bank"] = null,
+        ["--workshopdome --caravan=trip"] = p => p.World.Enemies.Count > 0,
+        ["--caravan --ruins --crew --beam --smash"] = p => p.World.Robots.Count > 10,
+        ["--walls --tree --hintspade --treedebug --moss --parch"] = p => p.World.Walls.Exists(wall => wall.Solid),
+        ["--weed --dome=3 --oxygen --birds"] = p => p.World.worldTree.DomeLevel == 3,
+        ["--gather"] = p => p.World.Robots.Count >= 30,
+        ["--final"] = null, ["--oxypay"] = null, ["--lost"] = null,
+        ["--steal=2 --stealside=left"] = null,
+        ["--haul --tutorial"] = null,
+
+        // Machines, bosses and nights
+        ["--titan --walkers --acidfruit"] = p => TitanField.I.Lives() && TitanField.I.X < p.World.hero.X,
+        ["--intitan"] = _ => TitanField.I.Lives(), ["--titandie"] = null, ["--titanboss"] = null, ["--titanbossoxygen"] = null,
+        ["--colossus --yard --lab"] = _ => ColossusField.I.Lives(), ["--incolossus"] = null,
+        ["--warlord"] = null, ["--warlord=walkrun"] = _ => Warlord.Of(1).Lives(), ["--warlord=saltleft --biome=desert"] = null,
+        ["--blockade=walls --nocaves"] = null, ["--blockade --cleared"] = null, ["--blockade=fall"] = null,
+        ["--night --bossleft --bossshield"] = _ => World.BossSide == -1, ["--bosskill --bossright"] = null,
+        ["--bloodnight"] = p => p.World.BloodToday, ["--stars"] = null, ["--pollen"] = null,
+
+        // Small things to look at
+        ["--pet --propshow=dendy,rs_hoist --thawtest --blink --booms"] = p => p.World.Stage.Find("ThawTest watchtower") != null,
+        ["--propbite --nuke --hurtloop=0.5 --blink=sos --crawlers"] = null,
+
+        // Two players
+        ["--coop --coopshop=1 --coopnear"] = Said("--coopshop: второй вышел из цеха"),
+        ["--coop --titan --cooptitan=1 --cooptitandie"] = Said("--cooptitan: второй садится в Титана"),
+        ["--coop --coopdie=1@1 --coopsos --peace"] = Said("--coopdie: место 1 — "),
+        ["--coopjoin=1 --coopleave=3"] = p => Seat.Two && Due(p, () => !Seat.Two),
+
+        // Flights
+        ["--liftoff"] = null, ["--touchdown"] = null, ["--coast"] = null, ["--platform"] = null, ["--holo"] = null,
+        ["--stationfly"] = null, ["--board"] = null, ["--respawn"] = null, ["--intro"] = null, ["--biomereload"] = null,
+        ["--rockethome"] = p => p.World.RibbonsLeft == 0,
+
+        // Tools
+        ["--shop"] = p => p.World.InScreen, ["--settings"] = p => p.World.SettingsOpen, ["--forge"] = null, ["--skyforge"] = null,
+        ["--gait"] = null, ["--inspect --cleanpx --check"] = null,
+
+        // Stands
+        ["--polygon"] = null, ["--polygon=огород"] = null, ["--carousel"] = null, ["--gtree"] = null, ["--orbdie"] = null,
+        ["--rocketfrogs"] = null, ["--orbwreck"] = null, ["--flame --starship --scales"] = null,
+    };
+
+    /// <summary>Started by tests of their own, which read their verdicts; jobs that write into the project; and a party's file.</summary>
+    static readonly string[] ELSEWHERE =
+    [
+        "--squash", "--squashflea", "--acidfruittest", "--boxtest", "--pecktest", "--aimtest", "--orbkilltest", "--orbfixtest",
+        "--bake", "--fitcheck", "--dump-scars", "--twinout=", "--leakthen=",
+    ];
+
+    static Func<Party, bool> Said(string line) => p => p.Said.Exists(said => said.StartsWith(line, StringComparison.Ordinal));
+
+    static bool Due(Party party, Func<bool> done)
+    {
+        party.Until(done, LIMIT);
+        return true;
+    }
+
+    public static TheoryData<string> Keys => [.. SCENARIOS.Keys];
+
+    [Theory]
+    [MemberData(nameof(Keys))]
+    public void AScenarioRunsWithoutAnError(string keys)
+    {
+        using var party = new Party(["--seed=5", .. keys.Split(' ')]);
+        for (int left = (int)(SECONDS * 60); left > 0 && !App.Ending; left--) party.Frames();
+        if (SCENARIOS[keys] is { } sign) party.Until(() => sign(party), LIMIT);
+    }
+
+    [Fact]
+    public void EveryKeyIsStartedSomewhere()
+    {
+        var started = SCENARIOS.Keys.SelectMany(keys => keys.Split(' ')).Concat(ELSEWHERE).ToList();
+        var table = typeof(World).GetNestedType("KeyTable", ANY)!;
+        var rules = ((IEnumerable)table.GetProperty("Tables", ANY)!.GetValue(null)!).Cast<IEnumerable>().SelectMany(rows => rows.Cast<object>());
+        Assert.Empty(rules.Select(rule => (string)rule.GetType().GetProperty("Name")!.GetValue(rule)!)
+            .Where(name => !started.Exists(key => name[^1] is '=' or '?' ? key.StartsWith(name[..^1], StringComparison.Ordinal) : key == name)));
+    }
+
+    [Theory]
+    [InlineData("--squash",     "",       0, "crushed=1")]
+    [InlineData("--squashflea", "",       0, "left=0")]
+    [InlineData("--squash",     "gone",   1, "crushed=0")]
+    public void TheSquashTestEndsWithItsVerdict(string key, string trouble, int code, string verdict)
+    {
+        using var party = new Party("--seed=5", key);
+        party.Frames(3);
+        if (trouble == "gone") party.World.Enemies[^1].Dismiss();
+        party.Until(() => App.Ending, 60);
+        Assert.Contains(verdict, Assert.Single(party.Said, line => line.StartsWith(key[2..] + ":", StringComparison.Ordinal)));
+        Assert.Equal(code, App.ExitCode);
+    }
+}

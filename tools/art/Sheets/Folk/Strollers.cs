@@ -1,0 +1,38 @@
+using static Tarnwel.Art.CaravanRamps;
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// Two who walk before a house so that one can judge its scale: a person 16 pixels tall, and a pilot of 17. Each frame is a
+/// pixel of their way.
+/// </summary>
+static class Strollers
+{
+    const int PersonCycle = 8, PilotCycle = 10;
+
+    public static readonly Sheet[] Sheets =
+    [
+        new("people_walker_16", 16, 18, PersonCycle, (8, 1), (c, f) => Person(c, FolkActs.Walk(f))),
+        new("people_astro_17", 20, 21, PilotCycle, (10, 2), (c, f) => Astronaut.Paint(c, AstronautMoves.Walk(f / (float)PilotCycle))),
+    ];
+
+    static void Person(Canvas c, Stance s)
+    {
+        Leg(c, V(0, 4), V(-s.Step, s.FarLift), -1);
+        Leg(c, V(-1, 4), V(s.Step - 1, s.NearLift), 0);
+        c.Stamp(V(-2, 4), Ramp.Teal, "433", "433", "332", "322", "221");
+        c.Stamp(V(-2, 9), Ramp.Ivory, "443.", "4433", "4433", ".32.");
+        c.Dot(1, 11, Cocoa, Ramp.Outline);
+        c.Stamp(V(-3, 11), Cocoa, ".3332", "3322.", "32...");
+        var hand = V(-s.Step / 2f - 1, 5);
+        c.Line(V(-.5f, 8.5f), hand + V(.5f, .5f), Ramp.Teal, Ramp.High);
+        c.Dot(hand.X, hand.Y, Ramp.Ivory, Ramp.Lit);
+    }
+
+    static void Leg(Canvas c, Vector2 hip, Vector2 foot, int shift)
+    {
+        for (int x = 0; x < 2; x++) c.Line(hip + V(x + .5f, .5f), foot + V(x + .5f, .5f), Ramp.Steel, Ramp.Lit - x + shift);
+        c.Stamp(foot, Cocoa, shift < 0 ? "11" : "221");
+    }
+}
