@@ -43,7 +43,8 @@ public class ScenarioTests
         ["--workshopdome --caravan=trip"] = p => p.World.Enemies.Count > 0,
         ["--caravan --ruins --crew --beam --smash"] = p => p.World.Robots.Count > 10,
         ["--walls --tree --hintspade --treedebug --moss --parch"] = p => p.World.Walls.Exists(wall => wall.Solid),
-        ["--weed --dome=3 --oxygen --birds"] = p => p.World.worldTree.DomeLevel == 3,
+        ["--dome=3 --oxygen"] = p => p.World.worldTree.Level == 3,
+        ["--weed --birds"] = p => p.World.Tree.Weed.Lives(),
         ["--gather"] = p => p.World.Robots.Count >= 30,
         ["--final"] = null, ["--oxypay"] = null, ["--lost"] = null,
         ["--steal=2 --stealside=left"] = null,
@@ -66,7 +67,7 @@ public class ScenarioTests
         ["--coop --coopshop=1 --coopnear"] = Said("--coopshop: второй вышел из цеха"),
         ["--coop --titan --cooptitan=1 --cooptitandie"] = Said("--cooptitan: второй садится в Титана"),
         ["--coop --coopdie=1@1 --coopsos --peace"] = Said("--coopdie: место 1 — "),
-        ["--coopjoin=1 --coopleave=3"] = p => Seat.Two && Due(p, () => !Seat.Two),
+        ["--coopjoin=1 --coopleave=3"] = p => !Seat.Two && Said("Кооп: вошёл второй")(p),
 
         // Flights
         ["--liftoff"] = null, ["--touchdown"] = null, ["--coast"] = null, ["--platform"] = null, ["--holo"] = null,
@@ -91,12 +92,6 @@ public class ScenarioTests
 
     static Func<Party, bool> Said(string line) => p => p.Said.Exists(said => said.StartsWith(line, StringComparison.Ordinal));
 
-    static bool Due(Party party, Func<bool> done)
-    {
-        party.Until(done, LIMIT);
-        return true;
-    }
-
     public static TheoryData<string> Keys => [.. SCENARIOS.Keys];
 
     [Theory]
@@ -114,8 +109,10 @@ public class ScenarioTests
         var started = SCENARIOS.Keys.SelectMany(keys => keys.Split(' ')).Concat(ELSEWHERE).ToList();
         var table = typeof(World).GetNestedType("KeyTable", ANY)!;
         var rules = ((IEnumerable)table.GetProperty("Tables", ANY)!.GetValue(null)!).Cast<IEnumerable>().SelectMany(rows => rows.Cast<object>());
-        Assert.Empty(rules.Select(rule => (string)rule.GetType().GetProperty("Name")!.GetValue(rule)!)
-            .Where(name => !started.Exists(key => name[^1] is '=' or '?' ? key.StartsWith(name[..^1], StringComparison.Ordinal) : key == name)));
+        var names = rules.Select(rule => (string)rule.GetType().GetProperty("Name")!.GetValue(rule)!).ToList();
+        Assert.NotEmpty(names);
+        Assert.All(names, name => Assert.Contains(started,
+            key => name[^1] is '=' or '?' ? key.StartsWith(name[..^1], StringComparison.Ordinal) : key == name));
     }
 
     [Theory]
