@@ -36,8 +36,11 @@ sealed class Drive : IDisposable
     public float EmptyGround()
     {
         var things = Party.World.Stage.GetAll<Entity>().ToList();
-        return Enumerable.Range(150, 500).Select(i => i * 10f).First(x => things.TrueForAll(e => Math.Abs(e.X - x) > 130));
+        return Enumerable.Range(150, 500).Select(i => i * 10f).First(x => things.TrueForAll(e => Math.Abs(e.X - x) > Berth(e)));
     }
+
+    /// <summary>Time itself slows down around the oracle.</summary>
+    static float Berth(Entity e) => e is SandOracle ? 700 : 130;
 
     /// <summary>Pixels from a thing to its nearest neighbour.</summary>
     public float RoomAround(Entity thing) => Party.World.Stage.GetAll<Entity>().Where(e => e != thing).Min(e => Math.Abs(e.X - thing.X));
