@@ -19,7 +19,6 @@ public sealed partial class World : Component
     protected override void OnGone()
     {
         EndViews();
-        composed?.Drop();
         Tex.ForgetGiants();
     }
 }

@@ -106,7 +106,8 @@ public sealed partial class World
         Log.Info($"Обучение: {(TutorialRunning ? "идёт" : "пройдено")}{(ZeroSol ? ", нулевой сол" : "")}");
     }
 
+    /// <summary>Only a party's first biome trains a new player: beside the pets' laboratory of later ones his pen has no room.</summary>
     static bool TutorialWanted =>
         !FreshPass && (Tarnwel.LaunchKeys.Has("--tutorial") || Tarnwel.LaunchKeys.Has("--blockade=walls") ||
-            SaveGame.TutorialDue || LayoutScreen.Requested && LayoutScreen.TutorialPick);
+            SaveGame.TutorialDue && BiomeVisit == 1 || LayoutScreen.Requested && LayoutScreen.TutorialPick);
 }

@@ -12,9 +12,6 @@ public sealed partial class World
 
     [Lasting(Because.TOOL)] public static bool HideScenery;
 
-    /// <summary>What a developer has put together for this biome; it is seen instead of the scattered pictures.</summary>
-    ForgeScene composed;
-
     /// <summary>The sheets of the biome's far pictures.</summary>
     public static string[] Scenery => Biomes.Current.Scenery ?? [];
 
@@ -31,8 +28,6 @@ public sealed partial class World
         scenery.Clear();
         bool saved = savedKinds is { Count: > 0 } && savedXs != null;
         Log.Info("Разметчик: задники —" + (saved ? RestoreScenery(savedKinds, savedXs) : SpreadScenery()));
-        composed?.Drop();
-        composed = ToolWorld ? null : ForgeScene.Kept(this);
     }
 
     string RestoreScenery(List<string> kinds, List<float> xs)
@@ -111,12 +106,6 @@ public sealed partial class World
     {
         float scroll = LayoutScreen.Holds ? 1 : SceneryScroll;
         bool shown = !HideScenery && !RaidRange.On && !PolygonOpen && (!BackdropForge.On || BackdropForge.WorldScenery);
-        if (composed != null && !LayoutScreen.Holds)
-        {
-            composed.HideAll = !shown;
-            composed.Pose(camX);
-            shown = false;
-        }
         foreach (var (sr, x, _) in scenery)
         {
             if (!sr.Lives()) continue;

@@ -18,7 +18,7 @@ public sealed partial class ForgeScene
     /// <summary>The one selected piece whose sheet can be grown.</summary>
     Obj PadTarget()
     {
-        if (forge == null || sel is not [var only] || Placing || !only.Pictured) return null;
+        if (sel is not [var only] || Placing || !only.Pictured) return null;
         string sheet = only.It.sheet;
         bool still = string.IsNullOrEmpty(KindOf(sheet)?.Live) && art.Get(sheet) is { Length: 1 };
         return still && ForgeArt.Paintable(sheet) ? only : null;

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The pieces that the backdrop designer has placed in the current biome, standing in the running world. Far ones move with the
-/// view as the world's own scenery does, near ones stand among its props. The same pieces then stand behind the game.
+/// view as the world's own scenery does, near ones stand among its props.
 /// </summary>
 public sealed partial class ForgeScene
 {
@@ -28,20 +28,11 @@ public sealed partial class ForgeScene
     /// <summary>Selected pieces have no frames.</summary>
     public bool HideFrames;
 
-    /// <summary>Without a designer the pieces are only shown.</summary>
     public ForgeScene(BackdropForge forge, World w, ForgeData data, ForgeArt art)
     {
         (this.forge, this.w, this.data, this.art) = (forge, w, data, art);
-        root = new("ForgeScene", forge.Alive()?.Object ?? w.Object);
+        root = new("ForgeScene", forge.Object);
         LoadBiome();
-    }
-
-    /// <summary>The pieces that were saved for this world's biome, without the designer; none when there are none.</summary>
-    public static ForgeScene Kept(World w)
-    {
-        var data = ForgeData.Load(GameConfig.Pick(ForgeData.FILE));
-        bool any = data.scenes.Exists(static scene => scene.biome == Biomes.Current.Key && scene.items.Count > 0);
-        return any ? new(null, w, data, new(data)) : null;
     }
 
     public IReadOnlyList<Obj> Selected => sel;
