@@ -19,7 +19,7 @@ public sealed partial class ScaleStand
             bool asks = !w.hero.OnLift.Lives() && GameInput.Pressed(GameInput.Command.Up, firm: true);
             if (asks && NearMachine(w.hero.X) is { } near && !near.Colossus.Lives()) Enter(near);
         }
-        else if (GameInput.Pressed(GameInput.Command.Down, firm: true)) Leave();
+        else if (GameInput.Pressed(GameInput.Command.Down, firm: true)) Unboard();
 
         foreach (var machine in machines)
         {
@@ -52,7 +52,7 @@ public sealed partial class ScaleStand
         Change(machine.Zoom, machine.Height);
     }
 
-    void Leave()
+    void Unboard()
     {
         Aboard.Vx = 0;
         if (Aboard.Colossus.Lives())

@@ -7,7 +7,7 @@ namespace Tarnwel;
 public sealed partial class TurretYard
 {
     /// <summary>Seconds that the repairs may take, and between two lines in the log.</summary>
-    const float FIX_LIMIT = 120, WRECK_LIMIT = 180, TELL_EVERY = 5;
+    const float FIX_TEST_MAX = 120, WRECK_MAX = 180, TELL_EVERY = 5;
 
     /// <summary>Seconds until an orb is broken, until it is blown away, and until the next one.</summary>
     const float BREAK_AT = 1, BLOW_AT = 2, AGAIN_AFTER = 3;
@@ -52,10 +52,10 @@ public sealed partial class TurretYard
             Log.Info(Invariant($"{FIX}t={fixT:F0} шар {Tell(turret.Orb)}, ремонтник {Tell(repairman)}"));
         }
         bool whole = turret.Orb is { Broken: false };
-        if (!whole && fixT < FIX_LIMIT) return;
+        if (!whole && fixT < FIX_TEST_MAX) return;
         Log.Info(whole
             ? Invariant($"{FIX}починен за {fixT:F0} с. Итог: годно")
-            : Invariant($"{FIX}НЕ починен за {FIX_LIMIT} с. Итог: плохо"));
+            : Invariant($"{FIX}НЕ починен за {FIX_TEST_MAX} с. Итог: плохо"));
         fixTest = false;
         App.Quit(whole ? 0 : 1);
     }
@@ -86,9 +86,9 @@ public sealed partial class TurretYard
         wreckRound += dt;
         if (wreckStep is WreckTest.Blow or WreckTest.Repair)
         {
-            if (wreckRound >= BLOW_AT + WRECK_LIMIT)
+            if (wreckRound >= BLOW_AT + WRECK_MAX)
             {
-                EndRound(Invariant($"за {WRECK_LIMIT} с не вернулся в ложе. Итог: плохо"), passed: false);
+                EndRound(Invariant($"за {WRECK_MAX} с не вернулся в ложе. Итог: плохо"), passed: false);
                 return;
             }
             if (!wreckOrb.Lives())
