@@ -7,7 +7,7 @@ namespace Tarnwel;
 /// </summary>
 public partial class World
 {
-    /// <summary>What a stand may change of the world itself, as it was.</summary>
+    /// <summary>What a stand may change of the world itself, as it was. Weather that is held by hand stays held.</summary>
     sealed record BeforeStand(
         (int Day, bool Night, bool Blood, float CycleT, float Daylight) Clock, (int, int, int, int) Shots,
         AirSave Air, WeatherSave Weather, HerdSave Herd, HeroSave Hero, bool HudShown,
@@ -29,7 +29,8 @@ public partial class World
     public SceneObject LendStage(string name, Roster things)
     {
         home ??= new((Day, IsNight, BloodNight, CycleT, Daylight), (ShotsFired, Hits, Vapors, VaporSparks),
-            AirNow(), weather.Alive()?.Capture(), fauna.Alive()?.Capture(), hero.Alive()?.Capture(),
+            AirNow(), weather.Alive() is { Held: false } sky ? sky.Capture() : null,
+            fauna.Alive()?.Capture(), hero.Alive()?.Capture(),
             !hud.Lives() || hud.Object.Active, (Hq, Factory, Station, Drone));
         ClearStage();
         MainStage.Active = false;
@@ -53,7 +54,7 @@ public partial class World
         (Day, IsNight, BloodNight, CycleT, Daylight) = was.Clock;
         (ShotsFired, Hits, Vapors, VaporSparks) = was.Shots;
         ResumeAir(was.Air);
-        if (weather.Lives()) weather.Restore(was.Weather);
+        if (weather.Lives() && was.Weather != null) weather.Restore(was.Weather);
         if (fauna.Lives() && !Same(fauna.Capture(), was.Herd)) fauna.Restore(was.Herd);
         if (hero.Lives() && !Same(hero.Capture(), was.Hero))
         {

@@ -66,38 +66,13 @@ public sealed partial class World
         Launch.HandClamps();
         int band = Launch.Band;
         RocketBuild = new(Stage, rocketOrder: band + 6, clampOrder: band + 9, armsOrder: band + 10, armsBackOrder: band + 3,
-            RocketDrone, RocketSources(groundOrder: band + 6), Launch.X, Hq.X, ORDER_CARGO);
+            RocketDrone, RocketAssembly.Sources(() => RocketSmelter, () => RocketCarousel, () => RocketHive,
+                cargoOrder: ORDER_CARGO, groundOrder: band + 6, clampOrder: ORDER_PAD_CLAMP), Launch.X, Hq.X, ORDER_CARGO);
         RocketDock.Create(this, RocketBuild);
         if (!Launch.Object.Get<TowerMarks>().Lives()) TowerMarks.Attach(Launch);
     }
 
     HeavyDrone MakeHeavyDrone() => HeavyDrone.Create(Stage, Hq.X, Hq.Pos.Y, ORDER_HEAVY, ORDER_HEAVY_JET);
-
-    /// <summary>From the bottom of the rocket to its top. A workshop that is missing is never ready.</summary>
-    RocketAssembly.Source[] RocketSources(int groundOrder) =>
-    [
-        new()
-        {
-            Name = "двигательный модуль",
-            Ready = () => RocketSmelter.Lives() && RocketSmelter.Ready,
-            Pickup = (drone, x, y, done) => RocketSmelter.Pickup(drone, x, ORDER_CARGO, groundOrder, y, done),
-            Lifted = () => RocketSmelter.Lives() && RocketSmelter.CargoLifted,
-        },
-        new()
-        {
-            Name = "командный модуль",
-            Ready = () => RocketCarousel.Lives() && RocketCarousel.Ready,
-            Pickup = (drone, x, y, done) => RocketCarousel.Pickup(drone, x, ORDER_CARGO, groundOrder, ORDER_PAD_CLAMP, y, done),
-            Lifted = () => RocketCarousel.Lives() && RocketCarousel.CargoLifted,
-        },
-        new()
-        {
-            Name = "головной обтекатель",
-            Ready = () => RocketHive.Lives() && RocketHive.Ready,
-            Pickup = (drone, x, y, done) => RocketHive.Pickup(drone, x, ORDER_CARGO, groundOrder, ORDER_PAD_CLAMP, y, done),
-            Lifted = () => RocketHive.Lives() && RocketHive.CargoLifted,
-        },
-    ];
 
     /// <summary>An approved rocket stands in another biome and should come home.</summary>
     public bool RocketHomeDue => RocketElsewhere && Launch.Lives() && RocketBuild.Lives();

@@ -1,11 +1,64 @@
 namespace Tarnwel;
 
-/// <summary>Shows how legs keep step with the ground.</summary>
+/// <summary>
+/// Shows how legs keep step with the ground: everything walks twice, on the left as strips were once turned, by seconds, and on the
+/// right as they are now, by the ground that has gone by.
+/// </summary>
 public sealed partial class GaitStand : Component
 {
-    [Unbuilt] public bool IsOpen { get; private set; }
+    const int ORDER = 18;
+    const string HOLD = "gait";
 
-    /// <summary>None without a window.</summary>
-    [Unbuilt] public static GaitStand Raise(SceneObject parent) => null;
-    [Unbuilt] public void Close() { }
+    /// <summary>Seconds of a single step.</summary>
+    const float FRAME = 1f / 60;
+
+    static readonly float[] ZOOMS = [2, 4, 6];
+
+    /// <summary>Screen pixels for each of the drawings', and the ground's pixels a second.</summary>
+    float zoom = ZOOMS[0], speed;
+    bool paused, stepOnce;
+
+    public bool IsOpen { get; private set; }
+
+    /// <summary>None without a window, where it only reports.</summary>
+    public static GaitStand Raise(SceneObject parent)
+    {
+        Report();
+        if (App.NoGraphics) return null;
+        var stand = Canvas.Make(nameof(GaitStand), ORDER, parent).Object.Add<GaitStand>();
+        stand.speed = WalkerKind.Legs.Move.Cruise;
+        stand.BuildUi();
+        stand.BuildStage();
+        stand.Show(true);
+        return stand;
+    }
+
+    public void Close() => Show(false);
+
+    void Show(bool open)
+    {
+        if (open == IsOpen) return;
+        IsOpen = root.Active = stage.Active = open;
+        if (!open)
+        {
+            Halt.Release(HOLD);
+            return;
+        }
+        Halt.Hold(HOLD, Halt.What.Screen);
+        Refresh();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsOpen) return;
+        float dt = !paused ? Time.RealDelta : stepOnce ? FRAME : 0;
+        stepOnce = false;
+        foreach (var cell in cells) cell.Tick(zoom, speed, dt);
+    }
+
+    protected override void OnGone()
+    {
+        foreach (var cell in cells) cell.DropFilm();
+        stage.Discard();
+    }
 }

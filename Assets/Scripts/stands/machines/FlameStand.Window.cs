@@ -11,7 +11,7 @@ public sealed partial class FlameStand
     /// <summary>The rehearsal cuts the engines at this second.</summary>
     const float CUT_AT = 12.6f;
 
-    static readonly Vector2 TOP_LEFT = new(0, 1), LEFT = new(0, 0.5f), RIGHT = new(1, 0.5f);
+    static readonly Vector2 TOP_LEFT = new(0, 1);
 
     Label heightLabel, shiftLabel, powerLabel;
     Slider heightSlider, shiftSlider, powerSlider;
@@ -84,23 +84,8 @@ public sealed partial class FlameStand
 
     static Slider MakeSlider(UiObject parent, float min, float max, float value, float y)
     {
-        const float BAR = 2, KNOB = 5;
-        var box = new UiObject("slider", parent);
-        At(box, TOP_LEFT, TOP_LEFT, new(12, y), new(WIDE, 16));
-        Fill(Panel(box, "bg", LINE), LEFT, RIGHT, new(0, -BAR), new(0, BAR));
-        var fillArea = new UiObject("fillArea", box);
-        Fill(fillArea, LEFT, RIGHT, new(0, -BAR), new(0, BAR));
-        var fill = Panel(fillArea, "fill", ACCENT);
-        fill.Stretch();
-        var handleArea = new UiObject("handleArea", box);
-        Fill(handleArea, Vector2.Zero, Vector2.One, new(KNOB, 0), new(-KNOB, 0));
-        var handle = Panel(handleArea, "handle", TEXT);
-        At(handle, LEFT, new(0.5f), Vector2.Zero, new(2 * KNOB, 18));
-
-        var slider = box.Add<Slider>();
-        (slider.Min, slider.Max, slider.Whole) = (min, max, true);
-        (slider.Fill, slider.Handle, slider.Target) = (fill, handle, handle.Get<Image>());
-        slider.SetSilently(value);
+        var slider = PlainSlider(parent, min, max, value);
+        At(slider, TOP_LEFT, TOP_LEFT, new(12, y), new(WIDE, 16));
         return slider;
     }
 

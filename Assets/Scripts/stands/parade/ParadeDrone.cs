@@ -1,5 +1,42 @@
 namespace Tarnwel;
 
-/// <summary>A drone on parade.</summary>
+/// <summary>A drone that circles over the end of the parade.</summary>
 [NotSaved("вещь смотра: площадка строится при открытии")]
-public sealed partial class ParadeDrone : Entity;
+public sealed class ParadeDrone : Entity
+{
+    /// <summary>Half the axes of its way, and the height of the middle.</summary>
+    const float RX = 130, RY = 45, MID_Y = 110;
+
+    /// <summary>Seconds of a round.</summary>
+    const float PERIOD = 9;
+    const float FPS = 12, HAZE_WIDTH = 38, ROTOR_TOP = 21;
+
+    /// <summary>It doesn't turn round while it flies nearly straight up or down.</summary>
+    const float STEEP = 0.1f;
+
+    float centerX, t;
+
+    public void Init(float x)
+    {
+        centerX = x;
+        TakeBand(BAND_ROBOT, ROBOT_SLOTS);
+        MakeSprite(Tex.Frames("drone_fly"), Band + L_MAIN);
+        HeatHaze.Attach(Object, HAZE_WIDTH, static () => true, static () => GameConfig.I.robots.droneHaze,
+            () => Pos.Y + ROTOR_TOP, [Spr]);
+        Place();
+    }
+
+    protected override void OnFrame()
+    {
+        t += Time.Delta;
+        Place();
+        Animate(Time.Delta, FPS);
+    }
+
+    void Place()
+    {
+        var way = Maths.Direction(t / PERIOD * MathF.Tau);
+        Object.Position = new(centerX + RX * way.X, MID_Y + RY * way.Y);
+        if (Math.Abs(way.Y) > STEEP) Spr.FlipX = way.Y > 0;
+    }
+}

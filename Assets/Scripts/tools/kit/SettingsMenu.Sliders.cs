@@ -45,6 +45,29 @@ public sealed partial class SettingsMenu
         return slider;
     }
 
+    /// <summary>A slider of whole numbers for windows over the game. The caller gives it its place.</summary>
+    public static Slider PlainSlider(UiObject parent, float min, float max, float value)
+    {
+        const float BAR = 2, KNOB = 5;
+        Vector2 left = new(0, 0.5f), right = new(1, 0.5f);
+        var box = new UiObject("slider", parent);
+        Fill(Panel(box, "bg", LINE), left, right, new(0, -BAR), new(0, BAR));
+        var fillArea = new UiObject("fillArea", box);
+        Fill(fillArea, left, right, new(0, -BAR), new(0, BAR));
+        var fill = Panel(fillArea, "fill", ACCENT);
+        fill.Stretch();
+        var handleArea = new UiObject("handleArea", box);
+        Fill(handleArea, Vector2.Zero, Vector2.One, new(KNOB, 0), new(-KNOB, 0));
+        var handle = Panel(handleArea, "handle", TEXT);
+        At(handle, left, MIDDLE, Vector2.Zero, new(2 * KNOB, 18));
+
+        var slider = box.Add<Slider>();
+        (slider.Min, slider.Max, slider.Whole) = (min, max, true);
+        (slider.Fill, slider.Handle, slider.Target) = (fill, handle, handle.Get<Image>());
+        slider.SetSilently(value);
+        return slider;
+    }
+
     /// <summary>The page's own, repainted when its colours change.</summary>
     Scrollbar MakeScrollbar(UiObject parent)
     {

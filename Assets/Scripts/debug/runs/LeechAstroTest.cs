@@ -1,0 +1,81 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+/// <summary>
+/// A probe of the creatures that leap at the pilot on foot: he climbs out, and a leech or a frog comes at him, one after the other.
+/// Logs both; without a window it ends by itself, with a failure when no creature has come.
+/// </summary>
+public sealed class LeechAstroTest : Component
+{
+    const float AHEAD = 160, PAUSE = 2, LOG_EVERY = 0.25f, LASTS = 14;
+
+    /// <summary>Seconds in which there must be a world with a hero.</summary>
+    const float PATIENCE = 60;
+
+    /// <summary>Seconds since the pilot began to climb out, −1 before; to the next line; and to the next creature at least.</summary>
+    float t = -1, logT, nextT;
+    float waited;
+    string kind;
+    Enemy foe;
+    bool came;
+
+    [OnStart(SceneStart.After)]
+    static void Run()
+    {
+        bool frog = LaunchKeys.Has("--frogastro");
+        if (frog || LaunchKeys.Has("--leechastro"))
+            new SceneObject("LeechAstroTest").Add<LeechAstroTest>().kind = frog ? "Лягушка" : "Пиявка";
+    }
+
+    protected override void OnFrame()
+    {
+        if (!World.I.Lives() || BootLoop.Running || !World.I.hero.Lives())
+        {
+            if (App.Batch && (waited += Time.RealDelta) > PATIENCE) App.Quit(1);
+            return;
+        }
+        if (t < 0)
+        {
+            AstroEscape.ExitWalker(World.I);
+            t = 0;
+            return;
+        }
+        Step(World.I, Time.Delta);
+        if (App.Batch && t > LASTS) App.Quit(came ? 0 : 1);
+    }
+
+    void Step(World w, float dt)
+    {
+        (t, nextT, logT) = (t + dt, nextT - dt, logT - dt);
+        if (!foe.Lives() || foe.Hp <= 0) foe = null;
+        if (foe == null && nextT <= 0 && Astronaut.Out && w.HeroInSight is { } body)
+        {
+            foe = Spawn(w, body.X + AHEAD);
+            nextT = PAUSE;
+            if (LaunchKeys.Has("--astrowalk")) GameInput.ForcedAxis = 1;
+        }
+        if (logT > 0) return;
+        logT = LOG_EVERY;
+        Report(w);
+    }
+
+    void Report(World w) => Log.Info(string.Create(CultureInfo.InvariantCulture,
+        $"Прыгун-проба {t:0.00} с: космонавт x={w.HeroBody.X:0.0} виден={w.HeroInSight != null}") +
+        (foe == null ? "" : string.Create(CultureInfo.InvariantCulture, $" {kind} x={foe.X:0.0} y={foe.Pos.Y:0.0}")));
+
+    Enemy Spawn(World w, float x)
+    {
+        if (RaidPlan.Breeds.FirstOrDefault(breed => breed.Name == kind) is not { } breed)
+        {
+            Log.Warn($"Прыгун-проба: породы «{kind}» нет в каталоге");
+            return null;
+        }
+        var creature = breed.Make();
+        RaidPlan.Dress(creature, new() { Breed = breed, Gear = breed.Beast.Gears.FirstOrDefault() });
+        w.Hatch(creature, 1, w.Day).X = x;
+        came = true;
+        Log.Info($"Прыгун-проба: {kind} вышла в x={Maths.RoundInt(x)}");
+        return creature;
+    }
+}

@@ -1,0 +1,136 @@
+namespace Tarnwel;
+
+// Each pair walks on a piece of ground of its own, far from all play, before a camera of its own.
+public sealed partial class GaitStand
+{
+    const int STAGE_LAYER = 3;
+    const float CELL_STEP = 3000;
+    static readonly Vector2 FAR = new(0, 120_000);
+
+    readonly List<Cell> cells = [];
+    SceneObject stage;
+
+    void BuildStage()
+    {
+        stage = new("GaitStage") { Position = FAR, Active = false };
+        for (int i = 0; i < cells.Count; i++)
+            cells[i].Build(new("cell_" + i, stage) { LocalPosition = new(CELL_STEP * i, 0) });
+        SecretGuests.Layer(stage, STAGE_LAYER);
+        Log.Info("Стенд хода: пар на экране " + cells.Count);
+    }
+
+    /// <summary>The same thing, walking twice.</summary>
+    sealed class Cell(Gait gait)
+    {
+        /// <summary>Pixels: the ground that shows below the feet, and the height of the marks on it.</summary>
+        const float BELOW = 5, RISK_H = 3;
+        const int LEAST_SIDE = 32, MOST_SIDE = 4096;
+
+        static readonly Color BACK = new(0.05f, 0.06f, 0.08f), RISKS = new(0.55f, 1, 1, 0.5f);
+
+        public readonly Gait Gait = gait;
+        public RawImage Screen;
+        public Label Head, OldLine, NewLine;
+
+        /// <summary>From mark to mark, one stride apart.</summary>
+        readonly float step = Math.Max(1, Maths.Round(gait.Stride));
+
+        RenderTexture film;
+        Camera eye;
+        SpriteRenderer ground, risks;
+        Figure byTime, byPath;
+
+        /// <summary>How far the ground and the marks have gone, within one tile.</summary>
+        float groundAt, risksAt;
+
+        static Material Unlit => Assets.Load<Material>("Materials/SpriteUnlit");
+
+        public void Build(SceneObject root)
+        {
+            ground = root.AddSprite("ground", Unlit, -10, Tex.One("ground"));
+            risks = root.AddSprite("risks", Unlit, -9, Comb((int)Math.Max(2, step)));
+            risks.Color = RISKS;
+            OwnedAssets.Hold(risks.Object, risks.Sprite, risks.Sprite.Texture);
+            (byTime, byPath) = (new(new("byTime", root), Gait), new(new("byPath", root), Gait));
+            eye = new SceneObject("eye", root).Add<Camera>();
+            (eye.ClearColor, eye.Mask, eye.Near, eye.Far) = (BACK, 1 << STAGE_LAYER, 0.1f, 200);
+            eye.Object.Z = -20;
+        }
+
+        /// <summary>A light pixel at the left end of each step.</summary>
+        static Sprite Comb(int step) =>
+            Sprite.Painted("risks", step, (int)RISK_H, new(0, 1), static (x, _) => x == 0 ? Color.White : default);
+
+        public void Tick(float zoom, float speed, float dt)
+        {
+            MakeFilm();
+            var view = new Vector2(film.Width, film.Height) / zoom;
+            eye.HalfHeight = view.Y / 2;
+            eye.Object.LocalPosition = new(0, view.Y / 2 - BELOW);
+            Roll(ground, ref groundAt, ground.Sprite.Lives() ? ground.Sprite.Rect.Size : Vector2.One, view.X, speed * dt);
+            Roll(risks, ref risksAt, new(step, RISK_H), view.X, speed * dt);
+            byTime.Walk(-view.X / 4, dt, Gait.ByTime(speed));
+            byPath.Walk(view.X / 4, dt, Gait.ByPath(speed));
+        }
+
+        /// <summary>Goes to the left; the walkers stay where they are.</summary>
+        static void Roll(SpriteRenderer strip, ref float at, Vector2 tile, float view, float by)
+        {
+            at = Maths.Repeat(at + by, tile.X);
+            strip.TiledSize = new(view + 3 * tile.X, tile.Y);
+            strip.Object.LocalPosition = new(-view / 2 - tile.X - at, 0);
+        }
+
+        /// <summary>One texel for each pixel of the screen, whatever the window's size.</summary>
+        void MakeFilm()
+        {
+            var size = Screen.Box.Rect.Size * Screen.Box.Canvas.ScaleFactor;
+            int width = Math.Clamp(Maths.RoundInt(size.X), LEAST_SIDE, MOST_SIDE);
+            int height = Math.Clamp(Maths.RoundInt(size.Y), LEAST_SIDE, MOST_SIDE);
+            if (film.Lives() && (film.Width, film.Height) == (width, height)) return;
+            DropFilm();
+            film = new(width, height) { Name = "GaitFilm", Filter = Filtering.Point };
+            (eye.Target, Screen.Texture) = (film, film);
+        }
+
+        public void DropFilm()
+        {
+            if (eye.Lives()) eye.Target = null;
+            if (Screen.Lives()) Screen.Texture = null;
+            film.Discard();
+        }
+    }
+
+    /// <summary>One of the two that walk.</summary>
+    sealed class Figure
+    {
+        readonly SceneObject root;
+        readonly Rig rig;
+        readonly SpriteRenderer whole;
+        readonly Sprite[] frames;
+        float at;
+
+        public Figure(SceneObject root, Gait gait)
+        {
+            this.root = root;
+            var unlit = Assets.Load<Material>("Materials/SpriteUnlit");
+            if (gait.Whole)
+            {
+                frames = Tex.Frames(gait.Sheet);
+                whole = root.AddSprite("whole", unlit, 0);
+                return;
+            }
+            rig = new(root, unlit, 0, onShow: true) { HazeLayer = STAGE_LAYER, Unscaled = true, Facing = 1 };
+            rig.Assemble(gait.Head, gait.Body, gait.Chassis, gait.BodyMount, gait.HeadMount);
+        }
+
+        public void Walk(float x, float dt, float fps)
+        {
+            root.LocalPosition = new(x, 0);
+            rig?.Walk(dt, fps);
+            if (frames is not { Length: > 0 }) return;
+            at = Maths.Repeat(at + fps * dt, frames.Length);
+            whole.Sprite = frames[Math.Min((int)at, frames.Length - 1)];
+        }
+    }
+}

@@ -1,0 +1,38 @@
+namespace Tarnwel;
+
+public sealed partial class GaitStand
+{
+    /// <summary>
+    /// How something walks. Its feet skid when the strip of its walk turns faster or slower than the ground asks.
+    /// </summary>
+    public sealed record Gait(string Title, float Stride, int Cycle, Func<float, float> ByTime)
+    {
+        /// <summary>A strip slower than the honest one by so many frames a second counts as held back.</summary>
+        const float HELD = 0.05f;
+
+        const float STANDSTILL = 0.001f;
+
+        /// <summary>The sheets of something put together from parts, and where body and head sit on the chassis.</summary>
+        public string Head, Body, Chassis;
+        public Vector2 BodyMount, HeadMount;
+
+        /// <summary>The walk of something drawn in one piece.</summary>
+        public string Sheet;
+
+        /// <summary>The ceiling for walk strips holds for it.</summary>
+        public bool Capped;
+
+        public bool Whole => string.IsNullOrEmpty(Head);
+
+        /// <summary>The frames a second at which the foot moves just as far as the ground.</summary>
+        public float Honest(float speed) => Stride > 0 ? Cycle * speed / Stride : 0;
+
+        /// <summary>Today's frames a second. <see cref="ByTime"/> tells what they once were.</summary>
+        public float ByPath(float speed) => Capped ? World.CapStepFps(Honest(speed)) : Honest(speed);
+        public bool HeldBack(float speed) => Capped && ByPath(speed) < Honest(speed) - HELD;
+
+        /// <summary>Pixels by which the ground outruns the foot in one walk cycle, and their share of a stride.</summary>
+        public float Slip(float speed, float fps) => fps > STANDSTILL ? Cycle * speed / fps - Stride : 0;
+        public float SlipPart(float speed, float fps) => Stride > 0 ? Slip(speed, fps) / Stride : 0;
+    }
+}

@@ -1,0 +1,31 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+// The same measures as words, for the screen and for the log.
+public sealed partial class GaitStand
+{
+    static readonly float[] SIM_SPEEDS = [48, 100, 195];
+
+    static string Num(float v) => v.ToString("0.#", CultureInfo.InvariantCulture);
+    static string Signed(float v) => v.ToString("+0.0;-0.0;0.0", CultureInfo.InvariantCulture);
+    static string Percent(float part) => (100 * part).ToString("+0;-0;0", CultureInfo.InvariantCulture) + " %";
+
+    static string SlipText(Gait gait, float speed, float fps, string per = "") =>
+        $"юз {Signed(gait.Slip(speed, fps))} пикс{per} ({Percent(gait.SlipPart(speed, fps))})";
+
+    public static void Report()
+    {
+        float cap = GameConfig.I.camera.stepFpsCap;
+        Log.Info($"gait: стенд хода, потолок ленты {(cap > 0 ? Num(cap) + " кадр/с" : "снят")}; " +
+            "юз считается за круг ленты — грунт уезжает на скорость×круг, ступня на шаг");
+        foreach (var gait in Table)
+            foreach (float speed in SIM_SPEEDS)
+            {
+                float old = gait.ByTime(speed), now = gait.ByPath(speed);
+                Log.Info($"gait v={Num(speed)} | {gait.Title} | шаг {Num(gait.Stride)} пикс, {gait.Cycle} кадр | " +
+                    $"честная {Num(gait.Honest(speed))} | по секундам {Num(old)}, {SlipText(gait, speed, old)} | " +
+                    $"по пикселям {Num(now)}{(gait.HeldBack(speed) ? " (потолок)" : "")}, {SlipText(gait, speed, now)}");
+            }
+    }
+}

@@ -1,0 +1,68 @@
+namespace Tarnwel;
+
+// What walks on the stand, and at what speeds.
+public sealed partial class GaitStand
+{
+    const string WORKER_LEGS = "chassis_biped", BOOGIE_LEGS = "chassis_boogie_legs";
+
+    /// <summary>Frames a second: a worker's old strip; an animal's at a crawl, and what full flight once added.</summary>
+    const float WORKER_FPS = 9, CRAWL_FPS = 5, FLIGHT_FPS = 8;
+
+    [Lasting(Because.CACHE)] static Gait[] table;
+
+    public static IReadOnlyList<Gait> Table => table ??= [.. Worker(), .. Boogie(), Beast()];
+
+    static IEnumerable<Gait> Worker()
+    {
+        var head = RobotParts.WorkerHead;
+        var body = RobotParts.BodyFor(Robot.Role.Miner);
+        if (head.Chassis.Find(static part => part.Sheet == WORKER_LEGS) is not { } legs) yield break;
+        Vector2 Fit(string slot, Vector2 usual) => UnitFit.Fit(head.Sheet, slot, legs.Sheet, body.Sheet, usual);
+        var bodyAt = Fit("body", new(legs.Side, legs.Mount));
+        yield return new("Рабочий, двуногое", RobotLook.Stride(legs.Sheet, legs.Stride), CycleOf(legs.Sheet), static _ => WORKER_FPS)
+        {
+            Head = head.Sheet, Body = body.Sheet, Chassis = legs.Sheet, Capped = true,
+            BodyMount = bodyAt, HeadMount = bodyAt + Fit("head", new(body.Side, body.Mount)),
+        };
+    }
+
+    static IEnumerable<Gait> Boogie()
+    {
+        var kind = AlienParts.Boogie;
+        if (kind.Chassis.FirstOrDefault(static part => part.Sheet == BOOGIE_LEGS) is not { } legs) yield break;
+        yield return new("Бабайка, лапы", legs.Stride, CycleOf(legs.Sheet), _ => kind.Fps)
+        {
+            Head = kind.Head, Body = kind.Bodies[0].Sheet, Chassis = legs.Sheet, Capped = true,
+            BodyMount = kind.BodyMount, HeadMount = kind.HeadMount,
+        };
+    }
+
+    static Gait Beast()
+    {
+        var kind = FaunaKinds.All[0];
+        return new(kind.Title, kind.Stride, Math.Max(1, Tex.Frames(kind.Walk).Length), BeastByTime) { Sheet = kind.Walk };
+    }
+
+    static float BeastByTime(float speed)
+    {
+        var herd = Fauna.Herd;
+        return CRAWL_FPS + FLIGHT_FPS * Maths.Clamp01(speed / Math.Max(1, herd.speed * herd.fleeK));
+    }
+
+    /// <summary>A chassis keeps its last frame for work, unless it has a sheet for that.</summary>
+    static int CycleOf(string chassis)
+    {
+        string drawn = RobotLook.Sheet(chassis);
+        return Math.Max(1, Tex.Frames(drawn).Length - (Tex.Maybe(drawn + "_work") == null ? 1 : 0));
+    }
+
+    /// <summary>The speeds of things in the game, as they are set now.</summary>
+    public static List<(string Name, float Speed)> Marks() =>
+    [
+        ("пасущийся", Fauna.Herd.speed),
+        ("робот",     GameConfig.I.robots.speed),
+        ("бабайка",   GameConfig.I.enemies.speedBoogieLegs),
+        ("крейсер",   WalkerKind.Legs.Move.Cruise),
+        ("буст",      GameConfig.I.protagonist.maxSpeed),
+    ];
+}

@@ -1,0 +1,52 @@
+namespace Tarnwel;
+
+// Its buttons: they fly the drone, have it fetch the parts one by one, and run the assembly.
+public sealed partial class RocketStand
+{
+    const int PANEL_ORDER = 11;
+
+    /// <summary>From the screen's upper edge to the buttons at least, and from the cheat bar.</summary>
+    const float TOP = 44, BELOW_BAR = 8;
+
+    /// <summary>Where the drone puts down what it has fetched.</summary>
+    const float DROP_AT = 760, CAB_DROP_AT = 900, ENG_DROP_AT = 1040;
+
+    /// <summary>Half the width of the tower and of a part, and the room that the drone leaves beside them.</summary>
+    const float TOWER_HALF = 168, PART_HALF = 60, LAND_GAP = 16;
+
+    UiObject panel;
+    UiRow row;
+
+    void BuildPanel()
+    {
+        var canvas = Canvas.Make("RocketStandPanel", PANEL_ORDER, Object);
+        (canvas.Scaling, canvas.Match) = (CanvasScaling.WithScreen, 0.5f);
+        panel = (UiObject)canvas.Object;
+        row = UiRow.Make(panel, "rocket");
+        row.Add("Дрон: на площадку", () => heavy.FlyTo(heavy.PadSpot));
+        row.Add("Дрон: к вышке", () => Land(TOWER_AT, TOWER_HALF));
+        row.Add("Забрать купол", () => Fetched("купол ещё не готов", hive.Pickup(heavy, DROP_AT, CARGO, PART, PAD_CLAMP, 0, null)));
+        row.Add("Забрать кабину",
+            () => Fetched("кабина ещё не готова", carousel.Pickup(heavy, CAB_DROP_AT, CARGO, PART, PAD_CLAMP, 0, null)));
+        row.Add("Купель: пуск", () => smelter.Launch());
+        row.Add("Забрать двигатель",
+            () => Fetched("двигатель ещё не готов", smelter.Pickup(heavy, ENG_DROP_AT, CARGO, PART, 0, null)));
+        row.Add("Сборка: показ вышки", () => assembly.Preview());
+        row.Add("Сборка: заново", () => assembly.Reset());
+        foreach (var (_, name, x) in PARTS) row.Add("Дрон: " + name, () => Land(x, PART_HALF));
+        panel.Active = false;
+    }
+
+    protected override void OnFrame()
+    {
+        panel.Active = IsOpen;
+        if (IsOpen) row.Place(-Math.Max(TOP, CheatBar.Bottom + BELOW_BAR));
+    }
+
+    void Land(float x, float half) => heavy.FlyTo(heavy.SpotBeside(x, half, LAND_GAP));
+
+    static void Fetched(string notReady, bool fetched)
+    {
+        if (!fetched) Log.Info($"Полигон ракеты: {notReady} или дрон занят");
+    }
+}

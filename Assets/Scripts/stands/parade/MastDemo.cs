@@ -1,0 +1,34 @@
+namespace Tarnwel;
+
+/// <summary>An energy mast without a building, in which energy flows for ever.</summary>
+public sealed class MastDemo : Component
+{
+    const float LEN = 30, BLOCK_W = 12, BLOCK_H = 8;
+    const int ORDER = 328;
+    static readonly Color BLOCK = new(0.27f, 0.3f, 0.35f);
+
+    /// <summary>1 gives, −1 asks.</summary>
+    int dir;
+
+    /// <summary>Lets its bead sparkle at other times than its neighbour's.</summary>
+    float seed;
+    EnergyMast.FlowClock flowClock;
+
+    public void Init(float x, int direction, float rhythm)
+    {
+        Object.Position = new(Maths.Round(x), 0);
+        (dir, seed) = (direction, rhythm);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Painter.I.Alive() is not { } p) return;
+        float x = Object.Position.X;
+        p.Rect(new(x - BLOCK_W / 2, 0), new(BLOCK_W, BLOCK_H), BLOCK, ORDER);
+        EnergyMast.Split(LEN, out float second, out float third);
+        var foot = new Vector2(x, BLOCK_H);
+        float shown = EnergyMast.Telescope(p, foot, 1, second, third, EnergyMast.Top(LEN, second, third), ORDER + 1);
+        EnergyMast.Bead(p, foot + new Vector2(0, shown), phase: default, lift: 1, glow: 0, seed, ORDER + 1);
+        EnergyMast.Flow(p, foot, shown, dir, flowClock.Tick(dir), ORDER + 4);
+    }
+}

@@ -1,0 +1,111 @@
+namespace Tarnwel;
+
+// The numbered row at the left end. Whatever has an energy mast keeps it up.
+public sealed partial class Parade
+{
+    const float MAST_GAP = 56, ANNEX_EDGE = 24;
+
+    /// <summary>Seconds of digging that open any heap at once.</summary>
+    const float DUG = 999;
+
+    /// <summary>A piece of the row, and half the ground that it takes.</summary>
+    sealed record Exhibit(string Title, float Half, Func<float, Component> Make);
+
+    /// <summary>Owns the laboratory and the orb of the row.</summary>
+    Turret mastHeap;
+
+    Exhibit[] Exhibits() =>
+    [
+        new("Пристройка",                   17, x => w.MakeAnnex(x, GameConfig.I.resources.refitCost, x - ANNEX_EDGE)),
+        new("Стена",                        12, MakeWall),
+        new("Зарядная станция",             70, x => w.New<ChargeStation>(station => station.Init(x))),
+        new("Обломок шахтёра",              22, x => w.LayWreck(x, Robot.Role.Miner)),
+        new("Обломок строителя",            22, x => w.LayWreck(x, Robot.Role.Builder)),
+        new("Обломок ремонтника",           30, x => w.LayWreck(x, Robot.Role.Repairman)),
+        new("Турель: куча, жучок",          26, MakeHeap),
+        new("Турель: машина",               30, MakePrinter),
+        new("Лаборатория: жучок",           52, MakeLab),
+        new("Шар турели: жучок",            31, MakeOrb),
+        new("Залежь железа: жучок",         26, x => Tagged(w.MakeOreNode(x, 0))),
+        new("Куча кристаллов: жучок",       26, x => Tagged(w.MakeRock(x))),
+        new("Дерево на постаменте: лапы",   70, MakeTree),
+        new("Ток: просит",                   8, x => w.New<MastDemo>(demo => demo.Init(x, -1, -1.7f))),
+        new("Ток: отдаёт",                   8, x => w.New<MastDemo>(demo => demo.Init(x, 1, 1.7f))),
+    ];
+
+    static float WidthOf(Exhibit[] row) => MAST_GAP + row.Sum(static exhibit => 2 * exhibit.Half + MAST_GAP);
+
+    void ShowExhibits(Exhibit[] row, float left)
+    {
+        var labels = ParadeLabels.Make("ParadeLabels", root);
+        float edge = left + MAST_GAP;
+        for (int i = 0; i < row.Length; i++)
+        {
+            var (title, wide, make) = row[i];
+            float x = Maths.Round(edge + wide);
+            var made = make(x);
+            if (made is Entity thing) thing.ForceMast = true;
+            if (made is TreeCore { Plinth: var plinth } && plinth.Lives())
+                plinth.Taker.ForceMast = plinth.Giver.ForceMast = true;
+            labels.Add(new(x, CAPTION_Y), $"{i + 1} · {title}");
+            edge += 2 * wide + MAST_GAP;
+        }
+    }
+
+    Wall MakeWall(float x)
+    {
+        var wall = w.New<Wall>(wall => wall.Init(-1, 0, x));
+        w.Walls.Add(wall);
+        return wall;
+    }
+
+    Turret MakeTurret(float x)
+    {
+        var turret = w.New<Turret>(turret => turret.Init(x, -1));
+        w.Turrets.Add(turret);
+        return turret;
+    }
+
+    Turret MakeHeap(float x)
+    {
+        mastHeap = MakeTurret(x);
+        mastHeap.DebugTag();
+        return mastHeap;
+    }
+
+    Turret MakePrinter(float x)
+    {
+        var turret = MakeTurret(x);
+        turret.Dig(DUG);
+        if (turret.State == Turret.Phase.Sealed) turret.Unseal();
+        return turret;
+    }
+
+    TurretLab MakeLab(float x)
+    {
+        var lab = w.New<TurretLab>(lab => lab.Init(x, 1, mastHeap));
+        w.Labs.Add(lab);
+        lab.PlantBeacon();
+        return lab;
+    }
+
+    TurretOrb MakeOrb(float x)
+    {
+        var orb = w.MakeOrb(x, mastHeap);
+        orb.PlantBeacon(landed: true);
+        return orb;
+    }
+
+    static Deposit Tagged(Deposit deposit)
+    {
+        deposit.PlantBeacon();
+        return deposit;
+    }
+
+    TreeCore MakeTree(float x)
+    {
+        var tree = w.New<TreeCore>(tree => tree.Init(x));
+        if (tree.Plinth.Lives()) tree.Plinth.FixNow();
+        return tree;
+    }
+}

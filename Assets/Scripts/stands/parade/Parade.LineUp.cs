@@ -1,0 +1,162 @@
+namespace Tarnwel;
+
+// Who stands where. From the left: the exhibits, the deposits, chests and hints, the hero, two walkers that boost, the robots,
+// the herds, a grapple on its beat, and the drone.
+public sealed partial class Parade
+{
+    /// <summary>Pixels from robot to robot: the step, and what shooting and working need besides.</summary>
+    const float STEP = 110, RANGE_GAP = 110, WORK_GAP = 50;
+
+    const float ORE_STEP = 104, ORE_TAIL = 140, ORE_LEAD = 120;
+    const float CHEST_LEAD = 110, CHEST_STEP = 100, CHEST_ZONE = 390, PLANKS_AFTER = 70;
+    const float HINT_LEAD = 110, HINT_STEP = 110, HINT_ZONE = 1600;
+    const float BOOST_LEAD = 240, BOOST_STEP = 260;
+    const float HERD_PAIR = 56, HERD_STEP = 96, PACE_LEAD = 110, PACE_SPAN = 300, DRONE_ZONE = 460;
+
+    /// <summary>How far off a miner stands from a crystal and from iron.</summary>
+    const float MINER_STAND_ROCK = 22, MINER_STAND_ORE = 24;
+
+    /// <summary>What the first animal of a pair holds of a full organ.</summary>
+    const float HERD_PART = 0.6f;
+
+    const float CAPTION_Y = -9;
+    const int CHEST_ORDER = 360;
+
+    static readonly Vector2 BEAM_AIM = new(0, 150);
+
+    /// <summary>A robot of the row, and what it shows.</summary>
+    readonly record struct Place(
+        RobotParts.Head Head, RobotParts.Part Body, RobotParts.Part Chassis, Robot.ParadeAct Act, int Step = 0);
+
+    void LineUp()
+    {
+        // Where the robots, the herds, the grapple and the drone are, from where their half of the row begins.
+        const float HERO = 3 * ORE_STEP + ORE_TAIL;
+        List<(Place Place, float X)> robots = [];
+        float x = HERO + BOOST_LEAD + BOOST_STEP + ORE_LEAD;
+        foreach (var place in Places())
+        {
+            robots.Add((place, x));
+            x += STEP + (place.Act == Robot.ParadeAct.Fire ? RANGE_GAP : WORK_GAP);
+        }
+        float herds = x, beat = herds + (FaunaKinds.All.Count - 1) * (HERD_PAIR + HERD_STEP) + HERD_PAIR + PACE_LEAD;
+        float drone = beat + PACE_SPAN + RANGE_GAP;
+
+        var exhibits = Exhibits();
+        float before = WidthOf(exhibits) + CHEST_ZONE + HINT_ZONE;
+        half = Maths.Round((before + drone + DRONE_ZONE) / 2);
+        float start = before - half;
+        heroSpot = start + HERO;
+
+        ShowExhibits(exhibits, -half);
+        ShowDeposits(start - CHEST_ZONE - HINT_ZONE);
+        ShowFinds(heroSpot - HINT_ZONE - CHEST_LEAD);
+        ShowHints(heroSpot - HINT_LEAD);
+        ShowBoosts(heroSpot + BOOST_LEAD);
+        foreach (var (place, at) in robots) ShowRobot(place, start + at);
+        ShowHerds(start + herds);
+        var grapple = (Grapple)w.Hatch(BeastParts.Grapple.Make(), 1, w.Day);
+        grapple.Pace(Maths.Round(start + beat), Maths.Round(start + beat + PACE_SPAN));
+        Spawn<ParadeDrone>("ParadeDrone").Init(Maths.Round(start + drone + DRONE_ZONE / 2));
+    }
+
+    static IEnumerable<Place> Places()
+    {
+        foreach (var (job, act) in new[]
+        {
+            (Robot.Role.Builder, Robot.ParadeAct.Work), (Robot.Role.Builder, Robot.ParadeAct.Beam),
+            (Robot.Role.Miner, Robot.ParadeAct.Work),
+            (Robot.Role.Repairman, Robot.ParadeAct.Work), (Robot.Role.Repairman, Robot.ParadeAct.Mend),
+        })
+            yield return new(RobotParts.WorkerHead, RobotParts.BodyFor(job), RobotParts.DefaultChassis, act);
+
+        foreach (var body in RobotParts.SoldierHead.Bodies)
+            yield return new(RobotParts.SoldierHead, body, RobotParts.WarChassis0, Robot.ParadeAct.Fire);
+
+        var head = RobotParts.GardenerHead;
+        (Robot.Role Job, int Step)[] gardeners =
+            [(Robot.Role.Planter, 0), (Robot.Role.Planter, 1), (Robot.Role.Waterer, 0), (Robot.Role.Harvester, 0)];
+        for (int i = 0; i < gardeners.Length; i++)
+        {
+            var (job, step) = gardeners[i];
+            yield return new(head, RobotParts.GardenBodyFor(job), head.Chassis[i % head.Chassis.Count], Robot.ParadeAct.Work, step);
+        }
+    }
+
+    void ShowRobot(Place place, float x)
+    {
+        var robot = w.SpawnUnit(1, x, place.Head, place.Body, place.Chassis);
+        if (place.Act == Robot.ParadeAct.Beam) robot.ShowBeam(BEAM_AIM);
+        else robot.Parade(place.Act, place.Step, x);
+    }
+
+    void ShowDeposits(float x)
+    {
+        w.MakeRock(x);
+        w.MakeOreNode(x + ORE_STEP, 0);
+        w.MakeRock(x + 2 * ORE_STEP);
+        ShowMiner(x + 2 * ORE_STEP - MINER_STAND_ROCK);
+        w.MakeOreNode(x + 3 * ORE_STEP, 0);
+        ShowMiner(x + 3 * ORE_STEP - MINER_STAND_ORE);
+    }
+
+    void ShowMiner(float x) => ShowRobot(
+        new(RobotParts.WorkerHead, RobotParts.BodyFor(Robot.Role.Miner), RobotParts.DefaultChassis, Robot.ParadeAct.Work), x);
+
+    /// <summary>Three chests from here to the left, and a plank that somebody has lost.</summary>
+    void ShowFinds(float x)
+    {
+        for (int i = 0; i < 3; i++, x -= CHEST_STEP)
+        {
+            var chest = Spawn<MemoryChest>("MemoryChest");
+            chest.Init(root, Maths.Round(x), CHEST_ORDER, null, Entity.ORDER_SHOT, MemoryChest.Look.Chest);
+            chest.Free = true;
+        }
+        LostPlanks.Make(root, Maths.Round(x + CHEST_STEP - PLANKS_AFTER), 1, fresh: false);
+    }
+
+    void ShowHints(float x)
+    {
+        foreach (var kind in Enum.GetValues<HintHolo.Kind>())
+        {
+            var figure = Spawn<Protagonist>("HintMannequin");
+            figure.InitMannequin(Maths.Round(x), acid: false, still: true);
+            SecretHints.Show(figure, kind);
+            x -= HINT_STEP;
+        }
+    }
+
+    void ShowBoosts(float x)
+    {
+        var labels = ParadeLabels.Make("BoostLabels", root);
+        Show("Mannequin", "Буст: обычный", Maths.Round(x), acid: false);
+        Show("MannequinAcid", "Буст: кислотный", Maths.Round(x + BOOST_STEP), acid: true);
+
+        void Show(string name, string caption, float at, bool acid)
+        {
+            Spawn<Protagonist>(name).InitMannequin(at, acid, still: false);
+            labels.Add(new(at, CAPTION_Y), caption);
+        }
+    }
+
+    /// <summary>Two of each kind: one partly full, or empty if it lives alone, and one full.</summary>
+    void ShowHerds(float x)
+    {
+        float full = Fauna.Herd.hold;
+        foreach (var kind in FaunaKinds.All)
+        {
+            ShowBeast(kind, x, kind.Lone ? 0 : full * HERD_PART);
+            ShowBeast(kind, x + HERD_PAIR, full);
+            x += HERD_PAIR + HERD_STEP;
+        }
+    }
+
+    void ShowBeast(Fauna.Kind kind, float x, float fill)
+    {
+        var beast = kind.Make?.Invoke() ?? new SceneObject(kind.Key).Add<Grazer>();
+        beast.Object.SetParent(root, false);
+        beast.Init(1, Maths.Round(x), fill, kind);
+        beast.Pin(fill);
+        herd.Add(beast);
+    }
+}
