@@ -82,4 +82,16 @@ public class LongRunTests
         party.Until(() => App.Ending, 20);
         Assert.Equal(1, App.ExitCode);
     }
+
+    [Theory]
+    [InlineData("--leechastro", "Пиявка")]
+    [InlineData("--frogastro",  "Лягушка")]
+    public void TheLeaperProbeSendsCreaturesAtThePilot(string key, string kind)
+    {
+        using var party = new Party("--seed=5", key, "--astrowalk");
+        party.Until(() => App.Ending, 30);
+        Assert.Equal(0, App.ExitCode);
+        Assert.Contains(party.Said, line => line.StartsWith($"Прыгун-проба: {kind} вышла в x="));
+        Assert.Contains(party.Said, line => line.StartsWith("Прыгун-проба 13.") && line.Contains("виден=True"));
+    }
 }

@@ -78,10 +78,12 @@ public class SandboxTests
         Assert.Equal(code, App.ExitCode);
     }
 
-    /// <summary>With a base, a war and the hero on it, the ground goes, and the garden after it: the world is as it was.</summary>
+    /// <summary>With a base, a war and the hero on it, a stand goes: the world is as it was.</summary>
     [Theory]
     [InlineData(Sandbox.Preset.Empty)]
     [InlineData(Sandbox.Preset.Garden)]
+    [InlineData(Sandbox.Preset.Parade)]
+    [InlineData(Sandbox.Preset.Rocket)]
     public void TheWorldComesBackFromUnderAStand(Sandbox.Preset stand)
     {
         using var desk = Begin();

@@ -1,0 +1,42 @@
+using Tarnwel;
+
+namespace Game.Tests.Stands;
+
+public class GaitTests
+{
+    /// <summary>A strip of 8 frames under a ceiling of 24 frames a second, or under none.</summary>
+    [Theory]
+    [InlineData(24, 24, 48,  true,  16,     16,     false, 0,      18.667)]
+    [InlineData(24, 24, 100, true,  33.333, 24,     true,  9.333,  64.889)]
+    [InlineData(0,  24, 100, true,  33.333, 33.333, false, 0,      64.889)]
+    [InlineData(24, 24, 100, false, 33.333, 33.333, false, 0,      64.889)]
+    [InlineData(24, 0,  90,  true,  0,      0,      false, 0,      80)]
+    public void FeetSkidWhenTheirStripIsTooSlow(
+        float cap, float stride, float speed, bool capped, float honest, float now, bool held, float slip, float oldSlip)
+    {
+        using var party = new Party("--seed=5");
+        GameConfig.I.camera.stepFpsCap = cap;
+        var gait = new GaitStand.Gait("", stride, 8, _ => 9) { Capped = capped };
+        Assert.Equal((honest, now), (gait.Honest(speed), gait.ByPath(speed)), Near);
+        Assert.Equal(held, gait.HeldBack(speed));
+        Assert.Equal((slip, oldSlip), (gait.Slip(speed, gait.ByPath(speed)), gait.Slip(speed, gait.ByTime(speed))), Near);
+    }
+
+    static bool Near((float, float) a, (float, float) b) => Math.Abs(a.Item1 - b.Item1) < 0.01f && Math.Abs(a.Item2 - b.Item2) < 0.01f;
+
+    [Theory]
+    [InlineData(24, "24 кадр/с", "24 (потолок), юз +9.3 пикс (+39 %)")]
+    [InlineData(0,  "снят",      "33.3, юз 0.0 пикс (0 %)")]
+    public void WithoutAWindowItOnlyReports(float cap, string ceiling, string worker)
+    {
+        using var party = new Party("--seed=5", "--gait");
+        GameConfig.I.camera.stepFpsCap = cap;
+        party.Seconds(1);
+        Assert.False(World.I.GaitOpen);
+        string[] lines = [.. party.Said.Where(line => line.StartsWith("gait"))];
+        Assert.Equal(10, lines.Length);
+        Assert.StartsWith($"gait: стенд хода, потолок ленты {ceiling}; ", lines[0]);
+        Assert.Equal("gait v=100 | Рабочий, двуногое | шаг 24 пикс, 8 кадр | честная 33.3 | " +
+            $"по секундам 9, юз +64.9 пикс (+270 %) | по пикселям {worker}", lines[2]);
+    }
+}

@@ -1,0 +1,68 @@
+using Game.Tests.Ui;
+using Tarnwel;
+
+namespace Game.Tests.Stands;
+
+public class RocketStandTests
+{
+    static SceneObject Panel => Scenes.Find("World").Find("RocketStand/RocketStandPanel");
+    static HeavyDrone Drone => World.I.Stage.Find("heavy_drone").Get<HeavyDrone>();
+
+    static void Press(MenuDesk desk, string caption) =>
+        desk.ClickOn((UiObject)Panel.GetAll<Label>().Single(label => label.Text == caption).Object.Parent);
+
+    [Fact]
+    public void TheDroneFliesAndFetchesWhatIsFinished()
+    {
+        using var desk = new MenuDesk("--polygon=ракета");
+        desk.Party.Until(() => World.I.Rockets.IsOpen, 3);
+        Assert.Contains("Полигон ракеты: открыт", desk.Party.Said);
+        foreach (var (button, at) in new[]
+        {
+            ("Дрон: к вышке", new Vector2(276, 0)), ("Дрон: двигатели", new(1764, 0)), ("Дрон: на площадку", new(0, 140)),
+        })
+        {
+            Press(desk, button);
+            desk.Party.Frames(30);
+            desk.Party.Until(() => Drone.Parked, 120);
+            Assert.True(Vector2.Distance(at, Drone.Pos) < 3, $"{button}: {Drone.Pos}");
+        }
+
+        Press(desk, "Забрать двигатель");
+        Assert.Contains("Полигон ракеты: двигатель ещё не готов или дрон занят", desk.Party.Said);
+        Press(desk, "Купель: пуск");
+        var smelter = World.I.Stage.GetAll<Smelter>()[0];
+        desk.Party.Until(() => smelter.Ready, 300);
+        Press(desk, "Забрать двигатель");
+        desk.Party.Until(() => Drone.CargoR.Lives() && Drone.Landed && Math.Abs(Drone.Pos.X - 1040) < 3, 120);
+    }
+
+    /// <summary>The drone wakes in slow motion, which neither holds it up nor outlives the stand.</summary>
+    [Fact]
+    public void TheRocketIsPutTogether()
+    {
+        using var desk = new MenuDesk("--carousel");
+        var w = World.I;
+        desk.Party.Until(() => w.Rockets.IsOpen, 3);
+        Assert.Contains("Полигон ракеты: открыт, герой в «Карусели», ремонтников 2", desk.Party.Said);
+        Assert.Equal([Robot.Role.Repairman, Robot.Role.Repairman], w.Robots.Select(robot => robot.Job));
+        var shops = w.Stage.GetAll<PartWorkshop>();
+        var smelter = w.Stage.GetAll<Smelter>()[0];
+        foreach (var shop in shops) shop.Rush();
+        smelter.Rush();
+        w.BringHero(100);
+        desk.Party.Until(() => SlowMotion.Factor < 0.5f, 5);
+        w.Rockets.Close();
+        desk.Party.Seconds(3);
+        Assert.False(SlowMotion.Active);
+
+        w.Sandbox.Show(Sandbox.Preset.Rocket);
+        Press(desk, "Сборка: показ вышки");
+        desk.Party.Seconds(25);
+        Assert.True(w.Stage.GetAll<Smelter>()[0].Shipped);
+        Assert.All(w.Stage.GetAll<PartWorkshop>(), shop => Assert.True(shop.Shipped));
+        Press(desk, "Сборка: заново");
+        desk.Party.Frames(2);
+        Assert.False(w.Stage.GetAll<Smelter>()[0].Shipped);
+    }
+}
