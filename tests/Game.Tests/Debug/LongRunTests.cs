@@ -92,6 +92,6 @@ public class LongRunTests
         party.Until(() => App.Ending, 30);
         Assert.Equal(0, App.ExitCode);
         Assert.Contains(party.Said, line => line.StartsWith($"Прыгун-проба: {kind} вышла в x="));
-        Assert.Contains(party.Said, line => line.StartsWith("Прыгун-проба 13.") && line.Contains("виден=True"));
+        Assert.Contains(party.Said, line => line.StartsWith("Прыгун-проба ") && line.Contains($"виден=True {kind} x="));
     }
 }

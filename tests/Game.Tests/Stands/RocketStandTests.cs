@@ -34,7 +34,10 @@ public class RocketStandTests
         var smelter = World.I.Stage.GetAll<Smelter>()[0];
         desk.Party.Until(() => smelter.Ready, 300);
         Press(desk, "Забрать двигатель");
-        desk.Party.Until(() => Drone.CargoR.Lives() && Drone.Landed && Math.Abs(Drone.Pos.X - 1040) < 3, 120);
+        desk.Party.Frames(30);
+        desk.Party.Until(() => Drone.Parked && Drone.Free, 200);
+        Assert.Contains(new Vector2(1040, 0),
+            World.I.Stage.Children.Where(thing => thing.Name == "starship_eng").Select(thing => thing.Position));
     }
 
     /// <summary>The drone wakes in slow motion, which neither holds it up nor outlives the stand.</summary>
@@ -50,6 +53,7 @@ public class RocketStandTests
         var smelter = w.Stage.GetAll<Smelter>()[0];
         foreach (var shop in shops) shop.Rush();
         smelter.Rush();
+        desk.Party.Until(() => smelter.Ready && shops.All(shop => shop.Ready), 300);
         w.BringHero(100);
         desk.Party.Until(() => SlowMotion.Factor < 0.5f, 5);
         w.Rockets.Close();
@@ -57,6 +61,7 @@ public class RocketStandTests
         Assert.False(SlowMotion.Active);
 
         w.Sandbox.Show(Sandbox.Preset.Rocket);
+        desk.Party.Frames(2);
         Press(desk, "Сборка: показ вышки");
         desk.Party.Seconds(25);
         Assert.True(w.Stage.GetAll<Smelter>()[0].Shipped);
