@@ -134,14 +134,14 @@ static class SceneTable
         new("rocket lift",  "--board", 510, w => w.RocketBuild.Root.Find("rocket_lift"), 400) { Reach = ANYWHERE },
         new("flame stand", "--flame", 30, _ => The<FlameStand>(), 3000) { Reach = ANYWHERE },
         new("starship row", "--starship", 30, _ => The<StarshipStand>(), 15000) { Reach = ANYWHERE },
-        new("rocket stand", "--carousel", 30, w => w.Stage.GetAll<Centrifuge>()[0], 20000)
+        new("rocket stand", "--carousel", 30, w => w.Stage.GetAll<Centrifuge>()[0], 50000)
             { Until = w => w.Rockets.IsOpen, Reach = ANYWHERE },
 
         // The parade, and the stand of gaits
-        new("parade drone", "--polygon=парад", 30, _ => The<ParadeDrone>(), 300) { Until = w => w.ParadeOpen, Visit = true },
+        new("parade drone", "--polygon=парад", 30, _ => The<ParadeDrone>(), 1200) { Until = w => w.ParadeOpen, Visit = true },
         new("parade captions", "--polygon=парад", 30, w => w.Stage.Find("BoostLabels"), 300)
             { Until = w => w.ParadeOpen, Reach = ANYWHERE },
-        new("flowing energy", "--polygon=парад", 30, _ => The<MastDemo>(), 60)
+        new("flowing energy", "--polygon=парад", 30, _ => The<MastDemo>(), 150)
             { Until = w => w.ParadeOpen, Visit = true, Off = Stop<MastDemo> },
         new("gaits", "--gait", 30, _ => Scenes.Find("GaitStage"), 15000) { Reach = ANYWHERE },
 

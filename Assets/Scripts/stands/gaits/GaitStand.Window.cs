@@ -173,6 +173,8 @@ public sealed partial class GaitStand
     static void Mark(UiObject button, bool lit)
     {
         button.Get<Image>().Color = lit ? ACCENT : PANEL2;
+        // Dark letters look thinner than light ones.
+        Fonts.Plain(Caption(button), 13, bold: lit);
         Caption(button).Color = lit ? LIT_INK : TEXT;
     }
 }

@@ -25,12 +25,10 @@ public sealed partial class RocketStand
         row = UiRow.Make(panel, "rocket");
         row.Add("Дрон: на площадку", () => heavy.FlyTo(heavy.PadSpot));
         row.Add("Дрон: к вышке", () => Land(TOWER_AT, TOWER_HALF));
-        row.Add("Забрать купол", () => Fetched("купол ещё не готов", hive.Pickup(heavy, DROP_AT, CARGO, PART, PAD_CLAMP, 0, null)));
-        row.Add("Забрать кабину",
-            () => Fetched("кабина ещё не готова", carousel.Pickup(heavy, CAB_DROP_AT, CARGO, PART, PAD_CLAMP, 0, null)));
+        row.Add("Забрать купол", Pickup);
+        row.Add("Забрать кабину", PickupCabin);
         row.Add("Купель: пуск", () => smelter.Launch());
-        row.Add("Забрать двигатель",
-            () => Fetched("двигатель ещё не готов", smelter.Pickup(heavy, ENG_DROP_AT, CARGO, PART, 0, null)));
+        row.Add("Забрать двигатель", PickupEngine);
         row.Add("Сборка: показ вышки", () => assembly.Preview());
         row.Add("Сборка: заново", () => assembly.Reset());
         foreach (var (_, name, x) in PARTS) row.Add("Дрон: " + name, () => Land(x, PART_HALF));
@@ -45,8 +43,21 @@ public sealed partial class RocketStand
 
     void Land(float x, float half) => heavy.FlyTo(heavy.SpotBeside(x, half, LAND_GAP));
 
-    static void Fetched(string notReady, bool fetched)
+    void Pickup()
     {
-        if (!fetched) Log.Info($"Полигон ракеты: {notReady} или дрон занят");
+        if (!hive.Pickup(heavy, DROP_AT, CARGO, PART, PAD_CLAMP, 0, null))
+            Log.Info("Полигон ракеты: купол ещё не готов или дрон занят");
+    }
+
+    void PickupCabin()
+    {
+        if (!carousel.Pickup(heavy, CAB_DROP_AT, CARGO, PART, PAD_CLAMP, 0, null))
+            Log.Info("Полигон ракеты: кабина ещё не готова или дрон занят");
+    }
+
+    void PickupEngine()
+    {
+        if (!smelter.Pickup(heavy, ENG_DROP_AT, CARGO, PART, 0, null))
+            Log.Info("Полигон ракеты: двигатель ещё не готов или дрон занят");
     }
 }

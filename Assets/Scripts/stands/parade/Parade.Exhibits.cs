@@ -35,7 +35,7 @@ public sealed partial class Parade
 
     static float WidthOf(Exhibit[] row) => MAST_GAP + row.Sum(static exhibit => 2 * exhibit.Half + MAST_GAP);
 
-    void ShowExhibits(Exhibit[] row, float left)
+    void MastRow(Exhibit[] row, float left)
     {
         var labels = ParadeLabels.Make("ParadeLabels", root);
         float edge = left + MAST_GAP;
@@ -47,7 +47,7 @@ public sealed partial class Parade
             if (made is Entity thing) thing.ForceMast = true;
             if (made is TreeCore { Plinth: var plinth } && plinth.Lives())
                 plinth.Taker.ForceMast = plinth.Giver.ForceMast = true;
-            labels.Add(new(x, CAPTION_Y), $"{i + 1} · {title}");
+            labels.Add(new(x, MAST_LABEL_Y), $"{i + 1} · {title}");
             edge += 2 * wide + MAST_GAP;
         }
     }

@@ -19,7 +19,7 @@ public sealed partial class Parade
     /// <summary>What the first animal of a pair holds of a full organ.</summary>
     const float HERD_PART = 0.6f;
 
-    const float CAPTION_Y = -9;
+    const float MAST_LABEL_Y = -9;
     const int CHEST_ORDER = 360;
 
     static readonly Vector2 BEAM_AIM = new(0, 150);
@@ -48,15 +48,14 @@ public sealed partial class Parade
         float start = before - half;
         heroSpot = start + HERO;
 
-        ShowExhibits(exhibits, -half);
-        ShowDeposits(start - CHEST_ZONE - HINT_ZONE);
+        MastRow(exhibits, -half);
+        WetOre(start - CHEST_ZONE - HINT_ZONE);
         ShowFinds(heroSpot - HINT_ZONE - CHEST_LEAD);
-        ShowHints(heroSpot - HINT_LEAD);
-        ShowBoosts(heroSpot + BOOST_LEAD);
+        HintRow(heroSpot - HINT_LEAD);
+        BoostPair(heroSpot + BOOST_LEAD);
         foreach (var (place, at) in robots) ShowRobot(place, start + at);
-        ShowHerds(start + herds);
-        var grapple = (Grapple)w.Hatch(BeastParts.Grapple.Make(), 1, w.Day);
-        grapple.Pace(Maths.Round(start + beat), Maths.Round(start + beat + PACE_SPAN));
+        Herd(start + herds);
+        PaceGrapple(Maths.Round(start + beat), Maths.Round(start + beat + PACE_SPAN));
         Spawn<ParadeDrone>("ParadeDrone").Init(Maths.Round(start + drone + DRONE_ZONE / 2));
     }
 
@@ -85,22 +84,23 @@ public sealed partial class Parade
 
     void ShowRobot(Place place, float x)
     {
-        var robot = w.SpawnUnit(1, x, place.Head, place.Body, place.Chassis);
+        var robot = w.SpawnParadeRobot(x, RobotParts.JobOf(place.Head, place.Body));
+        robot.Assemble(place.Head, place.Body, place.Chassis);
         if (place.Act == Robot.ParadeAct.Beam) robot.ShowBeam(BEAM_AIM);
         else robot.Parade(place.Act, place.Step, x);
     }
 
-    void ShowDeposits(float x)
+    void WetOre(float x)
     {
         w.MakeRock(x);
         w.MakeOreNode(x + ORE_STEP, 0);
         w.MakeRock(x + 2 * ORE_STEP);
-        ShowMiner(x + 2 * ORE_STEP - MINER_STAND_ROCK);
+        Digger(x + 2 * ORE_STEP - MINER_STAND_ROCK);
         w.MakeOreNode(x + 3 * ORE_STEP, 0);
-        ShowMiner(x + 3 * ORE_STEP - MINER_STAND_ORE);
+        Digger(x + 3 * ORE_STEP - MINER_STAND_ORE);
     }
 
-    void ShowMiner(float x) => ShowRobot(
+    void Digger(float x) => ShowRobot(
         new(RobotParts.WorkerHead, RobotParts.BodyFor(Robot.Role.Miner), RobotParts.DefaultChassis, Robot.ParadeAct.Work), x);
 
     /// <summary>Three chests from here to the left, and a plank that somebody has lost.</summary>
@@ -115,7 +115,7 @@ public sealed partial class Parade
         LostPlanks.Make(root, Maths.Round(x + CHEST_STEP - PLANKS_AFTER), 1, fresh: false);
     }
 
-    void ShowHints(float x)
+    void HintRow(float x)
     {
         foreach (var kind in Enum.GetValues<HintHolo.Kind>())
         {
@@ -126,7 +126,7 @@ public sealed partial class Parade
         }
     }
 
-    void ShowBoosts(float x)
+    void BoostPair(float x)
     {
         var labels = ParadeLabels.Make("BoostLabels", root);
         Show("Mannequin", "Буст: обычный", Maths.Round(x), acid: false);
@@ -135,12 +135,12 @@ public sealed partial class Parade
         void Show(string name, string caption, float at, bool acid)
         {
             Spawn<Protagonist>(name).InitMannequin(at, acid, still: false);
-            labels.Add(new(at, CAPTION_Y), caption);
+            labels.Add(new(at, MAST_LABEL_Y), caption);
         }
     }
 
     /// <summary>Two of each kind: one partly full, or empty if it lives alone, and one full.</summary>
-    void ShowHerds(float x)
+    void Herd(float x)
     {
         float full = Fauna.Herd.hold;
         foreach (var kind in FaunaKinds.All)
@@ -159,4 +159,6 @@ public sealed partial class Parade
         beast.Pin(fill);
         herd.Add(beast);
     }
+
+    void PaceGrapple(float left, float right) => ((Grapple)w.Hatch(BeastParts.Grapple.Make(), 1, w.Day)).Pace(left, right);
 }
