@@ -19,6 +19,10 @@ public static partial class SkyGradients
         [Shaders.Id("_RedTop"),  Shaders.Id("_RedMid"),  Shaders.Id("_RedBot")],
     ];
 
+    /// <summary>The biome's clear air, from the top down.</summary>
+    static readonly int[] CLEAR_IDS =
+        [Shaders.Id("_ClearTop"), Shaders.Id("_ClearMid"), Shaders.Id("_ClearBot"), Shaders.Id("_ClearLow")];
+
     /// <summary>Where the sun meets the horizon, counted from the top of the view.</summary>
     public static float SunEdge => Horizon < 0 ? ARC_LOW : Math.Min(ARC_LOW, 1 - Math.Min(Horizon, HORIZON_MAX));
 
@@ -34,6 +38,8 @@ public static partial class SkyGradients
         for (int pal = 0; pal < PALS; pal++)
             for (int band = 0; band < BANDS; band++)
                 values.Set(BAND_IDS[pal][band], bands[pal][band]);
+        var clear = ClearAir.Here(SunHigh);
+        for (int band = 0; band < CLEAR_IDS.Length; band++) values.Set(CLEAR_IDS[band], clear.Bands[band]);
         values.Set(LightNowId, Pre(LightNow));
         values.Set(HazeNowId, Pre(AirNow));
         values.Set(RedKId, RedK);

@@ -130,5 +130,5 @@ public static partial class SkyGradients
     static Color FromHex(string text, Color fallback) =>
         Maths.TryParseColor("#" + text?.TrimStart('#'), out var color) ? color : fallback;
 
-    static Color[] Hexes(string line) => Array.ConvertAll(line.Split(' '), text => FromHex(text, UNREADABLE));
+    internal static Color[] Hexes(string line) => Array.ConvertAll(line.Split(' '), text => FromHex(text, UNREADABLE));
 }

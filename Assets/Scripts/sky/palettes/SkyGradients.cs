@@ -19,7 +19,7 @@ public static partial class SkyGradients
     /// <summary>How much of its own colour poisoned haze shows while the sun is low and high; and when it counts as high.</summary>
     const float POISON_LOW = 0.3f, POISON_HIGH = 0.2f, HIGH = 0.7f;
 
-    static readonly Color BLOOD = new Color32(141, 46, 99), DAY_HAZE = new Color32(206, 206, 200);
+    static readonly Color BLOOD = new Color32(141, 46, 99);
 
     /// <summary>The colours at this moment, mood by mood, and the bands in linear light.</summary>
     static readonly Color[][] now = [new Color[COLS], new Color[COLS], new Color[COLS]];
@@ -78,7 +78,7 @@ public static partial class SkyGradients
         HazeNow = Blend(HAZE, RedLightK).WithAlpha(1);
         (TopNow, MidNow, BotNow) = (BandNow(0), BandNow(1), BandNow(2));
         SunHigh = HeightOfSun(p);
-        var clean = Color.Lerp(now[BLUE][HAZE], DAY_HAZE, SunHigh * (1 - RedLightK));
+        var clean = Color.Lerp(now[BLUE][HAZE], ClearAir.Here(SunHigh).Haze, Math.Abs(SunHigh) * (1 - RedLightK));
         AirNow = Color.Lerp(clean, HazeNow, Math.Max(RedLightK, Maths.Lerp(POISON_LOW, POISON_HIGH, SunHigh))).WithAlpha(1);
     }
 

@@ -76,7 +76,7 @@ static class MegapolisPlanes
             for (int block = 0; block < 3; block++)
             {
                 int high = (int)(open * (20 + 44 * Noise.Hash(i, 3 + block, 91))), off = (int)(Noise.Hash(i, 6 + block, 91) * 9) - 4, w = wide - block * 5;
-                for (int k = 0; k < w * high; k++) c.Dot(left + off + k % w, low + k / w, City.Concrete, k % w == 0 || k / w == high - 1 ? 4 : 3);
+                for (int k = 0; k < w * high; k++) c.Dot(left + off + k % w, low + k / w, City.Distance, k % w == 0 || k / w == high - 1 ? 4 : 3);
                 for (int k = 0; k < high / 9; k++) if (Noise.Hash(i, k, 95) < .3f) c.Dot(left + off + 3 + Noise.Hash(k, i, 95) * (w - 6), low + 4 + k * 8, Ramp.Amber, 1);
                 low += high;
             }

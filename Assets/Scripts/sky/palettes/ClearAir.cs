@@ -1,0 +1,39 @@
+namespace Tarnwel;
+
+/// <summary>
+/// A biome's own air in clear weather, while the sun is high or far below the horizon. The palettes colour the hours between.
+/// </summary>
+public sealed class ClearAir
+{
+    /// <summary>By biome, each from the top of the sky down to the glow at its horizon, then the haze between the hills.</summary>
+    static readonly (string Biome, string Day, string Night)[] ROWS =
+    [
+        ("wastes",    "3F7CB4 74AACB AFD0D2 E4DEC2 CECEC8", "09102D 0F1839 182347 2A4270 181E33"),
+        ("desert",    "1A78A2 52AEC2 B6E0D4 FFF8E4 FFF2D8", "0A1130 151C44 2A2C56 5A4868 241E3C"),
+        ("winter",    "5484BC 92B6DA CADDEC F4ECEA DCE4EE", "0A1030 16265A 38508E 9C86AE 2C3A66"),
+        ("islands",   "2258A0 569EC8 ACDEDC FFEACC A6CED0", "07122E 0E2448 1B4264 327086 163C54"),
+        ("megapolis", "2F66A0 6498BC A2C6D0 E6DAC4 B4C6CE", "091032 122C60 1C4E8C 3482AA 1C4468"),
+    ];
+
+    static readonly ClearAir[] days = All(static row => row.Day), nights = All(static row => row.Night);
+
+    /// <summary>In linear light.</summary>
+    public readonly Vector4[] Bands;
+
+    public readonly Color Haze;
+
+    ClearAir(Color[] colors)
+    {
+        Bands = Array.ConvertAll(colors[..^1], SkyGradients.Pre);
+        Haze = colors[^1];
+    }
+
+    /// <summary>The current biome's.</summary>
+    /// <param name="sunHigh">Above 0 by day, below it by night.</param>
+    public static ClearAir Here(float sunHigh) => sunHigh < 0 ? Night : days[SkyGradients.HereBiome];
+
+    public static ClearAir Night => nights[SkyGradients.HereBiome];
+
+    static ClearAir[] All(Func<(string Biome, string Day, string Night), string> text) =>
+        [.. Biomes.All.Select(card => new ClearAir(SkyGradients.Hexes(text(Array.Find(ROWS, row => row.Biome == card.Key)))))];
+}
