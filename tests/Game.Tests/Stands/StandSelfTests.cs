@@ -2,7 +2,7 @@ using Tarnwel;
 
 namespace Game.Tests.Stands;
 
-/// <summary>The tests of the stands that a launch key starts. They end the program by themselves, also when they fail.</summary>
+/// <summary>The stands' own tests, which a launch key starts. They end the program by themselves, also when they fail.</summary>
 public class StandSelfTests
 {
     [Theory]
@@ -20,5 +20,25 @@ public class StandSelfTests
         party.Until(() => App.Ending, 200);
         Assert.Equal(0, App.ExitCode);
         Assert.Contains(party.Said, line => line.StartsWith(verdict));
+    }
+
+    /// <summary>Without creatures, orb or titan nothing can come of it, and the wait for it has an end.</summary>
+    [Theory]
+    [InlineData("--pecktest",    "Итог: НЕ ГОДНО")]
+    [InlineData("--orbkilltest", "Проверка добивания шара: за 60 с подбитый шар никто не добил. Итог: плохо")]
+    [InlineData("--orbdie",      "Гибель шара: действо не доиграно. Итог: плохо")]
+    [InlineData("--swaptest",    "Пересадка, проверка: в Титана не пересел")]
+    public void OneThatFailsEndsWithCodeOne(string key, string verdict)
+    {
+        using var party = new Party("--polygon=титан", "--seed=5", key);
+        var world = party.World;
+        party.Until(() => world.PolygonOpen || world.Titans.IsOpen, 5);
+        party.Frames(2);
+        foreach (var foe in world.Enemies.ToArray()) foe.Vanish();
+        if (key == "--orbdie") world.Orbs[0].Object.Discard();
+        if (key == "--swaptest") world.Stage.GetAll<TitanRig>()[0].SetVisible(false);
+        party.Until(() => App.Ending, 200);
+        Assert.Equal(1, App.ExitCode);
+        Assert.Contains([.. party.Said, .. party.TakeErrors()], line => line.Contains(verdict));
     }
 }

@@ -50,12 +50,6 @@ public sealed partial class Polygon : Component, IStand
         w.TakeStageBack();
     }
 
-    public void Toggle()
-    {
-        if (IsOpen) Close();
-        else Open();
-    }
-
     public void Tick(float dt)
     {
         MoveView(dt);

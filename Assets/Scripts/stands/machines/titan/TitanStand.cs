@@ -98,7 +98,7 @@ public sealed partial class TitanStand : Component, IStand
     {
         if (!IsOpen) return;
         RestoreAfterBlast(force: false);
-        lead = titans.Find(static titan => !titan.Swap.InHero) ?? titans.MinBy(static titan => titan.Reach);
+        lead = titans.Find(static titan => !titan.Swap.InHero) ?? WithinReach();
         float own = Slow ? SLOW * dt : dt;
         var (axis, up) = Steer(dt, own);
         bool busy = RunHatch(own) && lead == titans[0];
@@ -108,6 +108,14 @@ public sealed partial class TitanStand : Component, IStand
         ShowTuned();
         foreach (var titan in titans) Live(titan, own, axis);
         Look(focus);
+    }
+
+    Body WithinReach()
+    {
+        var best = titans[0];
+        foreach (var titan in titans)
+            if (titan.Reach < best.Reach) best = titan;
+        return best;
     }
 
     (float Axis, bool Up) Steer(float dt, float own)

@@ -1,0 +1,99 @@
+using Game.Tests.Ui;
+using Tarnwel;
+
+namespace Game.Tests.Stands;
+
+public class PolygonTests
+{
+    static Polygon Ground => World.I.Polygon;
+
+    static MenuDesk Begin()
+    {
+        var desk = new MenuDesk("--polygon=стрельбище");
+        desk.Party.Until(() => World.I.PolygonOpen, 3);
+        return desk;
+    }
+
+    static UiObject Button(string row, int i) => (UiObject)Scenes.Find("World").Find($"PolygonPanel/canvas/rows/{row}").Children[i];
+
+    /// <summary>A fight that is set up, ordered about and cleared away by the buttons alone, in another biome.</summary>
+    [Fact]
+    public void AFightIsRunWithTheMouse()
+    {
+        using var desk = Begin();
+        var (world, home) = (World.I, World.Biome);
+        desk.ClickOn(Button("biomes", 1));
+        Assert.NotEqual(home, World.Biome);
+
+        float[] posts = [-210, 33, 33, 33, -210];
+        for (int level = 0; level < posts.Length; level++)
+        {
+            Assert.Equal((level % 4, posts[level]), (Ground.WallLevel, Ground.Post));
+            Assert.Equal(Wall.MaxHp(level % 4), world.Walls.Sum(static wall => wall.Hp));
+            desk.ClickOn(Button("ground", 1));
+        }
+
+        desk.ClickOn(Button("ground", 2));
+        desk.ClickOn(Button("ground", 3));
+        Assert.Equal((1, 1), (world.Turrets.Count, world.Orbs.Count));
+
+        desk.ClickOn(Button("ground", 4));
+        Assert.InRange(world.Robots.Count, 8, 10);
+        Assert.InRange(world.Enemies.Count, 6, 9);
+        desk.ClickOn(Button("crew", 1));
+        desk.ClickOn(Button("crew", 3));
+        desk.ClickOn(Button("foes", 1));
+        Assert.All(world.Robots, static robot => Assert.True(robot.HoldGround && robot.HoldFire));
+        var places = world.Enemies.ConvertAll(static foe => foe.X);
+        desk.Party.Seconds(1);
+        Assert.Equal(places, world.Enemies.ConvertAll(static foe => foe.X));
+
+        desk.ClickOn(Button("foes", 3));
+        desk.Party.Seconds(3);
+        desk.ClickOn(Button("ground", 0));
+        desk.ClickOn(Button("ground", 6));
+        desk.Party.Seconds(5);
+        Assert.Empty(world.Robots);
+        Assert.Empty(world.Enemies);
+        desk.ClickOn(Button("ground", 5));
+        Assert.Empty(world.Stage.Children);
+        desk.AssertCostsNoMemory();
+        world.Sandbox.Show(Sandbox.Preset.Empty);
+        Assert.Equal(home, World.Biome);
+    }
+
+    /// <summary>Every creature comes with the parts that were chosen for it, and everyone to where he was dropped.</summary>
+    [Fact]
+    public void EveryoneCanBeBuiltAndDropped()
+    {
+        using var desk = Begin();
+        var world = World.I;
+        Ground.SetMode(Enemy.Drill.Stand);
+        foreach (var card in Bestiary.All)
+        {
+            Ground.ReleaseAt(card.Number, 77, [1, 2]);
+            var foe = world.Enemies[^1];
+            Assert.Equal((card.Number, 77f, Enemy.Drill.Stand), (foe.KindNumber, foe.X, foe.Mode));
+            if (foe is Alien alien)
+                Assert.Equal((card.Alien.Bodies[1], card.Alien.Chassis[2]), (alien.ForcedBody, alien.ForcedChassis));
+            else if (card.Beast.Gears.Count > 1) Assert.Equal(card.Beast.Gears[1], ((Beast)foe).Gear);
+        }
+        foreach (var unit in RobotPicker.Units(hero: false, fighters: false)) Ground.ReleaseUnitAt(unit, -50);
+        Assert.All(world.Robots, static robot => Assert.Equal(-50, robot.X));
+        desk.Party.Seconds(2);
+    }
+
+    [Fact]
+    public void AHeroWhoFallsGoesHomeAndTheFightGoesOn()
+    {
+        using var desk = Begin();
+        var (world, hero) = (World.I, World.I.hero);
+        Ground.PickUnit(new() { Hero = true }, -1);
+        Assert.Equal((true, -210f, world.Stage), (Ground.HeroHere, hero.X, hero.Object.Parent));
+        Ground.ReleaseAt(BeastParts.Frog.Number, 300);
+        desk.Party.Until(() => !hero.HitByEnemy(100) && hero.Status == Protagonist.Life.Dead, 30);
+        desk.Party.Until(() => !Ground.HeroHere, 5);
+        Assert.Equal((true, world.MainStage), (hero.IsWhole, hero.Object.Parent));
+        Assert.True(Ground.IsOpen);
+    }
+}

@@ -1,0 +1,116 @@
+using Game.Tests.Ui;
+using Tarnwel;
+using static Game.Tests.Stands.LentStageTests;
+
+namespace Game.Tests.Stands;
+
+public class TitanStandTests
+{
+    static TitanStand Stand => World.I.Titans;
+
+    static MenuDesk Begin()
+    {
+        var desk = new MenuDesk("--polygon", "--peace");
+        World.I.Sandbox.CloseAll();
+        return desk;
+    }
+
+    static void Open() => World.I.Sandbox.Show(Sandbox.Preset.Titan);
+
+    static UiObject Row => (UiObject)Scenes.Find("World").Find("TitanStand/TitanStandPanel/canvas/row");
+
+    /// <summary>Whatever goes on there when it closes, the hero stands in the world as before, and the shaft's code is the party's.</summary>
+    [Theory]
+    [InlineData("arrived", 1)]
+    [InlineData("driving", 2)]
+    [InlineData("agony", 3)]
+    [InlineData("wrecked", 7)]
+    [InlineData("on foot", 14)]
+    [InlineData("demo", 3)]
+    public void TheWorldComesBackFromUnderIt(string moment, float seconds)
+    {
+        using var desk = Begin();
+        var world = World.I;
+        (TitanKey.Code, TitanKey.Found) = ([3, 1, 4, 15], true);
+        var (before, things) = (Saved(world), Things(world));
+        Stand.Demo = moment == "demo";
+        Open();
+        Assert.False(TitanKey.Found);
+        if (moment is "driving") Stand.SitNow();
+        if (moment is "agony" or "wrecked" or "on foot" or "demo") Stand.Blow();
+        desk.Party.Seconds(seconds);
+        Assert.Equal(moment == "on foot", Astronaut.Out);
+
+        world.Sandbox.CloseAll();
+        Assert.Equal(before, Saved(world));
+        Assert.Equal(things, Things(world));
+        Assert.Equal((true, false, false), (world.hero.IsWhole, world.hero.Held, Astronaut.Active));
+        Assert.Equal([3, 1, 4, 15], TitanKey.Code);
+        Assert.Null(TitanBody.Nearest(0));
+        desk.Party.Seconds(2);
+    }
+
+    /// <summary>A creature's blows add up until it blows up; when the pilot is gone and the fire is out it stands there again.</summary>
+    [Fact]
+    public void ATitanIsHitBlowsUpAndIsPutBack()
+    {
+        using var desk = Begin();
+        GameConfig.I.titan.hp = 4;
+        Stand.Demo = true;
+        Open();
+        Assert.Null(TitanBody.Nearest(0));
+        int lying = TitanWreckPart.All.Count;
+        desk.Party.Until(() => !Stand.HatchBusy, 60);
+        var titan = TitanBody.Nearest(0);
+        for (int hit = 1; hit <= 4; hit++)
+        {
+            Assert.False(Stand.BlastRuns);
+            titan.BodyHit(1);
+            Assert.Equal(hit < 4 ? hit / 4f : 0.9f, Stand.Damage);
+        }
+        Assert.False(titan.BodyAlive);
+        desk.Party.Until(() => TitanWreckPart.All.Count > lying, 10);
+        desk.Party.Until(() => titan.BodyAlive, 120);
+        Assert.Equal((false, 0f), (Stand.BlastRuns, Stand.Damage));
+        desk.Party.Until(() => TitanWreckPart.All.Count == lying, 1);
+    }
+
+    /// <summary>A drag moves the row and presses nothing, and the next run finds it there.</summary>
+    [Fact]
+    public void TheButtonsDoTheirWorkAndCanBeDraggedAside()
+    {
+        Vector2 moved;
+        using (var desk = Begin())
+        {
+            Open();
+            desk.Party.Frames(2);
+            var menu = (UiObject)Row.Children[7];
+            desk.ClickOn(menu);
+            desk.ClickOn((UiObject)menu.Find("list").Children[5]);
+            desk.Party.Frames();
+            Assert.Equal((0.5f, "Урон 50  +"), (Stand.Damage, menu.GetAll<Label>()[0].Text));
+
+            var (slow, from) = ((UiObject)Row.Children[0], Row.Position);
+            var at = slow.ToWorld(slow.Rect.Center);
+            desk.Point(at);
+            desk.Point(at, down: true);
+            desk.Point(at + new Vector2(20, -30), down: true);
+            desk.Point(at + new Vector2(40, -60), down: true);
+            desk.Point(at + new Vector2(40, -60));
+            desk.Party.Frames(2);
+            moved = Row.Position;
+            Assert.Equal((from + new Vector2(40, -60), false), (moved, Stand.Slow));
+            desk.ClickOn(slow);
+            Assert.True(Stand.Slow);
+            desk.ClickOn(slow);
+            desk.Party.Until(() => !Stand.HatchBusy, 60);
+            desk.AssertCostsNoMemory();
+        }
+        using (var desk = Begin())
+        {
+            Open();
+            desk.Party.Frames(2);
+            Assert.Equal(moved, Row.Position);
+        }
+    }
+}
