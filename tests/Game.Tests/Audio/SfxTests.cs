@@ -1,8 +1,9 @@
+using System.Text.RegularExpressions;
 using Tarnwel;
 
 namespace Game.Tests.Audio;
 
-public class SfxTests
+public partial class SfxTests
 {
     [Theory]
     [InlineData("bang",   0,    1,     0)]
@@ -227,6 +228,24 @@ public class SfxTests
         Assert.NotEmpty(told);
         Assert.Empty(told.Except(named));
     }
+
+    /// <summary>A sound without a clip is silent, and nothing else would tell.</summary>
+    [Fact]
+    public void EverySoundThatTheCodeNamesHasAClip()
+    {
+        var made = Directory.GetFiles(Project.In("Made", "Sounds", "game")).Select(Path.GetFileNameWithoutExtension).ToHashSet();
+        var named = Directory.GetFiles(Project.In("Assets", "Scripts"), "*.cs", SearchOption.AllDirectories)
+            .SelectMany(file => CALL().Matches(File.ReadAllText(file))).SelectMany(call => NAME().Matches(call.Value))
+            .Select(name => name.Groups[1].Value).ToHashSet();
+        Assert.True(named.Count > 300);
+        Assert.Empty(named.Except(made));
+    }
+
+    [GeneratedRegex(@"\bSfx\.\w+\([^;{}()]*")]
+    private static partial Regex CALL();
+
+    [GeneratedRegex("\"(\\w+)\"")]
+    private static partial Regex NAME();
 
     sealed class Painted : Component;
 }

@@ -27,26 +27,12 @@ public class PlanTests
             Assert.Equal(caves, World.CaveCount);
             Assert.Contains(party.Said, line => line.StartsWith("Разметчик: порядок крупного", StringComparison.Ordinal));
             Assert.DoesNotContain(party.Said, line => line.StartsWith("Разметчик: толчок", StringComparison.Ordinal));
-            Assert.DoesNotContain(party.Missing, what => !Excuses.Cover(what));
+            Assert.Empty(party.Missing);
             Assert.Empty(world.CheckLayout().ConvertAll(static trouble => trouble.ToString()));
             Assert.False(float.IsNaN(world.SatelliteSpot()));
             StandsApart(world);
             BigThingsKeepTheirOrder(world);
         }
-    }
-
-    [Fact]
-    public void ExcusesEndWhenTheirThingIsBuilt()
-    {
-        var stale = new List<string>();
-        foreach (var biome in Excuses.LATER.GroupBy(later => later.Biome))
-        {
-            using var party = new Party("--seed=5", "--biome=" + biome.Key);
-            foreach (var (what, _, door) in biome)
-                if (!party.Missing.Exists(missing => missing.StartsWith(what, StringComparison.Ordinal))) stale.Add($"«{what}» is there");
-                else if (!Excuses.IsDoor(door)) stale.Add($"«{what}» is still missing, but {door} is no door");
-        }
-        Assert.True(stale.Count == 0, "Rows of Excuses.LATER that have expired:\n" + string.Join('\n', stale));
     }
 
     /// <summary>No two things that a walker meets share their ground.</summary>

@@ -28,7 +28,7 @@ public class PropTests
         party.Frames(2);
         foreach (var kind in PropKit.Kinds)
         {
-            Assert.True(kind.Painted, kind.Name + " has no picture");
+            Assert.True(Tex.Maybe(kind.Sheet) != null, kind.Name + " has no picture");
             var shape = Prop.Silhouette(kind.Name);
             Assert.True(shape.Width > kind.Width * 0.6f && shape.Width <= kind.Width + 4, $"{kind.Name} is {shape.Width} wide, not {kind.Width}");
             Assert.True(kind.Live == "" || Tex.Maybe(kind.Live) != null, kind.Name + " has no moving part");

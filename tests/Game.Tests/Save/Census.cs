@@ -49,13 +49,9 @@ sealed class Census
         Scenes.All<Component>(inactiveToo: true).Where(thing => Kept(thing.GetType()) && !Passing.Is(thing))
             .OrderBy(thing => Math.Round(thing.Object.Position.X)).ToLookup(thing => thing.GetType());
 
-    /// <summary>A thing whose record is still a door counts from the day on which that is built.</summary>
-    static bool Kept(Type type)
-    {
-        var saving = Array.FindAll(type.GetMethods(), method => method.Name is "Capture" or "Restore");
-        if (saving.Any(method => method.IsDefined(typeof(UnbuiltAttribute)))) return false;
-        return saving.Length > 0 || World.SAVED.Concat(KEPT_BY_THE_WORLD).Any(kept => kept.IsAssignableFrom(type));
-    }
+    static bool Kept(Type type) =>
+        Array.Exists(type.GetMethods(), method => method.Name is "Capture" or "Restore") ||
+        World.SAVED.Concat(KEPT_BY_THE_WORLD).Any(kept => kept.IsAssignableFrom(type));
 
     static object[] Values(Component thing) => Array.ConvertAll(Members(thing.GetType()), member => Read(member, thing));
 

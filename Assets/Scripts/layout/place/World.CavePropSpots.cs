@@ -29,7 +29,7 @@ public sealed partial class World
             if (!cave.Lives() || OutpostAt(cave.X)) continue;
             for (int way = -1; way <= 1; way += 2)
             {
-                if (deck.Count == 0) deck.AddRange(PropKit.Kinds.Where(static kind => kind.Zone == CAVE_ZONE && kind.Painted));
+                if (deck.Count == 0) deck.AddRange(PropKit.Kinds.Where(static kind => kind.Zone == CAVE_ZONE));
                 if (deck.Count > 0 && !HasCaveProp(cave.X, way)) line += PlaceCaveProp(deck, cave.X, way);
             }
         }

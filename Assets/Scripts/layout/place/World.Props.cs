@@ -28,7 +28,7 @@ public sealed partial class World
     static bool InZone(PropKit.Kind kind, string zone) => (kind.Zone ?? "") == zone;
 
     /// <summary>Kinds of this biome for any place that don't stand yet.</summary>
-    List<PropKit.Kind> FreeDeck() => [.. PropKit.Kinds.Where(kind => InZone(kind, "") && InDeck(kind) && kind.Painted && !PropStands(kind))];
+    List<PropKit.Kind> FreeDeck() => [.. PropKit.Kinds.Where(kind => InZone(kind, "") && InDeck(kind) && !PropStands(kind))];
 
     bool PropStands(PropKit.Kind kind) => props.Exists(prop => prop.Lives() && prop.Kind == kind.Name);
 

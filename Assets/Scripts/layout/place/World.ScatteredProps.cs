@@ -36,7 +36,7 @@ public sealed partial class World
 
     static List<PropKit.Kind> PropDeck(string zone, bool restored)
     {
-        var deck = PropKit.Kinds.Where(kind => InZone(kind, zone) && kind.Painted &&
+        var deck = PropKit.Kinds.Where(kind => InZone(kind, zone) &&
             (zone != "" || InDeck(kind) || restored && kind.Category == SPECIAL)).ToList();
         Shuffle(deck);
         return deck;

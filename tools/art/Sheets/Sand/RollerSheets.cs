@@ -44,7 +44,12 @@ static class RollerSheets
 
     static void SandBall(Canvas c, int r, float turn)
     {
-        if (r < 3) c.Paint(Ball(V(0, r), r + .2f), DesertRamps.Sand);
+        if (r < 3)
+        {
+            // One dark grain shows that it rolls.
+            c.Paint(Ball(V(0, r), r + .2f), DesertRamps.Sand);
+            c.Dot(r * .7f * MathF.Cos(turn), r + r * .7f * MathF.Sin(turn), DesertRamps.Clay, Ramp.Base);
+        }
         else c.Grow(Egg(0, r, r, r, turn), (r < 7 ? Of(DesertRamps.Sand) : Of(DesertRamps.Sand).Veins(13)).Spots(r < 7 ? 5 : 9, 1.5f, DesertRamps.Clay));
     }
 

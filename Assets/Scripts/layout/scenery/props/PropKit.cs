@@ -26,9 +26,6 @@ public static class PropKit
 
         /// <summary>It strikes at heroes.</summary>
         public bool Alien { get; init; }
-
-        /// <summary>Has a picture; no other kind gets a place.</summary>
-        public bool Painted => Tex.Maybe(Sheet) != null;
     }
 
     const float STILL_FPS = 10;
