@@ -116,16 +116,17 @@ public class ScenarioTests
     }
 
     [Theory]
-    [InlineData("--squash",     "",       0, "crushed=1")]
-    [InlineData("--squashflea", "",       0, "left=0")]
-    [InlineData("--squash",     "gone",   1, "crushed=0")]
-    public void TheSquashTestEndsWithItsVerdict(string key, string trouble, int code, string verdict)
+    [InlineData("--squash",     false, 0, "squash: speed=")]
+    [InlineData("--squashflea", false, 0, "squashflea: speed=")]
+    [InlineData("--squash",     true,  1, "squash: speed=0 ")]
+    [InlineData("--boxtest",    false, 0, "Полигон: проверка списка — поставлено ")]
+    public void ASelfTestEndsWithItsVerdict(string key, bool targetGone, int code, string verdict)
     {
         using var party = new Party("--seed=5", key);
         party.Frames(3);
-        if (trouble == "gone") party.World.Enemies[^1].Dismiss();
+        if (targetGone) party.World.Enemies[^1].Dismiss();
         party.Until(() => App.Ending, 60);
-        Assert.Contains(verdict, Assert.Single(party.Said, line => line.StartsWith(key[2..] + ":", StringComparison.Ordinal)));
+        Assert.Single(party.Said, line => line.StartsWith(verdict, StringComparison.Ordinal));
         Assert.Equal(code, App.ExitCode);
     }
 }
