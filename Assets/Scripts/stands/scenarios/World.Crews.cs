@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Robots that a launch key brings: a few about the hero, a whole people around the tree, two that beam.</summary>
 public partial class World
 {
-    const float CREW_SPREAD = 150, GATHER_SPREAD = 3600;
+    const float CREW_SPREAD = 150, GATHER_DEMO_SPREAD = 3600;
     const int GATHER_WALLS = 3;
 
     static readonly Robot.Role[] CREW = [Robot.Role.Miner, Robot.Role.Builder, Robot.Role.Repairman];
@@ -61,7 +61,7 @@ public partial class World
             rock.ForceOrder();
         }
         var tree = Tree.Alive();
-        float Somewhere() => ClampToStage((tree?.X ?? 0) + Dice.Range(-GATHER_SPREAD, GATHER_SPREAD));
+        float Somewhere() => ClampToStage((tree?.X ?? 0) + Dice.Range(-GATHER_DEMO_SPREAD, GATHER_DEMO_SPREAD));
         foreach (var (role, count) in PEOPLE)
             for (int i = 0; i < count; i++)
             {

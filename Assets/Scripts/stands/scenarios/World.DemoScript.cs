@@ -31,15 +31,15 @@ public partial class World
         GameInput.ForcedBeam = verb == "beam";
         if (verb == "drive")
         {
-            if (hero.Lives() && DemoDrive(number)) NextDemoStep();
+            if (hero.Lives() && DemoDrive(number)) DemoNext();
             return;
         }
         GameInput.ForcedAxis = 0;
         demoT += delta;
-        if (demoT >= number) NextDemoStep();
+        if (demoT >= number) DemoNext();
     }
 
-    void NextDemoStep()
+    void DemoNext()
     {
         demoStep++;
         demoT = 0;

@@ -3,6 +3,15 @@ namespace Tarnwel;
 // "--drone": ore keeps falling, the belt keeps emptying, and now and then a glider comes to scare the drone.
 public partial class World
 {
+    /// <summary>No more falls while so many chunks lie about.</summary>
+    const int DRONE_DEMO_SHARDS = 3;
+
+    /// <summary>Seconds between two chunks, between two that leave the belt, that a glider stays, and until the next comes.</summary>
+    const float DRONE_DEMO_DROP = 4, DRONE_DEMO_EAT = 6, DRONE_DEMO_GLIDE = 10, DRONE_DEMO_WAIT = 8;
+
+    /// <summary>Pixels from the drone at which the glider appears.</summary>
+    const float DRONE_DEMO_AHEAD = 230;
+
     /// <summary>Seconds until the next chunk falls, the next leaves the belt, and the glider comes or goes.</summary>
     float dropT, eatT, gliderT;
     Enemy demoGlider;
@@ -17,11 +26,10 @@ public partial class World
 
     void DropDemoOre(float delta)
     {
-        const float EVERY = 4, HEIGHT = 60, SCATTER = 40;
-        const int ENOUGH = 3;
+        const float HEIGHT = 60, SCATTER = 40;
         dropT -= delta;
-        if (dropT > 0 || OreShard.All.Count >= ENOUGH) return;
-        dropT = EVERY;
+        if (dropT > 0 || OreShard.All.Count >= DRONE_DEMO_SHARDS) return;
+        dropT = DRONE_DEMO_DROP;
         float x = Factory.Alive()?.X ?? 0;
         if (OreNodes.Count > 0) x = OreNodes[Dice.Range(0, OreNodes.Count)].X + Dice.Range(-SCATTER, SCATTER);
         Under<OreShard>(Stage).Init(new(x, HEIGHT), new(Dice.Range(-30f, 30f), 20), flipped: false);
@@ -29,26 +37,24 @@ public partial class World
 
     void EatDemoOre(float delta)
     {
-        const float EVERY = 6;
         eatT -= delta;
-        if (eatT <= 0 && Factory.Alive()?.Belt.Alive()?.TakeBack() == true) eatT = EVERY;
+        if (eatT <= 0 && Factory.Alive()?.Belt.Alive()?.TakeBack() == true) eatT = DRONE_DEMO_EAT;
     }
 
     void SendDemoGlider(float delta)
     {
-        const float STAYS = 10, AWAY = 8, DISTANCE = 230;
         const int FIRST_DAY = 5;
         gliderT -= delta;
         if (gliderT > 0) return;
         if (demoGlider.Lives())
         {
             demoGlider.Flee();
-            (demoGlider, gliderT) = (null, AWAY);
+            (demoGlider, gliderT) = (null, DRONE_DEMO_WAIT);
             return;
         }
-        (demoGlider, gliderT) = (Under<Glider>(Stage), STAYS);
+        (demoGlider, gliderT) = (Under<Glider>(Stage), DRONE_DEMO_GLIDE);
         demoGlider.Init(Drone.X < 0 ? -1 : 1, Math.Max(Day, FIRST_DAY));
-        demoGlider.X = Drone.X + (Dice.value < 0.5f ? -DISTANCE : DISTANCE);
+        demoGlider.X = Drone.X + (Dice.value < 0.5f ? -DRONE_DEMO_AHEAD : DRONE_DEMO_AHEAD);
         Enemies.Add(demoGlider);
     }
 }

@@ -19,16 +19,16 @@ public partial class World
     /// <summary>A full power bank shortly before dusk, to watch it through its night.</summary>
     void ReactorSetup()
     {
-        const float STAKE = 15, BESIDE = 90, TO_DUSK = 12;
+        const float REACTOR_DEMO_INPUT = 15, REACTOR_DEMO_AWAY = 90, REACTOR_DEMO_DUSK = 12;
         if (!Reactor.Lives()) return;
-        Reactor.DebugDemo(STAKE);
-        PutHero(Reactor.X + BESIDE);
+        Reactor.DebugDemo(REACTOR_DEMO_INPUT);
+        PutHero(Reactor.X + REACTOR_DEMO_AWAY);
         if (IsNight)
         {
             Log.Warn("reactor: партия поднята ночью — прогон пойдёт с ближайшего заката");
             return;
         }
-        CycleT = Math.Max(CycleT, DayLength - TO_DUSK);
+        CycleT = Math.Max(CycleT, DayLength - REACTOR_DEMO_DUSK);
         SettleLight();
     }
 

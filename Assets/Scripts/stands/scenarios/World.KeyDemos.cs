@@ -3,16 +3,17 @@ namespace Tarnwel;
 /// <summary>Scenarios that act by themselves, each a step a frame.</summary>
 public partial class World
 {
+    const float SMASH_WAIT = 20;
+
     /// <summary>Seconds that the dome has stood.</summary>
     float smashT;
 
     /// <summary>The tree's dome breaks again and again, each time so many seconds after it was built.</summary>
     public void SmashDemo(float delta)
     {
-        const float WAIT = 20;
         if (!smashDemo || !worldTree.Lives() || worldTree.DomeLevel < 1) return;
         smashT += delta;
-        if (smashT < WAIT) return;
+        if (smashT < SMASH_WAIT) return;
         smashT = 0;
         worldTree.Shatter();
     }

@@ -7,6 +7,9 @@ public partial class World
     /// <summary>Pixels past the target at which he turns; seconds until he gives up, and from the verdict to the end.</summary>
     const float SQUASH_PAST = 70, SQUASH_LIMIT = 40, SQUASH_TAIL = 6;
 
+    /// <summary>Where he starts, and how far from there the target stands.</summary>
+    const float SQUASH_X = 180, SQUASH_RUN = 210;
+
     Enemy squashLeech;
     float squashT, squashWay = 1, squashQuit = float.PositiveInfinity;
     int squashRuns;
@@ -14,10 +17,10 @@ public partial class World
 
     public void SquashSetup()
     {
-        PutHero(180);
+        PutHero(SQUASH_X);
         squashLeech = (squashFleas ? BeastParts.SandFleas : BeastParts.Leech).Make();
         squashLeech.Init(1, Day);
-        squashLeech.X = 390;
+        squashLeech.X = SQUASH_X + SQUASH_RUN;
         Enemies.Add(squashLeech);
     }
 
