@@ -97,10 +97,12 @@ public partial class World
         if (!App.Batch) CommitSeen();
     }
 
-    /// <summary>Binds the statistics, the achievements and this run's log to the party.</summary>
+    /// <summary>
+    /// Binds the statistics, the achievements and this run's log to the party. The benchmark's party is nobody's.
+    /// </summary>
     void StatsBegin()
     {
-        if (ToolWorld || FreshPass) return;
+        if (ToolWorld || FreshPass || Bench.Asked) return;
         if (Fresh) GameStats.BeginNew();
         else GameStats.Resume(resume.world.statsId, resume.world.statsTime);
         Achievements.Begin();

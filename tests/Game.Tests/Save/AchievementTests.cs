@@ -86,6 +86,17 @@ public class AchievementTests
         }
     }
 
+    [Theory]
+    [InlineData("--seed=5", "oxygen_first")]
+    [InlineData("--bench",  "")]
+    public void ADevelopersRunEarnsThePlayerNothing(string key, string shown)
+    {
+        using var window = new WindowParty([key]);
+        GameStats.Mark("oxygen");
+        Assert.Equal(shown, string.Join(' ', Got()));
+        Assert.False(File.Exists(Achievements.FilePath));
+    }
+
     [Fact]
     public void SittingDownInTheColossusUnharmedGivesBothItsAchievements()
     {

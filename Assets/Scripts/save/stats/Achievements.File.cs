@@ -83,9 +83,10 @@ public static partial class Achievements
         }
     }
 
+    /// <summary>A developer's run earns the player nothing.</summary>
     static void Flush()
     {
-        if (App.Batch || GameConfig.Snapshot) return;
+        if (App.Batch || GameConfig.Snapshot || SaveGame.DebugRun) return;
         try
         {
             PlayerFiles.Write(FilePath, Json.Write(Data, pretty: true));
