@@ -28,7 +28,7 @@ public sealed partial class World
             if (!WarlordArrived(side)) continue;
             int bit = SideBit(side), of = side;
             Warlord.Restore(side, side < 0 ? lords.paidLeft : lords.paidRight, (lords.bossFear & bit) != 0,
-                (lords.parade & bit) != 0, lords.runs.Find(run => run.side == of));
+                (lords.parade & bit) != 0, lords.runs.Find(run => run.side == of), side < 0 ? lords.xLeft : lords.xRight);
         }
     }
 

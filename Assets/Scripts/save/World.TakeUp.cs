@@ -53,8 +53,6 @@ public sealed partial class World
     {
         foreach (var saved in s.walls)
             if (WallAt(saved.side, saved.slot) is { } wall && wall.Lives()) wall.Restore(saved);
-        // Whoever now takes up his post behind the outermost wall must find the restored one.
-        outerTick = -1;
         ResumePen(s.world);
         if (fence.Lives()) fence.Restore(s.fence);
         if (RiftBoss.I.Lives())

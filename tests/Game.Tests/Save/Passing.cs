@@ -27,7 +27,7 @@ static class Passing
         // So do creatures.
         "Enemy.Vx", "Enemy.facing", "Enemy.LastHarm", "Leech.InAir",
 
-        // A warlord who is on no run comes back standing at his post.
+        // A warlord who is on no run comes back standing.
         "Warlord.Doing", "Warlord.TraceState", "Warlord.Face", "Warlord.RunToPost",
 
         // An animal that was running from something grazes again, and listens anew.

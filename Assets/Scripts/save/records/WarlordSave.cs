@@ -7,5 +7,8 @@ public sealed class WarlordSave
     public int sides;
     public float paidLeft, paidRight;
     public int bossFear, parade;
+
+    /// <summary>Where they stand. Older files have no number here.</summary>
+    public float xLeft = float.NaN, xRight = float.NaN;
     public List<WarlordRunSave> runs = [];
 }

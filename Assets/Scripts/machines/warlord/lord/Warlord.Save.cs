@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A save keeps his wallet, his fear, a parade that is due and a run under way. From anything else he comes back at his post.
+// A save keeps his wallet, his fear, a parade that is due and a run under way. From anything else he comes back standing.
 public partial class Warlord
 {
     /// <summary>No squad grows to so many places; a file that says otherwise is damaged.</summary>
@@ -21,10 +21,12 @@ public partial class Warlord
         marchT = marchT, mopCalm = mopCalm,
     };
 
-    public static Warlord Restore(int side, float paid, bool bossFeared, bool parade, WarlordRunSave run)
+    /// <param name="x">Not a number for his post.</param>
+    public static Warlord Restore(
+        int side, float paid, bool bossFeared, bool parade, WarlordRunSave run, float x = float.NaN)
     {
         var lord = Make(side, 0);
-        lord.X = lord.PostX(World.I);
+        lord.X = float.IsFinite(x) ? x : lord.PostX(World.I);
         (lord.paid, lord.BossFeared, lord.ParadePending) = (Math.Max(0, paid), bossFeared, parade);
         if (run == null || !lord.ResumeRun(run)) lord.Begin(Mode.Stand);
         lord.Show();
