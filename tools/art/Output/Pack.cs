@@ -17,9 +17,10 @@ static class Pack
 
     record Cut(int Frames, int Width, int Height);
     record Ink(string Name, short RowFirst, short RowLast, short ColFirst, short ColLast);
-    record Image(string Name, int Width, int Height, byte[] Png, Ink[] Inks);
+    record Image(string Name, int Width, int Height, byte[] Png, Cut Cut, Ink[] Inks);
 
-    public static void Work()
+    /// <summary>False when a picture breaks a rule of the game; then it says which.</summary>
+    public static bool Work()
     {
         var files = new SortedDictionary<string, string>(StringComparer.Ordinal);
         foreach (string file in Folders.Where(Directory.Exists).SelectMany(f => Directory.EnumerateFiles(f, "*.png")))
@@ -28,7 +29,7 @@ static class Pack
         string key = Sources.Hash(string.Join('\n', files.Values.Concat(lists).Select(f => $"{f} {new FileInfo(f).Length} {File.GetLastWriteTimeUtc(f).Ticks}")));
         string table = Path.Combine(Project.Made, "ink_table.bytes"), pak = Path.Combine(Project.Made, "sheets.pak");
         var ledger = new Ledger(Path.Combine(Project.Made, "pack.made"));
-        if (ledger.Has("pack", key) && File.Exists(table) && File.Exists(pak)) return;
+        if (ledger.Has("pack", key) && File.Exists(table) && File.Exists(pak)) return true;
 
         ledger.Open();
         var cuts = new Dictionary<string, Cut>();
@@ -37,16 +38,24 @@ static class Pack
                 cuts[name] = new(int.Parse(frames), int.Parse(width), int.Parse(height));
 
         var images = files.AsParallel().AsOrdered().Select(f => Read(f.Key, File.ReadAllBytes(f.Value), cuts.GetValueOrDefault(f.Key))).ToArray();
+        string[] broken = [.. RocketRules.Broken(images.Where(i => i.Inks.Any(ink => ink.RowLast >= 0)).ToDictionary(i => i.Name, SizeOf))];
+        foreach (string line in broken) Console.Error.WriteLine(line);
+        if (broken.Length > 0) return false;
+
         using (var file = new BinaryWriter(File.Create(table))) WriteInks(file, [.. images.SelectMany(i => i.Inks)]);
         using (var file = new BinaryWriter(File.Create(pak))) WriteImages(file, images);
         ledger.Close([("pack", key)]);
+        return true;
     }
+
+    /// <summary>Of a frame, as far as the picture reaches.</summary>
+    static (int Width, int Height) SizeOf(Image image) => (Math.Min(image.Cut.Width, image.Width), Math.Min(image.Cut.Height, image.Height));
 
     static Image Read(string name, byte[] png, Cut? cut)
     {
         var picture = ImageResult.FromMemory(png, ColorComponents.RedGreenBlueAlpha);
         cut ??= new(1, picture.Width, picture.Height);
-        return new(name, picture.Width, picture.Height, png, [.. Enumerable.Range(0, cut.Frames).Select(i => Measure(picture, cut, i, $"{name}_{i}"))]);
+        return new(name, picture.Width, picture.Height, png, cut, [.. Enumerable.Range(0, cut.Frames).Select(i => Measure(picture, cut, i, $"{name}_{i}"))]);
     }
 
     /// <summary>Rows count from the frame's lower edge.</summary>
