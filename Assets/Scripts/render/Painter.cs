@@ -8,6 +8,9 @@ public sealed partial class Painter
 {
     const int SPARE = 512;
     const int SPARE_PER_FRAME = 24;
+
+    /// <summary>Frames after which the pool gives up what none of them needed: some sols.</summary>
+    internal const int SHRINK_EVERY = 15 * 60 * 60;
     const int PIXEL_SOFT_MAX = 80;
     const int PIXEL_LINE_MAX = 2048;
 
@@ -29,6 +32,9 @@ public sealed partial class Painter
     int used;
     int grown;
     int lit;
+
+    /// <summary>Frames since the pool last shrank, the most that one of them used, and how many renderers are still to go.</summary>
+    int age, most, surplus;
 
     public Painter(SceneObject parent, Material lit, Material unlit)
     {
@@ -72,6 +78,18 @@ public sealed partial class Painter
             Log.Info($"ход: пул рисовалки вырос на ходу на {grown} до {pool.Count}, кадр {Time.Frame}");
         grown = 0;
         for (int i = 0; i < SPARE_PER_FRAME && pool.Count - used < SPARE; i++) Grow().Object.Active = false;
+        Shrink();
+    }
+
+    void Shrink()
+    {
+        most = Math.Max(most, used);
+        if (++age == SHRINK_EVERY) (surplus, age, most) = (pool.Count - most - SPARE, 0, 0);
+        for (int i = 0; i < SPARE_PER_FRAME && surplus > 0 && pool.Count - used > SPARE; i++, surplus--)
+        {
+            pool[^1].Object.Discard();
+            pool.RemoveAt(pool.Count - 1);
+        }
     }
 
     public void Rect(Vector2 pos, Vector2 size, Color color, int order, bool unlit = false)

@@ -47,6 +47,24 @@ public sealed class PainterTests : IDisposable
     }
 
     [Fact]
+    public void WhatOneBurstNeededIsGivenUpLater()
+    {
+        Frame(() => { for (int i = 0; i < 3000; i++) painter.Rect(default, Vector2.One, Color.White, i); });
+        void Play(int frames)
+        {
+            for (int i = 0; i < frames; i++)
+            {
+                painter.BeginFrame();
+                painter.EndFrame();
+            }
+        }
+        Play(Painter.SHRINK_EVERY);
+        Assert.Equal(3024, painter.Pool);
+        Play(Painter.SHRINK_EVERY + 200);
+        Assert.Equal((512, 512), (painter.Pool, Frame(static () => { }).Length + Scenes.All<SpriteRenderer>(inactiveToo: true).Count()));
+    }
+
+    [Fact]
     public void ShapesLieWhereTheyWereAskedFor()
     {
         var boxes = Frame(() =>

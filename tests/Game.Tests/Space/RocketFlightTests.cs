@@ -94,6 +94,28 @@ public class RocketFlightTests
         Assert.Equal((0, false, false), (w.RocketBuild.Placed, growth.Lives(), atlas.Lives()));
     }
 
+    [Fact]
+    public void AWreckThatFillsItsSheetGoesOnInAnother()
+    {
+        using var party = Start("--coast", "--ribbons=1");
+        var large = Sprite.Whole(Texture.Painted("large", 300, 300, static (_, _) => Color.White), new(0.5f, 0));
+        Await(party, Stage.Landed);
+        for (int m = 0; m < 3; m++) I.Body.Module(m).Sprite = large;
+        party.Until(() => Burst, 90);
+        var frames = Scenes.Find("rocket_wreck").GetAll<SpriteRenderer>().Select(static piece => piece.Sprite)
+            .Where(static frame => frame?.Texture.Name == "rocket_wreck").Distinct().ToArray();
+        Assert.True(frames.DistinctBy(static frame => frame.Texture).Count() > 1);
+        foreach (var sheet in frames.GroupBy(static frame => frame.Texture, static frame => frame.Rect))
+        {
+            Rect[] cells = [.. sheet];
+            Assert.All(cells, cell => Assert.True(cell.Right <= sheet.Key.Width && cell.Top <= sheet.Key.Height));
+            for (int i = 0; i < cells.Length; i++)
+                Assert.DoesNotContain(cells[..i], other => other.Overlaps(cells[i]));
+        }
+        party.Until(() => Scenes.Find("rocket_wreck") == null, 10.1f);
+        Assert.DoesNotContain(frames, static frame => frame.Texture.Lives());
+    }
+
     /// <summary>With one ribbon left the end is a burnt ribbon and a lost rocket, however the party gets there.</summary>
     [Theory]
     [MemberData(nameof(Moments))]
