@@ -13,13 +13,14 @@ static partial class FreshStart
         foreach (int side in (int[])[-1, 1]) Tex.Warm(Tex.RIFT_SIDED, side);
     }
 
+    /// <summary>What a test finds in its settings. The designers' files hold whatever the last developer's run left there.</summary>
+    static readonly string[] SETTINGS = ["config.json", "project.json"];
+
     /// <summary>A developer's game writes into the project's settings, so each test has a copy of them.</summary>
     static partial void Furnish(string folder)
     {
         string settings = Directory.CreateDirectory(Path.Combine(folder, "settings")).FullName;
-        foreach (string name in GameConfig.Shipped.Append("project.json"))
-            if (File.Exists(Game.Tests.Project.In("settings", name)))
-                File.Copy(Game.Tests.Project.In("settings", name), Path.Combine(settings, name));
+        foreach (string name in SETTINGS) File.Copy(Game.Tests.Project.In("settings", name), Path.Combine(settings, name));
         (GameConfig.project, GameConfig.projectKnown) = (folder, true);
     }
 }
