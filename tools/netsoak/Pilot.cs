@@ -40,6 +40,8 @@ sealed class Pilot(int seat, int seed, bool travels)
         if (ReleaseMenu.IsOpen || InShop) return Hold(SECOND / 2).Concat(Tap(Key.Escape)).Concat(Hold(SECOND / 4));
         if (travels) return PlatformVisit.Of(seat) is { } visit ? Travel(visit) : Hold(SECOND / 2);
         if (OnFoot) return Board();
+        if (TitanField.SeatIn(seat) && RiftBoss.I.Alive() is { Alive: true } boss)
+            return Hold(SECOND, boss.AimX < TitanField.I.X ? Key.A : Key.D);
         if (!hasVisited && LaunchKeys.Has("--hangar"))
             return Visit(World.Hq.Hangar.Guests, World.Hq.Hangar.SlotX(WalkerKind.Legs), Key.W);
         if (!hasVisited && seat == 0 && LaunchKeys.Has("--secret") && Scenes.First<SecretCabin>() is { } cabin)
