@@ -11,6 +11,9 @@ uniform vec4 _Deck;    // its last number is the clouds' density
 uniform vec4 _Pix;     // steps of each colour (0 for smooth), whether they are woven, saturation
 uniform vec4 _Tint;    // the biome's colour for clouds, and how much of it they take
 
+// How much of each colour the biome's clouds have at night.
+uniform vec4 _NightClouds = vec4(1);
+
 // Before sunrise: how much light there is, and how high the sun stands for the clouds (-10 in the afternoon).
 uniform float _SunRise = 1, _SunEl = -10;
 
@@ -27,7 +30,7 @@ const float USUAL_LIGHT = 22.0 * 0.85, USUAL_SATURATION = 0.65;
 vec3 colourOf(vec3 part) {
     // The last light of the evening and the first of the morning still reach the clouds when the ground is dark.
     float glow = max(max(_Daylight * _SunRise, smoothstep(-0.2, 0.05, _SunEl)), smoothstep(-0.45, 0.0, _SunHigh));
-    vec3 own = mix(mix(AT_NIGHT * part, AT_DAWN * part, glow), AT_NOON * part, smoothstep(0.1, 0.75, _SunHigh));
+    vec3 own = mix(mix(AT_NIGHT * part * _NightClouds.rgb, AT_DAWN * part, glow), AT_NOON * part, smoothstep(0.1, 0.75, _SunHigh));
     own = mix(own, IN_RAIN * part * (0.22 + 0.78 * _Daylight), clamp(_Cloud, 0.0, 1.0) * 0.85);
     own = mix(own, IN_BLOOD * part * (0.6 + 0.4 * _Daylight), _RedK);
     own = mix(own, _Tint.rgb * luma(own), _Tint.a * 0.6);

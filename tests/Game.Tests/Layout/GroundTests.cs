@@ -30,6 +30,26 @@ public class GroundTests
     }
 
     [Fact]
+    public void WindowsOfTheDeadCityBurnOnlyThereAndOnlyAtNight()
+    {
+        using var party = new Party("--seed=5", "--biome=megapolis", "--peace");
+        party.Frames(5);
+        var world = party.World;
+        bool Burn(float hour)
+        {
+            world.SkyClock(hour);
+            party.Frames(2);
+            return world.windows.Values.Any(static windows => windows.Enabled);
+        }
+
+        Assert.False(Burn(0.5f));
+        Assert.True(Burn(1.5f));
+        World.Biome = 2;
+        world.ReskinGround();
+        Assert.False(Burn(1.5f));
+    }
+
+    [Fact]
     public void AnotherBiomesGroundReplacesAllOfIt()
     {
         using var party = new Party("--seed=5");

@@ -8,12 +8,15 @@ public sealed class ClearAir
     /// <summary>By biome, each from the top of the sky down to the glow at its horizon, then the haze between the hills.</summary>
     static readonly (string Biome, string Day, string Night)[] ROWS =
     [
-        ("wastes",    "3F7CB4 74AACB AFD0D2 E4DEC2 CECEC8", "09102D 0F1839 182347 2A4270 181E33"),
+        ("wastes",    "3F7CB4 74AACB AFD0D2 E4DEC2 C6CCC8", "09102D 0F1839 182347 2A4270 181E33"),
         ("desert",    "1A78A2 52AEC2 B6E0D4 FFF8E4 FFF2D8", "0A1130 151C44 2A2C56 5A4868 241E3C"),
         ("winter",    "5484BC 92B6DA CADDEC F4ECEA DCE4EE", "0A1030 16265A 38508E 9C86AE 2C3A66"),
         ("islands",   "2258A0 569EC8 ACDEDC FFEACC A6CED0", "07122E 0E2448 1B4264 327086 163C54"),
         ("megapolis", "2F66A0 6498BC A2C6D0 E6DAC4 B4C6CE", "091032 122C60 1C4E8C 3482AA 1C4468"),
     ];
+
+    /// <summary>The lower sky of the wastes at night.</summary>
+    static readonly Color NIGHT_LOW = new Color32(24, 35, 71);
 
     static readonly ClearAir[] days = All(static row => row.Day), nights = All(static row => row.Night);
 
@@ -22,10 +25,15 @@ public sealed class ClearAir
 
     public readonly Color Haze;
 
+    /// <summary>How much lighter its clouds are than those of the wastes at night, as shown.</summary>
+    public readonly Vector4 Clouds;
+
     ClearAir(Color[] colors)
     {
         Bands = Array.ConvertAll(colors[..^1], SkyGradients.Pre);
         Haze = colors[^1];
+        var low = colors[2];
+        Clouds = new(MathF.Sqrt(low.R / NIGHT_LOW.R), MathF.Sqrt(low.G / NIGHT_LOW.G), MathF.Sqrt(low.B / NIGHT_LOW.B), 1);
     }
 
     /// <summary>The current biome's.</summary>
