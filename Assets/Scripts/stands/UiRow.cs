@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Small text buttons in a row below the screen's upper edge. Any of them drags the whole row aside, and it stays there in the next run.
+/// Small text buttons in a row below the screen's upper edge. Any of them drags the whole row aside, and the next run finds it
+/// there.
 /// </summary>
 public sealed class UiRow : Component
 {

@@ -15,8 +15,8 @@ public partial class World
 
     BeforeStand home;
 
-    /// <summary>Where the hero stands in the world while he is on a stand.</summary>
-    (Vector2 At, int Index)? heroHome;
+    /// <summary>Where the hero stands in the world while he is on a stand, and his and his pilot's places on the stage.</summary>
+    (Vector2 At, int Index, int Pilot)? heroHome;
 
     /// <summary>The world's own things are played with, and no stand has taken their place.</summary>
     public bool OnOwnStage => Stage == MainStage;
@@ -80,7 +80,7 @@ public partial class World
     public void BringHero(float x)
     {
         if (!hero.Lives() || OnOwnStage) return;
-        heroHome ??= (hero.Pos, hero.Object.Index);
+        heroHome ??= (hero.Pos, hero.Object.Index, Astronaut.I?.Object.Index ?? 0);
         PutHero(Stage, new(x, 0));
     }
 
@@ -90,8 +90,10 @@ public partial class World
         if (heroHome is not { } was) return false;
         heroHome = null;
         if (!hero.Lives()) return false;
+        SeatPilot();
         PutHero(MainStage, was.At);
         hero.Object.Index = was.Index;
+        Astronaut.I?.Object.Index = was.Pilot;
         return true;
     }
 
@@ -100,6 +102,16 @@ public partial class World
         (hero.Grabbed, hero.Vx) = (false, 0);
         hero.Object.SetParent(stage);
         hero.Object.Position = at;
+        Astronaut.I?.Object.SetParent(stage);
+    }
+
+    /// <summary>The hero's pilot sits in his walker again, wherever he went on foot.</summary>
+    public void SeatPilot()
+    {
+        if (!Astronaut.Active) return;
+        AstroEscape.I?.Object.DiscardNow();
+        ParkedWalker.Hide();
+        Astronaut.I.Board(hero.X, hero.Facing);
     }
 
     /// <summary>The hero isn't lost with a stand's things.</summary>

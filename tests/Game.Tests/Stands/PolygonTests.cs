@@ -14,7 +14,8 @@ public class PolygonTests
         return desk;
     }
 
-    static UiObject Button(string row, int i) => (UiObject)Scenes.Find("World").Find($"PolygonPanel/canvas/rows/{row}").Children[i];
+    static UiObject Button(string row, int i) =>
+        (UiObject)Scenes.Find("World").Find($"PolygonPanel/canvas/rows/{row}").Children[i];
 
     /// <summary>A fight that is set up, ordered about and cleared away by the buttons alone, in another biome.</summary>
     [Fact]

@@ -19,7 +19,7 @@ public class TitanStandTests
 
     static UiObject Row => (UiObject)Scenes.Find("World").Find("TitanStand/TitanStandPanel/canvas/row");
 
-    /// <summary>Whatever goes on there when it closes, the hero stands in the world as before, and the shaft's code is the party's.</summary>
+    /// <summary>Whatever goes on there when it closes, the hero is back as he was, and the shaft's code is the party's.</summary>
     [Theory]
     [InlineData("arrived", 1)]
     [InlineData("driving", 2)]
@@ -50,7 +50,7 @@ public class TitanStandTests
         desk.Party.Seconds(2);
     }
 
-    /// <summary>A creature's blows add up until it blows up; when the pilot is gone and the fire is out it stands there again.</summary>
+    /// <summary>A creature's blows add up until it blows up; when the fire is out it stands there again.</summary>
     [Fact]
     public void ATitanIsHitBlowsUpAndIsPutBack()
     {
@@ -74,6 +74,31 @@ public class TitanStandTests
         Assert.Equal((false, 0f), (Stand.BlastRuns, Stand.Damage));
         desk.Party.Until(() => TitanWreckPart.All.Count == lying, 1);
     }
+
+    /// <summary>Its pilot gets out on foot, his walker comes for him, and once he sits in it the titan is put back.</summary>
+    [Fact]
+    public void ThePilotOfABlownUpTitanWalksHome()
+    {
+        using var desk = Begin();
+        Open();
+        Stand.SitNow();
+        desk.Party.Frames(5);
+        Assert.True(Stand.Piloted);
+        var titan = TitanBody.Nearest(World.I.hero.X);
+        Stand.Blow();
+        desk.Party.Until(() => AstroEscape.I is { Out: true }, 30);
+        desk.Party.Until(() => Math.Abs(Gap) < 60 && float.IsNaN(World.I.hero.AutoTo), 60);
+        for (int tries = 0; tries < 60 && Astronaut.Active; tries++)
+        {
+            Assert.True(Stand.BlastRuns);
+            desk.Hold(Math.Abs(Gap) < 20 ? Key.Up : Gap < 0 ? Key.Left : Key.Right, 0.3f);
+        }
+        Assert.Equal((false, true), (Astronaut.Active, World.I.hero.IsWhole));
+        desk.Party.Until(() => titan.BodyAlive && !Stand.BlastRuns, 60);
+    }
+
+    /// <summary>From the pilot on foot to his walker.</summary>
+    static float Gap => World.I.hero.X - Astronaut.I.X;
 
     /// <summary>A drag moves the row and presses nothing, and the next run finds it there.</summary>
     [Fact]

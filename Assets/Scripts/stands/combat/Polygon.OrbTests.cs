@@ -8,7 +8,7 @@ public sealed partial class Polygon
     /// <summary>Seconds that creatures have for it.</summary>
     const float KILL_RUN = 60;
 
-    /// <summary>Seconds until an orb is struck down and until it is finished off, and in which each of that must have come about.</summary>
+    /// <summary>Seconds until an orb is struck down, until it is finished off, and that its end may take.</summary>
     const float DIE_BREAK = 1, DIE_KILL = 2, DIE_RUN = 40;
 
     const string KILL = "Проверка добивания шара: ", DIE = "Гибель шара: ";
@@ -32,8 +32,9 @@ public sealed partial class Polygon
         killT += dt;
         bool killed = !killOrb.Lives() || killOrb.Dying;
         if (!killed && killT < KILL_RUN) return;
+        bool empty = turret.Lives() && turret.Orb == null;
         Log.Info(KILL + (killed
-            ? Invariant($"подбитый шар добит и лопнул за {killT:F1} с, ложе пусто: {turret.Lives() && turret.Orb == null}. Итог: годно")
+            ? Invariant($"подбитый шар добит и лопнул за {killT:F1} с, ложе пусто: {empty}. Итог: годно")
             : $"за {KILL_RUN} с подбитый шар никто не добил. Итог: плохо"));
         End(killed);
     }

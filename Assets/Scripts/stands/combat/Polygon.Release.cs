@@ -11,18 +11,24 @@ public sealed partial class Polygon
 
     /// <param name="picks">The part chosen in each step of its assembly; below 0 it is left to chance.</param>
     public void PickFoe(int number, int[] picks = null) =>
-        ReleaseAt(number, HeroHere ? w.PickerSpot(FOE_AHEAD) : w.CameraX + FOE_VIEW * w.ViewHalf + Vary(-FOE_SPREAD, FOE_SPREAD), picks);
+        ReleaseAt(number, HeroHere ? w.PickerSpot(FOE_AHEAD) : FoeSpot, picks);
+
+    float FoeSpot => w.CameraX + FOE_VIEW * w.ViewHalf + Vary(-FOE_SPREAD, FOE_SPREAD);
 
     public void ReleaseAt(int number, float x, int[] picks = null)
     {
         if (!IsOpen || Bestiary.Of(number) is not { } card) return;
         var foe = card.Make();
-        if (foe is Alien alien) (alien.ForcedBody, alien.ForcedChassis) = (Part(card.Alien.Bodies, 0), Part(card.Alien.Chassis, 1));
+        if (foe is Alien alien)
+            (alien.ForcedBody, alien.ForcedChassis) = (Part(card.Alien.Bodies, 0), Part(card.Alien.Chassis, 1));
         if (foe is Beast beast) beast.Forced = Part(card.Beast.Gears, 0);
         Put(foe, x);
 
-        T Part<T>(IReadOnlyList<T> parts, int step) where T : class =>
-            parts.Count > 0 && picks?.ElementAtOrDefault(step) is >= 0 and var pick ? parts[Math.Min(pick, parts.Count - 1)] : null;
+        T Part<T>(IReadOnlyList<T> parts, int step) where T : class
+        {
+            int pick = step < picks?.Length ? picks[step] : -1;
+            return pick >= 0 && parts.Count > 0 ? parts[Math.Min(pick, parts.Count - 1)] : null;
+        }
     }
 
     T Put<T>(T foe, float x) where T : Enemy

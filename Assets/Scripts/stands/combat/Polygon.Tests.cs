@@ -58,5 +58,6 @@ public sealed partial class Polygon
         })];
     }
 
-    Robot Gunner(float x, RobotParts.Part body = null) => Crew(GunnerHead, body ?? GunnerHead.Bodies[0], GunnerHead.Chassis[0], x);
+    Robot Gunner(float x, RobotParts.Part body = null) =>
+        Crew(GunnerHead, body ?? GunnerHead.Bodies[0], GunnerHead.Chassis[0], x);
 }

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The test stand where robots fight creatures, before a wall or a turret or in the open. Creatures come from the right.</summary>
+/// <summary>The test stand where robots fight creatures, which come from the right.</summary>
 public sealed partial class Polygon : Component, IStand
 {
     /// <summary>Between these the creatures walk to and fro.</summary>

@@ -3,8 +3,8 @@ using static Tarnwel.CheatIcons;
 namespace Tarnwel;
 
 /// <summary>
-/// The combat stand's buttons: biomes on top, robots and their orders on the left, creatures and theirs on the right, and between them
-/// what both fight over.
+/// The combat stand's buttons: biomes on top, robots and their orders on the left, creatures and theirs on the right, and
+/// between them what both fight over.
 /// </summary>
 public sealed class PolygonPanel : StandPanel
 {
@@ -36,9 +36,8 @@ public sealed class PolygonPanel : StandPanel
     Key[] CrewKeys() =>
     [
         new(RobotPick, "Пикер роботов", ToggleRobotPicker, () => robots.Lives()),
-        new(Pause,  "Стрелки стоят на месте", () => polygon.SetOrder(Polygon.Duty.Hold), () => polygon.Order == Polygon.Duty.Hold),
-        new(ToWall, "Стрелки идут к стене, как в игре", () => polygon.SetOrder(Polygon.Duty.Post),
-            () => polygon.Order == Polygon.Duty.Post),
+        DutyKey(Pause,  "Стрелки стоят на месте",          Polygon.Duty.Hold),
+        DutyKey(ToWall, "Стрелки идут к стене, как в игре", Polygon.Duty.Post),
         new(NoFire, "Не стрелять", polygon.ToggleCeasefire, () => polygon.Ceasefire),
     ];
 
@@ -60,6 +59,9 @@ public sealed class PolygonPanel : StandPanel
         ModeKey(Patrol, "Твари ходят туда-сюда", Enemy.Drill.Patrol),
         ModeKey(Charge, "Твари идут в бой",      Enemy.Drill.Free),
     ];
+
+    Key DutyKey(Action<UiObject, Color> icon, string tip, Polygon.Duty duty) =>
+        new(icon, tip, () => polygon.SetOrder(duty), () => polygon.Order == duty);
 
     Key ModeKey(Action<UiObject, Color> icon, string tip, Enemy.Drill mode) =>
         new(icon, tip, () => polygon.SetMode(mode), () => polygon.Mode == mode);
@@ -94,16 +96,16 @@ public sealed class PolygonPanel : StandPanel
     void ToggleRobotPicker()
     {
         if (robots.Lives()) robots.Discard();
-        else robots = RobotPicker.Open(Overlay, Pressed, RobotPicker.Units(hero: true, fighters: false), polygon.PickUnit, stay: true,
-            cover: true, drop: static (unit, at) => Drop(at, x => World.I.Polygon.ReleaseUnitAt(unit, x)), top: PickerTop,
+        else robots = RobotPicker.Open(Overlay, Pressed, RobotPicker.Units(hero: true, fighters: false), polygon.PickUnit,
+            stay: true, cover: true, drop: (unit, at) => Drop(at, x => polygon.ReleaseUnitAt(unit, x)), top: PickerTop,
             reap: polygon.KillCrew);
     }
 
     void TogglePicker()
     {
         if (creatures.Lives()) creatures.Discard();
-        else creatures = CreaturePicker.Open(Overlay, Pressed, 0, none: false, taken: null, number => polygon.PickFoe(number), stay: true,
-            drop: static (number, at) => Drop(at, x => World.I.Polygon.ReleaseAt(number, x)), cover: true, built: polygon.PickFoe,
+        else creatures = CreaturePicker.Open(Overlay, Pressed, 0, none: false, taken: null, number => polygon.PickFoe(number),
+            stay: true, drop: (number, at) => Drop(at, x => polygon.ReleaseAt(number, x)), cover: true, built: polygon.PickFoe,
             top: PickerTop, reap: polygon.KillFoes);
     }
 

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// Damage, from the buttons and from creatures. A titan that has taken all of it blows up, its pilot gets away on foot, and when all is
-// quiet again the titan is put back.
+// Damage, from the buttons and from creatures. A titan that has taken all of it blows up, its pilot gets away on foot, and
+// when all is quiet again the titan is put back.
 public sealed partial class TitanStand
 {
     const int BLAST_ORDER = TitanField.ORDER + 40;

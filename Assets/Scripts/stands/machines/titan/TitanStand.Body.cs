@@ -5,7 +5,7 @@ public sealed partial class TitanStand
     /// <summary>The layer of a titan above which its smoke and fire are drawn.</summary>
     const int FRONT_LAYER = 4;
 
-    /// <summary>A titan of the stand, with its pilot's ways in and out and with the damage that creatures and buttons do.</summary>
+    /// <summary>A titan of the stand, with its pilot's ways in and out, and its damage.</summary>
     public sealed class Body(TitanStand stand, TitanRig rig, TitanSwap swap) : ITitanBody
     {
         /// <summary>One that the walker can board at once goes before all others.</summary>

@@ -1,13 +1,13 @@
 namespace Tarnwel;
 
-// "--swaptest": the pilot boards the titan, climbs out at his walker, boards again, and climbs out into the walker from behind it.
+// "--swaptest": the pilot boards the titan, climbs out at his walker, boards again, and climbs out from behind the walker.
 public sealed partial class TitanStand
 {
     enum SwapStep { Approach, Board, Return, Leave, BoardAgain, Pass, LeaveBehind, Over }
 
     const string SWAP = "Пересадка, проверка";
 
-    /// <summary>Seconds from the start until he has boarded, from there until he is out, and for the way past the walker and out.</summary>
+    /// <summary>Seconds that boarding may take, the way back with climbing out, and the way past the walker with the same.</summary>
     const float BOARD_LIMIT = 60, LEAVE_LIMIT = 70, BEHIND_LIMIT = 80;
 
     /// <summary>Seconds that the titan walks on past the walker.</summary>

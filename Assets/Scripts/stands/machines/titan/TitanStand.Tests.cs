@@ -2,11 +2,11 @@ using static System.FormattableString;
 
 namespace Tarnwel;
 
-// Tests that run by themselves when a launch key asks for them. They log what they find and end the program, with code 1 when something
-// failed or took too long.
+// Tests that run by themselves when a launch key asks for them. They log what they find and end the program, with code 1 when
+// something failed or took too long.
 public sealed partial class TitanStand
 {
-    /// <summary>Of the weapons' test, in seconds: when the titan begins to walk right and ends, the same to the left, and the end.</summary>
+    /// <summary>Seconds into the weapons' test: the titan walks right from and to, and left from and to, and the end.</summary>
     const float RIGHT_FROM = 1, RIGHT_TO = 4.5f, LEFT_FROM = 5.5f, LEFT_TO = 8, TEST_END = 17;
 
     /// <summary>Seconds in which the shaft must have raised its titan, each time.</summary>
@@ -25,7 +25,7 @@ public sealed partial class TitanStand
 
     static bool Given(string key) => Array.IndexOf(App.Args, key) >= 0;
 
-    /// <summary>Weapons, from a standstill and on the move, near the aim and far from it. Answers how the titan is steered.</summary>
+    /// <summary>Weapons at rest and on the move, near the aim and far from it. Answers how the titan is steered.</summary>
     float RunTest(float dt)
     {
         testT += dt;
@@ -37,7 +37,8 @@ public sealed partial class TitanStand
             case 3 when testT >= 9:    Check("залп издалека", StandSalvo, FarEnough); break;
             case 4 when testT >= TEST_END:
                 testStep++;
-                Log.Info($"Титан, проверка окончена: x={Whole(lead.BodyX)}, смотрит {(lead.Rig.Facing > 0 ? "вправо" : "влево")}");
+                string way = lead.Rig.Facing > 0 ? "вправо" : "влево";
+                Log.Info($"Титан, проверка окончена: x={Whole(lead.BodyX)}, смотрит {way}");
                 App.Quit(testPassed ? 0 : 1);
                 break;
         }

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The test stand for the titan: two of them to board and drive, the shafts that raise them, the pads that open shafts, the institute,
-/// and the parts of a wreck.
+/// The test stand for the titan: two of them to board and drive, the shafts that raise them, the pads that open shafts, the
+/// institute, and the parts of a wreck.
 /// </summary>
 public sealed partial class TitanStand : Component, IStand
 {
@@ -69,7 +69,7 @@ public sealed partial class TitanStand : Component, IStand
         if (!IsOpen) return;
         ZoomCore.SetMode(ZoomCore.Walker, 1);
         SlowMotion.Drop();
-        SeatPilot();
+        FreeHero();
         foreach (var titan in titans)
         {
             TitanBody.Remove(titan);
@@ -82,14 +82,12 @@ public sealed partial class TitanStand : Component, IStand
         w.TakeStageBack();
     }
 
-    /// <summary>Wherever the hero's pilot is, he sits in his walker again.</summary>
-    void SeatPilot()
+    /// <summary>The hero's pilot leaves the titan, or comes back from wherever he is on foot.</summary>
+    void FreeHero()
     {
         if (!realHero || !w.hero.Lives()) return;
         foreach (var titan in titans) titan.Swap.Vacate();
-        AstroEscape.I?.Object.DiscardNow();
-        ParkedWalker.Hide();
-        if (Astronaut.Active) Astronaut.I.Board(w.hero.X, w.hero.Facing);
+        w.SeatPilot();
         w.hero.Hold(false);
         w.hero.ShowBody(true);
     }

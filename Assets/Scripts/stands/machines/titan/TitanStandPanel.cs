@@ -53,7 +53,8 @@ public sealed class TitanStandPanel : Component
         for (int i = 0; i < DAMAGES; i++)
         {
             float share = i / (float)DAMAGES;
-            var back = row.AddLoose(list, new(0, -(UiRow.H + UiRow.GAP) * i - UiRow.GAP), under.Size.X, TextPool.Of($"{i * 10}"), () =>
+            var at = new Vector2(0, -(UiRow.H + UiRow.GAP) * i - UiRow.GAP);
+            var back = row.AddLoose(list, at, under.Size.X, TextPool.Of($"{i * 10}"), () =>
             {
                 stand.SetDamage(share);
                 list.Active = false;
