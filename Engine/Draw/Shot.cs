@@ -40,7 +40,7 @@ static class Shot
         Aim(camera, target, Screen.Part(camera.Viewport, width, height));
         View.Set(sight.View);
         if (corners.Count > 0) buffer.Send(corners.All);
-        Draw(sight, target, width, height);
+        Draw(sight, width, height);
     }
 
     /// <summary>All that is done before the driver hears of the picture.</summary>
@@ -185,7 +185,7 @@ static class Shot
         return true;
     }
 
-    static void Draw(in Sight sight, RenderTexture? target, int width, int height)
+    static void Draw(in Sight sight, int width, int height)
     {
         RenderTexture? behind = null;
         Material? last = null;

@@ -36,7 +36,7 @@ sealed class Fate : Component
 
     static void Give(World world)
     {
-        world.Factory.RestoreLoaded(true);
+        world.Factory.loaded = true;
         foreach (var seat in Seat.All)
             if (seat.Hero.Lives() && seat.Hero.IsWhole) seat.Hero.Energy = seat.Hero.MaxEnergy;
     }

@@ -54,8 +54,6 @@ public sealed class BiomeCard
     /// <summary>The world gets straits.</summary>
     public bool Water;
 
-    public bool HasPet(string key) => Pets.Contains(key);
-
     /// <summary>The sheet's variant for this biome, where there is one.</summary>
     public string Tinted(string name) => Tint != null && Tex.Maybe(name + Tint) != null ? name + Tint : name;
 }

@@ -34,6 +34,7 @@ public static partial class Flash
         int turns = Math.Clamp(Maths.RoundInt(length / Math.Max(1, BEAM_TURN)), FEWEST_TURNS, MOST_TURNS);
         var beam = new Strands(from, (to - from) / length, length, turns, Math.Min(BEAM_SWING, 3 + 0.05f * length) / 2);
 
+        Thread(beam, col, phase, order, r, fade);
         int crystals = Math.Max(1, BEAM_PER), between = Math.Max(1, Maths.RoundInt(length / GRAIN_STEP / crystals));
         for (int strand = 0; strand < 2; strand++)
             for (int i = 0; i < crystals * between; i++)
@@ -54,6 +55,14 @@ public static partial class Flash
     /// <summary>1 before the beam's middle, 0 behind it.</summary>
     static float Nearness(in Strands beam, float h, float turned) =>
         0.5f * Maths.Cos(2 * Maths.PI * (turned + h * beam.Turns)) + 0.5f;
+
+    /// <summary>The faint thread around which the strands wind.</summary>
+    static void Thread(in Strands beam, Color col, float phase, int order, float reach, float fade)
+    {
+        const float SLACK = 0.25f;
+        for (int i = 0; i < reach * beam.Length; i++)
+            Pixel(beam.At(i / beam.Length, phase, SLACK * beam.Swing), 1, col.WithAlpha(BEAM_THREAD * fade), order);
+    }
 
     static void Grain(in Strands beam, float h, float turned, Color col, int order, float fade)
     {

@@ -67,7 +67,6 @@ public sealed partial class Factory : Entity
 
     /// <summary>Loaded, or a chunk is on its way in.</summary>
     public bool CaptureLoaded => loaded || Belt.Lives() && Belt.Delivering;
-    public void RestoreLoaded(bool on) => loaded = on;
 
     public string Report()
     {

@@ -73,7 +73,7 @@ public sealed partial class Glider
         else base.ActDone(act);
     }
 
-    void Drink(float dt, World w)
+    void Drink(float dt)
     {
         if (Math.Abs(prey.X - X) > LET_GO || Glassed(prey))
         {

@@ -31,7 +31,7 @@ public sealed partial class Glider : Beast
         if (prey is not null && !prey.Lives()) prey = null;
         if (prey != null)
         {
-            Drink(dt, w);
+            Drink(dt);
             return;
         }
         if (orbPrey is null && !Hunt(dt, w)) return;

@@ -67,7 +67,7 @@ public sealed partial class Shaker
         if (!prey.Lives() || prey.Hp <= 0) TakeTrophy();
     }
 
-    void ShakeHero(float dt, World w)
+    void ShakeHero(float dt)
     {
         if (!hero.Lives())
         {

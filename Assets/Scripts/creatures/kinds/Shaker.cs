@@ -31,7 +31,7 @@ public sealed partial class Shaker : Beast
         bashT -= dt;
         if (dying) return;
         if (prey is not null) ShakeRobot(dt, w);
-        else if (hero is not null) ShakeHero(dt, w);
+        else if (hero is not null) ShakeHero(dt);
         else if (bashing && w.BlockingWall(this) is { } held) BashWhenReady(held, w);
         else if (Acting) return;
         else if (w.RobotNear(X, GRAB) is { } robot) Grab(robot);

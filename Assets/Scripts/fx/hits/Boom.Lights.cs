@@ -73,7 +73,7 @@ public sealed partial class Boom
         }
     }
 
-    void Pop(Painter painter)
+    void Pop()
     {
         foreach (ref var pop in pops.AsSpan())
         {

@@ -100,7 +100,7 @@ public sealed partial class Boom : Component
         }
         if (t < ringTime) DrawRing(painter, t / ringTime);
         if (t < rayTime) DrawRays(painter, t / rayTime);
-        Pop(painter);
+        Pop();
         if (Has(Mix.Pool) && t > poolDelay) DrawPool(painter, Maths.Clamp01(poolDelay + poolHold - t));
         if (t < smokeTime) Smoke(dt);
         if (t < arcTime) DrawArcs(painter, dt, 1 - t / arcTime);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The sheets it is drawn from. Whatever a machine's drawings leave out, it simply doesn't do.
 public sealed partial class Rig
 {
-    string headSheet, bodySheet, chassisSheet, shownHeadSheet;
+    string headSheet, bodySheet, shownHeadSheet;
 
     Sprite[] chassisFrames = [], bodyFrames = [];
     Sprite[] chassisTurn, chassisIdle, chassisFold, chassisStand, chassisWork;
@@ -26,7 +26,7 @@ public sealed partial class Rig
     void Set(string headName, string bodyName, string chassisName, Vector2 bodyAt, Vector2 headAt)
     {
         bool sameHead = headName == headSheet;
-        (headSheet, bodySheet, chassisSheet) = (headName, bodyName, chassisName);
+        (headSheet, bodySheet) = (headName, bodyName);
         (bodyMount, headMount) = (bodyAt, headAt);
         LoadChassis(RobotLook.Sheet(chassisName));
         LoadBody(RobotLook.Sheet(bodyName));

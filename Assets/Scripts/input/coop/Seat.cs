@@ -51,7 +51,6 @@ public sealed partial class Seat
 
     public static bool IsPad(Device d) => d is Device.Gamepad or Device.GamepadLeft or Device.GamepadRight;
     public static bool IsPadHalf(Device d) => d is Device.GamepadLeft or Device.GamepadRight;
-    public static bool CanUse(Device d) => true;
 
     /// <summary>The kind of device this many steps on, or -1.</summary>
     public int Next(int step)

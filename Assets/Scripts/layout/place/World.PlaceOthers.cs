@@ -31,13 +31,6 @@ public sealed partial class World
         Log.Info($"Спутник упал на {Whole(x)}, заряда {charge}");
     }
 
-    public void PlaceStealTree(int side)
-    {
-        float x = PlinthSpotOnSide(side);
-        worldTree.Object.Position = new(x, 0);
-        if (worldTree.Plinth.Lives()) worldTree.Plinth.X = x;
-    }
-
     /// <summary>Takes the hero to the riddle; the launch key may ask for it open, solved or nearly so.</summary>
     public void GlassworksSetup()
     {

@@ -6,7 +6,7 @@ namespace Tarnwel;
 public static partial class GameStats
 {
     const float FLUSH = 30;
-    const string TO_MINUTES = "yyyy-MM-dd HH:mm", RUN = "статистика живёт весь запуск";
+    const string TO_MINUTES = "yyyy-MM-dd HH:mm";
 
     /// <summary>None until somebody needs the file.</summary>
     [Lasting(Because.PROGRAM)] static FileData data;

@@ -10,7 +10,7 @@ public sealed partial class EffectForge
 {
     const float LIST_W = 192, KNOB_W = 330, GAP = 12;
 
-    static readonly Vector2 LEFT = new(0, 0.5f), MIDDLE = new(0.5f), TOP_LEFT = new(0, 1), TOP_RIGHT = new(1, 1);
+    static readonly Vector2 TOP_LEFT = new(0, 1), TOP_RIGHT = new(1, 1);
 
     /// <summary>Behind the list and around the film.</summary>
     static readonly Color FRAME = new(0.1f, 0.11f, 0.16f);

@@ -33,8 +33,6 @@ public sealed partial class Bot : Component
     /// <summary>The brain's last failure; empty if it has had none.</summary>
     string lastError = "";
 
-    public bool GoalDone(string id) => Chronicle.R.goals.Find(goal => goal.id == id) is { done: true };
-
     protected override void OnFrame()
     {
         if (closeAt > 0 && Time.SinceStart >= closeAt)

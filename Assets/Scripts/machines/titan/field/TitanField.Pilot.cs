@@ -60,8 +60,6 @@ public partial class TitanField
         debugUp = true;
     }
 
-    public void AstroBoard() => swap.BeginAstroIn();
-
     void Vacate()
     {
         swap.Vacate();

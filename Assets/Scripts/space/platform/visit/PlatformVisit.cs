@@ -66,7 +66,6 @@ public sealed partial class PlatformVisit : Component, World.ICamTarget
 
     /// <summary>Has left the rocket.</summary>
     public bool Out => state != State.Aboard;
-    public bool OutOfRocket => Out;
 
     GameInput.Controls Ctl => Seat.All[seat].Input;
 
