@@ -53,8 +53,13 @@ internal sealed class ResourceFiles
     public IEnumerable<string> All(string name) => byName.TryGetValue(name, out var files) ? files : [];
 
     /// <summary>The names below a folder that have a file of one of these kinds, in the order of the alphabet.</summary>
-    public IEnumerable<string> Below(string folder, string[] extensions) =>
-        names.Where(n => (folder == "" || n.StartsWith(folder + "/", StringComparison.Ordinal)) && !IsSecond(n) && Find(n, extensions) is not null);
+    public IEnumerable<string> Below(string folder, string[] extensions)
+    {
+        string start = folder == "" ? "" : folder + "/";
+        int from = names.BinarySearch(start, StringComparer.Ordinal);
+        for (int i = from < 0 ? ~from : from; i < names.Count && names[i].StartsWith(start, StringComparison.Ordinal); i++)
+            if (!IsSecond(names[i]) && Find(names[i], extensions) is not null) yield return names[i];
+    }
 
     /// <summary>Further textures of a picture carry the shader's name for them: "crate._Snow" belongs to "crate".</summary>
     public IEnumerable<string> Seconds(string name) => seconds.TryGetValue(name, out var found) ? found : [];

@@ -15,14 +15,16 @@ static partial class Measure
     public static double Frame(int frames, Action change)
     {
         var all = new double[frames];
-        for (int i = 0; i < frames; i++)
-        {
-            double from = Worked;
-            change();
-            App.Frame();
-            all[i] = (Worked - from) * 1000;
-        }
+        for (int i = 0; i < frames; i++) all[i] = Work(() => { change(); App.Frame(); });
         return Median(all);
+    }
+
+    /// <summary>Milliseconds that something keeps this thread at work.</summary>
+    public static double Work(Action what)
+    {
+        double from = Worked;
+        what();
+        return (Worked - from) * 1000;
     }
 
     /// <summary>Seconds that this thread has worked.</summary>

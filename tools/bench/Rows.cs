@@ -22,7 +22,7 @@ static class Rows
         new("quiet",   5, Quiet,   new("times real time on a quiet day without a window", "> 50"), new("bytes allocated in a frame", "0")),
         new("raid",    5, Raid,    new("times real time in a blood raid on sol 12 without a window", "> 25"),
                                    new("bytes allocated in a frame", "< 500")),
-        new("storm",   3, Storm,   new("ms a frame: a full base, blood raid and storm on sol 30, without the driver's drawing", "< 2"),
+        new("storm",   3, Storm,   new("ms a frame: a full base, blood raid and storm on sol 30", "< 2"),
                                    new("ms in the slowest frame", "< 8"), new("bytes allocated in a frame", "")),
         new("boss",    3, Boss,    new("ms a frame: titan, warlord and a squad against the salt den's boss", "< 4"),
                                    new("ms in the slowest frame", ""), new("bytes allocated in a frame", "0")),
@@ -134,20 +134,14 @@ static class Rows
         return Own(5 * SECOND);
     }
 
-    /// <summary>
-    /// What the game does in a frame, and the layer until it has a list of draws: the median, the slowest, and the mean of
-    /// the bytes.
-    /// </summary>
+    /// <summary>What the game and the layer do in a frame, without the driver: the median, the slowest, and the mean of the bytes.</summary>
     static double[] Own(int frames)
     {
+        Unshown.Begin();
         var all = new double[frames];
         long bytes = Counters.AllocatedBytes;
-        for (int i = 0; i < frames; i++)
-        {
-            App.Frame();
-            var last = Counters.Last;
-            all[i] = last.CpuMs - last.RenderMs + Counters.Markers.Sum(m => m.Name.StartsWith("pictures") ? m.Nanoseconds / 1e6 : 0);
-        }
-        return [Measure.Median(all), all[^1], (Counters.AllocatedBytes - bytes) / (double)frames];
+        for (int i = 0; i < frames; i++) all[i] = Measure.Work(App.Frame);
+        bytes = Counters.AllocatedBytes - bytes;
+        return [Measure.Median(all), all.Max(), bytes / (double)frames];
     }
 }

@@ -19,7 +19,7 @@ public partial class World
     public void GroundPuff(Vector2 at) => Start<Puff>("GroundPuff").InitGround(at);
 
     /// <param name="dir">Where the dust flies, -1 or 1.</param>
-    public void DragDust(Vector2 at, int dir, float strength) => Start<ScrapeDust>("ScrapeDust").Init(at, dir, strength);
+    public void DragDust(Vector2 at, int dir, float strength) => ScrapeDust.Rise(Stage, at, dir, strength);
     public void Sparks(Vector2 at) => Start<Puff>("Sparks").InitSparks(at, warm: false);
     public void HotSparks(Vector2 at) => Start<Puff>("Sparks").InitSparks(at, warm: true);
     public void WeldSparks(Vector2 at) => Start<Puff>("Sparks").InitWeld(at);

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
@@ -29,11 +30,26 @@ internal sealed unsafe class MeshStream(BufferTargetARB target)
             Size = sizeof(T);
         }
         int from = at * Size, to = from + values.Length * Size;
-        if (data.Length < to) Array.Resize(ref data, Math.Max(to, data.Length * 2));
+        if (data.Length < to) Grow(to);
         MemoryMarshal.AsBytes(values).CopyTo(data.AsSpan(from));
         Count = at == 0 ? values.Length : Math.Max(Count, at + values.Length);
         Kept = Math.Max(Kept, Count);
         if (to > from) (staleFrom, staleTo) = (Math.Min(staleFrom, from), Math.Max(staleTo, to));
+    }
+
+    /// <summary>Meshes of short effects come and go, so the memory is lent.</summary>
+    void Grow(int to)
+    {
+        byte[] larger = ArrayPool<byte>.Shared.Rent(Math.Max(to, data.Length * 2));
+        data.CopyTo(larger, 0);
+        GiveBack();
+        data = larger;
+    }
+
+    void GiveBack()
+    {
+        if (data.Length > 0) ArrayPool<byte>.Shared.Return(data);
+        data = [];
     }
 
     /// <summary>Binds the buffer and sends what changed of the first elements.</summary>
@@ -64,7 +80,8 @@ internal sealed unsafe class MeshStream(BufferTargetARB target)
     public void Free()
     {
         if (buffer != 0 && Gl.Ready) Gl.Api.DeleteBuffer(buffer);
-        (buffer, room, data) = (0, 0, []);
+        (buffer, room) = (0, 0);
+        GiveBack();
         Clear();
     }
 }

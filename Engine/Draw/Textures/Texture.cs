@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
@@ -65,9 +66,13 @@ public class Texture : Asset
     byte[] Unpacked()
     {
         byte[] pixels = new byte[Width * Height * Kind.Size()];
-        if (packed is null) return pixels;
-        for (int y = 0; y < Height; y++) packed.CopyRow(0, y, MemoryMarshal.Cast<byte, Color32>(pixels.AsSpan(y * Width * 4, Width * 4)));
+        if (packed is not null) Unpack(packed, pixels);
         return pixels;
+    }
+
+    void Unpack(PackedPixels from, byte[] to)
+    {
+        for (int y = 0; y < Height; y++) from.CopyRow(0, y, MemoryMarshal.Cast<byte, Color32>(to.AsSpan(y * Width * 4, Width * 4)));
     }
 
     /// <summary>Copies pixels of one row, which must lie inside, from the left one on.</summary>
@@ -215,14 +220,16 @@ public class Texture : Asset
         bool sized = ownVersion != 0;
         ownVersion = version;
         if (dropped && copy is null && packed is null) return;
-        byte[] pixels = packed is null ? Copy : Unpacked();
+        byte[] pixels = packed is null ? Copy : ArrayPool<byte>.Shared.Rent(Width * Height * Kind.Size());
+        if (packed is not null) Unpack(packed, pixels);
         var (inside, format, type) = Kind.OnCard();
         Gl.Edit(TextureTarget.Texture2D, own);
         fixed (byte* data = pixels)
             if (sized) Gl.Api.TexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, (uint)Width, (uint)Height, format, type, data);
             else Gl.Api.TexImage2D(TextureTarget.Texture2D, 0, inside, (uint)Width, (uint)Height, 0, format, type, data);
         if (Mips) Gl.Api.GenerateMipmap(TextureTarget.Texture2D);
-        Counters.UploadedBytes += pixels.Length;
+        Counters.UploadedBytes += Width * Height * Kind.Size();
+        if (packed is not null) ArrayPool<byte>.Shared.Return(pixels);
     }
 
     private protected void RefreshSampling(uint handle)

@@ -110,6 +110,6 @@ public sealed class EffectsTests : IDisposable
         Assert.NotEmpty(Painted());
         for (int i = 0; i < 240; i++) Painted();
         Assert.Empty(Painted());
-        Assert.DoesNotContain(Scenes.Objects(), o => o.Name == name);
+        Assert.DoesNotContain(Scenes.Objects(), o => o.Name == name && o.Active);
     }
 }

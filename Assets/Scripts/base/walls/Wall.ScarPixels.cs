@@ -6,21 +6,26 @@ public partial class Wall
 {
     const byte HALF_CLEAR = 127;
 
+    /// <summary>The whole wall's pixels, and those that a crack has darkened.</summary>
+    [Lasting(Because.SCRATCH)] static Color32[] before = [];
+    [Lasting(Because.SCRATCH)] static bool[] cut = [];
+
     /// <summary>None when the picture's pixels can't be had.</summary>
     static Color32[] ScarPixels(Sprite src, int stage, int seed, int grow)
     {
         if (Tex.Pixels(src, out int w, out int h) is not { } px) return null;
-        var before = (Color32[])px.Clone();
-        var cut = new bool[px.Length];
+        if (before.Length < px.Length) (before, cut) = (new Color32[px.Length], new bool[px.Length]);
+        px.CopyTo(before, 0);
+        Array.Clear(cut);
         int art = ArtHeight(src);
-        for (int i = 0; i < stage; i++) DrawCrack(px, before, cut, w, h, art, i, seed, i == stage - 1 ? grow : GROW_STEPS);
+        for (int i = 0; i < stage; i++) DrawCrack(px, w, h, art, i, seed, i == stage - 1 ? grow : GROW_STEPS);
         int chips = 3 * (grow < GROW_STEPS ? stage - 1 : stage) - 3;
-        for (int j = 0; j < chips; j++) Chip(px, before, w, h, art, seed, j + 40);
+        for (int j = 0; j < chips; j++) Chip(px, w, h, art, seed, j + 40);
         return px;
     }
 
     /// <summary>It starts in the middle of the wall and runs down.</summary>
-    static void DrawCrack(Color32[] px, Color32[] before, bool[] cut, int w, int h, int art, int i, int seed, int grow)
+    static void DrawCrack(Color32[] px, int w, int h, int art, int i, int seed, int grow)
     {
         int y = Inside((Frac(seed, i, 2) * 0.3f + 0.32f) * art, art);
         int left = 0, right = w - 1;
@@ -32,15 +37,15 @@ public partial class Wall
         if (grow < GROW_STEPS) length = Math.Max((length * grow + GROW_STEPS - 1) / GROW_STEPS, 1);
         for (int step = 0; step < length; step++)
         {
-            Crack(px, before, cut, w, x, y);
+            Crack(px, w, x, y);
             int turn = Hash(seed, i, 10 + step) % 6, aside = x + (turn == 0 ? -1 : 1);
-            if (turn < 2 && aside >= 1 && aside <= w - 2 && Opaque(px, w, h, aside, y)) Crack(px, before, cut, w, x = aside, y);
+            if (turn < 2 && aside >= 1 && aside <= w - 2 && Opaque(px, w, h, aside, y)) Crack(px, w, x = aside, y);
             if (!Opaque(px, w, h, x, --y)) return;
         }
     }
 
     /// <summary>A dark pixel with a lit edge to its right.</summary>
-    static void Crack(Color32[] px, Color32[] before, bool[] cut, int w, int x, int y)
+    static void Crack(Color32[] px, int w, int x, int y)
     {
         int i = y * w + x;
         if (Fragile(before[i])) return;
@@ -52,7 +57,7 @@ public partial class Wall
     static Color32 Shaded(Color32 c, float redGreen, float blue) => new Color(c.R / 255f * redGreen, c.G / 255f * redGreen, c.B / 255f * blue, c.A / 255f);
 
     /// <summary>A bite out of the left edge, the right edge or the top.</summary>
-    static void Chip(Color32[] px, Color32[] before, int w, int h, int art, int seed, int b)
+    static void Chip(Color32[] px, int w, int h, int art, int seed, int b)
     {
         int big = Hash(seed, b, 3) & 1, from = Hash(seed, b, 2) % 3, dir = from == 1 ? -1 : 1;
         int width, x, y;

@@ -7,11 +7,12 @@ public abstract class BriefFx : Component
     protected float life = 1, t;
 
     protected abstract void Draw(Painter painter);
+    protected virtual void End() => Object.Discard();
 
     protected override void OnFrame()
     {
         t += Fx.Dt / life;
-        if (t >= 1) Object.Discard();
+        if (t >= 1) End();
         else if (Painter.I is { } painter) Draw(painter);
     }
 }

@@ -21,15 +21,36 @@ public sealed class ScrapeDust : BriefFx
     float power;
 
     /// <summary>How far each cloud drifts, and how fast each pebble flies off.</summary>
-    Vector2[] clouds, stones;
+    Vector2[] clouds = [], stones = [];
+
+    /// <summary>Dust that has settled. Every step of a robot raises some, so it rises again instead of being made anew.</summary>
+    [Party] static readonly Stack<ScrapeDust> settled = [];
 
     /// <param name="dir">Where it blows, −1 or 1.</param>
-    public void Init(Vector2 pos, int dir, float strength)
+    public static void Rise(SceneObject stage, Vector2 pos, int dir, float strength)
     {
-        (at, power) = (pos, Maths.Clamp01(strength));
+        while (settled.TryPop(out var dust))
+            if (dust.Lives())
+            {
+                dust.Object.Active = true;
+                dust.Init(pos, dir, strength);
+                return;
+            }
+        new SceneObject("ScrapeDust", stage).Add<ScrapeDust>().Init(pos, dir, strength);
+    }
+
+    protected override void End()
+    {
+        Object.Active = false;
+        settled.Push(this);
+    }
+
+    void Init(Vector2 pos, int dir, float strength)
+    {
+        (t, at, power) = (0, pos, Maths.Clamp01(strength));
         life = Vary(0.8f, 1.2f) * Math.Max(LIFE, 0.05f);
-        clouds = new Vector2[Math.Max(CLOUDS, 1)];
-        stones = new Vector2[Math.Max(STONES, 0)];
+        Array.Resize(ref clouds, Math.Max(CLOUDS, 1));
+        Array.Resize(ref stones, Math.Max(STONES, 0));
         float k = 0.45f + 0.55f * power;
         foreach (ref var offset in clouds.AsSpan()) offset = new Vector2(Vary(6, 20) * dir, Vary(2, 8)) * (k * CLOUD_REACH);
         foreach (ref var speed in stones.AsSpan()) speed = new Vector2(Vary(12, 40) * dir, Vary(14, 34)) * (k * STONE_REACH);

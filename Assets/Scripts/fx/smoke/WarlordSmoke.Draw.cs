@@ -109,9 +109,7 @@ public partial class WarlordSmoke
         }
         if (noise == null) return;
         mesh = new(Object, Object.Name + "_puffs");
-        OwnedAssets.Hold(Object, noiseTex = new(w, NOISE_FIELDS * h, PixelKind.FloatOne) { Name = Object.Name + "_noise" });
-        noise.Result.CopyTo(noiseTex.Floats);
-        noiseTex.Apply(dropCopy: true);
+        noiseTex = NoisePicture();
         noise = null;
     }
 }

@@ -8,6 +8,10 @@ public partial class WarlordSmoke
     [Lasting(Because.CACHE)]
     static readonly Dictionary<(int W, int H, int Seed), Task<float[]>> warm = [];
 
+    /// <summary>The same noise on the graphics card, for all smokes that use it.</summary>
+    [Lasting(Because.ASSET)]
+    static readonly Dictionary<(int W, int H, int Seed), Texture> warmPictures = [];
+
     /// <summary>Starts making the noise for such a field in the background, and keeps it for the whole run.</summary>
     public static void Prewarm(int w, int h, int seed)
     {
@@ -20,6 +24,21 @@ public partial class WarlordSmoke
     static Task<float[]> NoiseTask(int w, int h, int seed)
     {
         lock (warm) return warm.GetValueOrDefault((w, h, seed)) ?? Task.Run(() => MakeNoise(w, h, seed));
+    }
+
+    /// <summary>What was warmed is shared; any other goes with its smoke.</summary>
+    Texture NoisePicture()
+    {
+        var key = (w, h, seed);
+        if (warmPictures.GetValueOrDefault(key).Alive() is { } known) return known;
+        var made = new Texture(w, NOISE_FIELDS * h, PixelKind.FloatOne) { Name = "smoke_noise" };
+        noise.Result.CopyTo(made.Floats);
+        made.Apply(dropCopy: true);
+        bool lasts;
+        lock (warm) lasts = warm.ContainsKey(key);
+        if (lasts) warmPictures[key] = made;
+        else OwnedAssets.Hold(Object, made);
+        return made;
     }
 
     static float[] MakeNoise(int w, int h, int seed)

@@ -16,7 +16,7 @@ public sealed partial class WarlordSmoke : Component
     public float Warm;
 
     readonly List<Puff> puffs = [];
-    int w, h;
+    int w, h, seed;
     float clock;
 
     /// <summary>Pixels by which the field has moved up.</summary>
@@ -35,7 +35,7 @@ public sealed partial class WarlordSmoke : Component
     /// <param name="palette">Four colours, the darkest first, or none for the usual ones.</param>
     public void Init(float x0, float y0, int width, int height, int order, Color32[] palette = null, int seed = 0)
     {
-        (w, h, pal, rnd) = (width, height, palette ?? LANDING, new(seed));
+        (w, h, this.seed, pal, rnd) = (width, height, seed, palette ?? LANDING, new(seed));
         if (!App.Batch) noise = NoiseTask(w, h, seed);
         picture = new(Object, new(w, h) { Name = Object.Name + "_show" }, new(0.5f, 0), World.LitMaterial, order);
         Object.Position = new(Maths.Round(x0), Maths.Round(y0));

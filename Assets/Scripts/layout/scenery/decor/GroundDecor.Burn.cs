@@ -33,8 +33,8 @@ public sealed partial class GroundDecor
         if (age < Meadow.BURN)
         {
             int eaten = Math.Clamp(Maths.CeilInt(Ease.OutQuad(age / Meadow.BURN) * above), 1, above), cut = Height(full) - eaten;
-            Put(Rows(ailing, cut, eaten), x, cut - sink, order, flip, ref used);
-            Put(Rows(full, 0, cut), x, -sink, order, flip, ref used, live: true);
+            PutRows(ailing, cut, eaten, x, -sink, order, flip, ref used);
+            PutRows(full, 0, cut, x, -sink, order, flip, ref used, live: true);
             fire.Front(x, cut - sink, full.Rect.W, age, Time.Delta);
         }
         else if ((age -= Meadow.BURN) < Meadow.SickTime) Put(ailing, x, -sink, order, flip, ref used);
@@ -49,8 +49,8 @@ public sealed partial class GroundDecor
         else
         {
             float left = 1 - (age - Meadow.DryTime) / Meadow.SinkTime;
-            Put(Cut(dry, sink, Part.Tips, left), x, 0, order, flip, ref used);
-            Put(Cut(dry, sink, Part.Roots, left), x, 0, order, flip, ref used);
+            PutPart(dry, sink, Part.Tips, left, x, 0, order, flip, ref used);
+            PutPart(dry, sink, Part.Roots, left, x, 0, order, flip, ref used);
         }
     }
 

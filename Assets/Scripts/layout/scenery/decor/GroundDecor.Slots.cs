@@ -12,6 +12,7 @@ public sealed partial class GroundDecor
         public int Order;
         public bool Flip, On = true;
         public float X = float.NaN, Y, Alpha = 1;
+        public RectInt Part;
     }
 
     readonly List<Slot> pool = [];
@@ -20,12 +21,12 @@ public sealed partial class GroundDecor
     int lit;
 
     /// <param name="live">It is living grass, which the biome may dry.</param>
-    void Put(Sprite sprite, float x, float y, int order, bool flip, ref int used, bool live = false)
+    void Put(Sprite sprite, float x, float y, int order, bool flip, ref int used, bool live = false, RectInt part = default)
     {
-        if (sprite != null) Show(used++, sprite, x, y, order, flip, live ? GrassDry.Material : null);
+        if (sprite != null) Show(used++, sprite, x, y, order, flip, live ? GrassDry.Material : null, part: part);
     }
 
-    void Show(int index, Sprite sprite, float x, float y, int order, bool flip, Material mat = null, float alpha = 1)
+    void Show(int index, Sprite sprite, float x, float y, int order, bool flip, Material mat = null, float alpha = 1, RectInt part = default)
     {
         if (index == pool.Count) pool.Add(NewSlot());
         var slot = pool[index];
@@ -33,6 +34,7 @@ public sealed partial class GroundDecor
         if (slot.Mat != mat) slot.Sr.Material = slot.Mat = mat;
         if (slot.Alpha != alpha) slot.Sr.Color = Color.White.WithAlpha(slot.Alpha = alpha);
         if (slot.Sprite != sprite) slot.Sr.Sprite = slot.Sprite = sprite;
+        if (slot.Part != part) slot.Sr.Part = slot.Part = part;
         if (slot.Order != order) slot.Sr.Order = slot.Order = order;
         if (slot.Flip != flip) slot.Sr.FlipX = slot.Flip = flip;
         if (slot.X != x || slot.Y != y) slot.Sr.Object.Position = new(slot.X = x, slot.Y = y);

@@ -1,0 +1,27 @@
+using System.Runtime.InteropServices;
+
+namespace Bench;
+
+/// <summary>
+/// The window after its boot, with a driver that takes every order and draws nothing: what is left of a frame is the work of
+/// the game and the layer.
+/// </summary>
+sealed unsafe class Unshown(Host window) : Host
+{
+    static readonly string[] ignored = ["glDraw", "glClear", "glTex", "glCopyTex", "glBlit", "glFlush", "glFinish", "glGenerateMipmap"];
+
+    public static void Begin()
+    {
+        Gl.Start(name => ignored.Any(name.StartsWith) ? (nint)(delegate* unmanaged<void>)&Ignore : SDL.SDL3.SDL_GL_GetProcAddress(name));
+        Current = new Unshown(Current);
+    }
+
+    [UnmanagedCallersOnly]
+    static void Ignore() { }
+
+    public override bool Open() => window.Open();
+    public override void Pump() => window.Pump();
+    public override void Render() => window.Render();
+    public override void Present() { }
+    public override void Close() => window.Close();
+}
