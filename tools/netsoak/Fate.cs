@@ -26,12 +26,19 @@ sealed class Fate : Component
         if (!Lockstep.Running) return;
         var (world, tick) = (World.I, Dice.Tick);
         if (Scenario.Armed && tick == 1) world.Turrets.ForEach(static turret => turret.DebugArm());
-        if (Scenario.Travels && tick % LIFT_EVERY == 0 && !ShuttleDrop.Active && !RocketFlight.Active) RocketFlight.Platform();
+        if (Scenario.Travels && tick % LIFT_EVERY == 0 && !ShuttleDrop.Active && !RocketFlight.Active) Lift();
         if (tick % GIFT_EVERY == 1) Give(world);
         if ((int)(Scenario.BlowEvery * 60) is > 0 and var every && tick >= every) Blow(tick / every, tick % every);
         bool someone = !world.GameOver && Seat.All.Any(static seat => seat.Hero.Lives() && seat.Hero.IsWhole);
         hopeless = someone || tick == 1 ? 0 : hopeless + 1;
         if (hopeless >= (world.GameOver ? 1 : PATIENCE) && Lockstep.LocalSeat == 0) Scenes.Reload();
+    }
+
+    /// <summary>Both fly up, also when their walkers still stand in the hangar.</summary>
+    static void Lift()
+    {
+        RocketDock.I.TakeAboard(1);
+        RocketFlight.Platform();
     }
 
     static void Give(World world)

@@ -67,6 +67,22 @@ public class SandOracleTests
         }
     }
 
+    /// <param name="apart">Pixels between the oracle and the first player: in the second row he stands under the dome.</param>
+    [Theory]
+    [InlineData(900)]
+    [InlineData(160)]
+    public void TheSecondPlayerCollectsItForBoth(float apart)
+    {
+        using var v = new Visitor("--oracle=ready", "--coop");
+        var (oracle, level, second) = (v.World.sandOracle, v.Hero.PackShape.Level, Seat.Second.Hero);
+        v.Stand(oracle.X - apart);
+        v.Stand(oracle.X + 60, seat: 1);
+        v.Party.Until(() => second.InCutscene, 10);
+        v.Party.Until(() => oracle.State == Phase.Spent && !second.InCutscene, 70);
+        Assert.Equal((level + 1, level + 1), (v.Hero.PackShape.Level, second.PackShape.Level));
+        Assert.False(v.Hero.InCutscene || v.Hero.HidePack || second.HidePack);
+    }
+
     [Fact]
     public void AShowThatLosesItsHeroIsOfferedAgain()
     {

@@ -100,16 +100,19 @@ public class MatchTests
         Assert.Contains(File.ReadLines(Path.Combine(Folders.Persistent, "match", "guest", "log.txt")), said => said.Contains(line));
     }
 
-    [Fact]
-    public void BothFlyToAnotherBiomeInStep()
+    /// <summary>To another biome, and in the longer match back to the first one.</summary>
+    [Theory]
+    [InlineData(130, Side.Both, 1)]
+    [InlineData(230, Side.None, 2)]
+    public void BothFlyBetweenBiomesInStep(int seconds, Side window, int arrivals)
     {
         var match = Play(new()
         {
-            Seconds = 130, Seed = 5, Clean = true, BlowEvery = 0, Travels = true, Keys = ["--peace"],
-            Window = Side.Both, DrawEvery = 240,
+            Seconds = seconds, Seed = 5, Clean = true, BlowEvery = 0, Travels = true, Keys = ["--peace"],
+            Window = window, DrawEvery = 240,
         });
         Assert.True(match.Errors.Count == 0, string.Join('\n', match.Errors.Concat(match.Said)));
-        Assert.Equal((1, 0, 1), (match.Tally.arrivals, match.Tally.mismatches, match.Tally.transfers));
+        Assert.Equal((arrivals, 0, 1), (match.Tally.arrivals, match.Tally.mismatches, match.Tally.transfers));
     }
 
     [Fact]

@@ -97,6 +97,7 @@ public partial class World
         ParkedWalker.Hide();
         Astronaut.I?.Enter();
         ShuttleDrop.FromSpace(this, DESCENT_FROM, resetTower, 0);
+        RocketFlight.SecondIntoDrop();
         Log.Info("Биом поднят из записи (--biomereload): спуск челноком продолжается");
     }
 

@@ -34,6 +34,15 @@ public partial class RocketFlight
         return true;
     }
 
+    /// <summary>The second player, who was still on the platform, sits in the first one's falling pod.</summary>
+    public static void SecondIntoDrop()
+    {
+        if (Of(1) is not { Walking: true } f || ShuttleDrop.I is not { } drop) return;
+        f.EndScene();
+        drop.TakeSecond();
+        Log.Info("Перелёт: второй — в том же челноке");
+    }
+
     /// <summary>The seat's view is at the hologram at once.</summary>
     public static void SettlePod(int seat)
     {
