@@ -22,7 +22,7 @@ static class Rows
         new("quiet",   5, Quiet,   new("times real time on a quiet day without a window", "> 50"), new("bytes allocated in a frame", "0")),
         new("raid",    5, Raid,    new("times real time in a blood raid on sol 12 without a window", "> 25"),
                                    new("bytes allocated in a frame", "< 500")),
-        new("storm",   3, Storm,   new("ms a frame: a full base, blood raid and storm on sol 30", "< 2"),
+        new("storm",   3, Storm,   new("ms a frame: a full base, blood raid, storm and the first save on sol 30", "< 2"),
                                    new("ms in the slowest frame", "< 8"), new("bytes allocated in a frame", "")),
         new("boss",    3, Boss,    new("ms a frame: titan, warlord and a squad against the salt den's boss", "< 4"),
                                    new("ms in the slowest frame", ""), new("bytes allocated in a frame", "0")),
@@ -117,7 +117,8 @@ static class Rows
 
     static double[] Storm()
     {
-        Begin("--seed=5", "--gather", "--bloodnight", "--storm", "--day=30");
+        Begin("--seed=5", "--gather", "--bloodnight", "--storm", "--day=30", "--saveat=8",
+            "--save=" + Path.Combine(Folders.Persistent, "bench.json"));
         Frames(5 * SECOND);
         return Own(5 * SECOND);
     }

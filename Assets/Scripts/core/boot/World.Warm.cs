@@ -21,6 +21,7 @@ public partial class World
         SecretWalls.WarmAstronaut();
         if (OutpostDepot.All.Count > 0) OutpostBuild.Warm();
         if (Veiled && LitMaterial.Lives()) WarmDeaths();
+        if (Veiled) SaveGame.Warm(Capture());
         // The first puff of dust paints the clouds that all others use.
         Motes.Emit(OUT_OF_SIGHT, default, 0.1f, Color.White, 1, Motes.Look.Puff);
         GC.Collect();

@@ -102,6 +102,13 @@ public static partial class SaveGame
         }, "не записать " + path);
     }
 
+    /// <summary>Goes through a record as a save does, and writes nothing: the first time takes many times as long as the next.</summary>
+    public static void Warm(SaveData data)
+    {
+        NumberGate.Faults(data);
+        Json.Write(data, true);
+    }
+
     static void Saved(string id)
     {
         ContinueId = id;

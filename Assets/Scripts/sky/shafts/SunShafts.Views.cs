@@ -78,9 +78,24 @@ public sealed partial class SunShafts
         var sun = at + new Vector2(sx - 0.5f, 0.5f - Eclipse.Arc(sx)) * f.Size;
         f.Sun = new(sun.X, sun.Y - w.SkyOffYOf(view), DISK_FULL * f.Size.Y, DISK_FADE * f.Size.Y);
         f.Rect = new(at - half, 2 * half.X, 2 * half.Y);
+        if (!Reaches(f))
+        {
+            f.Strength = 0;
+            return;
+        }
         f.Masked = maskEye.Lives() && w.skySr.Seen && Mask(from, f);
         f.Soft = new(Math.Max(Cfg.blur, 0), Math.Max(Cfg.soft, 0), f.Masked ? f.Mask.Width / Math.Max(f.Rect.Z, 1) : 1, 0);
         if (f.Masked) Trace(f);
+    }
+
+    /// <summary>Whether any of the sun's light falls into the view, by the shader's own reach.</summary>
+    bool Reaches(Frame f)
+    {
+        const float USUAL_VIEW = 360;
+        var values = mat.Values;
+        float reach = Math.Max(values.Vector(SourceId).Z, Math.Max(values.Vector(RimId).Z, values.Vector(FlareId).Y));
+        Vector2 sun = new(f.Sun.X, f.Sun.Y), low = new(f.Rect.X, f.Rect.Y), high = low + new Vector2(f.Rect.Z, f.Rect.W);
+        return Vector2.Distance(sun, Vector2.Clamp(sun, low, high)) <= reach * f.Rect.W / USUAL_VIEW + 2;
     }
 
     bool Mask(Camera from, Frame f)
