@@ -3,7 +3,8 @@ namespace Tarnwel.Engine;
 /// <summary>Corners on their way to the graphics card, four a piece.</summary>
 sealed class Corners
 {
-    DrawnCorner[] all = new DrawnCorner[4096];
+    /// <summary>Room for a busy night, so that it seldom grows while someone plays.</summary>
+    DrawnCorner[] all = new DrawnCorner[16384];
 
     public int Count { get; private set; }
     public ReadOnlySpan<DrawnCorner> All => all.AsSpan(0, Count);
