@@ -156,7 +156,7 @@ static class SceneTable
         new("herd",        "--den --fauna=mix", 900, w => w.Fauna.Beasts.Find(beast => !beast.kind.Lone), 400),
         new("forest herd", "--forestherd", 400, w => w.Fauna.Beasts[0], 400),
         new("dunes herd",  "--biome=desert --dunesherd --fauna=sandfish", 90, w => w.Fauna.Beasts[0], 400),
-        new("full herd",   "--biome=desert --den --fauna=mix", 30, w => w.Fauna.Beasts[^1], 400)
+        new("full herd",   "--biome=desert --den --fauna=mix", 30, w => w.Fauna.Beasts[^1], 300)
             { Begin = w => w.CycleT += 40, Until = w => w.IsNight && w.Fauna.Beasts.TrueForAll(Filled) },
 
         // Panels and signs
@@ -327,7 +327,8 @@ static class SceneTable
         new("cloud deck", "--storm --at=700", 1300, _ => Scenes.Find("deck_2"), 15000) { Begin = w => Cloudy(w, 1), Reach = ANYWHERE },
         new("birds",    "--birds --at=700", 900, _ => Scenes.Find("sky_birds"), 60) { Begin = w => Hour(w, 0.3f), Reach = ANYWHERE },
         new("omen",     "--omen --at=700", 2, w => w.Eclipse, 600) { Begin = w => Hour(w, 0.45f), Reach = ANYWHERE },
-        new("eclipse",  "--eclipse --at=700", 300, w => w.Eclipse, 3000) { Begin = w => Hour(w, 0.52f), Reach = ANYWHERE },
+        new("eclipse",  "--eclipse --biome=desert --at=700", 300, w => w.Eclipse, 3000)
+            { Begin = w => Hour(w, 0.52f), Reach = ANYWHERE },
         new("aurora",   "--aurora --stars --at=700", 1600, _ => Aurora.I, 50000) { Reach = ANYWHERE },
         new("awe",      "--aurora --night", 1500, LargestGlow, 500) { Visit = true, Reach = ANYWHERE },
         new("rain",     "--rain",      120, _ => The<Rain>(), 8000) { Begin = w => w.weather.Rain = 1, Reach = ANYWHERE },
