@@ -325,7 +325,8 @@ static class SceneTable
         new("shafts",   "--at=1100",   2,   _ => SunShafts.I, 2000) { Begin = w => Hour(w, 0.86f), Reach = ANYWHERE },
         new("overcast", "--overcast --at=700", 500, _ => Scenes.Find("clouds"), 15000) { Begin = w => Cloudy(w, 0.6f), Reach = ANYWHERE },
         new("cloud deck", "--storm --at=700", 1300, _ => Scenes.Find("deck_2"), 15000) { Begin = w => Cloudy(w, 1), Reach = ANYWHERE },
-        new("birds",    "--birds --at=700", 900, _ => Scenes.Find("sky_birds"), 60) { Begin = w => Hour(w, 0.3f), Reach = ANYWHERE },
+        new("birds",    "--birds --biome=desert --at=700", 900, _ => Scenes.Find("sky_birds"), 60)
+            { Begin = w => Hour(w, 0.3f), Reach = ANYWHERE },
         new("omen",     "--omen --at=700", 2, w => w.Eclipse, 600) { Begin = w => Hour(w, 0.45f), Reach = ANYWHERE },
         new("eclipse",  "--eclipse --biome=desert --at=700", 300, w => w.Eclipse, 3000)
             { Begin = w => Hour(w, 0.52f), Reach = ANYWHERE },

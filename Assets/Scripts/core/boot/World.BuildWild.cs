@@ -29,10 +29,13 @@ public partial class World
         PlaceScatteredProps(resume?.props, CAVE_ZONE);
     }
 
-    /// <summary>One of the two turret laboratories stands before the first cave, on a side that is drawn.</summary>
+    /// <summary>
+    /// One of the two turret laboratories stands before the first cave, on a side that is drawn, or on the other if that is full.
+    /// </summary>
     void BuildTurretsAndDens()
     {
         int inner = SharedRandom.Side;
+        if (float.IsNaN(InnerLabX(inner))) inner = -inner;
         for (int side = -1; side <= 1; side += 2)
         {
             var turret = Under<Turret>(Stage);
