@@ -32,7 +32,7 @@ static partial class CarouselHall
         p.Recess(Ball(V(-102, 96), 18).Flat(), Curtain, 0, 2);
         p.Rivets(V(-129, 51), V(-80, 51), 4);
         p.Add(Drum(-125, 120, 42, 5), Brass, .5f, 2, 0);
-        p.Add(Drum(-101, 125, 14, 3), Ramp.SteelDark, .5f, 1, 0);
+        p.Add(Drum(-108, 125, 16, 3), Ramp.SteelDark, .5f, 1, 0);
         p.Add(Box(-136, 72, 14, 2), Ramp.SteelDark, .5f);
         p.Lantern(V(-136, 67), .75f);
         foreach (int y in (int[])[12, 54]) p.Add(Drum(-132, y, 56, 3), Brass, .5f, 2, 0);
@@ -57,6 +57,27 @@ static partial class CarouselHall
         p.Add(Ball(default, 6.5f), Brass, .5f, 2, 0);
         p.Add(Ball(default, 2).Flat(), Ramp.Hose, 0, 0, 0);
         return p;
+    }
+
+    /// <summary>The fan that draws the steam off the boiler: a ball of slanting vanes, of which every third is red.</summary>
+    public static Piece Ventilator(float turn)
+    {
+        const int Foot = 7, Top = 17;
+        var p = new Piece(-17, 0, 34, 24);
+        p.Add(Lathed(0, Foot, Top, 12, y => Radius(y) - 2.5f), Ramp.SteelDark, -1, 0, 0);
+        var vanes = Lathed(0, Foot, Top, 15, Radius).Where(q => Vane(q) % 1 < .55f);
+        p.Add(vanes, Ramp.Ivory, .5f, 1, 0);
+        p.Coat(vanes.Where(q => Vane(q) % 3 < .55f), Ramp.Cloth, .5f);
+        p.Add(Drum(-9, Foot - 3, 18, 3), Ramp.SteelDark, .5f, 1, 0);
+        p.Add(Drum(-9, Top, 18, 2), Brass, .5f, 1, 0);
+        p.Add(Drum(-3, Top + 2, 6, 1), Ramp.SteelDark, .5f, 0, 0);
+        return p;
+
+        float Radius(float y) => 9 + 5.5f * MathF.Sin((y - Foot) / (Top - Foot) * MathF.PI);
+
+        // Twelve vanes in a round, counted from left to right.
+        float Vane(Vector2 q) =>
+            (MathF.Asin(Math.Clamp(q.X / Radius(q.Y), -1, 1)) + q.Y * .06f + turn) * 6 / MathF.PI + 12;
     }
 
     static void Bottles(Piece p)

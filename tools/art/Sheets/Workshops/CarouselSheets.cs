@@ -11,8 +11,8 @@ namespace Tarnwel.Art;
 /// <summary>The layers of the carousel. Their feet are the points at which the game holds them (Centrifuge.Machinery).</summary>
 static class CarouselSheets
 {
-    /// <summary>The disk's frames cover a quarter of a turn, the flywheel's a sixth.</summary>
-    const int DiskFrames = 48, FlyFrames = 16, RiseFrames = 20, SnapFrames = 8;
+    /// <summary>The frames of disk and fan cover a quarter of a turn, the flywheel's a sixth.</summary>
+    const int DiskFrames = 48, FlyFrames = 16, FanFrames = 16, RiseFrames = 20, SnapFrames = 8;
 
     public static readonly Sheet[] Walls =
     [
@@ -24,6 +24,9 @@ static class CarouselSheets
 
     public static readonly Sheet Fly = new("cent_fly", 56, 56, FlyFrames, (28, 4), (c, frame) =>
         Flywheel(frame * MathF.PI / 3 / FlyFrames).Put(c, V(0, 24)));
+
+    public static readonly Sheet Fan = new("cent_fan", 36, 24, FanFrames, (18, 2), (c, frame) =>
+        Ventilator(frame * MathF.PI / 2 / FanFrames).Put(c));
 
     /// <summary>Its near side runs to the left, as the riders do.</summary>
     public static readonly Sheet Disk = new("cent_disk", 112, 26, DiskFrames, (56, 6), (c, frame) =>

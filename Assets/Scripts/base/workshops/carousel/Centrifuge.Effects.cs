@@ -28,7 +28,7 @@ public partial class Centrifuge
             sparks.Add(SKID, new(CX + way.X * DISK_R, RIM_Y), new(-way.Y * Vary(40, 90), Vary(5, 30)), Vary(0.25f, 0.5f));
         }
         if (omega > 10 && Often(8, dt))
-            sparks.Add(VAPOUR, new(FLYWHEEL.X + Vary(-16, 16), Vary(128, 132)), new(Vary(-6, 6), Vary(8, 16)), Vary(1, 1.8f),
+            sparks.Add(VAPOUR, new(FAN.X + Vary(-16, 16), Vary(128, 132)), new(Vary(-6, 6), Vary(8, 16)), Vary(1, 1.8f),
                 outside: true);
         if (omega <= 12 || clock - rumbleAt <= RUMBLE_EVERY) return;
         rumbleAt = clock;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What turns and slides: the disk, the flywheel, the glass, the pillar with its platform, and the peak of the roof.
+// What turns and slides: the disk, the flywheel, the fan on the boiler, the glass, the pillar with its platform, and the peak of the roof.
 public partial class Centrifuge
 {
     const float GLASS_UP = 68, GLASS_DOWN = 22, GLASS_H = 60, GLASS_TIME = 1.6f, STRUT_DX = 48;
@@ -15,15 +15,15 @@ public partial class Centrifuge
     /// <summary>Faster than this, in radians a second, the disk's pattern is a blur.</summary>
     const float W_SMEAR = 20;
 
-    static readonly Vector2 FLYWHEEL = new(-100, 72);
+    static readonly Vector2 FLYWHEEL = new(-100, 72), FAN = new(-100, 120);
 
     readonly Travel shutter = new(SHUTTER_TIME), rise = new(RISE_TIME), sink = new(SINK_TIME);
-    SpriteRenderer pillar, disk, glass, strutL, strutR, shutterR, front, tower, fly;
-    Sprite[] diskF, flyF;
+    SpriteRenderer pillar, disk, glass, strutL, strutR, shutterR, front, tower, fly, fan;
+    Sprite[] diskF, flyF, fanF;
     LightCore.Lamps frontLamps;
 
-    /// <summary>The disk's angle and speed, and the flywheel's angle, in radians.</summary>
-    float theta, omega, flyA;
+    /// <summary>The disk's angle and speed, and the angles of the flywheel and the fan, in radians.</summary>
+    float theta, omega, flyA, fanA;
     float glassY = GLASS_UP, glassWant = GLASS_UP;
 
     /// <summary>The disk's speed as a share of its fastest.</summary>
@@ -36,7 +36,7 @@ public partial class Centrifuge
 
     void MakeMachinery()
     {
-        (diskF, flyF) = (Tex.Frames("cent_disk"), Tex.Frames("cent_fly"));
+        (diskF, flyF, fanF) = (Tex.Frames("cent_disk"), Tex.Frames("cent_fly"), Tex.Frames("cent_fan"));
         Layer("back", Tex.One("cent_back"), CX, 0, O_BACK);
         pillar = Layer("pillar", Tex.One("cent_pillar"), CX, 0, O_PILLAR);
         disk = Layer("disk", null, CX, 9, O_DISK);
@@ -47,6 +47,7 @@ public partial class Centrifuge
         front = Layer("front", Tex.One("cent_front"), 0, 0, O_FRONT);
         tower = Layer("tower", Tex.One("cent_tower"), -106, 0, O_TOWER);
         fly = Layer("flywheel", null, FLYWHEEL.X, FLYWHEEL.Y, O_SPIN);
+        fan = Layer("fan", null, FAN.X, FAN.Y, O_SPIN);
         frontLamps = LightCore.Attach(front, 1, "cent_front");
         LightCore.Attach(tower, 1, "cent_tower");
     }
@@ -56,6 +57,7 @@ public partial class Centrifuge
         glassY = Maths.Toward(glassY, glassWant, (GLASS_UP - GLASS_DOWN) / GLASS_TIME * dt);
         theta += omega * dt;
         flyA = (flyA + (1.6f * omega + 0.35f) * dt) % (2 * Maths.PI);
+        fanA = (fanA + (0.3f * omega + 1.5f) * dt) % (2 * Maths.PI);
         shutter.Step(dt);
         rise.Step(dt);
         sink.Step(dt);
@@ -65,10 +67,11 @@ public partial class Centrifuge
 
     void Draw()
     {
-        // The disk's frames cover a quarter of a turn, the flywheel's a sixth.
+        // The frames of disk and fan cover a quarter of a turn, the flywheel's a sixth.
         if (omega <= W_SMEAR || Time.Delta > 0)
             disk.Sprite = Turned(diskF, omega > W_SMEAR ? SharedRandom.Value : theta / (Maths.PI / 2));
         fly.Sprite = Turned(flyF, flyA / (Maths.PI / 3));
+        fan.Sprite = Turned(fanF, fanA / (Maths.PI / 2));
         Place(glass, CX, glassY);
         Hang(strutL, CX - STRUT_DX);
         Hang(strutR, CX + STRUT_DX);
