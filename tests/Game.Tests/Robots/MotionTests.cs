@@ -5,7 +5,7 @@ namespace Game.Tests.Robots;
 public class MotionTests
 {
     [Fact]
-    public void RobotsOnEveryChassisStrollWithoutAJerk()
+    public void RobotsOnEveryChassisStrollWithoutAJerkAndAreHeard()
     {
         using var yard = new Yard();
         for (int i = 0; i < 5; i++)
@@ -16,9 +16,11 @@ public class MotionTests
         var robots = yard.World.Robots;
         var before = robots.Select(r => (r.X, r.facing, Turned: -1000, Far: 0f)).ToArray();
         var faults = new List<string>();
+        var heard = new HashSet<string>();
         for (int frame = 0; frame < 60 * 60; frame++)
         {
             yard.Party.Frames();
+            if (frame % 30 == 0) heard.UnionWith(Tarnwel.Engine.Audio.Sounding.Select(source => source.Clip.Name));
             for (int i = 0; i < robots.Count; i++)
             {
                 var (r, was) = (robots[i], before[i]);
@@ -30,6 +32,7 @@ public class MotionTests
             }
         }
         faults.AddRange(robots.Where((_, i) => before[i].Far < 300).Select(r => $"{r.ChassisSheet} hardly moves"));
+        faults.AddRange(robots.Where(r => !heard.Contains(r.ChassisSheet.Replace("chassis", "robot"))).Select(r => $"{r.ChassisSheet} is silent"));
         Assert.Empty(faults);
     }
 }

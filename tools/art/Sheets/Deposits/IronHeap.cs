@@ -13,7 +13,7 @@ static class IronHeap
 
     static readonly Ramp
         Ore = new(0x443C36, 0x706254, 0x9E8A72, 0xCCB898), Sandy = new(0x54382C, 0x80563C, 0xB07E52, 0xDCAE78),
-        Drift = new(0x46454A, 0x6C6A68, 0x98948A, 0xC8C2B0), Metal = new(0x323C54, 0x4E5A74, 0x92A2C4, 0xD4E0F4);
+        Frozen = new(0x30384C, 0x505C74, 0x7C8AA2, 0xB4C2D6), Drift = new(0x46454A, 0x6C6A68, 0x98948A, 0xC8C2B0), Metal = new(0x323C54, 0x4E5A74, 0x92A2C4, 0xD4E0F4);
 
     /// <summary>The middle and the half width of each stone of the crest: there is one under each bump of the table.</summary>
     static readonly (float X, float Half)[] Crest =
@@ -26,13 +26,15 @@ static class IronHeap
     public static readonly Sheet[] Sheets =
     [
         Heap("iron_pile", Ore, wind: false), Heap("iron_pile_desert", Sandy, wind: false),
+        Heap("iron_pile_winter", Frozen, wind: false, snow: true),
         Heap("wind_pile", Drift, wind: true), Heap("wind_pile_desert", Drift.Stained(Sandy), wind: true),
-        Roots("iron_pile_roots", Ore), Roots("iron_pile_roots_desert", Sandy),
+        Heap("wind_pile_winter", Drift.Stained(Frozen), wind: true, snow: true),
+        Roots("iron_pile_roots", Ore), Roots("iron_pile_roots_desert", Sandy), Roots("iron_pile_roots_winter", Frozen),
     ];
 
     static int Top(int frame, float x) => x is >= -MID and < W - MID ? SURFACE[frame * W + (int)MathF.Floor(x) + MID] : 0;
 
-    static Sheet Heap(string name, Ramp stone, bool wind) => new(name, W, H, DIG + SLUMP, (MID, 0), (c, frame) =>
+    static Sheet Heap(string name, Ramp stone, bool wind, bool snow = false) => new(name, W, H, DIG + SLUMP, (MID, 0), (c, frame) =>
     {
         var mound = new Form(V(-MID, 0), V(W - MID, H), p => p.Y >= 0 && p.Y < Top(frame, p.X) ? Vector3.UnitZ : null);
         c.Paint(mound, stone, -1, Join.None);
@@ -41,9 +43,10 @@ static class IronHeap
             var (x, half) = Crest[i];
             Stone(c, mound, V(x, Top(frame, x) - half * .8f), half, stone, i);
         }
-        if (wind) Blown(c, mound, frame, stone);
+        if (wind) Blown(c, mound, frame, snow ? WinterRamps.Snow : stone);
         else Boulders(c, mound, frame, stone);
         foreach (var (x, half) in Pebbles) Stone(c, mound, V(x, 1.5f), half, stone, (int)x);
+        if (snow) Snow(c, frame);
         Edge(c, frame, stone);
     }, outlined: false);
 
@@ -104,6 +107,17 @@ static class IronHeap
 
         Vector3 Face(Vector2 off) => off.Length() < .5f ? Vector3.UnitZ
             : Vector3.Normalize(new(Way(MathF.Floor((MathF.Atan2(off.Y, off.X) - turn) / step) + .5f), .7f));
+    }
+
+    /// <summary>Snow keeps to what is level: it lies thin on a flank and thick in a hollow.</summary>
+    static void Snow(Canvas c, int frame)
+    {
+        for (int x = LEFT; x <= RIGHT; x++)
+        {
+            int top = Top(frame, x), slope = Math.Abs(Top(frame, x + 2) - Top(frame, x - 2));
+            int thick = Math.Min(top / 3, Math.Max(1, 4 - slope + (int)(Noise.At(x * .3f, 0, 8) * 3)));
+            for (int y = 1; y <= thick; y++) c.Dot(x, top - 1 - y, WinterRamps.Snow, y == thick ? Ramp.Base : Ramp.High);
+        }
     }
 
     /// <summary>The dark line lies inside the table's heights, so that they stay true.</summary>

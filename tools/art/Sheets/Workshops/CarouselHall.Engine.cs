@@ -59,25 +59,23 @@ static partial class CarouselHall
         return p;
     }
 
-    /// <summary>The fan that draws the steam off the boiler: a ball of slanting vanes, of which every third is red.</summary>
+    /// <summary>The fan that draws the steam off the boiler: a ball of slanting vanes, ivory and red by turns.</summary>
     public static Piece Ventilator(float turn)
     {
-        const int Foot = 7, Top = 17;
+        const int Foot = 7, Top = 18;
         var p = new Piece(-17, 0, 34, 24);
-        p.Add(Lathed(0, Foot, Top, 12, y => Radius(y) - 2.5f), Ramp.SteelDark, -1, 0, 0);
-        var vanes = Lathed(0, Foot, Top, 15, Radius).Where(q => Vane(q) % 1 < .55f);
-        p.Add(vanes, Ramp.Ivory, .5f, 1, 0);
-        p.Coat(vanes.Where(q => Vane(q) % 3 < .55f), Ramp.Cloth, .5f);
-        p.Add(Drum(-9, Foot - 3, 18, 3), Ramp.SteelDark, .5f, 1, 0);
-        p.Add(Drum(-9, Top, 18, 2), Brass, .5f, 1, 0);
-        p.Add(Drum(-3, Top + 2, 6, 1), Ramp.SteelDark, .5f, 0, 0);
+        var ball = p.Add(Lathed(0, Foot, Top, 14, Radius), Ramp.SteelDark, -1, 1, 0);
+        p.Coat(ball.Where(q => Vane(q) % 1 < .62f), Ramp.Ivory, 1.5f);
+        p.Coat(ball.Where(q => Vane(q) % 2 < .62f), Ramp.Cloth, 1);
+        p.Add(Drum(-9, Foot - 3, 18, 3), Brass, 0, 1, 0);
+        p.Add(Drum(-8, Top, 16, 2), Ramp.Steel, .5f, 1, 0);
         return p;
 
-        float Radius(float y) => 9 + 5.5f * MathF.Sin((y - Foot) / (Top - Foot) * MathF.PI);
+        float Radius(float y) => 9 + 5 * MathF.Sqrt(MathF.Sin(Math.Clamp((y - Foot + .5f) / (Top - Foot), 0, 1) * MathF.PI));
 
-        // Twelve vanes in a round, counted from left to right.
+        // Eight vanes in a round, counted from left to right.
         float Vane(Vector2 q) =>
-            (MathF.Asin(Math.Clamp(q.X / Radius(q.Y), -1, 1)) + q.Y * .06f + turn) * 6 / MathF.PI + 12;
+            (MathF.Asin(Math.Clamp(q.X / (Radius(q.Y) + 1), -1, 1)) + q.Y * .07f + turn) * 4 / MathF.PI + 8;
     }
 
     static void Bottles(Piece p)
