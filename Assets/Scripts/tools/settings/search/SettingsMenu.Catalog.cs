@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>All that the search looks through, gathered at the first search.</summary>
+/// <summary>All that the search looks through. It is gathered a page a frame once the window is open.</summary>
 public sealed partial class SettingsMenu
 {
     /// <summary>A value's row, or a sound of the sound designer, which has no field.</summary>
@@ -28,24 +28,34 @@ public sealed partial class SettingsMenu
         public string Nest;
     }
 
-    List<Entry> catalog;
+    readonly List<Entry> catalog = [];
 
+    /// <summary>Pages that the catalog holds, the sounds being one more.</summary>
+    int gathered;
+
+    bool Gathered => gathered > sections.Length;
+
+    /// <summary>Whole, even if somebody types before all is gathered.</summary>
     List<Entry> Catalog()
     {
-        if (catalog != null) return catalog;
-        catalog = [];
-        for (int page = 0; page < sections.Length; page++)
-        {
-            int order = 0;
-            foreach (var (part, _) in Family(sections[page].Field))
-                foreach (var entry in EntriesOf(part))
-                {
-                    (entry.Section, entry.Order) = (page, ++order);
-                    catalog.Add(entry);
-                }
-        }
-        AddSounds();
+        while (!Gathered) Gather();
         return catalog;
+    }
+
+    void Gather()
+    {
+        int page = gathered++, order = 0;
+        if (page == sections.Length)
+        {
+            AddSounds();
+            return;
+        }
+        foreach (var (part, _) in Family(sections[page].Field))
+            foreach (var entry in EntriesOf(part))
+            {
+                (entry.Section, entry.Order) = (page, ++order);
+                catalog.Add(entry);
+            }
     }
 
     static IEnumerable<Entry> EntriesOf(FieldInfo part)

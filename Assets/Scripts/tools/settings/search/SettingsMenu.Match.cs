@@ -6,7 +6,7 @@ namespace Tarnwel;
 public sealed partial class SettingsMenu
 {
     /// <summary>An entry that fits, and how well.</summary>
-    readonly record struct Hit(Entry Entry, int Score);
+    sealed record Hit(Entry Entry, int Score);
 
     static readonly NumberFormatInfo RUSSIAN = new() { NumberDecimalSeparator = "," };
 

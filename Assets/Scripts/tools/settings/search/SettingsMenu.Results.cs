@@ -15,12 +15,31 @@ public sealed partial class SettingsMenu
         Selected = Color.White.WithAlpha(0),
     };
 
+    /// <summary>Code runs slowly for the first time, so the first results are built where nobody sees them.</summary>
+    bool rehearsed;
+
+    void Rehearse()
+    {
+        rehearsed = true;
+        var unseen = new UiObject("rehearsal", winRect) { Active = false };
+        ListHits(unseen, Words(catalog[0].Title));
+        unseen.Discard();
+    }
+
     public void ShowSearch()
     {
         KeepScroll();
         builtSection = -1;
         Clear(scrollContent);
-        string[] words = Words(query);
+        var (hits, pages, height) = ListHits(scrollContent, Words(query));
+        Titles("Поиск", Found(hits, pages));
+        SetContentHeight(height);
+        scroll.Velocity = 0;
+        scroll.Offset = 0;
+    }
+
+    (int hits, int pages, float height) ListHits(UiObject list, string[] words)
+    {
         List<Hit> here = [], there = [];
         Collect(words, here, there);
         here.Sort(ByScore);
@@ -28,19 +47,16 @@ public sealed partial class SettingsMenu
         foreach (var page in pages) page.Sort(ByScore);
         pages.Sort((a, b) => ByScore(a[0], b[0]));
 
-        Titles("Поиск", Found(here.Count + there.Count, pages.Count + (here.Count > 0 ? 1 : 0)));
         float y = 0;
         int shown = 0;
         if (here.Count > 0)
         {
-            y = Pile(here, "На этой странице — " + PageTitle(sectionIndex), words, y, ref shown);
-            if (pages.Count > 0 && shown < SEARCH_LIMIT) y = ElsewhereRow(scrollContent, y);
+            y = Pile(list, here, "На этой странице — " + PageTitle(sectionIndex), words, y, ref shown);
+            if (pages.Count > 0 && shown < SEARCH_LIMIT) y = ElsewhereRow(list, y);
         }
         foreach (var page in pages)
-            if (shown < SEARCH_LIMIT) y = Pile(page, PageTitle(page[0].Entry.Section), words, y, ref shown);
-        SetContentHeight(-y);
-        scroll.Velocity = 0;
-        scroll.Offset = 0;
+            if (shown < SEARCH_LIMIT) y = Pile(list, page, PageTitle(page[0].Entry.Section), words, y, ref shown);
+        return (here.Count + there.Count, pages.Count + (here.Count > 0 ? 1 : 0), -y);
     }
 
     public static string Found(int hits, int pages)
@@ -54,16 +70,16 @@ public sealed partial class SettingsMenu
         page < sections.Length ? sections[page].Mark.Title : page == sections.Length + 1 ? "Конструктор звуков" : "";
 
     /// <summary>One page's hits under its title, those of a group together; as many as there is room for.</summary>
-    float Pile(List<Hit> hits, string title, string[] words, float y, ref int shown)
+    float Pile(UiObject list, List<Hit> hits, string title, string[] words, float y, ref int shown)
     {
-        y = GroupRow(scrollContent, title, y);
+        y = GroupRow(list, title, y);
         foreach (var group in hits.GroupBy(hit => PathNow(hit.Entry) ?? "").OrderBy(group => group.Key != ""))
         {
             if (shown >= SEARCH_LIMIT) break;
-            if (group.Key != "") y = SubRow(scrollContent, group.Key, y);
+            if (group.Key != "") y = SubRow(list, group.Key, y);
             foreach (var hit in group.Take(SEARCH_LIMIT - shown))
             {
-                y = HitRow(scrollContent, hit.Entry, words, y);
+                y = HitRow(list, hit.Entry, words, y);
                 shown++;
             }
         }

@@ -16,10 +16,15 @@ public sealed partial class SettingsMenu
     {
         bool was = Searching;
         (query, parked) = (text ?? "", false);
-        // Gathered at the first letter, so that the second finds everything ready.
-        if (query != "") Catalog();
         if (was && Searching) ShowSearch();
         else if (was || Searching) Rebuild();
+    }
+
+    /// <summary>While the window is only looked at, gets ready what the first search would wait for.</summary>
+    void PrepareSearch()
+    {
+        if (!Gathered) Gather();
+        else if (!rehearsed) Rehearse();
     }
 
     public void ClearSearch()
@@ -51,6 +56,7 @@ public sealed partial class SettingsMenu
     {
         FlashTick();
         if (!IsOpen || !searchBox.Lives()) return;
+        PrepareSearch();
         if (searchHint.FontSize != SearchFont || !Maths.Near(searchHint.PixelsPerUnit, searchPpu)) DressSearch();
         if (parked && searchBox.Focused)
         {

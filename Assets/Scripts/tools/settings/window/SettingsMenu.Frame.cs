@@ -16,6 +16,7 @@ public sealed partial class SettingsMenu
     {
         if (!root.Lives()) return;
         FollowSwitches();
+        SavePlace();
         if (IsOpen) RepaintTracks();
         FitWindow();
         if (dirty && Time.RealNow - savedAt >= SAVE_GAP) Save();

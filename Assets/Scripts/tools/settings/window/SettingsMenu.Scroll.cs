@@ -26,6 +26,9 @@ public sealed partial class SettingsMenu
     /// <summary>The place last kept for the page.</summary>
     float keptAt = -1;
 
+    /// <summary>It isn't in the file yet.</summary>
+    bool placeUnsaved;
+
     /// <summary>Seconds for which the list has stood elsewhere.</summary>
     float stillT;
 
@@ -42,9 +45,16 @@ public sealed partial class SettingsMenu
         if (!KeepsScroll || !scrollContent.Lives()) return;
         float y = scrollAt[builtSection] = keptAt = Math.Max(0, scroll.Offset);
         string key = PAGE_SCROLL_KEY + PageId(builtSection);
-        // Writing waits for the disk, and a search would wait with it.
         if (Prefs.Float(key, -1) == y) return;
         Prefs.Set(key, y);
+        placeUnsaved = true;
+    }
+
+    /// <summary>Writing waits for the disk, so a page or a search is shown first.</summary>
+    void SavePlace()
+    {
+        if (!placeUnsaved) return;
+        placeUnsaved = false;
         Prefs.Save();
     }
 

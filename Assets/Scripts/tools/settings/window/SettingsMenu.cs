@@ -53,6 +53,7 @@ public sealed partial class SettingsMenu : Component
     {
         if (!IsOpen || DismissPopup() || sounds.DismissPlaylist()) return;
         KeepScroll();
+        SavePlace();
         Save();
         SetArranging(false);
         sounds.Silence();
@@ -74,7 +75,11 @@ public sealed partial class SettingsMenu : Component
 
     void Hide() => pausedByMenu = IsOpen = Soundtrack.MenuOpen = root.Active = false;
 
-    protected override void OnQuit() => Save();
+    protected override void OnQuit()
+    {
+        SavePlace();
+        Save();
+    }
 
     protected override void OnGone()
     {
