@@ -19,6 +19,10 @@ public static partial class IconArt
             return Sprite.Whole(picture, MIDDLE, SIZE);
         }
 
+        /// <summary>Edges are a pixel wide, so a stroke of a pixel that lies on one fills it.</summary>
+        public Sprite BakeSmall(int side) => Sprite.Painted("icon", side, side, MIDDLE, (x, y) =>
+            Color.White.WithAlpha(Maths.Clamp01(0.5f - side * Dist(new Vector2(x + 0.5f, y + 0.5f) / side))));
+
         /// <param name="near">Is given the strokes that can be seen in this block; most reach only a few.</param>
         void BakeBlock(Texture picture, int left, int bottom, Ink near)
         {

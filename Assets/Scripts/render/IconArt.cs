@@ -11,13 +11,20 @@ public static partial class IconArt
     const float FEATHER = 0.0125f;
 
     [Lasting(Because.CACHE)] static readonly Dictionary<string, Sprite> cache = [];
+    [Lasting(Because.CACHE)] static readonly Dictionary<(string, int), Sprite> small = [];
 
     /// <summary>The first drawing asked for under a key stays its picture.</summary>
-    public static Sprite Get(string key, Action<Ink> draw)
+    public static Sprite Get(string key, Action<Ink> draw) =>
+        cache.TryGetValue(key, out var known) ? known : cache[key] = Drawn(draw).Bake();
+
+    /// <summary>The same for a place of just so many pixels a side.</summary>
+    public static Sprite Get(string key, Action<Ink> draw, int side) =>
+        small.TryGetValue((key, side), out var known) ? known : small[(key, side)] = Drawn(draw).BakeSmall(side);
+
+    static Ink Drawn(Action<Ink> draw)
     {
-        if (cache.TryGetValue(key, out var known)) return known;
         var ink = new Ink();
         draw(ink);
-        return cache[key] = ink.Bake();
+        return ink;
     }
 }

@@ -32,7 +32,7 @@ public class IconButtonTests
     }
 
     [Theory]
-    [InlineData(17, 23, 1)]
+    [InlineData(17, 15, 1)]
     [InlineData(23, 23, 1)]
     [InlineData(30, 30, 1)]
     [InlineData(35, 35, 1)]

@@ -19,10 +19,10 @@ public static partial class CheatIcons
         mark.Add<PixelMarks>().Init(size, icon, number, MarkImage(mark, "pixels", col), MarkImage(mark, "number", col));
     }
 
-    /// <summary>The set that fits a button of this many screen pixels best, k times enlarged.</summary>
+    /// <summary>The set that fills a button of this many screen pixels best, k times enlarged; the tiny one where none fits.</summary>
     public static MarkSet PickMarks(float px, out int k)
     {
-        var picked = SMALL;
+        var picked = TINY;
         k = 1;
         float best = 0;
         foreach (var set in MARK_SETS)

@@ -16,8 +16,12 @@ public static partial class CheatIcons
     }
 
     /// <summary>A layer of an icon; the first drawing under a key stays its picture.</summary>
-    public static void Put(UiObject at, Color col, string key, Action<IconArt.Ink> draw) =>
-        Picture(at, "art", IconArt.Get(key, draw), col).Stretch();
+    public static void Put(UiObject at, Color col, string key, Action<IconArt.Ink> draw)
+    {
+        var art = Picture(at, "art", IconArt.Get(key, draw), col);
+        art.Stretch();
+        art.Add<SharpIcon>().Init(key, draw);
+    }
 
     static UiObject Picture(UiObject at, string name, Sprite sprite, Color col)
     {

@@ -1,0 +1,47 @@
+namespace Tarnwel;
+
+/// <summary>Keeps an icon clear where it has few pixels: it is drawn for just that many, and lies on whole ones.</summary>
+public sealed class SharpIcon : Component
+{
+    /// <summary>Pixels a side from which the large picture is clear enough.</summary>
+    const int ENOUGH = 22;
+    const float OFF_PIXEL = 1e-3f;
+
+    string key;
+    Action<IconArt.Ink> draw;
+    Image image;
+
+    /// <summary>Pixels a side of the picture that is shown; 0 for the large one.</summary>
+    int side;
+
+    public void Init(string icon, Action<IconArt.Ink> drawing) => (key, draw, image) = (icon, drawing, Object.Get<Image>());
+
+    protected override void OnLate()
+    {
+        // A button that is repainted takes its old icon off at once.
+        if (Object.Parent is not UiObject { Rect: var slot }) return;
+        float scale = Math.Abs(Object.WorldScale.X), pixels = scale * Math.Min(slot.W, slot.H);
+        if (pixels < 1) return;
+        // With an even side, the middle of the drawing lies between two pixels, as its strokes want it.
+        int wanted = pixels < ENOUGH ? 2 * Maths.CeilInt(pixels / 2) : 0;
+        if (wanted != side) Show(wanted);
+        if (side > 0) LieOnPixels(side / scale);
+    }
+
+    void Show(int pixels)
+    {
+        side = pixels;
+        image.Sprite = side > 0 ? IconArt.Get(key, draw, side) : IconArt.Get(key, draw);
+        if (side == 0) image.Box.Stretch();
+        else SettingsMenu.At(image.Box, new(0.5f), new(0.5f), Vector2.Zero, Vector2.Zero);
+    }
+
+    void LieOnPixels(float size)
+    {
+        if (!Maths.Near(image.Box.Size.X, size)) image.Box.Size = new(size);
+        Span<Vector2> corners = stackalloc Vector2[4];
+        image.Box.Corners(corners);
+        var off = Maths.Round(corners[0].X, corners[0].Y) - corners[0];
+        if (off.LengthSquared() > OFF_PIXEL * OFF_PIXEL) image.Object.Position += off;
+    }
+}
