@@ -8,6 +8,9 @@ public static partial class Fx
     /// <summary>One number or colour that can be changed.</summary>
     public sealed class Knob(FieldInfo place)
     {
+        /// <summary>Whole numbers count things, and may go so many times beyond the slider's end: millions would fill the memory.</summary>
+        const int BEYOND = 10;
+
         /// <summary>The effect class it belongs to, and its name there.</summary>
         public readonly string Owner = place.DeclaringType.Name, Name = place.Name;
         public readonly KnobAttribute Mark = place.GetCustomAttribute<KnobAttribute>();
@@ -23,7 +26,7 @@ public static partial class Fx
         public object Now
         {
             get => place.GetValue(null);
-            set => place.SetValue(null, value);
+            set => place.SetValue(null, value is int count ? Math.Clamp(count, (int)Mark.Min, BEYOND * (int)Mark.Max) : value);
         }
 
         /// <summary>Whole numbers are rounded. What is no number, or endless, changes nothing.</summary>

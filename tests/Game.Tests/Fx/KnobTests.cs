@@ -32,6 +32,21 @@ public sealed class KnobTests : IDisposable
     }
 
     [Theory]
+    [InlineData(40, 40)]            // beyond the slider
+    [InlineData(1e12f, 160)]
+    [InlineData(-1e12f, 2)]
+    public void ACountIsNeverMoreThanTheGameCanBear(float typed, int count)
+    {
+        Knob("Puff.MOTES").Value = typed;
+        Assert.Equal(count, Puff.MOTES);
+        File.WriteAllText(folder.In("settings", "effects.json"),
+            $$"""{"knobs": [{"key": "Puff.MOTES", "now": "{{Maths.RoundInt(typed)}}", "code": "5"}]}""");
+        Tarnwel.Fx.ResetAll();
+        Tarnwel.Fx.Load();
+        Assert.Equal(count, Puff.MOTES);
+    }
+
+    [Theory]
     [InlineData("""{"knobs": [{"key": "Puff.LIFE", "now": "0.4", "code": "0.55"}]}""", 0.4f, 0)]
     [InlineData("""{"knobs": [{"key": "Puff.LIFE", "now": "0.4", "code": "0.5"}]}""", 0.55f, 0)]    // the code was changed since
     [InlineData("""{"knobs": [{"key": "Puff.NOISE", "now": "1", "code": "2"}]}""", 0.55f, 0)]

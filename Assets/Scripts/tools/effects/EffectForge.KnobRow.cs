@@ -39,7 +39,7 @@ public sealed partial class EffectForge
             {
                 slider = MakeSlider();
                 field = DecimalInput(box, Text, 11);
-                Put(field, TOP_RIGHT, -52, -21, 54, 20);
+                Put(field, TOP_RIGHT, -56, -21, 54, 20);
                 field.Ended += Typed;
                 AddUnit();
                 reset = ResetKey(Reset);
