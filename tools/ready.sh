@@ -79,5 +79,5 @@ make_pictures() {
 }
 
 make_sounds() {
-  if_changed sounds Made/Sounds/clips.tsv tools/sound tools/common -- dotnet run -c Release --project "$root/tools/sound"
+  if_changed sounds Made/Sounds/clips.tsv tools/sound tools/common settings/sounds.json -- dotnet run -c Release --project "$root/tools/sound"
 }

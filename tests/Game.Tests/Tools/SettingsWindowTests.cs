@@ -68,6 +68,22 @@ public sealed class SettingsWindowTests
         desk.AssertCostsNoMemory();
     }
 
+    /// <summary>What it looks through is gathered in the frames after the window has opened.</summary>
+    [Fact]
+    public void ASearchFindsAllFromTheFirstFrameOn()
+    {
+        using var desk = new MenuDesk();
+        string Found(string text)
+        {
+            World.I.Menu.OnQuery(text);
+            return Part("main").GetAll<Label>().Select(l => l.Text).First(t => t.StartsWith("Найдено", StringComparison.Ordinal));
+        }
+        World.I.Menu.Open();
+        string early = Found("свет");
+        desk.Party.Seconds(3);
+        Assert.Equal((Found("свет"), true), (early, early.Length > 20));
+    }
+
     static void AssertFits(string page)
     {
         var view = Part("main/viewport");

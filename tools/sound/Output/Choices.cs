@@ -56,25 +56,19 @@ static class Choices
         File.Move(path + ".tmp", path, overwrite: true);
     }
 
-    /// <summary>Renders what isn't there as it was chosen, deletes what nobody chose, and tells the game.</summary>
-    /// <param name="others">Clips of the game itself have changed.</param>
-    public static void Refresh(bool others)
+    /// <summary>Renders what isn't there as it was chosen, and deletes what nobody chose.</summary>
+    public static void Refresh(Sources sources)
     {
-        var sources = new Sources(Path.Combine(Project.Root, "tools", "sound"));
         var ledger = new Ledger(Path.Combine(Project.Made, "choices.made"));
         string KeyOf(Choice c) => Sources.Hash(JsonSerializer.Serialize(c, Plain) + Studio.KeyOfSound(c.Id, sources));
         var keys = All.ToDictionary(c => c, KeyOf);
         var changed = All.FindAll(c => !ledger.Has(c.File, keys[c]) || !File.Exists(PathOf(c)) || !File.Exists(SourceOf(c)));
-        if (changed.Count > 0 || ledger.Names.Except(All.Select(c => c.File)).Any())
-        {
-            ledger.Open();
-            Parallel.ForEach(changed, Render);
-            foreach (string folder in new[] { "cand", "src" }) Sweep(Path.Combine(sounds, folder), All);
-            Sweep(own, All.Where(c => c.Copied));
-            ledger.Close(keys.Select(k => (k.Key.File, k.Value)));
-        }
-        else if (!others && VariantList.Exists(sounds)) return;
-        VariantList.Write(sounds);
+        if (changed.Count == 0 && !ledger.Names.Except(All.Select(c => c.File)).Any()) return;
+        ledger.Open();
+        Parallel.ForEach(changed, Render);
+        foreach (string folder in new[] { "cand", "src" }) Sweep(Path.Combine(sounds, folder), All);
+        Sweep(own, All.Where(c => c.Copied));
+        ledger.Close(keys.Select(k => (k.Key.File, k.Value)));
     }
 
     static void Render(Choice choice)
@@ -99,13 +93,13 @@ static class Choices
     /// <summary>The recording before it was cut or levelled.</summary>
     public static Signal[] Whole(Choice choice)
     {
-        if (choice.Copied) return Read(CopyOf(choice), Studio.Recipe(choice.Id, choice.V).Clip.Name);
+        if (choice.Copied) return Read(CopyOf(choice), Studio.Loops(Studio.Recipe(choice.Id, choice.V).Clip.Name));
         var (_, clip) = Studio.Recipe(choice.Id, choice.V);
         return clip.Make(new Rng(choice.Seed == 0 ? clip.Name : $"{clip.Name} {choice.V} {choice.Seed}"));
     }
 
     /// <summary>A copied recording loops if the sound that it replaces does.</summary>
-    static Signal[] Read(string path, string replaced)
+    public static Signal[] Read(string path, bool loop)
     {
         using var file = new BinaryReader(File.OpenRead(path));
         file.BaseStream.Position = CHANNELS_AT;
@@ -113,7 +107,7 @@ static class Choices
         if (rate != Signal.Rate) throw new InvalidDataException($"частота записи {rate} Гц, а нужна {Signal.Rate}");
         file.BaseStream.Position = HEAD;
         int frames = (int)((file.BaseStream.Length - HEAD) / 2 / channels);
-        Signal[] read = [.. Enumerable.Range(0, channels).Select(_ => new Signal(frames, Studio.Loops(replaced)))];
+        Signal[] read = [.. Enumerable.Range(0, channels).Select(_ => new Signal(frames, loop))];
         for (int i = 0; i < frames * channels; i++) read[i % channels].Data[i / channels] = file.ReadInt16() / 32768f;
         return read;
     }

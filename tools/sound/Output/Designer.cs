@@ -102,7 +102,8 @@ static class Designer
     static Choice Keep(Choice choice)
     {
         Choices.Put(choice);
-        Choices.Refresh(others: false);
+        Choices.Refresh(Studio.Sources);
+        VariantList.Write();
         return choice;
     }
 

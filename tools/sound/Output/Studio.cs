@@ -24,6 +24,8 @@ static class Studio
     /// <summary>Every clip: its family, its length, whether it loops, and the level at which it was written.</summary>
     static readonly string listPath = Path.Combine(Project.Made, "Sounds", "clips.tsv");
 
+    public static Sources Sources => new(Path.Combine(Project.Root, "tools", "sound"));
+
     public static void Work(Sources sources)
     {
         var ledger = new Ledger(Path.Combine(Project.Made, "sounds.made"));
@@ -31,8 +33,7 @@ static class Studio
 
         var known = (File.Exists(listPath) ? File.ReadLines(listPath).Skip(1) : []).Select(Row.Read).ToLookup(r => r.Family);
         var changed = families.Select(f => f.Family).Where(f => !ledger.Has(f.Name, keys[f.Name]) || !known[f.Name].Any() || !known[f.Name].All(r => File.Exists(PathOf(r.Name)))).ToArray();
-        bool anew = changed.Length > 0 || ledger.Names.Except(keys.Keys).Any();
-        if (anew)
+        if (changed.Length > 0 || ledger.Names.Except(keys.Keys).Any())
         {
             ledger.Open();
             var made = Render(changed.SelectMany(f => f.Clips.Select(c => (f, c)))).ToLookup(r => r.Family.Name, r => r.Row);
@@ -42,8 +43,16 @@ static class Studio
             File.WriteAllLines(listPath, rows.Select(r => r.ToString()).Prepend(Row.Titles));
             ledger.Close(keys.Select(k => (k.Key, k.Value)));
         }
-        Choices.Refresh(others: anew);
+        Decide(sources);
         Console.WriteLine($"{families.Sum(f => f.Family.Clips.Count)} clips, {changed.Sum(f => f.Clips.Count)} rendered");
+    }
+
+    /// <summary>Brings the game up to date with the sound designer.</summary>
+    public static void Decide(Sources sources)
+    {
+        Choices.Refresh(sources);
+        Decisions.Apply(sources);
+        VariantList.Write();
     }
 
     /// <summary>Renders the clips with this word in their names, and tells how they measure. False when there are none.</summary>

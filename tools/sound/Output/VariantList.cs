@@ -1,5 +1,5 @@
 using System.Text.Json;
-using Tarnwel.Sound.Synth;
+using Tarnwel.Tools;
 
 namespace Tarnwel.Sound.Output;
 
@@ -9,30 +9,44 @@ static class VariantList
     /// <summary>The designer has room for so many variants of every sound.</summary>
     const int LEAST = 3;
 
-    public static bool Exists(string folder) => File.Exists(Path.Combine(folder, "trims.json"));
+    static readonly string folder = Path.Combine(Project.Made, "Sounds");
 
-    public static void Write(string folder)
+    public static void Write()
     {
+        var made = Decisions.Made;
+        var decided = made.Items.ToDictionary(d => d.Id);
         var clips = Studio.Clips.GroupBy(c => Studio.IdOf(c)).ToDictionary(g => g.Key, g => g.Count());
         var chosen = Choices.All.ToLookup(c => c.Id);
         var rows = new object[clips.Count];
-        Parallel.ForEach(clips.Select((c, i) => (c.Key, c.Value, i)), c => rows[c.i] = Row(c.Key, c.Value, [.. chosen[c.Key]]));
-        Save("variants", "events", rows);
-        Save("trims", "items", Choices.All.Select(Cut));
-        void Save(string name, string list, IEnumerable<object> lines) => Choices.Write(Path.Combine(folder, name + ".json"),
-            $"{{\"{list}\": [\n{string.Join(",\n", lines.Select(l => JsonSerializer.Serialize(l, Choices.Plain)))}\n]}}\n");
+        Parallel.ForEach(clips.Select((c, i) => (c.Key, c.Value, i)), c => rows[c.i] = Row(c.Key, c.Value, [.. chosen[c.Key]], decided.GetValueOrDefault(c.Key)));
+        Save("variants", $"\"bus\": {made.Bus}, \"shapes\": {List(made.Items.SelectMany(Shapes))}, \"events\": {List(rows)}");
+        Save("trims", $"\"items\": {List(Choices.All.Select(Cut))}");
     }
 
-    static object Row(string id, int shipped, Choice[] chosen)
+    static void Save(string name, string members) => Choices.Write(Path.Combine(folder, name + ".json"), $"{{{members}}}\n");
+    static string List(IEnumerable<object> lines) =>
+        $"[\n{string.Join(",\n", lines.Select(l => JsonSerializer.Serialize(l, Choices.Plain)))}\n]";
+
+    /// <summary>The knobs with which the game's clips were made.</summary>
+    static IEnumerable<object> Shapes(Decision d) => d.Variants.Zip(d.Shapes).Where(s => !s.Second.IsNeutral).Select(object (s) =>
     {
+        var (v, k) = s;
+        return new { d.Id, v, k.pitch, k.dark, k.thin, k.dirt, k.space, k.fadeIn, k.fadeOut, k.tail, k.head };
+    });
+
+    static object Row(string id, int shipped, Choice[] chosen, Decision? decided)
+    {
+        int[] played = decided?.Variants ?? [.. Enumerable.Range(1, shipped)];
         int count = Math.Max(Math.Max(LEAST, shipped), chosen.Select(c => c.V).DefaultIfEmpty().Max());
         Choice?[] slots = [.. Enumerable.Range(1, count).Select(v => chosen.FirstOrDefault(c => c.V == v))];
         return new
         {
             id,
-            layers = shipped > 1 ? Enumerable.Range(1, shipped) : null,
+            applied = played[0],
+            layers = played.Length > 1 ? played : null,
             turns = shipped > 1,
-            bakedGens = new int[shipped],
+            volume = decided?.Volume ?? 0,
+            bakedGens = decided?.Gens ?? new int[shipped],
             gens = slots.Select(c => c?.Gen ?? 0),
             names = slots.Select((c, i) => c?.Name ?? (i < shipped ? "из игры" : "")),
             alive = slots.Select((c, i) => c != null || i < shipped),

@@ -6,7 +6,10 @@ namespace Tarnwel;
 public sealed partial class Sfx
 {
     const int MAX_LAYERS = 6;
-    const string CLIPS = "Sounds/game", LAYER = "__", TRIAL = "_try";
+    const string LAYER = "__", TRIAL = "_try";
+
+    /// <summary>Clips as they were decided on in the sound designer go before those that the recipes make.</summary>
+    static readonly string[] FOLDERS = ["Sounds/decided", "Sounds/game"];
 
     [Lasting(Because.CACHE)] static readonly Dictionary<string, List<AudioClip>> clips = [];
     [Lasting(Because.ONCE)] static bool warmed;
@@ -45,14 +48,17 @@ public sealed partial class Sfx
         if (clips.TryGetValue(id, out var known) && !Dead(known)) return known;
 
         var found = new List<AudioClip>();
-        for (int i = 1; i <= MAX_LAYERS; i++)
+        string folder = FolderOf(id);
+        for (int i = 1; folder != null && i <= MAX_LAYERS; i++)
         {
-            if (Assets.Load<AudioClip>($"{CLIPS}/{id}{(i > 1 ? LAYER + i : "")}") is not { } clip) break;
+            if (Assets.Load<AudioClip>($"{folder}/{id}{(i > 1 ? LAYER + i : "")}") is not { } clip) break;
             found.Add(clip);
         }
         if (warmed && found.Count > 0 && World.CamTrace) Log.Info($"ход: звук «{id}» подгружен на ходу, кадр {Time.Frame}");
         return clips[id] = found;
     }
+
+    static string FolderOf(string id) => Array.Find(FOLDERS, folder => Assets.Load<AudioClip>($"{folder}/{id}") != null);
 
     static bool Dead(List<AudioClip> list)
     {
@@ -66,8 +72,9 @@ public sealed partial class Sfx
     {
         if (warmed) return;
         double began = Time.SinceStart;
-        var all = Assets.LoadAll<AudioClip>(CLIPS);
-        foreach (var clip in all) Layers(IdOf(clip.Name));
+        foreach (string folder in FOLDERS)
+            foreach (var clip in Assets.LoadAll<AudioClip>(folder)) Layers(IdOf(clip.Name));
+        AudioClip[] all = [.. clips.Values.SelectMany(played => played)];
         // Without sound nobody needs their samples.
         if (!App.Batch) Parallel.ForEach(all, clip => clip.LoadNow());
         warmed = true;

@@ -15,8 +15,10 @@ public class SoundPageTests
     static void BuildProject()
     {
         string program = Path.Combine("tools", "sound", "bin", "Release", "net10.0");
-        foreach (string folder in new[] { program, "Assets", Path.Combine("Made", "Sounds") })
+        string catalog = Path.Combine("Assets", "Resources", "Sounds"), shape = Path.Combine("Assets", "Scripts", "tools", "sounds", "shape");
+        foreach (string folder in new[] { program, catalog, shape, Path.Combine("Made", "Sounds") })
             Directory.CreateDirectory(Path.Combine(Folder, folder));
+        File.Copy(Project.In(catalog, "catalog.json"), Path.Combine(Folder, catalog, "catalog.json"));
         foreach (string file in Directory.GetFiles(Project.In(program)))
             File.Copy(file, Path.Combine(Folder, program, Path.GetFileName(file)));
         Directory.CreateSymbolicLink(Path.Combine(Folder, "Made", "Sounds", "game"), Project.In("Made", "Sounds", "game"));
@@ -85,6 +87,30 @@ public class SoundPageTests
 
         Assert.Equal("Щелчок 1", Assert.Single(SoundPlaylist.Items).name);
         Assert.NotNull(SoundPlaylist.Clip(1));
+    }
+
+    [Fact]
+    public void WhatWasAcceptedIsInTheGameAfterTheNextMaking()
+    {
+        BuildProject();
+        File.WriteAllText(Path.Combine(GameConfig.Folder, "sounds.json"), """
+            {"marks": [{"id": "hero_walk", "v": 4, "state": "ok"}, {"id": "hero_walk", "v": 2, "state": "ok"},
+                       {"id": "ui_click", "v": 1, "state": "ok"}],
+             "volumes": [{"id": "ui_click", "pct": 50}], "shapes": [{"id": "ui_click", "v": 1, "pitch": 12, "tail": 100}]}
+            """);
+        string program = Path.Combine(Folder, "tools", "sound", "bin", "Release", "net10.0", "sound.dll");
+        using (var making = System.Diagnostics.Process.Start("dotnet", [program, "decided"])) making.WaitForExit();
+        FindSounds();
+
+        using var stage = new SoundStage();
+        var click = Assets.Load<AudioClip>("Sounds/game/" + SOUND);
+        var heard = Assert.Single(Sfx.Clips(SOUND));
+        Assert.Equal(click.Seconds / 2, heard.Seconds, 0.001f);
+        Assert.Equal(click.Samples.Max(Math.Abs) / 2, heard.Samples.Max(Math.Abs), 0.02f);
+        Assert.Equal([Steps(2), Steps(4)], Sfx.Clips("hero_walk").Select(c => c.Samples));
+        Assert.False(new SoundForge(null, new("tool")).Pending);
+
+        static float[] Steps(int v) => Assets.Load<AudioClip>("Sounds/game/hero_walk__" + v).Samples;
     }
 
     /// <summary>Two sounds without a category, and two categories, of which the second stands below the first.</summary>

@@ -118,7 +118,7 @@ public sealed partial class SoundForge
     /// <summary>Shapes it first if need be.</summary>
     void Hear(Entry e, int v, AudioClip clip)
     {
-        if (ShapedReady(e, v, clip) is { } ready) Voice(e, ready);
+        if (ShapedReady(TagOf(e, v, clip)) is { } ready) Voice(e, ready);
         else ShapeInBackground(e, v, clip);
     }
 

@@ -16,22 +16,25 @@ public sealed partial class SoundForge
     Entry shapeEntry;
     ShapeTag shapeTag;
 
-    SoundShape.Knobs BusFor(Entry e) => e.group == BUS_SKIP ? SoundShape.Knobs.Neutral : SoundShape.Bus(bus);
-    ShapeTag TagOf(Entry e, int v, AudioClip clip) => new(Key(e, v), KnobsOf(Key(e, v)), BusFor(e), clip);
+    static SoundShape.Knobs BusFor(Entry e, int number) =>
+        e.group == BUS_SKIP ? SoundShape.Knobs.Neutral : SoundShape.Bus(number);
+
+    /// <summary>Here a new bus is heard at once; the running game keeps its own, or it would shape all its clips at each start.</summary>
+    ShapeTag TagOf(Entry e, int v, AudioClip clip, bool inGame = false) =>
+        new(Key(e, v), KnobsOf(Key(e, v)), BusFor(e, inGame ? busBaked : bus), clip);
 
     /// <summary>None when it must be rendered first.</summary>
-    AudioClip ShapedReady(Entry e, int v, AudioClip clip)
-    {
-        var tag = TagOf(e, v, clip);
-        return tag.Own.IsNeutral && tag.Bus.IsNeutral ? clip : shapedClips.GetValueOrDefault(tag).Alive();
-    }
+    AudioClip ShapedReady(ShapeTag tag) =>
+        tag.Own.IsNeutral && tag.Bus.IsNeutral ? tag.Source : shapedClips.GetValueOrDefault(tag).Alive();
 
-    AudioClip Shaped(Entry e, int v, AudioClip clip)
+    AudioClip Shaped(Entry e, int v, AudioClip clip) => Shaped(e, TagOf(e, v, clip));
+
+    AudioClip Shaped(Entry e, ShapeTag tag)
     {
-        if (ShapedReady(e, v, clip) is { } ready) return ready;
+        if (ShapedReady(tag) is { } ready) return ready;
+        var clip = tag.Source;
         if (SoundSamples.Mono(clip) is not { } mono) return clip;
-        var tag = TagOf(e, v, clip);
-        return StoreShaped(tag, SoundSamples.Render(mono, clip.Rate, tag.Own, tag.Bus, e.loop));
+        return StoreShaped(tag, SoundShape.Render(mono, clip.Rate, tag.Own, tag.Bus, e.loop));
     }
 
     AudioClip StoreShaped(ShapeTag tag, float[] samples)
@@ -63,7 +66,7 @@ public sealed partial class SoundForge
         (shapeWait, shapeEntry, shapeTag) = (tag.Key, e, tag);
         int rate = clip.Rate;
         bool loop = e.loop;
-        shapeJob = Task.Run(() => SoundSamples.Render(mono, rate, tag.Own, tag.Bus, loop));
+        shapeJob = Task.Run(() => SoundShape.Render(mono, rate, tag.Own, tag.Bus, loop));
     }
 
     void TakeShaped()

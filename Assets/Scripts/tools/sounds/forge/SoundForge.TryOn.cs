@@ -27,7 +27,7 @@ public sealed partial class SoundForge
     }
 
     /// <summary>The game's own clips already sound as decided.</summary>
-    bool AsShipped(Entry e, List<int> chosen) => !VolPending(e) && bus == busBaked && SameSet(Baked(e), chosen)
+    bool AsShipped(Entry e, List<int> chosen) => !VolPending(e) && SameSet(Baked(e), chosen)
         && !chosen.Exists(v => ShapeMoved(Key(e, v)) || Stale(e, v));
 
     static bool SameSet(List<int> a, List<int> b) => a.Count == b.Count && a.TrueForAll(b.Contains);
@@ -43,19 +43,19 @@ public sealed partial class SoundForge
     AudioClip Fitted(Entry e, int v, int vol)
     {
         if (CandClip(e, v) is not { } clip) return null;
-        var tag = (TagOf(e, v, clip), vol);
+        var tag = (TagOf(e, v, clip, inGame: true), vol);
         if (tryClips.GetValueOrDefault(tag).Alive() is { } known) return known;
         foreach (var (old, _) in tryClips.Where(t => t.Key.Item1.Key == Key(e, v)).ToArray()) tryClips.Remove(old);
-        return tryClips[tag] = Louder(Shaped(e, v, clip), vol / 100f);
+        return tryClips[tag] = Louder(Shaped(e, tag.Item1), vol / 100f);
     }
 
     /// <summary>A variant's newest recording.</summary>
     AudioClip CandClip(Entry e, int v) =>
         SoundLive.Clip(Key(e, v)) ?? LoadedCand(e, v) ?? Assets.Load<AudioClip>(CandPath(e, v));
 
-    /// <summary>A variant that was never made anew is the game's own clip.</summary>
+    /// <summary>A variant that was never made anew is as its recipe makes it.</summary>
     static string CandPath(Entry e, int v) =>
-        Gen(e, v) > 0 || !InGame(e, v) ? $"Sounds/cand/{e.id}_{v}" : v > 1 ? $"Sounds/game/{e.id}__{v}" : "Sounds/game/" + e.id;
+        Gen(e, v) > 0 ? $"Sounds/cand/{e.id}_{v}" : v > 1 ? $"Sounds/game/{e.id}__{v}" : "Sounds/game/" + e.id;
 
     /// <summary>Changes the loudness without clipping.</summary>
     static AudioClip Louder(AudioClip clip, float gain)

@@ -78,15 +78,16 @@ public sealed partial class SoundForge
         if (catalog == null) return;
         // Each group once, whatever the order in which sounds were added.
         catalog.events = [.. catalog.events.GroupBy(e => e.group).SelectMany(group => group)];
-        var made = (Json.Read<Catalog>(Assets.Load<string>("Sounds/variants"))?.events ?? []).ToDictionary(e => e.id);
+        var made = Json.Read<Catalog>(Assets.Load<string>("Sounds/variants")) ?? new();
+        var rows = made.events.ToDictionary(e => e.id);
         foreach (var e in catalog.events)
-            if (made.TryGetValue(e.id, out var row))
-                (e.layers, e.turns, e.bakedGens, e.gens, e.names, e.alive, e.kinds, e.peaks) =
-                    (row.layers, row.turns, row.bakedGens, row.gens, row.names, row.alive, row.kinds, row.peaks);
+            if (rows.TryGetValue(e.id, out var row))
+                (e.applied, e.layers, e.turns, e.volume, e.bakedGens, e.gens, e.names, e.alive, e.kinds, e.peaks) =
+                    (row.applied, row.layers, row.turns, row.volume, row.bakedGens, row.gens, row.names, row.alive, row.kinds, row.peaks);
         ReadTables();
-        foreach (var shape in catalog.shapes)
+        foreach (var shape in made.shapes)
             if (!string.IsNullOrEmpty(shape.id)) shapeBaked[Key(shape.id, shape.v)] = shape.Knobs;
-        busBaked = catalog.bus;
+        busBaked = made.bus;
         foreach (var item in Json.Read<Trims>(Assets.Load<string>("Sounds/trims"))?.items ?? []) trims[item.key] = item;
     }
 

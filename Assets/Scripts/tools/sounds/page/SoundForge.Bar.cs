@@ -10,6 +10,8 @@ public sealed partial class SoundForge
     /// <summary>Fills the bar above the page; answers its width.</summary>
     public float BuildBar(UiObject bar)
     {
+        const float SECOND_LINE = -24;
+        BusControl(bar, 0, SECOND_LINE);
         float x = PlaylistTopButton(bar) + TOP_GAP;
         x = TopIcon(bar, x, 0, ICON_OPEN_ALL, "развернуть все разделы", () => FoldAll(false)) + 4;
         x = TopIcon(bar, x, 0, ICON_SHUT_ALL, "свернуть все разделы", () => FoldAll(true)) + TOP_GAP;

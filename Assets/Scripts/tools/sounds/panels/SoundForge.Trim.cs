@@ -129,7 +129,7 @@ public sealed partial class SoundForge
         if (clip.Samples is not { Length: > 0 } all) return 0;
         int from = Math.Clamp((int)(start * clip.Rate), 0, clip.Frames - 1),
             to = Math.Clamp((int)MathF.Ceiling(end * clip.Rate), from + 1, clip.Frames);
-        return SoundSamples.Peak(all.AsSpan(from * clip.Channels, (to - from) * clip.Channels));
+        return SoundShape.Peak(all.AsSpan(from * clip.Channels, (to - from) * clip.Channels));
     }
 
     /// <summary>As the recording's picture shows it.</summary>

@@ -78,7 +78,7 @@ public sealed partial class SoundForge
         var tag = (it.id, knobs, plLoopAll);
         if (playlistClips.GetValueOrDefault(tag).Alive() is { } known) return known;
         if (SoundSamples.Mono(clip) is not { } mono) return clip;
-        float[] shaped = SoundSamples.Render(mono, clip.Rate, knobs, SoundShape.Knobs.Neutral, plLoopAll);
+        float[] shaped = SoundShape.Render(mono, clip.Rate, knobs, SoundShape.Knobs.Neutral, plLoopAll);
         foreach (var (old, was) in playlistClips.Where(p => p.Key.id == it.id && p.Value != voice.Clip).ToArray())
         {
             if (was.Lives()) Assets.Unload(was);

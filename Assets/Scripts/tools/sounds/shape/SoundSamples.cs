@@ -15,23 +15,4 @@ static class SoundSamples
         }
         return mono;
     }
-
-    public static float Peak(ReadOnlySpan<float> samples)
-    {
-        float peak = 0;
-        foreach (float x in samples) peak = Math.Max(peak, Math.Abs(x));
-        return peak;
-    }
-
-    /// <summary>
-    /// Shapes by the variant's own knobs and then by the bus. Clips lie on the disk as loud as the game plays them, so the
-    /// result gets the loudness of its source back.
-    /// </summary>
-    public static float[] Render(float[] mono, int rate, SoundShape.Knobs own, SoundShape.Knobs bus, bool loop)
-    {
-        float level = Peak(mono) / (float)SoundShape.PEAK;
-        if (!own.IsNeutral) mono = SoundShape.Render(mono, rate, own, loop);
-        if (!bus.IsNeutral) mono = SoundShape.Render(mono, rate, bus, loop);
-        return own.IsNeutral && bus.IsNeutral ? mono : Array.ConvertAll(mono, x => x * level);
-    }
 }

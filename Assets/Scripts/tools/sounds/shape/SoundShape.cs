@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// Makes another version of a recording by turning nine knobs. It is plain arithmetic on mono samples, so that it can run
-/// on any thread.
+/// on any thread, and in the sound program too, which makes the game's clips.
 /// </summary>
 public static partial class SoundShape
 {
@@ -45,6 +45,25 @@ public static partial class SoundShape
         2 => Knobs.Neutral with { dark = 28, thin = 8, dirt = 22, space = 18 },
         _ => Knobs.Neutral,
     };
+
+    /// <summary>
+    /// Shapes by the variant's own knobs and then by the bus. Clips lie on the disk as loud as the game plays them, so the
+    /// result gets the loudness of its source back.
+    /// </summary>
+    public static float[] Render(float[] mono, int rate, Knobs own, Knobs bus, bool loop)
+    {
+        float level = Peak(mono) / (float)PEAK;
+        if (!own.IsNeutral) mono = Render(mono, rate, own, loop);
+        if (!bus.IsNeutral) mono = Render(mono, rate, bus, loop);
+        return own.IsNeutral && bus.IsNeutral ? mono : Array.ConvertAll(mono, x => x * level);
+    }
+
+    public static float Peak(ReadOnlySpan<float> samples)
+    {
+        float peak = 0;
+        foreach (float x in samples) peak = Math.Max(peak, Math.Abs(x));
+        return peak;
+    }
 
     /// <summary>Cutting away the loud part of a recording never raises what remains.</summary>
     public static float[] Render(float[] src, int rate, Knobs k, bool loop)
