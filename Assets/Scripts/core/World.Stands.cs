@@ -13,6 +13,9 @@ public partial class World
     public Parade Parade;
     public GaitStand gait;
 
+    /// <summary>The one that has the world's place; the empty test ground isn't counted.</summary>
+    public TestStand OpenStand;
+
     public bool PolygonOpen => Polygon.Lives() && Polygon.IsOpen;
     public bool GaitOpen => gait.Lives() && gait.IsOpen;
     public bool SandboxOpen => Sandbox.Lives() && Sandbox.IsOpen;

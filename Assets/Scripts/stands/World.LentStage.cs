@@ -105,6 +105,22 @@ public partial class World
         Astronaut.I?.Object.SetParent(stage);
     }
 
+    public static float StandZoom => BaseZoom / ZoomCore.Current;
+
+    /// <summary>The view goes along a stand with the hero, or without him by the keys. Answers its middle.</summary>
+    public float LookAlong(float x, float half, float dt)
+    {
+        const float SPEED = 450;
+        if (HeroOnStand)
+        {
+            FollowHero(dt);
+            return Math.Clamp(hero.X, -half, half);
+        }
+        x = Math.Clamp(x + GameInput.Axis(withMouse: false) * SPEED * dt, -half, half);
+        PlaceCamera(x, StandZoom);
+        return x;
+    }
+
     /// <summary>The hero's pilot sits in his walker again, wherever he went on foot.</summary>
     public void SeatPilot()
     {

@@ -31,19 +31,19 @@ public partial class World
         Under<SandboxLabels>(Object).Init(Sandbox);
     }
 
-    /// <summary>An open stand takes the place of the game; of several only the first runs.</summary>
+    /// <summary>An open stand takes the place of the game.</summary>
     bool TickStand(float dt)
     {
-        if (ParadeOpen) { AimOnStand(); Parade.Tick(dt); }
-        else if (Fit.Lives() && Fit.IsOpen) Fit.Tick(dt);
-        else if (Rockets.Lives() && Rockets.IsOpen) { AimOnStand(); Rockets.Tick(dt); }
-        else if (Titans.Lives() && Titans.IsOpen) Titans.Tick(dt);
-        else if (Packs.Lives() && Packs.IsOpen) Packs.Tick(dt);
-        else if (YardOpen) { AimOnStand(); Yard.Tick(dt); }
-        else if (GardenOpen) { AimOnStand(); UpdateTime(dt); Garden.Tick(dt); }
-        else if (PolygonOpen) { AimOnStand(); Polygon.Tick(dt); }
-        else if (SandboxOpen) { AimOnStand(); UpdateTime(dt); Sandbox.Tick(dt); }
-        else return false;
+        if (OpenStand.Lives())
+        {
+            if (OpenStand.Beams) AimOnStand();
+            OpenStand.Tick(dt);
+            return true;
+        }
+        if (!SandboxOpen) return false;
+        AimOnStand();
+        UpdateTime(dt);
+        Sandbox.Tick(dt);
         return true;
     }
 

@@ -91,15 +91,22 @@ public class WeedTests
 
     [Theory]
     [InlineData("--tree --biomevisit=2 --seed=5")]
-    [InlineData("--dome=2 --seed=7")]
-    public void AShownTreeHasNoPlotAndLoadsWithoutAnError(string keys)
+    [InlineData("--weed --dome=3")]
+    [InlineData("--dome=3 --biomevisit=2 --seed=5")]
+    public void AShownTreeHasRoomForWhatBelongsToItAndTheHeroStandsBeside(string keys)
     {
+        float plot;
         using (var party = new Party([.. keys.Split(' '), SaveKey]))
         {
+            var w = party.World;
             party.Frames(5);
-            Assert.True(party.World.WriteSave());
+            plot = w.weedPlotX;
+            Assert.InRange(plot, Math.Min(w.HomeX, w.Plinth.X), Math.Max(w.HomeX, w.Plinth.X));
+            Assert.InRange(Math.Abs(w.hero.X - plot), 0, w.ViewHalf);
+            Assert.DoesNotContain(party.Said, static line => line.Contains("через силу"));
+            Assert.True(w.WriteSave());
         }
-        using (var party = new Party(SaveKey)) Assert.Equal(float.NaN, party.World.weedPlotX);
+        using (var party = new Party(SaveKey)) Assert.Equal(plot, party.World.weedPlotX);
     }
 
     [Fact]

@@ -97,4 +97,41 @@ public class PolygonTests
         Assert.Equal((true, world.MainStage), (hero.IsWhole, hero.Object.Parent));
         Assert.True(Ground.IsOpen);
     }
+
+    /// <summary>A click chooses a kind or a part, a second one sends it out; what the popup built is chosen as well.</summary>
+    [Fact]
+    public void TheCardsSendOutWhatIsChosenOnThem()
+    {
+        using var desk = Begin();
+        var world = World.I;
+        Ground.SetMode(Enemy.Drill.Stand);
+        var soldier = RobotParts.SoldierHead;
+        desk.ClickOn(Button("crew", 4));
+        desk.ClickOn(Button("crew-cards", 2));
+        Twice(Rows("crew-cards")[1], soldier.Bodies.Count - 1);
+        var robot = Assert.Single(world.Robots);
+        Assert.Equal((soldier, soldier.Bodies[^1], soldier.Chassis[0]), (robot.Head, robot.body, robot.chassis));
+
+        int alien = Bestiary.All.ToList().FindIndex(static card => card.Alien?.Chassis.Count > 1);
+        var kind = Bestiary.All[alien].Alien;
+        desk.ClickOn(Button("foes", 4));
+        desk.ClickOn((UiObject)Rows("foe-cards")[alien / 12].Children[alien % 12]);
+        Twice(Rows("foe-cards")[^1], 1);
+        var foe = (Alien)Assert.Single(world.Enemies);
+        Assert.Equal((kind.Bodies[0], kind.Chassis[1]), (foe.ForcedBody, foe.ForcedChassis));
+
+        desk.ClickOn(Button("crew", 4));
+        desk.ClickOn(Button("foes", 4));
+        Assert.Empty(Rows("crew-cards"));
+        Assert.Empty(Rows("foe-cards"));
+
+        void Twice(SceneObject row, int i)
+        {
+            desk.ClickOn((UiObject)row.Children[i]);
+            desk.ClickOn((UiObject)row.Children[i]);
+        }
+    }
+
+    static List<SceneObject> Rows(string name) =>
+        [.. Scenes.Find("World").Find("PolygonPanel/canvas/rows").Children.Where(row => row.Name == name)];
 }

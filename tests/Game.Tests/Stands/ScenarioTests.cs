@@ -76,7 +76,7 @@ public class ScenarioTests
 
         // Tools
         ["--shop"] = p => p.World.InScreen, ["--settings"] = p => p.World.SettingsOpen, ["--forge"] = null, ["--skyforge"] = null,
-        ["--gait"] = null, ["--inspect --cleanpx --check"] = null,
+        ["--gait"] = _ => App.Ending, ["--inspect --cleanpx --check"] = null,
 
         // Stands
         ["--polygon"] = null, ["--polygon=огород"] = null, ["--carousel"] = null, ["--gtree"] = null, ["--orbdie"] = null,
@@ -120,9 +120,10 @@ public class ScenarioTests
     [InlineData("--squashflea", false, 0, "squashflea: speed=")]
     [InlineData("--squash",     true,  1, "squash: speed=0 ")]
     [InlineData("--boxtest",    false, 0, "Полигон: проверка списка — поставлено ")]
+    [InlineData("--polygon=стрельбище --demo", false, 0, "Полигон: машин 3, тварей ")]
     public void ASelfTestEndsWithItsVerdict(string key, bool targetGone, int code, string verdict)
     {
-        using var party = new Party("--seed=5", key);
+        using var party = new Party(["--seed=5", .. key.Split(' ')]);
         party.Frames(3);
         if (targetGone) party.World.Enemies[^1].Dismiss();
         party.Until(() => App.Ending, 60);

@@ -32,11 +32,20 @@ public static partial class CheatIcons
     }
 
     /// <summary>An icon that shows a frame of a sheet, dimmed unless its button is lit.</summary>
-    public static Action<UiObject, Color> Frame(string sheet, int frame) => (at, col) =>
+    public static Action<UiObject, Color> Frame(string sheet, int frame) =>
+        (at, col) => Portrait(Tex.Pick(Tex.Frames(sheet), frame))(at, col);
+
+    /// <summary>The same of a single drawing; nothing without one. Of a long and flat one the middle shows, so that it can be read.</summary>
+    public static Action<UiObject, Color> Portrait(Sprite sprite) => (at, col) =>
     {
-        const float DIMMED = 0.7f;
-        if (Tex.Pick(Tex.Frames(sheet), frame) is { } sprite)
-            Inked(at, "sprite", sprite, Color.White.WithAlpha(col == ACCENT ? 1 : DIMMED), 1, new(0.5f));
+        const float DIMMED = 0.7f, LONGEST = 2;
+        if (sprite == null) return;
+        var ink = Tex.InkOf(sprite);
+        var size = new Vector2(Math.Min(ink.W, LONGEST * ink.H), Math.Min(ink.H, LONGEST * ink.W));
+        var from = sprite.Rect.Min + new Vector2(ink.X, ink.Y) + Maths.Round((ink.W - size.X) / 2, (ink.H - size.Y) / 2);
+        var half = size / Math.Max(Math.Max(size.X, size.Y), 1) / 2;
+        var picture = Picture(at, "sprite", new(sprite, new(from.X, from.Y, size.X, size.Y), new(0.5f)), Color.White.WithAlpha(col == ACCENT ? 1 : DIMMED));
+        SettingsMenu.Fill(picture, new Vector2(0.5f) - half, new Vector2(0.5f) + half, default, default);
     };
 
     /// <summary>The drawing itself has this size and middle, in shares of the slot, whatever room its sheet leaves around it.</summary>

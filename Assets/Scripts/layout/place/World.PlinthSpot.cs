@@ -4,12 +4,10 @@ namespace Tarnwel;
 public sealed partial class World
 {
     const float PLINTH_FROM = 1000, PLINTH_HALF = 160, PLINTH_GAP = 300, PLINTH_SHIFT = 5, PLINTH_DRAWN = 130;
-    const float DEMO_TREE = 330;
 
     /// <summary>Where the tree stands.</summary>
     public float TreeSpawnX()
     {
-        if (treeDemo) return DEMO_TREE;
         if (stealLevel < 0) return resume?.tree is { } saved && !float.IsNaN(saved.x) ? saved.x : PlinthSpot();
         return stealSide != 0 ? PlinthSpotOnSide(stealSide) : PlinthSpot();
     }

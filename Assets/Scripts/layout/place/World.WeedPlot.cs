@@ -24,9 +24,7 @@ public sealed partial class World
             string why = CrystalWhy(x, 0, Weed.HALF);
             if (why != TURRET_STOP)
             {
-                // A tree that a launch key has put beside the base has no room there, in that run and in all that load it.
-                Action<string> say = Plinth.X == DEMO_TREE ? Log.Info : Log.Error;
-                say($"Разметчик: месту сорняка @{Whole(x)} мешает {why} — сорняка в этой партии нет");
+                Log.Error($"Разметчик: месту сорняка @{Whole(x)} мешает {why} — сорняка в этой партии нет");
                 return;
             }
             Log.Warn($"Разметчик: место сорняка @{Whole(x)} — на стоянке турели, сорняк поверх неё");

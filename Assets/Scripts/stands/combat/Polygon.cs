@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>The test stand where robots fight creatures, which come from the right.</summary>
-public sealed partial class Polygon : Component, IStand
+public sealed partial class Polygon : TestStand
 {
     /// <summary>Between these the creatures walk to and fro.</summary>
     public const float PatrolMin = -60, PatrolMax = 390;
@@ -15,42 +15,26 @@ public sealed partial class Polygon : Component, IStand
     /// <summary>Pixels a second by which the keys move the view, and the longest frame that moves it, in seconds.</summary>
     const float PAN_SPEED = 450, LONGEST = 0.05f;
 
-    readonly World.Roster roster = new();
     readonly HandCam hand = new();
-    World w;
-    SceneObject root;
 
     /// <summary>The party's biome; the stand can be dressed as another.</summary>
     int homeBiome;
 
-    public bool IsOpen => root != null;
-    public bool HeroHere => IsOpen && w.HeroOnStand;
-
-    static float Zoom => GameConfig.I.camera.baseZoom / ZoomCore.Current;
-
-    public void Init(World world) => w = world;
-
-    public void Open()
+    protected override void SetUp()
     {
-        if (IsOpen || w.InScreen) return;
-        if (w.GardenOpen) w.Garden.Close();
-        if (w.ParadeOpen) w.Parade.Close();
-        root = w.LendStage("PolygonStage", roster);
-        (w.Daylight, homeBiome) = (1, World.Biome);
+        homeBiome = World.Biome;
         hand.Reset(0);
-        w.PlaceCamera(0, Zoom);
+        w.PlaceCamera(0, World.StandZoom);
     }
 
-    public void Close()
+    protected override void PackUp()
     {
-        if (!IsOpen) return;
         StopTests();
         w.ShowBiome(homeBiome);
-        (wall, turret, root) = (null, null, null);
-        w.TakeStageBack();
+        (wall, turret) = (null, null);
     }
 
-    public void Tick(float dt)
+    public override void Tick(float dt)
     {
         MoveView(dt);
         roster.Enemies.RemoveAll(static foe => !foe.Lives());
@@ -69,6 +53,6 @@ public sealed partial class Polygon : Component, IStand
         hand.Nudge(GameInput.Axis(withMouse: false) * PAN_SPEED * frame);
         if (!Cheats.Inspect) hand.Step(w.ViewCamera(0), frame);
         hand.X = Math.Clamp(hand.X, -World.SpanHalf, World.SpanHalf);
-        w.PlaceCamera(hand.X, Zoom);
+        w.PlaceCamera(hand.X, World.StandZoom);
     }
 }

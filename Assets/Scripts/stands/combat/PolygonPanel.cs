@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// The combat stand's buttons: biomes on top, robots and their orders on the left, creatures and theirs on the right, and
 /// between them what both fight over.
 /// </summary>
-public sealed class PolygonPanel : StandPanel
+public sealed partial class PolygonPanel : StandPanel
 {
     const float SIZE = 34, GAP = 6, SPACE = 10, TOP = 50, WIDTH = 988, TIP_W = 400, BIOME = 24;
 
@@ -26,6 +26,8 @@ public sealed class PolygonPanel : StandPanel
     {
         polygon = stand;
         Begin(TOP, TIP_W);
+        crewDeck = new("crew-cards", right: false, () => polygon.Crews);
+        foeDeck = new("foe-cards", right: true, () => polygon.Foes);
         Key[] crew = CrewKeys(), ground = GroundKeys(), foes = FoeKeys();
         Lay("crew", SIDES_DOWN, 0, crew);
         Lay("ground", MIDDLE_DOWN, (WIDTH - WidthOf(ground)) / 2, ground);
@@ -39,6 +41,7 @@ public sealed class PolygonPanel : StandPanel
         DutyKey(Pause,  "Стрелки стоят на месте",          Polygon.Duty.Hold),
         DutyKey(ToWall, "Стрелки идут к стене, как в игре", Polygon.Duty.Post),
         new(NoFire, "Не стрелять", polygon.ToggleCeasefire, () => polygon.Ceasefire),
+        DeckKey(crewDeck, "Карточки машин: щелчок — выбрать, два — выпустить"),
     ];
 
     Key[] GroundKeys() =>
@@ -58,6 +61,7 @@ public sealed class PolygonPanel : StandPanel
         ModeKey(Pause,  "Твари стоят на месте",  Enemy.Drill.Stand),
         ModeKey(Patrol, "Твари ходят туда-сюда", Enemy.Drill.Patrol),
         ModeKey(Charge, "Твари идут в бой",      Enemy.Drill.Free),
+        DeckKey(foeDeck, "Карточки тварей: щелчок — выбрать, два — выпустить"),
     ];
 
     Key DutyKey(Action<UiObject, Color> icon, string tip, Polygon.Duty duty) =>
@@ -104,9 +108,9 @@ public sealed class PolygonPanel : StandPanel
     void TogglePicker()
     {
         if (creatures.Lives()) creatures.Discard();
-        else creatures = CreaturePicker.Open(Overlay, Pressed, 0, none: false, taken: null, number => polygon.PickFoe(number),
-            stay: true, drop: (number, at) => Drop(at, x => polygon.ReleaseAt(number, x)), cover: true, built: polygon.PickFoe,
-            top: PickerTop, reap: polygon.KillFoes);
+        else creatures = CreaturePicker.Open(Overlay, Pressed, foeDeck.Chosen.Number, none: false, taken: null,
+            number => PickFoe(number, null), stay: true, drop: (number, at) => Drop(at, x => polygon.ReleaseAt(number, x)),
+            cover: true, built: PickFoe, top: PickerTop, reap: polygon.KillFoes);
     }
 
     /// <summary>Tells where in the world something was let go on the screen.</summary>

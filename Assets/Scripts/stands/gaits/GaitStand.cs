@@ -24,7 +24,11 @@ public sealed partial class GaitStand : Component
     public static GaitStand Raise(SceneObject parent)
     {
         Report();
-        if (App.NoGraphics) return null;
+        if (App.NoGraphics)
+        {
+            App.Quit();
+            return null;
+        }
         var stand = Canvas.Make(nameof(GaitStand), ORDER, parent).Object.Add<GaitStand>();
         stand.speed = WalkerKind.Legs.Move.Cruise;
         stand.BuildUi();

@@ -19,7 +19,7 @@ public sealed partial class Garden
         Tree.StealShowcase(level);
         w.SendHeroHome();
         pan = Math.Clamp(Tree.X, -HALF, HALF);
-        w.PlaceCamera(pan, Zoom);
+        w.PlaceCamera(pan, World.StandZoom);
     }
 
     public void CrackDome() => Tree?.HitDome(1);
@@ -35,7 +35,6 @@ public sealed partial class Garden
         for (int i = roster.Walls.Count - 1; i >= 0; i--)
             if (roster.Walls[i].Lives() && roster.Walls[i].Order())
             {
-                Changed?.Invoke();
                 return;
             }
     }
@@ -48,7 +47,6 @@ public sealed partial class Garden
         if (!IsOpen) return;
         foreach (var deposit in (Deposit[])[.. roster.OreNodes, .. roster.Rocks])
             if (deposit.Lives()) act(deposit);
-        Changed?.Invoke();
     }
 
     public void ToggleStill()
@@ -72,7 +70,6 @@ public sealed partial class Garden
             if (robot.Lives()) robot.Damage(DEADLY);
         foreach (var foe in roster.Enemies.ToArray())
             if (foe.Lives()) foe.Vanish();
-        Changed?.Invoke();
     }
 
     /// <summary>The meadow grows from nothing.</summary>
@@ -89,19 +86,16 @@ public sealed partial class Garden
     void SetMeadow(float width)
     {
         Meadow.StandSet(width);
-        Changed?.Invoke();
     }
 
     public void MeadowPause()
     {
         MeadowPaused = !MeadowPaused;
-        Changed?.Invoke();
     }
 
     public void MeadowSpeed()
     {
         MeadowFast = !MeadowFast;
-        Changed?.Invoke();
     }
 
     /// <summary>Its pieces are dealt out anew.</summary>
@@ -109,6 +103,5 @@ public sealed partial class Garden
     {
         const int DEALS = 100000;
         GroundDecor.StandSalt = SharedRandom.Range(1, DEALS);
-        Changed?.Invoke();
     }
 }

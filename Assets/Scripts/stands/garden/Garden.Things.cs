@@ -28,7 +28,6 @@ public sealed partial class Garden
     {
         if (!IsOpen || Tree != null || !NextX(TREE_HALF, out float x)) return;
         Tree = w.New<TreeCore>(tree => tree.Init(x));
-        Changed?.Invoke();
     }
 
     /// <summary>A tree with its whole crew; solo with a single builder.</summary>
@@ -48,7 +47,6 @@ public sealed partial class Garden
     {
         if (!IsOpen) return;
         w.SpawnFor(role, 1, NextRobotX);
-        Changed?.Invoke();
     }
 
     /// <summary>Past the last chassis it gets that.</summary>
@@ -56,7 +54,6 @@ public sealed partial class Garden
     {
         if (!IsOpen) return;
         w.SpawnGardener(role, 1, NextRobotX, chassis);
-        Changed?.Invoke();
     }
 
     float NextRobotX => ROBOT_X + ROBOT_STEP * roster.Robots.Count;
@@ -73,7 +70,6 @@ public sealed partial class Garden
         var foe = w.Hatch(kind.Make(), side, Math.Max(w.Day, fromSol));
         foe.X = w.LairX(side);
         foe.Emerge(0);
-        Changed?.Invoke();
     }
 
     public void AddOre() => AddAt(ORE_HALF, x => w.MakeOreNode(x, 0));
@@ -90,7 +86,6 @@ public sealed partial class Garden
     {
         if (!IsOpen || !NextX(half, out float x)) return;
         add(x);
-        Changed?.Invoke();
     }
 
     /// <summary>Whole and full; not a number puts him at his usual place.</summary>
@@ -99,6 +94,5 @@ public sealed partial class Garden
         if (!IsOpen || !w.hero.Lives()) return;
         w.hero.Restore();
         w.BringHero(float.IsNaN(x) ? HERO_X : x);
-        Changed?.Invoke();
     }
 }

@@ -4,7 +4,7 @@ namespace Tarnwel;
 /// The test stand for the rocket: the headquarters with its heavy drone, the launch tower, and the three workshops whose parts are put
 /// together there.
 /// </summary>
-public sealed partial class RocketStand : Component, IStand
+public sealed partial class RocketStand : TestStand
 {
     const float HERO_AT = 240, TOWER_AT = 520, HIVE_AT = 1160, CAROUSEL_AT = 1580, SMELTER_AT = 2260;
     const int CAROUSEL_FIXERS = 2;
@@ -19,28 +19,20 @@ public sealed partial class RocketStand : Component, IStand
     /// <summary>It opens at the carousel.</summary>
     [Lasting(Because.LAUNCH_KEY)] public static bool AtCarousel;
 
-    readonly World.Roster roster = new();
-    World w;
-    SceneObject root;
     HeavyDrone heavy;
     Hive hive;
     Centrifuge carousel;
     Smelter smelter;
     RocketAssembly assembly;
 
-    public bool IsOpen => root != null;
-
-    public void Init(World world)
+    public override void Init(World world)
     {
-        w = world;
+        base.Init(world);
         BuildPanel();
     }
 
-    public void Open()
+    protected override void SetUp()
     {
-        if (IsOpen || w.InScreen) return;
-        root = w.LendStage("RocketStandStage", roster);
-        (w.CycleT, w.IsNight, w.Daylight) = (0, false, 1);
         Put("hq", 0, HQ);
         Put("launch_tower", TOWER_AT, TOWER);
         Put("launch_tower_pit", TOWER_AT, TOWER + 1);
@@ -56,20 +48,18 @@ public sealed partial class RocketStand : Component, IStand
         float at = AtCarousel ? CAROUSEL_AT : HERO_AT;
         w.BringHero(at);
         for (int i = 0; AtCarousel && i < CAROUSEL_FIXERS; i++) SpawnFixer(at);
-        w.PlaceCamera(at, GameConfig.I.camera.baseZoom / ZoomCore.Current);
+        w.PlaceCamera(at, World.StandZoom);
         Log.Info("Полигон ракеты: открыт" + (AtCarousel ? ", герой в «Карусели», ремонтников " + CAROUSEL_FIXERS : ""));
     }
 
-    public void Close()
+    protected override void PackUp()
     {
-        if (!IsOpen) return;
         // It may hold the world in slow motion.
         assembly.Reset();
-        (root, heavy, hive, carousel, smelter, assembly) = (null, null, null, null, null, null);
-        w.TakeStageBack();
+        (heavy, hive, carousel, smelter, assembly) = (null, null, null, null, null);
     }
 
-    public void Tick(float dt)
+    public override void Tick(float dt)
     {
         heavy.Tick(assembly.SlowOwn ? SlowMotion.Unslowed(dt) : dt);
         assembly.Tick(dt, w.HeroOnStand ? w.hero : null);

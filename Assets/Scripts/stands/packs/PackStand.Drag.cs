@@ -124,6 +124,5 @@ public sealed partial class PackStand
         carrier.Pack.Stock(grams);
         Mount(0);
         PlaceLenses();
-        Changed?.Invoke();
     }
 }

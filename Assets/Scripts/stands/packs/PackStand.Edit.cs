@@ -31,10 +31,9 @@ public sealed partial class PackStand
     {
         Grips = !Grips;
         LetGo();
-        Changed?.Invoke();
     }
 
-    public void ToggleGripTips() => Switch(GripTips = !GripTips);
+    public void ToggleGripTips() => GripTips = !GripTips;
 
     void LetGo()
     {

@@ -28,13 +28,11 @@ public sealed partial class PackStand
     public void ToggleFill()
     {
         (Filling, Emptying) = (!Filling, Emptying && Filling);
-        Changed?.Invoke();
     }
 
     public void ToggleEmpty()
     {
         (Emptying, Filling) = (!Emptying, Filling && Emptying);
-        Changed?.Invoke();
     }
 
     /// <summary>A gram more for each, and a gram less.</summary>
@@ -60,14 +58,12 @@ public sealed partial class PackStand
         StopOrders();
         foreach (var carrier in carriers)
             carrier.Pack.Stock(Math.Max(0, carrier.Pack.Capacity - (int)(carrier.Pack.Energy + HAIR)));
-        Changed?.Invoke();
     }
 
     public void EmptyNow()
     {
         StopOrders();
         foreach (var carrier in carriers) carrier.Pack.Clear();
-        Changed?.Invoke();
     }
 
     public void ShakeAll()
@@ -78,13 +74,11 @@ public sealed partial class PackStand
     public void AddPart(int kind)
     {
         foreach (var carrier in carriers) carrier.Pack.AddPart(kind);
-        Changed?.Invoke();
     }
 
     public void RemovePart(int kind)
     {
         foreach (var carrier in carriers) carrier.Pack.RemovePart(kind);
-        Changed?.Invoke();
     }
 
     public int PartCount(int kind)
@@ -104,7 +98,6 @@ public sealed partial class PackStand
             carrier.Pack.ClearParts();
             (carrier.V, carrier.X) = (0, carrier.Home);
         }
-        Changed?.Invoke();
     }
 
     /// <param name="most">Grams that can move in this frame.</param>
@@ -128,7 +121,6 @@ public sealed partial class PackStand
         bool empty = Emptying && carriers.TrueForAll(static c => c.Pack.Energy <= HAIR);
         if (!full && !empty) return;
         (Filling, Emptying) = (Filling && !full, Emptying && !empty);
-        Changed?.Invoke();
     }
 
     void DrawBeams(float dt)

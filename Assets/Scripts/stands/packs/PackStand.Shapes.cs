@@ -48,7 +48,6 @@ public sealed partial class PackStand
         if (was == null || shapes.SequenceEqual(was)) return;
         undo.Add(was);
         SaveShapes();
-        Changed?.Invoke();
     }
 
     void ApplyShapes(PackShape[] to)
@@ -63,7 +62,6 @@ public sealed partial class PackStand
         ApplyShapes(undo[^1]);
         undo.RemoveAt(undo.Count - 1);
         SaveShapes();
-        Changed?.Invoke();
     }
 
     /// <summary>Back to the shapes in the code.</summary>

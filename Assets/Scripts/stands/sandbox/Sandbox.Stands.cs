@@ -14,7 +14,7 @@ public sealed partial class Sandbox
     Action pendingThen;
 
     /// <summary>None for the empty ground, which is this one.</summary>
-    IStand StandOf(Preset p) => p switch
+    TestStand StandOf(Preset p) => p switch
     {
         Preset.Polygon => w.Polygon.Alive(),
         Preset.Garden  => w.Garden.Alive(),

@@ -8,9 +8,6 @@ public sealed partial class Sandbox : Component
     /// <summary>How far the view can go to both sides.</summary>
     public const float HALF = 900;
 
-    /// <summary>Pixels a second by which the keys move the view.</summary>
-    const float PAN_SPEED = 450;
-
     /// <summary>Where the next test ground begins, after the scene is loaded anew.</summary>
     [Lasting(Because.STAND)] public static Preset? Remember;
 
@@ -36,7 +33,6 @@ public sealed partial class Sandbox : Component
     public event Action Changed;
 
     public SceneObject Root => root;
-    static float Zoom => GameConfig.I.camera.baseZoom / ZoomCore.Current;
 
     public void Init(World world) => w = world;
 
@@ -46,7 +42,7 @@ public sealed partial class Sandbox : Component
         At = Preset.Empty;
         root = w.LendStage("SandboxStage", roster);
         pan = 0;
-        w.PlaceCamera(pan, Zoom);
+        w.PlaceCamera(pan, World.StandZoom);
         Changed?.Invoke();
     }
 
@@ -91,13 +87,6 @@ public sealed partial class Sandbox : Component
     {
         Pick();
         Frame();
-        if (HeroHere)
-        {
-            pan = Math.Clamp(w.hero.X, -HALF, HALF);
-            w.FollowHero(dt);
-            return;
-        }
-        pan = Math.Clamp(pan + GameInput.Axis(withMouse: false) * PAN_SPEED * dt, -HALF, HALF);
-        w.PlaceCamera(pan, Zoom);
+        pan = w.LookAlong(pan, HALF, dt);
     }
 }

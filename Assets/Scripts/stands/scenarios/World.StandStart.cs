@@ -20,5 +20,6 @@ public sealed partial class World
         : rocketFrogs ? Polygon.RocketFrogs
         : orbKillTest ? Polygon.OrbKillTest
         : orbDie      ? Polygon.OrbDieStand
+        : demo && startPreset == Sandbox.Preset.Polygon ? Polygon.Demo
         : null;
 }

@@ -4,27 +4,18 @@ namespace Tarnwel;
 /// The test stand where a part is fitted into a turret's printer, pixel by pixel. The place holds for all printers until the
 /// program ends; it becomes lasting by being written into the code.
 /// </summary>
-public sealed class TurretFit : Component, IStand
+public sealed class TurretFit : TestStand
 {
     const float CENTER_X = 0, ZOOM = 2.6f;
     const int IN_FRONT = 16, LONG_ENOUGH = 999;
 
-    readonly World.Roster roster = new();
-    World w;
-    SceneObject root;
     Turret turret;
     TurretPart part;
 
-    public bool IsOpen => root != null;
-    public event Action Changed;
+    public override bool Beams => false;
 
-    public void Init(World world) => w = world;
-
-    public void Open()
+    protected override void SetUp()
     {
-        if (IsOpen || w.InScreen) return;
-        root = w.LendStage("TurretFitStage", roster);
-        (w.CycleT, w.Daylight, w.IsNight) = (0, 1, false);
         turret = w.New<Turret>(static turret => turret.Init(CENTER_X, 1));
         turret.Dig(LONG_ENOUGH);
         w.Turrets.Add(turret);
@@ -32,18 +23,11 @@ public sealed class TurretFit : Component, IStand
         part.SetBand(turret.Band + IN_FRONT);
         Place();
         Look();
-        Changed?.Invoke();
     }
 
-    public void Close()
-    {
-        if (!IsOpen) return;
-        (root, turret, part) = (null, null, null);
-        w.TakeStageBack();
-        Changed?.Invoke();
-    }
+    protected override void PackUp() => (turret, part) = (null, null);
 
-    public void Tick(float dt)
+    public override void Tick(float dt)
     {
         Place();
         Look();
@@ -58,7 +42,6 @@ public sealed class TurretFit : Component, IStand
     {
         TurretPart.Seat = at;
         Place();
-        Changed?.Invoke();
     }
 
     void Look() => w.PlaceCamera(CENTER_X, ZOOM / ZoomCore.Current);

@@ -49,11 +49,19 @@ public sealed class TurretFitPanel : StandPanel
         x += SIZE + GAP;
     }
 
+    void ReadArrows(Keyboard keys)
+    {
+        int Way(Key less, Key more) => (keys[more].Down ? 1 : 0) - (keys[less].Down ? 1 : 0);
+        var move = new Vector2(Way(Key.Left, Key.Right), Way(Key.Down, Key.Up)) * Step;
+        if (move != Vector2.Zero) fit.Nudge(move.X, move.Y);
+    }
+
     protected override void OnFrame()
     {
         Rows.Active = fit.Lives() && fit.IsOpen;
         if (!Rows.Active) return;
         base.OnFrame();
+        if (GameInput.Keys is { } keys) ReadArrows(keys);
         if (written == TurretPart.Seat) return;
         written = TurretPart.Seat;
         seat.Text = string.Create(CultureInfo.InvariantCulture, $"вбок {written.X:0.#}   высота {written.Y:0.#}");

@@ -37,7 +37,6 @@ public sealed partial class TurretYard
         MoveHero(HEAP_X - WATCH_TURRET);
         (showLeft, showCam, showCamV) = (false, (HEAP_X + LAB_X) / 2, 0);
         Next(Show.Dig);
-        Changed?.Invoke();
     }
 
     public void StopShow()
@@ -45,7 +44,6 @@ public sealed partial class TurretYard
         if (!ShowRunning) return;
         show = Show.Off;
         Turret.DebugAutoPay = savedAutoPay;
-        Changed?.Invoke();
     }
 
     void Next(Show step) => (show, showT) = (step, 0);
@@ -59,7 +57,7 @@ public sealed partial class TurretYard
         }
         showT += dt;
         showCam = Maths.Damp(showCam, Play(dt), ref showCamV, CAM_TIME, dt);
-        w.PlaceCamera(showCam, Zoom);
+        w.PlaceCamera(showCam, World.StandZoom);
     }
 
     /// <summary>A frame of the film; answers what the view is to show.</summary>

@@ -87,7 +87,6 @@ public sealed partial class TurretYard
         if (!IsOpen) return;
         if (float.IsNaN(x)) x = FIRST + APART * w.Robots.Count;
         w.SpawnFor(role, 1, x);
-        Changed?.Invoke();
     }
 
     public void WipeRobots()
@@ -95,7 +94,6 @@ public sealed partial class TurretYard
         if (!IsOpen) return;
         foreach (var robot in w.Robots) robot.Object.Discard();
         w.Robots.Clear();
-        Changed?.Invoke();
     }
 
     public void DropShard()
@@ -112,7 +110,6 @@ public sealed partial class TurretYard
         foreach (var shard in OreShard.All)
             if (shard.Lives() && shard.Object.Parent == root && !shard.Reserved) shard.Object.Discard();
         noIron = true;
-        Changed?.Invoke();
     }
 
     static bool ShardHere => OreShard.All.Exists(static shard => shard.Lives() && Inside(shard.HaulX));
@@ -137,7 +134,6 @@ public sealed partial class TurretYard
     {
         if (!IsOpen || !turret.Lives()) return;
         act();
-        Changed?.Invoke();
     }
 
     public void Fire()
@@ -149,7 +145,6 @@ public sealed partial class TurretYard
     {
         if (!IsOpen || WallAt(WALL_X) is not { Level: < TIERS } wall) return;
         Raise(wall, wall.Level + 1);
-        Changed?.Invoke();
     }
 
     /// <summary>A printer off to the side gets its part from the drone.</summary>
@@ -161,7 +156,6 @@ public sealed partial class TurretYard
         demo = PutTurret(DEMO_X);
         demo.Dig(LONG_ENOUGH);
         demoPart = w.New<TurretPart>(part => part.Init(DEMO_PART_X, demo));
-        Changed?.Invoke();
     }
 
     /// <summary>A printer off to the side has been paid and has no iron.</summary>
@@ -196,6 +190,5 @@ public sealed partial class TurretYard
         enemy.X = FOE_X;
         w.Enemies.Add(enemy);
         enemy.Emerge(0);
-        Changed?.Invoke();
     }
 }

@@ -4,7 +4,7 @@ namespace Tarnwel;
 /// The test stand for turrets: one goes through its whole life there, from the heap of soil to the armed tower that drives
 /// after a new wall, with robots, iron, laboratories, an orb and creatures around it.
 /// </summary>
-public sealed partial class TurretYard : Component, IStand
+public sealed partial class TurretYard : TestStand
 {
     /// <summary>How far the hero can go to both sides.</summary>
     public const float HALF = 3000;
@@ -12,49 +12,19 @@ public sealed partial class TurretYard : Component, IStand
     /// <summary>So far beyond the ends something still counts as in the yard, and farther out the hero is taken back.</summary>
     const float MARGIN = 60, HERO_OUT = 200;
 
-    readonly World.Roster roster = new();
-    World w;
-    SceneObject root;
-
-    public bool IsOpen => root != null;
-    public bool HeroHere => IsOpen && w.hero.Lives() && w.hero.Object.Parent == root;
-
-    /// <summary>After whatever its buttons have done.</summary>
-    public event Action Changed;
-
-    static float Zoom => GameConfig.I.camera.baseZoom / ZoomCore.Current;
-
-    public void Init(World world) => w = world;
     public static bool Inside(float x) => Math.Abs(x) <= HALF + MARGIN;
 
-    public void Open()
+    protected override void SetUp()
     {
-        if (IsOpen || w.InScreen) return;
-        if (w.PolygonOpen) w.Polygon.Close();
-        if (w.GardenOpen) w.Garden.Close();
-        if (w.ParadeOpen) w.Parade.Close();
-        root = w.LendStage("TurretYardStage", roster);
-        (w.CycleT, w.IsNight, w.Daylight) = (0, false, 1);
-        w.PlaceCamera(0, Zoom);
+        w.PlaceCamera(0, World.StandZoom);
         Build();
-        Changed?.Invoke();
     }
 
-    public void Close()
+    protected override void PackUp()
     {
-        if (!IsOpen) return;
         StopShow();
         fixTest = wreckTest = false;
         Forget();
-        root = null;
-        w.TakeStageBack();
-        Changed?.Invoke();
-    }
-
-    public void Toggle()
-    {
-        if (IsOpen) Close();
-        else Open();
     }
 
     public void Restart()
@@ -64,10 +34,9 @@ public sealed partial class TurretYard : Component, IStand
         w.WipeStage();
         Forget();
         Build();
-        Changed?.Invoke();
     }
 
-    public void Tick(float dt)
+    public override void Tick(float dt)
     {
         if (!w.hero.Lives()) return;
         if (fixTest) FixStep(dt);

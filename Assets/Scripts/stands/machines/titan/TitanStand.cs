@@ -4,7 +4,7 @@ namespace Tarnwel;
 /// The test stand for the titan: two of them to board and drive, the shafts that raise them, the pads that open shafts, the
 /// institute, and the parts of a wreck.
 /// </summary>
-public sealed partial class TitanStand : Component, IStand
+public sealed partial class TitanStand : TestStand
 {
     /// <summary>Titans walk so far to both sides.</summary>
     const float RANGE = 2000;
@@ -20,10 +20,7 @@ public sealed partial class TitanStand : Component, IStand
     /// <summary>Of the demonstration: seconds of walking to one side, and of standing after it.</summary>
     const float DEMO_WALK = 3.5f, DEMO_REST = 2.5f;
 
-    readonly World.Roster roster = new();
     readonly List<Body> titans = [];
-    World w;
-    SceneObject root;
 
     /// <summary>The titan that is steered, or else the one that the walker can board first.</summary>
     Body lead;
@@ -36,37 +33,32 @@ public sealed partial class TitanStand : Component, IStand
     (int[] Code, bool Found) partyKey;
     float demoT;
 
-    public bool IsOpen => root != null;
-
     /// <summary>Everything here runs at a quarter of its speed.</summary>
     public bool Slow;
 
     /// <summary>The titan walks to and fro by itself.</summary>
     public bool Demo;
 
+    public override bool Beams => false;
     static GameConfig.TitanCfg Cfg => GameConfig.I.titan;
 
-    public void Init(World world)
+    public override void Init(World world)
     {
-        w = world;
+        base.Init(world);
         new SceneObject("TitanStandPanel", Object).Add<TitanStandPanel>().Init(this);
     }
 
-    public void Open()
+    protected override void SetUp()
     {
-        if (IsOpen || w.InScreen) return;
         partyKey = (TitanKey.Code, TitanKey.Found);
-        root = w.LendStage("TitanStandStage", roster);
-        (w.CycleT, w.Daylight, w.IsNight) = (0, 1, false);
         realHero = w.hero.Lives() && !Demo && !SelfTest && !SwapTest && !HatchTest;
         if (realHero) w.BringHero(HERO_AT);
         Build();
         w.PlaceCamera(0, Zoom());
     }
 
-    public void Close()
+    protected override void PackUp()
     {
-        if (!IsOpen) return;
         ZoomCore.SetMode(ZoomCore.Walker, 1);
         SlowMotion.Drop();
         FreeHero();
@@ -77,9 +69,8 @@ public sealed partial class TitanStand : Component, IStand
         }
         titans.Clear();
         ForgetBlast();
-        (lead, hatch, damage, realHero, root) = (null, null, 0, false, null);
+        (lead, hatch, damage, realHero) = (null, null, 0, false);
         (TitanKey.Code, TitanKey.Found) = partyKey;
-        w.TakeStageBack();
     }
 
     /// <summary>The hero's pilot leaves the titan, or comes back from wherever he is on foot.</summary>
@@ -92,7 +83,7 @@ public sealed partial class TitanStand : Component, IStand
         w.hero.ShowBody(true);
     }
 
-    public void Tick(float dt)
+    public override void Tick(float dt)
     {
         if (!IsOpen) return;
         RestoreAfterBlast(force: false);
@@ -164,7 +155,7 @@ public sealed partial class TitanStand : Component, IStand
     void Look(float focus)
     {
         var target = World.CamTarget.Alive();
-        if (target is TitanWreckCam || Astronaut.Out) w.PlaceCamera(target?.CamX ?? w.hero.X, World.BaseZoom / ZoomCore.Current);
+        if (target is TitanWreckCam || Astronaut.Out) w.PlaceCamera(target?.CamX ?? w.hero.X, World.StandZoom);
         else w.PlaceCamera(focus, Zoom());
     }
 
@@ -172,6 +163,6 @@ public sealed partial class TitanStand : Component, IStand
     {
         float view = lead.Swap.View;
         ZoomCore.SetMode(view > 0.5f ? ZoomCore.Titan : ZoomCore.Walker, Maths.Lerp(1, GameConfig.I.camera.titanZoom, view));
-        return World.BaseZoom / ZoomCore.Current;
+        return World.StandZoom;
     }
 }

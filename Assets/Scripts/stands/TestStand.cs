@@ -1,0 +1,47 @@
+namespace Tarnwel;
+
+/// <summary>A test stand that takes the world's place while it is open. One that opens closes the other.</summary>
+public abstract class TestStand : Component
+{
+    protected readonly World.Roster roster = new();
+    protected World w;
+
+    /// <summary>Holds whatever stands there.</summary>
+    protected SceneObject root;
+
+    public bool IsOpen => root != null;
+    public bool HeroHere => IsOpen && w.HeroOnStand;
+
+    /// <summary>The hero's beam finds its aims here, as in the world.</summary>
+    public virtual bool Beams => true;
+
+    public virtual void Init(World world) => w = world;
+
+    /// <summary>On an empty stage, at the beginning of a day.</summary>
+    public void Open()
+    {
+        if (IsOpen || w.InScreen) return;
+        w.OpenStand.Alive()?.Close();
+        w.OpenStand = this;
+        root = w.LendStage(GetType().Name + "Stage", roster);
+        (w.CycleT, w.IsNight, w.Daylight) = (0, false, 1);
+        SetUp();
+    }
+
+    public void Close()
+    {
+        if (!IsOpen) return;
+        PackUp();
+        w.OpenStand = null;
+        root = null;
+        w.TakeStageBack();
+    }
+
+    protected abstract void SetUp();
+
+    /// <summary>Forgets its things, which are still there.</summary>
+    protected virtual void PackUp() { }
+
+    /// <summary>A frame of the stand, in place of the game's.</summary>
+    public abstract void Tick(float dt);
+}

@@ -1,0 +1,109 @@
+using static Tarnwel.CheatIcons;
+
+namespace Tarnwel;
+
+// The cards of each side drop down below its orders: all kinds, and the parts of the chosen one. A click chooses, a second one
+// sends it out: on a kind of any parts, on a part of the chosen ones.
+public sealed partial class PolygonPanel
+{
+    /// <summary>Cards in a row.</summary>
+    const int SEATS = 12;
+    const float CARDS_DOWN = 80, STEP = SIZE + GAP;
+
+    sealed class Deck(string name, bool right, Func<List<Polygon.Card>> cards)
+    {
+        public readonly string Name = name;
+        public List<Polygon.Card> Cards => cards();
+        public Polygon.Card Chosen { get => field ?? Cards[0]; set; }
+
+        /// <summary>From the panel's left edge.</summary>
+        public float Left => right ? WIDTH - RowWidth(Cards.Count) : 0;
+
+        /// <summary>Rows that are on the screen: of the kinds, and of the chosen kind's parts.</summary>
+        public readonly List<UiObject> Kinds = [], Parts = [];
+    }
+
+    Deck crewDeck, foeDeck;
+
+    static float RowWidth(int cards) => Math.Min(cards, SEATS) * STEP - GAP;
+
+    Key DeckKey(Deck deck, string tip) => new(DropDown, tip, () => Toggle(deck), () => deck.Kinds.Count > 0);
+
+    void Toggle(Deck deck)
+    {
+        if (deck.Kinds.Count > 0)
+        {
+            TakeAway(deck.Kinds);
+            TakeAway(deck.Parts);
+            return;
+        }
+        foreach (var cards in deck.Cards.Chunk(SEATS))
+        {
+            var row = CardRow(deck, deck.Kinds);
+            for (int i = 0; i < cards.Length; i++)
+            {
+                var card = cards[i];
+                CardButton(row, deck.Left + i * STEP, Frame(card.Sheet, 0), card.Title, () => Choose(deck, card),
+                    () => deck.Chosen == card, () => card.Send(null));
+            }
+        }
+        ShowParts(deck);
+    }
+
+    static void TakeAway(List<UiObject> rows)
+    {
+        foreach (var row in rows) row.Discard();
+        rows.Clear();
+    }
+
+    void Choose(Deck deck, Polygon.Card card)
+    {
+        if (deck.Chosen == card) return;
+        deck.Chosen = card;
+        if (deck.Kinds.Count > 0) ShowParts(deck);
+    }
+
+    /// <summary>Below the chosen card, as far as there is room.</summary>
+    void ShowParts(Deck deck)
+    {
+        TakeAway(deck.Parts);
+        var card = deck.Chosen;
+        float below = deck.Cards.IndexOf(card) % SEATS * STEP;
+        for (int i = 0; i < card.Groups.Count; i++)
+        {
+            int group = i;
+            var (title, parts) = card.Groups[group];
+            var row = CardRow(deck, deck.Parts);
+            float x = deck.Left + Math.Max(0, Math.Min(below, RowWidth(deck.Cards.Count) - RowWidth(parts.Count)));
+            for (int part = 0; part < parts.Count; part++)
+            {
+                int number = part;
+                CardButton(row, x + part * STEP, Portrait(parts[part].Icon), $"{title}: {parts[part].Title}",
+                    () => card.Picks[group] = number, () => card.Picks[group] == number, () => card.Send(card.Picks));
+            }
+        }
+    }
+
+    UiObject CardRow(Deck deck, List<UiObject> rows)
+    {
+        int above = deck.Kinds.Count + deck.Parts.Count;
+        var row = Row(deck.Name, CARDS_DOWN + above * STEP, new(WIDTH, SIZE));
+        rows.Add(row);
+        return row;
+    }
+
+    void CardButton(UiObject row, float x, Action<UiObject, Color> icon, string tip, Action choose, Func<bool> chosen, Action send) =>
+        CheatIcons.Button(row, new(x, 0), SIZE, icon, choose, chosen, tip, ShowTip, twice: send);
+
+    /// <summary>One that was chosen in the popup is the chosen card too, with its parts.</summary>
+    void PickFoe(int number, int[] picks)
+    {
+        if (foeDeck.Cards.Find(card => card.Number == number) is { } card)
+        {
+            Choose(foeDeck, card);
+            for (int i = 0; i < card.Picks.Length && i < picks?.Length; i++)
+                if (picks[i] >= 0) card.Picks[i] = picks[i];
+        }
+        polygon.PickFoe(number, picks);
+    }
+}
