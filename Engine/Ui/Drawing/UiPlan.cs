@@ -113,7 +113,9 @@ sealed class UiPlan
         g.Box.Corners(corners);
         var toScreen = new Matrix3x2(at.RightX, at.RightY, at.UpX, at.UpY, (float)at.X, (float)at.Y);
         bool square = at.RightY == 0 && at.UpX == 0 || at.RightX == 0 && at.UpY == 0;
-        if (square && g.WantsWholePixels) toScreen.Translation = new(MathF.Round(toScreen.M31), MathF.Round(toScreen.M32));
+        // Halves all go one way, or the lines of a list would stand now closer, now wider.
+        if (square && g.WantsWholePixels)
+            toScreen.Translation = new(MathF.Floor(toScreen.M31 + 0.5f), MathF.Floor(toScreen.M32 + 0.5f));
         else if (square && snaps) toScreen.Translation += new Vector2(ToWhole(corners[0].X), ToWhole(corners[0].Y));
         graphics.Add(new()
         {

@@ -113,6 +113,18 @@ public class SoundPageTests
         static float[] Steps(int v) => Assets.Load<AudioClip>("Sounds/game/hero_walk__" + v).Samples;
     }
 
+    [Fact]
+    public void EscapeClosesTheMenuBeforeTheWindow()
+    {
+        using var desk = new SoundDesk(SOUND);
+        desk.RightClick(desk.Plate);
+        Assert.NotNull(desk.Popup("ctxShade"));
+        World.I.Menu.Close();
+        Assert.Equal((null, true), (desk.Popup("ctxShade"), World.I.SettingsOpen));
+        World.I.Menu.Close();
+        Assert.False(World.I.SettingsOpen);
+    }
+
     /// <summary>Two sounds without a category, and two categories, of which the second stands below the first.</summary>
     [Fact]
     public void ThePlaylistIsSortedByDragging()

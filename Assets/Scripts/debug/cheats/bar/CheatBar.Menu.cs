@@ -42,6 +42,8 @@ public sealed partial class CheatBar
         open?.Column.Active = false;
         menu.Column.Active = true;
         open = menu;
+        // It would lie over the first items.
+        ShowTip("");
     }
 
     void Release(Menu menu, SceneObject over)

@@ -66,6 +66,14 @@ public sealed partial class SettingsMenu
         return true;
     }
 
+    /// <summary>Closes the topmost menu or panel that stands on a shade of its own over the window.</summary>
+    bool DismissShade()
+    {
+        var shade = root.Children.LastOrDefault(static part => part.Active && part.Get<ShadeClose>() != null);
+        shade?.Get<ShadeClose>().Close();
+        return shade != null;
+    }
+
     UiObject MakePopLayer()
     {
         var canvas = Canvas.Make("popups", POP_ORDER, Object);

@@ -13,6 +13,8 @@ public sealed class ShadeClose : Component, IPointerDown, IPointerUp
     /// <summary>With passThrough the click also reaches what lies below.</summary>
     public void Init(Action onClose, bool passThrough = false) => (close, through) = (onClose, passThrough);
 
+    public void Close() => close?.Invoke();
+
     protected override void OnShow() => (armed, since) = (false, Time.RealNow);
 
     public void OnPointerDown(PointerEvent e) => armed = Time.RealNow - since > GUARD;

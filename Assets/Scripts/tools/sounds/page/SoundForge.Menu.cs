@@ -72,7 +72,7 @@ public sealed partial class SoundForge
         var ink = item.Ticked ? SettingsMenu.ACCENT : SettingsMenu.MUTED;
         if (item.Icon == ICON_FAV) FavHeart.Make(button, item.Ticked, LEFT, new(23, 0));
         else CenterInk(Put(Ink(button, item.Icon, 11, ink), LEFT, 15, 0, 16, 16));
-        if (opens || item.Ticked) CenterInk(Put(Ink(button, opens ? ICON_SHUT : ICON_OK, 11, ink), RIGHT, -12, 0, 16, 16));
+        if (opens || item.Ticked) CenterInk(Put(Ink(button, opens ? ICON_SHUT : ICON_OK, 11, ink), RIGHT, -2, 0, 16, 16));
     }
 
     void OpenSub(UiObject panel, int row, List<MenuItem> items)

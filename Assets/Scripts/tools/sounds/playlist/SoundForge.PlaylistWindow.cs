@@ -95,7 +95,7 @@ public sealed partial class SoundForge
     }
 
     /// <summary>Closes the playlist; true when it was open.</summary>
-    public bool DismissPlaylist()
+    bool DismissPlaylist()
     {
         bool open = plWin.Lives();
         if (open) ClosePlaylistWindow();

@@ -39,7 +39,9 @@ public sealed partial class UnitForge
         screen.Box.Stretch(1);
         BuildOverlay(frame);
         filmTip = CheatIcons.TipLabel(frame, 220);
-        tallText = Put(PlainText(frame, "", 12, MUTED, TextAlign.BottomLeft), BOTTOM_LEFT, 6, 5, 200, 16);
+        tallText = Put(PlainText(frame, "", 12, TEXT, TextAlign.BottomLeft), BOTTOM_LEFT, 6, 5, 200, 16);
+        // It is read against the ground.
+        tallText.Object.Add<Outline>().Color = Color.Black.WithAlpha(0.7f);
 
         BuildBacks(frame);
         seamsKey = FilmKey(frame, TOP_RIGHT, -30, -6, "\uE0AC", "Направляющие", () => Flip(ref hideSeams, "forge.seams"));
