@@ -60,7 +60,7 @@ public class ScenarioTests
         ["--bloodnight"] = p => p.World.BloodToday, ["--stars"] = null, ["--pollen"] = null,
 
         // Small things to look at
-        ["--pet --propshow=dendy,rs_hoist --thawtest --blink --booms"] = p => p.World.Stage.Find("ThawTest watchtower") != null,
+        ["--pet --thawtest --blink --booms"] = p => p.World.Stage.Find("ThawTest watchtower") != null,
         ["--propbite --nuke --hurtloop=0.5 --blink=sos --crawlers"] = null,
 
         // Two players
@@ -80,6 +80,7 @@ public class ScenarioTests
 
         // Stands
         ["--polygon"] = null, ["--polygon=огород"] = null, ["--carousel"] = null, ["--gtree"] = null, ["--orbdie"] = null,
+        ["--propshow=dendy,station"] = p => p.World.HeroOnStand && Said("--propshow: ряд 2, ночь")(p),
         ["--rocketfrogs"] = null, ["--orbwreck"] = null, ["--flame --starship --scales"] = null,
     };
 

@@ -70,7 +70,7 @@ public sealed partial class World
             new("--pet?",        static (w, v) => w.petDemo = v ?? "miner"),
             new("--pettrap?",    static (w, v) => w.petTrapDemo = v ?? "miner"),
             new("--propbite?",   static (w, v) => LetPropBite(w, v ?? "tendril")),
-            new("--propshow?",   static (w, v) => w.propShow = v ?? "dendy,rs_conveyor,rs_hoist,rs_spools"),
+            new("--propshow?",   static (w, v) => ShowProps(w, v ?? "dendy,rs_conveyor,rs_hoist,rs_spools")),
             new("--birds",       static (w, _) => w.oxygenDemo = SkyBirds.Demo = true),
             new("--booms",       static (w, _) => w.boomDemo = true),
             new("--nuke",        static (w, _) => w.wreckDemo = w.nukeDemo = true),
@@ -81,6 +81,12 @@ public sealed partial class World
             new("--blink",       static (w, _) => w.blinkDemo = true),
             new("--blink=sos",   static (w, _) => w.blinkDemo = w.blinkSos = true),
         ];
+
+        static void ShowProps(World w, string names)
+        {
+            w.propShow = names;
+            Open(w, Sandbox.Preset.Empty);
+        }
 
         static void LetPropBite(World w, string name)
         {

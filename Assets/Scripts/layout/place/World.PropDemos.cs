@@ -1,37 +1,15 @@
-using System.Globalization;
-
 namespace Tarnwel;
 
-// Developers' launch keys: props beside the hero.
+// Developers' launch keys: a prop that bites the hero, and things under snow.
 public sealed partial class World
 {
-    const float SHOW_FROM = 120, SHOW_GAP = 40, BITE_FROM = 160, BITE_GAP = 20;
+    const float BITE_FROM = 160, BITE_GAP = 20;
     const string TENDRIL = "tendril";
 
     void ShowProps()
     {
-        if (propShow != null) PropShowSetup();
         if (thawTest) ThawTestSetup();
         if (propBite != null) PropBiteSetup();
-    }
-
-    /// <summary>A row of props by name.</summary>
-    public void PropShowSetup()
-    {
-        float x = hero.X + SHOW_FROM;
-        foreach (string name in propShow.Split(',', StringSplitOptions.TrimEntries))
-        {
-            var kind = PropKit.Find(name);
-            if (kind.Name != name)
-            {
-                Log.Error($"--propshow: нет штучного фона «{name}»");
-                continue;
-            }
-            x += kind.Width / 2;
-            MakeProp(kind, x, PropShape(kind), Prop.ORDER);
-            Log.Info($"--propshow: {name}@{Whole(x)}, ширина {kind.Width.ToString(CultureInfo.InvariantCulture)}");
-            x += kind.Width / 2 + SHOW_GAP;
-        }
     }
 
     /// <summary>One that bites, with the hero on it.</summary>

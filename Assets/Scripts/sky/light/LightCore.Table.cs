@@ -33,7 +33,7 @@ public static partial class LightCore
 
     static Dictionary<string, Lamp[]> Table()
     {
-        var table = new Dictionary<string, Lamp[]>(BaseLamps().Concat(FarLamps()).Concat(RocketLamps()));
+        var table = new Dictionary<string, Lamp[]>(BaseLamps().Concat(FarLamps()).Concat(RocketLamps()).Concat(PropLamps()));
         foreach (string move in "idle walk0 walk1 start stomp fold0 fold1 stop0 stop16 stop32 stop48".Split(' '))
             table[$"titan_{move}_torso"] = [Anywhere("огни", CYAN), Anywhere("знак", 0x50AA64)];
         for (int gun = 0; gun < 6; gun++) table["colossus_gun" + gun] = [Anywhere("огни", CYAN)];

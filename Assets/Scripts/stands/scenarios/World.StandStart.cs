@@ -13,6 +13,7 @@ public sealed partial class World
     /// <summary>The test that a launch key wants to see on it, or none.</summary>
     Action StandTest =>
         boxTest       ? Sandbox.SelfTest
+        : propShow != null ? () => Under<PropShow>(Stage).Init(this, propShow)
         : peckTest    ? Polygon.PeckTest
         : orbFixTest  ? Yard.OrbFixTest
         : orbWreck    ? Yard.OrbWreckStand

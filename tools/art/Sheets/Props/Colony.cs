@@ -161,7 +161,7 @@ static class Colony
         {
             Vector2 a = tips[i], b = tips[(i + 1) % 4];
             var foil = Slab(hub, a, Vector2.Lerp((a + b) / 2, hub, .12f), b).Carved(q =>
-                Noise.At(q.X * .07f + q.Y * .05f, q.Y * .11f, i) * 7);
+                MathF.Abs(MathF.Sin(MathF.Atan2(q.Y - hub.Y, q.X - hub.X) * 7)) * (q - hub).Length() / 11);
             p.Add(foil, Ramp.Light.Stained(HeartRamps.Shard), i % 2 == 0 ? 1 : .5f, 0);
             p.Coat(foil.Less(Slab(hub, Vector2.Lerp(hub, a, .72f), Vector2.Lerp(hub, b, .72f))), Yellow);
         }

@@ -1,42 +1,137 @@
 using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Joinery;
 using static Tarnwel.Art.Relic;
+using static Tarnwel.Art.RelicRamps;
+using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Small things of fields and yards.</summary>
+/// <summary>Small things of fields and roadsides.</summary>
 static class FieldRelics
 {
-    static Ramp Wood => Ramp.Bark;
-
     public static readonly Sheet[] All =
     [
-        Still("brazier", 48, 46, c => { foreach (int s in (int[])[-1, 1]) c.Paint(Capsule(V(s * 13, 0), V(s * 6, 20), 1.5f), Ramp.SteelDark, 0, Join.Deep); c.Paint(Slab(V(-18, 30), V(-11, 15), V(11, 15), V(18, 30)), Ramp.Copper, -1, Join.Deep); Stones(c, -22, 22, 4, 3, 4); }),
-        Live("brazier", -16, 26, 32, 22, (c, f) => Stir.Flame(c, f, V(0, 30), 9)),
-        Still("signpost", 70, 92, c =>
+        Still("brazier", 48, 46, Brazier), Live("brazier", -16, 26, 32, 22, (c, f) => Stir.Flame(c, f, V(-2, 29), 9)),
+        Still("signpost", 70, 92, Signpost), Live("signpost", -10, 84, 24, 10, (c, f) => Stir.Bird(c, V(0, 87), f)),
+        Still("hydrant", 40, 38, Hydrant), Live("hydrant", 12, 0, 8, 18, (c, f) => Stir.Drip(c, f, V(14, 14), 12)),
+        Still("trafficlight", 56, 104, TrafficLight), Live("trafficlight", -8, 58, 16, 40, (c, f) =>
         {
-            c.Paint(Capsule(V(0, 0), V(0, 86), 2.2f), Wood, 0, Join.Deep);
-            foreach (var (y, way, paint) in ((int, int, Ramp)[])[(74, 1, Ramp.Ivory), (60, -1, Ramp.Teal), (46, 1, Ramp.Hazard), (32, -1, Ramp.Cloth)])
+            var (y, ramp) = f < 3 ? (91, Ramp.Alarm) : f is 3 or 7 ? (78, Ramp.Amber) : (65, Ramp.Green);
+            c.Light(V(0, y), 3.6f, ramp, .8f);
+        }),
+        Still("shrine", 64, 80, Shrine), Live("shrine", -12, 14, 24, 20, (c, f) =>
+        {
+            foreach (int x in (int[])[-6, 0, 6])
             {
-                c.Paint(Slab(V(-way * 7, y), V(-way * 7, y + 9), V(way * 25, y + 9), V(way * 32, y + 4.5f), V(way * 25, y)), paint, 0, Join.Deep);
-                c.Line(V(way > 0 ? 0 : -20, y + 4), V(way > 0 ? 19 : 0, y + 4), Ramp.Hose, 2);
+                c.Paint(Box(x - 1, 15, 3, 5 + Math.Abs(x) % 4), White, 1, Join.None);
+                c.Light(V(x + .5f, 23 + Math.Abs(x) % 4 + Stir.Sway(f, x * .2f) * .6f), 1.2f, Ramp.Amber, .5f);
             }
-            Rust(c, 1731, .28f);
-            Stones(c, -22, 22, 5, 3, 4);
         }),
-        Live("signpost", -10, 84, 24, 10, (c, f) => Stir.Bird(c, V(0, 87), f)),
-        Still("hydrant", 40, 38, c => { c.Paint(Drum(-8, 0, 16, 26), Ramp.Valve, 0, Join.Deep); c.Paint(Pod(V(0, 27), 10, 6, 2.4f), Ramp.Valve, 0, Join.Deep); c.Paint(Roll(-14, 14, 28, 7), Ramp.Steel, 0, Join.Deep); Rust(c, 1741, .3f); Sand(c, -19, -8, 14, 4); }),
-        Live("hydrant", 12, 0, 8, 18, (c, f) => Stir.Drip(c, f, V(15, 15), 14)),
-        Still("trafficlight", 56, 104, c => { c.Paint(Capsule(V(0, 0), V(0, 62), 2.4f), Ramp.Steel, 0, Join.Deep); c.Paint(Box(-11, 56, 22, 44), Ramp.SteelDark, 0, Join.Deep); foreach (int y in (int[])[64, 78, 92]) c.Paint(Ball(V(0, y), 5), Ramp.Hose, 0, Join.Soft); Rust(c, 1751); Sand(c, -27, -8, 26, 7); }),
-        Live("trafficlight", -8, 58, 16, 40, (c, f) => { if (f < 3) c.Light(V(0, 92), 3.6f, Ramp.Alarm, .8f); else if (f == 3 || f == 7) c.Light(V(0, 78), 3.6f, Ramp.Amber, .8f); else c.Light(V(0, 64), 3.6f, Ramp.Green, .8f); }),
-        Still("shrine", 64, 80, c =>
-        {
-            c.Paint(Box(-24, 0, 48, 12), MegapolisRamps.Concrete, 0, Join.Deep);
-            c.Paint(Box(-18, 12, 36, 40), Ramp.Ivory, 0, Join.Deep);
-            c.Paint(Slab(V(-11, 14), V(-11, 36), V(0, 46), V(11, 36), V(11, 14)), Ramp.Hose, 0, Join.Deep);
-            c.Paint(Slab(V(-27, 50), V(0, 74), V(27, 50)), Ramp.Teal, 0, Join.Deep);
-            Rust(c, 1761, .24f);
-            Tufts(c, 5, -28, 27);
-        }),
-        Live("shrine", -10, 14, 20, 20, (c, f) => { foreach (int x in (int[])[-5, 1, 6]) { c.Paint(Box(x - 1, 14, 3, 6 + x % 3), Ramp.Ivory, 0, Join.None); c.Light(V(x + .5f, 23 + Stir.Sway(f, x * .2f) * .6f), 1.2f, Ramp.Amber, .5f); } }),
     ];
+
+    /// <summary>An oil drum with holes, on bricks. Somebody keeps it burning.</summary>
+    static void Brazier(Canvas c)
+    {
+        var p = Bench(c, 3);
+        foreach (int x in (int[])[-12, 1]) p.Blocks(Box(x, 0, 10, 6), Brick);
+        var drum = new Lathe(6, 12, 16, 12.6f, 17, 12, 28, 12.6f, 30, 12) { Axis = -2 };
+        p.Add(drum.Body, Rusty, .5f, 2, 0);
+        p.Coat(Box(-14, 17, 24, 6), Blue, 0);
+        p.Chip(.5f, Rusty, Blue);
+        foreach (var (x, y) in ((int, int)[])[(-8, 11), (-1, 11), (6, 11), (-5, 25), (3, 25)]) p.Recess(Box(x - 1, y, 3, 2), Ramp.Cabin, 1, 1);
+        p.Recess(Pod(V(-2, 30), 10, 2, 2), Ramp.Deep);
+        foreach (var (x, y) in ((int, int)[])[(15, 3), (21, 3), (18, 8)])
+        {
+            p.Add(Ball(V(x, y), 3.4f), WoodRamps.Rind, .5f, 2, 0);
+            p.Add(Ball(V(x, y), 2.2f).Flat(), WoodRamps.Heartwood, 1, 0, 0);
+        }
+        p.Abandon(c, -20);
+    }
+
+    /// <summary>Kilometres to places that nobody asks for. One board hangs by its last nail.</summary>
+    static void Signpost(Canvas c)
+    {
+        var p = Bench(c, 4);
+        p.Add(Rod(V(-2, -2), V(0, 87), 2.6f), WoodRamps.Rind, .5f, 1, 0);
+        Board(p, 71, 1, White, 0, "12");
+        Board(p, 57, -1, Patina, .06f, "340");
+        Board(p, 42, 1, Yellow, -.05f, "7");
+        Board(p, 33, -1, Red, .95f, "");
+        foreach (var (x, r) in ((int, float)[])[(-13, 6), (9, 7), (-3, 5)]) p.Stone(Ball(V(x, 1), r, r * .8f), Ramp.Rock, .5f);
+        p.Abandon(c, 22);
+    }
+
+    static void Board(Piece p, float y, int way, Ramp paint, float turn, string far)
+    {
+        var nail = V(0, y + 5);
+        var board = Poly(-8 * way, y, -8 * way, y + 10, 24 * way, y + 10, 31 * way, y + 5, 24 * way, y).Turned(nail, turn);
+        p.Planks(p.Add(board, paint, .5f, 3), new(40, 5));
+        if (far != "") p.Stencil(far, way > 0 ? 4 : -20, (int)y + 3, 1, Ramp.Hose);
+        p.Boss(nail, 1.2f);
+    }
+
+    /// <summary>It still drips, and something lives on that.</summary>
+    static void Hydrant(Canvas c)
+    {
+        var p = Bench(c, 5);
+        var body = new Lathe(0, 11, 3, 11, 4, 7.5f, 19, 7, 20, 9.5f, 22, 9.5f, 24, 8.8f, 27, 7.6f, 30, 5, 31, 2.4f, 34, 2.4f) { Axis = -2 };
+        p.Add(body.Body, Red, .5f, 2, 0);
+        foreach (int side in (int[])[-1, 1]) p.Ribs(p.Add(Roll(side < 0 ? -14 : 5, 12, 7, 7), Yellow, .5f, 2), 2);
+        p.Add(Ball(V(-2, 15), 4.4f), Yellow, .5f, 2, 0);
+        p.Boss(V(-2, 15), 2);
+        p.Wire(V(-12, 12), V(-5, 11), Ramp.Light, 2, 3);
+        p.Coat(Box(-10, 20, 18, 2), White, .5f);
+        p.Weather().Put(c);
+        Drifts(c, Ramp.Dust, -9);
+        var green = Bench(c, 6);
+        green.Plant(14, 0, 7, Ramp.Leaf);
+        green.Put(c);
+    }
+
+    /// <summary>Its pole was hit once, and it never stopped working.</summary>
+    static void TrafficLight(Canvas c)
+    {
+        var p = Bench(c, 7);
+        p.Add(Box(-8, 0, 16, 6), Cement, .5f, 2);
+        p.Bar(2.4f, Ramp.Steel, 0, 3, -1, 24, 3, 38, 0, 58);
+        p.Stripe(Box(-5, 6, 10, 16), Yellow, 3);
+        p.Add(Box(-6, 27, 9, 11), Yellow, .5f, 3);
+        p.Boss(V(-1.5f, 32), 2);
+        p.Add(Chamfer(-14, 55, 28, 47, 5, 5), White, 0, 1);
+        p.Add(Chamfer(-10, 57, 20, 43, 3, 3), Ramp.Arm, .5f, 3);
+        foreach (int y in (int[])[91, 78, 65])
+        {
+            p.Recess(Ball(V(0, y), 5).Flat(), Ramp.Hose, -1);
+            if (y != 78) p.Add(Ring(V(0, y), 6.6f, 5).And(Box(-8, y + 1, 16, 8)), Ramp.Steel, .5f, 3, 0);
+        }
+        p.Break(Poly(8, 102, 16, 102, 16, 88, 11, 92));
+        p.Wire(V(-4, 56), V(-12, 40), Ramp.Hose, 3, 3);
+        p.Weather().Put(c);
+        Drifts(c, Ramp.Dust, 8);
+    }
+
+    /// <summary>For those who set out on this road. Some left their cap, one his helmet.</summary>
+    static void Shrine(Canvas c)
+    {
+        var p = Bench(c, 8);
+        p.Blocks(Box(-27, 0, 54, 7), Cement, .5f, 13, 7);
+        p.Blocks(Box(-22, 7, 44, 6), Cement, 1, 11, 6);
+        p.Blocks(Poly(-17, 13, -16, 54, 16, 54, 17, 13), White, .5f, 9, 6);
+        p.Hollow(Arch(0, 14, 11, 32));
+        p.Add(Ring(V(0, 35), 13.4f, 11).And(Box(-14, 35, 28, 14)), Yellow, .5f, 2, 0);
+        var roof = Poly(-26, 49, -22, 53, -3, 75, 3, 75, 22, 53, 26, 49);
+        p.Masonry(p.Add(roof, Red, .5f, 5, 1), new(6, 5));
+        p.Break(new Bond(6, 5).Around(Bite(V(20, 54), 7, 7, 2)));
+        p.Add(Ball(V(0, 76), 2.6f), Yellow, 1, 1, 0);
+        p.Add(Ball(V(-19, 15), 5, 4.4f).And(Box(-26, 13, 14, 9)), White, 1, 2, 0);
+        p.Coat(Ball(V(-17, 15), 2.6f, 2), Ramp.Glass, 0);
+        p.Add(Poly(14, 13, 15, 19, 21, 19, 22, 13), Patina, .5f, 1, 0);
+        foreach (var (x, y) in ((int, int)[])[(15, 22), (18, 24), (21, 21)])
+        {
+            p.Wire(V(18, 18), V(x, y), Ramp.Leaf, 2);
+            p.Add(Ball(V(x, y + 1), 1.7f), x == 18 ? Yellow : White, 1, 0, 0);
+        }
+        p.Rubble(20, 30, 5, Red, .5f, 0);
+        p.Abandon(c, -28);
+    }
 }

@@ -57,6 +57,7 @@ static class Stir
     /// <summary>A broken cable that still carries power.</summary>
     public static void Sparks(Canvas c, int frame, Vector2 at)
     {
+        frame = (frame + (int)(Own(at) * Frames)) % Frames;
         if (frame is 1 or 2 or 5) c.Light(at, frame == 1 ? 2.2f : 1.4f, Ramp.Cyan, .5f);
         for (int i = 0; i < 7; i++)
         {
@@ -101,16 +102,32 @@ static class Stir
         }
     }
 
-    /// <summary>A bird that has made it its place: it looks around and pecks.</summary>
+    /// <summary>Crows, gulls, pigeons and robins: body, head and breast.</summary>
+    static readonly (Ramp Body, Ramp Head, Ramp Breast)[] Birds =
+    [
+        (Ramp.Hose, Ramp.Hose, Ramp.Hose), (RelicRamps.White, RelicRamps.White, RelicRamps.White),
+        (Ramp.Steel, Ramp.SteelDark, RelicRamps.White), (RelicRamps.Rusty, RelicRamps.Rusty, Ramp.Valve),
+    ];
+
+    /// <summary>A bird that has made it its place: it looks around and pecks. Each place has a bird of its own.</summary>
     public static void Bird(Canvas c, Vector2 at, int frame)
     {
+        float own = Own(at);
+        var (body, crown, breast) = Birds[(int)(own * Birds.Length)];
+        int way = own * 16 % 2 < 1 ? 1 : -1;
+        frame = (frame + (int)(own * 64)) % Frames;
         bool pecks = frame is 5 or 6;
-        c.Paint(Pod(at + V(0, 2), 4, 2.4f, 2), Ramp.Hose, 1, Join.None);
-        c.Line(at + V(-5, 1), at + V(-3, 2), Ramp.Hose, 2);
-        var head = at + (pecks ? V(4, 1) : V(3, 5));
-        c.Paint(Ball(head, 1.7f), Ramp.Hose, 2, Join.None);
-        c.Dot(head.X + (frame is 2 or 3 ? -2 : 2), head.Y - (pecks ? 1 : 0), Ramp.Hazard, 3);
+        c.Paint(Pod(at + V(0, 2), 4, 2.4f, 2), body, 1, Join.None);
+        c.Line(at + V(-5 * way, 1), at + V(-3 * way, 2), body, 2);
+        c.Dot(at.X + 2 * way, at.Y + 1, breast, 3);
+        c.Dot(at.X + 3 * way, at.Y + 2, breast, 3);
+        var head = at + (pecks ? V(4 * way, 1) : V(3 * way, 5));
+        c.Paint(Ball(head, 1.7f), crown, 2, Join.None);
+        c.Dot(head.X + (frame is 2 or 3 ? -2 : 2) * way, head.Y - (pecks ? 1 : 0), Ramp.Hazard, 3);
     }
+
+    /// <summary>A number that belongs to a place on a prop, so that two props never stir alike.</summary>
+    static float Own(Vector2 at) => Noise.Hash((int)at.X, (int)at.Y, 17);
 
     /// <summary>Puffs that rise, swell and thin out.</summary>
     public static void Smoke(Canvas c, int frame, Vector2 from, float rise, Ramp? ramp = null)
@@ -141,8 +158,8 @@ static class Stir
         int arm = (frame % Frames) switch { 0 or 4 => size / 3, 1 or 3 => size * 2 / 3, 2 => size, _ => -1 };
         for (int i = -arm; i <= arm; i++)
         {
-            c.Dot(at.X + i, at.Y, Ramp.Amber, Math.Abs(i) * 2 > arm ? 3 : 4);
-            c.Dot(at.X, at.Y + i, Ramp.Amber, Math.Abs(i) * 2 > arm ? 3 : 4);
+            c.Dot(at.X + i, at.Y, Ramp.Face, Math.Abs(i) * 2 > arm ? 3 : 4);
+            c.Dot(at.X, at.Y + i, Ramp.Face, Math.Abs(i) * 2 > arm ? 3 : 4);
         }
     }
 

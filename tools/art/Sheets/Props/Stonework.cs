@@ -39,7 +39,7 @@ static class Stonework
         var mass = Poly(-98, 0, -88, 30, -90, 62, -78, 96, -58, 114, -20, 118, 24, 110, 58, 96, 76, 70, 78, 34, 96, 0);
         var eye = Poly(-48, -1, -42, 22, -46, 52, -30, 80, 0, 92, 32, 84, 52, 60, 58, 32, 50, -1);
         Strata(p, mass.Less(eye.Moved(9, -7)), Ramp.Rock.Dimmer, Ramp.Soil, 4);
-        Strata(p, mass.Less(eye), Ramp.Rock.Stained(Sandstone), Sandstone, 4);
+        Strata(p, mass.Less(eye), Ramp.Rock.Stained(Sandstone), Ramp.Rock.Stained(Brick), 4);
         p.Crack(V(-60, 112), V(-68, 50));
         p.Crack(V(14, 110), V(10, 90));
         p.Rubble(-30, 40, 10, Ramp.Rock, .5f);

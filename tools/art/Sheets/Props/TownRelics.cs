@@ -1,40 +1,72 @@
 using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Joinery;
 using static Tarnwel.Art.Relic;
+using static Tarnwel.Art.RelicRamps;
+using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Streets, fairs and gardens without their people.</summary>
+/// <summary>What stood at the corner of a street.</summary>
 static class TownRelics
 {
-    static Ramp Concrete => MegapolisRamps.Concrete;
-
     public static readonly Sheet[] All =
     [
-        Still("clock", 56, 116, c =>
+        Still("clock", 56, 116, Clock), Live("clock", -18, 80, 36, 32, (c, f) => c.Line(V(0, 94), V(f % 2 == 0 ? 1 : 3, 106), Ramp.Valve, 1)),
+        Still("booth", 44, 72, Booth), Live("booth", -14, 18, 28, 38, (c, f) =>
         {
-            c.Paint(Box(-12, 0, 24, 10), Concrete, 0, Join.Deep);
-            c.Paint(Capsule(V(0, 8), V(0, 78), 3, 2.4f), Ramp.Teal, -1, Join.Deep);
-            foreach (int s in (int[])[-1, 1]) c.Paint(DesertForms.Horn(V(0, 66), V(s * 12, 66), V(s * 14, 78), 1.6f, 1), Ramp.Teal, -1, Join.Deep);
-            c.Paint(Ball(V(0, 94), 21), Ramp.Teal, 0, Join.Deep);
-            c.Paint(Ball(V(0, 94), 17).Flat(), Ramp.Ivory, 0, Join.Soft);
-            for (int i = 0; i < 12; i++) c.Dot(14 * MathF.Cos(i * .5236f), 94 + 14 * MathF.Sin(i * .5236f), Ramp.Hose, 1);
-            c.Line(V(0, 94), V(-7, 99), Ramp.Hose, 1);
-            Rust(c, 1371, .26f);
-            Sand(c, -28, -10, 22, 6);
+            if (f is 0 or 1 or 3) c.Light(V(0, 53), 2, Ramp.Amber, .8f);
+            var end = V(5 + MathF.Round(Stir.Sway(f) * 2), 22);
+            c.Line(V(5, 38), end, Ramp.Steel, 3);
+            c.Paint(Capsule(end, end - V(0, 3), 1.6f), Ramp.Hose, 2, Join.None);
         }),
-        Live("clock", -18, 80, 36, 32, (c, f) => c.Line(V(0, 94), V(f % 2 == 0 ? 1 : 2, 105), Ramp.Valve, 1)),
-
-        Still("booth", 44, 72, c =>
-        {
-            c.Paint(Box(-18, 0, 36, 66), Ramp.Valve, 0, Join.Deep);
-            c.Paint(Box(-13, 8, 26, 46), Ramp.Hose, 0, Join.Soft);
-            foreach (int x in (int[])[-4, 5]) c.Line(V(x, 8), V(x, 53), Ramp.Valve, 2);
-            for (int y = 20; y < 54; y += 12) c.Line(V(-13, y), V(12, y), Ramp.Valve, 2);
-            c.Paint(Box(-14, 57, 28, 6), Ramp.Ivory, 0, Join.Soft);
-            c.Paint(Slab(V(-13, 54), V(-4, 54), V(-13, 40)), Ramp.Glass, 1, Join.None);
-            Rust(c, 1381, .32f);
-            Sand(c, -22, -14, 16, 6);
-        }),
-        Live("booth", -12, 20, 24, 34, (c, f) => { if (f is 0 or 1 or 3) c.Light(V(0, 50), 2, Ramp.Amber, .8f); c.Line(V(6, 42), V(6 + Stir.Sway(f) * 2, 24), Wire, 3); c.Paint(Pod(V(6 + Stir.Sway(f) * 2, 23), 3, 2, 3), Ramp.Light, 0, Join.None); }),
     ];
+
+    /// <summary>It stopped at the hour when everything did; only the minute hand still tries.</summary>
+    static void Clock(Canvas c)
+    {
+        var p = Bench(c, 3);
+        p.Blocks(Chamfer(-14, 0, 28, 11, 2), Cement, .5f, 14, 6);
+        var post = new Lathe(10, 8, 13, 8, 15, 5, 26, 3.6f, 28, 5, 30, 3.4f, 64, 2.6f, 66, 4.6f, 69, 4.6f, 72, 3);
+        p.Ribs(p.Add(post.Body, Patina, .5f, 2, 0), 3);
+        foreach (int side in (int[])[-1, 1])
+        {
+            p.Bar(1.3f, Patina, 0, 62, side * 10, 61, side * 14, 67, side * 12, 78);
+            p.Add(Ball(V(side * 10, 60), 2), Yellow, .5f, 1, 0);
+        }
+        p.Add(Ball(V(0, 94), 21), Patina, .5f, 2, 2);
+        p.Add(Poly(-6, 113, 0, 117, 6, 113), Yellow, .5f, 1, 0);
+        p.Recess(Ball(V(0, 94), 17.4f).Flat(), White, 1, 2);
+        for (int i = 0; i < 12; i++) p.Add(Ball(Round(V(0, 94), 14, i * MathF.Tau / 12), i % 3 == 0 ? 1.5f : .8f).Flat(), Ramp.Hose, 0, 0, 0);
+        foreach (int i in (int[])[0, 1]) p.Wire(V(0, 94 + i), V(-8, 99 + i), Ramp.Hose, 1);
+        p.Recess(Poly(4, 84, 16, 88, 17, 80, 8, 77), Ramp.Deep, 0, 2);
+        p.Crack(V(4, 86), V(-9, 80));
+        p.Crack(V(12, 88), V(13, 101));
+        p.Boss(V(9, 82), 2.4f);
+        HouseKit.Vines(p, -8, 6, 30, 20);
+        p.Abandon(c, 12);
+    }
+
+    /// <summary>The last call was never finished. A bush has moved in.</summary>
+    static void Booth(Canvas c)
+    {
+        var p = Bench(c, 4);
+        p.Add(Box(-17, 4, 34, 56), Ramp.Deep, 0, 0, 0);
+        p.Add(Box(-2, 34, 13, 16), Ramp.Steel, .5f, 2);
+        p.Add(Box(1, 42, 7, 4), Ramp.Hose, 1, 1, 0);
+        p.Plant(-6, 5, 15, Ramp.Leaf);
+        var frame = Box(-18, 4, 36, 56).Less(Box(-13, 9, 26, 46));
+        p.Add(frame, Red, .5f, 3);
+        for (int y = 20; y < 52; y += 12) p.Add(Box(-13, y, y == 32 ? 12 : 26, 2), Red, .5f, 1, 0);
+        p.Add(Box(-5, 20, 2, 35), Red, .5f, 1, 0);
+        foreach (var (x, y) in ((int, int)[])[(-13, 46), (-13, 22), (-3, 46)])
+            p.Coat(Poly(x, y, x, y + 8, x + 7, y + 8, x + 3, y + 3), Ramp.Glass, .5f);
+        p.Add(Chamfer(-20, 0, 40, 5, 1), Cement, .5f, 2);
+        p.Add(Chamfer(-20, 58, 40, 8, 2), Red, .5f, 4);
+        p.Add(Box(-13, 60, 26, 4), White, 1, 1, 0);
+        p.Ribs(Box(-11, 61, 20, 2), 3);
+        p.Add(Pod(V(0, 66), 17, 5, 2).And(Box(-20, 66, 40, 8)), Red, 1, 1, 0);
+        p.Break(Poly(12, 73, 22, 73, 22, 56, 17, 61));
+        HouseKit.Vines(p, -19, -10, 66, 34);
+        p.Abandon(c, 15);
+    }
 }

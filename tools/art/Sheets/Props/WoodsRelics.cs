@@ -1,113 +1,276 @@
 using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Joinery;
+using static Tarnwel.Art.Mass;
 using static Tarnwel.Art.Relic;
+using static Tarnwel.Art.RelicRamps;
+using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
 /// <summary>People came to the forest to rest. Some left their things there.</summary>
 static class WoodsRelics
 {
-    static Ramp Wood => Ramp.Bark;
+    /// <summary>Where the glowing mushrooms stand, and how high.</summary>
+    static readonly (int X, int High, int Cap)[] Caps = [(-21, 12, 6), (13, 19, 7), (-10, 22, 8), (24, 9, 4), (2, 11, 6)];
+
+    /// <summary>The ropes of the swings hang from here.</summary>
+    static readonly Vector2 Bough = V(9, 62), Gallows = V(0, 58);
 
     public static readonly Sheet[] All =
     [
-        Still("stump", 52, 34, c =>
+        Still("stump", 52, 34, Stump),
+        Still("glowcaps", 58, 34, Glowcaps), Live("glowcaps", -30, 4, 62, 30, (c, f) =>
         {
-            c.Paint(Slab(V(-22, 0), V(-15, 10), V(-14, 20), V(14, 20), V(15, 10), V(22, 0)), Wood, 0, Join.Deep);
-            c.Paint(Pod(V(0, 20), 14, 4, 2), WinterRamps.Timber, 1, Join.Soft);
-            c.Line(V(2, 20), V(18, 31), Wood, 4);
-            c.Paint(Slab(V(-4, 17), V(-4, 27), V(5, 25), V(5, 20)), Ramp.Light, 0, Join.Deep);
-            Mossy(c, 1611);
-        }),
-        Still("glowcaps", 58, 34, c =>
-        {
-            foreach (var (x, h) in ((int, int)[])[(-22, 13), (-11, 23), (1, 17), (11, 27), (22, 12)])
+            foreach (var (x, high, cap) in Caps)
             {
-                c.Paint(Capsule(V(x, 0), V(x, h - 3), 2, 1.4f), Ramp.Ivory, -1, Join.Deep);
-                c.Paint(Pod(V(x, h), 6, 4, 2), Ramp.Teal, 0, Join.Deep);
+                float breath = Stir.Sway(f, x * .04f);
+                for (int i = -1; i <= 1; i++) c.Dot(x + i * cap * .55f, high + 2 - Math.Abs(i), Ramp.Cyan, breath + i * .3f > 0 ? 4 : 2);
+                if (cap > 6) c.Light(V(x, high - 2), 1.5f, Ramp.Cyan, .35f, .7f + .3f * breath);
             }
         }),
-        Live("glowcaps", -28, 8, 58, 26, (c, f) => { foreach (var (x, h) in ((int, int)[])[(-22, 13), (-11, 23), (1, 17), (11, 27), (22, 12)]) c.Light(V(x, h), 1.6f + Stir.Sway(f, x * .04f) * .8f, Ramp.Cyan, .5f); }),
-
-        Still("tipi", 68, 60, c =>
-        {
-            for (int i = 0; i < 9; i++) c.Paint(Capsule(V(-30 + i * 7.5f, 0), V(3 - i * .8f, 52 + i % 3 * 3), 2, 1.2f), Wood, i % 2 - 1, Join.Deep);
-            c.Paint(Slab(V(-9, 0), V(0, 27), V(9, 0)), Ramp.Hose, 0, Join.Deep);
-        }),
-        Still("pullup", 60, 48, c =>
-        {
-            foreach (int x in (int[])[-25, 24]) c.Paint(Capsule(V(x, 0), V(x, 42), 2), Ramp.Steel, 0, Join.Deep);
-            c.Paint(Capsule(V(-25, 42), V(24, 42), 1.6f), Ramp.Valve, 0, Join.Deep);
-            Rust(c, 1621, .44f);
-        }),
-        Still("climbdome", 66, 30, c =>
-        {
-            for (int i = 0; i < 7; i++)
-            {
-                float x = -29 + i * 9.6f, y = 26 * MathF.Sqrt(Math.Max(0, 1 - x * x / 900));
-                float nx = x + 9.6f, ny = 26 * MathF.Sqrt(Math.Max(0, 1 - nx * nx / 900));
-                if (i < 6) c.Paint(Capsule(V(x, y), V(nx, ny), 1.2f), i % 2 == 0 ? Ramp.Teal : Ramp.Hazard, 0, Join.Deep);
-                if (i < 6) { c.Line(V(x, y), V(nx * .8f, ny * .45f), Wire, 3); c.Line(V(x * .8f, y * .45f), V(nx, ny), Wire, 3); }
-            }
-            c.Paint(Slab(V(14, 22), V(19, 22), V(32, 0), V(27, 0)), Ramp.Cloth, 0, Join.Deep);
-        }),
-        Still("easel", 38, 27, c =>
-        {
-            foreach (int s in (int[])[-1, 1]) c.Line(V(s * 12, 0), V(s * 2, 25), Wood, 3);
-            c.Paint(Box(-13, 7, 26, 16), Ramp.Ivory, 0, Join.Deep);
-            c.Paint(Box(-11, 9, 22, 12), Ramp.Glass, 0, Join.None);
-            c.Paint(Box(-11, 9, 22, 5), Ramp.Leaf, 0, Join.None);
-            c.Paint(Ball(V(5, 18), 2), Ramp.Hazard, 1, Join.None);
-        }),
-        Still("feeder", 40, 46, c =>
-        {
-            c.Paint(Capsule(V(0, 0), V(0, 26), 2), Wood, 0, Join.Deep);
-            c.Paint(Box(-14, 25, 28, 3), Wood, 0, Join.Deep);
-            foreach (int x in (int[])[-11, 9]) c.Paint(Box(x, 28, 2, 9), Wood, 0, Join.None);
-            c.Paint(Slab(V(-18, 36), V(0, 44), V(18, 36)), Ramp.Teal, 0, Join.Deep);
-        }),
-        Still("garland", 120, 60, c =>
-        {
-            foreach (int x in (int[])[-56, 55]) c.Paint(Capsule(V(x, 0), V(x, 54), 2, 1.4f), Wood, 0, Join.Deep);
-            Cable(c, V(-56, 54), V(55, 54), 12);
-        }),
-        Live("garland", -56, 26, 114, 30, (c, f) =>
+        Still("tipi", 68, 60, Hut), Still("pullup", 60, 48, Bars), Still("climbdome", 66, 30, Dome), Still("easel", 38, 27, Easel),
+        Still("feeder", 40, 46, Feeder),
+        Still("garland", 120, 60, Picnic), Live("garland", -56, 26, 114, 30, (c, f) =>
         {
             for (int i = 1; i < 12; i++)
             {
                 float t = i / 12f;
                 Ramp ramp = (i % 3) switch { 0 => Ramp.Amber, 1 => Ramp.Cyan, _ => Ramp.Green };
-                if ((i + f / 2) % 4 != 0) c.Light(V(-56 + t * 111, 52 - 48 * t * (1 - t)), 1.4f, ramp, .5f);
+                var at = V(-56 + t * 111, 52 - 48 * t * (1 - t));
+                if ((i + f / 2) % 4 != 0 && i != 8) c.Light(at, 1.6f, ramp, .5f);
+                else c.Paint(Ball(at, 1.5f), Ramp.Steel, 0, Join.None);
             }
         }),
-        Still("hammock", 92, 40, c => { foreach (int x in (int[])[-42, 42]) c.Paint(Capsule(V(x, 0), V(x, 36), 2.4f, 1.8f), Wood, 0, Join.Deep); }),
-        Live("hammock", -44, 4, 88, 32, (c, f) =>
+        Still("hammock", 92, 40, c => Trunks(c, 42, 36)), Live("hammock", -44, 4, 88, 32, Hammock),
+        Still("tireswing", 56, 70, SwingTree), Live("tireswing", -12, 4, 40, 60, (c, f) =>
         {
-            float low = 9 + Stir.Sway(f);
-            for (int x = -40; x <= 40; x++)
+            float aside = MathF.Round(Stir.Sway(f) * 5);
+            var hub = V(Bough.X + aside, 15);
+            c.Line(Bough, hub + V(0, 9), Board, 3);
+            var p = new Piece(-12, -12, 24, 24, 3);
+            p.Ribs(p.Add(Ring(default, 9.5f, 4.6f), Ramp.Hose, 1.5f, 2, 0), 3);
+            p.Put(c, hub);
+        }),
+        Still("sweep", 84, 30, Trestle), Live("sweep", -42, 2, 84, 28, (c, f) =>
+        {
+            var p = new Piece(-42, -8, 84, 24, 4);
+            p.Planks(p.Add(Box(-39, 0, 78, 4), Board, 1, 2), new(22, 9));
+            foreach (int side in (int[])[-1, 1])
             {
-                float y = low + x * x / 1600f * 22, thick = 6 * (1 - x * x / 1600f) + 1;
-                for (int k = 0; k < thick; k++) c.Dot(x, y + k, Ramp.Cloth, (x / 5 & 1) == 0 ? 2 : 3);
+                p.Coat(Box(side * 32 - 7, 0, 14, 4), side < 0 ? Red : Blue, .5f);
+                p.Bar(1, Ramp.Light, side * 22, 3, side * 22, 9, side * 22 + 3, 9);
             }
+            p.Put(c, V(0, 15), Stir.Sway(f) * .15f);
         }),
-        Still("tireswing", 56, 70, c => { c.Paint(Capsule(V(-22, 0), V(-20, 62), 3, 2.4f), Wood, 0, Join.Deep); c.Paint(Capsule(V(-20, 62), V(22, 66), 2.4f, 1.4f), Wood, 0, Join.Deep); }),
-        Live("tireswing", -12, 4, 38, 64, (c, f) => { var at = V(7 + Stir.Sway(f) * 5, 15); c.Line(V(7, 64), at + V(0, 9), Wire, 3); c.Paint(Ring(at, 9, 4.6f), Ramp.Hose, 1, Join.Deep); }),
-        Still("sweep", 84, 30, c => { foreach (int x in (int[])[-36, 36]) c.Paint(Ring(V(x, 0), 6, 3).And(Box(-42, 0, 84, 9)), Ramp.Hose, 1, Join.Deep); c.Paint(Slab(V(-9, 0), V(0, 15), V(9, 0)), Ramp.Teal, 0, Join.Deep); }),
-        Live("sweep", -42, 2, 84, 28, (c, f) =>
+        Still("swingboat", 80, 66, BoatFrame), Live("swingboat", -38, 3, 78, 57, (c, f) =>
         {
-            float tip = Stir.Sway(f) * .17f;
-            c.Paint(Box(-38, 14, 76, 3).Turned(V(0, 15), tip), Ramp.Cloth, 0, Join.Deep);
-            foreach (int x in (int[])[-30, 29]) c.Paint(Box(x, 17, 2, 5).Turned(V(0, 15), tip), Ramp.Steel, 0, Join.None);
-        }),
-        Still("swingboat", 80, 66, c => { foreach (int s in (int[])[-1, 1]) { c.Paint(Capsule(V(s * 34, 0), V(s * 5, 60), 2), Ramp.Teal, 0, Join.Deep); } c.Paint(Capsule(V(-8, 61), V(8, 61), 2.4f), Ramp.Teal, 0, Join.Deep); Rust(c, 1641); }),
-        Live("swingboat", -38, 4, 78, 56, (c, f) =>
-        {
-            float tip = Stir.Sway(f) * .3f;
-            Form On(Form form) => form.Turned(V(0, 58), tip);
-            foreach (int s in (int[])[-1, 1]) c.Paint(On(Capsule(V(0, 58), V(s * 15, 20), .9f)), Ramp.Steel, 0, Join.None);
-            c.Paint(On(Slab(V(-24, 24), V(-16, 10), V(16, 10), V(24, 24))), Ramp.Cloth, 0, Join.Deep);
-            c.Paint(On(Box(-20, 18, 40, 3)), Ramp.Ivory, 0, Join.None);
+            var p = new Piece(-34, -58, 68, 62, 5);
+            foreach (int side in (int[])[-1, 1]) p.Bar(1, Ramp.Light, 0, 0, side * 17, -36);
+            var hull = Poly(-30, -32, -17, -50, 17, -50, 30, -32, 19, -37, -19, -37);
+            p.Planks(p.Add(hull, Red, .5f, 3), new(50, 4));
+            p.Coat(Box(-30, -42, 60, 3).And(hull), White, .5f);
+            p.Add(Ball(V(-29, -31), 2.6f).Or(Ball(V(29, -31), 2.6f)), Yellow, 1, 2, 0);
+            p.Chip(.34f, Rusty, Red, White);
+            p.Put(c, Gallows, Stir.Sway(f) * .26f);
         }),
     ];
 
-    static void Mossy(Canvas c, int seed) => c.Become((x, y, ramp) => ramp == Wood && Noise.At(x * .11f + 30, y * .2f, seed) > .66f ? Ramp.Leaf : ramp);
+    /// <summary>Somebody was splitting logs and meant to come back.</summary>
+    static void Stump(Canvas c)
+    {
+        var p = Bench(c, 3);
+        p.Boards(Poly(-23, 0, -17, 3, -15, 15, 8, 15, 10, 4, 16, 0, 8, 0, 4, 3, -2, 0, -8, 3, -13, 0).AsDrum(-4, 15), WoodRamps.Rind, .5f, true);
+        p.Add(Pod(V(-3.5f, 15), 12, 4, 2), WoodRamps.Heartwood, .5f, 2, 0);
+        foreach (int r in (int[])[8, 4]) p.Tone(Pod(V(-3.5f, 15), r, r * .34f, 2).Less(Pod(V(-3.5f, 15), r - 1.2f, r * .34f - 1, 2)), -1);
+        p.Add(Rod(V(-1, 16), V(6, 33), 1.3f), Board, 1, 2, 0);
+        p.Add(Poly(-9, 13, -11, 19, -1, 21, 2, 17, -2, 15), Ramp.Light, 1, 2);
+        p.Add(Poly(-3, 15, -4, 21, 1, 22, 3, 17), Red, .5f, 1, 0);
+        foreach (var (x, y) in ((int, int)[])[(14, 3), (21, 3), (18, 8)])
+        {
+            p.Add(Ball(V(x, y), 3.6f), WoodRamps.Rind, .5f, 2, 0);
+            p.Add(Ball(V(x, y), 2.4f).Flat(), WoodRamps.Heartwood, 1, 0, 0);
+        }
+        p.Put(c);
+        Tufts(c, 2, -22);
+    }
+
+    static void Glowcaps(Canvas c)
+    {
+        foreach (var (x, high, cap) in Caps)
+        {
+            c.Grow(Limb((x + 2, 0, cap * .36f), (x + 1, high * .5f, cap * .22f), (x, high, cap * .24f)).Above(0), WoodRamps.Gills);
+            c.Grow(Egg(x, high - 1, cap, 1.8f), ((Skin)WoodRamps.Gills).Rings(2));
+            c.Grow(Egg(x, high - 1, cap + 1, cap * .8f).Above(high - 1), ((Skin)Patina).Bright(.1f));
+        }
+        Tufts(c, 3, -3, 18);
+    }
+
+    /// <summary>Branches against a fork, an old blanket for a door, and a flag of the forest's people.</summary>
+    static void Hut(Canvas c)
+    {
+        var p = Bench(c, 4);
+        p.Add(Poly(-29, 0, 0, 48, 27, 0), Ramp.Deep, 0, 0, 0);
+        (float Foot, float Top, float Y)[] sticks =
+            [(-31, 7, 54), (29, -6, 52), (-24, 5, 57), (22, -3, 56), (-18, 4, 51), (16, 0, 53)];
+        for (int i = 0; i < sticks.Length; i++)
+            p.Add(Rod(V(sticks[i].Foot, -2), V(sticks[i].Top, sticks[i].Y), 2.4f - i % 3 * .3f), i % 2 == 0 ? WoodRamps.Rind : WoodRamps.Birch, .5f, 2, 0);
+        var blanket = Poly(-27, 3, -4, 42, 4, 42, -3, 20, -7, 3);
+        p.Ribs(p.Add(blanket, Red, .5f, 3), 5);
+        for (int y = 8; y < 40; y += 11) p.Coat(Box(-30, y, 40, 3).And(blanket), Yellow, 0);
+        foreach (int y in (int[])[40, 43]) p.Add(Capsule(V(-5, y), V(6, y + 1), 1.2f), Board, 1.5f, 1, 0);
+        p.Add(Ball(V(13, 3), 6, 4), Ramp.Leaf.Stained(Khaki), 0, 1, 0);
+        p.Put(c);
+        Tufts(c, 4, -30, 28);
+    }
+
+    /// <summary>Two heights, a towel, and the rings that are left.</summary>
+    static void Bars(Canvas c)
+    {
+        var p = Bench(c, 5);
+        foreach (var (x, high) in ((int, int)[])[(-25, 28), (-3, 46), (25, 46)])
+        {
+            p.Planks(p.Add(Box(x - 2.5f, 0, 5, high), Board, .5f, 2), new(9, 40));
+            p.Add(Box(x - 3.5f, high - 1, 7, 3), Blue, .5f, 1, 0);
+        }
+        p.Bar(1.3f, Ramp.Light, -3, 42, 25, 42);
+        p.Bar(1.3f, Ramp.Light, -25, 24, -3, 24);
+        foreach (var (x, low) in ((int, int)[])[(7, 23), (17, 26)])
+        {
+            p.Wire(V(x, 41), V(x, low + 3), White, 2);
+            p.Add(Ring(V(x, low), 3.6f, 1.8f), Yellow, 1, 1, 0);
+        }
+        p.Ribs(p.Add(Poly(-19, 26, -19, 9, -9, 11, -9, 26), Red, .5f, 2), 4);
+        p.Coat(Box(-19, 12, 10, 2), White, .5f);
+        p.Abandon(c, 10);
+    }
+
+    /// <summary>Half of it was yellow once. The slide is still smooth.</summary>
+    static void Dome(Canvas c)
+    {
+        var p = Bench(c, 6);
+        Vector2 Node(int ring, float i) => Round(default, 1, MathF.PI * i / 6) * V(27, 1) * (ring == 0 ? V(1, 27) : V(.62f, 15)) - V(5, 0);
+        for (int i = 0; i < 6; i++)
+        {
+            Vector2 a = Node(0, i), b = Node(0, i + 1), inner = Node(1, i + .5f);
+            p.Wire(a, inner, Ramp.Light, 2);
+            p.Wire(b, inner, Ramp.Light, 2.5f);
+            if (i < 5) p.Wire(inner, Node(1, i + 1.5f), Ramp.Light, 3);
+            p.Bar(1.4f, i % 2 == 0 ? Yellow : Patina, a.X, a.Y, b.X, b.Y);
+        }
+        for (int i = 0; i <= 6; i++) p.Boss(Node(0, i), 1.4f);
+        p.Add(Poly(3, 27, 10, 27, 24, 3, 32, 3, 32, 0, 20, 0), Red, .5f, 3);
+        p.Wire(V(9, 26), V(24, 2), White, 4);
+        p.Abandon(c, -26);
+    }
+
+    /// <summary>The forest as it was, painted from memory.</summary>
+    static void Easel(Canvas c)
+    {
+        var p = Bench(c, 7);
+        foreach (int side in (int[])[-1, 1]) p.Add(Rod(V(side * 12, -1), V(side * 2, 26), 1), Board, .5f, 1, 0);
+        p.Add(Box(-14, 6, 28, 17), White, 1, 3);
+        p.Coat(Box(-12, 8, 24, 13), Blue, 1);
+        p.Coat(Ball(V(6, 17), 2.4f), Yellow, 1);
+        p.Coat(Box(-12, 8, 24, 4), Ramp.Leaf, 1);
+        foreach (var (x, r) in ((int, float)[])[(-7, 3.4f), (0, 2.4f)])
+        {
+            p.Coat(Box(x, 10, 1, 4), Board);
+            p.Coat(Ball(V(x + .5f, 15), r), Ramp.Leaf, .5f);
+        }
+        p.Add(Box(-13, 4, 26, 2), Board, 1, 2, 0);
+        p.Put(c);
+        Tufts(c, 3, -15);
+    }
+
+    static void Feeder(Canvas c)
+    {
+        var p = Bench(c, 8);
+        p.Add(Rod(V(1, -2), V(0, 26), 2.2f), WoodRamps.Birch, .5f, 1, 0);
+        p.Bar(1, Board, -9, 25, 0, 15, 9, 25);
+        p.Add(Box(-11, 27, 22, 9), Ramp.Deep, 0, 0, 0);
+        p.Add(Pod(V(-2, 28), 8, 3, 2), Yellow, .5f, 0, 0);
+        foreach (int x in (int[])[-12, 10]) p.Add(Box(x, 27, 2, 10), Board, 1, 1, 0);
+        p.Boards(Box(-15, 24, 30, 4), Board, 1);
+        p.Tin(Poly(-19, 34, -1, 45, 1, 45, 19, 34, 19, 37, 1, 46, -1, 46, -19, 37).Or(Poly(-18, 35, 0, 45, 18, 35)), Red);
+        p.Weather().Put(c);
+        Tufts(c, 5, -5, 7);
+    }
+
+    /// <summary>A table for four under the lights. The tea is cold.</summary>
+    static void Picnic(Canvas c)
+    {
+        Trunks(c, 56, 56);
+        Cable(c, V(-56, 54), V(55, 54), 12);
+        var p = Bench(c, 9);
+        foreach (int side in (int[])[-1, 1]) p.Add(Rod(V(side * 19, -2), V(side * 10, 17), 1.6f), Board, 0, 1, 0);
+        p.Boards(Box(-30, 8, 60, 3), Board, .5f);
+        p.Boards(Box(-23, 17, 46, 3), Board, 1);
+        p.Add(Box(-14, 19, 5, 5), Red, 1, 1, 0);
+        p.Add(Drum(2, 19, 8, 6).Or(Ball(V(6, 26), 1.6f)), Blue, 1, 1, 0);
+        p.Bar(.8f, Blue, 10, 21, 13, 24);
+        p.Add(Box(14, 19, 4, 4), White, 1, 1, 0);
+        p.Put(c);
+        Tufts(c, 6, -38, 36);
+    }
+
+    /// <summary>Two dead birches so far from the middle.</summary>
+    static void Trunks(Canvas c, int apart, int high)
+    {
+        foreach (int side in (int[])[-1, 1])
+        {
+            var tree = new TreeBrush(c, WoodRamps.Birch, 5 + side) { Twigs = 6 };
+            tree.Stub(tree.Bark(), 0, (side * apart, -4, 3.6f), (side * apart, high * .5f, 2.6f), (side * (apart - 1), high, 2));
+        }
+        Tufts(c, 7, 5 - apart, apart - 6);
+    }
+
+    /// <summary>Striped cloth with a pillow, and a book that fell out of a hand.</summary>
+    static void Hammock(Canvas c, int frame)
+    {
+        int low = (int)MathF.Round(9 + Stir.Sway(frame) * 1.4f);
+        float Sag(float x) => low + x * x / 1600 * (31 - low);
+        c.Paint(Pod(V(-22, Sag(-22) + 7), 7, 3.4f, 2.4f), White, 1, Join.Soft);
+        for (int x = -40; x <= 40; x++)
+        {
+            float thick = 7 * (1 - x * x / 1600f) + 1;
+            for (int k = 0; k < thick; k++)
+                c.Dot(x, Sag(x) + k, (x + 42) / 6 % 2 == 0 ? Red : Yellow, k > thick - 2 ? 4 : k < 2 ? 1 : 2 + (x + k & 1));
+            if (x % 4 == 0 && Math.Abs(x) < 32) c.Dot(x, Sag(x) - 1, White, 3);
+        }
+        c.Paint(Poly(6, Sag(8) + 7, 10, Sag(8) + 11, 15, Sag(8) + 8, 11, Sag(8) + 6), Blue, 1, Join.Soft);
+    }
+
+    static void SwingTree(Canvas c)
+    {
+        var tree = new TreeBrush(c, WoodRamps.Rind, 7) { Twigs = 8 };
+        tree.Bough(tree.Bark(70), 0, (-19, 44, 5), (-4, 60, 3.6f), (10, 63, 2.6f), (23, 66, 1.2f));
+        tree.Stub(tree.Bark(50), 0, (-16, -6, 9), (-18, 24, 6.4f), (-20, 50, 5), (-23, 66, 3));
+        tree.Roots(7, -16);
+        c.Paint(Box(Bough.X - 1, Bough.Y - 2, 3, 6), Board, 1, Join.None);
+        Tufts(c, 8, 14);
+    }
+
+    /// <summary>The trestle of the seesaw, and a tyre below each end.</summary>
+    static void Trestle(Canvas c)
+    {
+        var p = Bench(c, 10);
+        foreach (int x in (int[])[-33, 33]) p.Ribs(p.Add(Ring(V(x, -1), 7, 3.4f), Ramp.Hose, 1.5f, 2, 0), 3);
+        p.Add(Poly(-11, 0, -4, 14, 4, 14, 11, 0, 5, 0, 0, 9, -5, 0), Patina, .5f, 2);
+        p.Boss(V(0, 14), 3);
+        p.Abandon(c, 16);
+    }
+
+    static void BoatFrame(Canvas c)
+    {
+        var p = Bench(c, 11);
+        foreach (int side in (int[])[-1, 1])
+        {
+            p.Bar(2, Patina, side * 36, 0, side * 5, 60);
+            p.Bar(1.2f, Patina, side * 27, 18, side * 36, 0);
+            p.Add(Box(side * 34 - 4, 0, 8, 4), Cement, .5f, 1, 0);
+        }
+        p.Add(Capsule(V(-10, 60), V(10, 60), 3), Yellow, .5f, 2);
+        p.Boss(Gallows, 2);
+        p.Abandon(c, -30);
+    }
 }

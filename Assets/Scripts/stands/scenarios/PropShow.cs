@@ -1,0 +1,81 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+/// <summary>
+/// Props on the empty test ground, the hero among them for scale. They come as many at a time as the view holds, each lot by day and
+/// then by night; the last lot stays.
+/// </summary>
+public sealed class PropShow : Component
+{
+    const float GAP = 40, HERO_ROOM = 70, SECONDS = 6, NOON = 0.5f, MIDNIGHT = 1.5f;
+
+    readonly Queue<PropKit.Kind> coming = new();
+    readonly List<Prop> row = [];
+    World w;
+    float hour = MIDNIGHT, left;
+    int lot;
+
+    public void Init(World world, string names)
+    {
+        w = world;
+        foreach (string name in names.Split(',', StringSplitOptions.TrimEntries))
+            foreach (var kind in Named(name)) coming.Enqueue(kind);
+    }
+
+    /// <summary>The prop of that name, or all of a biome or zone.</summary>
+    static IEnumerable<PropKit.Kind> Named(string name)
+    {
+        if (PropKit.Find(name) is var kind && kind.Name == name) return [kind];
+        var all = PropKit.Of(name);
+        if (all.Count == 0) Log.Error($"--propshow: нет штучного фона «{name}»");
+        return all;
+    }
+
+    protected override void OnFrame()
+    {
+        if (w.Veiled || (left -= Time.Delta) > 0) return;
+        left = SECONDS;
+        if (hour == MIDNIGHT && coming.Count > 0) LayRow();
+        hour = hour == NOON ? MIDNIGHT : NOON;
+        w.SkyClock(hour);
+        Log.Info($"--propshow: ряд {lot}, {(hour == NOON ? "день" : "ночь")}, ещё {coming.Count}");
+    }
+
+    void LayRow()
+    {
+        lot++;
+        foreach (var prop in row) prop.Object.Discard();
+        row.Clear();
+        var kinds = new List<PropKit.Kind>();
+        float wide = HERO_ROOM;
+        while (coming.TryPeek(out var next) && (kinds.Count == 0 || wide + next.Width + GAP < 2 * w.ViewHalf))
+        {
+            kinds.Add(coming.Dequeue());
+            wide += next.Width + GAP;
+        }
+
+        float x = -wide / 2;
+        bool heroStands = false;
+        foreach (var kind in kinds)
+        {
+            float half = (kind.Width + GAP) / 2;
+            if (!heroStands && x + half > -HERO_ROOM / 2)
+            {
+                heroStands = true;
+                w.BringHero(x + HERO_ROOM / 2);
+                x += HERO_ROOM;
+            }
+            Stand(kind, x + half);
+            x += 2 * half;
+        }
+    }
+
+    void Stand(PropKit.Kind kind, float x)
+    {
+        var prop = new SceneObject(nameof(Prop), w.Stage).Add<Prop>();
+        prop.Init(kind.Name, x, Pallor.Props, Prop.ORDER);
+        row.Add(prop);
+        Log.Info($"--propshow: {kind.Name}@{prop.X}, ширина {kind.Width.ToString(CultureInfo.InvariantCulture)}");
+    }
+}

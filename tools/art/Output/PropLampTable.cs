@@ -1,0 +1,101 @@
+using System.Globalization;
+using System.Text;
+using Tarnwel.Tools;
+
+namespace Tarnwel.Art;
+
+/// <summary>Writes where props shine in the dark as a table in the game's code: whatever is painted on them in a lamp's ramp.</summary>
+static class PropLampTable
+{
+    /// <summary>Shining pixels so near to each other are one lamp.</summary>
+    const int Near = 3;
+
+    /// <summary>Lamps of a colour that light something, and the fewest pixels that are worth a row.</summary>
+    const int Lights = 2, Least = 4;
+
+    /// <summary>Pixels that a lamp of scale 1 lights, and how much weaker it is behind the play than painted.</summary>
+    const float Reach = 96, Dim = .6f;
+
+    /// <param name="Top">The box counts from the frame's upper left corner.</param>
+    readonly record struct Glow(Ramp Ramp, int Left, int Top, int Wide, int High, int From, int To, float Radius, float Power);
+
+    public static void Work()
+    {
+        var text = new StringBuilder("""
+            using static Tarnwel.LightCore.Pulse;
+
+            namespace Tarnwel;
+
+            // Written from the sheets by "dotnet run --project tools/art -- tables".
+            public static partial class LightCore
+            {
+                static Dictionary<string, Lamp[]> PropLamps() => new()
+                {
+
+            """);
+        foreach (var sheet in Catalogue.Shipped.Select(c => c.Sheet).Where(s => s.Name.StartsWith("prop_")).OrderBy(s => s.Name, StringComparer.Ordinal))
+        {
+            var rows = Glows(sheet).Select(glow => $"            {Row(glow, sheet.Frames)},\n").ToList();
+            if (rows.Count > 0) text.Append($"        [\"{sheet.Name}\"] =\n        [\n{string.Concat(rows)}        ],\n");
+        }
+        string path = Path.Combine(Project.Root, "Assets", "Scripts", "sky", "light", "LightCore.Table.Props.cs");
+        File.WriteAllText(path, text + "    };\n}\n");
+        Console.WriteLine(path);
+    }
+
+    /// <summary>The strongest lamps light what is around; all the others of a colour are one box of shining pixels.</summary>
+    static IEnumerable<Glow> Glows(Sheet sheet)
+    {
+        var frames = sheet.Paint();
+        foreach (var ramp in frames.SelectMany(Ramps).Distinct())
+        {
+            var left = new HashSet<(int X, int Y)>(frames.SelectMany(frame => Shining(frame, ramp)));
+            var clusters = new List<List<(int X, int Y)>>();
+            while (left.Count > 0) clusters.Add(Cluster(left));
+            var lamps = clusters.Select(cells => (Cells: cells, Glow: Lamp(sheet, frames, ramp, cells))).OrderByDescending(l => l.Glow.Radius).ToList();
+            int lights = Math.Min(Lights, lamps.Count(l => l.Glow.Radius > 0));
+            foreach (var (_, glow) in lamps[..lights]) yield return glow;
+            if (lamps[lights..].SelectMany(l => l.Cells).ToList() is { Count: >= Least } rest)
+                yield return Lamp(sheet, frames, ramp, rest) with { Radius = 0 };
+        }
+    }
+
+    static IEnumerable<Ramp> Ramps(Canvas c) => Cells(c).Select(at => c.Cell(at.X, at.Y, out _)).OfType<Ramp>().Where(r => r.Kind == Kind.Lamp);
+    static IEnumerable<(int X, int Y)> Shining(Canvas c, Ramp ramp) => Cells(c).Where(at => c.Cell(at.X, at.Y, out int tone) == ramp && tone >= Ramp.Base);
+    static IEnumerable<(int X, int Y)> Cells(Canvas c) => Enumerable.Range(0, c.Width * c.Height).Select(i => (i % c.Width, i / c.Width));
+
+    /// <summary>Takes a pixel and all that hang together with it.</summary>
+    static List<(int X, int Y)> Cluster(HashSet<(int X, int Y)> left)
+    {
+        var found = new List<(int X, int Y)> { left.First() };
+        left.Remove(found[0]);
+        for (int i = 0; i < found.Count; i++)
+            for (int dy = -Near; dy <= Near; dy++)
+                for (int dx = -Near; dx <= Near; dx++)
+                    if (left.Remove((found[i].X + dx, found[i].Y + dy))) found.Add((found[i].X + dx, found[i].Y + dy));
+        return found;
+    }
+
+    static Glow Lamp(Sheet sheet, Canvas[] frames, Ramp ramp, List<(int X, int Y)> cells)
+    {
+        int x = cells.Min(c => c.X), y = cells.Min(c => c.Y), right = cells.Max(c => c.X), top = cells.Max(c => c.Y);
+        var lit = Enumerable.Range(0, frames.Length).Where(i => cells.Exists(c => frames[i].Cell(c.X, c.Y, out _) == ramp)).ToList();
+        bool Here(Lamp l) => l.At.X + sheet.Foot.X is var lx && lx > x - Near && lx < right + Near &&
+            l.At.Y + sheet.Foot.Y is var ly && ly > y - Near && ly < top + Near;
+        var lamps = frames.SelectMany(frame => frame.Lamps).Where(Here).DefaultIfEmpty().ToList();
+        return new(ramp, x, sheet.Height - 1 - top, right - x + 1, top - y + 1, lit[0], lit[^1],
+            MathF.Round(lamps.Max(l => l.Scale) * Reach), lamps.Max(l => l.Power) * Dim);
+    }
+
+    static string Row(Glow g, int frames)
+    {
+        var colour = g.Ramp[Ramp.Lit];
+        string row = string.Create(CultureInfo.InvariantCulture, $"L(\"огни\", {g.Left}, {g.Top}, {g.Wide}, {g.High}, 0x{colour.R:X2}{colour.G:X2}{colour.B:X2}");
+        if (g.Radius > 0) row += string.Create(CultureInfo.InvariantCulture, $", {g.Radius}, {g.Power:0.##}f");
+        if (g.Ramp == Ramp.Cabin && frames > 1) row += g.Radius > 0 ? ", Flicker" : ", pulse: Flicker";
+        if (Math.Max(colour.R, Math.Max(colour.G, colour.B)) * .7f < Math.Min(colour.R, Math.Min(colour.G, colour.B))) row += ", pick: Pick.All";
+        if (g.From > 0) row += $", from: {g.From}";
+        if (g.To < frames - 1) row += $", to: {g.To}";
+        return row + ")";
+    }
+}
