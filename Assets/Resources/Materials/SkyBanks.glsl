@@ -8,6 +8,7 @@ uniform vec4 _View;
 uniform float _Aspect = 1.7777778, _Cloud = 0, _Dust = 0, _SunHigh;
 uniform vec4 _Deck;    // the clouds' base and thickness in metres, their cover in clear weather, their density
 uniform vec4 _Dome;    // whether the top of the view is pinned, and to which angle
+uniform vec4 _DayClouds = vec4(1);    // its last number tells how high the biome's clouds tower
 uniform vec4 _Var;     // how much the cover varies, and the size of its patches
 
 const float PLANET = 6360050.0, USUAL_THICK = 4000.0, USUAL_SCALE = 7000.0;
@@ -79,6 +80,7 @@ vec4 paint() {
     // They tower by day and lie flat while the sun is low.
     float tower = max(mix(0.55, 1.0, smoothstep(0.1, 0.7, _SunHigh)), max(0.62 * -_SunHigh, _Cloud));
     float thick = mix(20.0, 36.0, roll(slot, 4)) * mix(0.5, 1.0, smoothstep(0.0, 0.45, near)) * reach / (0.4 * room);
+    tower *= mix(_DayClouds.w, 1.0, clamp(_Cloud, 0.0, 1.0));
     thick = min(thick * tower * grown * _Deck.y / USUAL_THICK, 2.3 * gap);
     return cloud(slot, aside, reach * sqrt(grown), thick) + floor(roll(slot, 5) * 0.6 * gap);
 }

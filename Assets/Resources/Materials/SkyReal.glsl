@@ -14,11 +14,14 @@ uniform vec4 _Tint;    // the biome's colour for clouds, and how much of it they
 // How much of each colour the biome's clouds have at night.
 uniform vec4 _NightClouds = vec4(1);
 
+// The shaded side of its clouds by day, as shown; then how high they tower.
+uniform vec4 _DayClouds = vec4(0.80, 0.87, 0.92, 1);
+
 // Before sunrise: how much light there is, and how high the sun stands for the clouds (-10 in the afternoon).
 uniform float _SunRise = 1, _SunEl = -10;
 
-// Body, belly and line, as shown.
-const mat3 AT_NOON = mat3(0.80, 0.87, 0.92,  0.94, 0.96, 0.96,  1.00, 1.00, 0.98);
+// Body, belly and line, as shown; by day the body has its biome's colour.
+const vec3 NOON_BELLY = vec3(0.94, 0.96, 0.96), NOON_LINE = vec3(1.00, 1.00, 0.98);
 const mat3 AT_DAWN = mat3(0.58, 0.50, 0.67,  1.00, 0.66, 0.58,  1.00, 0.87, 0.71);
 const mat3 AT_NIGHT = mat3(0.10, 0.14, 0.27,  0.17, 0.24, 0.39,  0.30, 0.40, 0.58);
 const mat3 IN_BLOOD = mat3(0.22, 0.05, 0.15,  0.56, 0.15, 0.33,  0.86, 0.32, 0.52);
@@ -30,7 +33,8 @@ const float USUAL_LIGHT = 22.0 * 0.85, USUAL_SATURATION = 0.65;
 vec3 colourOf(vec3 part) {
     // The last light of the evening and the first of the morning still reach the clouds when the ground is dark.
     float glow = max(max(_Daylight * _SunRise, smoothstep(-0.2, 0.05, _SunEl)), smoothstep(-0.45, 0.0, _SunHigh));
-    vec3 own = mix(mix(AT_NIGHT * part * _NightClouds.rgb, AT_DAWN * part, glow), AT_NOON * part, smoothstep(0.1, 0.75, _SunHigh));
+    mat3 noonClouds = mat3(_DayClouds.rgb, NOON_BELLY, NOON_LINE);
+    vec3 own = mix(mix(AT_NIGHT * part * _NightClouds.rgb, AT_DAWN * part, glow), noonClouds * part, smoothstep(0.1, 0.75, _SunHigh));
     own = mix(own, IN_RAIN * part * (0.22 + 0.78 * _Daylight), clamp(_Cloud, 0.0, 1.0) * 0.85);
     own = mix(own, IN_BLOOD * part * (0.6 + 0.4 * _Daylight), _RedK);
     own = mix(own, _Tint.rgb * luma(own), _Tint.a * 0.6);

@@ -10,7 +10,7 @@ uniform vec4 _Pallor = vec4(1, 1, 1, 0);
 uniform vec4 _Night = vec4(1, 1, 1, 0);
 uniform vec4 _NightK = vec4(0, 0, 0, 0);
 
-const float MIDDLE = 0.2;
+const float MIDDLE = 0.1;
 
 vec4 paint() {
     vec4 c = rimed(capped(picture())) * tint;

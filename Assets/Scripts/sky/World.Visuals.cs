@@ -8,6 +8,7 @@ public partial class World
     static readonly int DustBloodId = Shaders.Id("_DustBlood"), DustBloodColId = Shaders.Id("_DustBloodCol");
     static readonly int DaylightId = Shaders.Id("_Daylight"), SunXId = Shaders.Id("_SunX");
     static readonly int CloudId = Shaders.Id("_Cloud"), DustId = Shaders.Id("_Dust"), FlashId = Shaders.Id("_Flash");
+    static readonly int RainbowId = Shaders.Id("_Rainbow");
 
     /// <summary>How the sky's shader mixes the air of an acid world and of a healed one.</summary>
     static readonly (int Id, float Value)[] SKY_MIX =
@@ -94,6 +95,14 @@ public partial class World
     /// <summary>How weather and darkness have changed a channel of the sun's colour; at most twice as bright.</summary>
     static float Weathered(float lit, float sun) => sun > 0.004f ? Math.Clamp(lit / sun, 0, 2) : 1;
 
+    /// <summary>The sea's spray shows one on any fair day; elsewhere it stands until the ground has dried after rain.</summary>
+    float Rainbow()
+    {
+        if (IsNight) return 0;
+        float damp = Water.Here ? 1 : weather.Wet, hidden = Math.Max(1.6f * weather.Cloud, 3 * weather.Dust);
+        return Daylight * damp * Maths.Clamp01(1 - hidden);
+    }
+
     void FeedSky()
     {
         if (skyMat.Lives())
@@ -111,6 +120,7 @@ public partial class World
                 values.Set(CloudId, weather.Cloud);
                 values.Set(DustId, weather.Dust);
                 values.Set(FlashId, weather.Flash);
+                values.Set(RainbowId, Rainbow());
             }
         }
         Shaders.Values.Set(DaylightId, Daylight);

@@ -18,6 +18,22 @@ public sealed class ClearAir
     /// <summary>The lower sky of the wastes at night.</summary>
     static readonly Color NIGHT_LOW = new Color32(24, 35, 71);
 
+    /// <summary>By biome, the shaded side of a cloud by day, and how high clouds tower beside those of the wastes.</summary>
+    static readonly (string Biome, string Shade, float Tower)[] CLOUDS =
+    [
+        ("wastes",    "BCD2E0", 1),
+        ("desert",    "C8E2DE", 0.22f),
+        ("winter",    "B0C2E0", 0.8f),
+        ("islands",   "86A0C6", 0.75f),
+        ("megapolis", "A4BCD0", 0.9f),
+    ];
+
+    static readonly Vector4[] clouds = [.. Biomes.All.Select(static card =>
+    {
+        var (_, shade, tower) = Array.Find(CLOUDS, row => row.Biome == card.Key);
+        return (Vector4)SkyGradients.Hexes(shade)[0].WithAlpha(tower);
+    })];
+
     static readonly ClearAir[] days = All(static row => row.Day), nights = All(static row => row.Night);
 
     /// <summary>In linear light.</summary>
@@ -39,6 +55,9 @@ public sealed class ClearAir
     /// <summary>The current biome's.</summary>
     /// <param name="sunHigh">Above 0 by day, below it by night.</param>
     public static ClearAir Here(float sunHigh) => sunHigh < 0 ? Night : days[SkyGradients.HereBiome];
+
+    /// <summary>The shaded side of the current biome's clouds by day, as shown, and how high they tower.</summary>
+    public static Vector4 DayClouds => clouds[SkyGradients.HereBiome];
 
     public static ClearAir Night => nights[SkyGradients.HereBiome];
 

@@ -9,7 +9,7 @@ public static partial class SkyGradients
     static readonly int SunEdgeId = Shaders.Id("_SunEdge"), OmenId = Shaders.Id("_Omen"), HorizonId = Shaders.Id("_Horizon");
     static readonly int OxygenId = Shaders.Id("_Oxygen"), RedKId = Shaders.Id("_RedK");
     static readonly int LightNowId = Shaders.Id("_LightNow"), HazeNowId = Shaders.Id("_HazeNow");
-    static readonly int NightCloudsId = Shaders.Id("_NightClouds");
+    static readonly int NightCloudsId = Shaders.Id("_NightClouds"), DayCloudsId = Shaders.Id("_DayClouds");
     static readonly int SunHighId = Shaders.Id("_SunHigh"), SunAtId = Shaders.Id("_SunAt");
 
     /// <summary>By mood and band.</summary>
@@ -42,6 +42,7 @@ public static partial class SkyGradients
         var clear = ClearAir.Here(SunHigh);
         for (int band = 0; band < CLEAR_IDS.Length; band++) values.Set(CLEAR_IDS[band], clear.Bands[band]);
         values.Set(NightCloudsId, ClearAir.Night.Clouds);
+        values.Set(DayCloudsId, ClearAir.DayClouds);
         values.Set(LightNowId, Pre(LightNow));
         values.Set(HazeNowId, Pre(AirNow));
         values.Set(RedKId, RedK);

@@ -1,6 +1,6 @@
 using static Tarnwel.Art.FarKit;
 using static Tarnwel.Art.Form;
-using static Tarnwel.Art.QuarterRamps;
+using static Tarnwel.Art.FarRamps;
 using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;

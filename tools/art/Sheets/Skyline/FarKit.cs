@@ -1,11 +1,11 @@
 using static Tarnwel.Art.Form;
-using static Tarnwel.Art.QuarterRamps;
+using static Tarnwel.Art.FarRamps;
 using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What the pictures among the distant hills are built from. The game lays haze over them, so they are pale, large and plain,
+/// What the pictures among the distant hills are built from. The game lays haze over them, so they are deep, large and plain,
 /// and what has fallen lies half in the sand.
 /// </summary>
 static class FarKit

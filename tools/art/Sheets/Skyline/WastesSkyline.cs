@@ -1,6 +1,6 @@
 using static Tarnwel.Art.FarKit;
 using static Tarnwel.Art.Form;
-using static Tarnwel.Art.QuarterRamps;
+using static Tarnwel.Art.FarRamps;
 using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
@@ -10,8 +10,7 @@ static class WastesSkyline
 {
     public static readonly Sheet[] All =
     [
-        Far("bdrop_city1", 420, 260, City1, (-200, -120, -40, 10), (60, 120, 205, 13)),
-        Far("bdrop_city2", 400, 250, City2, (-195, -150, -60, 14), (20, 90, 190, 9)),
+        .. DeadCities.All,
         Far("bdrop_ark", 520, 220, Ark, (-250, -190, -60, 30), (40, 170, 255, 24)),
         Far("bdrop_heart", 300, 230, Heart, (-140, -90, 0, 14), (10, 80, 145, 18)),
         Far("bdrop_mining", 440, 210, Mining, (-215, -140, -70, 26), (120, 170, 215, 16)),
@@ -19,40 +18,6 @@ static class WastesSkyline
         Far("bdrop_dead_garden", 440, 200, DeadGarden, (-215, -120, -10, 12), (40, 120, 215, 15)),
         Far("bdrop_robot_station", 480, 240, RobotStation, (-235, -180, -90, 12), (90, 170, 235, 14)),
     ];
-
-    static void City1(Piece p)
-    {
-        Tower(p, -170, 44, 96, Precast, Top.Flat, 1);
-        Tower(p, 178, 40, 84, Terracotta, Top.Torn, 2);
-        Tower(p, -118, 40, 168, Plaster, Top.Torn, 3);
-        Tower(p, 116, 54, 142, Denim, Top.Tank, 4);
-        Bridge(p, -100, 94, 92, 26);
-        Tower(p, -30, 62, 214, Precast, Top.Torn, 5);
-        Tower(p, 40, 46, 176, Plaster, Top.Spire, 6);
-        p.Rubble(-90, 110, 9, Precast);
-    }
-
-    static void City2(Piece p)
-    {
-        Tower(p, -160, 50, 110, Plaster, Top.Tank, 11);
-        Tower(p, 160, 46, 124, Precast, Top.Torn, 12);
-        foreach (var (x, r, tall) in ((int, int, int)[])[(-78, 22, 196), (86, 18, 164), (4, 28, 226)]) Round(p, x, r, tall);
-        Bridge(p, -60, -22, 120);
-        Bridge(p, 30, 72, 98, 12);
-    }
-
-    /// <summary>A round tower with galleries, narrower above.</summary>
-    static void Round(Piece p, int x, int r, int tall)
-    {
-        var body = new Lathe(0, r, tall * .5f, r * .8f, tall * .82f, r * .62f, tall - 4, 2) { Axis = x };
-        p.Add(body.Body, Plaster, 0, 3, 0);
-        for (int y = 14; y < tall * .8f; y += 16)
-        {
-            p.Add(body.Part(y, y + 7, -1), y % 48 == 14 ? Mirror : Indoors, .5f, 0, 0);
-            p.Add(body.Part(y + 8, y + 11, 2), Precast, .5f, 1, 0);
-        }
-        p.Break(Bite(V(x + r * .5f, tall * .66f), r * .5f, 15, x));
-    }
 
     /// <summary>A ship that was to carry everybody away. It lies on its cradle, and its skin is open.</summary>
     static void Ark(Piece p)

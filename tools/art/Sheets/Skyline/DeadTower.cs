@@ -1,0 +1,97 @@
+namespace Tarnwel.Art;
+
+/// <summary>
+/// A tower of the dead cities, seen from its lit corner: storeys and bays, of which some have lost their windows, some their
+/// walls, and the highest everything but the frame.
+/// </summary>
+sealed record DeadTower(int Left, int Wide, int Tall, int Seed)
+{
+    const int STOREY = 9, BAY = 7;
+
+    /// <summary>Tones of a ramp.</summary>
+    const int DARK = 0, SHADE = 1, WALL = 2, LIT = 3, RIM = 4;
+
+    /// <summary>What it stands on lies so high.</summary>
+    public int Low { get; init; }
+
+    /// <summary>Pixels that it leans to the right for each one of height, and that its floors fall for each one to the right.</summary>
+    public float Lean { get; init; }
+    public float Drop { get; init; }
+
+    /// <summary>How much of it has come off, from 0 to 1, and the side on which the crown was torn away: −1 or 1.</summary>
+    public float Ruin { get; init; } = 0.4f;
+    public int Torn { get; init; } = 1;
+
+    /// <summary>Where something went right through it: the middle above its foot, and the size.</summary>
+    public (int X, int Y, int Size) Hole { get; init; }
+
+    public Ramp Stone { get; init; } = FarRamps.Slab;
+
+    /// <summary>Its front is so wide; the rest is the side in the shade.</summary>
+    int Front => Wide * 7 / 10 / BAY * BAY;
+
+    public void Paint(Canvas c)
+    {
+        for (int x = 0; x < Wide; x++)
+        {
+            int bay = x / BAY, top = Crown(bay), stub = x % BAY == 0 ? (int)(Noise.Hash(bay, 3, Seed) * STOREY * 1.4f) : 0;
+            for (int y = 0; y < top + stub; y++)
+                if (Tone(x, y, top) is { } tone) Dot(c, x, y, tone);
+            if (Noise.Hash(bay, 4, Seed) < Ruin && x % BAY == 3) Dangle(c, x, top, bay);
+        }
+    }
+
+    void Dot(Canvas c, int x, int y, int tone) =>
+        c.Dot(Left + x + MathF.Round(y * Lean), Low + y - MathF.Round(x * Drop), Stone, tone);
+
+    /// <summary>A bay ends with a storey; the further on the torn side, the earlier.</summary>
+    int Crown(int bay)
+    {
+        float aside = bay * BAY / (float)Wide, gone = Torn > 0 ? aside : 1 - aside;
+        float lost = Ruin * Tall * 0.55f * gone * gone * (0.6f + 0.8f * Noise.Hash(bay, 1, Seed));
+        return Math.Max(1, (int)(Tall - lost) / STOREY) * STOREY + 1;
+    }
+
+    int? Tone(int x, int y, int top)
+    {
+        bool side = x >= Front, column = x % BAY == 0 || x == Wide - 1, slab = y % STOREY == 0;
+        int bay = x / BAY, storey = y / STOREY, shade = side ? 1 : 0;
+        float hurt = Hurt(bay, storey, top), fate = Noise.Hash(bay, storey, Seed + 5);
+        if (hurt > 1.5f) return null;
+        if (y >= top) return column ? DARK : null;
+        if (x == 0) return RIM;
+        if (y == top - 1) return RIM - 2 * shade;
+        if (slab) return hurt > 1.2f && fate < 0.4f ? null : LIT - 2 * shade;
+        if (column) return hurt > 0.9f ? SHADE : WALL - shade;
+
+        // The sky shows through the bare frame, and where the walls are gone, the dark of the rooms.
+        if (hurt > 0.9f) return null;
+        if (hurt + fate * 0.5f > 0.75f) return y % STOREY == 1 ? SHADE : DARK;
+        int u = x % BAY, v = y % STOREY;
+        bool window = (Seed % 3) switch
+        {
+            0 => v is > 2 and < 7 && (side ? u is 2 or 3 or 5 : u is > 1 and < 6),
+            1 => v is > 3 and < 7 && bay % 4 != 3,
+            _ => v > 1 && u is 3 or 4,
+        };
+        if (!window) return (storey % 7 == 6 ? LIT : WALL) - shade;
+        return fate > 0.9f ? LIT - shade : v == 6 ? DARK : fate > 0.5f ? SHADE : DARK;
+    }
+
+    /// <summary>0 where the building is whole, 1 where only the frame is left, 2 in the middle of the hole.</summary>
+    float Hurt(int bay, int storey, int top)
+    {
+        float below = top - storey * STOREY, crown = Ruin * Math.Max(0, 1 - below / (Tall * 0.45f)) * 1.5f;
+        float hurt = crown * (0.4f + 0.9f * Noise.Hash(bay, storey, Seed + 9));
+        if (Hole.Size == 0) return hurt;
+        float off = new Vector2((bay + 0.5f) * BAY - Hole.X, (storey + 0.5f) * STOREY - Hole.Y).Length() / Hole.Size;
+        return Math.Max(hurt, (2.1f - 1.1f * off) * (0.85f + 0.3f * Noise.Hash(bay, storey, Seed + 11)));
+    }
+
+    /// <summary>Steel that still hangs from the edge of a broken floor.</summary>
+    void Dangle(Canvas c, int x, int top, int bay)
+    {
+        int length = 3 + (int)(9 * Noise.Hash(bay, 5, Seed));
+        for (int i = 0; i < length; i++) Dot(c, x + i / 3, top + 2 - i, DARK);
+    }
+}
