@@ -10,12 +10,13 @@ uniform vec4 _Pallor = vec4(1, 1, 1, 0);
 uniform vec4 _Night = vec4(1, 1, 1, 0);
 uniform vec4 _NightK = vec4(0, 0, 0, 0);
 
-const float MIDDLE = 0.1;
+// What counts as neither light nor dark; and how much lighter the night's air is than what stands in it.
+const float MIDDLE = 0.1, AIRLIGHT = 5.0;
 
 vec4 paint() {
     vec4 c = rimed(capped(picture())) * tint;
     vec3 seen = mix(c.rgb * lit(), _Pallor.rgb, _Pallor.a);
-    float own = luma(c.rgb), dark = _NightK.z * mix(1.0, own / MIDDLE, _NightK.x);
+    float own = luma(c.rgb), dark = AIRLIGHT * _NightK.z * mix(1.0, own / MIDDLE, _NightK.x);
     vec3 night = dark * mix(_Night.rgb, c.rgb / max(own, 0.001), _NightK.y);
     return vec4(mix(seen, night, _Night.a), c.a);
 }

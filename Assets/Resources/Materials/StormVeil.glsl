@@ -26,5 +26,9 @@ vec4 paint() {
 
     // By its square, since the first trace of it already pales all that is dark.
     thick = woven(ivec2(cell), min(thick, 1.0), 12.0);
-    return vec4(_Color.rgb * mix(vec3(1.3, 1.15, 0.95), vec3(1.05, 0.7, 0.45), smoothstep(0.5, 0.7, torn)), _Color.a * thick * mix(thick, 1.0, 0.25));
+
+    // Its folds are warm in dust, blue in snow.
+    float sand = clamp((_Color.r - _Color.b) / max(_Color.r, 0.01) * 4.0, 0.0, 1.0);
+    vec3 light = mix(vec3(1.04, 1.06, 1.08), vec3(1.3, 1.15, 0.95), sand), fold = mix(vec3(0.74, 0.82, 0.94), vec3(1.05, 0.7, 0.45), sand);
+    return vec4(_Color.rgb * mix(light, fold, smoothstep(0.5, 0.7, torn)), _Color.a * thick * mix(thick, 1.0, 0.25));
 }

@@ -1,5 +1,5 @@
 // The air between the planes of the land: banks of mist over the ground, thinner the higher it is, so that the open sky keeps its
-// colours. Only a storm hides everything.
+// colours.
 #include Weave
 
 // Where the sun stands across the view, -1 at night; how high, from -1 at midnight to 1 at noon; and how light it is.
@@ -23,8 +23,8 @@ const float RISES = 0.89;
 // Less haze is left at night, but it still parts the planes.
 const float NIGHT_THICK = 0.25, NIGHT_LEFT = 0.01;
 
-// Even in a hurricane the hills still loom through.
-const float DUST_THICK = 0.24;
+// Even in a hurricane or a blizzard the hills still loom through.
+const float DUST_THICK = 0.24, SNOW_THICK = 0.34;
 
 // Dust near a low sun glows, against the haze elsewhere. The night's whole air does a little.
 const vec3 DAWN_DUST = vec3(2.4, 1.8, 1.1), NOON_DUST = vec3(1.15, 1.08, 0.98), NIGHT_AIR = vec3(2.6, 3.2, 2.5);
@@ -34,7 +34,7 @@ vec4 paint() {
     vec2 there = vec2(at.x - 0.7 * eye.x, at.y - RISES * _LandDrop) * USUAL / eye.w;
     float low = clamp(1.0 - there.y / BANK, 0.0, 1.0);
     float bank = 3.0 * low * low * (0.55 + 0.7 * hills(vec2(there.x, there.y * 5.0) / 90.0));
-    float thin = -log(1.0 - min(tint.a, 0.999));
+    float thin = min(-log(1.0 - min(tint.a, 0.999)), SNOW_THICK);
     float high = 1.0 - smoothstep(20.0, mix(CLEAR_TOP, TOP, smoothstep(0.2, 0.5, thin)), there.y);
     thin = mix(thin, min(thin, DUST_THICK), smoothstep(0.0, 0.4, _Dust));
     float thick = thin * (THICK * high + bank) + NIGHT_THICK * (1.0 - _Daylight) * min(thin / NIGHT_LEFT, 1.0) * (high + bank / 3.0);

@@ -348,11 +348,11 @@ public partial class GameConfig
                     "id": "dusk",
                     "at": 1.0723683834075928,
                     "blue": [
-                        "20243FFF",
-                        "3B3852FF",
-                        "654C4FFF",
+                        "1C1E48FF",
+                        "523C68FF",
+                        "A86C66FF",
                         "1B213AFF",
-                        "1F1A28FF"
+                        "2C2440FF"
                     ],
                     "acid": [
                         "111C18FF",
@@ -398,11 +398,11 @@ public partial class GameConfig
                     "id": "predawn",
                     "at": 1.7142857313156128,
                     "blue": [
-                        "191F35FF",
-                        "2A2D3FFF",
-                        "443C46FF",
+                        "181A3EFF",
+                        "3A305AFF",
+                        "74546CFF",
                         "1B213AFF",
-                        "1F1A28FF"
+                        "241E3CFF"
                     ],
                     "acid": [
                         "2A3732FF",
@@ -429,11 +429,11 @@ public partial class GameConfig
                     "id": "dawn",
                     "at": 0.0,
                     "blue": [
-                        "65697FFF",
-                        "A9A7B3FF",
-                        "E3CFC4FF",
+                        "4A5C98FF",
+                        "9C9CC4FF",
+                        "EFC6BCFF",
                         "F09A8AFF",
-                        "A8959FFF"
+                        "A49CB8FF"
                     ],
                     "acid": [
                         "737772FF",
@@ -529,11 +529,11 @@ public partial class GameConfig
                     "id": "sunset",
                     "at": 0.9605262875556946,
                     "blue": [
-                        "4A4963FF",
-                        "AA758DFF",
-                        "E2C6B1FF",
+                        "2A3C7CFF",
+                        "7C78B0FF",
+                        "E8B0A8FF",
                         "292935FF",
-                        "414452FF"
+                        "4A5078FF"
                     ],
                     "acid": [
                         "3D423FFF",
@@ -554,11 +554,11 @@ public partial class GameConfig
                     "id": "dusk",
                     "at": 1.0723683834075928,
                     "blue": [
-                        "363947FF",
-                        "50505EFF",
-                        "776B6DFF",
+                        "14224EFF",
+                        "38508CFF",
+                        "9686B2FF",
                         "1A1F30FF",
-                        "2A2E3FFF"
+                        "2C3A66FF"
                     ],
                     "acid": [
                         "1E2221FF",
@@ -604,11 +604,11 @@ public partial class GameConfig
                     "id": "predawn",
                     "at": 1.7142857313156128,
                     "blue": [
-                        "30343FFF",
-                        "42454FFF",
-                        "5E5B61FF",
+                        "101C48FF",
+                        "2E4480FF",
+                        "7C78A8FF",
                         "1A1F30FF",
-                        "2A2E3FFF"
+                        "2A3660FF"
                     ],
                     "acid": [
                         "373B3AFF",
