@@ -219,6 +219,8 @@ static class SceneTable
             { Begin = w => Base.PartWorkshopTests.Begin(w.RocketHive), Until = w => w.RocketHive.Started, Visit = true },
         new("carousel", "--peace", 330, w => w.RocketCarousel, 60000)
             { Begin = w => Base.PartWorkshopTests.Begin(w.RocketCarousel), Until = w => w.RocketCarousel.Started, Visit = true },
+        new("carousel fan", "--peace", 640, w => w.RocketCarousel.Object.Find("fan"), 600)
+            { Begin = w => Base.PartWorkshopTests.Begin(w.RocketCarousel), Until = w => w.RocketCarousel.Started, Visit = true },
         new("carousel pots", "--peace --night", 1200, w => w.RocketCarousel.Object.Find("cabin"), 4000)
             { Begin = w => Base.PartWorkshopTests.Begin(w.RocketCarousel), Until = w => w.RocketCarousel.Started, Visit = true },
         // The backpack workshop
