@@ -9,7 +9,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class IronHeap
 {
-    const int RootsDeep = 61, Pulses = 12;
+    const int RootsDeep = 61, Pulses = 12, ReefWide = 110;
 
     static readonly Ramp
         Ore = new(0x443C36, 0x706254, 0x9E8A72, 0xCCB898), Sandy = new(0x54382C, 0x80563C, 0xB07E52, 0xDCAE78),
@@ -23,13 +23,26 @@ static class IronHeap
     static readonly (float X, float Half)[] Pebbles =
         [(-37.5f, 3), (36.5f, 3), (-24, 3.5f), (-7, 3), (9, 3.5f), (17, 2.5f), (28, 3)];
 
+    /// <summary>Winter's ground is frozen sea: there the lode is a rock that stands on its bed.</summary>
+    static readonly Lazy<Piece> Reef = new(() =>
+    {
+        var p = new Piece(-ReefWide / 2, -OreVein.Deep, ReefWide, OreVein.Deep);
+        OreVein.Reef(p, Bedrock.All.First(rock => rock.Reef), 1, ReefWide / 2);
+        return p;
+    });
+
     public static readonly Sheet[] Sheets =
     [
         Heap("iron_pile", Ore, wind: false), Heap("iron_pile_desert", Sandy, wind: false),
         Heap("iron_pile_winter", Frozen, wind: false, snow: true),
         Heap("wind_pile", Drift, wind: true), Heap("wind_pile_desert", Drift.Stained(Sandy), wind: true),
         Heap("wind_pile_winter", Drift.Stained(Frozen), wind: true, snow: true),
-        Roots("iron_pile_roots", Ore), Roots("iron_pile_roots_desert", Sandy), Roots("iron_pile_roots_winter", Frozen),
+        Roots("iron_pile_roots", Ore), Roots("iron_pile_roots_desert", Sandy),
+        new("iron_pile_roots_winter", ReefWide, RootsDeep, Pulses, (ReefWide / 2, 0), (c, frame) =>
+        {
+            Reef.Value.Put(c, V(0, RootsDeep), stands: 0);
+            Veins(c, frame, _ => true);
+        }, outlined: false),
     ];
 
     static int Top(int frame, float x) => x is >= -MID and < W - MID ? SURFACE[frame * W + (int)MathF.Floor(x) + MID] : 0;
@@ -133,7 +146,6 @@ static class IronHeap
     /// <summary>The lode under a heap that grows again: a wedge of stone with veins up which a shimmer runs.</summary>
     static Sheet Roots(string name, Ramp stone) => new(name, W, RootsDeep, Pulses, (MID, 0), (c, frame) =>
     {
-        float Middle(float deep) => (Noise.At(deep * 3, 1, 4) - .5f) * 22 * deep;
         float Half(float deep, int side) => 33 * MathF.Pow(1 - deep, 1.7f) + 1 + Noise.At(deep * 12, side, 7) * 7 * (1.2f - deep);
         var lode = new Form(V(-MID, 0), V(MID, RootsDeep), p =>
         {
@@ -147,12 +159,20 @@ static class IronHeap
             var at = V(i % 9 * 9 - 38 + i / 9 % 2 * 4, 6 + i / 9 * 10) + V(Noise.Hash(i, 1, 9), Noise.Hash(i, 2, 9)) * 4;
             Stone(c, lode, at, 3.5f + 1.4f * Noise.Hash(i, 3, 9), buried, i);
         }
+        Veins(c, frame, at => lode.At(at) != null);
+    }, outlined: false);
+
+    /// <summary>The middle of the lode at a depth, 0 to 1.</summary>
+    static float Middle(float deep) => (Noise.At(deep * 3, 1, 4) - .5f) * 22 * deep;
+
+    static void Veins(Canvas c, int frame, Func<Vector2, bool> inside)
+    {
         for (int vein = -1; vein <= 1; vein++)
             for (int y = 7 + 14 * Math.Abs(vein); y < RootsDeep; y++)
             {
                 float deep = 1 - (float)y / RootsDeep, pulse = (Pulses * 9 + y / 4f - frame + 4 * vein) % Pulses;
                 float x = Middle(deep) + vein * 22 * (.65f - deep) + (Noise.At(y * .25f, vein + 1, 2) - .5f) * 7;
-                if (lode.At(V(x, y)) != null) c.Dot(x, y, Metal, pulse < 1 ? Ramp.Edge : pulse < 2.5f ? Ramp.High : Ramp.Lit);
+                if (inside(V(x, y))) c.Dot(x, y, Metal, pulse < 1 ? Ramp.Edge : pulse < 2.5f ? Ramp.High : Ramp.Lit);
             }
-    }, outlined: false);
+    }
 }

@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 /// <summary>What of a deposit lies in the ground: the foot of its rock, and seams of rust that dip away side by side.</summary>
 static class OreVein
 {
-    const int Deep = 59;
+    public const int Deep = 59;
 
     /// <summary>Pixels that a seam moves sideways for each one down.</summary>
     const float Dip = .42f;
@@ -48,7 +48,7 @@ static class OreVein
     });
 
     /// <summary>It widens down to the sea bed, where the ice before it is too thick to see through.</summary>
-    static void Reef(Piece p, Bedrock rock, int way, int half)
+    public static void Reef(Piece p, Bedrock rock, int way, int half)
     {
         foreach (var (x, top, wide) in ((int, int, int)[])[(-32, -34, 20), (32, -26, 20), (0, 0, 40)])
         {
