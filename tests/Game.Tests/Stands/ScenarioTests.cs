@@ -102,6 +102,7 @@ public class ScenarioTests
         using var party = new Party(["--seed=5", .. keys.Split(' ')]);
         for (int left = (int)(SECONDS * 60); left > 0 && !App.Ending; left--) party.Frames();
         if (SCENARIOS[keys] is { } sign) party.Until(() => sign(party), LIMIT);
+        Assert.Empty(Sfx.Missing);
     }
 
     [Fact]

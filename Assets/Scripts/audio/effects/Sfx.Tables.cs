@@ -19,6 +19,9 @@ public sealed partial class Sfx
     readonly Dictionary<string, float> reachOf = [];
     readonly HashSet<string> turnIds = [];
 
+    /// <summary>Sounds that somebody wanted to play and that have no clip.</summary>
+    internal static IEnumerable<string> Missing => clips.Where(static known => known.Value.Count == 0).Select(static known => known.Key);
+
     void ReadTables()
     {
         foreach (var row in SoundTables.Read<SoundTables.ReachList>("reach").items)

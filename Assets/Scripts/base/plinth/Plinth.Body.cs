@@ -23,7 +23,7 @@ public partial class Plinth
         fixFrames = Tex.Frames("plinth_fix");
         MakeSprite([ruinSprite], Band + L_MAIN);
         lampSr = Object.AddSprite("lamps", P.UnlitMaterial, Band + L_MAIN + 1, Tex.One("plinth_lamps"));
-        Object.AddSprite("well", World.LitMaterial, ORDER_UNDERGROUND, Tex.One("plinth_well"));
+        Object.AddSprite("well", World.LitMaterial, ORDER_UNDERGROUND, Tex.One(Biomes.Current.Tinted("plinth_well")));
         MakeDressing();
         treeLawn = new TreeLawn(Object, DECK, Band + 6);
         Taker = MakeArm("taker", gives: false);
