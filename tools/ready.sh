@@ -70,8 +70,13 @@ state() {
 }
 
 make_game() {
-  if_changed game Build/Tarnwel/Tarnwel.dll Assets/Scripts Assets/Data.targets Assets/Streaming Engine settings -- \
-    dotnet build "$root/Assets/Scripts" -c Release --nologo -v quiet
+  if_changed game Build/Tarnwel/Tarnwel.dll Assets/Scripts Assets/Data.targets Assets/Streaming Engine settings tools/precompile -- build_game
+}
+
+# Without machine code, as when the compiler's package can't be had, the game only starts more slowly.
+build_game() {
+  dotnet build "$root/Assets/Scripts" -c Release --nologo -v quiet || return
+  dotnet build "$root/tools/precompile" --nologo -v quiet || true
 }
 
 make_pictures() {

@@ -73,6 +73,7 @@ sealed class ComponentKind
 
     public void Prune()
     {
+        if (struck == 0) return;
         members.RemoveAll(static m => m.gone);
         struck = 0;
     }

@@ -5,6 +5,9 @@ namespace Tarnwel.Engine;
 /// <summary>The scene: all objects, how it is loaded, and searches through it.</summary>
 public static class Scenes
 {
+    /// <summary>Frames after which the lists let go of what was destroyed; each such thing keeps all that it referred to.</summary>
+    const int TIDY_EVERY = 600;
+
     static readonly SortedList<int, Action> builds = [];
     static readonly List<Mortal> discarded = [];
     static int? wanted;
@@ -121,5 +124,7 @@ public static class Scenes
         for (var i = 0; i < discarded.Count; i++)
             discarded[i].DiscardNow();
         discarded.Clear();
+        if (Time.Frame % TIDY_EVERY != 0) return;
+        foreach (var kind in ComponentKind.All) kind.Prune();
     }
 }

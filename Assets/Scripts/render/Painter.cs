@@ -9,8 +9,10 @@ public sealed partial class Painter
     const int SPARE = 512;
     const int SPARE_PER_FRAME = 24;
 
-    /// <summary>Frames after which the pool gives up what none of them needed: some sols.</summary>
-    internal const int SHRINK_EVERY = 15 * 60 * 60;
+    /// <summary>
+    /// Frames after which the pool gives up what none of them needed: a minute, so that a raid's renderers are gone by day.
+    /// </summary>
+    internal const int SHRINK_EVERY = 60 * 60;
     const int PIXEL_SOFT_MAX = 80;
     const int PIXEL_LINE_MAX = 2048;
 

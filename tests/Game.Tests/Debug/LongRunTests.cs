@@ -75,6 +75,31 @@ public class LongRunTests
         Assert.Contains(party.Said, line => line.StartsWith("soak итог рост типов: ") && line.Contains("SpriteMask +"));
     }
 
+    /// <summary>Over ten short sols.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASoakFailsOnWhatNeverStopsPilingUp(bool planted)
+    {
+        using var party = new Party("--seed=5", "--soak=5.2", "--soakevery=5");
+        party.Until(() => !BootLoop.Running, 60);
+        (GameConfig.I.world.dayLength, GameConfig.I.world.nightLength) = (20, 10);
+        Time.CaptureStep = 0.1f;
+        List<byte[]> kept = [];
+        party.Until(() =>
+        {
+            if (planted && Time.Frame % 300 == 0)
+            {
+                new SceneObject("leak");
+                kept.Add(new byte[2 << 20]);
+            }
+            return App.Ending;
+        }, 60);
+        string told = party.Said.Last(line => line.StartsWith("soak утечки: "));
+        Assert.Equal((planted, planted), (told.Contains("leak +"), told.Contains("куча")));
+        Assert.Equal((planted ? 1 : 0, planted), (App.ExitCode, told != "soak утечки: никто"));
+    }
+
     [Fact]
     public void TheSkipProbeFailsWithoutABlockade()
     {

@@ -78,8 +78,8 @@ public sealed partial class Sfx
         foreach (string folder in FOLDERS)
             foreach (var clip in Assets.LoadAll<AudioClip>(folder)) Layers(IdOf(clip.Name));
         AudioClip[] all = [.. clips.Values.SelectMany(played => played)];
-        // Without sound nobody needs their samples.
-        if (!App.Batch) Parallel.ForEach(all, clip => clip.LoadNow());
+        // Their samples come while the world is built; without sound nobody needs them.
+        if (!App.Batch) Task.Run(() => Parallel.ForEach(all, clip => clip.LoadNow()));
         warmed = true;
         Log.Info($"Звуки прогреты: {all.Length} за {Maths.RoundInt((float)(Time.SinceStart - began) * 1000)} мс");
     }

@@ -59,13 +59,14 @@ public sealed partial class Soak : Component
         lastReal = real;
         if (++frames == FIRST_CENSUS) Census();
         gameT += Time.Delta;
+        CountNight();
         if (frames <= FIRST_CENSUS) return;
         bool over = gameT >= minutes * 60;
         if (gameT >= nextAt || over) Census();
         if (!over) return;
         Summary();
         Enabled = false;
-        App.Quit();
+        App.Quit(TellLeaks() ? 1 : 0);
     }
 
     protected override void OnGone()

@@ -21,8 +21,8 @@ public partial class GroundCover
     /// <summary>So much makes a clod.</summary>
     const float CLOD_SIZE = 0.4f;
 
-    /// <summary>With more walkers on record, those that are gone are forgotten.</summary>
-    const int CROWD = 200;
+    /// <summary>Frames after which walkers that are gone are forgotten: the record keeps whole creatures in memory.</summary>
+    const int FORGET_EVERY = 10 * 60;
 
     readonly Dictionary<Component, float> lastX = [];
     readonly (float X, float From, bool Swings)[] toes = [(float.NaN, 0, false), (float.NaN, 0, false)];
@@ -54,7 +54,7 @@ public partial class GroundCover
         if (About(Seat.Second.Hero) && World.InWorld(1)) Walk(Seat.Second.Hero, tread);
         if (Astronaut.Active && About(Astronaut.I) && World.InWorld(0)) Push(Astronaut.I, SMALL_HALF, light);
         if (About(TitanField.I)) TitanToes(TitanField.I, Math.Min(0.9f, TREAD_TITAN * tread));
-        if (lastX.Count <= CROWD) return;
+        if (Time.Frame % FORGET_EVERY != 0) return;
         foreach (var (thing, _) in lastX)
             if (!thing.Lives()) lastX.Remove(thing);
     }

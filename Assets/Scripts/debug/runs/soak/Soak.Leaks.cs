@@ -1,0 +1,59 @@
+using Tally = System.Collections.Generic.Dictionary<string, int>;
+
+namespace Tarnwel;
+
+// Whether something piles up for good. Much grows rightly: raids get larger, pools reach their size, and pictures are made when
+// they are first needed. So all is counted at each nightfall, when the world is quiet, and a leak is what keeps rising.
+public sealed partial class Soak
+{
+    /// <summary>The nights are compared in so many groups. The first isn't looked at: in it the world settles.</summary>
+    const int GROUPS = 4, FEWEST_NIGHTS = 2 * GROUPS;
+
+    /// <summary>The heap is counted in parts of so many megabytes: less than that is no leak.</summary>
+    const int HEAP_PART = 2;
+
+    readonly List<Tally> nights = [];
+    bool dark;
+
+    void CountNight()
+    {
+        bool was = dark;
+        dark = World.I.Alive() is { IsNight: true };
+        if (was || !dark) return;
+        // These names exist anyway, so that the counts themselves hardly pile up.
+        var all = Scenes.Objects().CountBy(thing => thing.Name)
+            .Concat(Scenes.All<Component>(inactiveToo: true).CountBy(part => part.GetType().FullName))
+            .Concat(Scenes.LoadedAssets<Asset>().CountBy(asset => asset.GetType().FullName));
+        var night = all.ToDictionary();
+        night[$"куча по {HEAP_PART} МБ"] = (int)(GC.GetTotalMemory(forceFullCollection: true) / (HEAP_PART * MEGABYTE));
+        nights.Add(night);
+        lastReal = Time.SinceStart;
+    }
+
+    /// <summary>Tells what never stopped rising; answers whether anything did.</summary>
+    bool TellLeaks()
+    {
+        if (nights.Count < FEWEST_NIGHTS)
+        {
+            Log.Info($"soak утечки: судить рано, ночей {nights.Count} из {FEWEST_NIGHTS}");
+            return false;
+        }
+        Tally before = nights[nights.Count / GROUPS], now = new(nights[^1].Where(kind => Rises(kind.Key)));
+        Log.Info("soak утечки: " + Growth(before, now, SUMMARY_TOP));
+        return now.Count > 0;
+    }
+
+    /// <summary>In each group of nights there were always more than ever in the one before.</summary>
+    bool Rises(string kind)
+    {
+        int most = int.MaxValue;
+        for (int group = 1; group < GROUPS; group++)
+        {
+            var counts = nights.Take((group * nights.Count / GROUPS)..((group + 1) * nights.Count / GROUPS))
+                .Select(night => night.GetValueOrDefault(kind)).ToArray();
+            if (group > 1 && counts.Min() <= most) return false;
+            most = counts.Max();
+        }
+        return true;
+    }
+}
