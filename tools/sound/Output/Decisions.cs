@@ -22,7 +22,7 @@ static class Decisions
         listPath = Path.Combine(sounds, "decided.json");
 
     // What is read of the designer's file, and of the game's own list of sounds.
-    sealed record DesignerFile(Mark[]? Marks, Amount[]? Volumes, JsonElement[]? Shapes, int Bus);
+    sealed record DesignerFile(Mark[]? Marks, Amount[]? Volumes, Amount[]? Reaches, Amount[]? Pulses, JsonElement[]? Shapes, int Bus);
     sealed record Mark(string Id, int V, string State);
     sealed record Amount(string Id, int Pct);
     sealed record Catalog(Entry[] Events);
@@ -37,7 +37,8 @@ static class Decisions
 
     public static void Apply(Sources sources)
     {
-        var book = Decide();
+        var file = Read<DesignerFile>(Path.Combine(Project.Root, "settings", "sounds.json"));
+        var book = file == null ? new(0, []) : Decide(file);
         var shaping = new Sources(Path.Combine(Project.Root, "Assets", "Scripts", "tools", "sounds", "shape"));
         string shaper = shaping.Key(nameof(SoundShape), nameof(VolumeFilter));
         string KeyOf(Decision d) => Sources.Hash(JsonSerializer.Serialize(d, fields) + Studio.KeyOfSound(d.Id, sources) + shaper);
@@ -49,18 +50,20 @@ static class Decisions
         Directory.CreateDirectory(folder);
         Parallel.ForEach(changed, Render);
         var wanted = book.Items.SelectMany(d => d.Clips).Select(PathOf).ToHashSet();
-        foreach (string file in Directory.GetFiles(folder, "*.wav"))
-            if (!wanted.Contains(file)) File.Delete(file);
-        Choices.Write(listPath, JsonSerializer.Serialize(book, fields) + "\n");
+        foreach (string clip in Directory.GetFiles(folder, "*.wav"))
+            if (!wanted.Contains(clip)) File.Delete(clip);
+        Save(listPath, book);
+        Save(Path.Combine(sounds, "reach_decided.json"), new { items = file?.Reaches ?? [] });
+        // The designer counts tenths.
+        Save(Path.Combine(sounds, "pulse_decided.json"), new { items = (file?.Pulses ?? []).Select(p => new { p.Id, rate = p.Pct / 10.0 }) });
         ledger.Close(keys.Select(k => (k.Key, k.Value)));
     }
 
+    static void Save(string path, object content) => Choices.Write(path, JsonSerializer.Serialize(content, fields) + "\n");
     static string PathOf(string clip) => Path.Combine(folder, clip + ".wav");
 
-    static Book Decide()
+    static Book Decide(DesignerFile file)
     {
-        var file = Read<DesignerFile>(Path.Combine(Project.Root, "settings", "sounds.json"));
-        if (file == null) return new(0, []);
         var catalog = Read<Catalog>(Path.Combine(Project.Root, "Assets", "Resources", "Sounds", "catalog.json"));
         var states = (file.Marks ?? []).GroupBy(m => (m.Id, m.V)).ToDictionary(m => m.Key, m => m.Last().State);
         var volumes = (file.Volumes ?? []).GroupBy(v => v.Id).ToDictionary(v => v.Key, v => Math.Clamp(v.Last().Pct, 1, LOUDEST));

@@ -24,10 +24,11 @@ public sealed partial class Sfx
 
     void ReadTables()
     {
-        foreach (var row in SoundTables.Read<SoundTables.ReachList>("reach").items)
+        foreach (var row in SoundTables.Reaches)
             if (row.id != null) reachOf[row.id] = Math.Clamp(row.pct, 1, 400) / 100f;
-        foreach (var row in SoundTables.Read<SoundTables.PulseList>("pulse").items)
-            if (!string.IsNullOrEmpty(row.id) && row.rate > 0) pulseRate[row.id] = row.rate;
+        foreach (var row in SoundTables.Pulses.Where(row => !string.IsNullOrEmpty(row.id)))
+            if (row.rate > 0) pulseRate[row.id] = row.rate;
+            else pulseRate.Remove(row.id);
         foreach (var row in SoundTables.Read<SoundTables.WalkList>("pitchwalk").items)
             if (!string.IsNullOrEmpty(row.id) && !walks.ContainsKey(row.id)) SetWalk(row.id, row);
         turnIds.UnionWith(SoundTables.Read<SoundTables.TurnList>("turns").items);

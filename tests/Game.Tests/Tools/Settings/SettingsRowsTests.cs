@@ -63,6 +63,9 @@ public sealed class SettingsRowsTests : IDisposable
 
         row = Search("Дорожка ползунка", "trackColor");
         Click(row.Find("color"));
+        World.I.Menu.Close();
+        Assert.Equal((false, true), (row.Find("palette").Active, World.I.SettingsOpen));
+        Click(row.Find("color"));
         Click(row.Find("palette").Children.Last(part => part.Name == "pick"));
         Assert.NotEqual(0, game.trackColor);
 

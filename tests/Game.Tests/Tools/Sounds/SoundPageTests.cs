@@ -96,7 +96,8 @@ public class SoundPageTests
         File.WriteAllText(Path.Combine(GameConfig.Folder, "sounds.json"), """
             {"marks": [{"id": "hero_walk", "v": 4, "state": "ok"}, {"id": "hero_walk", "v": 2, "state": "ok"},
                        {"id": "ui_click", "v": 1, "state": "ok"}],
-             "volumes": [{"id": "ui_click", "pct": 50}], "shapes": [{"id": "ui_click", "v": 1, "pitch": 12, "tail": 100}]}
+             "volumes": [{"id": "ui_click", "pct": 50}], "reaches": [{"id": "hero_legs", "pct": 70}],
+             "pulses": [{"id": "warlord_step", "pct": 0}], "shapes": [{"id": "ui_click", "v": 1, "pitch": 12, "tail": 100}]}
             """);
         string program = Path.Combine(Folder, "tools", "sound", "bin", "Release", "net10.0", "sound.dll");
         using (var making = System.Diagnostics.Process.Start("dotnet", [program, "decided"])) making.WaitForExit();
@@ -108,6 +109,7 @@ public class SoundPageTests
         Assert.Equal(click.Seconds / 2, heard.Seconds, 0.001f);
         Assert.Equal(click.Samples.Max(Math.Abs) / 2, heard.Samples.Max(Math.Abs), 0.02f);
         Assert.Equal([Steps(2), Steps(4)], Sfx.Clips("hero_walk").Select(c => c.Samples));
+        Assert.Equal((0.7f, 0), (Sfx.Reach("hero_legs"), Sfx.PulseRate("warlord_step")));
         Assert.False(new SoundForge(null, new("tool")).Pending);
 
         static float[] Steps(int v) => Assets.Load<AudioClip>("Sounds/game/hero_walk__" + v).Samples;

@@ -42,7 +42,8 @@ public static partial class MusicBoard
         live.Packs.Add(new(pack, card.Get<Image>(), feel, shown, name, now, power));
     }
 
-    static string Count(MusicLibrary.Pack pack) => $"{pack.Tracks.Length} треков";
+    static string Count(MusicLibrary.Pack pack) =>
+        $"{pack.Tracks.Length} {ForgeUi.Plural(pack.Tracks.Length, "трек", "трека", "треков")}";
     static int Queued(MusicLibrary.Pack pack) => pack.Tracks.Count(track => track.Active);
 
     /// <summary>Answers the y below it.</summary>

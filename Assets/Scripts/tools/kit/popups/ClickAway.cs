@@ -13,6 +13,8 @@ public sealed class ClickAway : Component
     /// <summary>What is kept safe doesn't count as beside it.</summary>
     public void Init(Action onClose, params UiObject[] keep) => (close, safe) = (onClose, keep);
 
+    public void Close() => close?.Invoke();
+
     protected override void OnShow() => since = Time.RealNow;
 
     protected override void OnFrame()

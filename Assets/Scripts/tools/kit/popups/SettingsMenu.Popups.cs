@@ -66,12 +66,15 @@ public sealed partial class SettingsMenu
         return true;
     }
 
-    /// <summary>Closes the topmost menu or panel that stands on a shade of its own over the window.</summary>
-    bool DismissShade()
+    /// <summary>Closes the topmost menu, palette or panel that stands over the page.</summary>
+    bool DismissPanel()
     {
         var shade = root.Children.LastOrDefault(static part => part.Active && part.Get<ShadeClose>() != null);
-        shade?.Get<ShadeClose>().Close();
-        return shade != null;
+        if (headMenu is { Active: true }) CloseHeadMenu();
+        else if (shade != null) shade.Get<ShadeClose>().Close();
+        else if (root.GetAll<ClickAway>() is [.., var sheet]) sheet.Close();
+        else return false;
+        return true;
     }
 
     UiObject MakePopLayer()

@@ -37,8 +37,8 @@ public sealed partial class SettingsMenu
     {
         var button = IconButton(headMenu, icon, () =>
         {
-            act();
             if (!stays) CloseHeadMenu();
+            act();
         });
         At(button, TOP_LEFT, TOP_LEFT, new(0, -(HEAD_BTN + HEAD_MENU_GAP) * n), new(HEAD_BTN));
         return (button, CheatBar.ItemLabel(button, text));

@@ -51,7 +51,7 @@ public sealed partial class SettingsMenu : Component
     /// <summary>Closes only the topmost popup while one is open.</summary>
     public void Close()
     {
-        if (!IsOpen || DismissPopup() || DismissShade()) return;
+        if (!IsOpen || DismissPopup() || DismissPanel()) return;
         KeepScroll();
         SavePlace();
         Save();

@@ -95,10 +95,10 @@ public sealed partial class SoundForge
     void ReadTables()
     {
         var byId = catalog.events.ToDictionary(e => e.id);
-        foreach (var row in SoundTables.Read<SoundTables.ReachList>("reach").items)
-            if (byId.TryGetValue(row.id ?? "", out var e) && e.reach < 1) e.reach = row.pct;
-        foreach (var row in SoundTables.Read<SoundTables.PulseList>("pulse").items)
-            if (byId.TryGetValue(row.id ?? "", out var e) && e.pulse < 1) e.pulse = Maths.RoundInt(row.rate * 10);
+        foreach (var row in SoundTables.Reaches)
+            if (byId.TryGetValue(row.id ?? "", out var e)) e.reach = row.pct;
+        foreach (var row in SoundTables.Pulses)
+            if (byId.TryGetValue(row.id ?? "", out var e)) e.pulse = Maths.RoundInt(row.rate * 10);
         foreach (var row in SoundTables.Read<SoundTables.WalkList>("pitchwalk").items)
             if (!string.IsNullOrEmpty(row.id)) walksShipped[row.id] = row;
     }
