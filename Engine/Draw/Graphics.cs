@@ -4,7 +4,11 @@ namespace Tarnwel.Engine;
 static class Graphics
 {
     /// <summary>Once, when the window's OpenGL context is current.</summary>
-    internal static void Start(Func<string, nint> getProcAddress) => Gl.Start(getProcAddress);
+    internal static void Start(Func<string, nint> getProcAddress)
+    {
+        Gl.Start(getProcAddress);
+        Shot.Compile();
+    }
 
     /// <summary>Every frame: all cameras in turn, then the interface. The host swaps afterwards.</summary>
     internal static void Render()

@@ -29,6 +29,9 @@ static class Shot
     /// <summary>The last run takes plain sprites, of the layers from "Haze" on or of those before.</summary>
     static bool plain, plainHazy;
 
+    /// <summary>Compiles the sprites' programs now: one that is first needed in the middle of a game would hold it up.</summary>
+    public static void Compile() => _ = sprites.Supported;
+
     public static void Take(Camera camera)
     {
         var target = camera.Target ?? Screen.Target;

@@ -39,9 +39,9 @@ static unsafe class Window
         get
         {
             var flags = SDL_GetWindowFlags(Handle);
-            if (flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN))
+            if ((flags & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0)
                 return SDL_GetWindowFullscreenMode(Handle) == null ? WindowMode.Borderless : WindowMode.Exclusive;
-            return flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) ? WindowMode.Maximized : WindowMode.Window;
+            return (flags & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0 ? WindowMode.Maximized : WindowMode.Window;
         }
     }
 

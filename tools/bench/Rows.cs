@@ -8,25 +8,35 @@ static class Rows
     const double MEGABYTE = 1 << 20;
     const int SECOND = 60;
 
-    /// <param name="Aim">What the figure should be, as it is printed.</param>
-    public readonly record struct Figure(string What, string Aim);
+    /// <param name="Aim">What the figure should come to at most; not a number when none is set.</param>
+    /// <param name="AtLeast">The aim is the least that it should come to.</param>
+    public readonly record struct Figure(string What, double Aim = double.NaN, bool AtLeast = false)
+    {
+        public string Verdict(double figure) =>
+            double.IsNaN(Aim) ? "" : (AtLeast ? figure >= Aim : figure <= Aim) ? "reached" : "missed";
+    }
 
     /// <param name="Play">Plays it once; answers its figures.</param>
     public sealed record Row(string Name, int Runs, Func<double[]> Play, params Figure[] Figures);
 
     public static readonly Row[] All =
     [
-        new("boot",    5, Boot,    new("MB after the boot without a window", "< 350"), new("seconds of work until then", "")),
-        new("reloads", 1, Reloads, new("more objects after 30 reloads", "0"), new("more assets", "0"), new("more MB", "0")),
-        new("hours",   1, Hours,   new("more objects in the second hour of play", "0"), new("more assets", "0"), new("more MB", "0")),
-        new("quiet",   5, Quiet,   new("times real time on a quiet day without a window", "> 50"), new("bytes allocated in a frame", "0")),
-        new("raid",    5, Raid,    new("times real time in a blood raid on sol 12 without a window", "> 25"),
-                                   new("bytes allocated in a frame", "< 500")),
-        new("storm",   3, Storm,   new("ms a frame: a full base, blood raid, storm and the first save on sol 30", "< 2"),
-                                   new("ms in the slowest frame", "< 8"), new("bytes allocated in a frame", "")),
-        new("boss",    3, Boss,    new("ms a frame: titan, warlord and a squad against the salt den's boss", "< 4"),
-                                   new("ms in the slowest frame", ""), new("bytes allocated in a frame", "0")),
-        new("crowd",   3, Crowd.Play, new("ms a frame: 10,000 moving sprites of 300 sheets", ""), new("ms under 200 lamps", "")),
+        new("boot",    5, Boot,    new("MB after the boot without a window", 350), new("seconds of work until then")),
+        new("reloads", 1, Reloads, new("more objects after 30 reloads", 0), new("more assets", 0), new("more MB", 0)),
+        new("hours",   1, Hours,   new("more objects in the second hour of play", 0), new("more assets", 0), new("more MB", 0)),
+        new("quiet",   5, Quiet,   new("times real time on a quiet day without a window", 50, AtLeast: true),
+                                   new("bytes allocated in a frame", 0)),
+        new("raid",    5, Raid,    new("times real time in a blood raid on sol 12 without a window", 25, AtLeast: true),
+                                   new("bytes allocated in a frame", 500)),
+        new("storm",   3, Storm,   new("ms a frame: a full base, blood raid, storm and the first save on sol 30", 2),
+                                   new("ms in the slowest frame", 8), new("bytes allocated in a frame"),
+                                   new("ms for the hash of this world that two machines compare", 2)),
+        new("boss",    3, Boss,    new("ms a frame: titan, warlord and a squad against the salt den's boss", 4),
+                                   new("ms in the slowest frame"), new("bytes allocated in a frame", 0)),
+        new("snow",    3, Snow,    new("ms a frame: a blizzard on full snow cover, beyond those of a calm day", 1.5),
+                                   new("bytes allocated in a frame", 0)),
+        new("sky",     3, Sky,     new Figure("bytes allocated in a frame of sun shafts, clouds, birds and water", 0)),
+        new("crowd",   3, Crowd.Play, new("ms a frame: 10,000 moving sprites of 300 sheets"), new("ms under 200 lamps")),
     ];
 
     /// <summary>A world that has stood for a second.</summary>
@@ -34,8 +44,7 @@ static class Rows
     {
         World.DefineScene();
         if (!App.Begin(keys)) throw new InvalidOperationException("No window can be opened.");
-        // The driver's drawing isn't measured, so it may be coarse.
-        (Display.VSync, Display.TargetRate, Display.RenderScale) = (0, -1, 0.1f);
+        if (!App.Batch) Unshown.Begin();
         Time.CaptureStep = 1f / SECOND;
         while (BootLoop.Running) App.Frame();
         Frames(SECOND);
@@ -120,7 +129,10 @@ static class Rows
         Begin("--seed=5", "--gather", "--bloodnight", "--storm", "--day=30", "--saveat=8",
             "--save=" + Path.Combine(Folders.Persistent, "bench.json"));
         Frames(5 * SECOND);
-        return Own(5 * SECOND);
+        double[] own = Own(5 * SECOND);
+        // A network game takes the first hash before anyone plays.
+        World.I.WorldHash(-1);
+        return [.. own, Measure.Work(() => World.I.WorldHash(-1))];
     }
 
     static double[] Boss()
@@ -135,10 +147,30 @@ static class Rows
         return Own(5 * SECOND);
     }
 
+    static double[] Snow()
+    {
+        Begin("--seed=5", "--biome=winter", "--peace");
+        double calm = Own(5 * SECOND)[0];
+        GameConfig.I.snow.start = GameConfig.I.snow.layer;
+        Scenes.Reload();
+        Frames(SECOND);
+        var weather = World.I.weather;
+        weather.Force(Weather.Phase.Blizzard, Weather.RainKind.Water);
+        Frames(30 * SECOND);
+        double[] blizzard = Own(5 * SECOND);
+        return [blizzard[0] - calm, blizzard[2]];
+    }
+
+    static double[] Sky()
+    {
+        Begin("--seed=5", "--biome=islands", "--peace", "--birds");
+        Frames(30 * SECOND);
+        return [Own(10 * SECOND)[2]];
+    }
+
     /// <summary>What the game and the layer do in a frame, without the driver: the median, the slowest, and the mean of the bytes.</summary>
     static double[] Own(int frames)
     {
-        Unshown.Begin();
         var all = new double[frames];
         long bytes = Counters.AllocatedBytes;
         for (int i = 0; i < frames; i++) all[i] = Measure.Work(App.Frame);

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Bench;
 
 /// <summary>
-/// The window after its boot, with a driver that takes every order and draws nothing: what is left of a frame is the work of
-/// the game and the layer.
+/// The window with a driver that takes every order and draws nothing: what is left of a frame is the work of the game and the
+/// layer.
 /// </summary>
 sealed unsafe class Unshown(Host window) : Host
 {
@@ -20,7 +20,9 @@ sealed unsafe class Unshown(Host window) : Host
     static void Ignore() { }
 
     public override bool Open() => window.Open();
-    public override void Pump() => window.Pump();
+
+    /// <summary>Nobody plays; a window that loses the focus would pause the game.</summary>
+    public override void Pump() => Devices.BeginFrame();
     public override void Render() => window.Render();
     public override void Present() { }
     public override void Close() => window.Close();

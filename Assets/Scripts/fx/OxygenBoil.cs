@@ -32,6 +32,9 @@ public sealed partial class OxygenBoil : Component
     /// <summary>For each column of a picture its highest opaque row, −1 for none.</summary>
     readonly Dictionary<Sprite, short[]> tops = [];
 
+    /// <summary>The picture whose columns are being measured.</summary>
+    Color32[] pixels = [];
+
     public static void Create(SceneObject parent)
     {
         if (!I.Lives()) I = new SceneObject("OxygenBoil", parent).Add<OxygenBoil>();
@@ -101,13 +104,12 @@ public sealed partial class OxygenBoil : Component
     short[] Top(Sprite sprite)
     {
         if (tops.TryGetValue(sprite, out var top)) return top;
-        if (Tex.Alpha(sprite.Texture) is not { } alpha) return tops[sprite] = null;
-        var (left, low, stride) = ((int)sprite.Rect.X, (int)sprite.Rect.Y, sprite.Texture.Width);
-        top = new short[(int)sprite.Rect.W];
+        if (!Tex.Pixels(sprite, ref pixels, out int w, out int h)) return tops[sprite] = null;
+        top = new short[w];
         for (int x = 0; x < top.Length; x++)
         {
-            int row = (int)sprite.Rect.H - 1;
-            while (row >= 0 && alpha[left + x + (low + row) * stride] <= OPAQUE) row--;
+            int row = h - 1;
+            while (row >= 0 && pixels[x + row * w].A <= OPAQUE) row--;
             top[x] = (short)row;
         }
         return tops[sprite] = top;

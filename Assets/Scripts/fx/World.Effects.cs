@@ -20,9 +20,9 @@ public partial class World
 
     /// <param name="dir">Where the dust flies, -1 or 1.</param>
     public void DragDust(Vector2 at, int dir, float strength) => ScrapeDust.Rise(Stage, at, dir, strength);
-    public void Sparks(Vector2 at) => Start<Puff>("Sparks").InitSparks(at, warm: false);
-    public void HotSparks(Vector2 at) => Start<Puff>("Sparks").InitSparks(at, warm: true);
-    public void WeldSparks(Vector2 at) => Start<Puff>("Sparks").InitWeld(at);
+    public void Sparks(Vector2 at) => Tarnwel.Puff.Sparks(Stage, at);
+    public void HotSparks(Vector2 at) => Tarnwel.Puff.Sparks(Stage, at, warm: true);
+    public void WeldSparks(Vector2 at) => Tarnwel.Puff.Sparks(Stage, at, welding: true);
     public void AcidHiss(Vector2 at) => Start<AcidHiss>("Hiss").Init(at);
 
     /// <summary>A planter's ray down to the ground.</summary>

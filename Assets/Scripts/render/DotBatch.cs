@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed class DotBatch
 {
-    const int FIRST = 1024;
+    const int FIRST = 128;
 
     readonly SceneObject go;
     readonly Mesh mesh;

@@ -21,14 +21,14 @@ public sealed class DrawnShape
     /// <summary>The outermost columns with feet; of all that is solid when there are no feet.</summary>
     public readonly int FootL, FootR;
 
-    DrawnShape(byte[] alpha, int stride, RectInt part)
+    DrawnShape(byte[] alpha, int w, int h)
     {
-        (W, H) = (part.W, part.H);
+        (W, H) = (w, h);
         (Solid, Any, Footed) = (new bool[W * H], new bool[W], new bool[W]);
         for (int y = 0; y < H; y++)
             for (int x = 0; x < W; x++)
             {
-                if (alpha[part.X + x + (part.Y + y) * stride] < ALPHA) continue;
+                if (alpha[x + y * W] < ALPHA) continue;
                 Solid[x + y * W] = Any[x] = true;
                 Footed[x] |= y < FOOT;
             }
@@ -46,8 +46,8 @@ public sealed class DrawnShape
 
     static DrawnShape Read(Sprite sprite)
     {
-        if (Tex.AlphaOf(sprite, out var part) is not { } alpha) return null;
-        var shape = new DrawnShape(alpha, sprite.Texture.Width, part);
+        if (Tex.Alpha(sprite, out int w, out int h) is not { } alpha) return null;
+        var shape = new DrawnShape(alpha, w, h);
         return shape.FootL < 0 ? null : shape;
     }
 

@@ -32,6 +32,7 @@ public sealed partial class Painter
     readonly SceneObject root;
     readonly Material material;
     int used;
+    int stock;
     int grown;
     int lit;
 
@@ -43,6 +44,13 @@ public sealed partial class Painter
         root = new SceneObject("Painter", parent);
         material = lit;
         UnlitMaterial = unlit;
+    }
+
+    /// <summary>Makes so many renderers now, and never has fewer again.</summary>
+    public void Stock(int count)
+    {
+        stock = count;
+        while (pool.Count < stock) Grow().Object.Active = false;
     }
 
     public Material UnlitMaterial { get; }
@@ -86,7 +94,7 @@ public sealed partial class Painter
     void Shrink()
     {
         most = Math.Max(most, used);
-        if (++age == SHRINK_EVERY) (surplus, age, most) = (pool.Count - most - SPARE, 0, 0);
+        if (++age == SHRINK_EVERY) (surplus, age, most) = (pool.Count - Math.Max(most + SPARE, stock), 0, 0);
         for (int i = 0; i < SPARE_PER_FRAME && surplus > 0 && pool.Count - used > SPARE; i++, surplus--)
         {
             pool[^1].Object.Discard();

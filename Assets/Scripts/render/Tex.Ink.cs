@@ -32,13 +32,39 @@ public static partial class Tex
         return pixels;
     }
 
-    /// <summary>How opaque each pixel of a picture is.</summary>
-    public static byte[] Alpha(Texture texture)
+    /// <summary>Reads a frame's pixels into an array that its owner uses again and again; it grows when need be.</summary>
+    public static bool Pixels(Sprite sprite, ref Color32[] into, out int w, out int h)
     {
-        if (!texture.Lives()) return null;
-        if (alphas.TryGetValue(texture.Id, out byte[] known)) return known;
-        return alphas[texture.Id] =
-            texture.ReadAlpha() ?? (Sheet(texture) is { } pixels ? Array.ConvertAll(pixels, pixel => pixel.A) : null);
+        w = h = 0;
+        if (!sprite.Lives() || !sprite.Texture.Lives()) return false;
+        var part = PartOf(sprite);
+        (w, h) = (part.W, part.H);
+        if (into.Length < w * h) into = new Color32[w * h];
+        return IsWithin(part, sprite.Texture) && sprite.Texture.TryRead(part, into);
+    }
+
+    static bool IsWithin(RectInt part, Texture of) => part is { X: >= 0, Y: >= 0 } && part.Right <= of.Width && part.Top <= of.Height;
+
+    /// <summary>How opaque each pixel of a frame is; none when it reaches beyond its picture.</summary>
+    public static byte[] Alpha(Sprite sprite, out int w, out int h)
+    {
+        w = h = 0;
+        if (!sprite.Lives()) return null;
+        var part = PartOf(sprite);
+        (w, h) = (part.W, part.H);
+        if (!alphas.TryGetValue(sprite.Id, out byte[] known)) alphas[sprite.Id] = known = ReadAlpha(sprite.Texture, part);
+        return known;
+    }
+
+    static byte[] ReadAlpha(Texture from, RectInt part)
+    {
+        if (!from.Lives() || !IsWithin(part, from)) return null;
+        if (from.ReadAlpha(part) is { } alpha) return alpha;
+        if (Sheet(from) is not { } sheet) return null;
+        alpha = new byte[part.W * part.H];
+        for (int y = 0, i = 0; y < part.H; y++)
+            foreach (var pixel in sheet.AsSpan(part.X + (part.Y + y) * from.Width, part.W)) alpha[i++] = pixel.A;
+        return alpha;
     }
 
     /// <summary>The first and the last row with ink.</summary>
@@ -80,11 +106,11 @@ public static partial class Tex
 
     internal static RectInt Measure(Sprite sprite)
     {
-        if (AlphaOf(sprite, out var part) is not { } alpha) return default;
-        int left = part.W, right = -1, bottom = part.H, top = -1;
-        for (int y = 0; y < part.H; y++)
+        if (Alpha(sprite, out int w, out int h) is not { } alpha) return default;
+        int left = w, right = -1, bottom = h, top = -1;
+        for (int y = 0; y < h; y++)
         {
-            var row = alpha.AsSpan((part.Y + y) * sprite.Texture.Width + part.X, part.W);
+            var row = alpha.AsSpan(y * w, w);
             int first = row.IndexOfAnyExceptInRange((byte)0, FAINT);
             if (first < 0) continue;
             left = Math.Min(left, first);
@@ -93,14 +119,6 @@ public static partial class Tex
             top = y;
         }
         return top < 0 ? default : new(left, bottom, right - left + 1, top - bottom + 1);
-    }
-
-    /// <summary>How opaque the sprite's picture is, and which part of it is the sprite's; none when that reaches beyond the picture.</summary>
-    internal static byte[] AlphaOf(Sprite sprite, out RectInt part)
-    {
-        part = PartOf(sprite);
-        bool within = part is { X: >= 0, Y: >= 0 } && sprite.Texture.Lives() && part.Right <= sprite.Texture.Width && part.Top <= sprite.Texture.Height;
-        return within ? Alpha(sprite.Texture) : null;
     }
 
     static RectInt PartOf(Sprite sprite)

@@ -51,7 +51,7 @@ public static partial class Tex
             foreach (var frame in cache[name] ?? [])
             {
                 inkBoxes.Remove(frame.Id);
-                alphas.Remove(frame.Texture.Id);
+                alphas.Remove(frame.Id);
                 Assets.Unload(frame.Texture);
                 Assets.Unload(frame);
             }

@@ -41,13 +41,15 @@ internal sealed partial class Shader
     public IReadOnlyCollection<ShaderValue> Values => known.Values;
     public bool Knows(int id) => known.ContainsKey(id);
 
-    /// <summary>Compiles all passes now, to tell whether the driver takes them.</summary>
+    /// <summary>Compiles all that may ever be drawn with, to tell whether the driver takes it.</summary>
     public bool Works()
     {
         for (int pass = 0; Gl.Ready && !broken && pass < Passes; pass++)
         {
             Program(pass, PictureFrom.Texture);
-            if (OnPages) Program(pass, PictureFrom.SmoothPages);
+            if (!OnPages) continue;
+            Program(pass, PictureFrom.Pages);
+            Program(pass, PictureFrom.SmoothPages);
         }
         return !broken;
     }

@@ -135,17 +135,27 @@ public class Texture : Asset
         return pixels;
     }
 
-    /// <summary>How opaque each pixel is, bottom row first; null when it has to be read from the graphics card.</summary>
-    public byte[]? ReadAlpha()
+    /// <summary>Copies one part, which must lie inside; false when it has to be read from the graphics card.</summary>
+    public bool TryRead(RectInt part, Span<Color32> to)
+    {
+        if (!HasColors || !Readable) return false;
+        for (int y = part.Y; y < part.Top; y++) CopyRow(part.X, y, to.Slice((y - part.Y) * part.W, part.W));
+        return true;
+    }
+
+    /// <summary>How opaque each pixel of a part is, which must lie inside; null when it has to be read from the graphics card.</summary>
+    public byte[]? ReadAlpha(RectInt part)
     {
         if (!HasColors || !Readable) return null;
-        byte[] alpha = GC.AllocateUninitializedArray<byte>(Width * Height);
-        var row = new Color32[Width];
-        for (int y = 0, i = 0; y < Height; y++)
+        byte[] alpha = new byte[part.W * part.H];
+        var rented = ArrayPool<Color32>.Shared.Rent(part.W);
+        var row = rented.AsSpan(0, part.W);
+        for (int y = part.Y, i = 0; y < part.Top; y++)
         {
-            CopyRow(0, y, row);
+            CopyRow(part.X, y, row);
             foreach (var pixel in row) alpha[i++] = pixel.A;
         }
+        ArrayPool<Color32>.Shared.Return(rented);
         return alpha;
     }
 

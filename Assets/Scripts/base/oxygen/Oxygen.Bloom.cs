@@ -24,19 +24,23 @@ public partial class Oxygen
         return from + (Math.Max(20, Cfg.oxyBloom) - from) * (1 - left * left);
     }
 
+    /// <summary>Paints it before anyone plays: it has many pixels.</summary>
+    public static void Warm() => BloomSprite();
+
     void DrawBloom()
     {
         float age = t * Life - BloomDelay, b = Maths.Clamp01(age / BloomTime);
         float power = Maths.Clamp01(Cfg.oxyBloomK) * Ease.Smooth(b / 0.15f) * (1 - Ease.Smooth((b - 0.6f) / 0.4f));
         if (age <= 0 || power <= 0.01f) return;
         float r = BloomRadius(t * Life, crownR);
-        P.Stretch(BloomSprite(Math.Clamp(Cfg.oxyBloomSoft, 0.02f, 1)), crown - new Vector2(0, 0.07f * rise), new(2 * r, 2 * r),
+        P.Stretch(BloomSprite(), crown - new Vector2(0, 0.07f * rise), new(2 * r, 2 * r),
             BLOOM.WithAlpha(power), bloomOrder, unlit: true);
     }
 
     /// <summary>One unit across; made anew when the softness of its edge changes.</summary>
-    static Sprite BloomSprite(float soft)
+    static Sprite BloomSprite()
     {
+        float soft = Math.Clamp(Cfg.oxyBloomSoft, 0.02f, 1);
         if (bloomSprite.Lives() && Math.Abs(bloomSoftMade - soft) < 0.001f) return bloomSprite;
         if (bloomSprite.Lives())
         {

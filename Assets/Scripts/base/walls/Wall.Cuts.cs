@@ -36,11 +36,11 @@ public partial class Wall
 
     static int? HighestInk(Sprite src, int left, int right)
     {
-        if (Tex.Pixels(src, out int w, out int h) is not { } px) return null;
+        if (Tex.Alpha(src, out int w, out int h) is not { } alpha) return null;
         (left, right) = (Math.Max(left, 0), Math.Min(right, w - 1));
         for (int y = h - 1; y >= 0; y--)
             for (int x = left; x <= right; x++)
-                if (px[y * w + x].A > SEEN) return y + 1;
+                if (alpha[y * w + x] > SEEN) return y + 1;
         return 0;
     }
 

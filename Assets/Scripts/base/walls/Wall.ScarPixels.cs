@@ -6,14 +6,15 @@ public partial class Wall
 {
     const byte HALF_CLEAR = 127;
 
-    /// <summary>The whole wall's pixels, and those that a crack has darkened.</summary>
-    [Lasting(Because.SCRATCH)] static Color32[] before = [];
+    /// <summary>The pixels that are painted on, those of the whole wall, and which of them a crack has darkened.</summary>
+    [Lasting(Because.SCRATCH)] static Color32[] scars = [], before = [];
     [Lasting(Because.SCRATCH)] static bool[] cut = [];
 
-    /// <summary>None when the picture's pixels can't be had.</summary>
+    /// <summary>They hold until the next call, and there may be more than the picture has; none when its pixels can't be had.</summary>
     static Color32[] ScarPixels(Sprite src, int stage, int seed, int grow)
     {
-        if (Tex.Pixels(src, out int w, out int h) is not { } px) return null;
+        if (!Tex.Pixels(src, ref scars, out int w, out int h)) return null;
+        var px = scars;
         if (before.Length < px.Length) (before, cut) = (new Color32[px.Length], new bool[px.Length]);
         px.CopyTo(before, 0);
         Array.Clear(cut);

@@ -49,9 +49,8 @@ public partial class Wall
         if (!src.Lives()) return null;
         long key = (long)src.Id << 19 | (long)stage << 16 | (long)grow << 12 | (uint)(seed & 0xFFF);
         if (scarred.TryGetValue(key, out var picture)) return picture;
-        picture = ScarPixels(src, stage, seed, grow) is { } px
-            ? Painted(px, (int)src.Rect.W, (int)src.Rect.H, new(0.5f, 0), src.PixelsPerUnit)
-            : src;
+        int w = (int)src.Rect.W, h = (int)src.Rect.H;
+        picture = ScarPixels(src, stage, seed, grow) is { } px ? Painted(px.AsSpan(0, w * h), w, h, new(0.5f, 0), src.PixelsPerUnit) : src;
         return scarred[key] = picture;
     }
 

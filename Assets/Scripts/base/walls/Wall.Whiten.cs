@@ -47,6 +47,6 @@ public partial class Wall
         return whites[src.Id] = white;
     }
 
-    static Sprite Painted(Color32[] px, int w, int h, Vector2 pivot, float pixelsPerUnit) =>
+    static Sprite Painted(ReadOnlySpan<Color32> px, int w, int h, Vector2 pivot, float pixelsPerUnit) =>
         Sprite.Whole(Texture.Painted("wall_copy", w, h, px), pivot, pixelsPerUnit);
 }

@@ -7,6 +7,9 @@ public partial class World
     public SceneObject BiomeRoot { get; private set; }
     public SceneObject OrbitRoot { get; private set; }
 
+    /// <summary>Shapes that the busiest fights paint in a frame, and some to spare.</summary>
+    const int MOST_SHAPES = 2300;
+
     /// <summary>The world's own things, and whatever stage is played on now.</summary>
     public SceneObject MainStage { get; private set; }
     public SceneObject Stage { get; set; }
@@ -25,6 +28,7 @@ public partial class World
         LitMaterial = Assets.Load<Material>("Materials/SpriteLit");
         Pallor.Init();
         Painter.I = new(Object, LitMaterial, Assets.Load<Material>("Materials/SpriteUnlit"));
+        Painter.I.Stock(MOST_SHAPES);
     }
 
     /// <summary>The stage's only thing of this kind, or none.</summary>

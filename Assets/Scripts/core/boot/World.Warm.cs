@@ -22,6 +22,7 @@ public partial class World
         if (OutpostDepot.All.Count > 0) OutpostBuild.Warm();
         if (Veiled && LitMaterial.Lives()) WarmDeaths();
         if (Veiled) SaveGame.Warm(Capture());
+        Tarnwel.Oxygen.Warm();
         // The first puff of dust paints the clouds that all others use.
         Motes.Emit(OUT_OF_SIGHT, default, 0.1f, Color.White, 1, Motes.Look.Puff);
         GC.Collect();

@@ -37,7 +37,7 @@ public static partial class GpuWarm
             MeshSamples();
             LightSamples();
             UiSamples();
-            Camera.BeforeAll += CompileAllPasses;
+            Camera.BeforeAll += CompileAll;
             return true;
         }
         catch (Exception error)
@@ -51,7 +51,7 @@ public static partial class GpuWarm
     public static void Clear()
     {
         if (stage == null) return;
-        Camera.BeforeAll -= CompileAllPasses;
+        Camera.BeforeAll -= CompileAll;
         stage.DiscardNow();
         foreach (var asset in junk) asset.DiscardNow();
         junk.Clear();
@@ -59,11 +59,13 @@ public static partial class GpuWarm
         Log.Info($"Шейдеры прогреты: образцов {samples} за {(Time.SinceStart - stagedAt) * 1000:0} мс");
     }
 
-    /// <summary>A sample reaches only a material's first pass; jets and smoke have several.</summary>
-    static void CompileAllPasses()
+    /// <summary>
+    /// A sample reaches only a material's first pass, and only as it is drawn with a small picture: jets and smoke have several
+    /// passes, and large or soft pictures take programs of their own.
+    /// </summary>
+    static void CompileAll()
     {
-        Camera.BeforeAll -= CompileAllPasses;
-        foreach (var material in materials)
-            if (material.Passes > 1) _ = material.Supported;
+        Camera.BeforeAll -= CompileAll;
+        foreach (var material in materials) _ = material.Supported;
     }
 }

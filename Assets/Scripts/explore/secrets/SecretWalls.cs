@@ -50,11 +50,11 @@ public static partial class SecretWalls
 
     static (int L, int R)[] Rows(Sprite sprite)
     {
-        if (Tex.AlphaOf(sprite, out var part) is not { } alpha) return [];
-        var rows = new (int, int)[part.H];
-        for (int y = 0; y < part.H; y++)
+        if (Tex.Alpha(sprite, out int w, out int h) is not { } alpha) return [];
+        var rows = new (int, int)[h];
+        for (int y = 0; y < h; y++)
         {
-            var row = alpha.AsSpan((part.Y + y) * sprite.Texture.Width + part.X, part.W);
+            var row = alpha.AsSpan(y * w, w);
             int first = row.IndexOfAnyInRange(SOLID, byte.MaxValue);
             rows[y] = first < 0 ? (-1, -1) : (first, row.LastIndexOfAnyInRange(SOLID, byte.MaxValue) + 1);
         }

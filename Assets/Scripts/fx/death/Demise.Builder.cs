@@ -23,11 +23,17 @@ public sealed partial class Demise
         /// <summary>Their lists have grown already; a death in a raid would grow them all anew.</summary>
         [Lasting(Because.SCRATCH)] static readonly Stack<Builder> spare = [];
 
-        readonly List<Vector3> pos = [];
-        readonly List<Vector2> uv = [], d = [];
-        readonly List<Vector4> a = [], b = [], c = [];
-        readonly List<Color32> col = [];
-        readonly List<int> tri = [];
+        /// <summary>Meshes of deaths that are over; their buffers serve the next ones.</summary>
+        [Lasting(Because.SCRATCH)] static readonly Stack<Mesh> spareMeshes = [];
+
+        /// <summary>Corners of a usual death.</summary>
+        const int ROOM = 2048;
+
+        readonly List<Vector3> pos = new(ROOM);
+        readonly List<Vector2> uv = new(ROOM), d = new(ROOM);
+        readonly List<Vector4> a = new(ROOM), b = new(ROOM), c = new(ROOM);
+        readonly List<Color32> col = new(ROOM);
+        readonly List<int> tri = new(ROOM * 6 / 4);
 
         Builder() { }
 
@@ -88,7 +94,8 @@ public sealed partial class Demise
         /// <summary>The mesh; it is drawn wherever the camera is, since its parts move far.</summary>
         public Mesh Bake(string name)
         {
-            var mesh = new Mesh { Name = name };
+            var mesh = SpareMesh();
+            mesh.Name = name;
             mesh.SetPositions(CollectionsMarshal.AsSpan(pos));
             mesh.SetUv(0, CollectionsMarshal.AsSpan(uv));
             mesh.SetUv(1, CollectionsMarshal.AsSpan(a));
@@ -101,6 +108,20 @@ public sealed partial class Demise
             Clear();
             spare.Push(this);
             return mesh;
+        }
+
+        static Mesh SpareMesh()
+        {
+            while (spareMeshes.TryPop(out var mesh))
+                if (mesh.Lives()) return mesh;
+            return new();
+        }
+
+        /// <summary>Nobody draws this mesh any more.</summary>
+        public static void GiveBack(Mesh mesh)
+        {
+            mesh.Clear();
+            spareMeshes.Push(mesh);
         }
 
         void Clear()

@@ -18,15 +18,16 @@ public sealed partial class Demise
         public readonly int Order;
         readonly Matrix4x4 toWorld, toLocal;
 
-        /// <summary>Of the whole sheet; none when that can't be read.</summary>
+        /// <summary>How opaque the frame's pixels are, in rows of this width; none when they can't be read.</summary>
         readonly byte[] alpha;
+        readonly int w;
 
         public Frame(SpriteRenderer r)
         {
             (Tex, Rect, Pivot) = (r.Sprite.Texture, r.Sprite.Rect, r.Sprite.PivotPixels);
             (Ppu, Flip, Order) = (Math.Max(r.Sprite.PixelsPerUnit, LEAST_PPU), r.FlipX, r.Order);
             (toWorld, toLocal) = (r.Object.LocalToWorld, r.Object.WorldToLocal);
-            alpha = Tarnwel.Tex.Alpha(Tex);
+            alpha = Tarnwel.Tex.Alpha(r.Sprite, out w, out _);
         }
 
         public Vector2 Local(Vector2 px)
@@ -46,7 +47,7 @@ public sealed partial class Demise
         public Vector2 Within(Vector2 px) => new(Math.Clamp(px.X, Rect.X, Rect.Right), Math.Clamp(px.Y, Rect.Y, Rect.Top));
 
         public bool Opaque(int x, int y) =>
-            x >= Rect.X && x < Rect.Right && y >= Rect.Y && y < Rect.Top && (alpha == null || alpha[x + y * Tex.Width] != 0);
+            x >= Rect.X && x < Rect.Right && y >= Rect.Y && y < Rect.Top && (alpha == null || alpha[x - (int)Rect.X + (y - (int)Rect.Y) * w] != 0);
 
         /// <summary>Somewhere on the body; the picture's middle when there is hardly any.</summary>
         public Vector2 RandomOpaque()

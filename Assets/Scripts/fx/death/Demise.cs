@@ -144,6 +144,6 @@ public sealed partial class Demise : Component
     {
         live = Math.Max(live - 1, 0);
         foreach (var m in mats) m.Discard();
-        foreach (var mesh in meshes) mesh.Discard();
+        foreach (var mesh in meshes) Builder.GiveBack(mesh);
     }
 }

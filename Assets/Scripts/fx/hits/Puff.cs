@@ -42,19 +42,36 @@ public sealed partial class Puff : Component
         drift = SharedRandom.Range(-4f, 4f);
     }
 
-    public void InitSparks(Vector2 pos, bool warm) => Setup(pos, tiny: false, sparks: true, warm: warm);
+    /// <summary>Sparks that have gone out. A robot at work throws some all the time, so they are thrown again.</summary>
+    [Party] static readonly Stack<Puff> coldSparks = [];
 
-    public void InitWeld(Vector2 pos)
+    public static void Sparks(SceneObject stage, Vector2 pos, bool warm = false, bool welding = false)
     {
-        Setup(pos, tiny: false, sparks: true);
-        weld = true;
+        var puff = ColdSparks(stage) ?? new SceneObject("Sparks", stage).Add<Puff>();
+        (puff.t, puff.age, puff.weld) = (0, 0, welding);
+        puff.Setup(pos, tiny: false, sparks: true, warm: warm);
+    }
+
+    static Puff ColdSparks(SceneObject stage)
+    {
+        while (coldSparks.TryPop(out var puff))
+        {
+            if (!puff.Lives()) continue;
+            if (puff.Object.Parent == stage)
+            {
+                puff.Object.Active = true;
+                return puff;
+            }
+            puff.Object.Discard();
+        }
+        return null;
     }
 
     public void InitGround(Vector2 pos)
     {
         at = pos;
         ground = true;
-        motes = Thrown(0.6f, 21, 45);
+        Throw(0.6f, 21, 45);
     }
 
     /// <summary>Puts the burst behind what stays of the machine.</summary>
@@ -67,7 +84,7 @@ public sealed partial class Puff : Component
     {
         (at, small, spark, hot) = (pos, tiny, sparks, warm);
         if (!tiny && !sparks) SetupBurst(sheet);
-        motes = Thrown(0.2f, 12 * SPARK_SPREAD, 30 * SPARK_SPREAD);
+        Throw(0.2f, 12 * SPARK_SPREAD, 30 * SPARK_SPREAD);
     }
 
     void SetupBurst(string sheet)
@@ -84,12 +101,11 @@ public sealed partial class Puff : Component
     }
 
     /// <param name="rise">The flattest of them.</param>
-    static Vector2[] Thrown(float rise, float slow, float fast)
+    void Throw(float rise, float slow, float fast)
     {
-        var thrown = new Vector2[Math.Max(1, MOTES)];
-        foreach (ref var speed in thrown.AsSpan())
+        Array.Resize(ref motes, Math.Max(1, MOTES));
+        foreach (ref var speed in motes.AsSpan())
             speed = Vector2.Normalize(new(SharedRandom.Range(-1f, 1f), SharedRandom.Range(rise, 1f))) * SharedRandom.Range(slow, fast);
-        return thrown;
     }
 
     protected override void OnFrame()
@@ -99,7 +115,14 @@ public sealed partial class Puff : Component
         t += dt / Math.Max(smoke ? SMOKE_LIFE : LIFE, SHORTEST);
         if (burst.Lives() && burst.Enabled) Animate();
         if (t < 1) Draw(Painter.I);
+        else if (spark) GoOut();
         else if (!burst.Lives() || !burst.Enabled) Object.Discard();
+    }
+
+    void GoOut()
+    {
+        Object.Active = false;
+        coldSparks.Push(this);
     }
 
     void Animate()

@@ -17,16 +17,15 @@ public static class BodyWave
     {
         if (Painter.I == null || layers == null || band.Power <= FAINT) return;
         foreach (var layer in layers)
-            if (Shown(layer) && Tex.Alpha(layer.Sprite.Texture) is { } alpha) DrawLayer(layer, alpha, band, rim);
+            if (Shown(layer) && Tex.Alpha(layer.Sprite, out int w, out int h) is { } alpha) DrawLayer(layer, alpha, w, h, band, rim);
     }
 
     static bool Shown(SpriteRenderer layer) =>
         layer.Lives() && layer.Enabled && layer.Sprite.Lives() && layer.Color.A >= FAINT_LAYER;
 
-    static void DrawLayer(SpriteRenderer layer, byte[] alpha, in Band band, List<Vector2> rim)
+    static void DrawLayer(SpriteRenderer layer, byte[] alpha, int w, int h, in Band band, List<Vector2> rim)
     {
         var sprite = layer.Sprite;
-        int left = (int)sprite.Rect.X, w = (int)sprite.Rect.W, h = (int)sprite.Rect.H;
         var foot = layer.Object.Position - new Vector2(0, sprite.PivotPixels.Y);
         float tail = Math.Max(1, band.Tail), strength = layer.Color.A * band.Power;
         for (int row = 0; row < h; row++)
@@ -35,7 +34,7 @@ public static class BodyWave
             if (behind < -0.5f || behind > tail) continue;
             bool crest = behind < CREST;
             var color = crest ? band.Edge : band.Body.WithAlpha(band.Body.A * Fade(1 - behind / tail));
-            int start = ((int)sprite.Rect.Y + row) * sprite.Texture.Width + left;
+            int start = row * w;
             for (int x = 0; x < w; x++)
             {
                 if (alpha[start + x] <= INK) continue;

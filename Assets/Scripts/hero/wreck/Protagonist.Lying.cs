@@ -53,8 +53,8 @@ public partial class Protagonist
     {
         var ink = Tex.InkOf(hull);
         int column = Math.Clamp(ink.X + (int)mast.X, ink.X, Math.Max(ink.X, ink.Right - 1)), row = ink.Top - (int)mast.Y;
-        if (Tex.AlphaOf(hull, out var part) is { } alpha)
-            while (row > ink.Y && alpha[(part.Y + row - 1) * hull.Texture.Width + part.X + column] == 0) row--;
+        if (Tex.Alpha(hull, out int w, out _) is { } alpha)
+            while (row > ink.Y && alpha[(row - 1) * w + column] == 0) row--;
         return new Vector2(column, row) - hull.PivotPixels;
     }
 

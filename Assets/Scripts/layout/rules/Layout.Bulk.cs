@@ -88,14 +88,14 @@ public static partial class Layout
         static void Lay(Sprite sprite, float[] sole, int at)
         {
             float pivot = sprite.PivotPixels.Y;
-            byte[] alpha = Tex.AlphaOf(sprite, out var part);
-            if (part.H - pivot <= 0) return;
-            for (int c = 0; c < part.W; c++)
+            byte[] alpha = Tex.Alpha(sprite, out int w, out int h);
+            if (h - pivot <= 0) return;
+            for (int c = 0; c < w; c++)
             {
                 int row = 0;
                 if (alpha != null)
-                    while (row < part.H && alpha[(part.Y + row) * sprite.Texture.Width + part.X + c] < SOLID) row++;
-                if (row < part.H) sole[at + c] = Math.Min(sole[at + c], Math.Max(row - pivot, 0));
+                    while (row < h && alpha[row * w + c] < SOLID) row++;
+                if (row < h) sole[at + c] = Math.Min(sole[at + c], Math.Max(row - pivot, 0));
             }
         }
 

@@ -19,14 +19,13 @@ public sealed partial class World
 
     static bool Hides(SpriteRenderer plane, float x, float y)
     {
-        if (Tex.Alpha(plane.Sprite.Texture) is not { } alpha) return false;
-        var (at, part, size) = (plane.Object.Position, plane.Sprite.Rect, plane.Object.Scale.X);
+        if (Tex.Alpha(plane.Sprite, out int w, out int h) is not { } alpha) return false;
+        var (at, size) = (plane.Object.Position, plane.Object.Scale.X);
         float down = (at.Y - y) / size, across = (x - at.X) / size;
         if (!(down >= 0 && across >= 0)) return false;
-        if (down >= part.H) return true;
-        int column = Math.Min((int)(across % part.W), (int)part.W - 1);
-        int row = (int)part.Y + (int)part.H - 1 - (int)down;
-        return alpha[row * plane.Sprite.Texture.Width + (int)part.X + column] > HIDES;
+        if (down >= h) return true;
+        int column = Math.Min((int)(across % w), w - 1), row = h - 1 - (int)down;
+        return alpha[row * w + column] > HIDES;
     }
 
     /// <summary>What the watch windows show, by middle and half width; none without one.</summary>

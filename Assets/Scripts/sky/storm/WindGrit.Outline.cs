@@ -45,12 +45,12 @@ public partial class WindGrit
 
     static Outline Trace(Sprite sprite)
     {
-        if (Tex.Alpha(sprite.Texture) is not { } alpha) return null;
-        int left = (int)sprite.Rect.X, bottom = (int)sprite.Rect.Y, wide = (int)sprite.Rect.W, high = (int)sprite.Rect.H, low = -1, top = -1;
+        if (Tex.Alpha(sprite, out int wide, out int high) is not { } alpha) return null;
+        int low = -1, top = -1;
         short[] lo = new short[high], hi = new short[high];
         for (int row = 0; row < high; row++)
         {
-            var line = alpha.AsSpan(left + sprite.Texture.Width * (bottom + row), wide);
+            var line = alpha.AsSpan(row * wide, wide);
             lo[row] = (short)line.IndexOfAnyInRange((byte)(INK + 1), byte.MaxValue);
             hi[row] = (short)line.LastIndexOfAnyInRange((byte)(INK + 1), byte.MaxValue);
             if (lo[row] < 0) continue;

@@ -65,10 +65,8 @@ public sealed partial class CrawlerAura(RobotParts.Weapon weapon)
     public void Build(Sprite s)
     {
         if (!s.Lives()) return;
-        byte[] alpha = Tex.Alpha(s.Texture);
-        int x0 = (int)s.Rect.X, y0 = (int)s.Rect.Y, w = (int)s.Rect.W, h = (int)s.Rect.H;
-        bool Solid(int x, int y) =>
-            x >= 0 && x < w && y < h && (alpha == null || alpha[x0 + x + s.Texture.Width * (y0 + y)] >= SOLID_FROM);
+        byte[] alpha = Tex.Alpha(s, out int w, out int h);
+        bool Solid(int x, int y) => x >= 0 && x < w && y < h && (alpha == null || alpha[x + w * y] >= SOLID_FROM);
 
         List<Vector2> found = [];
         for (int x = 0; x < w; x++)
