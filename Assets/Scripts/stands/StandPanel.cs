@@ -59,5 +59,15 @@ public abstract class StandPanel : Component
         tip.Object.Parent.Active = text != "";
     }
 
+    /// <summary>The tip of a button doesn't cover the rows below it.</summary>
+    protected override void OnLate()
+    {
+        if (!Rows.Active || !tip.Object.Parent.Active) return;
+        float down = 0;
+        foreach (var row in Rows.Children)
+            if (row is UiObject { Active: true } box) down = Math.Max(down, box.Size.Y - box.Place.Y);
+        tip.Object.Parent.Get<TipFollow>().Top = ((UiObject)Rows.Parent).Rect.H / 2 + Rows.Place.Y - down * Rows.Scale.Y;
+    }
+
     protected override void OnFrame() => Rows.Place = new(0, -Math.Max(top, CheatBar.Shown ? CheatBar.Bottom + BELOW_BAR : 0));
 }

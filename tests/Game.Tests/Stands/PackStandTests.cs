@@ -48,7 +48,8 @@ public class PackStandTests
         party.Seconds(3);
         Assert.All(Grams(), static grams => Assert.Equal(2, grams, 0.01f));
 
-        stand.EmptyNow();
+        stand.ToggleFill();
+        party.Seconds(4);
         stand.FillNow();
         Assert.Equal(stand.Carriers.Select(static c => (float)c.Pack.Capacity), Grams());
         stand.ToggleEmpty();

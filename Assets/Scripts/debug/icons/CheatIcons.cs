@@ -35,16 +35,18 @@ public static partial class CheatIcons
     public static Action<UiObject, Color> Frame(string sheet, int frame) =>
         (at, col) => Portrait(Tex.Pick(Tex.Frames(sheet), frame))(at, col);
 
-    /// <summary>The same of a single drawing; nothing without one. Of a long and flat one the middle shows, so that it can be read.</summary>
+    /// <summary>The same of a single drawing, or nothing. Of a long and flat one the middle shows, so that it can be read.</summary>
     public static Action<UiObject, Color> Portrait(Sprite sprite) => (at, col) =>
     {
-        const float DIMMED = 0.7f, LONGEST = 2;
+        // It has more in it than an icon, and reaches into the button's margins.
+        const float DIMMED = 0.7f, LONGEST = 2, SIZE = 1.4f;
         if (sprite == null) return;
         var ink = Tex.InkOf(sprite);
         var size = new Vector2(Math.Min(ink.W, LONGEST * ink.H), Math.Min(ink.H, LONGEST * ink.W));
         var from = sprite.Rect.Min + new Vector2(ink.X, ink.Y) + Maths.Round((ink.W - size.X) / 2, (ink.H - size.Y) / 2);
-        var half = size / Math.Max(Math.Max(size.X, size.Y), 1) / 2;
-        var picture = Picture(at, "sprite", new(sprite, new(from.X, from.Y, size.X, size.Y), new(0.5f)), Color.White.WithAlpha(col == ACCENT ? 1 : DIMMED));
+        var half = SIZE / 2 * size / Math.Max(Math.Max(size.X, size.Y), 1);
+        var shown = new Sprite(sprite, new(from.X, from.Y, size.X, size.Y), new(0.5f));
+        var picture = Picture(at, "sprite", shown, Color.White.WithAlpha(col == ACCENT ? 1 : DIMMED));
         SettingsMenu.Fill(picture, new Vector2(0.5f) - half, new Vector2(0.5f) + half, default, default);
     };
 

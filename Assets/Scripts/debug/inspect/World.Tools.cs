@@ -30,8 +30,8 @@ public partial class World
         if (Cheats.Ruler && eye.Lives()) ruler?.Draw(eye, camX, eye.HalfHeight * eye.Aspect);
     }
 
-    /// <summary>A cheat pays a building at once; true when it took anything.</summary>
-    static bool FastPay(Entity target)
+    /// <summary>A developer pays a building at once; true when it took anything.</summary>
+    public static bool FastPay(Entity target)
     {
         const int MOST = 1000;
         bool paid = false;

@@ -5,9 +5,13 @@ public sealed partial class World
 {
     const float PLINTH_FROM = 1000, PLINTH_HALF = 160, PLINTH_GAP = 300, PLINTH_SHIFT = 5, PLINTH_DRAWN = 130;
 
+    /// <summary>Where "--gather" has the tree in view of the base, though there is no room for its weed and its gardeners' dome.</summary>
+    const float GATHERED_TREE = 330;
+
     /// <summary>Where the tree stands.</summary>
     public float TreeSpawnX()
     {
+        if (gatherDemo) return GATHERED_TREE;
         if (stealLevel < 0) return resume?.tree is { } saved && !float.IsNaN(saved.x) ? saved.x : PlinthSpot();
         return stealSide != 0 ? PlinthSpotOnSide(stealSide) : PlinthSpot();
     }

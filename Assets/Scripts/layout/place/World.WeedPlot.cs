@@ -24,7 +24,8 @@ public sealed partial class World
             string why = CrystalWhy(x, 0, Weed.HALF);
             if (why != TURRET_STOP)
             {
-                Log.Error($"Разметчик: месту сорняка @{Whole(x)} мешает {why} — сорняка в этой партии нет");
+                Action<string> say = Plinth.X == GATHERED_TREE ? Log.Info : Log.Error;
+                say($"Разметчик: месту сорняка @{Whole(x)} мешает {why} — сорняка в этой партии нет");
                 return;
             }
             Log.Warn($"Разметчик: место сорняка @{Whole(x)} — на стоянке турели, сорняк поверх неё");

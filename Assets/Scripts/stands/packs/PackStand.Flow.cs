@@ -52,12 +52,11 @@ public sealed partial class PackStand
         foreach (var carrier in carriers) carrier.OrderIn = carrier.OrderOut = 0;
     }
 
-    /// <summary>All backpacks at once.</summary>
+    /// <summary>All backpacks at once. Grains that lie about would be in the way of even rows, so they go first.</summary>
     public void FillNow()
     {
-        StopOrders();
-        foreach (var carrier in carriers)
-            carrier.Pack.Stock(Math.Max(0, carrier.Pack.Capacity - (int)(carrier.Pack.Energy + HAIR)));
+        EmptyNow();
+        foreach (var carrier in carriers) carrier.Pack.Stock(carrier.Pack.Capacity);
     }
 
     public void EmptyNow()

@@ -54,6 +54,9 @@ public static partial class SandboxKit
         thing.Object.Discard();
     }
 
+    /// <summary>By itself, not as the pilot in his walker.</summary>
+    public static bool Stands(Entity thing) => thing is not Astronaut { IsActive: false };
+
     public static string NameOf(Component thing) => thing switch
     {
         Robot robot   => JobName(robot.Job),
@@ -76,6 +79,7 @@ public static partial class SandboxKit
         Wreck         => "обломок",
         Plinth        => "постамент",
         Protagonist   => "герой",
+        Astronaut     => "пилот",
         _             => OtherName(thing.GetType()),
     };
 

@@ -47,7 +47,7 @@ public sealed class SandboxLabels : Component
             used = 0;
             spots.Clear();
             foreach (var thing in seen)
-                if (thing.Lives()) Name(thing, eye);
+                if (thing.Lives() && SandboxKit.Stands(thing)) Name(thing, eye);
         }
         for (int i = used; i < shown; i++) pool[i].Object.Active = false;
     }

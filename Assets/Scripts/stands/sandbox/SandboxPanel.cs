@@ -83,12 +83,7 @@ public sealed class SandboxPanel : StandPanel
     }
 
     /// <summary>Pays what the beam is aimed at, or else the thing that is picked.</summary>
-    void PayBeam()
-    {
-        const int MOST = 200;
-        var target = World.I.BeamCandidate.Alive() is { } aimed && aimed.CanAccept() ? aimed : box.Picked;
-        for (int i = 0; i < MOST && target != null && target.CanAccept() && target.Charge(1) > 0; i++) { }
-    }
+    void PayBeam() => World.FastPay(World.I.BeamCandidate.Alive() is { } aimed && aimed.CanAccept() ? aimed : box.Picked);
 
     protected override void OnFrame()
     {

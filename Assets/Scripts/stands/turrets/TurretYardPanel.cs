@@ -22,7 +22,7 @@ public sealed class TurretYardPanel : StandPanel
             (Shard,            "Положить кусок железа", yard.DropShard),
             (Trash,            "Убрать всё железо", yard.ClearIron),
             (WipeCrew,         "Убрать всех роботов", yard.WipeRobots),
-            (Money,            "Оплатить в один клик: то, на что отвечает антенна", PayBeam),
+            (Money,            "Оплатить в один клик: то, на что отвечает антенна", () => World.FastPay(World.I.BeamCandidate)),
             (Spade,            "Принтер выкопан", yard.DigHeap),
             (Flask,            "Лаборатории расчищены", yard.ClearLabs),
             (Tower,            "Три яруса напечатаны", yard.BuildMast),
@@ -38,14 +38,6 @@ public sealed class TurretYardPanel : StandPanel
         for (int i = 0; i < keys.Length; i++)
             Button(row, i * (SIZE + GAP), SIZE, keys[i].Icon, keys[i].Click, null, keys[i].Tip);
         Rows.Active = false;
-    }
-
-    /// <summary>Pays what the hero's antenna answers.</summary>
-    static void PayBeam()
-    {
-        const int MOST = 200;
-        if (World.I.Alive()?.BeamCandidate.Alive() is not { } target) return;
-        for (int i = 0; i < MOST && target.CanAccept() && target.Charge(1) > 0; i++) { }
     }
 
     protected override void OnFrame()

@@ -8,6 +8,9 @@ public sealed class TipFollow : Component
     /// <summary>Room beside the text, below the pointer, and up to the canvas's edge.</summary>
     const float PAD = 10, DROP = 14, EDGE = 6;
 
+    /// <summary>It stays below this height, from the canvas's middle, so as not to cover buttons that come next.</summary>
+    public float Top = float.PositiveInfinity;
+
     UiObject tip, area;
     Label text;
 
@@ -25,6 +28,6 @@ public sealed class TipFollow : Component
         if (!area.TryLocal(mouse.Position, out Vector2 at)) return;
         Vector2 size = tip.Rect.Size, room = area.Rect.Size / 2;
         float side = Math.Max(0, room.X - size.X / 2 - EDGE), low = Math.Min(size.Y - room.Y + EDGE, room.Y - EDGE);
-        tip.Place = new(Math.Clamp(at.X, -side, side), Math.Clamp(at.Y - DROP, low, room.Y - EDGE));
+        tip.Place = new(Math.Clamp(at.X, -side, side), Math.Clamp(Math.Min(at.Y - DROP, Top), low, room.Y - EDGE));
     }
 }
