@@ -19,7 +19,7 @@ public sealed partial class SettingsMenu
     {
         Narrow = true, H = 66, TitleW = 200, HintH = 38, TextRight = 256,
         CtlAnchor = new(1, 0.5f), CtlX = -126, CtlW = 120, CtlY = 3,
-        NumX = -70, NumW = 50, UnitX = -38, UnitW = 30, ResetX = -6, ResetY = 3, ChainX = -252,
+        NumX = -70, NumW = 50, UnitX = -35, UnitW = 30, ResetX = -6, ResetY = 3, ChainX = -252,
         DefAnchor = new(1, 0.5f), DefPivot = new(0, 1), DefPos = new(-120, -13), DefW = 82,
     };
 }
