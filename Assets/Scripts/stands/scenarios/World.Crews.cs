@@ -42,7 +42,9 @@ public partial class World
         float home = GardenDome?.X ?? Hq.Alive()?.X ?? 0;
         for (int i = 0; i < GARDENERS.Length; i++) SpawnGardener(GARDENERS[i], SideOf(home), home + Dice.Range(-SPREAD, SPREAD), i);
         worldTree.WeedNow();
-        if (worldTree.Weed.Alive() is { } weed) PutHero(weed.X + (home >= weed.X ? BESIDE : -BESIDE));
+        if (worldTree.Weed.Alive() is not { } weed) return;
+        hero.Facing = Maths.Side(weed.X - home);
+        PutHero(weed.X - BESIDE * hero.Facing);
     }
 
     void GatherSetup()

@@ -79,7 +79,11 @@ public partial class World
     void ShowPlace()
     {
         const float BESIDE_TREE = 200;
-        if (treeDemo && !gatherDemo && float.IsNaN(atX)) atX = worldTree.X - BESIDE_TREE * SideOf(worldTree.X);
+        if (treeDemo && !gatherDemo && float.IsNaN(atX))
+        {
+            hero.Facing = SideOf(worldTree.X);
+            atX = worldTree.X - BESIDE_TREE * hero.Facing;
+        }
         if (atForest && forest.Lives()) atX = forest.X;
         if (atBoard && Board.Lives()) atX = Board.X;
         if (atInstitute && !float.IsNaN(InstituteX)) atX = InstituteX;
