@@ -22,8 +22,9 @@ static class Rows
     public static readonly Row[] All =
     [
         new("boot",    5, Boot,    new("MB after the boot without a window", 350), new("seconds of work until then")),
+        Start.Row,
         new("reloads", 1, Reloads, new("more objects after 30 reloads", 0), new("more assets", 0), new("more MB", 0)),
-        new("hours",   1, Hours,   new("more objects in the second hour of play", 0), new("more assets", 0), new("more MB", 0)),
+        new("hours",   1, Hours,   new("more objects after another hour of play", 0), new("more assets", 0), new("more MB", 0)),
         new("quiet",   5, Quiet,   new("times real time on a quiet day without a window", 50, AtLeast: true),
                                    new("bytes allocated in a frame", 0)),
         new("raid",    5, Raid,    new("times real time in a blood raid on sol 12 without a window", 25, AtLeast: true),
@@ -81,8 +82,10 @@ static class Rows
 
     static double[] Hours()
     {
-        Begin("-batchmode", "--seed=5", "--soak=130", "--soakevery=130");
-        Frames(3600 * SECOND);
+        // By then every picture has been needed once; and it is afternoon, when the last night's guests are gone.
+        const int SETTLED = 5400 + 100;
+        Begin("-batchmode", "--seed=5", "--soak=180", "--soakevery=180");
+        Frames(SETTLED * SECOND);
         double[] before = Census();
         Frames(3600 * SECOND);
         return Growth(before);

@@ -1,0 +1,37 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Bench;
+
+/// <summary>A start as a player has it: "./play", when all is made already, until one can walk.</summary>
+static class Start
+{
+    public static readonly Rows.Row Row = new("start", 3, Play,
+        new("seconds from a warm ./play until one can walk", 3), new("seconds that its main thread worked"));
+
+    static double[] Play()
+    {
+        string script = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../play"));
+        Begin(script);
+        return Begin(script);
+    }
+
+    /// <summary>The game takes the script's place, so its first thread is the process that was begun.</summary>
+    static double[] Begin(string script)
+    {
+        var clock = Stopwatch.StartNew();
+        using var game = Process.Start(new ProcessStartInfo(script) { RedirectStandardOutput = true })!;
+        while (game.StandardOutput.ReadLine() is { } line && !line.StartsWith("Запуск: готов", StringComparison.Ordinal)) { }
+        double[] figures = [clock.Elapsed.TotalSeconds, ThreadSeconds(game.Id)];
+        game.Kill();
+        game.WaitForExit();
+        return figures;
+    }
+
+    static double ThreadSeconds(int id)
+    {
+        const double TICKS = 100;
+        string[] stat = File.ReadAllText($"/proc/{id}/task/{id}/stat").Split(' ');
+        return (double.Parse(stat[13], CultureInfo.InvariantCulture) + double.Parse(stat[14], CultureInfo.InvariantCulture)) / TICKS;
+    }
+}
