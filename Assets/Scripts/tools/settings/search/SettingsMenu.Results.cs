@@ -15,15 +15,25 @@ public sealed partial class SettingsMenu
         Selected = Color.White.WithAlpha(0),
     };
 
-    /// <summary>Code runs slowly for the first time, so the first results are built where nobody sees them.</summary>
+    /// <summary>Code runs slowly for the first time, so the first results are built and drawn without being seen.</summary>
+    UiObject rehearsal;
     bool rehearsed;
 
     void Rehearse()
     {
+        const string COMMON = "ра";
         rehearsed = true;
-        var unseen = new UiObject("rehearsal", winRect) { Active = false };
-        ListHits(unseen, Words(catalog[0].Title));
-        unseen.Discard();
+        rehearsal = new("rehearsal", winRect);
+        rehearsal.Stretch();
+        var group = rehearsal.Add<UiGroup>();
+        (group.Alpha, group.CatchesPointer) = (0, false);
+        ListHits(rehearsal, Words(COMMON));
+    }
+
+    void EndRehearsal()
+    {
+        rehearsal.Discard();
+        rehearsal = null;
     }
 
     public void ShowSearch()

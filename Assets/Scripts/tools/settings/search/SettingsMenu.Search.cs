@@ -25,6 +25,7 @@ public sealed partial class SettingsMenu
     {
         if (!Gathered) Gather();
         else if (!rehearsed) Rehearse();
+        else if (rehearsal != null) EndRehearsal();
     }
 
     public void ClearSearch()
