@@ -5,6 +5,9 @@ uniform sampler2D _NoiseTex;
 uniform float _T;
 uniform vec4 _Color = vec4(1);
 
+// What a hurricane fills the air with, as shown.
+uniform vec4 _StormAir;
+
 // How far a wave of murk has come, and what hangs in the air without one.
 uniform float _Murk, _Base = 0.4;
 
@@ -27,8 +30,9 @@ vec4 paint() {
     // By its square, since the first trace of it already pales all that is dark.
     thick = woven(ivec2(cell), min(thick, 1.0), 12.0);
 
-    // Its folds are warm in dust, blue in snow.
-    float sand = clamp((_Color.r - _Color.b) / max(_Color.r, 0.01) * 4.0, 0.0, 1.0);
-    vec3 light = mix(vec3(1.04, 1.06, 1.08), vec3(1.3, 1.15, 0.95), sand), fold = mix(vec3(0.74, 0.82, 0.94), vec3(1.05, 0.7, 0.45), sand);
+    // Its folds are warm in sand, blue in snow and spray.
+    float sand = clamp(3.0 * (_StormAir.r - _StormAir.b), 0.0, 1.0);
+    vec3 light = mix(vec3(1.04, 1.06, 1.08), vec3(1.3, 1.15, 0.95), sand);
+    vec3 fold = mix(vec3(0.74, 0.82, 0.94), vec3(1.05, 0.7, 0.45), sand);
     return vec4(_Color.rgb * mix(light, fold, smoothstep(0.5, 0.7, torn)), _Color.a * thick * mix(thick, 1.0, 0.25));
 }

@@ -10,6 +10,9 @@ uniform float _DustBlood;
 uniform float _Dust;
 uniform vec4 _DustBloodCol;
 
+// What a hurricane fills the air with, as shown.
+uniform vec4 _StormAir;
+
 // It reaches higher in thick weather than on a clear day.
 const float THICK = 2.6, TOP = 280.0, CLEAR_TOP = 200.0, BANK = 100.0;
 
@@ -41,7 +44,9 @@ vec4 paint() {
 
     float away = (gl_FragCoord.x * size.z - _SunAt) * 5.0, glow = _SunAt < 0.0 ? 0.0 : 0.25 * low + 1.0 / (1.0 + away * away);
     vec3 dust = mix(vec3(1.0), mix(DAWN_DUST, NOON_DUST, max(_SunHigh, 0.0)), woven(ivec2(at), min(glow, 1.0), 12.0));
-    vec3 air = mix(tint.rgb * mix(dust, NIGHT_AIR, 1.0 - _Daylight), _DustBloodCol.rgb * (0.1 + 0.9 * _Daylight), 0.8 * _DustBlood);
+    vec3 air = mix(tint.rgb, shown(_StormAir.rgb) * (0.05 + 0.88 * _Daylight), 0.75 * _Dust);
+    air = mix(air * mix(dust, NIGHT_AIR, (1.0 - _Daylight) * (1.0 - _Dust)),
+        _DustBloodCol.rgb * (0.1 + 0.9 * _Daylight), 0.8 * _DustBlood);
     // By its root, since in dark air the first trace shows as much as a lot of it does below.
     float veil = woven(ivec2(at), sqrt(1.0 - exp(-thick)), 28.0);
     return vec4(air, veil * veil);

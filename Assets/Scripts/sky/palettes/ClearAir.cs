@@ -18,20 +18,23 @@ public sealed class ClearAir
     /// <summary>The lower sky of the wastes at night.</summary>
     static readonly Color NIGHT_LOW = new Color32(24, 35, 71);
 
-    /// <summary>By biome, the shaded side of a cloud by day, and how high clouds tower beside those of the wastes.</summary>
-    static readonly (string Biome, string Shade, float Tower)[] CLOUDS =
+    /// <summary>
+    /// By biome, the shaded side of a cloud by day, how high clouds tower beside those of the wastes, and what a hurricane fills
+    /// the air with: sand, snow or spray.
+    /// </summary>
+    static readonly (string Biome, string Shade, float Tower, string Storm)[] CLOUDS =
     [
-        ("wastes",    "BCD2E0", 1),
-        ("desert",    "C8E2DE", 0.22f),
-        ("winter",    "B0C2E0", 0.8f),
-        ("islands",   "86A0C6", 0.75f),
-        ("megapolis", "A4BCD0", 0.9f),
+        ("wastes",    "BCD2E0", 1,     "CC9E6B"),
+        ("desert",    "C8E2DE", 0.22f, "D8A066"),
+        ("winter",    "B0C2E0", 0.8f,  "C4D0DC"),
+        ("islands",   "86A0C6", 0.75f, "8CA6AC"),
+        ("megapolis", "A4BCD0", 0.9f,  "A69C92"),
     ];
 
-    static readonly Vector4[] clouds = [.. Biomes.All.Select(static card =>
+    static readonly (Vector4 Day, Vector4 Storm)[] clouds = [.. Biomes.All.Select(static card =>
     {
-        var (_, shade, tower) = Array.Find(CLOUDS, row => row.Biome == card.Key);
-        return (Vector4)SkyGradients.Hexes(shade)[0].WithAlpha(tower);
+        var (_, shade, tower, storm) = Array.Find(CLOUDS, row => row.Biome == card.Key);
+        return ((Vector4)SkyGradients.Hexes(shade)[0].WithAlpha(tower), (Vector4)SkyGradients.Hexes(storm)[0]);
     })];
 
     static readonly ClearAir[] days = All(static row => row.Day), nights = All(static row => row.Night);
@@ -57,7 +60,10 @@ public sealed class ClearAir
     public static ClearAir Here(float sunHigh) => sunHigh < 0 ? Night : days[SkyGradients.HereBiome];
 
     /// <summary>The shaded side of the current biome's clouds by day, as shown, and how high they tower.</summary>
-    public static Vector4 DayClouds => clouds[SkyGradients.HereBiome];
+    public static Vector4 DayClouds => clouds[SkyGradients.HereBiome].Day;
+
+    /// <summary>The air in the current biome's hurricanes, as shown.</summary>
+    public static Vector4 Storm => clouds[SkyGradients.HereBiome].Storm;
 
     public static ClearAir Night => nights[SkyGradients.HereBiome];
 

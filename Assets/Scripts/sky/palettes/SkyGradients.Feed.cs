@@ -10,6 +10,7 @@ public static partial class SkyGradients
     static readonly int OxygenId = Shaders.Id("_Oxygen"), RedKId = Shaders.Id("_RedK");
     static readonly int LightNowId = Shaders.Id("_LightNow"), HazeNowId = Shaders.Id("_HazeNow");
     static readonly int NightCloudsId = Shaders.Id("_NightClouds"), DayCloudsId = Shaders.Id("_DayClouds");
+    static readonly int StormAirId = Shaders.Id("_StormAir");
     static readonly int SunHighId = Shaders.Id("_SunHigh"), SunAtId = Shaders.Id("_SunAt");
 
     /// <summary>By mood and band.</summary>
@@ -48,6 +49,7 @@ public static partial class SkyGradients
         values.Set(RedKId, RedK);
         values.Set(OxygenId, Maths.Clamp01(oxygen));
         values.Set(HorizonId, Math.Clamp(Horizon, 0, HORIZON_MAX));
+        Shaders.Values.Set(StormAirId, ClearAir.Storm);
         Shaders.Values.Set(SunEdgeId, SunEdge);
         Shaders.Values.Set(SunHighId, SunHigh);
         Shaders.Values.Set(SunAtId, Shown(w) is < 1 and var day ? day : -1);

@@ -13,7 +13,8 @@ static class DeadCities
         City("bdrop_city2", 400, 250, UpperTown, (-198, -150, -70, 12), (60, 165, 199, 17)),
     ];
 
-    static Sheet City(string name, int w, int h, Action<Canvas> paint, params (float Left, float Crest, float Right, float High)[] drifts) =>
+    static Sheet City(string name, int w, int h, Action<Canvas> paint,
+        params (float Left, float Crest, float Right, float High)[] drifts) =>
         new(name, w, h, 1, (w / 2, 0), (c, _) =>
         {
             paint(c);
@@ -53,7 +54,8 @@ static class DeadCities
         const float SLOPE = 0.86f;
         Suburb(c, -190, 150, 62, 60);
         foreach (int x in (int[])[-132, -46, 40]) Pillar(c, x, DECK);
-        foreach (var (x, wide, tall, seed) in ((int, int, int, int)[])[(-158, 21, 40, 1), (-132, 28, 76, 2), (-98, 35, 124, 3), (-56, 21, 58, 4), (-30, 42, 96, 5), (16, 28, 64, 6)])
+        foreach (var (x, wide, tall, seed) in ((int, int, int, int)[])
+            [(-158, 21, 40, 1), (-132, 28, 76, 2), (-98, 35, 124, 3), (-56, 21, 58, 4), (-30, 42, 96, 5), (16, 28, 64, 6)])
             new DeadTower(x, wide, tall, seed + 70) { Low = DECK + 12, Ruin = 0.25f + 0.05f * seed, Torn = 1 }.Paint(c);
         Deck(c, -178, EDGE, DECK, 0);
 
@@ -69,7 +71,8 @@ static class DeadCities
     {
         for (int x = from; x < to; x++)
         {
-            int y = low - (int)((x - from) * slope), deep = Math.Min(6 + Math.Min(x - from, to - x) / 6, 12), ragged = (int)(3 * Noise.Hash(x / 3, 0, low));
+            int y = low - (int)((x - from) * slope), deep = Math.Min(6 + Math.Min(x - from, to - x) / 6, 12);
+            int ragged = (int)(3 * Noise.Hash(x / 3, 0, low));
             for (int k = -deep + (to - x < 12 ? ragged : 0); k < 12; k++)
                 c.Dot(x, y + k, FarRamps.Slab, k == 11 ? RIM : k > 7 ? LIT : k == 7 ? 0 : Under(x - from, k));
         }
@@ -81,7 +84,8 @@ static class DeadCities
     }
 
     /// <summary>The side of the plate has ribs and round windows; below it hang the bellies of its tanks.</summary>
-    static int Under(int x, int k) => x % 14 < 2 ? WALL : k < 0 ? x % 14 is > 4 and < 11 ? SHADE : 0 : k is > 2 and < 6 && x % 14 is > 6 and < 10 ? 0 : SHADE;
+    static int Under(int x, int k) =>
+        x % 14 < 2 ? WALL : k < 0 ? x % 14 is > 4 and < 11 ? SHADE : 0 : k is > 2 and < 6 && x % 14 is > 6 and < 10 ? 0 : SHADE;
 
     /// <summary>Carries the plate: wide above and below, with a lift shaft in it.</summary>
     static void Pillar(Canvas c, int middle, int tall)
@@ -90,7 +94,8 @@ static class DeadCities
         {
             float t = y / (float)tall * 2 - 1, half = 8 + 15 * t * t * t * t;
             for (int x = (int)-half; x < half; x++)
-                c.Dot(middle + x, y, FarRamps.Slab, x < 2 - half ? RIM : x < -half / 3 ? LIT : x is >= 0 and < 3 && y % 9 > 2 ? 0 : x > half / 3 ? SHADE : WALL);
+                c.Dot(middle + x, y, FarRamps.Slab,
+                    x < 2 - half ? RIM : x < -half / 3 ? LIT : x is >= 0 and < 3 && y % 9 > 2 ? 0 : x > half / 3 ? SHADE : WALL);
         }
     }
 
@@ -107,7 +112,9 @@ static class DeadCities
                 for (int k = 0; k < y; k++) c.Dot(x, k, FarRamps.Slab, u == 0 ? LIT : u > 3 ? 0 : SHADE);
         }
         foreach (int x in (int[])[-71, -38, to - 1])
-            for (int i = 0; i < 4; i++) c.Line(V(x - i, high), V(x - i + 3 * (Noise.Hash(i, x, seed) - 0.5f), high - 5 - 9 * Noise.Hash(i, x, seed + 1)), FarRamps.Slab, 0);
+            for (int i = 0; i < 4; i++)
+                c.Line(V(x - i, high), V(x - i + 3 * (Noise.Hash(i, x, seed) - 0.5f), high - 5 - 9 * Noise.Hash(i, x, seed + 1)),
+                    FarRamps.Slab, 0);
     }
 
     /// <summary>What came down: slabs that lie across each other.</summary>
@@ -115,8 +122,10 @@ static class DeadCities
     {
         for (int i = 0; i < 26; i++)
         {
-            float t = Noise.Hash(i, 0, seed), near = 1 - MathF.Abs(t * 2 - 1), turn = (Noise.Hash(i, 1, seed) - 0.5f) * 1.8f;
-            Vector2 at = V(from + t * (to - from), tall * near * (1 - i / 26f)), along = V(MathF.Cos(turn), MathF.Sin(turn)) * (5 + 9 * Noise.Hash(i, 2, seed));
+            float t = Noise.Hash(i, 0, seed), near = 1 - MathF.Abs(t * 2 - 1);
+            float turn = (Noise.Hash(i, 1, seed) - 0.5f) * 1.8f;
+            Vector2 at = V(from + t * (to - from), tall * near * (1 - i / 26f));
+            var along = V(MathF.Cos(turn), MathF.Sin(turn)) * (5 + 9 * Noise.Hash(i, 2, seed));
             c.Paint(Capsule(at - along, at + along, 2.4f), FarRamps.Slab, i % 3 - 1, Join.Deep);
         }
     }

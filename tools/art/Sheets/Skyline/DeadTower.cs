@@ -14,7 +14,7 @@ sealed record DeadTower(int Left, int Wide, int Tall, int Seed)
     /// <summary>What it stands on lies so high.</summary>
     public int Low { get; init; }
 
-    /// <summary>Pixels that it leans to the right for each one of height, and that its floors fall for each one to the right.</summary>
+    /// <summary>Pixels that it leans to the right for each one of height, and that its floors fall for each one aside.</summary>
     public float Lean { get; init; }
     public float Drop { get; init; }
 
