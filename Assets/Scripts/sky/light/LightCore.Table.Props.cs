@@ -260,7 +260,7 @@ public static partial class LightCore
         ],
         ["prop_lamps_live"] =
         [
-            L("огни", 11, 5, 6, 6, 0xFFD79A, 96, 0.6f),
+            L("огни", 8, 2, 6, 6, 0xFFD79A, 96, 0.6f),
         ],
         ["prop_lens_live"] =
         [

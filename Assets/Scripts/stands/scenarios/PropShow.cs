@@ -55,20 +55,19 @@ public sealed class PropShow : Component
             wide += next.Width + GAP;
         }
 
-        float x = -wide / 2;
-        bool heroStands = false;
+        float x = -wide / 2, heroAt = float.NaN;
         foreach (var kind in kinds)
         {
             float half = (kind.Width + GAP) / 2;
-            if (!heroStands && x + half > -HERO_ROOM / 2)
+            if (float.IsNaN(heroAt) && x + half > -HERO_ROOM / 2)
             {
-                heroStands = true;
-                w.BringHero(x + HERO_ROOM / 2);
+                heroAt = x + HERO_ROOM / 2;
                 x += HERO_ROOM;
             }
             Stand(kind, x + half);
             x += 2 * half;
         }
+        w.BringHero(float.IsNaN(heroAt) ? x + HERO_ROOM / 2 : heroAt);
     }
 
     void Stand(PropKit.Kind kind, float x)

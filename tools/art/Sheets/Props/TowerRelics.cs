@@ -86,7 +86,7 @@ static class TowerRelics
             Rust(c, 301, .36f);
             Sand(c, -75, -52, -30, 5);
         }),
-        Live("lamps", 8, 92, 30, 14, (c, f) => { if (f is not (3 or 5)) c.Light(V(22, 98), 3, Ramp.Amber, 1); }),
+        Live("lamps", 14, 82, 24, 12, (c, f) => { if (f is not (3 or 5)) c.Light(V(25, 89), 2.6f, Ramp.Amber, 1); }),
     ];
 
     /// <summary>A street lamp, each more tired than the last.</summary>
