@@ -135,7 +135,8 @@ static class Rows
         double[] own = Own(5 * SECOND);
         // A network game takes the first hash before anyone plays.
         World.I.WorldHash(-1);
-        return [.. own, Measure.Work(() => World.I.WorldHash(-1))];
+        double[] hashes = [.. Enumerable.Range(0, 5).Select(static _ => Measure.Work(static () => World.I.WorldHash(-1)))];
+        return [.. own, Measure.Median(hashes)];
     }
 
     static double[] Boss()
@@ -153,6 +154,7 @@ static class Rows
     static double[] Snow()
     {
         Begin("--seed=5", "--biome=winter", "--peace");
+        Frames(30 * SECOND);
         double calm = Own(5 * SECOND)[0];
         GameConfig.I.snow.start = GameConfig.I.snow.layer;
         Scenes.Reload();

@@ -23,6 +23,9 @@ public static partial class Tex
     [Lasting(Because.ASSET)] static bool warmed;
     [Lasting(Because.ASSET)] static SheetPack pak;
 
+    /// <summary>The table of all inks. A giant that comes in the middle of the game finds it read.</summary>
+    [Lasting(Because.ASSET)] static Dictionary<string, RectInt> inks;
+
     /// <summary>
     /// Loads all sheets but the giants' behind the loading screen, so that none is loaded in the middle of the game.
     /// </summary>
@@ -83,16 +86,16 @@ public static partial class Tex
     /// </summary>
     static void LoadInks(Sprite[] all)
     {
-        if (Assets.Load<byte[]>("ink_table") is not { } file)
+        if (inks == null && Assets.Load<byte[]>("ink_table") is { } file) inks = InkTable.Read(file);
+        if (inks == null)
         {
             Log.Warn("Листы: таблицы границ рисунков нет — кадры меряются с видеокарты на ходу");
             return;
         }
-        var table = InkTable.Read(file);
         int matches = 0;
         foreach (var sprite in all)
         {
-            if (!table.TryGetValue(sprite.Name, out var ink) || ink.Right > sprite.Rect.W || ink.Top > sprite.Rect.H) continue;
+            if (!inks.TryGetValue(sprite.Name, out var ink) || ink.Right > sprite.Rect.W || ink.Top > sprite.Rect.H) continue;
             inkBoxes[sprite.Id] = ink;
             matches++;
         }
