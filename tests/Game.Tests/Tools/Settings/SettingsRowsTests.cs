@@ -114,6 +114,21 @@ public sealed class SettingsRowsTests : IDisposable
         Assert.DoesNotContain("hudOn", File.ReadAllText(SettingsMenu.FavPath));
     }
 
+    [Fact]
+    public void ACommonWordShowsItsFirstRowsAtOnceAndTheOthersSoon()
+    {
+        const int LIMIT = 80;
+        Click(Part("header/input"));
+        Devices.Type("ра");
+        desk.Party.Frames(2);
+        int first = Hits();
+        Assert.InRange(first, 8, LIMIT / 2);
+        desk.Party.Frames(20);
+        Assert.Equal(LIMIT, Hits());
+
+        static int Hits() => Page.Children.Count(row => row.Name == "hit");
+    }
+
     /// <summary>Types a title into the search box, and clicks the value that it finds; answers that value's row.</summary>
     UiObject Search(string title, string name)
     {

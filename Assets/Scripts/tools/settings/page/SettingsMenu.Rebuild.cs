@@ -12,6 +12,7 @@ public sealed partial class SettingsMenu
         rowApply.Clear();
         rowOf.Clear();
         gates.Clear();
+        unlisted = null;
         tabBar.Active = false;
         Hint("");
         FillList();

@@ -27,7 +27,7 @@ public sealed partial class SettingsMenu
         rehearsal.Stretch();
         var group = rehearsal.Add<UiGroup>();
         (group.Alpha, group.CatchesPointer) = (0, false);
-        ListHits(rehearsal, Words(COMMON));
+        ListView(Find(rehearsal, Words(COMMON)).Rows);
     }
 
     void EndRehearsal()
@@ -36,19 +36,40 @@ public sealed partial class SettingsMenu
         rehearsal = null;
     }
 
+    /// <summary>What was found and isn't listed yet: each step adds a row and gives the list's lower end.</summary>
+    IEnumerator<float> unlisted;
+
     public void ShowSearch()
     {
         KeepScroll();
         builtSection = -1;
         Clear(scrollContent);
-        var (hits, pages, height) = ListHits(scrollContent, Words(query));
+        var (hits, pages, rows) = Find(scrollContent, Words(query));
         Titles("Поиск", Found(hits, pages));
-        SetContentHeight(height);
+        unlisted = rows;
+        SetContentHeight(ListView(rows));
         scroll.Velocity = 0;
         scroll.Offset = 0;
     }
 
-    (int hits, int pages, float height) ListHits(UiObject list, string[] words)
+    /// <summary>Lists what the window shows at once, and returns the list's height.</summary>
+    float ListView(IEnumerator<float> rows)
+    {
+        float height = 0, view = scroll.Viewport.Rect.H;
+        while (height < view && rows.MoveNext()) height = -rows.Current;
+        return height;
+    }
+
+    /// <summary>The rows below the window follow, some in each frame.</summary>
+    void ListMore()
+    {
+        const int A_FRAME = 6;
+        for (int i = 0; i < A_FRAME && unlisted != null; i++)
+            if (unlisted.MoveNext()) SetContentHeight(-unlisted.Current);
+            else unlisted = null;
+    }
+
+    (int Hits, int Pages, IEnumerator<float> Rows) Find(UiObject list, string[] words)
     {
         List<Hit> here = [], there = [];
         Collect(words, here, there);
@@ -56,17 +77,25 @@ public sealed partial class SettingsMenu
         var pages = there.GroupBy(hit => hit.Entry.Section).Select(page => page.ToList()).ToList();
         foreach (var page in pages) page.Sort(ByScore);
         pages.Sort((a, b) => ByScore(a[0], b[0]));
+        return (here.Count + there.Count, pages.Count + (here.Count > 0 ? 1 : 0), Rows(list, here, pages, words));
+    }
 
+    IEnumerator<float> Rows(UiObject list, List<Hit> here, List<List<Hit>> pages, string[] words)
+    {
         float y = 0;
-        int shown = 0;
+        int room = SEARCH_LIMIT;
         if (here.Count > 0)
         {
-            y = Pile(list, here, "На этой странице — " + PageTitle(sectionIndex), words, y, ref shown);
-            if (pages.Count > 0 && shown < SEARCH_LIMIT) y = ElsewhereRow(list, y);
+            foreach (float end in Pile(list, here, "На этой странице — " + PageTitle(sectionIndex), words, y, room)) yield return y = end;
+            room -= here.Count;
+            if (pages.Count > 0 && room > 0) y = ElsewhereRow(list, y);
         }
         foreach (var page in pages)
-            if (shown < SEARCH_LIMIT) y = Pile(list, page, PageTitle(page[0].Entry.Section), words, y, ref shown);
-        return (here.Count + there.Count, pages.Count + (here.Count > 0 ? 1 : 0), -y);
+        {
+            if (room <= 0) break;
+            foreach (float end in Pile(list, page, PageTitle(page[0].Entry.Section), words, y, room)) yield return y = end;
+            room -= page.Count;
+        }
     }
 
     public static string Found(int hits, int pages)
@@ -80,20 +109,16 @@ public sealed partial class SettingsMenu
         page < sections.Length ? sections[page].Mark.Title : page == sections.Length + 1 ? "Конструктор звуков" : "";
 
     /// <summary>One page's hits under its title, those of a group together; as many as there is room for.</summary>
-    float Pile(UiObject list, List<Hit> hits, string title, string[] words, float y, ref int shown)
+    IEnumerable<float> Pile(UiObject list, List<Hit> hits, string title, string[] words, float y, int room)
     {
         y = GroupRow(list, title, y);
         foreach (var group in hits.GroupBy(hit => PathNow(hit.Entry) ?? "").OrderBy(group => group.Key != ""))
         {
-            if (shown >= SEARCH_LIMIT) break;
+            if (room <= 0) break;
             if (group.Key != "") y = SubRow(list, group.Key, y);
-            foreach (var hit in group.Take(SEARCH_LIMIT - shown))
-            {
-                y = HitRow(list, hit.Entry, words, y);
-                shown++;
-            }
+            foreach (var hit in group.Take(room)) yield return y = HitRow(list, hit.Entry, words, y);
+            room -= group.Count();
         }
-        return y;
     }
 
     static float ElsewhereRow(UiObject parent, float y)

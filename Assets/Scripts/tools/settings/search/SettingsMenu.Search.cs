@@ -58,6 +58,7 @@ public sealed partial class SettingsMenu
         FlashTick();
         if (!IsOpen || !searchBox.Lives()) return;
         PrepareSearch();
+        ListMore();
         if (searchHint.FontSize != SearchFont || !Maths.Near(searchHint.PixelsPerUnit, searchPpu)) DressSearch();
         if (parked && searchBox.Focused)
         {
