@@ -1,30 +1,24 @@
 using System.Reflection;
-using System.Runtime.CompilerServices;
 using Game.Tests.Drawn;
 using Tarnwel;
 
 namespace Game.Tests.Evening;
 
-/// <summary>Somebody with an empty player's folder and a keyboard. He looks at the world, and touches only keys.</summary>
-sealed class Newcomer : IDisposable
+/// <summary>Somebody with an empty player's folder, who looks at the world in a real window.</summary>
+sealed class Newcomer : Player
 {
     /// <summary>Without it, a run with launch keys has neither saves nor a tutorial.</summary>
     const string AS_A_PLAYER = "--saving";
 
     WindowParty window;
-    Keyboard keyboard;
-
-    /// <summary>Called after every frame.</summary>
-    public Action Watch;
 
     public Newcomer(int seed) => Start($"--seed={seed}", "--intro", AS_A_PLAYER);
 
-    public World World => window.World;
-    public Protagonist Hero => World.hero;
+    public override Party Party => window.Party;
 
     void Start(params string[] keys)
     {
-        keyboard = Devices.AddVirtualKeyboard("Keyboard");
+        SitDown();
         window = new(keys);
         // The keys only fix his world. In all else it is the players' game: with lessons, and without cheats.
         typeof(World).GetField("keyLaunch", BindingFlags.NonPublic | BindingFlags.Static).SetValue(null, 0);
@@ -41,119 +35,6 @@ sealed class Newcomer : IDisposable
         Assert.False(photo.Blank);
     }
 
-    void Frame(params ReadOnlySpan<Key> held)
-    {
-        keyboard.Queue(held);
-        window.Party.Frames();
-        if (World.Lives() && Hero.Lives()) Watch?.Invoke();
-    }
-
-    public void Wait(float seconds)
-    {
-        for (int i = 0; i < seconds * 60; i++) Frame();
-    }
-
-    /// <summary>Holds a key, or none, until something is true.</summary>
-    public void Until(Func<bool> done, float seconds, Key held = Key.None,
-        [CallerArgumentExpression(nameof(done))] string what = "")
-    {
-        for (int left = (int)(seconds * 60); left > 0 && !done(); left--) Frame(held == Key.None ? [] : [held]);
-        Assert.True(done(), $"Not within {seconds} s: {what}. {State}");
-    }
-
-    string State => $"Sol {World.Day}, {World.CycleT:0} s of the {(World.IsNight ? "night" : "day")}; " +
-        $"the hero is {Hero.Status} at {Hero.X:0} with {Hero.Energy:0.0} g.";
-
-    /// <summary>One after the other, with time to see what each does.</summary>
-    public void Press(params ReadOnlySpan<Key> keys)
-    {
-        foreach (var key in keys)
-        {
-            Frame(key);
-            Wait(0.6f);
-        }
-    }
-
-    public static Key Towards(float from, float to) => to < from ? Key.Left : Key.Right;
-
-    public void WalkTo(float x)
-    {
-        const float NEAR = 20;
-        Until(() => Math.Abs(Hero.X - x) < NEAR, 120, Towards(Hero.X, x));
-        Wait(1);
-    }
-
-    void Beam(Entity thing, Func<bool> done)
-    {
-        WalkTo(thing.X);
-        Until(() => thing.HasAntenna(), 30);
-        WalkTo(World.MastTop(thing).X);
-        Aim(thing);
-        Until(done, 20, Key.Space);
-        Wait(0.3f);
-    }
-
-    /// <summary>Edges away from a neighbour that would take the beam, until the beam points at this thing.</summary>
-    void Aim(Entity thing)
-    {
-        const int STEPS = 40, STEP_FRAMES = 8;
-        for (int step = 0; step < STEPS && Hero.Candidate != thing; step++)
-        {
-            var key = Towards(Hero.Candidate.Lives() ? Hero.Candidate.X : Hero.X, World.MastTop(thing).X);
-            for (int i = 0; i < STEP_FRAMES; i++) Frame(key);
-            Wait(0.6f);
-        }
-        Assert.True(Hero.Candidate == thing, $"The beam doesn't point at the {thing.GetType().Name} at {thing.X:0}. {State}");
-    }
-
-    /// <summary>Fetches so many grams from the station, and waits for the sun if he must.</summary>
-    public void Fetch(float grams)
-    {
-        if (Grams.Enough(Hero.Energy, grams)) return;
-        var station = World.Station;
-        WalkTo(station.X);
-        Until(() => station.CanSupply() && Hero.Energy + station.Energy >= grams + 0.1f, 160);
-        Beam(station, () => Hero.Energy >= grams);
-    }
-
-    public void Pay(Entity thing, Func<bool> paid)
-    {
-        Fetch(thing.Owed);
-        Beam(thing, paid);
-    }
-
-    /// <summary>Pays the factory, walks in and leafs through heads and bodies.</summary>
-    public Robot Buy(Robot.Role job)
-    {
-        var (factory, shop) = (World.Factory, World.Shop);
-        Pay(factory.Annex, () => factory.Annex.Ready);
-        WalkTo(factory.X);
-        Until(() => factory.Ready, 60);
-        Press(Key.Up);
-        Wait(1);
-        var head = job == Robot.Role.Gunner ? RobotParts.SoldierHead : RobotParts.WorkerHead;
-        for (int i = 0; i < 3 && shop.SelectedHead != head; i++)
-            Press(Towards(RobotParts.Heads.IndexOf(shop.SelectedHead), RobotParts.Heads.IndexOf(head)));
-        Press(Key.Down);
-        int body = head.Bodies.FindIndex(part => RobotParts.JobOf(head, part) == job);
-        for (int i = 0; i < 3 && shop.SelectedBody != head.Bodies[body]; i++)
-            Press(Towards(head.Bodies.IndexOf(shop.SelectedBody), body));
-        Press(Key.Down, Key.Down, Key.Down);
-        Assert.Equal((false, job), (shop.IsOpen, World.Robots.LastOrDefault()?.Job));
-        return World.Robots[^1];
-    }
-
-    /// <summary>Waits until he is on his feet, walks to the parked walker and climbs in.</summary>
-    public void Board()
-    {
-        Until(() => Astronaut.Out && !ShuttleDrop.Active, 60);
-        Until(() => BoardZone.Touch(Astronaut.I.BoardRect, BoardZone.Of(ParkedWalker.I.Sprite)), 20,
-            Towards(Astronaut.I.X, ParkedWalker.I.X));
-        Press(Key.Up);
-        Until(() => !Astronaut.Active, 20);
-        Wait(0.5f);
-    }
-
     /// <summary>Leaves the game by the last row of its menu, and starts the program again.</summary>
     public void QuitAndReturn()
     {
@@ -168,5 +49,5 @@ sealed class Newcomer : IDisposable
         Assert.True(World.Resumed);
     }
 
-    public void Dispose() => window.Dispose();
+    public override void Dispose() => window.Dispose();
 }

@@ -1,0 +1,47 @@
+using System.Diagnostics;
+using Tarnwel;
+
+namespace Game.Tests.Campaign;
+
+/// <summary>One party from the first pod to the colossus. Each step is a run of the program of its own, which takes up the last one's save.</summary>
+public class CampaignTests
+{
+    /// <summary>A step's name, and what the player does in it.</summary>
+    static readonly (string Name, Action<Pilot> Play)[] STEPS =
+    [
+        ("tutorial",    FirstBase.OpenThePen),
+        ("oxygen",      FirstBase.FreeTheOxygen),
+        ("rocket 1",    Flights.BuildRocket),
+        ("launch 1",    static pilot => Flights.FlyInVain(pilot, "wastes")),
+    ];
+
+    /// <summary>The step from which a developer goes on, with the save that the one before it has left.</summary>
+    static readonly string from = Environment.GetEnvironmentVariable("CAMPAIGN_FROM") ?? STEPS[0].Name;
+
+    [Fact]
+    public void OnePartyPlaysItsWholeJourney()
+    {
+        string saves = Directory.CreateDirectory(Project.In("Build", "Campaign")).FullName;
+        string SaveOf(int step) => Path.Combine(saves, STEPS[step].Name + ".json");
+
+        int first = Array.FindIndex(STEPS, step => step.Name == from);
+        string file = Path.Combine(Folders.Persistent, "party.json");
+        Directory.CreateDirectory(Folders.Persistent);
+        if (first > 0) File.Copy(SaveOf(first - 1), file);
+        for (int i = first; i < STEPS.Length; i++)
+        {
+            var clock = Stopwatch.StartNew();
+            int sol;
+            double played;
+            using (var pilot = new Pilot(file, i == 0 ? ["--seed=5", "--intro", "--tutorial"] : []))
+            {
+                double began = WorldTime.Now;
+                STEPS[i].Play(pilot);
+                Assert.True(pilot.World.WriteSave(), "The party can't be saved now.");
+                (sol, played) = (pilot.World.Day, WorldTime.Now - began);
+            }
+            File.Copy(file, SaveOf(i), overwrite: true);
+            Console.WriteLine($"Campaign: {STEPS[i].Name,-12} sol {sol,3} {played,6:0} s of play in {clock.Elapsed.TotalSeconds,5:0.0} s");
+        }
+    }
+}
