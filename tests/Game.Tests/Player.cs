@@ -30,6 +30,11 @@ abstract class Player : IDisposable
         for (int i = 0; i < seconds * 60; i++) Frame();
     }
 
+    public void Hold(Key key, float seconds)
+    {
+        for (int i = 0; i < seconds * 60; i++) Frame(key);
+    }
+
     /// <summary>Holds a key, or none, until something is true.</summary>
     public void Until(Func<bool> done, float seconds, Key held = Key.None,
         [CallerArgumentExpression(nameof(done))] string what = "")

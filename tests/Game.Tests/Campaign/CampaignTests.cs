@@ -13,6 +13,8 @@ public class CampaignTests
         ("oxygen",      FirstBase.FreeTheOxygen),
         ("rocket 1",    Flights.BuildRocket),
         ("launch 1",    static pilot => Flights.FlyInVain(pilot, "wastes")),
+        ("cave",        Wars.BringACaveDown),
+        ("outpost",     Wars.GoThroughThePortal),
     ];
 
     /// <summary>The step from which a developer goes on, with the save that the one before it has left.</summary>

@@ -7,10 +7,10 @@ namespace Game.Tests.Campaign;
 /// <summary>The rocket: built, flown up, judged by the station; and the pod that brings its pilot down.</summary>
 static class Flights
 {
-    const int BAYS = 6, PARTS = 3;
+    const int BAYS = 6;
 
-    /// <summary>Seconds that the workshops and the tower take at most.</summary>
-    const float WORKSHOPS = 400, TOWER = 900;
+    /// <summary>Seconds that the workshops, the drone and the tower take at most.</summary>
+    const float BUILD = 1300;
 
     /// <summary>Each workshop uses up two robots of its trade; one of each stays for the base.</summary>
     public static void BuildRocket(Pilot pilot)
@@ -21,9 +21,10 @@ static class Flights
         Entity[] bays = [.. HivePay.All.Union<Entity>(w.RocketSmelter.bays.Select(static bay => bay.Pay))];
         Assert.Equal(BAYS, bays.Length);
         foreach (var bay in bays.OrderBy(static bay => bay.X)) pilot.Pay(bay, () => !bay.CanAccept());
-        pilot.Until(() => Enumerable.Range(0, PARTS).All(w.RocketBuild.PartReady), WORKSHOPS);
+        pilot.Mark("bays");
         pilot.WalkTo(w.Hq.X);
-        pilot.Until(() => w.RocketBuild.IsReady && w.RocketDrone.Parked, TOWER);
+        pilot.Until(() => w.RocketBuild.IsReady && w.RocketDrone.Parked, BUILD);
+        pilot.Mark("tower");
     }
 
     /// <summary>Up to the station, which finds the rocket sick and throws it off; then down to a biome by pod.</summary>

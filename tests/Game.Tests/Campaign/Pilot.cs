@@ -26,6 +26,14 @@ sealed class Pilot : Player
 
     public override Party Party => party;
 
+    readonly System.Diagnostics.Stopwatch clk = System.Diagnostics.Stopwatch.StartNew();
+    double last;
+    public void Mark(string what)
+    {
+        Console.WriteLine($"Campaign:    mark {what} {WorldTime.Now - last:0} s in {clk.Elapsed.TotalSeconds:0.0}");
+        last = WorldTime.Now; clk.Restart();
+    }
+
     public override void Fetch(float grams) => Hero.Energy = Hero.MaxEnergy;
 
     public int Count(Robot.Role job) => World.Robots.Count(robot => robot.Job == job);
@@ -35,8 +43,11 @@ sealed class Pilot : Player
     {
         while (Count(job) < count)
         {
+            Mark("-");
             Mine();
+            Mark("mine");
             Buy(job);
+            Mark("buy " + job);
         }
     }
 
