@@ -8,6 +8,9 @@ abstract class Player : IDisposable
 {
     Keyboard keyboard;
 
+    /// <summary>He holds the boost with whatever else he holds.</summary>
+    protected bool hurries;
+
     /// <summary>Called after every frame.</summary>
     public Action Watch;
 
@@ -20,7 +23,7 @@ abstract class Player : IDisposable
 
     protected void Frame(params ReadOnlySpan<Key> held)
     {
-        keyboard.Queue(held);
+        keyboard.Queue(hurries ? [.. held, Key.LeftShift] : held);
         Party.Frames();
         if (World.Lives() && Hero.Lives()) Watch?.Invoke();
     }
@@ -36,7 +39,7 @@ abstract class Player : IDisposable
     }
 
     /// <summary>Holds a key, or none, until something is true.</summary>
-    public void Until(Func<bool> done, float seconds, Key held = Key.None,
+    public virtual void Until(Func<bool> done, float seconds, Key held = Key.None,
         [CallerArgumentExpression(nameof(done))] string what = "")
     {
         for (int left = (int)(seconds * 60); left > 0 && !done(); left--) Frame(held == Key.None ? [] : [held]);
@@ -58,10 +61,10 @@ abstract class Player : IDisposable
 
     public static Key Towards(float from, float to) => to < from ? Key.Left : Key.Right;
 
-    public void WalkTo(float x)
+    public virtual void WalkTo(float x)
     {
-        const float NEAR = 20;
-        Until(() => Math.Abs(Hero.X - x) < NEAR, 120, Towards(Hero.X, x));
+        const float NEAR = 20, SLOWEST = 40;
+        Until(() => Math.Abs(Hero.X - x) < NEAR, 20 + Math.Abs(Hero.X - x) / SLOWEST, Towards(Hero.X, x));
         Wait(1);
     }
 
@@ -81,11 +84,12 @@ abstract class Player : IDisposable
         const int STEPS = 40, STEP_FRAMES = 8;
         for (int step = 0; step < STEPS && Hero.Candidate != thing; step++)
         {
-            var key = Towards(Hero.Candidate.Lives() ? Hero.Candidate.X : Hero.X, World.MastTop(thing).X);
+            var key = Towards(Hero.Candidate.Lives() ? World.MastTop(Hero.Candidate).X : Hero.X, World.MastTop(thing).X);
             for (int i = 0; i < STEP_FRAMES; i++) Frame(key);
             Wait(0.6f);
         }
-        Assert.True(Hero.Candidate == thing, $"The beam doesn't point at the {thing.GetType().Name} at {thing.X:0}. {State}");
+        Assert.True(Hero.Candidate == thing, $"The beam doesn't point at the {thing.GetType().Name} at {thing.X:0} " +
+            $"but at the {Hero.Candidate?.GetType().Name} at {Hero.Candidate?.X:0}. {State}");
     }
 
     /// <summary>Fetches so many grams from the station, and waits for the sun if he must.</summary>

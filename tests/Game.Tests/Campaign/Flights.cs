@@ -7,24 +7,35 @@ namespace Game.Tests.Campaign;
 /// <summary>The rocket: built, flown up, judged by the station; and the pod that brings its pilot down.</summary>
 static class Flights
 {
-    const int BAYS = 6;
-
-    /// <summary>Seconds that the workshops, the drone and the tower take at most.</summary>
-    const float BUILD = 1300;
-
-    /// <summary>Each workshop uses up two robots of its trade; one of each stays for the base.</summary>
+    /// <summary>Each workshop uses up two robots of its trade, and one that is on its way there may fall.</summary>
     public static void BuildRocket(Pilot pilot)
     {
-        const int CREW = 3;
-        var w = pilot.World;
-        foreach (var job in (Robot.Role[])[Miner, Builder, Repairman]) pilot.Staff(job, CREW);
+        const int BAYS = 6, CREW = 2;
+        const float BUILD = 1300;
+        var (w, build) = (pilot.World, pilot.World.RocketBuild);
+        (Robot.Role Job, Func<bool> Started)[] shops =
+        [
+            (Miner, () => w.RocketSmelter.Started), (Repairman, () => w.RocketCarousel.Started), (Builder, () => w.RocketHive.Started),
+        ];
+        void Staff()
+        {
+            // Without a miner there is no iron for the others.
+            pilot.Staff(Miner, w.RocketSmelter.Started ? 1 : CREW + 1);
+            foreach (var (job, started) in shops) pilot.Staff(job, started() ? 0 : CREW);
+        }
+        bool Short() => !build.Woke && Array.Exists(shops, shop => !shop.Started() && pilot.Count(shop.Job) < CREW);
+
+        Staff();
         Entity[] bays = [.. HivePay.All.Union<Entity>(w.RocketSmelter.bays.Select(static bay => bay.Pay))];
         Assert.Equal(BAYS, bays.Length);
         foreach (var bay in bays.OrderBy(static bay => bay.X)) pilot.Pay(bay, () => !bay.CanAccept());
-        pilot.Mark("bays");
-        pilot.WalkTo(w.Hq.X);
-        pilot.Until(() => w.RocketBuild.IsReady && w.RocketDrone.Parked, BUILD);
-        pilot.Mark("tower");
+        do
+        {
+            Staff();
+            pilot.WalkTo(w.Hq.X);
+            pilot.Until(() => build.IsReady && w.RocketDrone.Parked || Short(), BUILD);
+        }
+        while (!build.IsReady);
     }
 
     /// <summary>Up to the station, which finds the rocket sick and throws it off; then down to a biome by pod.</summary>
@@ -37,11 +48,30 @@ static class Flights
         Descend(pilot, biome);
     }
 
+    /// <summary>No ribbon is left to make it sick, so the station keeps it and sends it after its pilot.</summary>
+    public static void FlyApproved(Pilot pilot, string biome)
+    {
+        Assert.Equal(0, pilot.World.RibbonsLeft);
+        Ascend(pilot);
+        new Visitor(pilot.Party).ClimbDown();
+        Assert.True(pilot.World.RocketApproved);
+        Descend(pilot, biome);
+    }
+
+    /// <summary>The approved rocket comes down by itself, once its pilot is there to see it.</summary>
+    public static void MeetTheRocket(Pilot pilot)
+    {
+        var w = pilot.World;
+        pilot.WalkTo(w.Launch.X);
+        pilot.Until(() => w.RocketBuild.IsReady && !RocketLanding.Active, 60);
+    }
+
     static void Ascend(Pilot pilot)
     {
         RocketDockTests.RideUp(pilot.Party);
         RocketDockTests.WalkIn(pilot.Party);
         RocketDockTests.Launch(pilot.Party);
+        pilot.Party.Until(() => RocketFlight.I.Now == RocketFlight.Stage.Landed, 60);
     }
 
     static void Descend(Pilot pilot, string biome)
@@ -63,6 +93,6 @@ static class Flights
         journey.Land();
         Assert.Equal(biome, Biomes.Current.Key);
         GameInput.First.Fed = null;
-        pilot.Board();
+        pilot.TakeWalker();
     }
 }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Tarnwel;
 
 namespace Game.Tests.Campaign;
@@ -10,6 +11,9 @@ sealed class Pilot : Player
 {
     /// <summary>Deposits of iron that he orders at a time.</summary>
     const int ORDERS = 3;
+
+    /// <summary>How many times faster time runs while he only waits, or has a long way to go.</summary>
+    const float FAST = 8;
 
     readonly Party party;
 
@@ -26,12 +30,26 @@ sealed class Pilot : Player
 
     public override Party Party => party;
 
-    readonly System.Diagnostics.Stopwatch clk = System.Diagnostics.Stopwatch.StartNew();
-    double last;
-    public void Mark(string what)
+    public override void Until(Func<bool> done, float seconds, Key held = Key.None,
+        [CallerArgumentExpression(nameof(done))] string what = "")
     {
-        Console.WriteLine($"Campaign:    mark {what} {WorldTime.Now - last:0} s in {clk.Elapsed.TotalSeconds:0.0}");
-        last = WorldTime.Now; clk.Restart();
+        if (held == Key.None || hurries) Cheats.TimeScale = FAST;
+        base.Until(done, seconds, held, what);
+        Cheats.TimeScale = 1;
+    }
+
+    public override void WalkTo(float x)
+    {
+        const float FAR = 400, NEAR = 50;
+        bool Is(float distance) => Math.Abs(Hero.X - x) < distance;
+
+        hurries = true;
+        if (!Is(FAR)) Until(() => Is(FAR), 300, Towards(Hero.X, x));
+        hurries = false;
+
+        // From a run he rolls past it.
+        do base.WalkTo(x);
+        while (!Is(NEAR));
     }
 
     public override void Fetch(float grams) => Hero.Energy = Hero.MaxEnergy;
@@ -43,12 +61,30 @@ sealed class Pilot : Player
     {
         while (Count(job) < count)
         {
-            Mark("-");
             Mine();
-            Mark("mine");
             Buy(job);
-            Mark("buy " + job);
         }
+    }
+
+    /// <summary>After a landing. From the second biome on the walker waits in the hangar, behind the headquarters' gate.</summary>
+    public void TakeWalker()
+    {
+        var hangar = World.Hq.Hangar;
+        Until(() => Astronaut.Out && !ShuttleDrop.Active, 60);
+        if (hangar.OpenNow) PassGate();
+        Board();
+        if (hangar.Inside) PassGate();
+    }
+
+    void PassGate()
+    {
+        const float NEAR = 15;
+        var (gate, inside) = (World.Hq.Hangar.Guests, World.Hq.Hangar.Inside);
+        PlayerBody Me() => World.PlayerOf(0);
+        Until(() => Math.Abs(Me().X - gate.DoorX) < NEAR, 30, Towards(Me().X, gate.DoorX));
+        Wait(1);
+        Press(Key.Up);
+        Assert.NotEqual(inside, World.Hq.Hangar.Inside);
     }
 
     /// <summary>Sees to it that the factory gets iron for another robot.</summary>
@@ -56,11 +92,23 @@ sealed class Pilot : Player
     {
         var factory = World.Factory;
         if (factory.CaptureLoaded || factory.Belt.HasOre) return;
+        if (Count(Robot.Role.Miner) == 0) RaiseAMiner();
         if (!World.OreNodes.Exists(ore => ore.Ordered && ore.Diggable))
-            foreach (var ore in World.OreNodes.FindAll(ore => ore.Diggable).OrderBy(ore => Math.Abs(ore.X - factory.X)).Take(ORDERS))
+            foreach (var ore in World.OreNodes.Where(Free).OrderBy(ore => Math.Abs(ore.X - factory.X)).Take(ORDERS).ToArray())
                 Pay(ore, () => ore.Ordered);
         Until(() => factory.CaptureLoaded || factory.Belt.HasOre, 200);
     }
+
+    /// <summary>Who has lost all miners finds the wreck of one near the factory.</summary>
+    void RaiseAMiner()
+    {
+        Wreck Rescue() => World.Wrecks.Find(static wreck => wreck.Job == Robot.Role.Miner);
+        Until(() => Rescue() != null, 60);
+        Pay(Rescue(), () => Count(Robot.Role.Miner) > 0);
+    }
+
+    /// <summary>A warlord takes the beam from whatever lies at his feet.</summary>
+    static bool Free(OreNode ore) => ore.Diggable && !Warlord.All.Exists(lord => Math.Abs(lord.X - ore.X) < 100);
 
     public override void Dispose() => party.Dispose();
 }

@@ -6,28 +6,47 @@ namespace Game.Tests.Campaign;
 /// <summary>The warlord and what his victories open.</summary>
 static class Wars
 {
-    /// <summary>Enough for both sides of the base.</summary>
-    const int GUNNERS = 8;
-
-    /// <summary>He has come down after the pod; gunners and a fee send him against the cave of his side.</summary>
-    public static void BringACaveDown(Pilot pilot)
+    /// <summary>The party's first one has come down after its pod, on a side that is his own choice.</summary>
+    public static void BringTheFirstCaveDown(Pilot pilot)
     {
-        var w = pilot.World;
         pilot.Until(() => Warlord.All.Count == 1, 60);
-        var lord = Warlord.All[0];
-        var wall = w.PenWalls[lord.Side < 0 ? 0 : 1];
-        if (wall.Level == 0) pilot.Pay(wall, () => wall.Pending);
-        pilot.Staff(Gunner, GUNNERS);
-        pilot.Mark("gunners");
-        pilot.Until(lord.CanAccept, 600);
-        pilot.Pay(lord, () => !lord.CanAccept());
-        var cave = Assert.IsType<Cave>(lord.Target);
-        pilot.Until(() => !cave.Alive, 400);
+        BringACaveDown(pilot, Warlord.All[0].Side);
+    }
+
+    /// <summary>
+    /// Behind a wall stand gunners, before it the warlord. A fee sends him with some of them against the cave of his side, and
+    /// another one if they don't come back.
+    /// </summary>
+    public static void BringACaveDown(Pilot pilot, int side)
+    {
+        // The two sides of the base share the gunners out.
+        const int GUNNERS = 10;
+        const float ENOUGH_DAY = 60;
+        var w = pilot.World;
+        if (!w.FarthestBuiltWall(side).Lives())
+        {
+            pilot.Staff(Builder, 1);
+            var wall = w.Walls.Where(wall => wall.Side == side && wall.CanAccept()).MinBy(wall => wall.Slot);
+            pilot.Pay(wall, () => wall.Pending);
+            pilot.Until(() => wall.Solid, 120);
+        }
+        Cave cave;
+        do
+        {
+            pilot.Staff(Gunner, GUNNERS);
+            pilot.Until(() => w.ToSunset > ENOUGH_DAY && Warlord.Of(side).Alive() is { } lord && lord.CanAccept(), 600);
+            var lord = Warlord.Of(side);
+            pilot.Pay(lord, () => !lord.CanAccept());
+            cave = Assert.IsType<Cave>(lord.Target);
+            pilot.Until(() => !cave.Alive || lord.SquadAlive() == 0, 400);
+        }
+        while (cave.Alive);
     }
 
     /// <summary>Drones build on the cave's place when a player comes by; a fee opens the portal, and he goes through.</summary>
     public static void GoThroughThePortal(Pilot pilot)
     {
+        const float WAY = 500;
         var post = Assert.Single(Outpost.All);
         pilot.WalkTo(post.X);
         pilot.Until(() => post.Built, 1000);
@@ -35,12 +54,10 @@ static class Wars
         pilot.Until(() => post.Now == Outpost.State.Open, 10);
         pilot.WalkTo(post.X);
         pilot.Press(Key.Down);
-        Assert.NotNull(OutpostTrip.Of(0));
-        var home = Player.Towards(post.X, 0);
         pilot.Until(() => OutpostTrip.Of(0)?.Doing == OutpostTrip.Step.Under, 10);
-        pilot.Hold(home, 4);
+        pilot.Hold(Player.Towards(post.X, 0), 4);
         pilot.Press(Key.Up);
         pilot.Until(() => OutpostTrip.Of(0) == null, 30);
-        Assert.True(Math.Abs(pilot.Hero.X) < Math.Abs(post.X) - 500);
+        Assert.True(Math.Abs(pilot.Hero.X) < Math.Abs(post.X) - WAY);
     }
 }

@@ -1,0 +1,94 @@
+using Game.Tests.Machines;
+using Tarnwel;
+using static Tarnwel.Robot.Role;
+using static Tarnwel.TitanShaft;
+
+namespace Game.Tests.Campaign;
+
+/// <summary>The titan and the colossus, and the bosses that only they can beat.</summary>
+static class Machines
+{
+    static TitanShaft Shaft => TitanShaft.I;
+    static SaltRock Den => SaltRock.I;
+
+    /// <summary>An institute tells the code, the code opens every shaft, and builders haul the wreck in.</summary>
+    public static void RaiseTheTitan(Pilot pilot)
+    {
+        if (!TitanKey.Found)
+        {
+            pilot.WalkTo(pilot.World.Institute.PadX);
+            pilot.Until(() => TitanKey.Found, 10);
+        }
+        pilot.WalkTo(Shaft.X);
+        pilot.Until(() => Shaft.Accepts, 25);
+        pilot.Staff(Builder, 2);
+        foreach (var part in TitanWreckPart.All.ToArray()) pilot.Pay(part, () => part.Ordered);
+        pilot.WalkTo(pilot.World.Hq.X);
+        pilot.Until(() => Shaft.State == Stage.Ready, 1500);
+        pilot.WalkTo(Shaft.X);
+        pilot.Until(() => Shaft.State == Stage.Out, 60);
+    }
+
+    /// <summary>The bosses lie behind the last cave.</summary>
+    public static void ClearTheWay(Pilot pilot) => Wars.BringACaveDown(pilot, World.BossSide);
+
+    /// <summary>The warlord and his squad go along with the titan and take the claws; it takes the ooze.</summary>
+    public static void BeatTheSaltDen(Pilot pilot)
+    {
+        var ride = new TitanRide(pilot.Party);
+        pilot.Staff(Repairman, 3);
+        ride.Board();
+        ride.WalkTo(Den.SafeX + 40 * Den.Out);
+        pilot.Party.Until(() => Den.ToRight(Warlord.Of(Den.Side).X) > -230, 120);
+        Fight(pilot, () => Den.ToWorld(120), () => Scenes.All<SaltClaw>().All(claw => !claw.Alive));
+        Fight(pilot, () => Den.AimX, () => !Den.Alive);
+        Celebrate(pilot);
+    }
+
+    public static void BeatTheEye(Pilot pilot)
+    {
+        pilot.Staff(Repairman, 3);
+        new TitanRide(pilot.Party).Board();
+        Fight(pilot, () => RiftBoss.I.AimX, () => !RiftBoss.I.Alive);
+        Celebrate(pilot);
+    }
+
+    /// <summary>The warlord's parade waits for the victor at the wall; then he goes home and changes into his walker.</summary>
+    static void Celebrate(Pilot pilot)
+    {
+        var (ride, lord) = (new TitanRide(pilot.Party), Warlord.Of(World.BossSide));
+        Assert.True(lord.ParadePending);
+        ride.WalkTo(pilot.World.HomeX);
+        pilot.Until(() => !lord.ParadePending, 300);
+        ride.Leave();
+        GameInput.First.Fed = null;
+    }
+
+    /// <summary>Whenever the titan is badly hurt, he takes it home to the repairmen, and comes back.</summary>
+    static void Fight(Pilot pilot, Func<float> aimX, Func<bool> over)
+    {
+        const float HURT = 0.4f;
+        var ride = new TitanRide(pilot.Party);
+        while (!over())
+        {
+            ride.Fight(aimX, () => over() || TitanField.I.Hp < HURT * TitanField.I.MaxHp, 300);
+            if (over()) return;
+            ride.WalkTo(pilot.World.HomeX);
+            pilot.Until(() => !TitanField.I.NeedsMend, 300);
+        }
+    }
+
+    /// <summary>He walks onto its lift, is carried up, and fills the ring inside; then it walks where he steers.</summary>
+    public static void DriveTheColossus(Pilot pilot)
+    {
+        var rig = ColossusField.I.rig;
+        pilot.WalkTo(rig.LiftMid - 70);
+        pilot.Until(() => rig.LiftState == ColossusRig.Lift.Down, 30);
+        pilot.Until(() => pilot.Hero.X > rig.LiftMid - 25, 10, Key.Right);
+        pilot.Until(() => rig.LiftState == ColossusRig.Lift.Shut, 20);
+        pilot.Until(() => ColossusField.SeatIn(0), 10, Key.Up);
+        float from = ColossusField.I.X;
+        pilot.Hold(Key.Right, 5);
+        Assert.True(ColossusField.I.X > from + 300);
+    }
+}
