@@ -3,7 +3,9 @@ using Tarnwel;
 
 namespace Game.Tests.Campaign;
 
-/// <summary>One party from the first pod to the colossus. Each step is a run of the program of its own, which takes up the last one's save.</summary>
+/// <summary>
+/// One party from the first pod to the colossus. Each step is a run of its own, which takes up the last one's save.
+/// </summary>
 public class CampaignTests
 {
     /// <summary>A step's name, and what the player does in it.</summary>
@@ -35,13 +37,15 @@ public class CampaignTests
         ("colossus",    Machines.DriveTheColossus),
     ];
 
-    /// <summary>The step from which a developer goes on, with the save that the one before it has left.</summary>
-    static readonly string from = Environment.GetEnvironmentVariable("CAMPAIGN_FROM") ?? STEPS[0].Name;
+    /// <summary>A developer may play another world, and go on from the save that the step before this one has left.</summary>
+    static readonly string
+        seed = Environment.GetEnvironmentVariable("CAMPAIGN_SEED") ?? "5",
+        from = Environment.GetEnvironmentVariable("CAMPAIGN_FROM") ?? STEPS[0].Name;
 
     [Fact]
     public void OnePartyPlaysItsWholeJourney()
     {
-        string saves = Directory.CreateDirectory(Project.In("Build", "Campaign")).FullName;
+        string saves = Directory.CreateDirectory(Project.In("Build", "Campaign", seed)).FullName;
         string SaveOf(int step) => Path.Combine(saves, STEPS[step].Name + ".json");
 
         int first = Array.FindIndex(STEPS, step => step.Name == from);
@@ -53,7 +57,7 @@ public class CampaignTests
             var clock = Stopwatch.StartNew();
             int sol;
             double played;
-            using (var pilot = new Pilot(file, i == 0 ? ["--seed=5", "--intro", "--tutorial"] : []))
+            using (var pilot = new Pilot(file, i == 0 ? ["--seed=" + seed, "--intro", "--tutorial"] : []))
             {
                 double began = WorldTime.Now;
                 STEPS[i].Play(pilot);
@@ -61,7 +65,8 @@ public class CampaignTests
                 (sol, played) = (pilot.World.Day, WorldTime.Now - began);
             }
             File.Copy(file, SaveOf(i), overwrite: true);
-            Console.WriteLine($"Campaign: {STEPS[i].Name,-12} sol {sol,3} {played,6:0} s of play in {clock.Elapsed.TotalSeconds,5:0.0} s");
+            double took = clock.Elapsed.TotalSeconds;
+            Console.WriteLine($"Campaign: {STEPS[i].Name,-12} sol {sol,3} {played,6:0} s of play in {took,5:0.0} s");
         }
     }
 }

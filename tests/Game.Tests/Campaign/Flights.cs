@@ -15,7 +15,9 @@ static class Flights
         var (w, build) = (pilot.World, pilot.World.RocketBuild);
         (Robot.Role Job, Func<bool> Started)[] shops =
         [
-            (Miner, () => w.RocketSmelter.Started), (Repairman, () => w.RocketCarousel.Started), (Builder, () => w.RocketHive.Started),
+            (Miner, () => w.RocketSmelter.Started),
+            (Repairman, () => w.RocketCarousel.Started),
+            (Builder, () => w.RocketHive.Started),
         ];
         void Staff()
         {
@@ -71,7 +73,7 @@ static class Flights
         RocketDockTests.RideUp(pilot.Party);
         RocketDockTests.WalkIn(pilot.Party);
         RocketDockTests.Launch(pilot.Party);
-        pilot.Party.Until(() => RocketFlight.I.Now == RocketFlight.Stage.Landed, 60);
+        pilot.Until(() => RocketFlight.I.Now == RocketFlight.Stage.Landed, 60);
     }
 
     static void Descend(Pilot pilot, string biome)

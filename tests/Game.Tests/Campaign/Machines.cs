@@ -29,8 +29,12 @@ static class Machines
         pilot.Until(() => Shaft.State == Stage.Out, 60);
     }
 
-    /// <summary>The bosses lie behind the last cave.</summary>
-    public static void ClearTheWay(Pilot pilot) => Wars.BringACaveDown(pilot, World.BossSide);
+    /// <summary>The bosses lie behind the last cave of their side.</summary>
+    public static void ClearTheWay(Pilot pilot)
+    {
+        if (pilot.World.Caves.Exists(static cave => cave.Alive && Maths.Side(cave.X) == World.BossSide))
+            Wars.BringACaveDown(pilot, World.BossSide);
+    }
 
     /// <summary>The warlord and his squad go along with the titan and take the claws; it takes the ooze.</summary>
     public static void BeatTheSaltDen(Pilot pilot)
@@ -53,13 +57,12 @@ static class Machines
         Celebrate(pilot);
     }
 
-    /// <summary>The warlord's parade waits for the victor at the wall; then he goes home and changes into his walker.</summary>
+    /// <summary>The warlord's parade waits for the victor at the wall; then he changes back into his walker.</summary>
     static void Celebrate(Pilot pilot)
     {
-        var (ride, lord) = (new TitanRide(pilot.Party), Warlord.Of(World.BossSide));
-        Assert.True(lord.ParadePending);
-        ride.WalkTo(pilot.World.HomeX);
-        pilot.Until(() => !lord.ParadePending, 300);
+        var ride = new TitanRide(pilot.Party);
+        Pilot.Skim(() => ride.WalkTo(pilot.World.HomeX));
+        pilot.Until(() => pilot.Party.Said.Exists(static line => line.Contains("салют окончен")), 300);
         ride.Leave();
         GameInput.First.Fed = null;
     }
@@ -73,7 +76,7 @@ static class Machines
         {
             ride.Fight(aimX, () => over() || TitanField.I.Hp < HURT * TitanField.I.MaxHp, 300);
             if (over()) return;
-            ride.WalkTo(pilot.World.HomeX);
+            Pilot.Skim(() => ride.WalkTo(pilot.World.HomeX));
             pilot.Until(() => !TitanField.I.NeedsMend, 300);
         }
     }

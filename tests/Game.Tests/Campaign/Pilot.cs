@@ -33,8 +33,15 @@ sealed class Pilot : Player
     public override void Until(Func<bool> done, float seconds, Key held = Key.None,
         [CallerArgumentExpression(nameof(done))] string what = "")
     {
-        if (held == Key.None || hurries) Cheats.TimeScale = FAST;
-        base.Until(done, seconds, held, what);
+        if (held == Key.None || hurries) Skim(() => base.Until(done, seconds, held, what));
+        else base.Until(done, seconds, held, what);
+    }
+
+    /// <summary>Plays something in which nothing depends on him at a faster pace.</summary>
+    public static void Skim(Action play)
+    {
+        Cheats.TimeScale = FAST;
+        play();
         Cheats.TimeScale = 1;
     }
 
@@ -66,7 +73,7 @@ sealed class Pilot : Player
         }
     }
 
-    /// <summary>After a landing. From the second biome on the walker waits in the hangar, behind the headquarters' gate.</summary>
+    /// <summary>From the second biome on the walker waits in the hangar behind the headquarters' gate.</summary>
     public void TakeWalker()
     {
         var hangar = World.Hq.Hangar;
@@ -90,21 +97,30 @@ sealed class Pilot : Player
     /// <summary>Sees to it that the factory gets iron for another robot.</summary>
     void Mine()
     {
-        var factory = World.Factory;
-        if (factory.CaptureLoaded || factory.Belt.HasOre) return;
-        if (Count(Robot.Role.Miner) == 0) RaiseAMiner();
-        if (!World.OreNodes.Exists(ore => ore.Ordered && ore.Diggable))
-            foreach (var ore in World.OreNodes.Where(Free).OrderBy(ore => Math.Abs(ore.X - factory.X)).Take(ORDERS).ToArray())
-                Pay(ore, () => ore.Ordered);
-        Until(() => factory.CaptureLoaded || factory.Belt.HasOre, 200);
+        bool Iron() => World.Factory.CaptureLoaded || World.Factory.Belt.HasOre;
+        while (!Iron())
+        {
+            if (!MinerFree) RaiseAMiner();
+            if (!World.OreNodes.Exists(ore => ore.Ordered && ore.Diggable)) Order();
+            Until(() => Iron() || !MinerFree, 200);
+        }
     }
+
+    void Order()
+    {
+        var near = World.OreNodes.Where(Free).OrderBy(ore => Math.Abs(ore.X - World.Factory.X)).Take(ORDERS);
+        foreach (var ore in near.ToArray()) Pay(ore, () => ore.Ordered);
+    }
+
+    /// <summary>One who stands in a workshop digs no more.</summary>
+    bool MinerFree => World.Robots.Exists(static robot => robot.Job == Robot.Role.Miner && !robot.Sheltered);
 
     /// <summary>Who has lost all miners finds the wreck of one near the factory.</summary>
     void RaiseAMiner()
     {
         Wreck Rescue() => World.Wrecks.Find(static wreck => wreck.Job == Robot.Role.Miner);
         Until(() => Rescue() != null, 60);
-        Pay(Rescue(), () => Count(Robot.Role.Miner) > 0);
+        Pay(Rescue(), () => MinerFree);
     }
 
     /// <summary>A warlord takes the beam from whatever lies at his feet.</summary>
