@@ -10,8 +10,17 @@ namespace Tarnwel.Harness;
 /// </summary>
 static class Worker
 {
+    /// <summary>The first argument of a process that runs a program of the tests' own, for one that has to kill a game.</summary>
+    public const string RUN = "run";
+
     static void Main(string[] args)
     {
+        if (args is [RUN, var program, .. var rest])
+        {
+            FreshStart.Begin();
+            typeof(Worker).Assembly.GetType(program, throwOnError: true).GetMethod("Run").Invoke(null, [rest]);
+            return;
+        }
         var runner = Console.Out;
         var log = new StreamWriter(args[0]) { AutoFlush = true };
         Console.SetOut(log);

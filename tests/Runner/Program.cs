@@ -1,7 +1,12 @@
 using Tarnwel.Runner;
 
-// Runs the built tests in several processes; ./test starts it in the project folder, with the words to look for.
+// Runs the built tests in several processes; ./test starts it in the project folder, with the words to look for. A whole run also
+// plays the game itself.
 string[] words = [.. args.SelectMany(arg => arg.Split('|', StringSplitOptions.RemoveEmptyEntries))];
+bool played = words is [] or [FirstMorning.NAME], tested = words is not [FirstMorning.NAME];
 var report = new Report();
-using (var run = new Run(report)) run.Tests(words);
+var game = played ? Task.Factory.StartNew(FirstMorning.Play, TaskCreationOptions.LongRunning) : null;
+if (tested)
+    using (var run = new Run(report)) run.Tests(words);
+if (played) report.Add(await game, $"TestResults/{FirstMorning.NAME}.log");
 return report.Print() ? 0 : 1;

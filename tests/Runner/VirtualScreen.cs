@@ -9,16 +9,22 @@ sealed class VirtualScreen : IDisposable
 {
     const string KEYS = "-displayfd 1 -screen 0 1280x720x24 -nolisten tcp -noreset";
 
-    readonly Process server = Process.Start(new ProcessStartInfo("Xvfb", KEYS)
-    {
-        RedirectStandardOutput = true, RedirectStandardError = true,
-    });
+    readonly Process server;
+
+    /// <summary>What it shows, for a <see cref="Photo"/>.</summary>
+    public string PixelFile { get; }
 
     /// <summary>What DISPLAY must be.</summary>
     public string Name { get; }
 
-    public VirtualScreen()
+    /// <param name="folder">Where it keeps its pixels, if they are wanted.</param>
+    public VirtualScreen(string folder = null)
     {
+        if (folder != null) PixelFile = Path.Combine(folder, "Xvfb_screen0");
+        server = Process.Start(new ProcessStartInfo("Xvfb", folder == null ? KEYS : $"{KEYS} -fbdir {folder}")
+        {
+            RedirectStandardOutput = true, RedirectStandardError = true,
+        });
         server.BeginErrorReadLine();
         Name = ":" + (server.StandardOutput.ReadLine() ?? throw new IOException("The virtual screen did not start."));
     }

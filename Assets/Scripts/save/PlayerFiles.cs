@@ -15,31 +15,87 @@ static class PlayerFiles
     }
 
     /// <summary>From any thread. Throws when that can't be done; the old file then stays.</summary>
-    public static void Write(string path, string text)
+    /// <param name="spare">The state before this one is kept too, in case that the disk damages the file.</param>
+    public static void Write(string path, string text, bool spare = false)
     {
         lock (unread)
-            if (unread.Contains(path)) Keep(path);
+        {
+            if (unread.Contains(path) || Directory.Exists(path)) Keep(path);
+            else if (spare) KeepSpare(path);
+        }
         SafeFile.Write(path, text);
     }
 
-    /// <summary>Gives a file a name that the game never reads or writes, and answers it. Throws when that can't be done.</summary>
+    /// <summary>Where the state before the last one lies.</summary>
+    public static string SpareOf(string path) => path + ".bak";
+
+    /// <summary>What is in a file, or in its spare one when it can't be read; none when there is neither.</summary>
+    /// <param name="area">Begins the lines that tell of it.</param>
+    public static T Read<T>(string path, string area) where T : class
+    {
+        if (!Path.Exists(path)) return null;
+        foreach (string file in (string[])[path, SpareOf(path)])
+        {
+            try
+            {
+                if (!Path.Exists(file)) continue;
+                var record = Json.Read<T>(File.ReadAllText(file)) ?? throw new FormatException("файл пуст");
+                if (file != path) Log.Warn($"{area}: взята запасная копия {file}");
+                return record;
+            }
+            catch (Exception e)
+            {
+                Log.Error($"{area}: не прочитать {file}: {e.Message}");
+                Unread(path);
+            }
+        }
+        return null;
+    }
+
+    /// <summary>
+    /// Gives a file, or a folder in its place, a name that the game never reads or writes, and answers it. Throws when that can't
+    /// be done.
+    /// </summary>
     public static string SetAside(string path)
     {
         string kept = FreeName(path);
-        File.Move(path, kept);
+        if (Directory.Exists(path)) Directory.Move(path, kept);
+        else File.Move(path, kept);
         return kept;
     }
 
     static void Keep(string path)
     {
-        if (File.Exists(path)) File.Copy(path, FreeName(path));
+        string kept = FreeName(path);
+        try
+        {
+            if (Path.Exists(path)) File.Copy(path, kept);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // What can't be copied may still be moved.
+            File.Delete(kept);
+            SetAside(path);
+        }
         unread.Remove(path);
+    }
+
+    static void KeepSpare(string path)
+    {
+        try
+        {
+            if (File.Exists(path)) File.Copy(path, SpareOf(path), overwrite: true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"Запасная копия не записана: {e.Message}");
+        }
     }
 
     static string FreeName(string path)
     {
         string kept = path + ".broken";
-        for (int i = 2; File.Exists(kept); i++) kept = path + ".broken" + i;
+        for (int i = 2; Path.Exists(kept); i++) kept = path + ".broken" + i;
         return kept;
     }
 }

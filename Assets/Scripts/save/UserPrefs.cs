@@ -61,7 +61,7 @@ public static class UserPrefs
     {
         if (Alpha)
         {
-            var prefs = Read();
+            var prefs = PlayerFiles.Read<Data>(FilePath, "Настройки игрока");
             if (prefs?.version != App.Version) prefs = new();
             values.game.releaseOn = 1;
             values.sounds.sfx = Pick(prefs.sfx, NEW_SFX);
@@ -73,19 +73,6 @@ public static class UserPrefs
             values.game.fpsOn = Pick(prefs.fps, NEW_FPS);
         }
         Remember(values);
-    }
-
-    static Data Read()
-    {
-        try
-        {
-            return File.Exists(FilePath) ? Json.Read<Data>(File.ReadAllText(FilePath)) : null;
-        }
-        catch (Exception e)
-        {
-            Log.Error($"Настройки игрока: не прочитать {FilePath}: {e.Message}");
-            return null;
-        }
     }
 
     static float Pick(float stored, float fresh) => stored >= 0 ? stored : fresh;

@@ -15,7 +15,9 @@ public class PartyFileTests
         Assert.Null(SaveGame.Read());
         Assert.True(SaveGame.Write(PlayerFolder.Play(FIRST, 3)));
         Assert.True(SaveGame.Write(PlayerFolder.Play(FIRST, 4)));
-        Assert.Equal(["save1/" + FIRST + ".json", "save1/continue.txt", "stats.json"], folder.Names);
+        Assert.Equal(
+            ["save1/" + FIRST + ".json", "save1/" + FIRST + ".json.bak", "save1/continue.txt", "stats.json", "stats.json.bak"],
+            folder.Names);
 
         folder.Start();
         Assert.Equal(FIRST, SaveGame.SlotParty(1));
@@ -36,6 +38,23 @@ public class PartyFileTests
         Assert.False(SaveGame.Write(PlayerFolder.Play(FIRST, 4)));
         Assert.Equal(whole, folder[party]);
         Assert.Contains("не записать", Assert.Single(folder.Warnings));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("""{"version":5,"world":{"day":4""")]
+    [InlineData("""{"version":5,"world":{"day":4,"statsId":"\q"}}""")]
+    [InlineData("""{"version":6}""")]
+    public void APartyThatCannotBeReadGoesOnFromTheSaveBefore(string text)
+    {
+        using var folder = new PlayerFolder();
+        string party = "save1/" + FIRST + ".json";
+        for (int day = 3; day < 5; day++) SaveGame.Write(PlayerFolder.Play(FIRST, day));
+        folder[party] = text;
+        folder.Start();
+        Assert.Equal(3, SaveGame.Read().world.day);
+        Assert.Equal(text, folder[party + ".broken"]);
+        Assert.Equal(FIRST, SaveGame.SlotParty(1));
     }
 
     [Fact]
@@ -157,7 +176,7 @@ public class PartyFileTests
 
         SaveGame.DropParty(FIRST);
         SaveGame.DropParty(SECOND);
-        Assert.Equal(["save2/" + SECOND + ".log", "slot.txt", "stats.json"], folder.Names);
+        Assert.Equal(["save2/" + SECOND + ".log", "slot.txt", "stats.json", "stats.json.bak"], folder.Names);
         Assert.True(SaveGame.TutorialDue);
     }
 

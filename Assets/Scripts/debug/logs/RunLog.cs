@@ -95,7 +95,9 @@ public static partial class RunLog
     {
         var open = file;
         file = null;
-        open?.Dispose();
+        // A full disk must not keep the program from going on or ending.
+        try { open?.Dispose(); }
+        catch (IOException) { /* There is nowhere to tell of it. */ }
     }
 
     static void Write(string text, string stack, LogLevel level)
@@ -103,10 +105,14 @@ public static partial class RunLog
         lock (gate)
         {
             if (file == null) return;
-            Put(level == LogLevel.Info ? " " : $" [{level}] ", text);
-            if (level >= LogLevel.Error) file.WriteLine(stack);
-            if (level != LogLevel.Info) Flush();
-            Check();
+            try
+            {
+                Put(level == LogLevel.Info ? " " : $" [{level}] ", text);
+                if (level >= LogLevel.Error) file.WriteLine(stack);
+                if (level != LogLevel.Info) Flush();
+                Check();
+            }
+            catch (IOException) { }
         }
     }
 

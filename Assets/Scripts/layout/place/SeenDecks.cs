@@ -62,19 +62,11 @@ public static class SeenDecks
         }
     }
 
-    static void Write() => SafeFile.Write(PathOf, Json.Write(new Data { seen = [.. Seen.Order(StringComparer.Ordinal)] }, true));
+    static void Write() => PlayerFiles.Write(PathOf, Json.Write(new Data { seen = [.. Seen.Order(StringComparer.Ordinal)] }, true));
 
     static HashSet<string> Load()
     {
-        seen = [];
-        try
-        {
-            if (File.Exists(PathOf)) Read(PathOf);
-        }
-        catch (Exception e)
-        {
-            Log.Error($"Колоды фонов: не прочесть {PathOf}: {e.Message}");
-        }
+        seen = [.. PlayerFiles.Read<Data>(PathOf, "Колоды фонов")?.seen ?? []];
         if (OldPath is { } old && !App.Batch && File.Exists(old)) Move(old);
         return seen;
     }

@@ -60,6 +60,7 @@ public static partial class SaveGame
         Delete(shot);
         Delete(party);
         if (party == null) return;
+        Delete(PlayerFiles.SpareOf(party));
         for (int n = 1; n <= SLOTS; n++)
         {
             if (ContinueOf(n) != id) continue;

@@ -30,17 +30,38 @@ public static partial class SaveGame
 
     public static SaveData ReadFile(string path)
     {
+        var party = TryRead(path) ?? (PutSpareBack(path) ? TryRead(path) : null);
+        if (party == null) PlayerFiles.Unread(path);
+        return party;
+    }
+
+    static SaveData TryRead(string path)
+    {
         try
         {
             if (Parse(File.ReadAllText(path), path) is { } party) return party;
-            Log.Warn($"Сохранение: запись другой версии, начинаем заново ({path})");
+            Log.Warn($"Сохранение: запись другой версии ({path})");
         }
         catch (Exception e)
         {
             Log.Warn($"Сохранение: не прочесть {path} — {e.Message}");
         }
-        PlayerFiles.Unread(path);
         return null;
+    }
+
+    /// <summary>
+    /// The state before the last save takes the place of a party that can't be read, which moves aside. False when there is none.
+    /// </summary>
+    static bool PutSpareBack(string path)
+    {
+        string spare = PlayerFiles.SpareOf(path);
+        return File.Exists(spare) && VersionOf(spare) == VERSION && Try(() =>
+        {
+            byte[] bytes = File.ReadAllBytes(spare);
+            string aside = PlayerFiles.SetAside(path);
+            SafeFile.Write(path, bytes);
+            Log.Warn($"Сохранение: запись отложена в {aside}, партия идёт дальше с предыдущей");
+        }, "не вернуть предыдущую запись " + spare);
     }
 
     /// <summary>

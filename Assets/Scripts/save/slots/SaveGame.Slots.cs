@@ -21,7 +21,8 @@ public static partial class SaveGame
         {
             ReadArgs();
             slot = Math.Clamp(value, 1, SLOTS);
-            Try(() => SafeFile.Write(InData(SLOT_FILE), slot.ToString(CultureInfo.InvariantCulture)), "не записать номер слота");
+            string text = slot.ToString(CultureInfo.InvariantCulture);
+            Try(() => PlayerFiles.Write(InData(SLOT_FILE), text), "не записать номер слота");
         }
     }
 
@@ -54,7 +55,7 @@ public static partial class SaveGame
         Try(() =>
         {
             if (string.IsNullOrEmpty(id)) Delete(file);
-            else SafeFile.Write(file, id);
+            else PlayerFiles.Write(file, id);
         }, "не записать " + file);
     }
 

@@ -28,7 +28,11 @@ public static partial class SaveGame
             }
             Delete(InData(CONTINUE));
         }, "прежнюю папку записей не стереть");
-        for (int n = 1; n <= SLOTS; n++) WipeOldIn(SlotDir(n));
+        for (int n = 1; n <= SLOTS; n++)
+        {
+            WipeOldIn(SlotDir(n));
+            MendContinue(n);
+        }
     }
 
     static void WipeOldIn(string folder) => Try(() =>
@@ -40,12 +44,27 @@ public static partial class SaveGame
             if (version is > 0 and < VERSION)
             {
                 File.Delete(file);
+                Delete(PlayerFiles.SpareOf(file));
                 Log.Info("Сохранение: запись прежней версии стёрта — " + Path.GetFileName(file));
             }
             // A newer game may still want it, and a damaged one may be mended.
-            else if (version != VERSION) SetAside(file);
+            else if (version != VERSION && !PutSpareBack(file)) SetAside(file);
         }
+        foreach (string folderInPlace in Directory.GetDirectories(folder, "*" + PARTY)) PutSpareBack(folderInPlace);
     }, "вайп прежних записей не прошёл");
+
+    /// <summary>A mark that names no party was damaged: the slot goes on with the one that was saved there last.</summary>
+    static void MendContinue(int n) => Try(() =>
+    {
+        if (!Path.Exists(ContinueFileOf(n))) return;
+        // A party that was set aside is named all the same.
+        string id = ContinueOf(n);
+        if (IsName(id) && Directory.GetFileSystemEntries(SlotDir(n), id + PARTY + "*").Length > 0) return;
+        string last = Directory.GetFiles(SlotDir(n), "*" + PARTY).MaxBy(File.GetLastWriteTimeUtc);
+        if (last == null) return;
+        SetContinue(n, Path.GetFileNameWithoutExtension(last));
+        Log.Warn($"Сохранение: слот {n} не помнил своей партии — продолжается последняя, {ContinueOf(n)}");
+    }, "не найти последней партии слота " + n);
 
     /// <summary>0 when the text doesn't tell. A file that can't be opened just now is taken for a good one.</summary>
     static int VersionOf(string file)

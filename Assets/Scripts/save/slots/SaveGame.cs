@@ -96,7 +96,7 @@ public static partial class SaveGame
             data.version = VERSION;
             if (NumberGate.Faults(data) is not "" and var bad)
                 Log.Error($"Сохранение: при чтении эти числа пропадут: {bad} — если они верны, полю нужен [Within] или [AnySize]");
-            PlayerFiles.Write(path, Json.Write(data, true));
+            PlayerFiles.Write(path, Json.Write(data, true), spare: own);
             Log.Info($"Сохранение: записан сол {data.world.day}{(data.world.night ? ", ночь" : "")} → {path}");
             if (own) Saved(data.world.statsId);
         }, "не записать " + path);

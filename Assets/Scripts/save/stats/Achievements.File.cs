@@ -55,7 +55,7 @@ public static partial class Achievements
 
     public static string FilePath => Path.Combine(Folders.Persistent, "achievements.json");
 
-    static FileData Data => data ??= Load();
+    static FileData Data => data ??= PlayerFiles.Read<FileData>(FilePath, "Достижения") ?? new();
 
     /// <summary>A party has been saved, and what it has got with it.</summary>
     public static void Saved()
@@ -69,27 +69,13 @@ public static partial class Achievements
         Flush();
     }
 
-    static FileData Load()
-    {
-        try
-        {
-            return File.Exists(FilePath) ? Json.Read<FileData>(File.ReadAllText(FilePath)) ?? new() : new();
-        }
-        catch (Exception e)
-        {
-            Log.Error($"Достижения: не прочитать {FilePath}: {e.Message}");
-            PlayerFiles.Unread(FilePath);
-            return new();
-        }
-    }
-
     /// <summary>A developer's run earns the player nothing.</summary>
     static void Flush()
     {
         if (App.Batch || GameConfig.Snapshot || SaveGame.DebugRun) return;
         try
         {
-            PlayerFiles.Write(FilePath, Json.Write(Data, pretty: true));
+            PlayerFiles.Write(FilePath, Json.Write(Data, pretty: true), spare: true);
         }
         catch (Exception e)
         {

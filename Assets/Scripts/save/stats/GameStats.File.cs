@@ -18,16 +18,7 @@ public static partial class GameStats
     static void Load()
     {
         if (loaded == FilePath) return;
-        (loaded, data) = (FilePath, new());
-        try
-        {
-            if (File.Exists(FilePath)) data = Read(FilePath);
-        }
-        catch (Exception e)
-        {
-            Log.Error($"Статистика: не прочитать {FilePath}: {e.Message}");
-            PlayerFiles.Unread(FilePath);
-        }
+        (loaded, data) = (FilePath, PlayerFiles.Read<FileData>(FilePath, "Статистика") ?? new());
         Absorb();
         Recode();
         RenameOld();
@@ -48,7 +39,7 @@ public static partial class GameStats
     {
         try
         {
-            PlayerFiles.Write(path, text);
+            PlayerFiles.Write(path, text, spare: true);
         }
         catch (Exception e)
         {

@@ -1,0 +1,69 @@
+using System.Text;
+using System.Text.RegularExpressions;
+
+namespace Game.Tests.Save.Strikes;
+
+/// <summary>What disks, other programs and curious players do to a file.</summary>
+static partial class Damage
+{
+    /// <summary>Reading it and writing text to it fail for everybody, as with a broken sector.</summary>
+    const string UNREADABLE = "/proc/self/clear_refs";
+
+    /// <param name="Destroys">Nothing in the file can be read any more.</param>
+    public sealed record Way(string Name, bool Destroys, Action<string, Random> Do);
+
+    static readonly Way[] WAYS =
+    [
+        new("emptied",      true,  (file, _)    => Change(file, _ => [])),
+        new("zeros",        true,  (file, _)    => Change(file, b => new byte[b.Length])),
+        new("cut",          true,  (file, dice) => Change(file, b => b[..dice.Next(b.Length * 9 / 10)])),
+        new("half lost",    true,  (file, _)    => Change(file, b => [.. b[..(b.Length / 2)], 0, 0, 0])),
+        new("wide text",    true,  (file, _)    => Change(file, b => Encoding.Unicode.GetBytes(Encoding.UTF8.GetString(b)))),
+        new("a list",       true,  (file, _)    => Change(file, _ => "[1, {\"a\": null}, []]"u8.ToArray())),
+        new("a folder",     true,  (file, _)    => Replace(file, () => Directory.CreateDirectory(file))),
+        new("unreadable",   true,  (file, _)    => Replace(file, () => File.CreateSymbolicLink(file, UNREADABLE))),
+        new("flipped",      false, (file, dice) => Change(file, b => Flip(b, dice))),
+        new("another type", false, (file, dice) => Put(file, dice, "{\"a\":[1]}", "\"word\"", "[null]", "null", "true", "7")),
+        new("huge",         false, (file, dice) => Put(file, dice, "1e30", "-99999999999999999999", "2147483647", "1e999")),
+        new("no number",    false, (file, dice) => Put(file, dice, "NaN", "-Infinity", "-1")),
+        new("version",      false, (file, _)    => Edit(file, text => text.Replace("\"version\": 5", "\"version\": 6"))),
+        new("missing",      false, (file, dice) => Edit(file, text => Field().Replace(text, "\"x\": 0", 3, dice.Next(text.Length)))),
+        new("not writable", false, (file, _)    => Directory.CreateDirectory(file + ".tmp")),
+    ];
+
+    /// <summary>Damages a file in one of these ways, and tells which.</summary>
+    public static Way Strike(string file, Random dice)
+    {
+        var way = WAYS[dice.Next(WAYS.Length)];
+        way.Do(file, dice);
+        return way;
+    }
+
+    static void Change(string file, Func<byte[], byte[]> change) => File.WriteAllBytes(file, change(File.ReadAllBytes(file)));
+    static void Edit(string file, Func<string, string> edit) => File.WriteAllText(file, edit(File.ReadAllText(file)));
+
+    static void Replace(string file, Action make)
+    {
+        File.Delete(file);
+        make();
+    }
+
+    static byte[] Flip(byte[] bytes, Random dice)
+    {
+        const int MOST = 20;
+        for (int i = dice.Next(1, MOST); i > 0; i--) bytes[dice.Next(bytes.Length)] ^= (byte)(1 << dice.Next(8));
+        return bytes;
+    }
+
+    /// <summary>Puts one of these in the place of some values.</summary>
+    static void Put(string file, Random dice, params string[] values) => Edit(file, text =>
+    {
+        int oneOf = Math.Max(1, Field().Count(text) / dice.Next(1, 10));
+        return Field().Replace(text, field =>
+            dice.Next(oneOf) > 0 ? field.Value : field.Groups[1].Value + values[dice.Next(values.Length)]);
+    });
+
+    /// <summary>A key of a JSON text and its value, or the value's first bracket.</summary>
+    [GeneratedRegex("""("\w+": ?)(-?[\d.]+|"[^"]*"|true|false|\[\]|\{(?=\s))""")]
+    private static partial Regex Field();
+}

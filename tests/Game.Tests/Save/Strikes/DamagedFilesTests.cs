@@ -1,0 +1,90 @@
+using Game.Tests.Drawn;
+using Tarnwel;
+
+namespace Game.Tests.Save.Strikes;
+
+/// <summary>
+/// Half of a player's files are damaged before the game starts. It goes on with what is whole, says what it did, and nothing
+/// that it can't read is lost. tools/strike plays many more of these than a usual run does.
+/// </summary>
+public class DamagedFilesTests
+{
+    const int USUAL = 6;
+
+    /// <summary>Every start reads these.</summary>
+    static readonly string[] READ = ["prefs.json", "stats.json", "achievements.json"];
+
+    readonly Dictionary<string, Damage.Way> struck = [];
+
+    public static TheoryData<int> Cases => [.. Enumerable.Range(1, Times.Of("STRIKES", USUAL))];
+
+    string Told => string.Join(", ", struck.Select(file => $"{file.Key}: {file.Value.Name}"));
+
+    static string In(string name) => Path.Combine(Folders.Persistent, name);
+    static bool IsFile(string path) => File.Exists(path) && new FileInfo(path).LinkTarget == null;
+
+    [Theory]
+    [MemberData(nameof(Cases))]
+    public void TheGameGoesOnWithWhatIsWhole(int seed)
+    {
+        Strike(new(seed));
+        Console.WriteLine($"Struck {struck.Count}: {Told}");
+        var lost = struck.Where(file => file.Value.Destroys && IsFile(In(file.Key)))
+            .ToDictionary(file => file.Key, file => File.ReadAllBytes(In(file.Key)));
+
+        using (var window = Installed.Start())
+        {
+            Play(window);
+            var errors = window.Party.TakeErrors();
+            string[] strange = [.. errors.Where(error => !struck.Keys.Any(name => error.Contains(Path.GetFileName(name))))];
+            Assert.True(strange.Length == 0, $"{string.Join('\n', strange)}\nwith {Told}");
+            string[] untold = [.. READ.Where(name => lost.ContainsKey(name) && !errors.Exists(error => error.Contains(name)))];
+            Assert.True(untold.Length == 0, $"Nothing was said of {string.Join(", ", untold)} with {Told}");
+            var w = window.World;
+            bool there = w.Resumed && (w.PlankBank, w.BiomesVisited) == (Installed.PLANKS, 2);
+            Assert.True(there || !PartyIsLeft, "The party is gone with " + Told);
+        }
+
+        string[] files = Directory.GetFiles(Folders.Persistent, "*", SearchOption.AllDirectories);
+        byte[][] left = [.. files.Where(IsFile).Select(File.ReadAllBytes)];
+        foreach (string name in lost.Keys.Where(name => name.EndsWith(".json") && lost[name].Length > 0))
+            Assert.True(left.Any(bytes => bytes.AsSpan().SequenceEqual(lost[name])), $"{name} was not set aside with {Told}");
+    }
+
+    void Strike(Random dice)
+    {
+        foreach (var (name, bytes) in Installed.Gathered.OrderBy(file => file.Key, StringComparer.Ordinal))
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(In(name)));
+            File.WriteAllBytes(In(name), bytes);
+            if (dice.Next(2) == 0) struck[name] = Damage.Strike(In(name), dice);
+        }
+    }
+
+    /// <summary>Its last save is whole, or that is plainly gone and the one before it is. Another slot may be in play.</summary>
+    bool PartyIsLeft
+    {
+        get
+        {
+            string party = Installed.Gathered.Keys.Single(name => name.StartsWith("save1") && name.EndsWith(".json"));
+            bool whole = !struck.TryGetValue(party, out var way) || way.Destroys && !struck.ContainsKey(party + ".bak");
+            return whole && struck.GetValueOrDefault("slot.txt")?.Name != "flipped";
+        }
+    }
+
+    /// <summary>A look at the slots, and a save.</summary>
+    static void Play(WindowParty window)
+    {
+        var keyboard = Devices.AddVirtualKeyboard("Keyboard");
+        window.Party.Seconds(1);
+        foreach (var key in (Key[])[Key.Escape, Key.Down, Key.Enter, Key.Escape, Key.Escape])
+        {
+            keyboard.Queue(key);
+            window.Party.Frames(2);
+            keyboard.Queue();
+            window.Party.Seconds(0.5f);
+        }
+        window.World.WriteSave();
+        window.Party.Seconds(1);
+    }
+}

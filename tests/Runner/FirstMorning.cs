@@ -1,0 +1,103 @@
+using System.Text.RegularExpressions;
+using static Tarnwel.Runner.Keys.Key;
+
+namespace Tarnwel.Runner;
+
+/// <summary>
+/// A player's first minutes in the real program: he falls from orbit, climbs into the walker, breaks out of the pen, sees the
+/// first morning and leaves by the menu. All takes as long as it does for him, so it goes on beside the tests.
+/// </summary>
+static partial class FirstMorning
+{
+    public const string NAME = "first-morning";
+
+    /// <summary>Seconds that do on a machine that is busy with the tests: to start and fall; for a day and a night.</summary>
+    const double TO_LAND = 600, A_SOL = 600, SHORTLY = 90;
+
+    /// <summary>A few worlds in a thousand have no room for everything. The planner's own tests look after that.</summary>
+    const string UNPLACED = "Разметчик, ОБЯЗАТЕЛЬНОЕ: нет";
+
+    public static Outcome Play()
+    {
+        var outcome = new Outcome();
+        try
+        {
+            using var game = new PlayedGame(NAME);
+            Land(game);
+            BreakOut(game);
+            string party = SeeTheMorning(game);
+            Leave(game);
+            ReadJournal(game, Path.ChangeExtension(party, ".log"));
+            outcome.Passed = 1;
+        }
+        catch (Exception error)
+        {
+            outcome.Failures.Add(new("The game that ./play starts, to its first morning", error.Message, error.StackTrace));
+        }
+        return outcome;
+    }
+
+    static void Land(PlayedGame game)
+    {
+        string landed = game.Await("Космонавт: на ногах", TO_LAND);
+        game.Look();
+        // The walker is parked before the base, in the middle of the world.
+        var home = Minus().IsMatch(landed) ? Right : Left;
+        for (int steps = 0; game.Heard("Космонавт: лезет в шагоход") == null; steps++)
+        {
+            if (steps == 200) throw game.Failed("He didn't find the walker");
+            game.Keys.Hold(home, 0.3);
+            game.Keys.Hold(Up, 0.2);
+        }
+        game.Await("Космонавт: в шагоходе", SHORTLY);
+    }
+
+    /// <summary>A player who boosts into the heap at its end may leave the tutorial's pen.</summary>
+    static void BreakOut(PlayedGame game)
+    {
+        game.Keys.Press(Right);
+        game.Await("Обучение: носом в завал", SHORTLY);
+        game.Keys.Press(Shift);
+        game.Await("Обучение пройдено", SHORTLY);
+        game.Keys.Release(Shift);
+        game.Keys.Release(Right);
+    }
+
+    /// <summary>Answers the file of the party, which is saved then.</summary>
+    static string SeeTheMorning(PlayedGame game)
+    {
+        game.Await("Обучение: утро", A_SOL);
+        string file = game.Await("Сохранение: записан сол 1 ", SHORTLY).Split("→ ")[^1];
+        string party = File.ReadAllText(file);
+        foreach (string telling in (string[])["\"day\": 1,", "\"night\": false", "\"zeroSol\": false"])
+            if (!party.Contains(telling)) throw game.Failed($"The saved party isn't in its first morning: it has no {telling}");
+        game.Look();
+        return file;
+    }
+
+    /// <summary>The menu's last row saves and ends the game.</summary>
+    static void Leave(PlayedGame game)
+    {
+        game.Keys.Hold(Escape, 0.2);
+        game.Await("меню паузы — открыто", SHORTLY);
+        // A menu that is drawn once in a second takes as many frames to its last row as any other.
+        game.Keys.Hold(Down, 20);
+        game.Look();
+        game.Keys.Hold(Return, 0.2);
+        game.Await("Сохранить и выйти: партия записана", SHORTLY);
+        int code = game.AwaitEnd(SHORTLY);
+        if (code != 0) throw game.Failed($"It ended with code {code}");
+    }
+
+    static void ReadJournal(PlayedGame game, string file)
+    {
+        foreach (string line in File.ReadLines(file))
+            if (Error().IsMatch(line) && !line.Contains(UNPLACED)) throw game.Failed("It logged an error: " + line);
+    }
+
+    [GeneratedRegex("x=-")]
+    private static partial Regex Minus();
+
+    [GeneratedRegex(@"^[\d:.]+ \[(Error|Exception)\]")]
+    private static partial Regex Error();
+}
