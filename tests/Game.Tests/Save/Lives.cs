@@ -49,6 +49,18 @@ static class Lives
         Hours(party.World);
     }
 
+    /// <summary>A plug of glass melts, a portal wakes, and a pet hangs on the couriers' ropes.</summary>
+    public static void ThreeThingsAtOnce(Party party)
+    {
+        var w = party.World;
+        party.Frames(5);
+        w.petTraps[0].Restore(new() { left = 0 });
+        party.Until(() => Scenes.First<TwinCouriers>()?.State >= TwinCouriers.Phase.Spool, 40);
+        w.MakeOutpost(w.Caves[1].X, Maths.Side(w.Caves[1].X), built: true).Receiver.Charge(99);
+        w.glassworks.DebugSolve();
+        party.Seconds(4.5f);
+    }
+
     /// <summary>It has walked out of its yard and stands again.</summary>
     public static void InTheColossus(Party party)
     {

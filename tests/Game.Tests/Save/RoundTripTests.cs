@@ -20,6 +20,7 @@ public class RoundTripTests
     [InlineData(nameof(Lives.DayAndHalfANight), "--seed=7 --day=9 --biome=winter --biomevisit=3")]
     [InlineData(nameof(Lives.IntoTheSecondSol), "--seed=11 --biome=desert")]
     [InlineData(nameof(Lives.IntoTheSecondSol), "--seed=5 --biome=islands")]
+    [InlineData(nameof(Lives.ThreeThingsAtOnce), "--seed=5 --biome=desert --peace")]
     [InlineData(nameof(Lives.InTheColossus),    "--seed=5 --biome=megapolis")]
     [InlineData(nameof(Lives.CaravanInAnOasis), "--seed=5 --biome=desert --caravan")]
     [InlineData(nameof(Lives.CaravanHalfDrained), "--seed=5 --biome=desert --caravan=trip")]

@@ -6,12 +6,13 @@ namespace Tarnwel;
 public sealed partial class Glassworks : Component
 {
     const int ORDER = 1;
-    const float FOG_H = 360, PUZZLE_Z = -0.02f;
+    const float FOG_H = 360, PUZZLE_Z = -0.02f, LIGHTS_Z = -0.01f;
     static readonly float[] FOG_ALPHA = [0.55f, 0.25f];
     static readonly Color FOG = new Color32(180, 156, 134), FADE = new Color32(166, 142, 122);
 
     LocationLayers layers;
     Apron apron;
+    SpriteRenderer lights;
 
     public float X { get; private set; }
 
@@ -34,7 +35,11 @@ public sealed partial class Glassworks : Component
     {
         X = Maths.Round(at);
         BackgroundSounds.Add(this, "glassworks", "bg_glassworks", () => (X - Width / 2, X + Width / 2));
-        Make(Frame("glassworks", 0), ORDER, Pallor.Big).Object.Position = new(X, 0);
+        var ruin = Make(Frame("glassworks", 0), ORDER, Pallor.Big);
+        lights = Make(Frame("glassworks_lights", 0), ORDER, SecretDrawn.Unlit);
+        ruin.Object.Position = lights.Object.Position = new(X, 0);
+        lights.Object.Z = LIGHTS_Z;
+        LightCore.Attach(ruin, 0, "glassworks");
         MakeLayers();
         apron = new(Make, "apron_glassworks", X);
         BuildPuzzle();

@@ -94,8 +94,9 @@ public sealed partial class SandOracle
 
         float bob = APEX_BOB * Maths.Sin(WorldTime.Now * 2 * Maths.PI / APEX_BOB_T);
         apexSr.Object.LocalPosition = new(ApexX, ApexY + Maths.Lerp(bob, -APEX_DROP, Sink));
-        float open = Standing ? 1 - Ease.Smooth(Cooled / LIDS_SHUT) : (t - END) / EYE_OPEN;
-        lidsSr.Sprite = Tex.PickShare(lidFrames, Ease.Smooth(open));
+        float open = Ease.Smooth(Standing ? 1 - Ease.Smooth(Cooled / LIDS_SHUT) : (t - END) / EYE_OPEN);
+        lidsSr.Sprite = Tex.PickShare(lidFrames, open);
+        lamps?.Level = open;
 
         var tint = Color.Lerp(Color.White, COOL_TINT, Ease.Smooth(Cooled / COOL));
         if (tint == baseSr.Color) return;

@@ -22,6 +22,7 @@ public sealed partial class SandOracle : Entity
     readonly OraclePour[] pour = new OraclePour[GLASSES];
     SceneObject body;
     SpriteRenderer baseSr, apexSr, pupilSr, lidsSr;
+    LightCore.Lamps lamps;
     Sprite[] flipGlass, flipSand, lidFrames;
 
     /// <summary>None when its sheets are missing; it then does nothing.</summary>
@@ -43,6 +44,7 @@ public sealed partial class SandOracle : Entity
         if (!LoadSheets()) return;
         Layer("niches", Tex.Pick(Tex.Maybe("sand_oracle_back"), 0), 0, 0, L_BACK);
         for (int i = 0; i < GLASSES; i++) MakeGlass(i);
+        lamps = LightCore.Attach(baseSr, 0, "sand_oracle");
         MakeTablos();
         apexSr = Layer("apex", Tex.One("sand_oracle_apex"), ApexX, ApexY, L_TABLO);
         pupilSr = Layer("pupil", Tex.One("sand_oracle_pupil"), 0, EyeY, L_PUPIL);

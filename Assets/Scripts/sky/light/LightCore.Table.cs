@@ -69,6 +69,10 @@ public static partial class LightCore
             L("окна", 158, 105, 46,  17, WINDOW, 50,  0.5f),
             L("огни", 74,  103, 6,   6,  AMBER,  40,  0.5f),            // porch
             L("огни", 144, 103, 6,   6,  AMBER,  40,  0.5f),
+            L("вода", 7,   62,  14,  24, 0x54C088, 40, 0.4f, Breathe),  // pump
+            L("огни", 206, 10,  9,   9,  GREEN,  45,  0.6f, Breathe),   // mast
+            L("огни", 170, 26,  36,  12, 0xFFD058, 50, 0.4f),           // lanterns
+            L("огни", 183, 28,  11,  10, GREEN),
         ],
         ["twin_fly"] = [Anywhere("огни", CYAN)],
         ["twin_legs"] = [Anywhere("огни", CYAN)],
@@ -165,6 +169,20 @@ public static partial class LightCore
                                      L("фонарь", 43, 80, 6, 3, AMBER, 70, 0.7f, Steady, Pick.All)],
         ["caravan_camp"] =          [L("огни", 44, 28, 3, 4, AMBER, 60, 0.7f, Flicker),
                                      L("огни", 93, 21, 3, 4, AMBER, 80, 0.7f, Flicker)],
+        ["glassworks"] =
+        [
+            L("витраж", 972, 114, 20, 20, AMBER,    130, 0.6f, Breathe, Pick.None),
+            L("тигель", 239, 148, 20, 20, AMBER,    100, 0.6f, Flicker, Pick.None),
+            L("шар",    1382, 106, 20, 20, 0x74D4C8, 110, 0.4f, Breathe, Pick.None),
+        ],
+        ["sand_oracle"] =
+        [
+            Anywhere("глаз", 0x7ED4CA),
+            L("глаз", 134, 50,  20, 20, 0x7ED4CA, 70, 0.7f, Breathe, Pick.None),
+            L("часы", 54,  160, 20, 20, AMBER,    50, 0.6f, Breathe, Pick.None),
+            L("часы", 134, 160, 20, 20, AMBER,    50, 0.6f, Breathe, Pick.None),
+            L("часы", 214, 160, 20, 20, AMBER,    50, 0.6f, Breathe, Pick.None),
+        ],
         ["outpost_hut"] =           [L("огни", 52, 54, 4, 4, CYAN), L("окна", 40, 43, 42, 14, AMBER, 60, 0.5f)],
         ["outpost_tower"] =         [L("огни", 22, 16, 8, 4, CYAN)],
         ["outpost_lantern"] =       [L("окна", 14, 19, 24, 9, WINDOW), L("фонарь", 23, 5, 6, 4, AMBER, 60, 0.7f)],

@@ -17,6 +17,12 @@ static partial class DerelictHull
         Bow = new(V(-742, 26), .16f, .2f, 0, 2, 6, 20, 30, 44, 90, 72, 180, 95, 290, 104, 450, 100),
         Stern = new(V(240, 40), .25f, .24f, 0, 84, 120, 92, 250, 90, 330, 78);
 
+    static readonly (Vector2 At, Vector2 Reach, Ramp[] Films)[] Fires =
+    [
+        (Heart, V(130, 120), Warm), (V(-304, 6), V(74, 80), Warm), (V(-4, 6), V(80, 70), Warm), (V(307, 6), V(84, 90), Warm),
+        (V(592, 6), V(74, 70), Warm), (V(610, 96), V(56, 56), Warm), (V(-492, 78), V(84, 84), Chill),
+    ];
+
     public static readonly Sheet Wreck = new("derelict", 1500, 284, 1, (750, 2), (c, _) =>
     {
         foreach (var part in (Func<Piece>[])[Wheel, Reactor, Ribs, Head, Tail, Litter]) part().Put(c, stands: 3);
@@ -32,33 +38,8 @@ static partial class DerelictHull
     }, outlined: false);
 
     /// <summary>The plates around its fires as the fires light them, so that they show in the gloom.</summary>
-    public static readonly Sheet Glow = new("derelict_glow", 1500, 284, 1, (750, 2), Firelight, outlined: false);
-
-    static readonly Ramp[]
-        Warm = [.. new[] { .03f, .08f, .17f, .3f }.Select(o => new Ramp(0x4C1408, 0x8C3008, 0xD86818, 0xFFB040) { Opacity = o })],
-        Chill = [.. new[] { .03f, .08f, .16f }.Select(o => new Ramp(0x0E2038, 0x1C4868, 0x3C88A8, 0x98DCEC) { Opacity = o })];
-
-    static readonly (Vector2 At, Vector2 Reach, Ramp[] Films)[] Fires =
-    [
-        (Heart, V(130, 120), Warm), (V(-304, 6), V(74, 80), Warm), (V(-4, 6), V(80, 70), Warm), (V(307, 6), V(84, 90), Warm),
-        (V(592, 6), V(74, 70), Warm), (V(610, 96), V(56, 56), Warm), (V(-492, 78), V(84, 84), Chill),
-    ];
-
-    static void Firelight(Canvas c, int frame)
-    {
-        for (int row = 0; row < c.Height; row++)
-            for (int column = 0; column < c.Width; column++)
-            {
-                if (Wreck[0].Cell(column, row, out int tone) is not { Kind: Kind.Lit } ramp || tone == Ramp.Outline) continue;
-                var at = V(column - 750, row - 2);
-                var (near, films) = Fires.Select(f => (1 - ((at - f.At) / f.Reach).Length(), f.Films)).MaxBy(f => f.Item1);
-                int step = (int)MathF.Floor(near * films.Length + Noise.At(at.X * .2f, at.Y * .2f) * .6f - .3f);
-                if (step >= 0) c.Dot(at.X, at.Y, films[Math.Min(step, films.Length - 1)], ramp[tone].G switch
-                {
-                    < 30 => 1, < 64 => 2, < 128 => 3, _ => 4,
-                });
-            }
-    }
+    public static readonly Sheet Glow = new("derelict_glow", 1500, 284, 1, (750, 2),
+        (c, _) => Firelight(c, Wreck[0], Fires), outlined: false);
 
     static Piece Bench(int from, int to, int seed) => new(from, 0, to - from, 282, seed);
 

@@ -22,6 +22,18 @@ static partial class GlassRuin
         c.Lamps.Add(new(Bubble, Aqua[Ramp.High], 1.3f, 1.2f));
     });
 
+    /// <summary>By night its panes and floats still give the day's light, and the crucible its heat.</summary>
+    public static readonly Sheet Lights = new("glassworks_lights", 1500, 284, 1, (750, 2), (c, _) =>
+    {
+        c.Take(Works[0], (_, _) => true);
+        c.Become((_, _, ramp) => ramp.Kind == Kind.Lamp ? ramp : null);
+        Firelight(c, Works[0],
+        [
+            (Rose, V(116, 104), Warm), (V(-501, 124), V(84, 96), Warm),
+            (V(Door, 95), V(64, 60), Chill), (Bubble, V(112, 106), Chill),
+        ]);
+    }, outlined: false);
+
     static Piece Bench(int from, int to, int seed) => new(from, 0, to - from, 282, seed);
 
     public static Spindle Kiln(Piece p, float x, float wide, float tall, float shift)

@@ -56,4 +56,26 @@ static class Landmark
     public static void Smoulder(Piece piece, Vector2 at, float rx, float ry) =>
         Glaze(piece, Only(Ball(at, rx, ry), p => Noise.At(p.X * .3f, p.Y * .45f) > .2f + .5f * ((p - at) / V(rx, ry)).Length()),
             LandmarkRamps.Ember, (p, n) => n.Z * n.Z * 2 + Noise.At(p.X * .3f, p.Y * .45f) * 2);
+
+    /// <summary>Films of light from a fire and from a cold lamp, the faintest first.</summary>
+    public static readonly Ramp[]
+        Warm = [.. new[] { .03f, .08f, .17f, .3f }.Select(o => new Ramp(0x4C1408, 0x8C3008, 0xD86818, 0xFFB040) { Opacity = o })],
+        Chill = [.. new[] { .03f, .08f, .16f }.Select(o => new Ramp(0x0E2038, 0x1C4868, 0x3C88A8, 0x98DCEC) { Opacity = o })];
+
+    /// <summary>Films over a painted thing, as its own fires light it in the dark. Lamps get none.</summary>
+    public static void Firelight(Canvas c, Canvas painted, (Vector2 At, Vector2 Reach, Ramp[] Films)[] fires)
+    {
+        for (int row = 0; row < c.Height; row++)
+            for (int column = 0; column < c.Width; column++)
+            {
+                if (painted.Cell(column, row, out int tone) is not { Kind: Kind.Lit } ramp || tone == Ramp.Outline) continue;
+                var at = V(column - c.Width / 2, row - 2);
+                var (near, films) = fires.Select(f => (1 - ((at - f.At) / f.Reach).Length(), f.Films)).MaxBy(f => f.Item1);
+                int step = (int)MathF.Floor(near * films.Length + Noise.At(at.X * .2f, at.Y * .2f) * .6f - .3f);
+                if (step >= 0) c.Dot(at.X, at.Y, films[Math.Min(step, films.Length - 1)], ramp[tone].G switch
+                {
+                    < 30 => 1, < 64 => 2, < 128 => 3, _ => 4,
+                });
+            }
+    }
 }

@@ -17,6 +17,7 @@ static partial class OracleIdol
         foreach (int x in (int[])[-80, 80]) Shrine(p, x);
         Idol(p);
         Plinth(p);
+        foreach (int side in (int[])[-1, 1]) Cat(p, side);
         p.Chip(.4f, Basalt, Lapis, Brass);
         p.Streak(.3f, Stone, 12);
         p.Dust(.5f, DesertRamps.Sand);
@@ -83,6 +84,24 @@ static partial class OracleIdol
         p.Ribs(p.Add(Poly(x - 22, 111, x - 24, 118, x + 25, 118, x + 23, 111), Basalt, 0, 3), 3);
         p.Add(Poly(x - 21, 117, x - 9, 127, x + 10, 127, x + 22, 117), Brass, 0, 1);
         p.Crack(V(x - 12, 118), V(x - 20, 106));
+    }
+
+    /// <summary>One guards each end of the plinth. The right one has lost its head, which lies before it.</summary>
+    static void Cat(Piece p, int side)
+    {
+        float x = side * 125;
+        p.Masonry(p.Add(Box(x - 10, 5, 21, 7), Basalt, .5f, 2), new(21, 20));
+        p.Add(DesertForms.Horn(V(x + side * 7, 14), V(x + side * 12, 13), V(x + side * 10, 24), 2, 1.2f), Basalt, -.5f, 1, 0);
+        var body = DesertForms.Union(Ball(V(x + side * 3, 18), 7, 7), Capsule(V(x, 20), V(x - side * 3, 30), 5.5f, 4));
+        p.Add(body, Basalt, 0, 2, 0);
+        p.Add(Capsule(V(x - side * 5, 13), V(x - side * 4, 25), 2, 2.4f), Basalt, .5f, 2, 0);
+        p.Add(Only(Ball(V(x - side * 2, 29), 6, 3), q => q.Y < 30), Brass, .5f, 1, 0);
+        var head = side < 0 ? V(x + 3, 36) : V(x - 17, 9);
+        p.Add(Poly(head.X - 6, head.Y + 2, head.X - 5, head.Y + 10, head.X - 1, head.Y + 5, head.X + 1, head.Y + 5, head.X + 5,
+            head.Y + 10, head.X + 6, head.Y + 2), Basalt, side < 0 ? 0 : .5f, 1);
+        p.Add(Ball(head, 6, 5), Basalt, .5f, 2, 0);
+        foreach (int eye in (int[])[-2, 3]) p.Dot(head.X + eye, head.Y + 1, side < 0 ? Iris : Hold, side < 0 ? 3 : 1);
+        p.Dot(head.X - 6, head.Y + 3, Brass, 4);
     }
 
     static void Idol(Piece p)

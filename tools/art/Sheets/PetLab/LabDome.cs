@@ -22,6 +22,8 @@ static class LabDome
         LabLife.Swimmer(p, V(-52, 83), .36f, beat: 1);
         Frame(p);
         Hatch(p);
+        Pump(p);
+        Mast(p);
         foreach (int side in (int[])[-1, 1]) Wing(p, side);
         Porch(p);
         p.Chip(.2f, Ramp.Steel, Hull);
@@ -62,6 +64,33 @@ static class LabDome
         for (int i = 1; i < 12; i++) p.Add(Ball(Polar(Centre, 75, i * .2618f), 2.4f), Brass, .5f, 0, 0);
     }
 
+    /// <summary>Fresh water bubbles up in a glass column, and runs over into the dome.</summary>
+    static void Pump(Piece p)
+    {
+        p.Pipe(2.4f, Ramp.Copper, V(-98, 92), V(-98, 107), V(-62, 107));
+        p.Add(Drum(-107, 60, 18, 6), Ramp.Steel, 0);
+        Glaze(p, Drum(-105, 66, 14, 24), Vat, (q, n) => q.Y > 84 ? .6f : 2.2f - n.X * .8f);
+        LabLife.Bubbles(p, V(-100, 69), 3);
+        foreach (int x in (int[])[-107, -92]) p.Add(Box(x, 66, 2, 24), Ramp.Steel, .5f, 0, 0);
+        p.Add(Drum(-107, 89, 18, 5), Hull, .5f, 2);
+    }
+
+    /// <summary>Its lamp calls the couriers home, and lanterns hang on its cable.</summary>
+    static void Mast(Piece p)
+    {
+        p.Wire(V(98, 128), V(25, 143), Ramp.SteelDark, 1, 9);
+        foreach (var (x, y, glass) in ((int, int, Ramp)[])[(88, 121, Gold), (76, 118, Ramp.Green), (64, 118, Gold)])
+        {
+            p.Wire(V(x, y), V(x, y + 5), Ramp.SteelDark, 1);
+            Glaze(p, Ball(V(x + .5f, y), 3), glass, (_, n) => n.X < -.1f && n.Y > .1f ? 4 : 2.4f - n.X);
+            p.Beacon(V(x, y), glass, .3f, 0);
+        }
+        p.Truss(V(98, 62), V(98, 128), 6, Ramp.Steel);
+        p.Add(Drum(93, 60, 11, 5), Ramp.Steel, 0);
+        p.Add(Poly(94, 128, 96, 133, 101, 133, 103, 128), Hull, .5f);
+        p.Light(V(98.5f, 136), 2.4f, Ramp.Green, .4f);
+    }
+
     static void Hatch(Piece p)
     {
         p.Panel(p.Add(Drum(-25, 132, 50, 15), Hull, .5f, 2, 0), new(12, 30, 25));
@@ -79,7 +108,7 @@ static class LabDome
         p.Recess(Chamfer(rail, 30, 56, 21, 4), Rust, -.5f, 4, () =>
         {
             p.Window(Box(side * 54 - 5, 30, 10, 15), Ramp.Cabin, 99);
-            p.Window(Box(side * 80 - 10, 39, 20, 7), Ramp.Cabin, 6);
+            p.Window(Box(side * 79 - 13, 36, 26, 10), Ramp.Cabin, 12, () => Sleeper(p, side * 79 + side * 4, 36));
         });
         for (int i = side < 0 ? 7 : 3; i >= 0; i--)
             Foliage(p, V(side * (102 + i % 2 * 2 + i / 3), 55 - i * 5), 6 - i * .45f, -.5f);
@@ -89,6 +118,15 @@ static class LabDome
         p.Hazard(p.Add(Box(side * 64 - 21, 61, 42, 4), Ramp.Steel, 0, 2), 6);
         if (side < 0) Feed(p);
         else Flap(p);
+    }
+
+    /// <summary>Somebody with ears dozes on the sill, beside a plant.</summary>
+    static void Sleeper(Piece p, int x, int y)
+    {
+        var ears = Poly(x + 2, y + 4, x + 2.5f, y + 7, x + 4, y + 5, x + 5.5f, y + 7, x + 6.5f, y + 4);
+        p.Add(Ball(V(x, y), 5, 4).Or(Ball(V(x + 4, y + 3), 2.6f, 2.2f)).Or(ears), Rust, -1, 0, 0);
+        p.Add(Box(x - 13, y, 4, 3), Rust, -.5f, 0, 0);
+        p.Add(Ball(V(x - 11, y + 5), 3, 2.6f).Flat(), Ramp.Leaf, -.5f, 0, 0);
     }
 
     static void Feed(Piece p)
@@ -109,6 +147,9 @@ static class LabDome
         foreach (int x in (int[])[66, 70]) p.Add(Box(x - 1, 7, 2, 2), Ramp.Green, 1, 0, 0);
         p.Add(Poly(82, 0, 84, 5, 93, 5, 95, 0), Brass, .5f);
         p.Vent(86, 12, 16, 9);
+        p.Planks(p.Add(Box(43, 0, 15, 11), Ramp.Bark, 0, 2), new(15, 4));
+        p.Add(Ball(V(50.5f, 16), 5), Livery, .5f, 2);
+        p.Coat(Only(Ball(V(50.5f, 16), 5), q => MathF.Abs(q.X - 50.5f - (q.Y - 16) * .4f) < 1.6f), Hull, 1);
     }
 
     /// <summary>Arches that shrink towards green water.</summary>
