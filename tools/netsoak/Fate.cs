@@ -12,11 +12,11 @@ sealed class Fate : Component
     /// <summary>Ticks that the match goes on without a whole walker before the host begins a new party.</summary>
     const int PATIENCE = 3600;
 
-    /// <summary>Ticks between two looks at whether travellers have come down.</summary>
-    const int LIFT_EVERY = 300;
+    /// <summary>Ticks on the ground after which travellers are lifted at the earliest.</summary>
+    const int SHORTEST_STAY = 300;
 
     public Scenario Scenario;
-    int hopeless;
+    int hopeless, grounded;
 
     /// <summary>The walker that was felled last is to die of it.</summary>
     bool doomed;
@@ -26,7 +26,8 @@ sealed class Fate : Component
         if (!Lockstep.Running) return;
         var (world, tick) = (World.I, Dice.Tick);
         if (Scenario.Armed && tick == 1) world.Turrets.ForEach(static turret => turret.DebugArm());
-        if (Scenario.Travels && tick % LIFT_EVERY == 0 && !ShuttleDrop.Active && !RocketFlight.Active) Lift();
+        grounded = ShuttleDrop.Active || RocketFlight.Active ? 0 : grounded + 1;
+        if (Scenario.Circle > 0 && grounded == Math.Max(Scenario.Stay * 60, SHORTEST_STAY)) Lift();
         if (tick % GIFT_EVERY == 1) Give(world);
         if ((int)(Scenario.BlowEvery * 60) is > 0 and var every && tick >= every) Blow(tick / every, tick % every);
         bool someone = !world.GameOver && Seat.All.Any(static seat => seat.Hero.Lives() && seat.Hero.IsWhole);

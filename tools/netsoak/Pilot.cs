@@ -5,7 +5,7 @@ namespace Tarnwel.NetSoak;
 /// <summary>
 /// A restless player at one machine's keyboard. It only presses keys, so all that it does has to cross the network.
 /// </summary>
-sealed class Pilot(int seat, int seed, bool travels)
+sealed class Pilot(int seat, Scenario scenario)
 {
     /// <summary>How far from the base it roams, and how near it must be to where it goes.</summary>
     const int ROAM = 2200, NEAR = 24;
@@ -15,12 +15,15 @@ sealed class Pilot(int seat, int seed, bool travels)
     static readonly Key[] SHOPPING = [Key.A, Key.D, Key.A, Key.D, Key.W, Key.S];
 
     readonly Keyboard keyboard = Devices.AddVirtualKeyboard("Pilot");
-    readonly Random whim = new(2 * seed + seat);
+    readonly Random whim = new(2 * scenario.Seed + seat);
     IEnumerator errand;
     int errands;
     bool hasBought, hasVisited;
 
     Protagonist Hero => Seat.All[seat].Hero;
+
+    /// <summary>Where its walker is, or it is itself while it walks.</summary>
+    float X => OnFoot ? Astronaut.Of(seat).X : Hero.X;
     static World World => World.I;
     bool OnFoot => Astronaut.Of(seat).Alive() is { IsActive: true } && ParkedWalker.Of(seat).Lives();
     bool InShop => World.ScreenSeat == seat;
@@ -38,7 +41,9 @@ sealed class Pilot(int seat, int seed, bool travels)
     IEnumerable<Key[]> Next()
     {
         if (ReleaseMenu.IsOpen || InShop) return Hold(SECOND / 2).Concat(Tap(Key.Escape)).Concat(Hold(SECOND / 4));
-        if (travels) return PlatformVisit.Of(seat) is { } visit ? Travel(visit) : Hold(SECOND / 2);
+        if (scenario.Circle > 0 && PlatformVisit.Of(seat) is { } visit) return Travel(visit);
+        if (scenario.Circle > 0 && (scenario.Stay == 0 || ShuttleDrop.Active || RocketFlight.Active)) return Hold(SECOND / 2);
+        if (SecretHangar.SeatIn(World, seat) || OnFoot && ParkedWalker.Of(seat).InHangar) return FetchWalker(World.Hq.Hangar);
         if (OnFoot) return Board();
         if (TitanField.SeatIn(seat) && RiftBoss.I.Alive() is { Alive: true } boss)
             return Hold(SECOND, boss.AimX < TitanField.I.X ? Key.A : Key.D);
@@ -80,6 +85,15 @@ sealed class Pilot(int seat, int seed, bool travels)
         return Hold(SECOND / 6, way).Concat(Hold(2, Key.W));
     }
 
+    /// <summary>The next step on its way through the hangar's gate, into its own walker, and out again.</summary>
+    IEnumerable<Key[]> FetchWalker(SecretHangar hangar)
+    {
+        bool boards = SecretHangar.SeatIn(World, seat) && OnFoot;
+        float to = boards ? hangar.SlotX(Hero.Kind) : hangar.Guests.DoorX;
+        if (Math.Abs(to - X) > NEAR) return Hold(SECOND / 6, to < X ? Key.A : Key.D);
+        return (boards ? [] : Creep(to)).Concat(Tap(Key.W)).Concat(Hold(5 * SECOND));
+    }
+
     /// <summary>Goes into a secret room, presses a key at a place in it, and waits for what comes of that.</summary>
     IEnumerable<Key[]> Visit(SecretGuests room, float x, Key key)
     {
@@ -89,11 +103,11 @@ sealed class Pilot(int seat, int seed, bool travels)
     }
 
     /// <summary>
-    /// The next step from the rocket to the other biome. The guest turns the globe, and the host holds the ring.
+    /// The next step from the rocket to the next biome. The guest turns the globe, and the host holds the ring.
     /// </summary>
     IEnumerable<Key[]> Travel(PlatformVisit visit)
     {
-        var (bay, goal) = (visit.Bay, Biomes.All[Biomes.Current == Biomes.All[0] ? 1 : 0]);
+        var (bay, goal) = (visit.Bay, Biomes.All[World.Biome % scenario.Circle]);
         return visit.Now switch
         {
             PlatformVisit.State.Gangway => Hold(SECOND, Key.A).Concat(Tap(Key.S)),
@@ -141,8 +155,8 @@ sealed class Pilot(int seat, int seed, bool travels)
     /// <summary>In short steps, so that it doesn't roll past.</summary>
     IEnumerable<Key[]> Creep(float x)
     {
-        for (int i = 0; i < 20 && Math.Abs(x - Hero.X) > NEAR / 2; i++)
-            foreach (var keys in Hold(SECOND / 10, x < Hero.X ? Key.A : Key.D).Concat(Hold(SECOND / 2))) yield return keys;
+        for (int i = 0; i < 20 && Math.Abs(x - X) > NEAR / 2; i++)
+            foreach (var keys in Hold(SECOND / 10, x < X ? Key.A : Key.D).Concat(Hold(SECOND / 2))) yield return keys;
     }
 
     IEnumerable<Key[]> Beam()

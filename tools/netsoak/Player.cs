@@ -24,7 +24,7 @@ static class Player
         (Folders.Persistent, Folders.Cache) = (Path.Combine(folder, "data"), Path.Combine(folder, "cache"));
         World.DefineScene();
         if (!App.Begin([.. KeysOf(scenario, seat, port, folder)])) return 1;
-        var (pilot, tally) = (new Pilot(seat, scenario.Seed, scenario.Travels), new Tally());
+        var (pilot, tally) = (new Pilot(seat, scenario), new Tally());
         var fate = new SceneObject("Fate").Add<Fate>();
         fate.Scenario = scenario;
         fate.Object.Keep();

@@ -6,6 +6,7 @@ namespace Tarnwel.NetSoak;
 /// <summary>Plays one match as the command line says; the exit code tells whether the two worlds stayed the same.</summary>
 static class Program
 {
+    const string PLAN = "--plan=";
     const int DIFFERENCES_SHOWN = 6;
 
     static int Main(string[] args)
@@ -13,16 +14,32 @@ static class Program
         if (args is [Match.PLAY, var json, var seat, var port, var own])
             return Player.Run(JsonSerializer.Deserialize<Scenario>(json), int.Parse(seat), int.Parse(port), own);
 
-        var scenario = args.Aggregate(new Scenario { Window = Side.Host }, With);
         string folder = Directory.CreateTempSubdirectory("netsoak").FullName;
         Console.WriteLine("Logs are in " + folder);
+        string[] legs = [.. args.Where(static arg => arg.StartsWith(PLAN)).SelectMany(static arg => arg[PLAN.Length..].Split(','))];
+        string[] rest = [.. args.Where(static arg => !arg.StartsWith(PLAN))];
+        if (legs is ["all"]) legs = [.. Plan.LEGS.Keys];
+        if (legs.Length == 0) return Play(new() { Window = Side.Host }, rest, folder) ? 0 : 1;
+        var failed = legs.Where(leg =>
+        {
+            Console.WriteLine($"— {leg}");
+            return !Play(Plan.LEGS[leg], rest, Directory.CreateDirectory(Path.Combine(folder, leg)).FullName);
+        }).ToList();
+        if (failed.Count > 0) Console.WriteLine("FAILED: " + string.Join(", ", failed));
+        return failed.Count == 0 ? 0 : 1;
+    }
+
+    /// <summary>True when the two stayed in step.</summary>
+    static bool Play(Scenario scenario, string[] options, string folder)
+    {
+        scenario = options.Aggregate(scenario, With);
         var match = Match.Play(scenario, folder, Console.WriteLine);
         if (scenario.DumpEvery > 0)
             foreach (var (host, guest) in match.Differences().Take(DIFFERENCES_SHOWN))
                 Console.WriteLine($"host:  {host}\nguest: {guest}");
         Console.WriteLine(match.Errors.Count == 0
             ? "In step." : $"FAILED with {match.Errors.Count} lines of errors; see {folder}");
-        return match.Errors.Count == 0 ? 0 : 1;
+        return match.Errors.Count == 0;
     }
 
     static Scenario With(Scenario s, string option) => option.Split('=', 2) switch
@@ -34,6 +51,7 @@ static class Program
         ["--clean"] => s with { Clean = true },
         ["--armed"] => s with { Armed = true },
         ["--blows", var n] => s with { BlowEvery = Number(n) },
+        ["--stay", var n] => s with { Stay = (int)Number(n) },
         ["--dump", var n] => s with { DumpEvery = (int)Number(n) },
         _ => s with { Keys = [.. s.Keys, option] },
     };

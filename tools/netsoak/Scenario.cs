@@ -29,8 +29,13 @@ public sealed record Scenario
     /// <summary>Every world begins with both turrets built and armed.</summary>
     public bool Armed { get; init; }
 
-    /// <summary>Whenever both are on the ground they are put on the platform, and fly between the first two biomes.</summary>
-    public bool Travels { get; init; }
+    /// <summary>
+    /// How many of the biomes they fly through, from each to the next and from the last back to the first. 0 for staying at home.
+    /// </summary>
+    public int Circle { get; init; }
+
+    /// <summary>Seconds that travellers play on the ground until they are put on the platform again.</summary>
+    public int Stay { get; init; }
 
     /// <summary>The second at which the guest's process ends without a word; 0 for never.</summary>
     public int GuestVanishes { get; init; }

@@ -111,6 +111,25 @@ public class LockstepTests
         Assert.Equal(last, wire.Take('I').Single());
     }
 
+    [Fact]
+    public void WhatTheOtherSideSaidBeforeAFlightIsNotTakenForInputOfTheNextWorld()
+    {
+        using var wire = new Wire(hosts: true, Phase.Running);
+        wire.Play(4);
+        WorldReload();
+        Scenes.Reload();
+        const int NEXT = 1 | 1 << 16;
+        var (right, left) = (new byte[] { 0, 0, 0, 127, 0, 0 }, new byte[] { 0, 0, 0, 129, 0, 0 });
+        foreach (int world in new[] { 1, NEXT })
+        {
+            wire.Say('I', (byte)1, world, DELAY, DELAY + 1, (byte)1, world == NEXT ? left : right);
+            wire.Say('R', world, SEED, -1f);
+            Assert.Equal(world == NEXT ? Phase.Running : Phase.Ready, Stage);
+        }
+        wire.Party.Frames(DELAY + 2);
+        Assert.Equal((DELAY + 1, -1), (Dice.Tick, GameInput.Second.Axis()));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

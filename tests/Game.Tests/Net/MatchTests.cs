@@ -108,7 +108,7 @@ public class MatchTests
     {
         var match = Play(new()
         {
-            Seconds = seconds, Seed = 5, Clean = true, BlowEvery = 0, Travels = true, Keys = ["--peace"],
+            Seconds = seconds, Seed = 5, Clean = true, BlowEvery = 0, Circle = 2, Keys = ["--peace"],
             Window = window, DrawEvery = 240,
         });
         Assert.True(match.Errors.Count == 0, string.Join('\n', match.Errors.Concat(match.Said)));

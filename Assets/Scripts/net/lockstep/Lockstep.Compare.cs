@@ -77,7 +77,7 @@ public static partial class Lockstep
         Watchdog.Mark("сеть: отпечаток");
         uint hash = World.I.WorldHash(tick);
         mine[SlotOf(tick)] = (tick, hash);
-        Head(PRINT, epoch);
+        Head(PRINT, WorldId);
         PutInt(5, tick);
         PutInt(9, (int)hash);
         Send(13);
@@ -120,7 +120,7 @@ public static partial class Lockstep
         if (tick == partsSent || World.I.Alive()?.NetSections(tick) is not { } hashes) return;
         partsSent = tick;
         int count = Math.Min(hashes.Length, (MESSAGE_MAX - PARTS_HEAD) / 4);
-        Head(PARTS, epoch);
+        Head(PARTS, WorldId);
         PutInt(5, tick);
         PutShort(9, count);
         for (int i = 0; i < count; i++) PutInt(PARTS_HEAD + 4 * i, (int)hashes[i]);
@@ -150,7 +150,7 @@ public static partial class Lockstep
             for (int index = 0; index < count; index++)
             {
                 int length = Math.Min(DATA_CHUNK, text.Length - index * DATA_CHUNK);
-                Head(PART_DATA, epoch);
+                Head(PART_DATA, WorldId);
                 PutInt(5, tick);
                 (outBuf[9], outBuf[12], outBuf[13], outBuf[16]) = ((byte)sections.Count, (byte)index, (byte)count, 0);
                 PutShort(10, section);

@@ -121,7 +121,7 @@ public static partial class Lockstep
         (link, original, joinAddr, blob, parts, lastInputs) = (null, null, null, null, null, null);
         On = Pair = wanted = steam = steamGuest = joinPending = afterResync = giveUp = false;
         knockSince = refuseUntil = rtt = peerFlightAt = DifficultyDue = difficultyPut = -1;
-        (phase, LocalSeat, epoch, blobId) = (Phase.Solo, 0, 0, 0);
+        (phase, LocalSeat, epoch, flights, blobId) = (Phase.Solo, 0, 0, 0, 0);
         ForgetReport();
     }
 }

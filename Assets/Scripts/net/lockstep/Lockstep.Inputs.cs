@@ -51,7 +51,7 @@ public static partial class Lockstep
     {
         int count = Math.Clamp(newest - peerAck, 0, SEND_MAX);
         (outBuf[0], outBuf[1], outBuf[14]) = (INPUT, (byte)LocalSeat, (byte)count);
-        PutInt(2, epoch);
+        PutInt(2, WorldId);
         PutInt(6, recvContig);
         PutInt(10, peerAck + 1);
         for (int k = 0; k < count; k++)

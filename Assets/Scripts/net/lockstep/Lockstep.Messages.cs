@@ -52,14 +52,15 @@ public static partial class Lockstep
             case PRINT when Ours(m, 13) && Running: ReadPrint(GetInt(m, 5), (uint)GetInt(m, 9)); break;
             case PING when Ours(m, 10): ReadPing(m); break;
             case PONG when Ours(m, 9): ReadPong((float)Now - GetFloat(m, 5)); break;
-            case BYE when Ours(m, 5) && phase != Phase.Solo || m.Length >= 5 && OfTransfer(m): ReadBye(); break;
+            // Whoever leaves does so from whichever world he has got to.
+            case BYE when m.Length >= 5 && (GetInt(m, 1) == epoch && phase != Phase.Solo || OfTransfer(m)): ReadBye(); break;
             case PARTS when Ours(m, PARTS_HEAD) && Pair: ReadParts(m); break;
             case PART_DATA when Ours(m, DATA_HEAD) && Pair && Host: ReadPartData(m); break;
         }
     }
 
     /// <summary>Long enough, and of the world that we are in.</summary>
-    static bool Ours(ReadOnlySpan<byte> m, int least, int epochAt = 1) => m.Length >= least && GetInt(m, epochAt) == epoch;
+    static bool Ours(ReadOnlySpan<byte> m, int least, int epochAt = 1) => m.Length >= least && GetInt(m, epochAt) == WorldId;
 
     /// <summary>About the party that the host is sending.</summary>
     static bool OfTransfer(ReadOnlySpan<byte> m) => phase == Phase.Sending && GetInt(m, 1) == blobId;
@@ -109,7 +110,7 @@ public static partial class Lockstep
 
     static void SendReady()
     {
-        Head(READY, epoch);
+        Head(READY, WorldId);
         PutInt(5, seed);
         PutFloat(9, FlightCover.HeldAt);
         Send(13);
@@ -127,7 +128,7 @@ public static partial class Lockstep
 
     static void Ping()
     {
-        Head(PING, epoch);
+        Head(PING, WorldId);
         PutFloat(5, (float)Now);
         outBuf[9] = (byte)Seat.All[LocalSeat].Glass;
         Send(10);

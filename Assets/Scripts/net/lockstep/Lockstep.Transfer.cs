@@ -124,7 +124,7 @@ public static partial class Lockstep
 
     static void Reload()
     {
-        (epoch, Pair, lastInputs) = (blobId, true, null);
+        (epoch, flights, Pair, lastInputs) = (blobId, 0, true, null);
         LeaveWorld();
         SaveGame.ReadOnce = blobPath;
         Log.Info("Сеть: мир поднимается из общей записи");
@@ -136,6 +136,7 @@ public static partial class Lockstep
     {
         if (!On || !Pair) return;
         if (Running) lastInputs = outBuf[..WriteInputs()];
+        flights++;
         LeaveWorld();
         Log.Info("Сеть: перелёт — мир поднимается заново у обоих");
     }

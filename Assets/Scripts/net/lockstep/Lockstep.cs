@@ -44,6 +44,9 @@ public static partial class Lockstep
     /// <summary>The transfer of the party that both sides run on; messages of another one are dropped.</summary>
     [Lasting(Because.LINK)] static int epoch;
 
+    /// <summary>How many worlds both have built since that transfer, by flying.</summary>
+    [Lasting(Because.LINK)] static int flights;
+
     /// <summary>What this world was built from.</summary>
     [Lasting(Because.LINK)] static int seed;
 
@@ -57,6 +60,11 @@ public static partial class Lockstep
     public static int RemoteSeat => 1 - LocalSeat;
     public static Phase Stage => phase;
     public static int Epoch => epoch;
+
+    /// <summary>
+    /// Names this world in messages. Ticks begin anew after a flight, so late input of the last world would pass for this one's.
+    /// </summary>
+    static int WorldId => epoch | flights << 16;
 
     /// <summary>How far the other side's flight cover has come; −1 without one.</summary>
     public static float PeerFlightAt => peerFlightAt;

@@ -28,6 +28,8 @@ public sealed partial class BotBrain
             plan = null;
             return;
         }
+        // Of wrecks that lie side by side, the one that the beam offers is as good.
+        if (target is Wreck && picked is Wreck && picked.CanAccept()) plan.Target = target = picked;
         if (ProbeDue(now))
             Probe(now, $"цель {target.GetType().Name} в {target.BeamAnchor().X - h.AntennaTip().X:0}, " +
                 $"луч смотрит на {picked?.GetType().Name ?? "ничто"}, берёт {target.CanAccept()}, даёт {target.CanSupply()}, " +

@@ -44,6 +44,15 @@ public sealed partial class BotBrain
         else if (DriveTo(h, x, 10, boost: false)) hands.Beam = (int)(now * 3) % 2 == 0;
     }
 
+    /// <summary>The beam's key also opens doors, so a look into the backpack may have led it into a room.</summary>
+    bool Strayed(float now)
+    {
+        if (plan?.Act == Act.Secret || SecretGuests.Where(0) is not { } room) return false;
+        Say("Не туда зашёл — выхожу", Mood.Think);
+        if (DriveTo(Hero, room.DoorX, 6, boost: false)) PressEvery(SECRET_GAP, ref secretPressAt, now);
+        return true;
+    }
+
     void EscortTick(Protagonist h)
     {
         var orb = escortOrb.Alive();

@@ -21,6 +21,9 @@ public sealed partial class BotBrain
     static float HomeX => W.Hq.Lives() ? W.Hq.X : W.HomeX;
     static float DayLeft => World.DayLength - W.CycleT;
 
+    /// <summary>It came home early and waits there for the night.</summary>
+    public bool WaitsAtHome => plan?.Act == Act.Home && Away(HomeX) < 40;
+
     static int SideOf(float x) => Maths.Side(x - HomeX);
     static float FromHome(float x) => Math.Abs(x - HomeX);
     static float Away(float x) => Math.Abs(x - Hero.X);

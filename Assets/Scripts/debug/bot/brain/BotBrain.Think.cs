@@ -60,6 +60,7 @@ public sealed partial class BotBrain
         plan = best;
         plan.Since = now;
         plan.Far = plan.Target.Lives() && Away(plan.X) > FAR && plan.Act is Act.Drive or Act.Pay or Act.Take;
+        if (plan.Far) plan.Limit += Ride(Away(plan.X));
         if (plan.Act == Act.Squash) (squashPhase, squashTries) = (SquashPhase.BackOff, 0);
         if (plan.Act == Act.Secret) secretPhase = SecretPhase.GoIn;
         Say(plan.What, plan.Mood);

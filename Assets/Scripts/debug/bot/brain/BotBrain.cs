@@ -32,7 +32,7 @@ public sealed partial class BotBrain(
     {
         boosting &= hands.Boost;
         hands.Beam = hands.Boost = false;
-        if (OutOfPlay(now) || OutOfWalker(now)) return;
+        if (OutOfPlay(now) || OutOfWalker(now) || Strayed(now)) return;
         Glance(Hero, now);
         Ponder(dt, now);
         Steer(dt, now);

@@ -1,0 +1,14 @@
+namespace Tarnwel.NetSoak;
+
+/// <summary>The long matches that together see every biome, both bosses, flights, and trips through a portal.</summary>
+static class Plan
+{
+    public static readonly Dictionary<string, Scenario> LEGS = new()
+    {
+        ["biomes"] = new() { Seconds = 1800, Circle = 5, Stay = 210, BlowEvery = 0, Armed = true },
+        ["rift"]   = new() { Seconds = 600, Keys = ["--titanboss"] },
+        ["salt"]   = new() { Seconds = 600, Keys = ["--biome=desert", "--titanbossoxygen", "--saltrise"] },
+        ["claws"]  = new() { Seconds = 600, Keys = ["--saltrock"] },
+        ["portal"] = new() { Seconds = 600, Keys = ["--outpost"] },
+    };
+}
