@@ -76,6 +76,7 @@ public static class Biomes
     static BiomeCard Winter()
     {
         var card = Like(3, "winter", "Зима", GlobeLook.Winter);
+        card.Decor = GroundDecor.Winter;
         card.Walker = WalkerKind.Tracks;
         card.Pets = ["aurora", "doctor"];
         card.Tint = "_winter";
@@ -89,6 +90,7 @@ public static class Biomes
     {
         var card = Like(4, "islands", "Острова", GlobeLook.Islands);
         card.Soil = IslandsSoil;
+        card.Decor = GroundDecor.Islands;
         card.Water = true;
         return card;
     }
@@ -96,6 +98,7 @@ public static class Biomes
     static BiomeCard Megapolis()
     {
         var card = Like(5, "megapolis", "Мегаполис", GlobeLook.City);
+        card.Decor = GroundDecor.Megapolis;
         card.Edges = new("megapolis", "heart");
         card.ColossusYard = true;
         card.Shaft = false;

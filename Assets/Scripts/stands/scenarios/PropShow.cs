@@ -34,7 +34,7 @@ public sealed class PropShow : Component
 
     protected override void OnFrame()
     {
-        if (w.Veiled || (left -= Time.Delta) > 0) return;
+        if (w.LoadVisible || (left -= Time.Delta) > 0) return;
         left = SECONDS;
         if (hour == MIDNIGHT && coming.Count > 0) LayRow();
         hour = hour == NOON ? MIDNIGHT : NOON;

@@ -42,14 +42,16 @@ static class MeadowGrass
         }
     }
 
-    /// <summary>Three rows of scorched ground, and flakes on it.</summary>
+    /// <summary>Scorched ground that runs on into the next piece, with flakes and charred stubs on it.</summary>
     static void Cinders(Canvas c, int seed)
     {
-        for (int x = -5; x < 5; x++)
+        for (int x = -6; x < 6; x++)
         {
-            float heap = Noise.At(x * .5f, 0, seed);
-            int low = x is -5 or 4 ? 2 : heap > .45f ? 0 : 1, top = heap > .7f ? 4 : heap > .4f ? 3 : 2;
-            for (int y = low; y <= top; y++) c.Dot(x, y, Ash, y < top ? (y == low ? 2 : 1) : Noise.Hash(x, 1, seed) > .7f ? 4 : 3);
+            int low = Noise.Hash(x, 2, seed) < .45f ? 1 : 2;
+            for (int y = low; y < 3; y++) c.Dot(x, y, Ash, y == 2 && Noise.Hash(x, 1, seed) > .6f ? 3 : 2);
+            if (Math.Abs(x) > 4 || Noise.Hash(x, 3, seed) < .72f) continue;
+            c.Dot(x, 3, Ash, 1);
+            if (Noise.Hash(x, 4, seed) > .5f) c.Dot(x, 4, Ash, 4);
         }
     }
 }

@@ -10,10 +10,6 @@ static class Relic
     /// <summary>Thin things: a lattice with an outline would be a wall.</summary>
     public static readonly Ramp Wire = IslandsRamps.Rope;
 
-    /// <summary>Only paint comes off; glass, tyres and stone stay as they are.</summary>
-    static readonly Ramp[] Paintwork =
-        [Ramp.Ivory, Ramp.Teal, Ramp.Cloth, Ramp.Valve, Ramp.Hazard, Ramp.Light, Ramp.Steel, Ramp.Olive, WinterRamps.Signal];
-
     /// <summary>The picture of a prop. Its size stands in the game's table, too.</summary>
     public static Sheet Still(string name, int wide, int high, Action<Canvas> paint) =>
         new("prop_" + name, wide + 4, high + 4, 1, (wide / 2 + 2, 2), (c, _) => paint(c));
@@ -52,47 +48,6 @@ static class Relic
     /// <summary>What the wind has laid against a thing.</summary>
     public static void Sand(Canvas c, float left, float crest, float right, float height, Ramp? ramp = null) =>
         c.Paint(DesertForms.Drift(left, crest, right, height), ramp ?? Ramp.Dust, 0, Join.None);
-
-    /// <summary>Turns patches of the paint into rust that has run down.</summary>
-    public static void Rust(Canvas c, int seed, float share = .38f) => c.Become((x, y, ramp) =>
-        Array.IndexOf(Paintwork, ramp) >= 0 && Noise.At(x * .13f + 40, y * .06f, seed) * .75f + Noise.Hash(x, y / 4,
-            seed) * .25f < share ? Ramp.Copper : ramp);
-
-    public static void Wheel(Canvas c, float x, float y, float r)
-    {
-        c.Paint(Ball(V(x, y), r), Ramp.Hose, 1, Join.Deep);
-        c.Paint(Ball(V(x, y), r * .52f), Ramp.Steel, -1, Join.None);
-        c.Dot(x, y, Ramp.Hose, 1);
-    }
-
-    /// <summary>Legs that lean together, braced crosswise.</summary>
-    public static void Tower(Canvas c, float x, float low, float high, float foot, float top, int fields, Ramp? ramp = null)
-    {
-        Vector2 At(int side, float t) => V(x + side * float.Lerp(foot, top, t), float.Lerp(low, high, t));
-        for (int i = 0; i < fields; i++)
-        {
-            float a = i / (float)fields, b = (i + 1f) / fields;
-            c.Line(At(-1, a), At(1, b), Wire, 2);
-            c.Line(At(1, a), At(-1, b), Wire, 2);
-            c.Line(At(-1, b), At(1, b), Wire, 3);
-        }
-        foreach (int side in (int[])[-1, 1])
-            c.Paint(Capsule(At(side, 0), At(side, 1), 1.5f, 1.1f), ramp ?? Ramp.Steel, -1, Join.None);
-    }
-
-    /// <summary>A lattice beam.</summary>
-    public static void Beam(Canvas c, Vector2 a, Vector2 b, float wide, Ramp? ramp = null)
-    {
-        var along = Vector2.Normalize(b - a);
-        var side = V(-along.Y, along.X) * wide / 2;
-        int n = Math.Max(1, (int)((b - a).Length() / wide));
-        for (int i = 0; i < n; i++)
-        {
-            Vector2 p = Vector2.Lerp(a, b, i / (float)n), q = Vector2.Lerp(a, b, (i + 1f) / n);
-            c.Line(i % 2 == 0 ? p + side : p - side, i % 2 == 0 ? q - side : q + side, Wire, 3);
-        }
-        foreach (int s in (int[])[-1, 1]) c.Paint(Capsule(a + side * s, b + side * s, 1.1f), ramp ?? Ramp.Steel, -1, Join.None);
-    }
 
     /// <summary>A cable that hangs from a to b.</summary>
     public static void Cable(Canvas c, Vector2 a, Vector2 b, float sag) => c.Line(a, b, Wire, 1, sag);

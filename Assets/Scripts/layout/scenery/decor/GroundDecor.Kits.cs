@@ -60,6 +60,69 @@ public sealed partial class GroundDecor
         ],
     };
 
+    public static readonly Kit Winter = new()
+    {
+        Title = "Зима",
+        Density = 0.45f,
+        Pieces =
+        [
+            new("decor_winter_hummock_a", 5),
+            new("decor_winter_hummock_b", 2),
+            new("decor_winter_sapling",   1.5f),
+            new("decor_winter_straw_a",   4,    16, 14),
+            new("decor_winter_straw_b",   5,    16, 14),
+            new("decor_winter_berries",   1.2f, 16, 10),
+            new("decor_winter_stone_a",   3),
+            new("decor_winter_stone_b",   2),
+            new("decor_winter_ice_a",     1.5f),
+            new("decor_winter_ice_b",     2),
+            new("decor_winter_ski",       0.3f),
+            new("decor_winter_lantern",   0.3f),
+        ],
+    };
+
+    public static readonly Kit Islands = new()
+    {
+        Title = "Острова",
+        Density = 0.6f,
+        Pieces =
+        [
+            new("decor_islands_tussock_a", 5,    16, 16),
+            new("decor_islands_tussock_b", 5,    16, 16),
+            new("decor_islands_tussock_c", 3,    16, 14),
+            new("decor_islands_bloom_a",   2,    16, 14),
+            new("decor_islands_bloom_b",   2,    16, 14),
+            new("decor_islands_sedge",     1.5f, 16, 12),
+            new("decor_islands_clover",    4),
+            new("decor_islands_pebbles_a", 3),
+            new("decor_islands_pebbles_b", 2),
+            new("decor_islands_driftwood", 1),
+            new("decor_islands_shell",     1),
+            new("decor_islands_float",     0.4f),
+        ],
+    };
+
+    public static readonly Kit Megapolis = new()
+    {
+        Title = "Мегаполис",
+        Density = 0.4f,
+        Pieces =
+        [
+            new("decor_megapolis_weed_a",   4,    16, 14),
+            new("decor_megapolis_weed_b",   5,    16, 14),
+            new("decor_megapolis_weed_c",   2,    16, 12),
+            new("decor_megapolis_paper",    1.5f, 16, 10),
+            new("decor_megapolis_rubble_a", 3),
+            new("decor_megapolis_rubble_b", 3),
+            new("decor_megapolis_plate",    2),
+            new("decor_megapolis_glass",    2),
+            new("decor_megapolis_can",      1.5f),
+            new("decor_megapolis_tyre",     1),
+            new("decor_megapolis_cone",     0.8f),
+            new("decor_megapolis_case",     0.4f),
+        ],
+    };
+
     /// <summary>For a biome without any.</summary>
     public static Kit Unpainted(string title) => new() { Title = title };
 }

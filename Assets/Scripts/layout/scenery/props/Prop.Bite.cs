@@ -62,6 +62,12 @@ public sealed partial class Prop
     void Watch(float dt)
     {
         var hero = Hero;
+        if (BiteDemo && hero.Lives() && !Under(hero.X, 0))
+        {
+            // The last blow has thrown him off.
+            if (Another(dt)) (hero.X, hero.Vx) = (X, 0);
+            return;
+        }
         if (!hero.Lives() || !hero.Machine || hero.InCutscene || World.I.GameOver || !Under(hero.X, 0))
         {
             (rolled, stillT) = (false, 0);
@@ -74,6 +80,7 @@ public sealed partial class Prop
     /// <summary>Another second is over.</summary>
     bool Another(float dt)
     {
+        if (World.I.LoadVisible) return false;
         biteClock += dt;
         if (biteClock < 1) return false;
         biteClock--;

@@ -4,6 +4,9 @@ public static partial class PropStrikeFx
 {
     public const int ORDER = 7512;
 
+    /// <summary>Before the props and behind the ground.</summary>
+    const int ORDER_BURIED = 0;
+
     /// <summary>Draws a strike pixel by pixel, for this frame. Places count from the prop's foot; nothing shows underground.</summary>
     public sealed class Pen
     {
@@ -33,6 +36,14 @@ public static partial class PropStrikeFx
                     float inside = 1 - MathF.Sqrt(i * i + j * j) / r;
                     if (inside >= 0) Dot(x + j, y + i, c, a * inside switch { > 0.66f => 0.8f, > 0.33f => 0.45f, _ => 0.2f });
                 }
+        }
+
+        /// <summary>A painted frame with its foot there, mirrored for a way of −1.</summary>
+        /// <param name="buried">What of it is below the ground line is hidden by the ground.</param>
+        public void Picture(Sprite frame, float x, float y, int way, bool buried)
+        {
+            var at = new Vector2(MathF.Floor(x + 0.5f) + X, MathF.Floor(y + 0.5f));
+            if (frame != null) Painter.I?.Stretch(frame, at, new(way, 1), Color.White, buried ? ORDER_BURIED : ORDER);
         }
 
         /// <summary>A cross whose arms fade outward.</summary>

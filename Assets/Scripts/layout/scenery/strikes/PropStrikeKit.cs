@@ -14,9 +14,6 @@ public static class PropStrikeKit
         White = new(250, 240, 250),
         Bug = new(26, 16, 30),
         Wing = new(170, 140, 190),
-        Shadow = new(14, 9, 18),
-        ShadowRim = new(44, 28, 54),
-        Tooth = new(226, 214, 228),
         Silk = new(188, 134, 182),
         SilkHi = new(246, 232, 246);
 

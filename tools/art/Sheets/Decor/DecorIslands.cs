@@ -1,0 +1,89 @@
+using static Tarnwel.Art.DecorKit;
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.IslandsRamps;
+using static Tarnwel.Art.MeadowRamps;
+
+namespace Tarnwel.Art;
+
+/// <summary>Tussocks and sea pinks, and what the last storm has thrown up.</summary>
+static class DecorIslands
+{
+    public static readonly Sheet[] All =
+    [
+        Swaying("islands_tussock_a", 38, 18, 41, pen =>
+        {
+            pen.Fan(0, 10, 0, 7, 14, .9f, Shade, .3f);
+            pen.Fan(20, 9, 1, 5, 11, 1, Young, .4f);
+        }),
+        Swaying("islands_tussock_b", 30, 13, 42, pen =>
+        {
+            pen.Fan(0, 8, 0, 5, 10, 1.1f, Shade, .3f);
+            pen.Fan(20, 7, -1, 4, 8, 1.1f, Sage, .4f);
+        }),
+        Swaying("islands_tussock_c", 42, 25, 43, pen =>
+        {
+            pen.Fan(0, 11, 0, 8, 15, .9f, Shade, .4f);
+            pen.Fan(20, 8, 0, 5, 12, 1, Sage, .4f);
+            foreach (int i in (int[])[0, 1, 2]) pen.Ear(40 + i, i * 4 - 4, 21 - i * 3, i * .6f - .4f, Reed, MeadowRamps.Ear, 7);
+        }),
+        Swaying("islands_bloom_a", 32, 18, 44, pen =>
+        {
+            pen.Fan(0, 9, 0, 6, 8, 1.2f, Young, .4f);
+            foreach (int i in (int[])[0, 1, 2, 3])
+                pen.Stalk(20 + i, i * 4 - 6, 13 - i % 2 * 4, i * .35f - .5f, Shade, Flax, ".4.", "4o3", ".3.");
+        }),
+        Swaying("islands_bloom_b", 30, 16, 45, pen =>
+        {
+            pen.Fan(0, 8, 0, 6, 7, 1.2f, Sage, .4f);
+            foreach (int i in (int[])[0, 1, 2])
+                pen.Stalk(20 + i, i * 5 - 5, 11 - i % 2 * 4, i * .5f - .5f, Shade, Daisy, ".4.4.", "4.o.4", ".4.4.");
+        }),
+        Swaying("islands_sedge", 34, 31, 46, pen =>
+        {
+            pen.Fan(0, 7, 0, 4, 26, .5f, Reed, .3f);
+            pen.Fan(20, 8, 0, 6, 13, .9f, Shade, .4f);
+        }),
+        Still("islands_pebbles_a", 32, 9, c => { Stones(c, Stack, 47, (-9, 3), (1, 5), (10, 2.6f)); Moss(c, 47); }),
+        Still("islands_pebbles_b", 30, 15, c => { Stones(c, Stack, 48, (4, 8.4f), (-8, 4.6f)); Moss(c, 48); }),
+        Still("islands_driftwood", 46, 14, c =>
+        {
+            c.Paint(Capsule(V(4, 4), V(11, 11), 1.6f, .8f), WoodRamps.Heartwood, -1, Join.Deep);
+            c.Paint(Capsule(V(-18, 2), V(16, 4), 3, 1.8f), WoodRamps.Heartwood, 0, Join.Deep);
+            c.Paint(Capsule(V(-8, 3), V(-14, 9), 1.4f, .7f), WoodRamps.Heartwood, 0, Join.Soft);
+            c.Seam(V(-12, 2), V(9, 3));
+        }),
+        Still("islands_shell", 22, 12, c =>
+        {
+            IslandsGround.Shell(c, V(-1, 4), 5, DesertRamps.Bone);
+            c.Paint(Ball(V(7, 1.4f), 2.4f, 2), Sand, 1, Join.Deep);
+        }),
+        Still("islands_float", 26, 15, c =>
+        {
+            c.Line(V(-11, 1), V(0, 4), Rope, 3, 2);
+            c.Paint(Ball(V(3, 6), 6.4f), RelicRamps.Red, 0, Join.Deep);
+            c.Paint(Ball(V(3, 6), 6.4f).And(Box(-4, 4.5f, 14, 3)), RelicRamps.White, 0, Join.None);
+            c.Paint(Box(2, 12, 3, 2), Ramp.SteelDark, 0, Join.Deep);
+        }),
+        Still("islands_clover", 40, 8, c =>
+        {
+            for (int x = -18; x < 18; x++)
+            {
+                float high = 1 + 5 * Noise.At(x * .5f, 0, 49) * (1 - x * x / 330f);
+                for (int y = 0; y < high; y++) c.Dot(x, y, y < high - 2 ? Shade : Young, y < high - 1 ? 2 : 3);
+                if (Noise.Hash(x, 1, 49) < .16f) c.Dot(x, high, Daisy, 3);
+            }
+        }),
+    ];
+
+    /// <summary>Green on whatever faces the sky.</summary>
+    static void Moss(Canvas c, int seed)
+    {
+        for (int x = -16; x < 16; x++)
+            for (int y = 16; y > 1; y--)
+                if (c.Has(V(x, y)))
+                {
+                    for (int deep = 0; deep < 3 * Noise.At(x * .3f, 0, seed); deep++) c.Dot(x, y - deep, IslandsRamps.Turf, 4 - deep);
+                    break;
+                }
+    }
+}

@@ -1,0 +1,51 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// What the small things along the edge of the ground are made of. They stand before the walkers, so they stay low. A strip of
+/// frames is one gust that runs through the stalks from the root up.
+/// </summary>
+static class DecorKit
+{
+    const int Gust = 16;
+
+    public static Sheet Still(string name, int wide, int high, Action<Canvas> paint) =>
+        new("decor_" + name, wide, high, 1, (wide / 2, 0), (c, _) => paint(c), outlined: false);
+
+    public static Sheet Swaying(string name, int wide, int high, int seed, Action<MeadowPen> plant) => new("decor_" + name, wide, high, Gust,
+        (wide / 2, 0), (c, frame) => plant(new(c, seed, frame * MathF.Tau / Gust, null)), outlined: false);
+
+    /// <summary>Blown together against nothing in particular: long to windward, short behind.</summary>
+    public static void Mound(Canvas c, float half, float high, int seed, Ramp ramp, float x = 0)
+    {
+        for (int i = (int)-half; i < half; i++)
+        {
+            float t = (i + half) / (2 * half), lee = (1 - t) / .38f;
+            float top = high * Noise.Ease(t < .62f ? t / .62f : lee) * (.8f + .4f * Noise.At(i * .3f, 0, seed));
+            for (int y = 0; y < top; y++) c.Dot(x + i, y, ramp, y > top - 1.5f ? 4 : t > .66f ? 2 : y < 2 ? 2 : 3);
+        }
+    }
+
+    /// <summary>Stones with a lit crown, each a little behind the next.</summary>
+    public static void Stones(Canvas c, Ramp ramp, int seed, params (float X, float Size)[] stones)
+    {
+        foreach (var (x, size) in stones) Cave.Boulder(c, V(x, size * .4f), size * 1.35f, size, seed + (int)x, ramp);
+    }
+
+    /// <summary>A tall stalk with a head of its own, painted where the stalk ends.</summary>
+    public static void Stalk(this MeadowPen pen, int number, float x, float high, float lean, Ramp ramp, Ramp head, params string[] rows) =>
+        pen.Head(pen.Blade(number, V(x, 0), high, lean * .5f, lean, ramp)[^1], head, ramp, rows);
+
+    /// <summary>An ear that follows the upper part of its stalk.</summary>
+    public static void Ear(this MeadowPen pen, int number, float x, float high, float lean, Ramp ramp, Ramp ear, int length)
+    {
+        var way = pen.Blade(number, V(x, 0), high, lean * .4f, lean, ramp);
+        for (int i = Math.Max(0, way.Length - length); i < way.Length - 1; i++)
+        {
+            pen.Dot(way[i], ear, 3);
+            pen.Dot(way[i] + V(1, 0), ear, 1);
+            if (i % 2 == 0) pen.Dot(way[i] - V(1, 0), ear, 4);
+        }
+    }
+}
