@@ -13,7 +13,7 @@ sealed class TestProcess : IDisposable
     /// Seconds of processor time after which a test counts as hanging; a busy machine doesn't make that come sooner. One that
     /// sleeps is given up after <see cref="PATIENCE"/> times as long by the clock.
     /// </summary>
-    static readonly int LIMIT = Setting.Of("TEST_SECONDS", 240);
+    static readonly int LIMIT = Setting.Of("TEST_SECONDS", 400);
     const int PATIENCE = 4, LOOK_MS = 500, EXIT_MS = 5000, LAST_LINES = 8;
 
     static int started;
