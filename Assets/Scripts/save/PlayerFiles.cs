@@ -8,6 +8,9 @@ static class PlayerFiles
 {
     [Lasting(Because.PROGRAM)] static readonly HashSet<string> unread = [];
 
+    /// <summary>What the disk still has to take.</summary>
+    [Lasting(Because.PROGRAM)] static Task<bool> writing = Task.FromResult(true);
+
     /// <summary>Whatever is in this file outlives the next write to it.</summary>
     public static void Unread(string path)
     {
@@ -51,6 +54,38 @@ static class PlayerFiles
         }
         return null;
     }
+
+    /// <summary>Writes after all that is on its way, and keeps the state before; a failure is only reported.</summary>
+    /// <param name="inPlay">Nobody waits for the disk.</param>
+    public static void Put(string path, string text, bool inPlay, Action<Exception> failed)
+    {
+        bool TryWrite()
+        {
+            try
+            {
+                Write(path, text, spare: true);
+                return true;
+            }
+            catch (Exception e)
+            {
+                failed(e);
+                return false;
+            }
+        }
+        Later(TryWrite);
+        if (!inPlay) Finish();
+    }
+
+    /// <summary>Work for the disk that play doesn't wait for, one thing after the other. It reports its failures itself.</summary>
+    public static Task<bool> Later(Func<bool> work)
+    {
+        App.Quitting -= Finish;
+        App.Quitting += Finish;
+        return writing = writing.ContinueWith(_ => work(), TaskScheduler.Default);
+    }
+
+    /// <summary>Waits until the disk has everything.</summary>
+    public static void Finish() => writing.Wait();
 
     /// <summary>
     /// Gives a file, or a folder in its place, a name that the game never reads or writes, and answers it. Throws when that can't

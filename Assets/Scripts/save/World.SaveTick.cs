@@ -11,6 +11,7 @@ public sealed partial class World
 
     void SaveTick()
     {
+        SaveGame.Arrive();
         if (morningOwed && Settled) MorningSave();
         if (saveAtDone || !(Time.SinceSceneLoad >= SaveGame.WriteAt)) return;
         saveAtDone = true;
@@ -28,6 +29,10 @@ public sealed partial class World
     /// <summary>Play goes on meanwhile.</summary>
     void SaveQuietly()
     {
-        if (WriteSave() && hud.Lives()) hud.ShowSaved();
+        if (!SaveGame.Enabled || !CanSave) return;
+        SaveGame.WriteInPlay(Capture(), () =>
+        {
+            if (hud.Lives()) hud.ShowSaved();
+        });
     }
 }

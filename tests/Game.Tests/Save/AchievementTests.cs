@@ -18,7 +18,11 @@ public class AchievementTests
     static UiObject[] Cards() => [.. AchievementToast.I.Object.GetAll<Label>()
         .Where(static label => label.Object.Name == "title").Select(static label => (UiObject)label.Object.Parent.Parent)];
 
-    static Achievements.FileData Stored() => Json.Read<Achievements.FileData>(File.ReadAllText(Achievements.FilePath));
+    static Achievements.FileData Stored()
+    {
+        PlayerFiles.Finish();
+        return Json.Read<Achievements.FileData>(File.ReadAllText(Achievements.FilePath));
+    }
 
     static void Times(int count, Action happen)
     {

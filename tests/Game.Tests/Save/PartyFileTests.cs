@@ -58,6 +58,29 @@ public class PartyFileTests
     }
 
     [Fact]
+    public void ASaveDuringPlayIsThereForWhoeverLooksForIt()
+    {
+        using var folder = new PlayerFolder();
+        var shown = new List<int>();
+        for (int day = 3; day <= 4; day++)
+        {
+            int now = day;
+            SaveGame.WriteInPlay(PlayerFolder.Play(FIRST, day), () => shown.Add(now));
+        }
+        Assert.Equal(FIRST, SaveGame.SlotParty(1));
+        Assert.Equal([3, 4], shown);
+        string party = "save1/" + FIRST + ".json", whole = folder[party];
+        Assert.Equal(4, SaveGame.ReadFile(folder.In(party)).world.day);
+
+        Directory.CreateDirectory(folder.In(party + ".tmp"));
+        SaveGame.WriteInPlay(PlayerFolder.Play(FIRST, 5), () => shown.Add(5));
+        Assert.Equal(FIRST, SaveGame.SlotParty(1));
+        Assert.Equal([3, 4], shown);
+        Assert.Equal(whole, folder[party]);
+        Assert.Contains("не записать", Assert.Single(folder.Warnings));
+    }
+
+    [Fact]
     public void OldVersionsGoAndAllOthersThatCannotBeReadAreSetAside()
     {
         using var folder = new PlayerFolder();

@@ -99,6 +99,7 @@ public static partial class SaveGame
 
     static void Delete(string file)
     {
+        Finish();
         if (File.Exists(file)) File.Delete(file);
     }
 }

@@ -13,6 +13,7 @@ public static partial class SaveGame
     public static SaveData Read()
     {
         ReadArgs();
+        Finish();
         if (handedText != null) return TakeHanded();
         bool first = !bootRead && !debugRun, wanted = LoadOnce || Probe || loadNow && !debugRun || ReleaseMode.On;
         string path = ReadOnce;
@@ -30,6 +31,7 @@ public static partial class SaveGame
 
     public static SaveData ReadFile(string path)
     {
+        Finish();
         var party = TryRead(path) ?? (PutSpareBack(path) ? TryRead(path) : null);
         if (party == null) PlayerFiles.Unread(path);
         return party;

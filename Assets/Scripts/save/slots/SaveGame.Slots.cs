@@ -20,6 +20,7 @@ public static partial class SaveGame
         set
         {
             ReadArgs();
+            Finish();
             slot = Math.Clamp(value, 1, SLOTS);
             string text = slot.ToString(CultureInfo.InvariantCulture);
             Try(() => PlayerFiles.Write(InData(SLOT_FILE), text), "не записать номер слота");
@@ -37,7 +38,11 @@ public static partial class SaveGame
     }
 
     /// <summary>The id that a slot's mark names, whether or not there is such a party.</summary>
-    public static string ContinueOf(int n) => TextOf(ContinueFileOf(n));
+    public static string ContinueOf(int n)
+    {
+        Finish();
+        return TextOf(ContinueFileOf(n));
+    }
 
     public static string ContinueId
     {

@@ -82,25 +82,37 @@ public static partial class SaveGame
     /// <param name="path">None for the party's own file, which then is what its slot goes on with.</param>
     public static bool Write(SaveData data, string path = null)
     {
-        if (GameConfig.Snapshot) return false;
-        bool own = path == null && !Probe;
-        if (own && IsGuest) return false;
-        path ??= FilePath;
-        if (path == null)
+        Finish();
+        path = FileFor(path, out bool own);
+        return path != null && Try(() =>
         {
-            Log.Warn("Сохранение: у партии нет номера — записать некуда");
-            return false;
-        }
-        return Try(() =>
-        {
-            data.version = VERSION;
-            if (NumberGate.Faults(data) is not "" and var bad)
-                Log.Error($"Сохранение: при чтении эти числа пропадут: {bad} — если они верны, полю нужен [Within] или [AnySize]");
-            PlayerFiles.Write(path, Json.Write(data, true), spare: own);
-            Log.Info($"Сохранение: записан сол {data.world.day}{(data.world.night ? ", ночь" : "")} → {path}");
-            if (own) Saved(data.world.statsId);
+            PlayerFiles.Write(path, TextFor(data), spare: own);
+            LogWritten(data, path);
+            if (own) Saved(data.world.statsId, inPlay: false);
         }, "не записать " + path);
     }
+
+    /// <summary>Where a save goes; none when it mustn't be written.</summary>
+    /// <param name="own">It is the party's own file in its slot.</param>
+    static string FileFor(string path, out bool own)
+    {
+        own = path == null && !Probe;
+        if (GameConfig.Snapshot || own && IsGuest) return null;
+        path ??= FilePath;
+        if (path == null) Log.Warn("Сохранение: у партии нет номера — записать некуда");
+        return path;
+    }
+
+    static string TextFor(SaveData data)
+    {
+        data.version = VERSION;
+        if (NumberGate.Faults(data) is not "" and var bad)
+            Log.Error($"Сохранение: при чтении эти числа пропадут: {bad} — если они верны, полю нужен [Within] или [AnySize]");
+        return Json.Write(data, true);
+    }
+
+    static void LogWritten(SaveData data, string path) =>
+        Log.Info($"Сохранение: записан сол {data.world.day}{(data.world.night ? ", ночь" : "")} → {path}");
 
     /// <summary>Goes through a record as a save does, and writes nothing: the first time takes many times as long as the next.</summary>
     public static void Warm(SaveData data)
@@ -109,12 +121,13 @@ public static partial class SaveGame
         Json.Write(data, true);
     }
 
-    static void Saved(string id)
+    /// <param name="inPlay">The disk may take its time.</param>
+    static void Saved(string id, bool inPlay)
     {
-        ContinueId = id;
+        if (ContinueId != id) ContinueId = id;
         ClearDied(Slot);
-        GameStats.Saved();
-        Achievements.Saved();
+        GameStats.Saved(inPlay);
+        Achievements.Saved(inPlay);
         SaveShot.Write(ShotPath(id));
     }
 }

@@ -58,7 +58,7 @@ public static partial class Achievements
     static FileData Data => data ??= PlayerFiles.Read<FileData>(FilePath, "Достижения") ?? new();
 
     /// <summary>A party has been saved, and what it has got with it.</summary>
-    public static void Saved()
+    public static void Saved(bool inPlay)
     {
         if (live?.id != GameStats.PartyId) return;
         var parties = Data.parties;
@@ -66,20 +66,15 @@ public static partial class Achievements
         parties.Add(live.Copy());
         if (parties.Count > LIMIT)
             Data.parties = [.. parties.OrderByDescending(static party => party.id, StringComparer.Ordinal).Take(LIMIT)];
-        Flush();
+        Flush(inPlay);
     }
 
     /// <summary>A developer's run earns the player nothing.</summary>
-    static void Flush()
+    /// <param name="inPlay">The disk may take its time: nobody waits for it.</param>
+    static void Flush(bool inPlay)
     {
         if (App.Batch || GameConfig.Snapshot || SaveGame.DebugRun) return;
-        try
-        {
-            PlayerFiles.Write(FilePath, Json.Write(Data, pretty: true), spare: true);
-        }
-        catch (Exception e)
-        {
-            Log.Error($"Достижения: не записать {FilePath}: {e.Message}");
-        }
+        string path = FilePath;
+        PlayerFiles.Put(path, Json.Write(Data, pretty: true), inPlay, e => Log.Error($"Достижения: не записать {path}: {e.Message}"));
     }
 }

@@ -59,7 +59,7 @@ public static partial class Achievements
         if (!Holds(Data.got, id))
         {
             Data.got.Add(got);
-            Flush();
+            Flush(inPlay: true);
         }
         Log.Info($"Достижение: {kind.Title} — {kind.Desc}");
         Unlocked?.Invoke(kind);

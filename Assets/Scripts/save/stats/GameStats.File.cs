@@ -7,8 +7,6 @@ public static partial class GameStats
 {
     const string FILE = "stats.json";
 
-    [Lasting(Because.PROGRAM)] static Task writing = Task.CompletedTask;
-
     static string FilePath => Path.Combine(Folders.Persistent, FILE);
 
     /// <summary>Where developers' runs once kept it.</summary>
@@ -30,21 +28,7 @@ public static partial class GameStats
     static void Flush(bool inPlay = false)
     {
         string path = FilePath, text = Json.Write(data, true);
-        writing.Wait();
-        if (inPlay) writing = Task.Run(() => Put(path, text));
-        else Put(path, text);
-    }
-
-    static void Put(string path, string text)
-    {
-        try
-        {
-            PlayerFiles.Write(path, text, spare: true);
-        }
-        catch (Exception e)
-        {
-            Log.Error($"Статистика: не записать {path}: {e.Message}");
-        }
+        PlayerFiles.Put(path, text, inPlay, e => Log.Error($"Статистика: не записать {path}: {e.Message}"));
     }
 
     /// <summary>The old file's parties join the others, once.</summary>

@@ -76,14 +76,14 @@ public static partial class GameStats
     }
 
     /// <summary>The party has been written to its file; the first time, it takes its place among the others.</summary>
-    public static void Saved()
+    public static void Saved(bool inPlay = false)
     {
         Load();
         if (!On || current == null) return;
         current.last = Clock;
         bool first = !Stored;
         if (first) data.sessions.Insert(0, current);
-        Flush();
+        Flush(inPlay);
         if (first) TrimAll();
     }
 
@@ -110,7 +110,7 @@ public static partial class GameStats
         current.last = Clock;
         string who = string.IsNullOrEmpty(by) ? "" : $" ({by})";
         Log.Info($"Статистика: {kind.Title}{who} — {Whole(current.time)} с");
-        if (Stored) Flush();
+        if (Stored) Flush(inPlay: true);
     }
 
     /// <summary>Notes the first of these that hasn't happened yet.</summary>

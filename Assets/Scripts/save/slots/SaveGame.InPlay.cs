@@ -1,0 +1,55 @@
+namespace Tarnwel;
+
+// A save that play doesn't wait for: the disk takes its time, and whatever follows a save comes once the party lies there.
+public static partial class SaveGame
+{
+    /// <summary>The save on its way to the disk, which answers whether it got there.</summary>
+    [Lasting(Because.PROGRAM)] static Task<bool> arriving;
+
+    /// <summary>What follows it.</summary>
+    [Lasting(Because.PROGRAM)] static Action<bool> onArrival;
+
+    /// <summary>Writes the party to its own file.</summary>
+    /// <param name="then">Follows once it is written, in a later frame.</param>
+    public static void WriteInPlay(SaveData data, Action then)
+    {
+        Finish();
+        if (FileFor(null, out bool own) is not { } path) return;
+        Try(() =>
+        {
+            string text = TextFor(data), id = data.world.statsId, mark = own ? ContinueFileOf(Slot) : null;
+            onArrival = inPlay =>
+            {
+                if (own) Saved(id, inPlay);
+                then();
+            };
+            arriving = PlayerFiles.Later(() => Try(() =>
+            {
+                PlayerFiles.Write(path, text, spare: own);
+                if (own) PlayerFiles.Write(mark, id);
+                LogWritten(data, path);
+            }, "не записать " + path));
+            App.Quitting -= Finish;
+            App.Quitting += Finish;
+        }, "не записать " + path);
+    }
+
+    /// <summary>Call it in every frame of play.</summary>
+    public static void Arrive()
+    {
+        if (arriving is { IsCompleted: true }) Arrived(inPlay: true);
+    }
+
+    /// <summary>Waits for the save on its way. Whoever looks for parties on the disk calls it first.</summary>
+    static void Finish()
+    {
+        if (arriving != null) Arrived(inPlay: false);
+    }
+
+    static void Arrived(bool inPlay)
+    {
+        var (written, follow) = (arriving.Result, onArrival);
+        (arriving, onArrival) = (null, null);
+        if (written) Try(() => follow(inPlay), "не отметить запись");
+    }
+}
