@@ -1,4 +1,5 @@
-// The northern lights: curtains with a bright, folded hem, and rays that rise from it and turn from green to red.
+// The northern lights: curtains with a bright hem, and rays that rise from it and turn from green to violet. Where a curtain
+// folds back, one looks along it, and it stands there as a pillar.
 #include Weave
 
 uniform sampler2D _NoiseTex;
@@ -10,29 +11,35 @@ uniform vec4 _Motion;    // how fast it moves, how deep it folds, a seed, and ho
 uniform vec4 _Green, _Edge, _Top;
 uniform float _Smooth = 1, _Height = 1;
 
+// Folds in a unit's width, and what the thin upper air adds to the colour of the rays' ends.
+const float FOLDS = 2.3;
+const vec3 UPPER_AIR = vec3(0.02, 0.10, 1.0), PILLAR = vec3(0.10, 0.75, 0.80);
+
 float noise(float x, float y) { return textureLod(_NoiseTex, vec2(x, y), 0.0).r; }
 
 // A place is counted in half heights of the view, from its middle.
 vec3 curtain(vec2 at, float number) {
     float t = _T * _Motion.x, own = _Motion.z + 2.7 * number;
 
-    // Where the curtain turns towards the eye, more of it lies behind a pixel.
-    float turn = at.x * 2.6 + t * 0.13 + own, along = at.x + 0.3 * _Motion.y * sin(turn);
-    float deep = 1.0 + 0.55 * _Motion.y * cos(turn);
-    float wave = 0.42 * sin(along * 1.5 - t * 0.11 + own * 3.0) + 0.2 * sin(along * 4.1 + t * 0.19 + own)
-        + 0.06 * sin(along * 9.3 - t * 0.4);
+    // How far along the curtain this place is, and how much of it lies behind one another there.
+    float turn = t * 0.05 + own * 1.9, swing = 0.93 * min(_Motion.y, 1.0) / FOLDS;
+    float along = at.x - swing * sin(FOLDS * at.x + turn);
+    along = at.x - swing * sin(FOLDS * along + turn);
+    float deep = min(1.0 / (1.0 + FOLDS * swing * cos(FOLDS * along + turn)), 8.0);
+    float wave = 0.5 * sin(along * 1.5 - t * 0.05 + own * 3.0) + 0.22 * sin(along * 3.7 + t * 0.07 + own);
     float up = (at.y - _Shape.x - 0.12 - 0.21 * number - _Shape.y * wave) / _Height;
     if (up < -0.12) return vec3(0.0);
 
-    float slant = along + 0.07 * up * at.x;
-    float rays = 0.55 * noise(slant * 0.9 + t * 0.012, own + t * 0.011) + 0.45 * noise(slant * 2.7 - t * 0.03, own * 1.7 + t * 0.023);
+    float rays = 0.55 * noise(along * 0.9 + t * 0.012, own + t * 0.011) + 0.45 * noise(along * 2.7 - t * 0.03, own * 1.7 + t * 0.023);
     rays = mix(0.55, smoothstep(0.25, 0.78, rays), _Shape.w);
     float there = smoothstep(0.2, 0.62, noise(along * 0.06 + t * 0.003, own * 0.37));
-    float high = up / (_Shape.z * (0.45 + 0.9 * rays)), left = max(1.0 - high, 0.0);
+    float pillar = clamp(0.16 * deep - 0.2, 0.0, 1.0);
+    float high = up / (_Shape.z * (0.45 + 0.9 * rays + 2.0 * pillar)), left = max(1.0 - high, 0.0);
     float body = up < 0.0 ? exp(up * 60.0) : left * left * (0.35 + 0.65 * exp(-high * 5.0));
-    vec3 hue = mix(mix(_Edge.rgb, _Green.rgb, smoothstep(-0.022, 0.004, up)), 1.6 * _Top.rgb + vec3(0.0, 0.0, 0.5), smoothstep(0.25, 0.95, high));
-    float glow = 0.03 * smoothstep(-0.12, 0.03, up) * max(1.0 - up / _Shape.z, 0.0);
-    return (hue * body * (0.3 + 0.9 * rays) * deep + _Green.rgb * glow) * (0.2 + 0.8 * there) / (1.0 + 0.9 * number);
+    vec3 hue = mix(_Green.rgb, 0.3 * _Top.rgb + UPPER_AIR, smoothstep(0.05, 0.55, high));
+    hue = mix(hue, 0.4 * _Edge.rgb + _Green.rgb, smoothstep(0.0, -0.03, up));
+    hue = mix(hue, PILLAR, 0.7 * pillar);
+    return hue * body * (0.25 + 0.7 * rays) * deep * (0.2 + 0.8 * there) / (1.0 + 0.9 * number);
 }
 
 #pass sum

@@ -10,13 +10,24 @@ uniform vec4 _Pallor = vec4(1, 1, 1, 0);
 uniform vec4 _Night = vec4(1, 1, 1, 0);
 uniform vec4 _NightK = vec4(0, 0, 0, 0);
 
+// What takes no lamps' light stands far away, and is a shade darker than the air in which it fades, or the sky would swallow it.
+const vec3 FAR_SHADE = vec3(0.62, 0.64, 0.72);
+
+// At night what stands behind the play is darker and bluer than the play itself, except where lamps and shots light it.
+uniform float _Backdrop = 0, _Daylight = 1;
+const vec3 TAKEN = vec3(0.68, 0.57, 0.36);
+
+// When lightning lights up the sky, the far land stands dark before it.
+uniform float _SkyFlash = 0;
+
 // What counts as neither light nor dark; and how much lighter the night's air is than what stands in it.
 const float MIDDLE = 0.1, AIRLIGHT = 5.0;
 
 vec4 paint() {
     vec4 c = rimed(capped(picture())) * tint;
-    vec3 seen = mix(c.rgb * lit(), _Pallor.rgb, _Pallor.a);
-    float own = luma(c.rgb), dark = AIRLIGHT * _NightK.z * mix(1.0, own / MIDDLE, _NightK.x);
+    vec3 shown = lit() - _Backdrop * (1.0 - _Daylight) * TAKEN * _SkyLight.rgb;
+    vec3 seen = mix(c.rgb * shown, _Pallor.rgb * mix(FAR_SHADE, vec3(1.0), _Lamps), _Pallor.a);
+    float own = luma(c.rgb), dark = AIRLIGHT * _NightK.z * (1.0 - 0.75 * min(_SkyFlash, 1.0)) * mix(1.0, own / MIDDLE, _NightK.x);
     vec3 night = dark * mix(_Night.rgb, c.rgb / max(own, 0.001), _NightK.y);
     return vec4(mix(seen, night, _Night.a), c.a);
 }

@@ -54,6 +54,7 @@ public partial class World
 
     static void LaserSpot(Painter p, Vector2 at, float flicker, float impact)
     {
+        ShotLights.Shine(at, LASER, 1.2f * flicker, 80);
         p.Circle(at, 2.25f * flicker, LASER.WithAlpha(0.3f * flicker), Entity.ORDER_OVERLAY);
         Flash.Burst(at, 10, LASER, Entity.ORDER_OVERLAY, 0.7f * flicker, soft: true);
         if (impact > 0) Flash.Burst(at, 14, LASER_CORE, Entity.ORDER_OVERLAY, 0.6f * impact, soft: true);

@@ -8,7 +8,7 @@ public partial class World
     static readonly int DustBloodId = Shaders.Id("_DustBlood"), DustBloodColId = Shaders.Id("_DustBloodCol");
     static readonly int DaylightId = Shaders.Id("_Daylight"), SunXId = Shaders.Id("_SunX");
     static readonly int CloudId = Shaders.Id("_Cloud"), DustId = Shaders.Id("_Dust"), FlashId = Shaders.Id("_Flash");
-    static readonly int RainbowId = Shaders.Id("_Rainbow");
+    static readonly int RainbowId = Shaders.Id("_Rainbow"), SkyFlashId = Shaders.Id("_SkyFlash"), LullId = Shaders.Id("_Lull");
 
     /// <summary>How the sky's shader mixes the air of an acid world and of a healed one.</summary>
     static readonly (int Id, float Value)[] SKY_MIX =
@@ -125,6 +125,8 @@ public partial class World
         }
         Shaders.Values.Set(DaylightId, Daylight);
         Shaders.Values.Set(DustId, weather.Alive()?.Dust ?? 0);
+        Shaders.Values.Set(SkyFlashId, weather.Alive()?.Flash ?? 0);
+        Shaders.Values.Set(LullId, weather.Alive()?.Lull ?? 0);
         if (weather.Lives()) Shaders.Values.Set(DustBloodId, weather.DustBlood);
         Shaders.Values.Set(DustBloodColId, Weather.BLOOD);
     }

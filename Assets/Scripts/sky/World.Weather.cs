@@ -17,6 +17,7 @@ public partial class World
         weather = Under<Weather>(BiomeRoot);
         ForceWeather();
         Under<Lightning>(BiomeRoot);
+        Under<ShotLights>(Object);
         clouds = new(BiomeRoot);
         birds = new(BiomeRoot);
         Under<Duststorm>(BiomeRoot);

@@ -16,6 +16,9 @@ public sealed class TurretBolt : Component
     /// <summary>Pixels: near enough to burst, low enough to tear the ground, and the flight of one that missed upwards.</summary>
     const float ARRIVED = 5, GROUND_REACH = 30, STRAY = 600;
 
+    /// <summary>Its light on what it passes, and how far that falls.</summary>
+    const float SHINE = 1.6f, SHINE_REACH = 110;
+
     static readonly Color GLOW = new(1, 0.42f, 0.32f);
 
     readonly Vector2[] trail = new Vector2[TRAIL];
@@ -118,5 +121,6 @@ public sealed class TurretBolt : Component
             if (i % 2 == 0) p.Rect(spark, Vector2.One, new(1, 0.5f, 0.3f, 0.9f * alpha), ORDER - 1, unlit: true);
         }
         p.Glow(trail[0], 12, new(1, 0.45f, 0.3f, 0.35f * fade), ORDER - 2);
+        ShotLights.Shine(trail[0], GLOW, SHINE * fade, SHINE_REACH);
     }
 }

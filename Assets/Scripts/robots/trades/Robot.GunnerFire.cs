@@ -5,6 +5,9 @@ public partial class Robot
 {
     const float BURST_GAP = 0.09f, MUZZLE_TIME = 0.09f;
 
+    /// <summary>The flash lights up the ground and the foe so far ahead of the muzzle, and so far around.</summary>
+    const float MUZZLE_AHEAD = 14, MUZZLE_SHINE = 1.7f, MUZZLE_REACH = 88;
+
     /// <summary>Every second bullet flies this much lower.</summary>
     const float MG_LANE = 2;
     const float LEAD_SMOOTH = 0.08f, LEAD_TOP = 300;
@@ -183,5 +186,6 @@ public partial class Robot
         if (flashT <= 0) return;
         flashT -= dt;
         Tarnwel.Flash.Muzzle(flashAt, facing, MUZZLE_COL, Band + 8, flashT / MUZZLE_TIME);
+        ShotLights.Shine(flashAt + new Vector2(MUZZLE_AHEAD * facing, 0), MUZZLE_COL, MUZZLE_SHINE, MUZZLE_REACH);
     }
 }

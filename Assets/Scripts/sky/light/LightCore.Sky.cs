@@ -8,6 +8,9 @@ public static partial class LightCore
     /// <summary>So high above its full strength the light from above still shines, and so wide.</summary>
     const float SKY_TOP = 6000, SKY_WIDTH = 80000, EYE = 0.75f;
 
+    /// <summary>How much of the light that a storm takes from the night the eyes make up for.</summary>
+    const float WIDE_EYES = 0.9f;
+
     static readonly int SKY_LIGHT = Shaders.Id("_SkyLight");
 
     static Light2D global, sky;
@@ -17,6 +20,9 @@ public static partial class LightCore
 
     /// <summary>Where the light from above has its full strength, as the ramp now shows it.</summary>
     [Party] static float skyHeight = -1;
+
+    /// <summary>How much brighter than it is the light is seen.</summary>
+    [Party] static float eyes = 1;
 
     [Lasting(Because.ASSET)] static Sprite ramp;
 
@@ -69,7 +75,7 @@ public static partial class LightCore
     {
         return new(Channel(light.R), Channel(light.G), Channel(light.B));
 
-        float Channel(float c) => Maths.ToGamma(Maths.Pow(Math.Max(c, 0), EYE) * share);
+        float Channel(float c) => Maths.ToGamma(Maths.Pow(Math.Clamp(c * eyes, 0, 1), EYE) * share);
     }
 
     /// <summary>The global light for a view with so much space in it; answers the colour it had.</summary>

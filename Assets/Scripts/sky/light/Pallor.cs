@@ -12,6 +12,7 @@ public static class Pallor
     const float NEAR_LAMPS = 0.4f;
 
     static readonly int LAMPS = Shaders.Id("_Lamps"), PALLOR = Shaders.Id("_Pallor"), NIGHT = Shaders.Id("_Night"), NIGHT_K = Shaders.Id("_NightK");
+    static readonly int BACKDROP = Shaders.Id("_Backdrop");
 
     [Lasting(Because.ASSET)] static Material props, big, far, thaw;
 
@@ -41,6 +42,8 @@ public static class Pallor
         big = big.Alive() ?? new(pale, "SpritePale big");
         far = far.Alive() ?? new(pale, "SpritePale far");
         far.Values.Set(LAMPS, 0f);
+        props.Values.Set(BACKDROP, 1f);
+        big.Values.Set(BACKDROP, 1f);
         if (thaw.Lives()) return;
         thaw = new(pale, "SpritePale thaw");
         thaw.Values.Set("_Wintry", 1f);

@@ -32,43 +32,59 @@ static class DesertSkyline
             p.Tone(Box(x, y, 1, 1), Noise.At(x * .5f, y * .03f, 9) switch { < .38f => -.5f, > .7f => .5f, _ => 0 });
     }
 
-    /// <summary>A giant of stone sits to its waist in the sand. One arm has broken off.</summary>
+    /// <summary>A giant of stone sits to its waist in the sand. One arm has broken off, and half of the face has slid down.</summary>
     static void Colossus(Piece p)
     {
-        p.Masonry(p.Add(Chamfer(-118, 0, 54, 118, 22), Plaster, -.5f, 3, 3), new(27, 19));
-        p.Masonry(p.Add(Poly(-84, 0, -92, 110, -54, 142, 54, 142, 92, 110, 84, 0), Plaster, 0, 4, 3), new(34, 21));
-        p.Masonry(p.Add(Poly(-24, 134, -20, 158, 20, 158, 24, 134), Plaster, -.5f, 2, 2), new(22, 12));
-        p.Ribs(p.Add(Poly(-58, 132, -49, 200, -34, 232, 34, 232, 49, 200, 58, 132), Denim, -.5f, 4, 2), 8);
-        var head = Pod(V(0, 190), 38, 42, 2.6f);
-        p.Add(head.Carved(q => -(q.X * q.X) / 60 - (q.Y - 190) * (q.Y - 190) / 90), Plaster, .5f, 4, 2);
-        p.Ribs(p.Add(Ring(V(0, 198), 49, 37).And(Box(-50, 204, 100, 50)), Denim, 0, 2), 8);
-        p.Add(Poly(-5, 172, -3, 196, 3, 196, 7, 172), Plaster, 1, 3);
+        Hewn(p, Poly(-128, 0, -122, 88, -100, 116, -74, 112, -66, 0), Plaster, -0.5f);
+        Hewn(p, Poly(-88, 0, -96, 104, -66, 138, -20, 146, 40, 144, 72, 128, 88, 96, 80, 0), Plaster, 0);
+        p.Ribs(p.Add(Poly(-60, 126, -50, 204, -30, 234, 26, 236, 46, 208, 58, 132), Denim, -0.5f, 4, 3), 11);
+        p.Add(Pod(V(0, 186), 39, 44, 2.5f).Carved(q => -(q.X * q.X) / 50 - (q.Y - 190) * (q.Y - 190) / 100), Plaster, 0.5f, 4, 2);
+        p.Add(Poly(-39, 208, -32, 224, 30, 224, 39, 208), Ochre, 0, 3, 2);
+        p.Ribs(p.Add(Poly(-45, 218, -26, 242, 24, 242, 45, 218), Denim, 0, 2, 2), 11);
+        p.Add(Poly(-7, 170, -4, 200, 4, 200, 9, 170), Plaster, 1, 4);
         foreach (int side in (int[])[-1, 1])
         {
-            p.Recess(Poly(side * 9, 188, side * 12, 194, side * 25, 194, side * 27, 188), Indoors, 0, 2);
-            p.Add(Box(side * 18 - 11, 196, 22, 3), Plaster, -.5f, 2);
+            p.Recess(Poly(side * 9, 190, side * 13, 196, side * 25, 195, side * 29, 189), Indoors, 0, 3);
+            p.Add(Poly(side * 8, 197, side * 12, 203, side * 30, 200, side * 31, 196), Plaster, 0, 2);
         }
-        p.Recess(Box(-12, 160, 24, 3), Indoors, .5f, 1);
-        p.Add(Ball(V(0, 100), 19).Flat(), Ochre, 0, 2);
-        p.Add(Ball(V(0, 100), 10).Flat(), Denim, .5f, 1);
-        p.Break(Bite(V(88, 116), 30, 34, 3));
-        p.Masonry(p.Add(Chamfer(104, 0, 56, 34, 9), Plaster, 0, 2, 2), new(19, 12));
-        p.Crack(V(-50, 138), V(-20, 30));
+        p.Add(Pod(V(0, 159), 14, 4, 2), Plaster, -0.5f, 2);
+        p.Recess(Box(-12, 159, 24, 2), Indoors, 0, 1);
+        p.Add(Ring(V(-4, 100), 23, 16), Ochre, 0, 3);
+        p.Add(Ball(V(-4, 100), 11).Flat(), Denim, 0, 1);
+        p.Break(Bite(V(42, 214), 26, 42, 12));
+        p.Break(Bite(V(92, 120), 34, 40, 3));
+        p.Crack(V(12, 208), V(24, 152));
+        p.Crack(V(-52, 136), V(-24, 30));
+        p.Crack(V(40, 140), V(30, 52));
+        Hewn(p, Poly(96, 0, 102, 30, 126, 44, 152, 34, 160, 0), Plaster, 0);
+        foreach (int finger in (int[])[0, 1, 2]) p.Add(Capsule(V(138 + finger * 9, 26 - finger * 4), V(146 + finger * 9, 8), 5), Plaster, 0, 2);
+    }
+
+    /// <summary>Cut from the rock in one piece; its layers show, and wind has rounded it.</summary>
+    static void Hewn(Piece p, Form form, Ramp stone, float shift)
+    {
+        var middle = (form.Min + form.Max) / 2;
+        float wide = form.Max.X - form.Min.X;
+        p.Add(form.Carved(q => -(q.X - middle.X) * (q.X - middle.X) / wide * 0.9f + 3 * Noise.At(q.X * 0.08f, q.Y * 0.05f, 3)), stone, shift, 4, 3);
+        Strata(p, form);
     }
 
     /// <summary>A town on tracks that ran out of road.</summary>
     static void Crawler(Piece p)
     {
+        Tower(p, -92, 44, 172, Precast, Top.Dome, 31);
+        p.Break(Box(-118, -1, 52, 40));
         foreach (int x in (int[])[-130, 0, 130])
         {
             p.Add(Capsule(V(x - 38, 18), V(x + 38, 18), 18), Iron, 0, 3, 2);
             for (int k = -38; k <= 38; k += 19) p.Add(Ball(V(x + k, 18), 8), Precast, 0, 1);
         }
-        Tower(p, -92, 44, 172, Precast, Top.Dome, 31);
-        p.Panel(p.Add(Poly(-206, 34, -190, 92, 200, 92, 214, 52, 196, 34), Terracotta, 0, 4, 2), new(31, 19), .1f);
-        p.Panel(p.Add(Poly(-168, 92, -156, 134, 122, 134, 140, 92), Plaster, 0, 3, 2), new(23, 14));
+        var hull = p.Add(Poly(-206, 34, -190, 92, 200, 92, 214, 52, 196, 34), Terracotta, 0, 4, 2);
+        new FarSkin(4, 52, 23) { Round = false, Bare = 0.25f, Wounds = [(176, 70, 34), (-60, 48, 20)] }.Cover(p, hull);
+        p.Add(Box(-196, 88, 400, 5), Precast, 0, 2);
+        p.Concrete(p.Add(Poly(-168, 92, -156, 134, 122, 134, 140, 92), Plaster, 0, 3, 2), new(70, 42));
         for (int x = -148; x < 120; x += 17) p.Recess(Box(x, 108, 9, 10), (x & 3) == 0 ? Mirror : Indoors, 0, 1);
-        p.Panel(p.Add(Chamfer(-20, 134, 92, 32, 8), Denim, 0, 3, 2), new(18, 11));
+        p.Ribs(p.Add(Chamfer(-20, 134, 92, 32, 8), Denim, 0, 3, 2), 7);
         foreach (int x in (int[])[92, 112]) p.Add(Drum(x - 7, 128, 14, 62), Iron, 0, 2);
         p.Truss(V(150, 92), V(222, 150), 10, Iron);
         p.Add(Ring(V(218, 152), 12, 8), Ochre, 0, 2);
@@ -79,14 +95,14 @@ static class DesertSkyline
     /// <summary>An inn around a yard, with tents before its wall.</summary>
     static void Caravanserai(Piece p)
     {
-        p.Masonry(p.Add(Box(-190, 0, 380, 62), Ochre, 0, 3, 2), new(17, 9));
+        p.Concrete(p.Add(Box(-190, 0, 380, 62), Ochre, 0, 3, 2), new(95, 62));
         for (int x = -180; x < 186; x += 15) p.Add(Box(x, 62, 8, 7), Ochre, .5f, 1);
         foreach (int x in (int[])[-190, 190])
         {
-            p.Masonry(p.Add(Drum(x - 19, 0, 38, 92), Plaster, 0, 3), new(13, 10));
+            p.Concrete(p.Add(Drum(x - 19, 0, 38, 92), Plaster, 0, 3), new(50, 46));
             p.Add(Ball(V(x, 92), 20).And(Box(x - 20, 92, 40, 22)), Denim, 0, 2);
         }
-        p.Masonry(p.Add(Box(-52, 0, 104, 104), Plaster, 0, 4, 2), new(19, 12));
+        p.Concrete(p.Add(Box(-52, 0, 104, 104), Plaster, 0, 4, 2), new(104, 52));
         p.Ribs(p.Add(new Lathe(104, 42, 128, 44, 152, 20, 168, 1).Body, Denim, 0, 3, 0), 8);
         p.Recess(Landmark.PointedArch(0, 0, 26, 76), Indoors, 0, 4);
         foreach (int x in (int[])[-150, -116, -82, 82, 116, 150]) p.Recess(Landmark.PointedArch(x, 12, 9, 34), Indoors, 0, 2);

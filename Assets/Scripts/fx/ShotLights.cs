@@ -1,0 +1,54 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The light that shots throw on whoever fights and on the ground, for one frame: what flashes asks anew in the next one. The
+/// few lamps are shared by all, so the fiercest night has no more of them.
+/// </summary>
+public sealed class ShotLights : Component
+{
+    const int MOST = 8;
+
+    /// <summary>So much of it is left by day, when the sun outshines it.</summary>
+    const float BY_DAY = 0.15f;
+
+    public static ShotLights I;
+
+    readonly Light2D[] lamps = new Light2D[MOST];
+
+    /// <summary>Asked for in this frame, and how many of the lamps are now on.</summary>
+    int asked, lit;
+
+    protected override void OnWake()
+    {
+        I = this;
+        for (int i = 0; i < MOST; i++)
+        {
+            lamps[i] = World.MakeLight(Object, default, 0, Color.White, 1, managed: false);
+            lamps[i].Enabled = false;
+        }
+    }
+
+    protected override void OnGone()
+    {
+        if (I == this) I = null;
+    }
+
+    /// <param name="reach">In pixels.</param>
+    public static void Shine(Vector2 at, Color color, float power, float reach)
+    {
+        if (I.Lives() && power > 0.01f && I.asked < MOST) I.Light(I.lamps[I.asked++], at, color, power, reach);
+    }
+
+    void Light(Light2D lamp, Vector2 at, Color color, float power, float reach)
+    {
+        (lamp.Color, lamp.OuterRadius) = (color, reach);
+        lamp.Intensity = power * Maths.Lerp(BY_DAY, 1, LightCore.Darkness);
+        lamp.Object.Position = at;
+    }
+
+    protected override void OnLate()
+    {
+        for (int i = 0; i < Math.Max(asked, lit); i++) lamps[i].Enabled = i < asked;
+        (lit, asked) = (asked, 0);
+    }
+}

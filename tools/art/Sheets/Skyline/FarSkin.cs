@@ -1,0 +1,78 @@
+using static Tarnwel.Art.FarRamps;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// The sheets that a hull, a boiler or a wall is covered with. They run in long strakes around its body, and where they have come
+/// off, its frames stand before the dark inside.
+/// </summary>
+sealed record FarSkin(int Strakes, int Sheet, int Seed)
+{
+    const int FRAMES = 8;
+
+    /// <summary>The strakes run upward, not along.</summary>
+    public bool Upright { get; init; }
+
+    /// <summary>They grow narrow towards the edges, as on a round body.</summary>
+    public bool Round { get; init; } = true;
+
+    /// <summary>How much has come off, from 0 to 1; and where more has.</summary>
+    public float Bare { get; init; } = 0.2f;
+    public (float X, float Y, float Size)[] Wounds { get; init; } = [];
+
+    public void Cover(Piece p, Form body)
+    {
+        var cells = Piece.Cells(body).ToHashSet();
+        var spans = cells.GroupBy(c => Upright ? c.Y : c.X)
+            .ToDictionary(line => line.Key, line => (line.Min(Across), line.Max(Across) + 1));
+        foreach (var (x, y) in cells)
+        {
+            var sheet = At(x, y);
+            bool seam = At(x, y - 1).Strake != sheet.Strake || At(x - 1, y).Strake != sheet.Strake;
+            bool butt = At(x - 1, y).Number != sheet.Number || At(x, y - 1).Number != sheet.Number;
+            if (Off(Torn(x, y)))
+            {
+                bool frame = (Upright ? y : x + 400) % FRAMES == 0, shaded = !Off(Torn(x, y + 2)) || !Off(Torn(x - 2, y));
+                p.Dot(x, y, frame || seam ? Iron : Indoors, (frame ? 3 : seam ? 2 : 1.5f) - (shaded ? 1 : 0));
+            }
+            else if (seam || butt && Noise.Hash(sheet.Strake, sheet.Number, Seed + 2) > 0.35f) Tone(-0.5f);
+            else if (Off(Torn(x, y - 1)) || Off(Torn(x + 1, y))) Tone(1);
+            else if (Rusts(x, y)) Tone(-0.5f);
+
+            void Tone(float by) => p.Tone(Form.Box(x, y, 1, 1), by);
+        }
+
+        int Across((int X, int Y) c) => Upright ? c.X : c.Y;
+
+        // A sheet doesn't end as straight as it was laid.
+        (int Strake, int Number) Torn(int x, int y) => Upright
+            ? At(x, y, 9 * Noise.At(x * 0.35f, y * 0.1f, Seed + 7)) : At(x, y, 9 * Noise.At(x * 0.1f, y * 0.35f, Seed + 7));
+
+        (int Strake, int Number) At(int x, int y, float torn = 0)
+        {
+            if (!cells.Contains((x, y)) || !spans.TryGetValue(Upright ? y : x, out var span)) return (-1, 0);
+            float share = (Across((x, y)) + 0.5f - span.Item1) / (span.Item2 - span.Item1);
+            if (Round) share = MathF.Asin(Math.Clamp(2 * share - 1, -1, 1)) / MathF.PI + 0.5f;
+            int strake = (int)(share * Strakes);
+            return (strake, (int)MathF.Floor(((Upright ? y : x) + torn) / Sheet + Noise.Hash(strake, 1, Seed)));
+        }
+
+        bool Off((int Strake, int Number) sheet)
+        {
+            if (sheet.Strake < 0) return false;
+            float along = (sheet.Number + 0.5f - Noise.Hash(sheet.Strake, 1, Seed)) * Sheet;
+            float gone = Bare * 1.5f * Noise.At(along * 0.021f, sheet.Strake * 0.4f, Seed + 3);
+            foreach (var (x, y, size) in Wounds)
+            {
+                float across = (sheet.Strake + 0.5f) / Strakes, at = Upright ? x : y;
+                float low = Upright ? body.Min.X : body.Min.Y, high = Upright ? body.Max.X : body.Max.Y;
+                var off = new Vector2(along - (Upright ? y : x), low + across * (high - low) - at);
+                gone += Math.Max(0, 1.1f - off.Length() / size);
+            }
+            return gone + 0.35f * Noise.Hash(sheet.Strake, sheet.Number, Seed + 4) > 0.62f;
+        }
+
+        // Long stains that begin at a seam.
+        bool Rusts(int x, int y) => Noise.At(x * 0.45f, y * 0.05f, Seed + 5) * Noise.At(x * 0.04f, y * 0.04f, Seed + 6) > 0.36f;
+    }
+}
