@@ -78,7 +78,7 @@ public sealed partial class Glassworks
     {
         if (melt == null) return;
         float dt = Time.Delta, sun = Sun;
-        lights.Color = Color.White.WithAlpha(LightCore.Dark(X));
+        Glow();
         TurnGears(dt);
         int aimed = Shine(sun, dt);
         float goal = sun * aimed / Mirrors.Length;

@@ -67,6 +67,14 @@ public sealed partial class Glassworks : Component
         apron?.Place(cx);
     }
 
+    /// <summary>By day it gives no light; by night that wavers a little.</summary>
+    void Glow()
+    {
+        float dark = LightCore.Dark(X);
+        lights.Enabled = dark > 0;
+        if (lights.Enabled) lights.Color = Color.White.WithAlpha(dark * (0.8f + 0.2f * Maths.Perlin(WorldTime.Now, 0.37f)));
+    }
+
     static Sprite Frame(string sheet, int frame) =>
         Tex.Maybe(sheet) is { } frames && frame < frames.Length ? frames[frame] : null;
 

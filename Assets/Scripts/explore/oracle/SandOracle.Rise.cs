@@ -97,6 +97,7 @@ public sealed partial class SandOracle
         float open = Ease.Smooth(Standing ? 1 - Ease.Smooth(Cooled / LIDS_SHUT) : (t - END) / EYE_OPEN);
         lidsSr.Sprite = Tex.PickShare(lidFrames, open);
         lamps?.Level = open;
+        apexLamps?.Level = open;
 
         var tint = Color.Lerp(Color.White, COOL_TINT, Ease.Smooth(Cooled / COOL));
         if (tint == baseSr.Color) return;

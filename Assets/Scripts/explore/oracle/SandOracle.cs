@@ -22,7 +22,7 @@ public sealed partial class SandOracle : Entity
     readonly OraclePour[] pour = new OraclePour[GLASSES];
     SceneObject body;
     SpriteRenderer baseSr, apexSr, pupilSr, lidsSr;
-    LightCore.Lamps lamps;
+    LightCore.Lamps lamps, apexLamps;
     Sprite[] flipGlass, flipSand, lidFrames;
 
     /// <summary>None when its sheets are missing; it then does nothing.</summary>
@@ -47,6 +47,7 @@ public sealed partial class SandOracle : Entity
         lamps = LightCore.Attach(baseSr, 0, "sand_oracle");
         MakeTablos();
         apexSr = Layer("apex", Tex.One("sand_oracle_apex"), ApexX, ApexY, L_TABLO);
+        apexLamps = LightCore.Attach(apexSr, 0, "sand_oracle_apex");
         pupilSr = Layer("pupil", Tex.One("sand_oracle_pupil"), 0, EyeY, L_PUPIL);
         lidsSr = Layer("lids", Tex.Pick(lidFrames = Tex.Maybe("sand_oracle_lids"), 0), 0, LidsY, L_LIDS);
         rise = new SceneObject("rise", Object).Add<OracleRise>();

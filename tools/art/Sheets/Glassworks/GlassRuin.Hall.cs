@@ -91,11 +91,23 @@ static partial class GlassRuin
     {
         var p = Bench(-750, 750, 15);
         Flask(p, V(-668, -8), 1.66f, Cobalt, 0, 30, 84, 31, 104, 20, 120, 10, 160, 9);
+        Fireflies(p, V(-664, 58), V(20, 30), 13);
         Flask(p, V(-712, -6), 1.84f, Bottle, 0, 16, 50, 17, 64, 7, 88, 6);
         Flask(p, V(-628, -8), 1.3f, Honey, 0, 20, 26, 36, 52, 26, 66, 9, 90, 8);
         Flask(p, V(718, -2), 1.4f, Bottle, 0, 12, 14, 19, 30, 8, 48, 5);
         foreach (int x in (int[])[140, 548]) Shards(p, V(x, 2), 5, 18);
         return p;
+    }
+
+    /// <summary>They have moved into the largest bottle.</summary>
+    static void Fireflies(Piece p, Vector2 middle, Vector2 reach, int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            var at = Vector2.Round(middle + reach * V(Noise.Hash(i, 3) * 2 - 1, Noise.Hash(i, 4) * 2 - 1));
+            if (i % 3 == 0) Glaze(p, Ball(at + V(.5f, .5f), 2), Gold, (_, _) => 2);
+            p.Dot(at.X, at.Y, Gold, 4);
+        }
     }
 
     public static void Flask(Piece p, Vector2 foot, float tilt, Ramp glass, params float[] ribs)

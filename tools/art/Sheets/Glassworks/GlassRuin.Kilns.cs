@@ -34,7 +34,11 @@ static partial class GlassRuin
         var p = Bench(-220, 90, 11);
         var kiln = Kiln(p, Door, 138, 268, 0);
         foreach (float v in (float[])[-.62f, -.22f, .22f, .62f])
-            p.Recess(PointedArch(MathF.Round(kiln.At(166, v).X), kiln.At(162, v).Y, 3.5f, 11), Hold, -1);
+        {
+            var (x, y) = (MathF.Round(kiln.At(166, v).X), kiln.At(162, v).Y);
+            p.Recess(PointedArch(x, y, 3.5f, 11), Hold, -1, 2,
+                () => Glaze(p, PointedArch(x, y, 3.5f, 8), Ember, (q, _) => 2.6f - (q.Y - y) / 4));
+        }
         p.Crack(V(-10, 170), V(30, 96));
         Blown(p, Drips(-104, -36, 254, 50, .1f), Cobalt, .5f);
         Shards(p, V(Door, 262), 9, 12, 7);

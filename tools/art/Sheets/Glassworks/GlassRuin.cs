@@ -30,7 +30,7 @@ static partial class GlassRuin
         Firelight(c, Works[0],
         [
             (Rose, V(116, 104), Warm), (V(-501, 124), V(84, 96), Warm),
-            (V(Door, 95), V(64, 60), Chill), (Bubble, V(112, 106), Chill),
+            (V(Door, 95), V(64, 60), Chill), (Bubble, V(112, 106), Chill), (V(-664, 62), V(60, 84), Chill),
         ]);
     }, outlined: false);
 
