@@ -34,7 +34,7 @@ static class PlayerFiles
 
     /// <summary>What is in a file, or in its spare one when it can't be read; none when there is neither.</summary>
     /// <param name="area">Begins the lines that tell of it.</param>
-    public static T Read<T>(string path, string area) where T : class
+    public static T Read<T>(string path, string area) where T : class, new()
     {
         if (!Path.Exists(path)) return null;
         foreach (string file in (string[])[path, SpareOf(path)])
@@ -44,6 +44,11 @@ static class PlayerFiles
                 if (!Path.Exists(file)) continue;
                 var record = Json.Read<T>(File.ReadAllText(file)) ?? throw new FormatException("файл пуст");
                 if (file != path) Log.Warn($"{area}: взята запасная копия {file}");
+                if (NumberGate.Mend(record) is not "" and var bad)
+                {
+                    Log.Warn($"{area}: негодные числа заменены исходными ({file}): {bad}");
+                    Unread(path);
+                }
                 return record;
             }
             catch (Exception e)

@@ -23,8 +23,8 @@ public static partial class Achievements
         const float SHORT = 0.005f;
 
         public string id = "";
-        public int kills;
-        public float grams;
+        [AnySize] public int kills;
+        [AnySize] public float grams;
         public int planks, redNights;
 
         /// <summary>Keys of the biomes that it has been in, and of those whose air it could breathe.</summary>

@@ -22,12 +22,12 @@ public static partial class GameStats
         public string version = "";
 
         /// <summary>Seconds of play.</summary>
-        public float time;
+        [AnySize] public float time;
         public int sol;
         public bool startNight;
 
         /// <summary>When the sun rose and set, in seconds of play.</summary>
-        public List<float> dawns = [], dusks = [];
+        [AnySize] public List<float> dawns = [], dusks = [];
 
         /// <summary>The bot played here.</summary>
         public bool bot;
@@ -42,7 +42,7 @@ public static partial class GameStats
     public sealed class Ev
     {
         public string id = "";
-        public float t;
+        [AnySize] public float t;
         public int sol;
         public bool night;
 

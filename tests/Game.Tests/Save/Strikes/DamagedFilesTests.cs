@@ -16,6 +16,8 @@ public class DamagedFilesTests
 
     readonly Dictionary<string, Damage.Way> struck = [];
 
+    static string PartyFile => Installed.Gathered.Keys.Single(name => name.StartsWith("save1") && name.EndsWith(".json"));
+
     public static TheoryData<int> Cases => [.. Enumerable.Range(1, Times.Of("STRIKES", USUAL))];
 
     string Told => string.Join(", ", struck.Select(file => $"{file.Key}: {file.Value.Name}"));
@@ -42,7 +44,10 @@ public class DamagedFilesTests
             Assert.True(untold.Length == 0, $"Nothing was said of {string.Join(", ", untold)} with {Told}");
             var w = window.World;
             bool there = w.Resumed && (w.PlankBank, w.BiomesVisited) == (Installed.PLANKS, 2);
-            Assert.True(there || !PartyIsLeft, "The party is gone with " + Told);
+            bool slotKnown = struck.GetValueOrDefault("slot.txt")?.Name != "flipped";
+            Assert.True(there || !slotKnown || !IsLeft(PartyFile), "The party is gone with " + Told);
+            bool noted = GameStats.Sessions.Any(party => GameStats.Has(party, Installed.EVENT));
+            Assert.True(noted || !IsLeft("stats.json"), "The statistics are gone with " + Told);
         }
 
         string[] files = Directory.GetFiles(Folders.Persistent, "*", SearchOption.AllDirectories);
@@ -61,16 +66,8 @@ public class DamagedFilesTests
         }
     }
 
-    /// <summary>Its last save is whole, or that is plainly gone and the one before it is. Another slot may be in play.</summary>
-    bool PartyIsLeft
-    {
-        get
-        {
-            string party = Installed.Gathered.Keys.Single(name => name.StartsWith("save1") && name.EndsWith(".json"));
-            bool whole = !struck.TryGetValue(party, out var way) || way.Destroys && !struck.ContainsKey(party + ".bak");
-            return whole && struck.GetValueOrDefault("slot.txt")?.Name != "flipped";
-        }
-    }
+    /// <summary>It is whole, or plainly gone while the state before it is whole.</summary>
+    bool IsLeft(string name) => !struck.TryGetValue(name, out var way) || way.Destroys && !struck.ContainsKey(name + ".bak");
 
     /// <summary>A look at the slots, and a save.</summary>
     static void Play(WindowParty window)

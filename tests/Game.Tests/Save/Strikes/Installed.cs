@@ -9,6 +9,7 @@ namespace Game.Tests.Save.Strikes;
 static class Installed
 {
     public const int PLANKS = 5;
+    public const string EVENT = "death_1";
 
     static Dictionary<string, byte[]> gathered;
 
@@ -31,7 +32,7 @@ static class Installed
         {
             new Journey(window.Party).To("desert");
             window.World.PlankBank = PLANKS;
-            GameStats.Mark("death_1");
+            GameStats.Mark(EVENT);
             for (int saves = 0; saves < 2; saves++)
             {
                 window.Party.Seconds(2);

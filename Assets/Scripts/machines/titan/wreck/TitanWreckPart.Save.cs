@@ -22,7 +22,9 @@ public partial class TitanWreckPart
         if (saved is not { Count: > 0 }) return false;
         foreach (var s in saved)
         {
-            var part = Spawn(w, s.sheet ?? "", s.x);
+            // One whose name was damaged is a part that is missing.
+            if (!SHEETS.Contains(s.sheet)) s.sheet = Array.Find(SHEETS, name => !saved.Exists(other => other.sheet == name)) ?? HEAD;
+            var part = Spawn(w, s.sheet, s.x);
             part.SetFlip(s.flip);
             (part.paid, part.Ordered, part.Delivered) = (s.paid, s.ordered, s.delivered);
         }
