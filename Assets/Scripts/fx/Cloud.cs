@@ -1,60 +1,85 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Balls of dust and smoke in whole pixels. They don't fade like glass: more and more of their grains go missing, from
+/// Billows of dust and smoke in whole pixels, lit from above. They don't fade like glass: they are eaten away in flakes, from
 /// the rim inward.
 /// </summary>
 static class Cloud
 {
     const int RADIUS_MAX = 24, STAGES = 6;
 
-    /// <summary>The side away from the light.</summary>
-    const float SHADE = 0.84f;
+    /// <summary>Smaller ones are plain balls.</summary>
+    const int BILLOWS_FROM = 4;
 
-    /// <summary>In which order grains go.</summary>
-    static readonly int[] grains =
+    /// <summary>How far the flakes reach into it, and how many fit into a pixel.</summary>
+    const float RAGGED = 0.7f, FLAKES = 0.31f;
+
+    /// <summary>Its flanks and its underside, against its top.</summary>
+    const float FLANK = 0.9f, BELLY = 0.76f;
+
+    /// <summary>What each shape is heaped up of: the middle and the radius of its balls, in radii; the last lies in front.</summary>
+    static readonly Vector3[][] heaps =
     [
-        0,  8,  2,  10,
-        12, 4,  14, 6,
-        3,  11, 1,  9,
-        15, 7,  13, 5,
+        [new(0, 0, 0.74f), new(-0.12f, 0.44f, 0.52f), new(0.5f, -0.06f, 0.48f), new(-0.48f, 0, 0.5f), new(0.18f, -0.4f, 0.5f)],
+        [new(0, 0, 0.72f), new(0.3f, 0.4f, 0.48f), new(-0.4f, 0.26f, 0.5f), new(0.46f, -0.2f, 0.48f), new(-0.24f, -0.42f, 0.5f)],
     ];
 
     static readonly Sprite[] shapes = MakeShapes();
 
     /// <param name="left">How much of it is left, from 1 to 0.</param>
-    public static void Draw(Painter painter, Vector2 center, float radius, Color color, float left, int order, bool unlit = false)
+    /// <param name="look">Any number; neighbours with different ones look different.</param>
+    public static void Draw(Painter painter, Vector2 center, float radius, Color color, float left, int order, bool unlit = false,
+        int look = 0)
     {
         int r = Math.Clamp(Maths.RoundInt(radius), 1, RADIUS_MAX), stage = Maths.CeilInt(left * STAGES);
         if (stage < 1 || color.A <= 0) return;
         var middle = new Vector2(MathF.Floor(center.X) + 0.5f, MathF.Floor(center.Y) + 0.5f);
-        painter.Stretch(shapes[(r - 1) * STAGES + Math.Min(stage, STAGES) - 1], middle, Vector2.One, color, order, unlit);
+        int row = (look & 1) * RADIUS_MAX + r - 1;
+        painter.Stretch(shapes[row * STAGES + Math.Min(stage, STAGES) - 1], middle, new((look & 2) == 0 ? 1 : -1, 1), color, order,
+            unlit);
     }
 
-    /// <summary>A row for each radius, and in it a cell for each stage, with a free pixel between them.</summary>
+    /// <summary>
+    /// A row for each radius, and in it a cell for each stage, with a free pixel between them; the second shape beside the first.
+    /// </summary>
     static Sprite[] MakeShapes()
     {
         int cell = 2 * RADIUS_MAX + 2;
-        var sheet = new Texture(cell * STAGES, RADIUS_MAX * (RADIUS_MAX + 3)) { Name = "cloud", Filter = Filtering.Point };
-        var made = new Sprite[RADIUS_MAX * STAGES];
+        var sheet = new Texture(cell * STAGES * heaps.Length, RADIUS_MAX * (RADIUS_MAX + 3)) { Name = "cloud", Filter = Filtering.Point };
+        var made = new Sprite[heaps.Length * RADIUS_MAX * STAGES];
         for (int i = 0; i < made.Length; i++)
         {
-            int r = i / STAGES + 1, stage = i % STAGES, left = stage * cell, low = (r - 1) * (r + 2), size = 2 * r + 1;
+            int stage = i % STAGES, r = i / STAGES % RADIUS_MAX + 1, heap = i / STAGES / RADIUS_MAX;
+            int left = (heap * STAGES + stage) * cell, low = (r - 1) * (r + 2), size = 2 * r + 1;
             for (int y = 0; y < size; y++)
                 for (int x = 0; x < size; x++)
-                    sheet[left + x, low + y] = Grain(x - r, y - r, r, (stage + 1f) / STAGES);
+                    sheet[left + x, low + y] = Grain(x - r, y - r, r, (stage + 1f) / STAGES, heaps[heap]);
             made[i] = new(sheet, new(left, low, size, size), new(0.5f, 0.5f));
         }
         sheet.Apply();
         return made;
     }
 
-    static Color Grain(int x, int y, int r, float stage)
+    static Color Grain(int x, int y, int r, float stage, Vector3[] heap)
     {
-        float d = (x * x + y * y) / ((r + 0.35f) * (r + 0.35f));
-        float dense = (1.5f - d) * stage, order = (grains[(y & 3) * 4 + (x & 3)] + 0.5f) / grains.Length;
-        if (d > 1 || order > dense) return Color.Clear;
-        float tone = x - y > 0.4f * r ? SHADE : 1;
+        var at = new Vector2(x, y) / (r + 0.35f);
+        float whole = 1 - at.LengthSquared(), deep = whole, height = at.Y;
+        if (r >= BILLOWS_FROM)
+        {
+            deep = 0;
+            foreach (var ball in heap)
+            {
+                var off = (at - new Vector2(ball.X, ball.Y)) / ball.Z;
+                float inside = 1 - off.LengthSquared();
+                if (inside <= 0) continue;
+                deep = Math.Max(deep, inside);
+                height = 0.6f * off.Y + 0.4f * at.Y;
+            }
+        }
+        float flake = Maths.Perlin(FLAKES * x + 9 * r, FLAKES * y + 40) - 0.5f;
+        // What is left in the end is a wisp, not the pattern of the balls.
+        if (deep <= 0 || Maths.Lerp(whole, deep, stage) + RAGGED * flake <= 0.9f * (1 - stage)) return Color.Clear;
+        float tone = height > 0.3f ? 1 : height > -0.3f ? FLANK : BELLY;
         return new(tone, tone, tone);
     }
 }

@@ -37,7 +37,11 @@ public sealed partial class Motes
                 painter.Glow(mote.Pos, 2.5f * size, color.WithAlpha(0.35f * alpha), mote.Order);
                 Dot(painter, mote, color, size, unlit: true);
                 break;
-            case Look.Puff: Cloud.Draw(painter, mote.Pos, size, mote.Col, 1 - k * k, mote.Order, mote.Unlit); break;
+            case Look.Puff:
+                // Hardly two live equally long, so that tells them apart.
+                int look = BitConverter.SingleToInt32Bits(mote.Life) >> 4;
+                Cloud.Draw(painter, mote.Pos, size, mote.Col, 1 - k * k, mote.Order, mote.Unlit, look);
+                break;
             case Look.Halo: painter.Glow(mote.Pos, size, color, mote.Order); break;
             case Look.Fire: FireMote(painter, mote, k); break;
         }

@@ -151,10 +151,11 @@ public sealed partial class Painter
         Place(Next(PixelSoftOf(r), order, unlit), color, at, 0, Vector2.One);
     }
 
+    /// <param name="size">In the sprite's own sizes; a negative one mirrors it.</param>
     public void Stretch(Sprite sprite, Vector2 center, Vector2 size, Color color, int order, bool unlit = false)
     {
-        float reach = Math.Max(Math.Abs(size.X), Math.Abs(size.Y));
-        if (!Unseen(center, reach, reach)) Place(Next(sprite, order, unlit), color, center, 0, size);
+        var reach = Vector2.Abs(size) * sprite.Rect.Size / sprite.PixelsPerUnit;
+        if (!Unseen(center, reach.X, reach.Y)) Place(Next(sprite, order, unlit), color, center, 0, size);
     }
 
     public void Glow(Vector2 center, float radius, Color color, int order) =>

@@ -8,6 +8,9 @@ public partial class ColossusRig
     /// <summary>A creature higher above the ground than this many pixels escapes.</summary>
     const float CRUSH_UP = 20;
 
+    /// <summary>Its feet raise so many times the dust of a titan's.</summary>
+    const float FOOT_DUST = 2;
+
     const int PUFFS = 6;
     const float PUFF_POWER = 0.9f, GUST_POWER = 0.8f, GUST_BEYOND = 20, LEAST_SHAKE_TIME = 0.05f;
 
@@ -55,6 +58,7 @@ public partial class ColossusRig
     void Tread(World w, float from, float to, float k)
     {
         for (int i = 0; i < PUFFS; i++) w.DragDust(new(Vary(from, to), 1), i % 2 == 0 ? 1 : -1, PUFF_POWER * k);
+        FootDust.Rise(from, to, FOOT_DUST * k);
         var middle = new Vector2((from + to) / 2, 0);
         MonsterPollen.Blow(middle, (to - from) / 2 + GUST_BEYOND, GUST_POWER * k);
         SnowCore.Blow(middle, (to - from) / 2 + GUST_BEYOND, GUST_POWER * k);

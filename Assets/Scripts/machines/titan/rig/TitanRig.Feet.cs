@@ -70,6 +70,7 @@ public partial class TitanRig
         if (WorldTime.Now - footDown[layer] > FOOT_FRESH) return;
 
         float heel = leg.Object.Position.X + sole.From * Facing, toe = leg.Object.Position.X + sole.To * Facing;
+        if (wasUp) FootDust.Rise(heel, toe, power: 1.3f);
         if (AcidPlant.FlattenUnder(Math.Min(heel, toe), Math.Max(heel, toe), Facing) > 0)
             GameTrace.Ev("титан", "стопа раздавила ягоду");
     }

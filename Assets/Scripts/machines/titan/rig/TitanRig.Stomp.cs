@@ -9,6 +9,9 @@ public partial class TitanRig
     /// <summary>The fewest seconds of the lift and of the shake, whatever the settings say.</summary>
     const float LEAST_LIFT = 0.1f, LEAST_SHAKE = 0.05f;
 
+    /// <summary>It raises so many times a step's dust.</summary>
+    const float SLAM_DUST = 3;
+
     bool stompHit;
 
     void BeginStomp()
@@ -50,6 +53,7 @@ public partial class TitanRig
         stompHit = Stomped = true;
         if (World.I.Lives() && cfg.stompHitShake > 0)
             World.I.Shake(cfg.stompHitShake, Math.Max(LEAST_SHAKE, cfg.stompHitShakeTime), AxisX, swell: false);
+        FootDust.Rise(AxisX, AxisX + TitanData.ToeX * Facing, SLAM_DUST);
         Sfx.At("titan_stomp_slam", AxisX);
         Sfx.At("titan_stomp_settle", AxisX);
     }

@@ -40,6 +40,7 @@ public sealed partial class TitanFx
         blinks.Add(new(BlinkKind.Cannon, muzzle, Life: 0.14f, D: ahead));
         blinks.Add(new(BlinkKind.PlasmaRing, muzzle + 6 * ahead, Life: 0.3f, R: 44));
         blinks.Add(new(BlinkKind.PlasmaBurst, muzzle + 6 * ahead, Life: 0.12f, R: 40));
+        Shine(muzzle, PLASMA[1], MUZZLE_SHINE, MUZZLE_REACH);
 
         for (int i = 0; i < 14; i++)
             Add(Kind.Smoke, muzzle + Vary(2, 14) * ahead, mirror * new Vector2(Vary(20, 150), Vary(-14, 34)),

@@ -51,6 +51,7 @@ public sealed partial class TitanFx
     {
         blinks.Add(new(BlinkKind.WhiteOut, at, Life: 0.16f, R: 0.6f));
         blinks.Add(new(BlinkKind.PlasmaBurst, at, Life: 0.3f, R: 90));
+        Shine(at, PLASMA[1], BOLT_SHINE, BOLT_SHINE_REACH);
         for (int i = 0; i < 46; i++)
             Add(Kind.Plasma, at, SharedRandom.OnCircle * Vary(80, 420), life: Vary(0.3f, 0.8f), r0: Vary(1.5f, 3), r1: 0.5f);
     }

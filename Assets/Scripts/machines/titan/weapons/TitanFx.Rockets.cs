@@ -46,6 +46,7 @@ public sealed partial class TitanFx
 
         Sfx.At("titan_rocket_launch", from.X);
         blinks.Add(new(BlinkKind.Hole, from, Life: 0.1f, D: dir));
+        Shine(from, FIRE[1], TUBE_SHINE, TUBE_REACH);
         for (int i = 0; i < 8; i++)
             Add(Kind.Soot, from, new Vector2(Vary(-25, 25), Vary(-10, 15)) - dir * Vary(10, 60),
                 life: Vary(1.2f, 2), r0: 2, r1: Vary(7, 10));

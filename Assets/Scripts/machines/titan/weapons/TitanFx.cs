@@ -28,6 +28,7 @@ public sealed partial class TitanFx : Component
             MoveRockets(dt);
             MoveBits(dt);
             AgeBlinks(dt);
+            FadeShines(dt);
         }
         DrawBits(painter);
         foreach (var bolt in bolts) DrawBolt(painter, bolt);
@@ -41,6 +42,7 @@ public sealed partial class TitanFx : Component
         rockets.Clear();
         bits.Clear();
         blinks.Clear();
+        FadeShines(float.PositiveInfinity);
     }
 
     /// <summary>The ramp's colour at an age from 0 to 1; it thins out as it cools.</summary>
