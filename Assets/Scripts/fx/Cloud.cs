@@ -17,7 +17,9 @@ static class Cloud
     /// <summary>Its flanks and its underside, against its top.</summary>
     const float FLANK = 0.9f, BELLY = 0.76f;
 
-    /// <summary>What each shape is heaped up of: the middle and the radius of its balls, in radii; the last lies in front.</summary>
+    /// <summary>
+    /// What each shape is heaped up of: the middle and the radius of its balls, in radii; the last lies in front.
+    /// </summary>
     static readonly Vector3[][] heaps =
     [
         [new(0, 0, 0.74f), new(-0.12f, 0.44f, 0.52f), new(0.5f, -0.06f, 0.48f), new(-0.48f, 0, 0.5f), new(0.18f, -0.4f, 0.5f)],
@@ -35,8 +37,8 @@ static class Cloud
         if (stage < 1 || color.A <= 0) return;
         var middle = new Vector2(MathF.Floor(center.X) + 0.5f, MathF.Floor(center.Y) + 0.5f);
         int row = (look & 1) * RADIUS_MAX + r - 1;
-        painter.Stretch(shapes[row * STAGES + Math.Min(stage, STAGES) - 1], middle, new((look & 2) == 0 ? 1 : -1, 1), color, order,
-            unlit);
+        var size = new Vector2((look & 2) == 0 ? 1 : -1, 1);
+        painter.Stretch(shapes[row * STAGES + Math.Min(stage, STAGES) - 1], middle, size, color, order, unlit);
     }
 
     /// <summary>
@@ -44,42 +46,52 @@ static class Cloud
     /// </summary>
     static Sprite[] MakeShapes()
     {
-        int cell = 2 * RADIUS_MAX + 2;
-        var sheet = new Texture(cell * STAGES * heaps.Length, RADIUS_MAX * (RADIUS_MAX + 3)) { Name = "cloud", Filter = Filtering.Point };
+        const int CELL = 2 * RADIUS_MAX + 2;
+        int width = CELL * STAGES * heaps.Length;
+        var sheet = new Texture(width, RADIUS_MAX * (RADIUS_MAX + 3)) { Name = "cloud", Filter = Filtering.Point };
         var made = new Sprite[heaps.Length * RADIUS_MAX * STAGES];
-        for (int i = 0; i < made.Length; i++)
+        for (int r = 1; r <= RADIUS_MAX; r++)
         {
-            int stage = i % STAGES, r = i / STAGES % RADIUS_MAX + 1, heap = i / STAGES / RADIUS_MAX;
-            int left = (heap * STAGES + stage) * cell, low = (r - 1) * (r + 2), size = 2 * r + 1;
-            for (int y = 0; y < size; y++)
-                for (int x = 0; x < size; x++)
-                    sheet[left + x, low + y] = Grain(x - r, y - r, r, (stage + 1f) / STAGES, heaps[heap]);
-            made[i] = new(sheet, new(left, low, size, size), new(0.5f, 0.5f));
+            int low = (r - 1) * (r + 2), size = 2 * r + 1;
+            for (int i = 0; i < size * size; i++)
+                PaintGrain(sheet, i % size, i / size, r, low, CELL);
+            for (int i = 0; i < heaps.Length * STAGES; i++)
+                made[(i / STAGES * RADIUS_MAX + r - 1) * STAGES + i % STAGES] =
+                    new(sheet, new(i * CELL, low, size, size), new(0.5f, 0.5f));
         }
         sheet.Apply();
         return made;
     }
 
-    static Color Grain(int x, int y, int r, float stage, Vector3[] heap)
+    /// <summary>In all stages of both shapes.</summary>
+    static void PaintGrain(Texture sheet, int x, int y, int r, int low, int cell)
     {
-        var at = new Vector2(x, y) / (r + 0.35f);
-        float whole = 1 - at.LengthSquared(), deep = whole, height = at.Y;
-        if (r >= BILLOWS_FROM)
+        var at = new Vector2(x - r, y - r) / (r + 0.35f);
+        float whole = 1 - at.LengthSquared(), flake = RAGGED * (Maths.Perlin(FLAKES * x + 8 * r, FLAKES * y + 40) - 0.5f);
+        for (int heap = 0; heap < heaps.Length; heap++)
         {
-            deep = 0;
-            foreach (var ball in heap)
+            var (deep, height) = r < BILLOWS_FROM ? (whole, at.Y) : Heaped(at, heaps[heap]);
+            float tone = height > 0.3f ? 1 : height > -0.3f ? FLANK : BELLY;
+            for (int i = 0; i < STAGES && deep > 0; i++)
             {
-                var off = (at - new Vector2(ball.X, ball.Y)) / ball.Z;
-                float inside = 1 - off.LengthSquared();
-                if (inside <= 0) continue;
-                deep = Math.Max(deep, inside);
-                height = 0.6f * off.Y + 0.4f * at.Y;
+                // What is left in the end is a wisp, not the pattern of the balls.
+                float stage = (i + 1f) / STAGES;
+                if (Maths.Lerp(whole, deep, stage) + flake > 0.9f * (1 - stage))
+                    sheet[(heap * STAGES + i) * cell + x, low + y] = new Color(tone, tone, tone);
             }
         }
-        float flake = Maths.Perlin(FLAKES * x + 9 * r, FLAKES * y + 40) - 0.5f;
-        // What is left in the end is a wisp, not the pattern of the balls.
-        if (deep <= 0 || Maths.Lerp(whole, deep, stage) + RAGGED * flake <= 0.9f * (1 - stage)) return Color.Clear;
-        float tone = height > 0.3f ? 1 : height > -0.3f ? FLANK : BELLY;
-        return new(tone, tone, tone);
+    }
+
+    /// <summary>How deep in a heap a place lies, 0 outside, and how high on the ball in front.</summary>
+    static (float Deep, float Height) Heaped(Vector2 at, Vector3[] heap)
+    {
+        float deep = 0, height = 0;
+        foreach (var ball in heap)
+        {
+            var off = (at - new Vector2(ball.X, ball.Y)) / ball.Z;
+            float inside = 1 - off.LengthSquared();
+            if (inside > 0) (deep, height) = (Math.Max(deep, inside), 0.6f * off.Y + 0.4f * at.Y);
+        }
+        return (deep, height);
     }
 }

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>What a giant's foot presses out from under its sole: dust that rolls away low to both sides, and some clods.</summary>
+/// <summary>A giant's foot presses dust out from under its sole, which rolls away low to both sides, and some clods.</summary>
 public static class FootDust
 {
     const int PUFFS = 5, CLODS = 4;

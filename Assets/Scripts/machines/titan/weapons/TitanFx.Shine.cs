@@ -7,7 +7,8 @@ public sealed partial class TitanFx
     const int SHINES = 4;
 
     /// <summary>How strongly, and to how many hundred pixels, a muzzle, a tube of the mortar and a bolt's blast shine.</summary>
-    const float MUZZLE_SHINE = 2.6f, MUZZLE_REACH = 2.4f, TUBE_SHINE = 1.8f, TUBE_REACH = 1.7f, BOLT_SHINE = 3.2f, BOLT_SHINE_REACH = 3;
+    const float
+        MUZZLE_SHINE = 2.6f, MUZZLE_REACH = 2.4f, TUBE_SHINE = 1.8f, TUBE_REACH = 1.7f, BOLT_SHINE = 3.2f, BOLT_SHINE_REACH = 3;
 
     /// <summary>The share of a flash that is gone in a second is 1 − e to the minus this.</summary>
     const float SHINE_FADE = 6;

@@ -77,7 +77,7 @@ static class ColossusYard
         p.Panel(p.Add(Box(WestTower - 46, Girder, EastTower - WestTower + 92, 16), redLead, .5f, 3, 2), new(48, 16, 0, false));
         p.Railing(V(WestTower - 44, Girder + 38), V(EastTower + 44, Girder + 38), steel);
         p.Add(Chamfer(920, Girder + 2, 62, 34, 3, 3), Pale, -.5f, 3);
-        p.Stencil("02", 933, Girder + 7, 5, Ramp.Valve, -1);
+        p.Stencil("808", 930, Girder + 9, 4, Ramp.Valve, -1);
         Moss(p, V(720, Girder + 15), V(810, Girder + 15), 34);
         Moss(p, V(1130, Girder + 15), V(1180, Girder + 15), 22);
         foreach (var (x, drop) in ((int, int)[])[(850, 20), (1090, 44)]) Hoist(p, x, drop);

@@ -30,7 +30,7 @@ static class InstituteHall
         var roof = p.Add(Vault.Less(NearHole).And(Box(-430, 68, 330, 140)), Hull, .5f, 5);
         p.Panel(roof, bond);
         foreach (int x in (int[])[-222, -170]) p.Add(roof.And(Box(x, 68, 4, 140)), Iron, .5f, 2, 0);
-        p.Stencil("07", -212, 96, 5, Pale, .5f);
+        p.Stencil("00", -212, 96, 5, Pale, .5f);
         Arcade(p);
     }
 
