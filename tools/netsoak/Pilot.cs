@@ -45,8 +45,8 @@ sealed class Pilot(int seat, Scenario scenario)
         if (scenario.Circle > 0 && (scenario.Stay == 0 || ShuttleDrop.Active || RocketFlight.Active)) return Hold(SECOND / 2);
         if (SecretHangar.SeatIn(World, seat) || OnFoot && ParkedWalker.Of(seat).InHangar) return FetchWalker(World.Hq.Hangar);
         if (OnFoot) return Board();
-        if (TitanField.SeatIn(seat) && RiftBoss.I.Alive() is { Alive: true } boss)
-            return Hold(SECOND, boss.AimX < TitanField.I.X ? Key.A : Key.D);
+        if (TitanField.SeatIn(seat) && World.BossDen is { Alive: true } den)
+            return Hold(SECOND, den.MouthX < TitanField.I.X ? Key.A : Key.D);
         if (!hasVisited && LaunchKeys.Has("--hangar"))
             return Visit(World.Hq.Hangar.Guests, World.Hq.Hangar.SlotX(WalkerKind.Legs), Key.W);
         if (!hasVisited && seat == 0 && LaunchKeys.Has("--secret") && Scenes.First<SecretCabin>() is { } cabin)

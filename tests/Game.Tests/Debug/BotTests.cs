@@ -114,6 +114,18 @@ public class BotTests
     }
 
     [Fact]
+    public void ItLeavesARoomThatItHasStrayedInto()
+    {
+        using var run = new BotRun("survive", 9);
+        var w = run.Party.World;
+        var room = w.Hq.Hangar.Guests;
+        run.Party.Frames(2);
+        Drawn.SecretScenes.Into(w, room, 60);
+        run.Party.Until(() => room.Inside[0], 1);
+        run.Party.Until(() => !room.Inside[0], 20);
+    }
+
+    [Fact]
     public void AKeyTakesTheWheelAndLettingGoGivesItBack()
     {
         using var window = new WindowParty(["--seed=1", "--bot"]);

@@ -57,9 +57,9 @@ public sealed partial class BotBrain
     {
         var orb = escortOrb.Alive();
         bool free = orb is { Broken: false, State: not (TurretOrb.Phase.Seating or TurretOrb.Phase.Seated) };
-        if (free && orb.State < TurretOrb.Phase.Rising)
+        if (free && (orb.State < TurretOrb.Phase.Rising || orb.State == TurretOrb.Phase.Home))
         {
-            Doing = "Подъезжаю к шару — пусть проснётся";
+            Doing = orb.State == TurretOrb.Phase.Home ? "Шар кружит над базой — еду за ним" : "Подъезжаю к шару — пусть проснётся";
             DriveTo(h, orb.X, ESCORT_NEAR, boost: false);
         }
         else if (free && escortTo.Lives())

@@ -32,6 +32,8 @@ public sealed partial class BotBrain
         if (now < peekUntil) Say("Загляну в рюкзак — сколько у меня?", Mood.Pack);
         else Say(plan?.What ?? "Соображаю, чем заняться", plan?.Mood ?? Mood.Think);
         var h = Hero;
+        // Seconds of hesitation are no stall of the beam.
+        if (hesitateT > 0) flowPlan = null;
         switch (plan == null || hesitateT > 0 ? Act.Cool : plan.Act)
         {
             case Act.Drive or Act.Home or Act.Explore or Act.Flee: Travel(h, now); break;
