@@ -113,6 +113,8 @@ static class Rows
     static double[] Raid()
     {
         Begin("-batchmode", "--seed=5", "--gather", "--bloodnight", "--day=12");
+        // As the boot of a window does.
+        World.I.WarmDeaths();
         // With the hero's death the raid would end, and a rebirth would be measured in its place.
         Cheats.InfiniteEnergy = true;
         Frames(10 * SECOND);

@@ -46,8 +46,8 @@ public sealed partial class Fireworks
     /// <summary>When dots run short, trails get shorter first, and then sparks are left out.</summary>
     void Draw()
     {
-        (trails ??= new(Object, "trails", ORDER)).Begin();
-        (heads ??= new(Object, "sparks", ORDER + 1)).Begin();
+        (trails ??= new(Object, "trails", ORDER, room: MAX_DOTS)).Begin();
+        (heads ??= new(Object, "sparks", ORDER + 1, room: MAX_DOTS)).Begin();
         used = 0;
         int sparks = 0, room = MAX_DOTS;
         foreach (var shot in shots)

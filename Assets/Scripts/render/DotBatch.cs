@@ -6,19 +6,21 @@ namespace Tarnwel;
 /// </summary>
 public sealed class DotBatch
 {
-    const int FIRST = 128;
-
     readonly SceneObject go;
     readonly Mesh mesh;
     readonly MeshRenderer mr;
     Vector3[] vtx = [];
     Color32[] col = [];
+    readonly int room;
     int used, cap;
     float minX, maxX, minY, maxY;
 
     /// <param name="inOrbit">The boxes are seen from orbit too.</param>
-    public DotBatch(SceneObject parent, string name, int order, string material = "Materials/SpriteUnlit", bool inOrbit = true)
+    /// <param name="room">For so many boxes there is memory from the first one on.</param>
+    public DotBatch(SceneObject parent, string name, int order, string material = "Materials/SpriteUnlit", bool inOrbit = true,
+        int room = 128)
     {
+        this.room = room;
         go = new SceneObject(name, parent) { Position = Vector2.Zero };
         mesh = new Mesh { Name = name };
         var shared = Assets.Load<Material>(material);
@@ -78,7 +80,7 @@ public sealed class DotBatch
     /// <summary>The triangles are the same each frame, so they are sent only here.</summary>
     void Grow()
     {
-        cap = Math.Max(2 * cap, FIRST);
+        cap = Math.Max(2 * cap, room);
         Array.Resize(ref vtx, 4 * cap);
         Array.Resize(ref col, 4 * cap);
         var triangles = new int[6 * cap];
@@ -92,5 +94,8 @@ public sealed class DotBatch
             triangles[i++] = v + 3;
         }
         mesh.SetIndices(triangles);
+        // So the mesh makes room for all boxes too, instead of by and by.
+        mesh.SetPositions(vtx);
+        mesh.SetColors(col);
     }
 }

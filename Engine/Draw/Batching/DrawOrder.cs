@@ -13,10 +13,11 @@ sealed class DrawOrder
         public Renderer Renderer => (Renderer)DrawList.At(Slot);
     }
 
-    Entry[] entries = new Entry[1024], other = new Entry[1024];
+    /// <summary>A large fight has room in it from the start.</summary>
+    Entry[] entries = new Entry[4096], other = new Entry[4096];
     readonly int[] tally = new int[8 * 256];
     int[] starts = new int[16];
-    Seen[] sorted = new Seen[1024];
+    Seen[] sorted = new Seen[4096];
     int count, found, pass;
 
     public ReadOnlySpan<Seen> Sorted => sorted.AsSpan(0, found);

@@ -28,7 +28,8 @@ public partial class World
         GC.Collect();
     }
 
-    void WarmDeaths()
+    /// <summary>Plays every kind of death once, out of sight.</summary>
+    public void WarmDeaths()
     {
         if (Tex.Maybe("leech") is not { Length: > 0 } leech)
         {

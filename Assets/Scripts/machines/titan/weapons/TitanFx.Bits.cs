@@ -31,7 +31,7 @@ public sealed partial class TitanFx
         public int Bounces;
     }
 
-    readonly List<Bit> bits = new(1024);
+    readonly List<Bit> bits = new(4096);
 
     void Add(Kind kind, Vector2 at, Vector2 speed, float life, float r0 = 1, float r1 = 1) =>
         bits.Add(new() { K = kind, P = at, V = speed, Life = life, R0 = r0, R1 = r1 });
