@@ -62,14 +62,15 @@ static class DecorWinter
         }),
     ];
 
-    /// <summary>Splinters of ice by root, height and lean.</summary>
+    /// <summary>Slabs of pack ice by root, height and lean, pale and blunt: blue splinters would promise energy.</summary>
     static void Shards(Canvas c, params (float X, float High, float Lean)[] shards)
     {
         foreach (var (x, high, lean) in shards)
         {
-            float half = 2 + high * .16f, tip = x + lean * high;
-            c.Paint(Slab(V(x - half, 0), V(x - half + lean * high * .6f, high * .7f), V(tip, high), V(x + half + lean * high * .5f, high * .55f), V(x + half, 0)), Ice, 0, Join.Deep);
-            c.Paint(Slab(V(x - half + 1, 0), V(x - half + 1 + lean * high * .6f, high * .7f), V(tip, high - 1), V(x, 0)), Ice, 1, Join.None);
+            float half = 4 + high * .16f, tip = x + lean * high;
+            c.Paint(Slab(V(x - half, 0), V(tip - half, high - 2), V(tip + half * .4f, high), V(tip + half, high - 7), V(x + half, 0)), Glacier, 0, Join.Deep);
+            c.Paint(Slab(V(x - half + 1, 0), V(tip - half + 1, high - 3), V(tip - half * .2f, high - 2), V(x - half * .2f, 0)), Glacier, 1, Join.None);
+            c.Paint(Slab(V(tip - half, high - 4), V(tip - half, high - 2), V(tip + half * .4f, high), V(tip + half, high - 6), V(tip, high - 4)), Snow, 1, Join.None);
         }
     }
 

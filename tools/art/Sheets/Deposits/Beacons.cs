@@ -26,13 +26,18 @@ static class Beacons
     static void Device(Canvas c, Ramp lamp, Ramp coat, int display, bool lit)
     {
         int top = display + 4;
-        c.Line(V(-7, 0), V(-4, 3), Ramp.SteelDark, 2);
-        c.Line(V(6, 0), V(3, 3), Ramp.SteelDark, 2);
-        c.Paint(Box(-6, 1, 12, top), coat, 0, Join.Deep);
-        c.Paint(Box(-5, display - 1, 10, 4), Ramp.Light, 0, Join.None);
-        c.Paint(Box(-2, top + 1, 4, 1), Ramp.SteelDark, 0, Join.None);
-        if (lit) c.Paint(Box(-1, top + 2, 2, 2), lamp, 1, Join.None);
-        else c.Paint(Box(-1, top + 2, 2, 2), Ramp.Hose, 1, Join.None);
+        foreach (int side in (int[])[-1, 1])
+        {
+            c.Paint(Capsule(V(side * 4, 4), V(side * 7, 1), 1), Ramp.Steel, 0, Join.Deep);
+            c.Dot(side > 0 ? 7 : -8, 0, Ramp.Steel, 4);
+        }
+        c.Paint(Slab(V(-4, 1), V(-6, 3), V(-6, top - 1), V(-4, top + 1), V(4, top + 1), V(6, top - 1), V(6, 3), V(4, 1)), coat, 0, Join.Deep);
+        c.Paint(Box(-5, display - 1, 10, 4), Ramp.Hose, 0, Join.None);
+        c.Line(V(-4, top), V(2, top), coat, 5);
+        c.Paint(Box(-3, top + 1, 6, 1), Ramp.SteelDark, 1, Join.None);
+        c.Line(V(5, top), V(5, top + 5), Ramp.Light, 3);
+        c.Paint(Pod(V(0, top + 3), 2.4f, 2, 2.4f), lit ? lamp : Ramp.Hose, lit ? 0 : 1, Join.None);
+        if (lit) c.Dot(-1, top + 3, lamp, 5);
         if (lit) c.Lamps.Add(new(V(0, top + 3), lamp[Ramp.Base], .3f, .7f, 6));
     }
 }

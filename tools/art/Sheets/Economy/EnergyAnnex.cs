@@ -1,4 +1,5 @@
 using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
@@ -15,18 +16,21 @@ static class EnergyAnnex
         Tank = new("annex", 54, 40, 1, (36, 0), (c, _) =>
         {
             Cables(c);
-            c.Paint(Drum(-11, 5, 22, 25), Ramp.Ivory, 1, Join.Deep);
-            c.Paint(Drum(-11, 25, 22, 3), Ramp.Teal, 0, Join.Soft);
-            c.Paint(Pod(V(0, 29), 9, 4, 2.5f), Ramp.Steel, 0, Join.Deep);
-            c.Paint(Box(-2, 31, 4, 3), Ramp.SteelDark, 1, Join.Deep);
-            c.Paint(Pod(V(0, 20), 6.5f, 4, 3), Ramp.SteelDark, 0, Join.Deep);
-            c.Paint(Pod(V(0, 20), 5, 2.6f, 3), Ramp.Energy, 0, Join.None);
-            c.Line(V(-3, 21), V(0, 21), Ramp.Energy, 3);
-            c.Paint(Box(-10, 9, 20, 6), Ramp.SteelDark, 0, Join.Deep);
-            c.Paint(Box(-9, 10, 18, 4), Ramp.Hose, -1, Join.None);
-            c.Paint(Box(-14, 0, 28, 6), Ramp.SteelDark, 1, Join.Deep);
-            c.Stripes(-13, 2, 7, 3);
-            c.Stripes(6, 2, 7, 3);
+            var p = new Piece(-36, 0, 54, 40, 3);
+            p.Add(Drum(-11, 5, 22, 26), Ramp.Ivory, 1, 1, 0);
+            p.Panel(Drum(-11, 5, 22, 26), new(9, 30, 12));
+            p.Add(Drum(-12, 25, 24, 3), Ramp.Teal, .5f, 2, 0);
+            p.Add(Pod(V(0, 29), 10, 4.6f, 2.5f).And(Box(-12, 28, 24, 8)), Ramp.Teal, .5f, 1);
+            p.Add(Box(-3, 31, 6, 3), Ramp.SteelDark, 1, 1, 0);
+            p.Pipe(1.4f, Ramp.Copper, V(14, 4), V(14, 22), V(9, 22));
+            p.Add(Pod(V(0, 20), 7.6f, 4.8f, 3), Ramp.SteelDark, 1, 1);
+            p.Recess(Pod(V(0, 20), 5.4f, 3, 3), Ramp.Energy, 0, 0);
+            p.Wire(V(-3, 21), V(0, 21), Ramp.Energy, 4);
+            p.Add(Box(-11, 8, 22, 8), Ramp.Steel, 0, 1);
+            p.Recess(Box(-9, 10, 18, 4), Ramp.Hose, -1, 1);
+            p.Hazard(p.Add(Chamfer(-15, 0, 32, 6, 2), Ramp.Hazard, 0, 2), 6);
+            p.Rivets(V(-9, 28), V(9, 28), 6);
+            p.Put(c);
         }),
         Feed = new("annex_feed", 12, 36, 1, (6, 0), (c, _) =>
         {

@@ -77,7 +77,7 @@ static class IslandsGround
                 else c.Dot(x, y, IslandsRamps.Turf, deep < 1 ? 4 : deep < 4 ? 3 : deep > hang - 2 ? 1 : Ground.Roll(x, 90, y * .5f, 153) > .62f ? 3 : 2);
             }
         }
-        foreach (var (x, half) in ((int, int)[])[(38, 15), (112, 9), (206, 18), (311, 12), (420, 16), (538, 10), (604, 7), (742, 14), (850, 8), (986, 19), (1110, 11), (1230, 7), (1318, 16), (1470, 10), (1590, 17), (1704, 9), (1840, 13)]) Pool(c, x, half);
+        foreach (var (x, half) in ((int, int)[])[(38, 15), (206, 18), (311, 8), (538, 12), (604, 7), (742, 16), (986, 19), (1230, 8), (1318, 16), (1590, 17), (1704, 9)]) Pool(c, x, half);
     }
 
     /// <summary>Rain that has not run off: a film, so that the sky is in it, below a dark rim.</summary>
@@ -86,7 +86,7 @@ static class IslandsGround
         for (int x = -half; x <= half; x++)
         {
             int high = (int)MathF.Round(2.4f * MathF.Sqrt(1 - x * x / (half + 1f) / (half + 1f)));
-            for (int y = 0; y < high * 2; y++) c.Dot(at + x, -4 + high - y, IslandsRamps.Foam, y == 1 && x % 7 > 1 ? 4 : y == 0 ? 1 : 2);
+            for (int y = 0; y < high * 2; y++) c.Dot(at + x, -4 + high - y, IslandsRamps.Sea, y == 1 && (x + half) % 9 > 6 ? 4 : y == 0 ? 1 : 2);
             c.Dot(at + x, -3 + high, IslandsRamps.Turf, 1);
         }
     }

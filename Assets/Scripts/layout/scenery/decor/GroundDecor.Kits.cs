@@ -60,31 +60,32 @@ public sealed partial class GroundDecor
         ],
     };
 
+    /// <summary>As tall as the snow is deep and more, so it stands behind the walkers.</summary>
     public static readonly Kit Winter = new()
     {
         Title = "Зима",
         Density = 0.45f,
         Pieces =
         [
-            new("decor_winter_hummock_a", 5),
-            new("decor_winter_hummock_b", 2),
-            new("decor_winter_sapling",   1.5f),
-            new("decor_winter_straw_a",   4,    16, 14),
-            new("decor_winter_straw_b",   5,    16, 14),
-            new("decor_winter_berries",   1.2f, 16, 10),
-            new("decor_winter_stone_a",   3),
-            new("decor_winter_stone_b",   2),
-            new("decor_winter_ice_a",     1.5f),
-            new("decor_winter_ice_b",     2),
-            new("decor_winter_ski",       0.3f),
-            new("decor_winter_lantern",   0.3f),
+            new("decor_winter_hummock_a", 5, Front: false),
+            new("decor_winter_hummock_b", 2, Front: false),
+            new("decor_winter_sapling",   1.5f, Front: false),
+            new("decor_winter_straw_a",   4,    16, 14, Front: false),
+            new("decor_winter_straw_b",   5,    16, 14, Front: false),
+            new("decor_winter_berries",   1.2f, 16, 10, Front: false),
+            new("decor_winter_stone_a",   3, Front: false),
+            new("decor_winter_stone_b",   2, Front: false),
+            new("decor_winter_ice_a",     0.8f, Front: false),
+            new("decor_winter_ice_b",     1, Front: false),
+            new("decor_winter_ski",       0.3f, Front: false),
+            new("decor_winter_lantern",   0.3f, Front: false),
         ],
     };
 
     public static readonly Kit Islands = new()
     {
         Title = "Острова",
-        Density = 0.6f,
+        Density = 0.75f,
         Pieces =
         [
             new("decor_islands_tussock_a", 5,    16, 16),
