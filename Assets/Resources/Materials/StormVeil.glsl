@@ -8,6 +8,10 @@ uniform vec4 _Color = vec4(1);
 // What a hurricane fills the air with, as shown.
 uniform vec4 _StormAir;
 
+// By night even sand is blue, and lamps stand out in it.
+uniform float _Daylight = 1;
+const vec3 NIGHT_MURK = vec3(0.75, 1.0, 2.1);
+
 // How far a wave of murk has come, and what hangs in the air without one.
 uniform float _Murk, _Base = 0.4;
 
@@ -34,5 +38,5 @@ vec4 paint() {
     float sand = clamp(3.0 * (_StormAir.r - _StormAir.b), 0.0, 1.0);
     vec3 light = mix(vec3(1.04, 1.06, 1.08), vec3(1.3, 1.15, 0.95), sand);
     vec3 fold = mix(vec3(0.74, 0.82, 0.94), vec3(1.05, 0.7, 0.45), sand);
-    return vec4(_Color.rgb * mix(light, fold, smoothstep(0.5, 0.7, torn)), _Color.a * thick * mix(thick, 1.0, 0.25));
+    return vec4(_Color.rgb * mix(vec3(1.0), NIGHT_MURK, sand * (1.0 - _Daylight)) * mix(light, fold, smoothstep(0.5, 0.7, torn)), _Color.a * thick * mix(thick, 1.0, 0.25));
 }

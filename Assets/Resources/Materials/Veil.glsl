@@ -24,7 +24,7 @@ uniform float _LandDrop;
 const float RISES = 0.89;
 
 // Less haze is left at night, but it still parts the planes.
-const float NIGHT_THICK = 0.42, NIGHT_LEFT = 0.01;
+const float NIGHT_THICK = 0.33, NIGHT_LEFT = 0.01;
 
 // Even in a hurricane or a blizzard the hills still loom through.
 const float DUST_THICK = 0.24, SNOW_THICK = 0.34;
@@ -38,6 +38,7 @@ uniform float _AuroraGlow;
 
 // Dust near a low sun glows, against the haze elsewhere. The night's whole air does a little.
 const vec3 DAWN_DUST = vec3(2.4, 1.8, 1.1), NOON_DUST = vec3(1.15, 1.08, 0.98), NIGHT_AIR = vec3(2.6, 3.2, 2.5);
+const vec3 NIGHT_DUST = vec3(0.045, 0.055, 0.09);
 
 vec4 paint() {
     vec2 at = floor(spot) + 0.5;
@@ -52,7 +53,7 @@ vec4 paint() {
 
     float away = (gl_FragCoord.x * size.z - _SunAt) * 5.0, glow = _SunAt < 0.0 ? 0.0 : 0.25 * low + 1.0 / (1.0 + away * away);
     vec3 dust = mix(vec3(1.0), mix(DAWN_DUST, NOON_DUST, max(_SunHigh, 0.0)), woven(ivec2(at), min(glow, 1.0), 12.0));
-    vec3 air = mix(tint.rgb, shown(_StormAir.rgb) * (0.05 + 0.88 * _Daylight), 0.75 * _Dust);
+    vec3 air = mix(tint.rgb, shown(_StormAir.rgb) * mix(NIGHT_DUST, vec3(0.93), _Daylight), 0.75 * _Dust);
     air = mix(air * mix(dust, NIGHT_AIR / (1.0 + 0.9 * _AuroraGlow), (1.0 - _Daylight) * (1.0 - _Dust)),
         _DustBloodCol.rgb * (0.1 + 0.9 * _Daylight), 0.8 * _DustBlood);
     // By its root, since in dark air the first trace shows as much as a lot of it does below.

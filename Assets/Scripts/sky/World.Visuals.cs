@@ -5,6 +5,9 @@ public partial class World
 {
     const float AIR_AT_NIGHT = 0.12f;
 
+    /// <summary>So far from noon, as a share of half the day, the sun is low enough for a rainbow.</summary>
+    const float BOW_FROM = 0.3f;
+
     static readonly int DustBloodId = Shaders.Id("_DustBlood"), DustBloodColId = Shaders.Id("_DustBloodCol");
     static readonly int DaylightId = Shaders.Id("_Daylight"), SunXId = Shaders.Id("_SunX");
     static readonly int CloudId = Shaders.Id("_Cloud"), DustId = Shaders.Id("_Dust"), FlashId = Shaders.Id("_Flash");
@@ -98,7 +101,7 @@ public partial class World
     /// <summary>The sea's spray shows one on any fair day; elsewhere it stands until the ground has dried after rain.</summary>
     float Rainbow()
     {
-        if (IsNight) return 0;
+        if (IsNight || Math.Abs(2 * CycleT / DayLength - 1) <= BOW_FROM) return 0;
         float damp = Water.Here ? 1 : weather.Wet, hidden = Math.Max(1.6f * weather.Cloud, 3 * weather.Dust);
         return Daylight * damp * Maths.Clamp01(1 - hidden);
     }
