@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine;
 
-public enum ClipState { NotLoaded, Loading, Loaded, Failed }
+public enum ClipState { NotLoaded, Loaded, Failed }
 
 /// <summary>A recorded or computed sound.</summary>
 public sealed class AudioClip : Asset

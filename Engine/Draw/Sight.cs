@@ -38,9 +38,6 @@ readonly struct Sight
         return away >= near && away <= far;
     }
 
-    /// <summary>A place in the world, from the eye.</summary>
-    public Vector2 FromEye(double x, double y) => new((float)(x - EyeX), (float)(y - EyeY));
-
     /// <summary>From local units to places relative to the eye.</summary>
     public Matrix4x4 PlaceOf(SceneObject thing)
     {

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using static SDL.SDL3;
 
 namespace Tarnwel.Engine;
@@ -38,7 +37,4 @@ public static class Desktop
     public static ChildProcess? Start(string program, IEnumerable<string> arguments, string? folder = null,
         IReadOnlyDictionary<string, string>? environment = null, Action<string>? output = null, Action<string>? errors = null) =>
         ChildProcess.Start(program, arguments, folder, environment, output, errors);
-
-    /// <summary>A native library by name; false when it isn't there.</summary>
-    public static bool TryLoadLibrary(string name, out nint library) => NativeLibrary.TryLoad(name, out library);
 }

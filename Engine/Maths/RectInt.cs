@@ -6,6 +6,5 @@ public record struct RectInt(int X, int Y, int W, int H)
     public readonly int Right => X + W;
     public readonly int Top => Y + H;
 
-    public readonly bool Contains(int x, int y) => x >= X && x < X + W && y >= Y && y < Y + H;
     public static implicit operator Rect(RectInt r) => new(r.X, r.Y, r.W, r.H);
 }

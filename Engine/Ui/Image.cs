@@ -31,14 +31,6 @@ public sealed class Image : Graphic
 
     internal override Mortal? Source => Sprite;
 
-    /// <summary>Takes the sprite's own size.</summary>
-    public void FitToSprite()
-    {
-        if (!Sprite.Lives()) return;
-        Box.AnchorMax = Box.AnchorMin;
-        Box.Size = Sprite.Rect.Size * (UNIT / Sprite.PixelsPerUnit);
-    }
-
     private protected override void Build(UiShape into, Vector4 color)
     {
         Rect area = Box.Rect, uv = new(0, 0, 1, 1);
@@ -48,7 +40,7 @@ public sealed class Image : Graphic
             if (!Sprite.Lives() || !Sprite.Texture.Lives()) return;
             into.Texture = Sprite.Texture;
             uv = Part(Sprite.Rect);
-            if (KeepAspect && Kind is ImageKind.Simple or ImageKind.Filled && KeepAspect) area = WithAspect(area);
+            if (KeepAspect && Kind is ImageKind.Simple or ImageKind.Filled) area = WithAspect(area);
         }
         if (Sprite != null && HasBorder) AddSlices(into, area, color);
         else if (Sprite != null && Kind == ImageKind.Tiled) AddTiles(into, area, Sprite.Rect, color);

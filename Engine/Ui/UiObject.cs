@@ -137,9 +137,6 @@ public class UiObject(string name = "", SceneObject? parent = null) : SceneObjec
         return true;
     }
 
-    /// <summary>Lays out everything below now. Reading any rectangle does the same.</summary>
-    public void LayOut() => UiLayout.Settle();
-
     void Change(ref Vector2 value, Vector2 wanted)
     {
         if (value == wanted) return;

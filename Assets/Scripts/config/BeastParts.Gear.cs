@@ -8,7 +8,7 @@ public static partial class BeastParts
         public string Title { get; } = title;
         public string Key { get; } = key;
 
-        /// <summary>Added to the body's.</summary>
+        /// <summary>Hit points that it adds to the body's.</summary>
         public float Hp { get; set; } = hp;
 
         public float Speed => speed(GameConfig.I.enemies);

@@ -35,7 +35,7 @@ public sealed partial class World
         enemy.Emerge(0);
     }
 
-    /// <summary>One that a save brought back.</summary>
+    /// <summary>Counts a raider that a save brought back.</summary>
     public void CountRaider(Enemy e)
     {
         if (IsNight) raiders.Add(e);

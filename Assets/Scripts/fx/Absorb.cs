@@ -20,7 +20,7 @@ public sealed partial class Absorb : Component
     Vector2 tip, foot;
     Color col;
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The share of its life that has passed.</summary>
     float t;
 
     /// <summary>For each light, when it sets out, and the spiral on which it goes.</summary>

@@ -29,13 +29,13 @@ public sealed partial class Fireworks : Component
     /// <summary>Shells of salutes that are in the air or still burning.</summary>
     public int Live { get; private set; }
 
-    /// <summary>One of a salute.</summary>
+    /// <summary>Launches one shell of a salute.</summary>
     public static void Launch(Vector2 from, bool last)
     {
         if (World.I.Lives()) Made().Add(from, Dice.Range(Low, High), show: false, last);
     }
 
-    /// <summary>One of a show.</summary>
+    /// <summary>Launches one shell that is only shown: it belongs to no salute.</summary>
     public static void LaunchShow(Vector2 from)
     {
         if (World.I.Lives()) Made().Add(from, Vary(Low, High), show: true, last: false);

@@ -10,7 +10,7 @@ public static class ViewFlash
 
     [Lasting(Because.SCRATCH)] static (Color Color, int Order) cover;
 
-    /// <summary>For this frame.</summary>
+    /// <summary>Covers the views for this frame.</summary>
     public static void Cover(Color color, int order)
     {
         if (color.A <= FAINTEST || Painter.I == null) return;

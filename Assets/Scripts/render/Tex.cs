@@ -27,6 +27,10 @@ public static partial class Tex
         return cache[name] = InOrder(frames);
     }
 
+    /// <summary>One frame of a sheet, or none.</summary>
+    public static Sprite Maybe(string name, int frame) =>
+        Maybe(name) is { } frames && frame < frames.Length ? frames[frame] : null;
+
     /// <summary>A long sheet goes on in others of the same name with 2, 3 and so on behind it.</summary>
     public static Sprite[] Tape(string name)
     {

@@ -52,13 +52,6 @@ public sealed unsafe class RenderTexture : Texture
 
     public void Release() => Forget();
 
-    public void MakeMips()
-    {
-        if (!Created || !Mips) return;
-        Gl.Edit(TextureTarget.Texture2D, picture);
-        Gl.Api.GenerateMipmap(TextureTarget.Texture2D);
-    }
-
     internal uint DepthBuffer => depth;
 
     internal override uint Handle

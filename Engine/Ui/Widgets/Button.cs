@@ -5,7 +5,6 @@ public sealed class Button : Selectable, IClick
     /// <summary>By the left button, press and release on it.</summary>
     public event Action? Clicked;
     public void Click() => Clicked?.Invoke();
-    public void ForgetClicks() => Clicked = null;
 
     public void OnClick(PointerEvent e)
     {

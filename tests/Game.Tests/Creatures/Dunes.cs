@@ -2,7 +2,7 @@ using Tarnwel;
 
 namespace Game.Tests.Creatures;
 
-/// <summary>A desert without raids, for its fleas and flyers.</summary>
+/// <summary>A desert without raids, for the creatures that fight on, in and over its sand.</summary>
 static class Dunes
 {
     public static Party Open(params string[] keys)
@@ -29,6 +29,7 @@ static class Dunes
         return robot;
     }
 
+    /// <summary>Builds the second wall of a side.</summary>
     public static Wall Wall(World w, int side)
     {
         var wall = w.Walls.Find(wall => wall.Side == side && wall.Slot == 1);

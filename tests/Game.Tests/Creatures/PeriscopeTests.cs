@@ -1,5 +1,5 @@
 using Tarnwel;
-using static Game.Tests.Creatures.SandStage;
+using static Game.Tests.Creatures.Dunes;
 using Act = Tarnwel.Periscope.Act;
 
 namespace Game.Tests.Creatures;

@@ -1,5 +1,5 @@
 using Tarnwel;
-using static Game.Tests.Creatures.SandStage;
+using static Game.Tests.Creatures.Dunes;
 
 namespace Game.Tests.Drawn;
 

@@ -4,7 +4,7 @@ namespace Game.Tests.Stands;
 
 public class LayoutRulesTests
 {
-    const int OK = 0, NO = 1, LIKE = 2, DISLIKE = 3;
+    const int OK = 0, NO = 1, LIKE = 2;
 
     static string OnDisk => File.ReadAllText(LayoutRules.FilePath);
 

@@ -9,7 +9,7 @@ public sealed partial class Sfx
 
     sealed class Held
     {
-        /// <summary>One for each clip.</summary>
+        /// <summary>The sources that play it, one for each clip.</summary>
         public readonly List<AudioSource> srcs = [];
         public readonly List<float> jit = [];
         public List<AudioClip> clips;

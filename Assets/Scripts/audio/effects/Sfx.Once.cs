@@ -30,13 +30,13 @@ public sealed partial class Sfx
     public static void At(string id, float x, float y = float.NaN)
     {
         if (!Open || float.IsNaN(x)) Refuse(id, "звук выключен или мир молчит");
-        else if (!I.InPlace(id, SpotOf(id, x, y), null, 1, CROWD.GetValueOrDefault(id))) Refuse(id, "далеко от уха");
+        else if (!I.InPlace(id, SpotOf(id, x, y), null, CROWD.GetValueOrDefault(id))) Refuse(id, "далеко от уха");
     }
 
     /// <summary>The owner can cut it, and it follows him.</summary>
     public static void From(object owner, string id, float x, float y = float.NaN)
     {
-        if (Open && !float.IsNaN(x)) I.InPlace(id, SpotOf(id, x, y), owner, 1, 0);
+        if (Open && !float.IsNaN(x)) I.InPlace(id, SpotOf(id, x, y), owner, 0);
     }
 
     /// <summary>Quick repeats climb in pitch.</summary>
@@ -95,12 +95,12 @@ public sealed partial class Sfx
     }
 
     /// <summary>False when it is too far away to be heard.</summary>
-    bool InPlace(string id, in Spot spot, object owner, float pitch, int cap)
+    bool InPlace(string id, in Spot spot, object owner, int cap)
     {
         float gain = Gain(spot, out float pan);
         if (gain <= FAINT) return false;
         if (IsPulse(id)) Keep(id, spot.X, spot.Y, owner);
-        else Play(id, gain, pan, spot, true, pitch, owner, cap);
+        else Play(id, gain, pan, spot, true, 1, owner, cap);
         return true;
     }
 

@@ -102,7 +102,7 @@ public sealed partial class Caravan : Entity
         DrawRopes();
     }
 
-    /// <summary>One more, at the rear.</summary>
+    /// <summary>Adds a camel at the rear.</summary>
     Camel NewCamel()
     {
         var camel = Beside<Camel>();

@@ -39,7 +39,7 @@ public sealed partial class Beacon
         if (landed) Glow();
     }
 
-    /// <summary>Each frame.</summary>
+    /// <summary>Plays its lamp, and lets one that was thrown fly on.</summary>
     /// <param name="calling">It is paid for, and nobody works on it.</param>
     /// <param name="alive">There is work to do or to pay.</param>
     public void Tick(float dt, bool calling, bool alive)

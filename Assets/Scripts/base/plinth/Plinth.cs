@@ -59,10 +59,10 @@ public sealed partial class Plinth : Entity
     /// <summary>A raid ruined it.</summary>
     public bool Razed { get; private set; }
 
-    /// <summary>What the tree asks to be paid now.</summary>
+    /// <summary>Grams that the tree asks for now.</summary>
     public float Want { get; private set; }
 
-    /// <summary>What is paid of it.</summary>
+    /// <summary>Grams that have been paid of what it asks.</summary>
     public float Paying;
     public bool Payed => Want > 0 && (Cheats.FreeBuilds || Grams.Enough(Paying, Want));
     public bool WantsEnergy => !Paid || Want > 0 && !Payed;

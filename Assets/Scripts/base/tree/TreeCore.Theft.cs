@@ -25,10 +25,10 @@ public partial class TreeCore
 
     public bool WorthStealing => At >= Stage.NeedDome && Level > 0 || LostOnGround;
 
-    /// <summary>A grapple should come.</summary>
+    /// <summary>The tree is worth a theft: a grapple should come for it.</summary>
     public bool RaidCall => raidCall || huntCall;
 
-    /// <summary>One has come for one call.</summary>
+    /// <summary>Answers one of the two calls: a grapple has come.</summary>
     public void RaidSent()
     {
         if (huntCall) huntCall = false;

@@ -19,7 +19,7 @@ public sealed partial class World
     }
 
     /// <summary>On a test stand no other follows.</summary>
-    public void OrbSeated(TurretOrb orb)
+    public void OrbSeated()
     {
         if (OnOwnStage) SpawnNextOrb(unseen: true);
     }

@@ -129,7 +129,7 @@ public partial class Wall
         if (World.I.Lives()) World.I.GroundPuff(Pos + new Vector2(0, y));
     }
 
-    /// <summary>To both sides.</summary>
+    /// <summary>Blows dust to both sides.</summary>
     void Dust(float strength)
     {
         if (!World.I.Lives()) return;

@@ -29,7 +29,7 @@ public static partial class EnergyMast
         third = Math.Max(1, Maths.Round(unit * (PHI + 1)) - second);
     }
 
-    /// <summary>The rest.</summary>
+    /// <summary>The height of the topmost segment: what the others leave.</summary>
     public static float Top(float len, float second, float third) => Math.Max(1, len - BASE_H - second - third);
 
     public static float Height(int i, float second, float third, float top) => i switch
@@ -59,7 +59,7 @@ public static partial class EnergyMast
     /// <summary>How strongly the bead shows.</summary>
     public static float TipLift(float e) => Maths.Clamp01((e - TIP_FROM) / (1 - TIP_FROM));
 
-    /// <summary>In units.</summary>
+    /// <summary>The width of a segment in units of the world; the lowest is 0.</summary>
     public static float Width(int i)
     {
         if (GameConfig.I == null) return WIDTHS[i] / PER_UNIT;

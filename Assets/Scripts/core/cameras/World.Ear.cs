@@ -61,7 +61,7 @@ public partial class World
         return OwnEarX;
     }
 
-    /// <summary>Squared.</summary>
+    /// <summary>The square of the distance from a sound to an ear.</summary>
     static float EarDist(float x, float y, float ex, float ey)
     {
         float dx = x - ex, dy = float.IsNaN(y) ? 0 : y - ey;

@@ -35,7 +35,7 @@ public partial class World
     /// <param name="vert">the vertical share</param>
     public void Rumble(float amp, float time, float peak, float freq, float vert) => Rumble(amp, time, peak, freq, vert, float.NaN);
 
-    /// <summary>Only near x.</summary>
+    /// <summary>Rumbles in the views near x.</summary>
     public void Rumble(float amp, float time, float peak, float freq, float vert, float x)
     {
         int was = vi;

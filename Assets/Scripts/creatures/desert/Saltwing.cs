@@ -4,18 +4,17 @@ namespace Tarnwel;
 /// A ray that swims through the desert's air. It hangs a moment before a new target, flies in, and stings with its tail.
 /// It turns slowly, so whoever dashes away makes it overshoot.
 /// </summary>
-public sealed partial class Saltwing : Enemy
+public sealed partial class Saltwing : SandFlyer
 {
     enum Act { Fly, Perch, Sting }
 
-    const int SLOTS = 120;
     const float FLY_FPS = 14, HOVER_FPS = 22;
 
     /// <summary>Pixels from its place up to its body.</summary>
     internal const float BODY = 52;
 
-    /// <summary>Its height on the way, and how far ahead it looks when it has no place to go to.</summary>
-    const float CRUISE = 60, ONWARD = 200;
+    /// <summary>Its height on the way.</summary>
+    const float CRUISE = 60;
 
     /// <summary>Speeds: below the first it hovers, above the second it looks where it flies; the third is its climb.</summary>
     const float HOVER_V = 18, TURN_SPEED = 6, CLIMB = 80;
@@ -25,23 +24,16 @@ public sealed partial class Saltwing : Enemy
 
     /// <summary>Seconds in this act, and until the next sting.</summary>
     float T, cool;
-    float y = CRUISE, vx, vy;
 
     public override float AimHeight => BODY;
     public override float HpFor(int day) => BeastParts.Saltwing.BodyHp;
     public override float WalkSpeed => BeastParts.Saltwing.Speed(null);
     public override float HitDamage => Cfg.saltwingDamage;
     public override float Theft => Cfg.saltwingTheft;
-    public override bool Flies => true;
-    protected override bool OwnDomeAttack => true;
-    protected override bool BitesTitan => false;
-    protected override bool BrushesTree => false;
-    protected override bool LeapsToStrike => false;
-    protected override bool FacesRight => true;
     protected override float Front => 24;
     protected override float MeasureWidth() => 40;
 
-    static float Accel => Math.Max(1, Cfg.saltwingAccel);
+    protected override float Accel => Math.Max(1, Cfg.saltwingAccel);
 
     protected override void Build()
     {
@@ -50,7 +42,7 @@ public sealed partial class Saltwing : Enemy
         (downF, fwdF) = (Tex.Frames("saltwing_sting_down"), Tex.Frames("saltwing_sting_fwd"));
         facing = -Side;
         MakeSprite(flyF, Band + L_MAIN).FlipX = facing < 0;
-        Y = y;
+        Y = y = CRUISE;
     }
 
     protected override void Think(float dt, World w)
@@ -85,10 +77,8 @@ public sealed partial class Saltwing : Enemy
     protected override void FleeStep(float dt, World w)
     {
         if (Sting(dt, w)) return;
-        (act, facing) = (Act.Fly, Maths.Side(FleeDir(w)));
-        vx = Maths.Toward(vx, facing * speed * Cfg.fleeMultiplier, Accel * dt);
-        MoveX(vx * dt);
-        Y = y = Maths.Toward(y, CRUISE, CLIMB * dt);
+        act = Act.Fly;
+        FlyOff(w, CRUISE, CLIMB, dt);
     }
 
     /// <param name="carry">How fast the place that it steers for moves.</param>
@@ -96,14 +86,6 @@ public sealed partial class Saltwing : Enemy
         Drift(Math.Clamp((tx - X) * 2.5f + carry, -speed, speed), Math.Clamp((ty - y) * 3, -CLIMB, CLIMB), Accel, dt);
 
     void Hang(float dt) => Drift(0, 0, 3 * Accel, dt);
-
-    void Drift(float wantVx, float wantVy, float accel, float dt)
-    {
-        vx = Maths.Toward(vx, wantVx, accel * dt);
-        vy = Maths.Toward(vy, wantVy, accel * dt);
-        MoveX(vx * dt);
-        Y = y += vy * dt;
-    }
 
     protected override void FaceMove(float dx)
     {

@@ -1,15 +1,14 @@
 namespace Tarnwel;
 
 /// <summary>A large flyer of the desert nights. It hangs at a distance from its prey and hurls lumps of sand with its tail.</summary>
-public sealed partial class Sandwhale : Enemy
+public sealed partial class Sandwhale : SandFlyer
 {
     enum Act { Fly, Throw }
 
-    const int SLOTS = 120;
     const float FLY_FPS = 14;
 
-    /// <summary>Its height, how fast it changes that, and how far ahead it looks when it has no place to go to.</summary>
-    const float CRUISE = 44, CLIMB = 50, ONWARD = 200;
+    /// <summary>Its height, and how fast it changes that.</summary>
+    const float CRUISE = 44, CLIMB = 50;
 
     /// <summary>It throws from so few pixels off its station, and chooses its side anew from so many ranges away.</summary>
     const float STAND = 14, CHANGE_SIDE = 1.5f;
@@ -24,7 +23,6 @@ public sealed partial class Sandwhale : Enemy
 
     /// <summary>Seconds in this act, and until the next throw.</summary>
     float T, cool;
-    float y, vx, vy;
 
     /// <summary>On which side of its target it stands.</summary>
     int approach = 1;
@@ -34,16 +32,10 @@ public sealed partial class Sandwhale : Enemy
     public override float WalkSpeed => BeastParts.Sandwhale.Speed(null);
     public override float HitDamage => Cfg.sandwhaleDamage;
     public override float Theft => Cfg.sandwhaleTheft;
-    public override bool Flies => true;
-    protected override bool OwnDomeAttack => true;
-    protected override bool BitesTitan => false;
-    protected override bool BrushesTree => false;
-    protected override bool LeapsToStrike => false;
-    protected override bool FacesRight => true;
     protected override float Front => 50;
     protected override float MeasureWidth() => 80;
 
-    static float Accel => Math.Max(1, Cfg.sandwhaleAccel);
+    protected override float Accel => Math.Max(1, Cfg.sandwhaleAccel);
 
     protected override void Build()
     {
@@ -81,22 +73,11 @@ public sealed partial class Sandwhale : Enemy
     {
         if (Throw(dt, w)) return;
         (prey, titan) = (null, null);
-        facing = Maths.Side(FleeDir(w));
-        vx = Maths.Toward(vx, facing * speed * Cfg.fleeMultiplier, Accel * dt);
-        MoveX(vx * dt);
-        Y = y = Maths.Toward(y, CRUISE, CLIMB * dt);
+        FlyOff(w, CRUISE, CLIMB, dt);
     }
 
     void Steer(float tx, float dt) =>
         Drift(Math.Clamp(1.5f * (tx - X), -speed, speed), Math.Clamp(2 * (CRUISE - y), -CLIMB, CLIMB), Accel, dt);
-
-    void Drift(float wantVx, float wantVy, float accel, float dt)
-    {
-        vx = Maths.Toward(vx, wantVx, accel * dt);
-        vy = Maths.Toward(vy, wantVy, accel * dt);
-        MoveX(vx * dt);
-        Y = y += vy * dt;
-    }
 
     protected override void FaceMove(float dx)
     {

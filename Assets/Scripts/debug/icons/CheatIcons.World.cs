@@ -183,7 +183,7 @@ public static partial class CheatIcons
         .Line(BADGE, BADGE - BADGE_ARM, BADGE, BADGE + BADGE_ARM, stroke);
 
     /// <summary>Three bars for the spare bodies, those that are left lit.</summary>
-    public static void Bodies(UiObject at, Color col, int left)
+    public static void Bodies(UiObject at, int left)
     {
         Put(at, ACCENT, FormattableString.Invariant($"bodies_on_{left}"), ink => Sticks(ink, 0, left));
         Put(at, BODY_OFF, FormattableString.Invariant($"bodies_off_{left}"), ink => Sticks(ink, left, 3));

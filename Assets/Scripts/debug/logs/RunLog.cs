@@ -76,7 +76,7 @@ public static partial class RunLog
         catch (Exception error) { Log.Warn("Журнал запуска не завёлся: " + error.Message); }
     }
 
-    /// <summary>With room for one more run.</summary>
+    /// <summary>The folder of the logs, after the oldest have made room for one more.</summary>
     static string RunFolder()
     {
         string folder = System.IO.Path.Combine(Folders.Persistent, "debug_runs");

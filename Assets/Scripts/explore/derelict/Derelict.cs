@@ -22,7 +22,7 @@ public sealed partial class Derelict : Component
     /// <summary>Its outline for the planner, a new one each time.</summary>
     public static Layout.Bulk Silhouette()
     {
-        var outline = Frame("derelict", 0) is { } hull
+        var outline = Tex.Maybe("derelict", 0) is { } hull
             ? Layout.Bulk.OfSprites("остов", (hull, 0)) : Layout.Bulk.OfSprites("остов");
         outline.Building = true;
         return outline;
@@ -31,10 +31,10 @@ public sealed partial class Derelict : Component
     public void Init(float at)
     {
         X = Maths.Round(at);
-        Stand(Frame("derelict", 0), Pallor.Big, 0);
+        Stand(Tex.Maybe("derelict", 0), Pallor.Big, 0);
         new SceneObject("SecretCabin").Add<SecretCabin>().Init(this);
-        glow = Stand(Frame("derelict_glow", 0), SecretDrawn.Unlit, -0.01f);
-        embers = Stand(Frame("derelict_embers", 0), SecretDrawn.Unlit, -0.02f);
+        glow = Stand(Tex.Maybe("derelict_glow", 0), SecretDrawn.Unlit, -0.01f);
+        embers = Stand(Tex.Maybe("derelict_embers", 0), SecretDrawn.Unlit, -0.02f);
         MakeLayers();
         MakeSmoke();
         const float DARK_HALF = DerelictKit.Width / 2 - GLOOM_INSET;
@@ -48,8 +48,8 @@ public sealed partial class Derelict : Component
         layers = new(Make, SoftSprite(band: true), FOG, FOG_ALPHA, FADE);
         foreach (var piece in DerelictKit.Pieces)
         {
-            if (Frame(piece.Sheet, piece.Frame) is not { } picture) continue;
-            var mask = piece.Plane == LocationLayers.MID ? Frame("derelict_junk_fog", piece.Frame) : null;
+            if (Tex.Maybe(piece.Sheet, piece.Frame) is not { } picture) continue;
+            var mask = piece.Plane == LocationLayers.MID ? Tex.Maybe("derelict_junk_fog", piece.Frame) : null;
             layers.Add(picture, mask, piece.Plane, 0, piece.Off, piece.Width, piece.Flip, Pallor.Big);
         }
     }
@@ -60,9 +60,6 @@ public sealed partial class Derelict : Component
         layers?.Place(X, cx, FOG_H, 1);
         apron?.Place(cx);
     }
-
-    static Sprite Frame(string sheet, int frame) =>
-        Tex.Maybe(sheet) is { } frames && frame < frames.Length ? frames[frame] : null;
 
     SpriteRenderer Make(Sprite sprite, int order, Material material) => Object.AddSprite("derelict", material, order, sprite);
 

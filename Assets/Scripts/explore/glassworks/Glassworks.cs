@@ -22,7 +22,7 @@ public sealed partial class Glassworks : Component
     /// <summary>Its outline for the planner, a new one each time.</summary>
     public static Layout.Bulk Silhouette()
     {
-        var outline = Frame("glassworks", 0) is { } works
+        var outline = Tex.Maybe("glassworks", 0) is { } works
             ? Layout.Bulk.OfSprites("стеклодувня", (works, 0)) : Layout.Bulk.OfSprites("стеклодувня");
         outline.Building = true;
         return outline;
@@ -35,8 +35,8 @@ public sealed partial class Glassworks : Component
     {
         X = Maths.Round(at);
         BackgroundSounds.Add(this, "glassworks", "bg_glassworks", () => (X - Width / 2, X + Width / 2));
-        var ruin = Make(Frame("glassworks", 0), ORDER, Pallor.Big);
-        lights = Make(Frame("glassworks_lights", 0), ORDER, SecretDrawn.Unlit);
+        var ruin = Make(Tex.Maybe("glassworks", 0), ORDER, Pallor.Big);
+        lights = Make(Tex.Maybe("glassworks_lights", 0), ORDER, SecretDrawn.Unlit);
         ruin.Object.Position = lights.Object.Position = new(X, 0);
         lights.Object.Z = LIGHTS_Z;
         LightCore.Attach(ruin, 0, "glassworks");
@@ -54,8 +54,8 @@ public sealed partial class Glassworks : Component
         foreach (var piece in Pieces)
         {
             bool far = piece.Plane == LocationLayers.FAR;
-            if (Frame(far ? "glassworks_far" : "glassworks_mid", piece.Frame) is not { } picture) continue;
-            var mask = far ? null : Frame("glassworks_mid_fog", piece.Frame);
+            if (Tex.Maybe(far ? "glassworks_far" : "glassworks_mid", piece.Frame) is not { } picture) continue;
+            var mask = far ? null : Tex.Maybe("glassworks_mid_fog", piece.Frame);
             layers.Add(picture, mask, piece.Plane, 0, piece.Off, far ? FarWidth : MidWidth, piece.Flip, Pallor.Big);
         }
     }
@@ -74,9 +74,6 @@ public sealed partial class Glassworks : Component
         lights.Enabled = dark > 0;
         if (lights.Enabled) lights.Color = Color.White.WithAlpha(dark * (0.8f + 0.2f * Maths.Perlin(WorldTime.Now, 0.37f)));
     }
-
-    static Sprite Frame(string sheet, int frame) =>
-        Tex.Maybe(sheet) is { } frames && frame < frames.Length ? frames[frame] : null;
 
     SpriteRenderer Make(Sprite sprite, int order, Material material) => Object.AddSprite("glassworks", material, order, sprite);
 

@@ -47,15 +47,15 @@ public sealed class PetLab : Entity
     /// <summary>What the couriers' flames flow around; none without a picture.</summary>
     public DroneJet.Solid Solid => field ??= MakeSolid();
 
-    /// <summary>With twinsHome, the two couriers sleep on its roof.</summary>
-    public static PetLab Spawn(World w, float x, bool twinsHome)
+    /// <summary>At first the two couriers sleep on its roof.</summary>
+    public static PetLab Spawn(World w, float x)
     {
         var lab = new SceneObject("PetLab", w.Stage).Add<PetLab>();
-        lab.Init(x, twinsHome);
+        lab.Init(x);
         return lab;
     }
 
-    void Init(float x, bool twinsHome)
+    void Init(float x)
     {
         X = x;
         TakeBand(BAND_BUILDING, BAND_SLOTS);
@@ -67,9 +67,9 @@ public sealed class PetLab : Entity
         sleepers =
         [
             Child("twin L", asleep, DECKS[0], Band + L_MAIN + 2, false),
-                Child("twin R", asleep, DECKS[1], Band + L_MAIN + 2, true),
+            Child("twin R", asleep, DECKS[1], Band + L_MAIN + 2, true),
         ];
-        TwinsHome = twinsHome;
+        TwinsHome = true;
         Inside = new SceneObject("secret lab").Add<SecretLab>();
         Inside.Init(this);
         Survivors.Attach(this, WIDE, TALL, RAILS, new(14, 69, 122, 2), new(154, 209, 122, 2));

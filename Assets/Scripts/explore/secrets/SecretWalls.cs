@@ -14,12 +14,12 @@ public static partial class SecretWalls
     /// </summary>
     [Lasting(Because.CACHE)] static readonly Dictionary<Sprite, (int L, int R)[]> sheets = [];
 
-    /// <summary>Between fixed walls.</summary>
+    /// <summary>Keeps a body between fixed walls.</summary>
     /// <param name="key">Names the room for the stop marks, which are measured from origin.</param>
     public static void Hold(string key, float origin, int seat, PlayerBody b, float wallL, float wallR, float door) =>
         Hold(key, origin, seat, b, wallL, wallR, null, door);
 
-    /// <summary>Between the walls of the room's picture; lo and hi serve where it has none.</summary>
+    /// <summary>Keeps a body between the walls of the room's picture; lo and hi serve where it has none.</summary>
     public static void Hold(string key, float origin, int seat, PlayerBody b, float lo, float hi, SpriteRenderer inner,
         float door)
     {

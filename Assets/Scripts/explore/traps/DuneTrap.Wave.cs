@@ -23,7 +23,7 @@ public sealed partial class DuneTrap
     bool waving;
     int waveDir;
 
-    /// <summary>In columns from the left.</summary>
+    /// <summary>How far the wave has come, in columns from the left.</summary>
     float waveFront;
 
     /// <summary>Who started the wave, as long as he runs on.</summary>

@@ -44,7 +44,7 @@ public static partial class BoardingData
         public byte[] Eye = [];
         public byte[] Ladder = [];
 
-        /// <summary>−1 for none.</summary>
+        /// <summary>Which frame of the canopy is shown; −1 for none.</summary>
         public sbyte[] Canopy = [];
 
         /// <summary>Which of the pilot's poses is shown; −1 for none.</summary>
@@ -58,7 +58,7 @@ public static partial class BoardingData
         /// <summary>The share of the way between them.</summary>
         public float[] U = [];
 
-        /// <summary>1 before both machines.</summary>
+        /// <summary>1 where he is drawn before both machines.</summary>
         public byte[] Front = [];
     }
 }

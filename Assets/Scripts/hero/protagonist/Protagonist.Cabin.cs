@@ -61,7 +61,7 @@ public partial class Protagonist
         rig.Layers(into, legs: false);
     }
 
-    /// <summary>With the backpack's.</summary>
+    /// <summary>All layers of the walker and of its backpack.</summary>
     public void AllLayers(List<SpriteRenderer> into)
     {
         into.Clear();

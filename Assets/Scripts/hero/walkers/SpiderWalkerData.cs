@@ -23,7 +23,4 @@ public static partial class SpiderWalkerData
     /// <summary>When its outer toes land in the walk, and where.</summary>
     public static readonly int[] LandFrame = [42, 20, 46, 24];
     public static readonly float[] LandX = [44, 38, -14, -18];
-
-    public const float WreckDrop = 8;
-    public const int ArmFrames = 16, GrowFrames = 12, WreckLegFrame = 44;
 }

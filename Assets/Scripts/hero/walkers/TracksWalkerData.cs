@@ -27,8 +27,6 @@ public static class TracksWalkerData
     public static readonly Vector2 Seat = new(5.5f, 30);
     public const float StandY = 35, LandX = 45, JumpH = 28;
 
-    public const float WreckDrop = 4;
-
     public static readonly int[]
         WalkDy = [0, 0, 1, 1, 0, 0, 1, 1],
         IdleDy = [0, 0, 0, 0, 1, 1, 0, 0, 0, 0, 0, 0, 1, 1, 0, 0];

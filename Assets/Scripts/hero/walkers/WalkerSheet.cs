@@ -77,6 +77,6 @@ public sealed class WalkerSheet
     public float MastFoot;
     public float HullX, HullBottom, HullH, HullW;
 
-    /// <summary>On the wreck.</summary>
+    /// <summary>Places on the wreck.</summary>
     public Vector2 FarLeg, Hatch, WreckMast;
 }

@@ -25,7 +25,7 @@ public sealed partial class WreckFire : Component
         fire.Build();
     }
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>How strongly it burns, 0 to 1.</summary>
     public float Strength => Maths.Clamp01(t / RISE) * Maths.Clamp01((life - t) / Math.Min(life, FADE));
 
     protected override void OnFrame()

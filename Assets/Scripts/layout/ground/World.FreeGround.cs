@@ -6,8 +6,7 @@ public sealed partial class World
     const float SEARCH_STEP = 10, OFF_EDGE = 60, OFF_BASE = 80;
 
     /// <summary>The free place nearest to the wanted one.</summary>
-    /// <param name="crystal">told by callers that look for crystal; it makes no difference</param>
-    public float FreeGroundX(float want, float gap, float half = 0, bool crystal = false)
+    public float FreeGroundX(float want, float gap, float half = 0)
     {
         float start = Maths.Round(want), left = LayoutEdgeOf(-1) - half, right = LayoutEdgeOf(1) - half;
         if (GroundFree(start, gap, half)) return start;

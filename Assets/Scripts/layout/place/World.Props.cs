@@ -11,7 +11,7 @@ public sealed partial class World
     public readonly List<Prop> props = [];
     public IReadOnlyList<Prop> Props => props;
 
-    /// <summary>Their silhouettes.</summary>
+    /// <summary>The silhouettes of the props.</summary>
     public readonly List<Layout.Bulk> propBulks = [];
 
     /// <summary>Sorted, so that the same props always make the same file.</summary>

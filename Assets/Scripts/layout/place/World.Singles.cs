@@ -51,7 +51,7 @@ public sealed partial class World
     {
         if (!PetLabWanted || !Station.Lives()) return;
         float x = Maths.Round(StationRight() + Math.Max(GameConfig.I.layout.readSide, 6) + LAB_ROOM);
-        petLab = PetLab.Spawn(this, x, true);
+        petLab = PetLab.Spawn(this, x);
         ReserveKey(petLab);
         Log.Info($"Разметчик: лаборатория питомцев@{Whole(x)}");
     }

@@ -14,7 +14,7 @@ public sealed partial class World
 
     const float STRAIT_WIDTH = 240, STRAIT_BEACH = 40;
 
-    /// <summary>On each side.</summary>
+    /// <summary>Caves on each side of the base.</summary>
     [Party] public static int CaveCount = 3;
 
     /// <summary>The end of the map where the boss lies.</summary>

@@ -5,7 +5,7 @@ public sealed partial class World
 {
     const float LEAST_WINDOW = 0.02f;
 
-    /// <summary>By plane.</summary>
+    /// <summary>The picture of the lit windows, by the plane that they belong to.</summary>
     public readonly Dictionary<SpriteRenderer, SpriteRenderer> windows = [];
 
     /// <param name="name">The plane's sheet.</param>

@@ -5,7 +5,7 @@ public partial class Fog
 {
     enum Asked { None, Fog, Red }
 
-    /// <summary>By a launch key.</summary>
+    /// <summary>The fog that a launch key asks for.</summary>
     Asked asked;
 
     Weather seenWeather;

@@ -21,13 +21,13 @@ public static class Pallor
     /// <summary>For single things in the background.</summary>
     public static Material Props => props.Alive() ?? World.LitMaterial;
 
-    /// <summary>For bulky ones.</summary>
+    /// <summary>For bulky things in the background.</summary>
     public static Material Big => big.Alive() ?? World.LitMaterial;
 
     /// <summary>For what stands among the distant hills.</summary>
     public static Material Far => far.Alive() ?? World.LitMaterial;
 
-    /// <summary>Not pale, but takes on snow.</summary>
+    /// <summary>For things that don't turn pale, but take on snow.</summary>
     public static Material Winter => thaw.Alive() ?? World.LitMaterial;
 
     public static void Init()

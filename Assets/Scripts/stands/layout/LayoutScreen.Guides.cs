@@ -112,7 +112,7 @@ public sealed partial class LayoutScreen
         HideRest(on.Numbers, numbers);
     }
 
-    void FitRifts(int at, UiObject host, Rect view)
+    void FitRifts(int at, Rect view)
     {
         var on = Of(at);
         on.Rifts.Active = riftsShown && view.W > 0;

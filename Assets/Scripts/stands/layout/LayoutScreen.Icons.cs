@@ -53,7 +53,7 @@ public sealed partial class LayoutScreen
     /// <summary>Where they stand in this world.</summary>
     List<(float x, string key)> places = [];
 
-    void FitIcons(int at, UiObject host, Rect view)
+    void FitIcons(int at, Rect view)
     {
         var on = Of(at);
         int icons = 0;

@@ -86,8 +86,8 @@ public sealed partial class LayoutScreen
         FitPieces(at, view);
         FitMarks(host, view);
         FitRuler(at, host, view);
-        FitRifts(at, host, view);
-        FitIcons(at, host, view);
+        FitRifts(at, view);
+        FitIcons(at, view);
         FitHome(at, host, view);
     }
 

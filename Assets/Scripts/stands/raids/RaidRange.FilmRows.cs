@@ -51,13 +51,13 @@ public sealed partial class RaidRange
         for (int r = 0; r < rows.Count; r++)
         {
             int end = r + 1 < rows.Count ? rows[r + 1].First : ribbonGroups.Count;
-            PlaceRow(rows[r].First, end, rows[r].Width, rowHigh * (rows.Count - 1 - r));
+            PlaceRow(rows[r].First, end, rowHigh * (rows.Count - 1 - r));
         }
         return rows.Count;
     }
 
     /// <summary>The first creature out stands at the outer end: on the right side the row runs from right to left.</summary>
-    void PlaceRow(int first, int end, float width, float y)
+    void PlaceRow(int first, int end, float y)
     {
         float x = side < 0 ? COL_PAD : rowWide;
         for (int i = first; i < end; i++)

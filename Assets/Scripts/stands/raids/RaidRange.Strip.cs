@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Nothing but the base and the caves is left on the map, so that nothing else changes how a raid goes.
 public sealed partial class RaidRange
 {
-    /// <summary>What stays.</summary>
+    /// <summary>The kinds of things that stay on the map.</summary>
     public static readonly Type[] Keep =
     [
         typeof(Cave), typeof(Wall), typeof(Hq), typeof(BaseFence), typeof(ChargeStation),

@@ -30,7 +30,7 @@ public static partial class ScaleSheet
 
     public static bool Shown => sheet.Lives();
 
-    /// <summary>There, fainter, gone.</summary>
+    /// <summary>Goes from fully shown to half strength, to hidden, and around.</summary>
     public static void Toggle()
     {
         if (!Shown) Lay();

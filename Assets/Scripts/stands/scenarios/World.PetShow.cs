@@ -30,7 +30,7 @@ public partial class World
         }
         else
         {
-            petLab = PetLab.Spawn(this, hero.X + AWAY, true);
+            petLab = PetLab.Spawn(this, hero.X + AWAY);
             Log.Info("--lab: лаборатория питомцев правее героя");
         }
         foreach (var kind in PetKind.All) PetHall.Deliver(kind.Key);

@@ -18,7 +18,7 @@ public sealed partial class LoadScreen
     /// <summary>What one leg cycle covers; 0 for a chassis that doesn't step.</summary>
     float stride;
 
-    /// <summary>In one ride.</summary>
+    /// <summary>Walk cycles that the robot makes in one ride.</summary>
     int cycles;
 
     /// <summary>Where the robot was; not a number at the start of a ride.</summary>

@@ -6,7 +6,7 @@ public sealed class LinkText : Component, IClick
     Label text;
     List<MusicBoard.Link> links;
 
-    /// <summary>On a click beside all of them.</summary>
+    /// <summary>Called on a click beside all links.</summary>
     public Action OnMiss;
 
     internal void Init(Label label, List<MusicBoard.Link> inIt) => (text, links) = (label, inIt);

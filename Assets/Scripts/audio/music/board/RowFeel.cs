@@ -16,10 +16,10 @@ public sealed class RowFeel : Component, IHover, IPointerDown, IPointerUp, IClic
     /// <summary>The left button went down on it and is still there.</summary>
     public bool Down { get; private set; }
 
-    /// <summary>From 1 at a click to 0.</summary>
+    /// <summary>How brightly the row still shines from a click, 1 to 0.</summary>
     public float Flash { get; private set; }
 
-    /// <summary>On a right click.</summary>
+    /// <summary>Called on a right click.</summary>
     public Action Right;
 
     /// <param name="paintSelf">Otherwise the owner paints it.</param>

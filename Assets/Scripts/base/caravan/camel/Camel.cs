@@ -58,7 +58,7 @@ public sealed partial class Camel : Entity
         return given;
     }
 
-    /// <summary>What happens in the oasis.</summary>
+    /// <summary>In the oasis, the grams that it was given become gold.</summary>
     public void TurnGold()
     {
         if (Deposit <= Grams.EPS) return;

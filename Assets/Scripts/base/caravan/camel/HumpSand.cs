@@ -11,7 +11,7 @@ public sealed partial class HumpSand
 {
     struct Grain
     {
-        /// <summary>Now, and one step ago.</summary>
+        /// <summary>Where the grain is now, and where it was one step ago.</summary>
         public Vector2 P, Prev;
         public bool Gold;
         public int Shade;

@@ -15,7 +15,7 @@ static class AssemblyArt
         new(2, 0, 14, 1), new(2, 15, 14, 1), new(0, 2, 1, 12), new(17, 2, 1, 12),
         new(1, 1, 1, 1), new(16, 1, 1, 1), new(1, 14, 1, 1), new(16, 14, 1, 1));
 
-    /// <summary>They point to the right.</summary>
+    /// <summary>A wedge that points to the right.</summary>
     public static Sprite Wedge => wedge = wedge.Alive() ?? Draw(18, 16, new(6, 5, 2, 7), new(8, 6, 2, 5), new(10, 7, 2, 3), new(12, 8, 2, 1));
     public static Sprite BareWedge => bareWedge = bareWedge.Alive() ?? Draw(12, 12, new(3, 4, 2, 5), new(5, 5, 2, 3), new(7, 6, 2, 1));
 

@@ -27,7 +27,7 @@ public partial class AssemblyScreen
         /// <summary>Left or right of the middle.</summary>
         public int Side;
 
-        /// <summary>Its step exists.</summary>
+        /// <summary>The choice can be changed that way.</summary>
         public bool Wanted = true;
 
         /// <summary>How far it has come out, below 0 before it was ever shown; and what is left of its blink.</summary>

@@ -52,7 +52,7 @@ public partial class TurretOrb
         if (flyPos.Y > seat.Y + 0.5f) return;
         TakeSeat();
         SeatSparks(seat);
-        World.I.OrbSeated(this);
+        World.I.OrbSeated();
         Sfx.At("turret_orb_land", X);
     }
 

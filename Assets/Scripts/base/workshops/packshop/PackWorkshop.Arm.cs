@@ -11,7 +11,7 @@ public partial class PackWorkshop
     /// <summary>The rail's height at its ends, how far its middle sags, and the length of each pixel of the sag.</summary>
     const int RAIL_Y = 116, RAIL_SAG = 3, SAG_STEP = 22;
 
-    /// <summary>Times a second.</summary>
+    /// <summary>How often in a second the arm trembles, and how often a joint's flash could fade.</summary>
     const float TREMBLE_RATE = 14, JOINT_FLASH_FADE = 6;
 
     /// <summary>Where the claw is while it waits, and while it sleeps.</summary>

@@ -65,7 +65,7 @@ public partial class PackWorkshop
         if (Cfg.workshopQuake > 0) World.I.Shake(Cfg.workshopQuake * share, seconds, X, swell);
     }
 
-    /// <summary>At a point of the world.</summary>
+    /// <summary>Throws sparks from a point of the world.</summary>
     void SparkSpray(Vector2 at, int count, float force)
     {
         for (int i = 0; i < count; i++)

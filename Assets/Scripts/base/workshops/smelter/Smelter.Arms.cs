@@ -14,7 +14,7 @@ public sealed partial class Smelter
     /// <summary>The arms leave a robot on its pedestal after this share of the letting go.</summary>
     const float LETS_GO = 0.6f;
 
-    /// <summary>By grip.</summary>
+    /// <summary>How the arms' tips move, by what they grip.</summary>
     static readonly Springiness[] TIP_SPRING = [new(7, 55, 260), new(30, 140, 2500), new(16, 110, 700)];
     static readonly Springiness ELBOW_SPRING = new(10, 60, 600), FINGER_SPRING = new(10, 70, 420);
 

@@ -19,7 +19,7 @@ public sealed partial class Smelter
 
         readonly Random rng = new(SEED);
 
-        /// <summary>Their own clock.</summary>
+        /// <summary>Seconds on the utensils' own clock.</summary>
         float tt;
 
         /// <summary>

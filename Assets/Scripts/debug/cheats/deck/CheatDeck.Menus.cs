@@ -84,7 +84,7 @@ public static partial class CheatDeck
         new(CheatIcons.Rocket, () => W?.RushRocketParts(), Never, "Части ракеты"),
         new(CheatIcons.Gate, () => Cheats.FreeBuilds = !Cheats.FreeBuilds, () => Cheats.FreeBuilds, "Полные заводы"),
         new(CheatIcons.Sun, () => W?.SkipHalfDay(), Never, "+10 секунд"),
-        new((at, col) => CheatIcons.Bodies(at, col, W?.SpareBodies ?? Respawn.BODIES), CycleBodies, Never, "Тела +1"),
+        new((at, _) => CheatIcons.Bodies(at, W?.SpareBodies ?? Respawn.BODIES), CycleBodies, Never, "Тела +1"),
         new(CheatIcons.BarsDecreasing, () => Cheats.ShowHp = !Cheats.ShowHp, () => Cheats.ShowHp, "Полоски жизней (L)"),
     ]);
 

@@ -35,7 +35,7 @@ public sealed partial class TwinCouriers
         public readonly int Side;
         public readonly CargoRopes Ropes;
 
-        /// <summary>Of its feet.</summary>
+        /// <summary>The place and the speed of its feet.</summary>
         public Vector2 Pos, Vel;
 
         /// <summary>Its jet's power, and how far its legs are out, 0 to 1.</summary>

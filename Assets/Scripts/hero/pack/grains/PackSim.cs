@@ -74,7 +74,7 @@ public sealed partial class PackSim
         foreach (var g in Parts) g.V += dv;
     }
 
-    /// <summary>By the frame's time.</summary>
+    /// <summary>Moves all grams on by the time of one frame.</summary>
     public void Step(float dt, Tuning tuning)
     {
         tune = tuning;

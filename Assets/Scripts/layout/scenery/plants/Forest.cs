@@ -28,10 +28,9 @@ public sealed partial class Forest : Component
     public static Layout.Bulk Silhouette(int seed) => Layout.Bulk.OfSprites("лес",
     [
         .. Plan(seed).Where(static piece => piece.Plane == NEAR)
-            .Select(static piece => (sprite: Picture(piece.Sheet, piece.Frame), piece.Anchor)).Where(static part => part.sprite != null),
+            .Select(static piece => (sprite: Tex.Maybe(piece.Sheet, piece.Frame), piece.Anchor))
+            .Where(static part => part.sprite != null),
     ]);
-
-    static Sprite Picture(string sheet, int frame) => Tex.Maybe(sheet) is { } frames && frame < frames.Length ? frames[frame] : null;
 
     public void Init(float at, int seed)
     {
@@ -44,10 +43,10 @@ public sealed partial class Forest : Component
         {
             float place = x + piece.Anchor;
             if (piece.Plane == NEAR) (Left, Right) = (Math.Min(Left, place), Math.Max(Right, place));
-            if (Picture(piece.Sheet, piece.Frame) is not { } picture) continue;
+            if (Tex.Maybe(piece.Sheet, piece.Frame) is not { } picture) continue;
             if (piece.Plane != NEAR)
             {
-                var mask = piece.Plane == MID ? Picture(ForestKit.MASKS, piece.Frame) : null;
+                var mask = piece.Plane == MID ? Tex.Maybe(ForestKit.MASKS, piece.Frame) : null;
                 layers.Add(picture, mask, piece.Plane, piece.Anchor, piece.Off, piece.Width, false, Pallor.Big);
                 continue;
             }

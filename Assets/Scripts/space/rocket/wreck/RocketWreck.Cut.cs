@@ -26,7 +26,7 @@ public sealed partial class RocketWreck
         /// <summary>Its middle, from the middle of the rocket's base.</summary>
         public Vector2 Local;
 
-        /// <summary>It in every turn.</summary>
+        /// <summary>Its picture in every turn.</summary>
         public Sprite[] Frames;
         public List<Chunk> Kids;
         public bool InBig;

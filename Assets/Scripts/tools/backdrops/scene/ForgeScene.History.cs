@@ -10,7 +10,7 @@ public sealed partial class ForgeScene
 
     public bool CanUndo => undo.Count > 0;
 
-    /// <summary>Before a change.</summary>
+    /// <summary>Called before a change, so that it can be undone.</summary>
     public void Remember()
     {
         undo.Add(Json.Write(scene));

@@ -39,7 +39,7 @@ public sealed partial class SettingsMenu
 
         if (kit.Spawn != null)
         {
-            var spawn = UnitForge.MiniSpawn(this, head, count => UnitForge.SpawnKit(this, kit, count));
+            var spawn = UnitForge.MiniSpawn(head, count => UnitForge.SpawnKit(this, kit, count));
             At(spawn, RIGHT, RIGHT, new(-12, 0), new(26, 18));
         }
         Fill(Panel(head, "line", ACCENT_LINE), Vector2.Zero, BOTTOM_RIGHT, new(12, 0), new(-12, 1));

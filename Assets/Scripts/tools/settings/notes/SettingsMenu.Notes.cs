@@ -64,8 +64,5 @@ public sealed partial class SettingsMenu
         }
     }
 
-    /// <summary>The page is being emptied, and its notes with it.</summary>
-    void ForgetNotes() => notes.Clear();
-
     static MethodInfo NoteMethod(object section, string name) => section.GetType().GetMethod(name, []);
 }

@@ -29,7 +29,7 @@ public sealed partial class SoundForge
             if (GameInput.MenuCtrlHeld()) AskLikeAll(title, null);
             else Fold(title);
         });
-        OnMenu(head, (_, _) => FoldTop());
+        OnMenu(head, _ => FoldTop());
         var tint = HeadTexts(head, title, "g|" + title, shut, SettingsMenu.ACCENT, 15, 19, new(18, middle), 34, 26);
         var line = Panel(head, "line", SettingsMenu.ACCENT_LINE, stops: false);
         SettingsMenu.Fill(line, Vector2.Zero, new(1, 0), new(8, 0), new(-24, 1));
@@ -50,7 +50,7 @@ public sealed partial class SoundForge
             if (GameInput.MenuCtrlHeld()) AskLikeAll(group, key);
             else Fold(fold);
         });
-        OnMenu(head, (_, _) => FoldSubs(group, mid));
+        OnMenu(head, _ => FoldSubs(group, mid));
         var tint = HeadTexts(head, title, "s|" + fold, collapsed.Contains(fold), ink, 11, third ? 11 : 12, new(8, 9), 20, 18);
         heads.Add(new(fold, tint, null, ink, third ? SUB3_MARKED : SUB_MARKED, third ? SUB3_DONE : SUB_DONE));
         return y - SUB_H - SUB_BELOW;

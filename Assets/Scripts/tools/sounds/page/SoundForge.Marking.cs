@@ -58,7 +58,7 @@ public sealed partial class SoundForge
         if (any) Save();
     }
 
-    void ShowVariantMenu(Entry e, int v, Vector2 point, Camera camera)
+    void ShowVariantMenu(Entry e, int v, Vector2 point)
     {
         string key = Key(e, v), state = marks[key];
         MenuItem Mark(string icon, string title, string mark) => new(icon, title, state == mark, () => Toggle(e, key, mark));
@@ -80,6 +80,6 @@ public sealed partial class SoundForge
         List<MenuItem> categories = [new("", "Без категорий", false, () => AddToPlaylist(e, v, 0))];
         foreach (var category in SoundPlaylist.Cats)
             categories.Add(new("", category.name, false, () => AddToPlaylist(e, v, category.id)));
-        ShowMenu(items, point, camera, items.FindIndex(i => i.Icon == ICON_PL_ADD), categories);
+        ShowMenu(items, point, items.FindIndex(i => i.Icon == ICON_PL_ADD), categories);
     }
 }

@@ -21,7 +21,7 @@ public sealed partial class SoundForge
     }
 
     /// <param name="subAt">The item that opens the submenu; below 0 for none.</param>
-    void ShowMenu(List<MenuItem> items, Vector2 point, Camera camera, int subAt = -1, List<MenuItem> sub = null)
+    void ShowMenu(List<MenuItem> items, Vector2 point, int subAt = -1, List<MenuItem> sub = null)
     {
         CloseCtx();
         ctxShade = Cover(SettingsMenu.Panel(menu.Overlay, "ctxShade", Color.Black.WithAlpha(0.001f)));

@@ -77,7 +77,7 @@ public sealed partial class SoundForge
             string state = REGENS[i];
             view.Regens[i] = StripIcon(row, REGEN_ICONS[i], REGEN_ROW_TIPS[i], () => RowTool(e, state), ref at);
         }
-        OnMenu(view.Regens[^1], (_, _) => LiveRow(e));
+        OnMenu(view.Regens[^1], _ => LiveRow(e));
         at -= 9;
         view.LoopButton = StripIcon(row, ICON_LOOP, "", () => ToggleLoop(e), ref at);
         Quiet(view.LoopButton);

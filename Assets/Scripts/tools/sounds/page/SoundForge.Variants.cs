@@ -53,7 +53,7 @@ public sealed partial class SoundForge
         }
         // The pointer holds the thumb by its middle.
         var bar = rail.Add<TrimBar>();
-        bar.Init(rail, k => Slide(Maths.Clamp01((k - share / 2) / (1 - share))), null);
+        bar.Init(rail, k => Slide(Maths.Clamp01((k - share / 2) / (1 - share))));
         Slide(0);
         return content;
     }
@@ -61,7 +61,7 @@ public sealed partial class SoundForge
     void Variant(UiObject into, Entry e, int v, int pos, float x)
     {
         string key = Key(e, v);
-        void Menu(Vector2 at, Camera camera) => ShowVariantMenu(e, v, at, camera);
+        void Menu(Vector2 at) => ShowVariantMenu(e, v, at);
         void Knobs() => OpenKnobsFor(e, key);
         if (knobsOpen == e.id && v == ChosenVariant(e)) KnobTab(into, x - 3);
         var view = blocks[key] = new();
@@ -94,7 +94,7 @@ public sealed partial class SoundForge
         Dim(view.Accept);
     }
 
-    void Buttons(UiObject block, Entry e, int v, string key, VariantView view, Action<Vector2, Camera> menu)
+    void Buttons(UiObject block, Entry e, int v, string key, VariantView view, Action<Vector2> menu)
     {
         UiObject Add(string icon, int slot, Action click)
         {

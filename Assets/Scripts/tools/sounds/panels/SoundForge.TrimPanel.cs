@@ -54,7 +54,7 @@ public sealed partial class SoundForge
         var seek = Put(SettingsMenu.Panel(trimPanel, "seek", Color.White.WithAlpha(0.08f)), 20, -104, TRIM_W, 8);
         Tip(seek, "перемотка записи");
         trimKnob = Edge(seek, SettingsMenu.ACCENT, 6);
-        seek.Add<TrimBar>().Init(seek, Seek, null);
+        seek.Add<TrimBar>().Init(seek, Seek);
         trimTimes = Put(Text(trimPanel, "", 11, SettingsMenu.MUTED, TextAlign.Left), 20, -116, 430, 20);
 
         trimPlay = trimPanel.Add<RangePlay>();
@@ -82,7 +82,7 @@ public sealed partial class SoundForge
         trimArea.Add<TrimHover>().Init(trimArea, trimEdgeA.Get<Image>(), trimEdgeB.Get<Image>(), TrimShares, START_DIM,
             START_HOT, END_DIM, END_HOT);
         trimHead = PlayHead(trimArea, 1.5f, 0.85f);
-        trimArea.Add<TrimBar>().Init(trimArea, MoveEdge, null);
+        trimArea.Add<TrimBar>().Init(trimArea, MoveEdge);
     }
 
     /// <summary>An upright line; its place is that of its middle.</summary>

@@ -1,19 +1,17 @@
 namespace Tarnwel;
 
 /// <summary>Tells where along a bar the pointer is held, from 0 to 1.</summary>
-public sealed class TrimBar : Component, IPointerDown, IMayDrag, IBeginDrag, IDrag, IEndDrag
+public sealed class TrimBar : Component, IPointerDown, IMayDrag, IBeginDrag, IDrag
 {
     UiObject area;
     Action<float> moved;
-    Action done;
 
-    public void Init(UiObject rect, Action<float> onMoved, Action onDone) => (area, moved, done) = (rect, onMoved, onDone);
+    public void Init(UiObject rect, Action<float> onMoved) => (area, moved) = (rect, onMoved);
 
     public void OnPointerDown(PointerEvent e) => Tell(e);
     public void OnMayDrag(PointerEvent e) => e.UsesThreshold = false;
     public void OnBeginDrag(PointerEvent e) => Tell(e);
     public void OnDrag(PointerEvent e) => Tell(e);
-    public void OnEndDrag(PointerEvent e) => done?.Invoke();
 
     void Tell(PointerEvent e)
     {

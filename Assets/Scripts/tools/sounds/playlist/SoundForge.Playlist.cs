@@ -133,12 +133,12 @@ public sealed partial class SoundForge
         RebuildPlaylist();
     }
 
-    void ShowPlaylistMenu(SoundPlaylist.Item it, Vector2 point, Camera camera) => ShowMenu(
+    void ShowPlaylistMenu(SoundPlaylist.Item it, Vector2 point) => ShowMenu(
     [
         new(ICON_COPY, "Копировать", SoundPlaylist.Clipboard == it.id, () => CopyPlaylist(it)),
         new(ICON_KNOBS, "Ручки звучания", playlistKnobs == it.id, () => TogglePlaylistKnobs(it)),
         new(ICON_DROP, "Удалить", false, () => RemoveFromPlaylist(it)),
-    ], point, camera);
+    ], point);
 
     void AddPlaylistCategory()
     {
@@ -155,7 +155,7 @@ public sealed partial class SoundForge
         plRebuild = true;
     }
 
-    void ShowCategoryMenu(int id, Vector2 point, Camera camera) => ShowMenu(
+    void ShowCategoryMenu(int id, Vector2 point) => ShowMenu(
     [
         new(ICON_PLAYLIST, "Переименовать", false, () =>
         {
@@ -167,5 +167,5 @@ public sealed partial class SoundForge
             SoundPlaylist.RemoveCategory(id);
             RebuildPlaylist();
         }),
-    ], point, camera);
+    ], point);
 }

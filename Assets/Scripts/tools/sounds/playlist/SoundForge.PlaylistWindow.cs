@@ -205,14 +205,14 @@ public sealed partial class SoundForge
             SoundPlaylist.ToggleCategory(cat.id);
             RebuildPlaylist();
         });
-        OnMenu(head, (at, camera) => ShowCategoryMenu(cat.id, at, camera));
+        OnMenu(head, at => ShowCategoryMenu(cat.id, at));
         var drag = head.Add<PlaylistDrag>();
         (drag.Begin, drag.Move, drag.End) = (e => BeginCategoryDrag(cat, e), MoveCategoryDrag, EndCategoryDragAt);
     }
 
     void PlaylistBlock(UiObject parent, SoundPlaylist.Item it, float x, float top)
     {
-        void Menu(Vector2 at, Camera camera) => ShowPlaylistMenu(it, at, camera);
+        void Menu(Vector2 at) => ShowPlaylistMenu(it, at);
         void Listen() => PlayPlaylist(it);
         var block = Put(new UiObject("playlist" + it.id, parent), x, top, plBlockW - PL_GAP, PL_BLOCK_H);
         var drag = block.Add<PlaylistDrag>();

@@ -30,7 +30,7 @@ public sealed partial class DifficultyPlate
     bool drag;
     float dragTo;
 
-    /// <summary>For the pointer.</summary>
+    /// <summary>Where the pointer meets the skull: its middle, and half its size.</summary>
     Vector2 skullC, skullHalf;
 
     public bool Dragging => drag;

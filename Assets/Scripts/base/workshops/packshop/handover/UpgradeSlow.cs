@@ -7,7 +7,7 @@ namespace Tarnwel;
 /// <param name="who">The place's name, which begins its lines in the log.</param>
 public sealed class UpgradeSlow(string key, string who)
 {
-    /// <summary>They have met.</summary>
+    /// <summary>The hero and the place have met, so time slows down no more.</summary>
     public bool Seen;
     bool slowing;
 

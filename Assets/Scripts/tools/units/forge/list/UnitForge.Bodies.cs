@@ -43,7 +43,7 @@ public sealed partial class UnitForge
             (list.Rows[i], list.Dots[i]) = EntryRow(list.Panel, SUB_PAD, 0, 0, () => ChooseBody(kit, part));
             list.Names[i] = PlainText(list.Rows[i], body.Names[i], 11, PartInk(body, i, false), TextAlign.Left);
             if (!spawns) continue;
-            list.Spawns[i] = Put(MiniSpawn(menu, list.Rows[i], n => SpawnBody(kit, part, n)), RIGHT, -3, 0, MINI_W, MINI_H);
+            list.Spawns[i] = Put(MiniSpawn(list.Rows[i], n => SpawnBody(kit, part, n)), RIGHT, -3, 0, MINI_W, MINI_H);
             list.Spawns[i].Active = false;
         }
         float taken = SUB_ROOM + (spawns ? SPAWN_ROOM : 0);

@@ -9,7 +9,7 @@ public sealed partial class UnitForge
     const float SPAWN_GAP = 24, MINI_W = 26, MINI_H = 18;
 
     /// <summary>A small button that spawns; right clicks raise the number that fire is given.</summary>
-    public static UiObject MiniSpawn(SettingsMenu menu, UiObject parent, Action<int> fire)
+    public static UiObject MiniSpawn(UiObject parent, Action<int> fire)
     {
         var button = SmallButton(parent, SPAWN_ICON, null);
         Counted(button, 11, 12, fire);

@@ -26,7 +26,7 @@ public sealed partial class UnitForge
         if (focusSlot >= 0 && !slots[focusSlot].Root.Active) focusSlot = -1;
         for (int i = 0; i < SLOTS; i++) slots[i].Lit.Active = i == focusSlot;
         LayRows(kit, s);
-        ShowFilmKeys(kit, s);
+        ShowFilmKeys(kit);
         ShowModes(kit, s);
 
         bool dirty = UnitFit.Fresh;

@@ -83,7 +83,7 @@ public sealed partial class UnitForge
         Refresh();
     }
 
-    void ShowFilmKeys(UnitFit.Kit kit, in UnitFit.Shape s)
+    void ShowFilmKeys(UnitFit.Kit kit)
     {
         ShowBacks();
         ShowZoom();

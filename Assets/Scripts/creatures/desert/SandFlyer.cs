@@ -1,0 +1,40 @@
+namespace Tarnwel;
+
+/// <summary>What the desert's two flyers share: they drift heavily through the air, and no wall, dome or tree stops them.</summary>
+public abstract class SandFlyer : Enemy
+{
+    protected const int SLOTS = 120;
+
+    /// <summary>How far ahead it looks when it has no place to go to.</summary>
+    protected const float ONWARD = 200;
+
+    /// <summary>Its height, and its speeds along the ground and upward.</summary>
+    protected float y, vx, vy;
+
+    public override bool Flies => true;
+    protected override bool OwnDomeAttack => true;
+    protected override bool BitesTitan => false;
+    protected override bool BrushesTree => false;
+    protected override bool LeapsToStrike => false;
+    protected override bool FacesRight => true;
+
+    /// <summary>Pixels a second by which its speed can change in a second.</summary>
+    protected abstract float Accel { get; }
+
+    protected void Drift(float wantVx, float wantVy, float accel, float dt)
+    {
+        vx = Maths.Toward(vx, wantVx, accel * dt);
+        vy = Maths.Toward(vy, wantVy, accel * dt);
+        MoveX(vx * dt);
+        Y = y += vy * dt;
+    }
+
+    /// <summary>Flees for one frame, at the height at which it travels.</summary>
+    protected void FlyOff(World w, float cruise, float climb, float dt)
+    {
+        facing = Maths.Side(FleeDir(w));
+        vx = Maths.Toward(vx, facing * speed * Cfg.fleeMultiplier, Accel * dt);
+        MoveX(vx * dt);
+        Y = y = Maths.Toward(y, cruise, climb * dt);
+    }
+}
