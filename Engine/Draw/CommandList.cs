@@ -9,19 +9,19 @@ namespace Tarnwel.Engine;
 /// </summary>
 public sealed class CommandList
 {
-    enum Kind { Target, View, Clear, Number, Vector, Numbers, Vectors, Texture, Draw, Fill, Copy, Blit }
+    enum Kind { Target, View, Clear, Number, Vector, Vectors, Texture, Draw, Fill, Copy, Blit }
 
     record struct Step(Kind Kind, int Id = 0, Vector4 Value = default, Matrix4x4 Place = default, object? First = null, object? Second = null, Material? Material = null, MaterialValues? Values = null);
 
     static readonly Lazy<Material> copying = new(() => new("Copy", Shader.OfLayer("Copy")));
 
     readonly List<Step> steps = [];
-    readonly List<float> numbers = [];
+    readonly List<Vector4> vectors = [];
 
     public void Clear()
     {
         steps.Clear();
-        numbers.Clear();
+        vectors.Clear();
     }
 
     /// <summary>One or two targets; null is the window. The view then is one unit a pixel.</summary>
@@ -37,13 +37,10 @@ public sealed class CommandList
     public void SetGlobal(int id, float value) => steps.Add(new(Kind.Number, id, new(value)));
     public void SetGlobal(int id, Vector4 value) => steps.Add(new(Kind.Vector, id, value));
     public void SetGlobal(int id, Texture value) => steps.Add(new(Kind.Texture, id, First: value));
-    public void SetGlobal(int id, ReadOnlySpan<float> values) => Keep(Kind.Numbers, id, values);
-    public void SetGlobal(int id, ReadOnlySpan<Vector4> values) => Keep(Kind.Vectors, id, MemoryMarshal.Cast<Vector4, float>(values));
-
-    void Keep(Kind kind, int id, ReadOnlySpan<float> values)
+    public void SetGlobal(int id, ReadOnlySpan<Vector4> values)
     {
-        steps.Add(new(kind, id, new(numbers.Count, values.Length, 0, 0)));
-        numbers.AddRange(values);
+        steps.Add(new(Kind.Vectors, id, new(vectors.Count, values.Length, 0, 0)));
+        vectors.AddRange(values);
     }
 
     public void Draw(Mesh mesh, Matrix4x4 place, Material material, int pass = 0, MaterialValues? values = null) =>
@@ -88,8 +85,7 @@ public sealed class CommandList
             case Kind.Number: shared.Set(step.Id, step.Value.X); break;
             case Kind.Vector: shared.Set(step.Id, step.Value); break;
             case Kind.Texture: shared.Set(step.Id, (Texture?)step.First); break;
-            case Kind.Numbers: shared.Set(step.Id, Kept(step.Value)); break;
-            case Kind.Vectors: shared.Set(step.Id, MemoryMarshal.Cast<float, Vector4>(Kept(step.Value))); break;
+            case Kind.Vectors: shared.Set(step.Id, Kept(step.Value)); break;
             case Kind.Draw: Show((Mesh)step.First!, step, null); break;
             case Kind.Fill: Over(step, null); break;
             case Kind.Copy: Frames.Copy((Texture)step.First!, (Texture)step.Second!); break;
@@ -104,7 +100,7 @@ public sealed class CommandList
         }
     }
 
-    ReadOnlySpan<float> Kept(Vector4 where) => CollectionsMarshal.AsSpan(numbers).Slice((int)where.X, (int)where.Y);
+    ReadOnlySpan<Vector4> Kept(Vector4 where) => CollectionsMarshal.AsSpan(vectors).Slice((int)where.X, (int)where.Y);
 
     static void Aim(RenderTexture? first, RenderTexture? second)
     {

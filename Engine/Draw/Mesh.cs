@@ -2,10 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Tarnwel.Engine;
 
-/// <summary>
-/// Triangles made in code and changed as often as one likes; buffers are kept between uploads.
-/// Numbers set from a later place on keep those before it.
-/// </summary>
+/// <summary>Triangles made in code and changed as often as one likes; buffers are kept between uploads.</summary>
 public sealed unsafe class Mesh : Asset
 {
     const int COLOR = 1, CHANNELS = 2;
@@ -17,23 +14,23 @@ public sealed unsafe class Mesh : Asset
     readonly int[] described = new int[CHANNELS + 5];
     uint array;
 
-    public void SetPositions(ReadOnlySpan<Vector3> values, int at = 0) => positions.Set(values, at);
-    public void SetColors(ReadOnlySpan<Color32> values, int at = 0) => Other(COLOR).Set(values, at);
-    public void SetColors(ReadOnlySpan<Vector4> values, int at = 0) => Other(COLOR).Set(values, at);
+    public void SetPositions(ReadOnlySpan<Vector3> values) => positions.Set(values);
+    public void SetColors(ReadOnlySpan<Color32> values) => Other(COLOR).Set(values);
+    public void SetColors(ReadOnlySpan<Vector4> values) => Other(COLOR).Set(values);
 
     /// <summary>Texture coordinates of one of five channels, 2 or 4 numbers each.</summary>
-    public void SetUv(int channel, ReadOnlySpan<Vector2> values, int at = 0) => Other(Channel(channel)).Set(values, at);
-    public void SetUv(int channel, ReadOnlySpan<Vector4> values, int at = 0) => Other(Channel(channel)).Set(values, at);
+    public void SetUv(int channel, ReadOnlySpan<Vector2> values) => Other(Channel(channel)).Set(values);
+    public void SetUv(int channel, ReadOnlySpan<Vector4> values) => Other(Channel(channel)).Set(values);
 
     public void SetIndices(ReadOnlySpan<ushort> values)
     {
-        indices.Set(values, 0);
+        indices.Set(values);
         IndexCount = values.Length;
     }
 
     public void SetIndices(ReadOnlySpan<int> values)
     {
-        indices.Set(values, 0);
+        indices.Set(values);
         IndexCount = values.Length;
     }
 

@@ -10,8 +10,8 @@ internal sealed unsafe class MeshStream(BufferTargetARB target)
     byte[] data = [];
     uint buffer;
 
-    /// <summary>In bytes: the memory on the card, how much of it holds good numbers, and what changed here since.</summary>
-    int room, good, staleFrom = int.MaxValue, staleTo;
+    /// <summary>In bytes: the memory on the card, and how much of it holds the same numbers as here.</summary>
+    int room, good;
 
     /// <summary>How many elements were last set, and the bytes of each.</summary>
     public int Count { get; private set; }
@@ -22,25 +22,25 @@ internal sealed unsafe class MeshStream(BufferTargetARB target)
 
     public ReadOnlySpan<T> As<T>() where T : unmanaged => MemoryMarshal.Cast<byte, T>(data.AsSpan(0, Count * Size));
 
-    public void Set<T>(ReadOnlySpan<T> values, int at) where T : unmanaged
+    public void Set<T>(ReadOnlySpan<T> values) where T : unmanaged
     {
         if (Size != sizeof(T))
         {
             Clear();
             Size = sizeof(T);
         }
-        int from = at * Size, to = from + values.Length * Size;
-        if (data.Length < to) Grow(to);
-        MemoryMarshal.AsBytes(values).CopyTo(data.AsSpan(from));
-        Count = at == 0 ? values.Length : Math.Max(Count, at + values.Length);
+        int length = values.Length * Size;
+        if (data.Length < length) Grow(length);
+        MemoryMarshal.AsBytes(values).CopyTo(data);
+        Count = values.Length;
         Kept = Math.Max(Kept, Count);
-        if (to > from) (staleFrom, staleTo) = (Math.Min(staleFrom, from), Math.Max(staleTo, to));
+        if (length > 0) good = 0;
     }
 
     /// <summary>Meshes of short effects come and go, so the memory is lent.</summary>
-    void Grow(int to)
+    void Grow(int length)
     {
-        byte[] larger = ArrayPool<byte>.Shared.Rent(Math.Max(to, data.Length * 2));
+        byte[] larger = ArrayPool<byte>.Shared.Rent(Math.Max(length, data.Length * 2));
         data.CopyTo(larger, 0);
         GiveBack();
         data = larger;
@@ -52,30 +52,21 @@ internal sealed unsafe class MeshStream(BufferTargetARB target)
         data = [];
     }
 
-    /// <summary>Binds the buffer and sends what changed of the first elements.</summary>
+    /// <summary>Binds the buffer, and sends so many elements if they have changed.</summary>
     public void Refresh(int elements)
     {
         if (buffer == 0) buffer = Gl.Api.GenBuffer();
         Gl.Api.BindBuffer(target, buffer);
         int wanted = Math.Min(elements, Kept) * Size;
-        if (room < wanted || staleFrom == 0)
-        {
-            // A new piece of memory spares waiting for draws that still read the old one.
-            Gl.Api.BufferData(target, (nuint)(room = Math.Max(room, data.Length)), null, BufferUsageARB.DynamicDraw);
-            Send(0, wanted);
-        }
-        else if (staleTo > 0 || good < wanted) Send(Math.Min(staleFrom, good), wanted);
+        if (good >= wanted) return;
+        // A new piece of memory spares waiting for draws that still read the old one.
+        Gl.Api.BufferData(target, (nuint)(room = Math.Max(room, data.Length)), null, BufferUsageARB.DynamicDraw);
+        fixed (byte* bytes = data) Gl.Api.BufferSubData(target, 0, (nuint)wanted, bytes);
+        Counters.UploadedBytes += wanted;
+        good = wanted;
     }
 
-    void Send(int from, int to)
-    {
-        (good, staleFrom, staleTo) = (to, int.MaxValue, 0);
-        if (to <= from) return;
-        fixed (byte* bytes = data) Gl.Api.BufferSubData(target, from, (nuint)(to - from), bytes + from);
-        Counters.UploadedBytes += to - from;
-    }
-
-    public void Clear() => (Count, Kept, good, staleFrom, staleTo) = (0, 0, 0, int.MaxValue, 0);
+    public void Clear() => (Count, Kept, good) = (0, 0, 0);
 
     public void Free()
     {

@@ -24,11 +24,11 @@ public sealed partial class FlameStand
         var box = Panel((UiObject)canvas.Object, "box", new(0.06f, 0.067f, 0.09f, 0.85f));
         At(box, Vector2.Zero, Vector2.Zero, new(16, 16), new(360, 212));
 
-        heightLabel = MakeLabel(box, 12, -8);
+        heightLabel = MakeLabel(box, -8);
         heightSlider = MakeSlider(box, 0, MAX_HEIGHT, height, -30);
-        shiftLabel = MakeLabel(box, 12, -46);
+        shiftLabel = MakeLabel(box, -46);
         shiftSlider = MakeSlider(box, -MAX_SHIFT, MAX_SHIFT, shift, -68);
-        powerLabel = MakeLabel(box, 12, -84);
+        powerLabel = MakeLabel(box, -84);
         powerSlider = MakeSlider(box, 0, 100, 100 * power, -106);
         heightSlider.Changed += value => Hold(() => height = value);
         shiftSlider.Changed += value => Hold(() => shift = value);
@@ -75,10 +75,10 @@ public sealed partial class FlameStand
         powerSlider.SetSilently(100 * power);
     }
 
-    static Label MakeLabel(UiObject parent, float x, float y)
+    static Label MakeLabel(UiObject parent, float y)
     {
         var label = PlainText(parent, "", 13, TEXT, TextAlign.Left);
-        At(label, TOP_LEFT, TOP_LEFT, new(x, y), new(WIDE, 18));
+        At(label, TOP_LEFT, TOP_LEFT, new(12, y), new(WIDE, 18));
         return label;
     }
 

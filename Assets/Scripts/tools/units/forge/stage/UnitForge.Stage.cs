@@ -49,9 +49,9 @@ public sealed partial class UnitForge
         foreach (var child in part.Children) ToLayer(child);
     }
 
-    SpriteRenderer StagePart(string name, int order = 0)
+    SpriteRenderer StagePart(string name)
     {
-        var part = stage.AddSprite(name, Unlit, order);
+        var part = stage.AddSprite(name, Unlit);
         part.Object.Layer = STAGE_LAYER;
         return part;
     }
