@@ -11,7 +11,8 @@ public sealed class CommandList
 {
     enum Kind { Target, View, Clear, Number, Vector, Vectors, Texture, Draw, Fill, Copy, Blit }
 
-    record struct Step(Kind Kind, int Id = 0, Vector4 Value = default, Matrix4x4 Place = default, object? First = null, object? Second = null, Material? Material = null, MaterialValues? Values = null);
+    record struct Step(Kind Kind, int Id = 0, Vector4 Value = default, Matrix4x4 Place = default, object? First = null,
+        object? Second = null, Material? Material = null, MaterialValues? Values = null);
 
     static readonly Lazy<Material> copying = new(() => new("Copy", Shader.OfLayer("Copy")));
 
@@ -25,7 +26,8 @@ public sealed class CommandList
     }
 
     /// <summary>One or two targets; null is the window. The view then is one unit a pixel.</summary>
-    public void SetTarget(RenderTexture? first, RenderTexture? second = null) => steps.Add(new(Kind.Target, First: first, Second: second));
+    public void SetTarget(RenderTexture? first, RenderTexture? second = null) =>
+        steps.Add(new(Kind.Target, First: first, Second: second));
 
     /// <summary>x 0..width, y 0..height, row 0 at the bottom.</summary>
     public void SetView(float width, float height) => SetView(Matrix4x4.Identity, View.Across(width, height));

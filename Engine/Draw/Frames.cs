@@ -20,7 +20,9 @@ internal static class Frames
         uint frame = gl.GenFramebuffer();
         Gl.Frame(frame);
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, first.Handle, 0);
-        if (first is RenderTexture { HasDepth: true } deep) gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, RenderbufferTarget.Renderbuffer, deep.DepthBuffer);
+        if (first is RenderTexture { HasDepth: true } deep)
+            gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment,
+                RenderbufferTarget.Renderbuffer, deep.DepthBuffer);
         if (second is null) return frame;
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment1, TextureTarget.Texture2D, second.Handle, 0);
         gl.DrawBuffers([DrawBufferMode.ColorAttachment0, DrawBufferMode.ColorAttachment1]);
@@ -43,7 +45,9 @@ internal static class Frames
         var before = Gl.Where;
         Gl.DrawInto(target);
         Gl.Api.ClearColor(0, 0, 0, 0);
-        Gl.Api.Clear(target.HasDepth ? ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit : ClearBufferMask.ColorBufferBit);
+        Gl.Api.Clear(target.HasDepth
+            ? ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit
+            : ClearBufferMask.ColorBufferBit);
         Gl.GoBack(before);
     }
 
@@ -55,7 +59,8 @@ internal static class Frames
         uint target = to.Handle;
         Gl.Frame(Of(from));
         Gl.Edit(TextureTarget.Texture2D, target);
-        Gl.Api.CopyTexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, 0, 0, (uint)Math.Min(from.Width, to.Width), (uint)Math.Min(from.Height, to.Height));
+        Gl.Api.CopyTexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, 0, 0,
+            (uint)Math.Min(from.Width, to.Width), (uint)Math.Min(from.Height, to.Height));
         to.WasDrawnInto();
         Gl.GoBack(before);
     }

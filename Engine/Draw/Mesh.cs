@@ -74,7 +74,8 @@ public sealed unsafe class Mesh : Asset
         return quad;
     }
 
-    static int Channel(int channel) => channel is >= 0 and < 5 ? CHANNELS + channel : throw new ArgumentOutOfRangeException(nameof(channel), "A mesh has channels 0 to 4.");
+    static int Channel(int channel) =>
+        channel is >= 0 and < 5 ? CHANNELS + channel : throw new ArgumentOutOfRangeException(nameof(channel), "A mesh has channels 0 to 4.");
 
     MeshStream Other(int place) => others[place] ??= new(BufferTargetARB.ArrayBuffer);
 
@@ -88,7 +89,8 @@ public sealed unsafe class Mesh : Asset
         for (int i = COLOR; i < others.Length; i++) Refresh(i, others[i]);
         if (described[COLOR] == 0) Gl.Api.VertexAttrib4(COLOR, 1f, 1f, 1f, 1f);
         indices.Refresh(IndexCount);
-        Gl.Api.DrawElements(PrimitiveType.Triangles, (uint)IndexCount, indices.Size == 2 ? DrawElementsType.UnsignedShort : DrawElementsType.UnsignedInt, null);
+        Gl.Api.DrawElements(PrimitiveType.Triangles, (uint)IndexCount,
+            indices.Size == 2 ? DrawElementsType.UnsignedShort : DrawElementsType.UnsignedInt, null);
         Counters.Draws++;
         Counters.Vertices += VertexCount;
     }

@@ -85,7 +85,8 @@ static class Shot
     static void Add(Renderer thing, in Sight sight)
     {
         var material = thing.Material.Alive() ?? Material.Standard;
-        var run = new DrawRun(material, null, thing.OwnValues, null, thing.Masking, 0, false, SortingLayers.LayerOf(thing.Rank) >= SortingLayers.HAZE, false, thing as MeshRenderer, corners.Count, 0);
+        var run = new DrawRun(material, null, thing.OwnValues, null, thing.Masking, 0, false,
+            SortingLayers.LayerOf(thing.Rank) >= SortingLayers.HAZE, false, thing as MeshRenderer, corners.Count, 0);
         if (thing.Masking != Masking.None)
         {
             run.Cuts = masks.Acting(thing.Rank);

@@ -66,11 +66,13 @@ public sealed class Sprite : Asset
     public void SetShape(Vector2[] points, ushort[] triangles)
     {
         if (points.Length is < 3 or > ushort.MaxValue) throw new ArgumentException($"A shape can't have {points.Length} points.");
-        if (triangles.Length == 0 || triangles.Length % 3 != 0) throw new ArgumentException($"{triangles.Length} numbers don't make triangles.");
+        if (triangles.Length == 0 || triangles.Length % 3 != 0)
+            throw new ArgumentException($"{triangles.Length} numbers don't make triangles.");
         foreach (ushort i in triangles)
             if (i >= points.Length) throw new ArgumentException($"There is no point {i}.");
         foreach (var p in points)
-            if (!(p.X >= 0 && p.Y >= 0 && p.X <= Rect.W && p.Y <= Rect.H)) throw new ArgumentException($"The point {p} lies outside the sprite.");
+            if (!(p.X >= 0 && p.Y >= 0 && p.X <= Rect.W && p.Y <= Rect.H))
+                throw new ArgumentException($"The point {p} lies outside the sprite.");
         (ShapePoints, ShapeTriangles) = ((Vector2[])points.Clone(), (ushort[])triangles.Clone());
     }
 

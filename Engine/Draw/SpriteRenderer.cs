@@ -49,7 +49,8 @@ public sealed class SpriteRenderer : Renderer
                 float pixel = 1 / Sprite.PixelsPerUnit;
                 return new(Sprite.Box.X + Part.X * pixel, Sprite.Box.Y + Part.Y * pixel, Part.W * pixel, Part.H * pixel);
             }
-            return TiledSize == default ? Sprite.Bounds : new(-Sprite.Pivot.X * TiledSize.X, -Sprite.Pivot.Y * TiledSize.Y, TiledSize.X, TiledSize.Y);
+            return TiledSize == default ? Sprite.Bounds
+                : new(-Sprite.Pivot.X * TiledSize.X, -Sprite.Pivot.Y * TiledSize.Y, TiledSize.X, TiledSize.Y);
         }
     }
 

@@ -52,7 +52,8 @@ internal sealed class AssetLoader(params ReadOnlySpan<string> roots)
     static Func<object?> DecodePicture(string name, byte[] file)
     {
         if (PackedPixels.Read(file) is { } packed) return () => Texture.Loaded(name, packed);
-        if (!Picture.TryDecode(file, out byte[] pixels, out int width, out int height)) throw new InvalidDataException("it is no whole picture");
+        if (!Picture.TryDecode(file, out byte[] pixels, out int width, out int height))
+            throw new InvalidDataException("it is no whole picture");
         return () =>
         {
             var texture = new Texture(1, 1) { Name = name };
@@ -79,7 +80,8 @@ internal sealed class AssetLoader(params ReadOnlySpan<string> roots)
     {
         var cut = Cuts.For(picture.Name, picture.Width, picture.Height);
         var pivot = new Vector2(cut.PivotX / cut.Width, cut.PivotY / cut.Height);
-        Sprite[] frames = [.. cut.Frame(picture.Width, picture.Height).Select((r, i) => new Sprite(picture, r, pivot) { Name = $"{picture.Name}_{i}" })];
+        Sprite[] frames = [.. cut.Frame(picture.Width, picture.Height)
+            .Select((r, i) => new Sprite(picture, r, pivot) { Name = $"{picture.Name}_{i}" })];
         foreach (string second in files.Seconds(path))
             if (Assets.Load<Texture>(second) is { } texture)
                 foreach (var frame in frames) frame.SetSecond(second[(path.Length + 1)..], texture);

@@ -8,7 +8,8 @@ public static class Folders
     /// <summary>Survives updates: saves and preferences. A test gives its own.</summary>
     public static string Persistent
     {
-        get => persistent ??= Made(Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), App.Product));
+        get => persistent ??= Made(Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), App.Product));
         set => persistent = Made(value);
     }
 

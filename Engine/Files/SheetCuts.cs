@@ -35,7 +35,8 @@ internal sealed class SheetCuts
         string[] words = line.Split('#')[0].Split((char[])[' ', '\t', '\r'], StringSplitOptions.RemoveEmptyEntries);
         if (words.Length == 0) return;
         float[] n = [.. words.Skip(1).Select(w => float.TryParse(w, CultureInfo.InvariantCulture, out float v) ? v : float.NaN)];
-        if (n is [>= 1, >= 1, >= 1, var x, var y] && !float.IsNaN(x + y)) byName.TryAdd(words[0], new((int)n[0], (int)n[1], (int)n[2], x, y));
+        if (n is [>= 1, >= 1, >= 1, var x, var y] && !float.IsNaN(x + y))
+            byName.TryAdd(words[0], new((int)n[0], (int)n[1], (int)n[2], x, y));
         else Log.Error($"The list of sheets has a line that can't be read: {line.Trim()}");
     }
 

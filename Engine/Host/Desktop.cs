@@ -20,7 +20,8 @@ public static class Desktop
 
     /// <summary>Opens an http or https address in the browser; others are refused.</summary>
     public static bool OpenUrl(string address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps) && Open(uri);
+        Uri.TryCreate(address, UriKind.Absolute, out var uri)
+            && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps) && Open(uri);
 
     /// <summary>Shows a folder in the system's file browser.</summary>
     public static bool OpenFolder(string path) => Directory.Exists(path) && Open(new Uri(Path.GetFullPath(path)));

@@ -62,7 +62,8 @@ static unsafe class SystemDevices
                     pressed.Set(control, e.gbutton.down);
                 break;
             case SDL_EventType.SDL_EVENT_GAMEPAD_AXIS_MOTION:
-                if (pads.TryGetValue(e.gaxis.which, out var moved)) SetAxis(moved, (SDL_GamepadAxis)e.gaxis.axis, Math.Max(-1, e.gaxis.value / 32767f));
+                if (pads.TryGetValue(e.gaxis.which, out var moved))
+                    SetAxis(moved, (SDL_GamepadAxis)e.gaxis.axis, Math.Max(-1, e.gaxis.value / 32767f));
                 break;
 
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
@@ -155,7 +156,8 @@ static unsafe class SystemDevices
     }
 
     static GamepadKind KindOf(SDL_Gamepad* device) =>
-        SDL_GetGamepadType(device) is SDL_GamepadType.SDL_GAMEPAD_TYPE_PS3 or SDL_GamepadType.SDL_GAMEPAD_TYPE_PS4 or SDL_GamepadType.SDL_GAMEPAD_TYPE_PS5
+        SDL_GetGamepadType(device) is SDL_GamepadType.SDL_GAMEPAD_TYPE_PS3
+            or SDL_GamepadType.SDL_GAMEPAD_TYPE_PS4 or SDL_GamepadType.SDL_GAMEPAD_TYPE_PS5
             ? GamepadKind.DualShock : GamepadKind.Other;
 
     static void Disconnect(SDL_JoystickID id)

@@ -103,13 +103,15 @@ public static partial class Maths
     static double SinOf(double a)
     {
         double s = a * a;
-        return a * (1 - s * (1.0 / 6) * (1 - s * (1.0 / 20) * (1 - s * (1.0 / 42) * (1 - s * (1.0 / 72) * (1 - s * (1.0 / 110) * (1 - s * (1.0 / 156)))))));
+        return a * (1 - s * (1.0 / 6) * (1 - s * (1.0 / 20) * (1 - s * (1.0 / 42)
+            * (1 - s * (1.0 / 72) * (1 - s * (1.0 / 110) * (1 - s * (1.0 / 156)))))));
     }
 
     static double CosOf(double a)
     {
         double s = a * a;
-        return 1 - s * (1.0 / 2) * (1 - s * (1.0 / 12) * (1 - s * (1.0 / 30) * (1 - s * (1.0 / 56) * (1 - s * (1.0 / 90) * (1 - s * (1.0 / 132) * (1 - s * (1.0 / 182)))))));
+        return 1 - s * (1.0 / 2) * (1 - s * (1.0 / 12) * (1 - s * (1.0 / 30)
+            * (1 - s * (1.0 / 56) * (1 - s * (1.0 / 90) * (1 - s * (1.0 / 132) * (1 - s * (1.0 / 182)))))));
     }
 
     // The angles whose tangents are 0, 1/8, 2/8 … 1.
@@ -165,7 +167,8 @@ public static partial class Maths
             doublings++;
         }
         double t = (digits - 1) / (digits + 1), s = t * t;
-        double series = 1 + s * (1.0 / 3 + s * (1.0 / 5 + s * (1.0 / 7 + s * (1.0 / 9 + s * (1.0 / 11 + s * (1.0 / 13 + s * (1.0 / 15 + s * (1.0 / 17))))))));
+        double series = 1 + s * (1.0 / 3 + s * (1.0 / 5 + s * (1.0 / 7
+            + s * (1.0 / 9 + s * (1.0 / 11 + s * (1.0 / 13 + s * (1.0 / 15 + s * (1.0 / 17))))))));
         return doublings * LN_2 + 2 * t * series;
     }
 }

@@ -43,7 +43,8 @@ public static class Overlay
         Add(sprite.Texture, area, mirrored ? new(uv.Right, uv.Y, -uv.W, uv.H) : uv, tint ?? Color.White);
     }
 
-    public static void Text(Rect area, string text, int size = 12, TextAlign align = TextAlign.TopLeft, Color? color = null, Font? font = null, bool wraps = true)
+    public static void Text(Rect area, string text, int size = 12, TextAlign align = TextAlign.TopLeft,
+        Color? color = null, Font? font = null, bool wraps = true)
     {
         font = font.Alive() ?? Font.Standard;
         if (font == null || string.IsNullOrEmpty(text)) return;

@@ -51,7 +51,8 @@ public static partial class Fx
 
     public static void Save()
     {
-        var book = new Book { knobs = [.. All.Where(k => k.Moved).Select(k => new Row { key = k.Key, now = Text(k.Now), code = Text(k.Code) })] };
+        var moved = All.Where(k => k.Moved).Select(k => new Row { key = k.Key, now = Text(k.Now), code = Text(k.Code) });
+        var book = new Book { knobs = [.. moved] };
         try
         {
             PlayerFiles.Write(FilePath, Json.Write(book, true));

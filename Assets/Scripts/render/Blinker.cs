@@ -28,7 +28,8 @@ public static partial class Blinker
 
     /// <summary>One lamp with its lower left corner there; a steady one doesn't blink.</summary>
     /// <param name="call">makes a sound when it begins</param>
-    public static void Draw(Vector2 at, int layer, Color tint, int height, float seed, bool call, float fade = 1, bool steady = false, bool sos = false)
+    public static void Draw(
+        Vector2 at, int layer, Color tint, int height, float seed, bool call, float fade = 1, bool steady = false, bool sos = false)
     {
         if (Painter.I is not { } p) return;
         var shape = LampShape.Of(height);

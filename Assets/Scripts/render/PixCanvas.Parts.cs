@@ -19,7 +19,8 @@ public sealed partial class PixCanvas
     static Color32 Over(Color32 to, Color32 from)
     {
         int a = from.A, rest = 255 - a;
-        return new((byte)((to.R * rest + from.R * a) / 255), (byte)((to.G * rest + from.G * a) / 255), (byte)((to.B * rest + from.B * a) / 255), Math.Max(to.A, from.A));
+        return new((byte)((to.R * rest + from.R * a) / 255), (byte)((to.G * rest + from.G * a) / 255),
+            (byte)((to.B * rest + from.B * a) / 255), Math.Max(to.A, from.A));
     }
 
     /// <summary>A bar, lit from above or from the left.</summary>

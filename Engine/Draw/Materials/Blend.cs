@@ -24,7 +24,10 @@ internal readonly record struct Blend(BlendingFactor Source, BlendingFactor Targ
 
     public static BlendingFactor Factor(float number) => FACTORS[Math.Clamp((int)number, 0, FACTORS.Length - 1)];
 
-    public BlendingFactor TargetAlpha => Target == BlendingFactor.Zero ? BlendingFactor.Zero : Source == BlendingFactor.One && Target == BlendingFactor.One ? BlendingFactor.One : BlendingFactor.OneMinusSrcAlpha;
+    public BlendingFactor TargetAlpha =>
+        Target == BlendingFactor.Zero ? BlendingFactor.Zero
+        : Source == BlendingFactor.One && Target == BlendingFactor.One ? BlendingFactor.One
+        : BlendingFactor.OneMinusSrcAlpha;
 
     public static Blend? Named(string name) => name switch
     {

@@ -61,7 +61,8 @@ public sealed class Material : Asset
     /// </summary>
     /// <param name="main">the sprite's texture; null for the material's own</param>
     /// <param name="seconds">the sprite's further textures</param>
-    internal ShaderProgram Use(int pass = 0, PictureFrom from = PictureFrom.Texture, Texture? main = null, MaterialValues? own = null, MaterialValues? seconds = null)
+    internal ShaderProgram Use(int pass = 0, PictureFrom from = PictureFrom.Texture,
+        Texture? main = null, MaterialValues? own = null, MaterialValues? seconds = null)
     {
         pass = Math.Clamp(pass, 0, Passes - 1);
         var program = shader.Program(pass, from);
@@ -74,6 +75,7 @@ public sealed class Material : Asset
     {
         int id = Shaders.Id(value.Name);
         if (value.Type is "float" or "int") Values.Set(id, numbers[0]);
-        else Values.Set(id, numbers.Length == 1 ? new Vector4(numbers[0]) : new(numbers[0], numbers[1], numbers.ElementAtOrDefault(2), numbers.ElementAtOrDefault(3)));
+        else if (numbers.Length == 1) Values.Set(id, new Vector4(numbers[0]));
+        else Values.Set(id, new Vector4(numbers[0], numbers[1], numbers.ElementAtOrDefault(2), numbers.ElementAtOrDefault(3)));
     }
 }

@@ -62,13 +62,15 @@ internal sealed partial class Shader
 
     ShaderProgram Compile(int pass, PictureFrom from)
     {
-        string start = "#version 330 core\n" + (from == PictureFrom.Texture ? "" : $"#define PAGES {Pages.SIZE}.0\n") + (from == PictureFrom.SmoothPages ? "#define SMOOTH\n" : "")
+        string start = "#version 330 core\n" + (from == PictureFrom.Texture ? "" : $"#define PAGES {Pages.SIZE}.0\n")
+            + (from == PictureFrom.SmoothPages ? "#define SMOOTH\n" : "")
             + (file.Moves ? "#define MOVES\n" : "") + ShaderFile.ELSEWHERE + Piece("Start");
         var gl = Gl.Api;
         uint program = gl.CreateProgram();
         Counters.Programs++;
-        bool good = Add(program, ShaderType.VertexShader, start + Piece("Vertex") + file.Text(pass, vertex: true) + ShaderFile.ELSEWHERE + Piece("VertexEnd"))
-            & Add(program, ShaderType.FragmentShader, start + Piece("Fragment") + file.Text(pass, vertex: false) + ShaderFile.ELSEWHERE + Piece("FragmentEnd"));
+        string vertex = start + Piece("Vertex") + file.Text(pass, vertex: true) + ShaderFile.ELSEWHERE + Piece("VertexEnd");
+        string fragment = start + Piece("Fragment") + file.Text(pass, vertex: false) + ShaderFile.ELSEWHERE + Piece("FragmentEnd");
+        bool good = Add(program, ShaderType.VertexShader, vertex) & Add(program, ShaderType.FragmentShader, fragment);
         if (good)
         {
             gl.LinkProgram(program);
@@ -96,7 +98,8 @@ internal sealed partial class Shader
 
     /// <summary>Drivers name a line as "0:23(4)", "0(23)" or "0:23".</summary>
     void Complain(string message) =>
-        Log.Error($"Material {Name}: " + SourcePlace().Replace(message.Trim('\0', '\n', ' '), m => file.PlaceOf(int.Parse(m.Groups["line"].Value)) ?? m.Value));
+        Log.Error($"Material {Name}: " + SourcePlace().Replace(message.Trim('\0', '\n', ' '),
+            m => file.PlaceOf(int.Parse(m.Groups["line"].Value)) ?? m.Value));
 
     /// <summary>A part of the shaders' text that belongs to the layer.</summary>
     static string? Piece(string name)

@@ -67,7 +67,8 @@ internal sealed unsafe class ShaderProgram
             foreach (ref readonly var slot in numbers.AsSpan())
                 Send(slot, Find(slot.Id, own, material));
         held = wanted;
-        foreach (ref readonly var slot in textures.AsSpan()) Bind(slot, main, own?.Find(slot.Id) ?? seconds?.Find(slot.Id) ?? Find(slot.Id, null, material));
+        foreach (ref readonly var slot in textures.AsSpan())
+            Bind(slot, main, own?.Find(slot.Id) ?? seconds?.Find(slot.Id) ?? Find(slot.Id, null, material));
         if (pagesUnit >= 0) Gl.Bind(pagesUnit, TextureTarget.Texture2DArray, Pages.Handle);
     }
 

@@ -55,7 +55,8 @@ internal static unsafe class Pages
         }
         Gl.Edit(TextureTarget.Texture2DArray, handle);
         fixed (Color32* data = rows)
-            Gl.Api.TexSubImage3D(TextureTarget.Texture2DArray, 0, place.X - ring, place.Y - ring, place.Layer, (uint)across, (uint)up, 1, PixelFormat.Rgba, PixelType.UnsignedByte, data);
+            Gl.Api.TexSubImage3D(TextureTarget.Texture2DArray, 0, place.X - ring, place.Y - ring, place.Layer,
+                (uint)across, (uint)up, 1, PixelFormat.Rgba, PixelType.UnsignedByte, data);
         Counters.UploadedBytes += across * up * 4;
     }
 
@@ -71,7 +72,8 @@ internal static unsafe class Pages
         uint old = handle;
         handle = gl.GenTexture();
         Gl.Edit(TextureTarget.Texture2DArray, handle);
-        gl.TexImage3D(TextureTarget.Texture2DArray, 0, InternalFormat.Srgb8Alpha8, SIZE, SIZE, (uint)to, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        gl.TexImage3D(TextureTarget.Texture2DArray, 0, InternalFormat.Srgb8Alpha8, SIZE, SIZE, (uint)to, 0,
+            PixelFormat.Rgba, PixelType.UnsignedByte, null);
         gl.TexParameter(TextureTarget.Texture2DArray, TextureParameterName.TextureMaxLevel, 0);
         if (old == 0)
         {

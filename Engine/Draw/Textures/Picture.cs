@@ -60,7 +60,8 @@ internal static class Picture
     {
         if (pixels.Length < width * height) throw new ArgumentException($"{width} × {height} needs more than {pixels.Length} pixels.");
         using var file = new MemoryStream();
-        new ImageWriter().WritePng(MemoryMarshal.AsBytes(pixels.AsSpan(0, width * height)).ToArray(), width, height, StbImageWriteSharp.ColorComponents.RedGreenBlueAlpha, file);
+        new ImageWriter().WritePng(MemoryMarshal.AsBytes(pixels.AsSpan(0, width * height)).ToArray(), width, height,
+            StbImageWriteSharp.ColorComponents.RedGreenBlueAlpha, file);
         return file.ToArray();
     }
 }

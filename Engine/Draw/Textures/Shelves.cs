@@ -50,7 +50,8 @@ internal sealed class Shelves(int size)
     {
         Shelf? best = null;
         foreach (var s in shelves)
-            if (s.Height >= height && (anyHeight || s.Height <= height + height / 4 + 2) && (best is null || s.Height < best.Height) && s.Free.Exists(f => f.W >= width))
+            if (s.Height >= height && (anyHeight || s.Height <= height + height / 4 + 2)
+                && (best is null || s.Height < best.Height) && s.Free.Exists(f => f.W >= width))
                 best = s;
         return best;
     }

@@ -33,12 +33,15 @@ public sealed unsafe class Texture3D(int width, int height, int depth) : Asset
         stale = false;
         Gl.Edit(TextureTarget.Texture3D, handle);
         fixed (Color32* data = Pixels)
-            Gl.Api.TexImage3D(TextureTarget.Texture3D, 0, InternalFormat.Rgba8, (uint)Width, (uint)Height, (uint)Depth, 0, PixelFormat.Rgba, PixelType.UnsignedByte, data);
+            Gl.Api.TexImage3D(TextureTarget.Texture3D, 0, InternalFormat.Rgba8,
+                (uint)Width, (uint)Height, (uint)Depth, 0, PixelFormat.Rgba, PixelType.UnsignedByte, data);
         int filter = (int)(Filter == Filtering.Point ? TextureMinFilter.Nearest : TextureMinFilter.Linear);
         int wrap = (int)(Repeat ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
         Set(TextureParameterName.TextureMinFilter, filter);
         Set(TextureParameterName.TextureMagFilter, filter);
-        foreach (var side in (ReadOnlySpan<TextureParameterName>)[TextureParameterName.TextureWrapS, TextureParameterName.TextureWrapT, TextureParameterName.TextureWrapR]) Set(side, wrap);
+        Set(TextureParameterName.TextureWrapS, wrap);
+        Set(TextureParameterName.TextureWrapT, wrap);
+        Set(TextureParameterName.TextureWrapR, wrap);
         Counters.UploadedBytes += Pixels.Length * 4;
 
         static void Set(TextureParameterName name, int value) => Gl.Api.TexParameter(TextureTarget.Texture3D, name, value);

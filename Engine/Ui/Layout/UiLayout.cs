@@ -16,7 +16,8 @@ static class UiLayout
     public static void Ask(UiObject changed)
     {
         if (changed.fit != null || changed.stack != null) Add(changed);
-        for (var above = changed.Parent as UiObject; above != null && (above.stack ?? (object?)above.fit) != null; above = above.Parent as UiObject)
+        for (var above = changed.Parent as UiObject; above != null && (above.stack ?? (object?)above.fit) != null;
+            above = above.Parent as UiObject)
             Add(above);
     }
 

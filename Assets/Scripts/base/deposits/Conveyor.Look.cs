@@ -24,8 +24,10 @@ public partial class Conveyor
     {
         X = x;
         SetBand(band);
-        (beltF, towerF, towerLightsF, headF) = (Tex.Frames("conv_belt"), Tex.Frames("conv_tower"), Tex.Frames("conv_tower_lights"), Tex.Frames("conv_head"));
-        (plateEmptyF, plateFullF, plateComeF, chunkF) = (Tex.Frames("ore_plate"), Tex.Frames("ore_plate_full"), Tex.Frames("ore_plate_come"), Tex.Frames("ore_chunk"));
+        (beltF, towerF, towerLightsF, headF) =
+            (Tex.Frames("conv_belt"), Tex.Frames("conv_tower"), Tex.Frames("conv_tower_lights"), Tex.Frames("conv_head"));
+        (plateEmptyF, plateFullF, plateComeF, chunkF) =
+            (Tex.Frames("ore_plate"), Tex.Frames("ore_plate_full"), Tex.Frames("ore_plate_come"), Tex.Frames("ore_chunk"));
         MakeSprite(beltF, band + L_MAIN).Object.LocalPosition = Foot(BELT);
         tower = Part(towerF, band + 8, Foot(TOWER));
         towerLights = Part(towerLightsF, band + 9, Foot(TOWER));

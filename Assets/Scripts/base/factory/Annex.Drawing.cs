@@ -30,7 +30,8 @@ public partial class Annex
         feedT += dt * (Energy / Math.Max(1, Cost) + 0.5f);
         for (int i = 0; i < CABLES; i++)
             for (int j = 0; j < DOTS; j++)
-                P.Rect(CablePoint(i, Maths.Repeat(0.17f * i + j / (float)DOTS + feedT, 1)), new(3, 3), FEED.WithAlpha(0.9f), Band + 8, unlit: true);
+                P.Rect(CablePoint(i, Maths.Repeat(0.17f * i + j / (float)DOTS + feedT, 1)),
+                    new(3, 3), FEED.WithAlpha(0.9f), Band + 8, unlit: true);
     }
 
     /// <summary>Three beads race to the wall, where they flash.</summary>

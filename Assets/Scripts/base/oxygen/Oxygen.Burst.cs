@@ -6,7 +6,8 @@ public partial class Oxygen
     const int RINGS = 5, RING_DOTS = 14, GUSTS = 4;
 
     record struct Puff(int Vent, float Born, float Angle, float Reach, float Size, float Wave, float Phase, bool Pale);
-    record struct Gale(float Y, int Side, float Born, float Rate, float Reach, float Len, int Thick, float Wave, float Phase, bool Pale, bool Grain);
+    record struct Gale(float Y, int Side, float Born, float Rate, float Reach, float Len, int Thick,
+        float Wave, float Phase, bool Pale, bool Grain);
 
     Puff[] puffs = [];
     Gale[] gales = [];

@@ -8,7 +8,8 @@ public sealed partial class Oxygen : Component
 {
     const int VENTS = 7;
 
-    static readonly Color LEAF = new(0.42f, 0.95f, 0.5f), LEAF_PALE = new(0.72f, 1, 0.76f), SKY = new(0.55f, 0.82f, 1), SKY_PALE = new(0.82f, 0.95f, 1);
+    static readonly Color LEAF = new(0.42f, 0.95f, 0.5f), LEAF_PALE = new(0.72f, 1, 0.76f),
+        SKY = new(0.55f, 0.82f, 1), SKY_PALE = new(0.82f, 0.95f, 1);
 
     static GameConfig.TreeCfg Cfg => GameConfig.I.tree;
     static Painter P => Painter.I;
@@ -66,7 +67,8 @@ public sealed partial class Oxygen : Component
     }
 
     static void Glow(Vector2 at, float r, Color tint, float alpha) => P.Glow(at, r, tint.WithAlpha(alpha), Entity.ORDER_OVERLAY);
-    static void Box(Vector2 at, float w, float h, Color tint, float alpha) => P.Rect(at, new(w, h), tint.WithAlpha(alpha), Entity.ORDER_OVERLAY, unlit: true);
+    static void Box(Vector2 at, float w, float h, Color tint, float alpha) =>
+        P.Rect(at, new(w, h), tint.WithAlpha(alpha), Entity.ORDER_OVERLAY, unlit: true);
 
     /// <summary>A grain with four facets.</summary>
     static void Star(Vector2 at, float side, Color tint, float alpha)

@@ -82,7 +82,8 @@ public sealed partial class OxygenWait
 
     void DrawKnot(Vector2 at, float heat, float pulse, float power)
     {
-        P.Haze(at - new Vector2(0, 4), (0.15f * heat + 0.45f) * rim, 8 * heat + 10, SKY_PALE.WithAlpha((0.6f * heat + 0.7f) * (0.12f * pulse + 0.08f) * power), back);
+        P.Haze(at - new Vector2(0, 4), (0.15f * heat + 0.45f) * rim, 8 * heat + 10,
+            SKY_PALE.WithAlpha((0.6f * heat + 0.7f) * (0.12f * pulse + 0.08f) * power), back);
         float r = (8 * heat + 4) * (0.3f * pulse + 0.85f);
         P.Glow(at, 2 * r, SKY.WithAlpha((0.2f * pulse + 0.22f) * power), back);
         P.Glow(at, r, SKY_PALE.WithAlpha((0.3f * pulse + 0.35f) * power), back);

@@ -34,7 +34,8 @@ public static class PixelRing
         var corner = Corner(center, n);
         var bright = Brightest(rings[n]);
         foreach (var dot in rings[n])
-            Painter.I.Rect(corner + dot, Vector2.One, n > 1 && dot == bright ? glint.WithAlpha(alpha) : tint.WithAlpha(0.8f * alpha), order, unlit: true);
+            Painter.I.Rect(corner + dot, Vector2.One,
+                n > 1 && dot == bright ? glint.WithAlpha(alpha) : tint.WithAlpha(0.8f * alpha), order, unlit: true);
         if (n > 2) Painter.I.Rect(corner + Vector2.One, new(n - 2, n - 2), tint.WithAlpha(0.22f * alpha), order, unlit: true);
     }
 

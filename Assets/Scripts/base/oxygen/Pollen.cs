@@ -6,7 +6,8 @@ public sealed partial class Pollen : Component
     const float LIFE = 1.4f, SINK = 26;
     const int SPARKS = 7, MOTES = 9;
 
-    static readonly Color GLOW = new(0.58f, 1, 0.62f), CORE = new(1, 1, 0.92f), MOTE = new(0.72f, 0.96f, 0.64f), MOTE_DIM = new(0.42f, 0.78f, 0.44f);
+    static readonly Color GLOW = new(0.58f, 1, 0.62f), CORE = new(1, 1, 0.92f),
+        MOTE = new(0.72f, 0.96f, 0.64f), MOTE_DIM = new(0.42f, 0.78f, 0.44f);
 
     /// <param name="Born">As a share of the puff's life.</param>
     record struct Grain(Vector2 At, float Born, float Sway);
@@ -19,7 +20,8 @@ public sealed partial class Pollen : Component
         float spread = Math.Max(width, 8);
         life = LIFE * SharedRandom.Range(0.85f, 1.15f);
         for (int i = 0; i < SPARKS; i++)
-            sparks[i] = new(pos + new Vector2(SharedRandom.Range(-spread, spread), SharedRandom.Range(-0.4f, 0.45f) * height), SharedRandom.Range(0f, 0.5f), 0);
+            sparks[i] = new(pos + new Vector2(SharedRandom.Range(-spread, spread), SharedRandom.Range(-0.4f, 0.45f) * height),
+                SharedRandom.Range(0f, 0.5f), 0);
         for (int i = 0; i < MOTES; i++)
             motes[i] = new(pos + new Vector2(SharedRandom.Range(-0.9f, 0.9f) * spread, SharedRandom.Range(-0.3f, 0.3f) * height),
                 SharedRandom.Range(0f, 0.55f), SharedRandom.Range(0.6f, 1.8f));

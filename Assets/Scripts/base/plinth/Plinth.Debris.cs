@@ -81,7 +81,8 @@ public partial class Plinth
         var pixels = debrisTex.Pixels;
         pixels.Clear();
         foreach (ref readonly var crumb in crumbs.AsSpan())
-            if (sweep - crumb.X < SWEEP_CRUMB) pixels[Math.Min(Maths.RoundInt(crumb.Y), debrisTex.Height - 1) * debrisTex.Width + crumb.X] = crumb.Tint;
+            if (sweep - crumb.X < SWEEP_CRUMB)
+                pixels[Math.Min(Maths.RoundInt(crumb.Y), debrisTex.Height - 1) * debrisTex.Width + crumb.X] = crumb.Tint;
         debrisTex.Apply();
     }
 }

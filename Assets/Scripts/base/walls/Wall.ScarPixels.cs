@@ -55,7 +55,8 @@ public partial class Wall
         if (x + 1 < w && !cut[i + 1] && px[i + 1].A > HALF_CLEAR && !Fragile(before[i + 1])) px[i + 1] = Shaded(before[i + 1], 1.3f, 1.25f);
     }
 
-    static Color32 Shaded(Color32 c, float redGreen, float blue) => new Color(c.R / 255f * redGreen, c.G / 255f * redGreen, c.B / 255f * blue, c.A / 255f);
+    static Color32 Shaded(Color32 c, float redGreen, float blue) =>
+        new Color(c.R / 255f * redGreen, c.G / 255f * redGreen, c.B / 255f * blue, c.A / 255f);
 
     /// <summary>A bite out of the left edge, the right edge or the top.</summary>
     static void Chip(Color32[] px, int w, int h, int art, int seed, int b)

@@ -45,7 +45,9 @@ public abstract partial class Alien
         if (w.HeroBodyNear(X) is not { } hero) return false;
         if (Leaping) return true;
         if (hero.Concealed) return false;
-        Blow blow = fleeOnHit ? static (me, hero) => ((Alien)me).Rob((PlayerBody)hero, true) : static (me, hero) => ((Alien)me).Rob((PlayerBody)hero, false);
+        Blow blow = fleeOnHit
+            ? static (me, hero) => ((Alien)me).Rob((PlayerBody)hero, true)
+            : static (me, hero) => ((Alien)me).Rob((PlayerBody)hero, false);
         return LeapAt(dt, hero.X, Bulk + HERO_TOUCH, blow, hero, MarkOf(hero));
     }
 

@@ -20,7 +20,8 @@ public abstract partial class Alien
     /// <summary>The area of the box around its three pictures.</summary>
     float MeasureSize()
     {
-        var boxes = Parts.Where(part => part.Picture.Lives()).Select(part => (Low: part.At - part.Picture.PivotPixels, part.Picture.Rect.Size)).ToArray();
+        var boxes = Parts.Where(part => part.Picture.Lives())
+            .Select(part => (Low: part.At - part.Picture.PivotPixels, part.Picture.Rect.Size)).ToArray();
         if (boxes.Length == 0) return 0;
         var low = boxes.Select(box => box.Low).Aggregate(Vector2.Min);
         var wide = boxes.Select(box => box.Low + box.Size).Aggregate(Vector2.Max) - low;

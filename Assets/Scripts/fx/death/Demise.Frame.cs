@@ -47,7 +47,8 @@ public sealed partial class Demise
         public Vector2 Within(Vector2 px) => new(Math.Clamp(px.X, Rect.X, Rect.Right), Math.Clamp(px.Y, Rect.Y, Rect.Top));
 
         public bool Opaque(int x, int y) =>
-            x >= Rect.X && x < Rect.Right && y >= Rect.Y && y < Rect.Top && (alpha == null || alpha[x - (int)Rect.X + (y - (int)Rect.Y) * w] != 0);
+            x >= Rect.X && x < Rect.Right && y >= Rect.Y && y < Rect.Top
+                && (alpha == null || alpha[x - (int)Rect.X + (y - (int)Rect.Y) * w] != 0);
 
         /// <summary>Somewhere on the body; the picture's middle when there is hardly any.</summary>
         public Vector2 RandomOpaque()

@@ -6,7 +6,8 @@ public sealed partial class World
     const int ORDER_SKY = -100, ORDER_SATURN = -99, ORDER_PLANET = -98, ORDER_PLANET_BLOOD = -97;
     const float SKY_Z = 20, PLANET_BLOOD_Y = -7;
 
-    static readonly int OxyXId = Shaders.Id("_OxyX"), OxyRId = Shaders.Id("_OxyR"), OxyEdgeId = Shaders.Id("_OxyEdge"), AspectId = Shaders.Id("_Aspect");
+    static readonly int OxyXId = Shaders.Id("_OxyX"), OxyRId = Shaders.Id("_OxyR"),
+        OxyEdgeId = Shaders.Id("_OxyEdge"), AspectId = Shaders.Id("_Aspect");
 
     public Eclipse Eclipse { get; private set; }
 

@@ -26,7 +26,8 @@ public partial class Duststorm
         }
         if (!Place(blurQuad, blurAt >= 0)) return;
 
-        float at = (blurDir > 0 ? blurAt : 1 - blurAt) * (1 + 2 * BLUR_HALF) - BLUR_HALF, strength = Maths.Clamp01(1.3f * murk) * Math.Max(Cfg.murkBlur, 0);
+        float at = (blurDir > 0 ? blurAt : 1 - blurAt) * (1 + 2 * BLUR_HALF) - BLUR_HALF,
+            strength = Maths.Clamp01(1.3f * murk) * Math.Max(Cfg.murkBlur, 0);
         blurQuad.Material.Values.Set(BandId, new Vector4(at, BLUR_HALF, strength, 1f / Math.Max(Display.Width, 1)));
         blurQuad.Material.Values.Set(TexelId, new Vector4(0, 1f / Math.Max(Display.Height, 1), 0, 0));
     }

@@ -45,7 +45,8 @@ public partial class Rain
     void Age(ref Crown crown, float dt)
     {
         crown.Age += dt;
-        if (crown.Age < crown.Life) crown.Sr.Sprite = splashFrames[Math.Min((int)(crown.Age / crown.Life * splashFrames.Length), splashFrames.Length - 1)];
+        if (crown.Age < crown.Life)
+            crown.Sr.Sprite = splashFrames[Math.Min((int)(crown.Age / crown.Life * splashFrames.Length), splashFrames.Length - 1)];
         else
         {
             crown.Life = 0;

@@ -22,7 +22,8 @@ public sealed partial class ReleaseMenu
     void BuildAchTag()
     {
         Vector2 corner = new(1, 0);
-        achTag = new("ach_tag", Root) { AnchorMin = corner, AnchorMax = corner, Pivot = corner, Size = default, Place = new(-TAG_MARGIN, TAG_MARGIN) };
+        achTag = new("ach_tag", Root)
+            { AnchorMin = corner, AnchorMax = corner, Pivot = corner, Size = default, Place = new(-TAG_MARGIN, TAG_MARGIN) };
         achLabel = NewText(achTag, "count", Fonts.Small, TextAlign.BottomRight);
         achLabel.AlignByGlyphs = false;
         SettingsMenu.At(achLabel, corner, corner, new(-(TAG_ICON + TAG_GAP), 0), new(200, 40));

@@ -14,7 +14,8 @@ public partial class FactoryShop
         head == RobotParts.GardenerHead && GardenLocked || head == RobotParts.SoldierHead && WarLocked;
 
     /// <summary>There is no garden before the plinth is paid.</summary>
-    static bool GardenLocked => World.I.Lives() && World.I.worldTree.Lives() && World.I.worldTree.Plinth is { } plinth && plinth.Lives() && !plinth.Paid;
+    static bool GardenLocked =>
+        World.I.Lives() && World.I.worldTree.Lives() && World.I.worldTree.Plinth is { } plinth && plinth.Lives() && !plinth.Paid;
     static bool WarLocked => World.I.Lives() && World.I.TutorialRunning;
 
     /// <summary>A locked head darkens as it comes to the middle.</summary>

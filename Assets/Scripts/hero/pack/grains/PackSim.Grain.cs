@@ -49,5 +49,6 @@ public sealed partial class PackSim
     /// <param name="Drag">The share of its speed that a grain loses in a second.</param>
     /// <param name="Scatter">The share of a landing's speed that turns sideways.</param>
     /// <param name="Round">0.5 is a square with blunt corners, 1 a disc.</param>
-    public readonly record struct Tuning(float Gravity, float Friction, float WallFriction, float Bounce, float Drag, float Scatter, float Round, bool Free);
+    public readonly record struct Tuning(
+        float Gravity, float Friction, float WallFriction, float Bounce, float Drag, float Scatter, float Round, bool Free);
 }

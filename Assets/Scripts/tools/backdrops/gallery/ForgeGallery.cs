@@ -73,7 +73,8 @@ public sealed partial class ForgeGallery
     }
 
     bool Match(string a, string b) =>
-        query == "" || a.ToLowerInvariant().Contains(query, StringComparison.Ordinal) || b.ToLowerInvariant().Contains(query, StringComparison.Ordinal);
+        query == "" || a.ToLowerInvariant().Contains(query, StringComparison.Ordinal)
+            || b.ToLowerInvariant().Contains(query, StringComparison.Ordinal);
 
     void Search(string text)
     {

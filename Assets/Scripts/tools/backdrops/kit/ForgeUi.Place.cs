@@ -6,7 +6,8 @@ namespace Tarnwel;
 /// </summary>
 public static partial class ForgeUi
 {
-    static readonly Vector2 TOP_LEFT = new(0, 1), TOP_RIGHT = new(1, 1), BOTTOM_LEFT = new(0, 0), BOTTOM_RIGHT = new(1, 0), MIDDLE = new(0.5f);
+    static readonly Vector2 TOP_LEFT = new(0, 1), TOP_RIGHT = new(1, 1), BOTTOM_LEFT = new(0, 0),
+        BOTTOM_RIGHT = new(1, 0), MIDDLE = new(0.5f);
 
     /// <summary>Screen pixels a canvas unit, where a thing stands.</summary>
     public static float ScaleOf(UiObject part) => Math.Max(part.Lives() ? part.Canvas?.ScaleFactor ?? 1 : 1, 0.01f);
