@@ -39,7 +39,8 @@ static class DecorDesert
         Still("desert_bone", 34, 16, c =>
         {
             for (int i = 0; i < 4; i++)
-                c.Paint(DesertForms.Horn(V(-11 + i * 6, 0), V(-13 + i * 6, 13 - i * 2), V(-4 + i * 6, 12 - i * 3), 1.5f, .7f), Bone, 0, Join.Deep);
+                c.Paint(DesertForms.Horn(V(-11 + i * 6, 0), V(-13 + i * 6, 13 - i * 2), V(-4 + i * 6, 12 - i * 3), 1.5f,
+                    .7f), Bone, 0, Join.Deep);
             Mound(c, 13, 2.6f, 24, Sand);
         }),
         Still("desert_shell", 24, 14, c =>
@@ -55,7 +56,8 @@ static class DecorDesert
         for (int i = 0; i < count; i++)
         {
             float side = i / (count - 1f) * 2 - 1;
-            var way = pen.Blade(i, V(side * 2, 0), high * (.7f + .3f * pen.Chance(i, 1)), side * 1.1f, side * -.5f, WoodRamps.Sprig, .3f, .4f);
+            var way = pen.Blade(i, V(side * 2, 0), high * (.7f + .3f * pen.Chance(i, 1)), side * 1.1f, side * -.5f,
+                WoodRamps.Sprig, .3f, .4f);
             for (int k = 3; k < way.Length; k += 3)
             {
                 int off = k % 2 == 0 ? 1 : -1;

@@ -13,8 +13,8 @@ static class DecorKit
     public static Sheet Still(string name, int wide, int high, Action<Canvas> paint) =>
         new("decor_" + name, wide, high, 1, (wide / 2, 0), (c, _) => paint(c), outlined: false);
 
-    public static Sheet Swaying(string name, int wide, int high, int seed, Action<MeadowPen> plant) => new("decor_" + name, wide, high, Gust,
-        (wide / 2, 0), (c, frame) => plant(new(c, seed, frame * MathF.Tau / Gust, null)), outlined: false);
+    public static Sheet Swaying(string name, int wide, int high, int seed, Action<MeadowPen> plant) =>
+        new("decor_" + name, wide, high, Gust, (wide / 2, 0), (c, frame) => plant(new(c, seed, frame * MathF.Tau / Gust, null)), outlined: false);
 
     /// <summary>Blown together against nothing in particular: long to windward, short behind.</summary>
     public static void Mound(Canvas c, float half, float high, int seed, Ramp ramp, float x = 0)
@@ -34,7 +34,8 @@ static class DecorKit
     }
 
     /// <summary>A tall stalk with a head of its own, painted where the stalk ends.</summary>
-    public static void Stalk(this MeadowPen pen, int number, float x, float high, float lean, Ramp ramp, Ramp head, params string[] rows) =>
+    public static void Stalk(this MeadowPen pen, int number, float x, float high, float lean, Ramp ramp, Ramp head,
+        params string[] rows) =>
         pen.Head(pen.Blade(number, V(x, 0), high, lean * .5f, lean, ramp)[^1], head, ramp, rows);
 
     /// <summary>An ear that follows the upper part of its stalk.</summary>

@@ -16,7 +16,11 @@ static class DecorMegapolis
             pen.Fan(20, 6, 0, 3, 10, 1, Young, .4f);
             foreach (int i in (int[])[0, 1]) pen.Stalk(40 + i, i * 5 - 2, 16 - i * 4, i - .5f, Shade, Gold, ".4.", "4o4", ".3.");
         }),
-        Swaying("megapolis_weed_b", 28, 12, 72, pen => { pen.Fan(0, 9, 0, 5, 9, 1.3f, Shade, .4f); pen.Fan(20, 5, 0, 3, 7, 1, Sage, .4f); }),
+        Swaying("megapolis_weed_b", 28, 12, 72, pen =>
+        {
+            pen.Fan(0, 9, 0, 5, 9, 1.3f, Shade, .4f);
+            pen.Fan(20, 5, 0, 3, 7, 1, Sage, .4f);
+        }),
         Swaying("megapolis_weed_c", 30, 30, 73, pen =>
         {
             pen.Fan(0, 6, 0, 3, 11, 1.1f, Shade, .5f);
@@ -25,10 +29,15 @@ static class DecorMegapolis
         Swaying("megapolis_paper", 26, 12, 74, pen =>
         {
             float flap = 1.5f + 2.5f * MathF.Max(0, MathF.Sin(pen.Moment));
-            pen.C.Paint(Slab(V(-9, 0), V(-8, 3), V(1, 4), V(9, 3 + flap), V(10, 2 + flap), V(2, 0)), RelicRamps.White, 0, Join.Deep);
+            pen.C.Paint(Slab(V(-9, 0), V(-8, 3), V(1, 4), V(9, 3 + flap), V(10, 2 + flap), V(2, 0)), RelicRamps.White, 0,
+                Join.Deep);
             pen.C.Line(V(-6, 2), V(0, 2), Ramp.SteelDark, 3);
         }),
-        Still("megapolis_rubble_a", 40, 14, c => { Stones(c, Concrete, 75, (-11, 4), (0, 8), (12, 5)); c.Line(V(2, 6), V(9, 12), RelicRamps.Rusty, 2); }),
+        Still("megapolis_rubble_a", 40, 14, c =>
+        {
+            Stones(c, Concrete, 75, (-11, 4), (0, 8), (12, 5));
+            c.Line(V(2, 6), V(9, 12), RelicRamps.Rusty, 2);
+        }),
         Still("megapolis_rubble_b", 34, 12, c =>
         {
             foreach (var (x, y, lean) in ((int, int, int)[])[(-11, 0, 1), (2, 0, 0), (-5, 5, 2)])

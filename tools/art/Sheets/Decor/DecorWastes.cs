@@ -22,7 +22,8 @@ static class DecorWastes
         Still("mound_c", 50, 18, c =>
         {
             for (int i = 0; i < 4; i++)
-                c.Paint(DesertForms.Horn(V(-12 + i * 7, 0), V(-14 + i * 7, 15 - i * 2), V(-5 + i * 7, 13 - i * 2), 1.5f, .7f), DesertRamps.Bone, -1, Join.Deep);
+                c.Paint(DesertForms.Horn(V(-12 + i * 7, 0), V(-14 + i * 7, 15 - i * 2), V(-5 + i * 7, 13 - i * 2), 1.5f,
+                    .7f), DesertRamps.Bone, -1, Join.Deep);
             Mound(c, 21, 5, 3, Ramp.Dust);
         }),
         Swaying("grass_a", 36, 18, 11, pen =>
@@ -66,7 +67,8 @@ static class DecorWastes
         }),
         Still("chip_b", 28, 16, c =>
         {
-            for (int i = 0; i < 8; i++) c.Paint(Ball(V(0, 3) + Turn(i * MathF.PI / 4 + .2f) * 8, 2.2f), RelicRamps.Rusty, 0, Join.Deep);
+            for (int i = 0; i < 8; i++) c.Paint(Ball(V(0, 3) + Turn(i * MathF.PI / 4 + .2f) * 8, 2.2f), RelicRamps.Rusty, 0,
+                Join.Deep);
             c.Paint(Ring(V(0, 3), 8, 3.4f), RelicRamps.Rusty, 0, Join.Soft);
             Mound(c, 12, 3, 5, Ramp.Dust, 2);
         }),

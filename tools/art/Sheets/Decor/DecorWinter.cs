@@ -17,7 +17,8 @@ static class DecorWinter
             for (int tier = 0; tier < 6; tier++)
             {
                 float y = 16 + tier * 7, half = 14 - tier * 2.1f;
-                c.Paint(Slab(V(-half, y - 3), V(0, y + 9), V(half, y - 3), V(half * .4f, y), V(0, y - 2), V(-half * .4f, y)), Needle, 0, Join.Deep);
+                c.Paint(Slab(V(-half, y - 3), V(0, y + 9), V(half, y - 3), V(half * .4f, y), V(0, y - 2), V(-half * .4f, y)),
+                    Needle, 0, Join.Deep);
                 c.Paint(Slab(V(-half + 1, y - 2), V(-1, y + 9), V(2, y + 6), V(-half * .4f, y + 2)), Snow, 0, Join.None);
             }
         }),
@@ -36,8 +37,10 @@ static class DecorWinter
             for (int i = 0; i < 5; i++)
             {
                 float side = i / 2f - 1;
-                var way = pen.Blade(i, V(side * 2, 0), 48 - 13 * pen.Chance(i, 1), side * .7f, side * .5f, WoodRamps.Sprig, .4f, .4f);
-                for (int k = 26 + i % 3; k < way.Length; k += 5) pen.Head(way[k] + V(k % 2 * 4 - 2, 0), Signal, Signal, "43", "32");
+                var way = pen.Blade(i, V(side * 2, 0), 48 - 13 * pen.Chance(i, 1), side * .7f, side * .5f, WoodRamps.Sprig,
+                    .4f, .4f);
+                for (int k = 26 + i % 3; k < way.Length; k += 5) pen.Head(way[k] + V(k % 2 * 4 - 2, 0), Signal, Signal, "43",
+                    "32");
                 if (i % 2 == 0) pen.Head(way[^1], Snow, Snow, "44", "3.");
             }
         }),
@@ -68,9 +71,12 @@ static class DecorWinter
         foreach (var (x, high, lean) in shards)
         {
             float half = 4 + high * .16f, tip = x + lean * high;
-            c.Paint(Slab(V(x - half, 0), V(tip - half, high - 2), V(tip + half * .4f, high), V(tip + half, high - 7), V(x + half, 0)), Glacier, 0, Join.Deep);
-            c.Paint(Slab(V(x - half + 1, 0), V(tip - half + 1, high - 3), V(tip - half * .2f, high - 2), V(x - half * .2f, 0)), Glacier, 1, Join.None);
-            c.Paint(Slab(V(tip - half, high - 4), V(tip - half, high - 2), V(tip + half * .4f, high), V(tip + half, high - 6), V(tip, high - 4)), Snow, 1, Join.None);
+            c.Paint(Slab(V(x - half, 0), V(tip - half, high - 2), V(tip + half * .4f, high), V(tip + half, high - 7),
+                V(x + half, 0)), Glacier, 0, Join.Deep);
+            c.Paint(Slab(V(x - half + 1, 0), V(tip - half + 1, high - 3), V(tip - half * .2f, high - 2),
+                V(x - half * .2f, 0)), Glacier, 1, Join.None);
+            c.Paint(Slab(V(tip - half, high - 4), V(tip - half, high - 2), V(tip + half * .4f, high),
+                V(tip + half, high - 6), V(tip, high - 4)), Snow, 1, Join.None);
         }
     }
 
@@ -81,7 +87,8 @@ static class DecorWinter
             for (int y = 44; y > 1; y--)
                 if (c.Has(V(x, y)))
                 {
-                    for (int deep = 0; deep < 3 + 6 * Noise.At(x * .2f, 0, seed); deep++) c.Dot(x, y - deep, Snow, deep < 2 ? 4 : 3);
+                    for (int deep = 0; deep < 3 + 6 * Noise.At(x * .2f, 0, seed); deep++) c.Dot(x, y - deep, Snow,
+                        deep < 2 ? 4 : 3);
                     break;
                 }
     }

@@ -31,7 +31,8 @@ static class Beacons
             c.Paint(Capsule(V(side * 4, 4), V(side * 7, 1), 1), Ramp.Steel, 0, Join.Deep);
             c.Dot(side > 0 ? 7 : -8, 0, Ramp.Steel, 4);
         }
-        c.Paint(Slab(V(-4, 1), V(-6, 3), V(-6, top - 1), V(-4, top + 1), V(4, top + 1), V(6, top - 1), V(6, 3), V(4, 1)), coat, 0, Join.Deep);
+        c.Paint(Slab(V(-4, 1), V(-6, 3), V(-6, top - 1), V(-4, top + 1), V(4, top + 1), V(6, top - 1), V(6, 3), V(4, 1)),
+            coat, 0, Join.Deep);
         c.Paint(Box(-5, display - 1, 10, 4), Ramp.Hose, 0, Join.None);
         c.Line(V(-4, top), V(2, top), coat, 5);
         c.Paint(Box(-3, top + 1, 6, 1), Ramp.SteelDark, 1, Join.None);

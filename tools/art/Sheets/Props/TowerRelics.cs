@@ -125,7 +125,8 @@ static class TowerRelics
     /// <summary>Four poles: one stands, one carries the transformer, and the last is held up by its wires.</summary>
     static void Poles(Canvas c)
     {
-        (Vector2 Foot, Vector2 Top)[] poles = [(V(-92, 0), V(-88, 98)), (V(-30, 0), V(-30, 104)), (V(28, 0), V(36, 90)), (V(66, 0), V(94, 58))];
+        (Vector2 Foot, Vector2 Top)[] poles = [(V(-92, 0), V(-88, 98)), (V(-30, 0), V(-30, 104)), (V(28, 0), V(36, 90)),
+            (V(66, 0), V(94, 58))];
         var p = Bench(c, 24);
         for (int i = 0; i < poles.Length; i++)
         {
@@ -140,7 +141,8 @@ static class TowerRelics
                 foreach (int side in (int[])[-1, 1])
                 {
                     p.Wire(middle - up * 8, middle + arm * (half - 4) * side, Ramp.Steel, 2);
-                    p.Add(Pod(middle + arm * (half - 2) * side + up * 4, 2.2f, 3, 2.4f), (i + side) % 3 == 0 ? Patina : Blue, 1, 1, 0);
+                    p.Add(Pod(middle + arm * (half - 2) * side + up * 4, 2.2f, 3, 2.4f), (i + side) % 3 == 0 ? Patina : Blue,
+                        1, 1, 0);
                 }
             }
             for (int k = 14; k < 34; k += 5) p.Wire(foot + up * k - arm * 4, foot + up * k + arm * 4, Ramp.Steel, 3);

@@ -40,9 +40,11 @@ public static partial class PropStrikeFx
         pen.Bits(seed, 430, 8, mouth, t, 0.6f, spread: 50, up: 60, life: 0.28f, EARTH, lit: true);
 
         if (During(t, LEAPS, GAPES - LEAPS, out float q))
-            Shade(pen, Maths.Smooth(hole.X, x, q), Maths.Lerp(-DIVE / 2, y, q) + 14 * Maths.Sin(Maths.PI * q), way, q < 0.5f ? Pose.Leap : Pose.Reach);
+            Shade(pen, Maths.Smooth(hole.X, x, q), Maths.Lerp(-DIVE / 2, y, q) + 14 * Maths.Sin(Maths.PI * q), way,
+                q < 0.5f ? Pose.Leap : Pose.Reach);
         else if (During(t, LETS_GO, DIVED - LETS_GO, out q))
-            Shade(pen, Maths.Smooth(x, hole.X, q), Maths.Lerp(y, -DIVE, q) + 12 * Maths.Sin(Maths.PI * q), -way, q < 0.5f ? Pose.Reach : Pose.Leap);
+            Shade(pen, Maths.Smooth(x, hole.X, q), Maths.Lerp(y, -DIVE, q) + 12 * Maths.Sin(Maths.PI * q), -way,
+                q < 0.5f ? Pose.Reach : Pose.Leap);
         else if (t is >= GAPES and < LETS_GO)
         {
             bool tugs = Maths.FloorInt(60 * t) / 2 % 2 == 1;
