@@ -106,6 +106,7 @@ public static partial class Maths
     public static float Round(float v) => MathF.Round(v);
     public static Vector2 Round(Vector2 v) => new(MathF.Round(v.X), MathF.Round(v.Y));
     public static Vector2 Round(float x, float y) => new(MathF.Round(x), MathF.Round(y));
+    public static Vector2 Floor(Vector2 v) => new(MathF.Floor(v.X), MathF.Floor(v.Y));
     public static int RoundInt(float v) => (int)MathF.Round(v);
     public static int FloorInt(float v) => (int)MathF.Floor(v);
     public static int CeilInt(float v) => (int)MathF.Ceiling(v);

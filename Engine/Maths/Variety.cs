@@ -5,4 +5,7 @@ public static class Variety
 {
     /// <summary>A fraction between two numbers from <see cref="SharedRandom"/>, also when both are whole.</summary>
     public static float Vary(float from, float to) => SharedRandom.Range(from, to);
+
+    /// <summary>The same from a source of one's own, for what must look alike each time.</summary>
+    public static float Vary(this Random luck, float from, float to) => from + (to - from) * (float)luck.NextDouble();
 }

@@ -8,6 +8,9 @@ public static class Life
     /// <summary>The one test for "exists and is not destroyed", for interfaces and plain records too.</summary>
     public static bool Lives([NotNullWhen(true)] this object? thing) => thing is Mortal m ? !m.gone : thing is not null;
 
+    /// <summary>It lives, is enabled, and its object is active in the tree.</summary>
+    public static bool IsOn([NotNullWhen(true)] this Component? thing) => thing.Lives() && thing.Enabled && thing.Object.ActiveInTree;
+
     /// <summary>The thing itself while it lives, else null: for use with ?. and ??.</summary>
     public static T? Alive<T>(this T? thing) where T : class => thing.Lives() ? thing : null;
 

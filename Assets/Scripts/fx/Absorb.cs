@@ -75,5 +75,5 @@ public sealed partial class Absorb : Component
 
     /// <summary>On whole pixels.</summary>
     static void Dot(Vector2 at, float size, Color color, int order) =>
-        Painter.I.Rect(new(MathF.Floor(at.X), MathF.Floor(at.Y)), new(size), color, order, unlit: true);
+        Painter.I.Rect(Maths.Floor(at), new(size), color, order, unlit: true);
 }

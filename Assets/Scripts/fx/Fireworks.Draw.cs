@@ -31,7 +31,7 @@ public sealed partial class Fireworks
     /// <summary>Dots of this frame.</summary>
     int used;
 
-    static Color C(int rgb) => new Color32((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb);
+    static Color C(int rgb) => Color32.Of(rgb);
 
     /// <summary>None when all are taken.</summary>
     Light2D FreeLight()

@@ -71,7 +71,7 @@ public sealed partial class OxygenBoil : Component
     }
 
     static bool Shows(SpriteRenderer r) =>
-        r.Lives() && r.Enabled && r.Object.ActiveInTree && r.Sprite.Lives() && r.Color.A > NO_INK;
+        r.IsOn() && r.Sprite.Lives() && r.Color.A > NO_INK;
 
     void Boil(Body b, float k, float dt)
     {

@@ -36,13 +36,13 @@ public partial class Painter
     void Look()
     {
         viewFrame = Time.Frame;
-        bool two = Looks(Eye2);
+        bool two = Eye2.IsOn();
         watchN = 0;
         foreach (var camera in Watch)
-            if (watchN < WATCH_MAX && Looks(camera)) watchFrames[watchN++] = FrameOf(camera);
+            if (watchN < WATCH_MAX && camera.IsOn()) watchFrames[watchN++] = FrameOf(camera);
 
         // A camera that isn't known here may look anywhere.
-        viewFree = !Looks(Eye) || Camera.ActiveCount != watchN + (two ? 2 : 1);
+        viewFree = !Eye.IsOn() || Camera.ActiveCount != watchN + (two ? 2 : 1);
         if (viewFree) return;
         view = FrameOf(Eye);
         if (!two) return;
@@ -50,8 +50,6 @@ public partial class Painter
         view = Tarnwel.Engine.Rect.Between(Math.Min(view.X, second.X), Math.Min(view.Y, second.Y),
             Math.Max(view.Right, second.Right), Math.Max(view.Top, second.Top));
     }
-
-    static bool Looks(Camera camera) => camera.Lives() && camera.Enabled && camera.Object.ActiveInTree;
 
     static Rect FrameOf(Camera camera)
     {

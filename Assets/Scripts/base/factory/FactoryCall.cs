@@ -26,7 +26,7 @@ public sealed partial class FactoryCall
     }
 
     /// <summary>Robots may be sent.</summary>
-    public bool Live => Open && Owner.Lives() && Owner.Enabled && Owner.Object.ActiveInTree;
+    public bool Live => Open && Owner.IsOn();
     public Crew Slot => Robot.CrewOf(Robot.Claim.Call, this, 1);
 
     /// <summary>Takes the robot that stands there, none as long as there is none.</summary>

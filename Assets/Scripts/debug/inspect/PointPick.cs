@@ -17,13 +17,13 @@ public struct PointPick(Vector2 at, float reach)
 
     public void Weigh(Entity thing)
     {
-        if (Stands(thing)) Weigh(thing, thing.Spr.Lives() && thing.Spr.Enabled && thing.Spr.Sprite.Lives() ? thing.Spr.Bounds : null);
+        if (thing.IsOn()) Weigh(thing, thing.Spr.Lives() && thing.Spr.Enabled && thing.Spr.Sprite.Lives() ? thing.Spr.Bounds : null);
     }
 
     /// <param name="box">Of what it shows; none when it shows nothing.</param>
     public void Weigh(Entity thing, Rect? box)
     {
-        if (!Stands(thing)) return;
+        if (!thing.IsOn()) return;
         if (box is { } picture && Covers(picture, at))
         {
             if (picture.W * picture.H >= Area) return;
@@ -37,6 +37,4 @@ public struct PointPick(Vector2 at, float reach)
 
     /// <summary>The edges count too.</summary>
     public static bool Covers(Rect box, Vector2 at) => at.X >= box.X && at.X <= box.Right && at.Y >= box.Y && at.Y <= box.Top;
-
-    static bool Stands(Entity thing) => thing.Lives() && thing.Enabled && thing.Object.ActiveInTree;
 }

@@ -48,7 +48,7 @@ public sealed partial class OracleRise
             if (attempt() is { } grain) burst.Add(grain);
     }
 
-    float R(float from, float to) => Draw(chance, from, to);
+    float R(float from, float to) => chance.Vary(from, to);
     bool Odds(float share) => chance.NextDouble() < share;
     Color32 Tone() => SAND[chance.Next(SAND.Length)];
 

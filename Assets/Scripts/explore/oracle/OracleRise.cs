@@ -110,14 +110,13 @@ public sealed partial class OracleRise : Component
         var (sum, luck) = (new float[cols], new Random(13 * Maths.RoundInt(oracleX) + 5));
         for (int i = 0; i < LUMPS; i++)
         {
-            float middle = margin + Draw(luck, -EDGE_FADE, Top.Length + EDGE_FADE), high = Draw(luck, 6, LUMP_HIGH);
-            float wide = Draw(luck, 12, 30);
+            float middle = margin + luck.Vary(-EDGE_FADE, Top.Length + EDGE_FADE), high = luck.Vary(6, LUMP_HIGH);
+            float wide = luck.Vary(12, 30);
             for (int c = 0; c < cols; c++) sum[c] += high * Bell((c - middle) / wide);
         }
         return sum;
     }
 
-    static float Draw(Random luck, float from, float to) => from + (to - from) * (float)luck.NextDouble();
     static float Bell(float off) => Maths.Exp(-0.5f * off * off);
 
     float[] Blur(float[] heights, float sigma)

@@ -132,8 +132,6 @@ public sealed partial class SandOracle
         for (int k = 0; k < points; k++)
             if (Pixel(k) != Pixel(k - 1)) Dot(Pixel(k) + new Vector2(0.5f), color, alpha, order);
 
-        Vector2 Pixel(int k) => Floor(Around(middle, TURN * k / points, radius, radius * squash));
+        Vector2 Pixel(int k) => Maths.Floor(Around(middle, TURN * k / points, radius, radius * squash));
     }
-
-    static Vector2 Floor(Vector2 at) => new(MathF.Floor(at.X), MathF.Floor(at.Y));
 }

@@ -33,7 +33,7 @@ public sealed partial class SandOracle
                 way += R(-WANDER, WANDER);
                 at += CRACK_STEP * Maths.Direction(way);
                 if (!InGlass(at)) break;
-                points.Add((Floor(at), step * CRACK_DELAY));
+                points.Add((Maths.Floor(at), step * CRACK_DELAY));
                 if (R(0, 1) < KINK_CHANCE) way += R(0, 1) < 0.5f ? -KINK : KINK;
             }
         }

@@ -37,8 +37,7 @@ public sealed partial class SandOracle
 
     public Vector2 GlassCorner(int i) => pour[i].Object.Position;
 
-    float R(float from, float to) => Rr(fx, from, to);
-    static float Rr(Random random, float from, float to) => from + (to - from) * (float)random.NextDouble();
+    float R(float from, float to) => fx.Vary(from, to);
 
     void StartSpectacle()
     {

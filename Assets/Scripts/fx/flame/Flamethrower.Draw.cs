@@ -59,7 +59,7 @@ public sealed partial class Flamethrower
         }
         if (low.X > high.X || mr.Material == null) return;
 
-        (low, high) = (new(MathF.Floor(low.X), MathF.Floor(low.Y)), new(MathF.Ceiling(high.X), MathF.Ceiling(high.Y)));
+        (low, high) = (Maths.Floor(low), new(MathF.Ceiling(high.X), MathF.Ceiling(high.Y)));
         (mr.Enabled, mr.Object.Position, mr.Object.Scale) = (true, low, high - low);
         var values = mr.Values;
         values.Set(S_NODE, vNodes);

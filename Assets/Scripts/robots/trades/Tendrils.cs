@@ -53,7 +53,7 @@ public sealed partial class Tendrils
         }
         Canvas();
         sr.Enabled = true;
-        root = new(MathF.Floor(root.X), MathF.Floor(root.Y));
+        root = Maths.Floor(root);
         sr.Object.Position = root;
         tex.Pixels.Clear();
         float big = Maths.Clamp01(Math.Max(spread.X, spread.Y) / FAN_SPAN);

@@ -39,7 +39,7 @@ public partial class MinerSalvo
         if (free < 0) return;
         var (to, arc, _) = plan[i];
         to.Y = Math.Max(to.Y, 0.5f);
-        var from = Cell(pod + new Vector2(Dice.Range(-1f, 1f), 0)) + new Vector2(0.5f);
+        var from = Maths.Floor(pod + new Vector2(Dice.Range(-1f, 1f), 0)) + new Vector2(0.5f);
         darts[free] = new()
         {
             State = State.Flying, From = from, To = to, Flight = Flight((from - to).Length() + arc),

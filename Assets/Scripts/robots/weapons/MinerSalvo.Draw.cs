@@ -16,7 +16,6 @@ public partial class MinerSalvo
     static readonly Color METAL_HI = new(0.86f, 0.88f, 0.93f), METAL = new(0.5f, 0.54f, 0.62f), SMOKE = new(0.64f, 0.63f, 0.66f),
         FLAME = new(1, 0.8f, 0.38f), FLAME_TAIL = new(1, 0.46f, 0.16f), EMBER_HOT = new(1, 0.95f, 0.7f);
 
-    static Vector2 Cell(Vector2 v) => new(MathF.Floor(v.X), MathF.Floor(v.Y));
     static void Pixel(Vector2 cell, Color color, bool unlit = false) => Painter.I?.Rect(cell, Vector2.One, color, ORDER, unlit);
     static void Glow(Vector2 cell, float radius, Color color) => Painter.I?.Glow(cell + new Vector2(0.5f), radius, color, ORDER);
 
@@ -36,7 +35,7 @@ public partial class MinerSalvo
                 Look.Puff, accel: new(0, 5), drag: 2, grow: 1.3f, order: ORDER_DUST);
         }
         var back = LINK * d.Dir;
-        Vector2 head = Cell(at), body = Cell(at - back), flame = Cell(at - 2 * back), tail = Cell(at - 3 * back);
+        Vector2 head = Maths.Floor(at), body = Maths.Floor(at - back), flame = Maths.Floor(at - 2 * back), tail = Maths.Floor(at - 3 * back);
         Glow(flame, 3.5f, FLAME.WithAlpha(0.35f));
         if (SharedRandom.Chance(0.7f) && tail != flame) Pixel(tail, FLAME_TAIL.WithAlpha(0.75f), unlit: true);
         if (flame != body) Pixel(flame, FLAME, unlit: true);
@@ -60,7 +59,7 @@ public partial class MinerSalvo
             Emit(d.To - 2.5f * d.Dir, new(Vary(-2, 2), Vary(4, 8)), life: Vary(0.5f, 0.8f), SMOKE.WithAlpha(0.26f), size: 0.8f,
                 Look.Puff, accel: new(0, 3), drag: 1.5f, grow: 1.8f, order: ORDER_DUST);
         }
-        Vector2 body = Cell(d.To - 1.2f * d.Dir), ember = Cell(d.To - 2.4f * d.Dir);
+        Vector2 body = Maths.Floor(d.To - 1.2f * d.Dir), ember = Maths.Floor(d.To - 2.4f * d.Dir);
         if (ember == body) ember.X += d.Dir.X >= 0 ? -1 : 1;
         float warning = Maths.Clamp01(1 - d.Fuse / FUSE_WARN);
         float flicker = 0.55f + 0.45f * Maths.Sin(WorldTime.Now * (9 + 30 * warning) + 1.7f * d.To.X);

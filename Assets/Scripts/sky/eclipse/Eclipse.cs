@@ -99,9 +99,9 @@ public sealed partial class Eclipse : Component
     {
         if (Now != Kind.Full) return lit;
         float glow = Maths.Clamp01(Cfg.glow);
-        var total = WithLuma(Color.Lerp(night, Glow, glow), Luma(night) * Math.Max(Cfg.dark, 0));
+        var total = WithLuma(Color.Lerp(night, Glow, glow), World.LinLuma(night) * Math.Max(Cfg.dark, 0));
         var dim = lit * Maths.Clamp01(Cfg.after);
-        dim = Color.Lerp(dim, WithLuma(Glow, Luma(dim)), 0.35f * glow);
+        dim = Color.Lerp(dim, WithLuma(Glow, World.LinLuma(dim)), 0.35f * glow);
         return Color.Lerp(Color.Lerp(lit, dim, After), total, Dark).WithAlpha(1);
     }
 
@@ -116,9 +116,7 @@ public sealed partial class Eclipse : Component
     public string Report(Color light) =>
         FormattableString.Invariant($"sky={Now} side={(Now == Kind.None ? "-" : OmenKit.Sides[Side])} planet={aimUv.X:F3} ") +
         FormattableString.Invariant($"cover={Cover:F2} dark={Dark:F2} after={After:F2} touch={(Touching ? 1 : 0)} ") +
-        FormattableString.Invariant($"dayK={DayK:F2} light={Luma(light):F3} pollen={pollen?.Lit ?? 0}");
+        FormattableString.Invariant($"dayK={DayK:F2} light={World.LinLuma(light):F3} pollen={pollen?.Lit ?? 0}");
 
-    static float Luma(Color c) => 0.2126f * c.R + 0.7152f * c.G + 0.0722f * c.B;
-
-    static Color WithLuma(Color c, float luma) => (c * (luma / Math.Max(Luma(c), 0.001f))).WithAlpha(1);
+    static Color WithLuma(Color c, float luma) => (c * (luma / Math.Max(World.LinLuma(c), 0.001f))).WithAlpha(1);
 }

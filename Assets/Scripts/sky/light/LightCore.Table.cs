@@ -25,8 +25,7 @@ public static partial class LightCore
 
     static Lamp L(string tag, int x, int y, int w, int h, int rgb, float radius = 0, float power = 0, Pulse pulse = Steady,
         Pick pick = Pick.Hue, int from = 0, int to = int.MaxValue) =>
-        new(tag, new(x, y, w, h), new Color32((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb), radius, power, pulse, pick, from,
-            to);
+        new(tag, new(x, y, w, h), Color32.Of(rgb), radius, power, pulse, pick, from, to);
 
     /// <summary>All pixels of this hue, wherever they are on the picture.</summary>
     static Lamp Anywhere(string tag, int rgb, Pulse pulse = Steady) => L(tag, 0, 0, 1000, 1000, rgb, pulse: pulse);

@@ -139,7 +139,7 @@ public partial class Rain
         plane.Mat.Values.Set(CamXId, at.X);
         plane.Mat.Values.Set(TopYId, at.Y + high + MARGIN);
         plane.Mat.Values.Set(BrightId, plane.Peak * FlightCore.RainShare(lift));
-        plane.Sr.Object.Position = new(MathF.Floor(at.X), MathF.Floor(at.Y));
+        plane.Sr.Object.Position = Maths.Floor(at);
         plane.Sr.Object.Scale = new(2 * wide + 4, 2 * high + 2 * MARGIN);
     }
 }

@@ -73,7 +73,7 @@ public partial class Rain
         (crown.Sr.Sprite, crown.Sr.Color, crown.Sr.Enabled) = (splashFrames[0], color, true);
         crown.Sr.SortingLayer = low ? "HazeFront" : "Default";
         crown.Sr.Object.Layer = layer;
-        crown.Sr.Object.Position = new(MathF.Floor(at.X), MathF.Floor(at.Y));
+        crown.Sr.Object.Position = Maths.Floor(at);
         if (low) return;
 
         for (int n = SharedRandom.Value >= 0.5f ? 2 : 1; n > 0; n--)

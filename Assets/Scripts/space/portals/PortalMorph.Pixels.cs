@@ -41,7 +41,7 @@ public partial class PortalMorph
     {
         into.Clear();
         foreach (var layer in layers)
-            if (layer.Lives() && layer.Enabled && layer.Object.ActiveInTree) Capture(layer, x, into);
+            if (layer.IsOn()) Capture(layer, x, into);
         cells.Clear();
     }
 

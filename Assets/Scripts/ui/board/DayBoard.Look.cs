@@ -77,7 +77,7 @@ public sealed partial class DayBoard
     }
 
     void Cell(Vector2 at, Color color, float alpha = 1, int order = L_CORE, bool unlit = true) =>
-        P.Rect(InWorld(new(MathF.Floor(at.X), MathF.Floor(at.Y))), Vector2.One, color.WithAlpha(alpha), Band + order, unlit);
+        P.Rect(InWorld(Maths.Floor(at)), Vector2.One, color.WithAlpha(alpha), Band + order, unlit);
 
     /// <summary>A pixel of metal, which takes the light that falls on it.</summary>
     void Metal(float gx, float gy, Color color) => Cell(new(gx, gy), color, unlit: false);

@@ -56,7 +56,7 @@ public sealed partial class IronPile
         if (glintT <= 0 || glintChunk < 0) return;
 
         var at = Pos + CHUNK_AT[glintChunk] + chunkOff[glintChunk] + glintAt;
-        at = new(MathF.Floor(at.X), MathF.Floor(at.Y));
+        at = Maths.Floor(at);
         float bright = Maths.Sin(Maths.PI * glintT / GLINT_TIME), arm = Maths.Round(2 * bright + 1);
         var color = GLINT.WithAlpha(0.9f * bright);
         P.Rect(at - new Vector2(arm, 0), new(2 * arm + 1, 1), color, Band + L_GEAR, unlit: true);

@@ -48,7 +48,7 @@ public partial class Turret
         int frame = (int)(u * BEG_FPS);
         begSr.Enabled = begs && frame < begF.Length;
         if (!begs) return;
-        begSr.Sprite = FrameOf(begF, frame);
+        begSr.Sprite = Tex.Pick(begF, frame);
         begSr.Object.LocalPosition = new(0, PrinterY);
         for (int i = 0; i < BLIPS && u >= BLIP_APART * i; i++)
         {

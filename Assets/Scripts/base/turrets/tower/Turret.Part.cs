@@ -35,7 +35,7 @@ public partial class Turret
     {
         if (!WantsPart || partSr.Lives()) return;
         (State, partSeat, partT, partWait) = (Phase.Idle, at, 0, PART_HOLD);
-        partSr = Layer("part", FrameOf(partMeltF, 0), 24);
+        partSr = Layer("part", Tex.Pick(partMeltF, 0), 24);
         partSr.Object.Position = from;
         Sfx.At("turret_part_drop", X);
         if (World.PartTrace)
@@ -77,16 +77,14 @@ public partial class Turret
     {
         if (printerSr.Lives()) return;
         (antennaT, liveT) = (0, 0);
-        antennaSr = Layer("antenna", FrameOf(antennaF, 0), 8, PrinterY + ANTENNA_AT);
-        printerSr = Layer("printer", FrameOf(liveF, 0), 7, PrinterY);
-        begSr = Layer("beg", FrameOf(begF, 0), 9, PrinterY);
+        antennaSr = Layer("antenna", Tex.Pick(antennaF, 0), 8, PrinterY + ANTENNA_AT);
+        printerSr = Layer("printer", Tex.Pick(liveF, 0), 7, PrinterY);
+        begSr = Layer("beg", Tex.Pick(begF, 0), 9, PrinterY);
         antennaSr.Enabled = begSr.Enabled = Spr.Enabled = false;
     }
 
     SpriteRenderer Layer(string name, Sprite sprite, int inBand, float y = 0) =>
         Object.AddSprite(name, World.LitMaterial, Band + inBand, sprite, new(0, y));
-
-    static Sprite FrameOf(Sprite[] sheet, int frame) => sheet.Length == 0 ? null : sheet[Math.Clamp(frame, 0, sheet.Length - 1)];
 
     static void Remove(ref SpriteRenderer layer)
     {

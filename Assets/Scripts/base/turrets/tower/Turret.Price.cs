@@ -58,7 +58,7 @@ public partial class Turret
         float wanted = CanAccept() ? antennaF.Length - 1 : 0;
         if (antennaT <= IN && wanted > antennaT) Sfx.At("turret_antenna", X);
         antennaT = Maths.Toward(antennaT, wanted, ANTENNA_FPS * dt);
-        antennaSr.Sprite = FrameOf(antennaF, Maths.RoundInt(antennaT));
+        antennaSr.Sprite = Tex.Pick(antennaF, Maths.RoundInt(antennaT));
         antennaSr.Enabled = antennaT > IN;
         antennaSr.Object.LocalPosition = new(0, PrinterY + ANTENNA_AT);
     }

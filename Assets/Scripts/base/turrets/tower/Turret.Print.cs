@@ -53,7 +53,7 @@ public partial class Turret
     {
         if (State != Phase.Idle || ironHere) return;
         (ironHere, State, printT) = (true, Phase.Printing, 0);
-        ironSr = Layer("iron", FrameOf(ironMeltF, 0), 9, IronDropY);
+        ironSr = Layer("iron", Tex.Pick(ironMeltF, 0), 9, IronDropY);
         Sfx.At("turret_print_start", X);
     }
 
@@ -68,7 +68,7 @@ public partial class Turret
     void MeltIron()
     {
         float k = Maths.Share(0, Melt, printT);
-        ironSr.Sprite = FrameOf(ironMeltF, (int)(k * ironMeltF.Length));
+        ironSr.Sprite = Tex.Pick(ironMeltF, (int)(k * ironMeltF.Length));
         DrawPartMelt(ironSr.Object.Position, k);
         ironSr.Object.LocalPosition = new(0, PrinterY + Maths.Lerp(IRON_ABOVE, MOUTH_Y, k));
         if (printT >= Melt) Remove(ref ironSr);

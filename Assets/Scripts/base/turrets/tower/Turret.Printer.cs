@@ -52,7 +52,7 @@ public partial class Turret
         else
         {
             int n = (int)(liveT += LIVE_FPS * dt), loop = Math.Max(liveF.Length - LIVE_WARM, 1);
-            printerSr.Sprite = FrameOf(liveF, n < LIVE_WARM ? n : LIVE_WARM + (n - LIVE_WARM) % loop);
+            printerSr.Sprite = Tex.Pick(liveF, n < LIVE_WARM ? n : LIVE_WARM + (n - LIVE_WARM) % loop);
             if (gateOpen) (ventT, ventWait) = (VENT_TIME, VENT_WAIT);
         }
         gateOpen = open;
@@ -62,7 +62,7 @@ public partial class Turret
     void Forge()
     {
         bool flutters = gateT > ALL_OUT && Maths.Sin(9 * WorldTime.Now) > 0.4f;
-        printerSr.Sprite = FrameOf(gateF, flutters ? gateF.Length - 2 : Maths.RoundInt(gateT * (gateF.Length - 1)));
+        printerSr.Sprite = Tex.Pick(gateF, flutters ? gateF.Length - 2 : Maths.RoundInt(gateT * (gateF.Length - 1)));
         DrawMouth();
         DrawForge();
         Sfx.Hold(this, "turret_forge", X, gateT);
@@ -106,7 +106,7 @@ public partial class Turret
             return;
         }
         Remove(ref antennaSr);
-        printerSr.Sprite = FrameOf(printerMeltF, (int)(melted * printerMeltF.Length));
+        printerSr.Sprite = Tex.Pick(printerMeltF, (int)(melted * printerMeltF.Length));
         DrawGoneDust(printerSr.Object.Position + new Vector2(0, 14), melted);
     }
 

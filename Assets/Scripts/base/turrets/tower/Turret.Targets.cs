@@ -28,10 +28,9 @@ public partial class Turret
     static bool InRange(Vector2 eye, Vector2 to) => Vector2.DistanceSquared(eye, to) <= Cfg.shotRange * Cfg.shotRange;
     bool Reaches(Vector2 eye, Vector2 to) => InRange(eye, to) && !InDeadZone(eye, to);
 
-    static bool About(Enemy e) => e.Lives() && e.Enabled && e.Object.ActiveInTree;
     static Vector2 Chest(Enemy e) => e.Pos + new Vector2(0, e.AimHeight);
 
-    bool Fits(Enemy e, Vector2 eye) => About(e) && !e.Underground && Search(e, eye, out _);
+    bool Fits(Enemy e, Vector2 eye) => e.IsOn() && !e.Underground && Search(e, eye, out _);
     Vector2 AimOf(Enemy e, Vector2 eye) => Search(e, eye, out var at) ? at : e.AimPoint;
 
     bool Search(Enemy e, Vector2 eye, out Vector2 at) =>
@@ -90,7 +89,7 @@ public partial class Turret
         Enemy nearest = null;
         foreach (var e in World.I.Enemies)
         {
-            if (!About(e) || !InRange(eye, Chest(e))) continue;
+            if (!e.IsOn() || !InRange(eye, Chest(e))) continue;
             if (!InDeadZone(eye, Chest(e))) return null;
             if (nearest == null || Nearer(e, nearest, eye)) nearest = e;
         }

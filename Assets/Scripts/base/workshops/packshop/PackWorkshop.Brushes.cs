@@ -22,7 +22,7 @@ public partial class PackWorkshop
     /// <summary>Seconds until the chimney's next puff.</summary>
     float smokeT;
 
-    static Color Rgb(int rgb) => new Color32((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb);
+    static Color Rgb(int rgb) => Color32.Of(rgb);
 
     /// <summary>A point of the workshop, in the world.</summary>
     Vector2 Local(Vector2 v) => new(X + v.X, v.Y);

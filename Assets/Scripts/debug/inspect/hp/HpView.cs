@@ -31,17 +31,17 @@ public static partial class HpView
         }
         if (Painter.I == null) return;
         foreach (var enemy in enemies)
-            if (Stands(enemy) && enemy.Hp > 0) Bar(enemy.X, Top(enemy), enemy.Hp, enemy.MaxHp, false);
+            if (enemy.IsOn() && enemy.Hp > 0) Bar(enemy.X, Top(enemy), enemy.Hp, enemy.MaxHp, false);
         foreach (var wall in walls)
-            if (Stands(wall) && wall.Level > 0 && wall.Hp > 0) Bar(wall.X, WallTop(wall), wall.Hp, Wall.MaxHp(wall.Level), false);
+            if (wall.IsOn() && wall.Level > 0 && wall.Hp > 0) Bar(wall.X, WallTop(wall), wall.Hp, Wall.MaxHp(wall.Level), false);
         foreach (var orb in orbs)
         {
-            if (!Stands(orb) || !(orb.Airborne || orb.Seated) || orb.Broken || orb.Hp <= 0) continue;
+            if (!orb.IsOn() || !(orb.Airborne || orb.Seated) || orb.Broken || orb.Hp <= 0) continue;
             Bar(orb.X, OrbTop(orb), orb.Hp, TurretOrb.MaxHp, false);
             OrbBars++;
         }
         foreach (var robot in robots)
-            if (Stands(robot) && robot.Hp > 0) Bar(robot.X, robot.Top, robot.Hp, Robot.HpMax, true);
+            if (robot.IsOn() && robot.Hp > 0) Bar(robot.X, robot.Top, robot.Hp, Robot.HpMax, true);
         DrawGreat();
         Advance(Time.Delta);
     }
@@ -50,15 +50,13 @@ public static partial class HpView
     static void DrawGreat()
     {
         foreach (var cave in World.I.Caves)
-            if (Stands(cave) && cave.Alive && !cave.Falling) Bar(cave.X, CaveTop(cave), cave.HpNow, cave.MaxHpNow, false);
-        if (RiftBoss.I.Alive() is { Alive: true, MaxHp: > 0 } rift && Stands(rift))
+            if (cave.IsOn() && cave.Alive && !cave.Falling) Bar(cave.X, CaveTop(cave), cave.HpNow, cave.MaxHpNow, false);
+        if (RiftBoss.I.Alive() is { Alive: true, MaxHp: > 0 } rift && rift.IsOn())
             Bar(rift.AimX, rift.BarTop, rift.HpNow, rift.MaxHp, false);
-        if (SaltRock.I.Alive() is { OutStanding: true, MaxHp: > 0 } salt && Stands(salt))
+        if (SaltRock.I.Alive() is { OutStanding: true, MaxHp: > 0 } salt && salt.IsOn())
             Bar(salt.AimX, salt.BarTop, salt.HpNow, salt.MaxHp, false);
-        if (TitanField.I.Alive() is { } titan && Stands(titan)) Bar(titan.TitanX, TITAN_TOP, titan.Hp, titan.MaxHp, true);
+        if (TitanField.I.Alive() is { } titan && titan.IsOn()) Bar(titan.TitanX, TITAN_TOP, titan.Hp, titan.MaxHp, true);
     }
-
-    static bool Stands(Component thing) => thing.Lives() && thing.Enabled && thing.Object.ActiveInTree;
 
     /// <summary>The bar of one thing, whether the others show or not.</summary>
     public static void Hover(Component c)

@@ -38,7 +38,7 @@ public sealed class TwinSwarm
     public TwinSwarm(int seed)
     {
         dice = new(seed);
-        figLen = Roll(PAUSE_MIN, PAUSE_MAX);
+        figLen = dice.Vary(PAUSE_MIN, PAUSE_MAX);
     }
 
     public Figure Current { get; private set; }
@@ -51,17 +51,17 @@ public sealed class TwinSwarm
         (clock, figT) = (clock + dt, figT + dt);
         for (int i = 0; i < dart.Length; i++)
             if ((dartT[i] -= dt) <= 0)
-                (dartT[i], dart[i]) = (Roll(DART_MIN, DART_MAX), new(Roll(-DART_X, DART_X), Roll(-DART_Y, DART_Y)));
+                (dartT[i], dart[i]) = (dice.Vary(DART_MIN, DART_MAX), new(dice.Vary(-DART_X, DART_X), dice.Vary(-DART_Y, DART_Y)));
         if (figT < figLen) return;
 
         Begin(a, b);
-        if (Current != Figure.Pause) Next(Figure.Pause, Roll(PAUSE_MIN, PAUSE_MAX));
+        if (Current != Figure.Pause) Next(Figure.Pause, dice.Vary(PAUSE_MIN, PAUSE_MAX));
         else if (last != Figure.Swoop && dice.NextDouble() < SWOOP_CHANCE) Next(Figure.Swoop, SWOOP_LEN);
         else
         {
             var figure = (Figure)dice.Next((int)Figure.Ring, (int)Figure.Swoop);
             if (dice.NextDouble() < 0.5) spin = -spin;
-            Next(figure != last ? figure : figure == Figure.Chase ? Figure.Ring : figure + 1, Roll(FIG_MIN, FIG_MAX));
+            Next(figure != last ? figure : figure == Figure.Chase ? Figure.Ring : figure + 1, dice.Vary(FIG_MIN, FIG_MAX));
         }
     }
 
@@ -75,8 +75,6 @@ public sealed class TwinSwarm
         Vector2 middle = (a + b) / 2, half = GAP / 2 * (apart > 0.01f ? (b - a) / apart : Vector2.UnitX);
         (a, b) = (middle - half, middle + half);
     }
-
-    float Roll(float a, float b) => a + (b - a) * (float)dice.NextDouble();
 
     void Next(Figure figure, float seconds)
     {

@@ -117,12 +117,12 @@ public sealed partial class LegsCabin(SceneObject root, int glass) : WalkerCabin
         return drawing > 0;
     }
 
-    void ShowCanopy(Spot s, int drawing) => ShowBody(s, Pick(canopies, drawing), s.Face > 0);
+    void ShowCanopy(Spot s, int drawing) => ShowBody(s, Tex.Pick(canopies, drawing), s.Face > 0);
 
     void ShowLadder(Spot s, int drawing)
     {
         var at = new Vector2(s.X - BoardingData.LadderX * s.Face, BoardingData.LadderBottom);
-        if (drawing > 0) Put(ladder, Pick(ladders, drawing), at, s.Face > 0, s.Picture.Order + LADDER_ABOVE);
+        if (drawing > 0) Put(ladder, Tex.Pick(ladders, drawing), at, s.Face > 0, s.Picture.Order + LADDER_ABOVE);
         else Off(ladder);
     }
 
@@ -136,7 +136,7 @@ public sealed partial class LegsCabin(SceneObject root, int glass) : WalkerCabin
         }
         float x = PilotX(s, scene, frame);
         var at = new Vector2(rounded ? Maths.Round(x) : x, scene.Y[pose]);
-        Put(pilot, Pick(scene == up ? posesUp : posesDown, pose), at, s.Face > 0, PackSaddle.Front(s.Picture.Order));
+        Put(pilot, Tex.Pick(scene == up ? posesUp : posesDown, pose), at, s.Face > 0, PackSaddle.Front(s.Picture.Order));
     }
 
     static float PilotX(Spot s, Scene scene, int frame) => s.X - scene.X[scene.Astro[frame]] * s.Face;

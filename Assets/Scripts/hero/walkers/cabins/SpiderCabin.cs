@@ -36,8 +36,8 @@ public sealed class SpiderCabin : WalkerCabin
 
         cockpit.Sprite = Tex.One("spider_walker_cockpit");
         legs.Sprite = Tex.One("spider_walker_legs_parked");
-        lid.Sprite = Pick(GlassPaint.Frames("spider_walker_lid", glass), 0);
-        parked = Pick(GlassPaint.Frames("spider_walker_parked", glass), 0);
+        lid.Sprite = Tex.Pick(GlassPaint.Frames("spider_walker_lid", glass), 0);
+        parked = Tex.Pick(GlassPaint.Frames("spider_walker_parked", glass), 0);
         open = Tex.One("spider_walker_open");
         arms = Tex.Frames("spider_walker_lid_arm");
         poses = GlassPaint.Helmet("astro_spider_cabin", glass);
@@ -91,7 +91,7 @@ public sealed class SpiderCabin : WalkerCabin
         Put(cockpit, cockpit.Sprite, new(s.X, 0), mirrored, body - 2);
         Put(legs, legs.Sprite, new(s.X, 0), mirrored, top + 3);
         if (table.LidArm[frame] < 0) Off(arm);
-        else Put(arm, Pick(arms, table.LidArm[frame]), new(s.X + Data.LidArmX * s.Face, Data.LidArmY), mirrored, top - 1);
+        else Put(arm, Tex.Pick(arms, table.LidArm[frame]), new(s.X + Data.LidArmX * s.Face, Data.LidArmY), mirrored, top - 1);
 
         // A mask can't be flipped, so the lid is mirrored by its scale.
         Put(lid, lid.Sprite, new(s.X + offset.X * s.Face, offset.Y), false, top);
@@ -110,10 +110,10 @@ public sealed class SpiderCabin : WalkerCabin
         int body = s.Picture.Order, top = PackSaddle.Front(body), pose = table.Astro[frame];
         var at = new Vector2(s.X + table.X[frame] * s.Face, table.Y[frame]);
         bool mirrored = s.Face < 0 != table.Mirror[frame];
-        Put(pilot, Pick(poses, pose), at, mirrored, table.Front[frame] ? top + 4 : body - 1);
+        Put(pilot, Tex.Pick(poses, pose), at, mirrored, table.Front[frame] ? top + 4 : body - 1);
         if (table.Front[frame]) return;
         Put(pilotInGlass, pilot.Sprite, at, mirrored, top + 1);
-        Put(tint, Pick(tintPoses, pose), at, mirrored, top + 2);
+        Put(tint, Tex.Pick(tintPoses, pose), at, mirrored, top + 2);
         tint.Color = Color.White.WithAlpha(Maths.Smooth(1, 0, gap / Data.LidPop));
     }
 

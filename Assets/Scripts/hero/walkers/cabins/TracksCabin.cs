@@ -24,9 +24,9 @@ public sealed class TracksCabin(SceneObject root, int glass) : WalkerCabin(glass
     readonly SpriteRenderer cockpit = Layer(root, "tracks_cockpit"), pilot = Layer(root, "astro_tracks"),
         seated = Layer(root, "tracks_pilot");
     readonly Sprite[] canopies = GlassPaint.Frames("tracks_walker_board", glass);
-    readonly Sprite inside = Tex.One("tracks_walker_cockpit"), helmet = Pick(GlassPaint.Helmet("tracks_walker_pilot", glass), 0);
-    readonly Sprite stands = Pick(GlassPaint.Helmet("astro_idle", glass), 0),
-        flies = Pick(GlassPaint.Helmet("astro_run", glass), FLY_FRAME);
+    readonly Sprite inside = Tex.One("tracks_walker_cockpit"), helmet = Tex.Pick(GlassPaint.Helmet("tracks_walker_pilot", glass), 0);
+    readonly Sprite stands = Tex.Pick(GlassPaint.Helmet("astro_idle", glass), 0),
+        flies = Tex.Pick(GlassPaint.Helmet("astro_run", glass), FLY_FRAME);
 
     /// <summary>The last of the scene's sounds that has been played.</summary>
     int stage = -1;
@@ -88,7 +88,7 @@ public sealed class TracksCabin(SceneObject root, int glass) : WalkerCabin(glass
     {
         Off(cockpit, pilot, seated);
         stage = -1;
-        ShowBody(s, Pick(canopies, 0), s.Face < 0);
+        ShowBody(s, Tex.Pick(canopies, 0), s.Face < 0);
     }
 
     /// <summary>The canopy's drawing after so many seconds of opening.</summary>
@@ -113,7 +113,7 @@ public sealed class TracksCabin(SceneObject root, int glass) : WalkerCabin(glass
     {
         int order = s.Picture.Order;
         bool mirrored = s.Face < 0, within = place.X < OUT_X && place.Y < OUT_Y;
-        ShowBody(s, Pick(canopies, lid), mirrored);
+        ShowBody(s, Tex.Pick(canopies, lid), mirrored);
         Off(cockpit, pilot, seated);
         if (lid > 0) Put(cockpit, inside, new(s.X, 0), mirrored, order - 2);
         if (pose == null) return;

@@ -39,10 +39,6 @@ public abstract class WalkerCabin(int glass)
     /// <summary>A picture of the cabin's own, hidden at first.</summary>
     public static SpriteRenderer Layer(SceneObject root, string name) => root.AddSprite(name, World.LitMaterial, shown: false);
 
-    /// <summary>The nearest frame that the sheet has.</summary>
-    protected static Sprite Pick(Sprite[] frames, int i) =>
-        frames is { Length: > 0 } ? frames[Math.Clamp(i, 0, frames.Length - 1)] : null;
-
     /// <summary>Shows a layer at a place in the world.</summary>
     protected static void Put(SpriteRenderer layer, Sprite sprite, Vector2 at, bool mirrored, int order)
     {

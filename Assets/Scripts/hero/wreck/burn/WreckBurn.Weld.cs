@@ -45,12 +45,10 @@ public sealed partial class WreckBurn
         Strand(from, to, phase: Maths.PI, ENERGY_HI.WithAlpha(0.85f * strength));
         for (int i = 0; i < BEAM_DOTS; i++)
         {
-            var at = Floored(Maths.Lerp(from, to, Maths.Repeat((float)i / BEAM_DOTS + 1.6f * t, 1)));
+            var at = Maths.Floor(Maths.Lerp(from, to, Maths.Repeat((float)i / BEAM_DOTS + 1.6f * t, 1)));
             painter.Rect(at, Vector2.One, Color.White.WithAlpha(strength), ord + L_FLASH, unlit: true);
         }
     }
-
-    static Vector2 Floored(Vector2 at) => new(MathF.Floor(at.X), MathF.Floor(at.Y));
 
     void Strand(Vector2 from, Vector2 to, float phase, Color color)
     {
@@ -59,7 +57,7 @@ public sealed partial class WreckBurn
         for (int j = 0; j <= samples; j++)
         {
             float l = (float)j / samples, aside = 2.6f * Maths.Sin(Maths.PI * l) * Maths.Sin(phase + 9 * t + 4 * Maths.PI * l);
-            var pixel = Floored(from + way * l + normal * aside);
+            var pixel = Maths.Floor(from + way * l + normal * aside);
             if (pixel != last) Painter.I.Rect(pixel, Vector2.One, color, ord + L_MOTES, unlit: true);
             last = pixel;
         }

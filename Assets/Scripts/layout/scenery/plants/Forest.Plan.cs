@@ -38,7 +38,6 @@ public sealed partial class Forest
 
     public static List<Piece> Plan(int seed) => new Planner(new(seed)).Plan();
 
-    static float Range(Random rnd, float lo, float hi) => lo + (hi - lo) * (float)rnd.NextDouble();
     static float Side(Random rnd) => rnd.Next(2) != 0 ? 1 : -1;
 
     /// <summary>The order of its draws decides the forest.</summary>
@@ -73,7 +72,7 @@ public sealed partial class Forest
             for (int i = 1; i < count; i++)
             {
                 float gap = IsShrub(i - 1, count) || IsShrub(i, count) ? SPACING * SHRUB_GAP : SPACING;
-                at[i] = at[i - 1] + gap * Range(rnd, 1 - SPACING_SPREAD, 1 + SPACING_SPREAD);
+                at[i] = at[i - 1] + gap * rnd.Vary(1 - SPACING_SPREAD, 1 + SPACING_SPREAD);
             }
             float middle = Maths.Round((at[0] + at[^1]) / 2);
             for (int i = 0; i < count; i++) at[i] = Maths.Round(at[i] - middle);
@@ -115,7 +114,7 @@ public sealed partial class Forest
             if (most > 0)
             {
                 float side = Side(rnd);
-                off = side * Range(rnd, least, most);
+                off = side * rnd.Vary(least, most);
             }
             pieces.Add(new(sheet, frame, plane, at, off, width));
         }

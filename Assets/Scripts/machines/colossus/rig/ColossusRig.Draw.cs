@@ -24,11 +24,11 @@ public partial class ColossusRig
         for (int i = 0; i < stages.Length; i++)
         {
             stages[i] = Layer($"post{i / Stages}_{i % Stages}", ORDER_POST - i % Stages);
-            stages[i].Sprite = FrameOf(postF, i % Stages);
+            stages[i].Sprite = Tex.Pick(postF, i % Stages);
         }
         (lips, body, beacon) = (Layer("lips", ORDER_LIPS), Layer("body", ORDER_BODY), Layer("beacon", ORDER_BEACON));
         (legs[0], legs[1]) = (Layer("leg0", ORDER_NEAR_LEG), Layer("leg1", ORDER_NEAR_LEG + 1));
-        (body.Sprite, shaft.Sprite) = (Tex.One("colossus_body"), FrameOf(Sheet("shaft"), 0));
+        (body.Sprite, shaft.Sprite) = (Tex.One("colossus_body"), Tex.Pick(Sheet("shaft"), 0));
         (deckF, lipsF) = (Tex.Frames("colossus_lift_deck"), Tex.Frames("colossus_lift_lips"));
         (coilF, beaconF) = (Tex.Frames("colossus_lift_coil"), Tex.Frames("colossus_lift_beacon"));
     }
@@ -58,7 +58,7 @@ public partial class ColossusRig
     {
         const int DECK_AT_REST = 0, DECK_DOWN = 1, DECK_LEFT_LAMP = 4, DECK_RIGHT_LAMP = 2;
         int lamp = (int)(blinkT / BLINK) % 2;
-        deck.Sprite = FrameOf(deckF, lift switch
+        deck.Sprite = Tex.Pick(deckF, lift switch
         {
             Lift.Lowering or Lift.Raising => lamp == 0 ? DECK_LEFT_LAMP : DECK_RIGHT_LAMP,
             Lift.Down => DECK_DOWN,
@@ -66,13 +66,13 @@ public partial class ColossusRig
         });
         Put(deck, DeckLeft, DeckTop + DeckBottom);
 
-        lips.Sprite = FrameOf(lipsF, Maths.RoundInt((lip - LipFrom) / (LipTo - LipFrom) * (LipFrames - 1)));
+        lips.Sprite = Tex.Pick(lipsF, Maths.RoundInt((lip - LipFrom) / (LipTo - LipFrom) * (LipFrames - 1)));
         Put(lips, LipsLeft, DeckTop + LipsBottom);
 
-        coil.Sprite = FrameOf(coilF, Maths.RoundInt(Belly * drop - 1));
+        coil.Sprite = Tex.Pick(coilF, Maths.RoundInt(Belly * drop - 1));
         Put(coil, CoilLeft, dip + CoilTop - (coil.Sprite?.Rect.H ?? 0));
 
-        (beacon.Enabled, beacon.Sprite) = (lift is not (Lift.Shut or Lift.Down), FrameOf(beaconF, lamp));
+        (beacon.Enabled, beacon.Sprite) = (lift is not (Lift.Shut or Lift.Down), Tex.Pick(beaconF, lamp));
         Put(beacon, BeaconLeft, dip + BeaconBottom);
     }
 
@@ -92,6 +92,4 @@ public partial class ColossusRig
         if (layer.Sprite is { } picture)
             (layer.Object.LocalPosition, layer.FlipX) = (new((picture.Rect.W / 2f + left) * Facing, bottom), Facing < 0);
     }
-
-    static Sprite FrameOf(Sprite[] frames, int k) => frames.Length == 0 ? null : frames[Math.Clamp(k, 0, frames.Length - 1)];
 }

@@ -63,7 +63,7 @@ public partial class ColossusRig
     void DrawGun()
     {
         int frame = (int)gunT;
-        gun.Sprite = FrameOf(gunF, frame);
+        gun.Sprite = Tex.Pick(gunF, frame);
         Put(gun, GunLeft, dip + GunBottom);
         bolt.Enabled = gunFiring && frame - GunShot < Bolt.Length;
         if (!bolt.Enabled) return;

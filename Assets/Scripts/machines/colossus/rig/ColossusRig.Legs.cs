@@ -48,7 +48,7 @@ public partial class ColossusRig
 
     void ShowLane(Sprite[][] lane, int[] hips, int k, int sunk, float legsAt)
     {
-        for (int i = 0; i < Legs; i++) (legs[i].Sprite, legLeft[i]) = (FrameOf(lane[i], k), HipX[i] - hips[i] + legsAt);
+        for (int i = 0; i < Legs; i++) (legs[i].Sprite, legLeft[i]) = (Tex.Pick(lane[i], k), HipX[i] - hips[i] + legsAt);
         dip = sunk;
     }
 
@@ -61,7 +61,7 @@ public partial class ColossusRig
         shown = frame;
         for (int i = 0; i < Legs; i++)
         {
-            legs[i].Sprite = FrameOf(Near[i] ? walkNear : walkFar, (frame + Shift[i]) % CYCLE);
+            legs[i].Sprite = Tex.Pick(Near[i] ? walkNear : walkFar, (frame + Shift[i]) % CYCLE);
             legLeft[i] = HipX[i] - (Near[i] ? WalkHipNear : WalkHipFar) - Step * (walkF - NearestWalkFrame);
         }
         dip = WalkDip[frame];

@@ -20,7 +20,7 @@ public partial class ColossusRig
     float shutOpen, wait, waitT;
     bool shutGoal;
 
-    float RingMid => Ahead(RingLeft + (FrameOf(ringF, RingBare)?.Rect.W ?? 0) / 2f);
+    float RingMid => Ahead(RingLeft + (Tex.Pick(ringF, RingBare)?.Rect.W ?? 0) / 2f);
     Command Forward => Facing > 0 ? Command.Right : Command.Left;
 
     Vector2 RingCorner() => new Vector2(RingMid, dip + RingBottom) + TO_CORNER;
@@ -31,7 +31,7 @@ public partial class ColossusRig
         (ring, ringTank) = (Glow("ring", ORDER_RING), Glow("ring_tank", ORDER_SIGN));
         (waitMe, waitYou) = (Glow("ring_wait", ORDER_SIGN), Glow("ring_wait2", ORDER_SIGN));
         shutter = Layer("shutter", ORDER_SHUTTER);
-        (ringTank.Sprite, waitMe.Sprite, waitYou.Sprite) = (FrameOf(ringF, RingTank), Pic(second: false), Pic(second: true));
+        (ringTank.Sprite, waitMe.Sprite, waitYou.Sprite) = (Tex.Pick(ringF, RingTank), Pic(second: false), Pic(second: true));
         hatch = new(Object, RingCorner, "colossus_ring", "colossus_ring", order);
     }
 
@@ -39,7 +39,7 @@ public partial class ColossusRig
     Sprite Pic(bool second)
     {
         const int APART = 6;
-        if (FrameOf(ringF, RingBare) is not { } bare) return null;
+        if (Tex.Pick(ringF, RingBare) is not { } bare) return null;
         int wide = (int)bare.Rect.W, high = (int)bare.Rect.H;
         var pixels = WaitSign.Pixels(second, wide, high, GlyphX + (second ? APART : 0), GlyphY);
         var sign = Sprite.Painted("colossus_wait", wide, high, new(0.5f, 0), pixels);
@@ -89,12 +89,12 @@ public partial class ColossusRig
 
     void DrawRing()
     {
-        shutter.Sprite = FrameOf(shutterF, Maths.RoundInt((ShutterFrames - 1) * Ease.Smooth(shutOpen)));
+        shutter.Sprite = Tex.Pick(shutterF, Maths.RoundInt((ShutterFrames - 1) * Ease.Smooth(shutOpen)));
         Put(shutter, ShutterLeft, dip + ShutterBottom);
 
         float show = hatch.Show * (1 - hatch.Dissolve), signs = Ease.Smooth(wait);
         bool waiting = wait > 0 && !hatch.Committed;
-        ring.Sprite = FrameOf(ringF, waiting ? RingBare : Math.Min(hatch.RingFrame, RingSteps - 1));
+        ring.Sprite = Tex.Pick(ringF, waiting ? RingBare : Math.Min(hatch.RingFrame, RingSteps - 1));
         OnRing(ring, show > 0, Color.White.WithAlpha(show));
         OnRing(ringTank, show > 0 && waiting, Color.White.WithAlpha(show * (1 - signs)));
         OnRing(waitMe, show > 0 && waiting, WaitSign.Me(waitT, show * signs));

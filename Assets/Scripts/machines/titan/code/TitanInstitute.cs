@@ -42,14 +42,12 @@ public sealed class TitanInstitute : Entity
         glowBack = Layer("titan_institute_glow_back", GLOW_BACK_ORDER, unlit);
         foreach (var (dx, y, angle, width, range, rgb, power) in FLOODS)
         {
-            var light = LightCore.Flood(Object, new(dx, y), angle, width, range, Hex(rgb), power);
+            var light = LightCore.Flood(Object, new(dx, y), angle, width, range, Color32.Of(rgb), power);
             (light.InnerAngle, light.Falloff) = (0, FLOOD_FALLOFF);
         }
     }
 
     SpriteRenderer Layer(string sheet, int order, Material material) => Object.AddSprite(sheet, material, order, Tex.One(sheet));
-
-    static Color Hex(int rgb) => new Color32((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb);
 
     protected override void OnFrame()
     {

@@ -76,10 +76,10 @@ public sealed partial class TitanFx
                 case Kind.Fire: Ember(painter, bit, t, FIRE, ORDER); break;
                 case Kind.Plasma: Ember(painter, bit, t, PLASMA, ORDER + 1); break;
                 case Kind.Spark:
-                    painter.Rect(Floor(bit.P), Vector2.One, Color.Lerp(HOT, FIRE[2], t).WithAlpha(1 - t * t),
+                    painter.Rect(Maths.Floor(bit.P), Vector2.One, Color.Lerp(HOT, FIRE[2], t).WithAlpha(1 - t * t),
                         ORDER + 1, unlit: true);
                     break;
-                case Kind.Clod: painter.Rect(Floor(bit.P), new(2), CLOD.WithAlpha(Maths.Share(1, 0.8f, t)), ORDER - 1); break;
+                case Kind.Clod: painter.Rect(Maths.Floor(bit.P), new(2), CLOD.WithAlpha(Maths.Share(1, 0.8f, t)), ORDER - 1); break;
                 case Kind.Brass: Casing(painter, bit, alpha: Maths.Share(1, 0.85f, t)); break;
             }
         }
@@ -97,7 +97,7 @@ public sealed partial class TitanFx
     {
         const float TURNS = 18;
         bool upright = bit.Bounces <= BOUNCES && (int)(bit.Age * TURNS) % 2 == 1;
-        painter.Rect(Floor(bit.P), upright ? new(1, 3) : new(3, 1), BRASS.WithAlpha(alpha), ORDER + 1);
-        painter.Rect(Floor(bit.P), Vector2.One, BRASS_DARK.WithAlpha(alpha), ORDER + 2);
+        painter.Rect(Maths.Floor(bit.P), upright ? new(1, 3) : new(3, 1), BRASS.WithAlpha(alpha), ORDER + 1);
+        painter.Rect(Maths.Floor(bit.P), Vector2.One, BRASS_DARK.WithAlpha(alpha), ORDER + 2);
     }
 }

@@ -53,11 +53,11 @@ public sealed partial class TitanFx
             for (int x = 0; x < length; x++)
             {
                 float thick = Math.Max(1, Maths.Round(5 * k * (1 - x / length)));
-                var corner = Floor(at + new Vector2(x * dir, 2.5f * streak - thick / 2));
+                var corner = Maths.Floor(at + new Vector2(x * dir, 2.5f * streak - thick / 2));
                 painter.Rect(corner, new(1, thick), Ramp(PLASMA, 0.8f * x / length).WithAlpha(k), ORDER + 3, unlit: true);
             }
         }
-        painter.Rect(Floor(at) - new Vector2(dir > 0 ? 0 : 4, 4), new(5, 9), Color.White.WithAlpha(k), ORDER + 4, unlit: true);
+        painter.Rect(Maths.Floor(at) - new Vector2(dir > 0 ? 0 : 4, 4), new(5, 9), Color.White.WithAlpha(k), ORDER + 4, unlit: true);
     }
 
     /// <summary>A tapering jet out of a tube of the mortar.</summary>
@@ -68,7 +68,7 @@ public sealed partial class TitanFx
         for (int i = 0; i < SQUARES; i++)
         {
             var size = new Vector2(Math.Max(1, Maths.Round(4 - 0.4f * i)));
-            painter.Rect(Floor(at + 1.6f * i * dir), size, Ramp(FIRE, (float)i / SQUARES).WithAlpha(k), ORDER + 3, unlit: true);
+            painter.Rect(Maths.Floor(at + 1.6f * i * dir), size, Ramp(FIRE, (float)i / SQUARES).WithAlpha(k), ORDER + 3, unlit: true);
         }
     }
 
@@ -80,7 +80,7 @@ public sealed partial class TitanFx
         int dots = Maths.RoundInt(DOTS_A_PIXEL * radius);
         for (int i = 0; i < dots; i++)
         {
-            var dot = Floor(at + Maths.Direction(2 * Maths.PI * i / dots) * new Vector2(radius, radius * FLAT));
+            var dot = Maths.Floor(at + Maths.Direction(2 * Maths.PI * i / dots) * new Vector2(radius, radius * FLAT));
             if (dot.Y >= 0) painter.Rect(dot, Vector2.One, PLASMA[1].WithAlpha(0.75f * left), ORDER + 1, unlit: true);
         }
     }

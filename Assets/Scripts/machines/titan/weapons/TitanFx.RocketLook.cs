@@ -32,6 +32,6 @@ public sealed partial class TitanFx
         painter.PixelLine(tail, tail + 0.45f * flame, FIRE[0], ORDER + 2, unlit: true);
         painter.PixelLine(tail, r.Pos, BODY, ORDER + 3);
         painter.PixelLine(tail + side, r.Pos + side, BODY_LIT, ORDER + 3);
-        painter.Rect(Floor(r.Pos + r.Tan), Vector2.One, BODY_LIT, ORDER + 4);
+        painter.Rect(Maths.Floor(r.Pos + r.Tan), Vector2.One, BODY_LIT, ORDER + 4);
     }
 }

@@ -53,7 +53,6 @@ public sealed partial class TitanFx : Component
         return Color.Lerp(ramp[i], ramp[i + 1], at - i).WithAlpha(1 - 0.6f * k * k);
     }
 
-    static Vector2 Floor(Vector2 at) => new(MathF.Floor(at.X), MathF.Floor(at.Y));
     static Vector2 Across(Vector2 along) => new(-along.Y, along.X);
 
     /// <summary>Some direction between two angles, in degrees.</summary>

@@ -37,23 +37,21 @@ public partial class GroundCover
     /// <summary>A column has been stirred up, 0 to 1.</summary>
     protected virtual void Stir(int column, float by) { }
 
-    protected static bool About(Component thing) => thing.Lives() && thing.Enabled && thing.Object.ActiveInTree;
-
     /// <param name="tread">The share of a column that a walker's step packs.</param>
     protected void Tread(float tread)
     {
         float light = TREAD_BEAST * tread;
         foreach (var enemy in world.Enemies)
-            if (About(enemy) && Close(enemy.X) && !enemy.Flies) Push(enemy, Math.Max(SMALL_HALF, enemy.Width / 2), light);
+            if (enemy.IsOn() && Close(enemy.X) && !enemy.Flies) Push(enemy, Math.Max(SMALL_HALF, enemy.Width / 2), light);
         foreach (var robot in world.Robots)
-            if (About(robot)) Walk(robot, tread);
+            if (robot.IsOn()) Walk(robot, tread);
         if (world.Fauna.Lives())
             foreach (var beast in world.Fauna.Beasts)
-                if (About(beast) && Close(beast.X)) Push(beast, GRAZER_HALF, light);
-        if (About(world.Hero) && World.InWorld(0)) Walk(world.Hero, tread);
-        if (About(Seat.Second.Hero) && World.InWorld(1)) Walk(Seat.Second.Hero, tread);
-        if (Astronaut.Active && About(Astronaut.I) && World.InWorld(0)) Push(Astronaut.I, SMALL_HALF, light);
-        if (About(TitanField.I)) TitanToes(TitanField.I, Math.Min(0.9f, TREAD_TITAN * tread));
+                if (beast.IsOn() && Close(beast.X)) Push(beast, GRAZER_HALF, light);
+        if (world.Hero.IsOn() && World.InWorld(0)) Walk(world.Hero, tread);
+        if (Seat.Second.Hero.IsOn() && World.InWorld(1)) Walk(Seat.Second.Hero, tread);
+        if (Astronaut.Active && Astronaut.I.IsOn() && World.InWorld(0)) Push(Astronaut.I, SMALL_HALF, light);
+        if (TitanField.I.IsOn()) TitanToes(TitanField.I, Math.Min(0.9f, TREAD_TITAN * tread));
         if (Time.Frame % FORGET_EVERY != 0) return;
         foreach (var (thing, _) in lastX)
             if (!thing.Lives()) lastX.Remove(thing);

@@ -107,7 +107,7 @@ public partial class SnowCore
         if (rate <= 0) return;
         foreach (var enemy in world.Enemies)
         {
-            if (!About(enemy) || !farTick && !Close(enemy.X)) continue;
+            if (!enemy.IsOn() || !farTick && !Close(enemy.X)) continue;
             float x = enemy.X, body = Math.Max(SMALL_HALF, enemy.Width / 2);
             if (enemy.Flies && enemy.Pos.Y > Top(x) + body + reach) continue;
             if (Close(x)) MeltAround(x, body, reach, rate * dt);

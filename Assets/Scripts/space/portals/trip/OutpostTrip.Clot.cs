@@ -124,7 +124,7 @@ public partial class OutpostTrip
                 angle += BEND * (2 * Hash01(seed, 31 * i + 4 + 5 * j) - 1);
                 p += STRIDE * Maths.Direction(angle);
                 if (p.Y > -1) break;
-                P.Rect(new(MathF.Floor(p.X), MathF.Floor(p.Y)), Vector2.One, CR[8], ORDER_SPARKS, unlit: true);
+                P.Rect(Maths.Floor(p), Vector2.One, CR[8], ORDER_SPARKS, unlit: true);
             }
         }
     }

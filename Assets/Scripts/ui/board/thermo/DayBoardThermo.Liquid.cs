@@ -104,7 +104,7 @@ public sealed partial class DayBoardThermo
         for (int i = 0, points = (int)(7 * radius) + 8; i < points; i++)
         {
             var at = Target + Maths.Direction(MathF.Tau * i / points) * FLAT * radius;
-            at = new(MathF.Floor(at.X), MathF.Floor(at.Y));
+            at = Maths.Floor(at);
             if (at != last) light.Put(at.X, at.Y, Tone(3.5f), 0.9f * (1 - spread));
             last = at;
         }

@@ -18,7 +18,7 @@ public partial class RiftBolt
     float shed;
 
     static void Pixel(Vector2 at, Color colour, float alpha) =>
-        Painter.I?.Rect(new(MathF.Floor(at.X), MathF.Floor(at.Y)), Vector2.One, colour.WithAlpha(alpha), Entity.ORDER_SHOT - 1,
+        Painter.I?.Rect(Maths.Floor(at), Vector2.One, colour.WithAlpha(alpha), Entity.ORDER_SHOT - 1,
             unlit: true);
 
     void Shine(float dt)

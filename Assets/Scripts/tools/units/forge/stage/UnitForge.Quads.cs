@@ -50,7 +50,7 @@ public sealed partial class UnitForge
         m.At += m.Vel * dt;
         if (m.At.Y < 0.5f) (m.At.Y, m.Vel) = (0.5f, default);
         float bright = m.Twinkle > 0 ? 0.6f + 0.4f * Maths.Sin(m.Age * m.Twinkle * MathF.Tau) : 1;
-        Quad(new(MathF.Floor(m.At.X), MathF.Floor(m.At.Y)), Vector2.One,
+        Quad(Maths.Floor(m.At), Vector2.One,
             m.Color.WithAlpha(bright * (1 - m.Age / m.Life) * m.Color.A), m.Glow ? -2 : 2);
     }
 
