@@ -40,6 +40,9 @@ public sealed class DayBoardTests
         var (board, mark) = (party.World.Board, party.World.hud.Object.Find("saved").Get<UiGroup>());
         Assert.Equal(0, mark.Alpha);
         Dawn(party);
+        party.Frames();
+        // The mark comes once the party lies on the disk, and looking for a party waits for that.
+        SaveGame.SlotParty(1);
         party.Seconds(2.4f);
         Assert.Equal((9, 1f), (Lit(board).Small, mark.Alpha));
         party.Seconds(3);

@@ -68,19 +68,8 @@ public static partial class CheatIcons
             : (PANEL, LINE, tint ?? MUTED);
         face.Get<Image>().Color = back;
         face.Get<Outline>().Color = line;
-        Clear(slot);
+        SettingsMenu.Clear(slot);
         icon(slot, ink);
-    }
-
-    /// <summary>Empties an icon's slot at once, so that nothing of the old icon is drawn beneath the new one.</summary>
-    static void Clear(UiObject slot)
-    {
-        for (int i = slot.Children.Count - 1; i >= 0; i--)
-        {
-            var old = slot.Children[i];
-            old.SetParent(null, keepWorld: false);
-            old.Discard();
-        }
     }
 
     /// <summary>A button in the parent's upper right corner that shows only under the pointer.</summary>

@@ -44,16 +44,16 @@ public sealed partial class LauncherMenu
 
     void BuildHead()
     {
-        Pin(Sign(panel, I_PANEL, TITLE_ICON, ACCENT).Box, 10, PAD, 26, SEARCH_H);
+        Pin(Glyph(panel, I_PANEL, TITLE_ICON, ACCENT).Box, 10, PAD, 26, SEARCH_H);
         for (int i = 0; i < tools.Length; i++)
         {
             bool opens = i == 0;
             var button = SmallButton(panel, "", () => FoldAll(opens));
-            Sign(button, opens ? I_OPEN_ALL : I_SHUT_ALL, FONT, TEXT).Box.Stretch();
+            Glyph(button, opens ? I_OPEN_ALL : I_SHUT_ALL, FONT, TEXT).Box.Stretch();
             tools[i] = Pin(button, TOOL_X + i * TOOL_STEP, PAD - 1, TOOL, TOOL).Get<Image>();
         }
         searchLine = Pin(new("search", panel), SEARCH_X, PAD, W - SEARCH_X - PAD, SEARCH_H);
-        Pin(Sign(searchLine, I_SEARCH, MARK_FONT, MUTED).Box, 0, 0, 16, SEARCH_H);
+        Pin(Glyph(searchLine, I_SEARCH, MARK_FONT, MUTED).Box, 0, 0, 16, SEARCH_H);
         searchText = PlainText(searchLine, "", FONT, TEXT, TextAlign.Left);
         searchText.Rich = false;
         Pin(searchText.Box, SEARCH_H, 0, W - SEARCH_X - PAD - SEARCH_H, SEARCH_H);
@@ -76,13 +76,6 @@ public sealed partial class LauncherMenu
     {
         At(box, TOP_LEFT, TOP_LEFT, new(x, -down), new(width, height));
         return box;
-    }
-
-    static Label Sign(UiObject parent, string glyph, int size, Color color)
-    {
-        var sign = NewText(parent, glyph, color, TextAlign.Center);
-        (sign.Font, sign.FontSize) = (Fonts.Icons, size);
-        return sign;
     }
 
     static UiObject Clickable(UiObject parent, string name, Action click)

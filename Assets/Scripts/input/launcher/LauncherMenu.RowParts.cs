@@ -50,7 +50,7 @@ public sealed partial class LauncherMenu
 
     void DressCommand(Row row)
     {
-        Strip(row, Sign(row.box, full ? I_BACK : I_OPEN, MARK_FONT, ACCENT), PAD, MARK_W);
+        Strip(row, Glyph(row.box, full ? I_BACK : I_OPEN, MARK_FONT, ACCENT), PAD, MARK_W);
         row.main = Strip(row, Words(row, row.name, FONT, ACCENT), AFTER_MARK, W - AFTER_MARK - PAD);
     }
 
@@ -58,7 +58,7 @@ public sealed partial class LauncherMenu
     {
         bool icon = row.icon.Length > 0;
         float wider = icon ? 4 : 0, x = AFTER_MARK + wider;
-        row.mark = Strip(row, Sign(row.box, row.icon, icon ? HEAD_ICON : MARK_FONT, MUTED), PAD, MARK_W + wider);
+        row.mark = Strip(row, Glyph(row.box, row.icon, icon ? HEAD_ICON : MARK_FONT, MUTED), PAD, MARK_W + wider);
         row.main = Strip(row, Words(row, row.name, FONT, ACCENT), x, W - x - PAD);
         Pin(Panel(row.box, "line", ACCENT), PAD, 0, W - 2 * PAD, 1);
     }
