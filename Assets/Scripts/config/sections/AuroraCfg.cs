@@ -88,8 +88,8 @@ public class AuroraCfg
     [Param("Свет на мир",
         "Насколько сияние окрашивает ночь: в полную силу к свету мира прибавляется столько его цвета.",
         0, 1, 0.01f)]
-    public float light = 0.2f;
+    public float light = 0.6f;
 
     [Param("Цвет света", "В какой цвет оно окрашивает ночь.", color: true)]
-    public float lightColor = 0x8FA8CC;
+    public float lightColor = 0x46E6A0;
 }

@@ -42,10 +42,14 @@ public sealed partial class Aurora : Component
         if (!I.Lives()) new SceneObject("Aurora", cam.Object) { LocalPosition = default, LocalZ = QUAD_Z }.Add<Aurora>();
     }
 
-    /// <summary>The world's light with the curtains' colour in it.</summary>
-    public Color Light(Color lit) =>
-        now <= FAINT ? lit : (lit + ColorField.ToColor(Cfg.lightColor) * (Maths.Clamp01(Cfg.light) * Math.Min(now,
-            1.5f))).WithAlpha(lit.A);
+    /// <summary>The world's light with the curtains' colour in it. Light is added linearly, where so much would make a day of the night.</summary>
+    public Color Light(Color lit)
+    {
+        const float MOST = 1.5f, LINEAR = 0.3f;
+        if (now <= FAINT) return lit;
+        float share = Maths.Clamp01(Cfg.light) * Math.Min(now, MOST) * LINEAR;
+        return (lit + ColorField.ToColor(Cfg.lightColor) * share).WithAlpha(lit.A);
+    }
 
     public void Begin() => pending |= !On;
 
