@@ -3,12 +3,12 @@ namespace Tarnwel;
 // The virtual devices. Each is given its whole state, and only when that has changed.
 public sealed partial class BotHands
 {
-    // Both in the order of the taps; the keyboard's boost comes after them.
-    static readonly Key[] KEYS = [Key.Up, Key.Down, Key.Left, Key.Right, Key.Escape, Key.LeftShift];
+    // Both in the order of the taps; the keyboard's boost and beam come after them. Down would beam too, but also opens doors.
+    static readonly Key[] KEYS = [Key.Up, Key.Down, Key.Left, Key.Right, Key.Escape, Key.LeftShift, Key.Space];
     static readonly PadButton[] BUTTONS =
         [PadButton.DpadUp, PadButton.DpadDown, PadButton.DpadLeft, PadButton.DpadRight, PadButton.East];
 
-    const int BOOST_KEY = 5;
+    const int BOOST_KEY = 5, BEAM_KEY = 6;
 
     Keyboard kb;
     Gamepad pad;
@@ -42,7 +42,7 @@ public sealed partial class BotHands
     {
         int keys = TapHeld is { } tap ? 1 << (int)tap : 0;
         if (Math.Abs(Axis) > PUSHED) keys |= 1 << (int)(Axis < 0 ? Tap.Left : Tap.Right);
-        if (Beam) keys |= 1 << (int)Tap.Down;
+        if (Beam) keys |= 1 << BEAM_KEY;
         if (Boost) keys |= 1 << BOOST_KEY;
         // The game hears only the keyboard that was used last, and a watcher may have touched the real one.
         if (keys != 0) kb.MakeCurrent();

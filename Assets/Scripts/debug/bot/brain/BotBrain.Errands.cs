@@ -44,7 +44,7 @@ public sealed partial class BotBrain
         else if (DriveTo(h, x, 10, boost: false)) hands.Beam = (int)(now * 3) % 2 == 0;
     }
 
-    /// <summary>The beam's key also opens doors, so a look into the backpack may have led it into a room.</summary>
+    /// <summary>A tap that was meant for something else may have opened a secret room's door.</summary>
     bool Strayed(float now)
     {
         if (plan?.Act == Act.Secret || SecretGuests.Where(0) is not { } room) return false;
