@@ -147,7 +147,7 @@ public static class BuildBeam
             if (alpha <= 0.02f) continue;
             float turn = i * GOLDEN + c * SPARK_TURNS * 2 * Maths.PI, s = c * cone.Length * (0.4f * c + 0.6f);
             var at = cone.At + cone.Dir * s + cone.Side * (s * Maths.Sin(turn) * wide);
-            var pixel = new Vector2(MathF.Floor(at.X), MathF.Floor(at.Y));
+            var pixel = Maths.Floor(at);
             if (Maths.Cos(turn) > 0)
             {
                 cone.P.Glow(pixel + Vector2.One, 4, CORE.WithAlpha(0.35f * alpha), cone.Order);

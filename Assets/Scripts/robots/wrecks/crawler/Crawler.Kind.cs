@@ -6,8 +6,8 @@ public partial class Crawler
     /// <param name="Stride">How far one jerk takes it.</param>
     /// <param name="Mast">The foot of the energy mast.</param>
     /// <param name="Need">The place of the price.</param>
-    /// <param name="PullFrom">How far the hand is ahead of the shoulder when a pull begins,</param>
-    /// <param name="PullTo">and when it ends.</param>
+    /// <param name="PullFrom">How far the hand is ahead of the shoulder when a pull begins.</param>
+    /// <param name="PullTo">How far the hand is ahead of the shoulder when a pull ends.</param>
     /// <param name="ArmPivot">The shoulder in the arm's frames, from their lower left corner.</param>
     /// <param name="ArmFront">The arm is drawn before the body.</param>
     public sealed record Kind(RobotParts.Weapon Weapon, string Sheet, Vector2 Shoulder, float Stride, Vector2 Mast, Vector2 Need,

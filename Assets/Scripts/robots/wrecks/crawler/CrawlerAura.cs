@@ -6,8 +6,8 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class CrawlerAura(RobotParts.Weapon weapon)
 {
-    /// <param name="SparkGap">Mean seconds between two showers of sparks at full power,</param>
-    /// <param name="ArcGap">and between two arcs or stars.</param>
+    /// <param name="SparkGap">Mean seconds between two showers of sparks at full power.</param>
+    /// <param name="ArcGap">Mean seconds between two arcs or stars at full power.</param>
     /// <param name="Branch">Its arcs leap out from the outline and fork.</param>
     /// <param name="ArcLen">Pixels that an arc reaches.</param>
     public sealed record Style(Color Wave, Color WaveHot, Color SparkA, Color SparkB, Color Arc, Color ArcCore,

@@ -33,7 +33,7 @@ public partial class OutpostBuild
         float glow = 1 - Maths.Clamp01(phaseT / SEAMS);
         foreach (var seam in seams)
         {
-            var at = new Vector2(MathF.Floor(seam.X), MathF.Floor(seam.Y));
+            var at = Maths.Floor(seam);
             Painter.I?.Rect(at - new Vector2(2, 0), new(5, 1), SPARK_WARM.WithAlpha(glow), op.Band + Outpost.O_FX, unlit: true);
             Painter.I?.Rect(at, Vector2.One, Color.White.WithAlpha(glow), op.Band + Outpost.O_FX + 1, unlit: true);
             if (SharedRandom.Chance(SEAM_SPARKS * glow)) Spark(seam);

@@ -8,11 +8,11 @@ public sealed partial class Tune : Component
 {
     const string KEY = "--tune=";
 
-    /// <param name="X">Pixels from the thing's axis, as it faces right,</param>
-    /// <param name="Y">and from its sole.</param>
+    /// <param name="X">Pixels from the thing's axis, as it faces right.</param>
+    /// <param name="Y">Pixels above its sole.</param>
     /// <param name="A">Degrees.</param>
-    /// <param name="W">How much wider</param>
-    /// <param name="H">and higher it is than drawn.</param>
+    /// <param name="W">How many times as wide as drawn.</param>
+    /// <param name="H">How many times as high as drawn.</param>
     readonly record struct Spot(float X, float Y, float A, float W, float H)
     {
         public static readonly Spot Plain = new(0, 0, 0, 1, 1);
