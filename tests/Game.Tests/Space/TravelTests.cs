@@ -133,7 +133,7 @@ public class TravelTests
     public void WithoutAPlaceForItsFileThePartyStillReachesANewBiomeButStaysOutOfAnOldOne()
     {
         using var party = Start("--holo");
-        Directory.CreateDirectory(Path.Combine(Folders.Cache, "biome_flight.json"));
+        Directory.CreateDirectory(Path.Combine(Folders.Cache, "biome_flight.json.tmp"));
         var journey = new Journey(party);
         party.World.PlankBank = 5;
         journey.To("desert");
