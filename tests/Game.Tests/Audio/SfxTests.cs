@@ -210,6 +210,27 @@ public partial class SfxTests
         Assert.Empty(SoundStage.Heard("woods"));
     }
 
+    /// <summary>Long clips are packed on the disk. A lost or damaged part would be silent, or jump where the loop closes.</summary>
+    [Theory]
+    [InlineData("ui_click",    1, 0)]
+    [InlineData("cave_breath", 1, 6)]
+    [InlineData("wind",        2, 20)]
+    public void MadeClipsAreReadWhole(string name, int channels, float loopSeconds)
+    {
+        var clip = Assets.Load<AudioClip>("Sounds/game/" + name);
+        float[] samples = clip.Samples;
+        Assert.Equal((ClipState.Loaded, channels, clip.Frames * channels), (clip.State, clip.Channels, samples.Length));
+        if (loopSeconds == 0) return;
+        Assert.Equal(loopSeconds, clip.Seconds);
+        for (int c = 0; c < channels; c++)
+        {
+            float[] one = [.. samples.Where((_, i) => i % channels == c)];
+            Assert.All(one.Chunk(clip.Rate), second => Assert.True(second.Max(Math.Abs) > 0.001f));
+            float largestStep = one.Zip(one.Skip(1), (a, b) => Math.Abs(a - b)).Max();
+            Assert.InRange(Math.Abs(one[0] - one[^1]), 0, largestStep);
+        }
+    }
+
     /// <summary>The shipped tables speak of sounds that exist, and each sound has its name.</summary>
     [Fact]
     public void TablesAndClipsKnowEachOther()

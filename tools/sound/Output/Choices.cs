@@ -1,6 +1,7 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Tarnwel.Engine;
 using Tarnwel.Sound.Clips;
 using Tarnwel.Sound.Synth;
 using Tarnwel.Tools;
@@ -18,9 +19,6 @@ static class Choices
 
     /// <summary>A piece of a loop is joined with itself over at most so many seconds.</summary>
     const double JOINT = 0.25;
-
-    /// <summary>Bytes of our WAV files before the samples, and where the number of channels stands.</summary>
-    public const int HEAD = 44, CHANNELS_AT = 22;
 
     public static readonly JsonSerializerOptions Plain = new()
     {
@@ -85,9 +83,8 @@ static class Choices
     /// <summary>Seconds of the recording before it was cut.</summary>
     public static double LengthOf(Choice choice)
     {
-        using var file = File.OpenRead(SourceOf(choice));
-        file.Position = CHANNELS_AT;
-        return (file.Length - HEAD) / 2.0 / file.ReadByte() / Signal.Rate;
+        using var file = SoundFile.Open(SourceOf(choice));
+        return (double)file.Frames / file.Rate;
     }
 
     /// <summary>The recording before it was cut or levelled.</summary>
@@ -101,14 +98,10 @@ static class Choices
     /// <summary>A copied recording loops if the sound that it replaces does.</summary>
     public static Signal[] Read(string path, bool loop)
     {
-        using var file = new BinaryReader(File.OpenRead(path));
-        file.BaseStream.Position = CHANNELS_AT;
-        int channels = file.ReadInt16(), rate = file.ReadInt32();
+        float[] samples = ClipFile.Read(path, out int channels, out int rate);
         if (rate != Signal.Rate) throw new InvalidDataException($"частота записи {rate} Гц, а нужна {Signal.Rate}");
-        file.BaseStream.Position = HEAD;
-        int frames = (int)((file.BaseStream.Length - HEAD) / 2 / channels);
-        Signal[] read = [.. Enumerable.Range(0, channels).Select(_ => new Signal(frames, loop))];
-        for (int i = 0; i < frames * channels; i++) read[i % channels].Data[i / channels] = file.ReadInt16() / 32768f;
+        Signal[] read = [.. Enumerable.Range(0, channels).Select(_ => new Signal(samples.Length / channels, loop))];
+        for (int i = 0; i < samples.Length; i++) read[i % channels].Data[i / channels] = samples[i];
         return read;
     }
 

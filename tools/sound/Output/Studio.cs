@@ -72,7 +72,7 @@ static class Studio
             var (family, clip) = jobs[i];
             var take = Mastering.Master(new(clip.Name, clip.Make(new Rng(clip.Name))), family.Loudness);
             reports[i] = new(family, clip, take);
-            Wav.Write(PathOf(clip.Name), take.Channels, Math.Pow(10, clip.Mix / 20));
+            ClipFile.Write(Path.Combine(folder, clip.Name), take.Channels, Math.Pow(10, clip.Mix / 20));
         });
         foreach (var report in reports.Where(r => r.Faults().Any())) Console.Error.WriteLine($"Faulty: {report}");
         return reports;
@@ -89,11 +89,11 @@ static class Studio
     static void Sweep(Row[] rows)
     {
         var wanted = rows.Select(r => PathOf(r.Name)).ToHashSet();
-        foreach (string file in Directory.GetFiles(folder, "*.wav"))
+        foreach (string file in Directory.GetFiles(folder))
             if (!wanted.Contains(file)) File.Delete(file);
     }
 
-    public static string PathOf(string name) => Path.Combine(folder, name + ".wav");
+    public static string PathOf(string name) => ClipFile.Find(Path.Combine(folder, name));
 
     /// <summary>The names of all clips of all families.</summary>
     public static IEnumerable<string> Clips => families.SelectMany(f => f.Family.Clips).Select(c => c.Name);
@@ -113,7 +113,7 @@ static class Studio
     public static string KeyOfSound(string id, Sources sources) =>
         KeyOf(families.First(f => f.Family == Recipe(id, 1).Family).Owner, sources);
 
-    static string KeyOf(string owner, Sources sources) => sources.Key(owner, nameof(Mastering), nameof(Wav));
+    static string KeyOf(string owner, Sources sources) => sources.Key(owner, nameof(Mastering), nameof(ClipFile));
 
     public static bool Loops(string clip) => File.ReadLines(listPath).Skip(1).Select(Row.Read).Any(r => r.Name == clip && r.Loop);
 }

@@ -11,14 +11,11 @@ static class WaveText
     public static string Of(Signal[] channels, int columns) =>
         Of(channels[0].Length, columns, i => channels.Max(c => Math.Abs(c.Data[i])));
 
-    /// <summary>Of a clip that <see cref="Wav"/> wrote.</summary>
+    /// <summary>Of the first channel of a file.</summary>
     public static string Of(string path, int columns)
     {
-        byte[] file = File.ReadAllBytes(path);
-        var samples = new short[(file.Length - Choices.HEAD) / 2];
-        Buffer.BlockCopy(file, Choices.HEAD, samples, 0, samples.Length * 2);
-        int channels = file[Choices.CHANNELS_AT];
-        return Of(samples.Length / channels, columns, i => Math.Abs((int)samples[i * channels]));
+        float[] samples = ClipFile.Read(path, out int channels, out _);
+        return Of(samples.Length / channels, columns, i => Math.Abs(samples[i * channels]));
     }
 
     static string Of(int frames, int columns, Func<int, float> level)

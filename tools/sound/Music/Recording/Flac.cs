@@ -2,7 +2,7 @@ using Tarnwel.Sound.Synth;
 
 namespace Tarnwel.Sound.Music;
 
-/// <summary>Writes 16-bit stereo FLAC files (RFC 9639): a quarter of the size, and every sample as it was.</summary>
+/// <summary>Writes 16-bit FLAC files (RFC 9639): much smaller, and every sample as it was.</summary>
 static class Flac
 {
     const int Block = 4096, Width = 16;
@@ -15,24 +15,33 @@ static class Flac
 
     public static void Write(string path, Stereo sound)
     {
-        int frames = sound.Left.Length, blocks = (frames + Block - 1) / Block, points = (blocks + SeekEvery - 1) / SeekEvery;
+        var samples = new short[sound.Left.Length * 2];
+        for (int i = 0; i < samples.Length; i++) samples[i] = Whole((i % 2 == 0 ? sound.Left : sound.Right).Data[i / 2]);
+        Write(path, samples, 2);
+    }
+
+    /// <param name="samples">interleaved</param>
+    /// <param name="channels">1 or 2</param>
+    public static void Write(string path, ReadOnlySpan<short> samples, int channels)
+    {
+        int frames = samples.Length / channels, blocks = (frames + Block - 1) / Block;
+        int points = (blocks + SeekEvery - 1) / SeekEvery;
         int headBytes = 12 + InfoBytes + points * SeekPointBytes;
         BitWriter head = new(headBytes), block = new(Block * 16);
-        PutInfo(head, frames, points);
+        PutInfo(head, frames, channels, points);
         using (var file = File.Create(path + ".tmp", 1 << 16))
         {
             file.Position = headBytes;
-            int[] mid = new int[Block], side = new int[Block];
+            int[] first = new int[Block], second = new int[Block];
             for (int number = 0; number < blocks; number++)
             {
-                int first = number * Block, length = Math.Min(Block, frames - first);
-                if (number % SeekEvery == 0) PutSeekPoint(head, first, file.Position - headBytes, length);
+                int start = number * Block, length = Math.Min(Block, frames - start);
+                if (number % SeekEvery == 0) PutSeekPoint(head, start, file.Position - headBytes, length);
+                var part = samples.Slice(start * channels, length * channels);
                 for (int i = 0; i < length; i++)
-                {
-                    int left = Whole(sound.Left.Data[first + i]), right = Whole(sound.Right.Data[first + i]);
-                    (mid[i], side[i]) = (left + right >> 1, left - right);
-                }
-                PutBlock(block, number, mid.AsSpan(0, length), side.AsSpan(0, length));
+                    if (channels == 1) first[i] = part[i];
+                    else (first[i], second[i]) = (part[i * 2] + part[i * 2 + 1] >> 1, part[i * 2] - part[i * 2 + 1]);
+                PutBlock(block, number, first.AsSpan(0, length), second.AsSpan(0, channels == 1 ? 0 : length));
                 file.Write(block.Bytes);
             }
             file.Position = 0;
@@ -41,17 +50,18 @@ static class Flac
         File.Move(path + ".tmp", path, overwrite: true);
     }
 
-    static int Whole(float sample) => Math.Clamp((int)MathF.Round(sample * short.MaxValue), -short.MaxValue, short.MaxValue);
+    static short Whole(float sample) =>
+        (short)Math.Clamp((int)MathF.Round(sample * short.MaxValue), -short.MaxValue, short.MaxValue);
 
     /// <summary>The sizes of the blocks in bytes and the fingerprint of the samples may be left open, as zeros.</summary>
-    static void PutInfo(BitWriter bits, int frames, int points)
+    static void PutInfo(BitWriter bits, int frames, int channels, int points)
     {
         const int lastAndSeekTable = 0x83;
         foreach (byte letter in "fLaC"u8) bits.Put(letter, 8);
         bits.Put(InfoBytes, 32);
         bits.Put(Block << 16 | Block, 32);
         bits.Zeros(48);
-        bits.Put(Signal.Rate << 8 | 1 << 5 | Width - 1, 28);
+        bits.Put(Signal.Rate << 8 | channels - 1 << 5 | Width - 1, 28);
         bits.Put(frames, 36);
         bits.Zeros(128);
         bits.Put(lastAndSeekTable, 8);
@@ -64,18 +74,20 @@ static class Flac
         bits.Put(length, 16);
     }
 
-    static void PutBlock(BitWriter bits, int number, ReadOnlySpan<int> mid, ReadOnlySpan<int> side)
+    /// <param name="samples">of the one channel, or the mean of both</param>
+    /// <param name="side">the difference of both; empty when there is only one</param>
+    static void PutBlock(BitWriter bits, int number, ReadOnlySpan<int> samples, ReadOnlySpan<int> side)
     {
-        // The sync code; the length follows; the file's rate; mid and side; 16 bits.
-        const long opening = 0xfff8_7_0_a_8;
+        // The sync code; the length follows; the file's rate; one channel, or mean and difference; 16 bits.
+        const long opening = 0xfff8_7_0_0_8, meanAndSide = 0xa_0;
         bits.Clear();
-        bits.Put(opening, 32);
+        bits.Put(side.IsEmpty ? opening : opening | meanAndSide, 32);
         // A block's number is spelt like a letter in UTF-8.
         foreach (byte part in System.Text.Encoding.UTF8.GetBytes(char.ConvertFromUtf32(number))) bits.Put(part, 8);
-        bits.Put(mid.Length - 1, 16);
+        bits.Put(samples.Length - 1, 16);
         bits.Put(Sum(bits.Bytes, HeadSums, 8), 8);
-        Prediction.Put(bits, mid, Width);
-        Prediction.Put(bits, side, Width + 1);
+        Prediction.Put(bits, samples, Width);
+        if (!side.IsEmpty) Prediction.Put(bits, side, Width + 1);
         bits.FinishByte();
         bits.Put(Sum(bits.Bytes, BlockSums, 16), 16);
     }
