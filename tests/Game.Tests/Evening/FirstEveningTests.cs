@@ -18,11 +18,8 @@ public class FirstEveningTests
         OpenThePen(player, interrupted);
         Mine(player);
         WakeAWreck(player);
-        float[] cocoons = [.. player.World.Cocoons.Select(cocoon => cocoon.X)];
         LiveThroughANight(player, interrupted);
         Lose(player, interrupted);
-        // The dice decide at which dawn one grows.
-        Assert.Contains(player.World.Cocoons, cocoon => !cocoons.Contains(cocoon.X));
         BeginAnew(player);
     }
 
@@ -94,12 +91,18 @@ public class FirstEveningTests
         Assert.Equal((dusk, true), ((w.Day, w.Robots.Count, w.Enemies.Count), w.IsNight));
 
         player.Until(() => !w.IsNight, 80);
-        player.Wait(0.5f);
-        Assert.True(w.hud.Object.Find("saved").Get<UiGroup>().Alpha > 0, "No mark tells of the morning's save.");
+        player.Until(() => MarkedAsSaved(w), 20);
         Assert.Equal(dusk.Day + 1, OnDisk().world.day);
         player.WalkTo(w.Board.X);
         player.Until(() => w.Board.Shown == dusk.Day, 30);
         player.Look("6 morning");
+    }
+
+    /// <summary>The mark waits for the disk, which may take longer than a test's quick seconds.</summary>
+    static bool MarkedAsSaved(World w)
+    {
+        PlayerFiles.Finish();
+        return w.hud.Object.Find("saved").Get<UiGroup>().Alpha > 0;
     }
 
     static SaveData OnDisk() => SaveGame.ReadFile(SaveGame.FilePath);
@@ -107,8 +110,13 @@ public class FirstEveningTests
     /// <summary>He waits outside the wall, night after night, until no body is left.</summary>
     static void Lose(Newcomer player, bool interrupted)
     {
-        bool crawled = false;
-        player.Watch = () => crawled |= Crawler.All.Count > 0;
+        float[] cocoons = [.. player.World.Cocoons.Select(cocoon => cocoon.X)];
+        bool crawled = false, grown = false;
+        player.Watch = () =>
+        {
+            crawled |= Crawler.All.Count > 0;
+            grown |= player.World.Cocoons.Exists(cocoon => !cocoons.Contains(cocoon.X));
+        };
         for (int bodies = Respawn.BODIES; ; bodies--)
         {
             player.WalkTo(player.World.PenWalls[1].X + 600);
@@ -120,6 +128,7 @@ public class FirstEveningTests
             Assert.Equal((bodies - 1, bodies - 1), (player.World.SpareBodies, OnDisk().rocket.bodies));
         }
         Assert.True(crawled || Count(Gunner) > 0, "The gunner has fallen and left no wreck.");
+        Assert.True(grown, "No dawn has brought a cocoon.");
     }
 
     static void BeginAnew(Newcomer player)
