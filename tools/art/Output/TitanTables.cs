@@ -79,7 +79,7 @@ static class TitanTables
         Vector2[] line = [leg.Ankle - V(0, 16), leg.Ankle, leg.Knee, leg.Hip, leg.Hip + V(0, 10)];
         for (int i = 1; i < line.Length; i++)
             if (y >= line[i - 1].Y && y < line[i].Y)
-                return MathF.Round(float.Lerp(line[i - 1].X, line[i].X, WarSheet.Share(y, line[i - 1].Y, line[i].Y)));
+                return MathF.Round(float.Lerp(line[i - 1].X, line[i].X, Timing.Share(y, line[i - 1].Y, line[i].Y)));
         return Hidden;
     }
 

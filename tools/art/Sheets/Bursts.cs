@@ -49,7 +49,7 @@ static class Bursts
     {
         float angle = (i + Noise.Hash(i, 3)) / Pieces * MathF.Tau, fast = reach * (.9f + .55f * Noise.Hash(i, 5)), life = .55f + .4f * Noise.Hash(i, 7);
         if (t > life) return;
-        Vector2 At(float when) => V(MathF.Cos(angle), MathF.Sin(angle)) * fast * (1 - MathF.Pow(1 - when, 2.2f)) - V(0, fall * when * when);
+        Vector2 At(float when) => Toward(angle) * fast * (1 - MathF.Pow(1 - when, 2.2f)) - V(0, fall * when * when);
         var (ramp, tone) = heat[Math.Clamp((int)(t / life * heat.Length * .75f), 0, heat.Length - 1)];
         c.Line(At(MathF.Max(0, t - .07f)), At(t), ramp, tone);
         if (t < life * .5f) c.Dot(At(t).X, At(t).Y - 1, ramp, tone);

@@ -59,11 +59,11 @@ static class StormDust
         for (int twig = 0; twig < 9; twig++)
         {
             float from = (twig / 9f - turn) * MathF.Tau, reach = 4.2f + 2 * Noise.Hash(twig, 0, 3);
-            var last = middle + reach * V(MathF.Cos(from), MathF.Sin(from));
+            var last = middle + reach * Toward(from);
             for (int i = 1; i <= 4; i++)
             {
                 float angle = from + i * .62f;
-                var next = middle + (reach - i * .8f) * V(MathF.Cos(angle), MathF.Sin(angle));
+                var next = middle + (reach - i * .8f) * Toward(angle);
                 c.Line(last, next, Ramp.Bark, twig % 3 == 0 ? Ramp.High : twig % 3 == 1 ? Ramp.Lit : Ramp.Base);
                 last = next;
             }

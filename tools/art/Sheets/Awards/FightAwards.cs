@@ -55,8 +55,8 @@ static class FightAwards
         foreach (int x in new[] { -7, 0, 7 }) c.Paint(Capsule(V(x * .6f, -6), V(x * 1.4f, -13), 3, 1.2f), Ramp.Flesh);
         c.Paint(Ball(V(0, 2), 12), Ramp.Face, 0, Join.Deep);
         foreach (float turn in new[] { .2f, 1.5f, 2.9f, 4.6f })
-            c.Line(V(0, 2) + 7 * V(MathF.Cos(turn), MathF.Sin(turn)),
-                V(0, 2) + 11 * V(MathF.Cos(turn + .2f), MathF.Sin(turn + .2f)), Pink, Ramp.Lit);
+            c.Line(V(0, 2) + 7 * Toward(turn),
+                V(0, 2) + 11 * Toward(turn + .2f), Pink, Ramp.Lit);
         c.Paint(Ball(V(0, 2), 7), Pink, 0, Join.Soft);
         c.Stamp(V(-4, -2), Ramp.Hose,
             "00....00", "000..000", ".000000.", "..0000..", "..0000..", ".000000.", "000..000", "00....00");
@@ -144,7 +144,7 @@ static class FightAwards
     {
         var sun = V(4, -9);
         for (float turn = .3f; turn < 3; turn += .5f)
-            c.Line(sun + 10 * V(MathF.Cos(turn), MathF.Sin(turn)), sun + 13.5f * V(MathF.Cos(turn), MathF.Sin(turn)),
+            c.Line(sun + 10 * Toward(turn), sun + 13.5f * Toward(turn),
                 Ramp.Amber, Ramp.Base);
         c.Paint(Ball(sun, 8), Ramp.Amber, 0, Join.None);
         c.Paint(Box(-16, -16, 32, 6), Ramp.Steel);

@@ -90,7 +90,7 @@ static class Oases
     static void Frond(Canvas c, Vector2 root, float angle, float length, int shift, float phase)
     {
         Vector2 Rib(float t) =>
-            root + V(MathF.Cos(angle), MathF.Sin(angle)) * (length * t) - V(0, t * t * (length * .5f + MathF.Sin(phase)));
+            root + Toward(angle) * (length * t) - V(0, t * t * (length * .5f + MathF.Sin(phase)));
         for (int i = 2; i <= length; i++)
         {
             float t = i / length, leaflet = length * .2f * MathF.Sin(MathF.Pow(t, .8f) * 2.9f) * (i % 4 < 2 ? .35f : 1);

@@ -104,7 +104,7 @@ static class IronHeap
     {
         const int Corners = 7;
         float turn = Noise.Hash(seed, 1) * MathF.Tau, step = MathF.Tau / Corners;
-        Vector2 Way(float corner) => V(MathF.Cos(turn + corner * step), MathF.Sin(turn + corner * step));
+        Vector2 Way(float corner) => Toward(turn + corner * step);
         var squash = V(half, half * .85f);
         Vector2 Corner(int i) => at + Way(-i) * squash * (1 + .25f * Noise.Hash(seed, i, 2));
         var shape = Slab([.. Enumerable.Range(0, Corners).Select(Corner)]);

@@ -86,7 +86,7 @@ static class OreBelt
         for (int i = 0; i < 6; i++)
         {
             float a = (i + frame / (float)Teeth) * MathF.Tau / 6;
-            c.Paint(Ball(hub + V(MathF.Cos(a), MathF.Sin(a)) * 4.5f, 1.2f), Ramp.Hazard, 0, Join.None);
+            c.Paint(Ball(hub + Toward(a) * 4.5f, 1.2f), Ramp.Hazard, 0, Join.None);
         }
         c.Paint(Ball(hub, 2.2f), Ramp.Light, 0, Join.Soft);
     }

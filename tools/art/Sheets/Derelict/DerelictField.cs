@@ -75,7 +75,7 @@ static class DerelictField
         p.Truss(foot, top, tall / 16, Far);
         var dish = Only(Ball(top + V(0, tall * .08f), tall * .15f, tall * .08f), q => q.Y < top.Y + tall * .08f);
         p.Add(dish.Turned(top, lean < 0 ? -.6f : .6f), Far, .5f);
-        p.Add(Rod(top, Polar(top, tall * .16f, Spindle.Upright + (lean < 0 ? -.6f : .6f)), 1), Far);
+        p.Add(Rod(top, OnCircle(top, tall * .16f, Spindle.Upright + (lean < 0 ? -.6f : .6f)), 1), Far);
     }
 
     /// <summary>Bare frames, with the stringer that still joins them.</summary>
@@ -96,7 +96,7 @@ static class DerelictField
         {
             var at = V(x, r * .9f);
             p.Clad(p.Add(Ball(at, r), Far, 0, 3, 0), q => ((int)((q.X - x + 99) / 18), (int)(q.Y / 22)));
-            p.Add(Rod(Polar(at, r - 2, 1.2f), Polar(at, r + 9, 1.2f), 4), Tile, 1);
+            p.Add(Rod(OnCircle(at, r - 2, 1.2f), OnCircle(at, r + 9, 1.2f), 4), Tile, 1);
         }
         p.Break(Bite(V(-44, 58), 14, 13, seed), Rust);
     }

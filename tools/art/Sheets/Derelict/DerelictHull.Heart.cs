@@ -15,22 +15,22 @@ static partial class DerelictHull
         (int, int) Cell(Vector2 q) => ((int)MathF.Floor(Bearing(q - Hub) / .13f), (int)((q - Hub).Length() - 128) / 11);
         bool Whole(Vector2 q) => Cell(q) is var (a, r) && (a < 3 - r % 2 * 2 + r / 2 || a > 7 + r * 2 % 3);
         Form Hoop(float outer, float inner) => Ring(Hub, outer, inner);
-        foreach (float a in (float[])[.12f, 2.38f, 3.1f]) p.Truss(Polar(Hub, 40, a), Polar(Hub, 130, a), 10, Far);
-        p.Truss(Polar(Hub, 40, .85f), Polar(Hub, 98, .85f), 10, Far);
+        foreach (float a in (float[])[.12f, 2.38f, 3.1f]) p.Truss(OnCircle(Hub, 40, a), OnCircle(Hub, 130, a), 10, Far);
+        p.Truss(OnCircle(Hub, 40, .85f), OnCircle(Hub, 98, .85f), 10, Far);
         foreach (int r in (int[])[131, 156])
             p.Add(Only(Hoop(r + 2, r - 1), q => MathF.Abs(Bearing(q - Hub) - .68f) > (r > 140 ? .2f : .11f)), Rust, -.5f);
         foreach (float a in (float[])[.3f, .42f, .92f, 1.04f, 1.16f])
-            p.Add(Rod(Polar(Hub, 130, a), Polar(Hub, 157, a), 1.5f), Rust);
+            p.Add(Rod(OnCircle(Hub, 130, a), OnCircle(Hub, 157, a), 1.5f), Rust);
         p.Clad(p.Add(Only(Hoop(160, 128), Whole), Far, 0, 3), Cell, .4f);
         p.Coat(Hoop(160, 153), Livery.Stained(Far), 0, Far);
         for (float a = -.72f; a < 4; a += .065f)
-            if (Whole(Polar(Hub, 143, a))) p.Add(Rod(Polar(Hub, 140, a), Polar(Hub, 147, a), 2).Flat(), Tile, -.5f, 0, 0);
+            if (Whole(OnCircle(Hub, 143, a))) p.Add(Rod(OnCircle(Hub, 140, a), OnCircle(Hub, 147, a), 2).Flat(), Tile, -.5f, 0, 0);
         foreach (float a in (float[])[-.62f, .06f, 1.62f, 2.38f, 3.1f])
         {
-            p.Add(Rod(Polar(Hub, 122, a), Polar(Hub, 163, a), 9).Flat(), Far, 0, 3, 2);
-            p.Add(Rod(Polar(Hub, 132, a), Polar(Hub, 154, a), 3).Flat(), Tile, 0, 0);
+            p.Add(Rod(OnCircle(Hub, 122, a), OnCircle(Hub, 163, a), 9).Flat(), Far, 0, 3, 2);
+            p.Add(Rod(OnCircle(Hub, 132, a), OnCircle(Hub, 154, a), 3).Flat(), Tile, 0, 0);
         }
-        p.Cable(Polar(Hub, 130, 1.1f), Polar(Hub, 130, .4f), 30);
+        p.Cable(OnCircle(Hub, 130, 1.1f), OnCircle(Hub, 130, .4f), 30);
         p.Streak(.5f, Rust, 18);
         p.DarkenFoot(90);
         return p;
@@ -51,14 +51,14 @@ static partial class DerelictHull
         p.Clad(shell, q => ((int)MathF.Floor(Bearing(q - Heart) / .524f), (int)(q - Heart).Length() / 24), .45f);
         foreach (float a in (float[])[.5f, 1.57f, 2.64f])
         {
-            p.Add(Rod(Polar(Heart, 44, a), Polar(Heart, 60, a), 8), Rust, .5f, 3);
-            p.Add(Rod(Polar(Heart, 58, a), Polar(Heart, 64, a), 10), Tile, 1, 2);
+            p.Add(Rod(OnCircle(Heart, 44, a), OnCircle(Heart, 60, a), 8), Rust, .5f, 3);
+            p.Add(Rod(OnCircle(Heart, 58, a), OnCircle(Heart, 64, a), 10), Tile, 1, 2);
         }
         p.Add(Ring(Heart, 39, 31), Hull, 0, 3);
         p.Hazard(Only(Ring(Heart, 38, 32), q => q.Y < Heart.Y + 8), 12);
         Glaze(p, Ball(Heart, 31), Ember, (q, n) => n.Z * n.Z * 4.2f - Noise.At(q.X * .16f, q.Y * .16f) * 1.3f + .5f);
         for (int i = 0; i < 8; i++)
-            p.Add(Rod(Polar(Heart, i is 1 or 2 or 6 ? 25 : 15, i * .785f), Polar(Heart, 32, i * .785f), 1.6f), Hold, 0, 0);
+            p.Add(Rod(OnCircle(Heart, i is 1 or 2 or 6 ? 25 : 15, i * .785f), OnCircle(Heart, 32, i * .785f), 1.6f), Hold, 0, 0);
         p.Add(Only(Ring(Heart, 17, 14), q => q.Y < Heart.Y + 9 && q.X < Heart.X + 15), Hold, 0, 0);
         Glaze(p, Only(Box(-20, 0, 30, 150), q =>
             MathF.Abs(q.X + 10 - 12 * Noise.At(q.Y * .06f)) < 1 + 2 * Noise.At(q.Y * .13f, 5)),

@@ -23,7 +23,7 @@ static class DesertDecor
     static void Twig(Canvas c, Vector2 from, float angle, float length, int frame, int forks = 2)
     {
         float wind = .12f * MathF.Sin((frame + forks) * MathF.Tau / 8) * (3 - forks);
-        var to = from + V(MathF.Cos(angle - wind), MathF.Sin(angle - wind)) * length;
+        var to = from + Toward(angle - wind) * length;
         c.Line(from, to, Ramp.Bark, 2 + forks % 2);
         if (forks == 0) return;
         Twig(c, to, angle + .55f, length * .6f, frame, forks - 1);

@@ -1,6 +1,7 @@
 using static Tarnwel.Art.BornRamps;
 using static Tarnwel.Art.Mass;
 using static Tarnwel.Art.NightKit;
+using static Tarnwel.Art.Timing;
 
 namespace Tarnwel.Art;
 
@@ -44,7 +45,7 @@ static class SaltwingSheets
 
     static Sheet Stinging(string name, Tail thrust, float pitch) => new(name, 104, 86, Stings, (49, -3), (c, frame) =>
     {
-        float wind = Between(frame, 0, 5), struck = Between(frame, 5, Strikes), back = Between(frame, Strikes + 2, Stings);
+        float wind = Eased(frame, 0, 5), struck = Eased(frame, 5, Strikes), back = Eased(frame, Strikes + 2, Stings);
         var tail = Curled.To(Drawn, wind).To(thrust, struck).To(Curled, back);
         Ray(((Pose)c).Moved(0, Body), tail, float.Lerp(.12f + (pitch - .12f) * struck, .3f, back), frame * MathF.Tau / Stings);
     });

@@ -1,6 +1,7 @@
 using static Tarnwel.Art.BornRamps;
 using static Tarnwel.Art.Mass;
 using static Tarnwel.Art.NightKit;
+using static Tarnwel.Art.Timing;
 
 namespace Tarnwel.Art;
 
@@ -55,13 +56,13 @@ static class SandFleaSheets
     static Pose Diving(Pose c, int frame)
     {
         float k = frame / (Digs - 1f);
-        return c.Moved(0, -13 * Between(k, .1f, .85f) + 2 * MathF.Sin(k * MathF.PI)).Turned(0, 5, -1.2f * MathF.Sin(k * MathF.PI));
+        return c.Moved(0, -13 * Eased(k, .1f, .85f) + 2 * MathF.Sin(k * MathF.PI)).Turned(0, 5, -1.2f * MathF.Sin(k * MathF.PI));
     }
 
     static Pose Emerging(Pose c, int frame)
     {
         float k = frame / (Digs - 1f);
-        return c.Moved(0, -13 * (1 - Between(k, 0, .85f))).Turned(0, 5, MathF.Sin(k * MathF.PI));
+        return c.Moved(0, -13 * (1 - Eased(k, 0, .85f))).Turned(0, 5, MathF.Sin(k * MathF.PI));
     }
 
     static void AtHole(Canvas c, Pose flea, int frame)
@@ -74,7 +75,7 @@ static class SandFleaSheets
     /// <summary>The plates land with frame 8, nine pixels to each side; the horn sticks with frame 10, eighteen ahead.</summary>
     static void Burst(Canvas c, int frame)
     {
-        float flat = Between(frame, -1, 3), dry = Between(frame, 11, 19), sunk = -4 * Between(frame, 14, 20);
+        float flat = Eased(frame, -1, 3), dry = Eased(frame, 11, 19), sunk = -4 * Eased(frame, 14, 20);
         c.Grow(Egg(0, 0, 6 + 3 * flat - 3 * dry, 6 - 3.4f * flat - 1.6f * dry).Above(0), Of(dry > .5f ? Sinew : Wine).Bright(.2f).Wet());
         if (frame < 15) c.Grow(Egg(3, 1, 3.5f, 3 - flat).Above(0), Mask, join: Join.Soft);
         if (frame < 12) c.Face(2, 1, frame < 6 ? "#*#" : "#p#");

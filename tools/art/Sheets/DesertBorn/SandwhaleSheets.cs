@@ -1,6 +1,7 @@
 using static Tarnwel.Art.BornRamps;
 using static Tarnwel.Art.Mass;
 using static Tarnwel.Art.NightKit;
+using static Tarnwel.Art.Timing;
 
 namespace Tarnwel.Art;
 
@@ -40,8 +41,8 @@ static class SandwhaleSheets
         int next = Array.FindIndex(Sling, key => key.Frame > frame);
         var (from, to) = (Sling[next - 1], Sling[next]);
         var cup = Vector2.Lerp(from.Cup, to.Cup, (frame - from.Frame) / (float)(to.Frame - from.Frame));
-        float strain = Between(frame, 8, 19) - Between(frame, 23, 31);
-        Whale(c, cup, paddle: .5f * strain, gape: strain, lump: frame > Releases ? 0 : 6 * Between(frame, Digs - 2, 14));
+        float strain = Eased(frame, 8, 19) - Eased(frame, 23, 31);
+        Whale(c, cup, paddle: .5f * strain, gape: strain, lump: frame > Releases ? 0 : 6 * Eased(frame, Digs - 2, 14));
         for (int i = 0; i < 12 && frame is >= Digs and < 18; i++)   // sand runs off its belly into the cup
         {
             float run = (i / 12f + frame * .13f) % 1;

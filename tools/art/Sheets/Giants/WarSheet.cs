@@ -21,9 +21,4 @@ static class WarSheet
     public static Sheet Centred(string name, int frames, (int Left, int Low, int Right, int Top) box, Action<Canvas,
         int> paint) =>
         Of(name, frames, box, (box.Left + (box.Right - box.Left) / 2, box.Low), paint, half: (box.Right - box.Left) % 2 == 1);
-
-    /// <summary>How far a frame lies between two others, 0 to 1.</summary>
-    public static float Share(float frame, float from, float to) => Math.Clamp((frame - from) / (to - from), 0, 1);
-
-    public static float Eased(float frame, float from, float to) => Noise.Ease(Share(frame, from, to));
 }

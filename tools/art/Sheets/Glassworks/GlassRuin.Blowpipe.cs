@@ -42,9 +42,9 @@ static partial class GlassRuin
             (q, _) => MathF.Sin(Bearing(nose - q) * 37) > 0 ? 2.5f : 1);
         foreach (float a in (float[])[2.72f, 3.56f])
         {
-            p.Add(Capsule(Polar(nose, 8, a), Polar(nose, 70, a), 3, 5.5f).Or(Rod(nose, Polar(nose, 90, a), 2)),
+            p.Add(Capsule(OnCircle(nose, 8, a), OnCircle(nose, 70, a), 3, 5.5f).Or(Rod(nose, OnCircle(nose, 90, a), 2)),
                 Ramp.Bark, .5f, 2);
-            for (int r = 22; r < 72; r += 9) p.Dot(Polar(nose, r, a).X, Polar(nose, r, a).Y, Brass, 4);
+            for (int r = 22; r < 72; r += 9) p.Dot(OnCircle(nose, r, a).X, OnCircle(nose, r, a).Y, Brass, 4);
         }
         p.Add(Capsule(nose - V(6, 0), nose + V(6, 0), 10, 6), Brass, 0, 2);
         float Fold(Vector2 q) => MathF.Abs((Bearing(nose - q) * 5.9f + 9) % 1 - .5f) * 2;
@@ -54,7 +54,7 @@ static partial class GlassRuin
     {
         p.Panel(p.Add(Poly(598, 48, 616, 78, 668, 78, 686, 48), Tile, .5f, 2, 2), new(22, 15));
         p.Add(Only(Ring(Bubble, 98, 84), q => q.Y < 112), Brass, -.5f, 3);
-        for (float a = -2.5f; a < -.6f; a += .31f) p.Boss(Polar(Bubble, 93, a), a is < -2.4f or > -.7f ? 7 : 2.6f);
+        for (float a = -2.5f; a < -.6f; a += .31f) p.Boss(OnCircle(Bubble, 93, a), a is < -2.4f or > -.7f ? 7 : 2.6f);
     }
 
     /// <summary>The bubble has sagged on its pipe into its cradle.</summary>
@@ -70,7 +70,7 @@ static partial class GlassRuin
         Mirage(p, Only(ball, q => ball.At(q)!.Value.Z > .36f));
         Gleam(p, 78, 8, 1.75f, 2.6f);
         Gleam(p, 77, 3, -1.5f, -.1f);
-        Twinkle(p, Polar(Bubble, 74, 2.2f), 9);
+        Twinkle(p, OnCircle(Bubble, 74, 2.2f), 9);
     }
 
     /// <summary>The bubble is a lens: the desert hangs upside down in it, pyramids and all.</summary>

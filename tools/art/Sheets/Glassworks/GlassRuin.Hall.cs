@@ -46,13 +46,13 @@ static partial class GlassRuin
         for (int i = 0; i < 12; i++)
         {
             float a = i * MathF.Tau / 12;
-            Pane(Ball(Polar(Rose, 52, a + .262f), 4.6f), Gold, _ => 2.5f);
-            Pane(Capsule(Polar(Rose, 24, a), Polar(Rose, 45, a), 4.8f, 10), Stain, r => 3.9f - r / 24);
-            Pane(Slab(Polar(Rose, 20, a - .24f), Polar(Rose, i % 2 == 0 ? 46 : 36, a), Polar(Rose, 20, a + .24f)),
+            Pane(Ball(OnCircle(Rose, 52, a + .262f), 4.6f), Gold, _ => 2.5f);
+            Pane(Capsule(OnCircle(Rose, 24, a), OnCircle(Rose, 45, a), 4.8f, 10), Stain, r => 3.9f - r / 24);
+            Pane(Slab(OnCircle(Rose, 20, a - .24f), OnCircle(Rose, i % 2 == 0 ? 46 : 36, a), OnCircle(Rose, 20, a + .24f)),
                 i % 2 == 0 ? Gold : Ember, r => 3.8f - r / 28);
         }
         Pane(Ball(Rose, 17), Gold, r => 4.4f - r / 9);
-        p.Break(Bite(Polar(Rose, 46, .62f), 12, 15, 2).Or(Bite(Polar(Rose, 46, 3.7f), 7, 8, 5)));
+        p.Break(Bite(OnCircle(Rose, 46, .62f), 12, 15, 2).Or(Bite(OnCircle(Rose, 46, 3.7f), 7, 8, 5)));
 
         void Pane(Form form, Ramp ramp, Func<float, float> tone)
         {

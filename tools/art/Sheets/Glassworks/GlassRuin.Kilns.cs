@@ -58,8 +58,8 @@ static partial class GlassRuin
         {
             p.Masonry(field, new(5, 5, 0, false));
             for (int i = 0; i < 16; i++)
-                p.Add(Slab(Polar(lens, 15, i * .3927f - .2f), Polar(lens, i % 2 == 0 ? 36 : 26, i * .3927f),
-                    Polar(lens, 15, i * .3927f + .2f)), Brass, i % 2 == 0 ? .5f : 0, 1);
+                p.Add(Slab(OnCircle(lens, 15, i * .3927f - .2f), OnCircle(lens, i % 2 == 0 ? 36 : 26, i * .3927f),
+                    OnCircle(lens, 15, i * .3927f + .2f)), Brass, i % 2 == 0 ? .5f : 0, 1);
         });
         var ring = p.Add(RoundArch(Door, 0, 38, 82), Stone, 0, 3);
         p.Clad(ring, q => q.Y < 45 ? (q.X < Door ? 20 : 21, (int)q.Y / 9) : ((int)(Bearing(q - V(Door, 45)) / .242f), 9), 0, .3f);

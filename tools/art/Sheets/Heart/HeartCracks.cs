@@ -43,7 +43,7 @@ static class HeartCracks
                 var (p, way, left, own) = tips.Dequeue();
                 for (int step = 0; step < 5 && left > 0; step++, left--)
                 {
-                    p += V(MathF.Cos(way), MathF.Sin(way));
+                    p += Toward(way);
                     if (HeartDome.Out(p.X, p.Y, high) > .96f || p.Y < HeartDome.Sunk) left = 0;
                     else if (taken.Add(((int)MathF.Floor(p.X), (int)MathF.Floor(p.Y)))) cracks.Add(((int)MathF.Floor(p.X), (int)MathF.Floor(p.Y)));
                 }

@@ -8,9 +8,6 @@ static class Landmark
     public static Form Only(Form form, Func<Vector2, bool> keep) =>
         form with { At = p => form.At(p) is { } n && keep(p) ? n : null };
 
-    public static Vector2 Polar(Vector2 centre, float radius, float angle) =>
-        centre + radius * V(MathF.Cos(angle), MathF.Sin(angle));
-
     public static float Bearing(Vector2 d) => MathF.Atan2(d.Y, d.X);
 
     public static Form RoundArch(float x, float y, float half, float tall) =>

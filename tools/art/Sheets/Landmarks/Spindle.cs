@@ -9,7 +9,7 @@ namespace Tarnwel.Art;
 sealed class Spindle(Vector2 foot, float tilt, float bow, params float[] ribs)
 {
     public const float Upright = MathF.PI / 2;
-    readonly Vector2 along = V(MathF.Cos(tilt), MathF.Sin(tilt)), across = V(-MathF.Sin(tilt), MathF.Cos(tilt));
+    readonly Vector2 along = Toward(tilt), across = V(-MathF.Sin(tilt), MathF.Cos(tilt));
 
     public Form Body => Patch(-999, 999);
 

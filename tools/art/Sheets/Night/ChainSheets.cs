@@ -1,6 +1,7 @@
 using static Tarnwel.Art.ChainBones;
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.NightKit;
+using static Tarnwel.Art.Timing;
 
 namespace Tarnwel.Art;
 
@@ -25,7 +26,7 @@ static class ChainSheets
     [
         Act("crawl", n, 28, (c, frame) => Paint(c, Row(n, frame / (float)Frames), frame / (float)Frames, Pant(frame / (float)Frames))),
         Act("bite", n, 34, (c, frame) => Bite(c, n, frame / (Frames - 1f))),
-        Act("regrow", n, 28, (c, frame) => Paint(c, Row(n, 0), 0, .2f + .5f * Hump(frame / 8f - .9f), Between(frame, 0, 11))),
+        Act("regrow", n, 28, (c, frame) => Paint(c, Row(n, 0), 0, .2f + .5f * Hump(frame / 8f - .9f), Eased(frame, 0, 11))),
         Act("crumble", n, 32, (c, frame) => Crumble(c, n, frame / (Frames - 1f))),
         .. Path("climb", n, ClimbFrames[n - 1], (int)ClimbFrom - Length(n), ClimbTo[n - 1] + 16, 54, (c, k) => Climb(c, n, k)),
         .. Path("turn", n, TurnFrames[n - 1], Math.Min(TurnTo[n - 1] - 16, -Length(n)), 26, 38, (c, k) => Turn(c, n, k)),
@@ -36,7 +37,6 @@ static class ChainSheets
     /// <summary>Pixels from the skull back to a vertebra; the skull is 0.</summary>
     static float Behind(int i) => i == 0 ? 0 : 1 + 6.5f * i;
     static int Length(int n) => (int)Behind(n - 1) + 14;
-    static float Hump(float k) => MathF.Sin(Math.Clamp(k, 0, 1) * MathF.PI);
     static float Pant(float phase) => .22f + .1f * MathF.Sin(phase * MathF.Tau);
     static Vector2 Ripple(int i, float phase) => V(0, High + (i == 0 ? .7f : 1.3f) * MathF.Sin(phase * MathF.Tau - i * .95f));
 
@@ -52,7 +52,7 @@ static class ChainSheets
     /// <summary>Rears with open jaws, snaps on the sixth frame, and worries what it has got.</summary>
     static void Bite(Canvas c, int n, float k)
     {
-        float rear = Between(k, 0, .27f) - Between(k, .3f, .4f), lunge = Between(k, .3f, .4f) - Between(k, .7f, 1);
+        float rear = Eased(k, 0, .27f) - Eased(k, .3f, .4f), lunge = Eased(k, .3f, .4f) - Eased(k, .7f, 1);
         float worry = lunge * MathF.Sin(k * 32) * .2f;
         var links = Row(n, 0);
         for (int i = 0; i < Math.Min(n, 4); i++)
@@ -67,7 +67,7 @@ static class ChainSheets
         for (int i = n - 1; i >= 0; i--)
         {
             float fall = Math.Clamp(k * 2.2f - i * .05f, 0, 1), way = Noise.Hash(i, 4) * 2 - 1;
-            var at = V(4 * way * fall - Behind(i), High + 5 * Hump(fall) - 6 * fall - Between(k, .6f, 1.05f) * (i == 0 ? 14 : 8));
+            var at = V(4 * way * fall - Behind(i), High + 5 * Hump(fall) - 6 * fall - Eased(k, .6f, 1.05f) * (i == 0 ? 14 : 8));
             var bone = new Link(at, fall * (i == 0 ? -.3f : MathF.CopySign(1.4f, way))).On(layer);
             if (i == 0) Skull(bone, .2f + .5f * Hump(fall), k < .25f);
             else Vertebra(bone, i);
@@ -79,7 +79,7 @@ static class ChainSheets
     {
         List<Vector2> points = [V(-100, 0)];
         for (float x = -100; x < 120; x += .02f)
-            if (V(x, WallHigh * (1 - Between(Math.Abs(x), 9, -ClimbFrom))) is var p && Vector2.Distance(p, points[^1]) >= 1) points.Add(p);
+            if (V(x, WallHigh * (1 - Eased(Math.Abs(x), 9, -ClimbFrom))) is var p && Vector2.Distance(p, points[^1]) >= 1) points.Add(p);
         return points;
     }
 

@@ -2,6 +2,7 @@ using static Tarnwel.Art.BornRamps;
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Mass;
 using static Tarnwel.Art.NightKit;
+using static Tarnwel.Art.Timing;
 
 namespace Tarnwel.Art;
 
@@ -36,17 +37,17 @@ static class DiggerSheets
     /// <summary>Rears up, drives its claws into the ground and goes after them.</summary>
     static void Dive(Canvas c, Gear gear, int frame)
     {
-        float k = frame / (Acts - 1f), rear = Between(k, -.05f, .2f) - Between(k, .22f, .38f), down = Between(k, .25f, 1.1f);
+        float k = frame / (Acts - 1f), rear = Eased(k, -.05f, .2f) - Eased(k, .22f, .38f), down = Eased(k, .25f, 1.1f);
         var sunk = V(down * 10, rear * 5 - down * down * (DeepEnough + 18));
-        Buried(c, gear, frame, sunk, rear * .4f - Between(k, .25f, .7f) * 1.1f);
-        Earth(c, 12, Between(k, .25f, .6f), k * 2);
+        Buried(c, gear, frame, sunk, rear * .4f - Eased(k, .25f, .7f) * 1.1f);
+        Earth(c, 12, Eased(k, .25f, .6f), k * 2);
     }
 
     static void Rise(Canvas c, Gear gear, int frame)
     {
         float k = frame / (Acts - 1f);
-        Buried(c, gear, frame, V(0, (Between(k, -.25f, .6f) - 1) * DeepEnough), (1 - Between(k, .3f, .95f)) * 1.1f);
-        Earth(c, 2, 1 - Between(k, .5f, 1), k * 2);
+        Buried(c, gear, frame, V(0, (Eased(k, -.25f, .6f) - 1) * DeepEnough), (1 - Eased(k, .3f, .95f)) * 1.1f);
+        Earth(c, 2, 1 - Eased(k, .5f, 1), k * 2);
     }
 
     /// <summary>Only what is above the ground is to be seen.</summary>

@@ -2,6 +2,7 @@ using static Tarnwel.Art.BornRamps;
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Mass;
 using static Tarnwel.Art.NightKit;
+using static Tarnwel.Art.Timing;
 
 namespace Tarnwel.Art;
 
@@ -36,20 +37,19 @@ static class GimletSheets
         Loop("swim", 12, _ => Swims),
         Loop("retreat", 8, _ => Swims with { Tilt = .05f, Sand = .7f }),
         Loop("hold", 8, k => new(default, Lunge: MathF.Sin(k * MathF.Tau))),
-        Act("rise", 12, k => new(V(3 * k, Deep * (Between(k, -.1f, .7f) - 1) + 5 * Hump(k * 1.6f - .6f)), .6f * Hump(k),
-            Between(k, .4f, 1), 0, Sand: 1.6f * (1 - Between(k, .4f, 1)))),
+        Act("rise", 12, k => new(V(3 * k, Deep * (Eased(k, -.1f, .7f) - 1) + 5 * Hump(k * 1.6f - .6f)), .6f * Hump(k),
+            Eased(k, .4f, 1), 0, Sand: 1.6f * (1 - Eased(k, .4f, 1)))),
         Act("form", 6, k => new(default, Armed: k + .25f * Hump(k))),
         Act("hop", 10, k => new(V(28 * k, 11 * Hump(k)), .3f * MathF.Sin(k * MathF.Tau), 1 - .8f * Hump(k)), ahead: 62),
         Act("strike", 16, Striking),
-        Act("dive", 12, k => new(V(8 * k, 5 * Hump(k * 2.5f) - Deep * Between(k, .2f, .9f)), -.6f * Hump(k), 1 - Between(k, 0, .6f),
-            1 - k, Sand: Between(k, .15f, .5f) + .6f * Hump(k))),
+        Act("dive", 12, k => new(V(8 * k, 5 * Hump(k * 2.5f) - Deep * Eased(k, .2f, .9f)), -.6f * Hump(k), 1 - Eased(k, 0, .6f),
+            1 - k, Sand: Eased(k, .15f, .5f) + .6f * Hump(k))),
         Act("alert", 6, k => new(V(-2.5f * k, 0), .45f * Hump(k * .9f), Armed: 1 + .3f * Hump(k), Lunge: -3 * Hump(k))),
-        Act("peek", 14, k => Peeking(Between(k, .05f, .3f) - Between(k, .7f, .95f))),
+        Act("peek", 14, k => Peeking(Eased(k, .05f, .3f) - Eased(k, .7f, .95f))),
     ];
 
     public static readonly Sheet Portrait = new("portrait_gimlet", 66, 36, 1, (33, 2), (c, _) => Body(c, new(default), 0));
 
-    static float Hump(float k) => MathF.Sin(Math.Clamp(k, 0, 1) * MathF.PI);
 
     static Sheet Loop(string name, int frames, Func<float, Fish> at) =>
         new($"gimlet_{name}", 80, 62, frames, (44, 0), (c, frame) => Paint(c, at(frame / (float)frames), frame / (float)frames));
@@ -60,7 +60,7 @@ static class GimletSheets
     /// <summary>Draws back, lands on the sixth frame, and bores on.</summary>
     static Fish Striking(float k)
     {
-        float back = Between(k, 0, .25f) - Between(k, .25f, .38f), thrust = Between(k, .25f, .38f) - Between(k, .72f, 1);
+        float back = Eased(k, 0, .25f) - Eased(k, .25f, .38f), thrust = Eased(k, .25f, .38f) - Eased(k, .72f, 1);
         return new(V(2 * thrust, -2 * thrust), .12f * back - .06f * thrust, 1 - .35f * thrust, Lunge: 7 * thrust - 5 * back);
     }
 
@@ -81,7 +81,7 @@ static class GimletSheets
         var knots = Spine.Select((knot, i) =>
         {
             var swimming = V(knot.Stretched, 14.5f + (5 - i) * .8f * MathF.Sin(time * MathF.Tau + i * 1.1f));
-            return At(Vector2.Lerp(swimming, knot.Curled, fish.Curl) + V(fish.Lunge * Between(i, 1, 4), 0), knot.Radius);
+            return At(Vector2.Lerp(swimming, knot.Curled, fish.Curl) + V(fish.Lunge * Eased(i, 1, 4), 0), knot.Radius);
         }).ToArray();
         var (tailX, tailY, _) = knots[0];
         var head = c.Moved(fish.Lunge, 0);

@@ -1,5 +1,6 @@
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.NightKit;
+using static Tarnwel.Art.Timing;
 
 namespace Tarnwel.Art;
 
@@ -21,10 +22,10 @@ static class GrappleSheets
     [
         new("grapple_walk", 92, 84, Walk.Frames + 1, (46, 2), (c, frame) => Walking(frame).Paint(c)),
         Act("climb", 108, 18, Climbing),
-        Act("rear", 108, Acts, k => GrappleBody.Mix(Holds, Rears, Between(k, 0, .8f))),
+        Act("rear", 108, Acts, k => GrappleBody.Mix(Holds, Rears, Eased(k, 0, .8f))),
         Act("grab", 108, Acts, Grabbing),
         Act("pull", 84, 13, Pulling),
-        Act("load", 88, Acts, k => GrappleBody.Mix(Grips, Holds, Between(k, .1f, .9f)) with { Shift = V(0, -5 * Arc(k)) }),
+        Act("load", 88, Acts, k => GrappleBody.Mix(Grips, Holds, Eased(k, .1f, .9f)) with { Shift = V(0, -5 * Hump(k)) }),
         Act("turn", 88, Acts, Turning),
         new("grapple_haul", Wide, 84, Haul.Frames + 1, (Wide / 2, 2), (c, frame) => Hauling(frame).Paint(c)),
     ];
@@ -32,7 +33,6 @@ static class GrappleSheets
     static Sheet Act(string name, int high, int frames, Func<float, GrappleBody> at) =>
         new($"grapple_{name}", Wide, high, frames, (Wide / 2, 2), (c, frame) => at(frame / (frames - 1f)).Paint(c));
 
-    static float Arc(float k) => MathF.Sin(Math.Clamp(k, 0, 1) * MathF.PI);
 
     static GrappleBody Walking(int frame) => Stands with
     {
@@ -54,23 +54,23 @@ static class GrappleSheets
     /// <summary>The fore legs go up to the deck first; the body follows as the game lifts the load.</summary>
     static GrappleBody Climbing(float k)
     {
-        float up = MathF.Round(Deck * Between(k, .3f, .8f));
+        float up = MathF.Round(Deck * Eased(k, .3f, .8f));
         return Holds with
         {
-            Hook = Holds.Hook + V(0, up), Shift = V(0, up - 3 * Arc(k / .3f)), Tilt = .42f * Arc((k - .1f) / .8f),
+            Hook = Holds.Hook + V(0, up), Shift = V(0, up - 3 * Hump(k / .3f)), Tilt = .42f * Hump((k - .1f) / .8f),
             Foot = leg =>
             {
-                float from = (leg % 2 == 0 ? .12f : .42f) + leg / 2 * .08f, step = Between(k, from, from + .4f);
-                return V(7 * Arc(step), Deck * step);
+                float from = (leg % 2 == 0 ? .12f : .42f) + leg / 2 * .08f, step = Eased(k, from, from + .4f);
+                return V(7 * Hump(step), Deck * step);
             },
         };
     }
 
     static GrappleBody Grabbing(float k)
     {
-        float thrown = Between(k, 0, .55f);
+        float thrown = Eased(k, 0, .55f);
         var body = GrappleBody.Mix(Rears, Grips, thrown);
-        return body with { Hook = body.Hook + V(14, 16) * Arc(thrown) + V(4, 0) * Arc((k - .5f) / .5f) };
+        return body with { Hook = body.Hook + V(14, 16) * Hump(thrown) + V(4, 0) * Hump((k - .5f) / .5f) };
     }
 
     static GrappleBody Pulling(float k)
@@ -82,7 +82,7 @@ static class GrappleSheets
     /// <summary>It steps round under its own hook.</summary>
     static GrappleBody Turning(float k) => Holds with
     {
-        Facing = MathF.Cos(Between(k, 0, 1) * MathF.PI), Shift = V(0, -2 * Arc(k)),
-        Foot = leg => V(0, 5 * Arc(k) * Math.Max(0, MathF.Sin(k * 2 * MathF.Tau + leg * MathF.PI / 2))),
+        Facing = MathF.Cos(Eased(k, 0, 1) * MathF.PI), Shift = V(0, -2 * Hump(k)),
+        Foot = leg => V(0, 5 * Hump(k) * Math.Max(0, MathF.Sin(k * 2 * MathF.Tau + leg * MathF.PI / 2))),
     };
 }

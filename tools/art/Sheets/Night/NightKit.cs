@@ -10,7 +10,4 @@ static class NightKit
 
     /// <summary>A knot of a limb.</summary>
     public static (float, float, float) At(Vector2 place, float radius) => (place.X, place.Y, radius);
-
-    /// <summary>0 before one moment of an act, 1 after another, and eased between them.</summary>
-    public static float Between(float k, float from, float to) => Noise.Ease(Math.Clamp((k - from) / (to - from), 0, 1));
 }

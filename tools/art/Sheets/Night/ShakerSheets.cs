@@ -2,6 +2,7 @@ using static Tarnwel.Art.BornRamps;
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Mass;
 using static Tarnwel.Art.NightKit;
+using static Tarnwel.Art.Timing;
 
 namespace Tarnwel.Art;
 
@@ -32,14 +33,14 @@ static class ShakerSheets
         // Head up and back, then down with all its weight.
         Trophy = Act("trophy", Trophies, (_, k) =>
         {
-            float back = Between(k, -.1f, .22f) - Between(k, .3f, .44f), down = Between(k, .3f, .44f) - Between(k, .55f, 1.05f);
+            float back = Eased(k, -.1f, .22f) - Eased(k, .3f, .44f), down = Eased(k, .3f, .44f) - Eased(k, .55f, 1.05f);
             return new(V(15 - back * 14 + down * 7, 56 + back * 4 - down * 27), back * .8f - down * .5f, .3f + back * .7f,
                 down * 4);
         }),
         Drop = Act("drop", Drops, (_, k) =>
         {
-            float fall = Between(k, .25f, .95f);
-            return new(V(12 + fall * 14, 56 - fall * 47), (1 - fall) * .7f, 1 - fall, Between(k, .1f, .7f) * 19);
+            float fall = Eased(k, .25f, .95f);
+            return new(V(12 + fall * 14, 56 - fall * 47), (1 - fall) * .7f, 1 - fall, Eased(k, .1f, .7f) * 19);
         });
 
     static Sheet Act(string name, int frames, Func<int, float, Posture> posture) =>

@@ -2,6 +2,7 @@ using static Tarnwel.Art.BornRamps;
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Mass;
 using static Tarnwel.Art.NightKit;
+using static Tarnwel.Art.Timing;
 
 namespace Tarnwel.Art;
 
@@ -36,8 +37,8 @@ static class SpitterSheets
     {
         new($"spitter_{gear.Key}_walk", 72, 68, gear.Tread.Frames, (36, 2), (c, frame) => Body(c, gear, frame, 0, 0)),
         new($"spitter_{gear.Key}_spit", 72, 68, Spits, (36, 2), (c, frame) => Body(c, gear, null,
-            fill: frame < LetsGo ? Between(frame, -1, LetsGo - 1) : 0,
-                thrown: frame < LetsGo ? 0 : 1 - Between(frame, LetsGo, Spits))),
+            fill: frame < LetsGo ? Eased(frame, -1, LetsGo - 1) : 0,
+                thrown: frame < LetsGo ? 0 : 1 - Eased(frame, LetsGo, Spits))),
     })];
 
     /// <param name="step">The frame of its walk; none while it stands.</param>

@@ -1,6 +1,7 @@
 using static Tarnwel.Art.GrazerRamps;
 using static Tarnwel.Art.HerdPen;
 using static Tarnwel.Art.Mass;
+using static Tarnwel.Art.Timing;
 
 namespace Tarnwel.Art;
 
@@ -17,7 +18,6 @@ static class PetDragon
             [.. Enumerable.Range(0, 16).Select(i => new Vector3(17.5f, 27 + Wave(i, 8) * 2, -26 - Wave(i, 8) * 10))]),
     ];
 
-    static float Wave(int frame, int period) => MathF.Sin(frame * MathF.Tau / period);
 
     static Sheet Of(string name, Vector3[] mouths) => new(name, 56, 44, mouths.Length, (26, 2), (c, i) =>
     {

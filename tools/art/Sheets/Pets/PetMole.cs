@@ -1,6 +1,7 @@
 using static Tarnwel.Art.GrazerRamps;
 using static Tarnwel.Art.HerdPen;
 using static Tarnwel.Art.Mass;
+using static Tarnwel.Art.Timing;
 
 namespace Tarnwel.Art;
 
@@ -40,7 +41,6 @@ static class PetMole
             new(new(i / 4f, 8, Blink: i % 8 < 5), Rump: i / 2 % 2, Head: (0, 2 + i / 4 % 2), Tail: Wave(i, 4), Spin: i)),
     ];
 
-    static float Wave(int frame, int period) => MathF.Sin(frame * MathF.Tau / period);
 
     static Sheet Of(string name, int frames, Func<int, Act> act) =>
         new("pet_miner_" + name, 48, 36, frames, (22, 2), (c, i) =>

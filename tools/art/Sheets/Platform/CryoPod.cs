@@ -2,6 +2,7 @@ using static Tarnwel.Art.FlightRamps;
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.PlatformRamps;
 using static Tarnwel.Art.Shapes;
+using static Tarnwel.Art.Timing;
 
 namespace Tarnwel.Art;
 
@@ -22,12 +23,10 @@ static class CryoPod
     public static readonly Sheet Waking = new("cryo_wake", 18, 32, WakeFrames, (9, 0), (c, frame) =>
         Paint(c, frame / Fps, frame < WakeFrames - 1));
 
-    static float Between(float from, float to, float t) => Math.Clamp((t - from) / (to - from), 0, 1);
-
     /// <summary>The frost melts, the heart starts, the brine sinks, and the glass rolls up.</summary>
     static void Paint(Canvas c, float t, bool occupied)
     {
-        float level = 24 - 16 * Between(3.2f, 5.4f, t) - 5 * Between(5.9f, 6.3f, t), lid = 3 + 21 * Between(LidAt, 6.3f, t);
+        float level = 24 - 16 * Share(t, 3.2f, 5.4f) - 5 * Share(t, 5.9f, 6.3f), lid = 3 + 21 * Share(t, LidAt, 6.3f);
         var p = new Piece(-9, 0, 18, 32);
         p.Add(Chamfer(-7, 0, 14, 29, 3, 1), Enamel, 1, 0);
         p.Recess(Glass, Padding, 0, 1, () => p.Ribs(Glass, 4, true));
@@ -60,7 +59,7 @@ static class CryoPod
     static bool Frosted(int x, int y, float t)
     {
         float rim = Math.Max(MathF.Abs(x + .5f) / 6, MathF.Abs(y - 13) / 10.5f);
-        return rim + .35f * Noise.Hash(x, y, 8) > 1.2f + .2f * Between(.6f, 2.6f, t);
+        return rim + .35f * Noise.Hash(x, y, 8) > 1.2f + .2f * Share(t, .6f, 2.6f);
     }
 
     static void Signal(Canvas c, float t, bool occupied)

@@ -103,7 +103,7 @@ static class Amusements
         p.Bar(.8f, Ramp.Light, -72, 136, -72, 159);
         foreach (int x in (int[])[8, 78]) p.Bar(2, Blue, x + (x - 43) * .2f, 0, x, 70);
         p.Trestle(104, 0, 40, 9, 5, White);
-        for (float a = -1.57f; a < 4.7f; a += .13f) p.Wire(Round(V(43, 56), 35, a), Round(V(43, 56), 41, a), Rusty, 2);
+        for (float a = -1.57f; a < 4.7f; a += .13f) p.Wire(OnCircle(V(43, 56), 35, a), OnCircle(V(43, 56), 41, a), Rusty, 2);
         var loop = Ring(V(43, 56), 43, 39).Or(Ring(V(43, 56), 36, 34));
         p.Add(loop.Less(Poly(43, 56, 60, 110, 96, 92)), Red, .5f, 1, 0);
         p.Break(Poly(43, 56, 60, 110, 96, 92));

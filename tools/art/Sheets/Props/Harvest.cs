@@ -24,7 +24,7 @@ static class Harvest
             for (int i = 0; i < 7; i++)
             {
                 float angle = (i + f / 8f) * .45f;
-                c.Paint(Slab(Round(V(-4, 19), 17, angle), Round(V(-4, 19), 22, angle + .3f), Round(V(-4, 19), 17, angle + .34f)),
+                c.Paint(Slab(OnCircle(V(-4, 19), 17, angle), OnCircle(V(-4, 19), 22, angle + .3f), OnCircle(V(-4, 19), 17, angle + .34f)),
                     Ramp.Light, 1, Join.None);
             }
         }),
@@ -49,8 +49,8 @@ static class Harvest
         for (int i = 0; i < spokes; i++)
         {
             float angle = (i - frame / 8f) * MathF.Tau / spokes;
-            p.Add(Rod(hub, Round(hub, r * .8f, angle), .8f + r / 50), ramp, 0, 0, 0);
-            p.Add(Rod(Round(hub, r * .7f, angle), Round(hub, r, angle), 1 + r / 22).Flat(), ramp, .5f);
+            p.Add(Rod(hub, OnCircle(hub, r * .8f, angle), .8f + r / 50), ramp, 0, 0, 0);
+            p.Add(Rod(OnCircle(hub, r * .7f, angle), OnCircle(hub, r, angle), 1 + r / 22).Flat(), ramp, .5f);
         }
         p.Add(Ring(hub, r * .86f, r * .72f).Flat(), ramp, 1, 1);
         p.Boss(hub, 2 + r / 9);

@@ -25,7 +25,7 @@ static class HighStreet
         Still("library", 88, 72, Bookcase), Live("library", 19, 12, 24, 14, (c, f) =>
         {
             c.Paint(Poly(30, 14, 30, 16, 41, 17, 41, 15).Or(Poly(30, 14, 30, 16, 21, 17, 21, 15)), White, 1, Join.None);
-            c.Line(V(30, 16), Round(V(30, 16), 9, .2f + f * .38f), White.Thin, 4, -1);
+            c.Line(V(30, 16), OnCircle(V(30, 16), 9, .2f + f * .38f), White.Thin, 4, -1);
         }),
         Still("market", 190, 76, Market), Live("market", -23, 55, 93, 15, (c, f) =>
         {
@@ -39,7 +39,7 @@ static class HighStreet
         {
             Stir.Static(c, f, -66, 56, 74, 52, Picture);
             c.Paint(Ball(V(-40, 84), 15).Less(Ball(V(-40, 84), 13.5f)).Flat(), Picture, 2, Join.None);
-            c.Line(V(-40, 84), Round(V(-40, 84), 14, -f * MathF.Tau / 8), Picture, 4);
+            c.Line(V(-40, 84), OnCircle(V(-40, 84), 14, -f * MathF.Tau / 8), Picture, 4);
         }),
     ];
 

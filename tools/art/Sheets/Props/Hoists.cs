@@ -149,7 +149,7 @@ static class Hoists
         p.Bar(2.2f, Ramp.Steel, 38, 94, 33, 80, 43, 68);
         p.Bar(2.2f, Ramp.Steel, 43, 94, 54, 82, 47, 68);
         p.Bar(.8f, Ramp.Leaf, 40, 74, 47, 66, 52, 56);
-        for (int i = 0; i < 6; i++) p.Add(Ball(Round(V(54, 52), 4.4f, i * 1.05f), 2.6f), White, 1, 0, 0);
+        for (int i = 0; i < 6; i++) p.Add(Ball(OnCircle(V(54, 52), 4.4f, i * 1.05f), 2.6f), White, 1, 0, 0);
         p.Add(Ball(V(54, 52), 2.4f), Yellow, 1);
         foreach (var (x, y, r) in ((int, int, int)[])[(-24, 33, 9), (-38, 98, 8), (21, 118, 6)]) p.Boss(V(x, y), r);
         p.Plates(Drum(-44, 8, 42, 16), Blue);

@@ -10,9 +10,6 @@ static class Joinery
     static IEnumerable<(Vector2 From, Vector2 To)> Runs(float[] way) =>
         Enumerable.Range(0, way.Length / 2 - 1).Select(i => (V(way[2 * i], way[2 * i + 1]), V(way[2 * i + 2], way[2 * i + 3])));
 
-    /// <summary>A point on a circle; the angle goes to the left from the right.</summary>
-    public static Vector2 Round(Vector2 middle, float r, float angle) => middle + V(MathF.Cos(angle), MathF.Sin(angle)) * r;
-
     /// <summary>The upper half of an ellipse that stands at a point.</summary>
     public static Form Dome(float x, float y, float rx, float ry) => Ball(V(x, y), rx, ry).And(Box(x - rx, y, 2 * rx, ry));
 
@@ -67,7 +64,7 @@ static class Joinery
 
     public static void Spoked(this Piece p, Vector2 hub, float r, Ramp ramp, int spokes = 6, float turn = 0)
     {
-        for (int i = 0; i < spokes; i++) p.Wire(hub, Round(hub, r - 1, turn + i * MathF.Tau / spokes), ramp, 2);
+        for (int i = 0; i < spokes; i++) p.Wire(hub, OnCircle(hub, r - 1, turn + i * MathF.Tau / spokes), ramp, 2);
         p.Add(Ring(hub, r, r - 1.6f - r / 12), ramp, .5f, 1, 0);
         p.Boss(hub, 1.4f + r / 9);
     }

@@ -89,7 +89,7 @@ static class Outsized
         }
         p.Break(Bite(V(52, 88), 11, 12, 2));
         p.Add(Ball(hub, 15), Ramp.Copper, .5f, 3, 0);
-        for (int bolt = 0; bolt < 6; bolt++) p.Boss(hub + V(MathF.Cos(bolt * 1.047f), MathF.Sin(bolt * 1.047f)) * 11, 1.6f);
+        for (int bolt = 0; bolt < 6; bolt++) p.Boss(hub + Toward(bolt * 1.047f) * 11, 1.6f);
         p.Add(Ball(hub, 7), Yellow, 0, 2, 0);
         p.Chip(.6f, Patina, Yellow.Stained(Ramp.Copper));
         p.Streak(.5f, Patina, 20);

@@ -14,19 +14,19 @@ static class Stargazers
         Still("observatory", 150, 128, Observatory),
         Still("orrery", 130, 120, Orrery), Live("orrery", -59, 67, 34, 34, (c, f) =>
         {
-            var moon = Round(V(-42, 84), 12, f * MathF.Tau / 24);
-            c.Line(Round(V(-42, 84), 7, f * MathF.Tau / 24), moon, Yellow.Thin, 2);
+            var moon = OnCircle(V(-42, 84), 12, f * MathF.Tau / 24);
+            c.Line(OnCircle(V(-42, 84), 7, f * MathF.Tau / 24), moon, Yellow.Thin, 2);
             c.Paint(Ball(moon, 2.6f), White, 1, Join.None);
         }, 24),
         Still("starprojector", 96, 92, Projector), Live("starprojector", -4, 57, 56, 43, (c, f) =>
         {
             for (int i = 0; i < 6; i++)
-                Stir.Glint(c, f + i * 3, Round(V(18, 68), 24 + i % 2 * 7, -.3f + i * .5f), 2);
+                Stir.Glint(c, f + i * 3, OnCircle(V(18, 68), 24 + i % 2 * 7, -.3f + i * .5f), 2);
         }),
         Still("telescope", 110, 96, Telescope), Live("telescope", 42, 77, 13, 13, (c, f) => Stir.Glint(c, f, V(48, 83), 5), 8),
         Still("foucault", 110, 150, Pendulum), Live("foucault", -32, 13, 64, 121, (c, f) =>
         {
-            var bob = Vector2.Round(Round(V(0, 132), 106, -MathF.PI / 2 + MathF.Sin(f * MathF.Tau / 32) * .22f));
+            var bob = Vector2.Round(OnCircle(V(0, 132), 106, -MathF.PI / 2 + MathF.Sin(f * MathF.Tau / 32) * .22f));
             c.Line(V(0, 132), bob, Wire, 3);
             c.Paint(Ball(bob, 7).Or(Poly(bob.X - 2, bob.Y - 5, bob.X + 2, bob.Y - 5, bob.X, bob.Y - 13)), Yellow, 0, Join.None);
         }, 32),
@@ -37,7 +37,7 @@ static class Stargazers
         Still("accelerator", 112, 108, Accelerator), Live("accelerator", -23, 31, 46, 46, (c, f) =>
         {
             for (int i = 0; i < 6; i++)
-                c.Paint(Ball(Round(V(0, 54), 20, f * MathF.Tau / 8 - i * .13f), 2.2f - i * .25f), Ramp.Cyan,
+                c.Paint(Ball(OnCircle(V(0, 54), 20, f * MathF.Tau / 8 - i * .13f), 2.2f - i * .25f), Ramp.Cyan,
                     1 - i / 2, Join.None);
         }),
     ];
@@ -95,11 +95,11 @@ static class Stargazers
         p.Boss(V(0, 49), 6);
         foreach (var at in (Vector2[])[V(-24, 30), V(22, 70)])
         {
-            for (int i = 0; i < 8; i++) p.Add(Rod(at, Round(at, 18, i * .785f + .3f), 2.4f), Yellow, .5f, 0, 0);
+            for (int i = 0; i < 8; i++) p.Add(Rod(at, OnCircle(at, 18, i * .785f + .3f), 2.4f), Yellow, .5f, 0, 0);
             p.Add(Ball(at, 15), Blue, .5f, 2, 0);
             for (int i = 0; i < 6; i++)
             {
-                var eye = Round(at, i == 5 ? 0 : 9.5f, i * 1.257f);
+                var eye = OnCircle(at, i == 5 ? 0 : 9.5f, i * 1.257f);
                 p.Add(Ball(eye, 3.4f).Flat(), Yellow, .5f, 1, 0);
                 p.Add(Ball(eye, 2), at.X > 0 && i != 3 ? Ramp.Amber : Ramp.Deep, 0, 0, 0);
             }

@@ -92,7 +92,7 @@ static class Stonework
         for (float turn = 0; turn < 17.6f; turn += 3.2f / (3 + turn * .5f))
         {
             float far = MathF.Exp(turn * .135f) * 2.3f;
-            var at = V(-6, 39) + V(MathF.Cos(turn), MathF.Sin(turn)) * far;
+            var at = V(-6, 39) + Toward(turn) * far;
             p.Add(Ball(at, far * .46f + .6f, far * .3f + .6f).Turned(at, turn), DesertRamps.Bone, 0, 1, 0);
         }
         p.Crack(V(30, 60), V(44, 14));

@@ -36,7 +36,7 @@ static class TownRelics
         p.Add(Ball(V(0, 94), 21), Patina, .5f, 2, 2);
         p.Add(Poly(-6, 113, 0, 117, 6, 113), Yellow, .5f, 1, 0);
         p.Recess(Ball(V(0, 94), 17.4f).Flat(), White, 1, 2);
-        for (int i = 0; i < 12; i++) p.Add(Ball(Round(V(0, 94), 14, i * MathF.Tau / 12), i % 3 == 0 ? 1.5f : .8f).Flat(), Ramp.Hose, 0, 0, 0);
+        for (int i = 0; i < 12; i++) p.Add(Ball(OnCircle(V(0, 94), 14, i * MathF.Tau / 12), i % 3 == 0 ? 1.5f : .8f).Flat(), Ramp.Hose, 0, 0, 0);
         foreach (int i in (int[])[0, 1]) p.Wire(V(0, 94 + i), V(-8, 99 + i), Ramp.Hose, 1);
         p.Recess(Poly(4, 84, 16, 88, 17, 80, 8, 77), Ramp.Deep, 0, 2);
         p.Crack(V(4, 86), V(-9, 80));

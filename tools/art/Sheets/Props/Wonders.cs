@@ -178,8 +178,8 @@ static class Wonders
         for (int i = 0; i < 12; i++)
         {
             float angle = i * MathF.Tau / 12;
-            p.Add(Capsule(Round(eye, 12, angle), Round(eye, 27, angle), 3.6f, 7.4f).Flat(), White, .5f, 0);
-            var pane = Capsule(Round(eye, 13, angle), Round(eye, 27, angle), 1.8f, 5.4f).Flat();
+            p.Add(Capsule(OnCircle(eye, 12, angle), OnCircle(eye, 27, angle), 3.6f, 7.4f).Flat(), White, .5f, 0);
+            var pane = Capsule(OnCircle(eye, 13, angle), OnCircle(eye, 27, angle), 1.8f, 5.4f).Flat();
             if (i is 0 or 1 or 2 or 8) p.Break(pane);
             else p.Recess(pane, glass[i % 3], .5f, 1);
         }
@@ -227,7 +227,7 @@ static class Wonders
         Ramp[] leaves = [Patina, Khaki, Patina, Yellow, Blue];
         for (int i = 0; i < 17; i++)
         {
-            var at = V(0, 90) + Round(default, i % 2 == 0 ? 47 : 32, i * .2f) * V(1, .86f) + V(0, Noise.Hash(i) * 5 - 3);
+            var at = V(0, 90) + OnCircle(default, i % 2 == 0 ? 47 : 32, i * .2f) * V(1, .86f) + V(0, Noise.Hash(i) * 5 - 3);
             float r = 6 + Noise.Hash(i, 2) * 3;
             if (i % 3 == 0) p.Spoked(at, r + 1, leaves[i % 5]);
             else

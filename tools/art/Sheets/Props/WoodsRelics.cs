@@ -148,7 +148,7 @@ static class WoodsRelics
     static void Dome(Canvas c)
     {
         var p = Bench(c, 6);
-        Vector2 Node(int ring, float i) => Round(default, 1, MathF.PI * i / 6) * V(27, 1) * (ring == 0 ? V(1, 27) : V(.62f, 15)) - V(5, 0);
+        Vector2 Node(int ring, float i) => OnCircle(default, 1, MathF.PI * i / 6) * V(27, 1) * (ring == 0 ? V(1, 27) : V(.62f, 15)) - V(5, 0);
         for (int i = 0; i < 6; i++)
         {
             Vector2 a = Node(0, i), b = Node(0, i + 1), inner = Node(1, i + .5f);

@@ -103,10 +103,10 @@ static class Workings
         p.Poured(Chamfer(-56, 0, 96, 96, 18));
         p.Hazard(Ring(hub, 45, 40));
         p.Hollow(Ball(hub, 40).Flat());
-        for (int i = 0; i < 10; i++) p.Add(Rod(hub, Round(hub, 41, i * .628f), 3.4f), Ramp.Light, .5f, 1, 0);
+        for (int i = 0; i < 10; i++) p.Add(Rod(hub, OnCircle(hub, 41, i * .628f), 3.4f), Ramp.Light, .5f, 1, 0);
         p.Add(Ball(hub, 35).Flat(), Blue, .5f, 4, 3);
         p.Recess(Ball(hub, 24).Flat(), Ramp.Steel, .5f);
-        for (int i = 0; i < 12; i++) p.Boss(Round(hub, 29, i * .524f), 1.8f);
+        for (int i = 0; i < 12; i++) p.Boss(OnCircle(hub, 29, i * .524f), 1.8f);
         p.Spoked(hub, 15, Red, 5, .3f);
         foreach (int y in (int[])[28, 60]) p.Plates(Chamfer(-58, y, 26, 9, 2, 2), Ramp.Light);
         p.Add(Box(-13, 95, 10, 8), Ramp.Hose, 1);
@@ -127,7 +127,7 @@ static class Workings
         for (int r = 10; r < 28; r += 4) p.Add(Ring(V(-25, 28), r + 4, r), Red, 0, 0, 0);
         p.Boards(Ball(V(-25, 28), 29).Flat().Less(Poly(-14, 60, -14, 44, -8, 46, -8, 34, 6, 30, 6, 60)), Board, 1, true);
         p.Boss(V(-25, 28), 6.4f);
-        for (int i = 0; i < 4; i++) p.Boss(Round(V(-25, 28), 13, .6f + i * 1.57f), 1.8f);
+        for (int i = 0; i < 4; i++) p.Boss(OnCircle(V(-25, 28), 13, .6f + i * 1.57f), 1.8f);
         p.Bar(1.8f, Red, -2, 36, 4, 12, 18, 3, 40, 3, 50, 9, 49, 19);
         p.Abandon(c, -36);
     }

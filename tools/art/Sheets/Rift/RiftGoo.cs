@@ -53,7 +53,7 @@ static class RiftGoo
         for (int i = 0; i < Strings; i++)
         {
             float turn = (i + Noise.Hash(i) * 1.6f) * MathF.Tau / Strings, fast = MathF.Pow(Noise.Hash(i, 1), 1.6f);
-            var thrown = V(MathF.Cos(turn), MathF.Sin(turn)) * (8 + (9 + fast * 19) * flown);
+            var thrown = Toward(turn) * (8 + (9 + fast * 19) * flown);
             for (int k = 0; k < 1 + fast * 4; k++)
                 drops.Add((V(0, 42 - t * t * (26 - fast * 20 + k * 3)) + thrown * (1 - k * .11f),
                     Math.Max(0, (5.6f - fast * 2.8f - k * .3f)

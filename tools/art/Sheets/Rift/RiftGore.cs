@@ -1,6 +1,7 @@
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Mass;
 using static Tarnwel.Art.RiftRamps;
+using static Tarnwel.Art.Timing;
 
 namespace Tarnwel.Art;
 
@@ -34,14 +35,12 @@ static class RiftGore
         Enumerable.Range(0, parts).Select(part => new Sheet(name + part, PoolWide, PoolHigh, frames, (PoolWide / 2, 0),
             (c, frame) => painter(c, (part * frames + frame) / (parts * frames - 1f)), outlined: false));
 
-    static float Ramp01(float from, float to, float t) => Noise.Ease(Math.Clamp((t - from) / (to - from), 0, 1));
-
     static void Melt(Canvas c, float t, int side)
     {
         var r = new BossRelief(95, 0, 150, 210);
         var lumps = Lumps.Select((lump, i) =>
         {
-            float sunk = Ramp01(Noise.Hash(i) * .25f - .05f, .8f + Noise.Hash(i, 1) * .2f, t);
+            float sunk = Eased(t, Noise.Hash(i) * .25f - .05f, .8f + Noise.Hash(i, 1) * .2f);
             return (At: V(lump.X - sunk * 10, lump.Y * (1 - sunk * .95f)), Size: V(lump.Wide, lump.High * (1 - sunk * .62f)));
         }).ToArray();
         for (int i = 0; i < 7; i++) Strand(r, i, t);
@@ -59,7 +58,7 @@ static class RiftGore
         RiftEnds.Facing(r, 170, side, c).Paint(c);
         float fallen = Math.Min(1, t * t * 3.4f);
         Eye(c, V((-2 - fallen * 12) * side, 135 - fallen * 156), V(22 - fallen * 4, 18),
-            V(-.2f * side, .5f * Ramp01(.05f, .3f, t)), 0);
+            V(-.2f * side, .5f * Eased(t, .05f, .3f)), 0);
     }
 
     /// <summary>Slime that hangs from the roof of the maw, thins, and snaps.</summary>
@@ -68,7 +67,7 @@ static class RiftGore
         float x = 134 + i * 12 + Noise.Hash(i, 2) * 6, roof = 212 - MathF.Abs(x - 178) * .9f,
             snaps = .4f + Noise.Hash(i, 3) * .35f;
         float length = t < snaps ? 50 + t * 230
-            : float.Lerp(50 + snaps * 160, 26 + Noise.Hash(i, 4) * 30, Ramp01(snaps, snaps + .2f, t));
+            : float.Lerp(50 + snaps * 160, 26 + Noise.Hash(i, 4) * 30, Eased(t, snaps, snaps + .2f));
         r.Swell(Limb((x, roof, 6), (x + 1, roof - length * .3f, 2.4f), (x, roof - length * .8f, 1.2f), (x, roof - length, 2.6f)),
             i % 2 == 0 ? Gum : Sack, 4, grain: _ => (0, .1f));
     }
@@ -79,18 +78,18 @@ static class RiftGore
         float carried = Math.Clamp((t - .42f) / .58f, 0, 1), x = float.Lerp(EyeRests, 156, (1 - carried) * (1 - carried));
         float roll = (EyeRests - x) / EyeRadius + 2.5f;
         if (carried > 0)
-            Eye(c, V(x, EyeRadius + 2 - 22 * (1 - Ramp01(0, .14f, carried))), V(EyeRadius, EyeRadius), Gaze(roll), 0);
-        Pool(c, float.Lerp(Source - 6, Farthest, slowing), float.Lerp(22, 9, slowing) * Ramp01(.08f, .24f, t), slowing, 0);
+            Eye(c, V(x, EyeRadius + 2 - 22 * (1 - Eased(carried, 0, .14f))), V(EyeRadius, EyeRadius), Gaze(roll), 0);
+        Pool(c, float.Lerp(Source - 6, Farthest, slowing), float.Lerp(22, 9, slowing) * Eased(t, .08f, .24f), slowing, 0);
     }
 
     static void Shrink(Canvas c, float t)
     {
-        float dry = Ramp01(0, 1, t), high = float.Lerp(EyeRadius, 11, dry);
+        float dry = Eased(t, 0, 1), high = float.Lerp(EyeRadius, 11, dry);
         Eye(c, V(EyeRests, high + 2 - dry * 4), V(EyeRadius + dry * 3, high), Gaze(2.5f), dry);
         Pool(c, float.Lerp(Farthest, -84, dry), float.Lerp(9, 4.4f, dry), 1, dry);
     }
 
-    static Vector2 Gaze(float roll) => V(MathF.Cos(roll), MathF.Sin(roll)) * .45f;
+    static Vector2 Gaze(float roll) => Toward(roll) * .45f;
 
     /// <param name="run">How far it has run, from 0 to 1: waves, clots and gleams travel with it.</param>
     static void Pool(Canvas c, float front, float deep, float run, float dry)

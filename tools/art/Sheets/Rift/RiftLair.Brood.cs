@@ -34,7 +34,7 @@ static partial class RiftLair
             knots.Add((at.X, at.Y, thick));
             float turn = heading + (Noise.Hash(i, seed) - .5f) * 1.25f;
             if (i % 3 == 2 && thick > 1.8f) forks.Add((at, heading + (i % 2 == 0 ? .9f : -.9f), thick * .62f));
-            at = Vector2.Max(at + V(MathF.Cos(turn), MathF.Sin(turn)) * (6 + thick), V(-36, 1));
+            at = Vector2.Max(at + Toward(turn) * (6 + thick), V(-36, 1));
         }
         foreach (var (from, towards, thin) in forks) Root(r, from, towards, thin, seed * 7 + (int)from.X, over);
         var (mass, part) = (Limb([.. knots]), r.NewPart());

@@ -82,7 +82,7 @@ static class RiftRockfall
             for (int i = 0; from + i * 1.25f <= 100 && i < 48; i++)
             {
                 float turn = heading + (Noise.Hash(i / 5, x, y) - .5f) * 1.7f;
-                var way = V(MathF.Cos(turn), MathF.Sin(turn));
+                var way = Toward(turn);
                 at += way / Math.Max(MathF.Abs(way.X), MathF.Abs(way.Y));
                 if (RiftLair.Whole.Value[at.X, at.Y] is not { Stuff: not null } cell || at.X is < 60 or >= 260) break;
                 if (cell.Bias > -.7f) pixels.Add(((int)at.X, (int)at.Y, (int)(from + i * 1.25f)));

@@ -30,7 +30,7 @@ static class RiftRocks
             for (int face = 0; face < Faces; face++)
             {
                 float turn = (face + Noise.Hash(kind, face, 4) * .7f) * MathF.Tau / Faces + kind;
-                float inside = .72f + Noise.Hash(kind, face, 5) * .2f - Vector2.Dot(q, V(MathF.Cos(turn), MathF.Sin(turn)));
+                float inside = .72f + Noise.Hash(kind, face, 5) * .2f - Vector2.Dot(q, Toward(turn));
                 if (inside < 0 || MathF.Abs(q.X) > 1 || MathF.Abs(q.Y) > 1) return default;
                 z = Math.Min(z, inside * half * (.8f + Noise.Hash(kind, face, 6) * .7f));
             }

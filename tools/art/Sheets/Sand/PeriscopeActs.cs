@@ -1,4 +1,5 @@
 using static Tarnwel.Art.NightKit;
+using static Tarnwel.Art.Timing;
 
 namespace Tarnwel.Art;
 
@@ -51,14 +52,14 @@ static class PeriscopeActs
         ("charge", Act(f => Hidden with { X = 3 + f % 2 * f / 8f, Y = -17 - f * .3f, Heap = .6f + f * .045f, Arms = f * .03f })),
         ("strike", Act(Strike)),
         ("watch", Act(f => new(WatchX[f], WatchY[f], Nod: -.08f * Wave(f), Lid: f switch { 11 => 1, 12 => .5f, _ => .15f }))),
-        ("hide", Act(f => Watching.Toward(Hidden, Between(f, 2, 17)))),
+        ("hide", Act(f => Watching.Toward(Hidden, Eased(f, 2, 17)))),
         ("death", Act(Death)),
         ("gloat", Act(f => Laughing with { Y = 59 + 2.5f * Wave(2 * f), Nod = .35f + .15f * Wave(2 * f), Arms = 1 + .25f * Wave(f) })),
         ("gloat_in", Move(Watching, Laughing)),
         ("gloat_out", Move(Laughing, Watching)),
-        ("marvel_in", Act(f => Hidden.Toward(Marvelling, Between(f, -2, 15)))),
+        ("marvel_in", Act(f => Hidden.Toward(Marvelling, Eased(f, -2, 15)))),
         ("marvel", Act(f => Marvelling with { X = -2 + 6 * Wave(f / 2f), Nod = .95f - .25f * Wave(f / 2f), Lid = f == 21 ? 1 : 0 }, 32)),
-        ("marvel_out", Act(f => Marvelling.Toward(Hidden, Between(f, 2, 17)))),
+        ("marvel_out", Act(f => Marvelling.Toward(Hidden, Eased(f, 2, 17)))),
         ("dodge_duck", Move(Watching, Ducked)),
         ("dodge_rise", Move(Ducked, Staring)),
         ("dodge_stare", Act(f => Staring with { X = -8 - 3 * Wave(f / 2f), Lid = f is 7 or 10 ? 1 : 0 })),
@@ -69,20 +70,20 @@ static class PeriscopeActs
     ];
 
     static Gaze[] Act(Func<int, Gaze> frame, int frames = 16) => [.. Enumerable.Range(0, frames).Select(frame)];
-    static Gaze[] Move(Gaze from, Gaze to) => Act(f => from.Toward(to, Between(f, 0, 15)));
+    static Gaze[] Move(Gaze from, Gaze to) => Act(f => from.Toward(to, Eased(f, 0, 15)));
     static float Wave(float frame) => MathF.Sin(frame / 16 * MathF.Tau);
 
     /// <summary>The arms fling the shell, and the eye shoots up after it.</summary>
     static Gaze Strike(int f) => new(StrikeX[f], StrikeY[f], StrikeIris[Math.Min(f, StrikeIris.Length - 1)],
-        Nod: .7f * (1 - Between(f, 5, 15)), Lid: .9f - .75f * Between(f, 1, 5), Heap: 1.2f - .2f * Between(f, 2, 9),
-        Arms: .5f + Between(f, 0, 3) - .5f * Between(f, 4, 12));
+        Nod: .7f * (1 - Eased(f, 5, 15)), Lid: .9f - .75f * Eased(f, 1, 5), Heap: 1.2f - .2f * Eased(f, 2, 9),
+        Arms: .5f + Eased(f, 0, 3) - .5f * Eased(f, 4, 12));
 
     /// <summary>It strains upwards until the eye comes off; the stump flails and slides back into the sand.</summary>
     static Gaze Death(int f)
     {
         var strained = new Gaze(.3f, 75.4f, 8.2f, Nod: .5f, Lid: 0, Arms: 1.4f);
-        if (f >= Popped) return strained.Toward(Hidden, Between(f, Popped - 1, 15)) with { X = 9 * Wave(3 * (f - Popped)), Iris = 0 };
-        var rising = Upright.Toward(strained, Between(f, 0, Popped - 1));
+        if (f >= Popped) return strained.Toward(Hidden, Eased(f, Popped - 1, 15)) with { X = 9 * Wave(3 * (f - Popped)), Iris = 0 };
+        var rising = Upright.Toward(strained, Eased(f, 0, Popped - 1));
         return rising with { X = rising.X + 2 * Wave(6 * f) };
     }
 }

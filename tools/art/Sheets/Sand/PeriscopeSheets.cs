@@ -2,6 +2,7 @@ using static Tarnwel.Art.BornRamps;
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Mass;
 using static Tarnwel.Art.NightKit;
+using static Tarnwel.Art.Timing;
 
 namespace Tarnwel.Art;
 
@@ -20,7 +21,7 @@ static class PeriscopeSheets
             (34, Root + 10 - Under), (c, frame) => Stalk(((Pose)c).Moved(0, Under), act.Frames[frame], frame))),
         new("portrait_periscope", 64, 82, 1, (32, 2), (c, _) => Stalk(c, new(6, 58), 0)),
         new("periscope_eyeball", 24, 24, 1, (12, 0), (c, _) => Eyeball(c)),
-        new("periscope_eye_splat", 44, 22, Splats, (22, 2), (c, frame) => Puddle(c, Between(frame, -1, Splats - 1), 1)),
+        new("periscope_eye_splat", 44, 22, Splats, (22, 2), (c, frame) => Puddle(c, Eased(frame, -1, Splats - 1), 1)),
         new("periscope_eye_soak", 44, 22, Soaks, (22, 2), (c, frame) => Puddle(c, 1, 1 - frame / (float)Soaks)),
         new("periscope_shell", 26, 16, 1, (16, 8), (c, _) =>
             c.Grow(Limb((-12, 0, .6f), (-6, 0, 2.8f), (1, 0, 5.2f)), Sand.Bright(.15f).Spots(5, 1.3f, DesertRamps.Clay))),

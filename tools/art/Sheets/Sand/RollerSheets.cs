@@ -2,6 +2,7 @@ using static Tarnwel.Art.BornRamps;
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Mass;
 using static Tarnwel.Art.NightKit;
+using static Tarnwel.Art.Timing;
 
 namespace Tarnwel.Art;
 
@@ -37,7 +38,7 @@ static class RollerSheets
             (c, frame) => SandBall(c, r, -MathF.Tau * frame / Turns(r)))),
         new("roller_run", 72, 44, Frames, (36, 2), (c, frame) => Beetle(c, Run(frame))),
         new("roller_tumble", 92, 70, Frames, (50, 2), Tumble),
-        new("roller_mount", 82, 50, Frames, (50, 2), (c, frame) => Beetle(c, Run(0).Toward(Push(Smallest, 0, 0), Between(frame, 0, 13)))),
+        new("roller_mount", 82, 50, Frames, (50, 2), (c, frame) => Beetle(c, Run(0).Toward(Push(Smallest, 0, 0), Eased(frame, 0, 13)))),
     ];
 
     static int Turns(int radius) => Math.Min(2 * radius + 2, 32);
@@ -62,7 +63,7 @@ static class RollerSheets
         {
             var step = Pushing[frame + lag];
             angle += step.X / Math.Max(r, 8);
-            return V(r + Gap + thrust, r) + V(MathF.Cos(angle), MathF.Sin(angle)) * (r - .5f + step.Y);
+            return V(r + Gap + thrust, r) + Toward(angle) * (r - .5f + step.Y);
         }
         Vector2[] Side(int lag) =>
             [Ground(-18, lag), r < 9 ? Ground(-4, lag + 8) : OnBall(3, lag + 8), OnBall(float.Lerp(1.9f, 2.15f, grown), lag)];
@@ -79,10 +80,10 @@ static class RollerSheets
     /// <summary>Without its ball it topples, turns over once with its legs in the air, and lands on them.</summary>
     static void Tumble(Canvas c, int frame)
     {
-        float k = frame / (Frames - 1f), flung = MathF.Sin(MathF.PI * Between(k, 0, .9f));
-        var stance = Push(10, 0, 0).Toward(Run(0), Between(k, 0, .5f));
+        float k = frame / (Frames - 1f), flung = MathF.Sin(MathF.PI * Eased(k, 0, .9f));
+        var stance = Push(10, 0, 0).Toward(Run(0), Eased(k, 0, .5f));
         var kicking = stance.Feet.Select((foot, i) => foot + V(MathF.Sin(frame * 2 + i * 2) * 4, 3) * flung);
-        var pose = ((Pose)c).Moved(0, 15 * flung).Turned(0, 18, -MathF.Tau * Between(k, 0, .9f));
+        var pose = ((Pose)c).Moved(0, 15 * flung).Turned(0, 18, -MathF.Tau * Eased(k, 0, .9f));
         Beetle(pose, stance with { Feet = [.. kicking] });
     }
 

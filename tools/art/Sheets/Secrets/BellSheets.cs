@@ -3,6 +3,7 @@ using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Landmark;
 using static Tarnwel.Art.LandmarkRamps;
 using static Tarnwel.Art.Shapes;
+using static Tarnwel.Art.Timing;
 using static Tarnwel.PlankBellKit;
 
 namespace Tarnwel.Art;
@@ -15,9 +16,9 @@ static class BellSheets
 
     public static readonly Sheet
         Opening = new("plank_bell_open", 100, 66, OpenBottom.Length, (40, 2),
-            (c, f) => Paint(c, Between(OPEN_FLIP, OPEN_FLIP + 6, f), Between(OPEN_GEARS, 54, f), OpenBottom[f])),
+            (c, f) => Paint(c, Eased(f, OPEN_FLIP, OPEN_FLIP + 6), Eased(f, OPEN_GEARS, 54), OpenBottom[f])),
         Closing = new("plank_bell_close", 100, 66, CloseBottom.Length, (40, 2),
-            (c, f) => Paint(c, 1 - Between(CLOSE_FLIP, CLOSE_FLIP + 6, f), 1 - Between(CLOSE_GEARS, 60, f), CloseBottom[f]));
+            (c, f) => Paint(c, 1 - Eased(f, CLOSE_FLIP, CLOSE_FLIP + 6), 1 - Eased(f, CLOSE_GEARS, 60), CloseBottom[f]));
 
     static void Paint(Canvas c, float latch, float open, int plankAt)
     {
@@ -29,7 +30,7 @@ static class BellSheets
         Gear(p, V(6, 12), 3.4f, open * -10);
         p.Add(Drum(-15, 0, 30, 4), Brass, 0, 1);
         p.Add(Drum(-14, Top - 4, 28, 4), Brass, .5f, 2);
-        p.Add(Rod(V(-14, Top - 2), Polar(V(-14, Top - 2), 6, Spindle.Upright + latch * 2.2f), 1.2f), Ramp.Valve, .5f);
+        p.Add(Rod(V(-14, Top - 2), OnCircle(V(-14, Top - 2), 6, Spindle.Upright + latch * 2.2f), 1.2f), Ramp.Valve, .5f);
         p.Put(c);
 
         float turn = -1.5f * open;

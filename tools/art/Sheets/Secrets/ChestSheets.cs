@@ -1,6 +1,7 @@
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.LandmarkRamps;
 using static Tarnwel.Art.Shapes;
+using static Tarnwel.Art.Timing;
 
 namespace Tarnwel.Art;
 
@@ -28,7 +29,7 @@ static class ChestSheets
     public static readonly Sheet Plain = new("chest_memory", 76, 44, 57, (38, 2), (c, frame) =>
     {
         var p = new Piece(-22, 0, 44, 26, 3);
-        p.Add(Drum(-8, 12, 16, 5 + MathF.Round(5 * Between(34, 41, frame))), Ramp.Light, .5f);
+        p.Add(Drum(-8, 12, 16, 5 + MathF.Round(5 * Eased(frame, 34, 41))), Ramp.Light, .5f);
         p.Panel(p.Add(Chamfer(-17, 2, 34, 15, 1, 2), Ramp.Ivory, .5f, 1), new(17, 20));
         foreach (int x in (int[])[-18, 12]) p.Add(Chamfer(x, 0, 6, 17, 1), Ramp.Teal, 0, 1);
         p.Recess(Box(-8, 6, 16, 6), Ramp.Hose, 0, 1);
@@ -37,12 +38,9 @@ static class ChestSheets
         foreach (int side in (int[])[-1, 1])
         {
             var lid = Poly(0, 17, 0, 24, side * 11, 24, side * 17, 20, side * 17, 17);
-            c.Paint(lid.Turned(V(side * 17, 17), -side * 2.3f * Between(14, 34, frame)), Ramp.Teal, 0, Join.Deep);
+            c.Paint(lid.Turned(V(side * 17, 17), -side * 2.3f * Eased(frame, 14, 34)), Ramp.Teal, 0, Join.Deep);
         }
     });
-
-    /// <summary>0 up to one frame and 1 from another on, eased between.</summary>
-    public static float Between(float from, float to, float frame) => Noise.Ease(Math.Clamp((frame - from) / (to - from), 0, 1));
 
     /// <summary>Glass that shows what is behind it: a faint body, bright sides, and one streak.</summary>
     public static void Clear(Canvas c, Form glass, Func<Vector2, bool> streak)

@@ -3,6 +3,7 @@ using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Landmark;
 using static Tarnwel.Art.LandmarkRamps;
 using static Tarnwel.Art.Shapes;
+using static Tarnwel.Art.Timing;
 using static Tarnwel.PlankCryoKit;
 
 namespace Tarnwel.Art;
@@ -21,14 +22,14 @@ static class CryoSheets
         Rising = new("plank_cryo", 56, 72, PlankBottom.Length, (28, 0), (c, f) =>
         {
             var lamp = f < THAW ? Cold : f < OPEN ? Ramp.Amber : Ramp.Green;
-            Capsule(c, PlankBottom[f], 1 - Between(THAW, OPEN - 3, f), Between(OPEN, PlankBottom.Length - 2, f), lamp);
-            Hatch(c, Between(HATCH, RISE - 2, f), true);
+            Capsule(c, PlankBottom[f], 1 - Eased(f, THAW, OPEN - 3), Eased(f, OPEN, PlankBottom.Length - 2), lamp);
+            Hatch(c, Eased(f, HATCH, RISE - 2), true);
             if (f is > HATCH and < THAW) Vapour(c, (f - HATCH) / (float)(THAW - HATCH), 4);
             if (f > OPEN) Vapour(c, (f - OPEN) / (PlankBottom.Length - 1f - OPEN), Up - 2);
         }),
         Spent = new("plank_cryo_spent", 56, 72, SpentFrames, (28, 0), (c, f) =>
         {
-            Capsule(c, (int)(Up - 20 * Between(12, SpentFrames - 1, f)), 0, 1 - Between(0, 12, f), f < 8 ? Ramp.Green : Tile);
+            Capsule(c, (int)(Up - 20 * Eased(f, 12, SpentFrames - 1)), 0, 1 - Eased(f, 0, 12), f < 8 ? Ramp.Green : Tile);
             Hatch(c, 1, false);
         });
 

@@ -81,7 +81,7 @@ static partial class HollowStump
     static float Rings(Form cavity, Vector2 q)
     {
         int deep = 1;
-        while (deep < 14 && !Enumerable.Range(0, 8).Any(i => cavity.At(Polar(q, deep, i * MathF.PI / 4)) != null)) deep++;
+        while (deep < 14 && !Enumerable.Range(0, 8).Any(i => cavity.At(OnCircle(q, deep, i * MathF.PI / 4)) != null)) deep++;
         float bark = 1.5f + MathF.Round(Noise.At(q.X * .4f, q.Y * .05f) * 2) / 2;
         return deep switch { < 3 => 4, 3 or 7 or 11 => 1.5f, < 7 => 3, < 11 => 2.5f, _ => bark };
     }

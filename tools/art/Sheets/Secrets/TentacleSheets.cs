@@ -1,6 +1,7 @@
 using static Tarnwel.Art.ChestSheets;
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Mass;
+using static Tarnwel.Art.Timing;
 using static Tarnwel.PlankTentacleKit;
 
 namespace Tarnwel.Art;
@@ -32,17 +33,17 @@ static class TentacleSheets
         First = Of("plank_tentacle", FIRST, (c, f) => Paint(c, Pose(f), f)),
         Second = Of("plank_tentacle2", FRAMES - FIRST, (c, f) => Paint(c, Pose(FIRST + f), FIRST + f)),
         Spent = Of("plank_tentacle_spent", SPENT_FRAMES,
-            (c, f) => Paint(c, Holding(FRAMES - 1).To(Waving, Between(0, 9, f)).To(Asleep, Between(9, SPENT_FRAMES - 1, f)), 0));
+            (c, f) => Paint(c, Holding(FRAMES - 1).To(Waving, Eased(f, 0, 9)).To(Asleep, Eased(f, 9, SPENT_FRAMES - 1)), 0));
 
     static Sheet Of(string name, int frames, Action<Canvas, int> paint) => new(name, 84, 78, frames, (54, 0), paint);
 
     static Bend Pose(int f)
     {
-        if (f <= DIG_FRAME) return Asleep.To(Reared, Between(0, 13, f)).To(Aiming, Between(12, 21, f)).To(Digging,
-            Between(21, DIG_FRAME + 2, f));
-        float shove = MathF.Sin((f - DIG_FRAME) * .68f) * Between(DIG_FRAME, DIG_FRAME + 4, f);
+        if (f <= DIG_FRAME) return Asleep.To(Reared, Eased(f, 0, 13)).To(Aiming, Eased(f, 12, 21)).To(Digging,
+            Eased(f, 21, DIG_FRAME + 2));
+        float shove = MathF.Sin((f - DIG_FRAME) * .68f) * Eased(f, DIG_FRAME, DIG_FRAME + 4);
         var rummaging = Digging with { A = Digging.A + V(5, -4) * shove, B = Digging.B + V(-3, -10) * shove };
-        return rummaging.To(Holding(Math.Max(f, OUT_FRAME)), Between(OUT_FRAME - 6, OUT_FRAME, f));
+        return rummaging.To(Holding(Math.Max(f, OUT_FRAME)), Eased(f, OUT_FRAME - 6, OUT_FRAME));
     }
 
     static Vector2 Grip(int f) => V(MathF.Round(PlankX[f]), PlankBottom[f] + 3);
@@ -50,7 +51,7 @@ static class TentacleSheets
     /// <summary>It reaches the plank from above while it pulls, and from below once it has lifted it.</summary>
     static Bend Holding(int f)
     {
-        float up = Between(DIRT_TO - 4, FRAMES - 5, f);
+        float up = Eased(f, DIRT_TO - 4, FRAMES - 5);
         var end = Grip(f) + V(6, 0);
         end.Y = Math.Max(end.Y, -4);
         return new(Vector2.Lerp(V(14, 34), V(-14, 18), up), end + Vector2.Lerp(V(4, 40), V(24, -14), up), end, 2, 0);
@@ -78,7 +79,7 @@ static class TentacleSheets
                 + b.End * t * t * t);
         float heading = Landmark.Bearing(b.End - b.B);
         for (int i = 0; i < 40; i++)
-            fine.Add(Landmark.Polar(fine[^1], b.Tip / 40, heading += b.Roll / 40 * (.4f + i * .03f)));
+            fine.Add(OnCircle(fine[^1], b.Tip / 40, heading += b.Roll / 40 * (.4f + i * .03f)));
         List<Vector2> even = [fine[0]];
         foreach (var at in fine)
             if (Vector2.Distance(at, even[^1]) > 3) even.Add(at);

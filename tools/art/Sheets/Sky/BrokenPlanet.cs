@@ -1,3 +1,4 @@
+using static Tarnwel.Art.Form;
 using static Tarnwel.Art.SkyRamps;
 
 namespace Tarnwel.Art;
@@ -117,7 +118,7 @@ sealed class BrokenPlanet(int side, bool near)
         for (int i = 0; i < (near ? 18 : 8); i++)
         {
             float age = (round + Noise.Hash(i, side, 2)) % 1, turn = (Noise.Hash(i, side, 3) - .5f) * (1 + 2.4f * age);
-            Dot(new Vector2(MathF.Cos(turn), MathF.Sin(turn)) * (.9f + .9f * age), Rose(.75f * MathF.Sin(age * MathF.PI)), Ramp.Base);
+            Dot(Toward(turn) * (.9f + .9f * age), Rose(.75f * MathF.Sin(age * MathF.PI)), Ramp.Base);
         }
 
         void Dot(Vector2 p, Ramp ramp, int tone)

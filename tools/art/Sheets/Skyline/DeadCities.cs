@@ -125,7 +125,7 @@ static class DeadCities
             float t = Noise.Hash(i, 0, seed), near = 1 - MathF.Abs(t * 2 - 1);
             float turn = (Noise.Hash(i, 1, seed) - 0.5f) * 1.8f;
             Vector2 at = V(from + t * (to - from), tall * near * (1 - i / 26f));
-            var along = V(MathF.Cos(turn), MathF.Sin(turn)) * (5 + 9 * Noise.Hash(i, 2, seed));
+            var along = Toward(turn) * (5 + 9 * Noise.Hash(i, 2, seed));
             c.Paint(Capsule(at - along, at + along, 2.4f), FarRamps.Slab, i % 3 - 1, Join.Deep);
         }
     }

@@ -148,7 +148,7 @@ static class DesertSkyline
         for (int i = 0; i < 6; i++)
         {
             float way = -1.25f - i * .17f;
-            var to = at + far / 6 * V(MathF.Cos(way), MathF.Sin(way));
+            var to = at + far / 6 * Toward(way);
             p.Add(Capsule(at, to, 3.2f - i * .4f), Plaster, shift, 1);
             at = to;
         }

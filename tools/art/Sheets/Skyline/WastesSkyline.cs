@@ -76,9 +76,8 @@ static class WastesSkyline
         new FarSkin(9, 27, 5) { Upright = true, Bare = 0.18f, Wounds = [(46, 132, 30), (-40, 74, 18)] }.Cover(p, heart);
         p.Add(Ring(V(0, 106), 26, 19), Precast, 0, 2);
         p.Recess(Ball(V(0, 106), 19), Indoors, 0, 3, () => p.Add(Ball(V(0, 106), 10), Ochre, .5f, 2));
-        foreach (float turn in (float[])[.3f, 1.35f, 2.4f]) p.Add(Rod(V(0, 106) - 19 * Way(turn), V(0, 106) + 19 * Way(turn), 1), Iron, 0, 1, 0);
+        foreach (float turn in (float[])[.3f, 1.35f, 2.4f]) p.Add(Rod(V(0, 106) - 19 * Toward(turn), V(0, 106) + 19 * Toward(turn), 1), Iron, 0, 1, 0);
 
-        static Vector2 Way(float turn) => V(MathF.Cos(turn), MathF.Sin(turn));
     }
 
     /// <summary>A winding tower over the pit, a belt, and the heap that it made.</summary>
@@ -153,7 +152,7 @@ static class WastesSkyline
 
         void Branch(Vector2 from, float way, float far, float thick, int depth)
         {
-            var to = from + far * V(MathF.Cos(way), MathF.Sin(way));
+            var to = from + far * Toward(way);
             p.Add(Capsule(from, to, Math.Max(1, thick), Math.Max(.8f, thick * .7f)), Lumber, -.5f, 0, 0);
             if (depth == 4) return;
             foreach (float turn in (float[])[-.5f, .45f]) Branch(to, way + turn * (.8f + .5f * Noise.Hash((int)to.X, depth)), far * .7f, thick * .66f, depth + 1);

@@ -24,7 +24,7 @@ static class TurretFire
     static void Star(Canvas c, Vector2 at, float core, float rays, float turn)
     {
         for (int i = 0; i < 4; i++)
-            Disc(c, Capsule(at, at + TurretOrb.Toward(turn + i * MathF.PI / 2) * rays, core * .6f, .4f), Ramp.Alarm, 2);
+            Disc(c, Capsule(at, at + Toward(turn + i * MathF.PI / 2) * rays, core * .6f, .4f), Ramp.Alarm, 2);
         Disc(c, Ball(at, core), Ramp.Alarm, 3);
         Disc(c, Ball(at, core * .68f), Ramp.Alarm, 4);
     }
@@ -55,7 +55,7 @@ static class TurretFire
         float k = (frame - Burst + 1f) / (Frames - Burst), size = 6.5f * (1 - k * k) + 1;
         for (int i = 0; i < Shards; i++)
         {
-            var way = TurretOrb.Toward(i * MathF.Tau / Shards + Noise.Hash(i, 3) * .5f);
+            var way = Toward(i * MathF.Tau / Shards + Noise.Hash(i, 3) * .5f);
             var plate = TurretOrb.Shell(Burnt).Break(Shapes.Bite(TurretOrb.Middle + way * 12, size, size, i));
             plate.Put(c, Foot(frame) + way * 22 * MathF.Sqrt(k) - V(0, 6 * k * k));
         }

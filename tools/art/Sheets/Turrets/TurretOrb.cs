@@ -28,7 +28,6 @@ static class TurretOrb
         .. Grounds.SelectMany(ground => InGround(ground.Tint, ground.Soil)),
     ];
 
-    public static Vector2 Toward(float angle) => V(MathF.Cos(angle), MathF.Sin(angle));
 
     /// <summary>Clockwise from looking left.</summary>
     static float Gaze(int frame) => MathF.PI - frame * MathF.Tau / Gazes;

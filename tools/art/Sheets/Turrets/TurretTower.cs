@@ -70,7 +70,7 @@ static class TurretTower
         for (int i = 0; i < 4; i++)
         {
             var hub = V(MathF.Round(reach * (i / 1.5f - 1)), 6);
-            var spoke = TurretOrb.Toward(i - rolled * MathF.Tau) * 2.6f;
+            var spoke = Toward(i - rolled * MathF.Tau) * 2.6f;
             p.Add(Ball(hub, 4.2f).Flat(), Ramp.Light, .5f, 0);
             p.Add(Ball(hub, 1.5f).Flat(), Armour, .5f, 0, 0);
             foreach (int side in Sides) p.Dot(hub.X + spoke.X * side, hub.Y + spoke.Y * side, Ramp.Hose, 2);

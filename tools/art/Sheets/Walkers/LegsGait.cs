@@ -1,3 +1,5 @@
+using static Tarnwel.Art.WalkerKit;
+
 namespace Tarnwel.Art;
 
 /// <summary>
@@ -38,8 +40,6 @@ static class LegsGait
         Runs((0, 3), (-1, 4), (-2, 4), (-3, 4), (-4, 4)),
         Runs((-1, 4), (-2, 5), (-3, 5), (-4, 5)),
     ];
-
-    static int[] Runs(params (int Value, int Length)[] runs) => [.. runs.SelectMany(r => Enumerable.Repeat(r.Value, r.Length))];
 
     const float Lands = 15.5f, FarAhead = 7, StandNear = -1.5f, StandFar = 18.5f;
     const int HeelLands = 69, ToeLeaves = 42;
@@ -147,6 +147,4 @@ static class LegsGait
         return new(Lifts(NearStands, frame), Lifts(FarStands, frame - half), TapRise[frame], 0,
             MathF.Sin(frame * MathF.Tau / half), frame / 4, frame >= 24 ? 1 : 0);
     }
-
-    public static int[] Rises(int frames, Func<int, LegsPose> pose) => [.. Enumerable.Range(0, frames).Select(i => pose(i).Rise)];
 }

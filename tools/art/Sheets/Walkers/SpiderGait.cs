@@ -1,3 +1,5 @@
+using static Tarnwel.Art.WalkerKit;
+
 namespace Tarnwel.Art;
 
 /// <summary>
@@ -22,8 +24,6 @@ static class SpiderGait
 
     static readonly int[] WalkRise = Runs((0, 5), (1, 4), (2, 8), (1, 3), (0, 8), (1, 5), (2, 7), (1, 5), (0, 3));
     static readonly int[] IdleRise = Runs((0, 6), (1, 20), (0, 12), (-1, 20), (0, 6));
-
-    static int[] Runs(params (int Value, int Length)[] runs) => [.. runs.SelectMany(r => Enumerable.Repeat(r.Value, r.Length))];
 
     static SpiderPose Pose(Func<int, Vector2> toe, int rise, float pitch, int beat) =>
         new([.. Enumerable.Range(0, Lands.Length).Select(toe)], rise, pitch, beat);

@@ -24,12 +24,8 @@ static class TracksHull
 
     public static void Driven(Canvas c, Vector2 rise, float swing, int beat)
     {
-        var glass = Glass(0).Moved(rise.X, rise.Y);
         Pennant(c, flagFoot + rise, swing, beat);
-        whole.Value.Put(c, rise, stands: 0);
-        Cabin.Lit(c, glass, Head + rise, beat);
-        Cabin.Sheen(c, glass);
-        Headlamp(c, lamp + rise, lit: true);
+        Manned(c, whole.Value, Glass(0), Head, lamp, rise, beat);
     }
 
     /// <summary>Empty, with the cab tipped by a share. Then the game draws the pilot and his seat behind the picture.</summary>

@@ -4,7 +4,7 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The fittings that the three walkers share: the cradle of the pack, jets, lamps, hubs and the bones of their legs.
+/// What the three walkers share: the cradle of the pack, jets, lamps, hubs and the bones of their legs.
 /// </summary>
 static class WalkerKit
 {
@@ -35,6 +35,18 @@ static class WalkerKit
     {
         p.Add(Greave(root + V(6, 0), root - V(4, 0), 0, 2, .5f, 2.6f, 1, 4.2f), Ramp.Steel, .5f, 1, 0);
         p.Add(Rod(root - V(3, 0), root - V(5, 0), 4.2f), Ramp.Light, .5f, 0, 0);
+    }
+
+    /// <summary>A hull with its driver, in a lit room behind glass. All places are those of the hull at rest.</summary>
+    /// <param name="rise">How far the hull has moved from its rest.</param>
+    /// <param name="beat">The time for what blinks.</param>
+    public static void Manned(Canvas c, Piece hull, Form glass, Vector2 head, Vector2 lamp, Vector2 rise, int beat)
+    {
+        hull.Put(c, rise, stands: 0);
+        glass = glass.Moved(rise.X, rise.Y);
+        Cabin.Lit(c, glass, head + rise, beat);
+        Cabin.Sheen(c, glass);
+        Headlamp(c, lamp + rise, lit: true);
     }
 
     /// <summary>It is dark while nobody drives.</summary>
@@ -100,6 +112,9 @@ static class WalkerKit
             return null;
         });
     }
+
+    /// <summary>A number for each frame of a movement, from a few that last some frames each.</summary>
+    public static int[] Runs(params (int Value, int Length)[] runs) => [.. runs.SelectMany(r => Enumerable.Repeat(r.Value, r.Length))];
 
     /// <summary>
     /// The joint between two bones of one length. It bends to the left of the line between their ends (1), or to the right.

@@ -50,7 +50,7 @@ static class DeadWood
         float Girth(float t) => .7f + thick * (1 - t) + (t == 0 ? thick * .5f : 0);
         void Fork(Vector2 from, float angle, float far, float r)
         {
-            var to = from + V(MathF.Cos(angle), MathF.Sin(angle)) * far;
+            var to = from + Toward(angle) * far;
             if (r < .9f) c.Line(from, to, Ramp.Rock, 1);
             else Stroke(from, to, r, r * .7f);
             if (far < 13) return;

@@ -9,8 +9,6 @@ static class ShopFittings
 {
     public static readonly int[] Sides = [-1, 1];
 
-    public static Vector2 Toward(float angle) => V(MathF.Cos(angle), MathF.Sin(angle));
-
     /// <summary>The middle of the pixel that the game means by these coordinates.</summary>
     public static Vector2 Pixel(int x, int y) => V(x + .5f, y + .5f);
 

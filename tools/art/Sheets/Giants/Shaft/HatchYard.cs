@@ -25,7 +25,7 @@ static class HatchYard
         p.Truss(V(side * 86, 40), V(side * 86, 112), 14, Rust);
         p.Add(Ring(wheel, 16, 12.5f), Ramp.Hazard, -.5f, 2, 0);
         for (int i = 0; i < 6; i++)
-            p.Add(Rod(wheel, Landmark.Polar(wheel, 13, i * MathF.Tau / 6 + .3f), 1.1f), Iron, .5f, 0, 0);
+            p.Add(Rod(wheel, OnCircle(wheel, 13, i * MathF.Tau / 6 + .3f), 1.1f), Iron, .5f, 0, 0);
         var head = p.Add(Plate(2, side * 76, 104, side * 75, 124, side * 82, 131, side * 97, 116, side * 97, 104), Hull, .5f, 3);
         p.Coat(head.And(Box(-104, 107, 208, 3)), Pale, .5f);
         Hub(p, wheel, 5.5f);

@@ -25,7 +25,7 @@ static class TitanSheets
 
     static float Sunk(int pose) =>
         pose < Raise
-            ? Stowed * (1 - WarSheet.Eased(pose, 0, Raise - 1)) : Recoil * (1 - WarSheet.Eased(pose, Raise, Raise + Kick - 2));
+            ? Stowed * (1 - Timing.Eased(pose, 0, Raise - 1)) : Recoil * (1 - Timing.Eased(pose, Raise, Raise + Kick - 2));
 
     /// <summary>The heights at which the game holds far arm, trunk and near arm in this act.</summary>
     static (int Far, int Torso, int Near) Bottoms(string act) =>
