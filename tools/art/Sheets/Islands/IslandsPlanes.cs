@@ -46,17 +46,21 @@ static class IslandsPlanes
         Near = Tile("bg_near_islands", 104, Shore, c =>
         {
             Sunk(c, V(272, 12));
-            Stack(c, 400, 12, 12, 70, 15);
-            Stack(c, 420, 40, 12, 24, 16);
+            Stack(c, 374, 11, 12, 52, 15);
+            Stack(c, 420, 44, 12, 27, 16);
+            IslandsHomes.Lighthouse(c, V(414, 26));
             Stack(c, 140, 26, 12, 18, 17);
             Jetty(c, 470, 12, 9);
-            Stack(c, 716, 20, 12, 42, 41);
+            IslandsHomes.Trawler(c, V(650, 19));
+            Stack(c, 655, 62, 12, 20, 44);
+            Stack(c, 740, 16, 12, 42, 41);
             Jetty(c, 790, 12, 14);
             Stack(c, 1010, 14, 12, 84, 42);
             Stack(c, 1036, 34, 12, 30, 43);
-            foreach (int x in (int[])[1150, 1166, 1190]) c.Paint(Drum(x, 12, 4, 30 + x % 7 * 4), IslandsRamps.Stack, -1, Join.Deep);
-            c.Line(V(1152, 40), V(1192, 34), IslandsRamps.Stack, 0, 5);
+            IslandsHomes.Stilts(c, V(1164, 12));
         });
+
+    public static readonly Sheet NearWindows = PlaneWindows.Of(Near);
 
     static Sheet Tile(string name, int height, int sea, Action<Canvas> paint) => Wastes.Tile(name, height, c =>
     {

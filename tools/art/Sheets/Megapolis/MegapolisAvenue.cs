@@ -21,10 +21,13 @@ static class MegapolisAvenue
         Pole(c, 964);
         Pole(c, 1180);
         Flyover(c, 1010, 1128);
-        Vent(c, 824, 38, 4);
-        Vent(c, 1218, 50, 4);
-        Vent(c, 1236, 36, 3);
-        Board(c, 870);
+        Vent(c, 1244, 36, 3);
+        MegapolisQuay.Poster(c, 866, 5);
+        foreach (var (x, wide, high, seed) in ((int, int, int, int)[])[(140, 34, 44, 6), (176, 30, 34, 5), (208, 36, 52, 4), (1136, 32, 48, 7), (1194, 34, 38, 9)])
+            MegapolisQuay.Shop(c, V(x, 22), wide, high, seed);
+        MegapolisQuay.Tram(c, V(804, 23));
+        foreach (int x in (int[])[306, 724, 944]) MegapolisQuay.Lamp(c, V(x, 21));
+        MegapolisQuay.Lamp(c, V(500, 21), -1);
         for (int wire = -1; wire < 2; wire += 2)   // whole behind the flyover, torn above the avenue
         {
             c.Line(V(516 + wire * 13, 91), V(752 + wire * 13, 91), City.Asphalt, 1, 6 + wire);
@@ -36,12 +39,12 @@ static class MegapolisAvenue
         }
         Car(c, 356, 14);
         Car(c, 452, 13);
-        Board(c, 64);
-        Bus(c, 186);
+        MegapolisQuay.Poster(c, 40, 3);
         Bus(c, 1096);
-        Car(c, 786, 14);
         Car(c, 934, 13);
     });
+
+    public static readonly Sheet Windows = PlaneWindows.Of(Plane);
 
     /// <summary>How high the water stands in the picture: further back in the avenue.</summary>
     static float Shore(float x) => 13 + 7 * MathF.Exp(-MathF.Pow((x - Heart) / 62, 4));
@@ -95,16 +98,6 @@ static class MegapolisAvenue
             c.Line(V(left + 6, 68 + i * 2), V(left - 3 - i * 2, 62 - i * 4), City.Asphalt, 0, -2);
             c.Line(V(right - 6, 68 + i * 2), V(right + 4 + i, 60 - i * 5), City.Asphalt, 0, -2);
         }
-    }
-
-    /// <summary>A hoarding that has lost its picture; a few of its bulbs are left.</summary>
-    static void Board(Canvas c, int left)
-    {
-        foreach (int x in (int[])[6, 32]) c.Paint(Drum(left + x, 10, 3, 44), City.Asphalt, 0, Join.None);
-        c.Paint(Box(left, 46, 42, 28), City.Asphalt, 0, Join.Deep);
-        for (int i = 0; i < 21; i++)
-            if (Noise.Hash(i / 7, i % 7, 97) < .55f) c.Paint(Box(left + 1 + i % 7 * 6, 48 + i / 7 * 8, 5, 7), City.Concrete, (int)(Noise.Hash(i, 1, 97) * 3) - 2, Join.None);
-        for (int x = 2; x < 42; x += 6) c.Dot(left + x, 74, Noise.Hash(x, 2, 97) < .35f ? Ramp.Amber : City.Asphalt, 2);
     }
 
     /// <summary>A bus that did not get away; the water stands at its windows.</summary>

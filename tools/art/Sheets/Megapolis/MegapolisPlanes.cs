@@ -65,16 +65,7 @@ static class MegapolisPlanes
             foreach (var (x, y, to, end, sag) in ((int, int, int, int, int)[])[(48, 96, 208, 76, 12), (48, 92, 208, 60, 8), (540, 118, 652, 128, 9), (540, 104, 652, 98, 16)]) c.Line(V(x, y), V(to, end), City.Facade, 0, sag);
         });
 
-    /// <summary>The windows that still burn, alone: the game lights them at night.</summary>
-    public static readonly Sheet FarWindows = Windows("bg_far_megapolis_windows", Far), MiddleWindows = Windows("bg_mid_megapolis_windows", Middle);
-
-    static Sheet Windows(string name, Sheet plane) => new(name, plane.Width, plane.Height, 1, (0, 0), (c, _) =>
-    {
-        var city = plane.Paint()[0];
-        for (int y = 0; y < plane.Height; y++)
-            for (int x = 0; x < plane.Width; x++)
-                if (city.Cell(x, y, out int tone) is { Kind: Kind.Lamp } ramp) c.Dot(x, y, ramp, tone);
-    }, true);
+    public static readonly Sheet FarWindows = PlaneWindows.Of(Far), MiddleWindows = PlaneWindows.Of(Middle);
 
     /// <summary>The towers behind the towers: nothing but pale shapes, lower towards the heart.</summary>
     static void Ghosts(Canvas c)

@@ -41,17 +41,21 @@ static class WinterPlanes
             Lantern(c, 112, 78);
             Wire(c, V(16, 74), V(112, 74), 12, 0);
             Wire(c, V(112, 74), V(148, 8), 6, 3);
-            Car(c, V(66, 13), Signal);
-            Car(c, V(276, 12), Ramp.Teal);
+            Car(c, V(66, 22), Signal);
+            WinterHamlet.Bus(c, V(262, 23));
             foreach (var (x, height) in ((int, int)[])[(396, 58), (440, 50), (418, 92)]) WinterFirs.Paint(c, V(x, 6), height, x);
+            WinterHamlet.Hut(c, V(556, 34));
             Lantern(c, 700, 78);
             Lantern(c, 796, 78);
             Wire(c, V(700, 74), V(796, 74), 12, 5);
             Wire(c, V(700, 74), V(668, 10), 6, 7);
-            Car(c, V(1096, 13), Ramp.Copper);
+            Car(c, V(1096, 22), Ramp.Copper);
+            WinterHamlet.Cascade(c, V(962, 12));
             foreach (var (x, height) in ((int, int)[])[(880, 84), (912, 54), (1010, 46), (1180, 60), (1202, 90), (1228, 52)]) WinterFirs.Paint(c, V(x, 6), height, x);
-            WinterFrost.Drifts(c, WinterFrost.Waves(Wide, 13, 8, 14, 33));
+            WinterFrost.Drifts(c, WinterFrost.Waves(Wide, 21, 9, 14, 33));
         });
+
+    public static readonly Sheet NearWindows = PlaneWindows.Of(Near);
 
     /// <summary>A breaker, 177 high, that froze as it fell: a long back, a curl over a blue hollow, icicles on its lip.</summary>
     static void Wave(Canvas c, Vector2 foot, float size, int seed)
