@@ -26,8 +26,11 @@ static class Edges
         Islands = Both("edge_islands", 336, 190, Stacks),
         Megapolis = Both("edge_megapolis", 336, 230, Ruins);
 
-    static Sheet[] Both(string name, int wide, int high, Action<Canvas, Way> paint) =>
-        [.. new[] { -1, 1 }.Select(side => new Sheet(name + (side < 0 ? "_l" : "_r"), wide, high, 1, (wide / 2, 0), (c, _) => paint(c, new(side, wide))))];
+    static Sheet[] Both(string name, int wide, int high, Action<Canvas, Way> paint)
+    {
+        return [End(name + "_l", -1), End(name + "_r", 1)];
+        Sheet End(string full, int side) => new(full, wide, high, 1, (wide / 2, 0), (c, _) => paint(c, new(side, wide)));
+    }
 
     /// <summary>0 at the way in, 1 where it is closed.</summary>
     static float Rise(float d) => Noise.Ease(Math.Clamp((d - 74) / 150, 0, 1));
@@ -62,7 +65,9 @@ static class Edges
     /// <summary>Needles of rock, each higher than the last.</summary>
     static void Spires(Canvas c, Way way)
     {
-        foreach (var (from, to, top, seed) in ((int, int, int, int)[])[(262, 352, 206, 41), (206, 240, 176, 42), (158, 186, 128, 43), (232, 262, 140, 45), (112, 130, 74, 44)])
+        (int From, int To, int Top, int Seed)[] needles =
+            [(262, 352, 206, 41), (206, 240, 176, 42), (158, 186, 128, 43), (232, 262, 140, 45), (112, 130, 74, 44)];
+        foreach (var (from, to, top, seed) in needles)
         {
             var (left, right) = way.Span(from, to);
             Wastes.Mesa(c, left, right, top, seed);
@@ -77,8 +82,13 @@ static class Edges
     /// <summary>Dunes that have come to rest against a wall of sandstone.</summary>
     static void Sands(Canvas c, Way way)
     {
-        foreach (var (from, crest, to, high) in ((int, int, int, int)[])[(250, 430, 700, 182), (150, 330, 520, 132), (60, 214, 380, 78), (-30, 96, 240, 36)])
-            c.Paint(way.Side < 0 ? DesertForms.Drift(way.X(to), way.X(crest), way.X(from), high) : DesertForms.Drift(way.X(from), way.X(crest), way.X(to), high), DesertRamps.Sand, 0, Join.None);
+        (int From, int Crest, int To, int High)[] dunes =
+            [(250, 430, 700, 182), (150, 330, 520, 132), (60, 214, 380, 78), (-30, 96, 240, 36)];
+        foreach (var (from, crest, to, high) in dunes)
+        {
+            var (left, right) = way.Side < 0 ? (to, from) : (from, to);
+            c.Paint(DesertForms.Drift(way.X(left), way.X(crest), way.X(right), high), DesertRamps.Sand, 0, Join.None);
+        }
     }
 
     /// <summary>The front of a glacier, with snow blown against its foot.</summary>
@@ -99,8 +109,12 @@ static class Edges
     /// <summary>Worn rocks, close together.</summary>
     static void Stacks(Canvas c, Way way)
     {
-        foreach (var (d, half, top, seed) in ((int, int, int, int)[])[(300, 56, 182, 71), (226, 30, 140, 72), (262, 40, 96, 73), (178, 22, 84, 74), (140, 20, 46, 75), (206, 34, 50, 76), (96, 16, 22, 77), (50, 13, 12, 78)])
-            IslandsPlanes.Stack(c, way.X(d), half, 0, top, seed);
+        (int Middle, int Half, int Top, int Seed)[] rocks =
+        [
+            (300, 56, 182, 71), (226, 30, 140, 72), (262, 40, 96, 73), (178, 22, 84, 74),
+            (140, 20, 46, 75), (206, 34, 50, 76), (96, 16, 22, 77), (50, 13, 12, 78),
+        ];
+        foreach (var (middle, half, top, seed) in rocks) IslandsPlanes.Stack(c, way.X(middle), half, 0, top, seed);
     }
 
     /// <summary>A street that fell in on itself.</summary>
@@ -110,12 +124,16 @@ static class Edges
         foreach (var (from, to, high, seed) in ((int, int, int, int)[])[(250, 340, 190, 81), (196, 262, 126, 82), (150, 206, 70, 83)])
         {
             var (left, right) = way.Span(from, to);
-            MegapolisTowers.Stack(c, left, grain, seed, (0, right - left, high * 3 / 5, (MegapolisTowers.Front)(seed % 3)), (5, right - left - 14, high * 2 / 5, (MegapolisTowers.Front)((seed + 1) % 3)));
+            int wide = right - left;
+            MegapolisTowers.Stack(c, left, grain, seed,
+                (0, wide, high * 3 / 5, (MegapolisTowers.Front)(seed % 3)),
+                (5, wide - 14, high * 2 / 5, (MegapolisTowers.Front)((seed + 1) % 3)));
         }
         for (int i = 0; i < 90; i++)
         {
             float d = Noise.Hash(i, 1, 306) * way.Wide, high = 5 + Rise(d) * 46, size = 3 + Noise.Hash(i, 2, 306) * 5 + Rise(d) * 3;
-            MegapolisGround.Chunk(c, way.At(d, (1 - i / 90f) * high), size, i % 4 == 0 ? MegapolisRamps.Brick : MegapolisRamps.Concrete, 0);
+            var stuff = i % 4 == 0 ? MegapolisRamps.Brick : MegapolisRamps.Concrete;
+            MegapolisGround.Chunk(c, way.At(d, (1 - i / 90f) * high), size, stuff, 0);
         }
     }
 }

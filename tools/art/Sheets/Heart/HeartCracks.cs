@@ -2,11 +2,14 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>Cracks in a dome. Every frame keeps those of the last and adds about as many pixels again, and the worse it is the brighter they are.</summary>
+/// <summary>
+/// Cracks in a dome. Every frame keeps those of the one before and adds as many pixels as any other; the later the frame, the
+/// brighter they are.
+/// </summary>
 static class HeartCracks
 {
     public const int Frames = 24;
-    const int PerFrame = 54, Hits = 4;
+    const int PerFrame = 54;
 
     static readonly Dictionary<int, List<(int X, int Y)>> known = [];
 
@@ -28,6 +31,7 @@ static class HeartCracks
     {
         var cracks = new List<(int, int)>();
         var taken = new HashSet<(int, int)>();
+        // The growing ends, each with its direction, the pixels that it may still grow, and a seed of its own.
         var tips = new Queue<(Vector2 At, float Way, int Left, int Seed)>();
         int wanted = PerFrame * (Frames - 1), seed = level * 1000;
         for (int hit = 0; cracks.Count < wanted && hit < 60; hit++)
@@ -37,15 +41,20 @@ static class HeartCracks
             var at = V(side * (18 + Noise.Hash(hit, level, 97) * 52), high * (.25f + .6f * Noise.Hash(hit, level, 98)));
             if (HeartDome.Out(at.X, at.Y, high) > .85f) continue;
             int rays = 5 + hit % 3;
-            for (int i = 0; i < rays; i++) tips.Enqueue((at, MathF.Tau * (i + Noise.Hash(i, hit, 99) * .7f) / rays, 26 + (int)(Noise.Hash(i, hit, 100) * 26), ++seed));
+            for (int i = 0; i < rays; i++)
+            {
+                float way = MathF.Tau * (i + Noise.Hash(i, hit, 99) * .7f) / rays;
+                tips.Enqueue((at, way, 26 + (int)(Noise.Hash(i, hit, 100) * 26), ++seed));
+            }
             while (tips.Count > 0 && cracks.Count < wanted)
             {
                 var (p, way, left, own) = tips.Dequeue();
                 for (int step = 0; step < 5 && left > 0; step++, left--)
                 {
                     p += Toward(way);
+                    var pixel = ((int)MathF.Floor(p.X), (int)MathF.Floor(p.Y));
                     if (HeartDome.Out(p.X, p.Y, high) > .96f || p.Y < HeartDome.Sunk) left = 0;
-                    else if (taken.Add(((int)MathF.Floor(p.X), (int)MathF.Floor(p.Y)))) cracks.Add(((int)MathF.Floor(p.X), (int)MathF.Floor(p.Y)));
+                    else if (taken.Add(pixel)) cracks.Add(pixel);
                 }
                 if (left <= 0) continue;
                 float turn = (Noise.Hash(own, left, 101) - .5f) * 1.1f;

@@ -2,7 +2,9 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>The lawn that grows on the deck when the air is good, as high in each column as the game's table says, and its two guests.</summary>
+/// <summary>
+/// The lawn that grows on the deck when the air is good, as high in each column as the game's table says, and its two guests.
+/// </summary>
 static class HeartLawn
 {
     const int Wide = TreeLawnData.W, High = 24, Grows = 32, Sways = 16;
@@ -31,20 +33,28 @@ static class HeartLawn
             c.Line(V(1, 3), V(2, up), Ramp.Shine, 4);
         }, outlined: false, half: true);
 
-    /// <summary>It spreads from the trunk; high blades swing farthest, and a breath of wind runs through them.</summary>
+    /// <summary>It spreads from the trunk, and a breath of wind runs through it.</summary>
     static void Paint(Canvas c, float grown, float wind)
     {
         for (int column = 0; column < Wide; column++)
         {
             float off = MathF.Abs(column - Wide / 2f) / (Wide / 2f), up = Noise.Ease(Math.Clamp(grown * 1.7f - off * .7f, 0, 1));
             int top = (int)MathF.Round(TreeLawnData.TOP[column] * up);
-            for (int y = 0; y < top; y++)
-            {
-                float share = (y + 1f) / Math.Max(top, 1), lean = wind == 0 ? 0 : MathF.Sin(wind - column * .09f) * share * share * Math.Min(top, 12) * .12f;
-                int tone = share > .85f && top > 3 ? 4 : share > .55f ? 3 : share > .25f ? 2 : 1;
-                c.Dot(column - Wide / 2 + MathF.Round(lean), y, Ramp.Leaf, Math.Max(1, tone - column % 3 / 2));
-            }
-            if (grown >= 1 && top > 9 && Noise.Hash(column, 0, 123) > .62f) c.Dot(column - Wide / 2 + (wind == 0 ? 0 : MathF.Round(MathF.Sin(wind - column * .09f) * .9f)), top, column % 2 == 0 ? Ramp.Ivory : Ramp.Hazard, 4);
+            float gust = wind == 0 ? 0 : MathF.Sin(wind - column * .09f);
+            Blade(c, column, top, gust);
+            bool flowers = grown >= 1 && top > 9 && Noise.Hash(column, 0, 123) > .62f;
+            if (flowers) c.Dot(column - Wide / 2 + MathF.Round(gust * .9f), top, column % 2 == 0 ? Ramp.Ivory : Ramp.Hazard, 4);
+        }
+    }
+
+    /// <summary>High blades swing farthest, with their tips.</summary>
+    static void Blade(Canvas c, int column, int top, float gust)
+    {
+        for (int y = 0; y < top; y++)
+        {
+            float share = (y + 1f) / Math.Max(top, 1), lean = gust * share * share * Math.Min(top, 12) * .12f;
+            int tone = share > .85f && top > 3 ? 4 : share > .55f ? 3 : share > .25f ? 2 : 1;
+            c.Dot(column - Wide / 2 + MathF.Round(lean), y, Ramp.Leaf, Math.Max(1, tone - column % 3 / 2));
         }
     }
 }

@@ -43,8 +43,8 @@ static class HeartLift
                 float r = V((x + .5f) / half, Math.Max(0, y - high + half) / (float)half).Length();
                 if (r >= 1) continue;
                 float way = x < 0 ? y / 2f / high : 1 - y / 2f / high;
-                bool rim = r > .87f;
-                if (rim && way <= cut) c.Dot(x, y, way > cut - .06f && cut < 1 ? Ramp.Energy : Ramp.Cyan, way > cut - .06f && cut < 1 ? 4 : 2 + (x + y & 1));
+                bool rim = r > .87f, cutter = way > cut - .06f && cut < 1;
+                if (rim && way <= cut) c.Dot(x, y, cutter ? Ramp.Energy : Ramp.Cyan, cutter ? 4 : 2 + (x + y & 1));
                 else if (!rim && Noise.Hash(x, y, 106) > open) c.Dot(x, y, Ramp.Pane, 5);
             }
         if (open < 1) return;

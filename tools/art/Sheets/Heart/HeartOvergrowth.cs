@@ -16,7 +16,8 @@ static class HeartOvergrowth
         Creepers = new("plinth_overgrowth", Wide, 60, Frames, (Wide / 2, 0), (c, frame) => Creep(c, frame / (Frames - 1f)), outlined: false),
         Moss = new("plinth_moss", Wide, 40, Frames, (Wide / 2, 0), (c, frame) => Grow(c, frame / (Frames - 1f)), outlined: false);
 
-    static Sheet Drift(string name, Ramp ramp) => new(name, Wide + 60, 40, Frames, (Wide / 2 + 30, 2), (c, frame) => Bury(c, ramp, frame / (Frames - 1f)), outlined: false);
+    static Sheet Drift(string name, Ramp ramp) => new(name, Wide + 60, 40, Frames, (Wide / 2 + 30, 2),
+        (c, frame) => Bury(c, ramp, frame / (Frames - 1f)), outlined: false);
 
     /// <summary>Diggers begin at the three places where they stand.</summary>
     static float Height(int x, float dug)
@@ -47,27 +48,39 @@ static class HeartOvergrowth
         }
     }
 
-    /// <summary>Vines hang over the wreck; the highest and outermost go first.</summary>
+    /// <summary>Vines and tufts on the wreck; the highest and outermost go first.</summary>
     static void Creep(Canvas c, float gone)
     {
         if (gone >= 1) return;
-        for (int vine = 0; vine < 46; vine++)
+        for (int vine = 0; vine < 46; vine++) Vine(c, vine, gone);
+        for (int tuft = 0; tuft < 30; tuft++) Tuft(c, tuft, gone);
+    }
+
+    /// <summary>A winding stem that hangs down from the wreck's upper edge, with leaves to both sides.</summary>
+    static void Vine(Canvas c, int vine, float gone)
+    {
+        int x = (int)((Noise.Hash(vine, 0, 114) - .5f) * 184), top = HeartRuin.Top(x) + (int)(Noise.Hash(vine, 1, 114) * 9) - 2;
+        int length = Math.Min(8 + (int)(Noise.Hash(vine, 2, 114) * 17), top - 1);
+        for (int i = 0; i < length; i++)
         {
-            int x = (int)((Noise.Hash(vine, 0, 114) - .5f) * 184), top = HeartRuin.Top(x) + (int)(Noise.Hash(vine, 1, 114) * 9) - 2, length = 8 + (int)(Noise.Hash(vine, 2, 114) * 17);
-            for (int i = 0; i < length; i++)
+            int stem = x + (int)MathF.Round(MathF.Sin(i * .45f + vine) * 1.6f), y = top - i;
+            Leaf(c, stem, y, gone, Ramp.Olive, 1 + i % 2);
+            if (Noise.Hash(vine, i, 115) > .45f)
+                Leaf(c, stem + (i % 2 * 2 - 1), y, gone, Ramp.Leaf, 1 + (int)(Noise.Hash(vine, i, 116) * 2.4f));
+        }
+    }
+
+    /// <summary>Five blades that stand on the wreck and part at their tips.</summary>
+    static void Tuft(Canvas c, int tuft, float gone)
+    {
+        int x = (int)((Noise.Hash(tuft, 0, 117) - .5f) * 186), low = HeartRuin.Top(x);
+        for (int blade = -2; blade <= 2; blade++)
+            for (int y = 0; y < 3 + Noise.Hash(tuft, blade, 118) * 6; y++)
             {
-                int px = x + (int)MathF.Round(MathF.Sin(i * .45f + vine) * 1.6f), py = top - i;
-                if (py < 2) break;
-                Leaf(c, px, py, gone, Ramp.Olive, 1 + i % 2);
-                if (Noise.Hash(vine, i, 115) > .45f) Leaf(c, px + (i % 2 * 2 - 1), py, gone, Ramp.Leaf, 1 + (int)(Noise.Hash(vine, i, 116) * 2.4f));
+                bool tip = y > 3;
+                int tone = tip ? 3 : 1 + (int)(Noise.Hash(x + blade, y, 122) * 1.9f);
+                Leaf(c, x + blade + (tip ? Math.Sign(blade) : 0), low + y - 1, gone, Ramp.Leaf, tone);
             }
-        }
-        for (int tuft = 0; tuft < 30; tuft++)
-        {
-            int x = (int)((Noise.Hash(tuft, 0, 117) - .5f) * 186), low = HeartRuin.Top(x);
-            for (int blade = -2; blade <= 2; blade++)
-                for (int y = 0; y < 3 + Noise.Hash(tuft, blade, 118) * 6; y++) Leaf(c, x + blade + (y > 3 ? Math.Sign(blade) : 0), low + y - 1, gone, Ramp.Leaf, y > 3 ? 3 : 1 + (int)(Noise.Hash(x + blade, y, 122) * 1.9f));
-        }
     }
 
     static void Leaf(Canvas c, int x, int y, float gone, Ramp ramp, int tone)
