@@ -7,18 +7,23 @@ static class Bursts
 {
     const int Frames = 12, Size = 72, Pieces = 14;
 
-    /// <summary>From the hottest to the coldest.</summary>
     static readonly (Ramp, int)[]
         Fire =
         [
             (Ramp.Amber, 5), (Ramp.Amber, 4), (Ramp.Amber, 3), (Ramp.Amber, 2), (Ramp.Valve, 3), (Ramp.Valve, 2), (Ramp.Valve, 1),
             (Ramp.Soil, 2), (Ramp.Soil, 1), (Ramp.Deep, 2),
         ],
-        Gore = [(Ramp.Maw, 5), (Ramp.Maw, 4), (Ramp.Maw, 3), (Ramp.Maw, 2), (Ramp.Maw, 2), (Ramp.Flesh, 2), (Ramp.Maw, 1), (Ramp.Flesh, 1), (Ramp.Hide, 1)];
+        Gore =
+        [
+            (Ramp.Maw, 5), (Ramp.Maw, 4), (Ramp.Maw, 3), (Ramp.Maw, 2), (Ramp.Maw, 2), (Ramp.Flesh, 2), (Ramp.Maw, 1),
+            (Ramp.Flesh, 1), (Ramp.Hide, 1),
+        ];
 
     public static readonly Sheet Creature = Burst("burst", Gore, 23, 30), Machine = Burst("burst_bot", Fire, 26, 8);
 
-    /// <param name="fall">How far its pieces drop.</param>
+    /// <param name="heat">Colours and tones, from the hottest to the coldest.</param>
+    /// <param name="reach">Pixels from the middle to the rim of the open ball.</param>
+    /// <param name="fall">Pixels by which its pieces drop.</param>
     static Sheet Burst(string name, (Ramp, int)[] heat, float reach, float fall) =>
         new(name, Size, Size, Frames, (Size / 2, Size / 2), (c, frame) =>
         {
@@ -36,7 +41,8 @@ static class Bursts
                 var p = V(x + .5f, y + .5f - 5 * t * t);
                 var way = p / MathF.Max(1, p.Length());
                 // Lobes of the cloud stay where they are while it swells.
-                float lobes = Noise.At(way.X * 2.2f + 9, way.Y * 2.2f + 9, 11), curls = Noise.At(p.X / (3 + 4 * open) + 40, p.Y / (3 + 4 * open) + 40, 8);
+                float lobes = Noise.At(way.X * 2.2f + 9, way.Y * 2.2f + 9, 11);
+                float curls = Noise.At(p.X / (3 + 4 * open) + 40, p.Y / (3 + 4 * open) + 40, 8);
                 float far = p.Length() / (radius * (.72f + .45f * lobes));
                 if (far > 1 || far + .7f * (1 - curls) < 1.6f * hole || curls < 1.35f * t - .55f) continue;
                 float cold = .95f * t + .45f * far * far + .35f * (.5f - curls);
@@ -47,7 +53,8 @@ static class Bursts
 
     static void Piece(Canvas c, (Ramp, int)[] heat, float t, int i, float reach, float fall)
     {
-        float angle = (i + Noise.Hash(i, 3)) / Pieces * MathF.Tau, fast = reach * (.9f + .55f * Noise.Hash(i, 5)), life = .55f + .4f * Noise.Hash(i, 7);
+        float angle = (i + Noise.Hash(i, 3)) / Pieces * MathF.Tau;
+        float fast = reach * (.9f + .55f * Noise.Hash(i, 5)), life = .55f + .4f * Noise.Hash(i, 7);
         if (t > life) return;
         Vector2 At(float when) => Toward(angle) * fast * (1 - MathF.Pow(1 - when, 2.2f)) - V(0, fall * when * when);
         var (ramp, tone) = heat[Math.Clamp((int)(t / life * heat.Length * .75f), 0, heat.Length - 1)];

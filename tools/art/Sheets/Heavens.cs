@@ -20,16 +20,23 @@ static class Heavens
         for (int y = -32; y < 32; y++)
             for (int x = -62; x < 62; x++)
             {
-                float u = x * .95f - y * .31f, v = -y * .95f - x * .31f, size = V(u, v).Length() / Ringed, far = V(u, v * 5).Length() / Ringed, share = 0;
-                if (size < 1)
-                {
-                    float light = (-u * .85f + v * .5f) / Ringed + .3f * MathF.Sqrt(1 - size * size);
-                    float mark = (int)(v + 40) % 11 is 3 or 4 or 7 ? .1f : MathF.Abs(v + 3) < 1.5f ? .22f : 0;
-                    share = .3f + 1.5f * Math.Max(0, Dither.Step(x + 64, 64 - y, Math.Clamp(light * 1.3f + .1f, 0, .72f), 4) - (light > .05f ? mark : 0));
-                }
-                if (far is > 1.3f and < 2.15f and not (>= 1.74f and <= 1.82f) && (v > 0 || size >= 1)) share = Math.Max(share, far > 1.8f ? .7f : 1.1f);
-                if (share > 0) c.Dot(at.X + x, at.Y + y, Pale[Math.Clamp((int)(share / 1.38f * 23), 0, 23)], Ramp.Base);
+                // Along the ring, and down across it.
+                float u = x * .95f - y * .31f, v = -y * .95f - x * .31f;
+                bool ball = V(u, v).Length() < Ringed;
+                float bright = ball ? Banded(u, v, Ringed, x + 64, 64 - y) : 0;
+                float far = V(u, v * 5).Length() / Ringed;
+                bool ring = far is > 1.3f and < 2.15f and not (>= 1.74f and <= 1.82f);
+                if (ring && (v > 0 || !ball)) bright = Math.Max(bright, far > 1.8f ? .7f : 1.1f);
+                if (bright > 0) c.Dot(at.X + x, at.Y + y, Pale[Math.Clamp((int)(bright / 1.38f * 23), 0, 23)], Ramp.Base);
             }
+    }
+
+    /// <summary>How bright a ball with dark bands is at a point, counted from its middle along its bands and down across them.</summary>
+    public static float Banded(float u, float v, float radius, int x, int y)
+    {
+        float size = V(u, v).Length() / radius, light = (-u * .85f + v * .5f) / radius + .3f * MathF.Sqrt(1 - size * size);
+        float band = light <= .05f ? 0 : (int)(v + 40) % 11 is 3 or 4 or 7 ? .1f : MathF.Abs(v + 3) < 1.5f ? .22f : 0;
+        return .3f + 1.5f * Math.Max(0, Dither.Step(x, y, Math.Clamp(light * 1.3f + .1f, 0, .72f), 4) - band);
     }
 
     /// <summary>It turns once while its moons go around it once and twice.</summary>

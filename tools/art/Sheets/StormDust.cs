@@ -31,9 +31,13 @@ static class StormDust
     {
         for (int line = 0; line < 2 + kind % 3; line++)
         {
-            int y = line * 2 - 2, length = 18 + (int)(38 * Noise.Hash(line, kind, 1)), head = 32 - (int)(20 * Noise.Hash(line, kind, 2));
+            int length = 18 + (int)(38 * Noise.Hash(line, kind, 1)), head = 32 - (int)(20 * Noise.Hash(line, kind, 2));
             for (int x = 0; x < length; x++)
-                if (x < length / 2 || (x & 1) == 0) c.Dot(head - x, y, Ramp.Cloud, x < length / 4 ? Ramp.High : x < length / 2 ? Ramp.Lit : Ramp.Base);
+            {
+                bool frayed = x >= length / 2;
+                int tone = frayed ? Ramp.Base : x < length / 4 ? Ramp.High : Ramp.Lit;
+                if (!frayed || x % 2 == 0) c.Dot(head - x, line * 2 - 2, Ramp.Cloud, tone);
+            }
         }
     }
 
@@ -71,6 +75,9 @@ static class StormDust
     }
 
     /// <summary>It turns over as it flies.</summary>
-    static Sheet Junk(string name, Ramp ramp, Vector2 half) => new(name, 20, 20, 8, (10, 10), (c, frame) =>
-        c.Paint(Slab(V(-half.X, -half.Y), V(-half.X * .6f, half.Y), V(half.X, half.Y * .7f), V(half.X * .7f, -half.Y)).Turned(V(0, 0), frame * MathF.PI / 4), ramp, 1));
+    static Sheet Junk(string name, Ramp ramp, Vector2 half)
+    {
+        var plate = Slab(V(-half.X, -half.Y), V(-half.X * .6f, half.Y), V(half.X, half.Y * .7f), V(half.X * .7f, -half.Y));
+        return new(name, 20, 20, 8, (10, 10), (c, frame) => c.Paint(plate.Turned(V(0, 0), frame * MathF.PI / 4), ramp, 1));
+    }
 }

@@ -24,9 +24,14 @@ static class Storms
         c.Stamp(V(-4, 0), Ramp.Rain, crowns[moment]);
     }, outlined: false);
 
-    /// <summary>How thick the trunk is in each moment, and how many of its branches still glow: it strikes, dims, and strikes again.</summary>
+    /// <summary>
+    /// For each moment the pixels of the trunk's width, and the share of its branches that glow: it strikes, dims, and strikes again.
+    /// </summary>
     static readonly (int Trunk, float Branches, int Tone)[] Life =
-        [(3, 1, Ramp.High), (4, 1, Ramp.High), (2, .7f, Ramp.Lit), (1, .4f, Ramp.Base), (3, .8f, Ramp.High), (2, .5f, Ramp.Lit), (1, .2f, Ramp.Base), (1, 0, Ramp.Shadow)];
+    [
+        (3, 1, Ramp.High), (4, 1, Ramp.High), (2, .7f, Ramp.Lit), (1, .4f, Ramp.Base),
+        (3, .8f, Ramp.High), (2, .5f, Ramp.Lit), (1, .2f, Ramp.Base), (1, 0, Ramp.Shadow),
+    ];
 
     static void Strike(Canvas c, int shape, int moment)
     {
@@ -64,11 +69,12 @@ static class Storms
         for (int pass = thick > 1 ? 0 : 1; pass < 2; pass++)
             for (int i = 1; i < way.Count; i++)
             {
-                int width = pass == 0 ? thick : Math.Max(1, thick - 2);
+                bool edge = pass == 0;
+                int width = edge ? thick : Math.Max(1, thick - 2);
                 for (int k = 0; k < width; k++)
                 {
-                    float aside = k - (width - 1) / 2;
-                    c.Line(way[i - 1] + V(aside, 0), way[i] + V(aside, 0), Ramp.Lightning, pass == 0 ? Math.Max(tone - 2, Ramp.Shadow) : tone);
+                    var aside = V(k - (width - 1) / 2, 0);
+                    c.Line(way[i - 1] + aside, way[i] + aside, Ramp.Lightning, edge ? Math.Max(tone - 2, Ramp.Shadow) : tone);
                 }
             }
     }

@@ -50,7 +50,8 @@ static class WalkerScene
         {
             var stage = new Stage(Hour.Noon);
             stage.Strip(Ground.Cut, 0);
-            for (int i = row * columns; i < Math.Min(shown, (row + 1) * columns); i++) Stand(stage, kind, act, i * every, across / 2 + i % columns * across);
+            for (int i = row * columns; i < Math.Min(shown, (row + 1) * columns); i++)
+                Stand(stage, kind, act, i * every, across / 2 + i % columns * across);
             var strip = stage.Render();
             page.Each((x, y, _) => strip[x, Stage.Line - rowHeight + 10 + y - row * rowHeight], row * rowHeight, (row + 1) * rowHeight);
         }

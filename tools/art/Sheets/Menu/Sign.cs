@@ -13,4 +13,18 @@ static class Sign
 
     /// <summary>The lower half repeats the upper one.</summary>
     public static Sheet Twin(string name, params string[] upper) => Of(name, [.. upper, .. upper.Reverse()]);
+
+    /// <summary>Signs that the game lays on each other, in one drawing: digits tell which of them a pixel belongs to.</summary>
+    public static IEnumerable<Sheet> Layers(string[] names, params string[] rows) =>
+        names.Select((name, own) => Of(name, Marked(rows, digit => digit == own ? '#' : '.')));
+
+    /// <summary>All layers of such a drawing as one sign.</summary>
+    public static Sheet Whole(string name, string[] rows) => Of(name, Marked(rows, _ => '#'));
+
+    /// <summary>All layers as one sign, of which only the first few are bright.</summary>
+    public static Sheet Filled(string name, int bright, string[] rows) =>
+        Of(name, Marked(rows, digit => digit < bright ? '#' : '+'));
+
+    static string[] Marked(string[] rows, Func<int, char> mark) =>
+        [.. rows.Select(row => string.Concat(row.Select(sign => sign == '.' ? '.' : mark(sign - '0'))))];
 }
