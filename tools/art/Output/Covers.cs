@@ -15,8 +15,6 @@ static class Covers
         ["yard"] = Yard, ["beacon"] = Beacon, ["tarnwel"] = Dome, ["orbit"] = Orbit, ["roads"] = Roads,
     };
 
-    static readonly int[] Weave = [0, 8, 2, 10, 12, 4, 14, 6, 3, 11, 1, 9, 15, 7, 13, 5];
-
     /// <summary>The clumps of the tree's crown, front first: middle and radius.</summary>
     static readonly (Vector2 At, float Radius)[] Clumps =
         [(V(47, 47), 7), (V(35, 44), 7), (V(61, 43), 7), (V(41, 53), 8), (V(55, 52), 8), (V(48, 58), 6)];
@@ -148,7 +146,7 @@ static class Covers
         colours[Math.Clamp((int)(share * colours.Length + Grain(p) * .5f), 0, colours.Length - 1)];
 
     /// <summary>From −0.5 to 0.5.</summary>
-    static float Grain(Vector2 p) => Weave[(int)p.Y % 4 * 4 + (int)p.X % 4] / 15f - .5f;
+    static float Grain(Vector2 p) => Dither.Weave((int)p.X, (int)p.Y) / 15f - .5f;
 
     /// <summary>A ball's tone at a point of its unit disc, lit from the upper left.</summary>
     static Rgb Lit(Ramp ramp, Vector2 at) => ramp[Math.Clamp((int)(2.7f + 1.5f * (at.Y - at.X * .7f)), Ramp.Shadow, Ramp.High)];

@@ -13,7 +13,8 @@ static class Pack
     const int Faint = 8;
 
     /// <summary>A later folder wins.</summary>
-    static readonly string[] Folders = [Path.Combine(Project.Made, "Sprites"), Path.Combine(Project.Root, "Assets", "Resources", "Sprites")];
+    static readonly string[] Folders =
+        [Path.Combine(Project.Made, "Sprites"), Path.Combine(Project.Root, "Assets", "Resources", "Sprites")];
 
     record Cut(int Frames, int Width, int Height);
     record Ink(string Name, short RowFirst, short RowLast, short ColFirst, short ColLast);
@@ -26,7 +27,7 @@ static class Pack
         foreach (string file in Folders.Where(Directory.Exists).SelectMany(f => Directory.EnumerateFiles(f, "*.png")))
             files[Path.GetFileNameWithoutExtension(file)] = file;
         var lists = Folders.Select(f => Path.Combine(f, "sheets.txt")).Where(File.Exists);
-        string key = Sources.Hash(string.Join('\n', files.Values.Concat(lists).Select(f => $"{f} {new FileInfo(f).Length} {File.GetLastWriteTimeUtc(f).Ticks}")));
+        string key = Sources.Hash(string.Join('\n', files.Values.Concat(lists).Select(Stamp)));
         string table = Path.Combine(Project.Made, "ink_table.bytes"), pak = Path.Combine(Project.Made, "sheets.pak");
         var ledger = new Ledger(Path.Combine(Project.Made, "pack.made"));
         if (ledger.Has("pack", key) && File.Exists(table) && File.Exists(pak)) return true;
@@ -48,6 +49,8 @@ static class Pack
         return true;
     }
 
+    static string Stamp(string file) => $"{file} {new FileInfo(file).Length} {File.GetLastWriteTimeUtc(file).Ticks}";
+
     /// <summary>Of a frame, as far as the picture reaches.</summary>
     static (int Width, int Height) SizeOf(Image image) => (Math.Min(image.Cut.Width, image.Width), Math.Min(image.Cut.Height, image.Height));
 
@@ -55,7 +58,8 @@ static class Pack
     {
         var picture = ImageResult.FromMemory(png, ColorComponents.RedGreenBlueAlpha);
         cut ??= new(1, picture.Width, picture.Height);
-        return new(name, picture.Width, picture.Height, png, cut, [.. Enumerable.Range(0, cut.Frames).Select(i => Measure(picture, cut, i, $"{name}_{i}"))]);
+        var inks = Enumerable.Range(0, cut.Frames).Select(i => Measure(picture, cut, i, $"{name}_{i}"));
+        return new(name, picture.Width, picture.Height, png, cut, [.. inks]);
     }
 
     /// <summary>Rows count from the frame's lower edge.</summary>
@@ -66,7 +70,9 @@ static class Pack
         for (int y = 0; y < cut.Height; y++)
             for (int x = 0; x < cut.Width; x++)
             {
-                if (left + x >= picture.Width || top + y >= picture.Height || picture.Data[((top + y) * picture.Width + left + x) * 4 + 3] <= Faint) continue;
+                int column = left + x, line = top + y;
+                if (column >= picture.Width || line >= picture.Height) continue;
+                if (picture.Data[(line * picture.Width + column) * 4 + 3] <= Faint) continue;
                 int row = cut.Height - 1 - y;
                 (rowFirst, rowLast) = (Math.Min(rowFirst, row), Math.Max(rowLast, row));
                 (colFirst, colLast) = (Math.Min(colFirst, x), Math.Max(colLast, x));

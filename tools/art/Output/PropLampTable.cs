@@ -33,7 +33,7 @@ static class PropLampTable
                 {
 
             """);
-        foreach (var sheet in Catalogue.Shipped.Select(c => c.Sheet).Where(s => s.Name.StartsWith("prop_")).OrderBy(s => s.Name, StringComparer.Ordinal))
+        foreach (var (sheet, _) in Catalogue.Shipped.Where(c => c.Sheet.Name.StartsWith("prop_")))
         {
             var rows = Glows(sheet).Select(glow => $"            {Row(glow, sheet.Frames)},\n").ToList();
             if (rows.Count > 0) text.Append($"        [\"{sheet.Name}\"] =\n        [\n{string.Concat(rows)}        ],\n");
@@ -52,7 +52,8 @@ static class PropLampTable
             var left = new HashSet<(int X, int Y)>(frames.SelectMany(frame => Shining(frame, ramp)));
             var clusters = new List<List<(int X, int Y)>>();
             while (left.Count > 0) clusters.Add(Cluster(left));
-            var lamps = clusters.Select(cells => (Cells: cells, Glow: Lamp(sheet, frames, ramp, cells))).OrderByDescending(l => l.Glow.Radius).ToList();
+            var lamps = clusters.Select(cells => (Cells: cells, Glow: Lamp(sheet, frames, ramp, cells)))
+                .OrderByDescending(l => l.Glow.Radius).ToList();
             int lights = Math.Min(Lights, lamps.Count(l => l.Glow.Radius > 0));
             foreach (var (_, glow) in lamps[..lights]) yield return glow;
             if (lamps[lights..].SelectMany(l => l.Cells).ToList() is { Count: >= Least } rest)
@@ -60,9 +61,12 @@ static class PropLampTable
         }
     }
 
-    static IEnumerable<Ramp> Ramps(Canvas c) => Cells(c).Select(at => c.Cell(at.X, at.Y, out _)).OfType<Ramp>().Where(r => r.Kind == Kind.Lamp);
-    static IEnumerable<(int X, int Y)> Shining(Canvas c, Ramp ramp) => Cells(c).Where(at => c.Cell(at.X, at.Y, out int tone) == ramp && tone >= Ramp.Base);
-    static IEnumerable<(int X, int Y)> Cells(Canvas c) => Enumerable.Range(0, c.Width * c.Height).Select(i => (i % c.Width, i / c.Width));
+    static IEnumerable<Ramp> Ramps(Canvas c) =>
+        Cells(c).Select(at => c.Cell(at.X, at.Y, out _)).OfType<Ramp>().Where(r => r.Kind == Kind.Lamp);
+    static IEnumerable<(int X, int Y)> Shining(Canvas c, Ramp ramp) =>
+        Cells(c).Where(at => c.Cell(at.X, at.Y, out int tone) == ramp && tone >= Ramp.Base);
+    static IEnumerable<(int X, int Y)> Cells(Canvas c) =>
+        Enumerable.Range(0, c.Width * c.Height).Select(i => (i % c.Width, i / c.Width));
 
     /// <summary>Takes a pixel and all that hang together with it.</summary>
     static List<(int X, int Y)> Cluster(HashSet<(int X, int Y)> left)
@@ -90,10 +94,11 @@ static class PropLampTable
     static string Row(Glow g, int frames)
     {
         var colour = g.Ramp[Ramp.Lit];
-        string row = string.Create(CultureInfo.InvariantCulture, $"L(\"огни\", {g.Left}, {g.Top}, {g.Wide}, {g.High}, 0x{colour.R:X2}{colour.G:X2}{colour.B:X2}");
+        string row = $"L(\"огни\", {g.Left}, {g.Top}, {g.Wide}, {g.High}, 0x{colour.R:X2}{colour.G:X2}{colour.B:X2}";
         if (g.Radius > 0) row += string.Create(CultureInfo.InvariantCulture, $", {g.Radius}, {g.Power:0.##}f");
         if (g.Ramp == Ramp.Cabin && frames > 1) row += g.Radius > 0 ? ", Flicker" : ", pulse: Flicker";
-        if (Math.Max(colour.R, Math.Max(colour.G, colour.B)) * .7f < Math.Min(colour.R, Math.Min(colour.G, colour.B))) row += ", pick: Pick.All";
+        byte most = Math.Max(colour.R, Math.Max(colour.G, colour.B)), least = Math.Min(colour.R, Math.Min(colour.G, colour.B));
+        if (most * .7f < least) row += ", pick: Pick.All";
         if (g.From > 0) row += $", from: {g.From}";
         if (g.To < frames - 1) row += $", to: {g.To}";
         return row + ")";

@@ -16,8 +16,11 @@ static class SheetFile
     static SheetFile() => StbImageWrite.stbi_write_force_png_filter = 0;
 
     /// <summary>The sheet's line in sheets.txt, which tells the game how to cut it. A tile hangs from its upper left corner.</summary>
-    public static string Line(Sheet s) =>
-        string.Create(CultureInfo.InvariantCulture, $"{s.Name,-32} {s.Frames,3} {s.Width,5} {s.Height,5} {s.Pivot,5} {(s.Tile ? s.Height : s.Foot.Y),5}");
+    public static string Line(Sheet s)
+    {
+        int up = s.Tile ? s.Height : s.Foot.Y;
+        return string.Create(CultureInfo.InvariantCulture, $"{s.Name,-32} {s.Frames,3} {s.Width,5} {s.Height,5} {s.Pivot,5} {up,5}");
+    }
 
     public static void Save(Sheet sheet, string path)
     {

@@ -22,7 +22,8 @@ static class Studio
             ledger.Open();
             foreach (string name in gone) File.Delete(PathOf(name));
             Parallel.ForEach(changed, c => SheetFile.Save(c.Sheet, PathOf(c.Sheet.Name)));
-            File.WriteAllLines(Path.Combine(Folder, "sheets.txt"), wanted.Select(w => SheetFile.Line(w.Sheet)).Prepend("# name, frames, width, height, pivot x and y"));
+            File.WriteAllLines(Path.Combine(Folder, "sheets.txt"),
+                ["# name, frames, width, height, pivot x and y", .. wanted.Select(w => SheetFile.Line(w.Sheet))]);
             ledger.Close(wanted.Select(w => (w.Sheet.Name, w.Key)));
         }
         Console.WriteLine($"{wanted.Length} sheets, {changed.Length} painted");

@@ -13,10 +13,23 @@ static class WalkerTables
 
     static readonly Dictionary<string, Sheet> sheets = Catalogue.All.ToDictionary(c => c.Sheet.Name, c => c.Sheet);
 
+    /// <summary>What carries the pack, in the order of the game's table.</summary>
+    /// <param name="Prefix">Its sheets that everything which walks has.</param>
+    /// <param name="Others">Further sheets.</param>
+    readonly record struct Carrier(string Machine, string Prefix, int SeatX, int SeatY, string[] Others);
+
+    static readonly Carrier[] Carriers =
+    [
+        new("walker", "hero_walker", -5, 51, ["hero_board"]),
+        new("spider", "spider_walker", -5, 46, ["spider_walker_parked", "spider_walker_open"]),
+        new("tracks", "tracks_walker", -4, 47, ["tracks_walker_board"]),
+    ];
+
     public static void Work()
     {
+        int[] spiderStops = [.. Enumerable.Repeat(SpiderGait.Stop, SpiderGait.Walk / SpiderGait.StopEvery)];
         Write("walkers/HeroWalkerData.Frames.cs", Frames("HeroWalkerData", "hero_walker", LegsGait.StopEvery, LegsGait.Stops));
-        Write("walkers/SpiderWalkerData.Frames.cs", Frames("SpiderWalkerData", "spider_walker", SpiderGait.StopEvery, [.. Enumerable.Repeat(SpiderGait.Stop, SpiderGait.Walk / SpiderGait.StopEvery)]));
+        Write("walkers/SpiderWalkerData.Frames.cs", Frames("SpiderWalkerData", "spider_walker", SpiderGait.StopEvery, spiderStops));
         Write("pack/PackSaddleData.cs", Seats());
     }
 
@@ -66,7 +79,8 @@ static class WalkerTables
         text.AppendLine("    ];\n");
     }
 
-    static IEnumerable<Canvas> Strip(string name, int length) => Enumerable.Range(0, Math.Min(length, sheets[name].Frames)).Select(i => sheets[name][i]);
+    static IEnumerable<Canvas> Strip(string name, int length) =>
+        Enumerable.Range(0, Math.Min(length, sheets[name].Frames)).Select(i => sheets[name][i]);
 
     /// <summary>Four frames a line.</summary>
     static string Joints(string name, int length) => string.Concat(Strip(name, length)
@@ -90,12 +104,16 @@ static class WalkerTables
                 [
 
             """);
-        foreach (var (machine, prefix, x, y, last) in ((string, string, int, int, string[])[])
-            [("walker", "hero_walker", -5, 51, ["hero_board"]), ("spider", "spider_walker", -5, 46, ["spider_walker_parked", "spider_walker_open"]), ("tracks", "tracks_walker", -4, 47, ["tracks_walker_board"])])
+        foreach (var (machine, prefix, x, y, others) in Carriers)
         {
+            var starts = Starts.Select(s => $"{prefix}_start_{s}");
             var stops = sheets.Keys.Where(n => n.StartsWith($"{prefix}_stop_")).Order(StringComparer.Ordinal);
-            foreach (string name in (string[])[$"{prefix}_idle", $"{prefix}_walk", .. Starts.Select(s => $"{prefix}_start_{s}"), .. stops, $"{prefix}_tap", .. last])
-                text.AppendLine($"        new(\"{machine}\", \"{name}\", {(name == "hero_board" ? -1 : 1)}, {x}, {y}, {Runs(name, f => f.Moved.X, type: "sbyte")}, {Runs(name, f => f.Moved.Y, type: "sbyte")}),");
+            foreach (string name in (string[])[$"{prefix}_idle", $"{prefix}_walk", .. starts, .. stops, $"{prefix}_tap", .. others])
+            {
+                int face = name == "hero_board" ? -1 : 1;
+                string dx = Runs(name, f => f.Moved.X, type: "sbyte"), dy = Runs(name, f => f.Moved.Y, type: "sbyte");
+                text.AppendLine($"        new(\"{machine}\", \"{name}\", {face}, {x}, {y}, {dx}, {dy}),");
+            }
         }
         return text + """
                 ];

@@ -13,7 +13,11 @@ sealed partial class Canvas
     public Canvas Layer() => new(width, height, footX, footY);
 
     /// <summary>Lays a layer of the same size on top. Each column may be raised by its own number of pixels.</summary>
-    public void Lay(Canvas layer, Func<int, int>? rise = null) => Under(layer, rise, (from, to) => (ramps[to], tones[to]) = (layer.ramps[from], layer.tones[from]), true);
+    public void Lay(Canvas layer, Func<int, int>? rise = null)
+    {
+        Under(layer, rise, (from, to) => (ramps[to], tones[to]) = (layer.ramps[from], layer.tones[from]));
+        Lamps.AddRange(layer.Lamps);
+    }
 
     /// <summary>Takes over all of a frame of the same size whose foot point lies elsewhere.</summary>
     public void Overlay(Canvas other)
@@ -26,16 +30,16 @@ sealed partial class Canvas
     (int X, int Y) Foot => (footX, footY);
 
     /// <summary>Takes away what such a layer would hide.</summary>
-    public void Clear(Canvas layer, Func<int, int>? rise = null) => Under(layer, rise, (_, to) => ramps[to] = null, false);
+    public void Clear(Canvas layer, Func<int, int>? rise = null) => Under(layer, rise, (_, to) => ramps[to] = null);
 
-    void Under(Canvas layer, Func<int, int>? rise, Action<int, int> each, bool shining)
+    /// <summary>Visits what a layer covers: the cell in the layer, and the one below it.</summary>
+    void Under(Canvas layer, Func<int, int>? rise, Action<int, int> each)
     {
         for (int i = 0; i < ramps.Length; i++)
         {
             int x = i % width - footX, y = i / width - footY;
             if (layer.ramps[i] != null && Index(x, y + (rise?.Invoke(x) ?? 0)) is >= 0 and var to) each(i, to);
         }
-        if (shining) Lamps.AddRange(layer.Lamps);
     }
 
     /// <summary>Turns all that is painted into one material, and keeps its tones.</summary>

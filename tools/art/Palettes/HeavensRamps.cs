@@ -14,7 +14,8 @@ static class HeavensRamps
         [.. Enumerable.Range(0, 24).Select(i => new Ramp(0xFFF6EA, 0xFFF6EA, 0xFFF6EA, 0xFFF6EA) { Opacity = i / 23f })];
 
     /// <summary>No colour but three measures for a shader, each from 0 to 15.</summary>
-    public static Ramp Measures(int red, int green, int blue) => measures[red << 8 | green << 4 | blue] ??= Lamp(0, (red << 16 | green << 8 | blue) * 17, 0, 0);
+    public static Ramp Measures(int red, int green, int blue) =>
+        measures[red << 8 | green << 4 | blue] ??= Lamp(0, (red << 16 | green << 8 | blue) * 17, 0, 0);
 
     static readonly Ramp[] measures = new Ramp[4096];
 }

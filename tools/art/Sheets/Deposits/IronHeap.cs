@@ -13,7 +13,8 @@ static class IronHeap
 
     static readonly Ramp
         Ore = new(0x443C36, 0x706254, 0x9E8A72, 0xCCB898), Sandy = new(0x54382C, 0x80563C, 0xB07E52, 0xDCAE78),
-        Frozen = new(0x30384C, 0x505C74, 0x7C8AA2, 0xB4C2D6), Drift = new(0x46454A, 0x6C6A68, 0x98948A, 0xC8C2B0), Metal = new(0x323C54, 0x4E5A74, 0x92A2C4, 0xD4E0F4);
+        Frozen = new(0x30384C, 0x505C74, 0x7C8AA2, 0xB4C2D6), Drift = new(0x46454A, 0x6C6A68, 0x98948A, 0xC8C2B0),
+        Metal = new(0x323C54, 0x4E5A74, 0x92A2C4, 0xD4E0F4);
 
     /// <summary>The middle and the half width of each stone of the crest: there is one under each bump of the table.</summary>
     static readonly (float X, float Half)[] Crest =

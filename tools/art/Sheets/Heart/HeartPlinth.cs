@@ -78,7 +78,11 @@ static class HeartPlinth
     {
         c.Paint(Box(-18, 4, 36, 18), Ramp.Arm, 0, Join.Deep);
         for (int side = -1; side <= 1; side += 2)
-            for (int i = 0; i < 3; i++) c.Paint(Capsule(at + V(side * 17, 5 - i * 5), at + V(side * 8, 3 - i * 3), 1.2f), i == 1 ? Ramp.Copper : Ramp.Steel);
+            for (int i = 0; i < 3; i++)
+            {
+                var pipe = Capsule(at + V(side * 17, 5 - i * 5), at + V(side * 8, 3 - i * 3), 1.2f);
+                c.Paint(pipe, i == 1 ? Ramp.Copper : Ramp.Steel);
+            }
         c.Paint(Ball(at, 9), Ramp.Light, 0, Join.Deep);
         c.Paint(Ball(at, 6.6f), Ramp.Energy, 0, Join.None);
         c.Paint(Ball(at + V(-.5f, .5f), 3.4f), Ramp.Energy, 2, Join.None);

@@ -103,9 +103,10 @@ static class HeartTree
         if (high < 26)
         {
             float size = 1.6f + high * .12f;
-            for (int side = -1; side <= 1; side += 2)
-                c.Paint(Capsule(foot + V(0, high * .5f), foot + V(side * size * 1.5f, high * .5f + size), size * .5f, .6f), Ramp.Leaf, side < 0 ? 1 : 0);
-            c.Paint(Capsule(foot + V(0, high * .5f), foot + V(.5f, high - 1), size * .55f, .6f), Ramp.Leaf, 1);
+            var bud = foot + V(0, high * .5f);
+            foreach (int side in (int[])[-1, 1])
+                c.Paint(Capsule(bud, foot + V(side * size * 1.5f, high * .5f + size), size * .5f, .6f), Ramp.Leaf, side < 0 ? 1 : 0);
+            c.Paint(Capsule(bud, foot + V(.5f, high - 1), size * .55f, .6f), Ramp.Leaf, 1);
             return;
         }
         foreach (var cloud in Clouds(high)) Leaves(c, Turn(foot, cloud.At * high + foot, turn), cloud.R * high, cloud.Seed);

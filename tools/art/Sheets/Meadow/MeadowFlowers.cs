@@ -85,7 +85,12 @@ static class MeadowFlowers
         for (float x = -half; x <= half; x++)
         {
             float top = high * MathF.Sqrt(1 - x * x / (half * half + 2)) + pen.Chance((int)x, 2);
-            for (int y = 0; y < top; y++) pen.Dot(V(x, y), Young, (y > top - 2 ? 4 : y > 1 ? 3 : 2) - (x > 2 || pen.Chance((int)x, y + 9) < .2f ? 1 : 0));
+            for (int y = 0; y < top; y++)
+            {
+                int tone = y > top - 2 ? 4 : y > 1 ? 3 : 2;
+                bool shaded = x > 2 || pen.Chance((int)x, y + 9) < .2f;
+                pen.Dot(V(x, y), Young, shaded ? tone - 1 : tone);
+            }
         }
     }
 

@@ -8,18 +8,19 @@ namespace Tarnwel.Art;
 /// </summary>
 static class Logo
 {
-    const int Wide = 155, High = 23, Columns = 24, Frames = 600, LetterWide = 18, LetterHigh = 16, Apart = 22, Left = 2, Foot = 1;
+    const int Wide = 155, High = 23, Columns = 24, Frames = 600, Apart = 22, Left = 2, Foot = 1;
 
     /// <summary>Its bead of energy comes by so often, and light runs over the letters.</summary>
     const int Bead = 75, Sheen = 200;
 
+    /// <summary>T, A, R, N, W, E and L, each from its left edge.</summary>
     static readonly Func<float, Form>[] Letters =
     [
         x => Block(x, 11, 18, 5).Or(Block(x + 6, 0, 6, 16)),
         x => Arch(x).Or(Block(x, 0, 5, 12)).Or(Block(x + 13, 0, 5, 12)).Or(Block(x + 4, 4, 10, 4)),
         x => Arch(x).Or(Block(x, 0, 5, 16)).Or(Block(x + 13, 8, 5, 5)).Or(Block(x + 4, 5, 12, 4)).Or(Leg(x + 8, x + 12, 6)),
-        x => Block(x, 0, 5, 16).Or(Block(x + 13, 0, 5, 16)).Or(Slab(V(x, Foot + 16), V(x + 5, Foot + 16), V(x + 18, Foot), V(x + 13, Foot))),
-        x => Block(x, 3, 5, 13).Or(Block(x + 13, 3, 5, 13)).Or(Block(x + 7, 3, 4, 9)).Or(Slab(V(x, Foot + 4), V(x + 3, Foot), V(x + 15, Foot), V(x + 18, Foot + 4))),
+        x => Block(x, 0, 5, 16).Or(Block(x + 13, 0, 5, 16)).Or(Leg(x, x + 13, 16, 5)),
+        x => Block(x, 3, 5, 13).Or(Block(x + 13, 3, 5, 13)).Or(Block(x + 7, 3, 4, 9)).Or(Bowl(x)),
         x => Block(x, 0, 5, 16).Or(Block(x, 0, 18, 4)).Or(Block(x, 6, 15, 4)).Or(Block(x, 12, 18, 4)),
         x => Block(x, 0, 5, 16).Or(Block(x, 0, 18, 4)),
     ];
@@ -33,8 +34,13 @@ static class Logo
     }, outlined: false);
 
     static Form Block(float x, float y, float w, float h) => Box(x, Foot + y, w, h);
-    static Form Arch(float x) => Slab(V(x, Foot + 12), V(x + 4, Foot + 16), V(x + 14, Foot + 16), V(x + 18, Foot + 12), V(x + 18, Foot + 11), V(x, Foot + 11));
-    static Form Leg(float from, float to, float high) => Slab(V(from, Foot + high), V(from + 6, Foot + high), V(to + 6, Foot), V(to, Foot));
+    static Form Arch(float x) =>
+        Outline(x, 12, x + 4, 16, x + 14, 16, x + 18, 12, x + 18, 11, x, 11);
+    static Form Bowl(float x) => Outline(x, 4, x + 3, 0, x + 15, 0, x + 18, 4);
+
+    /// <summary>A slanting bar from a height down to the line.</summary>
+    static Form Leg(float from, float to, float high, float wide = 6) => Outline(from, high, from + wide, high, to + wide, 0, to, 0);
+    static Form Outline(params float[] corners) => Shapes.Poly(corners).Moved(0, Foot);
 
     static Canvas Paint(Canvas letters, int frame)
     {

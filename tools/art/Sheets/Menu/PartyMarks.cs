@@ -2,7 +2,10 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>What a party has reached, in pictures of 16 pixels: turret, air, titan, rocket, cave, eye, salt; then a life and the stained rocket.</summary>
+/// <summary>
+/// What a party has reached, in pictures of 16 pixels: turret, air, titan, rocket, cave, eye, salt; then a life and the stained
+/// rocket.
+/// </summary>
 static class PartyMarks
 {
     const int Reached = 7;
@@ -48,7 +51,8 @@ static class PartyMarks
                 c.Paint(Slab(V(-3, 0), V(-3, 9), V(0, 13), V(3, 9), V(3, 0)), Ramp.Glass, 1, Join.Deep);
                 break;
             case 7:
-                c.Paint(Ball(V(-3, 8.5f), 3.7f).Or(Ball(V(3, 8.5f), 3.7f)).Or(Slab(V(-6.5f, 7.5f), V(0, .5f), V(6.5f, 7.5f))), Ramp.Valve, 1, Join.Deep);
+                var heart = Ball(V(-3, 8.5f), 3.7f).Or(Ball(V(3, 8.5f), 3.7f)).Or(Slab(V(-6.5f, 7.5f), V(0, .5f), V(6.5f, 7.5f)));
+                c.Paint(heart, Ramp.Valve, 1, Join.Deep);
                 break;
             default: Rocket(c, Ramp.Flesh, Ramp.Hide); break;
         }

@@ -113,7 +113,10 @@ static class WoodsRelics
         (float Foot, float Top, float Y)[] sticks =
             [(-31, 7, 54), (29, -6, 52), (-24, 5, 57), (22, -3, 56), (-18, 4, 51), (16, 0, 53)];
         for (int i = 0; i < sticks.Length; i++)
-            p.Add(Rod(V(sticks[i].Foot, -2), V(sticks[i].Top, sticks[i].Y), 2.4f - i % 3 * .3f), i % 2 == 0 ? WoodRamps.Rind : WoodRamps.Birch, .5f, 2, 0);
+        {
+            var stick = Rod(V(sticks[i].Foot, -2), V(sticks[i].Top, sticks[i].Y), 2.4f - i % 3 * .3f);
+            p.Add(stick, i % 2 == 0 ? WoodRamps.Rind : WoodRamps.Birch, .5f, 2, 0);
+        }
         var blanket = Poly(-27, 3, -4, 42, 4, 42, -3, 20, -7, 3);
         p.Ribs(p.Add(blanket, Red, .5f, 3), 5);
         for (int y = 8; y < 40; y += 11) p.Coat(Box(-30, y, 40, 3).And(blanket), Yellow, 0);

@@ -50,8 +50,11 @@ static class RollerSheets
             // One dark grain shows that it rolls.
             c.Paint(Ball(V(0, r), r + .2f), DesertRamps.Sand);
             c.Dot(r * .7f * MathF.Cos(turn), r + r * .7f * MathF.Sin(turn), DesertRamps.Clay, Ramp.Base);
+            return;
         }
-        else c.Grow(Egg(0, r, r, r, turn), (r < 7 ? Of(DesertRamps.Sand) : Of(DesertRamps.Sand).Veins(13)).Spots(r < 7 ? 5 : 9, 1.5f, DesertRamps.Clay));
+        bool small = r < 7;
+        var sand = small ? Of(DesertRamps.Sand) : Of(DesertRamps.Sand).Veins(13);
+        c.Grow(Egg(0, r, r, r, turn), sand.Spots(small ? 5 : 9, 1.5f, DesertRamps.Clay));
     }
 
     static Stance Push(int r, int frame, float thrust)

@@ -28,7 +28,8 @@ sealed class BrokenPlanet(int side, bool near)
         return
         [
             new(name, size, size, OmenKit.CORONA + 1, (size / 2, 0), Layer, outlined: false),
-            new(name + "_fx", wide, wide, OmenKit.FX_FRAMES, (wide / 2, 0), (c, frame) => Growths(c, (float)frame / OmenKit.FX_FRAMES), outlined: false),
+            new(name + "_fx", wide, wide, OmenKit.FX_FRAMES, (wide / 2, 0),
+                (c, frame) => Growths(c, (float)frame / OmenKit.FX_FRAMES), outlined: false),
         ];
     }
 
