@@ -94,9 +94,10 @@ public sealed partial class World
     /// <summary>Answers its name and place for the log, nothing for a sheet that isn't painted.</summary>
     string MakeScenery(string sheet, float x)
     {
-        if (Tex.Maybe(sheet) is not [var picture, ..]) return "";
-        var sr = Object.AddSprite("scenery_" + sheet, Pallor.Far, SCENERY_ORDER, picture);
+        if (Tex.Maybe(sheet) is not { Length: > 0 } frames) return "";
+        var sr = Object.AddSprite("scenery_" + sheet, Pallor.Far, SCENERY_ORDER, frames[0]);
         SunShafts.Block(sr.Object);
+        if (frames.Length > 1) sr.Object.Add<SceneryMotion>().Frames = frames;
         scenery.Add((sr, x, sheet));
         return $" {ShortName(sheet)}@{Whole(x)}";
     }

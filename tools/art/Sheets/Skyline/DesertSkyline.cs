@@ -10,27 +10,12 @@ static class DesertSkyline
 {
     public static readonly Sheet[] All =
     [
-        Far("bdrop_sandfall", 380, 230, Sandfall, (-185, -120, -30, 16), (-60, 14, 90, 30)),
+        Sandfall.Sheet,
         Far("bdrop_colossus", 340, 250, Colossus, (-165, -80, 20, 30), (0, 100, 165, 22)),
         Far("bdrop_crawler", 460, 210, Crawler, (-225, -150, -60, 14), (90, 160, 225, 18)),
         Far("bdrop_caravanserai", 440, 180, Caravanserai, (-215, -160, -90, 9), (110, 170, 215, 11)),
-        Far("bdrop_worm_bridge", 520, 210, WormBridge, (-255, -180, -80, 18), (60, 170, 255, 22)),
+        Far("bdrop_worm_bridge", 520, 210, Shores, WormBridge, (-255, -180, -80, 18), (60, 170, 255, 22)),
     ];
-
-    /// <summary>Sand runs over a cliff as water would, year after year.</summary>
-    static void Sandfall(Piece p)
-    {
-        foreach (var (from, to, tall, seed) in ((float, float, float, int)[])[(-170, -56, 188, 1), (62, 172, 206, 2), (-70, 74, 150, 3)])
-        {
-            var rock = Cliff(from, to, tall, seed);
-            p.Add(rock, seed == 3 ? Terracotta : Ochre, seed == 3 ? -.5f : 0, 4, 0);
-            Strata(p, rock);
-        }
-        var fall = Poly(-22, 146, 26, 146, 40, 0, -34, 0);
-        p.Add(fall, Drift, 1, 0, 0);
-        foreach (var (x, y) in Piece.Cells(fall))
-            p.Tone(Box(x, y, 1, 1), Noise.At(x * .5f, y * .03f, 9) switch { < .38f => -.5f, > .7f => .5f, _ => 0 });
-    }
 
     /// <summary>A giant of stone sits to its waist in the sand. One arm has broken off, and half of the face has slid down.</summary>
     static void Colossus(Piece p)
@@ -111,15 +96,15 @@ static class DesertSkyline
         p.Break(Bite(V(150, 66), 24, 17, 3));
     }
 
+    static void Shores(Canvas c)
+    {
+        new FarCliff(-252, -170, 130, 5).Paint(c);
+        new FarCliff(174, 254, 146, 9).Paint(c);
+    }
+
     /// <summary>A worm as long as a street died between two rocks, and carts crossed on its bones.</summary>
     static void WormBridge(Piece p)
     {
-        foreach (var (from, to, tall, seed) in ((float, float, float, int)[])[(-244, -172, 128, 5), (176, 246, 142, 6)])
-        {
-            var rock = Cliff(from, to, tall, seed);
-            p.Add(rock, Terracotta, 0, 4, 0);
-            Strata(p, rock);
-        }
         var spine = Enumerable.Range(0, 22).Select(i => V(-190 + i * 18, 120 + 46 * MathF.Sin(i / 21f * MathF.PI))).ToArray();
         for (int i = 1; i < spine.Length - 1; i++)
         {
@@ -135,10 +120,26 @@ static class DesertSkyline
         }
         p.Planks(p.Add(Box(-186, 92, 372, 5), Lumber, 0, 2), new(9, 5));
         for (int i = 1; i < spine.Length - 1; i += 2) p.Wire(spine[i], V(spine[i].X, 97), Iron, 1);
-        var skull = Pod(V(206, 160), 34, 26, 2.4f);
-        p.Add(skull, Plaster, .5f, 4, 2);
-        p.Recess(Ball(V(212, 166), 8), Indoors, 0, 2);
-        for (int x = 188; x < 236; x += 8) p.Add(Poly(x, 140, x + 3, 124, x + 6, 140), Plaster, 1, 1);
+        Skull(p);
+    }
+
+    /// <summary>It has laid its chin on the rock; the jaw has dropped open.</summary>
+    static void Skull(Piece p)
+    {
+        foreach (var (x, y) in ((int, int)[])[(192, 132), (186, 143), (182, 154)]) p.Add(Pod(V(x, y), 8, 7, 2.4f), Plaster, 0, 2, 2);
+        var jaw = DesertForms.Horn(V(186, 156), V(214, 126), V(256, 140), 7, 3);
+        p.Add(jaw, Plaster, -0.5f, 3, 0);
+        for (int i = 0; i < 6; i++) p.Add(DesertForms.Horn(V(208 + i * 8, 137), V(209 + i * 8, 144), V(205 + i * 8, 148), 2, 0.7f), Plaster, 0, 1, 0);
+        foreach (var (x, tip) in ((int, int)[])[(178, 148), (188, 164)])
+            p.Add(DesertForms.Horn(V(x, 188), V(x - 8, 206), V(tip, 207), 5, 1), Plaster, -0.5f, 2, 0);
+
+        for (int i = 0; i < 7; i++) p.Add(DesertForms.Horn(V(206 + i * 8, 160), V(210 + i * 8, 150), V(202 + i * 8, 143 + i), 3, 0.7f), Plaster, 1, 2, 0);
+        var head = DesertForms.Union(Pod(V(194, 176), 29, 23, 2.3f), Pod(V(232, 168), 27, 13, 2.6f), Capsule(V(186, 192), V(222, 186), 6));
+        p.Add(head, Plaster, 0.5f, 4, 2);
+        p.Recess(Pod(V(205, 176), 11, 9, 2), Indoors, -1, 3);
+        p.Recess(Pod(V(246, 173), 5, 3, 2), Indoors, 0, 2);
+        p.Recess(Pod(V(180, 168), 6, 9, 2), Indoors, 0, 2);
+        p.Crack(V(214, 192), V(232, 158));
     }
 
     /// <summary>It bends down and inward.</summary>

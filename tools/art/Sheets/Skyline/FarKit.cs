@@ -15,8 +15,14 @@ static class FarKit
 
     /// <summary>Stands on the middle of its lower edge.</summary>
     public static Sheet Far(string name, int w, int h, Action<Piece> build, params (float Left, float Crest, float Right, float High)[] drifts) =>
+        Far(name, w, h, _ => { }, build, drifts);
+
+    /// <summary>The same on rocks, which are painted first.</summary>
+    public static Sheet Far(string name, int w, int h, Action<Canvas> rocks, Action<Piece> build,
+        params (float Left, float Crest, float Right, float High)[] drifts) =>
         new(name, w, h, 1, (w / 2, 0), (c, _) =>
         {
+            rocks(c);
             var piece = new Piece(-w / 2, 0, w, h, w + 3 * h);
             build(piece);
             piece.Streak(.3f, Drift, 12);
@@ -83,16 +89,6 @@ static class FarKit
         p.Wire(V(x + jib * .7f, tall), V(x + jib * .7f, tall - jib * .4f), Iron, 1);
         p.Add(Box(x + jib * .7f - 3, tall - jib * .4f - 6, 7, 6), Ochre, 0, 1);
     }
-
-    /// <summary>A cliff with a flat crown, its layers washed out by the wind.</summary>
-    public static Form Cliff(float left, float right, float tall, int seed) =>
-        new(V(left - 12, 0), V(right + 12, tall), q =>
-        {
-            float worn = (Noise.At(q.Y * .07f, 1, seed) - .5f) * 16 + (tall - q.Y) * .09f, crown = tall - 9 * Noise.At(q.X * .06f, 2, seed);
-            if (q.Y > crown || q.X < left - worn || q.X > right + worn) return null;
-            float side = (q.X - left) / (right - left) * 2 - 1, flute = Noise.At(q.X * .12f, q.Y * .02f, seed + 3) - .5f;
-            return Vector3.Normalize(new(side * .7f + flute * 2, .1f, .8f));
-        });
 
     /// <summary>Layers of stone, hard ones standing out.</summary>
     public static void Strata(Piece p, Form rock)

@@ -13,8 +13,8 @@ static class WastesSkyline
         .. DeadCities.All,
         Far("bdrop_ark", 520, 220, Ark, (-250, -190, -60, 30), (40, 170, 255, 24)),
         Far("bdrop_heart", 300, 230, Heart, (-140, -90, 0, 14), (10, 80, 145, 18)),
-        Far("bdrop_mining", 440, 210, Mining, (-215, -140, -70, 26), (120, 170, 215, 16)),
-        Far("bdrop_assembly", 460, 230, Assembly, (-225, -170, -100, 10), (60, 150, 225, 13)),
+        Far("bdrop_mining", 440, 210, WastesWorks.Mine, (-215, -140, -70, 26), (120, 170, 215, 16)),
+        Far("bdrop_assembly", 460, 230, WastesWorks.Assembly, (-225, -170, -100, 10), (60, 150, 225, 13)),
         Far("bdrop_dead_garden", 440, 200, DeadGarden, (-215, -120, -10, 12), (40, 120, 215, 15)),
         Far("bdrop_robot_station", 480, 240, RobotStation, (-235, -180, -90, 12), (90, 170, 235, 14)),
     ];
@@ -78,47 +78,6 @@ static class WastesSkyline
         p.Recess(Ball(V(0, 106), 19), Indoors, 0, 3, () => p.Add(Ball(V(0, 106), 10), Ochre, .5f, 2));
         foreach (float turn in (float[])[.3f, 1.35f, 2.4f]) p.Add(Rod(V(0, 106) - 19 * Toward(turn), V(0, 106) + 19 * Toward(turn), 1), Iron, 0, 1, 0);
 
-    }
-
-    /// <summary>A winding tower over the pit, a belt, and the heap that it made.</summary>
-    static void Mining(Piece p)
-    {
-        var heap = Poly(-210, 0, -136, 84, -118, 86, -44, 0);
-        p.Add(heap, Drift, -.5f, 0, 3);
-        Strata(p, heap);
-        p.Truss(V(-128, 88), V(20, 128), 11, Iron);
-        p.Ribs(p.Add(Poly(-128, 93, -128, 100, 20, 140, 20, 133), Precast, 0, 1), 7);
-        foreach (int x in (int[])[16, 84]) p.Truss(V(x, 0), V(50 + (x - 50) / 4, 172), 10, Iron);
-        for (int y = 30; y < 160; y += 32) p.Add(Box(20 + y / 7, y, 60 - y / 3.5f, 3), Iron, .5f, 1, 0);
-        foreach (int x in (int[])[36, 64])
-        {
-            p.Add(Ring(V(x, 180), 17, 13), Terracotta, 0, 2);
-            foreach (int spoke in (int[])[-1, 1]) p.Wire(V(x - 10, 180 - spoke * 10), V(x + 10, 180 + spoke * 10), Iron, 2);
-        }
-        Tower(p, 142, 80, 66, Plaster, Top.Tank, 21);
-        Tower(p, 192, 34, 104, Terracotta, Top.Flat, 22);
-        p.Truss(V(64, 178), V(150, 66), 5, Iron);
-    }
-
-    /// <summary>A hall without a roof in which a rocket was never finished.</summary>
-    static void Assembly(Piece p)
-    {
-        var rocket = new Lathe(18, 24, 110, 25, 160, 19, 196, 3) { Axis = 20 };
-        p.Add(rocket.Body, Plaster, 0, 3, 0);
-        new FarSkin(6, 24, 9) { Upright = true, Bare = 0.2f, Wounds = [(36, 136, 26), (8, 52, 16)] }.Cover(p, rocket.Body);
-        p.Add(rocket.Part(96, 104, 1), Terracotta, 0, 1, 0);
-        p.Break(Bite(V(34, 142), 15, 22, 7));
-        foreach (int side in (int[])[-1, 1])
-        {
-            p.Add(Poly(20 + side * 22, 18, 20 + side * 22, 56, 20 + side * 42, 10), Denim, 0, 2);
-            for (int y = 44; y < 170; y += 40) p.Truss(V(20 + side * 26, y), V(20 + side * 78, y), 8, Iron);
-            p.Truss(V(20 + side * 78, 0), V(20 + side * 78, 182), 12, Iron);
-        }
-        p.Truss(V(-60, 188), V(100, 188), 12, Iron);
-        p.Ribs(p.Add(Box(-204, 0, 130, 82), Precast, 0, 3, 2), 8);
-        for (int x = -198; x < -90; x += 32) p.Add(Poly(x, 82, x, 102, x + 28, 82), Mirror, 0, 2);
-        p.Recess(Box(-166, 0, 52, 52), Indoors, 0, 3);
-        Crane(p, 168, 150, 44);
     }
 
     /// <summary>Glass houses in which the last trees dried up.</summary>

@@ -1,0 +1,123 @@
+using static Tarnwel.Art.FarRamps;
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// Sand runs over a cliff as water would, year after year. It has broken the bridge of those who lived in the rock.
+/// </summary>
+static class Sandfall
+{
+    /// <summary>Pixels after which a falling streak comes again; it falls that far in one round of the frames.</summary>
+    const int ROUND = 36, FRAMES = 6;
+    const int LIP = 152, LEDGE = 66;
+
+    public static readonly Sheet Sheet = new("bdrop_sandfall", 380, 230, FRAMES, (190, 0), Paint, outlined: false);
+
+    static void Paint(Canvas c, int frame)
+    {
+        new FarCliff(-96, 104, 166, 3) { Shade = 1 }.Paint(c);
+        Fall(c, frame, 2, LIP, LEDGE - 8, 21, 27);
+        Fall(c, frame, 2, LEDGE, 0, 34, 40);
+        new FarCliff(-186, -52, 196, 11).Paint(c);
+        new FarCliff(60, 184, 218, 24).Paint(c);
+        Bridge(c, -58, -22, 1);
+        Bridge(c, 66, 34, -1);
+        Temple(c, 122, 46);
+        foreach (var (x, y) in ((int, int)[])[(-142, 120), (-128, 126), (-112, 118), (-146, 92), (-96, 100), (92, 150), (104, 158), (150, 148)])
+            Door(c, x, y, 5, 9);
+        Fall(c, frame, -78, 148, 0, 2, 4);
+        Cone(c, 2, 104, 40);
+        Cone(c, -80, 50, 17);
+        Cone(c, 150, 52, 13);
+        Dust(c, frame);
+    }
+
+    /// <summary>Streaks that fall side by side, each at its own place in the round; the edges are thin and dark.</summary>
+    static void Fall(Canvas c, int frame, int middle, int high, int low, int half, int spread)
+    {
+        for (int x = -spread; x <= spread; x++)
+        {
+            float bend = 0.16f * MathF.Abs(x) + 3 * Noise.At(x * 0.2f, 1, half);
+            for (int y = low; y < high - bend; y++)
+            {
+                float down = (high - y) / (float)(high - low), wide = float.Lerp(half, spread, MathF.Sqrt(down)) + Noise.At(y * 0.15f, 0, half);
+                float across = x / wide;
+                if (MathF.Abs(across) > 1) continue;
+                int strand = (int)((across + 1) * half * 0.8f);
+                float fallen = (y + ROUND * (frame / (float)FRAMES + Noise.Hash(strand, 1, half))) % ROUND / ROUND;
+                int tone = fallen < 0.2f + 0.5f * Noise.Hash(strand, 2) ? 4 : 3;
+                if (Noise.Hash(strand, 3) < 0.25f) tone = fallen < 0.5f ? 2 : 3;
+                if (high - bend - y < 2) tone = 5;
+                else if (across > 0.6f) tone--;
+                if (MathF.Abs(across) < 0.9f || fallen < 0.5f) c.Dot(middle + x, y, Pour, tone);
+            }
+        }
+    }
+
+    /// <summary>What the fall has heaped up: the light lies on its left, and the sand slides down its sides.</summary>
+    static void Cone(Canvas c, int middle, int half, int tall)
+    {
+        for (int x = -half; x < half; x++)
+        {
+            float t = 1 - MathF.Abs(x) / half, top = tall * (0.35f * t + 0.65f * t * t) + 2 * Noise.At(x * 0.1f, 1, tall);
+            for (int y = 0; y < top; y++)
+            {
+                float slide = Noise.At((x + (x < 0 ? y : -y) * 0.9f) * 0.16f, y * 0.05f, tall);
+                bool lee = x > 5 * MathF.Sin(y * 0.3f) + 3;
+                c.Dot(middle + x, y, Pour, (lee ? 1 : 3) + (slide > 0.62f ? 1 : 0) + (y + 1 >= top && !lee ? 1 : 0));
+            }
+        }
+    }
+
+    /// <summary>Rolls of dust around the place where the sand comes down.</summary>
+    static void Dust(Canvas c, int frame)
+    {
+        for (int i = 0; i < 15; i++)
+        {
+            float age = (frame / (float)FRAMES + i * 0.37f) % 1, side = i % 2 * 2 - 1;
+            var at = V(2 + side * (10 + 34 * age + 5 * Noise.Hash(i)), 32 - 14 * age + 12 * Noise.Hash(i, 1) * age);
+            float size = 7 * MathF.Sin(MathF.PI * (0.1f + 0.9f * age));
+            c.Paint(Ball(at, size, size * 0.7f), Pour, 1, Join.None);
+        }
+    }
+
+    /// <summary>One end of the bridge, with the arch that still carries it. The way leads to the right, or with −1 to the left.</summary>
+    static void Bridge(Canvas c, int from, int to, int way)
+    {
+        const int ROAD = 108;
+        for (int x = from; x != to; x += way)
+        {
+            float left = MathF.Abs(to - x), arch = 26 * MathF.Pow(1 - left / MathF.Abs(to - from), 0.5f);
+            int low = ROAD - 32 + (int)arch + (int)(3 * Noise.Hash(x / 2, 0, 5));
+            if (left < 7) low = Math.Max(low, ROAD - 2 - (int)left);
+            for (int y = low; y < ROAD; y++)
+                c.Dot(x, y, Sandstone, y >= ROAD - 2 ? 5 : y < low + 3 ? 1 : (x + y / 6 % 2 * 4) % 8 == 0 || y % 6 == 0 ? 2 : 3);
+            if (x % 6 < 3 && left > 5)
+                for (int y = 0; y < 5; y++) c.Dot(x, ROAD + y, Sandstone, y == 4 ? 4 : 2);
+        }
+    }
+
+    /// <summary>Cut into the rock: steps, four columns, and a gable over a dark door.</summary>
+    static void Temple(Canvas c, int x, int low)
+    {
+        c.Paint(Box(x - 29, low, 58, 60), Sandstone, -2, Join.Deep);
+        for (int i = 0; i < 3; i++) c.Paint(Box(x - 30 + i * 2, low - 6 + i * 3, 60 - i * 4, 3), Sandstone, 2 - i, Join.Soft);
+        Door(c, x, low + 3, 13, 31);
+        foreach (int at in (int[])[-24, -13, 13, 24])
+        {
+            c.Paint(Drum(x + at - 3, low + 3, 6, 38), Sandstone, 1, Join.Deep);
+            c.Paint(Box(x + at - 4, low + 38, 8, 3), Sandstone, 2, Join.None);
+        }
+        c.Paint(Box(x - 30, low + 41, 60, 6), Sandstone, 1, Join.Deep);
+        c.Paint(Slab(V(x - 31, low + 47), V(x, low + 64), V(x + 31, low + 47)), Sandstone, 1, Join.Deep);
+        c.Paint(Ball(V(x, low + 53), 4), Denim, 1, Join.Deep);
+    }
+
+    static void Door(Canvas c, int x, int y, int wide, int high)
+    {
+        c.Paint(Box(x - wide / 2f - 1, y - 1, wide + 2, 1), Sandstone, 2, Join.None);
+        c.Paint(Box(x - wide / 2f, y, wide, high), Indoors, -2, Join.None);
+        c.Paint(Box(x - wide / 2f - 1, y + high, wide + 2, 1), Sandstone, -2, Join.None);
+    }
+}
