@@ -1,4 +1,5 @@
 using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
@@ -9,59 +10,80 @@ namespace Tarnwel.Art;
 static class OreBelt
 {
     /// <summary>The belt moves a pixel a frame, and its cleats are so far apart.</summary>
-    const int Cleat = 6;
-    const int Turns = 4, Teeth = 6, Comes = 8;
+    const int CLEAT = 6;
+    const int TURNS = 4, TEETH = 6, COMES = 8;
 
     public static readonly Sheet
-        Belt = new("conv_belt", 148, 24, Cleat, (74, 0), Run),
-        Tower = new("conv_tower", 46, 52, Turns, (23, 0), Stand),
-        Lights = new("conv_tower_lights", 46, 52, Turns, (23, 0), Signals, outlined: false),
-        Head = new("conv_head", 28, 28, Teeth, (14, 0), Gear),
+        Belt = new("conv_belt", 148, 24, CLEAT, (74, 0), Run),
+        Tower = new("conv_tower", 46, 52, TURNS, (23, 0), Stand),
+        Lights = new("conv_tower_lights", 46, 52, TURNS, (23, 0), Signals, outlined: false),
+        Head = new("conv_head", 28, 28, TEETH, (14, 0), Gear),
         Plate = new("ore_plate", 34, 9, 1, (17, 0), (c, _) => Tray(c, 1, false)),
         Full = new("ore_plate_full", 34, 9, 1, (17, 0), (c, _) => Tray(c, 1, true)),
-        Come = new("ore_plate_come", 34, 9, Comes, (17, 0), (c, i) => Tray(c, (i + 1f) / Comes, false));
+        Come = new("ore_plate_come", 34, 9, COMES, (17, 0), (c, i) => Tray(c, (i + 1f) / COMES, false));
 
     static void Run(Canvas c, int frame)
     {
-        foreach (int x in (int[])[-62, -22, 18, 56])
+        var p = new Piece(-74, 0, 148, 24, 5);
+        foreach (int x in (int[])[-30, 14, 52])
         {
-            c.Paint(Slab(V(x - 4, 0), V(x - 2, 10), V(x + 3, 10), V(x + 5, 0)), Ramp.SteelDark, 0, Join.Deep);
-            c.Paint(Box(x - 6, 0, 13, 2), Ramp.Steel, 0, Join.Deep);
+            p.Add(Poly(x - 6, 0, x - 2, 10, x + 2, 10, x + 6, 0), Ramp.Steel, -.5f, 1);
+            p.Recess(Poly(x - 2, 0, x - .5f, 5, x + .5f, 5, x + 2, 0), Ramp.Hose, 0, 0);
+            p.Add(Box(x - 8, 0, 16, 2), Ramp.SteelDark, .5f, 0);
         }
-        c.Paint(Box(-72, 8, 144, 8), Ramp.Steel, 0, Join.Deep);
-        c.Paint(Box(-40, 9, 26, 5), Ramp.Teal, 0, Join.Soft);
-        c.Stripes(0, 10, 24, 3);
-        for (int x = -66; x < 70; x += 12) c.Rivets(V(x, 14));
-        c.Paint(Box(-73, 16, 146, 5), Ramp.Hose, 0, Join.Deep);
-        for (int x = -73 + frame; x < 73; x += Cleat) c.Paint(Box(x, 19, 2, 3), Ramp.Hose, 2, Join.None);
-        for (int x = -68; x < 72; x += 17)
+        // The empty half of the belt comes back below.
+        for (int x = -72; x < 72; x++)
         {
-            c.Paint(Ball(V(x, 18), 2.4f), Ramp.Light, 0, Join.Soft);
-            float turn = frame * MathF.Tau / Cleat;
-            c.Dot(x + MathF.Cos(turn) * 1.4f, 18 - MathF.Sin(turn) * 1.4f, Ramp.SteelDark, 1);
+            float sag = 5.5f + 2 * MathF.Abs(MathF.Sin((x - 14) * MathF.PI / 42));
+            p.Dot(x, sag, Ramp.Hose, (x + frame) % CLEAT == 0 ? 4 : 2);
         }
+        p.Panel(p.Add(Box(-72, 8, 144, 7), Ramp.Ivory, 1, 3), new(24, 20, 0, false));
+        p.Coat(Box(-72, 8, 144, 2), Ramp.Teal, 0);
+        p.Hazard(Box(-46, 11, 18, 3), 6);
+        p.Hazard(Box(38, 11, 18, 3), 6);
+        p.Vent(-6, 10, 13, 5);
+        p.Streak(.4f, Ramp.Copper, 5);
+        for (int x = -66; x < 72; x += 12) Roller(p, x, frame);
+        p.Add(Box(-74, 18, 148, 3), Ramp.Hose, 1, 1);
+        for (int x = -74 + frame; x < 74; x += CLEAT) p.Add(Box(x, 20, 2, 2), Ramp.Copper, 0, 0, 0);
+        p.Put(c);
     }
 
+    static void Roller(Piece p, int x, int frame)
+    {
+        p.Add(Ball(V(x + .5f, 16.5f), 2.6f).Flat(), Ramp.Light, .5f, 1, 0);
+        float turn = frame * MathF.Tau / CLEAT;
+        p.Dot(x + .5f + MathF.Cos(turn) * 1.5f, 16.5f - MathF.Sin(turn) * 1.5f, Ramp.SteelDark, 1);
+    }
+
+    /// <summary>A cabin on two legs, with the drone's pad for a roof.</summary>
     static void Stand(Canvas c, int frame)
     {
-        c.Paint(Slab(V(-20, 0), V(-16, 5), V(14, 5), V(18, 0)), Ramp.SteelDark, 0, Join.Deep);
-        foreach (int x in (int[])[-15, 8]) c.Paint(Box(x, 4, 4, 34), Ramp.Steel, 0, Join.Deep);
-        c.Line(V(-11, 6), V(7, 18), Ramp.SteelDark, 3);
-        c.Line(V(7, 6), V(-11, 18), Ramp.SteelDark, 2);
-        c.Paint(Box(-12, 20, 21, 14), Ramp.Ivory, 0, Join.Deep);
-        c.Paint(Box(-10, 26, 17, 6), Ramp.Hose, -1, Join.Soft);
-        var hub = V(-6, 23);
-        c.Paint(Ball(hub, 2.6f), Ramp.SteelDark, 0, Join.Soft);
-        float turn = frame * MathF.PI / 2 / Turns;
+        var p = new Piece(-23, 0, 46, 52, 8);
+        p.Truss(V(-4, 2), V(-4, 16), 11, Ramp.Steel);
+        foreach (int side in (int[])[-1, 1])
+        {
+            p.Add(Poly(side * 15 - 5, 0, side * 12 - 5, 38, side * 12, 38, side * 15 + 1, 0), Ramp.Steel, 0, 2);
+            p.Add(Chamfer(side * 15 - 7, 0, 10, 4, 1), Ramp.SteelDark, .5f, 1);
+        }
+        p.Panel(p.Add(Box(-15, 14, 25, 22), Ramp.Ivory, 1, 3, 2), new(25, 11));
+        p.Coat(Box(-15, 14, 25, 5), Ramp.Teal, 0);
+        p.Coat(Box(-15, 19, 25, 1), Ramp.Cloth, 0);
+        p.Recess(Chamfer(-12, 25, 19, 7, 1, 1), Ramp.Hose, -1, 1);
+        p.Add(Ball(V(-9, 17), 3.4f).Flat(), Ramp.SteelDark, 0, 1);
         for (int i = 0; i < 4; i++)
-            c.Dot(hub.X + MathF.Cos(turn + i * MathF.PI / 2) * 1.8f, hub.Y + MathF.Sin(turn + i * MathF.PI / 2) * 1.8f,
-                Ramp.Light, 4);
-        c.Paint(Box(-1, 22, 7, 2), Ramp.Cloth, 0, Join.None);
-        c.Paint(Slab(V(-20, 42), V(-16, 37), V(9, 37), V(13, 42)), Ramp.SteelDark, 0, Join.Deep);
-        c.Stripes(-20, 39, 33, 2);
-        c.Paint(Box(-21, 41, 35, 1), Ramp.Light, 1, Join.None);
-        c.Paint(Box(14, 30, 2, 19), Ramp.Steel, 0, Join.Deep);
-        c.Paint(Box(12, 46, 6, 4), Ramp.SteelDark, 0, Join.Deep);
+        {
+            var (sin, cos) = MathF.SinCos((i + frame / (float)TURNS) * MathF.PI / 2);
+            p.Dot(-9 + cos * 2.3f, 17 + sin * 2.3f, Ramp.Light, 4);
+        }
+        p.Vent(0, 15, 8, 5);
+        p.Hazard(p.Add(Poly(-21, 41, -17, 36, 10, 36, 14, 41), Ramp.Hazard, 0, 3), 6);
+        p.Add(Box(-22, 40, 37, 2), Ramp.Light, 1, 1, 0);
+        p.Add(Box(15, 26, 2, 21), Ramp.Steel, 0, 1, 0);
+        p.Add(Box(10, 27, 6, 2), Ramp.Steel, 0, 1, 0);
+        p.Add(Chamfer(12, 46, 7, 5, 1), Ramp.SteelDark, 0, 1);
+        p.Streak(.35f, Ramp.Copper, 6);
+        p.Put(c);
     }
 
     /// <summary>White where it shines: the game colours it green or red.</summary>
@@ -69,34 +91,41 @@ static class OreBelt
     {
         for (int i = 0; i < 5; i++)
             for (int row = 0; row < 2; row++)
-                if ((i + row * 2 + Turns - frame) % Turns < 2)
-                    c.Paint(Box(-9 + i * 3, 27 + row * 2, 2, 1), Ramp.Face, 3, Join.None);
+                if ((i + row * 2 + TURNS - frame) % TURNS < 2)
+                    c.Paint(Box(-10 + i * 3, 27 + row * 2, 2, 1), Ramp.Face, 3, Join.None);
         c.Paint(Box(13, 47, 4, 2), Ramp.Face, 3, Join.None);
-        c.Dot(-20, 40, Ramp.Face, 4);
-        c.Dot(12, 40, Ramp.Face, 4);
+        c.Dot(-21, 40, Ramp.Face, 4);
+        c.Dot(13, 40, Ramp.Face, 4);
     }
 
+    /// <summary>The motor's housing, with the wheel that pulls the belt.</summary>
     static void Gear(Canvas c, int frame)
     {
-        c.Paint(Slab(V(-3, 0), V(-3, 14), V(-9, 18), V(-9, 25), V(12, 25), V(12, 0)), Ramp.Steel, 0, Join.Deep);
-        c.Paint(Box(-8, 22, 20, 3), Ramp.Light, 0, Join.Soft);
-        c.Stripes(-8, 19, 20, 2);
-        var hub = V(5, 10);
-        c.Paint(Ball(hub, 6), Ramp.SteelDark, 0, Join.Deep);
+        var p = new Piece(-14, 0, 28, 28, 2);
+        p.Panel(p.Add(Poly(-5, 0, -5, 13, -11, 17, -11, 25, 13, 25, 13, 0), Ramp.Teal, .5f, 2, 2), new(12, 13));
+        p.Add(Box(-13, 23, 26, 4), Ramp.Ivory, 1, 2);
+        p.Hazard(Box(-10, 19, 22, 3), 6);
+        p.Add(Box(-7, 0, 20, 3), Ramp.SteelDark, .5f, 1);
+        var hub = V(4.5f, 10.5f);
+        p.Recess(Ball(hub, 7.6f), Ramp.Hose, 0, 1);
         for (int i = 0; i < 6; i++)
         {
-            float a = (i + frame / (float)Teeth) * MathF.Tau / 6;
-            c.Paint(Ball(hub + Toward(a) * 4.5f, 1.2f), Ramp.Hazard, 0, Join.None);
+            var (sin, cos) = MathF.SinCos((i + frame / (float)TEETH) * MathF.Tau / 6);
+            p.Add(Rod(hub, hub + V(cos, sin) * 6.4f, 1.3f).Flat(), Ramp.Hazard, 0, 0, 0);
         }
-        c.Paint(Ball(hub, 2.2f), Ramp.Light, 0, Join.Soft);
+        p.Add(Ball(hub, 4.2f).Flat(), Ramp.Hazard, .5f, 1);
+        p.Add(Ball(hub, 1.6f).Flat(), Ramp.SteelDark, 0, 0, 0);
+        p.Put(c);
     }
 
     /// <summary>A new one unfolds from the middle.</summary>
     static void Tray(Canvas c, float part, bool full)
     {
-        float half = Math.Max(3, 14 * part);
-        c.Paint(Slab(V(-half + 2, 1), V(-half, 6), V(half, 6), V(half - 2, 1)), Ramp.Olive, 0, Join.Deep);
-        c.Paint(Box(-half, 5, half * 2, 1.5f), Ramp.Light, 0, Join.None);
-        if (part >= 1) c.Paint(Box(-3, 2, 6, 2), full ? Ramp.Amber : Ramp.Hose, full ? 0 : 1, Join.None);
+        float half = Math.Max(3, 15 * part);
+        c.Paint(Slab(V(-half + 3, 1), V(-half, 6), V(half, 6), V(half - 3, 1)), Ramp.Copper, 0, Join.Deep);
+        c.Paint(Box(-half, 5, half * 2, 2), Ramp.Light, 1, Join.None);
+        if (part < 1) return;
+        foreach (int x in (int[])[-8, 8]) c.Paint(Box(x - 1, 1, 2, 4), Ramp.SteelDark, 0, Join.None);
+        c.Paint(Box(-3, 2, 6, 2), full ? Ramp.Amber : Ramp.Hose, full ? 0 : 1, Join.None);
     }
 }

@@ -80,7 +80,7 @@ static class CombHouse
     {
         var opening = Hexagon(x, y + 5, 8, 26, 5);
         bool typical = luck < .55f, lit = fate == Fate.Inhabited && luck < .2f;
-        p.Recess(opening, lit ? Ramp.Amber : Indoors, lit ? 1 : 0, 3, () =>
+        p.Recess(opening, lit ? Hearth : Indoors, lit ? 1 : 0, 3, () =>
         {
             if (!lit && (typical ? fate == Fate.Glazed : luck > .84f))
                 Glaze(p, opening.Less(Bite(V(x + 7, y + 50 * luck), 6, 7, x)));

@@ -63,7 +63,7 @@ static class SpireHouse
         foreach (var pane in Piece.Cells(Box(-half, 0, w, Storey)).GroupBy(cell => panes.At(cell.X, cell.Y)))
         {
             float luck = Noise.Hash(pane.Key.Column, pane.Key.Row + 3 * (int)fate, w);
-            var ramp = fate == Fate.Inhabited && luck > .95f ? Ramp.Amber : fate == Fate.Shaded && luck > .6f ? Ochre
+            var ramp = fate == Fate.Inhabited && luck > .95f ? Hearth : fate == Fate.Shaded && luck > .6f ? Ochre
                 : luck < (fate == Fate.Stripped ? .6f : .14f) ? Indoors : null;
             if (ramp != null) foreach (var (x, y) in pane) p.Coat(Box(x, y, 1, 1), ramp, ramp == Indoors ? .5f : 0);
         }
