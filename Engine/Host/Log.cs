@@ -1,24 +1,34 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
 
 namespace Tarnwel.Engine;
 
 /// <summary>Lines for the terminal and for whoever listens. May be called on any thread.</summary>
 public static class Log
 {
+    /// <summary>The stack is told from the caller on, so the logger's own two methods must stand in it.</summary>
+    const MethodImplOptions OWN_FRAME = MethodImplOptions.NoInlining;
+
     /// <summary>By level; looking up the call stack takes longer than the line itself, so mere news goes without.</summary>
     static readonly bool[] keepsStack = [false, false, true, true, true];
 
     /// <summary>On the thread that logged: message, stack, level. Listeners may log again.</summary>
     public static event Action<string, string, LogLevel>? Written;
 
+    [MethodImpl(OWN_FRAME)]
     public static void Info(string message) => Write(message, LogLevel.Info);
+
+    [MethodImpl(OWN_FRAME)]
     public static void Warn(string message) => Write(message, LogLevel.Warning);
+
+    [MethodImpl(OWN_FRAME)]
     public static void Error(string message) => Write(message, LogLevel.Error);
 
     public static void Exception(Exception error) =>
         Write($"{error.GetType().Name}: {error.Message}", keepsStack[(int)LogLevel.Exception] ? StackOf(error) : "", LogLevel.Exception);
 
     /// <summary>Tells of something that can't be and yet is.</summary>
+    [MethodImpl(OWN_FRAME)]
     public static void Assert(bool holds, string message)
     {
         if (!holds) Write(message, LogLevel.Assert);
@@ -32,6 +42,7 @@ public static class Log
             ? $"{error.StackTrace}\n{cause.GetType().Name}: {cause.Message}\n{StackOf(cause)}"
             : error.StackTrace ?? "";
 
+    [MethodImpl(OWN_FRAME)]
     static void Write(string message, LogLevel level) =>
         Write(message, keepsStack[(int)level] ? new StackTrace(2, fNeedFileInfo: true).ToString().TrimEnd() : "", level);
 
