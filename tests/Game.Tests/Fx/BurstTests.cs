@@ -88,7 +88,8 @@ public sealed class BurstTests : IDisposable
     {
         var r = Body(20, 10, new(100, 50), flip);
         (r.Object.Angle, r.Object.Scale) = (30, new(2));
-        var frame = new Demise.Frame(r);
+        Color32[] room = [];
+        var frame = new Demise.Frame(r, ref room);
         foreach (var px in new Vector2[] { new(8, 4), new(27.5f, 4.5f), new(13, 14) })
         {
             Assert.Equal(px.X, frame.Pixel(frame.World(px)).X, 0.01f);

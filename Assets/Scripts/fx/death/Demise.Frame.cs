@@ -18,8 +18,8 @@ public sealed partial class Demise
         public readonly int Order;
         readonly Matrix4x4 toWorld, toLocal;
 
-        /// <summary>How opaque the frame's pixels are, in rows of this width; none when they can't be read.</summary>
-        readonly byte[] alpha;
+        /// <summary>The frame's pixels, in rows of this width; none when nobody wants them or they can't be read.</summary>
+        readonly Color32[] pixels;
         readonly int w;
 
         public Frame(SpriteRenderer r)
@@ -27,7 +27,12 @@ public sealed partial class Demise
             (Tex, Rect, Pivot) = (r.Sprite.Texture, r.Sprite.Rect, r.Sprite.PivotPixels);
             (Ppu, Flip, Order) = (Math.Max(r.Sprite.PixelsPerUnit, LEAST_PPU), r.FlipX, r.Order);
             (toWorld, toLocal) = (r.Object.LocalToWorld, r.Object.WorldToLocal);
-            alpha = Tarnwel.Tex.Alpha(r.Sprite, out w, out _);
+        }
+
+        /// <param name="room">Takes the pixels until the next body is built: creatures die in thousands of different pictures.</param>
+        public Frame(SpriteRenderer r, ref Color32[] room) : this(r)
+        {
+            if (Tarnwel.Tex.Pixels(r.Sprite, ref room, out w, out _)) pixels = room;
         }
 
         public Vector2 Local(Vector2 px)
@@ -48,7 +53,7 @@ public sealed partial class Demise
 
         public bool Opaque(int x, int y) =>
             x >= Rect.X && x < Rect.Right && y >= Rect.Y && y < Rect.Top
-                && (alpha == null || alpha[x - (int)Rect.X + (y - (int)Rect.Y) * w] != 0);
+                && (pixels == null || pixels[x - (int)Rect.X + (y - (int)Rect.Y) * w].A != 0);
 
         /// <summary>Somewhere on the body; the picture's middle when there is hardly any.</summary>
         public Vector2 RandomOpaque()

@@ -23,6 +23,9 @@ public sealed partial class Demise : Component
     [Lasting(Because.ASSET)] static Material source;
     [Lasting(Because.SCRATCH)] static readonly List<SpriteRenderer> scratch = [];
 
+    /// <summary>The pixels of each layer of the body that is being built.</summary>
+    [Lasting(Because.SCRATCH)] static Color32[][] rooms = [];
+
     readonly List<Material> mats = [];
     readonly List<Mesh> meshes = [];
     Harm harm;
@@ -93,9 +96,12 @@ public sealed partial class Demise : Component
         (harm, hit) = (kind, hitAt);
         var frames = new List<Frame>();
         body = layers[0].Bounds;
+        if (rooms.Length < layers.Count) Array.Resize(ref rooms, layers.Count);
         foreach (var r in layers)
         {
-            frames.Add(new(r));
+            ref var room = ref rooms[frames.Count];
+            room ??= [];
+            frames.Add(new(r, ref room));
             var box = r.Bounds;
             body = Rect.Between(Math.Min(body.X, box.X), Math.Min(body.Y, box.Y), Math.Max(body.Right, box.Right), Math.Max(body.Top, box.Top));
             (order, layer) = (Math.Max(order, r.Order), r.SortingLayer);
