@@ -10,10 +10,13 @@ public sealed partial class InputTape
     {
         const int FIELDS = 7;
 
-        /// <summary>None for headings, remarks and lines that make no sense.</summary>
+        /// <summary>It says nothing of the input: a heading, a remark or an empty line.</summary>
+        public static bool IsRemark(string line) => line == "" || line.StartsWith('#') || line.Contains('=');
+
+        /// <summary>None for remarks and for lines that make no sense.</summary>
         public static Change? Parse(string line)
         {
-            if (line.StartsWith('#') || line.Contains('=')) return null;
+            if (IsRemark(line)) return null;
             string[] parts = line.Split(' ');
             var plain = CultureInfo.InvariantCulture;
             if (parts.Length < FIELDS || !int.TryParse(parts[0], plain, out int tick) || !int.TryParse(parts[1], plain, out int seat) ||

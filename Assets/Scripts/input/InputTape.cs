@@ -14,7 +14,7 @@ public sealed partial class InputTape : Component
 {
     public enum Mode { Off, Record, Replay }
 
-    const string RECORD = "--record=", REPLAY = "--replay=", SEED = "--seed=";
+    const string RECORD = "--record=", REPLAY = "--replay=", SEED = "--seed=", END = "end=";
 
     [Lasting(Because.LAUNCH_KEY)] public static Mode Kind;
     [Lasting(Because.LAUNCH_KEY)] static string path;
@@ -73,8 +73,12 @@ public sealed partial class InputTape : Component
 
     void Read()
     {
-        tape = [.. File.ReadLines(path).Select(Change.Parse).OfType<Change>()];
+        string[] lines = File.ReadAllLines(path);
+        tape = [.. lines.Select(Change.Parse).OfType<Change>()];
         Log.Info($"Лента ввода: повтор {path}, строк {tape.Count}");
+        int lost = lines.Count(static line => !Change.IsRemark(line)) - tape.Count;
+        if (lost > 0) Log.Warn($"Лента ввода: строк не понять: {lost} — повтор разойдётся с записью");
+        if (!lines.Any(static line => line.StartsWith(END))) Log.Warn("Лента ввода: запись оборвана — дальше держится последний ввод");
     }
 
     protected override void OnFrame()
@@ -107,7 +111,7 @@ public sealed partial class InputTape : Component
 
     protected override void OnGone()
     {
-        writer?.WriteLine($"end={Dice.Tick}");
+        writer?.WriteLine($"{END}{Dice.Tick}");
         writer?.Dispose();
         GameInput.First.Fed = GameInput.Second.Fed = null;
         GameInput.Feeding = false;

@@ -31,16 +31,36 @@ static partial class Damage
         new("not writable", false, (file, _)    => Directory.CreateDirectory(file + ".tmp")),
     ];
 
+    /// <summary>For a file of lines with numbers, which has none of a JSON text's keys.</summary>
+    static readonly Way[] LINE_WAYS =
+    [
+        .. WAYS.Where(way => way.Destroys || way.Name == "flipped"),
+        new("huge",         false, (file, dice) => Put(file, dice, Number(), "2147483647", "99999999999999999999", "256", "1e30")),
+        new("no number",    false, (file, dice) => Put(file, dice, Number(), "-1", "x", "", "NaN", "-2147483648")),
+        new("mixed up",     false, (file, dice) => EditLines(file, lines => dice.Shuffle(lines))),
+        new("in one line",  false, (file, _)    => Edit(file, text => text.Replace('\n', ' '))),
+    ];
+
     /// <summary>Damages a file in one of these ways, and tells which.</summary>
-    public static Way Strike(string file, Random dice)
+    public static Way Strike(string file, Random dice) => Strike(file, dice, WAYS);
+    public static Way StrikeLines(string file, Random dice) => Strike(file, dice, LINE_WAYS);
+
+    static Way Strike(string file, Random dice, Way[] ways)
     {
-        var way = WAYS[dice.Next(WAYS.Length)];
+        var way = ways[dice.Next(ways.Length)];
         way.Do(file, dice);
         return way;
     }
 
     static void Change(string file, Func<byte[], byte[]> change) => File.WriteAllBytes(file, change(File.ReadAllBytes(file)));
     static void Edit(string file, Func<string, string> edit) => File.WriteAllText(file, edit(File.ReadAllText(file)));
+
+    static void EditLines(string file, Action<string[]> edit)
+    {
+        string[] lines = File.ReadAllLines(file);
+        edit(lines);
+        File.WriteAllLines(file, lines);
+    }
 
     static void Replace(string file, Action make)
     {
@@ -56,14 +76,19 @@ static partial class Damage
     }
 
     /// <summary>Puts one of these in the place of some values.</summary>
-    static void Put(string file, Random dice, params string[] values) => Edit(file, text =>
+    static void Put(string file, Random dice, params string[] values) => Put(file, dice, Field(), values);
+
+    static void Put(string file, Random dice, Regex places, params string[] values) => Edit(file, text =>
     {
-        int oneOf = Math.Max(1, Field().Count(text) / dice.Next(1, 10));
-        return Field().Replace(text, field =>
-            dice.Next(oneOf) > 0 ? field.Value : field.Groups[1].Value + values[dice.Next(values.Length)]);
+        int oneOf = Math.Max(1, places.Count(text) / dice.Next(1, 10));
+        return places.Replace(text, place =>
+            dice.Next(oneOf) > 0 ? place.Value : place.Groups[1].Value + values[dice.Next(values.Length)]);
     });
 
     /// <summary>A key of a JSON text and its value, or the value's first bracket.</summary>
     [GeneratedRegex("""("\w+": ?)(-?[\d.]+|"[^"]*"|true|false|\[\]|\{(?=\s))""")]
     private static partial Regex Field();
+
+    [GeneratedRegex("()-?[0-9]+")]
+    private static partial Regex Number();
 }

@@ -14,15 +14,23 @@ public class KillTests
     /// </summary>
     const int MOMENTS = 5;
 
-    const int USUAL = 2 * MOMENTS, TO_START_MS = 200_000, SAVING_MS = 1000, FLYING_MS = 20_000, LAST_LINES = 20;
+    /// <summary>
+    /// A game may say so many more lines until it is struck, and play on for so many milliseconds after the last: a flight has about
+    /// a hundred lines, a save has two.
+    /// </summary>
+    const int SAVING_LINES = 20, FLYING_LINES = 120, LATER_MS = 300;
 
-    readonly List<string> said = [];
+    const int USUAL = 2 * MOMENTS, LOOK_MS = 20, LAST_LINES = 20;
 
     /// <summary>What a game had said when it was struck, and what was in its folder.</summary>
     sealed record Moment(string[] Said, string Folder)
     {
         public int Planks => Array.FindLast(Said, line => line.StartsWith(Victim.SAVED)) is { } saved
             ? int.Parse(saved[Victim.SAVED.Length..]) : 1;
+
+        /// <summary>Those where it had landed, and the first.</summary>
+        public string[] Biomes =>
+            [.. Said.Where(line => line.StartsWith(Victim.IN)).Select(line => line[Victim.IN.Length..]).Append("wastes").Distinct()];
     }
 
     public static TheoryData<string, int> Cases
@@ -30,7 +38,8 @@ public class KillTests
         get
         {
             var cases = new TheoryData<string, int>();
-            for (int i = 0; i < Times.Of("KILLS", USUAL) / MOMENTS; i++) cases.Add(i % 2 == 0 ? Victim.SAVES : Victim.FLIES, i);
+            // A flight has many more steps to be struck in than a save.
+            for (int i = 0; i < Times.Of("KILLS", USUAL) / MOMENTS; i++) cases.Add(i % 4 == 0 ? Victim.SAVES : Victim.FLIES, i);
             return cases;
         }
     }
@@ -40,43 +49,50 @@ public class KillTests
     public void AKilledGameLosesNothing(string does, int seed)
     {
         bool saves = does == Victim.SAVES;
-        foreach (var moment in Kill(does, new Random(seed), saves ? SAVING_MS : FLYING_MS))
+        foreach (var moment in Kill(does, new Random(seed), saves ? SAVING_LINES : FLYING_LINES))
         {
-            Folders.Persistent = moment.Folder;
+            Victim.Live(moment.Folder);
             using var window = Installed.Start();
             var w = window.World;
-            Console.WriteLine($"Killed after “{moment.Said.LastOrDefault()}”: {w.PlankBank} planks, {w.BiomesVisited} biomes");
+            string[] biomes = [.. w.VisitOrder().Select(biome => biome.Key)];
+            Console.WriteLine($"Killed after “{moment.Said.LastOrDefault()}”: {w.PlankBank} planks, {string.Join(" ", biomes)}");
             Assert.True(w.Resumed, "The party is gone.");
             Assert.InRange(w.PlankBank, moment.Planks, saves ? moment.Planks + 1 : moment.Planks);
-            if (moment.Said.Contains(Victim.IN + "desert")) Assert.Equal(2, w.BiomesVisited);
+            Assert.Empty(moment.Biomes.Except(biomes));
+            Assert.All(w.atlas, left => Assert.True(left.Read(out string fault) != null, $"{left.key}: {fault}"));
             Assert.DoesNotContain(window.Party.Said, line => line.Contains("не проч") || line.Contains("отложен"));
         }
     }
 
-    List<Moment> Kill(string does, Random dice, int longestMs)
+    static List<Moment> Kill(string does, Random dice, int mostLines)
     {
-        string[] keys = [typeof(KillTests).Assembly.Location, Worker.RUN, typeof(Victim).FullName, Folders.Persistent, does];
-        using var ready = new ManualResetEventSlim();
-        using var victim = Process.Start(new ProcessStartInfo("dotnet", keys) { RedirectStandardOutput = true });
-        victim.OutputDataReceived += (_, line) =>
+        string home = Folders.Persistent, log = home + ".log";
+        // It says all to a file: what is still on its way through a pipe could come too late.
+        string[] command = ["dotnet", typeof(KillTests).Assembly.Location, Worker.RUN, typeof(Victim).FullName, home, does];
+        using var victim = Process.Start("bash", ["-c", "exec \"$@\" > \"$0\"", log, .. command]);
+        string[] Said() => File.Exists(log) ? File.ReadAllLines(log) : [];
+        bool Await(Func<string[], bool> done)
         {
-            lock (said) said.Add(line.Data ?? "");
-            if (line.Data is Victim.READY or null) ready.Set();
-        };
-        victim.BeginOutputReadLine();
-        bool lives = ready.Wait(TO_START_MS);
+            while (!done(Said()))
+                if (victim.WaitForExit(LOOK_MS)) return false;
+            return true;
+        }
+
+        bool lives = Await(said => said.Contains(Victim.READY));
         var moments = new List<Moment>();
-        while (lives && moments.Count < MOMENTS && (lives = !victim.WaitForExit(dice.Next(longestMs))))
+        while (lives && moments.Count < MOMENTS)
         {
-            string copy = $"{Folders.Persistent}-{moments.Count}";
-            // Its last words take a moment to get here.
-            Shell($"kill -STOP {victim.Id}; sleep 0.2; cp -a '{Folders.Persistent}' '{copy}'");
-            lock (said) moments.Add(new([.. said], copy));
-            if (moments.Count < MOMENTS) Shell($"kill -CONT {victim.Id}");
+            int lines = Said().Length + dice.Next(mostLines);
+            lives = Await(said => said.Length >= lines) && !victim.WaitForExit(dice.Next(LATER_MS));
+            string copy = $"{home}-{moments.Count}";
+            // Threads that are writing just now end that first.
+            if (lives) Shell($"kill -STOP {victim.Id}; sleep 0.2; cp -a '{home}' '{copy}'");
+            if (lives) moments.Add(new(Said(), copy));
+            if (lives && moments.Count < MOMENTS) Shell($"kill -CONT {victim.Id}");
         }
         victim.Kill();
         victim.WaitForExit();
-        Assert.True(lives, "The game ended by itself:\n" + string.Join('\n', said.TakeLast(LAST_LINES)));
+        Assert.True(lives, "The game ended by itself:\n" + string.Join('\n', Said().TakeLast(LAST_LINES)));
         return moments;
     }
 

@@ -9,10 +9,10 @@ static class Victim
 {
     public const string SAVES = "saves", FLIES = "flies", READY = "ready", SAVED = "saved ", IN = "in ";
 
-    /// <param name="args">The player's folder, and what the game does.</param>
+    /// <param name="args">The folder for all that it writes, and what the game does.</param>
     public static void Run(string[] args)
     {
-        Folders.Persistent = args[0];
+        Live(args[0]);
         bool flies = args[1] == FLIES;
         using var window = Installed.Start(["--seed=5", .. flies ? ["--holo"] : Array.Empty<string>()]);
         window.World.PlankBank = 1;
@@ -22,23 +22,30 @@ static class Victim
         else Save(window);
     }
 
-    /// <summary>Each save has one more plank than the last.</summary>
+    /// <summary>The game's folders are in this one.</summary>
+    public static void Live(string folder) =>
+        (Folders.Persistent, Folders.Cache) = (Path.Combine(folder, "player"), Path.Combine(folder, "cache"));
+
+    /// <summary>Each save has one more plank than the last. The menu's saves take turns with those that play doesn't wait for.</summary>
     static void Save(WindowParty window)
     {
         for (int planks = 2; ; planks++)
         {
-            window.World.PlankBank = planks;
-            if (window.World.WriteSave()) Console.WriteLine(SAVED + planks);
+            int now = planks;
+            window.World.PlankBank = now;
+            if (now % 2 == 0) SaveGame.WriteInPlay(window.World.Capture(), () => Console.WriteLine(SAVED + now));
+            else if (window.World.WriteSave()) Console.WriteLine(SAVED + now);
             window.Party.Frames();
         }
     }
 
+    /// <summary>From each biome to the next, and from the last to the first.</summary>
     static void Fly(WindowParty window)
     {
         var journey = new Journey(window.Party);
-        for (int flight = 0; ; flight++)
+        for (int flight = 1; ; flight++)
         {
-            string to = flight % 2 == 0 ? "desert" : "wastes";
+            string to = Biomes.All[flight % Biomes.All.Length].Key;
             journey.To(to);
             window.World.WriteSave();
             Console.WriteLine(IN + to);
