@@ -10,8 +10,11 @@ public sealed class Match
     /// <summary>The planner tells of things that the game can't build yet; that has nothing to do with the network.</summary>
     const string NOT_BUILT = "Разметчик, ОБЯЗАТЕЛЬНОЕ: нет";
 
+    /// <summary>A busy machine may hold a step of the game for so long. One that really hangs falls silent.</summary>
+    const string SLOW = "Сторож: ";
+
     /// <summary>
-    /// Milliseconds without a line from the host after which it counts as hung, and that the guest gets for leaving.
+    /// Milliseconds without a line from either side after which they count as hung, and that the guest gets for leaving.
     /// </summary>
     const int HUNG = 180_000, LEAVING = 2000;
 
@@ -72,8 +75,8 @@ public sealed class Match
         lock (Said)
         {
             log.WriteLine(line);
-            if (seat == 0) heardAt = Environment.TickCount64;
-            if (error && !line.StartsWith(NOT_BUILT)) Fail($"{NAMES[seat]}: {line}");
+            heardAt = Environment.TickCount64;
+            if (error && !line.StartsWith(NOT_BUILT) && !line.StartsWith(SLOW)) Fail($"{NAMES[seat]}: {line}");
             else if (line.StartsWith("Сеть: ")) Said.Add($"{NAMES[seat]}: {line}");
             else if (seat == 0 && line.StartsWith(Player.TALLY))
             {

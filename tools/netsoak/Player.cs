@@ -15,6 +15,12 @@ static class Player
     const int TELL_EVERY = 3600, ALONE = 60;
 
     /// <summary>
+    /// The tick at which the host's world waits for the guest. Otherwise it would play on alone for as long as the guest's process
+    /// takes to start, and on a busy machine a raid could be over before the two meet.
+    /// </summary>
+    const int MEET_AT = 30, REST_MS = 5;
+
+    /// <summary>
     /// By seat: ticks between two frames in which the world stands still, as it would on the worst of connections.
     /// </summary>
     static readonly int[] IDLE_EVERY = [7, 3];
@@ -36,7 +42,8 @@ static class Player
             if (!met && GameConfig.I != null) GameConfig.I.coop.netLost = PATIENT;
             if (seat == 1 && GameConfig.I != null) ReleaseMode.Scale = 0;
             var (world, tick, together) = (World.I, Dice.Tick, Lockstep.Running);
-            if (together && tick % scenario.DrawEvery != 0) FrameWith(Undrawn(FrameLoop.Current));
+            if (together && tick % scenario.DrawEvery != 0) FrameWithout(static step => step == typeof(RenderStep));
+            else if (Lockstep.On && Lockstep.Stage == Lockstep.Phase.Solo && tick >= MEET_AT) Await();
             else App.Frame();
             met |= Lockstep.Pair;
             if (World.I != world || Dice.Tick == tick) continue;
@@ -63,9 +70,15 @@ static class Player
         if (FrameLoop.Current == steps) FrameLoop.Install(loop);
     }
 
-    static LoopPhase[] Undrawn(LoopPhase[] loop) =>
-        [.. loop.Select(static phase =>
-            phase with { Steps = [.. phase.Steps.Where(static step => step.Kind != typeof(RenderStep))] })];
+    /// <summary>One frame in which only the network gets on.</summary>
+    static void Await()
+    {
+        FrameWithout(BootLoop.Scripted);
+        Thread.Sleep(REST_MS);
+    }
+
+    static void FrameWithout(Predicate<Type> leftOut) => FrameWith(
+        [.. FrameLoop.Current.Select(phase => phase with { Steps = [.. phase.Steps.Where(step => !leftOut(step.Kind))] })]);
 
     /// <summary>Between two hashes, so that the host doesn't take its shorter patience for a setting to share.</summary>
     static int VanishTick(Scenario scenario) =>

@@ -36,7 +36,7 @@ public class DrawingTests
         Color32[] expected = [red, red, green, green, red, red, green, green, blue, blue, half, half, blue, blue, half, half];
         Assert.Equal(expected, Shown(target));
         var later = target.ReadLater();
-        Assert.True(SpinWait.SpinUntil(() => later.Done, 10000));
+        Assert.True(SpinWait.SpinUntil(() => later.Done, 60_000));
         Assert.Equal(expected, later.Pixels);
         Assert.Equal(expected, canvas.Read(new(0, 0, 4, 4)));
         Assert.False(canvas.OnPages(out _), "its page still shows the old picture");

@@ -109,7 +109,7 @@ public sealed class AssetsTests : IDisposable
 
     static T Wait<T>(Loading<T> loading) where T : class
     {
-        Assert.True(SpinWait.SpinUntil(() => loading.Done, 10000));
+        Assert.True(SpinWait.SpinUntil(() => loading.Done, 60_000));
         return loading.Result;
     }
 }

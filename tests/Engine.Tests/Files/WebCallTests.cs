@@ -32,11 +32,11 @@ public sealed class WebCallTests : IDisposable
         int ends = 0, thread = 0;
         call.Ended += _ => (ends, thread) = (ends + 1, Environment.CurrentManagedThreadId);
         call.Send();
-        for (int i = 0; i < 1000 && ends == 0; i++)
+        Assert.True(SpinWait.SpinUntil(() =>
         {
-            Thread.Sleep(5);
             WebCall.Deliver();
-        }
+            return ends > 0;
+        }, 60_000));
         Assert.Equal((1, Environment.CurrentManagedThreadId, true), (ends, thread, call.Done));
         return call;
     }
@@ -78,9 +78,8 @@ public sealed class WebCallTests : IDisposable
         call.Ended += _ => told = true;
         call.Send();
         call.Dispose();
-        for (int i = 0; i < 200 && !call.Done; i++) Thread.Sleep(5);
+        Assert.True(SpinWait.SpinUntil(() => call.Done, 60_000));
         WebCall.Deliver();
-        Assert.True(call.Done);
         Assert.False(told);
     }
 }

@@ -61,7 +61,8 @@ public sealed class HostTests
     {
         var lines = new List<string>();
         using var child = Desktop.Start("sh", ["-c", "sleep 60 & echo $!; wait"], output: lines.Add);
-        Assert.False(child.WaitForEnd(300));
+        Assert.True(SpinWait.SpinUntil(() => lines.Count > 0, 60_000));
+        Assert.False(child.WaitForEnd(0));
         child.Kill();
         Assert.True(child.WaitForEnd(20_000));
         Assert.False(File.Exists($"/proc/{lines.Single()}/cmdline") && File.ReadAllText($"/proc/{lines.Single()}/cmdline") != "");

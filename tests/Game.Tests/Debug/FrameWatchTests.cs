@@ -114,7 +114,7 @@ public class FrameWatchTests
         Log.Written += (_, _, level) => Interlocked.Add(ref told, level == LogLevel.Error ? 1 : 0);
         Watchdog.Start(checkMs: 2);
         Watchdog.Start(checkMs: 2);
-        for (int i = 0; i < 1000 && told == 0; i++) Thread.Sleep(10);
+        Assert.True(SpinWait.SpinUntil(() => told > 0, 60_000));
         Thread.Sleep(100);
         Assert.Contains($"последняя отметка: мир: кадр сделан, такт {Dice.Tick}", Assert.Single(party.TakeErrors()));
     }

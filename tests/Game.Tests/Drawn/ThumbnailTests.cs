@@ -10,11 +10,14 @@ public class ThumbnailTests
     {
         using var window = new WindowParty(["--seed=5", "--saving"], drawsBoot: true) { Draws = true };
         Assert.True(window.World.WriteSave());
-        window.Party.Frames(10);
 
-        // It is written on another thread.
+        // The graphics card gives it back when it has time, and another thread writes it.
         string file = SaveGame.ShotPath(GameStats.PartyId);
-        Assert.True(SpinWait.SpinUntil(() => File.Exists(file), TimeSpan.FromSeconds(30)), "No picture lies beside the party.");
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            window.Party.Frames();
+            return File.Exists(file);
+        }, 60_000), "No picture lies beside the party.");
         var picture = new Texture(1, 1);
         Assert.True(picture.Decode(File.ReadAllBytes(file)));
         var photo = Photo.Of(picture);

@@ -24,7 +24,8 @@ public class StatsTests
         Assert.Equal((0.4f, 2), (GameStats.PlayTime, GameStats.Current.sol));
         Assert.Equal(["boss_dead", "wall_up_left", "wall_up_left", "turret_1", "turret_2"], GameStats.Current.events.Select(e => e.id));
         GameStats.Tick(31, 3);
-        Assert.True(SpinWait.SpinUntil(() => folder["stats.json"].Contains("\"sol\": 3"), 10_000));
+        PlayerFiles.Finish();
+        Assert.Contains("\"sol\": 3", folder["stats.json"]);
         GameStats.Mark("no such thing");
         Assert.Equal("Статистика: нет события «no such thing»", Assert.Single(folder.Warnings));
     }
