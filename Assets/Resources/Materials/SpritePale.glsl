@@ -21,13 +21,20 @@ const vec3 TAKEN = vec3(0.68, 0.57, 0.36);
 uniform float _SkyFlash = 0;
 
 // What counts as neither light nor dark; and how much lighter the night's air is than what stands in it.
-const float MIDDLE = 0.1, AIRLIGHT = 5.0;
+const float MIDDLE = 0.1, AIRLIGHT = 3.6;
+const vec3 ASLEEP = vec3(0.7, 0.9, 1.0);
+
+// At night the far land is almost one with the sky, and only lamps bring out its colours.
+vec3 asleep(vec3 own, vec3 seen) {
+    float grey = luma(own), contrast = _NightK.x * _NightK.x, colour = _NightK.y * _NightK.y, left = 1.0 - _Night.a;
+    float light = AIRLIGHT * _NightK.z * (1.0 - 0.75 * min(_SkyFlash, 1.0)) * mix(1.0, min(grey / MIDDLE, 3.0), contrast);
+    vec3 night = light * ASLEEP * mix(_Night.rgb, own / max(grey, 0.001), colour);
+    return mix(seen, night + own * max(lit() - _SkyLight.rgb, 0.0), 1.0 - left * left);
+}
 
 vec4 paint() {
     vec4 c = rimed(capped(picture())) * tint;
     vec3 shown = lit() - _Backdrop * (1.0 - _Daylight) * TAKEN * _SkyLight.rgb;
     vec3 seen = mix(c.rgb * shown, _Pallor.rgb * mix(FAR_SHADE, vec3(1.0), _Lamps), _Pallor.a);
-    float own = luma(c.rgb), dark = AIRLIGHT * _NightK.z * (1.0 - 0.75 * min(_SkyFlash, 1.0)) * mix(1.0, own / MIDDLE, _NightK.x);
-    vec3 night = dark * mix(_Night.rgb, c.rgb / max(own, 0.001), _NightK.y);
-    return vec4(mix(seen, night, _Night.a), c.a);
+    return vec4(_Night.a > 0.0 ? asleep(c.rgb, seen) : seen, c.a);
 }

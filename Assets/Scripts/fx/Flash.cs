@@ -10,6 +10,8 @@ public static partial class Flash
     [Knob("Вспышка: ядро", 0, 1, 0.01f)] static float BURST_CORE = 0.85f;
     [Knob("Вспышка: размер ядра", 0.05f, 1.5f, 0.01f)] static float BURST_CORE_SIZE = 0.3f;
     [Knob("Вспышка: добела", 0, 1, 0.01f)] static float BURST_WHITE = 0.6f;
+    [Knob("Кольца: дальние", 0, 1, 0.01f)] static float RINGS_OUTER = 0.09f;
+    [Knob("Кольца: ближние", 0, 1, 0.01f)] static float RINGS_INNER = 0.16f;
     [Knob("Дуло: ореол", 1, 30, 0.5f, "пикс")] static float MUZZLE_GLOW = 9;
     [Knob("Дуло: свет", 0, 1, 0.01f)] static float MUZZLE_INK = 0.4f;
     [Knob("Дуло: языков", 1, 8, 1)] static int MUZZLE_TONGUES = 3;
@@ -37,6 +39,15 @@ public static partial class Flash
         float size = radius * BURST_CORE_SIZE * (0.6f + 0.4f * p);
         if (soft) Painter.I.Glow(at, size, core, order + 1);
         else Square(at, size, core, order + 1);
+    }
+
+    /// <summary>Rings of light in the air around a lamp, a shot or an ember. Only the dark shows them.</summary>
+    public static void Rings(Vector2 at, float radius, Color col, int order, float power = 1)
+    {
+        float p = Maths.Clamp01(power) * LightCore.SkyDark;
+        if (p <= DARK) return;
+        Painter.I.PixelSoft(at, radius, col.WithAlpha(p * RINGS_OUTER), order, unlit: true);
+        Painter.I.PixelSoft(at, radius / 2, col.WithAlpha(p * RINGS_INNER), order, unlit: true);
     }
 
     /// <param name="dir">+1 points to the right.</param>

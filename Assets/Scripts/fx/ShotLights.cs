@@ -11,6 +11,9 @@ public sealed class ShotLights : Component
     /// <summary>So much of it is left by day, when the sun outshines it.</summary>
     const float BY_DAY = 0.15f;
 
+    /// <summary>How far the air around a shot glows, as a share of its light's reach.</summary>
+    const float RINGS = 0.16f;
+
     public static ShotLights I;
 
     readonly Light2D[] lamps = new Light2D[MOST];
@@ -34,9 +37,12 @@ public sealed class ShotLights : Component
     }
 
     /// <param name="reach">In pixels.</param>
-    public static void Shine(Vector2 at, Color color, float power, float reach)
+    /// <param name="ahead">Where it falls, from where it is seen.</param>
+    public static void Shine(Vector2 at, Color color, float power, float reach, Vector2 ahead = default)
     {
-        if (I.Lives() && power > 0.01f && I.asked < MOST) I.Light(I.lamps[I.asked++], at, color, power, reach);
+        if (!I.Lives() || power <= 0.01f) return;
+        Flash.Rings(at, RINGS * reach, color, Entity.ORDER_SHOT - 2, power);
+        if (I.asked < MOST) I.Light(I.lamps[I.asked++], at + ahead, color, power, reach);
     }
 
     void Light(Light2D lamp, Vector2 at, Color color, float power, float reach)

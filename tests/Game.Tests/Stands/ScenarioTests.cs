@@ -44,6 +44,7 @@ public class ScenarioTests
         ["--caravan --ruins --crew --beam --smash"] = p => p.World.Robots.Count > 10,
         ["--walls --tree --hintspade --treedebug --moss --parch"] = p => p.World.Walls.Exists(wall => wall.Solid),
         ["--dome=3 --oxygen"] = p => p.World.worldTree.Level == 3,
+        ["--domefight"] = p => p.World.Enemies.Exists(e => e.Lives() && e.Hp < e.MaxHp),
         ["--weed --birds"] = p => p.World.Tree.Weed.Lives(),
         ["--gather"] = p => p.World.Robots.Count >= 30,
         ["--final"] = null, ["--oxypay"] = null, ["--lost"] = null,

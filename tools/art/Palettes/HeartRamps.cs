@@ -11,4 +11,11 @@ static class HeartRamps
         Gas = new(0x3A8CC4, 0x60B2E2, 0x92D4F4, 0xC6EEFC) { Opacity = .5f },
         Crack = new(0x9CC8DC, 0xC4E6F2, 0xE4F8FF, 0xFFFFFF) { Opacity = .9f },
         Shard = new(0x3C7898, 0x74B4D0, 0xB4E4F4, 0xF4FEFF);
+
+    /// <summary>The lit dome, from its heart to the last ring around it; then the glass's edge, and what it mirrors.</summary>
+    public static readonly Ramp
+        Core = Light(0x8CF0A8, .8f), Bright = Light(0x70F0AA, .4f), Filled = Light(0x78E8B0, .21f), Near = Light(0x60D8C8, .12f), Faint = Light(0x98C8F0, .06f),
+        Edge = new(0x58B890, 0x84D6A1, 0x94E8C4, 0xB0F4C4) { Opacity = .85f }, Mirror = new(0x70D8A0, 0x8CE8B8, 0x90ECB0, 0xB0F8C8) { Opacity = .6f };
+
+    static Ramp Light(int colour, float opacity) => new(colour, colour, colour, colour) { Opacity = opacity };
 }

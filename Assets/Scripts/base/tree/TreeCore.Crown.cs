@@ -5,6 +5,8 @@ public partial class TreeCore
 {
     static readonly Color CROWN_GLOW = new(0.45f, 1, 0.55f), CROWN_LIGHT = new(0.5f, 1, 0.6f);
 
+    const float CROWN_POWER = 1.5f;
+
     Light2D crownLight;
 
     float CrownH => Maths.Lerp(TREE_H[Level], TREE_H[Level + 1], Growth);
@@ -33,7 +35,7 @@ public partial class TreeCore
         if (!crownLight.Lives()) crownLight = World.MakeLight(Object, default, 0, CROWN_LIGHT, 1, managed: false);
         crownLight.Enabled = true;
         crownLight.Object.LocalPosition = new(0, middle.Y);
-        crownLight.Intensity = 0.95f * k;
+        crownLight.Intensity = CROWN_POWER * k;
         World.SetLightScale(crownLight, Math.Max(1.2f, high / 90));
     }
 }

@@ -19,6 +19,8 @@ public partial class TreeCore
         gasSr = MakeLayer("gas", band - 7);
         domeOldSr = MakeLayer("dome_old", band - 7);
         domeSr = MakeLayer("dome", band - 6);
+        lanternSr = MakeLayer("lantern", band - 6);
+        lanternSr.Material = Assets.Load<Material>("Materials/SpriteUnlit");
         sproutSr = MakeLayer("sprout", band - 5);
         barkSr = MakeLayer("bark", band - 4);
         leafSr = MakeLayer("leaves", band - 3);
@@ -27,7 +29,6 @@ public partial class TreeCore
         dryLeafSr = MakeLayer("leaves_dry", band - 2);
         crackSr = MakeLayer("cracks", band - 1);
         lostSr = MakeLayer("lost", LOST_ORDER);
-        gasSr.Color = GAS_THIN;
         Dome = domeSr.Object.Add<TreeDome>();
         Dome.Tree = this;
     }

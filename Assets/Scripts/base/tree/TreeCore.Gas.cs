@@ -6,7 +6,7 @@ public partial class TreeCore
     const float GAS_FPS = 7;
 
     /// <summary>The land behind the dome is to be seen through it.</summary>
-    static readonly Color GAS_THIN = Color.White.WithAlpha(0.4f);
+    const float GAS_THIN = 0.4f;
 
     /// <summary>From here on the dome is as good as full.</summary>
     const float GAS_FULL = 0.999f;

@@ -112,6 +112,7 @@ public sealed partial class TreeCore : Component
         Watch(dt);
         NightGlow();
         Machinery(dt);
+        Lantern(dt);
         Sky(dt);
         Leak(dt);
         if (Freed && freeGrow < 1)

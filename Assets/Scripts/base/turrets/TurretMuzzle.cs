@@ -3,14 +3,18 @@ namespace Tarnwel;
 /// <summary>The flash in an orb's eye as it fires. It stays where it began.</summary>
 public sealed class TurretMuzzle : Component
 {
-    const float FPS = 26;
+    const float FPS = 26, SHINE = 2, SHINE_REACH = 130;
+
+    static readonly Color GLOW = new(1, 0.5f, 0.34f);
 
     Sprite[] frames;
     SpriteRenderer sr;
+    Vector2 eye;
     float t;
 
     public void Init(Vector2 at)
     {
+        eye = at;
         frames = Tex.Frames("turret_muzzle");
         sr = Object.AddSprite("sprite", World.LitMaterial, Entity.ORDER_SHOT + 1, frames.FirstOrDefault());
         Object.Position = at - new Vector2(0, (sr.Sprite?.Rect.H ?? 0) / 2);
@@ -19,7 +23,12 @@ public sealed class TurretMuzzle : Component
     protected override void OnFrame()
     {
         t += FPS * Time.Delta;
-        if (t < frames.Length) sr.Sprite = frames[(int)t];
-        else Object.Discard();
+        if (t >= frames.Length)
+        {
+            Object.Discard();
+            return;
+        }
+        sr.Sprite = frames[(int)t];
+        ShotLights.Shine(eye, GLOW, SHINE * (1 - t / frames.Length), SHINE_REACH);
     }
 }

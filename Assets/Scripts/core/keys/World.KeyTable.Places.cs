@@ -90,6 +90,7 @@ public sealed partial class World
             new("--tree",          static (w, _) => w.treeDemo = w.crewDemo = Cheats.FreeBuilds = true),
             new("--lost",          static (w, _) => w.treeDemo = w.lostDemo = w.NightDemo = true),
             new("--dome?",         static (w, v) => ShowDome(w, v)),
+            new("--domefight",     static (w, _) => ShowDomeFight(w)),
             new("--weed",          static (w, _) => w.domeDemo = w.weedDemo = true),
             new("--moss",          static (_, _) => Plinth.MossDemo = true),
             new("--parch",         static (w, _) => w.parchDemo = true),
@@ -111,6 +112,12 @@ public sealed partial class World
         {
             w.treeDemo = w.domeDemo = true;
             w.domeDemoLevel = Math.Clamp(Whole(level, w.domeDemoLevel), 0, 4);
+        }
+
+        static void ShowDomeFight(World w)
+        {
+            ShowDome(w, "2");
+            w.domeFightDemo = w.NightDemo = true;
         }
 
         static void Gather(World w)

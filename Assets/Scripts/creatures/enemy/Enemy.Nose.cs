@@ -6,6 +6,10 @@ public abstract partial class Enemy
     static readonly Color NOSE_DOT = new(1, 0.15f, 0.2f), BODY_EDGE = new(0.3f, 1, 0.45f, 0.9f);
     const float EDGE_LINE = 0.5f;
 
+    /// <summary>Pixels around the throat that glow, and how far that lies behind the nose.</summary>
+    const float EMBER = 9, EMBER_BEHIND = 4, EMBER_DARK = 0.2f, EMBER_POWER = 1;
+    static readonly Color EMBER_COL = new(1, 0.24f, 0.52f);
+
     /// <summary>The frame in which the boxes of all bodies were last drawn.</summary>
     [Lasting(Because.PROGRAM)] static int noseBoxFrame = -1;
 
@@ -34,6 +38,15 @@ public abstract partial class Enemy
         if (body is not { } box || !NoseAt(pose, at ?? Pos, out var nose)) return null;
         var wide = box.Grown(Math.Max(0, Cfg.noseSlack));
         return nose.X >= wide.X && nose.X <= wide.Right && nose.Y >= wide.Y && nose.Y <= wide.Top;
+    }
+
+    /// <summary>Where the ember in its throat glows; none where nobody can tell.</summary>
+    protected virtual Vector2? Throat => NoseAt(null, Pos, out var nose) ? nose - new Vector2(EMBER_BEHIND * facing, 0) : null;
+
+    /// <summary>In the dark a creature is known by its mouth.</summary>
+    void Ember()
+    {
+        if (LightCore.SkyDark > EMBER_DARK && Throat is { } throat) Flash.Rings(throat, EMBER, EMBER_COL, Band + L_GEAR, EMBER_POWER);
     }
 
     void DrawNose()

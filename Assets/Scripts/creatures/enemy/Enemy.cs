@@ -83,6 +83,7 @@ public abstract partial class Enemy : Entity
         Tick(dt, w);
         RiseStep(dt);
         HopStep();
+        Ember();
         if (World.NoseView) DrawNose();
     }
 

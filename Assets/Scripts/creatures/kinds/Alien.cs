@@ -51,6 +51,8 @@ public abstract partial class Alien : Enemy
         Rig.Assemble(Kind.Head, bodyPart.Sheet, chassisPart.Sheet, Kind.BodyMount, Kind.HeadMount);
     }
 
+    protected override Vector2? Throat => Rig.HeadAt + new Vector2(Kind.Throat.X * facing, Kind.Throat.Y);
+
     protected override void Rest() => Moved = false;
 
     public override void MoveX(float dx)

@@ -14,7 +14,7 @@ public static class AlienParts
             new Part("Подошва", "chassis_boogie_crawl", 0.9f, e => e.speedBoogieCrawl),
             new Part("Прыжковые", "chassis_boogie_hop", 0.5f, e => e.speedBoogieHop),
             new Part("Щупальца", "chassis_boogie_tentacles", 0.7f, e => e.speedBoogieTentacles),
-        ], 8)
+        ], 8) { Throat = new(7, 17) }
         .Born<Boogie>().Num(2).Night(e => e.boogieFrom, e => e.boogieWeight, e => e.boogieMax).Homes(e => e.boogieHomes);
 
     public static readonly Kind Gorilla = new Kind("Горилла", "head_gorilla", 4, new(0, 0), new(2, 4),
@@ -27,7 +27,7 @@ public static class AlienParts
             new Part("Кулаки", "chassis_gorilla_knuckle", 6.3f, e => e.speedGorillaKnuckle),
             new Part("Тумбы", "chassis_gorilla_stump", 12.2f, e => e.speedGorillaStump),
             new Part("Подушка", "chassis_gorilla_hover", 3.4f, e => e.speedGorillaHover),
-        ], 6)
+        ], 6) { Throat = new(29, 15) }
         .Born<Gorilla>().Num(3).Night(e => e.gorillaFrom, e => e.gorillaWeight, e => e.gorillaMax).Homes(e => e.gorillaHomes);
 
     [Lasting(Because.CATALOG)]
@@ -53,6 +53,9 @@ public static class AlienParts
         /// <summary>The head's only sprite.</summary>
         public string Head { get; }
         public float HeadHp { get; set; }
+
+        /// <summary>Where its mouth is, from the head's place.</summary>
+        public Vector2 Throat { get; init; }
 
         /// <summary>Where the body and the head sit on the chassis.</summary>
         public Vector2 BodyMount { get; set; }

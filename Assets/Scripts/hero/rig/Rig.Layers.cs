@@ -103,6 +103,8 @@ public sealed partial class Rig
         if (IsWhole) whole.Layers(into, true);
     }
 
+    public Vector2 HeadAt => head.Object.Position;
+
     /// <summary>What sinks into sand.</summary>
     public IReadOnlyList<SpriteRenderer> Low => IsWhole ? whole.Low : low ??= [chassis, body, head];
 

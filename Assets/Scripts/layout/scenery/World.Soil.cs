@@ -48,7 +48,7 @@ public sealed partial class World
     }
 
     /// <summary>Only what has a picture of its snow takes on snow.</summary>
-    public static Material PlaneMaterial(Sprite sprite) => sprite.Lives() && sprite.HasSeconds ? Pallor.Winter : LitMaterial;
+    public static Material PlaneMaterial(Sprite sprite) => sprite.Lives() && sprite.HasSeconds ? Pallor.Winter : Pallor.Land;
 
     /// <summary>A plane's lowest row, stretched down to the ground when the plane rises.</summary>
     public void Foot(SpriteRenderer sr)

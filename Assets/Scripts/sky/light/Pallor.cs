@@ -14,7 +14,7 @@ public static class Pallor
     static readonly int LAMPS = Shaders.Id("_Lamps"), PALLOR = Shaders.Id("_Pallor"), NIGHT = Shaders.Id("_Night"), NIGHT_K = Shaders.Id("_NightK");
     static readonly int BACKDROP = Shaders.Id("_Backdrop");
 
-    [Lasting(Because.ASSET)] static Material props, big, far, thaw;
+    [Lasting(Because.ASSET)] static Material props, big, far, land, thaw;
 
     static GameConfig.LightCfg Cfg => GameConfig.I.light;
 
@@ -27,12 +27,15 @@ public static class Pallor
     /// <summary>For what stands among the distant hills.</summary>
     public static Material Far => far.Alive() ?? World.LitMaterial;
 
+    /// <summary>For the planes of the land, which haze parts by day.</summary>
+    public static Material Land => land.Alive() ?? World.LitMaterial;
+
     /// <summary>For things that don't turn pale, but take on snow.</summary>
     public static Material Winter => thaw.Alive() ?? World.LitMaterial;
 
     public static void Init()
     {
-        if (props.Lives() && big.Lives() && far.Lives() && thaw.Lives()) return;
+        if (props.Lives() && big.Lives() && far.Lives() && land.Lives() && thaw.Lives()) return;
         if (Assets.Load<Material>("Materials/SpritePale") is not { } pale)
         {
             Log.Error("Бледность фонов: нет материала Materials/SpritePale — фоны остаются своим цветом");
@@ -44,6 +47,7 @@ public static class Pallor
         far.Values.Set(LAMPS, 0f);
         props.Values.Set(BACKDROP, 1f);
         big.Values.Set(BACKDROP, 1f);
+        land = land.Alive() ?? new(pale, "SpritePale land");
         if (thaw.Lives()) return;
         thaw = new(pale, "SpritePale thaw");
         thaw.Values.Set("_Wintry", 1f);
@@ -70,9 +74,13 @@ public static class Pallor
         if (!far.Lives()) return;
 
         Color hue = Hue(lit), dark = Hue(Color.Lerp(ClearAir.Night.Haze, LightCore.Night(1), LightCore.Blood));
-        far.Values.Set(NIGHT, Color.Lerp(hue, dark, Maths.Clamp01(Cfg.nightHazeBlue)).WithAlpha(n * Maths.Clamp01(Cfg.nightHazePower)));
+        var air = Color.Lerp(hue, dark, Maths.Clamp01(Cfg.nightHazeBlue)).WithAlpha(n * Maths.Clamp01(Cfg.nightHazePower));
         float light = Maths.ToLinear(Maths.Clamp01(Luma(lit) * Math.Max(Cfg.nightHazeLight, 0)));
-        far.Values.Set(NIGHT_K, new Vector4(Maths.Clamp01(Cfg.nightHazeContrast), Maths.Clamp01(Cfg.nightHazeColor), light, 0));
+        var left = new Vector4(Maths.Clamp01(Cfg.nightHazeContrast), Maths.Clamp01(Cfg.nightHazeColor), light, 0);
+        far.Values.Set(NIGHT, air);
+        far.Values.Set(NIGHT_K, left);
+        land.Values.Set(NIGHT, air);
+        land.Values.Set(NIGHT_K, left);
     }
 
     /// <summary>As bright as the haze, but nearly grey: a touch of the light's own hue.</summary>

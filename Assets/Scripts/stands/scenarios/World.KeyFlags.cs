@@ -13,7 +13,7 @@ public partial class World
     public bool bloodNightDemo, pollenDemo, coopDemo, visitedKey, turretDemo, nodeDemo, ironPileDemo, windPileDemo, starterDemo,
         solarFullDemo, reactorDemo, bankDemo, caravanDemo, glassDemo, oracleDemo, wreckDemo, emptyStart, stuckDemo, oreDemo,
         woodsDemo, dunesDemo, crewDemo, gatherDemo, cocoonDemo, satDemo, satNear, thawTest, crawlersDemo, domeDemo, weedDemo,
-        parchDemo, lostDemo, beamDemo, squashDemo, droneDemo, smashDemo, oxygenDemo;
+        parchDemo, lostDemo, beamDemo, squashDemo, droneDemo, smashDemo, oxygenDemo, domeFightDemo;
 
     // Where the hero begins.
     public bool atForest, atBoard, atInstitute, atCave, atShaft, atEdge, atYard;

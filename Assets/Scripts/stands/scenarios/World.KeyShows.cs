@@ -57,6 +57,7 @@ public partial class World
         ShowProps();
         if (crawlersDemo) CrawlersSetup();
         ShowTree();
+        ShowDomeFight();
         if (beamDemo) BeamSetup();
         if (squashDemo) SquashSetup();
         if (acidFruitDemo > 0) AcidFruitSetup();

@@ -11,6 +11,16 @@ static class HeartDome
     public const int Half = 87, Sunk = 3, Wide = 2 * Half + 4;
     const int Rise = 20, Breaths = 14;
 
+    /// <summary>How far the night's glow reaches beyond the glass, and the deck's edge above the ground, where it ends.</summary>
+    const int Halo = 21, Foot = 25;
+
+    /// <summary>The rings of the glow: each ends so far from the middle, where 1 is the glass, and is as high as this share of the dome.</summary>
+    static readonly (float Out, float High, Ramp Ramp)[] Rings =
+    [
+        (.42f, .3f, HeartRamps.Core), (.72f, .6f, HeartRamps.Bright), (1, 1, HeartRamps.Filled),
+        (1 + .45f * Halo / Half, 1, HeartRamps.Near), (1 + (float)Halo / Half, 1, HeartRamps.Faint),
+    ];
+
     /// <summary>Heights above the deck by level. The game's own are the same.</summary>
     public static readonly int[] Heights = [0, 64, 102, 142, 180, 215];
 
@@ -24,6 +34,7 @@ static class HeartDome
         yield return Sheet("dome_" + level, high, 1, (c, _) => Glass(c, high, high));
         yield return Sheet($"dome_{level}_grow", high, Rise, (c, frame) => Build(c, high, frame / (Rise - 1f)));
         yield return Sheet($"dome_{level}_gas", high, Breaths, (c, frame) => Gas(c, high, frame / (float)Breaths));
+        yield return new($"dome_{level}_glow", Wide + 2 * Halo, Foot + high + Halo + 1, 1, (Wide / 2 + Halo, Foot), (c, _) => Glow(c, high), outlined: false);
         yield return Sheet($"dome_{level}_crack", high, HeartCracks.Frames, (c, frame) => HeartCracks.Paint(c, level, high, frame));
     }
 
@@ -98,5 +109,35 @@ static class HeartDome
                 float o = MathF.Sin(.09f * x - .07f * y - d) + MathF.Sin(d + .05f * x + .11f * y) + .6f * MathF.Sin(2 * d + .19f * x - .03f * y);
                 c.Dot(x, y, HeartRamps.Gas, 1 + (int)(Dither.Step(x + Half, y, Math.Clamp(o / 4.4f + .42f, 0, .99f), 2) * 2));
             }
+    }
+
+    /// <summary>What the tree's light makes of the dome at night: rings within and around the glass, whose edge and mirrors shine.</summary>
+    static void Glow(Canvas c, int high)
+    {
+        float cap = Math.Min(Half, high), spring = high - cap, middle = Math.Min(spring, .28f * high);
+        for (int y = -Foot; y < high + Halo; y++)
+            for (int x = -Half - Halo; x < Half + Halo; x++)
+            {
+                float px = x + .5f, py = y + .5f, r = Out(px, py, high);
+                bool within = y >= 0 && r < 1;
+                if (within && Rim(x, y, high)) c.Dot(x, y, HeartRamps.Edge, px < Half * .2f ? 4 : 3);
+                else if (within && Mirrored(px, py, r, spring, cap)) c.Dot(x, y, HeartRamps.Mirror, px < 0 ? 3 : 2);
+                else if (Ring(px, py, within) is { } ring) c.Dot(x, y, ring, 2);
+            }
+
+        Ramp? Ring(float x, float y, bool within)
+        {
+            if (within && Lies(x, y, Rings[0])) return Rings[0].Ramp;
+            if (within && Lies(x, y, Rings[1])) return Rings[1].Ramp;
+            if (within) return Rings[2].Ramp;
+            return Lies(x, y, Rings[3]) ? Rings[3].Ramp : Lies(x, y, Rings[4]) ? Rings[4].Ramp : null;
+        }
+
+        // A circle, drawn out as high as the glass is.
+        bool Lies(float x, float y, (float Out, float High, Ramp Ramp) ring)
+        {
+            float top = middle + (spring - middle) * ring.High, up = y - Math.Clamp(y, middle, top);
+            return V(x / Half, up / cap).Length() < ring.Out;
+        }
     }
 }

@@ -1,0 +1,31 @@
+namespace Tarnwel;
+
+// At night the tree's light fills the dome, and stands in rings around it: home is seen from afar.
+public partial class TreeCore
+{
+    /// <summary>Only real darkness lights it, not a clouded noon; then it takes so many seconds at least.</summary>
+    const float LANTERN_FROM = 0.45f, LANTERN_FULL = 0.95f, LANTERN_TIME = 1.5f;
+
+    /// <summary>How much of the blue gas the light outshines.</summary>
+    const float OUTSHONE = 0.8f;
+
+    SpriteRenderer lanternSr;
+
+    /// <summary>How bright the dome is, 0 to 1.</summary>
+    float lantern;
+
+    /// <summary>A withered tree shines as little as one that doesn't grow yet, and glass that is being built is dark.</summary>
+    float LanternWanted => Level > 0 && DomeStandsUp
+        ? Ease.Smooth((LightCore.Dark(X) - LANTERN_FROM) / (LANTERN_FULL - LANTERN_FROM)) * (1 - Wither) : 0;
+
+    void Lantern(float dt)
+    {
+        lantern = Maths.Toward(lantern, LanternWanted, dt / LANTERN_TIME);
+        gasSr.Color = Color.White.WithAlpha(GAS_THIN * (1 - OUTSHONE * lantern));
+        lanternSr.Enabled = lantern > 0 && DomeLevel > 0;
+        if (!lanternSr.Enabled) return;
+        lanternSr.Sprite = Tex.One(TreeSheets.Glow[DomeLevel]);
+        lanternSr.Color = CrackTint.WithAlpha(lantern * (0.95f + 0.05f * Maths.Sin(0.7f * WorldTime.Now)));
+        lanternSr.Object.LocalPosition = domeSr.Object.LocalPosition;
+    }
+}
