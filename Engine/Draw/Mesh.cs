@@ -34,6 +34,16 @@ public sealed unsafe class Mesh : Asset
         IndexCount = values.Length;
     }
 
+    /// <summary>Triangles for so many rectangles, whose corners lie in the positions four by four and go around.</summary>
+    public void SetQuads(int count)
+    {
+        ReadOnlySpan<int> corners = [0, 1, 2, 0, 2, 3];
+        var triangles = indices.Anew<int>(6 * count);
+        for (int i = 0, first = 0; i < triangles.Length; first += 4)
+            foreach (int corner in corners) triangles[i++] = first + corner;
+        IndexCount = triangles.Length;
+    }
+
     /// <summary>How many of the indices are drawn.</summary>
     public int IndexCount { get; set => field = Math.Clamp(value, 0, indices.Count); }
     public int VertexCount => positions.Count;
@@ -62,6 +72,14 @@ public sealed unsafe class Mesh : Asset
         IndexCount = 0;
     }
 
+    /// <summary>Says that it stays as it is until it is cleared. Other meshes then use its memory, while the graphics card draws it.</summary>
+    public void Seal()
+    {
+        positions.Seal();
+        indices.Seal();
+        foreach (var stream in others) stream?.Seal();
+    }
+
     /// <summary>0..1 in both directions.</summary>
     public static Mesh UnitQuad { get; } = MakeUnitQuad();
 
@@ -70,7 +88,7 @@ public sealed unsafe class Mesh : Asset
         var quad = new Mesh { Name = "unit quad", Bounds = new(0, 0, 1, 1) };
         quad.SetPositions([new(0, 0, 0), new(1, 0, 0), new(1, 1, 0), new(0, 1, 0)]);
         quad.SetUv(0, [new Vector2(0, 0), new(1, 0), new(1, 1), new(0, 1)]);
-        quad.SetIndices((ReadOnlySpan<ushort>)[0, 1, 2, 0, 2, 3]);
+        quad.SetQuads(1);
         return quad;
     }
 

@@ -32,9 +32,6 @@ public sealed partial class OxygenBoil : Component
     /// <summary>For each column of a picture its highest opaque row, −1 for none.</summary>
     readonly Dictionary<Sprite, short[]> tops = [];
 
-    /// <summary>The picture whose columns are being measured.</summary>
-    Color32[] pixels = [];
-
     public static void Create(SceneObject parent)
     {
         if (!I.Lives()) I = new SceneObject("OxygenBoil", parent).Add<OxygenBoil>();
@@ -104,13 +101,13 @@ public sealed partial class OxygenBoil : Component
     short[] Top(Sprite sprite)
     {
         if (tops.TryGetValue(sprite, out var top)) return top;
-        if (!Tex.Pixels(sprite, ref pixels, out int w, out int h)) return tops[sprite] = null;
-        top = new short[w];
-        for (int x = 0; x < top.Length; x++)
+        top = new short[Tex.Row(sprite, 0).Length];
+        Array.Fill(top, (short)-1);
+        for (int y = 0; y < sprite.Rect.H; y++)
         {
-            int row = h - 1;
-            while (row >= 0 && pixels[x + row * w].A <= OPAQUE) row--;
-            top[x] = (short)row;
+            var row = Tex.Row(sprite, y);
+            for (int x = 0; x < row.Length; x++)
+                if (row[x].A > OPAQUE) top[x] = (short)y;
         }
         return tops[sprite] = top;
     }

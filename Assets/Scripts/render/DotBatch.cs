@@ -83,17 +83,7 @@ public sealed class DotBatch
         cap = Math.Max(2 * cap, room);
         Array.Resize(ref vtx, 4 * cap);
         Array.Resize(ref col, 4 * cap);
-        var triangles = new int[6 * cap];
-        for (int i = 0, v = 0; i < triangles.Length; v += 4)
-        {
-            triangles[i++] = v;
-            triangles[i++] = v + 1;
-            triangles[i++] = v + 2;
-            triangles[i++] = v;
-            triangles[i++] = v + 2;
-            triangles[i++] = v + 3;
-        }
-        mesh.SetIndices(triangles);
+        mesh.SetQuads(cap);
         // So the mesh makes room for all boxes too, instead of by and by.
         mesh.SetPositions(vtx);
         mesh.SetColors(col);

@@ -32,6 +32,13 @@ public partial class Painter
         return add;
     }
 
+    /// <summary>Smoke and sparks need all of the small ones within a second, and that in a fight.</summary>
+    static void WarmPixelSoft()
+    {
+        const int SMALL = 24;
+        for (int r = 1; r <= SMALL; r++) PixelSoftOf(r);
+    }
+
     static Sprite PixelSoftOf(int r) => pixelSoft.TryGetValue(r, out var sprite) ? sprite : MakePixelSoft(r);
 
     /// <summary>Apart from the look-up, which would otherwise make this closure on every call.</summary>

@@ -44,6 +44,7 @@ public sealed partial class Painter
         root = new SceneObject("Painter", parent);
         material = lit;
         UnlitMaterial = unlit;
+        WarmPixelSoft();
     }
 
     /// <summary>Makes so many renderers now, and never has fewer again.</summary>

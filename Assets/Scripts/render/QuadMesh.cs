@@ -42,9 +42,6 @@ public sealed class QuadMesh
         Array.Resize(ref corners, 4 * quads);
         Array.Resize(ref firsts, 4 * quads);
         Array.Resize(ref seconds, 4 * quads);
-        ReadOnlySpan<int> two = [0, 1, 2, 0, 2, 3];
-        var triangles = new int[6 * quads];
-        for (int i = 0; i < triangles.Length; i++) triangles[i] = i / 6 * 4 + two[i % 6];
-        mesh.SetIndices(triangles);
+        mesh.SetQuads(quads);
     }
 }

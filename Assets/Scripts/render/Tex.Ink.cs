@@ -12,6 +12,8 @@ public static partial class Tex
     [Lasting(Because.ASSET)] static readonly Dictionary<int, RectInt> inkBoxes = [];
     [Lasting(Because.ASSET)] static readonly Dictionary<int, byte[]> alphas = [];
 
+    [Lasting(Because.SCRATCH)] static Color32[] line = new Color32[256];
+
     /// <summary>All pixels of a picture, or none when they can't be had. Without a window they are the same.</summary>
     public static Color32[] Sheet(Texture texture)
     {
@@ -41,6 +43,16 @@ public static partial class Tex
         (w, h) = (part.W, part.H);
         if (into.Length < w * h) into = new Color32[w * h];
         return IsWithin(part, sprite.Texture) && sprite.Texture.TryRead(part, into);
+    }
+
+    /// <summary>One row of a frame, which holds until the next call; nothing when it can't be had. The whole would cost memory.</summary>
+    public static ReadOnlySpan<Color32> Row(Sprite sprite, int y)
+    {
+        if (!sprite.Lives() || !sprite.Texture.Lives()) return [];
+        var frame = PartOf(sprite);
+        var part = new RectInt(frame.X, frame.Y + y, frame.W, 1);
+        if (line.Length < part.W) line = new Color32[part.W];
+        return IsWithin(part, sprite.Texture) && sprite.Texture.TryRead(part, line) ? line.AsSpan(0, part.W) : [];
     }
 
     static bool IsWithin(RectInt part, Texture of) => part is { X: >= 0, Y: >= 0 } && part.Right <= of.Width && part.Top <= of.Height;

@@ -12,6 +12,7 @@ internal sealed unsafe class MeshStream(BufferTargetARB target)
 
     /// <summary>In bytes: the memory on the card, and how much of it holds the same numbers as here.</summary>
     int room, good;
+    bool isSealed;
 
     /// <summary>How many elements were last set, and the bytes of each.</summary>
     public int Count { get; private set; }
@@ -22,19 +23,22 @@ internal sealed unsafe class MeshStream(BufferTargetARB target)
 
     public ReadOnlySpan<T> As<T>() where T : unmanaged => MemoryMarshal.Cast<byte, T>(data.AsSpan(0, Count * Size));
 
-    public void Set<T>(ReadOnlySpan<T> values) where T : unmanaged
+    public void Set<T>(ReadOnlySpan<T> values) where T : unmanaged => values.CopyTo(Anew<T>(values.Length));
+
+    /// <summary>Room for so many elements, which the caller fills.</summary>
+    public Span<T> Anew<T>(int count) where T : unmanaged
     {
         if (Size != sizeof(T))
         {
             Clear();
             Size = sizeof(T);
         }
-        int length = values.Length * Size;
+        int length = count * Size;
         if (data.Length < length) Grow(length);
-        MemoryMarshal.AsBytes(values).CopyTo(data);
-        Count = values.Length;
+        Count = count;
         Kept = Math.Max(Kept, Count);
         if (length > 0) good = 0;
+        return MemoryMarshal.Cast<byte, T>(data.AsSpan(0, length));
     }
 
     /// <summary>Meshes of short effects come and go, so the memory is lent.</summary>
@@ -64,9 +68,22 @@ internal sealed unsafe class MeshStream(BufferTargetARB target)
         fixed (byte* bytes = data) Gl.Api.BufferSubData(target, 0, (nuint)wanted, bytes);
         Counters.UploadedBytes += wanted;
         good = wanted;
+        if (isSealed) GiveBack();
     }
 
-    public void Clear() => (Count, Kept, good) = (0, 0, 0);
+    /// <summary>Nothing changes until it is cleared, so the memory here is free once the graphics card has all; without one, at once.</summary>
+    public void Seal()
+    {
+        isSealed = true;
+        if (!Gl.Ready) GiveBack();
+    }
+
+    public void Clear()
+    {
+        (Count, Kept, good) = (0, 0, 0);
+        if (isSealed) GiveBack();
+        isSealed = false;
+    }
 
     public void Free()
     {

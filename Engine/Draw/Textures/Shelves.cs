@@ -10,6 +10,14 @@ internal sealed class Shelves(int size)
     {
         public readonly int Y = y, Height = height;
         public readonly List<(int X, int W)> Free = [(0, width)];
+
+        /// <summary>The first stretch that is so wide; −1 for none.</summary>
+        public int Place(int width)
+        {
+            for (int i = 0; i < Free.Count; i++)
+                if (Free[i].W >= width) return i;
+            return -1;
+        }
     }
 
     readonly List<Shelf> shelves = [];
@@ -20,7 +28,7 @@ internal sealed class Shelves(int size)
         (x, y) = (0, 0);
         var shelf = Fitting(width, height) ?? NewShelf(height) ?? Fitting(width, height, anyHeight: true);
         if (shelf is null || width > size) return false;
-        int i = shelf.Free.FindIndex(f => f.W >= width);
+        int i = shelf.Place(width);
         var (from, room) = shelf.Free[i];
         if (room == width) shelf.Free.RemoveAt(i);
         else shelf.Free[i] = (from + width, room - width);
@@ -51,7 +59,7 @@ internal sealed class Shelves(int size)
         Shelf? best = null;
         foreach (var s in shelves)
             if (s.Height >= height && (anyHeight || s.Height <= height + height / 4 + 2)
-                && (best is null || s.Height < best.Height) && s.Free.Exists(f => f.W >= width))
+                && (best is null || s.Height < best.Height) && s.Place(width) >= 0)
                 best = s;
         return best;
     }

@@ -62,15 +62,20 @@ sealed unsafe class QuadBuffer
         }
     }
 
-    /// <summary>All buffers share one list of corners: 0 1 2, 0 2 3, 4 5 6, …</summary>
+    /// <summary>All buffers share one list of corners: 0 1 2, 0 2 3, 4 5 6, … It is sent part by part, which needs no memory here.</summary>
     static void Index(int pieces)
     {
+        const int PART = 256;
         if (pieces <= indexed) return;
-        indexed = Math.Max(pieces, Math.Max(1024, indexed * 2));
-        var list = new uint[indexed * 6];
-        for (int i = 0; i < indexed; i++)
-            for (int c = 0; c < 6; c++) list[i * 6 + c] = (uint)(i * 4 + (c < 3 ? c : (c - 2) % 4 == 1 ? 0 : c - 2));
-        fixed (uint* data = list)
-            Gl.Api.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(list.Length * sizeof(uint)), data, BufferUsageARB.StaticDraw);
+        indexed = (Math.Max(pieces, Math.Max(1024, indexed * 2)) + PART - 1) / PART * PART;
+        ReadOnlySpan<uint> corners = [0, 1, 2, 0, 2, 3];
+        uint* part = stackalloc uint[PART * 6];
+        const int BYTES = PART * 6 * sizeof(uint);
+        Gl.Api.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(indexed / PART * BYTES), null, BufferUsageARB.StaticDraw);
+        for (int first = 0; first < indexed; first += PART)
+        {
+            for (int i = 0; i < PART * 6; i++) part[i] = (uint)(first + i / 6) * 4 + corners[i % 6];
+            Gl.Api.BufferSubData(BufferTargetARB.ElementArrayBuffer, first / PART * BYTES, BYTES, part);
+        }
     }
 }

@@ -36,11 +36,13 @@ public partial class Wall
 
     static int? HighestInk(Sprite src, int left, int right)
     {
-        if (Tex.Alpha(src, out int w, out int h) is not { } alpha) return null;
-        (left, right) = (Math.Max(left, 0), Math.Min(right, w - 1));
-        for (int y = h - 1; y >= 0; y--)
-            for (int x = left; x <= right; x++)
-                if (alpha[y * w + x] > SEEN) return y + 1;
+        for (int y = (int)src.Rect.H - 1; y >= 0; y--)
+        {
+            var row = Tex.Row(src, y);
+            if (row.IsEmpty) return null;
+            for (int x = Math.Max(left, 0); x <= right && x < row.Length; x++)
+                if (row[x].A > SEEN) return y + 1;
+        }
         return 0;
     }
 

@@ -6,6 +6,7 @@ public partial class World
 {
     bool traceTree;
     float traceT;
+    readonly StringBuilder traceLine = new();
 
     /// <summary>A line about the tree and those who tend it, once a second.</summary>
     void Trace(float delta)
@@ -14,7 +15,7 @@ public partial class World
         traceT -= delta;
         if (traceT > 0) return;
         traceT = 1;
-        var line = new StringBuilder("tree=" + TreeReport());
+        var line = traceLine.Clear().Append("tree=").Append(TreeReport());
         if (Tree is { } tree && tree.Lives())
             line.Append($" lawn{Meadow.Width:F0} wither{tree.Wither:F2} free{tree.freeGrow:F2} oxy{Oxygen:F2}");
         line.Append($" sky[x{OxygenFrom:F2} r{OxyFront:F2}] hour{CycleT / Math.Max(DayLength, 1):F2}{(IsNight ? 'N' : 'D')} ");

@@ -23,7 +23,7 @@ public sealed partial class Demise
         /// <summary>Their lists have grown already; a death in a raid would grow them all anew.</summary>
         [Lasting(Because.SCRATCH)] static readonly Stack<Builder> spare = [];
 
-        /// <summary>Meshes of deaths that are over; their buffers serve the next ones.</summary>
+        /// <summary>Meshes of deaths that are over.</summary>
         [Lasting(Because.SCRATCH)] static readonly Stack<Mesh> spareMeshes = [];
 
         /// <summary>Corners of a usual death.</summary>
@@ -33,7 +33,6 @@ public sealed partial class Demise
         readonly List<Vector2> uv = new(ROOM), d = new(ROOM);
         readonly List<Vector4> a = new(ROOM), b = new(ROOM), c = new(ROOM);
         readonly List<Color32> col = new(ROOM);
-        readonly List<int> tri = new(ROOM * 6 / 4);
 
         Builder() { }
 
@@ -56,14 +55,12 @@ public sealed partial class Demise
                 Vertex(at, texel / new Vector2(f.Tex.Width, f.Tex.Height), new(birth, omega, size / 2, 0), new(from, v.X, v.Y),
                     new(at - from, cell.X, cell.Y), wall, new(255, 255, 255));
             }
-            Close();
         }
 
         public void Particle(int kind, float birth, float life, float size, Vector2 from, Vector2 v, Color32 color)
         {
             var wall = kind == MOTE ? default : Bounce(from, v);
             foreach (var k in CORNERS) Vertex(from, k, new(birth, life, size, kind), new(from, v.X, v.Y), default, wall, color);
-            Close();
         }
 
         /// <summary>The whole picture, with some room for flames.</summary>
@@ -76,7 +73,6 @@ public sealed partial class Demise
                 Vertex(local ? f.Local(texel) : f.World(texel), texel / new Vector2(f.Tex.Width, f.Tex.Height), new(0, 0, 0, WHOLE), default,
                     default, default, new(255, 255, 255));
             }
-            Close();
         }
 
         /// <param name="big">How many of the drops are big.</param>
@@ -103,8 +99,9 @@ public sealed partial class Demise
             mesh.SetUv(3, CollectionsMarshal.AsSpan(c));
             mesh.SetUv(4, CollectionsMarshal.AsSpan(d));
             mesh.SetColors(CollectionsMarshal.AsSpan(col));
-            mesh.SetIndices(CollectionsMarshal.AsSpan(tri));
+            mesh.SetQuads(Count);
             mesh.Bounds = new(-EVERYWHERE / 2, -EVERYWHERE / 2, EVERYWHERE, EVERYWHERE);
+            mesh.Seal();
             Clear();
             spare.Push(this);
             return mesh;
@@ -133,7 +130,6 @@ public sealed partial class Demise
             c.Clear();
             d.Clear();
             col.Clear();
-            tri.Clear();
         }
 
         void Vertex(Vector2 at, Vector2 uv, Vector4 a, Vector4 b, Vector4 c, Vector2 d, Color32 color)
@@ -145,12 +141,6 @@ public sealed partial class Demise
             this.c.Add(c);
             this.d.Add(d);
             col.Add(color);
-        }
-
-        void Close()
-        {
-            int n = pos.Count;
-            tri.AddRange((ReadOnlySpan<int>)[n - 4, n - 3, n - 2, n - 4, n - 2, n - 1]);
         }
     }
 }

@@ -2,16 +2,23 @@ namespace Tarnwel;
 
 public sealed partial class RocketBlast
 {
-    /// <summary>The squares of one explosion, each with what its material has to know of it.</summary>
+    /// <summary>The squares of one explosion, each with what its material has to know of it. One list serves them all.</summary>
     sealed class Squares
     {
+        [Lasting(Because.SCRATCH)] static readonly Squares shared = new();
+
         const int COUNT = 2 + POPS;
 
         readonly Vector3[] pos = new Vector3[4 * COUNT];
         readonly Vector2[] middle = new Vector2[4 * COUNT];
         readonly Vector4[] when = new Vector4[4 * COUNT], look = new Vector4[4 * COUNT];
-        readonly ushort[] tri = new ushort[6 * COUNT];
         int n;
+
+        public static Squares Begin()
+        {
+            shared.n = 0;
+            return shared;
+        }
 
         /// <param name="when">Delay, life, radius or length of the rays, and the shape: 0 the star, 1 a ball.</param>
         /// <param name="look">Seed, whether on a creature, whether on the ground, and how far it rises.</param>
@@ -25,8 +32,6 @@ public sealed partial class RocketBlast
             middle.AsSpan(first, 4).Fill(c);
             this.when.AsSpan(first, 4).Fill(when);
             this.look.AsSpan(first, 4).Fill(look);
-            ReadOnlySpan<int> corners = [0, 1, 2, 0, 2, 3];
-            for (int i = 0; i < 6; i++) tri[6 * n + i] = (ushort)(first + corners[i]);
             n++;
         }
 
@@ -37,8 +42,9 @@ public sealed partial class RocketBlast
             mesh.SetUv(0, middle);
             mesh.SetUv(1, when);
             mesh.SetUv(2, look);
-            mesh.SetIndices(tri);
+            mesh.SetQuads(n);
             mesh.MeasureBounds();
+            mesh.Seal();
             return mesh;
         }
     }

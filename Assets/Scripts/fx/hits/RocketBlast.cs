@@ -36,7 +36,7 @@ public sealed partial class RocketBlast : Component
     {
         size = Math.Max(size, SMALLEST);
         float seed = Vary(1, 200), creature = tint ? 1 : 0, g = ground ? 1 : 0;
-        var squares = new Squares();
+        var squares = Squares.Begin();
         var middle = at + new Vector2(0, 2);
         squares.Add(middle, size * STAR_LEN + 2, new(0, STAR_LIFE, size * STAR_LEN, 0), new(seed, creature, g, 0));
         squares.Add(middle, size * (CORE_RISE + RAGS * CORE_R), new(0, CORE_LIFE, size * CORE_R, 1), new(seed + 17, creature, g, size * CORE_RISE));

@@ -17,29 +17,29 @@ public static class BodyWave
     {
         if (Painter.I == null || layers == null || band.Power <= FAINT) return;
         foreach (var layer in layers)
-            if (Shown(layer) && Tex.Alpha(layer.Sprite, out int w, out int h) is { } alpha) DrawLayer(layer, alpha, w, h, band, rim);
+            if (Shown(layer)) DrawLayer(layer, band, rim);
     }
 
     static bool Shown(SpriteRenderer layer) =>
         layer.Lives() && layer.Enabled && layer.Sprite.Lives() && layer.Color.A >= FAINT_LAYER;
 
-    static void DrawLayer(SpriteRenderer layer, byte[] alpha, int w, int h, in Band band, List<Vector2> rim)
+    static void DrawLayer(SpriteRenderer layer, in Band band, List<Vector2> rim)
     {
         var sprite = layer.Sprite;
         var foot = layer.Object.Position - new Vector2(0, sprite.PivotPixels.Y);
         float tail = Math.Max(1, band.Tail), strength = layer.Color.A * band.Power;
-        for (int row = 0; row < h; row++)
+        for (int row = 0; row < sprite.Rect.H; row++)
         {
             float y = foot.Y + row, behind = (band.Front - (y + 0.5f)) * (band.Up ? 1 : -1);
             if (behind < -0.5f || behind > tail) continue;
             bool crest = behind < CREST;
             var color = crest ? band.Edge : band.Body.WithAlpha(band.Body.A * Fade(1 - behind / tail));
-            int start = row * w;
-            for (int x = 0; x < w; x++)
+            var pixels = Tex.Row(sprite, row);
+            for (int x = 0; x < pixels.Length; x++)
             {
-                if (alpha[start + x] <= INK) continue;
+                if (pixels[x].A <= INK) continue;
                 int from = x;
-                while (x < w && alpha[start + x] > INK) x++;
+                while (x < pixels.Length && pixels[x].A > INK) x++;
                 float a = from - sprite.PivotPixels.X, b = x - sprite.PivotPixels.X;
                 if (layer.FlipX) (a, b) = (-b, -a);
                 Painter.I.Rect(new(foot.X + a, y), new(b - a, 1), color.WithAlpha(color.A * strength), band.Order, unlit: true);

@@ -53,10 +53,7 @@ public partial class Robot
         switch (body.Arm)
         {
             case RobotParts.Weapon.Rockets:
-                if (!TakeRocket()) return;
-                var mark = site.HitPoint(from);
-                w.FireRocketAt(from, mark, 0, () => Strike(site, mark, body.Damage, side, rocket: true));
-                Flash(from);
+                if (TakeRocket()) SiegeRocket(w, site, from, side);
                 break;
             case RobotParts.Weapon.Laser:
                 var spot = site.HitPoint(from);
@@ -66,14 +63,24 @@ public partial class Robot
                 if (laserLit) Strike(site, spot, body.Damage * dt, side, laser: true);
                 break;
             default:
-                if (!BulletDue()) return;
-                from.Y += NextShot();
-                var hit = site.HitPoint(from);
-                float damage = MgBullet;
-                w.FireBulletAt(from, hit, () => Strike(site, hit, damage, side));
-                Flash(from);
+                if (BulletDue()) SiegeBullet(w, site, new(from.X, from.Y + NextShot()), side);
                 break;
         }
+    }
+
+    void SiegeRocket(World w, ISiegeTarget site, Vector2 from, int side)
+    {
+        var mark = site.HitPoint(from);
+        w.FireRocketAt(from, mark, 0, () => Strike(site, mark, body.Damage, side, rocket: true));
+        Flash(from);
+    }
+
+    void SiegeBullet(World w, ISiegeTarget site, Vector2 from, int side)
+    {
+        var mark = site.HitPoint(from);
+        float damage = MgBullet;
+        w.FireBulletAt(from, mark, () => Strike(site, mark, damage, side));
+        Flash(from);
     }
 
     void Strike(ISiegeTarget site, Vector2 at, float damage, int side, bool rocket = false, bool laser = false)

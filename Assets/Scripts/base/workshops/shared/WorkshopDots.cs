@@ -1,10 +1,10 @@
 namespace Tarnwel;
 
 /// <summary>Single shining pixels of a workshop on two sorting orders, put anew each frame.</summary>
-public sealed class WorkshopDots(PartWorkshop shop, string name, int backOrder, int frontOrder)
+public sealed class WorkshopDots(PartWorkshop shop, string name, int backOrder, int frontOrder, int room = 128)
 {
-    readonly DotBatch back = new(shop.Object, name + "_back", shop.Band + backOrder),
-        front = new(shop.Object, name + "_front", shop.Band + frontOrder);
+    readonly DotBatch back = new(shop.Object, name + "_back", shop.Band + backOrder, room: room),
+        front = new(shop.Object, name + "_front", shop.Band + frontOrder, room: room);
 
     Vector2 origin;
 

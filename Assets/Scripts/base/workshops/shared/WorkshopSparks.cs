@@ -23,7 +23,7 @@ public abstract class WorkshopSparks(PartWorkshop shop, int capacity, int inside
     const float FIRST_COOLING = 0.35f;
 
     readonly Bit[] bits = new Bit[capacity];
-    readonly WorkshopDots dots = new(shop, "fx", insideOrder, outsideOrder);
+    readonly WorkshopDots dots = new(shop, "fx", insideOrder, outsideOrder, capacity);
     int count;
 
     public void Add(Kind kind, Vector2 at, Vector2 v, float life, bool outside = false)
