@@ -27,6 +27,14 @@ static partial class Measure
         return (Worked - from) * 1000;
     }
 
+    /// <summary>Bytes that this thread allocates meanwhile.</summary>
+    public static double Bytes(Action what)
+    {
+        long before = Counters.AllocatedBytes;
+        what();
+        return Counters.AllocatedBytes - before;
+    }
+
     /// <summary>Seconds that this thread has worked.</summary>
     public static double Worked
     {

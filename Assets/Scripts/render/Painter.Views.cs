@@ -20,6 +20,9 @@ public partial class Painter
     /// <summary>After a camera moved within the frame.</summary>
     public void Refocus() => viewFrame = -1;
 
+    /// <summary>Whether a costly picture there is worth painting. Without a window nobody sees it.</summary>
+    public static bool Worth(Rect box) => !App.Batch && I != null && I.Seen(box.X, box.Y, box.Right, box.Top);
+
     public bool Seen(float x0, float y0, float x1, float y1) => !Unseen(x0, y0, x1, y1);
     public bool Unseen(Vector2 c, float rx, float ry) => Unseen(c.X - rx, c.Y - ry, c.X + rx, c.Y + ry);
 

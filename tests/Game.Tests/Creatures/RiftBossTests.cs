@@ -178,7 +178,11 @@ public class RiftBossTests
     public void WoundsOpenWithLostHitPointsAndCloseAsItHealsAtNight()
     {
         using var party = Before(-200, "--titan", "--stars");
-        int Metal() => Picture("sack").Sprite.Texture.Pixels.ToArray().Count(pixel => pixel == new Color32(0xC4, 0xC8, 0xCE));
+        int Metal()
+        {
+            Boss.Paint();
+            return Picture("sack").Sprite.Texture.Pixels.ToArray().Count(pixel => pixel == new Color32(0xC4, 0xC8, 0xCE));
+        }
         Assert.Equal(0, Metal());
         Boss.Hit(Boss.MaxHp * 0.25f);
         party.Seconds(1);

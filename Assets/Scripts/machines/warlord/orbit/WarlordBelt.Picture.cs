@@ -33,8 +33,7 @@ public sealed partial class WarlordBelt
     /// <summary>What is painted now stays inside the window.</summary>
     bool clipped;
 
-    bool Seen => !App.Batch && Painter.I is { } p
-        && p.Seen(WorldX(CX0, CW), RowBottom(CY1), WorldX(CX0, CW) + CW, RowBottom(CY0));
+    bool Seen => Painter.Worth(Rect.Between(WorldX(CX0, CW), RowBottom(CY1), WorldX(CX0, CW) + CW, RowBottom(CY0)));
 
     void Build(int order)
     {

@@ -75,6 +75,13 @@ public sealed partial class BiomeHolo
         if (Gone) return;
 
         var globe = PoseNow();
+        pix.Object.Position = new(bay.PodX - AXIS, Top);
+        PlaceAir(globe);
+        if (!App.Batch) Paint(globe);
+    }
+
+    void Paint(Pose globe)
+    {
         Array.Clear(buf);
         Cones(globe);
         if (globe.Scale > 0.03f)
@@ -86,8 +93,6 @@ public sealed partial class BiomeHolo
         LaunchRing();
         buf.CopyTo(pix.Sprite.Texture.Pixels);
         pix.Sprite.Texture.Apply();
-        pix.Object.Position = new(bay.PodX - AXIS, Top);
-        PlaceAir(globe);
     }
 
     Pose PoseNow()

@@ -67,16 +67,10 @@ public partial class RiftBoss
 
     void Draw(float dt)
     {
-        if ((sackT -= dt) <= 0)
-        {
-            sackT = SACK_EVERY;
-            sack.Damage = Maths.Clamp01(1 - HpNow / Math.Max(MaxHp, 1));
-            sack.Render(breath, clock, Charging, ChargeK, run);
-        }
+        sackT -= dt;
         float dy = Maths.Round((RiftArt.EYE_AT.Y - RiftArt.SACK_C.Y) * (RiftArt.Stretch(breath) - 1));
         eyeSr.Object.LocalPosition = Jolt + EyeCorner(dy);
         Drool(dt, dy);
-        eye.Render();
         whisk = phase switch
         {
             Phase.Sleep or Phase.Wake or Phase.Watch or Phase.Doze => 0,
@@ -85,6 +79,20 @@ public partial class RiftBoss
             Phase.Rub     => Math.Max(whisk, Ease.Smooth(pt / RUB_IN)),
             _             => 1,
         };
+        if (Painter.Worth(new(X - RiftArt.BW, Pos.Y - RiftArt.BH, 2 * RiftArt.BW, 2 * RiftArt.BH))) Paint();
+        else sack.SettleWounds();
+    }
+
+    /// <summary>The flesh as it is now. No rule looks at it.</summary>
+    internal void Paint()
+    {
+        if (sackT <= 0)
+        {
+            sackT = SACK_EVERY;
+            sack.Damage = Maths.Clamp01(1 - HpNow / Math.Max(MaxHp, 1));
+            sack.Render(breath, clock, Charging, ChargeK, run);
+        }
+        eye.Render();
         arm.Render(pose, TIP_R, whisk, 7 * clock, bristle, clock);
     }
 
