@@ -9,23 +9,24 @@ public static class Dome
     public static Family Family => new Family("dome", -21)
         .Add("dome_crack", -8, Crack, 4)
         .Add("dome_shatter", -3, Shatter, 2)
-        .Add("dome_door", -13, r => (Hiss(r, 0.35, 1200, Curve.Soft((0, 0), (0.05, 0.35), (0.35, 0))) + Motor(r, 0.5, Curve.Glide((0, 120), (0.3, 230), (0.5, 170))) * Curve.Soft((0, 0), (0.1, 0.6), (0.5, 0))
-            + (Thud(r, 110, 0.14) * 0.6 + Steel(r, 260, 0.2, 0.3) * 0.3).After(0.46)).In(Space.Shed, 0.15), 2)
+        .Add("dome_door", -13, Door, 2)
         .Add("plinth_lift", -16, Lift);
 
     /// <summary>A pane that is struck: few clear tones, far apart, the high ones gone at once.</summary>
     static Signal Glass(Rng r, double hz, double fade, double hard = 0.5)
     {
         var knock = Noise.White(r, 0.003).LowPass(2500 + 5000 * hard) * Curve.Hit(0.0005, 0.004);
-        Mode[] modes = [.. new[] { 1, 2.32, 4.25, 6.63 }.Select((ratio, i) => new Mode(r.Near(hz * ratio, 0.02), 1.0 / (1 + i * 1.3), fade / (1 + i)))];
-        return knock.Cut(fade).Ring(modes).Full();
+        double[] ratios = [1, 2.32, 4.25, 6.63];
+        var modes = ratios.Select((ratio, i) => new Mode(r.Near(hz * ratio, 0.02), 1.0 / (1 + i * 1.3), fade / (1 + i)));
+        return knock.Cut(fade).Ring([.. modes]).Full();
     }
 
     /// <summary>It gives with a dull snap, and the crack creeps on through the pane.</summary>
     static Signal Crack(Rng r)
     {
         double length = r.Range(0.3, 0.5);
-        var snap = Thud(r, 190, 0.07) * 0.7 + Glass(r, r.Pitch(620, 880), 0.3, 0.7) * 0.5 + Noise.Pink(r, 0.03).BandPass(1900, 0.8) * Curve.Hit(0.0007, 0.03) * 1.5;
+        var snap = Thud(r, 190, 0.07) * 0.7 + Glass(r, r.Pitch(620, 880), 0.3, 0.7) * 0.5
+            + Noise.Pink(r, 0.03).BandPass(1900, 0.8) * Curve.Hit(0.0007, 0.03) * 1.5;
         var creep = Signal.Silence(length + 0.3);
         for (int i = 0; i < 14; i++) creep.Mix(Glass(r, r.Pitch(1100, 2600), 0.06, 0.4), length * r.Next(), r.Range(0.04, 0.18));
         return (snap + creep.After(0.03)).LowPass(6000).In(Space.Air, 0.18);
@@ -49,7 +50,17 @@ public static class Dome
         const double round = 3;
         const int teeth = 18;
         var sound = Motor(r, round, 96, loop: true) * 0.6 + Noise.Pink(r, round, loop: true).BandPass(210, 0.8) * 0.3;
-        for (int i = 0; i < teeth; i++) sound.Mix(Steel(r, r.Near(280, 0.05), 0.08, 0.25) + Thud(r, 120, 0.06) * 0.5, i * round / teeth, r.Range(0.14, 0.22));
+        for (int i = 0; i < teeth; i++)
+        {
+            var tooth = Steel(r, r.Near(280, 0.05), 0.08, 0.25) + Thud(r, 120, 0.06) * 0.5;
+            sound.Mix(tooth, i * round / teeth, r.Range(0.14, 0.22));
+        }
         return sound.LowPass(3000);
     }
+
+    /// <summary>A pane is drawn into its frame.</summary>
+    static Signal Door(Rng r) =>
+        (Hiss(r, 0.35, 1200, Curve.Soft((0, 0), (0.05, 0.35), (0.35, 0)))
+        + Motor(r, 0.5, Curve.Glide((0, 120), (0.3, 230), (0.5, 170))) * Curve.Soft((0, 0), (0.1, 0.6), (0.5, 0))
+        + (Thud(r, 110, 0.14) * 0.6 + Steel(r, 260, 0.2, 0.3) * 0.3).After(0.46)).In(Space.Shed, 0.15);
 }

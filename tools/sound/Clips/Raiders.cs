@@ -19,7 +19,7 @@ public static class Raiders
         .Add("chain_regrow", -13, r => Squelch(r, 0.55, 240, 1000) + Clack(r, 760).After(0.6) * 0.5, 3)
         .Add("die_chain", -9, r => (Rattle(r, 0.7, 16, 750) + Crunch(r, 0.6) * 0.5).In(Space.Air, 0.15), 3)
         .Add("gimlet_dig", -17, r => Grit(r, Round, 900, 150, 1300, Curve.Wave(3 / Round, 0.3) + 0.7, loop: true))
-        .Add("gimlet_rise", -9, r => (Sand(r, 0.55) + Thud(r, 90, 0.2).After(0.12) + Squelch(r, 0.25, 300, 900).After(0.2) * 0.5).In(Space.Air, 0.12), 3)
+        .Add("gimlet_rise", -9, GimletRise, 3)
         .Add("gimlet_form", -13, r => Drill(r, 0.28, 90, 260) + Clack(r, 1100).After(0.18) * 0.4, 2)
         .Add("gimlet_hop", -14, r => Squelch(r, 0.14, 260, 800) + (Thud(r, 115, 0.1) + Sand(r, 0.18) * 0.5).After(0.26), 3)
         .Add("gimlet_dive", -11, r => Drill(r, 0.4, 240, 90) * 0.5 + Sand(r, 0.7), 3)
@@ -63,4 +63,10 @@ public static class Raiders
         for (int i = 0; i < steps; i++) ground.Mix(Clack(r, hz * r.Range(0.8, 1.4)), (i + r.Range(0, 0.5)) * Round / steps, r.Range(0.3, 0.8));
         return ground;
     }
+
+    /// <summary>Sand parts around a smooth body.</summary>
+    static Signal GimletRise(Rng r) =>
+        (Sand(r, 0.55)
+        + Thud(r, 90, 0.2).After(0.12)
+        + Squelch(r, 0.25, 300, 900).After(0.2) * 0.5).In(Space.Air, 0.12);
 }

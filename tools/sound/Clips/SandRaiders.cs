@@ -11,9 +11,9 @@ public static class SandRaiders
         .Add("roller_windup", -15, r => Chirr(r, 0.3, 1500, 2300) + Pour(r, 0.3, 0.2) * 0.4, 2)
         .Add("roller_ram", -8, r => (Thud(r, 78, 0.25) + Pour(r, 0.35, 0.02) * 0.8).In(Space.Air, 0.12), 3)
         .Add("roller_chip", -15, r => Thud(r, 170, 0.07) * 0.5 + Pour(r, 0.2, 0.01), 4)
-        .Add("roller_break", -8, r => (Thud(r, 95, 0.2) + Pour(r, 0.8, 0.04) * 1.3 + Chirr(r, 0.3, 2600, 1700).After(0.2) * 0.4).In(Space.Air, 0.15), 2)
+        .Add("roller_break", -8, BallBreaks, 2)
         .Add("roller_mount", -14, r => Pour(r, 0.45, 0.15) + Chirr(r, 0.16, 1700, 2100).After(0.25) * 0.5, 2)
-        .Add("die_roller", -8, r => Grit(r, 0.15, 900, 900, 3600, Curve.Hit(0.003, 0.15)) + Squelch(r, 0.3, 1100, 300) + Chirr(r, 0.45, 2400, 900) * 0.5, 2)
+        .Add("die_roller", -8, RollerDies, 2)
         .Add("periscope_crawl", -19, r => Drag(r, 4, 1, 95))
         .Add("periscope_startstop", -17, r => Pour(r, 0.6, 0.2).LowPass(1100) + Thud(r, 55, 0.35) * 0.3, 2)
         .Add("periscope_charge", -10, r => Voice(r, 1.4, 48, 96, 1.25).LowPass(700) + Pour(r, 1.4, 1.25) * 0.6)
@@ -59,4 +59,16 @@ public static class SandRaiders
         }
         return laugh.LowPass(1500).In(Space.Air, 0.2);
     }
+
+    /// <summary>A ball of sand falls apart, and its owner complains.</summary>
+    static Signal BallBreaks(Rng r) =>
+        (Thud(r, 95, 0.2)
+        + Pour(r, 0.8, 0.04) * 1.3
+        + Chirr(r, 0.3, 2600, 1700).After(0.2) * 0.4).In(Space.Air, 0.15);
+
+    /// <summary>A shell cracks, and a last chirr runs down.</summary>
+    static Signal RollerDies(Rng r) =>
+        Grit(r, 0.15, 900, 900, 3600, Curve.Hit(0.003, 0.15))
+        + Squelch(r, 0.3, 1100, 300)
+        + Chirr(r, 0.45, 2400, 900) * 0.5;
 }

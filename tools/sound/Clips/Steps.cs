@@ -22,7 +22,8 @@ public static class Steps
         .Add("astro_ladder_land", -13, r => (Thud(r, 120, 0.14) + Soil(r, 0.7)).In(Space.Air, 0.12), 3);
 
     /// <summary>A heavy boot on dry ground: the heel drops, the sole rolls, the leg settles into its joint.</summary>
-    static Signal Boot(Rng r) => (Fall(r, 60, r.Range(0.9, 1.1), Soil) + Steel(r, 240, 0.12, 0.25).After(0.05) * 0.12).LowPass(5200).In(Space.Air, 0.12);
+    static Signal Boot(Rng r) =>
+        (Fall(r, 60, r.Range(0.9, 1.1), Soil) + Steel(r, 240, 0.12, 0.25).After(0.05) * 0.12).LowPass(5200).In(Space.Air, 0.12);
 
     /// <summary>A pointed foot that sinks in, and sand that runs back into the hole.</summary>
     static Signal Claw(Rng r)
@@ -64,10 +65,14 @@ public static class Steps
         double rate = r.Range(80, 110);
         var jerks = Osc.Saw(0.22, Curve.Glide((0, rate * 1.4), (0.22, rate * 0.8))) * -0.5 + Noise.White(r, 0.22) * 0.05;
         var pressed = Noise.Pink(r, 0.22) * (jerks.LowPass(700) + Noise.Pink(r, 0.22) * 0.5);
-        return (pressed.BandPass(Curve.Glide((0, r.Pitch(500, 700)), (0.2, r.Pitch(900, 1300))), 1) * 7 + Grit(r, 0.22, 1300, 400, 2400, 1)) * Curve.Hit(0.02, 0.24) * force;
+        var creak = pressed.BandPass(Curve.Glide((0, r.Pitch(500, 700)), (0.2, r.Pitch(900, 1300))), 1);
+        return (creak * 7 + Grit(r, 0.22, 1300, 400, 2400, 1)) * Curve.Hit(0.02, 0.24) * force;
     }
 
-    static Signal Deck(Rng r, double force) => Steel(r, 196, 0.5, 0.45 + 0.2 * force) * force + Steel(r, 540, 0.2, 0.7) * (0.3 * force) + Grit(r, 0.08, 500, 1200, 4200, Curve.Hit(0.003, 0.08) * 0.4);
+    static Signal Deck(Rng r, double force) =>
+        Steel(r, 196, 0.5, 0.45 + 0.2 * force) * force
+        + Steel(r, 540, 0.2, 0.7) * (0.3 * force)
+        + Grit(r, 0.08, 500, 1200, 4200, Curve.Hit(0.003, 0.08) * 0.4);
 
     /// <summary>A geared joint turns a little way and stops; oil is pressed through its valve.</summary>
     static Signal Joint(Rng r, double seconds, double from, double to)

@@ -11,22 +11,22 @@ public static class TitanFight
         .Add("titan_cannon_shot", -3, CannonShot, 2)
         .Add("titan_cannon_boom", -2, r => (Blast(r, 1.7, 8000, 38) + Arcs(r, 1) * 0.9 + Core(D4 / 2, 0.9) * 0.3).In(Space.Valley, 0.3), 2)
         .Add("titan_rocket_launch", -9, Launch, 3)
-        .Add("titan_rocket_boom", -6, r => (Blast(r, r.Range(0.9, 1.2), r.Pitch(3500, 7000), r.Range(40, 52)) + Fallout(r, 1.2)).In(Space.Valley, 0.18), 4)
+        .Add("titan_rocket_boom", -6, RocketBoom, 4)
         .Add("titan_boost_loop", -13, Jets)
-        .Add("titan_boost_drain", -11, r => (Motor(r, 0.9, Curve.Glide((0, 240), (0.9, 45))) * Curve.Hit(0.01, 1.1) + Hiss(r, 0.9, 1700, Curve.Hit(0.02, 0.8)) * 0.6 + Thud(r, 70, 0.2) * 0.5).In(Space.Air, 0.15))
-        .Add("titan_hit", -8, r => (Steel(r, r.Pitch(85, 130), 0.7, 0.6) + Steel(r, r.Pitch(300, 460), 0.25, 0.8) * 0.4 + Thud(r, 62, 0.25) * 0.8).Drive(1.5).In(Space.Air, 0.2), 4)
+        .Add("titan_boost_drain", -11, BoostDrain)
+        .Add("titan_hit", -8, Struck, 4)
         .Add("titan_dmg_fire", -15, Fire)
         .Add("titan_dmg_arc", -16, r => Arcs(r, 0.22).In(Space.Air, 0.1), 3)
-        .Add("titan_dmg_flicker", -20, r => (Steel(r, 1300, 0.04, 0.8) * 0.15 + Osc.Fm(0.2, 700, 0.143, 3) * Curve.Soft((0, 0), (0.01, 1), (0.1, 0.7), (0.2, 0))).HighPass(200).In(Space.Air, 0.1), 3)
+        .Add("titan_dmg_flicker", -20, Flicker, 3)
         .Add("titan_agony_groan", -5, Groan)
-        .Add("titan_agony_pop", -8, r => (Blast(r, 0.4, r.Pitch(3000, 6500), 66) + Steel(r, r.Pitch(130, 320), 0.5, 0.7) * 0.6).In(Space.Air, 0.22), 4)
+        .Add("titan_agony_pop", -8, AgonyPop, 4)
         .Add("titan_overload", -6, r => Whine(r, 3.4, D4 / 8, D6))
-        .Add("titan_beam_zap", -17, r => (Osc.Fm(0.14, Curve.Glide((0, r.Pitch(2200, 3600)), (0.14, 420)), 1.41, 2.5) * Curve.Hit(0.002, 0.12) + Arcs(r, 0.1) * 0.4).In(Space.Air, 0.2), 4)
+        .Add("titan_beam_zap", -17, Zap, 4)
         .Add("titan_discharge", -6, r => (Crackle(r, 0.75, Curve.Soft((0, 0), (0.1, 0.4), (0.7, 1), (0.75, 0))) * 1.2).Drive(2).In(Space.Air, 0.2))
         .Add("titan_core_collapse", -3, Collapse)
-        .Add("titan_shockwave", -5, r => (Noise.Pink(r, 2.2).LowPass(Curve.Glide((0, 2600), (2.2, 130))) * Curve.Hit(0.06, 2.2) * 3 + Fallout(r, 2)).HighPass(28).In(Space.Valley, 0.35))
+        .Add("titan_shockwave", -5, Shockwave)
         .Add("titan_wreck_pops", -9, Pops)
-        .Add("titan_wreck_quake", -8, r => (Noise.Pink(r, 3).BandPass(90, 0.9) * (Curve.Wander(r, 3, 30) * 0.4 + 1) * Curve.Soft((0, 0), (0.3, 4), (3, 0)) + Fallout(r, 2.8) * 0.6).In(Space.Valley, 0.2));
+        .Add("titan_wreck_quake", -8, Quake);
 
     /// <summary>Energy that piles up: the pitch climbs while its throb quickens.</summary>
     static Signal Whine(Rng r, double seconds, double from, double to)
@@ -84,7 +84,10 @@ public static class TitanFight
     {
         var sound = Signal.Silence(2.8);
         for (int i = 0; i < 8; i++)
-            sound.Mix(Blast(r, 0.3, r.Pitch(2500, 6000), r.Range(60, 85)) + Steel(r, r.Pitch(160, 600), 0.3, 0.6) * 0.4, i * i * 0.042 + r.Range(0, 0.08), 1 - i * 0.1);
+        {
+            var pop = Blast(r, 0.3, r.Pitch(2500, 6000), r.Range(60, 85)) + Steel(r, r.Pitch(160, 600), 0.3, 0.6) * 0.4;
+            sound.Mix(pop, i * i * 0.042 + r.Range(0, 0.08), 1 - i * 0.1);
+        }
         return sound.In(Space.Valley, 0.2);
     }
 
@@ -98,4 +101,46 @@ public static class TitanFight
 
     /// <summary>Earth that comes down again.</summary>
     static Signal Fallout(Rng r, double seconds) => Grit(r, seconds, 600, 260, 2400, Curve.Soft((0, 0), (seconds * 0.3, 0.4), (seconds, 0)));
+
+    /// <summary>A rocket of the titan's bursts, and earth comes down.</summary>
+    static Signal RocketBoom(Rng r) =>
+        (Blast(r, r.Range(0.9, 1.2), r.Pitch(3500, 7000), r.Range(40, 52))
+        + Fallout(r, 1.2)).In(Space.Valley, 0.18);
+
+    /// <summary>The boost has burnt out: its pump runs down.</summary>
+    static Signal BoostDrain(Rng r) =>
+        (Motor(r, 0.9, Curve.Glide((0, 240), (0.9, 45))) * Curve.Hit(0.01, 1.1)
+        + Hiss(r, 0.9, 1700, Curve.Hit(0.02, 0.8)) * 0.6
+        + Thud(r, 70, 0.2) * 0.5).In(Space.Air, 0.15);
+
+    /// <summary>A blow on thick armour.</summary>
+    static Signal Struck(Rng r) =>
+        (Steel(r, r.Pitch(85, 130), 0.7, 0.6)
+        + Steel(r, r.Pitch(300, 460), 0.25, 0.8) * 0.4
+        + Thud(r, 62, 0.25) * 0.8).Drive(1.5).In(Space.Air, 0.2);
+
+    /// <summary>A loose contact.</summary>
+    static Signal Flicker(Rng r) =>
+        (Steel(r, 1300, 0.04, 0.8) * 0.15
+        + Osc.Fm(0.2, 700, 0.143, 3) * Curve.Soft((0, 0), (0.01, 1), (0.1, 0.7), (0.2, 0))).HighPass(200).In(Space.Air, 0.1);
+
+    /// <summary>Something small bursts inside the hull.</summary>
+    static Signal AgonyPop(Rng r) =>
+        (Blast(r, 0.4, r.Pitch(3000, 6500), 66)
+        + Steel(r, r.Pitch(130, 320), 0.5, 0.7) * 0.6).In(Space.Air, 0.22);
+
+    /// <summary>An arc jumps from the beam.</summary>
+    static Signal Zap(Rng r) =>
+        (Osc.Fm(0.14, Curve.Glide((0, r.Pitch(2200, 3600)), (0.14, 420)), 1.41, 2.5) * Curve.Hit(0.002, 0.12)
+        + Arcs(r, 0.1) * 0.4).In(Space.Air, 0.2);
+
+    /// <summary>A wall of air and dust rolls over the land.</summary>
+    static Signal Shockwave(Rng r) =>
+        (Noise.Pink(r, 2.2).LowPass(Curve.Glide((0, 2600), (2.2, 130))) * Curve.Hit(0.06, 2.2) * 3
+        + Fallout(r, 2)).HighPass(28).In(Space.Valley, 0.35);
+
+    /// <summary>The ground shakes while the wreck settles.</summary>
+    static Signal Quake(Rng r) =>
+        (Noise.Pink(r, 3).BandPass(90, 0.9) * (Curve.Wander(r, 3, 30) * 0.4 + 1) * Curve.Soft((0, 0), (0.3, 4), (3, 0))
+        + Fallout(r, 2.8) * 0.6).In(Space.Valley, 0.2);
 }

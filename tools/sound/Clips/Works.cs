@@ -11,7 +11,7 @@ public static class Works
         .Add("gate_jam", -8, Jam, 2)
         .Add("factory_swipe", -12, Swipe, 3)
         .Add("arm_move", -14, Move, 3)
-        .Add("arm_grab", -11, r => (Steel(r, 360, 0.25, 0.7) * 0.7 + Thud(r, 120, 0.12) * 0.6 + Grit(r, 0.2, 400, 900, 3200, Curve.Hit(0.003, 0.2)) * 0.5).In(Space.Shed, 0.12), 3)
+        .Add("arm_grab", -11, Grab, 3)
         .Add("arm_scrape", -14, Scrape, 2)
         .Add("arm_dismay", -13, Dismay)
         .Add("arm_sigh", -13, Sigh);
@@ -20,10 +20,12 @@ public static class Works
     static Signal Gate(Rng r)
     {
         const double run = 2.7;
-        var chain = Motor(r, run, Curve.Glide((0, 60), (0.5, 130), (run - 0.3, 130), (run, 60))) * Curve.Soft((0, 0), (0.2, 0.5), (run - 0.2, 0.5), (run, 0));
+        var speed = Curve.Glide((0, 60), (0.5, 130), (run - 0.3, 130), (run, 60));
+        var chain = Motor(r, run, speed) * Curve.Soft((0, 0), (0.2, 0.5), (run - 0.2, 0.5), (run, 0));
         var sound = Signal.Silence(run + 0.8).Mix(Steel(r, 210, 0.4, 0.6) * 0.7 + Thud(r, 80, 0.25), 0, 1).Mix(chain, 0.12, 0.8);
         for (double t = 0.3; t < run; t += 0.14) sound.Mix(Steel(r, 520, 0.05, 0.3), t, 0.14);
-        return (sound.Mix(Thud(r, 75, 0.3) + Steel(r, 240, 0.35) * 0.4, run, 0.7) + Core(D5, 0.8).After(0.2) * 0.3 + Core(A5, 1).After(0.35) * 0.3).In(Space.Shed, 0.25);
+        sound.Mix(Thud(r, 75, 0.3) + Steel(r, 240, 0.35) * 0.4, run, 0.7);
+        return (sound + Core(D5, 0.8).After(0.2) * 0.3 + Core(A5, 1).After(0.35) * 0.3).In(Space.Shed, 0.25);
     }
 
     /// <summary>Two tugs against the bolt, the second without much hope.</summary>
@@ -37,15 +39,18 @@ public static class Works
     /// <summary>A part runs along its rail and clicks into its place.</summary>
     static Signal Swipe(Rng r)
     {
-        var rail = Noise.Pink(r, 0.3).BandPass(Curve.Glide((0, 700), (0.2, 2100), (0.3, 1300)), 1.4) * Curve.Soft((0, 0), (0.1, 0.7), (0.3, 0));
-        return (rail + Motor(r, 0.3, Curve.Glide((0, 130), (0.3, 260))) * Curve.Soft((0, 0), (0.08, 0.3), (0.3, 0)) + Steel(r, 760, 0.06, 0.4).After(0.27) * 0.5).In(Space.Air, 0.1);
+        var rail = Noise.Pink(r, 0.3).BandPass(Curve.Glide((0, 700), (0.2, 2100), (0.3, 1300)), 1.4)
+            * Curve.Soft((0, 0), (0.1, 0.7), (0.3, 0));
+        var motor = Motor(r, 0.3, Curve.Glide((0, 130), (0.3, 260))) * Curve.Soft((0, 0), (0.08, 0.3), (0.3, 0));
+        return (rail + motor + Steel(r, 760, 0.06, 0.4).After(0.27) * 0.5).In(Space.Air, 0.1);
     }
 
     static Signal Move(Rng r)
     {
         double seconds = r.Range(0.65, 0.8);
-        return (Motor(r, seconds, Curve.Glide((0, 90), (seconds * 0.4, 210), (seconds, 120))) * Curve.Soft((0, 0), (0.1, 0.8), (seconds - 0.1, 0.6), (seconds, 0))
-            + Steel(r, 480, 0.08, 0.3) * 0.3).In(Space.Air, 0.1);
+        var speed = Curve.Glide((0, 90), (seconds * 0.4, 210), (seconds, 120));
+        var motor = Motor(r, seconds, speed) * Curve.Soft((0, 0), (0.1, 0.8), (seconds - 0.1, 0.6), (seconds, 0));
+        return (motor + Steel(r, 480, 0.08, 0.3) * 0.3).In(Space.Air, 0.1);
     }
 
     /// <summary>Three strokes over an empty plate.</summary>
@@ -61,9 +66,17 @@ public static class Works
     }
 
     /// <summary>Two notes down: there is nothing.</summary>
-    static Signal Dismay(Rng r) => (Core(G4, 0.22, 0.3) + Core(E4, 0.45, 0.2).After(0.2) + Steel(r, 420, 0.08, 0.2).After(0.2) * 0.3).In(Space.Air, 0.15);
+    static Signal Dismay(Rng r) =>
+        (Core(G4, 0.22, 0.3) + Core(E4, 0.45, 0.2).After(0.2) + Steel(r, 420, 0.08, 0.2).After(0.2) * 0.3).In(Space.Air, 0.15);
 
     /// <summary>Air leaves the pistons, and the motor's pitch sinks with the claw.</summary>
     static Signal Sigh(Rng r) =>
-        (Hiss(r, 1.1, 900, Curve.Soft((0, 0), (0.15, 0.5), (1.1, 0))) + Motor(r, 1.5, Curve.Glide((0, 130), (1.5, 62))) * Curve.Soft((0, 0), (0.2, 0.35), (1.5, 0))).In(Space.Air, 0.15);
+        (Hiss(r, 1.1, 900, Curve.Soft((0, 0), (0.15, 0.5), (1.1, 0)))
+        + Motor(r, 1.5, Curve.Glide((0, 130), (1.5, 62))) * Curve.Soft((0, 0), (0.2, 0.35), (1.5, 0))).In(Space.Air, 0.15);
+
+    /// <summary>Steel fingers close around rusty iron.</summary>
+    static Signal Grab(Rng r) =>
+        (Steel(r, 360, 0.25, 0.7) * 0.7
+        + Thud(r, 120, 0.12) * 0.6
+        + Grit(r, 0.2, 400, 900, 3200, Curve.Hit(0.003, 0.2)) * 0.5).In(Space.Shed, 0.12);
 }

@@ -28,7 +28,8 @@ sealed record Report(Family Family, Clip Clip, Take Take)
     public Row Row => new(Take.Name, Family.Name, Take.Channels[0].Seconds, Take.Loop, Clip.Mix);
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture,
-        $"{Take.Name,-24}{Take.Channels[0].Seconds,7:0.00} s {Peak,7:0.0} dB {Loud,7:0.0} LUFS   offset {Offset:0.00000}   seam {Seam,4:0.0}   {string.Join(' ', Faults())}");
+        $"{Take.Name,-24}{Take.Channels[0].Seconds,7:0.00} s {Peak,7:0.0} dB {Loud,7:0.0} LUFS   " +
+        $"offset {Offset:0.00000}   seam {Seam,4:0.0}   {string.Join(' ', Faults())}");
 
     /// <summary>How far the first sample of the next round is from where the last ones were heading, against the usual.</summary>
     static double Joint(Signal loop)

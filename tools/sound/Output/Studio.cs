@@ -32,7 +32,8 @@ static class Studio
         var keys = families.ToDictionary(f => f.Family.Name, f => KeyOf(f.Owner, sources));
 
         var known = (File.Exists(listPath) ? File.ReadLines(listPath).Skip(1) : []).Select(Row.Read).ToLookup(r => r.Family);
-        var changed = families.Select(f => f.Family).Where(f => !ledger.Has(f.Name, keys[f.Name]) || !known[f.Name].Any() || !known[f.Name].All(r => File.Exists(PathOf(r.Name)))).ToArray();
+        bool IsThere(Family f) => known[f.Name].Any() && known[f.Name].All(r => File.Exists(PathOf(r.Name)));
+        var changed = families.Select(f => f.Family).Where(f => !ledger.Has(f.Name, keys[f.Name]) || !IsThere(f)).ToArray();
         if (changed.Length > 0 || ledger.Names.Except(keys.Keys).Any())
         {
             ledger.Open();
@@ -106,7 +107,8 @@ static class Studio
     public static (Family Family, Clip Clip) Recipe(string id, int v)
     {
         var all = families.SelectMany(f => f.Family.Clips.Select(c => (f.Family, c))).ToLookup(j => j.c.Name);
-        return all[NameOf(id, v)].Concat(all[id]).FirstOrDefault() is { c: not null } found ? found : throw new InvalidDataException($"нет звука {id}");
+        var found = all[NameOf(id, v)].Concat(all[id]).FirstOrDefault();
+        return found.c != null ? found : throw new InvalidDataException($"нет звука {id}");
     }
 
     /// <summary>Changes with the code that makes a sound.</summary>

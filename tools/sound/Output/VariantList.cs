@@ -18,7 +18,8 @@ static class VariantList
         var clips = Studio.Clips.GroupBy(c => Studio.IdOf(c)).ToDictionary(g => g.Key, g => g.Count());
         var chosen = Choices.All.ToLookup(c => c.Id);
         var rows = new object[clips.Count];
-        Parallel.ForEach(clips.Select((c, i) => (c.Key, c.Value, i)), c => rows[c.i] = Row(c.Key, c.Value, [.. chosen[c.Key]], decided.GetValueOrDefault(c.Key)));
+        Parallel.ForEach(clips.Select((c, i) => (Id: c.Key, Shipped: c.Value, i)),
+            c => rows[c.i] = Row(c.Id, c.Shipped, [.. chosen[c.Id]], decided.GetValueOrDefault(c.Id)));
         Save("variants", $"\"bus\": {made.Bus}, \"shapes\": {List(made.Items.SelectMany(Shapes))}, \"events\": {List(rows)}");
         Save("trims", $"\"items\": {List(Choices.All.Select(Cut))}");
     }
