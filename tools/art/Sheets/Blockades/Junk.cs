@@ -182,7 +182,7 @@ static class Junk
     {
         var p = new Piece(-radius - 1, -radius - 1, 2 * radius + 2, 2 * radius + 2, radius);
         var teeth = Enumerable.Range(0, 4).Select(i => Box(-2.2f, -radius, 4.4f, 2 * radius).Turned(default, i * MathF.PI / 4));
-        p.Add(DesertForms.Union([Ball(V(0, 0), radius - 3).Flat(), .. teeth]), Faded(Ramp.Copper), .5f);
+        p.Add(Union([Ball(V(0, 0), radius - 3).Flat(), .. teeth]), Faded(Ramp.Copper), .5f);
         p.Recess(Ball(V(0, 0), radius * .5f), Rust, 0, 1);
         p.Boss(default, radius * .28f);
         return p;

@@ -74,7 +74,7 @@ static class CaravanCamel
         float folded = Math.Clamp((20 - hip.Y) / 10, 0, 1);
         foot.X = MathF.Round(float.Lerp(foot.X, hip.X - bend * 5, folded));
         var ankle = foot + new Vector2(0, 2);
-        var knee = DesertForms.Knee(hip, ankle, Bone - folded, Bone - folded, bend);
+        var knee = Form.Knee(hip, ankle, Bone - folded, Bone - folded, bend);
         c.Grow(Mass.Leg((hip.X, hip.Y, 4.4f), (knee.X, Math.Max(knee.Y, 2.1f), 2.1f), (ankle.X, ankle.Y, 1.5f))
             .Melt(Egg(foot.X - 1, foot.Y + 1, 3.4f, 2).Above(foot.Y), 1), skin, 5);
         c.Stamp(foot - new Vector2(4, 0), Cocoa, "3.3", "212");

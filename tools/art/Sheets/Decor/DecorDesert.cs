@@ -39,7 +39,7 @@ static class DecorDesert
         Still("desert_bone", 34, 16, c =>
         {
             for (int i = 0; i < 4; i++)
-                c.Paint(DesertForms.Horn(V(-11 + i * 6, 0), V(-13 + i * 6, 13 - i * 2), V(-4 + i * 6, 12 - i * 3), 1.5f,
+                c.Paint(Horn(V(-11 + i * 6, 0), V(-13 + i * 6, 13 - i * 2), V(-4 + i * 6, 12 - i * 3), 1.5f,
                     .7f), Bone, 0, Join.Deep);
             Mound(c, 13, 2.6f, 24, Sand);
         }),

@@ -22,7 +22,7 @@ static class DecorWastes
         Still("mound_c", 50, 18, c =>
         {
             for (int i = 0; i < 4; i++)
-                c.Paint(DesertForms.Horn(V(-12 + i * 7, 0), V(-14 + i * 7, 15 - i * 2), V(-5 + i * 7, 13 - i * 2), 1.5f,
+                c.Paint(Horn(V(-12 + i * 7, 0), V(-14 + i * 7, 15 - i * 2), V(-5 + i * 7, 13 - i * 2), 1.5f,
                     .7f), DesertRamps.Bone, -1, Join.Deep);
             Mound(c, 21, 5, 3, Ramp.Dust);
         }),

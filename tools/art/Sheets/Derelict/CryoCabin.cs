@@ -103,7 +103,7 @@ static partial class CryoCabin
     {
         var at = V(-14, 42);
         var pane = Only(Pod(at - V(0, 4), 26, 36, 2.8f), q => q.Y > 14);
-        p.Add(DesertForms.Horn(at + V(-24, -32), at + V(-44, -24), at + V(-46, -42), 2.5f, 2.5f), Frost, .5f, 2);
+        p.Add(Horn(at + V(-24, -32), at + V(-44, -24), at + V(-46, -42), 2.5f, 2.5f), Frost, .5f, 2);
         Glaze(p, pane, Cold, (q, n) => Dither.Step((int)q.X, (int)q.Y, .7f + n.Z * n.Z * 1.1f + (68 - q.Y) / 50, 2));
         Sapling(p, at);
         Glaze(p, Only(pane, q => pane.At(q)!.Value.Z < .3f + Noise.At(q.X * .4f, q.Y * .3f) * Math.Max(0, 46 - q.Y) / 40), Cold,
@@ -117,10 +117,10 @@ static partial class CryoCabin
     static void Sapling(Piece p, Vector2 at)
     {
         foreach (int x in (int[])[-13, -6, 2, 8, 14])
-            p.Add(DesertForms.Horn(at - V(0, 12), at + V(x * .9f, -14), at + V(x, -26 + Math.Abs(x) / 3), 1.5f, .6f),
+            p.Add(Horn(at - V(0, 12), at + V(x * .9f, -14), at + V(x, -26 + Math.Abs(x) / 3), 1.5f, .6f),
                 Ramp.Bark, 0, 0, 0);
         foreach (int x in (int[])[-10, 9, 0])
-            p.Add(DesertForms.Horn(at - V(0, 12), at + V(-3, 0), at + V(x, 9), 2.4f, 1), Ramp.Bark, 0, 0, 0);
+            p.Add(Horn(at - V(0, 12), at + V(-3, 0), at + V(x, 9), 2.4f, 1), Ramp.Bark, 0, 0, 0);
         foreach (var (x, y, r) in ((int, int, int)[])[(0, 16, 8), (-11, 9, 7), (11, 10, 7), (1, 9, 6)])
             Foliage(p, at + V(x, y), r);
     }

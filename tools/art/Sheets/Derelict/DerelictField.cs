@@ -85,7 +85,7 @@ static class DerelictField
         for (int k = 0; k < 4; k++)
         {
             float x = (k - 1.5f) * tall * .2f, high = tall * (1 - k * .12f - Noise.Hash(k, seed) * .14f);
-            p.Add(DesertForms.Horn(V(x, -4), V(x - tall * .2f, high * .7f), V(x + tall * .14f, high), tall / 28,
+            p.Add(Horn(V(x, -4), V(x - tall * .2f, high * .7f), V(x + tall * .14f, high), tall / 28,
                 tall / 70).Flat(), Far, 0, 2);
         }
     }

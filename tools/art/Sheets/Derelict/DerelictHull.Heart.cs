@@ -40,7 +40,7 @@ static partial class DerelictHull
     {
         var p = Bench(-380, 330, 2);
         foreach (int x in (int[])[-300, -256, -212, 196, 240])
-            p.Add(DesertForms.Horn(V(x, 40), V(x + (x < 0 ? -14 : 14), 130), V(x + (x < 0 ? 22 : -22), 172 - x % 5 * 4), 5, 2),
+            p.Add(Horn(V(x, 40), V(x + (x < 0 ? -14 : 14), 130), V(x + (x < 0 ? 22 : -22), 172 - x % 5 * 4), 5, 2),
                 Tile, .5f);
         var floor = Only(Box(-370, 0, 690, 110), q => q.Y < 58 + 26 * Noise.At(MathF.Floor(q.X / 22) * .6f, 3) + q.X % 22 * .2f);
         p.Panel(p.Add(floor, Hold, .5f), new(44, 26));
@@ -91,8 +91,8 @@ static partial class DerelictHull
         float end = left * .94f;
         bool Kept(Vector2 q) =>
             Vector2.Dot(q - On(end), Vector2.Normalize(On(end + .02f) - On(end))) < 7 * Noise.At(q.X * .4f) - 4;
-        p.Add(Only(DesertForms.Horn(root, bend, tip, 10, 5.5f), Kept).Flat(), Hull, 1, 5, 2);
-        p.Recess(Only(DesertForms.Horn(root, bend, tip, 3.6f, 1.2f), Kept).Flat(), Rust, -.5f, 2);
+        p.Add(Only(Horn(root, bend, tip, 10, 5.5f), Kept).Flat(), Hull, 1, 5, 2);
+        p.Recess(Only(Horn(root, bend, tip, 3.6f, 1.2f), Kept).Flat(), Rust, -.5f, 2);
         for (float t = .2f + x % 3 * .03f; t < end - .1f; t += .25f)
         {
             p.Add(Rod(On(t), On(t + .03f), 10.5f - t * 4.5f).Flat(), Hull, 1, 2);

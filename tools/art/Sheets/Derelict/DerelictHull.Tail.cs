@@ -55,7 +55,7 @@ static partial class DerelictHull
         p.Clad(fin, q => ((int)(q.X - q.Y * .6f + 300) / 34, (int)(q.Y - q.X * .12f) / 24));
         p.Coat(Only(fin, q => q.Y - q.X * .12f > 174), Livery, -.5f);
         p.Coat(Only(fin, q => q.Y - q.X * .12f is > 166 and < 170), Livery, -.5f);
-        p.Add(DesertForms.Union(Capsule(V(330, 140), V(400, 184), 4), Capsule(V(400, 184), V(474, 264), 4, 2.5f)), Tile, 1, 2);
+        p.Add(Union(Capsule(V(330, 140), V(400, 184), 4), Capsule(V(400, 184), V(474, 264), 4, 2.5f)), Tile, 1, 2);
         p.Coat(Ball(V(484, 252), 7, 3.4f).Turned(V(490, 250), -.5f).Or(Ball(V(498, 253), 8, 4).Turned(V(491, 251), .7f))
             .Or(Box(490, 240, 2, 12)), Hull);
         p.Break(Bite(V(528, 228), 20, 15, 2), Rust);

@@ -92,7 +92,11 @@ static class DesertCamel
         c.Stamp(head + V(0, 0), Ramp.Hose, ".00", "000", "000");
         c.Stamp(head + V(1, 1), Ramp.Face, "4");
         c.Line(head + V(5, 3), head + V(6, -4), Ramp.Cloth, 2);
-        for (int i = 0; i < 7; i++) c.Line(V(root.X + 11 + i * .8f, root.Y - 2 + i * 2.5f), V(root.X + 13 + i * .8f, root.Y - 5 + i * 2.5f), DesertRamps.Wool, 1);   // its beard
+        for (int hair = 0; hair < 7; hair++)
+        {
+            float x = root.X + 11 + hair * .8f, y = root.Y - 2 + hair * 2.5f;
+            c.Line(V(x, y), V(x + 2, y - 3), DesertRamps.Wool, 1);
+        }
         c.Line(V(root.X + 7, root.Y + 6), V(root.X + 16, root.Y + 3), Ramp.Cloth, 2);
         c.Paint(Drum(root.X + 13, root.Y - 1, 4, 4), Ramp.Hazard, 0, Join.Deep);
     }

@@ -68,7 +68,8 @@ static class DesertCreatures
         c.Paint(back, Ramp.Hide, 0, Join.Deep);
         for (float s = .1f; s < .93f; s += .055f)
         {
-            if (s is < .5f or > .62f) c.Paint(Ball(On(s, .96f), 5 - 5 * MathF.Abs(s - .4f)).And(Above), DesertRamps.Bone, 0, Join.Deep);   // knuckles of its spine
+            var knuckle = Ball(On(s, .96f), 5 - 5 * MathF.Abs(s - .4f));
+            if (s is < .5f or > .62f) c.Paint(knuckle.And(Above), DesertRamps.Bone, 0, Join.Deep);
             c.Paint(Ball(On(s, .55f), 1.6f).And(Above).And(back), Ramp.Maw, 0, Join.None);
         }
         for (float s = .1f; s < .9f; s += .004f)   // long folds
@@ -78,7 +79,11 @@ static class DesertCreatures
         {
             var from = On(.1f + i * .052f, .9f);
             for (int y = 0; y < 10 + i * 7 % 18; y++)
-                if (back.At(from - V(0, y)) != null && (y + i * 5 - frame * 3 + 72) % 9 > 2) c.Dot(from.X + (i % 3 == 0 ? y % 2 : 0), from.Y - y, DesertRamps.Sand, y < 5 ? 4 : 3);
+            {
+                bool gap = (y + i * 5 - frame * 3 + 72) % 9 <= 2;
+                if (gap || back.At(from - V(0, y)) == null) continue;
+                c.Dot(from.X + (i % 3 == 0 ? y % 2 : 0), from.Y - y, DesertRamps.Sand, y < 5 ? 4 : 3);
+            }
         }
         var wet = Enumerable.Range(-130, 261).Where(x => back.At(V(x + .5f, 2.5f)) != null).ToArray();
         if (wet.Length > 0) foreach (int x in (int[])[wet[0], wet[^1]]) Splash(c, x, frame, Math.Min(1, wet.Length / 60f));

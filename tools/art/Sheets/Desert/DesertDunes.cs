@@ -1,6 +1,9 @@
 namespace Tarnwel.Art;
 
-/// <summary>A sea of dunes. It is modelled as a surface and seen from slightly above, so that crests wind into the distance and hide what lies behind them.</summary>
+/// <summary>
+/// A sea of dunes. It is modelled as a surface and seen from slightly above, so that crests wind into the distance and hide what lies
+/// behind them.
+/// </summary>
 /// <param name="Height">Of the crests above the troughs.</param>
 /// <param name="Waves">How many dunes lie side by side in a view.</param>
 /// <param name="Depth">How far the surface reaches away from the eye.</param>

@@ -60,9 +60,10 @@ static class DesertGlassworks
         Vector2 On(float angle, float r) => Flower + (wide * MathF.Cos(angle) + deep * MathF.Sin(angle)) * r;
         for (int i = 0; i < 12; i++)
         {
-            float a = i * MathF.Tau / 12, half = .23f;
-            c.Paint(Slab(On(a - half * .5f, .3f), On(a - half, .9f), On(a - half * .5f, 1), On(a + half * .5f, 1), On(a + half, .9f), On(a + half * .5f, .3f)), Ramp.Glass,
-                (i + 12 - frame * 12 / 8) % 12 < 2 ? 2 : i is > 1 and < 7 ? 0 : 1, Join.Deep);
+            float a = i * MathF.Tau / 12, half = .23f, left = a - half * .5f, right = a + half * .5f;
+            var mirror = Slab(On(left, .3f), On(a - half, .9f), On(left, 1), On(right, 1), On(a + half, .9f), On(right, .3f));
+            bool flashes = (i + 12 - frame * 12 / 8) % 12 < 2;
+            c.Paint(mirror, Ramp.Glass, flashes ? 2 : i is > 1 and < 7 ? 0 : 1, Join.Deep);
         }
         c.Paint(Ball(Flower, 6), Ramp.Copper, 0, Join.Deep);
         foreach (float a in (float[])[.7f, 2.4f]) c.Line(On(a, .95f), Lens, Ramp.Steel, 1);

@@ -15,18 +15,29 @@ static class DesertGround
     static void Beds(Canvas c)
     {
         (float From, Ramp Ramp, int Tone)[] beds =
-            [(0, DesertRamps.Sand, 3), (4, DesertRamps.Sand, 2), (8, DesertRamps.Clay, 0), (9, DesertRamps.Clay, 2), (28, DesertRamps.Clay, 1), (48, DesertRamps.Umber, 2), (74, DesertRamps.Umber, 1)];
+        [
+            (0, DesertRamps.Sand, 3), (4, DesertRamps.Sand, 2), (8, DesertRamps.Clay, 0), (9, DesertRamps.Clay, 2),
+            (28, DesertRamps.Clay, 1), (48, DesertRamps.Umber, 2), (74, DesertRamps.Umber, 1),
+        ];
         for (int x = 0; x < Wide; x++)
             for (int y = -Depth; y < 0; y++)
             {
-                float sway = Math.Max(0, -y - 8) * .3f, d = -y - .5f + (Ground.Roll(x, 5, 0, 141) - .5f) * sway + (Ground.Roll(x, 40, 0, 142) - .5f) * 2;
+                float sway = Math.Max(0, -y - 8) * .3f;
+                float deep = -y - .5f + (Ground.Roll(x, 5, 0, 141) - .5f) * sway + (Ground.Roll(x, 40, 0, 142) - .5f) * 2;
                 int i = beds.Length - 1;
-                while (i > 0 && d < beds[i].From) i--;
+                while (i > 0 && deep < beds[i].From) i--;
                 var (from, ramp, tone) = beds[i];
-                float high = d - from, layer = x + (i % 2 == 0 ? 1 : -1) * MathF.Sqrt(high + 1) * 11, grain = Ground.Roll((layer + Wide) % Wide, 92, i, 143);
-                bool gap = Ground.Roll(x, 30, y * .2f, 146) < .3f;
-                c.Dot(x, y, ramp, y == -1 ? 4 : i < 3 ? tone : high < 1 ? tone - 1 : gap ? tone : grain > .8f ? tone + 1 : grain < .16f ? tone - 1 : tone);
+                c.Dot(x, y, ramp, y == -1 ? 4 : i < 3 ? tone : tone + Layer(x, y, i, deep - from));
             }
+
+        // By how many tones a bed's slanting layers are brighter or darker than the bed.
+        static int Layer(int x, int y, int bed, float high)
+        {
+            float along = x + (bed % 2 == 0 ? 1 : -1) * MathF.Sqrt(high + 1) * 11;
+            float grain = Ground.Roll((along + Wide) % Wide, 92, bed, 143);
+            bool gap = Ground.Roll(x, 30, y * .2f, 146) < .3f;
+            return high < 1 ? -1 : gap ? 0 : grain > .8f ? 1 : grain < .16f ? -1 : 0;
+        }
     }
 
     static void Relics(Canvas c)
@@ -37,7 +48,8 @@ static class DesertGround
         Ground.Cog(c, V(528, -38), 12, Ramp.Copper);
         c.Paint(Capsule(V(546, -30), V(572, -46), 3), Ramp.Steel, -1, Join.Deep);
         c.Paint(Ball(V(546, -30), 4.4f), Ramp.Copper, -1, Join.Deep);
-        foreach (var (x, y, size) in ((int, int, int)[])[(736, -40, 12), (764, -52, 7), (1560, -38, 9)]) IslandsGround.Shell(c, V(x, y), size, DesertRamps.Bone);
+        foreach (var (x, y, size) in ((int, int, int)[])[(736, -40, 12), (764, -52, 7), (1560, -38, 9)])
+            IslandsGround.Shell(c, V(x, y), size, DesertRamps.Bone);
         foreach (var (x, lean) in ((int, float)[])[(1006, .5f), (1030, -.2f), (1051, 1.2f), (1682, .3f)]) Jar(c, V(x, -40 - lean * 6), lean);
         int seed = 3;
         foreach (int x in (int[])[304, 608, 902, 1120, 1444, 1822]) Strike(c, V(x, -6), seed++);
@@ -59,7 +71,7 @@ static class DesertGround
             var at = from + V(i * 9, -5 * MathF.Sin(i * .5f));
             float size = 1 - i / (bones + 5f);
             c.Paint(Capsule(at, at + V(5, 8) * size, 1.2f), DesertRamps.Bone, -1);
-            if (i is > 1 and < 9) c.Paint(DesertForms.Horn(at, at + V(-5, -9) * size, at + V(2, -19) * size, 1.4f, .7f), DesertRamps.Bone, -1);
+            if (i is > 1 and < 9) c.Paint(Horn(at, at + V(-5, -9) * size, at + V(2, -19) * size, 1.4f, .7f), DesertRamps.Bone, -1);
             c.Paint(Pod(at, 4 * size, 3.2f * size, 3), DesertRamps.Bone, -1, Join.Deep);
         }
     }

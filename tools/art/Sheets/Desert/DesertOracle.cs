@@ -94,6 +94,10 @@ static class DesertOracle
         var eye = On(-.4f, .02f);
         for (int y = 0; y < 60; y++)
             for (int x = 0; x < 3 + y / 16; x++)
-                if (Noise.Hash(x, (y - frame * 2 + 64) % 16, 151) > .2f + y * .004f) c.Dot(eye.X + x - 1 - y * .05f, eye.Y - y, DesertRamps.Sand, Noise.Hash(x, (y - frame * 2 + 64) % 16, 152) > .7f ? 4 : 2);
+            {
+                int grain = (y - frame * 2 + 64) % 16;
+                if (Noise.Hash(x, grain, 151) <= .2f + y * .004f) continue;
+                c.Dot(eye.X + x - 1 - y * .05f, eye.Y - y, DesertRamps.Sand, Noise.Hash(x, grain, 152) > .7f ? 4 : 2);
+            }
     }
 }

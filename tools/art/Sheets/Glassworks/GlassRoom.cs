@@ -91,7 +91,7 @@ static class GlassRoom
             {
                 float luck = Noise.Hash(x, y), belly = 3 + luck * 4;
                 if (luck < .18f) continue;
-                var vase = DesertForms.Union(Ball(V(x, y + belly), 4.4f - luck, belly), Drum(x - 1, y, 3, 2 * belly + 4));
+                var vase = Union(Ball(V(x, y + belly), 4.4f - luck, belly), Drum(x - 1, y, 3, 2 * belly + 4));
                 Blown(p, vase, Wares[(x / 10 + y) % Wares.Length], -.5f);
             }
         }

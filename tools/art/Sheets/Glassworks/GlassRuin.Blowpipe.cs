@@ -63,7 +63,7 @@ static partial class GlassRuin
         Cradle(p);
         var neck = new Spindle(V(510, 190), -.18f, 0, 0, 7, 14, 9, 32, 19, 50, 41, 72, 63, 96, 78);
         var ball = Ball(Bubble, 90, 86);
-        Glaze(p, DesertForms.Union(ball, neck.Body), Aqua, (_, n) => n.Z < .22f ? 2.5f + n.Y : 1.4f + Math.Abs(n.Y - .2f) * n.Z);
+        Glaze(p, Union(ball, neck.Body), Aqua, (_, n) => n.Z < .22f ? 2.5f + n.Y : 1.4f + Math.Abs(n.Y - .2f) * n.Z);
         Glaze(p, Only(neck.Patch(0, 74), q => neck.Skin(q) is var (u,
             v) && (MathF.Asin(v) * 1.3f + u * .05f + 9) % 1 < .3f - u / 250),
             Aqua, (_, n) => 3.2f + n.Y);

@@ -112,8 +112,8 @@ static partial class GlassRuin
             (-492, -478, 9, Livery), (-508, -552, 8, Cobalt), (-500, -514, 9, Honey)])
         {
             var waist = V(x - 14 + (foot + 512) * .06f, 56);
-            Blown(p, DesertForms.Union(DesertForms.Horn(V(x, 124), V(x - 13, 112), waist, r * .7f, r * .7f),
-                DesertForms.Horn(waist, V(waist.X, 4), V(foot, 1), r * .7f, r * 1.6f)), glass);
+            Blown(p, Union(Horn(V(x, 124), V(x - 13, 112), waist, r * .7f, r * .7f),
+                Horn(waist, V(waist.X, 4), V(foot, 1), r * .7f, r * 1.6f)), glass);
         }
         foreach (var (x, tall) in ((int, int)[])[(-574, 24), (-452, 20)]) Shards(p, V(x, 2), 7, tall);
         foreach (var (x, y, arm) in ((int, int, int)[])[(-521, 100, 4), (-496, 112, 2)]) Twinkle(p, V(x, y), arm);

@@ -64,7 +64,7 @@ static partial class GlassRuin
     }
 
     /// <summary>Glass that ran down in ropes and set, each with a drop at its end.</summary>
-    public static Form Drips(float from, float to, float top, float longest, float spread = 0) => DesertForms.Union([..
+    public static Form Drips(float from, float to, float top, float longest, float spread = 0) => Union([..
         Enumerable.Range(0, (int)(to - from) / 6 + 1).SelectMany(i =>
         {
             float x = from + i * 6, drop = longest * (.12f + .88f * MathF.Pow(Noise.Hash(i, (int)top), 2));

@@ -53,7 +53,7 @@ static class MegapolisRidge
     /// <summary>A street lamp that bows to the ground.</summary>
     static void Lamp(Canvas c, Vector2 at)
     {
-        c.Paint(DesertForms.Horn(at, at + V(6, 58), at + V(44, 20), 2.4f, 1.6f), City.Asphalt, 1, Join.Deep);
+        c.Paint(Horn(at, at + V(6, 58), at + V(44, 20), 2.4f, 1.6f), City.Asphalt, 1, Join.Deep);
         c.Paint(Slab(at + V(38, 16), at + V(42, 24), at + V(56, 14), at + V(48, 8)), City.Asphalt, 1, Join.Deep);
     }
 

@@ -91,10 +91,10 @@ static class OracleDuneSheets
         p.Add(Rod(palm - V(3.5f, 22), palm - V(2.5f, 15), 13), Brass, 0, 2);
         p.Add(Pod(palm + V(1, 3), 14, 14, 3), Worn, .5f, 2, 0);
         foreach (var (k, reach) in ((int, int)[])[(-3, 34), (-1, 42), (1, 40), (3, 23)])
-            p.Add(DesertForms.Horn(palm + V(k * 3.4f + 1, 10), palm + V(k * 5, reach * .7f), palm + V(k * 5 + 4, reach), 3.8f,
+            p.Add(Horn(palm + V(k * 3.4f + 1, 10), palm + V(k * 5, reach * .7f), palm + V(k * 5 + 4, reach), 3.8f,
                 2.8f),
                 Worn, .5f, 1, 0);
-        p.Add(DesertForms.Horn(palm + V(-9, -3), palm + V(-22, 2), palm + V(-24, 15), 5, 3), Worn, .5f, 1, 0);
+        p.Add(Horn(palm + V(-9, -3), palm + V(-22, 2), palm + V(-24, 15), 5, 3), Worn, .5f, 1, 0);
     }
 
     static Piece Colonnade()

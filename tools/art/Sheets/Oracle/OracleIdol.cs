@@ -91,8 +91,8 @@ static partial class OracleIdol
     {
         float x = side * 125;
         p.Masonry(p.Add(Box(x - 10, 5, 21, 7), Basalt, .5f, 2), new(21, 20));
-        p.Add(DesertForms.Horn(V(x + side * 7, 14), V(x + side * 12, 13), V(x + side * 10, 24), 2, 1.2f), Basalt, -.5f, 1, 0);
-        var body = DesertForms.Union(Ball(V(x + side * 3, 18), 7, 7), Capsule(V(x, 20), V(x - side * 3, 30), 5.5f, 4));
+        p.Add(Horn(V(x + side * 7, 14), V(x + side * 12, 13), V(x + side * 10, 24), 2, 1.2f), Basalt, -.5f, 1, 0);
+        var body = Union(Ball(V(x + side * 3, 18), 7, 7), Capsule(V(x, 20), V(x - side * 3, 30), 5.5f, 4));
         p.Add(body, Basalt, 0, 2, 0);
         p.Add(Capsule(V(x - side * 5, 13), V(x - side * 4, 25), 2, 2.4f), Basalt, .5f, 2, 0);
         p.Add(Only(Ball(V(x - side * 2, 29), 6, 3), q => q.Y < 30), Brass, .5f, 1, 0);
@@ -128,7 +128,7 @@ static partial class OracleIdol
     static void Arm(Piece p, int side)
     {
         Vector2 shoulder = V(side * 34, 114), elbow = V(side * 37, 58), wrist = V(side * 27, 70);
-        p.Add(DesertForms.Union(Capsule(shoulder, elbow, 8.5f, 6), Ball(V(side * 35, 92), 8, 16)), Basalt, .5f, 3, 0);
+        p.Add(Union(Capsule(shoulder, elbow, 8.5f, 6), Ball(V(side * 35, 92), 8, 16)), Basalt, .5f, 3, 0);
         p.Add(Drum(side * 35 - 8, 98, 16, 7), Brass, .5f, 1, 0);
         p.Coat(Box(side * 35 - 8, 100, 16, 3), Livery);
         p.Add(Capsule(elbow, wrist, 6.5f, 5), Basalt, .5f, 3, 0);

@@ -70,7 +70,7 @@ static class PortalFrame
     {
         Vector2 root = Joint(side, Coils), bend = V(side * 22, 104.5f), neck = V(side * 18, 111), tip = V(side * 16.8f, 116);
         var along = Vector2.Normalize(bend - root);
-        p.Add(DesertForms.Union(Capsule(root + along * 3, bend, 5, 3.9f), Capsule(bend, neck, 3.9f, 2.3f),
+        p.Add(Union(Capsule(root + along * 3, bend, 5, 3.9f), Capsule(bend, neck, 3.9f, 2.3f),
             Capsule(neck, tip, 2.3f, .8f)),
             Enamel, 1, 0, 0);
         p.Add(Rod(root - along, root + along * 3, 5.8f), Bell, .5f, 1, 0);

@@ -178,7 +178,7 @@ static class LabDome
             var leaf = p.Add(Box(left, 0, 30, 71), Frost, 0);
             p.Ribs(Box(left, 2, 30, 14), 4, true);
             p.Coat(Ring(V(edge, 42), 20, 18).And(leaf), Hull, .5f);
-            var paw = DesertForms.Union(Ball(V(0, 37), 6, 6), Ball(V(side * 4.5f, 34), 4.5f, 4), Ball(V(side * 4, 50), 3, 4.4f),
+            var paw = Union(Ball(V(0, 37), 6, 6), Ball(V(side * 4.5f, 34), 4.5f, 4), Ball(V(side * 4, 50), 3, 4.4f),
                 Ball(V(side * 10.5f, 44), 2.8f, 3.8f));
             p.Coat(paw.Moved(edge, 0).And(leaf), Hull, 1);
         }

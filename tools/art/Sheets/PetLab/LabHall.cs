@@ -133,7 +133,7 @@ static class LabHall
             p.Add(Box(-23, 100, 8, 18), Ramp.Face, 0, 0);
             foreach (int y in (int[])[104, 108, 112]) Glaze(p, Box(-20, y, 2, 2), Ramp.Alarm, (_, _) => 2);
             Glaze(p, Box(-9, 108, 7, 3).Or(Poly(-3, 104, -3, 115, 3, 109.5f)), Ramp.Green, (_, _) => 2);
-            Glaze(p, DesertForms.Union(Ball(V(12, 112), 5), Ball(V(20, 112), 5), Poly(7.5f, 110, 24.5f, 110, 16, 100)), Ember,
+            Glaze(p, Union(Ball(V(12, 112), 5), Ball(V(20, 112), 5), Poly(7.5f, 110, 24.5f, 110, 16, 100)), Ember,
                 (_, n) => 2 + n.Y * .8f);
         });
     }

@@ -44,7 +44,7 @@ static class LabLife
     {
         Vector2 At(float x, float y) => at + V(x * face, y) * size;
         Form Limb(float x, float y, float bx, float by, float tx, float ty, float thick, float thin) =>
-            DesertForms.Horn(At(x, y), At(bx, by), At(tx, ty), Math.Max(.8f, thick * size), Math.Max(.6f, thin * size));
+            Horn(At(x, y), At(bx, by), At(tx, ty), Math.Max(.8f, thick * size), Math.Max(.6f, thin * size));
         void Part(Form form, Ramp ramp, float tone)
         {
             Glaze(p, form.Moved(0, -1).Or(form.Moved(-1, 0)), Vat, (_, _) => 1);

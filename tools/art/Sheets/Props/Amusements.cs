@@ -128,9 +128,9 @@ static class Amusements
         p.Stripe(p.Add(Poly(-80, 63, -64, 77, -48, 63), White, 1, 2), Red, 5);
         p.Add(Pod(V(-58, 20), 26, 30, 3).Less(Arch(-58, -9, 10, 29)), Blue, .5f, 2, 0);
         p.Add(Chamfer(-74, 30, 22, 20, 0, 5), Red, .5f, 2);
-        p.Add(DesertForms.Horn(V(-34, 40), V(-18, 2), V(6, 6), 9, 3).Or(Ball(V(-37, 40), 13)), Blue, 1, 2, 0);
+        p.Add(Horn(V(-34, 40), V(-18, 2), V(6, 6), 9, 3).Or(Ball(V(-37, 40), 13)), Blue, 1, 2, 0);
         p.Add(Ball(V(-46, 39), 8, 12), Blue, .5f, 3, 2);
-        p.Add(DesertForms.Horn(V(-32, 31), V(-24, 26), V(-17, 33), 2.4f, .8f), White, 1, 1, 0);
+        p.Add(Horn(V(-32, 31), V(-24, 26), V(-17, 33), 2.4f, .8f), White, 1, 1, 0);
         p.Add(Ball(V(-32, 43), 1.6f), Ramp.Deep, 0, 0, 0);
         p.Cord(Ramp.Steel, 62, 52, 63, 20);
         p.Add(Box(61, 8, 3, 12), Red, 1);
@@ -215,8 +215,8 @@ static class Amusements
         var p = Bench(c, 6);
         p.Poured(Box(-36, 0, 66, 10).Or(Box(-20, 0, 34, 19)));
         foreach (int x in (int[])[-12, 6]) p.Bar(2.4f, Yellow, x, 28, x, 21, x + 5, 20);
-        p.Add(DesertForms.Horn(V(-18, 58), V(-36, 50), V(-32, 32), 7, 3), Sandstone, 0, 1, 0);
-        p.Add(DesertForms.Horn(V(12, 54), V(32, 56), V(31, 78), 8, 4), Sandstone, 0, 1, 0);
+        p.Add(Horn(V(-18, 58), V(-36, 50), V(-32, 32), 7, 3), Sandstone, 0, 1, 0);
+        p.Add(Horn(V(12, 54), V(32, 56), V(31, 78), 8, 4), Sandstone, 0, 1, 0);
         p.Add(Poly(30, 72, 26, 96, 36, 96, 32, 72).AsDrum(31, 5), Yellow, .5f);
         var belly = p.Add(Ball(V(-3, 46), 21, 22), Sandstone, 0, 2, 0);
         p.Coat(Box(-30, 32, 60, 30).And(belly), Blue, .5f);

@@ -54,7 +54,7 @@ static class Backyards
         p.Cord(Board, -10, 28, -26, 30);
         p.Bar(1.8f, WoodRamps.Rind, 0, 36, 12, 52, 34, 56);
         p.Bar(2, WoodRamps.Rind, -2, 40, -18, 50, -23, 60);
-        p.Add(DesertForms.Horn(V(2, -2), V(-8, 44), V(4, 84), 6, 2.4f), WoodRamps.Rind, .5f, 1, 0);
+        p.Add(Horn(V(2, -2), V(-8, 44), V(4, 84), 6, 2.4f), WoodRamps.Rind, .5f, 1, 0);
         foreach (var (x, y, half, paint) in ((int, int, int, Ramp)[])[(4, 78, 9, Red), (-24, 58, 8, Blue), (15, 26, 7, Yellow),
             (-4, 47, 6, White), (-24, 16, 6, Patina)])
         {
@@ -92,7 +92,7 @@ static class Backyards
         c.Line(V(29, 0), V(29, 4), Ramp.Hazard.Thin, 2);
         c.Line(V(27, 12), V(27, 15), Wire, 3);
         c.Line(V(27 - frame % 3, 15), V(27 + frame % 3, 15), Ramp.Hazard.Thin, 3);
-        c.Paint(DesertForms.Union(Ball(V(29, 8), 6, 4.4f), Capsule(V(32, 8), head, 2.6f, 2), Capsule(V(25, 8), V(21, 14), 3, 1)),
+        c.Paint(Union(Ball(V(29, 8), 6, 4.4f), Capsule(V(32, 8), head, 2.6f, 2), Capsule(V(25, 8), V(21, 14), 3, 1)),
             White, 1, Join.None);
         c.Stamp(head + V(-1, 2), Red, "33");
         c.Dot(head.X + 2, head.Y - 1, Ramp.Hazard, 3);

@@ -73,14 +73,14 @@ static class Colony
         p.Add(Drum(-38, 20, 52, 70), HeartRamps.Shard.Stained(Patina), -.5f, 0, 0);
         p.Add(Drum(-37, 20, 50, 54), Ramp.Leaf, 0, 0, 0);
         for (int i = 0; i < 4; i++)
-            p.Add(DesertForms.Horn(V(-14, 20), V(-44 + i * 20, 40), V(-28 + i * 10, 64 + i % 2 * 16), 4, 1), Ramp.Leaf, -1, 0, 0);
+            p.Add(Horn(V(-14, 20), V(-44 + i * 20, 40), V(-28 + i * 10, 64 + i % 2 * 16), 4, 1), Ramp.Leaf, -1, 0, 0);
         p.Tone(Box(-32, 24, 3, 62), 1);
         foreach (int x in (int[])[-40, 12]) p.Add(Drum(x, 20, 4, 70), Ramp.Steel, .5f);
         p.Panel(p.Add(Dome(-12, 88, 30, 16), White, .5f, 4, 0), new(15, 40));
         p.Plates(Drum(-44, 0, 64, 22), White, .5f, 20, 24);
         p.Hazard(Box(-44, 16, 64, 4));
         p.Crack(V(-36, 70), V(-22, 50));
-        p.Add(DesertForms.Horn(V(-32, 62), V(-56, 70), V(-50, 8), 3, 1), Ramp.Leaf, 0, 2, 0);
+        p.Add(Horn(V(-32, 62), V(-56, 70), V(-50, 8), 3, 1), Ramp.Leaf, 0, 2, 0);
         foreach (int y in (int[])[56, 36]) p.Plant(-48, y, 7, Ramp.Leaf);
         p.Abandon(c, 26);
     }
@@ -183,7 +183,7 @@ static class Colony
             (4, 86, true),
             (34, 66, true), (-32, 62, true)])
         {
-            p.Add(DesertForms.Horn(V(0, 20), V(x * .05f, y - 14), V(x, y), 3.4f, 1.4f), White, .5f, 1, 0);
+            p.Add(Horn(V(0, 20), V(x * .05f, y - 14), V(x, y), 3.4f, 1.4f), White, .5f, 1, 0);
             if (!leaf) continue;
             var blade = Chamfer(x - 15, y - 5, 30, 14, 6, 6).Turned(V(x, y), -x * .008f);
             p.Add(blade, White, 1, 2);

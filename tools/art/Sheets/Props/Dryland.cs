@@ -47,11 +47,11 @@ static class Dryland
 
     static void Palm(Piece p, Vector2 root, Vector2 bend, Vector2 crown, int fronds)
     {
-        p.Ribs(p.Add(DesertForms.Horn(root, bend, crown, 5, 3), Board, .5f, 1, 0), 4, true);
+        p.Ribs(p.Add(Horn(root, bend, crown, 5, 3), Board, .5f, 1, 0), 4, true);
         for (int i = 0; i < fronds; i++)
         {
             float reach = (i % 2 == 0 ? -1 : 1) * (30 - i * 3.4f);
-            var frond = DesertForms.Horn(crown, crown + V(reach * .8f, 17 - i * 2), crown + V(reach, -8 - i * 2.4f), 3.4f, 1);
+            var frond = Horn(crown, crown + V(reach * .8f, 17 - i * 2), crown + V(reach, -8 - i * 2.4f), 3.4f, 1);
             p.Ribs(p.Add(frond, i < 2 ? Khaki : HeartRamps.Straw, .5f, 1, 0), 2);
         }
     }
@@ -76,7 +76,7 @@ static class Dryland
     {
         var p = Bench(c, 5);
         for (int i = 0; i < 5; i++)
-            p.Add(DesertForms.Horn(V(-38 + i * 7, 3), V(-46 + i * 7, 22), V(-30 + i * 6, 28 - i * i * .8f), 2.2f, 1),
+            p.Add(Horn(V(-38 + i * 7, 3), V(-46 + i * 7, 22), V(-30 + i * 6, 28 - i * i * .8f), 2.2f, 1),
                 DesertRamps.Bone, 0, 1, 0);
         p.Add(Pod(V(24, 4), 20, 10, 4).Turned(V(24, 4), .6f), Yellow, .5f, 1, 0);
         p.Add(Ball(V(35, 17), 2.4f), Red, 1);

@@ -66,7 +66,7 @@ static class Fairground
         Form Part(float ax, float ay, float bx, float by, float ra, float rb) =>
             Capsule(V(x + ax, y + ay), V(x + bx, y + by), ra, rb);
         p.Add(Part(-9, 2, -14, -6, 1.6f, 2).Or(Part(5, 6, 7, 13, 2.4f, 2)), Yellow, 0, 0, 0);
-        p.Add(DesertForms.Union(Part(-6, 0, 5, 0, 4.4f, 4.6f), Part(6, 2, 9, 11, 3.2f, 2.4f), Part(9, 11, 14, 7, 2.6f, 1.6f),
+        p.Add(Union(Part(-6, 0, 5, 0, 4.4f, 4.6f), Part(6, 2, 9, 11, 3.2f, 2.4f), Part(9, 11, 14, 7, 2.6f, 1.6f),
             Part(7, -2, 13, -4, 1.8f, 1.2f), Part(13, -4, 11, -10, 1.2f, 1), Part(-7, -2, -8, -8, 2.4f, 1.3f),
                 Part(-8, -8, -12, -12, 1.2f, 1)),
             White, 1, 1, 0);
@@ -107,7 +107,7 @@ static class Fairground
             p.Masonry(p.Add(Ball(V(0, y), r, r * .3f).And(Box(-40, y - 14, 80, 14)), White, .5f, 4, 0), new(7, 40, r, false));
             p.Add(Drum(-r - 1, y - 1, 2 * r + 2, 3), White, .5f, 2, 0);
         }
-        p.Add(DesertForms.Horn(V(2, 80), V(9, 70), V(-3, 68), 3.4f, 1.4f).Or(Poly(-2, 69, -9, 73, -8, 66)), Patina, .5f, 1, 0);
+        p.Add(Horn(V(2, 80), V(9, 70), V(-3, 68), 3.4f, 1.4f).Or(Poly(-2, 69, -9, 73, -8, 66)), Patina, .5f, 1, 0);
         p.Break(Bite(V(31, 46), 13, 10, 2));
         p.Masonry(p.Add(Drum(-62, 0, 124, 17), Cement, .5f, 0), new(20, 30, 62, false));
         for (int x = -48; x < 50; x += 19) p.Recess(Chamfer(x - 5, 5, 11, 8, 2, 2), Blue, .5f, 1);
@@ -134,7 +134,7 @@ static class Fairground
         p.Add(Ring(V(-2, 112), 9, 5), Yellow, .5f, 2, 0);
         p.Window(Ball(V(-2, 112), 5).Flat(), Ramp.Glass, 20);
         p.Recess(Chamfer(-9, 52, 15, 24, 5), Ramp.Deep, -.5f, 3);
-        p.Add(DesertForms.Horn(V(0, 52), V(14, 6), V(36, 4), 3.4f, 3), Blue, .5f, 3, 0);
+        p.Add(Horn(V(0, 52), V(14, 6), V(36, 4), 3.4f, 3), Blue, .5f, 3, 0);
         Age(p, White, Red, Blue);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-40, -26, 10, 7));

@@ -31,8 +31,8 @@ static class GardenFlask
         var bulb = Ball(V(0, 68), 46, 50);
         var hole = Poly(52, 108, 33, 104, 30, 96, 14, 92, 26, 84, 20, 68, 33, 74, 36, 60, 41, 68, 52, 58);
         p.Add(bulb.Less(hole).Flat(), IslandsRamps.Water, 1, 0, 0);
-        p.Add(DesertForms.Horn(V(3, 24), V(-12, 44), V(-1, 60), 7, 4), Ramp.Bark, 0, 0, 0);
-        foreach (int s in (int[])[-1, 1]) p.Add(DesertForms.Horn(V(0, 34), V(s * 7, 28), V(s * 19, 27), 4, 1), Ramp.Bark, 0, 0,
+        p.Add(Horn(V(3, 24), V(-12, 44), V(-1, 60), 7, 4), Ramp.Bark, 0, 0, 0);
+        foreach (int s in (int[])[-1, 1]) p.Add(Horn(V(0, 34), V(s * 7, 28), V(s * 19, 27), 4, 1), Ramp.Bark, 0, 0,
             0);
         Bough(p, V(-2, 58), -.6f, 17, 3.4f, 1);
         Bough(p, V(-1, 59), .35f, 19, 3.6f, 4);
@@ -54,7 +54,7 @@ static class GardenFlask
 
         var cage = Ball(V(0, 68), 49, 53).Less(Ball(V(0, 68), 46, 50));
         foot.Add(cage.And(Box(-52, 20, 52, 100).Or(Box(0, 20, 52, 30))), Ramp.Copper, 0, 0);
-        foot.Add(DesertForms.Horn(V(16, 118), V(38, 112), V(47, 96), 1.6f, 1.2f), Ramp.Copper, 0, 0, 0);
+        foot.Add(Horn(V(16, 118), V(38, 112), V(47, 96), 1.6f, 1.2f), Ramp.Copper, 0, 0, 0);
         foreach (var at in (Vector2[])[V(-47, 68), V(-36, 102), V(-39, 38), V(39, 38)]) foot.Boss(at, 3);
         foot.Panel(foot.Add(Drum(-17, 113, 34, 10), Ramp.Teal, .5f, 1, 0), new(9, 40, 17, false));
         foreach (int y in (int[])[112, 121]) foot.Add(Drum(-20, y, 40, 3), Ramp.Copper, .5f, 2, 0);

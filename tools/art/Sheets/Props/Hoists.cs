@@ -217,7 +217,7 @@ static class Hoists
         p.Plates(Box(28, 64, 26, 13), White, 1);
         for (int x = -60; x < 70; x += 30) p.Blocks(Box(x - 8, 0, 16, 18), Board, 0, 16, 4);
         for (int x = 14; x < 80; x += 10)
-            p.Add(DesertForms.Horn(V(x - 6, 16), V(x + 4, 24), V(x + 4, 54 + x * .08f), 2, 1.4f), Rusty, .5f, 1, 0);
+            p.Add(Horn(V(x - 6, 16), V(x + 4, 24), V(x + 4, 54 + x * .08f), 2, 1.4f), Rusty, .5f, 1, 0);
         p.Bar(2, Rusty, 0, 16, 66, 17, 84, 60, 10, 53);
         p.Coat(p.Add(Drum(-54, 52, 14, 34), Red, .5f).And(Box(-60, 74, 30, 5)), White);
         p.Plates(Poly(-34, 52, -34, 76, -4, 76, 0, 52), White);

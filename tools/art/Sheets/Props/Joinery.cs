@@ -19,7 +19,7 @@ static class Joinery
 
     /// <summary>A round bar along a way. The thinnest have no outline.</summary>
     public static Form Bar(this Piece p, float r, Ramp ramp, params float[] way) => p.Add(
-        DesertForms.Union([.. Runs(way).Select(run => Capsule(run.From, run.To, r))]), r < 1.2f ? ramp.Thin : ramp, .5f, 1, 0);
+        Union([.. Runs(way).Select(run => Capsule(run.From, run.To, r))]), r < 1.2f ? ramp.Thin : ramp, .5f, 1, 0);
 
     public static void Cord(this Piece p, Ramp ramp, params float[] way)
     {

@@ -16,7 +16,7 @@ static class Monuments
     ];
 
     static Form Limb(params (float X, float Y, float R)[] knots) =>
-        DesertForms.Union([.. knots.Zip(knots[1..], (a, b) => Capsule(V(a.X, a.Y), V(b.X, b.Y), a.R, b.R))]);
+        Union([.. knots.Zip(knots[1..], (a, b) => Capsule(V(a.X, a.Y), V(b.X, b.Y), a.R, b.R))]);
 
     static void Pedestal(Piece p, int half, int high, Ramp stone)
     {

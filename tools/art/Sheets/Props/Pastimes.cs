@@ -149,7 +149,7 @@ static class Pastimes
     static void Gallows(Canvas c)
     {
         var p = Bench(c, 9);
-        p.Add(DesertForms.Horn(V(-28, -2), V(-42, 104), V(16, 92), 5.4f, 1.6f), WoodRamps.Rind, .5f, 1, 0);
+        p.Add(Horn(V(-28, -2), V(-42, 104), V(16, 92), 5.4f, 1.6f), WoodRamps.Rind, .5f, 1, 0);
         p.Bar(1.4f, WoodRamps.Rind, -28, 48, -18, 56, -15, 64);
         p.Cord(DesertRamps.Bone, -8, 75, 11, 91, 30, 75);
         p.Add(Pod(V(11, 74), 23, 2.4f, 2), Red, .5f, 1, 0);

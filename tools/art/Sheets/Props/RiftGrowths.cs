@@ -116,7 +116,7 @@ static class RiftGrowths
             {
                 float x = -54 + i * 10.6f, high = 24 + Noise.Hash(i, 1, 861) * 34, lean = (Noise.Hash(i, 2, 861) - .5f) * 50;
                 var (root, bend, tip) = (V(x, 0), V(x + lean * .2f, high), V(Math.Clamp(x + lean, -60, 60), high * .8f));
-                c.Paint(DesertForms.Horn(root, bend, tip, 4.4f, .8f), Root, i % 2, Join.Deep);
+                c.Paint(Horn(root, bend, tip, 4.4f, .8f), Root, i % 2, Join.Deep);
                 for (int k = 2; k < 9; k += 2)
                 {
                     var at = Vector2.Lerp(Vector2.Lerp(root, bend, k / 10f), Vector2.Lerp(bend, tip, k / 10f), k / 10f);

@@ -74,7 +74,7 @@ static class Roadside
             p.Add(Ball(V(-4, 64), 19).Flat(), Red, 1, 0, 0);
             p.Add(Box(-62, 45, 124, 18), Blue, .5f, 0, 0);
             for (int y = 48; y < 62; y += 3) p.Add(Box(-4 - (y - 44) * .9f, y, (y - 44) * 1.8f, 1), Yellow, 1, 0, 0);
-            p.Add(Ball(V(-48, 42), 28, 12).Flat().Or(DesertForms.Horn(V(-48, 50), V(-50, 70), V(-40, 83), 2.4f, 1.2f).Flat()),
+            p.Add(Ball(V(-48, 42), 28, 12).Flat().Or(Horn(V(-48, 50), V(-50, 70), V(-40, 83), 2.4f, 1.2f).Flat()),
                 Patina, -1, 0, 0);
             for (int leaf = 0; leaf < 5; leaf++)
                 p.Add(Ball(V(-31, 83), 9, 2.2f).Flat().Turned(V(-40, 83), leaf * .95f - .5f), Patina, -1, 0, 0);

@@ -137,7 +137,7 @@ static class StationMachines
     {
         var p = new Piece(-70, 16, 142, 70);
         Vector2 shoulder = V(-54, 28), tip = V(45 + Stir.Sway(frame) * 9, 37), wrist = tip + V(-5, 13);
-        var elbow = DesertForms.Knee(shoulder, wrist, 56, 60);
+        var elbow = Knee(shoulder, wrist, 56, 60);
         p.Cable(shoulder + V(0, 12), elbow + V(16, 0), -8);
         p.Add(Capsule(elbow, wrist, 5, 3), Yellow, 0, 1, 0);
         p.Add(Capsule(shoulder, elbow, 7, 5), Yellow, 0, 2, 0);

@@ -92,7 +92,7 @@ static class Titans
     {
         var p = Bench(c, 3);
         foreach (var (y, ramp) in ((int, Ramp)[])[(38, Red), (28, Ramp.Steel), (19, Yellow)])
-            p.Add(DesertForms.Horn(V(-24, y), V(-48, y), V(-38 - y * .4f, 0), 3, 2), ramp, 0, 1, 0);
+            p.Add(Horn(V(-24, y), V(-48, y), V(-38 - y * .4f, 0), 3, 2), ramp, 0, 1, 0);
         p.Panel(p.Add(Ball(V(0, 28), 33), White, .5f, 2, 0), new(24, 22, 33));
         p.Add(Ring(V(8, 30), 20, 15), Ramp.Steel, .5f, 2, 0);
         p.Recess(Ball(V(8, 30), 16).Flat(), Blue, .5f, 3, () =>
@@ -120,7 +120,7 @@ static class Titans
         p.Recess(Pod(V(16, 38), 25, 22, 2.5f), Ramp.Hazard, 0, 2, () =>
         {
             p.Add(Bite(V(24, 28), 22, 20, 4), Ramp.Deep, -1, 0, 0);
-            p.Add(DesertForms.Horn(V(22, 14), V(20, 26), V(25, 34), 1.2f, 1).Or(Ball(V(16, 24), 5, 2.4f)), Ramp.Leaf, .5f, 0, 0);
+            p.Add(Horn(V(22, 14), V(20, 26), V(25, 34), 1.2f, 1).Or(Ball(V(16, 24), 5, 2.4f)), Ramp.Leaf, .5f, 0, 0);
             p.Add(Ring(V(26, 36), 5, 1), White, 1.5f, 0, 0);
             p.Add(Ball(V(26, 36), 2), Yellow, .5f, 0, 0);
         });

@@ -195,7 +195,7 @@ static class TowerRelics
         p.Add(Drum(x - 4, 9, 8, 9), Patina, 1, 1);
         p.Add(Ball(V(x + lean * .6f, high * .6f), 3.4f, 2), Patina, 1, 1, 0);
         if (!whole) return;
-        p.Add(DesertForms.Horn(top, top + V(3, 9), top + V(16, 6), 1.7f, 1.4f), Patina, .5f, 1);
+        p.Add(Horn(top, top + V(3, 9), top + V(16, 6), 1.7f, 1.4f), Patina, .5f, 1);
         p.Add(Ring(top + V(5, -2), 4, 2.6f).And(Box(top.X, top.Y - 8, 20, 10)), Patina.Thin, .5f, 1, 0);
         p.Add(Poly(top.X + 9, top.Y + 1, top.X + 14, top.Y + 7, top.X + 22, top.Y + 7, top.X + 27, top.Y + 1), Patina, 0, 2);
         p.Add(Box(top.X + 11, top.Y - 1, 14, 2), White, 1, 0, 0);

@@ -82,7 +82,7 @@ static class Wanderers
         foreach (var tip in tips[..4]) p.Add(Capsule(wrist, tip, 2.4f, 1), DesertRamps.Bone, .5f, 2, 0);
         p.Cord(Board, 24, 112, 84, 40);
         p.Cord(Board, -40, 46, -62, 34);
-        p.Add(Capsule(V(16, 28), wrist, 4, 2.6f).Or(Ball(wrist, 5)).Or(DesertForms.Horn(wrist, V(34, 118), V(33, 130), 3, .8f)),
+        p.Add(Capsule(V(16, 28), wrist, 4, 2.6f).Or(Ball(wrist, 5)).Or(Horn(wrist, V(34, 118), V(33, 130), 3, .8f)),
             DesertRamps.Bone, .5f, 2, 0);
         p.Bar(1.6f, Ramp.Steel, -52, 5, -36, 20, 36, 20, 50, 5);
         p.Bar(2, Ramp.Copper, -82, 5, 66, 4, 80, 9, 84, 17);
@@ -100,7 +100,7 @@ static class Wanderers
         {
             p.Piston(V(side * 24, 44), V(side * 44, 4), 22, 2.6f, Ramp.Steel);
             p.Add(Dome(side * 45, 0, 9, 5), Rusty, .5f);
-            p.Add(DesertForms.Horn(V(0, 140), V(side * 34, 148), V(side * 60, 134 - side * 6), 1.4f, 3.4f),
+            p.Add(Horn(V(0, 140), V(side * 34, 148), V(side * 60, 134 - side * 6), 1.4f, 3.4f),
                 Ramp.Light, .5f, 0, 0);
         }
         p.Add(Drum(-3, 116, 6, 26).Or(Ball(V(0, 142), 5)), Ramp.Copper, .5f, 1, 0);
@@ -129,7 +129,7 @@ static class Wanderers
             p.Boss(V(knee, 26), 3.6f);
             p.Add(Dome(foot + 1, 0, 7, 5), Rusty, .5f);
         }
-        p.Ribs(p.Add(DesertForms.Horn(V(18, 58), V(48, 48), V(44, 88), 7, 4), Ramp.Steel, .5f, 1, 0), 3, true);
+        p.Ribs(p.Add(Horn(V(18, 58), V(48, 48), V(44, 88), 7, 4), Ramp.Steel, .5f, 1, 0), 3, true);
         p.Add(Capsule(V(44, 92), V(58, 88), 6.4f, 4.4f).Or(Poly(38, 95, 37, 103, 44, 97)), Yellow, .5f, 2, 0);
         p.Cord(Ramp.Deep, 53, 86, 62, 86);
         foreach (int x in (int[])[-28, 2])
@@ -159,7 +159,7 @@ static class Wanderers
         p.Bar(1.2f, Board, -8, 64, 16, 86);
         p.Boards(Box(-40, 85, 60, 4), Board, 1);
         p.Stripe(p.Add(Poly(-16, 124, 16, 114, 16, 110, -16, 117), White, 1, 3), Red, 5);
-        p.Add(DesertForms.Horn(V(4, 90), V(30, 156), V(52, 136), 1.6f, .7f), Yellow, .5f, 1, 0);
+        p.Add(Horn(V(4, 90), V(30, 156), V(52, 136), 1.6f, .7f), Yellow, .5f, 1, 0);
         p.Spoked(V(9, 99), 5, Red, 4);
         p.Cord(Ramp.Steel, 52, 136, 50, 58);
         p.Add(Ball(V(50, 96), 2.6f, 3.4f), Red, 1);
@@ -179,7 +179,7 @@ static class Wanderers
             p.Piston(V(knee + 14, 62), V(knee + 6, 32), 16, 2, Ramp.Steel);
             p.Add(Capsule(V(knee + 22, 66), V(knee, 38), 8, 4), ramp, .5f, 1, 0);
             p.Ribs(p.Add(Capsule(V(knee, 38), V(foot, y + 3), 3), ramp, .5f, 1, 0), 3, true);
-            foreach (int toe in (int[])[-13, 12, 20]) p.Add(DesertForms.Horn(V(foot, y + 3), V(foot + toe * .7f, y + 6),
+            foreach (int toe in (int[])[-13, 12, 20]) p.Add(Horn(V(foot, y + 3), V(foot + toe * .7f, y + 6),
                 V(foot + toe, y * .5f), 2.6f, 1), ramp, .5f, 1, 0);
             p.Boss(V(knee, 38), 5.4f);
         }

@@ -35,7 +35,7 @@ static class WeatherWorks
         Still("vrotor", 90, 170, RotorMast), Live("vrotor", -44, 46, 88, 120, (c, f) =>
         {
             foreach (float turn in Enumerable.Range(0, 3).Select(i => (i + f / 8f) * MathF.Tau / 3).OrderBy(MathF.Cos))
-                c.Paint(DesertForms.Horn(V(0, 50), V(MathF.Sin(turn) * 80, 106), V(0, 162), 2.4f, 2.4f), White,
+                c.Paint(Horn(V(0, 50), V(MathF.Sin(turn) * 80, 106), V(0, 162), 2.4f, 2.4f), White,
                     MathF.Cos(turn) > 0 ? 1 : -1, Join.None);
         }),
     ];

@@ -18,11 +18,11 @@ static partial class RiftLair
     static void Horns(BossRelief r)
     {
         r.Swell(Limb((128, 240, 23), (88, 268, 20), (40, 276, 16), (0, 256, 11), (-20, 220, 6.5f), (-17, 178, .6f)),
-            Horn, 6, grain: Ridged);
+            RiftRamps.Horn, 6, grain: Ridged);
         var snap = Shape((300, 330), (306, 304), (320, 312), (314, 292), (336, 296), (322, 278), (338, 270), (330, 256),
             (380, 300));
-        r.Swell(Limb((246, 244, 26), (284, 274, 23), (330, 294, 20)).Less(snap), Horn, 12, grain: Ridged);
-        r.Swell(Limb((404, -8, 17), (398, 34, 14), (372, 68, 9), (338, 78, 4.5f), (314, 70, .6f)), Horn, 52, grain: Ridged);
+        r.Swell(Limb((246, 244, 26), (284, 274, 23), (330, 294, 20)).Less(snap), RiftRamps.Horn, 12, grain: Ridged);
+        r.Swell(Limb((404, -8, 17), (398, 34, 14), (372, 68, 9), (338, 78, 4.5f), (314, 70, .6f)), RiftRamps.Horn, 52, grain: Ridged);
     }
 
     static (float, float) Fibres(Spot s) => (Noise.At(s.Place.X * .035f, s.Side * 3.2f, 4) * 2.2f, -.02f);

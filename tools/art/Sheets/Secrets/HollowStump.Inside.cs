@@ -92,9 +92,9 @@ static partial class HollowStump
         Glaze(p, Doorway, Fog, (q, _) => Dither.Step((int)q.X + 99, (int)q.Y, 3.4f - MathF.Abs(q.Y - 22) / 36, 2));
         foreach (var (x, r, tone) in ((int, float, float)[])[(-6, 1.5f, 2), (9, 1.2f, 2), (28, 2, 2), (-21, 4, 1), (17, 3, 1)])
         {
-            var tree = DesertForms.Union(DesertForms.Horn(V(x, 0), V(x + 6, 40), V(x - 3, 84), r * 1.3f, r * .6f),
-                DesertForms.Horn(V(x + 2, 30 + r * 3), V(x + 12, 44), V(x + 14, 66), r * .5f, .6f),
-                DesertForms.Horn(V(x + 2, 44), V(x - 9, 52), V(x - 12, 70), r * .4f, .6f));
+            var tree = Union(Horn(V(x, 0), V(x + 6, 40), V(x - 3, 84), r * 1.3f, r * .6f),
+                Horn(V(x + 2, 30 + r * 3), V(x + 12, 44), V(x + 14, 66), r * .5f, .6f),
+                Horn(V(x + 2, 44), V(x - 9, 52), V(x - 12, 70), r * .4f, .6f));
             Glaze(p, tree.And(Doorway), Fog, (_, _) => tone);
         }
         Glaze(p, Only(Doorway, q => q.Y < 5 + 7 * Noise.At(q.X * .12f, 7) + 3 * Noise.Hash((int)q.X)), Fog, (_, _) => .5f);

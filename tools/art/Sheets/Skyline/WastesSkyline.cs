@@ -76,8 +76,8 @@ static class WastesSkyline
         new FarSkin(9, 27, 5) { Upright = true, Bare = 0.18f, Wounds = [(46, 132, 30), (-40, 74, 18)] }.Cover(p, heart);
         p.Add(Ring(V(0, 106), 26, 19), Precast, 0, 2);
         p.Recess(Ball(V(0, 106), 19), Indoors, 0, 3, () => p.Add(Ball(V(0, 106), 10), Ochre, .5f, 2));
-        foreach (float turn in (float[])[.3f, 1.35f, 2.4f]) p.Add(Rod(V(0, 106) - 19 * Toward(turn), V(0, 106) + 19 * Toward(turn), 1), Iron, 0, 1, 0);
-
+        foreach (float turn in (float[])[.3f, 1.35f, 2.4f])
+            p.Add(Rod(V(0, 106) - 19 * Toward(turn), V(0, 106) + 19 * Toward(turn), 1), Iron, 0, 1, 0);
     }
 
     /// <summary>Glass houses in which the last trees dried up.</summary>
@@ -90,7 +90,11 @@ static class WastesSkyline
             Tree(p, x, 14, r * .62f);
             for (int rib = -2; rib <= 2; rib++)
                 p.Add(Ring(V(x, 14), r, r - 2).And(Box(x - r, 14, 2 * r, r)) with { At = q => Rib(q, x, r, rib / 2.4f) }, Iron, .5f, 0, 0);
-            foreach (float high in (float[])[.35f, .7f]) p.Add(Box(x - r * MathF.Sqrt(1 - high * high), 14 + r * high, 2 * r * MathF.Sqrt(1 - high * high), 2), Iron, .5f, 0, 0);
+            foreach (float high in (float[])[.35f, .7f])
+            {
+                float half = r * MathF.Sqrt(1 - high * high);
+                p.Add(Box(x - half, 14 + r * high, 2 * half, 2), Iron, .5f, 0, 0);
+            }
             p.Break(Bite(V(x + r * .45f, 14 + r * .75f), r * .38f, r * .34f, x + 500));
             p.Masonry(p.Add(Box(x - r - 4, 0, 2 * r + 8, 15), Precast, 0, 3), new(16, 8));
         }
@@ -114,7 +118,8 @@ static class WastesSkyline
             var to = from + far * Toward(way);
             p.Add(Capsule(from, to, Math.Max(1, thick), Math.Max(.8f, thick * .7f)), Lumber, -.5f, 0, 0);
             if (depth == 4) return;
-            foreach (float turn in (float[])[-.5f, .45f]) Branch(to, way + turn * (.8f + .5f * Noise.Hash((int)to.X, depth)), far * .7f, thick * .66f, depth + 1);
+            float spread = .8f + .5f * Noise.Hash((int)to.X, depth);
+            foreach (float turn in (float[])[-.5f, .45f]) Branch(to, way + turn * spread, far * .7f, thick * .66f, depth + 1);
         }
     }
 
