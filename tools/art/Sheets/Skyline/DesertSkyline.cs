@@ -127,14 +127,16 @@ static class DesertSkyline
     static void Skull(Piece p)
     {
         foreach (var (x, y) in ((int, int)[])[(192, 132), (186, 143), (182, 154)]) p.Add(Pod(V(x, y), 8, 7, 2.4f), Plaster, 0, 2, 2);
-        var jaw = DesertForms.Horn(V(186, 156), V(214, 126), V(256, 140), 7, 3);
+        var jaw = Horn(V(186, 156), V(214, 126), V(256, 140), 7, 3);
         p.Add(jaw, Plaster, -0.5f, 3, 0);
-        for (int i = 0; i < 6; i++) p.Add(DesertForms.Horn(V(208 + i * 8, 137), V(209 + i * 8, 144), V(205 + i * 8, 148), 2, 0.7f), Plaster, 0, 1, 0);
+        for (int tooth = 208; tooth < 256; tooth += 8)
+            p.Add(Horn(V(tooth, 137), V(tooth + 1, 144), V(tooth - 3, 148), 2, 0.7f), Plaster, 0, 1, 0);
         foreach (var (x, tip) in ((int, int)[])[(178, 148), (188, 164)])
-            p.Add(DesertForms.Horn(V(x, 188), V(x - 8, 206), V(tip, 207), 5, 1), Plaster, -0.5f, 2, 0);
+            p.Add(Horn(V(x, 188), V(x - 8, 206), V(tip, 207), 5, 1), Plaster, -0.5f, 2, 0);
 
-        for (int i = 0; i < 7; i++) p.Add(DesertForms.Horn(V(206 + i * 8, 160), V(210 + i * 8, 150), V(202 + i * 8, 143 + i), 3, 0.7f), Plaster, 1, 2, 0);
-        var head = DesertForms.Union(Pod(V(194, 176), 29, 23, 2.3f), Pod(V(232, 168), 27, 13, 2.6f), Capsule(V(186, 192), V(222, 186), 6));
+        for (int i = 0; i < 7; i++)
+            p.Add(Horn(V(206 + i * 8, 160), V(210 + i * 8, 150), V(202 + i * 8, 143 + i), 3, 0.7f), Plaster, 1, 2, 0);
+        var head = Union(Pod(V(194, 176), 29, 23, 2.3f), Pod(V(232, 168), 27, 13, 2.6f), Capsule(V(186, 192), V(222, 186), 6));
         p.Add(head, Plaster, 0.5f, 4, 2);
         p.Recess(Pod(V(205, 176), 11, 9, 2), Indoors, -1, 3);
         p.Recess(Pod(V(246, 173), 5, 3, 2), Indoors, 0, 2);
