@@ -5,8 +5,7 @@ public sealed class AudioSource : Component
 {
     readonly Voice voice = new();
     AudioClip? clip;
-    float volume = 1;
-    bool mute, started, paused;
+    bool started, paused;
     int orders, run;
     double wanted;
 
@@ -22,30 +21,11 @@ public sealed class AudioSource : Component
         }
     }
 
-    public float Volume
-    {
-        get => volume;
-        set
-        {
-            volume = value;
-            voice.Volume = mute ? 0 : value;
-        }
-    }
-
+    public float Volume { get => voice.Volume; set => voice.Volume = value; }
     public float Pitch { get => voice.Pitch; set => voice.Pitch = value; }
     public float Pan { get => voice.Pan; set => voice.Pan = value; }
     public bool Loop { get => voice.Loop; set => voice.Loop = value; }
     public bool IgnoresPause { get => voice.IgnoresPause; set => voice.IgnoresPause = value; }
-
-    public bool Mute
-    {
-        get => mute;
-        set
-        {
-            mute = value;
-            voice.Volume = mute ? 0 : volume;
-        }
-    }
 
     /// <summary>Edits this voice's samples on the audio thread.</summary>
     public IAudioFilter? Filter { get => voice.Filter; set => voice.Filter = value; }

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Tarnwel.Engine;
 
 /// <summary>The side of an audio source that lives on the audio thread.</summary>
@@ -173,7 +175,7 @@ sealed class Voice
         if (Filter is not { } filter) return;
         try
         {
-            filter.Filter(System.Runtime.InteropServices.MemoryMarshal.Cast<Vector2, float>(sound), 2);
+            filter.Filter(MemoryMarshal.Cast<Vector2, float>(sound), 2);
         }
         catch (Exception error)
         {

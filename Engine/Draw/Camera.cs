@@ -84,8 +84,9 @@ public sealed class Camera : Component
     /// <summary>All settings but the object's.</summary>
     public void CopyFrom(Camera other)
     {
-        (HalfHeight, aspect, Viewport, Mask, Depth) = (other.HalfHeight, other.aspect, other.Viewport, other.Mask, other.Depth);
-        (Target, ClearColor, Clears, Near, Far, PostEffects) = (other.Target, other.ClearColor, other.Clears, other.Near, other.Far, other.PostEffects);
+        (HalfHeight, aspect, Viewport, Mask) = (other.HalfHeight, other.aspect, other.Viewport, other.Mask);
+        (Target, ClearColor, Clears, PostEffects) = (other.Target, other.ClearColor, other.Clears, other.PostEffects);
+        (Depth, Near, Far) = (other.Depth, other.Near, other.Far);
     }
 
     /// <summary>Draws one frame into its target now, enabled or not; false when that can't be done.</summary>

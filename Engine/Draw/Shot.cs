@@ -173,7 +173,7 @@ static class Shot
         plain = run is { Material: null, Own: null, Masking: Masking.None, Solid: false, Mesh: null };
         plainHazy = run.Hazy;
         var made = CollectionsMarshal.AsSpan(runs);
-        if (made.Length == 0 || made[^1].Against(run) is { } why && Broken(why))
+        if (made.Length == 0 || !made[^1].Takes(run))
         {
             runs.Add(run);
             return;
@@ -181,12 +181,6 @@ static class Shot
         ref var last = ref made[^1];
         last.Count += run.Count;
         last.Smooth |= run.Smooth;
-    }
-
-    static bool Broken(BatchBreak why)
-    {
-        BatchBreaks.Count(why);
-        return true;
     }
 
     static void Draw(in Sight sight, int width, int height)

@@ -18,9 +18,6 @@ public static class Counters
     /// <summary>Shaders that the graphics card has compiled in this run.</summary>
     public static int Programs { get; internal set; }
 
-    /// <summary>Why draw calls ended in the last frame, with how often: "Material 12, Mesh 3".</summary>
-    public static string BatchBreaks => Engine.BatchBreaks.Text;
-
     /// <summary>Milliseconds of the last frame; NaN when not known.</summary>
     public static float CpuMs { get; internal set; } = float.NaN;
     public static float RenderMs { get; internal set; } = float.NaN;
@@ -78,7 +75,6 @@ public static class Counters
         Last = new(Draws, Batches, MaterialChanges, Vertices, UploadedBytes, AllocatedBytes - allocatedBefore, CpuMs, RenderMs, GpuMs, WaitMs);
         Draws = Batches = MaterialChanges = Vertices = 0;
         UploadedBytes = 0;
-        Engine.BatchBreaks.NextFrame();
         foreach (var marker in markers) marker.NextFrame();
     }
 }

@@ -10,7 +10,7 @@ public static class Log
     const MethodImplOptions OWN_FRAME = MethodImplOptions.NoInlining;
 
     /// <summary>By level; looking up the call stack takes longer than the line itself, so mere news goes without.</summary>
-    static readonly bool[] keepsStack = [false, false, true, true, true];
+    static readonly bool[] keepsStack = [false, false, true, true];
 
     /// <summary>On the thread that logged: message, stack, level. Listeners may log again.</summary>
     public static event Action<string, string, LogLevel>? Written;
@@ -26,13 +26,6 @@ public static class Log
 
     public static void Exception(Exception error) =>
         Write($"{error.GetType().Name}: {error.Message}", keepsStack[(int)LogLevel.Exception] ? StackOf(error) : "", LogLevel.Exception);
-
-    /// <summary>Tells of something that can't be and yet is.</summary>
-    [MethodImpl(OWN_FRAME)]
-    public static void Assert(bool holds, string message)
-    {
-        if (!holds) Write(message, LogLevel.Assert);
-    }
 
     /// <summary>Whether lines of a level carry the call stack. At first only errors and worse do.</summary>
     public static void KeepStacks(LogLevel level, bool keep) => keepsStack[(int)level] = keep;

@@ -1,3 +1,3 @@
 namespace Tarnwel.Engine;
 
-public enum LogLevel { Info, Warning, Error, Assert, Exception }
+public enum LogLevel { Info, Warning, Error, Exception }

@@ -1,15 +1,12 @@
 namespace Tarnwel.Engine;
 
 /// <summary>Anything that is pressed and let go.</summary>
-public sealed class ButtonControl(string name, InputDevice device)
+public sealed class ButtonControl
 {
     // What has come in since the last frame began. A quick tap within one frame is still seen: both edges are set.
     bool held, wentDown, wentUp;
     float value;
 
-    /// <summary>As shown to the player.</summary>
-    public string Name { get; } = name;
-    public InputDevice Device { get; } = device;
     public bool Held { get; private set; }
 
     /// <summary>Went down in this frame.</summary>

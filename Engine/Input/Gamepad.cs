@@ -8,13 +8,6 @@ public sealed class Gamepad : InputDeviceKind<Gamepad>
 
     internal Gamepad(string name) : base(name)
     {
-        South = new("South", this); East = new("East", this); West = new("West", this); North = new("North", this);
-        DpadUp = new("D-Pad Up", this); DpadDown = new("D-Pad Down", this);
-        DpadLeft = new("D-Pad Left", this); DpadRight = new("D-Pad Right", this);
-        LeftShoulder = new("Left Shoulder", this); RightShoulder = new("Right Shoulder", this);
-        LeftTrigger = new("Left Trigger", this); RightTrigger = new("Right Trigger", this);
-        LeftStickPress = new("Left Stick Press", this); RightStickPress = new("Right Stick Press", this);
-        Start = new("Start", this); Select = new("Select", this);
         buttons =
         [
             South, East, West, North, DpadUp, DpadDown, DpadLeft, DpadRight, LeftShoulder, RightShoulder,
@@ -29,22 +22,22 @@ public sealed class Gamepad : InputDeviceKind<Gamepad>
 
     public ButtonControl this[PadButton button] => buttons[(int)button];
 
-    public ButtonControl South { get; }
-    public ButtonControl East { get; }
-    public ButtonControl West { get; }
-    public ButtonControl North { get; }
-    public ButtonControl DpadUp { get; }
-    public ButtonControl DpadDown { get; }
-    public ButtonControl DpadLeft { get; }
-    public ButtonControl DpadRight { get; }
-    public ButtonControl LeftShoulder { get; }
-    public ButtonControl RightShoulder { get; }
-    public ButtonControl LeftTrigger { get; }
-    public ButtonControl RightTrigger { get; }
-    public ButtonControl LeftStickPress { get; }
-    public ButtonControl RightStickPress { get; }
-    public ButtonControl Start { get; }
-    public ButtonControl Select { get; }
+    public ButtonControl South { get; } = new();
+    public ButtonControl East { get; } = new();
+    public ButtonControl West { get; } = new();
+    public ButtonControl North { get; } = new();
+    public ButtonControl DpadUp { get; } = new();
+    public ButtonControl DpadDown { get; } = new();
+    public ButtonControl DpadLeft { get; } = new();
+    public ButtonControl DpadRight { get; } = new();
+    public ButtonControl LeftShoulder { get; } = new();
+    public ButtonControl RightShoulder { get; } = new();
+    public ButtonControl LeftTrigger { get; } = new();
+    public ButtonControl RightTrigger { get; } = new();
+    public ButtonControl LeftStickPress { get; } = new();
+    public ButtonControl RightStickPress { get; } = new();
+    public ButtonControl Start { get; } = new();
+    public ButtonControl Select { get; } = new();
 
     /// <summary>After the dead zone, and as the device gives it.</summary>
     public Vector2 LeftStick { get; private set; }

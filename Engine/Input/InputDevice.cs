@@ -2,13 +2,11 @@ namespace Tarnwel.Engine;
 
 public abstract class InputDevice
 {
-    static int lastId;
     private protected ButtonControl[] buttons = [];
 
     private protected InputDevice(string name) => Name = name;
 
     public string Name { get; }
-    public int Id { get; } = ++lastId;
     public bool Connected { get; private set; }
 
     /// <summary>Driven by the program, not by a hand.</summary>

@@ -6,7 +6,7 @@ public sealed class Keyboard : InputDeviceKind<Keyboard>
 
     internal Keyboard(string name) : base(name)
     {
-        keys = [.. Enum.GetValues<Key>().Select(k => new ButtonControl(k.ToString(), this))];
+        keys = [.. Enum.GetValues<Key>().Select(_ => new ButtonControl())];
         buttons = keys[1..];
     }
 

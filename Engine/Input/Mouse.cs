@@ -10,15 +10,7 @@ public sealed unsafe class Mouse : InputDeviceKind<Mouse>
 
     Vector2 place, wheel;
 
-    internal Mouse(string name) : base(name)
-    {
-        Left = new("Left", this);
-        Right = new("Right", this);
-        Middle = new("Middle", this);
-        Back = new("Back", this);
-        Forward = new("Forward", this);
-        buttons = [Left, Right, Middle, Back, Forward];
-    }
+    internal Mouse(string name) : base(name) => buttons = [Left, Right, Middle, Back, Forward];
 
     /// <summary>Screen pixels from the lower left.</summary>
     public Vector2 Position { get; private set; }
@@ -29,11 +21,11 @@ public sealed unsafe class Mouse : InputDeviceKind<Mouse>
     /// <summary>One notch is 1; up and right are positive.</summary>
     public Vector2 Wheel { get; private set; }
 
-    public ButtonControl Left { get; }
-    public ButtonControl Right { get; }
-    public ButtonControl Middle { get; }
-    public ButtonControl Back { get; }
-    public ButtonControl Forward { get; }
+    public ButtonControl Left { get; } = new();
+    public ButtonControl Right { get; } = new();
+    public ButtonControl Middle { get; } = new();
+    public ButtonControl Back { get; } = new();
+    public ButtonControl Forward { get; } = new();
 
     internal void Move(Vector2 position)
     {

@@ -21,7 +21,6 @@ public static class Scenes
     public static void Define(int index, Action build) => builds[index] = build;
 
     public static int Current { get; private set; }
-    public static int Count => builds.Count;
 
     /// <summary>
     /// Loads after the running frame; the last call in a frame counts. Destroys everything but statics and kept objects.

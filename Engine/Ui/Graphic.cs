@@ -106,5 +106,4 @@ public abstract class Graphic : Component
     {
         if (Object is not UiObject) throw new InvalidOperationException($"A {GetType().Name} needs a UiObject; '{Object.Name}' is none.");
     }
-
 }

@@ -35,14 +35,6 @@ public static class Overlay
     public static void Picture(Rect area, Texture texture, Color? tint = null, bool mirrored = false) =>
         Add(texture, area, mirrored ? new(1, 0, -1, 1) : new(0, 0, 1, 1), tint ?? Color.White);
 
-    public static void Picture(Rect area, Sprite sprite, Color? tint = null, bool mirrored = false)
-    {
-        if (!sprite.Lives() || !sprite.Texture.Lives()) return;
-        float w = sprite.Texture.Width, h = sprite.Texture.Height;
-        Rect r = sprite.Rect, uv = new(r.X / w, r.Y / h, r.W / w, r.H / h);
-        Add(sprite.Texture, area, mirrored ? new(uv.Right, uv.Y, -uv.W, uv.H) : uv, tint ?? Color.White);
-    }
-
     public static void Text(Rect area, string text, int size = 12, TextAlign align = TextAlign.TopLeft,
         Color? color = null, Font? font = null, bool wraps = true)
     {

@@ -3,11 +3,15 @@ namespace Tarnwel.Engine;
 /// <summary>The things that one camera sees, back to front.</summary>
 sealed class DrawOrder
 {
-    /// <summary>A thing's place in the order, where it stands in the list of all, the group it sorts in, and its <see cref="Seen.Corners"/>.</summary>
+    /// <summary>
+    /// A thing's place in the order, where it stands in the list of all, the group it sorts in, and its <see cref="Seen.Corners"/>.
+    /// </summary>
     record struct Entry(ulong Key, int Slot, int Group, int Corners);
 
     /// <summary>One thing in its turn.</summary>
-    /// <param name="Corners">where its corners lie that were made on finding it, while its memory was at hand; −1 when they are still to make</param>
+    /// <param name="Corners">
+    /// where its corners lie that were made on finding it, while its memory was at hand; −1 when they are still to make
+    /// </param>
     public readonly record struct Seen(int Slot, int Corners, bool Hazy)
     {
         public Renderer Renderer => (Renderer)DrawList.At(Slot);

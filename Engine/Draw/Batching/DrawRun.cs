@@ -12,15 +12,9 @@ record struct DrawRun(
     Material? Material, Texture? Own, MaterialValues? Values, MaterialValues? Seconds,
     Masking Masking, ulong Cuts, bool Smooth, bool Hazy, bool Solid, MeshRenderer? Mesh, int First, int Count)
 {
-    /// <summary>What keeps the next one from being drawn in the same call; null when nothing does.</summary>
-    public readonly BatchBreak? Against(in DrawRun next)
-    {
-        if (Mesh != null || next.Mesh != null) return BatchBreak.Mesh;
-        if (Material != next.Material) return BatchBreak.Material;
-        if (Own != next.Own || Seconds != next.Seconds) return BatchBreak.Texture;
-        if (Values != next.Values) return BatchBreak.Values;
-        if (Masking != next.Masking || Cuts != next.Cuts) return BatchBreak.Mask;
-        if (Solid != next.Solid) return BatchBreak.Solid;
-        return Hazy != next.Hazy ? BatchBreak.Haze : null;
-    }
+    /// <summary>Whether the next one can be drawn in the same call.</summary>
+    public readonly bool Takes(in DrawRun next) =>
+        Mesh == null && next.Mesh == null && Material == next.Material
+        && Own == next.Own && Seconds == next.Seconds && Values == next.Values
+        && Masking == next.Masking && Cuts == next.Cuts && Solid == next.Solid && Hazy == next.Hazy;
 }

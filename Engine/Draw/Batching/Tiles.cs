@@ -70,7 +70,8 @@ static class Tiles
         double left = double.PositiveInfinity, bottom = left, right = -left, top = -left;
         for (int corner = 0; corner < 4; corner++)
         {
-            at.ToLocal((corner & 1) == 0 ? sight.Box.Left : sight.Box.Right, (corner & 2) == 0 ? sight.Box.Bottom : sight.Box.Top, out double x, out double y);
+            double seenX = (corner & 1) == 0 ? sight.Box.Left : sight.Box.Right, seenY = (corner & 2) == 0 ? sight.Box.Bottom : sight.Box.Top;
+            at.ToLocal(seenX, seenY, out double x, out double y);
             if (renderer.FlipX) x = -x;
             if (renderer.FlipY) y = -y;
             (left, right) = (Math.Min(left, x), Math.Max(right, x));

@@ -49,9 +49,6 @@ public sealed class MaterialValues
     public void Set(string name, Vector4 value) => Set(Shaders.Id(name), value);
     public void Set(string name, Color value) => Set(Shaders.Id(name), value);
     public void Set(string name, Texture? value) => Set(Shaders.Id(name), value);
-    public void Set(string name, Texture3D? value) => Set(Shaders.Id(name), value);
-    public void Set(string name, Matrix4x4 value) => Set(Shaders.Id(name), value);
-    public void Set(string name, ReadOnlySpan<float> values) => Set(Shaders.Id(name), values);
     public void Set(string name, ReadOnlySpan<Vector4> values) => Set(Shaders.Id(name), values);
 
     public float Float(int id) => Find(id) is { Numbers: [var first, ..] } ? first : 0;

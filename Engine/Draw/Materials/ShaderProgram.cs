@@ -46,7 +46,11 @@ internal sealed unsafe class ShaderProgram
             string name = gl.GetActiveUniform(program, i, out int length, out UniformType type).Replace("[0]", "");
             int at = gl.GetUniformLocation(program, name);
             if (at < 0 || at == placeAt) continue;
-            if (type == UniformType.Sampler2DArray) gl.Uniform1(at, pagesUnit = from == PictureFrom.SmoothPages ? Pages.SMOOTH_UNIT : Pages.HARD_UNIT);
+            if (type == UniformType.Sampler2DArray)
+            {
+                pagesUnit = from == PictureFrom.SmoothPages ? Pages.SMOOTH_UNIT : Pages.HARD_UNIT;
+                gl.Uniform1(at, pagesUnit);
+            }
             else if (type is UniformType.Sampler2D or UniformType.Sampler3D)
             {
                 int unit = FIRST_UNIT + sampled.Count;

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Tarnwel.Engine;
 
-/// <summary>A texture that cameras and command lists draw into. Its picture stays until it is drawn over or released.</summary>
+/// <summary>A texture that cameras and command lists draw into. Its picture stays until it is drawn over.</summary>
 public sealed unsafe class RenderTexture : Texture
 {
     static readonly List<RenderTexture> pool = [];
@@ -16,7 +16,7 @@ public sealed unsafe class RenderTexture : Texture
     public bool HasDepth { get; private set; }
     public override bool Readable => false;
 
-    /// <summary>False before its first use and after its release.</summary>
+    /// <summary>False before its first use.</summary>
     public bool Created => picture != 0;
 
     /// <summary>Clear and transparent, ready to be drawn into.</summary>
@@ -49,8 +49,6 @@ public sealed unsafe class RenderTexture : Texture
         Gl.Api.BindRenderbuffer(RenderbufferTarget.Renderbuffer, depth);
         Gl.Api.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Depth24Stencil8, (uint)Width, (uint)Height);
     }
-
-    public void Release() => Forget();
 
     internal uint DepthBuffer => depth;
 

@@ -5,6 +5,9 @@ namespace Tarnwel.Engine;
 /// <summary>Corners on the graphics card, drawn four by four.</summary>
 sealed unsafe class QuadBuffer
 {
+    /// <summary>The two triangles of a piece, by its corners.</summary>
+    static ReadOnlySpan<uint> TRIANGLES => [0, 1, 2, 0, 2, 3];
+
     static uint indices;
     static int indexed;
 
@@ -68,13 +71,12 @@ sealed unsafe class QuadBuffer
         const int PART = 256;
         if (pieces <= indexed) return;
         indexed = (Math.Max(pieces, Math.Max(1024, indexed * 2)) + PART - 1) / PART * PART;
-        ReadOnlySpan<uint> corners = [0, 1, 2, 0, 2, 3];
         uint* part = stackalloc uint[PART * 6];
         const int BYTES = PART * 6 * sizeof(uint);
         Gl.Api.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(indexed / PART * BYTES), null, BufferUsageARB.StaticDraw);
         for (int first = 0; first < indexed; first += PART)
         {
-            for (int i = 0; i < PART * 6; i++) part[i] = (uint)(first + i / 6) * 4 + corners[i % 6];
+            for (int i = 0; i < PART * 6; i++) part[i] = (uint)(first + i / 6) * 4 + TRIANGLES[i % 6];
             Gl.Api.BufferSubData(BufferTargetARB.ElementArrayBuffer, first / PART * BYTES, BYTES, part);
         }
     }

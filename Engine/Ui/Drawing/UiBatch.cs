@@ -35,7 +35,6 @@ sealed class UiBatch
     int count;
     bool sent;
 
-    public IReadOnlyList<UiRun> Runs => runs;
     public ReadOnlySpan<DrawnCorner> Corners => corners.AsSpan(0, count);
 
     /// <summary>Something shown was destroyed, or its texture moved.</summary>

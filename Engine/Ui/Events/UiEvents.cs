@@ -45,7 +45,9 @@ public sealed class UiEvents : Component
         return PointerCalls.Give(taker, e, call) ? taker : null;
     }
 
-    /// <summary>Once a frame, as a callback like any other: the clocks that stand before it run first, and a frame without scripts has no clicks.</summary>
+    /// <summary>
+    /// A callback like any other: the clocks that stand before it run first, and a frame without scripts has no clicks.
+    /// </summary>
     protected internal override void OnFrame()
     {
         if (Current == this) Frame();

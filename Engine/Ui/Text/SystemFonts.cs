@@ -29,10 +29,24 @@ static class SystemFonts
 
     public static FontFace? FaceWith(char c)
     {
-        rich ??= [.. RICH_FONTS.Select(Find).OfType<string>().Distinct().Select(f => new FontFace(File.ReadAllBytes(f)))];
+        rich ??= [.. RICH_FONTS.Select(Find).OfType<string>().Distinct().Select(Read).OfType<FontFace>()];
         foreach (FontFace face in rich)
             if (face.GlyphOf(c) != 0) return face;
         return null;
+    }
+
+    /// <summary>Null for a file that can't be read: the letters then come from the next one.</summary>
+    static FontFace? Read(string file)
+    {
+        try
+        {
+            return new(File.ReadAllBytes(file));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            Log.Warn($"Font {file}: {error.Message}");
+            return null;
+        }
     }
 
     static Dictionary<string, string> Files()

@@ -48,16 +48,6 @@ public sealed class TextField : Selectable, IMayDrag, IDrag
 
     public bool Focused { get; private set; }
 
-    public int Caret
-    {
-        get => edit.Caret;
-        set
-        {
-            edit.Move(value, selecting: false);
-            Refresh();
-        }
-    }
-
     public void SetSilently(string? text)
     {
         edit.Set(text ?? "");
