@@ -5,8 +5,8 @@ namespace Tarnwel;
 // Three jets at the stern hurry its walk, as long as the four gauges on its flank last.
 public partial class ColossusRig
 {
-    /// <summary>Shares of their full strength that the jets gain and lose in a second; below the third they are silent.</summary>
-    const float JET_RISE = 6, JET_FALL = 2.4f, JET_SILENT = 0.02f;
+    /// <summary>Weaker jets aren't heard.</summary>
+    const float JET_SILENT = 0.02f;
 
     /// <summary>Seconds by which the loops overlap the ignition's clip, and in which the smoke settles.</summary>
     const float BOOST_XFADE = 0.6f, JET_COOL = 4;
@@ -20,20 +20,15 @@ public partial class ColossusRig
     static readonly Color BAT_BLUE = new Color32(86, 200, 236), BAT_BLUE_TOP = new Color32(230, 252, 255),
         BAT_RED = new Color32(214, 64, 44), BAT_RED_TOP = new Color32(255, 170, 130), BAT_EMPTY = new Color32(20, 21, 26);
 
+    readonly BoostGauge boost = new();
     DroneJet jets;
 
-    /// <summary>
-    /// Seconds: of boost that are left (-1 before they are first filled), since the ignition, since the jets went out.
-    /// </summary>
-    float boostLeft = -1, boostSoundT, jetCold = JET_COOL;
+    /// <summary>Seconds since the ignition, and since the jets went out.</summary>
+    float boostSoundT, jetCold = JET_COOL;
 
-    /// <summary>The jets' strength, 0 to 1, and the factor that it puts on the gait's time.</summary>
-    float jetK, hurry = 1;
-
-    /// <summary>Once emptied, the gauges must be full again before the jets light.</summary>
-    bool drained, boostOn;
-
-    static float FullBoost => Math.Max(GameConfig.I.colossus.boostTime, 1);
+    /// <summary>The factor that the jets put on the gait's time.</summary>
+    float hurry = 1;
+    bool boostOn;
 
     static DroneJet.Look JetLook() => new()
     {
@@ -52,21 +47,10 @@ public partial class ColossusRig
     void BoostTick(float axis, float dt)
     {
         var cfg = GameConfig.I.colossus;
-        if (boostLeft < 0) boostLeft = FullBoost;
-        bool on = state == State.Walk && !back && Facing * axis > 0 && !drained && boostLeft > 0
-            && Crew(static input => input.Boost());
-        boostLeft = on
-            ? Math.Max(0, boostLeft - dt) : Math.Min(FullBoost, boostLeft + FullBoost * dt / Math.Max(cfg.boostRecharge, 0.1f));
-        if (on && boostLeft == 0)
-        {
-            drained = true;
-            Sfx.At("colossus_boost_drain", Ahead(NozzleX));
-        }
-        else if (boostLeft >= FullBoost) drained = false;
-
-        jetK = Maths.Toward(jetK, on ? 1 : 0, (on ? JET_RISE : JET_FALL) * dt);
-        hurry = Maths.Lerp(1, Math.Max(cfg.boostK, 1), jetK);
-        Roar(on && !drained, dt);
+        bool on = state == State.Walk && !back && Facing * axis > 0 && !boost.Drained && Crew(static input => input.Boost());
+        if (boost.Tick(on, cfg.boostTime, cfg.boostRecharge, dt)) Sfx.At("colossus_boost_drain", Ahead(NozzleX));
+        hurry = boost.Hurry(cfg.boostK);
+        Roar(on && !boost.Drained, dt);
     }
 
     void Roar(bool on, float dt)
@@ -76,8 +60,8 @@ public partial class ColossusRig
         if (!on && boostOn) Sfx.Cut(this, "colossus_boost");
         if (on) boostSoundT = (boostOn ? boostSoundT : 0) + dt;
         boostOn = on;
-        if (jetK <= JET_SILENT) return;
-        float gain = boostSoundT >= Sfx.Length("colossus_boost") - BOOST_XFADE ? jetK : 0;
+        if (boost.Jets <= JET_SILENT) return;
+        float gain = boostSoundT >= Sfx.Length("colossus_boost") - BOOST_XFADE ? boost.Jets : 0;
         Sfx.Hold(this, "colossus_boost_loop", x, gain);
         Sfx.Hold(this, "colossus_boost_loop2", x, gain);
     }
@@ -85,19 +69,19 @@ public partial class ColossusRig
     /// <summary>The hindmost gauge fills first and empties last.</summary>
     void DrawReserve()
     {
-        if (Painter.I is not { } painter || boostLeft < 0) return;
-        int lit = Maths.RoundInt(Maths.Clamp01(boostLeft / FullBoost) * BatX.Length * BatH);
-        float k = drained && Maths.Repeat(WorldTime.Now * RED_BLINKS, 1) >= 0.5f ? RED_DIM : 1;
+        if (Painter.I is not { } painter || boost.Filled < 0) return;
+        int lit = Maths.RoundInt(boost.Filled * BatX.Length * BatH);
+        float k = boost.Drained && Maths.Repeat(WorldTime.Now * RED_BLINKS, 1) >= 0.5f ? RED_DIM : 1;
         Color Dimmed(Color c) => new(c.R * k, c.G * k, c.B * k);
         for (int i = 0; i < BatX.Length; i++, lit -= BatH)
         {
             float x = Ahead(BatX[i]) - (Facing < 0 ? 1 : 0), y = Object.Position.Y + BatBottom + dip;
             int high = Math.Clamp(lit, 0, BatH);
             if (high > 1)
-                painter.Rect(new(x, y), new(1, high - 1), Dimmed(drained ? BAT_RED : BAT_BLUE), ORDER_RESERVE, unlit: true);
+                painter.Rect(new(x, y), new(1, high - 1), Dimmed(boost.Drained ? BAT_RED : BAT_BLUE), ORDER_RESERVE, unlit: true);
             if (high > 0)
-                painter.Rect(new(x, y + high - 1), Vector2.One, Dimmed(drained ? BAT_RED_TOP : BAT_BLUE_TOP), ORDER_RESERVE,
-                    unlit: true);
+                painter.Rect(new(x, y + high - 1), Vector2.One, Dimmed(boost.Drained ? BAT_RED_TOP : BAT_BLUE_TOP),
+                    ORDER_RESERVE, unlit: true);
             if (high < BatH) painter.Rect(new(x, y + high), new(1, BatH - high), BAT_EMPTY, ORDER_RESERVE);
         }
     }
@@ -105,11 +89,11 @@ public partial class ColossusRig
     /// <summary>The flames are made pointing down, side by side, and are turned about the middle one.</summary>
     void JetTick(float dt)
     {
-        jetCold = jetK > 0 ? 0 : jetCold + dt;
+        jetCold = boost.Jets > 0 ? 0 : jetCold + dt;
         if (jets.Object.Active != jetCold < JET_COOL) jets.Object.Active = jetCold < JET_COOL;
         if (!jets.Object.Active) return;
         float x = Ahead(NozzleX), y = Object.Position.Y + NozzleY + dip;
-        (jets.Turn, jets.Pivot, jets.Power) = (-Facing, new(x, y), Ease.Smooth(jetK));
+        (jets.Turn, jets.Pivot, jets.Power) = (-Facing, new(x, y), Ease.Smooth(boost.Jets));
         jets.Nozzles3(x - NozzleGap, x, x + NozzleGap, y, NozzleW);
         jets.Belly(y, x - NozzleGap - NozzleW, x + NozzleGap + NozzleW);
         jets.Tick(dt);

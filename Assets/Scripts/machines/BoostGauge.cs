@@ -1,0 +1,41 @@
+namespace Tarnwel;
+
+/// <summary>
+/// What a war machine's jets run on. A gauge that was let go early can be used at once; one that ran dry must fill up first.
+/// </summary>
+public sealed class BoostGauge
+{
+    /// <summary>Shares of their full strength that the jets gain and lose in a second.</summary>
+    const float JET_RISE = 6, JET_FALL = 2.4f;
+
+    /// <summary>Seconds of boost that are left, and in a full gauge; the first frame fills it.</summary>
+    float left = -1, full;
+
+    /// <summary>It has run dry and isn't full again.</summary>
+    public bool Drained { get; private set; }
+
+    /// <summary>How full it is, 0 to 1; negative before the first frame.</summary>
+    public float Filled => left < 0 ? -1 : Maths.Clamp01(left / full);
+
+    /// <summary>The jets' strength, 0 to 1.</summary>
+    public float Jets { get; private set; }
+
+    /// <summary>The factor that the jets put on the gait's time.</summary>
+    /// <param name="most">That of jets at full strength.</param>
+    public float Hurry(float most) => Maths.Lerp(1, Math.Max(1, most), Jets);
+
+    /// <summary>One frame; answers whether it ran dry in it.</summary>
+    /// <param name="lasts">Seconds that a full gauge lasts.</param>
+    /// <param name="refill">Seconds in which an empty one fills up.</param>
+    public bool Tick(bool on, float lasts, float refill, float dt)
+    {
+        full = Math.Max(1, lasts);
+        if (left < 0) left = full;
+        on &= !Drained;
+        left = on ? Math.Max(0, left - dt) : Math.Min(full, left + full * dt / Math.Max(0.1f, refill));
+        bool ranDry = on && left == 0;
+        Drained = ranDry || Drained && left < full;
+        Jets = Maths.Toward(Jets, on ? 1 : 0, (on ? JET_RISE : JET_FALL) * dt);
+        return ranDry;
+    }
+}
