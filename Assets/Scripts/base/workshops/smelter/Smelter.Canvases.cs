@@ -20,7 +20,6 @@ public sealed partial class Smelter
 
     static readonly Color32[] LAVA = LavaBath.LAVA;
     static readonly Color32 HEAT = C(255, 128, 48), BATH_TINT = C(255, 214, 168), YARD_TINT = C(255, 226, 184);
-    static readonly byte[] BAYER = [0, 8, 2, 10, 12, 4, 14, 6, 3, 11, 1, 9, 15, 7, 13, 5];
 
     internal readonly PixCanvas cv = new(CW, CH, CX0);
     readonly PixCanvas fcv = new(FW, FH, FX0), layer = new(HOOK_W, HOOK_H, HOOK_X0);
@@ -49,7 +48,7 @@ public sealed partial class Smelter
         basePx ??= new Color32[CW * CH];
         if (HallSheet("smelter_glow") is { } heat)
             glow = [.. Enumerable.Range(0, heat.Length).Where(i => heat[i].A > 0)
-                .Select(i => (i, heat[i].R / 255f, BAYER[i / CW % 4 * 4 + i % 4] / 16f))];
+                .Select(i => (i, heat[i].R / 255f, Bayer.At(i, i / CW)))];
 
         basePx.CopyTo(cv.Px, 0);
         sr = Show("smelter_canvas", cv, Band);

@@ -17,10 +17,8 @@ static class SaltTones
     /// <summary>The way to the light that painted things are shaded by.</summary>
     public static readonly Vector3 LIGHT = new(-0.5487f, 0.6187f, 0.5587f);
 
-    static readonly int[] BAYER = [0, 8, 2, 10, 12, 4, 14, 6, 3, 11, 1, 9, 15, 7, 13, 5];
-
     public static Color AnySand => SharedRandom.Chance(0.5f) ? SAND : SAND_DARK;
 
     /// <summary>An even pattern between −0.5 and 0.5 over the world's pixels.</summary>
-    public static float Dither(Vector2 p) => (BAYER[(int)Math.Abs(p.X) % 4 + (int)Math.Abs(p.Y) % 4 * 4] + 0.5f) / 16 - 0.5f;
+    public static float Dither(Vector2 p) => Bayer.At((int)Math.Abs(p.X), (int)Math.Abs(p.Y)) + 0.5f / 16 - 0.5f;
 }

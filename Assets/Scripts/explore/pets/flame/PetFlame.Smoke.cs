@@ -18,7 +18,6 @@ public sealed partial class PetFlame
     const float SMK_LIT = 0.12f, SMK_SHADE = 0.2f;
 
     static readonly Color32[] SMK_PAL = [new(70, 72, 84), new(96, 100, 112), new(132, 136, 148), new(168, 172, 184)];
-    static readonly byte[] BAYER = [0, 8, 2, 10, 12, 4, 14, 6, 3, 11, 1, 9, 15, 7, 13, 5];
 
     readonly float[] smkDens = new float[SMK_W * SMK_H];
     Texture smkTex;
@@ -70,7 +69,7 @@ public sealed partial class PetFlame
     Color32 Shade(int column, int row, int ox, int oy)
     {
         int x = ox + column, y = oy + row;
-        float dense = smkDens[row * SMK_W + column], dither = (BAYER[(y & 3) * 4 + (x & 3)] + 0.5f) / BAYER.Length;
+        float dense = smkDens[row * SMK_W + column], dither = Bayer.At(x, y) + 0.5f / 16;
         float h = y - SMK_NOISE_RISE * smkClock;
         float noise = 0.6f * ValueNoise(x / SMK_CELL1, h / SMK_CELL1, 11) + 0.4f * ValueNoise(x / SMK_CELL2, h / SMK_CELL2, 29);
         int level = (dense - SMK_NOISE * noise * Maths.Clamp01(SMK_SOLID - dense) + SMK_DITHER * (dither - 0.5f), dither) switch

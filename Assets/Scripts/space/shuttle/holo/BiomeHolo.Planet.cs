@@ -11,8 +11,6 @@ public sealed partial class BiomeHolo
     /// </summary>
     const float CLEAN_RIM = 0.06f, BORDER_DEPTH = 0.3f, RIM_MAPPED = 0.4f;
 
-    static readonly byte[] BAYER = [0, 8, 2, 10, 12, 4, 14, 6, 3, 11, 1, 9, 15, 7, 13, 5];
-
     /// <summary>A pixel of the globe.</summary>
     /// <param name="Turned">From the middle, in the globe's own frame: X toward its top, Y clockwise.</param>
     /// <param name="Angle">In that frame, after the borders' waves.</param>
@@ -56,7 +54,7 @@ public sealed partial class BiomeHolo
         float outward = Math.Min(radius / globe.R, 1);
         float light = (0.5f * up - 0.55f * right) / globe.R + 0.67f * Maths.Sqrt(1 - outward * outward);
         float along = Maths.Repeat(Maths.Atan2(turned.Y, turned.X), 2 * Maths.PI) * PR;
-        return new(turned, radius, angle, sector, along, light, BAYER[j % 4 * 4 + i % 4] / 16f);
+        return new(turned, radius, angle, sector, along, light, Bayer.At(i, j));
     }
 
     Color32 Ground(Pose globe, in Spot spot, ReadOnlySpan<float> facing)

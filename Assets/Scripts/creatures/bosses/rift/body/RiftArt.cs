@@ -41,7 +41,7 @@ public static partial class RiftArt
         BOLT   = Tones(0x762CC8, 0xB260FF, 0xE2BCFF, 0xFFF6FF),
         EN     = Tones(0x3C96C8, 0x78E1FF, 0xC8F8FF);
 
-    public static readonly Color32 PUPIL = C(0x100416), SEAM = C(0x9646C8);
+    public static readonly Color32 PUPIL = Color32.Of(0x100416), SEAM = Color32.Of(0x9646C8);
 
     /// <summary>Toward the light, with y down and z toward the viewer.</summary>
     public static readonly Vector3 LIGHT = new(-0.5770073f, -0.6764913f, 0.4576265f);
@@ -55,9 +55,7 @@ public static partial class RiftArt
     public static float SY(float up) => BH - 1 - up;
     public static Vector2 ToArt(Vector2 anchor) => new(SX(anchor.X), SY(anchor.Y));
 
-    public static Color32 C(int r, int g, int b) => new((byte)r, (byte)g, (byte)b);
-    public static Color32 C(int rgb) => C(rgb >> 16, rgb >> 8, rgb);
-    public static Color32[] Tones(params int[] colours) => Array.ConvertAll(colours, C);
+    public static Color32[] Tones(params int[] colours) => Array.ConvertAll(colours, Color32.Of);
 
     /// <summary>A tone beyond a palette's end is that end.</summary>
     public static Color32 Of(Color32[] palette, int tone) => palette[Math.Clamp(tone, 0, palette.Length - 1)];

@@ -18,7 +18,7 @@ public sealed partial class RiftEye
     const float GAZE = 0.42f, IRIS_DROP = 2, IRIS_R = 12.24f;
 
     static readonly (int X, int Y, Color32 Colour)[] GLINTS =
-        [(-5, -6, C(0xFFFAFF)), (-4, -6, C(0xFFFAFF)), (-5, -5, C(0xECDCFA)), (3, 5, C(0xD6BEF0))];
+        [(-5, -6, Color32.Of(0xFFFAFF)), (-4, -6, Color32.Of(0xFFFAFF)), (-5, -5, Color32.Of(0xECDCFA)), (3, 5, Color32.Of(0xD6BEF0))];
 
     /// <summary>Lines of points, in pixels from the middle of the iris.</summary>
     static readonly Vector2[][] CRACKS =

@@ -10,7 +10,7 @@ public sealed partial class RiftSack
         METAL  = Tones(0x363A42, 0x5C626C, 0x8C929C, 0xC4C8CE),
         EMBER  = Tones(0x962814, 0xE66E28, 0xFFC86E);
 
-    static readonly Color32 HOLE = C(0x060208), HOLE_RIM = C(0x18081E);
+    static readonly Color32 HOLE = Color32.Of(0x060208), HOLE_RIM = Color32.Of(0x18081E);
 
     /// <summary>So far out, a shard shows its end.</summary>
     const float SHARD_OUT = 0.9f;

@@ -53,8 +53,7 @@ public sealed partial class RiftSack
             int grade = GRADES * i / WOUNDS + 1;
             wounds[i] = new()
             {
-                Id = i, K = MIX[i % MIX.Length], At = places[rnd.Next(places.Count)],
-                    Thr = Math.Min(grade / (float)GRADES, 0.99f),
+                Id = i, K = MIX[i % MIX.Length], At = places[rnd.Next(places.Count)], Thr = Math.Min(grade / (float)GRADES, 0.99f),
                 Size = 2 + grade / 2 + rnd.Next(2), Hot = rnd.NextSingle() < 0.5f,
             };
             if (wounds[i].K == Kind.Shard) PlanShard(ref wounds[i], rnd);

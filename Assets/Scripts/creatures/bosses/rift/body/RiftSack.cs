@@ -20,10 +20,8 @@ public sealed partial class RiftSack
 
     readonly int side, seed;
 
-    /// <summary>
-    /// Where flesh may be; the burrow at its foot, which stays open; and what lies eight pixels within the maw.
-    /// </summary>
-    readonly bool[] maw, arch, core8;
+    /// <summary>Where flesh may be, and the burrow at its foot, which stays open.</summary>
+    readonly bool[] maw, arch;
 
     /// <summary>How near the rock is, from 0 to 3.</summary>
     readonly byte[] depth;
@@ -38,7 +36,7 @@ public sealed partial class RiftSack
         (this.side, this.seed) = (side, seed);
         (X0, Y0, W, H) = MawBox();
         int n = W * H;
-        (maw, arch, core8, depth) = (new bool[n], new bool[n], new bool[n], new byte[n]);
+        (maw, arch, depth) = (new bool[n], new bool[n], new byte[n]);
         (skin, sag, eyeq, eyen) = (new float[n], new float[n], new float[n], new float[n]);
         (h, hs, sxA, syA, across) = (new float[n], new float[n], new float[W], new float[H], new float[W]);
         (body, er1, er2, tone) = (new bool[n], new bool[n], new bool[n], new int[n]);
@@ -53,8 +51,6 @@ public sealed partial class RiftSack
 
     /// <summary>The tone of the flesh at an art pixel, as last painted.</summary>
     public int Skin(int sx, int sy) => OnFlesh(sx - X0, sy - Y0, out int i) ? Math.Clamp(tone[i], 0, FLESH.Length - 1) : NO_SKIN;
-
-    public bool Core(int x, int y) => InBox(x - X0, y - Y0, out int i) && core8[i];
 
     /// <summary>The light falls from the side opposite to this one, in the box's own columns.</summary>
     public int LightX => side < 1 ? -1 : 1;
@@ -110,7 +106,6 @@ public sealed partial class RiftSack
         {
             Erode(from, to, outside: false, below: true);
             (from, to) = (to, from);
-            if (pixels == 8) from.CopyTo(core8, 0);
             if (pixels is not (4 or 9 or 15)) continue;
             for (int i = 0; i < from.Length; i++)
                 if (!from[i]) depth[i]++;

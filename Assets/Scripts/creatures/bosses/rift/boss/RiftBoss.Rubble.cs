@@ -15,7 +15,7 @@ public partial class RiftBoss
     /// <summary>Pixels a second squared; and a chip that lands slower than so many pixels a second stays down.</summary>
     const float DUST_G = 96, CHIP_G = 560, CHIP_BOUNCES = 60;
 
-    static readonly Color32 CRACK = RiftArt.C(0x221C1C), CRACK_LIP = RiftArt.C(0x80766E);
+    static readonly Color32 CRACK = Color32.Of(0x221C1C), CRACK_LIP = Color32.Of(0x80766E);
     static readonly Color32[] ROCK = RiftArt.Tones(0x58504C, 0x786E68, 0x988E84), DUST = RiftArt.Tones(0x786E68, 0x968C82);
 
     readonly List<Mote> dust = [];

@@ -11,7 +11,7 @@ sealed partial class RiftSeal
     /// <summary>Seconds for which the cracks show; a rock of so many pixels raises dust.</summary>
     const float CRACKS_T = 3.4f, DUSTY_W = 30;
 
-    static readonly Color32 SEAL_CRACK = RiftArt.C(0x221E28);
+    static readonly Color32 SEAL_CRACK = Color32.Of(0x221E28);
     static readonly Color32[] PEBBLE = RiftArt.Tones(0x5C5860, 0x787276, 0x46424A);
 
     readonly List<(int Col, float Row, float Speed, Color32 Colour)> pebbles = [];

@@ -12,8 +12,6 @@ sealed partial class RiftShield
 
     const float HEX_R = 5.2f, ROOT_3 = 1.7320508f;
 
-    static readonly byte[] BAYER = [0, 8, 2, 10, 12, 4, 14, 6, 3, 11, 1, 9, 15, 7, 13, 5];
-
     RiftArt.Canvas shieldCv;
     SpriteRenderer shieldSr;
     Pixel[] pixels;
@@ -47,7 +45,7 @@ sealed partial class RiftShield
         if (met.LastIndexOf(hex) < 0) met.Add(hex);
         bool onEdge = edge > 0.8f;
         float weight = (0.7f * Maths.Exp(-t / 7) + 0.3f) * (1 - Maths.Share(0.65f * Face, Face, t));
-        float dither = (onEdge ? 0.14f : 0.2f) * (BAYER[row % 4 * 4 + column % 4] / 16f - 0.5f);
+        float dither = (onEdge ? 0.14f : 0.2f) * (Bayer.At(column, row) - 0.5f);
         return new(column + row * shieldCv.W, s, t, onEdge, met.LastIndexOf(hex), weight, dither);
     }
 
