@@ -6,6 +6,9 @@ public static class Ease
     /// <summary>Slow at both ends: 3t² − 2t³.</summary>
     public static float Smooth(float t) => Maths.Smooth(0, 1, t);
 
+    /// <summary>Slow at both ends, and without a jerk there: 6t⁵ − 15t⁴ + 10t³.</summary>
+    public static float Smoother(float t) => Maths.Fade(Maths.Clamp01(t));
+
     /// <summary>Starts slowly: t².</summary>
     public static float InQuad(float t)
     {

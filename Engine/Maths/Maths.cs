@@ -154,7 +154,7 @@ public static partial class Maths
         return Clamp01(0.5f + 0.70710678f * LerpFree(low, high, up));
     }
 
-    static float Fade(float t) => t * t * t * (t * (t * 6 - 15) + 10);
+    internal static float Fade(float t) => t * t * t * (t * (t * 6 - 15) + 10);
 
     const float DIAGONAL = 0.70710678f;
     static ReadOnlySpan<float> SlopesX => [1, -1, 0,  0, DIAGONAL,  DIAGONAL, -DIAGONAL, -DIAGONAL];

@@ -40,8 +40,7 @@ static class TitanTables
     static TableText Guns()
     {
         var table = new TableText("TitanData");
-        var starting = Enumerable.Range(0, TitanActs.StartFrames).Select(TitanActs.StartTravel).ToArray();
-        table.Row("float", "StartTravel", starting).Row("float", "StartLegs", starting.Select(way => MathF.Round(way)));
+        table.Row("float", "StartLegs", Enumerable.Range(0, TitanActs.StartFrames).Select(f => MathF.Round(TitanActs.StartTravel(f))));
         table.Row("float", "StompBody", Enumerable.Range(0, TitanActs.StompFrames).Select(f => (float)TitanActs.StompShift(f)));
         foreach (string act in (string[])["Idle", "Start", "Walk", "Stomp"])
         {

@@ -75,7 +75,7 @@ public sealed partial class ScaleStand
             Change(Aboard.Zoom, frameH);
         }
         moveT = Math.Min(1, moveT + dt / ZOOM_TIME);
-        float k = Maths.Clamp01(moveT * moveT * moveT * (moveT * (6 * moveT - 15) + 10));
+        float k = Ease.Smoother(moveT);
         ZoomCore.SetManual(Maths.LerpFree(fromZ, toZ, k));
         frameH = Maths.LerpFree(fromH, toH, k);
     }

@@ -16,7 +16,6 @@ public sealed partial class TitanSwap
 
     /// <summary>Between which places the empty walker follows the titan; without an answer, wherever the titan can go.</summary>
     public Func<(float Lo, float Hi)> AutoBounds;
-    public bool WalkerAuto => autoOn;
 
     /// <summary>Once the pilot has climbed out of a walker that stands here, he is where the scene's run begins.</summary>
     float SpotX => TitanX + (PoseX(BoardingData.Board, bRun) + cabin.ExitForward) * side;

@@ -51,7 +51,6 @@ public sealed partial class CodePad
 
     /// <summary>It shows a wrong code.</summary>
     public bool Red => phase == Phase.Show;
-    public bool Busy => phase is Phase.Deploy or Phase.Run or Phase.Hold or Phase.Blink or Phase.Fold;
 
     int Settled => phase switch
     {

@@ -21,7 +21,7 @@ public sealed partial class TitanField : Component, World.ICamTarget, ITitanBody
 
     public static TitanField I;
 
-    public TitanRig rig;
+    TitanRig rig;
     World w;
     TitanSwap swap;
 

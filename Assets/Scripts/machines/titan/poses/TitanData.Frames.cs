@@ -3,12 +3,6 @@ namespace Tarnwel;
 // Written from the poses by "dotnet run --project tools/art -- tables".
 public static partial class TitanData
 {
-    public static readonly float[] StartTravel =
-    [
-        0, 0.001f, 0.009f, 0.031f, 0.074f, 0.145f, 0.25f, 0.397f, 0.593f, 0.844f, 1.157f, 1.541f, 2, 2.543f, 3.176f, 3.906f,
-        4.741f, 5.686f, 6.75f, 7.939f, 9.259f, 10.719f, 12.324f, 14.082f,
-    ];
-
     public static readonly float[] StartLegs =
     [
         0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 1, 2, 2, 3, 3, 4, 5, 6, 7, 8, 9, 11, 12, 14,

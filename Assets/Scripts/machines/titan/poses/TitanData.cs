@@ -7,8 +7,8 @@ public static partial class TitanData
 
     public const int Idle = 32, IdleFps = 16;
 
-    /// <summary>Frames of a walk cycle, the sheets that they are cut into, and the way covered in it.</summary>
-    public const int Walk = 64, WalkParts = 2, Stride = 128;
+    /// <summary>Frames of a walk cycle, and the way covered in it.</summary>
+    public const int Walk = 64, Stride = 128;
 
     /// <summary>A stop can begin in every so many frames of the walk.</summary>
     public const int StopEvery = 16, StopLen = 28, StopFps = 40;
@@ -19,7 +19,7 @@ public static partial class TitanData
     /// <summary>Frames in which the leg rises, comes down, and the body gets over the blow.</summary>
     public const int StompLift = 16, StompSlam = 6, StompRec = 18;
 
-    public const int FoldLen = 48, FoldParts = 2, FoldFps = 40;
+    public const int FoldLen = 48, FoldFps = 40;
 
     /// <summary>The cannon's mouth and the port that throws out its casings, and the tip of the front foot.</summary>
     public const float MuzzleX = 122, MuzzleY = 105, PortX = 46, PortY = 101, ToeX = 53;
@@ -30,17 +30,4 @@ public static partial class TitanData
 
     /// <summary>The same for the five body layers in a stomp, and while it folds.</summary>
     public static readonly float[] StompBottom = [80, 0, 66, 0, 74], FoldBottom = [77, 0, 76, 0, 76];
-
-    /// <summary>Frames in one sheet of this act; 0 for an act that there isn't.</summary>
-    public static int Frames(string act) => act switch
-    {
-        "idle" => Idle,
-        "start" => StartLen,
-        "salvo" => TitanMortarData.Frames,
-        "stomp" => StompLift + StompSlam + StompRec,
-        _ when act.StartsWith("walk", StringComparison.Ordinal) => Walk / WalkParts,
-        _ when act.StartsWith("fold", StringComparison.Ordinal) => FoldLen / FoldParts,
-        _ when act.StartsWith("stop", StringComparison.Ordinal) => StopLen,
-        _ => 0,
-    };
 }

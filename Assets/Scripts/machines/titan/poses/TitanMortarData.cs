@@ -4,7 +4,7 @@ namespace Tarnwel;
 public static partial class TitanMortarData
 {
     /// <summary>Its poses: so many of rising, then the kick of a shot; each is drawn in so many tilts.</summary>
-    public const int Raise = 17, Kick = 10, Lags = 3, Frames = (Raise + Kick) * Lags;
+    public const int Raise = 17, Kick = 10, Lags = 3;
 
     /// <summary>Where its picture is held, and the degrees above the horizon at which it shoots.</summary>
     public const float CenterX = -37, Bottom = 116, Fps = 40, Launch = 63;

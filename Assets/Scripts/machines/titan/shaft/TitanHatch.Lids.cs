@@ -47,7 +47,7 @@ public partial class TitanHatch
         float c = t;
         for (int k = LAST; k >= 0 && c >= 0; k--)
         {
-            stage[k] = 1 - Smoother(c / CLOSE_STAGE_T[k]);
+            stage[k] = 1 - Ease.Smoother(c / CLOSE_STAGE_T[k]);
             Voice(k, CLOSE_SOUNDS);
             if (c < CLOSE_STAGE_T[k]) Scrape(k, dt);
             else if (landed[k]) Shut(k);
@@ -85,7 +85,7 @@ public partial class TitanHatch
     /// <summary>How far open a lid is at a share of its time; beyond 1 it bounces.</summary>
     static float Lid(float u, float time, float travel)
     {
-        if (u <= 1) return Smoother(u);
+        if (u <= 1) return Ease.Smoother(u);
         float v = (u - 1) * time / LID_BOUNCE_T;
         return v >= 1 ? 1 : 1 - (1 - v) * LID_BOUNCE / travel * Maths.Sin(v * Maths.PI);
     }

@@ -69,7 +69,7 @@ public partial class TitanHatch
 
     void Sink()
     {
-        PlaceTitan(-DEPTH * Smoother(t / SINK_T));
+        PlaceTitan(-DEPTH * Ease.Smoother(t / SINK_T));
         if (t >= SINK_T) Go(Phase.Closing);
     }
 

@@ -159,11 +159,4 @@ public sealed partial class TitanHatch : Component
     }
 
     void Shake(float pixels, float seconds) => World.I.Alive()?.Shake(pixels, seconds, X, swell: false);
-
-    /// <summary>From 0 to 1, with neither speed nor push at its ends.</summary>
-    static float Smoother(float u)
-    {
-        u = Maths.Clamp01(u);
-        return u * u * u * (u * (6 * u - 15) + 10);
-    }
 }

@@ -35,7 +35,7 @@ public sealed class WreckSmolder : Component
     int front;
 
     /// <summary>How many there are.</summary>
-    public static int Live => Scenes.All<WreckSmolder>().Count();
+    public static int Live => Scenes.All<WreckSmolder>().Length;
 
     public static void Begin(World w, float x, List<TitanWreckPart> parts)
     {

@@ -116,7 +116,7 @@ public partial class RocketFlight
     void WatchPod(float dt)
     {
         float podY = visit.bay.PodY, u = Maths.Clamp01((podY0 - podY) / Math.Max(podY0 - CRUISE_Y, 1));
-        float k = Smoother(u), zoom = Maths.Lerp(zoomFrom, AltZoom, k);
+        float k = Ease.Smoother(u), zoom = Maths.Lerp(zoomFrom, AltZoom, k);
         view.Pin(dt, podY + Maths.Lerp(podCam0, PodLift(zoom), k), zoom);
     }
 

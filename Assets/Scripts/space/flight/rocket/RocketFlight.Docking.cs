@@ -29,12 +29,10 @@ public partial class RocketFlight
     Burst rcsSaid;
     float shiftFrom, rcsAcc;
 
-    static float Smoother(float u) => u * u * u * (u * (6 * u - 15) + 10);
-
     void Shift(float dt)
     {
         float u = Maths.Clamp01(stageT / SIDE_TIME);
-        (landK, body.X) = (SHIFT_LANDS * Smoother(u), Maths.Lerp(shiftFrom, platform.PadX, Smoother(u)));
+        (landK, body.X) = (SHIFT_LANDS * Ease.Smoother(u), Maths.Lerp(shiftFrom, platform.PadX, Ease.Smoother(u)));
         if (u < RCS_SHARE) Thrusters(Burst.Start, dt);
         else if (u > 1 - RCS_SHARE) Thrusters(Burst.Brake, dt);
         if (u >= 1) Go(Stage.Descent);
