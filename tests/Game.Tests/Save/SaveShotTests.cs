@@ -10,4 +10,21 @@ public class SaveShotTests
     [InlineData(1280, 720, 4, 0, 1272, 720)]
     public void TheMiddleOfTheScreenIsCutOut(int w, int h, int x, int y, int cutW, int cutH) =>
         Assert.Equal(new RectInt(x, y, cutW, cutH), SaveShot.Cut(w, h));
+
+    /// <summary>A picture on its way to the disk in the background once kept the next one from being written.</summary>
+    [Fact]
+    public void OfPicturesInARowTheLastOneStays()
+    {
+        string path = Path.Combine(Folders.Persistent, "party.png");
+        const int LAST = 9;
+        for (byte i = 0; i <= LAST; i++)
+        {
+            var pixels = new Color32[424 * 240];
+            Array.Fill(pixels, new(i, 0, 0));
+            SaveShot.Save(pixels, path, background: i < LAST);
+        }
+        var written = new Texture(1, 1);
+        Assert.True(written.Decode(File.ReadAllBytes(path)));
+        Assert.Equal(new(LAST, 0, 0), written[0, 0]);
+    }
 }

@@ -23,6 +23,9 @@ public static partial class SaveShot
     /// <summary>What was asked for before the last <see cref="Drop"/> comes too late.</summary>
     [Lasting(LOADS)] static int gen;
 
+    /// <summary>The last picture that was sent to the disk.</summary>
+    [Lasting(LOADS)] static Task writing = Task.CompletedTask;
+
     static Runner runner;
 
     static Runner Run
@@ -80,11 +83,12 @@ public static partial class SaveShot
         else Run.StartRoutine(Grab(px => Save(px, path, true)));
     }
 
-    static void Save(Color32[] px, string path, bool background)
+    internal static void Save(Color32[] px, string path, bool background)
     {
         if (px == null) return;
-        if (background) Task.Run(() => Put(px, path));
-        else Put(px, path);
+        // One after the other: of two pictures for one file, the later one stays.
+        writing = writing.ContinueWith(_ => Put(px, path), TaskScheduler.Default);
+        if (!background) writing.Wait();
     }
 
     static void Put(Color32[] px, string path)
