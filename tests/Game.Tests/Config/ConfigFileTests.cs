@@ -85,6 +85,20 @@ public class ConfigFileTests
     }
 
     [Fact]
+    public void AFileThatSaysTheSameIsLeftAsItIs()
+    {
+        using var folder = new ConfigFolder();
+        GameConfig.SaveFile(new());
+        string full = folder.Text, own = full.Replace("\"pickerCols\"", "\"unknown\"");
+        Assert.NotEqual(full, own);
+        folder.Text = own;
+        GameConfig.SaveFields(static _ => { });
+        Assert.Equal(own, folder.Text);
+        GameConfig.SaveFields(static values => values.game.pickerCols++);
+        Assert.Contains("pickerCols", folder.Text);
+    }
+
+    [Fact]
     public void AGuestPlaysOnTheHostsValuesAndKeepsItsOwn()
     {
         using var folder = new ConfigFolder();

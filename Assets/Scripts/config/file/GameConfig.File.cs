@@ -97,7 +97,25 @@ public partial class GameConfig
             return;
         }
         if (endangered) KeepBroken();
-        SafeFile.Write(FilePath, Json.Write(file, true));
+        string json = Json.Write(file, true);
+        if (!SaysTheSame(FilePath, json)) SafeFile.Write(FilePath, json);
+    }
+
+    /// <summary>
+    /// Whether a file holds these settings already. It may lack those that are as built in, or have 1.1 where the game would write
+    /// the nearest number; written anew it would only look like a change to whoever keeps it under version control.
+    /// </summary>
+    static bool SaysTheSame(string path, string json)
+    {
+        try
+        {
+            return File.Exists(path) && Json.Write(Json.Read<ConfigFile>(File.ReadAllText(path)), true) == json;
+        }
+        catch (Exception)
+        {
+            // It is damaged, in whatever way.
+            return false;
+        }
     }
 
     /// <summary>Changes single values in the file; the live ones, with edits that nobody has saved yet, stay out of it.</summary>
