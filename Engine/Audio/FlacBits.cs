@@ -7,8 +7,18 @@ sealed class FlacBits(Stream file)
 
     static readonly ushort[] SUMS = [.. Enumerable.Range(0, 256).Select(SumOf)];
 
+    readonly byte[] read = new byte[4096];
+    int at, end;
+
     ulong bits;
     int count;
+
+    /// <summary>The next byte's place in the file.</summary>
+    internal long Position
+    {
+        get => file.Position - end + at;
+        set => (file.Position, at, end) = (value, 0, 0);
+    }
 
     /// <summary>Of all bytes since <see cref="Align"/>; 0 after a sound block, which ends in its own checksum.</summary>
     internal ushort Sum { get; private set; }
@@ -47,11 +57,17 @@ sealed class FlacBits(Stream file)
 
     void Fetch()
     {
-        int next = file.ReadByte();
-        if (next < 0) throw new EndOfStreamException("the FLAC file is cut short");
-        bits = bits << 8 | (uint)next;
+        if (at == end) FetchMore();
+        byte next = read[at++];
+        bits = bits << 8 | next;
         count += 8;
         Sum = (ushort)(Sum << 8 ^ SUMS[Sum >> 8 ^ next]);
+    }
+
+    void FetchMore()
+    {
+        (at, end) = (0, file.Read(read));
+        if (end == 0) throw new EndOfStreamException("the FLAC file is cut short");
     }
 
     static ushort SumOf(int value)

@@ -25,7 +25,7 @@ sealed class FlacFile : SoundFile
 
     internal FlacFile(string path)
     {
-        bits = new(file = File.OpenRead(path));
+        bits = new(file = new(path, FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 0));
         try
         {
             if (bits.Take(32) != MAGIC) throw new InvalidDataException("no FLAC file");
@@ -33,13 +33,13 @@ sealed class FlacFile : SoundFile
             {
                 last = bits.Take(1) == 1;
                 uint kind = bits.Take(7), size = bits.Take(24);
-                long next = file.Position + size;
+                long next = bits.Position + size;
                 if (kind == INFO) (longestBlock, Rate, Channels, width, Frames) = ReadInfo();
                 if (kind == SEEK_TABLE) ReadMarks(size / SEEK_POINT_BYTES);
-                file.Position = next;
+                bits.Position = next;
             }
             if (Rate < 1 || Frames < 1 || width > 24) throw new InvalidDataException("a kind of FLAC file that can't be read");
-            firstBlock = file.Position;
+            firstBlock = bits.Position;
         }
         catch
         {
@@ -74,10 +74,16 @@ sealed class FlacFile : SoundFile
     {
         float scale = 1f / (1 << width - 1);
         int done = 0;
-        for (; done + Channels <= into.Length && at < Frames; at++)
+        while (at < Frames && done + Channels <= into.Length)
         {
             while (at >= blockStart + blockLength) ReadBlock();
-            foreach (int[] channel in block!) into[done++] = channel[at - blockStart] * scale;
+            int count = Math.Min((into.Length - done) / Channels, Math.Min(Frames, blockStart + blockLength) - at);
+            for (int c = 0; c < Channels; c++)
+            {
+                var channel = block![c].AsSpan(at - blockStart, count);
+                for (int i = 0, to = done + c; i < channel.Length; i++, to += Channels) into[to] = channel[i] * scale;
+            }
+            (at, done) = (at + count, done + count * Channels);
         }
         return done;
     }
@@ -87,7 +93,7 @@ sealed class FlacFile : SoundFile
         var mark = marks[0];
         foreach (var other in marks)
             if (other.Frame <= frame) mark = other;
-        file.Position = firstBlock + mark.Offset;
+        bits.Position = firstBlock + mark.Offset;
         (blockStart, blockLength, at) = ((int)mark.Frame, 0, frame);
     }
 

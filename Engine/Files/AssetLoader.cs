@@ -4,7 +4,7 @@ namespace Tarnwel.Engine;
 /// Turns files into assets in two steps: reading and decoding, which may run on any thread, and the making of the asset,
 /// which belongs to the main thread.
 /// </summary>
-internal sealed class AssetLoader(params ReadOnlySpan<string> roots)
+internal sealed class AssetLoader
 {
     static readonly Dictionary<Type, string[]> KINDS = new()
     {
@@ -16,8 +16,15 @@ internal sealed class AssetLoader(params ReadOnlySpan<string> roots)
         [typeof(byte[])] = [".bytes"],
     };
 
-    readonly ResourceFiles files = new(roots);
+    readonly ResourceFiles files;
+    readonly PixelPack? pack;
     SheetCuts? cuts;
+
+    public AssetLoader(params ReadOnlySpan<string> roots)
+    {
+        files = new(roots);
+        pack = files.Find("pixels", ".pack") is { } file ? PixelPack.Open(file) : null;
+    }
 
     SheetCuts Cuts => cuts ??= new(files.All("Sprites/sheets").Select(File.ReadAllText));
 
@@ -31,15 +38,16 @@ internal sealed class AssetLoader(params ReadOnlySpan<string> roots)
         if (!KINDS.TryGetValue(type, out string[]? kinds)) throw new ArgumentException($"A {type.Name} can't be loaded by name.");
         if (files.Find(path, kinds) is not { } file) return null;
         string name = path[(path.LastIndexOf('/') + 1)..];
-        var make = Guarded(file, () => Decode(type, name, file));
+        var make = Guarded(file, () => Decode(type, path, name, file));
         return make is null ? null : () => Guarded(file, make);
     }
 
-    Func<object?> Decode(Type type, string name, string file)
+    Func<object?> Decode(Type type, string path, string name, string file)
     {
         // Clips read their samples by themselves, when they are first needed.
         if (type == typeof(AudioClip)) return () => AudioClip.FromFile(name, file);
-        if (type == typeof(Texture)) return DecodePicture(name, File.ReadAllBytes(file));
+        if (type == typeof(Texture))
+            return pack?.Find(path, file) is { } ready ? () => Texture.Loaded(name, ready) : DecodePicture(name, File.ReadAllBytes(file));
         if (type == typeof(byte[]) || type == typeof(Font))
         {
             byte[] bytes = File.ReadAllBytes(file);

@@ -33,6 +33,7 @@ public static partial class App
         Focused = true;
         Time.Restart();
         FrameLoop.Install(FrameLoop.Standard);
+        StartHooks.Seek();
         Host.Current = Batch ? new NullHost() : new WindowHost();
 
         StartHooks.Run(SceneStart.Before);

@@ -7,15 +7,19 @@ static class StartHooks
 {
     const BindingFlags STATICS = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    static List<(SceneStart When, MethodInfo Method)>? waiting;
+    static Task<List<(SceneStart When, MethodInfo Method)>>? waiting;
+
+    /// <summary>Begins to look for them, on another thread.</summary>
+    public static void Seek() => waiting ??= Task.Run(static () => Find().ToList());
 
     /// <summary>Each hook runs once in the life of the program. The order is that of the types' names, on every machine.</summary>
     public static void Run(SceneStart when)
     {
-        waiting ??= [.. Find()];
-        foreach (var hook in waiting.Where(h => h.When == when).ToArray())
+        Seek();
+        var hooks = waiting!.Result;
+        foreach (var hook in hooks.Where(h => h.When == when).ToArray())
         {
-            waiting.Remove(hook);
+            hooks.Remove(hook);
             try { hook.Method.CreateDelegate<Action>()(); }
             catch (Exception error) { Log.Exception(error); }
         }
@@ -25,6 +29,8 @@ static class StartHooks
         from assembly in AppDomain.CurrentDomain.GetAssemblies()
         where UsesLayer(assembly)
         from type in assembly.GetTypes()
+        // The compiler's own, which are half of all, have none.
+        where !type.Name.StartsWith('<')
         orderby type.FullName
         from method in type.GetMethods(STATICS)
         let mark = method.GetCustomAttribute<OnStartAttribute>()

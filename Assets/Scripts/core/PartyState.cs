@@ -18,11 +18,24 @@ public static class PartyState
     [Lasting("сам сторож: начало первой партии")]
     static List<Start> start;
 
+    /// <summary>What the marks say: the statics of a party, and the names of those without a mark.</summary>
+    [Lasting(Because.PROGRAM)]
+    static Task<(MemberInfo[] Party, List<string> Loose)> marks;
+
+    /// <summary>Reads the marks while the window opens.</summary>
+    [OnStart(SceneStart.Before)]
+    static void ReadMarks() => marks ??= Task.Run(static () =>
+    {
+        MemberInfo[] all = [.. Members()];
+        return (all.Where(m => m.IsDefined(typeof(PartyAttribute))).ToArray(), Loose(all));
+    });
+
     public static void Begin()
     {
         if (start == null)
         {
-            start = [.. Members().Where(m => m.IsDefined(typeof(PartyAttribute))).Select(Snapshot)];
+            ReadMarks();
+            start = [.. marks.Result.Party.Select(Snapshot)];
             Audit();
             return;
         }
@@ -56,9 +69,9 @@ public static class PartyState
         v is IEnumerable and not string and not Array && v.GetType().GetMethod("Clear", Type.EmptyTypes) != null;
 
     /// <summary>Statics without a mark, as Type.Member.</summary>
-    public static List<string> Loose() =>
+    static List<string> Loose(MemberInfo[] members) =>
     [
-        .. Members()
+        .. members
             .Where(m => !m.IsDefined(typeof(PartyAttribute)) && !m.IsDefined(typeof(LastingAttribute)))
             .Where(m => m.Name != "I" && !typeof(Mortal).IsAssignableFrom(TypeOf(m)) && !Caps(m.Name))
             .Select(m => m.DeclaringType.Name + "." + m.Name),
@@ -66,9 +79,9 @@ public static class PartyState
 
     public static bool Caps(string name) => !name.Any(char.IsLower);
 
-    public static void Audit()
+    static void Audit()
     {
-        foreach (string name in Loose())
+        foreach (string name in marks.Result.Loose)
             Log.Exception(new InvalidOperationException(
                 $"Состояние партии: флажок «{name}» не решил, переживает ли он перезапуск. " +
                 "Пометьте [Party] (новая партия начинает его заново) или [Lasting(\"почему\")] (переживает нарочно)."));

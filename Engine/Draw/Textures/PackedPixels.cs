@@ -1,6 +1,7 @@
 using System.ComponentModel;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using Microsoft.Win32.SafeHandles;
 
 namespace Tarnwel.Engine;
 
@@ -80,6 +81,55 @@ internal sealed class PackedPixels
         {
             var ink = this.ink.AsSpan(from, to.Length);
             for (int i = 0; i < to.Length; i++) to[i] = colors[ink[i]];
+        }
+    }
+
+    /// <summary>The lengths of the lists, as they stand before them in a file.</summary>
+    readonly record struct Lengths(int Width, int Rows, int Stretches, int Colors, int Ink)
+    {
+        public bool Wide => Colors > byte.MaxValue + 1;
+    }
+
+    PackedPixels(Lengths lengths)
+    {
+        Width = lengths.Width;
+        rows = GC.AllocateUninitializedArray<Row>(lengths.Rows);
+        stretches = GC.AllocateUninitializedArray<Stretch>(lengths.Stretches);
+        colors = GC.AllocateUninitializedArray<Color32>(lengths.Colors);
+        if (lengths.Wide) wideInk = GC.AllocateUninitializedArray<ushort>(lengths.Ink);
+        else ink = GC.AllocateUninitializedArray<byte>(lengths.Ink);
+    }
+
+    Lengths Sizes => new(Width, rows.Length, stretches.Length, colors.Length, ink.Length + wideInk.Length);
+
+    /// <summary>Bytes that it takes in a file.</summary>
+    public int Size => Unsafe.SizeOf<Lengths>() + Bytes(rows).Length + Bytes(stretches).Length + Bytes(colors).Length + ink.Length + Bytes(wideInk).Length;
+
+    public void Write(Stream to)
+    {
+        to.Write(Bytes([Sizes]));
+        to.Write(Bytes(rows));
+        to.Write(Bytes(stretches));
+        to.Write(Bytes(colors));
+        to.Write(ink);
+        to.Write(Bytes(wideInk));
+    }
+
+    static Span<byte> Bytes<T>(T[] list) where T : struct => MemoryMarshal.AsBytes(list.AsSpan());
+
+    /// <summary>Null when the file ends too early.</summary>
+    public static PackedPixels? Read(SafeFileHandle file, long at)
+    {
+        var sizes = new Lengths[1];
+        if (!Take(sizes)) return null;
+        var pixels = new PackedPixels(sizes[0]);
+        return Take(pixels.rows) && Take(pixels.stretches) && Take(pixels.colors) && Take(pixels.ink) && Take(pixels.wideInk) ? pixels : null;
+
+        bool Take<T>(T[] list) where T : struct
+        {
+            var bytes = Bytes(list);
+            at += bytes.Length;
+            return RandomAccess.Read(file, bytes, at - bytes.Length) == bytes.Length;
         }
     }
 

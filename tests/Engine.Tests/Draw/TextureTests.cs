@@ -68,6 +68,32 @@ public class TextureTests
         Assert.Equal(picture.Pixels.ToArray(), loaded.Pixels.ToArray());
     }
 
+    /// <summary>The pack spares a start from unpacking the picture files, yet an artist may redraw one at any time.</summary>
+    [Fact]
+    public void APackGivesAPictureAsLongAsItsFileIsTheSame()
+    {
+        string folder = Directory.CreateTempSubdirectory("pack").FullName, file = Path.Combine(folder, "leaf.png"), pack = Path.Combine(folder, "pixels.pack");
+        var few = Texture.Painted("few", 9, 5, (x, y) => new((byte)x, (byte)y, 0, (byte)(x > 3 ? 255 : 0)));
+        var many = Texture.Painted("many", 40, 30, (x, y) => new((byte)x, (byte)y, 1));
+        File.WriteAllBytes(file, many.ToPng());
+        PixelPack.Write(pack, [("few", few.ToPng()), ("many", many.ToPng()), ("none", [1, 2, 3])]);
+
+        var open = PixelPack.Open(pack)!;
+        Assert.Equal(many.Pixels.ToArray(), Texture.Loaded("", open.Find("many", file)!).Pixels.ToArray());
+        Assert.Null(open.Find("few", file));
+        Assert.Null(open.Find("none", file));
+        many[0, 0] = new(9, 9, 9);
+        File.WriteAllBytes(file, many.ToPng());
+        Assert.Null(open.Find("many", file));
+
+        File.WriteAllBytes(pack, File.ReadAllBytes(pack)[..^10]);
+        File.WriteAllBytes(file, few.ToPng());
+        Assert.NotNull(PixelPack.Open(pack)!.Find("few", file));
+        File.WriteAllBytes(pack, [1, 2, 3]);
+        Assert.Null(PixelPack.Open(pack));
+        Directory.Delete(folder, true);
+    }
+
     [Fact]
     public void PixelsCanBeReadAfterTheirCopyWasGivenUp()
     {

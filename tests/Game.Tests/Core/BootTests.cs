@@ -85,27 +85,29 @@ public class BootTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void StepsRunOneAFrameWhileScriptsRest(bool breaks)
+    public void StepsRunWhileScriptsRest(bool breaks)
     {
         using var party = new Party("--seed=5");
         int tick = Dice.Tick, done = 0;
         List<object> seen = [];
         BootLoop.Run(breaks ? Broken(2) : Steps(2), seen.Add, () => done++, _ => done--);
         party.Frames(2);
-        Assert.Equal([1f, 2f], seen);
+        Assert.Equal([0f, 0f], seen);
         Assert.Equal((tick, 0, true), (Dice.Tick, done, BootLoop.Running));
         party.Frames(3);
         Assert.Equal((tick + 2, breaks ? -1 : 1, false), (Dice.Tick, done, BootLoop.Running));
     }
 
+    const float NEEDS_A_FRAME = 0;
+
     static IEnumerator Steps(int count)
     {
-        for (int i = 1; i <= count; i++) yield return (float)i;
+        for (int i = 0; i < count; i++) yield return NEEDS_A_FRAME;
     }
 
     static IEnumerator Broken(int after)
     {
-        for (int i = 1; i <= after; i++) yield return (float)i;
+        for (int i = 0; i < after; i++) yield return NEEDS_A_FRAME;
         throw new InvalidOperationException("this step fails");
     }
 }

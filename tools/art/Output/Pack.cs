@@ -1,11 +1,12 @@
 using StbImageSharp;
+using Tarnwel.Engine;
 using Tarnwel.Tools;
 
 namespace Tarnwel.Art;
 
 /// <summary>
 /// Writes what spares the game from reading its pictures back: the table of opaque bounds of every frame, and one file with
-/// all pictures. Both hold the pictures that the game will show, so one under Assets/Resources counts before a made one.
+/// all pictures; and another with their pixels as the game keeps them, for a quick start. All hold the pictures that the game will show, so one under Assets/Resources counts before a made one.
 /// </summary>
 static class Pack
 {
@@ -27,10 +28,11 @@ static class Pack
         foreach (string file in Folders.Where(Directory.Exists).SelectMany(f => Directory.EnumerateFiles(f, "*.png")))
             files[Path.GetFileNameWithoutExtension(file)] = file;
         var lists = Folders.Select(f => Path.Combine(f, "sheets.txt")).Where(File.Exists);
-        string key = Sources.Hash(string.Join('\n', files.Values.Concat(lists).Select(Stamp)));
-        string table = Path.Combine(Project.Made, "ink_table.bytes"), pak = Path.Combine(Project.Made, "sheets.pak");
+        string key = Sources.Hash(PixelPack.MARK + string.Join('\n', files.Values.Concat(lists).Select(Stamp)));
+        string table = Path.Combine(Project.Made, "ink_table.bytes"), pak = Path.Combine(Project.Made, "sheets.pak"),
+            pixels = Path.Combine(Project.Made, "pixels.pack");
         var ledger = new Ledger(Path.Combine(Project.Made, "pack.made"));
-        if (ledger.Has("pack", key) && File.Exists(table) && File.Exists(pak)) return true;
+        if (ledger.Has("pack", key) && File.Exists(table) && File.Exists(pak) && File.Exists(pixels)) return true;
 
         ledger.Open();
         var cuts = new Dictionary<string, Cut>();
@@ -45,6 +47,7 @@ static class Pack
 
         using (var file = new BinaryWriter(File.Create(table))) WriteInks(file, [.. images.SelectMany(i => i.Inks)]);
         using (var file = new BinaryWriter(File.Create(pak))) WriteImages(file, images);
+        PixelPack.Write(pixels, images.Select(i => ("Sprites/" + i.Name, i.Png)));
         ledger.Close([("pack", key)]);
         return true;
     }

@@ -3,12 +3,15 @@ using System.Collections;
 namespace Tarnwel;
 
 /// <summary>
-/// Builds the world one step a frame while the loading screen moves. Until it is done no script runs, so that
+/// Builds the world step by step while the loading screen moves. Until it is done no script runs, so that
 /// nothing half-built ever gets a frame.
 /// </summary>
 public static class BootLoop
 {
     const string WHY = "загрузка игры";
+
+    /// <summary>Short steps share a frame as long as the screen wouldn't show more of them anyway.</summary>
+    const double FRAME = 1 / 60.0;
 
     /// <summary>Marks the boot's own step in the frame.</summary>
     public abstract class BootStep;
@@ -67,10 +70,12 @@ public static class BootLoop
         var (work, step, done, failed) = (steps, onStep, onDone, onError);
         try
         {
-            if (work.MoveNext())
+            double began = Time.SinceStart;
+            while (work.MoveNext())
             {
                 step(work.Current);
-                return;
+                // A step without weight is there to have a frame drawn.
+                if (work.Current is not > 0f || Time.SinceStart - began > FRAME) return;
             }
             End();
             done();

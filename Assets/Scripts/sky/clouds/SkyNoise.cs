@@ -1,106 +1,29 @@
 namespace Tarnwel;
 
 /// <summary>A block of noise that repeats in all three directions: billows in its red, their fine grain in its green.</summary>
-static class SkyNoise
+static partial class SkyNoise
 {
-    const int NOISE_N = 64;
-
-    static readonly Vector3[] SLOPES =
-    [
-        new(1, 1, 0), new(-1, 1, 0), new(1, -1, 0), new(-1, -1, 0),
-        new(1, 0, 1), new(-1, 0, 1), new(1, 0, -1), new(-1, 0, -1),
-        new(0, 1, 1), new(0, -1, 1), new(0, 1, -1), new(0, -1, -1),
-    ];
-
     [Lasting(Because.ASSET)] static Texture3D noise;
 
-    public static Texture3D Block => noise.Alive() ?? (noise = BuildNoise(NOISE_N));
+    public static Texture3D Block => noise.Alive() ?? (noise = BuildNoise());
 
     /// <summary>The red at a place, as the graphics card reads it.</summary>
     public static float Sample(float u, float v, float w)
     {
         var texels = Block.Pixels;
-        Vector3 at = new Vector3(u, v, w) * NOISE_N - new Vector3(0.5f), part = at - Floor(at, out int x, out int y, out int z);
+        Vector3 at = new Vector3(u, v, w) * EDGE - new Vector3(0.5f), part = at - Floor(at, out int x, out int y, out int z);
         float sum = 0;
         for (int corner = 0; corner < 8; corner++)
-            sum += Weight(corner, part) * texels[Index(x + (corner & 1), y + (corner >> 1 & 1), z + (corner >> 2), NOISE_N)].R;
+            sum += Weight(corner, part) * texels[Index(x + (corner & 1), y + (corner >> 1 & 1), z + (corner >> 2), EDGE)].R;
         return sum / 255;
     }
 
-    static Texture3D BuildNoise(int n)
+    /// <summary>Takes the made texels, since computing them anew holds up the start.</summary>
+    static Texture3D BuildNoise()
     {
-        Vector3[] four = Points(4, 11), eight = Points(8, 23), sixteen = Points(16, 37), finest = Points(32, 53);
-        var block = new Texture3D(n, n, n) { Name = "SkyNoise" };
-        Parallel.For(0, n * n, row =>
-        {
-            for (int x = 0; x < n; x++)
-            {
-                var p = new Vector3(x + 0.5f, row % n + 0.5f, row / n + 0.5f) / n;
-                float w4 = Worley(p, 4, four), w8 = Worley(p, 8, eight), w16 = Worley(p, 16, sixteen),
-                    w32 = Worley(p, 32, finest);
-                float hills = 0.6f * Perlin(p, 4) + 0.3f * Perlin(p, 8) + 0.1f * Perlin(p, 16);
-                float billows = 0.65f * (0.625f * w4 + 0.25f * w8 + 0.125f * w16) + 0.5f * (0.7f * hills + 0.5f) - 0.12f;
-                float grain = 0.5f * w8 + 0.3f * w16 + 0.2f * w32;
-                block.Pixels[row * n + x] = new((byte)(255 * Maths.Clamp01(billows)), (byte)(255 * Maths.Clamp01(grain)), 0);
-            }
-        });
+        var block = new Texture3D(EDGE, EDGE, EDGE) { Name = "SkyNoise" };
+        var texels = Assets.Load<byte[]>("sky_noise") is { Length: SIZE } made ? made : Texels();
+        for (int i = 0; i < block.Pixels.Length; i++) block.Pixels[i] = new(texels[2 * i], texels[2 * i + 1], 0);
         return block;
     }
-
-    /// <summary>A point in each cell of a grid with so many cells along an edge.</summary>
-    static Vector3[] Points(int cells, uint seed)
-    {
-        var points = new Vector3[cells * cells * cells];
-        for (int i = 0; i < points.Length; i++) points[i] = new(Rand(i, seed), Rand(i, seed + 1), Rand(i, seed + 2));
-        return points;
-
-        float Rand(int i, uint s) =>
-            (Hash(i % cells, i / cells % cells, i / cells / cells, s * 0x9E3779B1) & 0xFFFFFF) / 16777216f;
-    }
-
-    /// <summary>1 at the grid's points, and less with the distance from the nearest.</summary>
-    static float Worley(Vector3 p, int cells, Vector3[] points)
-    {
-        var part = p * cells - Floor(p * cells, out int x, out int y, out int z);
-        float nearest = 9;
-        for (int k = -1; k <= 1; k++)
-            for (int j = -1; j <= 1; j++)
-                for (int i = -1; i <= 1; i++)
-                {
-                    float far = (points[Index(x + i, y + j, z + k, cells)] + new Vector3(i, j, k) - part).LengthSquared();
-                    if (far < nearest) nearest = far;
-                }
-        return Maths.Clamp01(1 - MathF.Sqrt(nearest));
-    }
-
-    static float Perlin(Vector3 p, int cells)
-    {
-        var part = p * cells - Floor(p * cells, out int x, out int y, out int z);
-        var eased = part * part * part * (part * (part * 6 - new Vector3(15)) + new Vector3(10));
-        float sum = 0;
-        for (int corner = 0; corner < 8; corner++)
-        {
-            int i = corner & 1, j = corner >> 1 & 1, k = corner >> 2;
-            uint hash = Hash((x + i) % cells, (y + j) % cells, (z + k) % cells, (uint)cells * 1401181143 + 387276917);
-            sum += Weight(corner, eased) * Vector3.Dot(SLOPES[hash % 12], part - new Vector3(i, j, k));
-        }
-        return sum;
-    }
-
-    static uint Hash(int x, int y, int z, uint salt)
-    {
-        uint h = (uint)x * 73856093 ^ (uint)y * 19349663 ^ (uint)z * 83492791 ^ salt;
-        h = (h ^ h >> 13) * 0x5BD1E995;
-        return h ^ h >> 15;
-    }
-
-    /// <summary>The share that one of a cell's eight corners has in a place inside it.</summary>
-    static float Weight(int corner, Vector3 part) =>
-        ((corner & 1) > 0 ? part.X : 1 - part.X) * ((corner & 2) > 0 ? part.Y : 1 - part.Y) * (corner > 3 ? part.Z : 1 - part.Z);
-
-    static Vector3 Floor(Vector3 at, out int x, out int y, out int z) =>
-        new(x = Maths.FloorInt(at.X), y = Maths.FloorInt(at.Y), z = Maths.FloorInt(at.Z));
-
-    /// <summary>Wraps around; the edge is a power of two.</summary>
-    static int Index(int x, int y, int z, int edge) => (x & edge - 1) + edge * ((y & edge - 1) + edge * (z & edge - 1));
 }

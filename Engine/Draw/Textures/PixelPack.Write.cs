@@ -1,0 +1,47 @@
+using System.Buffers.Binary;
+
+namespace Tarnwel.Engine;
+
+// The layout, and how tools/art writes it.
+internal sealed partial class PixelPack
+{
+    /// <summary>How a pack begins; changes with its layout and that of <see cref="PackedPixels"/>.</summary>
+    public const long MARK = 0x31_4B_43_41_50_58_49_50;
+
+    /// <summary>What a picture file ends with: a checksum of its pixels, and an empty piece.</summary>
+    const int CHECKSUM = 4, END = 12;
+
+    static uint ChecksumOf(ReadOnlySpan<byte> bytes) => BinaryPrimitives.ReadUInt32BigEndian(bytes);
+
+    /// <summary>Writes a pack of PNG files, leaving out those that the game doesn't keep packed.</summary>
+    public static void Write(string path, IEnumerable<(string Name, byte[] Png)> pictures)
+    {
+        var all = pictures.AsParallel().AsOrdered().Select(p => (p.Name, p.Png, Pixels: PackedPixels.Read(p.Png))).Where(p => p.Pixels != null).ToArray();
+        var table = new MemoryStream();
+        // Written once to learn how long it is, and once more with the places behind it.
+        for (int round = 0; round < 2; round++)
+        {
+            long at = table.Length;
+            table.Position = 0;
+            var to = new BinaryWriter(table);
+            to.Write(MARK);
+            to.Write(all.Length);
+            foreach (var (name, png, pixels) in all)
+            {
+                to.Write(name);
+                to.Write((long)png.Length);
+                to.Write(ChecksumOf(png.AsSpan(png.Length - END - CHECKSUM)));
+                to.Write(at);
+                at += pixels!.Size;
+            }
+        }
+        // A game that runs keeps the old file.
+        string fresh = path + ".tmp";
+        using (var file = File.Create(fresh))
+        {
+            table.WriteTo(file);
+            foreach (var (_, _, pixels) in all) pixels!.Write(file);
+        }
+        File.Move(fresh, path, overwrite: true);
+    }
+}
