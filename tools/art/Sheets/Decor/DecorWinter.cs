@@ -11,17 +11,7 @@ static class DecorWinter
     [
         Still("winter_hummock_a", 72, 30, c => Mound(c, 33, 27, 51, Snow)),
         Still("winter_hummock_b", 60, 42, c => { Shards(c, (6, 38, .2f), (-5, 30, -.2f)); Mound(c, 26, 24, 52, Snow); }),
-        Still("winter_sapling", 34, 60, c =>
-        {
-            c.Paint(Capsule(V(0, 0), V(0, 50), 1.6f, .6f), Timber, 0, Join.Deep);
-            for (int tier = 0; tier < 6; tier++)
-            {
-                float y = 16 + tier * 7, half = 14 - tier * 2.1f;
-                c.Paint(Slab(V(-half, y - 3), V(0, y + 9), V(half, y - 3), V(half * .4f, y), V(0, y - 2), V(-half * .4f, y)),
-                    Needle, 0, Join.Deep);
-                c.Paint(Slab(V(-half + 1, y - 2), V(-1, y + 9), V(2, y + 6), V(-half * .4f, y + 2)), Snow, 0, Join.None);
-            }
-        }),
+        Still("winter_sapling", 34, 60, c => WinterFirs.Paint(c, V(0, 2), 54, 6)),
         Swaying("winter_straw_a", 44, 46, 53, pen =>
         {
             pen.Fan(0, 10, 0, 8, 36, .5f, WoodRamps.Hay, .2f);
@@ -48,22 +38,42 @@ static class DecorWinter
         Still("winter_stone_b", 70, 42, c => { Stones(c, Concrete, 57, (-7, 24), (16, 17)); Cap(c, 57); }),
         Still("winter_ice_a", 54, 50, c => Shards(c, (-10, 32, -.3f), (9, 36, .3f), (0, 46, .05f))),
         Still("winter_ice_b", 44, 38, c => Shards(c, (7, 29, .3f), (-3, 34, -.1f))),
-        Still("winter_ski", 36, 56, c =>
-        {
-            c.Paint(Capsule(V(-4, 0), V(-10, 52), 1.6f), Signal, 0, Join.Deep);
-            c.Paint(Capsule(V(3, 0), V(9, 47), 1.6f), Signal, 0, Join.Deep);
-            c.Line(V(10, 0), V(0, 42), Ramp.SteelDark, 3);
-                    }),
-        Still("winter_lantern", 20, 48, c =>
-        {
-            c.Paint(Box(-2, 0, 3, 44), Timber, 0, Join.Deep);
-            c.Paint(Box(-2, 42, 10, 3), Timber, 1, Join.Deep);
-            c.Paint(Box(2, 29, 7, 9), Ice, 1, Join.Deep);
-            c.Paint(Box(1, 37, 9, 3), RelicRamps.Red, 0, Join.Deep);
-            c.Paint(Box(1, 27, 9, 3), RelicRamps.Red, 0, Join.Deep);
-            c.Paint(Box(-3, 45, 12, 2), Snow, 1, Join.None);
-        }),
+        Still("winter_ski", 36, 56, Skis),
+        Still("winter_lantern", 20, 48, Lantern),
     ];
+
+    /// <summary>Somebody went on by foot, and left a scarf to find the place again.</summary>
+    static void Skis(Canvas c)
+    {
+        foreach (var (foot, tip) in ((Vector2, Vector2)[])[(V(5, 0), V(9, 45)), (V(-3, 0), V(-6, 50))])
+        {
+            c.Paint(Capsule(foot, tip, 1.7f, 1.4f), Timber, 1, Join.Deep);
+            c.Paint(Capsule(tip, tip + V(3, 3), 1.3f, .8f), Timber, 1, Join.None);
+            c.Line(Vector2.Lerp(foot, tip, .74f), Vector2.Lerp(foot, tip, .9f), Signal, 3);
+            c.Paint(Box(foot.X - 2 + (tip.X - foot.X) * .5f, 24, 5, 3), Ramp.SteelDark, 0, Join.Deep);
+        }
+        c.Line(V(13, 0), V(-1, 40), Ramp.Steel, 3);
+        c.Line(V(14, 0), V(0, 40), Ramp.Steel, 1);
+        c.Paint(Capsule(V(-7, 36), V(8, 35), 2.1f), Ramp.Cloth, 0, Join.Deep);
+        c.Paint(Slab(V(-7, 36), V(-12, 33), V(-15, 23), V(-11, 22), V(-7, 31)), Ramp.Cloth, 0, Join.Deep);
+        foreach (int y in (int[])[25, 29]) c.Line(V(-14, y), V(-10, y), Ramp.Ivory, 3);
+        c.Stamp(V(-9, 49), Snow, ".44.", "3443");
+        c.Stamp(V(-9, 37), Snow, "4434");
+    }
+
+    /// <summary>A lantern on a bent iron hook marks the way.</summary>
+    static void Lantern(Canvas c)
+    {
+        c.Paint(Capsule(V(-5, 0), V(-4, 38), 1.4f, 1), Timber, 0, Join.Deep);
+        Vector2[] hook = [V(-4, 38), V(-3, 43), V(1, 45), V(4, 43), V(4, 39)];
+        for (int i = 1; i < hook.Length; i++) c.Line(hook[i - 1], hook[i], Ramp.SteelDark, 3);
+        c.Paint(Slab(V(0, 35), V(3, 39), V(6, 39), V(9, 35)), Ramp.Valve, 0, Join.Deep);
+        c.Paint(Box(1, 27, 7, 8), Ramp.Amber, 0, Join.Deep);
+        c.Paint(Box(3, 28, 3, 5), Ramp.Amber, 1, Join.None);
+        c.Paint(Box(0, 25, 9, 2), Ramp.Valve, 0, Join.Deep);
+        c.Stamp(V(1, 38), Snow, ".4444.", "443444");
+        c.Stamp(V(-7, 37), Snow, "444", "434");
+    }
 
     /// <summary>Slabs of pack ice by root, height and lean, pale and blunt: blue splinters would promise energy.</summary>
     static void Shards(Canvas c, params (float X, float High, float Lean)[] shards)

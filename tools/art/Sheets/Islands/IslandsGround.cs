@@ -110,13 +110,27 @@ static class IslandsGround
             float x = Noise.Hash(i / 3, 5, 156) * Wide + Noise.Hash(i, 6, 156) * 60, r = 5 + MathF.Pow(Noise.Hash(i, 7, 156), 2) * 24;
             c.Paint(Pod(V(x, Top(x) - r * .2f), r, r * .55f, 2.5f), IslandsRamps.Reef, -1, Join.Deep);
         }
-        for (int x = 0; x < Wide; x++)
-            for (int y = 0; y < Top(x) - 3; y++)
-            {
-                float deep = Top(x) - 3 - y;
-                c.Dot(x, y, IslandsRamps.Reef, deep <= 1 ? Ground.Roll(x, 70, 0, 157) > .5f ? 4 : 2 : deep < 2 + Ground.Roll(x, 40, y * .2f, 158) * 5 ? 2 : Ground.Roll(x, 24, y * .2f, 159) > .66f ? 0 : 1);
-            }
+        for (int row = 0; row < 3; row++) Skerries(c, row, x => Top(x) - 3 - row * 10);
         Ground.Under(c, IslandsRamps.Reef, IslandsRamps.Reef, Ramp.Shadow);
+    }
+
+    /// <summary>Tilted slabs of slate, row before row: a wet edge that catches the sky, cracked layers below it.</summary>
+    static void Skerries(Canvas c, int row, Func<float, float> top)
+    {
+        const int slabs = 24;
+        for (int i = 0; i < slabs; i++)
+        {
+            float Any(int what) => Noise.Hash(i, what + row * 9, 149);
+            float x = (i + Any(1) * .7f) * Wide / slabs, half = 44 + Any(2) * 34, rise = (Any(3) - .5f) * .24f, y = top(x % Wide);
+            Vector2 On(float along, float deep) => V(x + along * half, y + along * half * rise - deep);
+            c.Paint(Slab(On(-1.1f, 90), On(-1, 4), On(-.86f, 0), On(.9f, 0), On(1, 5), On(1.12f, 90)), IslandsRamps.Reef, -1, Join.Deep);
+            for (int layer = 1; layer < 5; layer++)
+                for (float along = -.95f; along < .95f; along += .5f / half)
+                    if (Noise.At(along * 4 + i, layer, 150) > .42f)
+                        c.Dot(On(along, layer * 6).X, On(along, layer * 6 + Any(4) * 2).Y, IslandsRamps.Reef, layer < 3 && Any(5) > .5f ? 2 : 0);
+            for (float along = -.86f; along < .9f; along += .5f / half)
+                c.Dot(On(along, 0).X, On(along, 1).Y, IslandsRamps.Reef, Noise.At(along * 5 + i, 9, 150) > .5f ? 4 - row : 2);
+        }
     }
 
     /// <summary>The wheel that steered a ship.</summary>

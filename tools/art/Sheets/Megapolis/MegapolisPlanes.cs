@@ -67,22 +67,64 @@ static class MegapolisPlanes
 
     public static readonly Sheet FarWindows = PlaneWindows.Of(Far), MiddleWindows = PlaneWindows.Of(Middle);
 
-    /// <summary>The towers behind the towers: nothing but pale shapes, lower towards the heart.</summary>
+    /// <summary>The towers behind the towers: pale shapes with a lit side, lower towards the heart.</summary>
     static void Ghosts(Canvas c)
     {
-        for (int i = 0; i < 68; i++)
+        for (int i = 0; i < 58; i++)
         {
-            int left = i * 19 - 8 + (int)(Noise.Hash(i, 1, 91) * 10), wide = 16 + (int)(Noise.Hash(i, 2, 91) * 18);
+            float Any(int what) => Noise.Hash(i, what, 91);
+            int left = i * 22 - 8 + (int)(Any(1) * 12), wide = 14 + (int)(Any(2) * 17);
             float open = Math.Clamp((MathF.Abs(left + wide / 2 - Heart) - 20) / 110f, .14f, 1);
             int low = 0;
-            for (int block = 0; block < 3; block++)
+            for (int block = 0; block < 3 && wide > 5; block++)
             {
-                int high = (int)(open * (20 + 44 * Noise.Hash(i, 3 + block, 91))), off = (int)(Noise.Hash(i, 6 + block, 91) * 9) - 4, w = wide - block * 5;
-                for (int k = 0; k < w * high; k++) c.Dot(left + off + k % w, low + k / w, City.Distance, k % w == 0 || k / w == high - 1 ? 4 : 3);
-                for (int k = 0; k < high / 9; k++) if (Noise.Hash(i, k, 95) < .3f) c.Dot(left + off + 3 + Noise.Hash(k, i, 95) * (w - 6), low + 4 + k * 8, Ramp.Amber, 1);
+                int high = (int)(open * (18 + 46 * Any(3 + block)));
+                Ghost(c, left, low, wide, high, i + block * 60);
                 low += high;
+                int step = 1 + (int)(Any(6 + block) * 5);
+                (left, wide) = (left + step, wide - step - 1 - (int)(Any(9 + block) * 5));
             }
+            Crown(c, left, low, wide, open, i);
         }
+    }
+
+    /// <summary>A block of storeys that one can just tell apart.</summary>
+    static void Ghost(Canvas c, int left, int low, int wide, int high, int seed)
+    {
+        bool pillars = Noise.Hash(seed, 1, 98) < .5f;
+        for (int x = 0; x < wide; x++)
+            for (int y = 0; y < high; y++)
+            {
+                int tone = x < wide / 4 ? 4 : x > wide * 3 / 4 ? 2 : 3;
+                bool line = pillars ? x % 4 == 2 && y < high - 3 : y % 5 == 2 && x > 0 && x < wide - 1;
+                if (line && Noise.Hash(x / 3, y / 5, seed) < .8f) tone--;
+                c.Dot(left + x, low + y, City.Distance, y == high - 1 ? 4 : tone);
+            }
+        for (int y = 4; y < high - 2; y += 5)
+            if (Noise.Hash(seed, y, 95) < .2f) c.Dot(left + 2 + Noise.Hash(y, seed, 95) * (wide - 4), low + y, Ramp.Amber, 1);
+    }
+
+    /// <summary>How a tower ends: in a slope, a spire, a crane that nobody took down, or torn off.</summary>
+    static void Crown(Canvas c, int left, int low, int wide, float open, int seed)
+    {
+        float end = Noise.Hash(seed, 12, 91);
+        int middle = left + wide / 2;
+        if (wide < 3 || open < .4f) return;
+        if (end < .28f)
+            for (int x = 0; x < wide; x++)
+                for (int y = 0; y < (wide - x) * 3 / 4; y++) c.Dot(left + x, low + y, City.Distance, x < 2 ? 4 : 3);
+        else if (end < .5f) c.Line(V(middle, low), V(middle, low + 10 + end * 30), City.Distance, 2);
+        else if (end < .64f)
+        {
+            c.Line(V(middle, low), V(middle, low + 13), City.Distance, 2);
+            c.Line(V(middle - 6, low + 11), V(middle + 19, low + 11), City.Distance, 2);
+            c.Line(V(middle, low + 14), V(middle + 17, low + 11), City.Distance, 3);
+            c.Line(V(middle + 14, low + 10), V(middle + 14, low + 4), City.Distance, 3);
+        }
+        else
+            for (int x = 0; x < wide; x++)
+                for (int y = 0; y < Noise.Hash(x / 3, seed, 99) * 9; y++)
+                    if (x % 3 == 0 || y % 4 == 0) c.Dot(left + x, low + y, City.Distance, 3);
     }
 
     /// <summary>A thin tower that carries round platforms.</summary>
