@@ -44,9 +44,15 @@ static class IslandsCrab
     static void Shell(Canvas c, Vector2 at)
     {
         c.Paint(Pod(at + V(0, -4), 21, 8, 2.4f), Ramp.Flesh, -1, Join.Deep);
-        for (int x = -25; x <= 25; x += 5) c.Paint(Slab(at + V(x - 2.5f, 0), at + V(x, -5 + MathF.Abs(x) * .1f), at + V(x + 2.5f, 0)), Ramp.Hide, 0, Join.Deep);
+        for (int x = -25; x <= 25; x += 5)
+        {
+            var tooth = Slab(at + V(x - 2.5f, 0), at + V(x, -5 + MathF.Abs(x) * .1f), at + V(x + 2.5f, 0));
+            c.Paint(tooth, Ramp.Hide, 0, Join.Deep);
+        }
         c.Paint(Pod(at, 29, 14, 2.2f).And(Box(-40, at.Y - 2, 80, 30)), Ramp.Hide, 0, Join.Deep);
-        foreach (var (x, y, r) in ((int, int, float)[])[(-19, 6, 2), (-15, 3, 1.3f), (-12, 8, 1.5f), (14, 4, 1.5f), (18, 6, 2.2f), (21, 2, 1.3f), (-2, 10, 1.3f)])
+        (int X, int Y, float Radius)[] barnacles =
+            [(-19, 6, 2), (-15, 3, 1.3f), (-12, 8, 1.5f), (14, 4, 1.5f), (18, 6, 2.2f), (21, 2, 1.3f), (-2, 10, 1.3f)];
+        foreach (var (x, y, r) in barnacles)
         {
             c.Paint(Ball(at + V(x, y), r), Ramp.Ivory, 0, Join.Soft);
             if (r > 1.4f) c.Dot(at.X + x, at.Y + y, Ramp.Hide, 0);

@@ -38,7 +38,9 @@ static class IslandsGround
     /// <summary>What the sea has left in it.</summary>
     static void Relics(Canvas c)
     {
-        foreach (var (x, y, size) in ((int, int, int)[])[(120, -36, 11), (341, -47, 7), (786, -58, 15), (1064, -38, 8), (1086, -46, 5), (1640, -42, 10)]) Shell(c, V(x, y), size, IslandsRamps.Sand);
+        (int X, int Y, int Size)[] shells =
+            [(120, -36, 11), (341, -47, 7), (786, -58, 15), (1064, -38, 8), (1086, -46, 5), (1640, -42, 10)];
+        foreach (var (x, y, size) in shells) Shell(c, V(x, y), size, IslandsRamps.Sand);
         IslandsShore.Anchor(c, V(530, -38), 13, .5f, Ramp.Copper, -1);
         IslandsShore.Anchor(c, V(1330, -52), 10, -.7f, Ramp.Copper, -1);
         Keel(c, V(214, -42), 5);
@@ -49,7 +51,12 @@ static class IslandsGround
     /// <summary>A boat, as far as worms have left it.</summary>
     static void Keel(Canvas c, Vector2 at, int ribs)
     {
-        for (int i = 0; i < ribs; i++) c.Paint(Ring(at + V(i * 12, i % 2), 14 - i * 5f / ribs, 12 - i * 5f / ribs).And(Box(at.X - 14 + i * 12, at.Y, 14, 20)), IslandsRamps.Sand, -1);
+        for (int i = 0; i < ribs; i++)
+        {
+            float smaller = i * 5f / ribs;
+            var rib = Ring(at + V(i * 12, i % 2), 14 - smaller, 12 - smaller).And(Box(at.X - 14 + i * 12, at.Y, 14, 20));
+            c.Paint(rib, IslandsRamps.Sand, -1);
+        }
         c.Paint(Capsule(at + V(-18, -2), at + V(ribs * 11, 2), 1.8f), IslandsRamps.Sand, -1);
     }
 
@@ -73,11 +80,21 @@ static class IslandsGround
             for (int y = -1; y > -hang - 5; y--)
             {
                 float deep = -y - .5f;
-                if (deep > hang) c.Dot(x, y, IslandsRamps.Sand, deep > hang + 3.6f ? 1 : deep < hang + 1 ? 0 : Noise.Hash(x, y, 148) < .14f ? 4 : 2);
-                else c.Dot(x, y, IslandsRamps.Turf, deep < 1 ? 4 : deep < 4 ? 3 : deep > hang - 2 ? 1 : Ground.Roll(x, 90, y * .5f, 153) > .62f ? 3 : 2);
+                if (deep > hang)
+                {
+                    int sand = deep > hang + 3.6f ? 1 : deep < hang + 1 ? 0 : Noise.Hash(x, y, 148) < .14f ? 4 : 2;
+                    c.Dot(x, y, IslandsRamps.Sand, sand);
+                    continue;
+                }
+                int turf = deep < 1 ? 4 : deep < 4 ? 3 : deep > hang - 2 ? 1 : Ground.Roll(x, 90, y * .5f, 153) > .62f ? 3 : 2;
+                c.Dot(x, y, IslandsRamps.Turf, turf);
             }
         }
-        foreach (var (x, half) in ((int, int)[])[(38, 15), (206, 18), (311, 8), (538, 12), (604, 7), (742, 16), (986, 19), (1230, 8), (1318, 16), (1590, 17), (1704, 9)]) Pool(c, x, half);
+        (int X, int Half)[] pools =
+        [
+            (38, 15), (206, 18), (311, 8), (538, 12), (604, 7), (742, 16), (986, 19), (1230, 8), (1318, 16), (1590, 17), (1704, 9),
+        ];
+        foreach (var (x, half) in pools) Pool(c, x, half);
     }
 
     /// <summary>Rain that has not run off: a film, so that the sky is in it, below a dark rim.</summary>
@@ -98,7 +115,9 @@ static class IslandsGround
         for (int i = 0; i < 102; i++)
         {
             float x = Noise.Hash(i / 4, 1, 156) * Wide + Noise.Hash(i, 2, 156) * 26, high = 12 + Noise.Hash(i, 3, 156) * 20;
-            for (float t = 0; t < 1; t += .02f) c.Dot(x + t * t * (Noise.Hash(i, 4, 156) - .3f) * 16, Top(x) - 4 + high * t, IslandsRamps.Reef, t > .8f ? 3 : i % 2 + 1);
+            float bend = Noise.Hash(i, 4, 156) - .3f;
+            for (float t = 0; t < 1; t += .02f)
+                c.Dot(x + t * t * bend * 16, Top(x) - 4 + high * t, IslandsRamps.Reef, t > .8f ? 3 : i % 2 + 1);
         }
         Helm(c, V(586, Top(586) + 8), 15);
         Helm(c, V(1250, Top(1250) + 3), 11);

@@ -62,8 +62,9 @@ static class IslandsHeron
     /// <summary>A trunk like a drop, a neck of rings in the shape of an S, a dagger of a beak, one eye.</summary>
     static void Body(Canvas c, Vector2 at, float tilt, Vector2 head)
     {
-        var along = V(MathF.Cos(tilt), MathF.Sin(tilt));
-        c.Paint(Slab(at - along * 8 + V(0, 3), at - along * 19 - V(0, 1), at - along * 18 - V(0, 4), at - along * 6 - V(0, 4)), Ramp.SteelDark, 1, Join.Deep);
+        var along = Toward(tilt);
+        var tail = Slab(at - along * 8 + V(0, 3), at - along * 19 - V(0, 1), at - along * 18 - V(0, 4), at - along * 6 - V(0, 4));
+        c.Paint(tail, Ramp.SteelDark, 1, Join.Deep);
         c.Paint(Capsule(at - along * 7, at + along * 5, 4, 6.4f), Ramp.Ivory, 1, Join.Deep);
         Vector2 root = at + along * 9, low = root + V(7, 2), high = head + V(-8, -3);
         for (int i = 0; i <= 9; i++)

@@ -46,8 +46,9 @@ static class IslandsHull
         c.Paint(Band(-.5f, .36f).Less(torn), Ramp.Valve, -1, Join.None);
         c.Paint(Band(.36f, .44f).Less(torn), Ramp.Ivory, 0, Join.None);
         c.Paint(Band(.88f, 1).Less(torn), Ramp.Light, 0, Join.Soft);
-        foreach (var (x, low, high) in ((int, float, float)[])[(-52, .44f, .66f), (-30, .66f, .88f), (-4, .44f, .66f), (18, .66f, .88f), (42, .44f, .66f)])
-            c.Seam(T(x, Edge(x) * low), T(x, Edge(x) * high));
+        (int X, float Low, float High)[] seams =
+            [(-52, .44f, .66f), (-30, .66f, .88f), (-4, .44f, .66f), (18, .66f, .88f), (42, .44f, .66f)];
+        foreach (var (x, low, high) in seams) c.Seam(T(x, Edge(x) * low), T(x, Edge(x) * high));
         for (int x = -76; x < 50; x++) c.Tone((int)T(x, Edge(x) * .66f).X, (int)T(x, Edge(x) * .66f).Y, -1);
     }
 
@@ -57,8 +58,9 @@ static class IslandsHull
         for (int i = 0; i < 22; i++)
         {
             float x = -74 + Noise.Hash(i, 1, 180) * 122, length = 4 + Noise.Hash(i, 2, 180) * 16;
+            var from = V(T(x, 0).X + Edge(x) * .12f, T(x, Edge(x) * .87f).Y);
             for (float d = 0; d < length; d++)
-                if (Noise.Hash(i, (int)d, 181) > d / length * .7f) c.Dot(T(x, 0).X + Edge(x) * .12f, T(x, Edge(x) * .87f).Y - d, Ramp.Copper, d < length / 2 ? 2 : 1);
+                if (Noise.Hash(i, (int)d, 181) > d / length * .7f) c.Dot(from.X, from.Y - d, Ramp.Copper, d < length / 2 ? 2 : 1);
         }
         for (int i = 0; i < 24; i++) Ground.Tuft(c, V(-58 + i * 5, 0), 3 + Noise.Hash(i, 3, 180) * 6, i, IslandsRamps.Turf, 2);
         c.Line(T(-58, 40), T(-57, 27), Ramp.Hose, 1);

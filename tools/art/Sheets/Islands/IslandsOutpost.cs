@@ -80,7 +80,8 @@ static class IslandsOutpost
             for (int y = Up - 28; y < Up + 28; y++)
             {
                 float along = (x + .5f) / side, off = MathF.Abs(y + .5f - Up), wide = 5 + MathF.Abs(x) * (.1f + .06f * front);
-                float glow = MathF.Abs(side) < .05f || along < 0 ? 0 : Math.Max(0, 1 - off / wide) * Math.Max(0, 1 - MathF.Abs(x) / (150 * MathF.Abs(side)));
+                if (MathF.Abs(side) < .05f || along < 0) continue;
+                float glow = Math.Max(0, 1 - off / wide) * Math.Max(0, 1 - MathF.Abs(x) / (150 * MathF.Abs(side)));
                 int tone = (int)MathF.Round(glow * 5) - 1;
                 if (tone >= 0) c.Dot(x, y, IslandsRamps.Ray, tone);
             }

@@ -2,7 +2,10 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>The three planes of the islands, as tiles: worn rocks and what has sunk between them, standing in a shallow sea that shows them upside down.</summary>
+/// <summary>
+/// The three planes of the islands, as tiles: worn rocks and what has sunk between them, standing in a shallow sea that shows them
+/// upside down.
+/// </summary>
 static class IslandsPlanes
 {
     const int Wide = Wastes.Wide;
@@ -14,7 +17,8 @@ static class IslandsPlanes
         Far = Tile("bg_far_islands", 184, 34, c =>
         {
             Stack(c, 6, 12, 34, 104, 1);
-            foreach (var (x, half, top) in ((int, int, int)[])[(72, 4, 58), (92, 6, 70), (112, 4, 54), (160, 5, 62)]) Stack(c, x, half, 34, top, x);
+            foreach (var (x, half, top) in ((int, int, int)[])[(72, 4, 58), (92, 6, 70), (112, 4, 54), (160, 5, 62)])
+                Stack(c, x, half, 34, top, x);
             Stack(c, 190, 40, 34, 48, 3);
             Stack(c, 410, 60, 34, 56, 6);
             Stack(c, 450, 13, 34, 88, 7);
@@ -26,7 +30,8 @@ static class IslandsPlanes
             Stack(c, 868, 6, 34, 64, 23);
             Stack(c, 960, 70, 34, 62, 24);
             Stack(c, 1004, 18, 34, 118, 25, Pod(V(1004, 60), 8, 22, 2.2f));
-            foreach (var (x, half, top) in ((int, int, int)[])[(1096, 5, 66), (1120, 9, 90), (1150, 4, 58), (1226, 26, 52)]) Stack(c, x, half, 34, top, x);
+            foreach (var (x, half, top) in ((int, int, int)[])[(1096, 5, 66), (1120, 9, 90), (1150, 4, 58), (1226, 26, 52)])
+                Stack(c, x, half, 34, top, x);
         }),
         Middle = Tile("bg_mid_islands", 138, 23, c =>
         {
@@ -68,7 +73,9 @@ static class IslandsPlanes
         Sea(c, sea);
     });
 
-    /// <summary>A rock that the sea has worn: hard layers jut out over soft ones, the foot is eaten away, the crown is green. It may have a hole.</summary>
+    /// <summary>
+    /// A rock that the sea has worn: hard layers jut out over soft ones, the foot is eaten away, the crown is green. It may have a hole.
+    /// </summary>
     public static void Stack(Canvas c, float x, float half, int sea, int top, int seed, Form? hole = null)
     {
         float thick = Math.Clamp((top - sea) / 9f, 5, 11), give = Math.Min(5, half * .32f);
@@ -76,12 +83,15 @@ static class IslandsPlanes
         for (int px = (int)(x - half * 1.4f - 12); px < x + half * 1.4f + 12; px++)
             for (int y = sea; y <= top; y++)
             {
-                float up = y - sea, off = px + .5f - x - (Noise.At(up * .024f, 9, seed) - Noise.At(0, 9, seed)) * half * .9f, level = y / thick + Noise.At(y * .06f, 1, seed) * 1.6f + off * .005f;
+                // The middle winds on its way up, and the layers slope a little.
+                float up = y - sea, off = px + .5f - x - (Noise.At(up * .024f, 9, seed) - Noise.At(0, 9, seed)) * half * .9f;
+                float level = y / thick + Noise.At(y * .06f, 1, seed) * 1.6f + off * .005f;
                 int layer = (int)MathF.Floor(level);
                 float part = level - layer, eaten = Math.Min(7, half * .3f) * MathF.Exp(-(up - 8) * (up - 8) / 30);
                 float wide = half * (1.04f - .12f * up / (top - sea)) + Jut(layer) - eaten + Math.Max(0, 4 - up) * 1.5f
                     + (Noise.At(y * .4f, off < 0 ? 3 : 4, seed) - .5f) * 2 - 2 * MathF.Pow(MathF.Abs(part * 2 - 1), 5);
-                float u = off / wide, crown = top - MathF.Pow(MathF.Abs(u), 3) * thick * .8f - Noise.At(px * .12f, 5, seed) * thick * .7f, below = crown - y;
+                float u = off / wide;
+                float below = top - MathF.Pow(MathF.Abs(u), 3) * thick * .8f - Noise.At(px * .12f, 5, seed) * thick * .7f - y;
                 if (MathF.Abs(u) > 1 || below < 0 || hole?.At(V(px, y)) != null) continue;
 
                 int tone = u < -.55f ? 3 : u < .3f ? 2 : 1;
@@ -91,14 +101,20 @@ static class IslandsPlanes
                 bool ledge = Jut(layer + 1) < Jut(layer) - 1.5f && lip < 1 + Noise.At(px * .3f, layer, seed) * 3;
                 if (below < turf) c.Dot(px, y, IslandsRamps.Turf, Math.Clamp(below < 1.2f ? tone + 1 : below > turf - 1.5f ? tone - 1 : tone, 0, 4));
                 else if (ledge) c.Dot(px, y, IslandsRamps.Turf, tone);
-                else c.Dot(px, y, IslandsRamps.Stack, Math.Clamp(tone + Grain(px, layer, lip, seed) - (up < 5 ? 1 : 0) - (lip < 1.3f && Jut(layer + 1) > Jut(layer) ? 1 : 0), 0, 4));
+                else
+                {
+                    bool overhung = lip < 1.3f && Jut(layer + 1) > Jut(layer);
+                    int shade = (up < 5 ? 1 : 0) + (overhung ? 1 : 0);
+                    c.Dot(px, y, IslandsRamps.Stack, Math.Clamp(tone + Grain(px, layer, lip, seed) - shade, 0, 4));
+                }
             }
     }
 
     /// <summary>Each layer is cracked into blocks of its own width; some lie deeper, some catch the light.</summary>
     static int Grain(int x, int layer, float lip, int seed)
     {
-        float at = (x + Noise.Hash(layer, 7, seed) * 20) / (5 + Noise.Hash(layer, 8, seed) * 7), grain = Noise.Hash((int)MathF.Floor(at), layer, seed);
+        float at = (x + Noise.Hash(layer, 7, seed) * 20) / (5 + Noise.Hash(layer, 8, seed) * 7);
+        float grain = Noise.Hash((int)MathF.Floor(at), layer, seed);
         bool crack = at - MathF.Floor(at) < .13f && grain < .7f;
         return crack ? -1 : grain < .17f ? -1 : grain > .9f || lip < 1 && grain > .4f ? 1 : 0;
     }
@@ -159,7 +175,11 @@ static class IslandsPlanes
         c.Paint(Slab(T(13, -4), T(13, 38), T(23, 38), T(23, -4)), IslandsRamps.Stack, 1, Join.Deep);
         c.Paint(Slab(T(13, 24), T(13, 33), T(23, 33), T(23, 24)), Ramp.Cloth, -1, Join.None);
         c.Paint(Slab(T(-22, -4), T(-22, 22), T(10, 22), T(10, -4)), IslandsRamps.Stack, 0, Join.Deep);
-        for (int i = 0; i < 4; i++) c.Paint(Slab(T(-19 + i * 7, 11), T(-19 + i * 7, 17), T(-14 + i * 7, 17), T(-14 + i * 7, 11)), IslandsRamps.Stack, -2, Join.None);
+        for (int i = 0; i < 4; i++)
+        {
+            int left = -19 + i * 7;
+            c.Paint(Slab(T(left, 11), T(left, 17), T(left + 5, 17), T(left + 5, 11)), IslandsRamps.Stack, -2, Join.None);
+        }
         c.Paint(Slab(T(-25, 22), T(-25, 25), T(12, 25), T(12, 22)), IslandsRamps.Turf);
     }
 

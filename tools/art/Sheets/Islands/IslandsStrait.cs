@@ -29,24 +29,35 @@ static class IslandsStrait
             {
                 float t = (frame / (float)Frames + i * .5f) % 1, r = 7 + t * 19;
                 for (float a = 0; a < MathF.Tau; a += .03f)
-                    if (Noise.Hash((int)(a * 2.5f), i, 167) > t) c.Dot(r * MathF.Cos(a), r * .16f * MathF.Sin(a), MathF.Sin(a) > 0 ? IslandsRamps.Water : IslandsRamps.Foam, t < .5f ? 4 : 3);
+                {
+                    var ramp = MathF.Sin(a) > 0 ? IslandsRamps.Water : IslandsRamps.Foam;
+                    if (Noise.Hash((int)(a * 2.5f), i, 167) > t) c.Dot(r * MathF.Cos(a), r * .16f * MathF.Sin(a), ramp, t < .5f ? 4 : 3);
+                }
             }
         });
 
     /// <summary>The nearer to the eye, the wider the strait. At its banks foam comes and goes.</summary>
     static void Water(Canvas c, int x, int y, int frame)
     {
-        float down = -y - .5f, side = x < 0 ? 0 : 1, bay = (Noise.At(y * .09f, side, 160) - .5f) * 14 + (Noise.At(y * .3f, side, 161) - .5f) * 5;
+        float down = -y - .5f, side = x < 0 ? 0 : 1;
+        float bay = (Noise.At(y * .09f, side, 160) - .5f) * 14 + (Noise.At(y * .3f, side, 161) - .5f) * 5;
         float inside = Half - 2 + 34 * MathF.Pow(down / Depth, .8f) + bay * Math.Min(1, down / 12) - MathF.Abs(x + .5f);
         float beach = 4 + down * .2f, lap = 1.5f + 1.5f * MathF.Sin(Turn(frame) + Noise.At(y * .12f, side, 162) * 9);
         if (inside < -beach) return;
-        if (inside < 0) c.Dot(x, y, IslandsRamps.Sand, inside > -2.5f ? 1 : inside < -beach + 1.5f ? 3 : Noise.At(x * .45f, y * .7f, 163) is var grain && grain > .72f ? 3 : grain < .2f ? 1 : 2);
+        if (inside < 0)
+        {
+            float grain = Noise.At(x * .45f, y * .7f, 163);
+            int tone = inside > -2.5f ? 1 : inside < -beach + 1.5f ? 3 : grain > .72f ? 3 : grain < .2f ? 1 : 2;
+            c.Dot(x, y, IslandsRamps.Sand, tone);
+        }
         else if (MathF.Abs(inside - lap) < .8f) c.Dot(x, y, IslandsRamps.Foam, 4);
         else if (Noise.At(x * .05f, y * 1.3f, 165) > down / 14) c.Dot(x, y, IslandsRamps.Sea, 3);   // joins the sea behind
         else c.Dot(x, y, inside < 5 + down * .12f ? IslandsRamps.Shoal : IslandsRamps.Water, 2);
     }
 
-    /// <summary>How high above the shore a thing is that is seen so far down in the water: the further down, the more it is pressed together.</summary>
+    /// <summary>
+    /// How high above the shore a thing is that is seen so far down in the water: the further down, the more it is pressed together.
+    /// </summary>
     public static int Up(int down) => (int)(down * (1.25f + down * .016f));
 
     /// <summary>How far ripples push an image aside.</summary>
@@ -60,8 +71,9 @@ static class IslandsStrait
                 for (int column = 0; column < c.Width; column++)
                 {
                     int down = Depth - 1 - row, up = Up(down) + IslandsPlanes.Shore;
-                    if (up < tile.Height && water.Cell(column, row, out _) is { Opacity: < 1 } && tile[0].Cell((column + 300 + Push(down, frame)) % tile.Width, up, out _) is { Solid: true })
-                        c.Dot(column - Half - Side, -1 - down, IslandsRamps.Sea, tone);
+                    if (up >= tile.Height || water.Cell(column, row, out _) is not { Opacity: < 1 }) continue;
+                    int seen = (column + 300 + Push(down, frame)) % tile.Width;
+                    if (tile[0].Cell(seen, up, out _) is { Solid: true }) c.Dot(column - Half - Side, -1 - down, IslandsRamps.Sea, tone);
                 }
     }
 
@@ -74,7 +86,8 @@ static class IslandsStrait
     {
         for (int i = 0; i < count; i++)
         {
-            float y = top - MathF.Pow(Noise.Hash(i, 1, 164), 1.3f) * (top - low), length = (1.5f + (33 - y) * .1f) * MathF.Sin(Turn(frame) + Noise.Hash(i, 2, 164) * MathF.Tau);
+            float y = top - MathF.Pow(Noise.Hash(i, 1, 164), 1.3f) * (top - low);
+            float length = (1.5f + (33 - y) * .1f) * MathF.Sin(Turn(frame) + Noise.Hash(i, 2, 164) * MathF.Tau);
             float at = (Noise.Hash(i, 3, 164) + Noise.Hash(i, 4, 164) - 1) * half(y);
             for (float x = at - length; x < at + length; x++) c.Dot(x, y, ramp, 4);
         }

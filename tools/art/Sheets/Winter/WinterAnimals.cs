@@ -7,9 +7,6 @@ namespace Tarnwel.Art;
 [SceneOnly]
 static class WinterAnimals
 {
-    /// <summary>How far the ground passes in the 8 frames of a cycle.</summary>
-    public const int Stride = 16;
-
     public static readonly Sheet
         Woolly = new("woolly", 92, 52, 8, (42, 2), Walk),
         Glim = new("glim", 52, 42, 16, (34, 2), Float);
@@ -25,10 +22,11 @@ static class WinterAnimals
             c.Paint(Capsule(V(x, 12), V(x + foot.X, foot.Lift + 3), 3.6f, 3), Fur, shift - 1, Join.Deep);
             c.Paint(Box(x + foot.X - 3, foot.Lift, 7, 3), Ramp.Bark, shift - 1);
         }
-        float Back(float x) => Math.Max(21 + 17 * MathF.Sqrt(Math.Max(0, 1 - MathF.Pow((x + 10) / 26, 2))), 27 + 15 * MathF.Sqrt(Math.Max(0, 1 - x * x / 256))) + bob;
+        float Rump(float x) => 21 + 17 * MathF.Sqrt(Math.Max(0, 1 - MathF.Pow((x + 10) / 26, 2)));
+        float Withers(float x) => 27 + 15 * MathF.Sqrt(Math.Max(0, 1 - x * x / 256));
         Coat(c, V(-10, 21 + bob), 26, 17, frame, 7, Join.Deep);
         Coat(c, V(0, 27 + bob), 16, 15, frame, 8, Join.None);
-        WinterFrost.Load(c, -27, 11, x => Back(x) - 1, 3, 5, Join.None);
+        WinterFrost.Load(c, -27, 11, x => Math.Max(Rump(x), Withers(x)) + bob - 1, 3, 5, Join.None);
 
         // The head hangs low: a long fringe, one eye, a pale muzzle, a horn that bends around the cheek.
         var head = V(19, 22 + bob - frame / 4 % 2);
@@ -39,7 +37,11 @@ static class WinterAnimals
         c.Stamp(head + V(4, -2), Ramp.Hose, "004", "000", "000");
         c.Paint(Capsule(head + V(-4, 6), head + V(9, 4), 4.5f, 2), Fur, 1, Join.Soft);
         Vector2[] horn = [V(-3, 6), V(-5, -1), V(-1, -7), V(6, -8), V(9, -5)];
-        for (int i = 1; i < horn.Length; i++) c.Paint(Capsule(head + horn[i - 1], head + horn[i], 3.4f - i * .5f, 2.9f - i * .5f), Ramp.Ivory, 1, i == 1 ? Join.Deep : Join.Soft);
+        for (int i = 1; i < horn.Length; i++)
+        {
+            var part = Capsule(head + horn[i - 1], head + horn[i], 3.4f - i * .5f, 2.9f - i * .5f);
+            c.Paint(part, Ramp.Ivory, 1, i == 1 ? Join.Deep : Join.Soft);
+        }
         WinterFrost.Steam(c, head + V(18, -9), V(8, 5), 4, frame / 8f, 2);
     }
 
@@ -65,10 +67,17 @@ static class WinterAnimals
         for (int veil = 0; veil < 2; veil++)
             for (int i = 0; i < 27; i++)
             {
-                float t = i / 27f, hem = at.Y - 5 + veil * 6 + MathF.Sin(turn + t * 6.5f - veil * 1.8f) * (1 + t * 4), high = (11 - veil * 3) * (1 - t * .5f) * (.6f + .5f * Noise.At(i * .6f, 0, veil));
-                for (int y = 0; y < high; y++) c.Dot(at.X - 4 - i, hem + y, y == 0 && t < .6f ? Polar : Veil, y == 0 && t < .6f ? 3 : Math.Clamp((int)(5.4f - t * 2.2f - y * 4 / high), 0, 5));
+                float t = i / 27f, hem = at.Y - 5 + veil * 6 + MathF.Sin(turn + t * 6.5f - veil * 1.8f) * (1 + t * 4);
+                float high = (11 - veil * 3) * (1 - t * .5f) * (.6f + .5f * Noise.At(i * .6f, 0, veil));
+                for (int y = 0; y < high; y++)
+                    if (y == 0 && t < .6f) c.Dot(at.X - 4 - i, hem, Polar, 3);
+                    else c.Dot(at.X - 4 - i, hem + y, Veil, Math.Clamp((int)(5.4f - t * 2.2f - y * 4 / high), 0, 5));
             }
-        foreach (int side in (int[])[-1, 1]) c.Paint(Capsule(at + V(side * 3 - 1, 5), at + V(side * 2 - 7, 12 + MathF.Sin(turn + side)), 2, .7f), Polar, side > 0 ? 0 : -1, Join.None);
+        foreach (int side in (int[])[-1, 1])
+        {
+            var ear = Capsule(at + V(side * 3 - 1, 5), at + V(side * 2 - 7, 12 + MathF.Sin(turn + side)), 2, .7f);
+            c.Paint(ear, Polar, side > 0 ? 0 : -1, Join.None);
+        }
         c.Paint(Ball(at, 7.4f, 6.6f), Polar, 1, Join.None);
         c.Stamp(at + V(0, -3), Ramp.Hose, "04..04", "00..00", "00..00");
         c.Stamp(at + V(2, -5), Ramp.Hose, "00");

@@ -3,7 +3,9 @@ using static Tarnwel.Art.WinterRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>Firs, more dead than alive, in three sizes. When one is shaken, a bough lets its load go and springs up; the last frame stays.</summary>
+/// <summary>
+/// Firs, more dead than alive, in three sizes. When one is shaken, a bough lets its load go and springs up; the last frame stays.
+/// </summary>
 [SceneOnly]
 static class WinterFirs
 {
@@ -37,16 +39,22 @@ static class WinterFirs
 
         for (int i = 0; i < tiers; i++)
         {
-            float t = i / (float)tiers, reach = half * MathF.Pow(1 - t, .8f) + 2, up = height * (.25f + .7f * t), fall = height * .03f + reach * .42f, load = 2 + height * .045f * (1 - t * .6f);
+            float t = i / (float)tiers, reach = half * MathF.Pow(1 - t, .8f) + 2, up = height * (.25f + .7f * t);
+            float fall = height * .03f + reach * .42f, load = 2 + height * .045f * (1 - t * .6f);
             foreach (int side in (int[])[1, -1])
             {
                 float own = Noise.Hash(i, side + 5, seed);
                 bool sheds = side == 1 && i == shaken && frame > 0;
                 int spring = sheds ? frame switch { 1 => -1, 3 => 4, 4 => 2, 5 => 4, > 5 => 3, _ => 0 } : 0;
-                Bough(c, foot + V(0, up + own * height * .025f), side * reach * (.78f + .32f * own), fall - spring, sheds && frame > 2 ? 0 : load, seed * 31 + i * 2 + side);
+                var root = foot + V(0, up + own * height * .025f);
+                float left = sheds && frame > 2 ? 0 : load;
+                Bough(c, root, side * reach * (.78f + .32f * own), fall - spring, left, seed * 31 + i * 2 + side);
             }
+            if (i == tiers - 1) break;
+            // A short bough that points to the eye.
             float facing = Noise.Hash(i, 7, seed);
-            if (i < tiers - 1) Bough(c, foot + V(-reach * (.05f + .6f * facing), up - fall * (.6f + .3f * facing)), reach * (.45f + .3f * Noise.Hash(i, 8, seed)), 0, load * .9f, seed * 17 + i);
+            var near = foot + V(-reach * (.05f + .6f * facing), up - fall * (.6f + .3f * facing));
+            Bough(c, near, reach * (.45f + .3f * Noise.Hash(i, 8, seed)), 0, load * .9f, seed * 17 + i);
         }
         c.Paint(Capsule(foot + V(0, height * .9f), foot + V(0, height), 1.8f, .7f), Snow, 1);
         if (frame > 1) Fall(c, foot + V(0, height * (.25f + .7f * shaken / tiers)), half * .62f, foot.Y, frame - 2);
@@ -59,8 +67,10 @@ static class WinterFirs
         float Rest(float x) => root.Y - fall * MathF.Pow(Math.Clamp((x - root.X) / reach, 0, 1), 1.3f);
         c.Paint(new(V(left, root.Y - fall - deep * 2), V(right, root.Y + 1), p =>
         {
-            float under = Rest(p.X) - p.Y, tuft = deep * (.5f + Noise.Hash((int)MathF.Floor(p.X / 2), 1, seed)) * (1.1f - MathF.Pow((p.X - root.X) / reach, 4) * .8f);
-            return under < -1 || under > tuft ? null : Vector3.Normalize(new(Noise.Hash((int)p.X, (int)p.Y / 2, seed) - .6f, .5f - under / deep * .6f, .7f));
+            float under = Rest(p.X) - p.Y, thinner = 1.1f - MathF.Pow((p.X - root.X) / reach, 4) * .8f;
+            float tuft = deep * (.5f + Noise.Hash((int)MathF.Floor(p.X / 2), 1, seed)) * thinner;
+            if (under < -1 || under > tuft) return null;
+            return Vector3.Normalize(new(Noise.Hash((int)p.X, (int)p.Y / 2, seed) - .6f, .5f - under / deep * .6f, .7f));
         }), Needle, 0, Join.Deep);
         if (load > 0) WinterFrost.Load(c, left + (reach < 0 ? 1 : 0), right - (reach < 0 ? 0 : 1), Rest, load, seed);
     }
@@ -70,7 +80,8 @@ static class WinterFirs
     {
         for (int i = 0; i < 14; i++)
         {
-            float along = Noise.Hash(i, 2, 96), late = Noise.Hash(i, 1, 96) * 2, time = Math.Max(0, age - late), r = .8f + 1.8f * Noise.Hash(i, 3, 96);
+            float along = Noise.Hash(i, 2, 96), late = Noise.Hash(i, 1, 96) * 2;
+            float time = Math.Max(0, age - late), r = .8f + 1.8f * Noise.Hash(i, 3, 96);
             var at = root + V(reach * (.3f + .7f * along) + time, reach * -.4f * along - time * time * 1.3f);
             if (at.Y > ground + 2) c.Paint(Ball(at, r), Snow, 1, Join.None);
             else if (time < 7) c.Paint(Ball(V(at.X, ground + 2 + r), r * 2, r), WinterRamps.Steam, 1, Join.None);

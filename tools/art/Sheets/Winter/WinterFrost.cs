@@ -20,19 +20,27 @@ static class WinterFrost
         c.Paint(new(V(left, tops.Min() - 3), V(right, tops.Max() + thick * 1.3f), p =>
         {
             float top = Top(p.X), low = Low(p.X);
-            return p.Y > top || p.Y < low ? null : Vector3.Normalize(new((Top(p.X - 1) - Top(p.X + 1)) * .4f, (p.Y - low) / (top - low) * 1.5f - .5f, .7f));
+            if (p.Y > top || p.Y < low) return null;
+            return Vector3.Normalize(new((Top(p.X - 1) - Top(p.X + 1)) * .4f, (p.Y - low) / (top - low) * 1.5f - .5f, .7f));
         }), Snow, 1, join);
     }
 
     /// <summary>The same on the upper side of a form.</summary>
-    public static void Load(Canvas c, Form on, float left, float right, float thick, int seed = 0, Join join = Join.Soft) => Load(c, left, right, x =>
+    public static void Load(Canvas c, Form on, float left, float right, float thick, int seed = 0, Join join = Join.Soft)
     {
-        float y = on.Max.Y;
-        while (y > on.Min.Y && on.At(V(x, y)) == null) y--;
-        return y;
-    }, thick, seed, join);
+        Load(c, left, right, Top, thick, seed, join);
+        float Top(float x)
+        {
+            float y = on.Max.Y;
+            while (y > on.Min.Y && on.At(V(x, y)) == null) y--;
+            return y;
+        }
+    }
 
-    /// <summary>A drift on the ground: it rises slowly, ends steeply after its lip, and goes on below the ground line, so that nothing parts it from the snow there.</summary>
+    /// <summary>
+    /// A drift on the ground: it rises slowly, ends steeply after its lip, and goes on below the ground line, so that nothing parts it
+    /// from the snow there.
+    /// </summary>
     public static void Heap(Canvas c, float left, float right, float height, int seed = 0, float lip = .62f)
     {
         float Top(float x)
@@ -64,12 +72,15 @@ static class WinterFrost
         }
     }
 
-    /// <summary>How high the snow lies when the wind has blown it into waves: a long slope to windward, a sharp lip. Repeats with the tile.</summary>
+    /// <summary>
+    /// How high the snow lies when the wind has blown it into waves: a long slope to windward, a sharp lip. Repeats with the tile.
+    /// </summary>
     public static Func<float, float> Waves(int wide, float height, float swing, int waves, int seed) => x =>
     {
         float at = x * waves / wide + Noise.At(x * waves / wide, 3, seed, waves) * .6f, t = at - MathF.Floor(at);
         float lip = t < .78f ? Noise.Ease(t / .78f) : 1 - Noise.Ease((t - .78f) / .22f);
-        return height + swing * (lip - .5f) * (.5f + Noise.At(at, 1, seed, waves)) + (Noise.At(x * (waves - 1) / wide, 2, seed, waves - 1) - .5f) * swing;
+        float uneven = Noise.At(x * (waves - 1) / wide, 2, seed, waves - 1) - .5f;
+        return height + swing * (lip - .5f) * (.5f + Noise.At(at, 1, seed, waves)) + uneven * swing;
     };
 
     /// <summary>Snow over the whole width of a tile, blue in the lee of its waves.</summary>
@@ -79,7 +90,8 @@ static class WinterFrost
         return deep < 0 ? null : Vector3.Normalize(new((top(x - 4) - top(x + 4)) * .22f, .75f - deep * .045f, .7f));
     }), ramp ?? Snow, shift, Join.None);
 
-    /// <summary>Warm breath in cold air: puffs that rise, grow and come apart. Moment runs from 0 to 1, where the next puff has taken the place of the last.</summary>
+    /// <summary>Warm breath in cold air: puffs that rise, grow and come apart.</summary>
+    /// <param name="moment">From 0 to 1, where the next puff has taken the place of the last.</param>
     public static void Steam(Canvas c, Vector2 from, Vector2 way, float size, float moment, int puffs = 4)
     {
         for (int i = puffs - 1; i >= 0; i--)

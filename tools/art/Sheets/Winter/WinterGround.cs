@@ -9,7 +9,10 @@ static class WinterGround
     const int Wide = Ground.Wide, Depth = Ground.Depth;
 
     static readonly (float From, Ramp Ramp, int Tone)[] Strata =
-        [(0, Snow, 4), (5, Snow, 3), (10, Snow, 2), (13, Glacier, 3), (16, Glacier, 2), (38, Glacier, 1), (62, Permafrost, 1), (88, Permafrost, 0)];
+    [
+        (0, Snow, 4), (5, Snow, 3), (10, Snow, 2), (13, Glacier, 3), (16, Glacier, 2), (38, Glacier, 1), (62, Permafrost, 1),
+        (88, Permafrost, 0),
+    ];
 
     public static readonly Sheet
         Cut = new("ground_winter", Wide, Depth, 1, (0, Depth), (c, _) => { Ground.Layers(c, Strata); Kept(c); Lumps(c); }, true),
@@ -35,8 +38,11 @@ static class WinterGround
             if (i % 3 == 0) c.Dot(x + 1, y, Glacier, 3);
         }
         foreach (int x in (int[])[196, 1010])
-            for (int i = 0; i < 13; i++)
-                c.Stamp(V(x + i % 5 * 17 + i / 5 * 7, -25 - i / 5 * 8 - Noise.Hash(i, 2, x) * 4), Glacier, "....33...", "3.344443.", "333333304", "3.333322.", "....22...");
+            for (int fish = 0; fish < 13; fish++)
+            {
+                var at = V(x + fish % 5 * 17 + fish / 5 * 7, -25 - fish / 5 * 8 - Noise.Hash(fish, 2, x) * 4);
+                c.Stamp(at, Glacier, "....33...", "3.344443.", "333333304", "3.333322.", "....22...");
+            }
         Whale(c, V(104, -31));
         Whale(c, V(1456, -44));
         IslandsShore.Anchor(c, V(736, -42), 15, .4f, Glacier, 0);
@@ -86,7 +92,11 @@ static class WinterGround
         Screw(c, V(258, top(258) + 5));
         Buoy(c, V(424, top(424) - 8));
         Screw(c, V(1630, top(1630) + 2));
-        for (int i = 0; i < 6; i++) c.Paint(Capsule(V(980 + i * 17, top(980 + i * 17) - 6), V(986 + i * 16, top(980 + i * 17) + 34 - i % 3 * 7), 2.6f), Bank, 0, Join.Deep);
+        for (int i = 0; i < 6; i++)
+        {
+            int post = 980 + i * 17;
+            c.Paint(Capsule(V(post, top(post) - 6), V(986 + i * 16, top(post) + 34 - i % 3 * 7), 2.6f), Bank, 0, Join.Deep);
+        }
         c.Paint(Capsule(V(976, top(976) + 18), V(1078, top(1078) + 14), 2), Bank, 1, Join.Deep);
         WinterFrost.Drifts(c, top, Bank, -1);
         Ground.Under(c, Bank, Bank, Ramp.Shadow);
@@ -103,8 +113,10 @@ static class WinterGround
         for (int i = 0; i < 4; i++)
         {
             var (sin, cos) = MathF.SinCos(.5f + i * MathF.Tau / 4);
-            Vector2 out1 = V(cos, sin), side = V(-sin, cos);
-            c.Paint(WinterFrost.Smooth(at - side * 2, at + out1 * 9 - side * 8, at + out1 * 20 - side * 7, at + out1 * 23 + side * 2, at + out1 * 12 + side * 5, at + side * 3), Bank, i % 2, Join.Deep);
+            Vector2 along = V(cos, sin), side = V(-sin, cos);
+            var blade = WinterFrost.Smooth(at - side * 2, at + along * 9 - side * 8, at + along * 20 - side * 7,
+                at + along * 23 + side * 2, at + along * 12 + side * 5, at + side * 3);
+            c.Paint(blade, Bank, i % 2, Join.Deep);
         }
         c.Paint(Ball(at, 5), Bank, 1, Join.Deep);
     }

@@ -79,7 +79,8 @@ static class WinterHouse
             bool left = eave.X < Ridge.X;
             WinterFrost.Icicles(c, left ? eave - V(0, 4) : eave - V(13, -7), left ? eave + V(12, 6) : eave - V(1, 4), 9, left ? 3 : 5);
         }
-        WinterFrost.Load(c, LeftEave.X - 4, RightEave.X + 4, x => Ridge.Y + 4 - MathF.Sqrt(V(x - Ridge.X, 5).LengthSquared()) * .98f, 9, 12, Join.Deep);
+        float Roof(float x) => Ridge.Y + 4 - MathF.Sqrt(V(x - Ridge.X, 5).LengthSquared()) * .98f;
+        WinterFrost.Load(c, LeftEave.X - 4, RightEave.X + 4, Roof, 9, 12, Join.Deep);
     }
 
     /// <summary>Beds, a lamp that stands for the sun, and glass from which the snow slides.</summary>

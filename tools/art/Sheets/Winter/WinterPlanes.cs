@@ -28,11 +28,11 @@ static class WinterPlanes
             Tower(c, V(164, 0), 26, 132, -.06f, 23);
             Tower(c, V(134, 0), 16, 78, .1f, 24);
             Ship(c, V(330, 24));
-            foreach (var (x, height) in ((int, int)[])[(18, 62), (36, 44), (196, 40), (208, 56), (548, 50), (564, 66), (582, 42)]) WinterFirs.Paint(c, V(x, 10), height, x);
+            Firs(c, 10, (18, 62), (36, 44), (196, 40), (208, 56), (548, 50), (564, 66), (582, 42));
             Cliff(c, 690, 800, 74, 7);
             Tower(c, V(1096, 0), 30, 96, .08f, 28);
             Tower(c, V(1130, 0), 18, 126, -.05f, 29);
-            foreach (var (x, height) in ((int, int)[])[(820, 70), (842, 48), (930, 44), (946, 60), (966, 72), (990, 50), (1186, 58), (1206, 40)]) WinterFirs.Paint(c, V(x, 10), height, x);
+            Firs(c, 10, (820, 70), (842, 48), (930, 44), (946, 60), (966, 72), (990, 50), (1186, 58), (1206, 40));
             WinterFrost.Drifts(c, WinterFrost.Waves(Wide, 20, 9, 16, 32));
         }),
         Near = Wastes.Tile("bg_near_winter", 104, c =>
@@ -43,7 +43,7 @@ static class WinterPlanes
             Wire(c, V(112, 74), V(148, 8), 6, 3);
             Car(c, V(66, 22), Signal);
             WinterHamlet.Bus(c, V(262, 23));
-            foreach (var (x, height) in ((int, int)[])[(396, 58), (440, 50), (418, 92)]) WinterFirs.Paint(c, V(x, 6), height, x);
+            Firs(c, 6, (396, 58), (440, 50), (418, 92));
             WinterHamlet.Hut(c, V(556, 34));
             Lantern(c, 700, 78);
             Lantern(c, 796, 78);
@@ -51,33 +51,27 @@ static class WinterPlanes
             Wire(c, V(700, 74), V(668, 10), 6, 7);
             Car(c, V(1096, 22), Ramp.Copper);
             WinterHamlet.Cascade(c, V(962, 12));
-            foreach (var (x, height) in ((int, int)[])[(880, 84), (912, 54), (1010, 46), (1180, 60), (1202, 90), (1228, 52)]) WinterFirs.Paint(c, V(x, 6), height, x);
+            Firs(c, 6, (880, 84), (912, 54), (1010, 46), (1180, 60), (1202, 90), (1228, 52));
             WinterFrost.Drifts(c, WinterFrost.Waves(Wide, 21, 9, 14, 33));
         });
 
     public static readonly Sheet NearWindows = PlaneWindows.Of(Near);
+
+    /// <param name="foot">How high above the ground line they stand.</param>
+    static void Firs(Canvas c, int foot, params (int X, int Height)[] firs)
+    {
+        foreach (var (x, height) in firs) WinterFirs.Paint(c, V(x, foot), height, x);
+    }
 
     /// <summary>A breaker, 177 high, that froze as it fell: a long back, a curl over a blue hollow, icicles on its lip.</summary>
     static void Wave(Canvas c, Vector2 foot, float size, int seed)
     {
         Vector2 P(float x, float y) => foot + V(x, y) * size;
         var eye = P(52, 84);
-        var body = WinterFrost.Smooth(P(-180, -6), P(-130, 22), P(-92, 54), P(-60, 96), P(-30, 138), P(0, 164), P(34, 176), P(66, 168), P(88, 146), P(98, 116),
+        var body = WinterFrost.Smooth(
+            P(-180, -6), P(-130, 22), P(-92, 54), P(-60, 96), P(-30, 138), P(0, 164), P(34, 176), P(66, 168), P(88, 146), P(98, 116),
             P(84, 128), P(64, 138), P(42, 134), P(26, 116), P(20, 90), P(26, 62), P(44, 36), P(74, 14), P(110, -6));
-        c.Paint(body with
-        {
-            At = p =>
-            {
-                if (body.At(p) == null) return null;
-                var d = (p - eye) / size;
-                float r = d.Length(), turn = MathF.Atan2(d.Y, -d.X);   // the seam of the angle lies in the hollow
-                float flow = Noise.At(r * .15f - turn * .8f, turn * 1.5f, seed) - .5f + .7f * (Noise.At(r * .42f - turn, turn * 2.6f, seed + 9) - .5f);
-                flow *= 1 + r / 110;
-                float inner = Math.Clamp((r - 34) / 26, 0, 1);
-                d /= r;
-                return Vector3.Normalize(new(d.X * (inner * 1.6f - .8f) + flow * 1.2f, d.Y * (inner * 1.6f - .8f) + flow * .6f, .6f));
-            },
-        }, Glacier, 0, Join.None);
+        c.Paint(body with { At = p => body.At(p) == null ? null : Flowing((p - eye) / size) }, Glacier, 0, Join.None);
 
         // A boat that was lifted and never came down.
         c.Paint(Slab(P(-66, 50), P(-60, 38), P(-34, 46), P(-24, 62)), Glacier, -1, Join.None);
@@ -85,6 +79,17 @@ static class WinterPlanes
         c.Paint(Slab(P(-50, 60), P(-60, 88), P(-36, 70)), Glacier, -1, Join.None);
         WinterFrost.Icicles(c, P(42, 135), P(98, 117), 34 * size, seed, -6);
         WinterFrost.Load(c, body, P(-62, 0).X, P(84, 0).X, 7 * size, seed);
+
+        // Strands of water wind around the eye. The seam of the angle lies in the hollow, where nothing is painted.
+        Vector3 Flowing(Vector2 d)
+        {
+            float r = d.Length(), turn = MathF.Atan2(d.Y, -d.X);
+            float strands = Noise.At(r * .15f - turn * .8f, turn * 1.5f, seed) - .5f;
+            float threads = Noise.At(r * .42f - turn, turn * 2.6f, seed + 9) - .5f;
+            float flow = (strands + .7f * threads) * (1 + r / 110), outward = Math.Clamp((r - 34) / 26, 0, 1) * 1.6f - .8f;
+            d /= r;
+            return Vector3.Normalize(new(d.X * outward + flow * 1.2f, d.Y * outward + flow * .6f, .6f));
+        }
     }
 
     /// <summary>The broken front of a glacier: teeth of ice with a pale face and a blue flank, low ones before high ones.</summary>
@@ -94,7 +99,8 @@ static class WinterPlanes
             for (int x = left + row * 5, i = row * 99; x < right; i++)
             {
                 int wide = 11 + (int)(Noise.Hash(i, 0, seed) * 20);
-                float arch = MathF.Pow(MathF.Sin(MathF.PI * Math.Clamp((x - left + wide * .5f) / (right - left), 0, 1)), .5f), high = top * arch * (1 - row * .28f) * (.62f + .38f * Noise.Hash(i, 1, seed));
+                float arch = MathF.Pow(MathF.Sin(MathF.PI * Math.Clamp((x - left + wide * .5f) / (right - left), 0, 1)), .5f);
+                float high = top * arch * (1 - row * .28f) * (.62f + .38f * Noise.Hash(i, 1, seed));
                 float peak = x + wide * (.15f + .3f * Noise.Hash(i, 2, seed)), fall = wide * (.3f + .9f * Noise.Hash(i, 3, seed));
                 c.Paint(Slab(V(x - 2, 0), V(x, high - wide * .25f), V(peak, high), V(peak + 3, 0)), Glacier, 1);
                 c.Paint(Slab(V(peak + 2, 0), V(peak, high), V(x + wide, high - fall), V(x + wide + 3, 0)), Glacier, row - 1);
@@ -146,8 +152,9 @@ static class WinterPlanes
         for (int i = 0; i < 6; i++) On(Box(at.X - 80 + i * 6.5f, at.Y + 43, 3, 4), Concrete, -2, Join.None);
 
         // What it carried, then the hull with a rusty belly.
-        foreach (var (x, y, ramp) in ((int, int, Ramp)[])[(-34, 24, Ramp.Teal), (-16, 24, Ramp.Copper), (2, 24, Concrete), (-34, 34, Concrete), (-16, 34, Ramp.Teal)])
-            On(Box(at.X + x, at.Y + y, 17, 10), ramp, -1);
+        (int X, int Y, Ramp Ramp)[] containers =
+            [(-34, 24, Ramp.Teal), (-16, 24, Ramp.Copper), (2, 24, Concrete), (-34, 34, Concrete), (-16, 34, Ramp.Teal)];
+        foreach (var (x, y, ramp) in containers) On(Box(at.X + x, at.Y + y, 17, 10), ramp, -1);
         var hull = Slab(at + V(-98, -60), at + V(-102, 27), at + V(56, 25), at + V(84, 31), at + V(110, 41), at + V(100, 20), at + V(76, -60));
         On(hull, Concrete, -1);
         On(hull.And(Box(at.X - 110, at.Y - 70, 230, 72)), Ramp.Copper, -1, Join.None);

@@ -18,7 +18,8 @@ static class WinterWeather
             // Powder blows off the lip.
             for (int i = 0; i < 22; i++)
             {
-                float t = (Noise.Hash(i, 1, 98) + frame / 8f) % 1, x = 2 + t * 40, y = 13 + MathF.Sin(t * 3 + i) * 3 - t * t * 9 + Noise.Hash(i, 2, 98) * 3;
+                float t = (Noise.Hash(i, 1, 98) + frame / 8f) % 1, x = 2 + t * 40;
+                float y = 13 + MathF.Sin(t * 3 + i) * 3 - t * t * 9 + Noise.Hash(i, 2, 98) * 3;
                 for (int k = 0; k < 3 - t * 2; k++) c.Dot(x + k, y, WinterRamps.Steam, 4);
             }
         });
