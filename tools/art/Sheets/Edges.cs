@@ -124,10 +124,7 @@ static class Edges
         foreach (var (from, to, high, seed) in ((int, int, int, int)[])[(250, 340, 190, 81), (196, 262, 126, 82), (150, 206, 70, 83)])
         {
             var (left, right) = way.Span(from, to);
-            int wide = right - left;
-            MegapolisTowers.Stack(c, left, grain, seed,
-                (0, wide, high * 3 / 5, (MegapolisTowers.Front)(seed % 3)),
-                (5, wide - 14, high * 2 / 5, (MegapolisTowers.Front)((seed + 1) % 3)));
+            MegapolisTowers.Pair(c, left, grain, seed, right - left, high, 5);
         }
         for (int i = 0; i < 90; i++)
         {

@@ -34,8 +34,24 @@ static class MegapolisArms
         c.Seam(shoulder + V(-21, 19), shoulder + V(-21, -7));
         Bolts(c, shoulder + V(-20, -11), shoulder + V(16, -11), 5);
         Bolts(c, shoulder + V(-16, 23), shoulder + V(12, 23), 4);
-        c.Stamp(shoulder + V(-14, -5), Ramp.Ivory, ".....3333....", "..33333333.3.", ".333333333333", "3333333333333", "3333333333333", ".333333333.3.", "..33..3.333..", "...33.333....", ".....33......", ".....33......", ".....33......", "...333333....");
+        c.Stamp(shoulder + V(-14, -5), Ramp.Ivory, Tree);
     }
+
+    static readonly string[] Tree =
+    [
+        ".....3333....",
+        "..33333333.3.",
+        ".333333333333",
+        "3333333333333",
+        "3333333333333",
+        ".333333333.3.",
+        "..33..3.333..",
+        "...33.333....",
+        ".....33......",
+        ".....33......",
+        ".....33......",
+        "...333333....",
+    ];
 
     /// <summary>Holds the gun that stands on the ground beside it, muzzle up.</summary>
     public static void Far(Canvas c, Vector2 shoulder)

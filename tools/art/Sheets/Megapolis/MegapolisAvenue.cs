@@ -104,14 +104,20 @@ static class MegapolisAvenue
     static void Bus(Canvas c, int left)
     {
         c.Paint(Slab(V(left, 12), V(left + 2, 27), V(left + 6, 29), V(left + 48, 25), V(left + 50, 12)), City.Asphalt, 1, Join.Deep);
-        for (int i = 0; i < 6; i++) c.Paint(Slab(V(left + 5 + i * 7, 17), V(left + 5 + i * 7, 24 - i * .6f), V(left + 10 + i * 7, 23.5f - i * .6f), V(left + 10 + i * 7, 17)), City.Asphalt, -2, Join.None);
+        for (int i = 0; i < 6; i++)
+        {
+            float x = left + 5 + i * 7, roof = 24 - i * .6f;
+            c.Paint(Slab(V(x, 17), V(x, roof), V(x + 5, 23.5f - i * .6f), V(x + 5, 17)), City.Asphalt, -2, Join.None);
+        }
     }
 
     /// <summary>A car up to its windows in the water.</summary>
     static void Car(Canvas c, int x, int water)
     {
-        c.Paint(Slab(V(x - 13, water - 1), V(x - 12, water + 2), V(x - 7, water + 3), V(x - 4, water + 7), V(x + 5, water + 7), V(x + 9, water + 3), V(x + 13, water + 2), V(x + 13, water - 1)), City.Asphalt, 1);
-        c.Paint(Slab(V(x - 5, water + 3), V(x - 3, water + 6), V(x, water + 6), V(x, water + 3)), City.Asphalt, -2, Join.None);
-        c.Paint(Slab(V(x + 2, water + 3), V(x + 2, water + 6), V(x + 4, water + 6), V(x + 7, water + 3)), City.Asphalt, -2, Join.None);
+        void Part(int shift, Join join, params float[] corners) =>
+            c.Paint(Shapes.Poly(corners).Moved(x, water), City.Asphalt, shift, join);
+        Part(1, Join.Soft, -13, -1, -12, 2, -7, 3, -4, 7, 5, 7, 9, 3, 13, 2, 13, -1);
+        Part(-2, Join.None, -5, 3, -3, 6, 0, 6, 0, 3);
+        Part(-2, Join.None, 2, 3, 2, 6, 4, 6, 7, 3);
     }
 }

@@ -1,4 +1,5 @@
 using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
@@ -36,7 +37,8 @@ static class MegapolisColossus
     }
 
     /// <summary>A row of bolt heads.</summary>
-    public static void Bolts(Canvas c, Vector2 a, Vector2 b, int count) => c.Rivets([.. Enumerable.Range(0, count).Select(i => Vector2.Lerp(a, b, i / (count - 1f)))]);
+    public static void Bolts(Canvas c, Vector2 a, Vector2 b, int count) =>
+        c.Rivets([.. Enumerable.Range(0, count).Select(i => Vector2.Lerp(a, b, i / (count - 1f)))]);
 
     /// <summary>A joint as on the hero's hip: steel, copper, a dark bolt.</summary>
     public static void Hinge(Canvas c, Vector2 at, float r, int shift)
@@ -55,7 +57,7 @@ static class MegapolisColossus
         Bolts(c, hip + V(3, -6), knee + V(5, 15), 3);
 
         // The foot: heel, instep, two toes.
-        c.Paint(Slab(at + V(-30, 0), at + V(-30, 10), at + V(-22, 22), at + V(12, 22), at + V(22, 14), at + V(32, 10), at + V(32, 0)), Ramp.Steel, shift, Join.Deep);
+        c.Paint(Poly(-30, 0, -30, 10, -22, 22, 12, 22, 22, 14, 32, 10, 32, 0).Moved(foot, 0), Ramp.Steel, shift, Join.Deep);
         c.Paint(Slab(at + V(14, 4), at + V(14, 19), at + V(23, 13), at + V(32, 10), at + V(32, 4)), Ramp.Hazard, shift, Join.Deep);
         c.Seam(at + V(15, 8), at + V(31, 7));
         c.Seam(at + V(-20, 20), at + V(-20, 4));
@@ -63,7 +65,8 @@ static class MegapolisColossus
 
         // The shin: a pale plate with a ridge, a grating and a red band; a piston behind it.
         c.Paint(Capsule(shin + V(-15, 0), knee + V(-14, -4), 2.6f), Ramp.Light, shift, Join.Deep);
-        c.Paint(Slab(shin + V(-13, -2), shin + V(-18, 34), shin + V(-11, 46), shin + V(16, 46), shin + V(22, 32), shin + V(15, -2)), Ramp.Ivory, shift, Join.Deep);
+        var plate = Poly(-13, -2, -18, 34, -11, 46, 16, 46, 22, 32, 15, -2);
+        c.Paint(plate.Moved(shin.X, shin.Y), Ramp.Ivory, shift, Join.Deep);
         c.Paint(Slab(shin + V(7, -2), shin + V(9, 44), shin + V(16, 46), shin + V(22, 32), shin + V(15, -2)), Ramp.Ivory, shift + 1);
         c.Paint(Box(shin.X - 16, shin.Y + 22, 24, 6), Ramp.Valve, shift, Join.None);
         for (int i = 0; i < 3; i++) c.Paint(Box(shin.X - 9, shin.Y + 5 + i * 4, 13, 2), Ramp.Hose, -1);
@@ -106,13 +109,18 @@ static class MegapolisColossus
         c.Light(at + V(-9.5f, 232), 1.6f, Ramp.Alarm, .5f, frame % 16 < 5 ? 1 : .1f);
     }
 
-    static Form Window(Vector2 at, float rx, float ry) => Pod(at, rx, ry, 2.4f).And(Slab(at + V(-rx * .7f, ry), at + V(-rx * .4f, -ry), at + V(rx, -ry), at + V(rx, ry)));
+    static Form Window(Vector2 at, float rx, float ry) =>
+        Pod(at, rx, ry, 2.4f).And(Slab(at + V(-rx * .7f, ry), at + V(-rx * .4f, -ry), at + V(rx, -ry), at + V(rx, ry)));
 
     static void Room(Canvas c, Vector2 at, float rx, float ry)
     {
         c.Paint(Window(at, rx + 3, ry + 3), Ramp.Light, 0, Join.Deep);
         var room = Window(at, rx, ry);
-        for (int ring = 0; ring < 4; ring++) c.Paint(room.And(Ball(at + V(rx * .7f, -ry * .5f), 34 >> ring, 36 >> ring)).Flat(), Ramp.Cabin, ring - 1, Join.None);
+        for (int ring = 0; ring < 4; ring++)
+        {
+            var glow = Ball(at + V(rx * .7f, -ry * .5f), 34 >> ring, 36 >> ring);
+            c.Paint(room.And(glow).Flat(), Ramp.Cabin, ring - 1, Join.None);
+        }
         c.Paint(room.And(Capsule(at + V(-4, -ry), at + V(-6, 2), 3)), Ramp.Bark, 0, Join.Deep);
         c.Paint(room.And(Capsule(at + V(-4, -ry + 2), at + V(6, -ry + 2), 2.6f)), Ramp.Bark, 1);
         c.Paint(room.And(Slab(at + V(rx * .6f, -ry), at + V(rx * .5f, -ry * .4f), at + V(rx, -ry * .2f), at + V(rx, -ry))), Ramp.SteelDark);

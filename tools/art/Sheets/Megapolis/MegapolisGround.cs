@@ -3,7 +3,9 @@ using City = Tarnwel.Art.MegapolisRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>The street the action stands on, wet from the rain, and below it all that a city buries. A tile of the same size as in the wastes.</summary>
+/// <summary>
+/// The street the action stands on, wet from the rain, and below it all that a city buries. A tile of the same size as in the wastes.
+/// </summary>
 static class MegapolisGround
 {
     const int Wide = Ground.Wide, Depth = Ground.Depth;
@@ -44,7 +46,11 @@ static class MegapolisGround
                 bool joint = i == 2 && (y % 4 == 0 || (x + y / 4 % 2 * 4 + 640) % 8 == 0);
                 c.Dot(x, y, ramp, joint ? 0 : grain > .82f ? tone + 1 : grain < .16f ? tone - 1 : tone);
             }
-        for (int i = 0; i < 200; i++) Chunk(c, V(Noise.Hash(i, 1, 143) * Wide, -44 - Noise.Hash(i, 2, 143) * 48), 1.5f + Noise.Hash(i, 3, 143) * 3, City.Concrete);
+        for (int i = 0; i < 200; i++)
+        {
+            var at = V(Noise.Hash(i, 1, 143) * Wide, -44 - Noise.Hash(i, 2, 143) * 48);
+            Chunk(c, at, 1.5f + Noise.Hash(i, 3, 143) * 3, City.Concrete);
+        }
     }
 
     /// <summary>One broken stone.</summary>
@@ -59,7 +65,8 @@ static class MegapolisGround
         for (int x = left; x < left + wide; x++)
             for (int y = floor; y < roof; y++)
                 if (y >= water) c.Dot(x, y, City.Concrete, y is -25 or -26 ? 3 : x % 4 == 0 || y % 3 == 0 ? 0 : 1);
-                else c.Dot(x, y, City.Water, y == water - 1 ? Noise.At(x * .3f, 0, 144) > .4f ? 3 : 2 : Noise.At(x * .12f, y * .6f, 145) > .62f ? 1 : 0);
+                else if (y == water - 1) c.Dot(x, y, City.Water, Noise.At(x * .3f, 0, 144) > .4f ? 3 : 2);
+                else c.Dot(x, y, City.Water, Noise.At(x * .12f, y * .6f, 145) > .62f ? 1 : 0);
         for (int x = left + 12; x < left + wide - 6; x += 26)
         {
             c.Paint(Drum(x, floor, 5, roof - floor), City.Concrete, 0, Join.Deep);
@@ -68,7 +75,8 @@ static class MegapolisGround
         for (int i = 0; i < 46; i++)   // where the roof came down
         {
             float up = Noise.Hash(i, 1, 154), side = i % 2 == 0 ? left : left + wide;
-            Chunk(c, V(side + (Noise.Hash(i, 2, 154) - .5f) * 34 * (1.2f - up), floor + up * (roof - floor + 4)), 3 - up, i % 3 == 0 ? City.Brick : City.Concrete);
+            var at = V(side + (Noise.Hash(i, 2, 154) - .5f) * 34 * (1.2f - up), floor + up * (roof - floor + 4));
+            Chunk(c, at, 3 - up, i % 3 == 0 ? City.Brick : City.Concrete);
         }
         Lamp(c, V(left + 85, roof - 3), 1);
         for (int y = 1; y < 10; y += 2) c.Line(V(left + 85 - y % 4, water - 1 - y), V(left + 87 + y % 3, water - 1 - y), Ramp.Amber, y < 4 ? 1 : 0);
@@ -109,7 +117,7 @@ static class MegapolisGround
     static void Sewer(Canvas c, Vector2 at, float r)
     {
         c.Paint(Ring(at, r + 3, r), City.Brick, 0, Join.Deep);
-        for (int i = 0; i < 16; i++) c.Line(at + r * V(MathF.Cos(i * .3927f), MathF.Sin(i * .3927f)), at + (r + 2) * V(MathF.Cos(i * .3927f), MathF.Sin(i * .3927f)), City.Brick, 0);
+        for (int i = 0; i < 16; i++) c.Line(OnCircle(at, r, i * .3927f), OnCircle(at, r + 2, i * .3927f), City.Brick, 0);
         c.Paint(Ball(at, r).Flat(), Ramp.Deep, -2, Join.None);
         c.Paint(Ball(at, r).And(Box(at.X - r, at.Y - r, r * 2, r * .7f)).Flat(), City.Water, -1, Join.None);
         c.Line(at + V(-r * .8f, -r * .35f), at + V(r * .8f, -r * .35f), City.Water, 3);
@@ -130,10 +138,16 @@ static class MegapolisGround
         for (int x = 0; x < Wide; x++)
             for (int y = -13; y < 0; y++)
             {
-                bool pool = y > -9 && y < -1 && Ground.Roll(x, 11, 0, 146) * 1.3f + Ground.Roll(x, 34, y * .18f, 147) * .5f - MathF.Abs(y + 5) * .05f > .92f;
-                bool joint = y > -9 && (x - y * 2) % 20 == 0;
+                float wet = Ground.Roll(x, 11, 0, 146) * 1.3f + Ground.Roll(x, 34, y * .18f, 147) * .5f - MathF.Abs(y + 5) * .05f;
+                bool pool = y > -9 && y < -1 && wet > .92f, joint = (x - y * 2) % 20 == 0;
                 if (pool) c.Dot(x, y, City.Water, 2);
-                else c.Dot(x, y, City.Concrete, y switch { -1 => 4, -9 => 4, < -12 => 0, < -9 => x % 40 == 0 ? 0 : 2, _ => joint ? 1 : Ground.Roll(x, 60, y * .5f, 148) > .75f ? 3 : 2 });
+                else c.Dot(x, y, City.Concrete, y switch
+                {
+                    -1 or -9 => 4,
+                    < -12 => 0,
+                    < -9 => x % 40 == 0 ? 0 : 2,
+                    _ => joint ? 1 : Ground.Roll(x, 60, y * .5f, 148) > .75f ? 3 : 2,
+                });
             }
     }
 }

@@ -39,14 +39,25 @@ static class MegapolisHeart
     static void Hall(Canvas c)
     {
         var grain = new Grain(6, 8);
-        foreach (var (x, wide, high, seed) in ((int, int, int, int)[])[(-236, 54, 120, 91), (-286, 44, 70, 92), (150, 62, 190, 93), (214, 76, 256, 94), (284, 100, 284, 95)])
-            MegapolisTowers.Stack(c, x, grain, seed, (0, wide, high * 3 / 5, (MegapolisTowers.Front)(seed % 3)), (6, wide - 14, high * 2 / 5, (MegapolisTowers.Front)((seed + 1) % 3)));
+        (int Left, int Wide, int High, int Seed)[] towers =
+            [(-236, 54, 120, 91), (-286, 44, 70, 92), (150, 62, 190, 93), (214, 76, 256, 94), (284, 100, 284, 95)];
+        foreach (var (left, wide, high, seed) in towers) MegapolisTowers.Pair(c, left, grain, seed, wide, high, 6);
         Shell(c, default, Near);
         for (int i = 0; i < 150; i++)
         {
             float x = (Noise.Hash(i, 1, 307) - .5f) * 764, high = 4 + 34 * Noise.Ease(Math.Clamp((x + 330) / 120, 0, 1));
             MegapolisGround.Chunk(c, V(x, (1 - i / 150f) * high), 4 + Noise.Hash(i, 2, 307) * 6, i % 4 == 0 ? City.Brick : City.Concrete, 0);
         }
+    }
+
+    /// <summary>Riveted plates around a ball of radius 1: each is flat, its neighbours lie a little lower.</summary>
+    static Vector3? Plated(Vector2 d)
+    {
+        if (d.Length() > 1) return null;
+        float row = MathF.Floor((d.Y + 1) * 4.5f), across = d.X / MathF.Sqrt(Math.Max(.03f, 1 - d.Y * d.Y));
+        float turn = MathF.Asin(Math.Clamp(across, -1, 1)) * 2.6f + row % 2 * .5f + 20;
+        bool gap = turn - MathF.Floor(turn) < .09f || (d.Y + 1) * 4.5f - row < .12f;
+        return gap ? new(.5f, -.8f, 0) : Vector3.Normalize(new((MathF.Floor(turn) - 19.6f) / 4.4f, (row - 4) / 5, .7f));
     }
 
     static Vector2 Along(int vessel, float t)
@@ -68,26 +79,18 @@ static class MegapolisHeart
         for (int i = 0; i < Vessels.Length; i++)
         {
             const int parts = 7;
-            for (int n = 0; n < parts; n++) c.Paint(Capsule(foot + k * Along(i, n / (float)parts), foot + k * Along(i, (n + 1f) / parts), k * Vessels[i].R), City.Facade, 0, Join.None);
+            Vector2[] way = [.. Enumerable.Range(0, parts + 1).Select(n => Along(i, n / (float)parts))];
+            float r = k * Vessels[i].R;
+            for (int n = 0; n < parts; n++) c.Paint(Capsule(foot + k * way[n], foot + k * way[n + 1], r), City.Facade, 0, Join.None);
             for (int n = 0; n < parts; n++)
             {
-                Vector2 p = foot + k * Along(i, n / (float)parts), side = Vector2.Normalize(Along(i, (n + 1f) / parts) - Along(i, n / (float)parts)) * (k * Vessels[i].R + 1.5f);
-                c.Paint(Capsule(p + V(-side.Y, side.X), p + V(side.Y, -side.X), 1.4f), City.Facade, 1);
+                Vector2 flange = foot + k * way[n], side = Vector2.Normalize(way[n + 1] - way[n]) * (r + 1.5f);
+                c.Paint(Capsule(flange + V(-side.Y, side.X), flange + V(side.Y, -side.X), 1.4f), City.Facade, 1);
             }
         }
         foreach (var (at, rx, ry) in Chambers)
-            c.Paint(Ball(foot + k * at, k * rx, k * ry) with
-            {
-                At = p =>
-                {
-                    var d = ((p - foot) / k - at) / V(rx, ry);
-                    if (d.Length() > 1) return null;
-                    // Riveted plates: each is flat, its neighbours lie a little lower.
-                    float row = MathF.Floor((d.Y + 1) * 4.5f), turn = MathF.Asin(Math.Clamp(d.X / MathF.Sqrt(Math.Max(.03f, 1 - d.Y * d.Y)), -1, 1)) * 2.6f + row % 2 * .5f + 20;
-                    bool gap = turn - MathF.Floor(turn) < .09f || (d.Y + 1) * 4.5f - row < .12f;
-                    return gap ? new(.5f, -.8f, 0) : Vector3.Normalize(new((MathF.Floor(turn) - 19.6f) / 4.4f, (row - 4) / 5, .7f));
-                },
-            }, City.Facade, -1, Join.Deep);
+            c.Paint(Ball(foot + k * at, k * rx, k * ry) with { At = p => Plated(((p - foot) / k - at) / V(rx, ry)) },
+                City.Facade, -1, Join.Deep);
         foreach (var (x, y, wide) in Louvres) c.Paint(Box(foot.X + k * x - 1, k * y - 1, k * wide + 2, 2 * k + 2), City.Facade, -2);
         var valve = foot + k * Valve;
         c.Paint(Ring(valve, 25 * k, 17 * k), City.Facade, 0, Join.Deep);
@@ -111,14 +114,19 @@ static class MegapolisHeart
             }
 
         foreach (var (x, y, wide) in Louvres)
-            for (int i = 0; i < (int)(wide * k) * (int)(2 * k); i++)
-            {
-                int column = i % (int)(wide * k), row = i / (int)(wide * k);
-                c.Dot(x * k + column, y * k + row, City.Ember, Math.Clamp((int)(beat * 4.4f - (V(x, y) - Valve).Length() / 30) - 1 + (int)(row / k), 0, 3));
-            }
+        {
+            int fire = (int)(beat * 4.4f - (V(x, y) - Valve).Length() / 30) - 1;
+            for (int row = 0; row < (int)(2 * k); row++)
+                for (int column = 0; column < (int)(wide * k); column++)
+                    c.Dot(x * k + column, y * k + row, City.Ember, Math.Clamp(fire + (int)(row / k), 0, 3));
+        }
 
         // The valve: blades before the fire, opening with each stroke.
-        for (int ring = 0; ring < 4; ring++) c.Paint(Ball(valve, k * (17 - ring * 4) * (.55f + .45f * beat)).Flat(), City.Ember, ring - 2 + (beat > .6f ? 1 : 0), Join.None);
+        for (int ring = 0; ring < 4; ring++)
+        {
+            var fire = Ball(valve, k * (17 - ring * 4) * (.55f + .45f * beat));
+            c.Paint(fire.Flat(), City.Ember, ring - (beat > .6f ? 1 : 2), Join.None);
+        }
         for (int i = 0; i < 7; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 7 + beat * .8f);

@@ -52,7 +52,8 @@ static class MegapolisPlanes
             Stack(c, 504, grain, 13, (0, 44, 84, Front.Ribbons), (-6, 46, 42, Front.Grid));
             Stack(c, 566, grain, 14, (0, 70, 56, Front.Slots), (10, 40, 28, Front.Grid));
             Bridge(c, 55, 56, 100, 11, 14, true);
-            foreach (var (x, wide, high) in ((int, int, int)[])[(-62, 22, 36), (-46, 14, 29), (18, 12, 27), (28, 20, 32), (44, 26, 40)]) Stack(c, Heart + x, new(3, 4), x + 140, (0, wide, high, Front.Grid));
+            foreach (var (x, wide, high) in ((int, int, int)[])[(-62, 22, 36), (-46, 14, 29), (18, 12, 27), (28, 20, 32), (44, 26, 40)])
+                Stack(c, Heart + x, new(3, 4), x + 140, (0, wide, high, Front.Grid));
             Stack(c, 654, grain, 57, (0, 56, 49, Front.Slots), (-10, 50, 49, Front.Grid), (4, 30, 35, Front.Ribbons));
             Stack(c, 716, grain, 51, (0, 66, 42, Front.Ribbons), (8, 48, 42, Front.Grid));
             Stack(c, 846, grain, 52, (0, 46, 56, Front.Grid), (-8, 40, 35, Front.Slots));
@@ -62,10 +63,15 @@ static class MegapolisPlanes
             Stack(c, 1180, grain, 56, (0, 62, 42, Front.Ribbons), (-6, 50, 28, Front.Grid));
             Fan(c, V(238, 20), 9);
             Fan(c, V(1010, 16), 8);
-            foreach (var (x, y, to, end, sag) in ((int, int, int, int, int)[])[(48, 96, 208, 76, 12), (48, 92, 208, 60, 8), (540, 118, 652, 128, 9), (540, 104, 652, 98, 16)]) c.Line(V(x, y), V(to, end), City.Facade, 0, sag);
+            Cable(c, V(48, 96), V(208, 76), 12);
+            Cable(c, V(48, 92), V(208, 60), 8);
+            Cable(c, V(540, 118), V(652, 128), 9);
+            Cable(c, V(540, 104), V(652, 98), 16);
         });
 
     public static readonly Sheet FarWindows = PlaneWindows.Of(Far), MiddleWindows = PlaneWindows.Of(Middle);
+
+    static void Cable(Canvas c, Vector2 from, Vector2 to, float sag) => c.Line(from, to, City.Facade, 0, sag);
 
     /// <summary>The towers behind the towers: pale shapes with a lit side, lower towards the heart.</summary>
     static void Ghosts(Canvas c)
@@ -135,7 +141,11 @@ static class MegapolisPlanes
         {
             c.Paint(Slab(V(x - r, y), V(x - r * .4f, y - r * .4f), V(x + r * .4f, y - r * .4f), V(x + r, y)), City.Facade, -1);
             c.Paint(Box(x - r, y, r * 2, 4), City.Facade, 0);
-            for (int i = 2 - r; i < r - 1; i += 3) c.Dot(x + i, y + 2, Noise.Hash(i, y, 92) < .25f ? Ramp.Amber : City.Facade, Noise.Hash(i, y, 92) < .25f ? 2 : 0);
+            for (int i = 2 - r; i < r - 1; i += 3)
+            {
+                bool lit = Noise.Hash(i, y, 92) < .25f;
+                c.Dot(x + i, y + 2, lit ? Ramp.Amber : City.Facade, lit ? 2 : 0);
+            }
         }
         Mast(c, x, 160, 17, true);
     }

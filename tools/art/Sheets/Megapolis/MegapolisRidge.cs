@@ -3,7 +3,9 @@ using City = Tarnwel.Art.MegapolisRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>What lies between the eye and the street, nearly black: broken slabs with bare iron, a car, a signal that still says stop.</summary>
+/// <summary>
+/// What lies between the eye and the street, nearly black: broken slabs with bare iron, a car, a signal that still says stop.
+/// </summary>
 static class MegapolisRidge
 {
     const int Wide = Ground.Wide;
@@ -22,8 +24,9 @@ static class MegapolisRidge
         for (int i = 0; i < 3; i++) c.Paint(Ring(V(1090 + i * 26, Top(1110) + 4 - i * 3), 15, 11), City.Asphalt, 0, Join.Deep);
         for (int i = 0; i < 45; i++)
         {
-            float x = i * Wide / 45f + Noise.Hash(i, 1, 151) * 26, turn = (Noise.Hash(i, 2, 151) - .5f) * .9f, half = 13 + Noise.Hash(i, 3, 151) * 13;
-            Vector2 at = V(x, Top(x) - 1), along = V(MathF.Cos(turn), MathF.Sin(turn)) * half, up = V(-MathF.Sin(turn), MathF.Cos(turn)) * 5;
+            float x = i * Wide / 45f + Noise.Hash(i, 1, 151) * 26, half = 13 + Noise.Hash(i, 3, 151) * 13;
+            var (sin, cos) = MathF.SinCos((Noise.Hash(i, 2, 151) - .5f) * .9f);
+            Vector2 at = V(x, Top(x) - 1), along = V(cos, sin) * half, up = V(-sin, cos) * 5;
             for (int k = -1; k < 2; k++) c.Line(at + along * .9f + up * k * .6f, at + along * 1.4f + up * k + V(0, 3 + k), City.Asphalt, 2, -1.5f);
             c.Paint(Slab(at - along - up * 2, at - along * .96f + up, at + along + up * .8f, at + along * 1.06f - up * 2), City.Asphalt, -1, Join.Deep);
             c.Line(at - along * .96f + up * .8f, at + along + up * .6f, City.Asphalt, 3);
@@ -33,7 +36,8 @@ static class MegapolisRidge
             for (int y = 0; y < Top(x) - 5; y++)
             {
                 float deep = Top(x) - 5 - y;
-                c.Dot(x, y, City.Asphalt, deep <= 1 ? 3 : Ground.Roll(x, 40, y * .2f, 152) > .62f || deep < 2 + Ground.Roll(x, 60, 0, 153) * 6 ? 1 : 0);
+                bool crumbs = Ground.Roll(x, 40, y * .2f, 152) > .62f || deep < 2 + Ground.Roll(x, 60, 0, 153) * 6;
+                c.Dot(x, y, City.Asphalt, deep <= 1 ? 3 : crumbs ? 1 : 0);
             }
         Ground.Under(c, City.Asphalt, City.Asphalt, Ramp.Outline);
     }

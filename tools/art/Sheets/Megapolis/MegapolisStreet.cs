@@ -67,7 +67,11 @@ static class MegapolisStreet
         c.Paint(Box(-10, 15, 15, 22), Ramp.Amber, 0, Join.Soft);
         for (int row = 0; row < 3; row++)
         {
-            for (int i = 0; i < 4; i++) c.Stamp(V(-9 + i * 4 - i / 3, 17 + row * 7), ((i + row) % 3) switch { 0 => Ramp.Valve, 1 => Ramp.Teal, _ => Ramp.Olive }, "32", "21", "21", "21");
+            for (int i = 0; i < 4; i++)
+            {
+                var tin = ((i + row) % 3) switch { 0 => Ramp.Valve, 1 => Ramp.Teal, _ => Ramp.Olive };
+                c.Stamp(V(-9 + i * 4 - i / 3, 17 + row * 7), tin, "32", "21", "21", "21");
+            }
             c.Paint(Box(-10, 15 + row * 7, 15, 1), Ramp.SteelDark, 0, Join.None);
         }
         c.Paint(Box(7, 26, 5, 8), Ramp.SteelDark);
@@ -90,7 +94,8 @@ static class MegapolisStreet
                 At = p =>
                 {
                     var d = (p - at) / r;
-                    return d.Length() + (Noise.At(d.X * 2.2f + t * 9, d.Y * 2.2f, 161) - .4f) * (.5f + t) > 1.05f - t * t * .7f ? null : Vector3.Normalize(new(d, .6f));
+                    float torn = (Noise.At(d.X * 2.2f + t * 9, d.Y * 2.2f, 161) - .4f) * (.5f + t);
+                    return d.Length() + torn > 1.05f - t * t * .7f ? null : Vector3.Normalize(new(d, .6f));
                 },
             }, City.Steam, 0, Join.None);
         }
@@ -115,7 +120,8 @@ static class MegapolisStreet
         for (int i = 0; i < 34; i++)
         {
             float up = 1 - i / 34f;
-            MegapolisGround.Chunk(c, V((Noise.Hash(i, 1, 162) - .5f) * 66 * (1.15f - up), 3.6f + up * 11), 3.4f - up * 1.4f, i % 4 == 0 ? City.Brick : City.Concrete, i % 2 - 1);
+            var at = V((Noise.Hash(i, 1, 162) - .5f) * 66 * (1.15f - up), 3.6f + up * 11);
+            MegapolisGround.Chunk(c, at, 3.4f - up * 1.4f, i % 4 == 0 ? City.Brick : City.Concrete, i % 2 - 1);
         }
     }
 

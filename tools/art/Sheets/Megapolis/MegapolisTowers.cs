@@ -7,12 +7,23 @@ namespace Tarnwel.Art;
 /// <summary>How a front is divided: the width of a bay and the height of a storey. Small ones look far away.</summary>
 readonly record struct Grain(int Bay, int Storey);
 
-/// <summary>What the dead city is stacked from: blocks of storeys, each with its offset from the tower's left edge; bridges between them; what people hung on both.</summary>
+/// <summary>
+/// What the dead city is stacked from: blocks of storeys, each with its offset from the tower's left edge; bridges between them; what
+/// people hung on both.
+/// </summary>
 static class MegapolisTowers
 {
     public enum Front { Grid, Ribbons, Slots, Blind }
 
-    /// <summary>Blocks on top of each other, each set off to the side. What juts out throws the one below into shade and rests on struts; the last one is torn.</summary>
+    /// <summary>A tower for the end of a street: a block on a larger one, with fronts that follow from the seed.</summary>
+    /// <param name="off">How far the upper block is set off to the right.</param>
+    public static void Pair(Canvas c, int left, Grain grain, int seed, int wide, int high, int off) => Stack(c, left, grain, seed,
+        (0, wide, high * 3 / 5, (Front)(seed % 3)), (off, wide - 14, high * 2 / 5, (Front)((seed + 1) % 3)));
+
+    /// <summary>
+    /// Blocks on top of each other, each set off to the side. What juts out throws the one below into shade and rests on struts; the
+    /// last one is torn.
+    /// </summary>
     public static void Stack(Canvas c, int left, Grain grain, int seed, params Block[] blocks)
     {
         int low = 0;
@@ -32,17 +43,23 @@ static class MegapolisTowers
     {
         for (int storey = 1; storey < high / grain.Storey - 1; storey++)
             for (int side = 0; side < 2; side++)
-                if (Noise.Hash(storey, side, seed) < .16f) Capsule(c, side == 0 ? left - grain.Bay + 1 : left + wide - 1, low + storey * grain.Storey, grain, side);
+            {
+                int x = side == 0 ? left - grain.Bay + 1 : left + wide - 1;
+                if (Noise.Hash(storey, side, seed) < .16f) Capsule(c, x, low + storey * grain.Storey, grain, side);
+            }
 
         int corner = Math.Max(2, wide / 5);
         for (int x = 0; x < wide; x++)
         {
             int bay = x / grain.Bay, u = x % grain.Bay;
-            float gone = torn * high * Math.Max(0, bay * grain.Bay / (float)wide - .25f) * (.3f + 1.4f * Noise.Hash(bay, 0, seed)), bare = u == 0 ? Noise.Hash(bay, 1, seed) * grain.Storey * 1.6f : 0;
+            // Where the top is torn off, pillars stand out of what is left.
+            float gone = torn * high * Math.Max(0, bay * grain.Bay / (float)wide - .25f) * (.3f + 1.4f * Noise.Hash(bay, 0, seed));
+            float bare = u == 0 ? Noise.Hash(bay, 1, seed) * grain.Storey * 1.6f : 0;
             for (int y = 0; y < high - gone + (gone > 1 ? bare : 0); y++)
             {
                 int storey = y / grain.Storey, v = y % grain.Storey;
-                bool edge = y >= high - gone - 1, pane = !edge && x > 0 && x < wide - 1 && v > 0 && v < grain.Storey - 1 && front switch
+                bool edge = y >= high - gone - 1, inside = !edge && x > 0 && x < wide - 1 && v > 0 && v < grain.Storey - 1;
+                bool pane = inside && front switch
                 {
                     Front.Grid => u > 0,
                     Front.Ribbons => bay % 5 != 4,
@@ -70,7 +87,8 @@ static class MegapolisTowers
     static void Capsule(Canvas c, int left, int low, Grain grain, int side)
     {
         for (int x = 0; x < grain.Bay; x++)
-            for (int y = 0; y < grain.Storey; y++) c.Dot(left + x, low + y, City.Facade, y == grain.Storey - 1 ? 4 : y == 0 ? 0 : side == 0 ? 3 : 1);
+            for (int y = 0; y < grain.Storey; y++)
+                c.Dot(left + x, low + y, City.Facade, y == grain.Storey - 1 ? 4 : y == 0 ? 0 : side == 0 ? 3 : 1);
     }
 
     /// <summary>Where one block rests on another: a dark line, shade below it, struts under what juts out.</summary>
@@ -79,9 +97,11 @@ static class MegapolisTowers
         int right = above.Off + above.Wide, under = below.Off + below.Wide;
         for (int x = Math.Max(above.Off, below.Off); x < Math.Min(right, under); x++)
             for (int y = 1; y <= shade; y++) c.Tone(left + x, low - y, -2);
-        c.Line(V(left + above.Off, low), V(left + right - 1, low), City.Facade, 0);
-        if (above.Off < below.Off) c.Line(V(left + above.Off + 1, low), V(left + below.Off, low - below.Off + above.Off), City.Facade, 0);
-        if (right > under) c.Line(V(left + right - 2, low), V(left + under - 1, low - right + under), City.Facade, 0);
+        Strut(above.Off, right - 1, 0);
+        if (above.Off < below.Off) Strut(above.Off + 1, below.Off, below.Off - above.Off);
+        if (right > under) Strut(right - 2, under - 1, right - under);
+
+        void Strut(int from, int to, int down) => c.Line(V(left + from, low), V(left + to, low - down), City.Facade, 0);
     }
 
     /// <summary>Tanks, sheds and masts on the part of a roof that the next block leaves free.</summary>
@@ -93,7 +113,12 @@ static class MegapolisTowers
             float fate = Noise.Hash(x, 3, seed);
             int high = 1 + (int)(fate * grain.Storey * 1.5f);
             if (fate < .3f) Mast(c, left + x, low, grain.Storey + (int)(fate * 40));
-            else if (fate < .8f) for (int i = 0; i < grain.Bay * high; i++) c.Dot(left + x + i % grain.Bay, low + i / grain.Bay, City.Facade, i / grain.Bay == high - 1 ? 3 : i % grain.Bay == 0 ? 2 : 1);
+            else if (fate < .8f)
+                for (int i = 0; i < grain.Bay * high; i++)
+                {
+                    int column = i % grain.Bay, row = i / grain.Bay;
+                    c.Dot(left + x + column, low + row, City.Facade, row == high - 1 ? 3 : column == 0 ? 2 : 1);
+                }
         }
     }
 
@@ -101,11 +126,18 @@ static class MegapolisTowers
     public static void Mast(Canvas c, int x, int low, int high, bool lit = false)
     {
         c.Line(V(x, low), V(x, low + high), City.Facade, 0);
-        for (int y = high / 2; y < high - 1; y += 4) c.Line(V(x - 1 - (high - y) / 12, low + y), V(x + 1 + (high - y) / 12, low + y), City.Facade, 0);
+        for (int y = high / 2; y < high - 1; y += 4)
+        {
+            int half = 1 + (high - y) / 12;
+            c.Line(V(x - half, low + y), V(x + half, low + y), City.Facade, 0);
+        }
         if (lit) c.Dot(x, low + high, Ramp.Alarm, 2);
     }
 
-    /// <summary>A closed bridge between two towers: a lit roof, dark windows, a ribbed belly. A broken one ends in the air on the right and trails its cables.</summary>
+    /// <summary>
+    /// A closed bridge between two towers: a lit roof, dark windows, a ribbed belly. A broken one ends in the air on the right and trails
+    /// its cables.
+    /// </summary>
     public static void Bridge(Canvas c, int left, int low, int wide, int high, int seed, bool broken = false)
     {
         for (int x = 0; x < wide; x++)
@@ -126,7 +158,8 @@ static class MegapolisTowers
     {
         c.Paint(Ring(at, r + 1.5f, r - 1), City.Facade, 1);
         c.Paint(Ball(at, r - 1).Flat(), City.Facade, -2, Join.None);
-        for (int i = 0; i < 5; i++) c.Paint(Form.Capsule(at, at + r * .8f * V(MathF.Cos(i * 1.26f + .4f), MathF.Sin(i * 1.26f + .4f)), .6f, r * .22f).Flat(), City.Facade, -1, Join.None);
+        for (int i = 0; i < 5; i++)
+            c.Paint(Form.Capsule(at, at + r * .8f * Toward(i * 1.26f + .4f), .6f, r * .22f).Flat(), City.Facade, -1, Join.None);
         c.Paint(Ball(at, r * .25f), City.Facade, 1);
     }
 }

@@ -15,7 +15,11 @@ static class MegapolisTram
         Green(c);
     });
 
-    static Vector2 Turn(Vector2 p, float angle) => V(p.X * MathF.Cos(angle) - p.Y * MathF.Sin(angle), p.X * MathF.Sin(angle) + p.Y * MathF.Cos(angle));
+    static Vector2 Turn(Vector2 p, float angle)
+    {
+        var (sin, cos) = MathF.SinCos(angle);
+        return V(p.X * cos - p.Y * sin, p.X * sin + p.Y * cos);
+    }
 
     /// <summary>A point of the upright tram, where it is now.</summary>
     static Vector2 On(float x, float y) => Turn(V(x, y), Lean) + V(0, Rise);
@@ -61,11 +65,13 @@ static class MegapolisTram
             if (i == 3) continue;
             Part(c, Box(left, 30, 14, 13), Ramp.Hose, -1);
             if (lit) Part(c, Box(left + 1, 31, 12, 11), Ramp.Cabin, power > .5f ? 1 : -1, Join.None);
-            Part(c, Slab(V(left + 1, 31), V(left + 1, 31 + 9 * Noise.Hash(i, 1, 172)), V(left + 4, 33), V(left + 8 * Noise.Hash(i, 2, 172) + 5, 31)), Ramp.Glass, lit ? 1 : 0, Join.None);
+            float up = 31 + 9 * Noise.Hash(i, 1, 172), along = left + 8 * Noise.Hash(i, 2, 172) + 5;
+            Part(c, Slab(V(left + 1, 31), V(left + 1, up), V(left + 4, 33), V(along, 31)), Ramp.Glass, lit ? 1 : 0, Join.None);
             Part(c, Box(left + 2, 31, 4, 5), Ramp.Bark, lit ? -1 : -2, Join.None);
             Part(c, Box(left + 8, 31, 4, 5), Ramp.Bark, lit ? -1 : -2, Join.None);
         }
-        foreach (int y in (int[])[32, 38]) Part(c, Slab(V(37, y + 1), V(37, y + 4), V(57, y + 2), V(57, y - 1)), Ramp.Bark, 1, Join.Deep);   // boarded up
+        foreach (int board in (int[])[32, 38])
+            Part(c, Slab(V(37, board + 1), V(37, board + 4), V(57, board + 2), V(57, board - 1)), Ramp.Bark, 1, Join.Deep);
         Part(c, Box(-15, 9, 17, 34), Ramp.Hose, -1, Join.Deep);   // the door: one wing open, one gone
         Part(c, Box(-14, 10, 4, 32), Ramp.Ivory, -1, Join.Deep);
         Part(c, Box(62, 28, 11, 15), Ramp.Glass, -1);
@@ -78,8 +84,10 @@ static class MegapolisTram
     {
         for (int i = 0; i < 64; i++)
         {
-            float x = -70 + Noise.Hash(i, 1, 173) * 64, long_ = i % 3 == 0 ? 6 + Noise.Hash(i, 2, 173) * 16 * Noise.At(x * .09f, 0, 174) * 1.6f : 2;
-            for (int y = 0; y < long_; y++) c.Dot(On(x, 0).X + MathF.Sin(y * .7f + i) * 1.2f, On(x, 51 - y).Y, Ramp.Leaf, y == 0 ? 4 : (y + i) % 3 + 1);
+            float x = -70 + Noise.Hash(i, 1, 173) * 64;
+            float length = i % 3 == 0 ? 6 + Noise.Hash(i, 2, 173) * 16 * Noise.At(x * .09f, 0, 174) * 1.6f : 2;
+            for (int y = 0; y < length; y++)
+                c.Dot(On(x, 0).X + MathF.Sin(y * .7f + i) * 1.2f, On(x, 51 - y).Y, Ramp.Leaf, y == 0 ? 4 : (y + i) % 3 + 1);
         }
         for (int i = 0; i < 5; i++) Ground.Tuft(c, On(-64 + i * 13, 51), 4 + i % 3 * 2, i, Ramp.Leaf, 3);
     }
