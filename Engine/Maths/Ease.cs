@@ -49,4 +49,7 @@ public static class Ease
     /// Give it <c>rate * dt</c> or <c>dt / lag</c>; it may be above 1.
     /// </summary>
     public static float Approach(float x) => Maths.Clamp01(1 - Maths.Exp(-x));
+
+    /// <summary>A soft peak, e^−x²: 1 at 0, and next to nothing beyond 2 on either side.</summary>
+    public static float Bell(float x) => Maths.Exp(-x * x);
 }

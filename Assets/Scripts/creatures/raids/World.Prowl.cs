@@ -3,9 +3,10 @@ namespace Tarnwel;
 // Creatures come out by day too, after a hero who lingers near a cave. The longer he stays, the bolder they get.
 public sealed partial class World
 {
+    /// <summary>Seconds between two creatures that come out after a hero.</summary>
     const float PROWL_DAY = 3.5f, PROWL_NIGHT = 2.2f;
 
-    /// <summary>So many creatures are enough.</summary>
+    /// <summary>With so many enemies in the world no more come out after him.</summary>
     const int PROWL_CROWD = 14;
     const float WRECK_START = 66;
 
@@ -30,6 +31,18 @@ public sealed partial class World
     public bool FirstGone => Seat.Two && (Respawn.HeroAway || AstroEscape.HeroDead ||
         hero.Lives() && (hero.lying || hero.Status == Protagonist.Life.Dead));
 
+    /// <summary>Seconds for which a hero may linger before the first creature comes out.</summary>
+    public static float ProwlFirst => Math.Max(0, GameConfig.I.rifts.caveFirst);
+
+    /// <summary>Whether the next creature comes out of a cave or a boss's mouth after a hero who lingers there.</summary>
+    /// <param name="wait">The seconds until then, which are counted down unless there are creatures enough.</param>
+    public bool ProwlDue(ref float wait, float delta)
+    {
+        if (Enemies.Count >= PROWL_CROWD || (wait -= delta) > 0) return false;
+        wait = IsNight ? PROWL_NIGHT : PROWL_DAY;
+        return true;
+    }
+
     public void CaveProwl(float delta)
     {
         if (RaidRange.On) return;
@@ -44,13 +57,13 @@ public sealed partial class World
 
         if (RearAmbush(delta))
         {
-            prowlT = Math.Max(0, GameConfig.I.rifts.caveFirst);
+            prowlT = ProwlFirst;
             return;
         }
         if (idle || Enemies.Count >= PROWL_CROWD) return;
         if (!near)
         {
-            prowlT = Math.Max(0, GameConfig.I.rifts.caveFirst);
+            prowlT = ProwlFirst;
             return;
         }
         if (wreck && WreckWait() is > 0 and var wait)
@@ -58,10 +71,7 @@ public sealed partial class World
             prowlT = wait;
             return;
         }
-        prowlT -= ProwlPace(x) * delta;
-        if (prowlT > 0) return;
-        prowlT = IsNight ? PROWL_NIGHT : PROWL_DAY;
-        SendProwler(x, cave, wreck);
+        if (ProwlDue(ref prowlT, ProwlPace(x) * delta)) SendProwler(x, cave, wreck);
     }
 
     /// <summary>The hero who is nearer to his side's cave.</summary>

@@ -31,6 +31,17 @@ public sealed partial class StatsWindow : Component
         else if (World.I.Lives()) World.I.WithSettings(Open);
     }
 
+    /// <summary>Opens by itself a while after a boss's death, if the settings want that.</summary>
+    /// <param name="since">Seconds since the death.</param>
+    /// <returns>Whether the time for it has come.</returns>
+    public static bool AfterBoss(float since)
+    {
+        var game = GameConfig.I.game;
+        if (since < game.statsAfterBossT) return false;
+        if (game.statsAfterBoss > 0.5f && World.I.Alive() is { StatsHere: true } && !IsOpen) Toggle();
+        return true;
+    }
+
     public static void Open(SettingsMenu menu)
     {
         if (!I.Lives())

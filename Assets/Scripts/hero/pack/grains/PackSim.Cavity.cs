@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Tarnwel;
 
 // The walls, as a field of distances to them that is worked out once.
@@ -66,7 +68,7 @@ public sealed partial class PackSim
             wall = Unit(new(b.Y - a.Y, a.X - b.X));
         }
         float d = MathF.Sqrt(best);
-        bool inside = Inside(outline, p);
+        bool inside = Contour.Holds(CollectionsMarshal.AsSpan(outline), p);
         if (d > 0.0001f) wall = (p - nearest) / (inside ? -d : d);
         return (inside ? -d : d, wall);
     }
@@ -74,17 +76,6 @@ public sealed partial class PackSim
     /// <summary>How far along an edge the point nearest to p lies.</summary>
     static float Share(Vector2 a, Vector2 b, Vector2 p) =>
         Maths.Clamp01(Dot(p - a, b - a) / Math.Max((b - a).LengthSquared(), 0.000001f));
-
-    public static bool Inside(List<Vector2> poly, Vector2 p)
-    {
-        bool inside = false;
-        for (int k = 0; k < poly.Count; k++)
-        {
-            Vector2 b = poly[k], a = poly[(k + poly.Count - 1) % poly.Count];
-            if (p.Y < a.Y != p.Y < b.Y && p.X < b.X + (p.Y - b.Y) * (a.X - b.X) / (a.Y - b.Y)) inside = !inside;
-        }
-        return inside;
-    }
 
     /// <summary>The distance to the wall, below 0 inside; goes on growing beyond the field.</summary>
     public float Sdf(float x, float y)

@@ -30,21 +30,6 @@ public static partial class RiftArt
         return ((a ^ a >> 16) & 0xFFFF) / 65535f;
     }
 
-    /// <summary>1 at 0, and next to nothing beyond 2.</summary>
-    public static float Bell(float v) => Maths.Exp(-v * v);
-
-    /// <summary>Where the edge from a to b passes this height; not a number when it doesn't.</summary>
-    public static float Crossing(Vector2 a, Vector2 b, float y) =>
-        a.Y > y == b.Y > y ? float.NaN : b.X + (a.X - b.X) * (y - b.Y) / (a.Y - b.Y);
-
-    public static bool Inside(Vector2[] polygon, Vector2 p)
-    {
-        bool inside = false;
-        for (int i = 0, j = polygon.Length - 1; i < polygon.Length; j = i++)
-            if (p.X < Crossing(polygon[j], polygon[i], p.Y)) inside = !inside;
-        return inside;
-    }
-
     /// <summary>From the point p to the segment between a and b.</summary>
     public static float SegmentDistance(Vector2 a, Vector2 b, Vector2 p)
     {

@@ -66,7 +66,7 @@ public sealed partial class RiftSack
     /// <summary>The canvas column that shows a column of the box.</summary>
     int Column(int x) => side < 1 ? W - 1 - x : x;
 
-    static bool InMaw(int x, int y) => Inside(MAW, new(x + 0.5f - PAD, BH - 1 - Math.Min(y + 0.5f, BH - 1.01f)));
+    static bool InMaw(int x, int y) => Contour.Holds(MAW, new(x + 0.5f - PAD, BH - 1 - Math.Min(y + 0.5f, BH - 1.01f)));
 
     static (int X, int Y, int W, int H) MawBox()
     {
@@ -92,9 +92,9 @@ public sealed partial class RiftSack
     {
         const float REACH = 2.2f;
         if (q > REACH) return 0;
-        float pit = q < 0.95f ? 1 : Bell((q - 0.95f) / 0.22f);
-        float brow = Maths.Clamp01(0.2f - 1.2f * down) * Bell((q - 1.32f) / 0.16f);
-        float bag = Maths.Clamp01(1.4f * down + 0.1f) * Bell((q - 1.42f) / 0.2f);
+        float pit = q < 0.95f ? 1 : Ease.Bell((q - 0.95f) / 0.22f);
+        float brow = Maths.Clamp01(0.2f - 1.2f * down) * Ease.Bell((q - 1.32f) / 0.16f);
+        float bag = Maths.Clamp01(1.4f * down + 0.1f) * Ease.Bell((q - 1.42f) / 0.2f);
         return 0.13f * bag + 0.24f * brow - 0.3f * pit;
     }
 

@@ -66,7 +66,7 @@ public partial class RiftBoss
     void Dying(float dt)
     {
         deadT += dt;
-        if (statsDue && deadT >= GameConfig.I.game.statsAfterBossT) OfferStats();
+        if (statsDue && StatsWindow.AfterBoss(deadT)) statsDue = false;
         if (!gone && deadT >= VANISH_AT)
         {
             HideFlesh();
@@ -81,12 +81,6 @@ public partial class RiftBoss
         seal ??= RiftSeal.Begin(this, Suffix);
         seal?.Tick(dt);
         if (seal == null || seal.Over) Bury();
-    }
-
-    void OfferStats()
-    {
-        statsDue = false;
-        if (GameConfig.I.game.statsAfterBoss > 0.5f && World.I.StatsHere && !StatsWindow.IsOpen) StatsWindow.Toggle();
     }
 
     void Explode(int col, int row)

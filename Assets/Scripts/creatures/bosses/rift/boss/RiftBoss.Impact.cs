@@ -9,12 +9,10 @@ public partial class RiftBoss
     /// <summary>A sweep's shake, hop and push, in those of a slam.</summary>
     const float SWEEP_SHAKE = 0.6f, SWEEP_HOP = 0.5f, SWEEP_PUSH = 1.7f;
 
-    /// <summary>Seconds from one leech to the next; and none comes while so many creatures live.</summary>
-    const float PROWL_DAY = 3.5f, PROWL_NIGHT = 2.2f;
-    const int PROWL_CROWD = 14;
-
     /// <summary>The arm has hit the ground at least once.</summary>
     bool struck;
+
+    /// <summary>Seconds until the next leech comes out.</summary>
     float prowlT;
 
     float ImpactX => WorldX((SLAM_D0 + SLAM_D1) / 2);
@@ -71,11 +69,10 @@ public partial class RiftBoss
         const float FROM_D = 120, TO_D = 142;
         if (!struck || w.GameOver || !hero.Lives() || !hero.IsWhole || Along(hero.X) + HERO_HALF <= -Cfg.riftWatch)
         {
-            prowlT = Math.Max(0, GameConfig.I.rifts.caveFirst);
+            prowlT = World.ProwlFirst;
             return;
         }
-        if (w.Enemies.Count >= PROWL_CROWD || (prowlT -= dt) > 0) return;
-        prowlT = w.IsNight ? PROWL_NIGHT : PROWL_DAY;
+        if (!w.ProwlDue(ref prowlT, dt)) return;
         var leech = new SceneObject("Leech", w.Stage).Add<Leech>();
         leech.Init(side, w.Day);
         leech.X = Maths.Round(WorldX(Dice.Range(FROM_D, TO_D)));

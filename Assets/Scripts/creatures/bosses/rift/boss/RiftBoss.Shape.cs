@@ -40,7 +40,7 @@ public partial class RiftBoss
     bool Close(float x, float half) => Along(x) + half > -Cfg.riftStrike;
 
     bool InSlam(float x, float half) => Along(x) - half < SLAM_D1 && Along(x) + half > SLAM_D0;
-    bool InsideHit(Vector2 p) => RiftArt.Inside(HIT, Local(p));
+    bool InsideHit(Vector2 p) => Contour.Holds(HIT, Local(p));
 
     float HitDist(Vector2 p)
     {
@@ -56,7 +56,7 @@ public partial class RiftBoss
     {
         float first = float.NaN;
         for (int i = 0, j = HIT.Length - 1; i < HIT.Length; j = i++)
-            first = float.MinNumber(first, RiftArt.Crossing(HIT[j], HIT[i], y - Pos.Y));
+            first = float.MinNumber(first, Contour.Crossing(HIT[j], HIT[i], y - Pos.Y));
         return WorldX(first);
     }
 

@@ -103,10 +103,10 @@ sealed partial class RiftShield(SceneObject owner, int side, int order)
             if (pixel.T < RIM ? age >= RUNNER_T : age >= BURST_T || aside > BELL_END * BURST_R * power) continue;
             float radius = Maths.Lerp(4, BURST_R, age / 0.08f) * power, left = 1 - age / BURST_T;
             float off = new Vector2(aside, FACE_K * pixel.T).Length() / radius;
-            if (left > 0 && off < BELL_END) most = Math.Max(most, 1.4f * left * Maths.Sqrt(left) * RiftArt.Bell(off));
+            if (left > 0 && off < BELL_END) most = Math.Max(most, 1.4f * left * Maths.Sqrt(left) * Ease.Bell(off));
             if (pixel.T >= RIM) continue;
             off = Math.Abs(aside - RUNNER_SPEED * age * power) / RUNNER_HALF;
-            if (off < BELL_END) most = Math.Max(most, 0.95f * (1 - age / RUNNER_T) * RiftArt.Bell(off));
+            if (off < BELL_END) most = Math.Max(most, 0.95f * (1 - age / RUNNER_T) * Ease.Bell(off));
         }
         return most;
     }

@@ -62,8 +62,8 @@ public sealed partial class SaltArm
         int links = body < 1 ? 0 : Math.Min(room, Maths.CeilInt(body / STEP));
         for (int i = 0; i <= links; i++)
         {
-            float share = i / (float)Math.Max(links, 1), off = (share - swallow) / BULGE_W;
-            Add(body * share, Thick(body * share) * (1 + BULGE * Maths.Exp(-off * off)));
+            float share = i / (float)Math.Max(links, 1);
+            Add(body * share, Thick(body * share) * (1 + BULGE * Ease.Bell((share - swallow) / BULGE_W)));
         }
         if (pose.Stump) Ragged(body, Thick(body));
         else

@@ -46,9 +46,9 @@ public sealed class SaltBlob : Component
         mass = new(Object, TW, TH, new(0, 1));
         sr = mass.AddLayer("body", ORDER_UNDER);
 
-        float Draw(float from, float to) => Maths.Lerp(from, to, rnd.NextSingle());
-        void Add(float x, float y, float r) => lumps.Add(new(new(x + Draw(-5, 5), y + Draw(-3, 3)), r + Draw(-2, 3),
-            Amp: Draw(1.5f, 3), Freq: Draw(0.7f, 1.3f), Phase: Draw(0, TAU), Squash: Draw(0.05f, 0.14f), Turn: Draw(0, TAU)));
+        void Add(float x, float y, float r) => lumps.Add(new(
+            new(x + rnd.Vary(-5, 5), y + rnd.Vary(-3, 3)), r + rnd.Vary(-2, 3), Amp: rnd.Vary(1.5f, 3),
+            Freq: rnd.Vary(0.7f, 1.3f), Phase: rnd.Vary(0, TAU), Squash: rnd.Vary(0.05f, 0.14f), Turn: rnd.Vary(0, TAU)));
     }
 
     /// <param name="creature">Pixels behind the den's front edge.</param>

@@ -38,13 +38,11 @@ public sealed class SaltOoze : Component
     {
         foreach (var (count, y, half) in ROWS)
             for (int j = 0; j < count; j++)
-                lumps.Add(new(new(Draw(-5, 5) + Maths.Lerp(-half, half, j / (count - 1f)), Draw(-4, 4) + y),
-                    R: Draw(16, 21), Amp: Draw(2, 4), Freq: Draw(0.8f, 1.3f), Phase: Draw(0, TAU)));
+                lumps.Add(new(new(rnd.Vary(-5, 5) + Maths.Lerp(-half, half, j / (count - 1f)), rnd.Vary(-4, 4) + y),
+                    R: rnd.Vary(16, 21), Amp: rnd.Vary(2, 4), Freq: rnd.Vary(0.8f, 1.3f), Phase: rnd.Vary(0, TAU)));
         mass = new(Object, TW, TH, new(0.5f));
         (topSr, deepSr) = (mass.AddLayer("top", topOrder), mass.AddLayer("deep", SaltBlob.ORDER_UNDER));
         topSr.Values.Set("_Above", 1);
-
-        float Draw(float from, float to) => Maths.Lerp(from, to, rnd.NextSingle());
     }
 
     public void Tick(float dt, float x)

@@ -90,13 +90,11 @@ public sealed partial class SaltQuake
         for (int i = -RIDGE_AHEAD; i <= RIDGE_BEHIND; i++)
         {
             float x = MathF.Floor(front) - i * rock.Out, behind = i - RIPPLE_AT;
-            float ripple = i > 0 ? RIPPLE_K * Bell(behind / RIPPLE_W) * Maths.Cos(behind / RIPPLE_WAVE) : 0;
-            int high = Maths.RoundInt(height * (Bell(i / RIDGE_W) + ripple));
+            float ripple = i > 0 ? RIPPLE_K * Ease.Bell(behind / RIPPLE_W) * Maths.Cos(behind / RIPPLE_WAVE) : 0;
+            int high = Maths.RoundInt(height * (Ease.Bell(i / RIDGE_W) + ripple));
             if (high <= 0 || rock.ToRight(x) > 0) continue;
             painter.Rect(new(x, 0), new(1, high - 1), SaltTones.SAND, ORDER_SAND);
             painter.Rect(new(x, high - 1), Vector2.One, SAND_CREST, ORDER_SAND);
         }
-
-        static float Bell(float u) => Maths.Exp(-u * u);
     }
 }

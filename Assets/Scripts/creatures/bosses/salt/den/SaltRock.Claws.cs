@@ -7,11 +7,8 @@ public sealed partial class SaltRock
     const float EDGE_REACH = 123;
     const float HERO_HALF = 18;
 
-    /// <summary>Seconds between two creatures from the mouth, and pixels before it within which they come up.</summary>
-    const float PROWL_DAY = 3.5f, PROWL_NIGHT = 2.2f, PROWL_SPREAD = 8;
-
-    /// <summary>With so many enemies in the world no more come.</summary>
-    const int PROWL_CROWD = 14;
+    /// <summary>Pixels before the mouth within which creatures come up.</summary>
+    const float PROWL_SPREAD = 8;
 
     /// <summary>Pixels behind the prey at which the second and the third claw wait.</summary>
     static readonly float[] WAIT_OFF = [18, 34];
@@ -96,11 +93,10 @@ public sealed partial class SaltRock
         var rifts = GameConfig.I.rifts;
         if (!HeroLingers(w, rifts.caveWatch))
         {
-            prowlT = Math.Max(rifts.caveFirst, 0);
+            prowlT = World.ProwlFirst;
             return;
         }
-        if (w.Enemies.Count >= PROWL_CROWD || (prowlT -= dt) > 0) return;
-        prowlT = w.IsNight ? PROWL_NIGHT : PROWL_DAY;
+        if (!w.ProwlDue(ref prowlT, dt)) return;
         if (Bestiary.Of(BiomeAttribute.Value(rifts, "caveKind", Biomes.Current)) is not { } card) return;
         var creature = w.Hatch(card.Make(), Side, w.DifficultyIndex);
         creature.X = Mouth.X + Out * Dice.Range(0, PROWL_SPREAD);

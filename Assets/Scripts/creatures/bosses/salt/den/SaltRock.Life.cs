@@ -46,10 +46,7 @@ public sealed partial class SaltRock
 
     void AfterDeath(float dt)
     {
-        var game = GameConfig.I.game;
         deadT += dt;
-        if (!statsDue || deadT < game.statsAfterBossT) return;
-        statsDue = false;
-        if (game.statsAfterBoss > 0.5f && World.I.Alive() is { StatsHere: true } && !StatsWindow.IsOpen) StatsWindow.Toggle();
+        if (statsDue && StatsWindow.AfterBoss(deadT)) statsDue = false;
     }
 }

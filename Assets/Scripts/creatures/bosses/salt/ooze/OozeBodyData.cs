@@ -63,16 +63,7 @@ public static class OozeBodyData
         return l.Y - MAW_BIAS * (l.X - MAW_AT.X);
     }
 
-    public static bool InMask(Vector2 p)
-    {
-        bool inside = false;
-        for (int i = 0; i < MASK.Length; i++)
-        {
-            var (a, b) = (MASK[i], MASK[(i + 1) % MASK.Length]);
-            if (a.Y > p.Y != b.Y > p.Y && p.X < Crossing(a, b, p.Y)) inside = !inside;
-        }
-        return inside;
-    }
+    public static bool InMask(Vector2 p) => Contour.Holds(MASK, p);
 
     /// <summary>Half the gap's width at a height.</summary>
     public static float GapHalf(float y)
@@ -81,13 +72,9 @@ public static class OozeBodyData
         float lo = float.PositiveInfinity, hi = float.NegativeInfinity;
         for (int i = 1; i < MASK.Length; i++)
         {
-            var (a, b) = (MASK[i - 1], MASK[i]);
-            if ((a.Y - y) * (b.Y - y) > 0 || a.Y == b.Y) continue;
-            float x = Crossing(a, b, y);
-            (lo, hi) = (Math.Min(lo, x), Math.Max(hi, x));
+            float x = Contour.Crossing(MASK[i - 1], MASK[i], y);
+            (lo, hi) = (float.MinNumber(lo, x), float.MaxNumber(hi, x));
         }
         return Math.Max((hi - lo) / 2, LEAST);
     }
-
-    static float Crossing(Vector2 a, Vector2 b, float y) => a.X + (b.X - a.X) * (y - a.Y) / (b.Y - a.Y);
 }

@@ -34,7 +34,6 @@ public sealed partial class SaltOozeOut
     int dieHeard;
 
     bool Killed => dieAt >= 0;
-    public bool Dying => Killed && !gone;
 
     public void Die()
     {
@@ -54,14 +53,13 @@ public sealed partial class SaltOozeOut
     /// <summary>Each starts in the upper body and wanders down.</summary>
     void PlanCracks(Random rnd)
     {
-        float Draw(float from, float to) => Maths.Lerp(from, to, rnd.NextSingle());
         cracks = new Vector2[CRACKS][];
         for (int i = 0; i < CRACKS; i++)
         {
-            var at = new Vector2(Draw(188, 258), Draw(40, 150));
+            var at = new Vector2(rnd.Vary(188, 258), rnd.Vary(40, 150));
             cracks[i] = new Vector2[CRACK_LEN];
-            for (int j = 0; j < CRACK_LEN; j++) cracks[i][j] = at += new Vector2(Draw(-1.3f, 1.3f), -Draw(0.3f, 1.4f));
-            crackDelay[i] = Draw(0, 0.5f);
+            for (int j = 0; j < CRACK_LEN; j++) cracks[i][j] = at += new Vector2(rnd.Vary(-1.3f, 1.3f), -rnd.Vary(0.3f, 1.4f));
+            crackDelay[i] = rnd.Vary(0, 0.5f);
         }
     }
 

@@ -50,9 +50,8 @@ public sealed partial class SaltOozeOut
 
     static HoleShape[] HoleLook(Random rnd)
     {
-        float Draw(float from, float to) => Maths.Lerp(from, to, rnd.NextSingle());
-        return [.. SLOTS.Select(_ => new HoleShape(Draw(HOLE_REACH_LO, HOLE_REACH_HI), Draw(HOLE_RMAX_LO, HOLE_RMAX_HI),
-            Draw(HOLE_LOBE_LO, HOLE_LOBE_HI), Draw(0, 2 * Maths.PI)))];
+        return [.. SLOTS.Select(_ => new HoleShape(rnd.Vary(HOLE_REACH_LO, HOLE_REACH_HI), rnd.Vary(HOLE_RMAX_LO, HOLE_RMAX_HI),
+            rnd.Vary(HOLE_LOBE_LO, HOLE_LOBE_HI), rnd.Vary(0, 2 * Maths.PI)))];
     }
 
     /// <summary>From 0 to 1: how far a hole is open.</summary>
