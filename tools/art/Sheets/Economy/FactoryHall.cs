@@ -1,4 +1,5 @@
 using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
@@ -8,186 +9,191 @@ namespace Tarnwel.Art;
 /// </summary>
 static class FactoryHall
 {
-    public const int Size = 168;
-    const int Left = -63, Right = 72, Wall = 99, Roof = 114, GateHalf = 27, GateHigh = 61;
+    public const int SIZE = 168;
+    const int LEFT = -63, RIGHT = 72, WALL = 99, ROOF = 114, GATE_HALF = 27, GATE_HIGH = 61;
 
-    public static readonly Sheet Hall = new("factory", Size, Size, 1, (Size / 2, 0), (c, _) => Paint(c));
-
-    public static void Paint(Canvas c)
+    public static readonly Sheet Hall = new("factory", SIZE, SIZE, 1, (SIZE / 2, 0), (c, _) =>
     {
-        Chimneys(c);
-        Tank(c);
-        Head(c, V(10, Roof + 5));
-        Body(c);
-        Skylights(c);
-        Gate(c);
-        Furnace(c, V(54, 53));
-        Porthole(c, V(-46.5f, 46.5f), 7.4f);
-        Sign(c, V(0, 87));
-        Pipe(c);
-        Balcony(c);
-        Foot(c);
+        var p = Built();
+        p.Chip(.3f, HeartRamps.Rust, Ramp.Teal, Ramp.Hazard, Ramp.Valve);
+        p.Streak(.35f, Ramp.Copper, 12);
+        p.Dust(.25f, Ramp.Dust, 6);
+        p.Put(c);
+    });
+
+    /// <summary>The building as it was made, before any wear.</summary>
+    public static Piece Built()
+    {
+        var p = new Piece(-SIZE / 2, 0, SIZE, SIZE, 6);
+        Chimneys(p);
+        Tank(p);
+        Head(p, 12, ROOF + 4);
+        Walls(p);
+        LeftBay(p);
+        Furnace(p, V(54, 53));
+        Gate(p);
+        Sign(p, V(0, 87));
+        Pipe(p);
+        Skylights(p);
+        Balcony(p);
+        return p;
     }
 
-    static void Chimneys(Canvas c)
+    static void Chimneys(Piece p)
     {
-        foreach (var (x, high) in ((int, int)[])[(-52, 45), (-34, 35)])
+        foreach (var (x, high) in ((int, int)[])[(-46, 48), (-29, 37)])
         {
-            c.Paint(Drum(x, Roof, 12, high), Ramp.Ivory, 1, Join.Deep);
-            c.Paint(Drum(x, Roof + high - 14, 12, 6), Ramp.Cloth, 0, Join.None);
-            c.Paint(Drum(x - 1, Roof + high - 3, 14, 4), Ramp.SteelDark, 0, Join.Deep);
-            for (int y = Roof + 9; y < Roof + high - 16; y += 8) c.Seam(V(x, y), V(x + 11, y));
+            p.Panel(p.Add(Drum(x - 6, ROOF, 13, high - 2), Ramp.Ivory, 1, 1, 0), new(30, 9, 7, false));
+            p.Coat(Drum(x - 6, ROOF + high - 17, 13, 8), Ramp.Valve, -.5f);
+            p.Add(Drum(x - 8, ROOF + high - 5, 17, 5), Ramp.SteelDark, .5f, 2, 0);
+            p.Add(Drum(x - 8, ROOF + 6, 17, 3), Ramp.Steel, 0, 1, 0);
         }
-        c.Paint(Capsule(V(-40, Roof + 13), V(-34, Roof + 13), 2), Ramp.Copper, 0, Join.Deep);
+        p.Pipe(2, Ramp.Copper, V(-40, ROOF + 17), V(-35, ROOF + 17));
+        p.Ladder(-60, ROOF, 30, Ramp.Steel);
     }
 
-    /// <summary>Coolant, with a ladder and a mast behind it.</summary>
-    static void Tank(Canvas c)
+    /// <summary>Coolant, with a mast behind it.</summary>
+    static void Tank(Piece p)
     {
-        c.Line(V(69, Roof), V(69, 157), Ramp.Steel, 3);
-        c.Line(V(66, 147), V(72, 147), Ramp.Steel, 2);
-        c.Line(V(67, 152), V(71, 152), Ramp.Steel, 2);
-        c.Paint(Pod(V(52, Roof + 10), 13, 10, 3), Ramp.Teal, 1, Join.Deep);
-        c.Paint(Box(49, Roof + 1, 5, 19), Ramp.Hazard, 0, Join.None);
-        foreach (int x in (int[])[42, 59]) c.Paint(Box(x, Roof, 3, 5), Ramp.Steel, 0, Join.Deep);
+        p.Truss(V(72, ROOF), V(72, 146), 5, Ramp.Steel);
+        p.Wire(V(72, 146), V(72, 162), Ramp.Steel, 3);
+        foreach (int y in (int[])[150, 155]) p.Wire(V(68, y), V(76, y), Ramp.Steel, 2);
+        var tank = p.Add(Pod(V(50, ROOF + 13), 15, 11, 3), Ramp.Teal, .5f, 2, 0);
+        p.Coat(tank.And(Box(30, ROOF + 10, 40, 6)), Ramp.Ivory, .5f);
+        foreach (int x in (int[])[40, 57]) p.Add(Box(x, ROOF, 4, 24), Ramp.Steel, 0, 1, 0);
+        p.Add(Chamfer(44, ROOF + 23, 12, 4, 2), Ramp.SteelDark, .5f, 1);
     }
 
     /// <summary>The sign of the house: a worker's head, as large as a walker's cabin.</summary>
-    static void Head(Canvas c, Vector2 at)
+    static void Head(Piece p, int x, int y)
     {
-        c.Paint(Box(at.X - 9, at.Y - 6, 18, 8), Ramp.Arm, 0, Join.Deep);
-        for (int side = -1; side <= 1; side += 2) c.Paint(Pod(at + V(side * 20, 14), 4, 7, 3), Ramp.Steel, 0, Join.Deep);
-        c.Paint(Pod(at + V(0, 15), 20, 14.5f, 3), Ramp.Ivory, 1, Join.Deep);
-        c.Paint(Pod(at + V(0, 26), 21, 9, 2.4f).And(Box(at.X - 30, at.Y + 22, 60, 20)), Ramp.Hazard, 0, Join.Deep);
-        c.Paint(Box(at.X - 23, at.Y + 21, 46, 3), Ramp.Hazard, 1, Join.Deep);
-        c.Paint(Pod(at + V(2, 12), 14, 7, 3.4f), Ramp.SteelDark, 0, Join.Deep);
-        c.Paint(Pod(at + V(2, 12), 12, 5.2f, 3.4f), Ramp.Glass, 0, Join.None);
-        foreach (int x in (int[])[-4, 6]) c.Paint(Box(at.X + x, at.Y + 10, 3, 5), Ramp.Cyan, 1, Join.None);
-        c.Paint(Capsule(at + V(0, 34), at + V(0, 37), 1.4f), Ramp.Steel, 0, Join.Deep);
-        c.Light(at + V(0, 39), 2, Ramp.Alarm, .6f);
-    }
-
-    static void Body(Canvas c)
-    {
-        c.Paint(Box(Left, 0, Right - Left, Wall), Ramp.Ivory, 0, Join.Deep);
-        c.Paint(Box(Left, 0, Right - Left, 34), Ramp.Teal, 0, Join.Soft);
-        c.Paint(Box(Left, 34, Right - Left, 4), Ramp.Cloth, 0, Join.Soft);
-        foreach (int x in (int[])[-45, 44]) c.Seam(V(x, 2), V(x, Wall - 3));
-        c.Seam(V(Left + 2, 67), V(Right - 2, 67));
-        for (int x = Left + 4; x < Right; x += 16) c.Rivets(V(x, 94), V(x, 64), V(x, 31), V(x, 9));
-        Soot(c);
-        for (int i = 0; i < 4; i++) c.Paint(Box(-58, 76 + i * 4, 20, 2), Ramp.SteelDark, 0, Join.None);
-        c.Paint(Box(-62, 26, 7, 11), Ramp.SteelDark, 0, Join.Deep);
-        c.Paint(Box(-61, 29, 4, 4), Ramp.Hose, 0, Join.None);
-    }
-
-    /// <summary>Years of smoke and rain run down the walls.</summary>
-    static void Soot(Canvas c)
-    {
-        for (int x = Left + 1; x < Right - 1; x++)
+        p.Ribs(p.Add(Box(x - 12, y - 5, 24, 8), Ramp.SteelDark, 0, 1), 4);
+        foreach (int side in (int[])[-1, 1])
         {
-            int run = (int)(Noise.At(x * .31f, 0, 141) * 26) - 9;
-            for (int y = 0; y < run; y++) if (Noise.Hash(x, y, 142) > .25f) c.Tone(x, Wall - 3 - y, -1);
-            if (Noise.Hash(x, 0, 143) > .72f) c.Tone(x, 12 + (int)(Noise.Hash(x, 1, 143) * 18), -1);
+            p.Add(Pod(V(x + side * 22, y + 14), 5, 8, 3), Ramp.Steel, 0, 1);
+            p.Add(Pod(V(x + side * 24, y + 14), 3, 4, 3), Ramp.Valve, 0, 1);
         }
+        p.Add(Pod(V(x, y + 15), 21, 15, 3), Ramp.Ivory, 1, 2, 0);
+        p.Add(Chamfer(x - 9, y + 1, 18, 5, 0, 2), Ramp.Steel, .5f, 1);
+        p.Vent(x - 6, y + 2, 12, 3);
+        p.Add(Pod(V(x, y + 13), 15.5f, 8, 3.4f), Ramp.SteelDark, .5f, 2, 1);
+        p.Recess(Pod(V(x, y + 13), 13.5f, 6, 3.4f), Ramp.Glass, -.5f, 2, () =>
+        {
+            p.Wire(V(x - 12, y + 12), V(x - 6, y + 18), Ramp.Glass, 3);
+            foreach (int eye in (int[])[-7, 4]) p.Add(Chamfer(x + eye, y + 10, 4, 6, 1, 1), Ramp.Cyan, 1, 0, 0);
+        });
+        p.Add(Pod(V(x, y + 25), 22, 11, 2.3f).And(Box(x - 30, y + 24, 60, 20)), Ramp.Hazard, 0, 2, 0);
+        p.Add(Pod(V(x, y + 26), 4, 11, 2.5f).And(Box(x - 5, y + 24, 10, 14)), Ramp.Hazard, .5f, 2, 0);
+        p.Add(Chamfer(x - 26, y + 21, 52, 4, 2, 1), Ramp.Hazard, .5f, 3);
+        p.Add(Box(x - 3, y + 36, 3, 3), Ramp.Steel, 0, 1, 0);
+        p.Light(V(x - 1.5f, y + 40.5f), 2, Ramp.Alarm, .6f);
     }
 
-    static void Skylights(Canvas c)
+    /// <summary>Pale panels between pillars of concrete, on a teal plinth.</summary>
+    static void Walls(Piece p)
     {
-        c.Paint(Box(-72, Wall, 149, Roof - Wall), Ramp.SteelDark, 0, Join.Deep);
-        for (int i = 0; i < 6; i++)
+        p.Panel(p.Add(Box(LEFT, 0, RIGHT - LEFT, WALL), Ramp.Ivory, 1, 2, 2), new(27, 22, 0, false));
+        p.Panel(p.Add(Box(LEFT, 0, RIGHT - LEFT, 32), Ramp.Teal, 0, 1), new(27, 16, 0, false));
+        p.Add(Box(LEFT, 32, RIGHT - LEFT, 3), Ramp.Valve, 0, 1, 0);
+        foreach (int x in (int[])[LEFT - 2, RIGHT - 7])
+            p.Concrete(p.Add(Poly(x - 2, 0, x, WALL, x + 9, WALL, x + 11, 0), Headquarters.Stone, .5f, 3, 2), new(20, 23));
+        p.Add(Chamfer(LEFT - 5, 0, RIGHT - LEFT + 10, 5, 2), Ramp.SteelDark, .5f, 1, 2);
+    }
+
+    /// <summary>The foreman's corner, with a porthole and a cupboard of fuses.</summary>
+    static void LeftBay(Piece p)
+    {
+        p.Vent(-51, 70, 9, 9);
+        p.Add(Ball(V(-46.5f, 46.5f), 8.5f), Ramp.Steel, .5f, 3, 2);
+        p.Recess(Ball(V(-46.5f, 46.5f), 5.6f), Ramp.Glass, 0, 2, () => p.Wire(V(-50, 45), V(-46, 49), Ramp.Glass, 4));
+        p.Add(Chamfer(-52, 9, 9, 16, 1, 1), Ramp.Olive, .5f, 2);
+        p.Dot(-45, 17, Ramp.Hose, 1);
+        p.Add(Box(-52, 20, 9, 2), Ramp.Hazard, 0, 0, 0);
+    }
+
+    /// <summary>Behind the grate the iron melts; its smoke leaves through a flue.</summary>
+    static void Furnace(Piece p, Vector2 at)
+    {
+        p.Masonry(p.Add(Chamfer(at.X - 14, at.Y - 15, 28, 30, 4, 2), HeartRamps.Rust, 0, 3, 2), new(8, 4));
+        p.Add(Pod(at, 12.5f, 11.5f, 4), Ramp.SteelDark, .5f, 2, 2);
+        p.Recess(Pod(at, 10.5f, 9.5f, 4), Ramp.Valve, -1, 2, () =>
         {
-            int x = -67 + 24 * i;
-            c.Paint(Box(x - 1, 101, 20, 11), Ramp.Steel, 0, Join.None);
-            c.Paint(Box(x, 102, 18, 9), Ramp.Glass, -1, Join.None);
-            c.Line(V(x + 9, 102), V(x + 9, 110), Ramp.SteelDark, 2);
-            c.Line(V(x + 2, 104), V(x + 7, 109), Ramp.Glass, 3);
-            c.Line(V(x + 12, 105), V(x + 15, 108), Ramp.Glass, 2);
+            p.Add(Pod(at - V(0, 5), 9, 5, 3), Ramp.Valve, 1, 0, 0);
+            for (int x = -7; x <= 7; x += 5) p.Add(Box(at.X + x, at.Y - 10, 2, 20), Ramp.Hose, 0, 1, 0);
+            p.Add(Box(at.X - 11, at.Y, 22, 2), Ramp.Hose, 1, 1, 0);
+        });
+    }
+
+    /// <summary>A frame of steel, thick enough for the bars that the game lets up into it.</summary>
+    static void Gate(Piece p)
+    {
+        const int OUTER = GATE_HALF + 13;
+        var frame = Poly(-OUTER, 0, -OUTER + 2, GATE_HIGH + 4, -OUTER + 10, GATE_HIGH + 12,
+            OUTER - 10, GATE_HIGH + 12, OUTER - 2, GATE_HIGH + 4, OUTER, 0);
+        p.Panel(p.Add(frame, Ramp.Steel, .5f, 5, 3), new(20, 31, 0, false));
+        foreach (int side in (int[])[-1, 1])
+        {
+            p.Recess(Chamfer(side * 34 - 3, 8, 7, 48, 2, 2), Ramp.SteelDark, -1, 2);
+            p.Add(Chamfer(side * 35 - 6, 0, 12, 6, 2), Ramp.SteelDark, .5f, 2, 1);
         }
-        c.Paint(Box(-75, Roof - 1, 155, 5), Ramp.Light, 0, Join.Deep);
-        for (int x = -70; x < 78; x += 12) c.Rivets(V(x, Roof + 1));
+        p.Hazard(p.Add(Box(-GATE_HALF - 4, GATE_HIGH, 2 * GATE_HALF + 8, 6), Ramp.Steel, 0, 2));
+        p.Recess(Box(-GATE_HALF, 0, 2 * GATE_HALF, GATE_HIGH), Ramp.SteelDark, -1, 5, () => Inside(p));
     }
 
     /// <summary>What is seen when it opens: robots that hang from a rail and wait for their legs.</summary>
-    static void Gate(Canvas c)
+    static void Inside(Piece p)
     {
-        c.Paint(Box(-GateHalf - 17, 0, 2 * GateHalf + 34, GateHigh + 7), Ramp.Steel, 0, Join.Deep);
-        for (int side = -1; side <= 1; side += 2) c.Paint(Box(side < 0 ? -42 : 31, 4, 11, 55), Ramp.SteelDark, -1, Join.Soft);
-        c.Stripes(-GateHalf - 3, GateHigh + 1, 2 * GateHalf + 6, 5);
-
-        c.Paint(Box(-GateHalf, 0, 2 * GateHalf, GateHigh), Ramp.SteelDark, -1, Join.None);
-        for (int x = -18; x < GateHalf; x += 12) c.Line(V(x, 4), V(x, 50), Ramp.Hose, 1);
-        c.Paint(Box(-GateHalf, 53, 2 * GateHalf, 3), Ramp.Arm, 1, Join.Soft);
-        foreach (int x in (int[])[-15, 13]) Hanging(c, V(x, 53));
-        c.Paint(Box(-GateHalf, 0, 2 * GateHalf, 4), Ramp.Steel, 0, Join.Soft);
-        for (int x = -24; x < GateHalf; x += 6) c.Dot(x, 2, Ramp.Hazard, 3);
-    }
-
-    /// <summary>Deep in the hall, so that nothing before the gate is lost against them.</summary>
-    static void Hanging(Canvas c, Vector2 at)
-    {
-        c.Line(at, at - V(0, 9), Ramp.Arm, 2);
-        c.Paint(Pod(at - V(0, 15), 7, 6, 3), Ramp.SteelDark, 0, Join.Deep);
-        c.Paint(Box(at.X - 3, at.Y - 17, 8, 4), Ramp.Hose, 0, Join.None);
-        c.Paint(Pod(at - V(0, 27), 6, 6, 3), Ramp.SteelDark, 0, Join.Deep);
-        for (int side = -1; side <= 1; side += 2) c.Paint(Capsule(at + V(side * 7, -24), at + V(side * 7.5f, -32), 1.8f), Ramp.Arm, -1, Join.Deep);
-    }
-
-    /// <summary>Behind the grate the iron melts.</summary>
-    static void Furnace(Canvas c, Vector2 at)
-    {
-        c.Paint(Pod(at, 13, 12, 4), Ramp.SteelDark, 0, Join.Deep);
-        c.Paint(Pod(at, 10.5f, 9.5f, 4), Ramp.Valve, -1, Join.None);
-        c.Paint(Pod(at - V(0, 4), 8, 4, 3), Ramp.Valve, 1, Join.None);
-        for (int x = -7; x <= 7; x += 5) c.Line(at + V(x, -9), at + V(x, 9), Ramp.Hose, 2);
-        c.Line(at + V(-10, 1), at + V(10, 1), Ramp.Hose, 2);
-        c.Rivets(at + V(-11, 10), at + V(10, 10), at + V(-11, -10), at + V(10, -10));
-    }
-
-    static void Porthole(Canvas c, Vector2 at, float r)
-    {
-        c.Paint(Ball(at, r), Ramp.Steel, 0, Join.Deep);
-        c.Paint(Ball(at, r - 2.2f), Ramp.Glass, 0, Join.None);
-        c.Line(at + V(-3, 0), at + V(0, 3), Ramp.Glass, 4);
+        p.Ribs(Box(-GATE_HALF, 8, 2 * GATE_HALF, 50), 9);
+        p.Add(Poly(-GATE_HALF, 0, -18, 8, 18, 8, GATE_HALF, 0), Ramp.SteelDark, 0, 0, 0);
+        p.Add(Box(-GATE_HALF, 53, 2 * GATE_HALF, 3), Ramp.Arm, 1, 1, 0);
+        foreach (int x in (int[])[-15, 14])
+        {
+            p.Add(Box(x, 44, 2, 9), Ramp.Arm, 1, 0, 0);
+            p.Add(Pod(V(x + 1, 38), 7, 6, 3), Ramp.SteelDark, .5f, 1, 0);
+            p.Add(Box(x - 3, 36, 8, 4), Ramp.Hose, 0, 0, 0);
+            p.Add(Pod(V(x + 1, 26), 6, 6, 3), Ramp.SteelDark, 0, 1, 0);
+            foreach (int side in (int[])[-1, 1])
+                p.Add(Capsule(V(x + 1 + side * 7, 29), V(x + 1 + side * 8, 20), 1.6f), Ramp.Arm, 0, 1, 0);
+        }
+        for (int x = -22; x < GATE_HALF; x += 8) p.Dot(x, 2, Ramp.Hazard, 3);
     }
 
     /// <summary>The board that the energy runs to: a cog with a core.</summary>
-    static void Sign(Canvas c, Vector2 at)
+    static void Sign(Piece p, Vector2 at)
     {
-        c.Paint(Box(at.X - 27, at.Y - 11, 54, 21), Ramp.SteelDark, 0, Join.Deep);
-        c.Paint(Box(at.X - 25, at.Y - 9, 50, 17), Ramp.Hose, 0, Join.None);
-        for (int i = 0; i < 8; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.PI / 4);
-            c.Paint(Ball(at + V(cos * 7, sin * 7 - .5f), 1.7f), Ramp.Light, 0, Join.None);
-        }
-        c.Paint(Ring(at - V(0, .5f), 7, 3.6f), Ramp.Light, 0, Join.None);
-        c.Paint(Ball(at - V(0, .5f), 2.6f), Ramp.Energy, 0, Join.None);
-        foreach (int x in (int[])[-21, 12])
-            for (int i = 0; i < 3; i++) c.Line(at + V(x, 4 - i * 4), at + V(x + 8 - i * (x < 0 ? 0 : 2), 4 - i * 4), Ramp.Cyan, 1);
+        p.Add(Chamfer(at.X - 29, at.Y - 11, 58, 21, 4, 4), Ramp.Steel, .5f, 3, 2);
+        p.Recess(Chamfer(at.X - 25, at.Y - 8, 50, 15, 3, 3), Ramp.Hose, -.5f, 1);
+        for (int i = 0; i < 8; i++) p.Add(Box(at.X - 1.5f, at.Y + 5, 3, 3.4f).Turned(at, i * MathF.PI / 4), Ramp.Light, 0, 0, 0);
+        p.Add(Ring(at, 7, 3.6f), Ramp.Light, .5f, 0, 0);
+        p.Add(Ball(at, 2.8f), Ramp.Energy, .5f, 0, 0);
+        foreach (int side in (int[])[-1, 1])
+            for (int i = 0; i < 3; i++) p.Wire(at + V(side * 12, 3 - i * 3), at + V(side * (20 - i * 2), 3 - i * 3), Ramp.Cyan, 2 - i % 2);
     }
 
     /// <summary>From the annex up the right wall to the sign.</summary>
-    static void Pipe(Canvas c)
+    static void Pipe(Piece p)
     {
-        Vector2[] way = [V(82, 13.5f), V(69, 13.5f), V(69, 75), V(18, 75), V(18, 80)];
-        for (int i = 1; i < way.Length; i++) c.Paint(Capsule(way[i - 1], way[i], 2.6f), Ramp.Arm, 1, Join.Deep);
-        for (int i = 1; i < way.Length; i++) c.Line(way[i - 1], way[i], Ramp.Hose, 1);
-        foreach (var at in (Vector2[])[V(69, 30), V(69, 50), V(58, 75), V(38, 75)]) c.Paint(Pod(at, 3, 3, 4), Ramp.Copper, 0, Join.Deep);
+        Vector2[] way = [V(84, 13.5f), V(69, 13.5f), V(69, 75), V(18, 75), V(18, 80)];
+        p.Pipe(2.6f, Ramp.Arm, way);
+        for (int i = 1; i < way.Length; i++) p.Wire(way[i - 1], way[i], Ramp.Hose, 1);
+        foreach (var at in (Vector2[])[V(69, 30), V(69, 56), V(50, 75), V(34, 75)]) p.Add(Pod(at, 3.4f, 3.4f, 4), Ramp.Copper, .5f, 2);
+    }
+
+    static void Skylights(Piece p)
+    {
+        p.Add(Box(-72, WALL, 149, ROOF - WALL), Ramp.SteelDark, .5f, 3, 1);
+        for (int i = 0; i < 6; i++) p.Window(Chamfer(-67 + 24 * i, 102, 18, 9, 1.5f), Ramp.Glass, 8);
+        p.Panel(p.Add(Chamfer(-77, ROOF - 2, 159, 7, 2, 3), Ramp.Steel, .5f, 5, 1), new(26, 30, 0, false));
+        foreach (int x in (int[])[-75, 58]) p.Hazard(Box(x, ROOF, 22, 4));
+        p.Add(Box(-78, ROOF + 4, 161, 1), Ramp.Light, 1, 0, 0);
     }
 
     /// <summary>People live up there, before the skylights.</summary>
-    static void Balcony(Canvas c)
+    static void Balcony(Piece p)
     {
-        c.Paint(Box(-69, Wall - 4, 138, 4), Ramp.Steel, 0, Join.Deep);
-        for (int x = -66; x <= 66; x += 11) c.Line(V(x, Wall), V(x, Wall + 6), Ramp.Light, 2);
-        c.Line(V(-67, Wall + 6), V(67, Wall + 6), Ramp.Light, 3);
-        for (int x = -58; x < 66; x += 29) c.Paint(Slab(V(x, Wall - 4), V(x + 5, Wall - 4), V(x, Wall - 10)), Ramp.SteelDark, 0, Join.Soft);
-    }
-
-    static void Foot(Canvas c)
-    {
-        c.Paint(Box(Left - 3, 0, GateHalf + 14, 5), Ramp.SteelDark, 1, Join.Deep);
-        c.Paint(Box(GateHalf + 1, 0, Right - GateHalf + 2, 5), Ramp.SteelDark, 1, Join.Deep);
+        for (int x = -58; x < 66; x += 29) p.Add(Poly(x, WALL - 4, x + 6, WALL - 4, x, WALL - 12), Ramp.SteelDark, .5f, 2);
+        p.Add(Chamfer(-70, WALL - 5, 140, 5, 0, 2), Ramp.Steel, .5f, 5, 1);
+        p.Add(Box(-71, WALL - 1, 142, 1), Ramp.Light, 1, 0, 0);
+        p.Railing(V(-69, WALL), V(69, WALL), Ramp.Light, 6);
     }
 }

@@ -1,49 +1,36 @@
 using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>What lies over the factory as long as it is a ruin: nothing in the first frame, all of it in the last.</summary>
+/// <summary>What lies over the factory as long as it is a ruin. The head on its roof has lost its face.</summary>
 static class FactoryRuin
 {
-    const int Frames = 9;
+    static (int X, int Top, int Length)[] Creepers =>
+        [(-60, 94, 34), (-55, 94, 18), (-31, 94, 13), (35, 94, 15), (60, 94, 27), (66, 94, 40), (-70, 113, 16), (44, 113, 9)];
 
-    public static readonly Sheet Ruin = new("factory_ruin", FactoryHall.Size, FactoryHall.Size, Frames, (FactoryHall.Size / 2, 0), (c, frame) =>
+    public static readonly Sheet Ruin = Neglect.Overlay("factory_ruin", FactoryHall.SIZE, FactoryHall.SIZE, new(22, 18), c =>
     {
-        if (frame == 0) return;
-        float k = frame / (Frames - 1f);
-        FactoryHall.Paint(c);
-        Vines(c);
-        c.Lamps.Clear();
-        c.Become((x, y, ramp) => Worn(x, y) > k ? null : Old(x, y, ramp));
-    }, outlined: false);
-
-    /// <summary>How ruined it must be for this place to show it.</summary>
-    static float Worn(int x, int y) =>
-        Math.Clamp((.8f * Noise.At(x * .09f, y * .07f, 151) + .2f * Noise.Hash(x / 2, y / 3, 152) - .2f) * 1.75f, .06f, 1);
-
-    static Ramp Old(int x, int y, Ramp ramp)
-    {
-        if (ramp == Ramp.Leaf) return ramp;
-        if (ramp == Ramp.Glass || ramp.Kind == Kind.Lamp) return Ramp.Hose;
-        if (ramp == Ramp.Hazard || ramp == Ramp.Hose) return ramp;
-        if (Noise.At(x * .17f, y * .13f, 153) > .74f) return Ramp.Deep;
-        if (Noise.At(x * .45f, y * .06f, 154) > .56f) return HeartRamps.Rust;
-        return ramp == Ramp.Ivory ? Ramp.Dust : ramp == Ramp.Teal ? Ramp.Olive : ramp;
-    }
-
-    /// <summary>They hang from the balcony and climb the corners.</summary>
-    static void Vines(Canvas c)
-    {
-        for (int i = 0; i < 13; i++)
-        {
-            float x = -62 + i * 10.4f + Noise.Hash(i, 0, 155) * 6;
-            int length = 8 + (int)(Noise.Hash(i, 1, 155) * 34);
-            for (int y = 0; y < length; y++)
-            {
-                float sway = MathF.Sin(y * .35f + i) * 1.3f;
-                c.Dot(x + sway, 98 - y, Ramp.Leaf, 1 + y % 2);
-                if (y % 4 == 1) c.Paint(Ball(V(x + sway + (y % 8 < 4 ? 1.5f : -1.5f), 98 - y), 1.6f), Ramp.Leaf, 0, Join.None);
-            }
-        }
-    }
+        var p = FactoryHall.Built();
+        p.Breach(V(25, 140), 7, 6, 3);
+        p.Breach(V(-45, 62), 8, 6, 2);
+        p.Breach(V(-44, 152), 4, 6, 5);
+        p.Breach(V(48, 24), 7, 7, 8);
+        p.Breach(V(60, 128), 6, 5, 4);
+        foreach (int x in (int[])[-43, 5, 53]) p.Recess(Bite(V(x + 8, 107), 8, 4, x), Ramp.Hose, -1, 1);
+        p.Coat(Box(43, 43, 22, 20), Ramp.SteelDark, -1, over: Ramp.Valve);
+        p.Crack(V(-58, 88), V(-48, 68));
+        p.Crack(V(2, 139), V(18, 125));
+        p.Plank(V(-58, 42), V(-34, 50));
+        p.Plank(V(-57, 51), V(-35, 43));
+        p.Chip(.62f, HeartRamps.Rust, Ramp.Teal, Ramp.Hazard, Ramp.Valve);
+        p.Chip(.38f, HeartRamps.Rust, Ramp.Ivory, Ramp.Steel);
+        p.Streak(.6f, HeartRamps.Rust, 20);
+        p.Dust(.55f, Ramp.Dust, 10);
+        p.Cable(V(-20, 78), V(24, 79), 9);
+        foreach (var (x, top, length) in Creepers) p.Creeper(x, top, length);
+        p.Put(c);
+        Neglect.LightsOut(c);
+        Piece.Bury(c, Ramp.Dust, (-80, -58, -22, 11), (28, 58, 80, 8));
+    });
 }
