@@ -132,7 +132,7 @@ static class DesertHerd
         for (int i = 0; i < 8; i++)
         {
             float x = -26.5f + i * 6.25f, r = 5.4f - MathF.Abs(i - 4.4f) * .35f, y = heights[i];
-            var foot = p.Foot(MathF.Round(x), i * .0625f);
+            var foot = p.Foot(MathF.Round(x), i * .0625f) - new Vector2(0, p.Y);
             p.Stroke(Cocoa, 2, (x, y - 3), (foot.X - 1, foot.Y));
             p.Set((int)foot.X - 1, (int)foot.Y, Cream, "4..", "432");
             p.Grow(Egg(x + 1, y + .5f, r * .95f, r), Coat(i % 2 == 0 ? Poppy : Honey, .25f));

@@ -20,7 +20,7 @@ sealed record HerdKind(string Key, int Half, int High, int Stride, Action<HerdPe
     ];
 
     HerdPose Walking(int frame) =>
-        new(frame / (float)Steps, Stride, Bob: frame % 4 / 2 * (Stride > 8 ? 1 : 0), Sway: MathF.Sin(frame * MathF.Tau / Steps));
+        new(frame / (float)Steps, Stride, Rise: Under == 0 ? frame % 4 / 2 : 0, Sway: MathF.Sin(frame * MathF.Tau / Steps));
 
     static HerdPose Grazing(int frame) =>
         new(Stoop: 1, Bob: frame is 1 or 3 ? 1 : 0, Sway: MathF.Sin(frame * MathF.Tau / Bites), Blink: frame is 2 or 3);
@@ -33,7 +33,7 @@ sealed record HerdKind(string Key, int Half, int High, int Stride, Action<HerdPe
     Sheet[] Both(string move, int frames, Func<int, HerdPose> pose)
     {
         var (wide, foot) = (Half * 2 + 18, (Half + 9, 2));
-        void Body(Canvas c, int frame) => Paint(new(c, pose(frame), 0, Under));
+        void Body(Canvas c, int frame) => Paint(new(c, pose(frame), 0, Under + pose(frame).Rise));
         void Organ(Canvas c, int frame)
         {
             Body(c, frame);

@@ -5,10 +5,11 @@ namespace Tarnwel.Art;
 /// <param name="Phase">From 0 to 1 over a stride.</param>
 /// <param name="Stoop">From 0, upright, to 1, grazing.</param>
 /// <param name="Bob">Pixels that the head is lifted by, with a step or a bite.</param>
+/// <param name="Rise">Pixels that the body is lifted by as it passes over its feet.</param>
 /// <param name="Sway">From −1 to 1, for tails, ears and leaves.</param>
 /// <param name="Act">From 0 to 1, the kind's trick.</param>
 readonly record struct HerdPose(
-    float Phase = 0, float Stride = 0, float Stoop = 0, int Bob = 0, float Sway = 0, float Act = 0, bool Blink = false);
+    float Phase = 0, float Stride = 0, float Stoop = 0, int Bob = 0, int Rise = 0, float Sway = 0, float Act = 0, bool Blink = false);
 
 /// <summary>Paints around a joint that has moved by whole pixels, so that a head keeps its face wherever it goes.</summary>
 readonly record struct HerdPen(Canvas Canvas, HerdPose Pose = default, int X = 0, int Y = 0)

@@ -147,7 +147,7 @@ static class WastesHerd
         Skin wood = Coat(Hazel, .3f);
         foreach (var (x, to, late) in ((int, int, float)[])[(-6, -12, .5f), (-1, -3, 0), (6, 11, .5f)])
         {
-            var foot = p.Foot(to, late);
+            var foot = p.Foot(to, late) - new Vector2(0, p.Y);
             p.Grow(Leg((x, 9, .9f), (to + (to - x) * .2f, 6 + foot.Y, 1), (foot.X, foot.Y + .5f, .6f)), Dark);
         }
         p.Grow(Limb((-7, 11, 1.2f), (-6, 16, .9f), (-8, 19, .6f)), wood);
