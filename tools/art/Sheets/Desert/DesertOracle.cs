@@ -42,12 +42,15 @@ static class DesertOracle
         c.Paint(Capsule(On(0, .14f), On(0, .1f), 60), Ramp.SteelDark, 0, Join.Deep);
     }
 
-    /// <summary>The face as a relief: brow, nose, lips and heavy lids.</summary>
-    static Form Mask() => new(Middle - V(80, 80), Middle + V(80, 80), p =>
+    static Form Mask() => Relief(Middle, Size, Tilt);
+
+    /// <summary>A sleeping face: brow, nose, lips and heavy lids.</summary>
+    /// <param name="size">Half its width and half its height.</param>
+    public static Form Relief(Vector2 middle, Vector2 size, float tilt = 0) => new(middle - V(80, 80), middle + V(80, 80), p =>
     {
-        var (sin, cos) = MathF.SinCos(Tilt);
-        var d = p - Middle;
-        float u = (d.X * cos + d.Y * sin) / Size.X, v = (d.Y * cos - d.X * sin) / Size.Y, jaw = v < 0 ? 1 - v * v * .35f : 1;
+        var (sin, cos) = MathF.SinCos(tilt);
+        var d = p - middle;
+        float u = (d.X * cos + d.Y * sin) / size.X, v = (d.Y * cos - d.X * sin) / size.Y, jaw = v < 0 ? 1 - v * v * .35f : 1;
         if (MathF.Pow(MathF.Abs(u) / jaw, 2.4f) + MathF.Pow(MathF.Abs(v), 2.4f) > 1) return null;
         float du = (High(u + .02f, v) - High(u - .02f, v)) / .04f, dv = (High(u, v + .02f) - High(u, v - .02f)) / .04f;
         return Vector3.Normalize(new(-(du * cos - dv * sin), -(du * sin + dv * cos), 1.1f));

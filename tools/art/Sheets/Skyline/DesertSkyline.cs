@@ -13,36 +13,48 @@ static class DesertSkyline
         Sandfall.Sheet,
         Far("bdrop_colossus", 340, 250, Colossus, (-165, -80, 20, 30), (0, 100, 165, 22)),
         Far("bdrop_crawler", 460, 210, Crawler, (-225, -150, -60, 14), (90, 160, 225, 18)),
-        Far("bdrop_caravanserai", 440, 180, Caravanserai, (-215, -160, -90, 9), (110, 170, 215, 11)),
+        Far("bdrop_caravanserai", 440, 180, Caravanserai.Paint, (-215, -160, -90, 9), (110, 170, 215, 11)),
         Far("bdrop_worm_bridge", 520, 210, Shores, WormBridge, (-255, -180, -80, 18), (60, 170, 255, 22)),
     ];
 
-    /// <summary>A giant of stone sits to its waist in the sand. One arm has broken off, and half of the face has slid down.</summary>
+    /// <summary>A giant of stone sits to its chest in the sand and sleeps. Its crown of rays has lost some, and one hand lies apart.</summary>
     static void Colossus(Piece p)
     {
-        Hewn(p, Poly(-128, 0, -122, 88, -100, 116, -74, 112, -66, 0), Plaster, -0.5f);
-        Hewn(p, Poly(-88, 0, -96, 104, -66, 138, -20, 146, 40, 144, 72, 128, 88, 96, 80, 0), Plaster, 0);
-        p.Ribs(p.Add(Poly(-60, 126, -50, 204, -30, 234, 26, 236, 46, 208, 58, 132), Denim, -0.5f, 4, 3), 11);
-        p.Add(Pod(V(0, 186), 39, 44, 2.5f).Carved(q => -(q.X * q.X) / 50 - (q.Y - 190) * (q.Y - 190) / 100), Plaster, 0.5f, 4, 2);
-        p.Add(Poly(-39, 208, -32, 224, 30, 224, 39, 208), Ochre, 0, 3, 2);
-        p.Ribs(p.Add(Poly(-45, 218, -26, 242, 24, 242, 45, 218), Denim, 0, 2, 2), 11);
-        p.Add(Poly(-7, 170, -4, 200, 4, 200, 9, 170), Plaster, 1, 4);
+        var face = V(-4, 162);
+        Rays(p, face);
+        Hewn(p, Poly(-134, 0, -128, 62, -104, 98, -60, 112, 52, 112, 92, 94, 112, 58, 118, 0), Plaster, -0.5f);
+        p.Ribs(p.Add(Poly(-66, 66, -70, 150, -56, 202, -26, 224, 18, 224, 48, 202, 62, 150, 58, 66), Denim, 0, 5, 3), 12, true);
+        Hewn(p, Poly(-44, 0, -40, 112, 32, 112, 36, 0), Plaster, -0.5f);
+        foreach (var (r, ramp) in ((int, Ramp)[])[(58, Ochre), (48, Terracotta), (38, Ochre), (28, Denim)])
+            p.Add(Ball(V(-4, 108), r, r * 0.72f).And(Box(-80, 40, 160, 64)).Flat(), ramp, 0, 2, 2);
+
+        p.Add(DesertOracle.Relief(face, V(46, 58)), Plaster, 0.5f, 5, 0);
+        p.Add(Box(-46, 202, 84, 8).And(Pod(face, 48, 60, 2.4f)), Ochre, 0.5f, 3, 2);
+        p.Add(Ball(V(-4, 206), 9), Mirror, 0.5f, 3);
         foreach (int side in (int[])[-1, 1])
+            for (int x = -8; x <= 8; x++)
+                for (int y = 0; y < 2; y++) p.Dot(face.X + side * 17 + x, face.Y + x * x / 16f - y, Indoors, 1);
+        for (int y = 0; y < 142; y++)
+            for (int x = 0; x < 3 + y / 30; x++)
+                if (Noise.Hash(x, y / 5) > 0.15f) p.Dot(face.X - 20 + x - y / 40, face.Y - 1 - y, Pour, 3 + Noise.Hash(x, y / 7, 2));
+
+        p.Break(Bite(V(50, 192), 20, 30, 12));
+        p.Break(Bite(V(118, 84), 34, 36, 3));
+        p.Crack(V(22, 206), V(14, 118));
+        p.Crack(V(-92, 92), V(-70, 20));
+        Hewn(p, Poly(104, 0, 108, 28, 126, 40, 150, 34, 160, 0), Plaster, 0.5f);
+        for (int i = 0; i < 4; i++) p.Add(Capsule(V(116 + i * 11, 34 - i), V(119 + i * 12, 58 - i * i * 3), 5.5f), Plaster, 0.5f, 3);
+    }
+
+    static void Rays(Piece p, Vector2 middle)
+    {
+        for (int i = -4; i <= 2; i++)
         {
-            p.Recess(Poly(side * 9, 190, side * 13, 196, side * 25, 195, side * 29, 189), Indoors, 0, 3);
-            p.Add(Poly(side * 8, 197, side * 12, 203, side * 30, 200, side * 31, 196), Plaster, 0, 2);
+            var way = V(MathF.Sin(i * 0.34f), MathF.Cos(i * 0.34f));
+            float far = i == 2 ? 66 : 80;
+            p.Add(Capsule(middle + way * 50, middle + way * far, 5, 3.5f), Plaster, -0.5f, 2, 0);
+            if (far == 80) p.Add(Ball(middle + way * far, 5.5f), Ochre, 0, 2, 0);
         }
-        p.Add(Pod(V(0, 159), 14, 4, 2), Plaster, -0.5f, 2);
-        p.Recess(Box(-12, 159, 24, 2), Indoors, 0, 1);
-        p.Add(Ring(V(-4, 100), 23, 16), Ochre, 0, 3);
-        p.Add(Ball(V(-4, 100), 11).Flat(), Denim, 0, 1);
-        p.Break(Bite(V(42, 214), 26, 42, 12));
-        p.Break(Bite(V(92, 120), 34, 40, 3));
-        p.Crack(V(12, 208), V(24, 152));
-        p.Crack(V(-52, 136), V(-24, 30));
-        p.Crack(V(40, 140), V(30, 52));
-        Hewn(p, Poly(96, 0, 102, 30, 126, 44, 152, 34, 160, 0), Plaster, 0);
-        foreach (int finger in (int[])[0, 1, 2]) p.Add(Capsule(V(138 + finger * 9, 26 - finger * 4), V(146 + finger * 9, 8), 5), Plaster, 0, 2);
     }
 
     /// <summary>Cut from the rock in one piece; its layers show, and wind has rounded it.</summary>
@@ -75,25 +87,6 @@ static class DesertSkyline
         p.Add(Ring(V(218, 152), 12, 8), Ochre, 0, 2);
         p.Railing(V(-150, 134), V(-118, 134), Iron);
         p.Break(Bite(V(190, 88), 24, 16, 5));
-    }
-
-    /// <summary>An inn around a yard, with tents before its wall.</summary>
-    static void Caravanserai(Piece p)
-    {
-        p.Concrete(p.Add(Box(-190, 0, 380, 62), Ochre, 0, 3, 2), new(95, 62));
-        for (int x = -180; x < 186; x += 15) p.Add(Box(x, 62, 8, 7), Ochre, .5f, 1);
-        foreach (int x in (int[])[-190, 190])
-        {
-            p.Concrete(p.Add(Drum(x - 19, 0, 38, 92), Plaster, 0, 3), new(50, 46));
-            p.Add(Ball(V(x, 92), 20).And(Box(x - 20, 92, 40, 22)), Denim, 0, 2);
-        }
-        p.Concrete(p.Add(Box(-52, 0, 104, 104), Plaster, 0, 4, 2), new(104, 52));
-        p.Ribs(p.Add(new Lathe(104, 42, 128, 44, 152, 20, 168, 1).Body, Denim, 0, 3, 0), 8);
-        p.Recess(Landmark.PointedArch(0, 0, 26, 76), Indoors, 0, 4);
-        foreach (int x in (int[])[-150, -116, -82, 82, 116, 150]) p.Recess(Landmark.PointedArch(x, 12, 9, 34), Indoors, 0, 2);
-        foreach (var (x, cloth) in ((int, Ramp)[])[(-130, Terracotta), (-86, Denim), (122, Terracotta)])
-            p.Ribs(p.Add(Poly(x - 24, 0, x, 34, x + 24, 0), cloth, .5f, 3), 9);
-        p.Break(Bite(V(150, 66), 24, 17, 3));
     }
 
     static void Shores(Canvas c)

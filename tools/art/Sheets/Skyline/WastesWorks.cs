@@ -132,7 +132,11 @@ static class WastesWorks
         foreach (int x in (int[])[-210, -180]) p.Recess(Box(x, 8, 18, 22), Indoors, 0, 3);
         foreach (var (x, r) in ((int, int)[])[(176, 22), (212, 16)])
         {
-            foreach (int leg in (int[])[-1, 1]) p.Add(Poly(x + leg * r * 0.8f - 2, 0, x + leg * r / 2f - 1, r + 4, x + leg * r / 2f + 3, r + 4, x + leg * r * 0.8f + 2, 0), Iron, 0, 1, 0);
+            foreach (int leg in (int[])[-1, 1])
+            {
+                float foot = x + leg * r * 0.8f, head = x + leg * r / 2f;
+                p.Add(Poly(foot - 2, 0, head - 1, r + 4, head + 3, r + 4, foot + 2, 0), Iron, 0, 1, 0);
+            }
             p.Add(Ball(V(x, r + 14), r), Plaster, 0.5f, 3, 0);
             p.Add(Ball(V(x, r + 14), r).And(Box(x - r, r + 11, 2 * r, 6)), Terracotta, 0, 0, 0);
         }
