@@ -1,13 +1,36 @@
 namespace Tarnwel.Art;
 
-/// <summary>What still burns in a far plane, alone: the game lights it at night.</summary>
+/// <summary>What still burns in a far plane, alone, with its glow in the air: the game lights it at night.</summary>
 static class PlaneWindows
 {
-    public static Sheet Of(Sheet plane) => new(plane.Name + "_windows", plane.Width, plane.Height, 1, (0, 0), (c, _) =>
+    /// <summary>Light in the air, in four faint steps.</summary>
+    public static readonly Ramp
+        WarmAir = new(0x0E0B07, 0x1A140D, 0x291F14, 0x3E2F1E) { Kind = Kind.Aura },
+        GreenAir = new(0x050E06, 0x091A0B, 0x0F2911, 0x183E1B) { Kind = Kind.Aura };
+
+    /// <param name="glow">Pixels that the light reaches beyond its window; none for windows that are far away.</param>
+    /// <param name="rays">Light in the air that belongs to a single lamp.</param>
+    public static Sheet Of(Sheet plane, int glow = 0, Action<Canvas>? rays = null) =>
+        new(plane.Name + "_windows", plane.Width, plane.Height, 1, (0, 0), (c, _) => Paint(c, plane, glow, rays), true);
+
+    static void Paint(Canvas c, Sheet plane, int glow, Action<Canvas>? rays)
     {
         var whole = plane.Paint()[0];
-        for (int y = 0; y < plane.Height; y++)
-            for (int x = 0; x < plane.Width; x++)
-                if (whole.Cell(x, y, out int tone) is { Kind: Kind.Lamp } ramp) c.Dot(x, y, ramp, tone);
-    }, true);
+        rays?.Invoke(c);
+        for (int reach = glow; reach >= 0; reach -= 2)
+            for (int y = 0; y < plane.Height; y++)
+                for (int x = 0; x < plane.Width; x++)
+                    if (whole.Cell(x, y, out int tone) is { Kind: Kind.Lamp } lamp)
+                    {
+                        if (reach == 0) c.Dot(x, y, lamp, tone);
+                        else Halo(c, x, y, reach, lamp == Ramp.Green ? GreenAir : WarmAir, 1 + (glow - reach) / 2);
+                    }
+    }
+
+    static void Halo(Canvas c, int x, int y, int reach, Ramp air, int tone)
+    {
+        for (int dx = -reach; dx <= reach; dx++)
+            for (int dy = -reach; dy <= reach; dy++)
+                if (dx * dx + dy * dy <= reach * reach + 1) c.Dot(x + dx, y + dy, air, tone);
+    }
 }

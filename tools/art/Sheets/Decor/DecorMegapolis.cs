@@ -77,5 +77,75 @@ static class DecorMegapolis
             c.Paint(Slab(V(2, 0), V(5, 3), V(11, 4), V(14, 0)), Water, 1, Join.Deep);
             foreach (int x in (int[])[-16, -1, 0, 7, 16]) c.Dot(x, 0, Water, 4);
         }),
+        Still("megapolis_signal", 34, 66, Signal),
+        Still("megapolis_vending", 34, 52, Vending),
+        Still("megapolis_bicycle", 48, 32, Bicycle),
+        Still("megapolis_hydrant", 20, 20, c =>
+        {
+            c.Paint(Drum(-4, 2, 8, 11), Ramp.Valve, 0, Join.Deep);
+            c.Paint(Ball(V(0, 13), 4, 3.4f), Ramp.Valve, 0, Join.Deep);
+            foreach (int x in (int[])[-7, 4]) c.Paint(Box(x, 7, 3, 4), Ramp.Light, 0, Join.Deep);
+            c.Paint(Box(-6, 0, 12, 3), Ramp.SteelDark, 1, Join.Deep);
+            c.Dot(0, 17, Ramp.Light, 4);
+        }),
     ];
+
+    /// <summary>It leans, and one of its eyes hangs from a wire.</summary>
+    static void Signal(Canvas c)
+    {
+        c.Paint(Box(-9, 0, 11, 3), Concrete, 0, Join.Deep);
+        c.Paint(Capsule(V(-4, 2), V(3, 58), 1.5f), Ramp.Steel, 0, Join.Deep);
+        c.Paint(Slab(V(-2, 34), V(1, 60), V(12, 59), V(9, 33)), Ramp.Hazard, -1, Join.Deep);
+        c.Paint(Ball(V(6.5f, 55), 3), Ramp.Valve, 0, Join.Deep);
+        c.Paint(Ball(V(5.5f, 47), 3), Ramp.Hose, -1, Join.Deep);
+        c.Paint(Ball(V(4.5f, 39), 3), Ramp.Leaf, 0, Join.Deep);
+        c.Line(V(6, 46), V(12, 31), Ramp.Hose, 2, 2);
+        c.Paint(Ball(V(12, 29), 2.6f), Ramp.Hazard, 1, Join.Deep);
+        c.Paint(Box(-6, 17, 6, 8), Ramp.Teal, 0, Join.Deep);
+        c.Dot(-3, 21, Ramp.Ivory, 4);
+        Ground.Tuft(c, V(4, 0), 8, 3, Ramp.Leaf, 2);
+    }
+
+    /// <summary>Somebody has paid with a stone.</summary>
+    static void Vending(Canvas c)
+    {
+        c.Paint(Box(-13, 2, 26, 46), Ramp.Valve, -1, Join.Deep);
+        c.Paint(Box(-13, 0, 26, 3), Ramp.SteelDark, 0, Join.Deep);
+        c.Paint(Box(-12, 40, 24, 7), Ramp.Ivory, 0, Join.Deep);
+        c.Stamp(V(-9, 41), Ramp.Valve, "..2...2...2.......", "...2...2...2.22222", "..2...2...2..222.2", ".............2222.");
+        c.Paint(Box(-10, 14, 14, 24), Ramp.Hose, 0, Join.Deep);
+        for (int row = 0; row < 3; row++)
+        {
+            for (int i = 0; i < 3; i++)
+            {
+                if ((i + row * 2) % 4 == 1) continue;
+                c.Stamp(V(-8 + i * 4, 16 + row * 8), (i + row) % 2 == 0 ? Ramp.Teal : Ramp.Hazard, "34", "23", "23", "12");
+            }
+            c.Line(V(-10, 15 + row * 8), V(3, 15 + row * 8), Ramp.Steel, 2);
+        }
+        foreach (var (x, y) in ((int, int)[])[(2, 36), (3, 25), (-9, 33), (-5, 15)]) c.Line(V(-2, 28), V(x, y), Ramp.Glass, 3);
+        c.Paint(Box(6, 26, 5, 9), Ramp.SteelDark, 0, Join.Deep);
+        c.Dot(8, 32, Ramp.Cyan, 3);
+        c.Paint(Box(-9, 6, 13, 5), Ramp.Hose, -1, Join.Deep);
+        Ground.Tuft(c, V(-11, 0), 9, 5, Ramp.Leaf, 2);
+    }
+
+    /// <summary>Leaning against nothing: the kerb holds it.</summary>
+    static void Bicycle(Canvas c)
+    {
+        foreach (int x in (int[])[-13, 13])
+        {
+            c.Paint(Ring(V(x, 8), 8.4f, 6.6f), Ramp.Hose, 1, Join.None);
+            foreach (var (dx, dy) in ((int, int)[])[(6, 0), (0, 6), (4, 4), (4, -4)]) c.Line(V(x - dx, 8 - dy), V(x + dx, 8 + dy), Ramp.Steel, 2);
+        }
+        Vector2 rear = V(-13, 8), pedals = V(-1, 8), seat = V(-6, 18), neck = V(8, 19);
+        foreach (var (a, b) in ((Vector2, Vector2)[])
+            [(rear, pedals), (rear, seat), (pedals, V(-7, 21)), (seat, neck), (pedals, neck), (V(13, 8), V(8, 23))])
+            c.Paint(Capsule(a, b, .9f), Ramp.Teal, 1, Join.None);
+        c.Paint(Capsule(V(-10, 22), V(-4, 22), 1.3f), Ramp.Bark, 0, Join.Deep);
+        c.Line(V(8, 23), V(4, 25), Ramp.Steel, 3);
+        c.Paint(Slab(V(10, 17), V(9, 24), V(19, 24), V(17, 17)), Ramp.Dust, 0, Join.Deep);
+        for (int x = 10; x < 18; x += 3) c.Line(V(x, 17), V(x, 23), Ramp.Dust, 1);
+        for (int i = 0; i < 5; i++) c.Stamp(V(10 + i * 2, 24 + i % 2), i % 2 == 0 ? Ramp.Leaf : Ramp.Cloth, "3", "2");
+    }
 }

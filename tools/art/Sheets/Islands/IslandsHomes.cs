@@ -27,6 +27,20 @@ static class IslandsHomes
         c.Line(at + V(-22, 3), at + V(-10, 3), Ramp.Ivory, 3);
     }
 
+    /// <summary>The lamp looks both ways over the sea; its light thins out with the distance.</summary>
+    public static void Beam(Canvas c, Vector2 at)
+    {
+        const int reach = 210;
+        for (int x = -reach; x <= reach; x++)
+            for (int y = -20; y <= 20; y++)
+            {
+                float far = MathF.Abs(x) / reach, off = MathF.Abs(y - x * .03f) / (2.5f + far * 14);
+                float light = (1 - far) * (off < .55f ? 4.4f : 2.6f), step = ((x & 1) * 2 + (y & 1) * 3) % 4 / 4f;
+                int tone = Math.Min(4, (int)(light + step));
+                if (off < 1 && tone > 0) c.Dot(at.X + x, at.Y + y, PlaneWindows.WarmAir, tone);
+            }
+    }
+
     /// <summary>Low white walls under a steep roof, one window lit.</summary>
     static void House(Canvas c, Vector2 at, int wide, int high)
     {
@@ -74,6 +88,25 @@ static class IslandsHomes
         On(Ball(Q(45, 18), 1.8f), Ramp.Hose, 0, Join.None);
         c.Line(P(45, 17), P(46, 2), Ramp.SteelDark, 2);
         foreach (int x in (int[])[-2, 12]) On(Ball(Q(x, 13), 3), Ramp.Hose, 1, Join.Deep);
+    }
+
+    /// <summary>An airliner that came down on the water: the tail and a wing still stand out of it.</summary>
+    public static void Ditched(Canvas c, Vector2 at)
+    {
+        c.Paint(Slab(at + V(-44, -4), at + V(-50, 38), at + V(-44, 41), at + V(-24, -4)), Ramp.Light, 0, Join.Deep);
+        c.Line(at + V(-47, 36), at + V(-32, -2), Ramp.Light, 1);
+        c.Paint(Slab(at + V(-50, 32), at + V(-50, 39), at + V(-44, 42), at + V(-42, 33)), Ramp.Cloth, 0, Join.None);
+        c.Paint(Capsule(at + V(-43, 14), at + V(-39, 3), 4.5f, 3.5f), Ramp.SteelDark, 0, Join.Deep);
+
+        c.Paint(Slab(at + V(24, 18), at + V(40, 56), at + V(52, 56), at + V(46, 24)), Ramp.Cloth, 0, Join.Deep);
+        c.Paint(Ball(at + V(42, 43), 4.4f), Ramp.Ivory, 1, Join.None);
+        var body = Capsule(at + V(-22, -10), at + V(46, 25), 12, 4);
+        c.Paint(body, Ramp.Ivory, 0, Join.Deep);
+        c.Paint(Capsule(at + V(-18, -14), at + V(46, 22), 5, 1.5f).And(body), Ramp.Cloth, -1, Join.None);
+        for (int i = 0; i < 9; i++) c.Paint(Box(at.X - 14 + i * 5.4f, at.Y + 1 + i * 2.7f, 2.4f, 3), i == 6 ? Ramp.Amber : Ramp.Glass, -1, Join.None);
+        c.Paint(Slab(at + V(30, 19), at + V(44, 13), at + V(55, 16), at + V(47, 23)), Ramp.Light, 1, Join.Deep);
+        for (int i = 0; i < 22; i++)
+            for (int y = 0; y < 2 + i % 4 * 2; y++) c.Dot(at.X - 12 + i * 2.3f, at.Y + 6 + i * 1.15f - y, Turf, y == 0 ? 4 : 2);
     }
 
     /// <summary>Boards and thatch above the tide; nets and a lamp hang from the porch.</summary>

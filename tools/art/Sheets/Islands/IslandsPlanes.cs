@@ -54,7 +54,7 @@ static class IslandsPlanes
             Stack(c, 374, 11, 12, 52, 15);
             Stack(c, 420, 44, 12, 27, 16);
             IslandsHomes.Lighthouse(c, V(414, 26));
-            Stack(c, 140, 26, 12, 18, 17);
+            IslandsHomes.Ditched(c, V(112, 12));
             Jetty(c, 470, 12, 9);
             IslandsHomes.Trawler(c, V(650, 19));
             Stack(c, 655, 62, 12, 20, 44);
@@ -65,7 +65,7 @@ static class IslandsPlanes
             IslandsHomes.Stilts(c, V(1164, 12));
         });
 
-    public static readonly Sheet NearWindows = PlaneWindows.Of(Near);
+    public static readonly Sheet NearWindows = PlaneWindows.Of(Near, 6, c => IslandsHomes.Beam(c, V(414, 82)));
 
     static Sheet Tile(string name, int height, int sea, Action<Canvas> paint) => Wastes.Tile(name, height, c =>
     {

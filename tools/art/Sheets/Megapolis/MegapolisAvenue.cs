@@ -8,6 +8,9 @@ static class MegapolisAvenue
 {
     const int Wide = Wastes.Wide, Heart = MegapolisPlanes.Heart;
 
+    /// <summary>The lamps of the quay, and the side to which each bends.</summary>
+    static readonly (int X, int Way)[] Lamps = [(306, 1), (500, -1), (724, 1), (944, 1)];
+
     public static readonly Sheet Plane = Wastes.Tile("bg_near_megapolis", 104, c =>
     {
         Flood(c);
@@ -26,8 +29,7 @@ static class MegapolisAvenue
         foreach (var (x, wide, high, seed) in ((int, int, int, int)[])[(140, 34, 44, 6), (176, 30, 34, 5), (208, 36, 52, 4), (1136, 32, 48, 7), (1194, 34, 38, 9)])
             MegapolisQuay.Shop(c, V(x, 22), wide, high, seed);
         MegapolisQuay.Tram(c, V(804, 23));
-        foreach (int x in (int[])[306, 724, 944]) MegapolisQuay.Lamp(c, V(x, 21));
-        MegapolisQuay.Lamp(c, V(500, 21), -1);
+        foreach (var (x, way) in Lamps) MegapolisQuay.Lamp(c, V(x, 21), way);
         for (int wire = -1; wire < 2; wire += 2)   // whole behind the flyover, torn above the avenue
         {
             c.Line(V(516 + wire * 13, 91), V(752 + wire * 13, 91), City.Asphalt, 1, 6 + wire);
@@ -44,7 +46,10 @@ static class MegapolisAvenue
         Car(c, 934, 13);
     });
 
-    public static readonly Sheet Windows = PlaneWindows.Of(Plane);
+    public static readonly Sheet Windows = PlaneWindows.Of(Plane, 6, c =>
+    {
+        foreach (var (x, way) in Lamps) MegapolisQuay.Cone(c, V(x, 21), way);
+    });
 
     /// <summary>How high the water stands in the picture: further back in the avenue.</summary>
     static float Shore(float x) => 13 + 7 * MathF.Exp(-MathF.Pow((x - Heart) / 62, 4));

@@ -100,6 +100,17 @@ static class MegapolisQuay
         c.Paint(Box(at.X + way * 10 - 3, at.Y + 38, 7, 1), Ramp.Amber, 2, Join.None);
     }
 
+    /// <summary>What such a lamp lights in the wet air, as far as the water.</summary>
+    public static void Cone(Canvas c, Vector2 at, int way)
+    {
+        for (int y = -8; y < 38; y++)
+            for (int x = -22; x < 23; x++)
+            {
+                float off = MathF.Abs(x) / (4 + (38 - y) * .4f);
+                if (off < 1) c.Dot(at.X + way * 10 + x, at.Y + y, PlaneWindows.WarmAir, (off < .6f ? 2 : 1) + (y > 20 ? 2 : y > 4 ? 1 : 0));
+            }
+    }
+
     /// <summary>A hoarding that promised a ticket to the ringed planet. Half of its plates are gone.</summary>
     public static void Poster(Canvas c, int left, int seed)
     {

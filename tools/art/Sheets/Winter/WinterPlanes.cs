@@ -55,7 +55,7 @@ static class WinterPlanes
             WinterFrost.Drifts(c, WinterFrost.Waves(Wide, 21, 9, 14, 33));
         });
 
-    public static readonly Sheet NearWindows = PlaneWindows.Of(Near);
+    public static readonly Sheet NearWindows = PlaneWindows.Of(Near, 6);
 
     /// <param name="foot">How high above the ground line they stand.</param>
     static void Firs(Canvas c, int foot, params (int X, int Height)[] firs)
