@@ -47,26 +47,32 @@ need_dotnet() {
     echo "Tarnwel needs the .NET SDK 10: https://dotnet.microsoft.com/download" >&2
     exit 1
   fi
-  DOTNET_ROOT=$(dirname "$(readlink -f "$(command -v dotnet)")")
-  export DOTNET_ROOT
+  DOTNET_ROOT=$(readlink -f "$(type -P dotnet)")
+  export DOTNET_ROOT=${DOTNET_ROOT%/*}
+}
+
+# Whether all that a start may depend on, the machine's libraries too, is as the last one left it. It spares every later look.
+unchanged() { [[ -f $root/Build/ready.stamp && $(everything) == "$(<"$root/Build/ready.stamp")" ]]; }
+remember() { everything >"$root/Build/ready.stamp"; }
+everything() {
+  state "$root"/{Assets,Engine,settings,tools} "$root"/{Build/Tarnwel/Tarnwel.dll,Made/sheets.pak,Made/Sounds/clips.tsv} /etc/ld.so.cache
 }
 
 # if_changed NAME RESULT SOURCE… -- COMMAND…
 # Runs COMMAND unless the sources and the result are as its last successful run left them.
 if_changed() {
-  local name=$1 result=$root/$2 sources=() stamp=$root/Build/$1.stamp; shift 2
-  while [[ $1 != -- ]]; do sources+=("$root/$1"); shift; done; shift
-  [[ -f $stamp && $(state) == "$(<"$stamp")" ]] && return 0
+  local name=$1 files=("$root/$2") stamp=$root/Build/$1.stamp; shift 2
+  while [[ $1 != -- ]]; do files+=("$root/$1"); shift; done; shift
+  [[ -f $stamp && $(state "${files[@]}") == "$(<"$stamp")" ]] && return 0
   echo "Making the $name …" >&2
   quietly "$@" || return
   mkdir -p "$root/Build"
-  state >"$stamp"
+  state "${files[@]}" >"$stamp"
 }
 
-# The names, dates and sizes of the files that count in if_changed.
+# Sums up the names, dates and sizes of all files in these places.
 state() {
-  { find "${sources[@]}" "$result" "$root"/Directory.* \( -name obj -o -name bin \) -prune -o -type f -printf '%p %T@ %s\n' || true; } 2>/dev/null |
-    sort | cksum
+  { find "$@" "$root"/Directory.* \( -name obj -o -name bin \) -prune -o -type f -printf '%p %T@ %s\n' || true; } 2>/dev/null | cksum
 }
 
 make_game() {
@@ -80,7 +86,7 @@ build_game() {
 }
 
 make_pictures() {
-  if_changed pictures Made/sheets.pak tools/art tools/common Assets/Resources/Sprites -- dotnet run -c Release --project "$root/tools/art"
+  if_changed pictures Made/sheets.pak tools/art tools/common Assets/Resources/Sprites Engine/Draw/Textures/{PackedPixels,PixelPack.Write}.cs -- dotnet run -c Release --project "$root/tools/art"
 }
 
 make_sounds() {

@@ -1,7 +1,6 @@
 using System.ComponentModel;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
-using Microsoft.Win32.SafeHandles;
 
 namespace Tarnwel.Engine;
 
@@ -10,38 +9,56 @@ namespace Tarnwel.Engine;
 /// stretches are left out. Any part can be had at once.
 /// </summary>
 [ImmutableObject(true)]
-internal sealed class PackedPixels
+internal sealed unsafe class PackedPixels
 {
+    /// <summary>What stands before the lists, which follow in this order. Most pictures need a byte for a colour's number.</summary>
+    readonly record struct Lengths(int Width, int Rows, int Stretches, int Colors, int Ink)
+    {
+        public bool Wide => Colors > byte.MaxValue + 1;
+
+        /// <summary>In whole fours, so that the next picture's numbers lie well.</summary>
+        public long All => sizeof(Lengths) + (long)Rows * sizeof(Row) + (long)Stretches * sizeof(Stretch) + (long)Colors * sizeof(Color32)
+            + (Ink * (Wide ? sizeof(ushort) : 1L) + 3 & ~3L);
+    }
+
     /// <summary>So many clear pixels, then so many others.</summary>
     readonly record struct Stretch(ushort Clear, ushort Ink);
 
     /// <summary>Where a row's stretches and its ink begin.</summary>
     readonly record struct Row(int Stretch, int Ink);
 
-    /// <summary>The top one first, and one more for the end.</summary>
-    readonly Row[] rows;
-    readonly Stretch[] stretches;
-    readonly Color32[] colors;
+    readonly Lengths lengths;
 
-    // The numbers of the colours; a byte is enough for most pictures.
-    readonly byte[] ink = [];
-    readonly ushort[] wideInk = [];
+    /// <summary>The memory that the lists lie in stays as long as this does.</summary>
+    readonly object owner;
 
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    PackedPixels(int width, Row[] rows, Stretch[] stretches, Color32[] colors, ReadOnlySpan<ushort> ink)
+    // The top row comes first, and behind the last is one more for the end.
+    readonly Row* rows;
+    readonly Stretch* stretches;
+    readonly Color32* colors;
+    readonly byte* ink;
+
+    PackedPixels(byte* at, object owner)
     {
-        (Width, this.rows, this.stretches, this.colors) = (width, rows, stretches, colors);
-        if (colors.Length > byte.MaxValue + 1)
-        {
-            wideInk = ink.ToArray();
-            return;
-        }
-        this.ink = GC.AllocateUninitializedArray<byte>(ink.Length);
-        for (int i = 0; i < ink.Length; i++) this.ink[i] = (byte)ink[i];
+        this.owner = owner;
+        lengths = *(Lengths*)at;
+        rows = (Row*)(at + sizeof(Lengths));
+        stretches = (Stretch*)(rows + lengths.Rows);
+        colors = (Color32*)(stretches + lengths.Stretches);
+        ink = (byte*)(colors + lengths.Colors);
     }
 
-    public int Width { get; }
-    public int Height => rows.Length - 1;
+    public int Width => lengths.Width;
+    public int Height => lengths.Rows - 1;
+
+    /// <summary>All of it, as <see cref="At"/> takes it.</summary>
+    public ReadOnlySpan<byte> Bytes => new((byte*)rows - sizeof(Lengths), (int)lengths.All);
+
+    /// <summary>Pixels that lie in memory; null when they would reach beyond its end.</summary>
+    public static PackedPixels? At(byte* start, long left, object owner) =>
+        left >= sizeof(Lengths) && *(Lengths*)start is { Width: > 0, Rows: > 1, Stretches: >= 0, Colors: >= 0, Ink: >= 0 } lengths && lengths.All <= left
+            ? new(start, owner)
+            : null;
 
     public bool IsSolid(int left, int right, int bottom, int top)
     {
@@ -59,9 +76,10 @@ internal sealed class PackedPixels
     public void CopyRow(int left, int y, Span<Color32> to)
     {
         to.Clear();
+        var rows = new ReadOnlySpan<Row>(this.rows, lengths.Rows);
         var (begin, from) = rows[Height - 1 - y];
         int end = rows[Height - y].Stretch, x = -left;
-        foreach (var (clear, count) in stretches.AsSpan(begin..end))
+        foreach (var (clear, count) in new ReadOnlySpan<Stretch>(stretches, lengths.Stretches)[begin..end])
         {
             x += clear;
             if (x >= to.Length) return;
@@ -74,62 +92,16 @@ internal sealed class PackedPixels
 
     void Copy(int from, Span<Color32> to)
     {
-        var colors = this.colors;
-        if (wideInk.Length > 0)
-            for (int i = 0; i < to.Length; i++) to[i] = colors[wideInk[from + i]];
-        else
+        var colors = new ReadOnlySpan<Color32>(this.colors, lengths.Colors);
+        if (lengths.Wide)
         {
-            var ink = this.ink.AsSpan(from, to.Length);
+            var ink = new ReadOnlySpan<ushort>(this.ink, lengths.Ink).Slice(from, to.Length);
             for (int i = 0; i < to.Length; i++) to[i] = colors[ink[i]];
         }
-    }
-
-    /// <summary>The lengths of the lists, as they stand before them in a file.</summary>
-    readonly record struct Lengths(int Width, int Rows, int Stretches, int Colors, int Ink)
-    {
-        public bool Wide => Colors > byte.MaxValue + 1;
-    }
-
-    PackedPixels(Lengths lengths)
-    {
-        Width = lengths.Width;
-        rows = GC.AllocateUninitializedArray<Row>(lengths.Rows);
-        stretches = GC.AllocateUninitializedArray<Stretch>(lengths.Stretches);
-        colors = GC.AllocateUninitializedArray<Color32>(lengths.Colors);
-        if (lengths.Wide) wideInk = GC.AllocateUninitializedArray<ushort>(lengths.Ink);
-        else ink = GC.AllocateUninitializedArray<byte>(lengths.Ink);
-    }
-
-    Lengths Sizes => new(Width, rows.Length, stretches.Length, colors.Length, ink.Length + wideInk.Length);
-
-    /// <summary>Bytes that it takes in a file.</summary>
-    public int Size => Unsafe.SizeOf<Lengths>() + Bytes(rows).Length + Bytes(stretches).Length + Bytes(colors).Length + ink.Length + Bytes(wideInk).Length;
-
-    public void Write(Stream to)
-    {
-        to.Write(Bytes([Sizes]));
-        to.Write(Bytes(rows));
-        to.Write(Bytes(stretches));
-        to.Write(Bytes(colors));
-        to.Write(ink);
-        to.Write(Bytes(wideInk));
-    }
-
-    static Span<byte> Bytes<T>(T[] list) where T : struct => MemoryMarshal.AsBytes(list.AsSpan());
-
-    /// <summary>Null when the file ends too early.</summary>
-    public static PackedPixels? Read(SafeFileHandle file, long at)
-    {
-        var sizes = new Lengths[1];
-        if (!Take(sizes)) return null;
-        var pixels = new PackedPixels(sizes[0]);
-        return Take(pixels.rows) && Take(pixels.stretches) && Take(pixels.colors) && Take(pixels.ink) && Take(pixels.wideInk) ? pixels : null;
-
-        bool Take<T>(T[] list) where T : struct
+        else
         {
-            var bytes = Bytes(list);
-            at += bytes.Length;
-            return RandomAccess.Read(file, bytes, at - bytes.Length) == bytes.Length;
+            var ink = new ReadOnlySpan<byte>(this.ink, lengths.Ink).Slice(from, to.Length);
+            for (int i = 0; i < to.Length; i++) to[i] = colors[ink[i]];
         }
     }
 
@@ -196,6 +168,22 @@ internal sealed class PackedPixels
             return true;
         }
 
-        public PackedPixels Pack(int width) => new(width, [.. rows], [.. stretches], [.. colors], CollectionsMarshal.AsSpan(ink));
+        [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+        public PackedPixels Pack(int width)
+        {
+            Lengths lengths = new(width, rows.Count, stretches.Count, colors.Count, ink.Count);
+            byte[] memory = GC.AllocateArray<byte>((int)lengths.All, pinned: true);
+            byte* start = (byte*)Unsafe.AsPointer(ref memory[0]);
+            *(Lengths*)start = lengths;
+            PackedPixels packed = new(start, memory);
+            CollectionsMarshal.AsSpan(rows).CopyTo(new(packed.rows, rows.Count));
+            CollectionsMarshal.AsSpan(stretches).CopyTo(new(packed.stretches, stretches.Count));
+            CollectionsMarshal.AsSpan(colors).CopyTo(new(packed.colors, colors.Count));
+            var numbers = CollectionsMarshal.AsSpan(ink);
+            if (lengths.Wide) numbers.CopyTo(new(packed.ink, numbers.Length));
+            else
+                for (int i = 0; i < numbers.Length; i++) packed.ink[i] = (byte)numbers[i];
+            return packed;
+        }
     }
 }

@@ -6,7 +6,7 @@ namespace Tarnwel.Engine;
 internal sealed partial class PixelPack
 {
     /// <summary>How a pack begins; changes with its layout and that of <see cref="PackedPixels"/>.</summary>
-    public const long MARK = 0x31_4B_43_41_50_58_49_50;
+    public const long MARK = 0x32_4B_43_41_50_58_49_50;
 
     /// <summary>What a picture file ends with: a checksum of its pixels, and an empty piece.</summary>
     const int CHECKSUM = 4, END = 12;
@@ -21,6 +21,7 @@ internal sealed partial class PixelPack
         // Written once to learn how long it is, and once more with the places behind it.
         for (int round = 0; round < 2; round++)
         {
+            table.SetLength(table.Length + 3 & ~3);
             long at = table.Length;
             table.Position = 0;
             var to = new BinaryWriter(table);
@@ -32,7 +33,7 @@ internal sealed partial class PixelPack
                 to.Write((long)png.Length);
                 to.Write(ChecksumOf(png.AsSpan(png.Length - END - CHECKSUM)));
                 to.Write(at);
-                at += pixels!.Size;
+                at += pixels!.Bytes.Length;
             }
         }
         // A game that runs keeps the old file.
@@ -40,7 +41,7 @@ internal sealed partial class PixelPack
         using (var file = File.Create(fresh))
         {
             table.WriteTo(file);
-            foreach (var (_, _, pixels) in all) pixels!.Write(file);
+            foreach (var (_, _, pixels) in all) file.Write(pixels!.Bytes);
         }
         File.Move(fresh, path, overwrite: true);
     }

@@ -1,22 +1,26 @@
-using Microsoft.Win32.SafeHandles;
+using System.IO.MemoryMappedFiles;
+using System.Text;
 
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Pictures in one file, just as the game keeps them in memory. Copying them takes a hundredth of the work of reading the
-/// picture files, which still count: one that has changed since is read itself.
+/// Pictures in one file, just as the game keeps them in memory, where the system puts the file itself: nothing is read or copied
+/// before it is needed. The picture files still count: one that has changed since is read itself.
 /// </summary>
-internal sealed partial class PixelPack
+internal sealed unsafe partial class PixelPack
 {
     readonly record struct Entry(long Length, uint Checksum, long At);
 
     readonly Dictionary<string, Entry> entries = [];
-    readonly SafeFileHandle file;
+    readonly MemoryMappedViewAccessor view;
+    readonly byte* start;
 
     PixelPack(string path)
     {
-        file = File.OpenHandle(path);
-        using var from = new BinaryReader(File.OpenRead(path));
+        using var file = MemoryMappedFile.CreateFromFile(path, FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
+        view = file.CreateViewAccessor(0, 0, MemoryMappedFileAccess.Read);
+        view.SafeMemoryMappedViewHandle.AcquirePointer(ref start);
+        using var from = new BinaryReader(new UnmanagedMemoryStream(start, view.Capacity), Encoding.UTF8);
         if (from.ReadInt64() != MARK) throw new InvalidDataException("it is of another layout");
         for (int left = from.ReadInt32(); left > 0; left--)
             entries[from.ReadString()] = new(from.ReadInt64(), from.ReadUInt32(), from.ReadInt64());
@@ -27,12 +31,29 @@ internal sealed partial class PixelPack
     {
         try
         {
-            return new(path);
+            var pack = new PixelPack(path);
+            Task.Run(() => Fetch(path));
+            return pack;
         }
-        catch (Exception e) when (e is IOException or FormatException or UnauthorizedAccessException)
+        catch (Exception e) when (e is IOException or InvalidDataException or FormatException or ArgumentException or UnauthorizedAccessException)
         {
             Log.Warn($"{path} isn't used: {e.Message}");
             return null;
+        }
+    }
+
+    /// <summary>Has the system read the file from the disk in one go, so that no picture is waited for in the middle of play.</summary>
+    static void Fetch(string path)
+    {
+        try
+        {
+            using var file = File.OpenHandle(path, options: FileOptions.SequentialScan);
+            byte[] part = new byte[1 << 18];
+            for (long at = 0; RandomAccess.Read(file, part, at) is > 0 and var read; at += read) { }
+        }
+        catch (IOException)
+        {
+            // Then each picture is read when it is needed.
         }
     }
 
@@ -44,6 +65,6 @@ internal sealed partial class PixelPack
         if (RandomAccess.GetLength(now) != entry.Length) return null;
         Span<byte> checksum = stackalloc byte[CHECKSUM];
         if (RandomAccess.Read(now, checksum, entry.Length - END - CHECKSUM) != CHECKSUM || ChecksumOf(checksum) != entry.Checksum) return null;
-        return PackedPixels.Read(file, entry.At);
+        return entry.At >= 0 && entry.At < view.Capacity ? PackedPixels.At(start + entry.At, view.Capacity - entry.At, view) : null;
     }
 }

@@ -86,11 +86,15 @@ public class TextureTests
         File.WriteAllBytes(file, many.ToPng());
         Assert.Null(open.Find("many", file));
 
-        File.WriteAllBytes(pack, File.ReadAllBytes(pack)[..^10]);
+        File.WriteAllBytes(file, many.ToPng());
+        string cut = Path.Combine(folder, "cut.pack");
+        PixelPack.Write(cut, [("few", few.ToPng()), ("many", many.ToPng())]);
+        using (var end = File.OpenWrite(cut)) end.SetLength(end.Length - 10);
+        Assert.Null(PixelPack.Open(cut)!.Find("many", file));
         File.WriteAllBytes(file, few.ToPng());
-        Assert.NotNull(PixelPack.Open(pack)!.Find("few", file));
-        File.WriteAllBytes(pack, [1, 2, 3]);
-        Assert.Null(PixelPack.Open(pack));
+        Assert.NotNull(PixelPack.Open(cut)!.Find("few", file));
+        File.WriteAllBytes(Path.Combine(folder, "odd.pack"), new byte[20]);
+        Assert.Null(PixelPack.Open(Path.Combine(folder, "odd.pack")));
         Directory.Delete(folder, true);
     }
 
