@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Tarnwel.Engine;
 
 /// <summary>
@@ -34,27 +36,34 @@ sealed class ClipAreas
             areas.Add(new(within < 0 ? bounds : Common(bounds, areas[within].Bounds), 0, 0));
             return areas.Count - 1;
         }
-        Span<Vector2> shape = stackalloc Vector2[MOST_CORNERS], cut = stackalloc Vector2[MOST_CORNERS];
-        four.CopyTo(shape);
+        Span<UiVertex> shape = stackalloc UiVertex[MOST_CORNERS];
         int count = four.Length;
+        for (int i = 0; i < count; i++) shape[i].Position = four[i];
         if (TurnsLeft(four) < 0) shape[..count].Reverse();
-        if (within >= 0)
-        {
-            Span<Vector2> old = stackalloc Vector2[MOST_CORNERS];
-            int sides = CornersOf(within, old);
-            for (int i = 0; i < sides && count > 0; i++)
-            {
-                count = CutBySide(shape[..count], old[i], old[(i + 1) % sides], cut);
-                cut[..count].CopyTo(shape);
-            }
-        }
+        if (within >= 0) count = Cut(shape, count, within);
         int first = corners.Count;
-        foreach (Vector2 corner in shape[..count]) corners.Add(corner);
-        areas.Add(count == 0 ? default : new(BoundsOf(shape[..count]), first, count));
+        foreach (ref readonly UiVertex corner in shape[..count]) corners.Add(corner.Position);
+        areas.Add(count == 0 ? default : new(BoundsOf(CollectionsMarshal.AsSpan(corners)[first..]), first, count));
         return areas.Count - 1;
     }
 
-    public int CornersOf(int index, Span<Vector2> into)
+    /// <summary>Leaves of a convex shape what lies within an area; it may get a corner more for each of the area's sides.</summary>
+    /// <param name="shape">Room for all corners, of which so many are in use.</param>
+    /// <returns>How many are in use then.</returns>
+    public int Cut(Span<UiVertex> shape, int count, int index)
+    {
+        Span<Vector2> area = stackalloc Vector2[MOST_CORNERS];
+        Span<UiVertex> cut = stackalloc UiVertex[shape.Length];
+        int sides = CornersOf(index, area);
+        for (int i = 0; i < sides && count > 0; i++)
+        {
+            count = CutBySide(shape[..count], area[i], area[(i + 1) % sides], cut);
+            cut[..count].CopyTo(shape);
+        }
+        return count;
+    }
+
+    int CornersOf(int index, Span<Vector2> into)
     {
         ClipArea area = areas[index];
         if (!area.Upright)
@@ -77,17 +86,17 @@ sealed class ClipAreas
     }
 
     /// <summary>Positive to the left of the line from a to b.</summary>
-    public static float Side(Vector2 a, Vector2 b, Vector2 point) => (b.X - a.X) * (point.Y - a.Y) - (b.Y - a.Y) * (point.X - a.X);
+    static float Side(Vector2 a, Vector2 b, Vector2 point) => (b.X - a.X) * (point.Y - a.Y) - (b.Y - a.Y) * (point.X - a.X);
 
-    static int CutBySide(ReadOnlySpan<Vector2> shape, Vector2 a, Vector2 b, Span<Vector2> into)
+    static int CutBySide(ReadOnlySpan<UiVertex> shape, Vector2 a, Vector2 b, Span<UiVertex> into)
     {
         int count = 0;
         for (int i = 0; i < shape.Length; i++)
         {
-            Vector2 from = shape[i], to = shape[(i + 1) % shape.Length];
-            float start = Side(a, b, from), end = Side(a, b, to);
+            ref readonly UiVertex from = ref shape[i], to = ref shape[(i + 1) % shape.Length];
+            float start = Side(a, b, from.Position), end = Side(a, b, to.Position);
             if (start >= 0 && count < into.Length) into[count++] = from;
-            if (start >= 0 != end >= 0 && count < into.Length) into[count++] = Vector2.Lerp(from, to, start / (start - end));
+            if (start >= 0 != end >= 0 && count < into.Length) into[count++] = UiVertex.Lerp(from, to, start / (start - end));
         }
         return count;
     }

@@ -171,15 +171,10 @@ sealed class UiBatch
             Put(piece, spot);
             return;
         }
-        Span<UiVertex> shape = stackalloc UiVertex[MOST_CORNERS], cut = stackalloc UiVertex[MOST_CORNERS];
-        Span<Vector2> sides = stackalloc Vector2[MOST_CORNERS];
+        Span<UiVertex> shape = stackalloc UiVertex[MOST_CORNERS];
         piece.CopyTo(shape);
-        int left = piece.Length, count = clips.CornersOf(clip, sides);
-        for (int i = 0; i < count && left > 0; i++)
-        {
-            left = CutBySide(shape[..left], sides[i], sides[(i + 1) % count], cut);
-            cut[..left].CopyTo(shape);
-        }
+        int left = clips.Cut(shape, piece.Length, clip);
+
         // What is left is a fan of pieces of four corners around the first.
         Span<UiVertex> four = stackalloc UiVertex[4];
         for (int i = 1; i + 1 < left; i += 2)
@@ -187,18 +182,5 @@ sealed class UiBatch
             (four[0], four[1], four[2], four[3]) = (shape[0], shape[i], shape[i + 1], shape[Math.Min(i + 2, left - 1)]);
             Put(four, spot);
         }
-    }
-
-    static int CutBySide(ReadOnlySpan<UiVertex> shape, Vector2 a, Vector2 b, Span<UiVertex> into)
-    {
-        int count = 0;
-        for (int i = 0; i < shape.Length; i++)
-        {
-            ref readonly UiVertex from = ref shape[i], to = ref shape[(i + 1) % shape.Length];
-            float start = ClipAreas.Side(a, b, from.Position), end = ClipAreas.Side(a, b, to.Position);
-            if (start >= 0 && count < into.Length) into[count++] = from;
-            if (start >= 0 != end >= 0 && count < into.Length) into[count++] = UiVertex.Lerp(from, to, start / (start - end));
-        }
-        return count;
     }
 }

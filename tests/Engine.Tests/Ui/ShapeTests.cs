@@ -68,6 +68,29 @@ public sealed class ShapeTests : IDisposable
     }
 
     [Fact]
+    public void MaskStandingOnItsCornerInsideAnotherLeavesAnOctagon()
+    {
+        UiObject outer = hand.Box("outer", 100, 100, 100, 100, catches: false);
+        UiObject inner = hand.Box("inner", 0, 0, 100, 100, outer, catches: false);
+        hand.Box("picture", -200, -200, 500, 500, inner).Get<Image>()!.Color = Color.White;
+        outer.Add<ClipMask>();
+        inner.Add<ClipMask>();
+        inner.Pivot = new(0.5f, 0.5f);
+        inner.Place = new(50, 50);
+        inner.LocalAngle = 45;
+
+        ReadOnlySpan<DrawnCorner> corners = hand.Canvas.Plan.Drawn().Corners;
+        float area = 0;
+        for (int i = 0; i < corners.Length; i++)
+        {
+            Vector2 a = corners[i].Position, b = corners[i % 4 == 3 ? i - 3 : i + 1].Position;
+            area += (a.X * b.Y - a.Y * b.X) / 2;
+        }
+        float cutOff = 100 - 50 * MathF.Sqrt(2);
+        Assert.Equal(100 * 100 - 2 * cutOff * cutOff, Math.Abs(area), 1f);
+    }
+
+    [Fact]
     public void GroupsFadeWhatIsBelow()
     {
         UiObject outer = hand.Box("outer", 0, 0, 50, 50, catches: false), inner = hand.Box("inner", 0, 0, 50, 50, outer);
