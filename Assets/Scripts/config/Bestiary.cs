@@ -45,7 +45,9 @@ public static class Bestiary
     public static Card Of(float number)
     {
         int whole = Maths.RoundInt(number);
-        return whole < 1 ? null : All.FirstOrDefault(card => card.Number == whole);
+        for (int i = 0; i < All.Count && whole >= 1; i++)
+            if (All[i].Number == whole) return All[i];
+        return null;
     }
 
     /// <summary>0 for a creature that has no card.</summary>

@@ -65,14 +65,14 @@ public partial class TreeCore
         return level >= GAS_FULL ? sheet[frame] : GasLowSprite(sheet, frame, level);
     }
 
-    /// <summary>Gas with a surface, painted anew only when something about it has changed.</summary>
+    /// <summary>Gas with a surface, painted anew only when something about it has changed and is seen.</summary>
     Sprite GasLowSprite(Sprite[] sheet, int frame, float level)
     {
         int w = Maths.RoundInt(sheet[0].Rect.W), h = Maths.RoundInt(sheet[0].Rect.H);
         int top = Maths.RoundInt(h - 1 - Maths.Clamp01(level) * (h - 2));
         if (!gasLowTex.Lives() || gasLowTex.Width != w || gasLowTex.Height != h) MakeGasLow(w, h, sheet[0].Pivot);
         var key = (frame, top, DomeLevel);
-        if (key == gasLowKey) return gasLowSpr;
+        if (key == gasLowKey || !Painter.Worth(gasSr.Bounds)) return gasLowSpr;
         gasLowKey = key;
         DomeGas.Paint(gasLowTex.Pixels, w, h, h - 2, top, frame / (float)sheet.Length);
         gasLowTex.Apply();

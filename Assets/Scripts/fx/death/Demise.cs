@@ -23,8 +23,8 @@ public sealed partial class Demise : Component
     [Lasting(Because.ASSET)] static Material source;
     [Lasting(Because.SCRATCH)] static readonly List<SpriteRenderer> scratch = [];
 
-    /// <summary>The pixels of each layer of the body that is being built.</summary>
-    [Lasting(Because.SCRATCH)] static Color32[][] rooms = [];
+    /// <summary>The pixels of each layer of the body that is being built. Most have one, which is no larger than this.</summary>
+    [Lasting(Because.SCRATCH)] static Color32[][] rooms = [new Color32[100 * 100]];
 
     readonly List<Material> mats = [];
     readonly List<Mesh> meshes = [];
