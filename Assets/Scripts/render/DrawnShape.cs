@@ -46,7 +46,7 @@ public sealed class DrawnShape
 
     static DrawnShape Read(Sprite sprite)
     {
-        if (Tex.Alpha(sprite, out int w, out int h) is not { } alpha) return null;
+        if (Tex.ReadAlpha(sprite, out int w, out int h) is not { } alpha) return null;
         var shape = new DrawnShape(alpha, w, h);
         return shape.FootL < 0 ? null : shape;
     }

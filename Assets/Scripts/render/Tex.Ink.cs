@@ -57,15 +57,24 @@ public static partial class Tex
 
     static bool IsWithin(RectInt part, Texture of) => part is { X: >= 0, Y: >= 0 } && part.Right <= of.Width && part.Top <= of.Height;
 
-    /// <summary>How opaque each pixel of a frame is; none when it reaches beyond its picture.</summary>
+    /// <summary>How opaque each pixel of a frame is; none when it reaches beyond its picture. It is kept for whoever asks often.</summary>
     public static byte[] Alpha(Sprite sprite, out int w, out int h)
+    {
+        w = h = 0;
+        if (!sprite.Lives()) return null;
+        (_, _, w, h) = PartOf(sprite);
+        if (!alphas.TryGetValue(sprite.Id, out byte[] known)) alphas[sprite.Id] = known = ReadAlpha(sprite, out _, out _);
+        return known;
+    }
+
+    /// <summary>The same for whoever needs it once: over hours of play nearly every frame is looked at.</summary>
+    public static byte[] ReadAlpha(Sprite sprite, out int w, out int h)
     {
         w = h = 0;
         if (!sprite.Lives()) return null;
         var part = PartOf(sprite);
         (w, h) = (part.W, part.H);
-        if (!alphas.TryGetValue(sprite.Id, out byte[] known)) alphas[sprite.Id] = known = ReadAlpha(sprite.Texture, part);
-        return known;
+        return ReadAlpha(sprite.Texture, part);
     }
 
     static byte[] ReadAlpha(Texture from, RectInt part)
@@ -118,7 +127,7 @@ public static partial class Tex
 
     internal static RectInt Measure(Sprite sprite)
     {
-        if (Alpha(sprite, out int w, out int h) is not { } alpha) return default;
+        if (ReadAlpha(sprite, out int w, out int h) is not { } alpha) return default;
         int left = w, right = -1, bottom = h, top = -1;
         for (int y = 0; y < h; y++)
         {

@@ -65,6 +65,7 @@ sealed class PlayerFolder : IDisposable
     public void Dispose()
     {
         Log.Written -= Hear;
+        PlayerFiles.Finish();
         Directory.Delete(Folders.Persistent, recursive: true);
         (Folders.Persistent, GameConfig.project, GameConfig.projectKnown) = before;
         Run(run.Args, run.Batch);

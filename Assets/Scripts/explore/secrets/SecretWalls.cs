@@ -50,7 +50,7 @@ public static partial class SecretWalls
 
     static (int L, int R)[] Rows(Sprite sprite)
     {
-        if (Tex.Alpha(sprite, out int w, out int h) is not { } alpha) return [];
+        if (Tex.ReadAlpha(sprite, out int w, out int h) is not { } alpha) return [];
         var rows = new (int, int)[h];
         for (int y = 0; y < h; y++)
         {

@@ -88,7 +88,7 @@ public static partial class Layout
         static void Lay(Sprite sprite, float[] sole, int at)
         {
             float pivot = sprite.PivotPixels.Y;
-            byte[] alpha = Tex.Alpha(sprite, out int w, out int h);
+            byte[] alpha = Tex.ReadAlpha(sprite, out int w, out int h);
             if (h - pivot <= 0) return;
             for (int c = 0; c < w; c++)
             {

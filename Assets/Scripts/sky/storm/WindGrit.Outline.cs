@@ -45,7 +45,7 @@ public partial class WindGrit
 
     static Outline Trace(Sprite sprite)
     {
-        if (Tex.Alpha(sprite, out int wide, out int high) is not { } alpha) return null;
+        if (Tex.ReadAlpha(sprite, out int wide, out int high) is not { } alpha) return null;
         int low = -1, top = -1;
         short[] lo = new short[high], hi = new short[high];
         for (int row = 0; row < high; row++)

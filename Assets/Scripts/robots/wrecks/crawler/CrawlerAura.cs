@@ -65,7 +65,7 @@ public sealed partial class CrawlerAura(RobotParts.Weapon weapon)
     public void Build(Sprite s)
     {
         if (!s.Lives()) return;
-        byte[] alpha = Tex.Alpha(s, out int w, out int h);
+        byte[] alpha = Tex.ReadAlpha(s, out int w, out int h);
         bool Solid(int x, int y) => x >= 0 && x < w && y < h && (alpha == null || alpha[x + w * y] >= SOLID_FROM);
 
         List<Vector2> found = [];
