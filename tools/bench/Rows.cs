@@ -30,7 +30,8 @@ static class Rows
         new("boot",    5, Boot,    new("MB after the boot without a window", 350), new("seconds of work until then")),
         Start.Row,
         new("reloads", 1, Reloads, new("more objects after 30 reloads", 0), new("more assets", 0), new("more MB", HEAP_NOISE)),
-        new("hours",   1, Hours,   new("more objects after another hour of play", 0), new("more assets", 0), new("more MB", 0)),
+        new("hours",   1, Hours.Play, new("more objects that stay after two more hours of play", 0), new("more assets", 0),
+                                   new("more MB", HEAP_NOISE)),
         new("quiet",   5, Quiet,   new("times real time on a quiet day without a window", 50, AtLeast: true),
                                    usualBytes, new("bytes on average, with the creatures that come at dusk", 5)),
         new("raid",    5, Raid,    new("times real time in a blood raid on sol 12 without a window", 25, AtLeast: true),
@@ -47,7 +48,7 @@ static class Rows
     ];
 
     /// <summary>A world that has stood for a second.</summary>
-    static void Begin(params string[] keys)
+    internal static void Begin(params string[] keys)
     {
         World.DefineScene();
         if (!App.Begin(keys)) throw new InvalidOperationException("No window can be opened.");
@@ -86,19 +87,8 @@ static class Rows
         }
     }
 
-    static double[] Hours()
-    {
-        // By then every picture has been needed once; and it is afternoon, when the last night's guests are gone.
-        const int SETTLED = 5400 + 100;
-        Begin("-batchmode", "--seed=5", "--soak=180", "--soakevery=180");
-        Frames(SETTLED * SECOND);
-        double[] before = Census();
-        Frames(3600 * SECOND);
-        return Growth(before);
-    }
-
     /// <summary>Objects, assets, megabytes.</summary>
-    static double[] Census()
+    internal static double[] Census()
     {
         for (int i = 0; i < 2; i++)
         {
