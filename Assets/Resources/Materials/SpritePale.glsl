@@ -14,11 +14,12 @@ uniform vec4 _NightK = vec4(0, 0, 0, 0);
 const vec3 FAR_SHADE = vec3(0.62, 0.64, 0.72);
 
 // At night what stands behind the play is darker and bluer than the play itself, except where lamps and shots light it.
-uniform float _Backdrop = 0, _Daylight = 1;
+uniform float _Backdrop = 0, _Daylight;
 const vec3 TAKEN = vec3(0.68, 0.57, 0.36);
 
-// When lightning lights up the sky, the far land stands dark before it.
-uniform float _SkyFlash = 0;
+// When lightning lights up the sky, the far land stands dark before it: it takes so many times less of that light.
+uniform float _SkyFlash;
+const float FLASHED = 10.0;
 
 // What counts as neither light nor dark; and how much lighter the night's air is than what stands in it.
 const float MIDDLE = 0.1, AIRLIGHT = 3.6;
@@ -27,7 +28,7 @@ const vec3 ASLEEP = vec3(0.7, 0.9, 1.0);
 // At night the far land is almost one with the sky, and only lamps bring out its colours.
 vec3 asleep(vec3 own, vec3 seen) {
     float grey = luma(own), contrast = _NightK.x * _NightK.x, colour = _NightK.y * _NightK.y, left = 1.0 - _Night.a;
-    float light = AIRLIGHT * _NightK.z * (1.0 - 0.75 * min(_SkyFlash, 1.0)) * mix(1.0, min(grey / MIDDLE, 3.0), contrast);
+    float light = AIRLIGHT * _NightK.z / (1.0 + FLASHED * min(_SkyFlash, 1.0)) * mix(1.0, min(grey / MIDDLE, 3.0), contrast);
     vec3 night = light * ASLEEP * mix(_Night.rgb, own / max(grey, 0.001), colour);
     return mix(seen, night + own * max(lit() - _SkyLight.rgb, 0.0), 1.0 - left * left);
 }

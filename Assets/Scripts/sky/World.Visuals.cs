@@ -88,15 +88,18 @@ public partial class World
     Color HazeColor(Color lit)
     {
         Color haze = SkyGradients.AirNow, sun = SkyGradients.LightNow;
-        haze = new(haze.R * Weathered(lit.R, sun.R), haze.G * Weathered(lit.G, sun.G), haze.B * Weathered(lit.B, sun.B), haze.A);
+        // Lightning at night lights up the sky alone, so that the far land stands dark before it.
+        float most = weather.Lives() ? 2 - Maths.Clamp01(4 * weather.Flash) * (1 - Daylight) : 2;
+        haze = new(haze.R * Weathered(lit.R, sun.R, most), haze.G * Weathered(lit.G, sun.G, most),
+            haze.B * Weathered(lit.B, sun.B, most), haze.A);
         float milk = weather.Lives() ? weather.Lull * Daylight * Maths.Clamp01(GameConfig.I.weather.calmMilk) : 0;
         if (milk <= 0) return haze;
         float v = Math.Min((haze.R * 0.299f + haze.G * 0.587f + haze.B * 0.114f) * 1.25f + 0.1f, 1);
         return new(Maths.Lerp(haze.R, v, milk), Maths.Lerp(haze.G, 0.98f * v, milk), Maths.Lerp(haze.B, 0.93f * v, milk), haze.A);
     }
 
-    /// <summary>How weather and darkness have changed a channel of the sun's colour; at most twice as bright.</summary>
-    static float Weathered(float lit, float sun) => sun > 0.004f ? Math.Clamp(lit / sun, 0, 2) : 1;
+    /// <summary>How weather and darkness have changed a channel of the sun's colour.</summary>
+    static float Weathered(float lit, float sun, float most) => sun > 0.004f ? Math.Clamp(lit / sun, 0, most) : 1;
 
     /// <summary>The sea's spray shows one on any fair day; elsewhere it stands until the ground has dried after rain.</summary>
     float Rainbow()
