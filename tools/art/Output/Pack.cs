@@ -5,8 +5,9 @@ using Tarnwel.Tools;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// Writes what spares the game from reading its pictures back: the table of opaque bounds of every frame, and one file with
-/// all pictures; and another with their pixels as the game keeps them, for a quick start. All hold the pictures that the game will show, so one under Assets/Resources counts before a made one.
+/// Writes what spares the game from reading its pictures back: the table of opaque bounds of every frame, one file with all
+/// pictures, and another with their pixels as the game keeps them, for a quick start. All hold the pictures that the game will
+/// show, so one under Assets/Resources counts before a made one.
 /// </summary>
 static class Pack
 {

@@ -29,8 +29,8 @@ static class Aprons
             {
                 var at = On(top, Scatter(i, 414, 900));
                 float r = 2 + Noise.Hash(i, 2, 414) * 5;
-                c.Paint(Slab(at + V(-r, -2), at + V(-r * .3f, r * 1.5f), at + V(r * .5f, r), at + V(r, -2)), DesertRamps.Melt,
-                    i % 3 - 1, Join.Deep);
+                c.Paint(Slab(at + V(-r, -2), at + V(-r * .3f, r * 1.5f), at + V(r * .5f, r), at + V(r, -2)),
+                    DesertRamps.Melt, i % 3 - 1, Join.Deep);
             }
         }),
         Shaft = Mound("apron_titan_shaft", 1000, 74, Ramp.Ridge, 405, (c, top) =>
@@ -105,8 +105,8 @@ static class Aprons
         float lean = (Noise.Hash(seed, 1, 422) - .5f) * 16, high = 8 + Noise.Hash(seed, 2, 422) * 12, half = 6 + Noise.Hash(seed,
             3, 422) * 8;
         var ramp = seed % 4 == 0 ? Ramp.Copper : Ramp.SteelDark;
-        c.Paint(Slab(at + V(-half, -4), at + V(-half + lean, high), at + V(half * .4f + lean, high - 3), at + V(half, -4)), ramp,
-            0, Join.Deep);
+        c.Paint(Slab(at + V(-half, -4), at + V(-half + lean, high), at + V(half * .4f + lean, high - 3), at + V(half, -4)),
+            ramp, 0, Join.Deep);
         c.Rivets(at + V(-half * .5f + lean * .4f, high * .5f), at + V(lean * .4f, high * .45f));
     }
 }

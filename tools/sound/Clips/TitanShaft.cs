@@ -130,8 +130,8 @@ public static class TitanShaft
     {
         var sound = Arc(r, 6, true) * (Curve.Wave(0.5, 0.25) + 0.4)
             + Motor(r, 6, Curve.Wave(1 / 3.0, 12) + 90, loop: true) * 0.25;
-        for (int i = 0; i < 11; i++) sound.Mix(Steel(r, r.Pitch(160, 420), 0.3, 0.6).LowPass(1800), i * 0.5 + r.Range(0, 0.25),
-            0.45);
+        for (int i = 0; i < 11; i++)
+            sound.Mix(Steel(r, r.Pitch(160, 420), 0.3, 0.6).LowPass(1800), i * 0.5 + r.Range(0, 0.25), 0.45);
         return sound;
     }
 

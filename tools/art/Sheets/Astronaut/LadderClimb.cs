@@ -63,8 +63,8 @@ static class LadderClimb
     static void Seated(Canvas c, int turn)
     {
         var right = c.Layer();
-        Pilot.Seated(right, LegsHull.Glass(-1).Moved(-tableSeat.X, -tableSeat.Y), LegsHull.Head - tableSeat, turn,
-            outlined: false);
+        Pilot.Seated(right, LegsHull.Glass(-1).Moved(-tableSeat.X, -tableSeat.Y),
+            LegsHull.Head - tableSeat, turn, outlined: false);
         c.Lay(right.Mirrored());
     }
 

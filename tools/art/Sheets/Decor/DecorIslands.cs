@@ -82,8 +82,8 @@ static class DecorIslands
             for (int y = 16; y > 1; y--)
                 if (c.Has(V(x, y)))
                 {
-                    for (int deep = 0; deep < 3 * Noise.At(x * .3f, 0, seed); deep++) c.Dot(x, y - deep, IslandsRamps.Turf,
-                        4 - deep);
+                    for (int deep = 0; deep < 3 * Noise.At(x * .3f, 0, seed); deep++)
+                        c.Dot(x, y - deep, IslandsRamps.Turf, 4 - deep);
                     break;
                 }
     }

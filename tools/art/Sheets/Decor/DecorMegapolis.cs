@@ -29,8 +29,8 @@ static class DecorMegapolis
         Swaying("megapolis_paper", 26, 12, 74, pen =>
         {
             float flap = 1.5f + 2.5f * MathF.Max(0, MathF.Sin(pen.Moment));
-            pen.C.Paint(Slab(V(-9, 0), V(-8, 3), V(1, 4), V(9, 3 + flap), V(10, 2 + flap), V(2, 0)), RelicRamps.White, 0,
-                Join.Deep);
+            pen.C.Paint(Slab(V(-9, 0), V(-8, 3), V(1, 4), V(9, 3 + flap), V(10, 2 + flap), V(2, 0)),
+                RelicRamps.White, 0, Join.Deep);
             pen.C.Line(V(-6, 2), V(0, 2), Ramp.SteelDark, 3);
         }),
         Still("megapolis_rubble_a", 40, 14, c =>

@@ -67,8 +67,8 @@ static class DecorWastes
         }),
         Still("chip_b", 28, 16, c =>
         {
-            for (int i = 0; i < 8; i++) c.Paint(Ball(V(0, 3) + Toward(i * MathF.PI / 4 + .2f) * 8, 2.2f), RelicRamps.Rusty, 0,
-                Join.Deep);
+            for (int i = 0; i < 8; i++)
+                c.Paint(Ball(V(0, 3) + Toward(i * MathF.PI / 4 + .2f) * 8, 2.2f), RelicRamps.Rusty, 0, Join.Deep);
             c.Paint(Ring(V(0, 3), 8, 3.4f), RelicRamps.Rusty, 0, Join.Soft);
             Mound(c, 12, 3, 5, Ramp.Dust, 2);
         }),

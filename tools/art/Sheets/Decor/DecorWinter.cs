@@ -27,8 +27,8 @@ static class DecorWinter
             for (int i = 0; i < 5; i++)
             {
                 float side = i / 2f - 1;
-                var way = pen.Blade(i, V(side * 2, 0), 48 - 13 * pen.Chance(i, 1), side * .7f, side * .5f, WoodRamps.Sprig,
-                    .4f, .4f);
+                var way = pen.Blade(i, V(side * 2, 0), 48 - 13 * pen.Chance(i, 1),
+                    side * .7f, side * .5f, WoodRamps.Sprig, .4f, .4f);
                 for (int k = 26 + i % 3; k < way.Length; k += 5) pen.Head(way[k] + V(k % 2 * 4 - 2, 0), Signal, Signal, "43",
                     "32");
                 if (i % 2 == 0) pen.Head(way[^1], Snow, Snow, "44", "3.");
@@ -97,8 +97,8 @@ static class DecorWinter
             for (int y = 44; y > 1; y--)
                 if (c.Has(V(x, y)))
                 {
-                    for (int deep = 0; deep < 3 + 6 * Noise.At(x * .2f, 0, seed); deep++) c.Dot(x, y - deep, Snow,
-                        deep < 2 ? 4 : 3);
+                    for (int deep = 0; deep < 3 + 6 * Noise.At(x * .2f, 0, seed); deep++)
+                        c.Dot(x, y - deep, Snow, deep < 2 ? 4 : 3);
                     break;
                 }
     }

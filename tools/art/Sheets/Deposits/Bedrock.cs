@@ -46,8 +46,8 @@ sealed record Bedrock(string Tint, Ramp Stone, Ramp Cover, float Covered)
     public Form Crag(Piece p, float x, float half, float high, float lean, Ramp? ramp = null)
     {
         Vector2 At(float across, float up) => V(x + across * half + lean * up * high, up * high);
-        var crag = p.Add(Slab(At(-1, -.1f), At(-.9f, .6f), At(-.4f, .9f), At(.25f, 1), At(.8f, .62f), At(1, -.1f)), ramp ?? Stone,
-            .5f, 2);
+        var crag = p.Add(Slab(At(-1, -.1f), At(-.9f, .6f), At(-.4f, .9f), At(.25f, 1), At(.8f, .62f), At(1, -.1f)),
+            ramp ?? Stone, .5f, 2);
         p.Tone(Slab(At(.25f, 1), At(.9f, .62f), At(1.1f, -.1f), At(.1f, -.1f), At(.2f, .55f)).And(crag), -1);
         var top = Slab(At(-.95f, .6f), At(-.4f, .92f), At(.25f, 1.02f), At(.2f, .66f), At(-.3f, .7f)).And(crag);
         if (Covered < 1) p.Tone(top, .5f);

@@ -59,8 +59,8 @@ static class DerelictField
         var body = new Spindle(V(lean * tall * .5f, -14), Spindle.Upright + lean, .2f, 0, r * .8f, tall * .5f, r, tall, r * .95f);
         var plates = body.Plates(r * .6f, 7);
         for (float v = -.9f; v < 1; v += .45f)
-            p.Add(Rod(body.At(tall * .5f, v), body.At(tall * (.88f + Noise.Hash((int)(v * 9), seed) * .12f), v), r / 20), Tile,
-                1);
+            p.Add(Rod(body.At(tall * .5f, v), body.At(tall * (.88f + Noise.Hash((int)(v * 9), seed) * .12f), v), r / 20),
+                Tile, 1);
         p.Add(body.Patch(tall * .84f, tall * .84f + r / 9), Tile, 1);
         p.Clad(p.Add(Only(body.Body, q => plates(q) is var (u, v) && u * r * .6f < tall * (.5f + .25f * Noise.Hash(v, seed))),
             Far), plates);

@@ -62,8 +62,10 @@ static class SandwhaleSheets
         fluke.Grow(Shape((0, -15), (-10, -11), (-15, 0), (-7, -5), (0, -8), (7, -5), (15, 0), (10, -11)),
             Hide.Bright(.25f).Tip(Ivory, 12, 2));
         for (int i = 0; i < 4; i++)
-            c.Grow(Limb((10 - i * 10, 36 - i * i, 4), (7 - i * 10, 42 - i * i * 1.2f, 1.8f), (3 - i * 10, 44 - i * i * 1.3f, .5f)),
-                Ivory);
+        {
+            int x = 10 - i * 10, sinks = i * i;
+            c.Grow(Limb((x, 36 - sinks, 4), (x - 3, 42 - sinks * 1.2f, 1.8f), (x - 7, 44 - sinks * 1.3f, .5f)), Ivory);
+        }
 
         var body = Limb(At(wrist, 2.6f), At(middle, 4.8f), (-27, 19.5f, 8.5f), (-8, 21, 13.5f), (16, 24, 17), (33, 25, 15.5f));
         var back = Hide.Spots(8, 1.6f, DesertRamps.Bone);

@@ -60,8 +60,8 @@ static class CocoonSheets
         foreach (int side in (int[])[-1, 1])
             c.Grow(Limb((side, 28, 1.8f), (side * 5.6f, 21, 2), (side * (7.4f + swell), 13 + side, .7f)),
                 ((Skin)Sepal).Bright(.15f), join: Join.None);
-        c.Grow(Limb((-5.6f, 6.5f, .7f), (-3, 3.8f, 1.2f), (0, 3, 1.5f), (3, 3.8f, 1.2f), (5.6f, 6.5f, .7f)), Sepal,
-            join: Join.None);
+        c.Grow(Limb((-5.6f, 6.5f, .7f), (-3, 3.8f, 1.2f), (0, 3, 1.5f), (3, 3.8f, 1.2f), (5.6f, 6.5f, .7f)),
+            Sepal, join: Join.None);
         c.Paint(Ball(V(0, 2.4f), 1.3f), Ramp.Maw, 0, Join.None);
         Calyx(c, Sepal);
     }

@@ -159,7 +159,8 @@ static class IslandsPlanes
             }
         }
         foreach (int x in (int[])[1, 20]) c.Paint(Drum(deck + x, high + 2, 6, 24 - x / 2), IslandsRamps.Stack, 0, Join.Deep);
-        c.Paint(Slab(V(deck - 2, high + 25), V(deck - 1, high + 30), V(deck + 17, high + 29), V(deck + 14, high + 25)), IslandsRamps.Stack, 0, Join.Deep);
+        var lintel = Slab(V(deck - 2, high + 25), V(deck - 1, high + 30), V(deck + 17, high + 29), V(deck + 14, high + 25));
+        c.Paint(lintel, IslandsRamps.Stack, 0, Join.Deep);
         for (int x = 0; x < 16; x++) c.Dot(deck - 1 + x, high + 29 + Noise.Hash(x, 0, 27) * 2, IslandsRamps.Turf, 3);
     }
 

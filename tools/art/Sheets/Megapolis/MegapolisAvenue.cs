@@ -26,8 +26,9 @@ static class MegapolisAvenue
         Flyover(c, 1010, 1128);
         Vent(c, 1244, 36, 3);
         MegapolisQuay.Poster(c, 866, 5);
-        foreach (var (x, wide, high, seed) in ((int, int, int, int)[])[(140, 34, 44, 6), (176, 30, 34, 5), (208, 36, 52, 4), (1136, 32, 48, 7), (1194, 34, 38, 9)])
-            MegapolisQuay.Shop(c, V(x, 22), wide, high, seed);
+        (int X, int Wide, int High, int Seed)[] shops =
+            [(140, 34, 44, 6), (176, 30, 34, 5), (208, 36, 52, 4), (1136, 32, 48, 7), (1194, 34, 38, 9)];
+        foreach (var (x, wide, high, seed) in shops) MegapolisQuay.Shop(c, V(x, 22), wide, high, seed);
         MegapolisQuay.Tram(c, V(804, 23));
         foreach (var (x, way) in Lamps) MegapolisQuay.Lamp(c, V(x, 21), way);
         for (int wire = -1; wire < 2; wire += 2)   // whole behind the flyover, torn above the avenue

@@ -100,7 +100,10 @@ static class MegapolisGround
         {
             c.Paint(Box(left + 56, floor + 3 + shelf * 8, 30, 2), Ramp.Bark, -1);
             for (int i = 0; i < 6; i++)
-                if (Noise.Hash(i, shelf, 155) < .7f) c.Paint(Box(left + 57 + i * 5, floor + 5 + shelf * 8, 4, 4), i % 2 == 0 ? Ramp.Copper : Ramp.Olive, 0);
+            {
+                var tin = Box(left + 57 + i * 5, floor + 5 + shelf * 8, 4, 4);
+                if (Noise.Hash(i, shelf, 155) < .7f) c.Paint(tin, i % 2 == 0 ? Ramp.Copper : Ramp.Olive, 0);
+            }
         }
         c.Paint(Box(left + 42, roof - 12, 8, 6), Ramp.Leaf, -1);
         Lamp(c, V(left + 46, roof - 3), .8f);

@@ -28,7 +28,8 @@ static class MegapolisRidge
             var (sin, cos) = MathF.SinCos((Noise.Hash(i, 2, 151) - .5f) * .9f);
             Vector2 at = V(x, Top(x) - 1), along = V(cos, sin) * half, up = V(-sin, cos) * 5;
             for (int k = -1; k < 2; k++) c.Line(at + along * .9f + up * k * .6f, at + along * 1.4f + up * k + V(0, 3 + k), City.Asphalt, 2, -1.5f);
-            c.Paint(Slab(at - along - up * 2, at - along * .96f + up, at + along + up * .8f, at + along * 1.06f - up * 2), City.Asphalt, -1, Join.Deep);
+            var slab = Slab(at - along - up * 2, at - along * .96f + up, at + along + up * .8f, at + along * 1.06f - up * 2);
+            c.Paint(slab, City.Asphalt, -1, Join.Deep);
             c.Line(at - along * .96f + up * .8f, at + along + up * .6f, City.Asphalt, 3);
             c.Seam(at - along * .3f + up * .5f, at - along * .2f - up);
         }

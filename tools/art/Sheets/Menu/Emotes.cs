@@ -96,8 +96,8 @@ static class Emotes
                 float wisp = Noise.At(column * .35f, row * .2f, 7), age = time - .45f * (1 - (float)row / Side) - .25f * wisp;
                 if (age <= 0) c.Dot(column - 11, row - 11, ramp, tone);
                 else if (Noise.At(column * .6f, row * .6f, 3) > age * 1.7f)
-                    c.Dot(column - 11 + 1.6f * MathF.Sin(row * .5f + age * 9), row - 11 + age * (14 + 10 * wisp), Vapour,
-                        Math.Max(tone, 1));
+                    c.Dot(column - 11 + 1.6f * MathF.Sin(row * .5f + age * 9), row - 11 + age * (14 + 10 * wisp),
+                        Vapour, Math.Max(tone, 1));
             }
     }
 

@@ -62,6 +62,6 @@ static class FrogSheets
     }
 
     static void Fore(Pose c, Vector2 shoulder, Vector2 paw, Skin skin) =>
-        c.Grow(Leg(At(shoulder, 2.2f), At((shoulder + paw) / 2 - V(2, 0), 1.7f), At(paw, 1.3f), At(paw + V(4, 0), 1.2f)), skin,
-            2);
+        c.Grow(Leg(At(shoulder, 2.2f), At((shoulder + paw) / 2 - V(2, 0), 1.7f), At(paw, 1.3f), At(paw + V(4, 0), 1.2f)),
+            skin, 2);
 }

@@ -34,8 +34,8 @@ static class ShakerSheets
         Trophy = Act("trophy", Trophies, (_, k) =>
         {
             float back = Eased(k, -.1f, .22f) - Eased(k, .3f, .44f), down = Eased(k, .3f, .44f) - Eased(k, .55f, 1.05f);
-            return new(V(15 - back * 14 + down * 7, 56 + back * 4 - down * 27), back * .8f - down * .5f, .3f + back * .7f,
-                down * 4);
+            return new(V(15 - back * 14 + down * 7, 56 + back * 4 - down * 27),
+                back * .8f - down * .5f, .3f + back * .7f, down * 4);
         }),
         Drop = Act("drop", Drops, (_, k) =>
         {

@@ -106,7 +106,7 @@ static class PetDragon
     {
         for (int k = -2; k <= 2; k++)
             for (int tail = 0; tail < 3 - age / 2; tail++)
-                c.Dot(mouth.X + 3 + age * 2 + tail - Math.Abs(k), mouth.Y + k * (1 + age * .6f + tail * .3f), Ramp.Amber,
-                    4 - age);
+                c.Dot(mouth.X + 3 + age * 2 + tail - Math.Abs(k), mouth.Y + k * (1 + age * .6f + tail * .3f),
+                    Ramp.Amber, 4 - age);
     }
 }

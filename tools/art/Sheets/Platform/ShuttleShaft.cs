@@ -84,7 +84,7 @@ static class ShuttleShaft
     {
         var at = foot + V(0, MathF.Round(25 * open));
         p.Add(Box(at.X - 12, at.Y, 24, 25), Enamel, .5f, 1);
-        foreach (int y in (int[])[21, 13]) p.Coat(Poly(-8, 0, 0, -6, 8, 0, 8, -4, 0, -10, -8, -4).Moved(at.X, at.Y + y), Red,
-            -.5f);
+        foreach (int y in (int[])[21, 13])
+            p.Coat(Poly(-8, 0, 0, -6, 8, 0, 8, -4, 0, -10, -8, -4).Moved(at.X, at.Y + y), Red, -.5f);
     });
 }

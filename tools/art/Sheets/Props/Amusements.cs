@@ -107,8 +107,8 @@ static class Amusements
         var loop = Ring(V(43, 56), 43, 39).Or(Ring(V(43, 56), 36, 34));
         p.Add(loop.Less(Poly(43, 56, 60, 110, 96, 92)), Red, .5f, 1, 0);
         p.Break(Poly(43, 56, 60, 110, 96, 92));
-        p.Bar(2, Red, [.. Enumerable.Range(0, 43).SelectMany(i => (float[])[-126 + i * 4, Rail(-126 + i * 4)]), 66, 18, 90,
-            30, 116, 48]);
+        p.Bar(2, Red, [.. Enumerable.Range(0, 43).SelectMany(i => (float[])[-126 + i * 4, Rail(-126 + i * 4)]),
+            66, 18, 90, 30, 116, 48]);
         for (int i = 0; i < 3; i++)
         {
             var at = V(84 + i * 16, 33 + i * 11 - i / 2 * 5);

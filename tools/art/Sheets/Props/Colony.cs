@@ -260,8 +260,8 @@ static class Colony
             p.Add(Leant(Drum(x - 11, -6, 22, high + 6)), paint, 0, 3, 0);
             p.Add(Leant(Drum(x - 11, high - 12, 22, 12)), Ramp.Copper, 1, 1, 0);
             p.Coat(Leant(Box(x - 4, high - 7, 7, 2).Or(Box(x - 1.5f, high - 10, 2, 8))), Ramp.Deep);
-            p.Coat(Leant(Poly(x + 2, high - 14, x - 5, high - 23, x - 1, high - 23, x - 3, high - 31, x + 5, high - 20, x + 1,
-                high - 20)), Yellow, 1);
+            p.Coat(Leant(Poly(x + 2, high - 14, x - 5, high - 23, x - 1, high - 23, x - 3, high - 31, x + 5, high - 20,
+                x + 1, high - 20)), Yellow, 1);
         }
         p.Cable(V(-54, 41), V(-28, 53), 5, Red);
         p.Cable(V(-28, 53), V(-6, 37), 4);

@@ -22,8 +22,8 @@ static class Fairground
         Live("greenhouse", -88, 14, 176, 34, (c, f) =>
         {
             for (int i = 0; i < 7; i++)
-                c.Light(V(-72 + i * 24 + Stir.Sway(f, i * .3f) * 3, 24 + i % 3 * 7 + Stir.Sway(f, i * .2f) * 2), 1, Ramp.Green,
-                    .3f);
+                c.Light(V(-72 + i * 24 + Stir.Sway(f, i * .3f) * 3, 24 + i % 3 * 7 + Stir.Sway(f, i * .2f) * 2),
+                    1, Ramp.Green, .3f);
         }),
     ];
 
@@ -45,8 +45,8 @@ static class Fairground
         for (int x = -80; x < 80; x += 20) p.Coat(Box(x, 0, 10, 44), Red, -.5f, White);
         p.Recess(Poly(-46, 0, -40, 18, -30, 40, -20, 18, -14, 0), Ramp.Deep, -.5f, 3);
         var top = Poly(-86, 42, -62, 60, -42, 84, -30, 108, -18, 84, 4, 66, 26, 64, 46, 76, 56, 54, 84, 34, 30, 36, -20, 42);
-        p.Add(top.Carved(q => -MathF.Abs(q.X + 30) * .3f + (q.X > 26 ? -MathF.Abs(q.X - 46) * .5f + 10 : 0) - q.Y * .25f), White,
-            .5f, 5);
+        p.Add(top.Carved(q => -MathF.Abs(q.X + 30) * .3f + (q.X > 26 ? -MathF.Abs(q.X - 46) * .5f + 10 : 0) - q.Y * .25f),
+            White, .5f, 5);
         Gores(p, top, V(-30, 116), Red);
         p.Recess(Poly(14, 60, 22, 44, 28, 50, 40, 42, 34, 60, 26, 56), Ramp.Deep, -.5f, 2);
         for (int x = -82; x < 82; x += 9)
@@ -153,8 +153,8 @@ static class Fairground
             var crown = V(-72 + i * 9.6f, i is 11 or 12 ? 44 + i % 2 * 18 : 16 + Noise.Hash(i, 2) * 20);
             plants.Wire(V(crown.X - 2, 10), crown, Board, 1.5f);
             for (int leaf = 0; leaf < 5; leaf++)
-                plants.Add(Ball(crown + V(6, 0), 6.5f, 2.2f).Turned(crown, leaf * .9f - .3f), i % 3 == 0 ? Khaki : Ramp.Leaf, 0,
-                    1, 0);
+                plants.Add(Ball(crown + V(6, 0), 6.5f, 2.2f).Turned(crown, leaf * .9f - .3f),
+                    i % 3 == 0 ? Khaki : Ramp.Leaf, 0, 1, 0);
         }
         plants.Put(c);
         foreach (var (x, y) in Piece.Cells(house.Less(hole)))

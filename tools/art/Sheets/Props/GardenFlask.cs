@@ -32,8 +32,8 @@ static class GardenFlask
         var hole = Poly(52, 108, 33, 104, 30, 96, 14, 92, 26, 84, 20, 68, 33, 74, 36, 60, 41, 68, 52, 58);
         p.Add(bulb.Less(hole).Flat(), IslandsRamps.Water, 1, 0, 0);
         p.Add(Horn(V(3, 24), V(-12, 44), V(-1, 60), 7, 4), Ramp.Bark, 0, 0, 0);
-        foreach (int s in (int[])[-1, 1]) p.Add(Horn(V(0, 34), V(s * 7, 28), V(s * 19, 27), 4, 1), Ramp.Bark, 0, 0,
-            0);
+        foreach (int s in (int[])[-1, 1])
+            p.Add(Horn(V(0, 34), V(s * 7, 28), V(s * 19, 27), 4, 1), Ramp.Bark, 0, 0, 0);
         Bough(p, V(-2, 58), -.6f, 17, 3.4f, 1);
         Bough(p, V(-1, 59), .35f, 19, 3.6f, 4);
         p.Add(Capsule(V(-3, 46), V(12, 52), 2.4f, 1.4f), Ramp.Bark, 0, 0, 0);

@@ -73,8 +73,8 @@ static class Leftovers
         var p = Bench(c, 5);
         p.Add(Chamfer(-24, 26, 5, 15, 2).Or(Box(-24, 26, 13, 4)), Board);
         p.Pipe(1.3f, Ramp.Steel, V(-28, 26), V(-27, 54), V(0, 54), V(10, 26));
-        p.Panel(p.Add(Poly(-42, 7, -44, 24, -38, 31, -26, 31, -25, 25, -6, 25, -3, 16, 3, 16, 6, 28, 15, 25, 15, 7), Red, .5f, 2,
-            2), new(22, 40));
+        p.Panel(p.Add(Poly(-42, 7, -44, 24, -38, 31, -26, 31, -25, 25, -6, 25, -3, 16, 3, 16, 6, 28, 15, 25, 15, 7),
+            Red, .5f, 2, 2), new(22, 40));
         p.Hazard(Box(-44, 9, 10, 8), 6);
         p.Ribs(p.Add(Box(16, 2, 6, 62), Ramp.Steel, .5f, 2), 3);
         p.Add(Box(22, 30, 23, 2).Or(Box(22, 30, 2, 15)), Ramp.Light, .5f);

@@ -34,8 +34,8 @@ static class Monuments
         for (int i = 0; i < 6; i++)
         {
             var tip = V(-41 + i * i * .7f, 76 + i * 13);
-            p.Add(Bedrock.Faceted(Slab(V(-3, 92), Vector2.Lerp(V(-3, 96), tip, .6f) - V(5, 5), tip, V(-6, 108)), 9, i), glass,
-                i % 2 - .5f, 1);
+            p.Add(Bedrock.Faceted(Slab(V(-3, 92), Vector2.Lerp(V(-3, 96), tip, .6f) - V(5, 5), tip, V(-6, 108)), 9, i),
+                glass, i % 2 - .5f, 1);
         }
         var gown = Poly(-5, 90, -10, 76, -12, 52, -24, 28, -25, 23, 22, 23, 16, 34, 14, 58, 10, 76, 6, 90);
         p.Add(gown.Carved(q => MathF.Sin((q.X - 2) * 46 / (118 - q.Y) + q.Y * .07f) * 1.4f - q.X * q.X / 40), glass, .5f, 2, 0);
@@ -103,8 +103,8 @@ static class Monuments
                 foreach (int way in (int[])[-1, 1])
                     p.Add(Rod(V(x - 14, y - way * 5), V(x + 12, y + way * 5), 1).And(leg), Sandstone, .5f, 1, 0);
             p.Add(Box(x + 13, 29, 3, 8), Sandstone, .5f);
-            p.Break(Poly(x - 17, top - 5, x - 6, top - 2, x + 4, top - 3, x + 8, top - 12, x + 17, top - 15, x + 17, 150, x - 17,
-                150));
+            p.Break(Poly(x - 17, top - 5, x - 6, top - 2, x + 4, top - 3, x + 8, top - 12, x + 17, top - 15, x + 17, 150,
+                x - 17, 150));
             p.Crack(V(x + 5, top - 8), V(x - 1, top - 34));
             HouseKit.Rebar(p, V(x - 6, top - 3), V(-1, 8), 2);
         }

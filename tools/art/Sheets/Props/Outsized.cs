@@ -129,8 +129,8 @@ static class Outsized
                 p.Coat(Ring(at - V(r * 1.2f, r * .6f), ring + 1 + r * .05f, ring).And(coil), Sandstone, .5f);
         }
         p.Add(Ball(V(-36, 24), 22, 30).Turned(V(-36, 24), .5f), Sandstone, 1.5f, 3, 2);
-        p.Recess(Ball(V(-34, 23), 15, 23).Turned(V(-36, 24), .5f).Carved(q => (q - V(-44, 24)).LengthSquared() / 40), Brick, 0,
-            4);
+        p.Recess(Ball(V(-34, 23), 15, 23).Turned(V(-36, 24), .5f).Carved(q => (q - V(-44, 24)).LengthSquared() / 40),
+            Brick, 0, 4);
         p.Add(Ball(V(-28, 22), 8, 16).Turned(V(-36, 24), .5f).Flat(), DesertRamps.Umber, -.5f, 0, 0);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-65, -44, -10, 7), (-30, 10, 62, 18));

@@ -53,9 +53,8 @@ static class Pastimes
         Piece p = Bench(c, 5), king = new(-24, -2, 48, 100, 2);
         p.Blocks(new Lathe(0, 19, 10, 14, 44, 10, 50, 14, 64, 14) { Axis = 50 }.Body, Ramp.Steel, .5f, 12, 9);
         foreach (int x in (int[])[42, 53]) p.Break(Box(x, 58, 5, 8));
-        var horse = Poly(-60, 20, -66, 50, -60, 76, -46, 89, -43, 99, -37, 90, -26, 83, -12, 62, -18, 54, -26, 58, -38, 64, -34,
-            48, -24, 34,
-            -26, 20);
+        var horse = Poly(-60, 20, -66, 50, -60, 76, -46, 89, -43, 99, -37, 90, -26, 83, -12, 62, -18, 54, -26, 58, -38, 64,
+            -34, 48, -24, 34, -26, 20);
         p.Ribs(p.Add(horse.Moved(-5, 1).And(Box(-80, 26, 34, 70)), Cement, 0), 4, true);
         p.Add(horse.AsDrum(-42, 50), White, .5f, 2, 3);
         p.Recess(Ball(V(-33, 78), 2.6f, 2), Ramp.Deep);

@@ -26,11 +26,11 @@ static class PowerWorks
         Piece inner = new(-95, 0, 190, 130, 3), p = new(-95, 0, 190, 130, 14), cage = new(-95, 0, 190, 130, 6);
         var plates = new Bond(30, 17, 77);
         foreach (int x in (int[])[-62, -8]) inner.Add(Box(x, 80, 3, 40), Ramp.Steel, -.5f, 0, 0);
-        inner.Add(Poly(-70, 0, -70, 88, 20, 88, 34, 76, 46, 78, 56, 62, 70, 58, 72, 0).Carved(q => q.X * q.X / 200), Ramp.Deep,
-            -.5f, 0, 0);
+        inner.Add(Poly(-70, 0, -70, 88, 20, 88, 34, 76, 46, 78, 56, 62, 70, 58, 72, 0).Carved(q => q.X * q.X / 200),
+            Ramp.Deep, -.5f, 0, 0);
         foreach (int y in (int[])[38, 52, 65]) inner.Add(Box(0, y, 72, 2), Rusty, -.5f, 2, 0);
-        foreach (var (x, top) in ((int, int)[])[(22, 92), (38, 91), (53, 88), (66, 74)]) inner.Add(Box(x, 20, 2, top - 20),
-            Rusty, .5f, 2, 0);
+        foreach (var (x, top) in ((int, int)[])[(22, 92), (38, 91), (53, 88), (66, 74)])
+            inner.Add(Box(x, 20, 2, top - 20), Rusty, .5f, 2, 0);
         foreach (int r in (int[])[40, 56])
             inner.Add(Ball(V(0, 88), r, 17).Less(Ball(V(0, 87), r - 2, 16)).And(Box(0, 88, 60, 30)).Flat(), Rusty, .5f, 0, 0);
         inner.Put(c);
@@ -132,8 +132,8 @@ static class PowerWorks
         inner.Add(Ball(V(0, 56), 66, 52).And(Box(-80, 40, 160, 80)).Flat(), Ramp.Deep, -.5f, 0, 0);
         for (int x = 22; x < 56; x += 8) inner.Add(Drum(x, 44, 4, 30 + x * 7 % 13), Ramp.Leaf, .5f, 0, 0);
         foreach (int r in (int[])[34, 56, 70])
-            inner.Add(Ball(V(0, 56), r, 68).Less(Ball(V(0, 55), r - 2, 67)).And(Box(0, 56, 80, 60 - r / 3)).Flat(), Rusty, .5f, 0,
-                0);
+            inner.Add(Ball(V(0, 56), r, 68).Less(Ball(V(0, 55), r - 2, 67)).And(Box(0, 56, 80, 60 - r / 3)).Flat(),
+                Rusty, .5f, 0, 0);
         inner.Put(c);
         p.Ribs(p.Add(Drum(-92, 30, 11, 104), White, 0, 0, 0), 26, true);
         foreach (int y in (int[])[102, 124]) p.Coat(Box(-93, y, 13, 11), Red);

@@ -25,8 +25,8 @@ static class RoadWrecks
         frame.Add(Box(-40, 26, 114, 24), Ramp.Deep, -.5f, 0, 0);
         for (int x = -68; x < 40; x += 19)
             frame.Add(Chamfer(x, 20, 5, 17, 2).Or(Box(x, 20, 12, 4)), Ramp.Cloth.Stained(Rusty), 0);
-        foreach (var (x, top) in ((int, int)[])[(-76, 40), (-62, 54), (-48, 54)]) frame.Add(Box(x, 9, 2, top - 9), Rusty, .5f, 2,
-            0);
+        foreach (var (x, top) in ((int, int)[])[(-76, 40), (-62, 54), (-48, 54)])
+            frame.Add(Box(x, 9, 2, top - 9), Rusty, .5f, 2, 0);
         frame.Add(Rod(V(-40, 54), V(-64, 54), 1).Or(Rod(V(-64, 54), V(-73, 48), 1)).Or(Box(-76, 17, 40, 2)), Rusty, .5f, 1, 0);
 
         var hull = Pod(V(0, 26), 79, 30, 7).And(Box(-80, 8, 160, 50)).Carved(q =>

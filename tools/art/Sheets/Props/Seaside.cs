@@ -34,8 +34,8 @@ static class Seaside
         Still("aquarium", 130, 84, Aquarium), Live("aquarium", -38, 8, 102, 30, (c, f) =>
         {
             var fish = V(-24 + MathF.Round(Stir.Sway(f) * 3), 28);
-            c.Paint(Ball(fish, 5, 3).Or(Poly(fish.X - 3, 28, fish.X - 9, 31 + f % 2, fish.X - 9, 25 + f % 2)), WoodRamps.Cap,
-                1, Join.None);
+            c.Paint(Ball(fish, 5, 3).Or(Poly(fish.X - 3, 28, fish.X - 9, 31 + f % 2, fish.X - 9, 25 + f % 2)),
+                WoodRamps.Cap, 1, Join.None);
             c.Dot(fish.X + 2, 29, Ramp.Hose, 1);
             Stir.Bubbles(c, f, V(-14, 27), 5, 8, Ramp.Rim);
             Stir.Drip(c, f, V(61, 33), 30);
@@ -151,9 +151,8 @@ static class Seaside
     {
         var p = Bench(c, 4);
         p.Ladder(-45, 0, 124, Rusty);
-        p.Poured(Poly(-42, 0, -38, 60, -38, 121, 10, 121, 10, 118, -14, 110, -25, 96, -26, 84, 22, 84, 22, 81, -10, 73, -24,
-            60, -23, 46,
-            6, 46, 6, 38, -12, 34, -16, 0), 1);
+        p.Poured(Poly(-42, 0, -38, 60, -38, 121, 10, 121, 10, 118, -14, 110, -25, 96, -26, 84, 22, 84, 22, 81, -10, 73,
+            -24, 60, -23, 46, 6, 46, 6, 38, -12, 34, -16, 0), 1);
         foreach (var (y, end) in ((int, int)[])[(121, 4), (84, 18), (46, -4)])
         {
             p.Coat(Box(-44, y - 3, 70, 3), Blue, .5f, Cement);

@@ -37,8 +37,8 @@ static class Stargazers
         Still("accelerator", 112, 108, Accelerator), Live("accelerator", -23, 31, 46, 46, (c, f) =>
         {
             for (int i = 0; i < 6; i++)
-                c.Paint(Ball(OnCircle(V(0, 54), 20, f * MathF.Tau / 8 - i * .13f), 2.2f - i * .25f), Ramp.Cyan,
-                    1 - i / 2, Join.None);
+                c.Paint(Ball(OnCircle(V(0, 54), 20, f * MathF.Tau / 8 - i * .13f), 2.2f - i * .25f),
+                    Ramp.Cyan, 1 - i / 2, Join.None);
         }),
     ];
 
@@ -134,8 +134,8 @@ static class Stargazers
         static Form Pointed(float half, float r) => Ball(V(r - half, 56), r).And(Ball(V(half - r, 56), r))
             .And(Box(-60, 56, 120, 99))
             .Or(Box(-half, -1, 2 * half, 58)).Flat();
-        p.Blocks(Pointed(48, 108).Or(Poly(-52, 0, -52, 104, -44, 104, -40, 116, -20, 120, 0, 0)).Less(Pointed(37, 97)), White,
-            .5f, 14, 9);
+        p.Blocks(Pointed(48, 108).Or(Poly(-52, 0, -52, 104, -44, 104, -40, 116, -20, 120, 0, 0)).Less(Pointed(37, 97)),
+            White, .5f, 14, 9);
         p.Add(Pointed(40, 100).Less(Pointed(37, 97)), Sandstone, .5f, 1);
         foreach (int x in (int[])[-53, 35]) p.Add(Chamfer(x, 52, 18, 6, 0, 2), Sandstone, 1, 3);
         p.Break(Bite(V(48, 88), 8, 16, 2));

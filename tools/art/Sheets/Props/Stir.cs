@@ -74,8 +74,8 @@ static class Stir
         {
             float lean = Sway(frame, i * .37f) * size * .3f, tall = size * (1.3f - .35f * Math.Abs(i) + .3f * Sway(frame,
                 i * .21f + .5f));
-            c.Paint(Capsule(at + V(i * size * .45f, 0), at + V(i * size * .3f + lean, tall), size * .42f, .5f), Ramp.Cabin, 0,
-                Join.None);
+            c.Paint(Capsule(at + V(i * size * .45f, 0), at + V(i * size * .3f + lean, tall), size * .42f, .5f),
+                Ramp.Cabin, 0, Join.None);
         }
         c.Paint(Capsule(at, at + V(Sway(frame) * size * .15f, size * .75f), size * .4f, .5f), Ramp.Amber, 1, Join.None);
         c.Lamps.Add(new(at + V(0, size * .5f), Ramp.Amber[Ramp.Base], .8f, .9f, size * 3));

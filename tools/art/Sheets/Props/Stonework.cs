@@ -107,8 +107,8 @@ static class Stonework
         var p = Bench(c, 5);
         Strata(p, Poly(-104, 0, -80, 28, -52, 40, -36, 70, -6, 80, 14, 96, 58, 92, 86, 68, 106, 0), Ramp.Rock,
             Ramp.Rock.Stained(Sandstone), 9);
-        p.Recess(Box(24, 0, 48, 46), Ramp.Deep, -.5f, 4, () => p.Add(Chamfer(32, 0, 32, 38, 4).Less(Box(36, 0, 24, 34)), Board,
-            -1.5f, 0));
+        var frame = Chamfer(32, 0, 32, 38, 4).Less(Box(36, 0, 24, 34));
+        p.Recess(Box(24, 0, 48, 46), Ramp.Deep, -.5f, 4, () => p.Add(frame, Board, -1.5f, 0));
         foreach (int side in (int[])[-1, 1])
             p.Planks(p.Add(Rod(V(48 + side * 27, 0), V(48 + side * 24, 46), 3.4f), Board, .5f, 3), new(9, 90));
         p.Planks(p.Add(Box(16, 43, 64, 8), Board, 1, 4), new(99, 9));

@@ -21,8 +21,8 @@ static class Temple
         p.Add(Drum(-7, 57, 14, 2), Ramp.Teal, .5f, 1, 0);
         p.Add(Box(-11, 65, 22, 4), DesertRamps.Bone, 0, 2);
         p.Break(Bite(V(seed % 2 * 18 - 9, 16 + seed * 13 % 30), 4, 5, seed));
-        if (tall < 69) p.Break(Poly(-13, tall + 5, -4, tall + 3, -1, tall - 2, 3, tall, 7, tall - 7, 13, tall - 8, 13, 80, -13,
-            80));
+        if (tall < 69)
+            p.Break(Poly(-13, tall + 5, -4, tall + 3, -1, tall - 2, 3, tall, 7, tall - 7, 13, tall - 8, 13, 80, -13, 80));
         p.Streak(.5f, DesertRamps.Clay);
         return p;
     }

@@ -19,8 +19,8 @@ static class Titans
         Live("helmet", 0, 16, 44, 44, (c, f) =>
         {
             for (int i = 0; i < 4; i++)
-                c.Light(V(16 + Noise.Hash(i, 1) * 14 + Stir.Sway(f, i * .3f) * 2, 22 + i * 7 + Stir.Sway(f, i * .2f) * 2), 1,
-                    Ramp.Green, .3f);
+                c.Light(V(16 + Noise.Hash(i, 1) * 14 + Stir.Sway(f, i * .3f) * 2, 22 + i * 7 + Stir.Sway(f, i * .2f) * 2),
+                    1, Ramp.Green, .3f);
         }),
         Still("gear", 128, 104, c =>
         {

@@ -141,8 +141,8 @@ static class TowerRelics
                 foreach (int side in (int[])[-1, 1])
                 {
                     p.Wire(middle - up * 8, middle + arm * (half - 4) * side, Ramp.Steel, 2);
-                    p.Add(Pod(middle + arm * (half - 2) * side + up * 4, 2.2f, 3, 2.4f), (i + side) % 3 == 0 ? Patina : Blue,
-                        1, 1, 0);
+                    p.Add(Pod(middle + arm * (half - 2) * side + up * 4, 2.2f, 3, 2.4f),
+                        (i + side) % 3 == 0 ? Patina : Blue, 1, 1, 0);
                 }
             }
             for (int k = 14; k < 34; k += 5) p.Wire(foot + up * k - arm * 4, foot + up * k + arm * 4, Ramp.Steel, 3);

@@ -77,8 +77,8 @@ static class SpireHouse
         foreach (float share in (float[])[-1, -.42f, .42f, 1])
             p.Add(Box(MathF.Round(half * share) - 2, -1, 4, Storey + 2), Plaster, share < 0 ? .5f : share == 1 ? -.5f : 0, 2);
         foreach (int side in fate == Fate.Finned ? (int[])[-1, 1] : [])
-            p.Add(Poly(side * (half + 2), 2, side * (half + 9), 30, side * (half + 9), 40, side * (half + 2), 46), Plaster,
-                -side * .5f);
+            p.Add(Poly(side * (half + 2), 2, side * (half + 9), 30, side * (half + 9), 40, side * (half + 2), 46),
+                Plaster, -side * .5f);
         if (fate == Fate.Terraced)
         {
             p.Add(Round(Chamfer(-half - 9, 17, w + 18, 7, 0, 4), half + 9), Precast, .5f, 4);

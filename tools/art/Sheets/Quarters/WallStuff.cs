@@ -125,8 +125,8 @@ static class WallStuff
     static void Banner(Piece p, int w, int h, Ramp cloth)
     {
         p.Add(Box(-w / 2, 2, w, h - 3).Carved(q => MathF.Sin(q.X * .5f + q.Y * .05f) * (h - q.Y) / 60), cloth, 0, 0, 0);
-        p.Coat(Hexagon(0, h * .45f, w * .34f, w * .8f, 7).Less(Hexagon(0, h * .45f + 4, w * .34f - 3, w * .8f - 8, 5)), Plaster,
-            .5f);
+        p.Coat(Hexagon(0, h * .45f, w * .34f, w * .8f, 7).Less(Hexagon(0, h * .45f + 4, w * .34f - 3, w * .8f - 8, 5)),
+            Plaster, .5f);
         foreach (int y in (int[])[20, 25]) p.Coat(Box(-w, y, 2 * w, 2), Ochre, .5f);
         for (int x = -w / 2; x < w / 2; x += 6) p.Break(Poly(x - 2, 0, x + 3, 8 + Noise.Hash(x, w) * 20, x + 7, 0));
         p.Add(Box(-w / 2 - 1, h - 3, w + 2, 2), Iron, .5f, 2);

@@ -76,12 +76,12 @@ static partial class RiftLair
     static void Leavings(BossRelief r)
     {
         for (int i = 0; i < 5; i++)
-            r.Swell(Limb((14 + i * 6, -1, 1.8f), (9 + i * 6, 9 + i, 1.6f), (14 + i * 6.4f, 15 + i * 2.4f, .6f)), Skull, 60 + i,
-                grain: _ => (0, -.14f));
+            r.Swell(Limb((14 + i * 6, -1, 1.8f), (9 + i * 6, 9 + i, 1.6f), (14 + i * 6.4f, 15 + i * 2.4f, .6f)),
+                Skull, 60 + i, grain: _ => (0, -.14f));
         foreach (var (x, y, size) in ((int, int, float)[])[(52, 3, 5.5f), (226, 3, 5), (236, 1, 4.2f)])
         {
-            r.Swell(Egg(x, y + 1, size).Melt(Egg(x - size * .5f, y - size * .5f, size * .7f), 1), Skull, 90,
-                grain: _ => (0, -.2f));
+            r.Swell(Egg(x, y + 1, size).Melt(Egg(x - size * .5f, y - size * .5f, size * .7f), 1),
+                Skull, 90, grain: _ => (0, -.2f));
             foreach (float aside in (float[])[-.55f, .15f]) r.Dent(Egg(x + aside * size, y, size * .3f, size * .36f), 3, .5f, 1);
         }
     }

@@ -57,8 +57,8 @@ static class CryoSheets
     static void Hatch(Canvas c, float open, bool lit)
     {
         foreach (int side in (int[])[-1, 1])
-            c.Paint(Poly(0, 4, 0, 8, side * 12, 7, side * 16, 4).Turned(V(side * 16, 4), -side * 1.75f * open), Hull, 1,
-                Join.Deep);
+            c.Paint(Poly(0, 4, 0, 8, side * 12, 7, side * 16, 4).Turned(V(side * 16, 4), -side * 1.75f * open),
+                Hull, 1, Join.Deep);
         c.Paint(Chamfer(-19, 0, 38, 5, 2), Frost, 1, Join.Deep);
         c.Stripes(-14, 1, 28, 3);
         foreach (int x in (int[])[-17, 15]) c.Stamp(V(x, 1), lit ? Cold : Tile, "43", "33");

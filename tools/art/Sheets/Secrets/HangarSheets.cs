@@ -20,8 +20,8 @@ static partial class HangarSheets
         Tinted = new(0x808080, 0xA0A0A0, 0xC8C8C8, 0xFFFFFF) { Opacity = .3f };
 
     static Form Doorway => Chamfer(DoorL - InnerShift, 0, DoorR - DoorL, 72, 7);
-    static Form Booth => Poly(DoorX - 56, Gallery + 16, DoorX - 62, Gallery + 48, DoorX + 62, Gallery + 48, DoorX + 56,
-        Gallery + 16);
+    static Form Booth => Poly(DoorX - 56, Gallery + 16, DoorX - 62, Gallery + 48, DoorX + 62, Gallery + 48,
+        DoorX + 56, Gallery + 16);
     static Form Bay(float x) => Chamfer(x - BayHalf, 0, 2 * BayHalf, BayHigh, 9);
     static Form Hall(float inset) =>
         Poly(-Half + inset, 0, -Half + inset, 138 - inset / 2, -250, 180 - inset, -120, High - 4 - inset, 120, High - 4 - inset,

@@ -130,8 +130,8 @@ static class LegsGait
     {
         if (stop == 0) return LongestStop[frame];
         float t = frame / (Stops[stop] - 1f), low = WalkRise[stop * StopEvery];
-        return (int)MathF.Round(low * (1 - Noise.Ease(Math.Min(1,
-            t * 1.6f))) + .9f * MathF.Sin(MathF.PI * Math.Clamp((t - .5f) * 2.4f, 0, 1)));
+        float sunk = low * (1 - Noise.Ease(Math.Min(1, t * 1.6f))), settles = Timing.Hump((t - .5f) * 2.4f);
+        return (int)MathF.Round(sunk + .9f * settles);
     }
 
     /// <summary>Two steps in place, which take it one pixel forward.</summary>

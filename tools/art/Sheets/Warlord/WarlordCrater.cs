@@ -52,8 +52,8 @@ static class WarlordCrater
         for (int i = 0; i < Splits.Length; i++)
         {
             var (slope, length) = Splits[i];
-            Crack(c, new(MathF.Cos(slope) * 11 * grown, CrackH - 1 - MathF.Sin(slope) * 4 * grown), slope, length,
-                length * grown, 2, i);
+            Crack(c, new(MathF.Cos(slope) * 11 * grown, CrackH - 1 - MathF.Sin(slope) * 4 * grown),
+                slope, length, length * grown, 2, i);
         }
         Bowl(c, 30 * grown, 11 * grown, Scorch);
         Bowl(c, 15 * grown, 6 * grown, Gap);

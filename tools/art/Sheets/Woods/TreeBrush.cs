@@ -54,8 +54,8 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
             float along = k[..i].Zip(k[1..], (a, b) => float.Hypot(b.X - a.X, b.Y - a.Y)).Sum();
             bool last = i == k.Length - 1;
             Skin wood = new((_, light) => skin.At(new(0, default, 1, new(along, 0), 0), light));
-            Twig(wood, new(k[i].X, k[i].Y), angle + (last ? 0 : i % 2 == 0 ? .9f : -.9f), last ? Twigs * .6f : Twigs,
-                Math.Min(k[i].R, 2.4f));
+            Twig(wood, new(k[i].X, k[i].Y), angle + (last ? 0 : i % 2 == 0 ? .9f : -.9f),
+                last ? Twigs * .6f : Twigs, Math.Min(k[i].R, 2.4f));
         }
         Stub(skin, root, knots);
     }

@@ -57,8 +57,8 @@ static class InstituteHouse
         p.Add(Plate(3, 86, 153, 126, 153, 122, 128, 90, 128), Ramp.Steel, .5f, 3);
         for (int x = 95; x < 120; x += 5) p.Recess(Box(x, 134, 2, 13), Ramp.Hose, -1, 1);
         foreach (int s in (int[])[-1, 1])
-            p.Add(Plate(3, s * 36, 180, s * 25, 180, s * 25, 160, s * 15, 150, s * 17, 128, s * 34, 140).Moved(106, 0), Pale,
-                1, 4);
+            p.Add(Plate(3, s * 36, 180, s * 25, 180, s * 25, 160, s * 15, 150, s * 17, 128, s * 34, 140).Moved(106, 0),
+                Pale, 1, 4);
         var brow = p.Add(Cast(6, 68, 180, 76, 200, 92, 209, 120, 209, 136, 200, 144, 180, 106, 170), Pale, 1.5f, 4);
         p.Coat(brow.And(Box(102, 160, 8, 60)), Ramp.Valve, -1.5f);
     }

@@ -45,8 +45,8 @@ static class TitanActs
     {
         float sway = MathF.Round(-10 - 3 * MathF.Cos(f * MathF.Tau / WalkFrames));
         int Sunk(int late) => bob[(f - late + 32) % 32];
-        return new(V(0, Sunk(0)), V(0, Sunk(1)), V(sway, Sunk(4) - 3), Tread(f), Tread(f + 32).Moved(FarAhead), WalkSpread,
-            f / 32f);
+        return new(V(0, Sunk(0)), V(0, Sunk(1)), V(sway, Sunk(4) - 3), Tread(f), Tread(f + 32).Moved(FarAhead),
+            WalkSpread, f / 32f);
     }
 
     static WarFoot Tread(int f)
