@@ -29,7 +29,7 @@ sealed class TableText(string owner)
         Add($"    [Lasting(Because.CATALOG)] public static readonly Dictionary<string, {type}[]> {name} = new()\n    {{\n"
             + string.Concat(rows.Select(r => $"        [\"{r.Key}\"] ={List(r.Values, 8)},\n")) + "    };\n\n");
 
-    /// <param name="path">Below the game's scripts.</param>
+    /// <param name="path">The file, from the folder of the game's scripts on.</param>
     public void Save(string path)
     {
         path = Path.Combine(Project.Root, "Assets", "Scripts", path);

@@ -15,7 +15,7 @@ static class WalkerTables
 
     /// <summary>What carries the pack, in the order of the game's table.</summary>
     /// <param name="Prefix">Its sheets that everything which walks has.</param>
-    /// <param name="Others">Further sheets.</param>
+    /// <param name="Others">Further sheets of it that show the pack's seat.</param>
     readonly record struct Carrier(string Machine, string Prefix, int SeatX, int SeatY, string[] Others);
 
     static readonly Carrier[] Carriers =

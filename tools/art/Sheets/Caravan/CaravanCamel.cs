@@ -16,7 +16,7 @@ static class CaravanCamel
     /// </summary>
     static readonly Vector2 Hump = new(5.5f, 30.5f), Skull = new(8.5f, 1);
 
-    /// <summary>One pixel a frame.</summary>
+    /// <summary>The camel walks one pixel a frame.</summary>
     static readonly Tread Gait = new(1, 1, CamelData.STRIDE, 9, 3);
 
     static readonly Skin Fur = Coat(Fawn, .2f);

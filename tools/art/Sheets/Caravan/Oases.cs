@@ -12,7 +12,7 @@ static class Oases
     public static readonly Sheet Left = Of("oasis_left", 1, (-76, 92, -14), (-54, 60, 12), (22, 106, -14), (82, 72, 8));
     public static readonly Sheet Right = Of("oasis_right", -1, (-82, 66, -8), (-20, 84, 12), (52, 108, -8), (74, 70, 14));
 
-    /// <param name="side">Where the rock is.</param>
+    /// <param name="side">On which side of the water the rock lies: −1 left, 1 right.</param>
     static Sheet Of(string name, int side, params (float X, float Tall, float Lean)[] palms)
     {
         var rock = new Lazy<Piece>(() => Rock(side));

@@ -15,7 +15,7 @@ static class CrystalRock
 
     static Sheet[] Look(Bedrock rock) =>
     [
-        Make("rock_raw" + rock.Tint, Pulses, (c, i) => Dome(c, rock, 0, MathF.Sin(i * MathF.Tau / Pulses) * .5f + .5f)),
+        Make("rock_raw" + rock.Tint, Pulses, (c, i) => Dome(c, rock, 0, Timing.Wave(i, Pulses) * .5f + .5f)),
         Make("rock_open" + rock.Tint, Digs, (c, i) => Opening(c, rock, i / (float)Digs)),
         Make("rock_crystal" + rock.Tint, Charges, (c, i) => Bare(c, rock, 1 - i / (Charges - 1f))),
         Make("rock_grow" + rock.Tint, Rises, (c, i) =>

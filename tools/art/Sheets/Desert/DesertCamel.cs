@@ -71,7 +71,7 @@ static class DesertCamel
     static void Hump(Canvas c, Vector2 at, int frame)
     {
         var glass = Pod(at, 9.5f, 15, 2.1f).And(Box(at.X - 10, at.Y, 20, 20));
-        float lean = .4f * MathF.Sin(frame * MathF.Tau / 8);
+        float lean = .4f * Timing.Wave(frame, 8);
         float Top(float x) => at.Y + 8 + lean * (x - at.X);
         c.Paint(glass, Ramp.Glass, -1, Join.Deep);
         c.Paint(glass.And(new(at - V(8, 0), at + V(8, 15), p => p.Y < Top(p.X) ? Vector3.UnitZ : null)), DesertRamps.Sand, 0, Join.None);

@@ -9,7 +9,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class EnergyAnnex
 {
-    /// <summary>The wall that the cables lead to.</summary>
+    /// <summary>The column of the neighbour's wall, to which the cables lead.</summary>
     const int Host = -24;
 
     public static readonly Sheet

@@ -10,7 +10,7 @@ static class FactoryClaw
     /// <summary>How far the tips are from the middle, frame by frame: it shuts on a chunk, shuts on nothing, scrapes, feels, droops.</summary>
     static readonly float[] Spread = [14, 13, 12, 11, 10.5f, 10, 8, 6, 4, 2, 5, 5, 8, 4, 3, 2];
 
-    /// <summary>How far they lean to the side.</summary>
+    /// <summary>Pixels by which the fingers lean to the side in each frame.</summary>
     static readonly float[] Lean = [0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 3, -3, 2, -1, 1, 2];
 
     public static readonly Sheet

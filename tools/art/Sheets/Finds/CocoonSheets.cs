@@ -18,9 +18,9 @@ static class CocoonSheets
 
     public static readonly Sheet
         Idle = Shell("cocoon_idle", Breaths, (c, frame) =>
-            Full(c, .3f * MathF.Sin(frame * MathF.Tau / Breaths), frame / (float)Breaths)),
+            Full(c, .3f * Timing.Wave(frame, Breaths), frame / (float)Breaths)),
         Drink = Shell("cocoon_drink", Gulps, (c, frame) =>
-            Full(c, -.5f + .8f * MathF.Sin(frame * MathF.Tau / Gulps), -frame / (float)Gulps)),
+            Full(c, -.5f + .8f * Timing.Wave(frame, Gulps), -frame / (float)Gulps)),
         Burst = Shell("cocoon_burst", Bursts, (c, frame) =>
         {
             if (frame == 0) Full(c, .6f, 0);

@@ -9,7 +9,7 @@ static class SatelliteSheets
 {
     const int Flickers = 8, Fades = 8;
 
-    /// <summary>Where the game lets it glow.</summary>
+    /// <summary>The embers, where the game lets the wreck glow.</summary>
     static readonly Vector2[] Embers =
         [V(-11.5f, 9.5f), V(-10.5f, 5.5f), V(14.5f, 29.5f), V(13.5f, 6.5f), V(-20.5f, 4.5f), V(9.5f, 15.5f)];
     static readonly Lazy<Piece> Hull = new(Build);

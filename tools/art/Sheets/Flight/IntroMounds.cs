@@ -27,7 +27,7 @@ static class IntroMounds
     ];
 
     /// <summary>Back to front; the last is the scree at their feet.</summary>
-    /// <param name="side">Away from the base.</param>
+    /// <param name="side">The side away from the base: −1 left, 1 right.</param>
     static Piece[] Slabs(int side)
     {
         var scree = Bench(side);

@@ -20,10 +20,10 @@ sealed record HerdKind(string Key, int Half, int High, int Stride, Action<HerdPe
     ];
 
     HerdPose Walking(int frame) =>
-        new(frame / (float)Steps, Stride, Rise: Under == 0 ? frame % 4 / 2 : 0, Sway: MathF.Sin(frame * MathF.Tau / Steps));
+        new(frame / (float)Steps, Stride, Rise: Under == 0 ? frame % 4 / 2 : 0, Sway: Timing.Wave(frame, Steps));
 
     static HerdPose Grazing(int frame) =>
-        new(Stoop: 1, Bob: frame is 1 or 3 ? 1 : 0, Sway: MathF.Sin(frame * MathF.Tau / Bites), Blink: frame is 2 or 3);
+        new(Stoop: 1, Bob: frame is 1 or 3 ? 1 : 0, Sway: Timing.Wave(frame, Bites), Blink: frame is 2 or 3);
 
     HerdPose Stooping(int frame) => frame / (StoopFrames - 1f) is var t ? new(0, Stride * (1 - t), t * t * (3 - 2 * t)) : default;
 

@@ -20,7 +20,7 @@ static class IslandsShore
         }),
         Buoy = new("buoy", 34, 50, 16, (17, 6), (c, frame) =>
         {
-            float lean = .16f * MathF.Sin(frame * MathF.Tau / 16), rise = MathF.Round(MathF.Cos(frame * MathF.Tau / 16));
+            float lean = .16f * Timing.Wave(frame, 16), rise = MathF.Round(MathF.Cos(frame * MathF.Tau / 16));
             Vector2 T(float x, float y) => V(x + y * lean, y - x * lean + rise);
             c.Paint(Capsule(T(0, 3), T(0, 9), 8.5f), Ramp.Valve, 0, Join.Deep);
             c.Paint(Slab(T(-9, 5), T(-9, 8), T(9, 8), T(9, 5)), Ramp.Ivory, 0, Join.None);

@@ -21,7 +21,7 @@ static class MegapolisColossus
 
     /// <summary>How far the trunk has sunk, a pixel after the other.</summary>
     public static int Sink(int frame) => Breath(frame) + Breath(frame - 3);
-    static int Breath(int frame) => MathF.Sin(frame * MathF.Tau / Frames) > .2f ? 1 : 0;
+    static int Breath(int frame) => Timing.Wave(frame, Frames) > .2f ? 1 : 0;
 
     static void Paint(Canvas c, int drop, int lag, int frame)
     {

@@ -18,7 +18,7 @@ static class DenSheets
     static readonly Mass Mouth = Egg(0, 7, 14, 17.5f);
 
     public static readonly Sheet
-        Den = new("cave", 92, 62, Breaths, (46, 4), (c, frame) => Mound(c, MathF.Sin(frame * MathF.Tau / Breaths), 0)),
+        Den = new("cave", 92, 62, Breaths, (46, 4), (c, frame) => Mound(c, Timing.Wave(frame, Breaths), 0)),
         Sleep = new("cave_sleep", 92, 62, Nods, (46, 4), Lids, outlined: false),
         Ruin = new("cave_ruin", 92, 62, Ruins, (46, 4), (c, frame) => Mound(c, 0, frame / (Ruins - 1f))),
         Blast = new("cave_blast", 160, 120, Blasts, (80, 30), Burst, outlined: false);
@@ -70,7 +70,7 @@ static class DenSheets
     /// <summary>By day a skin lies over its mouth, and rises and falls a little; its eyes are shut.</summary>
     static void Lids(Canvas c, int frame)
     {
-        float nod = MathF.Sin(frame * MathF.Tau / Nods), slit = 9 + nod;
+        float nod = Timing.Wave(frame, Nods), slit = 9 + nod;
         var skin = Of(BornRamps.Sinew).Wet();
         c.Grow(Mouth.Above(0), skin.Far(), join: Join.None);
         c.Grow(Mouth.Above(slit), skin.Veins(6), join: Join.None);

@@ -72,7 +72,7 @@ static class OutpostCamp
         const int X = HutX;
         var shell = Pod(V(X, 4), 42, 42, 2.6f).And(Box(X - 50, 4, 100, 50));
         p.Wire(V(X + 16, 42), V(X + 16, 68), Frame, 3);
-        p.Add(Poly(X + 17, 68, X + 27, 65 + MathF.Sin(f * MathF.Tau / Loop) * 1.6f, X + 17, 62), Ramp.Leaf.Thin, 1, 0, 0);
+        p.Add(Poly(X + 17, 68, X + 27, 65 + Timing.Wave(f, Loop) * 1.6f, X + 17, 62), Ramp.Leaf.Thin, 1, 0, 0);
         p.Pipe(2, Frame, V(X - 22, 36), V(X - 22, 56));
         p.Add(Chamfer(X - 27, 56, 10, 4, 3), Frame, 1);
         p.Ribs(p.Add(shell, Enamel, .5f, 3), 7);

@@ -15,7 +15,7 @@ static class LabHall
     const int Half = (InR - InL) / 2 + 7, High = 204, TankLow = 146, TankDeep = 42, NicheHalf = 68, NicheHigh = 132;
     const int Left = InnerShift - Half;
 
-    /// <summary>The pillars of water, between the niches.</summary>
+    /// <summary>The middles of the pillars of water that stand between the niches.</summary>
     static readonly int[] Pillars = [-650, -450, -250, 250, 450, 650, 850];
 
     static readonly Ramp Wall = new(0x16282E, 0x24424A, 0x3A6464, 0x629484), Niche = new(0x12182A, 0x1C2A3E, 0x2C4256, 0x4A6878);

@@ -22,8 +22,7 @@ static class FerrisWheel
         }),
     ];
 
-    static Vector2 Rim(float car, float far) => Hub + V(MathF.Cos(car * MathF.Tau / Cars),
-        MathF.Sin(car * MathF.Tau / Cars)) * far;
+    static Vector2 Rim(float car, float far) => OnCircle(Hub, far, car * MathF.Tau / Cars);
 
     static void Wheel(Canvas c)
     {

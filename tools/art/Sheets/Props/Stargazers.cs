@@ -26,7 +26,7 @@ static class Stargazers
         Still("telescope", 110, 96, Telescope), Live("telescope", 42, 77, 13, 13, (c, f) => Stir.Glint(c, f, V(48, 83), 5), 8),
         Still("foucault", 110, 150, Pendulum), Live("foucault", -32, 13, 64, 121, (c, f) =>
         {
-            var bob = Vector2.Round(OnCircle(V(0, 132), 106, -MathF.PI / 2 + MathF.Sin(f * MathF.Tau / 32) * .22f));
+            var bob = Vector2.Round(OnCircle(V(0, 132), 106, -MathF.PI / 2 + Timing.Wave(f, 32) * .22f));
             c.Line(V(0, 132), bob, Wire, 3);
             c.Paint(Ball(bob, 7).Or(Poly(bob.X - 2, bob.Y - 5, bob.X + 2, bob.Y - 5, bob.X, bob.Y - 13)), Yellow, 0, Join.None);
         }, 32),

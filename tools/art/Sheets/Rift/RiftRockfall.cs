@@ -13,7 +13,7 @@ static class RiftRockfall
     {
         public float Starts => Lands - MathF.Sqrt(2 * (From.Y - To.Y) / G);
 
-        /// <summary>A big one hops first.</summary>
+        /// <summary>When the rock lies still. A big one hops before that.</summary>
         public float Rests => Lands + (Width(Kind) >= BigWidth ? 2 * Bounce * (Lands - Starts) : 0);
     }
 

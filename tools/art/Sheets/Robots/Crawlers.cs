@@ -20,8 +20,8 @@ static class Crawlers
         .. Kind("crawler_laser", V(12, 10.5f), plate: 1, far: 18, near: 4, Laser),
     ];
 
-    /// <param name="far">How far the hand is ahead of the shoulder before a pull,</param>
-    /// <param name="near">and after it.</param>
+    /// <param name="far">Pixels by which the hand is ahead of the shoulder before a pull.</param>
+    /// <param name="near">The same after the pull.</param>
     static Sheet[] Kind(string name, Vector2 shoulder, float plate, float far, float near,
         Action<Canvas, Vector2, bool> weapon) =>
     [

@@ -16,7 +16,7 @@ static class GardenBodies
     /// <summary>The harvester's arms come out here; at work the game draws longer ones from the same places.</summary>
     static readonly Vector2[] Ports = [V(11, 12), V(8, 8), V(5, 4)];
 
-    /// <summary>From each port to its claw.</summary>
+    /// <summary>The way from each port to the claw of its arm.</summary>
     static readonly Vector2[] Reaches = [V(8, 12), V(17, 6), V(16, 0)];
 
     public static readonly Sheet[] Sheets =

@@ -31,7 +31,7 @@ static class PeriscopeSheets
 
     static void Stalk(Pose c, Gaze g, int frame)
     {
-        float curl = MathF.Sin(frame * MathF.Tau / 16), risen = Math.Clamp((g.Y + 17) / 75, 0, 1), back = g.Facing * risen;
+        float curl = Timing.Wave(frame, 16), risen = Math.Clamp((g.Y + 17) / 75, 0, 1), back = g.Facing * risen;
         (float, float, float) Knot(float share, float aside, float r) => (g.X * share * share - aside * back, float.Lerp(-Root, g.Y, share), r);
         Arm(c, -1, g.Arms, -curl, Hide.Far());
         c.Grow(Limb((0, -Root, 8), Knot(.35f, -1, 6), Knot(.5f, -1, 4.2f), Knot(.66f, 4, 3.4f), Knot(.82f, 11, 3.1f),

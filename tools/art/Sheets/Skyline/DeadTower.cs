@@ -11,7 +11,7 @@ sealed record DeadTower(int Left, int Wide, int Tall, int Seed)
     /// <summary>Tones of a ramp.</summary>
     const int DARK = 0, SHADE = 1, WALL = 2, LIT = 3, RIM = 4;
 
-    /// <summary>What it stands on lies so high.</summary>
+    /// <summary>Pixels from the ground line up to what the tower stands on.</summary>
     public int Low { get; init; }
 
     /// <summary>Pixels that it leans to the right for each one of height, and that its floors fall for each one aside.</summary>

@@ -8,7 +8,7 @@ sealed record FarCliff(int Left, int Right, int Top, int Seed)
 {
     const int NARROW = 7, WIDE = 38;
 
-    /// <summary>Its foot lies so high.</summary>
+    /// <summary>Pixels from the ground line up to the cliff's foot.</summary>
     public int Low { get; init; }
 
     /// <summary>Tones by which it is darker than a rock in the sun.</summary>

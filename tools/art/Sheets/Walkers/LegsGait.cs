@@ -52,7 +52,7 @@ static class LegsGait
     }
 
     /// <summary>The hip leads, the foot follows a quarter of the way round later.</summary>
-    static float Twist(int frame) => -1.3f * MathF.Sin(frame * MathF.Tau / Walk);
+    static float Twist(int frame) => -1.3f * Timing.Wave(frame, Walk);
 
     static Boot Far(Boot boot) => boot with { X = boot.X + FarAhead };
 
@@ -145,6 +145,6 @@ static class LegsGait
                 .35f * MathF.Sin(MathF.PI * MathF.Min(1, t * 1.3f)));
         }
         return new(Lifts(NearStands, frame), Lifts(FarStands, frame - half), TapRise[frame], 0,
-            MathF.Sin(frame * MathF.Tau / half), frame / 4, frame >= 24 ? 1 : 0);
+            Timing.Wave(frame, half), frame / 4, frame >= 24 ? 1 : 0);
     }
 }

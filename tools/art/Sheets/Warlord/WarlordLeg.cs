@@ -6,8 +6,8 @@ namespace Tarnwel.Art;
 /// <param name="Girth">1 for the outer legs, less for the inner ones.</param>
 readonly record struct WarlordLeg(Vector2 Hip, Vector2 Knee, Vector2 Foot, int Way, float Bow, float Girth)
 {
-    /// <param name="Hip">From the middle of the cap's rim.</param>
-    /// <param name="Rest">Where the foot stands.</param>
+    /// <param name="Hip">The hip, counted from the middle of the cap's rim.</param>
+    /// <param name="Rest">The column in which the foot stands.</param>
     public readonly record struct Bones(Vector2 Hip, float Rest, float Thigh, float Shin, float Bow, float Girth)
     {
         public int Way => Math.Sign(Rest);

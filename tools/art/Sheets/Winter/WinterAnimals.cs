@@ -48,7 +48,7 @@ static class WinterAnimals
     /// <summary>Long hair that hangs in strands and swings a little behind the step.</summary>
     static void Coat(Canvas c, Vector2 at, float rx, float ry, int frame, int seed, Join join)
     {
-        float sway = MathF.Sin(frame * MathF.Tau / 8);
+        float sway = Timing.Wave(frame, 8);
         c.Paint(new(at - V(rx, ry + 6), at + V(rx, ry), p =>
         {
             var d = (p - at) / V(rx, ry);

@@ -5,7 +5,7 @@ namespace Tarnwel.Art;
 
 /// <summary>A brush for dead trees. Limbs are placed by hand; only the twigs are left to chance.</summary>
 /// <param name="way">-1 lets the tree grow the other way round, under the same light.</param>
-/// <param name="size">Of lengths and girths alike.</param>
+/// <param name="size">By how much limbs are longer and thicker than written.</param>
 sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 1)
 {
     /// <summary>Pixels of a twig that sprouts from a limb; twigs strive up by so much, or hang.</summary>

@@ -62,7 +62,7 @@ static class CarouselSheets
         p.Put(c, stands: 0);
     }, outlined: false);
 
-    /// <summary>One row, which the game stretches.</summary>
+    /// <summary>One row of a strut, which the game stretches to its length.</summary>
     public static readonly Sheet Strut = new("cent_strut", 4, 1, 1, (2, 0), (c, _) =>
     {
         foreach (var (x, tone) in ((int, int)[])[(-2, 2), (-1, 4), (0, 2), (1, 0)]) c.Dot(x, 0, Ramp.Light, tone);

@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 /// <summary>Crystals, cubes and drifts of salt.</summary>
 static class SaltBrush
 {
-    /// <param name="lift">Added to its light.</param>
+    /// <param name="lift">By how much it is brighter than its light alone; 1 is all eight steps of its tones.</param>
     /// <param name="shaded">Where something before it casts a shadow.</param>
     public static void Crystal(Canvas c, SaltPrism prism, BossTones stuff, float lift, Func<Vector2, bool>? shaded = null)
     {
@@ -46,8 +46,9 @@ static class SaltBrush
         }
     }
 
-    /// <summary>Loose salt between two places, about so high.</summary>
-    /// <param name="crest">The step of its upper edge.</param>
+    /// <summary>Loose salt between two columns.</summary>
+    /// <param name="tall">Pixels up to its highest places, about.</param>
+    /// <param name="crest">The step of the tones that its upper edge has.</param>
     public static void Drift(Canvas c, int from, int to, float tall, BossTones stuff, int crest)
     {
         float High(int x) =>

@@ -8,7 +8,7 @@ readonly record struct SaltPrism(float X, float Y, float Angle, float Length, fl
     /// <summary>Decides its point, chips and flaws. A mirrored crystal keeps it.</summary>
     public int Seed { get; } = (int)(X * 7 + Length);
 
-    /// <summary>−1 for a mirrored one.</summary>
+    /// <summary>1, or −1 for a prism that is mirrored.</summary>
     public int Hand { get; private init; } = 1;
 
     public Vector2 Root => V(X, Y);

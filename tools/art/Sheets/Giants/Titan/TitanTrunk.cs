@@ -12,7 +12,7 @@ static class TitanTrunk
     /// <summary>The trunk bows about this point.</summary>
     public static readonly Vector2 Pelvis = V(-12, 84);
 
-    /// <summary>The way the mortar shoots.</summary>
+    /// <summary>The direction in which the mortar shoots.</summary>
     public static readonly Vector2 Aim = V(.454f, .891f);
 
     /// <summary>
