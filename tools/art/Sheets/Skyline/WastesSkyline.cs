@@ -15,7 +15,7 @@ static class WastesSkyline
         Far("bdrop_heart", 300, 230, Heart, (-140, -90, 0, 14), (10, 80, 145, 18)),
         Far("bdrop_mining", 440, 210, WastesWorks.Mine, (-215, -140, -70, 26), (120, 170, 215, 16)),
         Far("bdrop_assembly", 460, 230, WastesWorks.Assembly, (-225, -170, -100, 10), (60, 150, 225, 13)),
-        Far("bdrop_dead_garden", 440, 200, DeadGarden, (-215, -120, -10, 12), (40, 120, 215, 15)),
+        Far("bdrop_dead_garden", 440, 200, DeadGarden.Paint, (-215, -120, -10, 12), (40, 120, 215, 15)),
         Far("bdrop_robot_station", 480, 240, RobotStation, (-235, -180, -90, 12), (90, 170, 235, 14)),
     ];
 
@@ -78,49 +78,6 @@ static class WastesSkyline
         p.Recess(Ball(V(0, 106), 19), Indoors, 0, 3, () => p.Add(Ball(V(0, 106), 10), Ochre, .5f, 2));
         foreach (float turn in (float[])[.3f, 1.35f, 2.4f])
             p.Add(Rod(V(0, 106) - 19 * Toward(turn), V(0, 106) + 19 * Toward(turn), 1), Iron, 0, 1, 0);
-    }
-
-    /// <summary>Glass houses in which the last trees dried up.</summary>
-    static void DeadGarden(Piece p)
-    {
-        foreach (var (x, r) in ((int, int)[])[(-142, 58), (148, 52), (0, 88)])
-        {
-            var shell = Ball(V(x, 14), r).And(Box(x - r, 14, 2 * r, r));
-            p.Add(shell, Mirror, .5f, 2, 0);
-            Tree(p, x, 14, r * .62f);
-            for (int rib = -2; rib <= 2; rib++)
-                p.Add(Ring(V(x, 14), r, r - 2).And(Box(x - r, 14, 2 * r, r)) with { At = q => Rib(q, x, r, rib / 2.4f) }, Iron, .5f, 0, 0);
-            foreach (float high in (float[])[.35f, .7f])
-            {
-                float half = r * MathF.Sqrt(1 - high * high);
-                p.Add(Box(x - half, 14 + r * high, 2 * half, 2), Iron, .5f, 0, 0);
-            }
-            p.Break(Bite(V(x + r * .45f, 14 + r * .75f), r * .38f, r * .34f, x + 500));
-            p.Masonry(p.Add(Box(x - r - 4, 0, 2 * r + 8, 15), Precast, 0, 3), new(16, 8));
-        }
-        p.Pipe(4, Terracotta, V(-84, 6), V(-100, 30), V(-118, 8));
-
-        static Vector3? Rib(Vector2 q, float x, float r, float share)
-        {
-            float high = (q.Y - 14) / r;
-            if (high is < 0 or > 1) return null;
-            return MathF.Abs(q.X - x - share * r * MathF.Sqrt(1 - high * high)) < 1 ? Vector3.UnitZ : null;
-        }
-    }
-
-    /// <summary>A bare trunk that forks and forks.</summary>
-    static void Tree(Piece p, float x, float y, float tall)
-    {
-        Branch(V(x, y), 1.57f, tall * .45f, 3.4f, 0);
-
-        void Branch(Vector2 from, float way, float far, float thick, int depth)
-        {
-            var to = from + far * Toward(way);
-            p.Add(Capsule(from, to, Math.Max(1, thick), Math.Max(.8f, thick * .7f)), Lumber, -.5f, 0, 0);
-            if (depth == 4) return;
-            float spread = .8f + .5f * Noise.Hash((int)to.X, depth);
-            foreach (float turn in (float[])[-.5f, .45f]) Branch(to, way + turn * spread, far * .7f, thick * .66f, depth + 1);
-        }
     }
 
     /// <summary>Where robots were sent out from: a head as large as a house over the gate. Half of its face has come off.</summary>

@@ -1,0 +1,99 @@
+using static Tarnwel.Art.FarRamps;
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+/// <summary>Glass houses in which the last trees dried up. The largest tree has grown through its roof first.</summary>
+static class DeadGarden
+{
+    /// <summary>The glass begins so high above the ground.</summary>
+    const int SILL = 20;
+
+    public static void Paint(Piece p)
+    {
+        Dome(p, -146, 54, 1);
+        Dome(p, 150, 48, 2);
+        BoilerHouse(p);
+        Dome(p, 0, 92, 3);
+        Porch(p);
+    }
+
+    static void Dome(Piece p, int x, int r, int seed)
+    {
+        var torn = V(x + r * 0.5f, SILL + r * 0.78f);
+        Glass(p, x, r, seed, torn);
+        Tree(p, x - r * 0.08f, SILL, r * (seed == 3 ? 1.1f : 0.7f));
+        Ribs(p, x, r, seed, torn);
+
+        p.Masonry(p.Add(Box(x - r - 5, 0, 2 * r + 10, SILL - 2), Terracotta, 0, 3, 2), new(12, 5));
+        p.Add(Box(x - r - 7, SILL - 3, 2 * r + 14, 4), Plaster, 0.5f, 3);
+        for (int k = x - r + 4; k < x + r - 8; k += 20) p.Recess(Landmark.PointedArch(k + 6, 2, 10, 12), Indoors, 0, 2);
+    }
+
+    /// <summary>Panes between meridians and rings. Most still mirror the sky; through the others one sees the dark inside.</summary>
+    static void Glass(Piece p, int x, int r, int seed, Vector2 torn)
+    {
+        foreach (var (cx, cy) in Piece.Cells(Ball(V(x, SILL), r).And(Box(x - r, SILL, 2 * r, r))))
+        {
+            var (column, row, _) = Pane(cx, cy, x, r);
+            float gone = 0.35f * Noise.Hash(column, row, seed) + 0.62f * Noise.At(column * 0.4f, row * 0.5f, seed) + 1.1f * Math.Max(0, 1 - (V(cx, cy) - torn).Length() / (r * 0.62f));
+            if (gone > 1.2f) continue;
+            if (gone > 0.62f) p.Dot(cx, cy, Indoors, cy < SILL + r / 3 ? 1 : 2);
+            else p.Dot(cx, cy, Mirror, (column < 4 ? 4 : column < 10 ? 3 : 2) - (((cx - cy) % 31 + 31) % 31 < 7 ? 0 : 0.5f));
+        }
+    }
+
+    /// <summary>They still stand where the glass has gone altogether.</summary>
+    static void Ribs(Piece p, int x, int r, int seed, Vector2 torn)
+    {
+        foreach (var (cx, cy) in Piece.Cells(Ball(V(x, SILL), r).And(Box(x - r, SILL, 2 * r, r))))
+        {
+            var (column, row, rim) = Pane(cx, cy, x, r);
+            bool meridian = Pane(cx + 1, cy, x, r).Column != column, ring = Pane(cx, cy + 1, x, r).Row != row;
+            bool bent = (V(cx, cy) - torn).Length() < r * 0.2f * (0.7f + Noise.Hash(column, row, seed + 5));
+            if ((meridian || ring || rim) && !bent) p.Dot(cx, cy, Iron, rim || ring ? 2 : cx < x ? 3 : 1);
+        }
+    }
+
+    static (int Column, int Row, bool Rim) Pane(int cx, int cy, int x, int r)
+    {
+        const int COLUMNS = 14, ROWS = 7;
+        float up = Math.Clamp((cy + 0.5f - SILL) / r, 0, 1), half = r * MathF.Sqrt(1 - up * up), across = (cx + 0.5f - x) / Math.Max(1, half);
+        int column = (int)((MathF.Asin(Math.Clamp(across, -1, 1)) / MathF.PI + 0.5f) * COLUMNS);
+        return (column, (int)(MathF.Asin(up) / MathF.PI * 2 * ROWS), MathF.Abs(across) > 1 - 2 / Math.Max(2, half));
+    }
+
+    /// <summary>A bare trunk that forks and forks.</summary>
+    static void Tree(Piece p, float x, float y, float tall)
+    {
+        Branch(V(x, y), 1.57f, tall * 0.42f, tall * 0.06f, 0);
+
+        void Branch(Vector2 from, float way, float far, float thick, int depth)
+        {
+            var to = from + far * Toward(way);
+            p.Add(Capsule(from, to, Math.Max(1, thick), Math.Max(0.8f, thick * 0.7f)), Lumber, -1, 0, 0);
+            if (depth == 5) return;
+            float spread = 0.8f + 0.5f * Noise.Hash((int)to.X, depth);
+            foreach (float turn in (float[])[-0.5f, 0.45f]) Branch(to, way + turn * spread, far * 0.72f, thick * 0.66f, depth + 1);
+        }
+    }
+
+    /// <summary>It kept the palms warm.</summary>
+    static void BoilerHouse(Piece p)
+    {
+        p.Masonry(p.Add(Poly(-101, 0, -99, 112, -89, 112, -87, 0), Terracotta, 0, 3, 2), new(8, 5));
+        p.Add(Box(-101, 104, 14, 5), Plaster, 0, 2);
+        p.Add(Box(-101, 84, 14, 4), Plaster, 0, 2);
+        p.Break(Bite(V(-89, 114), 8, 9, 3));
+        p.Pipe(4, Denim, V(92, 10), V(97, 10), V(97, 30), V(106, 30), V(106, 8));
+    }
+
+    static void Porch(Piece p)
+    {
+        p.Add(Chamfer(-25, 0, 50, 46, 12), Plaster, 0, 5, 3);
+        p.Recess(Landmark.PointedArch(0, 0, 26, 34), Indoors, -1, 4);
+        foreach (int x in (int[])[-21, 16]) p.Add(Box(x, 0, 5, 36), Plaster, 0.5f, 2);
+        p.Add(Chamfer(-29, 34, 58, 4, 1), Terracotta, 0, 3);
+    }
+}
