@@ -92,6 +92,7 @@ public static class Biomes
         card.Soil = IslandsSoil;
         card.Decor = GroundDecor.Islands;
         card.Water = true;
+        card.Tint = "_islands";
         return card;
     }
 
@@ -101,6 +102,7 @@ public static class Biomes
         card.Decor = GroundDecor.Megapolis;
         card.Edges = new("megapolis", "heart");
         card.ColossusYard = true;
+        card.Tint = "_megapolis";
         card.Shaft = false;
         return card;
     }

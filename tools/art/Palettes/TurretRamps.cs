@@ -14,5 +14,8 @@ static class TurretRamps
 
     /// <summary>What things lie buried in, by the ending of their sheets' names.</summary>
     public static (string Tint, Ramp Soil)[] Grounds =>
-        [("", Ramp.Dust), ("_desert", DesertRamps.Sand), ("_winter", WinterRamps.Snow)];
+        [
+            ("", Ramp.Dust), ("_desert", DesertRamps.Sand), ("_winter", WinterRamps.Snow),
+            ("_islands", IslandsRamps.Turf), ("_megapolis", MegapolisRamps.Concrete),
+        ];
 }

@@ -13,6 +13,7 @@ static class HeartOvergrowth
     public static readonly Sheet
         Sand = Drift("plinth_sand", Ramp.Dust), DesertSand = Drift("plinth_sand_desert", DesertRamps.Sand),
         Snow = Drift("plinth_sand_winter", WinterRamps.Snow),
+        Turf = Drift("plinth_sand_islands", IslandsRamps.Turf), Rubble = Drift("plinth_sand_megapolis", MegapolisRamps.Concrete),
         Creepers = new("plinth_overgrowth", Wide, 60, Frames, (Wide / 2, 0), (c, frame) => Creep(c, frame / (Frames - 1f)), outlined: false),
         Moss = new("plinth_moss", Wide, 40, Frames, (Wide / 2, 0), (c, frame) => Grow(c, frame / (Frames - 1f)), outlined: false);
 

@@ -123,7 +123,7 @@ public sealed partial class GroundDecor
             new("decor_megapolis_case",     0.4f),
             new("decor_megapolis_hydrant",  0.8f),
             new("decor_megapolis_signal",   1, Front: false),
-            new("decor_megapolis_vending",  0.8f, Front: false),
+            new("decor_megapolis_vending",  0.3f, Front: false),
             new("decor_megapolis_bicycle",  0.5f, Front: false),
         ],
     };
