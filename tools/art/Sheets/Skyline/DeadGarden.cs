@@ -37,7 +37,8 @@ static class DeadGarden
         foreach (var (cx, cy) in Piece.Cells(Ball(V(x, SILL), r).And(Box(x - r, SILL, 2 * r, r))))
         {
             var (column, row, _) = Pane(cx, cy, x, r);
-            float gone = 0.35f * Noise.Hash(column, row, seed) + 0.62f * Noise.At(column * 0.4f, row * 0.5f, seed) + 1.1f * Math.Max(0, 1 - (V(cx, cy) - torn).Length() / (r * 0.62f));
+            float near = Math.Max(0, 1 - (V(cx, cy) - torn).Length() / (r * 0.62f));
+            float gone = 0.35f * Noise.Hash(column, row, seed) + 0.62f * Noise.At(column * 0.4f, row * 0.5f, seed) + 1.1f * near;
             if (gone > 1.2f) continue;
             if (gone > 0.62f) p.Dot(cx, cy, Indoors, cy < SILL + r / 3 ? 1 : 2);
             else p.Dot(cx, cy, Mirror, (column < 4 ? 4 : column < 10 ? 3 : 2) - (((cx - cy) % 31 + 31) % 31 < 7 ? 0 : 0.5f));
