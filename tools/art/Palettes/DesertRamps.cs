@@ -1,5 +1,3 @@
-using static Tarnwel.Art.Ramp;
-
 namespace Tarnwel.Art;
 
 /// <summary>What the desert is made of.</summary>

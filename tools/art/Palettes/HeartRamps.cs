@@ -1,5 +1,3 @@
-using static Tarnwel.Art.Ramp;
-
 namespace Tarnwel.Art;
 
 /// <summary>What stands around the tree: cracked glass, gas, and what years in the sand make of a machine.</summary>

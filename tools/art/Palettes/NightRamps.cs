@@ -1,5 +1,3 @@
-using static Tarnwel.Art.Ramp;
-
 namespace Tarnwel.Art;
 
 /// <summary>What comes out of the caves, and the caves.</summary>

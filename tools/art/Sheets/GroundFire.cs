@@ -1,5 +1,3 @@
-using static Tarnwel.Art.Form;
-
 namespace Tarnwel.Art;
 
 /// <summary>Tongues of flame on the ground: each licks upward in a loop, and has frames in which it goes out.</summary>

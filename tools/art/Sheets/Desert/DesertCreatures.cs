@@ -1,4 +1,3 @@
-using static Tarnwel.Art.DesertForms;
 using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;

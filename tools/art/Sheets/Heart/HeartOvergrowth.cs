@@ -1,5 +1,3 @@
-using static Tarnwel.Art.Form;
-
 namespace Tarnwel.Art;
 
 /// <summary>

@@ -1,6 +1,5 @@
 using static Tarnwel.Art.ChainBones;
 using static Tarnwel.Art.Form;
-using static Tarnwel.Art.NightKit;
 using static Tarnwel.Art.Timing;
 
 namespace Tarnwel.Art;

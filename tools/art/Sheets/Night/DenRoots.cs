@@ -1,4 +1,3 @@
-using static Tarnwel.Art.BornRamps;
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Mass;
 using static Tarnwel.Art.NightKit;

@@ -1,5 +1,4 @@
 using static Tarnwel.Art.Form;
-using static Tarnwel.Art.NightKit;
 using static Tarnwel.Art.Timing;
 
 namespace Tarnwel.Art;

@@ -1,5 +1,4 @@
 using static Tarnwel.Art.Form;
-using static Tarnwel.Art.Joinery;
 using static Tarnwel.Art.Mass;
 using static Tarnwel.Art.Relic;
 using static Tarnwel.Art.RelicRamps;

@@ -1,5 +1,4 @@
 using static Tarnwel.Art.Form;
-using static Tarnwel.Art.Shapes;
 using static Tarnwel.Art.WalkerKit;
 
 namespace Tarnwel.Art;

@@ -1,6 +1,5 @@
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.FlightRamps;
-using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 

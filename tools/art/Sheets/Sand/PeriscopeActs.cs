@@ -1,4 +1,3 @@
-using static Tarnwel.Art.NightKit;
 using static Tarnwel.Art.Timing;
 
 namespace Tarnwel.Art;

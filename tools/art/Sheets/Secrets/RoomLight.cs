@@ -1,5 +1,3 @@
-using static Tarnwel.Art.Form;
-
 namespace Tarnwel.Art;
 
 /// <summary>White sheets that the game tints: the daylight in a secret room, and the shade of its way out.</summary>

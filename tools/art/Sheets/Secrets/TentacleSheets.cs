@@ -1,4 +1,3 @@
-using static Tarnwel.Art.ChestSheets;
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Mass;
 using static Tarnwel.Art.Timing;

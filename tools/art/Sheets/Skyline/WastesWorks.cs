@@ -1,4 +1,3 @@
-using static Tarnwel.Art.FarKit;
 using static Tarnwel.Art.FarRamps;
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Shapes;

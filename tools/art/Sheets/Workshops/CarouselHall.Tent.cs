@@ -2,7 +2,6 @@ using static Tarnwel.Art.CarouselRamps;
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.PackShopRamps;
 using static Tarnwel.Art.Shapes;
-using static Tarnwel.Art.ShopFittings;
 using static Tarnwel.Art.Turnery;
 
 namespace Tarnwel.Art;

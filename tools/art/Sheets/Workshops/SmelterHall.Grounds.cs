@@ -1,6 +1,5 @@
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Shapes;
-using static Tarnwel.Art.ShopFittings;
 using static Tarnwel.Art.SmelterRamps;
 using static Tarnwel.Art.Turnery;
 

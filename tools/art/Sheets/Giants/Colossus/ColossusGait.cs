@@ -1,6 +1,5 @@
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Timing;
-using static Tarnwel.Art.WarSheet;
 using static Tarnwel.ColossusData;
 
 namespace Tarnwel.Art;
