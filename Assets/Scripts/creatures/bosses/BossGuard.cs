@@ -53,7 +53,7 @@ public sealed class BossGuard
     /// <summary>The titan or a gunner stands within so many pixels of a place. Heroes don't count.</summary>
     public static bool FoeNear(World w, float x, float reach)
     {
-        if (TitanField.I.Alive() is { BodyAlive: true } titan && Math.Abs(titan.X - x) <= reach) return true;
+        if (TitanField.Living is { } titan && Math.Abs(titan.X - x) <= reach) return true;
         foreach (var robot in w.Robots)
             if (robot.Lives() && robot.Hp > 0 && robot.Job == Robot.Role.Gunner && Math.Abs(robot.X - x) <= reach) return true;
         return false;

@@ -24,13 +24,12 @@ public partial class TitanField
     /// <summary>Pixels that it is still to be pushed.</summary>
     float knockLeft;
 
+    /// <summary>The titan, while there is one that can be hurt.</summary>
+    public static TitanField Living => I.Alive() is { BodyAlive: true } titan ? titan : null;
+
     public float Hp { get; private set; } = -1;
     public float MaxHp => Math.Max(1, Cfg.hp);
-    public int DamageStage => dmgFx.Stage;
     public Vector2 HitCenter => new(X - HIT_BACK * rig.Facing, rig.Object.Position.Y + HIT_UP);
-
-    /// <summary>There is a titan to attack.</summary>
-    public static bool Target => I.Lives() && I.BodyAlive;
 
     public float BodyX => X;
     public bool BodyAlive => Hp > 0 && Enabled && Object.ActiveInTree;

@@ -8,8 +8,8 @@ public sealed partial class TitanField : Component, World.ICamTarget, ITitanBody
 {
     public const int ORDER = Entity.BAND_TITAN;
 
-    /// <summary>Pixels: its height, half the width of its legs and of its torso, and the height of its belly.</summary>
-    public const float TOP = 163, LEGS_HALF = 46, BODY_HALF = 70, BELLY_Y = 95;
+    /// <summary>Pixels: half the width of its torso.</summary>
+    public const float BODY_HALF = 70;
 
     internal const string TRACE = "титан";
 

@@ -41,7 +41,7 @@ public sealed partial class TitanDamageFx
     /// <summary>Where the newest damage is.</summary>
     public Vector2 Worst(TitanRig rig)
     {
-        var at = At(rig, WORST[Stage].Layer, WORST[Stage].Idx);
+        var at = At(rig, WORST[stage].Layer, WORST[stage].Idx);
         return float.IsNaN(at.X) ? rig.Object.Position + new Vector2(0, BLIND_AIM) : at;
     }
 

@@ -49,7 +49,7 @@ public sealed partial class TitanDamageFx
         {
             case Kind.Sparks: Sparks(at, level, order); break;
             case Kind.Steam: Puff(at, STEAM, alpha: 0.4f, level, order); break;
-            case Kind.Smoke: Puff(at, Color.Lerp(SMOKE, SOOT, (float)Stage / MAX_STAGE), alpha: 0.5f, level, order); break;
+            case Kind.Smoke: Puff(at, Color.Lerp(SMOKE, SOOT, (float)stage / MAX_STAGE), alpha: 0.5f, level, order); break;
             case Kind.Soot: Puff(at, SOOT, alpha: 0.6f, level + 1, order); break;
         }
     }
@@ -69,7 +69,7 @@ public sealed partial class TitanDamageFx
 
     void Puff(Vector2 at, Color color, float alpha, int level, int order)
     {
-        float breeze = Breeze(), life = 0.5f * Stage / MAX_STAGE + Vary(1.3f, 1.9f);
+        float breeze = Breeze(), life = 0.5f * stage / MAX_STAGE + Vary(1.3f, 1.9f);
         if (!Take(life)) return;
         var speed = new Vector2(WIND_PUSH * breeze + Vary(-8, 8), 3 * level + Vary(14, 26));
         bool inFront = InFront();
@@ -80,7 +80,7 @@ public sealed partial class TitanDamageFx
     }
 
     /// <summary>The more sources smoke, the more of it goes behind the hull, which would else be one black blot.</summary>
-    bool InFront() => SharedRandom.Chance(1f / Stage);
+    bool InFront() => SharedRandom.Chance(1f / stage);
 
     /// <summary>It flares up now and then. An old one glows on in between.</summary>
     void Flame(int i, Vector2 at, int level, float dt, int order)

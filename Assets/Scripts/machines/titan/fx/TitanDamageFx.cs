@@ -30,7 +30,7 @@ public sealed partial class TitanDamageFx
     int firstSource;
 
     /// <summary>From 0, whole, to 9.</summary>
-    public int Stage { get; private set; }
+    int stage;
 
     /// <summary>Its lamps fail in this frame.</summary>
     public bool LightsOut { get; private set; }
@@ -45,18 +45,18 @@ public sealed partial class TitanDamageFx
     public void Tick(TitanRig rig, float hp, float max, float dt, int order)
     {
         bool wasOut = LightsOut;
-        (Stage, LightsOut) = (StageOf(hp, max), false);
+        (stage, LightsOut) = (StageOf(hp, max), false);
         if (!rig.Lives()) return;
         budget = Math.Min(budget + ALIVE_MAX * dt, BUDGET_MAX);
         KeepFire(rig, order);
 
         bool visible = rig.Shown || BoardFrame(rig) >= 0;
-        if (Stage > 0 && visible && World.I.Lives())
+        if (stage > 0 && visible && World.I.Lives())
         {
             if (dt > 0) Sources(rig, dt, order);
-            if (Stage >= ARC_STAGE)
-                foreach (var (layer, idx, seed) in ARCS) Arc(At(rig, layer, idx), order, seed, Stage);
-            if (Stage == MAX_STAGE) Flicker(dt);
+            if (stage >= ARC_STAGE)
+                foreach (var (layer, idx, seed) in ARCS) Arc(At(rig, layer, idx), order, seed, stage);
+            if (stage == MAX_STAGE) Flicker(dt);
             if (LightsOut && !wasOut) Sfx.At("titan_dmg_flicker", rig.Object.Position.X);
         }
         fire.Alive()?.Tick(dt, visible);
@@ -66,13 +66,13 @@ public sealed partial class TitanDamageFx
     {
         if (!fire.Lives())
         {
-            if (Stage < FIRE_STAGE) return;
+            if (stage < FIRE_STAGE) return;
             fire = TitanFire.Make(rig.Object, order + 3, FIRE_W, FIRE_H);
         }
         float x = rig.Object.Position.X;
         fire.Order = order + 3;
         fire.Follow(x);
-        Sfx.Hold(rig, "titan_dmg_fire", x, gain: Maths.Share(FIRE_STAGE - 1, MAX_STAGE, Stage));
+        Sfx.Hold(rig, "titan_dmg_fire", x, gain: Maths.Share(FIRE_STAGE - 1, MAX_STAGE, stage));
     }
 
     void Sources(TitanRig rig, float dt, int order)
@@ -82,12 +82,12 @@ public sealed partial class TitanDamageFx
         {
             int i = (firstSource + n) % SRC.Length;
             var source = SRC[i];
-            int level = Stage - source.From + 1;
+            int level = stage - source.From + 1;
             if (level < 1) continue;
             if (source.Kind == Kind.Fire) Flame(i, At(rig, source.Layer, source.Idx), level, dt, order);
             else if ((timers[i] -= dt) <= 0)
             {
-                timers[i] = Gap(source.Kind, level, Stage) * Vary(0.7f, 1.3f);
+                timers[i] = Gap(source.Kind, level, stage) * Vary(0.7f, 1.3f);
                 Shed(source.Kind, At(rig, source.Layer, source.Idx) + new Vector2(Vary(-3, 3), Vary(-3, 3)), level, order);
             }
         }

@@ -20,12 +20,10 @@ public partial class Warlord
     /// <summary>He has lost a paid run against the boss, and now goes there only with the titan.</summary>
     public bool BossFeared { get; private set; }
 
-    static TitanField LiveTitan => TitanField.I.Alive() is { BodyAlive: true } titan ? titan : null;
-
     bool TitanPastWall(World w, TitanField titan) => titan.X * Side > w.OuterWallX(Side) + TITAN_OUT;
     bool TitanHome(World w, TitanField titan) => w.OuterWallX(Side) is > 0 and var wall && titan.X * Side < wall;
-    bool EscortOver(World w) => LiveTitan is not { } titan || TitanHome(w, titan);
-    bool EscortWanted(World w) => LiveTitan is { } titan && BossLives && TitanPastWall(w, titan) && FrontCave(w) == null;
+    bool EscortOver(World w) => TitanField.Living is not { } titan || TitanHome(w, titan);
+    bool EscortWanted(World w) => TitanField.Living is { } titan && BossLives && TitanPastWall(w, titan) && FrontCave(w) == null;
 
     void March(float dt, World w)
     {
@@ -38,7 +36,7 @@ public partial class Warlord
             return;
         }
         float stop = Target.SiegeX - GameConfig.I.rifts.siegeStop * Side;
-        if (escort) stop = Math.Min(stop * Side, LiveTitan.X * Side + ESCORT_AHEAD) * Side;
+        if (escort) stop = Math.Min(stop * Side, TitanField.Living.X * Side + ESCORT_AHEAD) * Side;
         bool keptUp = SquadLag() < LAG_GAPS * Cfg.squadGap;
         Breathe(dt, keptUp);
         if (!keptUp) return;

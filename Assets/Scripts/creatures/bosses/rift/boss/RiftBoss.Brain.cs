@@ -47,11 +47,9 @@ public partial class RiftBoss
         return nearest;
     }
 
-    static TitanField Titan => TitanField.I.Alive() is { BodyAlive: true } titan ? titan : null;
-
     void Decide(float dt, World w, Entity quarry)
     {
-        bool threat = Alive && (quarry != null || Titan is { } titan && Close(titan.X, TITAN_HALF));
+        bool threat = Alive && (quarry != null || TitanField.Living is { } titan && Close(titan.X, TITAN_HALF));
         provokeT = Math.Max(0, provokeT - dt);
         farT = threat || provokeT > 0 || angry ? 0 : farT + dt;
         Sky(w);

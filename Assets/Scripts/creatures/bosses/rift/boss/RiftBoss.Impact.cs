@@ -50,7 +50,7 @@ public partial class RiftBoss
         // A hit may ask the world for its heroes again, which fills the same list anew.
         for (int i = 0; w.Heroes(inSight: false) is var heroes && i < heroes.Count; i++)
             if (heroes[i] is var body && InSlam(body.X, HERO_HALF) && body.HitByEnemy(Cfg.riftTheft)) body.Knock(-side * KNOCK);
-        if (Titan is not { } titan || !InSlam(titan.X, TITAN_HALF)) return;
+        if (TitanField.Living is not { } titan || !InSlam(titan.X, TITAN_HALF)) return;
         titan.Hit(Cfg.riftTitanDamage);
         titan.Shove(-side * Cfg.riftTitanKnock);
     }

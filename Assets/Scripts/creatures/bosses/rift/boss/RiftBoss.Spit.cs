@@ -30,10 +30,10 @@ public partial class RiftBoss
     /// <summary>The charge as it shows: little for long, and then much.</summary>
     float ChargeK => Maths.Pow(charge, 2.2f);
 
-    float FoeX => foeTitan && Titan is { } titan ? titan.X : foe.Lives() ? foe.X : X;
+    float FoeX => foeTitan && TitanField.Living is { } titan ? titan.X : foe.Lives() ? foe.X : X;
 
     Vector2 FoeAim =>
-        foeTitan && Titan is { } titan ? titan.HitCenter :
+        foeTitan && TitanField.Living is { } titan ? titan.HitCenter :
         foe.Lives() ? foe.Pos + new Vector2(0, foe is Protagonist ? 24 : 10) :
         PupilWorld + Sided(new(-200, -120));
 
@@ -55,7 +55,7 @@ public partial class RiftBoss
         if (Blue) return spitOwed = false;
         if (Cfg.riftHeroFoe > 0.5f) Provoke(w.HeroBodyNear(X));
         if (!spitOwed) return false;
-        if (foeTitan) return foeTitan = Titan != null;
+        if (foeTitan) return foeTitan = TitanField.Living != null;
         if (!foe.Lives() || foe is PlayerBody { IsWhole: false } or Robot { Hp: <= 0 }) foe = null;
         return foe != null;
     }

@@ -111,7 +111,7 @@ public class RiftSpit : Component
             robot.Damage(Cfg.riftRobotLinked > 0.5f ? Cfg.riftTitanDamage : Cfg.riftRobotDamage);
             return core;
         }
-        if (TitanField.I.Alive() is not { BodyAlive: true } titan) return null;
+        if (TitanField.Living is not { } titan) return null;
         var off = Vector2.Abs(pos - titan.HitCenter);
         if (off.X > CORE_HALF_X || off.Y > CORE_HALF_Y) return null;
         titan.Hit(Cfg.riftTitanDamage);

@@ -58,7 +58,6 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
 
     /// <summary>The way from the den to the middle of the map.</summary>
     public int Out => -Side;
-    public float Width => side.Width;
     public float FrontX => ToWorld(0);
     public float VoiceX => ToWorld(-VOICE_OUT);
     public float SafeX => ToWorld(-Cfg.saltClawReach - SAFE_MARGIN);
