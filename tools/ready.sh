@@ -86,7 +86,8 @@ build_game() {
 }
 
 make_pictures() {
-  if_changed pictures Made/sheets.pak tools/art tools/common Assets/Resources/Sprites Engine/Draw/Textures/{PackedPixels,PixelPack.Write}.cs -- dotnet run -c Release --project "$root/tools/art"
+  if_changed pictures Made/sheets.pak tools/art tools/common Assets/Resources/Sprites \
+    Engine/Draw/Textures/{PackedPixels,PixelPack.Write}.cs Assets/Scripts/sky/clouds/SkyNoise.Texels.cs -- dotnet run -c Release --project "$root/tools/art"
 }
 
 make_sounds() {

@@ -17,8 +17,8 @@ internal sealed unsafe class PackedPixels
         public bool Wide => Colors > byte.MaxValue + 1;
 
         /// <summary>In whole fours, so that the next picture's numbers lie well.</summary>
-        public long All => sizeof(Lengths) + (long)Rows * sizeof(Row) + (long)Stretches * sizeof(Stretch) + (long)Colors * sizeof(Color32)
-            + (Ink * (Wide ? sizeof(ushort) : 1L) + 3 & ~3L);
+        public long All => sizeof(Lengths) + (long)Rows * sizeof(Row) + (long)Stretches * sizeof(Stretch)
+            + (long)Colors * sizeof(Color32) + (Ink * (Wide ? sizeof(ushort) : 1L) + 3 & ~3L);
     }
 
     /// <summary>So many clear pixels, then so many others.</summary>
@@ -56,7 +56,9 @@ internal sealed unsafe class PackedPixels
 
     /// <summary>Pixels that lie in memory; null when they would reach beyond its end.</summary>
     public static PackedPixels? At(byte* start, long left, object owner) =>
-        left >= sizeof(Lengths) && *(Lengths*)start is { Width: > 0, Rows: > 1, Stretches: >= 0, Colors: >= 0, Ink: >= 0 } lengths && lengths.All <= left
+        left >= sizeof(Lengths)
+            && *(Lengths*)start is { Width: > 0, Rows: > 1, Stretches: >= 0, Colors: >= 0, Ink: >= 0 } lengths
+            && lengths.All <= left
             ? new(start, owner)
             : null;
 

@@ -16,7 +16,8 @@ internal sealed partial class PixelPack
     /// <summary>Writes a pack of PNG files, leaving out those that the game doesn't keep packed.</summary>
     public static void Write(string path, IEnumerable<(string Name, byte[] Png)> pictures)
     {
-        var all = pictures.AsParallel().AsOrdered().Select(p => (p.Name, p.Png, Pixels: PackedPixels.Read(p.Png))).Where(p => p.Pixels != null).ToArray();
+        var all = pictures.AsParallel().AsOrdered()
+            .Select(p => (p.Name, p.Png, Pixels: PackedPixels.Read(p.Png))).Where(p => p.Pixels != null).ToArray();
         var table = new MemoryStream();
         // Written once to learn how long it is, and once more with the places behind it.
         for (int round = 0; round < 2; round++)

@@ -35,14 +35,15 @@ internal sealed unsafe partial class PixelPack
             Task.Run(() => Fetch(path));
             return pack;
         }
-        catch (Exception e) when (e is IOException or InvalidDataException or FormatException or ArgumentException or UnauthorizedAccessException)
+        catch (Exception e)
+            when (e is IOException or InvalidDataException or FormatException or ArgumentException or UnauthorizedAccessException)
         {
             Log.Warn($"{path} isn't used: {e.Message}");
             return null;
         }
     }
 
-    /// <summary>Has the system read the file from the disk in one go, so that no picture is waited for in the middle of play.</summary>
+    /// <summary>Has the system read the file from the disk in one go: then no picture is waited for in the middle of play.</summary>
     static void Fetch(string path)
     {
         try
@@ -64,7 +65,8 @@ internal sealed unsafe partial class PixelPack
         using var now = File.OpenHandle(picture);
         if (RandomAccess.GetLength(now) != entry.Length) return null;
         Span<byte> checksum = stackalloc byte[CHECKSUM];
-        if (RandomAccess.Read(now, checksum, entry.Length - END - CHECKSUM) != CHECKSUM || ChecksumOf(checksum) != entry.Checksum) return null;
-        return entry.At >= 0 && entry.At < view.Capacity ? PackedPixels.At(start + entry.At, view.Capacity - entry.At, view) : null;
+        int read = RandomAccess.Read(now, checksum, entry.Length - END - CHECKSUM);
+        if (read != CHECKSUM || ChecksumOf(checksum) != entry.Checksum || entry.At < 0 || entry.At >= view.Capacity) return null;
+        return PackedPixels.At(start + entry.At, view.Capacity - entry.At, view);
     }
 }
