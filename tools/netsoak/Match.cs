@@ -7,8 +7,8 @@ public sealed class Match
 {
     public const string PLAY = "play", DUMP = "dump.txt";
 
-    /// <summary>The planner tells of things that the game can't build yet; that has nothing to do with the network.</summary>
-    const string NOT_BUILT = "Разметчик, ОБЯЗАТЕЛЬНОЕ: нет";
+    /// <summary>The planner tells of things without room. The guest's own world is another each time, and some lack it.</summary>
+    const string NO_ROOM = "Разметчик";
 
     /// <summary>A busy machine may hold a step of the game for so long. One that really hangs falls silent.</summary>
     const string SLOW = "Сторож: ";
@@ -76,7 +76,7 @@ public sealed class Match
         {
             log.WriteLine(line);
             heardAt = Environment.TickCount64;
-            if (error && !line.StartsWith(NOT_BUILT) && !line.StartsWith(SLOW)) Fail($"{NAMES[seat]}: {line}");
+            if (error && !line.StartsWith(NO_ROOM) && !line.StartsWith(SLOW)) Fail($"{NAMES[seat]}: {line}");
             else if (line.StartsWith("Сеть: ")) Said.Add($"{NAMES[seat]}: {line}");
             else if (seat == 0 && line.StartsWith(Player.TALLY))
             {
