@@ -3,8 +3,10 @@ using Silk.NET.OpenGL;
 
 namespace Tarnwel.Engine;
 
-/// <summary>Pixels on their way back from the graphics card. Ask each frame whether they are there.</summary>
-public sealed unsafe class ReadBack
+/// <summary>
+/// Pixels on their way back from the graphics card. Ask each frame whether they are there; who stops asking disposes of it.
+/// </summary>
+public sealed unsafe class ReadBack : IDisposable
 {
     readonly int width, height;
     uint buffer;
@@ -42,15 +44,24 @@ public sealed unsafe class ReadBack
         var gl = Gl.Api;
         var state = gl.ClientWaitSync(fence, SyncObjectMask.Bit, 0);
         if (state == GLEnum.TimeoutExpired) return false;
-        gl.DeleteSync(fence);
-        fence = 0;
         pixels = new Color32[width * height];
         gl.BindBuffer(BufferTargetARB.PixelPackBuffer, buffer);
         fixed (Color32* to = pixels) gl.GetBufferSubData(BufferTargetARB.PixelPackBuffer, 0, (nuint)(pixels.Length * 4), to);
         gl.BindBuffer(BufferTargetARB.PixelPackBuffer, 0);
-        gl.DeleteBuffer(buffer);
         Failed = state == GLEnum.WaitFailed;
+        Dispose();
         return true;
+    }
+
+    public void Dispose()
+    {
+        if (fence == 0) return;
+        if (Gl.Ready)
+        {
+            Gl.Api.DeleteSync(fence);
+            Gl.Api.DeleteBuffer(buffer);
+        }
+        fence = 0;
     }
 
     /// <summary>The whole picture at once, waiting for the graphics card; empty when there is none.</summary>

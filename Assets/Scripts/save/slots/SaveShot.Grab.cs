@@ -11,7 +11,8 @@ public static partial class SaveShot
     static IEnumerator Grab(Action<Color32[]> done)
     {
         yield return Wait.EndOfFrame;
-        var shot = Shoot();
+        // The game may end, or the scene with its routines, before the pixels are there.
+        using var shot = Shoot();
         while (shot is { Done: false }) yield return null;
         done(shot is { Failed: false } ? Opaque(shot.Pixels) : null);
     }
