@@ -47,6 +47,18 @@ public class KindsTests
         Assert.True(boogie.X > 2060);
     }
 
+    /// <summary>It stands there to the end of its last frame, and the next gunner's bullet finds it.</summary>
+    [Fact]
+    public void NobodyIsKilledTwiceInAFrame()
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(3);
+        var boogie = Out<Boogie>(party.World, AlienParts.Boogie, 2000);
+        boogie.Hit(99, Harm.Bullet, boogie.AimPoint);
+        boogie.Hit(99, Harm.Bullet, boogie.AimPoint);
+        Assert.Equal(1, party.World.Vapors);
+    }
+
     [Fact]
     public void AKilledBrooderLetsItsLeechesOut()
     {

@@ -36,6 +36,8 @@ public abstract partial class Enemy
     /// <summary>A counted kill, or one with the marks of its death, or both.</summary>
     protected void Die(bool recycled, bool mark)
     {
+        // Until the end of its last frame it can still be hit.
+        if (gone) return;
         gone = true;
         long from = FreezeTrap.SpotStart();
         if (recycled)
