@@ -13,9 +13,9 @@ public static class GroundJolt
     const float GROUNDED = 1;
     const float TITAN_HOP = 0.3f;
 
-    /// <param name="Applied">how far the thing is raised right now</param>
+    /// <param name="From">where the thing really is, while it is raised; adding and taking away again would round its place</param>
     /// <param name="Time">0 for the usual one</param>
-    public record struct Hop(SceneObject T, float Start, float Height, float Applied, float Time);
+    public record struct Hop(SceneObject T, float Start, float Height, Vector2? From, float Time);
 
     /// <summary>A knock on its way, to a robot or to a walker.</summary>
     public record struct Kick(Robot R, Protagonist H, float Start, float Dx, float Height);
@@ -84,10 +84,10 @@ public static class GroundJolt
     public static void Bump(SceneObject t, float height, float time)
     {
         Hook();
-        if (t.Lives() && height > 0) Replace(new(t, WorldTime.Now, height, 0, Math.Max(time, 0.05f)));
+        if (t.Lives() && height > 0) Replace(new(t, WorldTime.Now, height, null, Math.Max(time, 0.05f)));
     }
 
-    static void StartHop(SceneObject t, Wave wave, float height) => Replace(new(t, wave.At, wave.Force * height, 0, 0));
+    static void StartHop(SceneObject t, Wave wave, float height) => Replace(new(t, wave.At, wave.Force * height, null, 0));
 
     /// <summary>A thing has one hop at a time.</summary>
     static void Replace(Hop hop)
@@ -142,8 +142,9 @@ public static class GroundJolt
                 hops.RemoveAt(i);
                 continue;
             }
-            if (up > 0) hop.T.Position += new Vector2(0, up);
-            hops[i] = hop with { Applied = up };
+            if (up == 0) continue;
+            hops[i] = hop with { From = hop.T.Position };
+            hop.T.Position += new Vector2(0, up);
         }
     }
 
@@ -152,8 +153,9 @@ public static class GroundJolt
         for (int i = 0; i < hops.Count; i++)
         {
             var hop = hops[i];
-            if (hop.Applied > 0 && hop.T.Lives()) hop.T.Position -= new Vector2(0, hop.Applied);
-            hops[i] = hop with { Applied = 0 };
+            if (hop.From is not { } from) continue;
+            if (hop.T.Lives()) hop.T.Position = from;
+            hops[i] = hop with { From = null };
         }
     }
 }

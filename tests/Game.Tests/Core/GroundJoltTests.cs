@@ -16,6 +16,7 @@ public class GroundJoltTests
     /// <summary>An impact at 0 that is felt up to 520 away, 0.66 s later.</summary>
     [Theory]
     [InlineData(-350, 0, 19)]
+    [InlineData(-350, 0.3f, 19)] // comes back to the very same place
     [InlineData(100,  0, 0)]   // has come down again
     [InlineData(520,  0, 0)]   // too far away
     [InlineData(350,  2, 0)]   // in the air
