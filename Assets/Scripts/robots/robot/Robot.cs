@@ -68,6 +68,7 @@ public sealed partial class Robot : Entity
     protected override void OnGone()
     {
         dying = true;
+        LeaveLaunch();
         DropJobs("убрана из мира");
     }
 }
