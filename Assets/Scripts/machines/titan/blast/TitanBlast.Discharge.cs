@@ -14,13 +14,15 @@ public sealed partial class TitanBlast
 
     static readonly Color32 CORE_HOT = new(255, 255, 255), CORE_MID = new(160, 232, 255), CORE_EDGE = new(70, 160, 230);
 
+    /// <summary>The pixels of its picture while it is painted, bottom row first.</summary>
+    readonly Color32[] canvas = new Color32[4 * DR * DR];
     Texture boltTex;
     SpriteRenderer bolts;
     float boltT;
 
     void MakeDischarge()
     {
-        boltTex = Texture.Painted("core_discharge", 2 * DR, 2 * DR, new Color32[4 * DR * DR]);
+        boltTex = Texture.Painted("core_discharge", 2 * DR, 2 * DR, canvas);
         var sprite = Sprite.Whole(boltTex, default);
         bolts =
             Object.AddSprite("CoreDischarge", Assets.Load<Material>("Materials/SpriteUnlit"), order + 10, sprite, shown: false);
@@ -37,7 +39,7 @@ public sealed partial class TitanBlast
         bolts.Object.Position = Maths.Round(Core) - new Vector2(DR);
 
         float k = Maths.Share(BOOM - DISCHARGE, BOOM, t), radius = 8 + 7 * k + 3 * Maths.Sin((30 + 40 * k) * t);
-        boltTex.Pixels.Clear();
+        Array.Clear(canvas);
         Ball(radius);
         for (int n = 3 + Maths.RoundInt(6 * k); n > 0; n--)
         {
@@ -47,6 +49,7 @@ public sealed partial class TitanBlast
             var end = Bolt(Maths.Direction(angle) * radius, angle, length: 25 + Vary(0, 35 + 85 * k), forks: true);
             if (SharedRandom.Chance(0.5f)) Spray(Core + end, motes: 2, speed: (20, 70), life: (0.15f, 0.35f), BEAM_EDGE);
         }
+        canvas.CopyTo(boltTex.Pixels);
         boltTex.Apply();
     }
 
@@ -81,6 +84,6 @@ public sealed partial class TitanBlast
     void Put(Vector2 at, Color32 color)
     {
         int x = Maths.RoundInt(at.X) + DR, y = Maths.RoundInt(at.Y) + DR;
-        if (x is >= 0 and < 2 * DR && y is >= 0 and < 2 * DR) boltTex.Pixels[y * 2 * DR + x] = color;
+        if (x is >= 0 and < 2 * DR && y is >= 0 and < 2 * DR) canvas[y * 2 * DR + x] = color;
     }
 }

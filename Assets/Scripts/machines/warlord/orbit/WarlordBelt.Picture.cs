@@ -26,6 +26,8 @@ public sealed partial class WarlordBelt
     /// <summary>The rows of the lights on a cell's walls.</summary>
     static ReadOnlySpan<int> WakeRows => [144, 154];
 
+    /// <summary>The pixels of the picture while it is painted, bottom row first.</summary>
+    readonly Color32[] canvas = new Color32[CW * CH];
     Texture tex;
     Color32[] folded;
     int fw, fh;
@@ -53,7 +55,7 @@ public sealed partial class WarlordBelt
 
     void Paint(float t)
     {
-        tex.Pixels.Clear();
+        Array.Clear(canvas);
         Box(CX0, CX1, BAND_TOP, BAND_BOT, STEEL[2]);
         Box(WIN0, WIN1, BAND_TOP + 1, BAND_BOT - 1, BACK);
         int moved = state == State.Shift ? Maths.RoundInt(PITCH * Ease.Smooth(stateT / SHIFT)) : 0;
@@ -67,6 +69,7 @@ public sealed partial class WarlordBelt
         ColdWave(ISSUE, CY0, BAND_TOP, CY0, t, SLOTS);
         Glass(ISSUE, CY0, BAND_TOP);
         Shutter();
+        canvas.CopyTo(tex.Pixels);
         tex.Apply();
     }
 

@@ -63,7 +63,7 @@ public sealed partial class WarlordBelt
     void Put(int column, int row, Color32 color, float alpha)
     {
         if (alpha <= 0 || column < (clipped ? WIN0 : CX0) || column > (clipped ? WIN1 : CX1) || row < CY0 || row > CY1) return;
-        ref var pixel = ref tex.Pixels[column - CX0 + (CY1 - row) * CW];
+        ref var pixel = ref canvas[column - CX0 + (CY1 - row) * CW];
         pixel = new(Mix(pixel.R, color.R), Mix(pixel.G, color.G), Mix(pixel.B, color.B));
 
         byte Mix(byte old, byte now) => (byte)Maths.Lerp(old, now, alpha);
