@@ -154,6 +154,12 @@ public static partial class Maths
         return Clamp01(0.5f + 0.70710678f * LerpFree(low, high, up));
     }
 
+    /// <summary>
+    /// A number from 0 to 1 that looks drawn by chance, but is always the same for the same x. Several numbers are made one by
+    /// adding them with unlike factors.
+    /// </summary>
+    public static float Lot(float x) => Repeat(Sin(x) * 43758.547f, 1);
+
     internal static float Fade(float t) => t * t * t * (t * (t * 6 - 15) + 10);
 
     const float DIAGONAL = 0.70710678f;

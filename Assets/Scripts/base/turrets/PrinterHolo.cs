@@ -55,7 +55,7 @@ public static class PrinterHolo
     static int Glitch(Look look, float now, float seed)
     {
         float every = Math.Max(look.Every, 0.05f), slot = MathF.Floor(now / every);
-        float lot = Maths.Repeat(Maths.Sin(seed * 0.1f + slot * 12.9898f) * 43758.55f, 1);
+        float lot = Maths.Lot(seed * 0.1f + slot * 12.9898f);
         if (now - slot * every >= look.Len * (lot >= 0.5f ? 2 : 1)) return 0;
         return lot is > 0.75f or < 0.25f ? 1 : -1;
     }

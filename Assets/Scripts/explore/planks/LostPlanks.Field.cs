@@ -19,7 +19,7 @@ public sealed partial class LostPlanks
 
     PixelDots field;
 
-    static float Hash(float x) => Maths.Repeat(Maths.Sin(12.9898f * x) * 43758.547f, 1);
+    static float Hash(float x) => Maths.Lot(12.9898f * x);
 
     void Dot(float x, float y, Color color, float alpha)
     {

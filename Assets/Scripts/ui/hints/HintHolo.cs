@@ -101,7 +101,7 @@ public sealed partial class HintHolo : Component
     float Jump(float now)
     {
         float count = MathF.Floor(now / JUMP_EVERY);
-        float lot = Maths.Repeat(Maths.Sin(count * 12.9898f + Object.Id * 0.01f) * 43758.55f, 1);
+        float lot = Maths.Lot(count * 12.9898f + Object.Id * 0.01f);
         if (now - count * JUMP_EVERY >= (lot < 0.5f ? JUMP_LEN : 2 * JUMP_LEN)) return 0;
         return lot is > 0.75f or < 0.25f ? 1 : -1;
     }

@@ -90,5 +90,5 @@ public sealed partial class BlightWaveFx
         return Maths.LerpFree(low, Maths.LerpFree(Hash(a, b + 1, seed), Hash(a + 1, b + 1, seed), across), Ease.Smooth(y - b));
     }
 
-    static float Hash(int a, int b, int seed) => Maths.Repeat(Maths.Sin(127.1f * a + 311.7f * b + 74.7f * seed) * 43758.547f, 1);
+    static float Hash(int a, int b, int seed) => Maths.Lot(127.1f * a + 311.7f * b + 74.7f * seed);
 }
