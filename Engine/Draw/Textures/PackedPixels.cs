@@ -16,9 +16,8 @@ internal sealed unsafe class PackedPixels
     {
         public bool Wide => Colors > byte.MaxValue + 1;
 
-        /// <summary>In whole fours, so that the next picture's numbers lie well.</summary>
         public long All => sizeof(Lengths) + (long)Rows * sizeof(Row) + (long)Stretches * sizeof(Stretch)
-            + (long)Colors * sizeof(Color32) + (Ink * (Wide ? sizeof(ushort) : 1L) + 3 & ~3L);
+            + (long)Colors * sizeof(Color32) + Ink * (Wide ? sizeof(ushort) : 1L);
     }
 
     /// <summary>So many clear pixels, then so many others.</summary>
@@ -29,8 +28,8 @@ internal sealed unsafe class PackedPixels
 
     readonly Lengths lengths;
 
-    /// <summary>The memory that the lists lie in stays as long as this does.</summary>
-    readonly object owner;
+    /// <summary>What the lists lie in, which never moves.</summary>
+    readonly byte[] memory;
 
     // The top row comes first, and behind the last is one more for the end.
     readonly Row* rows;
@@ -38,9 +37,10 @@ internal sealed unsafe class PackedPixels
     readonly Color32* colors;
     readonly byte* ink;
 
-    PackedPixels(byte* at, object owner)
+    PackedPixels(byte[] memory)
     {
-        this.owner = owner;
+        this.memory = memory;
+        byte* at = StartOf(memory);
         lengths = *(Lengths*)at;
         rows = (Row*)(at + sizeof(Lengths));
         stretches = (Stretch*)(rows + lengths.Rows);
@@ -51,15 +51,20 @@ internal sealed unsafe class PackedPixels
     public int Width => lengths.Width;
     public int Height => lengths.Rows - 1;
 
-    /// <summary>All of it, as <see cref="At"/> takes it.</summary>
-    public ReadOnlySpan<byte> Bytes => new((byte*)rows - sizeof(Lengths), (int)lengths.All);
+    /// <summary>All of it, as <see cref="In"/> takes it.</summary>
+    public ReadOnlySpan<byte> Bytes => memory;
 
-    /// <summary>Pixels that lie in memory; null when they would reach beyond its end.</summary>
-    public static PackedPixels? At(byte* start, long left, object owner) =>
-        left >= sizeof(Lengths)
-            && *(Lengths*)start is { Width: > 0, Rows: > 1, Stretches: >= 0, Colors: >= 0, Ink: >= 0 } lengths
-            && lengths.All <= left
-            ? new(start, owner)
+    /// <summary>Memory for so many bytes.</summary>
+    public static byte[] Room(int length) => GC.AllocateUninitializedArray<byte>(length, pinned: true);
+
+    static byte* StartOf(byte[] room) => (byte*)Unsafe.AsPointer(ref room[0]);
+
+    /// <summary>Pixels that lie in some <see cref="Room"/>; null when they don't just fill it.</summary>
+    public static PackedPixels? In(byte[] room) =>
+        room.Length >= sizeof(Lengths)
+            && *(Lengths*)StartOf(room) is { Width: > 0, Rows: > 1, Stretches: >= 0, Colors: >= 0, Ink: >= 0 } lengths
+            && lengths.All == room.Length
+            ? new(room)
             : null;
 
     public bool IsSolid(int left, int right, int bottom, int top)
@@ -174,10 +179,9 @@ internal sealed unsafe class PackedPixels
         public PackedPixels Pack(int width)
         {
             Lengths lengths = new(width, rows.Count, stretches.Count, colors.Count, ink.Count);
-            byte[] memory = GC.AllocateArray<byte>((int)lengths.All, pinned: true);
-            byte* start = (byte*)Unsafe.AsPointer(ref memory[0]);
-            *(Lengths*)start = lengths;
-            PackedPixels packed = new(start, memory);
+            byte[] room = Room((int)lengths.All);
+            *(Lengths*)StartOf(room) = lengths;
+            PackedPixels packed = new(room);
             CollectionsMarshal.AsSpan(rows).CopyTo(new(packed.rows, rows.Count));
             CollectionsMarshal.AsSpan(stretches).CopyTo(new(packed.stretches, stretches.Count));
             CollectionsMarshal.AsSpan(colors).CopyTo(new(packed.colors, colors.Count));

@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.IO.Compression;
 
 namespace Tarnwel.Engine;
 
@@ -6,7 +7,7 @@ namespace Tarnwel.Engine;
 internal sealed partial class PixelPack
 {
     /// <summary>How a pack begins; changes with its layout and that of <see cref="PackedPixels"/>.</summary>
-    public const long MARK = 0x32_4B_43_41_50_58_49_50;
+    public const long MARK = 0x33_4B_43_41_50_58_49_50;
 
     /// <summary>What a picture file ends with: a checksum of its pixels, and an empty piece.</summary>
     const int CHECKSUM = 4, END = 12;
@@ -16,34 +17,43 @@ internal sealed partial class PixelPack
     /// <summary>Writes a pack of PNG files, leaving out those that the game doesn't keep packed.</summary>
     public static void Write(string path, IEnumerable<(string Name, byte[] Png)> pictures)
     {
-        var all = pictures.AsParallel().AsOrdered()
-            .Select(p => (p.Name, p.Png, Pixels: PackedPixels.Read(p.Png))).Where(p => p.Pixels != null).ToArray();
+        var all = pictures.AsParallel().AsOrdered().Select(p => (p.Name, p.Png, Pixels: PackedPixels.Read(p.Png)))
+            .Where(p => p.Pixels != null)
+            .Select(p => (p.Name, p.Png, Packed: Pack(p.Pixels!.Bytes), Unpacked: p.Pixels.Bytes.Length)).ToArray();
         var table = new MemoryStream();
         // Written once to learn how long it is, and once more with the places behind it.
         for (int round = 0; round < 2; round++)
         {
-            table.SetLength(table.Length + 3 & ~3);
-            long at = table.Length;
+            int at = (int)table.Length;
             table.Position = 0;
             var to = new BinaryWriter(table);
             to.Write(MARK);
             to.Write(all.Length);
-            foreach (var (name, png, pixels) in all)
+            foreach (var (name, png, packed, unpacked) in all)
             {
                 to.Write(name);
                 to.Write((long)png.Length);
                 to.Write(ChecksumOf(png.AsSpan(png.Length - END - CHECKSUM)));
                 to.Write(at);
-                at += pixels!.Bytes.Length;
+                to.Write(packed.Length);
+                to.Write(unpacked);
+                at += packed.Length;
             }
         }
-        // A game that runs keeps the old file.
+        // A game that starts meanwhile reads the old file.
         string fresh = path + ".tmp";
         using (var file = File.Create(fresh))
         {
             table.WriteTo(file);
-            foreach (var (_, _, pixels) in all) file.Write(pixels!.Bytes);
+            foreach (var picture in all) file.Write(picture.Packed);
         }
         File.Move(fresh, path, overwrite: true);
+    }
+
+    static byte[] Pack(ReadOnlySpan<byte> pixels)
+    {
+        var packed = new MemoryStream();
+        using (var to = new ZLibStream(packed, CompressionLevel.Optimal)) to.Write(pixels);
+        return packed.ToArray();
     }
 }

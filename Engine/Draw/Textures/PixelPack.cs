@@ -1,29 +1,29 @@
-using System.IO.MemoryMappedFiles;
+using System.IO.Compression;
 using System.Text;
 
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Pictures in one file, just as the game keeps them in memory, where the system puts the file itself: nothing is read or copied
-/// before it is needed. The picture files still count: one that has changed since is read itself.
+/// All pictures in one small file, nearly as the game keeps them in memory, so that a start needn't sort out their colours. The
+/// picture files still count: one that has changed since is read itself.
 /// </summary>
-internal sealed unsafe partial class PixelPack
+internal sealed partial class PixelPack
 {
-    readonly record struct Entry(long Length, uint Checksum, long At);
+    /// <param name="Length">of the picture file</param>
+    /// <param name="Checksum">of its pixels</param>
+    /// <param name="At">where its pixels begin in <see cref="bytes"/></param>
+    readonly record struct Entry(long Length, uint Checksum, int At, int Packed, int Unpacked);
 
     readonly Dictionary<string, Entry> entries = [];
-    readonly MemoryMappedViewAccessor view;
-    readonly byte* start;
+    readonly byte[] bytes;
 
     PixelPack(string path)
     {
-        using var file = MemoryMappedFile.CreateFromFile(path, FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
-        view = file.CreateViewAccessor(0, 0, MemoryMappedFileAccess.Read);
-        view.SafeMemoryMappedViewHandle.AcquirePointer(ref start);
-        using var from = new BinaryReader(new UnmanagedMemoryStream(start, view.Capacity), Encoding.UTF8);
+        bytes = File.ReadAllBytes(path);
+        using var from = new BinaryReader(new MemoryStream(bytes), Encoding.UTF8);
         if (from.ReadInt64() != MARK) throw new InvalidDataException("it is of another layout");
         for (int left = from.ReadInt32(); left > 0; left--)
-            entries[from.ReadString()] = new(from.ReadInt64(), from.ReadUInt32(), from.ReadInt64());
+            entries[from.ReadString()] = new(from.ReadInt64(), from.ReadUInt32(), from.ReadInt32(), from.ReadInt32(), from.ReadInt32());
     }
 
     /// <summary>Null when it can't be used; the picture files do as well.</summary>
@@ -31,30 +31,13 @@ internal sealed unsafe partial class PixelPack
     {
         try
         {
-            var pack = new PixelPack(path);
-            Task.Run(() => Fetch(path));
-            return pack;
+            return new(path);
         }
         catch (Exception e)
             when (e is IOException or InvalidDataException or FormatException or ArgumentException or UnauthorizedAccessException)
         {
             Log.Warn($"{path} isn't used: {e.Message}");
             return null;
-        }
-    }
-
-    /// <summary>Has the system read the file from the disk in one go: then no picture is waited for in the middle of play.</summary>
-    static void Fetch(string path)
-    {
-        try
-        {
-            using var file = File.OpenHandle(path, options: FileOptions.SequentialScan);
-            byte[] part = new byte[1 << 18];
-            for (long at = 0; RandomAccess.Read(file, part, at) is > 0 and var read; at += read) { }
-        }
-        catch (IOException)
-        {
-            // Then each picture is read when it is needed.
         }
     }
 
@@ -66,7 +49,22 @@ internal sealed unsafe partial class PixelPack
         if (RandomAccess.GetLength(now) != entry.Length) return null;
         Span<byte> checksum = stackalloc byte[CHECKSUM];
         int read = RandomAccess.Read(now, checksum, entry.Length - END - CHECKSUM);
-        if (read != CHECKSUM || ChecksumOf(checksum) != entry.Checksum || entry.At < 0 || entry.At >= view.Capacity) return null;
-        return PackedPixels.At(start + entry.At, view.Capacity - entry.At, view);
+        return read == CHECKSUM && ChecksumOf(checksum) == entry.Checksum ? Unpack(entry) : null;
+    }
+
+    PackedPixels? Unpack(Entry entry)
+    {
+        if (entry.At < 0 || entry.Packed < 0 || entry.Unpacked < 0 || entry.At > bytes.Length - entry.Packed) return null;
+        try
+        {
+            byte[] pixels = PackedPixels.Room(entry.Unpacked);
+            using var from = new ZLibStream(new MemoryStream(bytes, entry.At, entry.Packed), CompressionMode.Decompress);
+            from.ReadExactly(pixels);
+            return PackedPixels.In(pixels);
+        }
+        catch (Exception e) when (e is InvalidDataException or EndOfStreamException)
+        {
+            return null;
+        }
     }
 }
