@@ -102,6 +102,8 @@ sealed class Pilot : Player
         {
             if (!MinerFree) RaiseAMiner();
             if (!World.OreNodes.Exists(ore => ore.Ordered && ore.Diggable)) Order();
+            // What a siege has left behind would frighten the miners off for good, and he has no gunners.
+            foreach (var creature in World.Enemies.FindAll(static creature => creature is not SaltClaw)) creature.Perish();
             Until(() => Iron() || !MinerFree, 200);
         }
     }
@@ -120,6 +122,9 @@ sealed class Pilot : Player
     {
         Wreck Rescue() => World.Wrecks.Find(static wreck => wreck.Job == Robot.Role.Miner);
         Until(() => Rescue() != null, 60);
+        WalkTo(Rescue().X);
+        // One that lies in the same spot may hold on to the beam, and is raised first.
+        if (Hero.Candidate is Wreck other && other != Rescue()) Pay(other, () => !other.CanAccept());
         Pay(Rescue(), () => MinerFree);
     }
 

@@ -60,7 +60,7 @@ public sealed class EnergyBeamTests : IDisposable
         Assert.Equal(hero + has, Hero.Energy + store.Has, 0.0001f);
     }
 
-    /// <summary>Then he has as much as lies in it, and takes no more.</summary>
+    /// <summary>Then he has as much as lies in it, and takes no more, however often he tries. Only the last bit is lost.</summary>
     [Fact]
     public void AFullBackpackEndsTheTaking()
     {
@@ -70,6 +70,13 @@ public sealed class EnergyBeamTests : IDisposable
         Assert.True(Hero.TankFull);
         Assert.Equal(Hero.pack.Energy, Hero.Energy, 0.001f);
         Assert.InRange(store.Has, 5, 7);
+        float all = Hero.Energy + store.Has;
+        for (int press = 0; press < 8; press++)
+        {
+            drive.For(0.2f);
+            drive.For(1, beam: true);
+        }
+        Assert.InRange(all - Hero.Energy - store.Has, 0, 0.95f);
     }
 
     /// <summary>The first gram settles where to and which way; when that ends, only a new press begins anew.</summary>

@@ -12,7 +12,7 @@ public partial class Protagonist
     public float MaxEnergy => pack == null ? Beam.maxEnergy : Math.Max(pack.Capacity, pack.Energy + (pack.Full ? 0 : 1));
     public bool TankFull => pack?.Full ?? Grams.Enough(Energy, MaxEnergy);
     public bool CanTakeEnergy => !Grams.Enough(Energy, MaxEnergy) && PackTakes;
-    bool PackTakes => pack == null || !pack.Full && Energy - pack.Energy < NEARLY_GRAM;
+    bool PackTakes => pack == null || !pack.Full && !packBrim && Energy - pack.Energy < NEARLY_GRAM;
 
     /// <summary>The player wants to pay and has nothing.</summary>
     public bool PayingEmpty => BeamTarget.Lives() && BeamDir == 0 && Energy <= 0 && BeamTarget.CanAccept();

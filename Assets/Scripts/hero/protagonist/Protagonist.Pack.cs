@@ -23,6 +23,9 @@ public partial class Protagonist
     /// <summary>It has been filled for the first time; its grains have moved in this frame; it was empty in the last one.</summary>
     bool packBorn, packTicked, packWasEmpty;
 
+    /// <summary>It has run over, and no room has come up since. Its grains stir at every touch, but that alone makes none.</summary>
+    bool packBrim;
+
     /// <summary>Grams that a hit has just knocked out of it.</summary>
     float packBurst;
 
@@ -88,6 +91,7 @@ public partial class Protagonist
 
     void MatchGrains()
     {
+        packBrim &= !pack.Room;
         float target = Math.Min(Energy, inflow), gap = target - pack.Energy;
         if (gap >= JUMP) pack.Stock((int)gap);
         else if (gap <= -JUMP) pack.Take((int)-gap);
@@ -106,6 +110,7 @@ public partial class Protagonist
         Log.Info($"Рюкзак полон: не влезло {Short(Energy - pack.Energy)} г, было {Short(Energy)}, лежит {Short(pack.Energy)}, " +
             $"вместимость {pack.Capacity}, планок {PackPlanks} (место {SeatNo + 1})");
         Energy = pack.Energy;
+        packBrim = true;
     }
 
     static string Short(float grams) => grams.ToString("0.##", CultureInfo.InvariantCulture);
