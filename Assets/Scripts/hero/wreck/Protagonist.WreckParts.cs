@@ -5,16 +5,14 @@ public partial class Protagonist
 {
     sealed record WreckParts(Sprite Torso, Sprite Flying, float TorsoX, float TorsoW, float FrontShoulderX);
 
-    [Lasting(Because.ASSET)] static WreckParts walkerParts;
-    [Lasting(Because.ASSET)] static WalkerKind walkerPartsOf;
+    [Lasting(Because.ASSET)] static readonly Dictionary<WalkerKind, WreckParts> walkerParts = [];
 
     WreckParts WalkerParts()
     {
-        if (walkerPartsOf == Kind) return walkerParts;
-        walkerPartsOf = Kind;
+        if (walkerParts.TryGetValue(Kind, out var parts)) return parts;
         var sheet = Drawing;
         var leg = sheet.WreckBits == null ? Tex.One(sheet.Wreck + "_wreck_farleg") : null;
-        return walkerParts = new(Tex.One(sheet.Wreck + "_wreck_hull"), leg.Lives() ? Centred(leg) : null,
+        return walkerParts[Kind] = new(Tex.One(sheet.Wreck + "_wreck_hull"), leg.Lives() ? Centred(leg) : null,
             sheet.HullX, sheet.HullW, sheet.Hatch.X + 2.5f);
     }
 
