@@ -8,7 +8,7 @@ public sealed partial class Robot : Entity
     /// <summary>The places of its pictures, counted from its sorting band.</summary>
     const int RIG_AT = 4, TENDRILS_AT = 1, ARMS_AT = 10;
 
-    /// <summary>Its glass beam sways by this in its own rhythm; gunners and shelters keep apart by the other.</summary>
+    /// <summary>Pixels by which a robot's post may be off the place that it shares with others.</summary>
     const float POST_SPREAD = 18;
 
     public Role Job;
