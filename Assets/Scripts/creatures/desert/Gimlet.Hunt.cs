@@ -29,7 +29,7 @@ public sealed partial class Gimlet
             Begin(Act.Alert);
             return;
         }
-        var prey = Target(w);
+        var prey = NearestPrey(w);
         Track(prey, dt);
         switch (act)
         {
@@ -44,7 +44,7 @@ public sealed partial class Gimlet
         }
     }
 
-    void Under(float dt, World w, Prey? prey)
+    void Under(float dt, World w, Quarry? prey)
     {
         dir = Heading(prey);
         wallTarget = WallOnWay(w, prey) is { } wall && (wall.X - X) * dir - Wall.HALF_W <= WALL_AHEAD ? wall : null;
@@ -61,7 +61,7 @@ public sealed partial class Gimlet
         if (retreatLeft <= 0) Begin(Act.Peek);
     }
 
-    void Decide(Prey? prey)
+    void Decide(Quarry? prey)
     {
         if (AtWall)
         {
@@ -80,13 +80,13 @@ public sealed partial class Gimlet
     }
 
     /// <summary>Whether the hops that it has left would bring it near enough.</summary>
-    bool Chase(Prey t)
+    bool Chase(Quarry t)
     {
         int hops = Maths.RoundInt(Cfg.gimletHops) - hopsUsed;
         return hops >= 1 && GapIn(t, TimeOf(Act.Hop) * hops) - HOP * hops <= Cfg.gimletReach + HOP;
     }
 
-    void Strike(World w, Prey? prey)
+    void Strike(World w, Quarry? prey)
     {
         if (!struck && T >= HitIn)
         {
@@ -98,7 +98,7 @@ public sealed partial class Gimlet
         Begin(Act.Hold);
     }
 
-    void Hit(World w, Prey? prey)
+    void Hit(World w, Quarry? prey)
     {
         var victim = AtWall ? wallTarget : prey is { } t && Gap(t) <= Cfg.gimletReach + THRUST - NOSE ? t.Who : null;
         if (victim == null) return;

@@ -3,11 +3,8 @@ namespace Tarnwel;
 // Whom it is after, and where that one will be.
 public sealed partial class Gimlet
 {
-    /// <param name="Who">A player's body, a robot or a titan.</param>
-    readonly record struct Prey(float X, float Half, object Who);
-
-    /// <summary>Pixels from its middle to the tip of the drill, and half the widths of its prey.</summary>
-    const float NOSE = 29, HERO_HALF = 22, ROBOT_HALF = 9, TITAN_HALF = 46;
+    /// <summary>Pixels from its middle to the tip of the drill.</summary>
+    const float NOSE = 29;
 
     /// <summary>It turns only for prey that is more than so many pixels behind it.</summary>
     const float TURN = 10;
@@ -19,19 +16,7 @@ public sealed partial class Gimlet
     object preyKey;
     float preyLastX, preyV;
 
-    Prey? Target(World w)
-    {
-        Prey? prey = w.HeroInSightNear(X).Alive() is { } hero ? new(hero.X, HERO_HALF, hero) : null;
-        chaseBot = w.NearestRobot(X, Distance(prey), chaseBot);
-        if (chaseBot.Lives()) prey = new(chaseBot.X, ROBOT_HALF, chaseBot);
-        if (TitanBody.Nearest(X) is not { } titan) return prey;
-        float edge = Math.Clamp(X, titan.BodyX - TITAN_HALF, titan.BodyX + TITAN_HALF);
-        return Distance(prey) > Math.Abs(edge - X) ? new(edge, 0, titan) : prey;
-    }
-
-    float Distance(Prey? prey) => prey is { } t ? Math.Abs(t.X - X) : float.PositiveInfinity;
-
-    void Track(Prey? prey, float dt)
+    void Track(Quarry? prey, float dt)
     {
         if (prey is not { } t || t.Who != preyKey) (preyKey, preyV, preyLastX) = (prey?.Who, 0, prey?.X ?? 0);
         else if (dt > 0)
@@ -41,7 +26,7 @@ public sealed partial class Gimlet
         }
     }
 
-    int Heading(Prey? prey)
+    int Heading(Quarry? prey)
     {
         float want = prey is { } t ? t.X - X : -Side * FAR;
         if (heading == 0 || Math.Abs(want) > TURN) heading = want >= 0 ? 1 : -1;
@@ -49,12 +34,12 @@ public sealed partial class Gimlet
     }
 
     /// <summary>Pixels between the tip of the drill and the prey.</summary>
-    float Gap(Prey t) => (t.X - X) * dir - t.Half - NOSE;
+    float Gap(Quarry t) => (t.X - X) * dir - t.Half - NOSE;
 
     /// <summary>The same after the prey has gone on for so many seconds.</summary>
-    float GapIn(Prey t, float seconds) => Gap(t) + preyV * seconds * dir;
+    float GapIn(Quarry t, float seconds) => Gap(t) + preyV * seconds * dir;
 
-    Wall WallOnWay(World w, Prey? prey)
+    Wall WallOnWay(World w, Quarry? prey)
     {
         Wall nearest = null;
         float best = prey is { } t ? (t.X - X) * dir : FAR;

@@ -9,9 +9,6 @@ public sealed partial class Roller
     readonly record struct Target(
         Foe What, float Edge, Wall Wall = null, Robot Robot = null, PlayerBody Hero = null, ITitanBody Titan = null);
 
-    /// <summary>Pixels from the middle of each foe to its edge.</summary>
-    const float ROBOT_HALF = 9, HERO_HALF = 22, TITAN_HALF = 46, DOME_HALF = 100;
-
     /// <summary>The frame of the ram in which the blow lands.</summary>
     const int HIT_FRAME = 7;
 
@@ -37,7 +34,7 @@ public sealed partial class Roller
             if (robot.Lives() && !robot.Sheltered) Offer(new(Foe.Robot, robot.X - ROBOT_HALF * face, Robot: robot));
         if (w.HeroInSightNear(X) is { } hero) Offer(new(Foe.Hero, hero.X - HERO_HALF * face, Hero: hero));
         if (TitanBody.Nearest(X) is { } titan) Offer(new(Foe.Titan, titan.BodyX - TITAN_HALF * face, Titan: titan));
-        if (w.Tree.Lives() && w.Tree.DomeStandsUp) Offer(new(Foe.Dome, w.Tree.X - DOME_HALF * face));
+        if (w.Tree.Lives() && w.Tree.DomeStandsUp) Offer(new(Foe.Dome, w.Tree.X - DOME_TOUCH * face));
         return best;
 
         void Offer(Target t)

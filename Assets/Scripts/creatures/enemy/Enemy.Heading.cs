@@ -4,7 +4,7 @@ namespace Tarnwel;
 public abstract partial class Enemy
 {
     /// <summary>So near, it stands still.</summary>
-    const float AT_HERO = 11, AT_ROBOT = 4.5f, TITAN_HALF = 46;
+    const float AT_HERO = 11, AT_ROBOT = 4.5f;
 
     /// <summary>Its last way led after prey.</summary>
     bool chasing;
@@ -18,7 +18,7 @@ public abstract partial class Enemy
         if (!HuntsRobots || !w.Lives()) return -Side;
         float best = chasing ? Cfg.chaseLose : Cfg.chaseSee, heading = 0;
         bool taken = SeesHero(w, ref best, ref heading);
-        chaseBot = NearestPrey(w, ref best, ref heading);
+        chaseBot = SeesRobot(w, ref best, ref heading);
         taken |= chaseBot != null;
 
         var titan = TitanBody.Nearest(X);
@@ -51,7 +51,7 @@ public abstract partial class Enemy
         return true;
     }
 
-    Robot NearestPrey(World w, ref float best, ref float heading)
+    Robot SeesRobot(World w, ref float best, ref float heading)
     {
         Robot prey = null;
         bool yard = w.Backyard(X);

@@ -3,12 +3,12 @@ namespace Tarnwel;
 // What all kinds attack alike: walls, the dome, the titan. And the open tree, which they only brush in passing.
 public abstract partial class Enemy
 {
-    const float HERO_HALF = 22, HERO_MARGIN = 5;
+    const float HERO_MARGIN = 5;
     const float WALL_PAST = 3;
 
     /// <summary>From the tree's middle to the glass, for those who leap and for those who stand and bite.</summary>
-    const float DOME_TOUCH = 100, DOME_BITE = 106;
-    const float TITAN_TOUCH = 46, TITAN_TOUCH_AIR = 70;
+    protected const float DOME_TOUCH = 100, DOME_BITE = 106;
+    const float TITAN_TOUCH_AIR = 70;
 
     const float SHAKE_RANGE = 400, SHAKE_AMP = 3.5f, SHAKE_TIME = 0.38f;
 
@@ -71,7 +71,7 @@ public abstract partial class Enemy
     bool BiteTitan(float dt)
     {
         if (!BitesTitan || State == St.Flee || TitanBody.Nearest(X) is not { } near) return false;
-        float touch = (Flies ? TITAN_TOUCH_AIR : TITAN_TOUCH) + Front + Bulk;
+        float touch = (Flies ? TITAN_TOUCH_AIR : TITAN_HALF) + Front + Bulk;
         if (LeapsToStrike)
         {
             if (!Leaping) titan = near;

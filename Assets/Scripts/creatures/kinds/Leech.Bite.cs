@@ -3,44 +3,21 @@ namespace Tarnwel;
 // Whom it goes for, and the bite.
 public sealed partial class Leech
 {
-    const float TITAN_HALF = 46, DOME_AT = 100, DOME_NEAR = 90;
-
-    /// <summary>What it goes for: a body, a titan or the dome; and the place to go for.</summary>
-    readonly record struct Prey(float X, Entity Ent = null, ITitanBody Titan = null, TreeCore Dome = null);
+    /// <summary>It goes for the dome only from so near.</summary>
+    const float DOME_NEAR = 90;
 
     /// <summary>Seconds until the next lunge, and until the next bite.</summary>
     float recoverT, biteT;
     int bites;
 
-    /// <summary>The nearest prey.</summary>
-    Prey? Target(World w)
+    /// <summary>The nearest prey; the glass counts too, unless it flees.</summary>
+    Quarry? Target(World w)
     {
-        Prey? prey = null;
-        float best = float.PositiveInfinity;
-        if (w.HeroInSightNear(X) is { } hero)
-        {
-            prey = new(hero.X, hero);
-            best = Math.Abs(hero.X - X);
-        }
-        chaseBot = w.NearestRobot(X, best, chaseBot);
-        if (chaseBot != null)
-        {
-            prey = new(chaseBot.X, chaseBot);
-            best = Math.Abs(chaseBot.X - X);
-        }
-        if (TitanBody.Nearest(X) is { } titan)
-        {
-            float edge = Math.Clamp(X, titan.BodyX - TITAN_HALF, titan.BodyX + TITAN_HALF);
-            if (Math.Abs(edge - X) < best)
-            {
-                prey = new(edge, Titan: titan);
-                best = Math.Abs(edge - X);
-            }
-        }
+        var prey = NearestPrey(w);
         var tree = w.Tree;
         if (!tree.Lives() || !tree.DomeStandsUp || State == St.Flee) return prey;
-        float glass = tree.X + (X < tree.X ? -DOME_AT : DOME_AT), off = Math.Abs(glass - X);
-        return off < DOME_NEAR && off < best ? new(glass, Dome: tree) : prey;
+        float glass = tree.X + (X < tree.X ? -DOME_TOUCH : DOME_TOUCH), off = Math.Abs(glass - X);
+        return off < DOME_NEAR && off < Distance(prey) ? new(glass, Dome: tree) : prey;
     }
 
     /// <summary>A lunge bites as soon as it can; a hop only when it happens to pass.</summary>
@@ -61,7 +38,7 @@ public sealed partial class Leech
     void Bite(World w, float reach)
     {
         if (Target(w) is not { } prey) return;
-        if (!(NoseTouch(prey.Ent) ?? Math.Abs(prey.X - X) <= reach)) return;
+        if (!(NoseTouch(prey.Body) ?? Math.Abs(prey.X - X) <= reach)) return;
         biteT = Cfg.leechBiteInterval;
         float bitten = height;
         Bounce();
@@ -71,7 +48,7 @@ public sealed partial class Leech
         if (last > 0 && bites >= last) Hit(Hp);
     }
 
-    void Hurt(World w, Prey prey, float at)
+    void Hurt(World w, Quarry prey, float at)
     {
         if (prey.Dome is { } tree)
         {
@@ -81,8 +58,8 @@ public sealed partial class Leech
             tree.HitDome(HitDamage);
         }
         else if (prey.Titan is { } titan) titan.BodyHit(HitDamage);
-        else if (prey.Ent is PlayerBody hero) hero.HitByEnemy(Theft);
-        else if (prey.Ent is Robot robot)
+        else if (prey.Body is PlayerBody hero) hero.HitByEnemy(Theft);
+        else if (prey.Body is Robot robot)
         {
             w.Sparks(robot.Pos + new Vector2(0, 15));
             robot.Damage(HitDamage);

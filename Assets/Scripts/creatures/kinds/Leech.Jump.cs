@@ -18,11 +18,11 @@ public sealed partial class Leech
     /// <summary>How fast it rose at the start of this flight.</summary>
     float launchV;
     bool lunging, bouncing;
-    Prey? crouchPrey;
+    Quarry? crouchPrey;
 
     public bool InAir => height > GROUND;
 
-    void Crouch(Prey? prey) => (crouchT, crouchPrey) = (CROUCH_TIME, prey);
+    void Crouch(Quarry? prey) => (crouchT, crouchPrey) = (CROUCH_TIME, prey);
 
     void Launch(World w)
     {
@@ -32,7 +32,7 @@ public sealed partial class Leech
         else Hop(Target(w));
     }
 
-    void Lunge(Prey prey)
+    void Lunge(Quarry prey)
     {
         Sfx.At("leech_hop", X);
         jumpT = 0.25f * Dice.Range(Cfg.leechJumpMin, Cfg.leechJumpMax);
@@ -44,13 +44,13 @@ public sealed partial class Leech
     /// Seconds of a lunge until it is at its prey: the top of the flight. That would carry it over a pilot on foot, to and fro
     /// for ever, so on him it comes down.
     /// </summary>
-    static float TimeTo(Prey prey)
+    static float TimeTo(Quarry prey)
     {
-        float fall = prey.Ent is Astronaut ? LUNGE_TOP - PILOT_AIM : 0;
+        float fall = prey.Body is Astronaut ? LUNGE_TOP - PILOT_AIM : 0;
         return LUNGE_UP / GRAVITY + MathF.Sqrt(2 * fall / GRAVITY);
     }
 
-    void Hop(Prey? prey)
+    void Hop(Quarry? prey)
     {
         bool close = prey is { } p && Math.Abs(p.X - X) <= 4 * Cfg.leechBiteRadius;
         jumpT = (close ? 0.4f : 1) * Dice.Range(Cfg.leechJumpMin, Cfg.leechJumpMax);

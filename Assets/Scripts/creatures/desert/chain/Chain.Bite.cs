@@ -9,9 +9,6 @@ public sealed partial class Chain
     readonly record struct Target(
         Foe What, float Edge, Wall Wall = null, Robot Robot = null, PlayerBody Hero = null, ITitanBody Titan = null);
 
-    /// <summary>Half the widths of its targets, in pixels.</summary>
-    const float ROBOT_HALF = 9, HERO_HALF = 22, TITAN_HALF = 46, DOME_HALF = 100;
-
     /// <summary>A bite follows a target that has stepped back by so many pixels.</summary>
     const float GRIP = 6;
     const int BITE_FRAME = 6;
@@ -30,7 +27,7 @@ public sealed partial class Chain
             if (robot.Lives() && !robot.Sheltered) Consider(new(Foe.Robot, EdgeOf(robot.Feet, robot.X, ROBOT_HALF), Robot: robot));
         if (w.HeroInSightNear(X).Alive() is { } hero) Consider(new(Foe.Hero, EdgeOf(hero.Feet, hero.X, HERO_HALF), Hero: hero));
         if (TitanBody.Nearest(X) is { } titan) Consider(new(Foe.Titan, titan.BodyX - TITAN_HALF * face, Titan: titan));
-        if (w.Tree.Alive() is { DomeStandsUp: true } tree) Consider(new(Foe.Dome, tree.X - DOME_HALF * face));
+        if (w.Tree.Alive() is { DomeStandsUp: true } tree) Consider(new(Foe.Dome, tree.X - DOME_TOUCH * face));
         return best;
 
         void Consider(Target t)

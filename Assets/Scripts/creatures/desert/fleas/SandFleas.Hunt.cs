@@ -23,7 +23,7 @@ public sealed partial class SandFleas
     /// <summary>Seconds for which some have been up.</summary>
     float upT;
 
-    void Hunt(float dt, World w, Prey prey, int dir, float pace)
+    void Hunt(float dt, World w, Quarry prey, int dir, float pace)
     {
         // Measured from the foremost that lives, or the rear of the row would stop short of its lunge for ever.
         float edge = prey.X - prey.Half * dir, nose = Nose(dir);
@@ -54,13 +54,13 @@ public sealed partial class SandFleas
         if (way != 0 || !reach) MoveX((way != 0 ? way : dir) * pace * dt);
     }
 
-    void Attack(Flea flea, Prey prey, World w)
+    void Attack(Flea flea, Quarry prey, World w)
     {
         if (flea is { Act: Act.Crouch, T: >= CROUCH_TIME }) Lunge(flea, prey);
         else if (flea is { Act: Act.Air, Biting: true }) TryBite(flea, prey, w);
     }
 
-    void Crouch(Flea flea, Prey prey, int dir)
+    void Crouch(Flea flea, Quarry prey, int dir)
     {
         flea.Begin(Act.Crouch);
         float gap = prey.X - WorldX(flea);
@@ -68,23 +68,23 @@ public sealed partial class SandFleas
     }
 
     /// <summary>Pixels to the place that it bites, to the right above 0.</summary>
-    float ToBite(Flea flea, Prey prey) => prey.X - Math.Max(0, prey.Half - BITE_DEPTH) * flea.Dir - WorldX(flea);
+    float ToBite(Flea flea, Quarry prey) => prey.X - Math.Max(0, prey.Half - BITE_DEPTH) * flea.Dir - WorldX(flea);
 
-    void Lunge(Flea flea, Prey prey)
+    void Lunge(Flea flea, Quarry prey)
     {
         float way = Math.Max(LEAST_LUNGE, Math.Abs(ToBite(flea, prey)));
         (flea.Y, flea.Vy, flea.Air) = (0.5f, LUNGE_UP, Math.Min(way / LUNGE_TIME, LUNGE_SPEED_MAX) * flea.Dir);
-        (flea.Struck, flea.Biting) = (true, prey.Ent != null || prey.Titan != null);
+        (flea.Struck, flea.Biting) = (true, prey.Who != null);
         flea.Begin(Act.Air);
         Sfx.At("sandflea_hop", WorldX(flea));
     }
 
-    void TryBite(Flea flea, Prey prey, World w)
+    void TryBite(Flea flea, Quarry prey, World w)
     {
         if (ToBite(flea, prey) * flea.Dir > 0) return;
         if (prey.Titan is { } titan) titan.BodyHit(HitDamage);
-        else if (prey.Ent is PlayerBody hero) hero.HitByEnemy(Theft);
-        else if (prey.Ent is Robot robot && robot.Lives())
+        else if (prey.Body is PlayerBody hero) hero.HitByEnemy(Theft);
+        else if (prey.Body is Robot robot && robot.Lives())
         {
             w.Sparks(new(WorldX(flea), 6));
             robot.Damage(HitDamage);

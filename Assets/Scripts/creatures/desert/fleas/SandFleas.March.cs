@@ -3,11 +3,6 @@ namespace Tarnwel;
 // Where the swarm goes, and how it passes under walls.
 public sealed partial class SandFleas
 {
-    /// <summary>What it goes for: the place, half the width of the body there, and a body or a titan to bite.</summary>
-    readonly record struct Prey(float X, float Half, Entity Ent = null, ITitanBody Titan = null);
-
-    const float HERO_HALF = 22, ROBOT_HALF = 9, TITAN_HALF = 46;
-
     /// <summary>Pixels added to the range at which builders flee: to begin a hunt, and again to keep it up.</summary>
     const float HUNT_LEAD = 24, HUNT_SLACK = 60;
 
@@ -23,7 +18,7 @@ public sealed partial class SandFleas
     protected override void Think(float dt, World w)
     {
         if (Alive() == 0) return;
-        var prey = Target(w);
+        var prey = NearestPrey(w);
         int dir = Heading(prey);
         float range = GameConfig.I.robots.builderFleeRange + HUNT_LEAD + (hunting ? HUNT_SLACK : 0);
         hunting = prey != null && Math.Abs(prey.Value.X - X) < range;
@@ -40,19 +35,7 @@ public sealed partial class SandFleas
     /// <summary>It runs in pulses, between 0.55 and 1.2 times its speed.</summary>
     float Scurry() => Math.Max(0, Maths.Sin(5.3f * WorldTime.Now + Side)) * 0.65f + 0.55f;
 
-    Prey? Target(World w)
-    {
-        Prey? prey = w.HeroInSightNear(X) is { } hero ? new(hero.X, HERO_HALF, hero) : null;
-        chaseBot = w.NearestRobot(X, Distance(prey), chaseBot);
-        if (chaseBot != null) prey = new(chaseBot.X, ROBOT_HALF, chaseBot);
-        if (TitanBody.Nearest(X) is not { } titan) return prey;
-        float edge = Math.Clamp(X, titan.BodyX - TITAN_HALF, titan.BodyX + TITAN_HALF);
-        return Math.Abs(edge - X) < Distance(prey) ? new(edge, 0, Titan: titan) : prey;
-    }
-
-    float Distance(Prey? prey) => prey is { } near ? Math.Abs(near.X - X) : float.PositiveInfinity;
-
-    int Heading(Prey? prey)
+    int Heading(Quarry? prey)
     {
         if (prey is not { } near) return heading = -Side;
         if (heading == 0 || Math.Abs(near.X - X) > TURN) heading = near.X >= X ? 1 : -1;
@@ -95,7 +78,7 @@ public sealed partial class SandFleas
     }
 
     /// <summary>The way out for fleas that wait under a wall to come up; 0 when none does.</summary>
-    int StuckUnderWall(Prey prey)
+    int StuckUnderWall(Quarry prey)
     {
         foreach (var flea in fleas)
             if (flea is { Alive: true, Act: Act.Under, Under: <= 0 } && WallOver(WorldX(flea)) is { } wall)

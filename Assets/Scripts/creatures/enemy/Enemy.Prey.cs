@@ -1,0 +1,28 @@
+namespace Tarnwel;
+
+// What small creatures of the ground go for: the nearest of a player, a robot and a titan.
+public abstract partial class Enemy
+{
+    /// <summary>Pixels from the middle of what they attack to its edge.</summary>
+    protected const float HERO_HALF = 22, ROBOT_HALF = 9, TITAN_HALF = 46;
+
+    /// <summary>The place to go for, half the width of what is there, and what that is.</summary>
+    protected readonly record struct Quarry(
+        float X, float Half = 0, Entity Body = null, ITitanBody Titan = null, TreeCore Dome = null)
+    {
+        public object Who => Body ?? Titan ?? (object)Dome;
+    }
+
+    /// <summary>A titan is so wide that its nearest point counts, not its middle.</summary>
+    protected Quarry? NearestPrey(World w)
+    {
+        Quarry? prey = w.HeroInSightNear(X).Alive() is { } hero ? new(hero.X, HERO_HALF, hero) : null;
+        chaseBot = w.NearestRobot(X, Distance(prey), chaseBot);
+        if (chaseBot.Lives()) prey = new(chaseBot.X, ROBOT_HALF, chaseBot);
+        if (TitanBody.Nearest(X) is not { } titan) return prey;
+        float edge = Math.Clamp(X, titan.BodyX - TITAN_HALF, titan.BodyX + TITAN_HALF);
+        return Math.Abs(edge - X) < Distance(prey) ? new(edge, Titan: titan) : prey;
+    }
+
+    protected float Distance(Quarry? prey) => prey is { } near ? Math.Abs(near.X - X) : float.PositiveInfinity;
+}
