@@ -28,7 +28,7 @@ public static class PrinterHolo
         var look = Of(iron);
         float now = Fx.Now, shown = Ease.Smooth(Maths.Share(HOLO_CONE, 1, screenK));
         var tint = Color.White.WithAlpha(shown * Breath(look, now, blink));
-        int glitch = Glitch(look, now, seed);
+        int glitch = HoloJump.Now(now, Math.Max(look.Every, 0.05f), look.Len, 0.1f * seed);
         bool visible = shown > 0.002f && subject.Lives();
         if (visible && glitch != 0 && look.Rows > 0) subject = Rows(subject, look.Rows * glitch) ?? subject;
         var place = at + new Vector2(glitch, COIL_UP + look.Bob * Maths.Sin(now * 2 * Maths.PI / Math.Max(look.BobT, 0.1f)));
@@ -49,15 +49,6 @@ public static class PrinterHolo
     {
         float wave = Maths.Sin(Maths.Repeat(now / Math.Max(period, 0.1f), 1) * Maths.PI);
         return Maths.Clamp01(Maths.Lerp(look.Low, look.High, wave * wave) + look.Flicker * Maths.Sin(now * 41));
-    }
-
-    /// <summary>Pixels by which the picture has jumped aside just now.</summary>
-    static int Glitch(Look look, float now, float seed)
-    {
-        float every = Math.Max(look.Every, 0.05f), slot = MathF.Floor(now / every);
-        float lot = Maths.Lot(seed * 0.1f + slot * 12.9898f);
-        if (now - slot * every >= look.Len * (lot >= 0.5f ? 2 : 1)) return 0;
-        return lot is > 0.75f or < 0.25f ? 1 : -1;
     }
 
     static void DrawCone(Painter p, Vector2 at, float top, float open, int order)

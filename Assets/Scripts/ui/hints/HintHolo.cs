@@ -79,7 +79,8 @@ public sealed partial class HintHolo : Component
         if (!Visible) return;
         scroll += BAND_SPEED * dt;
         Glitch(dt);
-        sr.Object.LocalPosition = Maths.Round(Jump(now), BOB * Maths.Sin(2 * Maths.PI * now / BOB_T));
+        float aside = HoloJump.Now(now, JUMP_EVERY, JUMP_LEN, Object.Id * 0.01f);
+        sr.Object.LocalPosition = Maths.Round(aside, BOB * Maths.Sin(2 * Maths.PI * now / BOB_T));
 
         animT += dt;
         redrawT -= dt;
@@ -95,15 +96,6 @@ public sealed partial class HintHolo : Component
         if (glitchT > 0) return;
         glitchRow = SharedRandom.Chance(0.5f) ? SharedRandom.Range(0, N) : -1;
         (glitchShift, glitchT) = (SharedRandom.Side, Vary(0.08f, 0.5f));
-    }
-
-    /// <summary>Pixels to the side. Which way and for how long differs from jump to jump and from hologram to hologram.</summary>
-    float Jump(float now)
-    {
-        float count = MathF.Floor(now / JUMP_EVERY);
-        float lot = Maths.Lot(count * 12.9898f + Object.Id * 0.01f);
-        if (now - count * JUMP_EVERY >= (lot < 0.5f ? JUMP_LEN : 2 * JUMP_LEN)) return 0;
-        return lot is > 0.75f or < 0.25f ? 1 : -1;
     }
 
     static float Scanline(int line) => line % 2 == 1 ? 0.75f : 1;
