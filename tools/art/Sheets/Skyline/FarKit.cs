@@ -23,14 +23,34 @@ static class FarKit
         new(name, w, h, 1, (w / 2, 0), (c, _) =>
         {
             rocks(c);
-            var piece = new Piece(-w / 2, 0, w, h, w + 3 * h);
-            build(piece);
-            piece.Streak(.3f, Drift, 12);
-            piece.Dust(.35f, Drift, 12);
-            piece.Put(c, stands: 0);
+            Aged(w, h, build).Put(c, stands: 0);
             Piece.Bury(c, Drift, drifts);
             c.SoftOutline();
         }, outlined: false);
+
+    /// <summary>A place in which something still moves, before what stands there for good.</summary>
+    public static Sheet Moving(string name, int w, int h, int frames, Action<Piece> build, Action<Canvas, int> stir,
+        params (float Left, float Crest, float Right, float High)[] drifts)
+    {
+        var still = new Lazy<Piece>(() => Aged(w, h, build));
+        return new(name, w, h, frames, (w / 2, 0), (c, frame) =>
+        {
+            still.Value.Put(c, stands: 0);
+            stir(c, frame);
+            Piece.Bury(c, Drift, drifts);
+            c.SoftOutline();
+        }, outlined: false);
+    }
+
+    /// <summary>Rain and sand have been at it.</summary>
+    public static Piece Aged(int w, int h, Action<Piece> build)
+    {
+        var piece = new Piece(-w / 2, 0, w, h, w + 3 * h);
+        build(piece);
+        piece.Streak(.3f, Drift, 12);
+        piece.Dust(.35f, Drift, 12);
+        return piece;
+    }
 
     /// <summary>A block of flats with rows of windows; the higher, the more of them are holes.</summary>
     public static void Tower(Piece p, int x, int w, int tall, Ramp wall, Top top, int seed = 0)

@@ -1,0 +1,60 @@
+using static Tarnwel.Art.FarRamps;
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// The second highest tower has fallen against the highest, and stuck in it. Up its side, as on a mountain, climbs a village.
+/// </summary>
+static class FallenGiant
+{
+    const float LEAN = 0.42f;
+    const int FOOT = -112, TRACK = 46, GAP_FROM = -152, GAP_TO = -118;
+
+    public static void Towers(Canvas c)
+    {
+        DeadCities.Suburb(c, -200, 190, 88, 40);
+        new DeadTower(92, 42, 150, 3) { Ruin = 0.6f, Torn = -1, Hole = (20, 84, 15), Stone = Terracotta }.Paint(c);
+        new DeadTower(-6, 70, 246, 5) { Ruin = 0.55f, Hole = (8, 172, 24), Stone = Precast }.Paint(c);
+        new DeadTower(FOOT, 49, 196, 7) { Lean = LEAN, Ruin = 0.35f, Stone = Plaster }.Paint(c);
+        new DeadTower(146, 42, 70, 9) { Ruin = 0.8f, Stone = Precast }.Paint(c);
+    }
+
+    public static void Village(Piece p)
+    {
+        Ramp[] roofs = [Terracotta, Denim, Ochre, Denim, Terracotta, Ochre, Terracotta];
+        for (int i = 0; i < roofs.Length; i++)
+        {
+            float y = 34 + i * 21, x = FOOT + y * LEAN - 15;
+            if (i > 0) for (int rail = 0; rail < 2; rail++) p.Wire(V(x - 6 + rail * 3, y - 20), V(x + 3 + rail * 3, y), Lumber, 2 + rail);
+            p.Wire(V(x, y), V(x + 13, y - 14), Iron, 1);
+            p.Add(Box(x - 5, y - 2, 24, 3), Lumber, 0.5f, 2);
+            DeadCities.Hut(p, x, y + 1, i % 3 == 1 ? 15 : 12, roofs[i]);
+        }
+        p.Wire(V(-24, 176), V(-182, 66), Iron, 1, 4);
+        p.Add(Chamfer(-118, 88, 14, 10, 3, 2), Ochre, 0, 1);
+        Railway(p);
+        DeadCities.Heap(p, -64, 96, 19, 21);
+    }
+
+    /// <summary>A line on stilts. The tower has torn it, and the last train hangs from the edge.</summary>
+    static void Railway(Piece p)
+    {
+        foreach (var (from, to) in ((int, int)[])[(-208, GAP_FROM), (GAP_TO, 128)])
+        {
+            for (int x = from + 12; x < to; x += 46) p.Add(Poly(x - 3, 0, x - 3, TRACK - 12, x - 9, TRACK, x + 9, TRACK, x + 3, TRACK - 12, x + 3, 0), Precast, 0, 3, 2);
+            p.Add(Box(from, TRACK, to - from, 7), Precast, 0.5f, 4, 2);
+        }
+        foreach (int x in (int[])[-6, 32, 70]) Car(p, V(x, TRACK + 7), 0);
+        Car(p, V(GAP_FROM - 38, TRACK + 7), 0);
+        Car(p, V(GAP_FROM + 1, TRACK + 5), -1.25f);
+    }
+
+    static void Car(Piece p, Vector2 at, float turn)
+    {
+        p.Add(Chamfer(at.X, at.Y, 36, 13, 4).Turned(at, turn), Denim, 0.5f, 3, 2);
+        for (int x = 4; x < 32; x += 6) p.Recess(Box(at.X + x, at.Y + 6, 4, 4).Turned(at, turn), Indoors, 0, 0);
+        p.Add(Box(at.X + 1, at.Y + 2, 34, 2).Turned(at, turn), Ochre, 0, 0, 0);
+    }
+}
