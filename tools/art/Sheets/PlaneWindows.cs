@@ -11,9 +11,13 @@ static class PlaneWindows
     /// <param name="glow">Pixels that the light reaches beyond its window; none for windows that are far away.</param>
     /// <param name="rays">Light in the air that belongs to a single lamp.</param>
     public static Sheet Of(Sheet plane, int glow = 0, Action<Canvas>? rays = null) =>
-        new(plane.Name + "_windows", plane.Width, plane.Height, 1, (0, 0), (c, _) => Paint(c, plane, glow, rays), true);
+        new(plane.Name + "_windows", plane.Width, plane.Height, 1, (0, 0), (c, _) => Paint(c, plane, (0, 0), glow, rays), true);
 
-    static void Paint(Canvas c, Sheet plane, int glow, Action<Canvas>? rays)
+    /// <summary>The same for a place that stands alone among the hills.</summary>
+    public static Sheet OfPlace(Sheet place) =>
+        new(place.Name + "_windows", place.Width, place.Height, 1, place.Foot, (c, _) => Paint(c, place, place.Foot, 4, null), outlined: false);
+
+    static void Paint(Canvas c, Sheet plane, (int X, int Y) foot, int glow, Action<Canvas>? rays)
     {
         var whole = plane.Paint()[0];
         rays?.Invoke(c);
@@ -22,8 +26,8 @@ static class PlaneWindows
                 for (int x = 0; x < plane.Width; x++)
                     if (whole.Cell(x, y, out int tone) is { Kind: Kind.Lamp } lamp)
                     {
-                        if (reach == 0) c.Dot(x, y, lamp, tone);
-                        else Halo(c, x, y, reach, lamp == Ramp.Green ? GreenAir : WarmAir, 1 + (glow - reach) / 2);
+                        if (reach == 0) c.Dot(x - foot.X, y - foot.Y, lamp, tone);
+                        else Halo(c, x - foot.X, y - foot.Y, reach, lamp == Ramp.Green ? GreenAir : WarmAir, 1 + (glow - reach) / 2);
                     }
     }
 

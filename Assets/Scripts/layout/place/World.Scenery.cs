@@ -24,7 +24,10 @@ public sealed partial class World
     public void PlaceScenery(List<string> savedKinds, List<float> savedXs)
     {
         foreach (var (sr, _, _) in scenery)
+        {
+            windows.Remove(sr);
             if (sr.Lives()) sr.Object.Discard();
+        }
         scenery.Clear();
         bool saved = savedKinds is { Count: > 0 } && savedXs != null;
         Log.Info("Разметчик: задники —" + (saved ? RestoreScenery(savedKinds, savedXs) : SpreadScenery()));
@@ -97,6 +100,7 @@ public sealed partial class World
         if (Tex.Maybe(sheet) is not { Length: > 0 } frames) return "";
         var sr = Object.AddSprite("scenery_" + sheet, Pallor.Far, SCENERY_ORDER, frames[0]);
         SunShafts.Block(sr.Object);
+        AddWindows(sr, sheet);
         if (frames.Length > 1) sr.Object.Add<SceneryMotion>().Frames = frames;
         scenery.Add((sr, x, sheet));
         return $" {ShortName(sheet)}@{Whole(x)}";
@@ -111,6 +115,7 @@ public sealed partial class World
         {
             if (!sr.Lives()) continue;
             if (sr.Enabled != shown) sr.Enabled = shown;
+            ShowWindows(sr);
             var pivot = sr.Sprite.PivotPixels;
             sr.Object.Position = new(scroll * (x - camX) + camX + pivot.X - sr.Sprite.Rect.W / 2, pivot.Y - SCENERY_SUNK);
         }

@@ -5,7 +5,8 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The ship that was to carry everybody away. Its back broke on the cradle, and the last buses still stand in line at its gangway.
+/// The ship that was to carry everybody away. Its back broke on the cradle, and the last buses still stand in line at its gangway;
+/// somebody lives in one of them.
 /// </summary>
 static class Ark
 {
@@ -18,7 +19,7 @@ static class Ark
         Garden(p);
         var hull = Poly(6, 0, -140, 0, -182, 16, -206, 50, -220, 92, -204, 92, -178, 76, -120, 68, 2, 68);
         Hull(p, hull, 6, 21, (-92, 30, 30), (2, 40, 34));
-        p.Add(Poly(-206, 66, -212, 84, -178, 70, -120, 62, 2, 62, 2, 55, -120, 55, -176, 60), Terracotta, 0, 2, 2);
+        p.Add(Poly(-206, 66, -212, 84, -178, 70, -120, 62, 2, 62, 2, 55, -120, 55, -176, 60), Terracotta, -0.5f, 2, 2);
         p.Add(Ball(V(-176, 44), 8).Flat(), Iron, 0, 2, 2);
         p.Recess(Ball(V(-176, 44), 5), Indoors, -1, 2);
         for (int x = -150; x < -20; x += 13) p.Recess(Ball(V(x, 47), 2.4f), Indoors, 0, 1);
@@ -58,7 +59,7 @@ static class Ark
     static void Hull(Piece p, Form outline, int strakes, int seed, params (float X, float Y, float Size)[] wounds)
     {
         float middle = (outline.Min.Y + outline.Max.Y) / 2 + 6, deep = outline.Max.Y - outline.Min.Y;
-        p.Add(outline.Carved(q => -(q.Y - middle) * (q.Y - middle) / deep), Denim.Stained(Precast), -0.5f, 4, 2);
+        p.Add(outline.Carved(q => -(q.Y - middle) * (q.Y - middle) / deep), Denim.Stained(Precast), 0.5f, 4, 2);
         new FarSkin(strakes, 40, seed) { Round = false, Bare = 0.12f, Wounds = wounds }.Cover(p, outline);
     }
 
@@ -75,7 +76,7 @@ static class Ark
                 for (int x = 8 + deck % 2 * 5; x < 54; x += 12) p.Add(Box(x, y + 3, 8, 4), deck % 2 == 0 ? Ochre : Plaster, -1, 1, 0);
             }
         });
-        p.Break(Bite(V(0, 76), 13, 44, 3));
+        foreach (var (x, y, size) in ((int, int, int)[])[(0, 76, 13), (4, 104, 17), (2, 44, 15), (14, 36, 11)]) p.Break(Bite(V(x, y), size, size * 1.2f, y));
     }
 
     /// <summary>Tiers of cabins, and the bridge on top of them.</summary>
@@ -111,5 +112,6 @@ static class Ark
             for (int k = 3; k < 22; k += 5) p.Recess(Box(x + k, 9, 4, 4), Indoors, 0, 1);
             foreach (int wheel in (int[])[6, 20]) p.Add(Ball(V(x + wheel, 2), 3), Iron, -1, 0, 0);
         }
+        for (int x = 211; x < 222; x += 5) FarKit.Lamp(p, x, 10, 3, 2);
     }
 }

@@ -29,9 +29,9 @@ static class HeartMachine
     /// <summary>What is left of the walls. The sky shows through the windows.</summary>
     static void Hall(Piece p)
     {
-        p.Masonry(p.Add(Poly(-132, 0, -132, 92, -112, 108, -92, 92, -92, 0), Terracotta, -0.5f, 2, 2), new(11, 6));
-        p.Masonry(p.Add(Box(-92, 0, 222, 74), Terracotta, -0.5f, 2, 2), new(11, 6));
-        p.Add(Box(-94, 68, 226, 5), Plaster, -0.5f, 2);
+        p.Masonry(p.Add(Poly(-132, 0, -132, 92, -112, 108, -92, 92, -92, 0), Plaster, 0, 2, 2), new(11, 6));
+        p.Masonry(p.Add(Box(-92, 0, 222, 74), Plaster, 0, 2, 2), new(11, 6));
+        p.Add(Box(-94, 68, 226, 5), Terracotta, 0, 2);
         foreach (int x in (int[])[-112, -72, 72, 106]) p.Break(Landmark.PointedArch(x, 18, 11, 40));
         p.Break(Bite(V(-70, 78), 18, 15, 2));
         p.Break(Bite(V(112, 74), 30, 27, 7));
@@ -61,19 +61,19 @@ static class HeartMachine
         p.Add(Pod(V(-26, 100), 21, 18, 2.2f), Precast, -0.5f, 3, 0);
         p.Add(Pod(V(44, 88), 18, 17, 2.2f), Precast, -0.5f, 3, 0);
         var body = Union(Pod(V(-8, 74), 42, 40, 2.2f), Capsule(V(4, 70), V(24, 34), 37, 22));
-        p.Add(body, Terracotta, 0, 4, 2);
-        new FarSkin(7, 23, 5) { Upright = true, Bare = 0.2f, Wounds = [(-34, 62, 18), (34, 66, 20)] }.Cover(p, body);
-        p.Add(Capsule(V(-46, 92), V(34, 58), 3).And(body), Iron, 0, 2, 0);
-        p.Add(Capsule(V(6, 112), V(-18, 36), 3).And(body), Iron, 0, 2, 0);
-        p.Add(Ball(V(-4, 77), 12).Flat(), Iron, 0.5f, 2, 2);
-        p.Recess(Ball(V(-4, 77), 8), Indoors, -1, 2, () => p.Add(Ball(V(-3, 75), 4), Ochre, 0.5f, 0, 0));
+        p.Add(body, Terracotta, -0.5f, 5, 2);
+        new FarSkin(7, 23, 5) { Upright = true, Bare = 0.16f, Wounds = [(-38, 58, 20), (34, 62, 30)] }.Cover(p, body);
+        p.Add(Capsule(V(-46, 92), V(34, 58), 3.5f).And(body), Plaster, 0, 2, 0);
+        p.Add(Capsule(V(6, 112), V(-18, 36), 3.5f).And(body), Plaster, 0, 2, 0);
+        p.Add(Ball(V(-4, 77), 13).Flat(), Plaster, 0.5f, 3, 2);
+        p.Recess(Ball(V(-4, 77), 8), Indoors, -1, 2, () => FarKit.Lamp(p, -6, 75, 5, 4));
     }
 
     static void Cradle(Piece p)
     {
         p.Concrete(p.Add(Poly(-62, 0, -50, 36, -34, 36, -20, 22, 32, 22, 46, 36, 58, 36, 66, 0), Precast, -0.5f, 4, 3), new(32, 18));
         foreach (int x in (int[])[-44, 44]) p.Add(Poly(x - 8, 0, x - 4, 30, x + 4, 30, x + 8, 0), Precast, 0, 3, 2);
-        p.Recess(Chamfer(-12, 0, 24, 15, 6), Indoors, 0, 3);
+        p.Recess(Chamfer(-12, 0, 24, 15, 6), Indoors, 0, 3, () => FarKit.Lamp(p, -8, 6, 16, 3));
     }
 
     static void Stir(Canvas c, int frame)

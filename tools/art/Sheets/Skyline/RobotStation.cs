@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The yard from which robots were sent out. The greatest of them was never finished: it sits in its berth, and its head still
-/// hangs from the crane.
+/// hangs from the crane, with one eye alight.
 /// </summary>
 static class RobotStation
 {
@@ -52,7 +52,7 @@ static class RobotStation
     static void Berth(Piece p)
     {
         p.Concrete(p.Add(Box(-104, 0, 208, 124), Precast, -1, 3, 3), new(52, 31));
-        p.Recess(Chamfer(-84, 0, 168, 114, 24), Indoors, -0.5f, 6);
+        p.Recess(Chamfer(-84, 0, 168, 114, 24), Indoors, -1, 6);
         for (int y = 30; y < 110; y += 27) p.Add(Box(-84, y, 168, 2).And(Chamfer(-84, 0, 168, 114, 24)), Iron, -0.5f, 0, 0);
         p.Break(Bite(V(100, 122), 26, 22, 8));
     }
@@ -60,7 +60,7 @@ static class RobotStation
     /// <summary>Its hands lie on its knees. The right arm is still missing.</summary>
     static void Giant(Piece p)
     {
-        var chest = p.Add(Poly(-38, 44, -50, 84, -44, 108, -22, 116, 22, 116, 44, 108, 50, 84, 38, 44), Plaster, -0.5f, 5, 4);
+        var chest = p.Add(Poly(-38, 44, -50, 84, -44, 108, -22, 116, 22, 116, 44, 108, 50, 84, 38, 44), Plaster, 0.5f, 5, 4);
         new FarSkin(5, 24, 9) { Upright = true, Round = false, Bare = 0.1f, Wounds = [(34, 62, 18)] }.Cover(p, chest);
         p.Add(Chamfer(-26, 78, 52, 24, 6, 6), Terracotta, 0, 3, 2);
         p.Recess(Ball(V(0, 90), 8), Indoors, 0, 2, () => p.Add(Ball(V(0, 89), 4), Mirror, -0.5f, 0, 0));
@@ -68,16 +68,16 @@ static class RobotStation
         p.Recess(Box(-11, 116, 22, 5), Indoors, -1, 1);
 
         p.Recess(Ball(V(52, 98), 10), Indoors, 0, 3);
-        p.Add(Capsule(V(-60, 92), V(-70, 58), 9, 8), Iron, 0.5f, 3, 0);
+        p.Add(Capsule(V(-60, 92), V(-70, 58), 9, 8), Iron, 1, 3, 0);
         p.Add(Ball(V(-57, 100), 17), Terracotta, 0, 4, 2);
         foreach (int side in (int[])[-1, 1])
         {
-            p.Ribs(p.Add(Chamfer(side * 33 - 14, 0, 28, 40, 4), Plaster, -1, 4, 3), 14);
-            p.Add(Chamfer(side * 33 - 18, 32, 36, 24, 8, 5), Plaster, 0, 5, 3);
+            p.Ribs(p.Add(Chamfer(side * 33 - 14, 0, 28, 40, 4), Plaster, -0.5f, 4, 3), 14);
+            p.Add(Chamfer(side * 33 - 18, 32, 36, 24, 8, 5), Plaster, 1, 5, 3);
             p.Add(Ball(V(side * 33, 44), 7).Flat(), Iron, 0.5f, 2, 2);
             p.Add(Chamfer(side * 36 - 21, 0, 42, 11, 6), Iron, 0.5f, 4, 2);
         }
-        p.Add(Capsule(V(-70, 58), V(-44, 58), 9, 8), Plaster, 0, 4, 0);
+        p.Add(Capsule(V(-70, 58), V(-44, 58), 9, 8), Plaster, 1, 4, 0);
         for (int i = 0; i < 4; i++) p.Add(Capsule(V(-44 + i * 5, 60), V(-42 + i * 5, 50), 2.6f), Iron, 1, 2, 0);
     }
 
@@ -105,12 +105,13 @@ static class RobotStation
             for (int i = 0; i < 2; i++) p.Wire(at + V(x + i, 10), V(at.X + x * 0.7f + i, BEAM - 8), Iron, 1 + i);
         var skull = Pod(at, 31, 24, 3.2f).Turned(at, -0.16f);
         for (int i = 0; i < 5; i++) p.Wire(at + V(i * 7 - 17, -20), at + V(i * 8 - 22, -29 - 4 * (i % 3)), Iron, 1 + i % 2);
-        p.Add(skull, Plaster, 0, 3, 2);
+        p.Add(skull, Plaster, 0.5f, 3, 2);
         new FarSkin(5, 22, 16) { Upright = true, Bare = 0.05f, Wounds = [(at.X + 24, at.Y + 16, 14)] }.Cover(p, skull);
         foreach (int side in (int[])[-1, 1]) p.Add(Chamfer(at.X + side * 32 - 5, at.Y - 9, 10, 18, 3, 3).Turned(at, -0.16f), Terracotta, 0, 3, 2);
         p.Recess(Chamfer(at.X - 23, at.Y - 8, 46, 14, 5, 5).Turned(at, -0.16f), Indoors, -0.5f, 3, () =>
         {
             foreach (int side in (int[])[-1, 1]) p.Add(Ball(at + V(side * 11, -1 - side * 2), 4), Mirror, side < 0 ? 0 : -1, 0, 0);
+            FarKit.Lamp(p, at.X - 12, at.Y, 3, 2);
         });
     }
 

@@ -15,4 +15,8 @@ static class WastesSkyline
         Far("bdrop_dead_garden", 440, 200, DeadGarden.Paint, (-215, -120, -10, 12), (40, 120, 215, 15)),
         Far("bdrop_robot_station", 480, 240, RobotStation.Paint, (-236, -186, -112, 9), (-60, 10, 84, 5), (104, 196, 238, 10)),
     ];
+
+    /// <summary>What still burns in some of them.</summary>
+    public static readonly Sheet[] Windows =
+        [.. All.Where(place => place.Name is "bdrop_city1" or "bdrop_city2" or "bdrop_ark" or "bdrop_heart" or "bdrop_robot_station").Select(PlaneWindows.OfPlace)];
 }
