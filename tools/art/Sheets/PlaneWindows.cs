@@ -15,7 +15,7 @@ static class PlaneWindows
 
     /// <summary>The same for a place that stands alone among the hills.</summary>
     public static Sheet OfPlace(Sheet place) =>
-        new(place.Name + "_windows", place.Width, place.Height, 1, place.Foot, (c, _) => Paint(c, place, place.Foot, 4, null), outlined: false);
+        new(place.Name + "_windows", place.Width, place.Height, 1, place.Foot, (c, _) => Paint(c, place, place.Foot, 2, null), outlined: false);
 
     static void Paint(Canvas c, Sheet plane, (int X, int Y) foot, int glow, Action<Canvas>? rays)
     {

@@ -90,18 +90,27 @@ static class Dryland
         Drifts(c, Ramp.Dust);
     }
 
+    /// <summary>The old one has outlived the road to which its sign belongs; of its neighbour only the wood is left.</summary>
     static void Cacti(Canvas c)
     {
-        Skin green = IslandsRamps.Turf, ribbed = green.Pleats(5);
-        c.Grow(Mass.Limb((-8, 26, 4), (-22, 29, 4.6f), (-25, 50, 4.4f)), ribbed);
-        c.Grow(Mass.Limb((-8, 36, 4), (6, 39, 4.4f), (9, 56, 4)), ribbed);
-        c.Grow(Mass.Limb((-8, -2, 6.4f), (-9, 34, 7), (-8, 62, 6)), ribbed);
-        c.Paint(Ball(V(-8, 46), 2.4f, 3), Ramp.Deep, -1);
-        foreach (var (x, y, turn) in ((int, int, float)[])[(41, 22, -.5f), (22, 32, .2f), (26, 20, .4f), (33, 8, 0)])
-            c.Grow(Mass.Egg(x, y, 6, 9, turn), ((Skin)Patina).Spots(5, .9f, DesertRamps.Bone));
-        c.Grow(Mass.Limb((-38, 3, 9), (-38, 8, 9)), green.Pleats(7));
-        foreach (var (x, y) in ((int, int)[])[(-10, 67), (-40, 16), (19, 40), (43, 29)])
-            c.Stamp(V(x, y), Ramp.Cloth, "3.4.3", "23332", ".121.");
+        Skin green = IslandsRamps.Turf.Stained(Khaki), ribbed = green.Pleats(4);
+        for (int i = 0; i < 5; i++)
+            c.Grow(Mass.Limb((30 + i * 2, -2, 1.4f), (29 + i * 3, 20, 1.3f), (24 + i * 5, 40 - i * i, 0.8f)), Board);
+        foreach (int y in (int[])[10, 22]) c.Line(V(28, y), V(41, y + 1), Board, 1);
+
+        c.Grow(Mass.Limb((-8, 22, 4), (-25, 22, 5), (-28, 34, 4.6f), (-27, 48, 4)), ribbed);
+        c.Grow(Mass.Limb((-26, 30, 2.6f), (-37, 31, 3.2f), (-38, 41, 2.8f)), ribbed);
+        c.Grow(Mass.Limb((-8, 31, 4), (9, 30, 4.6f), (12, 42, 4.2f), (10, 57, 3.4f)), ribbed);
+        c.Grow(Mass.Limb((-8, -2, 8), (-9, 20, 7.4f), (-8, 44, 7.4f), (-8, 60, 5.6f)), ribbed);
+        foreach (var (x, y) in ((int, int)[])[(-6, 50), (-11, 38)]) c.Paint(Ball(V(x, y), 2, 2.6f), Ramp.Deep, -1);
+
+        var sign = Poly(-19, 20, -8, 31, 3, 20, -8, 9).Turned(V(-8, 20), 0.16f);
+        c.Paint(sign, Yellow, 0, Join.Deep);
+        foreach (var (x, y) in ((int, int)[])[(-11, 23), (-4, 18), (-8, 15)]) c.Dot(x, y, Ramp.Deep, 1);
+        c.Line(V(-8, 18), V(-7, 26), Ramp.Hose, 1);
+
+        foreach (var (x, r) in ((int, int)[])[(-37, 8), (-25, 5), (18, 6)]) c.Grow(Mass.Egg(x, r - 2, r, r), green.Pleats(4));
+        foreach (var (x, y) in ((int, int)[])[(-10, 65), (-39, 13), (8, 59)]) c.Stamp(V(x, y), Ramp.Cloth, "3.4.3", "23332", ".121.");
         Drifts(c, Ramp.Dust, -16, 28);
     }
 }

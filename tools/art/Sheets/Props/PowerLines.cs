@@ -53,22 +53,35 @@ static class PowerLines
         Piece.Bury(c, Ramp.Dust, (-95, -76, -40, 8), (44, 76, 95, 9));
     }
 
+    /// <summary>A row of panels, the last of them torn off its post. The little machine that kept them clean stopped halfway.</summary>
     static void SolarField(Canvas c)
     {
         var posts = Bench(c, 1);
-        foreach (int x in (int[])[-58, 2]) posts.Add(Drum(x - 2, 0, 4, 30).Or(Chamfer(x - 8, 0, 16, 6, 2)), Cement, .5f);
-        posts.Add(Rod(V(56, 0), V(64, 20), 2), Cement, .5f);
-        posts.Put(c);
-        foreach (var (x, y, turn) in ((int, int, float)[])[(-58, 38, 0), (2, 38, 0), (60, 17, -.4f)])
+        foreach (int x in (int[])[-62, -14, 34])
         {
-            var p = new Piece(-24, -16, 48, 32, x + 60);
-            p.Add(Box(-23, -15, 46, 30), White, .5f);
-            p.Masonry(p.Add(Box(-21, -13, 42, 26), Ramp.Glass, -.5f, 0, 0), new(7, 9, 0, false));
-            p.Tone(Poly(-14, -13, 0, 13, 8, 13, -6, -13), 1);
-            if (x > 0) p.Break(Bite(V(x > 9 ? -20 : 20, 12), 12, 11, x));
-            p.Put(c, V(x, y), turn, .35f);
+            posts.Add(Poly(x - 9, 0, x - 2, 26, x + 2, 26, x + 9, 0).Less(Poly(x - 5, 0, x, 18, x + 5, 0)), Ramp.SteelDark, 1, 2);
+            posts.Add(Chamfer(x - 12, 0, 24, 5, 2), Cement, 0, 2);
         }
-        Piece.Bury(c, Ramp.Dust, (-84, -60, -30, 5), (30, 72, 90, 9));
+        posts.Bar(1.6f, Ramp.SteelDark, -78, 24, 44, 24);
+        posts.Put(c);
+        foreach (var (x, y, turn, seed) in ((int, int, float, int)[])[(-62, 34, 0, 1), (-14, 34, 0, 2), (34, 33, -0.05f, 3), (70, 12, -0.5f, 4)])
+        {
+            var p = new Piece(-24, -18, 48, 36, seed);
+            p.Add(Box(-23, -16, 46, 32), White, -0.5f, 2, 2);
+            p.Masonry(p.Add(Box(-21, -14, 42, 28), Blue, -1, 0, 0), new(7, 7, 0, false));
+            foreach (var (left, low) in Piece.Cells(Box(-21, -14, 42, 28)))
+                if (low + 14 < 12 * Noise.At(left * 0.12f, seed, 5)) p.Coat(Box(left, low, 1, 1), Blue.Stained(Ramp.Dust), 0.5f);
+            p.Tone(Poly(-16, -14, -4, 14, 3, 14, -9, -14), 0.5f);
+            if (seed > 2) p.Break(Bite(V(seed == 3 ? 20 : -18, 13), 13, 12, seed));
+            if (seed == 2) p.Crack(V(-19, 9), V(15, -9));
+            p.Put(c, V(x, y), turn, 0.3f);
+        }
+        var cleaner = new Piece(-12, -4, 24, 16, 9);
+        cleaner.Ribs(cleaner.Add(Box(-10, -2, 20, 4), Khaki, 0, 2), 2);
+        cleaner.Add(Chamfer(-7, 1, 14, 7, 3), Yellow, 0, 2);
+        cleaner.Add(Box(1, 4, 4, 2), Ramp.Deep, 0, 0, 0);
+        cleaner.Put(c, V(-30, 46));
+        Piece.Bury(c, Ramp.Dust, (-88, -60, -24, 6), (28, 66, 90, 9));
     }
 
     static void RadarHut(Canvas c)

@@ -129,14 +129,24 @@ static class Remains
                 Antler(skin, to, angle * .6f + side * .5f, far * (.62f + .2f * Noise.Hash((int)to.X, side)), r * .74f);
         }
         Antler(((Skin)Sandstone).Far(), V(24, 0), .35f, 26, 5);
-        Antler(((Skin)Red).Bright(.25f).Spots(6, 1), V(-6, 0), -.1f, 32, 6.2f);
+        Antler(((Skin)DesertRamps.Bone.Stained(Red)).Spots(6, 1), V(-6, 0), -.1f, 32, 6.2f);
         foreach (var (x, y) in ((int, int)[])[(-50, 42), (-59, 26), (-40, 28)])
         {
             c.Grow(Limb((-44, 0, 3.4f), (x + 1, y * .6f, 4.4f), (x, y, 5.4f)), ((Skin)Patina).Rings(6));
             c.Grow(Egg(x, y + 2, 3.6f, 1.8f), DesertRamps.Umber, join: Join.None);
         }
         c.Grow(Egg(38, 8, 22, 19).Above(0), Bone.Veins(6));
+        Helmet(c, V(-24, 19));
         Piece.Bury(c, DesertRamps.Sand, (-70, -24, 30, 11), (20, 56, 70, 6));
+    }
+
+    /// <summary>A diver was here when it was still the bottom of a sea.</summary>
+    static void Helmet(Canvas c, Vector2 at)
+    {
+        c.Paint(Chamfer(at.X - 10, at.Y - 10, 20, 7, 3), Ramp.Copper, 0, Join.Deep);
+        c.Paint(Ball(at, 9), Ramp.Copper, 0, Join.Deep);
+        c.Paint(Ball(at + V(2, 0), 5.4f), Ramp.Copper, 1, Join.Deep);
+        c.Paint(Ball(at + V(2, 0), 3.6f).Flat(), Ramp.Deep, 0, Join.None);
     }
 
     static void Parachute(Canvas c)

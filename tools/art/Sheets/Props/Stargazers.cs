@@ -200,22 +200,39 @@ static class Stargazers
         p.Abandon(c, -24, 28);
     }
 
+    /// <summary>One slice of the ring that lay under the hills. A wedge of its yoke has slipped out.</summary>
     static void Accelerator(Canvas c)
     {
         var (p, axis) = (Bench(c, 6), V(0, 54));
-        p.Add(Ring(axis, 42, 24).Flat(), Ramp.Steel, 0, 0, 2);
+        foreach (int side in (int[])[-1, 1]) p.Poured(Poly(side * 52, 0, side * 47, 34, side * 26, 12, side * 12, 0));
+        p.Add(Ring(axis, 43, 22).Flat(), Ramp.SteelDark, 0, 2, 2);
         for (int i = 0; i < 8; i++)
         {
-            float turn = i * MathF.Tau / 8 + .39f;
-            if (i != 7) p.Add(Poly(-13, 88, -18, 103, 18, 103, 13, 88).Turned(axis, turn), i % 2 == 0 ? Red : Blue, .5f, 3, 2);
-            for (int coil = -6; coil <= 6; coil += 3)
-                p.Add(Capsule(V(coil, 79), V(coil, 87), 1.4f).Turned(axis, turn), Ramp.Copper, 1, 0, 0);
+            float turn = i * MathF.Tau / 8;
+            if (i != 7) Yoke(p, axis, turn);
+            for (int coil = -8; coil <= 8; coil += 4)
+                p.Add(Capsule(V(coil, 79), V(coil * 1.1f, 86), 1.6f).Turned(axis, turn), Rusty, 1, 1, 0);
         }
-        p.Add(Ring(axis, 25, 22), Ramp.Light, 1, 1, 0);
-        foreach (var (x, ramp) in ((int, Ramp)[])[(10, Red), (16, Yellow), (22, Ramp.Hose)])
-            p.Cable(V(x, 92), V(x + 28, 74 - x), -9, ramp);
-        foreach (int side in (int[])[-1, 1]) p.Poured(Poly(side * 52, 0, side * 44, 26, side * 24, 8, side * 10, 0));
-        p.Hazard(Box(-52, 3, 104, 4));
-        p.Abandon(c, -8);
+        p.Add(Ring(axis, 26, 22), White, 0, 2, 0);
+        p.Hollow(Ball(axis, 22.5f).Flat(), () =>
+        {
+            foreach (int r in (int[])[17, 12]) p.Add(Ring(axis, r, r - 1.5f), Ramp.SteelDark, 0, 0, 0);
+            p.Add(Ball(axis, 4), White, -1, 0, 0);
+        });
+        for (int i = 0; i < 4; i++) p.Cable(V(24 + i * 4, 84 - i * 2), V(27 + i * 5, 62 - i * 5), 2);
+        p.Ladder(-46, 4, 46, Yellow);
+        Yoke(p, V(34, -31), -0.12f);
+        p.Abandon(c, -24, 46);
+    }
+
+    /// <summary>Three plates of iron, bolted together.</summary>
+    static void Yoke(Piece p, Vector2 axis, float turn)
+    {
+        for (int plate = 0; plate < 3; plate++)
+        {
+            float low = axis.Y + 34 + plate * 5, half = (low - axis.Y) * 0.39f;
+            p.Add(Poly(axis.X - half, low, axis.X - half - 1, low + 4, axis.X + half + 1, low + 4, axis.X + half, low).Turned(axis, turn),
+                plate == 1 ? White : Red, -0.5f, 2, 1);
+        }
     }
 }

@@ -55,7 +55,7 @@ static class FarKit
     /// <summary>A light that still burns there at night: `PlaneWindows` makes a sheet of all of them.</summary>
     public static void Lamp(Piece p, float x, float y, int wide, int high)
     {
-        for (int i = 0; i < wide * high; i++) p.Dot(x + i % wide, y + i / wide, Ramp.Amber, i < wide ? 2 : 1);
+        for (int i = 0; i < wide * high; i++) p.Dot(x + i % wide, y + i / wide, Ramp.Amber, i < wide ? 3 : 2);
     }
 
     /// <summary>A block of flats with rows of windows; the higher, the more of them are holes.</summary>
