@@ -19,6 +19,9 @@ public sealed class BiomeSoil
     public string Near;
     public Color32 Dust = new(140, 140, 140, 255);
 
+    /// <summary>What feet, wheels and blasts throw up. The wastes' own is the measure of all: see <see cref="Biomes.Earth"/>.</summary>
+    public Color32 Loose = new(138, 126, 114, 255);
+
     public static BiomeSoil Unpainted(string key) => new()
     {
         Cut = "ground_" + key,

@@ -18,18 +18,28 @@ public static class Biomes
     {
         Cut = "ground_desert", Ridge = "foreground_desert", Far = "bg_far_desert", Mid = "bg_mid_desert", Near = "bg_near_desert",
         Deep = new(58, 44, 40, 255), RidgeFill = new(72, 56, 47, 255), Dust = new(196, 166, 120, 255),
+        Loose = new(196, 166, 120, 255),
     };
 
     public static readonly BiomeSoil IslandsSoil = new()
     {
         Cut = "ground_islands", Ridge = "foreground_islands", Far = "bg_far", Mid = "bg_mid", Near = "bg_near",
         Deep = BiomeSoil.STUB, RidgeFill = BiomeSoil.STUB, Dust = new(138, 126, 114, 255),
+        Loose = new(118, 130, 88, 255),
     };
 
     public static readonly BiomeCard[] All = [Wastes(), Desert(), Winter(), Islands(), Megapolis()];
 
     /// <summary>The biome of the running world; the first one when there is no such number.</summary>
     public static BiomeCard Current => World.Biome >= 1 && World.Biome <= All.Length ? All[World.Biome - 1] : All[0];
+
+    /// <summary>What colour flying dust, stones or clods have here, from the one that they have in the wastes.</summary>
+    public static Color Earth(Color wastes)
+    {
+        Color here = Current.Soil.Loose, there = WastesSoil.Loose;
+        return new(Math.Min(wastes.R * here.R / there.R, 1), Math.Min(wastes.G * here.G / there.G, 1),
+            Math.Min(wastes.B * here.B / there.B, 1), wastes.A);
+    }
 
     public static BiomeCard ByKey(string key) => Array.Find(All, card => card.Key == key);
 
@@ -76,6 +86,7 @@ public static class Biomes
     static BiomeCard Winter()
     {
         var card = Like(3, "winter", "Зима", GlobeLook.Winter);
+        card.Soil.Loose = new(206, 216, 232, 255);
         card.Decor = GroundDecor.Winter;
         card.Walker = WalkerKind.Tracks;
         card.Pets = ["aurora", "doctor"];
@@ -99,6 +110,7 @@ public static class Biomes
     static BiomeCard Megapolis()
     {
         var card = Like(5, "megapolis", "Мегаполис", GlobeLook.City);
+        card.Soil.Loose = new(122, 126, 134, 255);
         card.Decor = GroundDecor.Megapolis;
         card.Edges = new("megapolis", "heart");
         card.ColossusYard = true;

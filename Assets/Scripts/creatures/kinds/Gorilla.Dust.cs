@@ -38,8 +38,10 @@ public sealed partial class Gorilla
     }
 
     static void Cloud(Vector2 at, Vector2 vel, float life, float alpha, float size, float rise, float drag, float grow) =>
-        Motes.Emit(at, vel, life, DUST.WithAlpha(alpha), size, Motes.Look.Puff, accel: new(0, rise), drag: drag, grow: grow, order: ORDER_OVERLAY - 1);
+        Motes.Emit(at, vel, life, Biomes.Earth(DUST).WithAlpha(alpha), size, Motes.Look.Puff,
+            accel: new(0, rise), drag: drag, grow: grow, order: ORDER_OVERLAY - 1);
 
     static void Grit(Vector2 at, Vector2 vel, float life, float size) =>
-        Motes.Emit(at, vel, life, SharedRandom.Value < 0.5f ? LIGHT_GRIT : DARK_GRIT, size, accel: new(0, -170), floor: 0.5f);
+        Motes.Emit(at, vel, life, Biomes.Earth(SharedRandom.Value < 0.5f ? LIGHT_GRIT : DARK_GRIT), size,
+            accel: new(0, -170), floor: 0.5f);
 }

@@ -65,13 +65,13 @@ public sealed class ScrapeDust : BriefFx
             float b = Maths.Clamp01(1.15f * t - 0.07f * i);
             Cloud.Draw(painter, at + clouds[i] * Ease.OutQuad(b) + new Vector2(0, 4 * b + 1.5f),
                 (5 * b + 1.5f) * (0.6f + 0.4f * power) * CLOUD_SIZE,
-                DUST.WithAlpha(CLOUD_INK * (0.45f + 0.55f * power)), 1 - b, ORDER);
+                Biomes.Earth(DUST).WithAlpha(CLOUD_INK * (0.45f + 0.55f * power)), 1 - b, ORDER);
         }
         float time = t * life;
         foreach (var speed in stones)
         {
             var offset = speed * time - new Vector2(0, GRAVITY * time * time);
-            if (offset.Y >= 0) painter.Rect(at + offset, new(STONE_SIZE), STONE.WithAlpha(1 - t), ORDER);
+            if (offset.Y >= 0) painter.Rect(at + offset, new(STONE_SIZE), Biomes.Earth(STONE).WithAlpha(1 - t), ORDER);
         }
     }
 }

@@ -42,7 +42,7 @@ public sealed partial class Blast
     {
         if (gone >= 1) return;
         float s = cal.Size, left = 1 - gone;
-        var color = DUST.WithAlpha(0.6f * left);
+        var color = Biomes.Earth(DUST).WithAlpha(0.6f * left);
         for (int side = -1; side <= 1; side += 2)
         {
             var head = at + new Vector2(side * cal.WaveReach * (1 - left * left), 3);

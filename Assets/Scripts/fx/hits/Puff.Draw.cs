@@ -34,12 +34,12 @@ public sealed partial class Puff
         {
             float o = Maths.Clamp01(1.4f * t - 0.1f * i);
             Cloud.Draw(painter, at + new Vector2(6 * (i - 1) * (o + 0.5f), GROUND_R + o * GROUND_RISE), GROUND_R + o * GROUND_GROW,
-                DUST.WithAlpha((1 - 0.5f * o) * GROUND_INK), 1 - t * t, ORDER);
+                Biomes.Earth(DUST).WithAlpha((1 - 0.5f * o) * GROUND_INK), 1 - t * t, ORDER);
         }
         foreach (var speed in motes)
         {
             var offset = speed * t - new Vector2(0, GROUND_FALL * Fallen);
-            if (offset.Y >= 0) painter.Rect(at + offset, new(GROUND_MOTE), STONE.WithAlpha(left), ORDER, unlit: true);
+            if (offset.Y >= 0) painter.Rect(at + offset, new(GROUND_MOTE), Biomes.Earth(STONE).WithAlpha(left), ORDER, unlit: true);
         }
     }
 

@@ -36,8 +36,8 @@ public sealed partial class RocketBlast
         {
             float angle = Vary(0.25f, 0.75f) * Maths.PI;
             Motes.Emit(new(x + Vary(-3, 3), 1.5f), Maths.Direction(angle) * Vary(40, 95), Vary(0.6f, 1.1f),
-                Color.Lerp(CLOD_DARK, CLOD, SharedRandom.Value), SharedRandom.Value < 0.4f ? 2 : 1.5f, accel: new(0, -220), order: ORDER - 1,
-                floor: 0);
+                Biomes.Earth(Color.Lerp(CLOD_DARK, CLOD, SharedRandom.Value)), SharedRandom.Value < 0.4f ? 2 : 1.5f,
+                accel: new(0, -220), order: ORDER - 1, floor: 0);
         }
     }
 }

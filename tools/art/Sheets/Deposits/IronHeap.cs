@@ -14,6 +14,7 @@ static class IronHeap
     static readonly Ramp
         Ore = new(0x443C36, 0x706254, 0x9E8A72, 0xCCB898), Sandy = new(0x54382C, 0x80563C, 0xB07E52, 0xDCAE78),
         Frozen = new(0x30384C, 0x505C74, 0x7C8AA2, 0xB4C2D6), Drift = new(0x46454A, 0x6C6A68, 0x98948A, 0xC8C2B0),
+        Mossy = new(0x464C46, 0x747C72, 0xA6AC9A, 0xD8DCC2), Paved = new(0x40444F, 0x6C7280, 0x9CA4B0, 0xD2D8DA),
         Metal = new(0x323C54, 0x4E5A74, 0x92A2C4, 0xD4E0F4);
 
     /// <summary>The middle and the half width of each stone of the crest: there is one under each bump of the table.</summary>
@@ -35,10 +36,16 @@ static class IronHeap
     public static readonly Sheet[] Sheets =
     [
         Heap("iron_pile", Ore, wind: false), Heap("iron_pile_desert", Sandy, wind: false),
-        Heap("iron_pile_winter", Frozen, wind: false, snow: true),
+        Heap("iron_pile_winter", Frozen, wind: false, WinterRamps.Snow),
+        Heap("iron_pile_islands", Mossy, wind: false, IslandsRamps.Turf),
+        Heap("iron_pile_megapolis", Paved, wind: false),
         Heap("wind_pile", Drift, wind: true), Heap("wind_pile_desert", Drift.Stained(Sandy), wind: true),
-        Heap("wind_pile_winter", Drift.Stained(Frozen), wind: true, snow: true),
-        Roots("iron_pile_roots", Ore), Roots("iron_pile_roots_desert", Sandy),
+        Heap("wind_pile_winter", Drift.Stained(Frozen), wind: true, WinterRamps.Snow),
+        Heap("wind_pile_islands", Drift.Stained(Mossy), wind: true, IslandsRamps.Turf),
+        Heap("wind_pile_megapolis", Drift.Stained(Paved), wind: true),
+        Roots("iron_pile_roots", Ore.Stained(Ramp.Soil)), Roots("iron_pile_roots_desert", Sandy.Stained(Ramp.Soil)),
+        Roots("iron_pile_roots_islands", Mossy.Stained(IslandsRamps.Slate)),
+        Roots("iron_pile_roots_megapolis", Paved.Stained(MegapolisRamps.Asphalt)),
         new("iron_pile_roots_winter", ReefWide, RootsDeep, Pulses, (ReefWide / 2, 0), (c, frame) =>
         {
             Reef.Value.Put(c, V(0, RootsDeep), stands: 0);
@@ -48,7 +55,8 @@ static class IronHeap
 
     static int Top(int frame, float x) => x is >= -MID and < W - MID ? SURFACE[frame * W + (int)MathF.Floor(x) + MID] : 0;
 
-    static Sheet Heap(string name, Ramp stone, bool wind, bool snow = false) => new(name, W, H, DIG + SLUMP, (MID, 0), (c, frame) =>
+    /// <param name="cover">What settles on the stone, or grows over it.</param>
+    static Sheet Heap(string name, Ramp stone, bool wind, Ramp? cover = null) => new(name, W, H, DIG + SLUMP, (MID, 0), (c, frame) =>
     {
         var mound = new Form(V(-MID, 0), V(W - MID, H), p => p.Y >= 0 && p.Y < Top(frame, p.X) ? Vector3.UnitZ : null);
         c.Paint(mound, stone, -1, Join.None);
@@ -57,10 +65,10 @@ static class IronHeap
             var (x, half) = Crest[i];
             Stone(c, mound, V(x, Top(frame, x) - half * .8f), half, stone, i);
         }
-        if (wind) Blown(c, mound, frame, snow ? WinterRamps.Snow : stone);
+        if (wind) Blown(c, mound, frame, cover ?? stone);
         else Boulders(c, mound, frame, stone);
         foreach (var (x, half) in Pebbles) Stone(c, mound, V(x, 1.5f), half, stone, (int)x);
-        if (snow) Snow(c, frame);
+        if (cover is { } on) Cover(c, frame, on);
         Edge(c, frame, stone);
     }, outlined: false);
 
@@ -123,14 +131,15 @@ static class IronHeap
             : Vector3.Normalize(new(Way(MathF.Floor((MathF.Atan2(off.Y, off.X) - turn) / step) + .5f), .7f));
     }
 
-    /// <summary>Snow keeps to what is level: it lies thin on a flank and thick in a hollow.</summary>
-    static void Snow(Canvas c, int frame)
+    /// <summary>It keeps to what is level: it lies thin on a flank and thick in a hollow.</summary>
+    static void Cover(Canvas c, int frame, Ramp ramp)
     {
         for (int x = LEFT; x <= RIGHT; x++)
         {
             int top = Top(frame, x), slope = Math.Abs(Top(frame, x + 2) - Top(frame, x - 2));
             int thick = Math.Min(top / 3, Math.Max(1, 4 - slope + (int)(Noise.At(x * .3f, 0, 8) * 3)));
-            for (int y = 1; y <= thick; y++) c.Dot(x, top - 1 - y, WinterRamps.Snow, y == thick ? Ramp.Base : Ramp.High);
+            if (ramp == IslandsRamps.Turf) thick = Noise.At(x * .12f, 3, 8) < .5f ? 0 : Math.Min(thick, 2);
+            for (int y = 1; y <= thick; y++) c.Dot(x, top - 1 - y, ramp, y == thick ? Ramp.Base : Ramp.High);
         }
     }
 
@@ -153,12 +162,11 @@ static class IronHeap
             float deep = Math.Clamp(1 - p.Y / RootsDeep, 0, 1), off = p.X - Middle(deep);
             return p.Y > 3 && Math.Abs(off) < Half(deep, Math.Sign(off)) ? Vector3.UnitZ : null;
         });
-        var buried = stone.Stained(Ramp.Soil);
-        c.Paint(lode, buried, -1, Join.None);
+        c.Paint(lode, stone, -1, Join.None);
         for (int i = 0; i < 54; i++)
         {
             var at = V(i % 9 * 9 - 38 + i / 9 % 2 * 4, 6 + i / 9 * 10) + V(Noise.Hash(i, 1, 9), Noise.Hash(i, 2, 9)) * 4;
-            Stone(c, lode, at, 3.5f + 1.4f * Noise.Hash(i, 3, 9), buried, i);
+            Stone(c, lode, at, 3.5f + 1.4f * Noise.Hash(i, 3, 9), stone, i);
         }
         Veins(c, frame, at => lode.At(at) != null);
     }, outlined: false);

@@ -8,19 +8,29 @@ namespace Tarnwel.Art;
 static class Burrows
 {
     /// <summary>What a biome's dens are made of, and what lies or grows on them.</summary>
-    sealed record Land(string Tint, Ramp Earth, Ramp Stone, Ramp Cover);
+    internal sealed record Land(string Tint, Ramp Earth, Ramp Stone, Ramp Cover);
 
     static readonly Land Desert = new("_desert", Clay, Clay, Fawn);
     static readonly Land[] Lands = [new("", Rind, Heartwood, Lichen), Desert, new("_winter", Rind, Slate, Wool)];
     static readonly Action<HerdPen, Land>[] Looks = [Bank, Dolmen, Log];
 
+    /// <summary>Where no tree has fallen and no slab was raised, they move into what people or the sea have left.</summary>
+    static readonly Land
+        Shore = new("_islands", Rind, IslandsRamps.Stack, IslandsRamps.Turf),
+        Street = new("_megapolis", MegapolisRamps.Asphalt, MegapolisRamps.Concrete, Lichen);
+
     static readonly Sheet[] Dens =
     [
         .. Lands.SelectMany(land => Looks.Select((look, i) =>
-            new Sheet($"den_{i + 1}{land.Tint}", 64, 34, 1, (32, 0), (c, _) => look(new(c), land)))),
+            Den(i, land, look))),
+        Den(0, Shore, Bank), Den(1, Shore, FoundDens.Boat), Den(2, Shore, FoundDens.Shell),
+        Den(0, Street, FoundDens.Vault), Den(1, Street, FoundDens.Tyres), Den(2, Street, FoundDens.Pipe),
     ];
 
     static readonly Sheet Grot = new("den_grot", 88, 52, 1, (44, 0), (c, _) => Grotto(new(c), Desert));
+
+    static Sheet Den(int i, Land land, Action<HerdPen, Land> look) =>
+        new($"den_{i + 1}{land.Tint}", 64, 34, 1, (32, 0), (c, _) => look(new(c), land));
 
     /// <summary>A bank of earth under turf, its doorway held by a root.</summary>
     static void Bank(HerdPen p, Land land)
@@ -81,17 +91,17 @@ static class Burrows
     }
 
     /// <summary>An arch of shadow that is darkest at its inner end, with straw on the floor.</summary>
-    static void Mouth(HerdPen p, int x, int half, int high)
+    internal static void Mouth(HerdPen p, int x, int half, int high)
     {
         p.Mark(Egg(x, 0, half + 1, high + 1), new((_, _) => new(Cocoa, .05f)));
         p.Mark(Egg(x - 2, 0, half - 1, high - 1.5f), new((_, _) => new(Coal, .05f)));
         p.Set(x - 3, 0, Hazel, "....1...2..2.", ".1.112122.232", "1111212223332");
     }
 
-    static void Stones(HerdPen p, Land land, params (float X, float Size)[] stones)
+    internal static void Stones(HerdPen p, Land land, params (float X, float Size)[] stones)
     {
         foreach (var (x, size) in stones) p.Grow(Egg(x, size * .4f, size * 1.15f, size), Coat(land.Stone));
     }
 
-    static void Flower(HerdPen p, int x, int y) => p.Set(x, y, Honey, ".w.", "w3w", ".w.", ".v.");
+    internal static void Flower(HerdPen p, int x, int y) => p.Set(x, y, Honey, ".w.", "w3w", ".w.", ".v.");
 }

@@ -72,14 +72,16 @@ public sealed partial class TitanFx
             {
                 case Kind.Smoke: Puff(painter, bit, t, SMOKE_LIGHT, alpha: 0.6f, fade: 1.3f); break;
                 case Kind.Soot: Puff(painter, bit, t, Color.Lerp(SOOT, SOOT_OLD, t), alpha: 0.85f, fade: 1.1f); break;
-                case Kind.Dust: Puff(painter, bit, t, DUST, alpha: 0.45f, fade: 1.3f); break;
+                case Kind.Dust: Puff(painter, bit, t, Biomes.Earth(DUST), alpha: 0.45f, fade: 1.3f); break;
                 case Kind.Fire: Ember(painter, bit, t, FIRE, ORDER); break;
                 case Kind.Plasma: Ember(painter, bit, t, PLASMA, ORDER + 1); break;
                 case Kind.Spark:
                     painter.Rect(Maths.Floor(bit.P), Vector2.One, Color.Lerp(HOT, FIRE[2], t).WithAlpha(1 - t * t),
                         ORDER + 1, unlit: true);
                     break;
-                case Kind.Clod: painter.Rect(Maths.Floor(bit.P), new(2), CLOD.WithAlpha(Maths.Share(1, 0.8f, t)), ORDER - 1); break;
+                case Kind.Clod:
+                    painter.Rect(Maths.Floor(bit.P), new(2), Biomes.Earth(CLOD).WithAlpha(Maths.Share(1, 0.8f, t)), ORDER - 1);
+                    break;
                 case Kind.Brass: Casing(painter, bit, alpha: Maths.Share(1, 0.85f, t)); break;
             }
         }

@@ -72,15 +72,15 @@ public sealed partial class WarlordLanding
         {
             var at = Maths.Round(bit.P);
             if (bit.Kind == Stuff.Chunk) DrawChunk(at, bit.Size % 4 + 3, bit.Size % 3 + 2);
-            else if (bit.Kind == Stuff.Grain) P.Rect(at, Vector2.One, DIRT[bit.Size], ORDER_BITS);
+            else if (bit.Kind == Stuff.Grain) P.Rect(at, Vector2.One, Biomes.Earth(DIRT[bit.Size]), ORDER_BITS);
             else P.Rect(at, Vector2.One, bit.Life > WHITE_HOT ? WHITE : EMBER, ORDER_BITS, unlit: true);
         }
     }
 
     static void DrawChunk(Vector2 at, int w, int h)
     {
-        P.Rect(at + new Vector2(1, 0), new(w - 2, 1), DIRT[1], ORDER_BITS);
-        if (h > 2) P.Rect(at + new Vector2(0, 1), new(w, h - 2), DIRT[0], ORDER_BITS);
-        P.Rect(at + new Vector2(1, h - 1), new(w - 2, 1), DIRT[2], ORDER_BITS);
+        P.Rect(at + new Vector2(1, 0), new(w - 2, 1), Biomes.Earth(DIRT[1]), ORDER_BITS);
+        if (h > 2) P.Rect(at + new Vector2(0, 1), new(w, h - 2), Biomes.Earth(DIRT[0]), ORDER_BITS);
+        P.Rect(at + new Vector2(1, h - 1), new(w - 2, 1), Biomes.Earth(DIRT[2]), ORDER_BITS);
     }
 }

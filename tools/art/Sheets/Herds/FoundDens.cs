@@ -1,0 +1,100 @@
+using static Tarnwel.Art.Burrows;
+using static Tarnwel.Art.GrazerRamps;
+using static Tarnwel.Art.HerdPen;
+using static Tarnwel.Art.Mass;
+
+namespace Tarnwel.Art;
+
+/// <summary>Dens that the herds have found ready-made, on a beach or in a street.</summary>
+static class FoundDens
+{
+    static readonly Ramp
+        Hull = new(0x5C2C30, 0x8C4640, 0xBC6C58, 0xE0A084), Shellac = new(0x9C6C58, 0xD8A888, 0xF4D8B8, 0xFFF8E4),
+        Rubber = new(0x22242E, 0x363A46, 0x565C6A, 0x868E9A);
+
+    /// <summary>A rowing boat, keel up, with a hole stove in its side.</summary>
+    public static void Boat(HerdPen p, Land land)
+    {
+        p.Grow(Shape((-28, 1), (-25, 10), (-17, 19), (-2, 26), (14, 27), (24, 21), (29, 10), (29, 1), (0, -1)), Coat(Hull, .15f));
+        for (int strake = 0; strake < 3; strake++)
+        {
+            float up = 6 + strake * 7, half = 27 - strake * strake * 3;
+            p.Stroke(Hull, 0, (-half + 1, up - 3), (-half * .5f, up + 1), (0, up + 2), (half * .6f, up + 1), (half, up - 2));
+        }
+        p.Soft(Limb((-27, 2, 1.6f), (-10, 2.6f, 2), (28, 2, 1.6f)), Coat(Cream, .2f));
+        p.Grow(Limb((-20, 18.5f, 1.2f), (-3, 27.5f, 1.6f), (14, 29, 1.6f), (25, 22, 1.2f)), Coat(Hazel, .2f));
+        Mouth(p, 14, 11, 22);
+        foreach (var (x, y, tipX, tipY) in ((float, float, float, float)[])[(2, 14, 8, 13), (26, 16, 21, 14), (9, 23, 12, 18)])
+            p.Grow(Limb((x, y, 1.6f), (tipX, tipY, .6f)), Coat(Hull, .35f), 2);
+        p.Soft(Limb((-25, 13, 1.2f), (-17, 20.5f, 2), (-8, 25.5f, 1.4f)), Coat(land.Cover, .3f).Fur(4, 1.4f));
+        Stones(p, land, (-24, 4), (-16, 2.6f));
+    }
+
+    /// <summary>The house of a sea snail that was larger than any animal here.</summary>
+    public static void Shell(HerdPen p, Land land)
+    {
+        (float X, float Y, float R)[] whorls = [(-27, 6, 2.6f), (-23, 8, 5.4f), (-16, 10.5f, 9), (-6, 13, 12.6f), (5, 14.5f, 15)];
+        foreach (var (x, y, r) in whorls)
+            p.Grow(Egg(x, y, r * .8f, r, -.25f), Coat(Shellac, .2f).Spots(6, 1.3f, Peach));
+        p.Grow(Egg(14, 14, 16, 18), Coat(Shellac, .4f).Rays(.3f));
+        p.Mark(Egg(14, 12, 13, 15.4f), Coat(Peach, .1f));
+        Mouth(p, 14, 11, 24);
+        p.Soft(Shape((-32, -2), (-28, 4), (-18, 5), (-8, 2), (-4, -2)), Coat(IslandsRamps.Sand, .3f));
+        p.Soft(Limb((-12, 22.5f, 1), (-5, 27, 1.8f), (3, 30, 1.2f)), Coat(land.Cover, .3f).Fur(4, 1.4f));
+        Stones(p, land, (-27, 3));
+    }
+
+    /// <summary>A cellar window under what is left of its wall.</summary>
+    public static void Vault(HerdPen p, Land land)
+    {
+        var brick = Coat(MegapolisRamps.Brick, .25f);
+        p.Grow(Shape((-30, -2), (-25, 8), (-16, 13), (-8, 22), (2, 30), (22, 31), (29, 24), (30, -2)), brick);
+        for (int row = 0; row < 7; row++)
+            for (int i = 0; i < 9; i++)
+            {
+                int x = -28 + i * 7 + row % 2 * 3, y = row * 4 + 2;
+                if (y < 28 && x > -26 + row * 4) p.Set(x, y, MegapolisRamps.Brick, "+.....", "+.....", "++++++");
+            }
+        for (int i = 0; i <= 8; i++)
+        {
+            var way = Form.Toward(i * MathF.PI / 8);
+            p.Grow(Limb((13 + way.X * 12, 4 + way.Y * 18, 2.4f), (13 + way.X * 15, 4 + way.Y * 21.5f, 2.6f)), brick.Bright(.3f));
+        }
+        Mouth(p, 13, 12, 23);
+        foreach (var (x, y) in ((float, float)[])[(-23, 20), (-25, 14)]) p.Stroke(Ramp.Copper, 2, (x + 6, y - 1), (x, y + 2));
+        p.Canvas.Paint(Form.Slab(new(-21, 10), new(-24, 16), new(1, 31), new(9, 31), new(8, 27)), land.Stone, 0, Join.Deep);
+        p.Canvas.Line(new(-22, 16), new(2, 30.4f), land.Stone, 4);
+        p.Soft(Limb((-9, 25, .8f), (-3, 29, 1.6f), (3, 31, 1)), Coat(land.Cover, .3f).Fur(4, 1.4f));
+        Stones(p, land, (-24, 5), (-14, 3.6f), (-7, 2.4f));
+    }
+
+    /// <summary>A lorry's wheel that stands, before others that lie.</summary>
+    public static void Tyres(HerdPen p, Land land)
+    {
+        var tread = Coat(Rubber, .2f);
+        foreach (var (x, y, half) in ((float, float, float)[])[(-15, 4, 15), (-13, 11.5f, 14), (-16, 19, 12)])
+        {
+            p.Grow(Egg(x, y, half, 4.6f), tread.Rings(3.4f, 0, .8f));
+            p.Stroke(Rubber, 4, (x - half * .7f, y + 2.6f), (x, y + 3.6f), (x + half * .5f, y + 3));
+        }
+        p.Soft(Egg(-17, 23, 6, 1.6f), Coat(land.Cover, .3f).Fur(3, 1.6f));
+        p.Grow(Egg(14, 15, 17, 17), tread.Rays(.22f));
+        p.Soft(Egg(14, 14.4f, 14, 14), Coat(Rubber, .5f));
+        p.Mark(Egg(14, 13, 12, 12.6f), Coat(Ramp.Copper, .1f));
+        Mouth(p, 14, 11, 23);
+        Stones(p, land, (-29, 3), (-2, 2.4f));
+    }
+
+    /// <summary>A length of sewer that never got below the ground.</summary>
+    public static void Pipe(HerdPen p, Land land)
+    {
+        p.Grow(Limb((-17, 12, 11.5f), (-4, 13, 13), (13, 14, 15.5f)), Coat(land.Stone, .2f).Spots(9, 1.4f));
+        p.Stroke(land.Stone, 1, (-12, 1), (-8.5f, 13), (-11, 25));
+        p.Grow(Egg(14, 14, 17, 18), Coat(land.Stone, .5f));
+        p.Mark(Egg(15, 12.6f, 13.4f, 15.6f), Coat(MegapolisRamps.Facade, 0));
+        Mouth(p, 14, 11, 24);
+        p.Soft(Limb((-22, 22, 1), (-12, 25, 1.8f), (0, 28.5f, 1.4f)), Coat(land.Cover, .3f).Fur(5, 1.6f));
+        p.Set(-19, 9, Ramp.Copper, "2.3.", "2.2.", "1.2.", "..1.");
+        Stones(p, land, (-27, 3.6f), (-19, 2.6f));
+    }
+}
