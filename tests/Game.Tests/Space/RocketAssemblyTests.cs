@@ -32,10 +32,11 @@ public class RocketAssemblyTests
         var w = party.World;
         party.Until(() => w.RocketBuild.IsReady && w.RocketDrone.Parked, WHOLE_BUILD);
         Assert.InRange(w.RocketDrone.Pos.X - w.Hq.X, -2, 2);
-        var shown = w.Stage.GetAll<SpriteRenderer>()
-            .Where(r => r.Enabled && r.Object.Name.StartsWith("starship_", StringComparison.Ordinal));
+        var parts = w.Stage.GetAll<SpriteRenderer>()
+            .Where(r => r.Object.Name.StartsWith("starship_", StringComparison.Ordinal)).ToList();
+        Assert.All(parts, static part => Assert.True(part.Enabled));
         Assert.Equal([new(w.RocketBuild.AxisX, 0), new(w.RocketBuild.AxisX, 68), new Vector2(w.RocketBuild.AxisX, 144)],
-            shown.Select(r => r.Object.Position));
+            parts.Select(r => r.Object.Position));
         Assert.DoesNotContain(Enumerable.Range(0, 3), w.RocketBuild.PartReady);
     }
 

@@ -26,8 +26,8 @@ public sealed class PartPicture
             Px = px;
         var sprite = Sprite.Painted(sheet, w, h, new(0.5f, 0), new Color32[w * h]);
         texture = sprite.Texture;
-        OwnedAssets.Hold(host, sprite, texture);
         Layer = shop.Layer(name, sprite, at.X, at.Y, order);
+        OwnedAssets.Hold(Layer.Object, sprite, texture);
         Layer.Enabled = false;
         for (int row = 0; Valid && row < h; row++) Half[row] = InkWidth(Px.AsSpan(row * w, w)) / 2f;
     }

@@ -69,9 +69,10 @@ public partial class RocketAssembly
         if (fetching) Log.Info($"Сборка ракеты: дрон летит за частью «{sources[next].Name}»");
     }
 
+    /// <summary>The tower's own picture stands there from now on, in place of the cargo.</summary>
     void Delivered(int i, SpriteRenderer cargo)
     {
-        if (cargo.Lives()) cargo.Enabled = false;
+        cargo.Alive()?.Object.Discard();
         (swapped, fetching, next) = (null, false, i + 1);
         Place(i);
     }

@@ -80,7 +80,6 @@ public partial class RocketAssembly
                 break;
             case Carry.Reel when drone.RopesIn || carryT > REEL_TIME:
                 drone.FlyTo(drone.PadSpot);
-                carryR.Object.Discard();
                 (carry, carryR) = (Carry.None, null);
                 break;
         }
