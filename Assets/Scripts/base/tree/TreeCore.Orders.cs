@@ -13,7 +13,8 @@ public partial class TreeCore
         if (Plinth.Lit(1)) lit.Add("жёлтый (стройка колбы)");
         if (Plinth.Lit(2))
             lit.Add("зелёный" + Why((Needs(Robot.Role.Planter), "сеятель"),
-                (Needs(Robot.Role.Waterer), Habit || At == Stage.NeedWater ? "лейка" : "лейка в ожидании"), (Needs(Robot.Role.Harvester), "сборщик")));
+                (Needs(Robot.Role.Waterer), Habit || At == Stage.NeedWater ? "лейка" : "лейка в ожидании"),
+                (Needs(Robot.Role.Harvester), "сборщик")));
         if (Plinth.Thirst > 0.1f) lit.Add("красный мигает (жажда)");
         return lit.Count > 0 ? string.Join(" · ", lit) : "не горят";
     }

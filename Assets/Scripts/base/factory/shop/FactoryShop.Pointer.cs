@@ -7,8 +7,10 @@ public partial class FactoryShop
     const float DRAG_EDGE = 0.3f;
     const float FLING = 220, SETTLE = 14;
 
-    /// <summary>The row that is pulled or still settles, −1 for none; how far it is off; and the steps it has taken since the finger came down.</summary>
+    /// <summary>The row that is pulled or still settles, −1 for none.</summary>
     int dragRow = -1;
+
+    /// <summary>How far that row is off its place, and the steps it has taken since the finger came down.</summary>
     float dragOff, dragShift;
     bool dragHeld;
 

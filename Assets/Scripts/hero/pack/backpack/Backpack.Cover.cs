@@ -8,7 +8,8 @@ public sealed partial class Backpack
     /// <summary>From the upper left, towards the viewer.</summary>
     static readonly Vector3 DOME_LIGHT = new(-0.5495f, 0.5495f, 0.6294f);
     static readonly Color32[] HERO_METAL =
-        [new(26, 29, 42), new(44, 49, 66), new(58, 65, 87), new(66, 72, 92), new(86, 95, 121), new(118, 129, 158), new(156, 168, 196), new(198, 209, 232)];
+        [new(26, 29, 42), new(44, 49, 66), new(58, 65, 87), new(66, 72, 92),
+         new(86, 95, 121), new(118, 129, 158), new(156, 168, 196), new(198, 209, 232)];
     static readonly Color32 LATCH_HI = new(240, 140, 52), LATCH_LO = new(198, 100, 34);
 
     enum CoverCell { None, Body, Rim }

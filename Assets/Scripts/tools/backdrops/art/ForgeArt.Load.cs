@@ -81,7 +81,8 @@ public sealed partial class ForgeArt
         entry.Shown = filtered ? Texture.Painted(entry.Raw.Name, entry.Raw.Width, entry.Raw.Height, Tinted(entry, filter)) : entry.Raw;
         entry.Sprites = new Sprite[entry.Count];
         for (int i = 0; i < entry.Count; i++)
-            entry.Sprites[i] = new(entry.Shown, new(i * entry.FrameW, 0, entry.FrameW, entry.Raw.Height), new(0.5f, 0)) { Name = $"{entry.Raw.Name}_{i}" };
+            entry.Sprites[i] = new(entry.Shown, new(i * entry.FrameW, 0, entry.FrameW, entry.Raw.Height), new(0.5f, 0))
+                { Name = $"{entry.Raw.Name}_{i}" };
     }
 
     static Color32[] Tinted(Entry entry, ForgeData.Filter filter)
