@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Tarnwel;
 
 /// <summary>Which pixels of a sprite are solid, so that snow and pollen settle on the outline as drawn.</summary>
@@ -8,7 +10,8 @@ public sealed class DrawnShape
     /// <summary>Rows at the bottom that count as feet.</summary>
     const int FOOT = 3;
 
-    [Lasting(Because.CACHE)] static readonly Dictionary<int, DrawnShape> cache = [];
+    /// <summary>A shape goes with its sprite: a giant's sheets are loaded anew for each world.</summary>
+    [Lasting(Because.CACHE)] static readonly ConditionalWeakTable<Sprite, DrawnShape> cache = [];
 
     public readonly int W, H;
 
@@ -37,12 +40,7 @@ public sealed class DrawnShape
     }
 
     /// <summary>None for a sprite without solid pixels.</summary>
-    public static DrawnShape Of(Sprite sprite)
-    {
-        if (!sprite.Lives()) return null;
-        if (!cache.TryGetValue(sprite.Id, out var shape)) cache[sprite.Id] = shape = Read(sprite);
-        return shape;
-    }
+    public static DrawnShape Of(Sprite sprite) => sprite.Lives() ? cache.GetValue(sprite, Read) : null;
 
     static DrawnShape Read(Sprite sprite)
     {

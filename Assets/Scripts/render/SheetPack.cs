@@ -71,8 +71,9 @@ public sealed class SheetPack
             FreezeTrap.Spot($"пак, разбор {texture.Name} {image.Width}×{image.Height}", start);
             return pixels;
         }
-        catch (IOException)
+        catch (IOException e)
         {
+            Log.Warn($"Листы: {texture.Name} не прочитан из пака — {e.Message}");
             return null;
         }
     }
