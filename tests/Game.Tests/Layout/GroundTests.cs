@@ -4,6 +4,8 @@ namespace Game.Tests.Layout;
 
 public class GroundTests
 {
+    const float NOON = 0.5f, MIDNIGHT = 1.5f;
+
     /// <summary>A biome whose sheets nobody has painted, for as long as the test runs.</summary>
     sealed class Unpainted : IDisposable
     {
@@ -33,20 +35,30 @@ public class GroundTests
     public void WindowsOfTheDeadCityBurnOnlyThereAndOnlyAtNight()
     {
         using var party = new Party("--seed=5", "--biome=megapolis", "--peace");
-        party.Frames(5);
-        var world = party.World;
-        bool Burn(float hour)
-        {
-            world.SkyClock(hour);
-            party.Frames(2);
-            return world.windows.Values.Any(static windows => windows.Enabled);
-        }
-
-        Assert.False(Burn(0.5f));
-        Assert.True(Burn(1.5f));
+        Assert.False(WindowsBurn(party, NOON));
+        Assert.True(WindowsBurn(party, MIDNIGHT));
         World.Biome = 2;
-        world.ReskinGround();
-        Assert.False(Burn(1.5f));
+        party.World.ReskinGround();
+        Assert.False(WindowsBurn(party, MIDNIGHT));
+    }
+
+    [Fact]
+    public void LampsInTheFarPlacesOfTheWastesBurnOnlyAtNight()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        Assert.False(WindowsBurn(party, NOON));
+        Assert.True(WindowsBurn(party, MIDNIGHT));
+        party.World.RebuildScenery();
+        Assert.True(WindowsBurn(party, MIDNIGHT));
+        Assert.All(party.World.windows.Keys, static place => Assert.True(place.Lives()));
+    }
+
+    static bool WindowsBurn(Party party, float hour)
+    {
+        party.Frames(5);
+        party.World.SkyClock(hour);
+        party.Frames(2);
+        return party.World.windows.Values.Any(static windows => windows.Enabled);
     }
 
     [Fact]

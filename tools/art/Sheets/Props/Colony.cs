@@ -248,25 +248,35 @@ static class Colony
         p.Put(c, at);
     }
 
+    /// <summary>A rack of cells that fed a whole street. One has burst, and its acid has dried to a crust.</summary>
     static void Batteries(Canvas c)
     {
         var p = Bench(c, 4);
-        foreach (var (x, high, lean, paint) in ((int, int, float, Ramp)[])[(-28, 50, 0, Khaki), (16, 44, -.08f, Blue),
-            (-50, 38, .1f, Red),
-            (-6, 34, 0, Blue), (36, 32, -.5f, Red)])
+        foreach (int shelf in (int[])[3, 26])
         {
-            Form Leant(Form part) => part.Turned(V(x, 0), lean);
-            p.Add(Leant(Drum(x - 4, high, 8, 4)), Ramp.Light, 1, 0, 0);
-            p.Add(Leant(Drum(x - 11, -6, 22, high + 6)), paint, 0, 3, 0);
-            p.Add(Leant(Drum(x - 11, high - 12, 22, 12)), Ramp.Copper, 1, 1, 0);
-            p.Coat(Leant(Box(x - 4, high - 7, 7, 2).Or(Box(x - 1.5f, high - 10, 2, 8))), Ramp.Deep);
-            p.Coat(Leant(Poly(x + 2, high - 14, x - 5, high - 23, x - 1, high - 23, x - 3, high - 31, x + 5, high - 20,
-                x + 1, high - 20)), Yellow, 1);
+            for (int i = 0; i < 5; i++)
+                if (shelf == 3 || i != 1) Cell(p, -60 + i * 19, shelf + 3, i == 2 ? Red : i % 2 == 0 ? Khaki : Blue);
+            p.Add(Box(-64, shelf, 102, 3), Ramp.SteelDark, 1, 3);
         }
-        p.Cable(V(-54, 41), V(-28, 53), 5, Red);
-        p.Cable(V(-28, 53), V(-6, 37), 4);
-        p.Cable(V(-6, 37), V(17, 48), 5, Yellow);
+        foreach (int x in (int[])[-65, -14, 36]) p.Add(Box(x, 0, 3, 50), Ramp.SteelDark, 1, 2);
+        p.Cable(V(-52, 47), V(-12, 47), 7, Red);
+        p.Cable(V(24, 47), V(44, 4), 3);
+        var burst = new Piece(-12, -4, 26, 28, 6);
+        Cell(burst, -8, 0, Red);
+        burst.Break(Bite(V(7, 16), 7, 8, 3));
+        p.Coat(Box(-46, 2, 22, 11), DesertRamps.Salt, -0.5f);
         p.Chip(.4f, DesertRamps.Salt, Ramp.Copper);
-        p.Abandon(c, -40, 10, 48);
+        p.Weather().Put(c);
+        burst.Put(c, V(56, 2), -0.5f);
+        Drifts(c, Ramp.Dust, -40, 48);
+    }
+
+    static void Cell(Piece p, float x, float y, Ramp paint)
+    {
+        p.Add(Chamfer(x, y, 17, 16, 2), paint, -0.5f, 2, 2);
+        p.Add(Box(x + 3, y + 4, 11, 5), White, -0.5f, 0, 0);
+        p.Add(Box(x + 5, y + 6, 7, 1), Ramp.Deep, 0, 0, 0);
+        foreach (int pole in (int[])[2, 12]) p.Add(Box(x + pole, y + 16, 3, 2), Ramp.Copper, 1, 1, 0);
+        p.Add(Box(x + 12, y + 18, 10, 1), Ramp.Copper, 1, 0, 0);
     }
 }

@@ -78,23 +78,31 @@ static class Outsized
         Piece.Bury(c, Ramp.Dust, (-105, -80, -20, 9), (-10, 34, 70, 10));
     }
 
+    /// <summary>The stern of a ship that was cut up on the spot, as far as the gas lasted.</summary>
     static void Screw(Canvas c)
     {
-        var (p, hub) = (Bench(c, 7), V(0, 56));
+        var (p, hub) = (Bench(c, 7), V(-14, 50));
+        var stern = Poly(2, 0, 4, 30, 14, 58, 22, 84, 30, 112, 56, 112, 56, 0);
+        p.Panel(p.Add(stern.Carved(q => -(q.X - 56) * (q.X - 56) / 70), Red, -1, 3, 2), new(19, 14));
+        p.Coat(stern.And(Box(0, 78, 60, 40)), Ramp.SteelDark, 0.5f);
+        p.Add(stern.And(Box(0, 76, 60, 3)), White, -0.5f, 1, 0);
+        for (int mark = 0; mark < 3; mark++) p.Stencil($"{8 - mark}", 38, 60 - mark * 14, 1, White);
+        foreach (int y in (int[])[22, 48, 90]) p.Break(Bite(V(60, y), 9 + y / 10, 20, y));
+        p.Add(Poly(-56, 4, -52, 84, -40, 92, -38, 4), Rusty, -0.5f, 3, 2);
+        p.Bar(3, Rusty, -46, 88, 24, 96);
+        p.Add(Capsule(hub, V(16, 50), 7), Ramp.SteelDark, 0.5f, 3, 0);
+
+        var bronze = Yellow.Stained(Ramp.Copper);
         for (int i = 0; i < 4; i++)
         {
-            var blade = Ball(hub + V(33, 4), 25, 17).Or(Box(0, 48, 20, 16)).Carved(q =>
-                MathF.Sin((q.Y - 56) * .09f + q.X * .02f) * 8);
-            p.Add(blade.Turned(hub, .55f + i * MathF.PI / 2), Yellow.Stained(Ramp.Copper), .5f, 3);
+            var blade = Poly(-5, 4, -14, 20, -12, 34, -2, 41, 9, 37, 13, 24, 7, 4).Carved(q => q.X * 0.5f + MathF.Sin(q.Y * 0.1f) * 4);
+            p.Add(blade.Turned(V(0, 0), 0.3f + i * MathF.PI / 2).Moved(hub.X, hub.Y), bronze, i % 2 * -0.5f, 4, 2);
         }
-        p.Break(Bite(V(52, 88), 11, 12, 2));
-        p.Add(Ball(hub, 15), Ramp.Copper, .5f, 3, 0);
-        for (int bolt = 0; bolt < 6; bolt++) p.Boss(hub + Toward(bolt * 1.047f) * 11, 1.6f);
-        p.Add(Ball(hub, 7), Yellow, 0, 2, 0);
-        p.Chip(.6f, Patina, Yellow.Stained(Ramp.Copper));
-        p.Streak(.5f, Patina, 20);
-        p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-60, -30, 10, 12), (-24, 24, 60, 19));
+        p.Add(Ball(hub, 10), bronze, 0, 4, 0);
+        p.Add(Ball(hub - V(2, 0), 5), Ramp.Copper, 0.5f, 1, 0);
+        p.Chip(.5f, Patina, bronze);
+        p.Streak(.5f, Patina, 16);
+        p.Abandon(c, -32, 30);
     }
 
     static void Stele(Canvas c)

@@ -172,12 +172,12 @@ static class Stargazers
         p.Piston(V(4, 22), V(26, 56), 18, 2.4f, Yellow);
         p.Poured(Chamfer(-18, 0, 36, 10, 4));
         p.Add(Box(-16, 16, 11, 13), Blue, .5f, 2);
-        p.Add(Poly(26, 0, 36, 17, 50, 10, 46, 0), HeartRamps.Shard, 0, 1);
+        p.Add(Poly(26, 0, 36, 17, 50, 10, 46, 0), Blue.Stained(White), 0, 1);
         p.Abandon(c, 30, -26);
         foreach (int y in (int[])[-16, 0, 16]) face.Bar(1.2f, Rusty, -43, y, 43, y);
         for (int i = 0; i < 15; i++)
             if (i is not (4 or 9 or 11))
-                face.Add(Box(-44 + i % 5 * 18, -24 + i / 5 * 16, 17, 15), i == 7 ? Blue : HeartRamps.Shard,
+                face.Add(Box(-44 + i % 5 * 18, -24 + i / 5 * 16, 17, 15), i == 7 ? Ramp.SteelDark : Blue.Stained(White),
                     i / 5 * .5f - Noise.Hash(i) * .8f);
         face.Tone(Box(-50, 4, 80, 7).Turned(V(-10, 6), .8f), 1);
         face.Put(c, V(0, 60), .24f, .18f);

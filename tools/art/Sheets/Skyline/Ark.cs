@@ -76,7 +76,11 @@ static class Ark
                 for (int x = 8 + deck % 2 * 5; x < 54; x += 12) p.Add(Box(x, y + 3, 8, 4), deck % 2 == 0 ? Ochre : Plaster, -1, 1, 0);
             }
         });
-        foreach (var (x, y, size) in ((int, int, int)[])[(0, 76, 13), (4, 104, 17), (2, 44, 15), (14, 36, 11)]) p.Break(Bite(V(x, y), size, size * 1.2f, y));
+        for (int deck = 0; deck < 6; deck++)
+        {
+            int torn = 4 + (int)(24 * Noise.Hash(deck, 3));
+            p.Break(Poly(-4, 27 + deck * 14, -4, 41 + deck * 14, torn, 41 + deck * 14, torn + 5, 34 + deck * 14, torn - 3, 27 + deck * 14));
+        }
     }
 
     /// <summary>Tiers of cabins, and the bridge on top of them.</summary>

@@ -42,7 +42,8 @@ static class DeadCities
         {
             float t = Noise.Hash(i, 0, seed), near = 1 - MathF.Abs(t * 2 - 1), half = 6 + 10 * Noise.Hash(i, 2, seed);
             var at = V(from + t * (to - from), tall * near * (1 - i / 26f));
-            p.Add(Box(at.X - half, at.Y - 3, 2 * half, 6).Turned(at, (Noise.Hash(i, 1, seed) - 0.5f) * 1.6f), i % 3 == 0 ? Plaster : Precast, -0.5f, 2);
+            var slab = Box(at.X - half, at.Y - 3, 2 * half, 6).Turned(at, (Noise.Hash(i, 1, seed) - 0.5f) * 1.6f);
+            p.Add(slab, i % 3 == 0 ? Plaster : Precast, -0.5f, 2);
         }
     }
 }

@@ -43,7 +43,8 @@ static class FallenGiant
     {
         foreach (var (from, to) in ((int, int)[])[(-208, GAP_FROM), (GAP_TO, 128)])
         {
-            for (int x = from + 12; x < to; x += 46) p.Add(Poly(x - 3, 0, x - 3, TRACK - 12, x - 9, TRACK, x + 9, TRACK, x + 3, TRACK - 12, x + 3, 0), Precast, 0, 3, 2);
+            for (int x = from + 12; x < to; x += 46)
+                p.Add(Box(x - 3, 0, 6, TRACK).Or(Poly(x - 3, TRACK - 12, x - 9, TRACK, x + 9, TRACK, x + 3, TRACK - 12)), Precast, 0, 3, 2);
             p.Add(Box(from, TRACK, to - from, 7), Precast, 0.5f, 4, 2);
         }
         foreach (int x in (int[])[-6, 32, 70]) Car(p, V(x, TRACK + 7), 0);

@@ -12,7 +12,10 @@ static class RobotStation
 {
     const int BEAM = 196;
 
-    public static void Paint(Piece p)
+    public static readonly Sheet Sheet = FarKit.Far("bdrop_robot_station", 480, 240, Paint,
+        (-236, -186, -112, 9), (-60, 10, 84, 5), (104, 196, 238, 10));
+
+    static void Paint(Piece p)
     {
         Barracks(p, -228, 6, 3);
         Barracks(p, 120, 6, 1);
