@@ -9,7 +9,9 @@ namespace Tarnwel.Art;
 /// </summary>
 static class Caravanserai
 {
-    public static void Paint(Piece p)
+    public static readonly Sheet Sheet = FarKit.Far("bdrop_caravanserai", 440, 180, Paint, (-215, -160, -90, 9), (110, 170, 215, 11));
+
+    static void Paint(Piece p)
     {
         foreach (var (x, w, tall, seed) in ((int, int, int, int)[])
             [(-172, 44, 84, 1), (-124, 52, 104, 2), (-82, 40, 78, 3), (66, 46, 96, 4), (112, 40, 76, 5), (154, 50, 90, 6)])
@@ -55,7 +57,11 @@ static class Caravanserai
         p.Concrete(p.Add(Box(left, 0, wide, tall), seed % 3 == 0 ? Terracotta : Plaster, -0.5f, 4, 2), new(wide, 26));
         p.Add(Box(left - 1, tall - 3, wide + 2, 4), Plaster, 0, 2);
         for (int k = left + 7; k < left + wide - 8; k += 13)
-            if (Noise.Hash(k, seed) > 0.2f) p.Recess(Landmark.PointedArch(k + 2, tall - 22, 6, 12), Indoors, 0, 2);
+            if (Noise.Hash(k, seed) > 0.2f)
+            {
+                p.Recess(Landmark.PointedArch(k + 2, tall - 22, 6, 12), Indoors, 0, 2);
+                if (Noise.Hash(k, seed, 1) > 0.7f) FarKit.Lamp(p, k, tall - 21, 4, 6);
+            }
         for (int k = left + 5; k < left + wide - 3; k += 8) p.Add(Box(k, tall - 8, 2, 2), Lumber, -0.5f, 1, 0);
     }
 

@@ -13,9 +13,12 @@ static class DesertSkyline
         Sandfall.Sheet,
         Far("bdrop_colossus", 340, 250, Colossus, (-165, -80, 20, 30), (0, 100, 165, 22)),
         Far("bdrop_crawler", 460, 210, Crawler, (-225, -150, -60, 14), (90, 160, 225, 18)),
-        Far("bdrop_caravanserai", 440, 180, Caravanserai.Paint, (-215, -160, -90, 9), (110, 170, 215, 11)),
+        Caravanserai.Sheet,
         Far("bdrop_worm_bridge", 520, 210, Shores, WormBridge, (-255, -180, -80, 18), (60, 170, 255, 22)),
     ];
+
+    /// <summary>What still burns there.</summary>
+    public static readonly Sheet Windows = PlaneWindows.OfPlace(Caravanserai.Sheet);
 
     /// <summary>A giant of stone sits to its chest in the sand and sleeps. Its crown of rays has lost some, and one hand lies apart.</summary>
     static void Colossus(Piece p)
