@@ -19,6 +19,9 @@ public partial class SnowCore
 
     float spray;
 
+    /// <summary>Pixels a second of the blade that scrapes. What it throws flies ahead of it, not back into the cab.</summary>
+    float pace;
+
     static float BladeOf(Robot robot) => robot.ChassisSheet switch
     {
         "chassis_garden_tracks" => 20,
@@ -48,6 +51,7 @@ public partial class SnowCore
         if (dx == 0 || grader.Layer <= 0) return;
         int reach = Math.Max(1, Maths.RoundInt(grader.Reach)), steps = Maths.CeilInt(Math.Abs(dx) / reach), dir = Maths.Side(dx);
         float step = dx / steps, cut = Math.Abs(step) * grader.Layer / reach;
+        pace = Math.Abs(dx) / Math.Max(Time.Delta, 1e-3f);
         for (int left = steps - 1; left >= 0; left--) Scoop(Col(machine.X - left * step + dir * grader.Blade), dir, reach, cut);
     }
 
@@ -76,6 +80,7 @@ public partial class SnowCore
         for (int i = 0; i < motes; i++)
         {
             var speed = Math.Max(10, Cfg.graderThrow) * new Vector2(Vary(0.4f, 1) * dir, Vary(0.5f, 1.1f));
+            speed.X += pace * dir;
             ShowClod(from + Vary(0, reach) * dir, speed, Vary(0.6f, 0.9f) * Math.Min(1.6f, 2 * speed.Y / GRAVITY));
         }
     }
