@@ -32,6 +32,15 @@ public class SnowTests
     }
 
     [Fact]
+    public void APilotOnFootStandsOutOfTheSnow()
+    {
+        using var drive = Winter("--astro");
+        drive.For(3);
+        var pilot = Astronaut.I.Picture.Bounds;
+        Assert.InRange(pilot.Y + pilot.H - SnowCore.Depth(Astronaut.I.X), 10, 20);
+    }
+
+    [Fact]
     public void WindHeapsADriftAgainstAThing()
     {
         using var drive = Winter("--blizzard", "--wind=1");

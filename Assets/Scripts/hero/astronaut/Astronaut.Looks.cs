@@ -47,6 +47,12 @@ public sealed partial class Astronaut
     int lookSeq = -1;
     float lookAt;
 
+    /// <summary>In deep snow he sinks in to his knees, and climbs a drift at so many pixels a second.</summary>
+    const float KNEES = 5, CLIMB = 24;
+
+    /// <summary>Pixels by which the snow under him lifts his picture.</summary>
+    float lifted;
+
     void Repaint()
     {
         visor = Seat.All[SeatIndex].Glass;
@@ -64,10 +70,19 @@ public sealed partial class Astronaut
         float moved = float.IsNaN(lastX) ? 0 : Math.Abs(X - lastX);
         lastX = X;
         sr.Sprite = Math.Abs(Vx) > WALKS_FROM && moved > 0 ? Stride(moved) : Stand(Time.Delta);
+        Wade(Time.Delta);
         (sr.Enabled, sr.FlipX) = (!IsHidden, Facing < 0);
         if (!IsHidden)
             using (Secrets.Fx(this, SeatIndex, OrderOf(SeatIndex) - 4)) Footsteps();
         FrameProf.Add(FrameProf.ASTRO, from);
+    }
+
+    /// <summary>Snow lies before him, and may be deeper than he is tall.</summary>
+    void Wade(float dt)
+    {
+        float deep = Pos.Y == 0 && World.InWorld(SeatIndex) ? Math.Max(0, SnowCore.Depth(X) - KNEES) : 0;
+        lifted = sr.Enabled ? Maths.Toward(lifted, deep, CLIMB * dt) : deep;
+        sr.Object.LocalPosition = new(0, Maths.Round(lifted));
     }
 
     Sprite Stride(float moved)

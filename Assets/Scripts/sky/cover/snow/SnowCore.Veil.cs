@@ -60,6 +60,8 @@ public partial class SnowCore
             Vector2 middle = new(view.X, view.Y), reach = new(view.HalfW + VEIL_PAD, view.HalfH + VEIL_PAD);
             (low, high) = (Vector2.Min(low, middle - reach), Vector2.Max(high, middle + reach));
         }
+        // Below the ground's edge one looks into the earth, where no snow drives.
+        low.Y = Math.Clamp(0, low.Y, high.Y);
         (veilQuad.Object.Position, veilQuad.Object.Scale) = (low, high - low);
     }
 }
