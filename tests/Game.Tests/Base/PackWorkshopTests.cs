@@ -106,7 +106,9 @@ public class PackWorkshopTests
         party.Seconds(8);
         Assert.True(second.InCutscene);
         if (swapped) party.Until(() => second.HidePack, HANDOVER_SECONDS);
+        second.Energy = 2.5f;
         World.LeaveSecond();
+        Assert.Equal(2.5f, World.parkedGrams);
         party.Seconds(2);
         Assert.Equal((Phase.Ready, true, "rvc"), (Workshop.State, Dome.IsDown, Parts()));
 
