@@ -70,6 +70,18 @@ public class ColossusTests
         }
     }
 
+    /// <summary>On a slow machine too the walker comes to a stand on its place of the deck.</summary>
+    [Fact]
+    public void LongFramesDontKeepTheLiftWaiting()
+    {
+        using var party = Start("--biome=megapolis");
+        StepOn(party, Seat.First);
+        var hero = party.World.hero;
+        (hero.X, hero.Vx) = (hero.LiftTo - 4.2f, 0);
+        Cheats.TimeScale = 8;
+        party.Until(() => Rig.LiftState == Lift.Shut, 8);
+    }
+
     [Fact]
     public void TheRingWaitsForTheSecondPlayerAndOppositeWishesCancel()
     {

@@ -63,8 +63,9 @@ public partial class Protagonist
         Emerge(dt);
         StopBoost();
         BeamOff();
-        Approach(dt, AutoTo - X, 1, heavy: true);
-        X += Vx * dt;
+        float way = AutoTo - X;
+        Approach(dt, way, 1, heavy: true);
+        X += StepToward(dt, way);
         Look(dt);
         EndUnsteered(dt);
     }
@@ -89,6 +90,13 @@ public partial class Protagonist
         float goal = brakes || Math.Abs(way) < near ? 0 : MathF.Sign(way) * cruise;
         bool starts = heavy && Math.Abs(goal) > Math.Abs(Vx) && Math.Abs(Vx) < cruise / 3;
         Vx = Maths.Toward(Vx, goal, rate * dt * (starts ? 0.5f : 1));
+    }
+
+    /// <summary>Pixels that it moves now, never past that place: long frames would toss it from side to side for good.</summary>
+    float StepToward(float dt, float way)
+    {
+        float step = Vx * dt;
+        return way != 0 && step / way > 1 ? way : step;
     }
 
     /// <summary>Faces where it goes, and moves its legs.</summary>
