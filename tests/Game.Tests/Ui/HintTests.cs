@@ -41,6 +41,16 @@ public class HintTests
     }
 
     [Fact]
+    public void OnFootWalkingIsTaughtBeforeWhateverThePilotStandsBefore()
+    {
+        using var drive = Player();
+        Astronaut.I.Free(drive.Hero.X, 1);
+        drive.For(22);
+        Assert.Equal(Kind.Walk, Shown);
+        Assert.True(Holo.Object.Find("img").Get<SpriteRenderer>().Order > Astronaut.I.Picture.Order);
+    }
+
+    [Fact]
     public void TheBeamIsTaughtOverAMastAndTheBoostInTheSignsOfThePlayersDevice()
     {
         using var drive = Player();
