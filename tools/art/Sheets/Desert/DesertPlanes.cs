@@ -19,7 +19,7 @@ static class DesertPlanes
             Bridge(c);
             foreach (var (x, high) in ((int, int)[])[(760, 96), (796, 128), (840, 110), (884, 78)]) Column(c, V(x, 20), high);
             DesertDecor.Cage(c, V(1090, 20), 6, 15, 84, 4, DesertRamps.Bone);
-            c.Paint(DesertForms.Drift(216, 452, 566, 92), DesertRamps.Sand, 0, Join.None);
+            c.Paint(DesertForms.Drift(180, 468, 592, 74), DesertRamps.Sand, 0, Join.None);
             new Dunes(62, 2, 140, .1f, 0, 407).Paint(c, DesertRamps.Sand);
             c.Paint(DesertForms.Drift(862, 1060, 1162, 56), DesertRamps.Sand, 0, Join.None);
             new Dunes(32, 3, 90, .1f, 6, 419).Paint(c, DesertRamps.Sand);

@@ -12,13 +12,13 @@ static class DesertSkyline
     [
         Sandfall.Sheet,
         Far("bdrop_colossus", 340, 250, Colossus, (-165, -80, 20, 30), (0, 100, 165, 22)),
-        Far("bdrop_crawler", 460, 210, Crawler, (-225, -150, -60, 14), (90, 160, 225, 18)),
+        Crawler.Sheet,
         Caravanserai.Sheet,
         Far("bdrop_worm_bridge", 520, 210, Shores, WormBridge, (-255, -180, -80, 18), (60, 170, 255, 22)),
     ];
 
     /// <summary>What still burns there.</summary>
-    public static readonly Sheet Windows = PlaneWindows.OfPlace(Caravanserai.Sheet);
+    public static readonly Sheet[] Windows = [PlaneWindows.OfPlace(Caravanserai.Sheet), PlaneWindows.OfPlace(Crawler.Sheet)];
 
     /// <summary>A giant of stone sits to its chest in the sand and sleeps. Its crown of rays has lost some, and one hand lies apart.</summary>
     static void Colossus(Piece p)
@@ -67,29 +67,6 @@ static class DesertSkyline
         float wide = form.Max.X - form.Min.X;
         p.Add(form.Carved(q => -(q.X - middle.X) * (q.X - middle.X) / wide * 0.9f + 3 * Noise.At(q.X * 0.08f, q.Y * 0.05f, 3)), stone, shift, 4, 3);
         Strata(p, form);
-    }
-
-    /// <summary>A town on tracks that ran out of road.</summary>
-    static void Crawler(Piece p)
-    {
-        Tower(p, -92, 44, 172, Precast, Top.Dome, 31);
-        p.Break(Box(-118, -1, 52, 40));
-        foreach (int x in (int[])[-130, 0, 130])
-        {
-            p.Add(Capsule(V(x - 38, 18), V(x + 38, 18), 18), Iron, 0, 3, 2);
-            for (int k = -38; k <= 38; k += 19) p.Add(Ball(V(x + k, 18), 8), Precast, 0, 1);
-        }
-        var hull = p.Add(Poly(-206, 34, -190, 92, 200, 92, 214, 52, 196, 34), Terracotta, 0, 4, 2);
-        new FarSkin(4, 52, 23) { Round = false, Bare = 0.25f, Wounds = [(176, 70, 34), (-60, 48, 20)] }.Cover(p, hull);
-        p.Add(Box(-196, 88, 400, 5), Precast, 0, 2);
-        p.Concrete(p.Add(Poly(-168, 92, -156, 134, 122, 134, 140, 92), Plaster, 0, 3, 2), new(70, 42));
-        for (int x = -148; x < 120; x += 17) p.Recess(Box(x, 108, 9, 10), (x & 3) == 0 ? Mirror : Indoors, 0, 1);
-        p.Ribs(p.Add(Chamfer(-20, 134, 92, 32, 8), Denim, 0, 3, 2), 7);
-        foreach (int x in (int[])[92, 112]) p.Add(Drum(x - 7, 128, 14, 62), Iron, 0, 2);
-        p.Truss(V(150, 92), V(222, 150), 10, Iron);
-        p.Add(Ring(V(218, 152), 12, 8), Ochre, 0, 2);
-        p.Railing(V(-150, 134), V(-118, 134), Iron);
-        p.Break(Bite(V(190, 88), 24, 16, 5));
     }
 
     static void Shores(Canvas c)
