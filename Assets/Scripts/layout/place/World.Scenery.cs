@@ -5,7 +5,7 @@ public sealed partial class World
 {
     const string ROBOT_STATION = "bdrop_robot_station";
     const float SCENERY_GAP = 150, SCENERY_STEP = 20, UNPAINTED_HALF = 500, SCENERY_SUNK = 4;
-    const int SCENERY_ORDER = -15;
+    const int SCENERY_ORDER = -16;
 
     /// <summary>The far pictures with the places that their middles belong to.</summary>
     public readonly List<(SpriteRenderer Sr, float X, string Kind)> scenery = [];

@@ -26,7 +26,7 @@ public sealed partial class World
         Haze(-25);
         AddLayer(OwnPlane(soil.Near), NEAR_SCROLL, NEAR_TOP, -20, 2);
         NearFoot = NEAR_TOP - layers[^1].Sr.Sprite.Bounds.H;
-        Haze(-16);
+        Haze(-17);
         AddLayer(soil.Cut, 1, 0, 7046, -1);
         groundLayer = layers[^1].Sr;
         decor = new(BiomeRoot, Biomes.Current.Decor);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Flocks of birds that cross the sky once the air can be breathed.</summary>
 public sealed partial class SkyBirds
 {
-    const int ORDER = -17, MAX_FLOCKS = 6, MAX_BIRDS = 12;
+    const int ORDER = -18, MAX_FLOCKS = 6, MAX_BIRDS = 12;
     const float Z0 = 1.5f, Z_STEP = 0.002f, REPORT_GAP = 30;
 
     /// <summary>No flock starts in so dark a sky, or in so much rain, storm or dust.</summary>
