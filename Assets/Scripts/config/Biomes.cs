@@ -86,7 +86,7 @@ public static class Biomes
     static BiomeCard Winter()
     {
         var card = Like(3, "winter", "Зима", GlobeLook.Winter);
-        card.Soil.Loose = new(206, 216, 232, 255);
+        card.Soil.Dust = card.Soil.Loose = new(206, 216, 232, 255);
         card.Decor = GroundDecor.Winter;
         card.Walker = WalkerKind.Tracks;
         card.Pets = ["aurora", "doctor"];

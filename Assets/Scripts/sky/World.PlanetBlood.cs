@@ -42,7 +42,7 @@ public partial class World
         planetBlood.Sprite = planetBloodFrames[frame % planetBloodFrames.Length];
         if (planetBloodTone != SkyGradients.BloodTone) PaintPlanetBlood(SkyGradients.BloodTone);
         float breath = 0.5f * Maths.Sin(2 * Maths.PI * WorldTime.Now / PLANET_BLOOD_PERIOD) + 0.5f;
-        planetBlood.Color = Color.White.WithAlpha(blood * (1 - PLANET_BLOOD_BREATH * breath));
+        planetBlood.Color = Color.White.WithAlpha(OpenSky * blood * (1 - PLANET_BLOOD_BREATH * breath));
     }
 
     /// <summary>None when the planet's sheet can't be read.</summary>

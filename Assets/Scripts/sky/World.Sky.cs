@@ -60,13 +60,16 @@ public partial class World
         if (planetSpr.Lives()) PlacePlanet(wide, high);
     }
 
+    /// <summary>How much of the planets is seen through clouds and dust; a trace of them always is.</summary>
+    float OpenSky => weather.Lives() ? 1 - 0.9f * (1 - LightCore.SpaceK) * Maths.Clamp01(Math.Max(weather.Cloud, weather.Dust)) : 1;
+
     void PlaceSaturn(float wide)
     {
         float size = Math.Max(Maths.Round(GameConfig.I.sky.saturnSize), 1);
         saturn.Scale = new(size / camZoom, size / camZoom);
         saturn.LocalPosition = new(wide - SATURN_RIGHT / camZoom, SATURN_UP / camZoom - V.skyOffY);
         saturn.LocalZ = SATURN_Z;
-        saturnSpr.Color = Color.White.WithAlpha(1 - 0.92f * Ease.Smooth((Daylight - 0.4f) / 0.6f));
+        saturnSpr.Color = Color.White.WithAlpha(OpenSky * (1 - 0.92f * Ease.Smooth((Daylight - 0.4f) / 0.6f)));
 
         var material = saturnSpr.Material;
         if (!skyMat.Lives() || material == skyMat) return;
@@ -90,7 +93,7 @@ public partial class World
         var at = PlanetArc(NightPart, PLANET_WIDE * wide, PlanetEnd(size, high), PLANET_TOP * high);
         planet.LocalPosition = new(at.X, at.Y - V.skyOffY);
         planet.LocalZ = PLANET_Z;
-        planetSpr.Color = Color.White;
+        planetSpr.Color = Color.White.WithAlpha(OpenSky);
 
         float turn = MoonTurn(NightPart);
         if (planetFrames.Length == 0) return;
