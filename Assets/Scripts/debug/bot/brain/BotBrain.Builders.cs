@@ -75,9 +75,9 @@ public sealed partial class BotBrain
         float hi = bold ? World.WORLD_HALF - BEFORE_CAVES : Math.Min(World.CAVE_X - BEFORE_CAVES, World.WORLD_HALF), lo = -hi;
         if (Boss is { } b && b.X > HomeX) hi = Math.Min(hi, b.X - BOSS_BERTH);
         else if (Boss != null) lo = Math.Max(lo, Boss.X + BOSS_BERTH);
-        float x = eyes.Unexplored(Hero.X, Math.Max(lo, PenEdge(-1)), Math.Min(hi, PenEdge(1)));
+        float x = eyes.Unexplored(Hero.X, Math.Max(lo, WayEnd(-1)), Math.Min(hi, WayEnd(1)));
         if (float.IsNaN(x)) (x, what) = (HomeX + (Draw() < 0.5f ? -1 : 1) * Draw() * STROLL, "Объезжаю знакомые места");
-        x = Math.Clamp(x, PenEdge(-1), PenEdge(1));
+        x = Math.Clamp(x, WayEnd(-1), WayEnd(1));
         return new(Act.Explore, x, score - Dist(x) - Risk(x), what, mood) { Limit = 90 };
     }
 

@@ -56,7 +56,7 @@ public sealed partial class BotBrain
 
     /// <summary>What took energy when last seen.</summary>
     IEnumerable<BotEyes.Seen> Payable(float now) =>
-        eyes.Memory.Where(s => s.Accepts && !Shunned(s.Thing, now) && !BeyondPen(s.X));
+        eyes.Memory.Where(s => s.Accepts && !Shunned(s.Thing, now) && !OutOfReach(s.X));
 
     bool CanRescue(float x) => InsideWalls(Homeward(x, 160)) || Money >= Math.Max(0.5f * Cap, 4) && Away(x) < 400;
 

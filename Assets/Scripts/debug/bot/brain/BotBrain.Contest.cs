@@ -33,7 +33,7 @@ public sealed partial class BotBrain
 
     void Offer(Plan p)
     {
-        if (p == null || BeyondPen(p.X)) return;
+        if (p == null || OutOfReach(p.X)) return;
         if (LacksLoad(p))
         {
             farWant = Math.Max(farWant, p.Score);

@@ -72,13 +72,13 @@ public sealed partial class BotBrain
     /// <summary>Seconds that the hero needs for so many pixels.</summary>
     static float Ride(float way) => way / Math.Max(Drive.Cruise, 40);
 
-    /// <summary>How far the hero can drive towards a side while a pile of the tutorial closes it.</summary>
-    static float PenEdge(int side) =>
+    /// <summary>How far the hero can drive towards a side, until a pile of the tutorial or a strait closes it.</summary>
+    static float WayEnd(int side) =>
         W.PenWalls[side < 0 ? 0 : 1].Alive() is { } wall && Blockade.Behind(wall) is { Open: false }
-            ? wall.X : side * float.MaxValue;
+            ? wall.X : Water.Hold(Hero.X, side * float.MaxValue, Hero.Kind.Flies, Water.ROBOT_SHORE_KEEP);
 
-    /// <summary>It can be seen over a pile, perhaps, but not reached.</summary>
-    static bool BeyondPen(float x) => x < PenEdge(-1) - World.PILE_AT || x > PenEdge(1) + World.PILE_AT;
+    /// <summary>It can be seen over a pile or the water, perhaps, but not reached.</summary>
+    static bool OutOfReach(float x) => x < WayEnd(-1) - World.PILE_AT || x > WayEnd(1) + World.PILE_AT;
 
     /// <summary>The creatures in view that can't simply be run over.</summary>
     IEnumerable<Enemy> Threats => eyes.EnemiesInView.Where(e => e.Lives() && !e.Squashable);
@@ -118,7 +118,7 @@ public sealed partial class BotBrain
 
     /// <summary>The remembered source of energy that is least trouble.</summary>
     BotEyes.Seen NearestSource(float now, bool insideOnly) => eyes.Memory
-        .Where(s => s.Supplies && !Shunned(s.Thing, now) && !InLair(s.X) && !BeyondPen(s.X))
+        .Where(s => s.Supplies && !Shunned(s.Thing, now) && !InLair(s.X) && !OutOfReach(s.X))
         .Where(s => !insideOnly || s.Kind == "station" || InsideWalls(s.X))
         .MinBy(s => Away(s.X) + Detour(s));
 
