@@ -53,7 +53,7 @@ static class Crawler
     static void Hull(Piece p)
     {
         var hull = Poly(-204, 34, -212, 60, -194, DECK, 194, DECK, 214, 58, 196, 34);
-        p.Add(hull.Carved(q => -(q.Y - 66) * (q.Y - 66) / 60), Precast, -0.5f, 5, 2);
+        p.Add(hull.Carved(q => -(q.Y - 66) * (q.Y - 66) / 60), Precast, 0.5f, 5, 2);
         new FarSkin(4, 52, 23) { Round = false, Bare = 0.15f, Wounds = [(150, 54, 34)] }.Cover(p, hull);
         p.Add(Box(-198, DECK - 4, 398, 6), Terracotta, 0, 4, 2);
         for (int x = -180; x < 190; x += 30) p.Add(Box(x, DECK + 2, 2, 7), Iron, 0, 1, 0);
