@@ -15,19 +15,21 @@ static class FoundDens
     /// <summary>A rowing boat, keel up, with a hole stove in its side.</summary>
     public static void Boat(HerdPen p, Land land)
     {
-        p.Grow(Shape((-28, 1), (-25, 10), (-17, 19), (-2, 26), (14, 27), (24, 21), (29, 10), (29, 1), (0, -1)), Coat(Hull, .15f));
+        p.Grow(Shape((-29, 3), (-23, 13), (-13, 22), (0, 27), (14, 27), (24, 21), (29, 11), (29, 1), (0, -1), (-22, 0)), Coat(Hull, .15f));
         for (int strake = 0; strake < 3; strake++)
         {
             float up = 6 + strake * 7, half = 27 - strake * strake * 3;
             p.Stroke(Hull, 0, (-half + 1, up - 3), (-half * .5f, up + 1), (0, up + 2), (half * .6f, up + 1), (half, up - 2));
         }
-        p.Soft(Limb((-27, 2, 1.6f), (-10, 2.6f, 2), (28, 2, 1.6f)), Coat(Cream, .2f));
+        p.Soft(Limb((-29, 4.5f, 1.4f), (-12, 4.4f, 2.2f), (28, 4, 2)), Coat(Cream, .2f));
         p.Grow(Limb((-20, 18.5f, 1.2f), (-3, 27.5f, 1.6f), (14, 29, 1.6f), (25, 22, 1.2f)), Coat(Hazel, .2f));
         Mouth(p, 14, 11, 22);
         foreach (var (x, y, tipX, tipY) in ((float, float, float, float)[])[(2, 14, 8, 13), (26, 16, 21, 14), (9, 23, 12, 18)])
             p.Grow(Limb((x, y, 1.6f), (tipX, tipY, .6f)), Coat(Hull, .35f), 2);
-        p.Soft(Limb((-25, 13, 1.2f), (-17, 20.5f, 2), (-8, 25.5f, 1.4f)), Coat(land.Cover, .3f).Fur(4, 1.4f));
-        Stones(p, land, (-24, 4), (-16, 2.6f));
+        p.Soft(Limb((-7, 25.5f, 1), (0, 28, 1.6f), (7, 29, 1)), Coat(land.Cover, .3f).Fur(4, 1.4f));
+        p.Grow(Limb((-12, 1, .9f), (-20, 24, .9f)), Coat(Hazel, .4f));
+        p.Grow(Egg(-21.4f, 27, 2.4f, 4.6f, .33f), Coat(Cream, .3f));
+        Stones(p, land, (-25, 3.6f), (-6, 2.4f));
     }
 
     /// <summary>The house of a sea snail that was larger than any animal here.</summary>
@@ -74,10 +76,12 @@ static class FoundDens
         var tread = Coat(Rubber, .2f);
         foreach (var (x, y, half) in ((float, float, float)[])[(-15, 4, 15), (-13, 11.5f, 14), (-16, 19, 12)])
         {
-            p.Grow(Egg(x, y, half, 4.6f), tread.Rings(3.4f, 0, .8f));
-            p.Stroke(Rubber, 4, (x - half * .7f, y + 2.6f), (x, y + 3.6f), (x + half * .5f, y + 3));
+            float left = x - half, right = x + half;
+            p.Grow(Shape((left, y), (left + 2, y + 4), (right - 2, y + 4), (right, y), (right - 2, y - 4), (left + 2, y - 4)),
+                tread.Bright(.3f));
+            for (float notch = left + 4; notch < right - 2; notch += 4) p.Stroke(Rubber, 1, (notch, y - 1), (notch, y + 1));
         }
-        p.Soft(Egg(-17, 23, 6, 1.6f), Coat(land.Cover, .3f).Fur(3, 1.6f));
+        p.Soft(Egg(-16, 22.6f, 6, 1.8f), Coat(land.Cover, .3f).Fur(3, 1.6f));
         p.Grow(Egg(14, 15, 17, 17), tread.Rays(.22f));
         p.Soft(Egg(14, 14.4f, 14, 14), Coat(Rubber, .5f));
         p.Mark(Egg(14, 13, 12, 12.6f), Coat(Ramp.Copper, .1f));
