@@ -232,9 +232,13 @@ public static partial class LightCore
         [
             L("огни", 3, 7, 96, 73, 0xFF8CA8),
         ],
+        ["prop_hourglass"] =
+        [
+            L("огни", 39, 86, 10, 4, 0xFFD79A),
+        ],
         ["prop_hourglass_live"] =
         [
-            L("огни", 5, 5, 2, 29, 0xFFD79A),
+            L("огни", 2, 6, 9, 25, 0xFFD79A),
         ],
         ["prop_hydrofarm_live"] =
         [
@@ -484,8 +488,8 @@ public static partial class LightCore
         ],
         ["prop_tesla_live"] =
         [
-            L("огни", 66, 35, 15, 81, 0x7CE6FF, 77, 0.6f, from: 1),
-            L("огни", 9, 35, 19, 75, 0x7CE6FF, 77, 0.6f, from: 2, to: 6),
+            L("огни", 40, 12, 50, 118, 0x7CE6FF, 77, 0.6f),
+            L("огни", 10, 23, 18, 81, 0x7CE6FF, from: 2, to: 3),
         ],
         ["prop_tether"] =
         [

@@ -21,7 +21,7 @@ sealed record Bedrock(string Tint, Ramp Stone, Ramp Cover, float Covered)
         new("_desert", Redstone, DesertRamps.Sand, .5f) { Seam = Basalt },
         new("_winter", Basalt, WinterRamps.Snow, 1) { Reef = true },
         new("_islands", IslandsRamps.Slate, IslandsRamps.Turf, .6f),
-        new("_megapolis", MegapolisRamps.Asphalt, MegapolisRamps.Concrete, .4f),
+        new("_megapolis", Clinker, MegapolisRamps.Concrete, .4f),
     ];
 
     /// <summary>Broken stone: each piece of it is a plane that looks its own way.</summary>

@@ -11,6 +11,9 @@ namespace Tarnwel.Art;
 /// <param name="Ripples">How far the wind's ripples are apart; 0 for none.</param>
 sealed record Dunes(float Height, int Waves, float Depth, float Rise, float Ripples, int Seed)
 {
+    /// <summary>The share of a dune that the long slope takes; what is left is the lee.</summary>
+    public float Crest { get; init; } = .6f;
+
     int wide;
 
     public void Paint(Canvas c, Ramp ramp)
@@ -39,10 +42,9 @@ sealed record Dunes(float Height, int Waves, float Depth, float Rise, float Ripp
     /// <summary>A long slope against the wind, a sharp crest, a short steep lee.</summary>
     float At(float x, float z)
     {
-        const float crest = .6f;
         float t = Wind(x, z);
         t -= MathF.Floor(t);
-        float shape = t < crest ? .5f * t / crest + .5f * Noise.Ease(t / crest) : MathF.Pow((1 - t) / (1 - crest), 1.3f);
+        float shape = t < Crest ? .5f * t / Crest + .5f * Noise.Ease(t / Crest) : MathF.Pow((1 - t) / (1 - Crest), 1.3f);
         return Height * (.55f + .45f * Roll(x, 3, z * .007f, 1)) * shape * MathF.Sin(Math.Min(1, z / Height / 1.5f) * MathF.PI / 2);
     }
 

@@ -19,18 +19,13 @@ static class DesertPlanes
             Bridge(c);
             foreach (var (x, high) in ((int, int)[])[(760, 96), (796, 128), (840, 110), (884, 78)]) Column(c, V(x, 20), high);
             DesertDecor.Cage(c, V(1090, 20), 6, 15, 84, 4, DesertRamps.Bone);
-            c.Paint(DesertForms.Drift(180, 468, 592, 74), DesertRamps.Sand, 0, Join.None);
             new Dunes(62, 2, 140, .1f, 0, 407).Paint(c, DesertRamps.Sand);
-            c.Paint(DesertForms.Drift(862, 1060, 1162, 56), DesertRamps.Sand, 0, Join.None);
             new Dunes(32, 3, 90, .1f, 6, 419).Paint(c, DesertRamps.Sand);
         }),
         Near = Wastes.Tile("bg_near_desert", 104, c =>
         {
-            c.Paint(DesertForms.Drift(-30, 148, 246, 98), DesertRamps.Sand, 0, Join.None);
-            new Dunes(28, 3, 90, .1f, 4, 103).Paint(c, DesertRamps.Sand);
-            c.Paint(DesertForms.Drift(700, 812, 902, 58), DesertRamps.Sand, 0, Join.None);
-            c.Paint(DesertForms.Drift(960, 1120, 1216, 84), DesertRamps.Sand, 0, Join.None);
-            new Dunes(20, 3, 60, .1f, 4, 109).Paint(c, DesertRamps.Sand);
+            new Dunes(80, 2, 140, .06f, 5, 329) { Crest = .72f }.Paint(c, DesertRamps.Sand);
+            new Dunes(24, 3, 70, .1f, 4, 107).Paint(c, DesertRamps.Sand);
             Pan(c, V(556, 0), 104, 19);
             Pan(c, V(930, 0), 70, 14);
         });

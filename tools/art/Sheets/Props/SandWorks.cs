@@ -17,11 +17,6 @@ static class SandWorks
             Stir.Blink(c, f, V(-5, 15), 1.6f, Ramp.Cyan);
             Stir.Blink(c, f, V(3, 15), 1.6f, Ramp.Green, "00111100");
         }),
-        Still("hourglass", 84, 118, Hourglass),
-        Live("hourglass", -6, -22, 12, 40, (c, f) =>
-        {
-            for (int i = 0; i < 8; i++) c.Dot(i % 2 - 1, 12 - (i * 4 + f * 2) % 30, Ramp.Amber, 3 + i % 2);
-        }),
         Still("sundial", 130, 88, Sundial), Live("sundial", 26, 80, 24, 14, (c, f) => Stir.Bird(c, V(36, 84), f)),
         Still("bunker_scope", 150, 70, Lookout), Still("worm_trap", 150, 96, WormTrap),
     ];
@@ -83,24 +78,6 @@ static class SandWorks
         p.Recess(Box(-9, 11, 16, 8), Ramp.Deep, 0, 1);
         p.Add(new Lathe(0, 4, 9, 7.5f, 16, 3, 19, 4) { Axis = 22 }.Body, Brick, .5f, 1, 0);
         Finish(c, p, White, Blue);
-    }
-
-    static void Hourglass(Canvas c)
-    {
-        var p = Bench(c, 6);
-        var glass = new Lathe(14, 22, 30, 24, 48, 12, 59, 3, 70, 12, 88, 24, 104, 22);
-        p.Add(glass.Body.Flat(), HeartRamps.Gas, 0, 0, 0);
-        p.Add(glass.Gore(-.8f, -.62f).Flat(), Ramp.Shine, 2, 0, 0);
-        p.Add(glass.Part(59, 80).Or(Poly(-23, 14, -23, 20, 0, 32, 23, 20, 23, 14)), Ramp.Hazard, .5f, 0, 0);
-        foreach (int side in (int[])[-1, 1]) p.Pipe(2.6f, Ramp.Copper, V(side * 32, 10), V(side * 32, 108));
-        p.Add(Drum(-6, 57, 12, 4).Or(Box(-30, 58, 60, 2)), Ramp.Steel, .5f, 0, 0);
-        foreach (int y in (int[])[0, 103])
-        {
-            p.Panel(p.Add(Drum(-37, y, 74, 14), Patina, 0, 2), new(16, 40, 37, false));
-            p.Add(Drum(-40, y == 0 ? 12 : y, 80, 3), Ramp.Copper, .5f, 2, 0);
-        }
-        p.Cable(V(34, 96), V(40, 2), 4, Ramp.Valve);
-        Finish(c, p, Patina);
     }
 
     static void Sundial(Canvas c)

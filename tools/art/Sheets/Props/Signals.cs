@@ -5,12 +5,11 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Tall thin things that called out or struck sparks.</summary>
+/// <summary>Tall thin things that called out.</summary>
 static class Signals
 {
     public static readonly Sheet[] All =
     [
-        Still("tesla", 90, 150, Coil), Live("tesla", -45, 20, 90, 130, Discharge),
         Still("siren", 60, 124, Siren),
         Live("siren", -8, 28, 16, 18, (c, f) =>
         {
@@ -19,35 +18,6 @@ static class Signals
         }),
         Still("relay", 90, 210, Relay), Live("relay", -6, 194, 12, 18, (c, f) => Stir.Blink(c, f, V(0, 204), 3, Ramp.Alarm)),
     ];
-
-    static void Coil(Canvas c)
-    {
-        var p = Bench(c, 4);
-        p.Ribs(p.Add(Drum(-11, 40, 22, 70), Ramp.Copper, .5f, 0, 0), 2, true);
-        for (int y = 24; y < 42; y += 5) p.Add(Pod(V(0, y), 34 - (y - 24), 2.4f, 4), Ramp.Copper, .5f, 2, 0);
-        foreach (int y in (int[])[43, 107]) p.Add(Pod(V(0, y), 15, 3.4f, 3), White, .5f, 2, 0);
-        p.Add(Ball(V(0, 133), 9), Ramp.Light, .5f, 0, 0);
-        p.Panel(p.Add(Capsule(V(-24, 119), V(24, 119), 10), Ramp.Light, .5f, 4, 0), new(14, 40, 35, false));
-        p.Panel(p.Add(Poly(-32, 0, -27, 22, 27, 22, 32, 0).AsDrum(0, 40), Blue, .5f), new(20, 30, 33, false));
-        p.Coat(Poly(-6, 19, -13, 10, -9, 10, -11, 3, -3, 13, -7, 13), Yellow, .5f);
-        p.Cable(V(26, 14), V(44, 1), 4);
-        Age(p, Blue, Ramp.Light);
-        p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-45, -28, -6, 7));
-    }
-
-    static void Discharge(Canvas c, int frame)
-    {
-        if (frame is 0 or 4) return;
-        var from = V(frame % 2 * 60 - 30, 114);
-        for (int i = 0; i < 6; i++)
-        {
-            var to = V(from.X * .96f + (Noise.Hash(frame, i, 5) - .5f) * 14, from.Y - 6 - frame);
-            c.Line(from, to, Ramp.Energy, 4);
-            from = to;
-        }
-        c.Light(from, 1.6f, Ramp.Energy, .8f);
-    }
 
     static void Siren(Canvas c)
     {

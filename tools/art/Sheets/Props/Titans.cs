@@ -22,30 +22,7 @@ static class Titans
                 c.Light(V(16 + Noise.Hash(i, 1) * 14 + Stir.Sway(f, i * .3f) * 2, 22 + i * 7 + Stir.Sway(f, i * .2f) * 2),
                     1, Ramp.Green, .3f);
         }),
-        Still("gear", 128, 104, c =>
-        {
-            Cog(52, 16, Rusty, 0).Put(c, V(-10, 36));
-            Piece.Bury(c, Ramp.Dust, (-64, -40, 10, 14), (0, 34, 64, 9));
-        }),
-        Live("gear", 20, 54, 46, 46, (c, f) => Cog(19, 8, Yellow, f / 8f * MathF.Tau / 8).Put(c, V(43, 77))),
     ];
-
-    static Piece Cog(int r, int teeth, Ramp ramp, float turn)
-    {
-        var p = new Piece(-r - 2, -r - 2, 2 * r + 4, 2 * r + 4, teeth);
-        var wheel = new Form(V(-r, -r), V(r, r), at =>
-        {
-            float angle = MathF.Atan2(at.Y, at.X) + turn, far = at.Length();
-            bool tooth = far < r - 7 + 7 * Math.Clamp(MathF.Sin(angle * teeth) * 1.6f + .5f, 0, 1);
-            bool window = r > 30 && far > r * .3f && far < r * .64f && MathF.Abs(MathF.Sin(angle * 2.5f)) * far > 12;
-            return tooth && !window ? Vector3.UnitZ : null;
-        });
-        p.Add(wheel, ramp, .5f, 0, 2);
-        p.Add(Ring(default, r * .74f, r * .74f - 4), ramp, .5f, 1, 0);
-        p.Boss(default, r * .22f + 1);
-        p.Streak(.5f, Ramp.Copper);
-        return p;
-    }
 
     static void Sleeper(Canvas c)
     {
