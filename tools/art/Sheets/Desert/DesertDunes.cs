@@ -39,13 +39,16 @@ sealed record Dunes(float Height, int Waves, float Depth, float Rise, float Ripp
     /// <summary>How far a place lies along the wind: whole numbers are the feet of dunes.</summary>
     float Wind(float x, float z) => x * Waves / Stage.Width + z * .006f + (Roll(x, 2, z * .02f, 0) - .5f) * .8f;
 
+    /// <summary>It rises from the ground before the eye, and sinks again where it ends: else its far edge would cut the dunes off flat.</summary>
+    float Share(float z) => MathF.Sin(Math.Min(1, z / Height / 1.5f) * MathF.PI / 2) * Noise.Ease(Math.Clamp((Depth - z) / 60, 0, 1));
+
     /// <summary>A long slope against the wind, a sharp crest, a short steep lee.</summary>
     float At(float x, float z)
     {
         float t = Wind(x, z);
         t -= MathF.Floor(t);
         float shape = t < Crest ? .5f * t / Crest + .5f * Noise.Ease(t / Crest) : MathF.Pow((1 - t) / (1 - Crest), 1.3f);
-        return Height * (.55f + .45f * Roll(x, 3, z * .007f, 1)) * shape * MathF.Sin(Math.Min(1, z / Height / 1.5f) * MathF.PI / 2);
+        return Height * (.55f + .45f * Roll(x, 3, z * .007f, 1)) * (.7f + .4f * Roll(x, 7, z * .015f, 5)) * shape * Share(z);
     }
 
     int Tone(int x, int y, float z)

@@ -24,7 +24,7 @@ static class DesertPlanes
         }),
         Near = Wastes.Tile("bg_near_desert", 104, c =>
         {
-            new Dunes(80, 2, 140, .06f, 5, 329) { Crest = .72f }.Paint(c, DesertRamps.Sand);
+            new Dunes(80, 2, 190, .06f, 5, 322) { Crest = .72f }.Paint(c, DesertRamps.Sand);
             new Dunes(24, 3, 70, .1f, 4, 107).Paint(c, DesertRamps.Sand);
             Pan(c, V(556, 0), 104, 19);
             Pan(c, V(930, 0), 70, 14);

@@ -72,20 +72,30 @@ static class Dryland
     }
 
     /// <summary>It takes beasts and cars alike.</summary>
+    /// <summary>A crust that looks like ground until one drives on it. The beast went in long before the car.</summary>
     static void TarPit(Canvas c)
     {
         var p = Bench(c, 5);
-        for (int i = 0; i < 5; i++)
-            p.Add(Horn(V(-38 + i * 7, 3), V(-46 + i * 7, 22), V(-30 + i * 6, 28 - i * i * .8f), 2.2f, 1),
-                DesertRamps.Bone, 0, 1, 0);
-        p.Add(Pod(V(24, 4), 20, 10, 4).Turned(V(24, 4), .6f), Yellow, .5f, 1, 0);
-        p.Add(Ball(V(35, 17), 2.4f), Red, 1);
-        Tyre(p, 36, 7, 5, White);
-        p.Coat(Box(-80, 0, 160, 10), Ramp.Hose);
-        p.Add(Pod(V(0, 2), 76, 5, 3), Ramp.Hose, .5f, 1, 0);
-        foreach (int x in (int[])[-60, -20, 8, 44]) p.Wire(V(x, 4 + x % 3 / 2), V(x + 12, 4 + x % 3 / 2), Blue, 1.5f);
-        p.Rubble(-82, -62, 8, Ramp.Rock);
-        p.Rubble(62, 82, 8, Ramp.Rock);
+        p.Stone(Pod(V(0, 1), 82, 10, 2.6f), Ramp.Soil, .5f);
+        p.Add(Pod(V(2, 4.5f), 71, 5.5f, 2.4f).Flat(), Ramp.Hose, -.5f, 0, 0);
+        for (int i = 0; i < 6; i++)
+            p.Add(Horn(V(-40 + i * 7, 3), V(-50 + i * 7, 22), V(-33 + i * 6, 28 - i * i * .7f), 2.2f, 1), DesertRamps.Bone,
+                i % 2 * .5f, 1, 0);
+        p.Add(Pod(V(26, 5), 21, 10, 4).Turned(V(26, 5), .55f), Yellow, .5f, 1, 2);
+        p.Recess(Poly(24, 15, 29, 19, 37, 20, 36, 14, 28, 10), Ramp.Glass, -1, 1);
+        p.Add(Ball(V(41, 18), 2.4f), Red, 1);
+        Tyre(p, 39, 8, 5, White);
+        p.Chip(.5f, Rusty, Yellow);
+        // The tar closes around what sinks, and creeps up on it.
+        p.Add(Pod(V(2, 2), 70, 4.5f, 3), Ramp.Hose, .5f, 0, 0);
+        foreach (int x in (int[])[-38, -24, -10, 14, 40]) p.Add(Dome(x, 4, 4, 4 + x % 3), Ramp.Hose, .5f, 0, 0);
+        foreach (int x in (int[])[-62, -28, 2, 50]) p.Wire(V(x, 4 + x % 3 / 2), V(x + 13, 4 + x % 3 / 2), Ramp.Glass, 2.5f);
+        p.Bar(1, Board, 70, 0, 68, 24);
+        p.Boards(Box(59, 17, 19, 9).Turned(V(68, 21), -.15f), Yellow);
+        p.Wire(V(64, 19), V(72, 23), Ramp.Hose, 1);
+        p.Wire(V(64, 23), V(72, 19), Ramp.Hose, 1);
+        p.Rubble(-83, -62, 8, Ramp.Rock);
+        p.Rubble(66, 83, 7, Ramp.Rock);
         p.Put(c);
         Drifts(c, Ramp.Dust);
     }

@@ -28,8 +28,10 @@ static class Outsized
             p.Add(Poly(side * 26, 28, side * 45, 56, side * 52, 22, side * 40, 29), Ramp.Steel, .5f, 2, 2);
         p.Planks(p.Add(Poly(-33, 76, -33, 82, 0, 85, 33, 82, 33, 76, 0, 73), Board, .5f, 3), new(90, 6));
         foreach (int x in (int[])[-24, -9, 7, 22]) p.Add(Box(x, 74, 3, 10), Rusty, .5f);
-        p.Chip(.75f, Rusty, Ramp.Steel);
-        p.Streak(.6f, Ramp.Copper);
+        p.Tone(Box(0, 0, 8, 70), -.5f);
+        p.Chip(.95f, Rusty, Ramp.Steel);
+        p.Streak(.7f, Ramp.Copper, 18);
+        Barnacles(p);
         p.Put(c, V(-10, 1), -.26f);
         for (int link = 0; link < 14; link++)
         {
@@ -38,6 +40,19 @@ static class Outsized
         }
         chain.Put(c);
         Piece.Bury(c, Ramp.Dust, (-60, -10, 40, 13), (20, 48, 60, 6));
+    }
+
+    /// <summary>It lay in the sea when there was one.</summary>
+    static void Barnacles(Piece p)
+    {
+        foreach (var (x, y, count) in ((int, int, int)[])[(-2, 34, 9), (-34, 18, 8), (30, 14, 7), (1, 62, 5), (43, 34, 4)])
+            for (int i = 0; i < count; i++)
+            {
+                var at = V(x + Noise.Hash(i, x, 1) * 10 - 5, y + Noise.Hash(i, x, 2) * 14 - 7);
+                p.Add(Ball(at, 1.2f + Noise.Hash(i, x, 3)), DesertRamps.Bone, 0, 1, 0);
+            }
+        foreach (int x in (int[])[-30, -26, -17, 14, 27])
+            p.Wire(V(x, 76), V(x + 2, 76 - 7 - Noise.Hash(x, 4) * 14), Khaki, 2);
     }
 
     static void Bell(Canvas c)
@@ -105,22 +120,34 @@ static class Outsized
         p.Abandon(c, -32, 30);
     }
 
+    /// <summary>Two of its faces are seen; lightning has taken a corner and the gilt of the tip.</summary>
     static void Stele(Canvas c)
     {
         var p = Bench(c, 4);
-        p.Masonry(p.Add(Poly(-15, 20, -9, 152, 0, 169, 9, 152, 15, 20), White, .5f), new(60, 22));
-        p.Tone(Poly(0, 169, 10, 152, 16, 20, 6, 20, 4, 152), -1);
-        p.Coat(Box(-10, 152, 20, 20), Yellow);
-        p.Add(Ring(V(-3, 130), 6.4f, 3.6f), Patina, .5f, 2, 0);
-        for (int y = 40; y < 110; y += 6)
-            for (int x = -8; x < 3; x += 3) p.Tone(Box(x, y, 2, 1 + Noise.Hash(x, y) * 3), -1);
-        p.Break(Bite(V(13, 96), 7, 14, 3));
-        p.Crack(V(6, 94), V(-12, 84));
-        p.Masonry(p.Add(Chamfer(-20, 8, 40, 16, 3), Cement, .5f, 3), new(20, 20));
-        p.Masonry(p.Add(Box(-27, 0, 54, 8), Cement, .5f, 2), new(18, 9));
-        p.Streak(.5f, Ramp.Soil, 18);
+        var (lit, dark) = (Poly(-17, 20, -10, 150, -2, 169, 5, 148, 6, 20), Poly(6, 20, 5, 148, -2, 169, 11, 150, 17, 20));
+        p.Masonry(p.Add(lit, Sandstone, .5f, 0), new(60, 22));
+        p.Masonry(p.Add(dark, Sandstone, -1, 0), new(60, 22));
+        p.Coat(lit.Or(dark).And(Box(-20, 149, 40, 30)), Yellow, .5f);
+        p.Coat(Bite(V(8, 158), 9, 12, 5), Rusty);
+        p.Recess(Ball(V(-3, 128), 6).Flat(), Sandstone, -1, 1, () => p.Add(Ring(V(-3, 128), 4.6f, 2.2f), Patina, 1, 0, 0));
+        // A text in a script that nobody reads any more: strokes and angles in two columns.
+        for (int y = 36; y < 116; y += 6)
+            foreach (int x in (int[])[-11, -4])
+            {
+                float sign = Noise.Hash(x, y, 2);
+                if (sign > .2f) p.Tone(Box(x, y, 5, 1), -1.5f);
+                if (sign < .8f) p.Tone(Box(x + (int)(sign * 5), y, 1, 4), -1.5f);
+            }
+        p.Break(Poly(20, 118, 9, 112, 4, 101, 8, 92, 5, 82, 20, 76));
+        p.Crack(V(5, 84), V(-12, 66));
+        p.Masonry(p.Add(Chamfer(-22, 8, 44, 16, 3), Cement, .5f, 4, 2), new(20, 20));
+        p.Masonry(p.Add(Box(-28, -2, 56, 11), Cement, .5f, 3, 2), new(18, 11));
+        p.Add(Poly(8, -3, 10, 15, 18, 22, 25, 17, 27, -3).Turned(V(18, 8), .3f), Sandstone, 0, 3, 2);
+        p.Streak(.6f, Ramp.Soil, 22);
+        p.Dust(.35f, Ramp.Dust, 10);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-30, -18, 10, 7));
+        Piece.Bury(c, Ramp.Dust, (-30, -18, 8, 9), (0, 18, 30, 6));
+        Tufts(c, 5, -22);
     }
 
     static void Conch(Canvas c)

@@ -55,25 +55,53 @@ static class Playthings
         Piece.Bury(c, Ramp.Dust, (-35, -14, 30, 7));
     }
 
+    /// <summary>A hexagon seen from an edge: three flats, of which the left one has the light.</summary>
     static void Nut(Piece p, float y, float half, float high)
     {
-        foreach (var (from, to, shift) in ((float, float, float)[])[(-1, -.5f, 1), (.5f, 1, -.5f), (-.5f, .5f, .5f)])
-            p.Add(Chamfer(half * from, y, half * (to - from), high, 2, 2), Ramp.Light, shift, 0);
+        foreach (var (from, to, shift) in ((float, float, float)[])[(-1, -.45f, 1), (.45f, 1, -1), (-.45f, .45f, 0)])
+            p.Add(Chamfer(half * from, y, half * (to - from), high, 2.5f, 2.5f), Ramp.Light, shift, 0, 2);
+        p.Add(Box(-half + 3, y + high - 1, 2 * half - 6, 1), Ramp.Light, 1, 0, 0);
     }
 
+    /// <summary>Somebody has tried to undo it, with a spanner as long as a man and a rope on its end.</summary>
     static void Bolt(Canvas c)
     {
         var p = Bench(c, 4);
-        p.Add(Drum(-12, -8, 24, 78), Ramp.Light, 0, 0, 0);
-        for (int y = -6; y < 52; y += 6) p.Add(Capsule(V(-12, y), V(12, y + 3), 2.2f), Ramp.Light, 0, 2, 0);
-        Nut(p, 18, 23, 16);
-        p.Add(Drum(-27, 64, 54, 4), Ramp.Copper, .5f, 4, 0);
-        Nut(p, 68, 24, 18);
-        p.Stencil("88", -7, 72, 2, Ramp.Light, -1);
-        p.Chip(.65f, Rusty, Ramp.Light);
-        Age(p);
-        p.Put(c, V(-6, 0), -.18f);
-        Piece.Bury(c, Ramp.Dust, (-39, -8, 39, 11));
+        p.Add(Drum(-12, -8, 24, 78), Ramp.SteelDark, 0, 0, 0);
+        for (int y = -8; y < 66; y += 5) p.Add(Thread(y), Ramp.Steel, .5f, 1, 0);
+        Nut(p, 14, 23, 17);
+        p.Add(Drum(-28, 63, 56, 4), Ramp.Copper, 0, 5, 0);
+        Nut(p, 67, 24, 19);
+        p.Break(Bite(V(25, 86), 9, 8, 2));
+        p.Stencil("88", -7, 74, 2, Ramp.Steel, -1);
+        p.Chip(.62f, Rusty, Ramp.Light);
+        p.Chip(.75f, Rusty, Ramp.Steel);
+        p.Streak(.6f, Ramp.Copper, 16);
+        p.Dust(.4f, Ramp.Dust, 12);
+        p.Put(c, V(-2, 0), -.16f);
+        Spanner().Put(c, V(-14, 21), .5f);
+        c.Line(V(-35, 60), V(-35, 2), HeartRamps.Straw.Thin, 3);
+        c.Line(V(-34, 60), V(-34, 44), HeartRamps.Straw.Thin, 1);
+        Piece.Bury(c, Ramp.Dust, (-39, -20, 8, 9), (0, 18, 39, 12));
+    }
+
+    /// <summary>One turn of a screw's thread: a slanted ridge around the shaft.</summary>
+    static Form Thread(float y) => new(V(-14, y - 4), V(14, y + 5), at =>
+    {
+        float across = at.X / 14, off = (at.Y - y - at.X * .12f + 2 * MathF.Sqrt(Math.Max(0, 1 - across * across))) / 2;
+        return MathF.Abs(across) > 1 || MathF.Abs(off) > 1 ? null
+            : Vector3.Normalize(new(across, off, MathF.Sqrt(1.1f - off * off)));
+    });
+
+    /// <summary>It grips at its origin and reaches up.</summary>
+    static Piece Spanner()
+    {
+        var p = new Piece(-14, -14, 28, 66, 3);
+        p.Add(Ball(V(0, 0), 11).Less(Poly(-5, -14, -5, 2, 5, 2, 5, -14)).Flat(), Red, .5f, 2, 2);
+        p.Add(Chamfer(-3.5f, 8, 7, 40, 3), Red, .5f, 2, 2);
+        p.Recess(Chamfer(-1, 14, 2, 24, 0), Red, -1, 1);
+        p.Chip(.5f, Ramp.Steel, Red);
+        return p;
     }
 
     static void Auger(Canvas c)

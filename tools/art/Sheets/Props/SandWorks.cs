@@ -18,7 +18,7 @@ static class SandWorks
             Stir.Blink(c, f, V(3, 15), 1.6f, Ramp.Green, "00111100");
         }),
         Still("sundial", 130, 88, Sundial), Live("sundial", 26, 80, 24, 14, (c, f) => Stir.Bird(c, V(36, 84), f)),
-        Still("bunker_scope", 150, 70, Lookout), Still("worm_trap", 150, 96, WormTrap),
+        Still("bunker_scope", 150, 70, Lookout), JawTrap.Still,
     ];
 
     static void Finish(Canvas c, Piece p, params Ramp[] paints)
@@ -98,40 +98,35 @@ static class SandWorks
         Finish(c, p);
     }
 
+    /// <summary>It held until a shell came through the roof; the white rag on its periscope is still there.</summary>
     static void Lookout(Canvas c)
     {
         var p = Bench(c, 3);
         p.Pipe(3, Ramp.Light, V(22, 30), V(22, 62), V(34, 62));
         p.Add(Ball(V(37, 62), 2, 4), Ramp.Glass, .5f);
-        p.Concrete(p.Add(Ball(V(0, 0), 66, 40), Cement, .5f, 2, 0), new(24, 13, 66));
-        p.Ribs(p.Add(Drum(-22, 37, 26, 5), Ramp.Steel, .5f, 2), 4);
-        p.Add(Ball(V(-9, 42), 13, 4).And(Box(-30, 42, 40, 6)).Turned(V(-22, 42), .7f), Red, .5f);
-        p.Recess(Chamfer(6, 18, 40, 6, 2, 2), DesertRamps.Umber, -1, 2);
-        p.Ladder(-14, 4, 34, Rusty);
-        p.Stencil("6", -40, 14, 2, Red);
+        p.Add(Poly(20, 58, 5, 56, 1, 49, 6, 50, 7, 44, 12, 49, 20, 51).Carved(q => MathF.Sin(q.X * .7f + q.Y * .3f)), White, .5f, 2);
+        p.Add(Ball(V(-34, 46), 3.5f, 11).Turned(V(-26, 38), .35f).Flat(), Red, .5f, 2, 2);
+        p.Concrete(p.Add(Ball(V(0, -4), 67, 44), Cement, .5f, 2, 0), new(26, 15, 66));
+        p.Ribs(p.Add(Drum(-25, 36, 25, 6), Ramp.Steel, .5f, 3), 4);
+        p.Recess(Chamfer(6, 17, 42, 8, 2, 2), DesertRamps.Umber, -1, 3);
+        p.Add(Poly(2, 25, 6, 29, 47, 27, 52, 23), Cement, 1, 3);
+        p.Ladder(-14, 4, 33, Rusty);
+        ShellHole(p, V(-38, 20));
+        p.Stencil("6", 14, 5, 2, Red);
+        for (int row = 0; row < 3; row++)
+            for (int i = 0; i < 4 - row; i++)
+                p.Add(Pod(V(40 + i * 10 + row * 5, 3 + row * 5), 6, 3.4f, 2.6f), Board, .5f + (i + row) % 2 * .5f, 1, 0);
         Finish(c, p, Red);
-        Piece.Bury(c, DesertRamps.Sand, (-75, -56, -16, 18));
+        Piece.Bury(c, DesertRamps.Sand, (-75, -58, -22, 15));
     }
 
-    /// <summary>Jaws on springs, and between them a hammer that drums on the sand as bait.</summary>
-    static void WormTrap(Canvas c)
+    /// <summary>Soot around it, iron in it, and cracks that run from it.</summary>
+    static void ShellHole(Piece p, Vector2 at)
     {
-        var p = Bench(c, 7);
-        foreach (int side in (int[])[-1, 1])
-        {
-            p.Piston(V(side * 70, 4), V(side * 57, 50), 22, 3, Yellow);
-            for (int i = 0; i < 6; i++)
-            {
-                float angle = -.45f + i * .27f;
-                var root = V(side * (8 + 46 * MathF.Cos(angle)), 42 + 46 * MathF.Sin(angle));
-                p.Add(Slab(root - V(0, 5), root + V(side * -3, 5), Vector2.Lerp(root, V(side * 8, 42), .36f)), Ramp.Light, 1);
-            }
-            p.Panel(p.Add(Ring(V(side * 8, 42), 53, 44).And(Poly(side * 26, -9, side * 26, 99, side * 80, 99, side * 80, -9)),
-                Red, .5f, 2, 0), new(90, 16));
-            p.Boss(V(side * 32, 9), 7);
-        }
-        p.Piston(V(0, 48), V(0, 8), 22, 4, Ramp.Copper);
-        p.Hazard(p.Add(Chamfer(-28, 0, 56, 11, 3), Cement, 0, 2));
-        Finish(c, p, Red, Yellow);
+        p.Coat(Bite(at, 17, 14, 8), Cement.Stained(Ramp.Hose));
+        p.Recess(Bite(at, 10, 8, 4), Ramp.Deep, -.5f, 3);
+        HouseKit.Rebar(p, at + V(-7, -4), V(9, 5), 3);
+        p.Crack(at + V(8, 4), at + V(20, 14));
+        p.Crack(at + V(4, -6), at + V(12, -18));
     }
 }

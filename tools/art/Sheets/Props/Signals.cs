@@ -19,22 +19,41 @@ static class Signals
         Still("relay", 90, 210, Relay), Live("relay", -6, 194, 12, 18, (c, f) => Stir.Blink(c, f, V(0, 204), 3, Ramp.Alarm)),
     ];
 
+    /// <summary>Three of its horns still call; the fourth has come down, and birds have moved into another.</summary>
     static void Siren(Canvas c)
     {
         var p = Bench(c, 2);
-        p.Concrete(p.Add(Poly(-5, 0, -3, 116, 3, 116, 5, 0).AsDrum(0, 5), Cement, .5f), new(40, 30));
-        foreach (var (y, way, turn) in ((int, int, float)[])[(108, -1, 0), (108, 1, 0), (88, 1, 0), (88, -1, .7f)])
-        {
-            var horn = Poly(way * 3, y - 3, way * 3, y + 3, way * 16, y + 4, way * 26, y + 9, way * 26, y - 9, way * 16, y - 4);
-            p.Add(horn.AsRoll(y, 9).Turned(V(0, y), turn), Red, .5f, 2);
-            p.Add(Ball(V(way * 26, y), 2, 8).Flat().Turned(V(0, y), turn), Ramp.Deep, 0, 0, 0);
-        }
-        p.Add(Drum(-6, 84, 12, 30).Or(Poly(-12, 116, 0, 123, 12, 116)), Ramp.Steel, .5f, 2);
-        p.Cable(V(6, 84), V(8, 46), 6);
-        p.Panel(p.Add(Chamfer(-9, 24, 18, 22, 2), Khaki, .5f, 3), new(30, 30));
+        p.Concrete(p.Add(Poly(-6, -4, -3.5f, 116, 3.5f, 116, 6, -4).AsDrum(0, 6), Cement, .5f), new(40, 18));
+        p.Break(Bite(V(7, 62), 4, 8, 3));
+        HouseKit.Rebar(p, V(4, 56), V(0, 13), 1);
+        foreach (var (y, way) in ((int, int)[])[(107, -1), (107, 1), (87, -1)]) Horn(p, way, y);
+        foreach (float x in (float[])[-27, -23, -25]) p.Wire(V(x - 2, 83), V(x + 4, 81 + x % 3), HeartRamps.Straw, 3);
+        p.Ribs(p.Add(Drum(-6, 80, 12, 36), Ramp.Steel, .5f, 3), 12, true);
+        p.Add(Poly(-13, 115, -3, 122, 3, 122, 13, 115), Red, 0, 3, 2);
+        p.Cable(V(6, 88), V(15, 62), 3, Ramp.Valve);
+        p.Cable(V(-6, 82), V(-8, 46), 5);
+        p.Panel(p.Add(Chamfer(-10, 23, 20, 24, 2), Khaki, .5f, 4, 2), new(30, 30));
+        p.Add(Box(-11, 46, 22, 2), Khaki, 1, 2, 0);
+        p.Hazard(Box(-8, 26, 16, 4), 6);
         Age(p, Red, Khaki);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-28, -4, 28, 8));
+
+        var fallen = new Piece(-4, -14, 36, 28, 5);
+        Horn(fallen, 1, 0);
+        Age(fallen, Red);
+        fallen.Put(c, V(-1, 14), -.42f);
+        Piece.Bury(c, Ramp.Dust, (-29, -12, 10, 8), (4, 20, 29, 7));
+    }
+
+    /// <summary>A trumpet of painted tin that opens to one side.</summary>
+    static void Horn(Piece p, int way, int y)
+    {
+        float[] right = [3, 3, 13, 3.6f, 20, 5.5f, 26, 9.6f], left = [-26, 9.6f, -20, 5.5f, -13, 3.6f, -3, 3];
+        var bell = new Lathe(way > 0 ? right : left) { Lying = true, Axis = y };
+        p.Add(bell.Body, Red, .5f, 3, 0);
+        p.Add(way > 0 ? bell.Part(11, 13, 1) : bell.Part(-13, -11, 1), White, 0, 1, 0);
+        p.Add(Ball(V(way * 25.5f, y), 3, 9.8f).Flat(), Red, 1, 0, 0);
+        p.Add(Ball(V(way * 26, y), 2, 8).Flat(), Ramp.Deep, 0, 0, 0);
     }
 
     static void Relay(Canvas c)
