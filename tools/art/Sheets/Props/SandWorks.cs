@@ -80,21 +80,31 @@ static class SandWorks
         Finish(c, p, White, Blue);
     }
 
+    /// <summary>The ground has given way below its afternoon.</summary>
     static void Sundial(Canvas c)
     {
-        var p = Bench(c, 8);
-        var dial = Ball(V(0, 22), 58, 13).Flat();
-        p.Masonry(p.Add(Drum(-58, 0, 116, 22), Sandstone, -.5f), new(18, 8, 58));
-        p.Add(dial, DesertRamps.Bone, .5f, 3, 2);
+        var dial = Bench(c, 8);
+        dial.Masonry(dial.Add(Drum(-58, -8, 116, 30), Sandstone, -.5f), new(18, 8, 58));
+        dial.Add(Ball(V(0, 23), 60, 14).Flat(), DesertRamps.Bone, 0, 3, 2);
+        dial.Tone(Ball(V(0, 23), 52, 11).Less(Ball(V(0, 23), 50.5f, 10)), -1);
         for (int hour = 0; hour < 16; hour++)
         {
-            var way = V(MathF.Cos(hour * .393f), MathF.Sin(hour * .393f) * .2f);
-            p.Wire(V(0, 22) + way * 42, V(0, 22) + way * 52, Sandstone, 1);
+            var way = V(MathF.Cos(hour * .393f), MathF.Sin(hour * .393f) * .21f);
+            dial.Wire(V(0, 23) + way * 40, V(0, 23) + way * (hour % 4 == 0 ? 50 : 46), Brick, 1);
         }
-        p.Add(Poly(-30, 22, 40, 85, 36, 66, 24, 50, 22, 22).Less(Ball(V(10, 38), 8)), Ramp.Copper, .5f, 5, 2);
-        p.Break(Bite(V(-56, 24), 13, 12, 3));
-        p.Crack(V(-44, 20), V(-30, 2));
-        p.Chip(.7f, Patina, Ramp.Copper);
+        dial.Break(Bite(V(-58, 24), 11, 12, 3));
+        dial.Crack(V(-44, 20), V(-30, 2));
+        dial.Dust(.3f, DesertRamps.Sand, 9);
+        var afternoon = dial.Break(Poly(26, -20, 22, 8, 27, 17, 21, 24, 27, 44, 90, 44, 90, -20));
+        afternoon.Put(c, V(1, -4), -.09f);
+
+        dial.Put(c);
+        var p = Bench(c, 5);
+        p.Add(Poly(-28, 21, 43, 84, 38, 64, 26, 49, 19, 21).Less(Ball(V(10, 38), 8)), Ramp.Copper, -.5f, 0, 0);
+        p.Add(Poly(-32, 22, 40, 85, 34, 66, 22, 50, 17, 22).Less(Ball(V(7, 38), 8)), Ramp.Copper, .5f, 4, 2);
+        for (int x = -18; x < 16; x += 8) p.Boss(V(x, 25), 1.4f);
+        p.Chip(.75f, Patina, Ramp.Copper);
+        p.Streak(.7f, Patina, 16);
         Finish(c, p);
     }
 

@@ -35,8 +35,7 @@ static class WeatherWorks
         Still("vrotor", 90, 170, RotorMast), Live("vrotor", -44, 46, 88, 120, (c, f) =>
         {
             foreach (float turn in Enumerable.Range(0, 3).Select(i => (i + f / 8f) * MathF.Tau / 3).OrderBy(MathF.Cos))
-                c.Paint(Horn(V(0, 50), V(MathF.Sin(turn) * 80, 106), V(0, 162), 2.4f, 2.4f), White,
-                    MathF.Cos(turn) > 0 ? 1 : -1, Join.None);
+                Blade(c, MathF.Sin(turn), MathF.Cos(turn) > 0);
         }),
     ];
 
@@ -131,17 +130,32 @@ static class WeatherWorks
         Wanderers.Strand(c, p, -76, 44);
     }
 
+    /// <summary>A bowed blade with red ends, seen as far to the side as the rotor has turned it.</summary>
+    static void Blade(Canvas c, float side, bool near)
+    {
+        var blade = Horn(V(0, 50), V(side * 78, 106), V(0, 162), 3.4f, 3);
+        c.Paint(blade, White, near ? 1 : -1);
+        foreach (int y in (int[])[60, 146]) c.Paint(Box(-44, y, 88, 7).And(blade), Red, near ? 0 : -1, Join.None);
+    }
+
+    /// <summary>A lattice of scrap that somebody keeps upright with ropes and a barrel of stones.</summary>
     static void RotorMast(Canvas c)
     {
         var p = Bench(c, 7);
-        p.Stripe(p.Add(Drum(-2, 40, 4, 126), Ramp.Light, .5f, 0, 0), Ramp.Steel, 2);
+        p.Add(new Lathe(38, 4.4f, 100, 3, 166, 2).Body, Ramp.Steel, .5f, 0, 0);
+        for (int y = 56; y < 164; y += 18) p.Add(Drum(-4, y, 8, 3), Rusty, .5f, 1, 0);
         p.Add(Ball(V(0, 165), 4), Red, .5f, 0, 0);
-        p.Trestle(0, 0, 40, 24, 8, Rusty);
-        p.Plates(Pod(V(0, 42), 13, 8, 3), Red);
-        p.Cable(V(10, 40), V(34, 18), 6);
-        p.Plates(Chamfer(24, 0, 18, 22, 2), Blue);
-        p.Vent(27, 11, 12, 7);
-        p.Keg(-34, 0, Khaki);
+        foreach (int side in (int[])[-1, 1]) p.Wire(V(side * 8, 44), V(side * 42, 2), HeartRamps.Straw, 2, 1);
+        p.Trestle(0, -2, 40, 24, 9, Rusty);
+        p.Plates(Box(-21, 13, 42, 4), Board);
+        p.Panel(p.Add(Pod(V(0, 42), 14, 9, 3), Red, .5f, 4, 0), new(10, 40, 14));
+        p.Add(Drum(-15, 40, 30, 3), Ramp.Steel, .5f, 1, 0);
+        p.Recess(Ball(V(3, 37), 3).Flat(), Ramp.Deep, 0, 1);
+        p.Cable(V(10, 38), V(32, 20), 5);
+        p.Panel(p.Add(Chamfer(22, -2, 20, 25, 2), Blue, .5f, 3, 2), new(20, 13));
+        p.Vent(26, 12, 12, 7);
+        p.Keg(-33, -2, Khaki);
+        foreach (int x in (int[])[-37, -32, -28]) p.Add(Ball(V(x, 18), 3, 2.4f), Cement, .5f, 1, 0);
         Wanderers.Strand(c, p, -16, 30);
     }
 }
