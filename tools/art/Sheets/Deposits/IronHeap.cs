@@ -14,7 +14,7 @@ static class IronHeap
     static readonly Ramp
         Ore = new(0x443C36, 0x706254, 0x9E8A72, 0xCCB898), Sandy = new(0x54382C, 0x80563C, 0xB07E52, 0xDCAE78),
         Frozen = new(0x30384C, 0x505C74, 0x7C8AA2, 0xB4C2D6), Drift = new(0x46454A, 0x6C6A68, 0x98948A, 0xC8C2B0),
-        Mossy = new(0x464C46, 0x747C72, 0xA6AC9A, 0xD8DCC2), Paved = new(0x40444F, 0x6C7280, 0x9CA4B0, 0xD2D8DA),
+        Mossy = new(0x464C46, 0x747C72, 0xA6AC9A, 0xD8DCC2), Paved = new(0x4A4A54, 0x7A7A84, 0xAAACB2, 0xDCDEDA),
         Metal = new(0x323C54, 0x4E5A74, 0x92A2C4, 0xD4E0F4);
 
     /// <summary>The middle and the half width of each stone of the crest: there is one under each bump of the table.</summary>
@@ -45,7 +45,7 @@ static class IronHeap
         Heap("wind_pile_megapolis", Drift.Stained(Paved), wind: true),
         Roots("iron_pile_roots", Ore.Stained(Ramp.Soil)), Roots("iron_pile_roots_desert", Sandy.Stained(Ramp.Soil)),
         Roots("iron_pile_roots_islands", Mossy.Stained(IslandsRamps.Slate)),
-        Roots("iron_pile_roots_megapolis", Paved.Stained(MegapolisRamps.Asphalt)),
+        Roots("iron_pile_roots_megapolis", DepositRamps.Clinker.Stained(Paved)),
         new("iron_pile_roots_winter", ReefWide, RootsDeep, Pulses, (ReefWide / 2, 0), (c, frame) =>
         {
             Reef.Value.Put(c, V(0, RootsDeep), stands: 0);
@@ -163,10 +163,12 @@ static class IronHeap
             return p.Y > 3 && Math.Abs(off) < Half(deep, Math.Sign(off)) ? Vector3.UnitZ : null;
         });
         c.Paint(lode, stone, -1, Join.None);
+        var rusty = stone.Stained(DepositRamps.Oxide);
         for (int i = 0; i < 54; i++)
         {
             var at = V(i % 9 * 9 - 38 + i / 9 % 2 * 4, 6 + i / 9 * 10) + V(Noise.Hash(i, 1, 9), Noise.Hash(i, 2, 9)) * 4;
-            Stone(c, lode, at, 3.5f + 1.4f * Noise.Hash(i, 3, 9), stone, i);
+            float kind = Noise.Hash(i, 4, 9);
+            Stone(c, lode, at, 3.5f + 1.4f * Noise.Hash(i, 3, 9), kind < .4f ? rusty : kind < .52f ? Metal : stone, i);
         }
         Veins(c, frame, at => lode.At(at) != null);
     }, outlined: false);
