@@ -189,22 +189,37 @@ static class Outsized
         Piece.Bury(c, Ramp.Dust, (-50, -24, 6, 7), (10, 30, 50, 5));
     }
 
+    /// <summary>It has burnt out and burst: soot above, shards below, and one wire that still glows now and then.</summary>
     static void Bulb(Canvas c)
     {
         var p = Bench(c, 2);
-        var glass = new Lathe(28, 15, 42, 19, 62, 34, 82, 37, 104, 26, 114, 3).Body;
+        var glass = new Lathe(28, 15, 42, 19, 62, 34, 82, 37, 104, 26, 114, 3);
         var hole = Poly(14, 120, 18, 98, 8, 90, 26, 88, 28, 74, 44, 84, 44, 120);
-        p.Add(glass.Flat(), IslandsRamps.Water, 1, 0, 0);
-        p.Add(glass.Less(glass.Moved(2, -2).And(glass.Moved(-2, -2))).Flat(), HeartRamps.Shard.Thin, -.5f, 0, 0);
-        p.Add(Ball(V(0, 80), 31).Less(Ball(V(5, 77), 31)).And(Box(-40, 76, 30, 40)).Flat(), Ramp.Shine, 1, 0, 0);
-        p.Add(hole.Moved(-1, -1).And(glass), Ramp.Rim, .5f, 0, 0);
+        p.Add(glass.Body.Flat(), OldGlass, .5f, 0, 0);
+        foreach (var (from, to, by) in ((float, float, float)[])[(-1, -.9f, -1), (.9f, 1, -1), (.7f, .9f, -.5f), (-.74f, -.6f, 1.5f),
+            (-.52f, -.46f, 1)])
+            p.Tone(glass.Gore(from, to), by);
+        p.Tone(Bite(V(-4, 104), 24, 13, 6).And(glass.Body), -1.5f);
+        p.Tone(Bite(V(-2, 109), 15, 8, 3).And(glass.Body), -1);
+        p.Add(hole.Moved(-1, -1).And(glass.Body), Ramp.Rim, .5f, 0, 0);
         p.Break(hole);
-        p.Add(Poly(-7, 28, -3, 54, 3, 54, 7, 28).AsDrum(0, 7), HeartRamps.Shard, 0, 0);
-        foreach (int side in (int[])[-1, 1]) p.Wire(V(side * 2, 54), V(side * 10, 78), Ramp.Steel, 1.5f);
-        p.Add(Drum(-15, 0, 30, 30), Yellow, -.5f, 0, 0);
-        for (int y = 4; y < 30; y += 6) p.Add(Capsule(V(-15, y - 1), V(15, y + 1), 2.2f), Yellow, 0, 2, 0);
-        Age(p, Yellow);
+        p.Add(Poly(-8, 28, -4, 52, -2, 56, 2, 56, 4, 52, 8, 28).AsDrum(0, 8), HeartRamps.Shard, -.5f, 0, 0);
+        foreach (int side in (int[])[-1, 1])
+        {
+            p.Wire(V(side * 2, 55), V(side * 10, 78), Ramp.Steel, 1);
+            p.Wire(V(side * 2 + 1, 55), V(side * 10 + 1, 78), Ramp.Steel, 3);
+        }
+        p.Add(Drum(-15, -4, 30, 35), Ramp.Copper, -1, 0, 0);
+        for (int y = -2; y < 31; y += 5)
+            p.Add(Capsule(V(-15, y - 1), V(15, y + 1), 2.2f), Yellow, y / 5 % 2 * .5f, 2, 0);
+        p.Add(Drum(-17, 29, 34, 3), Ramp.Steel, .5f, 2, 0);
+        p.Chip(.6f, Patina, Yellow);
+        p.Streak(.5f, Rusty, 12);
         p.Put(c, stands: 0);
-        Piece.Bury(c, Ramp.Dust, (-42, -12, 20, 11), (0, 20, 42, 6));
+        var shards = Bench(c, 3);
+        foreach (var (x, high, lean) in ((int, int, float)[])[(26, 21, -.25f), (34, 13, .35f), (-30, 9, -.5f)])
+            shards.Add(Poly(x - 4, -3, x - 3, high * .7f, x + 1, high, x + 5, -3).Turned(V(x, 0), lean), HeartRamps.Shard, 0, 1);
+        shards.Put(c);
+        Piece.Bury(c, Ramp.Dust, (-42, -14, 16, 9), (4, 24, 42, 6));
     }
 }

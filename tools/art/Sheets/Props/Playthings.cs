@@ -41,18 +41,34 @@ static class Playthings
         Piece.Bury(c, Ramp.Dust, (-38, -18, 16, 9), (0, 22, 38, 6));
     }
 
+    /// <summary>The ball has split it, and somebody has moved into what is left.</summary>
     static void Pin(Canvas c)
     {
         var p = Bench(c, 6);
-        var pin = new Lathe(0, 11, 36, 21, 62, 14, 84, 7, 104, 11, 114, 8, 118, 1) { Axis = -10 };
-        p.Panel(p.Add(pin.Body, White, .5f, 0, 0), new(60, 30));
+        var pin = new Lathe(-4, 12, 36, 21, 62, 14, 84, 7, 104, 11, 114, 8, 118, 1) { Axis = -10 };
+        p.Add(pin.Body, White, .5f, 0, 0);
         foreach (int y in (int[])[76, 86]) p.Coat(pin.Part(y, y + 5), Red, -.5f);
+        // Where the lacquer is off, the staves that it is glued from show.
+        foreach (var off in (Form[])[Bite(V(8, 34), 12, 20, 3), Bite(V(-28, 16), 10, 13, 5), Bite(V(-3, 104), 6, 8, 2)])
+        {
+            var bare = off.And(pin.Body);
+            p.Coat(bare, Board, -.5f);
+            p.Planks(bare, new(5, 200));
+        }
+        p.Crack(V(8, 48), V(-4, 72));
+        p.Crack(V(-4, 20), V(8, 2));
+        p.Pipe(1.6f, Ramp.Steel, V(-21, 60), V(-30, 60), V(-30, 76));
+        p.Add(Poly(-34, 75, -30, 80, -26, 75), Rusty, 0, 1);
         p.Recess(Chamfer(-18, 38, 16, 9, 1, 1), Ramp.Deep, 0, 1);
-        p.Add(Ball(V(18, 14), 16), Blue, 0, 3, 0);
-        foreach (var hole in (Vector2[])[V(14, 21), V(21, 22), V(19, 13)]) p.Recess(Ball(hole, 2.2f).Flat(), Ramp.Deep, -1, 1);
-        Age(p, White, Red);
+        p.Add(Box(-19, 36, 18, 2), Board, .5f, 2);
+        p.Recess(Chamfer(-15, 0, 11, 20, 4), Ramp.Deep, 0, 2, () => p.Boards(Box(-15, 0, 5, 20), Red, 0, true));
+        p.Add(Ball(V(18, 13), 16.5f), Blue, 0, 4, 0);
+        foreach (var hole in (Vector2[])[V(13, 21), V(20, 23), V(18, 14)]) p.Recess(Ball(hole, 2.4f).Flat(), Ramp.Deep, -1, 1);
+        p.Crack(V(24, 24), V(31, 8));
+        p.Streak(.5f, Rusty, 15);
+        p.Dust(.3f, Ramp.Dust, 9);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-35, -14, 30, 7));
+        Piece.Bury(c, Ramp.Dust, (-35, -26, -14, 6), (-4, 14, 35, 8));
     }
 
     /// <summary>A hexagon seen from an edge: three flats, of which the left one has the light.</summary>
@@ -104,20 +120,32 @@ static class Playthings
         return p;
     }
 
+    /// <summary>It struck rock: its lowest turn is bent, and the stone that stopped it has come up with it.</summary>
     static void Auger(Canvas c)
     {
         var p = Bench(c, 8);
-        p.Add(Drum(-6, -8, 12, 102), Ramp.Steel, .5f, 0, 0);
-        for (int y = 0; y < 80; y += 17)
+        for (int y = -2; y < 84; y += 17)
         {
-            p.Add(Poly(-23, y + 14, 23, y + 5, 23, y + 9, -23, y + 18).Less(Box(-6, -9, 12, 120)), Ramp.Steel, -.5f, 0, 0);
-            p.Add(Poly(-24, y - 3, 0, y - 2, 24, y + 5, 24, y + 9, 0, y + 6, -24, y + 1).AsDrum(0, 30), Ramp.Light, .5f, 4);
+            var turn = Ball(V(0, y), y < 0 ? 20 : 26, 5.5f).Flat().Turned(V(0, y), -.1f);
+            p.Add(turn.Moved(0, -3), Ramp.Steel, -1, 5, 0);
+            p.Add(turn, Ramp.Light, .5f, 0, 1);
+            p.Tone(turn.And(Box(4, y - 9, 30, 18)), -.5f);
+            p.Add(Drum(-6, y, 12, 19), Ramp.Steel, .5f, 2, 0);
         }
-        p.Panel(p.Add(Chamfer(-15, 90, 30, 22, 4, 4).AsDrum(0, 20), Yellow, .5f, 4), new(40, 11));
-        p.Vent(-8, 101, 16, 7);
+        p.Break(Bite(V(26, 37), 9, 8, 2));
+        p.Add(Bite(V(4, 21), 9, 6, 4), Ramp.Soil, .5f, 2, 2);
+        p.Add(Bite(V(-12, 38), 8, 5, 7), Ramp.Soil, 0, 2, 2);
+        p.Panel(p.Add(Chamfer(-16, 90, 32, 23, 4, 4).AsDrum(0, 20), Yellow, .5f, 4, 2), new(40, 11));
+        p.Hazard(Box(-16, 91, 32, 5), 8);
+        p.Vent(-8, 101, 16, 8);
         p.Cable(V(15, 102), V(30, 60), 12);
-        Age(p, Yellow, Ramp.Light, Ramp.Steel);
+        p.Chip(.6f, Rusty, Ramp.Light, Ramp.Steel);
+        Age(p, Yellow);
         p.Put(c, V(-10, 0), -.2f);
-        Piece.Bury(c, Ramp.Dust, (-48, -12, 48, 15));
+        var rock = Bench(c, 3);
+        rock.Stone(Poly(4, -4, 8, 17, 20, 25, 33, 20, 40, 6, 42, -4), Ramp.Rock, .5f);
+        rock.Crack(V(20, 25), V(25, 2));
+        rock.Put(c);
+        Piece.Bury(c, Ramp.Dust, (-48, -22, 14, 15), (10, 34, 48, 7));
     }
 }

@@ -83,8 +83,7 @@ static class SparkTower
         p.Recess(Ball(V(0, 7), 15, 3).Flat(), Ramp.Deep, 0, 1);
         p.Wire(V(0, 7), V(-2, 22), Ramp.Light, 3);
         p.Wire(V(-2, 22), V(5, 27), Ramp.Light, 3);
-        for (int x = -24; x < 30; x += 12) p.Tone(Ball(V(x * .8f, 0), Math.Abs(x) * .3f + 1, 11).Less(Ball(V(x * .8f - Math.Sign(x), 0),
-            Math.Abs(x) * .3f + 1, 11)).And(ring), -1);
+        for (int x = -24; x < 30; x += 12) p.Tone(Seam(x).And(ring), -1);
         p.Coat(Bite(V(24, 0), 17, 17, 4).And(ring), Ramp.SteelDark);
         p.Break(Poly(16, 14, 21, 5, 18, 1, 24, -4, 22, -14, 40, -14, 40, 14));
         p.Add(Ball(V(21, 0), 4, 8).Flat(), Ramp.Deep, 0, 0, 0);
@@ -93,6 +92,13 @@ static class SparkTower
         p.Chip(.45f, Rusty, Ramp.Light);
         p.Streak(.5f, Rusty, 9);
         return p;
+    }
+
+    /// <summary>Where two gores of the ring meet: the farther out, the more it bends.</summary>
+    static Form Seam(int x)
+    {
+        float bend = Math.Abs(x) * .3f + 1;
+        return Ball(V(x * .8f, 0), bend, 11).Less(Ball(V(x * .8f - Math.Sign(x), 0), bend, 11));
     }
 
     /// <summary>What the bolts have made of the sand.</summary>
