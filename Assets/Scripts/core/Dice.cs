@@ -20,6 +20,16 @@ public static class Dice
     /// <summary>A fraction, 0 to 1, the 1 included.</summary>
     public static float value => Next() * (1f / 4294967296f);
 
+    public static Vector2 insideUnitCircle
+    {
+        get
+        {
+            float angle = Range(0f, 6.2831855f);
+            float r = MathF.Sqrt(value);
+            return Maths.Direction(angle) * r;
+        }
+    }
+
     public static void Begin(int partySeed)
     {
         seed = (uint)partySeed;

@@ -37,6 +37,7 @@ public partial class World
     float OxyReach => SpanHalf + Math.Abs(OxygenFrom) + PAST_EDGE;
 
     public bool Breathable => OxyForced ? OxyForcedOn : OxygenFreed;
+    public float OxygenAge => oxyRun;
 
     /// <summary>How far this biome's air has turned good.</summary>
     public float AirBlue => AirBlueBy(OxyForced, OxyForcedOn, OxygenFreed, Oxygen);

@@ -20,6 +20,8 @@ public partial class World
         }
     }
 
+    public static float ListenerY => CamLift;
+
     /// <summary>Sounds of the ground are heard from the height of the sky that is seen, those of the orbit from the view's own.</summary>
     public float EarY(int seat, bool orbit) => orbit ? LiftOf(seat) : SkyOf(seat);
 

@@ -29,6 +29,9 @@ public partial class World
     public float camZoom { get => V.camZoom; set => V.camZoom = value; }
     public float CameraX => V.camX;
 
+    /// <summary>The size of one screen pixel in the world.</summary>
+    public float ScreenPixel => 1 / V.camZoom;
+
     public static GameConfig.CameraCfg Cam => GameConfig.I.camera;
 
     /// <summary>The zoom on the walker at rest; the clean one makes a unit exactly 4 or 8 pixels.</summary>

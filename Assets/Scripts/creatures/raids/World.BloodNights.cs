@@ -32,6 +32,16 @@ public sealed partial class World
         return red;
     }
 
+    /// <summary>A night's colour is known from the morning of the day before; no answer for others.</summary>
+    public bool? BloodKnown(int sol)
+    {
+        if (sol == DifficultyIndex + 1) return BloodTomorrow;
+        return sol == DifficultyIndex && !IsNight ? BloodToday : null;
+    }
+
+    /// <summary>The day before a red sky.</summary>
+    public bool OmenDay => !IsNight && SkyRedTomorrow && !SkyRedToday;
+
     /// <summary>The sky turns red by day.</summary>
     public bool EclipseDay => !IsNight && SkyRedToday;
     public bool Eclipsing => Eclipse.I is { Touching: true } eclipse && eclipse.Lives();

@@ -19,6 +19,8 @@ public partial class DroneJet
     readonly Vector3[] histX = new Vector3[HIST];
     int histAt, histN;
 
+    public bool hasFloor => floors > 0;
+
     float Middle => (nozX[0] + nozX[1]) / 2;
     float LowerFloor => Math.Min(FloorAt(nozX[0]), FloorAt(nozX[1]));
 

@@ -9,13 +9,15 @@ public static partial class BoardingData
     public const float HeroGap = 160;
 
     public const int TitanFrames = 268;
+    public const int TitanPart = 30;
     public const int TitanParts = 9;
     public const int EyeFrames = 120;
     public const float ParkEyeX = 43.5f;
     public const float ParkEyeY = 136;
     public const float TitanBottom = 0;
 
-    /// <summary>Where the walker's ladder hangs.</summary>
+    /// <summary>The drawings of the walker's canopy and ladder, and where the ladder hangs.</summary>
+    public const int CanopyFrames = 17, LadderFrames = 41;
     public const float LadderX = -16, LadderBottom = 17;
 
     /// <summary>The pilot's place on the walker's picture, and his width there.</summary>

@@ -28,6 +28,7 @@ public static partial class HeroWalkerData
 
     public const float HullX = 7, HullBottom = 30, HullH = 28, HullW = 52;
     public static readonly Vector2 FarLeg = new(12.5f, 20), Hatch = new(9, 41);
+    public const int HatchFrames = 8;
 
     /// <summary>Where the boots land.</summary>
     public const float LandNear = 15, LandFar = 22;

@@ -34,6 +34,9 @@ public partial class World
         if (views[1].Cam.Lives()) views[1].gone = true;
     }
 
+    /// <summary>The next second view glides in from the edge.</summary>
+    public void GlideSecondIn() => glideIn = true;
+
     /// <summary>Keeps the two views apart, however near the players are.</summary>
     public void HoldApart(int seat, bool on) => apartHold[seat] = on;
 

@@ -11,6 +11,8 @@ public sealed partial class World
     /// <summary>A descent that goes on in the next scene: 0 none, 1 with a new tower, 2 without.</summary>
     [Lasting(Because.HANDOVER)] public static int coldDescent;
 
+    public bool BiomeReload => biomeReload;
+
     static string InCache(string name) => Path.Combine(Folders.Cache, name);
 
     /// <summary>False when the file couldn't be written.</summary>

@@ -42,6 +42,7 @@ public abstract partial class Pet : Entity
     public abstract string Key { get; }
     public float Vx => vx;
     public int Face => face;
+    public int TaskFace { get => taskFace; set => taskFace = value; }
     public float HoverV => hoverV;
 
     /// <summary>Its body's point in the world. Rules start from here: the drift is not in it.</summary>

@@ -61,6 +61,7 @@ public sealed partial class PollenRibbons
     /// <summary>The lowest whole one, or -1.</summary>
     public int Lowest => alive - 1;
     public float WaveT => wt;
+    public float MoteT => mt;
 
     /// <summary>How far the planet's air has dragged them, and how fast it does so, in pixels a second.</summary>
     public float Drift => PlanetGlobe.AirShift;

@@ -38,6 +38,7 @@ public sealed partial class PadStation
 
     /// <summary>The thrown rocket has burst.</summary>
     public bool Gone { get; private set; }
+    public bool Ejecting => mode is Mode.Yaw or Mode.Push or Mode.Fly;
 
     public void Eject(RocketBody rocket)
     {

@@ -47,6 +47,8 @@ public partial class RocketAssembly
 
     readonly Clamp[] clamps = new Clamp[CLAMPS.Length];
 
+    public static Vector2[] ClampSpots => Array.ConvertAll(CLAMPS, clamp => clamp.At);
+
     /// <summary>A rocket has landed: it stands whole, and the clamps close on it from the bottom up.</summary>
     public void Dock()
     {

@@ -12,6 +12,7 @@ public partial class RocketGear
     /// <summary>With the masking that each had before.</summary>
     readonly List<(SpriteRenderer Picture, Masking Was)> clipped = [];
 
+    public bool Clipping => mask.Enabled;
     public bool Clips(SpriteRenderer r) => IndexOf(r) >= 0;
 
     /// <summary>A mask acts on one sorting layer: it takes the one on which most of these pictures are.</summary>

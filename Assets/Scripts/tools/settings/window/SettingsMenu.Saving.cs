@@ -27,6 +27,14 @@ public sealed partial class SettingsMenu
         savedAt = Time.RealNow;
     }
 
+    /// <summary>A value was changed by something other than its row.</summary>
+    public void ConfigTouched()
+    {
+        dirty = true;
+        RefreshSectionMarks();
+        RefreshNotes();
+    }
+
     /// <summary>Saves the party, or the test ground, and tells how that went.</summary>
     public void SaveNow()
     {
