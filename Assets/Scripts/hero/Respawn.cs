@@ -67,6 +67,10 @@ public partial class Respawn : Component
     /// <summary>The body is still being dressed, before the shuttle.</summary>
     public bool Dressing => drop && !direct && (phase == Phase.Dark || phase == Phase.Wake && !Suited);
 
+    /// <summary>A saved party begins it anew, with the body that has been taken. A shuttle that falls has landed by then.</summary>
+    public HeroSave.Fate Saved =>
+        phase == Phase.Drop ? HeroSave.Fate.None : direct ? HeroSave.Fate.Dropping : HeroSave.Fate.Waking;
+
     /// <summary>Leads a shuttle that both players share.</summary>
     public bool LeadsJoint => joint && phase == Phase.ToDrop;
     public void JoinedDrop() => Go(Phase.Drop);

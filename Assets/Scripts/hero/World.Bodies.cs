@@ -25,6 +25,29 @@ public sealed partial class World
         }
     }
 
+    /// <summary>The party was saved while he came back.</summary>
+    public void ReviveAgain(int seat, bool direct)
+    {
+        if (respawnHoldResume) HoldForRespawn(true);
+        Respawn.Begin(this, seat, direct);
+    }
+
+    /// <summary>
+    /// A wreck that was waiting for its partner comes back without him: what he carried pays for the repair, as far as it goes.
+    /// </summary>
+    public void AbsentPays(float grams)
+    {
+        if (secondRecord is { } saved) saved.hero.energy = Math.Max(0, saved.hero.energy - grams);
+        Log.Info("Кооп: напарника в поднятой партии нет — лежачего подняли за его граммы");
+    }
+
+    /// <summary>The second player comes back from the base after the party was left while he lay or died: that still has its price.</summary>
+    void SettleSecond(HeroSave saved)
+    {
+        if (saved.fate == HeroSave.Fate.Dying && SpareBodies > 0) SpareBodies--;
+        else if (saved.fate == HeroSave.Fate.Lying) hero.Energy = Math.Max(0, hero.Energy - (HeroWreckMast.Price - saved.repaid));
+    }
+
     /// <summary>Nobody is left to raise a lying partner, so he dies too; the party ends when that has been seen.</summary>
     static bool PartnerStillDies(Protagonist who, int seat)
     {

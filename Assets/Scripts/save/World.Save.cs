@@ -3,15 +3,20 @@ namespace Tarnwel;
 // When the party may be written to its file, and who asks for it.
 public sealed partial class World
 {
-    /// <summary>No flight, fall or rebirth is under way, and nobody lies wrecked.</summary>
+    /// <summary>No flight, fall or rebirth is under way, and nobody dies or lies wrecked.</summary>
     public bool Settled =>
         !(RocketFlight.Active && !RocketFlight.I.Resting(out _, out _)) &&
         !RocketLanding.Active && !ShuttleDrop.Active &&
-        !Respawn.I.Lives() && !AstroEscape.I.Lives() && !HeroWreckMast.All.Exists(static mast => mast.Lives());
+        !Respawn.I.Lives() && !AstroEscape.I.Lives() && !SomebodyDies && !HeroWreckMast.All.Exists(static mast => mast.Lives());
 
-    /// <summary>Not in the middle of a flight: a biome that is only being built holds nothing of the party.</summary>
+    bool SomebodyDies => PartnerDying(0) || PartnerDying(1) || hero.Lives() && hero.lying;
+
+    /// <summary>
+    /// Not in the middle of a flight: a biome that is only being built holds nothing of the party. A death is saved as it is, or
+    /// leaving the game would undo it.
+    /// </summary>
     public bool CanSave =>
-        !FreshPass && !Departing && !GameOver && !IsSandbox && !ToolWorld && hero.Lives() && hero.Status != Protagonist.Life.Dead &&
+        !FreshPass && !Departing && !GameOver && !IsSandbox && !ToolWorld && hero.Lives() &&
         !PolygonOpen && !GardenOpen && !ParadeOpen;
 
     /// <summary>Saves, when saving is on.</summary>

@@ -66,11 +66,8 @@ public class ResumeTests
         var w = party.World;
         w.GameOver = true;
         Assert.False(w.WriteSave());
-        w.GameOver = false;
-        w.hero.Status = Protagonist.Life.Dead;
-        Assert.False(w.HandoverSave());
         Assert.False(File.Exists(file));
-        w.hero.Status = Protagonist.Life.Whole;
+        w.GameOver = false;
         Assert.True(w.SaveNow());
         Assert.True(Halt.Holds("veil"));
         party.Seconds(5);

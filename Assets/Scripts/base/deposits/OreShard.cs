@@ -4,6 +4,9 @@ namespace Tarnwel;
 public sealed partial class OreShard : Entity, IHaul
 {
     const float GRAVITY = 260, BOUNCE = 0.42f, FRICTION = 0.6f, SLOW_FALL = 26, SLOW_ROLL = 4, TURNS = 9;
+
+    /// <summary>Seconds. In longer ones a chunk that lies gains so much speed that it would bounce for ever.</summary>
+    const float LONGEST_STEP = 0.05f;
     static readonly Color SHINE = new(0.72f, 0.82f, 1);
 
     [Party] public static readonly List<OreShard> All = [];
@@ -27,7 +30,7 @@ public sealed partial class OreShard : Entity, IHaul
 
     protected override void OnFrame()
     {
-        if (!still) Fly(Time.Delta);
+        for (float left = Time.Delta; left > 0 && !still; left -= LONGEST_STEP) Fly(Math.Min(left, LONGEST_STEP));
         float shine = 0.35f + 0.25f * Maths.Sin(2.1f * WorldTime.Now + 0.05f * X);
         P?.Glow(Pos + new Vector2(0, 8), 13, SHINE.WithAlpha(shine * 0.16f), Band);
     }

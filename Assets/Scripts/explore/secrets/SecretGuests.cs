@@ -59,7 +59,7 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
             return false;
         }
         var controls = Seat.All[seat].Input;
-        if (inDoor && menuFree && !OutpostTrip.SeatAway(seat) && controls.SecretPressed())
+        if (inDoor && menuFree && !IsLed(p) && !OutpostTrip.SeatAway(seat) && controls.SecretPressed())
         {
             controls.EatEnter();
             Log.Info(name + ": " + (seat == 1 ? "второй " : "герой ") + (Inside[seat] ? "вышел" : "вошёл"));
@@ -70,6 +70,9 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
         Raise(seat, p);
         return Inside[seat];
     }
+
+    /// <summary>Somebody else moves it now, and would look for it on the side of the door where it was.</summary>
+    static bool IsLed(PlayerBody p) => p.InCutscene || p is Protagonist { Held: true };
 
     /// <summary>A guest's body is sorted as one thing, among the room's pictures.</summary>
     void Raise(int seat, PlayerBody p)

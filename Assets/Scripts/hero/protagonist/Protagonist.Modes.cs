@@ -66,6 +66,7 @@ public partial class Protagonist
         float way = AutoTo - X;
         Approach(dt, way, 1, heavy: true);
         X += StepToward(dt, way);
+        DigOut(dt);
         Look(dt);
         EndUnsteered(dt);
     }

@@ -22,6 +22,8 @@ public partial class Protagonist
         Vx = 0;
         StopBoost();
         appear = 1;
+        sand.Reset();
+        sand.Ghost(rig.Low);
         rig.Visible = true;
         rig.Tint(Color.White);
     }

@@ -12,10 +12,11 @@ public partial class Protagonist
         bool away = Status is Life.Docking or Life.Rebuilding || Status == Life.Crawling && PilotAway;
         return new()
         {
-            x = away ? BaseX(World.I) : X,
+            x = away ? BaseX(World.I) : Status == Life.Falling && torn ? tossTo : X,
             energy = away ? Math.Min(Beam.startEnergy, MaxEnergy) : Energy,
             facing = Facing,
             down = Status == Life.Falling || Status == Life.Crawling && !away,
+            fate = FateNow, repaid = Repaid,
             pack = pack?.Shape?.Title,
             planks = PackPlanks,
             kind = Kind.Id,
@@ -35,9 +36,8 @@ public partial class Protagonist
         RestorePack(s.pack == OLD_HUMP ? HUMP : s.pack);
         planksDue = Math.Max(0, s.planks);
         Energy = Grams.Snap(Math.Clamp(s.energy, 0, MaxEnergy));
-        if (!s.down) return;
-        Energy = 0;
-        Collapse();
+        if (s.down) Energy = 0;
+        RestoreFate(s);
     }
 
     /// <summary>Parties from before lessons were counted belong to old hands.</summary>

@@ -46,6 +46,7 @@ public partial class Protagonist
             Facing = MathF.Sign(way);
             Vx = Facing * cruise;
             X += Vx * dt;
+            DigOut(dt);
         }
         rig.Facing = Facing;
         StepOrStand(dt);

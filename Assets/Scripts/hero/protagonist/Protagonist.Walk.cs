@@ -96,6 +96,16 @@ public partial class Protagonist
         Vx = Facing * Math.Max(Math.Abs(Vx), CruiseSpeed * Weather.Slow * Weather.WindPace(Facing));
     }
 
+    /// <summary>Led through sand it digs itself out as well, but it doesn't sink where it is made to stand.</summary>
+    void DigOut(float dt)
+    {
+        if (!sand.Mired || Math.Abs(Vx) <= MOVING) return;
+        float depth = sand.Depth;
+        sand.Step(dt, moving: true, GameConfig.I.gait.SinkOf(Kind.Id));
+        Object.Position += new Vector2(0, depth - sand.Depth);
+        SandFx(dt);
+    }
+
     void BlowGrit(float dt)
     {
         rig.Layers(gritLayers, legs: false);

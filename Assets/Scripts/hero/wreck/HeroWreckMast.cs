@@ -10,6 +10,7 @@ public partial class HeroWreckMast : Entity
     public Protagonist Owner;
 
     /// <summary>Grams paid so far.</summary>
+    public float Paid => paid;
     float paid;
     Vector2 foot;
 

@@ -52,6 +52,8 @@ public partial class Protagonist
         fade = Maths.Toward(fade, 1, dt / DOCK_FADE);
         int want = Halt.WorldPaused ? 0 : MathF.Sign(Ctl.Axis(withMouse: true, through: false));
         Advance(dt, w, want, CrawlTarget(want));
+        // A room may lie behind the base, where no gate takes it in.
+        if (Secrets.SeatInside(SeatNo)) return;
         var gate = BaseGate(w);
         if (Math.Abs(X - BaseX(w)) <= DockReach(w) && (gate == null || gate.Ready)) Enter(Life.Docking);
     }
@@ -69,18 +71,27 @@ public partial class Protagonist
     /// <param name="target">It goes no farther; not a number for no end.</param>
     void Advance(float dt, World w, int want, float target)
     {
-        if (crawlU <= 0 && want != 0) Reach(w, want, target);
-        float from = X;
-        if (crawlU > 0)
+        float from = X, left = dt;
+        while (left > 0)
         {
-            crawlU = Math.Min(crawlU + dt / strideTime, 1);
-            StrideTick(w);
-            if (crawlU >= 1) crawlU = 0;
+            if (crawlU <= 0 && want != 0) Reach(w, want, target);
+            if (crawlU <= 0) break;
+            left = Stride(w, left);
         }
         Vx = dt > 0 ? (X - from) / dt : 0;
         crawlVel = Math.Abs(Vx);
         ScrapeGround(dt, w, X - from);
         Pose(dt, w);
+    }
+
+    /// <summary>Answers the seconds that are left of the frame when the stride ends in it.</summary>
+    float Stride(World w, float dt)
+    {
+        float toEnd = (1 - crawlU) * strideTime;
+        crawlU = dt < toEnd ? crawlU + dt / strideTime : 1;
+        StrideTick(w);
+        if (crawlU >= 1) crawlU = 0;
+        return dt - toEnd;
     }
 
     void Reach(World w, int want, float target)

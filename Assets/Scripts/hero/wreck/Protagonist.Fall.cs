@@ -13,6 +13,9 @@ public partial class Protagonist
     /// <summary>How fast it is thrown, and how often it will still bounce.</summary>
     float tossVx;
     int tossBounces;
+
+    /// <summary>Where it will lie.</summary>
+    float tossTo;
     bool landed;
     float landT;
     float primePhase, primeSparkT;
@@ -34,7 +37,11 @@ public partial class Protagonist
         PlaceWreck(landed ? BOUNCE_UP * Maths.Exp(-BOUNCE_DAMP * u) * Math.Abs(Maths.Sin(BOUNCE_FREQ * u)) : fallY, 0);
         PaintWreck(1);
         Headlight(dt, WRECK_LIGHT);
-        if (!landed || u < SETTLE_TIME) return;
+        if (landed && u >= SETTLE_TIME) BeginCrawl();
+    }
+
+    void BeginCrawl()
+    {
         Enter(Life.Crawling);
         crawlU = crawlVel = 0;
         RestHand();
@@ -81,16 +88,22 @@ public partial class Protagonist
     void WalkerBoom(World w)
     {
         Log.Info("Шагоход: первый взрыв — дальняя нога улетела, ближняя подломилась, корпус падает");
+        LeaveScrap(w);
+        fallV = -BOOM_KICK;
+        wreckTint = WHITE_HOT;
+        ShowHull(fallY);
+    }
+
+    /// <summary>Only the hull is left, so high above the ground.</summary>
+    void ShowHull(float y)
+    {
         rig.WholeShake(default, Color.White);
         rig.Visible = false;
-        LeaveScrap(w);
         wreckTorso.Enabled = true;
         wreckHatch.Enabled = Drawing.HatchStrip != null;
         wreckHead.Enabled = wreckCrawlArm.Enabled = false;
         armSwap = 0;
-        fallV = -BOOM_KICK;
-        wreckTint = WHITE_HOT;
-        PlaceWreck(fallY, 0);
+        PlaceWreck(y, 0);
         PaintWreck(1);
     }
 
@@ -138,6 +151,7 @@ public partial class Protagonist
     void Toss(World w)
     {
         tossVx = tossBounces = 0;
+        tossTo = X;
         float way = BaseX(w) - X, dist = Math.Min(Boost.tossDist, Math.Max(Math.Abs(way) - DockReach(w) / 2, 0));
         if (dist < 1 || OnPlayground(w)) return;
         float up = MathF.Sqrt(Math.Max(Boost.tossHeight, 1) * 2 * FALL_GRAVITY);
@@ -152,6 +166,7 @@ public partial class Protagonist
             time += 2 * hit * kept / FALL_GRAVITY;
         }
         tossVx = MathF.Sign(way) * dist / Math.Max(time, 0.1f);
+        tossTo = X + MathF.Sign(way) * dist;
     }
 
     void Fly(float dt, World w)

@@ -71,17 +71,27 @@ public partial class Protagonist
             armSwap = 1;
             PaintArm(1);
         }
+        w.Explode(Pos, nuke: true);
+        w.BlastKill(Pos, Boost.blastRadius);
+        LieDown(paid: 0);
+        Log.Info($"Кооп: развалины {(SeatNo == 1 ? "второго" : "первого")} добиты без запасных тел — лежат без руки в x={Maths.RoundInt(X)}");
+        GameTrace.Ev("лежит", $"{Who} x={Maths.RoundInt(X)}");
+    }
+
+    /// <param name="paid">Grams that the partner has paid already.</param>
+    void LieDown(float paid)
+    {
         Lying = true;
         liftT = -1;
         repairing = false;
         Vx = crawlU = crawlVel = 0;
-        w.Explode(Pos, nuke: true);
-        w.BlastKill(Pos, Boost.blastRadius);
         TearArm();
-        if (Seat.Two) liedMast = HeroWreckMast.Create(this, LiedMastFoot);
+        if (Seat.Two)
+        {
+            liedMast = HeroWreckMast.Create(this, LiedMastFoot);
+            liedMast.Charge(paid);
+        }
         Burn();
-        Log.Info($"Кооп: развалины {(SeatNo == 1 ? "второго" : "первого")} добиты без запасных тел — лежат без руки в x={Maths.RoundInt(X)}");
-        GameTrace.Ev("лежит", $"{Who} x={Maths.RoundInt(X)}");
     }
 
     void Burn()

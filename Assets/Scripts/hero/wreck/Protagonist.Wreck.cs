@@ -40,6 +40,12 @@ public partial class Protagonist
     {
         Sfx.Cut(this, "hero_boost");
         Sfx.At("hero_fall", X);
+        BreakDown();
+        World.I.Sparks(Pos + new Vector2(0, fallY + 12));
+    }
+
+    void BreakDown()
+    {
         ReleaseGate();
         EnsureWreck();
         Enter(Life.Falling);
@@ -57,7 +63,6 @@ public partial class Protagonist
         sand.Ghost(rig.Low);
         Object.Position = new(X, 0);
         HideWreck();
-        World.I.Sparks(Pos + new Vector2(0, fallY + 12));
     }
 
     void Enter(Life status)
@@ -69,6 +74,7 @@ public partial class Protagonist
     /// <summary>A frame of a walker that isn't whole.</summary>
     void Downed(float dt, World w)
     {
+        if (due != HeroSave.Fate.None) MeetFate(w);
         lifeT += dt;
         CoolInvuln(dt);
         hitFlash = Maths.Toward(hitFlash, 0, HIT_FADE * dt);

@@ -9,6 +9,8 @@ public partial class World
         if (!walker.Lives()) return;
         BankPlanks(PlanksOf(walker) + parkedPlanks, "второй вышел из партии");
         parkedPlanks = 0;
+        // Leaving doesn't undo his death.
+        if (PartnerDying(0) && SpareBodies > 0) SpareBodies--;
         EndIfFirstLies();
         EndSecondScenes();
         LeaveAstronaut(1, walker);

@@ -4,10 +4,36 @@ namespace Tarnwel;
 [Serializable]
 public sealed class HeroSave
 {
+    /// <summary>What was happening to a player who had lost his walker or his life.</summary>
+    public enum Fate
+    {
+        /// <summary>Nothing, or the wreck was crawling.</summary>
+        None,
+
+        /// <summary>The walker was about to blow up.</summary>
+        Bursting,
+
+        /// <summary>The wreck lay and waited for the partner's grams.</summary>
+        Lying,
+
+        /// <summary>He was dying, and no new body had been taken for him yet.</summary>
+        Dying,
+
+        /// <summary>A new body had been taken for him, and was waking on the platform.</summary>
+        Waking,
+
+        /// <summary>A new one was coming down, which costs no spare body.</summary>
+        Dropping,
+    }
+
     public float x = 120;
     public float energy;
     public int facing = 1;
     public bool down;
+    public Fate fate;
+
+    /// <summary>Grams that the partner has paid for the repair of a lying wreck.</summary>
+    public float repaid;
 
     /// <summary>The title of the backpack's shape.</summary>
     public string pack;

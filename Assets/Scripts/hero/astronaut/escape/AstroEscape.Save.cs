@@ -11,7 +11,7 @@ public sealed partial class AstroEscape
         var (escape, parked) = (Of(seat), ParkedWalker.Of(seat));
         if (escape is { phase: Phase.Resume }) return escape.resume;
         var saved = new AstroSave { walkerFace = parked?.Face ?? -1 };
-        if (escape != null && parked != null && Astronaut.Of(seat) is { IsActive: true } pilot)
+        if (escape is { phase: not Phase.Dead } && parked != null && Astronaut.Of(seat) is { IsActive: true } pilot)
             (saved.walkerX, saved.x, saved.hangar) = (escape.seeking ? escape.Walker.X : parked.X, pilot.X, parked.InHangar);
         return saved;
     }

@@ -1,12 +1,16 @@
 namespace Tarnwel;
 
 /// <summary>
-/// After the boom the view glides from the wreck to where play goes on: the pilot in the fallen head, or the walker.
+/// After the boom the pilot's view glides from the wreck to where play goes on: to himself in the fallen head, or to the
+/// walker. An empty titan's wreck is only heard.
 /// </summary>
 public sealed class TitanWreckCam : Component, World.ICamTarget
 {
     /// <summary>Seconds: the glide, and until the wreck's pops and its quake are heard.</summary>
     const float MOVE = 2.6f, POPS_AT = 0.3f, QUAKE_AT = 0.5f;
+
+    /// <summary>In place of the seat of a pilot.</summary>
+    public const int NOBODY = -1;
 
     World w;
     float x, t;
@@ -26,13 +30,13 @@ public sealed class TitanWreckCam : Component, World.ICamTarget
     {
         var cam = new SceneObject("TitanWreckCam", w.Stage).Add<TitanWreckCam>();
         (cam.w, cam.x, cam.seat) = (w, x, seat);
-        cam.Look(x, Cfg.titanZoom);
+        if (seat != NOBODY) cam.Look(x, Cfg.titanZoom);
         Sfx.At("titan_blast", x);
     }
 
     protected override void OnFrame()
     {
-        if (!w.Lives() || ParkedWalker.WalkerOf(seat) is not { } walker)
+        if (!w.Lives() || seat == NOBODY && t > QUAKE_AT)
         {
             Object.Discard();
             return;
@@ -41,7 +45,16 @@ public sealed class TitanWreckCam : Component, World.ICamTarget
         t += Time.Delta;
         if (was <= POPS_AT && t > POPS_AT) Sfx.At("titan_wreck_pops", x);
         if (was <= QUAKE_AT && t > QUAKE_AT) Sfx.At("titan_wreck_quake", x);
+        if (seat != NOBODY) Glide();
+    }
 
+    void Glide()
+    {
+        if (ParkedWalker.WalkerOf(seat) is not { } walker)
+        {
+            Object.Discard();
+            return;
+        }
         var escape = AstroEscape.Of(seat);
         if (!settled && escape is { HeadDown: true })
         {

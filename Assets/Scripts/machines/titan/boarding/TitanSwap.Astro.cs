@@ -15,7 +15,10 @@ public sealed partial class TitanSwap
     /// <summary>He has climbed down, and the player steers him while the titan rises.</summary>
     public bool AstroReleased { get; private set; }
 
-    public bool AstroCanBoard => AstroOut && InHero && rig.Lives() && rig.Shown && Near;
+    /// <summary>Whoever sat in it last: the first pilot on foot can take it over.</summary>
+    public bool AstroCanBoard =>
+        Astronaut.Active && ext != null && InHero && rig.Lives() && rig.Shown && World.InWorld(0) &&
+        BoardZone.Touch(Zone, Astronaut.I.BoardRect);
 
     bool IsFirst => ext != null && World.I.Lives() && ext == World.I.hero;
     bool AstroOut => Astronaut.Active && IsFirst;
@@ -43,6 +46,7 @@ public sealed partial class TitanSwap
 
     public void BeginAstroIn()
     {
+        SetWalker(World.I.hero);
         BeginChange(Phase.AstroWalk, Astronaut.I.X);
         Astronaut.I.WalkTo(AtTitan(BoardingData.Board, bTitan), -side);
     }

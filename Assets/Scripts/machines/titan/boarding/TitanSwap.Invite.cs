@@ -40,7 +40,7 @@ public sealed partial class TitanSwap
     public void Invite()
     {
         if (BoardZone.Shown && phase == Phase.Free && rig.Shown) BoardZone.Draw(Zone);
-        if (!CanSwap) return;
+        if (!CanSwap && !AstroCanBoard) return;
         if (active == Who.Hero)
             InviteLights.Draw(rig, rig.Object.Position, InviteLightsData.Titan, rig.Facing < 0, baseOrder + 12);
         else if (Kind.Sheet.Invite is { Length: > 0 } paths)

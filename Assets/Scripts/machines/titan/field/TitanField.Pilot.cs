@@ -12,7 +12,8 @@ public partial class TitanField
     /// <summary>Counts as the pilot's wish to climb in, in the next frame.</summary>
     bool debugUp;
 
-    public int PilotSeat { get; private set; }
+    /// <summary>The seat whose walker is bound to it.</summary>
+    public int PilotSeat => swap.Walker.Alive()?.SeatNo ?? 0;
     public TitanPilot PilotBody { get; private set; }
 
     /// <summary>A player drives it, or waits in it for his walker.</summary>
@@ -71,7 +72,6 @@ public partial class TitanField
     {
         if (!swap.InHero || ParkedWalker.WalkerOf(seat) is not { } walker) return false;
         swap.SetWalker(walker);
-        PilotSeat = seat;
         return true;
     }
 

@@ -46,7 +46,7 @@ public partial class TitanField
         var head = TitanWreckPart.Scatter(w, x, headDir, SCATTER_Y);
         if (pilot) AstroEscape.Begin(w, head, walkerX, walkerFace, PilotSeat);
         GiveUpRig();
-        TitanWreckCam.Start(w, x, pilot ? PilotSeat : 0);
+        TitanWreckCam.Start(w, x, pilot ? PilotSeat : TitanWreckCam.NOBODY);
         swap.Retire();
         if (I == this) I = null;
         Object.Discard();

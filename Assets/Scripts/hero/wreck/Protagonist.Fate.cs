@@ -1,0 +1,75 @@
+using Fate = Tarnwel.HeroSave.Fate;
+
+namespace Tarnwel;
+
+// A party may be saved while its hero falls, lies or dies. It goes on from there: nobody is spared by leaving the game, and
+// nobody is lost by it.
+public partial class Protagonist
+{
+    /// <summary>What a saved party had in store for him, until his first frame.</summary>
+    Fate due;
+
+    /// <summary>Grams that had been paid for his repair by then.</summary>
+    float dueRepaid;
+
+    Fate FateNow
+    {
+        get
+        {
+            if (due != Fate.None) return due;
+            if (Respawn.Of(SeatNo) is { } revival) return revival.Saved;
+            if (AstroEscape.SeatDead(SeatNo) && World.I.SpareBodies < 1 && !OtherDown) return Fate.Dropping;
+            if (Status == Life.Dead || AstroEscape.SeatDead(SeatNo)) return Fate.Dying;
+            if (lying) return OtherDown && !repairing ? Fate.Dying : Fate.Lying;
+            return Status == Life.Falling && !torn ? Fate.Bursting : Fate.None;
+        }
+    }
+
+    float Repaid => due != Fate.None ? dueRepaid : repairing ? HeroWreckMast.Price : liedMast.Alive()?.Paid ?? 0;
+
+    void RestoreFate(HeroSave s)
+    {
+        (due, dueRepaid) = (Fate.None, 0);
+        if (s.fate == Fate.Bursting) Collapse();
+        else if (s.fate >= Fate.Dying) RestoreDead(s);
+        else if (s.down)
+        {
+            BreakDown();
+            torn = landed = true;
+            wreckTint = WRECK_TINT;
+            ShowHull(0);
+            BeginCrawl();
+            if (s.fate == Fate.Lying) (due, dueRepaid) = (s.fate, s.repaid);
+        }
+    }
+
+    /// <summary>His death has been seen; only what follows is still to come.</summary>
+    void RestoreDead(HeroSave s)
+    {
+        // A wreck that still lay had its planks with it.
+        if (s.down) LosePlanks();
+        BreakDown();
+        Enter(Life.Dead);
+        lifeT = DEATH_PAUSE;
+        rig.Visible = false;
+        headlightK = beamK = 0;
+        LampTint(0);
+        due = s.fate;
+    }
+
+    /// <summary>Only now it is known whether the partner has come back too.</summary>
+    void MeetFate(World w)
+    {
+        var fate = due;
+        due = Fate.None;
+        if (fate is Fate.Waking or Fate.Dropping) w.ReviveAgain(SeatNo, direct: fate == Fate.Dropping);
+        if (fate != Fate.Lying) return;
+        if (Seat.Two)
+        {
+            armSwap = 1;
+            PaintArm(1);
+            LieDown(dueRepaid);
+        }
+        else w.AbsentPays(HeroWreckMast.Price - dueRepaid);
+    }
+}
