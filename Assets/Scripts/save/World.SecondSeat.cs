@@ -17,7 +17,7 @@ public sealed partial class World
         s.hero = walker.Capture();
         s.titan = TitanField.SeatIn(1);
         s.astro = AstroEscape.Capture(1);
-        s.deckX = RocketFlight.SeatResting(1, out float x) ? x : float.NaN;
+        s.deckX = PlatformVisit.SeatStays(1, out float x) ? x : float.NaN;
         return s;
     }
 

@@ -15,7 +15,9 @@ public sealed partial class World
         var to = BiomeChoice ? DescentBiome() : null;
         if (to == Biomes.Current) to = null;
         if (to == null && !biomeReload) return false;
-        if (to != null) SaveAloft();
+
+        // If the game ends on the way, the party goes on from the deck, with every biome that it has seen.
+        if (to != null) WriteSave();
         Departing = true;
         StartRoutine(DepartAtFrameEnd(to, bay, platform, towerGone));
         return true;
@@ -32,15 +34,5 @@ public sealed partial class World
             (Departing, NextBiome) = (false, null);
             FlightCover.Cancel();
         }
-    }
-
-    /// <summary>If the game ends on the way, the party goes on from the deck, with every biome that it has seen.</summary>
-    void SaveAloft()
-    {
-        if (!SaveGame.Enabled || !CanSave || !RocketFlight.Active) return;
-        var party = Capture();
-        RocketFlight.I.Resting(out _, out bool byRocket);
-        CaptureAloft(party.rocket, byRocket, float.NaN);
-        SaveGame.Write(party);
     }
 }

@@ -47,7 +47,9 @@ public partial class World
         TickFlybys(dt);
     }
 
-    bool SkyIsFree => !RocketFlight.Active && !RocketLanding.Active && !ShuttleDrop.Active && !Respawn.I.Lives();
+    /// <summary>Nobody flies. A world's first frames still wait for a flight that goes on from a save or another biome.</summary>
+    bool SkyIsFree => !RocketFlight.Active && !RocketLanding.Active && !ShuttleDrop.Active && !Respawn.I.Lives()
+        && aloftResume == 0 && coldDescent == 0;
 
     /// <summary>The drone is watched in slow motion, so it doesn't slow down itself.</summary>
     bool BuildOwnsSlowness => RocketBuild.Lives() && RocketBuild.SlowOwn && SlowMotion.Factor < 1;

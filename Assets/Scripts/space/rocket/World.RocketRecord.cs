@@ -25,7 +25,11 @@ public sealed partial class World
         if (RocketBuild.Lives()) (s.placed, s.woke, s.carry) = (RocketBuild.Placed, RocketBuild.Woke, RocketBuild.Carrying);
         if (RocketDrone.Lives()) (s.droneX, s.droneY, s.hang) = (RocketDrone.Pos.X, RocketDrone.Pos.Y, RocketDrone.Hang);
         if (PlatformWarlord.I.Lives() && PlatformWarlord.I.OnDeck(out float deckX)) s.warlordDeckX = deckX;
-        if (RocketFlight.Active && RocketFlight.I.Resting(out float x, out bool byRocket)) CaptureAloft(s, byRocket, x);
+        if (RocketFlight.Active && !Departing && PlatformVisit.SeatStays(0, out float x))
+        {
+            RocketFlight.I.Resting(out _, out bool byRocket);
+            CaptureAloft(s, byRocket, x);
+        }
         if (RocketDock.RocketAway && RocketSpent) (s.placed, s.woke, s.carry) = (0, false, -1);
 
         // A party that is saved on its way up flies again from the tower, and meets the same ribbons.
@@ -63,7 +67,9 @@ public sealed partial class World
         (WarlordLeftPlatform, WarlordFollows, WarlordDeckResume) = (s.warlordLeft, s.warlordFollows, s.warlordDeckX);
         RibbonsLeft = Math.Clamp(s.ribbons, 0, RIBBONS);
         (aloftResume, aloftX) = (s.aloft, s.aloftX);
-        if (Biomes.ByKey(s.above) is not { } below || below == Biomes.Current) return;
+
+        // Over another biome the ground stands still, so that is only for a party that is up there.
+        if (s.aloft == 0 || Biomes.ByKey(s.above) is not { } below || below == Biomes.Current) return;
         NextBiome = below.Key;
         (PlanetGlobe.Flying, PlanetGlobe.FlyAt) = (true, Array.IndexOf(Biomes.All, below));
         Log.Info("Запись: станция висит над биомом " + below.Title);

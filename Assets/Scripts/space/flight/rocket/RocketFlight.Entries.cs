@@ -53,7 +53,7 @@ public partial class RocketFlight
     /// <summary>The party can be saved, with its first player here.</summary>
     public bool Resting(out float x, out bool byRocket)
     {
-        byRocket = this.byRocket && !doomed;
+        byRocket = this.byRocket && !doomed && body.Root.Active;
         return Rests(visit, seat, out x);
     }
 

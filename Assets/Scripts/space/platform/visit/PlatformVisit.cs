@@ -83,6 +83,20 @@ public sealed partial class PlatformVisit : Component, World.ICamTarget
         return rests;
     }
 
+    /// <summary>The seat is on the platform, and a save of this moment goes on there, at that place of the deck.</summary>
+    public static bool SeatStays(int seat, out float at)
+    {
+        at = float.NaN;
+        return Of(seat) is { } visit && visit.Stays(out at);
+    }
+
+    /// <summary>False from the pod's drop on, and for one who wakes only to be sent down.</summary>
+    bool Stays(out float at)
+    {
+        if (!Resting(out at)) at = Waking ? lounge.DoorX : InShuttle ? bay.PodX : x;
+        return !wakeDrop && !ShuttleGone && lead is not { ShuttleGone: true };
+    }
+
     protected override void OnFrame()
     {
         float dt = Time.Delta;

@@ -1,0 +1,70 @@
+using Tarnwel;
+using static Tarnwel.PlatformVisit;
+
+namespace Game.Tests.Space;
+
+/// <summary>A party that leaves the game on its way from the launch to the next land comes back to where it was.</summary>
+public class OrbitSaveTests
+{
+    const string OVER_DESERT = "over the desert", DEPARTURE = "departure";
+
+    static string SaveFile => Path.Combine(Folders.Persistent, "party.json");
+
+    static Party Start(params string[] keys) => new(["--seed=3", "--peace", "--save=" + SaveFile, .. keys]);
+
+    static string Copy(string moment) => Path.Combine(Folders.Persistent, moment + ".json");
+
+    [Fact]
+    public void WhoIsSavedOnTheStationGoesOnThereAndHisRocketFollowsHimDown()
+    {
+        (string Moment, string Land)[] saves =
+            [("gangway", "wastes"), ("shaft", "wastes"), (OVER_DESERT, "desert"), (DEPARTURE, "desert")];
+        using (var party = Start("--liftoff", "--ribbons=0")) SaveOnTheWay(party);
+        foreach (var (moment, land) in saves)
+        {
+            File.Copy(Copy(moment), SaveFile, overwrite: true);
+            using var party = Start();
+            GoHome(party, land);
+            var w = party.World;
+            Astronaut.I.X = w.Launch.X + 200;
+            party.Until(() => w.RocketBuild.IsReady && !RocketLanding.Active, 60, moment);
+            Assert.Equal((land, false), (w.RocketAt, World.TimeHeld));
+        }
+    }
+
+    static void SaveOnTheWay(Party party)
+    {
+        var (me, journey) = (new Visitor(party), new Journey(party));
+        void Save(string moment)
+        {
+            Assert.True(party.World.WriteSave());
+            File.Move(SaveFile, Copy(moment));
+        }
+        me.Await(State.Gangway, 90);
+        Save("gangway");
+        me.ClimbDown();
+        me.BoardPod();
+        me.Press(GameInput.Command.Down);
+        journey.AwaitGlobe();
+        Save("shaft");
+        journey.Choose("desert");
+        Save(OVER_DESERT);
+
+        // The game saves by itself before it leaves for another land.
+        party.Until(() => File.Exists(SaveFile), 30);
+        File.Move(SaveFile, Copy(DEPARTURE));
+    }
+
+    static void GoHome(Party party, string land)
+    {
+        var (me, journey) = (new Visitor(party), new Journey(party));
+        me.ClimbDown();
+        me.BoardPod();
+        me.Press(GameInput.Command.Down);
+        journey.AwaitGlobe();
+        journey.Confirm(State.Prep);
+        if (land != Biomes.Current.Key) journey.Arrive();
+        journey.Land();
+        Assert.Equal(land, Biomes.Current.Key);
+    }
+}
