@@ -35,10 +35,10 @@ public sealed partial class World
         enemy.Emerge(0);
     }
 
-    /// <summary>Counts a raider that a save brought back.</summary>
+    /// <summary>Counts a raider that a save brought back. A crowd from far away is out before dusk.</summary>
     public void CountRaider(Enemy e)
     {
-        if (IsNight) raiders.Add(e);
+        if (IsNight || raidOut > 0) raiders.Add(e);
     }
 
     /// <summary>How many have come out tonight on a side, and which kinds.</summary>

@@ -33,6 +33,9 @@ public class NightTests
         Assert.True(world.IsNight && planned > 4);
         Assert.Equal((planned, planned), (world.raidOut, world.CrowdOut(-1) + world.CrowdOut(1)));
         Assert.False(world.RaidCleared(1));
+        GameConfig.I.hardness.difficultyLevel = 0;
+        party.Frames(2);
+        Assert.False(world.RaidCleared(1));
         Assert.All(world.Enemies, enemy => Assert.True(enemy.X * enemy.Side < World.CAVE_X));
         party.Seconds(25);
         Assert.All(baits, bait => Assert.True(!bait.Lives() || bait.Hp < Robot.HpMax));
@@ -42,6 +45,17 @@ public class NightTests
         Assert.All(world.Enemies, enemy => Assert.Equal(enemy is Leech ? Enemy.St.Walk : Enemy.St.Flee, enemy.State));
         party.Seconds(60);
         Assert.DoesNotContain(world.Enemies, enemy => enemy is Frog);
+    }
+
+    [Fact]
+    public void ANightThatTheTreesReleaseCutsShortEndsForItsCreaturesToo()
+    {
+        using var party = Evening();
+        party.Seconds(8);
+        party.World.worldTree.BurstOxygen(toNoon: 50, unpaid: 0);
+        party.Frames(2);
+        Assert.NotEmpty(party.World.Enemies);
+        Assert.All(party.World.Enemies, enemy => Assert.Equal(Enemy.St.Flee, enemy.State));
     }
 
     [Fact]

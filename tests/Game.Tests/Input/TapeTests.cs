@@ -41,7 +41,7 @@ public sealed class TapeTests : IDisposable
     {
         var recorded = Play("--record=" + Tape, hands: true);
         Assert.Equal(12, recorded.Prints.Length);
-        Assert.Equal(recorded.Prints, File.ReadLines(Tape + ".prints").Select(static line => "Отпечаток " + line));
+        Assert.Equal(recorded.Prints, File.ReadLines(Tape + ".prints"));
 
         var replayed = Play("--replay=" + Tape, hands: false);
         Assert.Equal(recorded.Prints, replayed.Prints);

@@ -96,6 +96,37 @@ public class TitanShaftTests
         Assert.Empty(titan.Body.GetAll<TitanFire>());
     }
 
+    /// <summary>Where a boss has died, its blast throws the parts at the end of the map.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void EveryPartOfAWreckLiesWhereBuildersWalk(int end)
+    {
+        static bool Reached(TitanWreckPart part) => part.X - part.Half >= World.WorldLo && part.X + part.Half <= World.WorldHi;
+        using (var party = new Party("--seed=5", "--peace", "--bossright", SaveKey))
+        {
+            party.Frames(5);
+            var w = party.World;
+            RiftBoss.I.RestoreBuried();
+            for (int wrecks = 0; wrecks < 3; wrecks++)
+            {
+                TitanWreckPart.ClearAll();
+                TitanField.Spawn(w, end * 99999);
+                TitanField.I.Hit(TitanField.I.Hp);
+                party.Until(() => TitanWreckPart.AnyFlying, 10);
+                party.Until(() => !TitanWreckPart.AnyFlying, 10);
+                Assert.Equal(TitanWreckPart.SHEETS.Length, Parts.Count);
+                Assert.All(Parts, part => Assert.True(Reached(part), $"{part.Sheet} {part.X}"));
+            }
+            // As older parties have them.
+            foreach (var part in Parts) part.X += end * 900;
+            Assert.True(w.WriteSave());
+        }
+        using var next = new Party(SaveKey);
+        next.Frames(3);
+        Assert.Equal(TitanWreckPart.SHEETS.Length, Parts.Count(Reached));
+    }
+
     [Fact]
     public void TheBotTakesTheCodeAndOpensTheShaftOnItsWay()
     {

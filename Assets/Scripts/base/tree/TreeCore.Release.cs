@@ -45,8 +45,11 @@ public partial class TreeCore
 
     static void SetDay(World world, float clock)
     {
+        bool night = world.IsNight;
         world.IsNight = false;
         world.CycleT = clock;
+        // This night has no dawn that would send its creatures home.
+        if (night) world.EndNight();
     }
 
     void PlanOpen(World world) => openDay = !world.IsNight && world.CycleT < FIRST_SECOND ? world.Day : world.Day + 1;

@@ -73,7 +73,8 @@ public sealed partial class World
         EndNight();
     }
 
-    void EndNight()
+    /// <summary>Its creatures go home.</summary>
+    public void EndNight()
     {
         foreach (var enemy in Enemies.ToArray())
             if (enemy.Lives()) enemy.Dawn();

@@ -114,6 +114,13 @@ public sealed partial class Gimlet : Enemy
         else if (act is Act.Form or Act.Hold || act is Act.Strike or Act.Hop && Done) Begin(Act.Strike);
     }
 
+    /// <summary>Under the northern lights it strolls in the sand only; above it, it stays where it stands.</summary>
+    protected override void Awed(float dt, World w, float was)
+    {
+        if (Swims) base.Awed(dt, w, was);
+        else if (act is Act.Strike or Act.Hop && Done) Begin(Act.Hold);
+    }
+
     protected override void Patrol(float dt, World w)
     {
         if (act == Act.Swim) SwimOn(PatrolDir(w), speed * dt);

@@ -40,6 +40,12 @@ public sealed partial class Saltwing
         return true;
     }
 
+    /// <summary>A dome or an aurora takes it off its sting.</summary>
+    protected override void Evicted(float dt)
+    {
+        if (act == Act.Sting) (act, T, cool) = (Act.Perch, 0, Cfg.saltwingCooldown);
+    }
+
     void Strike(World w, Vector2 tip)
     {
         struck = true;

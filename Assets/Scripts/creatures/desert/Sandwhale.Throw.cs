@@ -51,6 +51,12 @@ public sealed partial class Sandwhale
         return true;
     }
 
+    /// <summary>A dome or an aurora takes it off its throw.</summary>
+    protected override void Evicted(float dt)
+    {
+        if (act == Act.Throw) (act, T, cool) = (Act.Fly, 0, Cfg.sandwhaleCooldown);
+    }
+
     void Release(World w)
     {
         released = true;

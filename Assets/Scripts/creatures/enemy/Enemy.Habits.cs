@@ -26,6 +26,11 @@ public abstract partial class Enemy
     /// <summary>The robot that it rides.</summary>
     public virtual Entity Riding => null;
 
+    /// <summary>
+    /// In the middle of something that it first finishes in <see cref="Think"/>, though a dome or a titan is in reach.
+    /// </summary>
+    protected virtual bool MidAct => false;
+
     protected virtual bool BitesDome => true;
 
     /// <summary>Attacks the dome in its own way.</summary>

@@ -24,7 +24,7 @@ public abstract partial class Enemy
     protected float FleeDir(World w) => w.Lives() && !float.IsNaN(w.RearDen(X)) ? -Side : Side;
 
     /// <summary>Home, unless there is none.</summary>
-    public void Flee()
+    public virtual void Flee()
     {
         if (World.I.Lives() && World.I.Homeless(Side)) Orphaned();
         else State = St.Flee;

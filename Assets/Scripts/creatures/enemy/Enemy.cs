@@ -129,6 +129,11 @@ public abstract partial class Enemy : Entity
     /// <summary>False when the dome or a titan took the frame.</summary>
     bool Behave(float dt, World w)
     {
+        if (MidAct)
+        {
+            Think(dt, w);
+            return true;
+        }
         if (Mode == Drill.Stand)
         {
             Rest();

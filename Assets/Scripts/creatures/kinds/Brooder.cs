@@ -13,6 +13,7 @@ public sealed class Brooder : Beast
     public override float HitDamage => Cfg.brooderDamage;
     public override float Theft => Cfg.brooderTheft;
     protected override bool LeapsToStrike => false;
+    protected override bool MidAct => bursting;
     protected override float Bulk => 20;
     protected override float WalkFps => 7;
     protected override float ShakeWeight => 1.6f;

@@ -19,6 +19,7 @@ public sealed class Digger : Beast
     public override float Theft => Cfg.diggerTheft;
     protected override float WalkFps => 8;
     protected override float ShakeWeight => 1.2f;
+    protected override bool MidAct => under || Acting;
 
     protected override void Animate(float dt)
     {
@@ -40,6 +41,12 @@ public sealed class Digger : Beast
         if (Busy(dt, w)) return;
         if (WallWithin(w, DIVE_AT, 1) is { } wall) Dive(wall, 1);
         else base.FleeStep(dt, w);
+    }
+
+    /// <summary>Nothing holds it under the ground, neither an aurora nor a dome above it.</summary>
+    protected override void Evicted(float dt)
+    {
+        if (under) Busy(dt, World.I);
     }
 
     /// <summary>Under the ground, on its way there or back, or in a leap.</summary>

@@ -18,7 +18,7 @@ public sealed partial class Frog
         }
         bool struck = LandOnRobots(w) | LandOnHero(w);
         if (struck) Recoil();
-        retreat = struck || w.RobotNear(X, CLOSE_BY).Lives() || w.HeroBodyNear(X) is { } hero && Math.Abs(hero.X - X) < CLOSE_BY;
+        retreat |= struck || w.RobotNear(X, CLOSE_BY).Lives() || w.HeroBodyNear(X) is { } hero && Math.Abs(hero.X - X) < CLOSE_BY;
     }
 
     void ClawWall(World w)

@@ -31,14 +31,11 @@ public sealed partial class Frog : Enemy
 
     protected override void Animate(float dt) => Frame = (int)phase;
 
-    protected override void Think(float dt, World w) => Cycle(dt, w, patrol: false);
+    protected override bool MidAct => phase != Phase.Sit;
+
+    protected override void Think(float dt, World w) => Cycle(dt, w, patrol: Mode != Drill.Free);
     protected override void Patrol(float dt, World w) => Cycle(dt, w, patrol: true);
     protected override void FleeStep(float dt, World w) => Cycle(dt, w, patrol: false);
-
-    protected override void Rest()
-    {
-        if (phase != Phase.Sit) Cycle(Time.Delta, World.I, patrol: true);
-    }
 
     void Cycle(float dt, World w, bool patrol)
     {

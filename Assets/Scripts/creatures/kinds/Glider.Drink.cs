@@ -59,6 +59,9 @@ public sealed partial class Glider
     /// <summary>A dome protects whoever stands under it.</summary>
     bool Glassed(Entity target) => EnergyDome.Under(target.X - facing * REACH, Front, Side, out _, out _);
 
+    /// <summary>Inside a machine, a room or a shelter.</summary>
+    static bool Away(Entity target) => target is PlayerBody { Exposed: false } or Robot { Sheltered: true };
+
     void LandOn(Entity target)
     {
         prey = target;
@@ -75,7 +78,7 @@ public sealed partial class Glider
 
     void Drink(float dt)
     {
-        if (Math.Abs(prey.X - X) > LET_GO || Glassed(prey))
+        if (Math.Abs(prey.X - X) > LET_GO || Glassed(prey) || Away(prey))
         {
             Release();
             return;

@@ -17,6 +17,8 @@ public sealed partial class Glider : Beast
     public override float HitDamage => Cfg.gliderDamage;
     public override float Theft => Cfg.gliderTheft;
     public override bool Flies => true;
+    protected override bool BrushesTree => false;
+    protected override bool MidAct => prey != null || orbPrey is not null && peckStage != PeckStage.Approach;
     protected override float WalkFps => Gear?.Key switch { "dragon" => 16, "bladder" => 4, _ => 9 };
 
     protected override void Build()
@@ -28,7 +30,7 @@ public sealed partial class Glider : Beast
     protected override void Think(float dt, World w)
     {
         Moved = true;
-        if (prey is not null && !prey.Lives()) prey = null;
+        if (prey is not null && !prey.Lives()) Release();
         if (prey != null)
         {
             Drink(dt);
@@ -75,8 +77,7 @@ public sealed partial class Glider : Beast
 
     protected override void StrikeOnRun(float dt, World w)
     {
-        Moved = true;
-        ClimbTo(CRUISE, dt);
+        Evicted(dt);
         Pollen(dt);
     }
 

@@ -48,7 +48,7 @@ public sealed partial class Grapple
     protected override void Animate(float dt)
     {
         if (!Spr.Lives()) return;
-        if (!AweStill) loopT += dt;
+        if (!AweStill && !(Spellbound && MidAct)) loopT += dt;
         var (sheet, frame) = Doing switch
         {
             Task.Climb => (climbFrames, Timed(climbFrames, stateT / CLIMB_TIME)),

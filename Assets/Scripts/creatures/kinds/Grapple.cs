@@ -34,6 +34,7 @@ public sealed partial class Grapple : Enemy
     public override bool HuntsRobots => false;
     protected override bool FacesRight => true;
     protected override bool BitesDome => false;
+    protected override bool MidAct => Doing != Task.Come;
 
     /// <summary>Pulls at the tree or loads it.</summary>
     public bool Pulls => !carrying && Doing is Task.Pull or Task.Load;
@@ -44,6 +45,12 @@ public sealed partial class Grapple : Enemy
     public override void Dawn()
     {
         if (!carrying && !pacing && !AtTree) base.Dawn();
+    }
+
+    /// <summary>A stroll under the northern lights would take it off the plinth, or its load away from it.</summary>
+    protected override void Awed(float dt, World w, float was)
+    {
+        if (!MidAct) base.Awed(dt, w, was);
     }
 
     public override void Perish()

@@ -25,6 +25,11 @@ public sealed partial class Shaker
     SpriteRenderer flying;
     Vector2 flyFrom;
 
+    bool Holds => prey is not null || hero is not null;
+
+    /// <summary>Another one has it in its jaws.</summary>
+    bool Taken(World w, Robot robot) => w.Enemies.Exists(e => e is Shaker other && other != this && other.prey == robot);
+
     void Grab(Robot robot)
     {
         prey = robot;

@@ -21,6 +21,7 @@ public sealed partial class Shaker : Beast
     public override float Theft => Cfg.shakerTheft;
     protected override bool LeapsToStrike => false;
     protected override float ShakeWeight => 1.4f;
+    protected override bool MidAct => dying || Holds;
     protected override bool AtTarget => bashing && Act == "trophy" && ActK < BASH_SWING;
 
     static float BashTime => Math.Max(BASH_ANIM, Cfg.attackInterval);
@@ -34,7 +35,7 @@ public sealed partial class Shaker : Beast
         else if (hero is not null) ShakeHero(dt);
         else if (bashing && w.BlockingWall(this) is { } held) BashWhenReady(held, w);
         else if (Acting) return;
-        else if (w.RobotNear(X, GRAB) is { } robot) Grab(robot);
+        else if (w.RobotNear(X, GRAB) is { } robot && !Taken(w, robot)) Grab(robot);
         else if (TakeHero(w)) return;
         else if (w.BlockingWall(this) is { } wall) BashWhenReady(wall, w);
         else StepHome(dt);
@@ -46,7 +47,7 @@ public sealed partial class Shaker : Beast
         if (w.HeroBodyNear(X) is not { } body || Math.Abs(body.X - X) >= HeroReach(GRAB)) return false;
         if (body is Protagonist walker)
         {
-            if (walker.Concealed) return false;
+            if (walker.Concealed || walker.Grabbed) return false;
             if (walker.IsWhole)
             {
                 Grab(walker);
@@ -78,7 +79,7 @@ public sealed partial class Shaker : Beast
 
     protected override void Swing(float targetX)
     {
-        if (dying || prey is not null || hero is not null || flying is not null) return;
+        if (dying || Holds || flying is not null) return;
         swungAt = WorldTime.Now;
         BashSwing();
     }
@@ -90,7 +91,7 @@ public sealed partial class Shaker : Beast
             (Hp, ownDeath) = (0, true);
             Die(recycled: true, mark: true);
         }
-        else if (act == "shake" && (prey is not null || hero is not null)) Play("shake", SHAKE_LOOP);
+        else if (act == "shake" && Holds) Play("shake", SHAKE_LOOP);
         else if (act == "trophy" && bashing && GoesOnBashing) Play("trophy", BashTime);
         else
         {
@@ -110,10 +111,13 @@ public sealed partial class Shaker : Beast
 
     protected override void Evicted(float dt)
     {
-        if (prey is null && hero is null) return;
+        if (!Holds) return;
         LetGo();
         StopAct();
     }
+
+    /// <summary>Whatever sent it home, it goes without its prey.</summary>
+    protected override void StrikeOnRun(float dt, World w) => Evicted(dt);
 
     protected override void OnGone() => LetGo();
 
@@ -122,8 +126,7 @@ public sealed partial class Shaker : Beast
     {
         if (dying) return;
         dying = true;
-        bool held = prey is not null || hero is not null;
-        if (!held)
+        if (!Holds)
         {
             base.Perish();
             return;

@@ -40,22 +40,25 @@ public sealed partial class World
 
     public void PlanRaid()
     {
-        raid = RaidPlan.Plan(RaidPlan.Reopen(RaidPlan.Mix(RaidSeed, DifficultyIndex), DifficultyIndex, BloodToday));
-        (raidLead[0], raidLead[1]) = (RaidLead(-1), RaidLead(1));
-        schedule = RaidPlan.Schedule(raid, raidLead[0], raidLead[1], DayLength);
+        DrawRaid();
         raidOut = 0;
-        scheduleDay = DifficultyIndex;
         ForgetCrowd();
     }
 
-    /// <summary>Plans anew, with those that are out already.</summary>
+    void DrawRaid()
+    {
+        raid = RaidPlan.Plan(RaidPlan.Reopen(RaidPlan.Mix(RaidSeed, DifficultyIndex), DifficultyIndex, BloodToday));
+        (raidLead[0], raidLead[1]) = (RaidLead(-1), RaidLead(1));
+        schedule = RaidPlan.Schedule(raid, raidLead[0], raidLead[1], DayLength);
+        scheduleDay = DifficultyIndex;
+    }
+
+    /// <summary>Plans anew. Those that are out already stay tonight's raiders.</summary>
     /// <param name="duskHold">By day, whoever is due waits until dusk.</param>
     public void ReplanNight(bool duskHold, string why)
     {
-        var (wereOut, left, right) = (raidOut, crowdLeft, crowdRight);
-        PlanRaid();
-        (crowdLeft, crowdRight) = (left, right);
-        raidOut = Math.Min(wereOut, schedule.Count);
+        DrawRaid();
+        raidOut = Math.Min(raidOut, schedule.Count);
 
         bool waits = duskHold && !IsNight;
         float first = waits ? Math.Max(0, GameConfig.I.rifts.firstSpawnDelay) : RaidClock + LATE_FIRST;

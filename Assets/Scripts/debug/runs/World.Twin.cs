@@ -38,7 +38,8 @@ public partial class World
 
     static void Print(string line)
     {
-        Log.Info("Отпечаток " + line);
+        line = "Отпечаток " + line;
+        Log.Info(line);
         if (InputTape.PrintsPath is { } path) File.AppendAllText(path, line + "\n", new UTF8Encoding(false));
     }
 }

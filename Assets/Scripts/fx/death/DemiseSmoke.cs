@@ -42,14 +42,21 @@ public static partial class DemiseSmoke
         if (!World.I.Lives() || !World.I.Stage.Lives()) return null;
         var (cap, _, fields) = kinds[(int)kind];
         WarlordSmoke spare = null;
+        int here = 0;
         for (int i = fields.Count - 1; i >= 0; i--)
         {
             var field = fields[i];
             if (!field.Lives()) fields.RemoveAt(i);
+            // The world's own fields are hidden while a test stand is open.
+            else if (field.Object.Parent != World.I.Stage) continue;
             else if (Math.Abs(field.Object.Position.X - x) < NEAR) return field;
-            else if (field.Alive == 0) spare = field;
+            else
+            {
+                here++;
+                if (field.Alive == 0) spare = field;
+            }
         }
-        if (spare == null) return fields.Count < cap ? Make(kind, x, order) : null;
+        if (spare == null) return here < cap ? Make(kind, x, order) : null;
         spare.Object.Position = new(Maths.Round(x), 0);
         if (spare.Object.Get<SpriteRenderer>() is { } picture) picture.Order = order;
         return spare;

@@ -38,7 +38,7 @@ public sealed partial class World
     /// <summary>A biome by its key, title or number.</summary>
     public static BiomeCard BiomeArg(string word)
     {
-        word = Plain(word);
+        word = WordOf(word);
         return Array.Find(Biomes.All, card => card.Key == word || card.Title.ToLowerInvariant() == word || card.Number.ToString() == word);
     }
 }

@@ -6,7 +6,7 @@ namespace Tarnwel;
 public partial class World
 {
     /// <summary>The stand of this name, in Russian or English; the empty ground for any other word.</summary>
-    public static Sandbox.Preset PresetByName(string name) => Plain(name) switch
+    public static Sandbox.Preset PresetByName(string name) => WordOf(name) switch
     {
         "стрельбище" => Sandbox.Preset.Polygon,
         "огород"     => Sandbox.Preset.Garden,
@@ -20,14 +20,14 @@ public partial class World
     };
 
     /// <summary>Left or right, in Russian or English.</summary>
-    public void TryStealSide(string side) => stealSide = Plain(side) switch
+    public void TryStealSide(string side) => stealSide = WordOf(side) switch
     {
         "left" or "l" or "слева" => -1,
         "right" or "r" or "справа" => 1,
         _ => stealSide,
     };
 
-    static string Plain(string word) => (word ?? "").Trim().ToLowerInvariant();
+    static string WordOf(string value) => (value ?? "").Trim().ToLowerInvariant();
 
     /// <summary>When which seat's hero is to fall: pairs of seat and seconds, each joined by an at sign.</summary>
     public void CoopDieParse(string list)

@@ -27,6 +27,13 @@ public sealed partial class Chain
         else FollowPath(dt);
     }
 
+    /// <summary>It doesn't stay on a wall for an aurora.</summary>
+    protected override void Awed(float dt, World w, float was)
+    {
+        if (Straight) base.Awed(dt, w, was);
+        else FollowPath(dt);
+    }
+
     protected override void Patrol(float dt, World w) => Head(PatrolDir(w), speed, dt);
 
     protected override void FleeStep(float dt, World w)

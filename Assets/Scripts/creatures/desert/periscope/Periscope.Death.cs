@@ -36,12 +36,9 @@ public sealed partial class Periscope
 
     protected override void FleeStep(float dt, World w)
     {
-        if (sinking || act is Act.Strike or Act.Hide or Act.Death or Act.Dodge) return;
-        if (Watching)
-        {
-            Begin(Act.Hide);
-            return;
-        }
+        if (Watching) Begin(Act.Hide);
+        else if (act == Act.Marvel) Begin(Act.MarvelOut);
+        if (sinking || act is not (Act.Crawl or Act.Charge)) return;
         if (act == Act.Charge) Begin(Act.Crawl);
         GlideOn(FleeDir(w), speed * Cfg.fleeMultiplier, dt);
     }

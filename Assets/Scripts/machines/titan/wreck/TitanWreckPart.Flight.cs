@@ -58,10 +58,18 @@ public partial class TitanWreckPart
     {
         if (trail && (trailT -= dt) <= 0) Puff();
         flyVy -= GRAVITY * dt;
-        X += flyVx * dt;
+        X = FlownTo(X + flyVx * dt);
         flyY += flyVy * dt;
         if (flyY <= 0) TouchDown();
         Spr.Object.LocalPosition = new(0, Maths.Round(flyY));
+    }
+
+    /// <summary>It doesn't fly on past the end of the map, where nobody could fetch it.</summary>
+    float FlownTo(float x)
+    {
+        if (World.I.Alive() is not { } w) return x;
+        float held = Math.Clamp(x, EndOf(w, -1) + Half, EndOf(w, 1) - Half);
+        return Math.Clamp(x, Math.Min(X, held), Math.Max(X, held));
     }
 
     void Puff()

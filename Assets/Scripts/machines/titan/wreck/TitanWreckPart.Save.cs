@@ -24,10 +24,17 @@ public partial class TitanWreckPart
         {
             // One whose name was damaged is a part that is missing.
             if (!SHEETS.Contains(s.sheet)) s.sheet = Array.Find(SHEETS, name => !saved.Exists(other => other.sheet == name)) ?? HEAD;
-            var part = Spawn(w, s.sheet, s.x);
+            var part = Spawn(w, s.sheet, OnMap(w, s.x, World.WreckHalf(s.sheet)));
             part.SetFlip(s.flip);
             (part.paid, part.Ordered, part.Delivered) = (s.paid, s.ordered, s.delivered);
         }
         return true;
+    }
+
+    /// <summary>Older parties have parts that flew off the map. Each comes to lie as far before its end as it lay beyond.</summary>
+    static float OnMap(World w, float x, float half)
+    {
+        float lo = EndOf(w, -1) + half, hi = EndOf(w, 1) - half;
+        return x < lo ? Math.Min(2 * lo - x, hi) : x > hi ? Math.Max(2 * hi - x, lo) : x;
     }
 }

@@ -40,6 +40,7 @@ public partial class TitanWreckPart
         var parts = SpawnShuffled(w, headDir);
         var (targets, left, right) = Row(parts, x, headDir);
         float away = AwayFromBoss(left, right);
+        away += IntoMap(w, left + away, right + away);
         for (int i = 0; i < parts.Count; i++)
         {
             Throw(parts[i], x, targets[i] + away, vy: Dice.Range(180f, 300f), fromY + Dice.Range(-20f, 20f));
@@ -49,6 +50,7 @@ public partial class TitanWreckPart
         if (head != null)
         {
             float target = Maths.Round((headDir < 0 ? left : right) + away + (head.Half + Dice.Range(18f, 45f)) * headDir);
+            target += IntoMap(w, target - head.Half, target + head.Half);
             Throw(head, x, target, vy: Dice.Range(260f, 320f), fromY + 10);
             parts.Add(head);
         }
@@ -86,6 +88,13 @@ public partial class TitanWreckPart
         if (away != 0) Log.Info($"Обломки Титана: взрыв у босса, россыпь отлетает от него на {Maths.RoundInt(Math.Abs(away))}");
         return away;
     }
+
+    /// <summary>By how many pixels a row must move to end on the map, where builders walk.</summary>
+    static float IntoMap(World w, float left, float right) =>
+        Math.Max(EndOf(w, -1) - left, 0) + Math.Min(EndOf(w, 1) - right, 0);
+
+    /// <summary>Where the ground ends on a side: before the rocks or dunes that close the map.</summary>
+    static float EndOf(World w, int side) => (w.HalfOf(side) - MapEdge.InsetOf(side)) * side;
 
     static List<TitanWreckPart> SpawnShuffled(World w, int headDir)
     {

@@ -70,6 +70,9 @@ public sealed partial class SaltClaw : Enemy
     public override string DeathSound => "";
     public override void Dawn() { }
 
+    /// <summary>It is rooted in the den. Gone from there it would count as killed.</summary>
+    public override void Flee() { }
+
     protected override bool BitesDome => false;
     protected override bool BitesTitan => false;
     protected override bool BrushesTree => false;

@@ -1,0 +1,65 @@
+using Tarnwel;
+
+namespace Game.Tests.Creatures;
+
+/// <summary>What becomes of a creature's act when something else happens in the middle of it.</summary>
+public class InterruptedTests
+{
+    public enum Comes { Titan, Aurora, Dawn, Flight, Shelter }
+
+    const float AT = 2000;
+
+    /// <summary>In the middle of what it mustn't be left in: with its prey, under the ground, or in the air.</summary>
+    static bool Midway(Enemy enemy, Robot prey) => enemy switch
+    {
+        Shaker     => prey.Lives() && prey.Pos.Y > 5,
+        Digger     => !enemy.Spr.Enabled,
+        Glider     => enemy.Riding.Lives(),
+        Frog       => enemy.Pos.Y > 10,
+        _          => throw new ArgumentException(enemy.GetType().Name),
+    };
+
+    [Theory]
+    [InlineData(nameof(Shaker),    Comes.Titan)]
+    [InlineData(nameof(Shaker),    Comes.Aurora)]
+    [InlineData(nameof(Shaker),    Comes.Dawn)]
+    [InlineData(nameof(Shaker),    Comes.Flight)]
+    [InlineData(nameof(Digger),    Comes.Titan)]
+    [InlineData(nameof(Digger),    Comes.Aurora)]
+    [InlineData(nameof(Digger),    Comes.Dawn)]
+    [InlineData(nameof(Glider),    Comes.Titan)]
+    [InlineData(nameof(Glider),    Comes.Aurora)]
+    [InlineData(nameof(Glider),    Comes.Dawn)]
+    [InlineData(nameof(Glider),    Comes.Shelter)]
+    [InlineData(nameof(Frog),      Comes.Titan)]
+    [InlineData(nameof(Frog),      Comes.Aurora)]
+    public void ItFinishesOrLetsGo(string name, Comes what)
+    {
+        using var party = new Party("--seed=5", "--night", "--peace", "--calm", "--day=4");
+        party.Until(() => party.World.IsNight, 5);
+        var (world, aurora) = (party.World, GameConfig.I.aurora);
+        (aurora.fadeIn, aurora.aweAt, aurora.strengthSpread) = (0.1f, 0.05f, 0);
+        var kind = (RaidKind)typeof(BeastParts).GetField(name).GetValue(null);
+        var wall = world.Walls.Find(wall => wall is { Slot: 0, Side: 1 });
+        if (kind == BeastParts.Digger) wall.Restore(new() { level = 3, hp = Wall.MaxHp(3) });
+        float x = kind == BeastParts.Digger ? wall.X + 60 : AT;
+        var prey = world.SpawnRobot(1, AT, Robot.Role.Citizen);
+        (prey.X, prey.Grabbed, prey.Hp) = (AT, true, 10);
+        var enemy = world.Hatch(kind.Make(), 1, 1);
+        enemy.X = x + 12;
+
+        party.Until(() => Midway(enemy, prey), 30);
+        switch (what)
+        {
+            case Comes.Titan: TitanField.Spawn(world, enemy.X + 40); break;
+            case Comes.Aurora: Aurora.I.Begin(); break;
+            case Comes.Dawn: world.CycleT = World.NightLength - 0.05f; break;
+            case Comes.Flight: enemy.Flee(); break;
+            case Comes.Shelter: prey.Sheltered = true; break;
+        }
+        party.Frames(10);
+        Assert.Equal(what == Comes.Aurora, Aurora.Awe);
+        // Only a titan leaves it the time to kill or to drink its fill.
+        party.Until(() => !Midway(enemy, prey), what == Comes.Titan ? 9 : 3);
+    }
+}
