@@ -55,7 +55,7 @@ need_dotnet() {
 unchanged() { [[ -f $root/Build/ready.stamp && $(everything) == "$(<"$root/Build/ready.stamp")" ]]; }
 remember() { everything >"$root/Build/ready.stamp"; }
 everything() {
-  state "$root"/{Assets,Engine,settings,tools} "$root"/{Build/Tarnwel/Tarnwel.dll,Made/sheets.pak,Made/Sounds/clips.tsv} /etc/ld.so.cache
+  state "$root"/{Assets,Engine,settings,tools} "$root"/{Build/Tarnwel/Tarnwel{,.dll},Made/sheets.pak,Made/Sounds/clips.tsv} /etc/ld.so.cache
 }
 
 # if_changed NAME RESULT SOURCE… -- COMMAND…
@@ -76,7 +76,7 @@ state() {
 }
 
 make_game() {
-  if_changed game Build/Tarnwel/Tarnwel.dll Assets/Scripts Assets/Data.targets Assets/Streaming Engine settings tools/precompile -- build_game
+  if_changed game Build/Tarnwel/Tarnwel.dll Build/Tarnwel/Tarnwel Assets/Scripts Assets/Data.targets Assets/Streaming Engine settings tools/precompile -- build_game
 }
 
 # Without machine code, as when the compiler's package can't be had, the game only starts more slowly.

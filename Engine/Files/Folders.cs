@@ -13,10 +13,10 @@ public static class Folders
         set => persistent = Made(value);
     }
 
-    /// <summary>May be emptied by the system between runs.</summary>
+    /// <summary>For what one part of the run hands to the next. It belongs to this process alone, and goes with it.</summary>
     public static string Cache
     {
-        get => cache ??= Made(Path.Combine(Path.GetTempPath(), App.Product));
+        get => cache ??= RunFolder.Make();
         set => cache = Made(value);
     }
 

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using System.Reflection;
 
 namespace Tarnwel.Engine;
 
@@ -11,8 +12,12 @@ sealed class JsonReader(string text)
 {
     readonly JsonScanner scan = new(text);
 
+    /// <summary>How long a list may be, and how much all lists together may still hold.</summary>
+    int longest = int.MaxValue, left = int.MaxValue;
+
     public object? Read(Type type)
     {
+        if (type.GetCustomAttribute<MostItemsAttribute>() is { } most) (longest, left) = (most.Each, most.Together);
         object? value = Value(JsonShape.OfRoot(type), null);
         scan.End();
         return value;
@@ -25,13 +30,14 @@ sealed class JsonReader(string text)
     }
 
     /// <summary>The value that follows; none when it doesn't fit. A record that exists is read into.</summary>
-    object? Value(JsonShape shape, object? record)
+    /// <param name="most">What a list of its own measure may hold.</param>
+    object? Value(JsonShape shape, object? record, int? most = null)
     {
         char c = scan.Peek();
         switch (shape.Kind)
         {
             case JsonShape.Form.Record when c == '{': return Record(shape, record ?? shape.Make());
-            case JsonShape.Form.List or JsonShape.Form.Array when c == '[': return List(shape);
+            case JsonShape.Form.List or JsonShape.Form.Array when c == '[': return List(shape, most);
             case JsonShape.Form.Text when c == '"': return scan.Text();
             case JsonShape.Form.Bool when c is 't' or 'f': return scan.Truth();
             case JsonShape.Form.Float when scan.AtNumber: return (float)scan.Number();
@@ -55,8 +61,8 @@ sealed class JsonReader(string text)
                 continue;
             }
             expected = found + 1;
-            var (_, field, kind) = members[found];
-            object? value = Value(kind, kind.Kind == JsonShape.Form.Record ? field.GetValue(record) : null);
+            var (_, field, kind, most) = members[found];
+            object? value = Value(kind, kind.Kind == JsonShape.Form.Record ? field.GetValue(record) : null, most);
             if (value != null) field.SetValue(record, value);
         }
         return record;
@@ -73,11 +79,15 @@ sealed class JsonReader(string text)
         return -1;
     }
 
-    object List(JsonShape shape)
+    object List(JsonShape shape, int? most)
     {
         var element = shape.Element!;
         var items = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(element.Type))!;
-        for (bool first = scan.Open('['); scan.More(']', ref first);) items.Add(Value(element, null) ?? element.Blank());
+        for (bool first = scan.Open('['); scan.More(']', ref first);)
+        {
+            if (items.Count == (most ?? longest) || most == null && left-- == 0) throw scan.Broken("a shorter list");
+            items.Add(Value(element, null) ?? element.Blank());
+        }
         if (shape.Kind == JsonShape.Form.List) return items;
         var array = Array.CreateInstance(element.Type, items.Count);
         items.CopyTo(array, 0);

@@ -177,7 +177,7 @@ sealed class JsonScanner(string text)
         return (char)code;
     }
 
-    FormatException Broken(string wanted)
+    public FormatException Broken(string wanted)
     {
         int line = 1;
         for (int i = 0; i < at && i < text.Length; i++)

@@ -9,7 +9,8 @@ sealed class JsonShape
 {
     internal enum Form { None, Bool, Whole, Float, Double, Text, Record, List, Array }
 
-    internal readonly record struct Member(string Name, FieldInfo Field, JsonShape Shape);
+    /// <param name="Most">What a list of its own measure may hold.</param>
+    internal readonly record struct Member(string Name, FieldInfo Field, JsonShape Shape, int? Most = null);
 
     static readonly ConcurrentDictionary<Type, JsonShape> known = new();
     static readonly ConcurrentDictionary<Type, JsonShape> roots = new();
@@ -99,7 +100,7 @@ sealed class JsonShape
         orderby field.MetadataToken
         let shape = Of(field.FieldType)
         where shape.Kind != Form.None
-        select new Member(field.Name, field, shape);
+        select new Member(field.Name, field, shape, field.GetCustomAttribute<MostItemsAttribute>()?.Each);
 
     /// <summary>The fields of these types lie in the order of their names, some of them behind properties.</summary>
     Member[] FindPlain(string[] names)

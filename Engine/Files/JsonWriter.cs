@@ -46,7 +46,7 @@ sealed class JsonWriter(bool pretty)
         around.Add(shape);
         Open('{');
         bool first = true;
-        foreach (var (name, field, kind) in shape.Members)
+        foreach (var (name, field, kind, _) in shape.Members)
         {
             Next(ref first);
             text.Append('"').Append(name).Append(pretty ? "\": " : "\":");

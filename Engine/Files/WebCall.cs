@@ -8,7 +8,9 @@ namespace Tarnwel.Engine;
 public sealed class WebCall : IDisposable
 {
     static readonly ConcurrentQueue<WebCall> finished = new();
-    static HttpClient? client;
+
+    /// <summary>What is sent, and the keys that let it in, goes to the address that was named and to no other.</summary>
+    static HttpClient? sender, asker;
 
     readonly string address;
     readonly byte[]? sent;
@@ -32,10 +34,10 @@ public sealed class WebCall : IDisposable
     /// <summary>The rest holds from here on.</summary>
     public bool Done => done;
 
-    /// <summary>A whole answer with a status below 400.</summary>
-    public bool Ok => done && !NoConnection && Status < 400;
+    /// <summary>A whole answer with a status below 300.</summary>
+    public bool Ok => done && !NoConnection && Status < 300;
 
-    /// <summary>No answer at all, unlike a status of 400 or more.</summary>
+    /// <summary>No answer at all, unlike a status of 300 or more.</summary>
     public bool NoConnection { get; private set; }
     public int Status { get; private set; }
 
@@ -49,19 +51,22 @@ public sealed class WebCall : IDisposable
         if (started || dropped) return;
         started = true;
         if (TimeoutSeconds > 0) given.CancelAfter(TimeSpan.FromSeconds(TimeoutSeconds));
-        client ??= new() { Timeout = Timeout.InfiniteTimeSpan };
-        Task.Run(Exchange);
+        var client = sent is null ? asker ??= ClientThat(follows: true) : sender ??= ClientThat(follows: false);
+        Task.Run(() => Exchange(client));
     }
 
-    async Task Exchange()
+    static HttpClient ClientThat(bool follows) =>
+        new(new SocketsHttpHandler { AllowAutoRedirect = follows }) { Timeout = Timeout.InfiniteTimeSpan };
+
+    async Task Exchange(HttpClient client)
     {
         try
         {
             using var request = Request();
-            using var answer = await client!.SendAsync(request, given.Token);
+            using var answer = await client.SendAsync(request, given.Token);
             Body = await answer.Content.ReadAsByteArrayAsync(given.Token);
             Status = (int)answer.StatusCode;
-            if (Status >= 400) Error = $"{Status} {answer.ReasonPhrase}";
+            if (Status >= 300) Error = $"{Status} {answer.ReasonPhrase}";
         }
         catch (Exception error)
         {

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Tarnwel.Engine;
 
 // The run itself, from the start-up hooks to the last callback. Tests and benchmarks, which want the frames one by one,
@@ -6,8 +8,11 @@ public static partial class App
 {
     static int? exitCode;
 
+    /// <summary>The system asked for the end, on a thread of its own.</summary>
+    static volatile bool told;
+
     /// <summary>Someone asked for the end.</summary>
-    public static bool Ending => exitCode != null;
+    public static bool Ending => told || exitCode != null;
 
     /// <summary>What the program will answer if it ends now.</summary>
     public static int ExitCode => exitCode ?? 0;
@@ -18,9 +23,21 @@ public static partial class App
     /// <summary>Opens the window (or none, with "-batchmode"), loads scene 0 and runs until the end; answers the exit code.</summary>
     public static int Run(string[] args)
     {
+        PosixSignal[] ends = [PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP];
+        var heard = Array.ConvertAll(ends, signal => PosixSignalRegistration.Create(signal, EndAsTold));
         if (!Begin(args)) return 1;
         while (!Ending) Frame();
-        return End();
+        int code = End();
+        foreach (var ear in heard) ear.Dispose();
+        return code;
+    }
+
+    /// <summary>Ctrl+C, a terminal that closes and a system that shuts down end the game as its window's cross does.</summary>
+    static void EndAsTold(PosixSignalContext signal)
+    {
+        // A second one ends a program that no longer comes to its next frame.
+        signal.Cancel = !told;
+        told = true;
     }
 
     /// <summary>All that comes before the first frame. False when there is nothing to show the game on.</summary>

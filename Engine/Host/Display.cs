@@ -110,7 +110,7 @@ public static unsafe class Display
         Gl.GoBack(before);
     }
 
-    internal static bool Open() => Window.Open(wanted?.Width ?? Width, wanted?.Height ?? Height);
+    internal static bool Open() => Window.Open(wanted?.Width ?? Width, wanted?.Height ?? Height, fits: wanted == null);
 
     /// <summary>The window has just opened: the rest of what was asked for until now takes effect.</summary>
     internal static void Begin()

@@ -41,12 +41,19 @@ public static class Log
 
     static void Write(string message, string stack, LogLevel level)
     {
-        var terminal = level >= LogLevel.Error ? Console.Error : Console.Out;
-        terminal.WriteLine(level == LogLevel.Exception && stack != "" ? message + "\n" + stack : message);
+        Say(level >= LogLevel.Error ? Console.Error : Console.Out,
+            level == LogLevel.Exception && stack != "" ? message + "\n" + stack : message);
         foreach (var listener in Delegate.EnumerateInvocationList(Written))
         {
             try { listener(message, stack, level); }
-            catch (Exception error) { Console.Error.WriteLine(error); }
+            catch (Exception error) { Say(Console.Error, error.ToString()); }
         }
+    }
+
+    /// <summary>The terminal may have been closed, or a full disk stand in its place: the program goes on.</summary>
+    static void Say(TextWriter terminal, string line)
+    {
+        try { terminal.WriteLine(line); }
+        catch (IOException) { }
     }
 }

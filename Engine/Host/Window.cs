@@ -13,13 +13,16 @@ static unsafe class Window
     public static int Width { get; private set; } = 1280;
     public static int Height { get; private set; } = 720;
 
-    public static bool Open(int width, int height)
+    /// <param name="fits">A screen that is too small for it gets a smaller one.</param>
+    public static bool Open(int width, int height, bool fits)
     {
         const SDL_WindowFlags FLAGS =
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         Handle = SDL_CreateWindow(App.Product, width, height, FLAGS);
-        if (IsOpen) Measure();
-        return IsOpen;
+        if (!IsOpen) return false;
+        if (fits) FitIn(width, height);
+        Measure();
+        return true;
     }
 
     public static void Close()
@@ -59,6 +62,7 @@ static unsafe class Window
         }
         else
         {
+            bool filled = Mode is WindowMode.Borderless or WindowMode.Exclusive;
             SDL_SetWindowFullscreen(Handle, false);
             SDL_SyncWindow(Handle);
             if (mode == WindowMode.Maximized) SDL_MaximizeWindow(Handle);
@@ -67,10 +71,30 @@ static unsafe class Window
                 SDL_RestoreWindow(Handle);
                 var fineness = Math.Max(SDL_GetWindowPixelDensity(Handle), 0.01f);
                 SDL_SetWindowSize(Handle, (int)(width / fineness), (int)(height / fineness));
+                SDL_SyncWindow(Handle);
+                if (filled) FitIn((int)(width / fineness), (int)(height / fineness));
             }
         }
         SDL_SyncWindow(Handle);
         Measure();
+    }
+
+    /// <summary>
+    /// A window that doesn't fit between the desktop's panels, or sticks out of them, moves and shrinks. All is in the system's units.
+    /// </summary>
+    static void FitIn(int width, int height)
+    {
+        SDL_Rect room;
+        int top, left, bottom, right, x, y;
+        if (!SDL_GetDisplayUsableBounds(OnDisplay, &room)) return;
+        if (!SDL_GetWindowBordersSize(Handle, &top, &left, &bottom, &right)) top = left = bottom = right = 0;
+        (width, height) = (Math.Min(width, room.w - left - right), Math.Min(height, room.h - top - bottom));
+        SDL_SetWindowSize(Handle, width, height);
+        SDL_GetWindowPosition(Handle, &x, &y);
+        SDL_SetWindowPosition(Handle,
+            Math.Clamp(x, room.x + left, room.x + room.w - right - width),
+            Math.Clamp(y, room.y + top, room.y + room.h - bottom - height));
+        SDL_SyncWindow(Handle);
     }
 
     public static SDL_DisplayID OnDisplay => IsOpen ? SDL_GetDisplayForWindow(Handle) : SDL_GetPrimaryDisplay();

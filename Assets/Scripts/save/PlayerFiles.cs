@@ -21,12 +21,23 @@ static class PlayerFiles
     /// <param name="spare">The state before this one is kept too, in case that the disk damages the file.</param>
     public static void Write(string path, string text, bool spare = false)
     {
+        string moved = null;
         lock (unread)
         {
-            if (unread.Contains(path) || Directory.Exists(path)) Keep(path);
+            if (unread.Contains(path) || Directory.Exists(path)) moved = Keep(path);
             else if (spare) KeepSpare(path);
         }
-        SafeFile.Write(path, text);
+        try
+        {
+            SafeFile.Write(path, text);
+        }
+        catch (Exception) when (moved != null && File.Exists(moved))
+        {
+            // A full disk takes neither a copy nor the new state: the old one must not be missing where it is looked for.
+            File.Move(moved, path);
+            Unread(path);
+            throw;
+        }
     }
 
     /// <summary>Where the state before the last one lies.</summary>
@@ -104,9 +115,10 @@ static class PlayerFiles
         return kept;
     }
 
-    static void Keep(string path)
+    /// <summary>The name that it now has, if it couldn't be copied; else none.</summary>
+    static string Keep(string path)
     {
-        string kept = FreeName(path);
+        string kept = FreeName(path), moved = null;
         try
         {
             if (Path.Exists(path)) File.Copy(path, kept);
@@ -115,9 +127,10 @@ static class PlayerFiles
         {
             // What can't be copied may still be moved.
             File.Delete(kept);
-            SetAside(path);
+            moved = SetAside(path);
         }
         unread.Remove(path);
+        return moved;
     }
 
     static void KeepSpare(string path)

@@ -29,6 +29,10 @@ internal static class Picture
         }
     }
 
+    /// <summary>By the file's head alone; null when it isn't one of a picture.</summary>
+    public static long? PixelsIn(byte[] file) =>
+        ImageInfo.FromStream(new MemoryStream(file)) is { } info ? (long)info.Width * info.Height : null;
+
     static bool TryDecodePlain(byte[] file, out byte[] pixels, out int width, out int height)
     {
         (pixels, width, height) = ([], 0, 0);

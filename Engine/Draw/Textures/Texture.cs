@@ -192,9 +192,10 @@ public class Texture : Asset
     }
 
     /// <summary>Takes over the picture in a PNG or JPEG file's bytes, with its size; false when it is damaged.</summary>
-    public bool Decode(byte[] file)
+    /// <param name="most">Pixels; a larger picture counts as damaged, and is not unpacked.</param>
+    public bool Decode(byte[] file, int most = int.MaxValue)
     {
-        if (!HasColors || !Picture.TryDecode(file, out var pixels, out int width, out int height)) return false;
+        if (!HasColors || most < int.MaxValue && !(Picture.PixelsIn(file) <= most) || !Picture.TryDecode(file, out var pixels, out int width, out int height)) return false;
         TakeOver(pixels, width, height);
         return true;
     }

@@ -14,6 +14,7 @@ public class TextureTests
         Assert.Equal(texture.Pixels.ToArray(), read.Pixels.ToArray());
 
         Assert.False(read.Decode([1, 2, 3]));
+        Assert.False(read.Decode(texture.ToPng(), most: 5));
         Assert.Equal((3, 2), (read.Width, read.Height));
         Assert.Equal(texture[2, 1], read[2, 1]);
     }

@@ -112,4 +112,26 @@ public class JsonTests
     [InlineData("")]
     [InlineData(" null ")]
     public void GivesNothingForAnEmptyText(string text) => Assert.Null(Json.Read<Record>(text));
+
+    [Serializable]
+    [MostItems(each: 3, together: 6)]
+    class Measured
+    {
+        public List<Measured> inner = [];
+        public int[] few = [];
+        [MostItems(8)] public int[] many = [];
+    }
+
+    [Theory]
+    [InlineData("""{"few":[1,2,3]}""",                                                  true)]
+    [InlineData("""{"few":[1,2,3,4]}""",                                                false)]
+    [InlineData("""{"inner":[{"few":[1,2]},{"few":[1,2]}]}""",                          true)]
+    [InlineData("""{"inner":[{"few":[1,2]},{"few":[1,2]},{}]}""",                       false)]
+    [InlineData("""{"few":[1,2,3],"many":[1,2,3,4,5,6,7,8],"inner":[{},{},{}]}""",      true)]
+    [InlineData("""{"many":[1,2,3,4,5,6,7,8,9]}""",                                     false)]
+    public void AListThatIsTooLongIsRefusedAndSoAreTooManyTogether(string text, bool taken)
+    {
+        if (taken) Assert.NotNull(Json.Read<Measured>(text));
+        else Assert.Throws<FormatException>(() => Json.Read<Measured>(text));
+    }
 }

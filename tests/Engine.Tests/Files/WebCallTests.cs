@@ -69,6 +69,22 @@ public sealed class WebCallTests : IDisposable
         }
     }
 
+    /// <summary>Who posts gives a key along, which nobody but the named server may see.</summary>
+    [Fact]
+    public void AQuestionFollowsARedirectAndWhatIsSentDoesNot()
+    {
+        foreach (bool posts in new[] { false, true })
+        {
+            Answer($"307 Temporary Redirect\r\nLocation: {Address}/other", "");
+            if (!posts) heard.Clear();
+            var call = posts ? WebCall.Post(Address, "{}"u8.ToArray(), "") : WebCall.Get(Address);
+            if (!posts) Task.Run(() => { SpinWait.SpinUntil(() => heard.Count > 0, 60_000); return Answer("200 OK", "there"); });
+            Finish(call);
+            Assert.Equal((!posts, posts ? 307 : 200), (call.Ok, call.Status));
+        }
+        Assert.Equal(3, heard.Count);
+    }
+
     [Fact]
     public void ADroppedCallTellsNobody()
     {

@@ -87,4 +87,17 @@ public sealed class HostTests
     {
         protected internal override void OnFrame() => Thread.Sleep(2);
     }
+
+    /// <summary>As the window's cross does: whoever has something to finish is told.</summary>
+    [Theory]
+    [InlineData("TERM")]
+    [InlineData("INT")]
+    [InlineData("HUP")]
+    public void ASignalEndsTheProgramInOrder(string signal)
+    {
+        int told = 0;
+        App.Quitting += () => told++;
+        Scenes.Define(0, () => Desktop.Start("kill", ["-" + signal, $"{Environment.ProcessId}"]));
+        Assert.Equal((0, 1), (App.Run(["-batchmode"]), told));
+    }
 }

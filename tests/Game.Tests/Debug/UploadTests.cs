@@ -55,6 +55,27 @@ public class UploadTests
         Assert.DoesNotContain(said, line => line.Contains(Receiver.TOKEN));
     }
 
+    /// <summary>A guest's run, and the log that it leaves.</summary>
+    [Fact]
+    public void SentLogsDoNotTellTheTestersNameNorAFriendsAddress()
+    {
+        const string FRIEND = "127.0.0.77";
+        string home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
+        using (var party = new Party("--seed=5", $"--net-join={FRIEND}:9"))
+        {
+            Log.Info($"Файл {home}/games/a.json, диск /media/{Environment.UserName}/b.json");
+            party.Frames(5);
+            Assert.Contains(party.Said, line => line.Contains(FRIEND));
+        }
+        Put("save1/continue.txt", "first");
+        Put("save1/first.json", "{}");
+        var zip = new ZipArchive(new MemoryStream(PhoneLogs.Pack(out _)));
+        string sent = string.Concat(zip.Entries.Select(static entry => new StreamReader(entry.Open()).ReadToEnd()));
+        Assert.Contains($"Файл {Path.GetDirectoryName(home)?.TrimEnd('/')}/~/games/a.json, диск /media/~/b.json", sent);
+        Assert.Contains("--net-join=…", sent);
+        Assert.DoesNotContain(FRIEND, sent);
+    }
+
     [Fact]
     public void ANewerVersionIsRememberedUntilTheNextAnswer()
     {

@@ -127,6 +127,8 @@ public class AchievementTests
     public void FourCardsStandAtOnceAndTheShelfHoldsAllWithTheirTextsWithinThem()
     {
         using var window = Play();
+        AchievementToast.ShowShelf(24);
+        Assert.False(AchievementToast.ShelfOpen, "An empty shelf can't be seen, and takes the keys.");
         foreach (var kind in Achievements.KINDS) Achievements.Grant(kind.Id, -1);
         window.Party.Seconds(3);
         Assert.Equal(4, Cards().DistinctBy(static card => card.Place.Y).Count());

@@ -58,6 +58,40 @@ public class PartyFileTests
     }
 
     [Fact]
+    public void WhatAnotherCopyOfTheGameHasSavedMeanwhileIsSetAside()
+    {
+        using var folder = new PlayerFolder();
+        string party = "save1/" + FIRST + ".json";
+        SaveGame.Write(PlayerFolder.Play(FIRST, 3));
+        folder.Start();
+        Assert.Equal(3, SaveGame.Read().world.day);
+        string others = folder[party] = folder[party].Replace("\"day\": 3", "\"day\": 9");
+        for (int day = 4; day < 6; day++) Assert.True(SaveGame.Write(PlayerFolder.Play(FIRST, day)));
+        Assert.Equal(others, folder[party + ".broken"]);
+        Assert.Equal(5, SaveGame.ReadFile(folder.In(party)).world.day);
+        Assert.DoesNotContain("save1/" + FIRST + ".json.broken2", folder.Names);
+        Assert.Contains("другая копия", Assert.Single(folder.Warnings));
+    }
+
+    /// <summary>The world would be built of them for minutes.</summary>
+    [Fact]
+    public void APartyWithAbsurdlyManyThingsIsRefusedFromFilesAndFromPlayers()
+    {
+        using var folder = new PlayerFolder();
+        string party = "save1/" + FIRST + ".json", things = string.Join(',', Enumerable.Repeat("{}", 50_000));
+        string text = folder[party] = $$"""{"version":5,"cocoons":[{{things}}]}""";
+        folder["save1/continue.txt"] = FIRST;
+        folder.Start();
+        Assert.Null(SaveGame.Read());
+        Assert.Equal(text, folder[party + ".broken"]);
+        Assert.Equal("", SaveGame.SlotParty(1));
+
+        var sent = new SharedParty(0, Json.Write(new GameConfig.ConfigFile()), text);
+        Assert.False(SharedParty.TryUnpack(sent.Pack(), out _, out string fault));
+        Assert.Contains("a shorter list", fault);
+    }
+
+    [Fact]
     public void ASaveDuringPlayIsThereForWhoeverLooksForIt()
     {
         using var folder = new PlayerFolder();

@@ -44,6 +44,20 @@ public class StatsWindowTests
     }
 
     [Fact]
+    public void EscapeClosesTheReportThenTheWindowAndOnlyThenOpensTheMenu()
+    {
+        using var desk = Opened();
+        GameConfig.I.game.releaseOn = 1;
+        desk.Party.Frames(2);
+        Click(desk, Row(1, "view"));
+        foreach (var open in new[] { (false, true, false), (false, false, false), (false, false, true) })
+        {
+            desk.Press(Key.Escape);
+            Assert.Equal(open, (Part("report").ActiveInTree, StatsWindow.IsOpen, ReleaseMenu.IsOpen));
+        }
+    }
+
+    [Fact]
     public void ManyAreDeletedByTwoClicksAndNeverAFavouriteOrThePartyInPlay()
     {
         using var desk = Opened();
@@ -79,9 +93,9 @@ public class StatsWindowTests
         using var desk = Opened();
         GameConfig.I.game.releaseOn = 1;
         float now = WorldTime.Now;
-        desk.Press(Key.Escape);
+        desk.Push(PadButton.Start);
         Assert.True(ReleaseMenu.IsOpen);
-        desk.Press(Key.Escape);
+        desk.Push(PadButton.Start);
         desk.Party.Seconds(1);
         Assert.Equal((false, now), (ReleaseMenu.IsOpen, WorldTime.Now));
         desk.Press(Key.F1);

@@ -33,4 +33,22 @@ public class WindowShapeTests
             Assert.InRange(2 * Math.Abs(card.Place.X) + card.Size.X, 1, width);
         }
     }
+
+    /// <summary>From the main page on.</summary>
+    [Theory]
+    [InlineData("coop", 2)]
+    [InlineData("settings", 3)]
+    public void ALowOneShowsTheWholePage(string page, int row)
+    {
+        using var desk = new MenuDesk();
+        if (page == "coop") Seat.Join(desk.Party.World.Hero, halves: true);
+        desk.Open();
+        for (int i = 0; i < row; i++) desk.Press(Key.Down);
+        desk.Press(Key.Enter);
+        Resize(960, 540);
+        desk.Party.Frames(3);
+        var plates = MenuDesk.Part(page).Children.Cast<UiObject>().Where(static part => part.ActiveInTree && part.Name != "plane").ToArray();
+        Assert.True(plates.Length > 3);
+        foreach (var plate in plates) Assert.InRange(Math.Abs(plate.Place.Y) + plate.Size.Y / 2, 0, 540 / 2);
+    }
 }

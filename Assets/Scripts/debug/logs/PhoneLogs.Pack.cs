@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Text.RegularExpressions;
 
 namespace Tarnwel;
 
@@ -54,8 +55,9 @@ public static partial class PhoneLogs
         {
             using var from = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
             string name = Path.GetRelativePath(Folders.Persistent, file).Replace('\\', '/');
-            using var to = zip.CreateEntry(name, CompressionLevel.Optimal).Open();
-            from.CopyTo(to);
+            using var reader = new StreamReader(from);
+            using var to = new StreamWriter(zip.CreateEntry(name, CompressionLevel.Optimal).Open()) { NewLine = "\n" };
+            while (reader.ReadLine() is { } line) to.WriteLine(Nameless(line));
             return true;
         }
         catch (Exception error)
@@ -64,4 +66,17 @@ public static partial class PhoneLogs
             return false;
         }
     }
+
+    /// <summary>Where the player's files lie tells his name, and where he joined a party tells where a friend lives.</summary>
+    static string Nameless(string line)
+    {
+        string home = Path.GetFileName(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile));
+        foreach (string name in new[] { home, Environment.UserName })
+            if (name != "" && line.Contains(name)) line = Regex.Replace(line, $@"(?<=[/\\]){Regex.Escape(name)}(?![\w.-])", "~");
+        return JoinedHost.Replace(line, "…");
+    }
+
+    /// <summary>After the launch key, and in what the network says of it.</summary>
+    [GeneratedRegex(@"(?<=--net-join=|Сеть: гость, к )\S+|(?<=до )\S+(?= не добраться)")]
+    private static partial Regex JoinedHost { get; }
 }

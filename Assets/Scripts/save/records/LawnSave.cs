@@ -4,11 +4,14 @@ namespace Tarnwel;
 [Serializable]
 public sealed class LawnSave
 {
+    /// <summary>Scars: many times as many as a world that has burnt from end to end has.</summary>
+    const int MOST = 100_000;
+
     public float width;
-    public float[] scarX, scarAge, scarAlive;
+    [MostItems(MOST)] public float[] scarX, scarAge, scarAlive;
 
     /// <summary>−1 until the grass comes back.</summary>
-    public float[] scarGrow;
+    [MostItems(MOST)] public float[] scarGrow;
 
-    public float[] scarGrowWas;
+    [MostItems(MOST)] public float[] scarGrowWas;
 }

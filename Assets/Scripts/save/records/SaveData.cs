@@ -1,7 +1,11 @@
 namespace Tarnwel;
 
-/// <summary>The whole party as its file holds it. The names of the fields are the keys of the file, in this order.</summary>
+/// <summary>
+/// The whole party as its file holds it. The names of the fields are the keys of the file, in this order. The lists of a full
+/// base hold 630 things together, the longest of them 31.
+/// </summary>
 [Serializable]
+[MostItems(each: 2000, together: 10_000)]
 public sealed class SaveData
 {
     public const int VERSION = 5;

@@ -25,7 +25,7 @@ public static partial class SaveGame
             };
             arriving = PlayerFiles.Later(() => Try(() =>
             {
-                PlayerFiles.Write(path, text, spare: own);
+                WriteParty(path, text, own);
                 if (own) PlayerFiles.Write(mark, id);
                 LogWritten(data, path);
             }, "не записать " + path));

@@ -45,6 +45,7 @@ public static partial class SaveGame
             foreach (string colon in new[] { "\": \"", "\":\"" })
                 text = text.Replace($"\"statsId{colon}{from}\"", $"\"statsId{colon}{to}\"");
             SafeFile.Write(target + PARTY, text);
+            See(target + PARTY);
             File.Delete(source + PARTY);
         }
         if (File.Exists(source + JOURNAL) && !File.Exists(target + JOURNAL)) File.Move(source + JOURNAL, target + JOURNAL);

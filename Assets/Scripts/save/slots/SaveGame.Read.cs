@@ -32,20 +32,28 @@ public static partial class SaveGame
     public static SaveData ReadFile(string path)
     {
         Finish();
-        var party = TryRead(path) ?? (PutSpareBack(path) ? TryRead(path) : null);
-        if (party == null) PlayerFiles.Unread(path);
-        return party;
+        var party = TryRead(path, out bool damaged) ?? (PutSpareBack(path) ? TryRead(path, out damaged) : null);
+        if (party != null) return party;
+        if (damaged && InSlot(path)) SetAside(path);
+        else PlayerFiles.Unread(path);
+        return null;
     }
 
-    static SaveData TryRead(string path)
+    static bool InSlot(string path) => path == PartyPath(Path.GetFileNameWithoutExtension(path));
+
+    /// <param name="damaged">It could be opened, and no later try will read it.</param>
+    static SaveData TryRead(string path, out bool damaged)
     {
+        damaged = false;
         try
         {
+            See(path);
             if (Parse(File.ReadAllText(path), path) is { } party) return party;
             Log.Warn($"Сохранение: запись другой версии ({path})");
         }
         catch (Exception e)
         {
+            damaged = e is FormatException;
             Log.Warn($"Сохранение: не прочесть {path} — {e.Message}");
         }
         return null;
@@ -90,7 +98,7 @@ public static partial class SaveGame
         // A developer who names a file wants to see it fail.
         if (takenFrom == null || takenFrom == debugPath) return false;
         Log.Error($"Сохранение: партию не поднять, идём дальше без неё ({takenFrom})");
-        if (takenFrom == PartyPath(Path.GetFileNameWithoutExtension(takenFrom))) refused = takenFrom;
+        if (InSlot(takenFrom)) refused = takenFrom;
         else LoadOnce = true;
         return true;
     }

@@ -86,7 +86,7 @@ public static partial class SaveGame
         path = FileFor(path, out bool own);
         return path != null && Try(() =>
         {
-            PlayerFiles.Write(path, TextFor(data), spare: own);
+            WriteParty(path, TextFor(data), own);
             LogWritten(data, path);
             if (own) Saved(data.world.statsId, inPlay: false);
         }, "не записать " + path);

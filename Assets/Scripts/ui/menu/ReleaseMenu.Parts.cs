@@ -12,6 +12,10 @@ public sealed partial class ReleaseMenu
 
     internal static int PixelOf(float screenHeight) => Math.Max(1, Maths.RoundInt(screenHeight / SCREEN_ROWS));
 
+    /// <summary>In a low window a tall page has smaller pixels than the others, so that all of it is seen.</summary>
+    /// <param name="rows">Menu pixels that the page is high.</param>
+    static int PixelOf(int screenHeight, int rows) => Math.Clamp(screenHeight / rows, 1, PixelOf(screenHeight));
+
     /// <summary>
     /// Menu pixels from the parent's middle. Odd sizes bring halves of the screen's pixels, which the canvas settles for all
     /// pictures alike; rounded here, rows of marks would come out uneven.

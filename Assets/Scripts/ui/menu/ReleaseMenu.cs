@@ -149,7 +149,13 @@ public sealed partial class ReleaseMenu : Component
 
     void Layout()
     {
-        px = page == Page.Save ? SlotPixelOf(Display.Width, Display.Height) : PixelOf(Display.Height);
+        px = page switch
+        {
+            Page.Save => SlotPixelOf(Display.Width, Display.Height),
+            Page.Coop => PixelOf(Display.Height, SCREEN_ROWS - 2 * STACK_TOP),
+            Page.Settings => PixelOf(Display.Height, settings.Count * (ROW_H + ROW_GAP)),
+            _ => PixelOf(Display.Height),
+        };
         veil.Color = mainMode ? LoadScreen.VEIL : VeilTint;
         mainPage.Active = page == Page.Main;
         setPage.Active = page == Page.Settings;

@@ -23,6 +23,15 @@ public sealed partial class StatsWindow : Component
     public static void Keys()
     {
         if (GameInput.StatsPressed()) Toggle();
+        else if (IsOpen && !ReleaseMenu.IsOpen && !LauncherMenu.IsOpen && GameInput.MenuEscPressed()) I.StepBack();
+    }
+
+    /// <summary>Closes what is on top, and keeps the key from whatever lies below.</summary>
+    void StepBack()
+    {
+        GameInput.EatEscape();
+        if (view.Active) CloseReport();
+        else Hide();
     }
 
     public static void Toggle()

@@ -43,7 +43,8 @@ public sealed partial class AchievementToast
         shelf.ForEach(Free);
         shelf.Clear();
         Achievements.GotList(got);
-        (shelfOn, shelfBase, scroll, scrollWant) = (true, baseY, 0, 0);
+        // An empty one would be invisible, and yet take the keys.
+        (shelfOn, shelfBase, scroll, scrollWant) = (got.Count > 0, baseY, 0, 0);
         foreach (var kind in got)
         {
             var card = Fill(kind);

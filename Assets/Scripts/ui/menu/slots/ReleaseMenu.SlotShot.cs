@@ -3,6 +3,9 @@ namespace Tarnwel;
 // The picture of a party: in colour for the one in play, in grey for the others.
 public sealed partial class ReleaseMenu
 {
+    /// <summary>Pixels. The game's own pictures have a fortieth of them.</summary>
+    const int SHOT_MOST = 4_000_000;
+
     static void LoadShot(SlotCard card)
     {
         try
@@ -10,7 +13,7 @@ public sealed partial class ReleaseMenu
             string path = SaveGame.ShotPath(card.Party);
             if (!File.Exists(path)) return;
             var shot = new Texture(1, 1) { Filter = Filtering.Smooth };
-            if (!shot.Decode(File.ReadAllBytes(path)))
+            if (!shot.Decode(File.ReadAllBytes(path), SHOT_MOST))
             {
                 shot.Discard();
                 return;

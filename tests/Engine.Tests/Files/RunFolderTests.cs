@@ -1,0 +1,41 @@
+namespace Tarnwel.Engine.Tests;
+
+/// <summary>Where the parts of a run hand files to each other, no other run and no other user may reach.</summary>
+public sealed class RunFolderTests : IDisposable
+{
+    const string VARIABLE = "XDG_CACHE_HOME";
+
+    readonly string before = Environment.GetEnvironmentVariable(VARIABLE);
+    readonly string cache = Directory.CreateTempSubdirectory("cache").FullName;
+
+    string Home => Path.Combine(cache, App.Product);
+
+    public RunFolderTests() => Environment.SetEnvironmentVariable(VARIABLE, cache);
+
+    public void Dispose()
+    {
+        Environment.SetEnvironmentVariable(VARIABLE, before);
+        Directory.Delete(cache, true);
+    }
+
+    [Fact]
+    public void EveryRunHasItsOwnAndAKilledOnesIsClearedAway()
+    {
+        string killed = Path.Combine(Home, "killed");
+        SafeFile.Write(Path.Combine(killed, "party.json"), "");
+        SafeFile.Write(killed + ".lock", "");
+        string first = RunFolder.Make(), second = RunFolder.Make();
+        Assert.NotEqual(first, second);
+        Assert.Equal(new[] { first, second }.Order(), Directory.GetDirectories(Home).Order());
+        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(first));
+    }
+
+    [Fact]
+    public void AUserWithoutAUsableCacheGetsAFolderAllTheSame()
+    {
+        File.WriteAllText(Home, "no folder");
+        string folder = RunFolder.Make();
+        Assert.DoesNotContain(cache, folder);
+        SafeFile.Write(Path.Combine(folder, "party.json"), "");
+    }
+}
