@@ -85,6 +85,7 @@ public sealed partial class World
         if (DunesDen.Lives()) p.dunesDenX = DunesDen.X;
         p.wallsLeft = [.. WallSlots(-1)];
         p.wallsRight = [.. WallSlots(1)];
+        p.straits = [.. StraitPlan.Select(static strait => (strait.lo + strait.hi) / 2)];
     }
 
     void CaptureScenery(WorldSave ws)

@@ -59,7 +59,9 @@ public partial class World
         planetBloodTex = new(strip, h) { Name = "planet_blood" };
         planetBloodTone = null;
         var foot = new Vector2(0.5f, 0);
-        return [.. planetFrames.Select((f, i) => new Sprite(planetBloodTex, new(i * w, 0, w, h), foot, f.PixelsPerUnit))];
+        Sprite[] frames = [.. planetFrames.Select((f, i) => new Sprite(planetBloodTex, new(i * w, 0, w, h), foot, f.PixelsPerUnit))];
+        OwnedAssets.Hold(planetBlood.Object, [planetBloodTex, .. frames]);
+        return frames;
     }
 
     void TakePlanet(Color32[] sheet, int sheetWidth, Sprite frame, int left, int w, int h, int strip)

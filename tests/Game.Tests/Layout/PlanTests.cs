@@ -32,6 +32,18 @@ public class PlanTests
             Assert.False(float.IsNaN(world.SatelliteSpot()));
             StandsApart(world);
             BigThingsKeepTheirOrder(world);
+            CanBeReached(world);
+        }
+    }
+
+    /// <summary>Neither the sea nor the map's end keeps a walker or a robot from anything that stands in the world.</summary>
+    static void CanBeReached(World world)
+    {
+        const float ARM = 60;
+        foreach (var thing in Scenes.All<Entity>())
+        {
+            float stop = world.ClampMap(Water.Hold(world.Hq.X, thing.X, flies: false, Water.ROBOT_SHORE_KEEP));
+            Assert.True(Math.Abs(stop - thing.X) <= ARM, $"seed {World.Seed}: the way to {thing.GetType().Name} at {thing.X} ends at {stop}");
         }
     }
 

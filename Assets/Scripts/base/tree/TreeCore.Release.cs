@@ -52,8 +52,15 @@ public partial class TreeCore
         if (night) world.EndNight();
     }
 
-    void PlanOpen(World world) => openDay = !world.IsNight && world.CycleT < FIRST_SECOND ? world.Day : world.Day + 1;
-    bool OpenMissed(World world) => openDay < world.Day || openDay == world.Day && world.IsNight;
+    /// <summary>A red day is left out: nobody would see the sky turn blue. The one after it is never red.</summary>
+    void PlanOpen(World world)
+    {
+        bool today = !world.IsNight && world.CycleT < FIRST_SECOND && !world.SkyRedToday;
+        openDay = today ? world.Day : world.SkyRedTomorrow ? world.Day + 2 : world.Day + 1;
+    }
+
+    /// <summary>The day is over, or has turned out to be a red one.</summary>
+    bool OpenMissed(World world) => openDay < world.Day || openDay == world.Day && (world.IsNight || world.SkyRedToday);
 
     float ToOpen(World world)
     {

@@ -44,8 +44,8 @@ public partial class World
         PlanBigLandmarks(saved.derelictX, saved.forestX, saved.forestSeed, saved.titanShaftX,
             saved.glassworksX, saved.oracleDunesX);
         PlanFactories(saved.hiveX, saved.carouselX, saved.smelterX);
-        PlanStraits();
         if (Fresh) ShrinkSafeEnd();
+        PlanStraits();
         PlaceFactories();
         PlanWalls(Fresh ? null : saved.wallsLeft, Fresh ? null : saved.wallsRight);
         Log.Info($"Разметчик: стены слева {Slots(-1)} · справа {Slots(1)}");

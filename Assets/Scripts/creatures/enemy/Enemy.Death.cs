@@ -64,7 +64,11 @@ public abstract partial class Enemy
 
     void ShowDeath(bool fallsApart)
     {
-        if (fallsApart) Demise.Play(this, burning ? Harm.Fire : LastHarm, lastHitAt ?? AimPoint);
+        // Its remains take it for standing on the ground, and are lowered with that.
+        float floor = Water.Floor(X);
+        if (Flies) Y -= floor;
+        else Land();
+        if (fallsApart) Demise.Play(this, burning ? Harm.Fire : LastHarm, lastHitAt ?? AimPoint, floor);
         World.I.CreatureVapor(Chest, TinyDeath, AimHeight);
     }
 

@@ -163,6 +163,21 @@ public abstract partial class Enemy
         return past > Math.Max(0, Cfg.leapDodge) || past < -2 * Math.Abs(leapTouch);
     }
 
+    /// <summary>How much lower it is drawn in a strait.</summary>
+    float wadeApplied;
+
+    void Wade()
+    {
+        wadeApplied = Flies ? 0 : Water.Floor(X);
+        if (wadeApplied != 0) Y += wadeApplied;
+    }
+
+    void Land()
+    {
+        if (wadeApplied != 0) Y -= wadeApplied;
+        wadeApplied = 0;
+    }
+
     // Between frames it is drawn higher than it stands.
     void HopStep()
     {

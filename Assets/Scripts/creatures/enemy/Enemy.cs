@@ -80,7 +80,9 @@ public abstract partial class Enemy : Entity
         if (Burn(dt)) return;
         UnHop();
         UnRise();
+        Land();
         Tick(dt, w);
+        Wade();
         RiseStep(dt);
         HopStep();
         Ember();

@@ -47,11 +47,12 @@ public sealed partial class Demise : Component
         return source.Lives() && source.Supported ? source : null;
     }
 
-    public static void Play(Enemy e, Harm harm, Vector2 hitAt)
+    /// <param name="floor">What the ground's height is there: a body over the sea falls lower.</param>
+    public static void Play(Enemy e, Harm harm, Vector2 hitAt, float floor = 0)
     {
         if (!MayPlay()) return;
         Layers(e, scratch);
-        if (scratch.Count > 0) Begin(harm, hitAt);
+        if (scratch.Count > 0) Begin(harm, hitAt, floor);
     }
 
     public static void Play(SpriteRenderer sr, Harm harm, Vector2 hitAt)
@@ -82,10 +83,10 @@ public sealed partial class Demise : Component
 
     static bool MayPlay() => World.I.Lives() && World.I.Stage.Lives() && live < MAX_LIVE && Source() != null;
 
-    static void Begin(Harm harm, Vector2 hitAt)
+    static void Begin(Harm harm, Vector2 hitAt, float floor = 0)
     {
         long from = FreezeTrap.SpotStart();
-        new SceneObject("Demise " + harm, World.I.Stage).Add<Demise>().BuildBody(scratch, harm, hitAt);
+        new SceneObject("Demise " + harm, World.I.Stage) { Position = new(0, floor) }.Add<Demise>().BuildBody(scratch, harm, hitAt);
         FreezeTrap.Spot($"общая смерть, постройка ({harm}, слоёв {scratch.Count})", from);
     }
 

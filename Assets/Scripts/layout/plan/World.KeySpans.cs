@@ -69,11 +69,11 @@ public sealed partial class World
         return false;
     }
 
-    /// <summary>Touches a strait or its beaches.</summary>
+    /// <summary>Touches a strait's near beach or lies beyond it, where no walker can get at it.</summary>
     static bool OnStrait(float lo, float hi)
     {
         foreach (var (a, b) in StraitPlan)
-            if (a - STRAIT_BEACH < hi && b + STRAIT_BEACH > lo) return true;
+            if (a > 0 ? hi > a - STRAIT_BEACH : lo < b + STRAIT_BEACH) return true;
         return false;
     }
 }

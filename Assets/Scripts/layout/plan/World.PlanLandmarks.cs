@@ -75,12 +75,19 @@ public sealed partial class World
     public void ShrinkSafeEnd()
     {
         int dead = -BossSide;
-        float far = 0, before = SAFE_EXTRA;
+        float before = SAFE_EXTRA;
+        SAFE_EXTRA = Math.Clamp(FarthestBig(dead) + BIG_GAP + MapEdge.InsetOf(dead) - WORLD_HALF, 0, SAFE_MAX);
+        Log.Info($"Разметчик: тупик шире на {Whole(SAFE_EXTRA)} из {Whole(before)}");
+    }
+
+    /// <summary>The distance at which the large things of a side end, 0 for a side without any.</summary>
+    static float FarthestBig(int side)
+    {
+        float far = 0;
         List<(float lo, float hi)> spans = [.. bigSpans, .. factorySpans, shaftZone, Around(InstituteX, INSTITUTE_HALF)];
         foreach (var (lo, hi) in spans)
-            if (!float.IsNaN(lo)) far = Math.Max(far, dead < 0 ? -lo : hi);
-        SAFE_EXTRA = Math.Clamp(far + BIG_GAP + MapEdge.InsetOf(dead) - WORLD_HALF, 0, SAFE_MAX);
-        Log.Info($"Разметчик: тупик шире на {Whole(SAFE_EXTRA)} из {Whole(before)}");
+            if (!float.IsNaN(lo)) far = Math.Max(far, side < 0 ? -lo : hi);
+        return far;
     }
 
     /// <summary>Comes too near to a landmark's key ground.</summary>

@@ -1,38 +1,41 @@
 namespace Tarnwel;
 
-// Islands: between each two caves of a side a strait cuts the land.
+// A strait cuts the outermost island off on the quiet side. No walker gets across, so it lies behind all that a party needs:
+// the caves that gunners march to, the rocket's workshops, the titan's shaft, the institute and the boss.
 public sealed partial class World
 {
-    const float STRAIT_FROM = 1250, STRAIT_STEP = 10;
+    const float STRAIT_STEP = 10;
 
+    /// <summary>A party that is taken up has the straits that it was saved with. Older ones kept none, and are one island.</summary>
     public void PlanStraits()
     {
         StraitPlan.Clear();
-        if (Biomes.Current.Water)
-            for (int side = -1; side <= 1; side += 2)
-                for (int k = 0; k <= CaveCount; k++) PlanStrait(side, k);
-        StraitPlan.Sort(static (a, b) => a.lo.CompareTo(b.lo));
+        if (Fresh && Biomes.Current.Water) PlanStrait(-BossSide);
+        foreach (float x in SavedPlaces.straits) LayStrait(x);
         if (StraitPlan.Count > 0)
             Log.Info("Разметчик: проливы " + string.Join(' ', StraitPlan.Select(static s => $"{Whole(s.lo)}…{Whole(s.hi)}")));
         Water.Sync(BiomeRoot, groundLayer);
     }
 
-    void PlanStrait(int side, int k)
+    void PlanStrait(int side)
     {
         const float HALF = STRAIT_WIDTH / 2;
-        float lo = HALF + (k == 0 ? STRAIT_FROM : CaveAt(k) + CaveRing);
-        float hi = -HALF + (k < CaveCount ? CaveAt(k + 1) - CaveRing : HalfOf(side) - EDGE_PAD);
-        float middle = (CaveAt(k) + CaveAt(k + 1)) / 2, keep = BIG_GAP + STRAIT_BEACH;
-        for (float away = 0; away <= (hi - lo) / 2; away += STRAIT_STEP)
+        float lo = HALF + Math.Max(CaveAt(CaveCount) + CaveRing, FarthestBig(side)), hi = HalfOf(side) - EDGE_PAD - HALF;
+        float middle = Math.Clamp((CaveAt(CaveCount) + CaveAt(CaveCount + 1)) / 2, lo, Math.Max(lo, hi));
+        for (float away = 0; away <= hi - lo; away += STRAIT_STEP)
             for (int way = 1; way >= -1; way -= 2)
             {
                 float at = middle + away * way;
-                if (at < lo || at > hi || !StraitFree(at * side, keep + HALF)) continue;
-                float x = Maths.Round(at) * side;
-                StraitPlan.Add(Around(x, HALF));
-                doorSpans.Add(Around(x, HALF + keep));
+                if (at < lo || at > hi || !StraitFree(at * side, BIG_GAP + STRAIT_BEACH + HALF)) continue;
+                LayStrait(Maths.Round(at) * side);
                 return;
             }
-        Log.Warn($"Разметчик: проливу на Константе {k} {SideWord(side)} нет места — острова сливаются");
+        Log.Warn($"Разметчик: проливу на Константе {CaveCount} {SideWord(side)} нет места — острова сливаются");
+    }
+
+    static void LayStrait(float x)
+    {
+        StraitPlan.Add(Around(x, STRAIT_WIDTH / 2));
+        doorSpans.Add(Around(x, STRAIT_WIDTH / 2 + BIG_GAP + STRAIT_BEACH));
     }
 }

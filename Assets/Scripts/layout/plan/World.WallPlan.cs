@@ -39,6 +39,8 @@ public sealed partial class World
         var (slots, skipped) = (new List<float>(), SkippedWalls(side));
         skipped.Clear();
         float limit = SideHalf(side) - YardRoomOf(side) - WALL_EDGE_GAP;
+        foreach (var (lo, hi) in StraitPlan)
+            if (SideOf(lo) == side) limit = Math.Min(limit, Math.Min(Math.Abs(lo), Math.Abs(hi)));
         float from = extra + WALL_FIRST_MIN, to = extra + WALL_FIRST_MAX;
         float at = Maths.Round(SharedRandom.Range(WALL_FIRST_MIN, WALL_FIRST_MAX) + extra);
         while (at <= limit)

@@ -66,7 +66,8 @@ public partial class Robot
         float before = knockT / knockDur;
         knockT = Math.Max(0, knockT - dt);
         float left = knockT / knockDur, p = 1 - left;
-        Object.Position = new(X + knockDx * (before * before - left * left), knockHop * 4 * p * (1 - p));
+        float to = X + knockDx * (before * before - left * left);
+        Object.Position = new(Water.Hold(X, to, Hovers, Water.ROBOT_SHORE_KEEP), knockHop * 4 * p * (1 - p));
         rig.Facing = facing;
         rig.Idle(true);
         Lamps();

@@ -31,6 +31,9 @@ public sealed class PlacesSave
 
     public List<float> wallsLeft = [];
     public List<float> wallsRight = [];
+
+    /// <summary>The straits' middles.</summary>
+    public List<float> straits = [];
     public List<string> sceneryKinds = [];
     public List<float> sceneryXs = [];
     [AnySize] public int seed;

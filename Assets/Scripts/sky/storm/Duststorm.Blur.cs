@@ -25,10 +25,18 @@ public partial class Duststorm
             if (blurAt >= 1 || !on) (blurAt, blurWait) = (-1, SharedRandom.Range(0.5f, 1.5f) * Math.Max(Cfg.murkBlurEvery, 0.5f));
         }
         if (!Place(blurQuad, blurAt >= 0)) return;
+        if (Water.Here) KeepAbove(blurQuad.Object, Water.FarShore);
 
         float at = (blurDir > 0 ? blurAt : 1 - blurAt) * (1 + 2 * BLUR_HALF) - BLUR_HALF,
             strength = Maths.Clamp01(1.3f * murk) * Math.Max(Cfg.murkBlur, 0);
         blurQuad.Material.Values.Set(BandId, new Vector4(at, BLUR_HALF, strength, 1f / Math.Max(Display.Width, 1)));
         blurQuad.Material.Values.Set(TexelId, new Vector4(0, 1f / Math.Max(Display.Height, 1), 0, 0));
+    }
+
+    /// <summary>What it blurs is the picture before the water was drawn, so it ends where that begins.</summary>
+    static void KeepAbove(SceneObject quad, float floor)
+    {
+        float middle = quad.Position.Y, half = quad.Scale.Y / 2, top = middle + half, foot = Math.Min(Math.Max(middle - half, floor), top);
+        (quad.Position, quad.Scale) = (quad.Position with { Y = (foot + top) / 2 }, quad.Scale with { Y = top - foot });
     }
 }

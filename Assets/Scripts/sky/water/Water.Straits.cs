@@ -12,7 +12,7 @@ public partial class Water
     public const int SHADER_STRAITS = 16;
 
     const string TEST_DEFAULT = "520:200,1500:260";
-    const float NARROWEST = 8;
+    const float NARROWEST = 8, FLATTEST = 0.01f;
 
     static readonly int StraitsId = Shaders.Id("_Straits"), CountId = Shaders.Id("_StraitCount");
     static readonly int LevelId = Shaders.Id("_StraitLevel"), SlopeId = Shaders.Id("_StraitSlope");
@@ -41,6 +41,14 @@ public partial class Water
         foreach (var (lo, hi) in Straits)
             if (x > lo && x < hi) return true;
         return false;
+    }
+
+    /// <summary>How high whoever wades stands there: 0 on land, lower on a beach, and at last at the water line.</summary>
+    public static float Floor(float x)
+    {
+        foreach (var (lo, hi) in Straits)
+            if (x > lo && x < hi) return Math.Max(Level, -Math.Min(x - lo, hi - x) / Math.Max(Cfg.slope, FLATTEST));
+        return 0;
     }
 
     static void PlanStraits()
