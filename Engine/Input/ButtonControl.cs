@@ -36,4 +36,7 @@ public sealed class ButtonControl
         (Held, Value, Down, Up) = (held, value, wentDown, wentUp);
         wentDown = wentUp = false;
     }
+
+    /// <summary>Shows other changes than those of this frame.</summary>
+    internal void Show(bool down, bool up) => (Down, Up) = (down, up);
 }

@@ -47,6 +47,7 @@ public static class Devices
     internal static void BeginFrame()
     {
         foreach (var device in all) device.BeginFrame();
+        LatePresses.BeginFrame();
     }
 
     /// <summary>Hands out characters as if they were typed now.</summary>

@@ -13,18 +13,19 @@ public sealed class Keyboard : InputDeviceKind<Keyboard>
     public ButtonControl this[Key key] => keys[(int)key];
 
     /// <summary>Some key went down in this frame.</summary>
-    public bool AnyDown { get; private set; }
+    public bool AnyDown
+    {
+        get
+        {
+            foreach (var key in buttons)
+                if (key.Down) return true;
+            return false;
+        }
+    }
 
     internal void Set(Key key, bool held)
     {
         if (key != Key.None && keys[(int)key].Set(held)) MakeCurrent();
-    }
-
-    internal override void BeginFrame()
-    {
-        base.BeginFrame();
-        AnyDown = false;
-        foreach (var key in buttons) AnyDown |= key.Down;
     }
 
     /// <summary>For a virtual one: the keys held from the next frame on.</summary>

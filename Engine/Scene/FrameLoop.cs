@@ -23,7 +23,7 @@ public static class FrameLoop
         new("Tick",
         [
             new(typeof(ScriptBegin), Pass.Begin.RunFirst),
-            new(typeof(ScriptTick), Pass.Frame.Run),
+            new(typeof(ScriptTick), RunScripts),
             new(typeof(RoutinesAfterTick), Routines.AfterTick),
         ]),
         new("Late",
@@ -41,6 +41,12 @@ public static class FrameLoop
     ];
 
     public static LoopPhase[] Current { get; private set; } = Standard;
+
+    static void RunScripts()
+    {
+        Time.NextScripts();
+        Pass.Frame.Run();
+    }
 
     public static void Install(LoopPhase[] phases) => Current = phases;
 

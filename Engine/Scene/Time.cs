@@ -30,6 +30,9 @@ public static class Time
     /// <summary>One more in every frame, also in those that run no scripts.</summary>
     public static int Frame { get; private set; }
 
+    /// <summary>One more in every frame that runs scripts.</summary>
+    public static int ScriptFrame { get; private set; }
+
     /// <summary>0 for real time; otherwise every frame lasts exactly this many seconds.</summary>
     public static float CaptureStep { get; set; }
 
@@ -43,7 +46,7 @@ public static class Time
     internal static void Restart()
     {
         Now = RealNow = Passed = sceneLoaded = 0;
-        RealDelta = CaptureStep = Frame = 0;
+        RealDelta = CaptureStep = Frame = ScriptFrame = 0;
         Scale = 1;
         Resume();
     }
@@ -63,5 +66,6 @@ public static class Time
         Frame++;
     }
 
+    internal static void NextScripts() => ScriptFrame++;
     internal static void SceneLoaded() => sceneLoaded = Now;
 }

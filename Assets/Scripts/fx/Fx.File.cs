@@ -23,9 +23,17 @@ public static partial class Fx
     static string FilePath => Path.Combine(GameConfig.Folder, FILE);
     static string ReadPath => GameConfig.Pick(FILE);
 
+    /// <summary>
+    /// Some knobs decide play, as how far a spit splashes. So while two play over the network they are the code's on both machines.
+    /// </summary>
     public static void Load()
     {
         _ = All;
+        if (Lockstep.Pair)
+        {
+            ResetAll();
+            return;
+        }
         try
         {
             if (!File.Exists(ReadPath) || Json.Read<Book>(File.ReadAllText(ReadPath)) is not { knobs: { } rows }) return;

@@ -32,7 +32,7 @@ public static partial class Blinker
     static void Called(float x, Color tint, float seed)
     {
         var key = (Maths.RoundInt(seed * 100000), (Color32)tint);
-        if (!seen.TryGetValue(key, out int last) || Time.Frame - last > LIT_GAP) Sfx.At("blinker", x);
-        seen[key] = Time.Frame;
+        if (!seen.TryGetValue(key, out int last) || Time.ScriptFrame - last > LIT_GAP) Sfx.At("blinker", x);
+        seen[key] = Time.ScriptFrame;
     }
 }

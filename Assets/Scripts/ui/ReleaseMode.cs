@@ -19,11 +19,11 @@ public static partial class ReleaseMode
 
     static bool Idle => GameConfig.I == null || World.IsSandbox;
 
-    /// <summary>Launch keys make this run a developer's.</summary>
+    /// <summary>Launch keys make this run a developer's, unless they only say whom to play with.</summary>
     public static bool HasKeys()
     {
         foreach (string key in LaunchKeys.All)
-            if (key.StartsWith("--") && key != "--intro") return true;
+            if (key.StartsWith("--") && key != "--intro" && !Lockstep.Meets(key)) return true;
         return false;
     }
 
@@ -40,9 +40,10 @@ public static partial class ReleaseMode
         else if (On) Enter();
     }
 
+    /// <summary>While two play over the network, or a tape, neither machine may change sides alone.</summary>
     public static void Toggle()
     {
-        if (Idle) return;
+        if (Idle || GameInput.Feeding) return;
         bool on = !On;
         GameConfig.I.game.releaseOn = on ? 1 : 0;
         Follow(on);

@@ -44,6 +44,17 @@ public class FrameWatchTests
         Assert.Equal((0.05f, false), (Time.CaptureStep, FramePace.Locked));
     }
 
+    [Fact]
+    public void TheStepOfASharedGameStaysEvenWhenPacingHadTheSame()
+    {
+        Pace(100, 1);
+        Pace(1, 9);
+        float step = Time.CaptureStep;
+        (RealClock.Locked, FramePace.Off) = (true, true);
+        Pace(2, 1);
+        Assert.Equal((step, true), (Time.CaptureStep, step > 0));
+    }
+
     sealed class Sluggard : Component
     {
         public Action Work;

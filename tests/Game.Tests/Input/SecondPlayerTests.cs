@@ -69,12 +69,35 @@ public sealed class SecondPlayerTests : IDisposable
         Assert.Equal((one, two), (Seat.First.OwnPad, Seat.Second.OwnPad));
     }
 
-    void Press(Gamepad pad)
+    void Press(Gamepad pad, PadButton button = PadButton.West)
     {
-        pad.Queue(new(default, default, 0, 0, 1u << (int)PadButton.West));
+        pad.Queue(new(default, default, 0, 0, 1u << (int)button));
         party.Frames();
         pad.Queue(default);
         party.Frames();
+    }
+
+    /// <summary>The first player's pad neither drives the second one nor is shut out of the menu that he has left open.</summary>
+    [Fact]
+    public void WhenThePadOfWhoeverOpenedTheMenuDiesTheOtherPlayerGoesOn()
+    {
+        party.Frames(3);
+        var (one, two) = (Devices.AddVirtualGamepad("One"), Devices.AddVirtualGamepad("Two"));
+        Press(two);
+        Press(two, PadButton.Start);
+        party.Seconds(0.5f);
+        two.Queue(new(default, default, 0, 0, 1u << (int)PadButton.South));
+        party.Frames(3);
+        Assert.Equal((false, false), (ReleaseMenu.IsOpen, Seat.Second.Input.Beam()));
+        two.Queue(default);
+        party.Frames();
+
+        Press(two, PadButton.Start);
+        Devices.Remove(two);
+        party.Frames();
+        Assert.Equal((true, null), (ReleaseMenu.IsOpen, Seat.Second.Input.PadOwn));
+        Tap(Key.Escape);
+        Assert.False(ReleaseMenu.IsOpen);
     }
 
     [Theory]

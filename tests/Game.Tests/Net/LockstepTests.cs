@@ -3,6 +3,7 @@ using System.Net;
 using Tarnwel;
 using static Game.Tests.Net.Wire;
 using static Tarnwel.Lockstep;
+using K = Tarnwel.Engine.Key;
 
 namespace Game.Tests.Net;
 
@@ -36,6 +37,127 @@ public class LockstepTests
         party.Frames(3);
         Assert.Equal((false, 3, false), (On, Dice.Tick, RealClock.Locked));
         Assert.Equal(told, party.TakeErrors().Exists(static e => e.EndsWith("играем одни")));
+        Assert.Equal(told || key == "--net-steam", NetSign.Showing == NetSign.Mode.Broken);
+    }
+
+    [Theory]
+    [InlineData("--net-host=7777", true)]
+    [InlineData("--net-join=localhost:7777", true)]
+    [InlineData("--net-join=localhost:7777 --night", false)]
+    [InlineData("--net-break=60", false)]
+    public void WhoeverOnlySaysWithWhomHePlaysIsAPlayer(string keys, bool player)
+    {
+        Scenes.Define(0, static () => { });
+        App.Begin(["-batchmode", .. keys.Split(' ')]);
+        Assert.Equal((!player, !player), (ReleaseMode.HasKeys(), SaveGame.DebugRun));
+        App.End();
+    }
+
+    static readonly Dictionary<string, (Action Begin, Action End)> BAD_MOMENTS = new()
+    {
+        ["the party is lost"] = (static () => World.I.GameOver = true, static () => World.I.GameOver = false),
+        ["a flight leaves"]   = (static () => World.Departing = true, static () => World.Departing = false),
+        ["a world begins"]    = (static () => Begin(2), static () => { }),
+    };
+
+    static void Begin(int frames)
+    {
+        Scenes.Reload();
+        for (int i = 0; i < frames; i++) App.Frame();
+    }
+
+    public static TheoryData<string> BadMoments => [.. BAD_MOMENTS.Keys];
+
+    /// <summary>An answer keeps him patient: he would give up on a silent host.</summary>
+    [Theory]
+    [MemberData(nameof(BadMoments))]
+    public void WhoeverGreetsAtABadMomentIsLetInAfterIt(string moment)
+    {
+        using var wire = new Wire(hosts: true);
+        BAD_MOMENTS[moment].Begin();
+        wire.Say('H', App.Version);
+        Assert.Equal((Phase.Solo, 1), (Stage, wire.Take('P').Count));
+        BAD_MOMENTS[moment].End();
+        wire.Party.Frames(5);
+        wire.GoOn();
+        Assert.Equal(Phase.Sending, Stage);
+    }
+
+    [Fact]
+    public void AGuestWhoGaveUpWaitingLeavesTheSeatToAnother()
+    {
+        using var wire = new Wire(hosts: true);
+        using var other = Open();
+        World.I.GameOver = true;
+        wire.Say('H', App.Version);
+        wire.Now += 60;
+        wire.Party.Frames(2);
+        World.I.GameOver = false;
+        other.SendTo(Bytes('H', App.Version), wire.Game);
+        wire.Party.Frames();
+        Assert.Equal(Phase.Sending, Stage);
+    }
+
+    [Fact]
+    public void AMenuGetsThePressesOfAWaitInTheirOrder()
+    {
+        using var wire = new Wire(hosts: false, Phase.Running);
+        void Press(K key, Action frame)
+        {
+            wire.Keyboard.Queue(key);
+            frame();
+            wire.Keyboard.Queue();
+            frame();
+        }
+        void Play() => wire.Play(1);
+        wire.Play(DELAY);
+        Press(K.Escape, Play);
+        for (int i = 0; i < 10; i++) Press(K.Up, Play);
+        wire.Party.Frames(DELAY + 1);
+
+        foreach (var key in new[] { K.Down, K.Down, K.Down, K.Enter }) Press(key, () => wire.Party.Frames());
+        Assert.Equal((true, true), (ReleaseMenu.IsOpen, Stalls >= 8));
+        Assert.True(Ui.MenuDesk.Part("main").ActiveInTree);
+        wire.Say('I', (byte)0, 1, Dice.Tick, Dice.Tick + 1, (byte)DELAY, new byte[6 * DELAY]);
+        wire.Play(12);
+        Assert.True(Ui.MenuDesk.Part("settings").ActiveInTree);
+    }
+
+    [Fact]
+    public void WhatAPlayerSetsForHimselfStartsNoTransferAndOutlivesTheNextWorld()
+    {
+        using var wire = new Wire(hosts: true, Phase.Running);
+        (GameConfig.I.game.fpsOn, GameConfig.I.music.volume, GameConfig.I.game.viewScale) = (1, 0.25f, 0.8f);
+        wire.Play(2 * HASH_EVERY);
+        Assert.True(Running);
+        WorldReload();
+        Scenes.Reload();
+        wire.Party.Frames(2);
+        Assert.Equal((1, 0.25f, 0.8f), (GameConfig.I.game.fpsOn, GameConfig.I.music.volume, GameConfig.I.game.viewScale));
+    }
+
+    [Fact]
+    public void AnEffectThatDecidesPlayIsTheSameOnBothMachines()
+    {
+        using var wire = new Wire(hosts: true);
+        float code = Spit.SPLASH;
+        Spit.SPLASH *= 3;
+        while (!Running) wire.GoOn();
+        Assert.Equal(code, Spit.SPLASH);
+    }
+
+    [Theory]
+    [InlineData(K.End)]
+    [InlineData(K.Home)]
+    [InlineData(K.X)]
+    public void ADevelopersKeyCannotChangeOneOfTwoWorlds(K key)
+    {
+        using var wire = new Wire(hosts: true, Phase.Running);
+        wire.Play(10);
+        float x = World.I.hero.X;
+        wire.Keyboard.Queue(key);
+        wire.Play(30);
+        Assert.Equal((x, true, false), (World.I.hero.X, World.I.hero.IsWhole, Astronaut.Active));
     }
 
     [Fact]
@@ -63,13 +185,13 @@ public class LockstepTests
     {
         using var wire = new Wire(hosts: false, Phase.Running);
         var keyboard = wire.Keyboard;
-        keyboard.Queue(Tarnwel.Engine.Key.D);
+        keyboard.Queue(K.D);
         wire.Party.Frames();
         Assert.Equal(Bytes('I', (byte)1, 1, 4, 5, (byte)1, new byte[] { 2, 2, 2, 127, 0, 0 }), wire.Take('I').Single());
 
         keyboard.Queue();
         wire.Party.Frames(DELAY + 1);
-        keyboard.Queue(Tarnwel.Engine.Key.Space);
+        keyboard.Queue(K.Space);
         wire.Party.Frames();
         keyboard.Queue();
         wire.Party.Frames();

@@ -60,6 +60,17 @@ public class SharedShopTests
     }
 
     [Fact]
+    public void WhoeverChoosesStandsStillAndTakesTheShopAlongWhenHeLeaves()
+    {
+        using var wire = InShop(1);
+        float x = Seat.Second.Hero.X;
+        for (int i = 0; i < 30; i++) wire.Play(1, new() { Axis = 127, Boost = true });
+        Assert.Equal((x, true), (Seat.Second.Hero.X, World.I.InScreen));
+        wire.Say('Q', 1);
+        Assert.Equal((false, false), (Seat.Two, World.I.InScreen));
+    }
+
+    [Fact]
     public void TheOtherPlayersShopObeysOnlyTheWire()
     {
         using var wire = InShop(1);

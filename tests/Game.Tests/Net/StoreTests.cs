@@ -20,6 +20,7 @@ public class StoreTests
     {
         using (var party = Begin())
         {
+            party.Frames(5);
             Assert.True(Lockstep.HostSteam());
             foreach (ulong player in new[] { STRANGER, MEMBER, FRIEND }) store.Knock(player);
             store.Inbox.Enqueue((MEMBER, Bytes("noise")));
@@ -50,6 +51,19 @@ public class StoreTests
         Assert.Equal(FRIEND, store.Sent.Single().To);
         Assert.Equal(Bytes('H', App.Version), store.Sent[0].Bytes);
         Assert.Contains("Steam: хозяин — Друг", party.Said);
+    }
+
+    [Fact]
+    public void WhoeverFollowsAnInvitationSavesHisOwnPartyFirst()
+    {
+        string file = Path.Combine(Folders.Persistent, "own.json");
+        using var party = Begin("--save=" + file);
+        party.Frames(5);
+        party.World.hero.Energy = 7;
+        Assert.True(SteamCore.Init());
+        store.AcceptInvitation();
+        party.Frames(2);
+        Assert.Equal((true, 7), (Lockstep.On, SaveGame.ReadFile(file).hero.energy));
     }
 
     [Theory]

@@ -29,7 +29,8 @@ sealed class Wire : IDisposable
         int port = hosts ? Relay.FreePort() : ((IPEndPoint)socket.LocalEndPoint!).Port;
         game = new IPEndPoint(IPAddress.Loopback, port);
         Party = new($"--seed={SEED}", hosts ? $"--net-host={port}" : $"--net-join=localhost:{port}");
-        Party.Frames();
+        do Party.Frames();
+        while (hosts && !World.I.Opened);
         Listen();
         while (until != default && Stage != until) GoOn();
     }

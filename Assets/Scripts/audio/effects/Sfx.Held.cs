@@ -22,7 +22,7 @@ public sealed partial class Sfx
         /// <summary>Where the first clip was when it was last looked at.</summary>
         public int lastSample = -1;
 
-        public bool Asked => Time.Frame - frame <= 1;
+        public bool Asked => Time.ScriptFrame - frame <= 1;
 
         public float Loudest()
         {
@@ -55,7 +55,7 @@ public sealed partial class Sfx
         {
             WalkTouch(id);
             bool orbit = World.InOrbitScope;
-            (loop.frame, loop.x, loop.y, loop.orbit) = (Time.Frame, x, SpotY(y, orbit), orbit);
+            (loop.frame, loop.x, loop.y, loop.orbit) = (Time.ScriptFrame, x, SpotY(y, orbit), orbit);
             (loop.gain, loop.pitch) = (Maths.Clamp01(gain), pitch);
         }
     }
@@ -139,8 +139,8 @@ public sealed partial class Sfx
     /// <summary>A pause ends no loop, and its pitch goes on from where it was.</summary>
     static void Outwait(Held loop, string id)
     {
-        if (Time.Frame - loop.frame > 2) return;
-        loop.frame = Time.Frame;
+        if (Time.ScriptFrame - loop.frame > 2) return;
+        loop.frame = Time.ScriptFrame;
         WalkTouch(id);
     }
 

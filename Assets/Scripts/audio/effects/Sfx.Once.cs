@@ -85,11 +85,12 @@ public sealed partial class Sfx
     }
 
     /// <summary>Seconds of the longest clip.</summary>
-    public static float Length(string id)
+    /// <param name="shipped">Of the game's own clips, which are alike on all machines.</param>
+    public static float Length(string id, bool shipped = false)
     {
         float longest = 0;
         if (!I.Lives()) return 0;
-        foreach (var clip in Layers(id))
+        foreach (var clip in shipped ? Shipped(id) : Layers(id))
             if (clip.Lives()) longest = Math.Max(longest, clip.Seconds);
         return longest;
     }

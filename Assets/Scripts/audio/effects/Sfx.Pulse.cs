@@ -51,19 +51,19 @@ public sealed partial class Sfx
         if (I.PulseFor(owner, id) is not { } p) return;
 
         bool sounded = p.calls >= PULSE_CALLS;
-        if (p.frame != Time.Frame) p.calls++;
+        if (p.frame != Time.ScriptFrame) p.calls++;
         if (sure) p.calls = Math.Max(p.calls, PULSE_CALLS);
         if (!sounded && p.calls >= PULSE_CALLS) Remember(id, id, x);
 
         bool orbit = World.InOrbitScope;
-        (p.frame, p.x, p.y, p.orbit) = (Time.Frame, x, SpotY(y, orbit), orbit);
+        (p.frame, p.x, p.y, p.orbit) = (Time.ScriptFrame, x, SpotY(y, orbit), orbit);
         (p.rate, p.gain, p.pitch) = (rate, Maths.Clamp01(gain), pitch);
     }
 
     PulseState PulseFor(object owner, string id)
     {
         if (!pulses.TryGetValue((owner, id), out var p)) return Open ? pulses[(owner, id)] = new() : null;
-        if (Time.Frame - p.frame > 2 && Time.RealNow > p.until)
+        if (Time.ScriptFrame - p.frame > 2 && Time.RealNow > p.until)
         {
             Unschedule(p, id);
             (p.calls, p.next) = (0, -1);
@@ -76,7 +76,7 @@ public sealed partial class Sfx
     {
         owner ??= this;
         pulses.TryGetValue((owner, id), out var p);
-        if (p != null && p.frame == Time.Frame && World.I.Lives() && FromEar(x) > FromEar(p.x)) (x, y) = (p.x, p.y);
+        if (p != null && p.frame == Time.ScriptFrame && World.I.Lives() && FromEar(x) > FromEar(p.x)) (x, y) = (p.x, p.y);
         Pulse(owner, id, x, y: y, sure: true);
         if (pulses.TryGetValue((owner, id), out p)) p.until = Time.RealNow + Math.Max(0.4f, 1.5f / Math.Max(SLOWEST, p.rate));
     }
@@ -91,7 +91,7 @@ public sealed partial class Sfx
         {
             for (int i = p.pending.Count - 1; i >= 0; i--)
                 if (p.pending[i].start <= now) p.pending.RemoveAt(i);
-            bool forgotten = Time.Frame - p.frame > 1 && Time.RealNow > p.until;
+            bool forgotten = Time.ScriptFrame - p.frame > 1 && Time.RealNow > p.until;
             if (!on || forgotten || !key.owner.Lives()) pulsesDone.Add(key);
             else if (p.calls >= PULSE_CALLS) Beat(key.id, p, now);
         }

@@ -44,11 +44,15 @@ public sealed partial class Sfx
     /// <summary>The clips that a sound is made of now.</summary>
     static List<AudioClip> Layers(string id)
     {
-        if (tryOn.TryGetValue(id, out var trial))
-        {
-            if (!Dead(trial)) return trial;
-            TryOff(id);
-        }
+        if (!tryOn.TryGetValue(id, out var trial)) return Shipped(id);
+        if (!Dead(trial)) return trial;
+        TryOff(id);
+        return Shipped(id);
+    }
+
+    /// <summary>The game's own clips, whatever is tried on.</summary>
+    static List<AudioClip> Shipped(string id)
+    {
         if (clips.TryGetValue(id, out var known) && !Dead(known)) return known;
 
         var found = new List<AudioClip>();

@@ -16,14 +16,24 @@ public partial class GameConfig
     {
         // Asked once a second in the middle of play, where a copy of everything would cost too much.
         var (music, sounds, game) = (I.music, I.sounds, I.game);
-        var own = (music.on, music.volume, sounds.sfxOn, sounds.sfx, game.viewScale, game.vsync, game.screenMode);
-        music.on = music.volume = sounds.sfxOn = sounds.sfx = game.viewScale = game.vsync = game.screenMode = 0;
+        var own = (music.on, music.volume, sounds.sfxOn, sounds.sfx, game.viewScale, game.vsync, game.screenMode, game.fpsOn);
+        music.on = music.volume = sounds.sfxOn = sounds.sfx = game.viewScale = game.vsync = game.screenMode = game.fpsOn = 0;
         var touch = I.mobile;
         I.mobile = null;
         string json = Json.Write(I);
         I.mobile = touch;
-        (music.on, music.volume, sounds.sfxOn, sounds.sfx, game.viewScale, game.vsync, game.screenMode) = own;
+        (music.on, music.volume, sounds.sfxOn, sounds.sfx, game.viewScale, game.vsync, game.screenMode, game.fpsOn) = own;
         return json;
+    }
+
+    /// <summary>The same settings of the player's own, as they are at this moment: no file knows what he changed in a shared game.</summary>
+    static void KeepOwn(GameConfig from, GameConfig to)
+    {
+        (to.music.on, to.music.volume) = (from.music.on, from.music.volume);
+        (to.sounds.sfxOn, to.sounds.sfx) = (from.sounds.sfxOn, from.sounds.sfx);
+        (to.game.viewScale, to.game.vsync) = (from.game.viewScale, from.game.vsync);
+        (to.game.screenMode, to.game.fpsOn) = (from.game.screenMode, from.game.fpsOn);
+        to.mobile = from.mobile;
     }
 
     /// <summary>Takes over a file for as long as the two play together. A guest's own files are left alone meanwhile.</summary>
@@ -52,7 +62,7 @@ public partial class GameConfig
         if (adopted == null) return;
         adopted = null;
         Frozen = false;
-        Load();
+        Load(sharing: true);
     }
 
     static ConfigFile ReadSent(string json)

@@ -39,9 +39,12 @@ public partial class GameConfig
     }
 
     /// <summary>Builds the live configuration anew. Sections taken from the old one are not updated.</summary>
-    public static void Load()
+    public static void Load() => Load(sharing: adopted != null);
+
+    /// <param name="sharing">The old one was of a game with another player, or the new one is.</param>
+    static void Load(bool sharing)
     {
-        var ownTouch = store?.values.mobile;
+        var own = store?.values;
         store = adopted == null ? LoadFile() : Copy(adopted);
         var values = store.values;
         UserPrefs.Apply(values);
@@ -50,8 +53,8 @@ public partial class GameConfig
         {
             values.game.releaseOn = adopted.values.game.releaseOn;
             values.hardness.difficultyLevel = adopted.values.hardness.difficultyLevel;
-            values.mobile = ownTouch ?? values.mobile;
         }
+        if (sharing && own != null) KeepOwn(own, values);
         Clamp(values);
         BiomeSectionAttribute.Unify(values);
         Log.Info(File.Exists(ReadPath)

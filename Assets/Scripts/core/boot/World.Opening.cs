@@ -23,6 +23,9 @@ public partial class World
     /// <summary>The drop into the first day may still come.</summary>
     bool introPending = true;
 
+    /// <summary>Every thing has had its first frames, and what this world was to begin with has begun.</summary>
+    public bool Opened => !introPending;
+
     void OpenDebugScreens()
     {
         bool settled = earthFrames >= SETTLED;

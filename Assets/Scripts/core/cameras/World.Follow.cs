@@ -82,7 +82,7 @@ public partial class World
     /// <summary>While the pilot changes machines, the view stays where it was and only its zoom may begin to change.</summary>
     bool HoldForTransfer(float x)
     {
-        if (V.transferFrame >= Time.Frame - 1 && !ViewScreen)
+        if (V.transferFrame >= Time.ScriptFrame - 1 && !ViewScreen)
         {
             if (!V.inTransfer)
             {
@@ -176,7 +176,7 @@ public partial class World
         bool chase = V.camChase;
         V.camChase = false;
         var target = Target;
-        if (!chase || target != V.chaseTarget || V.transferFrame == Time.Frame || !Followed.Lives() || !V.Cam.Lives()) return;
+        if (!chase || target != V.chaseTarget || V.transferFrame == Time.ScriptFrame || !Followed.Lives() || !V.Cam.Lives()) return;
         float x = Math.Clamp((target?.CamX ?? Followed.X) + V.camOff, -V.camSpanL, V.camSpanR);
         if (Views > 1) V.soloX = x;
         else if (x != V.camX)

@@ -25,8 +25,8 @@ public partial class World
     public bool CutTurned => NetSolo || !views[1].Cam.Lives() || views[1].forced >= 1;
 
     /// <summary>For this frame only; call it every frame.</summary>
-    public void KeepApart(int seat) => apartAsked[seat] = Time.Frame;
-    bool AskedApart(int seat) => apartAsked[seat] >= Time.Frame - 1;
+    public void KeepApart(int seat) => apartAsked[seat] = Time.ScriptFrame;
+    bool AskedApart(int seat) => apartAsked[seat] >= Time.ScriptFrame - 1;
 
     /// <summary>Opens the second view, moves it out of the first or back into it, and closes it.</summary>
     void FoldViews()

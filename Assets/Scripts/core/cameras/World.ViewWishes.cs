@@ -25,7 +25,7 @@ public partial class World
     public void ClaimTransfer(float focusX, float remain, float destZoomOut, int seat)
     {
         var view = SeatView(seat);
-        view.transferFrame = Time.Frame;
+        view.transferFrame = Time.ScriptFrame;
         (view.transferFocus, view.transferRemain, view.transferDest) = (focusX, remain, destZoomOut);
     }
 

@@ -53,7 +53,7 @@ public static class FramePace
         if (before < 0) return;
         RealDt = (float)dt;
 
-        if (Time.CaptureStep != 0 && Time.CaptureStep != ours)
+        if (RealClock.Locked || Time.CaptureStep != 0 && Time.CaptureStep != ours)
         {
             ours = 0;
             SetLocked(false);

@@ -18,8 +18,8 @@ sealed class HangarHall
     readonly HangarBay[] bays;
     readonly List<HangarMover> movers = [];
 
-    /// <summary>The hero's own backpack has been put on the hall's layer.</summary>
-    bool packLayered;
+    /// <summary>The backpack that has been put on the hall's layer. Its owner may leave the game, and come back with it.</summary>
+    SceneObject layeredPack;
 
     public HangarHall(SecretHangar hangar, int seat)
     {
@@ -97,11 +97,10 @@ sealed class HangarHall
     void ShowOwn(bool visited, int layer, float seen)
     {
         var own = ParkedWalker.Of(seat) is { InHangar: true } parked ? parked : null;
-        var pack = ParkedWalker.WalkerOf(seat)?.pack?.Transform;
         if (own == null)
         {
-            if (packLayered) SecretGuests.Layer(pack, 0);
-            packLayered = false;
+            if (layeredPack.Lives()) SecretGuests.Layer(layeredPack, 0);
+            layeredPack = null;
             return;
         }
         var picture = own.Sprite;
@@ -109,7 +108,7 @@ sealed class HangarHall
         if (!visited) return;
         (picture.Order, picture.Material, picture.Color) = (Secrets.ORDER_FRONT, SecretDrawn.Unlit, Color.White.WithAlpha(seen));
         SecretGuests.Layer(own.Object, layer);
-        SecretGuests.Layer(pack, layer);
-        packLayered = true;
+        layeredPack = ParkedWalker.WalkerOf(seat)?.pack?.Transform;
+        SecretGuests.Layer(layeredPack, layer);
     }
 }

@@ -47,8 +47,8 @@ public partial class Protagonist
         DragGear = 0;
         var mouse = GameInput.AnyMouse;
         var eye = world.ViewCamera(0);
-        if (!Cheats.FastMove || GameInput.Blocked || Cheats.Tape || Cheats.Move || mouse == null || !eye.Lives() ||
-            GameInput.PointerOnHotspot || !IsFirstSeats)
+        if (!Cheats.FastMove || GameInput.Feeding || GameInput.Blocked || Cheats.Tape || Cheats.Move || mouse == null ||
+            !eye.Lives() || GameInput.PointerOnHotspot || !IsFirstSeats)
         {
             if (IsFirstSeats) GameInput.DragHero = false;
             dragging = false;

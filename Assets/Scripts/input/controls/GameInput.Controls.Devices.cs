@@ -21,6 +21,8 @@ public static partial class GameInput
             }
         }
 
+        public bool HasDevice => PadOwn != null || Keys != KeyPart.None && Keyboard.Current != null;
+
         Keyboard Kb => Keys == KeyPart.None ? null : GameInput.Keys;
         Gamepad PadNow => MenuShut ? null : PadOwn;
         Mouse MouseNow => Pointers ? GameMouse : null;

@@ -32,8 +32,8 @@ public static partial class GameInput
         double payAt = NEVER;
         bool payFed;
 
-        /// <summary>A halt keeps the player's input from the walker.</summary>
-        bool Shut => Blocked || Halt.SeatInputBlocked(Index);
+        /// <summary>A halt keeps the player's input from the walker, fed or not.</summary>
+        bool Shut => Halt.SeatInputBlocked(Index);
 
         public bool Held(Command c) => Open(c) && RawHeld(c);
 
@@ -57,9 +57,8 @@ public static partial class GameInput
         /// <param name="through">Answers even while input is blocked.</param>
         public float Axis(bool withMouse = true, bool through = false)
         {
-            if (!On || Quiet) return 0;
+            if (!On || Quiet || Shut && !through) return 0;
             if (Fed is { } tick) return tick.Axis / 127f;
-            if (Shut && !through) return 0;
             if (Index == 0 && ForcedAxis is { } forced) return forced;
             float mouse = withMouse && MouseSteers ? MouseAxis() : 0;
             return Math.Clamp(Drive(Command.Right) - Drive(Command.Left) + mouse, -1, 1);
@@ -69,9 +68,8 @@ public static partial class GameInput
 
         public bool Boost(bool through = false)
         {
-            if (!On || Quiet) return false;
+            if (!On || Quiet || Shut && !through) return false;
             if (Fed is { } tick) return tick.Boost;
-            if (Shut && !through) return false;
             if (Index == 0 && ForcedBoost is { } forced) return forced;
             return Held(Command.Boost) || DoubleTap(through);
         }
@@ -79,19 +77,15 @@ public static partial class GameInput
         public bool Beam()
         {
             Frame();
-            if (!On) return false;
-            if (Fed == null)
-            {
-                if (Shut) return false;
-                if (Index == 0 && ForcedBeam is { } forced) return forced;
-            }
+            if (!On || Shut) return false;
+            if (Fed == null && Index == 0 && ForcedBeam is { } forced) return forced;
             return Held(Command.Action) || Held(Command.Down);
         }
 
         /// <summary>Action went down twice in short order. Fed input is timed by the world, so it pays at the same tick everywhere.</summary>
         public bool PayDoubleClick()
         {
-            if (Fed == null && Shut || !Pressed(Command.Action)) return false;
+            if (Shut || !Pressed(Command.Action)) return false;
             bool fed = Fed != null;
             double now = fed ? WorldTime.Now : Time.RealNow;
             bool again = fed == payFed && now - payAt <= TAP_WINDOW;

@@ -11,6 +11,9 @@ public static partial class GameInput
     static GameConfig.InputCfg Hot => GameConfig.I.input;
     static bool Developer => !ReleaseMode.On;
 
+    /// <summary>A developer's key that changes play. Fed input doesn't hold it, so it would change only this machine's world.</summary>
+    static bool Meddles => Developer && !Feeding && !Blocked;
+
     public static bool ShiftHeld => Keys is { } keys && (keys[Key.LeftShift].Held || keys[Key.RightShift].Held);
     public static bool ShiftDown => ShiftHeld;
 
@@ -82,8 +85,8 @@ public static partial class GameInput
     public static bool JoinKeysPressed() => Developer && Plain(Key.J);
 
     /// <summary>The pilot climbs out.</summary>
-    public static bool ExitPressed() => Developer && !Blocked && Went(Key.Home);
-    public static bool KillHeroPressed() => Developer && !Blocked && Went(Key.End);
+    public static bool ExitPressed() => Meddles && Went(Key.Home);
+    public static bool KillHeroPressed() => Meddles && Went(Key.End);
 
     /// <summary>Switches between the players' and the developers' game.</summary>
     public static bool ReleasePressed() => Bare(Key.O);
@@ -112,7 +115,7 @@ public static partial class GameInput
     {
         get
         {
-            if (Blocked || Keys is not { } keys) return 0;
+            if (Feeding || Blocked || Keys is not { } keys) return 0;
             return (keys[Key.X].Held ? 1 : 0) - (keys[Key.Z].Held ? 1 : 0);
         }
     }

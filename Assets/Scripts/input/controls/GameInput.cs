@@ -38,6 +38,13 @@ public static partial class GameInput
         else First.Eat(c);
     }
 
+    /// <summary>The same for everybody at this machine: a menu doesn't tell who closed it.</summary>
+    public static void EatOurs(Command c)
+    {
+        EatOwn(c);
+        if (LocalTwo) Second.Eat(c);
+    }
+
     /// <summary>Nothing pressed before carries over into a new world.</summary>
     public static void NewWorld()
     {

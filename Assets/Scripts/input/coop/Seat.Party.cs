@@ -68,10 +68,13 @@ public sealed partial class Seat
 
     static Gamepad Connected(int i) => i < Gamepad.All.Count ? Gamepad.All[i] : null;
 
-    /// <summary>A lone seat on a pad takes whichever is in use; two share them out by the order of their connection.</summary>
+    /// <summary>
+    /// A lone seat on a pad takes whichever is in use, but never the one that belongs to the other; two share them out by the order
+    /// of their connection.
+    /// </summary>
     void GiveOwnOr(bool bothOnPads, Gamepad own, Gamepad others)
     {
-        if (own != null || !bothOnPads) Give(own, own == null, own);
+        if (own != null || !bothOnPads && others == null) Give(own, own == null, own);
         else Give(others == null ? Connected(Index) : FirstBut(others), false, null);
     }
 

@@ -34,6 +34,7 @@ public partial class World
 
     void EndSecondScenes()
     {
+        if (ScreenSeat == 1) shop.Cancel();
         KeepSecondView();
         if (TitanField.I.Lives()) TitanField.I.SeatLeft(1);
         RocketFlight.Of(1)?.EndScene();

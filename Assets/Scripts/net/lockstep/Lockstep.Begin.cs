@@ -27,6 +27,7 @@ public static partial class Lockstep
         {
             wanted = steam = steamGuest = false;
             World.I.Alive()?.NetOff();
+            NetSign.Broken();
             return;
         }
         if (phase == Phase.Reloading)
@@ -110,7 +111,10 @@ public static partial class Lockstep
             }
             ReadKeys();
             pendingLobby = lobby;
-            if (World.I.Lives() && !BootLoop.Running) BeginSteam(guest: true);
+            if (!World.I.Lives() || BootLoop.Running) return;
+            // The guest comes home to what he has saved.
+            World.I.WriteSave();
+            BeginSteam(guest: true);
         }
     }
 

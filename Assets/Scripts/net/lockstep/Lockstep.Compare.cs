@@ -54,6 +54,7 @@ public static partial class Lockstep
     /// <summary>The host has a reason to send the party again after this tick.</summary>
     static bool ResendDue(int tick)
     {
+        if (!MayShare) return false;
         if (resyncDue >= 0 && Now >= resyncDue)
         {
             (resyncDue, afterResync) = (-1, true);

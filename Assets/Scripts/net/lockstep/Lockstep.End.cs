@@ -49,9 +49,11 @@ public static partial class Lockstep
         PeerGone(lost: false);
     }
 
+    static float LostAfter => Cfg?.netLost ?? NET_LOST;
+
     static void CheckLost()
     {
-        float lost = Cfg?.netLost ?? NET_LOST;
+        float lost = LostAfter;
         bool silent = Now - heardAt >= lost;
         if (!silent && Now - movedAt < STUCK_TIMES * lost) return;
         string how = silent ? $"{lost} с без посылок" : $"{STUCK_TIMES * lost} с без движения";
@@ -63,7 +65,7 @@ public static partial class Lockstep
 
     static void PeerGone(bool lost)
     {
-        if (lost && (Host || Visiting)) NetSign.Broken();
+        if (lost) NetSign.Broken();
         if (!Visiting) PlayAlone();
         else if (App.Batch) App.Quit();
         else GuestHome();

@@ -37,6 +37,7 @@ public static partial class Lockstep
     static void GiveFrameBack()
     {
         isFrozen = false;
+        LatePresses.Forget();
         if (original != null) FrameLoop.Install(original);
     }
 
@@ -70,6 +71,7 @@ public static partial class Lockstep
 
     static void Tick()
     {
+        LatePresses.EndScripts();
         if (!Listening || BootLoop.Running) return;
         if (isFrozen) NetSign.Refresh();
         Watchdog.Mark("сеть: узел");
@@ -97,8 +99,10 @@ public static partial class Lockstep
     static void AwaitGuest()
     {
         GameInput.First.Fed = null;
+        // A guest who was too early may have given up, and then the seat is free for another.
+        if (link.HasPeer && Now - heardAt > LostAfter) link.ForgetPeer();
         if (Refusing && Now >= refuseUntil) Off();
-        else if (NetSign.WaitedFor > (Cfg?.inviteWait ?? INVITE_WAIT))
+        else if (!link.HasPeer && NetSign.WaitedFor > (Cfg?.inviteWait ?? INVITE_WAIT))
             NobodyCame("Сеть: друг так и не пришёл — приглашение снято");
     }
 

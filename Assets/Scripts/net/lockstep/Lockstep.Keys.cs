@@ -41,6 +41,11 @@ public static partial class Lockstep
         }
     }
 
+    /// <summary>A launch key that players have too: it says whom to play with.</summary>
+    public static bool Meets(string key) =>
+        key.StartsWith("--net-host=", StringComparison.Ordinal) || key.StartsWith("--net-join=", StringComparison.Ordinal) ||
+        key is "--net-steam" or "--net-steam-join";
+
     /// <summary>Takes a launch key; false when it is none of the network's.</summary>
     public static bool Key(string a)
     {

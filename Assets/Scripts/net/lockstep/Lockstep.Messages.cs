@@ -83,10 +83,12 @@ public static partial class Lockstep
         Send(1 + PutText(1, App.Version));
     }
 
+    /// <summary>A guest who comes at a bad moment hears that somebody is there, and goes on greeting.</summary>
     static void ReadHello(string version)
     {
-        if (!Refusing && version == App.Version) BeginSending();
-        else Refuse(version);
+        if (Refusing || version != App.Version) Refuse(version);
+        else if (MayShare) BeginSending();
+        else Ping();
     }
 
     static void Refuse(string version)

@@ -67,6 +67,7 @@ public static partial class Lockstep
     static void Play(int tick)
     {
         Freeze(false);
+        LatePresses.Gather = false;
         movedAt = Now;
         if (Host && ResendDue(tick - 1))
         {
@@ -87,6 +88,8 @@ public static partial class Lockstep
         Carry(sampler.Sample());
         SendInputs();
         Freeze(true);
+        // The sampler has this machine's commands, but no menu has seen them.
+        LatePresses.Gather = true;
         stalls++;
         CheckLost();
     }

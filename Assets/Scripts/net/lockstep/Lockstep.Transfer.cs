@@ -28,6 +28,9 @@ public static partial class Lockstep
     static uint ConfigHash => Fnv(GameConfig.WorldJson());
     static int ChunkCount => (blob.Length + CHUNK - 1) / CHUNK;
 
+    /// <summary>The party can go on from a record, and nothing is under way that only this machine would know of.</summary>
+    static bool MayShare => World.I.Alive() is { CanSave: true, Opened: true };
+
     static void BeginSending()
     {
         if (World.I.Alive()?.NetSave() is not { } save || !Keep(save)) return;

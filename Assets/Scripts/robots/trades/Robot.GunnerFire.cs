@@ -41,7 +41,7 @@ public partial class Robot
     float MgInterval => body.Interval > 0 ? body.Interval : Cfg.shootInterval;
 
     /// <summary>As many shots as can be heard.</summary>
-    int MgBurst => Math.Max(Math.Max(1, body.Burst), (int)(Sfx.Length("gun_mg") / BURST_GAP));
+    int MgBurst => Math.Max(Math.Max(1, body.Burst), (int)(Sfx.Length("gun_mg", shipped: Lockstep.Pair) / BURST_GAP));
 
     /// <summary>A bullet's damage, with which the gun does as much in a second as the catalogue says.</summary>
     float MgBullet =>

@@ -63,7 +63,7 @@ public sealed partial class ReleaseMenu
         MenuCursor.Hide();
         Halt.Paused = pausedWas;
         Halt.Release(HOLD);
-        GameInput.EatOwn(GameInput.Command.Action);
+        GameInput.EatOurs(GameInput.Command.Action);
     }
 
     void Resume()
