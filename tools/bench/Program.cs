@@ -5,9 +5,9 @@ using Bench;
 // What the game weighs on this machine: "dotnet run -c Release --project tools/bench" plays every row, with names only those.
 // Each run has a process and a player's folder of its own; a figure is the best of the runs, since
 // whatever else the machine does can only spoil it.
-if (args is [PLAY, var name])
+if (args is [PLAY, var number])
 {
-    double[] figures = Rows.All.Single(row => row.Name == name).Play();
+    double[] figures = Rows.All[int.Parse(number, CultureInfo.InvariantCulture)].Play();
     Console.WriteLine(PLAY + string.Join(' ', figures.Select(f => f.ToString(CultureInfo.InvariantCulture))));
     return 0;
 }
@@ -15,7 +15,7 @@ if (args is [PLAY, var name])
 foreach (string word in args.Except(Rows.All.Select(row => row.Name))) Console.WriteLine($"There is no row \"{word}\".");
 foreach (var row in Rows.All.Where(row => args.Length == 0 || args.Contains(row.Name)))
 {
-    double[][] runs = [.. Enumerable.Range(0, row.Runs).Select(_ => Run(row.Name)).Where(run => run.Length > 0)];
+    double[][] runs = [.. Enumerable.Range(0, row.Runs).Select(_ => Run(row)).Where(run => run.Length > 0)];
     if (runs.Length == 0) Console.WriteLine($"{row.Name,-8} could not be played");
     for (int i = 0; i < row.Figures.Length && runs.Length > 0; i++)
     {
@@ -28,12 +28,12 @@ foreach (var row in Rows.All.Where(row => args.Length == 0 || args.Contains(row.
 }
 return 0;
 
-static double[] Run(string name)
+static double[] Run(Rows.Row row)
 {
     string home = Directory.CreateTempSubdirectory("bench").FullName;
     try
     {
-        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [PLAY, name])
+        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [PLAY, $"{Array.IndexOf(Rows.All, row)}"])
         {
             RedirectStandardOutput = true, Environment = { ["XDG_DATA_HOME"] = home },
         })!;

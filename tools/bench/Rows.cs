@@ -45,14 +45,18 @@ static class Rows
                                    usualBytes, new("bytes on average", 5)),
         new("sky",     3, Sky,     usualBytes, new("bytes on average, with sun shafts, clouds, birds and water", 5)),
         new("crowd",   3, Crowd.Play, new("ms a frame: 10,000 moving sprites of 300 sheets"), new("ms under 200 lamps")),
+        .. Shown.All,
     ];
 
     /// <summary>A world that has stood for a second.</summary>
-    internal static void Begin(params string[] keys)
+    internal static void Begin(params string[] keys) => Open(keys, shown: false);
+
+    /// <summary>The same; a window that nobody needs to see takes no time to draw.</summary>
+    internal static void Open(string[] keys, bool shown = true)
     {
         World.DefineScene();
         if (!App.Begin(keys)) throw new InvalidOperationException("No window can be opened.");
-        if (!App.Batch) Unshown.Begin();
+        if (!App.Batch && !shown) Unshown.Begin();
         Time.CaptureStep = 1f / SECOND;
         while (BootLoop.Running) App.Frame();
         Frames(SECOND);

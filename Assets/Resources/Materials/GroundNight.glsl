@@ -2,7 +2,9 @@
 // on it make pools of their colour.
 #include Weave
 #include Light
+#ifdef STRAITS
 #include Straits
+#endif
 
 uniform vec4 _Glow = vec4(0, 0, 0, 1);
 uniform float _Depth = 180;
@@ -25,6 +27,7 @@ vec3 pool(vec2 at) {
     return 1.1 * rings * rings * (lamps - white) / (most - white);
 }
 
+#ifdef STRAITS
 // Towards a strait turf and rock give way to a beach: a light crest, sand, and a dark line against the rock.
 vec3 beach(vec3 land, vec2 at, float inland) {
     const vec3 CREST = vec3(0.85, 0.8, 0.58), SAND = vec3(0.56, 0.5, 0.34), SHADE = vec3(0.31, 0.27, 0.2);
@@ -35,15 +38,18 @@ vec3 beach(vec3 land, vec2 at, float inland) {
     vec3 sand = inland < 2.5 ? CREST : mix(SAND, SHADE, deep * deep);
     return chance(at) > 0.95 ? sand * 0.6 : sand;
 }
+#endif
 
 vec4 paint() {
     vec4 c = picture();
     vec2 at = floor(spot) + 0.5;
-    if (_StraitCount > 0.0 && at.y > _StraitLevel - 2.0) {
+#ifdef STRAITS
+    if (at.y > _StraitLevel - 2.0) {
         float inland = -offShore(at);
         if (inland < 0.0) discard;
         c.rgb = beach(c.rgb, at, inland);
     }
+#endif
     float near = clamp(1.0 + (at.y - _GroundY) / _Depth, 0.0, 1.0);
     float patches = 1.0 + _Patch * (2.0 * hills(at / vec2(90, 34)) - 1.0);
     // A pool must show its lamp's colour on brown soil, and on snow too.

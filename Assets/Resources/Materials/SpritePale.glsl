@@ -1,7 +1,9 @@
 // A lit picture that fades into the air before it: the more, the less of its own colours and contrasts is left.
 #include Light
 #include LitFrom
+#ifdef WINTER
 #include Rime
+#endif
 
 // The air's colour, and how much of it.
 uniform vec4 _Pallor = vec4(1, 1, 1, 0);
@@ -34,7 +36,11 @@ vec3 asleep(vec3 own, vec3 seen) {
 }
 
 vec4 paint() {
-    vec4 c = rimed(capped(picture())) * tint;
+    vec4 c = picture();
+#ifdef WINTER
+    c = rimed(capped(c));
+#endif
+    c *= tint;
     vec3 shown = lit() - _Backdrop * (1.0 - _Daylight) * TAKEN * _SkyLight.rgb;
     vec3 seen = mix(c.rgb * shown, _Pallor.rgb * mix(FAR_SHADE, vec3(1.0), _Lamps), _Pallor.a);
     return vec4(_Night.a > 0.0 ? asleep(c.rgb, seen) : seen, c.a);

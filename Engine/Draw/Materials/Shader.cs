@@ -10,13 +10,17 @@ internal sealed partial class Shader
     static readonly Lazy<Shader> plain = new(() => OfLayer("Plain"));
 
     readonly ShaderFile file;
-    readonly ShaderProgram?[,] programs;
+
+    /// <summary>The programs of each state of its switches, and those of the present one.</summary>
+    readonly Dictionary<string, ShaderProgram?[,]> made = [];
+    ShaderProgram?[,] programs = new ShaderProgram?[0, 0];
+    string[]? switches;
+    string defines = "";
     bool broken;
 
     public Shader(string name, string text, Func<string, string?> include)
     {
         file = new(name, text, piece => Piece(piece) ?? include(piece));
-        programs = new ShaderProgram?[file.Passes.Count, 3];
         Blends = [.. file.Passes.Select(p => PassBlend.Read(p.Blend))];
         foreach (var value in file.Values) known[Shaders.Id(value.Name)] = value;
         Crowd = Name switch { "Sprite-Lit" => Crowd.Lit, "Sprite-Unlit" => Crowd.Unlit, "SpriteSoft" => Crowd.Soft, _ => Crowd.None };
@@ -57,14 +61,23 @@ internal sealed partial class Shader
     public ShaderProgram Program(int pass, PictureFrom from)
     {
         if (broken && this != Plain) return Plain.Program(0, from);
+        if (switches != Shaders.Switches) TakeSwitches();
         return programs[pass, (int)from] ??= Compile(pass, from);
+    }
+
+    void TakeSwitches()
+    {
+        switches = Shaders.Switches;
+        defines = string.Concat(switches.Where(file.Switches.Contains).Select(name => $"#define {name}\n"));
+        if (!made.TryGetValue(defines, out var known)) made[defines] = known = new ShaderProgram?[Passes, 3];
+        programs = known;
     }
 
     ShaderProgram Compile(int pass, PictureFrom from)
     {
         string start = "#version 330 core\n" + (from == PictureFrom.Texture ? "" : $"#define PAGES {Pages.SIZE}.0\n")
             + (from == PictureFrom.SmoothPages ? "#define SMOOTH\n" : "")
-            + (file.Moves ? "#define MOVES\n" : "") + ShaderFile.ELSEWHERE + Piece("Start");
+            + (file.Moves ? "#define MOVES\n" : "") + defines + ShaderFile.ELSEWHERE + Piece("Start");
         var gl = Gl.Api;
         uint program = gl.CreateProgram();
         Counters.Programs++;

@@ -40,6 +40,9 @@ internal sealed partial class ShaderFile
     /// <summary>False when the text reads the main texture by itself and so needs it alone.</summary>
     public bool OnPages { get; private set; } = true;
 
+    /// <summary>What it leaves out or takes in by <see cref="Shaders.Switch"/>.</summary>
+    public HashSet<string> Switches { get; } = [];
+
     /// <summary>It moves vertices by itself, in a function of this name.</summary>
     public bool Moves { get; private set; }
 
@@ -87,6 +90,9 @@ internal sealed partial class ShaderFile
                     Take(words[1], include(words[1]) ?? $"#error There is no piece named {words[1]}.", inVertex, inFragment);
                     Mark(source, number + 1, inVertex, inFragment);
                     continue;
+                case "#ifdef" or "#ifndef" when words.Length > 1:
+                    Switches.Add(words[1]);
+                    goto default;
                 default:
                     Write(line, inVertex, inFragment);
                     Note(line);

@@ -14,6 +14,23 @@ public static class Shaders
 
     public static MaterialValues Values { get; } = new();
 
+    static readonly List<string> switches = [];
+
+    /// <summary>Those that are on; it is another list after every change.</summary>
+    internal static string[] Switches { get; private set; } = [];
+
+    /// <summary>
+    /// Switches the parts of all shaders that stand between "#ifdef NAME" and "#endif". Each state is compiled when it is first
+    /// drawn with, so a switch is for what stays the same while someone plays.
+    /// </summary>
+    public static void Switch(string name, bool on)
+    {
+        if (switches.Contains(name) == on) return;
+        if (on) switches.Add(name);
+        else switches.Remove(name);
+        Switches = [.. switches.Order(StringComparer.Ordinal)];
+    }
+
     public static int Id(string name)
     {
         if (!ids.TryGetValue(name, out int id)) ids[name] = id = ids.Count + 1;

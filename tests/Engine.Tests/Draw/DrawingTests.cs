@@ -81,6 +81,23 @@ public class DrawingTests
     });
 
     [Fact]
+    public void ASwitchTakesItsPartIntoEveryShaderThatAsksForIt() => Card.Run(() =>
+    {
+        const string TEXT = "vec4 paint() {\n#ifdef TRIAL\n return vec4(0, 1, 0, 1);\n#endif\n return vec4(1, 0, 0, 1);\n}";
+        var material = new Material("trial", new("trial", TEXT, _ => null));
+        var target = new RenderTexture(1, 1, PixelKind.Data);
+        var list = new CommandList();
+        list.SetTarget(target);
+        list.Fill(material);
+        foreach (bool on in (bool[])[false, true, false])
+        {
+            Shaders.Switch("TRIAL", on);
+            list.Run();
+            Assert.Equal(on ? new Color32(0, 255, 0) : new(255, 0, 0), Shown(target)[0]);
+        }
+    });
+
+    [Fact]
     public void TheScreenIsTheSameWhicheverWayItIsCaptured() => Card.Run(() =>
     {
         var mesh = new Mesh();

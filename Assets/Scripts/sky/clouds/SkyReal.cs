@@ -12,7 +12,7 @@ public static partial class SkyReal
     /// <summary>The pattern drifts away from the eye at this share of its speed sideways.</summary>
     const float DRIFT_AWAY = 0.35f;
 
-    static readonly int SkyTexId = Shaders.Id("_SkyTex"), FadeId = Shaders.Id("_Fade"), SmoothId = Shaders.Id("_Smooth");
+    static readonly int SkyTexId = Shaders.Id("_SkyTex"), FadeId = Shaders.Id("_Fade");
     static readonly int BlurId = Shaders.Id("_Blur"), ViewId = Shaders.Id("_View"), BanksId = Shaders.Id("_Banks");
 
     /// <summary>How far the sun has risen for the clouds, and how high it stands.</summary>
@@ -58,7 +58,7 @@ public static partial class SkyReal
         float sigma = Cfg.blur / pixel;
         if (fresh || shown == null || sr.Seen) Draw(sky, pictures, camX, sigma);
         cloudMat.Values.Set(FadeId, LightCore.Air);
-        cloudMat.Values.Set(SmoothId, sigma > LEAST_BLUR ? 1 : 0);
+        pictures.Clouds.Filter = sigma > LEAST_BLUR ? Filtering.Smooth : Filtering.Point;
         Show(slot);
     }
 

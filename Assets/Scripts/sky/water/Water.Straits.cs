@@ -90,6 +90,7 @@ public partial class Water
         Span<Vector4> pairs = stackalloc Vector4[SHADER_STRAITS / 2];
         pairs.Clear();
         for (int k = 0; k < Straits.Count; k++) (pairs[k / 2][k % 2 * 2], pairs[k / 2][k % 2 * 2 + 1]) = Straits[k];
+        Shaders.Switch("STRAITS", Straits.Count > 0);
         Shaders.Values.Set(StraitsId, pairs);
         Shaders.Values.Set(CountId, Straits.Count);
         ShareBeach();

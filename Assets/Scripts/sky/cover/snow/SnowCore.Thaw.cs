@@ -15,6 +15,9 @@ public partial class SnowCore
         ThawEdgeId = Shaders.Id("_ThawEdge"), CapId = Shaders.Id("_SnowCap"),
         RimeId = Shaders.Id("_Rime"), RimeDirId = Shaders.Id("_RimeDir"), RimeDenseId = Shaders.Id("_RimeDense");
 
+    /// <summary>Snow and rime on things, in the shaders.</summary>
+    const string WINTER = "WINTER";
+
     enum Thawing { Not, Front, Everywhere }
 
     Thawing thawMode;
@@ -31,6 +34,7 @@ public partial class SnowCore
     /// <summary>Tells the materials that this world has no winter.</summary>
     public static void NoWinter()
     {
+        Shaders.Switch(WINTER, false);
         ShareThaw(0, World.THAW_EVERYWHERE, 0, cap: 0);
         ShareRime(0, -1, 0);
         Shaders.Values.Set(DiamondId, 0f);
