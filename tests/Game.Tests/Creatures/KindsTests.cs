@@ -142,6 +142,20 @@ public class KindsTests
         Assert.InRange(2000 - frog.X, 300, 900);
     }
 
+    [Fact]
+    public void AFrogHopsBackFromAnEnergyDome()
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(3);
+        var dome = new SceneObject("dome", party.World.Stage) { Position = new(2000, 0) }.Add<EnergyDome>();
+        dome.Init(halfWidth: 90, height: 90, sortingOrder: 0);
+        dome.Raise();
+        var frog = Out<Frog>(party.World, BeastParts.Frog, 2150);
+        float nearest = frog.X;
+        party.Until(() => (nearest = Math.Min(nearest, frog.X)) < frog.X - 40, 5);
+        Assert.InRange(nearest - 2000 - dome.Half, 0, 30);
+    }
+
     [Theory]
     [InlineData(nameof(Boogie))]
     [InlineData(nameof(Gorilla))]

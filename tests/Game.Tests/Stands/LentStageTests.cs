@@ -97,6 +97,8 @@ public class LentStageTests
         world.fauna.Restore(new());
         world.weather.Restore(new() { rain = 1, wet = 1 });
         (world.hero.Energy, world.ShotsFired) = (0.5f, 77);
+        DemiseSmoke.Puff(DemiseSmoke.Kind.Coal, new(300, 20), r: 4, grow: 9, life: 2, alpha: 1, rise: 30, drift: 0, order: 0);
+        Assert.Equal(1, world.Stage.GetAll<WarlordSmoke>().Single().Alive);
     }
 
     /// <summary>The animals may stand in another order.</summary>
