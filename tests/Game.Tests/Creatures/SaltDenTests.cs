@@ -60,6 +60,16 @@ public class SaltDenTests
         party.Until(() => Scenes.First<SaltBurst>() != null, 4);
     }
 
+    /// <summary>A claw that left would be missing from the den as if it were dead.</summary>
+    [Fact]
+    public void TheTreesReleaseDoesntDriveItsClawsAway()
+    {
+        using var party = Play("--saltrock --peace");
+        party.World.worldTree.BurstOxygen(toNoon: 50, unpaid: 0);
+        party.Seconds(3);
+        Assert.Equal(3, Claws.Count(claw => claw.Alive));
+    }
+
     [Theory]
     [InlineData("--saltrock")]
     [InlineData("--saltrock=left")]
