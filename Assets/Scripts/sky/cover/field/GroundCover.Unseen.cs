@@ -5,7 +5,7 @@ namespace Tarnwel;
 public partial class GroundCover
 {
     const float DEPOSIT_STEP = 0.1f;
-    const int WAKE_PASSES = 4, FROZEN_PASSES = 16, DRIFT_SLIDES = 4;
+    const int WAKE_PASSES = 4, FROZEN_PASSES = 16;
 
     /// <summary>
     /// All that has come so far: the fall on open ground; what wind to the right and to the left has brought to each pixel of a
@@ -49,7 +49,7 @@ public partial class GroundCover
         {
             float foot = thing.Foot(-downwind);
             if (slant > 0 && thing.Stands && Close(foot) && !Seen(foot, SEEN_PAD))
-                Slide(thing, -downwind, slant * thing.Box.H * Zone(foot));
+                SlideMany(thing, -downwind, slant * thing.Box.H * Zone(foot));
         }
         Lying = true;
     }
@@ -129,8 +129,7 @@ public partial class GroundCover
         foreach (var thing in outlines.All)
         {
             float foot = thing.Foot(side);
-            if (!thing.Stands || Col(foot) < lo || Col(foot) > hi) continue;
-            for (int i = 0; i < DRIFT_SLIDES; i++) Slide(thing, side, slant * thing.Box.H * Zone(foot) / DRIFT_SLIDES);
+            if (thing.Stands && Col(foot) >= lo && Col(foot) <= hi) SlideMany(thing, side, slant * thing.Box.H * Zone(foot));
         }
     }
 

@@ -16,6 +16,9 @@ public abstract partial class GroundCover : Component
     /// <summary>Rates of flakes are given for a view of so many pixels.</summary>
     protected const float VIEW_WIDTH = 640;
 
+    /// <summary>A drift beside a thing is so many times as wide as what slides off comes on average.</summary>
+    const float DRIFT_WIDTH = 4;
+
     protected World world;
 
     /// <summary>The height of each column; the one at <see cref="half"/> is x = 0.</summary>
@@ -111,10 +114,24 @@ public abstract partial class GroundCover : Component
     float OpenCap(float dune) => (0.65f + 0.7f * dune) * nature.Layer;
 
     /// <summary>What came down on a thing lands beside it, mostly near its foot.</summary>
-    void Slide(in Outlines.Span thing, int dir, float amount)
+    void Slide(in Outlines.Span thing, int dir, float amount) =>
+        AddDrift(thing, dir, Math.Min(DRIFT_WIDTH, -Maths.Log(1 - 0.999f * SharedRandom.Value)) * nature.Slide, amount);
+
+    /// <summary>The same for very many flakes at once.</summary>
+    void SlideMany(in Outlines.Span thing, int dir, float amount)
     {
-        float away = nature.Slide * Math.Min(4, -Maths.Log(1 - 0.999f * SharedRandom.Value));
-        Add(thing.Foot(dir) + dir * away, amount);
+        for (int away = 0; away < DRIFT_WIDTH * nature.Slide; away++)
+            AddDrift(thing, dir, away, amount / nature.Slide * Maths.Exp(-away / nature.Slide));
+    }
+
+    /// <summary>
+    /// A drift slopes down from its thing to open ground as steeply as holds, and takes ever less the nearer it comes to that.
+    /// </summary>
+    void AddDrift(in Outlines.Span thing, int dir, float away, float amount)
+    {
+        float x = thing.Foot(dir) + dir * away, cap = OpenCap(Dune(x)) + nature.Repose * (DRIFT_WIDTH * nature.Slide - away);
+        float room = cap - h[Col(x)];
+        if (room > 0) Add(x, room * (1 - Maths.Exp(-amount / cap)));
     }
 
     /// <summary>A round heap of so many columns, from this one on.</summary>
