@@ -34,6 +34,24 @@ public class TreeTests
     }
 
     [Fact]
+    public void NoOxygenIsReleasedUnderARedSky()
+    {
+        using var party = new Party("--final", "--eclipse", "--peace", "--seed=5");
+        var world = party.World;
+        party.Until(() => world.Tree.Alive() is { At: Stage.Opening }, 20);
+        int red = world.Day;
+        Assert.True(world.SkyRedToday);
+        world.CycleT = World.DayLength - 5;
+        party.Until(() => world.IsNight, 10);
+        Assert.False(world.OxygenFreed);
+        world.CycleT = World.NightLength - 1;
+        party.Until(() => !world.IsNight, 10);
+        world.CycleT = World.DayLength / 2;
+        party.Until(() => world.OxygenFreed, 30);
+        Assert.Equal((red + 1, false), (world.Day, world.SkyRedToday));
+    }
+
+    [Fact]
     public void ADomeTakesEightBoltsAndBreaksAtTheNinth()
     {
         using var garden = new Garden();

@@ -146,6 +146,22 @@ public class SnowTests
     }
 
     [Fact]
+    public void PollenLiesOnTheSnowInAPartyThatIsTakenUpToo()
+    {
+        string file = Path.Combine(Folders.Persistent, "party.json");
+        using (var drive = Winter("--save=" + file))
+        {
+            drive.Party.World.CaveFell(null);
+            drive.For(1);
+            Assert.True(drive.Party.World.WriteSave());
+        }
+        using var party = new Party("--save=" + file);
+        GameConfig.I.rifts.pollenFall = 80;
+        party.Seconds(9);
+        Assert.InRange(Mean(x => MonsterPollen.I.Top(x) - SnowCore.Depth(x), -300, 300), 0.01f, 15);
+    }
+
+    [Fact]
     public void PlayIsTheSameHoweverMuchOfTheWeatherIsSeen()
     {
         var (narrow, wide) = (Play(0.6f), Play(4));

@@ -46,6 +46,22 @@ public class WaterTests
     }
 
     [Fact]
+    public void InAStraitCreaturesWadeAndARobotIsNotKnockedIntoIt()
+    {
+        using var party = new Party("--biome=islands", "--straits", "--peace", "--crew");
+        party.Frames(5);
+        var (world, robot) = (party.World, party.World.Robots[0]);
+        world.SpawnEnemy(new() { Breed = new(BeastParts.Grapple), Side = 1 });
+        var creature = world.Enemies[^1];
+        (creature.X, creature.Mode) = (520, Enemy.Drill.Stand);
+        robot.X = 390;
+        robot.Knock(60);
+        party.Seconds(0.5f);
+        Assert.Equal((520, Water.Level), (creature.X, creature.Pos.Y));
+        Assert.InRange(robot.X, 380, 394);
+    }
+
+    [Fact]
     public void PlantsKeepOutOfStraitsAndComeBackTheSame()
     {
         using var drive = new Drive("--biome=islands", "--straits", "--peace");

@@ -53,7 +53,7 @@ public sealed partial class MonsterPollen : GroundCover
     void Build(World owner)
     {
         Init(owner, GRAINS, SPARKS);
-        (stir, lift, puffWait) = (new float[h.Length], SnowCore.Lift, FIRST_PUFF);
+        (stir, puffWait) = (new float[h.Length], FIRST_PUFF);
         piles = new("PollenPiles", Assets.Load<Material>("Materials/PollenPile"), ORDER_PILE, PixelKind.Float, Margin: 3, BELOW);
         if (!piles.Material.Lives()) Log.Error("Пыльца твари: нет материала Materials/PollenPile");
         grainDots = new(Object, "PollenGrains", ORDER_GRAIN, inOrbit: false);
@@ -86,6 +86,8 @@ public sealed partial class MonsterPollen : GroundCover
         float dt = Time.Delta, wind = Weather.I.Alive()?.WindNow ?? 0;
         world.PollenTick(dt);
         if (!FetchViews()) return;
+        // A party that is taken up has its pollen before its snow.
+        lift = SnowCore.Lift;
         float rate = Sift(dt, wind);
         bool idle = !Falling && !Lying && Flying == 0 && Streaks.Length == 0;
         if (idle && hidden) return;
