@@ -98,6 +98,12 @@ public partial class Respawn : Component
     void MakeVeil()
     {
         if (seat == (World.NetSolo ? Lockstep.LocalSeat : 0)) veil = FlightCore.Veil(Object);
+        DivideScreen();
+    }
+
+    /// <summary>Only his own part of the screen goes black; also when the other player joins meanwhile.</summary>
+    public void DivideScreen()
+    {
         if (!Seat.Two || World.NetSolo) return;
         if (veil.Lives()) veil.Object.Parent.Get<Canvas>().Order = 0;
         w.HoldApart(seat, true);

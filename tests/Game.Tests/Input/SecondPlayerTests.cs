@@ -117,6 +117,17 @@ public sealed class SecondPlayerTests : IDisposable
     }
 
     [Fact]
+    public void AFirstPlayerWakesAlthoughTheSecondJoinsWhileHisScreenGoesBlack()
+    {
+        party.Frames(3);
+        World.PlatformVisited = true;
+        Respawn.Begin(World, 0, direct: false);
+        party.Seconds(0.5f);
+        Tap(Key.J);
+        party.Until(() => PlatformVisit.SeatOn(0), 5);
+    }
+
+    [Fact]
     public void APartyIsOverWhenTheOnlyHelperLeaves()
     {
         party.Frames(3);

@@ -70,6 +70,51 @@ public class ColossusTests
         }
     }
 
+    /// <summary>Its lift never opens again, so whoever plays along has to find himself inside.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ASecondPlayerWhoJoinsADriverSitsBesideHim(bool savedByTwo)
+    {
+        string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
+        using (var party = Start(["--biome=megapolis", save, .. savedByTwo ? ["--coop"] : Array.Empty<string>()]))
+        {
+            if (savedByTwo) party.Seconds(6);
+            foreach (var seat in savedByTwo ? Seat.All : [Seat.First]) RideUp(party, seat);
+            Hold(Seat.First, key: Command.Up);
+            party.Until(() => ColossusField.SeatIn(0), 8);
+            Assert.True(party.World.WriteSave());
+        }
+        using (var party = Start(save))
+        {
+            var keyboard = Devices.AddVirtualKeyboard("Keyboard");
+            for (int i = 0; i < 2; i++)
+            {
+                Tap(party, keyboard, Key.J);
+                party.Seconds(2);
+                Assert.Equal((true, Field.Inside), (ColossusField.SeatIn(1), Seat.Second.Hero.X));
+                float from = Field.X;
+                Hold(Seat.Second, 1);
+                party.Seconds(2);
+                Assert.True(Field.X > from + 100);
+
+                // He leaves, and his empty walker can be seen on its way home.
+                var walker = Seat.Second.Hero;
+                Tap(party, keyboard, Key.J);
+                party.Seconds(1);
+                Assert.Equal((false, true, 1f), (Seat.Two, walker.Homing, walker.Picture.Color.A));
+            }
+        }
+    }
+
+    static void Tap(Party party, Keyboard keyboard, Key key)
+    {
+        keyboard.Queue(key);
+        party.Frames();
+        keyboard.Queue();
+        party.Frames();
+    }
+
     /// <summary>On a slow machine too the walker comes to a stand on its place of the deck.</summary>
     [Fact]
     public void LongFramesDontKeepTheLiftWaiting()

@@ -32,6 +32,43 @@ public class OrbitSaveTests
         }
     }
 
+    /// <summary>One of them is always somewhere where the game wouldn't save by itself.</summary>
+    [Theory]
+    [InlineData("--platform")]
+    [InlineData("--peace")]
+    public void TwoWhoAreSavedOnTheStationBothGoOnThere(string key)
+    {
+        using (var party = Start(key, "--coop"))
+        {
+            var (first, second) = (new Visitor(party), new Visitor(party, 1));
+            if (key == "--platform")
+            {
+                first.ClimbDown();
+                second.Await(State.Gangway);
+            }
+            else
+            {
+                party.Frames(10);
+                party.World.PlatformVisited = true;
+                Respawn.Begin(party.World, 0, direct: false);
+                first.Await(State.Dome);
+                Respawn.Begin(party.World, 1, direct: false);
+                second.Await(State.SuitUp);
+            }
+            Assert.True(party.World.WriteSave());
+        }
+        using (var party = Start("--coop"))
+        {
+            Visitor[] both = [new(party), new(party, 1)];
+            both[0].Await(key == "--platform" ? State.Gangway : State.Free);
+            if (both[0].Visit.Now == State.Gangway) both[0].ClimbDown();
+            foreach (var who in both) who.BoardPod();
+            both[0].Launch();
+            party.Until(() => Astronaut.Out && Astronaut.Second.IsOut, 90);
+            Assert.False(World.TimeHeld);
+        }
+    }
+
     static void SaveOnTheWay(Party party)
     {
         var (me, journey) = (new Visitor(party), new Journey(party));

@@ -109,7 +109,7 @@ public partial class World
         bool byRocket = aloftResume == 1;
         aloftResume = 0;
         RocketFlight.Resume(byRocket, aloftX);
-        if (respawnHoldResume) HoldForRespawn(true);
+        if (respawnHoldResume && (!Seat.Two || SeatOffGround(1))) HoldForRespawn(true);
     }
 
     bool IntroWanted =>

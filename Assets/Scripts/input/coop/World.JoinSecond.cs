@@ -3,7 +3,9 @@ namespace Tarnwel;
 // The second player comes in: where the saved party had him, along with the first one's flight, or out of the base.
 public partial class World
 {
-    /// <summary>How far behind the first player he begins when there is no base to come from.</summary>
+    /// <summary>
+    /// How far behind the first player he begins when there is no base to come from, or the first one drives the colossus.
+    /// </summary>
     const float BEHIND_FIRST = 36;
 
     /// <summary>Devices and colours to put back once the next second player has come in.</summary>
@@ -33,6 +35,7 @@ public partial class World
         if (saved != null) PutBack(walker, saved);
         else if (made) BringIn(walker);
         ApplyHold();
+        Respawn.I?.DivideScreen();
         joinSoundDue = saved == null && !quiet;
         string how = saved == null ? "вошёл второй" : $"второй поднят из общей записи на месте, x={walker.X:0}";
         Log.Info($"Кооп: {how} — {DevicesOf(Seat.First.Input)} | {DevicesOf(Seat.Second.Input)}");
@@ -88,7 +91,7 @@ public partial class World
         return walker;
     }
 
-    bool FromBase => Hq.Lives() && !secondBeside;
+    bool FromBase => Hq.Lives() && !secondBeside && !ColossusField.SeatIn(0);
 
     Protagonist MakeSecond(bool fresh)
     {

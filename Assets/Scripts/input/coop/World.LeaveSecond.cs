@@ -37,6 +37,7 @@ public partial class World
         if (ScreenSeat == 1) shop.Cancel();
         KeepSecondView();
         if (TitanField.I.Lives()) TitanField.I.SeatLeft(1);
+        if (ColossusField.I.Lives()) ColossusField.I.SeatLeft(1);
         RocketFlight.Of(1)?.EndScene();
         ShuttleDrop.Of(1)?.Object.Discard();
         Respawn.Of(1)?.Object.Discard();

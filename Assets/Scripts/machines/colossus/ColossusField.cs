@@ -20,6 +20,9 @@ public sealed class ColossusField : Component, World.ICamTarget
     /// <summary>A bit for each seat: those who sit in it, and those who are to be put there in the next tick.</summary>
     int inside, pending;
 
+    /// <summary>The walker that each seat has brought in. A player who comes anew has another one.</summary>
+    readonly Protagonist[] riders = new Protagonist[Seat.MAX];
+
     /// <summary>How far the view has widened, 0 to 1, and where the machine was a tick ago.</summary>
     float view, lastX = float.NaN;
 
@@ -68,10 +71,18 @@ public sealed class ColossusField : Component, World.ICamTarget
     /// <summary>Riders of a party that is saved before its first tick are kept too.</summary>
     public ColossusSave Capture() => test ? null : new() { x = X, face = Face, inside = inside | pending & (1 << Seat.MAX) - 1 };
 
+    /// <summary>The seat's player leaves the party: his empty walker stands below the hull and can be seen again.</summary>
+    public void SeatLeft(int seat)
+    {
+        if (riders[seat].Lives()) riders[seat].LeaveMachine(Inside);
+        riders[seat] = null;
+    }
+
     public void Tick(float dt)
     {
         if (!rig.Lives() || !w.Lives()) return;
         if (pending != 0) Resume();
+        if (Seated) TakeInLate();
         rig.Manned = Seated;
         Move(rig.Drive(Seated && !Halt.WorldPaused ? Steering() : 0, dt));
 
@@ -125,11 +136,21 @@ public sealed class ColossusField : Component, World.ICamTarget
     void TakeIn(int seats)
     {
         foreach (var seat in Seat.All)
-        {
-            if (!seat.Hero.Lives() || (seats & 1 << seat.Index) == 0) continue;
-            inside |= 1 << seat.Index;
-            seat.Hero.EnterMachine(hidden: true);
-        }
+            if (seat.Hero.Lives() && (seats & 1 << seat.Index) != 0) TakeIn(seat);
+    }
+
+    void TakeIn(Seat seat)
+    {
+        inside |= 1 << seat.Index;
+        riders[seat.Index] = seat.Hero;
+        seat.Hero.EnterMachine(hidden: true);
+    }
+
+    /// <summary>A player who joins later sits down too: its lift never opens again, and nobody else drives it.</summary>
+    void TakeInLate()
+    {
+        foreach (var seat in Seat.All)
+            if (seat.Hero.Lives() && riders[seat.Index] != seat.Hero) TakeIn(seat);
     }
 
     void View(float dt)

@@ -18,6 +18,9 @@ public sealed partial class PlatformVisit
             w.PlatformVisited = true;
         }
         v.Go(State.Opening, "ракета села, открываю ангар");
+
+        // After a load the second player may stand on the deck already.
+        v.LinkOther();
         return v;
     }
 

@@ -83,18 +83,16 @@ public sealed partial class PlatformVisit : Component, World.ICamTarget
         return rests;
     }
 
-    /// <summary>The seat is on the platform, and a save of this moment goes on there, at that place of the deck.</summary>
+    /// <summary>
+    /// The seat is on the platform, and a save of this moment goes on there, at that place of the deck. False from the pod's drop
+    /// on, and while a new body is coming: the save knows of that by itself.
+    /// </summary>
     public static bool SeatStays(int seat, out float at)
     {
         at = float.NaN;
-        return Of(seat) is { } visit && visit.Stays(out at);
-    }
-
-    /// <summary>False from the pod's drop on, and for one who wakes only to be sent down.</summary>
-    bool Stays(out float at)
-    {
-        if (!Resting(out at)) at = Waking ? lounge.DoorX : InShuttle ? bay.PodX : x;
-        return !wakeDrop && !ShuttleGone && lead is not { ShuttleGone: true };
+        if (Of(seat) is not { } v || Respawn.Of(seat) != null || v.ShuttleGone || v.lead is { ShuttleGone: true }) return false;
+        if (!v.Resting(out at)) at = v.Waking ? v.lounge.DoorX : v.InShuttle ? v.bay.PodX : v.x;
+        return true;
     }
 
     protected override void OnFrame()
