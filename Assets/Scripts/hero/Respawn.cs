@@ -4,7 +4,7 @@ namespace Tarnwel;
 /// A lost hero wakes in a spare body. His screen goes black, and he is in a capsule on the orbital platform; if nobody has
 /// been there before, a shuttle brings him down at once.
 /// </summary>
-[NotSaved("пока герой возрождается, партия не пишется (World.Settled)")]
+[NotSaved("пишется с героем (HeroSave.fate): после подъёма пробуждение начинается заново")]
 public partial class Respawn : Component
 {
     public enum Phase { Dark, Wake, ToDrop, Drop }

@@ -34,6 +34,19 @@ public class HangarTests
         Assert.Equal((true, false, false), (Hangar.Inside, Parked(WalkerKind.Legs), v.Hero.Held));
     }
 
+    /// <summary>The way to the other walker may lead through the door, where Up would let him out.</summary>
+    [Fact]
+    public void ImpatienceDoesNotLeadHimOutWhileHeChangesOver()
+    {
+        using var v = new Visitor("--biome=desert", "--walker=spider");
+        v.Pass(Hangar.Guests);
+        v.Stand(Hangar.SlotX(WalkerKind.Legs) + 20);
+        v.Press(Command.Up);
+        while (AstroEscape.I == null && Hangar.Inside) v.Press(Command.Up);
+        Assert.True(Hangar.Inside);
+        v.Party.Until(() => v.Hero is { Machine: true, Held: false }, 30);
+    }
+
     [Fact]
     public void ThePilotGetsOutOnlyAtHisOwnBayAndIsSavedThere()
     {

@@ -27,6 +27,25 @@ public class PetLabTests
         v.Party.Seconds(thenWait);
     }
 
+    /// <summary>The hall reaches behind the base, where wrecks are taken in.</summary>
+    [Fact]
+    public void AWreckThatHidesInTheHallCrawlsAboutInItAndOutAgain()
+    {
+        using var v = new Visitor("--lab");
+        v.Hero.DebugHit();
+        v.Party.Until(() => v.Hero.Status == Protagonist.Life.Crawling, 8);
+        v.Pass(Lab.Guests);
+        foreach (int way in new[] { -1, 1 })
+        {
+            v.Walk(way, 40);
+            v.Party.Seconds(1);
+            Assert.Equal((true, Protagonist.Life.Crawling), (Lab.Guests.Inside[0], v.Hero.Status));
+            Assert.Equal(way < 0 ? Lab.Guests.Lo : Lab.Guests.Hi, v.Hero.X, 60f);
+        }
+        v.Pass(Lab.Guests);
+        Assert.False(Lab.Guests.Inside[0]);
+    }
+
     [Fact]
     public void APetIsBoughtComesDownAndGoesBackForAPlank()
     {

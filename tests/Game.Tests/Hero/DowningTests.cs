@@ -75,6 +75,22 @@ public sealed class DowningTests : IDisposable
         Assert.DoesNotContain(Scenes.All<HeroScrap>(), scrap => scrap.Lives());
     }
 
+    /// <summary>A slow machine's player doesn't hold the key any longer.</summary>
+    [Fact]
+    public void TheWreckCrawlsAsFastInLongFrames()
+    {
+        Fall(World.HomeX + 1500);
+        float[] ways = [.. new[] { 1 / 60f, 0.1f, 0.3f }.Select(step =>
+        {
+            float from = Hero.X;
+            Time.CaptureStep = step;
+            GameInput.First.Fed = new() { Axis = 127 };
+            drive.Party.Frames((int)MathF.Round(6 / step));
+            return Hero.X - from;
+        })];
+        Assert.All(ways, way => Assert.Equal(6 * Protagonist.CrawlPace, way, 22f));
+    }
+
     /// <summary>The base takes nobody in while it cools down, and the wreck stays in its player's hands.</summary>
     [Fact]
     public void TheBaseNeedsAWhileBetweenTwoWrecks()

@@ -23,6 +23,29 @@ public class WalkingTests
         Assert.Equal(after, drive.Hero.Vx, 0.5f);
     }
 
+    /// <summary>A walker that has sunk digs itself out on the way, whoever leads it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void SandDoesNotHoldItUpForLong(bool scene)
+    {
+        using var drive = new Drive("--biome=desert", "--walker=legs", "--peace");
+        var hero = drive.Hero;
+        hero.X = drive.EmptyGround();
+        drive.For(30);
+        float cruise = hero.Kind.Move.Cruise * GameConfig.I.gait.SpeedOf(hero.Kind.Id), deep = hero.Pos.Y, to = hero.X + 200;
+        Assert.True(deep < -1 && hero.CruiseSpeed < cruise / 2);
+        if (scene) hero.BeginCutscene(to, 1);
+        else
+        {
+            hero.Hold(true);
+            hero.AutoTo = to;
+        }
+        drive.For(8);
+        Assert.Equal((0, cruise), (hero.Pos.Y, hero.CruiseSpeed));
+        Assert.Equal(to, hero.X, 1f);
+    }
+
     [Fact]
     public void TheSameTicksGiveTheSamePath()
     {

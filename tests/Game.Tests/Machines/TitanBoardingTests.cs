@@ -102,6 +102,22 @@ public class TitanBoardingTests
         new TitanRide(party).Board();
     }
 
+    [Fact]
+    public void TheFirstPilotOnFootGetsInAgainAfterHisPartnerHasDrivenIt()
+    {
+        using var party = Begin("--titan", "--coop");
+        var (mine, other) = (new TitanRide(party), new TitanRide(party, seat: 1));
+        mine.Board();
+        Assert.True(Titan.Swap.BeginAstroOut());
+        party.Until(() => Astronaut.Out && !TitanField.Busy, 30);
+        other.Board();
+        other.Leave();
+        mine.Walk(Maths.Side(Titan.X - Astronaut.I.X), () => Titan.AstroCanBoard);
+        mine.PressUp();
+        party.Until(() => TitanField.SeatIn(0), 25);
+        AssertSteers(party, Titan.PilotBody);
+    }
+
     [Theory]
     [InlineData("boarding", false)]
     [InlineData("riding", true)]

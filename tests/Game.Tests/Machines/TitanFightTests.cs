@@ -135,6 +135,7 @@ public class TitanFightTests
         party.Seconds(0.3f);
         Assert.True(!Titan.Lives() && !(near.Lives() && near.Hp > 0) && far.Hp == 1000);
 
+        Assert.Equal(pilot, World.CamTarget != null);
         party.Until(() => TitanBlast.Current == null, 11);
         Assert.Equal(pilot, Astronaut.Out);
         Assert.Equal(pilot ? GameConfig.I.camera.astroZoom : 1, w.ExtraZoomOut);

@@ -36,6 +36,20 @@ public class DroneTests
     static int Iron(World w) =>
         OreShard.All.Count + (w.Drone.Carrying ? 1 : 0) + w.Factory.Belt.Count + (w.Factory.CaptureLoaded ? 1 : 0);
 
+    [Theory]
+    [InlineData(0.01f)]
+    [InlineData(0.3f)]
+    public void AChunkComesToRestHoweverLongTheFramesAre(float step)
+    {
+        using var party = new Party("--seed=5", "--peace");
+        party.Frames(5);
+        var chunk = new SceneObject("OreShard", party.World.Stage).Add<OreShard>();
+        chunk.Init(new(900, 20), new(60, 90));
+        Time.CaptureStep = step;
+        party.Frames((int)(6 / step));
+        Assert.True(chunk.HaulReady || chunk.Reserved || !chunk.Lives());
+    }
+
     [Fact]
     public void WhatAMinerDigsEndsInTheFactory()
     {

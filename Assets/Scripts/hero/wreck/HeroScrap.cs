@@ -4,7 +4,7 @@ namespace Tarnwel;
 /// What is left where a walker was blown apart: the leg that still stands, and the pieces that fly off. They lie there
 /// until there is a new walker, and crumble.
 /// </summary>
-[NotSaved("обломки развалин героя: пока он лежит, партия не пишется (World.Settled)")]
+[NotSaved("обломки развалин героя: после подъёма партии он ползёт без них")]
 public partial class HeroScrap : Entity
 {
     const float DARKEN = 1.6f, SMOKE_FOR = 12, CRUMBLE_TIME = 0.8f, CRUMBLE_SINK = 4;

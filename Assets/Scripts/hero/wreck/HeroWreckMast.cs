@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>The mast at a lying wreck, through which the partner pays for its repair.</summary>
-[NotSaved("часть развалин героя: пока кто-то лежит, партия не пишется (World.Settled)")]
+[NotSaved("часть развалин героя: сколько в неё уплачено, пишет он (HeroSave.repaid)")]
 public partial class HeroWreckMast : Entity
 {
     [Party] public static readonly List<HeroWreckMast> All = [];

@@ -4,7 +4,7 @@ namespace Tarnwel;
 /// Holes, fire and smoke on the hull of a lying wreck. A partner's repair welds the holes shut; without one the hull burns out.
 /// Either way it removes itself in the end.
 /// </summary>
-[NotSaved("огонь на развалинах героя: пока он лежит, партия не пишется (World.Settled)")]
+[NotSaved("огонь на развалинах героя: загорается заново, когда он снова ложится")]
 public sealed partial class WreckBurn : Component
 {
     /// <summary>Seconds: for which the holes burn at full strength, and at which they have gone out.</summary>
