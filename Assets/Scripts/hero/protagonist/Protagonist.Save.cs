@@ -12,7 +12,7 @@ public partial class Protagonist
         bool away = Status is Life.Docking or Life.Rebuilding || Status == Life.Crawling && PilotAway;
         return new()
         {
-            x = away ? BaseX(World.I) : Status == Life.Falling && torn ? tossTo : X,
+            x = away || InPod ? BaseX(World.I) : Status == Life.Falling && torn ? tossTo : X,
             energy = away ? Math.Min(Beam.startEnergy, MaxEnergy) : Energy,
             facing = Facing,
             down = Status == Life.Falling || Status == Life.Crawling && !away,
@@ -24,6 +24,9 @@ public partial class Protagonist
             learned = (KnowsWalk ? 1 : 0) | (KnowsBoost ? 2 : 0) | (KnowsGive ? 4 : 0) | (KnowsAstro ? 8 : 0),
         };
     }
+
+    /// <summary>A pod brings him down to the base, wherever he has left his walker.</summary>
+    bool InPod => Respawn.Reviving(SeatNo) && (ShuttleDrop.Of(SeatNo) != null || SeatNo == 1 && ShuttleDrop.I is { HasSecond: true });
 
     public void Restore(HeroSave s)
     {
