@@ -94,6 +94,19 @@ public class SavedDeathTests
         }
     }
 
+    /// <summary>He isn't put back where he died.</summary>
+    [Fact]
+    public void WhoFallsInThePodIsAtTheBaseAfterwards()
+    {
+        using (var drive = new Drive(SaveKey, "--peace"))
+        {
+            Come(drive, "waking");
+            Until(drive, () => ShuttleDrop.Active, 40);
+            Assert.True(W.WriteSave());
+        }
+        using (var drive = new Drive(SaveKey, "--peace")) Assert.Equal((W.HomeX, true), (drive.Hero.X, drive.Hero.Machine));
+    }
+
     /// <summary>Who lay and waited for his partner comes back without him, or with him.</summary>
     [Theory]
     [InlineData(false)]

@@ -17,6 +17,7 @@ public partial class Protagonist
         get
         {
             if (due != Fate.None) return due;
+            if (PlatformVisit.SeatStays(SeatNo, out _)) return Fate.None;
             if (Respawn.Of(SeatNo) is { } revival) return revival.Saved;
             if (AstroEscape.SeatDead(SeatNo) && World.I.SpareBodies < 1 && !OtherDown) return Fate.Dropping;
             if (Status == Life.Dead || AstroEscape.SeatDead(SeatNo)) return Fate.Dying;
