@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine;
 
-/// <summary>Where files lie. The folders that are written to exist by the time they are asked for.</summary>
+/// <summary>Where files lie. The folders that are written to exist by the time they are asked for, if they can be made at all.</summary>
 public static class Folders
 {
     static string? persistent, cache;
@@ -8,8 +8,19 @@ public static class Folders
     /// <summary>Survives updates: saves and preferences. A test gives its own.</summary>
     public static string Persistent
     {
-        get => persistent ??= Made(Path.Combine(
-            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), App.Product));
+        get
+        {
+            if (persistent != null) return persistent;
+            persistent = Path.Combine(
+                Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), App.Product);
+            try { Made(persistent); }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                // The game can be played all the same.
+                Log.Error($"Игра ничего не сохранит, папку {persistent} не завести: {error.Message}");
+            }
+            return persistent;
+        }
         set => persistent = Made(value);
     }
 

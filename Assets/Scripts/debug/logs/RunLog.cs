@@ -66,7 +66,7 @@ public static partial class RunLog
         try
         {
             var now = DateTime.Now;
-            Open(Path = System.IO.Path.Combine(RunFolder(), $"run_{now:yyyy-MM-dd_HH-mm-ss}.log"), FileMode.Create);
+            OpenNew(System.IO.Path.Combine(RunFolder(), $"run_{now:yyyy-MM-dd_HH-mm-ss}"));
             head = $"{App.Product} {App.Version} · {now:yyyy-MM-dd HH:mm:ss} · {string.Join(' ', App.Args)}";
             file.WriteLine(head);
             Log.Written += Write;
@@ -86,6 +86,17 @@ public static partial class RunLog
         foreach (string run in Directory.GetFiles(folder, "run_*.log").Order(StringComparer.Ordinal).SkipLast(KEEP_RUNS - 1))
             File.Delete(run);
         return folder;
+    }
+
+    /// <summary>Copies that are started together get a log each.</summary>
+    static void OpenNew(string name)
+    {
+        for (int copy = 1; file == null; copy++)
+        {
+            Path = copy == 1 ? name + ".log" : $"{name}_{copy}.log";
+            try { Open(Path, FileMode.CreateNew); }
+            catch (IOException) when (copy < KEEP_RUNS && File.Exists(Path)) { /* Another copy was faster. */ }
+        }
     }
 
     static void Open(string path, FileMode mode) =>
