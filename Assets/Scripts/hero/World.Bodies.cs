@@ -9,6 +9,8 @@ public sealed partial class World
 
     public void HeroLost(Protagonist who, bool onFoot)
     {
+        // The last frame of a walker whose player has left is nobody's death.
+        if (who.Lives() && Seat.Of(who) == null) return;
         int seat = Seat.Second.Hero.Lives() && who == Seat.Second.Hero ? 1 : 0;
         if (GameOver || Respawn.Reviving(seat)) return;
         if (SpareBodies >= 1)

@@ -35,6 +35,9 @@ public partial class World
     void EndSecondScenes()
     {
         if (ScreenSeat == 1) shop.Cancel();
+        // At once: its end frees the walker, which by then would be on its way home.
+        OutpostTrip.Of(1)?.Object.DiscardNow();
+        if (ColossusField.SeatIn(1)) Seat.Second.Hero.LeaveMachine(ColossusField.I.Inside);
         KeepSecondView();
         if (TitanField.I.Lives()) TitanField.I.SeatLeft(1);
         if (ColossusField.I.Lives()) ColossusField.I.SeatLeft(1);

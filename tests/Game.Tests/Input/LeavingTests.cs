@@ -1,0 +1,77 @@
+using Game.Tests.Explore;
+using Tarnwel;
+using static Tarnwel.GameInput;
+
+namespace Game.Tests.Input;
+
+/// <summary>The second player leaves in the middle of something, and comes again.</summary>
+public class LeavingTests
+{
+    static SecretHangar Hangar => World.I.Hq.Hangar;
+    static Protagonist Second => Seat.Second.Hero;
+
+    /// <summary>Launch keys, and what takes him there.</summary>
+    static readonly Dictionary<string, (string Keys, Action<Visitor> Begin)> ACTS = new()
+    {
+        ["choosing a robot"]   = ("", static _ => World.I.Shop.Open(1)),
+        ["in a secret room"]   = ("--secret", static v => v.Pass(Scenes.First<SecretCabin>().Guests, seat: 1)),
+        ["out of his walker"]  = ("--biome=desert --walker=spider", static v => ClimbOut(v, WalkerKind.Spider, 10, 4)),
+        ["changing walkers"]   = ("--biome=desert --walker=spider", static v => ClimbOut(v, WalkerKind.Legs, 20, 1.5f)),
+        ["in the colossus"]    = ("--incolossus", static _ => ColossusField.I.SeatAll()),
+        ["in the titan"]       = ("--titan --cooptitan=1", static v => v.Party.Until(static () => TitanField.SeatIn(1), 30)),
+        ["under a portal"]     = ("--outpost", static v =>
+        {
+            OutpostTrip.Begin(Scenes.First<Outpost>(), Second);
+            v.Party.Seconds(2.5f);
+        }),
+        ["broken"]             = ("", static _ => Second.DebugHit()),
+        ["waking after death"] = ("", static v =>
+        {
+            for (int i = 0; i < 10 && Second.Status != Protagonist.Life.Dead; i++, v.Party.Seconds(1)) Second.DebugHit();
+            v.Party.Until(static () => Respawn.Reviving(1), 10);
+        }),
+    };
+
+    static void ClimbOut(Visitor v, WalkerKind at, float beside, float seconds)
+    {
+        v.Pass(Hangar.Guests, seat: 1);
+        v.Stand(Hangar.SlotX(at) + beside, seat: 1);
+        v.Press(Command.Up, seat: 1);
+        v.Party.Seconds(seconds);
+    }
+
+    public static TheoryData<string> Acts => [.. ACTS.Keys];
+
+    [Theory]
+    [MemberData(nameof(Acts))]
+    public void WhoeverLeavesHarmsNobodyAndComesBackWhole(string act)
+    {
+        const float OUT_OF_REACH = 700;
+        var (keys, begin) = ACTS[act];
+        using var v = new Visitor(["--coop", .. keys.Split(' ', StringSplitOptions.RemoveEmptyEntries)]);
+        v.Party.Seconds(6);
+        v.Stand(Second.X + OUT_OF_REACH);
+        begin(v);
+        v.Party.Frames(3);
+        int bodies = v.World.SpareBodies;
+        v.World.LeaveSecond();
+        v.Party.Seconds(3);
+        Assert.Equal((false, false, false, false), (Seat.Two, v.World.InScreen, Halt.SeatInputBlocked(1), Secrets.SeatInside(1)));
+        Assert.Equal((bodies, true, false), (v.World.SpareBodies, v.Hero.IsWhole, Respawn.Reviving(0)));
+
+        v.World.JoinSecond();
+        v.Party.Seconds(10);
+        float from = Second.X;
+        GameInput.Second.Fed = new() { Axis = 127 };
+        v.Party.Seconds(1);
+        Assert.InRange(Second.X - from, 20, 200);
+        Assert.True(ColossusField.SeatIn(1) || Shown(Second.Object) && Shown(Second.pack.Transform));
+    }
+
+    static bool Shown(SceneObject thing)
+    {
+        var parts = new List<SpriteRenderer>();
+        thing.GetAll(parts);
+        return thing.Layer == 0 && parts.Exists(static part => part.Enabled && part.Object.ActiveInTree);
+    }
+}
