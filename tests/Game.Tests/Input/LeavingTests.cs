@@ -51,10 +51,13 @@ public class LeavingTests
         using var v = new Visitor(["--coop", .. keys.Split(' ', StringSplitOptions.RemoveEmptyEntries)]);
         v.Party.Seconds(6);
         v.Stand(Second.X + OUT_OF_REACH);
+        // As over the network, each has a view of his own; half a screen can't be had without a window.
+        Lockstep.On = Lockstep.Pair = true;
         begin(v);
         v.Party.Frames(3);
         int bodies = v.World.SpareBodies;
         v.World.LeaveSecond();
+        Lockstep.On = Lockstep.Pair = false;
         v.Party.Seconds(3);
         Assert.Equal((false, false, false, false), (Seat.Two, v.World.InScreen, Halt.SeatInputBlocked(1), Secrets.SeatInside(1)));
         Assert.Equal((bodies, true, false), (v.World.SpareBodies, v.Hero.IsWhole, Respawn.Reviving(0)));

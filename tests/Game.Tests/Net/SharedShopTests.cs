@@ -63,6 +63,7 @@ public class SharedShopTests
     public void WhoeverChoosesStandsStillAndTakesTheShopAlongWhenHeLeaves()
     {
         using var wire = InShop(1);
+        while (Seat.Second.Hero.LeavingBase) wire.Play(1);
         float x = Seat.Second.Hero.X;
         for (int i = 0; i < 30; i++) wire.Play(1, new() { Axis = 127, Boost = true });
         Assert.Equal((x, true), (Seat.Second.Hero.X, World.I.InScreen));
