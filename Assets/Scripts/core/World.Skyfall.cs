@@ -6,13 +6,17 @@ public sealed partial class World
     /// <summary>Where, not a number for none tonight; and how many seconds after nightfall.</summary>
     public float satFallX = float.NaN, satFallAt;
 
-    /// <summary>Where the one that is on its way will lie. A save keeps it as still to come, so that it isn't lost.</summary>
+    /// <summary>
+    /// Where the one that is on its way will lie. A save keeps it as still to come, so that it isn't lost; and no other comes
+    /// before it lies there.
+    /// </summary>
     float satFalling = float.NaN;
     float SatelliteDue => float.IsNaN(satFallX) ? satFalling : satFallX;
 
     void PlanSkyfall()
     {
         satFallX = float.NaN;
+        if (!float.IsNaN(satFalling)) return;
         var map = GameConfig.I.worldMap;
         if (Day < Maths.RoundInt(map.satFromSol) || Dice.value >= map.satChance) return;
         float x = SatelliteSpot();

@@ -63,7 +63,8 @@ public sealed partial class World
         foreach (var decay in Decays) d.ruin.Add(decay.Ruin);
         d.factoryLoaded = Factory.CaptureLoaded;
         d.belt = Factory.Belt.Capture();
-        d.station = Station.Energy;
+        (d.station, d.stationEmptying) = (Station.Energy, Station.Emptying);
+        if (Hq.Lives()) d.hqCooldown = Hq.Cooldown;
         if (Reactor.Lives()) d.reactor = Reactor.Capture();
         if (Caravan.Lives()) d.caravan = Caravan.Capture();
         if (glassworks.Lives()) d.glassworks = glassworks.Capture();

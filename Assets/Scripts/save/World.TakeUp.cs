@@ -41,7 +41,8 @@ public sealed partial class World
         Pair(Decays, s.ruin, static (decay, ruin) => decay.Restore(ruin));
         Factory.loaded = s.factoryLoaded;
         Factory.Belt.Restore(s.belt);
-        Station.Energy = Math.Max(s.station, 0);
+        Station.Restore(s.station, s.stationEmptying);
+        if (Hq.Lives()) Hq.RestoreCooldown(s.hqCooldown);
         if (Reactor.Lives()) Reactor.Restore(s.reactor);
         if (Caravan.Lives()) Caravan.Restore(s.caravan);
         if (glassworks.Lives()) glassworks.Restore(s.glassworks);
@@ -80,6 +81,7 @@ public sealed partial class World
             if (saved.guard) guardWreck = wreck;
         }
         foreach (var saved in s.satellites ?? []) MakeSatellite(saved.x, saved.full, false)?.Restore(saved);
+        LandMissed();
         foreach (var saved in s.cocoons ?? []) MakeCocoon(saved.x, saved.variant, saved.full)?.Restore(saved);
         WindPileDue = s.world.windPileDue;
         ResumeSecond(s.secondSeat);

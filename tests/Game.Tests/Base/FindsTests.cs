@@ -80,8 +80,11 @@ public sealed class FindsTests
         Assert.Equal((1, false), (landed, fall.Lives()));
     }
 
-    [Fact]
-    public void ASatelliteIsNotLostToASaveInItsFall()
+    /// <param name="watched">Somebody stands where it falls, so it can't lie there before the morning's save.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASatelliteIsNotLostToASaveInItsFall(bool watched)
     {
         const float ALL_THE_WILD = 6000;
         using (var party = new Party("--seed=4", "--peace", save))
@@ -90,8 +93,17 @@ public sealed class FindsTests
             // Not every map has free ground near its end.
             (Map.satFromSol, Map.satChance, Map.satEdgeBand) = (1, 1, ALL_THE_WILD);
             w.CycleT = World.DayLength;
+            party.Until(() => !float.IsNaN(w.satFallX), 2);
+            float falls = w.satFallX;
             party.Until(() => Scenes.First<Skyfall>() != null, World.NightLength);
+            if (watched)
+            {
+                w.hero.X = falls;
+                party.Seconds(15);
+                w.CycleT = World.NightLength;
+            }
             party.Seconds(3);
+            Assert.Equal((!watched, 0), (w.IsNight, w.Satellites.Count));
             Assert.True(w.WriteSave());
         }
         using var again = new Party("--seed=4", "--peace", save);

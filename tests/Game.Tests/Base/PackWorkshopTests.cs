@@ -151,6 +151,28 @@ public class PackWorkshopTests
         }
     }
 
+    /// <summary>Whoever is served, both leave with the same backpack.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void TwoPlayersWhoSaveInTheMiddleGetOneUpgradeEach(int served)
+    {
+        using (var party = new Party("--seed=5", "--workshopready", "--peace", "--coop", SaveKey))
+        {
+            party.Seconds(1);
+            var (hero, other) = served == 0 ? (World.hero, Seat.Second.Hero) : (Seat.Second.Hero, World.hero);
+            (hero.X, other.X) = (Workshop.X, Workshop.X - 900);
+            party.Until(() => hero.HidePack, HANDOVER_SECONDS);
+            Assert.True(World.WriteSave());
+        }
+        using (var party = new Party("--seed=5", "--peace", "--coop", SaveKey))
+        {
+            party.Seconds(1);
+            Assert.Equal((Phase.Spent, "Горб 1", "Горб 1"),
+                (Workshop.State, World.hero.PackShape.Title, Seat.Second.Hero.PackShape.Title));
+        }
+    }
+
     [Theory]
     [InlineData(0, Phase.Spent)]
     [InlineData(1, Phase.Asleep)]

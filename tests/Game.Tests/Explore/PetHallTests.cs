@@ -55,11 +55,39 @@ public class PetHallTests
     public void ASwapMovesWhatTheOtherPetLacksAndNoMoreThanThereIs()
     {
         using var v = new Visitor();
+        (Pet.Cfg.priceAurora, Pet.Cfg.priceDoctor) = (5, 4);
         Buy(AURORA);
         PetHall.Deliver("doctor");
         PetHall.Pay(DOCTOR, 0);
         Assert.Equal(3, PetHall.Swap(AURORA, DOCTOR, 0, extra: 3));
         Assert.Equal((0, 4, DOCTOR), (PetHall.Paid(AURORA), PetHall.Paid(DOCTOR), PetHall.OwnedBy(0, -1)));
+    }
+
+    [Fact]
+    public void APartyFindsEnoughPlanksForAnyPetAndForTheAchievement()
+    {
+        HashSet<string> chests = [];
+        foreach (var biome in Biomes.All)
+            using (new Party("--seed=5", "--biome=" + biome.Key))
+                chests.UnionWith(MemoryChest.All.Where(chest => !chest.Free).Select(chest => chest.SaveKey));
+        Assert.Equal(chests.Count, Achievements.KindOf("all_planks").Goal);
+        Assert.All(PetKind.All, kind => Assert.InRange(PetHall.Price(PetHall.Index(kind.Key)), 1, chests.Count));
+    }
+
+    /// <summary>Three planks lie there, one of them too many for somebody to pay the last one. An owner's pet stays his.</summary>
+    [Theory]
+    [InlineData(0, 2, 1)]
+    [InlineData(1, 3, 0)]
+    public void APetThatHasBecomeCheaperCanBeBought(int owner, int paid, int banked)
+    {
+        using var v = new Visitor();
+        v.World.PlankBank = 0;
+        PetHall.Restore(new()
+        {
+            home = [.. PetHall.Keys.Select(key => key == "aurora")], paid = [.. PetHall.Keys.Select(key => key == "aurora" ? 3 : 0)],
+            owner = [.. PetHall.Keys.Select(key => key == "aurora" ? owner : 0)],
+        });
+        Assert.Equal((paid, banked, owner == 0), (PetHall.Paid(AURORA), v.World.PlankBank, PetHall.CanPay(AURORA)));
     }
 
     [Fact]

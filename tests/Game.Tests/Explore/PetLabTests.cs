@@ -73,6 +73,7 @@ public class PetLabTests
     public void ASwapPaysWithTheOldPetAndBanksWhatFits(int bankBefore, int bankAfter, int stays)
     {
         using var v = InTheLab();
+        Pet.Cfg.priceAurora = 5;
         v.World.PlankBank = bankBefore;
         PetHallTests.Buy(AURORA);
         v.Party.Frames(2);
@@ -145,6 +146,23 @@ public class PetLabTests
             v.Party.Seconds(1);
             Assert.Equal(paid == PetHall.Price(MINER), PetHall.Live(MINER) != null);
         }
+    }
+
+    /// <summary>One plank of a bought pet is on its way out, and its owner already stands at the other till with two more.</summary>
+    [Fact]
+    public void NobodyPaysForAPlankThatMayStillComeBack()
+    {
+        using (var v = new Visitor("--lab", "--pack=5", Visitor.SaveKey))
+        {
+            v.Pass(Lab.Guests);
+            Use(v, Lab.PedX(MINER) + PayX, 2);
+            Use(v, Lab.PedX(MINER) + RefundX, thenWait: 0);
+            Use(v, Lab.PedX(MINER) + PayX, thenWait: 0);
+            Assert.Equal(2, v.Hero.PackPlanks);
+            Assert.True(v.World.WriteSave());
+        }
+        using (var v = new Visitor(Visitor.SaveKey))
+            Assert.Equal((2, 2, 0), (v.Hero.PackPlanks, PetHall.Paid(MINER), PetHall.Owner(MINER)));
     }
 
     [Fact]

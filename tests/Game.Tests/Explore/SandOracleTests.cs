@@ -97,6 +97,26 @@ public class SandOracleTests
         Assert.Equal(level + 1, v.Hero.PackShape.Level);
     }
 
+    /// <param name="showSeconds">Into the show: he wears the new backpack, and the oracle already cools.</param>
+    [Theory]
+    [InlineData(29)]
+    [InlineData(33)]
+    public void WhenTheSecondPlayerLeavesWithItTheFirstIsStillServed(float showSeconds)
+    {
+        using var v = new Visitor("--oracle=ready", "--coop");
+        var (oracle, level) = (v.World.sandOracle, v.Hero.PackShape.Level);
+        v.Stand(oracle.X - 900);
+        v.Stand(oracle.X + 60, seat: 1);
+        v.Party.Until(() => v.Party.Said.Any(line => line.Contains("купол встал")), 15);
+        v.Party.Seconds(showSeconds);
+        Assert.Equal(level + 1, Seat.Second.Hero.PackShape.Level);
+        v.World.LeaveSecond();
+        v.Party.Seconds(2);
+        v.Stand(oracle.X - 100);
+        v.Party.Until(() => v.Hero.PackShape.Level > level && !v.Hero.InCutscene, 70);
+        Assert.Equal((Phase.Spent, level + 1), (oracle.State, v.Hero.PackShape.Level));
+    }
+
     /// <summary>One that touches the glass is an error in the log.</summary>
     [Fact]
     public void EveryBackpackFitsIntoTheLowerBulb()

@@ -8,7 +8,7 @@ public class SecretRoomTests
     static SecretRoom RoomOf(string key) => key == "--secret" ? Scenes.First<SecretCabin>() : Scenes.First<SecretForest>();
 
     /// <summary>Enters and waits before the chest until it offers its plank.</summary>
-    static SecretRoom AtOpenChest(Visitor v, string key)
+    internal static SecretRoom AtOpenChest(Visitor v, string key)
     {
         var room = RoomOf(key);
         v.Pass(room.Guests);

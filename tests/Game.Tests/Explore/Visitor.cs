@@ -13,6 +13,8 @@ sealed class Visitor : IDisposable
         Party.Frames(5);
     }
 
+    public Visitor(Party party) => Party = party;
+
     public static string SaveKey => "--save=" + Path.Combine(Folders.Persistent, "secret.json");
 
     public World World => Party.World;

@@ -38,6 +38,40 @@ public sealed class BackpackTests : IDisposable
         }
     }
 
+    public static TheoryData<int> Shapes => [.. Enumerable.Range(0, PackShape.Tests.Length)];
+
+    /// <summary>Beamed in while the hero stands still, so that no step shakes the grains down.</summary>
+    [Theory]
+    [MemberData(nameof(Shapes))]
+    public void ItIsNotFullBeforeItHoldsWhatItCan(int shape)
+    {
+        for (int seed = 1; seed <= 4; seed++)
+        {
+            var pack = new Backpack(drive.Party.World.Object, PackShape.Tests[shape], 0, seed);
+            Run(pack, 90, () => pack.Pour(pack.Full ? 0 : 0.1f));
+            Assert.True(pack.Full);
+            Assert.InRange(pack.Count, pack.Capacity - 1, pack.Capacity * 1.15f);
+            pack.Destroy();
+        }
+    }
+
+    /// <summary>A heap that was beamed in lies loosely, and what comes on top of it comes at once.</summary>
+    [Theory]
+    [MemberData(nameof(Shapes))]
+    public void ARewardThatItCanHoldIsNotSpilled(int shape)
+    {
+        Hero.TakePackAs(PackShape.Tests[shape]);
+        float holds = Hero.pack.Capacity;
+        Hero.Energy = 0;
+        drive.For(8, each: () => Hero.Energy = Math.Min(Hero.Energy + 0.1f, holds / 2));
+        Hero.Energy = holds;
+        drive.For(12);
+        Assert.Equal(holds, Hero.Energy);
+        Hero.Energy += 5;
+        drive.For(12);
+        Assert.InRange(Hero.Energy, holds, holds * 1.15f);
+    }
+
     [Fact]
     public void AHiddenPackKeepsItsPlaceOnTheSaddle()
     {

@@ -22,6 +22,19 @@ public class HeroSaveTests
         Assert.True(drive.Hero.X > SAVED.x);
     }
 
+    /// <summary>A settled heap holds more than can be stacked at once, so a load has to wait for it.</summary>
+    [Theory]
+    [InlineData("Мини",   11)]
+    [InlineData("Горб 1", 17)]
+    [InlineData("Горб 3", 31)]
+    public void AFullBackpackComesBackFull(string pack, float energy)
+    {
+        using var drive = new Drive();
+        drive.Hero.Restore(new() { pack = pack, energy = energy });
+        drive.For(15);
+        Assert.Equal(energy, drive.Hero.Energy);
+    }
+
     /// <summary>Progress that a file doesn't know belongs to an old hand, who needs no lessons.</summary>
     [Theory]
     [InlineData(-1,  20, 4,  7,  "1000000 1000000 1000000 1000000")]

@@ -24,6 +24,9 @@ public class AchievementTests
         return Json.Read<Achievements.FileData>(File.ReadAllText(Achievements.FilePath));
     }
 
+    /// <summary>Its nights don't count, and its pen holds the hero. A slot in which somebody has died does without.</summary>
+    static void SkipTutorial() => SafeFile.Write(Path.Combine(SaveGame.SlotDir(1), "died.txt"), "");
+
     static void Times(int count, Action happen)
     {
         for (int i = 0; i < count; i++) happen();
@@ -32,8 +35,7 @@ public class AchievementTests
     [Fact]
     public void ANightThatWasLivedThroughSlidesInAndIsThereAfterARestart()
     {
-        // A slot in which somebody has died skips the tutorial, whose nights don't count.
-        SafeFile.Write(Path.Combine(SaveGame.SlotDir(1), "died.txt"), "");
+        SkipTutorial();
         using (var window = Play("--bloodnight", "--day=2"))
         {
             Cheats.TimeScale = 10;
@@ -70,7 +72,7 @@ public class AchievementTests
             (() => Achievements.CaveFell(21), ""), (() => Achievements.CaveFell(20), "cave_early"),
             (() => Achievements.Stomped(4), ""), (() => Achievements.Stomped(5), "titan_stomp"),
             (() => Achievements.Invested(999.99f), ""), (() => Achievements.Invested(0.007f), "kilogram"),
-            (() => Times(4, Achievements.Plank), ""), (Achievements.Plank, "all_planks"),
+            (() => Times(2, Achievements.Plank), ""), (Achievements.Plank, "all_planks"),
             (() => Times(999, Achievements.Kill), ""), (Achievements.Kill, "kills_1000"),
             (() => Times(9000, Achievements.Kill), "kills_10000"),
             (Achievements.RobotLost, ""), (() => Times(9, () => GameStats.Mark("red_night")), ""),
@@ -88,6 +90,24 @@ public class AchievementTests
             happens();
             Assert.Equal(grants, string.Join(' ', Got()[before..]));
         }
+    }
+
+    /// <summary>The save has it in the backpack already, so nobody will take it once more.</summary>
+    [Fact]
+    public void APlankThatIsSavedOnItsWayCounts()
+    {
+        SkipTutorial();
+        using (var window = Play("--secret", "--peace"))
+        {
+            var v = new Explore.Visitor(window.Party);
+            Explore.SecretRoomTests.AtOpenChest(v, "--secret");
+            v.Press(GameInput.Command.Action);
+            v.Party.Seconds(1.2f);
+            Assert.Equal(1, v.Hero.PackPlanks);
+            Assert.True(v.World.WriteSave());
+        }
+        using var again = Play("--load");
+        Assert.True(Achievements.Progress("all_planks", out int have, out _) && have == 1);
     }
 
     [Theory]

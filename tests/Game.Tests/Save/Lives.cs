@@ -248,7 +248,11 @@ static class Lives
         (w.PlankBank, w.HintsDone, w.BossSeen, w.WindPileDue) = (3, 5, true, 9);
         (w.parkedGrams, w.parkedPlanks) = (12.5f, 2);
         (w.OxygenFreed, w.Oxygen, w.OxygenFrom, w.oxyRun) = (true, 0.25f, -300, 41);
-        (w.satFallX, w.satFallAt, w.prowlT, w.spawnTimer) = (1200, 33, 4, 5);
+        if (w.IsNight) (w.satFallX, w.satFallAt) = (1200, 33);
+        (w.prowlT, w.spawnTimer) = (4, 5);
+        w.Station.Energy = 2;
+        w.Station.Drain(1.5f);
+        w.Hq.StartCooldown();
         w.prowlHeat = [0.5f, 1];
         w.HintClocks.keyT = 8;
         w.atlas.Add(new() { key = "winter", visit = 2, towerGone = true, json = Json.Write(new SaveData { stamp = "«\"\\» — вчера" }) });

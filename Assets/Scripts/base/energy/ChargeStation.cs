@@ -21,7 +21,7 @@ public sealed partial class ChargeStation : Entity
     public float Energy;
 
     /// <summary>It has begun to give and isn't empty yet.</summary>
-    bool emptying;
+    public bool Emptying { get; private set; }
     Decay decay;
     LightCore.Lamps drawnLamps;
 
@@ -65,14 +65,20 @@ public sealed partial class ChargeStation : Entity
 
     public override Vector2 AntennaFoot() => new(0, TOP_Y - MAST_DOWN);
     public override float AntennaLen() => GameConfig.I.beam.stationMast;
-    public override bool CanSupply() => Energy > 0 && (emptying || Energy >= Cfg.minGive);
+    public override bool CanSupply() => Energy > 0 && (Emptying || Energy >= Cfg.minGive);
 
     public override float Drain(float amount)
     {
         float given = Math.Min(amount, Energy);
         Energy -= given;
-        emptying = Energy > 0;
+        Emptying = Energy > 0;
         return given;
+    }
+
+    public void Restore(float energy, bool emptying)
+    {
+        Energy = Math.Max(energy, 0);
+        Emptying = emptying && Energy > 0;
     }
 
     protected override void OnFrame()

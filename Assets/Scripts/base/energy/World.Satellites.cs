@@ -36,14 +36,29 @@ public sealed partial class World
     bool TryLanding(float x)
     {
         if (OnScreen(x, Satellite.HALF)) return false;
+        LayFallen(x);
+        satFalling = float.NaN;
+        return true;
+    }
+
+    void LayFallen(float x)
+    {
         if (!GroundFree(x, 0, Satellite.HALF))
         {
             float free = FreeGroundX(x, SATELLITE_GAP, Satellite.HALF);
             if (!float.IsNaN(free) && !OnScreen(free, Satellite.HALF)) x = free;
         }
         PlaceSatellite(x);
-        satFalling = float.NaN;
-        return true;
+    }
+
+    /// <summary>
+    /// A party that was saved by day has one that fell in the night, but couldn't lie there yet because somebody looked.
+    /// </summary>
+    void LandMissed()
+    {
+        if (IsNight || float.IsNaN(satFallX)) return;
+        LayFallen(satFallX);
+        satFallX = float.NaN;
     }
 
     public Satellite MakeSatellite(float x, int full, bool fresh)

@@ -12,11 +12,19 @@ public sealed partial class Hq
 
     /// <summary>Seconds left, and those it began with.</summary>
     float cooldown, cooldownFull;
+    public float Cooldown => cooldown;
 
     /// <summary>A lost walker can be rebuilt.</summary>
     public bool Ready => cooldown <= 0;
 
     public void StartCooldown() => cooldown = cooldownFull = Math.Max(0, GameConfig.I.protagonist.reviveCooldown);
+
+    /// <summary>A saved party still had to wait so many seconds.</summary>
+    public void RestoreCooldown(float left)
+    {
+        StartCooldown();
+        cooldown = Math.Clamp(left, 0, cooldownFull);
+    }
 
     void DrawCooldown()
     {

@@ -47,7 +47,8 @@ public sealed partial class Wall : Entity
     float Price => Ruined ? Cost(Ruin - 1) : Cost(Level);
 
     /// <summary>The place can be used: no lair lies between it and the base.</summary>
-    public bool Open => !World.I.Lives() || World.I.PolygonOpen || World.I.ParadeOpen || !(Math.Abs(X) >= World.I.LairDist(Side));
+    public bool Open => !World.I.Lives() || World.I.PolygonOpen || World.I.ParadeOpen || RaidRange.On
+        || !(Math.Abs(X) >= World.I.LairDist(Side));
     public bool IsActive => Open || Level >= 1 || Pending || Ruin >= 1;
     public float TopY => Pending ? PendingTop : TOP_Y[Level];
 

@@ -133,19 +133,19 @@ public partial class GameConfig
         public float priceRepair = 3f;
 
         [Param("Пулька", "Сколько планок памяти стоит Пулька.", 1, 10, 1, "планок")]
-        public float priceRocket = 4f;
+        public float priceRocket = 3f;
 
         [Param("Жмотик", "Сколько планок памяти стоит Жмотик.", 1, 10, 1, "планок")]
         public float priceBank = 3f;
 
         [Param("Сияшка", "Сколько планок памяти стоит Сияшка.", 1, 10, 1, "планок")]
-        public float priceAurora = 5f;
+        public float priceAurora = 3f;
 
         [Param("Пилюлька", "Сколько планок памяти стоит Пилюлька.", 1, 10, 1, "планок")]
-        public float priceDoctor = 4f;
+        public float priceDoctor = 3f;
 
         [Param("Пихалка", "Сколько планок памяти стоит Пихалка.", 1, 10, 1, "планок")]
-        public float priceWave = 5f;
+        public float priceWave = 3f;
 
         [Param("Подпалыч", "Сколько планок памяти стоит Подпалыч.", 1, 10, 1, "планок")]
         public float priceFlame = 3f;

@@ -98,15 +98,12 @@ public sealed partial class SandOracle
     {
         handout.Stop();
         ClearPieces();
-        bool swapped = hand.Swapped;
-        hand.Abort();
-        if (State == Phase.Spent) return;
-        if (swapped)
+        if (hand.Abort())
         {
-            Cool();
+            if (State != Phase.Spent) Cool();
             return;
         }
-        (State, handT0) = (Phase.Awake, -1);
+        (State, handT0, coolT0, apexLanded) = (Phase.Awake, -1, -1, false);
         Array.Clear(broken);
         foreach (var one in pour) (one.Held, one.PartRenderer.Order) = (false, Band + L_SAND);
     }

@@ -7,7 +7,7 @@ public sealed partial class SandOracle
     public SandOracleSave Capture() => new()
     {
         x = X, wokeAt = wokeAt, wakeDay = wakeDay, wakeSol = wakeSol, slowSeen = State != Phase.Asleep || meet.Seen,
-        state = (int)(State != Phase.Handing ? State : hand.Swapped ? Phase.Spent : Phase.Awake),
+        state = (int)(State != Phase.Handing ? State : hand.Served ? Phase.Spent : Phase.Awake),
     };
 
     /// <summary>One that was rising comes back standing.</summary>

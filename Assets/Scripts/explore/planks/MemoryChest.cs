@@ -101,9 +101,10 @@ public sealed partial class MemoryChest : Component
             default: StepPlain(dt, want); break;
         }
 
-        bool was = Taken;
+        // From then on a save has the plank in the backpack, and the chest as empty.
+        bool was = Emptied;
         plank.Step(dt, p as Protagonist);
-        if (Taken && !was) Reward();
+        if (Emptied && !was) Reward();
     }
 
     void Reward()

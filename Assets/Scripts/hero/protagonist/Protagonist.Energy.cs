@@ -9,7 +9,7 @@ public partial class Protagonist
     /// <summary>Grams.</summary>
     public float Energy;
 
-    public float MaxEnergy => pack == null ? Beam.maxEnergy : Math.Max(pack.Capacity, pack.Energy + (pack.Full ? 0 : 1));
+    public float MaxEnergy => pack == null ? Beam.maxEnergy : Math.Max(pack.Holds, pack.Energy + (pack.Full ? 0 : 1));
     public bool TankFull => pack?.Full ?? Grams.Enough(Energy, MaxEnergy);
     public bool CanTakeEnergy => !Grams.Enough(Energy, MaxEnergy) && PackTakes;
     bool PackTakes => pack == null || !pack.Full && !packBrim && Energy - pack.Energy < NEARLY_GRAM;

@@ -23,7 +23,7 @@ public partial class Protagonist
     /// <summary>It has been filled for the first time; its grains have moved in this frame; it was empty in the last one.</summary>
     bool packBorn, packTicked, packWasEmpty;
 
-    /// <summary>It has run over, and no room has come up since. Its grains stir at every touch, but that alone makes none.</summary>
+    /// <summary>It was too full, and no room has come up since. Its grains stir at every touch, but that alone makes none.</summary>
     bool packBrim;
 
     /// <summary>Grams that a hit has just knocked out of it.</summary>
@@ -105,12 +105,15 @@ public partial class Protagonist
         packWasEmpty = empty;
     }
 
+    /// <summary>What the backpack can hold stays his, and goes in when his steps have made room.</summary>
     void SpillRest()
     {
-        Log.Info($"Рюкзак полон: не влезло {Short(Energy - pack.Energy)} г, было {Short(Energy)}, лежит {Short(pack.Energy)}, " +
-            $"вместимость {pack.Capacity}, планок {PackPlanks} (место {SeatNo + 1})");
-        Energy = pack.Energy;
         packBrim = true;
+        float kept = Math.Max(pack.Energy, Math.Min(Energy, pack.Holds));
+        if (Energy - kept <= CRUMB) return;
+        Log.Info($"Рюкзак полон: не влезло {Short(Energy - kept)} г, было {Short(Energy)}, лежит {Short(pack.Energy)}, " +
+            $"вместимость {pack.Capacity}, планок {PackPlanks} (место {SeatNo + 1})");
+        Energy = kept;
     }
 
     static string Short(float grams) => grams.ToString("0.##", CultureInfo.InvariantCulture);

@@ -17,7 +17,7 @@ public partial class Protagonist
             facing = Facing,
             down = Status == Life.Falling || Status == Life.Crawling && !away,
             fate = FateNow, repaid = Repaid,
-            pack = pack?.Shape?.Title,
+            pack = (PackHandover.DueTo(this) ?? pack?.Shape)?.Title,
             planks = PackPlanks,
             kind = Kind.Id,
             walked = SelfPx, boosted = BoostPx, given = GivenGrams, astroWalked = AstroPx,
@@ -37,6 +37,7 @@ public partial class Protagonist
         Dress();
         rig.Facing = Facing;
         RestorePack(s.pack == OLD_HUMP ? HUMP : s.pack);
+        pack?.Expect(s.energy);
         planksDue = Math.Max(0, s.planks);
         Energy = Grams.Snap(Math.Clamp(s.energy, 0, MaxEnergy));
         if (s.down) Energy = 0;

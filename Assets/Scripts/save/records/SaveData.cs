@@ -48,6 +48,13 @@ public sealed class SaveData
     public List<bool> belt = [];
 
     public float station;
+
+    /// <summary>The station has begun to give, and goes on to the last gram.</summary>
+    public bool stationEmptying;
+
+    /// <summary>Seconds until the base can rebuild another walker.</summary>
+    public float hqCooldown;
+
     public ReactorSave reactor = new();
     public CaravanSave caravan = new();
     public GlassworksSave glassworks = new();

@@ -94,6 +94,9 @@ public static partial class Achievements
         Reach("robots_50", world.Robots.Count);
         Reach("robots_100", world.Robots.Count);
 
+        // Some parties found them all while the goal was still higher.
+        Reach("all_planks", party.planks);
+
         Note(party.biomes, Biomes.Current.Key);
         if (world.Breathable) Note(party.oxygen, Biomes.Current.Key);
         if (party.biomes.Count >= Biomes.All.Length) Grant("all_biomes", ANYBODY);

@@ -9,7 +9,7 @@ public sealed partial class PackStand
     enum TestStep { Fill, Walk, Rest, Refill, Empty, Over }
 
     /// <summary>Seconds that a step takes, or may take at most.</summary>
-    const float FILL_LIMIT = 40, WALK_TIME = 6, REST_TIME = 2, REFILL_LIMIT = 30, EMPTY_LIMIT = 40;
+    const float FILL_LIMIT = 90, WALK_TIME = 6, REST_TIME = 2, REFILL_LIMIT = 30, EMPTY_LIMIT = 40;
 
     /// <summary>Seconds into filling and emptying at which their pictures are taken.</summary>
     const float POUR_SHOT = 0.25f, DRAIN_SHOT = 0.12f;

@@ -68,11 +68,11 @@ public partial class PackWorkshop
         slowSeen = meet.Seen || State != Phase.Asleep,
     };
 
-    /// <summary>Shows begin anew, unless the only hero already wears the backpack: he would be given a second one.</summary>
+    /// <summary>Shows begin anew, unless a hero already wears the backpack: he would be given a second one.</summary>
     Phase SavedPhase => State switch
     {
         Phase.Waking => Phase.Asleep,
-        Phase.Handing => hand.Swapped && !Seat.Two ? Phase.Spent : Phase.Ready,
+        Phase.Handing => hand.Served ? Phase.Spent : Phase.Ready,
         _ => State,
     };
 

@@ -32,7 +32,12 @@ public partial class Grazer
         bool full = charge / Math.Max(LEAST_HOLD, Cfg.hold) >= FULL;
         float light = lit * seen, beat = full ? Beat(WorldTime.Now * FULL_HZ + X * BEAT_SHIFT) : 0;
         if (glowSr != null) glowSr.Color = Color.White.WithAlpha(light * (full ? Maths.Lerp(GLOW_FULL, 1, beat) : GLOW_EMPTY));
-        if (!Spr.Seen) return;
+        if (!Spr.Seen)
+        {
+            // They would hang in the air where the animal was last looked at.
+            sparks.Clear();
+            return;
+        }
         var organ = Pos + OrganNow;
         DrawHalo(full ? FULL_RIM : DIM_RIM, organ, beat, light);
         DrawHalo(full ? FULL_CORE : DIM_CORE, organ, beat, light);

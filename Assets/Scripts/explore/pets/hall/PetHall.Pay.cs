@@ -33,7 +33,11 @@ public static partial class PetHall
 
     /// <summary>The planks that lie on its pedestal.</summary>
     public static int Paid(int i) => places[i].paid;
-    public static bool CanPay(int i) => Home(i) && !Bought(i) && Paid(i) < Price(i);
+
+    /// <summary>A plank that is on its way out may come back, so nobody can pay in its place.</summary>
+    public static bool CanPay(int i) => Home(i) && !Bought(i) && Laid(i) < Price(i);
+
+    static int Laid(int i) => Paid(i) + (places[i].pulling ? 1 : 0);
 
     /// <summary>A plank lands on the pedestal. Who pays the last one owns the pet.</summary>
     public static void Pay(int i, int seat)

@@ -10,7 +10,7 @@ public static partial class PetHall
         for (int i = 0; i < Count; i++)
         {
             var place = places[i];
-            int paid = place.paid + (place.pulling ? 1 : 0);
+            int paid = Laid(i);
             int owner = place is { owner: 0, pulling: true } && paid >= Price(i) ? place.former : place.owner;
             s.home.Add(place.home);
             s.paid.Add(paid);
@@ -31,9 +31,22 @@ public static partial class PetHall
                 paid = Math.Max(s?.paid?.ElementAtOrDefault(i) ?? 0, 0),
                 owner = Math.Max(s?.owner?.ElementAtOrDefault(i) ?? 0, 0),
             };
+            BankRest(i);
             if (!Bought(i) || s.wait?.ElementAtOrDefault(i) is not { Length: > 0 } id) continue;
             places[i].wait = Array.Find(WalkerKind.All, kind => kind.Id == id);
             if (places[i].wait == null) Log.Error($"Запись: питомец «{Keys[i]}» ждёт у шагохода «{id}», такого вида нет");
         }
+    }
+
+    /// <summary>
+    /// A pet may have become cheaper since. What lies there too much goes to the bank, and so does the last plank of a pet that
+    /// nobody owns: whoever pays it gets the pet.
+    /// </summary>
+    static void BankRest(int i)
+    {
+        int rest = Paid(i) - Price(i) + (Bought(i) ? 0 : 1);
+        if (rest <= 0 || !World.I.Lives()) return;
+        places[i].paid -= rest;
+        World.I.BankOverflow(rest, $"лишние на постаменте «{Keys[i]}»");
     }
 }

@@ -18,20 +18,9 @@ public sealed partial class Backpack
     float drain;
     int drainSparks;
 
-    int capacity = -1;
-
     /// <summary>Grams.</summary>
     public float Energy => Math.Max(0, Count - drain + pending);
     public int Count => Sim.Count;
-
-    /// <summary>Another gram may come in.</summary>
-    public bool Room => Sim.Slot(out _);
-
-    /// <summary>All lies still and nothing more fits.</summary>
-    public bool Full => Sim.Asleep && !Room;
-
-    /// <summary>Whole grams that the shape holds.</summary>
-    public int Capacity => capacity >= 0 ? capacity : capacity = new PackSim(Shape, 1).Stack(999);
 
     /// <summary>Grams that come in bit by bit; answers those taken. At most one grain drops in a frame.</summary>
     public float Pour(float amount)
@@ -108,10 +97,11 @@ public sealed partial class Backpack
         foreach (var g in Sim.Grains) g.Age = HOT_TIME;
     }
 
-    /// <summary>Fills an empty backpack at once.</summary>
+    /// <summary>Fills an empty backpack at once. What finds no place yet fits in once the grains have settled.</summary>
     public void Settle(float energy)
     {
         int n = (int)(energy + 0.0001f);
+        Expect(energy);
         Stock(n);
         if (Room) pending = Maths.Clamp01(energy - n);
     }

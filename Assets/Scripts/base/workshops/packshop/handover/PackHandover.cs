@@ -26,6 +26,9 @@ public sealed partial class PackHandover : Component
     /// <summary>He already wears the new backpack.</summary>
     public bool Swapped { get; private set; }
 
+    /// <summary>He is still there to wear it, so nobody is to be given it once more.</summary>
+    public bool Served => Swapped && Hero.Lives();
+
     /// <summary>He has left the party or his walker, or it is wrecked.</summary>
     public bool Lost => !Hero.Lives() || !Hero.Machine || !Hero.InCutscene;
     public float DomeHalf => domeHalf;
@@ -88,7 +91,7 @@ public sealed partial class PackHandover : Component
     public bool Abort()
     {
         Log.Info($"{who}: выдача прервана — героя нет на месте");
-        bool served = Swapped && Hero.Lives();
+        bool served = Served;
         PourAtOnce();
         if (served) Finish();
         else Release();
@@ -102,6 +105,14 @@ public sealed partial class PackHandover : Component
         held.Alive()?.EndCutscene();
         (Hero, held, Swapped) = (null, null, false);
         live.Remove(this);
+    }
+
+    /// <summary>The backpack that this hero gets as soon as the other one has been served; none without a handover.</summary>
+    public static PackShape DueTo(Protagonist p)
+    {
+        foreach (var handover in live)
+            if (handover.Served && Other(handover.Hero) == p) return handover.Hero.PackShape;
+        return null;
     }
 
     /// <summary>The other player's walker.</summary>

@@ -1,0 +1,51 @@
+namespace Tarnwel;
+
+// Grains that were poured in can block the throat while there is room beside them. Then they are shaken down, as by a step,
+// and only when that doesn't help is the backpack full.
+public sealed partial class Backpack
+{
+    /// <summary>Shakes without a change before it gives up.</summary>
+    const int MOST_JOGS = 16;
+
+    /// <summary>Grains that tumble lie askew. This share of what can be stacked is enough for them.</summary>
+    const float ASKEW = 0.85f;
+
+    /// <summary>A settled heap holds up to so many times as much as can be stacked.</summary>
+    const float HEAP = 1.15f;
+
+    /// <summary>Pixels a second, every time to the other side.</summary>
+    static readonly Vector2 JOG = new(25, 45);
+
+    int capacity = -1;
+
+    /// <summary>Whole grams that it is known to have held.</summary>
+    int held;
+
+    /// <summary>Shakes since the last grain came or went, and how many grains there were then.</summary>
+    int jogs, jogged;
+
+    /// <summary>Another gram may come in.</summary>
+    public bool Room => Sim.Slot(out _);
+
+    /// <summary>All lies still and nothing more fits.</summary>
+    public bool Full => Wedged && (jogs >= MOST_JOGS || Count >= (Sim.Free ? ASKEW * Capacity : Holds));
+
+    /// <summary>Whole grams that can be stacked in the shape.</summary>
+    public int Capacity => capacity >= 0 ? capacity : capacity = new PackSim(Shape, 1).Stack(999);
+
+    /// <summary>Whole grams that are never spilled, even while some of them wait for room.</summary>
+    public int Holds => Math.Max(Capacity, held);
+
+    bool Wedged => Sim.Asleep && !Room;
+
+    /// <summary>It has held these grams before, and must take them all again, if only once they have settled.</summary>
+    public void Expect(float grams) => held = Math.Min(Maths.CeilInt(grams - 0.0001f), (int)(HEAP * Capacity));
+
+    void Jog()
+    {
+        if (jogged != Count) (jogs, jogged) = (0, Count);
+        if (!Wedged || Full) return;
+        jogs++;
+        Sim.Kick(jogs % 2 == 0 ? JOG with { X = -JOG.X } : JOG);
+    }
+}
