@@ -15,14 +15,14 @@ uniform float _GroundY = 0;
 uniform vec4 _Bare = vec4(1, 1, 1, 1);
 uniform float _Pools = 0;
 
-const float POOL_DEPTH = 110.0, POOL_STEPS = 12.0;
+// The brightest pool would reach so many pixels down; the weaker the light, the shallower it is, so its ends are round.
+const float POOL_DEPTH = 64.0, POOL_STEPS = 12.0;
 
 // In rings, as a painter of pixels would show it. However many lamps meet, it never burns out to white.
 vec3 pool(vec2 at) {
-    float near = clamp(1.0 + at.y / POOL_DEPTH, 0.0, 1.0);
-    vec3 lamps = max(light() - _Bare.rgb, 0.0) * near * _Pools;
+    vec3 lamps = max(light() - _Bare.rgb, 0.0) * _Pools;
     float most = max(max(lamps.r, lamps.g), max(lamps.b, 0.0001));
-    float rings = floor(sqrt(1.7 * most / (most + 1.0)) * POOL_STEPS) / POOL_STEPS;
+    float rings = floor(max(sqrt(1.7 * most / (most + 1.0)) + at.y / POOL_DEPTH, 0.0) * POOL_STEPS) / POOL_STEPS;
     float white = 0.8 * min(min(lamps.r, lamps.g), lamps.b);
     return 1.1 * rings * rings * (lamps - white) / (most - white);
 }

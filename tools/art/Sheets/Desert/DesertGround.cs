@@ -9,7 +9,7 @@ static class DesertGround
 
     public static readonly Sheet
         Cut = new("ground_desert", Wide, Depth, 1, (0, Depth), (c, _) => { Beds(c); Relics(c); Crust(c); }, true),
-        Ridge = new("foreground_desert", Wide, Ground.Hidden + 74, 1, (0, Ground.Hidden), (c, _) => Crest(c), true);
+        Ridge = new("foreground_desert", Wide, Ground.Tall, 1, (0, Ground.Hidden), (c, _) => Crest(c), true);
 
     /// <summary>Old dunes turned to stone: beds with slanting layers in them, each cut off by the next.</summary>
     static void Beds(Canvas c)

@@ -9,7 +9,7 @@ static class IslandsGround
 
     public static readonly Sheet
         Cut = new("ground_islands", Wide, Depth, 1, (0, Depth), (c, _) => { Layers(c); Relics(c); Turf(c); }, true),
-        Ridge = new("foreground_islands", Wide, Ground.Hidden + 74, 1, (0, Ground.Hidden), (c, _) => Shore(c), true);
+        Ridge = new("foreground_islands", Wide, Ground.Tall, 1, (0, Ground.Hidden), (c, _) => Shore(c), true);
 
     /// <summary>Slate that was pressed into folds, cracked into slabs; it darkens downwards.</summary>
     static void Layers(Canvas c)

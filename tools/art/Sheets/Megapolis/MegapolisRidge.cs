@@ -10,7 +10,7 @@ static class MegapolisRidge
 {
     const int Wide = Ground.Wide;
 
-    public static readonly Sheet Sheet = new("foreground_megapolis", Wide, Ground.Hidden + 74, 1, (0, Ground.Hidden), (c, _) => Paint(c), true);
+    public static readonly Sheet Sheet = new("foreground_megapolis", Wide, Ground.Tall, 1, (0, Ground.Hidden), (c, _) => Paint(c), true);
 
     static float Top(float x) => 20 + (Ground.Roll(x, 4, 0, 149) - .5f) * 30 + MathF.Floor(Ground.Roll(x, 34, 0, 150) * 4) * 2;
 
