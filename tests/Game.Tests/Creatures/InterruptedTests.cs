@@ -9,6 +9,29 @@ public class InterruptedTests
 
     const float AT = 2000;
 
+    /// <summary>A quiet night on which an aurora is there at once when it begins.</summary>
+    static Party Night()
+    {
+        var party = new Party("--seed=5", "--night", "--peace", "--calm", "--day=4");
+        party.Until(() => party.World.IsNight, 5);
+        var aurora = GameConfig.I.aurora;
+        (aurora.fadeIn, aurora.aweAt, aurora.strengthSpread) = (0.1f, 0.05f, 0);
+        return party;
+    }
+
+    [Fact]
+    public void WhoHasHalfVanishedInItsCaveIsSeenUnderAnAurora()
+    {
+        using var party = Night();
+        var frog = party.World.Hatch(BeastParts.Frog.Make(), 1, 1);
+        frog.X = party.World.LairX(1) - 160;
+        frog.Flee();
+        party.Until(() => frog.Spr.Color.A < 0.5f, 5);
+        Aurora.I.Begin();
+        party.Seconds(3);
+        Assert.Equal(1, frog.Spr.Color.A);
+    }
+
     /// <summary>In the middle of what it mustn't be left in: with its prey, under the ground, or in the air.</summary>
     static bool Midway(Enemy enemy, Robot prey) => enemy switch
     {
@@ -35,10 +58,8 @@ public class InterruptedTests
     [InlineData(nameof(Frog),      Comes.Aurora)]
     public void ItFinishesOrLetsGo(string name, Comes what)
     {
-        using var party = new Party("--seed=5", "--night", "--peace", "--calm", "--day=4");
-        party.Until(() => party.World.IsNight, 5);
-        var (world, aurora) = (party.World, GameConfig.I.aurora);
-        (aurora.fadeIn, aurora.aweAt, aurora.strengthSpread) = (0.1f, 0.05f, 0);
+        using var party = Night();
+        var world = party.World;
         var kind = (RaidKind)typeof(BeastParts).GetField(name).GetValue(null);
         var wall = world.Walls.Find(wall => wall is { Slot: 0, Side: 1 });
         if (kind == BeastParts.Digger) wall.Restore(new() { level = 3, hp = Wall.MaxHp(3) });

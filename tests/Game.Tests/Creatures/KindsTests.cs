@@ -143,6 +143,23 @@ public class KindsTests
     }
 
     [Fact]
+    public void AGliderStaysUpOverTheOpenTree()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        party.Frames(3);
+        var tree = party.World.Tree;
+        tree.BurstOxygen(toNoon: 1, unpaid: 0);
+        party.Until(() => tree.Freed, 60);
+        var glider = Out<Glider>(party.World, BeastParts.Glider, tree.X);
+        for (int i = 0; i < 1800; i++)
+        {
+            glider.X = tree.X;
+            party.Frames();
+            Assert.True(glider.Pos.Y > 20, $"{glider.Pos}");
+        }
+    }
+
+    [Fact]
     public void AFrogHopsBackFromAnEnergyDome()
     {
         using var party = new Party("--seed=5");

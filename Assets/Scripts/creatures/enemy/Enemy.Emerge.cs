@@ -67,7 +67,13 @@ public abstract partial class Enemy
             lit = Math.Min(lit, Maths.Clamp01(left / span));
             ApplyShade();
         }
-        else if (shades != null && lit < 1) litDir = 1;
+        else Relight();
+    }
+
+    /// <summary>It doesn't go in after all.</summary>
+    void Relight()
+    {
+        if (shades != null && lit < 1) litDir = 1;
     }
 
     void IntoCave()

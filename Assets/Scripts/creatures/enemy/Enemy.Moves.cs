@@ -34,7 +34,7 @@ public abstract partial class Enemy
     void Orphaned()
     {
         State = St.Walk;
-        if (shades != null && lit < 1) litDir = 1;
+        Relight();
         if (orphanTold) return;
         orphanTold = true;
         GameTrace.Ev("тварь", $"без дома, в атаку на базу: {GetType().Name} x={X:0}");

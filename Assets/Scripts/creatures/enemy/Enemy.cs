@@ -113,6 +113,7 @@ public abstract partial class Enemy : Entity
         }
         if (awed)
         {
+            Relight();
             Awed(dt, w, was);
             return;
         }

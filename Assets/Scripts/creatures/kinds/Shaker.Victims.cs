@@ -27,6 +27,9 @@ public sealed partial class Shaker
 
     bool Holds => prey is not null || hero is not null;
 
+    /// <summary>He is inside something, or a scene has him.</summary>
+    static bool Away(Protagonist walker) => walker.Concealed || walker.InCutscene;
+
     /// <summary>Another one has it in its jaws.</summary>
     bool Taken(World w, Robot robot) => w.Enemies.Exists(e => e is Shaker other && other != this && other.prey == robot);
 
@@ -80,7 +83,7 @@ public sealed partial class Shaker
             StopAct();
             return;
         }
-        if (hero.IsWhole)
+        if (hero.IsWhole && !Away(hero))
         {
             Hold(hero);
             shakeT -= dt;

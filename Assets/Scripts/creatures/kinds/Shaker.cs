@@ -47,7 +47,7 @@ public sealed partial class Shaker : Beast
         if (w.HeroBodyNear(X) is not { } body || Math.Abs(body.X - X) >= HeroReach(GRAB)) return false;
         if (body is Protagonist walker)
         {
-            if (walker.Concealed || walker.Grabbed) return false;
+            if (Away(walker) || walker.Grabbed) return false;
             if (walker.IsWhole)
             {
                 Grab(walker);
