@@ -145,7 +145,8 @@ public class KindsTests
     [Fact]
     public void AGliderStaysUpOverTheOpenTree()
     {
-        using var party = new Party("--seed=5", "--peace");
+        // With these dice a creature on foot would hop up at the tree within seconds.
+        using var party = new Party("--seed=4", "--peace");
         party.Frames(3);
         var tree = party.World.Tree;
         tree.BurstOxygen(toNoon: 1, unpaid: 0);
