@@ -45,6 +45,7 @@ public partial class Protagonist
         packBorn = true;
         inflow = instant ? float.PositiveInfinity : 0;
         if (instant) pack.Settle(Energy);
+        else pack.Expect(Energy);
         packWasEmpty = pack.Energy <= CRUMB;
         return picture;
     }
