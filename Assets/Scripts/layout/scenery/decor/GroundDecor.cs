@@ -42,6 +42,7 @@ public sealed partial class GroundDecor
     {
         (this.biome, total) = (biome, biome.Pieces.Sum(piece => piece.Weight));
         root = new("decor", parent);
+        GroundFinds.Lay(root);
         fire = new(root);
     }
 

@@ -1,0 +1,41 @@
+namespace Tarnwel;
+
+/// <summary>
+/// What lies buried in the cut through the ground. The cut itself soon repeats, so its finds are laid one by one: each party has them
+/// in another order, some the other way round, and long stretches hold none.
+/// </summary>
+static class GroundFinds
+{
+    /// <summary>That of the cut, over which they are drawn since they are younger.</summary>
+    const int ORDER = 7046;
+
+    /// <summary>Pixels between the middles of two finds, and how much longer an empty stretch is: about a view.</summary>
+    const float NEAREST = 180, FARTHEST = 330, EMPTY = 460;
+
+    /// <summary>The share of finds that an empty stretch follows.</summary>
+    const float RARE = 0.3f;
+
+    /// <summary>The land goes on so far beyond the map's ends.</summary>
+    const float BEYOND = 700;
+
+    public static void Lay(SceneObject root)
+    {
+        if (Tex.Maybe("buried_" + Biomes.Current.Key) is not { Length: > 0 } sheet) return;
+        var luck = new Random(World.Seed + World.Biome);
+        float end = World.WORLD_HALF + BEYOND;
+        int next = sheet.Length;
+        Sprite[] deck = [.. sheet];
+        for (float x = -end; x < end; x += luck.Vary(NEAREST, FARTHEST) + (luck.NextDouble() < RARE ? EMPTY : 0))
+        {
+            // Every find comes once before any comes again.
+            if (next == deck.Length)
+            {
+                luck.Shuffle(deck);
+                next = 0;
+            }
+            var find = root.AddSprite("find", null, ORDER, deck[next++], new(MathF.Round(x), 0));
+            find.FlipX = luck.Next(2) == 0;
+            LightCore.Soil(find);
+        }
+    }
+}

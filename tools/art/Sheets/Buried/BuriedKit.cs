@@ -1,0 +1,72 @@
+namespace Tarnwel.Art;
+
+/// <summary>A thing in the ground, painted around the ground line above it.</summary>
+/// <param name="Clear">From 0, where it can't be told from the soil, to 1. Most are seen only by who looks for them.</param>
+/// <param name="Gone">The share of it that has crumbled away.</param>
+readonly record struct Find(float Clear, float Gone, Action<Canvas> Paint);
+
+/// <summary>
+/// What lies buried in a land, a frame for each find. The game lays them along the cut through the ground, the other way round too, so
+/// nothing in them has a left or a right that one would miss.
+/// </summary>
+static class BuriedKit
+{
+    const int Wide = 176, Deep = 112;
+
+    public static Sheet Finds(string biome, params Find[] finds) =>
+        new("buried_" + biome, Wide, Deep, finds.Length, (Wide / 2, Deep), (c, frame) =>
+        {
+            finds[frame].Paint(c);
+            Settle(c, finds[frame], frame);
+        }, outlined: false);
+
+    /// <summary>Time takes a part of it, and the soil's colour comes through the rest.</summary>
+    static void Settle(Canvas c, Find find, int seed)
+    {
+        var films = new Dictionary<Ramp, Ramp>();
+        c.Become((x, y, ramp) =>
+        {
+            float crumbs = Noise.At(x * .06f + 40, y * .08f + 40, seed + 300) * .8f + Noise.At(x * .4f + 90, y * .4f + 90, seed) * .2f;
+            if (crumbs < Share(find.Gone)) return null;
+            if (ramp.Kind != Kind.Lit) return ramp;
+            if (!films.TryGetValue(ramp, out var film)) films[ramp] = film = ramp.Film(ramp.Opacity * find.Clear);
+            return film;
+        });
+
+        // Noise keeps to the middle, so a third of it lies below .4.
+        static float Share(float gone) => gone <= 0 ? 0 : .25f + .45f * gone;
+    }
+
+    /// <summary>A bed of something else between the layers, thin at both ends.</summary>
+    /// <param name="sag">By how much its middle lies lower than its ends.</param>
+    public static void Lens(Canvas c, float deep, float half, float thick, float sag, int seed, Ramp ramp, int tone)
+    {
+        for (float x = -half; x < half; x++)
+        {
+            float t = x / half, body = thick * MathF.Sqrt(1 - t * t) * (.7f + .6f * Noise.At(x * .05f + 40, 0, seed));
+            float top = -deep - sag * (1 - t * t) + MathF.Floor(Noise.At(x * .09f + 40, 1, seed) * 3);
+            for (float y = 0; y < body; y++)
+            {
+                bool vein = Noise.At(x * .05f + 40, y * .5f, seed + 1) > .66f;
+                c.Dot(x, top - y, ramp, y < 1 ? tone + 1 : y > body - 1.5f ? tone - 1 : vein ? tone + 1 : tone);
+            }
+        }
+    }
+
+    /// <summary>A root or a crack: it wanders down from a point, grows thinner and forks.</summary>
+    /// <param name="way">Its direction, an angle; -1.57 leads straight down.</param>
+    public static void Wander(Canvas c, Vector2 at, float way, float length, float thick, int seed, Ramp ramp, int tone, int forks = 3)
+    {
+        float first = way;
+        int steps = (int)length;
+        for (int i = 0; i < steps; i++)
+        {
+            float left = 1 - i / length, half = thick * left / 2;
+            way = first + (Noise.At(i * .11f + 40, seed, 301) - .5f) * 2.4f;
+            at += Form.Toward(way);
+            for (float x = -half; x <= half; x++) c.Dot(at.X + x, at.Y, ramp, x < -half + 1 ? tone + 1 : x > half - 1 ? tone - 1 : tone);
+            if (forks > 0 && i > 4 && i % Math.Max(5, steps / (forks + 1)) == 0)
+                Wander(c, at, first + (i / 5 % 2 == 0 ? .9f : -.9f), length * left * .6f, thick * left * .7f, seed * 3 + i, ramp, tone, forks - 2);
+        }
+    }
+}

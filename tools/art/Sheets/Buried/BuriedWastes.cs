@@ -1,0 +1,161 @@
+using static Tarnwel.Art.BuriedKit;
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>What the wastes have swallowed: machines, a house, whoever lived in it, and the beds of older ground.</summary>
+static class BuriedWastes
+{
+    static readonly Ramp Stone = Ramp.Soil, Iron = Ramp.SteelDark;
+
+    public static readonly Sheet Finds = Finds("wastes",
+        new(.55f, .3f, c => Ribs(c, V(-44, -38), 9)),
+        new(.6f, .25f, c => Pipe(c, V(-62, -34), V(58, -44))),
+        new(.85f, 0, c => Rocket(c, V(4, -44))),
+        new(.5f, .3f, c => { Cog(c, V(-12, -58), 17); Cog(c, V(17, -42), 9); }),
+        new(.85f, 0, c => Head(c, V(0, -46))),
+        new(.5f, .2f, Axle),
+        new(.6f, .3f, House),
+        new(.75f, 0, c => { Wander(c, V(0, -9), -1.6f, 62, 6, 5, Ramp.Bark, 1, 5); Wander(c, V(3, -9), -.7f, 40, 4, 9, Ramp.Bark, 1); }),
+        new(.8f, 0, Spring),
+        new(.45f, 0, c => { Lens(c, 40, 82, 13, 7, 3, Ramp.Dust, 2); Lens(c, 58, 50, 6, 4, 4, Ramp.Copper, 1); }),
+        new(.6f, 0, Ash),
+        new(.5f, .3f, Truck),
+        new(.9f, 0, Gallery),
+        new(.5f, .3f, Mast));
+
+    static void Ribs(Canvas c, Vector2 at, int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            float size = 1 - i * .07f;
+            c.Paint(Horn(at + V(i * 10, 0), at + V(i * 10 + 12, -10) * 1, at + V(i * 10 - 2, -26 * size), 1.9f, .8f), Ramp.Rock, 0);
+        }
+        for (int i = -1; i <= count; i++) c.Paint(Pod(at + V(i * 10, i % 2), 4.4f, 2.8f, 3), Ramp.Rock, 0);
+    }
+
+    static void Pipe(Canvas c, Vector2 from, Vector2 to)
+    {
+        c.Paint(Capsule(from, to, 4.4f), Iron, 0);
+        for (float t = .12f; t < 1; t += .25f)
+        {
+            var at = Vector2.Lerp(from, to, t);
+            c.Paint(Box(at.X, at.Y - 6, 4, 12), Iron, 1);
+        }
+    }
+
+    /// <summary>It came down head first and stayed.</summary>
+    static void Rocket(Canvas c, Vector2 at)
+    {
+        c.Paint(Slab(at + V(-30, 6), at + V(-45, 16), at + V(-43, -14), at + V(-30, -8)), Ramp.Olive, -1, Join.Deep);
+        c.Paint(Capsule(at + V(-28, 0), at + V(22, -5), 9, 6), Iron, 0, Join.Deep);
+        c.Paint(Capsule(at + V(24, -5), at + V(36, -6), 5, 1), Ramp.Olive, -1);
+        foreach (int x in (int[])[-14, 4]) c.Paint(Ball(at + V(x, -1 - x * .1f), 3), Ramp.Hose, -1);
+        c.Seam(at + V(14, 4), at + V(13, -12));
+        for (int i = 0; i < 4; i++) c.Paint(Pod(at + V(-36 + i * 17, -13 + i % 2 * 3), 9, 4, 2.6f), Stone, -1);
+    }
+
+    static void Cog(Canvas c, Vector2 at, float r) => Ground.Cog(c, at, r, Iron);
+
+    /// <summary>A robot that nobody has missed.</summary>
+    static void Head(Canvas c, Vector2 at)
+    {
+        c.Paint(Capsule(at + V(6, 12), at + V(12, 24), 1.2f), Iron);
+        c.Paint(Pod(at, 18, 13, 3), Ramp.Olive, 0, Join.Deep);
+        c.Paint(Pod(at + V(5, 1), 10, 6, 3), Ramp.Hose, -1, Join.Deep);
+        c.Paint(Ball(at + V(8, 1), 3), Iron, 1);
+        c.Seam(at + V(-8, 11), at + V(-8, -11));
+        foreach (var (x, y, r) in ((int, int, int)[])[(-16, -11, 7), (13, -13, 8), (21, -6, 4)]) c.Paint(Pod(at + V(x, y), r * 1.7f, r, 2.6f), Stone, -1);
+    }
+
+    static void Axle(Canvas c)
+    {
+        c.Paint(Capsule(V(-34, -52), V(32, -40), 2.6f), Iron);
+        foreach (var (x, y, r) in ((int, int, int)[])[(-36, -52, 15), (34, -40, 13)])
+        {
+            c.Paint(Ring(V(x, y), r, r * .5f), Ramp.Hose, 1);
+            for (int i = 0; i < 12; i++) c.Paint(Ball(OnCircle(V(x, y), r, i * .5236f), 1.6f), Ramp.Hose, 1);
+        }
+    }
+
+    /// <summary>The foot of a house that stood here when the ground lay lower: a wall, a door, three steps.</summary>
+    static void House(Canvas c)
+    {
+        for (int row = 0; row < 7; row++)
+            for (int i = 0; i < 13; i++)
+            {
+                float x = -66 + i * 10 + row % 2 * 5;
+                bool door = i is 5 or 6 && row > 0, fallen = row * 1.7f > 4 + 9 * Noise.At(i * .45f + 40, 0, 312);
+                if (!door && !fallen) c.Paint(Box(x, -84 + row * 6, 9, 5), Ramp.Rock, -1);
+            }
+        for (int step = 0; step < 3; step++) c.Paint(Box(-18 - step * 3, -84 - step * 4, 30 + step * 6, 4), Ramp.Rock, 0);
+    }
+
+    /// <summary>Rain finds its way down and gathers in a hollow.</summary>
+    static void Spring(Canvas c)
+    {
+        Wander(c, V(-6, -9), -1.5f, 46, 3.4f, 14, Ramp.Deep, 0, 2);
+        for (float x = -40; x < 34; x++)
+        {
+            float t = (x + 3) / 37, high = 9 * MathF.Sqrt(Math.Max(0, 1 - t * t)), roof = high + Noise.At(x * .2f + 40, 0, 313) * 4;
+            for (float y = -high; y < roof; y++)
+                if (y > -1) c.Dot(x, -62 + y, Ramp.Deep, y > roof - 1.5f ? 0 : 1);
+                else c.Dot(x, -62 + y, MegapolisRamps.Water, y > -2 ? 3 : Noise.At(x * .12f + 40, y * .7f, 314) > .6f ? 2 : 1);
+        }
+    }
+
+    /// <summary>A wood burned here once. What came after lies on its ashes.</summary>
+    static void Ash(Canvas c)
+    {
+        Lens(c, 52, 86, 7, 3, 8, Ramp.Hose, 1);
+        for (int i = 0; i < 9; i++)
+        {
+            float x = -68 + i * 17 + Noise.Hash(i, 1, 315) * 8, high = 5 + Noise.Hash(i, 2, 315) * 13;
+            c.Paint(Capsule(V(x, -56), V(x + (Noise.Hash(i, 3, 315) - .5f) * 6, -54 + high), 2.2f, 1.2f), Ramp.Hose, 0);
+        }
+    }
+
+    /// <summary>A truck on its roof.</summary>
+    static void Truck(Canvas c)
+    {
+        c.Paint(Slab(V(-52, -70), V(-50, -44), V(22, -40), V(24, -68)), Iron, 1);
+        c.Paint(Slab(V(27, -66), V(26, -42), V(42, -44), V(54, -62)), Ramp.Olive, 0);
+        c.Paint(Slab(V(33, -62), V(32, -52), V(41, -53), V(47, -61)), Ramp.Hose, 0);
+        foreach (int x in (int[])[-36, -16, 38]) c.Paint(Ring(V(x, -38 + x * .03f), 9, 4), Ramp.Hose, 1);
+        for (int x = -44; x < 18; x += 9) c.Seam(V(x, -46), V(x, -66));
+    }
+
+    /// <summary>A miner's gallery. The lamp has outlived him.</summary>
+    static void Gallery(Canvas c)
+    {
+        for (int x = -46; x < 48; x++)
+        {
+            float roof = -34 + Noise.At(x * .1f + 40, 0, 316) * 5 - MathF.Max(0, x - 22) * .5f, floor = -68 + MathF.Max(0, x - 30) * .6f;
+            for (float y = floor; y < roof; y++) c.Dot(x, y, Ramp.Deep, y > roof - 2 || y < floor + 1 ? 1 : 0);
+        }
+        foreach (int x in (int[])[-38, -10, 18])
+        {
+            c.Paint(Box(x, -68, 4, 30), Ramp.Bark, -1);
+            c.Paint(Box(x - 4, -39, 12, 4), Ramp.Bark, -1);
+        }
+        c.Line(V(-44, -66), V(34, -66), Iron, 2);
+        c.Paint(Slab(V(-30, -64), V(-33, -55), V(-14, -55), V(-17, -64)), Iron, 0);
+        for (int i = 0; i < 12; i++) c.Paint(Pod(V(26 + i % 4 * 6, -66 + i / 4 * 6), 6, 4, 2.6f), Stone, -1);
+        c.Line(V(3, -38), V(3, -43), Iron, 1);
+        c.Light(V(3, -45), 1.6f, Ramp.Amber, .3f, .6f);
+    }
+
+    /// <summary>A pylon that fell and was forgotten.</summary>
+    static void Mast(Canvas c)
+    {
+        Vector2 On(float t, int side) => V(-74 + t * 148, -62 + t * 22 + side * (11 - t * 8));
+        for (int i = 0; i < 11; i++)
+        {
+            float t = i / 11f, next = (i + 1) / 11f;
+            foreach (int side in (int[])[-1, 1]) c.Line(On(t, side), On(next, side), Iron, 3);
+            c.Line(On(t, -1), On(next, 1), Iron, 2);
+            c.Line(On(t, 1), On(next, -1), Iron, 2);
+        }
+        c.Paint(Capsule(V(34, -66), V(46, -24), 1.8f), Iron, 1);
+    }
+}
