@@ -83,6 +83,22 @@ public class GroundTests
     }
 
     [Fact]
+    public void WhatLiesBuriedIsInAnotherOrderInEveryPartyButThereAgainOnReturn()
+    {
+        var first = FindsOf(5);
+        Assert.InRange(first.Length, 20, 200);
+        Assert.Equal(first, FindsOf(5));
+        Assert.NotEqual(first, FindsOf(6));
+
+        static string[] FindsOf(int seed)
+        {
+            using var party = new Party($"--seed={seed}");
+            var soil = Scenes.All<SpriteRenderer>().Where(static sr => sr.Object.Name == "find");
+            return [.. soil.Select(static sr => $"{sr.Object.Position.X} {sr.Sprite.Name} {sr.FlipX}")];
+        }
+    }
+
+    [Fact]
     public void APlaneIsOneWithItsRepeats()
     {
         using var party = new Party("--seed=5");

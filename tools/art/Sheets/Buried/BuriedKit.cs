@@ -69,4 +69,33 @@ static class BuriedKit
                 Wander(c, at, first + (i / 5 % 2 == 0 ? .9f : -.9f), length * left * .6f, thick * left * .7f, seed * 3 + i, ramp, tone, forks - 2);
         }
     }
+
+    /// <summary>A hollow with water in it.</summary>
+    public static void Pool(Canvas c, Vector2 at, float half, float deep, Ramp rock, Ramp water)
+    {
+        for (float x = -half; x < half; x++)
+        {
+            float t = x / half, high = deep * MathF.Sqrt(1 - t * t), roof = high + Noise.At(x * .2f + 40, 0, 313) * 4;
+            for (float y = -high; y < roof; y++)
+                if (y > -1) c.Dot(at.X + x, at.Y + y, rock, y > roof - 1.5f ? 0 : 1);
+                else c.Dot(at.X + x, at.Y + y, water, y > -2 ? 3 : Noise.At(x * .12f + 40, y * .7f + 40, 314) > .6f ? 2 : 1);
+        }
+    }
+
+    /// <summary>A fish that became stone: skull, backbone and what stood out from it.</summary>
+    public static void FishBones(Canvas c, Vector2 at, float length, Ramp ramp, int shift = 0)
+    {
+        int bones = (int)(length / 5);
+        for (int i = 1; i < bones; i++)
+        {
+            float high = length * .22f * MathF.Sin(MathF.PI * (.25f + .7f * i / bones)) + 1;
+            var root = at + Form.V(length * .35f - i * 5, 0);
+            foreach (int side in (int[])[-1, 1]) c.Line(root, root + Form.V(-3, high * side), ramp, 3 + shift);
+        }
+        c.Paint(Form.Capsule(at + Form.V(length * .35f, 0), at - Form.V(length * .62f, 0), 1.3f, .8f), ramp, shift);
+        c.Paint(Form.Pod(at + Form.V(length * .43f, 0), length * .14f, length * .12f, 2.4f), ramp, shift);
+        c.Paint(Form.Ball(at + Form.V(length * .46f, 2), 1.5f), ramp, -3);
+        foreach (int side in (int[])[-1, 1])
+            c.Paint(Form.Horn(at - Form.V(length * .6f, 0), at - Form.V(length * .68f, -4 * side), at - Form.V(length * .78f, -length * .16f * side), 1.4f, .7f), ramp, shift);
+    }
 }

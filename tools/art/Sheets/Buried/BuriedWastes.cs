@@ -22,7 +22,7 @@ static class BuriedWastes
         new(.6f, 0, Ash),
         new(.5f, .3f, Truck),
         new(.9f, 0, Gallery),
-        new(.5f, .3f, Mast));
+        new(.75f, .25f, Mast));
 
     static void Ribs(Canvas c, Vector2 at, int count)
     {
@@ -95,13 +95,7 @@ static class BuriedWastes
     static void Spring(Canvas c)
     {
         Wander(c, V(-6, -9), -1.5f, 46, 3.4f, 14, Ramp.Deep, 0, 2);
-        for (float x = -40; x < 34; x++)
-        {
-            float t = (x + 3) / 37, high = 9 * MathF.Sqrt(Math.Max(0, 1 - t * t)), roof = high + Noise.At(x * .2f + 40, 0, 313) * 4;
-            for (float y = -high; y < roof; y++)
-                if (y > -1) c.Dot(x, -62 + y, Ramp.Deep, y > roof - 1.5f ? 0 : 1);
-                else c.Dot(x, -62 + y, MegapolisRamps.Water, y > -2 ? 3 : Noise.At(x * .12f + 40, y * .7f, 314) > .6f ? 2 : 1);
-        }
+        Pool(c, V(-3, -62), 37, 9, Ramp.Deep, MegapolisRamps.Water);
     }
 
     /// <summary>A wood burned here once. What came after lies on its ashes.</summary>
@@ -128,9 +122,9 @@ static class BuriedWastes
     /// <summary>A miner's gallery. The lamp has outlived him.</summary>
     static void Gallery(Canvas c)
     {
-        for (int x = -46; x < 48; x++)
+        for (int x = -52; x < 48; x++)
         {
-            float roof = -34 + Noise.At(x * .1f + 40, 0, 316) * 5 - MathF.Max(0, x - 22) * .5f, floor = -68 + MathF.Max(0, x - 30) * .6f;
+            float roof = -34 + Noise.At(x * .1f + 40, 0, 316) * 5 - MathF.Max(0, x - 22) * .5f - MathF.Max(0, -40 - x) * 1.8f, floor = -68 + MathF.Max(0, x - 30) * .6f;
             for (float y = floor; y < roof; y++) c.Dot(x, y, Ramp.Deep, y > roof - 2 || y < floor + 1 ? 1 : 0);
         }
         foreach (int x in (int[])[-38, -10, 18])

@@ -8,7 +8,7 @@ static class DesertGround
     const int Wide = Ground.Wide, Depth = Ground.Depth;
 
     public static readonly Sheet
-        Cut = new("ground_desert", Wide, Depth, 1, (0, Depth), (c, _) => { Beds(c); Relics(c); Crust(c); }, true),
+        Cut = new("ground_desert", Wide, Depth, 1, (0, Depth), (c, _) => { Beds(c); Crust(c); }, true),
         Ridge = new("foreground_desert", Wide, Ground.Tall, 1, (0, Ground.Hidden), (c, _) => Crest(c), true);
 
     /// <summary>Old dunes turned to stone: beds with slanting layers in them, each cut off by the next.</summary>
@@ -40,58 +40,12 @@ static class DesertGround
         }
     }
 
-    static void Relics(Canvas c)
-    {
-        Spine(c, V(146, -34), 13);
-        Spine(c, V(1190, -62), 17);
-        // A machine that broke apart.
-        Ground.Cog(c, V(528, -38), 12, Ramp.Copper);
-        c.Paint(Capsule(V(546, -30), V(572, -46), 3), Ramp.Steel, -1, Join.Deep);
-        c.Paint(Ball(V(546, -30), 4.4f), Ramp.Copper, -1, Join.Deep);
-        foreach (var (x, y, size) in ((int, int, int)[])[(736, -40, 12), (764, -52, 7), (1560, -38, 9)])
-            IslandsGround.Shell(c, V(x, y), size, DesertRamps.Bone);
-        foreach (var (x, lean) in ((int, float)[])[(1006, .5f), (1030, -.2f), (1051, 1.2f), (1682, .3f)]) Jar(c, V(x, -40 - lean * 6), lean);
-        int seed = 3;
-        foreach (int x in (int[])[304, 608, 902, 1120, 1444, 1822]) Strike(c, V(x, -6), seed++);
-    }
-
     /// <summary>Somebody's oil, or wine.</summary>
     public static void Jar(Canvas c, Vector2 at, float lean)
     {
         c.Paint(Pod(at, 7, 10, 2.2f).Turned(at, lean), DesertRamps.Clay, 1, Join.Deep);
         c.Paint(Box(at.X - 3, at.Y + 8, 6, 6).Turned(at, lean), DesertRamps.Clay, 1);
         c.Paint(Box(at.X - 5, at.Y + 13, 10, 2).Turned(at, lean), DesertRamps.Clay, 2);
-    }
-
-    /// <summary>The backbone of something that swam here.</summary>
-    static void Spine(Canvas c, Vector2 from, int bones)
-    {
-        for (int i = 0; i < bones; i++)
-        {
-            var at = from + V(i * 9, -5 * MathF.Sin(i * .5f));
-            float size = 1 - i / (bones + 5f);
-            c.Paint(Capsule(at, at + V(5, 8) * size, 1.2f), DesertRamps.Bone, -1);
-            if (i is > 1 and < 9) c.Paint(Horn(at, at + V(-5, -9) * size, at + V(2, -19) * size, 1.4f, .7f), DesertRamps.Bone, -1);
-            c.Paint(Pod(at, 4 * size, 3.2f * size, 3), DesertRamps.Bone, -1, Join.Deep);
-        }
-    }
-
-    /// <summary>Where lightning struck, its way through the sand has set as glass.</summary>
-    static void Strike(Canvas c, Vector2 at, int seed)
-    {
-        for (int i = 0; i < 8; i++)
-        {
-            var to = at + V((i % 2 == 0 ? -1 : 1) * (2 + 3 * Noise.Hash(seed, i, 145)), -5 - 3 * Noise.Hash(seed, i, 147));
-            float thick = 2.2f - i * .22f, side = i % 2 == 0 ? -1 : 1;
-            if (i is > 0 and < 6)
-            {
-                var twig = to + V(side * (9 - i), -4 - i % 3 * 2);
-                c.Line(to, twig, DesertRamps.Melt, 3);
-                c.Line(twig, twig + V(side * 2, -6), DesertRamps.Melt, 2);
-            }
-            c.Paint(Capsule(at, to, thick), DesertRamps.Melt, 0, Join.Deep);
-            at = to;
-        }
     }
 
     static void Crust(Canvas c)
@@ -103,14 +57,12 @@ static class DesertGround
         }
     }
 
-    /// <summary>Dunes before the eye, nearly black, with the ribs of a beast.</summary>
+    /// <summary>Dunes before the eye, nearly black, and in one place the ribs of a beast: low, since there are bones in the soil too.</summary>
     static void Crest(Canvas c)
     {
-        DesertDecor.Cage(c, V(30, 10), 7, 14, 60, 3.4f, DesertRamps.Dusk);
-        DesertDecor.Cage(c, V(980, 6), 4, 17, 46, 3, DesertRamps.Dusk);
-        DesertDecor.Cage(c, V(1500, 12), 9, 12, 58, 2.8f, DesertRamps.Dusk);
-        new Dunes(34, 2, 50, .16f, 6, 152).Paint(c, DesertRamps.Dusk);
-        new Dunes(20, 3, 60, .12f, 6, 158).Paint(c, DesertRamps.Dusk);
+        DesertDecor.Cage(c, V(980, 14), 6, 15, 31, 2.8f, DesertRamps.Dusk);
+        new Dunes(34, 2, 50, .16f, 6, 152) { Foot = 13 }.Paint(c, DesertRamps.Dusk);
+        new Dunes(20, 3, 60, .12f, 6, 158) { Foot = 6 }.Paint(c, DesertRamps.Dusk);
         Ground.Under(c, DesertRamps.Dusk, DesertRamps.Below, Ramp.Base);
         for (int x = 0; x < Wide; x++)
             for (int deep = -1; deep < 22; deep++)

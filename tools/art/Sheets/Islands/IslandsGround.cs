@@ -8,7 +8,7 @@ static class IslandsGround
     const int Wide = Ground.Wide, Depth = Ground.Depth;
 
     public static readonly Sheet
-        Cut = new("ground_islands", Wide, Depth, 1, (0, Depth), (c, _) => { Layers(c); Relics(c); Turf(c); }, true),
+        Cut = new("ground_islands", Wide, Depth, 1, (0, Depth), (c, _) => { Layers(c); Turf(c); }, true),
         Ridge = new("foreground_islands", Wide, Ground.Tall, 1, (0, Ground.Hidden), (c, _) => Shore(c), true);
 
     /// <summary>Slate that was pressed into folds, cracked into slabs; it darkens downwards.</summary>
@@ -33,31 +33,6 @@ static class IslandsGround
             int x = (int)(Noise.Hash(i, 1, 151) * Wide), low = 20 + (int)(Noise.Hash(i, 2, 151) * 34);
             for (int y = 12; y < low; y++) if (Noise.Hash(i, y, 152) < .8f) { c.Tone(x, -y, 1); c.Tone(x + 1, -y, -1); }
         }
-    }
-
-    /// <summary>What the sea has left in it.</summary>
-    static void Relics(Canvas c)
-    {
-        (int X, int Y, int Size)[] shells =
-            [(120, -36, 11), (341, -47, 7), (786, -58, 15), (1064, -38, 8), (1086, -46, 5), (1640, -42, 10)];
-        foreach (var (x, y, size) in shells) Shell(c, V(x, y), size, IslandsRamps.Sand);
-        IslandsShore.Anchor(c, V(530, -38), 13, .5f, Ramp.Copper, -1);
-        IslandsShore.Anchor(c, V(1330, -52), 10, -.7f, Ramp.Copper, -1);
-        Keel(c, V(214, -42), 5);
-        Keel(c, V(890, -44), 9);
-        Keel(c, V(1480, -66), 7);
-    }
-
-    /// <summary>A boat, as far as worms have left it.</summary>
-    static void Keel(Canvas c, Vector2 at, int ribs)
-    {
-        for (int i = 0; i < ribs; i++)
-        {
-            float smaller = i * 5f / ribs;
-            var rib = Ring(at + V(i * 12, i % 2), 14 - smaller, 12 - smaller).And(Box(at.X - 14 + i * 12, at.Y, 14, 20));
-            c.Paint(rib, IslandsRamps.Sand, -1);
-        }
-        c.Paint(Capsule(at + V(-18, -2), at + V(ribs * 11, 2), 1.8f), IslandsRamps.Sand, -1);
     }
 
     /// <summary>A stone shell: a coil with ribs.</summary>

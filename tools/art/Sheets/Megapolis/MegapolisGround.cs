@@ -13,19 +13,12 @@ static class MegapolisGround
     public static readonly Sheet Cut = new("ground_megapolis", Wide, Depth, 1, (0, Depth), (c, _) =>
     {
         Layers(c);
-        Tunnel(c, 404, 168);
-        Sewer(c, V(214, -33), 12);
-        Sewer(c, V(70, -30), 9);
-        Ducts(c, 250, 396);
-        Ducts(c, 590, 820);
-        Sewer(c, V(868, -34), 13);
-        Ducts(c, 904, 1010);
-        Cellar(c, 1040, 92);
-        Ducts(c, 1160, 1290);
-        Sewer(c, V(1328, -30), 9);
-        Tunnel(c, 1372, 220);
-        Ducts(c, 1640, 1780);
-        Sewer(c, V(1820, -33), 11);
+        Ducts(c, 40, 210);
+        Ducts(c, 300, 560);
+        Ducts(c, 640, 820);
+        Ducts(c, 904, 1210);
+        Ducts(c, 1330, 1480);
+        Ducts(c, 1560, 1850);
         foreach (int x in (int[])[142, 584, 836, 1024, 1304, 1612, 1870]) Lamp(c, V(x, -22));
         Street(c);
     }, true);
@@ -57,73 +50,11 @@ static class MegapolisGround
     public static void Chunk(Canvas c, Vector2 at, float r, Ramp ramp, int shift = -1) =>
         c.Paint(Slab(at + V(-r * 2, -r), at + V(-r, r), at + V(r * 1.6f, r * .6f), at + V(r * 2, -r)), ramp, shift);
 
-    /// <summary>A drowned underground line: pillars, black water, one lamp that never failed.</summary>
-    static void Tunnel(Canvas c, int left, int wide)
-    {
-        const int roof = -19, floor = -47, water = -35;
-        c.Paint(Box(left - 3, floor - 3, wide + 6, roof - floor + 6), City.Concrete, -1, Join.Deep);
-        for (int x = left; x < left + wide; x++)
-            for (int y = floor; y < roof; y++)
-                if (y >= water) c.Dot(x, y, City.Concrete, y is -25 or -26 ? 3 : x % 4 == 0 || y % 3 == 0 ? 0 : 1);
-                else if (y == water - 1) c.Dot(x, y, City.Water, Noise.At(x * .3f, 0, 144) > .4f ? 3 : 2);
-                else c.Dot(x, y, City.Water, Noise.At(x * .12f, y * .6f, 145) > .62f ? 1 : 0);
-        for (int x = left + 12; x < left + wide - 6; x += 26)
-        {
-            c.Paint(Drum(x, floor, 5, roof - floor), City.Concrete, 0, Join.Deep);
-            c.Paint(Slab(V(x - 4, roof), V(x, roof - 5), V(x + 5, roof - 5), V(x + 9, roof)), City.Concrete, 0, Join.None);
-        }
-        for (int i = 0; i < 46; i++)   // where the roof came down
-        {
-            float up = Noise.Hash(i, 1, 154), side = i % 2 == 0 ? left : left + wide;
-            var at = V(side + (Noise.Hash(i, 2, 154) - .5f) * 34 * (1.2f - up), floor + up * (roof - floor + 4));
-            Chunk(c, at, 3 - up, i % 3 == 0 ? City.Brick : City.Concrete);
-        }
-        Lamp(c, V(left + 85, roof - 3), 1);
-        for (int y = 1; y < 10; y += 2) c.Line(V(left + 85 - y % 4, water - 1 - y), V(left + 87 + y % 3, water - 1 - y), Ramp.Amber, y < 4 ? 1 : 0);
-    }
-
-    /// <summary>Somebody's shelter: bunks, tins, a picture on the wall.</summary>
-    static void Cellar(Canvas c, int left, int wide)
-    {
-        const int floor = -48, roof = -20;
-        c.Paint(Box(left - 3, floor - 3, wide + 6, roof - floor + 6), City.Concrete, 0, Join.Deep);
-        c.Paint(Box(left, floor, wide, roof - floor), City.Brick, -2, Join.None);
-        foreach (int y in (int[])[floor + 5, floor + 15])
-        {
-            c.Paint(Box(left + 5, y, 30, 2), Ramp.Steel, -1);
-            c.Paint(Box(left + 6, y + 2, 28, 3), Ramp.Cloth, -1);
-            c.Paint(Pod(V(left + 10, y + 5), 4, 2, 2.6f), Ramp.Ivory, -1);
-        }
-        c.Paint(Box(left + 5, floor, 2, 22), Ramp.Steel, -1);
-        c.Paint(Box(left + 34, floor, 2, 22), Ramp.Steel, -1);
-        for (int shelf = 0; shelf < 3; shelf++)
-        {
-            c.Paint(Box(left + 56, floor + 3 + shelf * 8, 30, 2), Ramp.Bark, -1);
-            for (int i = 0; i < 6; i++)
-            {
-                var tin = Box(left + 57 + i * 5, floor + 5 + shelf * 8, 4, 4);
-                if (Noise.Hash(i, shelf, 155) < .7f) c.Paint(tin, i % 2 == 0 ? Ramp.Copper : Ramp.Olive, 0);
-            }
-        }
-        c.Paint(Box(left + 42, roof - 12, 8, 6), Ramp.Leaf, -1);
-        Lamp(c, V(left + 46, roof - 3), .8f);
-    }
-
     /// <summary>An old lamp in its cage that nobody ever switched off.</summary>
-    static void Lamp(Canvas c, Vector2 at, float scale = .6f)
+    public static void Lamp(Canvas c, Vector2 at, float scale = .6f)
     {
         c.Paint(Box(at.X - 3, at.Y + 1, 6, 2), Ramp.Steel);
         c.Light(at, 1.6f, Ramp.Amber, scale, 1.2f);
-    }
-
-    /// <summary>A brick drain, cut through, with a little water in it.</summary>
-    static void Sewer(Canvas c, Vector2 at, float r)
-    {
-        c.Paint(Ring(at, r + 3, r), City.Brick, 0, Join.Deep);
-        for (int i = 0; i < 16; i++) c.Line(OnCircle(at, r, i * .3927f), OnCircle(at, r + 2, i * .3927f), City.Brick, 0);
-        c.Paint(Ball(at, r).Flat(), Ramp.Deep, -2, Join.None);
-        c.Paint(Ball(at, r).And(Box(at.X - r, at.Y - r, r * 2, r * .7f)).Flat(), City.Water, -1, Join.None);
-        c.Line(at + V(-r * .8f, -r * .35f), at + V(r * .8f, -r * .35f), City.Water, 3);
     }
 
     /// <summary>Pipes and cables side by side, held by clamps.</summary>

@@ -15,11 +15,11 @@ static class WinterGround
     ];
 
     public static readonly Sheet
-        Cut = new("ground_winter", Wide, Depth, 1, (0, Depth), (c, _) => { Ground.Layers(c, Strata); Kept(c); Lumps(c); }, true),
+        Cut = new("ground_winter", Wide, Depth, 1, (0, Depth), (c, _) => { Ground.Layers(c, Strata); Flaws(c); Lumps(c); }, true),
         Ridge = new("foreground_winter", Wide, Ground.Tall, 1, (0, Ground.Hidden), (c, _) => Shore(c), true);
 
-    /// <summary>What the sea held when it froze: a whale on its way, a shoal before it, air that never reached the top.</summary>
-    static void Kept(Canvas c)
+    /// <summary>Cracks, and air that never reached the top.</summary>
+    static void Flaws(Canvas c)
     {
         for (int crack = 0; crack < 24; crack++)
         {
@@ -37,42 +37,6 @@ static class WinterGround
             c.Dot(x, y, Glacier, 4);
             if (i % 3 == 0) c.Dot(x + 1, y, Glacier, 3);
         }
-        foreach (int x in (int[])[196, 1010])
-            for (int fish = 0; fish < 13; fish++)
-            {
-                var at = V(x + fish % 5 * 17 + fish / 5 * 7, -25 - fish / 5 * 8 - Noise.Hash(fish, 2, x) * 4);
-                c.Stamp(at, Glacier, "....33...", "3.344443.", "333333304", "3.333322.", "....22...");
-            }
-        Whale(c, V(104, -31));
-        Whale(c, V(1456, -44));
-        IslandsShore.Anchor(c, V(736, -42), 15, .4f, Glacier, 0);
-        for (int i = 0; i < 16; i++) c.Paint(Ring(V(722 - i * 7, -24 - MathF.Sin(i * .5f) * 3), 4, 2), Glacier, 0);
-        Diver(c, V(1236, -34));
-    }
-
-    /// <summary>He was looking for something.</summary>
-    static void Diver(Canvas c, Vector2 at)
-    {
-        c.Paint(Capsule(at + V(-8, -2), at + V(-26, -9), 3.6f, 2), Glacier, 0, Join.Deep);
-        c.Paint(Capsule(at + V(-8, -5), at + V(-24, -17), 3.6f, 2), Glacier, 0, Join.Deep);
-        c.Paint(Capsule(at, at + V(-8, -3), 6), Glacier, 1, Join.Deep);
-        c.Paint(Capsule(at + V(2, -2), at + V(17, -8), 2.4f), Glacier, 0, Join.Deep);
-        c.Paint(Ball(at + V(10, 4), 7), Glacier, 1, Join.Deep);
-        c.Paint(Ball(at + V(13, 4), 3), Glacier, -2);
-        c.Line(at + V(4, 9), at + V(-30, 20), Glacier, 2, 4);
-    }
-
-    static void Whale(Canvas c, Vector2 at)
-    {
-        Form Limb(params Vector2[] points) => WinterFrost.Smooth([.. points.Select(p => at + p)]);
-        var body = Limb(V(-64, 2), V(-40, 7), V(-14, 12), V(18, 13), V(42, 8), V(50, 0), V(40, -9), V(14, -11), V(-16, -7), V(-42, 0));
-        c.Paint(Limb(V(-62, 3), V(-74, 11), V(-85, 12), V(-77, 4), V(-82, -5), V(-72, -3)), Glacier, 0, Join.Soft);
-        c.Paint(body, Glacier, 0, Join.Soft);
-        c.Paint(body.And(Limb(V(56, 0), V(30, -2), V(8, -5), V(-20, -6), V(0, -20), V(50, -16))), Glacier, 1, Join.None);
-        for (int i = 0; i < 3; i++) c.Line(at + V(44 - i * 3, -4 - i * 2), at + V(4 + i * 4, -7 - i), Glacier, 2);
-        c.Line(at + V(48, 0), at + V(31, -2), Glacier, 0);
-        c.Stamp(at + V(27, 1), Glacier, "04", "00");
-        c.Paint(Limb(V(14, -5), V(21, -8), V(9, -20), V(1, -20)), Glacier, 0, Join.Soft);
     }
 
     /// <summary>Small lumps and blown lips on the surface.</summary>

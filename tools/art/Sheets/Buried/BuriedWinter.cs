@@ -1,0 +1,154 @@
+using static Tarnwel.Art.BuriedKit;
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.WinterRamps;
+
+namespace Tarnwel.Art;
+
+/// <summary>What the sea held when it froze, and what has sunk to its bed.</summary>
+static class BuriedWinter
+{
+    public static readonly Sheet Finds = Finds("winter",
+        new(.9f, 0, c => Whale(c, V(12, -42))),
+        new(1, 0, c => Shoal(c, 12)),
+        new(1, 0, c => Diver(c, V(4, -40))),
+        new(.9f, 0, Anchor),
+        new(.95f, 0, Boat),
+        new(.9f, 0, Shock),
+        new(.9f, 0, Jellyfish),
+        new(.8f, 0, Kelp),
+        new(1, 0, Ray),
+        new(.9f, 0, Submarine),
+        new(.7f, 0, Wedge),
+        new(.9f, 0, c => { Breath(c, -22, 9); Breath(c, -2, 12); Breath(c, 21, 7); }),
+        new(1, 0, c => Shoal(c, 5)));
+
+    /// <summary>One looks back.</summary>
+    static void Shoal(Canvas c, int count)
+    {
+        for (int fish = 0; fish < count; fish++)
+        {
+            var at = V(-44 + fish % 4 * 21 + fish / 4 * 8 + Noise.Hash(fish, 1, 321) * 6, -30 - fish / 4 * 9 - Noise.Hash(fish, 2, 321) * 5);
+            if (fish == count - 2) c.Stamp(at, Glacier, "...33....", ".344443.3", "403333333", ".2223333.", "...22....");
+            else c.Stamp(at, Glacier, "....33...", "3.344443.", "333333304", "3.333322.", "....22...");
+        }
+    }
+
+    /// <summary>He was looking for something.</summary>
+    static void Diver(Canvas c, Vector2 at)
+    {
+        c.Paint(Capsule(at + V(-8, -2), at + V(-26, -9), 3.6f, 2), Glacier, 0, Join.Deep);
+        c.Paint(Capsule(at + V(-8, -5), at + V(-24, -17), 3.6f, 2), Glacier, 0, Join.Deep);
+        c.Paint(Capsule(at, at + V(-8, -3), 6), Glacier, 1, Join.Deep);
+        c.Paint(Capsule(at + V(2, -2), at + V(17, -8), 2.4f), Glacier, 0, Join.Deep);
+        c.Paint(Ball(at + V(10, 4), 7), Glacier, 1, Join.Deep);
+        c.Paint(Ball(at + V(13, 4), 3), Glacier, -2);
+        c.Line(at + V(4, 9), at + V(-30, 24), Glacier, 2, 4);
+    }
+
+    static void Whale(Canvas c, Vector2 at)
+    {
+        Form Limb(params Vector2[] points) => WinterFrost.Smooth([.. points.Select(p => at + p)]);
+        var body = Limb(V(-64, 2), V(-40, 7), V(-14, 12), V(18, 13), V(42, 8), V(50, 0), V(40, -9), V(14, -11), V(-16, -7), V(-42, 0));
+        c.Paint(Limb(V(-62, 3), V(-74, 11), V(-85, 12), V(-77, 4), V(-82, -5), V(-72, -3)), Glacier, 0);
+        c.Paint(body, Glacier, 0);
+        c.Paint(body.And(Limb(V(56, 0), V(30, -2), V(8, -5), V(-20, -6), V(0, -20), V(50, -16))), Glacier, 1, Join.None);
+        for (int i = 0; i < 3; i++) c.Line(at + V(44 - i * 3, -4 - i * 2), at + V(4 + i * 4, -7 - i), Glacier, 2);
+        c.Line(at + V(48, 0), at + V(31, -2), Glacier, 0);
+        c.Stamp(at + V(27, 1), Glacier, "04", "00");
+        c.Paint(Limb(V(14, -5), V(21, -8), V(9, -20), V(1, -20)), Glacier, 0);
+    }
+
+    static void Anchor(Canvas c)
+    {
+        IslandsShore.Anchor(c, V(26, -52), 17, .4f, Glacier, 0);
+        for (int i = 0; i < 15; i++) c.Paint(Ring(V(17 - i * 6, -34 + i * i * .1f), 3.6f, 1.8f), Glacier, 0);
+    }
+
+    /// <summary>Upside down; both oars are still in it.</summary>
+    static void Boat(Canvas c)
+    {
+        c.Paint(Capsule(V(-22, -52), V(-46, -30), 1), Glacier, 1);
+        c.Paint(Capsule(V(26, -52), V(48, -33), 1), Glacier, 1);
+        c.Paint(WinterFrost.Smooth(V(-44, -56), V(-34, -45), V(-8, -37), V(20, -38), V(40, -47), V(46, -57), V(0, -54)), Glacier, 0, Join.Deep);
+        c.Line(V(-36, -50), V(41, -51), Glacier, 1);
+        c.Line(V(-24, -44), V(33, -45), Glacier, 1);
+        c.Line(V(-40, -54), V(43, -55), Glacier, 3);
+    }
+
+    /// <summary>Something heavy fell on the ice.</summary>
+    static void Shock(Canvas c)
+    {
+        for (int i = 0; i < 7; i++) Wander(c, V((i - 3) * 2, -13), -.45f - i * .37f, 26 + 22 * Noise.Hash(i, 1, 323), 1, 60 + i, Glacier, 4, 1);
+    }
+
+    static void Jellyfish(Canvas c)
+    {
+        foreach (var (x, y, r) in ((int, int, int)[])[(-22, -40, 11), (14, -34, 7), (32, -50, 9)])
+        {
+            for (int i = -2; i <= 2; i++)
+                for (float t = 0; t < r * 2.2f - Math.Abs(i) * 3; t++) c.Dot(x + i * r * .32f + 1.6f * MathF.Sin(t * .45f + i + x), y - t, Glacier, t > r ? 2 : 3);
+            c.Paint(Ball(V(x, y - r * .3f), r, r * .95f).And(Box(x - r, y - r * .3f, r * 2, r * 2)), Glacier, 1);
+        }
+    }
+
+    /// <summary>A wood below the sea.</summary>
+    static void Kelp(Canvas c)
+    {
+        for (int i = 0; i < 9; i++)
+        {
+            float x = -48 + i * 12 + Noise.Hash(i, 1, 322) * 8, high = 16 + Noise.Hash(i, 2, 322) * 30;
+            for (float t = 0; t < high; t++)
+            {
+                float sway = 3 * MathF.Sin(t * .13f + i), leaf = t % 7 < 4 && t > 4 ? 3 - t % 7 * .7f : 0;
+                int side = (int)t / 7 % 2 == 0 ? 1 : -1;
+                for (float wide = 0; wide <= leaf; wide++) c.Dot(x + sway + side * wide, -74 + t, Needle, wide > 0 ? 3 : 2);
+            }
+        }
+    }
+
+    static void Ray(Canvas c)
+    {
+        c.Line(V(-26, -44), V(-76, -36), Glacier, 2, 4);
+        c.Paint(WinterFrost.Smooth(V(-30, -44), V(-14, -36), V(-4, -22), V(10, -34), V(32, -42), V(8, -50), V(-12, -62), V(-14, -50)), Glacier, 0);
+        c.Stamp(V(21, -42), Glacier, "04", "00");
+        for (int i = 0; i < 3; i++) c.Line(V(9 + i * 3, -47), V(7 + i * 3, -44), Glacier, 1);
+    }
+
+    /// <summary>The crew play cards and wait for spring.</summary>
+    static void Submarine(Canvas c)
+    {
+        c.Paint(Box(-6, -44, 22, 13), Concrete, -1, Join.Deep);
+        c.Paint(Capsule(V(9, -34), V(9, -22), 1.2f), Concrete, 0);
+        c.Paint(Box(8, -23, 6, 3), Concrete, 0);
+        c.Paint(Capsule(V(-42, -52), V(40, -52), 6, 10), Concrete, -1, Join.Deep);
+        c.Paint(Slab(V(-46, -52), V(-58, -40), V(-54, -52), V(-58, -64)), Concrete, -1, Join.Deep);
+        for (int x = -20; x < 40; x += 17)
+        {
+            c.Paint(Ball(V(x, -50), 3.6f), Concrete, 1);
+            c.Paint(Ball(V(x, -50), 2.2f).Flat(), x == 14 ? Ramp.Amber : Permafrost, x == 14 ? 0 : -2, Join.None);
+        }
+        c.Seam(V(-34, -55), V(46, -56));
+        for (int i = 0; i < 6; i++) c.Paint(Pod(V(-40 + i * 17, -63 - i % 2 * 2), 11, 4, 2.6f), Permafrost, -1);
+    }
+
+    /// <summary>Older ice, pushed under the younger.</summary>
+    static void Wedge(Canvas c)
+    {
+        for (float x = -64; x < 60; x++)
+        {
+            float t = (x + 64) / 124, low = 14 + 34 * MathF.Sin(MathF.PI * MathF.Pow(t, .7f)) + MathF.Floor(Noise.At(x * .13f + 40, 0, 324) * 4) * 2;
+            for (float y = 14; y < low; y++) c.Dot(x, -y, Glacier, y > low - 1.5f ? 2 : (int)(y + x * .4f + 90) % 13 == 0 ? 4 : 3);
+        }
+    }
+
+    /// <summary>Air that never reached the top.</summary>
+    static void Breath(Canvas c, int x, int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            var at = V(x + Noise.Hash(i, x, 325) * 6, -19 - i * 4 - Noise.Hash(i, x, 326) * 3);
+            if (i % 4 == 1) c.Paint(Ring(at, 2.6f, 1.4f), Glacier, 1, Join.None);
+            else c.Dot(at.X, at.Y, Glacier, 4);
+        }
+    }
+}
