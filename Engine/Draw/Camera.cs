@@ -33,6 +33,11 @@ public sealed class Camera : Component
     public float Far { get; set; } = 400;
     public bool PostEffects { get; set; }
 
+    /// <summary>
+    /// Only the alpha of its picture is of use, as in a mask. Sprites may then have any colour, which spares their materials' work.
+    /// </summary>
+    public bool ShapesOnly { get; set; }
+
     public int PixelWidth => Target.Alive()?.Width ?? Display.Width;
     public int PixelHeight => Target.Alive()?.Height ?? Display.Height;
 

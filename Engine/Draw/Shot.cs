@@ -21,10 +21,14 @@ static class Shot
     static readonly DrawOrder order = new();
     static readonly LightPicture light = new();
     static readonly MaskCuts masks = new();
+    static readonly CellPictures cells = new();
     static readonly Corners corners = new(), early = new();
     static readonly QuadBuffer buffer = new();
     static readonly List<DrawRun> runs = [];
     static bool needsLight, needsBehind;
+
+    /// <summary>The camera asks for shapes only, so light and colours don't matter.</summary>
+    static bool shapes;
 
     /// <summary>The last run takes plain sprites, of the layers from "Haze" on or of those before.</summary>
     static bool plain, plainHazy;
@@ -40,6 +44,7 @@ static class Shot
         Plan(sight);
 
         if (needsLight) light.Draw(sight, width, height, camera.Viewport);
+        cells.Paint(sight);
         Aim(camera, target, Screen.Part(camera.Viewport, width, height));
         View.Set(sight.View);
         if (corners.Count > 0) buffer.Send(corners.All);
@@ -51,11 +56,13 @@ static class Shot
     {
         using var timing = Counters.Measure(PLAN);
         needsLight = needsBehind = false;
+        shapes = sight.Shapes;
         light.Gather(sight);
         masks.Find(sight);
         early.Clear();
         order.Find(sight);
         corners.Clear();
+        cells.Clear();
         runs.Clear();
         plain = false;
         foreach (ref readonly var seen in order.Sorted)
@@ -144,7 +151,9 @@ static class Shot
         bool onPages = sprite.OnPages(out var uv, out int layer) && (run.Material?.OnPages ?? true);
         if (!onPages) (run.Own, uv, layer) = (sprite.Texture, sprite.Uv, 0);
         run.Smooth = sprite.Texture.Filter != Filtering.Point;
-        SpriteCorners.Add(corners, thing, new(uv, layer + kind, run.Smooth ? 1 : 0, tint), sight);
+        var look = new SpriteLook(uv, layer + kind, run.Smooth ? 1 : 0, tint);
+        if (run.Material != null && cells.Take(thing, look, ref run, corners, sight)) return true;
+        SpriteCorners.Add(corners, thing, look, sight);
         run.Count = corners.Count - run.First;
         return run.Count > 0;
     }
@@ -152,6 +161,7 @@ static class Shot
     /// <summary>Whether a sprite can go into the common draw, and what the shader is told of it there.</summary>
     static bool Joins(Material material, ref Vector4 tint, ref float kind)
     {
+        if (shapes && (material.Crowd == Crowd.Lit || material.Cells == Cells.Picture)) return true;
         switch (material.Crowd)
         {
             case Crowd.Unlit: return true;
@@ -191,7 +201,12 @@ static class Shot
         {
             if (run.Material != last) Counters.MaterialChanges++;
             last = run.Material;
-            if (needsBehind && behind == null && (run.Hazy || run.Material is { ReadsBehind: true })) behind = CopyBehind(width, height);
+            if (needsBehind && behind == null && (run.Hazy || run.Late >= 0 || run.Material is { ReadsBehind: true })) behind = CopyBehind(width, height);
+            if (run.Late >= 0)
+            {
+                masks.Apply(Masking.None, 0);
+                cells.PaintLate(run.Late, sight);
+            }
             masks.Apply(run.Masking, run.Cuts);
             if (run.Mesh is { } mesh)
             {
@@ -203,6 +218,7 @@ static class Shot
             var (material, pass) = run.Material != null ? (run.Material, 0) : (sprites, light.Even ? 0 : UNDER_LAMPS);
             material.Use(pass, from, run.Own, run.Values, run.Seconds).PutAt(Matrix4x4.Identity);
             if (run.Solid) Gl.Mix(Blend.Replace);
+            else if (run.Mix is { } mix) Gl.Mix(mix);
             buffer.Draw(run.First, run.Count);
         }
         masks.Apply(Masking.None, 0);

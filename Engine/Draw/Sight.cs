@@ -7,6 +7,18 @@ readonly struct Sight
     public readonly float EyeZ;
     public readonly WorldBox Box;
     public readonly View View;
+
+    /// <summary>Pixels of the target for each unit of the world.</summary>
+    public readonly double Fine;
+
+    /// <summary>The camera doesn't stand upright.</summary>
+    public readonly bool Turned;
+
+    /// <summary>Nobody looks at the colours.</summary>
+    public readonly bool Shapes;
+
+    readonly Rect viewport;
+    readonly double halfW, halfH;
     readonly float near, far;
     readonly int mask;
 
@@ -15,9 +27,12 @@ readonly struct Sight
     {
         ref readonly var at = ref camera.Object.World;
         (EyeX, EyeY, EyeZ) = (at.X, at.Y, at.Z);
+        Shapes = camera.ShapesOnly;
         (near, far, mask) = (camera.Near, camera.Far, camera.Mask);
         var (right, up) = camera.Axes();
         float halfH = camera.HalfHeight, halfW = halfH * camera.Aspect;
+        (this.halfW, this.halfH, viewport, Turned) = (halfW, halfH, camera.Viewport, right.Y != 0);
+        Fine = Math.Min(height * viewport.H / (2 * halfH), width * viewport.W / (2 * halfW));
         double reachX = Math.Abs(halfW * right.X) + Math.Abs(halfH * up.X), reachY = Math.Abs(halfW * right.Y) + Math.Abs(halfH * up.Y);
         Box = new(EyeX - reachX, EyeY - reachY, EyeX + reachX, EyeY + reachY);
         View = new()
@@ -26,7 +41,23 @@ readonly struct Sight
             Matrix = new(right.X / halfW, up.X / halfH, 0, 0, right.Y / halfW, up.Y / halfH, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1),
             Eye = new((float)EyeX, (float)EyeY, EyeZ, halfH),
             Size = new(width, height, 1f / width, 1f / height),
+            Screen = new(1f / width, 1f / height, 0, 0),
+            Places = new(viewport.W / (2 * halfW), viewport.H / (2 * halfH), viewport.X + viewport.W / 2, viewport.Y + viewport.H / 2),
         };
+    }
+
+    /// <summary>The view on a rectangle of the world that is drawn into this place of another target.</summary>
+    public View Part(double left, double bottom, double right, double top, RectInt place)
+    {
+        double wide = right - left, high = top - bottom;
+        var matrix = Matrix4x4.CreateScale((float)(2 / wide), (float)(2 / high), 0);
+        (matrix.M41, matrix.M42) = ((float)(2 * (EyeX - left) / wide - 1), (float)(2 * (EyeY - bottom) / high - 1));
+
+        // How much of the screen one pixel of the place shows, and where the other target's corner would lie on it.
+        double x = wide / place.W / (2 * halfW) * viewport.W, y = high / place.H / (2 * halfH) * viewport.H;
+        double fromX = ((left - EyeX) / (2 * halfW) + 0.5) * viewport.W + viewport.X - x * place.X;
+        double fromY = ((bottom - EyeY) / (2 * halfH) + 0.5) * viewport.H + viewport.Y - y * place.Y;
+        return View with { Matrix = matrix, Screen = new((float)x, (float)y, (float)fromX, (float)fromY) };
     }
 
     public bool SeesLayer(int layer) => (mask >> layer & 1) != 0;

@@ -19,6 +19,12 @@ internal struct View
     /// <summary>Of the target in pixels, and one divided by it.</summary>
     public Vector4 Size;
 
+    /// <summary>From a drawn pixel to its place on the screen, 0..1: what to multiply it by, then what to add.</summary>
+    public Vector4 Screen;
+
+    /// <summary>The same for a place relative to the eye, if the camera stands upright.</summary>
+    public Vector4 Places;
+
     const uint BLOCK = 0;
     static uint buffer;
 
@@ -30,6 +36,8 @@ internal struct View
         Matrix = Across(width, height),
         Eye = new(0, 0, 0, height / 2),
         Size = new(pixelsWide, pixelsHigh, 1f / pixelsWide, 1f / pixelsHigh),
+        Screen = new(1f / pixelsWide, 1f / pixelsHigh, 0, 0),
+        Places = new(1 / width, 1 / height, 0, 0),
     };
 
     public static Matrix4x4 Across(float width, float height) => Matrix4x4.CreateOrthographicOffCenter(0, width, 0, height, -1000, 1000);

@@ -9,6 +9,9 @@ readonly record struct WorldBox(double Left, double Bottom, double Right, double
 
     public bool Overlaps(in WorldBox o) => Left < o.Right && o.Left < Right && Bottom < o.Top && o.Bottom < Top;
 
+    public WorldBox Within(in WorldBox o) =>
+        new(Math.Max(Left, o.Left), Math.Max(Bottom, o.Bottom), Math.Min(Right, o.Right), Math.Min(Top, o.Top));
+
     /// <summary>What a local rectangle takes up once it stands at a place, turned and scaled.</summary>
     public static WorldBox Around(in Rect local, in Placement at)
     {

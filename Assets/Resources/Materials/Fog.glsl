@@ -1,5 +1,6 @@
 // Fog over the ground: patches that drift, stretch into tongues and roll over in place, up to a soft edge. It has few tones, woven
 // into each other like everything in the land.
+#cells world
 #include Weave
 
 uniform sampler2D _NoiseTex;

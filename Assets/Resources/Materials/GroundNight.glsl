@@ -1,5 +1,6 @@
 // The ground: its colour holds the sky's light already. At night it glows faintly, less the deeper it lies, and lamps that stand
 // on it make pools of their colour.
+#cells picture
 #include Weave
 #include Light
 #ifdef STRAITS

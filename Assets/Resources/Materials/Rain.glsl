@@ -1,4 +1,5 @@
 // One layer of rain. Drops fall in narrow columns, one to a cell at most, and are drawn in the pixels of the art.
+#cells world
 #include Light
 #include Roll
 

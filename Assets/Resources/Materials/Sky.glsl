@@ -1,5 +1,11 @@
 // The whole sky behind its clouds and planets.
 #include Air
 
-#fragment
-vec4 paint() { return vec4(shown(skyAt(uv, true)), 1.0); }
+#vertex
+void move() { airAtCorners(); }
+
+#pass replace
+vec4 paint() {
+    vec4 sky = skyAt(uv);
+    return vec4(shown(sky.a < 1.0 ? mix(sky.rgb, discAt(sky.a), sunShine()) : sky.rgb), 1.0);
+}

@@ -2,15 +2,12 @@
 // mixed in: a veiled body, a lit belly, and a bright line below.
 #include Air
 
-#fragment
-#include Banks
-
-uniform sampler2D _Banks;
+#both
 uniform vec4 _Air;     // how thick the air is, how hazy, the sun's power, the exposure
-uniform vec4 _Deck;    // its last number is the clouds' density
 uniform vec4 _Pix;     // steps of each colour (0 for smooth), whether they are woven, saturation
 uniform vec4 _Tint;    // the biome's colour for clouds, and how much of it they take
 
+#vertex
 // How much of each colour the biome's clouds have at night.
 uniform vec4 _NightClouds = vec4(1);
 
@@ -42,6 +39,24 @@ vec3 colourOf(vec3 part) {
     return mix(own, weathered(own), max(_Dust, max(_Eclipse, _Flash)));
 }
 
+// A cloud mixes these three, so they are worked out once.
+flat out vec3 body, belly, line;
+
+void move() {
+    airAtCorners();
+    body = colourOf(vec3(1.0, 0.0, 0.0));
+    belly = colourOf(vec3(0.0, 1.0, 0.0));
+    line = colourOf(vec3(0.0, 0.0, 1.0));
+}
+
+#fragment
+#include Banks
+
+flat in vec3 body, belly, line;
+
+uniform sampler2D _Banks;
+uniform vec4 _Deck;    // its last number is the clouds' density
+
 // Which of its colours the cloud has at this height, and how strongly; nothing beside it.
 vec4 partOf(vec4 outline, float y) {
     if (y < outline.x || y >= outline.w) return vec4(0.0);
@@ -54,25 +69,25 @@ vec4 partOf(vec4 outline, float y) {
 vec4 clouds(vec3 sky) {
     float gap = bankStep(_View.w), y = floor(_View.x + uv.y * skyCells().y - lowestBank());
     int first = min(int(floor(y / gap)) + 1, int(banks() + HIGH_BANKS) - 1), last = max(int(floor(y / gap)) - 2, 0);
-    for (int bank = first; bank >= last; bank--) {
-        vec4 part = partOf(texelFetch(_Banks, ivec2(gl_FragCoord.x, bank), 0), y - floor(float(bank) * gap));
-        if (part.a == 0.0) continue;
+    vec4 part = vec4(0.0);
+    int bank = first + 1;
+    while (part.a == 0.0 && --bank >= last) part = partOf(texelFetch(_Banks, ivec2(gl_FragCoord.x, bank), 0), y - floor(float(bank) * gap));
+    if (part.a == 0.0) return vec4(0.0);
 
-        // Far banks sink into the haze.
-        float haze = 0.3 * _Air.x * _Air.y * max(1.0 - 2.0 * float(bank) / banks(), 0.0);
-        vec3 colour = mix(sky, colourOf(part.rgb), clamp(part.a * _Deck.w * (1.0 - haze), 0.0, 1.0));
-        if (_Pix.x >= 2.0) {
-            float weave = _Pix.y * (woven(ivec2(gl_FragCoord.xy), 0.5, 1.0) - 0.5) * 0.5;
-            colour = floor(colour * _Pix.x + 0.5 + weave) / _Pix.x;
-        }
-        return vec4(shown(colour), 1.0) * 0.94 * min(_Deck.w, 1.0);
+    // Far banks sink into the haze.
+    float haze = 0.3 * _Air.x * _Air.y * max(1.0 - 2.0 * float(bank) / banks(), 0.0);
+    vec3 own = part.r * body + part.g * belly + part.b * line;
+    vec3 colour = mix(sky, own, clamp(part.a * _Deck.w * (1.0 - haze), 0.0, 1.0));
+    if (_Pix.x >= 2.0) {
+        float weave = _Pix.y * (woven(ivec2(gl_FragCoord.xy), 0.5, 1.0) - 0.5) * 0.5;
+        colour = floor(colour * _Pix.x + 0.5 + weave) / _Pix.x;
     }
-    return vec4(0.0);
+    return vec4(shown(colour), 1.0) * 0.94 * min(_Deck.w, 1.0);
 }
 
 #pass replace
 vec4 paint() {
-    vec3 sky = skyAt(uv, false);
-    second = clouds(sky);
-    return vec4(shown(sky), 1.0);
+    vec4 sky = skyAt(uv);
+    second = clouds(sky.rgb);
+    return vec4(shown(sky.rgb), sky.a);
 }

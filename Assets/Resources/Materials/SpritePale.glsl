@@ -1,4 +1,5 @@
 // A lit picture that fades into the air before it: the more, the less of its own colours and contrasts is left.
+#cells picture
 #include Light
 #include LitFrom
 #ifdef WINTER

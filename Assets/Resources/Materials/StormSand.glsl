@@ -1,4 +1,5 @@
 // Sand that the storm drives past: thin streaks in rows, each row at its own speed.
+#cells world
 #include Roll
 
 uniform vec4 _Color = vec4(1);

@@ -1,4 +1,5 @@
 // Sheets of murk that a storm drives past before everything else: torn cloths with gaps between them, in few woven tones.
+#cells world
 #include Weave
 
 uniform sampler2D _NoiseTex;

@@ -1,5 +1,6 @@
 // The sun's light in the air. The second pass traces the rays through the mask of what stands before the sun, into a small picture.
 // The first adds them to the view, with a rim on those things and a flare where one of them cuts the disc.
+#cells world
 #both
 uniform vec4 _Sun;         // its place in the world, the radius of its disc and that of its soft edge
 uniform vec4 _MaskRect;    // the corner and size of the view, which the mask covers

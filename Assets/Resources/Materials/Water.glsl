@@ -1,5 +1,6 @@
 // The sea before the islands. It mirrors what was drawn above it, row by row, each row swayed by the waves that pass it. Over the
 // land's wall it paints the wet rows; in a strait it goes on back to the distant shore.
+#cells world
 #include Weave
 #include Roll
 #include Straits
@@ -28,7 +29,7 @@ vec4 waves(vec2 on, vec2 spots, float share) { return texture(_Noise, vec2(on.x 
 
 #include WaterFoam
 
-vec3 seen(vec2 at) { return behind(clamp((view * vec4(at - eye.xy, 0.0, 1.0)).xy * 0.5 + 0.5, size.zw, 1.0 - size.zw)); }
+vec3 seen(vec2 at) { return behind(clamp(onScreen(at), size.zw, 1.0 - size.zw)); }
 
 // The light on foam and water: they keep more of their own colours than other things do.
 vec3 daylight() { return mix(_Light.rgb, vec3(max(_Light.r, max(_Light.g, _Light.b))), 0.5) * _UnderFilm; }

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Tarnwel.Engine;
 
 /// <summary>Corners on their way to the graphics card, four a piece.</summary>
@@ -18,6 +20,13 @@ sealed class Corners
         Count += 4;
         return all.AsSpan(Count - 4, 4);
     }
+
+    /// <summary>Forgets the last ones again.</summary>
+    public void Drop(int count) => Count -= count;
+
+    /// <summary>Whether so many corners from one place on are the same as from another.</summary>
+    public bool Same(int one, int other, int count) =>
+        MemoryMarshal.AsBytes(all.AsSpan(one, count)).SequenceEqual(MemoryMarshal.AsBytes(all.AsSpan(other, count)));
 
     /// <summary>One piece of another list.</summary>
     public ref readonly DrawnCorner Copy(Corners from, int at)

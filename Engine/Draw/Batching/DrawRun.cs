@@ -12,9 +12,15 @@ record struct DrawRun(
     Material? Material, Texture? Own, MaterialValues? Values, MaterialValues? Seconds,
     Masking Masking, ulong Cuts, bool Smooth, bool Hazy, bool Solid, MeshRenderer? Mesh, int First, int Count)
 {
+    /// <summary>How an enlarged picture mixes with what is there; null for the material's own way.</summary>
+    public Blend? Mix { get; set; }
+
+    /// <summary>The number of the enlarged picture that is yet to paint; −1 when there is none.</summary>
+    public int Late { get; set; } = -1;
+
     /// <summary>Whether the next one can be drawn in the same call.</summary>
     public readonly bool Takes(in DrawRun next) =>
-        Mesh == null && next.Mesh == null && Material == next.Material
+        Mesh == null && next.Mesh == null && Mix == next.Mix && next.Late < 0 && Material == next.Material
         && Own == next.Own && Seconds == next.Seconds && Values == next.Values
         && Masking == next.Masking && Cuts == next.Cuts && Solid == next.Solid && Hazy == next.Hazy;
 }

@@ -6,6 +6,12 @@ flat in vec2 vertexPage;    // the shared page, and 1 where texels blend
 #define uv vertexUv          // 0..1 over the whole texture
 #define spot vertexSpot      // this place in the world
 
+// This pixel's place on the screen, 0..1 in both directions.
+vec2 onScreen() { return gl_FragCoord.xy * screen.xy + screen.zw; }
+
+// The same for a place in the world.
+vec2 onScreen(vec2 place) { return (place - eye.xy) * places.xy + places.zw; }
+
 layout(location = 0) out vec4 first;
 layout(location = 1) out vec4 second;
 

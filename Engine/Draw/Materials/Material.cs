@@ -53,6 +53,12 @@ public sealed class Material : Asset
     /// <summary>How plain sprites of this material go into one draw with others.</summary>
     internal Crowd Crowd => shader.Crowd;
     public bool ReadsLight => shader.ReadsLight;
+
+    /// <summary>Over what its answer stays the same.</summary>
+    internal Cells Cells => shader.Cells;
+
+    /// <summary>How its first pass mixes with what is there.</summary>
+    internal Blend BlendOf(MaterialValues? own) => shader.Blends[0].With(own, Values);
     internal bool ReadsBehind => shader.ReadsBehind;
 
     /// <summary>

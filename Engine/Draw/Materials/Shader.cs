@@ -39,6 +39,7 @@ internal sealed partial class Shader
     public int Passes => file.Passes.Count;
     public bool OnPages => file.OnPages;
     public Crowd Crowd { get; }
+    public Cells Cells => file.Cells;
     public bool ReadsLight { get; }
     public bool ReadsBehind { get; }
     public PassBlend[] Blends { get; }

@@ -43,6 +43,9 @@ internal sealed partial class ShaderFile
     /// <summary>What it leaves out or takes in by <see cref="Shaders.Switch"/>.</summary>
     public HashSet<string> Switches { get; } = [];
 
+    /// <summary>Over what its answer stays the same.</summary>
+    public Cells Cells { get; private set; }
+
     /// <summary>It moves vertices by itself, in a function of this name.</summary>
     public bool Moves { get; private set; }
 
@@ -71,6 +74,9 @@ internal sealed partial class ShaderFile
             {
                 case "#shader":
                     Name = string.Join(' ', words[1..]);
+                    break;
+                case "#cells" when words.Length > 1:
+                    Cells = words[1] == "world" ? Cells.World : Cells.Picture;
                     break;
                 case "#pass":
                     Passes.Add(new(words.Length > 1 ? string.Join(' ', words[1..]) : FIRST_PASS));

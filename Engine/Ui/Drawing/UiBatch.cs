@@ -64,6 +64,7 @@ sealed class UiBatch
         Clear();
         foreach (ref readonly PlacedGraphic at in plan.Graphics)
         {
+            if (at.Step == MaskStep.End && EndsEmpty(at.MaskDepth)) continue;
             Graphic g = at.Graphic;
             if (g.Source is { gone: false } source) sources.Add(source);
             Color tint = Maths.ToLinear(g.Tint);
@@ -72,6 +73,15 @@ sealed class UiBatch
             if (seen && color.W > 0) Add(g.Shape, at.ToScreen, color, g.Material.Alive(), plan.Clips, at.Clip, at.MaskDepth, MaskStep.None);
             if (at.Step != MaskStep.None) Add(g.Shape, at.ToScreen, Vector4.One, null, plan.Clips, at.Clip, at.MaskDepth, at.Step);
         }
+    }
+
+    /// <summary>Takes a mask back that has cut nothing: it may be as large as the screen.</summary>
+    bool EndsEmpty(int depth)
+    {
+        if (runs is not [.., { Step: MaskStep.Begin } last] || last.MaskDepth != depth) return false;
+        count = last.First;
+        runs.RemoveAt(runs.Count - 1);
+        return true;
     }
 
     public void Add(UiShape shape, in Matrix3x2 toScreen, Vector4 color, Material? material, ClipAreas? clips = null, int clip = -1,

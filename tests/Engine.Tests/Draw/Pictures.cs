@@ -55,7 +55,7 @@ static class Pictures
         return drawn;
     }
 
-    static bool Matches(Color32[] drawn, ReadOnlySpan<Color32> expected)
+    public static bool Matches(Color32[] drawn, ReadOnlySpan<Color32> expected)
     {
         int strays = 0;
         for (int i = 0; i < drawn.Length; i++)

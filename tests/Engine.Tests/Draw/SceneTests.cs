@@ -294,6 +294,39 @@ public class SceneTests
         Box(105, -50, 20, green, 5).Material = early;
     });
 
+    /// <summary>Pixels of the art that no two neighbours have alike, so that a slip by one shows.</summary>
+    const string SPECKS = "vec4 paint() { vec2 at = floor(spot); return vec4(fract(at * 0.37), fract(dot(at, vec2(0.71, 0.13))), 0.6) * tint; }";
+
+    [Theory]
+    [InlineData("world", SPECKS)]
+    [InlineData("world", "#pass sum\n" + SPECKS)]
+    [InlineData("world", "#include Behind\nvec4 paint() { return vec4(onScreen(), behind(vec2(0.6, 0.5)).r, 1.0); }")]
+    [InlineData("world", "vec4 paint() { if (mod(floor(spot.x), 3.0) == 0.0) discard; return tint; }")]
+    [InlineData("picture", "vec4 paint() { return picture() * tint; }")]
+    public void LargeSpritesLookTheSameWhenEachCellOfThemIsPaintedOnce(string cells, string paint)
+    {
+        Assert.True(Pictures.Matches(Draw($"#cells {cells}\n{paint}"), Draw(paint)));
+
+        static Color32[] Draw(string text) => Pictures.Draw(WIDTH, HEIGHT, () =>
+        {
+            var eye = Eye(10.25f, -3.5f);
+            (eye.HalfHeight, eye.Viewport) = (Display.Height / 8f, new(0.25f, 0, 0.75f, 1));
+            var material = new Material("trial", new("trial", text, _ => null));
+            var sheet = Sprite.Painted("specks", 13, 7, new(1, 0), (x, y) => new((byte)(x * 19), (byte)(y * 36), (byte)((x ^ y) * 15), 200));
+            Box(0, 0, 60, pale);
+            Large(-1, 7.3f, -20, 1).TiledSize = new(75.5f, 30);
+            Large(0, 35.6f, 10, 2.5f).FlipX = true;
+            Large(1, 50, 5, 4).Object.LocalAngle = 20;
+
+            SpriteRenderer Large(int order, float x, float y, float scale)
+            {
+                var thing = new SceneObject("large") { Position = new(x, y), Scale = new(scale) }.Add<SpriteRenderer>();
+                (thing.Sprite, thing.Material, thing.Order, thing.Color) = (sheet, material, order, new(0.9f, 0.8f, 1, 0.7f));
+                return thing;
+            }
+        });
+    }
+
     [Fact]
     public void ASmallerScaleShowsWholeTexels()
     {

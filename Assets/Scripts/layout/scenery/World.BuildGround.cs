@@ -69,10 +69,13 @@ public sealed partial class World
         else groundTinted.Add(renderer);
     }
 
-    /// <summary>A veil between two planes. The light colours it every frame.</summary>
+    /// <summary>
+    /// A veil between two planes. The light colours it every frame. All show the same picture, so that it is painted only once.
+    /// </summary>
     void Haze(int order)
     {
         var veil = Sheet(order, Color.White, -HAZE_BELOW, HAZE_BELOW + HAZE_TOP);
+        if (hazes.Count > 0) veil.Sprite = hazes[0].Sprite;
         veil.Material = Assets.Load<Material>("Materials/Veil");
         SunShafts.Clear(veil.Object);
         hazes.Add(veil);

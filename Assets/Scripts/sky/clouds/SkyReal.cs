@@ -18,7 +18,7 @@ public static partial class SkyReal
     /// <summary>How far the sun has risen for the clouds, and how high it stands.</summary>
     [Party] public static float SunRise = 1, SunEl = float.NaN;
 
-    [Lasting(Because.ASSET)] static Material realMat, banksMat, cloudMat, blurMat;
+    [Lasting(Because.ASSET)] static Material airMat, realMat, banksMat, cloudMat, blurMat;
     [Lasting(Because.ASSET)] static SkyPictures[] views;
     [Lasting(Because.SCRATCH)] static readonly CommandList painting = new();
 
@@ -59,15 +59,18 @@ public static partial class SkyReal
         if (fresh || shown == null || sr.Seen) Draw(sky, pictures, camX, sigma);
         cloudMat.Values.Set(FadeId, LightCore.Air);
         pictures.Clouds.Filter = sigma > LEAST_BLUR ? Filtering.Smooth : Filtering.Point;
+        airMat.CopyValues(sky);
+        sr.Material = airMat;
         Show(slot);
     }
 
-    /// <summary>The cloud layer shows this view's picture.</summary>
+    /// <summary>The sky and its cloud layer show this view's pictures.</summary>
     public static void Show(int slot)
     {
         if (!cloudSr.Lives()) return;
         shown = slot == 1 && views[1].Air.Lives() ? views[1] : views[0];
         cloudMat.Values.Set(SkyTexId, shown.Clouds);
+        airMat.Values.Set(SkyTexId, shown.Air);
     }
 
     static void Hang(SpriteRenderer sky)
@@ -76,6 +79,7 @@ public static partial class SkyReal
         {
             var show = Assets.Load<Material>("Materials/SkyShow");
             (cloudMat, blurMat) = (new(show, "SkyShow clouds"), new(show, "SkyShow blur"));
+            airMat = new(Assets.Load<Material>("Materials/SkyAir"), "SkyAir");
             realMat = new(Assets.Load<Material>("Materials/SkyReal"), "SkyReal");
             banksMat = new(Assets.Load<Material>("Materials/SkyBanks"), "SkyBanks");
             views = [new(), new()];

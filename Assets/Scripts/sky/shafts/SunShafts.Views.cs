@@ -63,7 +63,7 @@ public sealed partial class SunShafts
     void BuildMaskEye()
     {
         maskEye = new SceneObject("SunShaftsMask", Object).Add<Camera>();
-        (maskEye.Enabled, maskEye.ClearColor, maskEye.Depth) = (false, Color.Clear, -100);
+        (maskEye.Enabled, maskEye.ClearColor, maskEye.Depth, maskEye.ShapesOnly) = (false, Color.Clear, -100, true);
         maskEye.Mask = 1 << BLOCK_LAYER | 1 << SHAFT_ONLY;
     }
 

@@ -1,0 +1,3 @@
+#shader Enlarged
+#pass replace
+vec4 paint() { return picture(); }
