@@ -58,10 +58,10 @@ sealed record Bedrock(string Tint, Ramp Stone, Ramp Cover, float Covered)
     }
 
     /// <summary>A piece of bare metal in a crust of rust.</summary>
-    public static void Nugget(Piece p, Vector2 at, float size, Ramp? metal = null)
+    public static void Nugget(Piece p, Vector2 at, float size, Ramp? metal = null, float shift = .5f)
     {
         float turn = Noise.Hash((int)at.X, (int)size) * 1.2f;
         p.Add(Chamfer(at.X - size, at.Y - size * .8f, size * 2, size * 1.6f, size * .4f, size * .4f).Turned(at, turn),
-            metal ?? Metal, .5f);
+            metal ?? Metal, shift);
     }
 }

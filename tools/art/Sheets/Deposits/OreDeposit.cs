@@ -32,7 +32,11 @@ static class OreDeposit
                 paint(at, frame);
                 at.Outline();
                 at.Become((_, y, ramp) => y < 0 ? null : ramp);
-                OreVein.Paint(at, rock, way, full(frame));
+                var below = at.Layer();
+                OreVein.Paint(below, rock, way, full(frame));
+                if (!rock.Reef) below.Outline();
+                below.Become((_, y, ramp) => y < 0 ? ramp : null);
+                at.Lay(below);
                 c.Overlay(at);
             }, outlined: false);
         yield return Make("raw", Glints, _ => 1, (c, i) =>

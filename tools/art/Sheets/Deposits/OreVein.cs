@@ -3,7 +3,7 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>What of a deposit lies in the ground: the foot of its rock, and seams of rust that dip away side by side.</summary>
+/// <summary>What of a deposit lies in the ground: one wedge of dark stone that ends in a point, with fat seams of rust in it.</summary>
 static class OreVein
 {
     public const int Deep = 59;
@@ -11,32 +11,68 @@ static class OreVein
     /// <summary>Pixels that a seam moves sideways for each one down.</summary>
     const float Dip = .42f;
 
+    /// <summary>The winter's ice is so thick; a reef begins below it.</summary>
+    const int Ice = 12;
+
+    /// <summary>The outline of the wedge, from the ground on its left down over a short prong to the point and up again.</summary>
+    static readonly (int X, int Y)[] Rim =
+    [
+        (-22, 1), (-20, -4), (-23, -8), (-20, -12), (-21, -16), (-16, -24), (-17, -29), (-13, -38), (-10, -37), (-7, -31), (-5, -33), (-5, -41),
+        (-1, -46), (0, -51), (4, -57), (6, -56), (7, -49), (11, -43), (10, -36), (15, -29), (14, -23), (20, -16), (19, -12), (22, -8),
+        (20, -4), (22, 1),
+    ];
+
     /// <summary>Lenses: where each would meet the ground, from and to which depth it goes, and its half width.</summary>
-    static readonly (float X, float From, float To, float Half)[] Seams =
-        [(1, -22, 40, 7), (13, -6, 30, 3), (-11, 2, 30, 2.6f), (12, 26, 58, 3.6f), (2, 36, 54, 2), (23, 18, 42, 1.8f)];
+    static readonly (float X, float From, float To, float Half)[] Seams = [(4, -14, 54, 5.5f), (21, -4, 40, 3.4f), (-12, -4, 30, 2.8f)];
+
+    /// <summary>They sit on the seams, the large ones high up.</summary>
+    static readonly (float X, float Y, float Size)[] Nuggets =
+        [(0, -8, 3.4f), (14, -12, 2.6f), (-16, -10, 2.4f), (-6, -21, 2.8f), (9, -25, 2.2f), (-8, -34, 2)];
 
     /// <param name="full">So much of the ore is there, from the deepest up.</param>
     public static void Paint(Canvas c, Bedrock rock, int way, float full)
     {
         var p = new Piece(-c.Width / 2, -Deep, c.Width, Deep, way + 2);
-        if (rock.Reef) Reef(p, rock, way, c.Width / 2);
-        else p.Add(Bedrock.Faceted(Shapes.Bite(V(0, 0), 24, 13, way + 6), 7, 3), rock.Stone, 0, 1);
+        var stone = rock.Reef ? Reef(p, rock, way, c.Width / 2) : Wedge(p, rock, way);
         float line = -Deep * (1 - full);
-        foreach (var (x, y) in Piece.Cells(Box(-27, -Deep, 54, Deep)))
-        {
-            float gap = Gap(x * way, y);
-            if (gap < 0)
-                p.Dot(x, y, y < line ? rock.Seam.Thin : Ramp.Deep.Thin, y >= line || gap > -1 ? 1 : Gap(x * way - way * 3, y) < 0
-                    ? 1.5f : 2);
-            else if (gap < 1.4f && y < -12 && !rock.Reef) p.Dot(x, y, Stain, 1);
-        }
-        for (int i = 0; i < 90; i++)
-        {
-            var at = V(Noise.Hash(i, 1, way) * 50 - 25, -3 - Noise.Hash(i, 2, way) * 52);
-            if (at.Y < line && Gap(at.X * way, at.Y) is < -.4f and var inside)
-                Bedrock.Nugget(p, at, Math.Min(2.4f, 1.1f - inside * .4f));
-        }
+        foreach (var (x, y) in Piece.Cells(stone))
+            if (Gap(x * way, y) is < 0 and var gap)
+                if (y < line) p.Coat(Box(x, y, 1, 1), rock.Seam, gap < -1.5f ? 0 : -.5f);
+                else p.Dot(x, y, Ramp.Deep.Thin, gap > -1 ? 1 : 1.5f);
+        foreach (var (x, y, size) in Nuggets)
+            if (y < line && stone.At(V(x * way, y + size)) != null) Bedrock.Nugget(p, V(x * way, y), size, shift: -.5f);
         p.Put(c, stands: 0);
+    }
+
+    /// <summary>A lit plane on the left, a dark one on the right, and ledges where it has split.</summary>
+    static Form Wedge(Piece p, Bedrock rock, int way)
+    {
+        var wedge = Slab([.. Rim.Select(at => V(at.X * way, at.Y))]);
+        var cut = wedge with
+        {
+            At = at =>
+            {
+                if (wedge.At(at) == null) return null;
+                float deep = -at.Y / Deep, middle = 3 * way * deep, split = (Noise.Hash((int)(at.Y - at.X * .3f) / 8, way + 5) - .5f) * 6;
+                float across = (at.X - middle + split) / (25 * (1 - deep) + 2);
+                return Vector3.Normalize(across < -.45f ? new(-.5f, .2f, 1) : across > .3f ? new(.9f, -.3f, 1) : new(.1f, 0, 1));
+            },
+        };
+        return p.Add(cut, rock.Stone.Stained(Ramp.Deep), -.5f, 0);
+    }
+
+    /// <summary>They lead from a reef up through the ice to the rock on it, and bleed rust.</summary>
+    static void Cracks(Piece p, Bedrock rock, int way)
+    {
+        foreach (var (from, to, rusty) in ((int, int, bool)[])[(-16, -20, false), (-4, -8, true), (5, 3, true), (14, 19, false)])
+            for (int y = -1, x = to; y >= -Ice - 8; y--)
+            {
+                float along = (float)-y / (Ice + 6), wander = (Noise.Hash(y / 3, from, way) - .5f) * 5;
+                int next = (int)(float.Lerp(to, from, along) + wander);
+                for (int at = Math.Min(x, next); at <= Math.Max(x, next); at++)
+                    p.Dot(at * way, y, rusty ? rock.Seam.Thin : WinterRamps.Glacier.Thin, rusty ? 2.5f : 2);
+                x = next;
+            }
     }
 
     /// <summary>How far outside the nearest seam a point lies. Faults set the seams off in steps.</summary>
@@ -48,21 +84,26 @@ static class OreVein
     });
 
     /// <summary>It widens down to the sea bed, where the ice before it is too thick to see through.</summary>
-    public static void Reef(Piece p, Bedrock rock, int way, int half)
+    public static Form Reef(Piece p, Bedrock rock, int way, int half)
     {
-        foreach (var (x, top, wide) in ((int, int, int)[])[(-32, -34, 20), (32, -26, 20), (0, 0, 40)])
+        var whole = Box(0, 0, 0, 0);
+        Cracks(p, rock, way);
+        foreach (var (x, top, wide) in ((int, int, int)[])[(-32, -34, 20), (32, -26, 20), (0, -Ice, 40)])
         {
             float Half(float y) =>
-                wide * float.Lerp(x == 0 ? .55f : .15f, 1, (top - y) / (top + Deep)) + Noise.Hash((int)y / 6, x + way) * 3;
+                wide * float.Lerp(x == 0 ? .6f : .15f, 1, (top - y) / (top + Deep)) + Noise.Hash((int)y / 6, x + way) * 3;
             var pinnacle = new Form(V(-half, -Deep), V(half, top), at =>
-                (at.X - x * way) / Half(at.Y) is > -1 and < 1 and var across && at.Y < top ? new Vector3(across * .6f, .1f, .8f)
-                    : null);
-            p.Add(Bedrock.Faceted(pinnacle, 9, way + 3), rock.Stone.Stained(WinterRamps.Glacier), -.5f, 2);
+            {
+                float across = (at.X - x * way) / Half(at.Y), crown = 9 * across * across + 4 * Noise.Hash((int)(at.X + 99) / 6, way + 3);
+                return MathF.Abs(across) < 1 && at.Y < top - crown ? new Vector3(across * .6f, .1f, .8f) : null;
+            });
+            whole = p.Add(Bedrock.Faceted(pinnacle, 9, way + 3), rock.Stone.Stained(WinterRamps.Glacier), -.5f, 2);
         }
         foreach (var (x, y) in Piece.Cells(Box(-half, -Deep, 2 * half, 30)))
         {
             int film = (int)((y + Deep + Noise.At(x * .08f, y * .4f) * 8 - 4) / 6);
             if (film < Murk.Length) p.Coat(Box(x, y, 1, 1), Murk[Math.Max(0, film)]);
         }
+        return whole;
     }
 }
