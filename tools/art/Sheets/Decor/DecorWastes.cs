@@ -67,10 +67,14 @@ static class DecorWastes
         }),
         Still("chip_b", 28, 16, c =>
         {
-            for (int i = 0; i < 8; i++)
-                c.Paint(Ball(V(0, 3) + Toward(i * MathF.PI / 4 + .2f) * 8, 2.2f), RelicRamps.Rusty, 0, Join.Deep);
-            c.Paint(Ring(V(0, 3), 8, 3.4f), RelicRamps.Rusty, 0, Join.Soft);
-            Mound(c, 12, 3, 5, Ramp.Dust, 2);
+            // A cog lies flat in the sand, which has got into all of it but the rim.
+            c.Stamp(V(-9, 0), RelicRamps.Rusty.Stained(Ramp.Dust),
+                "......44...44......",
+                "..44..33...33..44..",
+                "..3344444444444332.",
+                "33322222222222223321",
+                "22111111111111111221");
+            Mound(c, 6, 3, 5, Ramp.Dust, 6);
         }),
     ];
 

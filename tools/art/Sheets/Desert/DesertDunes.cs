@@ -14,9 +14,6 @@ sealed record Dunes(float Height, int Waves, float Depth, float Rise, float Ripp
     /// <summary>The share of a dune that the long slope takes; what is left is the lee.</summary>
     public float Crest { get; init; } = .6f;
 
-    /// <summary>How high the troughs lie.</summary>
-    public float Foot { get; init; }
-
     int wide;
 
     public void Paint(Canvas c, Ramp ramp)
@@ -28,7 +25,7 @@ sealed record Dunes(float Height, int Waves, float Depth, float Rise, float Ripp
             float last = 0;
             for (float z = 0; z < Depth; z += .5f)
             {
-                float up = Foot + At(x, z) + z * Rise;
+                float up = At(x, z) + z * Rise;
                 if (up < seen) continue;
                 if (z - last > 3) c.Tone(x, seen - 1, 1);   // the edge of a crest
                 for (last = z; seen < up; seen++) c.Dot(x, seen, ramp, Tone(x, seen, z));

@@ -57,15 +57,19 @@ static class DesertGround
         }
     }
 
-    /// <summary>Dunes before the eye, nearly black, and in one place the ribs of a beast: low, since there are bones in the soil too.</summary>
+    /// <summary>Dunes before the eye, nearly black. In one place the ribs of a beast: low ones, since there are bones in the soil too.</summary>
     static void Crest(Canvas c)
     {
-        DesertDecor.Cage(c, V(980, 14), 6, 15, 31, 2.8f, DesertRamps.Dusk);
-        new Dunes(34, 2, 50, .16f, 6, 152) { Foot = 13 }.Paint(c, DesertRamps.Dusk);
-        new Dunes(20, 3, 60, .12f, 6, 158) { Foot = 6 }.Paint(c, DesertRamps.Dusk);
+        var top = WinterFrost.Waves(Wide, 21, 11, 9, 152);
+        DesertDecor.Cage(c, V(980, top(1020) - 5), 6, 15, 31, 2.8f, DesertRamps.Dusk);
+        WinterFrost.Drifts(c, top, DesertRamps.Dusk, -1);
         Ground.Under(c, DesertRamps.Dusk, DesertRamps.Below, Ramp.Base);
         for (int x = 0; x < Wide; x++)
-            for (int deep = -1; deep < 22; deep++)
-                if (Dither.Step(x, deep, 1 - (deep + 8 * Ground.Roll(x, 7, 0, 161)) / 24, 1) > .5f) c.Dot(x, -1 - deep, DesertRamps.Dusk, 3);
+        {
+            c.Dot(x, top(x + .5f), DesertRamps.Dusk, top(x + 3) > top(x - 3) ? 4 : 3);
+            // The wind's ripples end where a slope turns away from it.
+            for (int deep = 3; deep < 15; deep++)
+                if ((deep + Ground.Roll(x, 8, 0, 161) * 9) % 4 < 1 && Ground.Roll(x, 24, deep * .3f, 162) > .62f) c.Dot(x, top(x) - deep, DesertRamps.Dusk, 3);
+        }
     }
 }

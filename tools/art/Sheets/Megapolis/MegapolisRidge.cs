@@ -21,7 +21,6 @@ static class MegapolisRidge
         Wreck(c, V(1408, Top(1408) - 5));
         Lamp(c, V(846, Top(846) - 3));
         Signal(c, V(1716, Top(1716) - 6));
-        for (int i = 0; i < 3; i++) c.Paint(Ring(V(1090 + i * 26, Top(1110) + 4 - i * 3), 15, 11), City.Asphalt, 0, Join.Deep);
         for (int i = 0; i < 45; i++)
         {
             float x = i * Wide / 45f + Noise.Hash(i, 1, 151) * 26, half = 13 + Noise.Hash(i, 3, 151) * 13;

@@ -35,7 +35,7 @@ public sealed partial class GroundDecor
             new("decor_pebbles_a", 3),
             new("decor_pebbles_b", 3),
             new("decor_chip_a",    2),
-            new("decor_chip_b",    2),
+            new("decor_chip_b",    0.5f),
         ],
     };
 
