@@ -8,7 +8,8 @@ static class HeartRamps
         Rust = new(0x3A2A2A, 0x5E4238, 0x86604A, 0xB08A68), Dead = new(0x262830, 0x3A3E48, 0x565C68, 0x7C8290),
         Gas = new(0x3A8CC4, 0x60B2E2, 0x92D4F4, 0xC6EEFC) { Opacity = .5f },
         Crack = new(0x9CC8DC, 0xC4E6F2, 0xE4F8FF, 0xFFFFFF) { Opacity = .9f },
-        Shard = new(0x3C7898, 0x74B4D0, 0xB4E4F4, 0xF4FEFF);
+        Shard = new(0x3C7898, 0x74B4D0, 0xB4E4F4, 0xF4FEFF),
+        Wood = new(0x8A5C46, 0xC08C5E, 0xE8C08C, 0xFCE8BC), Shoot = new(0x1F6A40, 0x45A646, 0x8EDC50, 0xE0FA88);
 
     /// <summary>The lit dome, from its heart to the last ring around it; then the glass's edge, and what it mirrors.</summary>
     public static readonly Ramp

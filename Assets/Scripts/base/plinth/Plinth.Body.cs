@@ -25,6 +25,7 @@ public partial class Plinth
         lampSr = Object.AddSprite("lamps", P.UnlitMaterial, Band + L_MAIN + 1, Tex.One("plinth_lamps"));
         Object.AddSprite("well", World.LitMaterial, ORDER_UNDERGROUND, Tex.One(Biomes.Current.Tinted("plinth_well")));
         MakeDressing();
+        MakeStump();
         treeLawn = new TreeLawn(Object, DECK, Band + 6);
         Taker = MakeArm("taker", gives: false);
         Giver = MakeArm("giver", gives: true);

@@ -151,6 +151,7 @@ public sealed partial class Plinth : Entity
         if (fixWork > 0) fixWork -= dt;
         if (Cheats.AutoPay && World.I.Alive()?.Garden.Alive() is { IsOpen: true } && Owed > 0) Charge(dt * AUTO_RATE);
         DrawHeart();
+        ShowStump();
         DrawPanel(dt);
         Dress(dt);
         treeLawn?.Tick(World.I, Ready, dt);

@@ -14,7 +14,7 @@ public sealed partial class PlinthArm : Entity
     /// <summary>Where the pictures and the mast's foot are, counted from the plinth's foot.</summary>
     static readonly Vector2
         CLAW_AT = new(-112, 12), CLAW_LOW = new(-106, 25), CLAW_UP = new(-124, 41),
-        WRECK_AT = new(-98, 12), WRECK_FOOT = new(-98, 17),
+        WRECK_AT = new(-98, 12), WRECK_FOOT = new(-98, 17), WRECK_CUP = new(-98, 21),
         GIVER_AT = new(116, 12), GIVER_LOW = new(109, 27), GIVER_UP = new(132, 48);
 
     /// <summary>Asked for each frame by a hologram that points at the arm.</summary>
@@ -99,5 +99,13 @@ public sealed partial class PlinthArm : Entity
         if (!wreck.Lives()) return;
         Spr.Sprite = wreck;
         Spr.Object.LocalPosition = WRECK_AT;
+        if (CanAccept()) DrawHunger();
+    }
+
+    /// <summary>The broken cup calls for energy by a blue pulse.</summary>
+    void DrawHunger()
+    {
+        float beat = 0.5f + 0.5f * Maths.Sin(3.2f * WorldTime.Now);
+        P.GlowLight(Pos + WRECK_CUP, 12 + 8 * beat, ENERGY.WithAlpha(0.5f + 0.4f * beat), Band + 9);
     }
 }

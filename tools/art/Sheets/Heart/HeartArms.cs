@@ -13,13 +13,22 @@ static class HeartArms
     public static readonly Sheet
         Claw = new("plinth_claw", 48, 46, Out + Loop, (24, 0), (c, frame) => PaintClaw(c, frame)),
         Giver = new("plinth_giver", 56, 52, Out + Loop, (28, 0), (c, frame) => PaintGiver(c, frame)),
-        Wreck = new("plinth_claw_wreck", 28, 20, 1, (14, 0), (c, _) =>
+        Wreck = new("plinth_claw_wreck", 28, 20, 1, (14, 0), (c, _) => PaintWreck(c));
+
+    /// <summary>The arm has broken off above its cup, which is still open, with a last blue spark in it.</summary>
+    static void PaintWreck(Canvas c)
+    {
+        c.Paint(Capsule(V(11, 3), V(1, 3), 3.2f, 2.8f), Ramp.Hazard, 0, Join.Deep);
+        c.Paint(Ball(V(8, 3), 2.4f), Ramp.SteelDark, 0, Join.Soft);
+        c.Paint(Drum(-5, 3, 10, 4), Ramp.Steel, 0, Join.Deep);
+        foreach (int side in (int[])[-1, 1])
         {
-            c.Paint(Capsule(V(10, 3), V(3, 4), 3), HeartRamps.Rust, 0, Join.Deep);
-            c.Paint(Capsule(V(2, 4), V(-6, 1), 2), HeartRamps.Rust, -1, Join.Deep);
-            c.Paint(Drum(-4, 3, 8, 3), Ramp.SteelDark, 0, Join.Deep);
-            c.Line(V(-7, 1), V(-11, 4), Ramp.Hose, 2);
-        });
+            c.Paint(Capsule(V(side * 4, 6), V(side * 8, 10), 1.5f, 1.3f), Ramp.Steel, 0, Join.Soft);
+            c.Paint(Capsule(V(side * 8, 10), V(side * 6, 16), 1.3f, .8f), Ramp.Light, 0, Join.Soft);
+        }
+        c.Paint(Ball(V(0, 9), 3.2f), Ramp.Energy, 0, Join.None);
+        c.Paint(Ball(V(0, 9.5f), 1.6f), Ramp.Energy, 2, Join.None);
+    }
 
     /// <summary>How far the arm is out in a frame.</summary>
     static float Reach(int frame) => Noise.Ease(Math.Min(frame / (Out - 1f), 1));

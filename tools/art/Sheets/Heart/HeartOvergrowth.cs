@@ -1,7 +1,7 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What lies and grows on the plinth: the drift that buries the ruin and is dug away, creepers that lose pixel after pixel with it,
+/// What lies and grows on the plinth: the drift that buries the ruin and is dug away, dry creepers that lose pixel after pixel with it,
 /// and the moss that comes once there is oxygen. All are as wide as the plinth and stand on its foot.
 /// </summary>
 static class HeartOvergrowth
@@ -22,9 +22,9 @@ static class HeartOvergrowth
     static float Height(int x, float dug)
     {
         float ends = Noise.Ease(Math.Clamp((126 - MathF.Abs(x)) / 46f, 0, 1));
-        // The heart looks out of it, and the display where the price stands.
-        float free = Math.Max(MathF.Exp(-x * x / 500f), .75f * MathF.Exp(-(x + 52) * (x + 52) / 1400f));
-        float drift = ends * (7 + Noise.At(x * .03f, 0, 111) * 15 + Noise.At(x * .11f, 0, 112) * 3) * (1 - .72f * free);
+        // The heart looks out of it, and the display where the price stands; the broken end lies deepest.
+        float free = Noise.Ease(Math.Clamp((34 - x) / 40f, 0, 1)) * Noise.Ease(Math.Clamp((x + 112) / 22f, 0, 1));
+        float drift = ends * (7 + Noise.At(x * .03f, 0, 111) * 15 + Noise.At(x * .11f, 0, 112) * 3) * (1 - .66f * free);
         float pits = new[] { -40, 10, 56 }.Min(at => MathF.Abs(x - at)) / 40f;
         return drift * Math.Clamp(1.08f - dug * (1.9f - Math.Min(pits, .8f)), 0, 1);
     }
@@ -55,17 +55,21 @@ static class HeartOvergrowth
         for (int tuft = 0; tuft < 30; tuft++) Tuft(c, tuft, gone);
     }
 
+    /// <summary>The bed and the price's display stay free: only the living shoot is green here, and it must be seen.</summary>
+    static bool Kept(int x) => x is > -92 and < 34 && x is not (> -24 and < -16 or > 18 and < 30);
+
     /// <summary>A winding stem that hangs down from the wreck's upper edge, with leaves to both sides.</summary>
     static void Vine(Canvas c, int vine, float gone)
     {
-        int x = (int)((Noise.Hash(vine, 0, 114) - .5f) * 184), top = HeartRuin.Top(x) + (int)(Noise.Hash(vine, 1, 114) * 9) - 2;
+        int x = (int)((Noise.Hash(vine, 0, 114) - .5f) * 184), top = HeartRuin.Top(x) + (int)(Noise.Hash(vine, 1, 114) * 4) - 2;
+        if (Kept(x)) return;
         int length = Math.Min(8 + (int)(Noise.Hash(vine, 2, 114) * 17), top - 1);
         for (int i = 0; i < length; i++)
         {
             int stem = x + (int)MathF.Round(MathF.Sin(i * .45f + vine) * 1.6f), y = top - i;
             Leaf(c, stem, y, gone, Ramp.Olive, 1 + i % 2);
             if (Noise.Hash(vine, i, 115) > .45f)
-                Leaf(c, stem + (i % 2 * 2 - 1), y, gone, Ramp.Leaf, 1 + (int)(Noise.Hash(vine, i, 116) * 2.4f));
+                Leaf(c, stem + (i % 2 * 2 - 1), y, gone, HeartRamps.Straw, 1 + (int)(Noise.Hash(vine, i, 116) * 2.4f));
         }
     }
 
@@ -73,12 +77,13 @@ static class HeartOvergrowth
     static void Tuft(Canvas c, int tuft, float gone)
     {
         int x = (int)((Noise.Hash(tuft, 0, 117) - .5f) * 186), low = HeartRuin.Top(x);
+        if (Kept(x)) return;
         for (int blade = -2; blade <= 2; blade++)
             for (int y = 0; y < 3 + Noise.Hash(tuft, blade, 118) * 6; y++)
             {
                 bool tip = y > 3;
                 int tone = tip ? 3 : 1 + (int)(Noise.Hash(x + blade, y, 122) * 1.9f);
-                Leaf(c, x + blade + (tip ? Math.Sign(blade) : 0), low + y - 1, gone, Ramp.Leaf, tone);
+                Leaf(c, x + blade + (tip ? Math.Sign(blade) : 0), low + y - 1, gone, HeartRamps.Straw, tone);
             }
     }
 

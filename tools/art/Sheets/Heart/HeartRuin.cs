@@ -2,31 +2,40 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>The plinth as it is found: rusted, dark, its deck broken in; and how repairmen weld it whole from left to right.</summary>
+/// <summary>
+/// The plinth as it is found: rusted and dark, its right end broken away; and how repairmen weld it whole from left to right.
+/// The bed of earth, the price's display and the base's teal have lasted, so that a newcomer sees what it was.
+/// </summary>
 static class HeartRuin
 {
+    /// <summary>Where the broken end begins.</summary>
+    const int Torn = 38;
+
+    /// <summary>The left corner is gone too, so that the broken arm's cup is seen there.</summary>
+    const int Hinge = -86;
+
     /// <summary>How high the wreck still stands in each column.</summary>
     public static int Top(int x)
     {
-        float hills = Noise.At(x * .055f, 0, 81) * 15 + Noise.At(x * .21f, 0, 82) * 6;
-        return 12 + (int)hills;
+        if (x < Torn) return HeartPlinth.Deck;
+        float left = Noise.Ease((97 - x) / (97f - Torn));
+        return Math.Min(6 + (int)(left * 15 + Noise.At(x * .21f, 0, 82) * 8), HeartPlinth.Deck - 1);
     }
 
     public static void Paint(Canvas c)
     {
         HeartPlinth.Paint(c);
-        c.Become((x, y, ramp) => y >= Math.Min(Top(x), 27) ? null : Old(x, y, ramp));
-        for (int x = -97; x < 97; x++)
+        c.Become((x, y, ramp) => x >= Torn && y >= Top(x) || x < Hinge && y > 9 ? null : Old(x, y, ramp));
+        for (int x = Torn; x < 97; x++)
         {
-            int top = Math.Min(Top(x), 27) - 1;
+            int top = Top(x) - 1;
             c.Tone(x, top, 1);
             if (Noise.Hash(x, 3, 83) > .8f) for (int y = top; y > top - 5; y--) c.Tone(x, y, -1);
         }
-        // Torn cables and bent ribs, and the heart with a crack through it.
-        foreach (var (x, dx, up) in ((int, int, int)[])[(-70, -7, 9), (-26, 5, 11), (31, -4, 8), (60, 8, 12), (84, 5, 7)])
+        // Bent ribs and torn cables at the broken end, and the heart with a crack through it.
+        foreach (var (x, dx, up) in ((int, int, int)[])[(44, 7, 8), (63, 8, 12), (84, 5, 7)])
             c.Paint(Capsule(V(x, Top(x) - 3), V(x + dx, Top(x) + up - 3), 1.3f, .8f), HeartRamps.Rust, 0, Join.Deep);
-        c.Line(V(-52, Top(-52) - 1), V(-30, Top(-30) - 1), Ramp.Hose, 2, 3);
-        c.Line(V(36, Top(36) - 1), V(56, Top(56) - 1), Ramp.Hose, 2, 4);
+        c.Line(V(46, Top(46) - 1), V(66, Top(66) - 1), Ramp.Hose, 2, 4);
         c.Line(V(-4, 15), V(0, 9), Ramp.Hose, 0);
         c.Line(V(0, 9), V(-2, 5), Ramp.Hose, 0);
         c.Line(V(0, 9), V(5, 11), Ramp.Hose, 0);
@@ -35,9 +44,9 @@ static class HeartRuin
     static Ramp? Old(int x, int y, Ramp ramp)
     {
         if (ramp.Kind == Kind.Lamp) return ramp == Ramp.Energy ? HeartRamps.Dead : Ramp.Hose;
-        bool rusty = Noise.At(x * .16f, y * .22f, 84) > .56f;
-        if (rusty) return HeartRamps.Rust;
-        return ramp == Ramp.Light || ramp == Ramp.Steel ? Ramp.SteelDark : ramp == Ramp.Ivory ? Ramp.Dust : ramp;
+        bool rusty = Noise.At(x * .16f, y * .22f, 84) > (x < 16 ? .7f : .56f);
+        if (rusty && ramp != Ramp.Soil) return HeartRamps.Rust;
+        return ramp == Ramp.Light ? Ramp.Steel : ramp == Ramp.Steel ? Ramp.SteelDark : ramp;
     }
 
     /// <summary>The weld runs from the left end to the right one; behind it everything is whole, but still dark.</summary>

@@ -1,10 +1,11 @@
 using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What is left of a dome: a heap of broken glass on the deck, swept away from left to right in three passes. On a ruin it sticks
-/// out of the wreck, until the weld has passed.
+/// What is left of a dome: a heap of broken glass on the deck, swept away from left to right in three passes. On a ruin stand two
+/// ribs of it with the last panes, and the sign of the base, until the weld has passed.
 /// </summary>
 static class HeartShards
 {
@@ -22,12 +23,35 @@ static class HeartShards
     static void Stuck(Canvas c, float mended)
     {
         float weld = -104 + mended * 208;
-        for (int i = 0; i < 26; i++)
+        if (weld < -76) Rib(c, V(-82, -2), V(-88, 20), V(-72, 31));
+        if (weld < -44) Sign(c, V(-46, 0));
+        if (weld < 70) Rib(c, V(84, -18), V(92, 8), V(80, 24));
+        for (int i = 0; i < 9; i++)
         {
-            float x = (Noise.Hash(i, 0, 105) - .5f) * 180, low = HeartRuin.Top((int)x) - HeartPlinth.Deck - 4;
+            float x = 42 + Noise.Hash(i, 0, 105) * 48, low = HeartRuin.Top((int)x) - HeartPlinth.Deck - 4;
             if (x < weld) continue;
-            Shard(c, i, x, low, 2, lean: (Noise.Hash(i, 2, 105) - .5f) * 10, tall: 6 + Noise.Hash(i, 1, 105) * 8);
+            Shard(c, i, x, low, 2, lean: (Noise.Hash(i, 2, 105) - .5f) * 10, tall: 5 + Noise.Hash(i, 1, 105) * 7);
         }
+    }
+
+    /// <summary>A bent bar of the dome; a broken pane still stands in its foot.</summary>
+    static void Rib(Canvas c, Vector2 foot, Vector2 bend, Vector2 tip)
+    {
+        int inward = -Math.Sign(foot.X);
+        c.Paint(Slab(foot, bend, V(bend.X + inward * 5, bend.Y - 3), V(foot.X + inward * 7, bend.Y - 12), V(foot.X + inward * 15, foot.Y)),
+            Ramp.Shine, 0, Join.None);
+        c.Paint(Horn(foot, bend, tip, 1.5f, 1.1f), Ramp.Light, 0, Join.Soft);
+    }
+
+    /// <summary>The sign of the base, a sprout on a pale plate; its posts have sunk to one side.</summary>
+    static void Sign(Canvas c, Vector2 foot)
+    {
+        foreach (int x in (int[])[-6, 6]) c.Paint(Box(foot.X + x - 1, foot.Y - 4, 2, 14), Ramp.SteelDark, 0, Join.Soft);
+        c.Paint(Chamfer(foot.X - 12, foot.Y + 8, 24, 20, 2, 2).Turned(foot, .07f), Ramp.Teal, 0, Join.Deep);
+        c.Paint(Box(foot.X - 10, foot.Y + 10, 20, 16).Turned(foot, .07f), Ramp.Ivory, 1, Join.None);
+        c.Stamp(foot + V(-8, 12), HeartRamps.Shoot,
+            [".........222", "22.....2222.", "2222..22221.", "12222.2221..", ".1122.211...", "....221.....", ".....1......", ".....1......",
+            ".....1......"]);
     }
 
     static void Paint(Canvas c, float swept)

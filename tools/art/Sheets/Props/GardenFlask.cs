@@ -6,11 +6,16 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The first attempt at what the heart of the base has now: a tree under glass. It dried up, and the glass broke.
+/// The first attempt at what the heart of the base has now: a tree under glass. It dried up, and the glass broke. Bleached and
+/// without outlines, it stands back behind the living things, so that nobody takes it for the tree that wants his energy.
 /// </summary>
 static class GardenFlask
 {
     public static readonly Sheet Sheet = Still("flask", 104, 136, Flask);
+
+    static readonly Ramp Bleach = new(0x5C5458, 0x80746F, 0x9C8D84, 0xB6A698);
+
+    static Ramp Faded(Ramp ramp) => ramp.Solid ? ramp.Stained(Bleach).Stained(Bleach).Thin : ramp.Stained(Bleach);
 
     static void Bough(Piece p, Vector2 from, float angle, float far, float r, int seed)
     {
@@ -75,5 +80,6 @@ static class GardenFlask
         foot.Put(c, stands: 0);
         Piece.Bury(c, Ramp.Dust, (-52, -40, -4, 8));
         foreach (var (x, h) in ((int, int)[])[(38, 9), (46, 6)]) c.Paint(Poly(x - 3, 0, x + 2, h, x + 4, 0), HeartRamps.Shard);
+        c.Become((_, _, ramp) => Faded(ramp));
     }
 }
