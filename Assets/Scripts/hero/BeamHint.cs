@@ -46,8 +46,13 @@ public partial class BeamHint : Component
         if (shown <= 0) last = candidate;
 
         if (shown <= HIDDEN || !hero.Lives() || !last.Lives()) return;
-        if (leaving) DrawLeaving();
-        else Draw(hero.MastTip, last.BeamAnchor(), shown, phase, Entity.ORDER_OVERLAY);
+        if (leaving)
+        {
+            DrawLeaving();
+            return;
+        }
+        Draw(hero.MastTip, last.BeamAnchor(), shown, phase, Entity.ORDER_OVERLAY);
+        DrawLure(hero, last, shown, phase);
     }
 
     /// <summary>What has just been chosen waits until the threads to the thing before it are gone.</summary>

@@ -107,10 +107,12 @@ static class SceneTable
         new("long board", "--day=45", 30, w => w.Board, 12000) { Begin = _ => GameConfig.I.world.monthBoard = 0, Visit = true },
         new("lost",     "--day=12", 200, w => w.Board.Spr.Object.Find("skull"), 1500) { Begin = w => w.CoreStolen() },
         new("lost demo", "--tablo=over", 380, w => w.Board.Spr.Object.Find("skull"), 1500) { Begin = w => GoTo(w, w.Board.X) },
+        new("wall waits", "--peace", 90, w => w.Walls.Find(wall => wall.Pending), 800) { Begin = OrderWall, Visit = true },
         new("fence",    "--walls",  300, w => w.fence, 3000) { Begin = w => GoTo(w, w.FenceReach(1)), Reach = ANYWHERE },
         new("lamps",    "--night --pristine", 600, w => w.Hq.Spr.Object.Find("lamp_px"), 10) { Reach = ANYWHERE },
         new("crystal",  "",         30,  w => w.StarterRock, 800) { Visit = true },
         new("tree",     "--dome=3", 30,  w => w.worldTree, 40000) { Visit = true },
+        new("tree stump", "--peace", 30, w => w.Plinth.Object.Find("stump"), 2500) { Visit = true },
         new("gas",      "--dome=3", 30,  w => w.worldTree.Object.Find("gas"), 20000) { Visit = true },
         new("weed",     "--weed",   30,  w => w.Tree.Weed, 850) { Visit = true },
         new("weed full", "--weed",  30,  w => w.Tree.Weed, 1400) { Begin = w => w.Tree.Weed.Restore(1, 5, false, 0), Visit = true },
@@ -529,6 +531,9 @@ static class SceneTable
             scarAge = [.. bins.Select(i => i * i / 600f)], scarAlive = [.. bins.Select(_ => 1f)],
         });
     }
+
+    /// <summary>It is paid for, but nobody is there to build it.</summary>
+    static void OrderWall(World w) => w.Walls.Find(wall => wall is { Slot: 0, Side: 1 }).Order();
 
     static void GrowLawn(World w) => (w.OxygenFreed, w.oxyRun) = (true, GameConfig.I.tree.lawnPlinthTime);
 

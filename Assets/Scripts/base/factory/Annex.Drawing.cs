@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Its signs: pips for what is paid, energy that runs through three cables into the wall, fireflies when all is paid.
 public partial class Annex
 {
-    const float PIPS_Y = 10.5f, CABLE_Y = 24, CABLE_STEP = 4.5f, CABLE_BEND = 9;
+    const float PIPS_Y = 10.5f, CALL_Y = 39, CABLE_Y = 24, CABLE_STEP = 4.5f, CABLE_BEND = 9;
     const int CABLES = 3, DOTS = 3, FIREFLIES = 5;
     const float PULSE_TIME = 0.9f, PULSE_FLASH = 0.3f, READY_FADE = 0.5f;
 
@@ -23,6 +23,7 @@ public partial class Annex
         if (Energy > 0) DrawFeed(dt);
         DrawFireflies(dt);
         PaintPips(Pos, Maths.RoundInt(Cost), Energy, PIPS_Y, PIP_TAKE, Band + 9);
+        if (CanAccept()) EnergyCall.Draw(Pos + new Vector2(0, CALL_Y), Band + 9, 1 - AntennaExtent() / Math.Max(AntennaLen(), 1));
     }
 
     void DrawFeed(float dt)

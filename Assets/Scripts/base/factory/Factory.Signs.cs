@@ -55,6 +55,19 @@ public partial class Factory
         Glow(ready, Time.Delta);
         if (Starving) DrawStarving(WorldTime.Now);
         TickDoor(ready, RealClock.Dt);
+        if (BuilderMissing) BuilderGhost.Draw(Pos, Band + 10, left: false);
+    }
+
+    /// <summary>A wall has been paid for, and no builder is out who could raise it.</summary>
+    static bool BuilderMissing
+    {
+        get
+        {
+            if (Blinker.Present(Robot.Role.Builder)) return false;
+            foreach (var wall in World.I.Walls)
+                if (wall.Lives() && wall.Pending) return true;
+            return false;
+        }
     }
 
     void Wake()

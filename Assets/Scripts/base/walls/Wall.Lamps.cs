@@ -3,6 +3,8 @@ namespace Tarnwel;
 // What a wall asks for, said by lights: energy, builders, repairmen.
 public partial class Wall
 {
+    /// <summary>The missing builder's hologram stands where he would work.</summary>
+    const float GHOST_ASIDE = 24;
     const float LAMP_UP = 1, REPAIR_LAMP_FADE = 0.6f;
     const int REPAIR_LAMP_H = 3;
     const float PIP_SIZE_WALL = 1, PIP_STEP_WALL = 2, PIPS_X = -4.5f, PIPS_Y = 5;
@@ -68,6 +70,7 @@ public partial class Wall
         if (!Pending || BuilderAtWork) return;
         var at = Pos + new Vector2(2, VisualTop + MAST_UP - LAMP_UP);
         Blinker.Call(Robot.Role.Builder, at, Band + 8, 2, Blinker.Seed(this), call: true);
+        BuilderGhost.Draw(Pos - new Vector2(Side * GHOST_ASIDE, 0), Band + 6, left: Side < 0);
     }
 
     void TrackRepairCall(float dt)
