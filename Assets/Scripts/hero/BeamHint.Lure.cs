@@ -5,27 +5,31 @@ public partial class BeamHint
 {
     const int BEADS = 4;
 
-    /// <summary>Turns of the phase in which a bead runs from mast to mast.</summary>
-    const float BEAD_RUN = 1, BEAD_GLOW = 7, HALO = 15;
-    static readonly Color BEAD_CORE = new(0.86f, 0.98f, 1);
+    /// <summary>Radii of the light on the mast's tip, of that around it, and of a bead's.</summary>
+    const float HALO = 7, AURA = 34, BEAD_GLOW = 9;
+
+    /// <summary>Deeper than energy is elsewhere: it must stand out from a bright sky.</summary>
+    static readonly Color DEEP = new(0, 0.5f, 1), CORE = new(0.86f, 0.98f, 1);
 
     static void DrawLure(Protagonist hero, Entity thing, float shown, float phase)
     {
         if (Cfg.hint <= 0.5f) return;
         Vector2 mine = hero.MastTip, its = thing.BeamAnchor();
         float alpha = Ease.Smooth(shown), beat = 0.5f + 0.5f * Maths.Sin(4 * Maths.PI * phase);
-        var halo = Entity.ENERGY.WithAlpha((0.55f + 0.45f * beat) * alpha);
-        Painter.I.Glow(its, HALO * (0.8f + 0.4f * beat), halo, Entity.ORDER_OVERLAY);
-        Painter.I.GlowLight(its, 2 * HALO, halo, Entity.ORDER_OVERLAY);
+        Painter.I.GlowLight(its, AURA, Entity.ENERGY.WithAlpha((0.4f + 0.5f * beat) * alpha), Entity.ORDER_OVERLAY);
+        Painter.I.PixelSoft(its, HALO + 4 * beat, DEEP.WithAlpha((0.55f + 0.3f * beat) * alpha), Entity.ORDER_OVERLAY, unlit: true);
+        Painter.I.Rect(Maths.Floor(its) - Vector2.One, new(3, 3), CORE.WithAlpha(alpha), Entity.ORDER_OVERLAY + 1, unlit: true);
         bool gives = thing.CanAccept() && hero.Energy > 0, takes = thing.CanSupply() && hero.CanTakeEnergy;
         if (!gives && !takes || Vector2.Distance(mine, its) < SHORTEST) return;
         for (int i = 0; i < BEADS; i++)
         {
-            float way = Maths.Repeat(phase * BEAD_RUN + (float)i / BEADS, 1);
+            float way = Maths.Repeat(phase + (float)i / BEADS, 1);
             var at = Maths.Floor(gives ? Maths.Lerp(mine, its, way) : Maths.Lerp(its, mine, way));
             float lit = alpha * Maths.Sin(Maths.PI * way);
             Painter.I.GlowLight(at + Vector2.One, BEAD_GLOW, Entity.ENERGY.WithAlpha(0.8f * lit), Entity.ORDER_OVERLAY);
-            Painter.I.Rect(at, new(2, 2), BEAD_CORE.WithAlpha(lit), Entity.ORDER_OVERLAY, unlit: true);
+            Painter.I.Rect(at - new Vector2(1, 0), new(4, 2), DEEP.WithAlpha(lit), Entity.ORDER_OVERLAY, unlit: true);
+            Painter.I.Rect(at - new Vector2(0, 1), new(2, 4), DEEP.WithAlpha(lit), Entity.ORDER_OVERLAY, unlit: true);
+            Painter.I.Rect(at, new(2, 2), CORE.WithAlpha(lit), Entity.ORDER_OVERLAY + 1, unlit: true);
         }
     }
 }
