@@ -11,7 +11,7 @@ public partial class World
     sealed record BeforeStand(
         (int Day, bool Night, bool Blood, float CycleT, float Daylight) Clock, (int, int, int, int) Shots,
         AirSave Air, WeatherSave Weather, HerdSave Herd, HeroSave Hero, bool HudShown,
-        (Hq, Factory, ChargeStation, Drone) Base);
+        (Hq, Factory, ChargeStation, Drone) Base, float BaseWait);
 
     BeforeStand home;
 
@@ -31,7 +31,7 @@ public partial class World
         home ??= new((Day, IsNight, BloodNight, CycleT, Daylight), (ShotsFired, Hits, Vapors, VaporSparks),
             AirNow(), weather.Alive() is { Held: false } sky ? sky.Capture() : null,
             fauna.Alive()?.Capture(), hero.Alive()?.Capture(),
-            !hud.Lives() || hud.Object.Active, (Hq, Factory, Station, Drone));
+            !hud.Lives() || hud.Object.Active, (Hq, Factory, Station, Drone), Hq.Alive()?.Cooldown ?? 0);
         ClearStage();
         MainStage.Active = false;
         Stage = new(name, Object);
@@ -61,6 +61,9 @@ public partial class World
             hero.Restore();
             hero.Restore(was.Hero);
         }
+
+        // A hero who fell on the stand hasn't been rebuilt in this base.
+        if (Hq.Lives()) Hq.RestoreCooldown(was.BaseWait);
         PurgeLights();
         if (hero.Lives()) ReturnCamera();
     }

@@ -65,8 +65,10 @@ public sealed class HeadquartersTests
     {
         using var party = new Party("--seed=5");
         var w = party.World;
-        w.ResumeRocket(new() { bodies = bodies, ribbons = ribbons, above = above, deaths = ["", "winter"], introWall = true },
-            astro: false);
+        w.ResumeRocket(new()
+        {
+            bodies = bodies, ribbons = ribbons, above = above, aloft = 1, deaths = ["", "winter"], introWall = true,
+        }, astro: false);
         Assert.Equal((bodiesLeft, ribbonsLeft, next, next != null),
             (w.SpareBodies, w.RibbonsLeft, w.NextBiome, PlanetGlobe.Flying));
         var again = w.CaptureRocket([]);

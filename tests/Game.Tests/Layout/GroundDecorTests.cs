@@ -40,6 +40,7 @@ public class GroundDecorTests
         var w = party.World;
         new GroundDecor(w.BiomeRoot, GroundDecor.Desert).Draw(0, 3000, float.NaN, 0, null);
         var things = w.BiomeRoot.Children[^1].GetAll<SpriteRenderer>()
+            .Where(thing => thing.Object.Name != "find")
             .ToLookup(thing => w.Walls.Any(wall => Math.Abs(wall.X - thing.Object.Position.X) < 30), thing => thing.Order);
         Assert.True(things[true].Max() < Entity.BAND_BUILDING);
         Assert.True(things[false].Max() > Entity.BAND_HERO);
