@@ -63,7 +63,7 @@ public static partial class Fx
         var marked = typeof(Fx).Assembly.GetTypes()
             .Where(t => !t.ContainsGenericParameters)
             .OrderBy(t => (uint)Array.IndexOf(ORDER, t.Name)).ThenBy(t => t.Name, StringComparer.Ordinal)
-            .SelectMany(t => t.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly))
+            .SelectMany(t => t.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
             .Where(f => f.IsDefined(typeof(KnobAttribute)));
         var found = new List<Knob>();
         foreach (var field in marked)

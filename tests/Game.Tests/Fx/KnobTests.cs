@@ -31,6 +31,10 @@ public sealed class KnobTests : IDisposable
         Assert.Empty(folder.Complaints);
     }
 
+    [Fact]
+    public void EveryEffectWithNumbersOfItsOwnCanBeTuned() =>
+        Assert.All(FxKit.Items.Where(item => item.Owners.Length > 0), item => Assert.NotEmpty(item.Owners.SelectMany(Tarnwel.Fx.Of)));
+
     [Theory]
     [InlineData(40, 40)]            // beyond the slider
     [InlineData(1e12f, 160)]
