@@ -11,7 +11,6 @@ public sealed partial class SettingsMenu
         Disabled = new(1, 1, 1, 0.45f),
     };
 
-    static readonly Color SELECTED_INK = ACCENT.WithAlpha(0.35f);
 
     public static UiObject PlainButton(UiObject parent, string text, Action onClick)
     {

@@ -24,6 +24,9 @@ public sealed partial class SettingsMenu
         ASK_BODY    = new(0.76f, 0.78f, 0.84f),
         SKULL_INK   = new(0.72f, 0.72f, 0.72f);
 
+    /// <summary>Behind the selected letters of a field.</summary>
+    static readonly Color SELECTED_INK = ACCENT.WithAlpha(0.35f);
+
     static readonly Color
         LADDER_CHANGED = new(0.24f, 0.19f, 0.1f),
         ACH_BAR_FILL   = new(0.9f, 0.16f, 0.2f),
