@@ -73,13 +73,16 @@ static class PlayerFiles
 
     /// <summary>Writes after all that is on its way, and keeps the state before; a failure is only reported.</summary>
     /// <param name="inPlay">Nobody waits for the disk.</param>
-    public static void Put(string path, string text, bool inPlay, Action<Exception> failed)
+    /// <param name="join">Adds to the first what another copy of the game has put into the file; runs beside play.</param>
+    public static void Put<T>(string path, T record, bool inPlay, Action<T, T> join, Action<Exception> failed)
+        where T : class, new()
     {
+        string text = Json.Write(record, pretty: true);
         bool TryWrite()
         {
             try
             {
-                Write(path, text, spare: true);
+                Write(path, Joined(path, text, join), spare: true);
                 return true;
             }
             catch (Exception e)
@@ -90,6 +93,23 @@ static class PlayerFiles
         }
         Later(TryWrite);
         if (!inPlay) Finish();
+    }
+
+    static string Joined<T>(string path, string text, Action<T, T> join) where T : class, new()
+    {
+        try
+        {
+            if (!File.Exists(path) || Json.Read<T>(File.ReadAllText(path)) is not { } there) return text;
+            if (NumberGate.Faults(there) != "") return text;
+            var ours = Json.Read<T>(text);
+            join(ours, there);
+            return Json.Write(ours, pretty: true);
+        }
+        catch (Exception)
+        {
+            // Nothing can be learned from a damaged file, and ours must still be written.
+            return text;
+        }
     }
 
     /// <summary>Work for the disk that play doesn't wait for, one thing after the other. It reports its failures itself.</summary>

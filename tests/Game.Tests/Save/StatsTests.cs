@@ -51,6 +51,24 @@ public class StatsTests
         Assert.Equal("", GameStats.PartyId);
     }
 
+    /// <summary>A tester starts the game twice; each copy has read the file before the other wrote it.</summary>
+    [Fact]
+    public void AnotherCopyOfTheGameKeepsItsParties()
+    {
+        using var folder = new PlayerFolder();
+        const string OURS = "2020-01-01_00-00-01", THEIRS = "2020-01-01_00-00-02", GONE = "2020-01-01_00-00-03";
+        folder["stats.json"] = $$"""{"sessions":[{"id":"{{GONE}}"},{"id":"{{THEIRS}}","time":5},{"id":"{{OURS}}","time":5}]}""";
+        GameStats.Resume(OURS, 0);
+        folder["stats.json"] = $$"""
+            {"sessions":[{"id":"new","started":"2021"},{"id":"{{GONE}}"},{"id":"{{THEIRS}}","time":60},{"id":"{{OURS}}","time":5}]}
+            """;
+        GameStats.Remove(GameStats.Sessions[0]);
+        GameStats.Tick(31, 3);
+        PlayerFiles.Finish();
+        var kept = Json.Read<GameStats.FileData>(folder["stats.json"]).sessions;
+        Assert.Equal([("new", 0), (THEIRS, 60), (OURS, 36)], kept.Select(s => (s.id, (int)s.time)));
+    }
+
     [Fact]
     public void NumberedPartiesAreCalledAfterTheirBeginning()
     {

@@ -64,8 +64,7 @@ public static partial class Achievements
         var parties = Data.parties;
         parties.RemoveAll(static party => party.id == live.id);
         parties.Add(live.Copy());
-        if (parties.Count > LIMIT)
-            Data.parties = [.. parties.OrderByDescending(static party => party.id, StringComparer.Ordinal).Take(LIMIT)];
+        Trim(Data);
         Flush(inPlay);
     }
 
@@ -74,7 +73,23 @@ public static partial class Achievements
     static void Flush(bool inPlay)
     {
         if (App.Batch || GameConfig.Snapshot || SaveGame.DebugRun) return;
-        string path = FilePath;
-        PlayerFiles.Put(path, Json.Write(Data, pretty: true), inPlay, e => Log.Error($"Достижения: не записать {path}: {e.Message}"));
+        string path = FilePath, playing = live?.id;
+        PlayerFiles.Put(path, Data, inPlay, (ours, theirs) => Join(ours, theirs, playing),
+            e => Log.Error($"Достижения: не записать {path}: {e.Message}"));
+    }
+
+    /// <summary>What was once got stays got, and only the party in play is ours to change.</summary>
+    static void Join(FileData ours, FileData theirs, string playing)
+    {
+        ours.got.AddRange(theirs.got.FindAll(got => !Holds(ours.got, got.id)));
+        ours.parties.RemoveAll(party => party.id != playing && theirs.parties.Exists(other => other.id == party.id));
+        ours.parties.InsertRange(0, theirs.parties.FindAll(party => !ours.parties.Exists(other => other.id == party.id)));
+        Trim(ours);
+    }
+
+    static void Trim(FileData book)
+    {
+        if (book.parties.Count > LIMIT)
+            book.parties = [.. book.parties.OrderByDescending(static party => party.id, StringComparer.Ordinal).Take(LIMIT)];
     }
 }

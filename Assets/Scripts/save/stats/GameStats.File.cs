@@ -27,8 +27,23 @@ public static partial class GameStats
     /// <param name="inPlay">The disk may take its time: nobody waits for it.</param>
     static void Flush(bool inPlay = false)
     {
-        string path = FilePath, text = Json.Write(data, true);
-        PlayerFiles.Put(path, text, inPlay, e => Log.Error($"Статистика: не записать {path}: {e.Message}"));
+        string path = FilePath;
+        string[] without = [.. gone];
+        PlayerFiles.Put(path, data, inPlay, (ours, theirs) => Join(ours, theirs, without),
+            e => Log.Error($"Статистика: не записать {path}: {e.Message}"));
+    }
+
+    /// <summary>Another copy of the game plays its own parties: of each, the record that has gone further stays.</summary>
+    static void Join(FileData ours, FileData theirs, string[] without)
+    {
+        foreach (var s in theirs.sessions.FindAll(s => !without.Contains(s.id)))
+        {
+            int at = ours.sessions.FindIndex(known => known.id == s.id);
+            if (at >= 0 && s.time > ours.sessions[at].time) ours.sessions[at] = s;
+            if (at >= 0) continue;
+            at = ours.sessions.FindIndex(known => string.CompareOrdinal(known.started, s.started) < 0);
+            ours.sessions.Insert(at < 0 ? ours.sessions.Count : at, s);
+        }
     }
 
     /// <summary>The old file's parties join the others, once.</summary>
@@ -61,6 +76,7 @@ public static partial class GameStats
             if (Dated(s.id)) continue;
             string id = NewId(BeginOf(s));
             SaveGame.RenameParty(s.id, id);
+            gone.Add(s.id);
             s.id = id;
             changed = true;
         }

@@ -41,6 +41,7 @@ public static partial class GameStats
         {
             if (id == current?.id) continue;
             SaveGame.DropParty(id);
+            gone.Add(id);
             data.sessions.RemoveAll(s => s.id == id);
         }
         if (data.sessions.Count < before) Flush();
@@ -75,11 +76,12 @@ public static partial class GameStats
     public static void Remove(ICollection<Session> list)
     {
         Load();
-        var gone = data.sessions.FindAll(s => list.Contains(s) && !s.fav);
-        foreach (var s in gone) SaveGame.DropParty(s.id);
+        var removed = data.sessions.FindAll(s => list.Contains(s) && !s.fav);
+        foreach (var s in removed) SaveGame.DropParty(s.id);
+        gone.UnionWith(removed.Select(static s => s.id));
         if (current is { fav: false } && list.Contains(current)) current = null;
-        if (gone.Count == 0) return;
-        data.sessions.RemoveAll(gone.Contains);
+        if (removed.Count == 0) return;
+        data.sessions.RemoveAll(removed.Contains);
         Flush();
     }
 

@@ -15,6 +15,9 @@ public static partial class GameStats
     [Lasting(Because.PROGRAM)] static string loaded;
     [Lasting(Because.PROGRAM)] internal static Session current;
 
+    /// <summary>Ids that this run has taken out of the file.</summary>
+    [Lasting(Because.PROGRAM)] static readonly HashSet<string> gone = [];
+
     /// <summary>Seconds since the last write that time alone asked for.</summary>
     [Lasting(Because.PROGRAM)] static float flushT;
 
