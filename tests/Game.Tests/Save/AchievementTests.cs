@@ -45,13 +45,17 @@ public class AchievementTests
             Assert.StartsWith("ОТ ЗАКАТА ДО РАССВЕТА<", card.GetAll<Label>()[0].Text);
             Assert.InRange(card.Place.X + card.Size.X, Display.Width - 20, Display.Width);
             Cheats.TimeScale = 1;
+            // Another copy of the game has written its own meanwhile.
+            PlayerFiles.Finish();
+            SafeFile.Write(Achievements.FilePath, """{"got": [{"id": "kilogram"}], "parties": [{"id": "other", "kills": 7}]}""");
             GameStats.Mark("oxygen");
             window.Party.Seconds(14);
             Assert.Empty(Cards());
         }
         using var again = Play("--load");
         Assert.Equal(["red_night_first"], Got());
-        Assert.Equal(["red_night_first", "oxygen_first"], Stored().got.Select(static got => got.id));
+        Assert.Equal(["red_night_first", "oxygen_first", "kilogram"], Stored().got.Select(static got => got.id));
+        Assert.Contains(Stored().parties, static party => party is { id: "other", kills: 7 });
         Assert.True(Achievements.Progress("red_nights_10", out int have, out int need) && (have, need) == (1, 10));
     }
 
@@ -168,5 +172,17 @@ public class AchievementTests
         AchievementToast.HideShelf();
         window.Party.Seconds(2);
         Assert.Equal(4, Cards().Length);
+
+        // The first ones leave, and the next come in above those that sink into their places.
+        string Lowest() => Cards().MinBy(static card => card.Place.Y).GetAll<Label>()[0].Text;
+        string first = Lowest();
+        float height = Cards()[0].Size.Y;
+        for (int i = 0; i < 60 * 6; i++)
+        {
+            window.Party.Frames();
+            float[] heights = [.. Cards().Select(static card => card.Place.Y).Order()];
+            Assert.All(heights.Zip(heights.Skip(1)), pair => Assert.True(pair.Second - pair.First >= height, $"{pair}"));
+        }
+        Assert.NotEqual(first, Lowest());
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class AchievementToast : Component
     /// <summary>From the cards to the screen's edges.</summary>
     const float MARGIN = 6;
 
-    /// <summary>A frame that hangs doesn't skip the arrival.</summary>
+    /// <summary>A single frame that hangs doesn't skip the arrival; where all frames are long, cards keep to the clock.</summary>
     const float LONGEST_FRAME = 0.05f;
     const string SOUND = "achievement_unlock";
 
@@ -29,6 +29,7 @@ public sealed partial class AchievementToast : Component
 
     /// <summary>Until the next card may start.</summary>
     float wait;
+    float lastDelta;
 
     /// <summary>Screen pixels to a pixel of the plate.</summary>
     float unit;
@@ -69,7 +70,8 @@ public sealed partial class AchievementToast : Component
 
     protected override void OnFrame()
     {
-        float dt = Math.Min(Time.RealDelta, LONGEST_FRAME);
+        float dt = Math.Min(Time.RealDelta, Math.Max(LONGEST_FRAME, lastDelta));
+        lastDelta = Time.RealDelta;
         if (wait > 0) wait -= dt;
         if (wait <= 0 && cards.Count < CARDS && queue.TryDequeue(out var kind)) Begin(kind);
         if (cards.Count > 0 || shelf.Count > 0) Layout();
@@ -82,7 +84,8 @@ public sealed partial class AchievementToast : Component
     void Begin(Achievements.Kind kind)
     {
         var card = Fill(kind);
-        card.y = SlotY(cards.Count);
+        // Those below may still be on their way down.
+        card.y = cards.Count == 0 ? SlotY(0) : Math.Max(SlotY(cards.Count), cards[^1].y + Pitch);
         cards.Add(card);
         wait = Cfg.gap;
         Sfx.Ui(SOUND);
