@@ -11,6 +11,9 @@ public static class Prefs
     static SortedDictionary<string, string> values = [];
     static string? loaded;
 
+    /// <summary>Something was set that no file has yet.</summary>
+    static bool unsaved;
+
     static string File => Path.Combine(Folders.Persistent, "store.json");
 
     static SortedDictionary<string, string> Values
@@ -24,7 +27,7 @@ public static class Prefs
 
     static void Load(string file)
     {
-        values = new(StringComparer.Ordinal);
+        (values, unsaved) = (new(StringComparer.Ordinal), false);
         try
         {
             if (System.IO.File.Exists(file))
@@ -49,11 +52,28 @@ public static class Prefs
     public static float Float(string key, float otherwise = 0) =>
         float.TryParse(Text(key), NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : otherwise;
 
-    public static void Set(string key, string value) => Values[key] = value;
+    public static void Set(string key, string value) => (Values[key], unsaved) = (value, true);
     public static void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
     public static void Set(string key, float value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
-    public static void Remove(string key) => Values.Remove(key);
+    public static void Remove(string key) => unsaved |= Values.Remove(key);
 
     /// <summary>Writes at once; throws when that fails.</summary>
-    public static void Save() => SafeFile.Write(File, JsonSerializer.Serialize(Values, readable));
+    public static void Save()
+    {
+        SafeFile.Write(File, JsonSerializer.Serialize(Values, readable));
+        unsaved = false;
+    }
+
+    /// <summary>The program ends: what nobody has saved yet is kept too.</summary>
+    internal static void Finish()
+    {
+        try
+        {
+            if (unsaved) Save();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"{File} can't be written: {error.Message}");
+        }
+    }
 }

@@ -85,6 +85,7 @@ public static partial class App
         Pass.Quit.Call();
         Calls.Each(Quitting);
         Scenes.Clear(keptToo: true);
+        Prefs.Finish();
         Host.Current.Close();
         return ExitCode;
     }
