@@ -11,6 +11,9 @@ namespace Tarnwel;
 /// </summary>
 sealed class SourceBake
 {
+    /// <summary>Letters of values that fit behind a field's name, and on a line of their own.</summary>
+    const int ONE_LINE = 70, FULL_LINE = 116;
+
     readonly string root;
     readonly string sections;
     readonly Dictionary<string, string> texts = [];
@@ -120,8 +123,12 @@ sealed class SourceBake
         }
         Done++;
         var old = found.Groups[1];
-        return body[..old.Index] + initializer(old.Value) + body[(old.Index + old.Length)..];
+        string now = initializer(old.Value);
+        return Bare(now) == Bare(old.Value) ? body : body[..old.Index] + now + body[(old.Index + old.Length)..];
     }
+
+    /// <summary>What means the same stays as somebody has laid it out.</summary>
+    static string Bare(string code) => string.Concat(code.Where(letter => !char.IsWhiteSpace(letter)));
 
     static string Differences(object box, object first)
     {
@@ -135,7 +142,23 @@ sealed class SourceBake
                 sets.Add(field.Name + " = " + (value is float[] { Length: > 0 } list ? "new[] " + CreatureList.Code(list) : "new float[0]"));
             if (value is float number && number != (float)common) sets.Add($"{field.Name} = {Literal(number, param.IsColor)}");
         }
-        return sets.Count == 0 ? $"new {type.Name}()" : $"new {type.Name} {{ {string.Join(", ", sets)} }}";
+        if (sets.Count == 0) return $"new {type.Name}()";
+        string all = string.Join(", ", sets);
+        return all.Length <= ONE_LINE ? $"new {type.Name} {{ {all} }}" : $"new {type.Name}\n        {{{Lines(sets)}\n        }}";
+    }
+
+    static string Lines(List<string> sets)
+    {
+        string lines = "";
+        int room = 0;
+        foreach (string set in sets)
+        {
+            room -= set.Length + 2;
+            bool next = room < 0;
+            if (next) room = FULL_LINE - set.Length - 2;
+            lines += (lines == "" ? "" : ",") + (next ? "\n            " : " ") + set;
+        }
+        return lines;
     }
 
     static string Literal(float value, bool hex) =>

@@ -17,6 +17,10 @@ public class SourceBakeTests
         string Source(string record) => File.ReadAllText(Path.Combine(sections, record + ".cs"));
 
         GameConfig.Load();
+        Assert.True(GameConfig.BakeToSource(out _));
+        // Nothing was changed, so each file is as it was, and has no copy beside it.
+        Assert.Empty(Directory.GetFiles(folder.In("Assets"), "*.bak", SearchOption.AllDirectories));
+
         var values = GameConfig.I;
         values.music.volume = 0.35f;
         values.aurora.green = 0xFF00;
@@ -24,6 +28,7 @@ public class SourceBakeTests
         values.yardBiomes.winter.nightHero = [4, 12.5f];
         values.yardBiomes.desert = new GameConfig.YardCfg();
         values.walkers.legs.cruisePct = 90;
+        values.weatherBiomes.desert.rainChance = 0.25f;
         string before = Source("MusicCfg");
 
         Assert.True(GameConfig.BakeToSource(out string report));
@@ -34,6 +39,12 @@ public class SourceBakeTests
         Assert.Contains("public float[] caves = { 1f, 2.5f, 3f, 4f, 5f };", Source("ProgressCfg"));
         Assert.Contains("public YardCfg desert = new YardCfg();", Source("YardBiomes"));
         Assert.Contains("public YardCfg winter = new YardCfg { nightUnits = new float[0], nightHero = new[] { 4f, 12.5f } };", Source("YardBiomes"));
+        Assert.Contains("""
+                    public WeatherCfg desert = new WeatherCfg
+                    {
+                        cloudPower = 0.35f, rainChance = 0.25f,
+            """, Source("WeatherBiomes"));
+        Assert.DoesNotContain(File.ReadLines(Path.Combine(sections, "WeatherBiomes.cs")), line => line.Length > 130);
         Assert.Equal(before, File.ReadAllText(Path.Combine(sections, "MusicCfg.cs.bak")));
 
         string[] baked = [.. Directory.GetFiles(sections, "*.cs").Select(File.ReadAllText)];
