@@ -16,8 +16,12 @@ static class SoundTables
     [Serializable] public sealed class CatalogEvent { public string id, title = "", where = ""; }
 
     /// <summary>With what was decided in the sound designer before the clips were made; the last row of a sound holds.</summary>
-    public static ReachItem[] Reaches => [.. Read<ReachList>("reach").items, .. Read<ReachList>("reach_decided").items];
-    public static PulseItem[] Pulses => [.. Read<PulseList>("pulse").items, .. Read<PulseList>("pulse_decided").items];
+    public static ReachItem[] Reaches => [.. OwnReaches, .. Read<ReachList>("reach_decided").items];
+    public static PulseItem[] Pulses => [.. OwnPulses, .. Read<PulseList>("pulse_decided").items];
+
+    /// <summary>What holds for sounds about which nothing was decided.</summary>
+    public static ReachItem[] OwnReaches => Read<ReachList>("reach").items;
+    public static PulseItem[] OwnPulses => Read<PulseList>("pulse").items;
 
     /// <summary>An empty table when there is none, or when it is damaged.</summary>
     public static T Read<T>(string name) where T : class, new()

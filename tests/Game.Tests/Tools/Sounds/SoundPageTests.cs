@@ -111,6 +111,10 @@ public class SoundPageTests
         Assert.Equal([Steps(2), Steps(4)], Sfx.Clips("hero_walk").Select(c => c.Samples));
         Assert.Equal((0.7f, 0), (Sfx.Reach("hero_legs"), Sfx.PulseRate("warlord_step")));
         Assert.False(new SoundForge(null, new("tool")).Pending);
+        // Without its entry, the sound would be as loud as ever after the next making.
+        string decisions = Path.Combine(GameConfig.Folder, "sounds.json");
+        File.WriteAllText(decisions, File.ReadAllText(decisions).Replace("\"volumes\"", "\"none\""));
+        Assert.True(new SoundForge(null, new("tool")).Pending);
 
         static float[] Steps(int v) => Assets.Load<AudioClip>("Sounds/game/hero_walk__" + v).Samples;
     }

@@ -116,10 +116,11 @@ public sealed partial class SoundForge
         else shapeSet[key] = k;
     }
 
-    // Where nothing was decided, the game's own value holds.
-    int VolSet(Entry e) => volumes.GetValueOrDefault(e.id, VolApplied(e));
-    int ReachSet(Entry e) => reaches.GetValueOrDefault(e.id, ReachApplied(e));
-    int PulseSet(Entry e) => pulses.GetValueOrDefault(e.id, PulseApplied(e));
+    // Where nothing is decided, the next making of the sounds goes back to the usual loudness and the game's own tables.
+    int VolSet(Entry e) => volumes.GetValueOrDefault(e.id, PERCENT);
+    int ReachSet(Entry e) => reaches.GetValueOrDefault(e.id, ReachOwn(e));
+    int PulseSet(Entry e) => pulses.GetValueOrDefault(e.id, e.ownPulse);
+    static int ReachOwn(Entry e) => e.ownReach < 1 ? PERCENT : e.ownReach;
     static int VolApplied(Entry e) => e.volume < 1 ? PERCENT : e.volume;
     static int ReachApplied(Entry e) => e.reach < 1 ? PERCENT : e.reach;
     static int PulseApplied(Entry e) => Math.Max(0, e.pulse);

@@ -32,6 +32,9 @@ public sealed partial class SoundForge
         /// <summary>Loudness and hearing distance in percent, strokes in tenths a second.</summary>
         public int volume, reach, pulse;
 
+        /// <summary>Distance and strokes where nothing was decided; a distance of 0 is the usual one.</summary>
+        [NonSerialized] public int ownReach, ownPulse;
+
         /// <summary>Its pitch wanders until somebody decides otherwise.</summary>
         public bool walkNew;
 

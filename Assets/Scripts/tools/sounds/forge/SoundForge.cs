@@ -91,14 +91,20 @@ public sealed partial class SoundForge
         foreach (var item in Json.Read<Trims>(Assets.Load<string>("Sounds/trims"))?.items ?? []) trims[item.key] = item;
     }
 
+    static int Tenths(SoundTables.PulseItem row) => Math.Max(0, Maths.RoundInt(row.rate * 10));
+
     /// <summary>What the tables beside the clips say is part of the shipped game.</summary>
     void ReadTables()
     {
         var byId = catalog.events.ToDictionary(e => e.id);
+        foreach (var row in SoundTables.OwnReaches)
+            if (byId.TryGetValue(row.id ?? "", out var e)) e.ownReach = row.pct;
+        foreach (var row in SoundTables.OwnPulses)
+            if (byId.TryGetValue(row.id ?? "", out var e)) e.ownPulse = Tenths(row);
         foreach (var row in SoundTables.Reaches)
             if (byId.TryGetValue(row.id ?? "", out var e)) e.reach = row.pct;
         foreach (var row in SoundTables.Pulses)
-            if (byId.TryGetValue(row.id ?? "", out var e)) e.pulse = Maths.RoundInt(row.rate * 10);
+            if (byId.TryGetValue(row.id ?? "", out var e)) e.pulse = Tenths(row);
         foreach (var row in SoundTables.Read<SoundTables.WalkList>("pitchwalk").items)
             if (!string.IsNullOrEmpty(row.id)) walksShipped[row.id] = row;
     }

@@ -72,16 +72,16 @@ public sealed partial class SoundForge
         }
     }
 
-    /// <summary>The game's own value needs no entry.</summary>
-    static void Decide(Dictionary<string, int> amounts, Entry e, int value, int applied)
+    /// <summary>What holds without a decision needs no entry.</summary>
+    static void Decide(Dictionary<string, int> amounts, Entry e, int value, int usual)
     {
-        if (value == applied) amounts.Remove(e.id);
+        if (value == usual) amounts.Remove(e.id);
         else amounts[e.id] = value;
     }
 
     void SetVolume(Entry e, int pct)
     {
-        Decide(volumes, e, Math.Clamp(pct, VOL_MIN, VOL_MAX), VolApplied(e));
+        Decide(volumes, e, Math.Clamp(pct, VOL_MIN, VOL_MAX), PERCENT);
         PaintVolume(e);
         if (playing != null && Split(playing).id == e.id) voiceGain.Gain = VolSet(e) / 100f;
         Save();
@@ -89,14 +89,14 @@ public sealed partial class SoundForge
 
     void SetReach(Entry e, int pct)
     {
-        Decide(reaches, e, Math.Clamp(pct, REACH_MIN, REACH_MAX), ReachApplied(e));
+        Decide(reaches, e, Math.Clamp(pct, REACH_MIN, REACH_MAX), ReachOwn(e));
         PaintReach(e);
         Save();
     }
 
     void SetPulse(Entry e, int tenths)
     {
-        Decide(pulses, e, Math.Clamp(tenths, PULSE_MIN, PULSE_MAX), PulseApplied(e));
+        Decide(pulses, e, Math.Clamp(tenths, PULSE_MIN, PULSE_MAX), e.ownPulse);
         PaintPulse(e);
         Save();
     }
@@ -104,7 +104,7 @@ public sealed partial class SoundForge
     void TogglePulse(Entry e)
     {
         int usual = PulseApplied(e) is > 0 and var shipped ? shipped : PULSE_DEFAULT;
-        Decide(pulses, e, PulseSet(e) < 1 ? usual : 0, PulseApplied(e));
+        Decide(pulses, e, PulseSet(e) < 1 ? usual : 0, e.ownPulse);
         if (playing != null && Split(playing).id == e.id) Stop();
         SaveLayout();
     }

@@ -15,7 +15,7 @@ public sealed partial class SoundForge
         float x = PlaylistTopButton(bar) + TOP_GAP;
         x = TopIcon(bar, x, 0, ICON_OPEN_ALL, "развернуть все разделы", () => FoldAll(false)) + 4;
         x = TopIcon(bar, x, 0, ICON_SHUT_ALL, "свернуть все разделы", () => FoldAll(true)) + TOP_GAP;
-        x = TopIcon(bar, x, 0, ICON_WAVE, waves ? "спрятать волны" : "показывать волну звука", () => Flip(ref waves)) + TOP_GAP;
+        x = TopIcon(bar, x, 0, ICON_WAVE, waves ? "спрятать волны" : "показывать волну звука", FlipWaves) + TOP_GAP;
         x = TOP_GAP + FilterCheck(bar, x, onlyOpen, "Нерешённые", () => Flip(ref onlyOpen),
             "прятать строки, где уже есть принятый вариант");
         x = TOP_GAP + FilterCheck(bar, x, onlyNew, "Новые", () => Flip(ref onlyNew),
@@ -26,9 +26,16 @@ public sealed partial class SoundForge
         return Colors(bar, x);
     }
 
-    void Flip(ref bool what)
+    /// <summary>The rows only become taller: those that a filter has let through stay.</summary>
+    void FlipWaves()
     {
-        what = !what;
+        waves = !waves;
+        SaveLayout();
+    }
+
+    void Flip(ref bool filter)
+    {
+        filter = !filter;
         shown = null;
         SaveLayout();
     }
