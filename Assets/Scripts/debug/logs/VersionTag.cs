@@ -41,9 +41,13 @@ public sealed class VersionTag : Component
     {
         Dress();
         Write();
-        label.Enabled = ReleaseMenu.IsOpen || World.I.SettingsOpen || Hud.Shown;
-        ShowTrace(GameTrace.On && (!ReleaseMode.On && CheatBar.Shown || ReleaseMenu.IsOpen));
+        bool menu = ReleaseMenu.IsOpen || World.I.SettingsOpen;
+        label.Enabled = menu || Hud.Shown && !CornerTaken;
+        ShowTrace(GameTrace.On && (!ReleaseMode.On && CheatBar.Shown && (menu || !CornerTaken) || ReleaseMenu.IsOpen));
     }
+
+    /// <summary>A tool has its own things where the label stands.</summary>
+    static bool CornerTaken => World.ToolWorld || World.I.GaitOpen;
 
     void Write()
     {

@@ -101,7 +101,7 @@ public static partial class GameInput
         {
             if (hands.Keys == null || !Owns(bind.Key)) return null;
             bool arrow = bind.Key is Key.Left or Key.Right or Key.Up or Key.Down;
-            return arrow && BackdropForge.HoldsArrows ? null : hands.Keys[bind.Key];
+            return (arrow ? BackdropForge.HoldsArrows : BackdropForge.On && CtrlHeld) ? null : hands.Keys[bind.Key];
         }
 
         /// <summary>The right half of the keyboard has no space bar, so Enter stands in for it.</summary>

@@ -110,12 +110,12 @@ public static partial class GameInput
             !keys[Key.LeftCtrl].Held && !keys[Key.RightCtrl].Held;
     }
 
-    /// <summary>A developer's run: −1 to the left, 1 to the right.</summary>
+    /// <summary>A developer's run: −1 to the left, 1 to the right. With Ctrl the keys are a tool's: undo and cut.</summary>
     public static int Sprint
     {
         get
         {
-            if (Feeding || Blocked || Keys is not { } keys) return 0;
+            if (Feeding || Blocked || CtrlHeld || Keys is not { } keys) return 0;
             return (keys[Key.X].Held ? 1 : 0) - (keys[Key.Z].Held ? 1 : 0);
         }
     }

@@ -57,7 +57,7 @@ public sealed partial class LayoutScreen
 
     void Glide(float dt)
     {
-        int arrow = Keyboard.Current is { } keys ? (keys[Key.Right].Held ? 1 : 0) - (keys[Key.Left].Held ? 1 : 0) : 0;
+        int arrow = GameInput.Keys is { } keys ? (keys[Key.Right].Held ? 1 : 0) - (keys[Key.Left].Held ? 1 : 0) : 0;
         if (arrow != 0 && !lensOpen) LookAt(0, GameZoom);
         if (!lensOpen) return;
         if (dragging)

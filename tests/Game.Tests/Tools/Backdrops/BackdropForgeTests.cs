@@ -24,8 +24,11 @@ public class BackdropForgeTests
 
             desk.Drag(ForgeDesk.Tile("pl_pipes"), new(950, 480));
             Assert.Equal(2, ForgeDesk.Saved.Count);
+            float hero = desk.Party.World.hero.X;
             desk.Control(Key.Z);
             desk.Control(Key.Z);
+            desk.Control(Key.A);
+            Assert.Equal(hero, desk.Party.World.hero.X);
             var left = Assert.Single(ForgeDesk.Saved);
             Assert.Equal(("pl_cliff", 0f), (left.sheet, left.y));
             shownX = ForgeScene.ShownX(left, 0);

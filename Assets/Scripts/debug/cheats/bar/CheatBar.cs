@@ -132,7 +132,8 @@ public sealed partial class CheatBar : Component
         root.Active = Shown;
         ghostPin.Active = !Shown && World.I.Alive() is { InScreen: false };
         if (keys == null) return;
-        keys.Active = Shown && Cheats.Pinned && !Bot.Requested;
+        // The settings' header and the raid range's map lie below the buttons.
+        keys.Active = Shown && Cheats.Pinned && !Bot.Requested && !World.I.MenuOpen && !RaidRange.On;
         if (keys.Active) FitKeys();
     }
 

@@ -81,7 +81,7 @@ public sealed partial class TitanField : Component, World.ICamTarget, ITitanBody
     {
         PickWalker();
         var (axis, up) = SelfTest ? RunTest(dt) : ReadPilot();
-        bool fire = StandOpen && Keyboard.Current is { } keys && keys[Key.Space].Down;
+        bool fire = StandOpen && GameInput.Keys is { } keys && keys[Key.Space].Down;
         if (swap.InTitan && PilotSeat == 0 && GameInput.ExitPressed()) swap.BeginAstroOut();
         swap.Tick(dt, axis, up, fire, X + rig.Facing * AIM_AHEAD, salvo: SelfTest && up);
         ApplyShove(dt);

@@ -136,7 +136,7 @@ public sealed partial class ForgeScene
 
     int Step(Key key, int i)
     {
-        if (Keyboard.Current?[key] is not { Held: true } arrow || !arrow.Down && Time.RealNow < nudgeNext[i]) return 0;
+        if (GameInput.Keys?[key] is not { Held: true } arrow || !arrow.Down && Time.RealNow < nudgeNext[i]) return 0;
         nudgeNext[i] = Time.RealNow + (arrow.Down ? FIRST_REPEAT : REPEAT);
         return 1;
     }

@@ -36,7 +36,7 @@ public sealed partial class UnitForge
         jointView = new UiObject("joints", host);
         jointView.Add<ClipMask>();
         (jointView.AnchorMin, jointView.AnchorMax, jointView.Pivot) = (BOTTOM_LEFT, TOP_LEFT, TOP_LEFT);
-        (jointView.OffsetMin, jointView.OffsetMax) = (new(-BLEED, 0), new(438, -80));
+        (jointView.OffsetMin, jointView.OffsetMax) = (new(-BLEED, 0), new(COL + BAR_W + 2, -80));
         jointBody = Put(Panel(jointView, "rows", CLEAR), TOP_LEFT, BLEED, 0, JOINT_W, JOINT_H);
         jointScroll = jointView.Add<ScrollView>();
         (jointScroll.Content, jointScroll.Viewport, jointScroll.WheelStep) = (jointBody, jointView, 0);
