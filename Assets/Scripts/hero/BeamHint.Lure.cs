@@ -6,10 +6,10 @@ public partial class BeamHint
     const int BEADS = 4;
 
     /// <summary>Radii of the light on the mast's tip, of that around it, and of a bead's.</summary>
-    const float HALO = 7, AURA = 34, BEAD_GLOW = 9;
+    const float HALO = 5, AURA = 34, BEAD_GLOW = 9;
 
     /// <summary>Deeper than energy is elsewhere: it must stand out from a bright sky.</summary>
-    static readonly Color DEEP = new(0, 0.5f, 1), CORE = new(0.86f, 0.98f, 1);
+    static readonly Color DEEP = new(0, 0.64f, 1), CORE = new(0.86f, 0.98f, 1);
 
     static void DrawLure(Protagonist hero, Entity thing, float shown, float phase)
     {
@@ -17,7 +17,7 @@ public partial class BeamHint
         Vector2 mine = hero.MastTip, its = thing.BeamAnchor();
         float alpha = Ease.Smooth(shown), beat = 0.5f + 0.5f * Maths.Sin(4 * Maths.PI * phase);
         Painter.I.GlowLight(its, AURA, Entity.ENERGY.WithAlpha((0.4f + 0.5f * beat) * alpha), Entity.ORDER_OVERLAY);
-        Painter.I.PixelSoft(its, HALO + 4 * beat, DEEP.WithAlpha((0.55f + 0.3f * beat) * alpha), Entity.ORDER_OVERLAY, unlit: true);
+        Painter.I.PixelSoft(its, HALO + 3 * beat, DEEP.WithAlpha((0.55f + 0.3f * beat) * alpha), Entity.ORDER_OVERLAY, unlit: true);
         Painter.I.Rect(Maths.Floor(its) - Vector2.One, new(3, 3), CORE.WithAlpha(alpha), Entity.ORDER_OVERLAY + 1, unlit: true);
         bool gives = thing.CanAccept() && hero.Energy > 0, takes = thing.CanSupply() && hero.CanTakeEnergy;
         if (!gives && !takes || Vector2.Distance(mine, its) < SHORTEST) return;

@@ -5,7 +5,7 @@ public static class EnergyCall
 {
     const int CHEVRONS = 3, HALF = 3;
     const float STEP = 6, PERIOD = 1.5f, TAIL = 0.55f;
-    static readonly Color DEEP = new(0, 0.5f, 1), HOT = new(0.6f, 0.94f, 1);
+    static readonly Color DEEP = new(0, 0.64f, 1), HOT = new(0.6f, 0.94f, 1);
 
     /// <param name="at">Where the lowest chevron points.</param>
     /// <param name="shown">0 to 1; a mast that stands there takes the sign's place.</param>

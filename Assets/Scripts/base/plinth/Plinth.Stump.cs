@@ -7,7 +7,7 @@ public partial class Plinth
     const float NOD_FPS = 5;
 
     /// <summary>Pixels by which the stump has gone into the earth once the machine is whole.</summary>
-    const float STUMP_SUNK = 19;
+    const float STUMP_SUNK = 30;
 
     /// <summary>The middle of the shoot's leaves, above the stump's foot.</summary>
     static readonly Vector2 SHOOT_AT = new(2, 40);
