@@ -1,39 +1,62 @@
 namespace Tarnwel;
 
-// What happens in a frame, in its order. The marks let the profiler tell the steps apart.
+// What happens in a frame, in its order.
 public partial class World
 {
+    const string BODY_PHASE = "ход: ";
+
+    /// <summary>Every frame begins with these.</summary>
+    [Lasting(Because.CATALOG)]
+    static readonly FrameStep[] OPENING = FrameStep.List(BODY_PHASE,
+        ("ScreenSetup.Tick", (_, _) => ScreenSetup.Tick()),
+        ("FramePace.Tick", (_, _) => FramePace.Tick()),
+        ("GameInput.TickCursor", (w, _) => GameInput.TickCursor(w.SettingsOpen || w.GaitOpen || LayoutScreen.Holds)),
+        ("Painter.I.BeginFrame", (_, _) => Painter.I.BeginFrame()),
+        ("GroundJolt.Tick", (_, _) => GroundJolt.Tick()),
+        ("Trace", (w, _) => w.Trace(Time.Delta)),
+        ("OpenDebugScreens", (w, _) => w.OpenDebugScreens()),
+        ("Atmosphere", (w, _) => w.Atmosphere(Time.Delta)),
+        (null, (w, _) => w.TickDemos(Time.Delta)),
+        ("TickFactories", (w, _) => w.TickFactories(Time.Delta)),
+        ("TickRocketBuild", (w, _) => w.TickRocketBuild(Time.Delta)),
+        (null, (w, _) => w.TickKeys()),
+        (null, (w, _) => w.TickGate()),
+        (null, (w, _) => { if (w.SlowMotionRuns) SlowMotion.Tick(RealClock.Dt); }),
+        ("Halt.Apply", (_, _) => Halt.Apply()),
+        (null, (w, _) => w.TickWeather()),
+        (null, (w, _) => w.FinalDemo(Time.Delta)));
+
+    /// <summary>Then these, while the party is played and time runs.</summary>
+    [Lasting(Because.CATALOG)]
+    static readonly FrameStep[] PLAY = FrameStep.List(BODY_PHASE,
+        (null, (w, _) => w.BeamCandidate = w.FindBeamTarget(w.Protagonist)),
+        ("SecondCandidate", (w, _) => w.SecondCandidate(true)),
+        (null, (w, dt) => w.TickStats(dt)),
+        ("UpdateTime", (w, dt) => w.UpdateTime(dt)),
+        ("UpdateSpawns", (w, dt) => w.UpdateSpawns(dt)),
+        (null, (w, dt) => w.GuardMiner(dt)),
+        ("TutorialTick", (w, dt) => w.TutorialTick(dt)),
+        ("WarlordWatch", (w, dt) => w.WarlordWatch(dt)),
+        (null, (_, dt) => ColossusField.I?.Tick(dt)),
+        ("Meadow.Tick", (w, dt) => w.Meadow.Tick(w, dt)),
+        ("SaveTick", (w, _) => w.SaveTick()),
+        ("BalanceGunners", (w, dt) => w.BalanceGunners(dt)),
+        ("StrollGunners", (w, dt) => w.StrollGunners(dt)),
+        ("UpdateCamera", (w, dt) => w.UpdateCamera(dt)),
+        (null, (w, _) => { if (!float.IsNaN(w.perf)) w.Perf(); }),
+        (null, (w, _) => { if (w.blinkDemo) w.BlinkDemo(); }),
+        ("fence.Tick", (w, dt) => w.fence?.Tick(dt)));
+
+    /// <summary>The end of every frame but those of a lost game.</summary>
+    [Lasting(Because.CATALOG)]
+    static readonly FrameStep[] SHOW = FrameStep.List(BODY_PHASE,
+        ("UpdateLayers", (w, _) => w.UpdateLayers()),
+        ("UpdateVisuals", (w, _) => w.UpdateVisuals()),
+        ("DrawRuler", (w, _) => w.DrawRuler()));
+
     void UpdateBody()
     {
-        ScreenSetup.Tick();
-        FrameProf.Mem("ход: ScreenSetup.Tick");
-        FramePace.Tick();
-        FrameProf.Mem("ход: FramePace.Tick");
-        GameInput.TickCursor(SettingsOpen || GaitOpen || LayoutScreen.Holds);
-        FrameProf.Mem("ход: GameInput.TickCursor");
-        Painter.I.BeginFrame();
-        FrameProf.Mem("ход: Painter.I.BeginFrame");
-        GroundJolt.Tick();
-        FrameProf.Mem("ход: GroundJolt.Tick");
-        Trace(Time.Delta);
-        FrameProf.Mem("ход: Trace");
-        OpenDebugScreens();
-        FrameProf.Mem("ход: OpenDebugScreens");
-        Atmosphere(Time.Delta);
-        FrameProf.Mem("ход: Atmosphere");
-        TickDemos(Time.Delta);
-        TickFactories(Time.Delta);
-        FrameProf.Mem("ход: TickFactories");
-        TickRocketBuild(Time.Delta);
-        FrameProf.Mem("ход: TickRocketBuild");
-        TickKeys();
-        TickGate();
-        if (SlowMotionRuns) SlowMotion.Tick(RealClock.Dt);
-        Halt.Apply();
-        FrameProf.Mem("ход: Halt.Apply");
-        TickWeather();
-        FinalDemo(Time.Delta);
-
+        FrameStep.Run(OPENING, this, Time.Delta);
         if (TickStand(Time.Delta)) Show();
         else TickGame(Time.Delta);
     }
@@ -59,56 +82,18 @@ public partial class World
             AimNobody();
             UpdateCamera(dt);
         }
-        else TickPlay(dt);
+        else FrameStep.Run(PLAY, this, dt);
         Show();
     }
 
-    void TickPlay(float dt)
+    void TickStats(float dt)
     {
-        BeamCandidate = FindBeamTarget(Protagonist);
-        SecondCandidate(true);
-        FrameProf.Mem("ход: SecondCandidate");
-        if (StatsHere)
-        {
-            GameStats.Tick(dt, ZeroSol ? 0 : Day);
-            Achievements.Tick(dt);
-        }
-        UpdateTime(dt);
-        FrameProf.Mem("ход: UpdateTime");
-        UpdateSpawns(dt);
-        FrameProf.Mem("ход: UpdateSpawns");
-        GuardMiner(dt);
-        TutorialTick(dt);
-        FrameProf.Mem("ход: TutorialTick");
-        WarlordWatch(dt);
-        FrameProf.Mem("ход: WarlordWatch");
-        ColossusField.I?.Tick(dt);
-        Meadow.Tick(this, dt);
-        FrameProf.Mem("ход: Meadow.Tick");
-        SaveTick();
-        FrameProf.Mem("ход: SaveTick");
-        BalanceGunners(dt);
-        FrameProf.Mem("ход: BalanceGunners");
-        StrollGunners(dt);
-        FrameProf.Mem("ход: StrollGunners");
-        UpdateCamera(dt);
-        FrameProf.Mem("ход: UpdateCamera");
-        if (!float.IsNaN(perf)) Perf();
-        if (blinkDemo) BlinkDemo();
-        fence?.Tick(dt);
-        FrameProf.Mem("ход: fence.Tick");
+        if (!StatsHere) return;
+        GameStats.Tick(dt, ZeroSol ? 0 : Day);
+        Achievements.Tick(dt);
     }
 
-    /// <summary>The end of every frame but those of a lost game.</summary>
-    void Show()
-    {
-        UpdateLayers();
-        FrameProf.Mem("ход: UpdateLayers");
-        UpdateVisuals();
-        FrameProf.Mem("ход: UpdateVisuals");
-        DrawRuler();
-        FrameProf.Mem("ход: DrawRuler");
-    }
+    void Show() => FrameStep.Run(SHOW, this, Time.Delta);
 
     void AimNobody()
     {

@@ -5,35 +5,30 @@ public partial class World
 {
     readonly SecretDrawn secretDrawn = new();
 
+    [Lasting(Because.CATALOG)]
+    static readonly FrameStep[] LATE = FrameStep.List("поздний: ",
+        ("CatchUpLift", (w, _) => w.CatchUpLift()),
+        ("CatchUpCamera", (w, _) => w.CatchUpCamera()),
+        ("TickWatch", (w, _) => w.TickWatch()),
+        ("SkyView", (w, _) => w.SkyView()),
+        (null, (w, _) => w.FeedSun()),
+        ("SkyReal.Frame", (w, dt) => { if (w.sky.Lives()) SkyReal.Frame(w.skyMat, w.skySr, w.sky.Scale, w.camX, dt, 0); }),
+        ("SecondSkyFrame", (w, _) => w.SecondSkyFrame()),
+        ("PlaceEclipse", (w, _) => w.PlaceEclipse(true)),
+        (null, (w, _) => { if (CamTrace) w.TraceCamera(w.camWas); }),
+        ("clouds.Place", (w, _) => w.clouds?.Place()),
+        ("birds.Place", (w, _) => w.birds?.Place()),
+        ("LightCore.Late", (w, _) => LightCore.Late(w)),
+        ("InviteLights.Tick", (_, _) => InviteLights.Tick()),
+        ("Painter.I.EndFrame", (_, _) => Painter.I.EndFrame()));
+
+    /// <summary>Where the camera looked before it caught up in this frame; its trace compares both.</summary>
+    float camWas;
+
     void LateBody()
     {
         secretDrawn.Late(this);
-        float camWas = camX;
-        CatchUpLift();
-        FrameProf.Mem("поздний: CatchUpLift");
-        CatchUpCamera();
-        FrameProf.Mem("поздний: CatchUpCamera");
-        TickWatch();
-        FrameProf.Mem("поздний: TickWatch");
-        SkyView();
-        FrameProf.Mem("поздний: SkyView");
-        FeedSun();
-        if (sky.Lives()) SkyReal.Frame(skyMat, skySr, sky.Scale, camX, Time.Delta, 0);
-        FrameProf.Mem("поздний: SkyReal.Frame");
-        SecondSkyFrame();
-        FrameProf.Mem("поздний: SecondSkyFrame");
-        PlaceEclipse(true);
-        FrameProf.Mem("поздний: PlaceEclipse");
-        if (CamTrace) TraceCamera(camWas);
-        clouds?.Place();
-        FrameProf.Mem("поздний: clouds.Place");
-        birds?.Place();
-        FrameProf.Mem("поздний: birds.Place");
-        LightCore.Late(this);
-        FrameProf.Mem("поздний: LightCore.Late");
-        InviteLights.Tick();
-        FrameProf.Mem("поздний: InviteLights.Tick");
-        Painter.I.EndFrame();
-        FrameProf.Mem("поздний: Painter.I.EndFrame");
+        camWas = camX;
+        FrameStep.Run(LATE, this, Time.Delta);
     }
 }

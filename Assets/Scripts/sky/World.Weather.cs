@@ -38,21 +38,15 @@ public partial class World
         if (wxCalm) weather.HoldLull(true);
     }
 
+    [Lasting(Because.CATALOG)]
+    static readonly FrameStep[] WEATHER = FrameStep.List(BODY_PHASE,
+        ("weather.Tick", (w, dt) => w.weather?.Tick(dt)),
+        ("Lightning.I.Tick", (_, dt) => Lightning.I?.Tick(dt)),
+        ("clouds.Tick", (w, dt) => w.clouds?.Tick(dt)),
+        ("birds.Tick", (w, dt) => w.birds?.Tick(dt)),
+        ("Duststorm.I.Tick", (_, dt) => Duststorm.I?.Tick(dt)),
+        ("Rain.I.Tick", (_, dt) => Rain.I?.Tick(dt)));
+
     /// <summary>Time stands still for the weather too, while nobody is there.</summary>
-    void TickWeather()
-    {
-        float dt = TimeHeld ? 0 : Time.Delta;
-        weather?.Tick(dt);
-        FrameProf.Mem("ход: weather.Tick");
-        Lightning.I?.Tick(dt);
-        FrameProf.Mem("ход: Lightning.I.Tick");
-        clouds?.Tick(dt);
-        FrameProf.Mem("ход: clouds.Tick");
-        birds?.Tick(dt);
-        FrameProf.Mem("ход: birds.Tick");
-        Duststorm.I?.Tick(dt);
-        FrameProf.Mem("ход: Duststorm.I.Tick");
-        Rain.I?.Tick(dt);
-        FrameProf.Mem("ход: Rain.I.Tick");
-    }
+    void TickWeather() => FrameStep.Run(WEATHER, this, TimeHeld ? 0 : Time.Delta);
 }

@@ -1,0 +1,21 @@
+namespace Tarnwel;
+
+/// <summary>
+/// One step of the world's frame. The profiler charges time and garbage to its name; those of a step without a name count for
+/// the next one that has one.
+/// </summary>
+readonly record struct FrameStep(string Name, Action<World, float> Do)
+{
+    /// <param name="phase">What the profiler puts in front of the names.</param>
+    public static FrameStep[] List(string phase, params (string Name, Action<World, float> Do)[] steps) =>
+        [.. steps.Select(step => new FrameStep(step.Name == null ? null : phase + step.Name, step.Do))];
+
+    public static void Run(FrameStep[] steps, World w, float dt)
+    {
+        foreach (var step in steps)
+        {
+            step.Do(w, dt);
+            if (step.Name != null) FrameProf.Mem(step.Name);
+        }
+    }
+}
