@@ -1,8 +1,8 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Presses that came in frames without scripts. The next frames with scripts get them one by one, so that menus take them in their
-/// order; what is pressed meanwhile waits behind them.
+/// Presses that came in frames without scripts. The next frames with scripts get them one by one, so that menus take them in
+/// their order; what is pressed meanwhile waits behind them.
 /// </summary>
 public static class LatePresses
 {

@@ -24,7 +24,7 @@ public static partial class Fx
     static string ReadPath => GameConfig.Pick(FILE);
 
     /// <summary>
-    /// Some knobs decide play, as how far a spit splashes. So while two play over the network they are the code's on both machines.
+    /// Some knobs decide play, as how far a spit splashes. So while two play over the network, all are as the code has them.
     /// </summary>
     public static void Load()
     {

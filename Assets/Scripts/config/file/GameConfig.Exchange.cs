@@ -26,7 +26,7 @@ public partial class GameConfig
         return json;
     }
 
-    /// <summary>The same settings of the player's own, as they are at this moment: no file knows what he changed in a shared game.</summary>
+    /// <summary>Those settings of the player's own as they are now: no file knows what he changed in a shared game.</summary>
     static void KeepOwn(GameConfig from, GameConfig to)
     {
         (to.music.on, to.music.volume) = (from.music.on, from.music.volume);

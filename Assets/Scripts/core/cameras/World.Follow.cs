@@ -176,7 +176,8 @@ public partial class World
         bool chase = V.camChase;
         V.camChase = false;
         var target = Target;
-        if (!chase || target != V.chaseTarget || V.transferFrame == Time.ScriptFrame || !Followed.Lives() || !V.Cam.Lives()) return;
+        bool transfer = V.transferFrame == Time.ScriptFrame;
+        if (!chase || transfer || target != V.chaseTarget || !Followed.Lives() || !V.Cam.Lives()) return;
         float x = Math.Clamp((target?.CamX ?? Followed.X) + V.camOff, -V.camSpanL, V.camSpanR);
         if (Views > 1) V.soloX = x;
         else if (x != V.camX)

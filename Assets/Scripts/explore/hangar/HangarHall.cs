@@ -18,7 +18,7 @@ sealed class HangarHall
     readonly HangarBay[] bays;
     readonly List<HangarMover> movers = [];
 
-    /// <summary>The backpack that has been put on the hall's layer. Its owner may leave the game, and come back with it.</summary>
+    /// <summary>The backpack that is on the hall's layer. Its owner may leave the game, and come back with it.</summary>
     SceneObject layeredPack;
 
     public HangarHall(SecretHangar hangar, int seat)

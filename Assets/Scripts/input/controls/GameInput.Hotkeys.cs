@@ -11,7 +11,7 @@ public static partial class GameInput
     static GameConfig.InputCfg Hot => GameConfig.I.input;
     static bool Developer => !ReleaseMode.On;
 
-    /// <summary>A developer's key that changes play. Fed input doesn't hold it, so it would change only this machine's world.</summary>
+    /// <summary>Keys may meddle with play. Fed input doesn't hold them: they would change this machine's world alone.</summary>
     static bool Meddles => Developer && !Feeding && !Blocked;
 
     public static bool ShiftHeld => Keys is { } keys && (keys[Key.LeftShift].Held || keys[Key.RightShift].Held);
@@ -91,7 +91,7 @@ public static partial class GameInput
     /// <summary>Switches between the players' and the developers' game.</summary>
     public static bool ReleasePressed() => Bare(Key.O);
     public static bool InspectPressed() => Developer && !BackdropForge.On && Bare(Key.Delete) && !MetaHeld;
-    public static bool IntroSkipPressed() => Went(Key.Space);
+    public static bool IntroSkipPressed() => !Feeding && Went(Key.Space);
 
     /// <summary>Opens the settings editor. Backspace serves who has no wheel.</summary>
     public static bool WheelClicked()

@@ -15,7 +15,8 @@ public static partial class GameInput
     /// <summary>
     /// The seat that opened the pause menu; -1 when it doesn't matter. Whoever has lost his pad can't close it, so then all may.
     /// </summary>
-    public static int MenuOwner => LocalTwo && ReleaseMenu.Owner is var seat and >= 0 && Seat.All[seat].Input.HasDevice ? seat : -1;
+    public static int MenuOwner =>
+        LocalTwo && ReleaseMenu.Owner is >= 0 and var seat && Seat.All[seat].Input.HasDevice ? seat : -1;
     public static Controls MenuSeat => MenuOwner == 1 ? Second : First;
 
     static bool Owned => MenuOwner >= 0;

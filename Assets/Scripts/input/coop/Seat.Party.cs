@@ -69,8 +69,8 @@ public sealed partial class Seat
     static Gamepad Connected(int i) => i < Gamepad.All.Count ? Gamepad.All[i] : null;
 
     /// <summary>
-    /// A lone seat on a pad takes whichever is in use, but never the one that belongs to the other; two share them out by the order
-    /// of their connection.
+    /// A lone seat on a pad takes whichever is in use, but never the other's own. Two share them out by the order of their
+    /// connection.
     /// </summary>
     void GiveOwnOr(bool bothOnPads, Gamepad own, Gamepad others)
     {
