@@ -32,7 +32,7 @@ public static partial class Lockstep
         }
         if (phase == Phase.Reloading)
         {
-            (peerReady, peerFlightAt) = (false, -1);
+            (peerReady, flightAt, peerFlightAt) = (false, FlightCover.HeldAt, -1);
             Enter(Phase.Ready);
             // The first hash compiles its code, which in the middle of play would be a hitch.
             World.I.WorldHash(-1);

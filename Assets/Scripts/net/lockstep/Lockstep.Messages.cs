@@ -114,7 +114,7 @@ public static partial class Lockstep
     {
         Head(READY, WorldId);
         PutInt(5, seed);
-        PutFloat(9, FlightCover.HeldAt);
+        PutFloat(9, flightAt);
         Send(13);
     }
 

@@ -55,7 +55,12 @@ public static partial class Lockstep
 
     /// <summary>Seconds there and back, evened out; −1 before the first answer.</summary>
     [Lasting(Because.LINK)] static float rtt = -1;
-    [Lasting(Because.LINK)] static float peerFlightAt = -1;
+
+    /// <summary>
+    /// How far each side's flight cover had come when its world was built. Ours is kept: by the time it is told again, it may have
+    /// gone on, and the two would come down a tick apart.
+    /// </summary>
+    [Lasting(Because.LINK)] static float flightAt = -1, peerFlightAt = -1;
 
     public static int RemoteSeat => 1 - LocalSeat;
     public static Phase Stage => phase;
