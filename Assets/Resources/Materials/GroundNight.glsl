@@ -41,6 +41,9 @@ vec3 beach(vec3 land, vec2 at, float inland) {
 }
 #endif
 
+// Lamps that are painted in the ground burn at night too. Nothing else there is fully red, but for the desert's palest sand.
+bool burns(vec3 c) { return c.r > 0.998 && abs(c.b - 0.49) > 0.12; }
+
 vec4 paint() {
     vec4 c = picture();
     vec2 at = floor(spot) + 0.5;
@@ -51,6 +54,7 @@ vec4 paint() {
         c.rgb = beach(c.rgb, at, inland);
     }
 #endif
+    if (burns(c.rgb)) return vec4(c.rgb, c.a * tint.a);
     float near = clamp(1.0 + (at.y - _GroundY) / _Depth, 0.0, 1.0);
     float patches = 1.0 + _Patch * (2.0 * hills(at / vec2(90, 34)) - 1.0);
     // A pool must show its lamp's colour on brown soil, and on snow too.

@@ -53,7 +53,7 @@ static class BuriedMegapolis
     {
         c.Paint(Pod(V(x + 50, y + 10), 52, 11, 7), City.Facade, 1, Join.Deep);
         c.Paint(Box(x + 1, y + 3, 98, 3), Ramp.Olive, 0, Join.None);
-        for (int i = 0; i < 6; i++) c.Paint(Box(x + 6 + i * 16, y + 9, 10, 7), i == 3 ? Ramp.Amber : Ramp.Hose, i == 3 ? -1 : -2, Join.None);
+        for (int i = 0; i < 6; i++) c.Paint(Box(x + 6 + i * 16, y + 9, 10, 7), i == 3 ? Ramp.Amber : Ramp.Hose, i == 3 ? 0 : -2, Join.None);
         for (int i = 0; i < 104; i++)
             for (int deep = 0; deep < 6; deep++) c.Dot(x - 2 + i, y - 1 + deep, City.Water, deep == 5 ? 3 : 1);
     }

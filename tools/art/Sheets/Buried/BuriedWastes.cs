@@ -12,7 +12,7 @@ static class BuriedWastes
         new(.55f, .3f, c => Ribs(c, V(-44, -38), 9)),
         new(.6f, .25f, c => Pipe(c, V(-62, -34), V(58, -44))),
         new(.85f, 0, c => Rocket(c, V(4, -44))),
-        new(.5f, .3f, c => { Cog(c, V(-12, -58), 17); Cog(c, V(17, -42), 9); }),
+        new(.65f, .1f, c => { Cog(c, V(-12, -58), 17); Cog(c, V(15, -40), 9); }),
         new(.85f, 0, c => Head(c, V(0, -46))),
         new(.5f, .2f, Axle),
         new(.6f, .3f, House),
