@@ -2,7 +2,10 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>A dome of stone over a crystal of energy: closed, dug open, and the crystal from full to drained.</summary>
+/// <summary>
+/// A broken ring of stone over a crystal of energy: closed, dug open, and the crystal from full to drained. It lies before the
+/// heroes, so only its two ends are high, and between them one sees them walk.
+/// </summary>
 static class CrystalRock
 {
     const int Wide = 64, High = 42, Pulses = 12, Digs = 12, Charges = 13, Rises = 8, Sheds = 7;
@@ -11,18 +14,23 @@ static class CrystalRock
     static readonly (float Foot, float Tip, float High, float Half)[] Shards =
         [(-5, -12, 17, 3), (6, 13, 19, 3.5f), (0, 1, 27, 5), (-3, -6, 14, 3), (5, 7, 12, 3)];
 
+    /// <summary>Middle, half width and height of the ring's stones: the two ends, which stay, and the lid, back to front.</summary>
+    static readonly (float X, float Half, float High)[]
+        Ends = [(-23, 6, 22), (24, 5, 19), (-16, 5, 12), (17, 5, 11), (-28, 3, 8), (28, 3, 7)],
+        Lid = [(-8, 8, 11), (9, 8, 12), (0, 7, 8), (-13, 5, 7), (13, 5, 6), (5, 5, 5)];
+
+    /// <summary>Cracks in which light comes and goes: where each begins if its stone stood straight, and its way.</summary>
+    static readonly (int X, int Y, int Dx, int Dy)[] Cracks =
+        [(-25, 18, 3, -6), (-22, 12, -3, -5), (23, 16, 3, -5), (-10, 9, 3, -5), (9, 10, -3, -5), (0, 7, 2, -4)];
+
     public static readonly Sheet[] Sheets = [.. Bedrock.All.SelectMany(Look)];
 
     static Sheet[] Look(Bedrock rock) =>
     [
-        Make("rock_raw" + rock.Tint, Pulses, (c, i) => Dome(c, rock, 0, Timing.Wave(i, Pulses) * .5f + .5f)),
+        Make("rock_raw" + rock.Tint, Pulses, (c, i) => Closed(c, rock, 0, Timing.Wave(i, Pulses) * .5f + .5f)),
         Make("rock_open" + rock.Tint, Digs, (c, i) => Opening(c, rock, i / (float)Digs)),
         Make("rock_crystal" + rock.Tint, Charges, (c, i) => Bare(c, rock, 1 - i / (Charges - 1f))),
-        Make("rock_grow" + rock.Tint, Rises, (c, i) =>
-        {
-            Rim(c, rock);
-            Dome(c, rock, (1 - (i + 1f) / Rises) * 32, 0);
-        }),
+        Make("rock_grow" + rock.Tint, Rises, (c, i) => Closed(c, rock, (1 - (i + 1f) / Rises) * 14, 0)),
         Make("rock_shed" + rock.Tint, Sheds, (c, i) =>
         {
             Bare(c, rock, 1);
@@ -34,48 +42,52 @@ static class CrystalRock
 
     static Form Above => Box(-60, 0, 120, 80);
 
-    /// <summary>The closed rock; light comes and goes in its cracks.</summary>
-    static void Dome(Canvas c, Bedrock rock, float sunk, float glow)
+    /// <summary>All stones lean inwards a little.</summary>
+    const float Lean = -.006f;
+
+    /// <summary>Snow lies high around the rock, so there its ends are higher.</summary>
+    static float Lift(Bedrock rock) => rock.Reef ? 8 : 0;
+
+    static void Stones(Canvas c, Bedrock rock, (float X, float Half, float High)[] stones, float sunk = 0)
     {
         var p = new Piece(-Wide / 2, 0, Wide, High);
-        (int X, int Half, int High)[] crags = [(-13, 10, 20), (14, 10, 18), (0, 13, 30), (-22, 6, 9), (23, 5, 8), (8, 6, 10)];
-        foreach (var (x, half, high) in crags) rock.Crag(p, x, half, high, x * .012f);
-        p.Dust(rock.Covered * .5f, rock.Cover, 4);
+        foreach (var (x, half, high) in stones) rock.Crag(p, x, half, high > 15 ? high + Lift(rock) : high, x * Lean);
+        if (!rock.Reef) p.Dust(rock.Covered * .5f, rock.Cover, 4);
         p.Put(c, V(0, -sunk));
-        foreach (var (x, y, dx, dy) in ((int, int, int, int)[])[(-4, 23, 3, -8), (-1, 15, -4, -7), (6, 18, 3, -7),
-            (-14, 12, 2, -6), (17, 11, -3, -5)])
-        {
-            if (y + dy - sunk < 1) continue;
-            var at = V(x, y - sunk);
-            c.Line(at, at + V(dx, dy), glow > .2f ? Ramp.Energy : Ramp.Hose, glow > .2f ? 1 + (int)(glow * 2.4f) : 1);
-        }
-        if (glow > .2f) c.Lamps.Add(new(V(0, 14), Ramp.Energy[Ramp.Base], .5f, glow * .5f, 12));
     }
 
+    static void Closed(Canvas c, Bedrock rock, float sunk, float glow)
+    {
+        Stones(c, rock, Lid, sunk);
+        Stones(c, rock, Ends);
+        foreach (var (x, y, dx, dy) in Cracks)
+        {
+            float up = y > 11 ? y + Lift(rock) : y - sunk;
+            var at = V(x * (1 + Lean * up), up);
+            if (at.Y + dy >= 1) c.Line(at, at + V(dx, dy), glow > .2f ? Ramp.Energy : Ramp.Hose, glow > .2f ? 1 + (int)(glow * 2.4f) : 1);
+        }
+        if (glow > .2f) c.Lamps.Add(new(V(0, 8), Ramp.Energy[Ramp.Base], .5f, glow * .5f, 12));
+    }
+
+    /// <summary>The lid crumbles, and the crystal pushes up through it.</summary>
     static void Opening(Canvas c, Bedrock rock, float k)
     {
-        Bare(c, rock, 1);
-        var closed = c.Layer();
-        Dome(closed, rock, 0, .9f);
-        closed.Become((x, y, ramp) => y / 29f + (Noise.Hash((x + 60) / 5, y / 4, 4) - .5f) * .4f > 1.15f - k * .9f ? null : ramp);
-        c.Clear(closed);
-        c.Lay(closed);
+        Bare(c, rock, 1, 27 * (1 - k));
+        var lid = c.Layer();
+        Stones(lid, rock, Lid);
+        lid.Become((x, y, ramp) => y / 13f + (Noise.Hash((x + 60) / 5, y / 4, 4) - .5f) * .4f > 1.15f - k * .9f ? null : ramp);
+        c.Clear(lid);
+        c.Lay(lid);
     }
 
-    /// <summary>The crystal among what is left of the rock; it drains from its tips down.</summary>
-    static void Bare(Canvas c, Bedrock rock, float full)
+    /// <summary>The crystal in its ring. It drains from its tips down, and once it is empty it breaks.</summary>
+    static void Bare(Canvas c, Bedrock rock, float full, float sunk = 0)
     {
-        foreach (var (foot, tip, high, half) in Shards) Shard(c, V(foot, 0), V(tip, high), half, full * 29);
-        Rim(c, rock);
+        foreach (var (foot, tip, high, half) in Shards)
+            if (full > 0) Shard(c, V(foot, -sunk), V(tip, high - sunk), half, full * 29 - sunk);
+            else Shard(c, V(foot, 0), Vector2.Lerp(V(foot, 0), V(tip, high), 10 / high), half, 0);
+        Stones(c, rock, Ends);
         if (full > 0) c.Lamps.Add(new(V(0, 10), Ramp.Energy[Ramp.Base], .35f + full * .55f, .5f + full * .4f, 8 + full * 16));
-    }
-
-    static void Rim(Canvas c, Bedrock rock)
-    {
-        var p = new Piece(-Wide / 2, 0, Wide, High);
-        foreach (var (x, size) in ((float, float)[])[(-15, 7), (16, 7), (-23, 4), (24, 3.5f), (-8, 4), (9, 4.5f), (1, 2.5f)])
-            rock.Crag(p, x, size, size * 1.2f, x * .015f);
-        p.Put(c);
     }
 
     /// <summary>A pillar with a slanted point: below the line it shines, above it is dull glass.</summary>

@@ -31,6 +31,7 @@ static class OreDeposit
                 var at = new Canvas(wide, Above + Below, wide / 2, Below);
                 paint(at, frame);
                 at.Outline();
+                if (rock.Reef) at.Outline();
                 at.Become((_, y, ramp) => y < 0 ? null : ramp);
                 var below = at.Layer();
                 OreVein.Paint(below, rock, way, full(frame));
@@ -57,16 +58,18 @@ static class OreDeposit
     /// <summary>The closed rock: tilted crags with a band of rust, and metal that breaks out of it.</summary>
     static Piece Outcrop(Bedrock rock, int way)
     {
+        // Snow hides the lower half of it, so there all that tells of iron lies higher.
+        int lift = rock.Reef ? 6 : 0;
         var p = new Piece(-Wide / 2, 0, Wide, Above, way + 2);
-        rock.Crag(p, way * -13, 8, 15, way * .2f);
-        rock.Crag(p, way * 10, 9, 16, way * .25f);
+        rock.Crag(p, way * -13, 8, 15 + lift, way * .2f);
+        rock.Crag(p, way * 10, 9, 16 + lift, way * .25f);
         rock.Crag(p, way * -3, 11, 23, way * .18f);
-        p.Coat(Poly(way * -22, 1, way * -22, 5, way * 20, 15, way * 20, 10), rock.Seam, 0, rock.Stone);
+        p.Coat(Poly(way * -22, 1 + lift, way * -22, 5 + 2 * lift, way * 20, 15 + 2 * lift, way * 20, 10), rock.Seam, 0, rock.Stone);
         foreach (var (x, y, size) in ((int, int, float)[])[(2, 12, 4), (-6, 8, 3), (-14, 6, 2.4f), (12, 9, 2.6f)])
-            Bedrock.Nugget(p, V(way * x, y), size);
-        rock.Crag(p, way * -20, 5, 6, 0);
-        rock.Crag(p, way * 20, 5, 7, 0);
-        p.Dust(rock.Covered * .5f, rock.Cover, 3);
+            Bedrock.Nugget(p, V(way * x, y + lift), size, shift: rock.Reef ? -.5f : .5f);
+        rock.Crag(p, way * -20, 5, 6 + lift, 0);
+        rock.Crag(p, way * 20, 5, 7 + lift, 0);
+        if (!rock.Reef) p.Dust(rock.Covered * .5f, rock.Cover, 3);
         return p;
     }
 
@@ -82,7 +85,7 @@ static class OreDeposit
         var p = new Piece(-Wide / 2, 0, Wide, Above);
         foreach (var (x, half, high) in ((int, int, int)[])[(-16, 6, 9), (15, 6, 8), (-21, 4, 5), (21, 4, 5), (-9, 4, 4),
             (8, 3, 3)])
-            rock.Crag(p, way * x, half, high, way * Math.Sign(x) * .2f);
+            rock.Crag(p, way * x, half, rock.Reef ? high + 11 : high, way * Math.Sign(x) * .2f);
         p.Put(c);
     }
 

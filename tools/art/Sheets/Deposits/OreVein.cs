@@ -61,17 +61,15 @@ static class OreVein
         return p.Add(cut, rock.Stone.Stained(Ramp.Deep), -.5f, 0);
     }
 
-    /// <summary>They lead from a reef up through the ice to the rock on it, and bleed rust.</summary>
-    static void Cracks(Piece p, Bedrock rock, int way)
+    /// <summary>They lead from a reef up through the ice to the rock on it.</summary>
+    static void Cracks(Piece p, int way)
     {
-        foreach (var (from, to, rusty) in ((int, int, bool)[])[(-16, -20, false), (-4, -8, true), (5, 3, true), (14, 19, false)])
-            for (int y = -1, x = to; y >= -Ice - 8; y--)
+        foreach (int from in (int[])[-15, -3, 12])
+            for (int y = -1, x = from; y > -Ice - 9; y--)
             {
-                float along = (float)-y / (Ice + 6), wander = (Noise.Hash(y / 3, from, way) - .5f) * 5;
-                int next = (int)(float.Lerp(to, from, along) + wander);
-                for (int at = Math.Min(x, next); at <= Math.Max(x, next); at++)
-                    p.Dot(at * way, y, rusty ? rock.Seam.Thin : WinterRamps.Glacier.Thin, rusty ? 2.5f : 2);
-                x = next;
+                p.Dot(x * way, y, WinterRamps.Glacier.Thin, y > -Ice ? 2 : 3);
+                int reach = (-y + from + 30) % 9;
+                x += reach < 3 ? 1 : reach < 7 ? -(y & 1) : 0;
             }
     }
 
@@ -87,7 +85,7 @@ static class OreVein
     public static Form Reef(Piece p, Bedrock rock, int way, int half)
     {
         var whole = Box(0, 0, 0, 0);
-        Cracks(p, rock, way);
+        Cracks(p, way);
         foreach (var (x, top, wide) in ((int, int, int)[])[(-32, -34, 20), (32, -26, 20), (0, -Ice, 40)])
         {
             float Half(float y) =>

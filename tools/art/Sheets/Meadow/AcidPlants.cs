@@ -5,7 +5,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// Three fleshy plants, ripe in the first frame and sagging in the others. Each has a stalk that ends where the game lays its
-/// fruit (FRUIT_AT of its AcidPlant).
+/// fruit (FRUIT_AT of its AcidPlant). They grow before the heroes, so what is tall in them stands at one end.
 /// </summary>
 static class AcidPlants
 {
@@ -23,19 +23,21 @@ static class AcidPlants
         c.Become((x, y, ramp) => sag * 1.5f - .2f > Noise.At(x * .2f, y * .2f, 3) ? Rotten : frame > 0 && ramp == Acid ? Rind : ramp);
     });
 
-    /// <summary>A rosette of thick leaves with sallow tips.</summary>
+    /// <summary>A fan of thick leaves with sallow tips, and a flat rosette beside it.</summary>
     static void Agave(Canvas c, float sag)
     {
-        Stalk(c, V(-3, 4), V(6, 40), V(16, Neck), sag);
-        foreach (var (lean, length) in new[] { (-.25f, 24), (.2f, 20), (-.7f, 20), (.7f, 15), (-1.15f, 16), (-.2f, 12) })
-            Leaf(c, V(-4 + lean * 3, 1), length, lean, lean * .5f, 3, sag);
+        Stalk(c, V(-3, 3), V(6, 18), V(16, Neck), sag);
+        foreach (var (lean, length) in new[] { (-.1f, 26), (.3f, 18), (-.45f, 17), (.7f, 12), (-.9f, 9) })
+            Leaf(c, V(-17 + lean * 3, 1), length, lean, lean * .5f, 3, sag);
+        foreach (var (lean, length) in new[] { (-.7f, 10), (.7f, 11), (-1.25f, 11), (1.2f, 12), (.1f, 8) })
+            Leaf(c, V(-1 + lean * 3, 1), length, lean, lean * .3f, 2.4f, sag);
     }
 
     /// <summary>Hollow pipes in which the acid stands to the brim.</summary>
     static void Pipes(Canvas c, float sag)
     {
-        Stalk(c, V(3, 4), V(-9, 32), V(-13, Neck), sag);
-        foreach (var (x, lean, length) in new[] { (6, .08f, 24), (11, .35f, 16), (2, -.18f, 13) })
+        Stalk(c, V(3, 3), V(-5, 18), V(-13, Neck), sag);
+        foreach (var (x, lean, length) in new[] { (18, .04f, 26), (23, .02f, 16), (13, -.1f, 10), (4, -.2f, 7), (8, .2f, 5) })
         {
             var way = Bent(V(x, 1), length, lean, lean * .4f, sag);
             for (int i = 1; i < way.Length; i++)
@@ -44,19 +46,21 @@ static class AcidPlants
             c.Paint(Ball(way[^1] + V(0, 1), 4 - sag, 2.2f), Rind, 0, Join.Soft);
             c.Paint(Ball(way[^1] + V(0, 1.6f), 2.4f - sag, 1), Acid, 0, Join.None);
 
-            float Girth(int i) => (2.2f + 1.5f * MathF.Sin(i * 3.4f / way.Length + .3f)) * (1 - .3f * sag);
+            float Girth(int i) => (2.2f + 1.3f * MathF.Sin(i * 3.4f / way.Length + .3f)) * (1 - .3f * sag);
         }
-        Leaf(c, V(12, 1), 11, 1.05f, .4f, 2.2f, sag);
+        Leaf(c, V(0, 1), 9, -1.1f, -.3f, 2.2f, sag);
     }
 
-    /// <summary>A tall crook with blisters, from which the fruit hangs down to the ground.</summary>
+    /// <summary>A tall crook with blisters that bows outwards, and a runner that lays the fruit on the ground.</summary>
     static void Crook(Canvas c, float sag)
     {
-        Leaf(c, V(-7, 1), 18, -.55f, -1.1f, 3, sag);
-        var way = Stalk(c, V(-6, 2), V(-2, 58), V(12, Neck), sag, thick: 3);
-        for (int i = 3; i <= 9; i += 2) c.Paint(Ball(way[i] + V(i < 7 ? -2 : 0, i < 7 ? 0 : 2), 1.9f - sag), Acid, 0, Join.None);
-        Leaf(c, V(-5, 1), 13, .45f, .9f, 2.6f, sag);
-        Leaf(c, V(-8, 1), 13, -1.1f, -.3f, 2.4f, sag);
+        Stalk(c, V(-12, 2), V(2, 19), V(12, Neck), sag);
+        var way = Stalk(c, V(-16, 2), V(-17, 56), V(-26, 15), sag, thick: 3);
+        for (int i = 3; i <= 9; i += 2) c.Paint(Ball(way[i] + V(i < 7 ? 2 : 0, i < 7 ? 0 : 2), 1.9f - sag), Acid, 0, Join.None);
+        Leaf(c, V(-14, 1), 14, .9f, .5f, 2.6f, sag);
+        Leaf(c, V(-18, 1), 9, -1.1f, -.3f, 2.4f, sag);
+        Leaf(c, V(-3, 1), 9, .9f, .4f, 2.2f, sag);
+        Leaf(c, V(-3, 1), 9, -.9f, -.4f, 2.2f, sag);
     }
 
     /// <summary>An arch from the root over a high point to the sepals that held the fruit.</summary>

@@ -99,21 +99,22 @@ static class LabDome
         foreach (int x in (int[])[-14, 0, 14]) p.Light(V(x, 139), 1.6f, Ramp.Green, .2f);
     }
 
+    /// <summary>The lower storey is dark and plain, for heroes walk and their walkers stand before it. One window is lit.</summary>
     static void Wing(Piece p, int side)
     {
         int left = side < 0 ? -111 : 30, rail = side < 0 ? -98 : 42;
-        p.Panel(p.Add(Chamfer(left + 3, 0, 75, 30, 0), Frost, 0, 2), new(25, 30));
-        p.Panel(p.Add(Chamfer(left, 27, 81, 34, 9, 4), Hull, .5f, 4, 2), new(27, 40));
-        p.Coat(Box(left, 52, 81, 3), Ramp.Leaf, .5f, Hull);
-        p.Recess(Chamfer(rail, 30, 56, 21, 4), Rust, -.5f, 4, () =>
+        p.Panel(p.Add(Chamfer(left + 3, 0, 75, 30, 0), Tile, -.5f, 2), new(25, 30));
+        p.Panel(p.Add(Chamfer(left, 27, 81, 34, 9, 4), Tile, .5f, 4, 2), new(27, 40));
+        p.Recess(Chamfer(rail, 30, 56, 21, 4), Tile, -1, 4, () =>
         {
-            p.Window(Box(side * 54 - 5, 30, 10, 15), Ramp.Cabin, 99);
-            p.Window(Box(side * 79 - 13, 36, 26, 10), Ramp.Cabin, 12, () => Sleeper(p, side * 79 + side * 4, 36));
+            p.Add(Box(side * 54 - 5, 30, 10, 15), Tile, 0, 1);
+            if (side < 0) p.Window(Box(-92, 36, 26, 10), Ramp.Cabin, 12, () => Sleeper(p, -83, 36));
+            else p.Window(Box(66, 36, 26, 10), Tile, 12);
         });
-        for (int i = side < 0 ? 7 : 3; i >= 0; i--)
-            Foliage(p, V(side * (102 + i % 2 * 2 + i / 3), 55 - i * 5), 6 - i * .45f, -.5f);
-        p.Add(Box(rail - 1, 26, 58, 4), Ramp.Steel, 0, 4);
-        p.Railing(V(rail, 30), V(rail + 55, 30), Hull);
+        if (side < 0)
+            for (int i = 7; i >= 0; i--) Foliage(p, V(-102 - i % 2 * 2 - i / 3, 55 - i * 5), 6 - i * .45f, -.5f);
+        p.Add(Box(rail - 1, 26, 58, 4), Ramp.SteelDark, 0, 4);
+        p.Railing(V(rail, 30), V(rail + 55, 30), Ramp.SteelDark);
         p.Add(Poly(side * 64 - 19, 62, side * 64 - 12, 55, side * 64 + 12, 55, side * 64 + 19, 62), Ramp.SteelDark, 0, 3);
         p.Hazard(p.Add(Box(side * 64 - 21, 61, 42, 4), Ramp.Steel, 0, 2), 6);
         if (side < 0) Feed(p);
@@ -142,14 +143,11 @@ static class LabDome
     /// <summary>The pets' own door, with a bowl before it.</summary>
     static void Flap(Piece p)
     {
-        p.Add(RoundArch(68, 0, 10, 19), Livery, .5f, 2);
-        p.Recess(RoundArch(68, 0, 7, 16), Hold, -1);
-        foreach (int x in (int[])[66, 70]) p.Add(Box(x - 1, 7, 2, 2), Ramp.Green, 1, 0, 0);
-        p.Add(Poly(82, 0, 84, 5, 93, 5, 95, 0), Brass, .5f);
-        p.Vent(86, 12, 16, 9);
-        p.Planks(p.Add(Box(43, 0, 15, 11), Ramp.Bark, 0, 2), new(15, 4));
-        p.Add(Ball(V(50.5f, 16), 5), Livery, .5f, 2);
-        p.Coat(Only(Ball(V(50.5f, 16), 5), q => MathF.Abs(q.X - 50.5f - (q.Y - 16) * .4f) < 1.6f), Hull, 1);
+        p.Add(RoundArch(78, 0, 10, 19), Ramp.SteelDark, .5f, 2);
+        p.Recess(RoundArch(78, 0, 7, 16), Hold, -1);
+        foreach (int x in (int[])[76, 80]) p.Add(Box(x - 1, 7, 2, 2), Ramp.Green, 0, 0, 0);
+        p.Add(Poly(91, 0, 93, 4, 100, 4, 102, 0), Brass, -.5f);
+        p.Vent(44, 10, 18, 9);
     }
 
     /// <summary>Arches that shrink towards green water.</summary>

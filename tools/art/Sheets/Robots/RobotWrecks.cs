@@ -4,7 +4,7 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// Broken workers, half in the sand. The eye comes back a little from frame to frame. The game stands its mast on the trunk and
+/// Broken workers, half in the sand, with their heads propped up so far that no drift of snow hides the eye. It comes back a little from frame to frame. The game stands its mast on the trunk and
 /// writes the price on the dark plate of the chest.
 /// </summary>
 static class RobotWrecks
@@ -18,8 +18,9 @@ static class RobotWrecks
             Tool(p => WorkerBodies.Mallet(p, V(0, 5), 0)).Put(c, V(10, 3), slant: .25f);
             Leg().Put(c, V(13, 3));
             Trunk(Trade.Worker, 3).Put(c, V(5, 5));
-            Head(RobotHeads.Builder(0), Trade.Worker, frame).Put(c, V(-16, -1), slant: -.15f);
-            Piece.Bury(c, Ramp.Dust, (-29, -22, -8, 3), (6, 15, 28, 3));
+            Boulder().Put(c, V(-17, 0));
+            Head(RobotHeads.Builder(0), Trade.Worker, frame).Put(c, V(-16, 9), slant: -.15f);
+            Piece.Bury(c, Ramp.Dust, (-33, -24, -8, 4), (6, 15, 28, 3));
         }),
         Wreck("wreck_miner", (c, frame) =>
         {
@@ -34,9 +35,10 @@ static class RobotWrecks
         {
             Tool(p => WorkerBodies.Bottle(p, V(0, 9))).Put(c, V(25, 1), slant: .2f);
             Trunk(Trade.Repairman, 8).Put(c, V(-6, 6));
-            Head(RobotHeads.Repairman(0), Trade.Repairman, frame).Put(c, V(13, -1));
+            Boulder().Put(c, V(15, 0));
+            Head(RobotHeads.Repairman(0), Trade.Repairman, frame).Put(c, V(13, 9));
             Torch(c, frame);
-            Piece.Bury(c, Ramp.Dust, (-31, -22, -8, 2), (4, 24, 33, 3));
+            Piece.Bury(c, Ramp.Dust, (-31, -22, -8, 2), (4, 24, 33, 4));
         }),
     ];
 
@@ -46,6 +48,14 @@ static class RobotWrecks
     {
         p.Chip(.3f, HeartRamps.Rust, coat);
         p.Streak(.35f, Ramp.Copper, 5);
+        return p;
+    }
+
+    /// <summary>What a head has come to rest on.</summary>
+    static Piece Boulder()
+    {
+        var p = new Piece(-14, 0, 28, 14, 4);
+        p.Add(Bedrock.Faceted(Poly(-13, 0, -12, 6, -7, 12, 5, 12, 11, 8, 13, 0), 8, 5), Ramp.Rock, -.5f);
         return p;
     }
 
