@@ -111,6 +111,7 @@ static class SceneTable
         new("fence",    "--walls",  300, w => w.fence, 3000) { Begin = w => GoTo(w, w.FenceReach(1)), Reach = ANYWHERE },
         new("lamps",    "--night --pristine", 600, w => w.Hq.Spr.Object.Find("lamp_px"), 10) { Reach = ANYWHERE },
         new("crystal",  "",         30,  w => w.StarterRock, 800) { Visit = true },
+        new("thrown beacon", "--node --peace", 14, Bug, 40) { Begin = ToThrow, Until = w => Bug(w) != null, Reach = 20 },
         new("tree",     "--dome=3", 30,  w => w.worldTree, 40000) { Visit = true },
         new("tree stump", "--peace", 30, w => w.Plinth.Object.Find("stump"), 2500) { Visit = true },
         new("gas",      "--dome=3", 30,  w => w.worldTree.Object.Find("gas"), 20000) { Visit = true },
@@ -589,6 +590,10 @@ static class SceneTable
         smoke.Init(w.hero.X, 0, 360, 160, Entity.ORDER_SHOT);
         smoke.Impact(w.hero.X, 0);
     }
+
+    static OreNode SecondOre(World w) => w.OreNodes.OrderBy(ore => Math.Abs(ore.X - w.Factory.X)).ElementAt(1);
+    static SceneObject Bug(World w) => SecondOre(w).Object.Find("beacon");
+    static void ToThrow(World w) => GoTo(w, SecondOre(w).X - 110);
 
     static void Release(World w)
     {

@@ -48,6 +48,7 @@ public sealed partial class Beacon
         animT += FPS * dt;
         bool lit = alive && !(calling && CallJob != Robot.Role.Miner) && frames.Length > 0;
         sr.Sprite = lit ? frames[(int)animT % frames.Length] : idle;
+        Settle(dt);
         if (!Landed) Fly(dt);
         else if (calling)
             Blinker.Call(CallJob, host.Position + seat + lampAt - Vector2.One, layer + 1, 2, Blinker.Seed(host), call: true);
@@ -57,10 +58,10 @@ public sealed partial class Beacon
     {
         float time = Vector2.Distance(from, seat) / Math.Max(1, GameConfig.I.beam.beaconSpeed);
         flyT = time > 0 ? Math.Min(flyT + dt / time, 1) : 1;
-        sr.Object.LocalPosition = Maths.Lerp(from, seat, flyT) + new Vector2(0, 4 * flyT * (1 - flyT) * FLY_LIFT);
+        Tumble(Maths.Lerp(from, seat, flyT) + new Vector2(0, 4 * flyT * (1 - flyT) * FLY_LIFT));
         if (flyT < 1) return;
         Landed = true;
-        sr.Object.LocalPosition = seat;
+        Touchdown();
         Glow();
         Sfx.At("beacon_land", host.Position.X + seat.X);
         if (World.I.Lives()) World.I.Sparks(host.Position + seat + new Vector2(0, 3));

@@ -22,6 +22,9 @@ public static partial class LightCore
         }
     }
 
+    /// <summary>It lights the mast and what stands around it, and leaves a pool on the ground that is so many pixels deep.</summary>
+    const float POOL_DEPTH = 6;
+
     readonly record struct ConeLook(float On, float Power, float Day, float Width, float Soft, float Core, float Reach, float Fade);
 
     [Party] static readonly List<MastLamp> masts = [];
@@ -55,7 +58,9 @@ public static partial class LightCore
         if (!light.Enabled) return;
         SetCone(light, look.Width, look.Soft);
         light.InnerRadius = Math.Max(look.Core, 0) * lamp.Len;
-        light.OuterRadius = Math.Max(light.InnerRadius + 1, Math.Max(look.Reach, 0.1f) * lamp.Len);
+        float reach = Math.Max(look.Reach, 0.1f) * lamp.Len, tip = light.Object.Position.Y;
+        if (tip > 0) reach = Math.Min(reach, tip + POOL_DEPTH);
+        light.OuterRadius = Math.Max(light.InnerRadius + 1, reach);
         light.Falloff = Maths.Clamp01(look.Fade);
     }
 }

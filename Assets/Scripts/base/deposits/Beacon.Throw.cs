@@ -1,0 +1,47 @@
+namespace Tarnwel;
+
+// How a thrown beacon looks: it rolls through the air, gives when it hits the ground, and raises a little dust.
+public sealed partial class Beacon
+{
+    /// <summary>Half its height: it turns around its middle, not around its foot.</summary>
+    const float MIDDLE = 7;
+
+    /// <summary>Seconds for which it stays squashed, less and less in so many steps.</summary>
+    const float SQUASH_TIME = 0.14f;
+    const int SQUASH_STEPS = 2, DUST = 5;
+
+    static readonly Color DUST_COLOR = new(0.56f, 0.51f, 0.45f);
+
+    /// <summary>Seconds that it is still squashed.</summary>
+    float squashT;
+
+    /// <summary>Turns by quarters, so that its pixels stay whole, and comes down on its feet.</summary>
+    void Tumble(Vector2 at)
+    {
+        const int QUARTERS = 4;
+        int quarter = (int)(flyT * (QUARTERS + 1)) % QUARTERS * (seat.X > from.X ? -1 : 1);
+        var up = Maths.Direction(Maths.PI / 2 * (quarter + 1));
+        sr.Object.LocalAngle = 90 * quarter;
+        sr.Object.LocalPosition = at + MIDDLE * (Vector2.UnitY - Maths.Round(up));
+    }
+
+    void Touchdown()
+    {
+        (sr.Object.LocalPosition, sr.Object.LocalAngle, squashT) = (seat, 0, SQUASH_TIME);
+        for (int i = 0; i < DUST; i++)
+        {
+            float side = 2f * i / (DUST - 1) - 1;
+            Motes.Emit(host.Position + seat + new Vector2(7 * side, 1), new(side * Vary(12, 22), Vary(3, 9)), Vary(0.4f, 0.8f),
+                Biomes.Earth(DUST_COLOR).WithAlpha(0.5f), Vary(1.2f, 2), Motes.Look.Puff, accel: new(0, 3), drag: 2.5f, grow: 1.6f,
+                order: layer + 1);
+        }
+    }
+
+    void Settle(float dt)
+    {
+        if (squashT <= 0) return;
+        squashT -= dt;
+        float flat = squashT <= 0 ? 0 : MathF.Ceiling(squashT / SQUASH_TIME * SQUASH_STEPS) / SQUASH_STEPS;
+        sr.Object.Scale = new(1 + 0.2f * flat, 1 - 0.3f * flat);
+    }
+}
