@@ -1,4 +1,3 @@
-using System.Buffers.Binary;
 using System.Reflection;
 using System.Reflection.Emit;
 using Tarnwel;
@@ -13,9 +12,6 @@ public class StaticOrderTests
 {
     static readonly Assembly[] PROGRAM = [typeof(World).Assembly, typeof(App).Assembly];
 
-    static readonly Dictionary<short, OpCode> CODES =
-        typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);
-
     [Fact]
     public void NoStaticIsComputedBeforeWhatItNeeds() =>
         Assert.Empty(PROGRAM.SelectMany(code => code.GetTypes()).Where(HasStart).SelectMany(type => new Start(type).Early()));
@@ -26,7 +22,7 @@ public class StaticOrderTests
     sealed class Start(Type type)
     {
         readonly HashSet<MemberInfo> unset =
-            [.. Steps(type.TypeInitializer!).Where(step => step.Code == OpCodes.Stsfld).Select(step => step.Target)];
+            [.. MachineCode.Steps(type.TypeInitializer!).Where(step => step.Code == OpCodes.Stsfld).Select(step => step.Target)];
         readonly HashSet<MethodBase> seen = [];
         readonly List<string> early = [];
 
@@ -39,7 +35,7 @@ public class StaticOrderTests
         void Follow(MethodBase method, string path)
         {
             if (!seen.Add(method)) return;
-            foreach (var (code, target) in Steps(method))
+            foreach (var (code, target) in MachineCode.Steps(method))
             {
                 if (!PROGRAM.Contains(target.Module.Assembly) || code == OpCodes.Ldftn) continue;
                 string further = $"{path} by {target.DeclaringType!.Name}.{target.Name}";
@@ -50,31 +46,6 @@ public class StaticOrderTests
                 else if (unset.Contains(target)) early.Add($"{type.Name}.{target.Name} is read too early{path}");
                 else if (target is MethodBase called) Follow(called, further);
             }
-        }
-    }
-
-    /// <summary>The fields and methods that a method uses, in the order of its code.</summary>
-    static IEnumerable<(OpCode Code, MemberInfo Target)> Steps(MethodBase method)
-    {
-        if (method.GetMethodBody()?.GetILAsByteArray() is not { } il) yield break;
-        var ofType = method.DeclaringType!.GetGenericArguments();
-        var ofMethod = method.IsGenericMethod ? method.GetGenericArguments() : [];
-        for (int at = 0; at < il.Length;)
-        {
-            var code = CODES[il[at] == 0xFE ? (short)(0xFE00 | il[at + 1]) : il[at]];
-            at += code.Size;
-            int token = il.Length - at < 4 ? 0 : BinaryPrimitives.ReadInt32LittleEndian(il.AsSpan(at));
-            at += code.OperandType switch
-            {
-                OperandType.InlineNone => 0,
-                OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar => 1,
-                OperandType.InlineVar => 2,
-                OperandType.InlineI8 or OperandType.InlineR => 8,
-                OperandType.InlineSwitch => 4 + 4 * token,
-                _ => 4,
-            };
-            if (code.OperandType is OperandType.InlineField or OperandType.InlineMethod)
-                yield return (code, method.Module.ResolveMember(token, ofType, ofMethod)!);
         }
     }
 }

@@ -31,6 +31,30 @@ public class ConfigFileTests
         Assert.Equal(["Config: прочитан " + GameConfig.FilePath], folder.Lines);
     }
 
+    /// <summary>
+    /// A number that is tuned in one place only would change with the loss of the file. Two differ on purpose: as shipped, the
+    /// menu's cursor is smaller and the backpack's cavity blue.
+    /// </summary>
+    [Fact]
+    public void TheShippedValuesAreTheBuiltInOnes()
+    {
+        string shipped = File.ReadAllText(GameConfig.Pick("config.json"));
+        using var folder = new ConfigFolder();
+        var builtIn = Saved();
+        folder.Text = shipped;
+        var file = Saved();
+        Assert.Equal(["menuCursorSize", "voidColor"], builtIn.Zip(file).Where(line => line.First != line.Second)
+            .Select(line => line.First.Split('"')[1]).Distinct());
+        Assert.Equal(builtIn.Length, file.Length);
+
+        string[] Saved()
+        {
+            GameConfig.Load();
+            GameConfig.Save();
+            return folder.Text.Split('\n');
+        }
+    }
+
     [Fact]
     public void BrokenFilesAreKeptEachUnderItsOwnName()
     {

@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Reflection.Emit;
 using Tarnwel;
 using Tarnwel.Engine;
 
@@ -19,6 +20,23 @@ public class RecordsTests
                 .Select(f => $"{type.Name}.{f.Name}"));
         }
         Assert.Empty(missing);
+    }
+
+    /// <summary>The workshop decides anew which backpack it prints, and the oracle stands where its dunes do.</summary>
+    static readonly string[] ONLY_TOLD = ["PackWorkshopSave.pack", "SandOracleSave.x"];
+
+    /// <summary>What nobody reads back is lost with the save, however well it was written.</summary>
+    [Fact]
+    public void EveryFieldThatIsSavedIsReadBack()
+    {
+        var records = Records(typeof(SaveData), []).ToHashSet();
+        var uses = typeof(World).Assembly.GetTypes().SelectMany(MachineCode.Methods)
+            .Where(method => method is not ConstructorInfo || !records.Contains(method.DeclaringType!))
+            .SelectMany(MachineCode.Steps)
+            .Where(step => step.Target is FieldInfo field && records.Contains(field.DeclaringType!))
+            .ToLookup(step => step.Code == OpCodes.Stfld, step => step.Target);
+        Assert.Equal(ONLY_TOLD,
+            uses[true].Except(uses[false]).Select(field => $"{field.DeclaringType!.Name}.{field.Name}").Order());
     }
 
     [Fact]

@@ -13,8 +13,10 @@ public sealed partial class SandOracle
     /// <summary>One that was rising comes back standing.</summary>
     public void Restore(SandOracleSave s)
     {
-        if (s == null || s.state == (int)Phase.Asleep) return;
-        (wakeDay, wakeSol, counting, meet.Seen) = (s.wakeDay, s.wakeSol, true, true);
+        if (s == null) return;
+        meet.Seen = s.slowSeen || s.state != (int)Phase.Asleep;
+        if (s.state == (int)Phase.Asleep) return;
+        (wakeDay, wakeSol, counting) = (s.wakeDay, s.wakeSol, true);
         SetAwake(s.wokeAt);
         if (s.state == (int)Phase.Spent) SetSpent();
     }
