@@ -19,6 +19,9 @@ public sealed class Camera : Component
     /// <summary>The part of the target that it fills, 0..1 from the lower left.</summary>
     public Rect Viewport { get; set; } = new(0, 0, 1, 1);
 
+    /// <summary>The part of its picture that will be seen, 0..1 from the lower left. The rest may stay empty, which spares drawing it.</summary>
+    public Rect Window { get; set; } = new(0, 0, 1, 1);
+
     /// <summary>One bit for each object layer that it sees; lights and masks obey it too.</summary>
     public int Mask { get; set; } = -1;
     public float Depth { get; set; }

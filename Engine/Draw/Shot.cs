@@ -27,6 +27,9 @@ static class Shot
     static readonly List<DrawRun> runs = [];
     static bool needsLight, needsBehind;
 
+    /// <summary>Only a part of the camera's picture is drawn.</summary>
+    static bool windowed;
+
     /// <summary>The camera asks for shapes only, so light and colours don't matter.</summary>
     static bool shapes;
 
@@ -48,7 +51,19 @@ static class Shot
         Aim(camera, target, Screen.Part(camera.Viewport, width, height));
         View.Set(sight.View);
         if (corners.Count > 0) buffer.Send(corners.All);
+        OnlyWindow(camera, width, height);
         Draw(sight, width, height);
+        if (windowed) Gl.Api.Disable(EnableCap.ScissorTest);
+    }
+
+    static void OnlyWindow(Camera camera, int width, int height)
+    {
+        var (view, window) = (camera.Viewport, camera.Window);
+        windowed = window != new Rect(0, 0, 1, 1);
+        if (!windowed) return;
+        var part = Screen.Part(new(view.X + window.X * view.W, view.Y + window.Y * view.H, window.W * view.W, window.H * view.H), width, height);
+        Gl.Api.Enable(EnableCap.ScissorTest);
+        Gl.Api.Scissor(part.X, part.Y, (uint)part.W, (uint)part.H);
     }
 
     /// <summary>All that is done before the driver hears of the picture.</summary>
@@ -205,7 +220,9 @@ static class Shot
             if (run.Late >= 0)
             {
                 masks.Apply(Masking.None, 0);
+                if (windowed) Gl.Api.Disable(EnableCap.ScissorTest);
                 cells.PaintLate(run.Late, sight);
+                if (windowed) Gl.Api.Enable(EnableCap.ScissorTest);
             }
             masks.Apply(run.Masking, run.Cuts);
             if (run.Mesh is { } mesh)

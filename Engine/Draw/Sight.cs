@@ -35,6 +35,9 @@ readonly struct Sight
         Fine = Math.Min(height * viewport.H / (2 * halfH), width * viewport.W / (2 * halfW));
         double reachX = Math.Abs(halfW * right.X) + Math.Abs(halfH * up.X), reachY = Math.Abs(halfW * right.Y) + Math.Abs(halfH * up.Y);
         Box = new(EyeX - reachX, EyeY - reachY, EyeX + reachX, EyeY + reachY);
+        var window = camera.Window;
+        if (!Turned) Box = new(Box.Left + 2 * reachX * window.X, Box.Bottom + 2 * reachY * window.Y,
+            Box.Left + 2 * reachX * window.Right, Box.Bottom + 2 * reachY * window.Top);
         View = new()
         {
             // Depth only sorts; in the picture everything lies in one plane.

@@ -34,6 +34,7 @@ public partial class World
             SetCut(normal.X, normal.Y, (1 - share.Rise) * share.Reach(normal) * Display.Height / 2);
         }
         b.Cam.Enabled = cutCanvas.Enabled = shown;
+        DrawOnlySides(shown);
         SignalGlow(shown);
         SignalFill(shown);
         ShowSecondEye(shown ? b.Cam : null);

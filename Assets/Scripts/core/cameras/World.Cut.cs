@@ -65,6 +65,37 @@ public partial class World
         FillScreen(cutVeil.Box);
     }
 
+    /// <summary>
+    /// Of each view only what lies on its side of the cut is drawn, and a little beyond it for air that shimmers there. Water mirrors
+    /// the whole view.
+    /// </summary>
+    void DrawOnlySides(bool cut)
+    {
+        var whole = new Rect(0, 0, 1, 1);
+        cut &= !Water.Here;
+        views[0].Cam.Window = cut ? Side(-cutNormal, -cutShift) : whole;
+        views[1].Cam.Window = cut ? Side(cutNormal, cutShift) : whole;
+    }
+
+    /// <summary>The smallest part of the screen, 0..1, that holds all beyond a line through it.</summary>
+    static Rect Side(Vector2 normal, float shift)
+    {
+        const float MARGIN = 16;
+        Vector2 size = ScreenSize, low = size, high = default;
+        ReadOnlySpan<Vector2> corners = [default, new(size.X, 0), size, new(0, size.Y)];
+        for (int i = 0; i < 4; i++)
+        {
+            Vector2 a = corners[i], b = corners[(i + 1) % 4];
+            float inA = Vector2.Dot(normal, a - size / 2) - shift + MARGIN, inB = Vector2.Dot(normal, b - size / 2) - shift + MARGIN;
+            if (inA >= 0) Hold(a);
+            if (inA >= 0 != inB >= 0) Hold(a + (b - a) * (inA / (inA - inB)));
+        }
+        low = Vector2.Max(Maths.Floor(low), default);
+        return high.X <= low.X || high.Y <= low.Y ? new(0, 0, 1, 1) : Rect.Between(low.X / size.X, low.Y / size.Y, high.X / size.X, high.Y / size.Y);
+
+        void Hold(Vector2 p) => (low, high) = (Vector2.Min(low, p), Vector2.Max(high, p));
+    }
+
     /// <summary>The picture stays upright and in its place, however its half is turned.</summary>
     static void FillScreen(UiObject picture)
     {
@@ -102,6 +133,7 @@ public partial class World
     void DropCut()
     {
         DropPicture(null, ref view2Rt);
+        views[0].Cam.Alive()?.Window = new(0, 0, 1, 1);
         if (cutCanvas.Lives()) cutCanvas.Enabled = false;
     }
 

@@ -24,6 +24,7 @@ public partial class World
         ShareLayers(a, b);
         ShowOwnView(a, b, OwnSeat == 1 && (!App.NoGraphics || GuestView));
         if (cutCanvas.Lives()) cutCanvas.Enabled = false;
+        DrawOnlySides(false);
         NetSignalGlow();
         PlaceSky();
     }

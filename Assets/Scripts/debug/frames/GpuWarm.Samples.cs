@@ -18,6 +18,12 @@ public static partial class GpuWarm
         ("Blast",        [2, 4, 4],       Tints.None),
     ];
 
+    /// <summary>How the names of those materials begin that are ever drawn inside or outside of a mask.</summary>
+    static readonly string[] MASKED = ["Sprite", "Haze"];
+
+    /// <summary>The scale at which a sample takes up a good part of the view.</summary>
+    const float LARGE = 30;
+
     static Material Named(string name) => Array.Find(materials, material => material.Name == name);
 
     static T Sample<T>(string name) where T : Component, new()
@@ -31,12 +37,21 @@ public static partial class GpuWarm
         var white = new Sprite(Texture.White, new(0, 0, 4, 4), new(0.5f, 0.5f));
         junk.Add(white);
         foreach (var material in materials)
-            foreach (var masking in Enum.GetValues<Masking>())
-            {
-                var sprite = Sample<SpriteRenderer>("sprite");
-                (sprite.Sprite, sprite.Material, sprite.Masking) = (white, material, masking);
-            }
+        {
+            Add(material, Masking.None, 1);
+            // Large ones are painted in another way.
+            Add(material, Masking.None, LARGE);
+            if (!Array.Exists(MASKED, start => material.Name.StartsWith(start, StringComparison.Ordinal))) continue;
+            Add(material, Masking.Inside, 1);
+            Add(material, Masking.Outside, 1);
+        }
         Sample<SpriteMask>("mask").Sprite = white;
+
+        void Add(Material material, Masking masking, float scale)
+        {
+            var sprite = Sample<SpriteRenderer>("sprite");
+            (sprite.Sprite, sprite.Material, sprite.Masking, sprite.Object.Scale) = (white, material, masking, new(scale));
+        }
     }
 
     static void MeshSamples()
