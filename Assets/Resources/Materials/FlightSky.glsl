@@ -5,7 +5,7 @@
 
 #both
 uniform float _Part = 1, _Alt = 0, _Weight = 0, _Drift = 0, _StarShift = 0;
-uniform float _SunX = 0.5, _Night = 0, _Cloud = 0;
+uniform float _SunX = 0.5, _SunDrop = 0, _Night = 0, _Cloud = 0;
 uniform float _PlanetH = 360, _Aspect = 1.7777778;    // the view's height in the art's pixels
 uniform vec4 _Top, _Mid, _Bot;
 uniform float _SunHigh, _SunEdge;    // shared by all materials
@@ -75,7 +75,7 @@ float horizon(float x) { return shape.x - shape.y * x * x; }
 // Low down the sun stands where the ground's sky has it; from high up it is seen lower, with the horizon.
 vec2 sunAt() {
     float aside = 2.0 * _SunX - 1.0, x = aside * _Aspect / 2.0;
-    return vec2(x, 1.0 - mix(0.18, _SunEdge, aside * aside) - 0.26 * (1.0 - shape.w));
+    return vec2(x, 1.0 - mix(0.18, _SunEdge, aside * aside) - _SunDrop);
 }
 
 vec3 stars(ivec2 cell) {

@@ -17,6 +17,11 @@ public partial class Painter
     bool viewFree;
     Rect view;
 
+    /// <summary>The view at the first look of a frame, and how far it had gone since the frame before.</summary>
+    Rect firstView;
+    Vector2 viewStep;
+    int firstFrame = -1;
+
     /// <summary>After a camera moved within the frame.</summary>
     public void Refocus() => viewFrame = -1;
 
@@ -48,11 +53,22 @@ public partial class Painter
         viewFree = !Eye.IsOn() || Camera.ActiveCount != watchN + (two ? 2 : 1);
         if (viewFree) return;
         view = FrameOf(Eye);
-        if (!two) return;
-        var second = FrameOf(Eye2);
-        view = Tarnwel.Engine.Rect.Between(Math.Min(view.X, second.X), Math.Min(view.Y, second.Y),
-            Math.Max(view.Right, second.Right), Math.Max(view.Top, second.Top));
+        if (two) view = Both(view, FrameOf(Eye2));
+        LookAhead();
     }
+
+    /// <summary>
+    /// Things are painted before the cameras move. In a slow frame of a fast fall they would miss the place where the view arrives.
+    /// </summary>
+    void LookAhead()
+    {
+        if (firstFrame != Time.Frame)
+            (viewStep, firstView, firstFrame) = (new(view.X - firstView.X, view.Y - firstView.Y), view, Time.Frame);
+        view = Both(view, new(view.X + viewStep.X, view.Y + viewStep.Y, view.W, view.H));
+    }
+
+    static Rect Both(Rect a, Rect b) => Tarnwel.Engine.Rect.Between(
+        Math.Min(a.X, b.X), Math.Min(a.Y, b.Y), Math.Max(a.Right, b.Right), Math.Max(a.Top, b.Top));
 
     static Rect FrameOf(Camera camera)
     {

@@ -24,6 +24,19 @@ public sealed class PainterTests : IDisposable
 
     SpriteRenderer[] Shown => [.. Scenes.All<SpriteRenderer>().Where(r => r.Object.ActiveInTree)];
 
+    [Fact]
+    public void WhatAFallingViewArrivesAtIsPaintedInTheSameFrame()
+    {
+        const float STEP = 400;
+        for (int i = 0; i < 4; i++)
+        {
+            eye.Object.Position = new(0, -STEP * i);
+            painter.Refocus();
+            var shown = Frame(() => painter.Rect(new(0, -STEP * (i + 1)), new(5, 5), Color.White, 0));
+            Assert.Equal(i > 0, shown.Length > 0);
+        }
+    }
+
     /// <summary>Paints one frame and answers what is shown in it.</summary>
     SpriteRenderer[] Frame(Action paint)
     {

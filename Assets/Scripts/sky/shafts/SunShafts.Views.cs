@@ -75,7 +75,7 @@ public sealed partial class SunShafts
 
         Vector2 at = from.Object.Position, half = new(from.HalfHeight * from.Aspect, from.HalfHeight);
         (f.At, f.Size) = (new(at, from.Object.Z + QUAD_Z), 2 * half + new Vector2(2));
-        var sun = at + new Vector2(sx - 0.5f, 0.5f - Eclipse.Arc(sx)) * f.Size;
+        var sun = at + new Vector2(sx - 0.5f, 0.5f - Eclipse.Arc(sx) - FlightSky.SunDrop(view)) * f.Size;
         f.Sun = new(sun.X, sun.Y - w.SkyOffYOf(view), DISK_FULL * f.Size.Y, DISK_FADE * f.Size.Y);
         f.Rect = new(at - half, 2 * half.X, 2 * half.Y);
         if (!Reaches(f))

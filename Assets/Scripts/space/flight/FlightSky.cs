@@ -13,6 +13,11 @@ public sealed class FlightSky : Component
     /// <summary>Pixels a second that the clouds drift.</summary>
     const float WIND = 14;
 
+    /// <summary>
+    /// From high up the sun is seen lower, with the horizon: by so many heights of the view, gained between these altitudes.
+    /// </summary>
+    const float SUN_DROP = 0.26f, DROP_FROM = 900, DROP_FULL = 7000;
+
     const int BACK_ORDER = -100, TOP_ORDER = -96, BACK_PART = 1, TOP_PART = 2;
 
     /// <summary>Nearer to the camera than the ground's sky and its stars, which have the same order.</summary>
@@ -21,7 +26,7 @@ public sealed class FlightSky : Component
     const float UNSEEN = 0.001f;
 
     static readonly int AltId = Shaders.Id("_Alt"), WeightId = Shaders.Id("_Weight"), DriftId = Shaders.Id("_Drift");
-    static readonly int SunXId = Shaders.Id("_SunX"), NightId = Shaders.Id("_Night"), CloudId = Shaders.Id("_Cloud");
+    static readonly int SunXId = Shaders.Id("_SunX"), SunDropId = Shaders.Id("_SunDrop"), NightId = Shaders.Id("_Night"), CloudId = Shaders.Id("_Cloud");
     static readonly int TopId = Shaders.Id("_Top"), MidId = Shaders.Id("_Mid"), BotId = Shaders.Id("_Bot");
     static readonly int StarShiftId = Shaders.Id("_StarShift"), PlanetHId = Shaders.Id("_PlanetH");
     static readonly int ViewHId = Shaders.Id("_ViewH"), ViewWId = Shaders.Id("_ViewW"), AspectId = Shaders.Id("_Aspect");
@@ -38,7 +43,7 @@ public sealed class FlightSky : Component
     SpriteRenderer sr, top;
     Camera cam;
     int seat;
-    float drift;
+    float drift, sunDrop;
 
     /// <summary>The flight is high enough for it to show.</summary>
     bool lit;
@@ -65,6 +70,14 @@ public sealed class FlightSky : Component
         foreach (var sky in all) sky.Gate();
     }
 
+    /// <summary>How far a seat's flight lowers the sun, in heights of the view.</summary>
+    public static float SunDrop(int seat)
+    {
+        foreach (var sky in all)
+            if (sky.seat == seat && sky.lit) return sky.sunDrop;
+        return 0;
+    }
+
     public void Tick(float alt, float dt)
     {
         if (!cam.Lives() || !mat.Lives()) return;
@@ -73,12 +86,14 @@ public sealed class FlightSky : Component
         float weight = Ease.Smooth(Maths.Share(FROM, FULL, alt));
         lit = weight > UNSEEN;
         Gate();
+        sunDrop = SUN_DROP * Ease.Smooth(Maths.Share(DROP_FROM, DROP_FULL, alt));
 
         var (values, w) = (mat.Values, World.I.Alive());
         values.Set(AltId, alt);
         values.Set(WeightId, weight);
         values.Set(DriftId, drift);
         values.Set(SunXId, w == null || w.IsNight ? -1 : w.CycleT / Math.Max(World.DayLength, 1));
+        values.Set(SunDropId, sunDrop);
         values.Set(NightId, w == null ? 0 : 1 - w.Daylight);
         values.Set(TopId, SkyGradients.TopNow);
         values.Set(MidId, SkyGradients.MidNow);

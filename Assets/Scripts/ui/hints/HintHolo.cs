@@ -20,7 +20,13 @@ public sealed partial class HintHolo : Component
 
     /// <summary>Rows over which the upper edge of an appearing picture fades.</summary>
     const float EDGE = 4;
+
+    /// <summary>Pixels cut off the corners of the dark plate that sets the picture off from any wall behind it.</summary>
+    const int CUT = 3;
+
     const string SHOW_SFX = "hint_holo_show";
+
+    static readonly Color PLATE = new(0.05f, 0.07f, 0.12f), PLATE_RIM = new(0.2f, 0.32f, 0.48f);
 
     Color32[] frames;
     Texture tex;
@@ -109,13 +115,28 @@ public sealed partial class HintHolo : Component
         buf.Clear();
         for (int row = 0; row < N && row < reveal; row++)
         {
+            float seen = Maths.Clamp01((reveal - row) / EDGE);
+            DrawPlate(buf.Slice(row * tex.Width, tex.Width), row, seen);
             int line = N - 1 - row, to = row * tex.Width + PAD + (row == glitchRow ? glitchShift : 0);
             float inBand = Math.Max(0, 1 - Math.Abs(line - band) / BAND_H);
-            float strength = beat * Maths.Clamp01((reveal - row) / EDGE) * Scanline((int)scroll + line) * (1 + 0.45f * inBand);
+            float strength = beat * seen * Scanline((int)scroll + line) * (1 + 0.45f * inBand);
             for (int x = 0; x < N; x++)
                 if (frames[(frame * N + row) * N + x] is { A: > 0 } px)
-                    buf[to + x] = Shade(px, color, strength * px.A / 255, white);
+                {
+                    var lit = Shade(px, color, strength * px.A / 255, white);
+                    buf[to + x] = Color.Lerp(PLATE, lit, lit.A).WithAlpha(seen);
+                }
         }
         tex.Apply();
+    }
+
+    static void DrawPlate(Span<Color32> line, int row, float seen)
+    {
+        int cut = Math.Max(0, CUT - Math.Min(row, N - 1 - row));
+        for (int x = cut; x < line.Length - cut; x++)
+        {
+            bool rim = row is 0 or N - 1 || x <= cut || x >= line.Length - 1 - cut;
+            line[x] = (rim ? PLATE_RIM : PLATE).WithAlpha(seen);
+        }
     }
 }

@@ -6,9 +6,14 @@ public sealed partial class ReleaseMenu
     const int LOGO_W = 155, LOGO_H = 23, LOGO_COLS = 24, LOGO_FRAMES = 600, LOGO_FPS = 25, LOGO_GAP = 21;
     const float LOGO_HOLD = 0.8f;
 
+    /// <summary>Pixels by which the shade behind the logo is larger on each side, and how dark its middle is.</summary>
+    const int SHADE_WIDE = 40, SHADE_HIGH = 16;
+    const float SHADE_DARK = 0.8f;
+
     [Lasting("меню: просьба логотипа живёт до следующего кадра мира")] static bool configWish;
 
     RawImage logo;
+    Image logoShade;
 
     /// <summary>When a finger went down on it; −1 for none.</summary>
     double logoDownAt = -1;
@@ -26,10 +31,23 @@ public sealed partial class ReleaseMenu
 
     void BuildLogo()
     {
+        logoShade = NewImage(mainPage, "logo_shade", Color.White, LogoShade());
         logo = NewRect(mainPage, "logo").Add<RawImage>();
         (logo.CatchesPointer, logo.Texture) = (false, Tex.Raw("menu_logo"));
         if (logo.Texture.Lives()) logo.Texture.Filter = Filtering.Point;
         else Log.Error("Меню: нет листа menu_logo — логотип не показать");
+    }
+
+    /// <summary>Masts and dishes behind the name sink into it. It thins out in whole pixels.</summary>
+    static Sprite LogoShade()
+    {
+        const int W = LOGO_W + 2 * SHADE_WIDE, H = LOGO_H + 2 * SHADE_HIGH, STEPS = 5;
+        return Painted(W, H, (x, y) =>
+        {
+            Vector2 off = new((x + 0.5f) * 2 / W - 1, (y + 0.5f) * 2 / H - 1);
+            float dark = Ease.Smooth(1.6f * (1 - off.Length()));
+            return Color.Black.WithAlpha(SHADE_DARK * MathF.Floor(dark * STEPS + Bayer.At(x, y)) / STEPS);
+        });
     }
 
     /// <summary>A little above the glow of the topmost plate.</summary>
@@ -40,6 +58,11 @@ public sealed partial class ReleaseMenu
         (box.AnchorMin, box.AnchorMax, box.Pivot) = (MIDDLE, MIDDLE, default);
         box.Size = new(LOGO_W * px, LOGO_H * px);
         box.Place = new(-LOGO_W / 2 * px, Maths.Round((top + LOGO_GAP) * px));
+
+        var shade = logoShade.Box;
+        (shade.AnchorMin, shade.AnchorMax, shade.Pivot) = (MIDDLE, MIDDLE, default);
+        shade.Size = box.Size + 2 * px * new Vector2(SHADE_WIDE, SHADE_HIGH);
+        shade.Place = box.Place - px * new Vector2(SHADE_WIDE, SHADE_HIGH);
     }
 
     void PaintLogo()

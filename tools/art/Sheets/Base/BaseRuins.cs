@@ -42,6 +42,7 @@ static class BaseRuins
         p.Cable(V(42, 90), V(84, 90), 11, Ramp.Valve);
         foreach (var (x, top, length) in Creepers) p.Creeper(x, top, length);
         p.Rubble(56, 84, 7, Headquarters.Stone, .5f);
+        Headquarters.Hush(p);
         p.Put(c);
         Neglect.LightsOut(c, but: Box(56, 18, 44, 16).Or(Box(-36, 0, 72, 58)));
         Piece.Bury(c, Ramp.Dust, (-107, -84, -42, 15), (72, 96, 107, 9));

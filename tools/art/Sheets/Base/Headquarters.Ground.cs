@@ -13,15 +13,14 @@ static partial class Headquarters
         p.Crack(V(86, 80), V(92, 52));
         p.Recess(Chamfer(-88, 8, 36, 64, 6), Ramp.SteelDark, -.5f, 5, () => p.Ribs(Box(-88, 8, 36, 64), 4));
         p.Pipe(2, Ramp.Copper, V(-73, 56), V(-73, 66), V(-48, 66));
-        var tank = p.Add(Drum(-86, 14, 26, 36).Or(Ball(V(-73, 50), 13, 8)), Ramp.Teal, .5f, 5, 0);
-        p.Coat(tank.And(Box(-90, 30, 40, 9)), Ramp.Ivory, .5f);
-        p.Stencil("02", -79, 32, 1, Ramp.SteelDark, -1);
+        p.Add(Drum(-86, 14, 26, 36).Or(Ball(V(-73, 50), 13, 8)), Ramp.Olive, 0, 5, 0);
+        p.Stencil("02", -79, 32, 1, Ramp.SteelDark, -.5f);
         foreach (int y in (int[])[19, 46]) p.Add(Drum(-87, y, 28, 3), Ramp.Steel, .5f, 1, 0);
         p.Add(Poly(-88, 6, -85, 15, -61, 15, -58, 6), Ramp.SteelDark, .5f);
         p.Pipe(3, Ramp.Steel, V(-88, 27), V(-101, 27), V(-101, 0));
-        p.Add(Ring(V(-94, 27), 4.5f, 2.4f), Ramp.Valve, .5f, 2, 0);
+        p.Add(Ring(V(-94, 27), 4.5f, 2.4f), Ramp.Copper, .5f, 2, 0);
 
-        p.Stencil("01", 59, 52, 4, Ramp.Teal, -.5f);
+        p.Stencil("01", 59, 52, 4, Ramp.SteelDark, .5f);
         p.Add(Box(53, 4, 50, 38), Ramp.Olive, .5f, 3);
         p.Panel(Box(53, 4, 50, 38), new(26, 21, 0, false));
         p.Recess(Chamfer(57, 6, 14, 26, 3), Ramp.Steel, 0, 2, () => p.Window(Box(61, 21, 6, 5), Ramp.Cabin));
@@ -31,16 +30,22 @@ static partial class Headquarters
         p.Add(Chamfer(-106, 0, 212, 6, 2), Ramp.SteelDark, .5f, 1, 2);
     }
 
+    /// <summary>
+    /// The storey before which walkers stand and fight keeps back, so that they are seen first. Its one warm window stays.
+    /// </summary>
+    public static void Hush(Piece p) => p.Hush(Box(-Size / 2, 0, Size, 76).Less(Box(77, 21, 21, 12)));
+
     static void Gate(Piece p)
     {
         p.Panel(p.Add(Poly(-52, 0, -49, 66, -38, 78, 38, 78, 49, 66, 52, 0), Ramp.Steel, .5f, 5, 3), new(26, 33, 0, false));
-        p.Hazard(p.Add(Box(-40, 0, 80, 58), Ramp.Steel, 0, 0));
+        p.Add(Box(-40, 0, 80, 58), Ramp.SteelDark, .5f, 0);
+        p.Hazard(Box(-40, 0, 4, 58));
         p.Recess(Box(-36, 0, 72, 58), Ramp.Hose, 0, 6, () => Hall(p));
         p.Add(Box(-40, 57, 80, 6), Ramp.SteelDark, 0, 2);
         for (int i = 0; i < 9; i++) p.Add(Box(-32 + 8 * i, 59, 4, 1), Ramp.Hose, -1, 0, 0);
         foreach (int s in (int[])[-1, 1])
         {
-            p.Piston(V(s * 45, 12), V(s * 45, 58), 24, 2.6f, Ramp.Hazard);
+            p.Piston(V(s * 45, 12), V(s * 45, 58), 24, 2.6f, Ramp.Steel);
             p.Add(Chamfer(s * 47 - 7, 0, 14, 9, 3), Ramp.Steel, .5f, 2, 2);
             p.Vent(s * 24 - 9, 67, 18, 5);
         }

@@ -17,6 +17,7 @@ static partial class Headquarters
         p.Chip(.3f, HeartRamps.Rust, Ramp.Teal, Ramp.Hazard, Ramp.Valve);
         p.Streak(.3f, Ramp.Copper);
         p.Dust(.25f, Ramp.Dust, 7);
+        Hush(p);
         p.Put(c);
     });
 

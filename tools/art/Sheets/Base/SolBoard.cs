@@ -16,6 +16,9 @@ static class SolBoard
 
     public static readonly (Vector2 At, float R)[] Globes = [(V(-23, 90.5f), 5.5f), (V(0, 91.5f), 6.5f), (V(23, 90.5f), 5.5f)];
 
+    /// <summary>Dark glass, in which the game's light is seen to run.</summary>
+    static Ramp Pipe => Ramp.SteelDark.Stained(Ramp.Glass);
+
     public static readonly Sheet[] Sheets = [Board("day_board", 0), Board("day_board_m", Cut)];
 
     static Sheet Board(string name, int cut) => new(name, Wide, High - cut, 1, (Wide / 2, 0), (c, _) =>
@@ -26,7 +29,7 @@ static class SolBoard
         Tube(p, cut);
         Hood(p, cut);
         Crest(p, cut);
-        p.Chip(.3f, HeartRamps.Rust, Ramp.Teal, Ramp.Hazard, Ramp.Valve);
+        p.Chip(.3f, HeartRamps.Rust, Ramp.Valve);
         p.Streak(.3f, Ramp.Copper, 8);
         p.Dust(.12f, Ramp.Dust, 4);
         Sockets(p, cut);
@@ -36,46 +39,42 @@ static class SolBoard
     /// <summary>Two legs, and between them the pump that sends the morning's spark up.</summary>
     static void Stand(Piece p)
     {
-        p.Wire(V(7, 5), V(27, 24), Ramp.Steel, 1);
-        p.Wire(V(7, 24), V(27, 5), Ramp.Steel, 2);
-        p.Cable(V(-2, 22), V(50, 8), 9);
-        p.Cable(V(34, 24), V(51, 9), 3, Ramp.Valve);
         foreach (int x in (int[])[-33, 31])
         {
-            p.Add(Poly(x - 5, 3, x - 3, 27, x + 3, 27, x + 5, 3), Ramp.Steel, .5f, 2);
+            p.Add(Poly(x - 5, 3, x - 3, 27, x + 3, 27, x + 5, 3), Ramp.SteelDark, .5f, 2);
             foreach (int y in (int[])[12, 18]) p.Recess(Box(x - 1, y, 2, 3), Ramp.Hose, 0, 1);
-            p.Hazard(p.Add(Chamfer(x - 7, 3, 14, 6, 2), Ramp.Steel, .5f, 2), 6);
+            p.Add(Chamfer(x - 7, 3, 14, 6, 2), Ramp.SteelDark, 1, 2);
         }
-        p.Add(Chamfer(-25, 3, 31, 16, 3), Ramp.Teal, .5f, 2, 2);
+        p.Add(Chamfer(-25, 3, 31, 16, 3), Ramp.SteelDark, 0, 2, 2);
         p.Vent(-3, 6, 7, 5);
         p.Light(V(1, 15), 1, Ramp.Green, .1f);
         p.Add(Ball(V(-16.5f, 11.5f), 4).Flat(), Ramp.Hose, 0, 2, 0);
-        p.Add(Ring(V(-16.5f, 11.5f), 4.3f, 2.6f), Ramp.Hazard, .5f, 1, 0);
-        p.Dot(-17, 11, Ramp.Hazard, 4);
+        p.Add(Ring(V(-16.5f, 11.5f), 4.3f, 2.6f), Ramp.Steel, 0, 1, 0);
+        p.Dot(-17, 11, Ramp.Steel, 4);
         p.Add(Chamfer(-44, 0, 88, 4, 2), Ramp.SteelDark, .5f);
-        p.Add(Drum(-9, 0, 3, 26), Ramp.Glass, -.5f, 1, 0);
-        foreach (int y in (int[])[2, 12, 21]) p.Add(Drum(-10, y, 5, 2), Ramp.Copper, .5f, 1, 0);
+        p.Add(Drum(-9, 0, 3, 26), Pipe, 0, 1, 0);
+        foreach (int y in (int[])[2, 12, 21]) p.Add(Drum(-10, y, 5, 2), Ramp.SteelDark, 1, 1, 0);
     }
 
     static void Cabinet(Piece p, int cut)
     {
         int top = 70 - cut;
-        p.Add(Chamfer(36, 36, 13, top - 38, 4, 3), Ramp.Teal, .5f, 1, 2);
+        p.Add(Chamfer(36, 36, 13, top - 38, 4, 3), Ramp.SteelDark, .5f, 1, 2);
         if (cut == 0) p.Vent(42, 49, 5, 7);
         p.Rivets(V(44, 39), V(44, 44), 5);
         p.Add(Chamfer(-43, 35, 6, top - 43, 2, 2), Ramp.SteelDark, .5f);
-        for (int y = 37; y < top - 10; y += 3) p.Add(Box(-43, y, 3, 1), Ramp.Copper, .5f, 1, 0);
+        for (int y = 37; y < top - 10; y += 3) p.Add(Box(-43, y, 3, 1), Ramp.SteelDark, 1, 1, 0);
 
         var body = Chamfer(-40, 24, 81, top - 24, 0, 4).Carved(q => -MathF.Pow(Math.Max(0, MathF.Abs(q.X) - 33), 2) / 12);
         p.Panel(p.Add(body, Ramp.Ivory, 1, 3), new(27, 60, 0, false));
-        p.Coat(body.And(Box(-50, 24, 100, 6)), Ramp.Teal, -.5f);
+        p.Coat(body.And(Box(-50, 24, 100, 6)), Ramp.SteelDark, .5f);
         p.Add(Chamfer(-34, 31, 71, top - 35, 2, 2), Ramp.SteelDark, .5f, 1);
-        p.Add(Ball(V(43.5f, top - 7.5f), 4.6f).Flat(), Ramp.Copper, .5f, 2);
+        p.Add(Ball(V(43.5f, top - 7.5f), 4.6f).Flat(), Ramp.SteelDark, 1, 2);
         p.Add(Ball(V(43.5f, top - 7.5f), 3.2f).Flat(), Ramp.Face, .5f, 0, 0);
         p.Dot(45, top - 7, Ramp.Valve, 3);
         p.Dot(43, top - 8, Ramp.Hose, 1);
         p.Add(Box(8, 25, 17, 4), Ramp.Light, .5f, 1);
-        for (int x = 10; x < 23; x += 4) p.Add(Box(x, 26, 2, 2), x == 18 ? Ramp.Valve : Ramp.Hose, .5f, 0, 0);
+        for (int x = 10; x < 23; x += 4) p.Add(Box(x, 26, 2, 2), Ramp.Hose, .5f, 0, 0);
     }
 
     /// <summary>The dark lamps, ten in a row. They are painted after the wear: nothing may lie on them.</summary>
@@ -97,16 +96,13 @@ static class SolBoard
     static void Tube(Piece p, int cut)
     {
         float top = 80.5f - cut;
-        p.Cable(V(-54, top - 4), V(-54, 34), 0);
-        p.Cable(V(-54, 34), V(-40, 8), 7);
-        p.Add(Box(-55, 48 - cut, 3, 4), Ramp.Hazard, .5f, 0, 0);
         p.Add(Chamfer(-34, 74 - cut, 68, 10, 3), Ramp.SteelDark, .5f);
         foreach (var (from, to) in ((Vector2, Vector2)[])
             [(V(-39, 30.5f), V(-51.5f, 30.5f)), (V(-51.5f, 30.5f), V(-51.5f, top)), (V(-51.5f, top), V(24, top))])
-            p.Add(Rod(from, to, 1.5f), Ramp.Glass, -.5f, 1, 0);
+            p.Add(Rod(from, to, 1.5f), Pipe, 0, 1, 0);
         foreach (var at in (Vector2[])[V(-51.5f, 30.5f), V(-51.5f, top), V(-39.5f, 30.5f)])
-            p.Add(Pod(at, 2.5f, 2.5f, 4), Ramp.Copper, .5f, 1, 0);
-        p.Add(Drum(-54, 57 - cut, 5, 2), Ramp.Copper, .5f, 1, 0);
+            p.Add(Pod(at, 2.5f, 2.5f, 4), Ramp.SteelDark, 1, 1, 0);
+        p.Add(Drum(-54, 57 - cut, 5, 2), Ramp.SteelDark, 1, 1, 0);
     }
 
     static void Hood(Piece p, int cut)

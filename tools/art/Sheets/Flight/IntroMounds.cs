@@ -9,7 +9,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class IntroMounds
 {
-    const int RiseFrames = 16, FallFrames = 50, Tall = 46;
+    const int RiseFrames = 16, FallFrames = 50, Tall = 31;
 
     public static readonly Sheet[] Sheets =
     [
@@ -35,10 +35,9 @@ static class IntroMounds
         scree.Rubble(side < 0 ? -33 : -14, side < 0 ? 14 : 33, 6, Ramp.Rock);
         return
         [
-            Slab(side, 6, 29 + side * 2, 2, 0, 1, 24, 6, 31 + side * 2, 11, 28, 19, 17, 24, 14, 33, 0),
-            Slab(side, -9, 41 - side * 2, -14, 0, -16, 14, -13, 22, -15, 33, -10, 43 - side * 2, -5, 40 - side * 2, 2, 28, 7, 23,
-                21, 0),
-            Slab(side, -10, 17, -16, 0, -16, 12, -11, 19, -5, 16, 10, 0),
+            Slab(side, 6, 18 + side, 2, 0, 1, 15, 6, 19 + side, 11, 17, 19, 11, 24, 9, 33, 0),
+            Slab(side, -9, 25 - side, -14, 0, -16, 9, -13, 14, -15, 20, -10, 27 - side, -5, 25 - side, 2, 18, 7, 14, 21, 0),
+            Slab(side, -10, 10, -16, 0, -16, 7, -11, 12, -5, 10, 10, 0),
             scree,
         ];
     }

@@ -50,9 +50,9 @@ static class SeedPod
     public static Piece Booster(int side, bool burnt)
     {
         var (p, tank) = (Bench(), new Lathe(39, 3.4f, 45, 4.3f, 53, 3.6f, 62, .6f) { Axis = side * 18 });
-        p.Add(tank.Body, Red, .5f, 1, 0);
-        p.Coat(tank.Part(48, 51), Enamel, .5f);
-        if (burnt) p.Chip(.3f, Soot, Red);
+        p.Add(tank.Body, burnt ? Red.Stained(Soot) : Red, burnt ? -.5f : .5f, 1, 0);
+        if (burnt) p.Chip(.3f, Soot, Red.Stained(Soot));
+        else p.Coat(tank.Part(48, 51), Enamel, .5f);
         return p;
     }
 
@@ -91,12 +91,21 @@ static class SeedPod
     {
         for (int x = -18; x < 18; x++)
             p.Coat(Nut.Body.And(Box(x, 0, 1, 17 + (2 + 16 * burnt) * Noise.At(x * .55f, 0, 3))), Enamel.Stained(Soot));
+        if (burnt == 1) Scorch(p);
         foreach (int side in (int[])[-1, 1])
         {
             p.Add(Nut.Part(0, 22, .8f).And(Sided(side, 0, 0, 0, 13, 9, 13, 19, 22, 19, 0)), Bell, 1, 0, 0);
             p.Coat(Sided(side, 0, 0, 0, 11, 10, 11, 19, 19, 19, 0), Soot);
         }
         foreach (float share in (float[])[-.55f, 0, .55f]) p.Tone(Nut.Meridian(share, 0, 11), -1);
+    }
+
+    /// <summary>After the crash its white is gone, and the fire has blackened it up to the door's lintel.</summary>
+    static void Scorch(Piece p)
+    {
+        p.Coat(Nut.Body, Enamel.Stained(Soot), -.5f, over: Enamel);
+        for (int x = -18; x < 18; x++)
+            p.Coat(Nut.Body.And(Box(x, 0, 1, 28 + 14 * Noise.At(x * .4f, 3, 5))), Soot, .5f, over: Enamel.Stained(Soot));
     }
 
     /// <summary>A warm cabin with a seat and a desk.</summary>

@@ -27,23 +27,23 @@ static class HintControls
     public static void Arrows(Canvas c, int frame)
     {
         foreach (int side in (int[])[-1, 1])
-            Key(c, Chamfer(side * 10 - 9, 5, 18, 18, 2, 2), pressed: frame / 2 == (side + 1) / 2, Arrow(side * 10, 14, 0, side));
-        Fill(c, Chevron(Sway(frame) * 5, 31, Math.Sign(Sway(frame))), Line);
+            Key(c, Chamfer(side * 10 - 9, 7, 18, 18, 2, 2), pressed: frame / 2 == (side + 1) / 2, Arrow(side * 10, 16, 0, side));
+        Fill(c, Chevron(Sway(frame) * 5, 32, Math.Sign(Sway(frame))), Line);
     }
 
     public static void Down(Canvas c, int frame) =>
-        Key(c, Chamfer(-12, 5, 24, 24, 2, 2), frame >= 2, Arrow(0, 17, 2, 1, down: true));
+        Key(c, Chamfer(-12, 7, 24, 24, 2, 2), frame >= 2, Arrow(0, 19, 2, 1, down: true));
 
     public static void Shift(Canvas c, int frame)
     {
-        Key(c, Chamfer(-19, 5, 38, 16, 2, 2), frame > 0, Text("SHIFT", 0, 9));
+        Key(c, Chamfer(-19, 7, 38, 16, 2, 2), frame > 0, Text("SHIFT", 0, 11));
         Rush(c, frame);
     }
 
     public static void Triggers(Canvas c, int frame, string left, string right)
     {
-        Key(c, Chamfer(-19, 5, 18, 18, 5, 1), frame > 0, Text(left, -10, 9));
-        Key(c, Chamfer(1, 5, 18, 18, 5, 1), frame > 0, Text(right, 10, 9));
+        Key(c, Chamfer(-19, 7, 18, 18, 5, 1), frame > 0, Text(left, -10, 11));
+        Key(c, Chamfer(1, 7, 18, 18, 5, 1), frame > 0, Text(right, 10, 11));
         Rush(c, frame);
     }
 
@@ -54,7 +54,7 @@ static class HintControls
         Fill(c, Capsule(V(0, 7), top, 2.6f), Side);
         Fill(c, Ball(top, 9, 4.5f), Line);
         Fill(c, Ball(top + V(0, 1), 5.5f, 1.8f), Side);
-        Fill(c, Chevron(Sway(frame) * 5, 31, Math.Sign(Sway(frame))), Line);
+        Fill(c, Chevron(Sway(frame) * 5, 32, Math.Sign(Sway(frame))), Line);
     }
 
     /// <summary>The four buttons of a pad's face; the lowest is the large one.</summary>
@@ -72,7 +72,7 @@ static class HintControls
     /// <summary>More and more chevrons: it goes faster.</summary>
     static void Rush(Canvas c, int frame)
     {
-        for (int i = 0; i < 3; i++) Fill(c, Chevron(i * 9 - 9, 31, 1), i < frame ? Line : Cap);
+        for (int i = 0; i < 3; i++) Fill(c, Chevron(i * 9 - 9, 32, 1), i < frame ? Line : Cap);
     }
 
     static void Key(Canvas c, Form top, bool pressed, Form sign)

@@ -8,7 +8,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class Logo
 {
-    const int Wide = 155, High = 23, Columns = 24, Frames = 600, Apart = 22, Left = 2, Foot = 1;
+    const int Wide = 155, High = 23, Columns = 24, Frames = 600, Apart = 22, Left = 2, Foot = 3;
 
     /// <summary>Its bead of energy comes by so often, and light runs over the letters.</summary>
     const int Bead = 75, Sheen = 200;
@@ -30,7 +30,8 @@ static class Logo
         var letters = new Canvas(Wide, High, 0, 0);
         for (int i = 0; i < Letters.Length; i++) letters.Paint(Letters[i](Left + i * Apart), Ramp.Ivory, 1, Join.Deep);
         letters.Outline();
-        Parallel.For(0, Frames, frame => Copy(Paint(letters, frame), c, frame));
+        var edged = Edge(letters);
+        Parallel.For(0, Frames, frame => Copy(Paint(letters, edged, frame), c, frame));
     }, outlined: false);
 
     static Form Block(float x, float y, float w, float h) => Box(x, Foot + y, w, h);
@@ -42,10 +43,24 @@ static class Logo
     static Form Leg(float from, float to, float high, float wide = 6) => Outline(from, high, from + wide, high, to + wide, 0, to, 0);
     static Form Outline(params float[] corners) => Shapes.Poly(corners).Moved(0, Foot);
 
-    static Canvas Paint(Canvas letters, int frame)
+    /// <summary>A second line around the first one, and a shadow below, hold the letters off whatever is behind the menu.</summary>
+    static Canvas Edge(Canvas letters)
+    {
+        var edged = letters.Layer();
+        for (int i = 0; i < Wide * High; i++)
+        {
+            int x = i % Wide, y = i / Wide;
+            bool Near(int dx, int dy) => letters.Has(V(x + dx, y + dy));
+            if (Near(1, 0) || Near(-1, 0) || Near(0, 1) || Near(0, -1) || Near(0, 2) || Near(-1, 1)) edged.Dot(x, y, Ramp.Hose, Ramp.Outline);
+        }
+        edged.Lay(letters);
+        return edged;
+    }
+
+    static Canvas Paint(Canvas letters, Canvas edged, int frame)
     {
         var c = letters.Layer();
-        c.Lay(letters);
+        c.Lay(edged);
         for (int i = 0; i < Wide * High; i++)
         {
             int x = i % Wide, y = i / Wide;
@@ -58,11 +73,11 @@ static class Logo
         return c;
     }
 
-    /// <summary>It stands on the foot of the last letter, and is gone when the loop begins again.</summary>
+    /// <summary>It stands on the foot of the last letter, grows, and is a seedling again when the loop ends.</summary>
     static Canvas Grow(Canvas c, float t)
     {
-        float grown = Noise.Ease(Math.Clamp((t - .04f) / .5f, 0, 1)) * Noise.Ease(Math.Clamp((1 - t) / .05f, 0, 1));
-        if (grown < .06f) return c;
+        const float seedling = .45f;
+        float grown = seedling + (1 - seedling) * Noise.Ease(Math.Clamp(t / .5f, 0, 1)) * Noise.Ease(Math.Clamp((1 - t) / .05f, 0, 1));
         float sway = MathF.Sin(t * MathF.Tau * 6) * .7f * grown;
         Vector2 root = V(Left + Letters.Length * Apart - 11.5f, Foot + 4), top = root + V(sway, 2 + 9 * grown);
         c.Paint(Capsule(root, top, .5f + .6f * grown, .5f), Ramp.Bark, 1, Join.None);

@@ -14,6 +14,9 @@ public sealed partial class GroundDecor
     /// <summary>Half a scaffold and half the widest heap.</summary>
     const float WALL_CLEAR = 46;
 
+    /// <summary>What is higher, in pixels, stands behind the walkers: feet that are planted want to be seen.</summary>
+    const int LOW = 5;
+
     /// <summary>Nothing lies over the mouth of the titan's shaft, or on the tracks of its lids.</summary>
     const float SHAFT_CLEAR = 200;
 
@@ -106,7 +109,9 @@ public sealed partial class GroundDecor
         float x = (cell + Rnd(cell, WHERE)) * CELL;
         if (Math.Abs(x - World.TitanShaftX) < SHAFT_CLEAR) return;
         if (Water.Over(x - sprite.Bounds.W / 2) || Water.Over(x + sprite.Bounds.W / 2)) return;
-        Show(used++, sprite, x, 0, piece.Front && !AtWall(x) ? ORDER_DECOR : ORDER_BACK, Rnd(cell, TURNED) > 0.5f);
+        bool front = piece.Front && Tex.Ink(Tex.One(piece.Sheet)).Last < LOW;
+        if (front && AtGate(x)) return;
+        Show(used++, sprite, x, 0, front && !AtWall(x) ? ORDER_DECOR : ORDER_BACK, Rnd(cell, TURNED) > 0.5f);
     }
 
     /// <summary>Things lie behind the place of a wall, where a heap would hide the first rows of a scaffold.</summary>
@@ -117,6 +122,10 @@ public sealed partial class GroundDecor
             if (wall.Lives() && Math.Abs(wall.X - x) < WALL_CLEAR) return true;
         return false;
     }
+
+    /// <summary>The base's gate is where every game begins.</summary>
+    static bool AtGate(float x) =>
+        World.I.Lives() && World.I.Hq.Lives() && Math.Abs(World.I.Hq.X - x) < Hq.DOOR_HALF + CELL / 2;
 
     Piece Pick(int cell) => Weighted(biome.Pieces, Rnd(cell, WHAT) * total);
 

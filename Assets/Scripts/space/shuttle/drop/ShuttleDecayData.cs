@@ -15,6 +15,9 @@ public static class ShuttleDecayData
     /// <summary>Pixels from the landing place to the foot of the frames.</summary>
     public const float SHIFT = -5;
 
+    /// <summary>The cabin's lamp goes out.</summary>
+    public const float LAMP_OUT = 29;
+
     /// <summary>What is left crumbles between these times.</summary>
     public const float CRUMBLE = 76, END = 89;
 

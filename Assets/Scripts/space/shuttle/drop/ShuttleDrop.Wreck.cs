@@ -13,6 +13,12 @@ public sealed partial class ShuttleDrop
 
     static readonly Color FIRE = new(1, 0.55f, 0.2f, 0.45f);
 
+    /// <summary>The cabin's light falls out of the open door on the side where he walks out.</summary>
+    static readonly Color CABIN = new(1, 0.66f, 0.3f);
+    const float CABIN_POWER = 1.2f, CABIN_REACH = 0.7f;
+    static readonly Vector2 CABIN_AT = new(22, 8);
+    Light2D cabin;
+
     /// <summary>None when a sheet is missing; then the wreck stays whole.</summary>
     Sprite[] decayF;
 
@@ -53,8 +59,20 @@ public sealed partial class ShuttleDrop
         if (gain > 0.05f) Painter.I?.Glow(new(x + 8, 10), radius: gain * (16 + 4 * Maths.Sin(9 * t)), FIRE, order + DOOR_OVER);
     }
 
+    void LightWay()
+    {
+        float open = stage == Stage.Done ? 1 : stage == Stage.Crawl ? Maths.Clamp01(stageT / DOOR_TIME) : 0;
+        float k = open * Maths.Clamp01(DECAY_FROM + LAMP_OUT - sinceCrash);
+        if (k > 0 && !cabin.Lives())
+            cabin = World.MakeLight(Object, new(x + exitDir * CABIN_AT.X, CABIN_AT.Y), 0, CABIN, CABIN_REACH, managed: false);
+        if (!cabin.Lives()) return;
+        cabin.Intensity = CABIN_POWER * k;
+        if (k <= 0 && stage == Stage.Done) cabin.Object.Discard();
+    }
+
     void Decay(float dt)
     {
+        LightWay();
         sparkT -= dt;
         if (sinceCrash < SPARKS_FOR && sparkT <= 0) ShortCircuit();
         float decay = sinceCrash - DECAY_FROM;
