@@ -16,8 +16,8 @@ static class DecorWastes
         }),
         Still("mound_b", 34, 10, c =>
         {
-            Stones(c, Ramp.Rock, 2, (8, 5), (-9, 2.6f));
-            Mound(c, 13, 4.5f, 2, Ramp.Dust, -2);
+            Stones(c, Ramp.Rock, 2, (8, 3.4f), (-9, 2.2f));
+            Mound(c, 13, 3.5f, 2, Ramp.Dust, -2);
         }),
         Still("mound_c", 50, 18, c =>
         {

@@ -14,8 +14,8 @@ public sealed partial class GroundDecor
     /// <summary>Half a scaffold and half the widest heap.</summary>
     const float WALL_CLEAR = 46;
 
-    /// <summary>What is higher, in pixels, stands behind the walkers: feet that are planted want to be seen.</summary>
-    const int LOW = 5;
+    /// <summary>What is higher, in pixels with its outline, stands behind the walkers: feet that are planted want to be seen.</summary>
+    const int LOW = 6;
 
     /// <summary>Nothing lies over the mouth of the titan's shaft, or on the tracks of its lids.</summary>
     const float SHAFT_CLEAR = 200;
