@@ -26,24 +26,24 @@ public partial class Robot
         Weed,
     }
 
-    public Wall JobWall { get; private set => field = Assign(Claim.WallBuild, field, value); }
-    public Wall JobRepair { get; private set => field = Assign(Claim.WallRepair, field, value); }
-    public Rock JobRock { get; private set => field = Assign(Claim.Rock, field, value); }
-    public OreNode JobOre { get; private set => field = Assign(Claim.Ore, field, value); }
-    public IronPile JobPile { get; private set => field = Assign(Claim.Pile, field, value); }
-    public Turret JobHeap { get; private set => field = Assign(Claim.Heap, field, value); }
-    public TurretOrb JobOrbDig { get; private set => field = Assign(Claim.OrbDig, field, value); }
-    public TurretOrb JobOrbFix { get; private set => field = Assign(Claim.OrbFix, field, value); }
-    public TurretLab JobLab { get; private set => field = Assign(Claim.Lab, field, value); }
-    public Decay JobRuin { get; private set => field = Assign(Claim.Ruin, field, value); }
-    public FactoryCall JobCall { get; private set => field = Assign(Claim.Call, field, value); }
-    TitanWreckPart haul { get; set => field = Assign(Claim.Haul, field, value); }
-    TreeCore domeBuild { get; set => field = Assign(Claim.Dome, field, value); }
-    TreeCore liftHeld { get; set => field = Assign(Claim.Lift, field, value); }
-    Plinth jobPlinth { get; set => field = Assign(Claim.Plinth, field, value); }
-    Blockade jobBlockade { get; set => field = Assign(Claim.Blockade, field, value); }
-    TreeCore gardenDuty { get; set => field = Assign(Claim.Garden, field, value); }
-    Weed weedDuty { get; set => field = Assign(Claim.Weed, field, value); }
+    public Wall JobWall { get => Held<Wall>(Claim.WallBuild); private set => Hold(Claim.WallBuild, value); }
+    public Wall JobRepair { get => Held<Wall>(Claim.WallRepair); private set => Hold(Claim.WallRepair, value); }
+    public Rock JobRock { get => Held<Rock>(Claim.Rock); private set => Hold(Claim.Rock, value); }
+    public OreNode JobOre { get => Held<OreNode>(Claim.Ore); private set => Hold(Claim.Ore, value); }
+    public IronPile JobPile { get => Held<IronPile>(Claim.Pile); private set => Hold(Claim.Pile, value); }
+    public Turret JobHeap { get => Held<Turret>(Claim.Heap); private set => Hold(Claim.Heap, value); }
+    public TurretOrb JobOrbDig { get => Held<TurretOrb>(Claim.OrbDig); private set => Hold(Claim.OrbDig, value); }
+    public TurretOrb JobOrbFix { get => Held<TurretOrb>(Claim.OrbFix); private set => Hold(Claim.OrbFix, value); }
+    public TurretLab JobLab { get => Held<TurretLab>(Claim.Lab); private set => Hold(Claim.Lab, value); }
+    public Decay JobRuin { get => Held<Decay>(Claim.Ruin); private set => Hold(Claim.Ruin, value); }
+    public FactoryCall JobCall { get => Held<FactoryCall>(Claim.Call); private set => Hold(Claim.Call, value); }
+    TitanWreckPart haul { get => Held<TitanWreckPart>(Claim.Haul); set => Hold(Claim.Haul, value); }
+    TreeCore domeBuild { get => Held<TreeCore>(Claim.Dome); set => Hold(Claim.Dome, value); }
+    TreeCore liftHeld { get => Held<TreeCore>(Claim.Lift); set => Hold(Claim.Lift, value); }
+    Plinth jobPlinth { get => Held<Plinth>(Claim.Plinth); set => Hold(Claim.Plinth, value); }
+    Blockade jobBlockade { get => Held<Blockade>(Claim.Blockade); set => Hold(Claim.Blockade, value); }
+    TreeCore gardenDuty { get => Held<TreeCore>(Claim.Garden); set => Hold(Claim.Garden, value); }
+    Weed weedDuty { get => Held<Weed>(Claim.Weed); set => Hold(Claim.Weed, value); }
 
     /// <summary>Cracks, shards and the titan have room for everybody, so these aren't on the board.</summary>
     TreeCore jobDome, jobSweep;
@@ -55,39 +55,23 @@ public partial class Robot
     /// <summary>It has got to its task and begun.</summary>
     bool siteStarted;
 
-    T Assign<T>(Claim kind, T old, T now) where T : class
-    {
-        if (!ReferenceEquals(old, now)) WorkBoard.Move(kind, old, now, this);
-        return now;
-    }
+    /// <summary>The thing of each claim, null where it has none.</summary>
+    readonly object[] held = new object[(int)Claim.Weed + 1];
 
-    object HeldBy(Claim kind) => kind switch
+    T Held<T>(Claim kind) where T : class => (T)held[(int)kind];
+
+    void Hold(Claim kind, object thing)
     {
-        Claim.WallBuild => JobWall,
-        Claim.WallRepair => JobRepair,
-        Claim.Rock => JobRock,
-        Claim.Ore => JobOre,
-        Claim.Pile => JobPile,
-        Claim.Heap => JobHeap,
-        Claim.OrbDig => JobOrbDig,
-        Claim.OrbFix => JobOrbFix,
-        Claim.Lab => JobLab,
-        Claim.Ruin => JobRuin,
-        Claim.Call => JobCall,
-        Claim.Haul => haul,
-        Claim.Dome => domeBuild,
-        Claim.Lift => liftHeld,
-        Claim.Plinth => jobPlinth,
-        Claim.Blockade => jobBlockade,
-        Claim.Garden => gardenDuty,
-        Claim.Weed => weedDuty,
-        _ => null,
-    };
+        ref object now = ref held[(int)kind];
+        if (ReferenceEquals(now, thing)) return;
+        WorkBoard.Move(kind, now, thing, this);
+        now = thing;
+    }
 
     /// <summary>Its seat at a thing, −1 when it doesn't work there.</summary>
     public int SeatOf(Claim kind, object thing)
     {
-        if (thing == null || !ReferenceEquals(HeldBy(kind), thing)) return -1;
+        if (thing == null || !ReferenceEquals(held[(int)kind], thing)) return -1;
         return kind switch
         {
             Claim.WallBuild => jobSlot,
@@ -103,24 +87,10 @@ public partial class Robot
     {
         switch (kind)
         {
-            case Claim.WallBuild: JobWall = null; break;
-            case Claim.WallRepair: JobRepair = null; break;
-            case Claim.Rock: JobRock = null; break;
-            case Claim.Ore: JobOre = null; break;
-            case Claim.Pile: JobPile = null; break;
-            case Claim.Heap: JobHeap = null; break;
-            case Claim.OrbDig: JobOrbDig = null; break;
-            case Claim.OrbFix: JobOrbFix = null; break;
-            case Claim.Lab: JobLab = null; break;
-            case Claim.Ruin: JobRuin = null; break;
-            case Claim.Call: JobCall = null; break;
             case Claim.Haul: DropHaul(); break;
-            case Claim.Dome: domeBuild = null; break;
-            case Claim.Lift: LeaveTree(); return;
-            case Claim.Plinth: jobPlinth = null; break;
             case Claim.Blockade: DropBlockade(); break;
-            case Claim.Garden: gardenDuty = null; break;
-            case Claim.Weed: weedDuty = null; break;
+            case Claim.Lift: LeaveTree(); return;
+            default: Hold(kind, null); break;
         }
         siteStarted = false;
     }

@@ -69,7 +69,7 @@ public partial class Robot
         Work.DomeCrack => jobDome,
         Work.Titan => jobTitan,
         Work.Sweep => jobSweep,
-        _ => Board(kind, out var claim) ? HeldBy(claim) : null,
+        _ => Board(kind, out var claim) ? held[(int)claim] : null,
     };
 
     void CurrentWork(out Work kind, out object thing)
@@ -113,23 +113,10 @@ public partial class Robot
         siteStarted = false;
         DropHaul();
         DropBlockade();
-        gardenDuty = null;
-        weedDuty = null;
-        JobWall = null;
-        domeBuild = null;
-        JobRepair = null;
-        JobRuin = null;
+        for (var claim = Claim.WallBuild; claim <= Claim.Weed; claim++)
+            if (claim != Claim.Lift) Hold(claim, null);
         jobDome = jobSweep = null;
         jobTitan = null;
         (sweepSlot, sweepBegun) = (-1, false);
-        jobPlinth = null;
-        JobOrbFix = null;
-        JobLab = null;
-        JobHeap = null;
-        JobOrbDig = null;
-        JobOre = null;
-        JobRock = null;
-        JobPile = null;
-        JobCall = null;
     }
 }

@@ -137,7 +137,7 @@ public partial class Robot
     bool DigJob(float dt, World w)
     {
         var claim = JobLab != null ? Claim.Lab : JobHeap != null ? Claim.Heap : Claim.OrbDig;
-        if (HeldBy(claim) is not Entity site) return false;
+        if (held[(int)claim] is not Entity site) return false;
         if (!site.Lives() || !(JobLab?.NeedsClear ?? JobHeap?.NeedsDig ?? JobOrbDig.NeedsDig))
         {
             Drop(claim);
