@@ -19,7 +19,11 @@ static class BuriedDesert
         new(.5f, 0, c => { Lens(c, 40, 84, 7, 5, 21, Salt, 1); Lens(c, 55, 46, 4, 3, 22, Salt, 0); }),
         new(.6f, .25f, Temple),
         new(.7f, 0, c => FishBones(c, V(4, -50), 62, Old)),
-        new(.75f, 0, c => { Wander(c, V(-3, -9), -1.7f, 66, 4, 25, Umber, 1, 5); Wander(c, V(2, -9), -1, 44, 3, 31, Umber, 1, 2); }),
+        new(.75f, 0, c =>
+        {
+            Wander(c, V(-3, -9), -1.7f, 66, 4, 25, Umber, 1, 5);
+            Wander(c, V(2, -9), -1, 44, 3, 31, Umber, 1, 2);
+        }),
         new(.6f, .3f, Wheel),
         new(.85f, 0, Idol),
         new(.9f, 0, Nest),
@@ -104,8 +108,10 @@ static class BuriedDesert
     /// <summary>A way down from the surface, and three who sleep at its end.</summary>
     static void Nest(Canvas c)
     {
-        for (float t = 0; t < 1; t += .01f) c.Paint(Ball(V(-34 + 40 * t + 9 * MathF.Sin(t * 5), -11 - t * 44), 3.4f).Flat(), Umber, -2, Join.None);
+        for (float t = 0; t < 1; t += .01f)
+            c.Paint(Ball(V(-34 + 40 * t + 9 * MathF.Sin(t * 5), -11 - t * 44), 3.4f).Flat(), Umber, -2, Join.None);
         c.Paint(Pod(V(12, -59), 21, 10, 2.4f).Flat(), Umber, -2, Join.None);
-        foreach (var (x, y) in ((int, int)[])[(3, -64), (13, -65), (22, -63)]) c.Paint(Pod(V(x, y), 4.4f, 3.6f, 2.2f), Old, 1, Join.None);
+        foreach (var (x, y) in ((int, int)[])[(3, -64), (13, -65), (22, -63)])
+            c.Paint(Pod(V(x, y), 4.4f, 3.6f, 2.2f), Old, 1, Join.None);
     }
 }

@@ -4,7 +4,9 @@ using static Tarnwel.Art.IslandsRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>What the low bank of the islands shows between its turf and the water, which stands 22 pixels below the ground line.</summary>
+/// <summary>
+/// What the low bank of the islands shows between its turf and the water, which stands 22 pixels below the ground line.
+/// </summary>
 static class BuriedIslands
 {
     /// <summary>Shells that became slate, and iron that the sea has eaten.</summary>
@@ -24,7 +26,8 @@ static class BuriedIslands
 
     static void Shells(Canvas c)
     {
-        foreach (int x in (int[])[-34, -20, 6, 21]) c.Stamp(V(x, -21), Stone, "..343..", ".34343.", "3434343", "2323232", ".12121.", "..111..");
+        foreach (int x in (int[])[-34, -20, 6, 21])
+            c.Stamp(V(x, -21), Stone, "..343..", ".34343.", "3434343", "2323232", ".12121.", "..111..");
     }
 
     /// <summary>It has come a long way.</summary>
@@ -90,7 +93,8 @@ static class BuriedIslands
     {
         c.Paint(Pod(V(0, -18), 10, 5, 2.4f).Flat(), Bed, -2, Join.None);
         foreach (int x in (int[])[-3, 2]) c.Stamp(V(x, -18), Sand, "44", "40");
-        foreach (var (x, r) in ((int, float)[])[(-12, 3), (13, 3.6f), (18, 2)]) c.Paint(Pod(V(x, -20), r * 1.6f, r, 2.6f), Slate, 0);
+        foreach (var (x, r) in ((int, float)[])[(-12, 3), (13, 3.6f), (18, 2)])
+            c.Paint(Pod(V(x, -20), r * 1.6f, r, 2.6f), Slate, 0);
     }
 
     static void Ferns(Canvas c)
@@ -98,7 +102,8 @@ static class BuriedIslands
         for (int i = 0; i < 7; i++)
         {
             float x = -32 + i * 11 + Noise.Hash(i, 1, 332) * 6;
-            for (int k = -2; k <= 2; k++) c.Paint(Horn(V(x, -11), V(x + k * 2, -12), V(x + k * 3, -20 + Math.Abs(k) * 2), 1, .5f), Turf, k > 0 ? 0 : 1);
+            for (int k = -2; k <= 2; k++)
+                c.Paint(Horn(V(x, -11), V(x + k * 2, -12), V(x + k * 3, -20 + Math.Abs(k) * 2), 1, .5f), Turf, k > 0 ? 0 : 1);
         }
     }
 }

@@ -6,8 +6,8 @@ namespace Tarnwel.Art;
 readonly record struct Find(float Clear, float Gone, Action<Canvas> Paint);
 
 /// <summary>
-/// What lies buried in a land, a frame for each find. The game lays them along the cut through the ground, the other way round too, so
-/// nothing in them has a left or a right that one would miss.
+/// What lies buried in a land, a frame for each find. The game lays them along the cut through the ground, the other way round
+/// too, so nothing in them has a left or a right that one would miss.
 /// </summary>
 static class BuriedKit
 {
@@ -26,7 +26,8 @@ static class BuriedKit
         var films = new Dictionary<Ramp, Ramp>();
         c.Become((x, y, ramp) =>
         {
-            float crumbs = Noise.At(x * .06f + 40, y * .08f + 40, seed + 300) * .8f + Noise.At(x * .4f + 90, y * .4f + 90, seed) * .2f;
+            float crumbs = Noise.At(x * .06f + 40, y * .08f + 40, seed + 300) * .8f
+                + Noise.At(x * .4f + 90, y * .4f + 90, seed) * .2f;
             if (crumbs < Share(find.Gone)) return null;
             if (ramp.Kind != Kind.Lit) return ramp;
             if (!films.TryGetValue(ramp, out var film)) films[ramp] = film = ramp.Film(ramp.Opacity * find.Clear);
@@ -55,7 +56,8 @@ static class BuriedKit
 
     /// <summary>A root or a crack: it wanders down from a point, grows thinner and forks.</summary>
     /// <param name="way">Its direction, an angle; -1.57 leads straight down.</param>
-    public static void Wander(Canvas c, Vector2 at, float way, float length, float thick, int seed, Ramp ramp, int tone, int forks = 3)
+    public static void Wander(Canvas c, Vector2 at, float way, float length, float thick, int seed, Ramp ramp, int tone,
+        int forks = 3)
     {
         float first = way;
         int steps = (int)length;
@@ -64,9 +66,11 @@ static class BuriedKit
             float left = 1 - i / length, half = thick * left / 2;
             way = first + (Noise.At(i * .11f + 40, seed, 301) - .5f) * 2.4f;
             at += Form.Toward(way);
-            for (float x = -half; x <= half; x++) c.Dot(at.X + x, at.Y, ramp, x < -half + 1 ? tone + 1 : x > half - 1 ? tone - 1 : tone);
+            for (float x = -half; x <= half; x++)
+                c.Dot(at.X + x, at.Y, ramp, x < -half + 1 ? tone + 1 : x > half - 1 ? tone - 1 : tone);
             if (forks > 0 && i > 4 && i % Math.Max(5, steps / (forks + 1)) == 0)
-                Wander(c, at, first + (i / 5 % 2 == 0 ? .9f : -.9f), length * left * .6f, thick * left * .7f, seed * 3 + i, ramp, tone, forks - 2);
+                Wander(c, at, first + (i / 5 % 2 == 0 ? .9f : -.9f), length * left * .6f, thick * left * .7f, seed * 3 + i,
+                    ramp, tone, forks - 2);
         }
     }
 
@@ -96,6 +100,7 @@ static class BuriedKit
         c.Paint(Form.Pod(at + Form.V(length * .43f, 0), length * .14f, length * .12f, 2.4f), ramp, shift);
         c.Paint(Form.Ball(at + Form.V(length * .46f, 2), 1.5f), ramp, -3);
         foreach (int side in (int[])[-1, 1])
-            c.Paint(Form.Horn(at - Form.V(length * .6f, 0), at - Form.V(length * .68f, -4 * side), at - Form.V(length * .78f, -length * .16f * side), 1.4f, .7f), ramp, shift);
+            c.Paint(Form.Horn(at - Form.V(length * .6f, 0), at - Form.V(length * .68f, -4 * side),
+                at - Form.V(length * .78f, -length * .16f * side), 1.4f, .7f), ramp, shift);
     }
 }

@@ -16,7 +16,11 @@ static class BuriedMegapolis
         new(1, 0, Archive),
         new(.85f, 0, Statue),
         new(.8f, 0, Car),
-        new(.75f, 0, c => { Wander(c, V(-4, -17), -1.7f, 60, 5, 71, Ramp.Bark, 1, 5); Wander(c, V(3, -17), -.9f, 44, 3, 74, Ramp.Bark, 1, 2); }),
+        new(.75f, 0, c =>
+        {
+            Wander(c, V(-4, -17), -1.7f, 60, 5, 71, Ramp.Bark, 1, 5);
+            Wander(c, V(3, -17), -.9f, 44, 3, 74, Ramp.Bark, 1, 2);
+        }),
         new(.65f, .1f, Pipes),
         new(.8f, 0, Screens),
         new(.85f, 0, c => Pool(c, V(0, -68), 46, 8, Ramp.Deep, City.Water)));
@@ -45,7 +49,8 @@ static class BuriedMegapolis
         }
         if (train) return;
         MegapolisGround.Lamp(c, V(11, roof - 3), 1);
-        for (int y = 1; y < 10; y += 2) c.Line(V(11 - y % 4, water - 1 - y), V(13 + y % 3, water - 1 - y), Ramp.Amber, y < 4 ? 1 : 0);
+        for (int y = 1; y < 10; y += 2)
+            c.Line(V(11 - y % 4, water - 1 - y), V(13 + y % 3, water - 1 - y), Ramp.Amber, y < 4 ? 1 : 0);
     }
 
     /// <summary>The last train. Somebody reads in it.</summary>
@@ -53,7 +58,8 @@ static class BuriedMegapolis
     {
         c.Paint(Pod(V(x + 50, y + 10), 52, 11, 7), City.Facade, 1, Join.Deep);
         c.Paint(Box(x + 1, y + 3, 98, 3), Ramp.Olive, 0, Join.None);
-        for (int i = 0; i < 6; i++) c.Paint(Box(x + 6 + i * 16, y + 9, 10, 7), i == 3 ? Ramp.Amber : Ramp.Hose, i == 3 ? 0 : -2, Join.None);
+        for (int i = 0; i < 6; i++)
+            c.Paint(Box(x + 6 + i * 16, y + 9, 10, 7), i == 3 ? Ramp.Amber : Ramp.Hose, i == 3 ? 0 : -2, Join.None);
         for (int i = 0; i < 104; i++)
             for (int deep = 0; deep < 6; deep++) c.Dot(x - 2 + i, y - 1 + deep, City.Water, deep == 5 ? 3 : 1);
     }
@@ -106,7 +112,8 @@ static class BuriedMegapolis
                 c.Dot(x + 5, floor + y, City.Facade, 4);
             }
         }
-        c.Paint(Slab(V(left + 64, floor), V(left + 66, floor + 3), V(left + 74, floor + 2), V(left + 73, floor)), Ramp.Ivory, -1, Join.None);
+        c.Paint(Slab(V(left + 64, floor), V(left + 66, floor + 3), V(left + 74, floor + 2), V(left + 73, floor)), Ramp.Ivory,
+            -1, Join.None);
     }
 
     /// <summary>A brick drain, cut through, with a little water in it.</summary>
@@ -155,12 +162,14 @@ static class BuriedMegapolis
     /// <summary>A heap of television sets. One still shows the evening sky.</summary>
     static void Screens(Canvas c)
     {
-        (int X, int Y, float Lean)[] sets = [(-26, -78, .1f), (0, -80, -.15f), (25, -77, .3f), (-13, -62, -.3f), (14, -62, .12f), (2, -48, .2f)];
+        (int X, int Y, float Lean)[] sets = [(-26, -78, .1f), (0, -80, -.15f), (25, -77, .3f),
+            (-13, -62, -.3f), (14, -62, .12f), (2, -48, .2f)];
         for (int i = 0; i < sets.Length; i++)
         {
             var (x, y, lean) = sets[i];
             c.Paint(Pod(V(x, y), 12, 8, 5).Turned(V(x, y), lean), City.Facade, 0, Join.Deep);
-            c.Paint(Pod(V(x - 2, y), 7, 5, 4).Turned(V(x, y), lean).Flat(), i == 4 ? City.Water : Ramp.Hose, i == 4 ? 1 : -1, Join.None);
+            c.Paint(Pod(V(x - 2, y), 7, 5, 4).Turned(V(x, y), lean).Flat(), i == 4 ? City.Water : Ramp.Hose, i == 4 ? 1 : -1,
+                Join.None);
         }
     }
 }

@@ -16,7 +16,11 @@ static class BuriedWastes
         new(.85f, 0, c => Head(c, V(0, -46))),
         new(.5f, .2f, Axle),
         new(.6f, .3f, House),
-        new(.75f, 0, c => { Wander(c, V(0, -9), -1.6f, 62, 6, 5, Ramp.Bark, 1, 5); Wander(c, V(3, -9), -.7f, 40, 4, 9, Ramp.Bark, 1); }),
+        new(.75f, 0, c =>
+        {
+            Wander(c, V(0, -9), -1.6f, 62, 6, 5, Ramp.Bark, 1, 5);
+            Wander(c, V(3, -9), -.7f, 40, 4, 9, Ramp.Bark, 1);
+        }),
         new(.8f, 0, Spring),
         new(.45f, 0, c => { Lens(c, 40, 82, 13, 7, 3, Ramp.Dust, 2); Lens(c, 58, 50, 6, 4, 4, Ramp.Copper, 1); }),
         new(.6f, 0, Ash),
@@ -29,7 +33,7 @@ static class BuriedWastes
         for (int i = 0; i < count; i++)
         {
             float size = 1 - i * .07f;
-            c.Paint(Horn(at + V(i * 10, 0), at + V(i * 10 + 12, -10) * 1, at + V(i * 10 - 2, -26 * size), 1.9f, .8f), Ramp.Rock, 0);
+            c.Paint(Horn(at + V(i * 10, 0), at + V(i * 10 + 12, -10), at + V(i * 10 - 2, -26 * size), 1.9f, .8f), Ramp.Rock);
         }
         for (int i = -1; i <= count; i++) c.Paint(Pod(at + V(i * 10, i % 2), 4.4f, 2.8f, 3), Ramp.Rock, 0);
     }
@@ -65,7 +69,8 @@ static class BuriedWastes
         c.Paint(Pod(at + V(5, 1), 10, 6, 3), Ramp.Hose, -1, Join.Deep);
         c.Paint(Ball(at + V(8, 1), 3), Iron, 1);
         c.Seam(at + V(-8, 11), at + V(-8, -11));
-        foreach (var (x, y, r) in ((int, int, int)[])[(-16, -11, 7), (13, -13, 8), (21, -6, 4)]) c.Paint(Pod(at + V(x, y), r * 1.7f, r, 2.6f), Stone, -1);
+        foreach (var (x, y, r) in ((int, int, int)[])[(-16, -11, 7), (13, -13, 8), (21, -6, 4)])
+            c.Paint(Pod(at + V(x, y), r * 1.7f, r, 2.6f), Stone, -1);
     }
 
     static void Axle(Canvas c)
@@ -124,7 +129,8 @@ static class BuriedWastes
     {
         for (int x = -52; x < 48; x++)
         {
-            float roof = -34 + Noise.At(x * .1f + 40, 0, 316) * 5 - MathF.Max(0, x - 22) * .5f - MathF.Max(0, -40 - x) * 1.8f, floor = -68 + MathF.Max(0, x - 30) * .6f;
+            float roof = -34 + Noise.At(x * .1f + 40, 0, 316) * 5 - MathF.Max(0, x - 22) * .5f - MathF.Max(0, -40 - x) * 1.8f,
+                floor = -68 + MathF.Max(0, x - 30) * .6f;
             for (float y = floor; y < roof; y++) c.Dot(x, y, Ramp.Deep, y > roof - 2 || y < floor + 1 ? 1 : 0);
         }
         foreach (int x in (int[])[-38, -10, 18])

@@ -27,7 +27,8 @@ static class BuriedWinter
     {
         for (int fish = 0; fish < count; fish++)
         {
-            var at = V(-44 + fish % 4 * 21 + fish / 4 * 8 + Noise.Hash(fish, 1, 321) * 6, -30 - fish / 4 * 9 - Noise.Hash(fish, 2, 321) * 5);
+            var at = V(-44 + fish % 4 * 21 + fish / 4 * 8 + Noise.Hash(fish, 1, 321) * 6,
+                -30 - fish / 4 * 9 - Noise.Hash(fish, 2, 321) * 5);
             if (fish == count - 2) c.Stamp(at, Glacier, "...33....", ".344443.3", "403333333", ".2223333.", "...22....");
             else c.Stamp(at, Glacier, "....33...", "3.344443.", "333333304", "3.333322.", "....22...");
         }
@@ -48,7 +49,8 @@ static class BuriedWinter
     static void Whale(Canvas c, Vector2 at)
     {
         Form Limb(params Vector2[] points) => WinterFrost.Smooth([.. points.Select(p => at + p)]);
-        var body = Limb(V(-64, 2), V(-40, 7), V(-14, 12), V(18, 13), V(42, 8), V(50, 0), V(40, -9), V(14, -11), V(-16, -7), V(-42, 0));
+        var body = Limb(V(-64, 2), V(-40, 7), V(-14, 12), V(18, 13), V(42, 8), V(50, 0), V(40, -9), V(14, -11), V(-16, -7),
+            V(-42, 0));
         c.Paint(Limb(V(-62, 3), V(-74, 11), V(-85, 12), V(-77, 4), V(-82, -5), V(-72, -3)), Glacier, 0);
         c.Paint(body, Glacier, 0);
         c.Paint(body.And(Limb(V(56, 0), V(30, -2), V(8, -5), V(-20, -6), V(0, -20), V(50, -16))), Glacier, 1, Join.None);
@@ -69,7 +71,8 @@ static class BuriedWinter
     {
         c.Paint(Capsule(V(-22, -52), V(-46, -30), 1), Glacier, 1);
         c.Paint(Capsule(V(26, -52), V(48, -33), 1), Glacier, 1);
-        c.Paint(WinterFrost.Smooth(V(-44, -56), V(-34, -45), V(-8, -37), V(20, -38), V(40, -47), V(46, -57), V(0, -54)), Glacier, 0, Join.Deep);
+        c.Paint(WinterFrost.Smooth(V(-44, -56), V(-34, -45), V(-8, -37), V(20, -38), V(40, -47), V(46, -57), V(0, -54)),
+            Glacier, 0, Join.Deep);
         c.Line(V(-36, -50), V(41, -51), Glacier, 1);
         c.Line(V(-24, -44), V(33, -45), Glacier, 1);
         c.Line(V(-40, -54), V(43, -55), Glacier, 3);
@@ -78,7 +81,8 @@ static class BuriedWinter
     /// <summary>Something heavy fell on the ice.</summary>
     static void Shock(Canvas c)
     {
-        for (int i = 0; i < 7; i++) Wander(c, V((i - 3) * 2, -13), -.45f - i * .37f, 26 + 22 * Noise.Hash(i, 1, 323), 1, 60 + i, Glacier, 4, 1);
+        for (int i = 0; i < 7; i++)
+            Wander(c, V((i - 3) * 2, -13), -.45f - i * .37f, 26 + 22 * Noise.Hash(i, 1, 323), 1, 60 + i, Glacier, 4, 1);
     }
 
     static void Jellyfish(Canvas c)
@@ -86,7 +90,8 @@ static class BuriedWinter
         foreach (var (x, y, r) in ((int, int, int)[])[(-22, -40, 11), (14, -34, 7), (32, -50, 9)])
         {
             for (int i = -2; i <= 2; i++)
-                for (float t = 0; t < r * 2.2f - Math.Abs(i) * 3; t++) c.Dot(x + i * r * .32f + 1.6f * MathF.Sin(t * .45f + i + x), y - t, Glacier, t > r ? 2 : 3);
+                for (float t = 0; t < r * 2.2f - Math.Abs(i) * 3; t++)
+                    c.Dot(x + i * r * .32f + 1.6f * MathF.Sin(t * .45f + i + x), y - t, Glacier, t > r ? 2 : 3);
             c.Paint(Ball(V(x, y - r * .3f), r, r * .95f).And(Box(x - r, y - r * .3f, r * 2, r * 2)), Glacier, 1);
         }
     }
@@ -109,7 +114,8 @@ static class BuriedWinter
     static void Ray(Canvas c)
     {
         c.Line(V(-26, -44), V(-76, -36), Glacier, 2, 4);
-        c.Paint(WinterFrost.Smooth(V(-30, -44), V(-14, -36), V(-4, -22), V(10, -34), V(32, -42), V(8, -50), V(-12, -62), V(-14, -50)), Glacier, 0);
+        c.Paint(WinterFrost.Smooth(V(-30, -44), V(-14, -36), V(-4, -22), V(10, -34), V(32, -42), V(8, -50), V(-12, -62),
+            V(-14, -50)), Glacier, 0);
         c.Stamp(V(21, -42), Glacier, "04", "00");
         for (int i = 0; i < 3; i++) c.Line(V(9 + i * 3, -47), V(7 + i * 3, -44), Glacier, 1);
     }
@@ -136,8 +142,10 @@ static class BuriedWinter
     {
         for (float x = -64; x < 60; x++)
         {
-            float t = (x + 64) / 124, low = 14 + 34 * MathF.Sin(MathF.PI * MathF.Pow(t, .7f)) + MathF.Floor(Noise.At(x * .13f + 40, 0, 324) * 4) * 2;
-            for (float y = 14; y < low; y++) c.Dot(x, -y, Glacier, y > low - 1.5f ? 2 : (int)(y + x * .4f + 90) % 13 == 0 ? 4 : 3);
+            float t = (x + 64) / 124, low = 14 + 34 * MathF.Sin(MathF.PI * MathF.Pow(t, .7f))
+                + MathF.Floor(Noise.At(x * .13f + 40, 0, 324) * 4) * 2;
+            for (float y = 14; y < low; y++)
+                c.Dot(x, -y, Glacier, y > low - 1.5f ? 2 : (int)(y + x * .4f + 90) % 13 == 0 ? 4 : 3);
         }
     }
 

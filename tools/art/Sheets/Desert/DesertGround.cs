@@ -57,7 +57,9 @@ static class DesertGround
         }
     }
 
-    /// <summary>Dunes before the eye, nearly black. In one place the ribs of a beast: low ones, since there are bones in the soil too.</summary>
+    /// <summary>
+    /// Dunes before the eye, nearly black. In one place the ribs of a beast: low ones, since there are bones in the soil too.
+    /// </summary>
     static void Crest(Canvas c)
     {
         var top = WinterFrost.Waves(Wide, 21, 11, 9, 152);
@@ -69,7 +71,8 @@ static class DesertGround
             c.Dot(x, top(x + .5f), DesertRamps.Dusk, top(x + 3) > top(x - 3) ? 4 : 3);
             // The wind's ripples end where a slope turns away from it.
             for (int deep = 3; deep < 15; deep++)
-                if ((deep + Ground.Roll(x, 8, 0, 161) * 9) % 4 < 1 && Ground.Roll(x, 24, deep * .3f, 162) > .62f) c.Dot(x, top(x) - deep, DesertRamps.Dusk, 3);
+                if ((deep + Ground.Roll(x, 8, 0, 161) * 9) % 4 < 1 && Ground.Roll(x, 24, deep * .3f, 162) > .62f)
+                    c.Dot(x, top(x) - deep, DesertRamps.Dusk, 3);
         }
     }
 }

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// What lies buried in the cut through the ground. The cut itself soon repeats, so its finds are laid one by one: each party has them
-/// in another order, some the other way round, and long stretches hold none.
+/// What lies buried in the cut through the ground. The cut itself soon repeats, so its finds are laid one by one: each party has
+/// them in another order, some the other way round, and long stretches hold none.
 /// </summary>
 static class GroundFinds
 {
