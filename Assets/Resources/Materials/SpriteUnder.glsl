@@ -1,6 +1,8 @@
-// What a burrowing creature shows through the soil: its shape in one dark colour, and nothing above the ground.
+// What a burrowing creature shows in the soil: its shape in one dark colour with a bright line along its back, and nothing above
+// the ground.
 uniform vec4 _Dark = vec4(0.005, 0.002, 0.0003, 1);
-uniform float _Alpha = 0.55;
+uniform float _Alpha = 1;
+uniform vec4 _Back = vec4(0.2, 0.12, 0.08, 1);
 uniform float _GroundY = 0;
 
 // 0: the sprite's own shape. 1: lumps melted into one mass, over the sprite's one-channel mask. 2: a chain of capsules.
@@ -21,11 +23,9 @@ uniform vec4 _Tint = vec4(1);
 uniform vec4 _Chain[40];
 uniform float _ChainN = 0;
 
-// How much of the soil's colour stays in the thin rim of a mass.
-const float RIM = 0.8;
-
-float mass(vec2 p) {
-    float field = 0.0, core = 0.0;
+bool mass(vec2 p) {
+    // Under the ground the lumps melt together more, so that no soil shows between them.
+    float field = 0.0, edge = _Above > 0.5 ? _Canvas.w : 0.35 * _Canvas.w;
     for (int i = 0; i < int(_Lumps); i++) {
         vec4 a = _LumpA[i], b = _LumpB[i];
         if (a.z <= 0.0) continue;
@@ -34,20 +34,20 @@ float mass(vec2 p) {
         d.x *= mix(_LumpC[i].x, _LumpC[i].y, smoothstep(-a.w, a.w, d.y));
         float near = max(0.0, 1.0 - dot(d, d) / a.z);
         field += near * near;
-        if (dot(d, d) < a.w * a.w) core = 1.0;
+        if (field >= edge) return true;
     }
-    return field < _Canvas.w ? 0.0 : max(core, RIM);
+    return false;
 }
 
-float chain(vec2 p) {
+bool chain(vec2 p) {
     for (int i = 1; i < int(_ChainN); i++) {
         vec4 a = _Chain[i - 1], b = _Chain[i];
         if (a.z < 0.0 || b.z < 0.0) continue;
         vec2 along = b.xy - a.xy;
         float t = clamp(dot(p - a.xy, along) / max(dot(along, along), 0.0001), 0.0, 1.0);
-        if (distance(p, a.xy + t * along) <= mix(a.z, b.z, t)) return 1.0;
+        if (distance(p, a.xy + t * along) <= mix(a.z, b.z, t)) return true;
     }
-    return 0.0;
+    return false;
 }
 
 // A pool has a bright skin on top and a dark depth, and looks out with two embers from between its first two lumps.
@@ -57,17 +57,28 @@ vec4 pool(vec2 p) {
     float open = smoothstep(0.0, 0.9, abs(mod(_Canvas.z, 19.0) - 4.0)) * min(_LumpA[0].w / 14.0, 1.0);
     float lid = abs(eye.y) - 2.6 * open * (1.0 - eye.x * eye.x / 30.0), strong = min(_Tint.a * 1.6, 1.0);
     if (lid < 0.0) return vec4(length(eye) < 1.8 ? vec3(1.0, 0.5, 0.6) : _Tint.rgb * 0.06, strong);
-    if (mass(p + vec2(-1, 1.5)) == 0.0) return vec4(_Tint.rgb * 2.4 + 0.04, strong);
-    if (mass(p + vec2(-3, 6)) == 0.0) return vec4(_Tint.rgb * 1.5, min(_Tint.a * 1.3, 1.0));
-    return vec4(_Tint.rgb * (mass(p + vec2(-5, 24)) == 0.0 ? 1.0 : 0.6), min(_Tint.a * 1.25, 1.0));
+    if (!mass(p + vec2(-1, 1.5))) return vec4(_Tint.rgb * 2.4 + 0.04, strong);
+    if (!mass(p + vec2(-3, 6))) return vec4(_Tint.rgb * 1.5, min(_Tint.a * 1.3, 1.0));
+    return vec4(_Tint.rgb * (!mass(p + vec2(-5, 24)) ? 1.0 : 0.6), min(_Tint.a * 1.25, 1.0));
 }
 
 vec4 paint() {
     if (spot.y < _GroundY == _Above > 0.5) discard;
-    float shape;
-    if (_Blob < 0.5) shape = picture().a;
-    else if (_Blob < 1.5) shape = max(picture().r, mass(floor((uv - vec2(0.5, 1.0)) * _Canvas.xy) + 0.5));
-    else shape = chain(floor(spot) + 0.5);
-    if (shape == 0.0) discard;
-    return _Above > 0.5 ? pool(floor((uv - vec2(0.5, 1.0)) * _Canvas.xy) + 0.5) * tint : vec4(_Dark.rgb, _Alpha * shape * tint.a);
+    const vec2 UP = vec2(0, 1);
+    vec2 p = floor((uv - vec2(0.5, 1.0)) * _Canvas.xy) + 0.5;
+    bool inside, back;
+    if (_Blob < 0.5) {
+        inside = picture().a > 0.0;
+        back = inside && pictureAt(UP).a == 0.0;
+    } else if (_Blob < 1.5) {
+        bool body = mass(p);
+        inside = body || picture().r > 0.0;
+        back = body && _Above < 0.5 && !mass(p + UP);
+    } else {
+        vec2 at = floor(spot) + 0.5;
+        inside = chain(at);
+        back = inside && !chain(at + vec2(-1, 1));
+    }
+    if (!inside) discard;
+    return _Above > 0.5 ? pool(p) * tint : vec4(back ? _Back.rgb : _Dark.rgb, _Alpha * tint.a);
 }

@@ -15,7 +15,7 @@ static class Cloud
     const float RAGGED = 0.7f, FLAKES = 0.31f;
 
     /// <summary>Its flanks and its underside, against its top.</summary>
-    const float FLANK = 0.9f, BELLY = 0.76f;
+    const float FLANK = 0.88f, BELLY = 0.7f;
 
     /// <summary>
     /// What each shape is heaped up of: the middle and the radius of its balls, in radii; the last lies in front.

@@ -9,12 +9,15 @@ public sealed partial class Satellite
     const float SMOKE_FOOT = 14, SMOKE_CLIMB = 230, SMOKE_DRIFT = 60;
 
     /// <summary>Seconds between two puffs, when the column is young and when it is old.</summary>
-    const float PUFF_FIRST = 0.2f, PUFF_LAST = 0.6f;
+    const float PUFF_FIRST = 0.45f, PUFF_LAST = 0.9f;
+
+    /// <summary>The share of its way on which a puff still glows from below at night.</summary>
+    const float GLOW_CLIMB = 0.6f;
 
     static readonly Vector2[] EMBERS =
         [new(-11.5f, 9.5f), new(-10.5f, 5.5f), new(14.5f, 29.5f), new(13.5f, 6.5f), new(-20.5f, 4.5f), new(9.5f, 15.5f)];
     static readonly Color GLOW = new(1, 0.46f, 0.16f), SPARK = new(1, 0.74f, 0.32f);
-    static readonly Color SMOKE = new(0.34f, 0.32f, 0.32f), SOOT = new(0.08f, 0.07f, 0.08f);
+    static readonly Color SMOKE = new(0.5f, 0.46f, 0.47f), SOOT = new(0.24f, 0.21f, 0.22f), FIRELIT = new(1, 0.3f, 0.12f);
 
     struct Puff
     {
@@ -52,8 +55,13 @@ public sealed partial class Satellite
         float left = smokeTotal > 0 ? smoke / smokeTotal : 0;
         if (left > 0.02f && (puffT -= dt) <= 0) AddPuff(left);
         bool seen = P.Seen(X - 2 * SMOKE_DRIFT, Pos.Y, X + 2 * SMOKE_DRIFT, Pos.Y + SMOKE_CLIMB + SMOKE_DRIFT);
-        foreach (ref var puff in puffs.AsSpan())
-            if (puff.Age < puff.Life && (puff.Age += dt) < puff.Life && seen) DrawPuff(puff, thick: Maths.Clamp01(1.3f * left));
+        float night = seen ? LightCore.Dark(X) : 0;
+        // The newest first, so that each billow hides the top of the one below and shows its own dark underside.
+        for (int i = 1; i <= PUFFS; i++)
+        {
+            ref var puff = ref puffs[(nextPuff + PUFFS - i) % PUFFS];
+            if (puff.Age < puff.Life && (puff.Age += dt) < puff.Life && seen) DrawPuff(puff, night, large: i % 2 == nextPuff % 2);
+        }
     }
 
     void AddPuff(float left)
@@ -65,22 +73,20 @@ public sealed partial class Satellite
         nextPuff = (nextPuff + 1) % PUFFS;
     }
 
-    /// <summary>A soft disc with a lobe on either shoulder.</summary>
-    void DrawPuff(in Puff puff, float thick)
+    /// <param name="large">It climbs all the way, and isn't gone by half of it.</param>
+    void DrawPuff(in Puff puff, float night, bool large)
     {
         float k = puff.Age / puff.Life, wind = Weather.I.Lives() ? Weather.I.Wind * SMOKE_DRIFT : 0;
         float sway = 5 * Maths.Sin(0.7f * puff.Age + puff.Seed);
-        var at = Pos + new Vector2(puff.Dx + (wind * k + sway) * k, SMOKE_FOOT + SMOKE_CLIMB * k);
-        float radius = puff.Size * Maths.Lerp(5, 26, k), soot = (1 - 0.55f * k) * puff.Dark;
-        float alpha = Math.Min(1, Math.Max(thick, 0.25f) * (0.32f + 0.2f * thick) * Maths.Sin(Maths.PI * k) * (1 + 0.6f * soot));
-        var color = Color.Lerp(SMOKE, SOOT, soot);
-        P.PixelSoft(at, radius, color.WithAlpha(alpha), Band - 1, unlit: true);
-        for (int right = 0; right <= 1; right++)
-        {
-            float wobble = Maths.Sin((right + 2) * puff.Seed + (0.9f + 0.3f * right) * puff.Age);
-            var lobe = new Vector2((2 * right - 1) * (0.55f + 0.1f * wobble), 0.25f + 0.15f * wobble);
-            P.PixelSoft(at + radius * lobe, radius * (0.55f + 0.08f * right), color.WithAlpha(0.9f * alpha), Band - 1,
-                unlit: true);
-        }
+        var at = Pos + new Vector2(puff.Dx * k + (wind * k + sway) * k, SMOKE_FOOT + SMOKE_CLIMB * k);
+        float radius = puff.Size * Maths.Lerp(4, 20, k), left = large ? Maths.Share(1, 0.5f, k) : Maths.Share(0.5f, 0.2f, k);
+        int look = (int)(1000 * puff.Seed);
+
+        // Three tones from the foot up, and a puff may be one ahead.
+        float tone = Math.Min(MathF.Floor(3 * k + (1 - puff.Dark) * 0.8f), 2) / 2;
+        float fire = night * Maths.Share(GLOW_CLIMB, 0, k);
+        if (fire > 0.1f)
+            Cloud.Draw(P, at - Vector2.UnitY, radius, FIRELIT * fire, left, Band - 1, unlit: true, look);
+        Cloud.Draw(P, at, radius, Color.Lerp(SOOT, SMOKE, tone), left, Band - 1, look: look);
     }
 }

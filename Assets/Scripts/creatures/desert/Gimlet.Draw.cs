@@ -40,6 +40,7 @@ public sealed partial class Gimlet
         Tend();
         Draw();
         if (!Swims) return;
+        UnderLook.Crumble(new(X - 14 * dir, Vary(-16, -4)), dir, dt);
         Sfx.Hold(this, "gimlet_dig", X);
         if (dt > 0 && SharedRandom.Chance(0.5f)) Grain(X + 10 * dir, new(Vary(5, 30) * dir, Vary(25, 55)), Vary(0.3f, 0.6f));
     }

@@ -3,7 +3,11 @@ namespace Tarnwel;
 /// <summary>How creatures look under the ground: all of one dark colour, whatever their own.</summary>
 public static class UnderLook
 {
-    static readonly int DARK = Shaders.Id("_Dark"), ALPHA = Shaders.Id("_Alpha"), GROUND = Shaders.Id("_GroundY");
+    static readonly int DARK = Shaders.Id("_Dark"), ALPHA = Shaders.Id("_Alpha"), GROUND = Shaders.Id("_GroundY"),
+        BACK = Shaders.Id("_Back");
+
+    /// <summary>The line along a back, by day in the wastes.</summary>
+    static readonly Color EDGE = new(0.7f, 0.64f, 0.58f);
 
     [Lasting(Because.ASSET)] static Material material;
 
@@ -26,6 +30,16 @@ public static class UnderLook
         renderer.Masking = Masking.None;
     }
 
+    /// <summary>Now and then some earth breaks loose behind what digs, and falls.</summary>
+    /// <param name="dir">Where it digs to, −1 or 1.</param>
+    public static void Crumble(Vector2 behind, float dir, float dt)
+    {
+        const float A_SECOND = 14, FALL = 70;
+        if (SharedRandom.Chance(A_SECOND * dt))
+            Motes.Emit(behind, new(-dir * Vary(4, 22), Vary(0, 18)), life: Vary(0.5f, 1), Biomes.Earth(EDGE), size: Vary(1, 2.4f),
+                accel: new(0, -FALL), order: Entity.ORDER_UNDERGROUND + 1);
+    }
+
     /// <summary>Once in every frame in which somebody is under the ground.</summary>
     public static void Tick()
     {
@@ -34,6 +48,7 @@ public static class UnderLook
         var enemies = GameConfig.I.enemies;
         material.Values.Set(DARK, ColorField.ToColor(enemies.underDark));
         material.Values.Set(ALPHA, Maths.Clamp01(enemies.underAlpha));
+        material.Values.Set(BACK, Biomes.Earth(EDGE) * LightCore.Lit);
         material.Values.Set(GROUND, World.I.Lives() && World.I.Stage.Lives() ? World.I.Stage.Position.Y : 0);
     }
 }

@@ -1,9 +1,16 @@
 namespace Tarnwel;
 
-// The pattern that breaks the smoke up. It is three fields high, tiles both ways, and is made on another thread.
+// The billows of the smoke: a heap of balls, the lower in front. The picture is three fields high, tiles both ways, and is
+// made on another thread.
 public partial class WarlordSmoke
 {
     const int NOISE_FIELDS = 3;
+
+    /// <summary>Pixels between the large balls; a small one lies on each.</summary>
+    const int BALLS_APART = 20;
+
+    /// <summary>Steps from a ball's dark underside to its lit top.</summary>
+    const int SHADES = 32;
 
     [Lasting(Because.CACHE)]
     static readonly Dictionary<(int W, int H, int Seed), Task<float[]>> warm = [];
@@ -41,38 +48,37 @@ public partial class WarlordSmoke
         return made;
     }
 
+    /// <summary>Of each number the whole part is a shade, and the rest how deep in a ball the place lies.</summary>
     static float[] MakeNoise(int w, int h, int seed)
     {
-        var values = new float[w * NOISE_FIELDS * h];
-        Octave(values, w, NOISE_FIELDS * h, cell: 11, weight: 0.6f, seed + 4);
-        Octave(values, w, NOISE_FIELDS * h, cell: 4, weight: 0.4f, seed + 5);
+        var chance = new Random(seed);
+        int rows = NOISE_FIELDS * h;
+        var values = new float[w * rows];
+        Array.Fill(values, SHADES / 2);
+
+        void Add(int x, int y, float radius) =>
+            AddBall(values, w, x + chance.Next(BALLS_APART), y + chance.Next(BALLS_APART), BALLS_APART * radius);
+        for (int y = rows - BALLS_APART; y >= 0; y -= BALLS_APART)
+            for (int x = 0; x < w; x += BALLS_APART)
+            {
+                Add(x, y, chance.Vary(0.7f, 1.05f));
+                Add(x, y, chance.Vary(0.3f, 0.5f));
+            }
         return values;
     }
 
-    static void Octave(float[] values, int w, int rows, int cell, float weight, int seed)
+    static void AddBall(float[] values, int w, int x, int y, float radius)
     {
-        var chance = new Random(seed);
-        int across = Math.Max(1, w / cell), up = Math.Max(1, rows / cell);
-        var lattice = new float[across * up];
-        for (int i = 0; i < lattice.Length; i++) lattice[i] = chance.NextSingle();
-        for (int y = 0; y < rows; y++)
-        {
-            var (low, high, ty) = Between(y, rows, up);
-            for (int x = 0; x < w; x++)
+        const float NEARLY_ONE = 0.99f;
+        int rows = values.Length / w, reach = (int)radius;
+        for (int dy = -reach; dy <= reach; dy++)
+            for (int dx = -reach; dx <= reach; dx++)
             {
-                var (left, right, tx) = Between(x, w, across);
-                float below = Maths.Lerp(lattice[low * across + left], lattice[low * across + right], tx);
-                float above = Maths.Lerp(lattice[high * across + left], lattice[high * across + right], tx);
-                values[y * w + x] += Maths.Lerp(below, above, ty) * weight;
+                float deep = 1 - (dx * dx + dy * dy) / (radius * radius);
+                if (deep <= 0) continue;
+                ref float here = ref values[(y + dy + rows) % rows * w + (x + dx + w) % w];
+                float up = (0.9f * dy - 0.4f * dx) / radius;
+                here = (int)((up + 1) / 2 * SHADES) + Math.Max(here - (int)here, NEARLY_ONE * deep);
             }
-        }
-    }
-
-    /// <summary>The two lattice points around a pixel, and how much of the second it gets.</summary>
-    static (int, int, float) Between(int pixel, int pixels, int points)
-    {
-        float at = (float)pixel / pixels * points;
-        int first = (int)at;
-        return (first % points, (first + 1) % points, Ease.Smooth(at - first));
     }
 }

@@ -16,6 +16,9 @@ public sealed partial class PeriscopeBlob : Component
 
     /// <summary>Pixels by which lumps move when it shudders, crawls, strikes and fades.</summary>
     const float SHUDDER = 2.5f, RIPPLE = 2.5f, JOLT = 5, FADE_DROP = 18;
+
+    /// <summary>From this share of its speed on earth breaks loose behind it, so many pixels from its lumps.</summary>
+    const float MOVES = 0.15f, BEHIND = 16;
     const float TAU = 2 * Maths.PI;
 
     static readonly int LUMP_A = Shaders.Id("_LumpA"), LUMP_B = Shaders.Id("_LumpB"), LUMP_C = Shaders.Id("_LumpC"),
@@ -65,6 +68,7 @@ public sealed partial class PeriscopeBlob : Component
         sr.Values.Set(COUNT, lumps.Count);
         sr.Values.Set(CANVAS, new Vector4(TW, TH, clock, EDGE));
         DrawWhiskers();
+        if (motion > MOVES) UnderLook.Crumble(Object.Position + at[SharedRandom.Range(0, lumps.Count)] - new Vector2(Dir * BEHIND, 0), Dir, dt);
     }
 
     void Sway(int i, Lump l)

@@ -15,8 +15,11 @@ public sealed partial class TitanFx
     const int BOUNCES = 3;
     const float SLIDE = 0.55f, REBOUND = 0.35f;
 
+    /// <summary>The share of its life after which soot turns grey.</summary>
+    const float SOOT_COOLS = 0.35f;
+
     static readonly Color
-        SMOKE_LIGHT = new(0.66f, 0.64f, 0.62f), SOOT = new(0.11f, 0.1f, 0.1f), SOOT_OLD = new(0.3f, 0.28f, 0.27f),
+        SMOKE_LIGHT = new(0.66f, 0.64f, 0.62f), SOOT = new(0.3f, 0.27f, 0.28f), SOOT_OLD = new(0.44f, 0.4f, 0.4f),
         DUST = new(0.55f, 0.47f, 0.42f), CLOD = new(0.3f, 0.25f, 0.23f), HOT = new(1, 0.82f, 0.45f),
         BRASS = new(0.95f, 0.78f, 0.4f), BRASS_DARK = new(0.6f, 0.44f, 0.2f);
 
@@ -70,9 +73,9 @@ public sealed partial class TitanFx
             float t = bit.Age / bit.Life;
             switch (bit.K)
             {
-                case Kind.Smoke: Puff(painter, bit, t, SMOKE_LIGHT, alpha: 0.6f, fade: 1.3f); break;
-                case Kind.Soot: Puff(painter, bit, t, Color.Lerp(SOOT, SOOT_OLD, t), alpha: 0.85f, fade: 1.1f); break;
-                case Kind.Dust: Puff(painter, bit, t, Biomes.Earth(DUST), alpha: 0.45f, fade: 1.3f); break;
+                case Kind.Smoke: Puff(painter, bit, t, SMOKE_LIGHT); break;
+                case Kind.Soot: Puff(painter, bit, t, t < SOOT_COOLS ? SOOT : SOOT_OLD); break;
+                case Kind.Dust: Puff(painter, bit, t, Biomes.Earth(DUST)); break;
                 case Kind.Fire: Ember(painter, bit, t, FIRE, ORDER); break;
                 case Kind.Plasma: Ember(painter, bit, t, PLASMA, ORDER + 1); break;
                 case Kind.Spark:
@@ -87,9 +90,9 @@ public sealed partial class TitanFx
         }
     }
 
-    /// <param name="fade">The power by which it thins out.</param>
-    static void Puff(Painter painter, in Bit bit, float t, Color color, float alpha, float fade) => painter.PixelSoft(
-        bit.P, Maths.Lerp(bit.R0, bit.R1, Ease.OutQuad(t)), color.WithAlpha(alpha * Maths.Pow(1 - t, fade)), ORDER - 2);
+    /// <summary>A billow, small and dense when young, large and torn when old.</summary>
+    static void Puff(Painter painter, in Bit bit, float t, Color color) => Cloud.Draw(painter, bit.P,
+        Maths.Lerp(bit.R0, bit.R1, Ease.OutQuad(t)), color, left: 1 - t, ORDER - 2, look: (int)(1000 * bit.Life));
 
     static void Ember(Painter painter, in Bit bit, float t, Color[] ramp, int order) =>
         painter.PixelSoft(bit.P, Maths.Lerp(bit.R0, bit.R1, t), Ramp(ramp, t), order, unlit: true);

@@ -4,7 +4,10 @@ namespace Tarnwel;
 public sealed partial class TitanFx
 {
     /// <summary>Pixels: between two puffs of its trail, from nose to tail, and of its flame.</summary>
-    const float TRAIL_STEP = 2.2f, ROCKET_LEN = 10, FLAME_LEN = 9;
+    const float TRAIL_STEP = 4, ROCKET_LEN = 10, FLAME_LEN = 9;
+
+    /// <summary>The share of its puffs that grow large.</summary>
+    const float LARGE = 0.12f;
 
     static readonly Color BODY = new(0.22f, 0.23f, 0.27f), BODY_LIT = new(0.46f, 0.48f, 0.54f);
 
@@ -15,8 +18,10 @@ public sealed partial class TitanFx
         for (r.Carry += way; way > 0.01f && r.Carry >= TRAIL_STEP;)
         {
             r.Carry -= TRAIL_STEP;
+            // Most are small and soon gone. What is left of the trail are a few large billows.
+            bool large = SharedRandom.Chance(LARGE);
             Add(Kind.Soot, tail + back * Maths.Clamp01(r.Carry / way), new(Vary(-6, 6), Vary(3, 10)),
-                life: Vary(1.8f, 2.8f), r0: 2, r1: Vary(7, 11));
+                life: large ? Vary(1.8f, 2.8f) : Vary(0.3f, 0.6f), r0: 2, r1: large ? Vary(8, 13) : 5);
         }
         for (int i = 0; i < 3; i++)
             Add(Kind.Fire, tail, Stray(14) - r.Tan * Vary(30, 70), life: Vary(0.06f, 0.14f), r0: 2.4f, r1: 0.6f);
