@@ -79,6 +79,8 @@ public sealed partial class NetSign : Component
     Moment RealMoment(float dt)
     {
         TrackSignal(dt);
+        // What went wrong at the start, or sent a guest home, is told once the loading screen has gone.
+        if (mode != Mode.Waiting && World.I is { LoadVisible: true }) since = Now;
         if (Now - since > LifeOf(mode)) mode = Mode.Off;
         if (Now - recoverSince > MARK_LIFE) recoverSince = -1;
         return new(mode, (float)(Now - since), shown, recoverSince < 0 ? -1 : (float)(Now - recoverSince));
