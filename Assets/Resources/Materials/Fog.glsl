@@ -1,7 +1,6 @@
-// Fog over the ground: patches that drift, stretch into tongues and roll over in place, up to a soft edge. It has few tones, woven
-// into each other like everything in the land.
+// Fog over the ground: patches that drift, stretch into tongues and roll over in place, up to a clear edge. It has three flat
+// tones, like the banks of cloud.
 #cells world
-#include Weave
 
 uniform sampler2D _NoiseTex;
 uniform float _T;
@@ -27,5 +26,7 @@ vec4 paint() {
     float high = 1.0 - smoothstep(top - _Shape.y, top + _Shape.y, at.y);
     float here = smoothstep(0.0, 0.5, _Reveal * 1.5 - (1.0 - thick));
     float cover = high * here * mix(0.55, 1.0, thick);
-    return vec4(_Color.rgb, _Color.a * woven(ivec2(cell), cover, 9.0));
+
+    // It never hides more than half of what stands in it.
+    return vec4(_Color.rgb, min(_Color.a * floor(3.0 * cover + 0.5) / 3.0, 0.5));
 }

@@ -2,6 +2,7 @@
 #cells world
 #include Light
 #include Roll
+#include Earth
 
 uniform vec4 _Tint = vec4(1);
 uniform float _CellW = 6, _CellH = 110, _Len = 20, _Wide = 1;
@@ -32,6 +33,6 @@ vec4 paint() {
 
     float lamp = max(luma(light()) - _Ambient, 0.0) * _LampK;
     float shine = mix(_NightK, 1.0, _Day) + lamp + _Glow * (1.0 - _Day) + _FlashK;
-    float solid = _Bright * (up < 0.3 ? 1.0 : up < 0.65 ? 0.7 : 0.35);
+    float solid = _Bright * aboveEarth(at.y) * (up < 0.3 ? 1.0 : up < 0.65 ? 0.7 : 0.35);
     return vec4(_Tint.rgb * shine, clamp(solid * shine, 0.0, 1.0));
 }

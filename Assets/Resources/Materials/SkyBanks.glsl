@@ -47,11 +47,12 @@ vec4 cloud(ivec2 slot, float x, float reach, float thick) {
         front = max(front, sqrt(max(1.0 - off * off, 0.0)) * high * 0.56);
     }
 
-    // Its ends trail off in a broken line.
+    // Between its billows and at its ends only dashes are left of its line, and what is low isn't lit: it would look like a scratch.
     float left = 1.0 - abs(x) / reach;
-    if (top < 0.5 && (left < 0.0 || left < 0.17 && roll(ivec2(floor(x / 7.0), slot.x), slot.y) < 0.55)) return vec4(0.0);
+    bool dash = thick >= 4.0 && left > 0.0 && roll(ivec2(floor(x / 5.0), slot.x), slot.y) < 0.6 * left;
+    if (top < 1.5 && !dash) return vec4(0.0);
     low = -floor(low);
-    return vec4(low, low + 1.5 + 0.2 * top, front, max(top, 1.0));
+    return vec4(low, top < 3.0 ? low : low + 1.5 + 0.2 * top, front, max(top, 1.0));
 }
 
 #pass replace
@@ -82,5 +83,11 @@ vec4 paint() {
     float thick = mix(20.0, 36.0, roll(slot, 4)) * mix(0.5, 1.0, smoothstep(0.0, 0.45, near)) * reach / (0.4 * room);
     tower *= mix(_DayClouds.w, 1.0, clamp(_Cloud, 0.0, 1.0));
     thick = min(thick * tower * grown * _Deck.y / USUAL_THICK, 2.3 * gap);
+
+    // Where clouds hardly tower, every other one is small instead of flat, and the rest are left out.
+    float small = 1.0 - smoothstep(5.0, 9.0, thick / grown);
+    if (small > 0.5 && roll(slot, 6) < 0.4) return vec4(0.0);
+    thick = max(thick, 13.0 * small * grown);
+    reach *= 1.0 - 0.65 * small;
     return cloud(slot, aside, reach * sqrt(grown), thick) + floor(roll(slot, 5) * 0.6 * gap);
 }

@@ -1,6 +1,7 @@
 // Sand that the storm drives past: thin streaks in rows, each row at its own speed.
 #cells world
 #include Roll
+#include Earth
 
 uniform vec4 _Color = vec4(1);
 uniform float _Dens, _Phase, _Dir = 1, _Tilt;
@@ -23,5 +24,5 @@ vec4 paint() {
 
     // It is brightest at its head.
     float head = _Dir > 0.0 ? part : 1.0 - part;
-    return vec4(_Color.rgb, _Color.a * (head > 0.7 ? 1.0 : head > 0.35 ? 0.6 : 0.3));
+    return vec4(_Color.rgb, _Color.a * aboveEarth(at.y) * (head > 0.7 ? 1.0 : head > 0.35 ? 0.6 : 0.3));
 }

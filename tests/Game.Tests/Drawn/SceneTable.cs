@@ -341,6 +341,7 @@ static class SceneTable
         new("storm",    "--hurricane", 300, _ => Duststorm.I.Object.Find("dust"), 1500)
             { Begin = w => w.weather.Dust = 1, Reach = ANYWHERE },
         new("sea",      "--biome=islands --oxygen --at=1800", 30, _ => Water.I, 40000) { Begin = w => w.SkyClock(0.4f), Reach = ANYWHERE },
+        new("fog",      "--fog",       900, _ => Fog.I, 8000) { Reach = ANYWHERE },
         new("sea in rain", "--biome=islands --rain --at=1000", 60, _ => Scenes.Find("water plants"), 500)
             { Begin = w => w.weather.Rain = 1, Reach = ANYWHERE },
         new("sea by night", "--biome=islands --stars --peace", 30, _ => Water.I, 30000) { Reach = ANYWHERE },
