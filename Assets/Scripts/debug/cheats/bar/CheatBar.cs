@@ -132,8 +132,9 @@ public sealed partial class CheatBar : Component
         root.Active = Shown;
         ghostPin.Active = !Shown && World.I.Alive() is { InScreen: false };
         if (keys == null) return;
-        // The settings' header and the raid range's map lie below the buttons.
-        keys.Active = Shown && Cheats.Pinned && !Bot.Requested && !World.I.MenuOpen && !RaidRange.On;
+        // The settings, the raid range and the gait stand have controls right below the buttons.
+        bool room = !World.I.MenuOpen && !RaidRange.On && !World.I.GaitOpen;
+        keys.Active = Shown && Cheats.Pinned && !Bot.Requested && room;
         if (keys.Active) FitKeys();
     }
 
