@@ -8,9 +8,6 @@ static class DepositRamps
         Basalt = new(0x262A3A, 0x40465C, 0x626A84, 0x929CB4),
         Clinker = new(0x4E4048, 0x7C6864, 0xAC9682, 0xDECAA8);
 
-    /// <summary>A film that darkens any ground around a vein.</summary>
-    public static readonly Ramp Stain = new(0x1C141C, 0x2C1C20, 0x4A2824, 0x6C3828) { Opacity = .5f };
-
     /// <summary>Rock behind less and less ice.</summary>
     public static readonly Ramp[] Murk =
         [.. ((float[])[.2f, .45f, .7f, .9f]).Select(share =>

@@ -22,8 +22,10 @@ public static partial class LightCore
         }
     }
 
-    /// <summary>It lights the mast and what stands around it, and leaves a pool on the ground that is so many pixels deep.</summary>
-    const float POOL_DEPTH = 6;
+    /// <summary>
+    /// The light reaches so many pixels below the ground line and fades there: a flat pool is left, not a cone in the soil.
+    /// </summary>
+    const float POOL_DEPTH = 14;
 
     readonly record struct ConeLook(float On, float Power, float Day, float Width, float Soft, float Core, float Reach, float Fade);
 

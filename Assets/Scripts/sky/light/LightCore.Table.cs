@@ -64,8 +64,7 @@ public static partial class LightCore
             L("вода", 50,  24,  116, 58, 0xFFD058),                     // gills
             L("вода", 50,  24,  116, 58, 0xF0F4D0),                     // swimmers
             L("огни", 95,  10,  34,  6,  GREEN,  0,   0,    Blink),     // hatch
-            L("окна", 20,  105, 46,  17, WINDOW, 50,  0.5f),
-            L("окна", 158, 105, 46,  17, WINDOW, 50,  0.5f),
+            L("окна", 20,  105, 26,  12, WINDOW, 50,  0.5f),
             L("огни", 74,  103, 6,   6,  AMBER,  40,  0.5f),            // porch
             L("огни", 144, 103, 6,   6,  AMBER,  40,  0.5f),
             L("вода", 7,   62,  14,  24, 0x54C088, 40, 0.4f, Breathe),  // pump

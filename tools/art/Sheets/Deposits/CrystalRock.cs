@@ -14,7 +14,7 @@ static class CrystalRock
     static readonly (float Foot, float Tip, float High, float Half)[] Shards =
         [(-5, -12, 17, 3), (6, 13, 19, 3.5f), (0, 1, 27, 5), (-3, -6, 14, 3), (5, 7, 12, 3)];
 
-    /// <summary>Middle, half width and height of the ring's stones: the two ends, which stay, and the lid, back to front.</summary>
+    /// <summary>Middle, half width and height of the ring's stones, back to front: the ends, which stay, and the lid.</summary>
     static readonly (float X, float Half, float High)[]
         Ends = [(-23, 6, 22), (24, 5, 19), (-16, 5, 12), (17, 5, 11), (-28, 3, 8), (28, 3, 7)],
         Lid = [(-8, 8, 11), (9, 8, 12), (0, 7, 8), (-13, 5, 7), (13, 5, 6), (5, 5, 5)];
@@ -64,7 +64,8 @@ static class CrystalRock
         {
             float up = y > 11 ? y + Lift(rock) : y - sunk;
             var at = V(x * (1 + Lean * up), up);
-            if (at.Y + dy >= 1) c.Line(at, at + V(dx, dy), glow > .2f ? Ramp.Energy : Ramp.Hose, glow > .2f ? 1 + (int)(glow * 2.4f) : 1);
+            if (at.Y + dy < 1) continue;
+            c.Line(at, at + V(dx, dy), glow > .2f ? Ramp.Energy : Ramp.Hose, glow > .2f ? 1 + (int)(glow * 2.4f) : 1);
         }
         if (glow > .2f) c.Lamps.Add(new(V(0, 8), Ramp.Energy[Ramp.Base], .5f, glow * .5f, 12));
     }

@@ -64,7 +64,8 @@ static class OreDeposit
         rock.Crag(p, way * -13, 8, 15 + lift, way * .2f);
         rock.Crag(p, way * 10, 9, 16 + lift, way * .25f);
         rock.Crag(p, way * -3, 11, 23, way * .18f);
-        p.Coat(Poly(way * -22, 1 + lift, way * -22, 5 + 2 * lift, way * 20, 15 + 2 * lift, way * 20, 10), rock.Seam, 0, rock.Stone);
+        var band = Poly(way * -22, 1 + lift, way * -22, 5 + 2 * lift, way * 20, 15 + 2 * lift, way * 20, 10);
+        p.Coat(band, rock.Seam, 0, rock.Stone);
         foreach (var (x, y, size) in ((int, int, float)[])[(2, 12, 4), (-6, 8, 3), (-14, 6, 2.4f), (12, 9, 2.6f)])
             Bedrock.Nugget(p, V(way * x, y + lift), size, shift: rock.Reef ? -.5f : .5f);
         rock.Crag(p, way * -20, 5, 6 + lift, 0);

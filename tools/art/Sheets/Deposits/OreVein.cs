@@ -3,7 +3,7 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>What of a deposit lies in the ground: one wedge of dark stone that ends in a point, with fat seams of rust in it.</summary>
+/// <summary>What of a deposit lies in the ground: a wedge of dark stone with fat seams of rust in it.</summary>
 static class OreVein
 {
     public const int Deep = 59;
@@ -14,16 +14,17 @@ static class OreVein
     /// <summary>The winter's ice is so thick; a reef begins below it.</summary>
     const int Ice = 12;
 
-    /// <summary>The outline of the wedge, from the ground on its left down over a short prong to the point and up again.</summary>
+    /// <summary>The outline of the wedge: from the ground down over a short prong to its point, and up again.</summary>
     static readonly (int X, int Y)[] Rim =
     [
-        (-22, 1), (-20, -4), (-23, -8), (-20, -12), (-21, -16), (-16, -24), (-17, -29), (-13, -38), (-10, -37), (-7, -31), (-5, -33), (-5, -41),
-        (-1, -46), (0, -51), (4, -57), (6, -56), (7, -49), (11, -43), (10, -36), (15, -29), (14, -23), (20, -16), (19, -12), (22, -8),
-        (20, -4), (22, 1),
+        (-22, 1), (-20, -4), (-23, -8), (-20, -12), (-21, -16), (-16, -24), (-17, -29), (-13, -38), (-10, -37),
+        (-7, -31), (-5, -33), (-5, -41), (-1, -46), (0, -51), (4, -57), (6, -56), (7, -49), (11, -43), (10, -36),
+        (15, -29), (14, -23), (20, -16), (19, -12), (22, -8), (20, -4), (22, 1),
     ];
 
     /// <summary>Lenses: where each would meet the ground, from and to which depth it goes, and its half width.</summary>
-    static readonly (float X, float From, float To, float Half)[] Seams = [(4, -14, 54, 5.5f), (21, -4, 40, 3.4f), (-12, -4, 30, 2.8f)];
+    static readonly (float X, float From, float To, float Half)[] Seams =
+        [(4, -14, 54, 5.5f), (21, -4, 40, 3.4f), (-12, -4, 30, 2.8f)];
 
     /// <summary>They sit on the seams, the large ones high up.</summary>
     static readonly (float X, float Y, float Size)[] Nuggets =
@@ -53,8 +54,8 @@ static class OreVein
             At = at =>
             {
                 if (wedge.At(at) == null) return null;
-                float deep = -at.Y / Deep, middle = 3 * way * deep, split = (Noise.Hash((int)(at.Y - at.X * .3f) / 8, way + 5) - .5f) * 6;
-                float across = (at.X - middle + split) / (25 * (1 - deep) + 2);
+                float deep = -at.Y / Deep, split = (Noise.Hash((int)(at.Y - at.X * .3f) / 8, way + 5) - .5f) * 6;
+                float across = (at.X - 3 * way * deep + split) / (25 * (1 - deep) + 2);
                 return Vector3.Normalize(across < -.45f ? new(-.5f, .2f, 1) : across > .3f ? new(.9f, -.3f, 1) : new(.1f, 0, 1));
             },
         };
@@ -92,7 +93,8 @@ static class OreVein
                 wide * float.Lerp(x == 0 ? .6f : .15f, 1, (top - y) / (top + Deep)) + Noise.Hash((int)y / 6, x + way) * 3;
             var pinnacle = new Form(V(-half, -Deep), V(half, top), at =>
             {
-                float across = (at.X - x * way) / Half(at.Y), crown = 9 * across * across + 4 * Noise.Hash((int)(at.X + 99) / 6, way + 3);
+                float across = (at.X - x * way) / Half(at.Y);
+                float crown = 9 * across * across + 4 * Noise.Hash((int)(at.X + 99) / 6, way + 3);
                 return MathF.Abs(across) < 1 && at.Y < top - crown ? new Vector3(across * .6f, .1f, .8f) : null;
             });
             whole = p.Add(Bedrock.Faceted(pinnacle, 9, way + 3), rock.Stone.Stained(WinterRamps.Glacier), -.5f, 2);

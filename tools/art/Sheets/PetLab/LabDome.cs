@@ -99,7 +99,7 @@ static class LabDome
         foreach (int x in (int[])[-14, 0, 14]) p.Light(V(x, 139), 1.6f, Ramp.Green, .2f);
     }
 
-    /// <summary>The lower storey is dark and plain, for heroes walk and their walkers stand before it. One window is lit.</summary>
+    /// <summary>The lower storey is dark and plain, for heroes walk before it. One window is lit.</summary>
     static void Wing(Piece p, int side)
     {
         int left = side < 0 ? -111 : 30, rail = side < 0 ? -98 : 42;

@@ -4,8 +4,8 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// Broken workers, half in the sand, with their heads propped up so far that no drift of snow hides the eye. It comes back a little from frame to frame. The game stands its mast on the trunk and
-/// writes the price on the dark plate of the chest.
+/// Broken workers, half in the sand. Their heads are propped up so far that no drift of snow hides the eye, which comes back a
+/// little from frame to frame. The game stands its mast on the trunk and writes the price on the dark plate of the chest.
 /// </summary>
 static class RobotWrecks
 {
