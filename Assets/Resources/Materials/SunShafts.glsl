@@ -47,14 +47,13 @@ float rim(vec2 at, vec2 toSun, float far) {
     return _Rim.x * near * near * max(blocked(at) - beyond, 0.0);
 }
 
-// Four long rays and four short ones.
+// Four long rays in whole pixels, thicker towards the disc. None where the middle of the disc is covered.
 float flare(vec2 away, float far) {
     float near = 1.0 - far / (_Flare.y * zoom());
-    if (sunSeen.y <= 0.0 || near <= 0.0) return 0.0;
-    vec2 square = abs(away) / zoom();
-    float straight = max(1.0 - min(square.x, square.y) / (2.4 * near), 0.0) * near;
-    float slant = max(1.0 - abs(square.x - square.y) / (2.4 * near), 0.0) * max(2.0 * near - 1.0, 0.0);
-    return sunSeen.y * (near * (straight + slant) * 0.5 + _Flare.w * 0.5 * pow(near, 6.0));
+    if (sunSeen.y <= 0.0 || near <= 0.0 || blocked(_Sun.xy) > 0.3) return 0.0;
+    vec2 square = abs(floor(away) + 0.5);
+    float arm = step(min(square.x, square.y), 0.6 + 2.0 * max(near - 0.6, 0.0));
+    return sunSeen.y * near * (0.5 * arm + _Flare.w * 0.5 * pow(near, 6.0));
 }
 
 vec4 paint() {
