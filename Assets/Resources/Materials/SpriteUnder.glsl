@@ -25,7 +25,7 @@ uniform float _ChainN = 0;
 
 bool mass(vec2 p) {
     // Under the ground the lumps melt together more, so that no soil shows between them.
-    float field = 0.0, edge = _Above > 0.5 ? _Canvas.w : 0.35 * _Canvas.w;
+    float field = 0.0, edge = _Above > 0.5 ? _Canvas.w : 0.2 * _Canvas.w;
     for (int i = 0; i < int(_Lumps); i++) {
         vec4 a = _LumpA[i], b = _LumpB[i];
         if (a.z <= 0.0) continue;

@@ -17,7 +17,7 @@ public sealed partial class Satellite
     static readonly Vector2[] EMBERS =
         [new(-11.5f, 9.5f), new(-10.5f, 5.5f), new(14.5f, 29.5f), new(13.5f, 6.5f), new(-20.5f, 4.5f), new(9.5f, 15.5f)];
     static readonly Color GLOW = new(1, 0.46f, 0.16f), SPARK = new(1, 0.74f, 0.32f);
-    static readonly Color SMOKE = new(0.5f, 0.46f, 0.47f), SOOT = new(0.24f, 0.21f, 0.22f), FIRELIT = new(1, 0.3f, 0.12f);
+    static readonly Color SMOKE = new(0.5f, 0.46f, 0.47f), SOOT = new(0.2f, 0.18f, 0.19f), FIRELIT = new(1, 0.3f, 0.12f);
 
     struct Puff
     {
@@ -73,13 +73,13 @@ public sealed partial class Satellite
         nextPuff = (nextPuff + 1) % PUFFS;
     }
 
-    /// <param name="large">It climbs all the way, and isn't gone by half of it.</param>
+    /// <param name="large">It climbs all the way, and isn't gone halfway up.</param>
     void DrawPuff(in Puff puff, float night, bool large)
     {
         float k = puff.Age / puff.Life, wind = Weather.I.Lives() ? Weather.I.Wind * SMOKE_DRIFT : 0;
         float sway = 5 * Maths.Sin(0.7f * puff.Age + puff.Seed);
         var at = Pos + new Vector2(puff.Dx * k + (wind * k + sway) * k, SMOKE_FOOT + SMOKE_CLIMB * k);
-        float radius = puff.Size * Maths.Lerp(4, 20, k), left = large ? Maths.Share(1, 0.5f, k) : Maths.Share(0.5f, 0.2f, k);
+        float radius = puff.Size * Maths.Lerp(4, 20, k), left = large ? Maths.Share(1, 0.5f, k) : Maths.Share(0.75f, 0.35f, k);
         int look = (int)(1000 * puff.Seed);
 
         // Three tones from the foot up, and a puff may be one ahead.

@@ -68,7 +68,9 @@ public sealed partial class PeriscopeBlob : Component
         sr.Values.Set(COUNT, lumps.Count);
         sr.Values.Set(CANVAS, new Vector4(TW, TH, clock, EDGE));
         DrawWhiskers();
-        if (motion > MOVES) UnderLook.Crumble(Object.Position + at[SharedRandom.Range(0, lumps.Count)] - new Vector2(Dir * BEHIND, 0), Dir, dt);
+        if (motion < MOVES) return;
+        var lump = at[SharedRandom.Range(0, lumps.Count)];
+        UnderLook.Crumble(Object.Position + lump - new Vector2(Dir * BEHIND, 0), Dir, dt);
     }
 
     void Sway(int i, Lump l)
