@@ -80,6 +80,7 @@ public partial class Robot
         ChassisSound();
         at = FrameProf.Sub("робот: песок и звук ходовой", at);
         Animate(dt, w);
+        StandBack(dt, w);
         at = FrameProf.Sub("робот: лента и искры", at);
         ShowTentacles(dt, Job == Role.Harvester && working);
         PlanterArms(dt);

@@ -6,37 +6,43 @@ using static Tarnwel.Art.WalkerKit;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// Barrel-chested and red, with a chevron. The game's shots begin not far before the chest; so the guns are thick instead of
-/// long.
+/// Barrel-chested, with a chevron. In a crowd one sees only the vest and what stands beside the helmet, so each weapon has
+/// both for itself. The game's shots begin not far before the chest; so the guns are thick instead of long.
 /// </summary>
 static class SoldierBodies
 {
     public static readonly Sheet[] Sheets =
     [
-        Soldier("body_soldier_mg", Magazine, Gatling),
-        Soldier("body_soldier_rocket", Rack, Trigger),
-        Soldier("body_soldier_laser", Coil, Laser),
+        Soldier("body_soldier_mg", new(Ramp.Olive, .5f, Ramp.Hazard), Magazine, Gatling),
+        Soldier("body_soldier_rocket", new(Ramp.Cloth, .5f, Ramp.Ivory), Rack, Trigger),
+        Soldier("body_soldier_laser", new(Ramp.Ivory, 1, RobotRamps.Repair), Coil, Laser),
     ];
 
+    readonly record struct Vest(Ramp Cloth, float Shift, Ramp Chevron);
+
     /// <summary>Load and weapon are told whether it fires.</summary>
-    static Sheet Soldier(string name, Action<Piece, bool> load, Action<Piece, Vector2, bool> weapon) =>
+    static Sheet Soldier(string name, Vest vest, Action<Piece, bool> load, Action<Piece, Vector2, bool> weapon) =>
         Body(name, 40, (p, pose) =>
     {
         bool fires = pose == Fire;
         var kick = V(fires ? -2 : 0, 0);
         load(p, fires);
-        var chest = Edged(p, Pod(V(0, 11), 13, 12.4f, 2.8f).And(Rows(0, 23)), Ramp.Cloth, .5f);
-        p.Coat(chest.And(Poly(3, 20, 7, 17, 11, 20, 11, 18, 7, 15, 3, 18)), Ramp.Ivory, 1);
+        var chest = Edged(p, Pod(V(0, 11), 13, 12.4f, 2.8f).And(Rows(0, 23)), vest.Cloth, vest.Shift);
+        p.Coat(chest.And(Poly(3, 20, 7, 17, 11, 20, 11, 18, 7, 15, 3, 18)), vest.Chevron, .5f);
         weapon(p, V(0, 8) + kick, fires);
         Arm(p, V(-8, 15), V(-1, 5) + kick, Ramp.Olive);
     });
 
+    /// <summary>A box of ammunition as high as the helmet; the belt runs down from it behind the shoulder.</summary>
     static void Magazine(Piece p, bool fires)
     {
-        p.Wire(V(-16, 18), V(-18, 34), Ramp.Steel, 1);
-        p.Add(Ball(V(-17.5f, 35), 1.5f), Ramp.Cloth, 1, 0, 0);
-        p.Add(Chamfer(-20, 5, 10, 15, 2, 2), Ramp.Olive, .5f);
-        for (int y = fires ? 7 : 8; y < 17; y += 2) p.Add(Box(-19, y, 4, 1), Ramp.Hazard, 1, 0, 0);
+        p.Add(Chamfer(-19, 6, 9, 14, 1, 1), Ramp.SteelDark, 0, 0, 0);
+        for (int y = fires ? 7 : 8; y < 20; y += 2) p.Add(Box(-18, y, 6, 1), Ramp.Hazard, 1, 0, 0);
+        var box = p.Add(Chamfer(-29, 19, 16, 17, 2, 2), Ramp.Olive, 1, 1);
+        p.Coat(box.And(Rows(24, 30)), Ramp.Hazard, 1);
+        p.Tone(box.And(Rows(32, 33)), -1.5f);
+        for (int x = -26; x < -16; x += 3) p.Add(Box(x, 25, 1, 4), Ramp.Hose, 0, 0, 0);
+        p.Add(Box(-25, 36, 8, 2), Ramp.Steel, 0, 0, 0);
     }
 
     static void Gatling(Piece p, Vector2 at, bool fires)
@@ -48,17 +54,17 @@ static class SoldierBodies
         p.Add(Box(at.X + 3, at.Y + 2, 4, 1), Ramp.Cyan, 0, 0, 0);
     }
 
-    /// <summary>Two rockets stand in a rack on its back; the one next to the head is fired.</summary>
+    /// <summary>Two thick tubes on its back, as high as the helmet. The rocket next to the head is fired.</summary>
     static void Rack(Piece p, bool fires)
     {
-        foreach (int x in fires ? (int[])[-22] : [-22, -15])
+        foreach (int x in (int[])[-23, -14])
         {
-            var rocket = Edged(p, Greave(V(x, 18), V(x, 37), 0, 3, .6f, 3, .8f, 2.2f, 1, .6f), Ramp.Ivory, 1.5f);
-            p.Coat(rocket.And(Rows(30, 40)), Ramp.Valve, -.5f);
+            if (!fires || x < -20) p.Add(Pod(V(x, 32), 3, 7, 1.6f), Ramp.Valve, 1, 0, 0);
+            var tube = Edged(p, Chamfer(x - 4, 7, 8, 26, 1, 1), Ramp.Ivory, 1);
+            p.Coat(tube.And(Rows(27, 30)), Ramp.Cloth, .5f);
+            p.Tone(tube.And(Rows(31, 33)), -2);
         }
-        var rack = p.Add(Chamfer(-26, 5, 16, 18, 0, 4), Ramp.Olive, .5f);
-        p.Coat(rack.And(Rows(18, 21)), Ramp.Hazard);
-        p.Tone(Box(-19, 7, 1, 11), -1.5f);
+        p.Add(Chamfer(-28, 9, 19, 5, 1, 1), Ramp.SteelDark, .5f, 1, 0);
     }
 
     /// <summary>A box with an aerial and one red button.</summary>
@@ -71,20 +77,20 @@ static class SoldierBodies
         p.Add(Box(at.X + 9, at.Y - 3, 3, 2), Ramp.Green, 0, 0, 0);
     }
 
-    /// <summary>A cell of energy in rings of copper, with a ball on top.</summary>
+    /// <summary>A tall cell of energy in rings of copper, with a ball on top.</summary>
     static void Coil(Piece p, bool fires)
     {
-        p.Add(Drum(-19, 20, 3, 7), Ramp.Steel, .5f, 0, 0);
-        p.Add(Ball(V(-17.5f, 29), 3.6f), Ramp.Light, 1, 0, 0);
-        p.Add(Drum(-21, 6, 9, 14), Ramp.Energy, fires ? 1.5f : 0, 0, 0);
-        for (int y = 4; y < 21; y += 5) p.Add(Drum(-22, y, 11, 2), Ramp.Copper, 1, 0, 0);
+        p.Add(Drum(-20, 26, 4, 5), Ramp.Steel, .5f, 0, 0);
+        p.Add(Ball(V(-18, 33), 5), Ramp.Light, 1, 0, 0);
+        p.Add(Drum(-23, 5, 10, 22), Ramp.Energy, fires ? 1.5f : 0, 0, 0);
+        for (int y = 4; y < 28; y += 6) p.Add(Drum(-25, y, 14, 2), Ramp.Copper, 1, 0, 0);
     }
 
     static void Laser(Piece p, Vector2 at, bool fires)
     {
         p.Add(Rod(at + V(8, 0), at + V(18, 0), 1.6f), Ramp.Energy, fires ? 2 : 0, 0, 0);
         for (int i = 0; i < 3; i++) p.Add(Rod(at + V(11 + i * 3, 0), at + V(13 + i * 3, 0), 6 - i * 1.5f), Ramp.Light, 1, 0, 0);
-        Edged(p, Pod(at + V(4, 0), 7, 5.2f, 3), Ramp.Ivory, 1.5f);
+        Edged(p, Pod(at + V(4, 0), 7, 5.2f, 3), Ramp.SteelDark, .5f);
         p.Add(Box(at.X + 3, at.Y, 6, 2), Ramp.Energy, fires ? 2 : 0, 0, 0);
         p.Add(Ball(at + V(20, 0), fires ? 2.6f : 1.5f).Flat(), Ramp.Energy, fires ? 2 : 1, 0, 0);
     }

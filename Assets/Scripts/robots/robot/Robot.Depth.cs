@@ -1,0 +1,31 @@
+namespace Tarnwel;
+
+// Gunners stand in a crowd. Whoever is behind is shown darker, so that one can count them and their weapons.
+public partial class Robot
+{
+    /// <summary>Two gunners nearer than so many pixels cover each other.</summary>
+    const float COVERS = 28;
+
+    /// <summary>What a gunner loses for each row that he stands behind the first, and how many rows are told apart.</summary>
+    const float ROW_DIM = 0.2f;
+    const int ROWS_BEHIND = 2;
+
+    /// <summary>Change of brightness in a second, so that nobody blinks when two pass each other.</summary>
+    const float DIM_PACE = 0.8f;
+
+    /// <summary>The row in which he stands; the first is 0.</summary>
+    int row;
+    float shade = 1;
+
+    void StandBack(float dt, World w)
+    {
+        row = 0;
+        if (Job == Role.Gunner)
+            foreach (var r in w.Robots)
+                if (r.Band > Band && r.Job == Role.Gunner && Math.Abs(r.X - X) < COVERS && r.Lives())
+                    row = Math.Max(row, Math.Min(r.row + 1, ROWS_BEHIND));
+        float before = shade;
+        shade = Maths.Toward(shade, 1 - row * ROW_DIM, DIM_PACE * dt);
+        if (before < 1 || shade < 1) rig.Tint(new(shade, shade, shade));
+    }
+}
