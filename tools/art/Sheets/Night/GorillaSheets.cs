@@ -62,17 +62,21 @@ static class GorillaSheets
 
     public static readonly Sheet[] Chassis =
     [
-        On("knuckle", new(Speed: 65, Fps: 6, Frames: 4, Planted: 3, Lift: 5), (c, tread, frame) =>
+        On("knuckle", new(Speed: 65, Fps: 6, Frames: 4, Planted: 3, Lift: 7), (c, tread, frame) =>
         {
             foreach (bool near in (bool[])[false, true])
             {
                 Skin Side(Skin skin) => near ? skin : skin.Far();
-                Vector2 heel = (near ? tread.Other(frame) : tread[frame]) + V(-21, 2.4f), hip = V(-20, 22);
-                c.Grow(Leg(At(hip, 6.4f), At((hip + heel) / 2 + V(3.5f, 0), 4.2f), At(heel, 2.6f), At(heel + V(5, -.4f), 2))
-                    .Above(0), Side(Fur));
-                Vector2 hand = (near ? tread[frame] : tread.Other(frame)) + V(4, 5), shoulder = V(1, 28);
-                c.Grow(Limb(At(shoulder, 6), At((shoulder + hand) / 2 - V(2, 0), 4), At(hand + V(0, 5), 5)), Side(Fur));
-                Fist(c.Moved(hand.X, hand.Y), .8f, Side(Hide), Side(Horn));
+                // The far limbs stand nearer to each other, so that one sees them between the near ones.
+                int inward = near ? 0 : 6, sunk = frame % 2 == 0 ? 2 : 0;
+                Vector2 foot = near ? tread.Other(frame) : tread[frame], fist = near ? tread[frame] : tread.Other(frame);
+                Vector2 heel = foot + V(-21 + inward + foot.Y * .5f, 2.4f), hip = V(-20 + inward / 2, 22);
+                c.Grow(Leg(At(hip, 6.4f), At((hip + heel) / 2 + V(3.5f + foot.Y * .5f, foot.Y * .3f), 4.2f), At(heel, 2.6f),
+                    At(heel + V(5, -.4f - foot.Y * .4f), 2)).Above(0), Side(Fur));
+                Vector2 hand = fist + V(4 - inward + fist.Y, 5), shoulder = V(1 - inward / 2, 28 - sunk);
+                c.Grow(Limb(At(shoulder, 6), At((shoulder + hand) / 2 - V(2 - fist.Y * .7f, 0), 4), At(hand + V(0, 5), 5)),
+                    Side(Fur));
+                Fist(c.Moved(hand.X, hand.Y).Turned(0, 4, fist.Y * -.11f), .8f, Side(Hide), Side(Horn));
             }
         }),
         On("stump", new(Speed: 39, Fps: 6, Frames: 6, Planted: 4, Lift: 4), (c, tread, frame) =>
