@@ -14,6 +14,9 @@ static class GliderSheets
 
     static readonly Skin Hide = Of(Moth).Bright(.1f);
 
+    /// <summary>Bone that shimmers, and black tips: a night of any colour leaves one of them.</summary>
+    static readonly Skin Edge = Of(Ramp.Lamp(0x846C8C, 0xB4A4A8, 0xDCCEC0, 0xF8F0E0)).Bright(.5f), Ink = Of(Raven).With((_, d) => d with { Light = d.Light * .2f });
+
     /// <summary>Dark bands with light between them.</summary>
     static readonly Skin Banded = Hide.With((s, d) =>
         s.Place.X > 4 && s.Place.X % 5.5f < 2.4f && s.Gap < -.8f ? new(Ramp.Maw, s.Side > 0 ? .8f : .5f) : d);
@@ -50,7 +53,8 @@ static class GliderSheets
 
         var tip = drinks ? V(14, -5) : V(22, hangs ? 1 : 12);
         var bend = drinks || hangs ? V((head.X + tip.X) / 2 + 4, (head.Y + tip.Y) / 2 + 1) : V(17, 13);
-        c.Grow(Limb(At(head + V(2, -2), 1.9f), At(bend, 1.1f), At(tip, .5f)), Mask);
+        c.Grow(Limb(At(head + V(2, -2), 2.4f), At(bend, 1.8f), At(tip, .8f)), Mask);
+        c.Grow(Limb(At(head + V(3, -2), 1), At(bend, 1), At(tip, .6f)), Edge, join: Join.None);
         if (drinks)
         {
             float risen = frame % GulpFrames / (GulpFrames - 1f);
@@ -68,23 +72,37 @@ static class GliderSheets
         c.Eye(.5f, .5f, 3.6f, 2.1f);
     }
 
+    static float Spread(float beat) => beat > -.7f ? .42f + .58f * Math.Max(beat, -.1f) : -.62f;
+
     /// <summary>A wing's outline, squeezed towards its root as it beats: 1 is raised, −1 lowered.</summary>
     static Mass Beaten(float beat, params (float X, float Y)[] rim)
     {
-        float spread = beat > -.7f ? .42f + .58f * Math.Max(beat, -.1f) : -.62f;
+        float spread = Spread(beat);
         var points = rim.Select(p => (p.X - 4, 16 + p.Y * spread)).ToArray();
         return Shape(spread > 0 ? points : [points[0], .. points[1..].Reverse()]);
     }
 
-    static void FarWing(Pose c, float beat) => c.Grow(
-        Beaten(beat, (2, 0), (-2, 12), (2, 22), (11, 30), (11, 21), (12, 15), (8, 8)), Of(Moth).Rays(.4f).Tip(Pale, 22, 3).Far());
+    /// <summary>The bone along a wing's front, from its root to its tip.</summary>
+    static void Spar(Pose c, float beat, params (float X, float Y)[] rim)
+    {
+        float spread = Spread(beat);
+        c.Grow(Limb([.. rim.Select(p => (p.X - 4, 16 + p.Y * spread, 1f))]), Edge, join: Join.None);
+    }
+
+    static void FarWing(Pose c, float beat)
+    {
+        c.Grow(Beaten(beat, (2, 0), (-2, 12), (2, 22), (11, 30), (11, 21), (12, 15), (8, 8)),
+            Of(Moth).Rays(.4f).Tip(Ink, 22, 3).Far());
+        Spar(c, beat, (3, 2), (7, 10), (9.5f, 16), (9, 22), (9, 27));
+    }
 
     static void Wing(Pose c, float beat)
     {
         var skin = Mask.Rays(.36f);
-        c.Grow(Beaten(beat, (-2, -1), (-12, -2), (-22, -2), (-34, -5), (-26, 3), (-22, 9), (-11, 6)), skin.Tip(Moth, 20, 3));
+        c.Grow(Beaten(beat, (-2, -1), (-12, -2), (-22, -2), (-34, -5), (-26, 3), (-22, 9), (-11, 6)), skin.Tip(Ink, 20, 3));
         c.Grow(Beaten(beat, (0, 0), (-10, 4), (-21, 8), (-21, 14), (-26, 17), (-24, 22), (-29, 30), (-13, 26), (-3, 15)),
-            skin.Tip(Moth, 22 + 9 * Math.Max(0, beat), 4));
+            skin.Tip(Ink, 22 + 9 * Math.Max(0, beat), 4));
+        Spar(c, beat, (-1, 2), (-5, 13), (-14, 23.5f), (-26, 27.5f));
         if (beat < 0) return;
         float spot = 16 + 15 * (.42f + .58f * beat);
         c.Grow(Egg(-16, spot, 4.6f, 2 + 2 * beat, -.7f * beat), Moth, join: Join.None);
@@ -94,10 +112,13 @@ static class GliderSheets
     /// <summary>Two narrow wings that beat against each other.</summary>
     static void Blades(Pose c, float beat, bool far)
     {
-        var skin = Mask.Pleats(2).Tip(Of(Eel).Bright(.3f), 19);
+        var skin = Mask.Pleats(2).Tip(Ink, 19);
         foreach (var (x, lean, way) in ((int, float, int)[])[(-5, 1.05f, -1), (-1, .3f, 1)])
-            c.Turned(x, 17, lean + beat * way * .3f - (far ? .45f : 0)).Moved(x, 17)
-                .Grow(Limb((0, 0, .8f), (-.5f, 9, 2), (0, 20, 3.2f), (0, 26, 1.4f)), far ? skin.Far() : skin, join: Join.Soft);
+        {
+            var blade = c.Turned(x, 17, lean + beat * way * .3f - (far ? .45f : 0)).Moved(x, 17);
+            blade.Grow(Limb((0, 0, .8f), (-.5f, 9, 2), (0, 20, 3.2f), (0, 26, 1.4f)), far ? skin.Far() : skin, join: Join.Soft);
+            blade.Grow(Limb((0, 2, 1), (.5f, 9, 1), (1.4f, 20, 1), (.4f, 25, .8f)), Edge, join: Join.None);
+        }
     }
 
     /// <summary>A bag of shining gas from which it hangs.</summary>
