@@ -10,7 +10,7 @@ static class BrooderSheets
 {
     const int Hits = 8, Bursts = 12, Swells = 7;
 
-    static readonly Tread Plod = new(Speed: 50, Fps: 7, Frames: 6, Planted: 3, Lift: 4);
+    static readonly Tread Plod = new(Speed: 50, Fps: 7, Frames: 6, Planted: 3, Lift: 6);
     static readonly Skin Hide = Of(Bruise).Bright(.15f);
 
     static readonly (int X, int Y, float R)[] Eggs =
@@ -32,12 +32,12 @@ static class BrooderSheets
     /// <param name="swell">How near its eggs are to bursting, from 0 to 1.</param>
     static void Body(Pose c, int? step, float rear, float swell)
     {
-        var trunk = c.Moved(0, Plod.Bob(step ?? 1)).Turned(-22, 16, rear * .24f);
+        var trunk = c.Moved(0, Sway(step)).Turned(-22, 16, rear * .24f);
         Vector2 Foot(float home, int lag) => V(home, 0) + (step is { } frame ? Plod[frame + lag] : default);
         var raised = V(6, 11) * Math.Max(0, rear);
         Pillar(c, trunk.There(-15, 18), Foot(-16, 1), Hide.Far());
         Pillar(c, trunk.There(14, 21), Foot(17, 3) + raised, Hide.Far());
-        Brood(trunk, step, swell);
+        Brood(trunk.Moved(0, Sway(step - 1) - Sway(step)), step, swell);
         trunk.Grow(Limb((-31, 18, 1.5f), (-16, 16, 4.6f), (0, 19, 7), (10, 26, 10), (18, 27, 8)),
             Hide.Plates(7, 2.4f).Belly(Gum, -.65f));
         (Vector2, Vector2)[] nearLegs = [(trunk.There(-22, 16), Foot(-25, 4)), (trunk.There(7, 21), Foot(6, 0) + raised)];
@@ -50,8 +50,12 @@ static class BrooderSheets
         Head(c.Moved(head.X, head.Y), (int)(Math.Max(Math.Abs(rear), swell) * 4));
     }
 
+    /// <summary>Pixels by which the trunk is raised: it sinks into each step and comes up again.</summary>
+    static int Sway(int? step) => step is { } frame ? (frame + Plod.Frames) % 3 - 1 : 0;
+
+    /// <summary>The knee goes forward and up with a raised foot.</summary>
     static void Pillar(Pose c, Vector2 root, Vector2 foot, Skin skin) =>
-        c.Grow(Leg(At(root, 5.6f), At((root + foot) / 2 - V(3.5f + foot.Y * .3f, -1), 4.2f),
+        c.Grow(Leg(At(root, 5.6f), At((root + foot) / 2 + V(foot.Y * .9f - 3.5f, 1), 4.2f),
             At(foot + V(0, 1), 3.6f)).Above(foot.Y),
             skin, 1);
 
