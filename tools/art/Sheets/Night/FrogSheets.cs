@@ -16,8 +16,8 @@ static class FrogSheets
     [
         new(V(0, 3), V(-15, 7), V(-21, 20), V(-23, 2), V(-13, 1), V(-4, 1), 0),
         new(V(0, 0), V(-15, 7), V(-18, 22), V(-23, 2), V(-13, 1), V(-4, 1), 0),
-        new(V(0, 6), V(-14, 11), V(-22, 6), V(-29, 8), V(-33, 0), V(0, 1), 3),
-        new(V(0, 2), V(-14, 14), V(-20, 23), V(-24, 12), V(-31, 16), V(-3, 1), 2),
+        new(V(0, 7), V(-13, 12), V(-21, 8), V(-28, 4), V(-34, 1), V(-7, 5), 3),
+        new(V(0, 3), V(-14, 17), V(-21, 23), V(-27, 15), V(-33, 19), V(4, 1), 2),
     ];
 
     static readonly Skin Hide = Of(Bog).Bright(.2f);
@@ -33,20 +33,22 @@ static class FrogSheets
     {
         var head = c.Moved(p.Head.X, p.Head.Y);
         Fore(c, p.Head + V(2, 6), p.Paw + V(10, 0), Hide.Far());
-        head.Grow(Egg(6.5f, 18, 3.4f), Hide);
-        head.Face(6, 16, ".##.", "#pp#", "#p##", ".P#.");
+        head.Grow(Egg(7, 17.5f, 3.6f), Mask);
         var skull = Egg(2, 12.5f, 10, 4.2f).Melt(Egg(-2, 18.5f, 4.8f), 1.5f).Moved((int)p.Head.X, (int)p.Head.Y);
         c.Grow(Limb(At(p.Rump, 5), At(p.Head + V(-6, 10), 6.6f)).Melt(skull), Hide.Spots(6, 1.3f).Wet());
         Jaw(head, p.Gape);
         c.Grow(Leg(At(p.Knee, 2), At(p.Heel, 1.6f), At(p.Toes, 1.3f)), Hide);
         c.Grow(Limb(At(p.Rump, 4.4f), At(Vector2.Lerp(p.Rump, p.Knee, .5f), 3.8f), At(p.Knee, 2.2f)), Hide.Wet(), 2);
         Fore(c, p.Head + V(-6, 7), p.Paw, Hide);
-        head.Eye(-1.5f, 18.5f, 3.7f, 2.5f, pupil: new(1.9f, .9f));
+        head.Grow(Shape((-7, 16), (-6, 21), (-2, 23.5f), (3, 22), (5, 18), (9, 17), (13, 14), (12, 11.5f), (4, 11.5f),
+            (-2, 13)), Mask);
+        head.Eye(-1.5f, 18.5f, 3.2f, 1.1f, .2f, -.4f);
+        head.Face(6, 16, ".##.", "#pp#", "#p##", ".##.");
     }
 
     static void Jaw(Pose c, int gape)
     {
-        c.Grow(Shape((-5, 10), (3, 10), (11, 11), (11, 6 - gape), (6, 3 - gape / 2), (-1, 3), (-5, 6)), Bone.Wet(),
+        c.Grow(Shape((-5, 10), (3, 10), (11, 11), (11, 6 - gape), (6, 3 - gape / 2), (-1, 3), (-5, 6)), Hide.Bright(.5f),
             join: Join.Soft);
         if (gape > 0)
         {
