@@ -28,7 +28,7 @@ static class SoldierBodies
         var kick = V(fires ? -2 : 0, 0);
         load(p, fires);
         var chest = Edged(p, Pod(V(0, 11), 13, 12.4f, 2.8f).And(Rows(0, 23)), vest.Cloth, vest.Shift);
-        p.Coat(chest.And(Poly(3, 20, 7, 17, 11, 20, 11, 18, 7, 15, 3, 18)), vest.Chevron, .5f);
+        p.Coat(chest.And(Poly(3, 20, 7, 17, 11, 20, 11, 18, 7, 15, 3, 18)), vest.Chevron);
         weapon(p, V(0, 8) + kick, fires);
         Arm(p, V(-8, 15), V(-1, 5) + kick, Ramp.Olive);
     });
@@ -38,11 +38,11 @@ static class SoldierBodies
     {
         p.Add(Chamfer(-19, 6, 9, 14, 1, 1), Ramp.SteelDark, 0, 0, 0);
         for (int y = fires ? 7 : 8; y < 20; y += 2) p.Add(Box(-18, y, 6, 1), Ramp.Hazard, 1, 0, 0);
-        var box = p.Add(Chamfer(-29, 19, 16, 17, 2, 2), Ramp.Olive, 1, 1);
-        p.Coat(box.And(Rows(24, 30)), Ramp.Hazard, 1);
+        var box = p.Add(Chamfer(-26, 19, 16, 17, 2, 2), Ramp.Olive, 1, 1);
+        p.Coat(box.And(Rows(24, 29)), Ramp.Hazard, 1);
         p.Tone(box.And(Rows(32, 33)), -1.5f);
-        for (int x = -26; x < -16; x += 3) p.Add(Box(x, 25, 1, 4), Ramp.Hose, 0, 0, 0);
-        p.Add(Box(-25, 36, 8, 2), Ramp.Steel, 0, 0, 0);
+        for (int x = -23; x < -13; x += 3) p.Add(Box(x, 25, 1, 3), Ramp.Hose, 0, 0, 0);
+        p.Add(Box(-22, 36, 8, 2), Ramp.Steel, 0, 0, 0);
     }
 
     static void Gatling(Piece p, Vector2 at, bool fires)
@@ -80,10 +80,10 @@ static class SoldierBodies
     /// <summary>A tall cell of energy in rings of copper, with a ball on top.</summary>
     static void Coil(Piece p, bool fires)
     {
-        p.Add(Drum(-20, 26, 4, 5), Ramp.Steel, .5f, 0, 0);
-        p.Add(Ball(V(-18, 33), 5), Ramp.Light, 1, 0, 0);
-        p.Add(Drum(-23, 5, 10, 22), Ramp.Energy, fires ? 1.5f : 0, 0, 0);
-        for (int y = 4; y < 28; y += 6) p.Add(Drum(-25, y, 14, 2), Ramp.Copper, 1, 0, 0);
+        p.Add(Drum(-18, 26, 4, 5), Ramp.Steel, .5f, 0, 0);
+        p.Add(Ball(V(-16, 33), 5), Ramp.Light, 1, 0, 0);
+        p.Add(Drum(-21, 5, 10, 22), Ramp.Energy, fires ? 1.5f : 0, 0, 0);
+        for (int y = 4; y < 28; y += 6) p.Add(Drum(-23, y, 14, 2), Ramp.Copper, 1, 0, 0);
     }
 
     static void Laser(Piece p, Vector2 at, bool fires)
