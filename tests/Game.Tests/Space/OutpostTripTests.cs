@@ -163,6 +163,22 @@ public class OutpostTripTests
         AssertHimselfAgain(next);
     }
 
+    /// <summary>Neither as a clot nor as a creature: no walker could come home from there.</summary>
+    [Fact]
+    public void NobodyGetsBeyondAStrait()
+    {
+        using var party = Paid("--biome=islands");
+        Water.Straits.Add(new(Post.X + 400, Post.X + 600));
+        var player = Enter(party);
+        player.Hold(Command.Right);
+        party.Until(() => Of(0).CamX > Post.X + 300 && Of(0).CamVx == 0, 10);
+        player.Press(Command.Up);
+        Await(party, Step.Rise);
+        player.Hold(Command.Right);
+        party.Until(() => Of(0) == null, 11);
+        Assert.InRange(party.World.hero.X, Post.X + 300, Post.X + 400);
+    }
+
     [Fact]
     public void OneFeeCarriesOnePlayerAndTheOtherStaysInTheWorld()
     {

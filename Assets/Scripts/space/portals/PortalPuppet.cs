@@ -53,7 +53,8 @@ public sealed class PortalPuppet : Component
     public void Step(float dt, int dir)
     {
         Vx = Maths.Toward(Vx, Speed * dir, ACCEL * dt);
-        float wanted = X + Vx * dt, held = World.I.Alive()?.HoldX(wanted) ?? wanted;
+        float wanted = X + Vx * dt, inWorld = World.I.Alive()?.HoldX(wanted) ?? wanted;
+        float held = Water.Hold(X, inWorld, flies: false, Water.ROBOT_SHORE_KEEP);
         if (held != wanted) Vx = 0;
         Object.Position = new(held, 0);
         if (dir != 0) Facing = Math.Sign(dir);

@@ -26,7 +26,15 @@ public partial class OutpostTrip
     float warn, darkWave, dark, black;
     float darkPhase, lostT = -1, exitT, exitDark, exitBlack;
 
-    static float InWorld(float at) => Math.Min(Math.Max(at, World.WorldLo + EDGE), World.WorldHi - EDGE);
+    /// <summary>
+    /// How far the clot gets on the way there. It stays on the portal's island: a walker that comes up beyond a strait could
+    /// never go home.
+    /// </summary>
+    float Reach(float at)
+    {
+        float inWorld = Math.Min(Math.Max(at, World.WorldLo + EDGE), World.WorldHi - EDGE);
+        return Water.Hold(op.X, inWorld, hero.Kind.Flies, Water.ROBOT_SHORE_KEEP);
+    }
 
     void Under(float dt)
     {
@@ -52,7 +60,7 @@ public partial class OutpostTrip
     {
         vx = Maths.Toward(vx, speed, accel * dt);
         float wanted = x + vx * dt;
-        x = InWorld(wanted);
+        x = Reach(wanted);
         if (x != wanted) vx = 0;
     }
 
@@ -74,7 +82,7 @@ public partial class OutpostTrip
         while (leg < HINT.Length && into >= HINT[leg].Seconds) into -= HINT[leg++].Seconds;
         bool over = leg == HINT.Length;
         float offset = over ? 0 : Maths.Lerp(HINT[leg].From, HINT[leg].To, Ease.Smooth(into / HINT[leg].Seconds));
-        x = InWorld(hintBase + offset * Cfg.hintSway);
+        x = Reach(hintBase + offset * Cfg.hintSway);
         vx = dt > 0 ? (x - was) / dt : 0;
         if (over) (idleT, hintT, vx) = (0, -1, 0);
     }
