@@ -15,9 +15,14 @@ static class DepotStock
     /// <summary>Back to front. The frames between these and the first part are empty.</summary>
     static readonly Action<Piece>[] Yard = [Wall, Posts, Lamps, Sign, Floor];
 
+    /// <summary>The hut, the dish and the horns' tips tell what is stored here. All else lies dark between them.</summary>
+    static readonly (string Sheet, int Part)[] Told =
+        [("outpost_lantern", 0), ("outpost_dish", 0), (DepotPile.PORTAL, 14), (DepotPile.PORTAL, 15)];
+
     public static readonly Sheet Pile = new("outpost_depot", 2 * Half, High, DepotPile.All[^1].Frame + 1, (Half, 0), (c, f) =>
     {
-        if (Array.Find(DepotPile.All, piece => piece.Frame == f) is { } part) Copy(c, part, part.Center, 1, part.Flip);
+        if (Array.Find(DepotPile.All, piece => piece.Frame == f) is { } part)
+            Copy(c, part, part.Center, 1, part.Flip, dull: !Array.Exists(Told, told => told == (part.Sheet, part.Index)));
         if (f >= Yard.Length) return;
         var p = new Piece(-Half, 0, 2 * Half, High, f);
         Yard[f](p);
@@ -36,7 +41,7 @@ static class DepotStock
         }, outlined: false))];
 
     /// <summary>Lays a part's pixels around a middle, turned by a share of its angle in the pile.</summary>
-    static void Copy(Canvas c, DepotPile.Piece piece, Vector2 middle, float turned, bool flip)
+    static void Copy(Canvas c, DepotPile.Piece piece, Vector2 middle, float turned, bool flip, bool dull = false)
     {
         Sheet[] sheets =
             [PortalFrame.Parts, OutpostFitted.Pipe, OutpostFitted.Lantern, OutpostFitted.Dish, OutpostFitted.Receiver];
@@ -48,7 +53,9 @@ static class DepotStock
         {
             var from = center + Vector2.Transform(V(x + .51f, y + .51f) - middle, back);
             if (from.X < 0 || from.Y < 0 || from.X >= part.Width || from.Y >= part.Height) continue;
-            if (part.Cell((int)from.X, (int)from.Y, out int tone) is { } ramp) c.Dot(x, y, ramp, tone);
+            if (part.Cell((int)from.X, (int)from.Y, out int tone) is not { } ramp) continue;
+            if (dull) c.Dot(x, y, ramp.Stained(Frame), Math.Max(0, tone - 1));
+            else c.Dot(x, y, ramp, tone);
         }
     }
 

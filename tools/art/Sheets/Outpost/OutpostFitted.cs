@@ -53,13 +53,13 @@ static class OutpostFitted
         p.Put(c);
     });
 
-    /// <summary>A ring with a nozzle on either side. The game puts its eye into the dark middle.</summary>
+    /// <summary>A flat carrier from the side: rotor, pale hood, two hooks. The game puts its lamp into the dark slit.</summary>
     public static readonly Sheet Drone = new("outpost_drone", 13, 12, 1, (6, 0), (c, _) =>
     {
-        c.Stamp(V(-3, 2), Ramp.Hazard, ".44443.", "44...32", "4.....2", "3.....2", "3.....2", "32...21", ".22221.");
-        c.Stamp(V(-2, 3), Ramp.Hose, ".000.", "00000", "00001", "00011", ".011.");
-        foreach (int x in (int[])[-4, 4]) c.Stamp(V(x, 4), Ramp.Teal, "4", "3", "2");
-        c.Stamp(V(0, 9), Ramp.Light, "4");
-        c.Stamp(V(0, 1), Ramp.Light, "3");
+        c.Stamp(V(-5, 9), Ramp.Light, "44443.33332", ".....2.....");
+        c.Stamp(V(-5, 6), Enamel, "..4444443..", ".444444433.");
+        c.Stamp(V(-5, 4), Ramp.Teal, "33.......21", ".322222221.");
+        c.Stamp(V(-3, 5), Ramp.Hose, "0000000");
+        foreach (int x in (int[])[-4, 3]) c.Stamp(V(x, 2), Ramp.Hazard, x < 0 ? "3." : ".3", x < 0 ? "43" : "34");
     });
 }

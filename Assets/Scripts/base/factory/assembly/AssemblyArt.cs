@@ -7,7 +7,13 @@ static class AssemblyArt
 
     public static readonly Color LOCK = new(1, 0.47f, 0.42f), LOCK_SHADE = new(0.7f, 0.29f, 0.27f), LOCK_HOLE = new(0.16f, 0.05f, 0.06f);
 
-    [Lasting(Because.ASSET)] static Sprite plate, edge, wedge, bareWedge, tick, padlock;
+    const int POINTER_W = 26, POINTER_H = 16;
+    static readonly Color RIM = new(0.04f, 0.05f, 0.09f), LEAD = new(0.17f, 0.5f, 0.58f), BODY = new(0.24f, 0.78f, 0.86f);
+
+    /// <summary>The heights of an arrow's columns, from its back to its tip.</summary>
+    static readonly int[] COLUMNS = [12, 12, 10, 10, 8, 8, 6, 6, 4, 2];
+
+    [Lasting(Because.ASSET)] static Sprite plate, edge, wedge, bareWedge, pointer, tick, padlock;
 
     /// <summary>An arrow's octagon, and its rim.</summary>
     public static Sprite Plate => plate = plate.Alive() ?? Draw(18, 16, new(2, 0, 14, 16), new(0, 2, 18, 12), new(1, 1, 16, 14));
@@ -17,7 +23,13 @@ static class AssemblyArt
 
     /// <summary>A wedge that points to the right.</summary>
     public static Sprite Wedge => wedge = wedge.Alive() ?? Draw(18, 16, new(6, 5, 2, 7), new(8, 6, 2, 5), new(10, 7, 2, 3), new(12, 8, 2, 1));
-    public static Sprite BareWedge => bareWedge = bareWedge.Alive() ?? Draw(12, 12, new(3, 4, 2, 5), new(5, 5, 2, 3), new(7, 6, 2, 1));
+
+    /// <summary>The light on a pointer. It has the pointer's size, and lies where its arrow does.</summary>
+    public static Sprite BareWedge => bareWedge = bareWedge.Alive() ?? Draw(POINTER_W, POINTER_H, Arrow());
+
+    /// <summary>An arrow to the right with a dark rim, and behind it a thin line that leads to what the arrow changes.</summary>
+    public static Sprite Pointer => pointer = pointer.Alive() ?? Draw(POINTER_W, POINTER_H,
+        [new(0, 5, 5, 5, RIM), new(4, 6, 10, 3, RIM), .. Arrow(RIM, 1), new(1, 6, 3, 3, LEAD), new(4, 7, 9, 1, LEAD), .. Arrow(BODY)]);
 
     public static Sprite Tick => tick = tick.Alive() ?? Draw(22, 18,
         new(0, 10, 2, 3), new(2, 8, 2, 3), new(4, 6, 2, 3), new(6, 4, 2, 3), new(8, 6, 2, 3),
@@ -40,6 +52,10 @@ static class AssemblyArt
             p.Rect(at + new Vector2(box.X, box.Y), new(box.W, box.H), tone.WithAlpha(alpha), tone == LOCK_HOLE ? order + 1 : order, unlit: true);
         }
     }
+
+    /// <param name="rim">Pixels that it is larger on each side.</param>
+    static Box[] Arrow(Color? tone = null, int rim = 0) =>
+        [.. COLUMNS.Select((high, i) => new Box(14 + i - rim, (POINTER_H - high) / 2 - rim, 1 + 2 * rim, high + 2 * rim, tone))];
 
     static Sprite Draw(int w, int h, params ReadOnlySpan<Box> boxes)
     {

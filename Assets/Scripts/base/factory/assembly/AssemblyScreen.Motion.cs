@@ -4,6 +4,9 @@ namespace Tarnwel;
 public partial class AssemblyScreen
 {
     const float ARROW_IN = 0.34f, ARROW_FLY = 46, ARROW_LAG = 0.06f, ARROW_SHOW = 0.14f, DONE_LAG = 0.12f, DIM = 0.2f;
+
+    /// <summary>Seconds for which the selected row's bare arrows stand a pixel farther out, and then back.</summary>
+    const float BEAT = 0.4f;
     const float BLINK_TIME = 0.45f, BLINK_OUT = 0.38f;
     const float LOCK_FADE = 0.22f, REFUSE_TIME = 0.42f, MARK_DROP = 44, LONG_AGO = 99;
 
@@ -31,10 +34,11 @@ public partial class AssemblyScreen
     void Fly(Arrow arrow, int row, float dt)
     {
         float e = FlyIn(openT - ARROW_LAG * row), target = arrow.Wanted ? 1 : 0;
-        arrow.Box.Place = arrow.Home + new Vector2(arrow.Side * ARROW_FLY * (1 - e), 0);
+        float beat = arrow.Bare && row == Row && openT % (2 * BEAT) > BEAT ? TEXEL : 0;
+        arrow.Box.Place = arrow.Home + new Vector2(arrow.Side * (ARROW_FLY * (1 - e) + beat), 0);
         arrow.Shown = arrow.Shown < 0 ? target : Maths.Toward(arrow.Shown, target, dt / ARROW_SHOW);
         arrow.Blink = Math.Max(0, arrow.Blink - dt);
-        arrow.Group.Alpha = Ease.Smooth(arrow.Shown) * BlinkLight(arrow) * e * (row == Row ? 1 : DIM);
+        arrow.Group.Alpha = Ease.Smooth(arrow.Shown) * BlinkLight(arrow) * e * (row == Row || arrow.Bare ? 1 : DIM);
         arrow.Group.CatchesPointer = arrow.Wanted;
     }
 

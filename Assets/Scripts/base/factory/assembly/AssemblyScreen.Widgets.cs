@@ -22,6 +22,9 @@ public partial class AssemblyScreen
         public UiObject Box;
         public UiGroup Group;
         public Image[] Parts;
+
+        /// <summary>A pointer without a plate. It is always seen, and its part is the light on it.</summary>
+        public bool Bare;
         public Vector2 Home;
 
         /// <summary>Left or right of the middle.</summary>
@@ -93,15 +96,16 @@ public partial class AssemblyScreen
         var box = Put("arrow", root, new(x, y), TEXEL * face.Rect.Size);
         var back = box.Add<Image>();
         (back.Sprite, back.Enabled) = (face, !bare);
-        var edge = bare ? null : Face(box, EDGE, AssemblyArt.Edge);
+        var edge = Face(box, EDGE, bare ? AssemblyArt.Pointer : AssemblyArt.Edge);
         var wedge = Face(box, WEDGE, bare ? AssemblyArt.BareWedge : AssemblyArt.Wedge);
         if (dir < 0) wedge.Object.Scale = new(-1, 1);
+        if (dir < 0 && bare) edge.Object.Scale = new(-1, 1);
         wedge.CatchesPointer = bare;
 
         var button = box.Add<Button>();
         (button.Target, button.Tints) = bare ? (wedge, BARE_TINTS) : (back, PLATE_TINTS);
         button.Clicked += () => Clicked(row, dir);
-        var arrow = new Arrow { Box = box, Group = box.Add<UiGroup>(), Parts = bare ? [wedge] : [edge, wedge] };
+        var arrow = new Arrow { Box = box, Group = box.Add<UiGroup>(), Bare = bare, Parts = bare ? [wedge] : [edge, wedge] };
         arrow.Rest(x, y);
         return arrow;
     }
@@ -173,6 +177,11 @@ public partial class AssemblyScreen
 
     static void Light(Arrow arrow, bool selected)
     {
+        if (arrow.Bare)
+        {
+            arrow.Parts[0].Color = Color.White.WithAlpha(selected ? 1 : DIM);
+            return;
+        }
         var tone = selected ? ACCENT : MUTED;
         foreach (var part in arrow.Parts)
             part.Color = part.Object.Name == EDGE ? tone.WithAlpha(selected ? 0.85f : 0.4f) : tone;

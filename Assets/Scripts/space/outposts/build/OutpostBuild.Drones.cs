@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The drones are small rings. They fly briskly at work and amble when they have none; where to is a hash of their number.
+// They fly briskly at work and amble when they have none; where to is a hash of their number.
 public partial class OutpostBuild
 {
     sealed class Drone

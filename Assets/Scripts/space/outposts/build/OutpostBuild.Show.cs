@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What is seen and heard of the drones: rings, flames, eyes and ropes, their hum, sparks and dust.
+// What is seen and heard of the drones: hulls, flames, eyes and ropes, their hum, sparks and dust.
 public partial class OutpostBuild
 {
     const int DRONE_ORDER = 4794, PUFF_MOTES = 6;
@@ -15,7 +15,7 @@ public partial class OutpostBuild
     const float FAR_HUM = 0.4f, FAR_HUM_EACH = 0.04f;
 
     static readonly Vector2 SPRITE_AT = new(-0.5f, -5.5f);
-    static readonly Color EYE = new Color32(224, 16, 96), SPARK_HOT = new Color32(255, 238, 246),
+    static readonly Color EYE = new Color32(126, 226, 244), SPARK_HOT = new Color32(255, 238, 246),
         SPARK_WARM = new Color32(255, 200, 110), DUST = new Color32(150, 146, 150);
 
     DroneJet.Swarm jets;
