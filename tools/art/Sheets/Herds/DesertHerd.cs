@@ -228,25 +228,33 @@ static class DesertHerd
         head.Set(-3, -2, Wool, "bb");
     }
 
-    /// <summary>It walks on its roots and waves. The organ is its flower.</summary>
+    /// <summary>
+    /// It waddles on its roots: one is pulled out and lifted, the trunk leans over the other, and the arms swing against both.
+    /// The organ is its flower.
+    /// </summary>
     static void Cactus(HerdPen p)
     {
         Skin skin = Coat(Moss, .4f);
         p = p.At(0, (int)MathF.Round(-9 * p.Pose.Stoop));
-        foreach (var (x, late) in ((int, float)[])[(3, 0), (-3, .5f)])
+        float pace = Math.Min(1, p.Pose.Stride / 8), lean = MathF.Sin(p.Pose.Phase * MathF.Tau) * pace;
+        int aside = (int)MathF.Round(2 * lean), swing = (int)MathF.Round(3 * lean);
+        foreach (int side in (int[])[1, -1])
         {
-            p.Leg((x, 9, 2), x, late, .9f, Coat(Fawn), 1.5f, 0);
-            p.Set((int)p.Foot(x, late).X - 3, (int)p.Foot(x, late).Y, Fawn, "..3333..", "32.2..32");
+            float lift = MathF.Round(4 * Math.Max(0, -lean * side)), x = p.Foot(side * 4, side > 0 ? 0 : .5f).X;
+            p.Grow(Limb((side * 3 + aside, 10, 2.2f), (side * (4 + lift * .6f) + aside * .5f, 5 + lift * .7f, 1.7f), (x, 1.5f + lift, 1.2f)),
+                Coat(Fawn, side > 0 ? .3f : .1f), 2);
+            p.Set((int)x - 3, (int)lift - 1, Fawn, "..3443..", ".333222.", "32.2..32");
         }
-        p.Grow(Limb((5, 16, 2.4f), (11, 17, 2.6f), (13.5f, 21, 2.7f), (14 + p.Pose.Sway, 25, 2.7f)), skin);
-        p.Grow(Limb((-5, 13, 2.4f), (-11, 13, 2.6f), (-13.5f, 16, 2.7f), (-13.5f, 19, 2.6f)), skin);
+        p = p.At(aside, Math.Abs(aside) / 2);
+        p.Grow(Limb((5, 16, 2.4f), (11, 17 + swing / 2, 2.6f), (13.5f, 21 + swing, 2.7f), (14 + p.Pose.Sway, 25 + swing, 2.7f)), skin);
+        p.Grow(Limb((-5, 13, 2.4f), (-11, 13 - swing / 2, 2.6f), (-13.5f, 16 - swing, 2.7f), (-13.5f, 19 - swing, 2.6f)), skin);
         p.Grow(Limb((0, 13, 6.6f), (0, 21, 8)), skin);
         p.Stroke(Moss, 2, (-5, 15), (-4, 9));
         foreach (int x in (int[])[-3, 2]) p.Stroke(Moss, 2, (x, 27), (x * 1.3f, 25));
         p.Stroke(Moss, 2, (0, 13), (0, 8));
         p.Stroke(Moss, 1, (4, 13), (3, 9));
-        foreach (var (x, y) in ((int, int)[])[(-7, 23), (-6, 16), (-3, 11), (2, 12), (13, 25), (12, 19), (-15, 19), (-12, 14),
-            (4, 26)])
+        foreach (var (x, y) in ((int, int)[])[(-7, 23), (-6, 16), (-3, 11), (2, 12), (13, 25 + swing), (12, 19 + swing),
+            (-15, 19 - swing), (-12, 14 - swing), (4, 26)])
             p.Set(x, y, Cream, "w");
         p.Set(-6, 28, Organ, "......!......", "..!..C!C..!..", "..C!cC!Cc!C..", "!.cCCc!cCCc.!", "CCacC!!!CcaCC", ".cCCC!!!CCCc.",
             "...acccca....");
