@@ -6,13 +6,13 @@ public static partial class AssemblyMenu
     sealed class Menu(UiObject host, List<Step> steps, Preview preview, Action<int[]> done)
     {
         /// <summary>Sizes of a tile, of the gaps and margins, and the heights of a step's title and of the preview.</summary>
-        const float TILE = 52, GAP = 4, PAD = 8, HEAD = 18, VIEW = 72;
-        const int COLS_MAX = 4, HEAD_FONT = 10, TILE_FONT = 8;
+        const float TILE = 88, GAP = 4, PAD = 10, HEAD = 20, VIEW = 104;
+        const int COLS_MAX = 4, FONT = 16;
 
         /// <summary>Seconds between the halves of a double click.</summary>
         const float DOUBLE = 0.35f;
 
-        static readonly Vector2 TOP_LEFT = new(0, 1), TOP = new(0.5f, 1), ICON = new(48, 39);
+        static readonly Vector2 TOP_LEFT = new(0, 1), TOP = new(0.5f, 1), ICON = new(80, 64);
         static readonly Color SHADE = new(0, 0, 0, 0.001f), PLATE = new(0.1f, 0.12f, 0.15f, 0.99f);
 
         readonly int[] picks = new int[steps.Count];
@@ -54,7 +54,7 @@ public static partial class AssemblyMenu
             upTo = lastRow;
             panel?.Discard();
             panel = SettingsMenu.Panel(shade, "assembly", PLATE);
-            panel.Add<Outline>().Color = SettingsMenu.LINE;
+            FramedPlate.Dress(panel);
             panel.Add<Swallow>();
             int columns = Math.Min(COLS_MAX, shown[..(upTo + 1)].Max(s => steps[s].Options.Count));
             float inner = columns * (TILE + GAP) - GAP, down = PAD;
@@ -76,7 +76,7 @@ public static partial class AssemblyMenu
         float AddStep(int row, float down, int columns, float inner)
         {
             var (title, options) = steps[shown[row]];
-            var head = SettingsMenu.Label(panel, title, HEAD_FONT, SettingsMenu.ACCENT, TextAlign.Left, bold: true);
+            var head = SettingsMenu.Pixel(panel, title, FONT, SettingsMenu.ACCENT, TextAlign.Left);
             SettingsMenu.At(head, TOP_LEFT, TOP_LEFT, new(PAD, -down), new(inner, HEAD));
             for (int i = 0; i < options.Count; i++)
             {
@@ -90,7 +90,7 @@ public static partial class AssemblyMenu
         {
             var tile = SettingsMenu.PlainButton(panel, option.Title, () => Click(row, pick));
             var text = tile.Find("label").Get<Label>();
-            Fonts.Plain(text, TILE_FONT, false);
+            Fonts.Dress(text, FONT);
             text.Align = TextAlign.BottomCenter;
             SettingsMenu.Fill(text, Vector2.Zero, Vector2.One, new(2, 4), new(-2, 0));
             if (row < upTo && picks[shown[row]] == pick) text.Color = tile.Get<Outline>().Color = SettingsMenu.ACCENT;

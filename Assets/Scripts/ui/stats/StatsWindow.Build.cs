@@ -5,8 +5,8 @@ namespace Tarnwel;
 // The list's panel, and the parts that it shares with the report's. Lengths are units of a canvas 720 high.
 public sealed partial class StatsWindow
 {
-    const int ORDER = 46, FONT = 11, BUTTON_FONT = 12, TITLE_FONT = 16;
-    const float W = 552, H = 522, BELOW_TOP = 60, PAD = 8, HEAD = 34, LIST_W = 524, LIST_H = 480, BAR_W = 8;
+    const int ORDER = 46, FONT = 16, BUTTON_FONT = 14, TITLE_FONT = 18;
+    const float W = 616, BELOW_TOP = 60, PAD = 8, HEAD = 34, FOOT = 12, LIST_W = 588, LIST_H = 480, BAR_W = 8;
     const float BUTTON_W = 24, BUTTON_H = 18;
 
     /// <summary>Glyphs of the icon font.</summary>
@@ -19,7 +19,7 @@ public sealed partial class StatsWindow
     static readonly Color ARMED = new(0.86f, 0.28f, 0.26f);
     static readonly Vector2 TOP_LEFT = new(0, 1), TOP = new(0.5f, 1);
 
-    UiObject listContent;
+    UiObject list, listContent;
     Label selectText, pickText;
     Smooth listWheel;
 
@@ -27,12 +27,12 @@ public sealed partial class StatsWindow
     {
         EnsureEventSystem();
         Object.Get<Canvas>().Scaling = CanvasScaling.WithScreen;
-        var panel = Window("stats", PANEL.WithAlpha(0.96f), LINE, new(W, H));
+        var panel = list = Window("stats", new(W, HEAD + LIST_H + FOOT));
         At(panel, TOP, TOP, new(0, -BELOW_TOP), panel.Size);
         Pin(Sign(panel, I_STATS, ACCENT, TITLE_FONT).Box, new(10, PAD, BUTTON_W, BUTTON_H));
-        selectText = IconButton(panel, "all", I_ALL, new(432, PAD, BUTTON_W, BUTTON_H), SelectAll);
-        pickText = IconButton(panel, "pick", $"{I_PICK}  {I_TRASH}", new(462, PAD, 52, BUTTON_H), TopTrash);
-        IconButton(panel, "close", I_CLOSE, new(520, PAD, BUTTON_W, BUTTON_H), Hide);
+        selectText = IconButton(panel, "all", I_ALL, new(496, PAD, BUTTON_W, BUTTON_H), SelectAll);
+        pickText = IconButton(panel, "pick", $"{I_PICK}  {I_TRASH}", new(526, PAD, 52, BUTTON_H), TopTrash);
+        IconButton(panel, "close", I_CLOSE, new(584, PAD, BUTTON_W, BUTTON_H), Hide);
         listWheel = Scrolled(panel, "list", new(PAD, HEAD, LIST_W, LIST_H), out listContent);
         BuildReport();
     }
@@ -45,12 +45,21 @@ public sealed partial class StatsWindow
         ButtonOf(pickText).Get<Image>().Color = armed ? ARMED : PANEL2;
     }
 
-    /// <summary>A panel that is dragged by its head.</summary>
-    UiObject Window(string name, Color color, Color outline, Vector2 size)
+    /// <summary>The window is as high as its rows, as long as they fit into the view.</summary>
+    void FitRows(int count)
     {
-        var panel = Panel((UiObject)Object, name, color);
+        float high = Math.Clamp(ROW_H * count, ROW_H, LIST_H);
+        list.Size = new(W, HEAD + high + FOOT);
+        foreach (string part in (string[])["list", "listbar"])
+            if (list.Find(part) is UiObject box) box.Size = box.Size with { Y = high };
+    }
+
+    /// <summary>A panel that is dragged by its head.</summary>
+    UiObject Window(string name, Vector2 size)
+    {
+        var panel = Panel((UiObject)Object, name, PANEL);
         panel.Size = size;
-        panel.Add<Outline>().Color = outline;
+        FramedPlate.Dress(panel);
         Pin(Panel(panel, "grip", CATCH), new(0, 0, size.X, HEAD)).Add<Drag>().Win = panel;
         return panel;
     }
@@ -83,7 +92,7 @@ public sealed partial class StatsWindow
     static Label Sign(UiObject parent, string glyph, Color color, int size = FONT)
     {
         var sign = NewText(parent, glyph, color, TextAlign.Center);
-        (sign.Font, sign.FontSize) = (Fonts.Icons, size);
+        (sign.Font, sign.FontSize, sign.Bold) = (Fonts.Icons, size, true);
         return sign;
     }
 
@@ -93,7 +102,7 @@ public sealed partial class StatsWindow
         var button = Pin(SmallButton(parent, glyph, click), area);
         button.Name = name;
         var sign = button.Find("label").Get<Label>();
-        (sign.Font, sign.FontSize, sign.Color) = (Fonts.Icons, BUTTON_FONT, Color.White);
+        (sign.Font, sign.FontSize, sign.Bold, sign.Color) = (Fonts.Icons, BUTTON_FONT, true, Color.White);
         return sign;
     }
 

@@ -16,8 +16,8 @@ public sealed partial class StatsWindow
 
     void BuildReport()
     {
-        view = Window("report", PANEL.WithAlpha(0.98f), ACCENT, new(VIEW_W, VIEW_H));
-        viewTitle = PlainText(view, "", BUTTON_FONT, ACCENT, TextAlign.Left, bold: true);
+        view = Window("report", new(VIEW_W, VIEW_H));
+        viewTitle = Pixel(view, "", FONT, ACCENT, TextAlign.Left);
         Pin(viewTitle.Box, new(PAD, PAD, 484, BUTTON_H));
         viewCopyText = IconButton(view, "copy", I_COPY, new(500, PAD, BUTTON_W, BUTTON_H), CopyViewed);
         IconButton(view, "close", I_CLOSE, new(528, PAD, BUTTON_W, BUTTON_H), CloseReport);
@@ -25,7 +25,7 @@ public sealed partial class StatsWindow
         viewWheel = Scrolled(view, "text", Rect.Between(PAD, VIEW_HEAD, VIEW_W - VIEW_RIGHT, VIEW_H - PAD), out var content);
         content.Add<VerticalStack>().Margins = new(4, 6, 4, 2);
         content.Add<FitToContent>();
-        viewText = PlainText(content, "", FONT, Color.White, TextAlign.TopLeft);
+        viewText = Pixel(content, "", FONT, Color.White, TextAlign.TopLeft);
         (viewText.Wraps, viewText.Rich) = (true, false);
         view.Active = false;
     }

@@ -6,11 +6,11 @@ namespace Tarnwel;
 // A party's row: where it lies, when and how long it was played, what it reached, its lives, and its buttons.
 public sealed partial class StatsWindow
 {
-    const int SLOT_FONT = 9, LIVES = 3, LIFE_ICON = 7;
+    const int LIVES = 3, LIFE_ICON = 7;
     const float ROW_H = 20, ROW_INK = 18, ROW_BUTTON = 16, ICON = 14, ICON_STEP = 16, LIFE_STEP = 7;
 
     /// <summary>Where the columns begin; while choosing they make room for the check button.</summary>
-    const float COLUMNS_X = 22, CHECK_W = 20, ACH_X = 215, LIVES_X = 347;
+    const float COLUMNS_X = 22, CHECK_W = 20, ACH_X = 272, LIVES_X = 404;
 
     /// <summary>An outline's picture is a pixel wider on each side than its icon's.</summary>
     const float LINE_AROUND = 0.875f;
@@ -37,10 +37,10 @@ public sealed partial class StatsWindow
 
         row.Heart = FavHeart.Make(ButtonOf(Button("fav", "", 2, 18, Fav)), on: false);
         row.Check = Button("check",  I_BOX,   22,  18,       Check);
-        row.Load  = Button("load",   I_LOAD,  416, BUTTON_W, Load);
-        _         = Button("view",   I_VIEW,  444, BUTTON_W, View);
-        row.Copy  = Button("copy",   I_COPY,  472, BUTTON_W, record => row.CopiedAt = Copy(record));
-        row.Del   = Button("delete", I_TRASH, 500, BUTTON_W, Delete);
+        row.Load  = Button("load",   I_LOAD,  480, BUTTON_W, Load);
+        _         = Button("view",   I_VIEW,  508, BUTTON_W, View);
+        row.Copy  = Button("copy",   I_COPY,  536, BUTTON_W, record => row.CopiedAt = Copy(record));
+        row.Del   = Button("delete", I_TRASH, 564, BUTTON_W, Delete);
         MakeColumns(row);
         return row;
     }
@@ -48,15 +48,15 @@ public sealed partial class StatsWindow
     static void MakeColumns(Row row)
     {
         var columns = row.Columns = Pin(new("columns", row.Rt), default);
-        Label Text(TextAlign align, int size = FONT) => PlainText(columns, "", size, Color.White, align);
+        Label Text(TextAlign align) => Pixel(columns, "", FONT, Color.White, align);
         Label Cell(Label text, float x, float width) => Pin(text.Box, new(x, 0, width, ROW_INK)).Get<Label>();
         Image Mark(int frame) => Icon(columns, Tex.Frames("stats_icons")[frame], Color.White, default, default).Get<Image>();
 
-        row.SlotNo = Cell(Text(TextAlign.Center, SLOT_FONT), 0,       13);
-        row.Date   = Cell(Text(TextAlign.Left),              15,      96);
-        row.Time   = Cell(Text(TextAlign.Right),             115,     46);
-        _          = Cell(Sign(columns, I_SUN, SUN),         171,     12);
-        row.Sol    = Cell(Text(TextAlign.Left),              185,     22);
+        row.SlotNo = Cell(Text(TextAlign.Center),         0,       24);
+        row.Date   = Cell(Text(TextAlign.Left),              27,      130);
+        row.Time   = Cell(Text(TextAlign.Right),             158,     66);
+        _          = Cell(Sign(columns, I_SUN, SUN),         230,     12);
+        row.Sol    = Cell(Text(TextAlign.Left),              245,     24);
         row.Bot    = Cell(Sign(columns, I_BOT, DONE),        ACH_X,   ICON);
         row.Skull  = Cell(Sign(columns, I_SKULL, SKULL),     LIVES_X, ICON);
         row.Ach = [.. Enumerable.Range(0, ACHIEVED.Length).Select(Mark)];

@@ -102,6 +102,7 @@ public sealed partial class StatsWindow : Component
         PaintHead();
         while (rows.Count < records.Count) rows.Add(MakeRow(rows.Count));
         listContent.Size = new(0, ROW_H * records.Count);
+        FitRows(records.Count);
         for (int k = 0; k < rows.Count; k++)
         {
             rows[k].Rt.Active = k < records.Count;

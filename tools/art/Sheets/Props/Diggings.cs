@@ -38,7 +38,20 @@ static class Diggings
         p.Concrete(p.Add(Chamfer(-83, 0, 132, 7, 2), Cement, .5f), new(33, 20));
         Age(p, Blue, Khaki, Red);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-85, -60, -30, 5), (24, 50, 70, 7));
+        Piece.Bury(c, Ramp.Dust, (-85, -60, -30, 5), (24, 40, 52, 5));
+        Spill(c, V(63, 1));
+    }
+
+    /// <summary>The pump still drinks, from what it has spilt itself. One flower likes it there.</summary>
+    static void Spill(Canvas c, Vector2 at)
+    {
+        c.Paint(Ball(at, 20, 3.4f).Flat(), Ramp.Hose, -1, Join.Soft);
+        c.Line(at + V(-13, 1), at + V(-4, 1), Blue, 3);
+        c.Line(at + V(2, 0), at + V(9, 0), Patina, 3);
+        c.Line(at + V(-8, 0), at + V(-7, 12), Ramp.Leaf, 3);
+        c.Stamp(at + V(-12, 4), Ramp.Leaf, "43...34", ".33.33.", "...3...");
+        c.Stamp(at + V(-10, 11), White, ".44.", "4..4", "4..3", ".33.");
+        c.Stamp(at + V(-9, 12), Yellow, "44", "43");
     }
 
     static void PumpBeam(Canvas c, int frame)

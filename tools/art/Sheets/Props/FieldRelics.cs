@@ -18,6 +18,7 @@ static class FieldRelics
         {
             var (y, ramp) = f < 3 ? (91, Ramp.Alarm) : f is 3 or 7 ? (78, Ramp.Amber) : (65, Ramp.Green);
             c.Light(V(0, y), 3.6f, ramp, .8f);
+            Nest(c, hungry: f is 1 or 2 or 5);
         }),
         Still("shrine", 64, 80, Shrine), Live("shrine", -12, 14, 24, 20, (c, f) =>
         {
@@ -108,6 +109,16 @@ static class FieldRelics
         p.Wire(V(-4, 56), V(-12, 40), Ramp.Hose, 3, 3);
         p.Weather().Put(c);
         Drifts(c, Ramp.Dust, 8);
+    }
+
+    /// <summary>It is warm in the red lamp. The chick stretches when it is hungry.</summary>
+    static void Nest(Canvas c, bool hungry)
+    {
+        int up = hungry ? 1 : 0;
+        c.Stamp(V(-2, 88 + up), Yellow, ".33..", "4443.", "4433.", "3332.");
+        c.Dot(0, 90 + up, Ramp.Hose, 0);
+        c.Stamp(V(2, 90 + up), Red, hungry ? "4." : "..", "34", hungry ? "3." : "..");
+        c.Stamp(V(-7, 84), WoodRamps.Rind, "3....3.....2.4", ".3443343433322", "..33232232321.", "...222121211..");
     }
 
     /// <summary>For those who set out on this road. Some left their cap, one his helmet.</summary>

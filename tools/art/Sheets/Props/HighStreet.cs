@@ -34,7 +34,7 @@ static class HighStreet
         }),
         Still("mailbox", 74, 42, Mailboxes), Live("mailbox", 27, 18, 11, 10, (c, f) =>
             Stir.Flag(c, f, V(28, 25), 9, 5, White.Thin, 4)),
-        Still("manhole", 60, 24, Manhole), Live("manhole", -7, 4, 17, 26, (c, f) => Stir.Smoke(c, f, V(-3, 6), 22)),
+        Still("manhole", 60, 24, Manhole), Live("manhole", -7, 4, 17, 26, (c, f) => Stir.Smoke(c, f, V(3, 6), 22)),
         Still("drivein", 200, 120, DriveIn), Live("drivein", -67, 55, 76, 54, (c, f) =>
         {
             Stir.Static(c, f, -66, 56, 74, 52, Picture);
@@ -169,10 +169,14 @@ static class HighStreet
         p.Poured(Poly(-24, 0, -17, 7, 12, 7, 19, 0));
         p.Add(Ball(V(-3, 6), 13, 3.4f).Flat(), Ramp.Steel, 1);
         p.Recess(Ball(V(-3, 6.5f), 10.5f, 2.2f).Flat(), Ramp.Deep);
-        p.Bar(.8f, Rusty, 3, 6, 3, 13, 6, 14, 8, 12, 8, 7);
+        foreach (int y in (int[])[9, 13, 17]) p.Add(Box(-12 + y / 4, y, 8, 1), Yellow, .5f, 1, 0);
+        foreach (int x in (int[])[-12, -5]) p.Bar(.9f, Yellow, x + 1, 6, x + 5, 22);
+        p.Add(Box(8, 7, 6, 2).Or(Box(9, 14, 4, 1)), Ramp.Steel, 1, 1, 0);
+        p.Wire(V(9, 15), V(13, 15), Ramp.Steel, 3, -2);
         p.Coat(p.Add(Poly(15, 0, 15, 2, 18, 2, 21, 17, 23, 17, 26, 2, 29, 2, 29, 0).AsDrum(22, 6), Red, 1)
             .And(Box(10, 8, 30, 4)), White);
         p.Put(c);
+        c.Light(V(11, 11), 2.2f, Ramp.Amber, .4f);
     }
 
     static void DriveIn(Canvas c)

@@ -59,6 +59,7 @@ static class WoodsRelics
                 p.Coat(Box(side * 32 - 7, 0, 14, 4), side < 0 ? Red : Blue, .5f);
                 p.Bar(1, Ramp.Light, side * 22, 3, side * 22, 9, side * 22 + 3, 9);
             }
+            LastHold(p);
             p.Put(c, V(0, 15), Stir.Sway(f) * .15f);
         }),
         Still("swingboat", 80, 66, BoatFrame), Live("swingboat", -38, 3, 78, 57, (c, f) =>
@@ -163,6 +164,20 @@ static class WoodsRelics
         p.Add(Poly(3, 27, 10, 27, 24, 3, 32, 3, 32, 0, 20, 0), Red, .5f, 3);
         p.Wire(V(9, 26), V(24, 2), White, 4);
         p.Abandon(c, -26);
+        Kite(c, V(-17, 19));
+    }
+
+    /// <summary>The wind took it from a child, and the arch took it from the wind.</summary>
+    static void Kite(Canvas c, Vector2 at)
+    {
+        c.Line(at - V(1, 9), at + V(-11, -17), White, 3, 3);
+        foreach (var (x, y) in ((int, int)[])[(-5, -13), (-9, -16)]) c.Stamp(at + V(x - 1, y), Red, "4.3", ".4.", "3.2");
+        var p = Bench(c, 12);
+        var sail = Poly(at.X + 2, at.Y + 11, at.X + 8, at.Y + 3, at.X - 2, at.Y - 10, at.X - 8, at.Y + 1);
+        p.Add(sail, Blue, 1.5f, 2, 0);
+        p.Coat(Poly(at.X + 2, at.Y + 11, at.X + 8, at.Y + 3, at.X, at.Y + 2).And(sail), Yellow, 1);
+        p.Coat(Poly(at.X, at.Y + 2, at.X - 2, at.Y - 10, at.X - 8, at.Y + 1).And(sail), Yellow, .5f);
+        p.Put(c);
     }
 
     /// <summary>The forest as it was, painted from memory.</summary>
@@ -250,6 +265,16 @@ static class WoodsRelics
         tree.Roots(7, -16);
         c.Paint(Box(Bough.X - 1, Bough.Y - 2, 3, 6), Board, 1, Join.None);
         Tufts(c, 8, 14);
+    }
+
+    /// <summary>A robot's arm that never let go of the handle.</summary>
+    static void LastHold(Piece p)
+    {
+        p.Wire(V(36, 6), V(41, 3), Red, 3, 1);
+        p.Add(Capsule(V(28, 8), V(36, 6), 1.8f), Ramp.Steel, .5f, 2);
+        p.Add(Box(28, 5, 3, 7), Yellow, 1, 2, 0);
+        p.Add(Ball(V(25, 8), 3.4f), White, .5f, 1, 0);
+        foreach (int y in (int[])[5, 7, 9]) p.Add(Box(20, y, 5, 2), White, 1.5f, 1, 0);
     }
 
     /// <summary>The trestle of the seesaw, and a tyre below each end.</summary>
