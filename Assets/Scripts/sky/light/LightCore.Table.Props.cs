@@ -278,6 +278,10 @@ public static partial class LightCore
         [
             L("огни", 5, 7, 4, 4, 0xFF8A70, 67, 0.6f, to: 1),
         ],
+        ["prop_manhole"] =
+        [
+            L("огни", 41, 13, 4, 4, 0xFFD79A, 38, 0.6f),
+        ],
         ["prop_mascot_live"] =
         [
             L("огни", 1, 1, 11, 13, 0xF0A04C, 77, 0.54f, Flicker),
