@@ -114,6 +114,7 @@ static class SceneTable
         new("thrown beacon", "--node --peace", 14, Bug, 40) { Begin = ToThrow, Until = w => Bug(w) != null, Reach = 20 },
         new("tree",     "--dome=3", 30,  w => w.worldTree, 40000) { Visit = true },
         new("tree stump", "--peace", 30, w => w.Plinth.Object.Find("stump"), 2500) { Visit = true },
+        new("plinth waits", "--peace", 90, w => w.Plinth, 4000) { Begin = w => w.Plinth.Energy = Plinth.FixCost, Visit = true },
         new("gas",      "--dome=3", 30,  w => w.worldTree.Object.Find("gas"), 20000) { Visit = true },
         new("weed",     "--weed",   30,  w => w.Tree.Weed, 850) { Visit = true },
         new("weed full", "--weed",  30,  w => w.Tree.Weed, 1400) { Begin = w => w.Tree.Weed.Restore(1, 5, false, 0), Visit = true },

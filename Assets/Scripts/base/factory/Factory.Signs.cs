@@ -55,7 +55,8 @@ public partial class Factory
         Glow(ready, Time.Delta);
         if (Starving) DrawStarving(WorldTime.Now);
         TickDoor(ready, RealClock.Dt);
-        if (BuilderMissing) BuilderGhost.Draw(Pos, Band + 10, left: false);
+        if (BuilderMissing) WorkerGhost.Draw(Robot.Role.Builder, Pos, Band + 10, left: false);
+        else if (RepairmanMissing) WorkerGhost.Draw(Robot.Role.Repairman, Pos, Band + 10, left: false);
     }
 
     /// <summary>A wall has been paid for, and no builder is out who could raise it.</summary>
@@ -69,6 +70,9 @@ public partial class Factory
             return false;
         }
     }
+
+    /// <summary>The tree's plinth has been paid for, and nobody is out who could mend it.</summary>
+    static bool RepairmanMissing => World.I.Plinth.Alive() is { NeedsFix: true } && !Blinker.Present(Robot.Role.Repairman);
 
     void Wake()
     {

@@ -7,6 +7,9 @@ public partial class Plinth
     const float LAMP_STEP = 7, LAMP_SLIDE = 40;
     const int LAMP_HEIGHT = 4;
 
+    /// <summary>Pixels from the plinth's middle to where the hologram of a missing repairman stands.</summary>
+    const float GHOST_AT = 96;
+
     static readonly Vector2 LAMPS_AT = new(44, 28), ALARM_AT = new(64, 23);
     static readonly Color ALARM = new(1, 0.32f, 0.22f);
     static readonly Color[] CALL_TINT = [Blinker.REPAIRMAN, Blinker.BUILDER, Blinker.GARDENER];
@@ -30,6 +33,9 @@ public partial class Plinth
                 Blinker.Seed(this), call: true, sos: !Answered(kind));
         }
         if (Thirst > 0.1f) DrawAlarm();
+
+        // What has been paid for still needs somebody who does it.
+        if (NeedsFix && !FixBusy) WorkerGhost.Draw(Robot.Role.Repairman, Pos + new Vector2(GHOST_AT, 0), Band + 12, left: true);
     }
 
     void Call(int kind, bool on)

@@ -70,7 +70,7 @@ public partial class Wall
         if (!Pending || BuilderAtWork) return;
         var at = Pos + new Vector2(2, VisualTop + MAST_UP - LAMP_UP);
         Blinker.Call(Robot.Role.Builder, at, Band + 8, 2, Blinker.Seed(this), call: true);
-        BuilderGhost.Draw(Pos - new Vector2(Side * GHOST_ASIDE, 0), Band + 6, left: Side < 0);
+        WorkerGhost.Draw(Robot.Role.Builder, Pos - new Vector2(Side * GHOST_ASIDE, 0), Band + 6, left: Side < 0);
     }
 
     void TrackRepairCall(float dt)

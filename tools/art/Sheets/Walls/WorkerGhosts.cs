@@ -1,17 +1,20 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The hologram of a builder with his hammer, in his own colours. It stands where hands are missing, and before the gate behind
-/// which they are made. The gaps between its rows wander upwards.
+/// The holograms of a builder and a repairman, in their own colours. They stand where hands are missing, and before the gate behind
+/// which they are made. The gaps between their rows wander upwards.
 /// </summary>
-static class BuilderGhost
+static class WorkerGhosts
 {
     const int Wide = 64, High = 68, Frames = 5;
 
-    public static readonly Sheet Sheet = new("ghost_builder", Wide, High, Frames, (Wide / 2, 2), (c, frame) =>
+    public static readonly Sheet
+        Builder = Ghost("ghost_builder", "body_worker_hammer", "head_worker"),
+        Repairman = Ghost("ghost_repairman", "body_worker_welder", "head_worker_repair");
+
+    static Sheet Ghost(string name, string body, string head) => new(name, Wide, High, Frames, (Wide / 2, 2), (c, frame) =>
     {
-        foreach (var (name, up) in ((string, int)[])[("chassis_biped", 0), ("body_worker_hammer", 19), ("head_worker", 34)])
-            Cast(c, Figure.Named(name), up, frame);
+        foreach (var (part, up) in ((string, int)[])[("chassis_biped", 0), (body, 19), (head, 34)]) Cast(c, Figure.Named(part), up, frame);
         Rim(c);
     }, outlined: false);
 
