@@ -47,7 +47,7 @@ public sealed partial class World
     {
         var head = RobotParts.Heads.FirstOrDefault(h => h.Sheet == s.head) ?? RobotParts.WorkerHead;
         var body = PartBySheet(head, s.body, body: true);
-        var chassis = PartBySheet(head, RobotParts.Current(s.chassis), body: false);
+        var chassis = PartBySheet(head, s.chassis, body: false);
         if (body == null || chassis == null)
         {
             Log.Warn($"Сохранение: робот из неизвестных частей {s.head}/{s.body}/{s.chassis} пропущен");

@@ -162,15 +162,14 @@ public class FactoryTests
         yard.Party.Seconds(1);
         Assert.Null(call.Take("test"));
         call.Open = true;
-        Robot taken = null;
-        for (int i = 0; i < 1200 && taken == null; i++)
-        {
-            yard.Party.Frames();
-            taken = call.Take("test");
-        }
-        Assert.Same(robot, taken);
-        Assert.InRange(taken.X, 416, 424);
-        Assert.Equal((false, true), (call.Open, taken.Grabbed));
+        while (Math.Abs(robot.X - 420) > 4) yard.Party.Frames();
+        Assert.Null(call.Take("test"));
+        yard.Party.Until(() => robot.InspectAtWork && robot.Vx == 0, 5);
+        robot.Grabbed = true;   // by a creature
+        Assert.Null(call.Take("test"));
+        robot.Grabbed = false;
+        Assert.Same(robot, call.Take("test"));
+        Assert.Equal((false, true), (call.Open, robot.Grabbed));
         FactoryCall.Drop(call);
         Assert.DoesNotContain(call, FactoryCall.All);
     }

@@ -85,4 +85,42 @@ public class SharedShopTests
         Assert.False(World.I.InScreen);
         Assert.Single(World.I.Robots);
     }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void WhoeverLosesHisWalkerWhileHeChoosesGetsHisControlsBack(int seat)
+    {
+        using var party = new Party("--seed=5", "--peace", "--coop");
+        party.Seconds(6);
+        var (w, hero) = (party.World, Seat.All[seat].Hero);
+        Cheats.FreeBuilds = true;
+        w.Shop.Open(seat);
+        party.Seconds(1);
+        Assert.Equal((true, true), (w.InScreen, Halt.SeatInputBlocked(seat)));
+        hero.DebugHit();
+        party.Until(() => !hero.IsWhole, 5);
+        party.Frames(2);
+        Assert.Equal((false, false), (w.InScreen, Halt.SeatInputBlocked(seat)));
+        Assert.Empty(w.Robots);
+    }
+
+    [Fact]
+    public void WhenTheOtherPlayerLeavesTheWorldWaitsForWhoeverChooses()
+    {
+        using var party = new Party("--seed=5", "--peace", "--coop");
+        party.Seconds(6);
+        var (w, shop) = (party.World, party.World.Shop);
+        shop.Open(0);
+        party.Seconds(1);
+        shop.Step(0, -1);
+        var head = shop.SelectedHead;
+        Assert.False(w.ScreenStopsWorld);
+        w.LeaveSecond();
+        party.Frames(2);
+        Assert.Equal((true, true, head), (w.ScreenStopsWorld, Halt.TimeStopped, shop.SelectedHead));
+        shop.Cancel();
+        party.Frames(2);
+        Assert.Equal((false, false, false), (w.InScreen, Halt.TimeStopped, Halt.SeatInputBlocked(0)));
+    }
 }

@@ -35,6 +35,19 @@ public class CrawlerTests
     }
 
     [Fact]
+    public void ARescueBringsBackARobotWhoseChassisHasAnotherNameToday()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        var w = party.World;
+        var saved = new CrawlerSave { x = 700, left = 100 };
+        (saved.robot.head, saved.robot.body, saved.robot.chassis) =
+            (RobotParts.SoldierHead.Sheet, RobotParts.WarBody.Sheet, "chassis_hero_wheels");
+        w.ResumeCrawlers(new() { crawlers = [saved] });
+        Crawler.All[0].Charge(9);
+        Assert.Equal("chassis_worker_wheels", Assert.Single(w.Robots).ChassisSheet);
+    }
+
+    [Fact]
     public void ItTurnsAwayBeforeTheMiddleOfTheBaseAndComesBack()
     {
         using var party = new Party("--seed=5", "--peace");

@@ -29,11 +29,11 @@ public sealed partial class FactoryCall
     public bool Live => Open && Owner.IsOn();
     public Crew Slot => Robot.CrewOf(Robot.Claim.Call, this, 1);
 
-    /// <summary>Takes the robot that stands there, none as long as there is none.</summary>
+    /// <summary>Takes the robot that stands there, none as long as there is none or a creature has it in its jaws.</summary>
     public Robot Take(string where)
     {
         var robot = Slot[0];
-        if (!robot.Lives() || robot.Job != Role) return null;
+        if (!robot.Lives() || robot.Job != Role || robot.Grabbed) return null;
         if (Math.Abs(robot.X - X) >= ARRIVE || Math.Abs(robot.Vx) >= STILL) return null;
         Open = false;
         robot.DropJobs(where);

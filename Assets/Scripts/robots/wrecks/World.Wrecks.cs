@@ -7,7 +7,7 @@ public sealed partial class World
     public Wreck LayWreck(float x, Robot.Role job, RobotSave who = null)
     {
         var wreck = Under<Wreck>(Stage);
-        wreck.Init(x, RobotParts.BodyFor(job), job == Robot.Role.Miner ? Wreck.Repair.Welder : Wreck.Repair.Wrench);
+        wreck.Init(Water.Ashore(x, HomeX), RobotParts.BodyFor(job), job == Robot.Role.Miner ? Wreck.Repair.Welder : Wreck.Repair.Wrench);
         wreck.Remember(who);
         Wrecks.Add(wreck);
         return wreck;
@@ -15,9 +15,10 @@ public sealed partial class World
 
     public void ForgeWreck(float x, Robot.Role job) => LayWreck(x, job);
 
-    /// <summary>A part by its sheet, looked for in the head's own lists first.</summary>
+    /// <summary>A part by its sheet, looked for in the head's own lists first. Saved robots may know it by an older name.</summary>
     public static RobotParts.Part PartBySheet(RobotParts.Head head, string sheet, bool body)
     {
+        sheet = RobotParts.Current(sheet);
         foreach (var owner in (RobotParts.Head[])[head, .. RobotParts.Heads])
             if ((body ? owner.Bodies : owner.Chassis).Find(part => part.Sheet == sheet) is { } found) return found;
         return null;
@@ -34,7 +35,7 @@ public sealed partial class World
     {
         if (!r.Lives() || r.Job != Robot.Role.Gunner || PolygonOpen) return;
         var who = r.Capture();
-        if (MakeCrawler(who, HoldX(r.X)) is not { } crawler) return;
+        if (MakeCrawler(who, Water.Ashore(HoldX(r.X), HomeX)) is not { } crawler) return;
         crawler.Drop(Math.Max(0, r.Pos.Y));
         RememberSquad(crawler, who);
         if (simLog) Log.Info($"ползун: пал стрелок {who.head} @{Whole(r.X)} — обломок ползёт к дому");

@@ -36,6 +36,14 @@ public partial class Water
         return Math.Clamp(to, Math.Min(from, left), Math.Max(from, right));
     }
 
+    /// <summary>The place itself on land; for one in a strait the bank on the side of home, where walkers get to.</summary>
+    public static float Ashore(float x, float home)
+    {
+        foreach (var (lo, hi) in Straits)
+            if (x > lo && x < hi) return home <= lo ? lo - ROBOT_SHORE_KEEP : hi + ROBOT_SHORE_KEEP;
+        return x;
+    }
+
     public static bool Over(float x)
     {
         foreach (var (lo, hi) in Straits)

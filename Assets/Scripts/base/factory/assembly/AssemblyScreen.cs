@@ -102,9 +102,28 @@ public abstract partial class AssemblyScreen : Component
         OnClosed(closeDone);
     }
 
+    /// <summary>The world goes on behind a shared one, and whoever chooses has lost his walker: he needs his controls.</summary>
+    bool OwnerFell =>
+        Shared && (World.I.Alive() is { GameOver: true } || Seat.All[SeatIndex].Hero.Alive() is not { IsWhole: true });
+
+    /// <summary>The other player has left: from now on the world waits for this one.</summary>
+    void GoOnAlone()
+    {
+        int row = Row;
+        Cancel();
+        Open(SeatIndex);
+        Select(row);
+    }
+
     protected override void OnFrame()
     {
         if (!IsOpen) return;
+        if (OwnerFell)
+        {
+            Cancel();
+            return;
+        }
+        if (Shared && !Seat.Two) GoOnAlone();
         if (Inverted != laidInverted) LayArrows();
         var eye = Eye;
         LayHalf(eye);
