@@ -14,8 +14,10 @@ static class GliderSheets
 
     static readonly Skin Hide = Of(Moth).Bright(.1f);
 
-    /// <summary>Bone that shimmers, and black tips: a night of any colour leaves one of them.</summary>
-    static readonly Skin Edge = Of(Ramp.Lamp(0x846C8C, 0xB4A4A8, 0xDCCEC0, 0xF8F0E0)).Bright(.5f), Ink = Of(Raven).With((_, d) => d with { Light = d.Light * .2f });
+    /// <summary>White edges and black tips on a dull skin: a night of any colour leaves one of them.</summary>
+    static readonly Skin Edge = Of(new Ramp(0x846C8C, 0xE8DCD8, 0xFFFCF4, 0xFFFFFF)).Bright(.7f),
+        Ink = Of(Raven).With((_, d) => d with { Light = d.Light * .2f }),
+        Vane = Of(Pale).With((_, d) => d with { Light = d.Light * .7f });
 
     /// <summary>Dark bands with light between them.</summary>
     static readonly Skin Banded = Hide.With((s, d) =>
@@ -53,8 +55,7 @@ static class GliderSheets
 
         var tip = drinks ? V(14, -5) : V(22, hangs ? 1 : 12);
         var bend = drinks || hangs ? V((head.X + tip.X) / 2 + 4, (head.Y + tip.Y) / 2 + 1) : V(17, 13);
-        c.Grow(Limb(At(head + V(2, -2), 2.4f), At(bend, 1.8f), At(tip, .8f)), Mask);
-        c.Grow(Limb(At(head + V(3, -2), 1), At(bend, 1), At(tip, .6f)), Edge, join: Join.None);
+        c.Grow(Limb(At(head + V(2, -2), 2), At(bend, 1.4f), At(tip, .5f)), Edge);
         if (drinks)
         {
             float risen = frame % GulpFrames / (GulpFrames - 1f);
@@ -98,7 +99,7 @@ static class GliderSheets
 
     static void Wing(Pose c, float beat)
     {
-        var skin = Mask.Rays(.36f);
+        var skin = Vane.Rays(.36f);
         c.Grow(Beaten(beat, (-2, -1), (-12, -2), (-22, -2), (-34, -5), (-26, 3), (-22, 9), (-11, 6)), skin.Tip(Ink, 20, 3));
         c.Grow(Beaten(beat, (0, 0), (-10, 4), (-21, 8), (-21, 14), (-26, 17), (-24, 22), (-29, 30), (-13, 26), (-3, 15)),
             skin.Tip(Ink, 22 + 9 * Math.Max(0, beat), 4));
@@ -112,7 +113,7 @@ static class GliderSheets
     /// <summary>Two narrow wings that beat against each other.</summary>
     static void Blades(Pose c, float beat, bool far)
     {
-        var skin = Mask.Pleats(2).Tip(Ink, 19);
+        var skin = Vane.Pleats(2).Tip(Ink, 19);
         foreach (var (x, lean, way) in ((int, float, int)[])[(-5, 1.05f, -1), (-1, .3f, 1)])
         {
             var blade = c.Turned(x, 17, lean + beat * way * .3f - (far ? .45f : 0)).Moved(x, 17);

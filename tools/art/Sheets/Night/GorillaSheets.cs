@@ -73,7 +73,7 @@ static class GorillaSheets
                 Vector2 heel = foot + V(-21 + inward + foot.Y * .5f, 2.4f), hip = V(-20 + inward / 2, 22);
                 c.Grow(Leg(At(hip, 6.4f), At((hip + heel) / 2 + V(3.5f + foot.Y * .5f, foot.Y * .3f), 4.2f), At(heel, 2.6f),
                     At(heel + V(5, -.4f - foot.Y * .4f), 2)).Above(0), Side(Fur));
-                Vector2 hand = fist + V(4 - inward + fist.Y, 5), shoulder = V(1 - inward / 2, 28 - sunk);
+                Vector2 hand = fist + V(4 - inward / 2 + fist.Y * 1.6f, 5), shoulder = V(1 - inward / 2, 28 - sunk);
                 c.Grow(Limb(At(shoulder, 6), At((shoulder + hand) / 2 - V(2 - fist.Y * .7f, 0), 4), At(hand + V(0, 5), 5)),
                     Side(Fur));
                 Fist(c.Moved(hand.X, hand.Y).Turned(0, 4, fist.Y * -.11f), .8f, Side(Hide), Side(Horn));
