@@ -42,8 +42,8 @@ static class FrogSheets
         Fore(c, p.Head + V(-6, 7), p.Paw, Hide);
         head.Grow(Shape((-7, 16), (-6, 21), (-2, 23.5f), (3, 22), (5, 18), (9, 17), (13, 14), (12, 11.5f), (4, 11.5f),
             (-2, 13)), Mask);
-        head.Eye(-1.5f, 18.5f, 3.2f, 1.1f, .2f, -.4f);
-        head.Face(6, 16, ".##.", "#pp#", "#p##", ".##.");
+        head.Face(-4, 16, ".####.", "######", "##pP##", "##pp##", ".####.");
+        head.Face(6, 16, ".###", "##p#", "##p#", ".##.");
     }
 
     static void Jaw(Pose c, int gape)

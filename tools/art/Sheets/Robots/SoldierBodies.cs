@@ -38,10 +38,10 @@ static class SoldierBodies
     {
         p.Add(Chamfer(-19, 6, 9, 14, 1, 1), Ramp.SteelDark, 0, 0, 0);
         for (int y = fires ? 7 : 8; y < 20; y += 2) p.Add(Box(-18, y, 6, 1), Ramp.Hazard, 1, 0, 0);
-        var box = p.Add(Chamfer(-26, 19, 16, 17, 2, 2), Ramp.Olive, 1, 1);
+        var box = p.Add(Chamfer(-25, 19, 15, 17, 2, 2), Ramp.Olive, 1, 1);
         p.Coat(box.And(Rows(24, 29)), Ramp.Hazard, 1);
         p.Tone(box.And(Rows(32, 33)), -1.5f);
-        for (int x = -23; x < -13; x += 3) p.Add(Box(x, 25, 1, 3), Ramp.Hose, 0, 0, 0);
+        for (int x = -22; x < -13; x += 3) p.Add(Box(x, 25, 1, 3), Ramp.Hose, 0, 0, 0);
         p.Add(Box(-22, 36, 8, 2), Ramp.Steel, 0, 0, 0);
     }
 
@@ -57,14 +57,14 @@ static class SoldierBodies
     /// <summary>Two thick tubes on its back, as high as the helmet. The rocket next to the head is fired.</summary>
     static void Rack(Piece p, bool fires)
     {
-        foreach (int x in (int[])[-23, -14])
+        foreach (int x in (int[])[-23, -15])
         {
-            if (!fires || x < -20) p.Add(Pod(V(x, 32), 3, 7, 1.6f), Ramp.Valve, 1, 0, 0);
-            var tube = Edged(p, Chamfer(x - 4, 7, 8, 26, 1, 1), Ramp.Ivory, 1);
+            if (!fires || x < -20) p.Add(Pod(V(x + .5f, 32), 2.6f, 7, 1.6f), Ramp.Valve, 1, 0, 0);
+            var tube = Edged(p, Chamfer(x - 3, 7, 7, 26, 1, 1), Ramp.Ivory, 1);
             p.Coat(tube.And(Rows(27, 30)), Ramp.Cloth, .5f);
             p.Tone(tube.And(Rows(31, 33)), -2);
         }
-        p.Add(Chamfer(-28, 9, 19, 5, 1, 1), Ramp.SteelDark, .5f, 1, 0);
+        p.Add(Chamfer(-27, 9, 17, 5, 1, 1), Ramp.SteelDark, .5f, 1, 0);
     }
 
     /// <summary>A box with an aerial and one red button.</summary>
@@ -83,7 +83,7 @@ static class SoldierBodies
         p.Add(Drum(-18, 26, 4, 5), Ramp.Steel, .5f, 0, 0);
         p.Add(Ball(V(-16, 33), 5), Ramp.Light, 1, 0, 0);
         p.Add(Drum(-21, 5, 10, 22), Ramp.Energy, fires ? 1.5f : 0, 0, 0);
-        for (int y = 4; y < 28; y += 6) p.Add(Drum(-23, y, 14, 2), Ramp.Copper, 1, 0, 0);
+        for (int y = 4; y < 28; y += 6) p.Add(Drum(-22, y, 12, 2), Ramp.Copper, 1, 0, 0);
     }
 
     static void Laser(Piece p, Vector2 at, bool fires)
