@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 using Tarnwel;
 
@@ -259,6 +260,9 @@ public partial class SfxTests
             .SelectMany(file => CALL().Matches(File.ReadAllText(file))).SelectMany(call => NAME().Matches(call.Value))
             .Select(name => name.Groups[1].Value).ToHashSet();
         Assert.True(named.Count > 300);
+        var creatures = typeof(Enemy).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Enemy)) && !type.IsAbstract);
+        named.UnionWith(creatures.Select(kind => ((Enemy)RuntimeHelpers.GetUninitializedObject(kind)).DeathSound));
+        named.Remove("");
         Assert.Empty(named.Except(made));
     }
 

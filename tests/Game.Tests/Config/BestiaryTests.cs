@@ -20,6 +20,10 @@ public class BestiaryTests
         Assert.Equal(Enumerable.Range(1, 17), Bestiary.All.Select(card => card.Number));
         Assert.All(Bestiary.All, card => Assert.Equal(card.Number, Bestiary.NumberOf(Type.GetType($"Tarnwel.{card.English}, Tarnwel"))));
         Assert.Equal(0, Bestiary.NumberOf(typeof(string)));
+
+        // The salt den puts out its claw by itself; whoever else is in no catalog would never come.
+        var classes = typeof(Enemy).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Enemy)) && !type.IsAbstract);
+        Assert.Equal([typeof(SaltClaw)], classes.Where(type => Bestiary.NumberOf(type) == 0));
     }
 
     [Theory]

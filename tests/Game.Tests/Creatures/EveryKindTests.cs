@@ -24,24 +24,10 @@ public class EveryKindTests
             if (enemy.Targetable) world.FireBullet(enemy.AimPoint + new Vector2(-25, 2), enemy, damage: 4);
     }
 
+    public static TheoryData<string> Kinds => [.. Bestiary.All.Select(kind => kind.English)];
+
     [Theory]
-    [InlineData(nameof(Leech))]
-    [InlineData(nameof(Boogie))]
-    [InlineData(nameof(Gorilla))]
-    [InlineData(nameof(Frog))]
-    [InlineData(nameof(Digger))]
-    [InlineData(nameof(SandFleas))]
-    [InlineData(nameof(Saltwing))]
-    [InlineData(nameof(Sandwhale))]
-    [InlineData(nameof(Glider))]
-    [InlineData(nameof(Spitter))]
-    [InlineData(nameof(Brooder))]
-    [InlineData(nameof(Shaker))]
-    [InlineData(nameof(Grapple))]
-    [InlineData(nameof(Chain))]
-    [InlineData(nameof(Gimlet))]
-    [InlineData(nameof(Roller))]
-    [InlineData(nameof(Periscope))]
+    [MemberData(nameof(Kinds))]
     public void ItComesDoesHarmAndIsShotWheneverItWasSaved(string name)
     {
         var kind = (RaidKind)(typeof(AlienParts).GetField(name) ?? typeof(BeastParts).GetField(name)).GetValue(null);

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Tarnwel;
 
 namespace Game.Tests.Robots;
@@ -26,6 +27,20 @@ public class DispatchTests
         yard.Party.Frames(30);
         Assert.Empty(Fixers(yard));
         Assert.All(team, robot => Assert.Equal("", robot.InspectDoing));
+    }
+
+    /// <summary>A robot with another task would never know that it has one, and be given it again and again.</summary>
+    [Fact]
+    public void EveryTaskHasItsRankAndEveryClaimItsTask()
+    {
+        const BindingFlags HIDDEN = BindingFlags.NonPublic | BindingFlags.Static;
+        var ranked = (Robot.Work[])typeof(Robot).GetField("BY_RANK", HIDDEN)!.GetValue(null)!;
+        Assert.Equal(Enum.GetValues<Robot.Work>().Where(work => work != Robot.Work.None), ranked.Order());
+
+        var board = typeof(Robot).GetMethod("Board", HIDDEN)!;
+        object[][] asked = [.. ranked.Select(work => new object[] { work, null })];
+        var claims = asked.Where(args => (bool)board.Invoke(null, args)!).Select(args => (Robot.Claim)args[1]);
+        Assert.Equal(Enum.GetValues<Robot.Claim>().Where(claim => claim != Robot.Claim.Lift), claims.Order());
     }
 
     static IEnumerable<Robot> Fixers(Yard yard)
