@@ -7,7 +7,8 @@ public sealed partial class World
     public Wreck LayWreck(float x, Robot.Role job, RobotSave who = null)
     {
         var wreck = Under<Wreck>(Stage);
-        wreck.Init(Water.Ashore(x, HomeX), RobotParts.BodyFor(job), job == Robot.Role.Miner ? Wreck.Repair.Welder : Wreck.Repair.Wrench);
+        var tool = job == Robot.Role.Miner ? Wreck.Repair.Welder : Wreck.Repair.Wrench;
+        wreck.Init(Water.Ashore(x, HomeX), RobotParts.BodyFor(job), tool);
         wreck.Remember(who);
         Wrecks.Add(wreck);
         return wreck;
