@@ -37,7 +37,7 @@ static class Shot
     static bool plain, plainHazy;
 
     /// <summary>Compiles the sprites' programs now: one that is first needed in the middle of a game would hold it up.</summary>
-    public static void Compile() => _ = sprites.Supported;
+    public static void Compile() => sprites.Compile();
 
     public static void Take(Camera camera)
     {

@@ -34,6 +34,9 @@ public sealed class Material : Asset
     public bool Supported => shader.Works();
     public int Passes => shader.Passes;
 
+    /// <summary>Compiles it now, with each pass ready for sprites from the shared pages.</summary>
+    internal void Compile() => shader.Works(Passes);
+
     /// <summary>3000 for all that is drawn in its sorting order; less comes before, more after.</summary>
     public int Queue { get; set; } = 3000;
 

@@ -47,12 +47,13 @@ internal sealed partial class Shader
     public bool Knows(int id) => known.ContainsKey(id);
 
     /// <summary>Compiles all that may ever be drawn with, to tell whether the driver takes it.</summary>
-    public bool Works()
+    /// <param name="spritePasses">so many passes are drawn on sprites; the others only paint whole pictures</param>
+    public bool Works(int spritePasses = 1)
     {
         for (int pass = 0; Gl.Ready && !broken && pass < Passes; pass++)
         {
             Program(pass, PictureFrom.Texture);
-            if (!OnPages) continue;
+            if (!OnPages || pass >= spritePasses) continue;
             Program(pass, PictureFrom.Pages);
             Program(pass, PictureFrom.SmoothPages);
         }

@@ -56,14 +56,18 @@ public partial class World
 
         StartPlay();
         if (WarmSky()) yield return 0f;
-        if (Veiled && GpuWarm.Stage(cam))
+        if (Veiled && GpuWarm.Stage(cam, BeginsWithNothing))
         {
             yield return 0f;
             yield return 0f;
             GpuWarm.Clear();
         }
+        while (GpuWarm.CatchUp(BeginsWithNothing)) yield return 0f;
         yield return 0.02f;
     }
+
+    /// <summary>A player's new party in the first biome, where nobody can reach the late game at once.</summary>
+    bool BeginsWithNothing => Fresh && !IsSandbox && !ToolWorld && !LaunchKeys && Biomes.Current.Number == 1;
 
     /// <summary>What the loading screen needs; answers the camera that clears the screen until there is a real one.</summary>
     SceneObject OpenCurtain()

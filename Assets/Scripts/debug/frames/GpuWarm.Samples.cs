@@ -12,19 +12,31 @@ public static partial class GpuWarm
         ("SpriteUnlit",  [2],             Tints.Bytes),
         ("SpriteUnlit",  [],              Tints.Bytes),
         ("Flamethrower", [],              Tints.None),
-        ("Demise",       [2, 4, 4, 4, 2], Tints.Bytes),
         ("OracleGrains", [2, 4, 4],       Tints.Floats),
         ("PortalMorph",  [2, 4, 4],       Tints.Floats),
         ("Blast",        [2, 4, 4],       Tints.None),
     ];
 
-    /// <summary>How the names of those materials begin that are ever drawn inside or outside of a mask.</summary>
-    static readonly string[] MASKED = ["Sprite", "Haze"];
+    /// <summary>
+    /// Those that are only ever drawn into pictures, or on meshes of their own: a sprite would teach the driver nothing. The
+    /// sky and a few deaths have been drawn as they are by then.
+    /// </summary>
+    [Lasting(Because.CATALOG)]
+    static readonly HashSet<string> NO_SPRITES =
+    [
+        "Flamethrower", "Demise", "OracleGrains", "PortalMorph", "Blast", "Stars",
+        "JetField", "PixelSmoke", "SkyAir", "SkyBanks", "SkyReal", "SunShafts",
+    ];
+
+    /// <summary>Those that are ever drawn inside or outside of a mask.</summary>
+    [Lasting(Because.CATALOG)]
+    static readonly HashSet<string> MASKED = ["SpriteLit", "SpriteUnlit", "SpriteSoft", "SpritePale", "Haze"];
+
+    /// <summary>Those of the interface; the first is its usual one.</summary>
+    static readonly string[] UI = ["", "UiLiveGlow", "UiOpaque", "UiStars"];
 
     /// <summary>The scale at which a sample takes up a good part of the view.</summary>
     const float LARGE = 30;
-
-    static Material Named(string name) => Array.Find(materials, material => material.Name == name);
 
     static T Sample<T>(string name) where T : Component, new()
     {
@@ -32,33 +44,40 @@ public static partial class GpuWarm
         return new SceneObject(name, stage).Add<T>();
     }
 
-    static void SpriteSamples()
+    static Sprite White()
     {
         var white = new Sprite(Texture.White, new(0, 0, 4, 4), new(0.5f, 0.5f));
         junk.Add(white);
-        foreach (var material in materials)
-        {
-            Add(material, Masking.None, 1);
-            // Large ones are painted in another way.
-            Add(material, Masking.None, LARGE);
-            if (!Array.Exists(MASKED, start => material.Name.StartsWith(start, StringComparison.Ordinal))) continue;
-            Add(material, Masking.Inside, 1);
-            Add(material, Masking.Outside, 1);
-        }
-        Sample<SpriteMask>("mask").Sprite = white;
+        return white;
+    }
 
-        void Add(Material material, Masking masking, float scale)
+    /// <summary>All ways in which a material is drawn.</summary>
+    static void Samples(Material material)
+    {
+        // A sample reaches only the first pass, and not what is drawn into pictures.
+        _ = material.Supported;
+        MeshSamples(material);
+        if (NO_SPRITES.Contains(material.Name)) return;
+        var white = White();
+        Add(Masking.None, 1);
+        // Large ones are painted in another way.
+        Add(Masking.None, LARGE);
+        if (!MASKED.Contains(material.Name)) return;
+        Add(Masking.Inside, 1);
+        Add(Masking.Outside, 1);
+
+        void Add(Masking masking, float scale)
         {
             var sprite = Sample<SpriteRenderer>("sprite");
             (sprite.Sprite, sprite.Material, sprite.Masking, sprite.Object.Scale) = (white, material, masking, new(scale));
         }
     }
 
-    static void MeshSamples()
+    static void MeshSamples(Material material)
     {
         foreach (var (name, uv, tints) in MESHES)
         {
-            if (Named(name) is not { } material) continue;
+            if (name != material.Name) continue;
             var drawn = Sample<MeshRenderer>("mesh");
             (drawn.Material, drawn.Mesh) = (material, Quad(uv, tints));
             junk.Add(drawn.Mesh);
@@ -92,11 +111,10 @@ public static partial class GpuWarm
     static void UiSamples()
     {
         var canvas = Canvas.Make("ui", 1, stage).Object;
-        Material[] own = [Named("UiLiveGlow"), Named("UiOpaque"), Named("UiStars")];
-        foreach (var material in own.Where(material => material != null).Prepend(null))
+        foreach (string name in UI)
         {
             var image = new UiObject("image", canvas) { Size = new(2, 2) }.Add<Image>();
-            (image.Material, image.CatchesPointer) = (material, false);
+            (image.Material, image.CatchesPointer) = (name == "" ? null : Assets.Load<Material>("Materials/" + name), false);
             samples++;
         }
     }

@@ -1,14 +1,13 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A shader is compiled when it is first drawn with, which takes long. So a sample of every material is drawn behind the
-/// loading screen, once in a run, and nothing stutters later.
+/// A shader is compiled when it is first drawn with, which takes long. So a sample of every material is drawn before anyone
+/// plays, once in a run: behind the loading screen, or in a pause if a new party has hours to go before it needs them.
 /// </summary>
 public static partial class GpuWarm
 {
     [Lasting(Because.ONCE)] static bool begun, shadersDone;
     [Lasting(Because.ONCE)] static SceneObject stage;
-    [Lasting(Because.ONCE)] static Material[] materials;
 
     /// <summary>What was made for the samples and goes with them.</summary>
     [Lasting(Because.ONCE)] static readonly List<Asset> junk = [];
@@ -25,19 +24,20 @@ public static partial class GpuWarm
     public static void Begin() => begun = !App.NoGraphics;
 
     /// <summary>Puts one thing of each kind before the camera; false when that was done already, or can't be.</summary>
-    public static bool Stage(Camera cam)
+    /// <param name="newParty">Nothing that comes late in the game can be near, unless the world shows it already.</param>
+    public static bool Stage(Camera cam, bool newParty)
     {
         if (shadersDone || !cam.Lives() || App.NoGraphics) return false;
         (shadersDone, stagedAt, samples) = (true, Time.SinceStart, 0);
         stage = new("GpuWarm") { Position = cam.Object.Position };
         try
         {
-            materials = Assets.LoadAll<Material>("Materials");
-            SpriteSamples();
-            MeshSamples();
+            var materials = Assets.LoadAll<Material>("Materials");
+            if (newParty) PutOff(materials);
+            foreach (var material in materials.Except(later)) Samples(material);
+            Sample<SpriteMask>("mask").Sprite = White();
             LightSamples();
             UiSamples();
-            Camera.BeforeAll += CompileAll;
             return true;
         }
         catch (Exception error)
@@ -51,21 +51,15 @@ public static partial class GpuWarm
     public static void Clear()
     {
         if (stage == null) return;
-        Camera.BeforeAll -= CompileAll;
-        stage.DiscardNow();
-        foreach (var asset in junk) asset.DiscardNow();
-        junk.Clear();
-        (stage, materials) = (null, null);
+        Strike();
         Log.Info($"Шейдеры прогреты: образцов {samples} за {(Time.SinceStart - stagedAt) * 1000:0} мс");
     }
 
-    /// <summary>
-    /// A sample reaches only a material's first pass, and only as it is drawn with a small picture: jets and smoke have several
-    /// passes, and large or soft pictures take programs of their own.
-    /// </summary>
-    static void CompileAll()
+    static void Strike()
     {
-        Camera.BeforeAll -= CompileAll;
-        foreach (var material in materials) _ = material.Supported;
+        stage.DiscardNow();
+        foreach (var asset in junk) asset.DiscardNow();
+        junk.Clear();
+        stage = null;
     }
 }

@@ -116,7 +116,7 @@ public sealed partial class Demise : Component
         else if (harm == Harm.Laser) Laser(frames, parts);
         else if (harm == Harm.Bullet) Bullets(frames, parts);
         else Blast(frames, parts);
-        if (parts.Count > 0) Show(parts.Bake("demise parts"), New(null), order + 1);
+        if (parts.Count > 0) Show(parts.Bake("demise parts"), New(frames[0]), order + 1);
     }
 
     /// <summary>A count, a speed and a size for this body.</summary>
@@ -124,18 +124,18 @@ public sealed partial class Demise : Component
     float V(float v) => Maths.Sqrt(scale) * v;
     float S(float v) => scale * v;
 
-    /// <summary>A material for these meshes alone; without a frame for particles.</summary>
+    /// <summary>
+    /// A material for these meshes alone. Particles get a frame too, though they show nothing of it: for a material without
+    /// a picture some drivers would make their code once more.
+    /// </summary>
     Material New(Frame f)
     {
         var m = new Material(Source());
         m.Values.Set("_Gravity", GRAVITY);
         m.Values.Set("_Seed", Vary(1, 90));
-        if (f != null)
-        {
-            m.MainTexture = f.Tex;
-            m.Values.Set("_TexSize", new Vector4(f.Tex.Width, f.Tex.Height, 0, 0));
-            m.Values.Set("_Rect", new Vector4(f.Rect.X, f.Rect.Y, f.Rect.Right, f.Rect.Top));
-        }
+        m.MainTexture = f.Tex;
+        m.Values.Set("_TexSize", new Vector4(f.Tex.Width, f.Tex.Height, 0, 0));
+        m.Values.Set("_Rect", new Vector4(f.Rect.X, f.Rect.Y, f.Rect.Right, f.Rect.Top));
         mats.Add(m);
         return m;
     }

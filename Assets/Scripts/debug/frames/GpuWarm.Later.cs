@@ -1,0 +1,96 @@
+namespace Tarnwel;
+
+// What a new party won't see for long needn't hold up its start.
+public static partial class GpuWarm
+{
+    /// <summary>
+    /// Materials of what takes days to come in the first biome, such as bad weather, hidden rooms, portals and the titan, and
+    /// then of what only other biomes have. The soonest come first.
+    /// </summary>
+    [Lasting(Because.CATALOG)]
+    static readonly string[] LATER =
+    [
+        "Rain", "SpriteMute", "StormVeil", "StormSand", "StormBlur", "StormTwister",
+        "PortalField", "PortalScreen", "PortalGlitch", "PortalMorph", "PortalClot", "SpriteWhite", "SpriteHit",
+        "SpriteUnder", "SaltCrystal", "SaltArm", "OozeFlesh", "GlassRay", "OracleSand", "OracleGrains", "Flamethrower",
+        "SnowPile", "SnowFlake", "AuroraCloud", "HealBeam", "PetShimmer", "Water", "UiFilm",
+    ];
+
+    /// <summary>Real seconds between two of them in a pause, whose menus should go on answering.</summary>
+    const double GAP = 0.5;
+
+    /// <summary>Real seconds after which the loading screen moves on.</summary>
+    const double SLICE = 0.2;
+
+    /// <summary>Those that are still to be compiled.</summary>
+    [Lasting(Because.ONCE)] static readonly List<Material> later = [];
+
+    /// <summary>Real seconds at which the last one was ready.</summary>
+    [Lasting(Because.ONCE)] static double compiledAt;
+
+    internal static int Left => later.Count;
+
+    /// <summary>Leaves for later what can wait.</summary>
+    internal static void PutOff(Material[] materials)
+    {
+        var shown = Shown();
+        foreach (string name in LATER)
+            if (Array.Find(materials, m => m.Name == name) is { } material && !shown.Contains(material.ShaderName)) later.Add(material);
+        Camera.BeforeAll += UseStill;
+    }
+
+    /// <summary>
+    /// Compiles for a while what was put off and this world may need at any time; false when nothing of it is left.
+    /// </summary>
+    public static bool CatchUp(bool newParty)
+    {
+        if (later.Count == 0) return false;
+        var shown = Shown();
+        double from = Time.SinceStart;
+        while (Time.SinceStart - from < SLICE)
+        {
+            int next = later.FindLastIndex(material => !newParty || shown.Contains(material.ShaderName));
+            if (next < 0) return false;
+            Compile(next);
+        }
+        return true;
+    }
+
+    /// <summary>The shaders of all that the world shows.</summary>
+    static HashSet<string> Shown() =>
+        [.. Scenes.All<Renderer>().Where(r => r.Enabled && r.Material.Lives()).Select(r => r.Material.ShaderName)];
+
+    /// <summary>While time stands still, which it does whenever robots are ordered, a longer frame harms nobody.</summary>
+    static void UseStill()
+    {
+        if (later.Count == 0) Camera.BeforeAll -= UseStill;
+        else if (Time.Scale == 0 && Time.SinceStart - compiledAt > GAP && !BootLoop.Running && World.I.Alive() is { Veiled: false })
+            Compile(0);
+    }
+
+    /// <summary>Draws its samples far from everything into a corner of the window, before the frame is drawn.</summary>
+    static void Compile(int index)
+    {
+        const float FAR_OFF = 200000, HALF_HEIGHT = 16, CORNER = 0.1f;
+        var material = later[index];
+        later.RemoveAt(index);
+        if (!material.Lives()) return;
+        stage = new("GpuWarm") { Position = new(0, FAR_OFF) };
+        try
+        {
+            Samples(material);
+            var eye = new SceneObject("eye", stage) { Z = -1 }.Add<Camera>();
+            (eye.Enabled, eye.HalfHeight, eye.Viewport) = (false, HALF_HEIGHT, new(0, 0, CORNER, CORNER));
+            eye.Render();
+            // Leaves the corner as it was.
+            eye.Mask = 0;
+            eye.Render();
+        }
+        catch (Exception error)
+        {
+            Log.Warn($"Прогрев шейдеров: {material.Name} не удался — {error.Message}");
+        }
+        Strike();
+        compiledAt = Time.SinceStart;
+    }
+}
