@@ -6,13 +6,16 @@ public static partial class AssemblyMenu
     sealed class Menu(UiObject host, List<Step> steps, Preview preview, Action<int[]> done)
     {
         /// <summary>Sizes of a tile, of the gaps and margins, and the heights of a step's title and of the preview.</summary>
-        const float TILE = 88, GAP = 4, PAD = 10, HEAD = 20, VIEW = 104;
+        const float TILE = 92, GAP = 4, PAD = 10, HEAD = 20, VIEW = 128;
         const int COLS_MAX = 4, FONT = 16;
 
         /// <summary>Seconds between the halves of a double click.</summary>
         const float DOUBLE = 0.35f;
 
-        static readonly Vector2 TOP_LEFT = new(0, 1), TOP = new(0.5f, 1), ICON = new(80, 64);
+        static readonly Vector2 TOP_LEFT = new(0, 1), TOP = new(0.5f, 1), ICON = new(92, 64);
+
+        /// <summary>Units of the interface for a pixel of a picture: as large as things are in the game.</summary>
+        const int GAME_SIZE = 2;
         static readonly Color SHADE = new(0, 0, 0, 0.001f), PLATE = new(0.1f, 0.12f, 0.15f, 0.99f);
 
         readonly int[] picks = new int[steps.Count];
@@ -98,13 +101,37 @@ public static partial class AssemblyMenu
             return tile;
         }
 
-        /// <summary>A picture in a masked box below its parent's top.</summary>
+        /// <summary>A picture in a masked box below its parent's top, as large as in the game if there is room for it.</summary>
         static void Window(UiObject parent, string name, float down, Vector2 size, List<(Sprite, Vector2)> parts)
         {
             var box = new UiObject(name, parent);
             box.Add<ClipMask>();
             SettingsMenu.At(box, TOP, TOP, new(0, -down), size);
-            Fit(Picture(box, parts), size.Y);
+            var picture = Picture(box, parts);
+            Fit(picture, size.Y);
+            if (Inked(parts) is not { W: > 0, H: > 0 } ink) return;
+            float room = Math.Min(size.X / ink.W, size.Y / ink.H);
+            picture.Scale = new(room >= 1 ? Math.Min(MathF.Floor(room), GAME_SIZE) : room);
+            picture.Place = -picture.Scale * ink.Center;
+        }
+
+        /// <summary>What the parts cover without the empty margins of their sheets, from the middle of their picture.</summary>
+        static Rect Inked(List<(Sprite, Vector2)> parts)
+        {
+            Vector2 low = new(float.PositiveInfinity), high = -low, min = low, max = high;
+            foreach (var (sprite, offset) in parts ?? [])
+            {
+                if (!sprite.Lives()) continue;
+                Vector2 corner = offset - new Vector2(sprite.Rect.W / 2, 0);
+                var ink = Tex.InkOf(sprite);
+                (low, high) = (Vector2.Min(low, corner), Vector2.Max(high, corner + sprite.Rect.Size));
+                if (ink.W <= 0) continue;
+                min = Vector2.Min(min, corner + new Vector2(ink.X, ink.Y));
+                max = Vector2.Max(max, corner + new Vector2(ink.Right, ink.Top));
+            }
+            if (min.X >= max.X) return default;
+            var middle = (low + high) / 2;
+            return new(min.X - middle.X, min.Y - middle.Y, max.X - min.X, max.Y - min.Y);
         }
     }
 

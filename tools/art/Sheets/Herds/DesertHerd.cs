@@ -241,12 +241,13 @@ static class DesertHerd
         foreach (int side in (int[])[1, -1])
         {
             float lift = MathF.Round(4 * Math.Max(0, -lean * side)), x = p.Foot(side * 4, side > 0 ? 0 : .5f).X;
-            p.Grow(Limb((side * 3 + aside, 10, 2.2f), (side * (4 + lift * .6f) + aside * .5f, 5 + lift * .7f, 1.7f), (x, 1.5f + lift, 1.2f)),
-                Coat(Fawn, side > 0 ? .3f : .1f), 2);
+            var knee = (side * (4 + lift * .6f) + aside * .5f, 5 + lift * .7f, 1.7f);
+            p.Grow(Limb((side * 3 + aside, 10, 2.2f), knee, (x, 1.5f + lift, 1.2f)), Coat(Fawn, side > 0 ? .3f : .1f), 2);
             p.Set((int)x - 3, (int)lift - 1, Fawn, "..3443..", ".333222.", "32.2..32");
         }
         p = p.At(aside, Math.Abs(aside) / 2);
-        p.Grow(Limb((5, 16, 2.4f), (11, 17 + swing / 2, 2.6f), (13.5f, 21 + swing, 2.7f), (14 + p.Pose.Sway, 25 + swing, 2.7f)), skin);
+        var hand = (14 + p.Pose.Sway, 25 + swing, 2.7f);
+        p.Grow(Limb((5, 16, 2.4f), (11, 17 + swing / 2, 2.6f), (13.5f, 21 + swing, 2.7f), hand), skin);
         p.Grow(Limb((-5, 13, 2.4f), (-11, 13 - swing / 2, 2.6f), (-13.5f, 16 - swing, 2.7f), (-13.5f, 19 - swing, 2.6f)), skin);
         p.Grow(Limb((0, 13, 6.6f), (0, 21, 8)), skin);
         p.Stroke(Moss, 2, (-5, 15), (-4, 9));
