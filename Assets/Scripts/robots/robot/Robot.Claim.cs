@@ -55,8 +55,10 @@ public partial class Robot
     /// <summary>It has got to its task and begun.</summary>
     bool siteStarted;
 
+    static readonly Claim[] CLAIMS = Enum.GetValues<Claim>();
+
     /// <summary>The thing of each claim, null where it has none.</summary>
-    readonly object[] held = new object[(int)Claim.Weed + 1];
+    readonly object[] held = new object[CLAIMS.Length];
 
     T Held<T>(Claim kind) where T : class => (T)held[(int)kind];
 

@@ -113,7 +113,7 @@ public partial class Robot
         siteStarted = false;
         DropHaul();
         DropBlockade();
-        for (var claim = Claim.WallBuild; claim <= Claim.Weed; claim++)
+        foreach (var claim in CLAIMS)
             if (claim != Claim.Lift) Hold(claim, null);
         jobDome = jobSweep = null;
         jobTitan = null;
