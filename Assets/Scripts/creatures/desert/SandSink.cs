@@ -9,6 +9,9 @@ public sealed partial class SandSink
     /// <summary>From this depth its feet show through the sand.</summary>
     const float GHOST_DEPTH = 0.05f;
 
+    /// <summary>How clearly sunk parts show: sand covers them only thinly, and a walker's layers lie over each other.</summary>
+    const float GHOST_ALPHA = 0.35f;
+
     readonly List<(SpriteRenderer Part, SpriteRenderer Ghost)> ghosts = [];
     bool ghostsOn;
 
@@ -82,6 +85,7 @@ public sealed partial class SandSink
             if (!part.Lives()) continue;
             var ghost = part.Object.AddSprite("sand_ghost", order: Entity.ORDER_UNDERGROUND);
             UnderLook.Apply(ghost);
+            ghost.Color = Color.White.WithAlpha(GHOST_ALPHA);
             ghosts.Add((part, ghost));
         }
     }
