@@ -166,7 +166,7 @@ static class SceneTable
         // Panels and signs
         new("unit designer", "--forge", 30, _ => Scenes.Find("UnitForgeStage").Find("unit"), 8000) { Reach = ANYWHERE },
         new("launcher",   "", 30, _ => LauncherMenu.I, 100000) { Begin = _ => LauncherMenu.Toggle(), Reach = ANYWHERE },
-        new("statistics", "", 30, _ => StatsWindow.I, 90000) { Begin = _ => StatsWindow.Toggle(), Reach = ANYWHERE },
+        new("statistics", "", 30, _ => StatsWindow.I, 25000) { Begin = _ => StatsWindow.Toggle(), Reach = ANYWHERE },
         new("achievement", "", 150, _ => AchievementToast.I, 7000)
             { Begin = Release, Until = w => w.OxygenFreed, Reach = ANYWHERE },
         new("emote fan",  "--coop --at=600", 150, _ => CoopEmotes.I, 4000)
