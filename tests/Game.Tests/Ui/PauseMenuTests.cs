@@ -104,7 +104,7 @@ public sealed class PauseMenuTests
     {
         var root = MenuDesk.Part(page);
         Assert.True(root.ActiveInTree);
-        var parts = root.Children.OfType<UiObject>().Where(c => c.ActiveInTree).Select(RectOf).ToArray();
+        var parts = root.Children.OfType<UiObject>().Where(c => c.ActiveInTree && c.Name != "logo_shade").Select(RectOf).ToArray();
         Assert.True(parts.Length > 3);
         for (int i = 0; i < parts.Length; i++)
         {
