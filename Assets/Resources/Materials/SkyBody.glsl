@@ -21,7 +21,7 @@ vec4 paint() {
     vec4 body = vec4(face * tint.rgb, c.a * seen);
 
     // By day it is a flat crescent with its ring, a little brighter than the air; no star shines through its dark side.
-    float day = clamp(1.6 * (1.0 - tint.a), 0.0, 1.0) * (1.0 - max(_Cloud, _Dust));
+    float day = clamp(1.6 * (1.0 - tint.a), 0.0, 1.0) * (1.0 - max(_Cloud, _Dust)) * smoothstep(0.2, 0.4, luma(toGamma(sky)));
     vec3 pale = toGamma(sky) + 0.07 * step(0.45, c.a);
     return mix(body, vec4(toLinear(pale), step(0.02, c.a)), day);
 }
