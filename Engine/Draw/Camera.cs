@@ -16,6 +16,9 @@ public sealed class Camera : Component
         set => aspect = value;
     }
 
+    /// <summary>Half the width of the view, in units.</summary>
+    public float HalfWidth => HalfHeight * Aspect;
+
     /// <summary>The part of the target that it fills, 0..1 from the lower left.</summary>
     public Rect Viewport { get; set; } = new(0, 0, 1, 1);
 

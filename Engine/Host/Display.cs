@@ -17,6 +17,7 @@ public static unsafe class Display
     /// <summary>Of the window's picture, in pixels.</summary>
     public static int Width => Window.Width;
     public static int Height => Window.Height;
+    public static Vector2 Size => new(Width, Height);
 
     /// <summary>As it is now, also when the player or the system changed it.</summary>
     public static WindowMode Mode

@@ -17,7 +17,7 @@ public static class ViewFlash
         cover = (color, order);
         World.EachView(static (_, view) =>
         {
-            var half = new Vector2(view.HalfHeight * view.Aspect + MARGIN, view.HalfHeight + MARGIN);
+            var half = new Vector2(view.HalfWidth + MARGIN, view.HalfHeight + MARGIN);
             Painter.I.Rect(view.Object.Position - half, 2 * half, cover.Color, cover.Order, unlit: true);
         });
     }

@@ -73,7 +73,7 @@ public partial class Painter
     static Rect FrameOf(Camera camera)
     {
         var at = camera.Object.Position;
-        float w = camera.HalfHeight * camera.Aspect, h = camera.HalfHeight;
+        float w = camera.HalfWidth, h = camera.HalfHeight;
         return new Rect(at.X - w, at.Y - h, 2 * w, 2 * h).Grown(VIEW_MARGIN);
     }
 

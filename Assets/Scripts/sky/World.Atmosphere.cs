@@ -19,7 +19,7 @@ public partial class World
     void Atmosphere(float delta)
     {
         if (!cam.Lives()) return;
-        float half = cam.HalfHeight * cam.Aspect;
+        float half = cam.HalfWidth;
         float fog = IsNight || LayoutScreen.Holds ? 0 : Maths.Clamp01(1 - CycleT / FOG_LASTS);
         fogK = Maths.Toward(fogK, fog, delta / FOG_FADE);
         if (fogK > 0.01f) DrawFog(half);

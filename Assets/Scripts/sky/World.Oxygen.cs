@@ -80,7 +80,7 @@ public partial class World
 
     float BlueOver(CamView view)
     {
-        float width = Math.Max(2 * HalfWidth(view.Cam), 1), sum = 0;
+        float width = Math.Max(2 * view.Cam.HalfWidth, 1), sum = 0;
         for (int i = 0; i < BLUE_SAMPLES; i++) sum += SkyWaveAt(view.camX + width * ((i + 0.5f) / BLUE_SAMPLES - 0.5f));
         return sum / BLUE_SAMPLES;
     }
@@ -93,7 +93,7 @@ public partial class World
     /// <summary>The width of the current view as a multiple of its height.</summary>
     public float Aspect => V.Cam.Lives() ? V.Cam.Aspect : 16f / 9;
 
-    float FrontView => V.Cam.Lives() ? Math.Max(2 * HalfWidth(V.Cam), 1) : 1;
+    float FrontView => V.Cam.Lives() ? Math.Max(2 * V.Cam.HalfWidth, 1) : 1;
 
     /// <summary>Where the front started in the current view, 0 at its left edge; and how far it has come, in views.</summary>
     public float SkyFrontX => V.Cam.Lives() ? (OxygenFrom - camX) / FrontView + 0.5f : 0.5f;

@@ -21,6 +21,9 @@ public partial class World
     /// <summary>One round of the planet's moons.</summary>
     public Sprite[] planetFrames = [];
 
+    PlanetBlood bloodVeil;
+    public SpriteRenderer planetBlood => bloodVeil?.planetBlood;
+
     // How far the moons are on their way, at what share of the night they were there, and in which frame they last moved.
     float moonTurn, moonNightWas = -1;
     int moonFrame = -1;
@@ -46,7 +49,7 @@ public partial class World
     {
         if (!Eclipse.I.Lives()) return;
         var eye = V.Cam.Object;
-        Eclipse.I.Place(new(eye.Position.X, eye.Position.Y - V.skyOffY, eye.Z), HalfWidth(V.Cam), V.Cam.HalfHeight,
+        Eclipse.I.Place(new(eye.Position.X, eye.Position.Y - V.skyOffY, eye.Z), V.Cam.HalfWidth, V.Cam.HalfHeight,
             Math.Max(BaseZoom / Math.Max(V.camZoom, 0.01f), 0.05f), step);
     }
 
@@ -54,7 +57,7 @@ public partial class World
     public void PlaceSky()
     {
         if (!V.Cam.Lives()) return;
-        float high = V.Cam.HalfHeight, wide = HalfWidth(V.Cam);
+        float high = V.Cam.HalfHeight, wide = V.Cam.HalfWidth;
         if (sky.Lives()) sky.Scale = new(2 * wide + 2, 2 * high + 2);
         if (saturnSpr.Lives()) PlaceSaturn(wide);
         if (planetSpr.Lives()) PlacePlanet(wide, high);
@@ -85,7 +88,7 @@ public partial class World
         if (planetSpr.Enabled != IsNight) planetSpr.Enabled = IsNight;
         if (!IsNight)
         {
-            if (planetBlood.Lives() && planetBlood.Enabled) planetBlood.Enabled = false;
+            bloodVeil?.Hide();
             return;
         }
         float size = PLANET_SIZE / camZoom;
@@ -99,16 +102,14 @@ public partial class World
         if (planetFrames.Length == 0) return;
         int frame = Maths.Repeat((int)(turn * planetFrames.Length), planetFrames.Length);
         planetSpr.Sprite = planetFrames[frame];
-        ShowPlanetBlood(frame);
+        bloodVeil?.Show(frame, OpenSky);
     }
 
     /// <summary>From space the planet doesn't set at the horizon but sinks out of the view.</summary>
     float PlanetEnd(float size, float high)
     {
         if (LightCore.SpaceK <= 0 || !planetSpr.Sprite.Lives()) return PLANET_LOW;
-        float tall = planetSpr.Sprite.Bounds.H;
-        if (planetBlood.Lives() && planetBlood.Sprite.Lives())
-            tall = Math.Max(tall, planetBlood.Sprite.Bounds.H - PLANET_BLOOD_PAD);
+        float tall = Math.Max(planetSpr.Sprite.Bounds.H, bloodVeil?.Height ?? 0);
         float below = V.skyOffY - high - size * tall - 2;
         return Maths.Lerp(PLANET_LOW, Math.Min(below, PLANET_LOW), LightCore.SpaceK);
     }

@@ -5,6 +5,28 @@ public partial class World
 {
     const float IN_SPACE = 0.99f;
 
+    readonly ScreenCut cut = new();
+    SosGlow SosGlow => field ??= new(Object, views, cut);
+
+    public void BuildCut() => cut.BuildCut(Object);
+
+    /// <summary>Lies over the second player's picture, and darkens it.</summary>
+    public Image cutVeil => cut.cutVeil;
+
+    /// <summary>
+    /// Returns 0 if the seat sees the whole screen, 1 if it sees the side of the cut that n points to, and 2 if this machine
+    /// doesn't show it at all.
+    /// </summary>
+    public int SeatPart(int seat, out Vector2 n, out float shift)
+    {
+        if (!NetSolo) return cut.SeatPart(seat, out n, out shift);
+        (n, shift) = (default, 0);
+        return seat == OwnSeat ? 0 : 2;
+    }
+
+    /// <summary>The seat that sees this point of the screen.</summary>
+    public int ViewAt(float sx, float sy) => !NetSolo ? cut.ViewAt(new(sx, sy)) : views[1].Cam.Lives() ? OwnSeat : 0;
+
     void ComposeViews()
     {
         var (a, b) = (views[0], views[1]);
@@ -30,13 +52,13 @@ public partial class World
         if (shown)
         {
             var normal = share.Normal(b.firstLeft);
-            FitView2Rt();
-            SetCut(normal.X, normal.Y, (1 - share.Rise) * share.Reach(normal) * Display.Height / 2);
+            cut.FitView2Rt(b.Cam);
+            cut.SetCut(normal, (1 - share.Rise) * share.Reach(normal) * Display.Height / 2);
         }
-        b.Cam.Enabled = cutCanvas.Enabled = shown;
-        DrawOnlySides(shown);
-        SignalGlow(shown);
-        SignalFill(shown);
+        b.Cam.Enabled = cut.Shown = shown;
+        cut.DrawOnlySides(a.Cam, b.Cam, shown);
+        SosGlow.SignalGlow(shown);
+        SosGlow.SignalFill(shown);
         ShowSecondEye(shown ? b.Cam : null);
         PlaceSky();
     }

@@ -158,7 +158,7 @@ public partial class World
         if (HandCam && V.handSnap) (V.camAway, V.camAwayV) = (wanted, 0);
         else V.camAway = Maths.Damp(V.camAway, wanted, ref V.camAwayV, time, dt);
 
-        float half = HalfWidth(V.Cam);
+        float half = V.Cam.HalfWidth;
         (V.camSpanL, V.camSpanR) = (ViewSpan(-1, half), ViewSpan(1, half));
         V.camX = Math.Clamp(x + V.camAway, -V.camSpanL, V.camSpanR);
     }

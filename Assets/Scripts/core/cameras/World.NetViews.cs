@@ -23,9 +23,9 @@ public partial class World
         SetView(b, b.soloX, 0, HalfHeightAt(b.camZoom), b.lift, 0);
         ShareLayers(a, b);
         ShowOwnView(a, b, OwnSeat == 1 && (!App.NoGraphics || GuestView));
-        if (cutCanvas.Lives()) cutCanvas.Enabled = false;
-        DrawOnlySides(false);
-        NetSignalGlow();
+        cut.Shown = false;
+        cut.DrawOnlySides(a.Cam, b.Cam, false);
+        SosGlow.NetSignalGlow();
         PlaceSky();
     }
 
@@ -44,7 +44,7 @@ public partial class World
         netShown = second;
         var (shown, other) = second ? (b.Cam, a.Cam) : (a.Cam, b.Cam);
         // Straight onto the screen.
-        if (second) DropPicture(b.Cam, ref view2Rt);
+        if (second) cut.DropView2Rt(b.Cam);
         (shown.Enabled, other.Enabled) = (true, false);
         (shown.Object.Tag, other.Object.Tag) = ("MainCamera", "Untagged");
         if (Painter.I != null) Painter.I.Eye = shown;

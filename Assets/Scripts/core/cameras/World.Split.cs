@@ -75,8 +75,8 @@ public partial class World
         views[0].partDy = 0;
         riding = false;
         camera.Object.Discard();
-        DropCut();
-        HideSignals();
+        cut.DropCut(views[0].Cam);
+        SosGlow.HideSignals();
         ShowSecondEye(null);
         UnhookViews();
     }

@@ -52,7 +52,7 @@ public partial class World
         (V.camDrop, V.camDropV) = (CAMERA_Y - eye, 0);
     }
 
-    static void PutCamera(Camera c, float x, float y)
+    internal static void PutCamera(Camera c, float x, float y)
     {
         c.Object.Position = new(x, y);
         c.Object.Z = CAMERA_Z;

@@ -7,7 +7,7 @@ public partial class World
     public const float SCREEN_W = 1280, SCREEN_H = 720;
     const float HALF_SCREEN = SCREEN_H / 2;
     const float CAMERA_Z = -10;
-    const float PLAIN_ASPECT = 1.7777778f;
+    internal const float PLAIN_ASPECT = 1.7777778f;
     const float VIEW_PAD = 64;
 
     /// <summary>What the first view follows; none for the walker.</summary>
@@ -15,10 +15,14 @@ public partial class World
 
     public readonly CamView[] views = [new(0), new(1)];
 
+    WallCams WallCams => field ??= new(this);
+    internal void TickWatch() => WallCams.TickWatch();
+    public IReadOnlyList<(float x, float half)> WatchSpans() => WallCams.WatchSpans();
+
     /// <summary>The view that all view code works on; whoever changes it puts 0 back.</summary>
     public int vi;
 
-    public CamView V => vi < 2 ? views[vi] : watch[vi - 2];
+    public CamView V => vi < 2 ? views[vi] : WallCams.watch[vi - 2];
 
     /// <summary>Two while a second player's view exists.</summary>
     public int Views => views[1].Cam.Lives() ? 2 : 1;
@@ -39,7 +43,7 @@ public partial class World
         !Cheats.CleanPixel ? Cam.baseZoom : (Display.Height >= 2160 ? 5760f : 2880f) / Math.Max(Display.Height, 1);
 
     public float ViewX => V.Cam.Lives() ? V.Cam.Object.Position.X : 0;
-    public float ViewHalf => V.Cam.Lives() ? HalfWidth(V.Cam) : SCREEN_W / 2;
+    public float ViewHalf => V.Cam.Lives() ? V.Cam.HalfWidth : SCREEN_W / 2;
 
     /// <summary>What the land's planes have to cover, at any speed.</summary>
     public float ViewW
@@ -49,7 +53,7 @@ public partial class World
             bool seen = V.Cam.Lives();
             float aspect = seen ? V.Cam.Aspect : PLAIN_ASPECT;
             float widest = SCREEN_H / (BaseZoom / Cam.wideFactor) * aspect * Math.Max(ZoomCore.Current, 0.25f);
-            return seen ? Math.Max(2 * HalfWidth(V.Cam) + VIEW_PAD, widest) : widest;
+            return seen ? Math.Max(2 * V.Cam.HalfWidth + VIEW_PAD, widest) : widest;
         }
     }
 
@@ -73,8 +77,7 @@ public partial class World
     /// <summary>A developer's tool holds the view.</summary>
     bool HandCam => V.handAt.HasValue && (Cheats.Inspect || vi == 0 && ToolWorld);
 
-    static float HalfWidth(Camera c) => c.HalfHeight * c.Aspect;
-    static float HalfHeightAt(float zoom) => HALF_SCREEN / Math.Max(zoom, 0.01f);
+    internal static float HalfHeightAt(float zoom) => HALF_SCREEN / Math.Max(zoom, 0.01f);
 
     /// <summary>Made once; the second player's camera is a copy.</summary>
     internal void BuildCamera()
@@ -92,9 +95,8 @@ public partial class World
     internal void EndViews()
     {
         UnhookViews();
-        CloseWatch();
-        DropCut();
-        sosGlowTex.DiscardNow();
-        sosFillTex.DiscardNow();
+        WallCams.CloseWatch();
+        cut.DropCut(views[0].Cam);
+        SosGlow.Free();
     }
 }

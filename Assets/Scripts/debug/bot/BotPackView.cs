@@ -25,7 +25,7 @@ public sealed class BotPackView : Component
         lens.Active = true;
         float zoom = cam.HalfHeight / BASE_HALF, margin = MARGIN * zoom;
         lens.Scale = new(SCALE * zoom);
-        var corner = cam.Object.Position + new Vector2(cam.HalfHeight * cam.Aspect - margin, margin - cam.HalfHeight);
+        var corner = cam.Object.Position + new Vector2(cam.HalfWidth - margin, margin - cam.HalfHeight);
         if (LowerRight() is { } own) lens.Position += corner - own;
     }
 

@@ -27,7 +27,7 @@ public partial class World
         HpView.Tick(Enemies, Walls, Orbs, Robots);
         SecretStops.Tick(this);
         BackgroundSounds.Tool(this);
-        if (Cheats.Ruler && eye.Lives()) ruler?.Draw(eye, camX, eye.HalfHeight * eye.Aspect);
+        if (Cheats.Ruler && eye.Lives()) ruler?.Draw(eye, camX, eye.HalfWidth);
     }
 
     /// <summary>A developer pays a building at once; true when it took anything.</summary>

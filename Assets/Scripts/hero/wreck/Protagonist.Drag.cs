@@ -74,6 +74,6 @@ public partial class Protagonist
         float far = Math.Abs(to - X);
         if (far <= DRAG_STEP) return 1;
         if (far <= 2 * DRAG_STEP) return 2;
-        return side * (to - eye.Object.Position.X) >= eye.HalfHeight * eye.Aspect - DRAG_EDGE ? 4 : 3;
+        return side * (to - eye.Object.Position.X) >= eye.HalfWidth - DRAG_EDGE ? 4 : 3;
     }
 }

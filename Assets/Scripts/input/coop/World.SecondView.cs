@@ -24,7 +24,7 @@ public partial class World
         SnapCamera(hero.X, true);
         V.soloX = V.camX;
         vi = 0;
-        if (!cutCanvas.Lives()) BuildCut();
+        if (!cut.Built) BuildCut();
         HookViews();
     }
 

@@ -3,8 +3,8 @@ namespace Tarnwel;
 // The sky hangs before the camera: a square as large as the view, with the planets in front of it.
 public sealed partial class World
 {
-    const int ORDER_SKY = -100, ORDER_SATURN = -99, ORDER_PLANET = -98, ORDER_PLANET_BLOOD = -97;
-    const float SKY_Z = 20, PLANET_BLOOD_Y = -7;
+    const int ORDER_SKY = -100, ORDER_SATURN = -99, ORDER_PLANET = -98;
+    const float SKY_Z = 20;
 
     static readonly int OxyXId = Shaders.Id("_OxyX"), OxyRId = Shaders.Id("_OxyR"),
         OxyEdgeId = Shaders.Id("_OxyEdge"), AspectId = Shaders.Id("_Aspect");
@@ -33,9 +33,7 @@ public sealed partial class World
         planetFrames = Tex.Frames("planet_spin");
         planetSpr = eye.AddSprite("Planet", unlit, ORDER_PLANET, planetFrames.FirstOrDefault());
         planet = planetSpr.Object;
-        planetBlood = planet.AddSprite("PlanetBlood", unlit, ORDER_PLANET_BLOOD);
-        planetBlood.Object.LocalPosition = new(0, PLANET_BLOOD_Y);
-        planetBlood.Enabled = false;
+        bloodVeil = new(planet, planetFrames, unlit);
         OrbitView.Body(planet);
 
         Eclipse = Under<Eclipse>(Object);

@@ -7,8 +7,6 @@ public sealed partial class World
 
     const float INSTITUTE_HALF = 430;
 
-    readonly List<(float x, float half)> watchSpans = [];
-
     /// <summary>A far or a middle plane hides the point.</summary>
     public bool BehindFarPlans(float x, float y)
     {
@@ -26,16 +24,6 @@ public sealed partial class World
         if (down >= h) return true;
         int column = Math.Min((int)(across % w), w - 1), row = h - 1 - (int)down;
         return alpha[row * w + column] > HIDES;
-    }
-
-    /// <summary>What the watch windows show, by middle and half width; none without one.</summary>
-    public IReadOnlyList<(float x, float half)> WatchSpans()
-    {
-        if (!watchCanvas.Lives()) return null;
-        watchSpans.Clear();
-        foreach (var view in watch)
-            if (view.Cam.Lives()) watchSpans.Add((view.Cam.Object.Position.X, HalfWidth(view.Cam)));
-        return watchSpans;
     }
 
     /// <summary>There is room for a strait.</summary>

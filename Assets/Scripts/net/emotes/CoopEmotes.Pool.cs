@@ -20,7 +20,7 @@ public sealed partial class CoopEmotes
         /// <summary>Lets its pictures be seen on this side of the split only.</summary>
         public void Cover(in View half)
         {
-            float diagonal = new Vector2(Display.Width, Display.Height).Length();
+            float diagonal = Display.Size.Length();
             root.Size = new(diagonal, 2 * diagonal);
             root.Position = half.OnSplit;
             root.Angle = Maths.Atan2(half.N.Y, half.N.X) * Maths.TO_DEGREES;

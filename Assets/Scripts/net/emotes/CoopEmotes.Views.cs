@@ -15,7 +15,7 @@ public sealed partial class CoopEmotes
     /// <param name="Shift">Pixels from the screen's middle to the split, along that normal.</param>
     readonly record struct View(int Key, Camera Cam, bool Half = false, Vector2 N = default, float Shift = 0)
     {
-        static Vector2 Screen => new(Display.Width, Display.Height);
+        static Vector2 Screen => Display.Size;
 
         /// <summary>Screen pixels to a world pixel.</summary>
         public float Scale => Math.Max(1, Maths.Round(Display.Height / (2 * Cam.HalfHeight)));

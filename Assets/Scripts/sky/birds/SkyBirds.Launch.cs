@@ -35,7 +35,7 @@ public sealed partial class SkyBirds
             float k = SkyEye.ScaleOf(camera);
             if (!camera.Lives()) wins[view] = new(640, 360, 1, 0);
             else if (view > 0 && camera == w.ViewCamera(0)) wins[view] = wins[0];
-            else wins[view] = new(camera.HalfHeight * camera.Aspect / k, camera.HalfHeight / k, k, w.SkyOf(view));
+            else wins[view] = new(camera.HalfWidth / k, camera.HalfHeight / k, k, w.SkyOf(view));
         }
         reachX = Math.Max(wins[0].Hw, wins[1].Hw);
     }

@@ -62,7 +62,7 @@ public partial class Fog
         if (!layer.Enabled) return;
         float soft = Math.Max(Cfg.soft, 1), top = height * 1.45f + 2 * soft + LOW;
         layer.Object.Position = new(eye.Object.Position.X, -LOW);
-        layer.Object.Scale = new(2 * eye.HalfHeight * eye.Aspect + ASIDE, top + LOW);
+        layer.Object.Scale = new(2 * eye.HalfWidth + ASIDE, top + LOW);
         var values = layer.Material.Values;
         values.Set(ColorId, tint.WithAlpha(alpha));
         values.Set(ShapeId, new Vector4(height, soft, Math.Max(Cfg.scale, 8), Cfg.warp));

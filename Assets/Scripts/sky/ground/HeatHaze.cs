@@ -121,6 +121,6 @@ public sealed class HeatHaze : Component
     {
         if (viewsHooked) return;
         viewsHooked = true;
-        Camera.Before += static eye => Shaders.Values.Set(PxToUvId, 1 / Math.Max(2 * eye.HalfHeight * eye.Aspect, 1));
+        Camera.Before += static eye => Shaders.Values.Set(PxToUvId, 1 / Math.Max(2 * eye.HalfWidth, 1));
     }
 }

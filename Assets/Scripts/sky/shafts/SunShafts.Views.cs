@@ -73,7 +73,7 @@ public sealed partial class SunShafts
         f.Strength = strength * Air() * (1 - Secrets.ViewDim(view)) * (1 - AssemblyScreen.ViewDim(view));
         if (f.Strength < FAINT) return;
 
-        Vector2 at = from.Object.Position, half = new(from.HalfHeight * from.Aspect, from.HalfHeight);
+        Vector2 at = from.Object.Position, half = new(from.HalfWidth, from.HalfHeight);
         (f.At, f.Size) = (new(at, from.Object.Z + QUAD_Z), 2 * half + new Vector2(2));
         var sun = at + new Vector2(sx - 0.5f, 0.5f - Eclipse.Arc(sx) - FlightSky.SunDrop(view)) * f.Size;
         f.Sun = new(sun.X, sun.Y - w.SkyOffYOf(view), DISK_FULL * f.Size.Y, DISK_FADE * f.Size.Y);

@@ -41,7 +41,7 @@ public sealed partial class Rain : Component
         foreach (var voice in VOICES) Sound(voice, force, world.ViewX);
 
         force = Maths.Clamp01(force);
-        var view = new Sight(world, eye.Object.Position.X, eye.HalfHeight * eye.Aspect);
+        var view = new Sight(world, eye.Object.Position.X, eye.HalfWidth);
         DrawLayers(weather, world, eye, force, dt);
         Splashes(weather, view, force, dt);
         if (weather.Kind == Weather.RainKind.Acid) Steam(view, force, dt);

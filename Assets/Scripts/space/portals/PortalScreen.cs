@@ -91,7 +91,7 @@ public sealed class PortalScreen : Component
         Vector2 middle = new(0.5f), half = new(Cfg.fxRx, Cfg.fxRy);
         if (World.I.SeatPart(seat, out var n, out float shift) == HALF_SCREEN)
         {
-            float across = Math.Max(Vector2.Dot(Vector2.Abs(n), new(Display.Width, Display.Height)), 1);
+            float across = Math.Max(Vector2.Dot(Vector2.Abs(n), Display.Size), 1);
             middle += n * (0.25f + 0.5f * shift / across);
             half *= Vector2.One - Vector2.Abs(n) / 2;
         }

@@ -94,7 +94,7 @@ public sealed partial class World
         const float HEIGHT = 190, BEYOND_VIEW = 260, USUAL_HALF = 640;
         if (Stage != MainStage || !Hq.Lives() || MakeHeavyDrone() is not { } drone) return;
         var cam = ViewCamera(0);
-        var (middle, half) = cam.Lives() ? (cam.Object.Position.X, HalfWidth(cam)) : (Hq.X, USUAL_HALF);
+        var (middle, half) = cam.Lives() ? (cam.Object.Position.X, cam.HalfWidth) : (Hq.X, USUAL_HALF);
         drone.Resume(new(middle - half - BEYOND_VIEW, HEIGHT));
         drone.HoverAt(new(middle + half + BEYOND_VIEW, HEIGHT));
         flybys.Add(drone);

@@ -108,7 +108,7 @@ public sealed partial class RaidRange
 
     void LookAtCave(bool snap)
     {
-        float inside = Camera.Main is { } eye ? Math.Max(eye.HalfHeight * eye.Aspect - CAVE_INSIDE, 0) : CAVE_BLIND;
+        float inside = Camera.Main is { } eye ? Math.Max(eye.HalfWidth - CAVE_INSIDE, 0) : CAVE_BLIND;
         LookAt(side * (Lair(side) - inside));
         if (!snap) return;
         camNow = camGoal;

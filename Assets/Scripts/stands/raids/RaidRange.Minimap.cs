@@ -53,7 +53,7 @@ public sealed partial class RaidRange
         MapFence(mapFenceR, 1);
         MapWalls();
         MapCaves();
-        float half = cam.HalfHeight * cam.Aspect, x = cam.Object.Position.X, a = MapX(x - half), b = MapX(x + half);
+        float half = cam.HalfWidth, x = cam.Object.Position.X, a = MapX(x - half), b = MapX(x + half);
         MapSet(mapView[0], a, 0, b - a, 1);
         MapSet(mapView[1], a, MAP_H - 1, b - a, 1);
         MapSet(mapView[2], a, 0, 1, MAP_H);

@@ -56,7 +56,7 @@ public partial class AssemblyScreen
             }
             return;
         }
-        float unit = Math.Max(canvas.ScaleFactor, 0.01f), side = 2 * new Vector2(Display.Width, Display.Height).Length() / unit;
+        float unit = Math.Max(canvas.ScaleFactor, 0.01f), side = 2 * Display.Size.Length() / unit;
         (clip.AnchorMin, clip.AnchorMax, clip.Pivot) = (MIDDLE, MIDDLE, new(0, 0.5f));
         clip.Size = new(side, side);
         clip.Place = normal * shift / unit;

@@ -61,7 +61,7 @@ public sealed partial class FreezeTrap
         sb.Append($" @{Maths.RoundInt(body.X)}");
         if (body.Object.GetAbove<OrbitalPlatform>(inactiveToo: true) != null) sb.Append(" орбита");
         if (w.views[seat].Cam.Alive() is not { } cam) return;
-        bool InView(Entity thing) => thing.Lives() && Math.Abs(thing.X - cam.Object.Position.X) < cam.HalfHeight * cam.Aspect;
+        bool InView(Entity thing) => thing.Lives() && Math.Abs(thing.X - cam.Object.Position.X) < cam.HalfWidth;
         sb.Append($", в кадре тварей {w.Enemies.Count(InView)} роботов {w.Robots.Count(InView)}");
     }
 

@@ -140,7 +140,7 @@ public sealed partial class Mover
         var at = cam.ToScreen(corner);
         var anchor = held != null || pinHeld ? GameInput.MouseScreen() : new Vector2(at.X, at.Y);
         float scale = canvas.ScaleFactor > 0.01f ? canvas.ScaleFactor : 1;
-        var most = new Vector2(Display.Width, Display.Height) / scale - plate.Size - new Vector2(EDGE, TOP);
+        var most = Display.Size / scale - plate.Size - new Vector2(EDGE, TOP);
         plate.Place = Vector2.Clamp(anchor / scale + new Vector2(GAP), new(EDGE), Vector2.Max(most, new(EDGE)));
     }
 }

@@ -42,7 +42,7 @@ public sealed partial class TitanFx
         shake = (amp, x);
         World.I.Alive()?.ShakeEach(time, static view =>
         {
-            float half = view.HalfHeight * view.Aspect, off = Math.Abs(shake.X - view.Object.Position.X);
+            float half = view.HalfWidth, off = Math.Abs(shake.X - view.Object.Position.X);
             return shake.Amp * Maths.Lerp(1, EDGE_SHAKE, off / half) * (1 - Maths.Clamp01((off - half) / SHAKE_FADE));
         });
     }

@@ -38,8 +38,8 @@ public sealed partial class PollenRibbons
             var at = eye.Object.Position;
             if (at.Y + eye.HalfHeight < level - SEEN_BELOW) continue;
             if (at.Y - eye.HalfHeight > level + SEEN_ABOVE + Cfg.blightAuroraHeight) continue;
-            lo = Math.Min(lo, at.X - eye.HalfHeight * eye.Aspect);
-            hi = Math.Max(hi, at.X + eye.HalfHeight * eye.Aspect);
+            lo = Math.Min(lo, at.X - eye.HalfWidth);
+            hi = Math.Max(hi, at.X + eye.HalfWidth);
         }
         if (hi < lo) return false;
         hi = Math.Min(hi, lo + VIEW_MAX);

@@ -23,7 +23,7 @@ public static partial class ForgeUi
             float scale = ScaleOf(host), height = (titled ? 8 + HEAD_H : 8) + rows.Sum(row => row.Line ? SEP_H : ROW_H);
             veil = Veil(host, 0.001f, Close);
             box = Glass(host, "menu", new(W, height), 8);
-            Vector2 room = new Vector2(Display.Width, Display.Height) / scale, at = screen / scale;
+            Vector2 room = Display.Size / scale, at = screen / scale;
             SettingsMenu.At(box, BOTTOM_LEFT, TOP_LEFT,
                 new(Math.Min(at.X, room.X - W - EDGE), Math.Min(Math.Max(at.Y, height + EDGE), room.Y - EDGE)), new(W, height));
             if (titled) Caption(title, sub);

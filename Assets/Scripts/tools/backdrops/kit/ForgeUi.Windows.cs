@@ -60,7 +60,7 @@ public static partial class ForgeUi
     public static void KeepInside(UiObject win, Vector2 min)
     {
         const float STRIP = 48;
-        Vector2 room = new Vector2(Display.Width, Display.Height) / ScaleOf(win) - new Vector2(0, STRIP);
+        Vector2 room = Display.Size / ScaleOf(win) - new Vector2(0, STRIP);
         win.Size = Vector2.Max(min, Vector2.Min(win.Size, room - Vector2.Max(Vector2.Zero, new(win.Place.X, -win.Place.Y))));
         Vector2 free = Vector2.Max(room - win.Size, Vector2.Zero);
         win.Place = new(Math.Clamp(win.Place.X, 0, free.X), Math.Clamp(win.Place.Y, -free.Y, 0));

@@ -18,7 +18,7 @@ public sealed partial class BackdropForge
     static float UiScale => Math.Max(1, Display.Height / UI_HEIGHT);
 
     /// <summary>The screen in canvas units.</summary>
-    static Vector2 Room => new Vector2(Display.Width, Display.Height) / UiScale;
+    static Vector2 Room => Display.Size / UiScale;
 
     /// <summary>How high the designer's strip along the screen's lower edge reaches, in pixels.</summary>
     public static float LowerEdge => Ready ? UiScale * (DAY_H + 8) : 0;
@@ -29,7 +29,7 @@ public sealed partial class BackdropForge
         canvas = Canvas.Make("BackdropForgeUi", UI_ORDER);
         (canvas.Scaling, canvas.Factor) = (CanvasScaling.Factor, UiScale);
         root = (UiObject)canvas.Object;
-        screenNow = new(Display.Width, Display.Height);
+        screenNow = Display.Size;
         tip = CheatIcons.TipLabel(root, TIP_W);
         BuildBiomes();
         RecallTools();
@@ -78,7 +78,7 @@ public sealed partial class BackdropForge
     /// <summary>Another screen size has another scale, and panels must not lie beyond its edges.</summary>
     void FitScreen()
     {
-        var screen = new Vector2(Display.Width, Display.Height);
+        var screen = Display.Size;
         if (screen == screenNow) return;
         (screenNow, canvas.Factor) = (screen, UiScale);
         day.Size = day.Size with { X = Room.X - DAY_MARGIN };

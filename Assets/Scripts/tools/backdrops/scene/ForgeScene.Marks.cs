@@ -45,7 +45,7 @@ public sealed partial class ForgeScene
 
     void DrawGuides(Camera cam, float upp)
     {
-        Vector2 at = cam.Object.Position, half = new(cam.HalfHeight * cam.Aspect, cam.HalfHeight);
+        Vector2 at = cam.Object.Position, half = new(cam.HalfWidth, cam.HalfHeight);
         if (!float.IsNaN(guideX)) Mark(guideX - upp / 2, at.Y - half.Y, upp, 2 * half.Y, GUIDE);
         if (!float.IsNaN(guideY)) Mark(at.X - half.X, guideY - upp / 2, 2 * half.X, upp, GUIDE);
     }

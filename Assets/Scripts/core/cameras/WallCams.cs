@@ -4,29 +4,47 @@ namespace Tarnwel;
 /// A cheat for developers: two small windows in the screen's lower corners that show the gunners' posts at both ends
 /// of the base. They can be dragged, and stay where they were left.
 /// </summary>
-public partial class World
+public sealed partial class WallCams(World w)
 {
     const int WATCH_ORDER = 12;
+
+    /// <summary>Pixels of the frame around a window's picture.</summary>
     const int WATCH_BORDER = 2;
+
+    /// <summary>Seconds in which a window's view follows a post that moves.</summary>
     const float WATCH_GLIDE = 0.9f;
 
-    /// <summary>The pictures are finer than their windows.</summary>
+    /// <summary>Pixels of the picture for each of the screen's, along each side.</summary>
     const int WATCH_SUPER = 2;
 
     // The left window first.
-    readonly CamView[] watch = [new(2), new(3)];
-    readonly RenderTexture[] watchRt = new RenderTexture[2];
+    public readonly World.CamView[] watch = [new(2), new(3)];
+    readonly CamPicture[] watchRt = [new(WatchKey(0), Filtering.Smooth), new(WatchKey(1), Filtering.Smooth)];
     readonly UiObject[] watchBox = new UiObject[2];
     readonly RawImage[] watchPic = new RawImage[2];
     readonly float[] watchV = new float[2];
 
+    readonly List<(float x, float half)> watchSpans = [];
+
     Canvas watchCanvas;
     bool watchHooks;
 
-    bool WatchWanted =>
-        Cheats.WallCams && !ReleaseMode.On && views[0].Cam.Lives() && !FirstAloft && !LayoutScreen.Holds && !App.NoGraphics;
+    Camera Main => w.views[0].Cam;
 
-    internal void TickWatch()
+    bool WatchWanted =>
+        Cheats.WallCams && !ReleaseMode.On && Main.Lives() && !World.FirstAloft && !LayoutScreen.Holds && !App.NoGraphics;
+
+    /// <summary>The middle and half the width of the ground that each window shows; null while they are closed.</summary>
+    public IReadOnlyList<(float x, float half)> WatchSpans()
+    {
+        if (!watchCanvas.Lives()) return null;
+        watchSpans.Clear();
+        foreach (var view in watch)
+            if (view.Cam.Lives()) watchSpans.Add((view.Cam.Object.Position.X, view.Cam.HalfWidth));
+        return watchSpans;
+    }
+
+    public void TickWatch()
     {
         if (!WatchWanted)
         {
@@ -41,26 +59,25 @@ public partial class World
 
     void FollowPost(int i)
     {
-        var (view, main) = (watch[i], views[0].Cam);
-        float half = HalfHeightAt(BaseZoom), wide = half * PLAIN_ASPECT;
-        float post = Math.Clamp(GunnerPost(i == 0 ? -1 : 1), -ViewSpan(-1, wide), ViewSpan(1, wide));
+        var view = watch[i];
+        float half = World.HalfHeightAt(World.BaseZoom), wide = half * World.PLAIN_ASPECT;
+        float post = Math.Clamp(w.GunnerPost(i == 0 ? -1 : 1), -w.ViewSpan(-1, wide), w.ViewSpan(1, wide));
         view.camX = float.IsNaN(view.camX) ? post : Maths.Damp(view.camX, post, ref watchV[i], WATCH_GLIDE, Time.RealDelta);
-        (view.camBaseY, view.lift, view.camZoom) = (CAMERA_Y, 0, BaseZoom);
+        (view.camBaseY, view.lift, view.camZoom) = (World.CAMERA_Y, 0, World.BaseZoom);
         view.Cam.HalfHeight = half;
-        view.Cam.ClearColor = main.ClearColor;
-        view.Cam.Mask = OrbitView.GroundMask(main) & ~(1 << FIRST_ONLY | 1 << SECOND_ONLY);
-        PutCamera(view.Cam, view.camX, CAMERA_Y);
+        view.Cam.ClearColor = Main.ClearColor;
+        view.Cam.Mask = OrbitView.GroundMask(Main) & ~(1 << World.ViewOnlyLayer(0) | 1 << World.ViewOnlyLayer(1));
+        World.PutCamera(view.Cam, view.camX, World.CAMERA_Y);
     }
 
     void OpenWatch()
     {
-        var main = views[0].Cam;
         for (int i = 0; i < 2; i++)
         {
-            var eye = watch[i].Cam = new SceneObject(i == 0 ? "WallCam L" : "WallCam R", Object).Add<Camera>();
-            eye.CopyFrom(main);
-            eye.Depth = main.Depth - 2 - i;
-            (watch[i].camX, watch[i].camZoom, watchV[i]) = (float.NaN, BaseZoom, 0);
+            var eye = watch[i].Cam = new SceneObject(i == 0 ? "WallCam L" : "WallCam R", w.Object).Add<Camera>();
+            eye.CopyFrom(Main);
+            eye.Depth = Main.Depth - 2 - i;
+            (watch[i].camX, watch[i].camZoom, watchV[i]) = (float.NaN, World.BaseZoom, 0);
             Painter.I?.Watch.Add(eye);
         }
         BuildWatchCanvas();
@@ -73,7 +90,7 @@ public partial class World
 
     void BuildWatchCanvas()
     {
-        watchCanvas = Canvas.Make("WallCams", WATCH_ORDER, Object);
+        watchCanvas = Canvas.Make("WallCams", WATCH_ORDER, w.Object);
         for (int i = 0; i < 2; i++)
         {
             var box = watchBox[i] = new UiObject(i == 0 ? "left" : "right", watchCanvas.Object);
@@ -86,7 +103,7 @@ public partial class World
         }
     }
 
-    /// <summary>The screen and the setting may change at any time.</summary>
+    /// <summary>Puts the windows in their places, in the size that the screen and the setting ask for.</summary>
     void LayWatch()
     {
         var size = WatchSize();
@@ -95,17 +112,13 @@ public partial class World
         {
             watchAt[i] = ClampWatch(watchAt[i].X, watchAt[i].Y, size.X, size.Y);
             (watchBox[i].Size, watchBox[i].Place) = (size, watchAt[i]);
-            if (PictureFits(watchRt[i], width, height)) continue;
-            DropPicture(watch[i].Cam, ref watchRt[i]);
-            watchRt[i] = MakePicture(WatchKey(i), width, height, Filtering.Smooth);
-            watch[i].Cam.Target = watchRt[i];
-            watchPic[i].Texture = watchRt[i];
+            watchRt[i].Fit(watch[i].Cam, watchPic[i], width, height);
         }
     }
 
     static int PictureSide(float side) => Math.Max(Maths.RoundInt((side - 2 * WATCH_BORDER) * WATCH_SUPER), 1);
 
-    void CloseWatch()
+    public void CloseWatch()
     {
         if (watchHooks)
         {
@@ -119,7 +132,7 @@ public partial class World
         {
             var eye = watch[i].Cam;
             watch[i] = new(2 + i);
-            DropPicture(eye, ref watchRt[i]);
+            watchRt[i].Drop(eye);
             if (eye.Lives()) eye.Object.Discard();
         }
         if (watchCanvas.Lives()) watchCanvas.Object.Discard();
@@ -130,11 +143,11 @@ public partial class World
 
     void OnBeginWatch(Camera camera)
     {
-        if (WatchOf(camera) is >= 0 and var i) PlaceFor(2 + i);
+        if (WatchOf(camera) is >= 0 and var i) w.PlaceView(2 + i);
     }
 
     void OnEndWatch(Camera camera)
     {
-        if (WatchOf(camera) >= 0) PlaceFor(0);
+        if (WatchOf(camera) >= 0) w.PlaceView(0);
     }
 }

@@ -1,24 +1,30 @@
 namespace Tarnwel;
 
-// Where the watch windows lie: their lower left corners, in screen pixels. Stored as shares of the screen.
-public partial class World
+// Where the windows lie, and how they are dragged.
+public sealed partial class WallCams
 {
+    /// <summary>Pixels between a window and the screen's corner, until it is dragged.</summary>
     const int WATCH_PAD = 12;
+
+    /// <summary>Pixels of the narrowest window.</summary>
     const float WATCH_LEAST = 64;
 
+    /// <summary>The windows' lower left corners, in screen pixels. They are stored as shares of the screen.</summary>
     readonly Vector2[] watchAt = new Vector2[2];
 
-    /// <summary>The window that is being dragged, and where in it the mouse holds it.</summary>
+    /// <summary>The window that is being dragged, −1 for none.</summary>
     int watchDrag = -1;
+
+    /// <summary>The point at which the mouse holds that window, from its lower left corner.</summary>
     Vector2 watchGrab;
 
     static string WatchKey(int k) => k == 0 ? "WallCamL" : "WallCamR";
 
     static Vector2 WatchSize()
     {
-        float share = GameConfig.I == null ? 0.28f : Cam.watchSize / 100;
+        float share = GameConfig.I == null ? 0.28f : GameConfig.I.camera.watchSize / 100;
         float width = Maths.Round(Math.Max(WATCH_LEAST, share * Display.Width));
-        return new(width, Maths.Round(width / PLAIN_ASPECT));
+        return new(width, Maths.Round(width / World.PLAIN_ASPECT));
     }
 
     static Vector2 ClampWatch(float x, float y, float w, float h) =>
@@ -27,7 +33,8 @@ public partial class World
     static Vector2 LoadWatchAt(int k)
     {
         string key = WatchKey(k);
-        if (Prefs.Has(key + "X") && Prefs.Has(key + "Y")) return new Vector2(Prefs.Float(key + "X"), Prefs.Float(key + "Y")) * ScreenSize;
+        if (Prefs.Has(key + "X") && Prefs.Has(key + "Y"))
+            return new Vector2(Prefs.Float(key + "X"), Prefs.Float(key + "Y")) * Display.Size;
         return new(k == 0 ? WATCH_PAD : Display.Width - WatchSize().X - WATCH_PAD, WATCH_PAD);
     }
 

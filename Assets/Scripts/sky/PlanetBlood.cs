@@ -1,56 +1,98 @@
 namespace Tarnwel;
 
-// On blood nights the planet wears a glowing veil, painted from its own pixels.
-public partial class World
+/// <summary>
+/// The red veil that the night's planet wears on blood nights, painted from the planet's own pixels with a glow around them.
+/// </summary>
+public sealed class PlanetBlood
 {
-    /// <summary>The empty margin around each frame, and the glow's softness in pixels.</summary>
-    const int PLANET_BLOOD_PAD = 7, BLUR = 8;
+    const int ORDER_PLANET_BLOOD = -97;
+
+    /// <summary>Pixels of the empty margin around each frame of the planet, in which the glow fades out.</summary>
+    const int PLANET_BLOOD_PAD = 7;
+
+    /// <summary>Pixels from the planet's foot up to the veil's, whose frames are larger by the margin.</summary>
+    const float PLANET_BLOOD_Y = -7;
+
+    /// <summary>Pixels that the glow's blur reaches to each side.</summary>
+    const int BLUR = 8;
+
+    /// <summary>Standard deviation of the blur, in pixels.</summary>
     const float PLANET_BLOOD_SIGMA = 2.4f;
 
-    /// <summary>How strong the glow is, and how much of the tone lies on the planet itself.</summary>
-    const float PLANET_BLOOD_EDGE = 0.6f, PLANET_BLOOD_VEIL = 0.5f;
+    /// <summary>Strength of the glow right at the planet's edge.</summary>
+    const float PLANET_BLOOD_EDGE = 0.6f;
 
-    /// <summary>It breathes, by so much in so many seconds.</summary>
-    const float PLANET_BLOOD_BREATH = 0.1f, PLANET_BLOOD_PERIOD = 9;
+    /// <summary>Share of the blood tone in the planet's own pixels.</summary>
+    const float PLANET_BLOOD_VEIL = 0.5f;
 
+    /// <summary>Share of its opacity that the veil loses and regains with each breath.</summary>
+    const float PLANET_BLOOD_BREATH = 0.1f;
+
+    /// <summary>Seconds of one breath.</summary>
+    const float PLANET_BLOOD_PERIOD = 9;
+
+    /// <summary>A pixel with more alpha than this, of 255, belongs to the planet.</summary>
     const int SOLID = 40;
+
+    /// <summary>A weaker glow isn't painted.</summary>
     const float FAINT_GLOW = 0.002f;
 
     /// <summary>The night sky that the glow fades into.</summary>
     static readonly Color PLANET_BLOOD_SKY = new(0.16f, 0.1f, 0.15f);
 
-    /// <summary>The veil hangs under the planet.</summary>
-    public SpriteRenderer planetBlood;
+    public readonly SpriteRenderer planetBlood;
+    readonly Sprite[] planetFrames;
 
+    /// <summary>Null until the first blood night, empty if the planet's sheet can't be read.</summary>
     Sprite[] planetBloodFrames;
     Texture planetBloodTex;
 
-    // By the veil's pixels: what the planet has there, and how strongly it glows around it.
+    /// <summary>By the veil's pixels: the planet's own pixel, clear where there is none.</summary>
     Color32[] planetBloodSrc;
+
+    /// <summary>By the veil's pixels: strength of the glow around the planet, 0 to 1.</summary>
     float[] planetBloodGlow;
 
-    /// <summary>The tone that the veil is painted in.</summary>
+    /// <summary>The tone that the veil was last painted in.</summary>
     Color? planetBloodTone;
 
-    void ShowPlanetBlood(int frame)
+    /// <param name="planetFrames">One round of the planet's moons.</param>
+    public PlanetBlood(SceneObject planet, Sprite[] planetFrames, Material unlit)
+    {
+        this.planetFrames = planetFrames;
+        planetBlood = planet.AddSprite("PlanetBlood", unlit, ORDER_PLANET_BLOOD);
+        planetBlood.Object.LocalPosition = new(0, PLANET_BLOOD_Y);
+        planetBlood.Enabled = false;
+    }
+
+    /// <summary>Height of the veil above the planet's foot, in pixels; 0 before the first blood night.</summary>
+    public float Height => planetBlood.Lives() && planetBlood.Sprite.Lives() ? planetBlood.Sprite.Bounds.H - PLANET_BLOOD_PAD : 0;
+
+    public void Hide()
+    {
+        if (planetBlood.Lives() && planetBlood.Enabled) planetBlood.Enabled = false;
+    }
+
+    /// <summary>Shows the veil over a frame of the planet, as strongly as the night is bloody.</summary>
+    /// <param name="open">Share of the planet that clouds and dust let through.</param>
+    public void Show(int frame, float open)
     {
         if (!planetBlood.Lives()) return;
         float blood = LightCore.Blood;
-        bool on = blood > 0.001f && (planetBloodFrames ??= BuildPlanetBlood() ?? []).Length > 0;
+        bool on = blood > 0.001f && (planetBloodFrames ??= BuildPlanetBlood()).Length > 0;
         if (planetBlood.Enabled != on) planetBlood.Enabled = on;
         if (!on) return;
         planetBlood.Sprite = planetBloodFrames[frame % planetBloodFrames.Length];
         if (planetBloodTone != SkyGradients.BloodTone) PaintPlanetBlood(SkyGradients.BloodTone);
         float breath = 0.5f * Maths.Sin(2 * Maths.PI * WorldTime.Now / PLANET_BLOOD_PERIOD) + 0.5f;
-        planetBlood.Color = Color.White.WithAlpha(OpenSky * blood * (1 - PLANET_BLOOD_BREATH * breath));
+        planetBlood.Color = Color.White.WithAlpha(open * blood * (1 - PLANET_BLOOD_BREATH * breath));
     }
 
-    /// <summary>None when the planet's sheet can't be read.</summary>
     Sprite[] BuildPlanetBlood()
     {
-        if (planetFrames is not [var first, ..]) return null;
+        if (planetFrames is not [var first, ..]) return [];
         var picture = first.Texture;
-        if (picture.Read(new(0, 0, picture.Width, picture.Height)) is not { } sheet) return null;
+        if (picture.Read(new(0, 0, picture.Width, picture.Height)) is not { } sheet) return [];
         int w = Maths.RoundInt(first.Rect.W) + 2 * PLANET_BLOOD_PAD, h = Maths.RoundInt(first.Rect.H) + 2 * PLANET_BLOOD_PAD;
         int strip = planetFrames.Length * w;
         (planetBloodSrc, planetBloodGlow) = (new Color32[strip * h], new float[strip * h]);
@@ -64,6 +106,9 @@ public partial class World
         return frames;
     }
 
+    /// <summary>Copies a frame of the planet's sheet into the veil's strip, and blurs its outline into a glow.</summary>
+    /// <param name="left">Where the frame begins in the strip.</param>
+    /// <param name="strip">Width of the strip.</param>
     void TakePlanet(Color32[] sheet, int sheetWidth, Sprite frame, int left, int w, int h, int strip)
     {
         const int PAD = PLANET_BLOOD_PAD;
@@ -103,7 +148,7 @@ public partial class World
         planetBloodTone = blood;
         float most = Math.Max(Math.Max(blood.R, Math.Max(blood.G, blood.B)), 0.01f);
         Color tone = new(blood.R / most, blood.G / most, blood.B / most);
-        float dark = LinLuma(Maths.ToLinear(PLANET_BLOOD_SKY)), rise = LinLuma(Maths.ToLinear(tone)) - dark;
+        float dark = World.LinLuma(Maths.ToLinear(PLANET_BLOOD_SKY)), rise = World.LinLuma(Maths.ToLinear(tone)) - dark;
         var pixels = planetBloodTex.Pixels;
         for (int i = 0; i < pixels.Length; i++)
         {
@@ -114,12 +159,12 @@ public partial class World
         }
         planetBloodTex.Apply();
 
-        // Evenly fading to the eye, not in the numbers.
+        // The glow fades evenly in brightness, as the eye sees it, rather than in opacity.
         float Glow(float v)
         {
             if (v < FAINT_GLOW) return 0;
             if (rise <= FAINT_GLOW) return v;
-            return Maths.Clamp01((LinLuma(Maths.ToLinear(Color.Lerp(PLANET_BLOOD_SKY, tone, v))) - dark) / rise);
+            return Maths.Clamp01((World.LinLuma(Maths.ToLinear(Color.Lerp(PLANET_BLOOD_SKY, tone, v))) - dark) / rise);
         }
     }
 }

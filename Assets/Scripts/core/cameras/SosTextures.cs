@@ -1,7 +1,10 @@
 namespace Tarnwel;
 
-// The flare's light on the screen is painted in code: a glow that hangs on the screen's edge, and a flood around the burst.
-public partial class World
+/// <summary>
+/// The light of a distress flare on the screen, painted in code: a glow that hangs on the screen's edge, and a flood around
+/// the burst.
+/// </summary>
+sealed class SosTextures
 {
     const int GLOW_W = 64, GLOW_H = 128;
     const int FILL_W = 128, FILL_H = 1024;
@@ -9,10 +12,25 @@ public partial class World
     /// <summary>Pixels that even the thinnest flood reaches up and down.</summary>
     const float FILL_THIN = 5;
 
-    Texture sosGlowTex, sosFillTex;
+    /// <summary>The flood. It spans twice the screen, with the burst in its middle.</summary>
+    public Texture sosFillTex;
+    Texture sosGlowTex;
 
-    /// <summary>What the flood was painted for.</summary>
+    /// <summary>The settings and the screen's height for which the flood was painted.</summary>
     float sosFillSpread = -1, sosFillDrop = -1, sosFillH = -1;
+
+    /// <summary>The glow, whose left edge lies on the screen's.</summary>
+    public Sprite GlowSprite()
+    {
+        sosGlowTex = MakeGlowTexture();
+        return new(sosGlowTex, new(0, 0, GLOW_W, GLOW_H), new(0, 0.5f), 1);
+    }
+
+    public void Free()
+    {
+        sosGlowTex.DiscardNow();
+        sosFillTex.DiscardNow();
+    }
 
     static Texture MakeGlowTexture() => Texture.Painted("SosGlow", GLOW_W, GLOW_H, static (x, y) =>
     {
@@ -21,8 +39,8 @@ public partial class World
         return Faded(fade * fade * row);
     }, Filtering.Smooth);
 
-    /// <summary>The picture spans twice the screen, with the burst in its middle.</summary>
-    void FillTexture(float h)
+    /// <summary>Paints the flood, unless it is still right for the settings and the screen's height.</summary>
+    public void FillTexture(float h)
     {
         float spread = Maths.Clamp01(GameConfig.I.coop.flareSpread), drop = Maths.Clamp01(GameConfig.I.coop.flareDrop);
         if (sosFillTex.Lives() && (spread, drop, h) == (sosFillSpread, sosFillDrop, sosFillH)) return;

@@ -4,14 +4,22 @@ namespace Tarnwel;
 /// A burning distress flare floods the screen of whoever fired it with red, and shows the other player by a glow
 /// at the edge of his screen where it is.
 /// </summary>
-public partial class World
+public sealed class SosGlow(SceneObject parent, World.CamView[] views, ScreenCut cut)
 {
     const int SOS_ORDER = 2;
+
+    /// <summary>Strength up to which a glow isn't shown.</summary>
     const float UNSEEN_GLOW = 0.01f;
 
-    /// <summary>A half that touches the screen's edge over less than this share of its height has its glow at the cut.</summary>
+    /// <summary>
+    /// Share of the screen's height. A half that touches the screen's edge over less than this has its glow at the cut.
+    /// </summary>
     const float EDGE_SHARE = 0.2f;
 
+    /// <summary>Height of the cut's normal, which is 1 long, below which the cut counts as upright.</summary>
+    const float UPRIGHT = 0.0001f;
+
+    readonly SosTextures textures = new();
     Canvas sosCanvas;
 
     // By seat.
@@ -22,10 +30,8 @@ public partial class World
     static float SOS_GLOW_A => GameConfig.I.coop.flareEdgeBright;
     static float SOS_GLOW_W => GameConfig.I.coop.flareEdgeWidth;
 
-    /// <summary>The side of the cut on which a seat's picture lies.</summary>
-    Vector2 SideOf(int seat) => seat == 1 ? cutNormal : -cutNormal;
-
-    void SignalGlow(bool split)
+    /// <summary>Updates the glows at the edges for two players before one screen.</summary>
+    public void SignalGlow(bool split)
     {
         for (int seat = 0; seat < 2; seat++)
         {
@@ -38,11 +44,12 @@ public partial class World
         }
     }
 
-    void NetSignalGlow()
+    /// <summary>Updates the flood and the glow of the one player whom this machine shows in a network game.</summary>
+    public void NetSignalGlow()
     {
         for (int seat = 0; seat < 2; seat++)
         {
-            bool own = seat == OwnSeat;
+            bool own = seat == World.OwnSeat;
             FillHalf(seat, own ? SosFlare.Own(seat) : null, views[seat].Cam, default);
             var flare = own ? SosFlare.Calling(seat) : null;
             float strength = flare.Lives() ? flare.EdgeNow : 0;
@@ -51,15 +58,18 @@ public partial class World
         }
     }
 
-    static bool InFrame(CamView view, float x) => view.Cam.Lives() && Math.Abs(x - view.camX) <= HalfWidth(view.Cam);
+    static bool InFrame(World.CamView view, float x) => view.Cam.Lives() && Math.Abs(x - view.camX) <= view.Cam.HalfWidth;
+
+    /// <summary>Frees the textures, which outlive the scene otherwise.</summary>
+    public void Free() => textures.Free();
 
     void HideGlow(int seat)
     {
         if (sosGlow[seat].Lives()) sosGlow[seat].Enabled = false;
     }
 
-    /// <summary>Nobody composes the views any more who would put out the light.</summary>
-    void HideSignals()
+    /// <summary>Puts out all light. Called when the second view closes, because nobody updates the glows from then on.</summary>
+    public void HideSignals()
     {
         for (int seat = 0; seat < 2; seat++)
         {
@@ -79,17 +89,20 @@ public partial class World
             ShowGlow(seat, strength, new(edge, (y0 + y1) / 2), new(left ? 1 : -1, 0), y1 - y0);
             return;
         }
-        var inside = SideOf(seat);
-        ShowGlow(seat, strength, ScreenSize / 2, inside, Display.Height / Math.Max(Math.Abs(inside.X), 0.3f));
+        var inside = cut.SideOf(seat);
+        ShowGlow(seat, strength, Display.Size / 2, inside, Display.Height / Math.Max(Math.Abs(inside.X), 0.3f));
     }
 
-    /// <summary>From where to where a seat's half touches an upright edge of the screen; false when it is hardly anywhere.</summary>
+    /// <summary>
+    /// Finds the heights between which a seat's half touches the left or right edge of the screen. Returns false if that is
+    /// less than <see cref="EDGE_SHARE"/>.
+    /// </summary>
     bool HalfOnEdge(int seat, float edgeX, out float y0, out float y1)
     {
-        var inside = SideOf(seat);
+        var inside = cut.SideOf(seat);
         float height = Display.Height, along = (edgeX - Display.Width / 2f) * inside.X;
         (y0, y1) = (0, height);
-        if (Math.Abs(inside.Y) < SAME) return along > 0;
+        if (Math.Abs(inside.Y) < UPRIGHT) return along > 0;
         float meets = Math.Clamp(height / 2 - along / inside.Y, 0, height);
         if (inside.Y > 0) y0 = meets;
         else y1 = meets;
@@ -104,18 +117,19 @@ public partial class World
         glow.Color = SosFlare.RED with { A = strength * SOS_GLOW_A };
         glow.Box.Position = at;
         glow.Box.Angle = Maths.Atan2(inward.Y, inward.X) * Maths.TO_DEGREES;
-        // Half a turn would stand the glow on its head.
+        // Turned by 180 degrees the glow would be upside down.
         glow.Box.Scale = new(1, Maths.Side(inward.X));
         glow.Box.Size = new(Math.Min(Display.Width, Display.Height) * SOS_GLOW_W, length);
     }
 
-    void SignalFill(bool split)
+    /// <summary>Updates the floods for two players before one screen.</summary>
+    public void SignalFill(bool split)
     {
         for (int seat = 0; seat < 2; seat++)
-            FillHalf(seat, SosFlare.Own(seat), views[split ? seat : 0].Cam, split ? SideOf(seat) : default);
+            FillHalf(seat, SosFlare.Own(seat), views[split ? seat : 0].Cam, split ? cut.SideOf(seat) : default);
     }
 
-    /// <param name="inside">to which side of the cut the flood is kept; zero for the whole screen</param>
+    /// <param name="inside">Direction from the cut to the side that the flood fills; zero for the whole screen.</param>
     void FillHalf(int seat, SosFlare flare, Camera camera, Vector2 inside)
     {
         if (!flare.Lives() || !camera.Lives())
@@ -124,19 +138,19 @@ public partial class World
             return;
         }
         BuildSosGlow();
-        FillTexture(Display.Height);
+        textures.FillTexture(Display.Height);
         var (half, fill) = (sosHalf[seat], sosFill[seat]);
         half.Active = true;
         if (Maths.Near(inside, default))
         {
             half.Pivot = new(0.5f, 0.5f);
-            (half.Place, half.Size, half.LocalAngle) = (default, ScreenSize, 0);
+            (half.Place, half.Size, half.LocalAngle) = (default, Display.Size, 0);
         }
-        else CoverHalf(half, inside, 0);
+        else ScreenCut.CoverHalf(half, inside, 0);
 
         fill.Color = SosFlare.RED with { A = flare.EdgeNow * Maths.Clamp01(GameConfig.I.coop.flareBright) };
         var burst = camera.ToScreen(flare.BurstAt);
-        fill.Box.Size = 2 * ScreenSize;
+        fill.Box.Size = 2 * Display.Size;
         fill.Box.Angle = 0;
         fill.Box.Position = new(Math.Clamp(burst.X, 0, Display.Width), Math.Clamp(burst.Y, 0, Display.Height));
     }
@@ -144,18 +158,17 @@ public partial class World
     void BuildSosGlow()
     {
         if (sosCanvas.Lives()) return;
-        sosCanvas = Canvas.Make("SosGlow", SOS_ORDER, Object);
-        FillTexture(Display.Height);
+        sosCanvas = Canvas.Make("SosGlow", SOS_ORDER, parent);
+        textures.FillTexture(Display.Height);
         for (int seat = 0; seat < 2; seat++)
         {
-            sosHalf[seat] = MakeHalf("half" + seat, sosCanvas.Object);
+            sosHalf[seat] = ScreenCut.MakeHalf("half" + seat, sosCanvas.Object);
             sosFill[seat] = new UiObject("fill" + seat, sosHalf[seat]).Add<RawImage>();
-            sosFill[seat].Texture = sosFillTex;
+            sosFill[seat].Texture = textures.sosFillTex;
             sosFill[seat].CatchesPointer = false;
             sosHalf[seat].Active = false;
         }
-        sosGlowTex = MakeGlowTexture();
-        var sprite = new Sprite(sosGlowTex, new(0, 0, GLOW_W, GLOW_H), new(0, 0.5f), 1);
+        var sprite = textures.GlowSprite();
         for (int seat = 0; seat < 2; seat++)
         {
             var glow = sosGlow[seat] = new UiObject("glow" + seat, sosCanvas.Object) { Pivot = new(0, 0.5f) }.Add<Image>();

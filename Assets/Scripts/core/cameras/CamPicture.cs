@@ -1,0 +1,26 @@
+namespace Tarnwel;
+
+/// <summary>The texture that a camera draws into while the interface shows its picture. It is remade in another size.</summary>
+sealed class CamPicture(string name, Filtering filter)
+{
+    RenderTexture texture;
+
+    /// <summary>Lets the camera draw in this size, in pixels, and the image show it.</summary>
+    public void Fit(Camera eye, RawImage image, int width, int height)
+    {
+        if (texture.Lives() && (texture.Width, texture.Height) == (Math.Max(width, 1), Math.Max(height, 1))) return;
+        Drop(eye);
+        texture = new(width, height, depth: true) { Name = name, Filter = filter };
+        texture.Create();
+        eye.Target = texture;
+        image.Texture = texture;
+    }
+
+    /// <summary>Frees the texture. The camera, which may be gone, draws onto the screen again.</summary>
+    public void Drop(Camera eye)
+    {
+        if (eye.Lives()) eye.Target = null;
+        texture.DiscardNow();
+        texture = null;
+    }
+}

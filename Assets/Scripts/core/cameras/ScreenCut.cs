@@ -1,0 +1,146 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The line across the screen between the views of two players. The second camera draws into a texture, which the interface shows
+/// on its side of the line, within a large turned rectangle.
+/// </summary>
+public sealed class ScreenCut
+{
+    const int CUT_ORDER = 1;
+
+    /// <summary>Lies over the second view's picture, and darkens it.</summary>
+    public Image cutVeil;
+
+    Canvas cutCanvas;
+    UiObject cutHalf;
+    RawImage cutPic;
+    readonly CamPicture view2Rt = new("CoopView2", Filtering.Point);
+
+    /// <summary>Direction across the line, into the second view's half.</summary>
+    Vector2 cutNormal = Vector2.UnitX;
+
+    /// <summary>Pixels from the middle of the screen to the line, along the normal.</summary>
+    float cutShift;
+
+    public bool Built => cutCanvas.Lives();
+
+    public bool Shown
+    {
+        get => cutCanvas.Lives() && cutCanvas.Enabled;
+        set
+        {
+            if (cutCanvas.Lives()) cutCanvas.Enabled = value;
+        }
+    }
+
+    /// <summary>Direction from the line into a seat's half.</summary>
+    public Vector2 SideOf(int seat) => seat == 1 ? cutNormal : -cutNormal;
+
+    public void BuildCut(SceneObject parent)
+    {
+        cutCanvas = Canvas.Make("CoopCut", CUT_ORDER, parent);
+        cutCanvas.Enabled = false;
+        cutHalf = MakeHalf("half", cutCanvas.Object);
+        cutPic = new UiObject("view2", cutHalf).Add<RawImage>();
+        cutPic.Material = Assets.Load<Material>("Materials/UiOpaque");
+        cutVeil = new UiObject("veil2", cutHalf).Add<Image>();
+        cutVeil.Color = default;
+        cutPic.CatchesPointer = cutVeil.CatchesPointer = false;
+    }
+
+    /// <summary>Makes an invisible rectangle; what lies below it in the tree shows only inside it.</summary>
+    public static UiObject MakeHalf(string name, SceneObject parent)
+    {
+        var half = new UiObject(name, parent);
+        half.Add<Image>().CatchesPointer = false;
+        half.Add<ShapeMask>().ShowGraphic = false;
+        return half;
+    }
+
+    /// <summary>Lays such a rectangle over all that lies beyond a line through the screen.</summary>
+    /// <param name="normal">Points from the line to the covered side.</param>
+    /// <param name="shift">Pixels from the middle of the screen to the line, along the normal.</param>
+    public static void CoverHalf(UiObject half, Vector2 normal, float shift)
+    {
+        float reach = Display.Size.Length();
+        half.Pivot = new(0, 0.5f);
+        half.Size = new(2 * reach, 2 * reach);
+        half.Place = normal * shift;
+        half.LocalAngle = Maths.Atan2(normal.Y, normal.X) * Maths.TO_DEGREES;
+    }
+
+    public void SetCut(Vector2 normal, float shift)
+    {
+        (cutNormal, cutShift) = (normal, shift);
+        CoverHalf(cutHalf, cutNormal, shift);
+        FillScreen(cutPic.Box);
+        FillScreen(cutVeil.Box);
+    }
+
+    /// <summary>
+    /// Lets each camera draw only what lies on its side of the line, and a little beyond it for air that shimmers there.
+    /// Water mirrors the whole view.
+    /// </summary>
+    public void DrawOnlySides(Camera first, Camera second, bool cut)
+    {
+        var whole = new Rect(0, 0, 1, 1);
+        cut &= !Water.Here;
+        first.Window = cut ? Side(-cutNormal, -cutShift) : whole;
+        second.Window = cut ? Side(cutNormal, cutShift) : whole;
+    }
+
+    /// <summary>The smallest part of the screen, 0..1, that holds all beyond a line through it.</summary>
+    static Rect Side(Vector2 normal, float shift)
+    {
+        const float MARGIN = 16;
+        Vector2 size = Display.Size, low = size, high = default;
+        ReadOnlySpan<Vector2> corners = [default, new(size.X, 0), size, new(0, size.Y)];
+        for (int i = 0; i < 4; i++)
+        {
+            Vector2 a = corners[i], b = corners[(i + 1) % 4];
+            float inA = Vector2.Dot(normal, a - size / 2) - shift + MARGIN;
+            float inB = Vector2.Dot(normal, b - size / 2) - shift + MARGIN;
+            if (inA >= 0) Hold(a);
+            if (inA >= 0 != inB >= 0) Hold(a + (b - a) * (inA / (inA - inB)));
+        }
+        low = Vector2.Max(Maths.Floor(low), default);
+        if (high.X <= low.X || high.Y <= low.Y) return new(0, 0, 1, 1);
+        return Rect.Between(low.X / size.X, low.Y / size.Y, high.X / size.X, high.Y / size.Y);
+
+        void Hold(Vector2 p) => (low, high) = (Vector2.Min(low, p), Vector2.Max(high, p));
+    }
+
+    /// <summary>The picture stays upright and in its place, however its half is turned.</summary>
+    static void FillScreen(UiObject picture)
+    {
+        picture.Size = Display.Size;
+        picture.Angle = 0;
+        picture.Position = Display.Size / 2;
+    }
+
+    /// <summary>Lets the second camera draw into a texture as large as the screen.</summary>
+    public void FitView2Rt(Camera second) => view2Rt.Fit(second, cutPic, Display.Width, Display.Height);
+
+    /// <summary>Lets the second camera draw onto the screen.</summary>
+    public void DropView2Rt(Camera second) => view2Rt.Drop(second);
+
+    /// <summary>Takes the line away: the first camera fills the screen.</summary>
+    public void DropCut(Camera first)
+    {
+        view2Rt.Drop(null);
+        first.Alive()?.Window = new(0, 0, 1, 1);
+        Shown = false;
+    }
+
+    /// <summary>Returns 0 if the seat sees the whole screen, and 1 if it sees the side of the line that n points to.</summary>
+    public int SeatPart(int seat, out Vector2 n, out float shift)
+    {
+        (n, shift) = (default, 0);
+        if (!Shown) return 0;
+        (n, shift) = (SideOf(seat), seat == 1 ? cutShift : -cutShift);
+        return 1;
+    }
+
+    /// <summary>The seat that sees this point of the screen.</summary>
+    public int ViewAt(Vector2 point) => Shown && Vector2.Dot(cutNormal, point - Display.Size / 2) > cutShift ? 1 : 0;
+}
