@@ -64,5 +64,5 @@ public sealed partial class World
     }
 
     /// <summary>Can be shot at, and still comes nearer.</summary>
-    static bool Fair(Enemy enemy) => enemy.Lives() && enemy.State != Enemy.St.Flee && enemy.Targetable;
+    internal static bool Fair(Enemy enemy) => enemy.Lives() && enemy.State != Enemy.St.Flee && enemy.Targetable;
 }

@@ -9,9 +9,7 @@ public sealed partial class World
     /// <summary>How far gunners stay behind the outermost wall, beside a garden's tree, and from the middle of an empty map.</summary>
     const float BEHIND_WALL = 38, BESIDE_TREE = 120, NO_BASE = 300;
 
-    /// <summary>How far out the outermost wall stands, on the left and on the right, as of this tick.</summary>
-    readonly float[] outerX = new float[2];
-    int outerTick = -1;
+    WallWatch WallWatch => field ??= new(this);
 
     /// <summary>Distances from the middle, the nearest first.</summary>
     public static float[] WallSlots(int side)
@@ -33,7 +31,7 @@ public sealed partial class World
 
     public void RefreshWalls()
     {
-        outerTick = -1;
+        WallWatch.WallsChanged();
         foreach (var wall in Walls)
             if (wall.Lives()) wall.Refresh();
     }
@@ -41,21 +39,29 @@ public sealed partial class World
     /// <summary>How many walls each side has before its first cave, at least.</summary>
     public static int InnerWalls => Math.Min(InnerWallsOf(-1), InnerWallsOf(1));
 
-    /// <summary>How far out the outermost wall of a side stands, 0 for none.</summary>
-    public float OuterWallX(int side)
-    {
-        if (Dice.Tick < 1) return OuterWallScan(side);
-        if (outerTick != Dice.Tick)
-        {
-            outerTick = Dice.Tick;
-            outerX[0] = OuterWallScan(-1);
-            outerX[1] = OuterWallScan(1);
-        }
-        return outerX[side < 0 ? 0 : 1];
-    }
+    /// <summary>Distance from the middle to the outermost wall of a side, 0 without one.</summary>
+    public float OuterWallX(int side) => WallWatch.OuterWallX(side);
 
-    /// <summary>The watch looks anew.</summary>
-    public void WatchReset() => watchTick = rankTick = outerTick = -1;
+    /// <summary>Whether creatures are at a side's outermost wall.</summary>
+    public bool WallThreat(int side) => WallWatch.WallThreat(side);
+
+    /// <summary>The wall that a creature has run into, or null.</summary>
+    public Wall BlockingWall(Enemy e) => WallWatch.BlockingWall(e);
+
+    /// <summary>Whether a side's gunners stay by the headquarters because there is no wall farther out.</summary>
+    public bool GunnerAtBase(int side) => WallWatch.GunnerAtBase(side);
+
+    /// <summary>The number of gunners who stand in the row before this one.</summary>
+    public int GunnerRank(Robot r) => WallWatch.GunnerRank(r);
+
+    /// <summary>Finds a gunner's place behind the outermost wall of his side; false without a wall.</summary>
+    public bool MusterSpot(Robot r, out float spot) => WallWatch.MusterSpot(r, out spot);
+
+    /// <summary>Lets all of these look again in this tick.</summary>
+    public void WatchReset() => WallWatch.WatchReset();
+
+    /// <summary>The headquarters' outer edge on a side.</summary>
+    public float HqEdge(int side) => side * Hq.HALF_W + Hq.X;
 
     /// <summary>Where a side's gunners wait.</summary>
     public float GunnerPost(int side)

@@ -23,6 +23,15 @@ public partial class World
         (Shaders.Id("_SkyBlue"),   0.55f),
     ];
 
+    /// <summary>Draws two small touches of the air: fog in the morning, and shooting stars.</summary>
+    void Atmosphere(float delta)
+    {
+        if (!cam.Lives()) return;
+        float half = cam.HalfWidth;
+        MorningFog.Draw(delta, half);
+        ShootingStars.Draw(delta, half);
+    }
+
     void UpdateLayers()
     {
         float half = ViewW / 2, x = cam.Lives() ? cam.Object.Position.X : camX;

@@ -16,7 +16,7 @@ static class Passing
         "World.camX", "World.CameraX", "World.ViewX", "World.SkyAnchorX", "World.SkyFrontX",
 
         // About this run of the program.
-        "World.Resumed", "World.Shown", "World.renewPlaced", "World.watchTick", "World.rankTick",
+        "World.Resumed", "World.Shown", "World.renewPlaced",
         "World.caravanDemo", "World.caravanTrip", "World.warlordDemo",
 
         // Robots come back standing on the ground, and are sent to work anew.

@@ -3,8 +3,11 @@ namespace Tarnwel;
 /// <summary>How sols follow each other, and which of them end in a night under a red sky.</summary>
 public sealed partial class World
 {
-    /// <summary>The sols whose nights are red whatever the forecast says: after a fallen cave, and by launch key. 0 for none.</summary>
-    int caveBloodSol, forcedRed;
+    /// <summary>The sol whose night is red because a cave fell, 0 for none.</summary>
+    internal int caveBloodSol;
+
+    /// <summary>The sol whose night a launch key wants red, 0 for none.</summary>
+    int forcedRed;
 
     void NextSol()
     {

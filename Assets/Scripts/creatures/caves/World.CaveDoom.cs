@@ -92,7 +92,7 @@ public sealed partial class World
         (PollenX, pollenLeft) = (ws.caves.pollenX, ws.caves.pollenLeft);
         caveBloodSol = ws.raid.caveBloodSol;
         BloodDecor = ws.night && ws.raid.bloodDecor;
-        omenK = CaveOmenOn ? 1 : 0;
+        RedSky.Settle();
         if (ws.caves.riftDead && RiftBoss.I.Lives()) RiftBoss.I.RestoreBuried();
         if (PollenFalling) MonsterPollen.Ensure(this, true);
     }

@@ -3,6 +3,14 @@ namespace Tarnwel;
 // Nights under a red sky, when more creatures come.
 public sealed partial class World
 {
+    RedSky RedSky => field ??= new(this);
+
+    /// <summary>How far the sun has turned red, 0 to 1.</summary>
+    public float BloodSun => RedSky.BloodSun;
+
+    /// <summary>Moves the red sky on by a frame; returns how red it is, 0 to 1.</summary>
+    float CaveOmen(float dt) => RedSky.CaveOmen(dt);
+
     /// <summary>The night that runs now is one.</summary>
     public bool BloodNight { get; set; }
 

@@ -97,7 +97,7 @@ public sealed partial class World
         _ => e == FactoryOre ? "залежь новичка" : "залежь железа",
     };
 
-    static bool Any<T>(List<T> things, float lo, float hi, float half) where T : Entity => !Off(things, 0, 0, lo, hi, half);
+    internal static bool Any<T>(List<T> things, float lo, float hi, float half) where T : Entity => !Off(things, 0, 0, lo, hi, half);
 
     /// <summary>A side's ground between two distances as runs of what takes it.</summary>
     string WhyNoCrystal(int side, float lo, float hi, float ring) => string.Join("; ",

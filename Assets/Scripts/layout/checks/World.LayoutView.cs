@@ -8,6 +8,11 @@ public sealed partial class World
 
     readonly List<Camera> layoutEyes = [];
 
+    TurretGhosts TurretGhosts => field ??= new(this);
+
+    /// <summary>Shows anew where turrets could stand and which walls found no place, or stops showing it.</summary>
+    public void ShowTurretGhosts(bool on) => TurretGhosts.ShowTurretGhosts(on);
+
     /// <summary>The places of important things by the names of their icons.</summary>
     public List<(float x, string key)> LayoutIcons()
     {
@@ -107,6 +112,6 @@ public sealed partial class World
         }
         foreach (var turret in Turrets)
             if (turret.Lives()) turret.Object.Active = show;
-        foreach (var ghost in turretGhosts) ghost.Active = show;
+        TurretGhosts.SetActive(show);
     }
 }

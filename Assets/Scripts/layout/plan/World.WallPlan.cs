@@ -6,7 +6,8 @@ public sealed partial class World
     const float WALL_FIRST_MIN = 1050, WALL_FIRST_MAX = 1150, WALL_FIRST_LEFT = 250;
     const float WALL_GAP_MIN = 600, WALL_GAP_MAX = 1000, WALL_EDGE_GAP = 600;
 
-    const float WALL_HALF = 19, STOP_HALF = 30, CAVE_HALF = 128, CAVE_MARGIN = 8;
+    internal const float STOP_HALF = 30;
+    const float WALL_HALF = 19, CAVE_HALF = 128, CAVE_MARGIN = 8;
 
     /// <summary>Where a cave has fallen an outpost may be built, and that is wider.</summary>
     const float OUTPOST_HALF = 240;
@@ -115,7 +116,7 @@ public sealed partial class World
         return stops;
     }
 
-    static float TurretStop(float slot, int side) => WallSpot(slot * side) + TURRET_AHEAD * side;
+    internal static float TurretStop(float slot, int side) => WallSpot(slot * side) + TURRET_AHEAD * side;
 
     /// <summary>Of equally near ones the older.</summary>
     public Turret NearTurret(float x)

@@ -46,8 +46,11 @@ public sealed partial class World
     [Lasting(Because.TOOL)]
     public static bool HideParallax;
 
-    /// <summary>How thick the morning fog is.</summary>
-    public float fogK;
+    MorningFog MorningFog => field ??= new(this);
+    ShootingStars ShootingStars => field ??= new(this);
+
+    /// <summary>How thick the morning fog is, 0 to 1.</summary>
+    public float fogK => MorningFog.fogK;
 
     /// <summary>The bottom of the near plane, where water meets it.</summary>
     [Party] public static float NearFoot;

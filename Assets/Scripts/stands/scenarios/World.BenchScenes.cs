@@ -69,7 +69,7 @@ public partial class World
         BenchDay();
         foreach (var cave in Caves)
             if (cave.Lives() && cave.Alive && cave.X >= 0 == side > 0) cave.SetFallen();
-        watchTick = rankTick = outerTick = -1;
+        WatchReset();
         BenchGunners(side);
 
         float line = den.FrontX - BENCH_BOSS_FROM * side;

@@ -87,7 +87,7 @@ public partial class World
     Robot SpawnWorker(int side, float x, Robot.Role role) =>
         SpawnUnit(side, x, RobotParts.WorkerHead, RobotParts.BodyFor(role), RobotParts.DefaultChassis);
 
-    void PutHero(float x)
+    internal void PutHero(float x)
     {
         hero.X = x;
         SnapCamera(x, false);

@@ -17,6 +17,10 @@ public partial class World
 
     float finalT;
 
+    AcidShow AcidShow => field ??= new(this);
+    void AcidFruitSetup() => AcidShow.AcidFruitSetup();
+    void AcidFruitTest(float dt) => AcidShow.AcidFruitTest(dt);
+
     void TickDemos(float dt)
     {
         if (boomDemo) BoomDemo(dt);

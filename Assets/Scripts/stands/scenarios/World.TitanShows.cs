@@ -4,7 +4,7 @@ namespace Tarnwel;
 public partial class World
 {
     /// <summary>An empty titan stands behind the hero.</summary>
-    void ShowTitan()
+    internal void ShowTitan()
     {
         const float BEHIND = 200;
         if (!TitanField.I.Lives()) TitanField.Spawn(this, hero.X - BEHIND);

@@ -1,33 +1,38 @@
 namespace Tarnwel;
 
-// How red the sky is: after a fallen cave, before a red night, in a rain of blood.
-public sealed partial class World
+/// <summary>How red the sky is: after a cave has fallen, before a red night, and in a rain of blood.</summary>
+sealed class RedSky(World w)
 {
-    /// <summary>Seconds in which a red sky fades.</summary>
+    /// <summary>Seconds in which a red sky fades, and the least in which it may appear.</summary>
     const float OMEN_DOWN = 25, LEAST_FADE = 0.05f;
 
-    /// <summary>How bright the omen is at the horizon and above.</summary>
+    /// <summary>Brightness of the red at the horizon and overhead, 0 to 1.</summary>
     const float OMEN_HOR = 0.9f, OMEN_ZEN = 0.3f;
 
     static readonly int OmenTopId = Shaders.Id("_OmenTop"), OmenSunId = Shaders.Id("_OmenSun"), OmenId = Shaders.Id("_Omen"),
         OmenColId = Shaders.Id("_OmenCol");
 
+    /// <summary>How far the red of a fallen cave and that of an eclipse have come, 0 to 1.</summary>
     float omenK, eclipseK;
 
-    /// <summary>How far the sun has turned red, from 0 to 1.</summary>
+    /// <summary>How far the sun has turned red, 0 to 1.</summary>
     public float BloodSun { get; private set; }
 
-    /// <summary>From the fall to the end of the red sol.</summary>
-    bool CaveOmenOn => caveBloodSol > 0 && (caveBloodSol == DifficultyIndex || IsNight && caveBloodSol == DifficultyIndex + 1);
+    /// <summary>Whether a cave has fallen in this sol, or in the last one whose night still lasts.</summary>
+    bool CaveOmenOn =>
+        w.caveBloodSol > 0 && (w.caveBloodSol == w.DifficultyIndex || w.IsNight && w.caveBloodSol == w.DifficultyIndex + 1);
 
-    /// <summary>How red the sky is, from 0 to 1.</summary>
+    /// <summary>Gives a party that is taken up its red sky at once.</summary>
+    public void Settle() => omenK = CaveOmenOn ? 1 : 0;
+
+    /// <summary>Moves the red on by a frame and tells the sky's shader. Returns how red the whole sky is, 0 to 1.</summary>
     public float CaveOmen(float dt)
     {
         var rifts = GameConfig.I.rifts;
         omenK = FadeRed(omenK, CaveOmenOn, dt);
         eclipseK = FadeRed(eclipseK, EclipseReddens, dt);
         float cave = Ease.Smooth(omenK), eclipse = Ease.Smooth(eclipseK);
-        float rain = weather.Lives() && weather.Kind == Weather.RainKind.Blood ? Maths.Clamp01(1.4f * weather.Rain) : 0;
+        float rain = w.weather.Lives() && w.weather.Kind == Weather.RainKind.Blood ? Maths.Clamp01(1.4f * w.weather.Rain) : 0;
         BloodSun = Math.Max(Math.Max(cave, eclipse), Math.Max(rain, LightCore.Blood));
         Shaders.Values.Set(OmenId, BloodSun * Maths.Clamp01(rifts.skyBlood));
         Shaders.Values.Set(OmenSunId, BloodSun);
@@ -43,9 +48,9 @@ public sealed partial class World
     {
         get
         {
-            if (!EclipseDay || !Eclipse.I.Lives()) return false;
+            if (!w.EclipseDay || !Eclipse.I.Lives()) return false;
             Eclipse.Window(GameConfig.I.eclipse, out float from, out _);
-            return CycleT / Math.Max(1, DayLength) >= from;
+            return w.CycleT / Math.Max(1, World.DayLength) >= from;
         }
     }
 

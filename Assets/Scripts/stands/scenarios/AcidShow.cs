@@ -1,73 +1,89 @@
 namespace Tarnwel;
 
-// Three acid plants in a row before the hero; and a test in which he walks over the first, goes back, and runs over all.
-public partial class World
+/// <summary>
+/// What --acidfruit shows: three acid plants in a row before the hero. --acidfruittest also lets him walk over the first one, go back,
+/// and run over all.
+/// </summary>
+sealed class AcidShow(World w)
 {
     enum AcidPhase { WalkOver, Back, Stop, Run, Settle, Linger, Over }
 
     /// <summary>Pixels from the start to each plant.</summary>
     static readonly float[] ACID_DEMO_AT = [150, 300, 450];
 
-    /// <summary>A start is sought so many pixels to the right, in such steps.</summary>
+    /// <summary>Pixels to the right of the hero within which a free start is looked for, and from one try to the next.</summary>
     const float ACID_DEMO_REACH = 2400, ACID_DEMO_STEP = 10;
 
-    /// <summary>Seconds: until the test gives up, for stopping, for the verdict, and from it to the end.</summary>
-    const float ACID_TEST_LIMIT = 40, ACID_TEST_STOP = 2, ACID_TEST_SETTLE = 3, ACID_TEST_TAIL = 1;
+    /// <summary>Seconds after which the test gives up.</summary>
+    const float ACID_TEST_LIMIT = 40;
+
+    /// <summary>Seconds for stopping before the run, from the run's end to the verdict, and from there to the program's end.</summary>
+    const float ACID_TEST_STOP = 2, ACID_TEST_SETTLE = 3, ACID_TEST_TAIL = 1;
 
     /// <summary>Pixels past a fruit at which the walk and the run end.</summary>
     const float ACID_WALK_PAST = 40, ACID_RUN_PAST = 60;
 
     readonly AcidPlant[] acidDemo = new AcidPlant[ACID_DEMO_AT.Length];
-    float acidDemoFrom, acidTestT, acidTestPhaseT;
+
+    /// <summary>Where the hero starts.</summary>
+    float acidDemoFrom;
+
+    /// <summary>Seconds since the test and its phase began.</summary>
+    float acidTestT, acidTestPhaseT;
     AcidPhase acidTestPhase;
 
     /// <summary>Fruits crushed at walking pace; −1 until that walk is over.</summary>
     int acidTestSlow = -1;
     bool acidTestPassed;
 
+    Protagonist Hero => w.hero;
     bool AcidDemoStands => Array.TrueForAll(acidDemo, static plant => plant.Lives());
 
-    void AcidFruitSetup()
+    public void AcidFruitSetup()
     {
-        if (!hero.Lives()) return;
-        PutHero(acidDemoFrom = AcidDemoStart());
-        hero.Facing = 1;
+        if (!Hero.Lives()) return;
+        w.PutHero(acidDemoFrom = AcidDemoStart());
+        Hero.Facing = 1;
         for (int variant = 0; variant < acidDemo.Length; variant++)
         {
-            acidDemo[variant] = MakeAcidPlant(acidDemoFrom + ACID_DEMO_AT[variant], variant);
-            PushAside(acidDemo[variant].X, AcidPlant.HALF);
+            acidDemo[variant] = w.MakeAcidPlant(acidDemoFrom + ACID_DEMO_AT[variant], variant);
+            w.PushAside(acidDemo[variant].X, AcidPlant.HALF);
         }
         string places = string.Join(", ", acidDemo.Select(plant => Maths.RoundInt(plant.X)));
         Log.Info($"Кислотный плод: показ — герой у {Maths.RoundInt(acidDemoFrom)}, растения a, b, c у {places}; " +
-                 $"давить — не медленнее {Maths.RoundInt(AcidPlant.SpeedNeeded(hero))} пикс/с");
-        if (titanDemo) ShowTitan();
+                 $"давить — не медленнее {Maths.RoundInt(AcidPlant.SpeedNeeded(Hero))} пикс/с");
+        if (w.titanDemo) w.ShowTitan();
     }
 
     float AcidDemoStart()
     {
         for (float offset = 0; offset <= ACID_DEMO_REACH; offset += ACID_DEMO_STEP)
         {
-            float start = Maths.Round(hero.X + offset);
-            if (ACID_DEMO_AT.All(at => start + at < WORLD_HALF - AcidPlant.HALF && StaticFree(start + at, AcidPlant.HALF))) return start;
+            float start = Maths.Round(Hero.X + offset);
+            if (ACID_DEMO_AT.All(at => Free(start + at))) return start;
         }
         Log.Warn("Кислотный плод: справа от героя тесно — растения встают как есть");
-        return hero.X;
+        return Hero.X;
     }
 
-    /// <summary>The program ends with code 1 unless walking crushed no fruit and running crushed all.</summary>
+    bool Free(float x) => x < World.WORLD_HALF - AcidPlant.HALF && w.StaticFree(x, AcidPlant.HALF);
+
+    /// <summary>
+    /// Drives the hero through the test and ends the program: with code 1 unless walking crushed no fruit and running crushed all.
+    /// </summary>
     public void AcidFruitTest(float delta)
     {
-        if (!hero.Lives() || acidDemo[0] == null || acidTestPhase == AcidPhase.Over) return;
+        if (!Hero.Lives() || acidDemo[0] == null || acidTestPhase == AcidPhase.Over) return;
         acidTestT += delta;
         acidTestPhaseT += delta;
         if (acidTestPhase < AcidPhase.Settle && (acidTestT > ACID_TEST_LIMIT || !AcidDemoStands)) AcidTestPhase(AcidPhase.Settle);
 
         (float? axis, bool done) = acidTestPhase switch
         {
-            AcidPhase.WalkOver => (1, hero.X > acidDemo[0].FruitX + ACID_WALK_PAST),
-            AcidPhase.Back => (-1, hero.X <= acidDemoFrom),
-            AcidPhase.Stop => (0, Math.Abs(hero.Vx) < 1 || acidTestPhaseT >= ACID_TEST_STOP),
-            AcidPhase.Run => (1, hero.X > acidDemo[^1].FruitX + ACID_RUN_PAST),
+            AcidPhase.WalkOver => (1, Hero.X > acidDemo[0].FruitX + ACID_WALK_PAST),
+            AcidPhase.Back => (-1, Hero.X <= acidDemoFrom),
+            AcidPhase.Stop => (0, Math.Abs(Hero.Vx) < 1 || acidTestPhaseT >= ACID_TEST_STOP),
+            AcidPhase.Run => (1, Hero.X > acidDemo[^1].FruitX + ACID_RUN_PAST),
             AcidPhase.Settle => (0, acidTestPhaseT >= ACID_TEST_SETTLE),
             _ => ((float?)null, acidTestPhaseT >= ACID_TEST_TAIL),
         };
@@ -86,7 +102,7 @@ public partial class World
         int crushed = acidDemo.Count(plant => plant.Lives() && plant.Crushed);
         acidTestPassed = acidTestSlow == 0 && crushed == acidDemo.Length;
         Log.Info($"acidfruit: шагом раздавлено {Math.Max(acidTestSlow, 0)} (надо 0), с разгона {crushed} из 3, " +
-                 $"скорость {AcidPlant.SquashSpeed:F0} при нужной {AcidPlant.SpeedNeeded(hero):F0}, " +
-                 $"кислотный буст {hero.AcidBoost:F2}, от плода осталось {hero.acidFruitT:F1} с, t={acidTestT:F1}");
+                 $"скорость {AcidPlant.SquashSpeed:F0} при нужной {AcidPlant.SpeedNeeded(Hero):F0}, " +
+                 $"кислотный буст {Hero.AcidBoost:F2}, от плода осталось {Hero.acidFruitT:F1} с, t={acidTestT:F1}");
     }
 }

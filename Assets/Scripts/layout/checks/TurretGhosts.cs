@@ -1,10 +1,19 @@
 namespace Tarnwel;
 
-// The planner's screen shows where turrets could stand, and crosses out walls that found no place.
-public sealed partial class World
+/// <summary>The planner's screen shows by ghosts where turrets could stand, and crosses out walls that found no place.</summary>
+sealed class TurretGhosts(World w)
 {
-    const float SKIPPED_ALPHA = 0.45f, CROSS_EDGE = 2, ORB_LIFT = 29;
-    const int GHOST_ORDER = 1600, CROSS_ORDER = 1615, CROSS_H = 120;
+    /// <summary>Opacity of what found no place.</summary>
+    const float SKIPPED_ALPHA = 0.45f;
+
+    /// <summary>Pixels from a skipped wall and its turret to the edge of their cross, and the cross's height.</summary>
+    const float CROSS_EDGE = 2;
+    const int CROSS_H = 120;
+
+    /// <summary>Pixels from the foot of a turret's last stage up to its orb.</summary>
+    const float ORB_LIFT = 29;
+
+    const int GHOST_ORDER = 1600, CROSS_ORDER = 1615;
 
     static readonly Color32 CROSS_RED = new(235, 40, 40, 255);
     static readonly string[] STAGES = ["turret_stage1", "turret_stage2", "turret_stage3"];
@@ -13,20 +22,21 @@ public sealed partial class World
 
     [Lasting(Because.ASSET)] static readonly Dictionary<(int w, int h), Sprite> crosses = [];
 
+    /// <summary>Shows them anew, or removes them.</summary>
     public void ShowTurretGhosts(bool on)
     {
         foreach (var ghost in turretGhosts) ghost.Discard();
         turretGhosts.Clear();
         if (!on) return;
-        foreach (float stop in TurretStops())
-            if (!Any(Turrets, stop, stop, STOP_HALF + CROSS_EDGE)) TurretGhost(stop, Color.White);
+        foreach (float stop in w.TurretStops())
+            if (!World.Any(w.Turrets, stop, stop, World.STOP_HALF + CROSS_EDGE)) TurretGhost(stop, Color.White);
         for (int side = -1; side <= 1; side += 2)
-            foreach (float slot in SkippedWalls(side)) SkippedWall(slot, side);
+            foreach (float slot in World.SkippedWalls(side)) SkippedWall(slot, side);
     }
 
     void SkippedWall(float slot, int side)
     {
-        float wall = WallSpot(slot * side), stop = TurretStop(slot, side);
+        float wall = World.WallSpot(slot * side), stop = World.TurretStop(slot, side);
         var faint = Color.White.WithAlpha(SKIPPED_ALPHA);
         if (Tex.Maybe("wall") is [_, var built, ..])
         {
@@ -34,18 +44,24 @@ public sealed partial class World
             picture.FlipX = side < 0;
         }
         TurretGhost(stop, faint);
-        float left = Math.Min(wall, stop) - STOP_HALF - CROSS_EDGE, right = Math.Max(wall, stop) + STOP_HALF + CROSS_EDGE;
+        float left = Math.Min(wall, stop) - World.STOP_HALF - CROSS_EDGE, right = Math.Max(wall, stop) + World.STOP_HALF + CROSS_EDGE;
         Put(Ghost("SkippedCross", left), CrossSprite(Maths.RoundInt(right - left), CROSS_H), 0, CROSS_ORDER, Color.White);
+    }
+
+    /// <summary>Hides or shows again the ghosts that are there.</summary>
+    public void SetActive(bool shown)
+    {
+        foreach (var ghost in turretGhosts) ghost.Active = shown;
     }
 
     SceneObject Ghost(string name, float x)
     {
-        var ghost = new SceneObject(name, Stage) { Position = new(Maths.Round(x), 0) };
+        var ghost = new SceneObject(name, w.Stage) { Position = new(Maths.Round(x), 0) };
         turretGhosts.Add(ghost);
         return ghost;
     }
 
-    /// <summary>A finished turret, part on part.</summary>
+    /// <summary>Shows a finished turret, part on part.</summary>
     void TurretGhost(float x, Color tint)
     {
         var ghost = Ghost("TurretGhost", x);
@@ -63,12 +79,12 @@ public sealed partial class World
 
     static SpriteRenderer Put(SceneObject ghost, Sprite sprite, float y, int order, Color tint)
     {
-        var picture = ghost.AddSprite(sprite.Name, LitMaterial, order, sprite, new(0, y));
+        var picture = ghost.AddSprite(sprite.Name, World.LitMaterial, order, sprite, new(0, y));
         picture.Color = tint;
         return picture;
     }
 
-    /// <summary>Two lines from corner to corner, two pixels wide.</summary>
+    /// <summary>A picture of two lines from corner to corner, two pixels wide.</summary>
     static Sprite CrossSprite(int w, int h)
     {
         if (crosses.TryGetValue((w, h), out var known) && known.Lives()) return known;

@@ -1,0 +1,148 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The watch at the walls. It knows each side's outermost wall and the creatures before it, and gives the gunners behind it their
+/// places. It looks once in a tick, however often it is asked.
+/// </summary>
+public sealed class WallWatch(World w)
+{
+    /// <summary>Least distance in pixels between a gunner and the middle of his wall, whatever the settings say.</summary>
+    const float LEAST_MUSTER = 34;
+
+    /// <summary>Pixels by which a gunner stands nearer to a creature than his reach.</summary>
+    const float HOLD_SPARE = 4;
+
+    /// <summary>The golden ratio; its multiples spread the gunners evenly.</summary>
+    const float GOLDEN = 0.618034f;
+
+    /// <summary>Pixels behind the middle of a wall at which a creature has passed it.</summary>
+    const float WALL_PASSED = 3;
+
+    /// <summary>Ticks in which walls, creatures and gunners were last looked at; −1 to look again.</summary>
+    int outerTick = -1, watchTick = -1, rankTick = -1;
+
+    // By side, the left one first.
+
+    /// <summary>Distance from the world's middle to the outermost wall, 0 without one; as of outerTick and as of watchTick.</summary>
+    readonly float[] outerX = new float[2], watchOuter = new float[2];
+
+    /// <summary>Whether creatures are at the wall.</summary>
+    readonly bool[] watchThreat = new bool[2];
+
+    /// <summary>Distance in pixels at which the largest of them stops before the wall.</summary>
+    readonly float[] watchStop = new float[2];
+
+    /// <summary>The line keys of the gunners, in ascending order.</summary>
+    readonly List<float>[] rankKeys = [[], []];
+
+    static int Slot(int side) => side < 0 ? 0 : 1;
+
+    /// <summary>Lets the watch look again in this tick.</summary>
+    public void WatchReset() => watchTick = rankTick = outerTick = -1;
+
+    /// <summary>Lets the watch look again for the outermost walls only.</summary>
+    public void WallsChanged() => outerTick = -1;
+
+    public float OuterWallX(int side)
+    {
+        if (Dice.Tick < 1) return OuterWallScan(side);
+        if (outerTick != Dice.Tick)
+        {
+            outerTick = Dice.Tick;
+            outerX[0] = OuterWallScan(-1);
+            outerX[1] = OuterWallScan(1);
+        }
+        return outerX[Slot(side)];
+    }
+
+    float OuterWallScan(int side)
+    {
+        float outer = 0;
+        foreach (var wall in w.Walls)
+            if (wall.Lives() && wall.Side == side && wall.Solid && wall.Open) outer = Math.Max(outer, Math.Abs(wall.X));
+        return outer;
+    }
+
+    void Watch()
+    {
+        if (watchTick == Dice.Tick) return;
+        watchTick = Dice.Tick;
+        for (int side = -1; side <= 1; side += 2)
+            (watchOuter[Slot(side)], watchThreat[Slot(side)], watchStop[Slot(side)]) = (OuterWallX(side), false, 0);
+        if (w.GardenOpen || watchOuter[0] <= 0 && watchOuter[1] <= 0) return;
+        foreach (var enemy in w.Enemies)
+        {
+            if (!World.Fair(enemy)) continue;
+            Threaten(enemy, -1);
+            Threaten(enemy, 1);
+        }
+    }
+
+    void Threaten(Enemy enemy, int side)
+    {
+        int i = Slot(side);
+        float outside = enemy.X * side - watchOuter[i];
+        if (watchOuter[i] <= 0 || outside < -Wall.HALF_W || outside > GameConfig.I.robots.musterRange) return;
+        watchThreat[i] = true;
+        watchStop[i] = Math.Max(watchStop[i], enemy.WallStop);
+    }
+
+    public bool WallThreat(int side)
+    {
+        Watch();
+        return watchThreat[Slot(side)];
+    }
+
+    public Wall BlockingWall(Enemy e)
+    {
+        foreach (var wall in w.Walls)
+        {
+            if (!wall.Lives() || wall.Side != e.Side || wall.Level < 1 || wall.Pending) continue;
+            float outside = Math.Abs(e.X) - Math.Abs(wall.X);
+            if (outside >= -WALL_PASSED && outside < e.WallStop) return wall;
+        }
+        return null;
+    }
+
+    public bool GunnerAtBase(int side)
+    {
+        if (w.PolygonOpen || w.GardenOpen || !w.Hq.Lives()) return false;
+        Watch();
+        return watchOuter[Slot(side)] <= 0;
+    }
+
+    public int GunnerRank(Robot r)
+    {
+        if (rankTick != Dice.Tick) RankGunners();
+        int at = rankKeys[Slot(r.Side)].BinarySearch(r.LineKey);
+        return at < 0 ? ~at : at;
+    }
+
+    void RankGunners()
+    {
+        rankTick = Dice.Tick;
+        foreach (var keys in rankKeys) keys.Clear();
+        foreach (var robot in w.Robots)
+            if (robot.Lives() && robot.Job == Robot.Role.Gunner && !robot.Strolling) rankKeys[Slot(robot.Side)].Add(robot.LineKey);
+        foreach (var keys in rankKeys) keys.Sort();
+    }
+
+    /// <summary>Pixels behind his wall from which a gunner still reaches a creature.</summary>
+    /// <param name="foe">Pixels between the wall and the creature; 0 for none.</param>
+    static float HoldDepth(Robot r, float foe) => foe > 0 ? Math.Max(0, r.Reach - foe - HOLD_SPARE) : r.WallReach;
+
+    /// <summary>Finds a gunner's place behind his wall; false without a wall. The gunners of a side spread out in depth.</summary>
+    public bool MusterSpot(Robot r, out float spot)
+    {
+        spot = 0;
+        Watch();
+        int i = Slot(r.Side);
+        if (w.GardenOpen || watchOuter[i] <= 0) return false;
+        var robots = GameConfig.I.robots;
+        float gap = Math.Max(robots.musterGap, LEAST_MUSTER);
+        float depth = Math.Min(Math.Max(0, robots.musterDepth) + Wall.HALF_W, HoldDepth(r, watchStop[i]));
+        float share = Maths.Repeat(r.LineKey * GOLDEN, 1);
+        spot = (watchOuter[i] - (gap + (Math.Max(gap, depth) - gap) * share)) * r.Side;
+        return true;
+    }
+}

@@ -1,0 +1,65 @@
+namespace Tarnwel;
+
+/// <summary>
+/// On dark nights a shooting star crosses the sky now and then. It is drawn at random from SharedRandom rather than Dice, because
+/// nothing in the game depends on it.
+/// </summary>
+sealed class ShootingStars(World w)
+{
+    /// <summary>Pieces of a star's tail, each fainter than the last.</summary>
+    const int STAR_PARTS = 6;
+
+    const int STAR_ORDER = -50;
+
+    /// <summary>Seconds of darkness until the next star.</summary>
+    float starWait = 15;
+
+    /// <summary>Seconds that the star in the sky has flown, −1 while there is none; and that it flies in all.</summary>
+    float starAge = -1, starLife;
+
+    /// <summary>Where the star began, from the middle of the view, and its pixels per second.</summary>
+    Vector2 starFrom, starVel;
+
+    /// <summary>Updates the star and draws it.</summary>
+    /// <param name="half">Half the width of the view.</param>
+    public void Draw(float dt, float half)
+    {
+        if (starAge < 0) AwaitStar(dt, half);
+        else DrawStar(dt);
+    }
+
+    void AwaitStar(float dt, float half)
+    {
+        float dark = Maths.Clamp01((0.6f - w.Daylight) / 0.3f);
+        starWait -= dark * dt;
+        if (starWait > 0 || dark < 0.5f) return;
+        float high = w.cam.HalfHeight;
+        starWait = SharedRandom.Range(18f, 48f);
+        starAge = 0;
+        starLife = SharedRandom.Range(0.55f, 0.9f);
+        starFrom = new(SharedRandom.Range(-0.8f * half, 0.8f * half), SharedRandom.Range(0.45f * high, 0.9f * high));
+        float speed = SharedRandom.Range(160f, 260f);
+        if (SharedRandom.Value < 0.5f) speed = -speed;
+        starVel = new(speed, -SharedRandom.Range(50f, 110f));
+    }
+
+    void DrawStar(float dt)
+    {
+        starAge += dt;
+        float part = starAge / starLife;
+        if (part >= 1)
+        {
+            starAge = -1;
+            return;
+        }
+        float shine = Maths.Sin(part * Maths.PI), length = 28 * shine + 6;
+        var head = w.cam.Object.Position + starFrom + starVel * starAge;
+        var tail = -Vector2.Normalize(starVel) * length;
+        for (int i = 0; i < STAR_PARTS; i++)
+        {
+            float from = i / (float)STAR_PARTS, to = (i + 1) / (float)STAR_PARTS;
+            Painter.I.PixelLine(head + tail * from, head + tail * to, new(1, 0.97f, 0.9f, 0.9f * shine * (1 - from)), STAR_ORDER);
+        }
+        Painter.I.Glow(head, 5 * shine, new(0.8f, 0.9f, 1, 0.5f * shine), STAR_ORDER);
+    }
+}
