@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What flies is heard right at the ear of the seat that watches it.
+// Sounds of a flight play at full volume for the seat that watches it, without loss by distance.
 public sealed partial class FlightCore
 {
     const float SILENT = 0.01f;

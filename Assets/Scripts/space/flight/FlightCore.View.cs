@@ -15,7 +15,9 @@ public sealed partial class FlightCore
     /// <summary>The share of the target's height that the view looks at.</summary>
     const float AIM = 0.42f;
 
-    /// <summary>A soft take lasts at least so many seconds, and begins with a lag of its length divided by this.</summary>
+    /// <summary>
+    /// A soft change of the camera lasts at least TAKE_LEAST seconds; its lag begins at its length divided by TAKE_LAGS.
+    /// </summary>
     const float TAKE_LEAST = 0.2f, TAKE_LAGS = 3.2f, NO_TAKE = 999;
 
     const int VEIL_ORDER = 19;
@@ -34,7 +36,7 @@ public sealed partial class FlightCore
     /// <summary>Seconds since the last soft take.</summary>
     float takeT = NO_TAKE;
 
-    /// <summary>How fast the view rises, in pixels a second.</summary>
+    /// <summary>Pixels per second at which the view rises.</summary>
     public float LiftV => liftV;
 
     /// <summary>Follows a target that is h pixels tall and has its foot at y; once a frame.</summary>

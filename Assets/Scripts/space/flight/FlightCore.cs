@@ -10,20 +10,25 @@ public sealed partial class FlightCore
     public const float AIR_THIN = 1800, AIR_END = 4300, SPACE_FROM = 2600, SPACE_TO = 6400;
 
     /// <summary>
-    /// From this altitude on the planet's edge rises between two levels of the view; below the third it is unseen.
+    /// LIMB_FROM: altitude from which the planet's edge rises in the view, from the level LIMB_LOW to LIMB_HIGH. Below LIMB_GONE
+    /// it
+    /// is out of sight.
     /// </summary>
     public const float LIMB_FROM = 5200, LIMB_LOW = -0.3f, LIMB_HIGH = 0.2f, LIMB_GONE = -0.12f;
 
     /// <summary>The altitude at which the planet's edge passes <see cref="LIMB_GONE"/>.</summary>
     public const float LimbGone = 6741.0635f;
 
-    /// <summary>The sun's rays die over so many pixels of climb, and within this last share of space.</summary>
+    /// <summary>
+    /// RAY_FADE: pixels of climb over which the sun's rays fade. They also fade over the last RAY_OPEN of the way
+    /// to space, and are gone at RAY_SHUT of it.
+    /// </summary>
     const float RAY_FADE = 1500, RAY_OPEN = 0.3f, RAY_SHUT = 0.99f;
 
     /// <summary>The air that the sun's rays have in flight; negative on the ground.</summary>
     [Party] public static float RayAir = -1;
 
-    /// <summary>From 0 on the ground to <see cref="TOP"/>, and its change in pixels a second.</summary>
+    /// <summary>Altitude, from 0 on the ground to <see cref="TOP"/>, and its change in pixels per second.</summary>
     public float Alt, Rate;
 
     /// <summary>The planet's edge isn't shown.</summary>

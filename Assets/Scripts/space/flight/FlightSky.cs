@@ -14,7 +14,8 @@ public sealed class FlightSky : Component
     const float WIND = 14;
 
     /// <summary>
-    /// From high up the sun is seen lower, with the horizon: by so many heights of the view, gained between these altitudes.
+    /// From high up the sun is seen lower, like the horizon: by SUN_DROP of the view's height, reached between DROP_FROM and
+    /// DROP_FULL pixels of altitude.
     /// </summary>
     const float SUN_DROP = 0.26f, DROP_FROM = 900, DROP_FULL = 7000;
 

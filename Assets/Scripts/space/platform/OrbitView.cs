@@ -50,7 +50,7 @@ public static class OrbitView
         Tag(root, layer);
     }
 
-    /// <summary>Shows everything for so many frames.</summary>
+    /// <summary>Shows everything, unmasked, for at least this number of frames.</summary>
     public static void Unmask(int frames) => unmask = Math.Max(unmask, frames);
 
     /// <summary>What the camera sees on the ground.</summary>

@@ -55,7 +55,7 @@ public sealed class OrbitalPlatform : Component, PollenRibbons.IDeck
     {
         if (!p.Lives() || --p.holders > 0) return;
 
-        // It lingers until the frame's end, and nobody may take it in that time.
+        // A discarded object lives until the end of the frame; nobody may pick it up in that time.
         if (shared == p) shared = null;
         p.Object.Discard();
     }

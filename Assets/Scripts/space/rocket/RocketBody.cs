@@ -28,7 +28,7 @@ public sealed class RocketBody
     /// <summary>Its axis and its base.</summary>
     public float X, Y;
 
-    /// <summary>Power and heat go from 0 to 1; the rattle is in pixels, the drift in pixels a second.</summary>
+    /// <summary>The engine's power and the hull's heat, 0 to 1; the rattle in pixels; the drift in pixels per second.</summary>
     public float Power, Heat, Rattle, DriftX;
 
     /// <summary>Of the engine's picture, and of the highest.</summary>

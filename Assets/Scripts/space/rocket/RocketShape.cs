@@ -8,7 +8,7 @@ public static class RocketShape
     [Lasting(Because.CACHE)] static bool[] mask;
     [Lasting(Because.CACHE)] static bool read;
 
-    /// <summary>None if the picture is missing or has another size.</summary>
+    /// <summary>True for each pixel of the rocket; null if its picture is missing or has another size.</summary>
     public static bool[] Mask
     {
         get

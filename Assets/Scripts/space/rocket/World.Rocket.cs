@@ -8,7 +8,7 @@ public sealed partial class World
     const int RIBBONS = 4;
     const int ORDER_CARGO = 3135, ORDER_HEAVY_JET = 3136, ORDER_HEAVY = 3146, ORDER_PAD_CLAMP = 3149;
 
-    /// <summary>Planned places, not a number where there is no such workshop.</summary>
+    /// <summary>Planned places of the three workshops; NaN where there is none.</summary>
     [Party] public static float HiveX = float.NaN, CarouselX = float.NaN, SmelterX = float.NaN;
 
     /// <summary>The ground that they take.</summary>

@@ -20,7 +20,7 @@ public sealed partial class FlightCover
     {
         public RenderTexture photo;
 
-        /// <summary>None if there was no camera.</summary>
+        /// <summary>The view before the load; null if there was no camera.</summary>
         public View view;
         public Vector2 loaderPos;
         public int loaderOrder;

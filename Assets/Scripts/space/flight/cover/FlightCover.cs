@@ -62,7 +62,7 @@ public sealed partial class FlightCover : Component
         loader.Target = Maths.Clamp01(p.from + share * p.span) * HOLD_AT;
         HushNew();
 
-        // The world is being laid out from the same source of chance.
+        // The world is being laid out with the same random numbers: give back those that this frame took.
         var chance = SharedRandom.State;
         Live(Math.Min(dt, LONGEST_STEP), loading: true);
         SharedRandom.State = chance;

@@ -6,7 +6,9 @@ public partial class RocketFlight
     /// <summary>How quickly the acceleration grows, its limit and that of the speed; in pixels and seconds.</summary>
     const float JERK = 70, ACC_MAX = 300, V_MAX = 1150;
 
-    /// <summary>So many pixels below the sky's top the rocket begins to slow to its speed of approach, with less power.</summary>
+    /// <summary>
+    /// Pixels below the sky's top at which the rocket begins to slow to V_APPROACH, and what its engine gives then.
+    /// </summary>
     const float THROTTLE_DOWN = 2400, V_APPROACH = 470, SLOWING = 260, APPROACH_POWER = 0.62f, THROTTLE_RATE = 0.5f;
 
     /// <summary>Pixels below the cruise height over which the picture slows, and the least speed that takes it there.</summary>
@@ -18,7 +20,7 @@ public partial class RocketFlight
     /// <summary>The speed of sound, and the seconds until its boom is heard.</summary>
     const float V_SOUND = 760, BOOM_SOUND_DELAY = 2;
 
-    /// <summary>Above this speed and between these altitudes, so many wisps of vapour leave the hull in a second.</summary>
+    /// <summary>Wisps of vapour per second that leave the hull above the speed V_VAPOR, between the two altitudes.</summary>
     const float V_VAPOR = 600, VAPOR_FROM = 1500, VAPOR_TO = 3400, VAPOR_RATE = 90;
 
     /// <summary>The trail: pixels of climb to a puff, puffs in a second at the cruise height, and their greatest speed.</summary>
@@ -29,7 +31,7 @@ public partial class RocketFlight
 
     WarlordSmoke trail;
 
-    /// <summary>Pixels of altitude a second.</summary>
+    /// <summary>Speed of the climb in pixels per second.</summary>
     float v;
     bool boomed;
     float boomSoundT, trailAcc, streamAcc, vaporAcc;

@@ -14,7 +14,7 @@ public partial class RocketFlight
     /// <summary>Pixels above the pod's foot: its middle, and what the view looks at while it falls.</summary>
     const float POD_MID = 32, POD_AIM = 26.88f;
 
-    /// <summary>At the hologram the view holds so many pixels above the deck, and if it can so many below.</summary>
+    /// <summary>Pixels above and below the deck that the view shows at the hologram; those below only if it can.</summary>
     const float HOLO_ABOVE = 41, HOLO_BELOW = 280;
 
     /// <summary>The share of the view above the deck while the station flies.</summary>
@@ -23,10 +23,12 @@ public partial class RocketFlight
     /// <summary>Seconds by which the zoom lags behind the coasting rocket's speed, and in which the view stops leading.</summary>
     const float ZOOM_SPEED_T = 0.5f, HOLD_EASE = 0.45f;
 
-    /// <summary>The view closes in over so many pixels before a ribbon, until this share of the flight's zoom is left.</summary>
+    /// <summary>
+    /// ZOOM_AHEAD: pixels in front of a ribbon over which the view closes in. ZOOM_STUCK: share of the flight's zoom left then.
+    /// </summary>
     const float ZOOM_AHEAD = 450, ZOOM_STUCK = 0.08f;
 
-    /// <summary>Over the last so many pixels of the descent the view settles on the deck.</summary>
+    /// <summary>Height in pixels from which the view settles on the deck during the descent.</summary>
     const float DECK_CAM_H = 240;
 
     float speedZoom = float.NaN, speedZoomV, holdK;

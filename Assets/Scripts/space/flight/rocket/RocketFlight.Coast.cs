@@ -3,7 +3,7 @@ namespace Tarnwel;
 // With its engine off the rocket rises past the platform. It sticks in the lowest ribbon of pollen, burns it and tears the rest.
 public partial class RocketFlight
 {
-    /// <summary>Pixels that it still rises, and how far above the deck that ends.</summary>
+    /// <summary>Pixels that the rocket still rises without its engine, and the height above the deck at which it stops.</summary>
     const float APPROACH = 1150, APEX_ABOVE = 376;
 
     /// <summary>Pixels a second squared with which it comes to rest just there, and its least speed on the way.</summary>
@@ -15,14 +15,14 @@ public partial class RocketFlight
     /// <summary>The share of its speed that the rocket gets back when the ribbon burns.</summary>
     const float RELEASE_K = 0.6f;
 
-    /// <summary>The view stops leading so many pixels before the ribbon, until so many seconds after the burn.</summary>
+    /// <summary>The view stops leading HOLD_AHEAD pixels before the ribbon, until HOLD_AFTER seconds after the burn.</summary>
     const float HOLD_AHEAD = 160, HOLD_AFTER = 1.2f;
 
     float vy, apexY, releaseV = float.PositiveInfinity;
     bool stuck, burnt;
     float stuckT, stickV, sinceBurn;
 
-    /// <summary>So many ribbons, from the lowest up, have been passed.</summary>
+    /// <summary>Number of ribbons passed so far, counted from the lowest.</summary>
     int torn;
 
     /// <summary>How many ribbons hung there when the engine stopped.</summary>

@@ -9,7 +9,7 @@ public partial class RocketFlight
     /// <summary>Seconds in which the countdown's sound dies after the ignition, and for the thrust to go from 0 to 1.</summary>
     const float COUNT_FADE = 1.6f, THRUST_TIME = 0.9f;
 
-    /// <summary>So many in a second: flakes of frost, and puffs of smoke at full thrust.</summary>
+    /// <summary>Flakes of frost per second, and puffs of smoke per second at full thrust.</summary>
     const float FROST_RATE = 18, PAD_RATE = 80;
     const int CLAMP_PUFFS = 24, PAD_SEED = 41, STEAM_SEED = 43;
 

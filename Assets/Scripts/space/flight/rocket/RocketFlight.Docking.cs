@@ -8,13 +8,15 @@ public partial class RocketFlight
     /// <summary>How much of the landing the way sideways is.</summary>
     const float SHIFT_LANDS = 0.4f;
 
-    /// <summary>Thrusters fire in this share of a move, with so many puffs in a second.</summary>
+    /// <summary>Share of a move in which the thrusters fire, and their puffs per second.</summary>
     const float RCS_SHARE = 0.3f, RCS_RATE = 26;
 
     /// <summary>The upward thrusters' height, and their ends from the axis.</summary>
     const float RCS_UP_Y = 172, RCS_UP_IN = 36, RCS_UP_OUT = 41;
 
-    /// <summary>Shares of the descent: the engine lights, has its greatest power so much later, and is shut off.</summary>
+    /// <summary>
+    /// Shares of the descent: when the engine lights, how long it takes to its greatest power, and when it is shut off.
+    /// </summary>
     const float BURN_FROM = 0.72f, BURN_RISE = 0.08f, BURN_TO = 0.97f;
     const float BURN_POWER = 0.8f, TOUCH_POWER = 0.5f, CUT_RATE = 3;
     const int DECK_SPARKS = 26;

@@ -12,7 +12,7 @@ public partial class RocketFlight
         Log.Info("Возрождение: пробуждение на орбитальной платформе");
     }
 
-    /// <summary>The seat stands on the deck; at the lounge's door when x is not a number.</summary>
+    /// <summary>Puts a seat's player on the deck at x, or at the lounge's door if x is NaN.</summary>
     public static bool ResumeDeck(int seat, float x)
     {
         if (seat is not (0 or 1) || !Astronaut.Of(seat).Lives() || MakeAtRest(seat) is not { } f) return false;

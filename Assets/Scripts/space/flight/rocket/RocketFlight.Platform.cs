@@ -4,14 +4,14 @@ namespace Tarnwel;
 public partial class RocketFlight
 {
     /// <summary>
-    /// Seconds before the inspection; in the first of them the rocket dips into the pad, by up to so many pixels.
+    /// SETTLE: seconds until the inspection. In the first DIP_TIME of them the rocket dips into the pad, by up to DIP pixels.
     /// </summary>
     const float SETTLE = 1.4f, DIP_TIME = 0.5f, DIP = 2;
 
     /// <summary>The pod's pixels a second squared.</summary>
     const float DROP_ACC = 210;
 
-    /// <summary>What the rocket has caught in the pollen; none when it met no ribbons.</summary>
+    /// <summary>The blight that the rocket has caught in the pollen; null if it met no ribbons.</summary>
     public RocketBlight Blight;
 
     /// <summary>The party has come up in this rocket.</summary>

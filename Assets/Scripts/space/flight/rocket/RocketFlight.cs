@@ -15,7 +15,9 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
     /// <summary>The height of the platform's deck, and the altitude that the view has there.</summary>
     const float DECK_Y = 5000, DECK_ALT = 10150;
 
-    /// <summary>The platform lies on this side of the tower, with its near end so many pixels from the rocket's axis.</summary>
+    /// <summary>
+    /// Side of the tower on which the platform lies (−1 is left), and pixels from the rocket's axis to its near end.
+    /// </summary>
     const int SIDE = -1;
     const float NEAR_GAP = 95;
 
@@ -78,7 +80,8 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
     }
 
     /// <summary>
-    /// A flight with its rocket on the tower and the seat's view; none if the seat has one, or there is no tower.
+    /// Makes a flight with its rocket on the tower and the seat's view; null if the seat has a flight already, or there is no
+    /// tower.
     /// </summary>
     static RocketFlight Make(int seat)
     {

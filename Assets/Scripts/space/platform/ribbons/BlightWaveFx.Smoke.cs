@@ -8,7 +8,7 @@ public sealed partial class BlightWaveFx
     /// </summary>
     const float SMOKE_LIFE = 2.2f, WARM_FOR = 3, WARM_STEP = 0.5f;
 
-    /// <summary>The steady drift, in pixels a second.</summary>
+    /// <summary>Pixels per second at which the smoke drifts steadily.</summary>
     const float DRIFT_X = 7, DRIFT_UP = 3;
 
     /// <summary>Density a second that a ribbon feeds for each pixel of its half thickness.</summary>

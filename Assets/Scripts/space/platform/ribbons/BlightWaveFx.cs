@@ -15,7 +15,7 @@ public sealed partial class BlightWaveFx
     /// <summary>Rows that the pictures have below the grid, for when it is bent; columns that flow beside the view.</summary>
     const int BEND_ROWS = 20, ACT_PAD = 64;
 
-    /// <summary>The hum comes from so many pixels under the ribbons' level.</summary>
+    /// <summary>Pixels below the ribbons from which their hum is heard.</summary>
     const float HUM_UNDER = 30;
 
     readonly PollenRibbons rib;

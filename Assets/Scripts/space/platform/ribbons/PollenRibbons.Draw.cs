@@ -9,7 +9,9 @@ public sealed partial class PollenRibbons
     const float MARGIN = 24, VIEW_MAX = 4096, SEEN_BELOW = 200, SEEN_ABOVE = 260;
     const int TAB_MAX = 4160;
 
-    /// <summary>A falling mote starts so many pixels under its place, and snaps back after so much of the motes' time.</summary>
+    /// <summary>
+    /// A falling mote starts FALL_FROM pixels below its place, and snaps back after FALL_FOR of the motes' time.
+    /// </summary>
     const float FALL_FROM = 4, FALL_FOR = 5;
 
     /// <summary>One ribbon's mid line and half thickness in each pixel column of the stretch.</summary>

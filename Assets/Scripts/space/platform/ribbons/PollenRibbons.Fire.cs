@@ -9,7 +9,7 @@ public sealed partial class PollenRibbons
     /// <summary>The radii of the flashes, in pixels, and their seconds.</summary>
     const float BOOM_R = 72, BOOM_T = 0.8f, FRONT_R = 28, POP_R = 18, POP_T = 0.26f;
 
-    /// <summary>How many of each come in a second.</summary>
+    /// <summary>Small pops, sparks of the fire's front, and embers per second.</summary>
     const float POPS = 14, FRONT_SPARKS = 130, EMBERS = 60;
     const int BOOM_SPARKS = 120, POP_SPARKS = 16, POP_SLOTS = 24, FIRE_ORDER = BlightWaveFx.ORDER_TOP;
 
@@ -54,7 +54,7 @@ public sealed partial class PollenRibbons
                 Flash.Burst(popAt[i], POP_R * (0.6f + 0.4f * share), FIRE_HOT, FIRE_ORDER, Ease.InQuad(1 - share));
     }
 
-    /// <summary>The point of its mid line, but at least so many pixels under the deck.</summary>
+    /// <summary>A point on the middle line of ribbon k, lowered to at least "under" pixels below the deck.</summary>
     Vector2 OnRibbon(int k, float x, float under) => new(x, Math.Min(Center(k, x), Ceiling - under));
 
     void Burst(int k, float since)

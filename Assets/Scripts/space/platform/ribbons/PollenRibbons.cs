@@ -63,7 +63,7 @@ public sealed partial class PollenRibbons
     public float WaveT => wt;
     public float MoteT => mt;
 
-    /// <summary>How far the planet's air has dragged them, and how fast it does so, in pixels a second.</summary>
+    /// <summary>Pixels by which the planet's air has dragged the ribbons along, and the speed of that per second.</summary>
     public float Drift => PlanetGlobe.AirShift;
     public float DriftV { get; private set; }
     public SceneObject Root => root;

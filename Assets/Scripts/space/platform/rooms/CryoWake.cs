@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
 /// <summary>
-/// What comes out of an opening cryo pod besides its sleeper: steam, cold water, and dust where he lands. It keeps nothing;
-/// the same moment always gives the same dots.
+/// What comes out of an opening cryo pod besides its sleeper: steam, cold water, and dust where he lands. It has no state:
+/// every dot follows from the time since the waking began.
 /// </summary>
 public static class CryoWake
 {
-    /// <summary>Frames a second of the pod's waking.</summary>
+    /// <summary>Frames per second of the pod's waking.</summary>
     public const float FPS = 20;
 
     /// <summary>Seconds from the start of the waking.</summary>
@@ -18,14 +18,14 @@ public static class CryoWake
     /// <summary>Pixels above the pod's foot: the seam of its lid and the lower rim of its glass.</summary>
     const float POD_SEAM = 23, POD_GLASS_LOW = 3;
 
-    /// <summary>Water falls at so many pixels a second, from the middle of the pod that is so many pixels wide.</summary>
+    /// <summary>SPILL_FALL: pixels per second at which the water falls. SPILL_W: width of the stream in pixels.</summary>
     const float SPILL_FALL = 26, SPILL_W = 8;
 
     static readonly Color STEAM = new Color32(226, 236, 244), SPILL = new Color32(214, 230, 244),
         DUST = new Color32(200, 214, 226);
 
     /// <param name="t">Seconds since the waking began.</param>
-    /// <param name="landT">When the sleeper touched the floor; not a number before.</param>
+    /// <param name="landT">Seconds after the waking began at which the sleeper touched the floor; NaN before.</param>
     public static void Draw(DomeLounge lounge, int pod, float t, float landT)
     {
         if (Painter.I == null || lounge == null || pod < 0 || t > END) return;

@@ -7,7 +7,7 @@ public sealed partial class DomeLounge
     {
         public float DoorX, Floor, WalkX0, WalkX1;
 
-        /// <summary>Not a number without a bench.</summary>
+        /// <summary>The bench's place; NaN if the lounge has none.</summary>
         public float BenchX = float.NaN;
 
         /// <summary>The sheet of its inside, and where that begins.</summary>
@@ -23,7 +23,7 @@ public sealed partial class DomeLounge
         public float[] Pods;
         public float PodY;
 
-        /// <summary>Where one stands at the locker, and where the suit hangs; not a number without a locker.</summary>
+        /// <summary>Where one stands at the locker, and where the suit hangs; NaN if there is no locker.</summary>
         public float Locker;
         public Vector2 LockerSuit = new(float.NaN, 0);
 

@@ -14,7 +14,7 @@ public sealed partial class DomeLounge
     /// <summary>Pixels from a pod's foot to where its sleeper stands.</summary>
     const float POD_STEP = 5;
 
-    /// <summary>Somebody is inside; somebody is passing the door; somebody stands before it.</summary>
+    /// <summary>Whether somebody is inside, is passing the door, or stands in front of it.</summary>
     public bool Inside, Hold, DoorWanted;
 
     /// <summary>Who dresses at the locker.</summary>

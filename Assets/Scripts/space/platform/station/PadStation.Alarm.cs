@@ -3,7 +3,10 @@ namespace Tarnwel;
 // The siren, six blinkers on mast and post, and the blight flashing hot.
 public sealed partial class PadStation
 {
-    /// <summary>Seconds between two flashes of the blight; it quickens within so many seconds of the rocket's flight.</summary>
+    /// <summary>
+    /// Seconds between two flashes of the blight: first BLINK, then faster, down to BLINK_FAST after QUICKEN seconds of the
+    /// rocket's flight.
+    /// </summary>
     const float BLINK = 0.25f, BLINK_FAST = 0.05f, QUICKEN = 1.2f;
 
     const int ALARM_SIZE = 4;
@@ -49,7 +52,7 @@ public sealed partial class PadStation
     Vector2 SheetAt(float middle, int w, int h, (int X, int Y) point, int down) =>
         new(Maths.Round(middle) - w / 2 + (f > 0 ? point.X : w - point.X - ALARM_SIZE), Maths.Round(padTop) + h - point.Y - down);
 
-    /// <summary>Lets a developer drag the blinker; answers how far he has.</summary>
+    /// <summary>Lets a developer drag the blinker, and returns by how much he has moved it.</summary>
     Vector2 AlarmPin(int i, bool onPost, Vector2 at)
     {
         alarmPins ??= new Mover.Pin[MAST_ALARM.Length + POST_ALARM.Length];

@@ -6,7 +6,9 @@ public sealed partial class PadStation
     /// <summary>Rows of the band above and below the lens.</summary>
     const int BAND = 16;
 
-    /// <summary>Pixels between the grid's lines and between its stripes, and the stripes' steps a second.</summary>
+    /// <summary>
+    /// Pixels between the grid's lines and between its stripes, and the steps per second at which the stripes move.
+    /// </summary>
     const int GRID_ROWS = 4, GRID_COLUMNS = 6, GRID_PACE = 12;
 
     const int SCAN_H = 253, SCAN_MARGIN = 2, HALF_HULL = RocketShape.W / 2;

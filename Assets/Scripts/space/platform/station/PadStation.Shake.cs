@@ -11,10 +11,12 @@ public sealed partial class PadStation
     /// <summary>Seconds: to lift or lower it, for the rattle to come or go, and between two clanks.</summary>
     const float LIFT_TIME = 0.7f, SHAKE_FADE = 0.4f, RATTLE = 0.5f;
 
-    /// <summary>The rattle is a wave of so many hertz with a quicker, weaker one on it.</summary>
+    /// <summary>
+    /// The rattle is a wave of SHAKE_HZ; on it lies one that is OVERTONE times as fast, with OVERTONE_SHARE of the height.
+    /// </summary>
     const float SHAKE_HZ = 7, OVERTONE = 1.7f, OVERTONE_SHARE = 0.35f;
 
-    /// <summary>Flakes of blight a second, and their speeds in pixels a second.</summary>
+    /// <summary>Flakes of blight per second, and their speeds in pixels per second.</summary>
     const float SHAKE_FLAKES = 22, FLAKE_PUSH = 20, FLAKE_SPREAD = 45;
 
     ShakeStep shakeStep;

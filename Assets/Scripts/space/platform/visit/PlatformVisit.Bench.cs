@@ -14,7 +14,7 @@ public sealed partial class PlatformVisit
     /// <summary>Seconds between two glances of one who sits.</summary>
     const float LOOK_GAP_MIN = 2.5f, LOOK_GAP_MAX = 5;
 
-    /// <summary>The glances: frames of the sitting sheet, each for so many seconds.</summary>
+    /// <summary>The glances around: frames of the sitting sheet, and the seconds that each is shown.</summary>
     static readonly (int Frame, float Time)[][] LOOKS = [[(1, 0.12f), (2, 1.4f), (1, 0.12f)], [(3, 1.2f)]];
 
     /// <summary>His half of the bench; 0 when he has it to himself.</summary>

@@ -6,7 +6,7 @@ public sealed partial class PlatformVisit
     /// <summary>Seconds in which the view closes in on him, and goes down to the hologram.</summary>
     const float ZOOM_TIME = 1.2f, HOLO_CAM_T = 4.05f;
 
-    /// <summary>After a throw the view stays on the pad for so many seconds, and comes after him in so many.</summary>
+    /// <summary>Seconds for which the view stays on the pad after a throw, and in which it then catches up with him.</summary>
     const float THROW_CAM_DELAY = 0.3f, THROW_CAM_BLEND = 1.4f;
 
     const float WAKE_ZOOM = 0.5f, FLIGHT_ZOOM = StationFlight.ZOOM, HALF_HEIGHT = 8.5f;

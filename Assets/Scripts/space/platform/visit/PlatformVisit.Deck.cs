@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Walking, and what one can do on the open deck.
 public sealed partial class PlatformVisit
 {
-    /// <summary>Pixels a second, and their change in a second.</summary>
+    /// <summary>Speeds in pixels per second, and the change of speed per second.</summary>
     const float WALK = 20, RUN = 44, ACCEL = 140;
 
     /// <summary>The deck's ends, from the platform's left end, and half a foot that stays on it.</summary>
@@ -74,7 +74,7 @@ public sealed partial class PlatformVisit
         else if (lounge.AtDoor(x) && TakeEnter()) Go(State.ToDoor);
     }
 
-    /// <summary>Two small figures at the same end would look like one.</summary>
+    /// <summary>Keeps two players apart at an end of the deck, where they would look like one.</summary>
     void KeepApartAtEdge(float oldX)
     {
         if (Other is not { OnDeck: true } other) return;

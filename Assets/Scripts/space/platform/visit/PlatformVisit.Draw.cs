@@ -78,7 +78,7 @@ public sealed partial class PlatformVisit
         return new(x + way * SitShift(frame) + k * toSeat, y + SEAT * k);
     }
 
-    /// <summary>Shows the frame, and answers where it stands.</summary>
+    /// <summary>Shows the frame for the current state, and returns the place of its feet.</summary>
     Vector2 Pose(float dt)
     {
         sr.FlipX = face < 0;

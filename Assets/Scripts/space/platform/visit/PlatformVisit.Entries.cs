@@ -44,7 +44,7 @@ public sealed partial class PlatformVisit
         return v;
     }
 
-    /// <summary>Stands on the deck; at the lounge's door when x is not a number.</summary>
+    /// <summary>Puts a player on the deck at x, or at the lounge's door if x is NaN.</summary>
     public static PlatformVisit Resume(SceneObject parent, RocketBody body, OrbitalPlatform platform, float x, int seat)
     {
         var v = Build(parent, body, platform, seat);

@@ -17,7 +17,8 @@ public sealed partial class PlatformVisit
     const float HANGAR_Y = 88;
 
     /// <summary>
-    /// Within so many pixels of the ladder a press starts the climb, and so do so many seconds of walking against it.
+    /// The climb starts with a key press within HEAD_REACH pixels of the ladder, or after HEAD_PUSH seconds of walking against
+    /// it.
     /// </summary>
     const float HEAD_REACH = 6, HEAD_PUSH = 0.25f;
 

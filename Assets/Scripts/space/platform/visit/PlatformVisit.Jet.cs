@@ -6,7 +6,7 @@ public sealed partial class PlatformVisit
     /// <summary>Seconds of a burst's flash and of the burn after the top of the arc; the flash's radius and height.</summary>
     const float FLARE_T = 0.18f, APEX_BURN = 0.22f, FLARE_R = 14, FLARE_UP = 4;
 
-    /// <summary>The nozzle lies so many pixels behind and above the feet.</summary>
+    /// <summary>Pixels from the feet to the nozzle, backward and upward.</summary>
     const float JET_BACK = 3.5f, JET_UP = 6;
 
     /// <summary>Motes of a burst, and of a second's burning.</summary>

@@ -7,7 +7,10 @@ public sealed partial class PlatformVisit
 
     const float THROW_G = 240;
 
-    /// <summary>He lands so many pixels beyond the rocket's flank, and the second one so many beside the first.</summary>
+    /// <summary>
+    /// Pixels beyond the rocket's flank at which the first player (LAND_OUT0) and the second (LAND_OUT1) land, and the least
+    /// distance between the two.
+    /// </summary>
     const float LAND_OUT0 = 18, LAND_OUT1 = 40, APART_LAND = 22;
 
     /// <summary>Pixels that he may have risen at the hangar's mouth, and the speeds that are tried to stay below them.</summary>
@@ -19,13 +22,15 @@ public sealed partial class PlatformVisit
     /// <summary>Seconds of rattling before the first throw, between two throws, and after the last.</summary>
     const float SHAKE_BEFORE_THROW = 1.2f, SECOND_AFTER = 0.45f, SHAKE_AFTER_THROW = 0.5f;
 
-    /// <summary>He brakes between these heights over the floor, and then sinks at so many pixels a second.</summary>
+    /// <summary>He brakes between these heights above the floor, and then sinks at HOVER_V pixels per second.</summary>
     const float BRAKE_H = 20, HOVER_H = 4, HOVER_V = 10, LEAST_BRAKE_WAY = 2;
 
     /// <summary>How he loses his way sideways: a share a second while braking, pixels a second squared while hovering.</summary>
     const float BRAKE_DRAG = 6, HOVER_DRAG = 200;
 
-    /// <summary>Two who are closer than this push each other apart, by so many pixels a second squared.</summary>
+    /// <summary>
+    /// Two players closer than APART_X and APART_Y push each other apart, at APART_A pixels per second squared.
+    /// </summary>
     const float APART_X = 14, APART_Y = 18, APART_A = 70;
 
     /// <summary>The rocket is sick, so its hangar stays shut until it throws the visitor out.</summary>

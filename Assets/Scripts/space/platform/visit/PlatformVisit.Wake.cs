@@ -17,7 +17,9 @@ public sealed partial class PlatformVisit
     const float KNEELS_AT = WAKE_FALL + K_LOW * WAKE_DOWN, RISES_AT = KNEELS_AT + WAKE_KNEEL;
     const float STANDS_AT = RISES_AT + (K_LOW + 1) * WAKE_RISE;
 
-    /// <summary>The dressing: its frames a second, when the suit leaves the locker, and its seconds without a sheet.</summary>
+    /// <summary>
+    /// Getting dressed: frames per second, seconds until the suit leaves the locker, and the whole time if the sheet is missing.
+    /// </summary>
     const float SUIT_FPS = 12, SUIT_GRAB = 0.5f, SUIT_TIME = 1.8f;
 
     /// <summary>Pixels between two who queue, and that the dressed one steps aside.</summary>

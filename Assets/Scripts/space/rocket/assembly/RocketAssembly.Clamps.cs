@@ -76,7 +76,7 @@ public partial class RocketAssembly
         }
     }
 
-    /// <summary>At once: shut for so many parts from the bottom, and open above.</summary>
+    /// <summary>Sets the clamps at once: shut around the lowest parts, as many as given, and open above.</summary>
     void SetClamps(int parts)
     {
         for (int j = 0; j < clamps.Length; j++) clamps[j].Set(CLAMPS[j].Part < parts ? 1 : 0);

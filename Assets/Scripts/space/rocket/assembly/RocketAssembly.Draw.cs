@@ -20,15 +20,19 @@ public partial class RocketAssembly
     /// <summary>The canvas's size and its left edge; what is painted from the truss on lies behind the tower.</summary>
     const int CW = 200, CH = 330, CX0 = -112, TRUSS_X = 42;
 
-    /// <summary>Seconds of a landing's flash and of the rings around its latches, which lie so far below the seam.</summary>
+    /// <summary>
+    /// When a part lands: seconds of the flash and of the rings around its latches, and pixels from the seam down to them.
+    /// </summary>
     const float FLASH_TIME = 0.18f, RING_TIME = 0.25f, LATCH_BELOW = 3;
     const int RING_DOTS = 8;
 
-    /// <summary>The finished rocket's lights: their places, and their changes in a second.</summary>
+    /// <summary>Lights of the finished rocket: their places, and how often per second they change.</summary>
     const float BEACON_X = 46, BEACON_Y = 314, SIDE_LEFT = -50, SIDE_RIGHT = 8, SIDE_Y = 120, TIP_Y = 254;
     const float BEACON_RATE = 3, SIDE_RATE = 2;
 
-    /// <summary>A spark is white until so many seconds are left, and takes the next colour so often in a second.</summary>
+    /// <summary>
+    /// SPARK_WHITE: a spark is white while it has more seconds left than this. SPARK_COOLS: changes of its colour per second.
+    /// </summary>
     const float SPARK_WHITE = 0.7f, SPARK_COOLS = 4;
 
     /// <summary>The share of their life after which half of the puffs are gone.</summary>

@@ -14,10 +14,14 @@ public partial class RocketAssembly
     /// <summary>The side of the square above a seat in which its part is seen.</summary>
     const float SEAT_MASK = 400;
 
-    /// <summary>A part on the ropes is shown by the tower's picture from so near its seat, sideways and above.</summary>
+    /// <summary>
+    /// Pixels from its seat, sideways and above, at which a hanging part is replaced by the tower's own picture of it.
+    /// </summary>
     const float TAKE_OVER_X = 6, TAKE_OVER_Y = 40;
 
-    /// <summary>In a preview the parts drop from this height in this time, the first at this second and then so often.</summary>
+    /// <summary>
+    /// In a preview the parts drop by themselves: height and seconds of a drop, the second of the first, and seconds between two.
+    /// </summary>
     const float DROP_HEIGHT = 60, DROP_TIME = 1.6f, DROP_FIRST = 2, DROP_EVERY = 8;
 
     [Lasting(Because.CACHE)] static Sprite maskSprite;

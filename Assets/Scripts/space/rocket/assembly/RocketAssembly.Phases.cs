@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// It waits for the three parts, then for the hero, and has the drone fetch them from the bottom up.
+// The assembly waits for the three parts, then for the hero, and has the drone fetch them from the bottom up.
 public partial class RocketAssembly
 {
     /// <summary>

@@ -30,8 +30,8 @@ public partial class RocketAssembly
         Draw();
     }
 
-    /// <param name="n">So many parts stand on the tower.</param>
-    /// <param name="hang">How far the carried part hangs below the drone.</param>
+    /// <param name="n">Number of parts on the tower.</param>
+    /// <param name="hang">Pixels from the drone down to the part that it carries.</param>
     public void Restore(int n, bool woke, int carrying, float hang)
     {
         Reset();

@@ -18,7 +18,7 @@ public partial class RocketAssembly
     /// <summary>Seconds: from a landing to its weld, of a whole weld, and of the lights coming on after the last.</summary>
     const float WELD_DELAY = 0.6f, WELD_TIME = 9.6f, LIGHTS_TIME = 0.8f;
 
-    /// <summary>Heat lost in a second, and how near to a seam a torch heats it.</summary>
+    /// <summary>Heat that a seam loses per second, and pixels from the seam within which a torch heats it.</summary>
     const float COOLING = 0.5f, TORCH_REACH = 2;
 
     /// <summary>Pixels: the cars from the seam while they weld, and the torches from it before and after.</summary>

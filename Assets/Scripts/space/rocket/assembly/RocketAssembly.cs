@@ -16,7 +16,7 @@ public sealed partial class RocketAssembly
         /// <summary>Hands the part to the drone, which brings it to this place and then tells with what picture.</summary>
         public Func<HeavyDrone, float, float, Action<SpriteRenderer>, bool> Pickup;
 
-        /// <summary>The part hangs on the drone.</summary>
+        /// <summary>Whether the part hangs on the drone.</summary>
         public Func<bool> Lifted;
     }
 

@@ -7,7 +7,7 @@ namespace Tarnwel;
 public sealed partial class TowerMarks : Component
 {
     /// <summary>
-    /// In the tower's sheet from its upper left corner: the lamp's two columns, its row, and the running light's row.
+    /// Pixels in the tower's sheet, from its upper left corner: the lamp's two columns, its row, and the running light's row.
     /// </summary>
     readonly record struct Spot(int Left, int Right, int Row, int StripeRow, Color Color);
 

@@ -4,7 +4,7 @@ sealed partial class WeldingArm
 {
     const float CAR_HALF_W = 4, CAR_HALF_H = 5, TELESCOPED = 1.01f;
 
-    /// <summary>Changes of the torch's flame in a second.</summary>
+    /// <summary>How often per second the torch's flame changes.</summary>
     const float FLICKER = 20;
 
     /// <summary>Pixels across each segment, without its outline.</summary>

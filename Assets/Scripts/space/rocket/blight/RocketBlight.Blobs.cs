@@ -8,7 +8,9 @@ public sealed partial class RocketBlight
     /// <summary>Pixels of one layer that touch each other.</summary>
     sealed class Blob
     {
-        /// <summary>In the order in which they come out, with the seconds from the hit; so many are out.</summary>
+        /// <summary>
+        /// The blob's pixels in the order in which they come out, each with its seconds after the hit; and how many are out.
+        /// </summary>
         public List<(float Delay, int Index)> Pixels;
         public int Out;
 

@@ -12,7 +12,7 @@ public sealed partial class RocketBlight
 
     int FlakeOrder => body.TopOrder + O_FLAKES;
 
-    /// <summary>Up to so many flakes fly off; the less has grown, the fewer.</summary>
+    /// <summary>Throws off up to n flakes; fewer if little has grown.</summary>
     public void Shed(int n, Vector2 push, float spread)
     {
         for (int tries = TRIES_A_FLAKE * n; Dirty && n > 0 && tries > 0; tries--)

@@ -18,7 +18,7 @@ public sealed partial class RocketBlight
     readonly RocketBody body;
     readonly Texture tex;
 
-    /// <summary>The growth when it is complete; none if there is no picture of it.</summary>
+    /// <summary>Picture of the complete growth; null if it is missing.</summary>
     readonly Color32[] src;
     float clock;
     bool hot;

@@ -10,7 +10,8 @@ public sealed partial class LaunchHatch
     const float SHOW_FROM = 0.7f, NUDGE = 0.2f;
 
     /// <summary>
-    /// A nearly full ring fills by this share slower; the factor makes it full in the configured time all the same.
+    /// SLOW: share by which a nearly full ring fills slower. FULL_AT: factor that makes it full in the configured time all the
+    /// same.
     /// </summary>
     const float SLOW = 0.85f, FULL_AT = 2.232f, FULL = 0.995f;
 
@@ -38,7 +39,7 @@ public sealed partial class LaunchHatch
     /// <summary>Its owner paints the ring.</summary>
     public bool Floating => corner != null;
 
-    /// <summary>Whether a full ring is lit after so many seconds.</summary>
+    /// <summary>Whether a ring that has been full for t seconds is lit; it blinks.</summary>
     public static bool BlinkOn(float t)
     {
         for (int i = 0; i < RocketHatchData.Blink.Length; i++)

@@ -3,7 +3,9 @@ namespace Tarnwel;
 // What a walker does on the ground, on the gangway, and on his way out of the hangar.
 public partial class RocketDock
 {
-    /// <summary>Pixels from the lift's middle: he stands on it, he has stepped off, and the gangway is clear of it.</summary>
+    /// <summary>
+    /// Pixels from the lift's middle within which he stands on it, beyond which he has left it, and where the gangway begins.
+    /// </summary>
     const float ON_LIFT = 14, LEFT_LIFT = 24, DECK_CLEAR = 43;
 
     /// <summary>
@@ -11,7 +13,7 @@ public partial class RocketDock
     /// </summary>
     const float BACK_ON_LIFT = 2, GIVES_UP = 8;
 
-    /// <summary>He rides up without a key after so many seconds below this speed.</summary>
+    /// <summary>The lift goes up by itself after STAND seconds in which he was slower than STILL pixels per second.</summary>
     const float STAND = 0.6f, STILL = 4;
 
     /// <summary>A rising lift takes one more rider while it is still this far down.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What flights, landings and a second player who comes or goes ask of the dock.
 public partial class RocketDock
 {
-    /// <summary>A launch key puts the hero so many pixels left of the lift.</summary>
+    /// <summary>Pixels left of the lift at which a launch key puts the hero.</summary>
     const float DEMO_FROM = 150;
 
     /// <summary>The rocket stands ready, and the hero before it.</summary>

@@ -45,7 +45,7 @@ public partial class RocketDock
         return false;
     }
 
-    /// <summary>Whatever is still out is in at once, and whoever is not aboard stands on the ground.</summary>
+    /// <summary>Folds everything in at once, and puts those who aren't aboard on the ground.</summary>
     void Shut()
     {
         (state, liftCall) = (State.Shut, 0);

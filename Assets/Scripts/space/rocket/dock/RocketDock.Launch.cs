@@ -6,7 +6,7 @@ public partial class RocketDock
     /// <summary>Pixels: where those aboard stand, right of the axis; and half a walker's width.</summary>
     const float INSIDE_X = 18, HALF = 34;
 
-    /// <summary>The view rises by so many pixels, in this share of the time that a camera takes to change over.</summary>
+    /// <summary>Pixels by which the view rises, and the share of a camera change's time in which it does so.</summary>
     const float CAM_LIFT = 44.52f, CAM_SHARE = 1 / 3.2f, QUICKEST_SWAP = 0.2f;
 
     bool camTaken;

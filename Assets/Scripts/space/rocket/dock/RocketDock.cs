@@ -9,7 +9,9 @@ public sealed partial class RocketDock : Component, World.ICamTarget
 {
     public enum State { Shut, Opening, Open, Closing, Launching, Away, Arriving }
 
-    /// <summary>Pixels from the lift: a walker opens the dock, and all are so far that it closes at once.</summary>
+    /// <summary>
+    /// Pixels from the lift within which a walker opens the dock, and beyond which all must be for it to close at once.
+    /// </summary>
     const float OPEN_REACH = 200, CLOSE_REACH = 340;
 
     /// <summary>Seconds after which a dock that nobody needs closes.</summary>

@@ -3,8 +3,8 @@ using static Tarnwel.RocketGearData;
 namespace Tarnwel;
 
 /// <summary>
-/// What unfolds from the rocket's hangar: its gate, a gangway with a winch (the knob) on its nose, a mast, and a lift. It has no
-/// clock: its owner says how far each is out, and places it in every frame.
+/// What unfolds from the rocket's hangar: its gate, a gangway with a winch (the knob) on its nose, a mast, and a lift. Its owner
+/// sets in every frame how far each of them is out.
 /// </summary>
 public sealed partial class RocketGear
 {
@@ -22,7 +22,7 @@ public sealed partial class RocketGear
     /// <summary>In the last part of a movement the knob goes a little too far.</summary>
     const float OVERSHOOT_FROM = 0.75f, OVERSHOOT = 0.03f;
 
-    /// <summary>The lift's rail is drawn before its riders.</summary>
+    /// <summary>Sorting order of the lift's rail, which is drawn in front of its riders.</summary>
     public const int ORDER_LIFT = 7047;
     const int KNOB_WITHOUT_MODULE = 10;
 
@@ -40,7 +40,7 @@ public sealed partial class RocketGear
     /// <summary>The module's own picture, while it shows the gate's.</summary>
     Sprite cmdOwn;
 
-    /// <param name="plug">So many rows are missing at the bottom of the module's picture.</param>
+    /// <param name="plug">Rows that are missing at the bottom of the module's picture.</param>
     public RocketGear(SceneObject parent, SpriteRenderer cmd, int plug, int order)
     {
         SpriteRenderer Piece(string name, int at)

@@ -13,7 +13,8 @@ public static class RocketGearData
     public const int LiftLeft = -189, LiftW = 87, LiftDeckRow = 8;
 
     /// <summary>
-    /// The knob's picture: its body is so high, with the lamp's rows above; and how far it rises from the floor.
+    /// The knob's picture in pixels: width, height, the body's height, the lamp's rows above it; and how far it rises from the
+    /// floor.
     /// </summary>
     public const int KnobW = 16, KnobH = 15, KnobFull = 13, KnobLamp = 2, PackH = 7;
 

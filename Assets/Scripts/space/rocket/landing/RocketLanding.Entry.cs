@@ -6,7 +6,7 @@ public partial class RocketLanding
     /// <summary>Altitudes between which it glows, and how quickly the heat follows, per second.</summary>
     const float ENTRY_FROM = 6300, ENTRY_TO = 2500, HEAT_RATE = 1.5f;
 
-    /// <summary>So many in a second at the greatest heat.</summary>
+    /// <summary>Particles per second at the greatest heat.</summary>
     const float PLASMA_RATE = 170, SIDE_RATE = 90, EMBER_RATE = 50;
 
     /// <summary>The speed below which the first boom comes, and the seconds to the next.</summary>
@@ -15,7 +15,10 @@ public partial class RocketLanding
     static readonly Color PLASMA_HOT = new(1, 0.95f, 0.75f), PLASMA = new(1, 0.62f, 0.25f), PLASMA_RED = new(0.9f, 0.25f, 0.12f);
     static readonly Color SHIELD_GLOW = new(1, 0.55f, 0.2f);
 
-    /// <summary>The burning air is a pod's, so much larger, with its nose so many pixels below the rocket's base.</summary>
+    /// <summary>
+    /// The burning air uses the pod's picture, enlarged by SHEATH_SCALE. SHEATH_DROP: pixels from the rocket's base down to its
+    /// nose.
+    /// </summary>
     static readonly Vector2 SHEATH_SCALE = new(3, 2);
     const float SHEATH_DROP = 30;
 

@@ -12,7 +12,7 @@ public partial class RocketLanding
     /// <summary>Seconds in which the engine lights; after the touch, those at which it is shut off and the clamps come.</summary>
     const float HOME_IGNITE = 0.9f, HOME_CUT = 0.9f, HOME_DOCK = 2.8f;
 
-    /// <summary>Seconds that a vent is open, and its puffs in a second.</summary>
+    /// <summary>Seconds for which a vent is open, and its puffs per second.</summary>
     const float VENT_TIME = 0.8f, VENT_RATE = 30;
 
     /// <summary>Seconds after the touch at which the cooling engine pops, and at which a vent opens.</summary>

@@ -3,7 +3,10 @@ namespace Tarnwel;
 // Pieces of the hull and what was inside it: they spin, burn, bounce on the deck and fade.
 public sealed partial class RocketWreck
 {
-    /// <summary>Pixels a second squared, the air's drag in a second, and the speed that a bounce leaves, up and along.</summary>
+    /// <summary>
+    /// Gravity in pixels per second squared, the air's drag per second, and the shares of speed left after a bounce, upward and
+    /// sideways.
+    /// </summary>
     const float GRAV = 120, DRAG = 0.25f, BOUNCE = 0.38f, RUB = 0.72f;
 
     /// <summary>Seconds: a piece's shortest and longest life, its fading, its charring, and the gap between clatters.</summary>
@@ -12,10 +15,10 @@ public sealed partial class RocketWreck
     /// <summary>Pixels a second: a faster landing strikes sparks, a slower rebound ends on the deck.</summary>
     const float KNOCK_V = 50, REST_V = 15;
 
-    /// <summary>So many in a second: flames and smoke of what burns, smoke of what smoulders.</summary>
+    /// <summary>Per second: flames and smoke of a burning piece, and smoke of a smouldering one.</summary>
     const float FIRE_RATE = 34, SMOKE_RATE = 9, SMOLDER_RATE = 5;
 
-    /// <summary>So many pixels from the burst nothing is left.</summary>
+    /// <summary>Pixels from the burst beyond which pieces are removed.</summary>
     const float GONE_R = 1300;
 
     /// <summary>A piece lies with its middle this share of its radius above the deck.</summary>

@@ -10,10 +10,12 @@ public sealed partial class RocketWreck
     const float CRACKLE_FROM = 0.15f, CRACKLE_TO = 1.9f, LATE_FROM = 4.5f, LATE_TO = 7.5f;
     const int CRACKLES = 7, LATE_KNOCKS = 3;
 
-    /// <summary>What the burst throws, and what each end does; so many of the engine's innards are nozzles.</summary>
+    /// <summary>
+    /// Pieces that the burst throws, and those that each end throws afterwards. NOZZLES of the engine's innards are nozzles.
+    /// </summary>
     const int GRIT = 150, GRIT_AFTER = 45, INNARDS = 90, INNARDS_AFTER = 18, NOZZLES = 6;
 
-    /// <summary>A piece of so many pixels is as slow as any.</summary>
+    /// <summary>Pixels of a piece from which on it is no slower for being larger.</summary>
     const float HEAVY_PX = 260;
 
     readonly Queue<float> crackleAt = Moments(CRACKLES, CRACKLE_FROM, CRACKLE_TO);

@@ -16,7 +16,7 @@ public sealed partial class RocketWreck
     {
         public Vector2 Pos, Vel;
 
-        /// <summary>Seconds that are left; twinkles in a second.</summary>
+        /// <summary>Seconds that are left, and twinkles per second.</summary>
         public float Life, Glint;
         public int Size;
         public Color Col;

@@ -13,7 +13,7 @@ public sealed partial class ShuttleBay
     /// <summary>Pixels from the platform's left end to the shaft.</summary>
     public const float SHAFT_X = 518;
 
-    /// <summary>Heights from the deck: the pod's foot at both ends of the lift. Its sill lies so far above its foot.</summary>
+    /// <summary>Pixels from the deck to the pod's foot at both ends of the lift, and from its foot up to its sill.</summary>
     const float POD_TOP = -14, POD_LOW = -122, SILL = 14;
 
     /// <summary>Seconds of each whole movement.</summary>

@@ -21,7 +21,7 @@ public static class ShuttleDecayData
     /// <summary>What is left crumbles between these times.</summary>
     public const float CRUMBLE = 76, END = 89;
 
-    /// <summary>The wreck moves in fits and is still between them: so many frames, from the first time to the second.</summary>
+    /// <summary>The wreck decays in fits with pauses: each plays a number of frames, from second First to second Last.</summary>
     static readonly (int Frames, float First, float Last)[] FITS =
     [
         ( 1,  0,      0),

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Two small jets that fire just before the ground, and far too late.
 public sealed partial class ShuttleDrop
 {
-    /// <summary>The power grows from the first to the second over so many pixels of the fall.</summary>
+    /// <summary>The engine's power grows from BRAKE_START to BRAKE_POWER over BRAKE_RISE pixels of the fall.</summary>
     const float BRAKE_START = 0.12f, BRAKE_POWER = 0.85f, BRAKE_RISE = 300;
 
     /// <summary>The height from which the flame feels the ground, and seconds that it takes to die after the crash.</summary>

@@ -31,7 +31,7 @@ public sealed partial class ShuttleDrop
         (drop.view.HideLimb, drop.view.Alt, drop.rise) = (!resetTower, alt, 1);
         drop.view.Sky();
 
-        // What the landing needs is made now, while nothing is to be seen that could stutter.
+        // What the landing needs is made now, while a slow frame goes unnoticed.
         drop.MakeBrake(on: false);
         IntroMounds.Prepare(w);
         drop.view.SnapCamera(drop.x, drop.PodY, POD_H, FLIGHT_ZOOM);
@@ -59,7 +59,7 @@ public sealed partial class ShuttleDrop
         return drop;
     }
 
-    /// <param name="startX">Not a number for a pod that falls straight down.</param>
+    /// <param name="startX">Where the fall begins; NaN for a pod that falls straight down.</param>
     void Build(float startX, float speed, int baseOrder, FlightCore flight)
     {
         w.RespawnDescent();

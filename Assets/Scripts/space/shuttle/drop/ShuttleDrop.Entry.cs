@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The heat of entering the air: it swells, falls again, and shows some seconds late.
 public sealed partial class ShuttleDrop
 {
-    /// <summary>The altitude at which it begins, and the most that it changes in a second.</summary>
+    /// <summary>Altitude at which the pod begins to glow, and the largest change of its heat per second.</summary>
     const float ENTRY_FROM = 6300, HEAT_RATE = 1.5f;
 
     /// <summary>The least seconds that a burn takes; the power that makes its curve fuller than a sine.</summary>

@@ -19,7 +19,7 @@ public sealed partial class ShuttleDrop
     /// <summary>Seconds: from the crash until the door moves, of its moving, and that the second player comes later.</summary>
     const float EXIT_AT = 1.4f, DOOR_TIME = 0.8f, SECOND_LAG = 0.7f;
 
-    /// <summary>The way out: its pixels, pixels in a second, and frames of the walk for each pixel.</summary>
+    /// <summary>The walk out of the pod: its length in pixels, pixels per second, and animation frames per pixel.</summary>
     const float WALK_OUT = 26, WALK_SPEED = 20, WALK_FRAMES = 0.8f;
 
     /// <summary>Seconds in which he comes out of the dark, and how bright he is in it.</summary>

@@ -6,7 +6,8 @@ public sealed partial class ShuttleDrop
     const float POD_H = 64, FLIGHT_ZOOM = 2;
 
     /// <summary>
-    /// It speeds up toward the first speed, and below <see cref="AIR_FROM"/> slows to the second; pixels and seconds.
+    /// The pod speeds up by FALL_ACC to V_ENTRY, and below AIR_FROM pixels of altitude slows by DRAG to V_AIR. In pixels and
+    /// seconds.
     /// </summary>
     const float V_ENTRY = 950, FALL_ACC = 210, V_AIR = 390, DRAG = 170, AIR_FROM = 5500;
 
@@ -16,10 +17,10 @@ public sealed partial class ShuttleDrop
     /// <summary>Altitudes below which the view comes closer, and is drawn to the ground.</summary>
     const float ZOOM_FROM = 1400, SETTLE_FROM = 900;
 
-    /// <summary>It booms when it is slower than this in the air, and again so many seconds later.</summary>
+    /// <summary>Speed below which the pod's sonic boom is heard, and the seconds until the second boom.</summary>
     const float BOOM_V = 720, BOOM_GAP = 0.22f;
 
-    /// <summary>Downward, in pixels a second.</summary>
+    /// <summary>Speed of the fall in pixels per second.</summary>
     float v;
 
     /// <summary>At 0 the pod hangs at the cruise height while the sky goes by; at 1 it is as high as the altitude says.</summary>

@@ -19,7 +19,7 @@ public sealed partial class ShuttleDrop
     static readonly Vector2 CABIN_AT = new(22, 8);
     Light2D cabin;
 
-    /// <summary>None when a sheet is missing; then the wreck stays whole.</summary>
+    /// <summary>Frames of the decay; null if a sheet is missing, and then the wreck stays whole.</summary>
     Sprite[] decayF;
 
     float sinceCrash, smokeAcc;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The hologram is one small picture that is painted anew each frame. Its columns count from the left, its rows from the top.
+// The hologram is one small picture that is painted again in each frame. Columns count from the left, rows from the top.
 public sealed partial class BiomeHolo
 {
     /// <summary>Pixels: the picture, the globe's column in it, and how far under the deck it hangs.</summary>
@@ -132,7 +132,7 @@ public sealed partial class BiomeHolo
     /// <summary>Into −π..π.</summary>
     static float Wrap(float angle) => Maths.Repeat(angle + Maths.PI, 2 * Maths.PI) - Maths.PI;
 
-    /// <summary>The point so far from the globe's middle, at an angle clockwise from straight up.</summary>
+    /// <summary>The point at a radius from the globe's middle, at an angle clockwise from straight up.</summary>
     static Vector2 Around(Pose globe, float angle, float radius) =>
         new(AXIS + radius * Maths.Sin(angle), globe.Row - radius * Maths.Cos(angle));
 }

@@ -41,7 +41,7 @@ public sealed partial class BiomeHolo
         return middle - ICON_UNDER * outward;
     }
 
-    /// <summary>The icon's colour so far along the orbit from its shaft, and so far over its deck.</summary>
+    /// <summary>The station icon's colour at u pixels along the orbit from its shaft and v pixels above its deck.</summary>
     static Color32? StationCol(float u, float v)
     {
         float x = u - 2.5f, aside = Math.Abs(x);

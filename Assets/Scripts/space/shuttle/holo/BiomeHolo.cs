@@ -7,7 +7,8 @@ namespace Tarnwel;
 public sealed partial class BiomeHolo
 {
     /// <summary>
-    /// Seconds: the cones grow, the globe unfolds, both fold, the view moves in; the ring comes so far into the unfolding.
+    /// Seconds in which the light cones grow, the globe unfolds, both fold up, and the view moves in. RING_DELAY: seconds after
+    /// the start of the unfolding at which the ring appears.
     /// </summary>
     const float CONE_T = 0.67f, UNFOLD_T = 1.33f, FOLD_T = 1, ZOOM_T = 0.8f, RING_DELAY = 1;
 
@@ -53,7 +54,7 @@ public sealed partial class BiomeHolo
 
     int Selection => Maths.Repeat(target, cards.Length);
 
-    /// <summary>Turns the globe by so many sectors.</summary>
+    /// <summary>Turns the globe by d sectors.</summary>
     public void Step(int d)
     {
         if (!Ready || d == 0) return;

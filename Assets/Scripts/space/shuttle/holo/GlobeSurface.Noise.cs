@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Tables of chance that are the same in every run, made when a globe is first seen.
+// Tables of random numbers with a fixed seed, made when a globe is first seen.
 static partial class GlobeSurface
 {
     const int NT = 512, CELLS = 4096;

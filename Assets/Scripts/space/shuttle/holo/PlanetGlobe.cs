@@ -21,7 +21,8 @@ public static class PlanetGlobe
     [Party] public static float StarShift, AirShift;
 
     /// <summary>
-    /// For each biome: the oxygen shown, its speed, and the level in its record, not a number for this world's own.
+    /// For each biome: the oxygen level shown, the speed at which it changes, and the level in its record (NaN for the current
+    /// biome).
     /// </summary>
     [Party] static readonly float[] oxy = new float[SLOTS], oxyVel = new float[SLOTS], atlasAir = new float[SLOTS];
     [Party] static bool atlasRead;
