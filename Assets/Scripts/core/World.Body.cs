@@ -43,7 +43,7 @@ public partial class World
         ("BalanceGunners", (w, dt) => w.BalanceGunners(dt)),
         ("StrollGunners", (w, dt) => w.StrollGunners(dt)),
         ("UpdateCamera", (w, dt) => w.UpdateCamera(dt)),
-        (null, (w, _) => { if (!float.IsNaN(w.perf)) w.Perf(); }),
+        (null, (w, _) => w.PerfLog.Perf()),
         (null, (w, _) => { if (w.blinkDemo) w.BlinkDemo(); }),
         ("fence.Tick", (w, dt) => w.fence?.Tick(dt)));
 

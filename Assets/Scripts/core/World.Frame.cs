@@ -13,13 +13,19 @@ public partial class World
     /// <summary>Milliseconds that the last frame's two calls took.</summary>
     double updMs, lateMs;
 
+    PerfLog PerfLog => field ??= new(this);
+    FocusPause FocusPause => field ??= new(this);
+
     /// <summary>Built: without a stage there is nothing that could run.</summary>
     bool Runs => !BootLoop.Running && Stage.Lives();
+
+    protected override void OnFocus(bool has) => FocusPause.OnFocus(has);
+    public void PauseUnfocused() => FocusPause.PauseUnfocused();
 
     protected override void OnFrame()
     {
         if (!Runs) return;
-        TickFocusPause();
+        FocusPause.Tick();
         ToolKeys();
         CoopEmotes.Step(this);
 
@@ -40,7 +46,7 @@ public partial class World
     protected override void OnLate()
     {
         if (!Runs) return;
-        HitchProbe();
+        PerfLog.HitchProbe(updMs, lateMs);
         updWatch.Restart();
         FrameProf.Mem("между ходом и поздним: чужие Update, сопрограммы");
         LateBody();

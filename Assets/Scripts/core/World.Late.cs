@@ -15,7 +15,7 @@ public partial class World
         ("SkyReal.Frame", (w, dt) => { if (w.sky.Lives()) SkyReal.Frame(w.skyMat, w.skySr, w.sky.Scale, w.camX, dt, 0); }),
         ("SecondSkyFrame", (w, _) => w.SecondSkyFrame()),
         ("PlaceEclipse", (w, _) => w.PlaceEclipse(true)),
-        (null, (w, _) => { if (CamTrace) w.TraceCamera(w.camWas); }),
+        (null, (w, _) => { if (CamTrace) w.PerfLog.TraceCamera(w.camWas); }),
         ("clouds.Place", (w, _) => w.clouds?.Place()),
         ("birds.Place", (w, _) => w.birds?.Place()),
         ("LightCore.Late", (w, _) => LightCore.Late(w)),

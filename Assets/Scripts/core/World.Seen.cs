@@ -8,6 +8,13 @@ public sealed partial class World
     /// <summary>Beyond the screen's edge, for safety.</summary>
     const float UNSEEN_MARGIN = 24;
 
+    readonly UnseenSpawns unseenSpawns = new();
+
+    /// <summary>Lets a thing appear as soon as no player sees its place.</summary>
+    /// <param name="tryPlace">Places the thing; false when it can't yet.</param>
+    public void SpawnUnseen(string what, Func<bool> tryPlace, bool tryNow) => unseenSpawns.SpawnUnseen(what, tryPlace, tryNow);
+    internal void TickUnseen(float dt) => unseenSpawns.TickUnseen(dt);
+
     /// <summary>Half the width that a view shows.</summary>
     public float SeenHalf => SCREEN_W / 2 / RuleZoom * Math.Max(ZoomCore.Mode, 1);
 

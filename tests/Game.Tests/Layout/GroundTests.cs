@@ -50,7 +50,7 @@ public class GroundTests
         Assert.True(WindowsBurn(party, MIDNIGHT));
         party.World.RebuildScenery();
         Assert.True(WindowsBurn(party, MIDNIGHT));
-        Assert.All(party.World.windows.Keys, static place => Assert.True(place.Lives()));
+        Assert.All(party.World.Windows.Lit.Keys, static place => Assert.True(place.Lives()));
     }
 
     static bool WindowsBurn(Party party, float hour)
@@ -58,7 +58,7 @@ public class GroundTests
         party.Frames(5);
         party.World.SkyClock(hour);
         party.Frames(2);
-        return party.World.windows.Values.Any(static windows => windows.Enabled);
+        return party.World.Windows.Lit.Values.Any(static windows => windows.Enabled);
     }
 
     [Fact]

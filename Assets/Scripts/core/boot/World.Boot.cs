@@ -1,29 +1,11 @@
 using System.Collections;
-using System.Globalization;
 
 namespace Tarnwel;
 
-// How a scene's world comes to be: the steps, how long each took, and how far the loading bar is.
+// How a scene's world comes to be.
 public partial class World
 {
-    const string SLOW_KEY = "--slow=";
-    const float SLOWEST = 20;
-
-    /// <summary>How many times as long each step takes, for looking at the loading screen; −1 as long as nobody asked.</summary>
-    [Lasting(Because.LAUNCH_KEY)]
-    static float slowBoot = -1;
-
-    // Real seconds since the program started: when the boot began, and when its last step ended.
-    double bootAt, bootMark;
-
-    /// <summary>The weight of the steps that are done.</summary>
-    float bootDone;
-
-    /// <summary>Milliseconds of each step.</summary>
-    readonly List<int> bootSteps = [];
-
-    static float BootTotal => IsSandbox ? 5.06f : 3.06f;
-    float BootProgress => bootDone / BootTotal;
+    readonly BootClock bootClock = new();
 
     /// <summary>The game is one scene, and the scene is one world.</summary>
     public static void DefineScene() => Scenes.Define(0, static () => new SceneObject("World").Add<World>());
@@ -33,7 +15,6 @@ public partial class World
         PartyState.Begin();
         Halt.Reset();
         I = this;
-        bootAt = bootMark = Time.SinceStart;
         Boot(BootSteps());
     }
 
@@ -70,44 +51,16 @@ public partial class World
 
     void BootMark(object weight)
     {
-        if (SlowBoot > 1) Thread.Sleep(Ms((Time.SinceStart - bootMark) * (SlowBoot - 1)));
-        float took = CloseStep();
-        if (weight is float share) bootDone += share;
-        if (FlightCover.Active) FlightCover.I.Step(BootProgress, took);
-        else if (loadScreen.Lives()) loadScreen.BootStep(BootProgress, took);
-    }
-
-    /// <summary>Notes how long the step took; answers seconds.</summary>
-    float CloseStep()
-    {
-        double now = Time.SinceStart, took = now - bootMark;
-        bootSteps.Add(Ms(took));
-        bootMark = now;
-        return (float)took;
+        float took = bootClock.BootMark(weight);
+        if (FlightCover.Active) FlightCover.I.Step(bootClock.Progress, took);
+        else if (loadScreen.Lives()) loadScreen.BootStep(bootClock.Progress, took);
     }
 
     void BootFinished()
     {
-        CloseStep();
-        Log.Info($"Запуск: готов за {Ms(bootMark - bootAt)} мс (шаги, мс: {string.Join(" · ", bootSteps)})");
+        bootClock.Finish();
         if (loadScreen.Lives()) loadScreen.BootDone();
         Lockstep.Begin(Seed);
         SteamCore.Boot();
-    }
-
-    static int Ms(double seconds) => (int)Math.Round(seconds * 1000);
-
-    static float SlowBoot
-    {
-        get
-        {
-            if (slowBoot >= 0) return slowBoot;
-            slowBoot = 1;
-            foreach (string key in App.Args)
-                if (key.StartsWith(SLOW_KEY) &&
-                    float.TryParse(key.AsSpan(SLOW_KEY.Length), NumberStyles.Float, CultureInfo.InvariantCulture, out float times))
-                    slowBoot = Math.Clamp(times, 1, SLOWEST);
-            return slowBoot;
-        }
     }
 }

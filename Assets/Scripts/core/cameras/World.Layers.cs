@@ -34,7 +34,7 @@ public partial class World
         if (plane.Enabled != shown) plane.Enabled = shown;
         if (!shown)
         {
-            ShowWindows(plane);
+            Windows.Show(plane, Daylight);
             if (foot.Lives() && foot.Enabled) foot.Enabled = false;
             return;
         }
@@ -45,7 +45,7 @@ public partial class World
         float tiled = 2 * layer.Width + width / size, height = plane.Sprite.Bounds.H;
         if (Math.Abs(plane.TiledSize.X - tiled) > 1) plane.TiledSize = new(tiled, height);
 
-        ShowWindows(plane);
+        Windows.Show(plane, Daylight);
         float y = LayerTop(layer, size, height);
         float tile = layer.Width * size, start = cx - cx * layer.Scroll * size, left = cx - width / 2;
         plane.Object.Position = new(start + tile * MathF.Floor((left - start) / tile), y);

@@ -14,10 +14,7 @@ public partial class World
     /// <summary>Where the camera that draws now really is.</summary>
     Vector2 eyeWas;
 
-    // The first view's share of space, while another view's is in force.
-    bool spaceHeld;
-    float spaceWas, rayWas, spaceGlobal, limbGlobal;
-    Color lightWas;
+    readonly ViewSpace viewSpace = new();
 
     void HookViews()
     {
@@ -80,8 +77,8 @@ public partial class World
         vi = i;
         if (V.Cam.Lives() && sky.Lives())
         {
-            if (i != 0) HoldSpace();
-            else if (spaceHeld) GiveSpaceBack();
+            if (i != 0) viewSpace.Hold(V);
+            else viewSpace.GiveBack();
             PlaceSkyThings();
             ViewPlaced?.Invoke(i);
         }
@@ -113,30 +110,5 @@ public partial class World
     static void PutBefore(SceneObject eye, SceneObject thing)
     {
         if (thing.Lives() && thing.Parent != eye) thing.SetParent(eye, keepWorld: false);
-    }
-
-    void HoldSpace()
-    {
-        var values = Shaders.Values;
-        if (!spaceHeld)
-            (spaceWas, rayWas, spaceGlobal, limbGlobal) =
-                (LightCore.SpaceK, FlightCore.RayAir, values.Float(SpaceGlobalId), values.Float(LimbGlobalId));
-        LightCore.SpaceK = V.spaceK;
-        FlightCore.RayAir = V.rayAir;
-        values.Set(SpaceGlobalId, V.spaceK);
-        values.Set(LimbGlobalId, V.limb);
-        var light = LightCore.SwapGlobal(V.spaceK);
-        if (!spaceHeld) lightWas = light;
-        spaceHeld = true;
-    }
-
-    void GiveSpaceBack()
-    {
-        LightCore.SpaceK = spaceWas;
-        FlightCore.RayAir = rayWas;
-        Shaders.Values.Set(SpaceGlobalId, spaceGlobal);
-        Shaders.Values.Set(LimbGlobalId, limbGlobal);
-        LightCore.RestoreGlobal(lightWas);
-        spaceHeld = false;
     }
 }

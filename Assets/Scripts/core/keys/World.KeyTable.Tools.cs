@@ -28,7 +28,7 @@ public sealed partial class World
             new("--cleanpx",     static (_, _) => Cheats.CleanPixel = true),
             new("--noses",       static (_, _) => NoseView = true),
             new("--xray",        static (w, _) => w.xray = true),
-            new("--perf",        static (w, _) => w.perf = 0),
+            new("--perf",        static (w, _) => w.PerfLog.StartPerf()),
             new("--rawdt",       static (_, _) => FramePace.Raw = true),
             new("--parttrace",   static (_, _) => PartTrace = true),
             new("--orbtrace",    static (_, _) => OrbTrace = true),

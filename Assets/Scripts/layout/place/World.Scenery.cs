@@ -1,34 +1,39 @@
 namespace Tarnwel;
 
-// Far pictures behind the land. They move slower than the ground, so they stand as far apart as they look.
+// Which far places a world has, and where. They pass by more slowly than the ground, so two of them look nearer to each other
+// than they stand.
 public sealed partial class World
 {
+    /// <summary>The place behind the titan's shaft.</summary>
     const string ROBOT_STATION = "bdrop_robot_station";
-    const float SCENERY_GAP = 150, SCENERY_STEP = 20, UNPAINTED_HALF = 500, SCENERY_SUNK = 4;
-    const int SCENERY_ORDER = -16;
 
-    /// <summary>The far pictures with the places that their middles belong to.</summary>
-    public readonly List<(SpriteRenderer Sr, float X, string Kind)> scenery = [];
+    /// <summary>Pixels that two places look apart at least.</summary>
+    const float SCENERY_GAP = 150;
+
+    /// <summary>Pixels between two spots that are tried for a place.</summary>
+    const float SCENERY_STEP = 20;
+
+    /// <summary>Half the width, in pixels, of a place that isn't painted.</summary>
+    const float UNPAINTED_HALF = 500;
+
+    FarPlaces FarPlaces => field ??= new(Object, Windows);
+    public List<(SpriteRenderer Sr, float X, string Kind)> scenery => FarPlaces.scenery;
 
     [Lasting(Because.TOOL)] public static bool HideScenery;
 
-    /// <summary>The sheets of the biome's far pictures.</summary>
+    /// <summary>The sheets of the biome's far places.</summary>
     public static string[] Scenery => Biomes.Current.Scenery ?? [];
-
-    static float SceneryScroll => Math.Clamp(GameConfig.I.light.sceneryParallax, 0.05f, 1);
 
     float BaseBackdropX => Hq.Lives() ? Hq.X : 0;
 
     public void RebuildScenery() => PlaceScenery(null, null);
 
+    /// <summary>Takes all far places away and puts up those of a save, or new ones at random.</summary>
+    /// <param name="savedKinds">Their sheets; null or empty for new places.</param>
+    /// <param name="savedXs">Their x, in the same order.</param>
     public void PlaceScenery(List<string> savedKinds, List<float> savedXs)
     {
-        foreach (var (sr, _, _) in scenery)
-        {
-            windows.Remove(sr);
-            if (sr.Lives()) sr.Object.Discard();
-        }
-        scenery.Clear();
+        FarPlaces.Clear();
         bool saved = savedKinds is { Count: > 0 } && savedXs != null;
         Log.Info("Разметчик: задники —" + (saved ? RestoreScenery(savedKinds, savedXs) : SpreadScenery()));
     }
@@ -37,9 +42,10 @@ public sealed partial class World
     {
         string line = "", home = Biomes.Current.BaseBackdrop;
         for (int i = 0; i < Math.Min(kinds.Count, xs.Count); i++)
-            if (kinds[i] == ROBOT_STATION || kinds[i] == home || Scenery.Contains(kinds[i])) line += MakeScenery(kinds[i], xs[i]);
+            if (kinds[i] == ROBOT_STATION || kinds[i] == home || Scenery.Contains(kinds[i]))
+                line += FarPlaces.MakeScenery(kinds[i], xs[i]);
         // Older parties know no picture behind the base.
-        return home != null && !kinds.Contains(home) ? line + MakeScenery(home, BaseBackdropX) : line;
+        return home != null && !kinds.Contains(home) ? line + FarPlaces.MakeScenery(home, BaseBackdropX) : line;
     }
 
     string SpreadScenery()
@@ -55,17 +61,20 @@ public sealed partial class World
             float x = ScenerySpot(SceneryHalf(sheet), taken);
             if (float.IsNaN(x))
             {
-                line += $" {ShortName(sheet)} (нет места)";
+                line += $" {FarPlaces.ShortName(sheet)} (нет места)";
                 continue;
             }
             taken.Add((x, SceneryHalf(sheet)));
-            line += MakeScenery(sheet, Maths.Round(x));
+            line += FarPlaces.MakeScenery(sheet, Maths.Round(x));
         }
-        foreach (var (sheet, x) in still) line += MakeScenery(sheet, x);
+        foreach (var (sheet, x) in still) line += FarPlaces.MakeScenery(sheet, x);
         return line;
     }
 
-    /// <summary>Behind the titan's shaft, the base and the boss's end of the map. What stands there leaves the deck.</summary>
+    /// <summary>
+    /// Chooses what stands behind the titan's shaft, behind the base and at the boss's end of the map. The last one is taken
+    /// out of the deck.
+    /// </summary>
     List<(string sheet, float x)> FixedScenery(List<string> deck)
     {
         var still = new List<(string sheet, float x)>();
@@ -80,9 +89,10 @@ public sealed partial class World
         return still;
     }
 
+    /// <summary>Returns a free x at random, NaN if there is none.</summary>
     float ScenerySpot(float half, List<(float x, float half)> taken)
     {
-        float scroll = SceneryScroll;
+        float scroll = FarPlaces.SceneryScroll;
         var places = new List<float>();
         for (float x = WorldLo + half / scroll; x <= WorldHi - half / scroll; x += SCENERY_STEP)
             if (taken.TrueForAll(other => scroll * Math.Abs(x - other.x) >= half + other.half + SCENERY_GAP) &&
@@ -92,32 +102,10 @@ public sealed partial class World
 
     static float SceneryHalf(string sheet) => Tex.Maybe(sheet) is [var picture, ..] ? picture.Rect.W / 2 : UNPAINTED_HALF;
 
-    static string ShortName(string sheet) => sheet.Replace("bdrop_", "");
-
-    /// <summary>Answers its name and place for the log, nothing for a sheet that isn't painted.</summary>
-    string MakeScenery(string sheet, float x)
-    {
-        if (Tex.Maybe(sheet) is not { Length: > 0 } frames) return "";
-        var sr = Object.AddSprite("scenery_" + sheet, Pallor.Far, SCENERY_ORDER, frames[0]);
-        SunShafts.Block(sr.Object);
-        AddWindows(sr, sheet);
-        if (frames.Length > 1) sr.Object.Add<SceneryMotion>().Frames = frames;
-        scenery.Add((sr, x, sheet));
-        return $" {ShortName(sheet)}@{Whole(x)}";
-    }
-
-    /// <summary>Puts them where a camera sees them.</summary>
+    /// <summary>Puts the far places where a camera at camX sees them.</summary>
     public void PlaceScenery(float camX)
     {
-        float scroll = LayoutScreen.Holds ? 1 : SceneryScroll;
         bool shown = !HideScenery && !RaidRange.On && !PolygonOpen && (!BackdropForge.On || BackdropForge.WorldScenery);
-        foreach (var (sr, x, _) in scenery)
-        {
-            if (!sr.Lives()) continue;
-            if (sr.Enabled != shown) sr.Enabled = shown;
-            ShowWindows(sr);
-            var pivot = sr.Sprite.PivotPixels;
-            sr.Object.Position = new(scroll * (x - camX) + camX + pivot.X - sr.Sprite.Rect.W / 2, pivot.Y - SCENERY_SUNK);
-        }
+        FarPlaces.PlaceScenery(camX, shown, Daylight);
     }
 }

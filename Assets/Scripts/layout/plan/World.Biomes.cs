@@ -102,7 +102,7 @@ public sealed partial class World
         {
             layer.Sr.Material = PlaneMaterial(sprite);
             Foot(layer.Sr);
-            AddWindows(layer.Sr, name);
+            Windows.Add(layer.Sr, name);
         }
         if (layer.Plane == 2) NearFoot = layer.Y - sprite.Bounds.H;
         return layer;

@@ -61,7 +61,7 @@ public sealed partial class World
         {
             Pallor.Dim(renderer, near: plane == 2);
             Foot(renderer);
-            AddWindows(renderer, texName);
+            Windows.Add(renderer, texName);
             SunShafts.Block(renderer.Object);
         }
         if (texName.StartsWith("bg_", StringComparison.Ordinal)) return;

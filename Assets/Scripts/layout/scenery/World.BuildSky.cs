@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The sky hangs before the camera: a square as large as the view, with the planets in front of it.
 public sealed partial class World
 {
-    const int ORDER_SKY = -100, ORDER_SATURN = -99, ORDER_PLANET = -98;
+    const int ORDER_SKY = -100, ORDER_SATURN = -99;
     const float SKY_Z = 20;
 
     static readonly int OxyXId = Shaders.Id("_OxyX"), OxyRId = Shaders.Id("_OxyR"),
@@ -30,11 +30,7 @@ public sealed partial class World
         saturn = saturnSpr.Object;
         OrbitView.Body(saturn);
 
-        planetFrames = Tex.Frames("planet_spin");
-        planetSpr = eye.AddSprite("Planet", unlit, ORDER_PLANET, planetFrames.FirstOrDefault());
-        planet = planetSpr.Object;
-        bloodVeil = new(planet, planetFrames, unlit);
-        OrbitView.Body(planet);
+        nightPlanet.Build(eye, unlit);
 
         Eclipse = Under<Eclipse>(Object);
         Eclipse.Init(unlit);

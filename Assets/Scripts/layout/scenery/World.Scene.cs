@@ -19,6 +19,9 @@ public sealed partial class World
     /// <summary>Veils of haze before the far planes, and pictures of the ground that take the light's colour.</summary>
     public readonly List<SpriteRenderer> hazes = [], groundTinted = [];
 
+    /// <summary>Windows that burn at night in the planes and the far places.</summary>
+    public readonly CityWindows Windows = new();
+
     /// <summary>The base's grass.</summary>
     public readonly Meadow Meadow = new();
 
@@ -40,7 +43,8 @@ public sealed partial class World
     public readonly Dictionary<SpriteRenderer, SpriteRenderer> feet = [];
 
     /// <summary>They hang before whichever camera draws.</summary>
-    public SceneObject sky, saturn, planet;
+    public SceneObject sky, saturn;
+    public SceneObject planet => planetSpr?.Object;
 
     /// <summary>For looking at the sky alone.</summary>
     [Lasting(Because.TOOL)]

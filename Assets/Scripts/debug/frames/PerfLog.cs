@@ -2,30 +2,57 @@ using System.Diagnostics;
 
 namespace Tarnwel;
 
-// Figures about the frames for runs with "--perf", "--hitch" and "--camtrace".
-public partial class World
+/// <summary>Writes figures about the frames into the log, in runs with "--perf", "--hitch" and "--camtrace".</summary>
+sealed class PerfLog(World w)
 {
+    /// <summary>Seconds between two reports.</summary>
     const float PERF_EVERY = 5;
+
+    /// <summary>Milliseconds from which a frame is logged as a hitch.</summary>
     const double HITCH_MS = 25;
 
-    /// <summary>Seconds into the report that is being gathered; not a number when nobody wants any.</summary>
+    // Since the last report.
+
+    /// <summary>Seconds; NaN without "--perf".</summary>
     float perf = float.NaN;
+
+    /// <summary>Seconds of all frames together, and of the longest one.</summary>
     float perfSum, perfWorst;
+
+    /// <summary>Sums over the frames: their squared seconds, the world's steps in seconds, and the squares of those.</summary>
     double perfRealSq, perfStepSum, perfStepSq;
-    int perfFrames, perfLong, perfGc = -1, perfDrawn, perfCulled;
+
+    /// <summary>Frames, and those that took much longer than usual.</summary>
+    int perfFrames, perfLong;
+
+    /// <summary>Collections of garbage before it; −1 until the first frame.</summary>
+    int perfGc = -1;
+
+    /// <summary>Things that the painter has drawn, and that it has left out because nobody saw them.</summary>
+    int perfDrawn, perfCulled;
 
     [Lasting(Because.LAUNCH_KEY)] static bool? hitchOn;
+
+    /// <summary>Time since the last late pass, and the collections of garbage before that.</summary>
     readonly Stopwatch hitchWatch = new();
     int hitchGc;
 
-    float traceHeroX = float.NaN, traceDt;
+    /// <summary>The hero's x in the last frame, NaN before the first.</summary>
+    float traceHeroX = float.NaN;
+
+    /// <summary>Seconds of the usual frame.</summary>
+    float traceDt;
 
     static float RealFrame => FramePace.RealDt > 0 ? FramePace.RealDt : Time.RealDelta;
 
     static int Collections => Counters.Collections(0);
 
-    void Perf()
+    public void StartPerf() => perf = 0;
+
+    /// <summary>Adds a frame to the report of "--perf".</summary>
+    public void Perf()
     {
+        if (float.IsNaN(perf)) return;
         float real = RealFrame, step = Time.RealDelta;
         if (perfGc < 0) perfGc = Collections;
         perfFrames++;
@@ -49,8 +76,8 @@ public partial class World
             $"разброс=±{Spread(perfSum / n, perfRealSq / n):F2}мс длинных={perfLong} " +
             $"шаг мира ±{Spread(perfStepSum / n, perfStepSq / n):F2}мс " +
             $"ровняю={(FramePace.Locked ? "да" : "нет")} развёртка={Display.Current.Rate:F2}Гц vsync={Display.VSync} " +
-            $"сборок мусора={Collections - perfGc} врагов={Enemies.Count} роботов={Robots.Count} " +
-            $"стадо={fauna?.Beasts.Count ?? 0} примитивов={Painter.I.Pool} " +
+            $"сборок мусора={Collections - perfGc} врагов={w.Enemies.Count} роботов={w.Robots.Count} " +
+            $"стадо={w.fauna?.Beasts.Count ?? 0} примитивов={Painter.I.Pool} " +
             $"(в кадре {perfDrawn / perfFrames}, отсечено {perfCulled / perfFrames}) память={Megabytes:F1}МБ");
         perf = perfSum = perfWorst = 0;
         perfRealSq = perfStepSum = perfStepSq = 0;
@@ -63,8 +90,10 @@ public partial class World
 
     static double Megabytes => Counters.HeapBytes / 1048576.0;
 
-    /// <summary>Spans a whole frame, from one late pass to the next.</summary>
-    void HitchProbe()
+    /// <summary>Logs a frame that took long or collected garbage. It is measured from one late pass to the next.</summary>
+    /// <param name="updMs">Milliseconds of the world's first half of the frame.</param>
+    /// <param name="lateMs">Milliseconds of its second half.</param>
+    public void HitchProbe(double updMs, double lateMs)
     {
         hitchOn ??= Array.IndexOf(App.Args, "--hitch") >= 0;
         if (hitchOn == false) return;
@@ -77,17 +106,18 @@ public partial class World
         hitchWatch.Restart();
     }
 
-    /// <param name="camWas">where the camera stood before it caught up with the hero</param>
-    void TraceCamera(float camWas)
+    /// <summary>Logs how hero and camera moved in this frame.</summary>
+    /// <param name="camWas">The camera's x before it caught up with the hero.</param>
+    public void TraceCamera(float camWas)
     {
-        if (!Protagonist.Lives()) return;
-        float real = RealFrame, x = Protagonist.X;
+        if (!w.Protagonist.Lives()) return;
+        float real = RealFrame, x = w.Protagonist.X, camX = w.camX;
         traceDt = traceDt > 0 ? traceDt + (real - traceDt) * 0.05f : real;
         float step = float.IsNaN(traceHeroX) ? 0 : x - traceHeroX;
         traceHeroX = x;
         string late = real > 1.6f * traceDt ? " !!" : "";
         Log.Info($"ход: кадр {Time.Frame} dt {real * 1000:F1} мс{late} мир {Time.RealDelta * 1000:F2} мс " +
             $"герой {x:F2} шаг {step:F2} камера {camWas:F2} -> {camX:F2} " +
-            $"герой-камера {x - camX:F2} опережение {V.look:F1} {GpuWarm.Report}");
+            $"герой-камера {x - camX:F2} опережение {w.V.look:F1} {GpuWarm.Report}");
     }
 }

@@ -1,19 +1,20 @@
 namespace Tarnwel;
 
-/// <summary>The game rests while the player is in another window.</summary>
-public sealed partial class World
+/// <summary>Pauses the game while the player is in another window.</summary>
+public sealed class FocusPause(World w)
 {
-    /// <summary>That is why the game is paused, and not because the player wished it.</summary>
+    /// <summary>True while the game is paused for that reason, and not because the player wished it.</summary>
     bool focusPause;
 
-    /// <summary>The window was left while the world wasn't to be seen yet.</summary>
+    /// <summary>True when the window was left before the world was shown: the pause comes as soon as it is.</summary>
     bool focusPauseDue;
 
-    protected override void OnFocus(bool has)
+    /// <summary>Called when the window gets or loses the focus.</summary>
+    public void OnFocus(bool has)
     {
         if (App.Batch || GameConfig.I == null || ReleaseMode.On || Bench.Running) return;
         if (has) FocusBack();
-        else if (Shown) PauseUnfocused();
+        else if (w.Shown) PauseUnfocused();
         else focusPauseDue = true;
     }
 
@@ -25,15 +26,14 @@ public sealed partial class World
         Halt.Paused = false;
     }
 
-    /// <summary>Once the world is to be seen.</summary>
-    void TickFocusPause()
+    public void Tick()
     {
-        if (!focusPauseDue || !Shown) return;
+        if (!focusPauseDue || !w.Shown) return;
         focusPauseDue = false;
         if (!App.Focused) PauseUnfocused();
     }
 
-    /// <summary>Never while two play: one of them is still there.</summary>
+    /// <summary>Pauses the game unless two play, because one of them is still there.</summary>
     public void PauseUnfocused()
     {
         if (GameConfig.I.game.pauseUnfocused <= 0.5f || Halt.Paused || Seat.Two || Lockstep.Running) return;

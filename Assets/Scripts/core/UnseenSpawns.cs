@@ -1,14 +1,19 @@
 namespace Tarnwel;
 
-/// <summary>Nothing springs up before a player's eyes: what can't come now waits until nobody looks.</summary>
-public sealed partial class World
+/// <summary>Things that wait to appear until no player sees their place.</summary>
+public sealed class UnseenSpawns
 {
+    /// <summary>Seconds between two tries.</summary>
     const float UNSEEN_EVERY = 0.25f;
 
     readonly List<(string what, Func<bool> tryPlace)> unseen = [];
+
+    /// <summary>Seconds until the next try.</summary>
     float unseenT;
 
+    /// <param name="what">The thing's name for the log.</param>
     /// <param name="tryPlace">Places the thing; false when it can't yet.</param>
+    /// <param name="tryNow">Tries at once.</param>
     public void SpawnUnseen(string what, Func<bool> tryPlace, bool tryNow)
     {
         if (tryNow && tryPlace()) return;
@@ -16,7 +21,7 @@ public sealed partial class World
         if (tryNow) Log.Info("Появление отложено — место на виду: " + what);
     }
 
-    internal void TickUnseen(float dt)
+    public void TickUnseen(float dt)
     {
         if (unseen.Count == 0) return;
         unseenT -= dt;

@@ -1,0 +1,68 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+/// <summary>Measures the steps in which a world is built: how long each takes, and how far the loading bar is.</summary>
+public sealed class BootClock
+{
+    const string SLOW_KEY = "--slow=";
+    const float SLOWEST = 20;
+
+    /// <summary>How many times as long each step takes, for looking at the loading screen; −1 before the keys were read.</summary>
+    [Lasting(Because.LAUNCH_KEY)]
+    static float slowBoot = -1;
+
+    /// <summary>Seconds from the program's start to the beginning of the boot, and to the end of its last step.</summary>
+    readonly double bootAt = Time.SinceStart;
+    double bootMark = Time.SinceStart;
+
+    /// <summary>The weights of all steps that are done, and of all there are.</summary>
+    float bootDone;
+    static float BootTotal => World.IsSandbox ? 5.06f : 3.06f;
+
+    /// <summary>Milliseconds of each step.</summary>
+    readonly List<int> bootSteps = [];
+
+    /// <summary>Share of the loading bar, 0 to 1.</summary>
+    public float Progress => bootDone / BootTotal;
+
+    /// <summary>Ends a step. Returns how many seconds it took.</summary>
+    /// <param name="weight">Its share of the loading bar, if it is a number.</param>
+    public float BootMark(object weight)
+    {
+        if (SlowBoot > 1) Thread.Sleep(Ms((Time.SinceStart - bootMark) * (SlowBoot - 1)));
+        float took = CloseStep();
+        if (weight is float share) bootDone += share;
+        return took;
+    }
+
+    public void Finish()
+    {
+        CloseStep();
+        Log.Info($"Запуск: готов за {Ms(bootMark - bootAt)} мс (шаги, мс: {string.Join(" · ", bootSteps)})");
+    }
+
+    float CloseStep()
+    {
+        double now = Time.SinceStart, took = now - bootMark;
+        bootSteps.Add(Ms(took));
+        bootMark = now;
+        return (float)took;
+    }
+
+    static int Ms(double seconds) => (int)Math.Round(seconds * 1000);
+
+    static float SlowBoot
+    {
+        get
+        {
+            if (slowBoot >= 0) return slowBoot;
+            slowBoot = 1;
+            foreach (string key in App.Args)
+                if (key.StartsWith(SLOW_KEY) &&
+                    float.TryParse(key.AsSpan(SLOW_KEY.Length), NumberStyles.Float, CultureInfo.InvariantCulture, out float times))
+                    slowBoot = Math.Clamp(times, 1, SLOWEST);
+            return slowBoot;
+        }
+    }
+}

@@ -1,0 +1,41 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Windows of dead cities that still burn at night. They are a picture of their own in front of their plane, and need no light.
+/// </summary>
+public sealed class CityWindows
+{
+    /// <summary>Weaker light than this isn't shown.</summary>
+    const float LEAST_WINDOW = 0.02f;
+
+    /// <summary>The picture of the lit windows, by the plane that they belong to.</summary>
+    public readonly Dictionary<SpriteRenderer, SpriteRenderer> Lit = [];
+
+    /// <summary>Gives a plane its windows, if its sheet has any.</summary>
+    /// <param name="name">The plane's sheet.</param>
+    public void Add(SpriteRenderer plane, string name)
+    {
+        var sheet = Tex.Maybe(name + "_windows");
+        if (!Lit.TryGetValue(plane, out var burning))
+        {
+            if (sheet == null) return;
+            burning = plane.Object.AddSprite("windows", Assets.Load<Material>("Materials/SpriteUnlit"), plane.Order + 1, null);
+            Lit[plane] = burning;
+        }
+        burning.Sprite = sheet is [var picture, ..] ? picture : null;
+        burning.Enabled = false;
+    }
+
+    /// <summary>Shows a plane's windows as soon as it gets dark.</summary>
+    /// <param name="daylight">0 by night, 1 by day.</param>
+    public void Show(SpriteRenderer plane, float daylight)
+    {
+        if (!Lit.TryGetValue(plane, out var burning)) return;
+        float light = plane.Enabled && burning.Sprite.Lives() ? 1 - daylight : 0;
+        bool seen = light > LEAST_WINDOW;
+        if (burning.Enabled != seen) burning.Enabled = seen;
+        if (!seen) return;
+        burning.Color = Color.White.WithAlpha(light);
+        if (Math.Abs(burning.TiledSize.X - plane.TiledSize.X) > 0.5f) burning.TiledSize = plane.TiledSize;
+    }
+}

@@ -1,0 +1,107 @@
+namespace Tarnwel;
+
+/// <summary>The planet that crosses the sky by night, with moons around it. On blood nights it wears a red veil.</summary>
+public sealed class NightPlanet
+{
+    const int ORDER_PLANET = -98;
+
+    /// <summary>Distance from the camera.</summary>
+    const float PLANET_Z = 26;
+
+    /// <summary>Screen pixels for each pixel of the planet's sheet.</summary>
+    const float PLANET_SIZE = 2;
+
+    /// <summary>Height at which the planet rises and sets, in pixels from the middle of the view.</summary>
+    const float PLANET_LOW = -87;
+
+    /// <summary>Height of its way's top, and how far aside its ends are, as shares of half the view.</summary>
+    const float PLANET_TOP = 0.5f, PLANET_WIDE = 0.85f;
+
+    public SpriteRenderer planetSpr { get; private set; }
+    public PlanetBlood Veil { get; private set; }
+
+    /// <summary>One round of the moons.</summary>
+    Sprite[] planetFrames = [];
+
+    /// <summary>How far the moons are on their round, 0 to 1.</summary>
+    float moonTurn;
+
+    /// <summary>The share of the night that was over when the moons last moved; −1 before the first time.</summary>
+    float moonNightWas = -1;
+
+    /// <summary>The frame in which the moons last moved.</summary>
+    int moonFrame = -1;
+
+    public void Build(SceneObject eye, Material unlit)
+    {
+        planetFrames = Tex.Frames("planet_spin");
+        planetSpr = eye.AddSprite("Planet", unlit, ORDER_PLANET, planetFrames.FirstOrDefault());
+        Veil = new(planetSpr.Object, planetFrames, unlit);
+        OrbitView.Body(planetSpr.Object);
+    }
+
+    /// <summary>Puts the planet where the world's current view sees it.</summary>
+    public void Place(World w)
+    {
+        if (!planetSpr.Lives()) return;
+        if (planetSpr.Enabled != w.IsNight) planetSpr.Enabled = w.IsNight;
+        if (!w.IsNight)
+        {
+            Veil.Hide();
+            return;
+        }
+        var view = w.V;
+        float high = view.Cam.HalfHeight, size = PLANET_SIZE / view.camZoom;
+        planetSpr.Object.Scale = new(size, size);
+        var at = PlanetArc(w.NightPart, PLANET_WIDE * view.Cam.HalfWidth, PlanetEnd(size, high, view.skyOffY), PLANET_TOP * high);
+        planetSpr.Object.LocalPosition = new(at.X, at.Y - view.skyOffY);
+        planetSpr.Object.LocalZ = PLANET_Z;
+        planetSpr.Color = Color.White.WithAlpha(w.OpenSky);
+
+        float turn = MoonTurn(w.NightPart);
+        if (planetFrames.Length == 0) return;
+        int frame = Maths.Repeat((int)(turn * planetFrames.Length), planetFrames.Length);
+        planetSpr.Sprite = planetFrames[frame];
+        Veil.Show(frame, w.OpenSky);
+    }
+
+    /// <summary>Height at which the planet sets. Seen from space it sinks out of the view, as there is no horizon.</summary>
+    float PlanetEnd(float size, float high, float skyOffY)
+    {
+        if (LightCore.SpaceK <= 0 || !planetSpr.Sprite.Lives()) return PLANET_LOW;
+        float tall = Math.Max(planetSpr.Sprite.Bounds.H, Veil.Height);
+        float below = skyOffY - high - size * tall - 2;
+        return Maths.Lerp(PLANET_LOW, Math.Min(below, PLANET_LOW), LightCore.SpaceK);
+    }
+
+    /// <summary>A way on a circle from one end over the top to the other, always at the same pace.</summary>
+    /// <param name="t">0 to 1.</param>
+    /// <param name="a">How far aside the ends are.</param>
+    public static Vector2 PlanetArc(float t, float a, float yEnd, float yTop)
+    {
+        a = Math.Max(a, 1);
+        float rise = Math.Max(yTop - yEnd, 1), radius = (a * a + rise * rise) / (2 * rise), middle = yTop - radius;
+        float turn = (2 * Maths.Clamp01(t) - 1) * Maths.Atan2(a, yEnd - middle);
+        return new(radius * Maths.Sin(turn), middle + radius * Maths.Cos(turn));
+    }
+
+    /// <summary>Moves the moons once a frame, however many views ask. Returns how far they are on their round, 0 to 1.</summary>
+    /// <param name="night">Share of the night that is over.</param>
+    public float MoonTurn(float night)
+    {
+        if (moonFrame == Time.Frame) return moonTurn;
+        moonFrame = Time.Frame;
+        float speed = Math.Max(GameConfig.I.light.moonTurns, 0.05f);
+        if (moonNightWas < 0) moonTurn = speed * night;
+        else moonTurn = Maths.Repeat(moonTurn + speed * MoonStep(night), 1);
+        moonNightWas = night;
+        return moonTurn;
+    }
+
+    /// <summary>Share of a night by which the moons go on. They do so while the clock is held, too.</summary>
+    float MoonStep(float night)
+    {
+        if (World.TimeHeld) return Time.Delta / Math.Max(World.NightLength, 1);
+        return night >= moonNightWas ? night - moonNightWas : night;
+    }
+}
