@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Tonight's creatures, once they are out.
 public sealed partial class World
 {
-    /// <summary>Defenders come out so far before their cave.</summary>
+    /// <summary>Pixels in front of their cave between which defenders come out.</summary>
     const float GUARD_NEAR = 6, GUARD_FAR = 30;
 
     /// <summary>How many have come out tonight, on each side and of each kind.</summary>
@@ -58,7 +58,7 @@ public sealed partial class World
         return true;
     }
 
-    /// <summary>A boss or a cave is defended by whoever lives here; none when nobody does.</summary>
+    /// <summary>Makes a defender for a boss or a cave, of a kind that lives in this land; null if none does.</summary>
     public Enemy SpawnDefender(float x, int side)
     {
         if (BackdropForge.On) return null;

@@ -6,7 +6,7 @@ public sealed partial class World
     /// <summary>Who moved farther in a frame didn't walk.</summary>
     const float HERO_JUMP = 100, DEN_HERO_FRONT = 18;
 
-    /// <summary>Where each player's hero was in the last frame; not a number when there was none.</summary>
+    /// <summary>World x of each player's hero in the last frame; NaN if there was none.</summary>
     readonly float[] heroWakeX = [float.NaN, float.NaN];
 
     void HeroWakesCaves()

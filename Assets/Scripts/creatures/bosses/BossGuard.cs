@@ -50,7 +50,7 @@ public sealed class BossGuard
             if (w.SpawnDefender(at, side) is { } defender) defenders.Add(defender);
     }
 
-    /// <summary>The titan or a gunner stands within so many pixels of a place. Heroes don't count.</summary>
+    /// <summary>Whether the titan or a gunner stands within reach pixels of x. Heroes don't count.</summary>
     public static bool FoeNear(World w, float x, float reach)
     {
         if (TitanField.Living is { } titan && Math.Abs(titan.X - x) <= reach) return true;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Its sheets reach down into the ground, where a second sprite shows them as a shade.
+// The gimlet's sheets reach down into the ground, where a second sprite shows them as a shadow.
 public sealed partial class Gimlet
 {
     /// <summary>Pixels of each sheet that lie under the ground, and pixels that it swims in one round of its sheet.</summary>

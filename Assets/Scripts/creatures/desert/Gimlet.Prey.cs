@@ -6,10 +6,12 @@ public sealed partial class Gimlet
     /// <summary>Pixels from its middle to the tip of the drill.</summary>
     const float NOSE = 29;
 
-    /// <summary>It turns only for prey that is more than so many pixels behind it.</summary>
+    /// <summary>Pixels behind it beyond which prey makes it turn round.</summary>
     const float TURN = 10;
 
-    /// <summary>Seconds over which the speed of the prey is smoothed, and pixels to which it looks for walls without prey.</summary>
+    /// <summary>
+    /// Seconds over which the speed of the prey is smoothed, and pixels to which it looks for walls without prey.
+    /// </summary>
     const float PREY_V_TIME = 0.15f, FAR = 10000;
 
     int heading;
@@ -36,7 +38,7 @@ public sealed partial class Gimlet
     /// <summary>Pixels between the tip of the drill and the prey.</summary>
     float Gap(Quarry t) => (t.X - X) * dir - t.Half - NOSE;
 
-    /// <summary>The same after the prey has gone on for so many seconds.</summary>
+    /// <summary>Like Gap, but after the prey has gone on for some seconds at its present speed.</summary>
     float GapIn(Quarry t, float seconds) => Gap(t) + preyV * seconds * dir;
 
     Wall WallOnWay(World w, Quarry? prey)

@@ -24,7 +24,7 @@ public sealed partial class Gimlet : Enemy
     /// <summary>Where the drill points, −1 or 1.</summary>
     int dir = -1;
 
-    /// <summary>It dives from a rocket, and then backs off by so many pixels.</summary>
+    /// <summary>quick: it dives to escape a rocket. retreatLeft: pixels that it still backs off after that.</summary>
     bool quick;
     float retreatLeft;
 

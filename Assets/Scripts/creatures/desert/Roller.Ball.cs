@@ -37,7 +37,7 @@ public sealed partial class Roller
     /// <summary>Where the middle of a ball of this radius is.</summary>
     float BallX(float r) => X + (r + BALL_GAP) * face;
 
-    /// <summary>Over so many pixels the ball turns and picks up sand.</summary>
+    /// <summary>Turns the ball and lets it pick up sand over a stretch in pixels.</summary>
     void Gather(float moved)
     {
         ballAng += moved / Math.Max(1, BallRadius(ballHp));
@@ -83,7 +83,7 @@ public sealed partial class Roller
         base.Perish();
     }
 
-    /// <summary>Grains fly off a ball of a radius, so many pixels a second aside and up.</summary>
+    /// <summary>Throws n grains off a ball of radius r; spread and up are their greatest speeds in pixels per second.</summary>
     void Burst(float x, int n, float spread, float up, float r)
     {
         for (int i = 0; i < n; i++)

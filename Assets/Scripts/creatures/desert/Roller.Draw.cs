@@ -22,7 +22,7 @@ public sealed partial class Roller
         ball = Object.AddSprite("ball", World.LitMaterial, Band + 3);
     }
 
-    /// <summary>The frame of an act that takes so many seconds.</summary>
+    /// <summary>The present frame of an act that takes this many seconds.</summary>
     int FrameIn(float time) => Math.Min(FRAMES - 1, (int)(Progress(time) * FRAMES));
 
     void Draw()

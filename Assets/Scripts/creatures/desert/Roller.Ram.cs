@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What stands in the ball's way, and the blow that it gets.
+// Finds what stands in the ball's way, and rams it.
 public sealed partial class Roller
 {
     public enum Foe { Wall, Robot, Hero, Titan, Dome }

@@ -31,7 +31,9 @@ public sealed partial class Roller : Enemy
     int face = -1;
     float rollPhase, runPhase;
 
-    /// <summary>Not a number until its first frame: whoever lets it out may still move it, and that is no rolling.</summary>
+    /// <summary>
+    /// World x in the last frame. NaN until its first frame, since it may be moved after it is made, which isn't rolling.
+    /// </summary>
     float lastX = float.NaN;
 
     /// <summary>How much faster than usual its legs go, so that a stride ends just at the target.</summary>

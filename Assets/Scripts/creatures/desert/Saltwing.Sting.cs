@@ -7,7 +7,7 @@ public sealed partial class Saltwing
     internal const int HIT_FRAME = 8;
     internal static readonly Vector2 TIP_DOWN = new(7.1f, -46.1f), TIP_FWD = new(51.3f, -32.5f);
 
-    /// <summary>It stings from so few pixels off its place.</summary>
+    /// <summary>Pixels from its place, sideways and in height, within which it stings.</summary>
     const float AIM_X = 8, AIM_Y = 6;
     const float LEAST_STING = 0.15f;
 

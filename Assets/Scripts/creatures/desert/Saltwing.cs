@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// A ray that swims through the desert's air. It hangs a moment before a new target, flies in, and stings with its tail.
-/// It turns slowly, so whoever dashes away makes it overshoot.
+/// It turns slowly, so a target that dashes away makes it overshoot.
 /// </summary>
 public sealed partial class Saltwing : SandFlyer
 {

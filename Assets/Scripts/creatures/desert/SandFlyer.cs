@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>What the desert's two flyers share: they drift heavily through the air, and no wall, dome or tree stops them.</summary>
+/// <summary>
+/// What the desert's two flyers share: they drift heavily through the air, and no wall, dome or tree stops them.
+/// </summary>
 public abstract class SandFlyer : Enemy
 {
     protected const int SLOTS = 120;
@@ -18,7 +20,7 @@ public abstract class SandFlyer : Enemy
     protected override bool LeapsToStrike => false;
     protected override bool FacesRight => true;
 
-    /// <summary>Pixels a second by which its speed can change in a second.</summary>
+    /// <summary>Greatest change of its speed, in pixels per second squared.</summary>
     protected abstract float Accel { get; }
 
     protected void Drift(float wantVx, float wantVy, float accel, float dt)

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>A large flyer of the desert nights. It hangs at a distance from its prey and hurls lumps of sand with its tail.</summary>
+/// <summary>
+/// A large flyer of the desert nights. It hangs at a distance from its prey and hurls lumps of sand with its tail.
+/// </summary>
 public sealed partial class Sandwhale : SandFlyer
 {
     enum Act { Fly, Throw }
@@ -10,7 +12,10 @@ public sealed partial class Sandwhale : SandFlyer
     /// <summary>Its height, and how fast it changes that.</summary>
     const float CRUISE = 44, CLIMB = 50;
 
-    /// <summary>It throws from so few pixels off its station, and chooses its side anew from so many ranges away.</summary>
+    /// <summary>
+    /// STAND: pixels from its station within which it throws. CHANGE_SIDE: distance, in ranges, from which it chooses its side
+    /// again.
+    /// </summary>
     const float STAND = 14, CHANGE_SIDE = 1.5f;
 
     /// <summary>Slower than this it doesn't turn the way it drifts.</summary>

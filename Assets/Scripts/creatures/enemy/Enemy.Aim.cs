@@ -1,9 +1,11 @@
 namespace Tarnwel;
 
-// What shooters need to know of it.
+// Where shooters can hit a creature.
 public abstract partial class Enemy
 {
-    /// <summary>On each side of its middle they try so many points, and find the edge of cover to half a pixel.</summary>
+    /// <summary>
+    /// AIM_STEPS: points that shooters try on each side of its middle. AIM_FINE: pixels to which they find the edge of its cover.
+    /// </summary>
     const int AIM_STEPS = 4;
     const float AIM_FINE = 0.5f;
 
@@ -15,7 +17,7 @@ public abstract partial class Enemy
     /// <summary>Flames don't set it alight.</summary>
     public virtual bool Shielded => false;
 
-    /// <summary>Beams are drawn before this creature, not over everything.</summary>
+    /// <summary>Whether beams are drawn right in front of this creature, and not in front of everything.</summary>
     public virtual bool BeamInFront => false;
 
     public virtual float AimHeight => 9;

@@ -36,7 +36,7 @@ public abstract partial class Enemy
     /// <summary>A counted kill, or one with the marks of its death, or both.</summary>
     protected void Die(bool recycled, bool mark)
     {
-        // Until the end of its last frame it can still be hit.
+        // It can still be hit until the end of its last frame.
         if (gone) return;
         gone = true;
         long from = FreezeTrap.SpotStart();
@@ -64,7 +64,7 @@ public abstract partial class Enemy
 
     void ShowDeath(bool fallsApart)
     {
-        // Its remains take it for standing on the ground, and are lowered with that.
+        // The remains expect a creature that stands on the ground, and are lowered by the ground's depth themselves.
         float floor = Water.Floor(X);
         if (Flies) Y -= floor;
         else Land();

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What a kind is and does. Walking, striking and thinking are called frame by frame.
+// What each kind of creature defines: its numbers, and how it walks, strikes and thinks in each frame.
 public abstract partial class Enemy
 {
     public virtual float HpFor(int day) => 1;
@@ -27,7 +27,7 @@ public abstract partial class Enemy
     public virtual Entity Riding => null;
 
     /// <summary>
-    /// In the middle of something that it first finishes in <see cref="Think"/>, though a dome or a titan is in reach.
+    /// Whether it is in the middle of an act that it finishes in <see cref="Think"/> even if a dome or a titan is in reach.
     /// </summary>
     protected virtual bool MidAct => false;
 

@@ -3,13 +3,13 @@ namespace Tarnwel;
 // Whom it goes after. It notices prey from near by and then follows it farther.
 public abstract partial class Enemy
 {
-    /// <summary>So near, it stands still.</summary>
+    /// <summary>Pixels from a hero and from a robot at which a creature stops.</summary>
     const float AT_HERO = 11, AT_ROBOT = 4.5f;
 
     /// <summary>Its last way led after prey.</summary>
     bool chasing;
 
-    /// <summary>It first walks out to this place; not a number for straight to the base.</summary>
+    /// <summary>World x to which it first walks outward; NaN if it goes straight to the base.</summary>
     public float OutboundTo = float.NaN;
 
     /// <summary>The way it walks now: −1, 0 or 1.</summary>
@@ -43,7 +43,7 @@ public abstract partial class Enemy
         var hero = w.HeroBodyNear(X);
         if (!hero.Lives() || !hero.IsWhole || hero.Concealed || hero is Astronaut && AstroEscape.HeroDead) return false;
         float d = Math.Abs(hero.X - X);
-        // In a backyard they have nobody else to go for.
+        // Creatures of a backyard have nobody else to attack.
         bool yard = hero.X < 0 == X < 0 && !float.IsNaN(w.RearDen(X)) && !float.IsNaN(w.RearDen(hero.X));
         if (d >= best && !yard) return false;
         best = d;

@@ -16,7 +16,7 @@ public abstract partial class Enemy
 
     const float LEAST_LEAP = 4, LEAST_FLIGHT = 0.02f;
 
-    /// <summary>It begins to close in from so much farther than it can leap.</summary>
+    /// <summary>Pixels beyond its leap from which it begins to close in.</summary>
     const float LEAP_APPROACH = 12;
     const float LEAP_SLACK = 0.5f;
 

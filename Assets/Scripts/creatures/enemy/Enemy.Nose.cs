@@ -30,7 +30,7 @@ public abstract partial class Enemy
         return true;
     }
 
-    /// <summary>Whether its nose touches somebody; no answer when nobody can tell.</summary>
+    /// <summary>Whether its nose touches the target; null if one of the two has no picture to tell by.</summary>
     protected bool? NoseTouch(Entity target, Sprite pose = null, Vector2? at = null) => NoseTouch(BodyOf(target), pose, at);
 
     protected bool? NoseTouch(Rect? body, Sprite pose = null, Vector2? at = null)
@@ -40,10 +40,10 @@ public abstract partial class Enemy
         return nose.X >= wide.X && nose.X <= wide.Right && nose.Y >= wide.Y && nose.Y <= wide.Top;
     }
 
-    /// <summary>Where the ember in its throat glows; none where nobody can tell.</summary>
+    /// <summary>Where the ember in its throat glows; null if its picture doesn't tell.</summary>
     protected virtual Vector2? Throat => NoseAt(null, Pos, out var nose) ? nose - new Vector2(EMBER_BEHIND * facing, 0) : null;
 
-    /// <summary>In the dark a creature is known by its mouth.</summary>
+    /// <summary>Lights the mouth in the dark, so that one sees the creature.</summary>
     void Ember()
     {
         if (LightCore.SkyDark > EMBER_DARK && Throat is { } throat) Flash.Rings(throat, EMBER, EMBER_COL, Band + L_GEAR, EMBER_POWER);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What small creatures of the ground go for: the nearest of a player, a robot and a titan.
+// The prey of small creatures on the ground: the nearest of a player, a robot and a titan.
 public abstract partial class Enemy
 {
     /// <summary>Pixels from the middle of what they attack to its edge.</summary>
@@ -13,7 +13,7 @@ public abstract partial class Enemy
         public object Who => Body ?? Titan ?? (object)Dome;
     }
 
-    /// <summary>A titan is so wide that its nearest point counts, not its middle.</summary>
+    /// <summary>The nearest prey, or null. A titan is wide, so its nearest point counts, not its middle.</summary>
     protected Quarry? NearestPrey(World w)
     {
         Quarry? prey = w.HeroInSightNear(X).Alive() is { } hero ? new(hero.X, HERO_HALF, hero) : null;

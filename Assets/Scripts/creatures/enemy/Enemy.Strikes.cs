@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What all kinds attack alike: walls, the dome, the titan. And the open tree, which they only brush in passing.
+// Attacks that all kinds have in common: on walls, the dome and the titan; and on the open tree, which they brush in passing.
 public abstract partial class Enemy
 {
     const float HERO_MARGIN = 5;

@@ -3,12 +3,12 @@ namespace Tarnwel;
 /// <summary>Shells in the air, so that creatures can dodge them.</summary>
 public static class Incoming
 {
-    /// <summary>A shell is remembered for so long after it has landed.</summary>
+    /// <summary>Seconds for which a shell is remembered after it has landed.</summary>
     const float KEPT = 0.2f;
 
     [Party] static readonly List<(float X, float LandAt)> shells = [];
 
-    /// <summary>A shell lands there in so many seconds.</summary>
+    /// <summary>Announces a shell that lands at x in this number of seconds.</summary>
     public static void Add(float x, float secs) => shells.Add((x, WorldTime.Now + Math.Max(0, secs)));
 
     public static bool Near(float x, float radius, float within)

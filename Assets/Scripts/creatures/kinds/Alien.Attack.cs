@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// It leaps at whatever stands in its way: a wall, a robot, the hero.
+// An alien leaps at what stands in its way: a wall, a robot, the hero.
 public abstract partial class Alien
 {
     const float HERO_TOUCH = 22;

@@ -64,7 +64,7 @@ public static class AlienParts
         public IReadOnlyList<Part> Bodies { get; }
         public IReadOnlyList<Part> Chassis { get; }
 
-        /// <summary>Walk frames a second, for a chassis without a stride.</summary>
+        /// <summary>Frames per second of the walk, for a chassis without a stride.</summary>
         public float Fps { get; }
 
         public Kind(

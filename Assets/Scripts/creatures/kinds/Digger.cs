@@ -113,7 +113,9 @@ public sealed class Digger : Beast
             if (Math.Abs(body.X - X) <= HERO_KNOCK_RADIUS) body.Knock(Push(body.X, HERO_KNOCK_RADIUS) * HERO_KNOCK_SPEED);
     }
 
-    /// <summary>How hard it throws whoever stands there, and which way; towards the base from right above it.</summary>
+    /// <summary>
+    /// How hard it throws somebody who stands at x; the sign is the direction. From right above it he flies towards the base.
+    /// </summary>
     float Push(float x, float radius)
     {
         float d = x - X;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>It moves by hops alone, and whoever it lands on is struck.</summary>
+/// <summary>A creature that moves by hops alone, and strikes those on whom it lands.</summary>
 public sealed partial class Frog : Enemy
 {
     /// <summary>Each has a picture of its own, in this order.</summary>

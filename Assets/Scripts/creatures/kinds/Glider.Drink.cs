@@ -56,7 +56,7 @@ public sealed partial class Glider
         if (Math.Abs(X - target.X) > TURN_ABOUT) approach = X >= target.X ? 1 : -1;
     }
 
-    /// <summary>A dome protects whoever stands under it.</summary>
+    /// <summary>Whether the target is protected by an energy dome.</summary>
     bool Glassed(Entity target) => EnergyDome.Under(target.X - facing * REACH, Front, Side, out _, out _);
 
     /// <summary>Inside a machine, a room or a shelter.</summary>

@@ -31,7 +31,7 @@ public sealed partial class Glider
 
     Vector2 PeckPoint => orbPrey.Middle + (Dangles ? new(PECK_UP * peckSide, PECK_IN) : new Vector2(PECK_IN * peckSide, PECK_UP));
 
-    /// <summary>Where its body is when its nose is so far off the point.</summary>
+    /// <summary>Place of its body when its nose is "off" pixels away from the point "at".</summary>
     Vector2 StandFor(Vector2 at, float off) => at + Outward * off + new Vector2(peckSide * NOSE_X, Dangles ? -1 : -12);
 
     void NoseAt(float off) => Object.Position = StandFor(peckAt, off);

@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
 /// <summary>
-/// It comes through the air, sits down on a machine or the hero and drinks, until it is full and flies home. A turret's orb
-/// that it passes gets a peck.
+/// A flying creature that sits down on a machine or the hero and drinks energy until it is full, then flies home. It pecks at a
+/// turret's orb when it passes one.
 /// </summary>
 public sealed partial class Glider : Beast
 {
-    /// <summary>Its height on the way, and how fast it climbs and sinks.</summary>
+    /// <summary>Pixels of its usual height, and pixels per second at which it climbs and sinks.</summary>
     const float CRUISE = 96, CLIMB = 60;
     static readonly Color PINK = new(1, 0.42f, 0.86f), VIOLET = new(0.8f, 0.48f, 1);
 
@@ -40,7 +40,7 @@ public sealed partial class Glider : Beast
         Peck(dt);
     }
 
-    /// <summary>Flies after whoever is nearest; true when an orb is.</summary>
+    /// <summary>Flies after the nearest target. Returns whether that is an orb.</summary>
     bool Hunt(float dt, World w)
     {
         Pollen(dt);

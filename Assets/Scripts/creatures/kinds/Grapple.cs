@@ -15,7 +15,10 @@ public sealed partial class Grapple : Enemy
     /// <summary>Pixels from the trunk at which it stops, and the height of the plinth's deck.</summary>
     const float REACH = 34, DECK = 28;
 
-    /// <summary>Tugging gets the tree so far out, loading does the rest. After a pull it springs back to this share of it.</summary>
+    /// <summary>
+    /// TUGGED: how far tugging alone pulls the tree out, 0 to 1; loading does the rest. TUG_KEPT: share of a pull that remains
+    /// when the tree springs back.
+    /// </summary>
     const float TUGGED = 0.75f, TUG_KEPT = 0.82f;
     const float HAUL_PACE = 0.8f;
 

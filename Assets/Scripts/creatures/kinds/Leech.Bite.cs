@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Whom it goes for, and the bite.
 public sealed partial class Leech
 {
-    /// <summary>It goes for the dome only from so near.</summary>
+    /// <summary>Pixels from the dome within which it attacks it.</summary>
     const float DOME_NEAR = 90;
 
     /// <summary>Seconds until the next lunge, and until the next bite.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// In the air: a hop on its way, a lunge at its prey, or the bounce off it.
+// The leech's jumps: a hop on its way, a lunge at its prey, and the bounce off it.
 public sealed partial class Leech
 {
     const float GRAVITY = 225, GROUND = 0.001f;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// On the ground it is run over by fast walkers and by everything heavy.
+// A leech on the ground is run over by fast walkers and by everything heavy.
 public sealed partial class Leech
 {
     const float SQUASH_REACH = 25;
@@ -32,7 +32,7 @@ public sealed partial class Leech
         return false;
     }
 
-    /// <summary>Squashes those on the ground between two places, pushed this way; answers how many.</summary>
+    /// <summary>Squashes the leeches on the ground between two places, pushed in a direction. Returns how many.</summary>
     public static int SquashUnder(World w, float from, float to, int dir)
     {
         if (!w.Lives()) return 0;

@@ -28,7 +28,7 @@ public abstract class Lob : Component
     protected abstract float Reach { get; }
     protected abstract float WallSparks { get; }
 
-    /// <summary>Prepares a flight over so many pixels; answers the height of its bow.</summary>
+    /// <summary>Prepares a flight over a distance in pixels. Returns the height of its arc.</summary>
     protected abstract float Aim(float distance);
 
     /// <summary>Advances <see cref="t"/> by a frame, and turns or squeezes the picture.</summary>

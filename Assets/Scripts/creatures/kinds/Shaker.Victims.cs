@@ -5,7 +5,7 @@ public sealed partial class Shaker
 {
     const float LIFT = 14, HELD_X = 22;
 
-    /// <summary>The walker is shaken more slowly, and only so often.</summary>
+    /// <summary>How many times slower it shakes a walker than a robot, and how often.</summary>
     const float HERO_SHAKE_SLOW = 2;
     const int HERO_SHAKES = 2;
 

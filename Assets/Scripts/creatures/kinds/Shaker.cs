@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
 /// <summary>
-/// It grabs a robot and shakes it until it breaks, then wears its head on its back. The hero gets off with two shakes; after
-/// him it has had enough.
+/// A creature that grabs a robot, shakes it until it breaks, and then wears its head on its back. A hero gets off with two
+/// shakes,
+/// after which it walks away.
 /// </summary>
 public sealed partial class Shaker : Beast
 {

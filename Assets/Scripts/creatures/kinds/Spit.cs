@@ -11,7 +11,7 @@ public sealed class Spit : Lob
     const float ARC = 0.3f, LOWEST = 18, HIGHEST = 90;
     const float TITAN_CHEST = 95, GROUND_SPARKS = 6;
 
-    /// <summary>It wobbles so often on its way, and so much.</summary>
+    /// <summary>Number of wobbles on its way, and their strength.</summary>
     const float WOBBLES = 3, WOBBLE = 0.18f;
 
     /// <summary>Seconds in the air.</summary>

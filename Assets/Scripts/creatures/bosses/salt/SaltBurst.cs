@@ -8,7 +8,7 @@ public sealed partial class SaltBurst : Component
         public readonly SpriteRenderer Sr = sr;
         public Vector2 V;
 
-        /// <summary>Radians a second.</summary>
+        /// <summary>Radians per second.</summary>
         public float Spin;
         public bool Bounced, Landed;
     }
@@ -22,7 +22,7 @@ public sealed partial class SaltBurst : Component
     const float FLASH_R = 120, FLASH_POWER = 1.6f, SHAKE = 10, SHAKE_T = 1.5f;
     const int BLOOD = 700, MIST = 8, DUST = 150, RING = 120;
 
-    /// <summary>Pixels a second.</summary>
+    /// <summary>Pixels per second.</summary>
     const float BLOOD_V_LO = 120, BLOOD_V_HI = 560, RING_V = 640;
 
     static readonly Color DUST_DIM = new(0.83f, 0.82f, 0.88f);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>How the den's claws and its wave of sand throw things into the air.</summary>
 static class SaltToss
 {
-    /// <summary>Seconds that a hop of so many pixels takes.</summary>
+    /// <summary>Seconds that a hop of this height in pixels takes.</summary>
     public static float Flight(float hop) => GroundJolt.FlightTime(hop, GameConfig.I.bosses.saltClawGravity);
 
     public static void Hop(Component thing, float hop) => GroundJolt.Bump(thing.Object, hop, Flight(hop));

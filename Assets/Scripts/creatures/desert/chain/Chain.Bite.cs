@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What is before its jaws, and what they do to it.
+// Finds what is in front of the jaws, and bites it.
 public sealed partial class Chain
 {
     public enum Foe { Wall, Robot, Hero, Titan, Dome }
@@ -9,7 +9,7 @@ public sealed partial class Chain
     readonly record struct Target(
         Foe What, float Edge, Wall Wall = null, Robot Robot = null, PlayerBody Hero = null, ITitanBody Titan = null);
 
-    /// <summary>A bite follows a target that has stepped back by so many pixels.</summary>
+    /// <summary>Pixels by which a target may step back and is bitten all the same.</summary>
     const float GRIP = 6;
     const int BITE_FRAME = 6;
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// It has a sheet for each act and each length. Those of its paths are too long for one picture and come in parts.
+// The chain has a sheet for each act and each length. Sheets of its paths are too long for one picture and come in parts.
 public sealed partial class Chain
 {
     /// <summary>Frames of a crawl and of each timed act, and the most in one part of a sheet.</summary>

@@ -8,7 +8,7 @@ public sealed partial class Chain
     /// <summary>Pixels of path in a frame of those sheets, and from the wall's middle to where the climb begins.</summary>
     const float PATH_STEP = 2.5f, CLIMB_FROM = -27.3f;
 
-    /// <summary>It turns when it has wanted the other way for so many seconds.</summary>
+    /// <summary>TURN_AFTER: seconds for which it must have wanted the other way before it turns.</summary>
     const float TURN_AFTER = 0.6f, ARRIVED = 0.5f;
 
     /// <summary>Pixels covered of a climb or turn, and the place at which that is drawn.</summary>

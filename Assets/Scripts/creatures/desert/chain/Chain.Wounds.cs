@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Harm is counted in whole vertebrae.
 public sealed partial class Chain
 {
-    /// <summary>So much harm kills it outright, however long it is.</summary>
+    /// <summary>Damage that kills the whole chain at once, however long it is.</summary>
     const float DEADLY = 100000;
     const float SPINE_Y = 8.5f, SPLIT_JOLT = 2.5f, BIT_FALL = 180;
 
@@ -102,7 +102,7 @@ public sealed partial class Chain
         if (Trace) Log.Info($"позвонец: ракета разорвала на {n} и {rear.n} x={X:F0}");
     }
 
-    /// <summary>Makes it a piece of so many vertebrae that is growing its skull.</summary>
+    /// <summary>Makes it a piece with this number of vertebrae, which is growing its skull.</summary>
     public void Piece(int length, int dir)
     {
         Shorten(Math.Clamp(length, 1, N));

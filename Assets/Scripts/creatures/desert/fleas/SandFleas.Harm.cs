@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// They are wounded and die one by one, and those on the ground are run over.
+// Damage: fleas are wounded and die one by one, and those on the ground can be run over.
 public sealed partial class SandFleas
 {
-    /// <summary>A blow of so many hit points takes all that are up.</summary>
+    /// <summary>Damage from which on a blow kills all fleas that are up.</summary>
     const float DEADLY = 1000;
     const float SQUASH_REACH = 25;
 
@@ -29,7 +29,9 @@ public sealed partial class SandFleas
         else SumHp();
     }
 
-    /// <summary>Added up anew, so that no rounding leaves living fleas in a swarm without hit points.</summary>
+    /// <summary>
+    /// Adds up the swarm's hit points. Subtracting each blow instead could leave living fleas in a swarm with 0, by rounding.
+    /// </summary>
     void SumHp()
     {
         Hp = 0;
@@ -81,12 +83,12 @@ public sealed partial class SandFleas
         }
     }
 
-    /// <summary>Squashes those on the ground between two places, pushed this way; answers how many.</summary>
+    /// <summary>Squashes the fleas on the ground between two places, pushed in a direction. Returns how many.</summary>
     public static int SquashUnder(World w, float from, float to, int dir)
     {
         if (!w.Lives()) return 0;
         int before = Squashed;
-        // From the end, since a swarm leaves the list with its last flea.
+        // Backward, since a swarm leaves the list with its last flea.
         for (int i = w.Enemies.Count - 1; i >= 0; i--)
         {
             if (w.Enemies[i] is not SandFleas swarm || !swarm.Lives() || !swarm.Object.ActiveInTree) continue;

@@ -6,7 +6,7 @@ public sealed partial class SandFleas
     /// <summary>Pixels added to the range at which builders flee: to begin a hunt, and again to keep it up.</summary>
     const float HUNT_LEAD = 24, HUNT_SLACK = 60;
 
-    /// <summary>Prey so few pixels behind it doesn't turn it round.</summary>
+    /// <summary>Pixels behind it beyond which prey makes it turn round.</summary>
     const float TURN = 10;
 
     /// <summary>Pixels from a wall's middle at which a flea dives, and at which it may come up again.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What it does with its eye up: it throws, watches, gloats, ducks and marvels.
+// Acts of the periscope with its eye up: it throws, watches, gloats, ducks and marvels.
 public sealed partial class Periscope
 {
     /// <summary>The share of the strike after which the shell leaves, and from what height.</summary>
@@ -15,7 +15,7 @@ public sealed partial class Periscope
     Robot aimRobot;
     bool fired, gloatNext;
 
-    /// <summary>Not a number while it isn't waiting.</summary>
+    /// <summary>Seconds until it marvels; NaN while it isn't waiting for that.</summary>
     float marvelWait = float.NaN;
 
     bool Watching => act is Act.Watch or Act.Gloat or Act.GloatIn or Act.GloatOut;

@@ -9,7 +9,9 @@ public sealed partial class Periscope
     /// <summary>Pixels of travel in a cycle of crawling, and cycles a second while it lies still.</summary>
     const float CRAWL_STRIDE = 60, IDLE_PHASE = 0.25f;
 
-    /// <summary>Less than so many pixels in a frame is no move; after so many seconds of that it has stopped.</summary>
+    /// <summary>
+    /// STILL: pixels in a frame below which it counts as still. CRAWL_STOP: seconds of that after which it has stopped.
+    /// </summary>
     const float STILL = 0.001f, CRAWL_STOP = 0.25f;
     const float WATCH_LOOP = 1.6f, GLOAT_LOOP = 0.8f, MARVEL_LOOP = 6.4f;
 
@@ -76,7 +78,7 @@ public sealed partial class Periscope
         else if (crawling) crawling = (stillT += dt) < CRAWL_STOP;
     }
 
-    /// <summary>The frame of a sheet that comes round in so many seconds.</summary>
+    /// <summary>The present frame of a sheet with n frames whose loop takes this many seconds.</summary>
     int LoopFrame(float seconds, int n) => (int)(T / seconds * n) % Math.Max(1, n);
     int MarvelFrame(int n) => LoopFrame(MARVEL_LOOP, n);
 
@@ -104,7 +106,7 @@ public sealed partial class Periscope
             Grain(X + Dice.Range(-14f, 14f), new(Dice.Range(-10f, 10f), Dice.Range(15f, 45f)), Dice.Range(0.2f, 0.4f));
     }
 
-    /// <summary>Grains fly, so many pixels a second aside and up.</summary>
+    /// <summary>Throws up n grains; spread and up are their greatest speeds in pixels per second.</summary>
     void Burst(int n, float spread, float up)
     {
         for (int i = 0; i < n; i++)

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Its post before the front wall, when it takes it, and whom it aims at from there.
+// The periscope's post in front of the foremost wall: when it takes it, and whom it aims at from there.
 public sealed partial class Periscope
 {
     const int NO_DUTY = int.MinValue;
@@ -8,7 +8,7 @@ public sealed partial class Periscope
     /// <summary>Seconds by which it is at its post too early.</summary>
     const float GO_SPARE = 4;
 
-    /// <summary>It picks its victim among so many of the nearest robots.</summary>
+    /// <summary>Number of the nearest robots among which it picks its victim.</summary>
     const int AIM_AMONG = 3;
 
     /// <summary>The night for which it has taken its post.</summary>

@@ -3,22 +3,22 @@ namespace Tarnwel;
 // How it glides under the sand. By day it prowls below the base, and at every other stop it shadows a robot, its guest.
 public sealed partial class Periscope
 {
-    /// <summary>Pixels a second that it gains in a second, and that it wants for each pixel left to go.</summary>
+    /// <summary>ACCEL: pixels per second squared. GLIDE_K: wanted speed for each pixel left to go.</summary>
     const float ACCEL = 70, GLIDE_K = 1.6f;
 
     /// <summary>Seconds that it stays under a guest, and at an empty place.</summary>
     const float GUEST_MIN = 3, GUEST_MAX = 7, PAUSE_MIN = 1.5f, PAUSE_MAX = 3.5f;
 
-    /// <summary>While it keeps up with a guest it is so much faster, and its stay runs out so much slower.</summary>
+    /// <summary>Factors while it keeps up with a guest: on its speed, and on the clock of its stay.</summary>
     const float CHASE_PACE = 1.5f, CHASE_CLOCK = 0.3f;
     const float RANGE_SLACK = 4, FAR_AWAY = 1000;
 
-    /// <summary>Pixels a second, to the right above 0.</summary>
+    /// <summary>Speed in pixels per second; positive to the right.</summary>
     float vel;
     Robot guest, guestSeen;
     float guestLastX, guestV;
 
-    /// <summary>Seconds left of a stop, and the place of the next; not a number until that is chosen.</summary>
+    /// <summary>Seconds left of a stop, and the place of the next one; NaN until that is chosen.</summary>
     float stay, roamTo = float.NaN;
     bool visit;
 

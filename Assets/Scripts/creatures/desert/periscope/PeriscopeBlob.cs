@@ -1,13 +1,17 @@
 namespace Tarnwel;
 
-/// <summary>The body of a <see cref="Periscope"/>: a heap of wobbling lumps, which the under-ground shader melts into one.</summary>
+/// <summary>
+/// The body of a <see cref="Periscope"/>: a heap of wobbling lumps, which the under-ground shader melts into one.
+/// </summary>
 public sealed partial class PeriscopeBlob : Component
 {
     /// <summary>Its canvas in pixels, which hangs from its top centre.</summary>
     const int TW = 240, TH = 178;
     const int LUMPS_MAX = 24;
 
-    /// <summary>A lump's field reaches so many radii; at the value <see cref="EDGE"/> a lone one is just its radius wide.</summary>
+    /// <summary>
+    /// A lump's field reaches REACH radii. The outline lies where the fields add up to EDGE: for a lone lump, at its radius.
+    /// </summary>
     const float REACH = 1.22f, EDGE = 0.10767431f;
 
     /// <summary>Pixels: where it hangs when it has risen, and from how deep it comes.</summary>
@@ -17,7 +21,9 @@ public sealed partial class PeriscopeBlob : Component
     /// <summary>Pixels by which lumps move when it shudders, crawls, strikes and fades.</summary>
     const float SHUDDER = 2.5f, RIPPLE = 2.5f, JOLT = 5, FADE_DROP = 18;
 
-    /// <summary>From this share of its speed on earth breaks loose behind it, so many pixels from its lumps.</summary>
+    /// <summary>
+    /// MOVES: share of its speed from which on earth breaks loose behind it. BEHIND: pixels from its lumps to that place.
+    /// </summary>
     const float MOVES = 0.15f, BEHIND = 16;
     const float TAU = 2 * Maths.PI;
 

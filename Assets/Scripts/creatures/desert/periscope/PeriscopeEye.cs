@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The eye that pops off a killed <see cref="Periscope"/>. It flies up, splats, lies a while and soaks into the sand.</summary>
+/// <summary>
+/// The eye that pops off a killed <see cref="Periscope"/>. It flies up, splats, lies a while and soaks into the sand.
+/// </summary>
 [NotSaved("глаз убитого перископа: только картинка")]
 public sealed class PeriscopeEye : Component
 {
@@ -14,7 +16,7 @@ public sealed class PeriscopeEye : Component
     Stage stage;
     Vector2 pos, vel;
 
-    /// <summary>Degrees a second, and seconds in this stage.</summary>
+    /// <summary>Degrees per second, and seconds in this stage.</summary>
     float spin, t;
     SpriteRenderer sr;
     Sprite[] splat, soak;

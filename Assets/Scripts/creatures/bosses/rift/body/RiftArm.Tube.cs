@@ -13,13 +13,16 @@ public sealed partial class RiftArm
     /// </summary>
     const float ROOT_DARK = 44, HIDE_S = 16;
 
-    /// <summary>Between so many pixels from the root it melts into the body: raggedly, and later at its edges.</summary>
+    /// <summary>
+    /// Pixels from the root between which the arm melts into the body; how ragged that border is, and how much later its edges
+    /// melt.
+    /// </summary>
     const float BLEND_IN = 2, BLEND_OUT = 34, BLEND_JIT = 7, BLEND_EDGE = 12;
 
     /// <summary>Pixels from one ring, spike and pore to the next.</summary>
     const float RING_EVERY = 13, SPIKE_EVERY = 11, PORE_EVERY = 7;
 
-    /// <summary>A cut through the tube, so many pixels from the root. Its normal points to the spiked side.</summary>
+    /// <summary>A cut through the tube, Along pixels from the root. Its normal points to the spiked side.</summary>
     readonly record struct Slice(Vector2 At, Vector2 Normal, Vector2 Back, float Along, float Radius);
 
     readonly float[] zb = new float[W * H];

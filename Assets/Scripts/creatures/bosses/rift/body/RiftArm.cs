@@ -11,7 +11,7 @@ public sealed partial class RiftArm
     /// <summary>What the canvas covers, in the boss's frame.</summary>
     public const int D0 = -64, D1 = 244, U0 = -6, U1 = 300, W = D1 - D0, H = U1 - U0;
 
-    /// <summary>The path's points are so many pixels apart, and so many of them lie behind the root.</summary>
+    /// <summary>Pixels between two points of the arm's path, and the number of points that lie behind its root.</summary>
     const float STEP = 0.5f;
     const int LEAD_IN = 50;
 

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public static partial class RiftArt
 {
-    /// <summary>A picture that is painted anew while the game runs. Its sprite stands on its lower left corner.</summary>
+    /// <summary>A picture that is repainted while the game runs. Its sprite stands on its lower left corner.</summary>
     public sealed class Canvas
     {
         public readonly int W, H;

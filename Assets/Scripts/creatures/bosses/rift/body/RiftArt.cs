@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// What the painted parts of the rift boss share. Anchors are (d, up): pixels from the boss's line into the rock, and above
+/// Sizes and colours that the painted parts of the rift boss share. Anchors are (d, up): pixels from the boss's line into the
+/// rock, and above
 /// the ground. Art pixels count from the upper left corner of its rock's sheet.
 /// </summary>
 public static partial class RiftArt
@@ -60,7 +61,7 @@ public static partial class RiftArt
     /// <summary>A tone beyond a palette's end is that end.</summary>
     public static Color32 Of(Color32[] palette, int tone) => palette[Math.Clamp(tone, 0, palette.Length - 1)];
 
-    /// <summary>Which of so many tones a surface with this normal shows.</summary>
+    /// <summary>Index of the tone, out of len, that a surface with this normal shows.</summary>
     public static int ToneOf(float nx, float ny, float nz, int len, float bias) =>
         Math.Clamp(Maths.RoundInt((LIGHT.X * nx + LIGHT.Y * ny + LIGHT.Z * nz + 0.3f + bias) / 1.3f * (len - 1)), 0, len - 1);
 

@@ -9,7 +9,7 @@ public sealed partial class RiftEye
 {
     public const int PAD = 8, W = 2 * 22 + 2 * PAD, H = 2 * 17 + 2 * PAD;
 
-    /// <summary>The lower half of the eye is so many times flatter than the upper.</summary>
+    /// <summary>How many times flatter the lower half of the eye is than the upper one.</summary>
     public const float FLAT_BELOW = 1.38f;
 
     /// <summary>

@@ -8,7 +8,7 @@ public sealed partial class RiftSack
     /// <summary>The height from which there is flesh, and how steep a step of the field counts.</summary>
     const float FLESH_FROM = 0.36f, RELIEF = 7;
 
-    /// <summary>Below so many pixels the belly darkens, by a tone in every so many more.</summary>
+    /// <summary>Pixels below which the belly darkens, and pixels for each further tone.</summary>
     const float LOW_CLEAR = 84, LOW_STEP = 22;
 
     /// <summary>The heights of the lumps alone, and with the skin on them.</summary>

@@ -12,7 +12,7 @@ public sealed partial class RiftSack
 
     static readonly Color32 HOLE = Color32.Of(0x060208), HOLE_RIM = Color32.Of(0x18081E);
 
-    /// <summary>So far out, a shard shows its end.</summary>
+    /// <summary>Progress (0 to 1) from which a growing shard shows its tip.</summary>
     const float SHARD_OUT = 0.9f;
 
     readonly Color32[] scar;

@@ -8,7 +8,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class RiftSack
 {
-    /// <summary>What <see cref="Skin"/> answers where there is no flesh.</summary>
+    /// <summary>What <see cref="Skin"/> returns where there is no flesh.</summary>
     public const int NO_SKIN = -99;
 
     /// <summary>The box, in art pixels.</summary>

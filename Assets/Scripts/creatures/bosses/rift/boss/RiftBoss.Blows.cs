@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Its four blows, and the pose of the arm in each phase. A pose is the four points of a curve, from the root to the tip.
+// The boss's four blows, and the pose of its arm in each phase. A pose is the four points of a curve, from the root to the tip.
 public partial class RiftBoss
 {
     public enum Blow { Slam, Double, Feint, Sweep }
@@ -8,11 +8,12 @@ public partial class RiftBoss
     /// <summary>Pixels by which a blow may stray from its poses, along the ground and upward.</summary>
     const float VARY_D = 10, VARY_UP = 8;
 
-    /// <summary>Seconds in which the arm reaches the eye, and rubs a second.</summary>
+    /// <summary>Seconds in which the arm reaches the eye, and how often per second it rubs it.</summary>
     const float RUB_IN = 0.6f, RUB_RATE = 0.8f;
 
     /// <summary>
-    /// How fast the spikes lie down while the arm rests, in shares a second; the share of a sweep before it drags.
+    /// SMOOTHING: share per second by which the spikes lie down while the arm rests. SCUFF_FROM: share of a sweep after which it
+    /// drags.
     /// </summary>
     const float SMOOTHING = 2, SCUFF_FROM = 0.35f;
 
@@ -99,7 +100,7 @@ public partial class RiftBoss
         };
     }
 
-    /// <summary>A point that swings at these rates, in radians a second.</summary>
+    /// <summary>A point that swings at these rates, in radians per second.</summary>
     Vector2 Wave(float rateD, float lead, float rateUp) => new(Maths.Sin(rateD * clock + lead), Maths.Sin(rateUp * clock));
 
     /// <param name="ground">The outer half of the arm keeps its height.</param>

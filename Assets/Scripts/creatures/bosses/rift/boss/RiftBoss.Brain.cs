@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What it does next: sleep, watch, strike, or rub its eye.
+// Chooses what the boss does next: sleep, watch, strike, or rub its eye.
 public partial class RiftBoss
 {
     public enum Phase

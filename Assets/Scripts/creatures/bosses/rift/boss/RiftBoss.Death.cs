@@ -1,13 +1,14 @@
 namespace Tarnwel;
 
-// Its death: a chain of blasts, the flesh runs out over the ground, and rocks seal the maw for good.
+// The boss's death: a chain of blasts, flesh that runs out over the ground, and rocks that seal the maw for good.
 public partial class RiftBoss
 {
     /// <summary>Seconds after the last hit at which the flesh bursts, and at which the rocks begin to come down.</summary>
     const float VANISH_AT = 0.3f, SEAL_AT = 4.4f;
 
     /// <summary>
-    /// Frames a second of the great blast and of a flash; the chain takes so many times as long as its table says.
+    /// Frames per second of the great blast and of a flash. BLAST_STRETCH: the chain lasts this many times as long as its table
+    /// says.
     /// </summary>
     const float BLAST_FPS = 20, SPIT_FPS = 24, BLAST_STRETCH = 2.4f;
 

@@ -4,7 +4,8 @@ namespace Tarnwel;
 public partial class RiftBoss
 {
     /// <summary>
-    /// It looks fully aside at so many pixels, but never farther than this share; and turns by so much a second.
+    /// LOOK_SPAN: pixels to a target at which the eye looks fully aside. LOOK_MOST: the furthest that it turns, as a share.
+    /// LOOK_SPEED: its change per second.
     /// </summary>
     const float LOOK_SPAN = 180, LOOK_MOST = 0.85f, LOOK_SPEED = 1.5f;
 

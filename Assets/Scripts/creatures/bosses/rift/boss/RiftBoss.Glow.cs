@@ -5,7 +5,7 @@ public partial class RiftBoss
 {
     const float LIGHT_ASLEEP = 0.25f, LIGHT_AWAKE = 0.6f;
 
-    /// <summary>The streams and the ring are ellipses, so much as high as wide.</summary>
+    /// <summary>Height of the streams' and the ring's ellipses, as a share of their width.</summary>
     const float FLATTENED = 0.8f;
 
     static readonly Color THIRST_GLOW = new(0.95f, 0.4f, 0.8f);
@@ -45,7 +45,7 @@ public partial class RiftBoss
             Dot(pupil + Around(2 * Maths.PI * i / dots, radius), 1, RiftSpit.GOO[6], alpha, L_CHARGE);
     }
 
-    /// <param name="laps">How often this stream has come in; the fraction is its way so far.</param>
+    /// <param name="laps">How often this stream has come in; the fraction is its progress on the present way.</param>
     void Stream(Vector2 pupil, float k, int i, float laps)
     {
         const float FAR = 72, NEAR = 3, FAINTEST = 0.08f;

@@ -23,7 +23,7 @@ public partial class RiftBoss
         return false;
     }
 
-    /// <summary>The frames of numbered sheets in a row; none when one is missing.</summary>
+    /// <summary>Joins the frames of numbered sheets; null if a sheet is missing.</summary>
     static Sprite[] Strips(string name, int parts)
     {
         Sprite[][] strips = [.. Enumerable.Range(0, parts).Select(i => Tex.Maybe(name + i))];

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Its hit points. Each tenth of them that it loses is paid back with a blow.
+// The boss's hit points. For each tenth of them that it loses it strikes back.
 public partial class RiftBoss
 {
     /// <summary>Seconds for which a hit keeps it awake, and for which its eye flashes.</summary>

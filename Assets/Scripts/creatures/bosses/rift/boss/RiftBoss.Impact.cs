@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What the arm does where it lands, and the leeches that its blows have woken.
 public partial class RiftBoss
 {
-    /// <summary>Seconds that the cameras shake; pixels a second at which a struck player flies back.</summary>
+    /// <summary>Seconds for which the cameras shake; pixels per second at which a struck player flies back.</summary>
     const float SLAM_SHAKE_T = 0.7f, KNOCK = 150;
 
     /// <summary>A sweep's shake, hop and push, in those of a slam.</summary>
@@ -47,7 +47,7 @@ public partial class RiftBoss
 
     void StrikePlayers(World w)
     {
-        // A hit may ask the world for its heroes again, which fills the same list anew.
+        // A hit may call Heroes again, which refills this very list.
         for (int i = 0; w.Heroes(inSight: false) is var heroes && i < heroes.Count; i++)
             if (heroes[i] is var body && InSlam(body.X, HERO_HALF) && body.HitByEnemy(Cfg.riftTheft)) body.Knock(-side * KNOCK);
         if (TitanField.Living is not { } titan || !InSlam(titan.X, TITAN_HALF)) return;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What others see in it: a boss at the edge, a den, and something to shoot at.
+// The interfaces through which others see the boss: as the map's edge, as a den, and as a target.
 public partial class RiftBoss
 {
     /// <summary>The depth of the burrow under the sack; pixels between the arm's reach and a safe place.</summary>

@@ -12,7 +12,9 @@ public partial class RiftBoss
     /// <summary>Seconds that a crack lasts, that it fades, and that it takes to run a pixel.</summary>
     const float CRACK_LIFE = 5, CRACK_FADE = 1.5f, CRACK_RUN = 0.012f;
 
-    /// <summary>Pixels a second squared; and a chip that lands slower than so many pixels a second stays down.</summary>
+    /// <summary>
+    /// Gravity in pixels per second squared, and the speed below which a chip stays down when it lands, in pixels per second.
+    /// </summary>
     const float DUST_G = 96, CHIP_G = 560, CHIP_BOUNCES = 60;
 
     static readonly Color32 CRACK = Color32.Of(0x221C1C), CRACK_LIP = Color32.Of(0x80766E);

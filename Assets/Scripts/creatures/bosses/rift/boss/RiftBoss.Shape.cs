@@ -33,10 +33,10 @@ public partial class RiftBoss
     /// <summary>A point of its frame, as an offset from its object.</summary>
     Vector2 Sided(Vector2 local) => new(local.X * side, local.Y);
 
-    /// <summary>The same for a pixel of its rock's sheet.</summary>
+    /// <summary>Local place of a pixel of the rock's sheet.</summary>
     Vector2 SheetLocal(float col, float row) => Sided(new(col - RiftArt.PAD, RiftArt.BH - row));
 
-    /// <summary>Something so wide at this place is near enough to draw a blow.</summary>
+    /// <summary>Whether a thing at x, with this half width, is near enough to draw a blow.</summary>
     bool Close(float x, float half) => Along(x) + half > -Cfg.riftStrike;
 
     bool InSlam(float x, float half) => Along(x) - half < SLAM_D1 && Along(x) + half > SLAM_D0;
@@ -51,7 +51,7 @@ public partial class RiftBoss
         return nearest;
     }
 
-    /// <summary>Where a level shot at this height meets it; not a number when it passes.</summary>
+    /// <summary>World x at which a level shot at height y hits the boss; NaN if it misses.</summary>
     public float EntryX(float y)
     {
         float first = float.NaN;

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Until the air is breathable, shots burst on an unseen dome before the eye. It takes no damage away: it only shows the hits.
+// Until the air is breathable, shots burst on an invisible dome in front of the eye. The dome only shows the hits: it stops no
+// damage.
 public partial class RiftBoss
 {
     RiftShield shield;

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The eye in the rock at the end of the wastes. It never walks: it slams the ground before it with one arm, and spits at whoever
-/// shoots. Its shapes are given as (d, up): pixels from its line toward the end of the map, and above the ground.
+/// The eye in the rock at the end of the wastes. It never walks: it slams the ground in front of it with one arm, and spits at
+/// those who shoot. Its shapes are given as (d, up): pixels from its line toward the end of the map, and above the ground.
 /// </summary>
 [NotSaved("делает край карты; гибель и раны пишет мир (CavesSave)")]
 public partial class RiftBoss : Entity, ISideBoss, ISiegeTarget, World.IBossDen, IMortarTarget
@@ -10,7 +10,7 @@ public partial class RiftBoss : Entity, ISideBoss, ISiegeTarget, World.IBossDen,
     /// <summary>Pixels by which it reaches into the map, and by which a camera may look past the map's end.</summary>
     public const float REACH = 145, VIEW = 330;
 
-    /// <summary>Its defenders come out so many pixels into the rock.</summary>
+    /// <summary>Pixels into the rock at which its defenders come out.</summary>
     const float DEFEND_D = 128;
 
     /// <summary>Pixels from the nearest view within which its body is painted.</summary>

@@ -8,7 +8,7 @@ sealed partial class RiftSeal
     /// <summary>The part of the rock's sheet that cracks and pebbles can reach.</summary>
     const int CRACK_LEFT = 100, CRACK_TOP = 150, CRACK_W = 200, CRACK_H = 320;
 
-    /// <summary>Seconds for which the cracks show; a rock of so many pixels raises dust.</summary>
+    /// <summary>Seconds for which the cracks show, and the width in pixels from which on a rock raises dust.</summary>
     const float CRACKS_T = 3.4f, DUSTY_W = 30;
 
     static readonly Color32 SEAL_CRACK = Color32.Of(0x221E28);

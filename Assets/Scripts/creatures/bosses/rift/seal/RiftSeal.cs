@@ -10,7 +10,7 @@ sealed partial class RiftSeal
     /// <summary>Sorting orders within the boss's band.</summary>
     public const int L_SEAL_BACK = 11, L_SEAL_FALL = 12, L_SEAL_ROCK = 13, L_SEAL_DUST = 14;
 
-    /// <summary>A big rock hops when it lands faster than so many pixels a second.</summary>
+    /// <summary>Speed in pixels per second above which a big rock hops when it lands.</summary>
     const float BOUNCE_FROM = 160;
 
     /// <summary>Seconds in which a rock comes loose from the face behind it.</summary>
@@ -31,7 +31,7 @@ sealed partial class RiftSeal
     public bool Over => sealT >= End;
     int Side => boss.Side;
 
-    /// <summary>None when the rocks' pictures are missing.</summary>
+    /// <summary>Begins the rockfall; returns null if the rocks' pictures are missing.</summary>
     public static RiftSeal Begin(RiftBoss boss, string suffix)
     {
         if (Tex.Maybe("rift_seal_rocks") is { Length: >= Kinds } rocks) return new(boss, suffix, rocks);

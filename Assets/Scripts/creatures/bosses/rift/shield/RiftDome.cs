@@ -30,7 +30,7 @@ static class RiftDome
     }
 
     /// <summary>
-    /// Its nearest point within so many pixels of height: the way to it along the curve, and how far off it is.
+    /// The nearest point of the dome, searched within reach pixels of height: its place along the curve, and its distance.
     /// </summary>
     public static (float S, float Dist) Nearest(Vector2 p, float reach)
     {

@@ -11,7 +11,7 @@ sealed partial class RiftShield(SceneObject owner, int side, int order)
 
     const int SHIELD_CAP = 8;
 
-    /// <summary>Strikes within so many pixels and seconds are one.</summary>
+    /// <summary>Hits closer together than these pixels and seconds are shown as one.</summary>
     const float SHIELD_MERGE_D = 10, SHIELD_MERGE_T = 0.25f;
 
     /// <summary>
@@ -19,7 +19,7 @@ sealed partial class RiftShield(SceneObject owner, int side, int order)
     /// </summary>
     const float WAVE_T = 0.42f, DIM_T = 0.2f, BURST_T = 0.3f, RUNNER_T = 0.5f;
 
-    /// <summary>A pixel into the dome counts as so many along its rim.</summary>
+    /// <summary>Pixels along the dome's rim that count like one pixel into the dome.</summary>
     const float FACE_K = 1.35f;
 
     /// <summary>The brightness from which each of the five tones shows.</summary>

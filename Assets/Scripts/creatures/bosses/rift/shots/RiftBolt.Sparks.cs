@@ -2,7 +2,7 @@ using static Tarnwel.RiftArt;
 
 namespace Tarnwel;
 
-// Its trail, and the flash, ring, sparks and embers of its burst.
+// The bolt's trail, and the flash, ring, sparks and embers of its burst.
 public partial class RiftBolt
 {
     record struct Spark(Vector2 P, Vector2 V, float Life, float Max, bool Bounce);

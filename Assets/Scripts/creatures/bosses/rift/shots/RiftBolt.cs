@@ -6,7 +6,7 @@ public partial class RiftBolt : Component
     /// <summary>The size of its picture in pixels, and the places that its trail remembers.</summary>
     const int TEX = 28, TRAIL = 16;
 
-    /// <summary>Pixels a second, seconds of flight, and pixels of reach.</summary>
+    /// <summary>Pixels per second, seconds of flight, and pixels within which it hits.</summary>
     const float SPEED = 460, LIFE = 2.5f, HIT_R = 16;
 
     public static readonly Color GLOW = new(0.62f, 0.3f, 1);
@@ -25,7 +25,7 @@ public partial class RiftBolt : Component
     public static void Fire(SceneObject stage, Vector2 from, Vector2 to) =>
         new SceneObject("RiftBolt", stage).Add<RiftBolt>().Init(from, to);
 
-    /// <summary>Robs the first whole player within reach of a shot's way, and answers where he is hit.</summary>
+    /// <summary>Robs the first unbroken walker near a shot's path of energy. Returns where it was hit, or null.</summary>
     internal static Vector2? StrikeHero(World w, Vector2 from, Vector2 to, float reach)
     {
         const float WALKER_CORE = 24, ASTRONAUT_CORE = 9;

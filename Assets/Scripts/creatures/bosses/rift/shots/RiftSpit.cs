@@ -5,7 +5,9 @@ namespace Tarnwel;
 /// </summary>
 public class RiftSpit : Component
 {
-    /// <summary>The sheet has a row of frames for each slope, from a climb of so many degrees down in such steps.</summary>
+    /// <summary>
+    /// The sheet has ANGLES rows of frames, one for each slope: from a climb of ANG0 degrees down, ANG_STEP degrees apart.
+    /// </summary>
     const int ANGLES = 11, ANG0 = 20, ANG_STEP = 10;
 
     /// <summary>
@@ -99,7 +101,7 @@ public class RiftSpit : Component
         else if (pos.Y <= 1 || t >= LIFE) Burst(new(pos.X, Math.Max(pos.Y, 1)));
     }
 
-    /// <summary>Hurts the first whom it has touched since it was there, and answers where.</summary>
+    /// <summary>Hurts the first target on the way from "was" to the present place. Returns where, or null.</summary>
     Vector2? Strike(World w, Vector2 was)
     {
         if (RiftBolt.StrikeHero(w, was, pos, HIT_R) is { } hero) return hero;

@@ -25,7 +25,7 @@ public sealed partial class SaltArm
     /// <summary>A swallow runs from root to tip: its share of the radius, and of the length.</summary>
     const float BULGE = 0.28f, BULGE_W = 0.08f;
 
-    /// <summary>A stump's end is so many times as thick; its shreds fan out by so many radians.</summary>
+    /// <summary>How many times as thick a stump is at its end, and radians by which its shreds fan out.</summary>
     const float FLARE = 1.15f, SHRED_FAN = 0.9f;
 
     /// <summary>The lengths and radii of shreds, in pixels.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Its middle line, as points one pixel apart: one that reaches for the prey, and one that lies coiled.
+// The arm's two middle lines, as points one pixel apart: one reaches for the prey, the other lies coiled.
 public sealed partial class SaltArm
 {
     const int PATH_MAX = 1024, SAMPLES = 240;
@@ -61,10 +61,10 @@ public sealed partial class SaltArm
         return k < 0 ? buf[0] : Maths.Lerp(buf[k], buf[k + 1], along - k);
     }
 
-    /// <summary>The place so many pixels from the root.</summary>
+    /// <summary>The point of the middle line d pixels from the root.</summary>
     Vector2 Point(float d) => blendNow > 0 ? Maths.Lerp(At(path, pathN, d), At(coil, coilN, d), blendNow) : At(path, pathN, d);
 
-    /// <summary>The same, with the wave that runs along the arm and grows toward its tip.</summary>
+    /// <summary>Like Point, but with the wave that runs along the arm and grows toward its tip.</summary>
     Vector2 Bent(float d)
     {
         if (pose.Wave <= 0) return Point(d);

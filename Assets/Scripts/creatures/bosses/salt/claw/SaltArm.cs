@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// What is seen of a claw: a chain of round links from a root under the den to a tip. One shader draws it as a shadow in the
+/// The visible part of a claw: a chain of round links from a root under the den to a tip. One shader draws it as a shadow in the
 /// soil, another as flesh with a spike of salt above the ground. Its x counts pixels behind the den's front edge.
 /// </summary>
 public sealed partial class SaltArm

@@ -1,18 +1,18 @@
 namespace Tarnwel;
 
-// Its round: out to the prey, up, down, halfway back, a coil, and out again.
+// A claw's round: out to the prey, up, down, halfway back, a coil, and out again.
 public sealed partial class SaltClaw
 {
-    /// <summary>The share by which its crawl is faster and slower.</summary>
+    /// <summary>Share by which its crawling speed varies up and down.</summary>
     const float CRAWL_VAR = 0.25f;
 
-    /// <summary>Pixels: so near to its place it has arrived, and so near to its full length the arm snaps to it.</summary>
+    /// <summary>Pixels from its place at which it has arrived, and from its full length at which the arm snaps to it.</summary>
     const float ARRIVED = 1.5f, SNAP = 2;
 
     /// <summary>Seconds in which a coiled arm straightens.</summary>
     const float UNCOIL = 0.9f;
 
-    /// <summary>What is drawn by lot for each coil: a factor on its time, and pixels of its wave and its sway.</summary>
+    /// <summary>Ranges of what is random for each coil: a factor on its time, and pixels of its wave and its sway.</summary>
     const float COIL_LO = 0.7f, COIL_HI = 1.3f, WAVE_LO = 2.5f, WAVE_HI = 4.5f, SWAY_LO = 6, SWAY_HI = 13;
 
     /// <summary>The den's last order: there is prey, it is this claw's turn, and no other is striking.</summary>

@@ -21,7 +21,7 @@ public sealed partial class SaltClaw : Enemy
     /// </summary>
     const float BARE_AT = 0.4f, STRIKE_AT = 0.45f, BARE_UNTIL = 0.6f;
 
-    /// <summary>No act is reckoned shorter than so many seconds.</summary>
+    /// <summary>Shortest time of an act, in seconds.</summary>
     const float LEAST_TIME = 0.1f;
 
     SaltRock rock;
@@ -87,7 +87,7 @@ public sealed partial class SaltClaw : Enemy
         (rock, Index, seed, tx) = (owner, index, index * 5.9f + 7.3f, SaltArm.Roots[index].X);
         X = rock.ToWorld(tx);
 
-        // What is seen of it is its arm.
+        // Only its arm is visible.
         MakeSprite(Tex.Frames("salt_claw_" + (leftSide ? "l" : "r")), Band + LAYER_ARM).Enabled = false;
         arm = new(rock.Object, leftSide, index, Band + LAYER_ARM);
     }

@@ -12,7 +12,8 @@ public sealed class SaltBlob : Component
     const int TW = 640, TH = 112, LEFT = -150;
 
     /// <summary>
-    /// Pixels behind the front edge between which it lies at full stretch; its end keeps so far behind the creature.
+    /// Pixels behind the front edge between which it lies at full stretch. TRAIL: pixels by which its end stays behind the
+    /// creature.
     /// </summary>
     const float BODY_LO = 114, BODY_HI = 331, TRAIL = 39;
 

@@ -6,7 +6,7 @@ sealed class SaltLumps
     const int LUMPS_MAX = 24;
 
     /// <summary>
-    /// A lump's field reaches so many radii; at the value <see cref="EDGE"/> a lone one is just its radius wide.
+    /// A lump's field reaches REACH radii. The outline lies where the fields add up to EDGE: for a lone lump, at its radius.
     /// </summary>
     const float REACH = 1.22f, EDGE = 0.10767431f;
 

@@ -28,7 +28,7 @@ public sealed partial class SaltQuake
     static float Inner => SaltOozeOut.GAP_X;
     static float Reach => Inner + Math.Max(Cfg.saltWaveReach, 0);
 
-    /// <summary>The wave's strength so many pixels from the gap.</summary>
+    /// <summary>The wave's strength at d pixels from the gap.</summary>
     static float Power(float d) => Ease.InQuad(1 - (d - Inner) / Math.Max(Cfg.saltWaveReach, 1));
 
     void Wave(float dt)

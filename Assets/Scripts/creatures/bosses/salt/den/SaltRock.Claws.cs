@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What it does to those who come near: it sends its claws under them in turn, and creatures out of its mouth.
+// How the den defends itself against those who come near: it sends its claws under them in turn, and creatures out of its mouth.
 public sealed partial class SaltRock
 {
     /// <summary>Pixels behind the front edge up to which a claw can stand.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Its hit points and its death.
+// The den's hit points and its death.
 public sealed partial class SaltRock
 {
     const string LAST_BY = "rockets";

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The crystals, each a picture of its own. Juice climbs in those under which the creature stands.
 public sealed partial class SaltRock
 {
-    /// <summary>The first piece's sorting order, and the first piece that stands before the ooze's pool.</summary>
+    /// <summary>The first piece's sorting order, and the first piece that is drawn in front of the ooze's pool.</summary>
     const int ORDER = 208, OOZE_AT = 40;
 
     /// <summary>

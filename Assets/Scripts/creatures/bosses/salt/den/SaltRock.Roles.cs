@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What others see in it: a boss at the edge, and something to shoot at once its ooze is out.
+// The interfaces through which others see the den: as a boss at the map's edge, and as a target once its ooze is out.
 public sealed partial class SaltRock
 {
     /// <summary>Pixels to each side of the mouth within which the den counts as seen.</summary>
@@ -61,7 +61,7 @@ public sealed partial class SaltRock
     public float Fog(Vector2 at) => dead ? 0 : outside.FogAt(at);
     public bool FogBurst(Vector2 at, float dt) => !dead && outside.FogBurst(at, dt);
 
-    /// <summary>Where a level shot at this height meets the ooze; not a number when it passes.</summary>
+    /// <summary>World x at which a level shot at height y hits the ooze; NaN if it misses.</summary>
     public float CannonEntry(float y) => OutStanding ? outside.EntryX(y) : float.NaN;
 
     public bool CannonStruck(Vector2 from, Vector2 to, out Vector2 at)

@@ -6,7 +6,9 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISiegeTarget
 {
-    /// <summary>Pixels behind the front edge: where the glowing creature wanders, in so many steps.</summary>
+    /// <summary>
+    /// Pixels behind the front edge between which the glowing creature wanders, and the number of places where it stops.
+    /// </summary>
     const float WALK_LO = 176, WALK_HI = 292, STOPS = 6;
 
     /// <summary>Radians a second of the two slow waves that move the creature.</summary>
@@ -26,7 +28,7 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
 
     public static SaltRock I;
 
-    /// <summary>After so many seconds all claws die; 0 for never.</summary>
+    /// <summary>Seconds after which all claws die; 0 for never.</summary>
     [Lasting(Because.TOOL)]
     public static float DemoRiseIn;
 
@@ -41,7 +43,7 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
     SaltOozeOut outside;
     SaltQuake quake;
 
-    /// <summary>The creature's last depth in the den; not a number before the first frame.</summary>
+    /// <summary>The creature's last depth in the den; NaN before the first frame.</summary>
     float walkAt = float.NaN;
 
     /// <summary>Where in the world the light wanders that fills the crystals.</summary>
@@ -62,7 +64,7 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
     public float VoiceX => ToWorld(-VOICE_OUT);
     public float SafeX => ToWorld(-Cfg.saltClawReach - SAFE_MARGIN);
 
-    /// <summary>The place that lies so many pixels behind the front edge.</summary>
+    /// <summary>World x of a depth, which counts pixels behind the front edge.</summary>
     public float ToWorld(float depth) => LeftSide ? X + SaltRockKit.Mirror - depth : X + depth;
 
     /// <summary>How many pixels behind the front edge a place lies.</summary>

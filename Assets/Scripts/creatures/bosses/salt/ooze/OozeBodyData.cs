@@ -12,7 +12,7 @@ public static class OozeBodyData
     /// <summary>Its height.</summary>
     public const float HMAX = 136;
 
-    /// <summary>A lump's field reaches so many radii; the body is where the fields add up to more than the edge.</summary>
+    /// <summary>A lump's field reaches REACH radii; the body is where the fields add up to more than EDGE.</summary>
     public const float REACH = 1.22f, REACH2 = 1.4884f, EDGE = 0.10656f;
 
     /// <summary>Its lumps: middle and radii.</summary>
@@ -49,7 +49,7 @@ public static class OozeBodyData
         return sum;
     }
 
-    /// <summary>The field of one lump, so far from its middle.</summary>
+    /// <summary>The field of one lump at an offset from its middle.</summary>
     public static float Kernel(Vector2 off, Vector2 radii)
     {
         float near = Math.Max(0, 1 - (off / Vector2.Max(radii, new(0.5f))).LengthSquared() / REACH2);

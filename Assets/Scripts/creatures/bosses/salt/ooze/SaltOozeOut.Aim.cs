@@ -37,7 +37,7 @@ public sealed partial class SaltOozeOut
         return AimPoint;
     }
 
-    /// <summary>Where a level shot from the base's side enters it; not a number when it passes.</summary>
+    /// <summary>World x at which a level shot from the base's side hits the creature; NaN if it misses.</summary>
     public float EntryX(float y)
     {
         if (!Standing || Killed) return float.NaN;

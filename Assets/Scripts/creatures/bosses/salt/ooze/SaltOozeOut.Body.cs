@@ -11,7 +11,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Bent over: the radians by which its top leans, and the share by which it is shorter.</summary>
     const float BEND_TURN = 0.75f, BEND_SHORT = 0.18f;
 
-    /// <summary>A lump may be so many times as wide as the gap before it is squeezed.</summary>
+    /// <summary>How many times as wide as the gap a lump may be before it is squeezed.</summary>
     const float GAP_GIVE = 1.25f;
 
     /// <summary>A flinch: its seconds, how far from the wound it is felt, and the pixels that it pulls.</summary>
@@ -51,7 +51,7 @@ public sealed partial class SaltOozeOut
 
     static Vector2 Squeezed(Vector2 p, float share) => new(GAP_X + (p.X - GAP_X) * share, p.Y);
 
-    /// <summary>The same for what lies on its skin, which the gap squeezes less.</summary>
+    /// <summary>Place of a point on the skin, which the gap squeezes less than the lumps.</summary>
     Vector2 OnSkin(Vector2 l) => Squeezed(Pose(l), Maths.Lerp(0.6f, 1, free));
 
     void PoseBody(float now, float du)

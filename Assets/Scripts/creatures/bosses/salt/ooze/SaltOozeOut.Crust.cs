@@ -2,7 +2,7 @@ using static Tarnwel.OozeCrustKit;
 
 namespace Tarnwel;
 
-// Its armour. A plate that is knocked off grows back after a moment, except under a blue sky.
+// The creature's armour. A plate that is knocked off grows back after a moment, except under a blue sky.
 public sealed partial class SaltOozeOut
 {
     const int CELLS = 30;
@@ -12,7 +12,7 @@ public sealed partial class SaltOozeOut
     /// </summary>
     const float CRUST_FROM = 0.85f, CRUST_SPREAD = 0.75f, REGROW_HEARD = 0.3f;
 
-    /// <summary>The share of a plate that first grows in a second.</summary>
+    /// <summary>Share of a plate that grows per second when the armour forms for the first time.</summary>
     const float CRUST_GROW = 1;
 
     /// <summary>Under a sky that is so blue nothing grows back.</summary>

@@ -2,7 +2,7 @@ using static Tarnwel.OozeBodyData;
 
 namespace Tarnwel;
 
-// Its end: it freezes, salt spreads from its wounds, it turns to stone, cracks, trembles and bursts.
+// The creature's death: it freezes, salt spreads from its wounds, it turns to stone, cracks, trembles and bursts.
 public sealed partial class SaltOozeOut
 {
     /// <summary>Seconds after its death at which each of these begins.</summary>

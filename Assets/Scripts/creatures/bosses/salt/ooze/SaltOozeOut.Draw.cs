@@ -2,10 +2,10 @@ using static Tarnwel.OozeBodyData;
 
 namespace Tarnwel;
 
-// What its shader is told. The shader paints the body; the canvas under it holds only fine detail.
+// Values for the shader that paints the body. The canvas under it holds only fine detail.
 public sealed partial class SaltOozeOut
 {
-    /// <summary>The canvas: from and to what depth in the den it reaches, and its size in pixels.</summary>
+    /// <summary>The canvas: the depths in the den between which it reaches, and its size in pixels.</summary>
     const int CX0 = 100, CX1 = 340, CW = CX1 - CX0, CH = 210;
 
     /// <summary>Seconds that a hit flashes.</summary>

@@ -1,10 +1,10 @@
 namespace Tarnwel;
 
-// Bare, it answers a salvo with a column of salt fog in which rockets burst early. How thick that is comes from a formula, the
-// same on every machine; the smoke is only its picture.
+// Without armour it answers a salvo with a column of salt fog in which rockets burst early. A formula says how thick the fog is,
+// so that all machines agree; the smoke is only its picture.
 public sealed partial class SaltOozeOut
 {
-    /// <summary>Seconds for which it breathes in, blows, and in which the cloud fades at its end.</summary>
+    /// <summary>Seconds for which it breathes in and blows, and in which the cloud fades at the end.</summary>
     const float FOG_SWELL = 0.35f, FOG_EXHALE = 1.6f, FOG_FADE = 1.5f;
 
     /// <summary>Puffs a second while it blows, and tries a second at a spark.</summary>
@@ -17,7 +17,8 @@ public sealed partial class SaltOozeOut
     const float FOG_MOST = 1.2f, FOG_THICK = 0.3f, FOG_SPARKLES = 0.4f;
 
     /// <summary>
-    /// In its rise time the column slows down by so many powers of e, and has come to this share of its height.
+    /// The column rises like 1 − e^−x, with x from 0 to FOG_STAND in its rise time. FOG_STOOD: share of its height reached by
+    /// then.
     /// </summary>
     const float FOG_STAND = 3, FOG_STOOD = 0.950213f;
 
@@ -38,7 +39,7 @@ public sealed partial class SaltOozeOut
     static float RiseDrag => FOG_STAND / Math.Max(B.saltFogRise, 0.1f);
     static float RiseTop => Math.Max(B.saltFogUp, 0) / FOG_STOOD;
 
-    /// <summary>The column's height in pixels, and its middle in the den, so many seconds after the blow.</summary>
+    /// <summary>The column's height in pixels, and its middle in the den, t seconds after the blow.</summary>
     static float RiseAt(float t) => RiseTop * (1 - Maths.Exp(-RiseDrag * Math.Max(t, 0)));
     static float DriftAt(float t) => Maw.X - FOG_REACH * Ease.Smooth(t / FOG_EXHALE);
 

@@ -2,7 +2,7 @@ using static Tarnwel.OozeBodyData;
 
 namespace Tarnwel;
 
-// Its wounds. One more hole opens with every twenty-fourth of its hit points, so its look tells how far the fight has come.
+// The creature's wounds. A hole opens with each twenty-fourth of its hit points, so its look tells how far the fight has come.
 public sealed partial class SaltOozeOut
 {
     /// <param name="Reach">How far its bruise reaches beyond it, in radii.</param>
@@ -14,7 +14,7 @@ public sealed partial class SaltOozeOut
     /// <summary>The share of its size with which a hole opens.</summary>
     const float HOLE_OPEN = 0.4f;
 
-    /// <summary>Between what the holes' shapes are drawn by lot.</summary>
+    /// <summary>Ranges from which the shapes of the holes are drawn at random.</summary>
     const float HOLE_REACH_LO = 0.5f, HOLE_REACH_HI = 0.85f, HOLE_RMAX_LO = 6.5f, HOLE_RMAX_HI = 11;
     const float HOLE_LOBE_LO = 0.6f, HOLE_LOBE_HI = 1.5f;
 
@@ -33,7 +33,7 @@ public sealed partial class SaltOozeOut
     readonly Vector4[] holeA = new Vector4[HOLES_MAX], holeB = new Vector4[HOLES_MAX];
     int holesOpen;
 
-    /// <summary>A shaken grid of points that lie well within the body and clear of the maw.</summary>
+    /// <summary>A jittered grid of points that lie well within the body and clear of the maw.</summary>
     static IEnumerable<Vector2> Slots()
     {
         const float TOP = 140, LOW = 6, FRONT = -70, BACK = 45, HOLE_JIT = 6, WELL_WITHIN = 1.6f;

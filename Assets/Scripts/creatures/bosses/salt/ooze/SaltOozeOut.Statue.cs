@@ -2,10 +2,10 @@ using static Tarnwel.OozeBodyData;
 
 namespace Tarnwel;
 
-// Its picture in salt, which is what flies apart.
+// The creature's picture in salt; its pieces are what flies apart.
 public sealed partial class SaltOozeOut
 {
-    /// <summary>Where two plates are as near as this, in pixels, there is a joint.</summary>
+    /// <summary>Pixels between two plates below which there is a joint.</summary>
     const float JOINT = 1.3f;
 
     /// <summary>Shares of the maw's radii that are darkest, and dark.</summary>
