@@ -6,7 +6,7 @@ interface IFrames
     int Rate { get; }
     int Frames { get; }
 
-    /// <summary>Somebody listens and will soon read from this frame on. Answers whether it is there already.</summary>
+    /// <summary>Somebody listens and will soon read from this frame on. Returns whether it is there already.</summary>
     bool Want(int frame);
 
     /// <summary>Frames from any place on, as left and right. A loop comes round again beyond its ends.</summary>

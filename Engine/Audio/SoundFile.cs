@@ -15,7 +15,7 @@ abstract class SoundFile : IDisposable
         _ => new WavFile(path),
     };
 
-    /// <summary>The next interleaved samples; answers how many there were.</summary>
+    /// <summary>The next interleaved samples; returns how many there were.</summary>
     internal abstract int Read(Span<float> into);
 
     /// <summary>Reading goes on from this frame.</summary>

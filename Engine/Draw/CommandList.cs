@@ -5,7 +5,7 @@ namespace Tarnwel.Engine;
 
 /// <summary>
 /// Drawing orders that are recorded, then carried out at once in their order. Afterwards the frame goes on where it was.
-/// A list can be filled anew each frame without allocating.
+/// A list can be filled again each frame without allocating.
 /// </summary>
 public sealed class CommandList
 {

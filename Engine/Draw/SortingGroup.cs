@@ -20,7 +20,7 @@ public sealed class SortingGroup : Sorted
         all.Remove(this);
     }
 
-    /// <summary>Tells everything below a group that it belongs there; answers how many groups there are.</summary>
+    /// <summary>Tells everything below a group that it belongs there; returns how many groups there are.</summary>
     internal static int Spread(int pass)
     {
         for (int i = 0; i < all.Count; i++)

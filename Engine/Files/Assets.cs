@@ -34,7 +34,9 @@ public static class Assets
         return sprites ? [.. names.SelectMany(Sheet).Cast<T>()] : [.. names.Select(Load<T>).OfType<T>()];
     }
 
-    /// <summary>Reads the file on another thread; the thing itself is made when <see cref="Loading{T}.Done"/> first says yes.</summary>
+    /// <summary>
+    /// Reads the file on another thread; the thing itself is made when <see cref="Loading{T}.Done"/> first says yes.
+    /// </summary>
     public static Loading<T> LoadLater<T>(string path) where T : class
     {
         var file = typeof(T) == typeof(Sprite) ? typeof(Texture) : typeof(T);
@@ -55,7 +57,7 @@ public static class Assets
 
     static Asset? Known(Type type, string path) => loaded.GetValueOrDefault((type, path)).Alive();
 
-    /// <summary>Texts and bytes are read anew each time: whoever asks for them keeps what it needs.</summary>
+    /// <summary>Texts and bytes are read again each time: whoever asks for them keeps what it needs.</summary>
     static object? Keep(Type type, string path, object? thing)
     {
         if (thing is Asset asset) loaded[(type, path)] = asset;
@@ -68,7 +70,9 @@ public static class Assets
         return sheets[path] = Whole(typeof(Texture), path) is Texture picture ? Loader.Cut(path, picture) : [];
     }
 
-    /// <summary>Reads all files side by side, then makes the things in the order of their names: their ids agree on every machine.</summary>
+    /// <summary>
+    /// Reads all files side by side, then makes the things in the order of their names: their ids agree on every machine.
+    /// </summary>
     static string[] ReadFolder(Type type, string folder, Func<string, bool>? wanted)
     {
         string[] names = [.. Loader.Below(type, folder).Where(name => wanted?.Invoke(name) ?? true)];

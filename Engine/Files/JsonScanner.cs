@@ -30,7 +30,7 @@ sealed class JsonScanner(string text)
         if (at < text.Length) throw Broken("the end");
     }
 
-    /// <summary>Enters a bracket; answers true, for the first turn of <see cref="More"/>.</summary>
+    /// <summary>Enters a bracket; returns true, for the first turn of <see cref="More"/>.</summary>
     public bool Open(char bracket)
     {
         Take(bracket);

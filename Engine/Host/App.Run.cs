@@ -20,7 +20,9 @@ public static partial class App
     /// <summary>Asks for the end; the running frame goes on. The first code of failure stands, whenever it comes.</summary>
     public static void Quit(int code = 0) => exitCode = exitCode is null or 0 ? code : exitCode;
 
-    /// <summary>Opens the window (or none, with "-batchmode"), loads scene 0 and runs until the end; answers the exit code.</summary>
+    /// <summary>
+    /// Opens the window (or none, with "-batchmode"), loads scene 0 and runs until the end; returns the exit code.
+    /// </summary>
     public static int Run(string[] args)
     {
         PosixSignal[] ends = [PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP];

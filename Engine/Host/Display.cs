@@ -68,7 +68,7 @@ public static unsafe class Display
         }
     }
 
-    /// <summary>Frames a second; −1 for no limit of our own.</summary>
+    /// <summary>Frames per second; −1 for no limit of our own.</summary>
     public static int TargetRate { get; set; } = -1;
 
     /// <summary>The cameras' share of the window's resolution, 0..1; the interface stays sharp.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel.Engine;
 /// <summary>Outlines with straight edges; the last point is joined to the first.</summary>
 public static class Contour
 {
-    /// <summary>Where the edge from a to b passes this height; not a number when it doesn't.</summary>
+    /// <summary>Where the edge from a to b passes this height; NaN when it doesn't.</summary>
     public static float Crossing(Vector2 a, Vector2 b, float y) =>
         a.Y > y == b.Y > y ? float.NaN : b.X + (a.X - b.X) * (y - b.Y) / (a.Y - b.Y);
 

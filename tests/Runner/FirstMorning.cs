@@ -63,7 +63,7 @@ static partial class FirstMorning
         game.Keys.Release(Right);
     }
 
-    /// <summary>Answers the file of the party, which is saved then.</summary>
+    /// <summary>Returns the file of the party, which is saved then.</summary>
     static string SeeTheMorning(PlayedGame game)
     {
         game.Await("Обучение: утро", A_SOL);

@@ -48,7 +48,7 @@ sealed class PlayedGame : IDisposable
         }
     }
 
-    /// <summary>Waits until the game says this, and answers the line.</summary>
+    /// <summary>Waits until the game says this, and returns the line.</summary>
     public string Await(string words, double seconds)
     {
         string line = null;
@@ -95,7 +95,7 @@ sealed class PlayedGame : IDisposable
         return photo;
     }
 
-    /// <summary>Answers its exit code.</summary>
+    /// <summary>Returns its exit code.</summary>
     public int AwaitEnd(double seconds)
     {
         if (!process.WaitForExit(TimeSpan.FromSeconds(seconds))) throw Failed($"It didn't end within {seconds} s");

@@ -11,7 +11,7 @@ static class Rows
     const double HEAP_NOISE = 1;
     const int SECOND = 60;
 
-    /// <param name="Aim">What the figure should come to at most; not a number when none is set.</param>
+    /// <param name="Aim">What the figure should come to at most; NaN when none is set.</param>
     /// <param name="AtLeast">The aim is the least that it should come to.</param>
     public readonly record struct Figure(string What, double Aim = double.NaN, bool AtLeast = false)
     {
@@ -19,7 +19,7 @@ static class Rows
             double.IsNaN(Aim) ? "" : (AtLeast ? figure >= Aim : figure <= Aim) ? "reached" : "missed";
     }
 
-    /// <param name="Play">Plays it once; answers its figures.</param>
+    /// <param name="Play">Plays it once; returns its figures.</param>
     public sealed record Row(string Name, int Runs, Func<double[]> Play, params Figure[] Figures);
 
     /// <summary>Most frames bring nothing new; whatever is painted and sent in each of them must not cost memory.</summary>
@@ -176,7 +176,10 @@ static class Rows
         return Own(10 * SECOND)[2..];
     }
 
-    /// <summary>What the game and the layer do in a frame, without the driver: the median, the slowest, and the median and the mean of the bytes.</summary>
+    /// <summary>
+    /// What the game and the layer do in a frame, without the driver: the median, the slowest, and the median and the mean of the
+    /// bytes.
+    /// </summary>
     static double[] Own(int frames)
     {
         double[] all = new double[frames], bytes = new double[frames];

@@ -11,7 +11,7 @@ sealed class Ledger(string path)
 
     public bool Has(string name, string key) => entries.GetValueOrDefault(name) == key;
 
-    /// <summary>Call this before the first change: after a broken run, everything is made anew.</summary>
+    /// <summary>Call this before the first change: after a broken run, everything is made again.</summary>
     public void Open() => File.Delete(path);
 
     public void Close(IEnumerable<(string Name, string Key)> made) =>

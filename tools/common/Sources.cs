@@ -5,7 +5,7 @@ using System.Text.RegularExpressions;
 namespace Tarnwel.Tools;
 
 /// <summary>
-/// Finds out whether a thing must be made anew. The key of a class changes with every source file that can matter to it:
+/// Finds out whether a thing must be made again. The key of a class changes with every source file that can matter to it:
 /// its own, those that declare a type used there, and so on from file to file.
 /// </summary>
 sealed partial class Sources

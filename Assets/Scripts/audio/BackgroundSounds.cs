@@ -8,7 +8,7 @@ public static partial class BackgroundSounds
 
     [Party] static readonly List<Zone> zones = [];
 
-    /// <param name="span">Left and right end, asked anew every time.</param>
+    /// <param name="span">Left and right end, asked again every time.</param>
     /// <param name="varies">Its ends move during play.</param>
     public static void Add(Mortal owner, string key, string sound, Func<(float lo, float hi)> span, bool varies = false)
     {

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>How far a sound's pitch has walked.</summary>
 public sealed class PitchWalkState
 {
-    /// <summary>Semitones; beyond them the walk begins anew.</summary>
+    /// <summary>Semitones; beyond them the walk begins again.</summary>
     const float MAX = 12;
     const float STILL = 0.001f;
     const int TRIES = 10;

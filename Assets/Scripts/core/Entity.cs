@@ -24,14 +24,14 @@ public abstract partial class Entity : Component
 
     public virtual bool CanAccept() => false;
 
-    /// <summary>Offers energy; answers the grams taken, which are what the giver pays.</summary>
+    /// <summary>Offers energy; returns the grams taken, which are what the giver pays.</summary>
     public virtual float Charge(float amount) => 0;
 
     /// <summary>Grams still wanted.</summary>
     public virtual float Owed => 0;
     public virtual bool CanSupply() => false;
 
-    /// <summary>Asks for energy; answers the grams given, never more than asked.</summary>
+    /// <summary>Asks for energy; returns the grams given, never more than asked.</summary>
     public virtual float Drain(float amount) => 0;
 
     public int Frames => frames?.Length ?? 0;

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Tarnwel;
 
 /// <summary>
-/// For texts that are put together again and again and seldom change, such as a row that is filled anew in every frame: the same
+/// For texts that are put together again and again and seldom change, such as a row that is filled again in every frame: the same
 /// words give the same string, so they cost memory only once.
 /// </summary>
 public static class TextPool

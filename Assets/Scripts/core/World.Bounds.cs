@@ -17,7 +17,7 @@ public sealed partial class World
         return SandboxOpen ? Math.Clamp(x, -Sandbox.HALF, Sandbox.HALF) : ClampMap(x);
     }
 
-    /// <summary>How far out the nearest lair of a side is; not a number without one.</summary>
+    /// <summary>How far out the nearest lair of a side is; NaN without one.</summary>
     public float LairDist(int side) => FrontCave(side);
 
     public bool LairGone(float x) => Math.Abs(x) > LairDist(SideOf(x)) + PAST_LAIR;

@@ -22,7 +22,7 @@ public partial class World
     [Lasting(Because.LAUNCH_KEY)]
     public static int ForcedBossSide;
 
-    /// <summary>Not a number until they are planned: where the rocket's workshops stand in the row of large things.</summary>
+    /// <summary>NaN until they are planned: where the rocket's workshops stand in the row of large things.</summary>
     static readonly float[] seqFactoryX = [float.NaN, float.NaN, float.NaN];
 
     void SeedDice()

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>What players may see of the world. It goes by the rules' screen, not by the window, so that all machines agree.</summary>
+/// <summary>
+/// What players may see of the world. It goes by the rules' screen, not by the window, so that all machines agree.
+/// </summary>
 public sealed partial class World
 {
     const float RULE_ASPECT = 2.4f;
@@ -32,7 +34,7 @@ public sealed partial class World
         return Math.Abs(x - viewer.X) < seen + Cam.lookAhead + half + UNSEEN_MARGIN;
     }
 
-    /// <summary>Somewhere in sight of a player; not a number without players.</summary>
+    /// <summary>Somewhere in sight of a player; NaN without players.</summary>
     /// <param name="k">How much of what he sees counts.</param>
     public float RandomSeenX(float k)
     {

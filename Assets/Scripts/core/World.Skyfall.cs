@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>In some nights a satellite falls from the sky.</summary>
 public sealed partial class World
 {
-    /// <summary>Where, not a number for none tonight; and how many seconds after nightfall.</summary>
+    /// <summary>Where, NaN for none tonight; and how many seconds after nightfall.</summary>
     public float satFallX = float.NaN, satFallAt;
 
     /// <summary>

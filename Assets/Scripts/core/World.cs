@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The scene's one world: it builds everything, runs the frame in its order and answers what is where.
+/// The scene's one world: it builds everything, runs the frame in its order and returns what is where.
 /// Its concerns lie in the areas that they serve.
 /// </summary>
 [RunOrder(-100)]

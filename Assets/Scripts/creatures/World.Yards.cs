@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The ground behind a cave belongs to the creatures. Whoever is there at night draws them out of the cave's back.
+// The ground behind a cave belongs to the creatures. Those who are there at night draws them out of the cave's back.
 public sealed partial class World
 {
     /// <summary>How far behind the cave they come out, and how far beyond the farthest robot they walk at first.</summary>
@@ -94,7 +94,9 @@ public sealed partial class World
         }
     }
 
-    /// <summary>Robots in a yard of that side: the nearest cave with some behind it, and how far out the farthest of them is.</summary>
+    /// <summary>
+    /// Robots in a yard of that side: the nearest cave with some behind it, and how far out the farthest of them is.
+    /// </summary>
     bool YardUnits(int side, out float den, out float far)
     {
         (den, far) = (float.NaN, 0);

@@ -8,7 +8,9 @@ public static partial class Fx
     /// <summary>One number or colour that can be changed.</summary>
     public sealed class Knob(FieldInfo place)
     {
-        /// <summary>Whole numbers count things, and may go so many times beyond the slider's end: millions would fill the memory.</summary>
+        /// <summary>
+        /// Whole numbers count things, and may go so many times beyond the slider's end: millions would fill the memory.
+        /// </summary>
         const int BEYOND = 10;
 
         /// <summary>The effect class it belongs to, and its name there.</summary>
@@ -29,7 +31,7 @@ public static partial class Fx
             set => place.SetValue(null, value is int count ? Math.Clamp(count, (int)Mark.Min, BEYOND * (int)Mark.Max) : value);
         }
 
-        /// <summary>Whole numbers are rounded. What is no number, or endless, changes nothing.</summary>
+        /// <summary>Whole numbers are rounded. What is NaN, or endless, changes nothing.</summary>
         public float Value
         {
             get => Now is int whole ? whole : (float)Now;

@@ -82,7 +82,7 @@ public static partial class InviteLights
         return null;
     }
 
-    /// <summary>Not a number for a key that isn't in the scene.</summary>
+    /// <summary>NaN for a key that isn't in the scene.</summary>
     static float KeyPosX(object key) => key switch
     {
         Component part when part.Lives() => part.Object.Position.X,

@@ -5,7 +5,7 @@ public sealed partial class OxygenBoil
 {
     const int MAX_PUFFS = 240;
 
-    /// <summary>Pixels a second at the start, gain of that in a second, sway to the sides, and seconds of life.</summary>
+    /// <summary>Pixels per second at the start, gain of that in a second, sway to the sides, and seconds of life.</summary>
     const float STEAM_UP_MIN = 6, STEAM_UP_MAX = 11, STEAM_RISE = 9, STEAM_SWAY = 4, STEAM_LIFE_MIN = 0.9f, STEAM_LIFE_MAX = 1.6f;
     const float SPIT_UP_MIN = 26, SPIT_UP_MAX = 44, SPIT_FALL = 110, SPIT_SIDE = 22, SPIT_LIFE_MIN = 0.35f, SPIT_LIFE_MAX = 0.6f;
     const float BUBBLE_UP_MIN = 9, BUBBLE_UP_MAX = 17, BUBBLE_RISE = 4, BUBBLE_SWAY = 7, BUBBLE_LIFE_MIN = 1.1f, BUBBLE_LIFE_MAX = 2.4f;

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The light that shots throw on whoever fights and on the ground, for one frame: what flashes asks anew in the next one. The
+/// The light that shots throw on whoever fights and on the ground, for one frame: what flashes asks again in the next one. The
 /// few lamps are shared by all, so the fiercest night has no more of them.
 /// </summary>
 public sealed class ShotLights : Component

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>A body that a player steers; creatures and machines deal with the player through it.</summary>
 public abstract partial class PlayerBody : Entity
 {
-    /// <summary>Pixels a second, to the right above 0.</summary>
+    /// <summary>Pixels per second, to the right above 0.</summary>
     public float Vx;
 
     /// <summary>1 is right, −1 is left.</summary>

@@ -24,7 +24,7 @@ public sealed class BoostGauge
     /// <param name="most">That of jets at full strength.</param>
     public float Hurry(float most) => Maths.Lerp(1, Math.Max(1, most), Jets);
 
-    /// <summary>One frame; answers whether it ran dry in it.</summary>
+    /// <summary>One frame; returns whether it ran dry in it.</summary>
     /// <param name="lasts">Seconds that a full gauge lasts.</param>
     /// <param name="refill">Seconds in which an empty one fills up.</param>
     public bool Tick(bool on, float lasts, float refill, float dt)

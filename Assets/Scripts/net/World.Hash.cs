@@ -31,7 +31,7 @@ public partial class World
     public uint[] NetSections(int tick) =>
         netSections.TryGetValue(tick, out var kept) ? [.. kept.Texts.Select(Lockstep.Fnv)] : null;
 
-    /// <summary>Says where the other side's world differs; answers the first few such sections.</summary>
+    /// <summary>Says where the other side's world differs; returns the first few such sections.</summary>
     public List<int> NetDiverged(int tick, uint[] theirs)
     {
         var told = new List<int>();

@@ -10,7 +10,7 @@ public sealed class DrawnShape
     /// <summary>Rows at the bottom that count as feet.</summary>
     const int FOOT = 3;
 
-    /// <summary>A shape goes with its sprite: a giant's sheets are loaded anew for each world.</summary>
+    /// <summary>A shape goes with its sprite: a giant's sheets are loaded again for each world.</summary>
     [Lasting(Because.CACHE)] static readonly ConditionalWeakTable<Sprite, DrawnShape> cache = [];
 
     public readonly int W, H;

@@ -22,7 +22,7 @@ public sealed class FieldPicture
         OwnedAssets.Hold(owner, canvas, sprite);
     }
 
-    /// <summary>Shows this part of the canvas, or nothing if it is empty. Answers whether it has to be painted now.</summary>
+    /// <summary>Shows this part of the canvas, or nothing if it is empty. Returns whether it has to be painted now.</summary>
     public bool Show(RectInt part)
     {
         bool shown = part.W > 0 && part.H > 0, wanted = shown && (Renderer.Seen || !Renderer.Enabled);

@@ -19,7 +19,7 @@ public static class Fonts
     /// <summary>The nearest size at which a pixel font is crisp.</summary>
     public static int Fit(float size) => float.IsFinite(size) ? Math.Max(Maths.RoundInt(size / STEP) * STEP, STEP) : STEP;
 
-    /// <summary>Gives a text the game's pixel font; answers its size.</summary>
+    /// <summary>Gives a text the game's pixel font; returns its size.</summary>
     public static int Dress(Label text, float size, bool title = false)
     {
         text.Font = title ? Menu : Small;

@@ -6,7 +6,7 @@ public partial class Painter
     const int RAMP_STEPS = 10;
     const float RAMP_POWER = 1.6f;
 
-    // They outlast the worlds: a picture made anew for each would stay on the graphics card for good.
+    // They outlast the worlds: a picture made again for each would stay on the graphics card for good.
     static readonly Texture dot = Shape(1, 1, (_, _) => 1, Filtering.Point);
     static readonly Texture ramp = Shape(RAMP_STEPS, 1, (x, _) => Maths.Pow((x + 0.5f) / RAMP_STEPS, RAMP_POWER), Filtering.Point);
     static readonly Sprite

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A mesh of rectangles that is filled anew each frame. Each rectangle brings eight numbers for its material, which finds
+/// A mesh of rectangles that is filled again each frame. Each rectangle brings eight numbers for its material, which finds
 /// them in channel0 and channel1.
 /// </summary>
 public sealed class QuadMesh

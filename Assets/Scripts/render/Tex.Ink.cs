@@ -45,7 +45,9 @@ public static partial class Tex
         return IsWithin(part, sprite.Texture) && sprite.Texture.TryRead(part, into);
     }
 
-    /// <summary>One row of a frame, which holds until the next call; nothing when it can't be had. The whole would cost memory.</summary>
+    /// <summary>
+    /// One row of a frame, which holds until the next call; nothing when it can't be had. The whole would cost memory.
+    /// </summary>
     public static ReadOnlySpan<Color32> Row(Sprite sprite, int y)
     {
         if (!sprite.Lives() || !sprite.Texture.Lives()) return [];
@@ -57,7 +59,9 @@ public static partial class Tex
 
     static bool IsWithin(RectInt part, Texture of) => part is { X: >= 0, Y: >= 0 } && part.Right <= of.Width && part.Top <= of.Height;
 
-    /// <summary>How opaque each pixel of a frame is; none when it reaches beyond its picture. It is kept for whoever asks often.</summary>
+    /// <summary>
+    /// How opaque each pixel of a frame is; none when it reaches beyond its picture. It is kept for whoever asks often.
+    /// </summary>
     public static byte[] Alpha(Sprite sprite, out int w, out int h)
     {
         w = h = 0;
@@ -116,7 +120,7 @@ public static partial class Tex
         return new(all.X + kx * left, all.Y + ky * ink.Y, kx * ink.W, ky * ink.H);
     }
 
-    /// <summary>The lowest ink of these pictures; not a number without any.</summary>
+    /// <summary>The lowest ink of these pictures; NaN without any.</summary>
     public static float InkBottom(IReadOnlyList<SpriteRenderer> renderers)
     {
         float bottom = float.NaN;

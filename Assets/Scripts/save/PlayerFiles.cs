@@ -112,7 +112,9 @@ static class PlayerFiles
         }
     }
 
-    /// <summary>Work for the disk that play doesn't wait for, one thing after the other. It reports its failures itself.</summary>
+    /// <summary>
+    /// Work for the disk that play doesn't wait for, one thing after the other. It reports its failures itself.
+    /// </summary>
     public static Task<bool> Later(Func<bool> work)
     {
         App.Quitting -= Finish;
@@ -124,7 +126,7 @@ static class PlayerFiles
     public static void Finish() => writing.Wait();
 
     /// <summary>
-    /// Gives a file, or a folder in its place, a name that the game never reads or writes, and answers it. Throws when that can't
+    /// Gives a file, or a folder in its place, a name that the game never reads or writes, and returns it. Throws when that can't
     /// be done.
     /// </summary>
     public static string SetAside(string path)

@@ -56,7 +56,7 @@ public static class UserPrefs
         known = true;
     }
 
-    /// <summary>Lays the player's settings over freshly read values. After an update they start anew.</summary>
+    /// <summary>Lays the player's settings over freshly read values. After an update they start again.</summary>
     public static void Apply(GameConfig values)
     {
         if (Alpha)

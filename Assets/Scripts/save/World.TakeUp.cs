@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A saved party goes on: all that stands gets its state back, and all that came later is made anew. What belongs
+// A saved party goes on: all that stands gets its state back, and all that came later is made again. What belongs
 // together is found by its place in a list, so a list that has grown or shrunk since is applied as far as both reach.
 public sealed partial class World
 {
@@ -121,7 +121,7 @@ public sealed partial class World
         }
     }
 
-    /// <summary>Older files hold houses of another make: then all are planned anew.</summary>
+    /// <summary>Older files hold houses of another make: then all are planned again.</summary>
     void TakeUpBackdrops(SaveData s)
     {
         if (s.backdrops is not { Count: > 0 } || !s.backdrops.TrueForAll(Reusable))

@@ -29,7 +29,7 @@ public partial class World
 
     /// <summary>
     /// How high the sun stands for the clouds, below 0 before it rises: slowly through the glow of dawn, then four times
-    /// as fast. Not a number in the afternoon, which has no glow of its own.
+    /// as fast. NaN in the afternoon, which has no glow of its own.
     /// </summary>
     public float CloudSunEl()
     {

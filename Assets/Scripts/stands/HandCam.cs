@@ -9,7 +9,7 @@ public sealed class HandCam
     /// <summary>Pixels of the screen below which a press is a click.</summary>
     const float CLICK_SLOP = 4;
 
-    /// <summary>Pixels a second: slower than this nothing is thrown, and a throw ends.</summary>
+    /// <summary>Pixels per second: slower than this nothing is thrown, and a throw ends.</summary>
     const float LEAST_THROW = 1, THROW_ENDS = 2;
     const float LEAST_TURN = 0.01f;
 

@@ -1,8 +1,10 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The world gives its place to a test stand, and later goes on as if nothing had been. A stand that opens takes a stage of its own,
-/// with its own lists of things; the world's things stay hidden and rest meanwhile. The stand may do as it likes with the hour, the
+/// The world gives its place to a test stand, and later goes on as if nothing had been. A stand that opens takes a stage of its
+/// own,
+/// with its own lists of things; the world's things stay hidden and rest meanwhile. The stand may do as it likes with the hour,
+/// the
 /// weather, the animals and the hero.
 /// </summary>
 public partial class World
@@ -110,7 +112,7 @@ public partial class World
 
     public static float StandZoom => BaseZoom / ZoomCore.Current;
 
-    /// <summary>The view goes along a stand with the hero, or without him by the keys. Answers its middle.</summary>
+    /// <summary>The view goes along a stand with the hero, or without him by the keys. Returns its middle.</summary>
     public float LookAlong(float x, float half, float dt)
     {
         const float SPEED = 450;

@@ -61,7 +61,7 @@ public sealed partial class Hud
         TurnRestart(restartSpin >= 0 ? Spin(Time.RealDelta) : Breathe(Time.RealDelta));
     }
 
-    /// <summary>Answers its angle in degrees.</summary>
+    /// <summary>Returns its angle in degrees.</summary>
     float Spin(float dt)
     {
         restartSpin = Math.Min(restartSpin + dt, RESTART_SPIN);
@@ -69,7 +69,7 @@ public sealed partial class Hud
         return 360 * Ease.Smooth(restartSpin / RESTART_SPIN);
     }
 
-    /// <summary>It twists in, and then waits. Answers its angle in degrees.</summary>
+    /// <summary>It twists in, and then waits. Returns its angle in degrees.</summary>
     float Breathe(float dt)
     {
         if (restartIn >= 1) restartIdle += dt;

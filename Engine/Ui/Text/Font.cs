@@ -1,6 +1,8 @@
 namespace Tarnwel.Engine;
 
-/// <summary>Letters for texts. One that a font hasn't got is taken from the interface's own font, then from the system's.</summary>
+/// <summary>
+/// Letters for texts. One that a font hasn't got is taken from the interface's own font, then from the system's.
+/// </summary>
 public sealed class Font : Asset
 {
     readonly FontFace face;
@@ -18,7 +20,7 @@ public sealed class Font : Asset
         sheet = new(this);
     }
 
-    /// <summary>The glyphs' texture was made anew; laid-out texts are stale.</summary>
+    /// <summary>The glyphs' texture was made again; laid-out texts are stale.</summary>
     public static event Action<Font>? Rebuilt;
 
     /// <summary>Keeps hard pixels.</summary>

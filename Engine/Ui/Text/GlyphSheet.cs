@@ -1,6 +1,8 @@
 namespace Tarnwel.Engine;
 
-/// <summary>A font's texture: letters are drawn into rows of cells as they are first shown; it grows when full, then starts anew.</summary>
+/// <summary>
+/// A font's texture: letters are drawn into rows of cells as they are first shown; it grows when full, then starts again.
+/// </summary>
 sealed class GlyphSheet(Font font)
 {
     const int START_SIZE = 256, MAX_SIZE = 2048;

@@ -60,7 +60,9 @@ public sealed class TextLayout
         if (settings.AlignByGlyphs) MoveInkToMiddle(settings);
     }
 
-    /// <summary>Draws the letters' corners, in units of this many pixels; answers the version of the font's texture that they hold for.</summary>
+    /// <summary>
+    /// Draws the letters' corners, in units of this many pixels; returns the version of the font's texture that they hold for.
+    /// </summary>
     internal int AddTo(UiShape shape, GlyphSheet sheet, Vector4 color, float unit)
     {
         int version;

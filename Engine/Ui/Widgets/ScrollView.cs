@@ -37,7 +37,7 @@ public class ScrollView : Component, IScroll, IBeginDrag, IDrag, IEndDrag
         }
     }
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Units per second.</summary>
     public float Velocity { get; set; }
     public float ViewHeight => (Viewport.Alive() ?? Box).Rect.H;
     public float ContentHeight => Content.Lives() ? Content.Rect.H : 0;

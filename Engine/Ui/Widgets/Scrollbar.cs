@@ -33,7 +33,7 @@ public sealed class Scrollbar : Selectable, IMayDrag, IDrag
 
     UiObject Track => Handle.Alive()?.Parent as UiObject ?? Box;
 
-    /// <summary>Moves the thumb without telling anyone; answers whether the value changed.</summary>
+    /// <summary>Moves the thumb without telling anyone; returns whether the value changed.</summary>
     internal bool Show(float newValue, float newShare)
     {
         newValue = Maths.Clamp01(newValue);

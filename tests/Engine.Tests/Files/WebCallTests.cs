@@ -14,7 +14,7 @@ public sealed class WebCallTests : IDisposable
 
     string Address => $"http://127.0.0.1:{((IPEndPoint)server.LocalEndpoint).Port}/x";
 
-    /// <summary>Takes one request and answers it, or leaves it waiting.</summary>
+    /// <summary>Takes one request and returns it, or leaves it waiting.</summary>
     Task Answer(string status, string body) => Task.Run(async () =>
     {
         using var caller = await server.AcceptTcpClientAsync();

@@ -70,7 +70,9 @@ public class DepositTests
         Assert.Equal((OreNode.Phase.Grow, false, 1f), (ore.State, ore.Ordered, ore.DugK));
     }
 
-    /// <summary>The hero throws his beacon by himself when he comes near, and beams. Answers the grams that it cost him.</summary>
+    /// <summary>
+    /// The hero throws his beacon by himself when he comes near, and beams. Returns the grams that it cost him.
+    /// </summary>
     static float WalkUpAndPay(Drive drive, Entity deposit, Func<bool> paid)
     {
         const float PURSE = 5;

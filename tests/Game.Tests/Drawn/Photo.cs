@@ -35,7 +35,7 @@ sealed record Photo(Color32[] Pixels, int Width, int Height)
     static bool Differ(Color32 a, Color32 b) =>
         Math.Max(Math.Abs(a.R - b.R), Math.Max(Math.Abs(a.G - b.G), Math.Abs(a.B - b.B))) > UNNOTICED;
 
-    /// <summary>Puts it among the results of the run; answers the file.</summary>
+    /// <summary>Puts it among the results of the run; returns the file.</summary>
     public string Keep(string name)
     {
         string file = Path.Combine(Directory.CreateDirectory(Project.In("TestResults", "Scenes")).FullName, name + ".png");

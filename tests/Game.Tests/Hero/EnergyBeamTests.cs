@@ -2,7 +2,7 @@ using Tarnwel;
 
 namespace Game.Tests.Hero;
 
-/// <summary>The hero stands before a store of energy and holds the beam's button. He moves one gram a second.</summary>
+/// <summary>The hero stands before a store of energy and holds the beam's button. He moves one gram per second.</summary>
 public sealed class EnergyBeamTests : IDisposable
 {
     /// <summary>A thing that takes energy up to its size, and gives what it has.</summary>
@@ -60,7 +60,9 @@ public sealed class EnergyBeamTests : IDisposable
         Assert.Equal(hero + has, Hero.Energy + store.Has, 0.0001f);
     }
 
-    /// <summary>Then he has as much as lies in it, and takes no more, however often he tries. Only the last bit is lost.</summary>
+    /// <summary>
+    /// Then he has as much as lies in it, and takes no more, however often he tries. Only the last bit is lost.
+    /// </summary>
     [Fact]
     public void AFullBackpackEndsTheTaking()
     {
@@ -79,7 +81,7 @@ public sealed class EnergyBeamTests : IDisposable
         Assert.InRange(all - Hero.Energy - store.Has, 0, 0.95f);
     }
 
-    /// <summary>The first gram settles where to and which way; when that ends, only a new press begins anew.</summary>
+    /// <summary>The first gram settles where to and which way; when that ends, only a new press begins again.</summary>
     [Fact]
     public void ABeamThatIsDoneStaysOutUntilPressedAnew()
     {

@@ -15,7 +15,7 @@ public class OnFootTests
         drive.For(0.05f);
     }
 
-    /// <summary>Answers the seconds that it took.</summary>
+    /// <summary>Returns the seconds that it took.</summary>
     static float Until(Drive drive, Func<bool> done, float axis = 0, Action each = null)
     {
         int frames = 0;

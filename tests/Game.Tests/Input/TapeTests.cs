@@ -16,7 +16,7 @@ public sealed class TapeTests : IDisposable
     static readonly Key[][] PLAY =
         [[Key.D], [Key.D, Key.LeftShift], [], [Key.Left, Key.Space], [Key.S], [Key.A], [Key.Space], [], [Key.Right, Key.A]];
 
-    /// <summary>A party of two at one keyboard; answers the fingerprints that it wrote down, and its last hash.</summary>
+    /// <summary>A party of two at one keyboard; returns the fingerprints that it wrote down, and its last hash.</summary>
     static (string[] Prints, uint Hash) Play(string key, bool hands)
     {
         using var party = new Party("--seed=5", "--coop", "--twinevery=30", key);

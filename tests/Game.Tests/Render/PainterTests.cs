@@ -37,7 +37,7 @@ public sealed class PainterTests : IDisposable
         }
     }
 
-    /// <summary>Paints one frame and answers what is shown in it.</summary>
+    /// <summary>Paints one frame and returns what is shown in it.</summary>
     SpriteRenderer[] Frame(Action paint)
     {
         App.Frame();

@@ -6,7 +6,7 @@ namespace Game.Tests.Space;
 /// <summary>What a player does while a pod brings him down.</summary>
 static class Landing
 {
-    /// <summary>Answers the seconds that it took.</summary>
+    /// <summary>Returns the seconds that it took.</summary>
     public static float Until(Drive drive, Func<bool> done, float axis = 0, Action each = null)
     {
         int frames = 0;

@@ -24,7 +24,7 @@ public class RocketFlightTests
 
     static Party Start(params string[] keys) => new(["--seed=5", "--peace", .. keys]);
 
-    /// <summary>Answers the seconds that it took.</summary>
+    /// <summary>Returns the seconds that it took.</summary>
     static float Await(Party party, Stage stage)
     {
         double began = WorldTime.Now;

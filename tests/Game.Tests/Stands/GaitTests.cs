@@ -4,7 +4,7 @@ namespace Game.Tests.Stands;
 
 public class GaitTests
 {
-    /// <summary>A strip of 8 frames under a ceiling of 24 frames a second, or under none.</summary>
+    /// <summary>A strip of 8 frames under a ceiling of 24 frames per second, or under none.</summary>
     [Theory]
     [InlineData(24, 24, 48,  true,  16,     16,     false, 0,      18.667)]
     [InlineData(24, 24, 100, true,  33.333, 24,     true,  9.333,  64.889)]

@@ -18,7 +18,7 @@ static class WalkerScene
         c.Light(V(-2.5f, 25.5f), 1.6f, Ramp.Energy, .6f);
     });
 
-    /// <summary>Answers where the tip of its mast is in the picture.</summary>
+    /// <summary>Returns where the tip of its mast is in the picture.</summary>
     public static Vector2 Stand(Stage stage, int kind, string act, int frame, float x, int turn = 0, float up = 0)
     {
         var (prefix, head, seat) = Kinds[kind];

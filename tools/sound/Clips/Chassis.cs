@@ -29,7 +29,7 @@ public static class Chassis
         .Add("robot_garden_hover", -27, r => Cushion(r, Garden))
         .Add("robot_jet", -25, r => Cushion(r, Soldier));
 
-    /// <summary>Tin boots, four steps a second, and a small joint that turns for each.</summary>
+    /// <summary>Tin boots, four steps per second, and a small joint that turns for each.</summary>
     static Signal Legs(Rng r, double pitch)
     {
         const int steps = 8;

@@ -3,7 +3,9 @@ using static Tarnwel.Sound.Clips.Matter;
 
 namespace Tarnwel.Sound.Clips;
 
-/// <summary>The two that fight with sand: the roller, which is dry and clicks, and the periscope, which is wet and deep.</summary>
+/// <summary>
+/// The two that fight with sand: the roller, which is dry and clicks, and the periscope, which is wet and deep.
+/// </summary>
 public static class SandRaiders
 {
     public static Family Family => new Family("sand_raiders", -20)
@@ -32,7 +34,7 @@ public static class SandRaiders
         return Grit(r, seconds, 2200, 500, 3800, level) + Hiss(r, seconds, 2400, level) * 0.15;
     }
 
-    /// <summary>Something heavy that is shoved through sand, so many times a second.</summary>
+    /// <summary>Something heavy that is shoved through sand, so many times per second.</summary>
     static Signal Drag(Rng r, double seconds, double shoves, double hz)
     {
         var shove = Curve.Wave(shoves, 0.3) + 0.7;

@@ -66,7 +66,7 @@ public static class Turrets
         Osc.Sine(4, 147, loop: true) * 0.5 + Osc.Sine(4, 148.5, loop: true) * 0.25 + Osc.Sine(4, 220, loop: true) * 0.25 +
         Noise.Pink(r, 4, loop: true).BandPass(Curve.Wave(0.5, 200) + 900, 4) * 0.15;
 
-    /// <summary>A motor, and a ratchet that clicks six times a second.</summary>
+    /// <summary>A motor, and a ratchet that clicks six times per second.</summary>
     static Signal Winch(Rng r, double hz)
     {
         var sound = Motor(r, 2, hz, loop: true) * 0.5;

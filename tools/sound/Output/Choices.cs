@@ -13,7 +13,7 @@ namespace Tarnwel.Sound.Output;
 /// </summary>
 static class Choices
 {
-    /// <summary>How the game calls a recording that can be opened whole and cut anew.</summary>
+    /// <summary>How the game calls a recording that can be opened whole and cut again.</summary>
     public const string KIND = "sonniss";
     public const double FULL = 0.89;
 

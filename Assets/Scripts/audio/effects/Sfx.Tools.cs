@@ -5,7 +5,7 @@ public sealed partial class Sfx
 {
     const int HISTORY = 20;
 
-    /// <summary>A sound that was heard; without a place its x is not a number.</summary>
+    /// <summary>A sound that was heard; without a place its x is NaN.</summary>
     public record struct Heard(string Id, string Clip, float X);
 
     [Lasting(Because.TOOL)] static readonly HashSet<string> muted = [];

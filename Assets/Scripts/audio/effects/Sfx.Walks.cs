@@ -21,7 +21,7 @@ public sealed partial class Sfx
         return PitchWalkState.Ratio(state.Next(cfg, (float)Time.RealNow));
     }
 
-    /// <summary>The sound goes on, so its walk doesn't begin anew.</summary>
+    /// <summary>The sound goes on, so its walk doesn't begin again.</summary>
     static void WalkTouch(string id)
     {
         if (walks.ContainsKey(id) && walkState.TryGetValue(id, out var state)) state.Touch((float)Time.RealNow);

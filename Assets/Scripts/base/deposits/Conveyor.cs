@@ -50,7 +50,7 @@ public sealed partial class Conveyor : Entity
     /// <summary>Where the drone lands.</summary>
     public Vector2 PadAt() => new(X + 19, 42);
 
-    /// <summary>Loads a chunk; answers the plate that it lies on, −1 when there was no room.</summary>
+    /// <summary>Loads a chunk; returns the plate that it lies on, −1 when there was no room.</summary>
     public int PutOre(int slot)
     {
         if (feeding) return -1;

@@ -26,7 +26,7 @@ public static class Grams
         return have - part <= EPS ? have : part;
     }
 
-    /// <summary>Pours into a store up to its cost; answers what went in.</summary>
+    /// <summary>Pours into a store up to its cost; returns what went in.</summary>
     public static float Pour(ref float store, float cost, float amount)
     {
         float had = store;

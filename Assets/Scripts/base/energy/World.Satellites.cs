@@ -5,7 +5,7 @@ public sealed partial class World
     const float SATELLITE_GAP = 24;
 
     /// <summary>
-    /// Free ground far out, not a number when there is none. Rather than none it takes a place before a house or among trees.
+    /// Free ground far out, NaN when there is none. Rather than none it takes a place before a house or among trees.
     /// </summary>
     public float SatelliteSpot()
     {

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public static partial class AssemblyMenu
 {
-    /// <summary>One open menu. Its panel grows by a step with each choice, and is built anew each time.</summary>
+    /// <summary>One open menu. Its panel grows by a step with each choice, and is built again each time.</summary>
     sealed class Menu(UiObject host, List<Step> steps, Preview preview, Action<int[]> done)
     {
         /// <summary>Sizes of a tile, of the gaps and margins, and the heights of a step's title and of the preview.</summary>
@@ -75,7 +75,7 @@ public static partial class AssemblyMenu
             SettingsMenu.At(panel, host.Pivot, TOP_LEFT, corner, size);
         }
 
-        /// <summary>Answers its height, with the gap below it.</summary>
+        /// <summary>Returns its height, with the gap below it.</summary>
         float AddStep(int row, float down, int columns, float inner)
         {
             var (title, options) = steps[shown[row]];

@@ -37,7 +37,7 @@ public partial class Oxygen
             BLOOM.WithAlpha(power), bloomOrder, unlit: true);
     }
 
-    /// <summary>One unit across; made anew when the softness of its edge changes.</summary>
+    /// <summary>One unit across; made again when the softness of its edge changes.</summary>
     static Sprite BloomSprite()
     {
         float soft = Math.Clamp(Cfg.oxyBloomSoft, 0.02f, 1);

@@ -7,14 +7,16 @@ public partial class Plinth
 
     struct Crumb
     {
-        /// <summary>Its column, counted from the plinth's left end, and its row above the deck when everything was whole.</summary>
+        /// <summary>
+        /// Its column, counted from the plinth's left end, and its row above the deck when everything was whole.
+        /// </summary>
         public int X, Lift;
         public float Y, Speed, Floor;
         public bool Loose;
         public Color32 Tint;
     }
 
-    /// <summary>All of it is one picture, painted anew only when something moves.</summary>
+    /// <summary>All of it is one picture, painted again only when something moves.</summary>
     SpriteRenderer debrisSr;
     Texture debrisTex;
     Crumb[] crumbs;

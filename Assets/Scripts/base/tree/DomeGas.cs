@@ -8,7 +8,7 @@ public static class DomeGas
 
     /// <param name="h">How high the glass is inside the picture.</param>
     /// <param name="top">The row of the surface, counted from above.</param>
-    /// <param name="phase">0 to 1; the waves begin anew at 1.</param>
+    /// <param name="phase">0 to 1; the waves begin again at 1.</param>
     public static void Paint(Span<Color32> px, int w, int hh, int h, float top, float phase)
     {
         px.Clear();

@@ -65,7 +65,7 @@ public partial class TreeCore
         return level >= GAS_FULL ? sheet[frame] : GasLowSprite(sheet, frame, level);
     }
 
-    /// <summary>Gas with a surface, painted anew only when something about it has changed and is seen.</summary>
+    /// <summary>Gas with a surface, painted again only when something about it has changed and is seen.</summary>
     Sprite GasLowSprite(Sprite[] sheet, int frame, float level)
     {
         int w = Maths.RoundInt(sheet[0].Rect.W), h = Maths.RoundInt(sheet[0].Rect.H);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A grapple pulls the tree out in tugs. Killed in time, it lets the tree settle back; else the base has to begin anew.
+// A grapple pulls the tree out in tugs. Killed in time, it lets the tree settle back; else the base has to begin again.
 public partial class TreeCore
 {
     /// <summary>A young tree rides higher on its thief.</summary>

@@ -13,7 +13,7 @@ public partial class TreeCore
     /// <summary>How dry it is, 0 to 1.</summary>
     public float Wither { get; private set; }
 
-    /// <summary>Grams a second that it loses.</summary>
+    /// <summary>Grams per second that it loses.</summary>
     public float Leaking { get; private set; }
 
     static float ThirstTime => Cfg.thirstTime;

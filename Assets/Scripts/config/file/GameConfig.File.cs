@@ -105,8 +105,9 @@ public partial class GameConfig
     }
 
     /// <summary>
-    /// Whether a file holds these settings already. It may lack those that are as built in, or have 1.1 where the game would write
-    /// the nearest number; written anew it would only look like a change to whoever keeps it under version control.
+    /// Whether a file holds these settings already. It may lack those that are as built in, or have 1.1 where the game would
+    /// write
+    /// the nearest number; written again it would only look like a change to whoever keeps it under version control.
     /// </summary>
     static bool SaysTheSame(string path, string json)
     {

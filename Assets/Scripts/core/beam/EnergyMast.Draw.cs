@@ -9,7 +9,7 @@ public static partial class EnergyMast
 
     public static bool Graphite => GameConfig.I == null || GameConfig.I.beam.mastLook >= 0.5f;
 
-    /// <summary>Answers the height that shows.</summary>
+    /// <summary>Returns the height that shows.</summary>
     public static float Telescope(Painter p, Vector2 foot, float e, float second, float third, float top, int layer)
     {
         float pixel = RealPixel(), sum = 0;

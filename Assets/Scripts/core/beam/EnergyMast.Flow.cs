@@ -37,7 +37,9 @@ public static partial class EnergyMast
     static void Glint(Painter p, Vector2 at, float r, int layer) =>
         p.Circle(at, 2 * r + 1.5f, FLOW_WHITE.WithAlpha((1 - r) * (1 - r) * FLOW_ALPHA * 0.3f), layer);
 
-    /// <summary>How long energy has flowed one way. It begins anew when the way changes, and when nobody has looked for a while.</summary>
+    /// <summary>
+    /// How long energy has flowed one way. It begins again when the way changes, and when nobody has looked for a while.
+    /// </summary>
     public struct FlowClock
     {
         const float FORGET = 0.2f;

@@ -18,7 +18,9 @@ public partial class World
         Boot(BootSteps());
     }
 
-    /// <summary>In a window the first step is taken now and each other one in a frame of its own; without one all at once.</summary>
+    /// <summary>
+    /// In a window the first step is taken now and each other one in a frame of its own; without one all at once.
+    /// </summary>
     internal void Boot(IEnumerator steps)
     {
         try
@@ -38,7 +40,7 @@ public partial class World
         }
     }
 
-    /// <summary>Half a world never runs. If it was a saved party's, the game starts anew; otherwise the run ends.</summary>
+    /// <summary>Half a world never runs. If it was a saved party's, the game starts again; otherwise the run ends.</summary>
     void BootFailed(Exception error)
     {
         Log.Exception(error);

@@ -69,7 +69,7 @@ public partial class World
     /// <summary>A player's new party in the first biome, where nobody can reach the late game at once.</summary>
     bool BeginsWithNothing => Fresh && !IsSandbox && !ToolWorld && !LaunchKeys && Biomes.Current.Number == 1;
 
-    /// <summary>What the loading screen needs; answers the camera that clears the screen until there is a real one.</summary>
+    /// <summary>What the loading screen needs; returns the camera that clears the screen until there is a real one.</summary>
     SceneObject OpenCurtain()
     {
         LightCore.Begin();

@@ -22,7 +22,9 @@ public partial class World
 
     public static float ListenerY => CamLift;
 
-    /// <summary>Sounds of the ground are heard from the height of the sky that is seen, those of the orbit from the view's own.</summary>
+    /// <summary>
+    /// Sounds of the ground are heard from the height of the sky that is seen, those of the orbit from the view's own.
+    /// </summary>
     public float EarY(int seat, bool orbit) => orbit ? LiftOf(seat) : SkyOf(seat);
 
     public float SecondEarX(Protagonist h)
@@ -38,7 +40,7 @@ public partial class World
     /// <summary>The x of the ear that hears a sound best.</summary>
     public float EarFor(float x, out bool second) => EarFor(x, float.NaN, false, out second, out _);
 
-    /// <param name="y">not a number when only x counts</param>
+    /// <param name="y">NaN when only x counts</param>
     public float EarFor(float x, float y, bool orbit, out bool second, out float earY)
     {
         if (NetSolo) return NetEarFor(orbit, out second, out earY);

@@ -91,7 +91,7 @@ public partial class World
                 (V.camAway, V.camAwayV) = (0, 0);
                 ResetLead();
             }
-            // Not a number when nobody knows how long it takes: then this is false.
+            // NaN when nobody knows how long it takes: then this is false.
             if (!V.earlyZoom && !float.IsNaN(V.transferDest) && V.transferRemain <= Math.Max(Cam.zoomLead, 0))
                 (V.earlyZoom, V.zoomT) = (true, 0);
             return true;

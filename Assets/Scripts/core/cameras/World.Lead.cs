@@ -38,7 +38,7 @@ public partial class World
         V.leadFace = FollowedFace;
     }
 
-    /// <summary>Ends the lead and answers how far it was.</summary>
+    /// <summary>Ends the lead and returns how far it was.</summary>
     public float TakeLook()
     {
         float look = V.look;

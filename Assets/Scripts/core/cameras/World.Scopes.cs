@@ -21,7 +21,7 @@ public partial class World
     public static int ViewOnlyLayer(int seat) => seat == 1 ? SECOND_ONLY : FIRST_ONLY;
     public static bool IsViewOnlyLayer(int layer) => layer is FIRST_ONLY or SECOND_ONLY;
 
-    /// <summary>Answers the layer before, for the <see cref="ViewScope"/> that puts it back.</summary>
+    /// <summary>Returns the layer before, for the <see cref="ViewScope"/> that puts it back.</summary>
     public static int ViewOnly(int layer)
     {
         int was = scopeViewLayer;
@@ -29,7 +29,7 @@ public partial class World
         return was;
     }
 
-    /// <summary>Answers the lift before, for the <see cref="LiftScope"/> that puts it back.</summary>
+    /// <summary>Returns the lift before, for the <see cref="LiftScope"/> that puts it back.</summary>
     public static int OrderLift(int lift)
     {
         int was = scopeOrderLift;

@@ -36,7 +36,7 @@ public partial class World
         return u < 2 * half || more == 0 ? cx - half + u : lo + u - 2 * half;
     }
 
-    /// <summary>Each view's x, y, half width and half height; answers how many.</summary>
+    /// <summary>Each view's x, y, half width and half height; returns how many.</summary>
     public int ViewFrames(Vector4[] into)
     {
         int n = 0;

@@ -20,7 +20,7 @@ public partial class World
     }
 
     /// <summary>The pilot changes machines: call it every frame while that lasts.</summary>
-    /// <param name="remain">seconds to go, not a number when unknown</param>
+    /// <param name="remain">seconds to go, NaN when unknown</param>
     /// <param name="destZoomOut">how far the next machine zooms out</param>
     public void ClaimTransfer(float focusX, float remain, float destZoomOut, int seat)
     {

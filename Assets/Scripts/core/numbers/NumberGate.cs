@@ -7,12 +7,14 @@ namespace Tarnwel;
 
 /// <summary>
 /// Checks every number of a record that comes from outside, from a file or from another player, so that no other code has to.
-/// One that is infinite, not a number, or absurd gives way to what a new record holds in its place. That declared value always
+/// One that is infinite, NaN, or absurd gives way to what a new record holds in its place. That declared value always
 /// passes: a field that begins as not-a-number may stay so.
 /// </summary>
 public sealed class NumberGate
 {
-    /// <summary>No place, amount or timer of the game comes near this. A field that does is marked <see cref="AnySizeAttribute"/>.</summary>
+    /// <summary>
+    /// No place, amount or timer of the game comes near this. A field that does is marked <see cref="AnySizeAttribute"/>.
+    /// </summary>
     public const double LARGEST = 1_000_000;
 
     /// <summary>A setting may go so many times beyond the ends of its row in the editor, but never to another sign.</summary>

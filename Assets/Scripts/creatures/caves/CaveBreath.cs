@@ -21,7 +21,9 @@ public sealed class CaveBreath(CaveBreath.Look look)
     const float GLOW_MIN = 0.55f, GLOW_SPEED = 1.3f;
     const float WAKE_TIME = 2, WAKE_FX = 2.4f, WAKE_SHAKE = 2.5f, WAKE_SHAKE_TIME = 0.5f;
 
-    /// <summary>Three flashes as it wakes: when each begins, how strong it is, how fast it flares up and how long it lasts.</summary>
+    /// <summary>
+    /// Three flashes as it wakes: when each begins, how strong it is, how fast it flares up and how long it lasts.
+    /// </summary>
     static readonly float[] FLASH_AT = [0, 0.35f, 0.8f], FLASH_K = [0.8f, 1, 0.6f];
     const float FLASH_RISE = 0.06f, FLASH_TIME = 0.6f;
 
@@ -53,7 +55,7 @@ public sealed class CaveBreath(CaveBreath.Look look)
     public static float Inhale(float t) =>
         (0.5f * Maths.Sin(GLOW_SPEED * t) * Maths.Cos(0.41f * t) + 0.5f) * (1 - GLOW_MIN) + GLOW_MIN;
 
-    /// <summary>Answers how awake it is, from 0 to 1.</summary>
+    /// <summary>Returns how awake it is, from 0 to 1.</summary>
     public float Tick(float dt, World w, float x, string wakeSfx)
     {
         if (!w.IsNight && wasNight) dayAwake = false;

@@ -14,7 +14,7 @@ public sealed partial class Roller : Enemy
     const float ROLL_STRIDE = 17, RUN_STRIDE = 28;
     const float RAM_TIME = 0.8f, TUMBLE_TIME = 0.8f, MOUNT_TIME = 0.45f;
 
-    /// <summary>Pixels a second above which the rolling is heard.</summary>
+    /// <summary>Pixels per second above which the rolling is heard.</summary>
     const float ROLL_SOUND_V = 3;
 
     /// <summary>Seconds between two lines of the trace.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Grains and dust about the feet.
 public sealed partial class SandSink
 {
-    /// <summary>Grains and puffs a second at full depth; the share of them at the surface, and of the puffs at rest.</summary>
+    /// <summary>Grains and puffs per second at full depth; the share of them at the surface, and of the puffs at rest.</summary>
     const float SPRAY = 140, PUFFS = 28, FX_EDGE = 0.25f, RESTING = 0.15f;
     const int BURST_GRAINS = 26, BURST_PUFFS = 7;
     const float DUST_ALPHA = 0.7f, HOVER_ALPHA = 0.75f, HOVER_WIDE = 3;

@@ -6,7 +6,7 @@ public sealed partial class World
     /// <summary>However many are due, a frame must not choke on them.</summary>
     const int OUT_AT_ONCE = 64;
 
-    /// <summary>The difficulty of the last frame; not a number before the first.</summary>
+    /// <summary>The difficulty of the last frame; NaN before the first.</summary>
     float difficultyWas = float.NaN;
 
     void UpdateSpawns(float delta)

@@ -36,7 +36,7 @@ public sealed partial class BotEyes(bool seeAll)
     public bool InView(float x) => SeeAll || x >= Left && x <= Right;
     public bool Explored(float x) => explored.Contains(BinOf(x));
 
-    /// <summary>The middle of the nearest stretch that hasn't been seen, or not a number.</summary>
+    /// <summary>The middle of the nearest stretch that hasn't been seen, or NaN.</summary>
     public float Unexplored(float from, float min, float max)
     {
         float best = float.NaN;

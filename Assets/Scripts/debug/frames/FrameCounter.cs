@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Frames a second in the lower right corner, and a bar for each second that shows its dropped frames.</summary>
+/// <summary>Frames per second in the lower right corner, and a bar for each second that shows its dropped frames.</summary>
 [NotSaved("показывает частоту кадров")]
 public sealed partial class FrameCounter : Component
 {

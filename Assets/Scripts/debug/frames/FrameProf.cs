@@ -58,7 +58,7 @@ public static class FrameProf
 
     public static long Mark() => FreezeTrap.I == null ? 0 : Time.Ticks;
 
-    /// <summary>The sub-step of this name has ended; answers the beginning of the next.</summary>
+    /// <summary>The sub-step of this name has ended; returns the beginning of the next.</summary>
     public static long Sub(string name, long from)
     {
         if (from == 0) return 0;

@@ -87,7 +87,7 @@ public static partial class CheatIcons
         return ghost;
     }
 
-    /// <summary>A hidden tip that follows the pointer while it is shown; answers its text.</summary>
+    /// <summary>A hidden tip that follows the pointer while it is shown; returns its text.</summary>
     public static Label TipLabel(UiObject parent, float width, Font font = null, int size = 16)
     {
         const float ROOM = 11;

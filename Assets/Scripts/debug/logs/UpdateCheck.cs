@@ -58,7 +58,7 @@ public static class UpdateCheck
         catch (Exception) { return null; }
     }
 
-    /// <summary>Number by number; one that is missing or is no number counts as 0.</summary>
+    /// <summary>Number by number; one that is missing or is NaN counts as 0.</summary>
     public static bool Newer(string a, string b)
     {
         static int At(string[] parts, int i) => i < parts.Length && int.TryParse(parts[i], out int n) ? n : 0;

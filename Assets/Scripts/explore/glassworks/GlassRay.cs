@@ -18,7 +18,7 @@ public sealed partial class GlassRay : Component
     /// </summary>
     const float WID = 12, TOUCH_R = 40, GLINT_R = 14, END_FADE = 6;
 
-    /// <summary>Pixels a second by which it grows.</summary>
+    /// <summary>Pixels per second by which it grows.</summary>
     const float FLY = 1100;
     const float BEAM_Z = -0.03f, TOUCH_Z = -0.035f, FAINTEST = 0.001f, LEVEL = -0.01f;
 

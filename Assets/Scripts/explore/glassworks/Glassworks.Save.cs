@@ -11,7 +11,7 @@ public sealed partial class Glassworks
         wallet = [.. Mirrors.Select(mirror => mirror.Wallet)], greeted = [.. Mirrors.Select(mirror => mirror.Greeted)],
     };
 
-    /// <summary>A melt that was under way begins anew.</summary>
+    /// <summary>A melt that was under way begins again.</summary>
     public void Restore(GlassworksSave s)
     {
         if (s is not { has: true }) return;

@@ -6,7 +6,7 @@ sealed class HangarMover
     /// <summary>Seconds that it stands in its bay before it counts as parked.</summary>
     const float SETTLE = 0.6f;
 
-    /// <summary>Pixels a second below which it stands, and below which it doesn't turn.</summary>
+    /// <summary>Pixels per second below which it stands, and below which it doesn't turn.</summary>
     const float STILL = 0.01f, TURN_SPEED = 0.5f;
     const float SHORTEST_RAMP = 0.05f;
 

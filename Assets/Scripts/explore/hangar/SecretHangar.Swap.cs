@@ -35,7 +35,7 @@ public sealed partial class SecretHangar
         halls[seat].Invite(offered);
     }
 
-    /// <summary>Answers the bay that still invites the hero.</summary>
+    /// <summary>Returns the bay that still invites the hero.</summary>
     HangarBay Offer(World w, int seat, Protagonist hero)
     {
         var other = BoardZone.Of(hero.Picture) is { } zone ? halls[seat].BayNear(zone) : null;

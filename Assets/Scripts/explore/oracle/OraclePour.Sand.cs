@@ -5,7 +5,7 @@ namespace Tarnwel;
 // The sand of the upper bulb, the stream through the neck, and the grains that fall from it.
 public sealed partial class OraclePour
 {
-    /// <summary>Pixels a second squared, and grains a second.</summary>
+    /// <summary>Pixels per second squared, and grains per second.</summary>
     const float G = 420, GRAINS = 26;
 
     /// <summary>Pixels: the depth and half width of the dip over the neck, and half the width of the bulb.</summary>

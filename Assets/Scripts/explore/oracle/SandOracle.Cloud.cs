@@ -84,7 +84,7 @@ public sealed partial class SandOracle
         }
     }
 
-    /// <summary>An arc between two pieces, a new one seven times a second.</summary>
+    /// <summary>An arc between two pieces, a new one seven times per second.</summary>
     void Lightning(float t)
     {
         const int LEGS = 5;

@@ -8,7 +8,7 @@ public sealed partial class SandOracle
     public const int Days = 3;
     const float FLIP_FPS = 16;
 
-    /// <summary>Ticks a second by which a tablo catches up, and seconds of one sparkle.</summary>
+    /// <summary>Ticks per second by which a tablo catches up, and seconds of one sparkle.</summary>
     const float TABLO_CATCH = 6, SPARK_T = 0.8f;
     const int TABLO_W = 21, TABLO_H = 6, TICK_STEP = 2;
     static readonly int TickTotal = TickH.Sum();

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The oracle in a saved party, and put into a state at once.
 public sealed partial class SandOracle
 {
-    /// <summary>A hand-out begins anew, unless the hero already has the backpack.</summary>
+    /// <summary>A hand-out begins again, unless the hero already has the backpack.</summary>
     public SandOracleSave Capture() => new()
     {
         x = X, wokeAt = wokeAt, wakeDay = wakeDay, wakeSol = wakeSol, slowSeen = State != Phase.Asleep || meet.Seen,

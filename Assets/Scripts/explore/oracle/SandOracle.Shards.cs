@@ -8,7 +8,7 @@ public sealed partial class SandOracle
     const float SHARD_G = 380, SUB_STEP = 1 / 240f;
     const int MOST_STEPS = 16;
 
-    /// <summary>Pixels a second: a shard slower than this settles, or slides off a slope.</summary>
+    /// <summary>Pixels per second: a shard slower than this settles, or slides off a slope.</summary>
     const float SLOW_FALL = 25, SLOW_DRIFT = 8, SLIDE = 6;
     const float WALL_BOUNCE = -0.35f, FLOOR_BOUNCE = -0.32f, FLOOR_GRIP = 0.6f;
     static readonly Color SHARD_LO = new Color32(160, 200, 208);

@@ -11,7 +11,7 @@ public sealed class PetDrift(PetDrift.Feel feel)
         /// <summary>Pixels that the waves pull it aside, and those beyond which it never goes.</summary>
         public float AmpX = 7, AmpY = 6, ReachX = 16, ReachY = 11;
 
-        /// <summary>Three waves on each axis, in radians a second, and their weights.</summary>
+        /// <summary>Three waves on each axis, in radians per second, and their weights.</summary>
         public Vector3 WaveX = new(0.53f, 0.91f, 1.47f), WaveY = new(0.67f, 1.13f, 1.79f), WaveW = new(0.5f, 0.32f, 0.18f);
 
         /// <summary>The spring's stiffness and damping ratio, and how much of the pet's acceleration pushes against it.</summary>
@@ -48,7 +48,7 @@ public sealed class PetDrift(PetDrift.Feel feel)
         return Vector3.Dot(feel.WaveW, new(Maths.Sin(at.X), Maths.Sin(at.Y), Maths.Sin(at.Z)));
     }
 
-    /// <summary>Steps one axis, and answers its acceleration.</summary>
+    /// <summary>Steps one axis, and returns its acceleration.</summary>
     float Spring(ref float at, ref float speed, float goal, float push, float reach, float dt)
     {
         float acceleration = feel.K * (goal - at) - 2 * feel.Zeta * MathF.Sqrt(feel.K) * speed - push * feel.Inertia;

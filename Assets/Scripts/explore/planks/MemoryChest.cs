@@ -115,7 +115,7 @@ public sealed partial class MemoryChest : Component
         else if (SaveKey == "forest") GameStats.Mark("plank_cave");
     }
 
-    /// <summary>Plays the opening forwards or backwards, and answers the frame.</summary>
+    /// <summary>Plays the opening forwards or backwards, and returns the frame.</summary>
     int Open(float dt, bool want)
     {
         t = Maths.Toward(t, want ? Last : 0, dt / FRAME);

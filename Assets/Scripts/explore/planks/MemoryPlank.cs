@@ -27,7 +27,7 @@ public sealed partial class MemoryPlank : Component
     /// <summary>It stands in its place; it bobs; it may be offered to a hero.</summary>
     public bool Present, Levitate, Reachable = true;
 
-    /// <summary>It is hidden below this height; not a number for nowhere.</summary>
+    /// <summary>It is hidden below this height; NaN for nowhere.</summary>
     public float ClipBelow = float.NaN;
 
     /// <summary>Pixels within which it is offered.</summary>

@@ -36,7 +36,7 @@ public sealed partial class SecretGuests
         return w.ViewsSplit ? World.ViewOnlyLayer(seat) : shared;
     }
 
-    /// <summary>Puts the room's pictures and its guests on the layer that they need now, and answers it.</summary>
+    /// <summary>Puts the room's pictures and its guests on the layer that they need now, and returns it.</summary>
     public int ViewLayer(PlayerBody a, PlayerBody b, params ReadOnlySpan<SceneObject> inside)
     {
         int layer = PrivateLayer(Enter[0] > 0, Enter[1] > 0, 0);

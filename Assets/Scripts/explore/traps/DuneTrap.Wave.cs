@@ -8,7 +8,7 @@ public sealed partial class DuneTrap
     /// </summary>
     const float WAVE = 14, WAVE_SPEED = 150, REARM = 50;
 
-    /// <summary>Pixels a second: above his cruise at which a walker blows sand, and below which he has stopped.</summary>
+    /// <summary>Pixels per second: above his cruise at which a walker blows sand, and below which he has stopped.</summary>
     const float FAST = 5, STOPPED = 1;
 
     /// <summary>Pixels that a column must sink in one frame to throw grains.</summary>

@@ -23,7 +23,9 @@ public sealed class ScrapeDust : BriefFx
     /// <summary>How far each cloud drifts, and how fast each pebble flies off.</summary>
     Vector2[] clouds = [], stones = [];
 
-    /// <summary>Dust that has settled. Every step of a robot raises some, so it rises again instead of being made anew.</summary>
+    /// <summary>
+    /// Dust that has settled. Every step of a robot raises some, so it rises again instead of being made again.
+    /// </summary>
     [Party] static readonly Stack<ScrapeDust> settled = [];
 
     /// <param name="dir">Where it blows, −1 or 1.</param>

@@ -14,7 +14,7 @@ public sealed partial class Flamethrower
     const int MAX_BITS = 80, MAX_PUFFS = 16, MAX_SPLATS = 16;
     const float DRIP_LIFE = 2, DRIP_WEIGHT = 1.3f, EMBER_G = 20, SPARK_G = 320, FLESH_EMBER_G = 260;
 
-    /// <summary>Pixels a second squared by which the air pushes embers and smoke aside.</summary>
+    /// <summary>Pixels per second squared by which the air pushes embers and smoke aside.</summary>
     const float EMBER_WIND = 160, PUFF_WIND = 30;
     const float PUFF_DRAG = 0.4f, SPLAT_DRAG = 4;
 

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class Flamethrower
 {
-    /// <summary>What kind of jet it is. Lengths are in pixels, rates in times a second.</summary>
+    /// <summary>What kind of jet it is. Lengths are in pixels, rates in times per second.</summary>
     public sealed class Profile
     {
         public float Reach = 90, Speed = 300, Gravity = 170, Drag = 0.5f;

@@ -6,7 +6,7 @@ public partial class DroneJet
     /// <summary>The shares of the craft's speed and of its push to the side that fresh flame takes along.</summary>
     const float CARRY = 0.6f, PUSH_BACK = 1.5f;
 
-    /// <summary>The two beats of a weak flame, in radians a second.</summary>
+    /// <summary>The two beats of a weak flame, in radians per second.</summary>
     const float CHUG_FAST = 33.300884f, CHUG_SLOW = 13.194689f;
 
     /// <summary>Seconds: between the igniter's showers of sparks, and before the first cough.</summary>

@@ -3,7 +3,9 @@ namespace Tarnwel;
 // How the flame behaves at each power: slow, wide and chugging when weak, a fast and narrow jet when strong.
 public partial class DroneJet
 {
-    /// <summary>Fresh flame: pixels a second, particles a second, heat, and the share of its speed that goes sideways.</summary>
+    /// <summary>
+    /// Fresh flame: pixels per second, particles per second, heat, and the share of its speed that goes sideways.
+    /// </summary>
     const int SPEED = 0, RATE = 1, TEMP = 2, SPREAD = 3;
 
     /// <summary>In flight: stirring, lift for each unit of heat, damping and cooling a second, the odds of smoke.</summary>

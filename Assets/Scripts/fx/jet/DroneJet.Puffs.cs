@@ -9,7 +9,7 @@ public partial class DroneJet
     /// <summary>The last share of its life, in which a puff shrinks.</summary>
     const float PUFF_SHRINKS = 0.38f;
 
-    /// <summary>Lift of each kind, in pixels a second squared.</summary>
+    /// <summary>Lift of each kind, in pixels per second squared.</summary>
     static readonly float[] PUFF_BUOY = [16, 10, 14, 3];
 
     struct Billow

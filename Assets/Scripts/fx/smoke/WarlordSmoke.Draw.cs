@@ -9,7 +9,7 @@ public partial class WarlordSmoke
     /// <summary>How thick a fresh puff is, and the power by which it thins out.</summary>
     const float DENSITY = 0.85f, FADE = 1.1f;
 
-    /// <summary>Pixels a second by which the pattern rises through the cloud.</summary>
+    /// <summary>Pixels per second by which the pattern rises through the cloud.</summary>
     const float NOISE_RISE = 16;
 
     /// <summary>The material's passes.</summary>

@@ -7,7 +7,7 @@ public sealed partial class Astronaut
     const float WALK_CYCLE = 10, RUN_CYCLE = 16;
     const int FRAMES = 8;
 
-    /// <summary>Pixels a second from which he is seen to walk, and to run.</summary>
+    /// <summary>Pixels per second from which he is seen to walk, and to run.</summary>
     const float WALKS_FROM = 1, RUNS_FROM = (WALK + RUN) / 2;
 
     /// <summary>He breathes while he stands; between these frames his shoulders hang.</summary>
@@ -47,7 +47,7 @@ public sealed partial class Astronaut
     int lookSeq = -1;
     float lookAt;
 
-    /// <summary>In deep snow he sinks in to his knees, and climbs a drift at so many pixels a second.</summary>
+    /// <summary>In deep snow he sinks in to his knees, and climbs a drift at so many pixels per second.</summary>
     const float KNEES = 5, CLIMB = 24;
 
     /// <summary>Pixels by which the snow under him lifts his picture.</summary>

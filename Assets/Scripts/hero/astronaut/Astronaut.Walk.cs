@@ -3,7 +3,7 @@ namespace Tarnwel;
 // His frame: the player or a scene moves him.
 public sealed partial class Astronaut
 {
-    /// <summary>Pixels a second, and the seconds that it takes to reach them.</summary>
+    /// <summary>Pixels per second, and the seconds that it takes to reach them.</summary>
     const float WALK = 20, RUN = 44, WALK_GRIP = 0.08f, RUN_GRIP = 0.25f;
     const float MOST_DRIVEN = 1_000_000;
 
@@ -13,7 +13,7 @@ public sealed partial class Astronaut
 
     bool held, walking, keyStarted;
 
-    /// <summary>Where a scene sends him; not a number once he is there.</summary>
+    /// <summary>Where a scene sends him; NaN once he is there.</summary>
     float walkTo = float.NaN;
     int walkFace = 1;
 

@@ -7,7 +7,7 @@ public partial class Protagonist
     /// <summary>Seconds without a gram after which the beam goes out.</summary>
     const float BEAM_LOCK_GRACE = 0.2f;
 
-    /// <summary>Turns a second.</summary>
+    /// <summary>Turns per second.</summary>
     const float BEAM_SPIN = 0.5f;
 
     /// <summary>Grams move in whole hundredths. What is too little for one waits, but no more than comes in this time.</summary>

@@ -20,7 +20,7 @@ public partial class Protagonist
     public bool BoostLocked { get; set; }
     public float Heat => 1 - BoostLeft;
 
-    /// <summary>Pixels a second, each second; it grows while the boost is on.</summary>
+    /// <summary>Pixels per second, each second; it grows while the boost is on.</summary>
     float boostAccel;
 
     /// <summary>Seconds until an emptied gauge refills.</summary>

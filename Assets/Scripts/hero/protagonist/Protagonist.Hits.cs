@@ -102,7 +102,7 @@ public partial class Protagonist
         World.I.Shake(HIT_SHAKE, HIT_SHAKE_TIME, swell: false);
     }
 
-    /// <summary>Answers the grams that were there to lose.</summary>
+    /// <summary>Returns the grams that were there to lose.</summary>
     float Lose(float grams)
     {
         float before = Energy;

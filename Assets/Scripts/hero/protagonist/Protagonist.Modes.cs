@@ -10,7 +10,7 @@ public partial class Protagonist
     /// <summary>Held in place, or walking by itself to <see cref="AutoTo"/>.</summary>
     public bool Held;
 
-    /// <summary>Where a held walker goes by itself; not a number for nowhere.</summary>
+    /// <summary>Where a held walker goes by itself; NaN for nowhere.</summary>
     public float AutoTo = float.NaN;
 
     /// <summary>A creature holds it.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // One backpack takes another's place, out of sight or before the player's eyes.
 public partial class Protagonist
 {
-    /// <summary>Seconds of the new one's way onto the saddle, below 0 while it waits; not a number when none is on its way.</summary>
+    /// <summary>Seconds of the new one's way onto the saddle, below 0 while it waits; NaN when none is on its way.</summary>
     float packArriveT = float.NaN;
 
     /// <summary>How high it still is, and how much of it is there. It sinks a little too deep and springs back.</summary>
@@ -29,7 +29,7 @@ public partial class Protagonist
         Sfx.At("workshop_pack_on", PackCenter.X);
     }
 
-    /// <summary>A new backpack, full at once or filling; answers the old one's picture, corner and facing.</summary>
+    /// <summary>A new backpack, full at once or filling; returns the old one's picture, corner and facing.</summary>
     public Texture SwapPack(PackShape shape, bool instant, out Vector2 oldCorner, out int oldFacing)
     {
         Texture picture = null;

@@ -20,10 +20,14 @@ public partial class Protagonist
     /// <summary>The picture that carries it in this frame.</summary>
     SpriteRenderer packRide;
 
-    /// <summary>It has been filled for the first time; its grains have moved in this frame; it was empty in the last one.</summary>
+    /// <summary>
+    /// It has been filled for the first time; its grains have moved in this frame; it was empty in the last one.
+    /// </summary>
     bool packBorn, packTicked, packWasEmpty;
 
-    /// <summary>It was too full, and no room has come up since. Its grains stir at every touch, but that alone makes none.</summary>
+    /// <summary>
+    /// It was too full, and no room has come up since. Its grains stir at every touch, but that alone makes none.
+    /// </summary>
     bool packBrim;
 
     /// <summary>Grams that a hit has just knocked out of it.</summary>
@@ -41,7 +45,7 @@ public partial class Protagonist
     /// <summary>The first of the catalog without a backpack.</summary>
     public PackShape PackShape => pack?.Shape ?? (PackShape.Tests.Length > 0 ? PackShape.Tests[0] : null);
 
-    /// <summary>Grams a second that it takes in by beam; better backpacks take faster.</summary>
+    /// <summary>Grams per second that it takes in by beam; better backpacks take faster.</summary>
     public float IntakeRate => Beam.flowRate * (1 + GameConfig.I.pack.intakePerLevel * Math.Max(0, PackShape?.Level ?? 0) / 100);
 
     public Vector2 PackCenter

@@ -18,7 +18,7 @@ public partial class Protagonist
 
     public void ForgetDuePlanks() => planksDue = Math.Min(planksDue, 0);
 
-    /// <summary>Takes all planks from the hero, and answers how many.</summary>
+    /// <summary>Takes all planks from the hero, and returns how many.</summary>
     public int TakePlanks()
     {
         int planks = PackPlanks;

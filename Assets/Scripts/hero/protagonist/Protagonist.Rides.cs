@@ -8,7 +8,7 @@ public partial class Protagonist
     /// <summary>The colossus whose lift carries it.</summary>
     public ColossusRig OnLift;
 
-    /// <summary>Where it walks to on the lift; not a number for nowhere.</summary>
+    /// <summary>Where it walks to on the lift; NaN for nowhere.</summary>
     public float LiftTo = float.NaN;
 
     /// <summary>Where the ride began, how far it is inside from 0 to 1, and whether it is out of sight at once.</summary>

@@ -5,7 +5,7 @@ public partial class Protagonist
 {
     bool inCutscene;
 
-    /// <summary>Where a scene sends the walker; not a number once it is there.</summary>
+    /// <summary>Where a scene sends the walker; NaN once it is there.</summary>
     float cutsceneTo = float.NaN;
     int cutsceneFace = 1;
 

@@ -131,7 +131,7 @@ public partial class Protagonist
 
     bool Skidding(float a) => Math.Abs(Vx) > SKID_SPEED && a * Vx < 0;
 
-    /// <summary>Frames a second, so that the feet stay where they are put down.</summary>
+    /// <summary>Frames per second, so that the feet stay where they are put down.</summary>
     float StepFps(float speed) => World.CapStepFps(rig.WalkCycle * speed / Drawing.Stride, rig.WalkCycle);
 
     void StepLegs(float dt, float fps, bool skid)

@@ -47,7 +47,7 @@ public sealed partial class Rig
         headY = bodyY + 2 * (1 - v) * Maths.Sin(Maths.PI * v) - HEAD_SUNK * (1 - Ease.Smooth(v));
     }
 
-    /// <summary>Shows what of a layer is above the ground line; answers 0 when nothing is.</summary>
+    /// <summary>Shows what of a layer is above the ground line; returns 0 when nothing is.</summary>
     static float Clip(SpriteRenderer layer, Sprite sprite, Vector2 at)
     {
         float shown = 1;

@@ -122,7 +122,7 @@ public sealed partial class Rig
     static Rect Around(Rect a, Rect b) =>
         Rect.Between(Math.Min(a.X, b.X), Math.Min(a.Y, b.Y), Math.Max(a.Right, b.Right), Math.Max(a.Top, b.Top));
 
-    /// <summary>The top of the highest layer; not a number without one.</summary>
+    /// <summary>The top of the highest layer; NaN without one.</summary>
     public float Crown
     {
         get

@@ -8,7 +8,7 @@ public sealed partial class Rig
     /// <summary>A swing's drawings run from here, through so many steps of its tape.</summary>
     const float SWING_FROM = 4 / 6f, SWING_SHARE = 4 * 2 / 3f;
 
-    /// <summary>A held tool that rested this long starts anew; one put down this recently goes back.</summary>
+    /// <summary>A held tool that rested this long starts again; one put down this recently goes back.</summary>
     const float HOLD_GAP = 0.25f, HOLD_BACK = 0.3f;
     const float LONG_AGO = -10;
 

@@ -7,7 +7,7 @@ public sealed partial class WholeBody
 
     const float HAIR = 0.0001f;
 
-    /// <summary>Pixels a second.</summary>
+    /// <summary>Pixels per second.</summary>
     const float SETTLES = 8;
 
     State state;

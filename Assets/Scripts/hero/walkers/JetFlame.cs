@@ -78,7 +78,7 @@ public static partial class JetFlame
     /// <summary>Where along the acid colours this part of the flame is.</summary>
     static float AcidAt(float u, float t) => u + 0.22f * Maths.Sin(7 * u - 9 * t) + 0.08f * Maths.Sin(1.7f * t);
 
-    /// <summary>Single pixels of acid jump off the flame, other ones eighteen times a second.</summary>
+    /// <summary>Single pixels of acid jump off the flame, other ones eighteen times per second.</summary>
     static void Spatter(int i, float u, float left, float y, float wide, float k, float t, float acid, Quad quad)
     {
         float seed = 7.31f * i + 13.17f * MathF.Floor(18 * t);

@@ -58,7 +58,7 @@ public partial class Protagonist
         if (Math.Abs(X - BaseX(w)) <= DockReach(w) && (gate == null || gate.Ready)) Enter(Life.Docking);
     }
 
-    /// <summary>A room's wall stops it; not a number elsewhere.</summary>
+    /// <summary>A room's wall stops it; NaN elsewhere.</summary>
     float CrawlTarget(int want)
     {
         const float SHORT = PULL_OVERSHOOT * CRAWL_STRIDE;
@@ -68,7 +68,7 @@ public partial class Protagonist
     }
 
     /// <param name="want">Where to, −1 or 1; 0 only ends the stride.</param>
-    /// <param name="target">It goes no farther; not a number for no end.</param>
+    /// <param name="target">It goes no farther; NaN for no end.</param>
     void Advance(float dt, World w, int want, float target)
     {
         float from = X, left = dt;
@@ -84,7 +84,7 @@ public partial class Protagonist
         Pose(dt, w);
     }
 
-    /// <summary>Answers the seconds that are left of the frame when the stride ends in it.</summary>
+    /// <summary>Returns the seconds that are left of the frame when the stride ends in it.</summary>
     float Stride(World w, float dt)
     {
         float toEnd = (1 - crawlU) * strideTime;

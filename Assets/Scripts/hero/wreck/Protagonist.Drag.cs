@@ -40,7 +40,7 @@ public partial class Protagonist
         EndLed(dt);
     }
 
-    /// <summary>Pixels a second, to the right above 0. The farther the pointer, the faster.</summary>
+    /// <summary>Pixels per second, to the right above 0. The farther the pointer, the faster.</summary>
     float DragSpeed(World world)
     {
         dragTo = X;

@@ -15,7 +15,7 @@ public sealed partial class LauncherMenu
         if (full && !char.IsWhiteSpace(letter) && !char.IsControl(letter)) typed += letter;
     }
 
-    /// <summary>Answers whether anything was typed.</summary>
+    /// <summary>Returns whether anything was typed.</summary>
     bool TakeText()
     {
         bool any = typed.Length > 0;

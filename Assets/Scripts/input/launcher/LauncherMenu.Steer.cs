@@ -43,7 +43,7 @@ public sealed partial class LauncherMenu
         else if (Confirms) Act(Picked);
     }
 
-    /// <summary>Answers whether a press has left the search, the panel or the whole game.</summary>
+    /// <summary>Returns whether a press has left the search, the panel or the whole game.</summary>
     bool Leaves()
     {
         bool escape = GameInput.MenuEscPressed(), start = GameInput.MenuStartPressed();

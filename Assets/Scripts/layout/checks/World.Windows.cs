@@ -81,7 +81,7 @@ public sealed partial class World
 
     static (float lo, float hi)? FactoryFootOf(Entity e) => e is Hive or Centrifuge or Smelter ? FactoryFoot(e) : null;
 
-    /// <summary>The thing's window would stay readable there; a height that is no number is that of its kind.</summary>
+    /// <summary>The thing's window would stay readable there; a height that is NaN is that of its kind.</summary>
     public bool Readable(string kind, float x, float half, float top)
     {
         var passport = Layout.Find(kind);

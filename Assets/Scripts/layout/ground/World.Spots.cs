@@ -24,7 +24,7 @@ public sealed partial class World
 
     bool CleanSpot(string kind, float x, float half) => !LotTaken(x, half) && Readable(kind, x, half, float.NaN);
 
-    /// <summary>A place at one of the sides, between two distances, as good as there is; not a number without any.</summary>
+    /// <summary>A place at one of the sides, between two distances, as good as there is; NaN without any.</summary>
     /// <param name="gaps">from the middle of other things, to be tried in turn</param>
     public float SpotAmong(IReadOnlyList<int> sides, float lo, float hi, float half, string kind, Func<float, bool> ok,
         float[] gaps, int[] passes = null)

@@ -60,7 +60,7 @@ public sealed partial class World
         Log.Info(line);
     }
 
-    /// <summary>Answers what the log says of it.</summary>
+    /// <summary>Returns what the log says of it.</summary>
     string LayBaseWreck(Robot.Role job, int side, List<(float lo, float hi)> taken)
     {
         string name = job == Robot.Role.Builder ? " строитель" : " шахтёр";
@@ -78,7 +78,7 @@ public sealed partial class World
         float On(int way) => BaseWreckSpot(way, half, busy) is var spot and not float.NaN ? spot : BaseWreckSpot(way, half, taken);
     }
 
-    /// <summary>Slides outwards past everything that is in the way; not a number when that leads beyond the base.</summary>
+    /// <summary>Slides outwards past everything that is in the way; NaN when that leads beyond the base.</summary>
     float BaseWreckSpot(int side, float half, List<(float lo, float hi)> taken)
     {
         float room = half + Math.Max(0, GameConfig.I.robots.wreckBaseGap), x = Hq.X;

@@ -4,7 +4,7 @@ public sealed partial class World
 {
     const float LAB_FROM = 1250, LAB_STEP = 4;
 
-    /// <summary>The turret laboratory before the first cave, as near to it as there is room; not a number without any.</summary>
+    /// <summary>The turret laboratory before the first cave, as near to it as there is room; NaN without any.</summary>
     public float InnerLabX(int side)
     {
         float margin = Math.Max(0, GameConfig.I.layout.propGap) + LAB_MARGIN;

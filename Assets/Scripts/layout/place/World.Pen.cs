@@ -5,7 +5,7 @@ public sealed partial class World
 {
     const float PLAIN_PILE = 132;
 
-    /// <summary>The far ends of the blockades around the training pen, not a number without one.</summary>
+    /// <summary>The far ends of the blockades around the training pen, NaN without one.</summary>
     [Party] public static float PenLo = float.NaN, PenHi = float.NaN;
 
     /// <summary>The walls that open it, left and right.</summary>
@@ -23,7 +23,7 @@ public sealed partial class World
         Log.Info("Разметчик: загон обучения —" + left + right);
     }
 
-    /// <summary>Answers where the mound ends, also when its wall has already opened the way.</summary>
+    /// <summary>Returns where the mound ends, also when its wall has already opened the way.</summary>
     float ClosePen(int side, float edge, out string note)
     {
         float pile = Tex.Raw(Blockade.SheetOf(side)) is { } sheet ? sheet.Width : PLAIN_PILE;

@@ -6,7 +6,7 @@ public sealed partial class World
     /// <summary>Pixels between two places that are tried, and the width of the boss's arena.</summary>
     const float TRAP_STEP = 10, TRAP_ARENA = 400;
 
-    /// <summary>The ground for the trap of the biome's i-th pet, not a number without room.</summary>
+    /// <summary>The ground for the trap of the biome's i-th pet, NaN without room.</summary>
     public float PetTrapSpot(int i)
     {
         bool glassworks = !float.IsNaN(plannedGlassworksX);

@@ -40,7 +40,7 @@ public sealed partial class World
         return shape;
     }
 
-    /// <summary>Answers its name and place for the log.</summary>
+    /// <summary>Returns its name and place for the log.</summary>
     string MakeProp(PropKit.Kind kind, float x, Layout.Bulk shape, int order)
     {
         var prop = Under<Prop>(Stage);

@@ -87,7 +87,7 @@ public sealed partial class World
         }
     }
 
-    /// <summary>The robots' assembly station stands behind the titan's shaft; not a number without one.</summary>
+    /// <summary>The robots' assembly station stands behind the titan's shaft; NaN without one.</summary>
     static (float lo, float hi) StationSpan()
     {
         if (float.IsNaN(TitanShaftX) || Tex.Maybe("bdrop_robot_station") is not [var picture, ..]) return (float.NaN, float.NaN);

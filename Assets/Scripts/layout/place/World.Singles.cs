@@ -5,7 +5,7 @@ public sealed partial class World
 {
     const float DEPOT_STEP = 10, LAB_ROOM = 112;
 
-    /// <summary>Not a number where there is no such workshop.</summary>
+    /// <summary>NaN where there is no such workshop.</summary>
     public static void PlanFactories(float hive, float carousel, float smelter)
     {
         bool saved = !float.IsNaN(hive) || !float.IsNaN(carousel) || !float.IsNaN(smelter);

@@ -7,7 +7,7 @@ public sealed partial class World
     [NotSaved("место сорняка: считается заново от постамента")]
     public sealed class WeedPlot : Entity;
 
-    /// <summary>Where the weed grows, not a number when there is no room for it.</summary>
+    /// <summary>Where the weed grows, NaN when there is no room for it.</summary>
     public float weedPlotX = float.NaN;
 
     Weed weedPreview;

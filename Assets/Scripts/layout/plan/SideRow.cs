@@ -70,7 +70,7 @@ sealed class SideRow(int side, List<(World.Big kind, int f)> row, Func<World.Big
 
     bool StartsWithDerelict => row.Count > 0 && row[0].kind == World.Big.Derelict;
 
-    /// <summary>Puts a band's things side by side; answers where the next one would begin.</summary>
+    /// <summary>Puts a band's things side by side; returns where the next one would begin.</summary>
     float Pack(int band, float at, int from, int end)
     {
         var things = row.GetRange(from, end - from);

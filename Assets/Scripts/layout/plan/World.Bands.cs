@@ -11,7 +11,7 @@ public sealed partial class World
     /// <summary>The first band begins so far from the base, and the last one ends so far from the map's end.</summary>
     const float BAND_FROM = 160, BAND_EDGE = 120;
 
-    /// <summary>Not a number until the catalogue of props is measured.</summary>
+    /// <summary>NaN until the catalogue of props is measured.</summary>
     [Lasting(Because.ASSET)] static float cavePropReach = float.NaN;
 
     /// <summary>The safe ground on both sides of every large thing.</summary>

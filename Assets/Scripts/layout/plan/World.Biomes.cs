@@ -29,7 +29,7 @@ public sealed partial class World
         ApplyBiome();
     }
 
-    /// <summary>Answers whether there were any.</summary>
+    /// <summary>Returns whether there were any.</summary>
     static bool ReadBiomeKeys(string[] keys)
     {
         const string BIOME = "--biome=", VISIT = "--biomevisit=";

@@ -5,7 +5,7 @@ public sealed partial class World
 {
     public enum Big { Derelict, Forest, Shaft, Institute, Factory, Pile, Glassworks, Dunes }
 
-    /// <summary>Not a number where there is none.</summary>
+    /// <summary>NaN where there is none.</summary>
     [Party] public static float InstituteX = float.NaN, TitanShaftX = float.NaN;
 
     public const float ARENA = 400;
@@ -22,10 +22,10 @@ public sealed partial class World
     /// <summary>Ground that small things keep off with a gap.</summary>
     [Party] public static readonly List<(float lo, float hi)> keyBlocks = [];
 
-    /// <summary>The titan's shaft with room for its near wreck; not a number without one.</summary>
+    /// <summary>The titan's shaft with room for its near wreck; NaN without one.</summary>
     [Party] public static (float lo, float hi) shaftZone = (float.NaN, float.NaN);
 
-    // Planned places, not a number for none.
+    // Planned places, NaN for none.
     public float plannedShaftX = float.NaN, plannedDerelictX = float.NaN, plannedForestX = float.NaN,
         plannedGlassworksX = float.NaN, plannedDunesX = float.NaN;
     public int plannedForestSeed;

@@ -57,7 +57,7 @@ public sealed partial class World
 
     /// <summary>
     /// How far out the nearest living cave of a side is, or whatever creatures come from when there is none: the boss's den or
-    /// the boss's end of the map. Not a number for a side at peace.
+    /// the boss's end of the map. NaN for a side at peace.
     /// </summary>
     public float FrontCave(int side)
     {

@@ -5,7 +5,7 @@ public static partial class Layout
 {
     const float TRY_STEP = 8;
 
-    /// <summary>How many houses are tried for a place, and how often a block is begun anew.</summary>
+    /// <summary>How many houses are tried for a place, and how often a block is begun again.</summary>
     const int TRIES = 10, BLOCK_TRIES = 4;
 
     const float MIN_SPAN = 120, MIN_HOUSE = 140, FIRST_HOUSE = 160;

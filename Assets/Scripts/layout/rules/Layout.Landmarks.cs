@@ -5,7 +5,7 @@ public static partial class Layout
     const float COARSE_STEP = 16;
 
     /// <summary>
-    /// A place for a large thing, as far out as the edge; not a number when there is none. It keeps to the wastes unless it
+    /// A place for a large thing, as far out as the edge; NaN when there is none. It keeps to the wastes unless it
     /// may stand anywhere.
     /// </summary>
     public static float PlaceLandmark(Bulk shape, List<Window> keys, List<Bulk> taken, float edge, bool anywhere,

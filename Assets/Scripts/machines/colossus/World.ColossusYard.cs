@@ -11,7 +11,7 @@ public sealed partial class World
 
     public static float YardRoomOf(int side) => side < 0 ? YARD_ROOM : 0;
 
-    /// <summary>Not a number without a yard.</summary>
+    /// <summary>NaN without a yard.</summary>
     public float YardX => ColossusYard.Lives() ? ColossusYard.Position.X : float.NaN;
 
     public static void ApplyYardRoom()

@@ -3,10 +3,10 @@ namespace Tarnwel;
 // An emote for a partner who is out of sight first flies out of the sender's view, towards them.
 public sealed partial class CoopEmotes
 {
-    /// <summary>The first speed upward in world pixels a second, and how quickly it dies away.</summary>
+    /// <summary>The first speed upward in world pixels per second, and how quickly it dies away.</summary>
     const float RISE = 80, RISE_DRAG = 3;
 
-    /// <summary>The pull towards the partner in world pixels a second squared, and the seconds in which it sets in.</summary>
+    /// <summary>The pull towards the partner in world pixels per second squared, and the seconds in which it sets in.</summary>
     const float FLY_ACC = 900, FLY_RAMP = 0.35f;
 
     void Fly(int seat)

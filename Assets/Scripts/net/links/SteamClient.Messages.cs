@@ -44,7 +44,7 @@ public sealed unsafe partial class SteamClient
         fixed (byte* data = bytes) return send(messages, &identity, data, bytes.Length, flags, channel);
     }
 
-    /// <summary>Fills the inbox with waiting messages and answers how many; each must then be taken.</summary>
+    /// <summary>Fills the inbox with waiting messages and returns how many; each must then be taken.</summary>
     public int Receive(int channel, nint[] inbox)
     {
         var receive = (delegate* unmanaged<nint, int, nint*, int, int>)

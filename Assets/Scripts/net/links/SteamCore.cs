@@ -45,7 +45,7 @@ public static class SteamCore
             ulong.TryParse(App.Args[at], CultureInfo.InvariantCulture, out ulong id) ? id : 0;
     }
 
-    /// <summary>Starts the client, unless that has been tried; answers whether it is up.</summary>
+    /// <summary>Starts the client, unless that has been tried; returns whether it is up.</summary>
     public static bool Init()
     {
         if (tried) return Ready;

@@ -57,7 +57,8 @@ public static partial class Lockstep
     [Lasting(Because.LINK)] static float rtt = -1;
 
     /// <summary>
-    /// How far each side's flight cover had come when its world was built. Ours is kept: by the time it is told again, it may have
+    /// How far each side's flight cover had come when its world was built. Ours is kept: by the time it is told again, it may
+    /// have
     /// gone on, and the two would come down a tick apart.
     /// </summary>
     [Lasting(Because.LINK)] static float flightAt = -1, peerFlightAt = -1;
@@ -67,7 +68,7 @@ public static partial class Lockstep
     public static int Epoch => epoch;
 
     /// <summary>
-    /// Names this world in messages. Ticks begin anew after a flight, so late input of the last world would pass for this one's.
+    /// Names this world in messages. Ticks begin again after a flight, so late input of the last world would pass for this one's.
     /// </summary>
     static int WorldId => epoch | flights << 16;
 

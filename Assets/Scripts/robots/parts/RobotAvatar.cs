@@ -60,7 +60,7 @@ public static partial class RobotAvatar
     static bool IsPlain(Frame f) => Math.Abs(f.Scale - 1) < HAIR && Math.Abs(f.X) < HAIR && Math.Abs(f.Y) < HAIR;
     static string Line(string key, Frame f) => string.Create(CultureInfo.InvariantCulture, $"{key};{f.Scale};{f.X};{f.Y}");
 
-    /// <summary>Puts the picture in place of whatever the holder shows, and answers it; none for an empty one.</summary>
+    /// <summary>Puts the picture in place of whatever the holder shows, and returns it; none for an empty one.</summary>
     public static UiObject Lay(UiObject holder, Composer compose, float box, Frame frame)
     {
         for (int i = holder.Children.Count - 1; i >= 0; i--) holder.Children[i].Discard();

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // How its body moves with what it does.
 public partial class Robot
 {
-    /// <summary>Steps a second of a chassis whose stride nobody knows.</summary>
+    /// <summary>Steps per second of a chassis whose stride nobody knows.</summary>
     const float WALK_FPS = 9;
 
     /// <summary>A shown piece of work lasts so many seconds.</summary>

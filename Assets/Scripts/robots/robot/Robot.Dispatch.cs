@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The dispatcher hands out tasks, a few times a second and one craft after the other. Robots never choose themselves.
+// The dispatcher hands out tasks, a few times per second and one craft after the other. Robots never choose themselves.
 public partial class Robot
 {
     /// <summary>An open task, done somewhere between Lo and Hi. Idle ones are for those with nothing else to do.</summary>

@@ -116,7 +116,7 @@ public partial class Robot
         return true;
     }
 
-    /// <summary>Answers how much lower this shot flies.</summary>
+    /// <summary>Returns how much lower this shot flies.</summary>
     float NextShot()
     {
         burstT = BURST_GAP;

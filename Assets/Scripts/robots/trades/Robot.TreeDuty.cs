@@ -17,7 +17,7 @@ public partial class Robot
         return what + " · " + TreeState(w, at);
     }
 
-    /// <summary>Its task, and where that is done; not a number without a place.</summary>
+    /// <summary>Its task, and where that is done; NaN without a place.</summary>
     (string What, float At) TreeWork(World w)
     {
         if (jobPlinth.Lives()) return ("постамент, место " + plinthSlot, jobPlinth.WorkX(plinthSlot));

@@ -4,7 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class AstroSave
 {
-    /// <summary>Not a number while he sits in it.</summary>
+    /// <summary>NaN while he sits in it.</summary>
     public float walkerX = float.NaN;
 
     public int walkerFace = -1;

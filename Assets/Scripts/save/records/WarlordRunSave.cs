@@ -19,7 +19,7 @@ public sealed class WarlordRunSave
     /// <summary>They go for the boss, otherwise for the cave.</summary>
     public bool boss;
 
-    /// <summary>The cave's place; not a number without one.</summary>
+    /// <summary>The cave's place; NaN without one.</summary>
     public float cave = float.NaN;
 
     public float marchT, mopCalm;

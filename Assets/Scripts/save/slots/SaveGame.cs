@@ -59,7 +59,7 @@ public static partial class SaveGame
         }
     }
 
-    /// <summary>Seconds after the start at which a launch key wants a save; not a number without one.</summary>
+    /// <summary>Seconds after the start at which a launch key wants a save; NaN without one.</summary>
     public static float WriteAt
     {
         get
@@ -114,7 +114,9 @@ public static partial class SaveGame
     static void LogWritten(SaveData data, string path) =>
         Log.Info($"Сохранение: записан сол {data.world.day}{(data.world.night ? ", ночь" : "")} → {path}");
 
-    /// <summary>Goes through a record as a save does, and writes nothing: the first time takes many times as long as the next.</summary>
+    /// <summary>
+    /// Goes through a record as a save does, and writes nothing: the first time takes many times as long as the next.
+    /// </summary>
     public static void Warm(SaveData data)
     {
         NumberGate.Faults(data);

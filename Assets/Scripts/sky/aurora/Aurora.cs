@@ -42,7 +42,9 @@ public sealed partial class Aurora : Component
         if (!I.Lives()) new SceneObject("Aurora", cam.Object) { LocalPosition = default, LocalZ = QUAD_Z }.Add<Aurora>();
     }
 
-    /// <summary>The world's light with the curtains' colour in it. Light is added linearly, where so much would make a day of the night.</summary>
+    /// <summary>
+    /// The world's light with the curtains' colour in it. Light is added linearly, where so much would make a day of the night.
+    /// </summary>
     public Color Light(Color lit)
     {
         const float MOST = 1.5f, LINEAR = 0.3f;
@@ -115,7 +117,7 @@ public sealed partial class Aurora : Component
         Log.Info(FormattableString.Invariant($"Северное сияние: сила {strength:F2}, {life:F0} с"));
     }
 
-    /// <summary>Answers how far it has faded in.</summary>
+    /// <summary>Returns how far it has faded in.</summary>
     float Burn(float dt)
     {
         if (On) On = (age += dt) < life;

@@ -6,7 +6,7 @@ public sealed partial class SkyBirds
     /// <summary>Seconds of flapping, and of a glide.</summary>
     const float GLIDE_GAP_MIN = 4, GLIDE_GAP_MAX = 11, GLIDE_MIN = 1.2f, GLIDE_MAX = 2.6f;
 
-    /// <summary>Pixels a second.</summary>
+    /// <summary>Pixels per second.</summary>
     const float GLIDE_SINK = 2.5f, FLAP_CLIMB = 1.5f;
 
     /// <summary>Each bird bobs by itself: so many pixels, once in so many seconds.</summary>

@@ -12,7 +12,7 @@ public sealed partial class AuroraCloud
     const float MESH_W = 0.75f, MESH_BELOW = 20, MESH_ABOVE = 3;
     const float BURST_MIN = 30, BURST_MAX = 90, FLIGHT_DRAG = 2.2f, RISE_DRAG = 0.4f;
 
-    /// <summary>Sparks a second in flight and while it fades, and how far it has faded when they end.</summary>
+    /// <summary>Sparks per second in flight and while it fades, and how far it has faded when they end.</summary>
     const float TRAIL_RATE = 30, RISE_RATE = 60, RISE_UNTIL = 0.9f;
 
     static readonly Color32[] SPARK_COLORS =

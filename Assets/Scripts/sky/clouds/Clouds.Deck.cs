@@ -18,7 +18,7 @@ public sealed partial class Clouds
     /// <summary>The share of the deck's way that one layer takes, and the share of its own in which it fades in.</summary>
     const float DECK_SPAN = 0.6f, DECK_FADE_IN = 0.5f;
 
-    /// <summary>Pixels a second without any wind.</summary>
+    /// <summary>Pixels per second without any wind.</summary>
     const float DECK_CREEP = 0.5f;
 
     /// <summary>The fill begins so far below the first layer's top, and fades while the sky lifts from here to there.</summary>
@@ -29,7 +29,7 @@ public sealed partial class Clouds
 
     /// <param name="Sink">How far its picture hangs below its line.</param>
     /// <param name="Rise">How far above the deck's lowest line it stops.</param>
-    /// <param name="Drift">Pixels a second in a full wind.</param>
+    /// <param name="Drift">Pixels per second in a full wind.</param>
     /// <param name="Begins">The share of the deck's way at which it starts.</param>
     sealed record DeckKind(string Sheet, float Sink, float Rise, float K, float Drift, float Shade, float Begins);
 

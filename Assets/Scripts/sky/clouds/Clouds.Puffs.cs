@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Single clouds in three planes. Each comes out at a cover of its own, so the sky fills one by one.
 public sealed partial class Clouds
 {
-    /// <summary>A puff's own drift in pixels a second, and the seconds that it takes to come or go.</summary>
+    /// <summary>A puff's own drift in pixels per second, and the seconds that it takes to come or go.</summary>
     const float SELF_MIN = 0.5f, SELF_MAX = 1, FADE_MIN = 6, FADE_MAX = 10;
 
     /// <summary>The cover of the sky behind a puff at which it is hidden, and at which it is whole.</summary>
@@ -15,7 +15,7 @@ public sealed partial class Clouds
     const float FLASH_PUFF = 0.6f;
 
     /// <param name="K">Its share of the camera's movement.</param>
-    /// <param name="Drift">Pixels a second in a full wind.</param>
+    /// <param name="Drift">Pixels per second in a full wind.</param>
     /// <param name="Need">The cover at which its first puff shows; each further one needs a step more.</param>
     sealed record PlaneKind(
         string Prefix, int Shapes, int Order, float Z, float K, float Drift, float YLo, float YHi, float Tint, int Puffs,
@@ -63,7 +63,7 @@ public sealed partial class Clouds
         puff.Self = Vary(SELF_MIN, SELF_MAX) * SharedRandom.Side;
     }
 
-    /// <summary>Answers how many of the plane's puffs show.</summary>
+    /// <summary>Returns how many of the plane's puffs show.</summary>
     int Puffs(float dt, Plane plane, Weather wx, float camX, float halfW, float cap)
     {
         float middle = plane.Kind.K * camX, wind = wx.WindNow;

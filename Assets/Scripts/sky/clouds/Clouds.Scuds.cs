@@ -9,7 +9,7 @@ public sealed partial class Clouds
     /// <summary>The storm or dust above which they fly.</summary>
     const float SCUD_FROM = 0.3f;
 
-    /// <summary>Pixels a second in a full wind, and in none.</summary>
+    /// <summary>Pixels per second in a full wind, and in none.</summary>
     const float SCUD_SPEED_MIN = 30, SCUD_SPEED_MAX = 60, SCUD_SPEED_FLOOR = 20;
 
     /// <summary>A scud fades over so many pixels at the ends of its run, and in so many seconds when the storm is over.</summary>

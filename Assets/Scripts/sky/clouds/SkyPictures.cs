@@ -11,7 +11,7 @@ sealed class SkyPictures
     /// <summary>Holds the clouds between the two passes of a blur.</summary>
     public RenderTexture Temp;
 
-    /// <summary>Answers whether they had to be made anew.</summary>
+    /// <summary>Returns whether they had to be made again.</summary>
     public bool Fit(int width, int height)
     {
         if (Air.Lives() && Air.Width == width && Air.Height == height) return false;

@@ -10,7 +10,7 @@ sealed class EclipsePollen
     const float POLLEN_RATE = 4.5f, MOST_DUE = 4;
 
     /// <summary>
-    /// The sky's pixels a second: out of the rift, sideways and upwards; and how much faster they fall each second.
+    /// The sky's pixels per second: out of the rift, sideways and upwards; and how much faster they fall each second.
     /// </summary>
     const float POLLEN_AXIS = 0.9f, POLLEN_SPREAD = 0.8f, POLLEN_UP_MIN = -1, POLLEN_UP_MAX = 2.5f, POLLEN_FALL = 0.22f;
 
@@ -23,7 +23,7 @@ sealed class EclipsePollen
 
     struct Grain
     {
-        /// <summary>In shares of the view; and in the sky's pixels a second, upwards.</summary>
+        /// <summary>In shares of the view; and in the sky's pixels per second, upwards.</summary>
         public Vector2 Pos, Vel;
 
         /// <summary>The world's time at which its next glint begins.</summary>

@@ -6,10 +6,10 @@ public static class Ice
     /// <summary>So near the speed it wants, as a share of its cruise, a machine no longer spins its gear.</summary>
     const float CAUGHT_UP = 0.03f;
 
-    /// <summary>Pixels a second by which the gear outruns the ground when the spray begins, and when it is thickest.</summary>
+    /// <summary>Pixels per second by which the gear outruns the ground when the spray begins, and when it is thickest.</summary>
     const float SPRAY_FROM = 6, SPRAY_FULL = 60;
 
-    /// <summary>Motes a second at the least, and on top of that at a full skid.</summary>
+    /// <summary>Motes per second at the least, and on top of that at a full skid.</summary>
     const float MOTES = 6, MORE_MOTES = 34;
     const float PUFF_SHARE = 0.35f, BIG_CHIPS = 0.15f;
 
@@ -29,7 +29,7 @@ public static class Ice
         return firm / (firm + overshoot);
     }
 
-    /// <summary>How fast legs or wheels turn while the body slides, in pixels a second.</summary>
+    /// <summary>How fast legs or wheels turn while the body slides, in pixels per second.</summary>
     public static float Spin(float grip, float vx, float goal, float cruise)
     {
         float speed = Math.Abs(vx);

@@ -5,7 +5,7 @@ public static class Gloom
 {
     [Party] static readonly List<(Mortal Owner, Func<Vector3> Zone)> zones = [];
 
-    /// <param name="zone">Left edge, right edge and strength, asked anew every time.</param>
+    /// <param name="zone">Left edge, right edge and strength, asked again every time.</param>
     public static void Add(Mortal owner, Func<Vector3> zone) => zones.Add((owner, zone));
 
     /// <summary>0 in the open, 1 in the deepest dark.</summary>

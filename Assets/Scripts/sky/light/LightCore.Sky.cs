@@ -78,7 +78,7 @@ public static partial class LightCore
         float Channel(float c) => Maths.ToGamma(Maths.Pow(Math.Clamp(c * eyes, 0, 1), EYE) * share);
     }
 
-    /// <summary>The global light for a view with so much space in it; answers the colour it had.</summary>
+    /// <summary>The global light for a view with so much space in it; returns the colour it had.</summary>
     public static Color SwapGlobal(float k)
     {
         if (!global.Lives()) return Color.White;

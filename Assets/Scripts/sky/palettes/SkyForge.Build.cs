@@ -85,7 +85,7 @@ public sealed partial class SkyForge
         return button.Get<Image>();
     }
 
-    /// <summary>A picture that is painted anew with every change.</summary>
+    /// <summary>A picture that is painted again with every change.</summary>
     Texture Sky(UiObject parent, string name, int texelsW, int texelsH, float x, float y, float width, float height)
     {
         var texture = new Texture(texelsW, texelsH) { Name = name };

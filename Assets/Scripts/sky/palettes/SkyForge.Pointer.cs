@@ -18,7 +18,7 @@ public sealed partial class SkyForge
     /// <summary>An edit that isn't over waits to be saved.</summary>
     bool unsaved;
 
-    /// <summary>The hour that the wheel asked for; not a number once the sky is there.</summary>
+    /// <summary>The hour that the wheel asked for; NaN once the sky is there.</summary>
     float wheelGoal = float.NaN;
 
     /// <summary>The hour under a point of the strip.</summary>

@@ -16,7 +16,9 @@ public static partial class SkyGradients
 
     public static readonly string[] PAL_IDS = ["blue", "acid", "red"];
 
-    /// <summary>How much of its own colour poisoned haze shows while the sun is low and high; and when it counts as high.</summary>
+    /// <summary>
+    /// How much of its own colour poisoned haze shows while the sun is low and high; and when it counts as high.
+    /// </summary>
     const float POISON_LOW = 0.3f, POISON_HIGH = 0.2f, HIGH = 0.7f;
 
     static readonly Color BLOOD = new Color32(141, 46, 99);
@@ -30,7 +32,7 @@ public static partial class SkyGradients
     /// <summary>Shows this mood whatever the air is like; none when negative.</summary>
     [Lasting(Because.TOOL)] public static int ForceVariant = -1;
 
-    /// <summary>Shows this hour whatever the clock says; none when not a number.</summary>
+    /// <summary>Shows this hour whatever the clock says; none when NaN.</summary>
     [Lasting(Because.TOOL)] public static float Preview = float.NaN;
 
     /// <summary>How blue and how red the sky really is.</summary>

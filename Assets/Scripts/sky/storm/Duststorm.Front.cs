@@ -55,7 +55,7 @@ public partial class Duststorm
         values.Set(TiltId, 0.05f * way);
     }
 
-    /// <summary>Lays a square over all views; answers whether it shows.</summary>
+    /// <summary>Lays a square over all views; returns whether it shows.</summary>
     bool Place(SpriteRenderer quad, bool on)
     {
         quad.Enabled = on;

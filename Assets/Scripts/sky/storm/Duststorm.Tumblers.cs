@@ -15,7 +15,7 @@ public partial class Duststorm
     {
         public bool Busy;
 
-        /// <summary>Pixels a second in full wind.</summary>
+        /// <summary>Pixels per second in full wind.</summary>
         public float Speed;
         public float X, Phase;
         public int View, Dir, Order;

@@ -8,7 +8,7 @@ public partial class Weather
     /// <summary>Every rain sets in like this; −1 for as it comes.</summary>
     float rushHold = -1;
 
-    /// <summary>Not a number for a wind of its own.</summary>
+    /// <summary>NaN for a wind of its own.</summary>
     float windHold = float.NaN;
 
     /// <summary>A phase is forced.</summary>

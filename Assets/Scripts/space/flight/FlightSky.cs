@@ -10,7 +10,7 @@ public sealed class FlightSky : Component
     /// <summary>Altitudes between which it takes over from the sky of the ground.</summary>
     const float FROM = 250, FULL = 1300;
 
-    /// <summary>Pixels a second that the clouds drift.</summary>
+    /// <summary>Pixels per second that the clouds drift.</summary>
     const float WIND = 14;
 
     /// <summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The body of a creature that the player walks after a portal, while his hidden walker follows it.</summary>
 public sealed class PortalPuppet : Component
 {
-    /// <summary>Pixels a second squared, and pixels a second below which it stands.</summary>
+    /// <summary>Pixels per second squared, and pixels per second below which it stands.</summary>
     const float ACCEL = 600, MOVING = 1;
 
     /// <summary>A strip of so many frames stands on its last one.</summary>

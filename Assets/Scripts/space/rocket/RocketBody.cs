@@ -16,7 +16,7 @@ public sealed class RocketBody
     /// <summary>Half the widths on which the flames spread over the platform's pad and its deck.</summary>
     const float PAD_HALF = 150, DECK_HALF = 600;
 
-    /// <summary>Radians a second: the rattle sideways and up, and the flicker of the heat.</summary>
+    /// <summary>Radians per second: the rattle sideways and up, and the flicker of the heat.</summary>
     const float RATTLE_X = 53, RATTLE_Y = 71, FLICKER = 31;
 
     /// <summary>Sparks in a second for each unit of power above the least that makes any.</summary>

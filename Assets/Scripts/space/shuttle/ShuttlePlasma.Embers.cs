@@ -10,7 +10,7 @@ public sealed partial class ShuttlePlasma
 
     const int EMBER_MAX = 120, TRIES = 64, TRAIL_MAX = 6;
 
-    /// <summary>Upward, in pixels a second squared.</summary>
+    /// <summary>Upward, in pixels per second squared.</summary>
     const float EMBER_ACC = 900;
 
     /// <summary>Embers in a second at full heat: a part that grows with the heat, and one that grows with its square.</summary>

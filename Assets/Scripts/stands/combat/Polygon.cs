@@ -12,7 +12,7 @@ public sealed partial class Polygon : TestStand
     /// <summary>Gunners stand so far behind the wall.</summary>
     const float BEHIND_WALL = 27;
 
-    /// <summary>Pixels a second by which the keys move the view, and the longest frame that moves it, in seconds.</summary>
+    /// <summary>Pixels per second by which the keys move the view, and the longest frame that moves it, in seconds.</summary>
     const float PAN_SPEED = 450, LONGEST = 0.05f;
 
     readonly HandCam hand = new();

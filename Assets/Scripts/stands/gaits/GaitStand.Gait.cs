@@ -7,7 +7,7 @@ public sealed partial class GaitStand
     /// </summary>
     public sealed record Gait(string Title, float Stride, int Cycle, Func<float, float> ByTime)
     {
-        /// <summary>A strip slower than the honest one by so many frames a second counts as held back.</summary>
+        /// <summary>A strip slower than the honest one by so many frames per second counts as held back.</summary>
         const float HELD = 0.05f;
 
         const float STANDSTILL = 0.001f;
@@ -24,10 +24,10 @@ public sealed partial class GaitStand
 
         public bool Whole => string.IsNullOrEmpty(Head);
 
-        /// <summary>The frames a second at which the foot moves just as far as the ground.</summary>
+        /// <summary>The frames per second at which the foot moves just as far as the ground.</summary>
         public float Honest(float speed) => Stride > 0 ? Cycle * speed / Stride : 0;
 
-        /// <summary>Today's frames a second. <see cref="ByTime"/> tells what they once were.</summary>
+        /// <summary>Today's frames per second. <see cref="ByTime"/> tells what they once were.</summary>
         public float ByPath(float speed) => Capped ? World.CapStepFps(Honest(speed)) : Honest(speed);
         public bool HeldBack(float speed) => Capped && ByPath(speed) < Honest(speed) - HELD;
 

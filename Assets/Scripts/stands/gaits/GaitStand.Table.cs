@@ -5,7 +5,7 @@ public sealed partial class GaitStand
 {
     const string WORKER_LEGS = "chassis_biped", BOOGIE_LEGS = "chassis_boogie_legs";
 
-    /// <summary>Frames a second: a worker's old strip; an animal's at a crawl, and what full flight once added.</summary>
+    /// <summary>Frames per second: a worker's old strip; an animal's at a crawl, and what full flight once added.</summary>
     const float WORKER_FPS = 9, CRAWL_FPS = 5, FLIGHT_FPS = 8;
 
     [Lasting(Because.CACHE)] static Gait[] table;

@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Shows how legs keep step with the ground: everything walks twice, on the left as strips were once turned, by seconds, and on the
+/// Shows how legs keep step with the ground: everything walks twice, on the left as strips were once turned, by seconds, and on
+/// the
 /// right as they are now, by the ground that has gone by.
 /// </summary>
 public sealed partial class GaitStand : Component
@@ -14,7 +15,7 @@ public sealed partial class GaitStand : Component
 
     static readonly float[] ZOOMS = [2, 4, 6];
 
-    /// <summary>Screen pixels for each of the drawings', and the ground's pixels a second.</summary>
+    /// <summary>Screen pixels for each of the drawings', and the ground's pixels per second.</summary>
     float zoom = ZOOMS[0], speed;
     bool paused, stepOnce;
 

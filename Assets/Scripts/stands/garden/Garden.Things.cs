@@ -88,7 +88,7 @@ public sealed partial class Garden
         add(x);
     }
 
-    /// <summary>Whole and full; not a number puts him at his usual place.</summary>
+    /// <summary>Whole and full; NaN puts him at his usual place.</summary>
     public void AddHero(float x)
     {
         if (!IsOpen || !w.hero.Lives()) return;

@@ -15,7 +15,7 @@ public static partial class LayoutRules
     /// <summary>The rule carries mark m.</summary>
     public static bool Has(string id, int m) => Marks.TryGetValue(id, out var entry) && entry[m];
 
-    /// <summary>Flips mark m, saves it, and answers what it is now.</summary>
+    /// <summary>Flips mark m, saves it, and returns what it is now.</summary>
     public static bool Toggle(string id, int m)
     {
         if (!Marks.TryGetValue(id, out var entry)) Marks[id] = entry = new() { id = id };

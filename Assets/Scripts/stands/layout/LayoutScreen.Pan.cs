@@ -6,13 +6,15 @@ public sealed partial class LayoutScreen
     /// <summary>How fast a throw fades, and a pointer that is held still loses its own.</summary>
     const float THROW_FADE = 4, HELD_FADE = 20;
 
-    /// <summary>Screen pixels a second below which a throw ends, and pixels from its goal at which the wheel's way does.</summary>
+    /// <summary>
+    /// Screen pixels per second below which a throw ends, and pixels from its goal at which the wheel's way does.
+    /// </summary>
     const float GLIDE_LEAST = 5, WHEEL_LEAST = 0.5f;
 
-    /// <summary>Where the wheel takes the lens; not a number when nowhere.</summary>
+    /// <summary>Where the wheel takes the lens; NaN when nowhere.</summary>
     float panGoal = float.NaN;
 
-    /// <summary>World pixels a second.</summary>
+    /// <summary>World pixels per second.</summary>
     float glide;
 
     bool dragging;

@@ -26,7 +26,7 @@ public sealed partial class PackStand
         /// <summary>Its place in the row, which is also that of its shape.</summary>
         public int Index;
 
-        /// <summary>Where the backpack sits in the world; not a number until it has sat down.</summary>
+        /// <summary>Where the backpack sits in the world; NaN until it has sat down.</summary>
         public Vector2 Seat = new(float.NaN);
 
         /// <summary>The wall that takes what is spent, without end.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What a dragged handle does to the shape. A shape never changes: each move makes a new one, and the backpack is built anew.
+// What a dragged handle does to the shape. A shape never changes: each move makes a new one, and the backpack is built again.
 public sealed partial class PackStand
 {
     /// <summary>The greatest width and height of a shape, and the least width of its top and bottom.</summary>

@@ -11,7 +11,7 @@ public sealed partial class RaidRange
     /// <summary>A longer frame moves the camera no further than one of so many seconds.</summary>
     const float MOST_DT = 0.05f;
 
-    /// <summary>A throw fades to e^−4 of its speed in its time, and ends below so many units a second.</summary>
+    /// <summary>A throw fades to e^−4 of its speed in its time, and ends below so many units per second.</summary>
     const float THROW_FADE = 4, THROW_LEAST = 2, THROW_START = 1;
 
     const float LEAST_WHEEL = 0.01f, MOVED_ELSEWHERE = 2, BEYOND_WORLD = 200;
@@ -24,14 +24,14 @@ public sealed partial class RaidRange
     /// <summary>Where the camera is, where it eases to, and what the world was told last.</summary>
     float camNow, camGoal, lastSet;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Units per second.</summary>
     float throwV;
     bool dragging, throwing;
 
     /// <summary>In pixels: the pointer in the last frame and at the press, and how far it has been from there.</summary>
     float dragLast, pressX, dragMoved;
 
-    /// <summary>Of the arrows, in units a second; below 0 until it is read.</summary>
+    /// <summary>Of the arrows, in units per second; below 0 until it is read.</summary>
     float camSpeed = -1;
     Label camSpeedText;
 

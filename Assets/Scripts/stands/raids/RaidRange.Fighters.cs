@@ -32,7 +32,7 @@ public sealed partial class RaidRange
     }
 
     /// <param name="chassis">its number among the head's; any when there is none of that number</param>
-    /// <param name="x">behind the outermost wall when it is no number</param>
+    /// <param name="x">behind the outermost wall when it is NaN</param>
     void SpawnFighter(RobotPicker.Unit unit, int chassis, float x)
     {
         if (unit == null || unit.Hero) return;

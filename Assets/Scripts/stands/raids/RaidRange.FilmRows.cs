@@ -15,7 +15,7 @@ public sealed partial class RaidRange
     /// <summary>In the creatures' pixels: the height of a row, the room under its creatures, and the widest row.</summary>
     float rowHigh, countHigh, rowWide;
 
-    /// <summary>The widths of all columns; answers the height of the tallest.</summary>
+    /// <summary>The widths of all columns; returns the height of the tallest.</summary>
     float Measure()
     {
         float tallest = LEAST_TALL;
@@ -28,7 +28,7 @@ public sealed partial class RaidRange
         return tallest;
     }
 
-    /// <summary>Gives the columns their places, in several rows when one is too long; answers how many.</summary>
+    /// <summary>Gives the columns their places, in several rows when one is too long; returns how many.</summary>
     int LayRows(float tallest)
     {
         float length = COL_PAD + ribbonGroups.Sum(static column => column.Width);

@@ -8,7 +8,7 @@ public sealed partial class Sandbox : Component
     /// <summary>How far the view can go to both sides.</summary>
     public const float HALF = 900;
 
-    /// <summary>Where the next test ground begins, after the scene is loaded anew.</summary>
+    /// <summary>Where the next test ground begins, after the scene is loaded again.</summary>
     [Lasting(Because.STAND)] public static Preset? Remember;
 
     readonly World.Roster roster = new();

@@ -2,7 +2,9 @@ namespace Tarnwel;
 
 public sealed partial class World
 {
-    /// <summary>The test ground opens the stand that was asked for, or the one that was open before the scene was loaded anew.</summary>
+    /// <summary>
+    /// The test ground opens the stand that was asked for, or the one that was open before the scene was loaded again.
+    /// </summary>
     void BeginStand()
     {
         if (Sandbox.Remember is { } last) startPreset = last;

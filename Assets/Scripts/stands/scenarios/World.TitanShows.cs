@@ -36,7 +36,7 @@ public partial class World
         }
     }
 
-    /// <summary>Leaves the walker behind the outermost wall on the boss's side, and answers the titan's place.</summary>
+    /// <summary>Leaves the walker behind the outermost wall on the boss's side, and returns the titan's place.</summary>
     float TitanOutside()
     {
         const float NO_WALL = 300, WALL_HALF = 12, BEYOND_WALL = 260, BEFORE_BOSS = 360;

@@ -22,7 +22,7 @@ public partial class World
         SnapCamera(hero.X, false);
     }
 
-    /// <summary>Before a boss the side's caves have fallen and its last walls stand. Answers the outer one.</summary>
+    /// <summary>Before a boss the side's caves have fallen and its last walls stand. Returns the outer one.</summary>
     Wall RaiseShownWalls(int side, string scene)
     {
         int inner = 0;

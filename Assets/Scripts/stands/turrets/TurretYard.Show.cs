@@ -60,7 +60,7 @@ public sealed partial class TurretYard
         w.PlaceCamera(showCam, World.StandZoom);
     }
 
-    /// <summary>A frame of the film; answers what the view is to show.</summary>
+    /// <summary>A frame of the film; returns what the view is to show.</summary>
     float Play(float dt)
     {
         float both = (turret.X + LAB_X) / 2;

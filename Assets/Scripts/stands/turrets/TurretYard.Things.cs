@@ -80,7 +80,7 @@ public sealed partial class TurretYard
 
     Wall WallAt(float x) => w.Walls.Find(wall => Maths.Near(wall.X, x));
 
-    /// <param name="x">Not a number for the next free place in the row.</param>
+    /// <param name="x">NaN for the next free place in the row.</param>
     public void AddWorker(Robot.Role role, float x = float.NaN)
     {
         const float FIRST = -130, APART = 26;

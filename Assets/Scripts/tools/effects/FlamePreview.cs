@@ -34,7 +34,7 @@ public sealed class FlamePreview : Component
 
     void Frame(Vector2 at, float t)
     {
-        // The film may have begun anew.
+        // The film may have begun again.
         float dt = t >= last ? t - last : t;
         (seen, last) = (Time.Frame, t);
         float x = at.X + DroneJet.PREVIEW_SHIFT, belly = at.Y + DroneJet.PREVIEW_HEIGHT, nozzles = belly + NOZZLE_LIFT;

@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class SettingsMenu
 {
-    // Whatever these hold may be gone: pages are built anew and tell nobody.
+    // Whatever these hold may be gone: pages are built again and tell nobody.
     readonly List<UiSkin> trackSkins = [];
     readonly List<(HoverTint Tint, Image Art)> glows = [];
     readonly List<(Slider S, Func<bool> Changed)> knobMarks = [];
@@ -41,7 +41,7 @@ public sealed partial class SettingsMenu
         if (Differs(ref paintedTrack, (game.trackColor, game.glowColor, game.glowStrength))) RepaintBodies();
     }
 
-    /// <summary>Pages are built anew all day: before a list grows, what is gone makes room.</summary>
+    /// <summary>Pages are built again all day: before a list grows, what is gone makes room.</summary>
     static void Keep<T>(List<T> list, T one, Predicate<T> gone)
     {
         if (list.Count == list.Capacity) list.RemoveAll(gone);

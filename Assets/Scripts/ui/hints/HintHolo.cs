@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A small hologram in the world that shows what to do. It is painted anew, pixel by pixel, while it is seen.</summary>
+/// <summary>A small hologram in the world that shows what to do. It is painted again, pixel by pixel, while it is seen.</summary>
 public sealed partial class HintHolo : Component
 {
     /// <summary>Pixels of a picture's side, its frames, and the free columns beside it into which a row may slip.</summary>
@@ -9,7 +9,7 @@ public sealed partial class HintHolo : Component
     /// <summary>Seconds of a frame, of appearing, of going out, and between two paintings.</summary>
     const float FRAME_T = 0.3f, SHOW_TIME = 0.9f, HIDE_TIME = 0.6f, REDRAW = 1 / 24f;
 
-    /// <summary>A bright band runs down the picture: rows a second, and rows to either side of its middle.</summary>
+    /// <summary>A bright band runs down the picture: rows per second, and rows to either side of its middle.</summary>
     const float BAND_SPEED = 22, BAND_H = 3;
 
     /// <summary>The brightness swells between two levels in so many seconds, and flickers by so much.</summary>

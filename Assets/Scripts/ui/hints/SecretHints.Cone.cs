@@ -33,7 +33,7 @@ public sealed partial class SecretHints
         /// <summary>The share of its height above which it fades, and of its rows that slip.</summary>
         const float TOP_FADE = 0.6f, SLIPS = 0.12f;
 
-        /// <summary>Seconds between two paintings, and rows a second of the scan lines.</summary>
+        /// <summary>Seconds between two paintings, and rows per second of the scan lines.</summary>
         const float REDRAW = 1 / 24f, SCROLL_SPEED = 14;
 
         SpriteRenderer sr;

@@ -97,7 +97,7 @@ public sealed partial class SecretHints
         debugWas = lines;
     }
 
-    /// <summary>Takes the bar's share off a line; not a number for a line without a bar.</summary>
+    /// <summary>Takes the bar's share off a line; NaN for a line without a bar.</summary>
     static float CutBar(ref string line)
     {
         int at = line.IndexOf(BAR);

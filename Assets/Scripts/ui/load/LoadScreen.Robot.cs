@@ -21,7 +21,7 @@ public sealed partial class LoadScreen
     /// <summary>Walk cycles that the robot makes in one ride.</summary>
     int cycles;
 
-    /// <summary>Where the robot was; not a number at the start of a ride.</summary>
+    /// <summary>Where the robot was; NaN at the start of a ride.</summary>
     float lastX;
 
     float Way => Math.Max(0, TRACK_W - legsBack - legsFront);

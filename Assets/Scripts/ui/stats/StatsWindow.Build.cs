@@ -96,7 +96,7 @@ public sealed partial class StatsWindow
         return sign;
     }
 
-    /// <summary>Answers the button's glyph.</summary>
+    /// <summary>Returns the button's glyph.</summary>
     static Label IconButton(UiObject parent, string name, string glyph, Rect area, Action click)
     {
         var button = Pin(SmallButton(parent, glyph, click), area);

@@ -19,14 +19,14 @@ public sealed partial class AchievementToast
     /// <summary>The trail: pixels between its copies, its opacity, and its wave's height, speed and lag in radians.</summary>
     const float TRAIL_STEP = 1.5f, TRAIL_ALPHA = 0.38f, TRAIL_FAINT = 0.03f, TRAIL_AMP = 0.9f, TRAIL_WAVE = 3, TRAIL_LAG = 0.55f;
 
-    /// <summary>Pixels a second at which it changes sides and is full; how quickly it comes and goes.</summary>
+    /// <summary>Pixels per second at which it changes sides and is full; how quickly it comes and goes.</summary>
     const float TRAIL_TURN = 20, TRAIL_FULL = 420, TRAIL_RISE = 12, TRAIL_FALL = 4;
 
     static readonly Color SHINE = new(0.8f, 0.96f, 1);
 
     static float SlideTime => Math.Max(Cfg.slideIn, 0.05f);
 
-    /// <summary>Answers whether the card is still there.</summary>
+    /// <summary>Returns whether the card is still there.</summary>
     bool Tick(Card card, float dt)
     {
         Lay(card);

@@ -6,7 +6,7 @@ public sealed partial class AchievementToast
     /// <summary>More than these at once are dropped.</summary>
     const int SPARK_POOL = 160;
 
-    /// <summary>Pixels a second: the lift that a burst starts with, and what falling adds in each second.</summary>
+    /// <summary>Pixels per second: the lift that a burst starts with, and what falling adds in each second.</summary>
     const float SPARK_LIFT = 30, SPARK_FALL = 60;
 
     /// <summary>The share of its speed that a spark keeps in a sixtieth of a second; the share of large ones.</summary>

@@ -129,7 +129,7 @@ public sealed class SettingsRowsTests : IDisposable
         static int Hits() => Page.Children.Count(row => row.Name == "hit");
     }
 
-    /// <summary>Types a title into the search box, and clicks the value that it finds; answers that value's row.</summary>
+    /// <summary>Types a title into the search box, and clicks the value that it finds; returns that value's row.</summary>
     UiObject Search(string title, string name)
     {
         Click(Part("header/input"));

@@ -63,7 +63,7 @@ static class BoogieSheets
 
     public static readonly Sheet[] Chassis =
     [
-        // The game plays this walk by the ground: 20 pixels a round, and at most 24 frames a second.
+        // The game plays this walk by the ground: 20 pixels a round, and at most 24 frames per second.
         On("legs", new(Speed: 20, Fps: 6, Frames: 6, Planted: 4, Lift: 4), (c, tread, frame) =>
         {
             foreach (var (foot, skin) in ((Vector2, Skin)[])[(tread.Other(frame), Hide.Far()), (tread[frame], Hide)])

@@ -7,7 +7,7 @@ using static Tarnwel.Art.Timing;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A pod that keeps a spare body. The game plays its waking at 20 frames a second, and lets steam and water out of it from
+/// A pod that keeps a spare body. The game plays its waking at 20 frames per second, and lets steam and water out of it from
 /// 5.6 seconds on.
 /// </summary>
 static class CryoPod

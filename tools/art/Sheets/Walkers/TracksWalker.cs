@@ -8,7 +8,7 @@ static class TracksWalker
     const int Walk = 8, Idle = 16, Stop = 10, Start = 12, Tap = 32;
 
     /// <summary>
-    /// How far the tracks go in a frame: the game shows 24 steps a second at the most, and cruises at a hundred pixels.
+    /// How far the tracks go in a frame: the game shows 24 steps per second at the most, and cruises at a hundred pixels.
     /// </summary>
     const int Step = 4;
 

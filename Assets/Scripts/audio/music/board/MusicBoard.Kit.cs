@@ -67,7 +67,7 @@ public static partial class MusicBoard
         return feel;
     }
 
-    /// <summary>A round button with its middle there; answers its icon. What lights up when it is on lies beside that.</summary>
+    /// <summary>A round button with its middle there; returns its icon. What lights up when it is on lies beside that.</summary>
     /// <param name="fill">A filled picture of the icon, for when it is on.</param>
     /// <param name="ring">It is a switch, and wears a ring.</param>
     static Label Icon(SettingsMenu window, UiObject parent, string icon, int size, string tip, Action click, float cx, float cy,
@@ -94,7 +94,7 @@ public static partial class MusicBoard
         return glyph;
     }
 
-    /// <summary>A labelled switch at x, which moves on behind it; answers its track.</summary>
+    /// <summary>A labelled switch at x, which moves on behind it; returns its track.</summary>
     static UiObject Switch(SettingsMenu window, UiObject parent, string label, string tip, ref float x, float cy, Action click)
     {
         const float GAP = 28;

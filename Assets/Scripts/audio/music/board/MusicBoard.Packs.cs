@@ -8,7 +8,7 @@ public static partial class MusicBoard
     /// <summary>Where the album's texts begin, and what their lines leave free of the board's width.</summary>
     const float TEXT_X = 344, TEXT_FREE = 400;
 
-    /// <summary>Answers the y below the last card.</summary>
+    /// <summary>Returns the y below the last card.</summary>
     static float Side(SettingsMenu window, UiObject board, MusicBoardLive live, MusicLibrary.Pack shown)
     {
         Caption(board, "Альбомы", 11, MUTED, PAD, BODY_Y - 22, 160, 16);
@@ -46,7 +46,7 @@ public static partial class MusicBoard
         $"{pack.Tracks.Length} {ForgeUi.Plural(pack.Tracks.Length, "трек", "трека", "треков")}";
     static int Queued(MusicLibrary.Pack pack) => pack.Tracks.Count(track => track.Active);
 
-    /// <summary>Answers the y below it.</summary>
+    /// <summary>Returns the y below it.</summary>
     static float Album(SettingsMenu window, UiObject board, MusicLibrary.Pack pack, float w)
     {
         const float TOP = BODY_Y - PAD;
@@ -99,7 +99,7 @@ public static partial class MusicBoard
         return top - 198;
     }
 
-    /// <summary>Folded, it is as high as the cover leaves room; a click shows all of it. Answers the y below it.</summary>
+    /// <summary>Folded, it is as high as the cover leaves room; a click shows all of it. Returns the y below it.</summary>
     static float Description(SettingsMenu window, UiObject board, MusicLibrary.Pack pack, float y, float w)
     {
         const float FOLDED_H = 42;

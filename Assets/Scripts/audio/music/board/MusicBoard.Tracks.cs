@@ -10,7 +10,7 @@ public static partial class MusicBoard
 
     static float RowTop(float list, int row) => list - ROW_STEP * (row + 1);
 
-    /// <summary>Answers the y below the last row.</summary>
+    /// <summary>Returns the y below the last row.</summary>
     static float Tracks(SettingsMenu window, UiObject board, MusicBoardLive live, MusicLibrary.Pack pack, float y, float w)
     {
         float width = w - SIDE_W - 16;

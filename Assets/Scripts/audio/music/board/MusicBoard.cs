@@ -28,7 +28,7 @@ public static partial class MusicBoard
     /// <summary>The page is opened afresh and shows what plays.</summary>
     public static void Entering() => (picked, wantJump) = (null, true);
 
-    /// <summary>Builds it below y; answers the y below it.</summary>
+    /// <summary>Builds it below y; returns the y below it.</summary>
     public static float Build(SettingsMenu window, UiObject parent, float y)
     {
         MusicLibrary.Ensure();

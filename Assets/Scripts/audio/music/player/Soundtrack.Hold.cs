@@ -6,7 +6,7 @@ public sealed partial class Soundtrack
     /// <summary>Seconds that a seek leaves of the track, and of the segment that it lands in.</summary>
     const double TRACK_LEFT = 0.6, SEGMENT_LEFT = 0.1;
 
-    /// <summary>For each voice: a hold came before its start, which it must be told anew.</summary>
+    /// <summary>For each voice: a hold came before its start, which it must be told again.</summary>
     readonly bool[] deferred = new bool[2];
     bool held;
     double heldAt = UNSET;

@@ -21,7 +21,7 @@ public sealed partial class HumpSand
     const float SNAP = 8, SLEEP_MOVE = 0.01f;
     const float WAKING_TILT = 0.01f * Maths.TO_RADIANS;
 
-    /// <summary>Pixels a second of the strongest kick, and the share of the top grains that get one.</summary>
+    /// <summary>Pixels per second of the strongest kick, and the share of the top grains that get one.</summary>
     const float STIR_UP = 34, STIR_SIDE = 12, STIR_SHARE = 0.65f;
 
     Vector2 follow, followV;
@@ -71,7 +71,7 @@ public sealed partial class HumpSand
         if (moved is >= 0 and < SLEEP_MOVE) Sleep();
     }
 
-    /// <summary>Answers the longest way of any grain.</summary>
+    /// <summary>Returns the longest way of any grain.</summary>
     float Step(Vector2 gravity)
     {
         foreach (ref var g in Grains)

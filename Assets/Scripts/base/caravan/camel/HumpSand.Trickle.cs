@@ -3,10 +3,10 @@ namespace Tarnwel;
 // Grains come from the mast while the camel is paid, and fly to it while it is drained.
 public sealed partial class HumpSand
 {
-    /// <summary>Grains a second, either way, and in one frame at most.</summary>
+    /// <summary>Grains per second, either way, and in one frame at most.</summary>
     const float TRICKLE = 32, MOST_OWED = 2;
 
-    /// <summary>Pixels a second at which a grain comes in, and at which its dot flies out.</summary>
+    /// <summary>Pixels per second at which a grain comes in, and at which its dot flies out.</summary>
     const float SPOUT = 22, FLY_OUT = 60;
 
     /// <summary>Seconds that a chosen grain still stays, that a dot takes to come in, and at least to fly out.</summary>

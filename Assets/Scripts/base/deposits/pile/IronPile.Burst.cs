@@ -12,7 +12,7 @@ public sealed partial class IronPile
     const int AIM_TRIES = 8, LEAST_STONE = 3;
     const float BURST_POWER = 1.4f;
 
-    /// <summary>Pixels a second with which the chunks fly out, from and to.</summary>
+    /// <summary>Pixels per second with which the chunks fly out, from and to.</summary>
     static readonly Vector2 SIDE_KICK_X = new(42, 60), SIDE_KICK_Y = new(95, 120);
     static readonly Vector2 TOP_KICK_X = new(8, 24), TOP_KICK_Y = new(125, 150);
 

@@ -65,7 +65,7 @@ public sealed partial class Reactor : Entity
     public bool CanTake => Whole && !Reacting && OutputEmpty && pending <= 0 && !InputFull;
     public bool CanGive => Whole && cool >= 1 && !OutputEmpty;
 
-    /// <summary>Answers the grams taken.</summary>
+    /// <summary>Returns the grams taken.</summary>
     public float Deposit(float amount)
     {
         if (!CanTake) return 0;
@@ -74,7 +74,7 @@ public sealed partial class Reactor : Entity
         return taken;
     }
 
-    /// <summary>Answers the grams given.</summary>
+    /// <summary>Returns the grams given.</summary>
     public float Withdraw(float amount)
     {
         if (!CanGive) return 0;

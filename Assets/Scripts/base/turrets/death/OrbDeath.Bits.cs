@@ -28,7 +28,7 @@ public partial class OrbDeath
         nextBit = (nextBit + 1) % MAX_BITS;
     }
 
-    /// <summary>Answers how many there were.</summary>
+    /// <summary>Returns how many there were.</summary>
     int StepBits(float dt)
     {
         int count = 0;

@@ -39,7 +39,7 @@ public partial class OrbDeath
             });
     }
 
-    /// <summary>Answers how many are left.</summary>
+    /// <summary>Returns how many are left.</summary>
     int StepClouds(float dt)
     {
         int count = 0;

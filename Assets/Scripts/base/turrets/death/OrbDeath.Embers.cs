@@ -36,7 +36,7 @@ public partial class OrbDeath
         P.Glow(cell + Vector2.One / 2, 2.5f * heat + 2.5f, new(1, 0.42f, 0.2f, Math.Min(heat, 1) * 0.32f), EMBER_ORDER - 1);
     }
 
-    /// <summary>Lets a thread of smoke rise, and answers how brightly the ember glows.</summary>
+    /// <summary>Lets a thread of smoke rise, and returns how brightly the ember glows.</summary>
     float Burn(ref Bit b, Vector2 cell, float dt)
     {
         float flicker = Maths.Sin(b.Phase * 7 + b.Age * (b.Phase * 0.5f + 4)) * 0.22f + 0.78f;

@@ -24,7 +24,7 @@ public partial class TurretOrb
     public void Park(Vector2 at) => (Object.Position, flyPos, aim, vel) = (at, at, at, default);
 
     /// <param name="rush">Times its own speed.</param>
-    /// <param name="carry">Pixels a second that it takes over from the hero.</param>
+    /// <param name="carry">Pixels per second that it takes over from the hero.</param>
     void Follow(Vector2 target, float dt, float rush, float carry)
     {
         const float BRISK = 1.6f, LEAST_TURN = 12;

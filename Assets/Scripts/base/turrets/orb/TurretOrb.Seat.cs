@@ -11,7 +11,7 @@ public partial class TurretOrb
     /// <summary>There it waits so many seconds, rising so many pixels in each, and falls with this acceleration.</summary>
     const float SEAT_HOLD = 1, SEAT_GATHER = 7, SEAT_FALL = 520;
 
-    /// <summary>Pixels that a shot kicks it back, and pixels a second at which it returns.</summary>
+    /// <summary>Pixels that a shot kicks it back, and pixels per second at which it returns.</summary>
     const float RECOIL = 3.5f, RECOIL_BACK = 26;
 
     SeatStage seatStage;

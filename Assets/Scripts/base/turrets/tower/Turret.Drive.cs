@@ -10,7 +10,7 @@ public partial class Turret
     /// <summary>Pixels: about one turn of the wheels, and from the tank's middle to its leading edge.</summary>
     const float ROLL_STRIDE = 41, TANK_NOSE = 31;
 
-    /// <summary>Ticks a second while it cranks; it jerks at every third.</summary>
+    /// <summary>Ticks per second while it cranks; it jerks at every third.</summary>
     const int CRANK_HZ = 20, CRANK_EVERY = 3;
 
     Drive drive;

@@ -3,7 +3,9 @@ namespace Tarnwel;
 // The part that a drone brings melts into the dead printer and wakes it.
 public partial class Turret
 {
-    /// <summary>Seconds that the part lies whole, its frames a second as it melts, and pixels a second as it settles.</summary>
+    /// <summary>
+    /// Seconds that the part lies whole, its frames per second as it melts, and pixels per second as it settles.
+    /// </summary>
     const float PART_HOLD = 0.7f, PART_FPS = 11, PART_SETTLE = 14;
 
     /// <summary>Seconds between two questions to the drone.</summary>

@@ -20,7 +20,7 @@ public partial class Turret
     float MastDown => FOLD_MAST_FRAMES / Math.Max(foldF.Length, 1);
     static float FoldTime => Math.Max(Cfg.foldTime, Relic.LEAST_TIME);
 
-    /// <summary>Its place beyond the outermost wall of its side; not a number while no wall stands there.</summary>
+    /// <summary>Its place beyond the outermost wall of its side; NaN while no wall stands there.</summary>
     float WantedX
     {
         get

@@ -36,7 +36,7 @@ public sealed partial class BaseFence
         /// <summary>In the order of the doors.</summary>
         public readonly List<Gap> Gaps = [];
 
-        /// <summary>Counts the changes of the gaps, after each of which the links are laid anew.</summary>
+        /// <summary>Counts the changes of the gaps, after each of which the links are laid again.</summary>
         public int CutStamp;
 
         public bool Hides(float distance)

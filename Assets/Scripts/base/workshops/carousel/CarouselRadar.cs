@@ -55,7 +55,7 @@ sealed class CarouselRadar
         c.Shade(STEEL_D, round: false);
     }
 
-    /// <summary>One half of the convex hull of sorted points, without its last point; answers how many it has.</summary>
+    /// <summary>One half of the convex hull of sorted points, without its last point; returns how many it has.</summary>
     static int Chain(ReadOnlySpan<Vector2> points, Span<Vector2> hull)
     {
         int n = 0;

@@ -67,7 +67,7 @@ public partial class Centrifuge
         if (b.Who.Lives() && !Started) b.Who.Object.Position = Maths.Round(Pos + Lead(b, dt));
     }
 
-    /// <summary>Poses the robot and answers where its feet are.</summary>
+    /// <summary>Poses the robot and returns where its feet are.</summary>
     Vector2 Lead(Bay b, float dt)
     {
         if (b.Stage == BayStage.Floating) return Float(b, dt);

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// What turns and slides: the disk, the flywheel, the fan on the boiler, the glass, the pillar with its platform, and the peak of the roof.
+// What turns and slides: the disk, the flywheel, the fan on the boiler, the glass, the pillar with its platform, and the peak of
+// the roof.
 public partial class Centrifuge
 {
     const float GLASS_UP = 68, GLASS_DOWN = 22, GLASS_H = 60, GLASS_TIME = 1.6f, STRUT_DX = 48;
@@ -12,7 +13,7 @@ public partial class Centrifuge
     /// <summary>Pixels that the shutter slides, the platform rises and the pillar sinks.</summary>
     const float SLIDE = 92, RISE = 34, SINK = 16;
 
-    /// <summary>Faster than this, in radians a second, the disk's pattern is a blur.</summary>
+    /// <summary>Faster than this, in radians per second, the disk's pattern is a blur.</summary>
     const float W_SMEAR = 20;
 
     static readonly Vector2 FLYWHEEL = new(-100, 72), FAN = new(-100, 120);

@@ -8,7 +8,7 @@ public partial class Centrifuge
     /// <summary>Rows of the cabin that glow, and how often in a second the top one changes.</summary>
     const int SEAM_HOT = 5, SEAM_FPS = 30;
 
-    /// <summary>Sparks a second from each end of the seam.</summary>
+    /// <summary>Sparks per second from each end of the seam.</summary>
     const float SEAM_SPARKS = 18;
 
     /// <summary>The sheen's half width as a share of its row's, and how much it whitens.</summary>

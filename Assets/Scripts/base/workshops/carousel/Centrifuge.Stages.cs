@@ -6,7 +6,7 @@ public partial class Centrifuge
     /// <summary>Seconds: the end of the spin-up in which the riders dissolve, the vortex, and the disk's last slowing.</summary>
     const float DISSOLVE = 3.5f, VORTEX_TIME = 3, CALM_TIME = 2.5f;
 
-    /// <summary>The disk's speed in radians a second: as it sets off, at its fastest, and when the cabin is whole.</summary>
+    /// <summary>The disk's speed in radians per second: as it sets off, at its fastest, and when the cabin is whole.</summary>
     const float W0 = 0.6f, WMAX = 38, W_POTTED = 9;
 
     float burstSnd;

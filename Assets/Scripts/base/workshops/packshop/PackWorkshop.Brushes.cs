@@ -27,7 +27,7 @@ public partial class PackWorkshop
     /// <summary>A point of the workshop, in the world.</summary>
     Vector2 Local(Vector2 v) => new(X + v.X, v.Y);
 
-    /// <summary>Swings between 0 and 1, so many times a second.</summary>
+    /// <summary>Swings between 0 and 1, so many times per second.</summary>
     float Pulse(float hz) => Maths.Sin(clock * 2 * Maths.PI * hz) * 0.5f + 0.5f;
 
     void Glow(Vector2 at, float radius, Color color, float alpha)

@@ -8,7 +8,7 @@ public partial class PackWorkshop
     /// <summary>Seconds.</summary>
     const float HATCH_SWING = 0.9f, RAM_DOWN = 0.8f, RAM_HOLD = 0.3f, RAM_UP = 0.9f, CORE_FADE = 1.2f;
 
-    /// <summary>Pixels a second, and sparks a second.</summary>
+    /// <summary>Pixels per second, and sparks per second.</summary>
     const float BELL_SPEED = 16, CORE_SPARKS = 12;
 
     /// <summary>Pixels by which the bell is lifted; how far the hatch is open, 0 to 1.</summary>

@@ -12,7 +12,7 @@ public partial class PackWorkshop
     const float SEEN_REACH = 200;
     const int ARM_LAMPS = 4, RAM_DEPTH = 6;
 
-    /// <summary>Times a second that the flash of the press could die away.</summary>
+    /// <summary>Times per second that the flash of the press could die away.</summary>
     const float FLASH_FADE = 3;
 
     static readonly Vector2[] LAMPS = [LampForge, LampPress, LampFlask];

@@ -68,7 +68,7 @@ public partial class PackWorkshop
         slowSeen = meet.Seen || State != Phase.Asleep,
     };
 
-    /// <summary>Shows begin anew, unless a hero already wears the backpack: he would be given a second one.</summary>
+    /// <summary>Shows begin again, unless a hero already wears the backpack: he would be given a second one.</summary>
     Phase SavedPhase => State switch
     {
         Phase.Waking => Phase.Asleep,

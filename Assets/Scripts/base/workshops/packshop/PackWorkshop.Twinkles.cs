@@ -11,12 +11,12 @@ public partial class PackWorkshop
     /// <summary>Pixels: the garland's height over the rail, half its gap for the board, and a pulse's length.</summary>
     const int GARLAND_OVER_RAIL = 7, BOARD_HALF = 16, PULSE_LENGTH = 8;
 
-    /// <summary>Seconds between two blinks of a beacon; pixels a second of a pulse.</summary>
+    /// <summary>Seconds between two blinks of a beacon; pixels per second of a pulse.</summary>
     const float BEACON_PERIOD = 1.8f, PULSE_SPEED = 110;
 
     static readonly Vector2[] BEACONS = [new(-104, 129), new(98, 129)];
 
-    /// <summary>Seconds until the next pulse, and where the running one is; not a number while none runs.</summary>
+    /// <summary>Seconds until the next pulse, and where the running one is; NaN while none runs.</summary>
     float cableT = 1, cableHead = float.NaN;
 
     void PaintTwinkles(float dt, int section)
@@ -61,7 +61,7 @@ public partial class PackWorkshop
         _ => 0,
     };
 
-    /// <summary>Counts up so many times a second.</summary>
+    /// <summary>Counts up so many times per second.</summary>
     int Beat(float hz) => (int)(hz * clock);
 
     float BeaconGlow(int k)

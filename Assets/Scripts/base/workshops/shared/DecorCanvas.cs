@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A layer of a workshop on which its small moving machinery is painted anew in each frame that shows it.</summary>
+/// <summary>A layer of a workshop on which its small moving machinery is painted again in each frame that shows it.</summary>
 public sealed class DecorCanvas
 {
     readonly PixCanvas canvas;

@@ -39,7 +39,7 @@ public sealed class PartPicture
 
     public static bool Inked(Color32 pixel) => pixel.A > FAINTEST;
 
-    /// <summary>Shows the lowest rows plain, and answers the shown pixels, to be touched up before <see cref="Apply"/>.</summary>
+    /// <summary>Shows the lowest rows plain, and returns the shown pixels, to be touched up before <see cref="Apply"/>.</summary>
     public Span<Color32> Reveal(int rows)
     {
         var shown = texture.Pixels;

@@ -87,7 +87,7 @@ public abstract partial class PartWorkshop : Entity
 
     protected static void Place(SpriteRenderer layer, float x, float y) => layer.Object.LocalPosition = Maths.Round(x, y);
 
-    /// <summary>Something that happens so many times a second, only for the eye.</summary>
+    /// <summary>Something that happens so many times per second, only for the eye.</summary>
     protected static bool Often(float perSecond, float dt) => SharedRandom.Chance(perSecond * dt);
 
     /// <summary>Plays a sound, unless it was played less than so many seconds ago.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Sparks, steam and dust of a workshop, inside its walls or before them. When it is full, new ones are lost.</summary>
 public abstract class WorkshopSparks(PartWorkshop shop, int capacity, int insideOrder, int outsideOrder)
 {
-    /// <param name="Gravity">Pixels a second squared, downward.</param>
+    /// <param name="Gravity">Pixels per second squared, downward.</param>
     /// <param name="Drag">How fast its speed dies away, in one second.</param>
     /// <param name="Lands">It meets the floors instead of falling through them.</param>
     public sealed record Kind(Color From, Color To, float Gravity = 0, float Drag = 0, bool Lands = false);

@@ -2,7 +2,7 @@ using static Tarnwel.PixCanvas;
 
 namespace Tarnwel;
 
-// The building is two pictures that are painted anew while it works: the hall, and before it the arms.
+// The building is two pictures that are painted again while it works: the hall, and before it the arms.
 public sealed partial class Smelter
 {
     /// <summary>

@@ -6,13 +6,13 @@ public sealed partial class Smelter
     /// <summary>Seconds after its planned end at which a robot is gone, and for which a piece may still be in the lava.</summary>
     const float MELT_AFTER = 1.9f, DIP_AFTER = 4;
 
-    /// <summary>Pixels a second by which the rest of a robot that is late slips from the fingers.</summary>
+    /// <summary>Pixels per second by which the rest of a robot that is late slips from the fingers.</summary>
     const float SLIP_SPEED = 12;
 
     /// <summary>Shares of a drink in which the level has sunk, and the piece is filled.</summary>
     const float SUNK_AT = 0.85f, FILLED_AT = 0.55f;
 
-    /// <summary>The bath's level before the drink; not a number while no piece drinks.</summary>
+    /// <summary>The bath's level before the drink; NaN while no piece drinks.</summary>
     float level0 = float.NaN;
 
     /// <summary>The lava's surface under x; far below everything beside the bath.</summary>

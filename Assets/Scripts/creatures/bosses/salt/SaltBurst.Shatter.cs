@@ -8,7 +8,7 @@ public sealed partial class SaltBurst
     /// <summary>A shard of more pixels than this flies at a share of the speed.</summary>
     const float BIG = 60, BIG_SLOW = 0.6f;
 
-    /// <summary>Pixels a second: outward, and upward on top of that.</summary>
+    /// <summary>Pixels per second: outward, and upward on top of that.</summary>
     const float SHARD_V_LO = 140, SHARD_V_HI = 430, LIFT = 120;
 
     /// <summary>Pixels under the blast's middle from which the shards fly.</summary>

@@ -16,7 +16,7 @@ public sealed partial class SaltBurst : Component
     /// <summary>Seconds that the shards lie, and in which they fade.</summary>
     const float LIE = 25, FADE = 2;
 
-    /// <summary>Pixels a second from which a shard bounces, and the shares of its speed and spin that it keeps.</summary>
+    /// <summary>Pixels per second from which a shard bounces, and the shares of its speed and spin that it keeps.</summary>
     const float BOUNCE_V = 60, BOUNCE_UP = 0.3f, BOUNCE_SIDE = 0.5f, BOUNCE_SPIN = 0.4f;
     const float G = 330, LIES_AT = 1.5f;
     const float FLASH_R = 120, FLASH_POWER = 1.6f, SHAKE = 10, SHAKE_T = 1.5f;

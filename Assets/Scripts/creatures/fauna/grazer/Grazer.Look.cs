@@ -6,7 +6,7 @@ public partial class Grazer
     const float STOOP_TIME = 0.45f, RISE_TIME = 0.3f, LEAST_STOOP = 0.05f;
     const float WALK_SPEED = 4, GRAZE_FPS = 3.5f;
 
-    /// <summary>Frames a second of a kind without a stride: at a crawl, and what full flight adds.</summary>
+    /// <summary>Frames per second of a kind without a stride: at a crawl, and what full flight adds.</summary>
     const float CRAWL_FPS = 5, FLIGHT_FPS = 8;
 
     /// <summary>The frames of a body, and those of its lit organ; either may be missing.</summary>

@@ -28,7 +28,7 @@ public sealed partial class BotBrain
         return Aim(Act.Pay, piggy, 46 - Dist(seen.X), what, Mood.Build) with { KeepOwed = 1 };
     }
 
-    /// <summary>Where a creature attacks a robot outside the walls by day, or not a number.</summary>
+    /// <summary>Where a creature attacks a robot outside the walls by day, or NaN.</summary>
     float ShieldTarget()
     {
         if (W.IsNight) return float.NaN;

@@ -53,7 +53,7 @@ public sealed partial class BotBrain
     /// <summary>An order that the bot can't pay whole yet, the grams that it takes, and its score.</summary>
     readonly record struct Saving(BotEyes.Seen For, float Need, float Score);
 
-    /// <summary>Offers what can be paid whole; answers the best of the rest.</summary>
+    /// <summary>Offers what can be paid whole; returns the best of the rest.</summary>
     Saving OfferPayments(bool wantRobots, float now)
     {
         Saving saving = default;

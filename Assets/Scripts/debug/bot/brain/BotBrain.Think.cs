@@ -6,7 +6,7 @@ public sealed partial class BotBrain
     /// <summary>Points by which a plan must beat the present one, and one that is FAR away.</summary>
     const float MARGIN = 15, FAR_MARGIN = 45, FAR = 900;
 
-    /// <summary>A flight is planned anew when its goal has moved so far.</summary>
+    /// <summary>A flight is planned again when its goal has moved so far.</summary>
     const float FLEE_SHIFT = 80;
 
     /// <summary>Seconds for which the target of a stuck plan is left alone.</summary>

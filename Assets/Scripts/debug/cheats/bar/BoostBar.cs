@@ -8,7 +8,9 @@ public sealed class BoostBar : Component
     /// <summary>Seconds from flash to flash while the boost is locked, and those that one takes.</summary>
     const float FLASH_GAP = 1.4f, FLASH_TIME = 0.45f;
 
-    /// <summary>How fast the acid's colours change, in radians a second; how far a boost and a flash brighten the line.</summary>
+    /// <summary>
+    /// How fast the acid's colours change, in radians per second; how far a boost and a flash brighten the line.
+    /// </summary>
     const float ACID_RATE = 3.1f, BOOST_SPARK = 0.35f, FLASH_SPARK = 0.8f;
 
     static readonly Color

@@ -24,7 +24,9 @@ public sealed partial class CheatBar : Component
     Canvas canvas;
     Label tip;
 
-    /// <summary>The anchor that the settings scale and move, the row of buttons on it, and the pin that stands for a hidden row.</summary>
+    /// <summary>
+    /// The anchor that the settings scale and move, the row of buttons on it, and the pin that stands for a hidden row.
+    /// </summary>
     UiObject deck, root, ghostPin;
 
     /// <summary>Captions below the row: the launch keys, and that there is a newer build.</summary>
@@ -73,7 +75,7 @@ public sealed partial class CheatBar : Component
         advance();
     };
 
-    /// <summary>A tab for each test stand; answers where the row ends.</summary>
+    /// <summary>A tab for each test stand; returns where the row ends.</summary>
     float AddTabs(float x)
     {
         foreach (var tab in Sandbox.Tabs)

@@ -9,7 +9,7 @@ public static partial class HpView
     /// <summary>Seconds that a number lives, and those in which hits are added up.</summary>
     const float LIFE = 1.3f, GATHER = 0.25f, FADES_FROM = 0.55f;
 
-    /// <summary>In pixels a second, and a second squared.</summary>
+    /// <summary>In pixels per second, and a second squared.</summary>
     const float RISE = 68, FALL = 60, DRIFT = 14, DRAG = 2;
 
     const string GLYPHS = "0123456789.";

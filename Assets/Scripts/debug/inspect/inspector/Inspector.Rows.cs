@@ -67,7 +67,7 @@ public static partial class Inspector
         return scroll;
     }
 
-    /// <summary>Puts the next row into the column; answers its text and its icon.</summary>
+    /// <summary>Puts the next row into the column; returns its text and its icon.</summary>
     static (Label text, Label icon) Row(string text, Component link = null, bool head = false, string icon = null,
         Action click = null, Action right = null, Color? tint = null, (string glyph, Color color)? tag = null)
     {

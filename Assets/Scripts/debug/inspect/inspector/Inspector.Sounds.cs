@@ -134,7 +134,7 @@ public static partial class Inspector
         if (World.I.Lives()) World.I.OpenSound(id);
     }
 
-    /// <summary>What the catalogue says about a sound; answers how high that is.</summary>
+    /// <summary>What the catalogue says about a sound; returns how high that is.</summary>
     static float NoteBlock(UiObject row, string id)
     {
         var text = Text(row, NoteText(id), 13, NOTE, TextAlign.TopLeft);

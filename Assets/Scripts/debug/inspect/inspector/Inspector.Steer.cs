@@ -9,7 +9,7 @@ public static partial class Inspector
     /// <summary>The longest frame that is reckoned with, in seconds.</summary>
     const float LONGEST = 0.05f;
 
-    /// <summary>Speeds in pixels a second: the least that a throw begins with, and that it ends at.</summary>
+    /// <summary>Speeds in pixels per second: the least that a throw begins with, and that it ends at.</summary>
     const float LEAST_THROW = 1, THROW_ENDS = 2;
 
     /// <summary>A view that is farther from where it was put was moved by something else.</summary>
@@ -24,7 +24,7 @@ public static partial class Inspector
         /// <summary>Where the view is held, where it glides to, and where it was put last.</summary>
         public float Now, Goal, LastSet;
 
-        /// <summary>Pixels a second to the right.</summary>
+        /// <summary>Pixels per second to the right.</summary>
         public float ThrowV;
         public bool Steering, Throwing;
 

@@ -88,7 +88,7 @@ public static partial class Inspector
     static Label IconButton(UiObject parent, string name, float right, string icon, Action click) =>
         GlyphButton(parent, name, new(1, 0.5f), new(right, 0), new(28, 24), icon, 16, click);
 
-    /// <summary>Answers its icon; its own right side is pinned to the anchor.</summary>
+    /// <summary>Returns its icon; its own right side is pinned to the anchor.</summary>
     static Label GlyphButton(UiObject parent, string name, Vector2 anchor, Vector2 place, Vector2 size, string icon, int font,
         Action click)
     {

@@ -17,7 +17,7 @@ public static partial class Inspector
     /// <summary>The thing whose card is shown.</summary>
     [Lasting(WHY)] static Component selected;
 
-    /// <summary>The lists and the card are to be told anew, and from their top.</summary>
+    /// <summary>The lists and the card are to be told again, and from their top.</summary>
     [Lasting(WHY)] static bool dirty = true, stickTop;
     [Lasting(WHY)] static double refreshAt;
 

@@ -15,7 +15,7 @@ public sealed partial class Mover
     UiObject plate, shiftRow, arrowX, arrowY;
     Label label, shiftWord, shiftX, shiftY;
 
-    /// <summary>What the plate tells now, so that its texts are only written anew after a change.</summary>
+    /// <summary>What the plate tells now, so that its texts are only written again after a change.</summary>
     (object What, bool Mast, Vector2 From, Vector2 To) told;
 
     void BuildPlate()

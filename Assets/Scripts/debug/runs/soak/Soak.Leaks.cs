@@ -30,7 +30,7 @@ public sealed partial class Soak
         lastReal = Time.SinceStart;
     }
 
-    /// <summary>Tells what never stopped rising; answers whether anything did.</summary>
+    /// <summary>Tells what never stopped rising; returns whether anything did.</summary>
     bool TellLeaks()
     {
         if (nights.Count < FEWEST_NIGHTS)

@@ -30,7 +30,7 @@ public sealed partial class SecretLab
         /// <summary>The nearer walker, if he stands near enough.</summary>
         public Protagonist Customer => lab.Closer(Foot.X) is { } hero && Math.Abs(hero.X - Foot.X) < NEAR ? hero : null;
 
-        /// <summary>Answers the tip of its mast.</summary>
+        /// <summary>Returns the tip of its mast.</summary>
         /// <param name="flow">Lights run up the mast (1) or down (−1).</param>
         public Vector2 Step(bool open, bool raised, int flow, float dt)
         {
@@ -41,7 +41,7 @@ public sealed partial class SecretLab
             return Foot + new Vector2(0, ext > FAINTEST && lab.Shown ? Mast(ext >= FULLY_OUT ? flow : 0) : MAST_LEN);
         }
 
-        /// <summary>Draws it, and answers its height.</summary>
+        /// <summary>Draws it, and returns its height.</summary>
         float Mast(int flow)
         {
             EnergyMast.Split(MAST_LEN, out float second, out float third);

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class SecretLab
 {
-    /// <summary>The way of a plank's dots, as points. It is laid anew in every frame, for the hero may walk on.</summary>
+    /// <summary>The way of a plank's dots, as points. It is laid again in every frame, for the hero may walk on.</summary>
     sealed class Route
     {
         /// <summary>Pixels by which an arc is pulled up: between two masts, and across the hall.</summary>
@@ -56,7 +56,7 @@ public sealed partial class SecretLab
             Curve((top + tip) / 2 + new Vector2(0, HERO_RISE), tip, HERO_STEPS);
         }
 
-        /// <summary>Goes on from a till's tip and down the hero's mast. Answers the length up to the tip of that.</summary>
+        /// <summary>Goes on from a till's tip and down the hero's mast. Returns the length up to the tip of that.</summary>
         public float ToHero(Protagonist hero, Vector2 tip)
         {
             var (top, foot) = MastOf(hero, tip);

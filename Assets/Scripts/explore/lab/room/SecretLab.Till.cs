@@ -39,11 +39,11 @@ public sealed partial class SecretLab
         protected abstract bool Takes { get; }
         protected abstract bool Gives { get; }
 
-        /// <summary>Books a plank that sets off from the seat's backpack, and answers its slot.</summary>
+        /// <summary>Books a plank that sets off from the seat's backpack, and returns its slot.</summary>
         protected abstract int Paid(int seat);
         protected abstract void Arrived(int slot);
 
-        /// <summary>Takes a plank from its place, and answers its slot. Either Taken or Back follows.</summary>
+        /// <summary>Takes a plank from its place, and returns its slot. Either Taken or Back follows.</summary>
         protected abstract int Lift();
         protected abstract void Taken(int slot);
         protected abstract void Back(int slot);

@@ -111,7 +111,7 @@ public sealed partial class SecretLab : Component
         SecretWalls.Hold(Guests.Key, X, seat, body, Guests.Lo, Guests.Hi, X);
     }
 
-    /// <summary>Answers the layer on which the hall is drawn.</summary>
+    /// <summary>Returns the layer on which the hall is drawn.</summary>
     int Look(PlayerBody a, PlayerBody b, float dt)
     {
         Guests.Report();

@@ -3,10 +3,10 @@ namespace Tarnwel;
 public sealed partial class TwinCouriers
 {
     /// <summary>How a drone flies.</summary>
-    /// <param name="Top">Pixels a second at most.</param>
+    /// <param name="Top">Pixels per second at most.</param>
     /// <param name="Pull">Speed that it wants for each pixel from its goal.</param>
     /// <param name="Acc">Its most acceleration on each axis.</param>
-    /// <param name="Grip">Acceleration for each pixel a second that it lacks.</param>
+    /// <param name="Grip">Acceleration for each pixel per second that it lacks.</param>
     /// <param name="Gas">How much its jet's power may change in a second.</param>
     /// <param name="G">The gravity that its jet seems to work against.</param>
     readonly record struct Manner(float Top, float Pull, float Acc, float Grip, float Gas, float G);

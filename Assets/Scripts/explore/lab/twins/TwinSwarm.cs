@@ -11,7 +11,7 @@ public sealed class TwinSwarm
     /// <summary>Pixels above the pet, and the least between the two.</summary>
     public const float HEIGHT = 100, GAP = 24;
 
-    /// <summary>Radians a second, and those by which the second courier lags.</summary>
+    /// <summary>Radians per second, and those by which the second courier lags.</summary>
     const float PACE = 1.25f, WAVE_LAG = 0.9f, CHASE_LAG = 1.4f;
 
     // The sizes of the figures, in pixels.

@@ -16,7 +16,7 @@ public sealed partial class PetAurora : Pet
     /// </summary>
     const float GATHER_K = 0.8f, SHIFT_K = 0.6f;
 
-    /// <summary>Pixels a second for each pixel that it is from its post, on its way and during the puff.</summary>
+    /// <summary>Pixels per second for each pixel that it is from its post, on its way and during the puff.</summary>
     const float PULL = 5, PULL_PUFFING = 3;
     const float BELOW_IT = 4, LEAST_REACH = 40;
 

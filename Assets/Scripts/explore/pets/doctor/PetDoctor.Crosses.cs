@@ -14,7 +14,7 @@ public sealed partial class PetDoctor
     /// <summary>Seconds in which a cross grows and in which it swells, and the share by which it does.</summary>
     const float CROSS_GROW = 0.175f, CROSS_POP = 0.25f, CROSS_SWELL = 0.25f;
 
-    /// <summary>Pixels that it rises and sways, and its sway's radians a second.</summary>
+    /// <summary>Pixels that it rises and sways, and its sway's radians per second.</summary>
     const float CROSS_RISE = 20, CROSS_SWAY = 1.8f, CROSS_SWAY_RATE = 2.6f;
 
     /// <summary>Its bars' share of its size, its opacity, and the share of its life from which it fades.</summary>

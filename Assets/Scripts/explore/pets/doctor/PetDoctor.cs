@@ -15,7 +15,7 @@ public sealed partial class PetDoctor : Pet
     /// <summary>Degrees that the needle turns in a second, and that it may be off.</summary>
     const float AIM_SPEED = 240, AIM_SLACK = 6;
 
-    /// <summary>Pixels a second for each pixel that it is from its post.</summary>
+    /// <summary>Pixels per second for each pixel that it is from its post.</summary>
     const float PULL = 4;
     const float BELOW_IT = 4, WRECK_MIDDLE = 9;
 

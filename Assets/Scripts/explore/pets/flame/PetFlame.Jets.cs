@@ -5,7 +5,7 @@ namespace Tarnwel;
 // Two nozzles carry it. The rear one pushes harder when it speeds up, the front one when it brakes or fires.
 public sealed partial class PetFlame
 {
-    /// <summary>A nozzle's thrust at rest, what each pixel a second squared adds to it, and its bounds.</summary>
+    /// <summary>A nozzle's thrust at rest, what each pixel per second squared adds to it, and its bounds.</summary>
     const float THRUST = 0.62f, THRUST_PER_ACC = 0.006f, THRUST_MIN = 0.52f, THRUST_MAX = 0.95f;
 
     /// <summary>The front nozzle's extra thrust during a shot and its change a second; how fast a nozzle follows.</summary>

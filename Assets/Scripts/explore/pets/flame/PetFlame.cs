@@ -17,7 +17,7 @@ public sealed partial class PetFlame : Pet
     /// <summary>It doesn't turn for a creature that is nearer than so many pixels.</summary>
     const float BELOW_IT = 4;
 
-    /// <summary>Pixels a second for each pixel that it is from its post.</summary>
+    /// <summary>Pixels per second for each pixel that it is from its post.</summary>
     const float PULL = 5;
 
     readonly PetDrift drift = new(new());

@@ -85,7 +85,7 @@ public static partial class PetHall
     /// <summary>How many planks of a would move to b.</summary>
     public static int SwapShare(int a, int b) => Math.Min(Paid(a), Math.Max(Price(b) - Paid(b), 0));
 
-    /// <summary>The seat gives one pet for another; answers the planks that have moved.</summary>
+    /// <summary>The seat gives one pet for another; returns the planks that have moved.</summary>
     /// <param name="extra">More planks that leave a. The caller puts them into the bank.</param>
     public static int Swap(int a, int b, int seat, int extra)
     {

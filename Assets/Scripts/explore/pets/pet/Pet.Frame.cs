@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A frame: find the goal, decide on a speed, move, pass doors, show.
 public abstract partial class Pet
 {
-    /// <summary>Pixels a second below which its owner stands still, and below which it does itself.</summary>
+    /// <summary>Pixels per second below which its owner stands still, and below which it does itself.</summary>
     const float STILL = 1, AT_REST = 0.5f;
 
     /// <summary>Pixels that it may be from the edge of a dome, and that it keeps from a room's walls.</summary>
@@ -37,7 +37,7 @@ public abstract partial class Pet
         After(dt);
     }
 
-    /// <summary>Changes its state as it must, and answers the speed that it wants.</summary>
+    /// <summary>Changes its state as it must, and returns the speed that it wants.</summary>
     float Decide(World w, in Goal goal, float ownerWas, float dt)
     {
         if (State != Mode.Follow && MustFollow(goal))

@@ -38,7 +38,7 @@ public sealed partial class AstroEscape : Component
     GameInput.Controls Ctl => Seat.All[seat].Input;
     int Glass => Seat.All[seat].Glass;
 
-    /// <summary>Seconds until the climb is over; not a number when he isn't climbing.</summary>
+    /// <summary>Seconds until the climb is over; NaN when he isn't climbing.</summary>
     float TransferLeft => phase switch
     {
         Phase.Board => Math.Max(0, cabin.BoardTime - t),

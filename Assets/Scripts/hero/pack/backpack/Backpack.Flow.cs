@@ -5,7 +5,7 @@ public sealed partial class Backpack
 {
     const float SPARK_SPEED = 55, SPARK_LIFE = 0.6f;
 
-    /// <summary>Cells a second.</summary>
+    /// <summary>Cells per second.</summary>
     const float VEIN_SPEED = 34;
 
     record struct Spark(Vector2 P, Vector2 V, float Age);

@@ -13,7 +13,7 @@ public sealed partial class Backpack
     /// <summary>A settled heap holds up to so many times as much as can be stacked.</summary>
     const float HEAP = 1.15f;
 
-    /// <summary>Pixels a second, every time to the other side.</summary>
+    /// <summary>Pixels per second, every time to the other side.</summary>
     static readonly Vector2 JOG = new(25, 45);
 
     int capacity = -1;

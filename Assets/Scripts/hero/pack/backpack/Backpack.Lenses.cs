@@ -7,7 +7,7 @@ public sealed partial class Backpack
     readonly Dictionary<SceneObject, int> lensOrders = [];
     readonly List<SpriteRenderer> coverCopies = [];
 
-    /// <summary>Answers its root, for the caller to place.</summary>
+    /// <summary>Returns its root, for the caller to place.</summary>
     public SceneObject Lens(SceneObject parent, float scale, int lensOrder, bool withCover)
     {
         var lens = new SceneObject("BackpackLens", parent) { Scale = new(scale, scale) };

@@ -5,7 +5,7 @@ public sealed partial class Backpack
 {
     const float SHORTEST_MAST = 6;
 
-    /// <summary>Pixels a second that sparks run along it, and the least that shows of it.</summary>
+    /// <summary>Pixels per second that sparks run along it, and the least that shows of it.</summary>
     const float MAST_SPEED = 70, MAST_STUB = 2;
 
     /// <summary>From here on it counts as out.</summary>
@@ -24,7 +24,7 @@ public sealed partial class Backpack
     bool mastWanted;
     int mastFlow;
 
-    /// <summary>Seconds since it began to nod; not a number when it doesn't.</summary>
+    /// <summary>Seconds since it began to nod; NaN when it doesn't.</summary>
     float nodT = float.NaN;
 
     /// <summary>How far sparks have run, up from the foot and down from the tip, from 0 to 1; the flash at the tip.</summary>
@@ -83,7 +83,7 @@ public sealed partial class Backpack
         DrawMast(Painter.I);
     }
 
-    /// <summary>Moves the sparks; answers how many have come to the end.</summary>
+    /// <summary>Moves the sparks; returns how many have come to the end.</summary>
     static int Arrived(List<float> sparks, float step)
     {
         int arrived = 0;

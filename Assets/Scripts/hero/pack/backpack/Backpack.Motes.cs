@@ -53,7 +53,7 @@ public sealed partial class Backpack
         }
     }
 
-    /// <summary>A hit knocks whole grams out from the top; answers where.</summary>
+    /// <summary>A hit knocks whole grams out from the top; returns where.</summary>
     public Vector2 Burst(float grams)
     {
         var at = new Vector2(Sim.W, Sim.H) / 2;

@@ -58,7 +58,7 @@ public sealed partial class PackSim
         return g;
     }
 
-    /// <summary>Fills free places from the bottom, row by row; answers how many.</summary>
+    /// <summary>Fills free places from the bottom, row by row; returns how many.</summary>
     public int Stack(int n)
     {
         int placed = 0;

@@ -36,6 +36,6 @@ public sealed partial class LegsCabin
         stepFrame = upTo;
     }
 
-    /// <summary>Of the pilot on his way down; not a number while he isn't seen.</summary>
+    /// <summary>Of the pilot on his way down; NaN while he isn't seen.</summary>
     static float Height(int frame) => down.Astro[frame] < 0 ? float.NaN : down.Y[down.Astro[frame]];
 }

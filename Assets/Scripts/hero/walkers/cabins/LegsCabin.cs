@@ -11,7 +11,7 @@ public sealed partial class LegsCabin(SceneObject root, int glass) : WalkerCabin
     /// <summary>Frames of the scenes: the ladder comes out, the pilot climbs down, and he begins to climb up.</summary>
     const int LADDER_FROM = 17, LADDER_TO = 103, OUT_FROM = 104, OUT_TO = 264, CLIMB_FROM = 616;
 
-    /// <summary>Frames a second; a ladder that is waited for moves at double speed.</summary>
+    /// <summary>Frames per second; a ladder that is waited for moves at double speed.</summary>
     const float FPS = BoardingData.Fps, HASTE_FPS = 2 * FPS;
 
     /// <summary>Seconds that lowering the ladder takes, unless it is out already.</summary>

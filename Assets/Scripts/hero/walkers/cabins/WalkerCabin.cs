@@ -28,7 +28,7 @@ public abstract class WalkerCabin(int glass)
 
     public virtual void Prepare(Spot s, float t) { }
 
-    /// <summary>Gives the place of the pilot, not a number while he isn't seen.</summary>
+    /// <summary>Gives the place of the pilot, NaN while he isn't seen.</summary>
     public abstract bool Exit(Spot s, float t, out float at);
     public virtual bool AfterExit(Spot s, float t) => false;
     public virtual void Await(Spot s, float t) { }

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The metal that is punched out of the holes flies to where the torn-off arm comes down.
 public sealed partial class WreckBurn
 {
-    /// <summary>Seconds of a shard's flight, and its gravity in pixels a second squared.</summary>
+    /// <summary>Seconds of a shard's flight, and its gravity in pixels per second squared.</summary>
     const float SHARD_FLY = 0.55f, GRAVITY = 320;
 
     /// <summary>In pixels: how high the shards land, how far short of the arm's middle, and how widely spread.</summary>

@@ -10,7 +10,7 @@ public sealed partial class WreckBurn : Component
     /// <summary>Seconds: for which the holes burn at full strength, and at which they have gone out.</summary>
     const float BLAZE_TIME = 6, BURN_TIME = 20;
 
-    /// <summary>Puffs and embers a second.</summary>
+    /// <summary>Puffs and embers per second.</summary>
     const float SMOKE_RATE = 8, EMBER_RATE = 3;
 
     /// <summary>The fire's field in pixels, and how far its middle lies ahead of the hull.</summary>

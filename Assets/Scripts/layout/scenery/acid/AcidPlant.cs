@@ -33,7 +33,9 @@ public sealed partial class AcidPlant : Entity
     /// <summary>Seconds since the fruit was crushed.</summary>
     float wiltT;
 
-    /// <summary>For each seat: its hero has rocked the fruit and is still on it, and how far past it he was a frame ago.</summary>
+    /// <summary>
+    /// For each seat: its hero has rocked the fruit and is still on it, and how far past it he was a frame ago.
+    /// </summary>
     readonly bool[] touched = new bool[2];
     readonly float[] lastGap = [float.NaN, float.NaN];
 
@@ -56,10 +58,10 @@ public sealed partial class AcidPlant : Entity
         All.Add(this);
     }
 
-    /// <summary>Pixels a second from which this hero crushes a fruit.</summary>
+    /// <summary>Pixels per second from which this hero crushes a fruit.</summary>
     public static float SpeedNeeded(Protagonist hero) => Maths.Clamp01(Cfg.acidSquashSpeed) * hero.TopSpeed;
 
-    /// <summary>The titan steps there; answers how many fruits it got.</summary>
+    /// <summary>The titan steps there; returns how many fruits it got.</summary>
     public static int FlattenUnder(float x0, float x1, int dir)
     {
         int before = Squashed;
@@ -90,7 +92,7 @@ public sealed partial class AcidPlant : Entity
 
     protected override void OnGone() => All.Remove(this);
 
-    /// <summary>Answers whether this seat's hero has crushed the fruit.</summary>
+    /// <summary>Returns whether this seat's hero has crushed the fruit.</summary>
     bool Pass(Protagonist hero, int seat)
     {
         float before = lastGap[seat], gap = lastGap[seat] = hero.Lives() && World.InWorld(seat) ? hero.X - FruitX : float.NaN;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Tarnwel;
 
-// The small things on and around a pile, and how they move. Speeds are in cells a second.
+// The small things on and around a pile, and how they move. Speeds are in cells per second.
 public sealed partial class Blockade
 {
     const int PUFFS_MAX = 14;

@@ -18,7 +18,7 @@ public sealed partial class Blockade
     enum Cell : byte { Empty, Fixed, Loose }
 
     /// <param name="Stick">It becomes material again where it lands.</param>
-    /// <param name="G">Its gravity, in cells a second squared.</param>
+    /// <param name="G">Its gravity, in cells per second squared.</param>
     record struct Grain(float X, float Y, float Vx, float Vy, Color32 C, bool Stick, float G = GRAIN_GRAVITY);
 
     /// <summary>Seconds since the collapse began, −1 before.</summary>

@@ -6,7 +6,9 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class GroundDecor
 {
-    /// <summary>Each place is so wide and carries one thing at most; a view shows things that reach in from so far outside.</summary>
+    /// <summary>
+    /// Each place is so wide and carries one thing at most; a view shows things that reach in from so far outside.
+    /// </summary>
     const int CELL = 26, MARGIN = 48;
 
     const int ORDER_BACK = 0, ORDER_DECOR = Entity.BAND_DECOR;
@@ -14,7 +16,9 @@ public sealed partial class GroundDecor
     /// <summary>Half a scaffold and half the widest heap.</summary>
     const float WALL_CLEAR = 46;
 
-    /// <summary>What is higher, in pixels with its outline, stands behind the walkers: feet that are planted want to be seen.</summary>
+    /// <summary>
+    /// What is higher, in pixels with its outline, stands behind the walkers: feet that are planted want to be seen.
+    /// </summary>
     const int LOW = 6;
 
     /// <summary>Nothing lies over the mouth of the titan's shaft, or on the tracks of its lids.</summary>
@@ -52,7 +56,7 @@ public sealed partial class GroundDecor
     public void Drop() => root.Discard();
 
     /// <summary>
-    /// Draws what the views show, each given by its middle and its half width. The second middle is no number when there is
+    /// Draws what the views show, each given by its middle and its half width. The second middle is NaN when there is
     /// one view.
     /// </summary>
     public void Draw(float camX, float halfW, float camX2, float halfW2, IReadOnlyList<(float x, float half)> more)

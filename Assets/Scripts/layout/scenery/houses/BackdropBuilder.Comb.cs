@@ -95,7 +95,7 @@ public static partial class BackdropBuilder
         return new(spans, line, -1);
     }
 
-    /// <summary>Storeys and what closes them; answers where one can stand on top, and how high.</summary>
+    /// <summary>Storeys and what closes them; returns where one can stand on top, and how high.</summary>
     static (List<Span> spans, int line) BuildBlock(Plan plan, Random rnd, int left, int w, ref int level, int floors,
         bool ruin, bool holes, List<int> tops)
     {

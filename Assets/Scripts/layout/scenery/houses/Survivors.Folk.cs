@@ -72,7 +72,7 @@ public sealed partial class Survivors
             Deed(SharedRandom.Pick(ARRIVALS));
         }
 
-        /// <summary>Answers the frame of the act.</summary>
+        /// <summary>Returns the frame of the act.</summary>
         int Step(float dt)
         {
             t += dt;

@@ -37,7 +37,9 @@ public sealed partial class Meadow
     /// <summary>For each bin: when it burnt (minus infinity for never), and the share of grass that stood then.</summary>
     float[] burnAt = [], alive = [];
 
-    /// <summary>For each bin: the width of the new meadow that covers it, and that width's lag; no number before it comes.</summary>
+    /// <summary>
+    /// For each bin: the width of the new meadow that covers it, and that width's lag; no number before it comes.
+    /// </summary>
     float[] grow = [], growWas = [];
 
     /// <summary>Some bin may be scarred.</summary>
@@ -125,7 +127,7 @@ public sealed partial class Meadow
         }
     }
 
-    /// <summary>Answers how far the next bin may grow.</summary>
+    /// <summary>Returns how far the next bin may grow.</summary>
     float Sprout(int i, float limit, float step, float lag)
     {
         if (float.IsNaN(grow[i])) grow[i] = growWas[i] = NearEdge(i);

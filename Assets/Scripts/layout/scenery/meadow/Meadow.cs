@@ -86,7 +86,7 @@ public sealed partial class Meadow
 
     public static void Unhole((float lo, float hi) hole) => holes.Remove(hole);
 
-    /// <summary>Lays out this frame and answers whether there is any grass. The questions about places need it first.</summary>
+    /// <summary>Lays out this frame and returns whether there is any grass. The questions about places need it first.</summary>
     public bool Prepare(World w)
     {
         on = w.Lives() && Width > LEAST && (Stand || !World.IsSandbox && !Staged(w) && HasPlinth(w));

@@ -5,7 +5,7 @@ namespace Tarnwel;
 // The two stones charge up and strike through the ground: the meteor with a crack of light, the obelisk with a row of shards.
 public static partial class PropStrikeFx
 {
-    /// <summary>When the crack starts, its pixels a second, and its pixels a step.</summary>
+    /// <summary>When the crack starts, its pixels per second, and its pixels a step.</summary>
     const float CRACK_AT = 0.5f, CRACK_SPEED = 300, CRACK_STEP = 3;
 
     /// <summary>When the obelisk's charge is at its tip and when the first shard comes; seconds and pixels to the next.</summary>

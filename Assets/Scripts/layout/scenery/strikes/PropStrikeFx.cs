@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public static partial class PropStrikeFx
 {
-    /// <summary>Pixels a second by which thrown bits gain speed downward in a second.</summary>
+    /// <summary>Pixels per second by which thrown bits gain speed downward in a second.</summary>
     const float BITS_FALL = -460;
 
     static Color32[] V => PropStrikeKit.Vein;

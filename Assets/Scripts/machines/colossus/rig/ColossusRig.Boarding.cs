@@ -12,7 +12,7 @@ public partial class ColossusRig
     const float CLOSE_WAIT = 2.5f, STAND = 0.6f;
 
     /// <summary>
-    /// Pixels a second below which a hero stands; and how near and how slow he is when he has reached his spot.
+    /// Pixels per second below which a hero stands; and how near and how slow he is when he has reached his spot.
     /// </summary>
     const float STANDING = 4, ARRIVED = 0.5f, ARRIVED_SPEED = 1;
 
@@ -46,7 +46,7 @@ public partial class ColossusRig
         Ring(dt);
     }
 
-    /// <summary>Takes a hero who stands on the deck or asks for it; answers how far from the lift he is.</summary>
+    /// <summary>Takes a hero who stands on the deck or asks for it; returns how far from the lift he is.</summary>
     float Court(Rider rider, float dt)
     {
         float away = FromLift(rider);

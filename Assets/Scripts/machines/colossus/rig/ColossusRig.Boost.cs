@@ -11,7 +11,7 @@ public partial class ColossusRig
     /// <summary>Seconds by which the loops overlap the ignition's clip, and in which the smoke settles.</summary>
     const float BOOST_XFADE = 0.6f, JET_COOL = 4;
 
-    /// <summary>Emptied gauges blink so many times a second, down to this brightness.</summary>
+    /// <summary>Emptied gauges blink so many times per second, down to this brightness.</summary>
     const float RED_BLINKS = 4, RED_DIM = 0.45f;
 
     const float NozzleW = NozzleR * 1.4f;

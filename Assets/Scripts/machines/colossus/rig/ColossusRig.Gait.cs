@@ -8,10 +8,10 @@ public partial class ColossusRig
     /// <summary>Back is setting off backward: a stop, played in reverse.</summary>
     public enum State { Idle, Start, Back, Walk, Stop }
 
-    /// <summary>Pixels a second, forward and backward.</summary>
+    /// <summary>Pixels per second, forward and backward.</summary>
     public const float SPEED = 160, BACK_SPEED = 80;
 
-    /// <summary>Pixels a second: gained in a second, the least while it brakes, and at the end of the start.</summary>
+    /// <summary>Pixels per second: gained in a second, the least while it brakes, and at the end of the start.</summary>
     const float ACCEL = 320, STOP_MIN = 40, START_SPEED = 120;
 
     /// <summary>Pixels covered in one frame of the walk.</summary>
@@ -20,7 +20,7 @@ public partial class ColossusRig
     State state;
 
     /// <summary>
-    /// Seconds in this state, the place in the walk cycle in frames, pixels a second, and the way that the start has covered.
+    /// Seconds in this state, the place in the walk cycle in frames, pixels per second, and the way that the start has covered.
     /// </summary>
     float t, walkF, speed, travel;
     bool back, braking;

@@ -42,7 +42,7 @@ public sealed partial class ColossusRig : Component
         Draw();
     }
 
-    /// <summary>One frame; answers how many pixels it wants to move.</summary>
+    /// <summary>One frame; returns how many pixels it wants to move.</summary>
     /// <param name="axis">The steering, -1 to 1. It isn't heeded while somebody boards.</param>
     public float Drive(float axis, float dt)
     {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Just before the boom a ball of lightning swells at the core. It is one picture, painted anew twenty times a second.
+// Just before the boom a ball of lightning swells at the core. It is one picture, painted again twenty times per second.
 public sealed partial class TitanBlast
 {
     /// <summary>Seconds that it lasts, and that one painting of it is shown.</summary>
@@ -64,7 +64,7 @@ public sealed partial class TitanBlast
             }
     }
 
-    /// <summary>A wandering line, thickened at every other step; answers its end.</summary>
+    /// <summary>A wandering line, thickened at every other step; returns its end.</summary>
     Vector2 Bolt(Vector2 at, float angle, float length, bool forks)
     {
         for (int step = 0; step < length; step++)

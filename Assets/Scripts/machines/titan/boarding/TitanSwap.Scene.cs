@@ -42,7 +42,7 @@ public sealed partial class TitanSwap
     public float DestZoom =>
         astroPart == OnFoot.Out ? GameConfig.I.camera.astroZoom : active == Who.Titan ? 1 : GameConfig.I.camera.titanZoom;
 
-    /// <summary>Seconds until the player steers again; not a number outside a scene.</summary>
+    /// <summary>Seconds until the player steers again; NaN outside a scene.</summary>
     public float PlayRemaining => InPlay ? Math.Max(0, FramesLeft) / FPS : float.NaN;
 
     float FramesLeft => astroPart switch

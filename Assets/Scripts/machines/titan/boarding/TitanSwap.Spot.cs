@@ -6,7 +6,7 @@ public sealed partial class TitanSwap
     /// <summary>Seconds of calm before a scene.</summary>
     const float SETTLE = 0.45f;
 
-    /// <summary>The empty walker is there when it is so near, in pixels, and so slow, in pixels a second.</summary>
+    /// <summary>The empty walker is there when it is so near, in pixels, and so slow, in pixels per second.</summary>
     const float AT_SPOT = 1.5f, AT_REST = 1;
 
     float settle;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The walker's pictures: the empty one that stands in a scene, its cabin, and the doll that a test stand drives.
 public sealed partial class TitanSwap
 {
-    /// <summary>The doll's pixels a second.</summary>
+    /// <summary>The doll's pixels per second.</summary>
     const float HERO_SPEED = 70;
 
     SceneObject heroRoot, cabinRoot;

@@ -62,7 +62,7 @@ public sealed partial class TitanSwap
 
     static GameConfig.TitanCfg Cfg => GameConfig.I.titan;
 
-    /// <summary>One frame; answers where the view should look.</summary>
+    /// <summary>One frame; returns where the view should look.</summary>
     /// <param name="up">The pilot wants to change over.</param>
     /// <param name="salvo">Orders rockets; without an answer, changing over does.</param>
     public float Tick(float dt, float axis, bool up, bool fire, float targetX, bool? salvo = null)

@@ -14,7 +14,7 @@ public partial class TitanField
     bool Fights => Cfg.autoSalvo >= 0.5f && swap.InTitan;
 
     /// <summary>The boss that the cannon may fire at: where it is, and where a shot at this height enters it.</summary>
-    /// <param name="entryX">Not a number when the shot would miss.</param>
+    /// <param name="entryX">NaN when the shot would miss.</param>
     public static bool CannonBoss(float y, out float aimX, out float entryX)
     {
         (aimX, entryX) = (0, float.NaN);

@@ -31,7 +31,7 @@ public partial class TitanField
             SeatPilot(seat);
         }
 
-        // It was saved in its agony, which begins anew.
+        // It was saved in its agony, which begins again.
         if (Hp <= 0) Die();
     }
 }

@@ -2,7 +2,7 @@ using static Tarnwel.TitanDamageData;
 
 namespace Tarnwel;
 
-// Points of the hull in the pose that is shown. A point that is hidden or unknown is not a number.
+// Points of the hull in the pose that is shown. A point that is hidden or unknown is NaN.
 public sealed partial class TitanDamageFx
 {
     /// <summary>The tables mark a hidden point by a larger number than this.</summary>

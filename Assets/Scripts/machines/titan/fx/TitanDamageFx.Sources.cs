@@ -9,7 +9,7 @@ public sealed partial class TitanDamageFx
     const float ALIVE_MAX = 200, BUDGET_MAX = 50;
 
     /// <summary>
-    /// Smoke leans by at least this breeze. A full one carries it so many pixels a second, and speeds it up so.
+    /// Smoke leans by at least this breeze. A full one carries it so many pixels per second, and speeds it up so.
     /// </summary>
     const float BREEZE_MIN = 0.25f, WIND_PUSH = 30, WIND_LEAN = 8;
 
@@ -20,7 +20,7 @@ public sealed partial class TitanDamageFx
     /// <summary>Orders of smoke, from that of the hull's front; flames and sparks are drawn over both.</summary>
     const int BEFORE_HULL = 2, BEHIND_HULL = -6;
 
-    /// <summary>Puffs stop growing at this level. They are pulled upward by so many pixels a second squared.</summary>
+    /// <summary>Puffs stop growing at this level. They are pulled upward by so many pixels per second squared.</summary>
     const int BULKIEST = 5;
     const float LIFT = 45;
 

@@ -5,7 +5,7 @@ public partial class TitanRig
 {
     public enum Motion { Idle, Start, Walk, Stop, StompUp }
 
-    /// <summary>Pixels a second: walking, and the least while it brakes.</summary>
+    /// <summary>Pixels per second: walking, and the least while it brakes.</summary>
     const float SPEED = 80, STOP_MIN = 30;
 
     /// <summary>Seconds of pressing after a turn on the spot before it sets off, and seconds of setting off.</summary>
@@ -20,7 +20,7 @@ public partial class TitanRig
     /// <summary>Pixels that the start has covered, and that the owner is owed for a turn.</summary>
     float travel, turnShift;
 
-    /// <summary>The place in the walk cycle, in frames, and pixels a second.</summary>
+    /// <summary>The place in the walk cycle, in frames, and pixels per second.</summary>
     float walkF, speed;
 
     /// <summary>Which of the four stops plays; the last frame of a walk or stop that was shown, or -1.</summary>

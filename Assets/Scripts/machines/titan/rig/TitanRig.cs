@@ -63,7 +63,7 @@ public sealed partial class TitanRig : Component
         MakeLights();
     }
 
-    /// <summary>One frame of its motion and its weapons; answers how many pixels it wants to move.</summary>
+    /// <summary>One frame of its motion and its weapons; returns how many pixels it wants to move.</summary>
     /// <param name="axis">The steering, -1 to 1.</param>
     public float Drive(float axis, float dt)
     {

@@ -12,7 +12,7 @@ public sealed class ShaftRepairFx
     /// <summary>Pixels: the seam's height, and where the bar lies and a spark bounces.</summary>
     const float SEAM_TOP = 36, BAR_Y = -4, FLOOR = 0.5f;
 
-    /// <summary>Pixels a second squared; and the speed from which a spark leaves a streak.</summary>
+    /// <summary>Pixels per second squared; and the speed from which a spark leaves a streak.</summary>
     const float GRAVITY = 260, STREAK_SPEED = 50;
 
     static readonly Color[] HOT =
@@ -54,7 +54,7 @@ public sealed class ShaftRepairFx
         if (Due(ref shakeT, dt, 2, 5)) Quake(w, x);
     }
 
-    /// <summary>Counts down, and begins anew with so many seconds.</summary>
+    /// <summary>Counts down, and begins again with so many seconds.</summary>
     static bool Due(ref float left, float dt, float least, float most)
     {
         if ((left -= dt) > 0) return false;

@@ -63,7 +63,7 @@ public sealed partial class TitanHatch : Component
         for (int tier = 0; tier < TIERS; tier++)
             tiers[tier, (side + 1) / 2] = Layer($"tier{tier}{name}", $"titan_hatch3_{tier}_{name}", order + tier + 1);
 
-        // Lays a picture outwards from a distance, and answers its width.
+        // Lays a picture outwards from a distance, and returns its width.
         float Beside(string part, float from, float y, int at)
         {
             var layer = Layer(part + name, "titan_hatch_" + part + name, at);

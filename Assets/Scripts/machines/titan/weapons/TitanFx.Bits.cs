@@ -7,7 +7,7 @@ public sealed partial class TitanFx
 {
     enum Kind : byte { Smoke, Soot, Dust, Fire, Plasma, Spark, Clod, Brass }
 
-    /// <summary>By kind: how quickly the air stops it, in a second, and its pull upward, in pixels a second squared.</summary>
+    /// <summary>By kind: how quickly the air stops it, in a second, and its pull upward, in pixels per second squared.</summary>
     static readonly (float Drag, float Lift)[] MOTION =
         [(2, 16), (2, 16), (2, 3), (5, 40), (4, 0), (0, -320), (0, -420), (0, -520)];
 

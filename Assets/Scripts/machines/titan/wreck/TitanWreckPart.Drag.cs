@@ -9,11 +9,11 @@ public partial class TitanWreckPart
 
     const int ROPE_ORDER = 4796;
 
-    /// <summary>Pixels a second: it scrapes from this speed on, and with full force from that one.</summary>
+    /// <summary>Pixels per second: it scrapes from this speed on, and with full force from that one.</summary>
     const float SCRAPE_FROM = 2, SCRAPE_FULL = 40;
 
     /// <summary>
-    /// Pixels a second squared; the height at which a clod lies; the last share of its life, in which it fades.
+    /// Pixels per second squared; the height at which a clod lies; the last share of its life, in which it fades.
     /// </summary>
     const float CLOD_GRAVITY = 160, CLOD_FLOOR = 0.5f, CLOD_FADE = 0.4f;
 

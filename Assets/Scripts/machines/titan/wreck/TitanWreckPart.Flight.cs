@@ -3,13 +3,13 @@ namespace Tarnwel;
 // A thrown part trails smoke, and bounces twice at most.
 public partial class TitanWreckPart
 {
-    /// <summary>Pixels a second squared.</summary>
+    /// <summary>Pixels per second squared.</summary>
     const float GRAVITY = 420;
 
     /// <summary>The share of the way that it flies before it lands; its bounces make up the rest.</summary>
     const float FIRST_HOP = 0.8f;
 
-    /// <summary>Pixels a second: a slower landing is its last, and a faster one shakes the ground no more.</summary>
+    /// <summary>Pixels per second: a slower landing is its last, and a faster one shakes the ground no more.</summary>
     const float RESTS_BELOW = 45, HARD_LANDING = 150;
 
     /// <summary>The shares of its speed that a bounce leaves, along and up.</summary>

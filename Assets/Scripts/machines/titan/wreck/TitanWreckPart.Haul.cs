@@ -6,7 +6,7 @@ public partial class TitanWreckPart
     /// <summary>Pixels: the winch behind a robot's middle and above the ground, and the knot within the part's edge.</summary>
     const float WINCH_BACK = 7, WINCH_Y = 13, KNOT_IN = 3;
 
-    /// <summary>Pixels a second: a jerk gives so many, and below so many it is still.</summary>
+    /// <summary>Pixels per second: a jerk gives so many, and below so many it is still.</summary>
     const float JERK = 12, STILL = 0.5f;
 
     /// <summary>After so many still seconds the ground holds it again.</summary>
@@ -43,7 +43,7 @@ public partial class TitanWreckPart
         if (x != X) X = x;
     }
 
-    /// <param name="force">Pixels a second squared.</param>
+    /// <param name="force">Pixels per second squared.</param>
     void Pull(float force, float dt)
     {
         bool held = Math.Abs(force) <= Math.Max(Cfg.haulStatic, 0), still = Math.Abs(Vx) < STILL;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Where a whole set of parts goes. The head, in which the pilot may sit, goes farthest.
 public partial class TitanWreckPart
 {
-    /// <summary>Without a blast the head is thrown from this height, with these pixels a second.</summary>
+    /// <summary>Without a blast the head is thrown from this height, with these pixels per second.</summary>
     const float HEAD_Y = 100, HEAD_VX = 110, HEAD_VY = 150;
 
     /// <summary>Lays all six in a row, from here to the right.</summary>
@@ -13,7 +13,7 @@ public partial class TitanWreckPart
         foreach (string sheet in SHEETS) x += 2 * Spawn(w, sheet, x).Half + GAP;
     }
 
-    /// <summary>Throws all six around; answers the head if it was thrown to a side.</summary>
+    /// <summary>Throws all six around; returns the head if it was thrown to a side.</summary>
     /// <param name="headDir">The head's side; with 0 it lies among the others.</param>
     /// <param name="fromY">The height of the blast; they lie on the ground when it is negative.</param>
     public static TitanWreckPart Scatter(World w, float x, int headDir, float fromY) =>

@@ -7,14 +7,14 @@ public partial class TitanWreckPart
     const float TIP_SPIN = 0.6f, TIP_OVER = 0.45f, TIP_MOST = 2.6f;
 
     /// <summary>
-    /// Radians a second squared: its turn quickens by so many, and by so many more for each pixel beyond the edge.
+    /// Radians per second squared: its turn quickens by so many, and by so many more for each pixel beyond the edge.
     /// </summary>
     const float TIP_QUICKENS = 5, TIP_LEVER = 0.08f;
 
-    /// <summary>Pixels a second towards the middle, at least, before it goes over; and after.</summary>
+    /// <summary>Pixels per second towards the middle, at least, before it goes over; and after.</summary>
     const float TIP_CREEP = 6, FALL_DRIFT = 22;
 
-    /// <summary>Pixels a second squared; and how far below its own size it is gone.</summary>
+    /// <summary>Pixels per second squared; and how far below its own size it is gone.</summary>
     const float FALL_GRAVITY = 320, GONE_BELOW = 30;
 
     /// <summary>It went down into the shaft.</summary>

@@ -13,7 +13,7 @@ public sealed partial class WarlordLanding
     const int CHUNKS = 14, GRAINS = 70, CHUNK_SHAPES = 6;
     const float DEBRIS_G = 420, CHUNK_BOUNCE = 0.35f, GRAIN_BOUNCE = 0.3f, SPARK_SHARE = 0.25f;
 
-    /// <summary>A bounce keeps this share of the sideways speed; one slower than so many pixels a second is the last.</summary>
+    /// <summary>A bounce keeps this share of the sideways speed; one slower than so many pixels per second is the last.</summary>
     const float SKID = 0.6f, AT_REST = 12, LAST_SKID = 0.3f;
 
     /// <summary>A spark is white while it has so many seconds left.</summary>

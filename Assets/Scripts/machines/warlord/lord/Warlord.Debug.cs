@@ -12,7 +12,7 @@ public partial class Warlord
     bool treadmill, treadSwap;
     float treadA, treadB, treadGoal;
 
-    /// <summary>Not a number without a target.</summary>
+    /// <summary>NaN without a target.</summary>
     public float SiegeTargetX => Target.Lives() ? Target.SiegeX : float.NaN;
 
     public string TraceState

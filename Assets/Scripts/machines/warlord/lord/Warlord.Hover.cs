@@ -8,14 +8,14 @@ public partial class Warlord
     /// <summary>Seconds in which his tentacles swing back or come to hang, and in which he sinks.</summary>
     const float TRAIL_TIME = 1.2f;
 
-    /// <summary>He bobs by so many pixels, at so many radians a second, fully after so many seconds.</summary>
+    /// <summary>He bobs by so many pixels, at so many radians per second, fully after so many seconds.</summary>
     const float BOB = 2, BOB_RATE = 1.3f, BOB_IN = 1.5f;
 
     /// <summary>Pixels that he drifts homeward while he sinks without his squad.</summary>
     const float RETREAT_DRIFT = 30;
 
     /// <summary>
-    /// On the way to the parade: pixels a second gained or lost in a second, and the speed from which his tentacles trail.
+    /// On the way to the parade: pixels per second gained or lost in a second, and the speed from which his tentacles trail.
     /// </summary>
     const float FLY_ACCEL = 160, FLY_TRAILS = 8, FLY_LEAST = 10;
 

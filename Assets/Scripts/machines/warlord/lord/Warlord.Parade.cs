@@ -14,7 +14,7 @@ public partial class Warlord
     const int HOP_FRAME = 8;
 
     /// <summary>
-    /// The first gunner stands so many pixels inside the wall. The rows are counted anew after so many seconds.
+    /// The first gunner stands so many pixels inside the wall. The rows are counted again after so many seconds.
     /// </summary>
     const float LINE_FIRST = 22, LINE_EVERY = 0.5f;
 

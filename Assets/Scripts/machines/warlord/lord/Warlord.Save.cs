@@ -21,7 +21,7 @@ public partial class Warlord
         marchT = marchT, mopCalm = mopCalm,
     };
 
-    /// <param name="x">Not a number for his post.</param>
+    /// <param name="x">NaN for his post.</param>
     public static Warlord Restore(
         int side, float paid, bool bossFeared, bool parade, WarlordRunSave run, float x = float.NaN)
     {

@@ -20,7 +20,7 @@ public sealed partial class PlatformWarlord
     const float POD_TOP = 64, REL_NEAR = 34, REL_FAR = 1100, REL_GONE = 900, CHASE_FROM = 320;
 
     /// <summary>
-    /// Rates of the spring that holds him there, in radians a second; and seconds in which he follows the pod sideways.
+    /// Rates of the spring that holds him there, in radians per second; and seconds in which he follows the pod sideways.
     /// </summary>
     const float OMEGA_NEAR = 1.3f, OMEGA_FAR = 0.8f, SIDEWAYS_TIME = 0.35f;
 

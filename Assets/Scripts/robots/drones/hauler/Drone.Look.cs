@@ -3,10 +3,10 @@ namespace Tarnwel;
 // Its picture, and that of its load.
 public partial class Drone
 {
-    /// <summary>Frames a second.</summary>
+    /// <summary>Frames per second.</summary>
     const float SLEEP_RATE = 4, AIM_RATE = 10, FLY_RATE = 12, SHY_RATE = 17;
 
-    /// <summary>Its bobbing, in pixels and radians a second, and the speed at which it turns to look where it flies.</summary>
+    /// <summary>Its bobbing, in pixels and radians per second, and the speed at which it turns to look where it flies.</summary>
     const float BOB = 1.1f, BOB_RATE = 3.4f, TURNS_AT = 10;
 
     /// <summary>Orders in the belt's band: on the tower, and among the chunks.</summary>

@@ -6,7 +6,7 @@ public partial class CargoRopes
     /// <summary>Seconds between two ropes, and the speed at which an end leaves downward.</summary>
     const float SHOT_PAUSE = 0.5f, SHOT_KICK = 140, LOWER_PAUSE = 0.55f, LOWER_KICK = 50;
 
-    /// <summary>The springs of an end, in radians a second with their damping ratios.</summary>
+    /// <summary>The springs of an end, in radians per second with their damping ratios.</summary>
     const float SHOT_W = 17, SHOT_Z = 0.5f, DANGLE_W = 3.2f, DANGLE_Z = 0.14f, REEL_W = 3.6f, REEL_Z = 1;
 
     /// <summary>A shot hook latches between these seconds: early only if it is at its place and slower than this.</summary>
@@ -15,7 +15,7 @@ public partial class CargoRopes
     /// <summary>Pixels that a rope sags, and how quickly it comes to that.</summary>
     const float SAG_FLY = 2, SAG_REEL = 1.2f, SAG_HELD = 0.6f, SAG_SET = 0.3f, SAG_RATE = 6;
 
-    /// <summary>A dangling end sways: pixels, radians a second, and radians of lag for each pixel of its anchor.</summary>
+    /// <summary>A dangling end sways: pixels, radians per second, and radians of lag for each pixel of its anchor.</summary>
     const float SWAY = 1.5f, SWAY_RATE = 1.7f, SWAY_LAG = 0.1f;
 
     /// <summary>

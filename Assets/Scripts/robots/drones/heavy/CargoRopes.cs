@@ -22,7 +22,7 @@ public sealed partial class CargoRopes
     /// <summary>Pixels: the usual anchors above the feet, and the hooks below the cargo's top.</summary>
     const float ANCHOR_Y = 6, HOOK_IN = 3;
 
-    /// <summary>Pixels a second at which a released end flies up and outward.</summary>
+    /// <summary>Pixels per second at which a released end flies up and outward.</summary>
     const float POP_UP = 70, POP_SIDE = 25;
 
     /// <summary>A pixel with more alpha than this can be hooked.</summary>

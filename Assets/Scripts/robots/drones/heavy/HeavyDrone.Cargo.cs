@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The cargo hangs on the ropes as a damped pendulum.
 public partial class HeavyDrone
 {
-    /// <summary>Springs, in radians a second with their damping ratios: taut and slack ropes, and the sideways swing.</summary>
+    /// <summary>Springs, in radians per second with their damping ratios: taut and slack ropes, and the sideways swing.</summary>
     const float ROPE_W = 10, ROPE_SLACK_W = 4, ROPE_Z = 0.45f, SWING_W = 1.8f, SWING_Z = 0.2f;
 
     /// <summary>Pixels that the cargo can swing aside, and that the ropes can stretch.</summary>

@@ -24,7 +24,7 @@ public partial class HeavyDrone
     /// <summary>Sideways speed fades in over these pixels: from below the safe height, and from above the surface.</summary>
     const float TOO_LOW = 12, TOO_LOW_BLEND = 16, SKIM = 4, SKIM_BLEND = 12;
 
-    /// <summary>The share of sideways speed left just above the surface, and the slowest climb in pixels a second.</summary>
+    /// <summary>The share of sideways speed left just above the surface, and the slowest climb in pixels per second.</summary>
     const float SKIM_SHARE = 0.25f, CREEP = 0.5f;
 
     readonly ArcPilot pilot = new() { Pull = ARC_PULL, PullMax = ARC_PULL_MAX, ArcFull = ARC_FULL };

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // It drops, bounces, comes to, and crawls in jerks: towards the base, and away again when it has come near its middle.
 public partial class Crawler
 {
-    /// <summary>The fall begins so many pixels above the robot, with so many pixels a second upwards and sideways.</summary>
+    /// <summary>The fall begins so many pixels above the robot, with so many pixels per second upwards and sideways.</summary>
     const float DROP_LIFT = 10, DROP_KICK = 70, DROP_DRIFT = 20, DROP_GRAVITY = 520;
     const float BOUNCE_UP = 2.5f, BOUNCE_DAMP = 7, BOUNCE_FREQ = 14;
 
@@ -13,7 +13,7 @@ public partial class Crawler
     /// <summary>Seconds that it lies stunned, besides a pause.</summary>
     const float COME_TO_MIN = 0.5f, COME_TO_MAX = 1.1f;
 
-    /// <summary>Pixels a second at which it scrapes with all its might.</summary>
+    /// <summary>Pixels per second at which it scrapes with all its might.</summary>
     const float DRAG_FULL = 40;
 
     /// <summary>The body's height above the ground, and how far it leans back.</summary>

@@ -69,7 +69,7 @@ public partial class Crawler : Entity
         return Math.Max(mean + Dice.Range(-spread, spread), least);
     }
 
-    /// <summary>The time left to rescue it begins anew.</summary>
+    /// <summary>The time left to rescue it begins again.</summary>
     public void FreshDay()
     {
         if (phase is Phase.Fall or Phase.Crawl) (expired, left) = (false, Spread(RescueTime, Cfg.crawlerRescueSpread, least: 1));

@@ -30,7 +30,7 @@ public partial class GroundCover
         Hump(hi - width / 3, 1, width, right * stays);
     }
 
-    /// <summary>Answers how much it took on either side of the middle.</summary>
+    /// <summary>Returns how much it took on either side of the middle.</summary>
     (float Left, float Right) Dig(float x, float radius, float force)
     {
         float left = 0, right = 0;

@@ -16,7 +16,7 @@ public partial class GroundCover
     {
         public Vector2 P, Kick;
 
-        /// <summary>Pixels a second that it sinks and sways, and the share of the wind that it takes.</summary>
+        /// <summary>Pixels per second that it sinks and sways, and the share of the wind that it takes.</summary>
         public float Vy, Sway, Carry;
         public float Phase, Size, A;
 
@@ -72,8 +72,8 @@ public partial class GroundCover
         refillDue = Math.Min(refillDue, 1);
     }
 
-    /// <param name="carry">Pixels a second that the wind blows.</param>
-    /// <param name="swayRate">Radians a second of a flake's sway.</param>
+    /// <param name="carry">Pixels per second that the wind blows.</param>
+    /// <param name="swayRate">Radians per second of a flake's sway.</param>
     protected void Fly(float dt, float carry, float swayRate)
     {
         if (Flying == 0) return;

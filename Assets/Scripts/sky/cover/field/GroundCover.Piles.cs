@@ -67,7 +67,7 @@ public partial class GroundCover
         return chunks[^1];
     }
 
-    /// <summary>Sends the heights when they have changed, and answers the highest: the box need be no taller.</summary>
+    /// <summary>Sends the heights when they have changed, and returns the highest: the box need be no taller.</summary>
     float Heights(Chunk chunk, int index)
     {
         var sent = chunk.Heights.Floats;

@@ -31,7 +31,7 @@ public partial class GroundCover
     protected abstract void Walk(Robot robot, float tread);
     protected virtual void Walk(Protagonist walker, float tread) => Push(walker, WALKER_HALF, tread);
 
-    /// <summary>A clod flies off from here; answers where it comes down.</summary>
+    /// <summary>A clod flies off from here; returns where it comes down.</summary>
     protected abstract float ThrowClod(float x, Vector2 speed, float life);
 
     /// <summary>A column has been stirred up, 0 to 1.</summary>

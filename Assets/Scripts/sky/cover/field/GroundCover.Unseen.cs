@@ -32,8 +32,8 @@ public partial class GroundCover
     /// <summary>What a waking column has lost besides that which waned everywhere.</summary>
     protected virtual float LostAsleep(float x, float seconds) => 0;
 
-    /// <param name="rate">Flakes a second that land in a view.</param>
-    /// <param name="carry">Pixels a second that the wind blows.</param>
+    /// <param name="rate">Flakes per second that land in a view.</param>
+    /// <param name="carry">Pixels per second that the wind blows.</param>
     protected void Deposit(float dt, float rate, float carry)
     {
         if ((depositDue += dt) < DEPOSIT_STEP) return;

@@ -38,7 +38,7 @@ public abstract partial class GroundCover : Component
     /// <param name="Smooth">The share by which a gentler one is levelled in a pass.</param>
     /// <param name="Crest">The radius to which crests are rounded; 0 leaves them sharp.</param>
     /// <param name="Slide">How far from a thing lands what slides off it, on average.</param>
-    /// <param name="Fall">Pixels a second that a flake sinks.</param>
+    /// <param name="Fall">Pixels per second that a flake sinks.</param>
     /// <param name="Big">The share of flakes that are two pixels wide.</param>
     /// <param name="Unit">The height that one pixel of a flake adds.</param>
     protected readonly record struct Nature(float Max, float Layer, float Repose, float Smooth, float Crest, float Slide,

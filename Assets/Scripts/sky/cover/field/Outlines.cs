@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The drawn shapes of the things that snow and pollen lie against. The list is made anew each second, a few columns in a frame,
+/// The drawn shapes of the things that snow and pollen lie against. The list is made again each second, a few columns in a frame,
 /// while the last one stays in use.
 /// </summary>
 /// <param name="half">The column of x = 0.</param>

@@ -21,7 +21,7 @@ public partial class MonsterPollen
     static float Onset => Math.Max(1, Cfg.pollenOnset);
     bool Falling => onset >= 0;
 
-    /// <summary>Bears this frame's grains, and answers how many fall in a second over a view.</summary>
+    /// <summary>Bears this frame's grains, and returns how many fall in a second over a view.</summary>
     float Sift(float dt, float wind)
     {
         bool on = world.PollenFalling && !world.ScreenStopsWorld && LightCore.Air > 0.5f;

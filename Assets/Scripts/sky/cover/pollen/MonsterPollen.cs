@@ -12,7 +12,7 @@ public sealed partial class MonsterPollen : GroundCover
     const float BELOW = 8, GLOW_ABOVE = 8;
 
     /// <summary>
-    /// Pixels a second that full wind carries a grain; radians a second of its sway; sparks and streaks a second in a view.
+    /// Pixels per second that full wind carries a grain; radians per second of its sway; sparks and streaks a second in a view.
     /// </summary>
     const float CARRY = 28, SWAY_RATE = 1.7f, SPARK_RATE = 48, STREAMS = 800;
 
@@ -32,7 +32,7 @@ public sealed partial class MonsterPollen : GroundCover
     /// <summary>The deepest snow that it lies on.</summary>
     int lift;
 
-    /// <summary>Pixels a second that fade at present, and how much had faded when it last fell.</summary>
+    /// <summary>Pixels per second that fade at present, and how much had faded when it last fell.</summary>
     float fadeRate, fadeMark;
     bool hidden;
 

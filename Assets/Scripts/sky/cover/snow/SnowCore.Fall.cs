@@ -5,7 +5,7 @@ public partial class SnowCore
 {
     const int FLAKES = 3000, SPARKS = 40, ORDER_NEAR = 7511, ORDER_FAR = 2556, BLOW_MAX = 200;
 
-    /// <summary>Radians a second of a flake's sway; glints and streaks a second in a view.</summary>
+    /// <summary>Radians per second of a flake's sway; glints and streaks a second in a view.</summary>
     const float SWAY_RATE = 1.3f, GLINT_RATE = 14, STREAMS = 700;
 
     static readonly Color32 FLAKE = Maths.ToLinear(new Color32(246, 250, 255)),

@@ -19,7 +19,7 @@ public partial class SnowCore
 
     float spray;
 
-    /// <summary>Pixels a second of the blade that scrapes. What it throws flies ahead of it, not back into the cab.</summary>
+    /// <summary>Pixels per second of the blade that scrapes. What it throws flies ahead of it, not back into the cab.</summary>
     float pace;
 
     static float BladeOf(Robot robot) => robot.ChassisSheet switch
@@ -65,7 +65,7 @@ public partial class SnowCore
         Spray(blade - half, dir, reach, (1 - keep) * scraped);
     }
 
-    /// <summary>Answers how much there was to take.</summary>
+    /// <summary>Returns how much there was to take.</summary>
     float Scrape(int column, float depth)
     {
         float taken = Math.Min(h[column], depth);

@@ -23,7 +23,7 @@ public partial class SnowCore
     Thawing thawMode;
 
     /// <summary>
-    /// Pixels a second that thaw; where the front began, how far it has come, how wide its edge is and how fast it goes.
+    /// Pixels per second that thaw; where the front began, how far it has come, how wide its edge is and how fast it goes.
     /// </summary>
     float thawRate, thawFrom, thawFront, thawEdge, frontSpeed;
 

@@ -5,7 +5,7 @@ public partial class SnowCore
 {
     const int ORDER_VEIL = 7209;
 
-    /// <summary>Pixels a second that it drifts in full wind, and by which it reaches beyond the views.</summary>
+    /// <summary>Pixels per second that it drifts in full wind, and by which it reaches beyond the views.</summary>
     const float VEIL_DRIFT = 90, VEIL_PAD = 32;
     const float VEIL_STRETCH = 1.6f, VEIL_CHURN = 0.08f;
 

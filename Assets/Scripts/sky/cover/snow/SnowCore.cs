@@ -53,7 +53,7 @@ public sealed partial class SnowCore : GroundCover
 
     public static float Depth(float x) => I.Lives() ? I.Top(x) : 0;
 
-    /// <summary>Flakes a second over a view.</summary>
+    /// <summary>Flakes per second over a view.</summary>
     static float Rate(float snow, float blizzard) =>
         Math.Max(0, Cfg.rate) * Rain.Rise(Maths.Clamp01(snow)) * Maths.Lerp(1, Math.Max(1, Cfg.blizzardRate), blizzard);
 

@@ -6,7 +6,7 @@ public partial class RocketFlight
     /// <summary>Pixels that the rocket still rises without its engine, and the height above the deck at which it stops.</summary>
     const float APPROACH = 1150, APEX_ABOVE = 376;
 
-    /// <summary>Pixels a second squared with which it comes to rest just there, and its least speed on the way.</summary>
+    /// <summary>Pixels per second squared with which it comes to rest just there, and its least speed on the way.</summary>
     const float COAST_DECEL = V_APPROACH * V_APPROACH / (2 * APPROACH), COAST_CREEP = 4;
 
     /// <summary>In a ribbon: seconds until it burns, and in which it takes the speed away; the speed that is left.</summary>

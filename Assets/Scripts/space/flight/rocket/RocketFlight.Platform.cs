@@ -8,7 +8,7 @@ public partial class RocketFlight
     /// </summary>
     const float SETTLE = 1.4f, DIP_TIME = 0.5f, DIP = 2;
 
-    /// <summary>The pod's pixels a second squared.</summary>
+    /// <summary>The pod's pixels per second squared.</summary>
     const float DROP_ACC = 210;
 
     /// <summary>The blight that the rocket has caught in the pollen; null if it met no ribbons.</summary>

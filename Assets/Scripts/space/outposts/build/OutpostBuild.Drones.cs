@@ -26,7 +26,7 @@ public partial class OutpostBuild
         public bool Gone;
     }
 
-    /// <summary>Pixels a second at which a drone pops out of the hatch.</summary>
+    /// <summary>Pixels per second at which a drone pops out of the hatch.</summary>
     const float POP_SIDE = 60, POP_UP = 40;
     const float BOB = 1.2f, IDLE_ACC = 70, NEAR_HOME = 46, DWELL_MIN = 0.7f, DWELL_MAX = 3.2f, WEAVE = 14;
 

@@ -3,13 +3,15 @@ namespace Tarnwel;
 // The work is done: the seams glow, the drones look it over, and then they leave in a rising swirl.
 public partial class OutpostBuild
 {
-    /// <summary>Pixels a second at which the swirl climbs at first and at last, and the seconds between.</summary>
+    /// <summary>Pixels per second at which the swirl climbs at first and at last, and the seconds between.</summary>
     const float CLIMB0 = 25, CLIMB = 300, CLIMB_RAMP = 2;
 
     /// <summary>Seconds in which the drones gather in a funnel, its radius at the ground, and how it widens upward.</summary>
     const float GATHER = 1.6f, FUNNEL_R = 12, FUNNEL_K = 0.16f;
 
-    /// <summary>The most pixels and radians a second around the funnel; how flat its rings look, and how far it sways.</summary>
+    /// <summary>
+    /// The most pixels and radians per second around the funnel; how flat its rings look, and how far it sways.
+    /// </summary>
     const float SWIRL_V = 170, SWIRL_W = 6, TILT = 0.18f, SWAY = 9, CHASE = 6;
     const float SEAM_SPARKS = 0.2f;
     const int SEAM_EVERY = 3;

@@ -85,7 +85,7 @@ public partial class OutpostBuild
     static (Vector2 A, Vector2 B) Spots(Cargo c, Vector2 goal, float rope) =>
         (goal + c.Geo.HookL + new Vector2(-ASIDE, rope - HOOK_Y), goal + c.Geo.HookR + new Vector2(ASIDE, rope - HOOK_Y));
 
-    /// <summary>Answers whether both have arrived.</summary>
+    /// <summary>Returns whether both have arrived.</summary>
     bool FlyPair(Pair pair, Vector2 goal, float dt)
     {
         bool loaded = pair.Job.Lifted;

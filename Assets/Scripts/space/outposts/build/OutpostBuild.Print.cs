@@ -8,7 +8,7 @@ public partial class OutpostBuild
         /// <summary>Rows that the skin stays behind the frame, and that are still hot below its edge.</summary>
         const int SKIN_LAG = 6, SEAM_HOT = 6;
 
-        /// <summary>Seconds in which a row of the frame cools, and steps a second in which the skin's edge shimmers.</summary>
+        /// <summary>Seconds in which a row of the frame cools, and steps per second in which the skin's edge shimmers.</summary>
         const float FRAME_COOL = 1.6f, SHIMMER_FPS = 30;
         const int CLEAR = 8;
 

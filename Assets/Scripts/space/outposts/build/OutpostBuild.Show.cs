@@ -8,7 +8,7 @@ public partial class OutpostBuild
     /// <summary>Pixels from a drone's middle to its nozzles; their thrust when it leaves.</summary>
     const float NOZZLE_X = 4, NOZZLE_Y = -1.5f, LEAVING_THRUST = 1.5f;
 
-    /// <summary>Pixels a second from which a drone looks where it flies, and along each axis.</summary>
+    /// <summary>Pixels per second from which a drone looks where it flies, and along each axis.</summary>
     const float LOOK_FROM = 8, LOOK_ASIDE = 4;
 
     /// <summary>The hum of the drones that are far from the site: the least, and more for each of them.</summary>

@@ -7,7 +7,7 @@ public partial class DepotCrane
     const float DIG_OUT = 0.35f, DIG_IN = 0.3f, LATCH_AFTER = 0.32f, LATCH_LIT = 0.12f;
     const float EMIT_EVERY = 1 / 30f;
 
-    /// <summary>Bursts of sparks a second from the governors, and from the rails' joints.</summary>
+    /// <summary>Bursts of sparks per second from the governors, and from the rails' joints.</summary>
     const float GOV_SPARKS = 1.6f, JOINT_SPARKS = 1.2f;
 
     /// <summary>Pixels: the load's half width, and the heights between which soil falls from it.</summary>

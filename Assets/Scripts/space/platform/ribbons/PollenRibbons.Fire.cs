@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A ribbon burns: a burst at the rocket's nose, and from there a front to each side.
 public sealed partial class PollenRibbons
 {
-    /// <summary>Pixels a second that a front runs; seconds that one mote burns, and that the whole ribbon does.</summary>
+    /// <summary>Pixels per second that a front runs; seconds that one mote burns, and that the whole ribbon does.</summary>
     const float FIRE_V = 260, FIRE_LIFE = 0.9f, BURNS_FOR = VIEW_MAX / FIRE_V + FIRE_LIFE + 1;
 
     /// <summary>The radii of the flashes, in pixels, and their seconds.</summary>

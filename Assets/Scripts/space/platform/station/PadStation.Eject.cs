@@ -16,7 +16,7 @@ public sealed partial class PadStation
     const int PULLED = 5, RELEASE = 9;
 
     /// <summary>
-    /// It leaves at so many pixels a second, rising by a share of that, and slows at this rate while it cracks.
+    /// It leaves at so many pixels per second, rising by a share of that, and slows at this rate while it cracks.
     /// </summary>
     const float FLY_V = 260, FLY_RISE = 0.08f, FLY_BRAKE = 5;
 

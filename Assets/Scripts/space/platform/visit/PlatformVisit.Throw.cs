@@ -25,7 +25,9 @@ public sealed partial class PlatformVisit
     /// <summary>He brakes between these heights above the floor, and then sinks at HOVER_V pixels per second.</summary>
     const float BRAKE_H = 20, HOVER_H = 4, HOVER_V = 10, LEAST_BRAKE_WAY = 2;
 
-    /// <summary>How he loses his way sideways: a share a second while braking, pixels a second squared while hovering.</summary>
+    /// <summary>
+    /// How he loses his way sideways: a share per second while braking, pixels per second squared while hovering.
+    /// </summary>
     const float BRAKE_DRAG = 6, HOVER_DRAG = 200;
 
     /// <summary>

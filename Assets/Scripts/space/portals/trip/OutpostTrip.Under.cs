@@ -9,7 +9,7 @@ public partial class OutpostTrip
     /// <summary>Pixels: how much deeper the clot dips, how far it bobs, and how far it keeps from the world's ends.</summary>
     const float SWING_DEEP = 10, BOB = 2, EDGE = 40;
 
-    /// <summary>Radians a second of the bobbing, and the most pulses of darkness a second.</summary>
+    /// <summary>Radians per second of the bobbing, and the most pulses of darkness a second.</summary>
     const float BOB_RATE = 3, PULSE_CAP = 3;
 
     /// <summary>The share of the warning in which the pulses grow to their strength.</summary>

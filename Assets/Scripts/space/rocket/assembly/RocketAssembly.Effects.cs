@@ -18,7 +18,7 @@ public partial class RocketAssembly
     /// <summary>Half the width with which the engine meets the ground.</summary>
     const float ENGINE_HALF = 50;
 
-    /// <summary>Pixels a second squared for the falls, and pixels a second for a puff.</summary>
+    /// <summary>Pixels per second squared for the falls, and pixels per second for a puff.</summary>
     const float SPARK_FALL = 160, CHIP_FALL = 240, PUFF_DRIFT = 6, PUFF_RISE = 8, PUFF_KICK = 10;
 
     /// <summary>What a chip keeps of its speed when it hits the ground.</summary>

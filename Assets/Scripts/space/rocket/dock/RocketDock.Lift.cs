@@ -5,7 +5,7 @@ public partial class RocketDock
 {
     const int UP = -1, DOWN = 1;
 
-    /// <summary>Pixels a second: a walker steps onto the lowered floor, and catches up with a moving one.</summary>
+    /// <summary>Pixels per second: a walker steps onto the lowered floor, and catches up with a moving one.</summary>
     const float STEP_RISE = 10, RIDE_CATCH = 60;
 
     /// <summary>The length of the slope at either end of the lowered floor.</summary>

@@ -6,7 +6,7 @@ public partial class RocketLanding
     /// <summary>The height and the speed at which it comes, and those from which it hovers; its speed at the touch.</summary>
     const float HOME_FROM = 430, HOME_V0 = 55, HOME_HOVER_Y = 64, HOME_HOVER_V = 22, HOME_TOUCH_V = 5;
 
-    /// <summary>Its greatest braking in pixels a second squared, and how many times longer its flame is high up.</summary>
+    /// <summary>Its greatest braking in pixels per second squared, and how many times longer its flame is high up.</summary>
     const float HOME_BRAKE = 60, HOME_LONG = 1.35f;
 
     /// <summary>Seconds in which the engine lights; after the touch, those at which it is shut off and the clamps come.</summary>

@@ -6,10 +6,10 @@ public partial class RocketLanding
     /// <summary>Seconds: the veil's coming or going, until the first burn, that burn, and until the fall.</summary>
     const float FADE = 0.6f, REVEAL = 0.96f, DEORBIT = 2.2f, FALL_AT = 2.8f;
 
-    /// <summary>Pixels a second: after the first burn, at most in space and in the air, and at least over the pad.</summary>
+    /// <summary>Pixels per second: after the first burn, at most in space and in the air, and at least over the pad.</summary>
     const float V_DEORBIT = 260, V_ENTRY = 950, V_AIR = 470, V_LEAST = 12;
 
-    /// <summary>Pixels a second squared: the fall, the air's braking below the given altitude, and the engine's.</summary>
+    /// <summary>Pixels per second squared: the fall, the air's braking below the given altitude, and the engine's.</summary>
     const float FALL_ACC = 210, DRAG = 170, DRAG_ALT = 5500, BURN = 100;
 
     /// <summary>Seconds after the touch at which the clamps come, and the view goes back to the player.</summary>

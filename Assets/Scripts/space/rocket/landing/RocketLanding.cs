@@ -24,7 +24,7 @@ public sealed partial class RocketLanding : Component, World.ICamTarget
     PadClouds clouds;
     Stage stage;
 
-    /// <summary>Seconds in all and in this stage; pixels a second downward.</summary>
+    /// <summary>Seconds in all and in this stage; pixels per second downward.</summary>
     float t, stageT, v;
     float axisX, padAcc;
 

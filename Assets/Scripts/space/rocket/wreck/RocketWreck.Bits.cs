@@ -12,7 +12,7 @@ public sealed partial class RocketWreck
     /// <summary>Seconds: a piece's shortest and longest life, its fading, its charring, and the gap between clatters.</summary>
     const float LIFE0 = 3.2f, LIFE1 = 4.8f, FADE = 0.6f, CHAR_TIME = 0.5f, CLATTER_GAP = 0.12f;
 
-    /// <summary>Pixels a second: a faster landing strikes sparks, a slower rebound ends on the deck.</summary>
+    /// <summary>Pixels per second: a faster landing strikes sparks, a slower rebound ends on the deck.</summary>
     const float KNOCK_V = 50, REST_V = 15;
 
     /// <summary>Per second: flames and smoke of a burning piece, and smoke of a smouldering one.</summary>

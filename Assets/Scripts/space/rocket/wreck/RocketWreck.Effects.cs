@@ -26,7 +26,7 @@ public sealed partial class RocketWreck
     Light2D light;
     float lightT, lightPower, lightLen;
 
-    /// <param name="rise">Pixels a second squared.</param>
+    /// <param name="rise">Pixels per second squared.</param>
     void Fire(Vector2 at, Vector2 vel, float life, float heat, float size, float drag, int above, float rise = 0) =>
         Motes.Emit(at, vel, life, Color.White.WithAlpha(heat), size, Motes.Look.Fire, new(0, rise), drag, order: order + above);
 

@@ -5,7 +5,7 @@ public sealed partial class RocketWreck
 {
     const int GRIT_MAX = 400;
 
-    /// <summary>Pixels a second: their least and greatest at first, a landing that is heard, a rebound that is none.</summary>
+    /// <summary>Pixels per second: their least and greatest at first, a landing that is heard, a rebound that is none.</summary>
     const float GRIT_V0 = 150, GRIT_V1 = 440, GRIT_KNOCK_V = 45, GRIT_REST_V = 12;
 
     /// <summary>Seconds: their shortest and longest life, their fading, and the quiet after one is heard.</summary>

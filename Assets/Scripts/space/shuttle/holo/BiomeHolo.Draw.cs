@@ -14,7 +14,7 @@ public sealed partial class BiomeHolo
     /// <summary>Pixels from the pod to each projector, and from the picture's top down to them.</summary>
     const float PROJ_DX = 70, PROJ_DOWN = 8;
 
-    /// <summary>Frames a second of all that flickers.</summary>
+    /// <summary>Frames per second of all that flickers.</summary>
     const float BEAT = 12;
 
     /// <summary>Radians that it spins while it unfolds, and how far its size overshoots.</summary>

@@ -23,7 +23,7 @@ public sealed partial class BiomeHolo
         ".#.#.#.",
     ];
 
-    /// <summary>Answers the point under it.</summary>
+    /// <summary>Returns the point under it.</summary>
     Vector2 Station(Pose globe)
     {
         float angle = Home * Sect - globe.Rot, orbit = globe.R + GAP;

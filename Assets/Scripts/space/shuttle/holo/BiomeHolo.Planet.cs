@@ -71,7 +71,7 @@ public sealed partial class BiomeHolo
     }
 
     /// <summary>
-    /// The deeper, the wider each sector reaches. Answers the biome that wins here, and how much this place faces up.
+    /// The deeper, the wider each sector reaches. Returns the biome that wins here, and how much this place faces up.
     /// </summary>
     (int Biome, float Faces) Mingle(in Spot spot, float depth, ReadOnlySpan<float> facing)
     {

@@ -7,7 +7,9 @@ public sealed partial class TitanStand
 
     const string SWAP = "Пересадка, проверка";
 
-    /// <summary>Seconds that boarding may take, the way back with climbing out, and the way past the walker with the same.</summary>
+    /// <summary>
+    /// Seconds that boarding may take, the way back with climbing out, and the way past the walker with the same.
+    /// </summary>
     const float BOARD_LIMIT = 60, LEAVE_LIMIT = 70, BEHIND_LIMIT = 80;
 
     /// <summary>Seconds that the titan walks on past the walker.</summary>
@@ -18,7 +20,7 @@ public sealed partial class TitanStand
 
     string Places => $"Титан x={Whole(lead.BodyX)}, шагоход x={Whole(lead.Swap.HeroX)}";
 
-    /// <summary>Answers how the walker or the titan is steered, and whether the pilot changes over.</summary>
+    /// <summary>Returns how the walker or the titan is steered, and whether the pilot changes over.</summary>
     (float Axis, bool Up) RunSwapTest(float dt)
     {
         swapT += dt;

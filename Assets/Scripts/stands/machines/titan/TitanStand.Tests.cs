@@ -25,7 +25,7 @@ public sealed partial class TitanStand
 
     static bool Given(string key) => Array.IndexOf(App.Args, key) >= 0;
 
-    /// <summary>Weapons at rest and on the move, near the aim and far from it. Answers how the titan is steered.</summary>
+    /// <summary>Weapons at rest and on the move, near the aim and far from it. Returns how the titan is steered.</summary>
     float RunTest(float dt)
     {
         testT += dt;

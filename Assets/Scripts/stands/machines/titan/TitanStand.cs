@@ -124,7 +124,7 @@ public sealed partial class TitanStand : TestStand
         return demoT % TURN >= DEMO_WALK ? 0 : demoT < TURN ? 1 : -1;
     }
 
-    /// <summary>Answers where the view should look. A titan on its shaft's deck waits until it is up.</summary>
+    /// <summary>Returns where the view should look. A titan on its shaft's deck waits until it is up.</summary>
     float Drive(float dt, float axis, bool up, bool busy)
     {
         if (TitanBlast.Holds(lead.Rig) || busy && lead.Swap.InTitan) return lead.BodyX;

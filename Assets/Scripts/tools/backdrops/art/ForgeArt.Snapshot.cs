@@ -5,7 +5,7 @@ public sealed partial class ForgeArt
     /// <summary>More pixels than this are a slip of the hand, not a picture.</summary>
     const long MOST_PIXELS = 100_000_000;
 
-    /// <summary>Composes pieces into one PNG file, each at the x that it is shown at; answers its path, or none.</summary>
+    /// <summary>Composes pieces into one PNG file, each at the x that it is shown at; returns its path, or none.</summary>
     public string Snapshot(IReadOnlyList<ForgeData.Item> items, string name, Func<ForgeData.Item, float> xOf)
     {
         if (GameConfig.Project == null || items.Count == 0) return null;

@@ -23,7 +23,7 @@ public sealed partial class ForgeArt(ForgeData data)
         /// <summary>When its file was written last; nothing when it came from the game.</summary>
         public DateTime Stamp;
 
-        /// <summary>The filter that is painted in: empty for none, and nothing when it has to be painted anew.</summary>
+        /// <summary>The filter that is painted in: empty for none, and nothing when it has to be painted again.</summary>
         public string FilterKey;
         public Sprite[] Sprites;
         public RectInt? InkBox;
@@ -79,7 +79,7 @@ public sealed partial class ForgeArt(ForgeData data)
         return right < 0 ? new(0, 0, width, entry.Raw.Height) : new(left, bottom, right - left + 1, top - bottom + 1);
     }
 
-    /// <summary>Forgets the sheets whose files have changed; answers how many.</summary>
+    /// <summary>Forgets the sheets whose files have changed; returns how many.</summary>
     public int ReloadChanged()
     {
         string[] changed = [.. cache.Where(static held => OnDisk(held.Key) && File.GetLastWriteTimeUtc(FilePath(held.Key)) != held.Value.Stamp)
@@ -100,7 +100,7 @@ public sealed partial class ForgeArt(ForgeData data)
         foreach (string sheet in cache.Select(static held => held.Key).ToArray()) Drop(sheet);
     }
 
-    /// <summary>A filter has changed: every sheet is painted anew when it is next asked for.</summary>
+    /// <summary>A filter has changed: every sheet is painted again when it is next asked for.</summary>
     public void Refilter()
     {
         foreach (var (_, entry) in cache) entry.FilterKey = null;

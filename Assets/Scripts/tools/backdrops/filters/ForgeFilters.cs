@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, UiObject host)
 {
-    /// <summary>Seconds that the knobs rest before the pictures are painted anew.</summary>
+    /// <summary>Seconds that the knobs rest before the pictures are painted again.</summary>
     const double REST = 0.12;
 
     [Serializable]

@@ -45,7 +45,7 @@ public sealed partial class BackdropForge
         if (sheets.Count > 0) filters.Show(sheets);
     }
 
-    /// <summary>A filter has changed: all that shows its sheets is painted anew.</summary>
+    /// <summary>A filter has changed: all that shows its sheets is painted again.</summary>
     public void Refilter()
     {
         Art.Refilter();

@@ -11,7 +11,7 @@ public sealed partial class BackdropForge
     /// <summary>How far the camera may go beyond the land.</summary>
     const float PAST_LAND = 400;
 
-    /// <summary>Units a second from which a thrown camera flies, and at which it stands.</summary>
+    /// <summary>Units per second from which a thrown camera flies, and at which it stands.</summary>
     const float THROW_FROM = 1, THROW_END = 2;
     const float LONGEST_FRAME = 0.05f, THROW_FADE = 4;
 

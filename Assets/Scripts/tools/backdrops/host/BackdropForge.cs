@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The backdrop designer: a run in which the world is a quiet stage without creatures, and backdrops and props are placed,
-/// grouped, coloured and photographed on it. It lives under the world and is made anew with each one.
+/// grouped, coloured and photographed on it. It lives under the world and is made again with each one.
 /// </summary>
 [RunOrder(BEFORE_WORLD), NotSaved("инструмент разработчика")]
 public sealed partial class BackdropForge : Component

@@ -76,7 +76,7 @@ public static partial class ForgeUi
         return button;
     }
 
-    /// <summary>Paints an icon button by what it is doing; its icon is drawn anew only when its look changes.</summary>
+    /// <summary>Paints an icon button by what it is doing; its icon is drawn again only when its look changes.</summary>
     public sealed class IconBtn : Component, IHover
     {
         enum Look { None = -1, Rest, Hot, On, Primary, Off }

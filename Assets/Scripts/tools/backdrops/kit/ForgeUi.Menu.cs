@@ -84,7 +84,7 @@ public static partial class ForgeUi
             return ROW_H;
         }
 
-        /// <summary>The shortcut and the tick at the row's end; answers the room that they take.</summary>
+        /// <summary>The shortcut and the tick at the row's end; returns the room that they take.</summary>
         static float Marks(UiObject row, Item it)
         {
             float w = 10;

@@ -51,7 +51,7 @@ public static partial class CreaturePicker
                 Sign((Array.Find(Biomes.All, biome => biome.Number == number)?.Key ?? ALL) + (set.Count == 0 || set.Contains(number) ? "" : "_off"));
     }
 
-    /// <summary>A row with an icon for each biome; answers its width.</summary>
+    /// <summary>A row with an icon for each biome; returns its width.</summary>
     public static float BiomeTabs(UiObject parent, int current, Vector2 anchor, float x, float y, Action<int> pick, float size)
     {
         float from = x;

@@ -12,7 +12,7 @@ public static partial class Picker
     public static UiObject Open(UiObject overlay, UiObject under, Func<List<Item>> items, Look look) =>
         new Palette(overlay, under, items, look).Open();
 
-    /// <summary>One that is open. The panel is built anew when its order or its columns change.</summary>
+    /// <summary>One that is open. The panel is built again when its order or its columns change.</summary>
     sealed partial class Palette(UiObject host, UiObject under, Func<List<Item>> items, Look look)
     {
         const float H_MAX = 420, PAD = 8, BAR_ROOM = 12, CELL_W = 150, CELL_H = 36, HEAD_H = 42;

@@ -26,7 +26,7 @@ public sealed partial class SettingsMenu
         return row;
     }
 
-    /// <summary>Answers where the next one stands.</summary>
+    /// <summary>Returns where the next one stands.</summary>
     static float TryButton(UiObject row, string word, string icon, float x, Action act)
     {
         var button = DialogButton(row, word, icon, TEXT, act);

@@ -44,7 +44,7 @@ public sealed partial class SettingsMenu
         return Math.Min(left, right) - 16;
     }
 
-    /// <summary>Answers the group's height.</summary>
+    /// <summary>Returns the group's height.</summary>
     static float RulesGroup(UiObject box, string title, IEnumerable<LayoutRules.Rule> rules, float w)
     {
         const float MARKS_W = 105, TEXT_GAP = 12, LEAST_ROW = 32;
@@ -78,7 +78,7 @@ public sealed partial class SettingsMenu
         void Paint(bool set) => (mark.Get<Image>().Color, glyph.Color) = set ? (MARK_BG[m], MARK_INK[m]) : (CLEAR, MARK_OFF);
     }
 
-    /// <summary>Hangs a wrapping text by its upper left corner; answers its height.</summary>
+    /// <summary>Hangs a wrapping text by its upper left corner; returns its height.</summary>
     static float WrappedAt(Label text, Vector2 at, float width)
     {
         float height = MathF.Ceiling(text.HeightOf(text.Text, width));

@@ -20,7 +20,7 @@ public sealed partial class SettingsMenu
         foreach (var item in s.Items) x += NightBox(row, item, item.Today ? x += TODAY_GAP : x) + GAP;
     }
 
-    /// <summary>Answers its width. All lengths in it are those before it is made smaller.</summary>
+    /// <summary>Returns its width. All lengths in it are those before it is made smaller.</summary>
     static float NightBox(UiObject row, NightStrip.Item it, float x)
     {
         const float EMPTY_GLASS = 0.25f, NIGHT_X = 26, PILL_GAP = 10, SKULL_X = 8, COUNT_X = 32, PILL_MARGIN = 42, END = 12;

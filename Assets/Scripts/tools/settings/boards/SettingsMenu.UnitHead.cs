@@ -9,7 +9,7 @@ public sealed partial class SettingsMenu
     const int UNIT_CHEVRON = 16, UNIT_NAME_FONT = 18;
     const string ICON_CHEVRON = "\uE06F";
 
-    /// <summary>Toggle folds the card, all every card. Answers the y below the head.</summary>
+    /// <summary>Toggle folds the card, all every card. Returns the y below the head.</summary>
     float UnitHead(UiObject block, UnitFit.Kit kit, object values, FieldInfo[] fields, Action toggle, Action all,
         out Label chevron)
     {

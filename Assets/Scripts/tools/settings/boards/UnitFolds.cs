@@ -26,7 +26,7 @@ public sealed class UnitFolds : Component
     /// <summary>Where both columns begin; the gaps under a card and between the columns, and the margin beside them.</summary>
     float top, gap, colGap, edge;
 
-    /// <summary>Answers the y below the cards. The content's height follows them.</summary>
+    /// <summary>Returns the y below the cards. The content's height follows them.</summary>
     public float Init(List<Fold> all, UiObject content, float from, float blockGap, float columnGap, float side)
     {
         (folds, list, top, gap, colGap, edge) = (all, content, from, blockGap, columnGap, side);

@@ -5,7 +5,7 @@ namespace Tarnwel;
 public sealed partial class SettingsMenu
 {
     /// <summary>
-    /// The rows of a list of creatures. When the list itself changes, the page is built anew; the seconds between a
+    /// The rows of a list of creatures. When the list itself changes, the page is built again; the seconds between a
     /// creature's appearances are edited in place.
     /// </summary>
     sealed class CreatureListEdit(SettingsMenu menu, FieldInfo f, ParamAttribute p, object values, float[] def, float[] start)

@@ -9,7 +9,7 @@ public sealed partial class SettingsMenu
     float CreatureListRows(UiObject parent, FieldInfo f, ParamAttribute p, object values, object defaults, object launched, float y) =>
         new CreatureListEdit(this, f, p, values, (float[])f.GetValue(defaults), (float[])f.GetValue(launched)).Build(parent, y);
 
-    /// <summary>Adds a button that chooses a creature; answers what brings the button up to date.</summary>
+    /// <summary>Adds a button that chooses a creature; returns what brings the button up to date.</summary>
     Action CreaturePick(UiObject row, RowGeo rg, Func<float> get, Action<float> set, bool none, Func<HashSet<int>> taken = null)
     {
         const float ICON = 20, ICON_X = 18, TEXT_X = 36;

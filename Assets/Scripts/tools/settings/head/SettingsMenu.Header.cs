@@ -119,7 +119,7 @@ public sealed partial class SettingsMenu
         }
     }
 
-    /// <summary>Answers the search box's right edge.</summary>
+    /// <summary>Returns the search box's right edge.</summary>
     float BuildSearch(float x, float right)
     {
         float width = Math.Max(SEARCH_MIN_W, (right - x) * 0.5f);

@@ -17,7 +17,7 @@ public sealed partial class SettingsMenu
         Block(PAD_KEYS, x + BETWEEN);
         return y - KEYBOARD_H;
 
-        // Answers where the longest row ends.
+        // Returns where the longest row ends.
         float Block(KeyLine[] lines, float left) => lines.Max(line => KeyRow(board, bound, line.Y, left, line.Caps));
     }
 

@@ -51,7 +51,7 @@ public sealed partial class SettingsMenu
 
     static bool Has(IEnumerable<FieldInfo> fields) => fields.Any();
 
-    /// <summary>Answers whether any of them was new.</summary>
+    /// <summary>Returns whether any of them was new.</summary>
     static bool MarkSeen(IEnumerable<FieldInfo> fields)
     {
         bool any = false;

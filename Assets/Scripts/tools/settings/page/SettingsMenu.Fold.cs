@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>Folded groups hide their rows, in later runs too. A folded heading goes by its page, its title and its parent's.</summary>
+/// <summary>
+/// Folded groups hide their rows, in later runs too. A folded heading goes by its page, its title and its parent's.
+/// </summary>
 public sealed partial class SettingsMenu
 {
     const string FOLD_PREF = "settings.folded";
@@ -40,7 +42,7 @@ public sealed partial class SettingsMenu
 
     bool IsFolded(string top, string sub = null) => Folded.Contains(FoldKey(foldSection, top, sub));
 
-    /// <summary>A heading that can be folded; tells whether it is shut, and answers the y below it.</summary>
+    /// <summary>A heading that can be folded; tells whether it is shut, and returns the y below it.</summary>
     float FoldRow(UiObject parent, string title, float y, out bool shut)
     {
         shut = IsFolded(title);
@@ -108,7 +110,9 @@ public sealed partial class SettingsMenu
         Rebuild();
     }
 
-    /// <summary>Folds all headings of a level, those of the second only under the same parent; or unfolds them when none is open.</summary>
+    /// <summary>
+    /// Folds all headings of a level, those of the second only under the same parent; or unfolds them when none is open.
+    /// </summary>
     void FoldSiblings(int level, string parent)
     {
         var keys = foldHeads.Where(h => h.Level == level && (level == 1 || h.Parent == parent)).Select(h => h.Key).ToArray();

@@ -7,7 +7,7 @@ public sealed partial class SettingsMenu
 {
     const float GROUP_H = 30, GROUP_GAP = 10, SUBGROUP_H = 26, SUBGROUP_GAP = 6, SUBGROUP_INDENT = 16, HEAD_LABEL_W = 600;
 
-    /// <summary>A heading that can't be folded; answers the y below it.</summary>
+    /// <summary>A heading that can't be folded; returns the y below it.</summary>
     float GroupRow(UiObject parent, string title, float y) => GroupRow(parent, title, y, fold: false, shut: false);
 
     float GroupRow(UiObject parent, string title, float y, bool fold, bool shut)

@@ -13,7 +13,7 @@ public sealed partial class SettingsMenu
     readonly Dictionary<FieldInfo, UiObject> rowOf = [];
 
     /// <summary>
-    /// Builds what edits a field, from y down, and answers where it ends. The three objects hold the live value, the usual
+    /// Builds what edits a field, from y down, and returns where it ends. The three objects hold the live value, the usual
     /// one, and the one with which the game was started.
     /// </summary>
     public float ParamRow(UiObject parent, FieldInfo f, ParamAttribute p, object values, object defaults, object launched, float y)

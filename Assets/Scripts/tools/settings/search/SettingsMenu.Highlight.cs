@@ -34,7 +34,7 @@ public sealed partial class SettingsMenu
 
     static string Plain(string text) => text.Replace('<', '‹');
 
-    /// <summary>Answers its height.</summary>
+    /// <summary>Returns its height.</summary>
     static float MarkedText(UiObject parent, string text, string[] words, int size, Color color, Vector2 at,
         float width, bool wrap)
     {

@@ -97,7 +97,7 @@ public sealed partial class SettingsMenu
         At(button, TOP_RIGHT, TOP_RIGHT, Vector2.Zero, new(button.Size.X, TAB_H));
     }
 
-    /// <summary>Answers how much further the next tab stands. Fresh tells the new values under this one.</summary>
+    /// <summary>Returns how much further the next tab stands. Fresh tells the new values under this one.</summary>
     float Tab(float x, string text, bool on, Action pick, Func<IEnumerable<FieldInfo>> fresh, UiObject into,
         string icon = "", string biome = null)
     {

@@ -13,7 +13,7 @@ public sealed partial class SettingsMenu
         sectionHint.Align = right ? TextAlign.Right : TextAlign.TopLeft;
     }
 
-    /// <summary>Gives a long hint the lines it needs; answers how far the rows move down for that.</summary>
+    /// <summary>Gives a long hint the lines it needs; returns how far the rows move down for that.</summary>
     float FitHint()
     {
         if (!sectionHint.Wraps || sectionHint.Text == "") return 0;

@@ -13,7 +13,7 @@ public sealed partial class SettingsMenu
     /// <summary>Frames in which a list that still grows is brought to the place where it was left.</summary>
     const int RESTORE_FRAMES = 4;
 
-    /// <summary>Units a second under a gamepad's full stick.</summary>
+    /// <summary>Units per second under a gamepad's full stick.</summary>
     const float STICK_SCROLL = 1400;
 
     [Lasting(Because.TOOL)] static readonly Dictionary<int, float> scrollAt = [];

@@ -26,7 +26,7 @@ public sealed partial class SoundForge
     (float a, float b) rowRange;
     bool rowCut;
 
-    /// <summary>A loop that is begun anew for every round, so that its pitch can walk.</summary>
+    /// <summary>A loop that is begun again for every round, so that its pitch can walk.</summary>
     Entry walkLoop;
     readonly Dictionary<string, PitchWalkState> hearWalks = [];
 

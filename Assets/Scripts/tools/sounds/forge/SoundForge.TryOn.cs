@@ -53,7 +53,7 @@ public sealed partial class SoundForge
     AudioClip CandClip(Entry e, int v) =>
         SoundLive.Clip(Key(e, v)) ?? LoadedCand(e, v) ?? Assets.Load<AudioClip>(CandPath(e, v));
 
-    /// <summary>A variant that was never made anew is as its recipe makes it.</summary>
+    /// <summary>A variant that was never made again is as its recipe makes it.</summary>
     static string CandPath(Entry e, int v) =>
         Gen(e, v) > 0 ? $"Sounds/cand/{e.id}_{v}" : v > 1 ? $"Sounds/game/{e.id}__{v}" : "Sounds/game/" + e.id;
 

@@ -24,10 +24,10 @@ public sealed partial class SoundForge
     double saveAt = -1, shapeRenderAt = -1;
     string shapeRenderKey;
 
-    /// <summary>The sound begins anew when it is rendered again.</summary>
+    /// <summary>The sound begins again when it is rendered again.</summary>
     bool shapeForce;
 
-    /// <summary>Something was decided; the page must be built anew.</summary>
+    /// <summary>Something was decided; the page must be built again.</summary>
     public event Action Changed, Relayout;
 
     /// <param name="owner">The settings window; none for the tool that runs by itself.</param>

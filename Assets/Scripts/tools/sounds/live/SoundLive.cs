@@ -187,7 +187,7 @@ public static class SoundLive
         try
         {
             var clip = AudioClip.FromFile(name, path);
-            // The file may soon be written anew.
+            // The file may soon be written again.
             clip.Streamed = false;
             clip.LoadNow();
             return clip.State == ClipState.Loaded ? clip : null;

@@ -10,7 +10,7 @@ public sealed partial class SoundForge
     /// <summary>A number that a row's control shows and changes.</summary>
     sealed record Amounting(string Owner, Func<int> Get, Action<int> Set, Action Repaint);
 
-    /// <summary>Answers where the next control to the left ends.</summary>
+    /// <summary>Returns where the next control to the left ends.</summary>
     float VolumeControl(UiObject row, Entry e)
     {
         var amount = new Amounting("volume:" + e.id, () => VolSet(e), n => SetVolume(e, n), () => PaintVolume(e));

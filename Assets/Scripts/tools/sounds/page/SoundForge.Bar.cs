@@ -7,7 +7,7 @@ public sealed partial class SoundForge
 
     readonly Image[] swatches = new Image[4];
 
-    /// <summary>Fills the bar above the page; answers its width.</summary>
+    /// <summary>Fills the bar above the page; returns its width.</summary>
     public float BuildBar(UiObject bar)
     {
         const float SECOND_LINE = -24;

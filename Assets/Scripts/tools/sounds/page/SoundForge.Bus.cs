@@ -9,7 +9,7 @@ public sealed partial class SoundForge
 
     Label busLabel;
 
-    /// <summary>Answers where it ends.</summary>
+    /// <summary>Returns where it ends.</summary>
     float BusControl(UiObject bar, float x, float y)
     {
         const float CAPTION_W = 96;

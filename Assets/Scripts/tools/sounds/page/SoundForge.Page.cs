@@ -33,7 +33,7 @@ public sealed partial class SoundForge
     RowView RowOf(Entry e) => rows.GetValueOrDefault(e.id) is { } row && row.Box.Lives() ? row : null;
     VariantView BlockOf(string key) => blocks.GetValueOrDefault(key) is { } block && block.Label.Lives() ? block : null;
 
-    /// <summary>Fills the page; answers its height.</summary>
+    /// <summary>Fills the page; returns its height.</summary>
     public float Build(UiObject content)
     {
         rows.Clear();
@@ -73,7 +73,7 @@ public sealed partial class SoundForge
         }
     }
 
-    /// <summary>If it is still near, it is filled anew in the same frame.</summary>
+    /// <summary>If it is still near, it is filled again in the same frame.</summary>
     void DropRow(Entry e)
     {
         if (rows.Remove(e.id, out var row) && row.Box.Lives()) row.Box.Discard();

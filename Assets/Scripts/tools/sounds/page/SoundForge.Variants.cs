@@ -33,7 +33,7 @@ public sealed partial class SoundForge
 
     string NameOf(Entry e, int v) => Item(e.names, v, null) ?? Item(catalog.variants, v, "");
 
-    /// <summary>A strip that is longer than the row; answers what its variants stand on.</summary>
+    /// <summary>A strip that is longer than the row; returns what its variants stand on.</summary>
     UiObject HScroll(UiObject row, int columns)
     {
         const float BAR_H = 3;

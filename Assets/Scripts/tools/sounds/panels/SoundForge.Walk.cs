@@ -33,7 +33,7 @@ public sealed partial class SoundForge
         PaintChecks(e);
     }
 
-    /// <summary>Answers its sign.</summary>
+    /// <summary>Returns its sign.</summary>
     Label WalkButton(UiObject panel, int row, string caption, Action click, string tip)
     {
         var button = Put(SettingsMenu.SmallButton(panel, caption, click), TOP_RIGHT, -8, -30 - 17 * row, 96, 14);

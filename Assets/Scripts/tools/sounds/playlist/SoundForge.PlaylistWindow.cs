@@ -24,7 +24,7 @@ public sealed partial class SoundForge
     ScrollView plScroll;
     TextField plFocusInput;
 
-    /// <summary>The list is built anew in the next frame, when no widget of it is at work.</summary>
+    /// <summary>The list is built again in the next frame, when no widget of it is at work.</summary>
     bool plRebuild;
 
     void TogglePlaylistWindow()
@@ -115,7 +115,7 @@ public sealed partial class SoundForge
         plFocusInput = null;
     }
 
-    /// <summary>Answers the height of all cards.</summary>
+    /// <summary>Returns the height of all cards.</summary>
     float PlaylistFill(UiObject parent)
     {
         plSlots.Clear();

@@ -11,7 +11,7 @@ public static partial class UnitFit
     public static string BakedPath =>
         string.IsNullOrEmpty(GameConfig.Root) ? null : Path.Combine(GameConfig.Root, "Assets", "Scripts", "PartsBaked.cs");
 
-    /// <summary>Answers how many joints were written, and what went wrong when it fails.</summary>
+    /// <summary>Returns how many joints were written, and what went wrong when it fails.</summary>
     public static bool BakeToSource(out int done, out string trouble)
     {
         (done, trouble) = (0, "");

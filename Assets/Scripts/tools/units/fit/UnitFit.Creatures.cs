@@ -8,7 +8,7 @@ public static partial class UnitFit
     /// <summary>Grain of hit points.</summary>
     const float HP_GRAIN = 0.1f;
 
-    /// <summary>Frames a second of a herd animal on show.</summary>
+    /// <summary>Frames per second of a herd animal on show.</summary>
     const float HERD_FPS = 8;
 
     /// <summary>The most grams that a herd animal comes out with.</summary>

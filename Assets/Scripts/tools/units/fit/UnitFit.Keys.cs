@@ -34,7 +34,7 @@ public static partial class UnitFit
     public static string HpKey(string part) => "hp/" + part;
 
     /// <summary>
-    /// Older files name the chassis for head and body slots too. Answers how far a key is from today's form: 0 for one that is
+    /// Older files name the chassis for head and body slots too. Returns how far a key is from today's form: 0 for one that is
     /// in it, 1 for one that walked on legs, 2 for any other; of several that become the same, the nearest holds.
     /// </summary>
     static int Rank(string key, out string now)

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The factory's robots. Their joints are read anew whenever a robot is put together.
+// The factory's robots. Their joints are read again whenever a robot is put together.
 public static partial class UnitFit
 {
     const string MACHINES = "Машины завода", CHASSIS_TITLE = "Ходовая";

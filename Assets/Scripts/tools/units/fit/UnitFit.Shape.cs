@@ -11,7 +11,7 @@ public static partial class UnitFit
         /// <summary>Where body and head sit on the chassis.</summary>
         public Vector2 BodyMount, HeadMount;
 
-        /// <summary>Frames a second, pixels a second, and the ground that one walk cycle covers.</summary>
+        /// <summary>Frames per second, pixels per second, and the ground that one walk cycle covers.</summary>
         public float Fps, Speed, Stride;
 
         /// <summary>The sheet on which it grazes.</summary>

@@ -40,7 +40,7 @@ public sealed partial class ReleaseMenu
         (choosing, stop) = (false, Stop.Plus);
     }
 
-    /// <summary>Moves the choice; answers the stop under the pointer.</summary>
+    /// <summary>Moves the choice; returns the stop under the pointer.</summary>
     Stop? MoveStop(Vector2 mouse)
     {
         var stops = Stops();

@@ -18,7 +18,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Another slot has just been wiped.</summary>
     bool slotErased;
 
-    /// <summary>The slot in play was wiped; the next world begins anew.</summary>
+    /// <summary>The slot in play was wiped; the next world begins again.</summary>
     bool wipeLocked;
     bool wipeHeld, wipeRun, wipeNudge;
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The stalk is painted anew only when its look moves on by a step; the tendrils and the maw move in every frame.
+// The stalk is painted again only when its look moves on by a step; the tendrils and the maw move in every frame.
 public sealed partial class Weed
 {
     const int ART_W = 96, ART_H = 100;
@@ -12,7 +12,7 @@ public sealed partial class Weed
     /// <summary>How far beyond full it swells at last.</summary>
     const float OVERSWELL = 0.08f;
 
-    /// <summary>Radians a second by which the maw opens and closes.</summary>
+    /// <summary>Radians per second by which the maw opens and closes.</summary>
     const float GAPE_RATE = 0.9f;
 
     /// <summary>All that the stalk's picture depends on. The stump's frame is −1 while the weed stands.</summary>

@@ -6,7 +6,7 @@ public static partial class WeedArt
     /// <summary>Pixels, from the lowest joint up.</summary>
     static readonly float[] WORM_LEN = [11, 9.5f, 8, 6.5f, 5];
 
-    /// <summary>Radians a second at which a wave runs along a tendril.</summary>
+    /// <summary>Radians per second at which a wave runs along a tendril.</summary>
     const float WRITHE = 1.6f;
 
     /// <summary>Pixels between two points of a tendril.</summary>

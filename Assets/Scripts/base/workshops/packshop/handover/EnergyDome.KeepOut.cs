@@ -41,7 +41,7 @@ public sealed partial class EnergyDome
         return dome.Edge(from, front);
     }
 
-    /// <summary>Shortens a leap that would go into a dome or over it, and answers the dome.</summary>
+    /// <summary>Shortens a leap that would go into a dome or over it, and returns the dome.</summary>
     public static EnergyDome Clip(float from, ref float to, float front)
     {
         foreach (var dome in all)

@@ -69,7 +69,7 @@ public partial class RiftBoss
         eye.Flash = flashT > FLASH_T / 2;
     }
 
-    /// <summary>Answers how far the blink shuts the lids.</summary>
+    /// <summary>Returns how far the blink shuts the lids.</summary>
     float Blink(float dt)
     {
         bool flutter = Blue && (Striking || blinkRun > 0);

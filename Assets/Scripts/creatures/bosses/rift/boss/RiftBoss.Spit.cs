@@ -10,7 +10,7 @@ public partial class RiftBoss
     const float KICK_T = 0.55f, SQUINT_T = 0.15f;
 
     /// <summary>
-    /// Puffs a second of each kind over a creature; how many creatures wide it is, and how much harder it boils.
+    /// Puffs per second of each kind over a creature; how many creatures wide it is, and how much harder it boils.
     /// </summary>
     const float BOIL_STEAM = 10, BOIL_SPIT = 1.5f, BOIL_BUBBLE = 1, BOIL_WIDTH = 3.5333333f, BOIL_DENSE = 3;
 

@@ -10,7 +10,7 @@ public static partial class RiftSealData
     /// <summary>The rocks' pictures and their size; the stages of the wall behind them.</summary>
     public const int Kinds = 57, CellW = 50, CellH = 43, Stages = 15;
 
-    /// <summary>Pixels a second squared; seconds in which the cracks spread, and until all is still.</summary>
+    /// <summary>Pixels per second squared; seconds in which the cracks spread, and until all is still.</summary>
     public const float G = 900, Anticipation = 0.9f, End = 7.72f;
 
     /// <summary>The middle, foot and width of the wall and of the finished pile; the middles on the mirrored sheet.</summary>

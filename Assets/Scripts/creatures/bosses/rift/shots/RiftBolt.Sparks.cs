@@ -9,7 +9,7 @@ public partial class RiftBolt
     record struct Ember(Vector2 P, float Life, float Seed);
 
     /// <summary>
-    /// Pixels a second squared at which sparks fall; sparks a second that it sheds; seconds that an ember lasts at most.
+    /// Pixels per second squared at which sparks fall; sparks per second that it sheds; seconds that an ember lasts at most.
     /// </summary>
     const float GRAVITY = 320, SHED = 40, EMBER_LIFE = 1.6f;
 

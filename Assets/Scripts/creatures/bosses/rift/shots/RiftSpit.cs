@@ -20,7 +20,7 @@ public class RiftSpit : Component
     /// <summary>Pixels: its reach, the height of a robot's middle, and half the size of the titan's chest.</summary>
     const float HIT_R = 18, ROBOT_CORE = 15, CORE_HALF_X = 30, CORE_HALF_Y = 45;
 
-    /// <summary>Pixels a second squared at which splashed goo falls.</summary>
+    /// <summary>Pixels per second squared at which splashed goo falls.</summary>
     const float SPLASH_G = 460;
 
     public static readonly Color GLOW = new(0.92f, 0.36f, 0.8f);

@@ -11,10 +11,10 @@ sealed partial class RiftTrail
     /// <summary>Seconds that the longest-lived bit lasts.</summary>
     public const float LONGEST = 0.7f;
 
-    /// <summary>Bits a second of each kind.</summary>
+    /// <summary>Bits per second of each kind.</summary>
     const float EMIT_GOO = 380, EMIT_SPARK = 110, EMIT_HAZE = 70;
 
-    /// <summary>A drop's seconds and pixels of radius; its fall in pixels a second squared, and the air's drag.</summary>
+    /// <summary>A drop's seconds and pixels of radius; its fall in pixels per second squared, and the air's drag.</summary>
     const float GOO_LIFE0 = 0.25f, GOO_LIFE1 = 0.55f, GOO_R0 = 2.4f, GOO_R1 = 5.2f, GOO_G = 140, DRAG = 2.2f;
 
     [Party] static readonly List<RiftTrail> spare = [];

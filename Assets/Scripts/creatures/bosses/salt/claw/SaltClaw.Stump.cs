@@ -12,7 +12,7 @@ public sealed partial class SaltClaw
     /// <summary>Seconds of its first drop, and for which a poke holds and falls.</summary>
     const float AGONY = 0.35f, POKE_HOLD = 0.09f, POKE_DROP = 0.22f;
 
-    /// <summary>Pixels a second at which it leaves and comes.</summary>
+    /// <summary>Pixels per second at which it leaves and comes.</summary>
     const float STUMP_CRAWL = 85, IDLE_CRAWL = 130;
 
     /// <summary>Seconds between two visits, and pixels behind the den's front edge to which it comes.</summary>

@@ -9,7 +9,7 @@ public sealed class SaltOoze : Component
     const int TW = 200, TH = 140;
     const float SWAY_HZ = 0.75f, TAU = 2 * Maths.PI;
 
-    /// <summary>Pixels a second at which it leans fully, and pixels that it then leans for each one of height.</summary>
+    /// <summary>Pixels per second at which it leans fully, and pixels that it then leans for each one of height.</summary>
     const float FULL_PACE = 70, LEAN = 8 / 60f;
 
     static readonly Color TINT = new Color32(150, 30, 96, 158);

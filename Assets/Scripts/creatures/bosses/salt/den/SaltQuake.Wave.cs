@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The wave of sand. It starts at the gap from which the ooze rises, and throws back whatever it passes.
 public sealed partial class SaltQuake
 {
-    /// <summary>Motes a second at full strength.</summary>
+    /// <summary>Motes per second at full strength.</summary>
     const float WAVE_GRAINS = 520, WAVE_PUFFS = 90;
 
     /// <summary>Weaker than this it does nothing.</summary>

@@ -13,7 +13,7 @@ public sealed partial class SaltQuake(SaltRock rock, List<Vector2> tips, int ord
     /// <summary>Seconds that each of its shakes lasts; it is renewed in every frame.</summary>
     const float HOLD = 0.2f;
 
-    /// <summary>Motes a second at full strength: from the tips, and off the ground.</summary>
+    /// <summary>Motes per second at full strength: from the tips, and off the ground.</summary>
     const float DEBRIS = 90, HOP_SAND = 70;
 
     /// <summary>Pixels before and behind the front edge within which the sand hops.</summary>

@@ -7,7 +7,7 @@ public sealed partial class SaltRock
     const int ORDER = 208, OOZE_AT = 40;
 
     /// <summary>
-    /// Pixels from the creature within which a crystal fills; pixels a second at which its juice rises and sinks.
+    /// Pixels from the creature within which a crystal fills; pixels per second at which its juice rises and sinks.
     /// </summary>
     const float REACH = 60, RISE = 120, DRAIN = 55;
 
@@ -23,7 +23,7 @@ public sealed partial class SaltRock
     /// <summary>Its pictures.</summary>
     public IReadOnlyList<SpriteRenderer> Pieces => renderers;
 
-    /// <summary>Answers the tips of the crystals.</summary>
+    /// <summary>Returns the tips of the crystals.</summary>
     List<Vector2> BuildPieces()
     {
         var sheet = Tex.Raw(side.Sheet);

@@ -11,10 +11,10 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
     /// </summary>
     const float WALK_LO = 176, WALK_HI = 292, STOPS = 6;
 
-    /// <summary>Radians a second of the two slow waves that move the creature.</summary>
+    /// <summary>Radians per second of the two slow waves that move the creature.</summary>
     const float WANDER = 0.36f, WANDER2 = 0.89f;
 
-    /// <summary>Pixels a second at which the creature makes for the gap when the quake begins.</summary>
+    /// <summary>Pixels per second at which the creature makes for the gap when the quake begins.</summary>
     const float TO_GAP = 80;
 
     /// <summary>

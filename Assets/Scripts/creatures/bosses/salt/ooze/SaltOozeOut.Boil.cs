@@ -7,10 +7,10 @@ public sealed partial class SaltOozeOut
 {
     const float FAINT = 0.001f;
 
-    /// <summary>Puffs a second from each hole under a wholly blue sky.</summary>
+    /// <summary>Puffs per second from each hole under a wholly blue sky.</summary>
     const float HOLE_STEAM = 7, HOLE_BUBBLE = 1.6f, HOLE_SPIT = 1.2f;
 
-    /// <summary>Puffs a second from a small creature, and how much wider and denser the ooze boils.</summary>
+    /// <summary>Puffs per second from a small creature, and how much wider and denser the ooze boils.</summary>
     const float BOIL_STEAM = 10, BOIL_SPIT = 1.5f, BOIL_BUBBLE = 1, BOIL_WIDTH = 3.6667f, BOIL_DENSE = 3;
 
     /// <summary>Seconds after which a hole begins to drip, and between its drops at least.</summary>

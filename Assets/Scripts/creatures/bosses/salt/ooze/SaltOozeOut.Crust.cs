@@ -69,7 +69,7 @@ public sealed partial class SaltOozeOut
         }
     }
 
-    /// <summary>Answers how much of the plate there was; nothing for the number −1.</summary>
+    /// <summary>Returns how much of the plate there was; nothing for the number −1.</summary>
     float Strip(int cell, float now)
     {
         if (cell < 0) return 0;

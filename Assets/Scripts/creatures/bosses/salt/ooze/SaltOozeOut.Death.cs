@@ -11,7 +11,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Seconds in which a plate salts over, and in which the whole turns to stone.</summary>
     const float SALT_TIME = 0.5f, STONE_TIME = 0.8f;
 
-    /// <summary>Pixels a second that the salt spreads, and pixels by which the statue trembles.</summary>
+    /// <summary>Pixels per second that the salt spreads, and pixels by which the statue trembles.</summary>
     const float SALT_SPEED = 40, TREMBLE = 1.2f;
     const int CRACKS = 12, CRACK_LEN = 46, CRACK_SEED = 77;
 

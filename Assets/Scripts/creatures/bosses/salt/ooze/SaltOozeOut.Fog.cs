@@ -7,7 +7,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Seconds for which it breathes in and blows, and in which the cloud fades at the end.</summary>
     const float FOG_SWELL = 0.35f, FOG_EXHALE = 1.6f, FOG_FADE = 1.5f;
 
-    /// <summary>Puffs a second while it blows, and tries a second at a spark.</summary>
+    /// <summary>Puffs per second while it blows, and tries a second at a spark.</summary>
     const float FOG_RATE = 120, FOG_SPARKS = 25;
 
     /// <summary>Pixels that the cloud drifts out, and that it widens for each one that it rises.</summary>

@@ -11,7 +11,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Pixels: of a drip's trail, of a feeler, of its dark part, and how far a spike looks for the body's top.</summary>
     const int TRAIL_LEN = 6, FEELER_LEN = 7, FEELER_STALK = 5, SPIKE_CLIMB = 80;
 
-    /// <summary>Pixels a second that a trail grows, and seconds in which a crack runs its length.</summary>
+    /// <summary>Pixels per second that a trail grows, and seconds in which a crack runs its length.</summary>
     const float TRAIL_SPEED = 4, CRACK_TIME = 0.6f;
 
     /// <summary>Levels of a plate from which its spike grows, and up to which feelers come through it.</summary>
