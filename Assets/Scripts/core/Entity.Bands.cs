@@ -56,6 +56,11 @@ public partial class Entity
     public bool IsFront => Band is >= BAND_FRONT and < BAND_PET;
     public bool OnFrontBand => IsFront;
 
+    /// <summary>
+    /// Where the tall parts of a thing in front are drawn: behind all who walk, so that one sees their legs, and before the buildings.
+    /// </summary>
+    protected int BandBehind => Band - BAND_FRONT + BAND_BEAST;
+
     public virtual void SetBand(int band)
     {
         Band = band;

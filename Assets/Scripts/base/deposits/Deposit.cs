@@ -84,13 +84,9 @@ public abstract class Deposit : Entity
         return true;
     }
 
-    /// <summary>The titan strides over it, and sets its feet down before it.</summary>
-    bool UnderTitan => TitanField.I.Alive() is { } titan && Math.Abs(titan.X - X) < TitanField.BODY_HALF;
-
     /// <summary>The beacon asks for grams or calls for miners; without one, a hero who comes by may throw it.</summary>
     protected void Call(float dt, bool wantsBeacon)
     {
-        Spr.Order = UnderTitan ? TitanField.ORDER - 1 : Band + L_MAIN;
         workT = Math.Max(0, workT - dt);
         if (bug != null)
         {

@@ -23,7 +23,7 @@ public partial class OreNode
         (rawF, openF, digF) = (Sheet("ore_node_raw"), Sheet("ore_node_open"), Sheet("ore_node_dig"));
         (emptyF, growF) = (Sheet("ore_node_empty"), Sheet("ore_node_grow"));
         TakeBand(BAND_FRONT, FRONT_SLOTS);
-        MakeSprite(rawF, Band + L_MAIN).Object.LocalPosition = new(0, -ROOT_ROWS);
+        MakeSprite(rawF, BandBehind + L_MAIN).Object.LocalPosition = new(0, -ROOT_ROWS);
         roots = Object.AddSprite("roots", Spr.Material, ORDER_UNDERGROUND);
         SetupAntenna();
     }

@@ -32,7 +32,7 @@ public sealed partial class OreShard : Entity, IHaul
     {
         for (float left = Time.Delta; left > 0 && !still; left -= LONGEST_STEP) Fly(Math.Min(left, LONGEST_STEP));
         float shine = 0.35f + 0.25f * Maths.Sin(2.1f * WorldTime.Now + 0.05f * X);
-        P?.Glow(Pos + new Vector2(0, 8), 13, SHINE.WithAlpha(shine * 0.16f), Band);
+        P?.Glow(Pos + new Vector2(0, 8), 13, SHINE.WithAlpha(shine * 0.16f), Spr.Order - 1);
     }
 
     void Fly(float dt)
@@ -53,7 +53,7 @@ public sealed partial class OreShard : Entity, IHaul
                 vel.Y = 0;
                 if (Math.Abs(vel.X) < SLOW_ROLL)
                 {
-                    (still, vel) = (true, default);
+                    (still, vel, Spr.Order) = (true, default, BandBehind + L_MAIN);
                     Puff(at.X, 2);
                 }
             }

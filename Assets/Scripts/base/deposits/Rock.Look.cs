@@ -21,7 +21,7 @@ public partial class Rock
         (rawF, openF, crystalF) = (Sheet("rock_raw"), Sheet("rock_open"), Sheet("rock_crystal"));
         (growF, shedF) = (Sheet("rock_grow"), Sheet("rock_shed"));
         TakeBand(BAND_FRONT, FRONT_SLOTS);
-        MakeSprite(rawF, Band + L_MAIN);
+        MakeSprite(rawF, BandBehind + L_MAIN);
         SetupAntenna();
     }
 
@@ -78,8 +78,8 @@ public partial class Rock
     {
         float reach = 3 * b + 1;
         var color = GLINT.WithAlpha(0.95f * b);
-        P.Rect(at - new Vector2(reach, 0.5f), new(2 * reach, 1), color, Band + L_GEAR, unlit: true);
-        P.Rect(at - new Vector2(0.5f, reach), new(1, 2 * reach), color, Band + L_GEAR, unlit: true);
-        P.Glow(at, 4 * b, ENERGY.WithAlpha(0.4f * b), Band + L_GEAR);
+        P.Rect(at - new Vector2(reach, 0.5f), new(2 * reach, 1), color, BandBehind + L_GEAR, unlit: true);
+        P.Rect(at - new Vector2(0.5f, reach), new(1, 2 * reach), color, BandBehind + L_GEAR, unlit: true);
+        P.Glow(at, 4 * b, ENERGY.WithAlpha(0.4f * b), BandBehind + L_GEAR);
     }
 }

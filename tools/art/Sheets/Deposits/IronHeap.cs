@@ -33,16 +33,21 @@ static class IronHeap
         return p;
     });
 
+    /// <summary>
+    /// The stones that lie before whoever wades through the heap. In the middle they are low enough for a pilot on foot.
+    /// </summary>
+    static readonly (float X, float Y, float Half)[] Rim =
+    [
+        (-17, -3.2f, 6), (-2, -4.4f, 6.5f), (12.5f, -2.8f, 5.5f), (27, -2, 6), (-24.5f, -1, 4.5f),
+        (-33, .5f, 5.5f), (-9.5f, -.2f, 3), (5.5f, -.4f, 2.8f), (19.5f, .2f, 3.8f), (33.5f, .6f, 3.8f),
+    ];
+    const int RimHigh = 9;
+
     public static readonly Sheet[] Sheets =
     [
-        Heap("iron_pile", Ore, wind: false), Heap("iron_pile_desert", Sandy, wind: false),
-        Heap("iron_pile_winter", Frozen, wind: false, WinterRamps.Snow),
-        Heap("iron_pile_islands", Mossy, wind: false, IslandsRamps.Turf),
-        Heap("iron_pile_megapolis", Paved, wind: false),
-        Heap("wind_pile", Drift, wind: true), Heap("wind_pile_desert", Drift.Stained(Sandy), wind: true),
-        Heap("wind_pile_winter", Drift.Stained(Frozen), wind: true, WinterRamps.Snow),
-        Heap("wind_pile_islands", Drift.Stained(Mossy), wind: true, IslandsRamps.Turf),
-        Heap("wind_pile_megapolis", Drift.Stained(Paved), wind: true),
+        .. Land("", Ore, Drift), .. Land("_desert", Sandy, Drift.Stained(Sandy)),
+        .. Land("_winter", Frozen, Drift.Stained(Frozen), WinterRamps.Snow),
+        .. Land("_islands", Mossy, Drift.Stained(Mossy), IslandsRamps.Turf), .. Land("_megapolis", Paved, Drift.Stained(Paved)),
         Roots("iron_pile_roots", Ore.Stained(Ramp.Soil)), Roots("iron_pile_roots_desert", Sandy.Stained(Ramp.Soil)),
         Roots("iron_pile_roots_islands", Mossy.Stained(IslandsRamps.Slate)),
         Roots("iron_pile_roots_megapolis", DepositRamps.Clinker.Stained(Paved)),
@@ -51,6 +56,12 @@ static class IronHeap
             Reef.Value.Put(c, V(0, RootsDeep), stands: 0);
             Veins(c, frame, _ => true);
         }, outlined: false),
+    ];
+
+    static Sheet[] Land(string name, Ramp stone, Ramp dust, Ramp? cover = null) =>
+    [
+        Heap("iron_pile" + name, stone, wind: false, cover), Foot("iron_pile_rim" + name, stone, stone.Stained(Ramp.Copper), cover),
+        Heap("wind_pile" + name, dust, wind: true, cover), Foot("wind_pile_rim" + name, dust, dust, cover),
     ];
 
     static int Top(int frame, float x) => x is >= -MID and < W - MID ? SURFACE[frame * W + (int)MathF.Floor(x) + MID] : 0;
@@ -71,6 +82,25 @@ static class IronHeap
         if (cover is { } on) Cover(c, frame, on);
         Edge(c, frame, stone);
     }, outlined: false);
+
+    /// <summary>What of the heap lies before the walker's feet: gravel with a stone here and there, never higher than the heap.</summary>
+    /// <param name="other">The stuff of every third stone.</param>
+    static Sheet Foot(string name, Ramp stone, Ramp other, Ramp? cover) => new(name, W, RimHigh + 1, DIG + SLUMP, (MID, 0), (c, frame) =>
+    {
+        Form Below(Func<float, float> high) => new(V(-MID, 0), V(W - MID, RimHigh),
+            p => p.Y >= 0 && p.Y < Math.Min(Top(frame, p.X) - 1, high(p.X)) ? Vector3.UnitZ : null);
+        c.Paint(Below(x => 1 + 2.2f * Noise.At(x * .35f, 1, 5)), stone, -1, Join.None);
+        var within = Below(_ => RimHigh);
+        for (int i = 0; i < Rim.Length; i++)
+            Stone(c, within, V(Rim[i].X, Rim[i].Y), Rim[i].Half, i % 3 == 1 ? other : stone, 40 + i);
+        if (cover is not { } on) return;
+        for (int x = LEFT; x <= RIGHT; x++)
+        {
+            int top = RimHigh;
+            while (top > 0 && !c.Has(V(x, top - 1))) top--;
+            if (top > 3 || on != IslandsRamps.Turf && top > 1) c.Dot(x, top - 1, on, Ramp.High);
+        }
+    });
 
     /// <summary>Where a thing lies that has lain so high in the whole heap: it sinks with the stone above it.</summary>
     static Vector2 Settled(int frame, float x, float y) => V(x, MathF.Round(y - (Top(0, x) - Top(frame, x)) * (.35f + y / 30)));

@@ -5,7 +5,8 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// What stands in the water at the foot of the islands' shore, floats on it or hangs into it; three variants of each. A standing
-/// plant's lowest ten rows are before the water, and the ground line is 32 rows above its foot.
+/// plant's lowest ten rows are before the water, and the ground line is 32 rows above its foot. No plant rises far above that
+/// line, or it would hide the walkers' legs.
 /// </summary>
 static class WaterPlants
 {
@@ -63,7 +64,7 @@ static class WaterPlants
 
     static void Reed(Canvas c, float moment, int v)
     {
-        foreach (var (at, tone, luck) in Clump(11 + v, 16, 10, 62 - 6 * (v & 1), 3, moment, 10 + v))
+        foreach (var (at, tone, luck) in Clump(11 + v, 16, 10, 46 - 3 * (v & 1), 3, moment, 10 + v))
         {
             Draw(c, at, IslandsRamps.Reed, tone - (luck > .5f ? 0 : 1));
             for (int leaf = 0; leaf < 2; leaf++)
@@ -76,12 +77,12 @@ static class WaterPlants
     static void Cattail(Canvas c, float moment, int v)
     {
         float half = v == 1 ? 12 : 10;
-        foreach (var (at, tone, _) in Clump(9, half, 6, 42, 7, moment, 20 + v))
+        foreach (var (at, tone, _) in Clump(9, half, 6, 36, 7, moment, 20 + v))
         {
             Draw(c, at, Rush, tone);
             Draw(c, at, Rush, tone, to: .6f, thick: true);
         }
-        foreach (var (at, _, _) in Clump(3 + v % 2, half * .8f, 6, 58, 3, moment, 30 + v))
+        foreach (var (at, _, _) in Clump(3 + v % 2, half * .8f, 6, 46, 3, moment, 30 + v))
         {
             Draw(c, at, IslandsRamps.Reed, 3);
             Draw(c, t => at(t) + V(-1, 0), Velvet, 4, .76f, .9f);
@@ -91,7 +92,7 @@ static class WaterPlants
 
     static void Bulrush(Canvas c, float moment, int v)
     {
-        foreach (var (at, tone, luck) in Clump(15 + 2 * v, v == 1 ? 13 : 10, 6.5f, 47, 8, moment, 40 + v))
+        foreach (var (at, tone, luck) in Clump(15 + 2 * v, v == 1 ? 13 : 10, 6.5f, 42, 8, moment, 40 + v))
         {
             Draw(c, at, Rush, tone);
             if (luck < .4f) continue;
@@ -101,7 +102,7 @@ static class WaterPlants
 
     static void Umbrella(Canvas c, float moment, int v)
     {
-        foreach (var (at, tone, _) in Clump(5 + v % 2, 9, 5, 48, 6, moment, 50 + v))
+        foreach (var (at, tone, _) in Clump(5 + v % 2, 9, 5, 39, 6, moment, 50 + v))
         {
             Draw(c, at, Rush, tone - 1);
             for (int ray = -3; ray <= 3; ray++) Blade(c, at(1), ray * 2.4f, 5.5f - Math.Abs(ray) * 1.7f, Rush, ray < 1 ? 4 : 3);
@@ -140,7 +141,7 @@ static class WaterPlants
     static void Mangrove(Canvas c, float moment, int v)
     {
         float lean = (v - 1) * 4, sway = MathF.Round(.8f * MathF.Sin(moment));
-        Vector2 knee = V(0, 24), fork = V(lean, 36);
+        Vector2 knee = V(0, 19), fork = V(lean, 26);
         for (int i = -2; i <= 2; i++)
         {
             float foot = i * 8 + 4 * Noise.Hash(i + 2, v, 80) - 2;
@@ -148,7 +149,7 @@ static class WaterPlants
                 thick: true);
         }
         c.Paint(Capsule(knee, fork, 2), Root);
-        Vector2[] tufts = [V(-13, 40), V(13, 42), V(-6, 48), V(6, 50), V(0, 42)];
+        Vector2[] tufts = [V(-13, 30), V(13, 31), V(-6, 36), V(6, 37), V(0, 31)];
         for (int i = 0; i < tufts.Length; i++)
         {
             var at = tufts[i] + V(lean + (i < 2 ? 0 : sway), MathF.Round(3 * Noise.Hash(i, v, 81)));

@@ -125,7 +125,7 @@ public sealed partial class IronPile
         goneT += dt;
         ChooseFrame();
         float gone = Maths.Clamp01((goneT - SLUMP_TIME - LINGER) / FADE);
-        Spr.Color = Spr.Color.WithAlpha(1 - Ease.Smooth(gone));
+        Spr.Color = rim.Color = Spr.Color.WithAlpha(1 - Ease.Smooth(gone));
         Smoulder(dt, gone < 0.8f);
         if (gone >= 1) Object.Discard();
     }

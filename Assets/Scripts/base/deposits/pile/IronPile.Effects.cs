@@ -44,7 +44,7 @@ public sealed partial class IronPile
             if (!chunks[i].Enabled) continue;
             float breath = 0.35f + 0.25f * Maths.Sin(1.7f * i + 2.1f * WorldTime.Now + 0.05f * X);
             var middle = Pos + CHUNK_AT[i] + chunkOff[i] + new Vector2(0, 12);
-            P.Glow(middle, SHINE_RADIUS, SHINE.WithAlpha(breath * 0.16f * weight), Band);
+            P.Glow(middle, SHINE_RADIUS, SHINE.WithAlpha(breath * 0.16f * weight), BandBehind);
         }
     }
 
@@ -59,9 +59,9 @@ public sealed partial class IronPile
         at = Maths.Floor(at);
         float bright = Maths.Sin(Maths.PI * glintT / GLINT_TIME), arm = Maths.Round(2 * bright + 1);
         var color = GLINT.WithAlpha(0.9f * bright);
-        P.Rect(at - new Vector2(arm, 0), new(2 * arm + 1, 1), color, Band + L_GEAR, unlit: true);
-        P.Rect(at - new Vector2(0, arm), new(1, 2 * arm + 1), color, Band + L_GEAR, unlit: true);
-        P.Glow(at + new Vector2(0.5f), 4 * bright, SHINE.WithAlpha(0.35f * bright), Band + L_GEAR);
+        P.Rect(at - new Vector2(arm, 0), new(2 * arm + 1, 1), color, BandBehind + L_GEAR, unlit: true);
+        P.Rect(at - new Vector2(0, arm), new(1, 2 * arm + 1), color, BandBehind + L_GEAR, unlit: true);
+        P.Glow(at + new Vector2(0.5f), 4 * bright, SHINE.WithAlpha(0.35f * bright), BandBehind + L_GEAR);
     }
 
     /// <summary>Only ore that looks out of the mound glints.</summary>

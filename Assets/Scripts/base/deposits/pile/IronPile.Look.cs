@@ -2,7 +2,7 @@ using static Tarnwel.IronPileData;
 
 namespace Tarnwel;
 
-// The mound, the chunks behind it and the roots below it.
+// The mound with the chunks behind it, and the roots below it. Whoever comes by wades between the mound and a low rim of stones.
 public sealed partial class IronPile
 {
     const int L_CHUNK = L_MAIN - 1;
@@ -25,8 +25,8 @@ public sealed partial class IronPile
     /// <summary>How far each chunk is off its seat. They fly from there, so it is the dice that move them.</summary>
     readonly Vector2[] chunkOff = new Vector2[CHUNKS];
 
-    SpriteRenderer roots;
-    Sprite[] rootSheet;
+    SpriteRenderer roots, rim;
+    Sprite[] rootSheet, rimSheet;
     int frameNow;
 
     /// <summary>Seconds until the chunks jerk again.</summary>
@@ -36,10 +36,12 @@ public sealed partial class IronPile
     {
         var biome = Biomes.Current;
         var sheet = (Renews ? null : Tex.Maybe(biome.Tinted(WIND_SHEET))) ?? Tex.Frames(biome.Tinted(SHEET));
-        MakeSprite(sheet, Band + L_MAIN);
+        MakeSprite(sheet, BandBehind + L_MAIN);
+        rimSheet = Tex.Frames(biome.Tinted(Renews ? RIM_SHEET : WIND_RIM_SHEET));
+        rim = Object.AddSprite("rim", Spr.Material, Band + L_MAIN);
         for (int i = 0; i < CHUNKS; i++)
         {
-            chunks[i] = Object.AddSprite($"chunk{i}", World.LitMaterial, Band + L_CHUNK, Tex.One("ore_chunk"), CHUNK_AT[i]);
+            chunks[i] = Object.AddSprite($"chunk{i}", World.LitMaterial, BandBehind + L_CHUNK, Tex.One("ore_chunk"), CHUNK_AT[i]);
             chunks[i].FlipX = CHUNK_FLIP[i];
         }
         if (!Renews) return;
@@ -50,13 +52,15 @@ public sealed partial class IronPile
     public override void SetBand(int band)
     {
         base.SetBand(band);
+        if (Spr.Lives()) (Spr.Order, rim.Order) = (BandBehind + L_MAIN, band + L_MAIN);
         foreach (var chunk in chunks)
-            if (chunk.Lives()) chunk.Order = band + L_CHUNK;
+            if (chunk.Lives()) chunk.Order = BandBehind + L_CHUNK;
     }
 
     void ChooseFrame()
     {
         Frame = frameNow = Math.Clamp(WantedFrame(), 0, Math.Max(Frames - 1, 0));
+        rim.Sprite = Tex.Pick(rimSheet, frameNow);
         if (rootSheet is not { Length: > 0 }) return;
         int step = Maths.FloorInt(ROOT_FPS * WorldTime.Now + 0.37f * X), count = rootSheet.Length;
         roots.Sprite = rootSheet[(step % count + count) % count];

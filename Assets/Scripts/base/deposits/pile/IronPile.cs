@@ -12,6 +12,7 @@ public sealed partial class IronPile : Entity, MinerSalvo.ITarget
     public enum Kind { Renew, Wind }
 
     public const string SHEET = "iron_pile", WIND_SHEET = "wind_pile";
+    const string RIM_SHEET = "iron_pile_rim", WIND_RIM_SHEET = "wind_pile_rim";
     public const float HALF = 43;
     public const int CHUNKS = 3;
 

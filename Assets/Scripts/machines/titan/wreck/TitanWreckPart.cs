@@ -63,7 +63,7 @@ public sealed partial class TitanWreckPart : Entity
     {
         (X, Sheet, Half) = (Maths.Round(x), sheet, World.WreckHalf(sheet));
         TakeBand(BAND_FRONT, FRONT_SLOTS);
-        Height = MakeSprite(Tex.Frames("titan_wreck_" + sheet), Band + L_MAIN).Sprite?.Rect.H ?? 0;
+        Height = MakeSprite(Tex.Frames("titan_wreck_" + sheet), BandBehind + L_MAIN).Sprite?.Rect.H ?? 0;
         baseMast = MAST.GetValueOrDefault(sheet, new(0, Height));
         SetupAntenna();
         All.Add(this);
