@@ -1,5 +1,6 @@
 using Game.Tests.Hero;
 using Tarnwel;
+using static Tarnwel.DronePad;
 
 namespace Game.Tests.Base;
 
@@ -123,6 +124,25 @@ public class PartWorkshopTests
         Assert.Equal(dropAt, part.Object.Position.X, 3f);
         Assert.Equal((closed, false), ((roof.Sprite, roof.Object.Position), Part(shop).Enabled));
         Assert.All(Masts(shop), mast => Assert.True(mast.CanAccept()));
+    }
+
+    [Theory]
+    [InlineData("hive",     Pick.Clamp, true)]
+    [InlineData("carousel", Pick.Away,  true)]
+    [InlineData("carousel", Pick.Reel,  false)]
+    public void ADroneThatVanishesLeavesOnePart(string name, Pick step, bool atTheWorkshop)
+    {
+        using var party = new Party("--seed=5", "--peace");
+        var (shop, drone) = (Shop(name), World.RocketDrone);
+        shop.Rush();
+        party.Until(() => shop.Ready, 10);
+        drone.Resume(new(shop.X - 300, 260));
+        Assert.True(shop.Pickup(drone, shop.X + 400, 3135, 3000, 3149, 0, null));
+        party.Until(() => shop.pad.pick == step, 2 * SHOW_SECONDS);
+        drone.Object.Discard();
+        party.Seconds(10);
+        Assert.Equal((atTheWorkshop, atTheWorkshop), (shop.Ready, Part(shop).Enabled));
+        Assert.Equal(!atTheWorkshop, World.Stage.Find(name == "hive" ? "starship_nose" : "starship_cmd").Lives());
     }
 
     [Fact]

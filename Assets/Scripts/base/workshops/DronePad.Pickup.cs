@@ -37,7 +37,10 @@ public partial class DronePad
     public Action Away;
     public Action<HeavyDrone> Done;
 
-    Pick pick;
+    /// <summary>Called when the drone has vanished with the part, or before it had that.</summary>
+    public Action Lost;
+
+    internal Pick pick;
     Cargo cargo;
     Action<SpriteRenderer> delivered;
     Vector2 perch, drop;
@@ -80,6 +83,7 @@ public partial class DronePad
     {
         t += dt;
         if (Busy) Work(Drone);
+        else if (Drone != null) LoseDrone();
         if (!far.Drone.Lives() || !far.Drone.Parked && Math.Abs(far.Drone.Pos.X - far.X) <= GONE_FROM) return;
         far.Drone.Jet.RemoveSolid(far.Solid);
         far = default;

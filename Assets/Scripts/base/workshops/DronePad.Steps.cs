@@ -69,9 +69,25 @@ public partial class DronePad
         d.ClearObstacles();
         d.FlyTo(d.PadSpot);
         if (cargo.Solid != null) far = (d, cargo.Solid, drop.X);
-        (Drone, cargo, LegWant) = (null, null, 0);
-        Go(Pick.Idle);
+        EndJob();
         Done?.Invoke(d);
+    }
+
+    /// <summary>A part that it had set down stays there; any other goes with it.</summary>
+    void LoseDrone()
+    {
+        var (gone, setDown) = (Drone, pick == Pick.Reel);
+        if (!setDown) cargo.R.Alive()?.Object.Discard();
+        EndJob();
+        ClampWant = 0;
+        if (setDown) Done?.Invoke(gone);
+        else Lost?.Invoke();
+    }
+
+    void EndJob()
+    {
+        (Drone, cargo, delivered, LegWant) = (null, null, null, 0);
+        Go(Pick.Idle);
     }
 
     void BreakJetsOnCargo()

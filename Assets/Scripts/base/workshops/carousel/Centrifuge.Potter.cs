@@ -24,7 +24,7 @@ public partial class Centrifuge
     bool sheenRun;
 
     /// <summary>Each cabin leaves with its drone, so the next one needs a picture of its own.</summary>
-    void NewCabin()
+    protected override void NewPart()
     {
         (part, cabRows, sheenRun) = (new(this, "cabin", "starship_cmd", CAB_W, CAB_H, new(CX, FLOOR), O_CAB), 0, false);
         if (!part.Valid) Log.Error($"Карусель: лист кабины starship_cmd не читается или не {CAB_W}×{CAB_H}");

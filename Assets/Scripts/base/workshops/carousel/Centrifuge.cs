@@ -39,7 +39,7 @@ public sealed partial class Centrifuge : PartWorkshop
         X = Maths.Round(x);
         TakeBand(BAND_BUILDING, 100);
         MakeMachinery();
-        NewCabin();
+        NewPart();
         bays = [new(this, -1), new(this, 1)];
         var traps = new DronePad.Traps
         {
@@ -47,7 +47,8 @@ public sealed partial class Centrifuge : PartWorkshop
             SnapL = Tex.Frames("cent_trap_snap_l"), SnapR = Tex.Frames("cent_trap_snap_r"),
             LX = -66, RX = 65,
         };
-        pad = new(Object, CX, SOCKET, Band + O_LEG, Band + O_OUT, traps) { Away = () => rise.Want = 0, Done = StartOver };
+        pad = new(Object, CX, SOCKET, Band + O_LEG, Band + O_OUT, traps)
+            { Away = () => rise.Want = 0, Done = StartOver, Lost = ReplacePart };
         (sparks, atomDots) = (new(this, O_FX_F, O_OUT), new(this, "atoms", O_FX_B, O_FX_F));
         Draw();
         DecorInit();
@@ -84,7 +85,7 @@ public sealed partial class Centrifuge : PartWorkshop
     {
         DropSolid(drone);
         (rise.Want, sink.Want, glassWant) = (0, 0, GLASS_UP);
-        NewCabin();
+        NewPart();
         Go(Stage.Waiting);
     }
 

@@ -32,7 +32,7 @@ public partial class Hive
     }
 
     /// <summary>Each nose leaves with its drone, so the next one needs a picture of its own.</summary>
-    void NewNose()
+    protected override void NewPart()
     {
         (part, noseRows) = (new(this, "nose", "starship_nose", NOSE_W, NOSE_H, new(0, TABLE_Y), O_NOSE), 0);
         if (!part.Valid) Log.Error($"Улей: лист обтекателя starship_nose не читается или не {NOSE_W}×{NOSE_H}");

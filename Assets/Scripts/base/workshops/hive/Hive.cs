@@ -39,9 +39,9 @@ public sealed partial class Hive : PartWorkshop
         TakeBand(BAND_BUILDING, 100);
         MakeBuilding();
         MakeFrame();
-        NewNose();
+        NewPart();
         bays = [new(this, -1), new(this, 1)];
-        pad = new(Object, 0, DECK, Band + O_LEG, Band + O_OUT) { Away = Close, Done = StartOver };
+        pad = new(Object, 0, DECK, Band + O_LEG, Band + O_OUT) { Away = Close, Done = StartOver, Lost = ReplacePart };
         (sparks, atomDots) = (new(this, O_FX, O_OUT), new(this, "atoms", O_FX, O_FX, POOL + 2 * CLOUD_MAX));
         foreach (var bay in bays) ArmsTick(bay, 0);
         Draw();
@@ -115,7 +115,7 @@ public sealed partial class Hive : PartWorkshop
     {
         DropSolid(drone);
         Close();
-        NewNose();
+        NewPart();
         frameRows = 0;
         Go(Stage.Waiting);
     }

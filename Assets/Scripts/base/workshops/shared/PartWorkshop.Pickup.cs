@@ -39,6 +39,15 @@ public partial class PartWorkshop
         return true;
     }
 
+    /// <summary>The drone has vanished with the part: the workshop brings out another, for the next drone.</summary>
+    protected void ReplacePart()
+    {
+        solid = null;
+        NewPart();
+        FinishPart();
+        BeginOpening();
+    }
+
     protected void RefreshSolid(bool now)
     {
         if (!pad.Drone.Lives() || SolidShape == solidKey || !now && clock - solidAt < SOLID_GAP) return;

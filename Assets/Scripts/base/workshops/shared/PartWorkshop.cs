@@ -18,7 +18,7 @@ public abstract partial class PartWorkshop : Entity
     /// <summary>Seconds in the stage, and since the workshop was built.</summary>
     protected float stageT, clock;
 
-    protected DronePad pad;
+    protected internal DronePad pad;
     protected PartPicture part;
 
     public abstract bool Started { get; }
@@ -71,6 +71,8 @@ public abstract partial class PartWorkshop : Entity
         BeginOpening();
     }
 
+    /// <summary>Begins an empty picture for the part that comes next.</summary>
+    protected abstract void NewPart();
     protected abstract void FinishPart();
     protected abstract void BeginOpening();
 
