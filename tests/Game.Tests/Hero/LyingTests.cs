@@ -52,6 +52,24 @@ public sealed class LyingTests : IDisposable
         Assert.Equal(from, who.X);
     }
 
+    /// <summary>Going and coming again is no repair.</summary>
+    [Fact]
+    public void WhoLeavesWhileHeLiesIsPaidForWhenHeComesAgain()
+    {
+        var w = drive.Party.World;
+        Lay(Second);
+        Assert.Single(HeroWreckMast.All).Charge(1);
+        float carried = First.Energy = First.MaxEnergy;
+        for (int visits = 0; visits < 2; visits++)
+        {
+            w.LeaveSecond();
+            drive.For(3);
+            w.JoinSecond();
+            drive.For(2);
+            Assert.Equal((carried - 2, true), (First.Energy, Second.IsWhole));
+        }
+    }
+
     [Fact]
     public void WhenBothAreDownThePartyEnds()
     {

@@ -87,9 +87,10 @@ public class SharedShopTests
     }
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void WhoeverLosesHisWalkerWhileHeChoosesGetsHisControlsBack(int seat)
+    [InlineData(0, false)]
+    [InlineData(1, false)]
+    [InlineData(1, true)]
+    public void WhoeverLosesHisWalkerWhileHeChoosesGetsHisControlsBack(int seat, bool carriedOff)
     {
         using var party = new Party("--seed=5", "--peace", "--coop");
         party.Seconds(6);
@@ -98,8 +99,9 @@ public class SharedShopTests
         w.Shop.Open(seat);
         party.Seconds(1);
         Assert.Equal((true, true), (w.InScreen, Halt.SeatInputBlocked(seat)));
-        hero.DebugHit();
-        party.Until(() => !hero.IsWhole, 5);
+        if (carriedOff) hero.Grabbed = true;
+        else hero.DebugHit();
+        party.Until(() => carriedOff || !hero.IsWhole, 5);
         party.Frames(2);
         Assert.Equal((false, false), (w.InScreen, Halt.SeatInputBlocked(seat)));
         Assert.Empty(w.Robots);

@@ -12,6 +12,8 @@ public partial class World
         // Leaving doesn't undo his death.
         if (PartnerDying(0) && SpareBodies > 0) SpareBodies--;
         EndIfFirstLies();
+        // Nor does it spare the first one the repair.
+        if (walker.lying) secondRecord = CaptureSecond();
         EndSecondScenes();
         LeaveAstronaut(1, walker);
 

@@ -103,8 +103,8 @@ public abstract partial class AssemblyScreen : Component
     }
 
     /// <summary>The world goes on behind a shared one, and whoever chooses has lost his walker: he needs his controls.</summary>
-    bool OwnerFell =>
-        Shared && (World.I.Alive() is { GameOver: true } || Seat.All[SeatIndex].Hero.Alive() is not { IsWhole: true });
+    bool OwnerFell => Shared &&
+        (World.I.Alive() is { GameOver: true } || Seat.All[SeatIndex].Hero.Alive() is not { IsWhole: true, Grabbed: false });
 
     /// <summary>The other player has left: from now on the world waits for this one.</summary>
     void GoOnAlone()
