@@ -11,8 +11,8 @@ public static class Prefs
     static SortedDictionary<string, string> values = [];
     static string? loaded;
 
-    /// <summary>Something was set that no file has yet.</summary>
-    static bool unsaved;
+    /// <summary>What was set or removed, and no file has yet.</summary>
+    static readonly HashSet<string> unsaved = [];
 
     static string File => Path.Combine(Folders.Persistent, "store.json");
 
@@ -27,20 +27,28 @@ public static class Prefs
 
     static void Load(string file)
     {
-        (values, unsaved) = (new(StringComparer.Ordinal), false);
+        unsaved.Clear();
         try
         {
-            if (System.IO.File.Exists(file))
-                foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(System.IO.File.ReadAllText(file)) ?? [])
-                    values[key] = value ?? "";
+            values = Read(file);
         }
         catch (JsonException error)
         {
             Log.Warn($"{file} is damaged and starts anew, the old one is kept as .broken: {error.Message}");
             System.IO.File.Move(file, file + ".broken", overwrite: true);
+            values = new(StringComparer.Ordinal);
         }
         // Not before: a file that can't be read just now must not be written over with nothing.
         loaded = file;
+    }
+
+    static SortedDictionary<string, string> Read(string file)
+    {
+        SortedDictionary<string, string> found = new(StringComparer.Ordinal);
+        if (!System.IO.File.Exists(file)) return found;
+        string text = System.IO.File.ReadAllText(file);
+        foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(text) ?? []) found[key] = value ?? "";
+        return found;
     }
 
     public static bool Has(string key) => Values.ContainsKey(key);
@@ -52,16 +60,45 @@ public static class Prefs
     public static float Float(string key, float otherwise = 0) =>
         float.TryParse(Text(key), NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : otherwise;
 
-    public static void Set(string key, string value) => (Values[key], unsaved) = (value, true);
+    public static void Set(string key, string value)
+    {
+        Values[key] = value;
+        unsaved.Add(key);
+    }
+
     public static void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
     public static void Set(string key, float value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
-    public static void Remove(string key) => unsaved |= Values.Remove(key);
+
+    public static void Remove(string key)
+    {
+        if (Values.Remove(key)) unsaved.Add(key);
+    }
 
     /// <summary>Writes at once; throws when that fails.</summary>
     public static void Save()
     {
+        TakeOthers();
         SafeFile.Write(File, JsonSerializer.Serialize(Values, readable));
-        unsaved = false;
+        unsaved.Clear();
+    }
+
+    /// <summary>Another copy of the program may have written the file since: only what was changed here goes over that.</summary>
+    static void TakeOthers()
+    {
+        var ours = Values;
+        try
+        {
+            if (!System.IO.File.Exists(File)) return;
+            var there = Read(File);
+            foreach (string key in unsaved)
+                if (ours.TryGetValue(key, out string? value)) there[key] = value;
+                else there.Remove(key);
+            values = there;
+        }
+        catch (JsonException)
+        {
+            // Nothing can be learned from a damaged file.
+        }
     }
 
     /// <summary>The program ends: what nobody has saved yet is kept too.</summary>
@@ -69,7 +106,7 @@ public static class Prefs
     {
         try
         {
-            if (unsaved) Save();
+            if (unsaved.Count > 0) Save();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -69,6 +69,21 @@ public sealed class KeepingTests : IDisposable
         Assert.True(File.Exists(Path.Combine(folder, "store.json.broken")));
     }
 
+    [Fact]
+    public void TwoRunsAtOnceKeepWhatEachHasSet()
+    {
+        Prefs.Set("ours", 1);
+        Prefs.Set("gone", 1);
+        Prefs.Save();
+        File.WriteAllText(Path.Combine(folder, "store.json"), """{ "ours": "2", "gone": "2", "theirs": "2" }""");
+        Prefs.Set("mine", 3);
+        Prefs.Remove("gone");
+        Prefs.Save();
+
+        NextRun();
+        Assert.Equal((2, 2, 3, false), (Prefs.Int("ours"), Prefs.Int("theirs"), Prefs.Int("mine"), Prefs.Has("gone")));
+    }
+
     void NextRun()
     {
         Folders.Persistent = Path.Combine(folder, "elsewhere");

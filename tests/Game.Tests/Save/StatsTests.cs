@@ -56,11 +56,15 @@ public class StatsTests
     public void AnotherCopyOfTheGameKeepsItsParties()
     {
         using var folder = new PlayerFolder();
-        const string OURS = "2020-01-01_00-00-01", THEIRS = "2020-01-01_00-00-02", GONE = "2020-01-01_00-00-03";
-        folder["stats.json"] = $$"""{"sessions":[{"id":"{{GONE}}"},{"id":"{{THEIRS}}","time":5},{"id":"{{OURS}}","time":5}]}""";
+        const string OURS = "2020-01-01_00-00-01", THEIRS = "2020-01-01_00-00-02", GONE = "2020-01-01_00-00-03",
+            DELETED = "2020-01-01_00-00-04";
+        folder["stats.json"] = $$"""
+            {"sessions":[{"id":"{{GONE}}"},{"id":"{{THEIRS}}","time":5},{"id":"{{OURS}}","time":5},{"id":"{{DELETED}}"}]}
+            """;
         GameStats.Resume(OURS, 0);
         folder["stats.json"] = $$"""
-            {"sessions":[{"id":"new","started":"2021"},{"id":"{{GONE}}"},{"id":"{{THEIRS}}","time":60},{"id":"{{OURS}}","time":5}]}
+            {"gone":["{{DELETED}}"],
+            "sessions":[{"id":"new","started":"2021"},{"id":"{{GONE}}"},{"id":"{{THEIRS}}","time":60},{"id":"{{OURS}}","time":5}]}
             """;
         GameStats.Remove(GameStats.Sessions[0]);
         GameStats.Tick(31, 3);

@@ -29,14 +29,20 @@ public static partial class GameStats
     {
         string path = FilePath;
         string[] without = [.. gone];
-        PlayerFiles.Put(path, data, inPlay, (ours, theirs) => Join(ours, theirs, without),
+        string playing = PartyId;
+        PlayerFiles.Put(path, data, inPlay, (ours, theirs) => Join(ours, theirs, without, playing),
             e => Log.Error($"Статистика: не записать {path}: {e.Message}"));
     }
 
-    /// <summary>Another copy of the game plays its own parties: of each, the record that has gone further stays.</summary>
-    static void Join(FileData ours, FileData theirs, string[] without)
+    /// <summary>
+    /// Another copy of the game plays its own parties: of each, the record that has gone further stays. One that either copy has
+    /// deleted doesn't come back, unless it is played here.
+    /// </summary>
+    static void Join(FileData ours, FileData theirs, string[] without, string playing)
     {
-        foreach (var s in theirs.sessions.FindAll(s => !without.Contains(s.id)))
+        ours.gone = [.. theirs.gone.Union(without).Where(id => id != playing).TakeLast(LIMIT)];
+        ours.sessions.RemoveAll(s => ours.gone.Contains(s.id));
+        foreach (var s in theirs.sessions.FindAll(s => !ours.gone.Contains(s.id)))
         {
             int at = ours.sessions.FindIndex(known => known.id == s.id);
             if (at >= 0 && s.time > ours.sessions[at].time) ours.sessions[at] = s;

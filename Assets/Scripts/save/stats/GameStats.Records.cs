@@ -8,6 +8,9 @@ public static partial class GameStats
     {
         /// <summary>The party that was saved first last comes first.</summary>
         public List<Session> sessions = [];
+
+        /// <summary>Ids of parties that were deleted last, the newest at the end: no copy of the game brings them back.</summary>
+        public List<string> gone = [];
     }
 
     /// <summary>A party's record.</summary>
