@@ -28,13 +28,14 @@ public class WreckTests
 
     /// <summary>Only hovering robots get out there, and no beam reaches so far.</summary>
     [Theory]
-    [InlineData(Robot.Role.Miner, 2000, 2300, 1973)]
-    [InlineData(Robot.Role.Gunner, -2300, -2000, -1973)]
-    public void WhoFallsOverAStraitIsWashedAshore(Robot.Role job, float from, float to, float bank)
+    [InlineData(Robot.Role.Miner,  2000,  2300,  2150,  1973)]
+    [InlineData(Robot.Role.Miner,  2000,  2300,  2500,  1973)]
+    [InlineData(Robot.Role.Gunner, -2300, -2000, -2150, -1973)]
+    public void WhoFallsBeyondTheShoreIsWashedBack(Robot.Role job, float from, float to, float at, float bank)
     {
         using var yard = new Yard();
         Water.Straits.Add(new(from, to));
-        yard.World.SpawnFor(job, 1, (from + to) / 2).Damage(float.PositiveInfinity);
+        yard.World.SpawnFor(job, 1, at).Damage(float.PositiveInfinity);
         Entity fallen = job == Robot.Role.Gunner ? Crawler.All[^1] : yard.World.Wrecks[^1];
         Assert.Equal(bank, fallen.X, 0.5f);
     }

@@ -75,7 +75,7 @@ public sealed partial class Astronaut
         if (axis != 0) Facing = MathF.Sign(axis);
         float goal = runs ? Facing * RUN : axis * WALK, rate = runs ? RUN / RUN_GRIP : WALK / WALK_GRIP;
         Vx = Maths.Toward(Vx, goal * slow, rate * slow * dt);
-        X = w.HoldX(X + Vx * dt);
+        X = Water.Hold(X, w.HoldX(X + Vx * dt), flies: false, Water.ROBOT_SHORE_KEEP);
         if (Walker is { } walker) walker.AstroPx = Math.Min(MOST_DRIVEN, walker.AstroPx + Math.Abs(X - before));
     }
 }

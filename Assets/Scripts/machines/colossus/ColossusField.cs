@@ -7,6 +7,9 @@ public sealed class ColossusField : Component, World.ICamTarget
 {
     const int ORDER = 4760, EVERY_SEAT = -1;
 
+    /// <summary>Its middle stays so many pixels from a strait, and its feet on land.</summary>
+    const float SHORE_KEEP = 120;
+
     /// <summary>Seconds in which the view widens after the riders have sat down.</summary>
     const float VIEW_TIME = 1.6f;
 
@@ -105,7 +108,7 @@ public sealed class ColossusField : Component, World.ICamTarget
     void Move(float wanted)
     {
         if (wanted == 0) return;
-        float goal = X + wanted, held = w.HoldX(goal);
+        float goal = X + wanted, held = Water.Hold(X, w.HoldX(goal), flies: false, SHORE_KEEP);
         if (held != goal) rig.Held(wanted, held - X);
         rig.Object.Position = new(held, rig.Object.Position.Y);
     }

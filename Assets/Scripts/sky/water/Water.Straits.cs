@@ -36,13 +36,8 @@ public partial class Water
         return Math.Clamp(to, Math.Min(from, left), Math.Max(from, right));
     }
 
-    /// <summary>The place itself on land; for one in a strait the bank on the side of home, where walkers get to.</summary>
-    public static float Ashore(float x, float home)
-    {
-        foreach (var (lo, hi) in Straits)
-            if (x > lo && x < hi) return home <= lo ? lo - ROBOT_SHORE_KEEP : hi + ROBOT_SHORE_KEEP;
-        return x;
-    }
+    /// <summary>The place itself if a walker gets there from home; else the bank before the first strait on the way.</summary>
+    public static float Ashore(float x, float home, float keep = ROBOT_SHORE_KEEP) => Hold(home, x, flies: false, keep);
 
     public static bool Over(float x)
     {

@@ -31,6 +31,8 @@ public sealed partial class AstroEscape
         Park(resume.walkerX, resume.walkerFace, resume.hangar);
         A.Enter();
         Walker.Vacate(resume.walkerX, resume.walkerFace);
-        Release(resume.x, resume.walkerX < resume.x ? -1 : 1);
+        // Older parties have pilots beyond a strait, whose walkers can't come for them.
+        float x = resume.hangar ? resume.x : Water.Ashore(resume.x, resume.walkerX);
+        Release(x, resume.walkerX < x ? -1 : 1);
     }
 }

@@ -9,6 +9,9 @@ public sealed partial class TitanSwap
     enum Who { Hero, Titan }
     enum Phase { Free, HeroToSpot, WalkerToSpot, Play, AstroWalk }
 
+    /// <summary>The titan stays so many pixels from a strait: a walker has to stand before it.</summary>
+    public const float SHORE_KEEP = 200;
+
     /// <summary>How quickly the answered place of the view follows, in a second.</summary>
     const float CAM_RATE = 4;
 
@@ -110,10 +113,13 @@ public sealed partial class TitanSwap
         Shove(wanted);
 
         // Far from the middle of the map a free step is rounded too, and that is no reason to hold the legs back.
-        if (from + wanted < lo || from + wanted > hi) rig.Held(wanted, TitanX - from);
+        float goal = from + wanted;
+        if (goal < lo || goal > hi || Shore(from, goal) != goal) rig.Held(wanted, TitanX - from);
     }
 
-    public void Shove(float dx) => PutTitan(TitanX + dx);
+    public void Shove(float dx) => PutTitan(Shore(TitanX, TitanX + dx));
+
+    static float Shore(float from, float to) => Water.Hold(from, to, flies: false, SHORE_KEEP);
 
     void PutTitan(float x) => rig.Object.Position = rig.Object.Position with { X = Math.Max(lo, Math.Min(x, hi)) };
 }

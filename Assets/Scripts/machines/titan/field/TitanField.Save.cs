@@ -19,11 +19,14 @@ public partial class TitanField
         I.Resume(s.x, s.face, s.pilot, s.hp);
     }
 
-    /// <summary>Stands there, with a pilot or without; keeps its hit points when they aren't a number.</summary>
+    /// <summary>
+    /// Stands there, with a pilot or without; keeps its hit points when they aren't a number. Older parties have titans beyond a
+    /// strait, where no walker comes.
+    /// </summary>
     public void Resume(float x, int face, bool pilot, float hp)
     {
         if (!float.IsNaN(hp)) Hp = Math.Clamp(hp, 0, MaxHp);
-        swap.Resume(x, face, pilot);
+        swap.Resume(Water.Ashore(x, w.HomeX, TitanSwap.SHORE_KEEP), face, pilot);
         lastTitanX = rig.Center(X);
         if (PilotDue >= 0)
         {

@@ -93,8 +93,8 @@ public partial class TitanWreckPart
     static float IntoMap(World w, float left, float right) =>
         Math.Max(EndOf(w, -1) - left, 0) + Math.Min(EndOf(w, 1) - right, 0);
 
-    /// <summary>Where the ground ends on a side: before the rocks or dunes that close the map.</summary>
-    static float EndOf(World w, int side) => (w.HalfOf(side) - MapEdge.InsetOf(side)) * side;
+    /// <summary>Where the ground ends on a side: before a strait, or before the rocks or dunes that close the map.</summary>
+    static float EndOf(World w, int side) => Water.Ashore((w.HalfOf(side) - MapEdge.InsetOf(side)) * side, w.HomeX);
 
     static List<TitanWreckPart> SpawnShuffled(World w, int headDir)
     {
