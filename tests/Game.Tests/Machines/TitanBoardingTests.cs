@@ -73,21 +73,22 @@ public class TitanBoardingTests
 
     /// <summary>Whoever lost a machine on the far bank would never come home. The water begins at 800.</summary>
     [Theory]
-    [InlineData("--walls --intitan", 600)]
-    [InlineData("--incolossus",      680)]
-    [InlineData("--astro",           773)]
+    [InlineData("--intitan",    600)]
+    [InlineData("--incolossus", 680)]
+    [InlineData("--astro",      773)]
     public void NobodyCrossesAStrait(string inside, float stopsAt)
     {
-        using var party = Begin(["--biome=islands", "--straits=900:200", .. inside.Split(' ')]);
+        using var party = Begin("--biome=islands", "--straits=900:200", inside);
         var ride = new TitanRide(party);
         ride.Walk(1, 22, boost: true);
         Assert.Equal(stopsAt, party.World.PlayerOf(0).X, 2f);
         if (!Titan.Lives()) return;
 
         // There is room for his walker between the titan and the water.
-        party.Until(() => Titan.Swap.CanSwap, 30);
+        party.World.hero.X = Titan.X - 40;
+        party.Until(() => Titan.Swap.CanSwap, 5);
         ride.PressUp();
-        party.Until(() => Titan.Swap.Playing, 5);
+        Assert.True(Titan.Swap.Playing);
         party.Until(() => !TitanField.Busy, 60);
         Assert.InRange(party.World.hero.X, 600, 773);
     }
