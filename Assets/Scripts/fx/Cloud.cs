@@ -18,7 +18,7 @@ static class Cloud
     const float FLANK = 0.88f, BELLY = 0.7f;
 
     /// <summary>
-    /// What each shape is heaped up of: the middle and the radius of its balls, in radii; the last lies in front.
+    /// The balls of which each shape is heaped up: middle and radius, in radii of the cloud. The last ball lies in front.
     /// </summary>
     static readonly Vector3[][] heaps =
     [

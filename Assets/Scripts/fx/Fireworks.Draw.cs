@@ -33,7 +33,7 @@ public sealed partial class Fireworks
 
     static Color C(int rgb) => Color32.Of(rgb);
 
-    /// <summary>None when all are taken.</summary>
+    /// <summary>A light that is free; null when all are taken.</summary>
     Light2D FreeLight()
     {
         var light = lights.Find(static l => !l.Enabled);

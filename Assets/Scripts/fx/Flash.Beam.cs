@@ -15,7 +15,7 @@ public static partial class Flash
     /// <summary>A beam as it runs in this frame.</summary>
     readonly record struct Strands(Vector2 From, Vector2 Way, float Length, int Turns, float Swing)
     {
-        /// <summary>Where the strand is that sets out turned by so much.</summary>
+        /// <summary>The point at share h of a strand that starts turned by this angle.</summary>
         public Vector2 At(float h, float turned, float swing)
         {
             var at = Wave(From, Way, new(-Way.Y, Way.X), Length, h, Turns, swing, turned);

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>Scratches in the ground where something was dragged. They fade in steps, so that neighbours are drawn together.</summary>
+/// <summary>
+/// Scratches in the ground where something was dragged. They fade in steps, so that neighbours are drawn together.
+/// </summary>
 public sealed class Furrow : Component
 {
     [Knob("Сколько держится", 0.5f,  30, 0.5f, "с")]    static float LIFE = 7;
@@ -9,7 +11,7 @@ public sealed class Furrow : Component
     [Knob("Цвет борозды",     0,     1,  0)]            static Color GROOVE = new(42 / 255f, 36 / 255f, 32 / 255f);
     [Knob("Толщина",          0.5f,  6,  0.5f, "пикс")] static float THICK = 1;
 
-    /// <summary>Over the cut through the ground, which hides all that is drawn before it.</summary>
+    /// <summary>Sorting order above the cut through the ground, which covers everything that is drawn earlier.</summary>
     const int ORDER = Entity.ORDER_UNDERGROUND;
     const float LEAST_LIFE = 0.05f, SWEEP_EVERY = 1;
 
@@ -28,7 +30,7 @@ public sealed class Furrow : Component
         for (int x = Maths.FloorInt(Math.Min(from, to)); x < Math.Max(from, to); x++) inst.born[x] = Fx.Now;
     }
 
-    /// <summary>How dark a column is after so many seconds; 0 when it has faded.</summary>
+    /// <summary>Step of darkness of a column that is age seconds old; 0 when it has faded.</summary>
     public static int Step(float age)
     {
         float left = 1 - Maths.Clamp01(age / Math.Max(LEAST_LIFE, LIFE));

@@ -28,7 +28,7 @@ public static partial class Fx
     public static float Now => Preview ? (float)Time.RealNow : WorldTime.Now;
 
     /// <summary>
-    /// For what can hurt: while the designer is open, the game waits, and only what flies in the film goes on.
+    /// Seconds of a frame for effects that can hurt. While the designer is open, the game waits, and only its own film goes on.
     /// </summary>
     public static float DtAt(float x) => x > SPOT.X / 2 ? Dt : Time.Delta;
 

@@ -95,7 +95,7 @@ public static partial class FxKit
         new(BLASTS, "Гибель шара турели", "добили подбитый шар в чаше: агония, разрыв, угли до земли", nameof(OrbDeath))
             { Beat = 9, Spawn = at => OrbDeath.Spawn(Up(at, 80), at.Y, ORDER, sound: null) },
 
-        // It burns on without a new start.
+        // An hour: the flame burns on and isn't restarted.
         new(FLAMES, "Пламя дрона", "тяжёлый дрон: мощность — первой ручкой, от запуска до полной", nameof(DroneJet))
             { Beat = 3600, Frame = (at, t) => FlamePreview.Show(at, t, ORDER) },
 

@@ -13,10 +13,10 @@ public static partial class FxKit
         /// <summary>Plays it once at a point of the ground.</summary>
         public Action<Vector2> Spawn { get; init; }
 
-        /// <summary>Draws it as it is so many seconds after its beginning.</summary>
+        /// <summary>Draws the effect at a place, as it looks this many seconds after its start.</summary>
         public Action<Vector2, float> Frame { get; init; }
 
-        /// <summary>After so many seconds it starts again.</summary>
+        /// <summary>Seconds after which the effect starts again.</summary>
         public float Beat { get; init; } = 1.4f;
 
         public bool Changed => Array.Exists(Owners, Fx.Changed);
@@ -58,6 +58,6 @@ public static partial class FxKit
     /// <summary>What falls or drifts by itself.</summary>
     static T Loose<T>(string name) where T : Component, new() => new SceneObject(name, W.Object).Add<T>();
 
-    /// <summary>The strength of a flash that comes once in so many seconds and lasts a part of them.</summary>
+    /// <summary>The strength of a flash that comes every "every" seconds and lasts "life" seconds.</summary>
     static float Blink(float t, float every, float life) => Maths.Clamp01(1 - Maths.Repeat(t, every) / life);
 }

@@ -36,8 +36,8 @@ public static partial class InviteLights
     }
 
     /// <param name="time">Seconds since its first light set out.</param>
-    /// <param name="offTime">After so many of them no more set out.</param>
-    /// <returns>Its last light is still running or cooling.</returns>
+    /// <param name="offTime">Seconds after which no more lights set out.</param>
+    /// <returns>Whether its last light is still running or cooling.</returns>
     static bool RenderStrip(Track track, Vector2[] strip, float time, float offTime, float alpha)
     {
         float speed = Math.Max(SPEED, 0.1f), cool = Math.Max(COOL, 0.02f);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Green lights that run along strips on a thing that stands still, and invite the player to come.</summary>
 public static partial class InviteLights
 {
-    /// <summary>By so many pixels a thing may shift and still stand.</summary>
+    /// <summary>Pixels by which a thing may shift and still counts as standing.</summary>
     const float MOVE_EPS = 0.01f;
     const float SHORTEST_FADE = 0.01f;
 
@@ -49,7 +49,7 @@ public static partial class InviteLights
         Render(track, Fx.Now);
     }
 
-    /// <summary>The lights that are there fade in so many seconds, and stay on the thing if it is carried off.</summary>
+    /// <summary>Lets the present lights of a thing fade within some seconds. They stay on it if it is carried off.</summary>
     public static void Quench(object key, float fade)
     {
         if (Of(key) is not { Fading: false, Moving: false } track) return;

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>Creatures boil by day in air that can be breathed: steam, drops and bubbles come off them. It is only shown.</summary>
+/// <summary>
+/// Creatures boil by day in air that can be breathed: steam, drops and bubbles come off them. It is only shown.
+/// </summary>
 public sealed partial class OxygenBoil : Component
 {
     public enum Kind { Steam, Spit, Bubble }
@@ -13,7 +15,9 @@ public sealed partial class OxygenBoil : Component
     /// <summary>The daylight at which they begin to boil, and at which they do so fully.</summary>
     const float DAY_FROM = 0.3f, DAY_FULL = 0.75f;
 
-    /// <summary>A puff starts so many pixels inside the body, where that is at least <see cref="BROAD"/> wide each way.</summary>
+    /// <summary>
+    /// A puff starts INSET_MIN to INSET_MAX pixels inside the body, where that is at least BROAD pixels wide each way.
+    /// </summary>
     const int INSET_MIN = 3, INSET_MAX = 4, BROAD = 4, TRIES = 10, OPAQUE = 128;
 
     /// <summary>The pictures of a creature, and the parts of puffs that it is owed.</summary>

@@ -8,7 +8,7 @@ public sealed class ShotLights : Component
 {
     const int MOST = 8;
 
-    /// <summary>So much of it is left by day, when the sun outshines it.</summary>
+    /// <summary>Share of the light that is left by day, when the sun outshines it.</summary>
     const float BY_DAY = 0.15f;
 
     /// <summary>How far the air around a shot glows, as a share of its light's reach.</summary>

@@ -10,7 +10,7 @@ public sealed partial class SosFlare : Component
     /// <summary>The speed at launch and the gravity, in pixels and seconds.</summary>
     const float V0 = 60, G = 260;
 
-    /// <summary>The share of its sideways speed that it loses in a second.</summary>
+    /// <summary>Share of its sideways speed that it loses per second.</summary>
     const float DRAG = 0.8f;
 
     /// <summary>A dimmer one signals nothing.</summary>
@@ -41,7 +41,7 @@ public sealed partial class SosFlare : Component
         : SinceBurst < EDGE_UP ? Ease.Smooth(SinceBurst / EDGE_UP)
         : 1 - Ease.Smooth((SinceBurst - EDGE_UP) / Fade);
 
-    /// <summary>None without a world.</summary>
+    /// <summary>Launches a flare; null if there is no world.</summary>
     public static SosFlare Launch(Vector2 from, int seat, int order)
     {
         if (!World.I.Lives()) return null;
@@ -56,7 +56,7 @@ public sealed partial class SosFlare : Component
         return flare;
     }
 
-    /// <summary>The thrust with which it peaks so many pixels up; never less than what holds it against gravity.</summary>
+    /// <summary>The thrust with which it rises by this many pixels; at least as strong as gravity.</summary>
     static float Thrust(float rise)
     {
         // With a net thrust u it rises by A·u² + B·u + C.

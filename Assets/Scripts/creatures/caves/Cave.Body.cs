@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
-// What it is made of: the mound, the skin over its sleeping mouth, and roots that reach deep into the ground.
+// The parts of a cave: the mound, the skin over its sleeping mouth, and roots that reach deep into the ground.
 public sealed partial class Cave
 {
     const int SLOTS = 4;
     const float ROOT_FPS = 8, ROOT_DEPTH = -180;
 
-    /// <summary>So many rows of a root stand out of the ground, behind the mound.</summary>
+    /// <summary>Rows of a root's picture that show above the ground, behind the mound.</summary>
     const int ROOT_OVER = 28;
     static readonly string[] ROOTS = ["root_cave_a", "root_cave_b", "root_cave_c", "root_cave_d"];
 

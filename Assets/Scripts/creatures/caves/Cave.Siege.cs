@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// Under fire. It wakes, and sends out whoever lives here for as long as gunners stand before it.
+// A cave under fire wakes, and sends out the creatures of this land for as long as gunners stand in front of it.
 public sealed partial class Cave
 {
-    /// <summary>A rounded dome that stops shots.</summary>
+    /// <summary>Half width, height and roundness of the mound's outline, which stops shots.</summary>
     const float HIT_HALF = 31, HIT_TALL = 41, HIT_ROUND = 2.5f;
     const float LASER_FX_GAP = 0.07f;
 

@@ -73,7 +73,7 @@ public sealed class CaveBreath(CaveBreath.Look look)
         return Ease.Smooth(wake);
     }
 
-    /// <summary>Draws the flashes of waking and answers their strength.</summary>
+    /// <summary>Draws the flashes of waking and returns their strength.</summary>
     public float Flashes(float dt, Vector2 mouth, int order)
     {
         if (wakeFxT < 0) return 0;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Its bulbs: they stutter on, run along the arrow, and burst in the end.
+// Bulbs of the sign: they stutter on, run along the arrow, and burst in the end.
 public sealed partial class CaveSign
 {
     static readonly Vector2 TIP_RIGHT = new(35, 84), TIP_LEFT = new(-42, 60);

@@ -26,7 +26,7 @@ public sealed partial class World
 
     float HeroX => hero.Lives() ? hero.X : 0;
 
-    /// <param name="c">None for a show, around the hero.</param>
+    /// <param name="c">The fallen cave; null for a show around the hero.</param>
     public void CaveFell(Cave c)
     {
         var rifts = GameConfig.I.rifts;

@@ -24,7 +24,7 @@ public sealed partial class World
         return den;
     }
 
-    /// <summary>The same for creatures: on a test stand there are no backyards.</summary>
+    /// <summary>Like DenBehind, but for creatures: a test stand has no backyards.</summary>
     public float RearDen(float x) => OnStand ? float.NaN : DenBehind(x);
 
     public bool HasLair(int side) => !float.IsNaN(FrontCave(side));

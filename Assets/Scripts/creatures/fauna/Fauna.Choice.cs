@@ -39,7 +39,7 @@ public sealed partial class Fauna
         return least;
     }
 
-    /// <summary>One of the haunt's kinds that were met no more often than this; none if they have no weight.</summary>
+    /// <summary>Draws one of the haunt's kinds that were met at most this often; null if they have no weight.</summary>
     Kind ByWeight(Haunt home, int mostMet)
     {
         float sum = 0;

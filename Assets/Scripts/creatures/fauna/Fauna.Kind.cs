@@ -19,7 +19,7 @@ public sealed partial class Fauna
         /// <summary>The ground that one walk cycle covers.</summary>
         public float Stride => FaunaShapes.Of(Key).Stride;
 
-        /// <summary>Makes animals with ways of their own; none for a plain grazer.</summary>
+        /// <summary>Makes animals with their own behaviour; null for a plain grazer.</summary>
         public Func<Grazer> Make { get; init; }
         public Haunt Home { get; init; }
         public int StoopFrames { get; init; } = STOOP_FRAMES;

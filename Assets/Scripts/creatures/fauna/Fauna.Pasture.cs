@@ -10,7 +10,7 @@ public sealed partial class Fauna
     const float SPREAD_NEAR = 34, SPREAD_FAR = 58;
     const float GAP_JITTER = 0.3f;
 
-    /// <summary>An animal that still waits in its den, for so many seconds.</summary>
+    /// <summary>An animal that still waits in its den, for Wait seconds.</summary>
     readonly record struct Due(Kind Kind, int Side, float Pasture, float Fill, float Wait, bool FromWoods);
 
     readonly List<Due> due = [];

@@ -40,7 +40,7 @@ public abstract class RaidKind
     }
 }
 
-/// <summary>The steps of a catalog's row; each answers the kind itself.</summary>
+/// <summary>Calls that fill in a row of the catalogue; each returns the kind itself, so that they can be chained.</summary>
 public abstract class RaidKind<TKind> : RaidKind where TKind : RaidKind<TKind>
 {
     public TKind Num(int number)

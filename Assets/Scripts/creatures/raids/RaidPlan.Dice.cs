@@ -28,7 +28,7 @@ public static partial class RaidPlan
         public override int Range(int min, int max) => Tarnwel.Dice.Range(min, max);
     }
 
-    /// <summary>The same row of numbers for the same seed.</summary>
+    /// <summary>Dice whose numbers depend only on their seed.</summary>
     public sealed class SeedDice(int seed) : Dice
     {
         readonly Random rng = new(seed);

@@ -33,7 +33,7 @@ public static partial class RaidPlan
             Quota = [.. Breeds.Select(breed => breed.QuotaAt(sol))];
         }
 
-        /// <summary>Draws the next creature. Sides take turns, whoever comes; none when nobody may.</summary>
+        /// <summary>Draws the next creature; null if no kind may come. The two sides take turns.</summary>
         internal Exit Next()
         {
             int order = Born++;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // When each creature of a night leaves its cave. A crowd from far away leaves before dusk.
 public static partial class RaidPlan
 {
-    /// <summary>Early breeds leave so long after dawn.</summary>
+    /// <summary>Seconds after dawn at which early breeds leave.</summary>
     const float MORNING_AT = 1;
 
     /// <summary>Who comes out when; a lead lets a side begin before dusk, one below 0 doesn't.</summary>

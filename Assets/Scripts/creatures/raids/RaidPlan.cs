@@ -52,7 +52,7 @@ public static partial class RaidPlan
     public static Night Resume(int own, int sol, bool blood, int left, int born, int firstSide) =>
         new(own, sol, blood, left + born, 0, firstSide) { Left = Math.Max(0, left), Born = Math.Max(0, born) };
 
-    /// <summary>The same night, with all its creatures drawn.</summary>
+    /// <summary>Draws all creatures of a night, and returns it.</summary>
     public static Night Plan(Night n)
     {
         float at = n.CrowdAt, step = Step(n.Left + n.Born);

@@ -40,7 +40,7 @@ public sealed partial class World
         return red;
     }
 
-    /// <summary>A night's colour is known from the morning of the day before; no answer for others.</summary>
+    /// <summary>Whether a night will be a blood night. Known from the morning of the day before; null for other nights.</summary>
     public bool? BloodKnown(int sol)
     {
         if (sol == DifficultyIndex + 1) return BloodTomorrow;

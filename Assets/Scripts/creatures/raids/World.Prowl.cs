@@ -6,7 +6,7 @@ public sealed partial class World
     /// <summary>Seconds between two creatures that come out after a hero.</summary>
     const float PROWL_DAY = 3.5f, PROWL_NIGHT = 2.2f;
 
-    /// <summary>With so many enemies in the world no more come out after him.</summary>
+    /// <summary>Number of enemies in the world from which on no more come out to hunt him.</summary>
     const int PROWL_CROWD = 14;
     const float WRECK_START = 66;
 

@@ -53,8 +53,8 @@ public sealed partial class World
         scheduleDay = DifficultyIndex;
     }
 
-    /// <summary>Plans anew. Those that are out already stay tonight's raiders.</summary>
-    /// <param name="duskHold">By day, whoever is due waits until dusk.</param>
+    /// <summary>Plans the night again. Creatures that are out already stay part of it.</summary>
+    /// <param name="duskHold">Whether creatures that are due by day wait until dusk.</param>
     public void ReplanNight(bool duskHold, string why)
     {
         DrawRaid();
@@ -79,7 +79,7 @@ public sealed partial class World
         for (int i = 0; i < pending.Length; i++) schedule[raidOut + i] = pending[i];
     }
 
-    /// <summary>Works out anew how long before dusk a side begins, when its outer wall or its cave has changed.</summary>
+    /// <summary>Updates how long before dusk each side begins. Call it when an outer wall or a cave has changed.</summary>
     public void RefreshLeads()
     {
         if (RaidRange.On || scheduleDay != DifficultyIndex || scheduleDay == caveBloodSol) return;

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>Flames on a burning creature: a quad over each of its pictures that follows it frame by frame, sparks and smoke.</summary>
+/// <summary>
+/// Flames on a burning creature: a quad over each of its pictures that follows it frame by frame, sparks and smoke.
+/// </summary>
 public sealed class Burning : Component
 {
     /// <summary>Seconds until the body is as charred as it gets, and how dark that is.</summary>
@@ -110,7 +112,7 @@ public sealed class Burning : Component
         layer.Mat.Values.Set(S_RECT, new Vector4(sprite.Rect.X, sprite.Rect.Y, sprite.Rect.Right, sprite.Rect.Top));
     }
 
-    /// <summary>Lets out the sparks and smoke of so many seconds of full fire.</summary>
+    /// <summary>Lets out the sparks and smoke that a full fire gives in this number of seconds.</summary>
     void Smoulder(Rect body, float seconds)
     {
         int order = host.Lives() && host.Spr.Lives() ? host.Spr.Order + 2 : Entity.ORDER_SHOT;

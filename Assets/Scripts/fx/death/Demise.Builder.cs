@@ -5,7 +5,8 @@ namespace Tarnwel;
 public sealed partial class Demise
 {
     /// <summary>
-    /// A mesh of quads in the making. What moves them is in the channels: first birth, life or spin, size and kind; then place and
+    /// A mesh of quads in the making. What moves them is in the channels: first birth, life or spin, size and kind; then place
+    /// and
     /// speed; then, of a piece, its corner and cell; last the wall that it will hit.
     /// </summary>
     public sealed class Builder
@@ -20,7 +21,7 @@ public sealed partial class Demise
 
         static readonly Vector2[] CORNERS = [new(0, 0), new(1, 0), new(1, 1), new(0, 1)];
 
-        /// <summary>Their lists have grown already; a death in a raid would grow them all anew.</summary>
+        /// <summary>Builders kept for reuse. Their lists have grown already, so a death in a raid allocates nothing.</summary>
         [Lasting(Because.SCRATCH)] static readonly Stack<Builder> spare = [];
 
         /// <summary>Meshes of deaths that are over.</summary>

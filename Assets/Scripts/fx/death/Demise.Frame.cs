@@ -2,7 +2,9 @@ namespace Tarnwel;
 
 public sealed partial class Demise
 {
-    /// <summary>One picture of a body as it was at the moment of death: from its texels to places in the world and back.</summary>
+    /// <summary>
+    /// One picture of a body as it was at the moment of death: from its texels to places in the world and back.
+    /// </summary>
     public sealed class Frame
     {
         const int TRIES = 12;
@@ -18,7 +20,7 @@ public sealed partial class Demise
         public readonly int Order;
         readonly Matrix4x4 toWorld, toLocal;
 
-        /// <summary>The frame's pixels, in rows of this width; none when nobody wants them or they can't be read.</summary>
+        /// <summary>The frame's pixels, in rows of w; null if they aren't needed or can't be read.</summary>
         readonly Color32[] pixels;
         readonly int w;
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What runs on once a death is built.
+// Plays a death that has been built.
 public sealed partial class Demise
 {
     const float HOLE_EVERY = 0.045f, SPLIT = 0.5f, BURN_THROUGH = 0.55f, BURN_OUT = 1.3f;

@@ -10,7 +10,7 @@ public sealed class Spray : BriefFx
 
     public static readonly Color WATER = new(0.47f, 0.84f, 1), WATER_LIT = new(0.78f, 0.96f, 1);
 
-    /// <summary>So far below its start a drop is gone.</summary>
+    /// <summary>Pixels below its start at which a drop is removed.</summary>
     const float DEPTH = 26;
 
     /// <param name="Born">The part of the spray's life after which it leaves.</param>

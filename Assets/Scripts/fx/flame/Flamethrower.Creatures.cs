@@ -25,7 +25,7 @@ public sealed partial class Flamethrower
 
     public bool Creatures = true;
 
-    /// <summary>A creature burns after so many seconds in the flame.</summary>
+    /// <summary>Seconds in the flame after which a creature catches fire.</summary>
     public float IgniteAfter = 0.4f;
 
     /// <summary>Taken each second from creatures that can't burn.</summary>
@@ -60,7 +60,7 @@ public sealed partial class Flamethrower
         return target + new Vector2(0, Drop(t));
     }
 
-    /// <summary>Seconds that a node needs for so many pixels.</summary>
+    /// <summary>Seconds that a node needs for d pixels.</summary>
     public float Flight(float d)
     {
         const float NO_DRAG = 1e-4f, NEVER_THERE = 0.95f;
@@ -69,7 +69,7 @@ public sealed partial class Flamethrower
         return Math.Min(Prof.Drag <= NO_DRAG ? plain : -Maths.Log(1 - lost) / Prof.Drag, LEAD_MAX);
     }
 
-    /// <summary>Pixels that a node falls in so many seconds.</summary>
+    /// <summary>Pixels that a node falls in t seconds.</summary>
     public float Drop(float t) => Prof.Gravity / 2 * t * t;
 
     bool Stopped(Vector2 from, in Node node)

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What the jet throws off: bits of single pixels, puffs of smoke, and splats of fire.
+// Bits that the jet throws off: single pixels, puffs of smoke, and splats of fire.
 public sealed partial class Flamethrower
 {
     enum Kind : byte { Drip, Ember, Spark, FleshEmber }

@@ -11,7 +11,7 @@ public sealed partial class Flamethrower
     /// <summary>Heat that a fresh node brings, and a drip.</summary>
     const float NODE_HEAT = 0.22f, DRIP_HEAT = 0.12f;
 
-    /// <summary>So many hot cells throw all that a pool can.</summary>
+    /// <summary>Number of hot cells from which on a pool throws as much as it can.</summary>
     const int FULL_POOL = 8;
 
     readonly float[] pool = new float[POOL_N];

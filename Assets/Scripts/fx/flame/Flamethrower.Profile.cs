@@ -2,12 +2,12 @@ namespace Tarnwel;
 
 public sealed partial class Flamethrower
 {
-    /// <summary>What kind of jet it is. Lengths are in pixels, rates in times per second.</summary>
+    /// <summary>Settings of a kind of jet. Lengths are in pixels, rates are per second.</summary>
     public sealed class Profile
     {
         public float Reach = 90, Speed = 300, Gravity = 170, Drag = 0.5f;
 
-        /// <summary>A node lives so many times as long as it would need for the reach without drag.</summary>
+        /// <summary>Lifetime of a node, as a multiple of the time that it would need for the reach without drag.</summary>
         public float Over = 1.25f;
 
         /// <summary>

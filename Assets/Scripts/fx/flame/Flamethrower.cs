@@ -13,10 +13,10 @@ public sealed partial class Flamethrower : Component
     const int MAX_NODES = 48, MAX_STEPS = 6;
     const float STEP = 1f / 60, LONGEST_FRAME = 0.1f;
 
-    /// <summary>The first node of a burst is so much fatter; that wears off at this rate.</summary>
+    /// <summary>Share by which the first node of a burst is fatter, and the rate at which that wears off.</summary>
     const float BURST_FAT = 0.9f, BURST_FADE = 9;
 
-    /// <summary>The jet trembles by so many radians, at this rate.</summary>
+    /// <summary>Radians by which the jet trembles, and the rate of that.</summary>
     const float TREMBLE = 0.05f, TREMBLE_RATE = 9;
 
     /// <summary>Pixels above the ground line at which fire has landed.</summary>
@@ -123,7 +123,7 @@ public sealed partial class Flamethrower : Component
     static float Along(Vector2 a, Vector2 b, Vector2 p) =>
         (b - a).LengthSquared() is var squared and >= 1e-6f ? Maths.Clamp01(Vector2.Dot(p - a, b - a) / squared) : 0;
 
-    /// <summary>The point lies in the flame, or so many pixels beside it.</summary>
+    /// <summary>Whether a point lies in the flame, or at most extra pixels beside it.</summary>
     public bool Touches(Vector2 p, float extra)
     {
         for (int i = 1; i < nodes; i++)

@@ -14,7 +14,7 @@ public sealed partial class Blast
         public float SparkTime;
         public int Debris;
 
-        /// <summary>Of everything that has no number of its own.</summary>
+        /// <summary>Scale of everything in the blast that has no number of its own.</summary>
         public float Size;
         public float ShakeAmp, ShakeTime;
         public float Light, LightScale;

@@ -22,7 +22,7 @@ public sealed partial class Blast : Component
     Sprite[] frames;
     Light2D glow;
 
-    // The bits, each with the same index in all of them.
+    // The flying bits: each has one index into all these arrays.
     Vector2[] pos, vel;
     float[] life, size;
 

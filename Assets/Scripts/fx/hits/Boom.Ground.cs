@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What the burst leaves on the ground: a pool, and dust that runs off.
+// Traces of the burst on the ground: a pool, and dust that runs off.
 public sealed partial class Boom
 {
     const int POOL_ORDER = 319;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What flies out of the body at once, and its smoke.
+// Pieces that fly out of the body at once, and its smoke.
 public sealed partial class Boom
 {
     float smokeTime, smokeClock;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What flies out of a wound.
+// Sprays of motes that fly out of a wound.
 public static partial class HitFx
 {
     const float FALL = 330, SPARK_FALL = 132, ASH_FALL = 165;

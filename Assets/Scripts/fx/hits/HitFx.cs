@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
 /// <summary>
-/// What a creature's wound looks like, by what hurt it. All is scaled to the creature, and a crowd that is hit at once doesn't
-/// use up all motes.
+/// Shows a creature's wound by the weapon that made it. The effect is scaled to the creature, and limited when a crowd is hit at
+/// once, so that motes are left for others.
 /// </summary>
 public static partial class HitFx
 {
-    /// <summary>What a frame may spend; a blast costs more than the others.</summary>
+    /// <summary>Effects that may start in one frame; a blast counts as BLAST_COST of them.</summary>
     const int BUDGET = 10, BLAST_COST = 3;
     const float LASER_EVERY = 0.06f;
     static readonly Color HOT_WHITE = new(1, 0.96f, 0.82f), ROSE = new(0.93f, 0.42f, 0.77f);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Only creatures may show the creatures' violet; whoever else asks for it gets the machines' look.</summary>
+/// <summary>Decides who may show the creatures' violet: only creatures. All others get the machines' look.</summary>
 public static class Infection
 {
     /// <summary>Counts as a creature, for showing effects.</summary>

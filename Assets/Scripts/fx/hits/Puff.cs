@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// What is thrown up for half a second: the burst of a dying creature or machine, a hurt machine's smoke, dust and
-/// pebbles from the ground, and sparks.
+/// A small effect of half a second: the burst of a dying creature or machine, a hurt machine's smoke, dust and pebbles from the
+/// ground, or sparks.
 /// </summary>
 public sealed partial class Puff : Component
 {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What the explosion throws up around it.
+// Clods, sparks and smoke around the explosion.
 public sealed partial class RocketBlast
 {
     const int CLODS = 14, SPARKS = 22, SMOKES = 6;

@@ -9,7 +9,7 @@ public partial class DroneJet
     /// <summary>Shares of the speed along a surface that is kept, and of that into it that rebounds or turns aside.</summary>
     const float KEPT_ALONG = 0.92f, REBOUND = 0.08f, TURNED_ALONG = 0.6f;
 
-    /// <summary>Gas that is caught inside is pushed out so many times a step, by so many pixels.</summary>
+    /// <summary>Attempts per step to push out gas that is caught inside a thing, and pixels of each push.</summary>
     const int PUSHES = 3;
     const float PUSH_OUT = 1.2f;
 

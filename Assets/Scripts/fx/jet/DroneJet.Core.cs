@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The white-hot core of a steady flame. It isn't made of particles: the graphics card draws it from these numbers.
 public partial class DroneJet
 {
-    /// <summary>The middle one of three nozzles has a core so much bigger.</summary>
+    /// <summary>How many times bigger the flame's core is at the middle one of three nozzles.</summary>
     const float MID_BIG = 1.45f;
 
     /// <summary>A core stronger than this splashes where it touches the floor.</summary>

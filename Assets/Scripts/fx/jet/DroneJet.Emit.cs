@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What comes out of the nozzles.
+// Fresh flame at the nozzles.
 public partial class DroneJet
 {
     /// <summary>The shares of the craft's speed and of its push to the side that fresh flame takes along.</summary>

@@ -6,10 +6,13 @@ public partial class DroneJet
     /// <summary>Pixels: room for the glow around the flame, and the window's rim in which all fades out.</summary>
     const int FIELD_PAD = 18, FADE = 40;
 
-    /// <summary>A spark faster than this has a trail so many pixels behind it.</summary>
+    /// <summary>Speed above which a spark has a trail, and pixels from the spark to it.</summary>
     const float TRAIL_SPEED = 40, TRAIL = 1.2f;
 
-    /// <summary>A particle's streak is its way in so many seconds, within these pixels. A floor hides the longest.</summary>
+    /// <summary>
+    /// A particle's streak is the way that it goes in STREAK_TIME seconds, but STREAK_LEAST to STREAK_MOST pixels. A floor hides
+    /// the longest.
+    /// </summary>
     const float STREAK_TIME = 0.045f;
     const int STREAK_LEAST = 2, STREAK_MOST = 9;
 

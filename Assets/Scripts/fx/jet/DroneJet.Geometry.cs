@@ -24,7 +24,7 @@ public partial class DroneJet
     float Middle => (nozX[0] + nozX[1]) / 2;
     float LowerFloor => Math.Min(FloorAt(nozX[0]), FloorAt(nozX[1]));
 
-    /// <summary>An engine with one nozzle gives the same x twice.</summary>
+    /// <summary>Sets the nozzles' places. For an engine with one nozzle, left and right are equal.</summary>
     public void Nozzles(float left, float right, float y, float width)
     {
         (nozX[0], nozX[1], nozX[2]) = (left, right, (left + right) / 2);
@@ -72,7 +72,7 @@ public partial class DroneJet
         histN = Math.Min(histN + 1, HIST);
     }
 
-    /// <summary>Where a nozzle was so many seconds ago, as far as that is remembered.</summary>
+    /// <summary>Where a nozzle was "back" seconds ago, as far as that is remembered.</summary>
     float PastX(int nozzle, float back)
     {
         if (histN == 0) return nozX[nozzle];

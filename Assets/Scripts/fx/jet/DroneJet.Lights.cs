@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What the flame does to its surroundings: light, shimmering air, and the shake of the craft.
+// Effects of the flame on its surroundings: light, shimmering air, and the shake of the craft.
 public partial class DroneJet
 {
     /// <summary>The share of its light that shows by day, and how far toward the floor the light hangs.</summary>

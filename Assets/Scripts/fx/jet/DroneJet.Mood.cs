@@ -32,7 +32,9 @@ public partial class DroneJet
     /// <summary>While it runs, and for the gas that a stopped engine leaves behind.</summary>
     readonly float[] mood = new float[MOODS], after = new float[MOODS];
 
-    /// <summary>The jet's own chance: its flame scorches creatures, so it has to be the same on every machine.</summary>
+    /// <summary>
+    /// Seed of the jet's own random numbers. Its flame scorches creatures, so all machines must compute the same one.
+    /// </summary>
     uint seed;
 
     static void MoodAt(float power, float[] dst)

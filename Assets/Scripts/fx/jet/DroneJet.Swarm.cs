@@ -11,7 +11,9 @@ public partial class DroneJet
         /// <summary>How fast a flame flickers, how much its length breathes, and by how many seconds its lean lags.</summary>
         const float FLICK = 14, BREATH = 0.45f, LAG = 0.08f;
 
-        /// <summary>A dot moves aside only when it should be so many pixels elsewhere, or it would shimmer.</summary>
+        /// <summary>
+        /// Pixels by which a dot must be off its place before it is moved; moving it at once would make it shimmer.
+        /// </summary>
         const float SLACK = 0.7f;
 
         /// <summary>From the nozzle to the tip.</summary>
@@ -29,7 +31,7 @@ public partial class DroneJet
 
         public static Swarm Create(SceneObject parent, int order) => new() { dots = new(parent, "jet_swarm", order) };
 
-        /// <summary>One flame for this frame; always in the same order.</summary>
+        /// <summary>Adds a flame for this frame. Call it in the same order in every frame.</summary>
         public void Nozzle(Vector2 at, Vector2 carry, float thrust, float seed) => noz.Add(new(at, carry, thrust, seed));
 
         /// <param name="length">Dots in a flame of thrust 1.</param>

@@ -15,7 +15,7 @@ public partial class WarlordSmoke
     [Lasting(Because.CACHE)]
     static readonly Dictionary<(int W, int H, int Seed), Task<float[]>> warm = [];
 
-    /// <summary>The same noise on the graphics card, for all smokes that use it.</summary>
+    /// <summary>The noise as textures on the graphics card, shared by all smokes that use it.</summary>
     [Lasting(Because.ASSET)]
     static readonly Dictionary<(int W, int H, int Seed), Texture> warmPictures = [];
 

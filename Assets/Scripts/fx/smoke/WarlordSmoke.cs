@@ -5,7 +5,7 @@ public sealed partial class WarlordSmoke : Component
 {
     const int CAP = 260;
 
-    /// <summary>A puff so many pixels outside the field is gone.</summary>
+    /// <summary>Pixels outside the field at which a puff is removed.</summary>
     const float MARGIN = 20;
 
     /// <summary>In pixels of the field, from its lower left corner, and in seconds.</summary>
@@ -32,7 +32,7 @@ public sealed partial class WarlordSmoke : Component
     }
 
     /// <param name="x0">The middle of the field's lower edge.</param>
-    /// <param name="palette">Four colours, the darkest first, or none for the usual ones.</param>
+    /// <param name="palette">Four colours, the darkest first; null for the usual ones.</param>
     public void Init(float x0, float y0, int width, int height, int order, Color32[] palette = null, int seed = 0)
     {
         (w, h, this.seed, pal, rnd) = (width, height, seed, palette ?? LANDING, new(seed));

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// What an animal hears, and where it runs. It minds the way that a walker has come, so short steps with pauses get up to it.
+// Fear: an animal hears how far a walker has come lately, so one can get close by short steps with pauses.
 public partial class Grazer
 {
-    /// <summary>Times the way that frightens it: the most that it remembers.</summary>
+    /// <summary>The most that it remembers, as a multiple of the way that frightens it.</summary>
     const float ALARM_CAP = 2;
     const float RUN_NEAR = 120, RUN_FAR = 260;
 

@@ -6,7 +6,7 @@ public partial class Grazer
     /// <summary>Times its pace: on the way from and to its den, and in the dark end of the mouth.</summary>
     const float TREK = 1.6f, MOUTH_PACE = 0.45f, LEAST_PACE = 0.1f;
 
-    /// <summary>Times its speed that it gains or loses in a second.</summary>
+    /// <summary>Gain and loss of speed per second, as multiples of its full speed.</summary>
     const float SPEED_UP = 3, BRAKE = 4;
 
     /// <summary>Pixels from a goal: it has arrived, it is at the door, it stops walking.</summary>

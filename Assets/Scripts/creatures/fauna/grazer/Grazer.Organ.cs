@@ -34,7 +34,7 @@ public partial class Grazer
         if (glowSr != null) glowSr.Color = Color.White.WithAlpha(light * (full ? Maths.Lerp(GLOW_FULL, 1, beat) : GLOW_EMPTY));
         if (!Spr.Seen)
         {
-            // They would hang in the air where the animal was last looked at.
+            // Else the sparks would hang in the air where the animal was last seen.
             sparks.Clear();
             return;
         }
