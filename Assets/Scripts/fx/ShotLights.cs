@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The light that shots throw on whoever fights and on the ground, for one frame: what flashes asks again in the next one. The
-/// few lamps are shared by all, so the fiercest night has no more of them.
+/// The light that shots throw on fighters and on the ground. It lasts one frame; a flash that goes on asks again in the next. All
+/// shots share a few lamps, so even the fiercest night has no more of them.
 /// </summary>
 public sealed class ShotLights : Component
 {

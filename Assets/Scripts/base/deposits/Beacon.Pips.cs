@@ -30,7 +30,7 @@ public sealed partial class Beacon
         }
     }
 
-    /// <summary>The same as a column that grows from its foot; pips below the clip aren't drawn.</summary>
+    /// <summary>Draws the pips as a column that grows from its foot. Pips below clipY aren't drawn.</summary>
     public static void NeedColumn(Vector2 bottom, int total, float filled, float size, float step, int order, float clipY)
     {
         if (total < 1 || Painter.I is not { } p) return;

@@ -6,7 +6,7 @@ public sealed partial class Beacon
     /// <summary>Half its height: it turns around its middle, not around its foot.</summary>
     const float MIDDLE = 7;
 
-    /// <summary>Seconds for which it stays squashed, less and less in so many steps.</summary>
+    /// <summary>Seconds for which it stays squashed after landing, and the steps in which it gets its shape back.</summary>
     const float SQUASH_TIME = 0.14f;
     const int SQUASH_STEPS = 2, DUST = 5;
 

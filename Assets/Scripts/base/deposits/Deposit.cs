@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Something under the ground that a hero marks with a beacon and pays for, and that miners then dig open.</summary>
 public abstract class Deposit : Entity
 {
-    /// <summary>A digger's frame of work counts for so many seconds.</summary>
+    /// <summary>Seconds for which the deposit counts as being worked after a digger's last frame of work.</summary>
     const float WORK_LASTS = 0.25f;
 
     /// <summary>Where a spark or a puff of dust appears, above the beacon or the ground.</summary>

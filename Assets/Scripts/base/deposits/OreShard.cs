@@ -5,7 +5,7 @@ public sealed partial class OreShard : Entity, IHaul
 {
     const float GRAVITY = 260, BOUNCE = 0.42f, FRICTION = 0.6f, SLOW_FALL = 26, SLOW_ROLL = 4, TURNS = 9;
 
-    /// <summary>Seconds. In longer ones a chunk that lies gains so much speed that it would bounce for ever.</summary>
+    /// <summary>Longest step in seconds. In longer ones a lying chunk gains enough speed to bounce for ever.</summary>
     const float LONGEST_STEP = 0.05f;
     static readonly Color SHINE = new(0.72f, 0.82f, 1);
 

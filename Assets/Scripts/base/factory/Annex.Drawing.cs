@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Its signs: pips for what is paid, energy that runs through three cables into the wall, fireflies when all is paid.
+// Signs on the blue box: pips for what is paid, energy that runs through three cables into the wall, fireflies when all is paid.
 public partial class Annex
 {
     const float PIPS_Y = 10.5f, CALL_Y = 39, CABLE_Y = 24, CABLE_STEP = 4.5f, CABLE_BEND = 9;

@@ -18,8 +18,8 @@ public static partial class AssemblyMenu
     public static bool Any(List<Step> steps) => steps != null && steps.Exists(Chooses);
 
     /// <summary>
-    /// Ends with the chosen option of each step: 0 where there was only one, <see cref="ANY"/> where it was skipped.
-    /// A click beside the menu closes it without an answer.
+    /// Calls done with the chosen option of each step: 0 where there was only one, <see cref="ANY"/> where it was skipped.
+    /// A click beside the menu closes it without calling done.
     /// </summary>
     public static void Open(UiObject host, Vector2 screen, List<Step> steps, Preview preview, Action<int[]> done)
     {
@@ -57,7 +57,7 @@ public static partial class AssemblyMenu
         node.Scale = new(scale >= 1 ? MathF.Floor(scale) : scale);
     }
 
-    /// <summary>The first sprite of a sheet, none without the sheet.</summary>
+    /// <summary>The first sprite of a sheet; null if the sheet is missing.</summary>
     public static Sprite First(string sheet) =>
         !string.IsNullOrEmpty(sheet) && Tex.Maybe(sheet) is [var first, ..] ? first : null;
 

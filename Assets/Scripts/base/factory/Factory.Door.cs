@@ -9,7 +9,7 @@ public partial class Factory
     const float ARROW_STOP = 0.35f, RED_PERIOD = 0.3f, RED_LIT = 0.18f, RED_FADE = 0.3f;
     const int RED_BLINKS = 4;
 
-    /// <summary>The gate tugs at its lock, so many pixels high.</summary>
+    /// <summary>When the locked gate tugs at its lock: seconds of a tug, and pixels by which it lifts.</summary>
     const float JAM_TUG = 0.42f, JAM_LIFT = 6;
     const int JAM_TUGS = 2;
 

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// What it shows from afar: lit windows when it is ready, energy on its way to the sign, and a red call for iron.
+// Signs of the factory that are seen from afar: lit windows when it is ready, energy on its way to the sign, and a red call for
+// iron.
 public partial class Factory
 {
     /// <summary>A lit opening, seen from the factory's foot; its phase keeps neighbours from flickering together.</summary>

@@ -46,7 +46,7 @@ public sealed partial class Factory : Entity
     /// <summary>It can sell a robot now.</summary>
     public bool Ready => Paid && Stocked;
 
-    /// <summary>The same for a factory that may have no annex.</summary>
+    /// <summary>Whether it can release a robot: it has iron, and its annex, if there is one, is paid.</summary>
     public bool CanRelease => Stocked && (!Annex.Lives() || Annex.Ready);
 
     /// <summary>Paid for, but there is no iron between the belt and the factory.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Its pictures: a port in the wall, a boom of three links that slide out of each other, and the claw with its chunk.
+// Pictures of the arm: a port in the wall, a boom of three links that slide out of each other, and the claw with its chunk.
 public partial class FactoryArm
 {
     const int LINKS = 3;

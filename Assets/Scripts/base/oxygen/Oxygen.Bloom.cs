@@ -15,7 +15,7 @@ public partial class Oxygen
     static float BloomTime => Life * Math.Clamp(Cfg.oxyBloomT, 0.1f, 1);
     static float End => Math.Max(1, (BloomDelay + BloomTime) / Life);
 
-    /// <summary>How far the bloom has come so many seconds after the release, −1 before it begins.</summary>
+    /// <summary>Radius of the bloom at age seconds after the release; −1 before it begins.</summary>
     public static float BloomRadius(float age, float r)
     {
         age -= BloomDelay;

@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The paid dome boils until the hour of its release: the glass glows, sparks run up to a bright knot below its top, bubbles rise,
+/// The paid dome boils until the hour of its release: the glass glows, sparks run up to a bright knot below its top, bubbles
+/// rise,
 /// the valves at its foot hiss. The nearer the hour, the quicker it all goes; in the end the glass knocks.
 /// </summary>
 public sealed partial class OxygenWait
@@ -29,7 +30,7 @@ public sealed partial class OxygenWait
     float breath, flow;
     bool was;
 
-    // What holds for this frame.
+    // Values for this frame.
     Vector2 foot;
     float high, rim, vis;
     int back, front;

@@ -8,7 +8,7 @@ public partial class Plinth
     struct Crumb
     {
         /// <summary>
-        /// Its column, counted from the plinth's left end, and its row above the deck when everything was whole.
+        /// The piece's column, counted from the plinth's left end, and its row above the deck when everything was whole.
         /// </summary>
         public int X, Lift;
         public float Y, Speed, Floor;

@@ -34,7 +34,7 @@ public partial class Plinth
         }
         if (Thirst > 0.1f) DrawAlarm();
 
-        // What has been paid for still needs somebody who does it.
+        // Paid work still needs a repairman.
         if (NeedsFix && !FixBusy) WorkerGhost.Draw(Robot.Role.Repairman, Pos + new Vector2(GHOST_AT, 0), Band + 12, left: true);
     }
 

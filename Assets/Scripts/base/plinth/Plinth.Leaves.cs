@@ -6,7 +6,7 @@ public partial class Plinth
     const int LEAF_MAX = 400;
     const float LEAF_TERM = 26, LEAF_DRAG = 3, LEAF_REST = 0.25f, LEAF_SPREAD = 0.35f;
 
-    /// <summary>Below the ruin's top a leaf hangs before it and falls past it to the ground.</summary>
+    /// <summary>Height at which a leaf vanishes that falls in front of the ruin: just below the ground.</summary>
     const float PAST = -3;
 
     struct Leaf

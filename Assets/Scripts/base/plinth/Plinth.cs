@@ -12,7 +12,10 @@ public sealed partial class Plinth : Entity
     /// <summary>The tap opens at a whole gram and closes when next to nothing is left.</summary>
     const float GIVE_FULL = 1, GIVE_EMPTY = 0.01f;
 
-    /// <summary>A robot's work counts for so many seconds, and the developers' payment runs at so many grams in one.</summary>
+    /// <summary>
+    /// WORK_LASTS: seconds for which the plinth counts as being worked after a robot's last frame of work. AUTO_RATE: grams per
+    /// second of the developers' automatic payment.
+    /// </summary>
     const float WORK_LASTS = 0.25f, AUTO_RATE = 6;
 
     static readonly float[] WORK_AT = [-40, 10, 56];

@@ -9,7 +9,7 @@ public partial class TreeCore
     /// <summary>Pictures of a dome's cracks, the first whole.</summary>
     const int CRACK_FRAMES = 24;
 
-    /// <summary>Every call to work counts for so many seconds.</summary>
+    /// <summary>Seconds for which the dome counts as being worked after a robot's last frame of work.</summary>
     const float WORK_LASTS = 0.25f;
     const int SWEEPS = 3;
 

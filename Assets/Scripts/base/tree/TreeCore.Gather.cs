@@ -3,7 +3,10 @@ namespace Tarnwel;
 // On the day of the release the base's robots line up on both sides of the tree.
 public partial class TreeCore
 {
-    /// <summary>How close together they stand at the least, and how much of that chance may shift them.</summary>
+    /// <summary>
+    /// Least pixels between two robots; least half width of the crowd; share of their distance by which each is shifted at
+    /// random.
+    /// </summary>
     const float LEAST_GAP = 4, LEAST_HALF = 200, ASTRAY = 0.3f;
 
     readonly Dictionary<Robot, float> gatherSpots = [];

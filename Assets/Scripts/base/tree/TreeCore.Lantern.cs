@@ -3,7 +3,11 @@ namespace Tarnwel;
 // At night the tree's light fills the dome, and stands in rings around it: home is seen from afar.
 public partial class TreeCore
 {
-    /// <summary>Only real darkness lights it, not a clouded noon; then it takes so many seconds at least.</summary>
+    /// <summary>
+    /// Darkness (0 to 1) from which the lantern begins to glow and at which it is full; a clouded noon doesn't reach it.
+    /// LANTERN_TIME:
+    /// least seconds in which it lights up.
+    /// </summary>
     const float LANTERN_FROM = 0.45f, LANTERN_FULL = 0.95f, LANTERN_TIME = 1.5f;
 
     /// <summary>How much of the blue gas the light outshines.</summary>

@@ -6,7 +6,7 @@ public partial class TreeCore
     /// <summary>The dryness from which leaves fall, and from which whole handfuls do.</summary>
     const float LEAF_FROM = 0.12f, HANDFUL_FROM = 0.5f;
 
-    /// <summary>A crown so wide to each side sheds as many as configured.</summary>
+    /// <summary>Half width in pixels of a crown that sheds exactly the configured number of leaves.</summary>
     const float LEAF_CROWN = 48;
 
     /// <summary>Leaves stay a little off the glass.</summary>

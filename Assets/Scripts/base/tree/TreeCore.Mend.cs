@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Welders close the cracks pixel by pixel, from the tips back to where they began.
 public partial class TreeCore
 {
-    /// <summary>Without a map of the cracks, a whole picture of them takes as long as so many pixels.</summary>
+    /// <summary>Pixels of cracks that a picture counts for when there is no map of them.</summary>
     const int CRACK_PX = 54;
 
     /// <summary>The height of a welder's beam, and how far off he stands at least.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The release is held at a fixed hour, so that its show lies in the middle of the day.
 public partial class TreeCore
 {
-    /// <summary>Paid this early in the day, it is still held on the same day.</summary>
+    /// <summary>Second of the day up to which a payment still brings the release on the same day.</summary>
     const float FIRST_SECOND = 1;
 
     /// <summary>A longer wait than this is none that could be told.</summary>
@@ -91,7 +91,7 @@ public partial class TreeCore
         if (k > 0.01f) world.Shake(k * Cfg.oxyShakeAmp, Math.Max(0.05f, Cfg.oxyShakeTime), swell: false);
     }
 
-    /// <summary>Goes on to the release, so many seconds before its hour, or at the start of the day for −1.</summary>
+    /// <summary>Skips ahead to the release: toNoon seconds before its hour, or to the start of its day for −1.</summary>
     /// <param name="unpaid">Grams that are still missing from its price.</param>
     public void BurstOxygen(float toNoon, float unpaid)
     {

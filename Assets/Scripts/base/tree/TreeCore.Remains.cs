@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// What a killed thief drops lies about, and for a few nights others come for it. Left alone, it melts away.
+// The remains of the tree that a killed thief drops. They lie about, and for a few nights other thieves come for them; then they
+// melt away.
 public partial class TreeCore
 {
     const float CARRY_Y = -2, LOST_G = 520, LOST_BOUNCE = 0.28f, LOST_BOUNCE_MIN = 24;
@@ -23,7 +24,9 @@ public partial class TreeCore
     float lostLift = 1;
     Vector2 liftFrom;
 
-    /// <summary>On so many nights still thieves come for them; one is called tonight.</summary>
+    /// <summary>
+    /// lostHunts: nights on which thieves will still come for the remains. huntCall: whether one is called tonight.
+    /// </summary>
     int lostHunts;
     bool huntCall;
 

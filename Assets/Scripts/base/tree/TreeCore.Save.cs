@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A robot's work in progress is saved as the call before it: a party that is taken up again calls its robots anew.
+// A robot's unfinished work is saved as the call for it, so that a loaded party calls its robots again.
 public partial class TreeCore
 {
     const int LAST_STAGE = (int)Stage.Open;

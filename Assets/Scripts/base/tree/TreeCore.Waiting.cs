@@ -13,10 +13,15 @@ public partial class TreeCore
 
     Wait wait = new("");
 
-    /// <summary>Seconds that it has waited for the same, and that nothing has come of it.</summary>
+    /// <summary>
+    /// waitT: seconds that the tree has waited for the present thing. watchT: seconds without progress. watchBest: the best seen
+    /// so far.
+    /// </summary>
     float waitT, watchT, watchBest;
 
-    /// <summary>How much the lift and the portal have moved in all: whoever rides is getting on.</summary>
+    /// <summary>
+    /// How much the lift and the portal have moved in all, which counts as progress of a robot that rides on them.
+    /// </summary>
     float liftMoved;
     (float Out, float Up, float Cut) liftLast;
 

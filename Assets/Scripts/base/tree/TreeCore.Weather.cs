@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What the sky does to the dome: lightning strikes near it, storms pelt it, acid eats the glass and colours it.
+// Weather and the dome: lightning strikes near it, storms pelt it, acid eats the glass and colours it.
 public partial class TreeCore
 {
     const float BOLT_REACH = 150, BOLT_SHAKE = 0.5f;
@@ -12,7 +12,9 @@ public partial class TreeCore
     /// <summary>How far the glass has taken the acid's colour.</summary>
     float acidK;
 
-    /// <summary>Seconds until the next bite of acid, the next of the storm, the next hiss; how long the dome still shakes.</summary>
+    /// <summary>
+    /// Seconds until the next bite of acid, the next of the storm, the next hiss; how long the dome still shakes.
+    /// </summary>
     float acidBite = 9, stormT = 8, hissT, boltT;
     Weather heard;
 

@@ -3,7 +3,9 @@ namespace Tarnwel;
 /// <summary>The hologram over a turret's printer: a thread rises, opens into a cone, and the wanted thing floats in it.</summary>
 public static class PrinterHolo
 {
-    /// <summary>A glitch comes every so many seconds for so many, and slides every other row by some pixels.</summary>
+    /// <summary>
+    /// How a hologram looks. Every Every seconds it glitches for Len seconds: every other pixel row slides aside.
+    /// </summary>
     public readonly record struct Look(
         float Every, float Len, float Bob, float BobT, float Low, float High, float Flicker, int Rows);
 
@@ -63,7 +65,7 @@ public static class PrinterHolo
         }
     }
 
-    /// <summary>The picture with every other row slid aside; none when its pixels can't be read.</summary>
+    /// <summary>The picture with every other row slid aside; null if its pixels can't be read.</summary>
     public static Sprite Rows(Sprite src, int shift)
     {
         if (rows.TryGetValue((src, shift), out var known) && known.Lives()) return known;

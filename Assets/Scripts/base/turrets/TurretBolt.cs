@@ -32,7 +32,7 @@ public sealed class TurretBolt : Component
 
     float Eta => Vector2.Distance(pos, aim) / Math.Max(speed, 1);
 
-    /// <summary>The way from one point to another, one long; nothing when they are the same.</summary>
+    /// <summary>Unit vector from one point towards another; zero if they coincide.</summary>
     public static Vector2 Heading(Vector2 from, Vector2 to) =>
         Vector2.Distance(from, to) is > 1e-5f and var far ? (to - from) / far : default;
 

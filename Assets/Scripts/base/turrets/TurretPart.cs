@@ -7,7 +7,7 @@ public sealed class TurretPart : Entity, IHaul
     public const float HALF = 9, PART_H = 16;
     const int SPARKS = 6, PROP_SLOTS = 60;
 
-    /// <summary>A spark rises so many pixels in this share of its round, and rests for the remainder.</summary>
+    /// <summary>Pixels that a spark rises, and the share of its round in which it does so; for the remainder it rests.</summary>
     const float SPARK_RISE = 36, SPARK_SHARE = 0.7f;
 
     public static readonly Vector2 SEAT_DEF = new(0, 12);
@@ -19,7 +19,7 @@ public sealed class TurretPart : Entity, IHaul
 
     public Turret Owner;
 
-    /// <summary>It lies under rubble; and its glints show all the same.</summary>
+    /// <summary>Hidden: it lies under rubble. Peek: its glints show all the same.</summary>
     public bool Hidden, Peek;
 
     bool inClaws;

@@ -15,7 +15,7 @@ public partial class Wall
 
     Sprite Picture(int frame) => frame >= 0 && frame < Frames ? Pictures[frame] : null;
 
-    /// <summary>A wall of this tier crumbles into what this sheet shows last; none when it has no such sheet.</summary>
+    /// <summary>The sheet on which a wall of this tier crumbles; null if it has none.</summary>
     static Sprite[] RuinSheet(int level) => level is >= 1 and <= TIERS && Tex.Maybe(RUIN_SHEETS[level]) is { Length: > 0 } sheet ? sheet : null;
 
     static int ArtHeight(Sprite src)
@@ -49,7 +49,7 @@ public partial class Wall
     /// <summary>Its lowest rows.</summary>
     static Sprite Cut(Sprite src, int rows) => Part(cuts, src, rows, 0, rows);
 
-    /// <summary>All but its lowest rows; none when nothing is left.</summary>
+    /// <summary>The picture without its lowest rows; null if nothing is left.</summary>
     static Sprite Top(Sprite src, int drop) => Part(tops, src, drop, drop, src.Lives() ? (int)src.Rect.H - drop : 0);
 
     static Sprite Part(Dictionary<long, Sprite> known, Sprite src, int key, int from, int rows)

@@ -19,7 +19,7 @@ public partial class Wall
     int sinkArt;
     float sinkTop, sinkDrop;
 
-    /// <summary>Clouds of dust so far: one when it breaks, one when it lands.</summary>
+    /// <summary>Number of dust clouds shown already: one comes when it breaks, one when it lands.</summary>
     int sinkPuffs;
 
     /// <summary>−1 when nothing crumbles.</summary>

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// What a wall asks for, said by lights: energy, builders, repairmen.
+// Lights with which a wall asks for energy, builders or repairmen.
 public partial class Wall
 {
-    /// <summary>The missing builder's hologram stands where he would work.</summary>
+    /// <summary>Pixels from the wall's middle to the hologram of the missing builder, which stands where he would work.</summary>
     const float GHOST_ASIDE = 24;
     const float LAMP_UP = 1, REPAIR_LAMP_FADE = 0.6f;
     const int REPAIR_LAMP_H = 3;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What a place shows from frame to frame. An empty one and a ruin are marks that rise out of the ground and sink back.
+// How a wall site looks from frame to frame. Empty sites and ruins are markers that rise out of the ground and sink back.
 public partial class Wall
 {
     const float MARK_TIME = 0.6f, MARK_GONE = 0.001f, FOOT_SMOOTH = 0.12f;
@@ -13,7 +13,7 @@ public partial class Wall
     float footY, footV;
     bool footReady;
 
-    /// <summary>Behind the heroes; low walls stand before them.</summary>
+    /// <summary>Sorting band of a full-height wall, behind the heroes. Lower walls are drawn in front of them.</summary>
     int homeBand;
     bool solidLook;
 
@@ -60,7 +60,7 @@ public partial class Wall
         ApplyMark();
     }
 
-    /// <summary>The same at once, without the way there.</summary>
+    /// <summary>Like Refresh, but without the marker's rise or fall.</summary>
     public void Settle()
     {
         mark = Level < 1 && !Pending && (Open || Ruin >= 1) ? 1 : 0;

@@ -5,7 +5,7 @@ public partial class Wall
 {
     const float ERECT_TIME = 0.8f, DISMANTLE_TIME = 1.1f;
 
-    /// <summary>The scaffold falls by at least so many rows at a time.</summary>
+    /// <summary>Least pixel rows by which the scaffold falls at a time.</summary>
     const int TIER = 8;
 
     SpriteRenderer rise, scaffold;

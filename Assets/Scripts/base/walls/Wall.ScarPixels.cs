@@ -10,7 +10,9 @@ public partial class Wall
     [Lasting(Because.SCRATCH)] static Color32[] scars = [], before = [];
     [Lasting(Because.SCRATCH)] static bool[] cut = [];
 
-    /// <summary>They hold until the next call, and there may be more than the picture has; none when its pixels can't be had.</summary>
+    /// <summary>
+    /// The scarred picture, in a buffer that is valid until the next call and may be longer; null if its pixels can't be read.
+    /// </summary>
     static Color32[] ScarPixels(Sprite src, int stage, int seed, int grow)
     {
         if (!Tex.Pixels(src, ref scars, out int w, out int h)) return null;

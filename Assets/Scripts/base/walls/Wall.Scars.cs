@@ -5,7 +5,7 @@ public partial class Wall
 {
     const float CRACK_TIME = 0.35f, HEAL_TIME = 0.7f, JUST = 0.0001f;
 
-    /// <summary>Each crack grows in so many steps.</summary>
+    /// <summary>Steps in which a crack grows.</summary>
     const int GROW_STEPS = 8;
 
     [Lasting(Because.CACHE)] static readonly Dictionary<long, Sprite> scarred = [];

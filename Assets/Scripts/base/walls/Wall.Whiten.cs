@@ -34,7 +34,7 @@ public partial class Wall
         (veil.FlipX, veil.FlipY, veil.SortingLayer, veil.Order) = (host.FlipX, host.FlipY, host.SortingLayer, host.Order + 1);
     }
 
-    /// <summary>Its shape in white; none when its pixels can't be had.</summary>
+    /// <summary>The picture's shape in white; null if its pixels can't be read.</summary>
     static Sprite WhiteOf(Sprite src)
     {
         if (!src.Lives()) return null;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What is done to a wall: ordering, building, mending, and breaking it.
+// Ordering, building, mending and breaking a wall.
 public partial class Wall
 {
     const int BUILDING_SLOTS = 100;

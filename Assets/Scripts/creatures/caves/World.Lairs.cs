@@ -11,7 +11,7 @@ public sealed partial class World
     /// <summary>One of the test stands is open.</summary>
     public bool OnStand => PolygonOpen || GardenOpen || YardOpen || SandboxOpen;
 
-    /// <summary>The farthest living cave between a place and the base; NaN without one.</summary>
+    /// <summary>World x of the farthest living cave between a place and the base; NaN if there is none.</summary>
     public float DenBehind(float x)
     {
         float den = float.NaN;

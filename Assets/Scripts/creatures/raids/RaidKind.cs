@@ -32,7 +32,7 @@ public abstract class RaidKind
 
     public bool Here => LivesOn(Biomes.Current);
 
-    /// <summary>A setting as a count: to the nearest, never below 0; 0 without one, and for what is NaN.</summary>
+    /// <summary>A setting as a count: rounded, and at least 0. A missing setting, NaN and infinity give 0.</summary>
     protected static int Whole(Func<GameConfig.EnemyCfg, float> setting)
     {
         float value = setting?.Invoke(GameConfig.I.enemies) ?? 0;

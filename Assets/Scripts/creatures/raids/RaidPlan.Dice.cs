@@ -20,7 +20,7 @@ public static partial class RaidPlan
         public static Dice Or(Dice dice) => dice ?? Game;
     }
 
-    /// <summary>The gameplay's own dice, thrown again every tick.</summary>
+    /// <summary>The gameplay's own dice, which get a new seed in every tick.</summary>
     public sealed class GameDice : Dice
     {
         public override float Value() => Tarnwel.Dice.value;

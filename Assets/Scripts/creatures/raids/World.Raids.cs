@@ -145,7 +145,7 @@ public sealed partial class World
     /// <summary>The side's nearest cave is farther off than the first one was.</summary>
     public bool FarSide(int side) => FrontCave(side) > CaveAt(1) + SAME_SPOT;
 
-    /// <summary>When the first of the crowd reaches the base on that side; NaN for never.</summary>
+    /// <summary>World time at which the first of the crowd reaches the base on a side; NaN for never.</summary>
     public float CrowdArrive(int side)
     {
         if (scheduleDay != DifficultyIndex) return float.NaN;

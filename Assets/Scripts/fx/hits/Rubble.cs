@@ -27,8 +27,8 @@ public sealed partial class Rubble : Component
     Sprite slab;
     int order;
 
-    /// <param name="side">Where most pieces fly.</param>
-    /// <param name="floor">Where they land; at the height of the burst when NaN.</param>
+    /// <param name="side">Direction in which most pieces fly.</param>
+    /// <param name="floor">Height at which they land; NaN for that of the burst.</param>
     public static void Burst(Sprite src, Vector2 at, int order, int count = 8, float side = 0, float spread = 26, float up = 90,
         float floor = float.NaN, bool sound = false)
     {

@@ -8,7 +8,7 @@ public sealed partial class IronPile
     /// <summary>Seconds that it collapses; that the wind's heap then lies; and that it fades.</summary>
     const float SLUMP_TIME = 0.8f, LINGER = 1.2f, FADE = 1.6f;
 
-    /// <summary>A rocket looks so many times for a column that is so many pixels high.</summary>
+    /// <summary>AIM_TRIES: how often a rocket looks for a column that is at least LEAST_STONE pixels high.</summary>
     const int AIM_TRIES = 8, LEAST_STONE = 3;
     const float BURST_POWER = 1.4f;
 

@@ -17,7 +17,9 @@ public sealed partial class IronPile
     /// <summary>The shares of the growth that a chunk takes to come up, and by which it follows the one before.</summary>
     const float RISE_SHARE = 0.35f, RISE_STAGGER = 0.07f;
 
-    /// <summary>A rising chunk starts so far below the ground, and keeps its foot so far below the mound's top.</summary>
+    /// <summary>
+    /// Pixels below the ground at which a rising chunk starts, and by which its foot stays below the mound's top.
+    /// </summary>
     const float RISE_FROM = 22, RISE_COVER = 6;
 
     readonly SpriteRenderer[] chunks = new SpriteRenderer[CHUNKS];

@@ -16,7 +16,7 @@ public sealed partial class IronPile : Entity, MinerSalvo.ITarget
     public const float HALF = 43;
     public const int CHUNKS = 3;
 
-    /// <summary>A digger's frame of work counts for so many seconds.</summary>
+    /// <summary>Seconds for which the pile counts as being worked after a digger's last frame of work.</summary>
     const float WORK_LASTS = 0.25f;
 
     /// <summary>Seconds of further work after which a dug out heap bursts without a rocket.</summary>

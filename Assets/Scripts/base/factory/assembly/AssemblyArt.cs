@@ -43,7 +43,7 @@ static class AssemblyArt
         new(1, 5, 1, 2, LOCK), new(5, 5, 1, 2, LOCK_SHADE), new(2, 7, 3, 1, LOCK),
     ];
 
-    /// <summary>The same padlock in the world.</summary>
+    /// <summary>Paints the padlock in the world, not in a menu.</summary>
     public static void PaintLock(Painter p, Vector2 at, float alpha, int order)
     {
         foreach (var box in LOCK_BOXES)

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What the screen of a certain building says about its rows, its lift and its looks.
+// What each building defines for its own screen: its rows, its lift and its looks.
 public partial class AssemblyScreen
 {
     protected abstract int RowCount { get; }

@@ -154,7 +154,7 @@ public partial class AssemblyScreen
         }
     }
 
-    /// <summary>Shows the choices anew. To be called after each change of a row.</summary>
+    /// <summary>Updates the choices on the screen. Call it after each change of a row.</summary>
     protected void Refresh()
     {
         for (int row = 0; row < RowCount; row++)

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What Escape, the mouse and fingers ask for happens at once, unless input is fed: then it comes back with a later tick.
 public partial class AssemblyScreen
 {
-    /// <summary>Whoever opened it sits at this machine.</summary>
+    /// <summary>Whether the player who opened the screen sits at this machine.</summary>
     bool Own => !World.NetSolo || SeatIndex == World.OwnSeat;
 
     void Ask(ScreenWish wish)

@@ -63,7 +63,7 @@ public partial class FactoryShop
         DrawLocks();
     }
 
-    /// <summary>Dresses the robot anew; after a step of body or chassis its parts glide to their new places.</summary>
+    /// <summary>Dresses the robot again. After a change of body or chassis its parts glide to their new places.</summary>
     void Rebuild(int changed)
     {
         if (previewRig == null) return;

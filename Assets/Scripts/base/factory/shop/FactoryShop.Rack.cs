@@ -8,7 +8,7 @@ public partial class FactoryShop
     readonly List<SpriteRenderer> rack = [];
     int rackUsed;
 
-    /// <summary>A row's part so many steps from the middle; the middle one is where it sits on the robot.</summary>
+    /// <summary>Place of a row's part k steps from the middle. The middle part sits on the robot.</summary>
     Vector2 Place(int row, int k, bool before = false) =>
         new Vector2(LiftX, 0) + (k == 0 ? (before ? fitWas : fitAt)[row] : new(RACK_STEP * k, TIER[row]));
 
@@ -31,7 +31,7 @@ public partial class FactoryShop
 
     static Vector2 Crown(Sprite face) => face.Lives() ? new(face.Bounds.X + face.Bounds.W / 2, face.Bounds.Top) : default;
 
-    /// <summary>The part so many steps from the middle, −1 for none. Short rows don't show one part twice on a side.</summary>
+    /// <summary>Index of the part k steps from the middle; −1 for none. Short rows don't show one part twice on a side.</summary>
     int Neighbour(int row, int k)
     {
         int total = RowTotal(row);

@@ -102,10 +102,10 @@ public sealed partial class FactoryShop : AssemblyScreen
         chassisIndex = Pick(chassis, SelectedHead.Chassis.Count);
     }
 
-    /// <summary>The nearest number that a row of so many parts has.</summary>
+    /// <summary>Brings an index into a row's range: wraps around, or clamps when rows don't wrap.</summary>
     static int Pick(int i, int total) => Wraps ? UnitFit.Wrap(i, total) : Math.Clamp(i, 0, Math.Max(0, total - 1));
 
-    /// <summary>The part so many places on, −1 when the row ends before it.</summary>
+    /// <summary>Index of the part k places further on; −1 past the end of a row that doesn't wrap.</summary>
     static int Near(int now, int k, int total)
     {
         if (Wraps) return UnitFit.Wrap(now + k, total);

@@ -10,7 +10,7 @@ public partial class OrbDeath
         public Kind Kind;
         public Vector2 Pos, Vel;
 
-        /// <summary>Its glow, 0 to 1; what it loses of that in a second; and what it had when it landed.</summary>
+        /// <summary>Its glow, 0 to 1; the loss of that per second; and the glow that it had when it landed.</summary>
         public float Heat, Cool, Heat0;
         public float Drag, Age, Life, Phase, Smoke;
         public int Size, Bounces;

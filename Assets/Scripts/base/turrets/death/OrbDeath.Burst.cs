@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The burst throws its bits; a flash, smoke and a wave of dust follow.
 public partial class OrbDeath
 {
-    /// <summary>The blast goes down to the ground at so many pixels per second, and for so many pixels at most.</summary>
+    /// <summary>Pixels per second at which the blast goes down to the ground, and pixels that it goes at most.</summary>
     const float WAVE_SPEED = 260, WAVE_DROP = 240;
     const float BLINK_TIME = 0.14f;
 

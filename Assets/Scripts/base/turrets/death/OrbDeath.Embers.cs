@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What has landed smoulders, and lights the ground.
+// Landed pieces smoulder, and light the ground.
 public partial class OrbDeath
 {
     /// <summary>Pixels from the ground to the light of the embers.</summary>

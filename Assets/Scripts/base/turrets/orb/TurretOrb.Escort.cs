@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
-// It follows its hero until it meets a finished mast; while there is none, it waits over the base.
+// An orb follows its hero until it meets a finished mast. While there is none, it waits above the base.
 public partial class TurretOrb
 {
     /// <summary>Pixels behind the hero at which it flies.</summary>
     const float TRAIL = 34;
 
-    /// <summary>It goes to a mast that is nearer than so many pixels to the hero, and to itself.</summary>
+    /// <summary>Pixels from the hero, and from the orb, within which a mast attracts it.</summary>
     const float MAST_FROM_HERO = 120, MAST_FROM_ORB = 160;
 
     Protagonist lord;

@@ -10,10 +10,13 @@ public partial class TurretOrb
     const float WAKE_EYE = 1.7f, EYE_LIGHT = 1.1f, EYE_TURN_GRAY = 0.3f;
     const float EYE_TURN_WAKE = 1.1f, EYE_TURN = 6;
 
-    /// <summary>In flight it glances about every so many seconds, for so many.</summary>
+    /// <summary>In flight: seconds between two glances to the side, and seconds of each.</summary>
     const float GLANCE_EVERY = 3.5f, GLANCE_HOLD = 1.1f;
 
-    /// <summary>On watch it sweeps at this pace, so many radians about a line that is so many below the horizon.</summary>
+    /// <summary>
+    /// On watch the eye sweeps: pace, radians to each side, radians by which the middle lies below the horizon, and the speed at
+    /// which it turns there.
+    /// </summary>
     const float WATCH_SPEED = 0.55f, WATCH_SWING = 0.3f, WATCH_DOWN = 0.14f, WATCH_TURN = 2.2f;
 
     Sprite[] eyeF, grayF;

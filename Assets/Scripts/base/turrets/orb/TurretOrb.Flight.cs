@@ -5,13 +5,15 @@ public partial class TurretOrb
 {
     const float FLY_LOW = 20, BOB_AMP = 1.6f;
 
-    /// <summary>The lead point is so many times faster than the orb.</summary>
+    /// <summary>How many times faster than the orb the point is that leads it.</summary>
     const float AIM_AHEAD = 1.5f;
 
     /// <summary>Seconds: hanging still after it took off, coming to full speed, and taking hold behind the hero.</summary>
     const float WAKE_HOLD = 1.7f, WAKE_GAIN = 3.2f, CLING_EASE = 1.2f;
 
-    /// <summary>On its first approach it slows to this share of its speed over so many pixels, until it is that near.</summary>
+    /// <summary>
+    /// On its first approach it slows to FIRST_TRIP of its speed over CHASE_SPAN pixels. Within SETTLED_AT pixels it has arrived.
+    /// </summary>
     const float FIRST_TRIP = 0.4f, CHASE_SPAN = 150, SETTLED_AT = 40;
 
     /// <summary>Its place without the bobbing and the recoil.</summary>

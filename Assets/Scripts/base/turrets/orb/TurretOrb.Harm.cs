@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// In its seat it can be hurt. Without strength it is broken, and one more blow bursts it. Repairmen mend it either way.
+// An orb in its seat can be hurt. At 0 hit points it is broken, and one more blow bursts it. Repairmen can mend both.
 public partial class TurretOrb
 {
     const float PECK_JOLT = 1.5f, REPAIR_LAMP_FADE = 0.6f;

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// What lies over its shell: cracks, the dullness of a broken orb, the dead eye, and the dots that it drinks while it recharges.
+// Layers above the orb's shell: cracks, the dullness of a broken orb, the dead eye, and the dots that it drinks while it
+// recharges.
 public partial class TurretOrb
 {
     const int DULL_LAYER = 5, CRACK_LAYER = 6, EYE_LAYER = 8, GRAY_LAYER = 9, VEIL_LAYER = 10;

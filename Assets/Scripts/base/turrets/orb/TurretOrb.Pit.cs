@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// In the ground: it is tagged, paid for and dug out, and rises when a hero comes near.
+// A buried orb is tagged with a beacon, paid for and dug out, and rises when a hero comes near.
 public partial class TurretOrb
 {
     const float RISE_FPS = 14, DIG_AIM_Y = 12;

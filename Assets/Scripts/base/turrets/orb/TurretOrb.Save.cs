@@ -29,7 +29,7 @@ public partial class TurretOrb
         }
         WakeAtOnce();
         if (Broken) ShowDeadEye();
-        // Its place is the turret's to say: it may have been saved in a recoil, or low on the tank.
+        // The turret says where the orb sits: it may have been saved in a recoil, or low on the tank.
         if (Seated && Owner != null) SitAtOnce();
         ApplyCracks();
     }

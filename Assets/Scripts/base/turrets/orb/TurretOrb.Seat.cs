@@ -1,14 +1,16 @@
 namespace Tarnwel;
 
-// It flies up over the mast, gathers itself, and drops into the seat.
+// An orb takes its seat: it flies up above the mast, gathers itself, and drops.
 public partial class TurretOrb
 {
     enum SeatStage { Approach, Gather, Drop }
 
-    /// <summary>It comes to so many pixels above the seat, so many times faster than it usually flies.</summary>
+    /// <summary>Pixels above the seat to which it flies first, and how many times faster than usual.</summary>
     const float SEAT_RISE = 46, SEAT_RUSH = 2.6f;
 
-    /// <summary>There it waits so many seconds, rising so many pixels in each, and falls with this acceleration.</summary>
+    /// <summary>
+    /// Seconds that it waits there, pixels per second by which it rises meanwhile, and acceleration of its fall.
+    /// </summary>
     const float SEAT_HOLD = 1, SEAT_GATHER = 7, SEAT_FALL = 520;
 
     /// <summary>Pixels that a shot kicks it back, and pixels per second at which it returns.</summary>

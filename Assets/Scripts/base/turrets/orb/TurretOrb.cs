@@ -12,7 +12,7 @@ public sealed partial class TurretOrb : Entity
     public Phase State { get; private set; }
     public Turret Owner { get => field.Alive(); private set; }
 
-    /// <summary>Its turret recharges, and has come so far with that.</summary>
+    /// <summary>Whether its turret is recharging, and the progress of that, 0 to 1.</summary>
     internal bool Charging;
     internal float ChargeK;
 

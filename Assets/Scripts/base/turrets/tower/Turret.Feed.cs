@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Energy on its way to a shot: pulses climb the wire in the mast, and rings of dots fall into the eye.
 public partial class Turret
 {
-    /// <summary>Seconds for which the wire glows after an orb has sat down, and a pulse's rounds in a second.</summary>
+    /// <summary>Seconds for which the wire glows after an orb has sat down, and rounds of a pulse per second.</summary>
     const float CHARGE_TIME = 2.2f, CHARGE_SPEED = 1.5f;
     const int CHARGE_BOLTS = 3, INTAKE_WAVES = 4, INTAKE_DOTS = 12;
     const float INTAKE_R = 24;

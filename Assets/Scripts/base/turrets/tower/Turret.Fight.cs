@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// It shoots rarely and hard: it holds a beam on one creature, fires one bolt, and recharges.
+// A turret shoots rarely and hard: it holds a beam on one creature, fires one bolt, and recharges.
 public partial class Turret
 {
     /// <summary>Seconds in which the aiming beam grows out, and fades.</summary>

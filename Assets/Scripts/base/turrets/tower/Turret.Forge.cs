@@ -6,7 +6,7 @@ public partial class Turret
     /// <summary>Radians between two specks; it spreads any number of them evenly.</summary>
     const float GOLDEN = 2.399f;
 
-    /// <summary>The print head swings so many pixels either way, and so many times per second from side to side.</summary>
+    /// <summary>Pixels by which the print head swings to each side, and its swings per second.</summary>
     const float HEAD_SWING = 8, HEAD_SPEED = 0.55f;
     const int HOT_ROWS = 5;
 

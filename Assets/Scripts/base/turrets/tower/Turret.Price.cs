@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// It takes grams twice over: on the beacon for the digging, and on the printer for each tier.
+// A turret is paid in two places: on the beacon for the digging, and on the printer for each tier.
 public partial class Turret
 {
     /// <summary>Pixels from the printer's foot to its telescope, and how far that slides out.</summary>

@@ -3,13 +3,13 @@ namespace Tarnwel;
 // The printer melts a chunk of iron for each tier, and climbs the mast that it prints.
 public partial class Turret
 {
-    /// <summary>A tier of so many pixels takes the time that the settings name.</summary>
+    /// <summary>Height in pixels of a tier that takes exactly the configured printing time.</summary>
     const float TIER_H = 32;
 
     /// <summary>Pixels: how deep the printer sits on the top tier; its mouth and the iron above its foot.</summary>
     const float PRINTER_GRIP = 14, MOUTH_Y = 19, IRON_ABOVE = 22;
 
-    /// <summary>The iron melts for this share of the printing time, and so many seconds at most.</summary>
+    /// <summary>Share of the printing time in which the iron melts, and the most seconds that this takes.</summary>
     const float MELT_SHARE = 0.35f, MELT_MAX = 1.4f;
 
     [Lasting(Because.CACHE)] static readonly Dictionary<(Sprite Whole, int Rows), Sprite> cuts = [];

@@ -9,7 +9,7 @@ public partial class Turret
         digPaid = digPaid, digOrdered = digOrdered, digT = digT, tagged = Tagged,
     };
 
-    /// <summary>One that was on its way stands up where it is, and decides anew.</summary>
+    /// <summary>Restores a turret. One that was on its way stands up where it is, and chooses its place again.</summary>
     public void Restore(TurretSave s)
     {
         (X, Side, State, paid, printT, driveTo) = (s.x, s.side, (Phase)s.state, s.paid, s.printT, s.driveTo);

@@ -3,10 +3,10 @@ namespace Tarnwel;
 // Whom it shoots. The orb can't look into a cone straight below itself, where its own mast is.
 public partial class Turret
 {
-    /// <summary>A creature so many pixels past the turret still counts as in front of it.</summary>
+    /// <summary>Pixels past the turret at which a creature still counts as in front of it.</summary>
     const float FRONT_SLACK = 8;
 
-    /// <summary>The eye changes sides when a creature in the cone is so many pixels past its axis.</summary>
+    /// <summary>Pixels past the eye's axis at which a creature in its cone makes it change sides.</summary>
     const float DEAD_FLIP = 3;
 
     /// <summary>Seconds for which the cone flashes.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // When a wall is built farther out, the tower folds into a tank, drives beyond it, and unfolds.
 public partial class Turret
 {
-    /// <summary>So many frames of the folding take the mast down; the others make a tank of its foot.</summary>
+    /// <summary>Frames of the folding in which the mast comes down; the others turn its foot into a tank.</summary>
     const float FOLD_MAST_FRAMES = 20;
 
     /// <summary>Pixels: the shortest trip that is worth folding for, and the height of the orb's seat on the tank.</summary>

@@ -100,7 +100,7 @@ public sealed partial class Turret : Entity
         Travel(dt);
     }
 
-    /// <summary>A building site stands before the hero; a finished tower steps back among the buildings.</summary>
+    /// <summary>Moves a finished tower behind the hero, among the buildings. A building site is drawn in front of him.</summary>
     void LeaveFront()
     {
         if (!MastDone || !OnFrontBand || printerSr.Lives()) return;

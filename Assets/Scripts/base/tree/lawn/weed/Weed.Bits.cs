@@ -6,7 +6,7 @@ namespace Tarnwel;
 // The thrown bits fall in steps of their own, stain the ground, and cost nothing once they all lie.
 public sealed partial class Weed
 {
-    /// <summary>Seconds, pixels per second squared, and the share of sideways speed lost in a second.</summary>
+    /// <summary>Seconds of a step; gravity in pixels per second squared; share of sideways speed lost per second.</summary>
     const float BIT_STEP = 0.035f, BIT_GRAVITY = 230, BIT_DRAG = 0.6f;
 
     /// <summary>The height at which a bit lies, and the speed of fall from which flesh bounces.</summary>

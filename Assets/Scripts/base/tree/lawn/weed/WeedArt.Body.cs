@@ -35,7 +35,7 @@ public static partial class WeedArt
         }
     }
 
-    /// <summary>The colour so many half pixels beside the centre line: a lit cylinder, grooved and speckled.</summary>
+    /// <summary>The colour j half pixels beside the centre line: a lit cylinder, grooved and speckled.</summary>
     static Color32 Skin(in Slice slice, int j, float d, float burst)
     {
         float f = j / 2f / slice.Half, p = slice.Phase;

@@ -37,7 +37,7 @@ public static partial class WeedArt
     static Color32 Pal(Color32[] pale, Color32[] lush, float d, int tone) => Mix(pale[tone], lush[tone], d);
     static Color32 Flashed(Color32 c, float flash) => flash > 0 ? Mix(c, FLASH, flash) : c;
 
-    /// <summary>The tone of a pixel that gets so much light.</summary>
+    /// <summary>Index of the tone for an amount of light.</summary>
     static int Ti(float lit) => lit > 0.8f ? 3 : lit > 0.4f ? 2 : lit > -0.05f ? 1 : 0;
 
     public static float DroopOf(float d, float k) => (1 - d) * (1 - 0.55f * k);
