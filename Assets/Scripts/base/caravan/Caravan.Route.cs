@@ -21,7 +21,7 @@ public sealed partial class Caravan
     public float Path => Math.Max(1, SlotX(0) - OasisL) + Math.Max(1, OasisR - SlotX(0));
     public float Speed => Path / Math.Max(1, tripLen - RAMP);
 
-    /// <summary>Pixels walked after so many seconds.</summary>
+    /// <summary>Pixels walked after e seconds.</summary>
     public float S(float e)
     {
         e = Math.Clamp(e, 0, tripLen);
@@ -31,7 +31,7 @@ public sealed partial class Caravan
         return rest <= ramp ? Path - Speed * rest * rest / (2 * ramp) : Speed * (e - ramp / 2);
     }
 
-    /// <summary>Seconds after which so many pixels are walked.</summary>
+    /// <summary>Seconds after which s pixels are walked.</summary>
     public float TimeAt(float s)
     {
         float lo = 0, hi = tripLen;

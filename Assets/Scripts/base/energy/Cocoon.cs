@@ -12,7 +12,7 @@ public sealed partial class Cocoon : Entity
     public const int MAX_CHARGE = 10;
     const float MELT_TIME = 4, WITHER_TIME = 6, SHORTEST_LIFE = 0.05f;
 
-    /// <summary>So few grams count as none.</summary>
+    /// <summary>Grams below which it counts as empty.</summary>
     const float CRUMB = 0.001f;
 
     /// <summary>Which stalk it hangs from.</summary>

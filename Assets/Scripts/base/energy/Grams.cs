@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Sums of energy, which is the world's money. They are kept to the hundredth of a gram: whoever pays gives exactly what the
-/// other takes, and what falls short of a price by less than half a hundredth pays it.
+/// Sums of energy, which is the world's money. They are kept to the hundredth of a gram: one side gives exactly what the other
+/// takes, and a price counts as paid if less than half a hundredth is missing.
 /// </summary>
 public static class Grams
 {

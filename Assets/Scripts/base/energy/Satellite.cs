@@ -10,7 +10,9 @@ public sealed partial class Satellite : Entity
     public const int MAX_CHARGE = 14;
     const float SMOLDER_FPS = 8, FADE_TIME = 2.4f, MELT_TIME = 4, SHORTEST_LIFE = 0.1f;
 
-    /// <summary>Grams per second that an old one loses; so few grams count as none.</summary>
+    /// <summary>
+    /// EXPIRE_DRAIN: grams per second that an old satellite loses. CRUMB: grams below which it counts as empty.
+    /// </summary>
     const float EXPIRE_DRAIN = 2, CRUMB = 0.001f;
 
     /// <summary>Of its bent aerial, where the beam meets it.</summary>

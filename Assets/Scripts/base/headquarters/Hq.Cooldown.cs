@@ -19,7 +19,7 @@ public sealed partial class Hq
 
     public void StartCooldown() => cooldown = cooldownFull = Math.Max(0, GameConfig.I.protagonist.reviveCooldown);
 
-    /// <summary>A saved party still had to wait so many seconds.</summary>
+    /// <summary>Goes on with a saved party's wait, of which this many seconds are left.</summary>
     public void RestoreCooldown(float left)
     {
         StartCooldown();

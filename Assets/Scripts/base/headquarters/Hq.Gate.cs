@@ -17,7 +17,7 @@ public sealed partial class Hq
     /// <summary>The ticks that last asked for an open gate, the arrow over it, and the welcome of its lamps.</summary>
     int hangarAsked = NEVER, arrowAsked = NEVER, welcomeAsked = NEVER;
 
-    // A wish holds in its own frame and in the next, so whoever has one repeats it in every frame.
+    // A wish holds in its own frame and in the next: the caller repeats it in every frame.
     public void HangarWant() => hangarAsked = Dice.Tick;
     public void HangarArrow() => arrowAsked = Dice.Tick;
     public void HangarWelcome() => welcomeAsked = Dice.Tick;

@@ -30,7 +30,9 @@ public partial class DronePad
     /// </summary>
     const float SHELF_HALF = 40, AWAY_FROM = 50, GONE_FROM = 140, ARRIVED = 2;
 
-    /// <summary>Seconds that the steps wait; the clamps open when the drone has so many left to spool up.</summary>
+    /// <summary>
+    /// Seconds that the steps wait. UNCLAMP_LEAD: the clamps open this long before the drone's engines are up to speed.
+    /// </summary>
     const float CLAMP_WAIT = 1.6f, ROPES_WAIT = 0.4f, LIFT_WAIT = 6, REST_WAIT = 3, REEL_WAIT = 5, UNCLAMP_LEAD = 0.7f;
 
     /// <summary>Called when the part is well away, and when the drone is done.</summary>

@@ -6,7 +6,9 @@ namespace Tarnwel;
 /// </summary>
 public static partial class CamelData
 {
-    /// <summary>The sand's room is an ellipse around the hump point, cut by a floor so far above that point.</summary>
+    /// <summary>
+    /// The room for sand: half axes of an ellipse around the hump point, and the height of its floor above that point.
+    /// </summary>
     public const float CAVITY_RX = 8.5f, CAVITY_RY = 7.5f, CAVITY_FLOOR = 1.5f;
 
     /// <summary>Pixels walked in one cycle.</summary>

@@ -15,7 +15,7 @@ public sealed partial class HumpSand
     /// <summary>Pixels by which the stream strays, and the square of the distance at which a grain stops it.</summary>
     const float STRAY = 0.4f, BLOCKS = 0.8f;
 
-    /// <summary>A heap reaches the inlet long before the hump is full, so a grain may roll aside by so many pixels.</summary>
+    /// <summary>Pixels that a grain may roll aside; else a heap would reach the inlet long before the hump is full.</summary>
     const int ROLL = 6;
 
     static readonly Vector2 Inlet = new(0, 6.3f);

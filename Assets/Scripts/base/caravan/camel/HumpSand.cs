@@ -53,7 +53,7 @@ public sealed partial class HumpSand
     public static int DepositGrains(float part) => Maths.RoundInt(Maths.Clamp01(part) * Room * FILL_DEPOSIT);
     public static int ReturnGrains(float part) => Maths.RoundInt(Maths.Clamp01(part) * Room * FILL_RETURN);
 
-    /// <summary>Fills the hump anew, row by row.</summary>
+    /// <summary>Empties the hump and fills it again, row by row.</summary>
     public void Settle(int blue, int gold, bool thawed)
     {
         grains.Clear();

@@ -14,7 +14,9 @@ public sealed partial class Reactor
     static readonly Box IN_PANEL = new(10, 58, 8, 20), OUT_PANEL = new(63, 53, 8, 25);
     static readonly Color PIP_IN = ENERGY, PIP_OUT = new(1, 0.72f, 0.24f), PIP_DARK = new(0.06f, 0.05f, 0.06f);
 
-    /// <summary>By so many pixels a grid may be moved to keep clear of its panel's corners.</summary>
+    /// <summary>
+    /// Pixels by which a grid may be moved to keep clear of its panel's corners, in the order in which they are tried.
+    /// </summary>
     static readonly (int X, int Y)[] NUDGES = [(0, 0), (0, -1), (0, 1), (1, 0), (-1, 0)];
 
     /// <summary>The upper left pixel of each cell on the sheet.</summary>

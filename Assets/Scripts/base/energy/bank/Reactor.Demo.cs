@@ -2,10 +2,10 @@ using static System.FormattableString;
 
 namespace Tarnwel;
 
-// What launch keys do with the bank.
+// Demonstrations of the bank for launch keys.
 public sealed partial class Reactor
 {
-    /// <summary>So many times faster the night of a demonstration goes by.</summary>
+    /// <summary>How many times faster the night of a demonstration goes by.</summary>
     const float DEMO_WARP = 6;
 
     bool demoRun, demoWarped;

@@ -47,7 +47,7 @@ sealed class CarouselSparks(Centrifuge shop, int insideOrder, int outsideOrder)
         return k < 1;
     }
 
-    /// <summary>A spark that has landed begins its life anew, as the time in which it cools.</summary>
+    /// <summary>Moves a falling spark. When it lands, its life starts again, as the time in which it cools.</summary>
     static bool Fall(ref Bit bit, float dt, out Color color)
     {
         bit.V = new(bit.V.X * Maths.Exp(-dt), bit.V.Y - bit.Kind.Gravity * dt);

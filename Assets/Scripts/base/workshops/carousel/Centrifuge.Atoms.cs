@@ -16,7 +16,7 @@ public partial class Centrifuge
         /// <summary>Its distance from the axis and its height: now, and at its birth.</summary>
         public Vector2 At, From;
 
-        /// <summary>It takes off when so much of the cabin stands; then its flight goes from 0 to 1.</summary>
+        /// <summary>Land: share of the cabin that stands when the atom takes off. Fly: its flight, from 0 to 1.</summary>
         public float Land, Fly;
         public Color Color;
     }

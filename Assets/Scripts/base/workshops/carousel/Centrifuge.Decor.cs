@@ -7,7 +7,9 @@ public partial class Centrifuge
 {
     const int DIN_W = 210, DIN_H = 141, DIN_X0 = -80, DOUT_W = 380, DOUT_H = 216, DOUT_X0 = -190;
 
-    /// <summary>Turns of the drive shaft for one of the disk, and the share of its wire that a pulse runs in a second.</summary>
+    /// <summary>
+    /// Turns of the drive shaft for one turn of the disk, and the share of its wire that a pulse runs per second.
+    /// </summary>
     const float SHAFT_GEAR = 2.2f, WIRE_SPEED = 0.8f;
 
     /// <summary>The gauge of the bottles: at rest, at work, and while they blow off.</summary>

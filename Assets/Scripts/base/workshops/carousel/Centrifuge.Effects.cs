@@ -2,7 +2,7 @@ using static Tarnwel.CarouselSparks;
 
 namespace Tarnwel;
 
-// What the work gives off: sparks from the rim, a rumble, a blue glow, and steam and dust from all that moves.
+// Effects of the work: sparks from the rim, a rumble, a blue glow, and steam and dust from all moving parts.
 public partial class Centrifuge
 {
     const float DISK_R = 54, RIM_Y = 24, RUMBLE_EVERY = 0.5f;

@@ -1,7 +1,6 @@
 namespace Tarnwel;
 
-// What turns and slides: the disk, the flywheel, the fan on the boiler, the glass, the pillar with its platform, and the peak of
-// the roof.
+// Moving parts: the disk, the flywheel, the fan on the boiler, the glass, the pillar with its platform, and the peak of the roof.
 public partial class Centrifuge
 {
     const float GLASS_UP = 68, GLASS_DOWN = 22, GLASS_H = 60, GLASS_TIME = 1.6f, STRUT_DX = 48;

@@ -92,7 +92,7 @@ public partial class Hive
             return shoulder + way * along + across * Maths.Side(Vector2.Dot(across, hint)) * MathF.Sqrt(l1 * l1 - along * along);
         }
 
-        /// <summary>Sections fill so many pixels from the upper bone's end; the last one ends at the wrist.</summary>
+        /// <summary>Fills a length in pixels, from the upper bone's end to the wrist, with sliding sections.</summary>
         void Telescope(Vector2 from, Vector2 way, float length)
         {
             int shown = Maths.CeilInt(length / l1 - 0.05f);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What the five arms of a bay do: they hold the robot, shuttle its atoms to the frame, and weld the row that is being printed.
+// The five arms of a bay: they hold the robot, shuttle its atoms to the frame, and weld the row that is being printed.
 public partial class Hive
 {
     const float RAIL_Y = 90, CAR_A = 58, CAR_B = 76;

@@ -6,7 +6,7 @@ public partial class Hive
 {
     const int POOL = 320;
 
-    /// <summary>An atom lands within so many rows below and above the frame's top, if that many tries find such a rib.</summary>
+    /// <summary>Rows below and above the frame's top within which an atom lands on a rib, and tries to find such a rib.</summary>
     const int AIM_BELOW = 6, AIM_ABOVE = 3, AIM_TRIES = 17;
 
     /// <summary>How fast an atom follows its arm, and the seconds in which it heats up.</summary>

@@ -6,7 +6,7 @@ public partial class Hive
     const float LID_X = 48, LID_Y = 68, FLOOR = 14, TABLE_Y = 20, LID_TIME = 2.4f, LIFT_TIME = 4.5f;
 
     /// <summary>
-    /// The lift rises by so many pixels in three stages, each of which moves for this share of its third of the time.
+    /// The lift rises by LIFT_TRAVEL pixels in LIFT_STAGES stages. STAGE_MOVE: share of a stage's time in which it moves.
     /// </summary>
     const float LIFT_TRAVEL = 23, LIFT_STAGES = 3, STAGE_MOVE = 0.72f;
 

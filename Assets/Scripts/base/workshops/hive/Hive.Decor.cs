@@ -104,7 +104,7 @@ public partial class Hive
         }
     }
 
-    /// <summary>So many puffs of smoke from each side of the plinth.</summary>
+    /// <summary>Lets n puffs of smoke out of each side of the plinth.</summary>
     void Exhale(int n)
     {
         if (plinthSmoke == null)

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What the work gives off: light over the newest row, sparks from the welders, steam and dust from all that moves.
+// Effects of the work: light above the newest row, sparks from the welders, steam and dust from all moving parts.
 public partial class Hive
 {
     const float LEG_X = 61, LEG_Y = 129, HINGE_X = 66;

@@ -9,7 +9,7 @@ public partial class Hive
     /// <summary>How far from the bay's middle, and from 4 above its floor, a mote settles, and how fast.</summary>
     const float CLOUD_RX = 10, CLOUD_RY = 4, CLOUD_SETTLE = 4;
 
-    /// <summary>Motes per second that an arm scoops, from within so many pixels.</summary>
+    /// <summary>Motes per second that an arm scoops, and pixels within which it reaches them.</summary>
     const float SCOOP_RATE = 30, SCOOP_REACH = 6;
 
     /// <summary>

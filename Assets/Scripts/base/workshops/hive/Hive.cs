@@ -20,7 +20,7 @@ public sealed partial class Hive : PartWorkshop
 
     const float DECK = 128, TOP = 141, HALF = 110;
 
-    /// <summary>The lift sets off when the lid is so far open.</summary>
+    /// <summary>Share by which the lid must be open before the lift sets off.</summary>
     const float LIFT_AFTER_LID = 0.4f;
 
     internal Stage stage;

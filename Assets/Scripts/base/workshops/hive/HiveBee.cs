@@ -7,10 +7,10 @@ sealed class HiveBee(int number, HiveSparks sparks)
 {
     public static readonly Vector2[] NEST = [new(94, 82), new(98, 82), new(107, 82), new(111, 82)];
 
-    /// <summary>Pixels per second at most, and by how many its speed can change in a second.</summary>
+    /// <summary>Greatest speed in pixels per second, and greatest change of it per second.</summary>
     const float SPEED = 42, TURN = 220;
 
-    /// <summary>It welds from so many pixels off the surface, and has arrived within so many of its aim.</summary>
+    /// <summary>Pixels from the surface at which it welds, and from its aim at which it has arrived.</summary>
     const float STAND_OFF = 3, NEAR = 2;
 
     /// <summary>

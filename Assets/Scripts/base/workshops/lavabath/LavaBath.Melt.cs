@@ -16,7 +16,7 @@ public sealed partial class LavaBath
         /// <summary>The pixels that are still there.</summary>
         public readonly bool[] Alive;
 
-        /// <summary>Where the middle of its lowest row is; whoever holds it says so before each step.</summary>
+        /// <summary>Place of the middle of its lowest row. The one who holds it sets this before each step.</summary>
         public float Cx, Bottom;
 
         readonly float molVol;

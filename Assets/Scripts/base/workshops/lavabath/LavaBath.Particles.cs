@@ -2,7 +2,7 @@ using static System.Runtime.InteropServices.CollectionsMarshal;
 
 namespace Tarnwel;
 
-// What flies above the lava, and the molten pixels of a robot that drift in it.
+// Drops and sparks above the lava, and the molten pixels of a robot that drift in it.
 public sealed partial class LavaBath
 {
     record struct Drop(Vector2 At, Vector2 V, float Age = 0);
@@ -46,7 +46,7 @@ public sealed partial class LavaBath
         }
     }
 
-    /// <summary>Any direction that lies at least so many radians above the level.</summary>
+    /// <summary>A random direction at least this many radians above the level.</summary>
     Vector2 Upward(float lowest) => Maths.Direction(U(lowest, MathF.PI - lowest));
 
     void StepDrops(float dt)

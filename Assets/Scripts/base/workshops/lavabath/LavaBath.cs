@@ -20,7 +20,7 @@ public sealed partial class LavaBath
     /// <summary>Pixels of lava in a new bath, and those that a wave always leaves above the floor.</summary>
     public const float FIRST_LEVEL = 6, MIN_DEPTH = 3;
 
-    /// <summary>Heat gained in a second, and pixels that the level may rise in one.</summary>
+    /// <summary>Heat gained per second, and pixels per second that the level may rise.</summary>
     const float WARMING = 0.11f, RISING = 6;
     const float WAVE_STIFFNESS = 520, WAVE_DRAG = 0.8f;
     const int WAVE_STEPS = 4;

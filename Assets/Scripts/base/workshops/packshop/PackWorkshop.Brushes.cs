@@ -27,7 +27,7 @@ public partial class PackWorkshop
     /// <summary>A point of the workshop, in the world.</summary>
     Vector2 Local(Vector2 v) => new(X + v.X, v.Y);
 
-    /// <summary>Swings between 0 and 1, so many times per second.</summary>
+    /// <summary>A value that swings between 0 and 1 with this frequency.</summary>
     float Pulse(float hz) => Maths.Sin(clock * 2 * Maths.PI * hz) * 0.5f + 0.5f;
 
     void Glow(Vector2 at, float radius, Color color, float alpha)
@@ -85,7 +85,7 @@ public partial class PackWorkshop
         Motes.Emit(Local(Valve), speed, life, STEAM.WithAlpha(alpha), size, Motes.Look.Puff,
             accel: new(0, 4), drag: 1, grow: size + 2, order: Band + L_MOTES);
 
-    /// <summary>The chimney puffs about once in so many seconds.</summary>
+    /// <summary>Lets the chimney puff about once every "period" seconds.</summary>
     void Smoke(float dt, float period)
     {
         if ((smokeT -= dt) > 0) return;

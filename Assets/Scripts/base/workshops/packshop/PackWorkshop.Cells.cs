@@ -47,7 +47,7 @@ public partial class PackWorkshop
         }
     }
 
-    /// <summary>Shows so many rows of a part in its cell, and returns its lower left corner.</summary>
+    /// <summary>Shows the lowest rows of a part in its cell, and returns its lower left corner.</summary>
     Vector2 ShowPart(int i, int rows)
     {
         (parts[i].Enabled, parts[i].Sprite) = (true, Reveal(i, rows));

@@ -2,7 +2,7 @@ using static Tarnwel.PackWorkshopKit;
 
 namespace Tarnwel;
 
-// Its two lights: a warm one that fills the tent, with dust in it, and one at the machine that works.
+// The workshop's two lights: a warm one that fills the tent, with dust in it, and one at the machine that works.
 public partial class PackWorkshop
 {
     /// <summary>Pixels in which the tent's light fades at its edge, and its share of the workshop's brightness.</summary>

@@ -59,7 +59,7 @@ public partial class PackWorkshop
         return Object.AddSprite(name, World.LitMaterial, Band + L_PARTS, LowerRows(tex, box, box.H), shown: false);
     }
 
-    /// <summary>So many rows of a part, from below.</summary>
+    /// <summary>The lowest rows of a part.</summary>
     Sprite Reveal(int i, int rows) => LowerRows(partTex[i], partBox[i], rows);
 
     Sprite LowerRows(Texture tex, RectInt box, int rows)

@@ -36,7 +36,7 @@ public partial class PackWorkshop
         }
     }
 
-    /// <summary>None when it is off.</summary>
+    /// <summary>Colour of lamp i of machine m; null while it is off.</summary>
     Color? Led(int m, int i, int count, int section) => State switch
     {
         Phase.Waking => lampState[m] != LAMP_OFF && SharedRandom.Chance(0.5f) ? WORK : null,

@@ -61,7 +61,7 @@ public partial class PackWorkshop
         _ => 0,
     };
 
-    /// <summary>Counts up so many times per second.</summary>
+    /// <summary>A counter that goes up with this frequency.</summary>
     int Beat(float hz) => (int)(hz * clock);
 
     float BeaconGlow(int k)

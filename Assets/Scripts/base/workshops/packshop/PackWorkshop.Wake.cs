@@ -2,7 +2,7 @@ using static Tarnwel.PackWorkshopKit;
 
 namespace Tarnwel;
 
-// It wakes: a charge runs along the floor and jolts the machines one by one, the lights slam on, the sand slides off,
+// The workshop wakes: a charge runs along the floor and jolts the machines one by one, the lights slam on, the sand slides off,
 // and the arm stretches. All moments here are shares of the waking.
 public partial class PackWorkshop
 {

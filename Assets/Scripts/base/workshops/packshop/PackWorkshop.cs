@@ -11,10 +11,12 @@ public partial class PackWorkshop : Entity
     const string WHO = "Мастерская рюкзаков";
     const int DOME_HALF = 170, DOME_HEIGHT = 180, PROP_SLOTS = 40;
 
-    /// <summary>The arm is drawn before the heroes, and the dome so many orders before the arm.</summary>
+    /// <summary>
+    /// Sorting order of the arm, which is drawn in front of the heroes, and by how much the dome is in front of the arm.
+    /// </summary>
     const int ARM_ORDER = BAND_FRONT, DOME_OVER_ARM = 4;
 
-    /// <summary>A titan so near has the arm behind it, unless a hero is so near.</summary>
+    /// <summary>Pixels within which a titan is drawn in front of the arm, unless a hero is within HERO_NEAR.</summary>
     const float TITAN_NEAR = 330, HERO_NEAR = 210;
 
     /// <summary>Seconds.</summary>

@@ -7,7 +7,7 @@ public sealed class PartPicture
 
     public readonly int W, H;
 
-    /// <summary>None when the sheet is missing or of another size.</summary>
+    /// <summary>The picture's pixels; null if the sheet is missing or has another size.</summary>
     public readonly Color32[] Px;
 
     /// <summary>Half the width of each row.</summary>
@@ -18,7 +18,7 @@ public sealed class PartPicture
     readonly SceneObject host;
     readonly Texture texture;
 
-    /// <summary>The layer is shown by whoever has painted something on it.</summary>
+    /// <summary>Makes the layer hidden; the code that paints on it shows it.</summary>
     public PartPicture(PartWorkshop shop, string name, string sheet, int w, int h, Vector2 at, int order)
     {
         (this.sheet, host, W, H, Half) = (sheet, shop.Object, w, h, new float[h]);

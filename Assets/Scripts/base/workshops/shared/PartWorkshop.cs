@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
 /// <summary>
-/// What the hive and the carousel have in common: two paid bays call a robot each, a part of the rocket is made of them,
-/// and a heavy drone takes it away through a pad on the roof.
+/// A workshop that makes a part of the rocket, the base of the hive and the carousel: two paid bays call a robot each, the part
+/// is
+/// made of the two, and a heavy drone takes it away through a pad on the roof.
 /// </summary>
 public abstract partial class PartWorkshop : Entity
 {
@@ -89,10 +90,10 @@ public abstract partial class PartWorkshop : Entity
 
     protected static void Place(SpriteRenderer layer, float x, float y) => layer.Object.LocalPosition = Maths.Round(x, y);
 
-    /// <summary>Something that happens so many times per second, only for the eye.</summary>
+    /// <summary>True at random, perSecond times per second on average. Only for what is shown.</summary>
     protected static bool Often(float perSecond, float dt) => SharedRandom.Chance(perSecond * dt);
 
-    /// <summary>Plays a sound, unless it was played less than so many seconds ago.</summary>
+    /// <summary>Plays a sound, unless it was played less than gap seconds ago.</summary>
     protected void Paced(string clip, float gap, ref float played)
     {
         if (WorldTime.Now - played <= gap) return;
@@ -110,7 +111,7 @@ public abstract partial class PartWorkshop : Entity
         Sfx.At(lift.Began ? moveClip : stopClip, X);
     }
 
-    /// <summary>Whether it is worth painting what lies within so many pixels of its middle.</summary>
+    /// <summary>Whether anything within half pixels of the workshop's middle is seen and worth painting.</summary>
     protected bool InSight(float half, DecorCanvas canvas) =>
         !App.Batch && (!World.I.Lives() || World.I.OnScreen(X, half) || canvas.Seen);
 }

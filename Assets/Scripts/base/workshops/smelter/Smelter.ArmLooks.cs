@@ -80,7 +80,7 @@ public sealed partial class Smelter
         Dot(c, tip + 3 * Maths.Direction(ahead), CLAW_PAD);
     }
 
-    /// <param name="slack">The links together are at least so many times as long as the way, so they stay bent.</param>
+    /// <param name="slack">Least length of the links, as a multiple of the distance; above 1 they stay bent.</param>
     static Vector2 Knuckle(Vector2 mount, Vector2 tip, float sleeve, float slack, Vector2 hint)
     {
         var (one, other) = Elbows(mount, tip, Math.Max(sleeve, slack * Vector2.Distance(mount, tip) / 2));
@@ -111,7 +111,7 @@ public sealed partial class Smelter
 
     static void Dot(PixCanvas c, Vector2 at, Color32 color) => c.Dot(at.X, at.Y, color);
 
-    /// <summary>A shaded box with its corners cut off by so much.</summary>
+    /// <summary>Paints a shaded box. chamfer: pixels by which its corners are cut off.</summary>
     static void Block(PixCanvas c, float x0, float y0, float x1, float y1, Color32[] ramp, float chamfer = 0, bool round = false)
     {
         c.Box(x0, y0, x1, y1, chamfer);

@@ -8,7 +8,7 @@ public sealed partial class Smelter
 
     const int ARMS = 4, LINK = 16, LOWEST_ELBOW = 15;
 
-    /// <summary>A tip so near to its target is at work.</summary>
+    /// <summary>Pixels from its target within which an arm's tip is at work.</summary>
     const float ON_WORK = 6;
 
     /// <summary>The arms leave a robot on its pedestal after this share of the letting go.</summary>

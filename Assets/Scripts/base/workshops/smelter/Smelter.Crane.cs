@@ -20,7 +20,7 @@ public sealed partial class Smelter
 
     Color32[] trolleyPx, traversePx;
 
-    /// <summary>The point so far along the boom and so far above its underside.</summary>
+    /// <summary>A point on the boom, in pixels along it and above its underside.</summary>
     static Vector2 OnBoom(Vector2 way, float along, float above) =>
         new Vector2(HINGE.X, RAIL_Y) + along * way + above * new Vector2(-way.Y, way.X);
 

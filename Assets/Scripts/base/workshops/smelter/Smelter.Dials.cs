@@ -4,7 +4,7 @@ namespace Tarnwel;
 
 public sealed partial class Smelter
 {
-    // What moves on the instruments. Their housings are on the hall's sheet, at the same points.
+    // Moving parts of the instruments. Their housings are painted on the hall's sheet, at these points.
     sealed partial class Utensils
     {
         static readonly Vector2[]

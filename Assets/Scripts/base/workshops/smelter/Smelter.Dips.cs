@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What goes into the bath: robots that melt, and frames that drink the lava and come out cast.
+// Things that go into the bath: robots, which melt, and frames, which drink the lava and come out cast.
 public sealed partial class Smelter
 {
     /// <summary>Seconds after its planned end at which a robot is gone, and for which a piece may still be in the lava.</summary>

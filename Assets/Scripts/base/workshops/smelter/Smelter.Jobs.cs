@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class Smelter
 {
-    // What the four arms do in a run.
+    // Jobs of the four arms in a run.
     internal sealed partial class Plan
     {
         /// <summary>

@@ -9,7 +9,7 @@ public sealed partial class Smelter
     record struct Drip(Vector2 At, float Vy);
     record struct Puff(Vector2 At, float Life, float Vx, float Age = 0);
 
-    /// <summary>A fan of sparks. None flies lower than so many radians above the level.</summary>
+    /// <summary>A fan of sparks. Lowest: radians above the level below which none flies.</summary>
     readonly record struct Spray(int Count, float Lowest, float Slowest, float Fastest, float Briefest, float Longest);
 
     const float SPARK_WEIGHT = 80, DRIP_WEIGHT = 90, FLOOR_TOP = 9;

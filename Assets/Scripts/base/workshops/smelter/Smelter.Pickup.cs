@@ -17,7 +17,7 @@ public sealed partial class Smelter
     /// </summary>
     const float GRAB_AT = 1.6f, PULL_T = 1.7f, ATTACH_ONE = 3.65f, ATTACH_STEP = 2.75f;
 
-    /// <summary>The drone tries the load by tugs of so many pixels, one in so many seconds.</summary>
+    /// <summary>The drone tries the load by tugs: pixels of a tug, and seconds from one to the next.</summary>
     const float TUG = 2.2f, TUG_T = 0.8f;
 
     internal Pick pick;

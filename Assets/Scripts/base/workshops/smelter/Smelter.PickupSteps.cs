@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What is done at each turn of a pickup.
+// Steps of a pickup.
 public sealed partial class Smelter
 {
     void LowerRopes()

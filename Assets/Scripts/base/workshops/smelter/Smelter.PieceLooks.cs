@@ -4,7 +4,7 @@ namespace Tarnwel;
 
 public sealed partial class Smelter
 {
-    // Each look is painted into the same picture, which holds until the next one is asked for.
+    // Each look is painted into one shared buffer, which is valid until the next look is painted.
     internal sealed partial class Piece
     {
         const float COLD = 0.004f;
@@ -14,7 +14,7 @@ public sealed partial class Smelter
         const int WELD_REACH = 7;
 
         /// <summary>Printed up to a row: solid and still glowing below it, or only as a frame.</summary>
-        /// <param name="speed">Rows in a second.</param>
+        /// <param name="speed">Rows per second.</param>
         public Color32[] Printed(float front, bool solid, float speed)
         {
             Array.Clear(Buf);

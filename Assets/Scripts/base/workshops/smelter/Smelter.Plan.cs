@@ -11,7 +11,9 @@ public sealed partial class Smelter
     /// <summary>Pixels between the hook and the top of what hangs from it.</summary>
     const int MINER_HANG = 3, PIECE_HANG = 6;
 
-    /// <summary>Pixels by which a melting robot sinks in a second; seconds that the hook then waits, and that it rises.</summary>
+    /// <summary>
+    /// Pixels per second by which a melting robot sinks; then seconds for which the hook waits, and in which it rises.
+    /// </summary>
     const float MELT_SPEED = 20 / 3f, MELT_REST = 0.2f, MELT_LIFT = 1.8f;
     const string PRINT = "print", WELD = "weld";
 
@@ -27,7 +29,7 @@ public sealed partial class Smelter
 
         public readonly record struct Print(float T0, float T1, Piece Piece, bool Solid)
         {
-            /// <summary>Rows in a second.</summary>
+            /// <summary>Rows per second.</summary>
             public float Speed => (Piece.H + 2) / (T1 - T0);
         }
 

@@ -6,7 +6,7 @@ public sealed partial class Smelter
     /// <summary>Its width, and its greatest height.</summary>
     const int SNAP = 64;
 
-    /// <returns>None when nothing of it shows.</returns>
+    /// <returns>The robot's picture; null if nothing of it shows.</returns>
     static (Color32[] Px, int H)? Snap(Robot who, SpriteRenderer[] shown)
     {
         var px = new Color32[SNAP * SNAP];

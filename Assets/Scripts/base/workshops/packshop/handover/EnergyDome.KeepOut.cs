@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// What movers and shots ask of the domes. A mover's front is how far it reaches from its middle; its side decides where
-// it goes when it stands in the very middle.
+// How domes stop movers and shots. A mover's front is how far it reaches from its middle; its side decides where it goes when it
+// stands in the very middle.
 public sealed partial class EnergyDome
 {
     /// <summary>Pixels within which a mover counts as in the middle, and as only touching the glass.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What moves on the glass: two beams that draw it, a glint, and ripples where it is knocked.
+// Moving light on the glass: two beams that draw it, a glint, and ripples where it is hit.
 public sealed partial class EnergyDome
 {
     /// <summary>Shares of the rise: the glass begins to show, the beams meet, and their flash is over.</summary>

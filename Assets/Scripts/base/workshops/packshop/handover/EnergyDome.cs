@@ -9,7 +9,7 @@ public sealed partial class EnergyDome : Component
     /// <summary>Pixels that stay free between the glass and a mover's front.</summary>
     const float GAP = 2;
 
-    /// <summary>Who is found under it leaves at so many times his walking pace.</summary>
+    /// <summary>Pace of those who must leave the dome, as a multiple of their walk.</summary>
     public const float LEAVE = 1.5f;
 
     [Party] static readonly List<EnergyDome> all = [];

@@ -12,7 +12,9 @@ public sealed partial class PackHandover
     /// <summary>More grams than any backpack holds.</summary>
     const float ALL_GRAMS = 1000;
 
-    /// <summary>Planks that find no room land so many pixels from the old backpack, and from each other.</summary>
+    /// <summary>
+    /// Planks that don't fit into the new backpack: pixels from the old one to the first of them, and between two.
+    /// </summary>
     const float PLANK_ASIDE = 8, PLANK_APART = 12;
     const int SPECKS = 8, ORDER_SPECKS = Entity.BAND_FRONT + 2;
     const float TRIPS_A_SECOND = 1.5f;

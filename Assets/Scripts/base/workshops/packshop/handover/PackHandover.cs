@@ -87,7 +87,9 @@ public sealed partial class PackHandover : Component
         Log.Info($"{who}: на герое «{hero.PackShape.Title}», руль вернули");
     }
 
-    /// <summary>Ends it at any point. True when the hero is still there and has got his backpack all the same.</summary>
+    /// <summary>
+    /// Ends the handover at any point. Returns whether the hero is still there and has got his backpack all the same.
+    /// </summary>
     public bool Abort()
     {
         Log.Info($"{who}: выдача прервана — героя нет на месте");
@@ -107,7 +109,7 @@ public sealed partial class PackHandover : Component
         live.Remove(this);
     }
 
-    /// <summary>The backpack that this hero gets as soon as the other one has been served; none without a handover.</summary>
+    /// <summary>The backpack that this hero gets as soon as the other one has been served; null without a handover.</summary>
     public static PackShape DueTo(Protagonist p)
     {
         foreach (var handover in live)
@@ -128,7 +130,7 @@ public sealed partial class PackHandover : Component
 
     static Protagonist Driving(Protagonist p, int seat) => p.Lives() && p.Machine && World.InWorld(seat) ? p : null;
 
-    /// <summary>Waits for so many seconds of the world's time.</summary>
+    /// <summary>Waits, in seconds of the world's time.</summary>
     public static IEnumerator Pause(float secs)
     {
         for (float until = WorldTime.Now + secs; WorldTime.Now < until;) yield return null;
