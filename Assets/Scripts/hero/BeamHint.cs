@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public partial class BeamHint : Component
 {
-    /// <summary>So much of its mast has to be out.</summary>
+    /// <summary>Share of a thing's mast that must be out before threads run to it.</summary>
     const float MAST_OUT = 0.9f;
     const float HIDDEN = 0.001f;
 
@@ -24,7 +24,7 @@ public partial class BeamHint : Component
     static GameConfig.BeamCfg Cfg => GameConfig.I.beam;
     static float Tempo => Math.Max(0.05f, Cfg.hintTempo);
 
-    /// <summary>How much of a thread comes or goes in a second.</summary>
+    /// <summary>Share of a thread that appears or fades per second.</summary>
     public static float FadeSpeed => Tempo * 1.2f;
 
     public static void Create(SceneObject parent, int seat) =>

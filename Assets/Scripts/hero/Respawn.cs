@@ -22,7 +22,7 @@ public partial class Respawn : Component
     World w;
     int seat;
 
-    /// <summary>Of his own screen; a second player before the same screen has none.</summary>
+    /// <summary>The black over his own screen; null for a second player at the same screen.</summary>
     Image veil;
 
     /// <summary>Seconds in this phase; a pause doesn't stretch them.</summary>
@@ -67,7 +67,9 @@ public partial class Respawn : Component
     /// <summary>The body is still being dressed, before the shuttle.</summary>
     public bool Dressing => drop && !direct && (phase == Phase.Dark || phase == Phase.Wake && !Suited);
 
-    /// <summary>A saved party begins it anew, with the body that has been taken. A shuttle that falls has landed by then.</summary>
+    /// <summary>
+    /// A saved party begins it anew, with the body that has been taken. A shuttle that falls has landed by then.
+    /// </summary>
     public HeroSave.Fate Saved =>
         phase == Phase.Drop ? HeroSave.Fate.None : direct ? HeroSave.Fate.Dropping : HeroSave.Fate.Waking;
 

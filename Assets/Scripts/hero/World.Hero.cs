@@ -7,7 +7,7 @@ public sealed partial class World
     public Protagonist hero;
     public Protagonist Hero => hero;
 
-    /// <summary>The same for the game's rules: none while a test stand is open that he isn't on.</summary>
+    /// <summary>The hero for the game's rules: null while a test stand is open and he isn't on it.</summary>
     public Protagonist Protagonist => RaidRange.On || HeroOffStand ? null : hero;
 
     public bool HeroOffStand =>
@@ -32,7 +32,7 @@ public sealed partial class World
 
     public PlayerBody PlayerOf(int seat) => seat < 1 ? Player : SecondPlayer;
 
-    /// <summary>So far before the player's nose.</summary>
+    /// <summary>World x at this many pixels in front of the player.</summary>
     public float PickerSpot(float ahead)
     {
         var p = Player;

@@ -3,7 +3,9 @@ namespace Tarnwel;
 // Each boot that lands raises a little dust.
 public sealed partial class Astronaut
 {
-    /// <summary>A boot lands twice in a cycle, so many pixels before him.</summary>
+    /// <summary>
+    /// Frames between two steps, since a boot lands twice in a cycle, and pixels in front of him at which it does.
+    /// </summary>
     const int STEP_FRAMES = FRAMES / 2;
     const float BOOT_AHEAD = 2;
 

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // His picture. The steps follow the ground that he has covered, so that his boots don't slide.
 public sealed partial class Astronaut
 {
-    /// <summary>Pixels of ground in one cycle of so many frames.</summary>
+    /// <summary>Pixels of ground that he covers in one cycle of FRAMES frames.</summary>
     const float WALK_CYCLE = 10, RUN_CYCLE = 16;
     const int FRAMES = 8;
 
@@ -47,7 +47,9 @@ public sealed partial class Astronaut
     int lookSeq = -1;
     float lookAt;
 
-    /// <summary>In deep snow he sinks in to his knees, and climbs a drift at so many pixels per second.</summary>
+    /// <summary>
+    /// In deep snow: pixels by which he sinks in, to his knees, and pixels per second at which he climbs a drift.
+    /// </summary>
     const float KNEES = 5, CLIMB = 24;
 
     /// <summary>Pixels by which the snow under him lifts his picture.</summary>
@@ -77,7 +79,7 @@ public sealed partial class Astronaut
         FrameProf.Add(FrameProf.ASTRO, from);
     }
 
-    /// <summary>Snow lies before him, and may be deeper than he is tall.</summary>
+    /// <summary>Lifts him onto deep snow, which is drawn in front of him and may be deeper than he is tall.</summary>
     void Wade(float dt)
     {
         float deep = Pos.Y == 0 && World.InWorld(SeatIndex) ? Math.Max(0, SnowCore.Depth(X) - KNEES) : 0;

@@ -7,7 +7,7 @@ public sealed partial class Astronaut
     const float WALK = 20, RUN = 44, WALK_GRIP = 0.08f, RUN_GRIP = 0.25f;
     const float MOST_DRIVEN = 1_000_000;
 
-    /// <summary>With the launch key the game begins on foot, so many pixels from the walker.</summary>
+    /// <summary>Launch key with which the game begins on foot, and pixels from the walker at which it does.</summary>
     const string KEY = "--astro";
     const float KEY_GAP = 70;
 

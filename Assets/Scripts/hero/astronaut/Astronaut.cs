@@ -83,7 +83,7 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
         (IsHidden, held, lastX) = (false, false, float.NaN);
     }
 
-    /// <summary>Until he boards, no rock or wreck hides him: a player who has just landed must find him.</summary>
+    /// <summary>Draws him in front of rocks and wrecks until he boards, so that a player who has just landed finds him.</summary>
     public void StandOut() => sr.Order = FRONT_ORDER;
 
     public void Hide()

@@ -58,7 +58,7 @@ public static partial class BoardingData
         /// <summary>The share of the way between them.</summary>
         public float[] U = [];
 
-        /// <summary>1 where he is drawn before both machines.</summary>
+        /// <summary>For each frame: 1 where he is drawn in front of both machines.</summary>
         public byte[] Front = [];
     }
 }

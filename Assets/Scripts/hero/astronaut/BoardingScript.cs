@@ -60,7 +60,9 @@ sealed class BoardingScript
         return s.scene;
     }
 
-    /// <summary>The same way back. The middle of the ladder's climb repeats where a ladder is longer.</summary>
+    /// <summary>
+    /// The way back, from the titan to the walker. The middle of the ladder's climb repeats where a ladder is longer.
+    /// </summary>
     public static BoardingData.Scene Leave()
     {
         var s = new BoardingScript(916, 567);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>A band of light that sweeps over a body, row by row, only where the body is.</summary>
 public static class BodyWave
 {
-    /// <summary>Rows so close to the front are its crest.</summary>
+    /// <summary>Rows from the wave's front within which its crest lies.</summary>
     const float CREST = 1.5f;
     const float FAINT = 0.01f, FAINT_LAYER = 0.05f;
     const byte INK = 8;

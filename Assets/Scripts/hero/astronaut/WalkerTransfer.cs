@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Where two walkers stand for their pilot to change over.</summary>
 public static class WalkerTransfer
 {
-    /// <summary>The same between all kinds: it is how far the pilot runs.</summary>
+    /// <summary>Pixels between two walkers, over which the pilot runs. All kinds of walker share the setting.</summary>
     public static float Gap => Math.Max(WalkerKind.Legs.Move.swapGap, 0);
 
     /// <summary>How far a resting walker reaches behind and before its middle.</summary>

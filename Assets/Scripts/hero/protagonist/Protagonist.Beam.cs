@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // While its button is held, the beam carries grams to what the hero stands by, or from there. The first gram settles the
-// direction; the beam then keeps to that thing until it is done, and goes out until the button is pressed anew.
+// direction; the beam then keeps to that thing until it is done, and goes out until the button is pressed again.
 public partial class Protagonist
 {
     /// <summary>Seconds without a gram after which the beam goes out.</summary>
@@ -119,7 +119,7 @@ public partial class Protagonist
     float Take(Entity target, float step) =>
         step <= 0 ? 0 : Grams.Pour(ref Energy, MaxEnergy, target.Drain(Math.Min(step, MaxEnergy - Energy)));
 
-    /// <summary>Every whole gram that arrives rings, and runs down the mast of whoever gets it.</summary>
+    /// <summary>Shows each whole gram that arrives: it rings, and runs down the receiver's mast.</summary>
     void ShowGrams(Entity target, float moved, World w)
     {
         if (target != gramTarget) (gramTarget, gramFlow) = (target, 0);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The boost drives the walker above its cruise, and is paid from a gauge. Whoever empties it has to wait.
+// The boost drives the walker faster than its cruise, and is paid from a gauge. An empty gauge must refill before the next boost.
 public partial class Protagonist
 {
     /// <summary>A press is paid off in this time.</summary>

@@ -5,7 +5,9 @@ public partial class Protagonist
 {
     const float START_STILL = 7.5f;
 
-    /// <summary>After a tap the boost stays on for so long, and another press is a second tap.</summary>
+    /// <summary>
+    /// Seconds for which the boost stays on after a tap, and within which another press counts as a double tap.
+    /// </summary>
     const float BURST = 0.35f;
 
     /// <summary>How long the boost has been held, and what is left of the time after a tap.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What is drawn around the walker at the end of nearly every frame: its backpack, its mast, its beam.
 public partial class Protagonist
 {
-    /// <summary>How much farther the beam gets in a second.</summary>
+    /// <summary>Share of its way by which the beam grows per second.</summary>
     const float REACH_SPEED = 5.5f;
     const int ORDER_BEAM = 7601;
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What the player has done so far, by which hints know what to teach.
+// Counts what the player has already done, so that hints know what to teach.
 public partial class Protagonist
 {
     /// <summary>Pixels walked by the player's own will, and on boost.</summary>

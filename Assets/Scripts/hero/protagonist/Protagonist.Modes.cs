@@ -82,7 +82,7 @@ public partial class Protagonist
 
     public bool AutoArrived => Math.Abs(X - AutoTo) < 1 && Math.Abs(Vx) < 1;
 
-    /// <summary>Speeds up toward a place that is so far off, and brakes in time to stand there.</summary>
+    /// <summary>Speeds up toward a place "way" pixels off, and brakes in time to stand there.</summary>
     /// <param name="heavy">An empty walker gets under way slowly.</param>
     void Approach(float dt, float way, float near, bool heavy)
     {
@@ -134,7 +134,7 @@ public partial class Protagonist
         if (wreckOut <= 0) HideWreck();
     }
 
-    /// <summary>Walker and lamps are there by so much, from 0 to 1.</summary>
+    /// <summary>Sets the opacity of the walker and its lamps, 0 to 1.</summary>
     void Shade(float k)
     {
         rig.Tint(new(1, 1, 1, k));

@@ -10,7 +10,7 @@ public partial class Protagonist
     /// <summary>From here on whole grains appear and go at once; less is poured.</summary>
     const float JUMP = 1.5f;
 
-    /// <summary>Inside a secret room the mast is drawn before the room.</summary>
+    /// <summary>Sorting order of the mast inside a secret room, in front of the room.</summary>
     const int ORDER_SECRET_MAST = 7709;
 
     public Backpack pack;
@@ -154,7 +154,7 @@ public partial class Protagonist
         if (pack == null) return;
         var carrier = packSaddle.Find();
         if (IsWhole && !HidePack && carrier.Lives()) ArriveTick(Time.Delta);
-        // A hidden pack is seated too: whoever hid it aims at its place.
+        // A hidden pack is seated too: the code that hid it aims at its place.
         bool show = IsWhole && SeatPack(carrier) && !HidePack;
         packRide = show ? carrier : null;
         if (pack.Transform is { } picture && picture.Active != show) picture.Active = show;

@@ -6,7 +6,7 @@ public partial class Protagonist
     const float SHIELD_LIFE = 0.6f, SHIELD_FROM = 30;
     const int SHIELD_FACETS = 7, SHIELD_SPARKS = 28;
 
-    /// <summary>Things so close to its middle go where they came from.</summary>
+    /// <summary>Pixels from its middle within which things are pushed back to where they came from.</summary>
     const float MIDDLE = 0.5f;
 
     static readonly Color
@@ -57,7 +57,7 @@ public partial class Protagonist
     static int AwayFrom(float middle, Entity thing, int other) =>
         Math.Abs(thing.X - middle) <= MIDDLE ? other : MathF.Sign(thing.X - middle);
 
-    /// <summary>No creature is shoved through the wall that it stands before.</summary>
+    /// <summary>Shoves a creature by dx, but not through the wall in front of it.</summary>
     public static float ShoveOutside(World world, Enemy enemy, float dx)
     {
         int side = Maths.Side(enemy.Side);

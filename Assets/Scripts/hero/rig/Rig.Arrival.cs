@@ -66,7 +66,7 @@ public sealed partial class Rig
         return shown;
     }
 
-    /// <summary>Shows the chassis so deep under the line it will stand on.</summary>
+    /// <summary>Shows the chassis sunk by this depth below the line on which it will stand.</summary>
     void Sink(float depth)
     {
         int height = (int)chassisFrame.Rect.H;

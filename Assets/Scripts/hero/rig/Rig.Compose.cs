@@ -78,7 +78,7 @@ public sealed partial class Rig
 
     bool BobsByDistance => BobEvery > 0 && StridePx > 0;
 
-    /// <summary>So many parts of this length have been walked.</summary>
+    /// <summary>How many stretches of this length have been walked.</summary>
     int Walked(float part) => (int)(StridePx * walkT / WalkCycle / part);
 
     int WalkBob(int frame)

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Turning round, through frames drawn for it. A turn to the left is drawn; one to the right is the same, mirrored.
+// Turning round, through frames drawn for it. Only the turn to the left is drawn; the other is mirrored.
 public sealed partial class Rig
 {
     const string SMOOTH_KEY = "robot_smooth_turn";

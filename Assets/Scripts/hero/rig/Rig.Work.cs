@@ -5,7 +5,7 @@ public sealed partial class Rig
 {
     const float SPIN_FPS = 16;
 
-    /// <summary>A swing's drawings run from here, through so many steps of its tape.</summary>
+    /// <summary>Part of the work's tape that a swing's drawings cover: where it begins, and its length.</summary>
     const float SWING_FROM = 4 / 6f, SWING_SHARE = 4 * 2 / 3f;
 
     /// <summary>A held tool that rested this long starts again; one put down this recently goes back.</summary>

@@ -9,7 +9,7 @@ public static partial class RobotLook
     /// <summary>The tool's drawings hold the head as well.</summary>
     public static bool WorkHasHead(string workSheet) => workSheet == "body_garden_can_new_work";
 
-    /// <summary>So many rows at the end of a rest play backward; a body that opens up is open there.</summary>
+    /// <summary>Rows at the end of an idle sheet that play backward: a body that opens up is open there.</summary>
     public static int IdleBack(string idleSheet) => idleSheet == "body_worker_hammer_new_idle" ? 6 : 0;
 
     /// <summary>How the hips sway and bob in each frame of the walk.</summary>

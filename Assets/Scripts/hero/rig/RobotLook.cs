@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Robots are drawn from old sheets or from new ones, which bear the same names with an ending. This is the switch between
-/// them, and what the new drawings need to know.
+/// Robots are drawn from old sheets or from new ones, whose names end in "_new". This is the switch between them, and what the
+/// new
+/// drawings need to know.
 /// </summary>
 public static partial class RobotLook
 {

@@ -16,7 +16,7 @@ public static partial class GlassPaint
 
     public static Sprite[] Frames(string sheet, int glass) => Get(sheet, glass, false);
 
-    /// <summary>The same for the glass of a helmet.</summary>
+    /// <summary>Paints the glass of a helmet.</summary>
     public static Sprite[] Helmet(string sheet, int glass) => Get(sheet, glass, true);
 
     public static Sprite[] Get(string sheet, int glass, bool helmet)

@@ -8,7 +8,7 @@ public sealed class LegsWalker : WalkerKind
     const int NEAR_LANDS = 0, FAR_LANDS = 36;
     const int NEAR_LIFTS = 18, FAR_LIFTS = 54;
 
-    /// <summary>The toe is so far before the ankle.</summary>
+    /// <summary>Pixels from the ankle forward to the toe.</summary>
     const float TOE = 5;
 
     public override string Id => "legs";

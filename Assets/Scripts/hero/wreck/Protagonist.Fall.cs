@@ -94,7 +94,7 @@ public partial class Protagonist
         ShowHull(fallY);
     }
 
-    /// <summary>Only the hull is left, so high above the ground.</summary>
+    /// <summary>Shows only the hull, at height y above the ground.</summary>
     void ShowHull(float y)
     {
         rig.WholeShake(default, Color.White);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Whoever presses the boost while it is overheated limps: the walker falters once in every stride.
+// Pressing the boost while it is overheated makes the walker limp: it falters once in every stride.
 public partial class Protagonist
 {
     const float SHORTEST_LIMP = 0.05f;

@@ -21,7 +21,9 @@ public partial class Protagonist
     bool repairing;
     bool destroying;
 
-    /// <summary>It lies before everything else, so that the partner finds it.</summary>
+    /// <summary>
+    /// Whether the walker lies wrecked. It is then drawn in front of everything else, so that the partner finds it.
+    /// </summary>
     public bool Lying
     {
         get => lying;
@@ -48,7 +50,10 @@ public partial class Protagonist
         }
     }
 
-    /// <summary>So far from the hull's rear and below its top, or lower where the round hull is lower: no mast stands on air.</summary>
+    /// <summary>
+    /// Foot of the mast on the hull: mast.X pixels from its rear and mast.Y below its top, or lower where the round hull is
+    /// lower.
+    /// </summary>
     static Vector2 OnHull(Sprite hull, Vector2 mast)
     {
         var ink = Tex.InkOf(hull);

@@ -3,7 +3,10 @@ namespace Tarnwel;
 // A gram bursts out of the backpack, or lightning brings one.
 public partial class Protagonist
 {
-    /// <summary>So long the mast stays up for lightning, and at the latest so long before its end the gram is there.</summary>
+    /// <summary>
+    /// Seconds for which the mast stays up for lightning, and seconds before the end of that at which the gram arrives at the
+    /// latest.
+    /// </summary>
     const float BOLT_HOLD = 1.8f, BOLT_LATE = 0.2f;
 
     /// <summary>Seconds since a gram burst, infinite without one, and where, from the backpack's middle.</summary>

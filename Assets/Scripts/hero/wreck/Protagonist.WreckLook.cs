@@ -5,13 +5,15 @@ public partial class Protagonist
 {
     const float TINT_RATE = 5, ARM_SWAP = 0.3f, WRECK_LIGHT = 0.3f, WRECK_BEAM = 0.9f;
 
-    // The sheet of the arm: eight frames reach out, eight pull. Its shoulder is so far from the edge of a frame, and its
-    // ground so far above the lower one.
+    // The sheet of the arm: frames in which it reaches out and in which it pulls, a frame's width, pixels from its edge to the
+    // shoulder, and rows below the ground line.
     const int ARM_REACH_FRAMES = 8, ARM_PULL_FRAMES = 8;
     const float ARM_FRAME_W = 48, ARM_SHOULDER_PX = 6.5f, ARM_GROUND_ROWS = 3;
     const float ARM_MID = ARM_FRAME_W / 2 - ARM_SHOULDER_PX;
 
-    /// <summary>How far the hand is from the shoulder in the first frame that pulls, and in the last; and how far it may slip.</summary>
+    /// <summary>
+    /// How far the hand is from the shoulder in the first frame that pulls, and in the last; and how far it may slip.
+    /// </summary>
     const float ARM_PULL_FROM = 33, ARM_PULL_TO = 10.5f, ARM_SLIP = 2;
 
     static readonly Color
@@ -61,7 +63,7 @@ public partial class Protagonist
         wreckTorso.Enabled = wreckHead.Enabled = wreckHatch.Enabled = wreckCrawlArm.Enabled = false;
     }
 
-    /// <param name="shake">The whole wreck is so far aside.</param>
+    /// <param name="shake">Pixels by which the whole wreck is shifted aside.</param>
     void PlaceWreck(float torsoY, float shake)
     {
         var sheet = Drawing;
@@ -76,7 +78,7 @@ public partial class Protagonist
         if (sheet.HatchStrip != null) wreckHatch.Sprite = Swung(Tex.Frames(sheet.HatchStrip), armSwap * 1.6f);
     }
 
-    /// <summary>The frame of a strip that is done by so much.</summary>
+    /// <summary>Frame of a strip at a progress from 0 to 1.</summary>
     static Sprite Swung(Sprite[] strip, float k) =>
         strip.Length == 0 ? null : strip[Maths.RoundInt(Maths.Clamp01(k) * (strip.Length - 1))];
 

@@ -31,7 +31,7 @@ public sealed partial class AstroEscape
         GameTrace.Ev(TRACE, $"вылез в ангаре x={Whole(escape.walker.X)}");
     }
 
-    /// <summary>None when he is out already.</summary>
+    /// <summary>Lets a seat's pilot climb out; null if he is out already.</summary>
     static AstroEscape ClimbOut(World w, int seat, bool inHangar)
     {
         if (Of(seat) != null || ParkedWalker.WalkerOf(seat) is not { } hero || Astronaut.Of(seat) == null) return null;
@@ -59,7 +59,7 @@ public sealed partial class AstroEscape
         cabinLayers = cabinRoot.GetAll<SpriteRenderer>(inactiveToo: true);
     }
 
-    /// <summary>The cabin is lit like the walker's picture, and seen by the same players.</summary>
+    /// <summary>Gives the cabin the light and the layer of the walker's picture.</summary>
     void DressCabin()
     {
         if (!walker.Lives()) return;

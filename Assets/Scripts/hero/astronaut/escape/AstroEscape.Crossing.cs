@@ -50,7 +50,9 @@ public sealed partial class AstroEscape
         Log.Info($"Космонавт: пересадка в «{taken.Kind.Id}», брошенный «{left.Id}»");
     }
 
-    /// <summary>The cabin goes on closing over a copy of the walker's picture; the answer tells whether it still does.</summary>
+    /// <summary>
+    /// Lets the cabin go on closing over a copy of the walker's picture. The returned function tells whether it still does.
+    /// </summary>
     Func<bool> HandOff()
     {
         SpriteRenderer picture = walker.Sprite, copy = new SceneObject("left walker", cabinRoot).Add<SpriteRenderer>();

@@ -5,10 +5,10 @@ public sealed partial class AstroEscape
 {
     const float DEATH_FPS = 14;
 
-    /// <summary>Seconds that he lies before the body is given up.</summary>
+    /// <summary>Seconds for which he lies there until the body is given up.</summary>
     const float DEATH_HOLD = 3;
 
-    /// <summary>He is thrown back, so he stands so many pixels before the middle of the pictures of his fall.</summary>
+    /// <summary>Pixels from his place to the middle of the pictures of his fall, in which he is thrown back.</summary>
     const float DEATH_MID_SHIFT = 7;
 
     Sprite[] death;

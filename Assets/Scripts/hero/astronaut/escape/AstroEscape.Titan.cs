@@ -12,7 +12,7 @@ public sealed partial class AstroEscape
     /// <summary>Where his middle is in the first cell and in the last.</summary>
     const float CRAWL_START_MID = 6, CRAWL_END_MID = 27;
 
-    /// <summary>Up to this cell his hands scrape dust, so many pixels before him.</summary>
+    /// <summary>Last cell in which his hands scrape dust, and pixels in front of him at which they do.</summary>
     const int CRAWL_DUST_TO = 23;
     const float HANDS_AHEAD = 3;
 

@@ -19,7 +19,9 @@ public sealed partial class Backpack
     bool carried;
     Vector2 carryAt, carryVel, carryLast;
 
-    /// <summary>An empty one shakes: from 1 to 0, the swings so far, and the side of the first.</summary>
+    /// <summary>
+    /// Shaking of an empty backpack: strength from 1 down to 0, phase of the swing, and side of the first swing.
+    /// </summary>
     float rattle, rattlePhase;
     int rattleSide = 1;
 

@@ -22,7 +22,7 @@ public sealed partial class Backpack
     public float Energy => Math.Max(0, Count - drain + pending);
     public int Count => Sim.Count;
 
-    /// <summary>Grams that come in bit by bit; answers those taken. At most one grain drops in a frame.</summary>
+    /// <summary>Takes energy in small amounts, and returns the grams taken. At most one grain drops in a frame.</summary>
     public float Pour(float amount)
     {
         float total = 0;
@@ -42,7 +42,7 @@ public sealed partial class Backpack
         return total;
     }
 
-    /// <summary>Grams that go out bit by bit; answers those given.</summary>
+    /// <summary>Gives energy in small amounts, and returns the grams given.</summary>
     public float Spend(float amount)
     {
         float total = 0;

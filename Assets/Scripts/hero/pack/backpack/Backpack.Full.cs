@@ -10,7 +10,7 @@ public sealed partial class Backpack
     /// <summary>Grains that tumble lie askew. This share of what can be stacked is enough for them.</summary>
     const float ASKEW = 0.85f;
 
-    /// <summary>A settled heap holds up to so many times as much as can be stacked.</summary>
+    /// <summary>How much a settled heap can hold, as a multiple of what can be stacked.</summary>
     const float HEAP = 1.15f;
 
     /// <summary>Pixels per second, every time to the other side.</summary>

@@ -15,7 +15,7 @@ public sealed partial class Backpack
         Color32[] pixels;
         RectInt[] boxes;
 
-        /// <summary>None while the sheet is missing.</summary>
+        /// <summary>The part's frames; null while the sheet is missing.</summary>
         public Sprite[] Frames
         {
             get
@@ -122,7 +122,7 @@ public sealed partial class Backpack
         }
     }
 
-    /// <summary>It reads the same way on the screen whichever way the backpack looks.</summary>
+    /// <summary>Draws a part unmirrored, whichever way the backpack faces.</summary>
     void DrawPart(PackSim.Grain g, PartSheet sheet, Sprite frame)
     {
         var box = PartBox(g.Part);
@@ -140,6 +140,8 @@ public sealed partial class Backpack
             }
     }
 
-    /// <summary>A part that is arriving shows up pixel by pixel, always the same ones first.</summary>
+    /// <summary>
+    /// Progress (0 to 1) at which a pixel of an arriving part appears. It depends only on the pixel and the part.
+    /// </summary>
     static float Threshold(int id, int c, int r) => ((r * 159 ^ id * 951 ^ c * 93) & 1023) / 1023f;
 }

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Still pictures of it. They belong to whoever asks for them.
+// Still pictures of the backpack. The caller owns them and must destroy them.
 public sealed partial class Backpack
 {
     public Texture Picture(bool closed)
@@ -13,7 +13,7 @@ public sealed partial class Backpack
         return MakeTexture(px);
     }
 
-    /// <summary>Of the "rim", the "cover", or else the core.</summary>
+    /// <summary>Picture of one part: "rim", "cover", or anything else for the core.</summary>
     public Texture PartTexture(string part)
     {
         var px = new Color32[cw * ch];
@@ -78,7 +78,7 @@ public sealed partial class Backpack
             }
     }
 
-    /// <summary>Writes its layers as PNG files, for whoever works on its looks.</summary>
+    /// <summary>Writes the layers as PNG files, for developers.</summary>
     public void DumpLayers(string prefix)
     {
         foreach (var layer in (Layer[])[shell, cover, core, nozzle])

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The metal around the glass, with the bridge that carries the mast. Painted anew when it turns round.
+// The metal around the glass, with the bridge that carries the mast. It is painted again when it turns round.
 public sealed partial class Backpack
 {
     /// <summary>How strongly the sky shines in the glass.</summary>
@@ -30,7 +30,9 @@ public sealed partial class Backpack
         return d > Shape.Shell - 1 ? Color.Lerp(METAL_LO, METAL_HI, lit) : Color.Lerp(METAL_DEEP, METAL, lit);
     }
 
-    /// <summary>A streak down the upper half, one pixel from the rim, always on the screen's left, with a gap before its end.</summary>
+    /// <summary>
+    /// A streak down the upper half, one pixel from the rim, always on the screen's left, with a gap before its end.
+    /// </summary>
     bool Glint(int i, int j)
     {
         int low = ph / 2;

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The walker's store of energy, drawn in section: every whole gram is a grain that falls and settles in it. Memory
-/// planks and other parts lie among the grains. Whoever wears it ticks it.
+/// planks and other parts lie among the grains. Its wearer calls its Tick.
 /// </summary>
 public sealed partial class Backpack
 {

@@ -46,7 +46,7 @@ public sealed partial class PackSim
         }
     }
 
-    /// <param name="Drag">The share of its speed that a grain loses in a second.</param>
+    /// <param name="Drag">Share of its speed that a grain loses per second.</param>
     /// <param name="Scatter">The share of a landing's speed that turns sideways.</param>
     /// <param name="Round">0.5 is a square with blunt corners, 1 a disc.</param>
     public readonly record struct Tuning(

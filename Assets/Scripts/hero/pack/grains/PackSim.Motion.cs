@@ -11,7 +11,9 @@ public sealed partial class PackSim
     /// <summary>Grains have come or gone since they were last sorted.</summary>
     bool mixed;
 
-    /// <summary>The first grain of each cell, and the next one in the same cell; −1 ends the row.</summary>
+    /// <summary>
+    /// A grid for finding neighbours. head: first grain of each cell. next: next grain in that cell; −1 ends the list.
+    /// </summary>
     readonly int cols, rows;
     readonly int[] head;
     int[] next = new int[64];
@@ -40,7 +42,7 @@ public sealed partial class PackSim
         g.P += v * h;
     }
 
-    /// <summary>They hardly change places from step to step, so little is left to do.</summary>
+    /// <summary>Sorts the grains by height. Their order hardly changes from step to step, so this is quick.</summary>
     void Sort()
     {
         if (mixed)

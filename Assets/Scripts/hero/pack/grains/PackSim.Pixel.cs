@@ -71,7 +71,7 @@ public sealed partial class PackSim
         if (record) touches.Add(new(a, b, n, shareA, shareB));
     }
 
-    /// <summary>Of two in the same place the older one gives way to the left and down.</summary>
+    /// <summary>Direction in which a is pushed by b. If they coincide, the older one goes left and down.</summary>
     static float Side(float d, Grain a, Grain b) => d > 0 || d == 0 && a.Id < b.Id ? 1 : -1;
 
     void Walls(Grain g)

@@ -46,7 +46,7 @@ public sealed partial class PackSim
         return true;
     }
 
-    /// <summary>None when it doesn't fit there.</summary>
+    /// <summary>Drops a new grain; null if it doesn't fit there.</summary>
     public Grain Drop(Vector2 at)
     {
         if (!IsFree(at)) return null;
@@ -100,7 +100,7 @@ public sealed partial class PackSim
         Wake();
     }
 
-    /// <summary>As high and as near the throat as it fits; none when it fits nowhere.</summary>
+    /// <summary>Adds a part as high and as near the throat as it fits; null if it fits nowhere.</summary>
     public Grain AddPart(int kind, Vector2 size)
     {
         var half = size / 2;

@@ -9,7 +9,7 @@ public sealed partial class PackSim
     /// <summary>Squares nearer than this touch.</summary>
     const float SKIN = 0.02f;
 
-    /// <summary>Of two faces that would do, the lower grain's is taken.</summary>
+    /// <summary>Advantage, in pixels, of the lower grain's face when two faces would do.</summary>
     const float FIRST = 0.001f;
 
     /// <summary>A corner of one grain at the face of another, or at the wall.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The canopy hums, and boots ring on the rungs.
 public sealed partial class LegsCabin
 {
-    /// <summary>A boot lands when the pilot comes to rest after sinking by so many pixels within so many frames.</summary>
+    /// <summary>A boot lands when the pilot comes to rest after sinking by STEP_DROP pixels within STEP_LOOK frames.</summary>
     const int STEP_LOOK = 4;
     const float STEP_DROP = 3;
 
@@ -36,6 +36,6 @@ public sealed partial class LegsCabin
         stepFrame = upTo;
     }
 
-    /// <summary>Of the pilot on his way down; NaN while he isn't seen.</summary>
+    /// <summary>Height of the pilot on his way down; NaN while he isn't seen.</summary>
     static float Height(int frame) => down.Astro[frame] < 0 ? float.NaN : down.Y[down.Astro[frame]];
 }

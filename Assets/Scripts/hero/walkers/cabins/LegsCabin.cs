@@ -109,7 +109,7 @@ public sealed partial class LegsCabin(SceneObject root, int glass) : WalkerCabin
         ShowCanopy(s, 0);
     }
 
-    /// <summary>The ladder after so many frames of going in; false once it is.</summary>
+    /// <summary>Shows the ladder after some frames of going in; false once it is in.</summary>
     bool Retract(Spot s, int frames)
     {
         int drawing = climbEnd + frames < up.Ladder.Length ? up.Ladder[climbEnd + frames] : 0;

@@ -91,7 +91,7 @@ public sealed class TracksCabin(SceneObject root, int glass) : WalkerCabin(glass
         ShowBody(s, Tex.Pick(canopies, 0), s.Face < 0);
     }
 
-    /// <summary>The canopy's drawing after so many seconds of opening.</summary>
+    /// <summary>Frame of the canopy t seconds after it began to open.</summary>
     static int Lid(float t) => Math.Clamp(Maths.FloorInt(t * LID_FPS), 0, OPEN);
 
     /// <summary>Between sitting (0) and standing on the seat (1).</summary>
