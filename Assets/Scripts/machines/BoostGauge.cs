@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed class BoostGauge
 {
-    /// <summary>Shares of their full strength that the jets gain and lose in a second.</summary>
+    /// <summary>Shares of their full strength that the jets gain and lose per second.</summary>
     const float JET_RISE = 6, JET_FALL = 2.4f;
 
     /// <summary>Seconds of boost that are left, and in a full gauge; the first frame fills it.</summary>

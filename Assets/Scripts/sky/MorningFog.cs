@@ -12,7 +12,9 @@ sealed class MorningFog(World w)
     /// <summary>Pixels per second at which the wind carries it.</summary>
     const float FOG_DRIFT = 4;
 
-    /// <summary>Sorting orders: the lowest cloud hangs before everything, the others behind what stands on the ground.</summary>
+    /// <summary>
+    /// Sorting orders: the lowest cloud hangs in front of everything, the others behind what stands on the ground.
+    /// </summary>
     const int FOG_FRONT = 7199, FOG_BACK = 318;
 
     /// <summary>How thick the fog is, 0 to 1.</summary>

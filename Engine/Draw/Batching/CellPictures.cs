@@ -9,7 +9,9 @@ namespace Tarnwel.Engine;
 /// </summary>
 sealed class CellPictures
 {
-    /// <summary>From so many pixels of the target a cell on this is cheaper, if the sprite takes at least this share of the view.</summary>
+    /// <summary>
+    /// From so many pixels of the target a cell on this is cheaper, if the sprite takes at least this share of the view.
+    /// </summary>
     const double LEAST_PIXELS = 1.5, LEAST_SHARE = 0.03;
 
     const int FIRST_SIZE = 1024, LARGEST = 8192;
@@ -18,7 +20,7 @@ sealed class CellPictures
     readonly record struct Area(double Left, double Bottom, double Wide, double High, RectInt Place);
 
     /// <summary>One sprite to be painted.</summary>
-    /// <param name="Late">it reads what was drawn before it, so it can't be painted earlier</param>
+    /// <param name="Late">it reads what was drawn in front of it, so it can't be painted earlier</param>
     readonly record struct Job(Material Material, Texture? Own, MaterialValues? Values, MaterialValues? Seconds, bool Smooth, bool Late,
         int First, int Count, Area Area);
 

@@ -11,7 +11,9 @@ namespace Tarnwel.Engine;
 [ImmutableObject(true)]
 internal sealed unsafe class PackedPixels
 {
-    /// <summary>What stands before the lists, which follow in this order. Most pictures need a byte for a colour's number.</summary>
+    /// <summary>
+    /// What stands in front of the lists, which follow in this order. Most pictures need a byte for a colour's number.
+    /// </summary>
     readonly record struct Lengths(int Width, int Rows, int Stretches, int Colors, int Ink)
     {
         public bool Wide => Colors > byte.MaxValue + 1;
@@ -132,7 +134,9 @@ internal sealed unsafe class PackedPixels
         readonly List<Color32> colors = [];
         readonly Dictionary<Color32, ushort> numbers = [];
 
-        /// <summary>The numbers of colours that were met lately, by a few of their bits: thousands of pixels share them.</summary>
+        /// <summary>
+        /// The numbers of colours that were met lately, by a few of their bits: thousands of pixels share them.
+        /// </summary>
         readonly ushort[] lately = new ushort[1024];
 
         /// <summary>False when the picture has too many colours to be packed.</summary>

@@ -46,7 +46,7 @@ public sealed class UiEvents : Component
     }
 
     /// <summary>
-    /// A callback like any other: the clocks that stand before it run first, and a frame without scripts has no clicks.
+    /// A callback like any other: the clocks that stand in front of it run first, and a frame without scripts has no clicks.
     /// </summary>
     protected internal override void OnFrame()
     {

@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine;
 
-/// <summary>Where the cursor stands before a character, and how far it moves it.</summary>
+/// <summary>Where the cursor stands in front of a character, and how far it moves it.</summary>
 public record struct LaidCharacter(float X, float Width);
 
 /// <summary>First character, upper edge and height.</summary>

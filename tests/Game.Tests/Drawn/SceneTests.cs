@@ -9,7 +9,7 @@ namespace Game.Tests.Drawn;
 /// </summary>
 public class SceneTests
 {
-    /// <summary>Frames that are drawn before the look, for whatever waits until it is seen.</summary>
+    /// <summary>Frames that are drawn in front of the look, for whatever waits until it is seen.</summary>
     const int WARM_FRAMES = 3;
 
     const float WAIT_SECONDS = 60, BESIDE = 110;

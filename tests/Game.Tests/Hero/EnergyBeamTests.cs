@@ -2,7 +2,7 @@ using Tarnwel;
 
 namespace Game.Tests.Hero;
 
-/// <summary>The hero stands before a store of energy and holds the beam's button. He moves one gram per second.</summary>
+/// <summary>The hero stands in front of a store of energy and holds the beam's button. He moves one gram per second.</summary>
 public sealed class EnergyBeamTests : IDisposable
 {
     /// <summary>A thing that takes energy up to its size, and gives what it has.</summary>

@@ -39,7 +39,7 @@ static class Passing
         // Waits in the second seat's record until somebody takes that seat.
         "World.parkedGrams",
 
-        // The gate opens again by itself for who stands before the hangar.
+        // The gate opens again by itself for who stands in front of the hangar.
         "Hq.Gate", "Hq.gate", "Hq.Hangar*",
 
         // Gusts come and go within seconds.

@@ -13,7 +13,7 @@ static class PlasmaShell
     /// <summary>What a byte of 255 stands for, and pixels for each step of the way from the nose.</summary>
     const float Brightest = 1.2f, Step = 1.2f;
 
-    /// <summary>How far the bow stands before the pod's foot, and how far above it the tail ends.</summary>
+    /// <summary>How far the bow stands in front of the pod's foot, and how far above it the tail ends.</summary>
     const float Bow = 8, Tip = 258;
 
     public static void Work()

@@ -3,7 +3,8 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What closes the map at its ends, a picture for each side. The way in lies low, so that the hero still stands before it; from
+/// What closes the map at its ends, a picture for each side. The way in lies low, so that the hero still stands in front of it;
+/// from
 /// there it rises until nobody gets over it. Both sides are painted by the same steps and lit from the same side.
 /// </summary>
 static class Edges

@@ -95,7 +95,7 @@ public static class RocketShops
         return sound;
     }
 
-    /// <summary>Two arcs that sweep to and fro, and a tick for each of the eight rows in a second.</summary>
+    /// <summary>Two arcs that sweep to and fro, and a tick for each of the eight rows per second.</summary>
     static Signal Print(Rng r)
     {
         const double seconds = 4;

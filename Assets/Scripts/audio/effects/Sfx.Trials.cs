@@ -31,7 +31,7 @@ public sealed partial class Sfx
         else tryReach.Remove(id);
     }
 
-    /// <summary>How often it repeats in a second; below 0 takes the trial back.</summary>
+    /// <summary>How often it repeats per second; below 0 takes the trial back.</summary>
     public static void TryPulse(string id, float rate)
     {
         if (rate >= 0) tryPulse[id] = rate;

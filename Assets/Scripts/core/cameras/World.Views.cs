@@ -71,7 +71,7 @@ public partial class World
     /// <summary>Where the view would be without the other one.</summary>
     float OwnX => Views > 1 ? V.soloX : V.camX;
 
-    /// <summary>The player of this view stands before an open factory screen.</summary>
+    /// <summary>The player of this view stands in front of an open factory screen.</summary>
     bool ViewScreen => InScreen && ScreenSeat == vi;
 
     /// <summary>A developer's tool holds the view.</summary>

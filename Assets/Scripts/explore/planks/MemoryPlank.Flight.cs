@@ -19,7 +19,7 @@ public sealed partial class MemoryPlank
     /// <summary>One pixel of the plank.</summary>
     /// <param name="Ctrl">What its arc bends towards, from the mast's tip.</param>
     /// <param name="T0">Seconds until it leaves; Fly and Back are those of its ways there and home.</param>
-    /// <param name="Hidden">It isn't drawn before it leaves.</param>
+    /// <param name="Hidden">It isn't drawn in front of it leaves.</param>
     readonly record struct Mol(Vector2 Home, Vector2 Start, Vector2 Ctrl, Color C, float T0, float Fly, float Back, bool Hidden);
 
     readonly List<Mol> mols = [];

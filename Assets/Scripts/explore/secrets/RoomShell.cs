@@ -50,7 +50,7 @@ public sealed class RoomShell
     /// <summary>Tells whether anything is seen.</summary>
     /// <param name="seen">0 to 1.</param>
     /// <param name="anchorX">The middle of the films.</param>
-    /// <param name="atDoor">A guest stands before the way out.</param>
+    /// <param name="atDoor">A guest stands in front of the way out.</param>
     public bool Show(float seen, float anchorX, bool atDoor, float dt)
     {
         Root.Active = seen > FAINTEST;

@@ -14,7 +14,7 @@ public sealed partial class Flamethrower
         public float Heat, Chip, FlinchAt;
     }
 
-    /// <summary>The least damage dealt at once, seconds between flinches, and heat lost in a second out of the flame.</summary>
+    /// <summary>The least damage dealt at once, seconds between flinches, and heat lost per second out of the flame.</summary>
     const float CHUNK = 0.5f, FLINCH_EVERY = 0.16f, HEAT_COOL = 0.5f;
 
     /// <summary>A creature's least radius, and the pixels from a node beyond which it isn't tested.</summary>

@@ -12,7 +12,7 @@ public sealed partial class WreckFire : Component
     static readonly Color
         CORE = new(1, 0.95f, 0.62f), MID = new(1, 0.62f, 0.18f), SMOKE = new(0.16f, 0.13f, 0.12f), GLOW = new(1, 0.50f, 0.15f);
 
-    /// <summary>Its middle and half its width; how long it burns, and how old it is; and what it does in a second.</summary>
+    /// <summary>Its middle and half its width; how long it burns, and how old it is; and what it does per second.</summary>
     float x, half, life, t, dps;
     float tick, emberAcc, smokeAcc;
 

@@ -6,7 +6,7 @@ public sealed partial class World
     const string SECRET_DOOR = "вход в секретку", RIDDLE = "загадка стеклодувни";
     const float DOOR_TOP = 70, RIDDLE_TOP = 152, PLAIN_TOP = 32, FAINT = 0.01f;
 
-    /// <summary>What may stand before the forest's trees.</summary>
+    /// <summary>What may stand in front of the forest's trees.</summary>
     static string[] WallTitles() =>
         [Layout.Find(nameof(Wall)).Title, Layout.Find(nameof(Turret)).Title, Layout.TurretStop.Title, SECRET_DOOR];
 

@@ -17,7 +17,7 @@ public sealed partial class World
         Log.Info("Разметчик, фоны у пещер:" + line);
     }
 
-    /// <summary>Cocoons hang before it, too.</summary>
+    /// <summary>Cocoons hang in front of it, too.</summary>
     static Layout.Bulk CavePropShape(PropKit.Kind kind) => PropShape(kind, Layout.Find(nameof(Cocoon)).Title);
 
     public void PlaceCaveProps()

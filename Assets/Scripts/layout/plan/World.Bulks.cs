@@ -44,7 +44,7 @@ public sealed partial class World
     Layout.Bulk GlassworksBulk() => glassworks.Lives() ? glassworksBulk ??= Open(Glassworks.Silhouette(), glassworks.X) : null;
     public Layout.Bulk DunesBulk() => oracleDunes.Lives() ? dunesBulk ??= Open(OracleDunes.Silhouette(), oracleDunes.x) : null;
 
-    /// <summary>Anything may stand before it.</summary>
+    /// <summary>Anything may stand in front of it.</summary>
     static Layout.Bulk Open(Layout.Bulk shape, float x)
     {
         (shape.Behind, shape.Offset) = ([Layout.Bulk.ANY], x);

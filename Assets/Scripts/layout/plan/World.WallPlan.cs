@@ -15,7 +15,7 @@ public sealed partial class World
     /// <summary>How finely a better place is looked for.</summary>
     const float WALL_STEP = 4;
 
-    /// <summary>How far a turret stands before its wall.</summary>
+    /// <summary>How far a turret stands in front of its wall.</summary>
     public static float TURRET_AHEAD => GameConfig.I.turret.wallAhead;
 
     /// <summary>The places of walls on both sides, as distances, the nearest first.</summary>

@@ -48,7 +48,7 @@ public sealed partial class World
             foreach (var (sheet, x) in wreckPlan) TitanWreckPart.Spawn(this, sheet, x);
     }
 
-    /// <summary>One of the titan's pieces may lie there; anything may stand before a landmark's far parts.</summary>
+    /// <summary>One of the titan's pieces may lie there; anything may stand in front of a landmark's far parts.</summary>
     /// <param name="bulks">the landmarks' silhouettes</param>
     public bool WreckFree(float x, float half, List<Layout.Bulk> bulks)
     {

@@ -9,13 +9,13 @@ public sealed class ArcPilot
     /// <summary>A run or a distance below this many pixels is none.</summary>
     const float NOTHING = 0.001f;
 
-    /// <summary>It looks at least so many braking distances ahead.</summary>
+    /// <summary>How far the pilot looks ahead at least, in braking distances.</summary>
     const float LOOK_SPARE = 1.2f;
 
     /// <summary>Pixels: the height of long legs, the runs of climb and descent, and the length of a long leg.</summary>
     public float CruiseY, ClimbRun, DescentRun, ArcFull;
 
-    /// <summary>So many pixels before a destination above the peak are flown level.</summary>
+    /// <summary>Pixels in front of a destination above the peak that are flown level.</summary>
     public float RiseFlat;
 
     /// <summary>The peak is never below the destination, however high that lies.</summary>
@@ -24,7 +24,7 @@ public sealed class ArcPilot
     /// <summary>Shares of the acceleration: for braking, and for bends.</summary>
     public float Brake = 0.8f, Turn = 0.6f;
 
-    /// <summary>It looks for bends at least so many pixels ahead, in so many steps.</summary>
+    /// <summary>Pixels ahead within which it looks for bends at least, and the number of points that it checks.</summary>
     public float Look = 120;
     public int Samples = 16;
 

@@ -27,7 +27,7 @@ public static partial class RobotAvatar
 
     public static Sprite PetSprite(string key) => PetKind.Of(key)?.Frames("idle") is [var first, ..] ? first : null;
 
-    /// <summary>None without a sprite.</summary>
+    /// <summary>Shows one sprite; null without a sprite.</summary>
     public static Composer Picture(Sprite sprite) => !sprite.Lives() ? null : parent =>
     {
         var picture = new UiObject("picture", parent) { Size = sprite.Rect.Size };
@@ -60,7 +60,7 @@ public static partial class RobotAvatar
     static bool IsPlain(Frame f) => Math.Abs(f.Scale - 1) < HAIR && Math.Abs(f.X) < HAIR && Math.Abs(f.Y) < HAIR;
     static string Line(string key, Frame f) => string.Create(CultureInfo.InvariantCulture, $"{key};{f.Scale};{f.X};{f.Y}");
 
-    /// <summary>Puts the picture in place of whatever the holder shows, and returns it; none for an empty one.</summary>
+    /// <summary>Replaces the holder's content by the picture, and returns it; null for an empty picture.</summary>
     public static UiObject Lay(UiObject holder, Composer compose, float box, Frame frame)
     {
         for (int i = holder.Children.Count - 1; i >= 0; i--) holder.Children[i].Discard();
@@ -94,7 +94,9 @@ public static partial class RobotAvatar
         holder.Add<IconFit>().Init(key, Picture(sprite), color);
     };
 
-    /// <summary>Lays its picture anew whenever its square changes size. It is dimmed unless its button is lit.</summary>
+    /// <summary>
+    /// Lays out its picture again whenever its square changes size. The picture is dimmed unless its button is lit.
+    /// </summary>
     public sealed class IconFit : Component
     {
         const float DIMMED = 0.7f;

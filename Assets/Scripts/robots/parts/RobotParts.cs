@@ -29,7 +29,7 @@ public static partial class RobotParts
     /// <summary>The name that a sheet has today.</summary>
     public static string Current(string sheet) => sheet != null && Renamed.TryGetValue(sheet, out string now) ? now : sheet;
 
-    /// <summary>How the chassis on this sheet goes, in the old or the new drawings; none for an unknown one.</summary>
+    /// <summary>The gait of the chassis on this sheet, in the old or the new drawings; null for an unknown one.</summary>
     public static string GaitOf(string sheet) => WorkChassis.Concat(GardenChassis).Concat(WarChassis)
         .FirstOrDefault(part => part.Sheet == sheet || RobotLook.Sheet(part.Sheet) == sheet)?.Gait;
 }

@@ -6,7 +6,7 @@ public partial class Robot
     /// <summary>Steps per second of a chassis whose stride nobody knows.</summary>
     const float WALK_FPS = 9;
 
-    /// <summary>A shown piece of work lasts so many seconds.</summary>
+    /// <summary>Seconds of a piece of work that is shown on a stand.</summary>
     const float DEMO_TIME = 7;
 
     /// <summary>Seconds left of the piece of work that it shows, and which one that is.</summary>
@@ -76,7 +76,7 @@ public partial class Robot
         demoStep = (demoStep + 1) % ActionCount;
     }
 
-    /// <summary>Walks on the spot; whoever leads it moves it.</summary>
+    /// <summary>Walks on the spot; the caller moves it.</summary>
     public void PuppetWalk(float dt, float speed, float dir)
     {
         rig.Facing = facing = Maths.Side(dir);

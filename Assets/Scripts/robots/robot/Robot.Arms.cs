@@ -11,7 +11,7 @@ public partial class Robot
     const int SPADE_OUT = 8, SPADE_WORK = 24, SPADE_SCOOPS = 3;
     const float SPADE_FPS = 10, SEED_FPS = 11;
 
-    /// <summary>The body stows its own arm before the long one comes, in so many frames.</summary>
+    /// <summary>The body stows its own arm before the long one comes: frames per second, and number of frames.</summary>
     const float STOW_FPS = 10, STOW_FRAMES = 7;
 
     /// <summary>How far ahead of the robot the arms begin, and where when they reach into the dome.</summary>
@@ -20,7 +20,7 @@ public partial class Robot
     /// <summary>It digs for this part of the planting and sows for the rest.</summary>
     const float DIG_SHARE = 0.5f;
 
-    /// <summary>So near to the tree a harvester reaches for the crown.</summary>
+    /// <summary>Pixels from the tree within which a harvester reaches for the crown.</summary>
     const float CROWN_NEAR = 160;
 
     Sprite[] spadeFrames, seedFrames;

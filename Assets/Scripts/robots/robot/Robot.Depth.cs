@@ -1,16 +1,16 @@
 namespace Tarnwel;
 
-// Gunners stand in a crowd. Whoever is behind is shown darker, so that one can count them and their weapons.
+// Gunners stand in a crowd. Those behind others are shown darker, so that one can count them and their weapons.
 public partial class Robot
 {
-    /// <summary>Two gunners nearer than so many pixels cover each other.</summary>
+    /// <summary>Pixels between two gunners below which they cover each other.</summary>
     const float COVERS = 28;
 
     /// <summary>What a gunner loses for each row that he stands behind the first, and how many rows are told apart.</summary>
     const float ROW_DIM = 0.2f;
     const int ROWS_BEHIND = 2;
 
-    /// <summary>Change of brightness in a second, so that nobody blinks when two pass each other.</summary>
+    /// <summary>Change of brightness per second; it is slow, so that nobody blinks when two pass each other.</summary>
     const float DIM_PACE = 0.8f;
 
     /// <summary>The row in which he stands; the first is 0.</summary>

@@ -15,7 +15,7 @@ public partial class Robot
 
     const float DISPATCH_HZ = 4;
 
-    /// <summary>Its own task seems so much nearer to a robot, so that it doesn't change for a trifle.</summary>
+    /// <summary>Pixels by which another task must be nearer than its own before a robot changes over.</summary>
     const float REPICK_GAP = 48;
 
     /// <summary>Seats for everybody.</summary>
@@ -153,7 +153,7 @@ public partial class Robot
 
     float PathTo(float lo, float hi) => Math.Max(0, Math.Max(lo - X, X - hi));
 
-    /// <summary>It has exactly this task, or none for −1.</summary>
+    /// <summary>Whether it has exactly task t, or no task if t is −1.</summary>
     bool Holds(int t)
     {
         if (WorkCount() > 1) return false;

@@ -3,13 +3,15 @@ namespace Tarnwel;
 // Creatures frighten robots that work, and those that they ride.
 public partial class Robot
 {
-    /// <summary>A creature so near is frightening wherever the robot wants to go.</summary>
+    /// <summary>Pixels within which a creature is frightening wherever the robot wants to go.</summary>
     const float AT_FEET = 16;
 
     /// <summary>Beyond a creature's reach by this much it is safe.</summary>
     const float SAFE = 4;
 
-    /// <summary>A ridden robot runs to and fro so far on both sides of home, once it has got this near.</summary>
+    /// <summary>
+    /// A robot with a creature on it runs home, and within PANIC_HOME pixels of it to and fro, PANIC_RUN pixels to both sides.
+    /// </summary>
     const float PANIC_RUN = 60, PANIC_HOME = 90;
 
     /// <summary>Backs away from a creature.</summary>

@@ -3,14 +3,14 @@ namespace Tarnwel;
 // The whole base comes together when the tree opens, in a hurry if it must, and goes home again before night.
 public partial class Robot
 {
-    /// <summary>They want to be there so many seconds early.</summary>
+    /// <summary>Seconds before the release by which they want to be there.</summary>
     const float GATHER_SPARE = 2.5f;
     const float GATHER_SHUFFLE = 9;
 
     /// <summary>For this part of the way they keep up their rush, then they ease off.</summary>
     const float FESTIVE_HOLD = 0.7f;
 
-    /// <summary>So near to home the rush is over.</summary>
+    /// <summary>Pixels from home at which the rush is over.</summary>
     const float HOME_NEAR = 8;
 
     /// <summary>It goes to the tree or stands there.</summary>
@@ -43,7 +43,7 @@ public partial class Robot
     static float FestiveAt(float rush, float done) =>
         done <= FESTIVE_HOLD ? rush : rush + (1 - rush) * Ease.Smooth((done - FESTIVE_HOLD) / (1 - FESTIVE_HOLD));
 
-    /// <summary>The rush with which a way takes so long.</summary>
+    /// <summary>The haste with which a way of this length takes this time.</summary>
     float RushFor(float run, float time)
     {
         float early = (1 - FESTIVE_HOLD) / 2;

@@ -14,7 +14,9 @@ public partial class Robot
 
     readonly SandSink sand = new();
 
-    /// <summary>Until the next puff from under its wheels, and the step that its feet raised the last one at.</summary>
+    /// <summary>
+    /// dustT: seconds until the next puff from under its wheels. lastFoot: step at which its feet raised the last one.
+    /// </summary>
     float dustT;
     int lastFoot = -1;
 

@@ -35,14 +35,16 @@ public partial class Robot
     /// <summary>A cone that grows wider and softer on its way.</summary>
     static Sprite BeamCookie() => beamCookie ??= Cookie("robot_beam", BEAM_TEX, 0.5f, (u, t) => Cone(u, t, 0.2f + 0.8f * t));
 
-    /// <summary>The same, but it shines farther ahead than behind.</summary>
+    /// <summary>A light cone that shines farther ahead than behind.</summary>
     static Sprite ReachCookie() => reachCookie ??= Cookie("robot_reach", REACH_TEX, 1 / 3f, (u, t) =>
         Cone(u, t, t * (u >= 0 ? 1.85f : 0.85f) + 0.15f) * (1 - 0.3f * Maths.Clamp01(u - 1)));
 
     static float Cone(float u, float t, float half) =>
         (1 - 0.55f * t) * Maths.Clamp01((1 - t) / 0.2f) * Ease.Smooth((half - Math.Abs(u)) / (0.05f + 0.45f * half));
 
-    /// <summary>The light hangs at the top. From there u counts sideways, in halves of a square, and t down, from 0 to 1.</summary>
+    /// <summary>
+    /// The light hangs at the top. From there u counts sideways, in halves of a square, and t down, from 0 to 1.
+    /// </summary>
     static Sprite Cookie(string name, int width, float pivot, Func<float, float, float> light) =>
         Sprite.Painted(name, width, BEAM_TEX, new(pivot, 1), (x, y) =>
         {

@@ -6,7 +6,7 @@ public partial class Robot
     /// <summary>How far a robot without a trade strays from its camp.</summary>
     const float CAMP_ROAM = 165, ROAM = 180, NIGHT_ROAM = 60;
 
-    /// <summary>A robot that had no time to idle for so long looks around for an outpost again.</summary>
+    /// <summary>Seconds without idling after which a robot looks around for an outpost again.</summary>
     const float FREED_GAP = 0.5f;
 
     /// <summary>How far inside an outpost it stays.</summary>

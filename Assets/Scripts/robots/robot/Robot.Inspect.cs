@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What it does, in words: for the inspector and the log.
 public partial class Robot
 {
-    /// <summary>So near to its shelter it sits there.</summary>
+    /// <summary>Pixels from its shelter within which it counts as sitting there.</summary>
     const float SHELTERED_NEAR = 6;
     const string SCARED_WORD = "испугана";
 

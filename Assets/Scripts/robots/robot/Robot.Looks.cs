@@ -37,7 +37,7 @@ public partial class Robot
         rig?.Layers(into, legs: false);
     }
 
-    /// <summary>Up on the plinth it is drawn before it, elsewhere in its own band.</summary>
+    /// <summary>Draws the robot in front of the plinth while it is up there, and elsewhere in its own band.</summary>
     void Perch(Plinth on)
     {
         if (homeBand < 0) homeBand = Band;

@@ -5,7 +5,9 @@ public partial class Robot
 {
     const float ACCEL = 240, TURN_ACCEL = 170, COAST = 300;
 
-    /// <summary>So near is there. On ice it must also be this slow.</summary>
+    /// <summary>
+    /// ARRIVE: pixels from the goal at which the robot has arrived. ICE_STOP: on ice it must also be slower than this.
+    /// </summary>
     const float ARRIVE = 3.5f, ICE_STOP = 8;
 
     /// <summary>Slower than this it looks where it wants to go, not where it slides.</summary>

@@ -17,7 +17,7 @@ public partial class Robot
     Vector2 visorAt = RobotParts.WorkerHead.Visor, sparkAt = DRILL_TIP;
     Vector2[] sparkShift;
 
-    /// <summary>The signal lamp; none where it is zero.</summary>
+    /// <summary>Place of the signal lamp; zero if it has none.</summary>
     Vector2 lampAt;
 
     public string HeadSheet => Head?.Sheet ?? RobotParts.DEFAULT_HEAD;
@@ -53,7 +53,7 @@ public partial class Robot
         rig.Raise = sink = new(0, chassis.Lift);
     }
 
-    /// <summary>Seats all parts anew, as the fit book has them.</summary>
+    /// <summary>Seats all parts again, as the unit designer's table says.</summary>
     void Refit()
     {
         fitSeen = UnitFit.Version;

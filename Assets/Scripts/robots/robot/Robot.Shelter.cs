@@ -6,7 +6,7 @@ public partial class Robot
     /// <summary>Dust as thick as this is a storm.</summary>
     const float DUST_SHELTER = 0.5f;
 
-    /// <summary>They spread out so much wider than gunners at their post.</summary>
+    /// <summary>How many times wider they spread out than gunners at their post.</summary>
     const float SHELTER_SPREAD = 3;
 
     [Party] static readonly List<Robot> stormMenders = [];

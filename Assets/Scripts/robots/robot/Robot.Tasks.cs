@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What there is to do for each craft.
 public partial class Robot
 {
-    /// <summary>Builders of the same wall may stand so far to either side of it.</summary>
+    /// <summary>Pixels to either side of a wall within which its builders stand.</summary>
     const float WALL_REACH = 24;
     const float HAUL_REACH = 14;
     const int WALL_SEATS = 2, DIG_SEATS = 2;

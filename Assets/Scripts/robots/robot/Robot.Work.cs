@@ -29,7 +29,7 @@ public partial class Robot
         Weed,
     }
 
-    /// <summary>Of several tasks the first of these counts.</summary>
+    /// <summary>Tasks in the order of their rank: if a robot has several, the first of these counts.</summary>
     static readonly Work[] BY_RANK =
     [
         Work.Call, Work.Build, Work.Dome, Work.Haul, Work.Ore, Work.Rock, Work.Pile, Work.Repair, Work.DomeCrack, Work.Titan,

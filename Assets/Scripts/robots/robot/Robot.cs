@@ -24,7 +24,7 @@ public sealed partial class Robot : Entity
     Tendrils tend;
     SpriteRenderer spadeArm, seedArm;
 
-    /// <summary>So far its place is off from where others stand.</summary>
+    /// <summary>Pixels by which its place at a post is shifted, so that robots don't stand in one spot.</summary>
     float postOff;
 
     /// <summary>Counts the robots of a party, for <see cref="LineKey"/>.</summary>

@@ -8,7 +8,7 @@ public static class BuildBeam
     /// <summary>Half its opening, in radians, when it is fully open.</summary>
     const float HALF = 0.41887903f;
 
-    /// <summary>It ends this short of its target, and never goes farther than so many pixels.</summary>
+    /// <summary>REACH: share of the way to the target that the beam covers. REACH_MAX: its longest length in pixels.</summary>
     const float REACH = 0.9f, REACH_MAX = 135, FAR_BLUR = 10, NEAREST = 6;
 
     const int FILL_LEVELS = 20, WAVES = 3, SPARKS = 16;
@@ -69,7 +69,7 @@ public static class BuildBeam
         }
     }
 
-    /// <summary>Pixels of the same brightness are drawn as one bar.</summary>
+    /// <summary>Draws a row of the beam; neighbouring pixels of equal brightness become one bar.</summary>
     static void Row(in Cone cone, float far, int y, int from, int to)
     {
         int start = from, level = -1;

@@ -5,7 +5,7 @@ public partial class Robot
 {
     const float BURST_GAP = 0.09f, MUZZLE_TIME = 0.09f;
 
-    /// <summary>The flash lights up the ground and the foe so far ahead of the muzzle, and so far around.</summary>
+    /// <summary>The flash's light on the ground and the foe: pixels ahead of the muzzle, strength, and radius.</summary>
     const float MUZZLE_AHEAD = 14, MUZZLE_SHINE = 1.7f, MUZZLE_REACH = 88;
 
     /// <summary>Every second bullet flies this much lower.</summary>

@@ -5,7 +5,9 @@ public partial class Robot
 {
     const float HOOK_TIME = 8 / 7f, HOOK_GAP = 10;
 
-    /// <summary>After hooking and after a jerk it takes so long to get up to speed, from this share of it.</summary>
+    /// <summary>
+    /// After hooking and after a jerk: seconds until it is up to speed, and the share of its speed at which it starts.
+    /// </summary>
     const float HAUL_RAMP = 1.2f, HAUL_FROM = 0.15f;
 
     /// <summary>A rope stretched this far jerks a stuck piece free, which makes the robot shiver for a moment.</summary>

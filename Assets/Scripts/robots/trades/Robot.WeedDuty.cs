@@ -10,7 +10,7 @@ public partial class Robot
     /// <summary>It never stops in the weed itself.</summary>
     const float WEED_CLEAR = 0.6f * WEED_STAND;
 
-    /// <summary>So near it no longer turns to look at the weed.</summary>
+    /// <summary>Pixels from the weed within which it no longer turns to look at it.</summary>
     const float WEED_FACE = 2;
 
     WeedLeg weedLeg;

@@ -5,10 +5,10 @@ public partial class Robot
 {
     const float DIG_STAND = 54;
 
-    /// <summary>Where it welds, its beam strays by so many pixels; below 0 it sways as always.</summary>
+    /// <summary>Pixels by which the beam strays where it welds; a negative value stands for the usual sway.</summary>
     const float MEND_WOBBLE = 1.5f, PLAIN_SWAY = -1;
 
-    /// <summary>So far past the titan it works from the other side.</summary>
+    /// <summary>Pixels past the titan at which it works from the other side.</summary>
     const float TITAN_SIDE_FLIP = 8;
 
     int domeSide, titanSide, sweepSlot = -1;
@@ -64,7 +64,7 @@ public partial class Robot
         return true;
     }
 
-    /// <summary>Its place in the row of those who weld from the same side.</summary>
+    /// <summary>Its index among those who weld from its side.</summary>
     int TitanSlot(World w)
     {
         int slot = 0;

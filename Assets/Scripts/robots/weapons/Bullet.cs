@@ -5,7 +5,7 @@ public sealed partial class Bullet : Component
 {
     const int TRAIL = 6;
 
-    /// <summary>So near a shot at a point has arrived.</summary>
+    /// <summary>Pixels from a point at which a shot at it has arrived.</summary>
     const float HIT_REACH = 6;
     const float LIFE = 1.2f, GROUND = 0, REACH_SPARE = 24, LEAD_MAX = 0.4f;
     const int LEAD_STEPS = 3;

@@ -2,7 +2,7 @@ using static Tarnwel.Motes;
 
 namespace Tarnwel;
 
-// A dart's blast. An iron pile bursts with the same, only stronger.
+// A dart's blast. An iron pile bursts with a stronger one.
 public partial class MinerSalvo
 {
     /// <summary>In a blast of power 1: puffs of dust that rise, puffs that run along the ground, and clods.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A dart's life. Where it sticks and when it goes off is the same on every machine; the curve on the way is only shown.
+// A dart's life. All machines agree on where it sticks and when it goes off; the curve on the way is only shown.
 public partial class MinerSalvo
 {
     const int DARTS = 48;
@@ -8,7 +8,7 @@ public partial class MinerSalvo
     /// <summary>The least seconds between two blasts, and between two sounds of a kind.</summary>
     const float BLAST_GAP = 0.07f, POP_SOUND_GAP = 0.09f, STICK_SOUND_GAP = 0.06f;
 
-    /// <summary>For so many seconds after the target broke, darts that are still in the air go off as they land.</summary>
+    /// <summary>Seconds after the target broke for which darts that are still in the air go off as they land.</summary>
     const float HURRY = FLIGHT_MAX + 0.5f;
     const float LONG_AGO = -10;
 

@@ -86,7 +86,7 @@ public sealed partial class MinerSalvo : Component
         Volleys++;
     }
 
-    /// <summary>1, give or take so much.</summary>
+    /// <summary>A random factor around 1, at most spread away from it.</summary>
     static float About(float spread) => Dice.Range(1 - spread, 1 + spread);
     static float Flight(float way) => Math.Clamp(way / Math.Max(Cfg.salvoSpeed, 10), FLIGHT_MIN, FLIGHT_MAX);
 }

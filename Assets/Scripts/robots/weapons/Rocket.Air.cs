@@ -9,7 +9,7 @@ public partial class Rocket
     const float AIR_TILT = 0.4f;
     const float AIR_BURN = 1.8f, AIR_FADE = 0.35f, AIR_SAG = 160;
 
-    /// <summary>It must have flown so far before it can go off.</summary>
+    /// <summary>Pixels that it must have flown before it can go off.</summary>
     const float AIR_ARM = 16;
     const float AIR_LEAD = 0.8f;
 

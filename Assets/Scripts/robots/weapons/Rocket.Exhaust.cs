@@ -6,7 +6,7 @@ public partial class Rocket
     static readonly Color SMOKE_GREY = new(0.62f, 0.6f, 0.63f, 0.45f), SMOKE_BLACK = new(0.1f, 0.09f, 0.1f, 0.6f),
         FLAME_CORE = new(1, 0.95f, 0.75f, 0.95f), FLAME_HOT = new(1, 0.72f, 0.3f, 0.9f), FLAME_RED = new(1, 0.42f, 0.16f, 0.8f);
 
-    /// <summary>The nozzle lies so far behind, and puffs this far apart.</summary>
+    /// <summary>Pixels back to the nozzle, pixels between two puffs, and the share of black ones.</summary>
     const float TAIL = 6, PUFF_STEP = 2.6f, BLACK_SHARE = 0.4f;
     const int FLAME_AT = Entity.ORDER_SHOT - 1;
 

@@ -14,7 +14,7 @@ public sealed partial class Rocket : Component
     /// <summary>It bursts at this height on the ground, and below the other a burst tears up the soil.</summary>
     const float FLOOR = 1.5f, GROUND_REACH = 30;
 
-    /// <summary>Its picture hangs so far below it.</summary>
+    /// <summary>Pixels by which its picture hangs below its place.</summary>
     const float BODY_Y = 3;
 
     /// <summary>Runs once when a shot at a point lands.</summary>

@@ -16,7 +16,9 @@ public sealed partial class World
 
     public void ForgeWreck(float x, Robot.Role job) => LayWreck(x, job);
 
-    /// <summary>A part by its sheet, looked for in the head's own lists first. Saved robots may know it by an older name.</summary>
+    /// <summary>
+    /// A part by its sheet, looked for in the head's own lists first. Saved robots may know it by an older name.
+    /// </summary>
     public static RobotParts.Part PartBySheet(RobotParts.Head head, string sheet, bool body)
     {
         sheet = RobotParts.Current(sheet);
@@ -47,7 +49,7 @@ public sealed partial class World
         if (who.squad != 0) (crawler.Lord, crawler.LordRank) = (Warlord.Of(who.squad), who.rank);
     }
 
-    /// <summary>None when the catalogue doesn't know the robot's body.</summary>
+    /// <summary>Makes a wreck that crawls; null if the catalogue doesn't know the robot's body.</summary>
     public Crawler MakeCrawler(RobotSave who, float x)
     {
         if (CrawlerPart(who, body: true) is not { } body)

@@ -5,7 +5,9 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Clouds
 {
-    /// <summary>From this zoom-out on all clouds hang before the hills. They fade for so many seconds to get there.</summary>
+    /// <summary>
+    /// From this zoom-out on all clouds hang in front of the hills. They fade for so many seconds to get there.
+    /// </summary>
     const float FRONT_AT = 1.75f, SWAP_TIME = 0.12f;
     const int ORDER_FRONT = -5;
 

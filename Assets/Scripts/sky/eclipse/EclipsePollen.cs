@@ -6,7 +6,7 @@ sealed class EclipsePollen
     /// <summary>So many grains, each a dot and four rays.</summary>
     const int POLLEN = 240, QUADS = 5, POLLEN_ORDER = -22;
 
-    /// <summary>New grains in a second, and how many may be owed.</summary>
+    /// <summary>New grains per second, and how many may be owed.</summary>
     const float POLLEN_RATE = 4.5f, MOST_DUE = 4;
 
     /// <summary>

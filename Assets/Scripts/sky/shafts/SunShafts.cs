@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The sun's rays, cut by what stands before the sun; a rim of light on those things; and a flare at their edge.
+/// The sun's rays, cut by what stands in front of the sun; a rim of light on those things; and a flare at their edge.
 /// </summary>
 [RunOrder(1000)]
 [NotSaved("эффект кадра: солнце берётся с неба, маска заслона снимается заново каждый кадр")]

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Sprites for what flies in the storm: each frame takes as many as it needs, and the rest are hidden.
 public partial class Duststorm
 {
-    /// <summary>From here on a sprite stands before the street and follows its rule.</summary>
+    /// <summary>From here on a sprite stands in front of the street and follows its rule.</summary>
     const int FRONT_FROM = 7200;
 
     readonly List<SpriteRenderer> pool = [];

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>Draws a dust storm: haze along the ground, sheets of murk and running sand over the whole view, and what flies in it.</summary>
+/// <summary>
+/// Draws a dust storm: haze along the ground, sheets of murk and running sand over the whole view, and what flies in it.
+/// </summary>
 public sealed partial class Duststorm : Component
 {
     const int MAX_VIEWS = 2;
@@ -24,10 +26,12 @@ public sealed partial class Duststorm : Component
     readonly Vector4[] frames = new Vector4[MAX_VIEWS];
     int nv = 1;
 
-    /// <summary>The dust's colour here, that of its grains, and what it makes of white. After an eclipse all are redder.</summary>
+    /// <summary>
+    /// The dust's colour here, that of its grains, and what it makes of white. After an eclipse all are redder.
+    /// </summary>
     Color veil = VEIL, grit = VEIL, sheet = Color.White;
 
-    /// <summary>What stands before the street is on this layer, or isn't shown at all.</summary>
+    /// <summary>What stands in front of the street is on this layer, or isn't shown at all.</summary>
     int frontLayer;
     bool frontHide;
 

@@ -130,7 +130,7 @@ public sealed partial class Water : Component
         mist.Color = (LightCore.Lit * MIST_LIGHT).WithAlpha(Maths.Clamp01(Cfg.seamHaze));
     }
 
-    /// <summary>The dark ridge before everything is the near bank, so it stands before the water too.</summary>
+    /// <summary>The dark ridge before everything is the near bank, so it stands in front of the water too.</summary>
     void LiftRidge(bool up)
     {
         if (!viewWorld.Lives()) return;
@@ -139,7 +139,9 @@ public sealed partial class Water : Component
         viewWorld.foreFillSr.Alive()?.SortingLayer = layer;
     }
 
-    /// <summary>The water lies before the film that darkens the street around a secret room, and must darken by itself.</summary>
+    /// <summary>
+    /// The water lies in front of the film that darkens the street around a secret room, and must darken by itself.
+    /// </summary>
     void OnView(int view)
     {
         if (!mat.Lives()) return;

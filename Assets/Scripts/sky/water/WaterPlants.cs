@@ -41,7 +41,7 @@ public sealed partial class WaterPlants
     public void Drop() => root.Discard();
 
     /// <param name="camX2">NaN while there is one view.</param>
-    /// <param name="shown">Without it nothing is drawn before the water.</param>
+    /// <param name="shown">Without it nothing is drawn in front of the water.</param>
     /// <param name="street">The object layer of what is.</param>
     public void Draw(float camX, float halfW, float camX2, float halfW2, IReadOnlyList<(float X, float Half)> more, bool shown,
         int street)

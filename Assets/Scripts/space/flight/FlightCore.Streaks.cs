@@ -38,7 +38,7 @@ public sealed partial class FlightCore
     /// <summary>Even space has this share of the streaks.</summary>
     const float RUSH_SPACE = 0.7f;
 
-    /// <summary>Plain streaks in a second at this rate of climb or more, and how much faster than the flight they move.</summary>
+    /// <summary>Plain streaks per second at this rate of climb or more, and how much faster than the flight they move.</summary>
     const float PLAIN_RATE = 46, FULL_RATE = 500, PACE = 1.35f;
 
     /// <summary>Pixels beyond the view in which they begin and end; the longest that counts as dust; seconds of blur.</summary>

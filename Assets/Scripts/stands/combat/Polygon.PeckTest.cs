@@ -2,7 +2,8 @@ using static System.FormattableString;
 
 namespace Tarnwel;
 
-// "--pecktest": gliders peck a turret's orb, wherever it stands and whoever stands before it, and its hit points stay in sight.
+// "--pecktest": gliders peck a turret's orb, wherever it stands and whoever stands in front of it, and its hit points stay in
+// sight.
 public sealed partial class Polygon
 {
     /// <summary>Seconds for which a run waits for its gliders to leave.</summary>

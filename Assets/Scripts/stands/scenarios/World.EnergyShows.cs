@@ -32,7 +32,7 @@ public partial class World
         SettleLight();
     }
 
-    /// <summary>The hero stands before the power bank with the last gram that it wants.</summary>
+    /// <summary>The hero stands in front of the power bank with the last gram that it wants.</summary>
     void BankSetup()
     {
         const float BEFORE_MAST = 56, GRAMS = 2;

@@ -79,7 +79,7 @@ public partial class World
         if (hurtT >= hurtLoop && hero.HitByEnemy(1)) hurtT = 0;
     }
 
-    /// <summary>A gunner of each weapon stands before the hero, and falls a moment later.</summary>
+    /// <summary>A gunner of each weapon stands in front of the hero, and falls a moment later.</summary>
     public void CrawlersSetup()
     {
         const float FROM_HOME = 380, APART = 55, FALL_IN = 1.5f;

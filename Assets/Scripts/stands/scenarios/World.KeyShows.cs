@@ -32,7 +32,7 @@ public partial class World
         if (inTitanDemo) ShowInTitan();
     }
 
-    /// <summary>At the end of the boot: the world is lit, and the camera stands before the hero.</summary>
+    /// <summary>At the end of the boot: the world is lit, and the camera stands in front of the hero.</summary>
     public void KeyShowsLate()
     {
         ShowHour();

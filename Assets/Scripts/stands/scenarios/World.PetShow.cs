@@ -16,7 +16,7 @@ public partial class World
     }
 
     /// <summary>
-    /// The hero stands before a lab with all pets at home. Of his planks, what the backpack can't hold is banked.
+    /// The hero stands in front of a lab with all pets at home. Of his planks, what the backpack can't hold is banked.
     /// </summary>
     void ShowLab()
     {

@@ -5,7 +5,7 @@ namespace Tarnwel;
 // A full board waits for the hero, and then pours its light through the tube into the next crest lamp.
 public sealed partial class DayBoard
 {
-    /// <summary>Seconds between two grains, and their pixels in a second.</summary>
+    /// <summary>Seconds between two grains, and their pixels per second.</summary>
     const float GRAIN_EVERY = 0.06f, GRAIN_SPEED = 150;
 
     /// <summary>Seconds that a new crest lamp flashes, and until the owed lamps follow it.</summary>

@@ -54,7 +54,9 @@ static partial class Headquarters
         p.Coat(leaves.Or(Box(-1, 65, 1, 4)), Ramp.Leaf, -1);
     }
 
-    /// <summary>What the open gate shows; the game draws the shutter. Dark and plain, since the hero stands before it.</summary>
+    /// <summary>
+    /// What the open gate shows; the game draws the shutter. Dark and plain, since the hero stands in front of it.
+    /// </summary>
     static void Hall(Piece p)
     {
         p.Ribs(p.Add(Chamfer(-24, 9, 48, 37, 6), Ramp.SteelDark, -.5f, 0, 0), 6);

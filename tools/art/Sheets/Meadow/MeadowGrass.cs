@@ -3,10 +3,14 @@ using static Tarnwel.Art.MeadowRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>The meadow's tufts, its fringe of turf, and the ash that they leave. All stand before the walkers, so they stay low.</summary>
+/// <summary>
+/// The meadow's tufts, its fringe of turf, and the ash that they leave. All stand in front of the walkers, so they stay low.
+/// </summary>
 static class MeadowGrass
 {
-    /// <summary>Blades, half the width at the root, height, and how far the fan opens. The last is the little tuft of the rim.</summary>
+    /// <summary>
+    /// Blades, half the width at the root, height, and how far the fan opens. The last is the little tuft of the rim.
+    /// </summary>
     static readonly (int Blades, float Half, float High, float Spread)[] tufts =
     [
         (5, 4, 9, .8f), (4, 4, 8, 1), (5, 5, 10, .6f), (4, 3, 7, .9f), (5, 5, 8, 1.1f), (5, 4, 12, .7f),
@@ -29,7 +33,9 @@ static class MeadowGrass
         pen.Fan(0, blades, 0, half, high, spread, kind % 3 == 1 ? Young : Ramp.Leaf, broad: .45f);
     }
 
-    /// <summary>Eight pixels of turf that join their neighbours: short blades above, ragged locks over the edge of the ground.</summary>
+    /// <summary>
+    /// Eight pixels of turf that join their neighbours: short blades above, ragged locks over the edge of the ground.
+    /// </summary>
     static void Fringe(MeadowPen pen)
     {
         for (int x = -5; x < 5; x++)

@@ -86,7 +86,7 @@ static partial class OracleIdol
         p.Crack(V(x - 12, 118), V(x - 20, 106));
     }
 
-    /// <summary>One guards each end of the plinth. The right one has lost its head, which lies before it.</summary>
+    /// <summary>One guards each end of the plinth. The right one has lost its head, which lies in front of it.</summary>
     static void Cat(Piece p, int side)
     {
         float x = side * 125;

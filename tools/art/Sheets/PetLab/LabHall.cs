@@ -8,7 +8,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The hall of the pet lab: a row of tiled niches under a long aquarium, which stands on pillars of water. The niches are dark
-/// and plain, for the pedestals and the hero stand before them.
+/// and plain, for the pedestals and the hero stand in front of them.
 /// </summary>
 static class LabHall
 {

@@ -4,7 +4,9 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>The two cities among the hills of the wastes, each with the disaster that ended it, and with those who stayed.</summary>
+/// <summary>
+/// The two cities among the hills of the wastes, each with the disaster that ended it, and with those who stayed.
+/// </summary>
 static class DeadCities
 {
     public static readonly Sheet[] All =
@@ -13,7 +15,7 @@ static class DeadCities
         FarKit.Far("bdrop_city2", 400, 250, UpperTown.Towers, UpperTown.Plate, (-198, -150, -70, 12), (60, 165, 199, 17)),
     ];
 
-    /// <summary>Low blocks behind everything, paler than what stands before them.</summary>
+    /// <summary>Low blocks behind everything, paler than what stands in front of them.</summary>
     public static void Suburb(Canvas c, int from, int to, int tall, int seed)
     {
         for (int x = from, i = 0; x < to; i++)

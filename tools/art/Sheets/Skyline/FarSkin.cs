@@ -4,7 +4,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The sheets that a hull, a boiler or a wall is covered with. They run in long strakes around its body, and where they have come
-/// off, its frames stand before the dark inside.
+/// off, its frames stand in front of the dark inside.
 /// </summary>
 sealed record FarSkin(int Strakes, int Sheet, int Seed)
 {

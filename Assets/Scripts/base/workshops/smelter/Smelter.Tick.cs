@@ -6,11 +6,11 @@ public sealed partial class Smelter
     const float LONGEST_TICK = 0.1f;
 
     /// <summary>
-    /// Seconds before the run's end at which the power goes off; power gained or lost in a second of a run, and after it.
+    /// Seconds before the run's end at which the power goes off; power gained or lost per second of a run, and after it.
     /// </summary>
     const float POWER_OFF = 6, POWER_RUN = 0.8f, POWER_IDLE = 0.25f;
 
-    /// <summary>Heat that the bath loses in a second without the burner, down to that of embers.</summary>
+    /// <summary>Heat that the bath loses per second without the burner, down to that of embers.</summary>
     const float COOLING = 0.06f, EMBERS = 0.3f;
 
     /// <summary>The level of a bath that holds both robots.</summary>

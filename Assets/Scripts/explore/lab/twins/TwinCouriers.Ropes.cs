@@ -52,7 +52,7 @@ public sealed partial class TwinCouriers
         return along * ((length - t.RopeLen) * ROPE_K + Vector2.Dot(along, petV - t.Vel) * ROPE_C);
     }
 
-    /// <summary>From now on the pet is cut off at the hatch, whose rim is drawn before it.</summary>
+    /// <summary>From now on the pet is cut off at the hatch, whose rim is drawn in front of it.</summary>
     void MakeMask()
     {
         var mask = new SceneObject("hatch mask", Object) { Scale = new(MASK_SIZE) }.Add<SpriteMask>();

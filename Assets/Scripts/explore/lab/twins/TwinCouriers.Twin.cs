@@ -7,7 +7,7 @@ public sealed partial class TwinCouriers
     /// <param name="Pull">Speed that it wants for each pixel from its goal.</param>
     /// <param name="Acc">Its most acceleration on each axis.</param>
     /// <param name="Grip">Acceleration for each pixel per second that it lacks.</param>
-    /// <param name="Gas">How much its jet's power may change in a second.</param>
+    /// <param name="Gas">How much its jet's power may change per second.</param>
     /// <param name="G">The gravity that its jet seems to work against.</param>
     readonly record struct Manner(float Top, float Pull, float Acc, float Grip, float Gas, float G);
 

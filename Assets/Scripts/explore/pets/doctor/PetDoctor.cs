@@ -12,7 +12,7 @@ public sealed partial class PetDoctor : Pet
     /// <summary>Seconds that the beam is on its target before anything flows.</summary>
     const float BEAM_GROW = 0.2f;
 
-    /// <summary>Degrees that the needle turns in a second, and that it may be off.</summary>
+    /// <summary>Degrees that the needle turns per second, and that it may be off.</summary>
     const float AIM_SPEED = 240, AIM_SLACK = 6;
 
     /// <summary>Pixels per second for each pixel that it is from its post.</summary>

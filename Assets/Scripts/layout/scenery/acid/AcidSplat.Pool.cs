@@ -9,7 +9,7 @@ public sealed partial class AcidSplat
     /// <summary>Seconds until it has spread, has cooled, and is gone.</summary>
     const float POOL_SPREAD = 0.3f, POOL_HOT = 4, POOL_TIME = 30;
 
-    /// <summary>Puffs and bubbles in a second while it is fresh.</summary>
+    /// <summary>Puffs and bubbles per second while it is fresh.</summary>
     const float STEAM_RATE = 6, BUBBLE_RATE = 3;
 
     const int POOL_ORDER = BAND_PROP - 1, BLOBS = 4;

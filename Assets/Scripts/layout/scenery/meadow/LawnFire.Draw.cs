@@ -5,7 +5,7 @@ public sealed partial class LawnFire
 {
     const int ORDER = 7203;
 
-    /// <summary>Pixels per second by which a spark slows in a second.</summary>
+    /// <summary>Pixels per second by which a spark slows per second.</summary>
     const float SPARK_FALL = 18;
 
     /// <summary>From the hottest to the coldest.</summary>

@@ -11,7 +11,7 @@ public partial class ColossusRig
     /// <summary>Pixels per second, forward and backward.</summary>
     public const float SPEED = 160, BACK_SPEED = 80;
 
-    /// <summary>Pixels per second: gained in a second, the least while it brakes, and at the end of the start.</summary>
+    /// <summary>Pixels per second: gained per second, the least while it brakes, and at the end of the start.</summary>
     const float ACCEL = 320, STOP_MIN = 40, START_SPEED = 120;
 
     /// <summary>Pixels covered in one frame of the walk.</summary>

@@ -27,7 +27,7 @@ public sealed partial class ColossusRig : Component
 
     float AxisX => Object.Position.X;
 
-    /// <param name="order">That of its far legs. Its hull lies before the heroes, whatever this is.</param>
+    /// <param name="order">That of its far legs. Its hull lies in front of the heroes, whatever this is.</param>
     public void Init(int order)
     {
         Active = this;

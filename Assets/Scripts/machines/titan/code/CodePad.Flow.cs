@@ -11,7 +11,7 @@ public partial class CodePad
     /// <summary>Seconds in which a spark fades.</summary>
     const float FLOW_FADE = 1.4f;
 
-    /// <summary>A spark: the column of its post, its pixels in a second, and its age.</summary>
+    /// <summary>A spark: the column of its post, its pixels per second, and its age.</summary>
     readonly record struct Flow(int Post, float Speed, float T = 0);
 
     readonly List<Flow> flows = [];

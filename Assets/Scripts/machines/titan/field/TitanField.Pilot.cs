@@ -53,7 +53,7 @@ public partial class TitanField
         if (seat == PilotSeat && Pilot) Vacate();
     }
 
-    /// <summary>The seat's walker stands before the titan and asks to climb in.</summary>
+    /// <summary>The seat's walker stands in front of the titan and asks to climb in.</summary>
     public void DebugBoard(int seat)
     {
         if (!Bind(seat)) return;

@@ -8,7 +8,7 @@ public sealed partial class TitanFire : Component
 {
     const int MAX_HEAT = 30, UNSET = int.MinValue;
 
-    /// <summary>Steps of spreading and paintings in a second, and the most steps in a frame.</summary>
+    /// <summary>Steps of spreading and paintings per second, and the most steps in a frame.</summary>
     const int RATE = 80, PAINT_RATE = 30, MAX_STEPS = 4;
 
     /// <summary>The share of its owner's move that flames in the air follow.</summary>

@@ -12,7 +12,7 @@ public partial class TitanRig
     /// <summary>Seconds of the kick, and of the swing home.</summary>
     const float RECOIL_BACK = 0.035f, RECOIL_HOME = 0.4f;
 
-    /// <summary>The mortar shares the torso's order and lies before it by its depth.</summary>
+    /// <summary>The mortar shares the torso's order and lies in front of it by its depth.</summary>
     const float MORTAR_Z = -0.02f;
 
     /// <summary>The acts' pictures, by layer and frame.</summary>

@@ -11,7 +11,7 @@ public partial class TitanHatch
     record struct Bit(Kind K, Vector2 P, Vector2 V, float Life, float R0, float R1, Color C, float Age = 0);
 
     /// <summary>
-    /// Pixels per second squared; the share of its speed that a cloud loses in a second; seconds between two tremors.
+    /// Pixels per second squared; the share of its speed that a cloud loses per second; seconds between two tremors.
     /// </summary>
     const float GRAVITY = 260, DRAG = 1.6f, SCRAPE_EVERY = 0.09f;
 

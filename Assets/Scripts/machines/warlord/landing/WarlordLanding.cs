@@ -114,7 +114,7 @@ public sealed partial class WarlordLanding : Component
         guest?.Hit?.Invoke(this);
     }
 
-    /// <summary>From now on the piles lie before the warlord.</summary>
+    /// <summary>From now on the piles lie in front of the warlord.</summary>
     void Hand(Warlord w)
     {
         (lord, w.RunToPost) = (w, RunToPost);

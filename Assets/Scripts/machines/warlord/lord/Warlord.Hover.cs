@@ -15,7 +15,7 @@ public partial class Warlord
     const float RETREAT_DRIFT = 30;
 
     /// <summary>
-    /// On the way to the parade: pixels per second gained or lost in a second, and the speed from which his tentacles trail.
+    /// On the way to the parade: pixels per second gained or lost per second, and the speed from which his tentacles trail.
     /// </summary>
     const float FLY_ACCEL = 160, FLY_TRAILS = 8, FLY_LEAST = 10;
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A run: he leads the squad to the target, hangs before it while they fire, and waits until the last creatures are dead.
+// A run: he leads the squad to the target, hangs in front of it while they fire, and waits until the last creatures are dead.
 public partial class Warlord
 {
     /// <summary>He leads the titan by so many pixels at most.</summary>

@@ -6,7 +6,7 @@ public partial class Drone
     /// <summary>Multiples of the distance at which it notices a flyer: where it calms down, and what it tries to keep.</summary>
     const float SCARE_FAR = 1.55f, SCARE_KEEP = 1.35f;
 
-    /// <summary>Of its escape: first jolt, speed, acceleration, lowest height, and the bias upward.</summary>
+    /// <summary>Its escape when frightened: first jolt, speed, acceleration, lowest height, and the bias upward.</summary>
     const float SCARE_JOLT = 45, SCARE_SPEED = 100, SCARE_ACCEL = 190, SCARE_FLOOR = 34, SCARE_UP = 0.4f;
 
     /// <summary>Pixels: how far beside the tree it hangs, its drift there, and the least dome and deck that it assumes.</summary>

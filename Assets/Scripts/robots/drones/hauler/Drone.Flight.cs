@@ -3,7 +3,7 @@ namespace Tarnwel;
 // How it moves: long legs in arcs, all else straight.
 public partial class Drone
 {
-    /// <summary>A leg is over within so many pixels, below this speed.</summary>
+    /// <summary>Pixels from its end, and speed, below which a stretch of the flight is done.</summary>
     const float ARRIVE = 3, ARRIVE_SPEED = 6;
 
     /// <summary>A descent is over when the squares of its distance and speed are below these.</summary>

@@ -23,7 +23,7 @@ public sealed partial class Drone : Entity
     /// <summary>Seconds in this step, and until the next look for work.</summary>
     float t, lookT;
 
-    /// <summary>Of the claws; the picture bobs around it.</summary>
+    /// <summary>Place and speed of the claws; the picture bobs around them.</summary>
     Vector2 pos, vel;
 
     internal St State => state;

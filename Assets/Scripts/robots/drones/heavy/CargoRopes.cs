@@ -28,7 +28,7 @@ public sealed partial class CargoRopes
     /// <summary>A pixel with more alpha than this can be hooked.</summary>
     const int CLEAR = 8;
 
-    /// <summary>Which of four ropes are drawn before the cargo.</summary>
+    /// <summary>Which of the four ropes are drawn in front of the cargo.</summary>
     public static readonly bool[] FRONT = [true, false, false, true];
     public static readonly Voice CARGO = new("cargo_shot", "cargo_latch", "cargo_release", "cargo_reel");
 

@@ -9,7 +9,9 @@ public partial class HeavyDrone
     /// <summary>Pixels that the cargo can swing aside, and that the ropes can stretch.</summary>
     const float CARGO_REACH_X = 8, CARGO_REACH_Y = 3;
 
-    /// <summary>From so many pixels above it a shelf draws the cargo to its middle, at most with this spring.</summary>
+    /// <summary>
+    /// Pixels above a shelf from which it draws the cargo to its middle, and the strongest spring with which it does so.
+    /// </summary>
     const float GUIDE_HEIGHT = 40, GUIDE_W = 6;
 
     const float CARGO_FRICTION = 8;
@@ -34,7 +36,9 @@ public partial class HeavyDrone
 
     bool HasCargo => CargoR.Lives();
 
-    /// <summary>Takes a picture as its cargo; hooks are given from it, fronts tell which ropes are drawn before it.</summary>
+    /// <summary>
+    /// Takes a picture as its cargo. hooks: places of the hooks, relative to it. front: which ropes are drawn in front of it.
+    /// </summary>
     public void Hook(SpriteRenderer what, float half, Vector2[] hooks, bool[] front, DroneJet.Solid solid)
     {
         (CargoR, cargoHalf, cargoSolid) = (what, half, solid);
@@ -51,7 +55,7 @@ public partial class HeavyDrone
         Ropes.Release();
     }
 
-    /// <summary>Measures anew how the cargo hangs.</summary>
+    /// <summary>Measures again how the cargo hangs.</summary>
     public void Rehang()
     {
         if (HasCargo) (cargoDx, Hang) = (cargoAt.X - pos.X, pos.Y - cargoAt.Y);

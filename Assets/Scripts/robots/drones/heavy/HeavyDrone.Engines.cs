@@ -13,7 +13,7 @@ public partial class HeavyDrone
 
     const float IGNITE_JOLT_TIME = 0.3f, LIFT_SHAKE = 0.3f, LIFT_SHAKE_TIME = 7;
 
-    /// <summary>Rates in a second: air drag, friction on the ground, the engines' answer, and how a hover calms down.</summary>
+    /// <summary>Rates per second: air drag, friction on the ground, the engines' response, and how a hover calms down.</summary>
     const float DRAG_X = 0.05f, DRAG_Y = 0.3f, FRICTION = 6, RESPONSE = 3, HOVER_BRAKE = 4, HOVER_PULL = 3;
 
     const float SLOWEST_SPOOL = 0.01f;

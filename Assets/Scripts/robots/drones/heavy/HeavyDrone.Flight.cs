@@ -5,7 +5,7 @@ public partial class HeavyDrone
 {
     const float HOVER_UP = 26, ARC_FULL = 300, ARC_PULL = 2, ARC_PULL_MAX = 40;
 
-    /// <summary>A descent begins no nearer to home than this, and has at least so long a run; in pixels.</summary>
+    /// <summary>Least pixels from home at which a descent begins, and least length of its run.</summary>
     const float DESCENT_FROM_HOME = 128, SHORTEST_DESCENT = 40;
 
     /// <summary>
@@ -13,7 +13,7 @@ public partial class HeavyDrone
     /// </summary>
     const float RISE_STEP = 4, RISE_SPARE = 8, SAME_HEIGHT = 0.5f;
 
-    /// <summary>It has arrived within so many pixels and below this speed: at the hover point, and on the target.</summary>
+    /// <summary>Pixels and speeds below which it has arrived: at the hover point, and on the target.</summary>
     const float NEAR_HOVER = 4, SLOW_HOVER = 6, NEAR_TARGET = 2, SLOW_TARGET = 1.5f, ON_SURFACE = 0.01f;
 
     const float GAIN_X = 1.2f, ACC_Y = 6, ALT_GAIN = 0.35f, BRAKE_Y = 3, CENTRE_GAIN = 1.5f, CENTRE_SPEED = 8;
@@ -124,6 +124,6 @@ public partial class HeavyDrone
         return want;
     }
 
-    /// <summary>The highest vertical speed that can be braked in so many pixels.</summary>
+    /// <summary>The highest vertical speed that can be braked within this number of pixels.</summary>
     static float StopsWithin(float pixels) => Maths.Sqrt(2 * BRAKE_Y * Math.Max(0, pixels));
 }

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Its three pictures and its jets, which also burn what flies under them.
 public partial class HeavyDrone
 {
-    /// <summary>The sheets are as tall as the headquarters': the feet are so many pixels above their foot.</summary>
+    /// <summary>Pixels from the sheets' lower edge to the drone's feet. The sheets are as tall as the headquarters'.</summary>
     const float SHEET_FEET = 140;
 
     const float NOZZLE_DX = 47, NOZZLE_W = 18, NOZZLE_LIFT = 2, BELLY_HALF = 64;
@@ -14,7 +14,9 @@ public partial class HeavyDrone
     const float BOB_NAC = 0.4f, BOB_BODY = 0.27f, BOB_LAG = 0.6f, BOB_PERIOD = 1.6f, BREATH = 0.23f, BREATH_PERIOD = 2.3f;
 
     /// <summary>
-    /// Every so many seconds, creatures within these pixels sideways and above die of so many tongues this hot.
+    /// Every SCORCH_EVERY seconds, creatures within these pixels sideways and above die if SCORCH_TONGUES tongues of at least
+    /// this
+    /// heat touch them.
     /// </summary>
     const float SCORCH_EVERY = 0.1f, SCORCH_NEAR = 140, SCORCH_ABOVE = 10, SCORCH_HEAT = 0.3f;
     const int SCORCH_TONGUES = 3, JET_SEED = 11;

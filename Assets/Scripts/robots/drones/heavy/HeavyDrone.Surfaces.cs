@@ -6,7 +6,9 @@ public partial class HeavyDrone
     /// <summary>Pixels: half its own width, half the headquarters', and the width on either side of a perch.</summary>
     const float SPAN = 60, HQ_HALF = 108, PERCH_HALF = 6;
 
-    /// <summary>The headquarters' masts are this high within so many pixels of its middle; its edges are lower.</summary>
+    /// <summary>
+    /// Height of the headquarters within MASTS_HALF pixels of its middle, where its masts stand, and at its edges.
+    /// </summary>
     const float HQ_TOP = 196, MASTS_HALF = 40, HQ_EDGE = 160;
 
     /// <summary>Pixels that the safe height falls for each pixel away from a thing.</summary>

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The large cargo drone, with four ropes under it. Its home is the headquarters' upper deck. Whoever owns it ticks it.
+/// The large cargo drone, with four ropes under it. Its home is the headquarters' upper deck. Its owner calls its Tick.
 /// </summary>
 public sealed partial class HeavyDrone : Component
 {
@@ -34,7 +34,7 @@ public sealed partial class HeavyDrone : Component
     public Vector2 Pos => pos;
     public Vector2 Vel => vel;
 
-    /// <summary>Of the jets, from 0 to 1.</summary>
+    /// <summary>Power of the jets, from 0 to 1.</summary>
     public float Power { get; private set; }
     public float Ground => groundY;
     public Vector2 PadSpot => new(homeX, groundY + PAD_TOP);

@@ -21,7 +21,7 @@ public partial class Crawler
         public Vector2 ArmAt { get; private set; }
         public Color Tint => ALIVE;
 
-        /// <summary>The arm is drawn before the body.</summary>
+        /// <summary>Whether the arm is drawn in front of the body.</summary>
         public bool ArmFront => kind.ArmFront;
 
         /// <summary>How far it has crawled, and how far it leans back now.</summary>

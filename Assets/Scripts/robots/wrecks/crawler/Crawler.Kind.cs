@@ -9,7 +9,7 @@ public partial class Crawler
     /// <param name="PullFrom">How far the hand is ahead of the shoulder when a pull begins.</param>
     /// <param name="PullTo">How far the hand is ahead of the shoulder when a pull ends.</param>
     /// <param name="ArmPivot">The shoulder in the arm's frames, from their lower left corner.</param>
-    /// <param name="ArmFront">The arm is drawn before the body.</param>
+    /// <param name="ArmFront">Whether the arm is drawn in front of the body.</param>
     public sealed record Kind(RobotParts.Weapon Weapon, string Sheet, Vector2 Shoulder, float Stride, Vector2 Mast, Vector2 Need,
         float PullFrom, float PullTo, Vector2 ArmPivot, bool ArmFront)
     {

@@ -3,7 +3,9 @@ namespace Tarnwel;
 // It drops, bounces, comes to, and crawls in jerks: towards the base, and away again when it has come near its middle.
 public partial class Crawler
 {
-    /// <summary>The fall begins so many pixels above the robot, with so many pixels per second upwards and sideways.</summary>
+    /// <summary>
+    /// The fall begins DROP_LIFT pixels above the robot, with DROP_KICK and DROP_DRIFT pixels per second upwards and sideways.
+    /// </summary>
     const float DROP_LIFT = 10, DROP_KICK = 70, DROP_DRIFT = 20, DROP_GRAVITY = 520;
     const float BOUNCE_UP = 2.5f, BOUNCE_DAMP = 7, BOUNCE_FREQ = 14;
 

@@ -1,8 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Current that runs along a crawler's outline in the colours of its weapon, and throws sparks. Whoever has one draws what it
-/// asks for.
+/// Current that runs along a crawler's outline in the colours of its weapon, and throws sparks. Its owner draws what it returns.
 /// </summary>
 public sealed partial class CrawlerAura(RobotParts.Weapon weapon)
 {
@@ -15,7 +14,7 @@ public sealed partial class CrawlerAura(RobotParts.Weapon weapon)
 
     public const float SPARK_FALL = 260, SPARK_DRAG = 0.4f, SPARK_TWINKLE = 16;
 
-    /// <summary>In points of the outline: the two waves' tails, the pause between rounds, and the way in a second.</summary>
+    /// <summary>In points of the outline: the two waves' tails, the pause between rounds, and the speed per second.</summary>
     const float WAVE_LEN = 5, ECHO_LEN = 3, WAVE_REST = 10, WAVE_SPEED = 26;
 
     /// <summary>Where the noise is below this, a point of the wave stays dark.</summary>

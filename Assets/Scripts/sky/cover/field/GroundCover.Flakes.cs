@@ -25,7 +25,7 @@ public partial class GroundCover
         public bool On;
 
         /// <summary>
-        /// Of a grain of pollen: its colour, how often it twinkles in a second, and the height at which it is gone.
+        /// Of a grain of pollen: its colour, how often it twinkles per second, and the height at which it is gone.
         /// </summary>
         public int Tone;
         public float Twinkle, Melt;

@@ -20,7 +20,7 @@ public partial class MonsterPollen
     public static int Tones => GRAIN.Length;
 
     /// <summary>The colours of one grain and of the glow around it.</summary>
-    /// <param name="tw">How often it twinkles in a second; steady at 0.</param>
+    /// <param name="tw">How often it twinkles per second; steady at 0.</param>
     public static void Look(int tone, float tw, float phase, float time, out Color32 halo, out Color body)
     {
         float glow = Cfg.pollenGlowGrains * (tw > 0 ? 0.55f + 0.45f * Maths.Sin(2 * Maths.PI * tw * time + phase) : 0.6f);

@@ -32,7 +32,7 @@ public sealed partial class FlightCover
         public float airShift, starShift, lift, liftV;
         public Crew crew;
 
-        /// <summary>The shares of the whole way that lie before this load, and in it.</summary>
+        /// <summary>The shares of the whole way that lie in front of this load, and in it.</summary>
         public float from, span;
         public double shotAt;
 

@@ -23,7 +23,7 @@ public partial class RocketFlight
     /// <summary>Wisps of vapour per second that leave the hull above the speed V_VAPOR, between the two altitudes.</summary>
     const float V_VAPOR = 600, VAPOR_FROM = 1500, VAPOR_TO = 3400, VAPOR_RATE = 90;
 
-    /// <summary>The trail: pixels of climb to a puff, puffs in a second at the cruise height, and their greatest speed.</summary>
+    /// <summary>The trail: pixels of climb to a puff, puffs per second at the cruise height, and their greatest speed.</summary>
     const float TRAIL_STEP = 5, STREAM_RATE = 70, STREAM_V = 720;
     const int TRAIL_W = 320, TRAIL_H = 1200, TRAIL_TOP = 120, TRAIL_SEED = 47;
 

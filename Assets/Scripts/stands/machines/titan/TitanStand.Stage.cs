@@ -28,7 +28,7 @@ public sealed partial class TitanStand
 
     void Build()
     {
-        // Alone it stands before the walker's doll; the world's walker goes before it.
+        // Alone it stands in front of the walker's doll; the world's walker goes before it.
         int order = realHero ? TitanField.ORDER : Protagonist.ORDER_WORLD;
         lead = AddTitan("titan", 0, order);
         if (realHero) AddTitan("titan_2", SECOND_AT, order);

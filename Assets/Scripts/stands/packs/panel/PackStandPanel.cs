@@ -14,7 +14,7 @@ public sealed partial class PackStandPanel : StandPanel
     /// <summary>A full backpack, and a number that isn't the usual one.</summary>
     static readonly Color FULL = new(1, 0.78f, 0.3f);
 
-    /// <summary>Of texts that stand before the sky.</summary>
+    /// <summary>Of texts that stand in front of the sky.</summary>
     static readonly Color TEXT = new(0.86f, 0.89f, 0.95f), SHADOW = Color.Black.WithAlpha(0.85f);
     static readonly Color WINDOW = new(0.05f, 0.06f, 0.08f, 0.85f);
     static readonly Vector2 MIDDLE = new(0.5f);

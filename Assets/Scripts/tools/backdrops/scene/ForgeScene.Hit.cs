@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class ForgeScene
 {
-    /// <summary>Props lie before all backdrops.</summary>
+    /// <summary>Props lie in front of all backdrops.</summary>
     const int PROP_FIRST = 1000;
 
     /// <summary>The foremost piece that has ink at a point. Nothing is found below the ground.</summary>

@@ -8,7 +8,7 @@ public sealed partial class SettingsMenu
     /// <summary>The tint of a changed row leaves this much free at the left, where the marks hang.</summary>
     const float CHANGED_INSET = 5;
 
-    /// <summary>A stepper stands before the title and pushes it to the right.</summary>
+    /// <summary>A stepper stands in front of the title and pushes it to the right.</summary>
     const float STEP_LEAD = 150;
 
     const float TEXT_LEFT = 12;

@@ -85,7 +85,7 @@ public sealed partial class UnitForge
         return row is TURN_SIDE_R or TURN_SIDE_L || Place(TURN_ROW, row) >= 0 ? TURN_ROW[0] : NECK_ROW[0];
     }
 
-    /// <summary>How many numbers stand before the arrow at a line's end.</summary>
+    /// <summary>How many numbers stand in front of the arrow at a line's end.</summary>
     static int SideSpan(int row, in UnitFit.Shape s) => row switch
     {
         TURN_SIDE_L => s.TurnAxisJoints?.Length ?? 0,
