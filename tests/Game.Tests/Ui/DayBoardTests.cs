@@ -48,7 +48,7 @@ public sealed class DayBoardTests
         party.Seconds(3);
         Assert.Equal((10, 0f), (Lit(board).Small, mark.Alpha));
 
-        // The eleventh day stands per second tube.
+        // The eleventh day stands in a second tube.
         var liquid = board.Object.Find("thermo").Find("light").Get<SpriteRenderer>().Sprite.Texture;
         Assert.Equal([50, 5], new[] { 23, 33 }.Select(x => Enumerable.Range(13, 50).Count(y => liquid[x, y].A == 255)));
     }

@@ -31,7 +31,9 @@ public static partial class ColossusData
         WalkLiftLeg = [2, 1, 0, 3];
 
     /// <summary>
-    /// A lane leads from every so many frames of the walk to standing. One of them, played backward, sets off backward.
+    /// Stopping: from every StopEvery-th frame of the walk, StopLen frames lead to standing. Number BackStop of these strips,
+    /// played
+    /// backward, is the start of the backward walk.
     /// </summary>
     public const int StopEvery = 32, StopLen = 30, StopFps = 30, BackStop = 2;
 
@@ -70,7 +72,8 @@ public static partial class ColossusData
     public const float LipFrom = -0.08f, LipTo = 1;
 
     /// <summary>
-    /// Two posts of so many stages hang from the anchor; a stage is Seg long and stays Lap inside the one above.
+    /// The lift's two posts hang from the anchor and have Stages stages; each is Seg pixels long, and stays Lap pixels inside the
+    /// one above.
     /// </summary>
     public static readonly int[] Posts = [-38, 22];
     public const int PostLeft = -8, PostBottom = -1, Stages = 5, Anchor = 204, Seg = 44, Lap = 4;

@@ -23,7 +23,7 @@ public sealed class ColossusField : Component, World.ICamTarget
     /// <summary>A bit for each seat: those who sit in it, and those who are to be put there in the next tick.</summary>
     int inside, pending;
 
-    /// <summary>The walker that each seat has brought in. A player who comes anew has another one.</summary>
+    /// <summary>The walker that each seat has brought in. A player who leaves and joins again has another one.</summary>
     readonly Protagonist[] riders = new Protagonist[Seat.MAX];
 
     /// <summary>How far the view has widened, 0 to 1, and where the machine was a tick ago.</summary>

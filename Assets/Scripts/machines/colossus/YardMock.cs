@@ -6,7 +6,7 @@ public static class YardMock
     public const string SHEET = "yard_mock";
     const int ORDER = 4750;
 
-    /// <summary>None when the picture is missing.</summary>
+    /// <summary>Places the yard's picture; null if it is missing.</summary>
     public static SceneObject Spawn(World w, float rightX)
     {
         if (Tex.Maybe(SHEET) is not [var picture, ..])

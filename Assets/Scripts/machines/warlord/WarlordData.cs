@@ -7,11 +7,12 @@ public static partial class WarlordData
     public const int FrameW = 64, FrameH = 60;
 
     /// <summary>
-    /// All of him hangs from the rim of his cap. It is this high when he stands, and so much lower in the ground.
+    /// All of him hangs from the rim of his cap. RimY: its height when he stands. DeepBob: the same while he is in the ground,
+    /// relative to that.
     /// </summary>
     public const int RimY = 22, DeepBob = -24;
 
-    /// <summary>The salute's sheet is taller; it has so many frames of attention, and as many of the hand.</summary>
+    /// <summary>The salute's sheet: its height, and the frames of standing to attention; the raised hand has as many.</summary>
     public const int SaluteH = 72, SaluteN = 16;
 
     /// <summary>Frames in a step on the spot.</summary>
@@ -27,10 +28,10 @@ public static partial class WarlordData
 
     public const int CrackW = 128, CrackH = 34;
 
-    /// <summary>Each pile of earth grows in so many frames.</summary>
+    /// <summary>A pile of earth: width and height in pixels, and the frames in which it grows.</summary>
     public const int PileW = 14, PileH = 8, PileSteps = 8;
 
-    /// <summary>The ground lies so many rows under the flash's upper edge.</summary>
+    /// <summary>The flash's picture: width, height, and rows from its upper edge down to the ground.</summary>
     public const int FlashW = 720, FlashH = 400, FlashGround = 280;
 
     /// <summary>Where the piles lie beside the place of the impact.</summary>

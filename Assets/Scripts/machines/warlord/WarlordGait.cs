@@ -12,7 +12,7 @@ public readonly record struct WarlordGait(int Frames, float Stride, float Speed,
         ? new(WarlordData.RunCycle, WarlordData.RunStride, Warlord.Cfg.runSpeed, "warlord_run")
         : new(WarlordData.WalkCycle, WarlordData.WalkStride, Warlord.Cfg.walkSpeed, "warlord_step");
 
-    /// <summary>Toward a goal so far ahead; right at it he keeps his facing.</summary>
+    /// <summary>Direction toward a goal "ahead" pixels to the right; right at it he keeps his facing.</summary>
     public static int Way(float ahead, int face) => Math.Abs(ahead) > NO_WAY ? Maths.Side(ahead) : face;
 
     /// <summary>Pixels that he covers while one picture shows.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The party's first warlord jumps after its shuttle, and comes down in the biome where the party began.
 public partial class World
 {
-    /// <summary>Without a pod he comes so many seconds later than after one.</summary>
+    /// <summary>Seconds by which he comes later if he has no pod.</summary>
     const float ORPHAN_LATE = 1;
 
     /// <summary>1 when one stands on the left side, 2 on the right, 3 on both.</summary>

@@ -24,7 +24,7 @@ public partial class World
 
     void BenchDay() => (IsNight, CycleT) = (false, DayLength * 0.3f);
 
-    /// <summary>Night falls per second.</summary>
+    /// <summary>Lets the night fall one second later.</summary>
     public void BenchNight()
     {
         if (!IsNight) CycleT = DayLength - 1;

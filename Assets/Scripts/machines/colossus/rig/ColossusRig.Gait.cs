@@ -47,7 +47,7 @@ public partial class ColossusRig
 
     void Enter(State next, int frame) => (state, t, shown) = (next, 0, frame);
 
-    /// <summary>Both the wish and the answer count the way that it faces.</summary>
+    /// <summary>Returns the pixels that it walks for a wish. Both are positive in the direction that it faces.</summary>
     float Advance(float wish, float dt)
     {
         switch (state)

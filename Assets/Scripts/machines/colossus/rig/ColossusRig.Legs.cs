@@ -67,7 +67,9 @@ public partial class ColossusRig
         dip = WalkDip[frame];
     }
 
-    /// <summary>Pressed against the map's end it passes the same frame again and again, but the foot lands once.</summary>
+    /// <summary>
+    /// Lets a foot land if this frame of the walk does so. Pressed against the map's end it repeats a frame, but lands once.
+    /// </summary>
     void Pass(int frame)
     {
         int landing = Array.IndexOf(back ? WalkLift : WalkLand, frame);

@@ -8,7 +8,7 @@ public partial class ColossusRig
     /// <summary>A creature higher above the ground than this many pixels escapes.</summary>
     const float CRUSH_UP = 20;
 
-    /// <summary>Its feet raise so many times the dust of a titan's.</summary>
+    /// <summary>Dust that its feet raise, as a multiple of a titan's.</summary>
     const float FOOT_DUST = 2;
 
     const int PUFFS = 6;

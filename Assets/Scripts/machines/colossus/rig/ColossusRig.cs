@@ -4,7 +4,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The colossus itself: its gait, its lift and its riders. It never turns round, and never moves its own object:
-/// <see cref="Drive"/> answers how far it wants to go, and the owner moves it.
+/// <see cref="Drive"/> returns how far it wants to go, and the owner moves it.
 /// </summary>
 public sealed partial class ColossusRig : Component
 {
@@ -17,7 +17,7 @@ public sealed partial class ColossusRig : Component
     /// <summary>Players drive it, or drive another machine.</summary>
     public bool Manned, Elsewhere;
 
-    /// <summary>Riders have just sat down; whoever reads it clears it.</summary>
+    /// <summary>Set when riders have just sat down; the code that reads it clears it.</summary>
     public bool Seated;
 
     /// <summary>Pixels by which the gait has lowered the body: 0 or less.</summary>
@@ -78,7 +78,7 @@ public sealed partial class ColossusRig : Component
         if (Active == this) Active = null;
     }
 
-    /// <summary>The world's x of a point so far ahead of its axis.</summary>
+    /// <summary>World x of a point x pixels ahead of its axis.</summary>
     float Ahead(float x) => AxisX + x * Facing;
 
     static Sprite[] Sheet(string part) => Tex.Frames($"{Prefix}_{part}");

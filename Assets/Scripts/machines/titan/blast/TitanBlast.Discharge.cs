@@ -9,7 +9,9 @@ public sealed partial class TitanBlast
     /// <summary>Half the side of its picture, in pixels.</summary>
     const int DR = 130;
 
-    /// <summary>A bolt forks at a step with this chance, by so many radians, and the fork has this share of its length.</summary>
+    /// <summary>
+    /// Chance that a bolt forks at a step, radians by which the fork turns off, and its length as a share of the bolt's.
+    /// </summary>
     const float FORK_CHANCE = 0.05f, FORK_ANGLE = 0.9f, FORK_LENGTH = 0.35f;
 
     static readonly Color32 CORE_HOT = new(255, 255, 255), CORE_MID = new(160, 232, 255), CORE_EDGE = new(70, 160, 230);

@@ -13,10 +13,10 @@ public sealed partial class TitanBlast : Component
     /// <summary>Pixels by which the body sinks, and the height of its core before that.</summary>
     const float SINK = 6, CORE_Y = 122;
 
-    /// <summary>From this second on the body trembles, by up to so many pixels.</summary>
+    /// <summary>Second from which the body trembles, and pixels by which it does so at most.</summary>
     const float TREMBLE_FROM = 1.4f, TREMBLE = 1.4f;
 
-    /// <summary>The boom blows pollen and snow away within so many pixels.</summary>
+    /// <summary>Pixels within which the boom blows pollen and snow away.</summary>
     const float BLOW_RADIUS = 260;
 
     [Party] static TitanBlast current;

@@ -1,12 +1,11 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Until the parts of a blown-up titan have landed, it kills every creature that comes into the blast's reach or under one
-/// of them.
+/// Kills every creature within the blast's reach or under a falling part, until all parts of a blown-up titan have landed.
 /// </summary>
 public sealed class WreckGuard : Component
 {
-    /// <summary>The seconds that it lasts at least.</summary>
+    /// <summary>Least seconds for which it lasts.</summary>
     const float MIN_T = 0.5f;
 
     /// <summary>Pixels beyond a flying part's edges that count as under it.</summary>

@@ -5,7 +5,7 @@ public sealed partial class TitanSwap
 {
     public enum OnFoot { No, Out, In }
 
-    /// <summary>The titan kneels so many times faster for a pilot who already stands at its ladder.</summary>
+    /// <summary>How many times faster the titan kneels for a pilot who already stands at its ladder.</summary>
     const float ASTRO_PREROLL = 3;
 
     OnFoot astroPart;
@@ -15,7 +15,7 @@ public sealed partial class TitanSwap
     /// <summary>He has climbed down, and the player steers him while the titan rises.</summary>
     public bool AstroReleased { get; private set; }
 
-    /// <summary>Whoever sat in it last: the first pilot on foot can take it over.</summary>
+    /// <summary>Whether the first pilot, on foot, can board the titan now. It doesn't matter who sat in it last.</summary>
     public bool AstroCanBoard =>
         Astronaut.Active && ext != null && InHero && rig.Lives() && rig.Shown && World.InWorld(0) &&
         BoardZone.Touch(Zone, Astronaut.I.BoardRect);

@@ -8,7 +8,7 @@ public sealed partial class TitanSwap
     const int LEAST_RUN = 6;
 
     /// <summary>
-    /// On the scene's clock: the pilot begins to climb out of the cabin, and he begins to run, for so many frames.
+    /// Frames of the scene: when the pilot begins to climb out of the cabin, when he begins to run, and how long he runs.
     /// </summary>
     int exitAt, runAt, runLen;
     float runFromX, runToX;
@@ -48,7 +48,7 @@ public sealed partial class TitanSwap
         runLen = RunFrames(lWalk - lRun, PoseX(Table, lWalk) + BoardingData.HeroGap - PoseX(Table, lRun));
     }
 
-    /// <summary>The table's run takes so many frames for so many pixels.</summary>
+    /// <summary>Frames of his run, if the table's run takes this many frames for this many pixels.</summary>
     int RunFrames(int frames, float pixels) =>
         Math.Max(LEAST_RUN, Maths.RoundInt(Math.Abs(runToX - runFromX) * frames / Math.Max(1, Math.Abs(pixels))));
 

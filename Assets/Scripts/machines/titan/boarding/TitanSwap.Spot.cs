@@ -6,7 +6,7 @@ public sealed partial class TitanSwap
     /// <summary>Seconds of calm before a scene.</summary>
     const float SETTLE = 0.45f;
 
-    /// <summary>The empty walker is there when it is so near, in pixels, and so slow, in pixels per second.</summary>
+    /// <summary>Pixels from its place, and pixels per second, below which the empty walker has arrived.</summary>
     const float AT_SPOT = 1.5f, AT_REST = 1;
 
     float settle;
@@ -14,7 +14,7 @@ public sealed partial class TitanSwap
     /// <summary>The empty walker goes by itself.</summary>
     bool autoOn;
 
-    /// <summary>Between which places the empty walker follows the titan; without an answer, wherever the titan can go.</summary>
+    /// <summary>Returns the places between which the empty walker follows the titan; null lets it follow everywhere.</summary>
     public Func<(float Lo, float Hi)> AutoBounds;
 
     /// <summary>Once the pilot has climbed out of a walker that stands here, he is where the scene's run begins.</summary>

@@ -53,7 +53,9 @@ public sealed partial class TitanSwap
         PlaceHero();
     }
 
-    /// <summary>Done anew for every scene, because the pilot may have changed his walker or his colour.</summary>
+    /// <summary>
+    /// Dresses the scene's figures. Called for every scene, because the pilot may have changed his walker or his colour.
+    /// </summary>
     void Dress()
     {
         parkedFrames = GlassPaint.Frames(Kind.Sheet.Board, Glass);

@@ -8,7 +8,7 @@ public partial class CodePad
     /// <summary>Pixels: the height of the posts and of the casing, a foot's length, and a shutter's width.</summary>
     const float POST_H = 14, CASING_H = 11, FOOT = 4, SHUTTER_W = 7.5f;
 
-    /// <summary>Shares of the unfolding: a beat lasts so long, and the next one begins so much later.</summary>
+    /// <summary>The pad unfolds in beats: length of a beat, and time from one to the next, as shares of the whole.</summary>
     const float BEAT_LEN = 0.28f, BEAT_STEP = 0.36f;
 
     /// <summary>The columns of the two posts.</summary>

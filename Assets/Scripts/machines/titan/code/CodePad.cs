@@ -19,7 +19,7 @@ public sealed partial class CodePad
 
     const string SLOW = "codepad";
 
-    /// <summary>The world is slowed for so many seconds at most.</summary>
+    /// <summary>Seconds for which the world is slowed at most.</summary>
     const float SLOW_HOLD = 30;
 
     /// <summary>Seconds for which the right code is on, off, on …</summary>

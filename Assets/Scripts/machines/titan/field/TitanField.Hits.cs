@@ -6,10 +6,10 @@ public partial class TitanField
     /// <summary>Where blows are aimed: pixels behind its axis, and above its feet.</summary>
     const float HIT_BACK = 15, HIT_UP = 120;
 
-    /// <summary>Hits within so many seconds make one sound.</summary>
+    /// <summary>Seconds within which several hits make one sound.</summary>
     const float HIT_SOUND_GAP = 0.12f;
 
-    /// <summary>How quickly a knock is spent, in a second; and the pixels below which it is forgotten.</summary>
+    /// <summary>Rate per second at which a knock is spent, and the pixels below which it is dropped.</summary>
     const float KNOCK_RATE = 9, LEAST_KNOCK = 0.5f;
 
     /// <summary>Spit lifts it by this share of what a slam does.</summary>
@@ -58,7 +58,7 @@ public partial class TitanField
         GroundJolt.Bump(Body, bosses.riftSlamHop * SPIT_HOP);
     }
 
-    /// <summary>A blow from a place makes it hop for a time, and knocks it so many pixels away.</summary>
+    /// <summary>A blow from a place makes the titan hop for a time, and knocks it dx pixels away.</summary>
     public void Kick(float fromX, float hop, float time, float dx)
     {
         if (dx > 0) knockLeft = dx * (Math.Abs(X - fromX) < 1 ? -rig.Facing : Maths.Side(X - fromX));

@@ -7,7 +7,7 @@ public partial class TitanField
     const float SPIT_FX = 1.5f, SPARK_TIME = 0.6f;
     const int SPARKS = 46;
 
-    /// <summary>Sparks start within so many pixels of the point.</summary>
+    /// <summary>Pixels from the point within which sparks start.</summary>
     const float SPARK_SPREAD = 46;
 
     static readonly Color SPARK_PINK = new Color32(255, 214, 236);

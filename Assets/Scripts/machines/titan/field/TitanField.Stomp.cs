@@ -5,7 +5,7 @@ public partial class TitanField
 {
     const int STOMP_DUSTS = 6;
 
-    /// <summary>Pollen and snow are blown aside so strongly, at least so many pixels around.</summary>
+    /// <summary>Strength with which a stomp blows pollen and snow aside, and the least radius of that in pixels.</summary>
     const float STOMP_BLOW = 0.8f, LEAST_BLOW = 20;
 
     /// <summary>Tells the rig whether to lift a foot, and hurts the creatures once the foot has come down.</summary>

@@ -8,7 +8,7 @@ public partial class TitanField
     /// <summary>The height from which the parts fly, in pixels.</summary>
     const float SCATTER_Y = 122;
 
-    /// <summary>The titan dies after its pilot has sat in it for so many seconds.</summary>
+    /// <summary>Seconds after its pilot has sat down at which the titan dies; NaN for never.</summary>
     [Lasting(Because.LAUNCH_KEY)] public static float DieIn = float.NaN;
 
     bool DiesByKey(float dt)

@@ -31,7 +31,7 @@ public sealed partial class TitanField : Component, World.ICamTarget, ITitanBody
     public float TitanX => X;
     public int TitanFace => rig.Facing;
 
-    /// <summary>Where the titan's body is; none without one.</summary>
+    /// <summary>The titan's body; null without one.</summary>
     public SceneObject Body => rig.Alive()?.Object;
     public Vector2 EyeAt => rig.Lives() ? rig.EyeAt : new(X, 0);
 

@@ -27,7 +27,7 @@ public sealed partial class TitanDamageFx
         return Known(xs, i) ? picture.Object.Position + new Vector2(xs[i] * rig.Facing, ys[idx]) : NOWHERE;
     }
 
-    /// <summary>The same, or the point of the drawing that a boarding scene shows in the rig's place.</summary>
+    /// <summary>Like Anchor, but while a boarding scene shows a drawing in the rig's place, the point of that drawing.</summary>
     public Vector2 At(TitanRig rig, int layer, int idx)
     {
         int frame = BoardFrame(rig), legPoints = TitanAnchorsData.LegY.Length;

@@ -5,22 +5,23 @@ namespace Tarnwel;
 // What comes out of a source. Its level is 1 at the stage at which it begins, and one more for each further stage.
 public sealed partial class TitanDamageFx
 {
-    /// <summary>Seconds of mote life that a titan may emit in a second, and at once.</summary>
+    /// <summary>Limits on smoke: seconds of mote life that a titan may emit per second, and at once.</summary>
     const float ALIVE_MAX = 200, BUDGET_MAX = 50;
 
     /// <summary>
-    /// Smoke leans by at least this breeze. A full one carries it so many pixels per second, and speeds it up so.
+    /// BREEZE_MIN: least wind by which smoke leans. In full wind, smoke is carried by WIND_PUSH pixels per second, and quickens
+    /// by WIND_LEAN.
     /// </summary>
     const float BREEZE_MIN = 0.25f, WIND_PUSH = 30, WIND_LEAN = 8;
 
-    /// <summary>Seconds: an arc is seen so long, and all titans together are heard to arc only so often.</summary>
+    /// <summary>Seconds for which an arc is seen, and least seconds between two sounds of arcs, of all titans together.</summary>
     const float ARC_TIME = 0.12f, ARC_SOUND_GAP = 0.5f;
     const int ARC_PIXELS = 7;
 
     /// <summary>Orders of smoke, from that of the hull's front; flames and sparks are drawn over both.</summary>
     const int BEFORE_HULL = 2, BEHIND_HULL = -6;
 
-    /// <summary>Puffs stop growing at this level. They are pulled upward by so many pixels per second squared.</summary>
+    /// <summary>Level at which puffs stop growing, and their pull upward in pixels per second squared.</summary>
     const int BULKIEST = 5;
     const float LIFT = 45;
 
@@ -34,7 +35,7 @@ public sealed partial class TitanDamageFx
 
     float budget;
 
-    /// <summary>Pays for a mote of so many seconds, if the budget allows.</summary>
+    /// <summary>Pays for a mote that lives this many seconds; false if the budget doesn't allow it.</summary>
     bool Take(float cost)
     {
         if (budget < cost) return false;

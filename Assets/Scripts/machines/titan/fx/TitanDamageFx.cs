@@ -25,7 +25,7 @@ public sealed partial class TitanDamageFx
     float flickerT;
 
     /// <summary>
-    /// The source that is served first. It moves on, so that a short budget doesn't always starve the same ones.
+    /// The source that is served first. It moves on, so that all get their turn when the budget is short.
     /// </summary>
     int firstSource;
 

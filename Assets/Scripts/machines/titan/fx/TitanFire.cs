@@ -66,7 +66,7 @@ public sealed partial class TitanFire : Component
         }
     }
 
-    /// <summary>Pours heat of up to 30 into two rows at a point of the world, so many columns to each side.</summary>
+    /// <summary>Pours heat of up to 30 into two rows at a point of the world, "half" columns to each side.</summary>
     public void Heat(Vector2 at, int half, float k)
     {
         int row = Maths.RoundInt(at.Y);
@@ -103,7 +103,7 @@ public sealed partial class TitanFire : Component
         return seed ^= seed << 5;
     }
 
-    /// <summary>Of four even chances, one gives −1, two give 0 and one gives 1.</summary>
+    /// <summary>Returns −1, 0, 0 or 1, with equal chances.</summary>
     static int Wobble(uint bits) => (bits & 3) switch { 0 => -1, 3 => 1, _ => 0 };
 
     /// <summary>Every row moves up by one, the highest first.</summary>

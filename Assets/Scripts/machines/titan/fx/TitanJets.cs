@@ -22,7 +22,7 @@ public static class TitanJets
     static readonly Color BAR_EMPTY = new(0.03f, 0.04f, 0.06f), BLUE_L = new(0.16f, 0.52f, 0.92f), BLUE_R = new(0.55f, 0.95f, 1),
         RED_L = new(0.7f, 0.1f, 0.06f), RED_R = new(1, 0.42f, 0.22f);
 
-    /// <summary>A drained bar blinks so often in a second, down to this brightness.</summary>
+    /// <summary>Blinks per second of a drained bar, and the brightness down to which it blinks.</summary>
     const float BLINKS = 4, RED_DIM = 0.45f;
 
     /// <summary>The flame that is being drawn.</summary>

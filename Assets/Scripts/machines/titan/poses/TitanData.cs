@@ -10,10 +10,12 @@ public static partial class TitanData
     /// <summary>Frames of a walk cycle, and the way covered in it.</summary>
     public const int Walk = 64, Stride = 128;
 
-    /// <summary>A stop can begin in every so many frames of the walk.</summary>
+    /// <summary>
+    /// Frames of the walk from one place where a stop can begin to the next, frames of a stop, and its frames per second.
+    /// </summary>
     public const int StopEvery = 16, StopLen = 28, StopFps = 40;
 
-    /// <summary>The start ends in this frame of the walk, after so many frames of its own and so long a way.</summary>
+    /// <summary>Setting off: the frame of the walk in which it ends, its own frames, and the pixels that it covers.</summary>
     public const int StartAt = 32, StartLen = 24, StartD = 16;
 
     /// <summary>Frames in which the leg rises, comes down, and the body gets over the blow.</summary>
@@ -28,6 +30,6 @@ public static partial class TitanData
     public const float FarBottom = 81, FarLegBottom = 0, TorsoBottom = 71, NearLegBottom = 0, NearBottom = 79, GunBottom = 82,
         FistBottom = 88;
 
-    /// <summary>The same for the five body layers in a stomp, and while it folds.</summary>
+    /// <summary>Lower edges of the five body layers in a stomp, and while the titan folds up.</summary>
     public static readonly float[] StompBottom = [80, 0, 66, 0, 74], FoldBottom = [77, 0, 76, 0, 76];
 }

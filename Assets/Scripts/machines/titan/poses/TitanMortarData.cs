@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The mortar on the titan's back. Shift holds, by act, its lift and its tilt in each frame of the torso.</summary>
 public static partial class TitanMortarData
 {
-    /// <summary>Its poses: so many of rising, then the kick of a shot; each is drawn in so many tilts.</summary>
+    /// <summary>Poses in which the mortar rises, poses of a shot's kick, and tilts in which each is drawn.</summary>
     public const int Raise = 17, Kick = 10, Lags = 3;
 
     /// <summary>Where its picture is held, and the degrees above the horizon at which it shoots.</summary>

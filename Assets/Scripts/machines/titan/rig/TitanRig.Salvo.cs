@@ -8,7 +8,7 @@ public partial class TitanRig
     /// <summary>Seconds in which the mortar rises or sinks, between two rockets, and until it begins to sink.</summary>
     const float RAISE_TIME = 0.4f, ROCKET_GAP = 0.25f, FIRE_END = RAISE_TIME + HOLES * ROCKET_GAP;
 
-    /// <summary>Pixels: the rockets' aims lie so far apart, and each strays by up to so much.</summary>
+    /// <summary>Pixels between the aims of two rockets, and pixels by which each strays at most.</summary>
     const float FAN = 5.4f, STRAY = 4.5f;
 
     /// <summary>Seconds into the salvo; −1 for none.</summary>

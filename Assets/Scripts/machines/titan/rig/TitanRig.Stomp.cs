@@ -9,7 +9,7 @@ public partial class TitanRig
     /// <summary>The fewest seconds of the lift and of the shake, whatever the settings say.</summary>
     const float LEAST_LIFT = 0.1f, LEAST_SHAKE = 0.05f;
 
-    /// <summary>It raises so many times a step's dust.</summary>
+    /// <summary>Dust of a slam, as a multiple of a step's.</summary>
     const float SLAM_DUST = 3;
 
     bool stompHit;

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The titan's body, its legs and its weapons. Its object stands on the titan's axis, on the ground. The rig never moves it:
-/// <see cref="Drive"/> answers how far it wants to go, and the owner moves it.
+/// <see cref="Drive"/> returns how far it wants to go, and the owner moves it.
 /// </summary>
 public sealed partial class TitanRig : Component
 {
@@ -14,7 +14,7 @@ public sealed partial class TitanRig : Component
     static readonly int[] ORDERS = [0, 1, 2, 3, 5];
     const int GUN_ORDER = 4, FIST_ORDER = 6;
 
-    /// <summary>The middle of the stance lies so many pixels ahead of the axis.</summary>
+    /// <summary>Pixels from the axis forward to the middle of the stance.</summary>
     const float STANCE_X = 3.5f;
 
     /// <summary>1 is right, -1 is left.</summary>

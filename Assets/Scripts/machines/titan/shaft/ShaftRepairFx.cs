@@ -54,7 +54,7 @@ public sealed class ShaftRepairFx
         if (Due(ref shakeT, dt, 2, 5)) Quake(w, x);
     }
 
-    /// <summary>Counts down, and begins again with so many seconds.</summary>
+    /// <summary>Counts down. At 0 it returns true and starts again with a random time between least and most seconds.</summary>
     static bool Due(ref float left, float dt, float least, float most)
     {
         if ((left -= dt) > 0) return false;

@@ -15,7 +15,7 @@ public partial class TitanHatch
     static readonly string[] OPEN_SOUNDS = ["titan_hatch_open_1", "titan_hatch_open_2", "titan_hatch_open_3"],
         CLOSE_SOUNDS = ["titan_hatch_close_1", "titan_hatch_close_2", "titan_hatch_close_3"];
 
-    /// <summary>Pixels: a lid's picture is so much wider than its face, and it bounces so far off its stop.</summary>
+    /// <summary>Pixels by which a lid's picture is wider than its face, and by which it bounces off its stop.</summary>
     const float EXT = 10, LID_BOUNCE = 2;
 
     /// <summary>Seconds: of the bounce, and between two movements when opening and when closing.</summary>

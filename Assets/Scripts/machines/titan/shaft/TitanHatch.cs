@@ -11,7 +11,7 @@ public sealed partial class TitanHatch : Component
     /// <summary>Pixels: the height of the shut lids, and half the width of the open mouth.</summary>
     public const float Top = 37, OPEN_HALF = 82;
 
-    /// <summary>Pixels: the titan stands so far right of the middle, and lies so deep.</summary>
+    /// <summary>Pixels from the shaft's middle right to the titan's axis, and pixels down to its feet.</summary>
     public const float AXIS = 2, DEPTH = 172;
 
     /// <summary>Pixels: the heights of what lies below the ground line, and by how much a buffer overlaps its track.</summary>
@@ -41,7 +41,7 @@ public sealed partial class TitanHatch : Component
         !Empty && State == Phase.Up && Math.Abs(rig.Object.Position.X - X - AXIS) <= 1
         && rig.Object.Position.Y > -1 && rig.Standing;
 
-    /// <param name="titan">None for an empty shaft.</param>
+    /// <param name="titan">Null for an empty shaft.</param>
     public void Init(TitanRig titan, int order)
     {
         Layer("back", "titan_hatch_back", order - 1);

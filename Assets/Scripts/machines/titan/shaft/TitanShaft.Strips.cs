@@ -25,7 +25,9 @@ public partial class TitanShaft
     /// <summary>Up to a share of the way from a strip's middle to its end it has this brightness.</summary>
     static readonly (float Upto, float Bright)[] STRIP_STEPS = [(0.22f, 1.25f), (0.55f, 1), (0.82f, 0.78f), (1, 0.58f)];
 
-    /// <summary>The parts' sheets from left to right, as they lay when the strips came on; none while they are off.</summary>
+    /// <summary>
+    /// The parts' sheets from left to right, as they lay when the strips came on; null while the strips are off.
+    /// </summary>
     string[] stripOf;
 
     /// <summary>Seconds since the last part came in; negative once the strips are out.</summary>

@@ -10,7 +10,7 @@ public sealed partial class TitanShaft : Component
 
     public const int PARTS = 6;
 
-    /// <summary>A part tips in when its middle is so many pixels from the shaft's.</summary>
+    /// <summary>Pixels from the shaft's middle at which a part tips in.</summary>
     public const float MOUTH_HALF = 80;
 
     const int HATCH_ORDER = 3160, PAD_ORDER = 3170;

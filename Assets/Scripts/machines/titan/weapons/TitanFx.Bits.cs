@@ -7,11 +7,11 @@ public sealed partial class TitanFx
 {
     enum Kind : byte { Smoke, Soot, Dust, Fire, Plasma, Spark, Clod, Brass }
 
-    /// <summary>By kind: how quickly the air stops it, in a second, and its pull upward, in pixels per second squared.</summary>
+    /// <summary>For each kind: the air's drag per second, and the pull upward in pixels per second squared.</summary>
     static readonly (float Drag, float Lift)[] MOTION =
         [(2, 16), (2, 16), (2, 3), (5, 40), (4, 0), (0, -320), (0, -420), (0, -520)];
 
-    /// <summary>What falls bounces so often, and keeps these shares of its speed sideways and upward.</summary>
+    /// <summary>Bounces of a falling bit, and the shares of its speed, sideways and upward, that it keeps in each.</summary>
     const int BOUNCES = 3;
     const float SLIDE = 0.55f, REBOUND = 0.35f;
 

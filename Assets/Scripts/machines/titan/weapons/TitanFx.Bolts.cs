@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The cannon's bolt flies level and hurts nothing but a boss.
 public sealed partial class TitanFx
 {
-    /// <summary>Pixels: flown in a second, flown before it fades, and between two sparks of its trail.</summary>
+    /// <summary>Pixels that a bolt flies per second, and until it fades; and pixels between two sparks of its trail.</summary>
     const float BOLT_SPEED = 620, BOLT_REACH = 1200, BOLT_TRAIL = 6;
 
     /// <summary>Seconds that its path glows after it.</summary>
@@ -12,7 +12,7 @@ public sealed partial class TitanFx
     /// <summary>How brightly a boss's shield lights up under it.</summary>
     const float SHIELD_POWER = 1.35f;
 
-    /// <summary>A muzzle below so many pixels raises dust.</summary>
+    /// <summary>Height in pixels below which a muzzle raises dust.</summary>
     const float DUSTY_MUZZLE = 150;
 
     struct Bolt

@@ -9,10 +9,12 @@ public sealed partial class TitanFx
     /// <summary>Puffs for each unit of size.</summary>
     const int OOZE_SMOKE = 6, SOOT_SMOKE = 10;
 
-    /// <summary>A blast below so many pixels is on the ground.</summary>
+    /// <summary>Height in pixels below which a blast counts as on the ground.</summary>
     const float GROUND_BOOM = 12;
 
-    /// <summary>A shake has this share of its strength at a view's edge, and none so many pixels beyond it.</summary>
+    /// <summary>
+    /// Share of a shake's strength at a view's edge, and pixels beyond the edge at which nothing is left of it.
+    /// </summary>
     const float EDGE_SHAKE = 0.7f, SHAKE_FADE = 200;
 
     [Lasting(Because.SCRATCH)] static (float Amp, float X) shake;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A rocket climbs out of its tube, comes down on its aim from above, and hurts whatever stands there.
 public sealed partial class TitanFx
 {
-    /// <summary>A flight takes so many seconds, and one more for so many pixels.</summary>
+    /// <summary>A flight takes ROCKET_BASE seconds, and one more for every ROCKET_PACE pixels.</summary>
     const float ROCKET_BASE = 1, ROCKET_PACE = 520;
 
     /// <summary>Pixels by which it sways in the middle of its way, and shudders in thick fog.</summary>
@@ -18,7 +18,7 @@ public sealed partial class TitanFx
         /// <summary>Seconds flown, and to be flown.</summary>
         public float T, Dur;
 
-        /// <summary>Of its swaying.</summary>
+        /// <summary>Phase of its swaying.</summary>
         public float Phase;
 
         /// <summary>Pixels flown since the last puff.</summary>
@@ -30,7 +30,7 @@ public sealed partial class TitanFx
 
     readonly List<Missile> rockets = [];
 
-    /// <summary>Seconds that a rocket needs for so many pixels.</summary>
+    /// <summary>Seconds that a rocket needs for a way in pixels.</summary>
     public static float FlightTime(float way) => ROCKET_BASE + Math.Abs(way) / ROCKET_PACE;
 
     public void Rocket(Vector2 from, Vector2 dir, Vector2 target)
@@ -110,7 +110,7 @@ public sealed partial class TitanFx
         return false;
     }
 
-    /// <summary>Ends a flight, so it answers false.</summary>
+    /// <summary>Ends a flight with a blast. Always returns false: the rocket doesn't fly on.</summary>
     bool Burst(Vector2 at, bool ooze)
     {
         Boom(at, ROCKET_BOOM, nuke: false, ooze);

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// Shots light up the titan, the ground and whoever stands there.
+// Shots light up the titan, the ground and those who stand there.
 public sealed partial class TitanFx
 {
-    /// <summary>So many flashes shine at once; a new one takes the place of the weakest.</summary>
+    /// <summary>Flashes that can shine at once; a new one takes the place of the weakest.</summary>
     const int SHINES = 4;
 
     /// <summary>How strongly, and to how many hundred pixels, a muzzle, a tube of the mortar and a bolt's blast shine.</summary>

@@ -58,6 +58,6 @@ public sealed partial class TitanFx : Component
     /// <summary>Some direction between two angles, in degrees.</summary>
     static Vector2 Fan(float from, float to) => Maths.Direction(Vary(from, to) * Maths.TO_RADIANS);
 
-    /// <summary>Up to so much along each axis.</summary>
+    /// <summary>A random offset of at most this much along each axis.</summary>
     static Vector2 Stray(float most) => new(Vary(-most, most), Vary(-most, most));
 }

@@ -6,10 +6,10 @@ public partial class TitanWreckPart
     /// <summary>Pixels: the winch behind a robot's middle and above the ground, and the knot within the part's edge.</summary>
     const float WINCH_BACK = 7, WINCH_Y = 13, KNOT_IN = 3;
 
-    /// <summary>Pixels per second: a jerk gives so many, and below so many it is still.</summary>
+    /// <summary>Pixels per second that a jerk gives a part, and below which the part counts as still.</summary>
     const float JERK = 12, STILL = 0.5f;
 
-    /// <summary>After so many still seconds the ground holds it again.</summary>
+    /// <summary>Seconds of stillness after which the ground holds the part again.</summary>
     const float STICKS_IN = 1.5f;
 
     /// <summary>The ground holds it until a jerk sets it free.</summary>

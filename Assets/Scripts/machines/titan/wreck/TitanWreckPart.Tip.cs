@@ -7,7 +7,7 @@ public partial class TitanWreckPart
     const float TIP_SPIN = 0.6f, TIP_OVER = 0.45f, TIP_MOST = 2.6f;
 
     /// <summary>
-    /// Radians per second squared: its turn quickens by so many, and by so many more for each pixel beyond the edge.
+    /// Acceleration of its turn in radians per second squared, and what each pixel beyond the edge adds to it.
     /// </summary>
     const float TIP_QUICKENS = 5, TIP_LEVER = 0.08f;
 

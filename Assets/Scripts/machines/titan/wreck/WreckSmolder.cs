@@ -4,7 +4,7 @@ namespace Tarnwel;
 [NotSaved("тлеющие обломки: догорают за минуту")]
 public sealed class WreckSmolder : Component
 {
-    /// <summary>A flame on a part's upper edge, unmirrored; it is so many columns wide to each side.</summary>
+    /// <summary>Place of a flame on a part's upper edge, unmirrored. Half: columns that it is wide to each side.</summary>
     readonly record struct Spot(float Dx, float Y, int Half, float Seed);
 
     sealed record Burn(TitanWreckPart Part, float Life, List<Spot> Spots)
@@ -19,7 +19,7 @@ public sealed class WreckSmolder : Component
     /// <summary>Seconds of flames, and of smoke after them; and the share of the flames' time in which they are full.</summary>
     const float BURN_MIN = 30, BURN_MAX = 55, SMOKE_TAIL = 12, FULL_SHARE = 0.3f;
 
-    /// <summary>Seconds of motes' lives that all burns may spend in a second, and that they may save up.</summary>
+    /// <summary>Limits on smoke: seconds of mote life that all fires may emit per second, and that they may save up.</summary>
     const float ALIVE_MAX = 220, RESERVE = 55;
 
     /// <summary>The smoke leans as in this wind at least.</summary>

@@ -13,10 +13,13 @@ public sealed partial class WarlordLanding
     const int CHUNKS = 14, GRAINS = 70, CHUNK_SHAPES = 6;
     const float DEBRIS_G = 420, CHUNK_BOUNCE = 0.35f, GRAIN_BOUNCE = 0.3f, SPARK_SHARE = 0.25f;
 
-    /// <summary>A bounce keeps this share of the sideways speed; one slower than so many pixels per second is the last.</summary>
+    /// <summary>
+    /// SKID: share of the sideways speed that a bounce keeps; LAST_SKID in the last one, which is slower than AT_REST pixels per
+    /// second.
+    /// </summary>
     const float SKID = 0.6f, AT_REST = 12, LAST_SKID = 0.3f;
 
-    /// <summary>A spark is white while it has so many seconds left.</summary>
+    /// <summary>A spark is white while it has more seconds left than this.</summary>
     const float WHITE_HOT = 0.96f;
 
     static readonly Vector2 CHUNK_OUT = new(0, 5), CHUNK_VX = new(60, 190), CHUNK_VY = new(120, 260),

@@ -5,7 +5,7 @@ public sealed partial class WarlordLanding
 {
     const float FALL_TOP = 620, SKY = 640;
 
-    /// <summary>The streak begins so many pixels inside the body.</summary>
+    /// <summary>Pixels by which the streak reaches into the body.</summary>
     const float TAIL_TUCK = 3;
 
     /// <summary>Lines of rushing air; how far aside they are, how far above the body they begin and how long they are.</summary>
@@ -15,7 +15,7 @@ public sealed partial class WarlordLanding
     /// <summary>The light on the ground under the falling body grows between these radii.</summary>
     const float SPOT_FAR = 30, SPOT_NEAR = 90;
 
-    /// <summary>The impact's glow lasts so many frames, and its flash is shown enlarged.</summary>
+    /// <summary>The impact's glow: frames, radius and height; and the scale at which its flash is shown.</summary>
     const float GLOW_FRAMES = 14, GLOW_RADIUS = 170, GLOW_Y = 4, FLASH_SCALE = 2;
 
     static readonly Color WHITE = new(0.988f, 0.992f, 1), AIR = new(0.78f, 0.86f, 1, 0.3f), SPOT = new(0.86f, 0.94f, 1, 0.6f),

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class WarlordLanding
 {
     /// <summary>How grains are thrown. The vectors are ranges, in pixels and seconds.</summary>
-    /// <param name="Aside">They start up to so far to either side, and fly that way at up to <paramref name="Vx"/>.</param>
+    /// <param name="Aside">Pixels to either side within which they start; they fly to that side at up to <paramref name="Vx"/>.</param>
     readonly record struct Toss(float Aside, float Vx, Vector2 Vy, Vector2 Life, float G, float Bounce);
 
     const int MOST_BITS = 220, POP_PUFFS = 34;

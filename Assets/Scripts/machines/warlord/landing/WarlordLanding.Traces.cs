@@ -9,11 +9,12 @@ public sealed partial class WarlordLanding
     const float CRACK_FRAMES = 7, PILE_FRAMES = 10;
 
     /// <summary>
-    /// A pile so many pixels out is a whole growth behind one in the middle; the growth goes on to the second number.
+    /// PILE_LAG: pixels from the middle at which a pile begins when one in the middle is complete. PILE_GROWTH: value at which
+    /// all are.
     /// </summary>
     const float PILE_LAG = 60, PILE_GROWTH = 1.4f;
 
-    /// <summary>Piles within so many pixels are pushed aside so many times as far as the others.</summary>
+    /// <summary>Piles within INNER_PILES pixels are pushed aside INNER_PUSH times as far as the others.</summary>
     const float INNER_PILES = 20, INNER_PUSH = 2.5f, TREMBLE = 0.8f;
 
     /// <summary>Seconds from standing up until the traces begin to shrink.</summary>

@@ -3,10 +3,10 @@ namespace Tarnwel;
 // For the log, for launch keys and for benchmarks.
 public partial class Warlord
 {
-    /// <summary>On the treadmill he paces so many pixels, and pauses so many seconds at each end.</summary>
+    /// <summary>On the treadmill: pixels that he paces, and seconds for which he pauses at each end.</summary>
     const float TREAD_SPAN = 600, TREAD_PAUSE = 0.4f;
 
-    /// <summary>A squad that is put down stands so many pixels behind him, and so many apart.</summary>
+    /// <summary>Pixels from him back to a squad that is put down, and between its members.</summary>
     const float PLACED_BEHIND = 24, PLACED_GAP = 16;
 
     bool treadmill, treadSwap;

@@ -10,7 +10,7 @@ public partial class Warlord
     /// <summary>Frames of the cork after which he dangles in the air, opens his eye, and shakes the earth off.</summary>
     const int LIMP = 49, EYE = 55, SHAKE = 140;
 
-    /// <summary>The piles of earth are pushed aside over so many pixels of his rise.</summary>
+    /// <summary>Pixels of his rise over which the piles of earth are pushed aside.</summary>
     const float SPREAD_RISE = 10;
     const float SPREAD_KICK = 0.6f, SPREAD_MOST = 1.6f, SPREAD_KEPT = 0.97f, SPREAD_FOLLOW = 0.3f;
 

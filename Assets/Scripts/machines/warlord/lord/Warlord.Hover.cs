@@ -8,7 +8,7 @@ public partial class Warlord
     /// <summary>Seconds in which his tentacles swing back or come to hang, and in which he sinks.</summary>
     const float TRAIL_TIME = 1.2f;
 
-    /// <summary>He bobs by so many pixels, at so many radians per second, fully after so many seconds.</summary>
+    /// <summary>His bobbing: pixels, radians per second, and seconds until it has its full strength.</summary>
     const float BOB = 2, BOB_RATE = 1.3f, BOB_IN = 1.5f;
 
     /// <summary>Pixels that he drifts homeward while he sinks without his squad.</summary>
@@ -19,7 +19,7 @@ public partial class Warlord
     /// </summary>
     const float FLY_ACCEL = 160, FLY_TRAILS = 8, FLY_LEAST = 10;
 
-    /// <summary>So many pixels from its goal a flight is over.</summary>
+    /// <summary>Pixels from its goal at which a flight is over.</summary>
     const float ARRIVED = 1;
 
     /// <summary>Pixels above the ground.</summary>

@@ -3,17 +3,17 @@ namespace Tarnwel;
 // What shines on him: his head's soft light, the red lights of his battle stance, the pips of his price; and the hot air.
 public partial class Warlord
 {
-    /// <summary>The head's light hangs so many pixels under the rim, and the hot air so many.</summary>
+    /// <summary>Pixels from the rim down to the head's light, and to the hot air.</summary>
     const float GLOW_DROP = 5, HAZE_DROP = 6;
     const float HAZE_WIDTH = 22, GLOW_SCALE = 0.5f;
 
-    /// <summary>From so many pixels up he is in the air.</summary>
+    /// <summary>Height in pixels from which on he counts as in the air.</summary>
     const float ALOFT = 2;
 
-    /// <summary>Fades, and turns of the running lights, in a second.</summary>
+    /// <summary>Rates per second: fading of the pips and of the running lights, and turns of the latter.</summary>
     const float PIP_FADE = 3, STANCE_FADE = 2, STANCE_SPEED = 0.7f;
 
-    /// <summary>The row of pips ends so many pixels before his middle.</summary>
+    /// <summary>The row of pips: its right end, relative to his middle; size of a pip, and pixels from one to the next.</summary>
     const float PIPS_RIGHT = -2, PIPS_SIZE = 1, PIPS_STEP = 2;
 
     const int STANCE_DOTS = 3, STANCE_TAIL = 3, L_LIGHTS = 9;

@@ -14,11 +14,11 @@ public partial class Warlord
     const int HOP_FRAME = 8;
 
     /// <summary>
-    /// The first gunner stands so many pixels inside the wall. The rows are counted again after so many seconds.
+    /// Pixels from the wall in to the first gunner, and seconds after which the rows are counted again.
     /// </summary>
     const float LINE_FIRST = 22, LINE_EVERY = 0.5f;
 
-    /// <summary>He doesn't turn to a player nearer than so many pixels.</summary>
+    /// <summary>Pixels within which he doesn't turn to a player.</summary>
     const float UNDERFOOT = 2;
 
     /// <summary>The gunners in the order of their places.</summary>

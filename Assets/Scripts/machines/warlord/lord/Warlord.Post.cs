@@ -3,10 +3,10 @@ namespace Tarnwel;
 // Between two runs he stands at his post, strolls about it, or hides behind his gunners.
 public partial class Warlord
 {
-    /// <summary>So near to a place, in pixels, he is there; from farther than the second he may run.</summary>
+    /// <summary>Pixels from a place within which he has arrived, and beyond which he may run to it.</summary>
     const float THERE = 20, RUN_TO_POST = 120;
 
-    /// <summary>He hides behind the gunners that stand within so many pixels of their post.</summary>
+    /// <summary>Pixels from their post within which gunners count for him to hide behind.</summary>
     const float HIDE_GUARD = 140;
 
     /// <summary>Seconds that he holds still between two shuffles.</summary>

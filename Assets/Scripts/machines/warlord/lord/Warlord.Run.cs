@@ -3,16 +3,16 @@ namespace Tarnwel;
 // A run: he leads the squad to the target, hangs in front of it while they fire, and waits until the last creatures are dead.
 public partial class Warlord
 {
-    /// <summary>He leads the titan by so many pixels at most.</summary>
+    /// <summary>Pixels by which he leads the titan at most.</summary>
     const float ESCORT_AHEAD = 90;
 
-    /// <summary>The titan has set out when it is so many pixels beyond the middle of the outermost wall.</summary>
+    /// <summary>Pixels beyond the middle of the outermost wall at which the titan has set out.</summary>
     const float TITAN_OUT = Wall.HALF_W + 70;
 
-    /// <summary>He waits for a gunner who lags by so many gaps of the column.</summary>
+    /// <summary>Gaps of the column by which a gunner must lag for him to wait.</summary>
     const float LAG_GAPS = 4;
 
-    /// <summary>A run ends when no creature has been within so many pixels for so many seconds.</summary>
+    /// <summary>A run ends when no creature has been within MOP_RANGE pixels for MOP_CALM seconds.</summary>
     const float MOP_RANGE = 500, MOP_CALM = 2;
 
     float mopCalm;

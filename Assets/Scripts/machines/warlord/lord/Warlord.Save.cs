@@ -3,10 +3,10 @@ namespace Tarnwel;
 // A save keeps his wallet, his fear, a parade that is due and a run under way. From anything else he comes back standing.
 public partial class Warlord
 {
-    /// <summary>No squad grows to so many places; a file that says otherwise is damaged.</summary>
+    /// <summary>More places than any squad has; a file with more is damaged.</summary>
     const int MOST_SLOTS = 64;
 
-    /// <summary>A cave is known by its place, as near as so many pixels.</summary>
+    /// <summary>Pixels by which a saved place may be off and still names a cave.</summary>
     const float SAME_CAVE = 1;
 
     /// <summary>

@@ -5,11 +5,11 @@ public partial class Warlord
 {
     const int SQUAD_LEAST = 2, SQUAD_MOST = 8;
 
-    /// <summary>He chooses among so many of the nearest gunners for each place in the squad.</summary>
+    /// <summary>Number of the nearest gunners that are considered for each place in the squad.</summary>
     const int CHOICE = 3;
 
     /// <summary>
-    /// Before the target a gunner stands at this share of his reach, and so many pixels farther back for each rank.
+    /// FIRING_REACH: share of his reach at which a gunner stands from the target. FIRING_GAP: pixels further back for each rank.
     /// </summary>
     const float FIRING_REACH = 0.8f, FIRING_GAP = 5;
 

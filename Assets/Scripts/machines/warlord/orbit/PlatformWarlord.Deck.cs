@@ -3,16 +3,18 @@ namespace Tarnwel;
 // On the deck: he stands and strolls, and runs to the shaft when the visitor gets into the shuttle.
 public sealed partial class PlatformWarlord
 {
-    /// <summary>So many pixels from the waiting place he needn't run.</summary>
+    /// <summary>Pixels from the waiting place within which he needn't run.</summary>
     const float IN_PLACE = 0.5f;
 
-    /// <summary>The last stride of a run is stretched over half a frame at least, of so many pixels at least.</summary>
+    /// <summary>
+    /// The last stride of a run is stretched over at least LEAST_FRAMES frames, of at least LEAST_FRAME_LENGTH pixels each.
+    /// </summary>
     const float LEAST_FRAMES = 0.5f, LEAST_FRAME_LENGTH = 0.05f;
 
     /// <summary>Where he goes, and frames played of his stride.</summary>
     float goal, ft;
 
-    /// <summary>He is in his last stride: it ends at this place, and each of its frames covers so many pixels.</summary>
+    /// <summary>stopping: he is in his last stride. It ends at stopX, and each of its frames covers stopPer pixels.</summary>
     bool stopping;
     float stopX, stopPer;
 

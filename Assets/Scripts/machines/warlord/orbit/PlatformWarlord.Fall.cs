@@ -8,10 +8,14 @@ public sealed partial class PlatformWarlord
     /// <summary>Frames of the dive in which it is heard, and in which he leaves the deck.</summary>
     const int DIVE_HEARD = 7, DIVE_GROUND = 10;
 
-    /// <summary>He hops so many pixels up, so much quicker than he dives, and ends so many under the deck.</summary>
+    /// <summary>
+    /// Pixels of his hop; its pace, as a multiple of the dive's; and pixels below the deck at which the dive ends.
+    /// </summary>
     const float HOP = 10, HOP_PACE = 1.3f, DIVE_DEEP = 40;
 
-    /// <summary>The streak begins so many pixels above him, and grows to so many in so many seconds.</summary>
+    /// <summary>
+    /// The streak: pixels above him at which it begins, its full length, and seconds in which it grows to that.
+    /// </summary>
     const float TRAIL_FROM = 28, TRAIL_LEN = 280, TRAIL_GROW = 0.8f;
 
     /// <summary>

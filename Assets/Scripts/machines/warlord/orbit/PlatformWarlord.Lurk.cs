@@ -13,7 +13,7 @@ public sealed partial class PlatformWarlord
     /// </summary>
     const float NOT_WORTH = 6, NEW_GOAL = 8;
 
-    /// <summary>He wanders at least so many pixels, if so many tries find such a place.</summary>
+    /// <summary>Least pixels that he wanders at a time, and tries to find such a place.</summary>
     const float WANDER_LEAST = 40;
     const int WANDER_TRIES = 8;
 

@@ -11,7 +11,9 @@ public sealed partial class PlatformWarlord : Component
 
     const float IDLE_FPS = 12, RUNSTOP_FPS = 24, UNFOLD_FPS = 17;
 
-    /// <summary>He keeps so many pixels from the deck's ends, and waits so many beside the shaft.</summary>
+    /// <summary>
+    /// Pixels that he keeps from the deck's ends, and places to the right and left of the shaft where he waits.
+    /// </summary>
     const float HALF = 26, WAIT_RIGHT = 56, WAIT_LEFT = -55;
 
     public static PlatformWarlord I;
@@ -19,7 +21,7 @@ public sealed partial class PlatformWarlord : Component
     World w;
     PlatformVisit visit;
 
-    /// <summary>None for the one who falls beside a pod in another biome.</summary>
+    /// <summary>The platform on which he stands; null for the one who falls beside a pod in another biome.</summary>
     OrbitalPlatform platform;
     SpriteRenderer sr;
     Sprite[] sIdle, sWalk, sRun, sRunStop, sDive, sBullet, sUnfold;
@@ -118,7 +120,7 @@ public sealed partial class PlatformWarlord : Component
 
     void Enter(Mode m) => (mode, modeT, ft, stopping) = (m, 0, 0, false);
 
-    /// <summary>Stands for a while between so many seconds.</summary>
+    /// <summary>Stands still for a random time between least and most seconds.</summary>
     void Rest(float least, float most)
     {
         Enter(Mode.Stand);

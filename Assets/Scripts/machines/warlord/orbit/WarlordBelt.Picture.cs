@@ -13,7 +13,9 @@ public sealed partial class WarlordBelt
     /// <summary>The window through which the cells are seen, and all that is painted.</summary>
     const int WIN0 = 654, WIN1 = 765, CX0 = 651, CX1 = 768, CY0 = 110, CY1 = 176, CW = CX1 - CX0 + 1, CH = CY1 - CY0 + 1;
 
-    /// <summary>The cold wave rises through a cell in so many seconds; it is so many rows thick, and so strong.</summary>
+    /// <summary>
+    /// The cold wave: seconds in which it rises through a cell, its thickness in rows, and its opacity; softness and delay.
+    /// </summary>
     const float WAVE_T = 18, WAVE_W = 9, WAVE_A = 0.22f, WAVE_EDGE = 2.2f, WAVE_LAG = 0.23f;
     const float BLINK_HZ = 10;
 

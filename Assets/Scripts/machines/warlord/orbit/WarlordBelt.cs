@@ -47,7 +47,7 @@ public sealed partial class WarlordBelt : Component
             PlatformWarlord.Restore(World.I, platform, x, belt.warlordOrder);
     }
 
-    /// <summary>The left edge of so many columns of the platform's sheet.</summary>
+    /// <summary>World x of the left edge of some columns of the platform's sheet.</summary>
     float WorldX(int column, int width) => platform.Left + (platform.Flip ? OrbitalPlatform.W - column - width : column);
     float RowBottom(int row) => platform.Bottom + SHEET_H - 1 - row;
 
