@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The strip of seconds, the newest at the right. The more frames per second has dropped, the redder and lower its bar.
+// The strip of seconds, the newest at the right. The more frames a second has dropped, the redder and lower its bar.
 public sealed partial class FrameCounter
 {
     const float BAR_W = 3, BAR_GAP = 1, BAR_H = 28, GRAPH_GAP = 6, GRAPH_Y = 10;

@@ -77,7 +77,7 @@ public sealed partial class LauncherMenu
         else Log.Info($"Запускалка в игре: перезапуск «{string.Join(' ', keys)}» — плеера рядом нет ({Player})");
     }
 
-    /// <summary>Starts the program per second time; none, with a warning in the log, when that fails.</summary>
+    /// <summary>Starts the program a second time; returns null, with a warning in the log, if that fails.</summary>
     internal static ChildProcess StartCopy(IEnumerable<string> keys)
     {
         // Run by "dotnet Tarnwel.dll", the process is the runtime, which must be told the program again.
