@@ -74,7 +74,7 @@ public sealed class NightPlanet
         return Maths.Lerp(PLANET_LOW, Math.Min(below, PLANET_LOW), LightCore.SpaceK);
     }
 
-    /// <summary>A way on a circle from one end over the top to the other, always at the same pace.</summary>
+    /// <summary>A point on an arc of a circle from one end over the top to the other, passed at a steady pace.</summary>
     /// <param name="t">0 to 1.</param>
     /// <param name="a">How far aside the ends are.</param>
     public static Vector2 PlanetArc(float t, float a, float yEnd, float yTop)

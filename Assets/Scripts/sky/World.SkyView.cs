@@ -7,7 +7,7 @@ public partial class World
 
     static readonly int ViewId = Shaders.Id("_View"), ViewShiftId = Shaders.Id("_ViewShift");
 
-    /// <summary>Bottom and top of the sky as the first view sees it, then the same without any lift.</summary>
+    /// <summary>Bottom and top of the sky as the first view sees it, then bottom and top without any lift.</summary>
     [Party] public static Vector4 SkyFrame;
 
     void SkyView()

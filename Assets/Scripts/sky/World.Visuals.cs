@@ -5,7 +5,7 @@ public partial class World
 {
     const float AIR_AT_NIGHT = 0.12f;
 
-    /// <summary>So far from noon, as a share of half the day, the sun is low enough for a rainbow.</summary>
+    /// <summary>Distance from noon, as a share of half the day, from which on the sun is low enough for a rainbow.</summary>
     const float BOW_FROM = 0.3f;
 
     static readonly int DustBloodId = Shaders.Id("_DustBlood"), DustBloodColId = Shaders.Id("_DustBloodCol");

@@ -7,7 +7,9 @@ public sealed class GlassMelt : Component
 {
     const int ORDER_GLOW = 7051, ORDER_DROPS = 7056, DROPS = 40;
 
-    /// <summary>A melt has so many steps; at these the glass begins to sink, to spread, to cool, and stops bubbling.</summary>
+    /// <summary>
+    /// Steps of a melt, and those at which the glass begins to sink, to spread and to cool, and stops bubbling.
+    /// </summary>
     const float STEPS = 23, SINK_AT = 6, SPREAD_AT = 8, COOL_AT = 17, CALM_AT = 21;
 
     /// <summary>Seconds in which the glow dies after the last frame.</summary>
@@ -49,7 +51,7 @@ public sealed class GlassMelt : Component
 
     void Set(string name, float value) => glow.Material.Values.Set(name, value);
 
-    /// <param name="frame">Of the plug; negative while it doesn't melt.</param>
+    /// <param name="frame">Frame of the plug; negative while it doesn't melt.</param>
     public void Step(float frame, float dt)
     {
         drops.Step(dt);

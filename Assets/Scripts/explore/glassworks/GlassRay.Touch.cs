@@ -11,7 +11,8 @@ public sealed partial class GlassRay
     const float PUFF_LIFE = 2.2f, PUFF_ALPHA = 0.5f, PUFF_WIND = 14, PUFF_Z = -0.025f;
 
     /// <summary>
-    /// It is heard when its end has been slower than this for so many seconds, so many pixels from the last place.
+    /// A ray is heard when its end has been slower than STILL_SPEED for SETTLE seconds, at least NEW_SPOT pixels from the last
+    /// place.
     /// </summary>
     const float STILL_SPEED = 12, SETTLE = 0.1f, NEW_SPOT = 3;
 

@@ -8,7 +8,7 @@ public sealed partial class GlassRay : Component
     /// <summary>What the shader draws.</summary>
     public enum Mode { Beam, Flare, Glint, Melt }
 
-    /// <summary>So little sun throws no ray.</summary>
+    /// <summary>Brightness of the sun below which a mirror throws no ray.</summary>
     public const float DARK = 0.01f;
 
     const int ORDER_SMOKE = 7051, ORDER_BEAM = 7052, ORDER_TOUCH = 7053, ORDER_SPARK = 7054;

@@ -43,7 +43,7 @@ public sealed partial class Glassworks
         for (int i = 0; i < Mirrors.Length; i++) Stand(i, i == 0 ? Target - 1 : Target);
     }
 
-    /// <summary>That click comes by itself in a second.</summary>
+    /// <summary>Turns the mirrors so that one click is missing; that one comes by itself after a second.</summary>
     public void DebugSolve()
     {
         DebugNearly();

@@ -17,11 +17,14 @@ public static class GlassworksKit
     /// <summary>Frames of the sheets: a mirror's waking, a gear, the lens, the plug.</summary>
     public const int WakeN = 16, GearN = 8, HeatN = 16, MeltN = 48;
 
-    /// <summary>The turn sheet shows the arm at so many angles, in radians from straight up, clockwise.</summary>
+    /// <summary>
+    /// Angles at which the turn sheet shows the arm: their number, the first, and the step. In radians from straight up,
+    /// clockwise.
+    /// </summary>
     public const int TurnN = 37;
     public const float TurnA0 = 0.26f, TurnStep = 0.02f;
 
-    /// <summary>The box sheet shows the needle at so many angles, in degrees from straight up, clockwise.</summary>
+    /// <summary>Angles at which the box sheet shows the needle, in degrees from straight up, clockwise.</summary>
     public const int NeedleN = 52;
     public const float NeedleA0 = -150, NeedleStep = 5, NeedleDroop = -135;
     public static readonly float[] NeedlePos = [-90, -30, 30, 90];

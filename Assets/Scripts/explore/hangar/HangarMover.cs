@@ -32,7 +32,7 @@ sealed class HangarMover
 
     public WalkerKind Kind { get; }
 
-    /// <summary>None while it waits.</summary>
+    /// <summary>The picture that moves; null while it waits.</summary>
     public SpriteRenderer Picture => wait == null ? body.Renderer : null;
 
     /// <summary>False once it is parked, and gone.</summary>

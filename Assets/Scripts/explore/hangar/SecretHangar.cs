@@ -13,7 +13,7 @@ public sealed partial class SecretHangar : Component
     const int OPEN_FROM_VISIT = 2, ORDER_HERO = 7724;
     const float DOOR_INSET = 6, DEMO_AT = -8;
 
-    /// <summary>A walker for each visit, none where that biome's stands in another bay already.</summary>
+    /// <summary>A walker for each visit; null where that biome's walker stands in another bay already.</summary>
     readonly List<WalkerKind> kinds = [];
     readonly HangarHall[] halls = new HangarHall[Seat.MAX];
 

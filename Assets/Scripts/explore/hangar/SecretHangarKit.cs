@@ -9,7 +9,7 @@ public static class SecretHangarKit
     public const float InnerShift = 52;
     public const float DoorL = -36, DoorR = 35, InL = -253, InR = 357;
 
-    /// <summary>The walls lie so far beyond the room's bounds.</summary>
+    /// <summary>Pixels beyond the room's bounds at which its walls stand.</summary>
     public const float WallPast = 8;
 
     /// <summary>The height of the lamps, and how far the floor's edge hangs below the ground line.</summary>

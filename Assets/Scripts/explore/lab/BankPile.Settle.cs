@@ -7,7 +7,7 @@ public sealed partial class BankPile
 {
     const int MOST_SLIDES = 200;
 
-    /// <summary>Settles so far. A plank that could go either way goes right on even ones.</summary>
+    /// <summary>How often the pile has settled. A plank that could slide either way goes right when this is even.</summary>
     int turn;
 
     /// <summary>The bars, the highest first.</summary>

@@ -57,7 +57,7 @@ public sealed partial class BankPile
         return Put(x0, Rest(x0) is var h and not NONE ? h : BankFloor[0]);
     }
 
-    /// <summary>Drops so many planks, one by one, into the emptied jar.</summary>
+    /// <summary>Empties the jar and drops n planks into it, one by one.</summary>
     public void Rebuild(int n)
     {
         Clear(0);

@@ -44,7 +44,7 @@ public sealed class PetLab : Entity
     public Vector2 HatchAt => new(X, HATCH_Y);
     public Material Look => Spr.Material;
 
-    /// <summary>What the couriers' flames flow around; none without a picture.</summary>
+    /// <summary>The outline around which the couriers' flames flow; null without a picture.</summary>
     public DroneJet.Solid Solid => field ??= MakeSolid();
 
     /// <summary>At first the two couriers sleep on its roof.</summary>

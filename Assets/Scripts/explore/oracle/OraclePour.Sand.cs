@@ -16,7 +16,9 @@ public sealed partial class OraclePour
     /// </summary>
     const float DIP_OPENS = 0.04f, FLICKER = 24, TRAIL = 0.03f;
 
-    /// <summary>A grain aims at one of so many next pixels of the piece, from so many rows below the neck.</summary>
+    /// <summary>
+    /// AIM: number of the next pixels of the piece among which a grain picks its own. SPOUT: rows below the neck where it starts.
+    /// </summary>
     const int AIM = 6, SPOUT = 3, HALVINGS = 16;
 
     record struct Grain(float Vx, float Life, Color32 C, float T = 0);
@@ -61,7 +63,7 @@ public sealed partial class OraclePour
         }
     }
 
-    /// <summary>The row of the surface below which so many pixels of sand lie.</summary>
+    /// <summary>The row of the surface when this many pixels of sand lie below it.</summary>
     float Level(float area)
     {
         float high = 0, low = h;

@@ -13,7 +13,7 @@ public sealed partial class OraclePour : Component
     /// </summary>
     public readonly record struct Place(int Dx, int Bottom, int Y0);
 
-    /// <summary>A pixel stays sand while so many more are poured, then takes so many to turn into its own colour.</summary>
+    /// <summary>Further pixels that are poured while a pixel stays sand, and while it then turns into its own colour.</summary>
     const float FRESH = 7, TURN = 7;
 
     /// <summary>Pixels that the piece keeps from the glass; pixels and seconds of its hovering.</summary>

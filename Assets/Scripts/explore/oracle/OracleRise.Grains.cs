@@ -11,7 +11,7 @@ public sealed partial class OracleRise
     const float JET_FADE = 1.5f, JET_HALF = 156;
 
     /// <summary>
-    /// A column lower than this throws nothing; one that sinks less than so much in so many seconds doesn't crumble.
+    /// LOWEST: height in pixels below which a column throws no grains. FALLING: seconds over which its sinking is measured.
     /// </summary>
     const float LOWEST = 2, FALLING = 0.08f;
 
@@ -29,7 +29,8 @@ public sealed partial class OracleRise
     Func<float, float> lift, erode;
     Random chance;
 
-    /// <param name="lifted">How far the body has risen at a time, 0 to 1; eroded is the same for the mound.</param>
+    /// <param name="lifted">How far the body has risen at a time, 0 to 1.</param>
+    /// <param name="eroded">How far the mound has crumbled at a time, 0 to 1.</param>
     public void Schedule(float tremor, float rise, float crumbleAt, float crumble, Func<float, float> lifted, Func<float,
         float> eroded)
     {

@@ -6,7 +6,8 @@ namespace Tarnwel;
 public sealed partial class OracleRise : Component
 {
     /// <summary>
-    /// Of the mound and of the drape: their slope, pixels by which they lie over the stone, and how round they are.
+    /// Shapes of the sand: slope, pixels by which it lies over the stone, and roundness, for the mound and for the drape that is
+    /// left.
     /// </summary>
     const float MOUND_SLOPE = 0.85f, MOUND_OVER = 18, MOUND_ROUND = 10, DRAPE_SLOPE = 1.4f, DRAPE_OVER = 3, DRAPE_ROUND = 2;
 
@@ -70,7 +71,7 @@ public sealed partial class OracleRise : Component
 
     float ColX(int c) => oracleX - cols / 2 + c + 0.5f;
 
-    /// <summary>The height of a column's sand; the shader works it out in the same way.</summary>
+    /// <summary>The height of a column's sand. The shader has a copy of this formula.</summary>
     float Surface(int c, float erode)
     {
         float q = Maths.Clamp01(1.25f * erode - 0.25f * noise[c]);

@@ -31,7 +31,7 @@ public sealed partial class SandOracle
 
     void StartCount() => (wakeDay, wakeSol, counting) = (World.I.Day, World.I.SolNow, true);
 
-    /// <summary>In sols: when the time of so many glasses is over.</summary>
+    /// <summary>The sol on which the time of this many glasses is over.</summary>
     float Bound(int glasses) => Math.Max(wakeSol, wakeDay + glasses * Days / GLASSES);
 
     float FlipSol(int i) => i == 0 ? wakeSol + (END + EYE_OPEN) / World.SolLength : Bound(i);

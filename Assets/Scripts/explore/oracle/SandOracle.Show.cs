@@ -14,7 +14,7 @@ public sealed partial class SandOracle
     static readonly float[] GAZE_RINGS = [0.3f, 1.3f], H_SHOT = [3, 5.8f, 8.6f];
     static readonly Color TEAL = new Color32(64, 200, 214), TEAL_HI = new Color32(160, 236, 255);
 
-    /// <summary>The show's own chance: the same oracle always cracks in the same way.</summary>
+    /// <summary>The show's own random numbers, seeded by its place, so that an oracle always cracks in one way.</summary>
     Random fx;
 
     /// <summary>How many shots and snaps have been heard.</summary>

@@ -25,7 +25,7 @@ public sealed partial class SandOracle : Entity
     LightCore.Lamps lamps, apexLamps;
     Sprite[] flipGlass, flipSand, lidFrames;
 
-    /// <summary>None when its sheets are missing; it then does nothing.</summary>
+    /// <summary>The show of its rising; null if its sheets are missing, and then it does nothing.</summary>
     OracleRise rise;
 
     /// <summary>The world's time at which it woke; −1 while it sleeps.</summary>

@@ -15,7 +15,7 @@ public sealed class PetKind(string key, string sheet, float shift, Vector2 hookL
     public string Key => key;
     public string Name => PetHall.Name(key);
 
-    /// <summary>How far aside its picture is drawn by whoever holds it.</summary>
+    /// <summary>Pixels aside by which its picture is drawn while somebody holds it.</summary>
     public float Shift => shift;
 
     /// <summary>Where ropes take hold of the picture.</summary>

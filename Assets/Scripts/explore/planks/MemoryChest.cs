@@ -12,7 +12,7 @@ public sealed partial class MemoryChest : Component
 
     [Party] public static readonly List<MemoryChest> All = [];
 
-    /// <summary>Names the chest in saved games; none for one that isn't saved.</summary>
+    /// <summary>Names the chest in saved games; null for one that isn't saved.</summary>
     public string SaveKey;
 
     /// <summary>Stands in the open, for show: it runs by itself and isn't saved.</summary>

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>A pool of single-pixel sprites. A frame is Begin, any number of Put, End.</summary>
-/// <param name="mat">None for dots that shine by themselves.</param>
-/// <param name="smooth">The dots may lie between whole pixels.</param>
+/// <param name="mat">Null for dots that shine by themselves.</param>
+/// <param name="smooth">Whether the dots may lie between whole pixels.</param>
 public sealed class PixelDots(SceneObject parent, int order, Material mat, bool smooth)
 {
     [Lasting(Because.ASSET)] static Sprite pixel;

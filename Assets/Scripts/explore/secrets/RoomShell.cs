@@ -11,7 +11,7 @@ public sealed class RoomShell
     /// <summary>Pixels that a film is wide and high.</summary>
     const float FILM = 4000;
 
-    /// <summary>Seconds in which the way out answers a guest who steps before it.</summary>
+    /// <summary>Seconds in which the way out lights up for a guest who steps in front of it.</summary>
     const float DOOR_TIME = 0.35f;
 
     [Lasting(Because.ASSET)] static Sprite white;

@@ -22,7 +22,10 @@ public static partial class Secrets
     public static int OutsideLayer(int seat) =>
         Split && SeatEnter(seat) <= 0 && SeatEnter(1 - seat) > 0 ? World.ViewOnlyLayer(seat) : 0;
 
-    /// <summary>Until it is disposed, a body's effects follow it into a room's band of orders and into its own view.</summary>
+    /// <summary>
+    /// Puts a body's effects into the sorting orders of the room where it is, and into its own view, until the result is
+    /// disposed.
+    /// </summary>
     public static FxScope Fx(PlayerBody body, int seat, int bodyOrder)
     {
         int lift = 0, layer = -1;

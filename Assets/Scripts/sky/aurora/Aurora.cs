@@ -7,7 +7,7 @@ public sealed partial class Aurora : Component
     /// <summary>It starts within this share of the night.</summary>
     const float LATEST_START = 0.3f;
 
-    /// <summary>It begins to show when it is so dark, and is whole at this darkness.</summary>
+    /// <summary>Darkness of the sky at which it begins to show, and at which it has its full strength.</summary>
     const float DARK_FROM = 0.3f, DARK_FULL = 0.8f;
 
     const float FAINT = 0.001f, LEAST_FADE = 0.1f;
@@ -43,7 +43,9 @@ public sealed partial class Aurora : Component
     }
 
     /// <summary>
-    /// The world's light with the curtains' colour in it. Light is added linearly, where so much would make a day of the night.
+    /// The world's light with the curtains' colour in it. Light is added linearly, so only a share of it is taken: more would
+    /// turn the
+    /// night into day.
     /// </summary>
     public Color Light(Color lit)
     {

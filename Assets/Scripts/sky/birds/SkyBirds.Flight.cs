@@ -9,12 +9,12 @@ public sealed partial class SkyBirds
     /// <summary>Pixels per second.</summary>
     const float GLIDE_SINK = 2.5f, FLAP_CLIMB = 1.5f;
 
-    /// <summary>Each bird bobs by itself: so many pixels, once in so many seconds.</summary>
+    /// <summary>Each bird bobs by itself: pixels, and seconds of one swing.</summary>
     const float SWAY_AMP = 1.2f, SWAY_T = 4;
 
     const float FADE_TIME = 3;
 
-    /// <summary>A flock that the view has left so far behind its start is given up.</summary>
+    /// <summary>Pixels by which the view must have left a flock behind for it to be removed.</summary>
     const float LEFT_BEHIND = 200;
 
     sealed class Flock

@@ -6,11 +6,12 @@ public sealed partial class SkyBirds
     const int ORDER = -18, MAX_FLOCKS = 6, MAX_BIRDS = 12;
     const float Z0 = 1.5f, Z_STEP = 0.002f, REPORT_GAP = 30;
 
-    /// <summary>No flock starts in so dark a sky, or in so much rain, storm or dust.</summary>
+    /// <summary>Darkness of the sky, and strength of rain, storm or dust, from which on no flock starts.</summary>
     const float DARK_STOP = 0.45f, WET_STOP = 0.35f;
 
     /// <summary>
-    /// The wait for the next flock is up to so many times longer in wet weather, and shorter in the demonstration.
+    /// How many times longer the wait for the next flock is in wet weather at most, and how many times shorter in the
+    /// demonstration.
     /// </summary>
     const float RAIN_SLOW = 3, DEMO_FAST = 4;
 

@@ -8,7 +8,7 @@ public sealed partial class AuroraCloud
     /// <summary>The curtain's height in pixels, and its share of its width at the release.</summary>
     const float LENGTH = 60, NARROW = 0.35f;
 
-    /// <summary>The quad reaches so many widths aside, pixels down and lengths up.</summary>
+    /// <summary>Size of the drawn rectangle: widths to each side, pixels down, and lengths up.</summary>
     const float MESH_W = 0.75f, MESH_BELOW = 20, MESH_ABOVE = 3;
     const float BURST_MIN = 30, BURST_MAX = 90, FLIGHT_DRAG = 2.2f, RISE_DRAG = 0.4f;
 
@@ -68,7 +68,7 @@ public sealed partial class AuroraCloud
             Spark(Within(0.4f, 40), new(Vary(-5, 5), Vary(6, 16)), life: Vary(1.5f, 2.5f), RISE_DRAG);
     }
 
-    /// <summary>Some place at most so many widths aside and pixels up.</summary>
+    /// <summary>A random place at most "aside" widths to the side and "up" pixels above.</summary>
     Vector2 Within(float aside, float up) => Object.Position + new Vector2(Vary(-aside, aside) * width, Vary(0, up));
 
     static void Spark(Vector2 at, Vector2 speed, float life, float drag) => Motes.Emit(

@@ -21,7 +21,9 @@ public sealed partial class Clouds
     /// <summary>Pixels per second without any wind.</summary>
     const float DECK_CREEP = 0.5f;
 
-    /// <summary>The fill begins so far below the first layer's top, and fades while the sky lifts from here to there.</summary>
+    /// <summary>
+    /// Pixels below the first layer's top at which the fill begins, and pixels of the sky's lift between which it fades.
+    /// </summary>
     const float FILL_UNDER = 48, FILL_GONE_FROM = 250, FILL_GONE_AT = 1300, FILL_HIGH = 20000;
 
     /// <summary>The colour in which the first layer's picture ends.</summary>

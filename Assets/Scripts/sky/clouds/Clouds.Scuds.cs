@@ -12,7 +12,9 @@ public sealed partial class Clouds
     /// <summary>Pixels per second in a full wind, and in none.</summary>
     const float SCUD_SPEED_MIN = 30, SCUD_SPEED_MAX = 60, SCUD_SPEED_FLOOR = 20;
 
-    /// <summary>A scud fades over so many pixels at the ends of its run, and in so many seconds when the storm is over.</summary>
+    /// <summary>
+    /// Pixels at the ends of its run over which a scud fades, and seconds in which it fades when the storm is over.
+    /// </summary>
     const float SCUD_EDGE = 60, SCUD_FADE = 1.2f;
 
     const float SCUD_WAIT_MIN = 0.5f, SCUD_WAIT_MAX = 7;

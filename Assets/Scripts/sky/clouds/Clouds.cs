@@ -6,7 +6,9 @@ namespace Tarnwel;
 public sealed partial class Clouds
 {
     /// <summary>
-    /// From this zoom-out on all clouds hang in front of the hills. They fade for so many seconds to get there.
+    /// FRONT_AT: how far the view must be zoomed out for all clouds to hang in front of the hills. SWAP_TIME: seconds for which
+    /// they
+    /// fade out to change over.
     /// </summary>
     const float FRONT_AT = 1.75f, SWAP_TIME = 0.12f;
     const int ORDER_FRONT = -5;
@@ -19,7 +21,7 @@ public sealed partial class Clouds
     /// <summary>The share of a rising view's lift by which clouds sink.</summary>
     const float CLOUD_LIFT = 0.85f;
 
-    /// <summary>Clouds enter and leave so far beyond the edge of the view.</summary>
+    /// <summary>Pixels beyond the edge of the view at which clouds enter and leave.</summary>
     const float MARGIN = 16;
 
     const float Z_STEP = 0.01f, FAINT = 0.004f, REPORT_GAP = 30;
@@ -59,7 +61,7 @@ public sealed partial class Clouds
         if (sim) Report(dt, seen);
     }
 
-    /// <summary>Puts the clouds where the current view sees them. Both halves of a split screen show the same sky.</summary>
+    /// <summary>Puts the clouds where the current view sees them. Both halves of a split screen show one sky.</summary>
     public void Place()
     {
         if (World.I.Alive() is not { } w || !w.ViewCam.Lives()) return;

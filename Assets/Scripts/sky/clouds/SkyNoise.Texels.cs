@@ -38,7 +38,7 @@ static partial class SkyNoise
         static byte Byte(float share) => (byte)(255 * Math.Clamp(share, 0, 1));
     }
 
-    /// <summary>A point in each cell of a grid with so many cells along an edge.</summary>
+    /// <summary>A random point in each cell of a grid that has "cells" cells along an edge.</summary>
     static Vector3[] Points(int cells, uint seed)
     {
         var points = new Vector3[cells * cells * cells];

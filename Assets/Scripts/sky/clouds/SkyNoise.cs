@@ -18,7 +18,9 @@ static partial class SkyNoise
         return sum / 255;
     }
 
-    /// <summary>Takes the made texels, since computing them anew holds up the start.</summary>
+    /// <summary>
+    /// Makes the texture from the texels that the art tool has computed, since computing them here would delay the start.
+    /// </summary>
     static Texture3D BuildNoise()
     {
         var block = new Texture3D(EDGE, EDGE, EDGE) { Name = "SkyNoise" };

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The shape of the sky: its horizon, and the patches of clear and cloudy air. SkyBanks.glsl works out the same patches.
+// The shape of the sky: its horizon, and the patches of clear and cloudy air. SkyBanks.glsl has a copy of these formulas.
 public static partial class SkyReal
 {
     /// <summary>In metres: the planet's radius, the eye's height, and the farthest cloud.</summary>
@@ -27,7 +27,7 @@ public static partial class SkyReal
     static float Thick => Math.Max(Cfg.cloudThick, 100);
     static float Scale => Math.Max(Cfg.cloudScale, 500);
 
-    /// <summary>The horizon's height in a view that shows so many times the usual one.</summary>
+    /// <summary>The horizon's height in a view that is zoomed out "away" times.</summary>
     public static float HorizonAt(float away) => away switch
     {
         <= 1.5f => Maths.Lerp(Cfg.horizon, Cfg.horizon15, Maths.Share(1, 1.5f, away)),
@@ -36,7 +36,7 @@ public static partial class SkyReal
     };
 
     /// <summary>
-    /// How cloudy the sky is so far from the middle of the view and at this height, 0 to 1; −1 where nobody knows.
+    /// How cloudy the sky is at sx from the middle of the view and at height wy, 0 to 1; −1 where that isn't known.
     /// </summary>
     public static float CoverAt(float sx, float wy)
     {

@@ -32,7 +32,7 @@ public static partial class SkyReal
 
     public static bool On => RenderTexture.CanCopy && Cfg.real > 0.5f;
 
-    /// <summary>The picture of the air that the last view got; none while the sky is plain.</summary>
+    /// <summary>The picture of the air that the last view got; null while the sky is plain.</summary>
     public static Texture AirShown => On ? shown?.Air : null;
 
     /// <param name="sr">The square that shows the sky, and its size in the world.</param>

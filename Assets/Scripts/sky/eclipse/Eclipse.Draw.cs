@@ -6,7 +6,7 @@ public sealed partial class Eclipse
     const int ORDER = -97;
     const float PLANET_Z = 26, CORE_PULSE = 3.2f;
 
-    /// <summary>So many widths of the view beyond its edge the planet is no longer drawn.</summary>
+    /// <summary>Distance beyond the view's edge from which on the planet isn't drawn, in widths of the view.</summary>
     const float OUTSIDE = 0.45f;
 
     SpriteRenderer baseR, sideR, seeR, coreR, fxR, coronaR;

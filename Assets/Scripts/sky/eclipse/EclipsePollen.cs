@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Glinting grains that seep from the planet's rift and sink down the sky. One mesh draws them all.</summary>
 sealed class EclipsePollen
 {
-    /// <summary>So many grains, each a dot and four rays.</summary>
+    /// <summary>Number of grains; each is drawn as QUADS rectangles, a dot and four rays.</summary>
     const int POLLEN = 240, QUADS = 5, POLLEN_ORDER = -22;
 
     /// <summary>New grains per second, and how many may be owed.</summary>
@@ -130,7 +130,7 @@ sealed class EclipsePollen
         var at = view.ToWorld(g.Pos);
         if (alpha < FAINT || World.I.Lives() && World.I.BehindFarPlans(at.X + view.Pixel / 2, at.Y + view.Pixel / 2)) return;
 
-        // The mesh hangs on the planet, and is counted in its pixels.
+        // The mesh is a child of the planet, and measured in its pixels.
         at = (at - planet) / view.Pixel;
         Dot(at, Color.Lerp(RASPBERRY[g.Col], GLINT, glint), alpha);
         Lit++;

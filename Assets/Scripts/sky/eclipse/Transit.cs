@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The planet's way over the sun, in a view of some shape. It follows the sun's arc, just so much faster that it touches the
-/// sun at both ends of the eclipse. Distances are in heights of the view.
+/// The planet's way across the sun. It follows the sun's arc, and is exactly so fast that it touches the sun at both ends of the
+/// eclipse. Distances are in heights of the view.
 /// </summary>
 sealed class Transit
 {
@@ -17,7 +17,7 @@ sealed class Transit
     float speed;
 
     /// <param name="t">The share of the day that is over; the eclipse lasts from t0 to t1.</param>
-    /// <param name="radius">Of the disc that passes over the sun.</param>
+    /// <param name="radius">Radius of the disc that passes in front of the sun.</param>
     public void Follow(float t, float t0, float t1, float radius, float aspect)
     {
         if (speedFor != (t0, t1, radius, aspect))

@@ -9,7 +9,7 @@ public sealed class HeatHaze : Component
     const int AFTER_OWNERS = 900;
     const float MIN_H = 6, FAINT = 0.01f;
 
-    /// <summary>The hole in the haze is so many times as large as the picture that it spares.</summary>
+    /// <summary>Size of the hole in the haze, as a multiple of the picture that it spares.</summary>
     const float CUT_GROW = 1.25f;
 
     static readonly int AmpId = Shaders.Id("_Amp"), PxToUvId = Shaders.Id("_HazePxToUv"), TimeId = Shaders.Id("_HazeT");
@@ -23,10 +23,10 @@ public sealed class HeatHaze : Component
     public int Layer = -1;
     public float OffsetX;
 
-    /// <summary>It shows only when the thing is so far above the floor.</summary>
+    /// <summary>Pixels above the floor from which on the thing has haze.</summary>
     public float MinHeight = MIN_H;
 
-    /// <summary>So many pixels up from the thing; with 0 it reaches down to the floor.</summary>
+    /// <summary>Pixels by which the haze rises from the thing; with 0 it reaches down to the floor.</summary>
     public float Rise;
     public float Floor;
 

@@ -3,7 +3,9 @@ namespace Tarnwel;
 /// <summary>How walkers and robots slip on ice.</summary>
 public static class Ice
 {
-    /// <summary>So near the speed it wants, as a share of its cruise, a machine no longer spins its gear.</summary>
+    /// <summary>
+    /// Difference from the wanted speed, as a share of the cruise, below which a machine no longer spins its legs or wheels.
+    /// </summary>
     const float CAUGHT_UP = 0.03f;
 
     /// <summary>Pixels per second by which the gear outruns the ground when the spray begins, and when it is thickest.</summary>

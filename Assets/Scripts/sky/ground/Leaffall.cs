@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>One falling leaf: a few pixels that flutter down, slide a little, lie for a while and fade.</summary>
 public sealed partial class Leaffall : Component
 {
-    /// <summary>The dome that the leaf stays inside of; none without a radius.</summary>
+    /// <summary>The dome inside of which the leaf stays; a radius of 0 means none.</summary>
     public record struct Glass(float X, float ArchY, float R);
 
     const float MAX_LIFE = 40, PUSH_DRAG = 1.1f, SLIDE_DRAG = 8;

@@ -5,7 +5,9 @@ public static partial class LightCore
 {
     const string GLOW = "_Glow";
 
-    /// <summary>In the dark the ground takes so many times the light of lamps, since little of it reaches below their feet.</summary>
+    /// <summary>
+    /// How many times more lamplight the ground takes in the dark, since little of it reaches below the lamps' feet.
+    /// </summary>
     const float POOLS = 4;
 
     static readonly int GlowId = Shaders.Id(GLOW), DepthId = Shaders.Id("_Depth");

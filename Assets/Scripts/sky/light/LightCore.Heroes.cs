@@ -10,7 +10,7 @@ public static partial class LightCore
     {
         public Light2D Beam, Halo;
 
-        /// <summary>Whether it should shine; always without an answer.</summary>
+        /// <summary>Return whether the beam and the halo should shine; null means always.</summary>
         public Func<bool> BeamOn, HaloOn;
         public Func<int> Seat;
 

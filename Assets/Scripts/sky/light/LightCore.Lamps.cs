@@ -31,7 +31,8 @@ public static partial class LightCore
         public void Set(string tag, float k) => tags[tag] = Maths.Clamp01(k);
         public float Of(string tag) => tags.GetValueOrDefault(tag, 1);
 
-        /// <param name="pixels">How strong overlays are in this frame; <paramref name="power"/> is the same for lights.</param>
+        /// <param name="pixels">Strength of the lamps' lit pixels in this frame.</param>
+        /// <param name="power">Strength of the lamps' light in this frame.</param>
         internal void Sync(float pixels, float power, float t)
         {
             if (Host.Sprite != shown) place = (shown = Host.Sprite) == null ? (-1, -1) : Where.GetValueOrDefault(shown, (-1, -1));
@@ -69,8 +70,8 @@ public static partial class LightCore
 
     [Party] static readonly List<Lamps> hosts = [];
 
-    /// <summary>Lights the lamps that these sheets have; none when they have none.</summary>
-    /// <param name="offset">So many orders above the thing.</param>
+    /// <summary>Lights the lamps on these sheets; null if they have none.</summary>
+    /// <param name="offset">Sorting orders by which the lamps are above the thing.</param>
     public static Lamps Attach(SpriteRenderer host, int offset, params string[] sheets)
     {
         Lamps lamps = null;

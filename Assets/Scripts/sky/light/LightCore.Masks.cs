@@ -13,7 +13,7 @@ public static partial class LightCore
     /// <summary>Without a window nobody would see the masks.</summary>
     static bool CanRead => !App.Batch && !readFailed;
 
-    /// <summary>One for each frame; none where the lamp has no pixels.</summary>
+    /// <summary>The lamp's lit pixels as a picture for each frame; null where it has none.</summary>
     static Sprite[] Masks(string sheet, int index, Sprite[] frames, Lamp lamp)
     {
         if (maskCache.TryGetValue((sheet, index), out var masks)) return masks;

@@ -23,7 +23,7 @@ public static partial class LightCore
     }
 
     /// <summary>
-    /// The light reaches so many pixels below the ground line and fades there: a flat pool is left, not a cone in the soil.
+    /// Pixels below the ground line at which the light has faded: a flat pool is left, not a cone in the soil.
     /// </summary>
     const float POOL_DEPTH = 14;
 

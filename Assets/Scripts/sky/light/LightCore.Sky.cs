@@ -5,7 +5,7 @@ public static partial class LightCore
 {
     const int RAMP = 4096;
 
-    /// <summary>So high above its full strength the light from above still shines, and so wide.</summary>
+    /// <summary>SKY_TOP: pixels upward over which the light from above fades. SKY_WIDTH: its width in pixels.</summary>
     const float SKY_TOP = 6000, SKY_WIDTH = 80000, EYE = 0.75f;
 
     /// <summary>How much of the light that a storm takes from the night the eyes make up for.</summary>
@@ -78,7 +78,7 @@ public static partial class LightCore
         float Channel(float c) => Maths.ToGamma(Maths.Pow(Math.Clamp(c * eyes, 0, 1), EYE) * share);
     }
 
-    /// <summary>The global light for a view with so much space in it; returns the colour it had.</summary>
+    /// <summary>Sets the global light for a view in which the share k is space. Returns the colour that it had.</summary>
     public static Color SwapGlobal(float k)
     {
         if (!global.Lives()) return Color.White;

@@ -2,7 +2,7 @@ using static Tarnwel.LightCore.Pulse;
 
 namespace Tarnwel;
 
-// Where the lamps are on each sheet. Whoever paints or repaints one of these sheets fits its rows to the picture.
+// Places of the lamps on each sheet. Adjust the rows here when you repaint a sheet.
 public static partial class LightCore
 {
     public enum Pulse { Steady, Flicker, Blink, Breathe }

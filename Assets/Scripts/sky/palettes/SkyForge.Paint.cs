@@ -149,7 +149,7 @@ public sealed partial class SkyForge
         horizonLine.Place = horizonLine.Place with { Y = Maths.Clamp01(HorizonShare()) * ((UiObject)Object).Rect.H };
     }
 
-    /// <summary>Of the screen's height, from below.</summary>
+    /// <summary>Height of the horizon, as a share of the screen's height from below.</summary>
     static float HorizonShare()
     {
         var (bottom, top, from, to) = (World.SkyFrame.X, World.SkyFrame.Y, World.SkyFrame.Z, World.SkyFrame.W);

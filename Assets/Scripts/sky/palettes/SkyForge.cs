@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The developers' editor of the sky's palettes, over the running game: the eight states of the biome's day and night, in
-/// each mood of the air. While it is open the sky shows the mood that is edited, and whoever moves the clock stops the game.
+/// each mood of the air. While it is open the sky shows the mood that is edited. Moving the clock stops the game.
 /// </summary>
 [NotSaved("окно инструмента: палитры живут в config.json")]
 public sealed partial class SkyForge : Component

@@ -29,10 +29,10 @@ public static partial class SkyGradients
 
     [Lasting(Because.ASSET)] static bool ticked;
 
-    /// <summary>Shows this mood whatever the air is like; none when negative.</summary>
+    /// <summary>Mood to show whatever the air is like; negative to follow the air.</summary>
     [Lasting(Because.TOOL)] public static int ForceVariant = -1;
 
-    /// <summary>Shows this hour whatever the clock says; none when NaN.</summary>
+    /// <summary>Hour to show whatever the clock says; NaN to follow the clock.</summary>
     [Lasting(Because.TOOL)] public static float Preview = float.NaN;
 
     /// <summary>How blue and how red the sky really is.</summary>

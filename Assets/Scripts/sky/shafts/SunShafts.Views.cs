@@ -8,7 +8,7 @@ public sealed partial class SunShafts
 
     const int MASK_MAX = 2560, MASK_MIN = 8;
 
-    /// <summary>Rays are soft, so they are traced into a picture that is so many times smaller than the mask.</summary>
+    /// <summary>RAYS_COARSE: how many times smaller than the mask the picture is into which the soft rays are traced.</summary>
     const int RAYS_COARSE = 4, TRACE_PASS = 1;
 
     const float QUAD_Z = 21;

@@ -13,7 +13,7 @@ public sealed partial class SunShafts : Component
     const int ORDER = -4;
     const float FAINT = 0.003f, HALO_ECLIPSE = 0.9f, PROFILE = 1.5f;
 
-    /// <summary>The settings count pixels of a sky that is so high.</summary>
+    /// <summary>Height in pixels of the sky for which the settings are given.</summary>
     const float REF_SKY = 362;
 
     /// <summary>
@@ -104,7 +104,7 @@ public sealed partial class SunShafts : Component
         return power * risen * open * open * Maths.Clamp01(1 - sky.Values.Float(DustId));
     }
 
-    /// <summary>What is the same in both views.</summary>
+    /// <summary>Sets the values that both views share.</summary>
     void Tune(World w)
     {
         var (c, values) = (Cfg, mat.Values);

@@ -31,7 +31,7 @@ public partial class Duststorm
             return false;
         }
 
-        /// <summary>Fades in or out over so many seconds. False when the slot is free.</summary>
+        /// <summary>Fades in or out over "time" seconds. False if the slot is free.</summary>
         public bool Shows(float time, float dt)
         {
             if (!Busy) return false;

@@ -5,10 +5,10 @@ public partial class Duststorm
 {
     const int ORDER_NEAR = 7202, ORDER_SAND = 7203;
 
-    /// <summary>The murk before everything moves so much faster than the haze on the ground.</summary>
+    /// <summary>How many times faster the murk in front of everything moves than the haze on the ground.</summary>
     const float NEAR_DRIFT = 2.2f;
 
-    /// <summary>The squares reach so far beyond the views.</summary>
+    /// <summary>Pixels by which the drawn squares reach beyond the views.</summary>
     const float OVERHANG = 32;
 
     static readonly int

@@ -39,7 +39,7 @@ public partial class Duststorm
     int Anchor(int view) => view < nv ? view : 0;
     int PickView() => nv < 2 ? 0 : SharedRandom.Range(0, nv);
 
-    /// <summary>Anywhere in a view, and so far beyond its sides.</summary>
+    /// <summary>A random x within a view, or up to "beyond" pixels outside its sides.</summary>
     float AnyX(int view, float beyond) => frames[view].X + Vary(-1, 1) * (frames[view].Z + beyond);
 
     static Sprite Picture(Sprite[] sheet, float phase) => sheet.Length == 0 ? null : sheet[(int)phase % sheet.Length];

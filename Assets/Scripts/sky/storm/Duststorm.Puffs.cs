@@ -6,7 +6,7 @@ public partial class Duststorm
     const int PUFF_MAX = 7, PUFF_FRAMES = 6, ORDER_ROLLS = 7201;
     const float PUFF_FPS = 12;
 
-    /// <summary>Pixels that the picture of a puff drifts ahead within its sheet; it is drawn so much further back.</summary>
+    /// <summary>Pixels that the picture of a puff drifts ahead within its sheet. It is drawn that much further back.</summary>
     const float PUFF_SHEET = 4;
 
     /// <summary>Pixels beyond the view at which a puff turns back.</summary>

@@ -5,7 +5,7 @@ public partial class Duststorm
 {
     const float SPARK_LIFE = 0.32f;
 
-    /// <summary>Until the next one, below 0 before that is drawn; and what is left of this one.</summary>
+    /// <summary>Seconds until the next flash, negative before that is drawn; and seconds left of the present one.</summary>
     float sparkWait = -1, sparkT;
 
     /// <summary>Its lines, each a pair of ends, and where it glows.</summary>

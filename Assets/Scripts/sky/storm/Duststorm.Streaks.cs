@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Streaks of dust that race downwind, at five distances. They keep to the screen, the far ones more than the near ones.
 public partial class Duststorm
 {
-    /// <summary>Streaks leave and come back so far beyond the view, and may wait so much further upwind.</summary>
+    /// <summary>Pixels beyond the view at which streaks leave and come back, and by which they may wait further upwind.</summary>
     const float EDGE = 150, STREAK_QUEUE = 160;
 
     /// <summary>Seconds in which one comes or goes.</summary>
@@ -29,7 +29,9 @@ public partial class Duststorm
 
     sealed class Streak : Actor
     {
-        /// <summary>Its place relative to the camera, its share of its plane's speed, and the seconds in which it fades.</summary>
+        /// <summary>
+        /// Its place relative to the camera, its share of its plane's speed, and the seconds in which it fades.
+        /// </summary>
         public float Sx, Mul, Fade;
         public float Y;
         public int Kind;

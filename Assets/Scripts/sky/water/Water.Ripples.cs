@@ -6,7 +6,8 @@ public partial class Water
     const int NOISE = 256;
 
     /// <summary>
-    /// A slope across the rows is the difference of two neighbours times this; a byte holds slopes of so wide a range.
+    /// SLOPE_GAIN: factor from the difference of two neighbouring rows to a slope. SLOPE_RANGE: range of slopes that a byte
+    /// holds.
     /// </summary>
     const float SLOPE_GAIN = 16, SLOPE_RANGE = 5;
 

@@ -5,7 +5,7 @@ namespace Tarnwel;
 // Straits cut the land into islands. The shaders of ground and water draw them; who can't fly stops at their banks.
 public partial class Water
 {
-    /// <summary>A walker's middle stays so many pixels from a strait.</summary>
+    /// <summary>Pixels by which a robot's middle stays away from a strait.</summary>
     public const float ROBOT_SHORE_KEEP = 27;
 
     /// <summary>No more straits can be drawn, so there are no more.</summary>
@@ -24,7 +24,7 @@ public partial class Water
     /// <summary>Straits asked for by a launch key: "distance:width,…", each on both sides.</summary>
     [Lasting(Because.LAUNCH_KEY)] public static string TestPlan;
 
-    /// <summary>How far a walker gets that wants to go there; it stops so many pixels before the water.</summary>
+    /// <summary>Returns how far somebody gets who wants to go to x "to": he stops "keep" pixels in front of the water.</summary>
     public static float Hold(float from, float to, bool flies, float keep)
     {
         if (flies || to == from) return to;
@@ -46,7 +46,7 @@ public partial class Water
         return false;
     }
 
-    /// <summary>How high whoever wades stands there: 0 on land, lower on a beach, and at last at the water line.</summary>
+    /// <summary>Height on which feet stand at x: 0 on land, lower on a beach, and in the end the water line.</summary>
     public static float Floor(float x)
     {
         foreach (var (lo, hi) in Straits)

@@ -12,7 +12,7 @@ public sealed partial class Water : Component
     /// <summary>Pixels that the picture reaches below the water line.</summary>
     const float DEPTH = 2000;
 
-    /// <summary>The mist is so bright beside the day's light.</summary>
+    /// <summary>Brightness of the mist, as a share of the day's light.</summary>
     const float MIST_LIGHT = 0.92f;
 
     /// <summary>When a secret room has turned the water so black, the ridge goes back behind it.</summary>
@@ -47,7 +47,7 @@ public sealed partial class Water : Component
     /// <summary>Rows of the shore that are wet.</summary>
     public static float WetRows => Math.Max(0, Math.Min(Maths.Round(Cfg.wet), -Level));
 
-    /// <summary>Makes, keeps or removes the water, as the biome has it, and lays the straits anew.</summary>
+    /// <summary>Makes, keeps or removes the water, as the biome has it, and lays out the straits again.</summary>
     public static void Sync(SceneObject root, SpriteRenderer ground)
     {
         if (I.Lives() && (!Here || I.Object.Parent != root))

@@ -33,7 +33,7 @@ public partial class WaterPlants
     static readonly Kind[] FLAT = [new("water_flat_pads", 3), new("water_flat_duckweed", 2)];
     static readonly Kind[] OVER = [new("water_over_roots", 1), new("water_over_snag", 1)];
 
-    /// <summary>0 to 1, the same for a cell in every run.</summary>
+    /// <summary>A random number from 0 to 1 that depends only on the cell and the salt.</summary>
     static float Rnd(int cell, int salt)
     {
         uint a = (uint)cell * 83492791 ^ (uint)salt * 2654435761;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The renderers that show the plants, handed out anew in each frame.
+// The renderers that show the plants. They are handed out again in each frame.
 public partial class WaterPlants
 {
     [Lasting(Because.CACHE)] static readonly Dictionary<Sprite, (int Rows, Sprite Foot)> foreCache = [];

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Draws the rain and makes it heard.</summary>
 public sealed partial class Rain : Component
 {
-    /// <summary>So much happens in one frame at most.</summary>
+    /// <summary>The most of each effect that may start in one frame.</summary>
     const int SPLASH_BURST = 8, STEAM_BURST = 4, WASH_BURST = 12, GLINT_BURST = 3;
 
     const float GRAVITY = 320;

@@ -12,7 +12,7 @@ public partial class Weather
     /// <summary>Who was struck lately, and when.</summary>
     readonly List<(Entity Who, float At)> struck = [];
 
-    /// <summary>Until the next bolt; it passes faster in a stronger storm.</summary>
+    /// <summary>Seconds until the next bolt; they pass faster in a stronger storm.</summary>
     float boltT;
 
     public int Strikes;

@@ -11,7 +11,7 @@ public partial class Weather
     /// <summary>Lasts a set time, and announces itself.</summary>
     public static bool Gale(Phase p) => p is Phase.Hurricane or Phase.Blizzard;
 
-    /// <summary>The same weather where it is too warm for snow.</summary>
+    /// <summary>The phase that takes a snowy one's place where it is too warm for snow.</summary>
     public static Phase Rainy(Phase p) => p switch
     {
         Phase.Snow => Phase.Rain,

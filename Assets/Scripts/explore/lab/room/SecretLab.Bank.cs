@@ -150,7 +150,7 @@ public sealed partial class SecretLab
         }
     }
 
-    /// <summary>A plank's picture after so many seconds of breathing from this frame on.</summary>
+    /// <summary>A plank's picture after some seconds of breathing that began at frame "from".</summary>
     Sprite Breathing(float seconds, int from) =>
         plankFrames.Length == 0 ? null : plankFrames[((int)(seconds / MemoryPlank.BREATH_FRAME) + from) % plankFrames.Length];
 }

@@ -5,7 +5,7 @@ public sealed partial class SecretLab
     /// <summary>
     /// One till as it stands on the floor: an arrow blinks on it while it is open, and its mast rises for a customer.
     /// </summary>
-    /// <param name="frame">Of its sheets: 0 for an intake, 1 for an outlet.</param>
+    /// <param name="frame">Frame of its sheets: 0 for an intake, 1 for an outlet.</param>
     /// <param name="seed">Lets the masts sparkle at different times.</param>
     sealed class Counter(SecretLab lab, float x, float mastY, int frame, int seed)
     {

@@ -18,7 +18,7 @@ public sealed partial class SecretLab
     sealed partial class Dock
     {
         /// <summary>
-        /// Seconds of a plank's way in: it falls, halts, and is pressed home. Its way out is the same backwards.
+        /// Seconds of a plank's way in: it falls, halts, and is pressed home. On its way out this plays backward.
         /// </summary>
         const float CART_DROP = 0.35f, CART_HALT = 0.15f, CART_PRESS = 0.06f, CART_IN = CART_DROP + CART_HALT + CART_PRESS;
         public const float CART_POP = CART_IN;
@@ -100,7 +100,7 @@ public sealed partial class SecretLab
             };
         }
 
-        /// <summary>Pixels that a plank is still above its place, so many seconds after it began to drop.</summary>
+        /// <summary>Pixels that a plank is still above its place t seconds after it began to drop.</summary>
         static float InsertUp(float t) => t < CART_DROP
             ? Maths.Lerp(DockDrop, 1, Ease.InQuad(t / CART_DROP))
             : 1 - Ease.Smooth((t - CART_DROP - CART_HALT) / CART_PRESS);

@@ -83,7 +83,7 @@ public sealed partial class SecretLab
             lab.mols.Put(at.X, at.Y, mol.C.WithAlpha(lab.seen));
         }
 
-        /// <summary>The share of its dots that have flown so many pixels. A plank without dots is everywhere at once.</summary>
+        /// <summary>The share of its dots that have flown at least this many pixels; 1 for a plank without dots.</summary>
         public float Touched(float at)
         {
             int there = 0;

@@ -13,7 +13,10 @@ public sealed partial class SecretLab
         /// <summary>The figure: pixels aside, of its bobbing and of its coming down, and the seconds of one bob.</summary>
         const float PET_ASIDE = -2, BOB_AMP = 1.5f, PET_RISE = 14, BOB_PERIOD = 2.8f;
 
-        /// <summary>It breathes once in so many seconds, each place so much ahead of the one before.</summary>
+        /// <summary>
+        /// Planks on a pedestal breathe: seconds of a breath, seconds by which each place is ahead of the last, and frames per
+        /// second.
+        /// </summary>
         const float BREATH_EVERY = 3.2f, BREATH_SHIFT = 0.9f, BREATH_FPS = 10;
 
         public readonly int I;

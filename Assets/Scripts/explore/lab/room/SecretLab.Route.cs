@@ -47,7 +47,7 @@ public sealed partial class SecretLab
             return points[^1];
         }
 
-        /// <summary>Begins anew: up the hero's mast, and over to the tip of a till's.</summary>
+        /// <summary>Starts a new route: up the hero's mast, and over to the tip of a till's mast.</summary>
         public void FromHero(Protagonist hero, Vector2 tip)
         {
             var (top, foot) = MastOf(hero, tip);

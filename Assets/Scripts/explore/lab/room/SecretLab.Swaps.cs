@@ -8,7 +8,7 @@ public sealed partial class SecretLab
     /// <summary>Seconds between two planks.</summary>
     const float SWAP_STAGGER = 0.25f;
 
-    /// <param name="To">None for the bank; ToSlot is a column then.</param>
+    /// <param name="To">Null for the bank; ToSlot is a column then.</param>
     readonly record struct SwapFlight(Flight F, Ped From, int FromSlot, Ped To, int ToSlot);
 
     readonly List<SwapFlight> swaps = [];

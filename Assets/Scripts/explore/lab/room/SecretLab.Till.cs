@@ -128,7 +128,7 @@ public sealed partial class SecretLab
             (outFlight, state) = (null, Give.Idle);
         }
 
-        /// <summary>So much of the plank has reached the hero's mast. False when his backpack sends it back.</summary>
+        /// <summary>Takes the share of a plank that has reached the hero's mast. False if his backpack sends it back.</summary>
         bool Receive(Flight f, float share)
         {
             if (share <= 0) return true;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // At the lab: from the wait out of sight to falling asleep on its decks. Each step tells whether its phase is over.
 public sealed partial class TwinCouriers
 {
-    /// <summary>They come after so many seconds at the earliest, for a hero within so many pixels of the lab.</summary>
+    /// <summary>Least seconds until they come, and pixels from the lab within which a hero must be.</summary>
     const float AWAY_MIN = 3, ARRIVE_NEAR = 150;
 
     /// <summary>
@@ -11,7 +11,7 @@ public sealed partial class TwinCouriers
     /// </summary>
     const float ARRIVE_TOP = 300, HOLD_GAP = 22, PET_HANG = 22;
 
-    /// <summary>The pet hangs over the hatch when it is within so many pixels, and all are slower than this.</summary>
+    /// <summary>Pixels from the hatch, and speed of all three, below which the pet hangs over it.</summary>
     const float OVER_HATCH = 1.5f, STEADY = 4;
     const float LOWER_SPEED = 9, PICTURELESS_H = 16;
     const float REST_TIME = 0.9f, SLEEP_FPS = 8, SLEEP_HOLD = 0.5f;

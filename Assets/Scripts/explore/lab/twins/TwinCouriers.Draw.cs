@@ -62,7 +62,7 @@ public sealed partial class TwinCouriers
 
         public float NozzleY => Pos.Y + NOZZLE_Y;
 
-        /// <param name="picture">None while it is away.</param>
+        /// <param name="picture">Null while it is away.</param>
         public void Show(Sprite picture, bool burning)
         {
             (spr.Enabled, jet.Object.Active) = (picture != null, burning);

@@ -16,7 +16,7 @@ public sealed partial class TwinCouriers
 
     SpriteRenderer pet;
 
-    /// <summary>Of the pet's feet, while it is on the ropes.</summary>
+    /// <summary>Place and speed of the pet's feet while it hangs on the ropes.</summary>
     Vector2 petP, petV;
     bool petOn;
 

@@ -19,7 +19,7 @@ public sealed partial class TwinCouriers
     /// <summary>One of the two.</summary>
     sealed partial class Twin
     {
-        /// <summary>It has arrived within so many pixels, at less than this speed.</summary>
+        /// <summary>Pixels from its goal, and speed, below which it has arrived.</summary>
         const float TOUCH = 3, TOUCH_SPEED = 5;
 
         /// <summary>Its speeds when landing: the least, the most, and how they grow with height and with its miss.</summary>

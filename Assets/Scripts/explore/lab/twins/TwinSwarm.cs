@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The figures that two couriers fly over a buried pet, with a pause after each. It has chance of its own, so a trap always
-/// shows the same dance.
+/// The figures that two couriers fly over a buried pet, with a pause after each. Its random numbers have a fixed seed, so a trap
+/// always shows one dance.
 /// </summary>
 public sealed class TwinSwarm
 {
@@ -100,7 +100,7 @@ public sealed class TwinSwarm
         };
     }
 
-    /// <summary>Up and down so many times on one way there and back.</summary>
+    /// <summary>A point of a curve that goes up and down "times" times on its way there and back.</summary>
     static Vector2 Loops(float angle, int times, float x, float y) => new(x * Maths.Sin(angle), y * Maths.Sin(times * angle));
 
     static Vector2 Breath(float apart, float side, float bob) =>

@@ -8,7 +8,7 @@ public sealed partial class PetAurora : Pet
 {
     const float PUFF_FPS = 14, WALK_FPS = 10, RUN_FPS = 18;
 
-    /// <summary>It puffs within so many pixels of its post, and the cloud appears so many before its mouth.</summary>
+    /// <summary>Pixels from its post within which it puffs, and from its mouth forward to the new cloud.</summary>
     const float RELEASE_DX = 10, LAUNCH_AHEAD = 8;
 
     /// <summary>

@@ -38,7 +38,7 @@ public static class PetAuroraData
     ];
 
     /// <summary>
-    /// The middles of the eight pixels from which it drips, from its foot; none for a frame that doesn't exist.
+    /// The middles of the eight pixels from which it drips, relative to its foot; empty for a frame that doesn't exist.
     /// </summary>
     public static Vector2[] Tips(string sheet, int frame) =>
         Array.Find(tips, row => row.Sheet == sheet).Frames?.ElementAtOrDefault(frame) ?? none;

@@ -6,7 +6,7 @@ public sealed partial class PetDoctor
     /// <summary>Pixels that the beam's quad reaches behind the needle's tip, past the target, and to each side.</summary>
     const float BEAM_BEHIND = 4, BEAM_PAST = 18, BEAM_HALF = 18;
 
-    /// <summary>The beam has its full length so many times sooner than its full strength.</summary>
+    /// <summary>BEAM_LEAD: how many times sooner the beam has its full length than its full strength.</summary>
     const float BEAM_LEAD = 1.5f, FAINTEST_BEAM = 0.001f;
     const float DOT_RATE = 40, DOT_SPEED_MIN = 6, DOT_SPEED_MAX = 16, DOT_LIFT = 4, DOT_DRAG = 2.5f;
 

@@ -13,7 +13,9 @@ public sealed partial class PetFlame
     const float COUGH_LIFE_MIN = 1.4f, COUGH_LIFE_MAX = 2.2f, COUGH_SIZE_MIN = 1.8f, COUGH_SIZE_MAX = 2.6f;
     const float COUGH_DRAG = 2.4f, COUGH_RISE = 34, COUGH_JIT = 10;
 
-    /// <summary>It stops so many seconds before it has cooled; by then its smoke is this much as dense.</summary>
+    /// <summary>
+    /// Seconds before it has cooled at which it stops coughing, and the density of its smoke by then, as a share.
+    /// </summary>
     const float COUGH_TAIL = 0.15f, COUGH_WEAK = 0.5f;
     const float WISP_EVERY = 0.12f, WISP_LIFE = 1.1f, WISP_SIZE = 1.3f, WISP_AMT = 0.55f;
     const float WISP_FWD = 3, WISP_SPREAD = 1.5f, WISP_UP = 8, WISP_RISE = 14, WISP_DRAG = 1.2f, WISP_JIT = 5;

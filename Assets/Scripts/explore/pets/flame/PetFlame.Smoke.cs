@@ -14,7 +14,9 @@ public sealed partial class PetFlame
     const float SMK_NOISE = 0.62f, SMK_SOLID = 1.4f, SMK_CELL1 = 6, SMK_CELL2 = 3, SMK_NOISE_RISE = 12;
     const float SMK_THINNEST = 0.05f, SMK_DITHER = 0.14f;
 
-    /// <summary>A pixel is lit or shaded when the smoke below and right of it is so much denser or thinner.</summary>
+    /// <summary>
+    /// By how much the smoke below and right of a pixel must be denser or thinner for the pixel to be lit or shaded.
+    /// </summary>
     const float SMK_LIT = 0.12f, SMK_SHADE = 0.2f;
 
     static readonly Color32[] SMK_PAL = [new(70, 72, 84), new(96, 100, 112), new(132, 136, 148), new(168, 172, 184)];

@@ -14,7 +14,7 @@ public sealed partial class PetFlame : Pet
     const float STAND_K = 0.6f, RISE_K = 0.35f;
     const float HOVER_MIN = 2, HOVER_MAX = 150;
 
-    /// <summary>It doesn't turn for a creature that is nearer than so many pixels.</summary>
+    /// <summary>Pixels within which it doesn't turn for a creature.</summary>
     const float BELOW_IT = 4;
 
     /// <summary>Pixels per second for each pixel that it is from its post.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The pets themselves are not saved: the hall makes them anew beside their owners.
+// The pets themselves are not saved: the hall makes new ones beside their owners.
 public static partial class PetHall
 {
     /// <summary>A plank on its way out is saved as if it had never left.</summary>
@@ -39,8 +39,9 @@ public static partial class PetHall
     }
 
     /// <summary>
-    /// A pet may have become cheaper since. What lies there too much goes to the bank, and so does the last plank of a pet that
-    /// nobody owns: whoever pays it gets the pet.
+    /// Sends planks to the bank that lie on a pedestal beyond the pet's price, which may have gone down since the save. The last
+    /// plank
+    /// of a pet that nobody owns goes there too: the player who pays it gets the pet.
     /// </summary>
     static void BankRest(int i)
     {

@@ -105,7 +105,7 @@ public abstract partial class Pet
     protected SpriteRenderer Overlay(string name, int order, Material material = null) =>
         Spr.Object.AddSprite(name, material, order, shown: false);
 
-    /// <summary>Lays a picture over its own with so much strength; none hides the layer.</summary>
+    /// <summary>Lays a picture over its own, with this opacity; null hides the layer.</summary>
     protected void Lay(SpriteRenderer overlay, Sprite sprite, float strength)
     {
         overlay.Enabled = Shown && sprite != null;
@@ -113,7 +113,7 @@ public abstract partial class Pet
         (overlay.Sprite, overlay.FlipX, overlay.Color) = (sprite, Spr.FlipX, Color.White.WithAlpha(Alpha * strength));
     }
 
-    /// <summary>The same for a layer whose material is the shimmer, which needs a clock.</summary>
+    /// <summary>Like Lay, for a layer with the shimmer's material, which needs a clock.</summary>
     protected void Shimmer(SpriteRenderer overlay, bool on, float strength)
     {
         if (overlay == null) return;

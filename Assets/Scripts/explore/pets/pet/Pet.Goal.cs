@@ -9,7 +9,7 @@ public abstract partial class Pet
     {
         public Errand Errand;
 
-        /// <summary>The room that it belongs in; none for the street.</summary>
+        /// <summary>The room where it belongs; null for the street.</summary>
         public SecretGuests Room;
 
         /// <summary>It is in that room already. Otherwise X is the door on its way.</summary>
@@ -77,6 +77,6 @@ public abstract partial class Pet
         return Math.Abs(speed) < CREEP ? Maths.Side(d) * CREEP : speed;
     }
 
-    /// <summary>The highest speed from which it can still stop within so many pixels.</summary>
+    /// <summary>The highest speed from which it can still stop within a distance in pixels.</summary>
     static float Brake(float dist) => MathF.Sqrt(Math.Max(dist - ARRIVE, 0) * 2 * Cfg.accel);
 }

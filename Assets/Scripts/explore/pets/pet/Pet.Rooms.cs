@@ -4,7 +4,8 @@ namespace Tarnwel;
 public abstract partial class Pet
 {
     /// <summary>
-    /// It knocks so many pixels from a door, passes a gate that is so far open, and reappears in so many seconds.
+    /// Pixels from a door at which it knocks, share by which a gate must be open for it to pass, and seconds in which it
+    /// reappears.
     /// </summary>
     const float DOOR_AT = 4, GATE_PASS = 0.9f, DOOR_FADE = 0.35f;
     const float FRONT_Z = -1, FAINTEST = 0.001f;

@@ -6,10 +6,10 @@ public partial class GroundCover
     /// <summary>The share of flakes that pass before things and never strike them.</summary>
     protected const float PASS = 0.4f;
 
-    /// <summary>Flakes are born over a view and so many pixels beside it.</summary>
+    /// <summary>Pixels beside a view over which flakes are born, too.</summary>
     protected const float SPAWN_PAD = 40;
 
-    /// <summary>How quickly a blast's kick fades, in a second; and the height below which a flake is lost.</summary>
+    /// <summary>Rate per second at which a blast's kick fades, and the height below which a flake is removed.</summary>
     const float KICK_DRAG = 1.6f, LOST = -4;
 
     protected struct Flake

@@ -8,7 +8,7 @@ public partial class GroundCover
 
     static readonly int HeightsId = Shaders.Id("_HeightTex"), PileId = Shaders.Id("_Pile");
 
-    /// <param name="Kind">Of the texture, which has one or four numbers for a column.</param>
+    /// <param name="Kind">Kind of the texture, which has one or four numbers for a column.</param>
     /// <param name="Margin">Columns that a strip knows beyond each of its ends.</param>
     /// <param name="Below">Pixels that it reaches below the ground line.</param>
     protected sealed record Piles(string Name, Material Material, int Order, PixelKind Kind, int Margin, float Below);

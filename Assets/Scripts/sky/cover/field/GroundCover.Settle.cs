@@ -25,7 +25,9 @@ public partial class GroundCover
     /// <summary>Hot blocks settle one way in one frame and back in the next.</summary>
     bool hotForward;
 
-    /// <summary>Columns thaw or fade by what so many seconds take; each comes once in a lap.</summary>
+    /// <summary>
+    /// Lets columns lo to hi thaw or fade by what this many seconds take. Each column gets its turn once in a lap.
+    /// </summary>
     protected abstract void Wane(int lo, int hi, float seconds);
 
     /// <summary>These disturbed columns have been settled.</summary>

@@ -15,10 +15,10 @@ public partial class GroundCover
 
     /// <param name="Density">How many streaks there are at full wind; 3 is usual.</param>
     /// <param name="From">The least wind that raises any.</param>
-    /// <param name="PuffEvery">Seconds between two gusts in calm weather; none at 0.</param>
+    /// <param name="PuffEvery">Seconds between two gusts in calm weather; 0 for no gusts.</param>
     /// <param name="Births">Streaks a second in a view.</param>
-    /// <param name="Boost">A blizzard makes them so many times as many and as fast.</param>
-    /// <param name="Height">They begin up to so many pixels above the surface.</param>
+    /// <param name="Boost">Factor on their number and speed in a blizzard.</param>
+    /// <param name="Height">Pixels above the surface within which they begin.</param>
     protected readonly record struct Drifting(float Density, float From, float PuffEvery, float Births, float TopSpeed,
         float LongestLife, float Faintest, float Boldest, float Boost = 1, float Height = 1.2f);
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Whoever walks pushes a wedge of the cover before him: most of it is packed down, the rest heaps up or flies.
+// Walkers push a wedge of the cover in front of them: most of it is packed down, the rest heaps up or flies.
 public partial class GroundCover
 {
     /// <summary>A longer move in one frame is a jump.</summary>
@@ -18,7 +18,7 @@ public partial class GroundCover
 
     protected const float GRAVITY = 140;
 
-    /// <summary>So much makes a clod.</summary>
+    /// <summary>Amount of cover that makes a clod.</summary>
     const float CLOD_SIZE = 0.4f;
 
     /// <summary>Frames after which walkers that are gone are forgotten: the record keeps whole creatures in memory.</summary>

@@ -17,7 +17,7 @@ public partial class GroundCover
     {
         public bool Live;
 
-        /// <summary>Until then it is settled in each frame.</summary>
+        /// <summary>Time until which the cover is settled in each frame.</summary>
         public float HotUntil;
 
         /// <summary>The totals and the clock when it fell asleep, and what has been cut off it since.</summary>

@@ -13,10 +13,10 @@ public abstract partial class GroundCover : Component
     /// <summary>A block is 64 columns that sleep, wake and settle together.</summary>
     protected const int BLOCK_SHIFT = 6, BLOCK = 1 << BLOCK_SHIFT;
 
-    /// <summary>Rates of flakes are given for a view of so many pixels.</summary>
+    /// <summary>Width in pixels of the view for which rates of flakes are given.</summary>
     protected const float VIEW_WIDTH = 640;
 
-    /// <summary>A drift beside a thing is so many times as wide as what slides off comes on average.</summary>
+    /// <summary>Width of a drift beside a thing, as a multiple of the average way that sliding snow goes.</summary>
     const float DRIFT_WIDTH = 4;
 
     protected World world;
@@ -117,7 +117,7 @@ public abstract partial class GroundCover : Component
     void Slide(in Outlines.Span thing, int dir, float amount) =>
         AddDrift(thing, dir, Math.Min(DRIFT_WIDTH, -Maths.Log(1 - 0.999f * SharedRandom.Value)) * nature.Slide, amount);
 
-    /// <summary>The same for very many flakes at once.</summary>
+    /// <summary>Like Slide, for very many flakes at once.</summary>
     void SlideMany(in Outlines.Span thing, int dir, float amount)
     {
         for (int away = 0; away < DRIFT_WIDTH * nature.Slide; away++)
@@ -134,7 +134,7 @@ public abstract partial class GroundCover : Component
         if (room > 0) Add(x, room * (1 - Maths.Exp(-amount / cap)));
     }
 
-    /// <summary>A round heap of so many columns, from this one on.</summary>
+    /// <summary>Adds a round heap that is width columns wide and begins at column "from".</summary>
     protected void Hump(int from, int dir, int width, float amount)
     {
         if (amount <= 0) return;

@@ -112,7 +112,7 @@ public sealed class Outlines(World world, int half)
         next.Spans.Add(new(box, Math.Min(a, b) - FOOT_PAD, Math.Max(a, b) + FOOT_PAD, sr, shape));
     }
 
-    /// <summary>Marks so many more columns; true when all are done.</summary>
+    /// <summary>Marks up to budget more columns; true when all are done.</summary>
     bool Cover(int budget)
     {
         for (; atSpan < next.Spans.Count; atSpan++, atColumn = 0)

@@ -4,7 +4,7 @@ namespace Tarnwel;
 // melts in the air.
 public partial class MonsterPollen
 {
-    /// <summary>So many grains of a fall are born inside the view.</summary>
+    /// <summary>Grains of a fall that appear inside the view at once.</summary>
     const int FIRST = 12;
 
     /// <summary>Pixels by which full wind widens the stretch that grains are born over.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // How pollen looks: it shines by itself.
 public partial class MonsterPollen
 {
-    /// <summary>A minor grain fades over its last so many pixels.</summary>
+    /// <summary>Last pixels of its fall over which a minor grain fades.</summary>
     const float MELT_FADE = 25;
 
     /// <summary>Seconds of its way by which each dot of a streak's tail lags.</summary>

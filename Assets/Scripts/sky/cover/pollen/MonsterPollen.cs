@@ -17,7 +17,8 @@ public sealed partial class MonsterPollen : GroundCover
     const float CARRY = 28, SWAY_RATE = 1.7f, SPARK_RATE = 48, STREAMS = 800;
 
     /// <summary>
-    /// How quickly stirred pollen calms down, in a second; how hard a robot treads beside a walker, and half its width.
+    /// Rate per second at which stirred pollen calms down; weight of a robot's step, as a share of a walker's; half a robot's
+    /// width.
     /// </summary>
     const float STIR_FADE = 0.7f, TREAD_ROBOT = 0.8f, ROBOT_HALF = 8;
     const float BIG_SHARE = 0.15f, FIRST_PUFF = 3;

@@ -5,7 +5,7 @@ public partial class SnowCore
 {
     const int CRYSTALS = 420, PILLARS = 48, ORDER_CRYSTAL = 7510, ORDER_PILLAR = -12;
 
-    /// <summary>Crystals within so many pixels of a hero catch his light, which is so high above his feet.</summary>
+    /// <summary>Pixels from a hero within which crystals catch his light, and its height above his feet.</summary>
     const float NEAR_GLINT = 150, LAMP_HEIGHT = 30;
     const float PILLAR_H = 170, PILLAR_W = 4, PILLAR_FOOT = 6, TRACE = 0.001f;
 

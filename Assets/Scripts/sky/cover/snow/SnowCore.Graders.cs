@@ -6,7 +6,7 @@ public partial class SnowCore
     /// <summary>A robot far away is looked at seldom, so its steps are longer.</summary>
     const float FAR_LEAP = 400;
 
-    /// <summary>So much snow makes a mote of spray; so many fly at once, and so much is held over.</summary>
+    /// <summary>Snow that makes a mote of spray, the most snow that is held over for later, and the most motes at once.</summary>
     const float SPRAY_SIZE = 0.6f, SPRAY_HELD = 3;
     const int SPRAY_MOST = 8;
 

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // How snow goes: creatures are hot, and a thaw spreads from the tree once it has freed its oxygen.
 public partial class SnowCore
 {
-    /// <summary>So much melted snow makes a puff of steam.</summary>
+    /// <summary>Melted snow that makes a puff of steam.</summary>
     const float STEAM_PER = 2.5f;
 
     /// <summary>Pixels of snow on top of things: at first, and at most; and how much must fall for one more.</summary>
