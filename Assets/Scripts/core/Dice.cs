@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Chance that decides anything in the game. Every frame starts it anew from the party's seed and the tick, so
-/// two copies of a game that get the same input draw the same numbers, whatever earlier frames drew.
+/// Random numbers for everything that matters in play. Every frame seeds them again from the party's seed and the tick, so two
+/// copies of a game with equal input draw equal numbers, whatever earlier frames drew.
 /// </summary>
 public static class Dice
 {

@@ -9,7 +9,7 @@ public static class GroundJolt
     const float WAVE_SPEED = 700;
     const float HOP_TIME = 0.32f, BOUNCE_TIME = 0.16f, BOUNCE_K = 0.28f;
 
-    /// <summary>Whoever is higher is in the air and feels nothing.</summary>
+    /// <summary>Height in pixels above which one is in the air and feels nothing.</summary>
     const float GROUNDED = 1;
     const float TITAN_HOP = 0.3f;
 

@@ -3,8 +3,9 @@ using System.Runtime.CompilerServices;
 namespace Tarnwel;
 
 /// <summary>
-/// For texts that are put together again and again and seldom change, such as a row that is filled again in every frame: the same
-/// words give the same string, so they cost memory only once.
+/// Reuses strings. For texts that are put together again and again and seldom change, such as a row that is filled in every
+/// frame:
+/// equal words give one string, so they cost memory only once.
 /// </summary>
 public static class TextPool
 {

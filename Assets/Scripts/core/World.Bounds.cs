@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>How far the stage reaches, and where the creatures' land begins.</summary>
 public sealed partial class World
 {
-    /// <summary>Whatever lies so far beyond a lair is gone.</summary>
+    /// <summary>Pixels beyond the nearest lair at which things count as gone.</summary>
     const float PAST_LAIR = 80;
 
     public float StageCenter => 0;
@@ -22,7 +22,7 @@ public sealed partial class World
 
     public bool LairGone(float x) => Math.Abs(x) > LairDist(SideOf(x)) + PAST_LAIR;
 
-    /// <summary>The same, also on a test stand, which ends where its lairs would be.</summary>
+    /// <summary>Like LairGone, but test stands end where their lairs would be.</summary>
     public bool BeyondLair(float x)
     {
         if (GardenOpen) return Math.Abs(x) > Garden.HALF + PAST_LAIR;

@@ -115,7 +115,7 @@ public partial class World
         return GameInput.PointerOnHotspot && GameInput.ClickPressed();
     }
 
-    /// <summary>The point lies on an arrow that hovers at this place with its tip so high.</summary>
+    /// <summary>Whether a point lies on the arrow that hovers at x with its tip at height "bottom".</summary>
     public static bool InArrow(Vector2 at, float x, float bottom) =>
         Math.Abs(at.X - x) < 15 && at.Y > bottom - 6 && at.Y < bottom + 27;
 

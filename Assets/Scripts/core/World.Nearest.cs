@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Who is nearest. Of two at the same distance, the one who came first.</summary>
+/// <summary>Finds the nearest of something. If two are equally near, the one that is listed first.</summary>
 public sealed partial class World
 {
     /// <summary>Behind a lair, where creatures from outside don't go.</summary>

@@ -46,7 +46,10 @@ public partial class World
         }
     }
 
-    /// <summary>Builds the editor first when there is none, behind a cover; whoever else asks meanwhile is ignored.</summary>
+    /// <summary>
+    /// Calls act with the settings editor. If it isn't built yet, that happens first, behind a cover; other calls are ignored
+    /// meanwhile.
+    /// </summary>
     public void WithMenu(Action<SettingsMenu> act)
     {
         if (menu.Lives()) act(menu);

@@ -7,7 +7,7 @@ public sealed class EnergyHint : Component
     const float SHORT_OF_TIP = 6, LENGTH = 20, SHORTEST = 4;
     const float FADE = 0.35f, CRYSTAL = 0.7f;
 
-    /// <summary>How fast it comes and goes, and how fast it makes way for the real beam, in a second.</summary>
+    /// <summary>Rates per second at which the hint appears and fades, and at which it makes way for the real beam.</summary>
     const float GROW = 0.9f, MAKE_WAY = 3;
 
     Entity source;

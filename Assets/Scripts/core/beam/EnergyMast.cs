@@ -1,15 +1,17 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The telescoping mast through which energy flows. Four segments shoot out one after the other; their heights grow
-/// downwards from the tip by the golden ratio, but for the lowest, which is always the same.
+/// The telescoping mast through which energy flows. Four segments shoot out one after the other. From the tip down each is longer
+/// by the golden ratio, but for the lowest, whose height is fixed.
 /// </summary>
 public static partial class EnergyMast
 {
     const float BASE_H = 2;
     const float PHI = 1.618034f;
 
-    /// <summary>Each segment starts this share of the whole way later than the one below it, and shoots a little too far.</summary>
+    /// <summary>
+    /// Each segment starts this share of the whole way later than the one below it, and shoots a little too far.
+    /// </summary>
     const float LAG = 0.22f;
     const float OVERSHOOT = 1.12f;
 

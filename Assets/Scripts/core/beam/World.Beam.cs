@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>Whom the heroes' beams would go to, and how far a beam reaches. Distances are mostly sideways: height hardly counts.</summary>
+/// <summary>
+/// Whom the heroes' beams would go to, and how far a beam reaches. Distances are mostly sideways: height hardly counts.
+/// </summary>
 public partial class World
 {
     const float BEAM_RISE_WEIGHT = 0.1f;
@@ -33,7 +35,7 @@ public partial class World
         return GameConfig.I.beam.RangeFromTip ? top : new(r.X, top.Y);
     }
 
-    /// <summary>As if the mast were all the way out.</summary>
+    /// <summary>The tip of a thing's mast when it is all the way out.</summary>
     public static Vector2 MastTop(Entity e) => e.Pos + e.AntennaFoot() + new Vector2(0, e.AntennaLen());
 
     /// <summary>Infinite when it can't be reached.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Finds what a hero's beam would go to if its button were pressed now.</summary>
 public partial class World
 {
-    /// <summary>The nearest thing so far. Of two at the same distance, the one that was looked at first.</summary>
+    /// <summary>The nearest thing found so far. If two are equally near, the one that was looked at first.</summary>
     struct Nearest(Vector2 from)
     {
         public Entity Best;

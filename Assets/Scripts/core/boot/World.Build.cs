@@ -2,8 +2,8 @@ using System.Collections;
 
 namespace Tarnwel;
 
-// Puts the world's things on the map, one part a frame. A party that is taken up again gives the places that it knows;
-// what it lacks is planned as in a new one, in the same order, since all plans draw from one row of chances.
+// Puts the world's things on the map, one part per frame. A loaded party gives the places that it knows. What it lacks is planned
+// as in a new one, and in that order, since all plans draw from one sequence of random numbers.
 public partial class World
 {
     IEnumerator BuildEntities()

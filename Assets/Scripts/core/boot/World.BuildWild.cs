@@ -30,7 +30,9 @@ public partial class World
     }
 
     /// <summary>
-    /// One of the two turret laboratories stands before the first cave, on a side that is drawn, or on the other if that is full.
+    /// One of the two turret laboratories stands on the base's side of the first cave, on a random side of the map, or on the
+    /// other if
+    /// that is full.
     /// </summary>
     void BuildTurretsAndDens()
     {

@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A burning distress flare floods the screen of whoever fired it with red, and shows the other player by a glow
-/// at the edge of his screen where it is.
+/// A burning distress flare floods its owner's screen with red, and shows the other player where it is by a glow at the edge of
+/// his
+/// screen.
 /// </summary>
 public sealed class SosGlow(SceneObject parent, World.CamView[] views, ScreenCut cut)
 {

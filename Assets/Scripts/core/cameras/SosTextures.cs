@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The light of a distress flare on the screen, painted in code: a glow that hangs on the screen's edge, and a flood around
+/// The light of a distress flare on the screen, painted in code: a glow at the screen's edge, and a flood around
 /// the burst.
 /// </summary>
 sealed class SosTextures

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The land behind everything is made of planes that repeat sideways and move against each other. They are put anew
-/// for each camera that looks, so nothing is written that hasn't changed.
+/// The land behind everything is made of planes that repeat sideways and move against each other. They are placed again for each
+/// camera that draws, so only changed values are written.
 /// </summary>
 public partial class World
 {

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>How high the views fly, and what sky they see up there. The first view's values are statics, the second's its own.</summary>
+/// <summary>
+/// How high the views fly, and what sky they see up there. The first view's values are statics, the second's its own.
+/// </summary>
 public partial class World
 {
     const float ALOFT = 0.5f, SPACE = 0.01f;
@@ -104,7 +106,7 @@ public partial class World
         foreach (int id in SKY_BODY_VECTORS) body.Values.Set(id, sky.Values.Vector(id));
     }
 
-    /// <summary>A flight may lift the view after the camera's step and still be seen there in the same frame.</summary>
+    /// <summary>Moves the camera to the view's lift at once, for a flight that lifts the view after the camera's step.</summary>
     void CatchUpLiftView()
     {
         if (!V.Cam.Lives() || V.camLiftShown == ViewLift) return;

@@ -79,7 +79,9 @@ public partial class World
         return true;
     }
 
-    /// <summary>How far the current view is shaken off its place now. It ages once a frame, however often it is asked.</summary>
+    /// <summary>
+    /// Pixels by which the current view is shaken off its place. The shake ages once per frame, however often this is called.
+    /// </summary>
     Vector2 AgeShake()
     {
         if (V.shakeLeft <= 0) return default;

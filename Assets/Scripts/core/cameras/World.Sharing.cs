@@ -2,13 +2,15 @@ namespace Tarnwel;
 
 public partial class World
 {
-    /// <summary>How two views share the screen in this frame. Places on the screen count in half heights from its middle.</summary>
+    /// <summary>
+    /// How two views share the screen in this frame. Places on the screen count in half heights from its middle.
+    /// </summary>
     internal readonly struct Sharing
     {
         /// <summary>Two pictures instead of one.</summary>
         public readonly bool Cut;
 
-        /// <summary>Of the cut: from 0, upright, to 1, level.</summary>
+        /// <summary>Angle of the split line, from 0 (upright) to 1 (level).</summary>
         public readonly float Turn;
 
         /// <summary>What each view looks at; the second comes out of the first.</summary>

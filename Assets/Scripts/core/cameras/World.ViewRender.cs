@@ -66,7 +66,7 @@ public partial class World
         camera.Object.Position = new(from + Maths.Round((eyeWas.X - from) / pixel) * pixel, Maths.Round(eyeWas.Y / pixel) * pixel);
     }
 
-    /// <summary>For whoever draws a view himself.</summary>
+    /// <summary>Places everything for a view, for code that draws the view itself.</summary>
     public void PlaceView(int i)
     {
         if (i != 1 || views[1].Cam.Lives()) PlaceFor(i);

@@ -10,7 +10,7 @@ public partial class World
     internal const float PLAIN_ASPECT = 1.7777778f;
     const float VIEW_PAD = 64;
 
-    /// <summary>What the first view follows; none for the walker.</summary>
+    /// <summary>What the first view follows; null for the walker.</summary>
     [Party] public static ICamTarget CamTarget;
 
     public readonly CamView[] views = [new(0), new(1)];
@@ -19,7 +19,7 @@ public partial class World
     internal void TickWatch() => WallCams.TickWatch();
     public IReadOnlyList<(float x, float half)> WatchSpans() => WallCams.WatchSpans();
 
-    /// <summary>The view that all view code works on; whoever changes it puts 0 back.</summary>
+    /// <summary>Index of the view on which all view code works. Code that changes it must set it back to 0.</summary>
     public int vi;
 
     public CamView V => vi < 2 ? views[vi] : WallCams.watch[vi - 2];

@@ -8,7 +8,7 @@ public sealed partial class World
     static partial class KeyTable
     {
         /// <param name="Name">Ends with "=" when a value must follow, and with "?" when one may.</param>
-        /// <param name="Do">Gets the value, none for a bare key.</param>
+        /// <param name="Do">Gets the value; null for a bare key.</param>
         readonly record struct Rule(string Name, Action<World, string> Do)
         {
             public bool Takes(string key, out string value)

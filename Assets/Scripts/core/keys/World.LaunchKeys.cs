@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// Developers start the game with keys that set up a scene, force the weather, open a tool or do a single job. Reading a
-/// key only raises a flag; whoever the flag concerns acts on it later.
+/// key only raises a flag, on which the code that it concerns acts later.
 /// </summary>
 public sealed partial class World
 {
@@ -40,7 +40,9 @@ public sealed partial class World
         else KeyTable.Read(this, key);
     }
 
-    /// <summary>A world that goes on where another one ended doesn't begin with the same scene again.</summary>
+    /// <summary>
+    /// Drops keys that start a scene, in a world that goes on where another one ended: the scene has been played.
+    /// </summary>
     void DropReplayKeys()
     {
         if (SaveGame.ReadOnce == null && fresh == null && coldDescent == 0) return;

@@ -17,7 +17,9 @@ public sealed class NumberGate
     /// </summary>
     public const double LARGEST = 1_000_000;
 
-    /// <summary>A setting may go so many times beyond the ends of its row in the editor, but never to another sign.</summary>
+    /// <summary>
+    /// How far a setting may go beyond the ends of its row in the editor, as a multiple; but never to another sign.
+    /// </summary>
     const double SLACK = 10;
 
     const int MOST_TOLD = 8;
@@ -64,7 +66,7 @@ public sealed class NumberGate
         }
     }
 
-    /// <summary>What is to stand in place of a value; none when it stays.</summary>
+    /// <summary>The value that replaces an invalid one; null if the value is valid.</summary>
     object Replacement(object value, object declared, WithinAttribute range)
     {
         switch (value)

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Named holds on time, input and hotkeys. Whoever stops something lets go of it by the same name, so holders that
-/// overlap never release each other.
+/// Named holds on time, input and hotkeys. A hold is released by the name with which it was set, so holders that overlap never
+/// release each other.
 /// </summary>
 public static class Halt
 {

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The world's clock: day, dusk, night, dawn, and what each of them sets going.</summary>
 public sealed partial class World
 {
-    /// <summary>How fast the light follows the clock, in a second.</summary>
+    /// <summary>Rate per second at which the light follows the clock.</summary>
     const float LIGHT_PACE = 0.2f;
 
     /// <summary>Something else moves the clock: no sounds and no banner. And the sol may stay what it is.</summary>

@@ -42,7 +42,9 @@ public sealed partial class World
         Log.Info($"Время: биом ожил во времени суток неба (сол {Day}, {(IsNight ? "ночь" : "день")})");
     }
 
-    /// <summary>If the sky has turned meanwhile, the biome has its dusk or dawn now: silently, and in the same sol.</summary>
+    /// <summary>
+    /// Catches up with the sky after a hold on time: a missed dusk or dawn happens now, silently and without a new sol.
+    /// </summary>
     public void Thaw()
     {
         if (IsNight == groundNight) return;

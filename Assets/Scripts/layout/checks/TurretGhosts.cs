@@ -22,7 +22,7 @@ sealed class TurretGhosts(World w)
 
     [Lasting(Because.ASSET)] static readonly Dictionary<(int w, int h), Sprite> crosses = [];
 
-    /// <summary>Shows them anew, or removes them.</summary>
+    /// <summary>Shows the ghosts at up-to-date places, or removes them.</summary>
     public void ShowTurretGhosts(bool on)
     {
         foreach (var ghost in turretGhosts) ghost.Discard();

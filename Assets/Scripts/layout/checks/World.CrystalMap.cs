@@ -5,7 +5,7 @@ namespace Tarnwel;
 // Where crystal lies and why not elsewhere, for the log and the planner's screen.
 public sealed partial class World
 {
-    /// <summary>Crystal that lies so near to ore touches it, and veins are so wide.</summary>
+    /// <summary>Pixels from ore within which crystal touches it, and width of a vein.</summary>
     const float BESIDE_ORE = 47, VEIN = 44;
 
     /// <summary>The whole ground by what takes it.</summary>

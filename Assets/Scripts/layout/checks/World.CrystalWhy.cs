@@ -104,7 +104,7 @@ public sealed partial class World
         ReasonRuns(lo + Rock.HALF, hi - Rock.HALF, d => CrystalWhy(Maths.Round(d * side), ring, Rock.HALF))
             .Select(run => $"{Whole(run.from * side)}…{Whole(run.to * side)} {run.why}"));
 
-    /// <summary>Stretches with the same reason, each up to where the next one begins.</summary>
+    /// <summary>Joins neighbouring places with one reason into stretches; each ends where the next one begins.</summary>
     static List<(float from, float to, string why)> ReasonRuns(float first, float last, Func<float, string> reason)
     {
         var runs = new List<(float from, float to, string why)>();

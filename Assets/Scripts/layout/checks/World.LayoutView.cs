@@ -10,7 +10,7 @@ public sealed partial class World
 
     TurretGhosts TurretGhosts => field ??= new(this);
 
-    /// <summary>Shows anew where turrets could stand and which walls found no place, or stops showing it.</summary>
+    /// <summary>Shows where turrets could stand and which walls found no place, or stops showing it.</summary>
     public void ShowTurretGhosts(bool on) => TurretGhosts.ShowTurretGhosts(on);
 
     /// <summary>The places of important things by the names of their icons.</summary>

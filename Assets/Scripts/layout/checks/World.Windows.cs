@@ -63,7 +63,7 @@ public sealed partial class World
     static (float lo, float hi) Joined((float lo, float hi) a, (float lo, float hi) b) =>
         (Math.Min(a.lo, b.lo), Math.Max(a.hi, b.hi));
 
-    /// <summary>Small things take the same ground however they look; 0 for others.</summary>
+    /// <summary>Half width of small things, which doesn't depend on their picture; 0 for others.</summary>
     static float FixedHalf(Entity e) => e switch
     {
         Rock => Rock.HALF,
@@ -89,7 +89,7 @@ public sealed partial class World
         return Seen(Layout.WindowOf(passport?.Title ?? kind, x - half, x + half, top));
     }
 
-    /// <summary>The same for one that stands already.</summary>
+    /// <summary>Like Readable, for a thing that already stands.</summary>
     public bool WindowClear(Entity e, out float top)
     {
         top = float.NaN;

@@ -8,7 +8,7 @@ public sealed partial class World
     /// <summary>In a heap of ore and crystal things may touch, so they count as narrower there.</summary>
     const float ROCK_HEAP = 22, ORE_HEAP = 14, HEAP_GAP = 2;
 
-    /// <summary>Nothing small has its middle so near to a cave.</summary>
+    /// <summary>Pixels from a cave within which no small thing has its middle.</summary>
     const float OFF_CAVE = 150;
 
     const float BASE_LO = -98, BASE_HI = 142, FACTORY_RIGHT = 118, STATION_HALF = 67;
@@ -20,7 +20,7 @@ public sealed partial class World
     public static float ConveyorLeft => ConveyorRight - 168;
     public static float ConveyorRight => FACTORY_X - 84 + 21;
 
-    /// <summary>A thing of this half width may stand there, so far from the middle of others.</summary>
+    /// <summary>Whether a thing of this half width may stand at x, with at least gap pixels to the middle of others.</summary>
     /// <param name="heapHalf">0 or more for a thing in a heap: its own half width there</param>
     public bool GroundFree(float x, float gap, float half = 0, float heapHalf = -1)
     {

@@ -22,7 +22,7 @@ public sealed partial class World
     readonly Dictionary<string, SpotAtlas> atlases = [];
     public readonly List<SpotAtlas> atlasOrder = [];
 
-    /// <summary>Until then searches test the ground itself.</summary>
+    /// <summary>Whether the survey may be used. Before that, searches test the ground itself.</summary>
     public bool atlasReady;
 
     public void BuildSpotAtlas()
@@ -45,8 +45,8 @@ public sealed partial class World
         Log.Info($"Разметчик: атлас мест — родов {atlasOrder.Count}, точек {places}, {MsSince(from):0} мс");
     }
 
-    /// <summary>The survey for such things, made at once when there is none yet; none while the world is built.</summary>
-    /// <param name="warn">it should have been made ahead</param>
+    /// <summary>The survey for such things. It is made now if there is none yet; null while the world is built.</summary>
+    /// <param name="warn">Whether to warn in the log if it has to be made now.</param>
     public SpotAtlas Atlas(string kind, float half, float gap, float step, bool warn)
     {
         if (!atlasReady) return null;

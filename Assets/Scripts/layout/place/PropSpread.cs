@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Keeps the props of the open land apart, and only so many between each two caves of a side.</summary>
+/// <summary>Keeps the props of the open land apart, and limits their number between each two caves of a side.</summary>
 sealed class PropSpread
 {
     readonly List<(float lo, float hi)> spans = [];

@@ -24,7 +24,7 @@ public sealed partial class World
         Dens.Find(den => den.Lives() && den.Side == side) ??
         (WoodsDen.Lives() && WoodsDen.Side == side ? WoodsDen : Dens.FindLast(static den => den.Lives()));
 
-    /// <summary>The den of a haunt, none for the pasture, and the ground that it looks out on.</summary>
+    /// <summary>The den of a haunt; null for the pasture.</summary>
     public Den LairDen(Fauna.Haunt home) => home switch
     {
         Fauna.Haunt.Woods => WoodsDen,
@@ -56,7 +56,7 @@ public sealed partial class World
     /// <summary>The den whose mouth a way leads into.</summary>
     public Den DenOnPath(float from, float to) => FirstDen(from, to, passing: false);
 
-    /// <summary>The same, or one whose door the way only passes from inside.</summary>
+    /// <summary>Like FirstDen, but also finds a den whose door the way only passes from inside.</summary>
     public Den DenAhead(float from, float to, out bool back)
     {
         var den = FirstDen(from, to, passing: true);

@@ -1,11 +1,11 @@
 namespace Tarnwel;
 
-// Ore and crystal, so much between each two caves, and a new player's first ones beside the base.
+// Places ore and crystal: a fixed number between each two caves, and a new player's first ones beside the base.
 public sealed partial class World
 {
     const float DEPOSIT_STEP = 8, PAIR_REACH_ORE = 64;
 
-    /// <summary>A place must come so near to the loneliest one.</summary>
+    /// <summary>How lonely a place must be to be drawn, as a share of the loneliest one.</summary>
     const float LONELY = 0.6f;
 
     /// <summary>A new player's iron beside the factory, or none.</summary>
@@ -38,7 +38,9 @@ public sealed partial class World
         return nearest == null ? SharedRandom.Range(0, OreNode.VARIANTS) : (nearest.Variant + 1) % OreNode.VARIANTS;
     }
 
-    /// <summary>So many between each two caves; the first iron of a new player doesn't count.</summary>
+    /// <summary>
+    /// Places iron ore until there are "per" between each two caves. The first iron of a new player doesn't count.
+    /// </summary>
     public void PlaceOrePerConst(int per) => FillConsts(per, "залежей железа", OreNode.HALF,
         (side, lo, hi) => CountIn(OreNodes, side, lo, hi) - (FactoryOre.Lives() ? CountIn([FactoryOre], side, lo, hi) : 0),
         x => !NearFactory(x) && !InForest(x) && ToCave(x) >= CocoonRing,
@@ -126,7 +128,7 @@ public sealed partial class World
         return OneOf([.. places.Where(place => place.gap >= LONELY * loneliest).Select(static place => place.x)]);
     }
 
-    /// <summary>To the nearest ore or crystal of the same side.</summary>
+    /// <summary>Pixels from x to the nearest ore or crystal on its side of the map.</summary>
     float OreGap(float x)
     {
         float gap = float.PositiveInfinity;

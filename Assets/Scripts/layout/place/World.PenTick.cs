@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The training pen: a new player builds its first wall, brings down the mound behind it, and is free.
 public sealed partial class World
 {
-    /// <summary>A mound whose wall stands falls by itself when nobody beams it for so long.</summary>
+    /// <summary>Seconds without a beam after which a mound falls by itself if its wall stands.</summary>
     const float PEN_SELF_FALL = 2;
 
     // By side, left and right.

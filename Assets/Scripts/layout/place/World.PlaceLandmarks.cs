@@ -39,9 +39,9 @@ public sealed partial class World
         }
     }
 
-    /// <param name="best">where it should stand; none for a thing without a preference</param>
-    /// <param name="door">its door stays clear</param>
-    /// <param name="elsewhere">said when it isn't there</param>
+    /// <param name="best">Whether a place is where it should stand; null for a thing without a preference.</param>
+    /// <param name="door">Whether its door stays clear at a place.</param>
+    /// <param name="elsewhere">Message for the log if it has to stand somewhere else.</param>
     float LandmarkSpot(Layout.Bulk shape, Func<float, bool> best, Func<float, bool> door, string elsewhere, string lost)
     {
         float edge = LayoutEdge(), left = LayoutEdgeOf(-1), x = float.NaN;

@@ -6,7 +6,7 @@ public sealed partial class World
     /// <summary>How far into its yard the colossus stands.</summary>
     const float COLOSSUS_IN = 890;
 
-    /// <summary>Satellites keep so far from the end of the map.</summary>
+    /// <summary>Least pixels from the end of the map to a satellite.</summary>
     const float SATELLITE_EDGE = EDGE_PAD + Satellite.HALF + 60;
 
     /// <summary>None in biomes without it.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Acid plants grow anew every dawn until there are enough; cocoons hang around living caves.
+// New acid plants grow at every dawn until there are enough; cocoons hang around living caves.
 public sealed partial class World
 {
     const float ACID_FROM = 700, ACID_EDGE = 300, ACID_APART = 900;
@@ -61,7 +61,7 @@ public sealed partial class World
             !(unseen && OnScreen(x, AcidPlant.HALF)) &&
             !Overlaps(busy, x - AcidPlant.HALF - CLEARANCE, x + AcidPlant.HALF + CLEARANCE), ACID_GAPS);
 
-    /// <summary>No acid plant is so near, crushed ones included.</summary>
+    /// <summary>Whether no acid plant, crushed ones included, is within "apart" pixels.</summary>
     public static bool AcidApart(float x, float apart)
     {
         foreach (var plant in AcidPlant.All)

@@ -14,7 +14,7 @@ public sealed partial class World
     /// <summary>The silhouettes of the props.</summary>
     public readonly List<Layout.Bulk> propBulks = [];
 
-    /// <summary>Sorted, so that the same props always make the same file.</summary>
+    /// <summary>The props' records, sorted, so that a saved file doesn't depend on their order in memory.</summary>
     public List<PropSave> CaptureProps() =>
     [
         .. props.Where(static prop => prop.Lives())

@@ -30,7 +30,7 @@ public sealed partial class World
 
     /// <summary>Takes all far places away and puts up those of a save, or new ones at random.</summary>
     /// <param name="savedKinds">Their sheets; null or empty for new places.</param>
-    /// <param name="savedXs">Their x, in the same order.</param>
+    /// <param name="savedXs">The x of each of them.</param>
     public void PlaceScenery(List<string> savedKinds, List<float> savedXs)
     {
         FarPlaces.Clear();

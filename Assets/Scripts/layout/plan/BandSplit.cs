@@ -11,14 +11,14 @@ namespace Tarnwel;
 /// <param name="outer">the number of a thing that belongs to one of the two outer bands, −1 for none</param>
 sealed class BandSplit(float[] widths, float[] lengths, float start, float arena, bool firstStays, int outer)
 {
-    /// <summary>A split has to be better by so much to replace an earlier one.</summary>
+    /// <summary>By how much a split has to be better to replace an earlier one.</summary>
     const float BETTER = 0.0001f;
 
     readonly int[] cuts = new int[lengths.Length + 1];
     int[] best;
     float least = float.MaxValue;
 
-    /// <summary>The number of each band's first thing, and the end; none when no split fits.</summary>
+    /// <summary>Index of each band's first thing, and the end of the last band; null if no split fits.</summary>
     public int[] Best()
     {
         cuts[^1] = widths.Length;

@@ -8,7 +8,7 @@ public sealed partial class World
 
     const float DOOR_MARGIN = 10, ORACLE_GROUND_HALF = 150;
 
-    /// <summary>The first band begins so far from the base, and the last one ends so far from the map's end.</summary>
+    /// <summary>Pixels from the base to the first band, and from the last one to the map's end.</summary>
     const float BAND_FROM = 160, BAND_EDGE = 120;
 
     /// <summary>NaN until the catalogue of props is measured.</summary>

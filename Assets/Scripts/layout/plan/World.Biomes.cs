@@ -61,7 +61,7 @@ public sealed partial class World
         Log.Info($"Полигон набегов: биом {Biomes.Current.Title} ({Biomes.Current.Key})");
     }
 
-    /// <summary>Tries another sheet for the ground, none for the biome's own.</summary>
+    /// <summary>Tries another sheet for the ground; null for the biome's own.</summary>
     public void TryGround(string sheet)
     {
         Cheats.GroundTry = sheet;

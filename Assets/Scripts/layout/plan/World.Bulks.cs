@@ -31,7 +31,7 @@ public sealed partial class World
         bulks.AddRange(straitBulks);
     }
 
-    /// <summary>The same with the houses.</summary>
+    /// <summary>Outlines of all large things, houses included.</summary>
     public List<Layout.Bulk> LayoutBulks()
     {
         var bulks = new List<Layout.Bulk>();

@@ -33,7 +33,7 @@ public sealed partial class World
     /// <summary>Straits between the islands.</summary>
     [Party] public static readonly List<(float lo, float hi)> StraitPlan = [];
 
-    // None where this world has none.
+    // Null where this world has none.
     public Forest forest;
     public Derelict derelict;
     public Glassworks glassworks;

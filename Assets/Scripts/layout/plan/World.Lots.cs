@@ -5,7 +5,7 @@ public sealed partial class World
 {
     const float LOT_TOP = 64, QUARTER_GAP = 64;
 
-    /// <summary>None where there are no quarters, and once they are built.</summary>
+    /// <summary>Places for houses; null where there are no quarters, and once they are built.</summary>
     List<Layout.Spot> lots;
 
     public void ReserveLots() => lots = Biomes.Current.Quarters

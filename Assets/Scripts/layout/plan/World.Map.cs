@@ -33,7 +33,7 @@ public sealed partial class World
     /// <summary>From the base to the end of the map, without what either side has on top.</summary>
     public static float WORLD_HALF => CAVE_STEP * CaveCount + EDGE_TAIL;
 
-    /// <summary>The same for one side with all that it has on top.</summary>
+    /// <summary>Half the map's width on one side, with all that the side has in addition.</summary>
     static float SideHalf(int side) => WORLD_HALF + (side == BossSide ? RUBBER_R : SAFE_EXTRA) + YardRoomOf(side);
 
     /// <summary>Where a walker stops on either side.</summary>

@@ -15,7 +15,7 @@ public sealed partial class World
         return hi - lo;
     }
 
-    /// <summary>Where it stands when its near end lies so far from the base.</summary>
+    /// <summary>World x of its middle if its near end lies "near" pixels from the base.</summary>
     public float Center(Big kind, int f, int side, float near, Layout.Bulk wreck, Layout.Bulk wood)
     {
         var (lo, hi) = Extent(kind, f, wreck, wood);

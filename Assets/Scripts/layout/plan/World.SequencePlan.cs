@@ -91,14 +91,14 @@ public sealed partial class World
     static SidesDrawn DrawSides()
     {
         int derelict = Coin(), forest = Coin(), glass = Biomes.Current.Glassworks ? Coin() : 1;
-        // The smelter is too large to stand before the first cave.
+        // The smelter is too large for the stretch up to the first cave.
         int first = SharedRandom.Value < 0.5f ? 0 : 1, firstSide = Coin();
         List<int> others = [1 - first, 2];
         Shuffle(others);
         return new(derelict, forest, glass, first, firstSide, others);
     }
 
-    /// <summary>One side's things in their order; none when its workshop finds no place among them.</summary>
+    /// <summary>One side's things in their order; null if its workshop finds no place among them.</summary>
     static List<(Big kind, int f)> DrawRow(SidesDrawn draw, int side)
     {
         var biome = Biomes.Current;

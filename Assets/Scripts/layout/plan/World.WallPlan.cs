@@ -21,7 +21,9 @@ public sealed partial class World
     /// <summary>The places of walls on both sides, as distances, the nearest first.</summary>
     public static float[] WALL_SLOTS => [.. WallSlots(-1).Union(WallSlots(1)).Order()];
 
-    /// <summary>The same by side, and places that were too near to a cave. None until they are planned.</summary>
+    /// <summary>
+    /// Wall places by side, and places that were dropped because they were too near to a cave. Null until they are planned.
+    /// </summary>
     [Party] public static float[] slotsLeft, slotsRight;
     [Party] public static readonly List<float> skippedLeft = [], skippedRight = [];
 
@@ -55,7 +57,7 @@ public sealed partial class World
 
         bool Free(float slot) => WallClear(slot) && WallClearOfFactories(slot, side);
 
-        // Another place within the same reach, or the first one beyond it.
+        // Finds another place within reach, or the first one beyond it.
         bool Mend(ref float slot)
         {
             var places = new List<float>();
@@ -94,7 +96,7 @@ public sealed partial class World
         return true;
     }
 
-    /// <summary>The same for the rocket's workshops and for doors.</summary>
+    /// <summary>Whether a wall at this place keeps clear of the rocket's workshops and of doors.</summary>
     public static bool WallClearOfFactories(float slot, int side)
     {
         float wall = slot * side, stop = (slot + TURRET_AHEAD) * side;
@@ -104,7 +106,7 @@ public sealed partial class World
             !Overlaps(doorSpans, stop - STOP_HALF - CLEARANCE, stop + STOP_HALF + CLEARANCE);
     }
 
-    /// <summary>How many lie before the first cave.</summary>
+    /// <summary>Number of wall places between the base and the first cave.</summary>
     public static int InnerWallsOf(int side) => WallSlots(side).Count(static slot => slot < CAVE_X);
 
     /// <summary>Where turrets can stand.</summary>
@@ -118,7 +120,7 @@ public sealed partial class World
 
     internal static float TurretStop(float slot, int side) => WallSpot(slot * side) + TURRET_AHEAD * side;
 
-    /// <summary>Of equally near ones the older.</summary>
+    /// <summary>The turret nearest to x; of equally near ones the older.</summary>
     public Turret NearTurret(float x)
     {
         Turret nearest = null;
@@ -127,7 +129,7 @@ public sealed partial class World
         return nearest;
     }
 
-    /// <summary>Some wall of the same side stands farther out than the thing's outer end.</summary>
+    /// <summary>Whether a wall of this side stands farther out than the thing's outer end.</summary>
     public static bool Sheltered(float x, float half)
     {
         float end = Math.Abs(x) + half + CLEARANCE;

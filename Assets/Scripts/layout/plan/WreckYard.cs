@@ -5,7 +5,11 @@ sealed class WreckYard
 {
     const float SHAFT_HALF = 190, SPREAD = 2000, SCAN = 2;
 
-    /// <summary>Pieces of a group lie closely, groups apart; the first one begins so far from the middle of the shaft.</summary>
+    /// <summary>
+    /// Pixels: the widest gap between two pieces of a group, the gap between two groups, the least gap, and the way from the
+    /// shaft's
+    /// middle to the first group; and the step of the search.
+    /// </summary>
     const float GAP_MOST = 30, GROUP_GAP = 80, NEAR = 16, FIRST = 100, STEP = 8;
     const int ROLLS = 30, GROUP_TRIES = 480, GROUP_MOST = 3;
 
@@ -41,7 +45,7 @@ sealed class WreckYard
 
     bool Free(float x, float half) => InBand(x, half) && world.WreckFree(x, half, bulks);
 
-    /// <summary>Between the same caves as the shaft.</summary>
+    /// <summary>Whether a piece lies between the two caves between which the shaft lies.</summary>
     bool InBand(float x, float half)
     {
         int k = Math.Max(World.SpanIndex(shaft), 1);

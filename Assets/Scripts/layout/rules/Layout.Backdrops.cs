@@ -51,7 +51,7 @@ public static partial class Layout
         return spots;
     }
 
-    /// <summary>The fullest of some tries; none when all came out too small.</summary>
+    /// <summary>The block with the most houses out of some tries; null if all came out too small.</summary>
     static List<Spot> BestBlock(BlockBuilder builder, District district, float lo, ref Row row)
     {
         int fewest = Math.Max(1, Maths.RoundInt(Cfg.blockMin)), most = Math.Max(district.Block, fewest);

@@ -88,7 +88,7 @@ public static partial class Layout
         new(title, Role.Loose, 0, height, building);
     public static Passport Skip(string title) => new(title, Role.Skip, 0, 0, false);
 
-    /// <summary>That of the class or of the nearest one that it comes from; none for one without.</summary>
+    /// <summary>The passport of a class or of its nearest base class that has one; null if none has.</summary>
     public static Passport Find(Type type)
     {
         for (; type != null && type != typeof(Component); type = type.BaseType)

@@ -16,7 +16,7 @@ public static partial class Layout
         /// <summary>The ground that the thing itself takes.</summary>
         public float SpanLo, SpanHi;
 
-        /// <summary>The same with room to see it.</summary>
+        /// <summary>The window with some room around the thing, so that it is seen.</summary>
         public float Lo, Hi, Top;
 
         public bool Loose, Building;
@@ -38,7 +38,7 @@ public static partial class Layout
         public override readonly string ToString() => $"{What} у {Maths.RoundInt(X)} — {With}";
     }
 
-    /// <summary>A place for a ruined house. The same kind and seed always build the same house.</summary>
+    /// <summary>A place for a ruined house. Its look depends only on its kind and seed.</summary>
     public struct Spot
     {
         public Bulk Bulk;

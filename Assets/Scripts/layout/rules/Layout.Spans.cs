@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The map is cut into districts by their distance from the base, the same on both sides.
+// The map is cut into districts by their distance from the base, alike on both sides.
 public static partial class Layout
 {
     /// <summary>A stretch of the map.</summary>

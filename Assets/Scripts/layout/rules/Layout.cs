@@ -41,7 +41,7 @@ public static partial class Layout
         return true;
     }
 
-    /// <summary>A prop stands before or too near a building.</summary>
+    /// <summary>Whether a prop stands in front of a building, or too near to one.</summary>
     public static bool BehindBuilding(Bulk bulk, Window window) =>
         bulk.Prop && bulk.Width > 0 && window.Building && Near(bulk.Lo, bulk.Hi, window.SpanLo, window.SpanHi, PropGap);
 
@@ -63,7 +63,7 @@ public static partial class Layout
         return true;
     }
 
-    /// <summary>The first window that it would hide, as "title@place"; none when it hides nothing.</summary>
+    /// <summary>The first window that it would hide, as "title@place"; null if it hides nothing.</summary>
     public static string Blocker(Bulk shape, List<Window> keys)
     {
         foreach (var key in keys)

@@ -8,7 +8,7 @@ public sealed class Apron
 
     readonly float x;
 
-    /// <summary>None without a sheet.</summary>
+    /// <summary>Shows the apron; null without a sheet.</summary>
     readonly SpriteRenderer sr;
 
     /// <param name="make">The place makes its sprites: from a picture, a sorting order and a material.</param>

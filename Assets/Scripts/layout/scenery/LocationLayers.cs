@@ -8,7 +8,7 @@ public sealed class LocationLayers
     // From the back: far parts, their fog, what hides them behind the middle parts, the middle parts, their fog.
     const int ORDER_FAR = -14, ORDER_FAR_FOG = -13, ORDER_MASK = -12, ORDER_MID = -11, ORDER_MID_FOG = -10;
 
-    /// <summary>The fog reaches so far beyond what it veils.</summary>
+    /// <summary>Pixels by which the fog reaches beyond what it veils.</summary>
     const float FOG_PAST = 80;
 
     /// <summary>Shows each plane and its fog in a colour of its own.</summary>
@@ -22,8 +22,8 @@ public sealed class LocationLayers
     readonly Color fogColor, fade;
     readonly float[] fogAlpha;
 
-    /// <param name="make">The place makes its sprites: from a picture, a sorting order and a material.</param>
-    /// <param name="fogAlpha">Of the far and of the middle plane.</param>
+    /// <param name="make">Makes a sprite of the place from a picture, a sorting order and a material.</param>
+    /// <param name="fogAlpha">Opacity of the fog in front of the far and of the middle plane.</param>
     /// <param name="fade">The colour of the middle parts' masks.</param>
     public LocationLayers(Func<Sprite, int, Material, SpriteRenderer> make, Sprite fogSprite, Color fogColor, float[] fogAlpha, Color fade)
     {

@@ -9,12 +9,12 @@ public sealed class MapEdge : Component
     /// <summary>A kind of end.</summary>
     /// <param name="Sheet">Its picture; the side is added to the name.</param>
     /// <param name="Reach">How far it reaches back into the map, from the front of a hero who stands at its end.</param>
-    /// <param name="ReachRight">The same on the right side, when that differs.</param>
+    /// <param name="ReachRight">Reach on the right side, if that differs.</param>
     /// <param name="Spawn">Builds it, when it is more than a picture.</param>
     /// <param name="Sides">The only side that it fits, 0 for both.</param>
     /// <param name="View">How far the camera may look past it.</param>
-    /// <param name="Unpainted">Nobody has to miss its sheet.</param>
-    /// <param name="Backed">The biome's own end stands behind it.</param>
+    /// <param name="Unpainted">Whether it needs no sheet, so that a missing one is no error.</param>
+    /// <param name="Backed">Whether the biome's own end stands behind it.</param>
     public sealed record Kind(string Id, string Title, string Sheet, float Reach, float ReachRight = -1,
         Action<SceneObject, int, float> Spawn = null, int Sides = 0, float View = VIEW, bool Unpainted = false, bool Backed = false)
     {
@@ -23,7 +23,7 @@ public sealed class MapEdge : Component
 
     public const float VIEW = 180;
 
-    /// <summary>A hero's front lies so far before its middle.</summary>
+    /// <summary>Pixels from a hero's middle to his front.</summary>
     const float HERO_FRONT = 18;
 
     internal const int ORDER_BODY = -8;
@@ -55,7 +55,7 @@ public sealed class MapEdge : Component
         }
     }
 
-    /// <summary>None for an unknown name.</summary>
+    /// <summary>The kind with this name; null for an unknown one.</summary>
     public static Kind Find(string id)
     {
         foreach (var kind in Kinds)

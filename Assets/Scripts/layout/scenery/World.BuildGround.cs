@@ -7,12 +7,12 @@ public sealed partial class World
     const float FAR_SCROLL = 0.06f, MID_SCROLL = 0.15f, NEAR_SCROLL = 0.4f, FORE_SCROLL = 1.3f;
     const float FAR_TOP = 177, MID_TOP = 132, NEAR_TOP = 99;
 
-    /// <summary>A sheet of haze reaches from so far below the ground up to here.</summary>
+    /// <summary>Pixels by which a sheet of haze reaches below and above the ground line.</summary>
     const float HAZE_BELOW = 64, HAZE_TOP = 20000;
 
     const float FORE_FILL = 1200, DEEP_TOP = -132, DEEP_FILL = 900;
 
-    /// <summary>What covers the whole ground begins so far beyond the stretch that effects cover.</summary>
+    /// <summary>Pixels by which sprites that cover the whole ground reach beyond the stretch that effects cover.</summary>
     const float GROUND_PAD = 1350;
 
     public static float GroundLeft => -GROUND_PAD - SpanHalf;
@@ -70,7 +70,7 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// A veil between two planes. The light colours it every frame. All show the same picture, so that it is painted only once.
+    /// A veil between two planes. The light colours it every frame. All veils share one picture, which is painted only once.
     /// </summary>
     void Haze(int order)
     {

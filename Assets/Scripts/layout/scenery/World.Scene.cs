@@ -42,7 +42,7 @@ public sealed partial class World
     /// <summary>By plane: the strip that fills what opens under it.</summary>
     public readonly Dictionary<SpriteRenderer, SpriteRenderer> feet = [];
 
-    /// <summary>They hang before whichever camera draws.</summary>
+    /// <summary>The sky's parts, which are placed in front of each camera that draws.</summary>
     public SceneObject sky, saturn;
     public SceneObject planet => planetSpr?.Object;
 

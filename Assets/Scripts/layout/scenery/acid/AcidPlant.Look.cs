@@ -5,7 +5,7 @@ public sealed partial class AcidPlant
 {
     const float FRUIT_FPS = 10, PULSE_FRAMES = 8;
 
-    /// <summary>A rocked fruit swings by so many pixels, for so many seconds, so many times per second.</summary>
+    /// <summary>A rocked fruit: pixels of its swing, seconds for which it swings, and swings per second.</summary>
     const float SWAY_PX = 2, SWAY_TIME = 1.1f, SWAY_HZ = 2.6f;
 
     /// <summary>The glow's radius, and its strength in full light and in darkness.</summary>
