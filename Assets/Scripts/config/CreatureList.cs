@@ -5,7 +5,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// A list of creatures' numbers, or, with a stride of 2, of pairs: a number and the seconds between appearances.
-/// Lists are never changed in place; what changes one answers a new one. None counts as empty.
+/// Lists are never changed in place: methods that change one return a new one. Null counts as empty.
 /// </summary>
 public static class CreatureList
 {

@@ -3,8 +3,8 @@ namespace Tarnwel;
 public partial class GameConfig
 {
     /// <summary>
-    /// The built-in sky of every biome, in the form of the file's palettes.
-    /// The sky's editor writes the text between the quotes anew.
+    /// The built-in sky of every biome, in the form of the file's palettes. The sky's editor rewrites the text between the
+    /// quotes.
     /// </summary>
     public const string SKY_BAKED = """
 {

@@ -127,7 +127,7 @@ sealed class SourceBake
         return Bare(now) == Bare(old.Value) ? body : body[..old.Index] + now + body[(old.Index + old.Length)..];
     }
 
-    /// <summary>What means the same stays as somebody has laid it out.</summary>
+    /// <summary>The code without white space. Rows that differ only in that are left as somebody has laid them out.</summary>
     static string Bare(string code) => string.Concat(code.Where(letter => !char.IsWhiteSpace(letter)));
 
     static string Differences(object box, object first)

@@ -13,7 +13,7 @@ public sealed partial class InputTape
         /// <summary>It says nothing of the input: a heading, a remark or an empty line.</summary>
         public static bool IsRemark(string line) => line == "" || line.StartsWith('#') || line.Contains('=');
 
-        /// <summary>None for remarks and for lines that make no sense.</summary>
+        /// <summary>Reads a line of a tape; null for remarks and for invalid lines.</summary>
         public static Change? Parse(string line)
         {
             if (IsRemark(line)) return null;

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The keys this run was started with. A phone has no command line: whoever wants something of the next start leaves a
-/// key in a file, and that start takes it from there.
+/// The keys with which this run was started. A phone has no command line: keys for the next start are left in a file, from which
+/// that start takes them.
 /// </summary>
 public static class LaunchKeys
 {

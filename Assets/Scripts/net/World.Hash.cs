@@ -3,10 +3,10 @@ namespace Tarnwel;
 // Two machines compare their worlds by one number, and when it differs, by a number for each section.
 public partial class World
 {
-    /// <summary>The sections of so many last hashes are kept, for the case that the other side has another world.</summary>
+    /// <summary>Number of recent hashes whose sections are kept, for the case that the other side's world differs.</summary>
     const int NET_KEEP = 4;
 
-    /// <summary>So many sections are told of, and so much of each.</summary>
+    /// <summary>The most sections that are written to the log, and the most characters of each.</summary>
     public const int NET_LOG_PARTS = 6, NET_LOG_CHARS = 6000;
 
     readonly Dictionary<int, (string[] Names, string[] Texts)> netSections = [];
@@ -27,7 +27,7 @@ public partial class World
         return all;
     }
 
-    /// <summary>A hash for each section; none when the tick is too long ago.</summary>
+    /// <summary>A hash for each section; null if the tick is too long ago.</summary>
     public uint[] NetSections(int tick) =>
         netSections.TryGetValue(tick, out var kept) ? [.. kept.Texts.Select(Lockstep.Fnv)] : null;
 

@@ -5,7 +5,7 @@ using System.Text;
 
 namespace Tarnwel;
 
-// The party's record cut into named texts, so that two worlds that should be the same can tell where they differ.
+// The party's record cut into named texts, so that two worlds that should be equal can tell where they differ.
 public partial class World
 {
     readonly record struct Section(string Name, object Value)

@@ -2,10 +2,8 @@ namespace Tarnwel;
 
 /// <summary>
 /// The world gives its place to a test stand, and later goes on as if nothing had been. A stand that opens takes a stage of its
-/// own,
-/// with its own lists of things; the world's things stay hidden and rest meanwhile. The stand may do as it likes with the hour,
-/// the
-/// weather, the animals and the hero.
+/// own, with its own lists of things; the world's things stay hidden and rest meanwhile. The stand may do as it likes with the
+/// hour, the weather, the animals and the hero.
 /// </summary>
 public partial class World
 {

@@ -4,8 +4,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// What closes the map at its ends, a picture for each side. The way in lies low, so that the hero still stands in front of it;
-/// from
-/// there it rises until nobody gets over it. Both sides are painted by the same steps and lit from the same side.
+/// from there it rises until nobody gets over it. Both sides are painted by the same steps and lit from the same side.
 /// </summary>
 static class Edges
 {

@@ -76,7 +76,7 @@ public sealed partial class Sfx
         using (World.Orbit(y)) return Volume * Gain(new(x, SpotY(y, true), true, false, 1), out _);
     }
 
-    /// <summary>Repeats of a sound are never quite the same.</summary>
+    /// <summary>A random factor on the pitch, so that repeats of a sound differ a little.</summary>
     static float Jitter()
     {
         float spread = Math.Clamp(Cfg.pitchJitter, 0, 20) / 100;

@@ -70,7 +70,7 @@ public sealed partial class Sfx
         if (Math.Min(da, db) < Hearing(id)) Hold(owner, id, da <= db ? nearA : nearB);
     }
 
-    /// <summary>The loop that runs, brought up to date, or a new one; none when it may not begin.</summary>
+    /// <summary>The running loop, brought up to date, or a new one; null if it may not begin.</summary>
     Held HeldFor(object owner, string id, float x)
     {
         var layers = Layers(id);

@@ -85,7 +85,7 @@ public sealed partial class Sfx
     }
 
     /// <summary>Seconds of the longest clip.</summary>
-    /// <param name="shipped">Of the game's own clips, which are alike on all machines.</param>
+    /// <param name="shipped">Whether to measure only the game's own clips, which are alike on all machines.</param>
     public static float Length(string id, bool shipped = false)
     {
         float longest = 0;

@@ -22,7 +22,7 @@ public sealed partial class Sfx
         /// <summary>The next stroke, by the audio clock.</summary>
         public double next = -1;
 
-        /// <summary>Lives so long without being asked for, in real time.</summary>
+        /// <summary>Real time at which the sound ends unless somebody asks for it again.</summary>
         public double until = -1;
 
         /// <summary>Strokes that were ordered and haven't begun.</summary>
@@ -32,7 +32,7 @@ public sealed partial class Sfx
     readonly Dictionary<(object owner, string id), PulseState> pulses = [];
     readonly List<(object owner, string id)> pulsesDone = new(16);
 
-    /// <summary>Strokes in a second; 0 for a sound that doesn't beat.</summary>
+    /// <summary>Strokes per second; 0 for a sound that doesn't beat.</summary>
     public static float PulseRate(string id) =>
         tryPulse.TryGetValue(id, out float rate) || pulseRate.TryGetValue(id, out rate) ? rate : 0;
 

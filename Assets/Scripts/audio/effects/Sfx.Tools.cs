@@ -81,7 +81,7 @@ public sealed partial class Sfx
         if (I.Lives()) I.Hush(id);
     }
 
-    /// <summary>Ends all that sounds under this id, at once and whoever asked for it.</summary>
+    /// <summary>Ends all sounds with this id at once, no matter who started them.</summary>
     void Hush(string id)
     {
         foreach (var voice in voices)

@@ -113,7 +113,7 @@ public sealed partial class Sfx
         }
     }
 
-    /// <summary>What is heard changes with whoever makes the sound and with whoever hears it.</summary>
+    /// <summary>Updates volume and pan of the world's sounds while their sources and the listeners move.</summary>
     void Follow()
     {
         foreach (var voice in voices)

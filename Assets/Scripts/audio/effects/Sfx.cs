@@ -8,7 +8,7 @@ public sealed partial class Sfx : Component
 {
     const int VOICES = 32;
 
-    /// <summary>Things that move into place when a world begins make no noise for so long.</summary>
+    /// <summary>Seconds at the start of a world in which things that move into place make no noise.</summary>
     const float QUIET_START = 1;
     const string CLICK = "ui_click";
 

@@ -2,7 +2,7 @@ using static Tarnwel.MusicLibrary;
 
 namespace Tarnwel;
 
-/// <summary>The packs and their tracks. The clips are composed in tools/sound/Music, under the same names.</summary>
+/// <summary>The packs and their tracks. The clips are composed in tools/sound/Music, under these names.</summary>
 static class MusicData
 {
     const string TERMS = " Написано для этой игры и сыграно её синтезатором; распространяется вместе с ней.";

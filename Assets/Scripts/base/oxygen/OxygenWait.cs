@@ -2,8 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The paid dome boils until the hour of its release: the glass glows, sparks run up to a bright knot below its top, bubbles
-/// rise,
-/// the valves at its foot hiss. The nearer the hour, the quicker it all goes; in the end the glass knocks.
+/// rise, the valves at its foot hiss. The nearer the hour, the quicker it all goes; in the end the glass knocks.
 /// </summary>
 public sealed partial class OxygenWait
 {

@@ -32,7 +32,7 @@ public sealed class BiomeAttribute(string key, string name) : Attribute
         return field == null ? 0 : (float)field.GetValue(section);
     }
 
-    /// <summary>Gives the same value without allocating, for those who ask in every frame.</summary>
+    /// <summary>Returns a function that reads the value without allocating, for use in every frame.</summary>
     public static Func<T, float> Reader<T>(string name, BiomeCard biome)
     {
         if (Holder(typeof(T), name, biome) is not { } field) return static _ => 0;

@@ -12,7 +12,7 @@ public sealed partial class BiomeSectionAttribute : Attribute
     [Lasting(Because.CACHE)]
     static readonly Dictionary<(Type Set, string Key), FieldInfo> answers = [];
 
-    /// <summary>The same for the biomes in their order: the game asks for the current one's boxes all the time.</summary>
+    /// <summary>Fields by type and biome index: the game asks for the current biome's values all the time.</summary>
     [Lasting(Because.CACHE)]
     static readonly Dictionary<Type, FieldInfo[]> biomeAnswers = [];
 
@@ -62,7 +62,7 @@ public sealed partial class BiomeSectionAttribute : Attribute
         where field != null
         select field.GetValue(set);
 
-    /// <summary>The field of a set that answers a key: its own, or the first biome's, or the first.</summary>
+    /// <summary>The field of a set for a key: the key's own, or else the first biome's, or else the first.</summary>
     public static FieldInfo Field(Type set, string key)
     {
         key ??= "";

@@ -16,7 +16,7 @@ public sealed class GroupAttribute : Attribute
 
     public string Title { get; }
 
-    /// <summary>A method of the section whose answer stands under the heading.</summary>
+    /// <summary>Name of a method of the section whose text is shown under the heading.</summary>
     public string Note { get; }
 
     /// <summary>1 for a foldable heading, 2 for one under it.</summary>
@@ -25,7 +25,7 @@ public sealed class GroupAttribute : Attribute
     /// <summary>The heading above a heading of level 2.</summary>
     public string Parent { get; }
 
-    /// <summary>The group wasn't declared: it gathers the rows that stand before the first heading.</summary>
+    /// <summary>True for the undeclared group that gathers the rows above the first heading.</summary>
     public bool Main { get; private init; }
 
     public GroupAttribute(string title, string note = null, int level = 1, string parent = null)
@@ -43,7 +43,7 @@ public sealed class GroupAttribute : Attribute
         return laid[f];
     }
 
-    /// <summary>The same heading, one level down: for a whole section that another's page shows.</summary>
+    /// <summary>A copy of the heading one level down, for a whole section that another section's page shows.</summary>
     public GroupAttribute Nested(string title) => new(title, Note, 2) { Main = Main };
 
     static void Lay(Type type)

@@ -8,7 +8,7 @@ public sealed class MirrorAttribute(string section, string group) : Attribute
     public string Group { get; } = group;
 }
 
-/// <summary>A short note right of the row's title: what the named method of the section answers.</summary>
+/// <summary>A short note right of the row's title: the text that the named method of the section returns.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class TitleNoteAttribute(string method) : Attribute
 {

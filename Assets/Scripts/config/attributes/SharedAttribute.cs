@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>Stands on a group's first field: the whole group has the same values in every box of its set.</summary>
+/// <summary>Marks a group by its first field: all boxes of the set share the group's values.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class SharedAttribute : Attribute
 {

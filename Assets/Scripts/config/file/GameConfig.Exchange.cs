@@ -46,7 +46,7 @@ public partial class GameConfig
         Load();
     }
 
-    /// <summary>A difficulty that both sides take at the same tick; it also holds for their next world.</summary>
+    /// <summary>Sets a difficulty that both sides take at one tick; it also holds for their next world.</summary>
     public static void ShareDifficulty(int level)
     {
         I.hardness.difficultyLevel = level;

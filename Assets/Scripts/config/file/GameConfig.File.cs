@@ -38,7 +38,7 @@ public partial class GameConfig
         }
     }
 
-    /// <summary>Builds the live configuration anew. Sections taken from the old one are not updated.</summary>
+    /// <summary>Builds a new live configuration. References to sections of the old one are not updated.</summary>
     public static void Load() => Load(sharing: adopted != null);
 
     /// <param name="sharing">The old one was of a game with another player, or the new one is.</param>
@@ -106,8 +106,7 @@ public partial class GameConfig
 
     /// <summary>
     /// Whether a file holds these settings already. It may lack those that are as built in, or have 1.1 where the game would
-    /// write
-    /// the nearest number; written again it would only look like a change to whoever keeps it under version control.
+    /// write the nearest number. Writing it again would only show up as a change in version control.
     /// </summary>
     static bool SaysTheSame(string path, string json)
     {

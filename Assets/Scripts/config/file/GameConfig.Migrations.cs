@@ -39,7 +39,7 @@ public partial class GameConfig
         if (!Holds(json, "resources")) MoveToResources(json, to);
     }
 
-    /// <summary>Of a file with several named sets, the one that was in use is the only one from now on.</summary>
+    /// <summary>Reads an old file with several named sets. Only the set that was in use is kept.</summary>
     static ConfigFile FromLegacy(string json)
     {
         var file = new ConfigFile();

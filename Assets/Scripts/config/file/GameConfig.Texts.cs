@@ -22,7 +22,7 @@ public partial class GameConfig
     /// <summary>Lays the object that stands under a name over a record.</summary>
     static void AdoptBlock(string json, string name, object into) => Json.ReadInto(Block(json, name), into);
 
-    /// <summary>An old section read as another record; none when the file hasn't got it.</summary>
+    /// <summary>Reads an old section as another record; null if the file doesn't have it.</summary>
     static T Old<T>(string json, string name) => Json.Read<T>(Block(json, name));
 
     /// <summary>From an opening brace through the one that closes it.</summary>

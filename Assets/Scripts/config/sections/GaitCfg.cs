@@ -109,7 +109,7 @@ public partial class GameConfig
             _ => 1,
         };
 
-        /// <summary>The same for robots on such a chassis.</summary>
+        /// <summary>Walking speed of robots on such a chassis.</summary>
         public float RobotSpeedOf(string chassis) => chassis switch
         {
             "legs" => robotLegs,

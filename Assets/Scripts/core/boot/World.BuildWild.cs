@@ -31,8 +31,7 @@ public partial class World
 
     /// <summary>
     /// One of the two turret laboratories stands on the base's side of the first cave, on a random side of the map, or on the
-    /// other if
-    /// that is full.
+    /// other if that is full.
     /// </summary>
     void BuildTurretsAndDens()
     {

@@ -2,8 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// A burning distress flare floods its owner's screen with red, and shows the other player where it is by a glow at the edge of
-/// his
-/// screen.
+/// his screen.
 /// </summary>
 public sealed class SosGlow(SceneObject parent, World.CamView[] views, ScreenCut cut)
 {

@@ -2,8 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// A creature that grabs a robot, shakes it until it breaks, and then wears its head on its back. A hero gets off with two
-/// shakes,
-/// after which it walks away.
+/// shakes, after which it walks away.
 /// </summary>
 public sealed partial class Shaker : Beast
 {

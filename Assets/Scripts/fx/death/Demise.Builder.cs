@@ -6,8 +6,7 @@ public sealed partial class Demise
 {
     /// <summary>
     /// A mesh of quads in the making. What moves them is in the channels: first birth, life or spin, size and kind; then place
-    /// and
-    /// speed; then, of a piece, its corner and cell; last the wall that it will hit.
+    /// and speed; then, of a piece, its corner and cell; last the wall that it will hit.
     /// </summary>
     public sealed class Builder
     {

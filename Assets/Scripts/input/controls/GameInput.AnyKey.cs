@@ -33,7 +33,7 @@ public static partial class GameInput
         return false;
     }
 
-    /// <summary>The device gave a command this frame, whoever's it is.</summary>
+    /// <summary>Whether the device gave a command in this frame, no matter which player uses it.</summary>
     public static bool TouchesCommand(InputDevice device)
     {
         var (keys, pad) = (device as Keyboard, device as Gamepad);

@@ -28,7 +28,9 @@ public static partial class GameInput
         /// <summary>An Up that has entered a building or a cabin is used up.</summary>
         bool UpFree => !eaten[(int)Command.Up] && RawHeld(Command.Up);
 
-        /// <summary>Once a tick. It knows only raw commands and the world's time, so both machines do the same.</summary>
+        /// <summary>
+        /// Updates the fan, once per tick. It uses only raw commands and the world's time, so both machines agree.
+        /// </summary>
         /// <param name="hold">Seconds for which Up is held to open the fan.</param>
         /// <param name="idle">Seconds without a step after which it shuts.</param>
         public void StepFan(bool may, float now, float hold, float idle, int kinds)

@@ -82,7 +82,9 @@ public static partial class GameInput
             return Held(Command.Action) || Held(Command.Down);
         }
 
-        /// <summary>Action went down twice in short order. Fed input is timed by the world, so it pays at the same tick everywhere.</summary>
+        /// <summary>
+        /// Whether Action went down twice in short order. Fed input is timed by the world's clock, so all machines agree.
+        /// </summary>
         public bool PayDoubleClick()
         {
             if (Shut || !Pressed(Command.Action)) return false;
@@ -122,7 +124,9 @@ public static partial class GameInput
             Eat(Command.Action);
         }
 
-        /// <summary>Gives the coming tick. What it releases is no longer swallowed, whether or not anybody asks in that tick.</summary>
+        /// <summary>
+        /// Gives the coming tick. What it releases is no longer swallowed, whether or not anybody asks in that tick.
+        /// </summary>
         public void Feed(InputTick tick)
         {
             Fed = tick;

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// Input from the network or a tape. An open menu is part of it, so the world pauses at the same tick everywhere.
+// Input from the network or a tape. An open menu is part of it, so the world pauses at one tick on all machines.
 public static partial class GameInput
 {
-    /// <summary>Input comes from the network or a tape, not from the devices.</summary>
+    /// <summary>Whether input comes from the network or a tape, not from the devices.</summary>
     [Lasting(Because.INPUT)] public static bool Feeding;
 
     /// <summary>The fed input says that a player has a menu open.</summary>
@@ -12,7 +12,7 @@ public static partial class GameInput
     /// <summary>Who had a menu open in the last fed ticks: a bit for each seat.</summary>
     [Lasting(Because.INPUT)] static int menusWas;
 
-    /// <summary>Whoever opens a menu stops the world; whoever closes one lets it go on.</summary>
+    /// <summary>Pauses the world when a player opens a menu, and lets it go on when one closes his.</summary>
     public static void FeedPause(InputTick first, InputTick second)
     {
         int menus = first.Menu | second.Menu << 1;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // With two players at one machine, the one who opened a menu steers it.
 public static partial class GameInput
 {
-    /// <summary>A menu asks, so the devices answer whatever keeps them from the game.</summary>
+    /// <summary>True while a menu reads the devices, which then work even if they are blocked for the game.</summary>
     [Lasting(Because.INPUT)] static bool menuRead;
 
     /// <summary>The pause menu is open, so the game reads nothing.</summary>
@@ -13,7 +13,8 @@ public static partial class GameInput
     public static bool LocalTwo => Second.On && !Lockstep.Running;
 
     /// <summary>
-    /// The seat that opened the pause menu; -1 when it doesn't matter. Whoever has lost his pad can't close it, so then all may.
+    /// The seat that opened the pause menu, which alone may use it; −1 if all may. A player who has lost his pad can't close it,
+    /// so then all may.
     /// </summary>
     public static int MenuOwner =>
         LocalTwo && ReleaseMenu.Owner is >= 0 and var seat && Seat.All[seat].Input.HasDevice ? seat : -1;

@@ -31,14 +31,14 @@ public static partial class GameInput
     public static bool Beam() => First.Beam();
     public static bool PayDoubleClick() => First.PayDoubleClick();
 
-    /// <summary>Swallows a command of this machine's player, over the network at the same tick on both sides.</summary>
+    /// <summary>Swallows a command of this machine's player; over the network, at one tick on both sides.</summary>
     public static void EatOwn(Command c)
     {
         if (Lockstep.Running) Lockstep.EatOwn(c);
         else First.Eat(c);
     }
 
-    /// <summary>The same for everybody at this machine: a menu doesn't tell who closed it.</summary>
+    /// <summary>Like EatOwn, for all players at this machine, since a menu doesn't tell who closed it.</summary>
     public static void EatOurs(Command c)
     {
         EatOwn(c);

@@ -82,7 +82,7 @@ public partial class World
         if (walker.lying) walker.DieLying();
         if (!Hq.Lives() || !walker.IsWhole || walker.InCutscene)
         {
-            // Whoever leads a walker in a scene would go on doing so: it doesn't walk home but is there at once.
+            // The scene that leads the walker would go on doing so: it doesn't walk home but is there at once.
             if (walker.IsWhole) Park(walker);
             walker.Object.Discard();
             Log.Info($"Кооп: второй вышел, ждёт граммов {Math.Max(0, parkedGrams):0.##}");

@@ -34,14 +34,14 @@ public partial class World
     /// <summary>The nearer player, in a walker or on foot.</summary>
     public PlayerBody HeroBodyNear(float x) => Nearer(First(HeroBody), Second(SecondBody), x);
 
-    /// <summary>The same, if creatures can see it.</summary>
+    /// <summary>The player's body nearest to x that creatures can see.</summary>
     public PlayerBody HeroInSightNear(float x) => Nearer(First(HeroInSight), Second(SecondInSight), x);
 
     PlayerBody SecondInSight => SecondBody is { Exposed: true } body ? body : null;
 
     public Protagonist ProtagonistNear(float x) => Nearer(First(Protagonist) as Protagonist, Second(SecondWalker), x);
 
-    /// <summary>Both players' bodies, in a list that the next call fills anew.</summary>
+    /// <summary>Both players' bodies, in a list that the next call refills.</summary>
     public List<PlayerBody> Heroes(bool inSight)
     {
         heroes.Clear();
@@ -50,8 +50,8 @@ public partial class World
         return heroes;
     }
 
-    /// <summary>Both players' walkers, in a list that the next call fills anew.</summary>
-    /// <param name="all">Also of players who are not in the world now.</param>
+    /// <summary>Both players' walkers, in a list that the next call refills.</summary>
+    /// <param name="all">Whether to include those of players who are not in the world now.</param>
     public List<Protagonist> Walkers(bool all = false)
     {
         walkers.Clear();

@@ -65,7 +65,7 @@ public sealed partial class LauncherMenu
     /// <summary>The newest first.</summary>
     public static List<string> RecentCombos() => [.. Lines(COMBOS).Take(COMBO_RECENT)];
 
-    /// <summary>None until somebody has folded a section of this menu.</summary>
+    /// <summary>The folded sections; null until somebody has folded one.</summary>
     HashSet<string> ShutSections() => Prefs.Has(FoldsKey) ? [.. Lines(FoldsKey)] : null;
 
     void SaveFolds() => Store(FoldsKey, rows.Where(static r => r.kind == Kind.Section && !r.open).Select(static r => r.name));

@@ -9,10 +9,10 @@ public sealed partial class LauncherMenu
     const string PLAIN = "--plain";
     const string FREEZES = "--freezes";
 
-    /// <summary>What is started anew: this program, whatever it is called.</summary>
+    /// <summary>Path of this program, which is started again with other keys.</summary>
     [Lasting(Because.PROGRAM)] internal static string Player = Environment.ProcessPath;
 
-    /// <summary>None while nothing is being collected.</summary>
+    /// <summary>Keys that are being collected for one start; null while none are.</summary>
     List<string> combo;
     Row comboRow;
 

@@ -83,7 +83,7 @@ public static partial class TouchPad
 
     static float Pop(float from, float k) => Maths.Lerp(from, 1, Ease.OutBack(k));
 
-    /// <summary>Points away from the stick's middle, so many pixels to the right of it.</summary>
+    /// <summary>Draws an arrow that points away from the stick's middle, "aside" pixels to the right of it.</summary>
     static void Chevron(float aside, float height, float alpha)
     {
         if (alpha > UNSEEN) Mark(ChevronPicture, aside, new(height * CHEV_W / CHEV_H, height), alpha);

@@ -21,7 +21,7 @@ public static partial class TouchPad
 
     [Lasting(Because.INPUT)] static Kept kept, shipped;
 
-    /// <summary>The section that the phone's settings were put into; none until the file has been read.</summary>
+    /// <summary>The section into which the phone's settings were put; null until the file has been read.</summary>
     [Lasting(Because.INPUT)] static GameConfig.MobileCfg keptIn;
 
     static string KeptPath => Path.Combine(Folders.Persistent, "touch.json");

@@ -23,7 +23,7 @@ public static partial class TouchPad
     [Lasting(Because.INPUT)] static Touchscreen fake;
     [Lasting(Because.INPUT)] static bool fakeDown;
 
-    /// <summary>A virtual mouse that fingers move, for menus; none until there is a touchscreen.</summary>
+    /// <summary>A virtual mouse that fingers move, for menus; null until there is a touchscreen.</summary>
     public static Mouse Twin => twin;
 
     static bool InSettings => Halt.Holds("settings");

@@ -26,8 +26,7 @@ public sealed partial class World
 
     /// <summary>
     /// A free place between "near" and "far" pixels from the middle, on one side or (0) on both; NaN if there is none. If only
-    /// the
-    /// caller's test has refused a good place, no worse one is taken: it is better to wait.
+    /// the caller's test has refused a good place, no worse one is taken: it is better to wait.
     /// </summary>
     public float SpotWithin(float near, float far, int side, float half, string kind, Func<float, bool> ok = null,
         int[] passes = null)

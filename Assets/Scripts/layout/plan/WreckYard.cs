@@ -7,8 +7,7 @@ sealed class WreckYard
 
     /// <summary>
     /// Pixels: the widest gap between two pieces of a group, the gap between two groups, the least gap, and the way from the
-    /// shaft's
-    /// middle to the first group; and the step of the search.
+    /// shaft's middle to the first group; and the step of the search.
     /// </summary>
     const float GAP_MOST = 30, GROUP_GAP = 80, NEAR = 16, FIRST = 100, STEP = 8;
     const int ROLLS = 30, GROUP_TRIES = 480, GROUP_MOST = 3;

@@ -32,8 +32,7 @@ public static partial class ColossusData
 
     /// <summary>
     /// Stopping: from every StopEvery-th frame of the walk, StopLen frames lead to standing. Number BackStop of these strips,
-    /// played
-    /// backward, is the start of the backward walk.
+    /// played backward, is the start of the backward walk.
     /// </summary>
     public const int StopEvery = 32, StopLen = 30, StopFps = 30, BackStop = 2;
 

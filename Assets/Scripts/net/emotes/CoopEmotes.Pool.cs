@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The canvas, and the pictures that each frame takes from it anew.
+// The canvas, and its pool of pictures, from which each frame takes what it shows.
 public sealed partial class CoopEmotes
 {
     const int ORDER = 3;

@@ -16,7 +16,7 @@ public sealed partial class CoopEmotes
         public bool Placed, Stuck;
         public Mode Now;
 
-        /// <summary>The emote's age when it jumped in over the edge; none if it didn't.</summary>
+        /// <summary>The emote's age when it jumped in over the edge; null if it didn't.</summary>
         public float? JumpAt;
     }
 

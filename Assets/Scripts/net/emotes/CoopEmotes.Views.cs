@@ -62,7 +62,7 @@ public sealed partial class CoopEmotes
         }
     }
 
-    /// <summary>What a seat's player sees, also at the other machine; none when both look at one view.</summary>
+    /// <summary>The view of a seat's player, also of one at the other machine; null if both look at one view.</summary>
     View? ViewOf(int seat)
     {
         foreach (var view in views.AsSpan(0, viewCount))
@@ -70,7 +70,7 @@ public sealed partial class CoopEmotes
         return World.NetSolo && World.I.ViewCamera(seat).Alive() is { } cam ? new View(seat, cam) : null;
     }
 
-    /// <summary>The point on the screen so many world pixels above a seat's anchor; none for an empty walker.</summary>
+    /// <summary>The point on the screen "height" world pixels above a seat's anchor; null for an empty walker.</summary>
     static Vector2? Above(int seat, in View view, float height) =>
         Seat.All[seat].Hero.Alive() is { } walker && SecretHints.Anchor(walker, seat, out var anchor, out _)
             ? view.ToScreen(anchor + new Vector2(0, height))

@@ -58,8 +58,7 @@ public static partial class Lockstep
 
     /// <summary>
     /// How far each side's flight cover had come when its world was built. Ours is kept: by the time it is told again, it may
-    /// have
-    /// gone on, and the two would come down a tick apart.
+    /// have gone on, and the two would come down a tick apart.
     /// </summary>
     [Lasting(Because.LINK)] static float flightAt = -1, peerFlightAt = -1;
 

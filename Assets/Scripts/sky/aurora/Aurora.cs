@@ -44,8 +44,7 @@ public sealed partial class Aurora : Component
 
     /// <summary>
     /// The world's light with the curtains' colour in it. Light is added linearly, so only a share of it is taken: more would
-    /// turn the
-    /// night into day.
+    /// turn the night into day.
     /// </summary>
     public Color Light(Color lit)
     {

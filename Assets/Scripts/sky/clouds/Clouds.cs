@@ -7,8 +7,7 @@ public sealed partial class Clouds
 {
     /// <summary>
     /// FRONT_AT: how far the view must be zoomed out for all clouds to hang in front of the hills. SWAP_TIME: seconds for which
-    /// they
-    /// fade out to change over.
+    /// they fade out to change over.
     /// </summary>
     const float FRONT_AT = 1.75f, SWAP_TIME = 0.12f;
     const int ORDER_FRONT = -5;

@@ -11,8 +11,7 @@ public sealed partial class FlightCore
 
     /// <summary>
     /// LIMB_FROM: altitude from which the planet's edge rises in the view, from the level LIMB_LOW to LIMB_HIGH. Below LIMB_GONE
-    /// it
-    /// is out of sight.
+    /// it is out of sight.
     /// </summary>
     public const float LIMB_FROM = 5200, LIMB_LOW = -0.3f, LIMB_HIGH = 0.2f, LIMB_GONE = -0.12f;
 

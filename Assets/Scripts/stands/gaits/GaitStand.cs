@@ -2,8 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// Shows how legs keep step with the ground: everything walks twice, on the left as strips were once turned, by seconds, and on
-/// the
-/// right as they are now, by the ground that has gone by.
+/// the right as they are now, by the ground that has gone by.
 /// </summary>
 public sealed partial class GaitStand : Component
 {

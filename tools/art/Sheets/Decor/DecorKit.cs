@@ -4,8 +4,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// What the small things along the edge of the ground are made of. They stand in front of the walkers, so they stay low. A strip
-/// of
-/// frames is one gust that runs through the stalks from the root up.
+/// of frames is one gust that runs through the stalks from the root up.
 /// </summary>
 static class DecorKit
 {

@@ -4,8 +4,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// A broken ring of stone over a crystal of energy: closed, dug open, and the crystal from full to drained. It lies in front of
-/// the
-/// heroes, so only its two ends are high, and between them one sees them walk.
+/// the heroes, so only its two ends are high, and between them one sees them walk.
 /// </summary>
 static class CrystalRock
 {

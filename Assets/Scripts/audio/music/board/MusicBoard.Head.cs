@@ -8,7 +8,7 @@ public static partial class MusicBoard
     /// <summary>Seconds; a shorter track can't be sought in.</summary>
     internal const float SHORTEST = 0.1f;
 
-    /// <summary>Of the waveform, and of the smallest and largest titles of tracks.</summary>
+    /// <summary>Pixels: the waveform's height, and the smallest and largest font size of a track's title.</summary>
     const int WAVE_H = 22, LEAST_PX = 8, MOST_PX = 64;
 
     /// <summary>A notch of the wheel, and the steps between which the volume moves.</summary>

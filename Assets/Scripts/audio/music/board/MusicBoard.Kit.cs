@@ -56,7 +56,7 @@ public static partial class MusicBoard
         return glyph;
     }
 
-    /// <summary>Makes a box answer the pointer. One that doesn't paint itself is painted by the live view.</summary>
+    /// <summary>Makes a box react to the pointer. One that doesn't paint itself is painted by the live view.</summary>
     static RowFeel Clickable(UiObject box, SettingsMenu window, string tip, Action click, bool self = true)
     {
         var image = box.Get<Image>();

@@ -8,7 +8,7 @@ public static partial class MusicBoard
 {
     const int MIN_WAVE_W = 8, MAX_WAVE_W = 4096, MIN_WAVE_H = 4, MAX_WAVE_H = 256;
 
-    /// <summary>Loudness by clip (pack, stroke, clip): a byte for each stretch of sound, so many of them a second.</summary>
+    /// <summary>Loudness by clip (pack, slash, clip): a byte for each stretch of sound, peaksRate of them per second.</summary>
     [Lasting(WHY)] static Dictionary<string, byte[]> peaks;
     [Lasting(WHY)] static int peaksRate = 25;
 
@@ -42,7 +42,7 @@ public static partial class MusicBoard
         }
     }
 
-    /// <summary>The playing track as it is played now; none without one.</summary>
+    /// <summary>The waveform of the playing track; null if none plays.</summary>
     internal static Texture WaveTexture(Vector2 size, float scale)
     {
         if (Current() is not { } track) return null;

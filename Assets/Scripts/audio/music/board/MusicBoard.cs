@@ -11,7 +11,7 @@ public static partial class MusicBoard
     /// <summary>The board's own width, and what stays free beside it.</summary>
     const float MIN_W = 680, MAX_W = 980, BESIDE = 36;
 
-    /// <summary>Of the head, of the strip below it, and of the column of packs.</summary>
+    /// <summary>Pixels: height of the head and of the strip below it, and width of the column of packs.</summary>
     const float HEAD_H = 104, STRIP_H = 42, SIDE_W = 214;
     const float PAD = 18, BODY_Y = -HEAD_H - STRIP_H;
 
@@ -86,7 +86,7 @@ public static partial class MusicBoard
         if (t == Current()) Soundtrack.ReplanCurrent();
     }
 
-    /// <summary>The same mark again takes it away.</summary>
+    /// <summary>Marks a track; a mark that it has already is taken away.</summary>
     static void Mark(MusicLibrary.Track t, int mark)
     {
         if (t == null) return;

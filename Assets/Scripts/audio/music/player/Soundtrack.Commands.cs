@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What the music board and the keys ask of the player.
 public sealed partial class Soundtrack
 {
-    /// <summary>After so many seconds of a track, a step back leads to its own start.</summary>
+    /// <summary>Seconds into a track from which on a step back leads to its own start.</summary>
     const float RESTART_AFTER = 3;
 
     public static void SetOn(bool on)
@@ -63,7 +63,7 @@ public sealed partial class Soundtrack
 
     public static void LeaveMenu() => MenuListen = false;
 
-    /// <summary>Whoever works the player in a pause wants to hear it.</summary>
+    /// <summary>Lets the music be heard in a pause, for a user who has just operated the player.</summary>
     static void Listen()
     {
         if (!GamePaused) return;

@@ -13,13 +13,15 @@ public sealed partial class Soundtrack
 
     bool CanSeek => NowPlaying >= 0 && curSegs.Count > 0 && IsOn;
 
-    /// <summary>Goes to so many seconds from the start of the track that is heard.</summary>
+    /// <summary>Seeks to t seconds from the start of the playing track.</summary>
     public static void SeekTo(float t)
     {
         if (Player is { CanSeek: true } player) player.Seek(t);
     }
 
-    /// <summary>The track's rounds have been changed: it goes on from the same place, in its new form.</summary>
+    /// <summary>
+    /// Call this when the track's number of rounds has changed: it goes on from its present place, in its new form.
+    /// </summary>
     public static void ReplanCurrent()
     {
         if (Player is not { CanSeek: true } player || SegmentsOf(MusicLibrary.All[NowPlaying]) is not [_, ..] segs) return;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What the music board shows. All of it answers without a player too.
+// State for the music board. All of this also works without a player.
 public sealed partial class Soundtrack
 {
     public static bool IsOn => GameConfig.I?.music.on > 0.5f;

@@ -9,7 +9,7 @@ public sealed partial class Soundtrack
     /// <summary>Seconds that a voice is given to get ready when its segment is due at once.</summary>
     const double SHORT_LEAD = 0.12;
 
-    /// <summary>One clip in a track; it starts so many seconds after the track does.</summary>
+    /// <summary>One clip in a track. Start: seconds after the track's start.</summary>
     readonly record struct Seg(AudioClip Clip, bool Last, bool Fade, double Start)
     {
         public double Length => (double)Clip.Frames / Clip.Rate;

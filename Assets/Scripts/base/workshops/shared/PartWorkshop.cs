@@ -2,8 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// A workshop that makes a part of the rocket, the base of the hive and the carousel: two paid bays call a robot each, the part
-/// is
-/// made of the two, and a heavy drone takes it away through a pad on the roof.
+/// is made of the two, and a heavy drone takes it away through a pad on the roof.
 /// </summary>
 public abstract partial class PartWorkshop : Entity
 {

@@ -40,8 +40,7 @@ public static partial class PetHall
 
     /// <summary>
     /// Sends planks to the bank that lie on a pedestal beyond the pet's price, which may have gone down since the save. The last
-    /// plank
-    /// of a pet that nobody owns goes there too: the player who pays it gets the pet.
+    /// plank of a pet that nobody owns goes there too: the player who pays it gets the pet.
     /// </summary>
     static void BankRest(int i)
     {

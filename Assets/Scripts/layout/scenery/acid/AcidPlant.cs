@@ -11,7 +11,9 @@ public sealed partial class AcidPlant : Entity
     /// <summary>Pixels that stay free on each side.</summary>
     public const float HALF = 24;
 
-    /// <summary>A hero touches the fruit from so many pixels; who is past it by more in one frame was put there.</summary>
+    /// <summary>
+    /// REACH: pixels within which a hero touches the fruit. LEAP: pixels in one frame beyond which he was teleported past it.
+    /// </summary>
     const float REACH = 10, LEAP = 200;
 
     /// <summary>The share of the wilting in which it sags; then it fades.</summary>

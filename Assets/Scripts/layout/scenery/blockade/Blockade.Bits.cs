@@ -8,7 +8,7 @@ public sealed partial class Blockade
     const int PUFFS_MAX = 14;
     const float CLOD_GRAVITY = 160, TRICKLE_GRAVITY = 140, SPARK_GRAVITY = 80;
 
-    /// <summary>A clod that lands faster bounces; one so many cells beyond the picture is lost.</summary>
+    /// <summary>Speed above which a landing clod bounces, and cells beyond the picture at which one is removed.</summary>
     const float BOUNCE_FROM = 40, LOST_BEYOND = 6;
 
     enum BitKind { Clod, Shard, Trickle, Mote, Spark, Slide }

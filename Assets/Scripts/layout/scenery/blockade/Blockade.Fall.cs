@@ -9,7 +9,9 @@ public sealed partial class Blockade
     /// <summary>Rows by which the front runs ahead or lags in a column.</summary>
     const float FRONT_RAGGED = 2.5f;
 
-    /// <summary>Of the cells that the front passes so many leave the pile, and so many fly even from under others.</summary>
+    /// <summary>
+    /// Shares of the cells passed by the front: those that leave the pile, and those that fly out even from under others.
+    /// </summary>
     const float LEAVES = 0.42f, BURSTS_OUT = 0.12f;
 
     const int GRAINS_MAX = 400, PASSES_FALLING = 6, PASSES_FLAT = 2;

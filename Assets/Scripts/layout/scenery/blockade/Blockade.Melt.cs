@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What has fallen melts away: pieces come apart and fade; cells darken, flick off or cave in, in patches from the top down.
 public sealed partial class Blockade
 {
-    /// <summary>A pixel darkens so often before it vanishes, with these odds in a step.</summary>
+    /// <summary>How often a pixel darkens before it vanishes, and the chance of that in each step.</summary>
     const int DARKENINGS = 3;
     const float DARKENS = 0.35f;
 
@@ -52,7 +52,7 @@ public sealed partial class Blockade
         }
     }
 
-    /// <summary>Smooth hills over all cells, so many cells apart and at most so high or deep.</summary>
+    /// <summary>Smooth noise over all cells: hills "step" cells apart, and at most "amp" high or deep.</summary>
     float[] Noise(int step, float amp)
     {
         int wide = cw / step + 3;

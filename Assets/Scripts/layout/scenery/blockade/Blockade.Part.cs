@@ -66,7 +66,7 @@ public sealed partial class Blockade
             Measure();
         }
 
-        /// <summary>Turns it clockwise by so many quarters.</summary>
+        /// <summary>Turns it clockwise by some quarter turns.</summary>
         public void Turn(int quarters)
         {
             for (; quarters > 0; quarters--)

@@ -6,7 +6,7 @@ public sealed partial class Blockade
     /// <summary>What the green channel of the ids picture says of a piece.</summary>
     const byte HEAD_MARK = 1, ROUND_MARK = 2;
 
-    /// <summary>A piece of so many pixels breaks in two after a drop of more than so many rows.</summary>
+    /// <summary>A piece with at least BREAKS_FROM pixels breaks in two after a drop of more than HARD_DROP rows.</summary>
     const int BREAKS_FROM = 40, HARD_DROP = 3;
 
     /// <summary>A piece's gain of speed and its top speed, in cells a step.</summary>
@@ -84,7 +84,9 @@ public sealed partial class Blockade
         }
     }
 
-    /// <summary>One row down and so far sideways. Sand that has run into the piece's own place doesn't hold it.</summary>
+    /// <summary>
+    /// Whether a part can drop by one row, dx columns aside. Sand that has run into the part's own place doesn't hold it.
+    /// </summary>
     bool CanDrop(Part part, int dx)
     {
         foreach (var px in part.Px)

@@ -46,7 +46,9 @@ public sealed partial class Blockade : Component
 
     public static Blockade Create(SceneObject stage, int side, float inner) => Create(stage, side, inner, SheetOf(side));
 
-    /// <summary>None when one of the sheet's four pictures is missing: an unseen pile would hold the hero for nothing.</summary>
+    /// <summary>
+    /// Makes a blockade; null if one of its four pictures is missing, since an invisible pile would stop the hero.
+    /// </summary>
     public static Blockade Create(SceneObject stage, int side, float inner, string sheet)
     {
         Texture[] images = [Tex.Raw(sheet), Tex.Raw(sheet + "_soil"), Tex.Raw(sheet + "_parts"), Tex.Raw(sheet + "_ids")];

@@ -6,7 +6,7 @@ public sealed partial class GroundDecor
     /// <summary>Pixels of ground for each, and the share of it at either end that stays free.</summary>
     const float ACCENT_STEP = 27, ACCENT_MARGIN = 0.2f;
 
-    /// <summary>So many decks are remembered.</summary>
+    /// <summary>Number of decks that are remembered.</summary>
     const int DECKS_KEPT = 64;
 
     const int ACCENT_WHERE = 71, ACCENT_ROLL = 72, SHUFFLED = 77;
@@ -26,7 +26,9 @@ public sealed partial class GroundDecor
 
     [Lasting(Because.CACHE)] static readonly Dictionary<int, int[]> decks = [];
 
-    /// <summary>All cards in the order that settles which lie in the first half of every deck, and the salt of that order.</summary>
+    /// <summary>
+    /// All cards in the order that settles which lie in the first half of every deck, and the salt of that order.
+    /// </summary>
     [Lasting(Because.CACHE)] static int[] split;
     [Lasting(Because.CACHE)] static int deckSalt;
 

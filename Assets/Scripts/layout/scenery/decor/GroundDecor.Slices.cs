@@ -6,7 +6,7 @@ public sealed partial class GroundDecor
     /// <summary>What shows of a plant that is partly out: its upper rows, those just above the roots, or the roots.</summary>
     enum Part { Tips, Stalk, Roots }
 
-    /// <summary>Shows a plant that has risen so far, from 0 to 1, and stands so many pixels lower than others.</summary>
+    /// <summary>Shows a plant. rise: how far it has risen, 0 to 1. drop: pixels by which it stands lower than others.</summary>
     void Lay(in Piece piece, int salt, float x, float rise, int order, ref int used, int drop)
     {
         if (Frame(piece, salt) is not { } full) return;
@@ -29,7 +29,7 @@ public sealed partial class GroundDecor
         PutRows(full, from, rows, x, y - ground, order, flip, ref used, live);
     }
 
-    /// <summary>So many rows of a picture, counted from below, where they are when the whole picture stands at y.</summary>
+    /// <summary>Shows some rows of a picture, counted from below, where they are when the whole picture stands at y.</summary>
     void PutRows(Sprite full, int from, int rows, float x, float y, int order, bool flip, ref int used, bool live = false)
     {
         int high = Height(full);

@@ -1,13 +1,14 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The small things that lie about on the ground, and the grass of the meadow. Nothing of them is kept: what lies where
-/// follows from the place alone, so it is the same for both players and after every return.
+/// The small things that lie about on the ground, and the grass of the meadow. None of them is saved: they follow from the place
+/// alone, so both players see the same ones, and find them again when they come back.
 /// </summary>
 public sealed partial class GroundDecor
 {
     /// <summary>
-    /// Each place is so wide and carries one thing at most; a view shows things that reach in from so far outside.
+    /// CELL: width in pixels of a place, which carries one thing at most. MARGIN: pixels outside a view from which things reach
+    /// in.
     /// </summary>
     const int CELL = 26, MARGIN = 48;
 
@@ -150,7 +151,7 @@ public sealed partial class GroundDecor
         return frames[Maths.Repeat((int)MathF.Floor(flow * piece.Fps + Rnd(cell, MOMENT) * frames.Length), frames.Length)];
     }
 
-    /// <summary>Always the same number from 0 to 1 for a place and a question.</summary>
+    /// <summary>A random number from 0 to 1 that depends only on the place and the salt.</summary>
     internal static float Rnd(int cell, int salt) => Fraction(unchecked((uint)(cell * 73856093 ^ salt * 19349663)));
 
     /// <summary>Stirs the bits of a number into a fraction from 0 to 1.</summary>

@@ -15,7 +15,7 @@ static class GroundFinds
     /// <summary>The share of finds that an empty stretch follows.</summary>
     const float RARE = 0.3f;
 
-    /// <summary>The land goes on so far beyond the map's ends.</summary>
+    /// <summary>Pixels by which the land goes on beyond the map's ends.</summary>
     const float BEYOND = 700;
 
     public static void Lay(SceneObject root)

@@ -9,7 +9,7 @@ public static partial class BackdropBuilder
     /// <summary>A storey that one can look through; it would bring down what stands above a low one.</summary>
     const int HOLE = 5;
 
-    /// <summary>An annex goes so far into the house.</summary>
+    /// <summary>Pixels by which an annex overlaps the house.</summary>
     const int ANNEX_LAP = 6;
 
     static readonly int[] COMB_W = [192, 168, 144, 120], BLOCKS = [1, 2, 2, 3, 3];

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Plans ruined houses from modules. A seed always gives the same house; no picture is needed for it.</summary>
+/// <summary>Plans ruined houses from modules. A house depends only on its seed; no picture is needed to plan it.</summary>
 public static partial class BackdropBuilder
 {
     public const int LAYER_BODY = 0, LAYER_CLUTTER = 1, LAYER_HANG = 2;

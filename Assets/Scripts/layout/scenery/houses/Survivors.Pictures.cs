@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What is on the people's sheets, and the rail before them.
 public sealed partial class Survivors
 {
-    /// <summary>In this frame of this act a firework leaves the hand, so many pixels ahead of the foot and above it.</summary>
+    /// <summary>The act and the frame in which a firework leaves the hand, and the hand's place relative to the foot.</summary>
     readonly record struct Shot(int Act, int Frame, Vector2 At);
 
     const int SHEETS = 9, GIRL = 8;

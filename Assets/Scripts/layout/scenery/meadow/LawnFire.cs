@@ -16,7 +16,7 @@ public sealed partial class LawnFire
 
     const int CAP = 320;
 
-    /// <summary>How many come in a second from so many pixels of fire.</summary>
+    /// <summary>Number of each per second from PER_WIDTH pixels of fire.</summary>
     const float TONGUES = 46, PUFFS = 7, SPARKS = 3, EMBERS = 5, PER_WIDTH = 16;
 
     /// <summary>How many times as many come while a new fire flares.</summary>
@@ -30,7 +30,7 @@ public sealed partial class LawnFire
     readonly Part[] parts = new Part[CAP];
     int count;
 
-    /// <summary>A frame of fire along a line that is w wide and has burnt for so many seconds.</summary>
+    /// <summary>Burns for a frame along a line that is w pixels wide and has burnt for "age" seconds.</summary>
     public void Front(float x, float y, float w, float age, float dt)
     {
         w = Math.Max(BURNING * w, NARROWEST);

@@ -67,7 +67,7 @@ public sealed partial class Meadow
     /// <summary>Pixels from the tree to a bin.</summary>
     float NearEdge(int i) => Math.Max(0, Math.Abs(Middle(i) - fromX) - SCAR_BIN / 2f);
 
-    /// <summary>How much of the grass of a meadow so wide a narrower one has at a place.</summary>
+    /// <summary>The share of a whole meadow's grass at x that a narrower one has.</summary>
     float Share(float x, float width, float whole)
     {
         if (float.IsNaN(width)) return 0;

@@ -6,7 +6,7 @@ public static class MeadowGap
     /// <summary>A thing stands on the ground when it is no more pixels above it.</summary>
     const float ON_GROUND = 4;
 
-    /// <summary>Things count up to so many pixels outside a view.</summary>
+    /// <summary>Pixels outside a view up to which things count.</summary>
     const float VIEW_PAD = 300;
 
     [Party] static readonly List<Entity> things = [];

@@ -6,7 +6,7 @@ public sealed partial class Prop
     const string STRIKE = "_strike";
     const int STRIKE_FRAMES = 16, STRIKE_PEAK = 6;
 
-    /// <summary>A blow still reaches so far beyond the prop.</summary>
+    /// <summary>Pixels beyond the prop that a blow still reaches.</summary>
     const float STRIKE_REACH = 12;
 
     /// <summary>The longest wait for the moving part to come round.</summary>
@@ -37,7 +37,7 @@ public sealed partial class Prop
 
     PlayerBody Hero => World.I.Lives() ? World.I.HeroInSightNear(X) : null;
 
-    /// <summary>A place lies on the prop, or so near to it.</summary>
+    /// <summary>Whether x lies on the prop, or within reach pixels of it.</summary>
     public bool Under(float x, float reach) => footLo - reach <= x && x <= footHi + reach;
 
     void InitBite(PropKit.Kind known)

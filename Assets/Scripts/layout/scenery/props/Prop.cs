@@ -16,7 +16,7 @@ public sealed partial class Prop : Component
     SpriteRenderer body;
     Sprite rest;
 
-    /// <summary>The moving part, none for most that lie still; when its round began, and the frame that shows.</summary>
+    /// <summary>The moving part, null for most props; when its round began, and the frame that it shows.</summary>
     SpriteRenderer live;
     Sprite[] liveFrames;
     float liveFps, liveZero;

@@ -7,7 +7,9 @@ public static partial class PropStrikeFx
     /// <summary>Before the props and behind the ground.</summary>
     const int ORDER_BURIED = 0;
 
-    /// <summary>Draws a strike pixel by pixel, for this frame. Places count from the prop's foot; nothing shows underground.</summary>
+    /// <summary>
+    /// Draws a strike pixel by pixel, for this frame. Places count from the prop's foot; nothing shows underground.
+    /// </summary>
     public sealed class Pen
     {
         /// <summary>An alpha that nobody would see.</summary>
@@ -62,7 +64,9 @@ public static partial class PropStrikeFx
 
         public void Star(float x, float y, int arm, float a) => Star(x, y, arm, a, PropStrikeKit.White, V[4]);
 
-        /// <summary>So many bits, numbered from "first", thrown from a point at the time t0, as they are at the time t.</summary>
+        /// <summary>
+        /// Draws n bits, numbered from "first", that were thrown from a point at time t0, as they are at time t.
+        /// </summary>
         public void Bits(int seed, int first, int n, Vector2 at, float t, float t0, float spread, float up, float life,
             ReadOnlySpan<Color32> cols, float g = BITS_FALL, bool lit = false)
         {

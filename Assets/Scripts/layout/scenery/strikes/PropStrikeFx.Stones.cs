@@ -93,7 +93,9 @@ public static partial class PropStrikeFx
         pen.Star(tip.X, tip.Y - 1, Maths.FloorInt(3 * flash) + 1, 1.3f * flash);
     }
 
-    /// <summary>A crystal h high and w wide that rises from t0 on, stands and sinks, each for so many seconds.</summary>
+    /// <summary>
+    /// A crystal h high and w wide. From t0 on it rises for "up" seconds, stands for "hold" and sinks for "down".
+    /// </summary>
     static void Shard(Pen pen, float x, float h, int w, float t, float t0, float up, float hold, float down)
     {
         if (!During(t, t0, up + hold + down, out _)) return;

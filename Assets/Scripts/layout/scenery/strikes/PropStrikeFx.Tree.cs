@@ -8,7 +8,7 @@ public static partial class PropStrikeFx
     /// <summary>When the fruit lets go, and how it falls.</summary>
     const float RIPE_AT = 0.3f, FRUIT_FALL = 560;
 
-    /// <summary>Pixels: a fruit should hang so high above the hull, and lands no farther from its middle.</summary>
+    /// <summary>Pixels above the hull at which a fruit should hang, and from the hull's middle within which it lands.</summary>
     const float FRUIT_CLEAR = 12, FRUIT_ASIDE = 18;
 
     const int TWINKLES = 8, SPECKS = 4;

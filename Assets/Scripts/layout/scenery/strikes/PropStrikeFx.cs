@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public static partial class PropStrikeFx
 {
-    /// <summary>Pixels per second by which thrown bits gain speed downward in a second.</summary>
+    /// <summary>Gravity on thrown bits, in pixels per second squared.</summary>
     const float BITS_FALL = -460;
 
     static Color32[] V => PropStrikeKit.Vein;
@@ -26,7 +26,7 @@ public static partial class PropStrikeFx
 
     public static bool Has(string kind) => Plan(kind, 0).duration > 0;
 
-    /// <summary>Seconds that it takes, and after which it hits a hero who stands so far off.</summary>
+    /// <summary>Seconds that a strike takes, and after which it hits a hero who stands hx pixels off.</summary>
     public static (float duration, float hit) Plan(string kind, float hx) => kind switch
     {
         "web" =>          (1.25f, 0.57f),
@@ -41,7 +41,7 @@ public static partial class PropStrikeFx
         _ => default,
     };
 
-    /// <summary>Draws a moment of it; answers by how many pixels the prop itself jolts.</summary>
+    /// <summary>Draws a moment of the strike. Returns the pixels by which the prop itself jolts.</summary>
     public static Vector2 Draw(string kind, float t, float hx, int seed, float originX)
     {
         var pen = new Pen { X = originX };
@@ -74,7 +74,7 @@ public static partial class PropStrikeFx
         public float this[int question] => Rnd(Seed, Particle, question);
         public float Between(int question, float from, float to) => from + (to - from) * this[question];
 
-        /// <summary>Somewhere in a stretch so wide around 0.</summary>
+        /// <summary>A random place in a stretch of this width around 0.</summary>
         public float Within(int question, float width) => (this[question] - 0.5f) * width;
         public T Among<T>(int question, T[] all) => all[(int)(this[question] * all.Length)];
     }
@@ -96,10 +96,10 @@ public static partial class PropStrikeFx
     static int Jolt(float t, float hz, float a, float b) =>
         t < a || t > b ? 0 : Maths.Sin(2 * Maths.PI * hz * (t - a)) switch { > 0.35f => 1, < -0.35f => -1, _ => 0 };
 
-    /// <summary>Where something thrown is after so long.</summary>
+    /// <summary>Place of something thrown after tau seconds.</summary>
     static Vector2 Fly(Vector2 p, Vector2 v, float g, float tau) => p + v * tau + new Vector2(0, g * tau * tau / 2);
 
-    /// <summary>How something must be thrown to be at its goal after so many seconds.</summary>
+    /// <summary>Speed with which something must be thrown to be at its goal after some seconds.</summary>
     static Vector2 Aim(Vector2 from, Vector2 goal, float g, float seconds) => (goal - from) / seconds - new Vector2(0, g * seconds / 2);
 
     /// <summary>The first of the points above a height that lies nearest to a place, sideways.</summary>

@@ -15,8 +15,7 @@ public partial class HeavyDrone
 
     /// <summary>
     /// Every SCORCH_EVERY seconds, creatures within these pixels sideways and above die if SCORCH_TONGUES tongues of at least
-    /// this
-    /// heat touch them.
+    /// this heat touch them.
     /// </summary>
     const float SCORCH_EVERY = 0.1f, SCORCH_NEAR = 140, SCORCH_ABOVE = 10, SCORCH_HEAT = 0.3f;
     const int SCORCH_TONGUES = 3, JET_SEED = 11;

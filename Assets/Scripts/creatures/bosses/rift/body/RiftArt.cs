@@ -2,8 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// Sizes and colours that the painted parts of the rift boss share. Anchors are (d, up): pixels from the boss's line into the
-/// rock, and above
-/// the ground. Art pixels count from the upper left corner of its rock's sheet.
+/// rock, and above the ground. Art pixels count from the upper left corner of its rock's sheet.
 /// </summary>
 public static partial class RiftArt
 {
