@@ -7,7 +7,7 @@ public sealed partial class World
     const float YARD_OUT = 24, YARD_PAST = 30;
     const float LEAST_GAP = 0.5f;
 
-    /// <summary>Seconds until each kind comes for the hero; none while he isn't in a yard.</summary>
+    /// <summary>Seconds until each kind comes for the hero; null while he isn't in a yard.</summary>
     float[] rearHeroT;
 
     /// <summary>Seconds since each kind last came for robots, on the left and on the right.</summary>

@@ -9,7 +9,7 @@ public static partial class Fx
     public sealed class Knob(FieldInfo place)
     {
         /// <summary>
-        /// Whole numbers count things, and may go so many times beyond the slider's end: millions would fill the memory.
+        /// How far beyond the slider's end a count may go, as a multiple. Millions of things would fill the memory.
         /// </summary>
         const int BEYOND = 10;
 

@@ -17,7 +17,7 @@ public static partial class InviteLights
         public float QuenchAt = float.NaN, QuenchFor;
         public bool Moving, Flip;
 
-        /// <summary>Of the last call: its frame, the origin as it was given, and where the key stood.</summary>
+        /// <summary>Values of the last call: its frame, the origin as it was given, and where the key stood.</summary>
         public int Frame;
         public float RawX, KeyX;
         public Vector2 Origin;

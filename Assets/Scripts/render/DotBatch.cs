@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Very many small coloured boxes in one draw: swarms, pollen, drips. Their owner puts them anew each frame, between
+/// Draws very many small coloured boxes in one go: swarms, pollen, drips. Their owner adds them again in each frame, between
 /// <see cref="Begin"/> and <see cref="End"/>.
 /// </summary>
 public sealed class DotBatch
@@ -15,8 +15,8 @@ public sealed class DotBatch
     int used, cap;
     float minX, maxX, minY, maxY;
 
-    /// <param name="inOrbit">The boxes are seen from orbit too.</param>
-    /// <param name="room">For so many boxes there is memory from the first one on.</param>
+    /// <param name="inOrbit">Whether the boxes are seen from orbit too.</param>
+    /// <param name="room">Number of boxes for which memory is reserved with the first one.</param>
     public DotBatch(SceneObject parent, string name, int order, string material = "Materials/SpriteUnlit", bool inOrbit = true,
         int room = 128)
     {
@@ -77,7 +77,7 @@ public sealed class DotBatch
 
     public void Destroy() => go.Discard();
 
-    /// <summary>The triangles are the same each frame, so they are sent only here.</summary>
+    /// <summary>Makes room for more boxes. The triangles don't change from frame to frame, so they are sent only here.</summary>
     void Grow()
     {
         cap = Math.Max(2 * cap, room);

@@ -39,7 +39,7 @@ public sealed class DrawnShape
         (FootL, FootR) = (Array.IndexOf(outermost, true), Array.LastIndexOf(outermost, true));
     }
 
-    /// <summary>None for a sprite without solid pixels.</summary>
+    /// <summary>The shape of a sprite's solid pixels; null if it has none.</summary>
     public static DrawnShape Of(Sprite sprite) => sprite.Lives() ? cache.GetValue(sprite, Read) : null;
 
     static DrawnShape Read(Sprite sprite)

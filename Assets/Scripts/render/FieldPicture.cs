@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A large sprite that the graphics card paints anew, such as smoke or flame. Most of it is clear, so only the part that
+/// A large sprite that the graphics card repaints, such as smoke or flame. Most of it is clear, so only the part that
 /// holds something is shown, and it is painted only while a camera sees that part.
 /// </summary>
 public sealed class FieldPicture

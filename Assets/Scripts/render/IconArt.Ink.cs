@@ -48,7 +48,7 @@ public static partial class IconArt
             return this;
         }
 
-        /// <summary>Turns what was drawn so far about the icon's middle.</summary>
+        /// <summary>Turns everything drawn up to now about the icon's middle.</summary>
         public Ink Turn(float turns)
         {
             foreach (ref var s in CollectionsMarshal.AsSpan(segs)) s = s with { A = Turned(s.A, turns), B = Turned(s.B, turns) };

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Icons drawn in code: white, so that whoever shows one gives it its colour.</summary>
+/// <summary>Icons drawn in code. They are white; the code that shows one tints it.</summary>
 public static partial class IconArt
 {
     /// <summary>Pixels a side, and of the blocks that are filled at once where no edge is near.</summary>
@@ -17,7 +17,7 @@ public static partial class IconArt
     public static Sprite Get(string key, Action<Ink> draw) =>
         cache.TryGetValue(key, out var known) ? known : cache[key] = Drawn(draw).Bake();
 
-    /// <summary>The same for a place of just so many pixels a side.</summary>
+    /// <summary>Like the other Get, but sharp at exactly this size in pixels.</summary>
     public static Sprite Get(string key, Action<Ink> draw, int side) =>
         small.TryGetValue((key, side), out var known) ? known : small[(key, side)] = Drawn(draw).BakeSmall(side);
 

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Paints shapes for one frame: whoever wants to stay visible asks again in the next. Each shape takes the next sprite
-/// renderer of a pool, and what nobody asked for is hidden when the frame ends.
+/// Paints shapes for one frame; a shape that should stay visible must be painted again in the next. Each shape takes the next
+/// sprite renderer of a pool, and unused ones are hidden when the frame ends.
 /// </summary>
 public sealed partial class Painter
 {
@@ -36,7 +36,9 @@ public sealed partial class Painter
     int grown;
     int lit;
 
-    /// <summary>Frames since the pool last shrank, the most that one of them used, and how many renderers are still to go.</summary>
+    /// <summary>
+    /// Frames since the pool last shrank, the most that one of them used, and how many renderers are still to go.
+    /// </summary>
     int age, most, surplus;
 
     public Painter(SceneObject parent, Material lit, Material unlit)
@@ -47,7 +49,7 @@ public sealed partial class Painter
         WarmPixelSoft();
     }
 
-    /// <summary>Makes so many renderers now, and never has fewer again.</summary>
+    /// <summary>Makes this number of renderers now, and keeps at least as many from then on.</summary>
     public void Stock(int count)
     {
         stock = count;
@@ -61,7 +63,7 @@ public sealed partial class Painter
     public int Drawn { get; private set; }
     public int Culled { get; private set; }
 
-    /// <summary>Until it is disposed, everything is painted without the scene's lights, as in a lit room.</summary>
+    /// <summary>Paints everything without the scene's lights, as in a lit room, until the result is disposed.</summary>
     public static InteriorScope Interior()
     {
         interior++;

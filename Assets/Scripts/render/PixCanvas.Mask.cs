@@ -55,7 +55,7 @@ public sealed partial class PixCanvas
         }
     }
 
-    /// <summary>With corners cut off by so much.</summary>
+    /// <summary>A box whose corners are cut off by ch pixels.</summary>
     public void Box(float x0, float y0, float x1, float y1, float ch) => Poly(
         new(x0 + ch, y0), new(x1 - ch, y0), new(x1, y0 + ch), new(x1, y1 - ch),
         new(x1 - ch, y1), new(x0 + ch, y1), new(x0, y1 - ch), new(x0, y0 + ch));
@@ -79,7 +79,9 @@ public sealed partial class PixCanvas
                 if (mask[column + row * W]) Px[column + row * W] = c;
     }
 
-    /// <summary>Light from the upper left. A round shape looks like a cylinder, another one flat with bright and dark edges.</summary>
+    /// <summary>
+    /// Light from the upper left. A round shape looks like a cylinder, another one flat with bright and dark edges.
+    /// </summary>
     public void Shade(Color32[] ramp, bool round)
     {
         Fill(ramp[1]);

@@ -62,7 +62,7 @@ public sealed partial class PixCanvas
         Dot(x + 1, y - 1, STEEL_D[0]);
     }
 
-    /// <summary>A jagged spark; the same seed gives the same one.</summary>
+    /// <summary>A jagged spark, whose shape depends on its seed.</summary>
     public void Arc(Vector2 a, Vector2 b, int seed)
     {
         var random = new Random(seed);
@@ -74,7 +74,7 @@ public sealed partial class PixCanvas
         }
     }
 
-    /// <summary>A cable that hangs down by so much in its middle. However steep it is, it has no gaps.</summary>
+    /// <summary>A cable that sags by this many pixels in its middle. However steep it is, it has no gaps.</summary>
     public void Wire(Vector2 a, Vector2 b, float sag, Color32 col)
     {
         if (a.X > b.X) (a, b) = (b, a);

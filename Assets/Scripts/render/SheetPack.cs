@@ -51,7 +51,7 @@ public sealed class SheetPack
         }
     }
 
-    /// <summary>The pixels of a picture; none when the pack hasn't got it at this size.</summary>
+    /// <summary>The pixels of a picture; null if the pack doesn't have it at this size.</summary>
     public Color32[] Pixels(Texture texture)
     {
         if (!images.TryGetValue(texture.Name, out var image) || (image.Width, image.Height) != (texture.Width, texture.Height)) return null;

@@ -1,11 +1,13 @@
 namespace Tarnwel;
 
-/// <summary>Files that ship beside the game's data. On a phone they lie packed in the program and are copied out once a build.</summary>
+/// <summary>
+/// Files that ship beside the game's data. On a phone they lie packed in the program and are copied out once a build.
+/// </summary>
 public static class StreamFile
 {
     [Lasting(Because.CACHE)] internal static readonly Dictionary<string, string> known = [];
 
-    /// <summary>Where the file can be read; none when this build hasn't got it.</summary>
+    /// <summary>Path of the file; null if this build doesn't have it.</summary>
     public static string Path(string name)
     {
         if (!known.TryGetValue(name, out string path)) known[name] = path = Find(name);

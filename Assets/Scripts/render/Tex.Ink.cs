@@ -14,7 +14,7 @@ public static partial class Tex
 
     [Lasting(Because.SCRATCH)] static Color32[] line = new Color32[256];
 
-    /// <summary>All pixels of a picture, or none when they can't be had. Without a window they are the same.</summary>
+    /// <summary>All pixels of a picture; null if they can't be read. They don't depend on whether there is a window.</summary>
     public static Color32[] Sheet(Texture texture)
     {
         if (!texture.Lives()) return null;
@@ -60,7 +60,7 @@ public static partial class Tex
     static bool IsWithin(RectInt part, Texture of) => part is { X: >= 0, Y: >= 0 } && part.Right <= of.Width && part.Top <= of.Height;
 
     /// <summary>
-    /// How opaque each pixel of a frame is; none when it reaches beyond its picture. It is kept for whoever asks often.
+    /// Opacity of each pixel of a frame; null if the frame reaches beyond its picture. The result is cached, for frequent calls.
     /// </summary>
     public static byte[] Alpha(Sprite sprite, out int w, out int h)
     {
@@ -71,7 +71,7 @@ public static partial class Tex
         return known;
     }
 
-    /// <summary>The same for whoever needs it once: over hours of play nearly every frame is looked at.</summary>
+    /// <summary>Like Alpha, but not cached, for a single use: over hours of play nearly every frame is looked at.</summary>
     public static byte[] ReadAlpha(Sprite sprite, out int w, out int h)
     {
         w = h = 0;
@@ -106,7 +106,7 @@ public static partial class Tex
         return box;
     }
 
-    /// <summary>The ink of a shown picture, in the world; none when nothing is shown.</summary>
+    /// <summary>Bounds of a shown picture's solid pixels, in the world; null if nothing is shown.</summary>
     public static Rect? InkRect(SpriteRenderer r)
     {
         if (!r.Lives() || !r.Enabled || !r.Sprite.Lives()) return null;

@@ -42,7 +42,7 @@ public static partial class Tex
         if (!warmGiants.Contains(giant) && Load(path => Of(giant, path))) warmGiants.Add(giant);
     }
 
-    /// <summary>Of sheets that are painted for each end of the map, loads those for one; the left's names end in "_l".</summary>
+    /// <summary>Loads sheets for one end of the map; names of those for the left end in "_l".</summary>
     public static void Warm(string[] giant, int side) =>
         Load(path => Of(giant, path) && path.EndsWith("_l", StringComparison.Ordinal) == side < 0);
 

@@ -31,7 +31,7 @@ public static partial class Tex
     public static Sprite Maybe(string name, int frame) =>
         Maybe(name) is { } frames && frame < frames.Length ? frames[frame] : null;
 
-    /// <summary>A long sheet goes on in others of the same name with 2, 3 and so on behind it.</summary>
+    /// <summary>All frames of a long sheet, which goes on in sheets with 2, 3 and so on behind its name.</summary>
     public static Sprite[] Tape(string name)
     {
         string key = name + "*";
@@ -47,7 +47,7 @@ public static partial class Tex
     public static Sprite Pick(Sprite[] frames, int i) =>
         frames is { Length: > 0 } ? frames[Math.Clamp(i, 0, frames.Length - 1)] : null;
 
-    /// <summary>The frame that lies so far through the sheet, 0 to 1.</summary>
+    /// <summary>The frame at a progress from 0 to 1 through the sheet.</summary>
     public static Sprite PickShare(Sprite[] frames, float k) => Pick(frames, Maths.RoundInt(((frames?.Length ?? 0) - 1) * k));
 
     /// <summary>The whole picture.</summary>

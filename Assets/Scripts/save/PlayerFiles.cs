@@ -43,8 +43,8 @@ static class PlayerFiles
     /// <summary>Where the state before the last one lies.</summary>
     public static string SpareOf(string path) => path + ".bak";
 
-    /// <summary>What is in a file, or in its spare one when it can't be read; none when there is neither.</summary>
-    /// <param name="area">Begins the lines that tell of it.</param>
+    /// <summary>Reads a file, or its spare copy if it can't be read; null if there is neither.</summary>
+    /// <param name="area">Prefix of the log's lines about it.</param>
     public static T Read<T>(string path, string area) where T : class, new()
     {
         if (!Path.Exists(path)) return null;

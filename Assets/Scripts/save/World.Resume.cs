@@ -6,7 +6,7 @@ public sealed partial class World
 {
     const int RAID_SEEDS = 99999;
 
-    /// <summary>The party that is taken up again, none for a new one.</summary>
+    /// <summary>The saved party that this world goes on with; null for a new one.</summary>
     public SaveData resume;
 
     /// <summary>The party is to go on in space: 1 by rocket, 2 on the shuttle's deck.</summary>
@@ -106,7 +106,9 @@ public sealed partial class World
         Log.Info($"Обучение: {(TutorialRunning ? "идёт" : "пройдено")}{(ZeroSol ? ", нулевой сол" : "")}");
     }
 
-    /// <summary>Only a party's first biome trains a new player: beside the pets' laboratory of later ones his pen has no room.</summary>
+    /// <summary>
+    /// Only a party's first biome trains a new player: beside the pets' laboratory of later ones his pen has no room.
+    /// </summary>
     static bool TutorialWanted =>
         !FreshPass && (Tarnwel.LaunchKeys.Has("--tutorial") || Tarnwel.LaunchKeys.Has("--blockade=walls") ||
             SaveGame.TutorialDue && BiomeVisit == 1 || LayoutScreen.Requested && LayoutScreen.TutorialPick);

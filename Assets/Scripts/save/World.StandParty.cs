@@ -4,10 +4,12 @@ namespace Tarnwel;
 // places are kept too.
 public sealed partial class World
 {
-    /// <summary>A stand's annexes reach so far to their left.</summary>
+    /// <summary>Pixels by which a stand's annexes reach to the left.</summary>
     const float ANNEX_EDGE = 24;
 
-    /// <summary>The lists take where its walls and annexes are, for which a party's record has no place; they may be none.</summary>
+    /// <summary>
+    /// The lists take where its walls and annexes are, for which a party's record has no place; they may be none.
+    /// </summary>
     public SaveData CaptureStand(List<float> wallX, List<float> annexX)
     {
         var d = new SaveData

@@ -15,7 +15,7 @@ public sealed partial class Satellite : Entity
     /// </summary>
     const float EXPIRE_DRAIN = 2, CRUMB = 0.001f;
 
-    /// <summary>Of its bent aerial, where the beam meets it.</summary>
+    /// <summary>Tip of its bent aerial, where the beam meets it.</summary>
     static readonly Vector2 TIP = new(-9.5f, 25.5f);
 
     /// <summary>Grams when it fell, and now.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // How it gets into a save and back.
 public abstract partial class Enemy
 {
-    /// <summary>Whoever it belongs to saves it.</summary>
+    /// <summary>Whether its owner saves it, and not the world.</summary>
     public virtual bool OwnerSaves => false;
 
     /// <summary>Names the variant of its body, for saves.</summary>

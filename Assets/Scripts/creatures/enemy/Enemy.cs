@@ -53,7 +53,7 @@ public abstract partial class Enemy : Entity
         set => Object.Position = new(X, value);
     }
 
-    /// <summary>Makes it, at its side's cave. Whoever lets it out then moves it and adds it to the world's list.</summary>
+    /// <summary>Sets it up at its side's cave. The caller then moves it and adds it to the world's list.</summary>
     public void Init(int side, int day)
     {
         Side = side;

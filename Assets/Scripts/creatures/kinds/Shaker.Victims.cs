@@ -98,7 +98,7 @@ public sealed partial class Shaker
         Flee();
     }
 
-    /// <summary>Whoever it holds stands on the ground again.</summary>
+    /// <summary>Lets go of its victim, which stands on the ground again.</summary>
     void LetGo()
     {
         if (prey.Lives()) (prey.Grabbed, prey.Object.Position) = (false, new(prey.X, 0));

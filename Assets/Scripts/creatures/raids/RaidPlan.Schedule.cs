@@ -27,7 +27,7 @@ public static partial class RaidPlan
 
     public static float SpeedOf(Exit x) => x.Chassis?.Speed ?? x.Breed.Beast?.Speed(x.Gear) ?? 0;
 
-    /// <summary>Of all that move; 0 when nobody does.</summary>
+    /// <summary>Average speed of all creatures that move; 0 if none does.</summary>
     public static float AverageSpeed(Night plan)
     {
         float sum = 0;

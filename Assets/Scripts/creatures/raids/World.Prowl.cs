@@ -27,7 +27,7 @@ public sealed partial class World
         Seat.Second.Hero is { lying: false } second && second.Lives() && !Respawn.Reviving(1) && second.Status != Protagonist.Life.Dead
             ? second : null;
 
-    /// <summary>Of two players the first one is out.</summary>
+    /// <summary>Whether two play and the first one is out of the game at present.</summary>
     public bool FirstGone => Seat.Two && (Respawn.HeroAway || AstroEscape.HeroDead ||
         hero.Lives() && (hero.lying || hero.Status == Protagonist.Life.Dead));
 

@@ -4,7 +4,9 @@ namespace Tarnwel;
 // off, so its crowd leaves by day to be at the walls in the night.
 public sealed partial class World
 {
-    /// <summary>Who is late comes so soon, and then one after the other.</summary>
+    /// <summary>
+    /// Seconds until the first creature that is overdue comes out, between two of them, and between two at dusk.
+    /// </summary>
     const float LATE_FIRST = 1.5f, LATE_GAP = 0.45f, DUSK_GAP = 0.25f;
     const float NO_SPEED = 0.01f, SAME_LEAD = 0.01f;
 

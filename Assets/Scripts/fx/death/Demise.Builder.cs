@@ -10,7 +10,7 @@ public sealed partial class Demise
     /// </summary>
     public sealed class Builder
     {
-        /// <summary>Of particles: what falls and lies, sparks, and what rises from a burning surface.</summary>
+        /// <summary>Kinds of particles: pieces that fall and lie, sparks, and motes that rise from a burning surface.</summary>
         public const int BIT = 2, SPARK = 3, MOTE = 4;
         const int WHOLE = 1;
 
@@ -42,7 +42,7 @@ public sealed partial class Demise
         public int Count => pos.Count / 4;
 
         /// <param name="cell">Which piece of the frame, counted in pieces from the sheet's corner.</param>
-        /// <param name="size">Of a piece in texels.</param>
+        /// <param name="size">Edge of a piece in texels.</param>
         public void Piece(Frame f, Vector2 cell, float size, float birth, Vector2 v, float omega)
         {
             var middle = (cell + new Vector2(0.5f)) * size;

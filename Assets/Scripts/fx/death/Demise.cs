@@ -40,7 +40,7 @@ public sealed partial class Demise : Component
     int order;
     string layer;
 
-    /// <summary>The material of all deaths; none where it can't be drawn.</summary>
+    /// <summary>The material of all deaths; null if it can't be drawn.</summary>
     public static Material Source()
     {
         if (!source.Lives()) source = Assets.Load<Material>("Materials/Demise");

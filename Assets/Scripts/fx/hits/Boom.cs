@@ -10,7 +10,7 @@ public sealed partial class Boom : Component
     const int BEHIND = 7518, DROPS = BEHIND + 1, SMOKE_ORDER = 7599, LOW = 7601, MID = LOW + 1, HIGH = MID + 1;
 
     /// <summary>A picture of the dying body.</summary>
-    /// <param name="Area">Of its frame, in pixels.</param>
+    /// <param name="Area">Area of its frame in pixels.</param>
     /// <param name="Foot">How far above its place its lowest ink is.</param>
     sealed record Part(Sprite Sprite, Vector2 Pos, bool Flip, float Area, float Foot);
 

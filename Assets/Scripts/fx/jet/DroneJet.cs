@@ -51,7 +51,7 @@ public sealed partial class DroneJet : Component
     /// <summary>Where the nozzles were at the last tick.</summary>
     float rideX = float.NaN, rideY = float.NaN;
 
-    /// <param name="order">Of the smoke; the flame is drawn one above.</param>
+    /// <param name="order">Sorting order of the smoke; the flame is drawn one above.</param>
     public static DroneJet Create(SceneObject parent, int order, int seed, Look look = null)
     {
         var jet = new SceneObject("drone_jet", parent).Add<DroneJet>();

@@ -40,7 +40,7 @@ public sealed unsafe partial class SteamClient
         pipe = ((delegate* unmanaged<int>)Call("SteamAPI_GetHSteamPipe"))();
     }
 
-    /// <summary>The answer gets no bytes when the call has failed.</summary>
+    /// <summary>Calls "answer" with the result's bytes as soon as they come; with null if the call has failed.</summary>
     void Await(ulong call, Action<byte[]> answer)
     {
         if (call == 0) answer(null);

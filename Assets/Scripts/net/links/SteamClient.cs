@@ -82,7 +82,7 @@ public sealed unsafe partial class SteamClient(Func<string, nint> export)
     public void ShowInvitation(ulong lobby) =>
         ((delegate* unmanaged<nint, ulong, void>)Call("SteamAPI_ISteamFriends_ActivateGameOverlayInviteDialog"))(friends, lobby);
 
-    /// <summary>A lobby for friends only. The answer has no result when none came.</summary>
+    /// <summary>Creates a lobby for friends only. "answer" gets its result and its number; null if no reply came.</summary>
     public void CreateLobby(int members, Action<Result?, ulong> answer) => Await(
         ((delegate* unmanaged<nint, int, int, ulong>)Call("SteamAPI_ISteamMatchmaking_CreateLobby"))(
             lobbies, FRIENDS_ONLY, members),
@@ -90,7 +90,7 @@ public sealed unsafe partial class SteamClient(Func<string, nint> export)
         data => answer(data == null ? null : (Result)BitConverter.ToInt32(data),
             data == null ? 0 : BitConverter.ToUInt64(data.AsSpan(^8))));
 
-    /// <summary>The answer is 1 when we are in, and none when none came.</summary>
+    /// <summary>Enters a lobby. "answer" gets the result, 1 for success, or null if no reply came.</summary>
     public void JoinLobby(ulong lobby, Action<int?> answer) => Await(
         ((delegate* unmanaged<nint, ulong, ulong>)Call("SteamAPI_ISteamMatchmaking_JoinLobby"))(lobbies, lobby),
         data => answer(data == null ? null : BitConverter.ToInt32(data, ENTER_RESPONSE_AT)));

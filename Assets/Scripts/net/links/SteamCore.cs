@@ -74,7 +74,7 @@ public static class SteamCore
         pump.Object.Keep();
     }
 
-    /// <summary>Whoever asks first in a frame lets the client speak.</summary>
+    /// <summary>Lets the client deliver its messages, once per frame: later calls in a frame do nothing.</summary>
     public static void Pump()
     {
         if (!Ready || pumped == Time.Frame) return;

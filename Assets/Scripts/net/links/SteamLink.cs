@@ -34,7 +34,7 @@ public sealed class SteamLink : INetLink
         if (host) client.CreateLobby(Seat.MAX, OnCreated);
     }
 
-    /// <summary>None without the store's client.</summary>
+    /// <summary>Makes a link; null without the store's client.</summary>
     public static SteamLink Make(bool host) => SteamCore.Init() ? new(SteamCore.Client, host) : null;
 
     public bool HasPeer => peer != 0;

@@ -8,7 +8,7 @@ public static partial class Lockstep
 {
     public const int HASH_EVERY = 60;
 
-    /// <summary>Worlds that part again within so many ticks of being mended can't be mended.</summary>
+    /// <summary>Ticks after a repair within which worlds that differ again count as beyond repair.</summary>
     const int GIVE_UP_TICKS = 600;
 
     /// <summary>Seconds that the host waits for the guest's texts.</summary>

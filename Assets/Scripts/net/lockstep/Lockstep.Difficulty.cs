@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The host's choice of difficulty travels with its input, so that it comes into force at the same tick on both sides.
+// The host's choice of difficulty travels with its input, so that it comes into force at one tick on both sides.
 public static partial class Lockstep
 {
     const int HARDEST = 2;

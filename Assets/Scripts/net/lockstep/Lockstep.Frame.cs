@@ -17,7 +17,9 @@ public static partial class Lockstep
     /// <summary>Without a screen nothing paces the frames, and waiting ones would flood the link.</summary>
     const int BATCH_REST_MS = 5;
 
-    /// <summary>The frame as it was before this game; the same with the network's step; and that without scripts.</summary>
+    /// <summary>
+    /// The steps of a frame: original, as before this game; full, with the network's step; frozen, like full but without scripts.
+    /// </summary>
     [Lasting(Because.LINK)] static LoopPhase[] original, full, frozen;
     [Lasting(Because.LINK)] static bool isFrozen, peerReady;
 

@@ -18,7 +18,7 @@ public static partial class Lockstep
     /// <summary>Our newest tick; up to which tick the other side has ours; up to which we have theirs.</summary>
     [Lasting(Because.LINK)] static int newest, peerAck, recvContig;
 
-    /// <summary>The other side has sent input in this world, so it needs no more answers to its calls.</summary>
+    /// <summary>Whether the other side has sent input in this world, and needs no more replies to its calls.</summary>
     [Lasting(Because.LINK)] static bool peerSteps;
 
     /// <summary>The last message of a world that has ended in a flight: the other side may need it to get there too.</summary>

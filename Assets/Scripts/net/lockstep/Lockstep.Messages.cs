@@ -52,7 +52,7 @@ public static partial class Lockstep
             case PRINT when Ours(m, 13) && Running: ReadPrint(GetInt(m, 5), (uint)GetInt(m, 9)); break;
             case PING when Ours(m, 10): ReadPing(m); break;
             case PONG when Ours(m, 9): ReadPong((float)Now - GetFloat(m, 5)); break;
-            // Whoever leaves does so from whichever world he has got to.
+            // A farewell counts whichever world its sender is in.
             case BYE when m.Length >= 5 && (GetInt(m, 1) == epoch && phase != Phase.Solo || OfTransfer(m)): ReadBye(); break;
             case PARTS when Ours(m, PARTS_HEAD) && Pair: ReadParts(m); break;
             case PART_DATA when Ours(m, DATA_HEAD) && Pair && Host: ReadPartData(m); break;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The host sends its whole party, and both sides build their world anew from it: at the start, and when the two have parted.
+// The host sends its whole party, and both sides build a new world from it: at the start, and when the two worlds differ.
 public static partial class Lockstep
 {
     /// <summary>
@@ -16,7 +16,9 @@ public static partial class Lockstep
     [Lasting(Because.LINK)] static byte[] blob;
     [Lasting(Because.LINK)] static int blobNext;
 
-    /// <summary>On the guest: the chunks so far, how many are missing, and its own cheats for when it is home again.</summary>
+    /// <summary>
+    /// On the guest: the chunks that have come, how many are missing, and its own cheats for when it is home again.
+    /// </summary>
     [Lasting(Because.LINK)] static byte[][] parts;
     [Lasting(Because.LINK)] static int partsLeft;
     [Lasting(Because.LINK)] static byte ownCheats;
@@ -134,7 +136,7 @@ public static partial class Lockstep
         Scenes.Reload();
     }
 
-    /// <summary>Both sides are about to build their world anew at the same tick; the caller reloads the scene.</summary>
+    /// <summary>Prepares both sides for building a new world at one tick; the caller then reloads the scene.</summary>
     public static void WorldReload()
     {
         if (!On || !Pair) return;

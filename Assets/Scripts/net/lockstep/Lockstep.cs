@@ -32,7 +32,7 @@ public static partial class Lockstep
     /// <summary>0 on the host, 1 on the guest.</summary>
     [Lasting(Because.LINK)] public static int LocalSeat;
 
-    /// <summary>Both sides have the same party.</summary>
+    /// <summary>Whether both sides have the host's party.</summary>
     [Lasting(Because.LINK)] public static bool Pair;
 
     /// <summary>Real seconds, whatever the frames do. A test gives its own.</summary>
@@ -53,7 +53,7 @@ public static partial class Lockstep
     /// <summary>When the other side last said anything, and when the two last got any further.</summary>
     [Lasting(Because.LINK)] static double heardAt, movedAt;
 
-    /// <summary>Seconds there and back, evened out; −1 before the first answer.</summary>
+    /// <summary>Smoothed latency in seconds, there and back; −1 before it has been measured.</summary>
     [Lasting(Because.LINK)] static float rtt = -1;
 
     /// <summary>
@@ -92,7 +92,7 @@ public static partial class Lockstep
     internal static double Now => Clock();
     static bool Host => LocalSeat == 0;
 
-    /// <summary>A guest in the host's party, also while it receives that party anew.</summary>
+    /// <summary>Whether this is a guest in the host's party, also while it receives that party again.</summary>
     static bool Visiting => !Host && Pair;
 
     /// <summary>None before a configuration is loaded.</summary>

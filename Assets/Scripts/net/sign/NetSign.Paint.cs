@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What each mode looks like over time. Every painter answers how much of the sign is to be seen, for the plate behind it.
+// What each mode looks like over time. Every painter returns how much of the sign is visible, for the plate behind it.
 public sealed partial class NetSign
 {
     /// <summary>Seconds of one wave; then shares of it: between two arcs, an arc's coming, and when all begin to go.</summary>

@@ -11,7 +11,7 @@ public sealed class BiomeStoreSave
     /// <summary>The whole party as it was there, with no <see cref="SaveData.atlas"/> of its own.</summary>
     public string json;
 
-    /// <summary>The biome's party with sound numbers; none when the text is damaged or of another version.</summary>
+    /// <summary>Reads the biome's party and repairs its numbers; null if the text is damaged or of another version.</summary>
     public SaveData Read(out string fault)
     {
         SaveData party;

@@ -17,7 +17,7 @@ public sealed class SecondSave
 
     public int basePlanks;
 
-    /// <summary>The same purse when nobody will sit in the second seat: what his walker carried goes to the base.</summary>
+    /// <summary>The record for a party that goes on without a second player: what his walker carried goes to the base.</summary>
     public SecondSave Parked()
     {
         if (!seated) return this;

@@ -8,7 +8,7 @@ public sealed class WarlordSave
     public float paidLeft, paidRight;
     public int bossFear, parade;
 
-    /// <summary>Where they stand. Older files have no number here.</summary>
+    /// <summary>Where the warlords stand; NaN in older files.</summary>
     public float xLeft = float.NaN, xRight = float.NaN;
     public List<WarlordRunSave> runs = [];
 }

@@ -102,7 +102,10 @@ public abstract partial class AssemblyScreen : Component
         OnClosed(closeDone);
     }
 
-    /// <summary>The world goes on behind a shared one, and whoever chooses has lost his walker: he needs his controls.</summary>
+    /// <summary>
+    /// Whether the player who chooses has lost his walker meanwhile, since the world goes on behind a shared screen: he needs his
+    /// controls back.
+    /// </summary>
     bool OwnerFell => Shared &&
         (World.I.Alive() is { GameOver: true } || Seat.All[SeatIndex].Hero.Alive() is not { IsWhole: true, Grabbed: false });
 

@@ -73,7 +73,7 @@ public sealed partial class LavaBath
                 vel[i] += amp * Maths.Exp(-(float)(aside * aside) / (width * width));
     }
 
-    /// <param name="firePower">Of the burner, from 0 to 1.</param>
+    /// <param name="firePower">Power of the burner, from 0 to 1.</param>
     public void Step(float dt, float firePower)
     {
         T += dt;

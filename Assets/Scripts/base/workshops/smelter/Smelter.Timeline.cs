@@ -90,7 +90,7 @@ public sealed partial class Smelter
             return Hook.Move(MinerTel[i], 1.4f, HOOK_TOP);
         }
 
-        /// <param name="level">Of the bath, as it will be then.</param>
+        /// <param name="level">Level of the bath at that time.</param>
         float DipMiner(int i, float t, float level)
         {
             const float LOWER_SPEED = 26;

@@ -56,7 +56,7 @@ public sealed partial class Smelter : Entity
     /// <summary>The engine is finished and waits.</summary>
     public bool Ready => stage == Stage.Done;
 
-    /// <returns>None where the world has no place for it.</returns>
+    /// <returns>The smelter; null if the world has no place for it.</returns>
     public static Smelter Create(SceneObject parent, float x)
     {
         if (float.IsNaN(x)) return null;

@@ -33,7 +33,7 @@ public sealed partial class Periscope
     SpriteRenderer ghost;
     PeriscopeBlob blob;
 
-    /// <summary>In the shown frame: pixels ahead, pixels up, and diameter. None while it is under the sand.</summary>
+    /// <summary>The eye in the shown frame: pixels ahead, pixels up, and diameter. Null while it is under the sand.</summary>
     Vector3? eye;
     float phase, lastX, stillT;
     bool crawling;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Whoever shoots at it earns a spit. Under a blue sky it can't: it boils instead.
+// The boss spits at those who shoot at it. Under a blue sky it can't: it boils instead.
 public partial class RiftBoss
 {
     /// <summary>How blue the sky must be to blind it.</summary>

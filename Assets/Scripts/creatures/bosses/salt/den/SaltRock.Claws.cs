@@ -69,7 +69,7 @@ public sealed partial class SaltRock
         }
     }
 
-    /// <summary>Of the giants, heroes and gunners within the claws' reach, the one nearest to the front edge.</summary>
+    /// <summary>Finds the giant, hero or gunner within the claws' reach that is nearest to the front edge.</summary>
     bool Prey(out float x)
     {
         float at = FrontX, best = float.PositiveInfinity;

@@ -35,7 +35,7 @@ public sealed partial class SaltRock
         if (!AnyClaw && !dead) outside.SetOut(crust);
     }
 
-    /// <summary>As if it had been killed long ago.</summary>
+    /// <summary>Restores a rock that had been killed before the save.</summary>
     public void RestoreKilled()
     {
         RestoreHp(0, true);
