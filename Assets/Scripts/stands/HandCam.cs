@@ -41,7 +41,7 @@ public sealed class HandCam
         goal = X += dx;
     }
 
-    /// <param name="dt">Of the real clock, a twentieth of a second at most.</param>
+    /// <param name="dt">Real seconds since the last frame, at most 0.05.</param>
     public void Step(Camera cam, float dt)
     {
         if (GameInput.DebugMouse is not { } mouse || !cam.Lives()) return;

@@ -37,7 +37,7 @@ public abstract class StandPanel : Component
     /// <summary>An icon that keeps its colour, whatever its button's.</summary>
     protected static Action<UiObject, Color> In(Action<UiObject, Color> icon, Color ink) => (at, _) => icon(at, ink);
 
-    /// <param name="lit">None for a button that is no switch.</param>
+    /// <param name="lit">Whether it is on; null for a button that is no switch.</param>
     protected void Button(UiObject row, float x, float size, Action<UiObject, Color> icon, Action click, Func<bool> lit,
         string tip, Color? tint = null) =>
         CheatIcons.Button(row, new(x, 0), size, icon, click, lit ?? (static () => false), tip, ShowTip, tint: tint);

@@ -24,7 +24,7 @@ public partial class World
     /// <summary>The hero stands on an open stand.</summary>
     public bool HeroOnStand => heroHome != null && hero.Lives();
 
-    /// <summary>A stand opens: answers the stage for its things.</summary>
+    /// <summary>Opens a test stand, and returns the stage for its things.</summary>
     /// <param name="things">The stand's own lists, which are in use until it closes.</param>
     public SceneObject LendStage(string name, Roster things)
     {

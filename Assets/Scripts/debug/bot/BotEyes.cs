@@ -14,7 +14,7 @@ public sealed partial class BotEyes(bool seeAll)
         public bool Accepts, Supplies;
     }
 
-    /// <summary>Ground is explored in stretches of so many pixels.</summary>
+    /// <summary>Pixels of a stretch in which ground is explored.</summary>
     const float BIN = 100;
 
     /// <summary>The view's shape whatever the window's, and the bounds of half its width in pixels.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A magnified copy of the hero's backpack in the screen's lower right corner, for whoever watches the bot.</summary>
+/// <summary>A magnified copy of the hero's backpack in the screen's lower right corner, for people who watch the bot.</summary>
 [NotSaved("показывает рюкзак бота на экране")]
 public sealed class BotPackView : Component
 {
@@ -41,7 +41,7 @@ public sealed class BotPackView : Component
             if (layer.Material == World.LitMaterial) layer.Material = unlit;
     }
 
-    /// <summary>That corner of the box around the copy's layers; none while they have no pictures.</summary>
+    /// <summary>Lower right corner of the box around the copy's layers; null while they have no pictures.</summary>
     Vector2? LowerRight()
     {
         Vector2? corner = null;

@@ -19,7 +19,9 @@ public static partial class CheatIcons
         mark.Add<PixelMarks>().Init(size, icon, number, MarkImage(mark, "pixels", col), MarkImage(mark, "number", col));
     }
 
-    /// <summary>The set that fills a button of this many screen pixels best, k times enlarged; the tiny one where none fits.</summary>
+    /// <summary>
+    /// The set that fills a button of this many screen pixels best, k times enlarged; the tiny one where none fits.
+    /// </summary>
     public static MarkSet PickMarks(float px, out int k)
     {
         var picked = TINY;
@@ -38,7 +40,7 @@ public static partial class CheatIcons
         return made.Get<Image>();
     }
 
-    /// <summary>Rows of text as a picture, "#" for each white pixel; none when there are no pixels.</summary>
+    /// <summary>Makes a picture from rows of text, with a "#" for each white pixel; null if there are no pixels.</summary>
     public static Sprite PixelSprite(string[] rows)
     {
         if (rows is not [{ Length: > 0 }, ..]) return null;

@@ -35,7 +35,9 @@ public static partial class CheatIcons
     public static Action<UiObject, Color> Frame(string sheet, int frame) =>
         (at, col) => Portrait(Tex.Pick(Tex.Frames(sheet), frame))(at, col);
 
-    /// <summary>The same of a single drawing, or nothing. Of a long and flat one the middle shows, so that it can be read.</summary>
+    /// <summary>
+    /// Shows a single drawing as an icon, or nothing. Of a long and flat one the middle shows, so that it can be recognised.
+    /// </summary>
     public static Action<UiObject, Color> Portrait(Sprite sprite) => (at, col) =>
     {
         // It has more in it than an icon, and reaches into the button's margins.
@@ -50,7 +52,9 @@ public static partial class CheatIcons
         SettingsMenu.Fill(picture, new Vector2(0.5f) - half, new Vector2(0.5f) + half, default, default);
     };
 
-    /// <summary>The drawing itself has this size and middle, in shares of the slot, whatever room its sheet leaves around it.</summary>
+    /// <summary>
+    /// The drawing itself has this size and middle, in shares of the slot, whatever room its sheet leaves around it.
+    /// </summary>
     static void Inked(UiObject at, string name, Sprite sprite, Color col, float size, Vector2 middle)
     {
         var ink = Tex.InkOf(sprite);

@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public struct PointPick(Vector2 at, float reach)
 {
-    /// <summary>A thing is looked for so high above its foot.</summary>
+    /// <summary>Pixels above a thing's foot at which it is looked for.</summary>
     const float BODY = 12;
 
     float near = reach;
@@ -20,7 +20,7 @@ public struct PointPick(Vector2 at, float reach)
         if (thing.IsOn()) Weigh(thing, thing.Spr.Lives() && thing.Spr.Enabled && thing.Spr.Sprite.Lives() ? thing.Spr.Bounds : null);
     }
 
-    /// <param name="box">Of what it shows; none when it shows nothing.</param>
+    /// <param name="box">Bounds of its picture; null if it shows nothing.</param>
     public void Weigh(Entity thing, Rect? box)
     {
         if (!thing.IsOn()) return;

@@ -13,7 +13,7 @@ public sealed class Ruler : Component
 
     static readonly Color TICK = new(0.5f, 0.95f, 1, 0.55f), BIG = new(1, 0.78f, 0.35f, 0.85f);
 
-    /// <summary>Of a number, with the number that it shows; they are used again in each frame.</summary>
+    /// <summary>Labels for the ruler's numbers, each with the number that it shows. They are reused in each frame.</summary>
     readonly List<(Label Text, int Value)> labels = [];
     int used, drawnFrame = -1;
     UiObject canvas;

@@ -15,7 +15,9 @@ public static class BuildParcel
         if (!App.Batch && Script(out _, out _) != null) App.Quitting += Send;
     }
 
-    /// <summary>The script that swaps; none when it is missing, or this is not the project's own copy of the game.</summary>
+    /// <summary>
+    /// The script that swaps the builds; null if it is missing, or if this isn't the project's own copy of the game.
+    /// </summary>
     /// <param name="ready">The file that says that the newer build is whole.</param>
     public static string Script(out string build, out string ready)
     {

@@ -12,7 +12,7 @@ public static partial class RunLog
     /// <summary>Run files that are left after a start, milliseconds between flushes, and characters in the buffer.</summary>
     const int KEEP_RUNS = 10, FLUSH_MS = 2000, BUFFER = 65536;
 
-    /// <summary>Lines up to so many characters share one borrowed array.</summary>
+    /// <summary>Longest line, in characters, for which the shared buffer is used.</summary>
     const int USUAL_LINE = 4096;
 
     static readonly UTF8Encoding UTF8 = new(false);

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// An installed copy asks the developers' server for the newest version, once a start. The answer is remembered, so that the
-/// menu tells of an update without a connection too, until the next answer replaces it.
+/// An installed copy asks the developers' server for the newest version, once per start. The reply is saved, so that the menu
+/// tells of an update without a connection too, until the next reply replaces it.
 /// </summary>
 public static class UpdateCheck
 {
@@ -51,7 +51,7 @@ public static class UpdateCheck
         catch (Exception error) { Log.Warn("Обновление: ответ сервера не разобран — " + error.Message); }
     }
 
-    /// <summary>A small file's text, trimmed; none when it isn't there or can't be read.</summary>
+    /// <summary>A small file's text, trimmed; null if it doesn't exist or can't be read.</summary>
     public static string Read(string path)
     {
         try { return File.Exists(path) ? File.ReadAllText(path).Trim() : null; }

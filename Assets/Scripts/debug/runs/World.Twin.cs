@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Tarnwel;
 
-// Two runs with the same keys must stay the same: each writes a fingerprint of its world every so many ticks.
+// Two runs with equal keys must stay equal: each regularly writes a fingerprint of its world.
 public partial class World
 {
     /// <summary>The size of both pictures side by side.</summary>

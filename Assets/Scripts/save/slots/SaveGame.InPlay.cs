@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A save that play doesn't wait for: the disk takes its time, and whatever follows a save comes once the party lies there.
 public static partial class SaveGame
 {
-    /// <summary>The save on its way to the disk, which answers whether it got there.</summary>
+    /// <summary>The save that is being written; its result tells whether it reached the disk.</summary>
     [Lasting(Because.PROGRAM)] static Task<bool> arriving;
 
     /// <summary>What follows it.</summary>
@@ -40,7 +40,7 @@ public static partial class SaveGame
         if (arriving is { IsCompleted: true }) Arrived(inPlay: true);
     }
 
-    /// <summary>Waits for the save on its way. Whoever looks for parties on the disk calls it first.</summary>
+    /// <summary>Waits for the save that is being written. Call it before looking for parties on the disk.</summary>
     static void Finish()
     {
         if (arriving != null) Arrived(inPlay: false);

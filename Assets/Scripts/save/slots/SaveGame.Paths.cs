@@ -14,7 +14,7 @@ public static partial class SaveGame
     static string DiedMarkOf(int n) => Path.Combine(SlotDir(n), DIED_MARK);
     static string TutorialMark => InData(TUTORIAL_MARK);
 
-    /// <summary>Where the party in play is saved; none while it has no id.</summary>
+    /// <summary>Where the party in play is saved; null while it has no id.</summary>
     public static string FilePath
     {
         get
@@ -37,7 +37,7 @@ public static partial class SaveGame
     /// <summary>Where a party's files lie; the slot in play for one that has none yet.</summary>
     public static int SlotOf(string id) => SlotFound(id) is > 0 and var found ? found : Slot;
 
-    /// <summary>The same, but 0 for one that has none.</summary>
+    /// <summary>The slot of a party; 0 if it has none.</summary>
     public static int SlotFound(string id)
     {
         if (!IsName(id)) return 0;

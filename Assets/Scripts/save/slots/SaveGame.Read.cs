@@ -3,10 +3,12 @@ namespace Tarnwel;
 // The one door by which a party comes in, and what becomes of one that no world can be built from.
 public static partial class SaveGame
 {
-    /// <summary>The file from which this world's party came; none for a new one.</summary>
+    /// <summary>The file from which this world's party came; null for a new one.</summary>
     [Party] static string takenFrom;
 
-    /// <summary>A slot's party whose world broke while it was built. It moves aside once a new world stands in its place.</summary>
+    /// <summary>
+    /// A slot's party whose world broke while it was built. It moves aside once a new world stands in its place.
+    /// </summary>
     [Lasting(Because.HANDOVER)] static string refused;
 
     /// <summary>The party that a new world goes on with, or none.</summary>
@@ -75,8 +77,8 @@ public static partial class SaveGame
     }
 
     /// <summary>
-    /// The party in a text, with sound numbers; none when it is of another version. Every party from outside comes through here,
-    /// another player's too. Throws a <see cref="FormatException"/> when the text is no JSON.
+    /// Reads a party from a text and repairs its numbers; null if it is of another version. Every party from outside comes
+    /// through here, another player's too. Throws a <see cref="FormatException"/> when the text is no JSON.
     /// </summary>
     /// <param name="source">The file or the sender, for the log.</param>
     public static SaveData Parse(string text, string source)

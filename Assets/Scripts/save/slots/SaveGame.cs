@@ -79,7 +79,7 @@ public static partial class SaveGame
         }
     }
 
-    /// <param name="path">None for the party's own file, which then is what its slot goes on with.</param>
+    /// <param name="path">Null for the party's own file, with which its slot then goes on.</param>
     public static bool Write(SaveData data, string path = null)
     {
         Finish();
@@ -92,8 +92,8 @@ public static partial class SaveGame
         }, "не записать " + path);
     }
 
-    /// <summary>Where a save goes; none when it mustn't be written.</summary>
-    /// <param name="own">It is the party's own file in its slot.</param>
+    /// <summary>Path for a save; null if it mustn't be written.</summary>
+    /// <param name="own">Whether it is the party's own file in its slot.</param>
     static string FileFor(string path, out bool own)
     {
         own = path == null && !Probe;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // achievements.json: all that the player has ever got, and how far each party was at its last save.
 public static partial class Achievements
 {
-    /// <summary>So many parties are kept.</summary>
+    /// <summary>Number of parties that are kept.</summary>
     const int LIMIT = 50;
     const string TO_MINUTES = "yyyy-MM-dd HH:mm";
 

@@ -19,7 +19,7 @@ public static partial class Achievements
     /// <summary>They count now: not in a run without a window, on a stand or in a tool.</summary>
     public static bool Here => !App.Batch && World.I.Lives() && World.I.StatsHere && GameStats.PartyId != "";
 
-    /// <summary>None while they don't count.</summary>
+    /// <summary>Achievements of the party in play; null while they don't count.</summary>
     public static Party Live
     {
         get

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The list of parties: their ids, which of them stay, and what the player does with them.
 public static partial class GameStats
 {
-    /// <summary>So many are kept beside the favourites and those that the slots go on with.</summary>
+    /// <summary>Number of parties that are kept besides the favourites and those with which the slots go on.</summary>
     const int LIMIT = 50;
 
     const int ID_TRIES = 600, CHANCE_ID = 12;

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Tarnwel;
 
-// A party's record as text, for the window that shows it and for whoever the player sends it to.
+// A party's record as text, for the window that shows it and for sending it to somebody.
 public static partial class GameStats
 {
     const int MINUTE = 60, HOUR = 3600;

@@ -8,7 +8,7 @@ public static partial class GameStats
     const float FLUSH = 30;
     const string TO_MINUTES = "yyyy-MM-dd HH:mm";
 
-    /// <summary>None until somebody needs the file.</summary>
+    /// <summary>The file's contents; null until they are needed.</summary>
     [Lasting(Because.PROGRAM)] static FileData data;
 
     /// <summary>The file that it came from.</summary>

@@ -2,17 +2,17 @@ using static System.FormattableString;
 
 namespace Tarnwel;
 
-// "--pecktest": gliders peck a turret's orb, wherever it stands and whoever stands in front of it, and its hit points stay in
-// sight.
+// "--pecktest": gliders peck a turret's orb, wherever it stands and even if somebody stands in front of it, and its hit points
+// stay visible.
 public sealed partial class Polygon
 {
     /// <summary>Seconds for which a run waits for its gliders to leave.</summary>
     const float PECK_RUN_MAX = 60;
 
-    /// <summary>A robot stands so far before the turret in the last run.</summary>
+    /// <summary>Pixels from the turret forward to the robot in the last run.</summary>
     const float PECK_BAIT = 100;
 
-    /// <summary>The bar must show in more than so many frames of a hundred.</summary>
+    /// <summary>Percentage of frames above which the bar must be visible.</summary>
     const int PECK_BAR_LEAST = 94;
 
     static readonly string[] PECK_RUNS = ["за строем машин", "как в игре, впереди стены", "машина перед турелью"];

@@ -6,7 +6,9 @@ public sealed partial class Polygon
     /// <summary>Pixels before the hero at which robots and creatures come out while he is here.</summary>
     const float ROBOT_AHEAD = 100, FOE_AHEAD = 200;
 
-    /// <summary>Else creatures come out so far right in the view, as a share of its half, give or take some pixels.</summary>
+    /// <summary>
+    /// Place on the right of the view where creatures come out otherwise, as a share of its half, and pixels of scatter.
+    /// </summary>
     const float FOE_VIEW = 0.53f, FOE_SPREAD = 20;
 
     /// <param name="picks">The part chosen in each step of its assembly; below 0 it is left to chance.</param>

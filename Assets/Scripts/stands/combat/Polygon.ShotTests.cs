@@ -11,7 +11,7 @@ public sealed partial class Polygon
     /// <summary>The two gunners with rockets, and where frogs come out.</summary>
     const float FROG_FRONT = -60, FROG_BACK = -210, FROG_OUT = 240, FROG_SPREAD = 30;
 
-    /// <summary>So many frogs at once, the seconds between two, and how long it lasts without a window.</summary>
+    /// <summary>Frogs at once, seconds between two of them, and seconds of the run without a window.</summary>
     const int FROG_COUNT = 3;
     const float FROG_GAP = 1.2f, FROG_RUN = 60;
 

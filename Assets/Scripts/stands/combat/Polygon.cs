@@ -9,7 +9,7 @@ public sealed partial class Polygon : TestStand
     /// <summary>Where robots are set down, give or take, and where the wall and the turret stand.</summary>
     const float UNIT_X = -210, UNIT_SPREAD = 24, WALL_X = 60, TURRET_X = -140;
 
-    /// <summary>Gunners stand so far behind the wall.</summary>
+    /// <summary>Pixels behind the wall at which gunners stand.</summary>
     const float BEHIND_WALL = 27;
 
     /// <summary>Pixels per second by which the keys move the view, and the longest frame that moves it, in seconds.</summary>

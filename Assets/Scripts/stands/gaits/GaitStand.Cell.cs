@@ -19,7 +19,7 @@ public sealed partial class GaitStand
         Log.Info("Стенд хода: пар на экране " + cells.Count);
     }
 
-    /// <summary>The same thing, walking twice.</summary>
+    /// <summary>One thing that walks twice, for comparison.</summary>
     sealed class Cell(Gait gait)
     {
         /// <summary>Pixels: the ground that shows below the feet, and the height of the marks on it.</summary>

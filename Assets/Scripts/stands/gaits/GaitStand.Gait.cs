@@ -7,7 +7,7 @@ public sealed partial class GaitStand
     /// </summary>
     public sealed record Gait(string Title, float Stride, int Cycle, Func<float, float> ByTime)
     {
-        /// <summary>A strip slower than the honest one by so many frames per second counts as held back.</summary>
+        /// <summary>Frames per second by which a strip must be slower than the honest one to count as held back.</summary>
         const float HELD = 0.05f;
 
         const float STANDSTILL = 0.001f;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-// The same measures as words, for the screen and for the log.
+// The measurements as text, for the screen and for the log.
 public sealed partial class GaitStand
 {
     static readonly float[] SIM_SPEEDS = [48, 100, 195];

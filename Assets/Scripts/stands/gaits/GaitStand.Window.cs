@@ -143,7 +143,7 @@ public sealed partial class GaitStand
         return cell;
     }
 
-    /// <summary>A line of text across the cell, with its upper edge so far above the anchors.</summary>
+    /// <summary>A line of text across the cell, with its upper edge "top" pixels above the anchors.</summary>
     static Label Line(UiObject box, Color color, Vector2 left, Vector2 right, float top, bool bold = false)
     {
         var line = PlainText(box, "", 12, color, TextAlign.Left, bold);

@@ -20,7 +20,7 @@ public sealed partial class GaitStand : Component
 
     public bool IsOpen { get; private set; }
 
-    /// <summary>None without a window, where it only reports.</summary>
+    /// <summary>Opens the stand; null without a window, where it only reports.</summary>
     public static GaitStand Raise(SceneObject parent)
     {
         Report();

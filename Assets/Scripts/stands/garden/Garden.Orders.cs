@@ -98,7 +98,7 @@ public sealed partial class Garden
         MeadowFast = !MeadowFast;
     }
 
-    /// <summary>Its pieces are dealt out anew.</summary>
+    /// <summary>Deals out the meadow's pieces again.</summary>
     public void MeadowReroll()
     {
         const int DEALS = 100000;

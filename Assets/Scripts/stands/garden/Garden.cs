@@ -6,7 +6,7 @@ public sealed partial class Garden : TestStand
     /// <summary>How far the hero can go to both sides.</summary>
     public const float HALF = 630;
 
-    /// <summary>So far beyond the ends something still counts as on the stand.</summary>
+    /// <summary>Pixels beyond the ends within which something still counts as on the stand.</summary>
     const float MARGIN = 60;
 
     /// <summary>How many times faster the meadow can grow.</summary>

@@ -33,7 +33,7 @@ public static partial class LayoutRules
         public List<Entry> marks = [];
     }
 
-    /// <summary>By the rule, in the order of coming. None until the file is read.</summary>
+    /// <summary>Marks by rule, in the order in which they were made. Null until the file is read.</summary>
     [Lasting(Because.SETTING)] static Dictionary<string, Entry> marks;
 
     public static string FilePath => Path.Combine(GameConfig.Folder, "layout_rules.json");
@@ -60,7 +60,9 @@ public static partial class LayoutRules
         return marks;
     }
 
-    /// <summary>The next mark writes the whole file anew, and what can't be read now may still be mended by hand.</summary>
+    /// <summary>
+    /// Keeps an unreadable file under another name, to be mended by hand, since the next mark writes the whole file again.
+    /// </summary>
     static void SetAside()
     {
         string aside = FilePath + ".broken";

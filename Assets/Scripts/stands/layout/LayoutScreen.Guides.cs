@@ -77,7 +77,9 @@ public sealed partial class LayoutScreen
         for (int i = from; i < pool.Count; i++) pool[i].Object.Active = false;
     }
 
-    /// <summary>World pixels between a ruler's ticks and between its labels, at so many screen pixels for each.</summary>
+    /// <summary>
+    /// World pixels between a ruler's ticks and between its labels, if a world pixel takes "scale" screen pixels.
+    /// </summary>
     internal static (int tick, int label) RulerSteps(float scale)
     {
         int tick = Step(0, RULER_TICK_PX);

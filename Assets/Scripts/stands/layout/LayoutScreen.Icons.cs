@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Icons for the places that matter. The inspector and the mover name things by the same ones.</summary>
+/// <summary>Icons for the places that matter, which the inspector and the mover use too.</summary>
 public sealed partial class LayoutScreen
 {
     /// <param name="Factory">makes a part of the rocket</param>

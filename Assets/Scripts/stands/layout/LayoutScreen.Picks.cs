@@ -51,7 +51,7 @@ public sealed partial class LayoutScreen
         }
     }
 
-    /// <summary>As if the titan's code had been found.</summary>
+    /// <summary>Whether to pretend that the titan's code has been found.</summary>
     public static bool PickCode => PickVisit > 1 && pickCode;
     public static bool TutorialPick => PickVisit == 1 && Windowed && tutorialPick;
 
@@ -70,7 +70,7 @@ public sealed partial class LayoutScreen
         Repick();
     }
 
-    /// <summary>The same seed with another choice.</summary>
+    /// <summary>Builds the world again with another choice and the present seed.</summary>
     void Repick()
     {
         SaveView();

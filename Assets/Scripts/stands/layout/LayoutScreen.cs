@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Tarnwel;
 
 /// <summary>
-/// Shows how the planner has laid a world out, one world after another: the whole map as a picture, with what is wrong on it. Without
-/// a window it only judges a batch of worlds for the log.
+/// Shows how the planner has laid a world out, one world after another: the whole map as a picture, with what is wrong on it.
+/// Without a window it only judges a batch of worlds for the log.
 /// </summary>
 public sealed partial class LayoutScreen : Component
 {
@@ -34,7 +34,7 @@ public sealed partial class LayoutScreen : Component
 
     List<Layout.Window> keys = [];
 
-    /// <summary>None until the world has been judged.</summary>
+    /// <summary>Faults of the layout; null until the world has been checked.</summary>
     List<Layout.Trouble> troubles;
 
     /// <summary>The launch key asked for it, and nobody has left it for the game.</summary>
@@ -122,7 +122,7 @@ public sealed partial class LayoutScreen : Component
         Scenes.Reload();
     }
 
-    /// <summary>The same world goes on as a game.</summary>
+    /// <summary>Closes the screen and plays on in this world.</summary>
     void ToGame()
     {
         dismissed = true;

@@ -13,7 +13,7 @@ public sealed partial class FlameStand : Component
     /// <summary>Seconds that it stands at the tree; pixels of half the tree's plinth, and of the room beside it.</summary>
     const float TRIP_WAIT = 1.5f, PLINTH_HALF = 70, PLINTH_GAP = 20;
 
-    /// <summary>The trip's landing place counts as reached within so many pixels.</summary>
+    /// <summary>Pixels from the trip's landing place within which it counts as reached.</summary>
     const float THERE = 3;
 
     const int BODY_LAYER = 12, JET_LAYER = 5;
@@ -30,7 +30,9 @@ public sealed partial class FlameStand : Component
     /// <summary>The sliders hold it.</summary>
     bool manual;
 
-    /// <summary>It is on its way to the tree, where it has waited so long, and comes back by itself.</summary>
+    /// <summary>
+    /// roundTrip: it flies to the tree, waits and comes back by itself. tripWait: seconds that it has waited there.
+    /// </summary>
     bool roundTrip;
     Vector2 tripSpot;
     float tripWait;

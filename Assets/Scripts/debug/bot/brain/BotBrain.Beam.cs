@@ -6,7 +6,7 @@ public sealed partial class BotBrain
     /// <summary>Seconds without a flow until the bot gives up, and for which it then shuns what took nothing.</summary>
     const float FLOW_STALL = 2.5f, STALL_SHUN = 20;
 
-    /// <summary>Within so many pixels of a beast it creeps: a step of so many, then a rest of so many seconds.</summary>
+    /// <summary>Pixels from a beast within which the bot creeps: CREEP_STEP pixels, then a rest of CREEP_REST seconds.</summary>
     const float CREEP_NEAR = 230, CREEP_STEP = 32, CREEP_REST = 1;
 
     /// <summary>When the beam picks the wrong thing: pixels to stand aside at first, more a second, and at most.</summary>

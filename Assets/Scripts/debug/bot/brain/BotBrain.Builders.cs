@@ -1,21 +1,23 @@
 namespace Tarnwel;
 
-// Plans and targets for single errands; none where the errand makes no sense now.
+// Plans and targets for single errands; null where the errand makes no sense now.
 public sealed partial class BotBrain
 {
-    /// <summary>The bot watches from so far behind the outer wall, or so far from home where there is none.</summary>
+    /// <summary>Pixels behind the outer wall from which the bot watches, or pixels from home where there is none.</summary>
     const float PATROL_IN = 40, PATROL_BARE = 60;
 
-    /// <summary>It looks so far for a leech, and needs this share of its boost to run one over.</summary>
+    /// <summary>Pixels within which it looks for a leech, and the share of its boost that it needs to run one over.</summary>
     const float SQUASH_SEE = 420, SQUASH_BOOST = 0.6f;
 
-    /// <summary>A creature so near to a robot is attacking it.</summary>
+    /// <summary>Pixels from a robot within which a creature counts as attacking it.</summary>
     const float AT_ROBOT = 70;
 
-    /// <summary>Exploring keeps so far from the boss, and strolls so far from home once all is known.</summary>
+    /// <summary>
+    /// Pixels that it keeps from the boss while it explores, and pixels from home to which it strolls once all is known.
+    /// </summary>
     const float BOSS_BERTH = LAIR + 120, STROLL = 1600;
 
-    /// <summary>Of those nearer than the reach, the one nearest to the hero.</summary>
+    /// <summary>The thing nearest to the hero; null if none is within reach.</summary>
     static T Nearest<T>(IEnumerable<T> things, Func<T, float> x, float reach = float.MaxValue) where T : class =>
         things.Where(thing => Away(x(thing)) < reach).MinBy(thing => Away(x(thing)));
 

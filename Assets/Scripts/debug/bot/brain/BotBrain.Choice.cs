@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The best plan of the moment: danger first; at night the first rung of a ladder; by day what is urgent, else a contest.
 public sealed partial class BotBrain
 {
-    /// <summary>A creature so near starts a flight; it may come nearer while a squad is out.</summary>
+    /// <summary>Pixels at which a creature makes the bot flee; fewer while a squad is out.</summary>
     const float FLEE_AT = 150, FLEE_AT_WITH_SQUAD = 110;
 
     /// <summary>Seconds after a source gave nothing until the bot tries to refuel again.</summary>
@@ -12,7 +12,7 @@ public sealed partial class BotBrain
     /// <summary>It has the energy to throw creatures off the robots with its own shield.</summary>
     bool shielding;
 
-    /// <summary>None when every candidate of the day was refused.</summary>
+    /// <summary>The best plan now; null if every candidate of the day was refused.</summary>
     Plan Best(float now) => Escape() ?? (W.IsNight ? NightPlan(now) : Urgent(now) ?? Contest(now));
 
     bool MayRefuel(float now) => now - fullAt > REFUEL_PAUSE;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A day's contest: every plan that makes sense is offered, and the highest score wins; on a tie the earlier one.
 public sealed partial class BotBrain
 {
-    /// <summary>From so far before the first caves on, a trip needs a load of energy.</summary>
+    /// <summary>Pixels in front of the first caves from which on a trip needs a load of energy.</summary>
     const float BEFORE_CAVES = 200;
 
     /// <summary>The winner so far, and the best score that was refused for want of a load.</summary>

@@ -11,7 +11,7 @@ public sealed partial class BotBrain
     /// <summary>Seconds that it tries to open a chest, and between two tries at a door.</summary>
     const float SECRET_STAY = 25, SECRET_GAP = 1.2f;
 
-    /// <summary>It stops so near to an orb or a mast, and waits for an orb that is so far behind.</summary>
+    /// <summary>Pixels from an orb or a mast at which it stops, and pixels by which an orb must lag for it to wait.</summary>
     const float ESCORT_NEAR = 40, ESCORT_LAG = 140;
 
     SecretPhase secretPhase;

@@ -3,13 +3,17 @@ namespace Tarnwel;
 // Home, the walls, and where it is safe.
 public sealed partial class BotBrain
 {
-    /// <summary>A place is inside when it lies so far behind the outer wall; a safe one lies SAFE_IN behind a wall.</summary>
+    /// <summary>
+    /// INSIDE_BY: pixels behind the outer wall from which on a place is inside. SAFE_IN: pixels behind any wall where it is safe.
+    /// </summary>
     const float INSIDE_BY = 30, SAFE_IN = 40;
 
     /// <summary>Seconds to spare when judging whether a wall is ready before the night.</summary>
     const float UPGRADE_SPARE = 40;
 
-    /// <summary>A creature makes the ground hot so far around it, and counts for a flight within FLEE_SEE.</summary>
+    /// <summary>
+    /// HOT: pixels around a creature that count as dangerous. FLEE_SEE: pixels within which it matters for a flight.
+    /// </summary>
     const float HOT = 260, FLEE_SEE = 420;
 
     /// <summary>A flight's length, its way past a creature, the least gap between two, the berth of the map's edge.</summary>
@@ -46,7 +50,9 @@ public sealed partial class BotBrain
     /// <summary>Just behind the first wall on the way home, or home itself.</summary>
     static float SafeX(float from) => HomeX + SideOf(from) * Math.Max(OuterWall(SideOf(from), FromHome(from)) - SAFE_IN, 0);
 
-    /// <summary>The place nearest to x at which a body that reaches so much farther out is wholly inside the walls.</summary>
+    /// <summary>
+    /// The place nearest to x at which a body that reaches "margin" pixels farther out is wholly inside the walls.
+    /// </summary>
     static float InsideX(float x, float margin)
     {
         const int STEP = 20, MOST_STEPS = 200;
@@ -69,7 +75,7 @@ public sealed partial class BotBrain
     /// <summary>Seconds that a robot needs from home to there.</summary>
     static float RobotWalk(float x) => FromHome(x) / Math.Max(GameConfig.I.robots.speed, 10);
 
-    /// <summary>Seconds that the hero needs for so many pixels.</summary>
+    /// <summary>Seconds that the hero needs for a way in pixels.</summary>
     static float Ride(float way) => way / Math.Max(Drive.Cruise, 40);
 
     /// <summary>How far the hero can drive towards a side, until a pile of the tutorial or a strait closes it.</summary>
@@ -122,7 +128,7 @@ public sealed partial class BotBrain
         .Where(s => !insideOnly || s.Kind == "station" || InsideWalls(s.X))
         .MinBy(s => Away(s.X) + Detour(s));
 
-    /// <summary>A source counts as so many pixels farther off than it is: the tree is spared most.</summary>
+    /// <summary>Pixels that are added to a source's distance, to spare it: the tree most of all.</summary>
     static float Detour(BotEyes.Seen s) => s.Kind switch
     {
         "plinth_out" => 800,

@@ -3,7 +3,9 @@ namespace Tarnwel;
 // The bot knows its energy as a player does: from a look into the open backpack, and roughly after that.
 public sealed partial class BotBrain
 {
-    /// <summary>A look is trusted for so many seconds, and the feeling follows the truth by so many grams.</summary>
+    /// <summary>
+    /// Seconds for which the bot trusts its last look at the backpack, and grams by which its guess may be off.
+    /// </summary>
     const float MEMORY_T = 10, MEMORY_ERR = 3;
 
     /// <summary>Seconds of beam that open the backpack.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Up the lift into the rocket, and across the platform to the shuttle that goes down again.
 public sealed partial class BotBrain
 {
-    /// <summary>Above this height the hero is on the tower, whose hatch is so far right of its axis.</summary>
+    /// <summary>Height above which the hero is on the tower, and pixels from the tower's axis right to its hatch.</summary>
     const float TOWER_TOP = 40, HATCH_AT = 16;
 
     /// <summary>Pixels from a door of the platform within which he presses.</summary>

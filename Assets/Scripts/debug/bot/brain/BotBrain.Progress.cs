@@ -3,10 +3,10 @@ namespace Tarnwel;
 // How far the large undertakings have come: turrets, the rocket, the war on the rift, the secrets.
 public sealed partial class BotBrain
 {
-    /// <summary>The boss's lair begins so far before it; the bot backs off to LAIR_EDGE.</summary>
+    /// <summary>Pixels in front of the boss at which its lair begins, and to which the bot backs off.</summary>
     const float LAIR = 380, LAIR_EDGE = 460;
 
-    /// <summary>The rocket's lift stands so far left of the tower's axis.</summary>
+    /// <summary>Pixels from the tower's axis left to the rocket's lift.</summary>
     const float LIFT_OFF_AXIS = 142;
 
     /// <summary>Seconds between searches of the scene for what hasn't been found yet.</summary>

@@ -5,13 +5,15 @@ namespace Tarnwel;
 // Buying a robot: through the factory's door, then along the rows of heads, bodies and chassis with single taps.
 public sealed partial class BotBrain
 {
-    /// <summary>So near to the factory's middle the hero is in its door; seconds between two tries to enter.</summary>
+    /// <summary>
+    /// Pixels from the factory's middle within which the hero is in its door; seconds between two tries to enter.
+    /// </summary>
     const float DOOR_HALF = 33.6f, ENTER_GAP = 1.5f;
 
     /// <summary>Frames that it looks before each tap, taps until it gives up, and taps that go into the report.</summary>
     const int SHOP_LOOK = 4, SHOP_TAPS = 40, TAPS_TOLD = 12;
 
-    /// <summary>So many gunners get a machine gun before any gets another weapon.</summary>
+    /// <summary>Number of gunners that get a machine gun before any gets another weapon.</summary>
     const int MACHINE_GUNS = 2;
 
     float enterAt = NEVER;

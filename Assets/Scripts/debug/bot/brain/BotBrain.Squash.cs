@@ -8,7 +8,7 @@ public sealed partial class BotBrain
     /// <summary>The run-up in pixels: at first and at most, for creatures and for fruit, and what a miss adds.</summary>
     const float RUNUP_START = 170, RUNUP_MAX = 440, ACID_RUN_START = 260, ACID_RUN_MAX = 560, RUNUP_STEP = 60;
 
-    /// <summary>So far past the target is a miss; after the last try it is left alone for so many seconds.</summary>
+    /// <summary>Pixels past the target that count as a miss; seconds for which it is left alone after the last try.</summary>
     const float SQUASH_PAST = 30, SQUASH_SHUN = 30;
     const int SQUASH_TRIES = 4;
 

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // From the plan to the hands.
 public sealed partial class BotBrain
 {
-    /// <summary>Slower than so many pixels per second, a body stands.</summary>
+    /// <summary>Pixels per second below which a body counts as standing.</summary>
     const float STOP_V = 30;
 
     /// <summary>Boosting begins farther off and cooler than the first of each pair, and ends at the second.</summary>

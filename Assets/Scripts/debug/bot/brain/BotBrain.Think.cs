@@ -15,7 +15,7 @@ public sealed partial class BotBrain
     /// <summary>Seconds into a plan at which the bot begins to tell why it takes so long, and between two such notes.</summary>
     const float PROBE_AFTER = 8, PROBE_EVERY = 6;
 
-    /// <summary>Until when each is left alone.</summary>
+    /// <summary>Things that are left alone, each with the time at which that ends.</summary>
     readonly Dictionary<Entity, float> shunned = [];
     Plan plan;
     float thinkT, hesitateT, probeAt;

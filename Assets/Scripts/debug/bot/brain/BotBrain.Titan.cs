@@ -3,16 +3,18 @@ namespace Tarnwel;
 // Boarding the titan, and what to do with it.
 public sealed partial class BotBrain
 {
-    /// <summary>It fights the boss from so far; then the shares of its hit points at which it is hurt, and fit.</summary>
+    /// <summary>
+    /// Pixels from which the titan fights the boss; shares of its hit points below which it is hurt, and from which it is fit.
+    /// </summary>
     const float TITAN_RANGE = 480, TITAN_HURT = 0.5f, TITAN_READY = 0.85f;
 
     /// <summary>At night it turns to creatures within SEE, and closes in to STANCE on those beyond REACH.</summary>
     const float TITAN_SEE = 640, TITAN_REACH = 360, TITAN_STANCE = 300;
 
-    /// <summary>It guards so far from home, so many seconds on each side.</summary>
+    /// <summary>Pixels from home at which the titan guards, and seconds on each side.</summary>
     const float TITAN_POST = 300, TITAN_WATCH = 8;
 
-    /// <summary>So near to its goal the titan is there; seconds between two tries to get in or out.</summary>
+    /// <summary>Pixels from its goal at which the titan has arrived; seconds between two tries to get in or out.</summary>
     const float TITAN_THERE = 25, BOARD_GAP = 1.5f;
 
     float boardPressAt = NEVER;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The day's candidates that only need the hero to come by.
 public sealed partial class BotBrain
 {
-    /// <summary>A pay mast so near belongs to a workshop.</summary>
+    /// <summary>Pixels from a workshop within which a pay mast belongs to it.</summary>
     const float WORKSHOP_HALF = 400;
 
     static Plan Trip(float x, float worth, string what, Mood mood) => new(Act.Drive, x, worth - Dist(x) - Risk(x), what, mood);

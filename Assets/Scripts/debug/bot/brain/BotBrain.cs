@@ -10,7 +10,7 @@ public sealed partial class BotBrain(
     public enum Level { Perfect, Average, Novice }
     public enum Mood { Think, Fear, Search, Energy, Build, Robots, Watch, Home, Cool, Tree, Pack, Wrecked, Done, Hunt }
 
-    /// <summary>So many robots of a role are wanted, from this sol on.</summary>
+    /// <summary>Number of robots of a role that are wanted from a sol on.</summary>
     public readonly record struct RosterLine(Robot.Role Job, int Count, int From);
 
     /// <summary>A time long before the run.</summary>
@@ -107,7 +107,7 @@ public sealed partial class BotBrain(
         return true;
     }
 
-    /// <summary>Taps, unless the hands are busy or the last tap was within so many seconds.</summary>
+    /// <summary>Taps, unless the hands are busy or the last tap was less than "gap" seconds ago.</summary>
     bool PressEvery(float gap, ref float pressedAt, float now, BotHands.Tap tap = BotHands.Tap.Up)
     {
         if (now - pressedAt <= gap || hands.Busy) return false;

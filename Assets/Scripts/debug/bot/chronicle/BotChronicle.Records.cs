@@ -73,7 +73,7 @@ public sealed partial class BotChronicle
         public bool required;
     }
 
-    /// <summary>So many robots of a role are wanted, from this sol on.</summary>
+    /// <summary>Number of robots of a role that are wanted from a sol on.</summary>
     [Serializable]
     public sealed class RosterEntry
     {

@@ -9,7 +9,7 @@ public sealed partial class Bot
     /// <summary>Game seconds without progress until it is noted, and until the run is given up.</summary>
     const float STUCK_NOTE = 45, STUCK_END = 180;
 
-    /// <summary>So many pixels driven or grams moved are progress.</summary>
+    /// <summary>Pixels driven, or grams moved, that count as progress.</summary>
     const float PROGRESS_WAY = 40, PROGRESS_GRAMS = 0.2f;
 
     double closeAt = -1;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Whoever watches can take the wheel with any key of the game, and gives it back by letting go.
+// A human who watches can take over with any key of the game, and gives control back by letting go.
 public sealed partial class Bot
 {
     /// <summary>Real seconds without a touch until the bot drives again.</summary>

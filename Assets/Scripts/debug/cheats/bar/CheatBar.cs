@@ -88,7 +88,7 @@ public sealed partial class CheatBar : Component
         return x;
     }
 
-    /// <summary>A hardly visible pin where the bar would end, for whoever wants it back.</summary>
+    /// <summary>A hardly visible pin where the bar would end. A click on it brings the bar back.</summary>
     void AddPin(float end)
     {
         ghostPin = new("pin", deck);

@@ -95,7 +95,7 @@ public static partial class CheatDeck
         return null;
     }
 
-    /// <summary>Puts a pet beside the player in place of the one that was shown; the same kind goes away.</summary>
+    /// <summary>Puts a pet beside the player in place of the one that was shown. If it is of that kind, it goes away.</summary>
     public static void SetDemoPet(PetKind kind)
     {
         const float BEHIND = 40;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Where the lines go: into the run's log, and for a developer also into two files in the project's "Build" folder.
 public sealed partial class FreezeTrap
 {
-    /// <summary>A freeze so many milliseconds before the end is the window's closing.</summary>
+    /// <summary>Milliseconds before the program's end within which a freeze is only the window closing.</summary>
     const double CLOSING_MS = 300;
 
     /// <summary>The file that gets every line too; none outside a project, and after a failure.</summary>

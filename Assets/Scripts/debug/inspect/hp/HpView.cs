@@ -106,7 +106,7 @@ public static partial class HpView
     static float PictureTop(Entity thing, float bare) =>
         thing.Spr.Lives() && thing.Spr.Sprite.Lives() ? thing.Spr.Bounds.Top : thing.Pos.Y + bare;
 
-    /// <summary>Whoever lives has at least a pixel left.</summary>
+    /// <summary>Draws a bar of hit points, at least one pixel long.</summary>
     static void Bar(float middle, float top, float hp, float max, bool ours)
     {
         var at = Maths.Round(middle - BAR_W / 2, top + BAR_GAP);

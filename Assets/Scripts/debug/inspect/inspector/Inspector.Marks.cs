@@ -6,7 +6,7 @@ public static partial class Inspector
     const float HALO_R = 7, PULSE = 5;
     const int MARK_ORDER = 7600;
 
-    /// <summary>The name stands so many screen pixels above a thing's box, or so high above one that shows nothing.</summary>
+    /// <summary>Screen pixels from a thing's box up to its name, and from the foot of one that shows nothing.</summary>
     const float NAME_GAP = 4, BARE = 24;
 
     static void DrawDot(Vector2 at)
@@ -17,7 +17,7 @@ public static partial class Inspector
         Painter.I?.Rect(pixel, new(2), DOT, MARK_ORDER, unlit: true);
     }
 
-    /// <summary>A frame of the same width on the screen at any zoom.</summary>
+    /// <summary>Draws a frame around a thing, whose lines have a fixed width on the screen at any zoom.</summary>
     static void Box(Component c, Color color)
     {
         if (Painter.I is not { } p || !Bounds(c, out var box)) return;

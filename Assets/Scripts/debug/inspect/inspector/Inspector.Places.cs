@@ -5,9 +5,9 @@ public static partial class Inspector
 {
     const string OPEN_PLACES = "inspector_open_places", OPEN_ROBOTS = "inspector_open_robots";
 
-    /// <param name="Tag">Its icon on the layout screen; none for the base.</param>
+    /// <param name="Tag">Its icon on the layout screen; null for the base.</param>
     /// <param name="At">NaN where there is no such place.</param>
-    /// <param name="Here">Which biomes have it; none for all.</param>
+    /// <param name="Here">Which biomes have it; null for all.</param>
     sealed record Place(string Title, string Tag, Func<World, float> At, Func<BiomeCard, bool> Here = null)
     {
         // Rows are filled again and again, so their clicks are made once.

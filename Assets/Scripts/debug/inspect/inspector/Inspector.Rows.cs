@@ -46,7 +46,7 @@ public static partial class Inspector
         return pane;
     }
 
-    /// <summary>Whoever fills the body makes it grow.</summary>
+    /// <summary>Makes a scrolled column. The caller sets the body's height when it fills it.</summary>
     static SmoothScroll MakeScroll(UiObject frame, out UiObject body)
     {
         const float BAR_W = 5;

@@ -46,7 +46,7 @@ public static partial class Inspector
         MakeScroll(frame, out soundBody);
     }
 
-    /// <summary>Lays the column out anew.</summary>
+    /// <summary>Rebuilds the column of sounds.</summary>
     static void ShowSounds()
     {
         if (!soundBody.Lives()) return;

@@ -60,7 +60,7 @@ public static partial class Inspector
 
     static string PlinthState(Plinth plinth)
     {
-        // Until it is paid for, nobody has called for its repair, and yet it is broken.
+        // An unpaid plinth has no call for a repair yet, but is broken all the same.
         string state = plinth.Ready ? "цел" : plinth.NeedsFix ? "проломлен, ждёт починки" : "проломлен, починка не оплачена";
         return plinth.Tree.Alive() is { NeedsSweep: true } ? TextPool.Of($"{state}, осколки колбы") : state;
     }

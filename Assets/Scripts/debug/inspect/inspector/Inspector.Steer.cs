@@ -39,7 +39,7 @@ public static partial class Inspector
     [Lasting(WHY)] static int dragView, handView;
     [Lasting(WHY)] static bool dragging;
 
-    /// <summary>Of a drag across the screen: where it began, where it was last, how far it has been from its start.</summary>
+    /// <summary>A drag across the screen: where it began, where it was last, and how far it has been from its start.</summary>
     [Lasting(WHY)] static float pressX, dragLast, dragMoved;
 
     /// <summary>Pixels of the world in a pixel of the screen, under the pointer.</summary>

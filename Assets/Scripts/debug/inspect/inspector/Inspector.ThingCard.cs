@@ -144,7 +144,7 @@ public static partial class Inspector
         }
     }
 
-    /// <summary>Whether the work on a thing is paid; none for what needs no payment now.</summary>
+    /// <summary>Whether the work on a thing is paid; null if it needs no payment now.</summary>
     static bool? Paid(Component c) => c switch
     {
         Deposit deposit => deposit.Diggable ? deposit.Ordered : null,

@@ -5,13 +5,15 @@ public static partial class Inspector
 {
     const int ORDER = 40;
 
-    /// <summary>Of the window and each column, and the margin around the columns.</summary>
+    /// <summary>Widths of the window and of each column, and the margin around the columns.</summary>
     const float CARD_W = 1112, COL_W = 360, GAP = 8;
 
     /// <summary>Heights of the head, of all above the columns, and of the strip at the bottom that resizes the window.</summary>
     const float HEAD_H = 34, TOP = HEAD_H + 4, STRIP_H = 8;
 
-    /// <summary>Of the window; and what stays free of the screen around one that fits its contents, or was resized.</summary>
+    /// <summary>
+    /// Least heights of the window, and pixels of the screen that stay free around one that fits its contents, or was resized.
+    /// </summary>
     const float MIN_H = 120, LEAST_FITTED = 78, FREE_FITTED = 68, FREE_SIZED = 20;
 
     const string POS_X = "inspector_x", POS_Y = "inspector_y", POS_H = "inspector_h";

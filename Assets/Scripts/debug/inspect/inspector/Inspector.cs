@@ -46,7 +46,7 @@ public static partial class Inspector
     {
         if (!Cheats.Inspect && !heldPause) return;
         Cheats.Inspect = false;
-        // Whoever has let the world go on meanwhile wanted it so.
+        // If the user has let the world go on meanwhile, it goes on.
         if (heldPause && Halt.Paused) Halt.Paused = wasPaused;
         (selected, heldPause, dragging) = (null, false, false);
         LetGoOfViews();

@@ -13,7 +13,7 @@ public sealed partial class Mover
         public Vector2 At;
         public Vector2 Size = new(4, 4);
 
-        /// <summary>How far it was dragged; the owner draws it so far from its place.</summary>
+        /// <summary>How far it was dragged. Its owner draws it at this offset from its place.</summary>
         public Vector2 Nudge;
 
         /// <summary>Writes the place in the owner's own terms.</summary>
@@ -35,7 +35,7 @@ public sealed partial class Mover
 
     [Lasting("отладка: точки, которые вещи предлагают отладке координат")] static readonly List<Pin> offered = [];
 
-    /// <summary>A part that can be dragged in this frame; its owner offers it anew each frame.</summary>
+    /// <summary>Lets a part be dragged in this frame. Its owner calls this in every frame.</summary>
     public static void Offer(Pin p)
     {
         if (p == null || !Cheats.Move) return;

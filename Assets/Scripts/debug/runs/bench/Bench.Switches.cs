@@ -28,7 +28,7 @@ public sealed partial class Bench
     static string Folder => Path.Combine(Folders.Persistent, "bench");
     static string ShippedSave => StreamFile.Path("bench_save.json");
 
-    /// <summary>A fresh copy of the party that is played, for the run to save over; none when it can't be had.</summary>
+    /// <summary>Makes a fresh copy of the party in play, for the run to save over; null if that fails.</summary>
     public static string PrepareSave()
     {
         try

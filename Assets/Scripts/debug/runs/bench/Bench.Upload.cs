@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Tarnwel;
 
-// The developers' server. Whoever ships a build names it in "bench_upload.json"; without that file nothing is sent or asked.
+// The developers' server. A build names it in "bench_upload.json"; without that file nothing is sent or asked.
 public sealed partial class Bench
 {
     public sealed class UploadTo
@@ -16,7 +16,7 @@ public sealed partial class Bench
         public string Root => new Uri(url).GetLeftPart(UriPartial.Authority) + "/";
     }
 
-    /// <summary>The server's root, ending in a slash; none when the build names no server.</summary>
+    /// <summary>The server's root, ending in a slash; null if the build names no server.</summary>
     public static string Host => Target()?.Root;
 
     public static UploadTo Target()

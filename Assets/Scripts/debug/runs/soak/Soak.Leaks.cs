@@ -6,10 +6,10 @@ namespace Tarnwel;
 // they are first needed. So all is counted at each nightfall, when the world is quiet, and a leak is what keeps rising.
 public sealed partial class Soak
 {
-    /// <summary>The nights are compared in so many groups. The first isn't looked at: in it the world settles.</summary>
+    /// <summary>Number of groups in which nights are compared. The first group is ignored: in it the world settles.</summary>
     const int GROUPS = 4, FEWEST_NIGHTS = 2 * GROUPS;
 
-    /// <summary>The heap is counted in parts of so many megabytes: less than that is no leak.</summary>
+    /// <summary>Megabytes in whose multiples the heap is counted: a smaller growth is no leak.</summary>
     const int HEAP_PART = 2;
 
     readonly List<Tally> nights = [];

@@ -23,7 +23,7 @@ public sealed partial class TitanStand
 
     public bool BlastRuns => blasted != null;
 
-    /// <summary>Of the titan that is steered.</summary>
+    /// <summary>Damage of the titan that is steered.</summary>
     public float Damage => lead?.Damage ?? damage;
     public bool IsPreset(float share) => Maths.Near(damage, share);
 

@@ -5,7 +5,7 @@ public sealed partial class TitanStand
     /// <summary>Pixels at which a walker or a titan counts as a visitor.</summary>
     const float NEAR = 150;
 
-    /// <summary>A shaft that builds a titan, raises it for whoever comes by, takes it back, and begins again.</summary>
+    /// <summary>A shaft that builds a titan, raises it when somebody comes by, takes it back, and begins again.</summary>
     sealed class RepairShaft
     {
         enum Step { Repair, Ready, Rising, Out, Stowing }
