@@ -58,7 +58,7 @@ public sealed partial class OutpostReceiver : Entity
         Owner.Wake();
     }
 
-    /// <summary>For a gauge of so many cells: pixels from cell to cell, of one cell, and below the lowest.</summary>
+    /// <summary>For a gauge with this number of cells: pixels from cell to cell, of one cell, and below the lowest.</summary>
     public static (int Step, int Cell, int Lo) Scale(int cells)
     {
         const int SPAN = SCALE_HI - SCALE_LO + 1;

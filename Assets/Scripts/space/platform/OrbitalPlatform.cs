@@ -42,8 +42,8 @@ public sealed class OrbitalPlatform : Component, PollenRibbons.IDeck
     /// <summary>How far a room's view has opened.</summary>
     public float RoomShown => rooms == null ? 0 : Math.Max(rooms[0].Shown, rooms[1].Shown);
 
-    /// <summary>The platform, new if there is none. Whoever takes it releases it.</summary>
-    /// <param name="near">Where the platform's near end lies.</param>
+    /// <summary>Returns the platform, a new one if there is none. The caller must release it.</summary>
+    /// <param name="near">World x of the platform's near end.</param>
     public static OrbitalPlatform Acquire(SceneObject parent, float near, int side, float deckY, int order, int rocketOrder)
     {
         if (Shared == null) shared = Create(parent, near, side, deckY, order, rocketOrder);

@@ -4,7 +4,7 @@ namespace Tarnwel;
 /// <param name="seed">Keeps two bodies from tearing alike.</param>
 public sealed class PortalGlitchCover(float seed)
 {
-    /// <summary>Patterns of tearing in a second.</summary>
+    /// <summary>Patterns of tearing per second.</summary>
     public const int PATTERNS = 20;
     const float UNSEEN = 0.001f;
 

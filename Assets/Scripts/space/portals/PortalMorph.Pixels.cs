@@ -29,7 +29,9 @@ public partial class PortalMorph
 
     static float Height(List<Pixel> look) => look.Max(p => p.At.Y) - look.Min(p => p.At.Y) + 1;
 
-    /// <summary>From the bottom row up and from left to right, as if the figure had so many rows.</summary>
+    /// <summary>
+    /// Sorts pixels from the bottom row up and from left to right, after scaling the figure to this number of rows.
+    /// </summary>
     static void SortByRows(List<Pixel> look, int rows)
     {
         float low = look.Min(p => p.At.Y), high = Math.Max(Height(look) - 1, 1);

@@ -57,7 +57,7 @@ public sealed partial class PortalMorph : Component
         if (Start(now, seconds)) Dress(mr, layers[0].SortingLayer, order, clip: 0);
     }
 
-    /// <summary>The old look pours into the hole and runs down like a root, so many pixels deep.</summary>
+    /// <summary>Lets the old look pour into the hole and run down like a root, "depth" pixels deep.</summary>
     public void Seep(Vector2 hole, float depth, float now, float seconds, int orderAbove, int orderUnder, string sortingLayer)
     {
         (seep, via, shotX) = (true, new(hole.X - startX, hole.Y), startX);

@@ -6,7 +6,7 @@ public sealed class PortalPuppet : Component
     /// <summary>Pixels per second squared, and pixels per second below which it stands.</summary>
     const float ACCEL = 600, MOVING = 1;
 
-    /// <summary>A strip of so many frames stands on its last one.</summary>
+    /// <summary>Number of frames of a strip whose last frame is the standing figure.</summary>
     const int WITH_STAND = 9;
 
     // An alien.

@@ -8,7 +8,9 @@ public sealed class PortalScreen : Component
 {
     const int AFTER_CAMERAS = 900, ORDER = 30000, BLACK_ORDER = ORDER + 1;
 
-    /// <summary>It is so many times as large as the view, and its open oval so many times as large as the corners need.</summary>
+    /// <summary>
+    /// Size of the screen as a multiple of the view's, and size of its open oval as a multiple of what reaches the corners.
+    /// </summary>
     const float OVERSIZE = 1.4f, PAST_CORNER = 1.05f;
     const float UNSEEN = 0.001f, SMALLEST = 0.01f, CLEARING = 1.3f;
 
@@ -20,7 +22,7 @@ public sealed class PortalScreen : Component
     /// <summary>From 0 to 1: the haze, the darkness of the pulse, and the black veil over everything.</summary>
     public float K, Dark, Blackout;
 
-    /// <summary>The glitches are so many times as strong as usual.</summary>
+    /// <summary>Factor on the strength of the glitches.</summary>
     public float Jolt = 1;
 
     int seat;
@@ -42,7 +44,7 @@ public sealed class PortalScreen : Component
         return screen;
     }
 
-    /// <summary>The haze has cleared so far, 0 to 1.</summary>
+    /// <summary>Sets how far the haze has cleared, 0 to 1.</summary>
     public void Fade(float cleared) => (open, K) = (Ease.Smooth(cleared), 1 - Maths.Pow(Maths.Clamp01(cleared), CLEARING));
 
     /// <summary>Leaves its trip to clear by itself; false when there is nothing left to clear.</summary>

@@ -31,7 +31,7 @@ public sealed class RocketBody
     /// <summary>The engine's power and the hull's heat, 0 to 1; the rattle in pixels; the drift in pixels per second.</summary>
     public float Power, Heat, Rattle, DriftX;
 
-    /// <summary>Of the engine's picture, and of the highest.</summary>
+    /// <summary>Sorting orders of the engine's picture and of the topmost one.</summary>
     public readonly int Order, TopOrder;
     public readonly SceneObject Root;
     public readonly DroneJet Jet;

@@ -57,7 +57,7 @@ public sealed partial class ShuttlePlasma
         return changed;
     }
 
-    /// <summary>Of bands that are equally common, the lowest.</summary>
+    /// <summary>The most common band; of equally common ones the lowest.</summary>
     static int Commonest(ReadOnlySpan<int> bands)
     {
         int best = EMPTY;

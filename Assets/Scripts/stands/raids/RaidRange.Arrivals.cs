@@ -7,11 +7,11 @@ public sealed partial class RaidRange
 {
     const float STANDS_STILL = 0.01f;
 
-    /// <param name="Dist">from the creature to its goal</param>
-    /// <param name="Time">seconds from now; infinite when it never arrives</param>
-    /// <param name="At">the same from nightfall on</param>
-    /// <param name="Ok">it arrives before the night ends</param>
-    /// <param name="Wall">the goal is a wall</param>
+    /// <param name="Dist">Pixels from the creature to its goal.</param>
+    /// <param name="Time">Seconds from now until it arrives; infinite if it never does.</param>
+    /// <param name="At">Seconds from nightfall until it arrives.</param>
+    /// <param name="Ok">Whether it arrives before the night ends.</param>
+    /// <param name="Wall">Whether the goal is a wall.</param>
     readonly record struct Eta(float Dist, float Time, float At, bool Ok, bool Wall);
 
     /// <summary>What a creature at this place meets first.</summary>

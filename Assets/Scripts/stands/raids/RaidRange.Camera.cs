@@ -8,15 +8,15 @@ public sealed partial class RaidRange
     /// <summary>Pixels that the mouse may move in a click.</summary>
     const float CLICK_SLOP = 4;
 
-    /// <summary>A longer frame moves the camera no further than one of so many seconds.</summary>
+    /// <summary>Longest step of the camera, in seconds.</summary>
     const float MOST_DT = 0.05f;
 
-    /// <summary>A throw fades to e^−4 of its speed in its time, and ends below so many units per second.</summary>
+    /// <summary>A throw fades to e^−THROW_FADE of its speed in its time, and ends below THROW_LEAST units per second.</summary>
     const float THROW_FADE = 4, THROW_LEAST = 2, THROW_START = 1;
 
     const float LEAST_WHEEL = 0.01f, MOVED_ELSEWHERE = 2, BEYOND_WORLD = 200;
 
-    /// <summary>Where the view shows the front cave: so far inside its edge.</summary>
+    /// <summary>Pixels inside the view's edge at which it shows the front cave.</summary>
     const float CAVE_INSIDE = 150, CAVE_BLIND = 170;
 
     const float SPEED_STEP = 5, SPEED_MOST = 2000;
@@ -31,7 +31,7 @@ public sealed partial class RaidRange
     /// <summary>In pixels: the pointer in the last frame and at the press, and how far it has been from there.</summary>
     float dragLast, pressX, dragMoved;
 
-    /// <summary>Of the arrows, in units per second; below 0 until it is read.</summary>
+    /// <summary>Speed of the camera by the arrow keys, in units per second; negative until the setting is read.</summary>
     float camSpeed = -1;
     Label camSpeedText;
 

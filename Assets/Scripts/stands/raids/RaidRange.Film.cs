@@ -22,7 +22,7 @@ public sealed partial class RaidRange
         public readonly List<int> Places = [];
         public float Width;
 
-        /// <summary>Of its left and lower end, in the creatures' pixels.</summary>
+        /// <summary>Its lower left corner, in the creatures' pixels.</summary>
         public Vector2 Corner;
 
         /// <summary>The middle over its highest creature, in the picture's pixels.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // How the film's columns share the room on the screen.
 public sealed partial class RaidRange
 {
-    /// <summary>A film that must fit becomes so small at most; then it goes on in another row.</summary>
+    /// <summary>Smallest scale of a film that must fit; below it, the film goes on in another row.</summary>
     const float FIT_MIN = 0.75f;
 
     /// <summary>

@@ -64,7 +64,7 @@ public sealed partial class RaidRange
         else Halt.Paused = !Halt.Paused;
     }
 
-    /// <summary>The same night from its start, against the walls that it met.</summary>
+    /// <summary>Plays this night again from its start, against the walls that it met.</summary>
     void Again()
     {
         if (!hold && wallsAtPlay.Count > 0)
@@ -114,7 +114,9 @@ public sealed partial class RaidRange
         Paint();
     }
 
-    /// <summary>The world plans its night anew by itself when it sees the difficulty change.</summary>
+    /// <summary>
+    /// Switches to two players and back. The world notices the new difficulty by itself, and plans its night again.
+    /// </summary>
     void TogglePair()
     {
         pair = !pair;

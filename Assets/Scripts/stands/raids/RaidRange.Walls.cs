@@ -8,7 +8,7 @@ public sealed partial class RaidRange
     /// <summary>How far from a wall the pointer still means it: beside, below and above it.</summary>
     const float WALL_REACH = 16, WALL_BELOW = 6, WALL_ABOVE = 10;
 
-    /// <summary>An empty place counts as so high.</summary>
+    /// <summary>Height in pixels as which an empty place counts.</summary>
     const float LEAST_TOP = 30;
 
     /// <summary>More than any wall has; it takes what its tier allows.</summary>

@@ -11,7 +11,7 @@ public sealed partial class Sandbox
         else if (!Start(["--polygon"])) Log.Warn($"Полигон не запустился: {LauncherMenu.Player}");
     }
 
-    /// <summary>Begins the whole run anew, with its own launch keys.</summary>
+    /// <summary>Starts the program again with its launch keys, and ends this run.</summary>
     public void RestartWindow()
     {
         if (!File.Exists(LauncherMenu.Player)) return;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The thing that was picked with the mouse, and the frame around it.
 public sealed partial class Sandbox
 {
-    /// <summary>A thing is picked from so far, measured from this height above its foot.</summary>
+    /// <summary>Pixels within which a thing is picked, measured from AIM_Y above its foot.</summary>
     const float PICK_R = 60, AIM_Y = 12;
 
     const int FRAME_ORDER = 7600;

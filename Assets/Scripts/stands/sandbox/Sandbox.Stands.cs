@@ -13,7 +13,7 @@ public sealed partial class Sandbox
     float pendingT = -1;
     Action pendingThen;
 
-    /// <summary>None for the empty ground, which is this one.</summary>
+    /// <summary>The stand of a preset; null for the empty ground, which is the sandbox itself.</summary>
     TestStand StandOf(Preset p) => p switch
     {
         Preset.Polygon => w.Polygon.Alive(),

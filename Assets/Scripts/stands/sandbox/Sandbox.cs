@@ -54,7 +54,7 @@ public sealed partial class Sandbox : Component
         Changed?.Invoke();
     }
 
-    /// <summary>Begins the stand that is open anew, the empty ground without its things.</summary>
+    /// <summary>Restarts the open stand. The empty ground starts without its things.</summary>
     public void Clear()
     {
         if (!IsOpen)

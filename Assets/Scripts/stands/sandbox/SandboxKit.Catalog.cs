@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The catalogue. Whoever chooses a thing sees its picture, or an icon where it has none.
+// The catalogue. Each thing is shown by its picture, or by an icon if it has none.
 public static partial class SandboxKit
 {
     static Group Deposits() => new("Залежи", CheatIcons.Shard,

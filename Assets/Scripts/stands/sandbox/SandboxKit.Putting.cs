@@ -3,7 +3,7 @@ namespace Tarnwel;
 // How the things of the catalogue come onto the stage. A base that is put there is the world's until the stand is cleared.
 public static partial class SandboxKit
 {
-    /// <summary>A drone that finds no factory stands so far before a belt of its own.</summary>
+    /// <summary>Pixels from a drone to its own belt, which it gets if there is no factory.</summary>
     const float BELT_AHEAD = 120;
     const int BELT_BAND = 1600;
 

@@ -12,7 +12,7 @@ public static partial class SandboxKit
         /// <summary>"Group/Item".</summary>
         public string Key { get; internal set; }
 
-        /// <summary>Of a thing that a party's record has no place for: the test ground's slot keeps it by its key.</summary>
+        /// <summary>Type of a thing that isn't part of a party's record: the test ground's slot saves it by its key.</summary>
         public Type Kind { get; init; }
     }
 

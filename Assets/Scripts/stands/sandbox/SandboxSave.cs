@@ -48,7 +48,7 @@ public static class SandboxSave
         }
     }
 
-    /// <summary>None when there is none, or it can't be read.</summary>
+    /// <summary>Reads the slot; null if there is none, or if it can't be read.</summary>
     public static Slot Read()
     {
         if (!Exists) return null;

@@ -59,7 +59,7 @@ public partial class World
                 SpawnUnit(side, x + step * (i % SPOTS) * BENCH_ROW_GAP, head, unit.Body, head.Chassis[i % head.Chassis.Count]);
     }
 
-    /// <summary>All machines against the salt den's boss, who rises in so many seconds; false without one.</summary>
+    /// <summary>Sends all machines against the salt den's boss, who rises in some seconds; false without a boss.</summary>
     public bool BenchBoss(float riseIn)
     {
         const float HERO_BEHIND = 120, WARLORD_AHEAD = 60;

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public partial class World
 {
-    /// <summary>The hero plays by himself: he waits and beams for so many seconds, and drives to such a place.</summary>
+    /// <summary>The hero plays by himself. The numbers are seconds for "wait" and "beam", and world x for "drive".</summary>
     static readonly (string Verb, float Number)[] DEMO_SCRIPT =
     [
         ("wait",     1),

@@ -6,7 +6,7 @@ public partial class World
     /// <summary>The run reports how the world fares.</summary>
     bool simLog;
 
-    // The tree's last burst: a launch key wants it, as a gathering or paid for, so long after the plinth is whole.
+    // The tree's last burst, for launch keys: as a gathering or by paying, finalWait seconds after the plinth is whole.
     bool finalDemo, payDemo;
     float finalWait = 1;
 

@@ -3,10 +3,12 @@ namespace Tarnwel;
 // "--drone": ore keeps falling, the belt keeps emptying, and now and then a glider comes to scare the drone.
 public partial class World
 {
-    /// <summary>No more falls while so many chunks lie about.</summary>
+    /// <summary>Number of lying chunks from which on no more fall.</summary>
     const int DRONE_DEMO_SHARDS = 3;
 
-    /// <summary>Seconds between two chunks, between two that leave the belt, that a glider stays, and until the next comes.</summary>
+    /// <summary>
+    /// Seconds between two chunks, between two that leave the belt, that a glider stays, and until the next comes.
+    /// </summary>
     const float DRONE_DEMO_DROP = 4, DRONE_DEMO_EAT = 6, DRONE_DEMO_GLIDE = 10, DRONE_DEMO_WAIT = 8;
 
     /// <summary>Pixels from the drone at which the glider appears.</summary>

@@ -42,7 +42,9 @@ public partial class World
         SpawnRobot(-side, hero.X - Dice.Range(BOOM_NEAR, BOOM_FAR) * side, role)?.Damage(float.PositiveInfinity);
     }
 
-    /// <summary>Brooders don't die like the others; none when this biome has nobody else.</summary>
+    /// <summary>
+    /// Draws a creature of this biome, but no brooder, since they die in another way; null if there is no other kind.
+    /// </summary>
     static Enemy DrawCreature()
     {
         var breeds = RaidPlan.Breeds.Where(b => b.Weight > 0).ToList();

@@ -8,7 +8,7 @@ public partial class World
     /// <summary>Seconds that the dome has stood.</summary>
     float smashT;
 
-    /// <summary>The tree's dome breaks again and again, each time so many seconds after it was built.</summary>
+    /// <summary>Breaks the tree's dome again and again, each time some seconds after it was built.</summary>
     public void SmashDemo(float delta)
     {
         if (!smashDemo || !worldTree.Lives() || worldTree.DomeLevel < 1) return;

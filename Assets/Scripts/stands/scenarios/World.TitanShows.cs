@@ -23,7 +23,7 @@ public partial class World
     void ShowInTitan()
     {
         const float BESIDE = 150;
-        // The countdown isn't in the party's record, so each world winds it anew: host and guest must begin it alike.
+        // The countdown isn't in the party's record, so each new world sets it again: host and guest must start it alike.
         if (titanDieDemo) TitanField.DieIn = 1;
         if (TitanField.I.Lives()) return;
         float x = titanDieDemo || titanBossDemo ? TitanOutside() : hero.X + BESIDE;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The warlord as a launch key shows him: landing, besieging a cave, before a boss, at the parade, or pacing.</summary>
 public partial class World
 {
-    /// <summary>Gunners wait so many pixels behind their post, and so many apart.</summary>
+    /// <summary>Pixels behind their post at which gunners wait, and between two of them.</summary>
     const float SHOWN_LINE_BEHIND = 20, SHOWN_LINE_GAP = 14;
 
     void WarlordSetup()

@@ -62,7 +62,7 @@ public sealed partial class EffectForge
         return HEIGHT;
     }
 
-    /// <summary>The other effects that follow the same numbers.</summary>
+    /// <summary>Lists the other effects that these numbers change too.</summary>
     static string Shared(FxKit.Item item)
     {
         bool Shares(FxKit.Item other) => other != item && other.Owners.Intersect(item.Owners).Any();

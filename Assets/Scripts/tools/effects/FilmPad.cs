@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>A picture that is dragged and zoomed.</summary>
 public sealed class FilmPad : Component, IDrag, IScroll
 {
-    /// <summary>By so many pixels of the screen.</summary>
+    /// <summary>Called when the pointer has dragged by some screen pixels.</summary>
     public Action<Vector2> Drag;
 
     /// <summary>True for up.</summary>

@@ -73,7 +73,7 @@ public sealed partial class SettingsMenu
         text.Box.Place += new Vector2(0, height * (0.5f - text.Box.Pivot.Y) - middle);
     }
 
-    /// <summary>Makes the interface answer the pointer, and lets a click elsewhere drop the focus.</summary>
+    /// <summary>Makes the interface react to the pointer, and lets a click elsewhere drop the focus.</summary>
     public static void EnsureEventSystem()
     {
         if (UiEvents.Current.Lives()) return;

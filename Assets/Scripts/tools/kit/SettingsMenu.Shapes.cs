@@ -12,7 +12,7 @@ public sealed partial class SettingsMenu
     public static Sprite RoundFill => stripRound = stripRound.Alive() ?? RoundSprite(filled: true);
     public static Sprite RoundRing => stripRing = stripRing.Alive() ?? RoundSprite(filled: false);
 
-    /// <summary>None when there is no such picture.</summary>
+    /// <summary>A picture as an icon; null if there is no such picture.</summary>
     public static Sprite IconSprite(string path) =>
         Assets.Load<Texture>(path) is { } picture ? new Sprite(picture, new(0, 0, picture.Width, picture.Height), MIDDLE, 100) : null;
 

@@ -11,7 +11,7 @@ public sealed partial class UiSkin : Component
     /// <summary>Otherwise the element's own rectangle only catches the pointer.</summary>
     bool bodyPaints;
 
-    /// <summary>Dresses an element anew, whatever it wore before.</summary>
+    /// <summary>Gives an element a new look, whatever it had before.</summary>
     public static UiSkin Dress(UiObject go, Shape shape, Color color)
     {
         var skin = go.Need<UiSkin>();

@@ -117,7 +117,7 @@ public partial class OutpostBuild
         }
     }
 
-    /// <summary>The pixels in a box of a picture that is so wide.</summary>
+    /// <summary>The pixels in a box of a picture with this width.</summary>
     static Color32[] Cut(Color32[] pixels, int width, RectInt box)
     {
         var cut = new Color32[box.W * box.H];

@@ -34,13 +34,14 @@ public partial class OutpostBuild
     const float ROAM_X = 230, ROAM_Y0 = 18, ROAM_Y1 = 130;
 
     /// <summary>
-    /// A drone brakes to arrive at rest with this share of twice its acceleration, and is there within so many pixels.
+    /// BRAKE: share of twice its acceleration with which a drone brakes, to arrive at rest. THERE: pixels within which it has
+    /// arrived.
     /// </summary>
     const float BRAKE = 1.6f, THERE = 0.3f;
 
     static readonly CargoRopes.Voice ROPE_VOICE = new("outpost_rope_shot", "outpost_rope_latch", "outpost_rope_release", null);
 
-    /// <summary>The carriers come first, so many of them.</summary>
+    /// <summary>All drones; the first carrierN of them are carriers.</summary>
     readonly List<Drone> drones = [];
     int carrierN;
 

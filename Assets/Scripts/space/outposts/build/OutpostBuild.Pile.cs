@@ -7,7 +7,8 @@ public partial class OutpostBuild
     const float PILE_WAIT = 22, LIFT_UP = 16;
 
     /// <summary>
-    /// A lift's seconds: the least, and more for a part that lies turned or mirrored. It rises so many pixels per second.
+    /// Seconds of a lift: the least, and more for a part that lies turned or mirrored. LIFT_RATE: pixels per second at which it
+    /// rises.
     /// </summary>
     const float LIFT_BASE = 0.4f, TURN_EXTRA = 0.3f, SPIN_EXTRA = 0.2f, LIFT_RATE = 110;
 

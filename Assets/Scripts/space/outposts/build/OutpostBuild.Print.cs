@@ -53,7 +53,7 @@ public partial class OutpostBuild
         public bool Framed => FrameF >= H;
         public float SkinLimit => Framed ? H : FrameF - SKIN_LAG;
 
-        /// <summary>None for a building that has no pixels.</summary>
+        /// <summary>The print of a building; null if it has no pixels.</summary>
         public static Print Of(Outpost op, string sheet)
         {
             Sprite building = Tex.One(sheet), bones = Tex.One(sheet + "_frame");
@@ -65,7 +65,7 @@ public partial class OutpostBuild
             return box.W > 0 && box.H > 0 ? new(op, sheet, building, bones, box) : null;
         }
 
-        /// <summary>A place in the world at the foot of a row, so far along what that row holds.</summary>
+        /// <summary>A place in the world at the foot of a row, at a share of the way along the row's pixels.</summary>
         public Vector2 Along(int row, float share)
         {
             var (lo, hi) = Empty(row) ? (0, W - 1) : spans[row];
@@ -86,7 +86,7 @@ public partial class OutpostBuild
             return Math.Min(rows, H);
         }
 
-        /// <summary>Paints it anew if it looks different by now and somebody sees it.</summary>
+        /// <summary>Repaints it if its look has changed and somebody sees it.</summary>
         public void Show(float t)
         {
             int framed = Maths.CeilInt(FrameF), skinned = Maths.CeilInt(SkinF);

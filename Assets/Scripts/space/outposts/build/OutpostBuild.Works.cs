@@ -90,7 +90,7 @@ public partial class OutpostBuild
         }
     }
 
-    /// <summary>Finds the builders that are ready; whoever has nothing to do hangs about.</summary>
+    /// <summary>Finds the builders that are ready. Drones with nothing to do hover about.</summary>
     void Muster(float dt)
     {
         free.Clear();

@@ -36,7 +36,7 @@ public partial class DepotCrane
         DrawLamps(BeamOrder + 2);
     }
 
-    /// <summary>True in every other beat, of so many a second.</summary>
+    /// <summary>True in every other beat, at this number of beats per second.</summary>
     bool Beat(float rate) => (int)(t * rate) % 2 == 0;
 
     void Rope(Vector2 from, Vector2 to, Color color) => Painter.I.PixelLine(Pos + from, Pos + to, color, BeamOrder + 1);

@@ -66,11 +66,11 @@ public partial class DepotCrane
         return part;
     }
 
-    /// <summary>Rises beyond 1 by so much, and settles.</summary>
+    /// <summary>Rises from 0 to 1 + over, and settles at 1.</summary>
     static float Overshoot(float u, float over) =>
         u < 0.7f ? (1 + over) * Ease.OutCubic(u / 0.7f) : 1 + over - over * Ease.Smooth((u - 0.7f) / 0.3f);
 
-    /// <summary>A frame of a loop that leaves out so many frames of its sheet.</summary>
+    /// <summary>The present frame of a loop that leaves out the last "less" frames of its sheet.</summary>
     int Turning(float fps, Sprite[] frames, int less = 0) => (int)(t * fps) % Math.Max(frames.Length - less, 1);
 
     static void Put(SpriteRenderer part, float x, float y, int order) =>

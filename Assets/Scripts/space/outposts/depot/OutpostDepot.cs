@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The parts of one outpost in a pile: each frame of its sheet is a piece. A crane brings up anew what the drones have taken.
+/// The parts of one outpost in a pile: each frame of its sheet is a piece. A crane replaces what the drones have taken.
 /// </summary>
 public sealed partial class OutpostDepot : Entity
 {
@@ -48,7 +48,7 @@ public sealed partial class OutpostDepot : Entity
         All.Add(this);
     }
 
-    /// <summary>None when there is no depot at all.</summary>
+    /// <summary>The depot nearest to x; null if there is none.</summary>
     public static OutpostDepot Nearest(float x) => All.Where(depot => depot.Lives()).MinBy(depot => Math.Abs(depot.X - x));
 
     public override void SetBand(int band)

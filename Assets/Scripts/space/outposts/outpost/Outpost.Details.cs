@@ -12,7 +12,9 @@ public partial class Outpost
     /// <summary>Seconds of the waking from which the tips are bright, and the motes lively.</summary>
     const float T_TIPS = 3.5f, T_MOTES = 3.8f;
 
-    /// <summary>A spike's lamp shows when it is so far out; wisps rise from a field that is so far open.</summary>
+    /// <summary>
+    /// Share by which a spike must be out for its lamp to show, and by which the field must be open for wisps to rise.
+    /// </summary>
     const float TIP_OUT = 0.9f, WISPS_FROM = 0.97f;
     const float WISP_STEP = 8.13f, WISP_FOOT = 87, WISP_H = 22, WISP_SWAY = 1.6f, WISP_LONG = 0.55f, WISP_HEAD = 0.15f;
     const float MOTE_H = 9, MOTE_SWAY = 1.2f, MOTE_END = 0.9f, MOTE_YOUNG = 0.4f, MOTES_ASLEEP = 0.35f;

@@ -5,14 +5,14 @@ public partial class Outpost
 {
     const float BACK_FPS = 6.3661976f;
 
-    /// <summary>Seconds in which the lamps come round; the arc is so many times slower.</summary>
+    /// <summary>Seconds in which the lamps come round, and how many times slower the arc is.</summary>
     const float LOOP = 1.68f, ARC_SLOW = 2;
 
     /// <summary>The glow at night, and the share of it that is left by day.</summary>
     const float GLOW_POWER = 2.2f, GLOW_DAY = 0.15f;
     const float THINNEST = 0.01f, UNSEEN = 0.001f;
 
-    /// <summary>The last bolt's swing opens the field so many steps too far at most, each this share of its size.</summary>
+    /// <summary>The last bolt's swing opens the field too far: by MOST_STEPS steps at most, each OVER_STEP of its size.</summary>
     const float MOST_STEPS = 8.4f, OVER_STEP = 0.05f;
 
     static readonly int T_ID = Shaders.Id("_T"), GROW_ID = Shaders.Id("_Grow"), NIGHT_ID = Shaders.Id("_Night");
@@ -27,7 +27,7 @@ public partial class Outpost
     /// <summary>What is left of the lamps while it falls asleep.</summary>
     float Fade => Dozing ? 1 - Ease.Smooth(dozeT / DOZE_LAMPS) : 1;
 
-    /// <summary>The field's half width, half height and the height of its middle, when it is so far open.</summary>
+    /// <summary>The field's half width, half height and the height of its middle, when it is open by this share.</summary>
     public static Vector3 Axes(float open)
     {
         float steps = open * BOLTS;

@@ -23,7 +23,7 @@ public sealed partial class Outpost : Entity
     /// <summary>The sol on which its cave fell, while it waits for its beacon; else −1.</summary>
     public float PendingSol = -1;
 
-    /// <summary>−1 to the left of the base, 1 to the right. The picture is the same on both sides.</summary>
+    /// <summary>−1 to the left of the base, 1 to the right. The picture isn't mirrored.</summary>
     public int Side { get; private set; } = 1;
     public State Now { get; private set; }
 
@@ -72,7 +72,7 @@ public sealed partial class Outpost : Entity
         pendingSol = Built || PendingSol < 0 ? -1 : PendingSol,
     };
 
-    /// <summary>A portal that was saved while it woke begins its waking anew.</summary>
+    /// <summary>Restores a saved portal. One that was saved while it woke starts waking again.</summary>
     public void Restore(OutpostSave s)
     {
         Receiver.Energy = Math.Max(s.wallet, 0);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A small lightning in the portal's colours, with one branch. The same seed gives the same shape.</summary>
+/// <summary>A small lightning in the portal's colours, with one branch. Its shape depends only on its seed.</summary>
 public static class PortalBolt
 {
     struct Hash(int seed)

@@ -87,7 +87,7 @@ public sealed partial class PollenRibbons
     }
 
     /// <summary>Moves a mote that is drawn at <paramref name="at"/> out of the rocket's way.</summary>
-    /// <param name="underside">Of its ribbon, at the place where it rests.</param>
+    /// <param name="underside">Height of its ribbon's underside at the place where it rests.</param>
     void Push(int i, float restX, float underside, ref Vector2 at)
     {
         float aside = at.X - rocket.X;

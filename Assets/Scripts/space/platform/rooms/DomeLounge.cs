@@ -35,8 +35,8 @@ public sealed partial class DomeLounge
     readonly float[] podK;
     readonly int[] podStamp;
 
-    /// <param name="order">Of the hull.</param>
-    /// <param name="top">Of the dark that covers the world; the inside lies above it.</param>
+    /// <param name="order">Sorting order of the hull.</param>
+    /// <param name="top">Sorting order of the darkness over the world; the inside is drawn above it.</param>
     public DomeLounge(SceneObject parent, OrbitalPlatform platform, Spec spec, int order, int top)
     {
         (this.spec, left, deckY) = (spec, platform.PadX - OrbitalPlatform.PAD_X, platform.DeckY);

@@ -16,11 +16,13 @@ public sealed partial class PadStation
     const int PULLED = 5, RELEASE = 9;
 
     /// <summary>
-    /// It leaves at so many pixels per second, rising by a share of that, and slows at this rate while it cracks.
+    /// Pixels per second at which it leaves, its rise as a share of that, and the rate at which it slows while it cracks.
     /// </summary>
     const float FLY_V = 260, FLY_RISE = 0.08f, FLY_BRAKE = 5;
 
-    /// <summary>What it leaves behind in a second; the flakes lag by a share of its speed.</summary>
+    /// <summary>
+    /// The trail: flakes and sparks per second; the share of its speed by which flakes lag; their rise and their spread.
+    /// </summary>
     const float TRAIL_FLAKES = 70, TRAIL_SPARKS = 50, TRAIL_LAG = 0.15f, TRAIL_RISE = 10, TRAIL_SPREAD = 30;
 
     /// <summary>Pixels from the rocket's axis to the flank that sparks.</summary>

@@ -22,7 +22,7 @@ public sealed partial class PadStation
     ShakeStep shakeStep;
     float liftK, shakeAmp, shakeDu, shakeT, rattleT, shedAcc;
 
-    /// <summary>The rattle dies down in so many seconds.</summary>
+    /// <summary>Whether the rattle dies down, and the seconds that this takes.</summary>
     bool settle;
     float settleIn;
 

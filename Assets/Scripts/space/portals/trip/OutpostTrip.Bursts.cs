@@ -12,7 +12,9 @@ public partial class OutpostTrip
     static readonly Color SOIL = new Color32(100, 91, 85), SOIL_DARK = new Color32(86, 78, 74);
     static readonly Color STREAK_CYAN = new Color32(120, 220, 250), STREAK_WHITE = new Color32(230, 230, 240);
 
-    /// <summary>A drop of the fountain, which sets off so many seconds after the burst and so far from its middle.</summary>
+    /// <summary>
+    /// A drop of the fountain. Delay: seconds after the burst at which it starts. Ox: pixels from the middle at which it does.
+    /// </summary>
     record struct Spout(Vector2 V, float Delay, float Life, float Ox, bool Soil, Color Col, bool Out = false);
 
     readonly Spout[] spouts = new Spout[SPOUTS];

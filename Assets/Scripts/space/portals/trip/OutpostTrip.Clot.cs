@@ -10,7 +10,7 @@ public partial class OutpostTrip
     const int TRAIL = 24, HIST = 256;
     const float TRAIL_AGE = 1.1f;
 
-    /// <summary>Pixels per second: the least at which it sheds sparks, and so many more for each further spark.</summary>
+    /// <summary>Pixels per second from which on it sheds sparks, and what each further spark takes.</summary>
     const float SPARK_FROM = 30, SPARK_EVERY = 200;
     const int ORDER_CLOT = Entity.ORDER_UNDERGROUND + 1, ORDER_SPARKS = ORDER_CLOT + 1, ORDER_FLASH = ORDER_CLOT + 2;
 

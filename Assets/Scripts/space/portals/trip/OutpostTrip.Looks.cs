@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Which body is seen and how badly it glitches, and what the seat's screen shows.
 public partial class OutpostTrip
 {
-    /// <summary>Flickers and crackles are counted in so many beats per second.</summary>
+    /// <summary>Beats per second in which flickers and crackles are counted.</summary>
     const int BEATS = 20;
 
     /// <summary>Seconds: the walker's first fading in, an after-glitch, the darkness lifting, the burst's jolt.</summary>

@@ -3,7 +3,9 @@ namespace Tarnwel;
 public partial class RocketAssembly
 {
     /// <summary>From the bottom of the rocket to its top. A workshop that is missing is never ready.</summary>
-    /// <param name="cargoOrder">Of a part on the ropes, of one on the ground, and of the clamps that hold it on its pad.</param>
+    /// <param name="cargoOrder">Sorting order of a part on the ropes.</param>
+    /// <param name="groundOrder">Sorting order of a part on the ground.</param>
+    /// <param name="clampOrder">Sorting order of the clamps that hold a part on its pad.</param>
     public static Source[] Sources(
         Func<Smelter> smelter, Func<Centrifuge> carousel, Func<Hive> hive, int cargoOrder, int groundOrder, int clampOrder) =>
     [

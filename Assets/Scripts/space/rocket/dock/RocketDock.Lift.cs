@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The lift goes when its riders stand still, and goes empty to whoever needs it.
+// The lift goes when its riders stand still, and goes empty to a player who needs it.
 public partial class RocketDock
 {
     const int UP = -1, DOWN = 1;

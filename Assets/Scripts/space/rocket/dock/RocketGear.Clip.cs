@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Whoever walks into the hangar vanishes behind its inner wall: he is seen only in a mask that ends there.
+// A walker that goes into the hangar vanishes behind its inner wall: it is visible only in a mask that ends there.
 public partial class RocketGear
 {
     const float MASK_SIZE = 4000;

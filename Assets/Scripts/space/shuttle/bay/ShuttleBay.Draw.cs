@@ -25,7 +25,7 @@ public sealed partial class ShuttleBay
 
     public int PodOrder => order + O_POD;
 
-    /// <summary>Of an astronaut in the pod, and of one before it.</summary>
+    /// <summary>Sorting orders of an astronaut in the pod, and of one in front of it.</summary>
     public int DeepOrder => order;
     public int AstroOrder => order + 1;
 
@@ -51,7 +51,7 @@ public sealed partial class ShuttleBay
         waitMe = WaitHalf(parent, "shuttle_wait_me", second: false, PodX - WAIT_W);
         waitYou = WaitHalf(parent, "shuttle_wait_you", second: true, PodX + 1);
 
-        // Whoever sits in the pod is seen only through its doorway.
+        // An astronaut in the pod is visible only through its doorway.
         arch = new SceneObject("shuttle_arch", pod.Object) { LocalPosition = default }.Add<SpriteMask>();
         (arch.Sprite, arch.CustomRange, arch.BackOrder, arch.FrontOrder) = (Tex.Pick(doorF, 0), true, PodOrder, DeepOrder);
     }

@@ -39,7 +39,7 @@ public sealed partial class BiomeHolo
         }
     }
 
-    /// <param name="row">Of the ring, from its top; it goes to the picture's row <paramref name="j"/>.</param>
+    /// <param name="row">Row of the ring, from its top. It is drawn into the picture's row <paramref name="j"/>.</param>
     void RingRow(RingPicture ring, int row, int left, int j, float alpha)
     {
         int up = ring.H - 1 - row, wide = ring.W + 2 * RING_GLOW;

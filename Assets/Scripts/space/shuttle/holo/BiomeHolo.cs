@@ -27,7 +27,7 @@ public sealed partial class BiomeHolo
 
     readonly ShuttleBay bay;
 
-    /// <summary>None until it has opened.</summary>
+    /// <summary>The biomes on the globe; null until it has opened.</summary>
     BiomeCard[] cards;
 
     /// <summary>The choice, in steps that count on past the last biome, so that the globe never turns the long way.</summary>

@@ -78,7 +78,7 @@ public sealed partial class TitanStand
             new(new(x + PAD_DX, TitanHatch.Top, PAD_ORDER, CodePad.Kind.Shaft), x, AddHatch("EmptyHatch", x, null));
     }
 
-    /// <summary>A pad that whoever comes near makes unfold, and the empty shaft that it opens once.</summary>
+    /// <summary>A pad that unfolds when somebody comes near, and the empty shaft that it opens once.</summary>
     sealed class Gate(CodePad pad, float x, TitanHatch hatch)
     {
         bool near, opened;

@@ -8,7 +8,7 @@ public sealed partial class TitanStand
     const string SWAP = "Пересадка, проверка";
 
     /// <summary>
-    /// Seconds that boarding may take, the way back with climbing out, and the way past the walker with the same.
+    /// Most seconds for boarding, for the way back and climbing out, and for going past the walker and climbing out.
     /// </summary>
     const float BOARD_LIMIT = 60, LEAVE_LIMIT = 70, BEHIND_LIMIT = 80;
 

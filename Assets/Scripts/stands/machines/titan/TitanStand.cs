@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class TitanStand : TestStand
 {
-    /// <summary>Titans walk so far to both sides.</summary>
+    /// <summary>Pixels that titans walk to both sides.</summary>
     const float RANGE = 2000;
 
     /// <summary>Where the titans' weapons aim.</summary>
@@ -17,7 +17,7 @@ public sealed partial class TitanStand : TestStand
     /// <summary>How much slower the stand can run.</summary>
     const float SLOW = 0.25f;
 
-    /// <summary>Of the demonstration: seconds of walking to one side, and of standing after it.</summary>
+    /// <summary>The demonstration: seconds of walking to one side, and of standing after it.</summary>
     const float DEMO_WALK = 3.5f, DEMO_REST = 2.5f;
 
     readonly List<Body> titans = [];

@@ -7,7 +7,9 @@ public sealed partial class ForgeArt
 {
     const string REQUEST = "pixelorama_request.txt";
 
-    /// <summary>An artist's file; none without a project folder, or for a name that leads out of the sheets' folder.</summary>
+    /// <summary>
+    /// Path of an artist's file; null without a project folder, or for a name that leads out of the sheets' folder.
+    /// </summary>
     public static string FilePath(string sheet) =>
         GameConfig.Project == null || Path.GetFileName(sheet) != sheet ? null : Path.Combine(GameConfig.Project, DIR, sheet + ".png");
 
@@ -24,7 +26,9 @@ public sealed partial class ForgeArt
     /// <summary>There is a file to paint on, or a made picture that can become one.</summary>
     public static bool Paintable(string sheet) => OnDisk(sheet) || FilePath(sheet) != null && File.Exists(MadePath(sheet));
 
-    /// <summary>A made picture is first copied to where it wins and nobody paints over it; false when there is nothing to edit.</summary>
+    /// <summary>
+    /// A made picture is first copied to where it wins and nobody paints over it; false when there is nothing to edit.
+    /// </summary>
     public static bool Own(string sheet)
     {
         if (OnDisk(sheet)) return true;

@@ -12,7 +12,7 @@ public sealed partial class ForgeArt
         return entry;
     }
 
-    /// <summary>None without a file, or when it is damaged.</summary>
+    /// <summary>Loads a sheet from its file; null if there is none, or if it is damaged.</summary>
     static Entry FromFile(string sheet)
     {
         if (!OnDisk(sheet) || Decode(FilePath(sheet)) is not { } picture) return null;
@@ -35,7 +35,7 @@ public sealed partial class ForgeArt
         return strip == null ? null : new() { Raw = strip, Pixels = strip.Pixels.ToArray() };
     }
 
-    /// <summary>One picture with all frames side by side; none when a frame has no pixels.</summary>
+    /// <summary>One picture with all frames side by side; null if a frame has no pixels.</summary>
     static Texture Strip(string name, Color32[][] frames, RectInt size)
     {
         if (frames.Any(pixels => pixels == null || pixels.Length != size.W * size.H)) return null;
@@ -50,7 +50,7 @@ public sealed partial class ForgeArt
 
     static RectInt Whole(Rect r) => new(Maths.RoundInt(r.X), Maths.RoundInt(r.Y), Maths.RoundInt(r.W), Maths.RoundInt(r.H));
 
-    /// <summary>None when it can't be read.</summary>
+    /// <summary>Reads a picture; null if that fails.</summary>
     static Texture Decode(string path)
     {
         var picture = new Texture(2, 2);

@@ -16,7 +16,7 @@ public sealed partial class ForgeArt(ForgeData data)
     {
         public Texture Raw, Shown;
 
-        /// <summary>Of the unfiltered picture, the bottom row first.</summary>
+        /// <summary>Pixels of the unfiltered picture, the bottom row first.</summary>
         public Color32[] Pixels;
         public int Frames;
 
@@ -34,7 +34,7 @@ public sealed partial class ForgeArt(ForgeData data)
 
     readonly Dictionary<string, Entry> cache = [];
 
-    /// <summary>The sheet's frames as they are shown; none when there is no such sheet.</summary>
+    /// <summary>The sheet's frames as they are shown; null if there is no such sheet.</summary>
     public Sprite[] Get(string sheet)
     {
         if (string.IsNullOrEmpty(sheet)) return null;

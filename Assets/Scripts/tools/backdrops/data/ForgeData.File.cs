@@ -4,7 +4,7 @@ public sealed partial class ForgeData
 {
     public const string FILE = "backdrop_forge.json";
 
-    /// <summary>None without a project folder: then nothing is kept.</summary>
+    /// <summary>Path of the file; null without a project folder, and then nothing is saved.</summary>
     public static string Path => GameConfig.Project == null ? null : System.IO.Path.Combine(GameConfig.Project, "settings", FILE);
 
     /// <summary>A file that can't be read is kept beside the new one when that is written.</summary>

@@ -10,13 +10,13 @@ public sealed partial class ForgeData
         public string key = "", value = "";
     }
 
-    /// <summary>Of sheets, or of groups of placed pieces.</summary>
+    /// <summary>A folder of sheets, or of groups of placed pieces.</summary>
     [Serializable]
     public sealed class Folder
     {
         public string id = "", name = "";
 
-        /// <summary>The folder around it; none for one at the top.</summary>
+        /// <summary>Id of the folder around it; empty for one at the top.</summary>
         public string parent = "";
         public bool groups;
     }
@@ -64,14 +64,16 @@ public sealed partial class ForgeData
     {
         public string id = "", sheet = "";
 
-        /// <summary>Its lower edge's middle, in pixels; y from the ground up. A backdrop's x is a place in its far layer.</summary>
+        /// <summary>
+        /// Its lower edge's middle, in pixels; y from the ground up. A backdrop's x is a place in its far layer.
+        /// </summary>
         public float x, y;
         public bool flip;
 
         /// <summary>Stands in the world itself and not far behind it.</summary>
         public bool prop;
 
-        /// <summary>Higher ones stand before lower ones.</summary>
+        /// <summary>Sorting order: higher ones are drawn in front of lower ones.</summary>
         public int order;
 
         /// <summary>The group that it came from, and which of that group's copies it belongs to.</summary>

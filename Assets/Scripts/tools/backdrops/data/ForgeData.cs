@@ -4,7 +4,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// All that the backdrop designer keeps: what stands in each biome, groups, folders, titles, filters, and the canvases that it
-/// has grown. Its parts share one tree, and whoever changes it saves it.
+/// has grown. All parts of the designer share one instance. The code that changes it also saves it.
 /// </summary>
 [Serializable]
 public sealed partial class ForgeData
@@ -39,7 +39,7 @@ public sealed partial class ForgeData
     public SheetFilter FilterRow(string sheet) => sheetFilters.Find(row => row.sheet == sheet);
     public Canvas CanvasOf(string sheet) => canvases.Find(canvas => canvas.sheet == sheet);
 
-    /// <summary>What a sheet is coloured with: its template's filter while there is one, else its own; none for most sheets.</summary>
+    /// <summary>The colour filter of a sheet: its template's while there is one, else its own; null for most sheets.</summary>
     public Filter FilterOf(string sheet)
     {
         if (FilterRow(sheet) is not { } row) return null;

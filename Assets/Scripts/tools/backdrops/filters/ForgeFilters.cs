@@ -21,7 +21,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     /// <summary>What the knobs turn: the template's own filter, or a copy for all targets.</summary>
     ForgeData.Filter edit;
 
-    /// <summary>None while the targets have a filter of their own.</summary>
+    /// <summary>Name of the targets' template; null while they have a filter of their own.</summary>
     string template;
 
     /// <summary>The filters as they were last saved, and as edited while the saved ones are compared.</summary>

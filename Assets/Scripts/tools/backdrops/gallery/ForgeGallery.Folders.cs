@@ -101,7 +101,7 @@ public sealed partial class ForgeGallery
         ], it.name, FolderPath(it.parent));
     }
 
-    /// <summary>A blank answer keeps the old name.</summary>
+    /// <summary>Renames something, unless the new name is blank.</summary>
     void Rename(string text, Action<string> rename)
     {
         if (text.Trim() is { Length: > 0 } name) rename(name);
@@ -129,7 +129,7 @@ public sealed partial class ForgeGallery
         SaveAndFill();
     }
 
-    /// <summary>Asks for a folder; an empty answer is for none.</summary>
+    /// <summary>Asks for a folder, and calls pick with its id; with an empty string for no folder.</summary>
     void FolderPick(Vector2 at, Action<string> pick) =>
         forge.Menu.Show(at,
         [

@@ -25,7 +25,7 @@ public sealed class ForgePreview(BackdropForge forge, ForgeArt art, UiObject hos
     /// <summary>Canvas units a pixel of the sheet.</summary>
     float zoom = 1;
 
-    /// <summary>Of the picture's middle from the view's.</summary>
+    /// <summary>Offset of the picture's middle from the view's.</summary>
     Vector2 pan;
 
     public void Show(string sheetName, string caption)

@@ -7,7 +7,7 @@ public sealed partial class BackdropForge
 
     public void AskText(string caption, string value, Action<string> done) => ask.Show(caption, value, done);
 
-    /// <summary>An empty answer takes the title away.</summary>
+    /// <summary>Asks for a sheet's title. An empty one removes the title.</summary>
     public void AskTitle(string sheet) =>
         ask.Show("Название фона", gallery.Title(sheet), text =>
         {

@@ -7,7 +7,9 @@ namespace Tarnwel;
 [RunOrder(BEFORE_WORLD), NotSaved("инструмент разработчика")]
 public sealed partial class BackdropForge : Component
 {
-    /// <summary>So that an Escape that closes something here doesn't open the game's menu.</summary>
+    /// <summary>
+    /// Run order ahead of the world, so that an Escape that closes something here doesn't open the game's menu.
+    /// </summary>
     const int BEFORE_WORLD = -150;
 
     static readonly string[] NAMES = ["фоны", "конструктор фонов", "backdrops"];

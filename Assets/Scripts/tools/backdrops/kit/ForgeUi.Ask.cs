@@ -37,7 +37,7 @@ public static partial class ForgeUi
         {
             veil.Discard();
             var gone = box;
-            // Forgotten first: a field that goes ends its editing, and must not answer then.
+            // Cleared first: discarding the field ends its editing, which must not call back any more.
             (box, veil, field) = (null, null, null);
             gone.Discard();
         }
@@ -62,7 +62,7 @@ public static partial class ForgeUi
             pic.Box.Stretch(4);
         }
 
-        /// <summary>A click elsewhere ends the editing too, but answers nothing.</summary>
+        /// <summary>Called when editing ends. Only Enter confirms the text; a click elsewhere just ends the editing.</summary>
         void Ended(string text)
         {
             if (!field.Lives() || Keyboard.Current is not { } keys) return;

@@ -90,7 +90,7 @@ public static partial class ForgeUi
 
     public sealed class SliderWheel : Component, IScroll
     {
-        /// <summary>Of the slider's whole way, for each notch of the wheel.</summary>
+        /// <summary>Share of the slider's whole way for each notch of the wheel.</summary>
         const float STEP = 0.025f;
 
         public Slider Slider;

@@ -3,7 +3,9 @@ namespace Tarnwel;
 // Moved pieces snap to the edges of their neighbours, ink to ink, as it looks from here.
 public sealed partial class ForgeScene
 {
-    /// <summary>Screen pixels within which an edge is caught, and so many times more within which a piece counts as a neighbour.</summary>
+    /// <summary>
+    /// MAGNET_REACH: screen pixels within which an edge is caught. A piece within NEIGHBOURS times as many is a neighbour.
+    /// </summary>
     const float MAGNET_REACH = 8, NEIGHBOURS = 5;
 
     /// <summary>The edges that caught; not numbers when none did.</summary>

@@ -33,7 +33,7 @@ public sealed partial class ForgeScene
 
     static Material Unlit => unlit = unlit.Alive() ?? Assets.Load<Material>("Materials/SpriteUnlit");
 
-    /// <summary>The kind of prop that a sheet belongs to; none for a backdrop.</summary>
+    /// <summary>The kind of prop to which a sheet belongs; null for a backdrop.</summary>
     public static PropKit.Kind? KindOf(string sheet)
     {
         foreach (var kind in PropKit.Kinds)
@@ -55,7 +55,9 @@ public sealed partial class ForgeScene
         return o;
     }
 
-    /// <summary>The game hangs both sheets on pivots of their own; here every frame hangs on the middle of its lower edge.</summary>
+    /// <summary>
+    /// The game hangs both sheets on pivots of their own; here every frame hangs on the middle of its lower edge.
+    /// </summary>
     static Vector2 LiveShift(in PropKit.Kind kind)
     {
         if (Tex.Maybe(kind.Sheet) is not [var body, ..] || Tex.Maybe(kind.Live) is not [var live, ..]) return default;

@@ -39,7 +39,7 @@ public sealed partial class ForgeScene
     public List<ForgeData.Item> SelectedItems() => sel.ConvertAll(static o => o.It);
     public bool Any => objs.Count > 0;
 
-    /// <summary>Distant things move so much slower than the ground.</summary>
+    /// <summary>Speed of distant things, as a share of the ground's.</summary>
     static float Parallax => Math.Clamp(GameConfig.I.light.sceneryParallax, 0.05f, 1);
 
     /// <summary>Where a piece is seen by a camera at cx.</summary>
@@ -61,7 +61,7 @@ public sealed partial class ForgeScene
         Rebuild();
     }
 
-    /// <summary>Makes all objects anew; what was selected stays so.</summary>
+    /// <summary>Makes all objects again, and keeps the selection.</summary>
     public void Rebuild()
     {
         var chosen = sel.ConvertAll(static o => o.It.id);

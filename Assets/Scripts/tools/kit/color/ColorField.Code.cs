@@ -6,7 +6,7 @@ public sealed partial class ColorField
     const float HEX_W = 88, HEX_H = 20, HEX_Y = COMPACT_H + PAD_H + PAD + HUE_H + PAD;
     const string I_COPY = "\uE09E", I_PASTE = "\uE3E8", I_CHECK = "\uE06C", I_UNDO = "\uE148";
 
-    /// <summary>After copying, a tick blinks for so many seconds.</summary>
+    /// <summary>Seconds for which a tick blinks after copying, and how often.</summary>
     const float COPIED_TIME = 0.9f;
     const int COPIED_BLINKS = 3;
 
