@@ -23,7 +23,7 @@ public sealed partial class Hud
     /// <summary>Seconds since it was pressed (negative before), since it was armed, and since the game was lost.</summary>
     float restartSpin = -1, restartIdle, overT;
 
-    /// <summary>The game is lost, and a press starts it anew.</summary>
+    /// <summary>Whether the game is lost and a press starts a new one.</summary>
     public bool RestartArmed => restartIn >= 1 && restartSpin < 0;
 
     public void PressRestart()

@@ -12,7 +12,7 @@ public sealed partial class Hud : Component
     /// <summary>Seconds that an announcement and a track's title stay, and between two reports of the tree.</summary>
     const float FLASH_SHOW = 3, MUSIC_SHOW = 2.6f, TREE_EVERY = 0.25f;
 
-    /// <summary>The save mark blinks so often, each time for so many seconds, and then fades.</summary>
+    /// <summary>The save mark: number of blinks, seconds of each, seconds in which it fades, and the time of all that.</summary>
     const float SAVED_BLINKS = 3, SAVED_BLINK = 0.9f, SAVED_FADE = 2, SAVED_SHOW = SAVED_BLINKS * SAVED_BLINK + SAVED_FADE;
 
     static readonly Vector2 TOP_LEFT = new(0, 1);

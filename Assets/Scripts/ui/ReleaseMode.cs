@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The game as players get it. Whoever owns a developers' tool asks here whether it may be used.</summary>
+/// <summary>The game as players get it. Developers' tools check here whether they may be used.</summary>
 public static partial class ReleaseMode
 {
     const string BEFORE = "читы до входа в него";
@@ -14,7 +14,9 @@ public static partial class ReleaseMode
 
     public static bool On => !World.IsSandbox && GameConfig.I is { game.releaseOn: > 0.5f };
 
-    /// <summary>The pause menu is the players' one, for developers too; only the sandbox has the settings window instead.</summary>
+    /// <summary>
+    /// The pause menu is the players' one, for developers too; only the sandbox has the settings window instead.
+    /// </summary>
     public static bool MenuOn => !World.IsSandbox;
 
     static bool Idle => GameConfig.I == null || World.IsSandbox;

@@ -11,7 +11,7 @@ public partial class World
     /// <summary>The sol before the first one.</summary>
     public bool ZeroSol;
 
-    /// <summary>A pen's pile lies so many pixels beyond the middle of its wall.</summary>
+    /// <summary>Pixels from the middle of a pen's wall outward to its pile.</summary>
     public const float PILE_AT = 40;
 
     /// <summary>Pixels that a wall of the pen keeps from other things, and from a cave to its sign.</summary>

@@ -57,7 +57,7 @@ public sealed partial class DayBoard : Entity
         Sync(Lived);
     }
 
-    /// <summary>Shows so many sols at once.</summary>
+    /// <summary>Shows this number of sols at once, without lighting them one by one.</summary>
     public void Sync(int total)
     {
         owed = 0;

@@ -44,7 +44,7 @@ public sealed partial class HintHolo
         return new(Channel(pixel.R, color.R), Channel(pixel.G, color.G), Channel(pixel.B, color.B), alpha);
     }
 
-    /// <summary>A kind's pictures one after the other, each bottom row first; none without the sheet.</summary>
+    /// <summary>A kind's pictures one after the other, each bottom row first; null without the sheet.</summary>
     static Color32[] ReadFrames(Kind kind)
     {
         var sheet = Tex.Raw(SHEET);

@@ -12,7 +12,9 @@ public sealed partial class HintHolo : Component
     /// <summary>A bright band runs down the picture: rows per second, and rows to either side of its middle.</summary>
     const float BAND_SPEED = 22, BAND_H = 3;
 
-    /// <summary>The brightness swells between two levels in so many seconds, and flickers by so much.</summary>
+    /// <summary>
+    /// Brightness of the hologram: the levels between which it swells, seconds of that, and strength of the flicker.
+    /// </summary>
     const float BEAT_LOW = 0.7f, BEAT_HIGH = 1, BEAT_T = 1.6f, FLICKER = 0.06f;
 
     /// <summary>Pixels and seconds of the bobbing; seconds between two jumps to the side, and of a short one.</summary>

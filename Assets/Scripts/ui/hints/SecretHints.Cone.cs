@@ -27,7 +27,7 @@ public sealed partial class SecretHints
         (cone.Color, cone.Order) = (holo.Tint.WithAlpha(holo.Shown * CONE_ALPHA * flicker), order);
     }
 
-    /// <summary>Paints a cone anew while it is seen: its scan lines run, and some rows slip.</summary>
+    /// <summary>Repaints a cone while it is seen: its scan lines run, and some rows slip.</summary>
     public sealed class ConeFx : Component
     {
         /// <summary>The share of its height above which it fades, and of its rows that slip.</summary>

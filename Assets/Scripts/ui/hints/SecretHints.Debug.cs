@@ -107,7 +107,7 @@ public sealed partial class SecretHints
         return Maths.Clamp01(share);
     }
 
-    /// <summary>Marks the numbers that differ from those at the same place of the last report.</summary>
+    /// <summary>Marks the numbers that differ from the last report's.</summary>
     string Colored(string line, string was)
     {
         bool fired = line.StartsWith(FIRED);

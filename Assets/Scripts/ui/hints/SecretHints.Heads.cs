@@ -22,7 +22,7 @@ public sealed partial class SecretHints
 
     readonly Head[] heads = new Head[Seat.MAX];
 
-    /// <summary>Kinds of one family show the same thing on different devices.</summary>
+    /// <summary>The family of a kind. Its members show one command on different devices.</summary>
     public static int Family(Kind kind) => kind switch
     {
         Kind.Walk or Kind.Stick => WALK_FAMILY,

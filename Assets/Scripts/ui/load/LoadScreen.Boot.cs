@@ -21,7 +21,7 @@ public sealed partial class LoadScreen
 
     public void Boot()
     {
-        // A run's own chance begins later: without this, every run would open with the same robot.
+        // The run's random numbers are seeded later: without this, every run would open with one and the same robot.
         var chance = SharedRandom.State;
         SharedRandom.Seed((int)Time.Ticks);
         Show(false, null);

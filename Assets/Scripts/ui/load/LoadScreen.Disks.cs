@@ -25,7 +25,7 @@ public sealed partial class LoadScreen
         DiskAt(0);
     }
 
-    /// <summary>Under the rail, and by so much out of place.</summary>
+    /// <summary>Places the disk under the rail, shifted up by "rise" pixels.</summary>
     void DiskAt(float rise)
     {
         if (!disk.Sprite.Lives()) return;

@@ -41,7 +41,7 @@ public sealed partial class MenuDust : Component
         return made;
     }
 
-    /// <summary>Looks at the party anew.</summary>
+    /// <summary>Reads the party's state again.</summary>
     public void Begin()
     {
         var world = World.I.Alive();
@@ -64,7 +64,7 @@ public sealed partial class MenuDust : Component
         }
     }
 
-    /// <summary>Of its way around: by day above, by night below.</summary>
+    /// <summary>Position of the sun on its way around, 0 to 1: by day above the horizon, by night below it.</summary>
     static float SunShare(World world)
     {
         if (world == null) return 0.25f;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Every press and move in the menu plays the next note of a tune.</summary>
 public static partial class MenuMelody
 {
-    /// <summary>After so many seconds of silence the tune starts over.</summary>
+    /// <summary>Seconds of silence after which the tune starts over.</summary>
     const float RESTART = 10;
 
     /// <summary>In semitones; their names stand beside the setting.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The menu's plates, rims and switches: painted once, a texel for a pixel of the menu.
 public sealed partial class ReleaseMenu
 {
-    /// <summary>Corners of plates are cut by so much, and so wide is the glow around the chosen one.</summary>
+    /// <summary>Pixels by which corners of plates are cut, and width of the glow around the chosen one.</summary>
     const int CUT = 3, GLOW = 2;
     const int TOG_W = 29, TOG_H = 14, KNOB_W = 10, SHOT_W = 106, SHOT_H = 60;
 

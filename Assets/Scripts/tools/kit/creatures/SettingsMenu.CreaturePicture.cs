@@ -5,7 +5,9 @@ public sealed partial class SettingsMenu
     /// <summary>Heads without the empty room that their sheets leave around them.</summary>
     [Lasting(Because.CACHE)] static readonly Dictionary<string, Sprite> bareHeads = [];
 
-    /// <summary>The portrait of a creature that the unit designer can put together, or else its head; none without either.</summary>
+    /// <summary>
+    /// The portrait of a creature that the unit designer can put together, or else its head; null without either.
+    /// </summary>
     public static Sprite CreaturePicture(UnitFit.Kit kit, out bool flip)
     {
         flip = false;

@@ -40,7 +40,7 @@ public static partial class Picker
         Keep(game => game.pickerPlaces = kept);
     }
 
-    /// <summary>None for an entry that is damaged.</summary>
+    /// <summary>The key of an entry; null if the entry is damaged.</summary>
     static string KeyOf(string entry) => entry.LastIndexOf(':') is > 0 and var end ? entry[..end] : null;
 
     static bool TryPlace(string key, UiObject host, out Vector2 corner)

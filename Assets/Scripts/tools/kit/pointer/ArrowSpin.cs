@@ -5,7 +5,7 @@ public sealed class ArrowSpin : Component
 {
     const float SHUT = 90, TIME = 0.16f;
 
-    /// <summary>The angle last shown for each key: folding builds the page anew, and its arrows go on from there.</summary>
+    /// <summary>The angle last shown for each key: folding rebuilds the page, and the new arrows go on from there.</summary>
     [Lasting(Because.TOOL)] static readonly Dictionary<string, float> angles = [];
 
     string key;

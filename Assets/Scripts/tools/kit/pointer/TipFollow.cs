@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Keeps a tip just below the pointer and within its canvas. The tip hangs on the canvas's middle by the middle of its top edge.
+/// Keeps a tip just below the pointer and within its canvas. Its anchor is the canvas's middle, its pivot the middle of its top
+/// edge.
 /// </summary>
 public sealed class TipFollow : Component
 {

@@ -106,7 +106,7 @@ public sealed partial class SettingsMenu
         if (Asking) CloseAsk(askCancel);
     }
 
-    /// <summary>The answer comes last, since it may open the next question.</summary>
+    /// <summary>Closes the question. It calls answer last, since that may open the next question.</summary>
     void CloseAsk(Action answer)
     {
         (askClosing, askT, askOk, askCancel) = (true, 0, null, null);

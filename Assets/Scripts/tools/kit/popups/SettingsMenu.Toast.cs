@@ -15,7 +15,7 @@ public sealed partial class SettingsMenu
     /// <summary>Seconds since it came, and how long it stays.</summary>
     float toastT, toastHold;
 
-    /// <summary>Of its leaving: seconds so far and in all, and what it looked like at first.</summary>
+    /// <summary>The toast's way out: seconds since it began and in all, and opacity and height at its beginning.</summary>
     float toastOutT, toastOutDur, toastOutFrom, toastYFrom;
 
     bool ToastUp => toastPlate.Lives() && !toastLeaving;

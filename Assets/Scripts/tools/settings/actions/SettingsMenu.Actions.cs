@@ -30,7 +30,7 @@ public sealed partial class SettingsMenu
         RefreshSectionMarks();
     }
 
-    /// <summary>Builds the page with the music board anew.</summary>
+    /// <summary>Rebuilds the page with the music board.</summary>
     public void MusicRebuild() => Rebuild();
 
     /// <summary>Goes back to where the party was last saved.</summary>

@@ -7,7 +7,7 @@ public sealed class BlinkSteadySample : Component
 
     RawImage glow;
 
-    /// <summary>Of the lamp, in pixels of the world.</summary>
+    /// <summary>Height of the lamp in world pixels.</summary>
     int height;
 
     /// <summary>Interface units to a pixel of the world.</summary>

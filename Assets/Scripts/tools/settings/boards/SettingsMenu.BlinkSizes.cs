@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// <summary>Signal lamps in all their heights, as large as the game shows them.</summary>
 public sealed partial class SettingsMenu
 {
-    /// <summary>The lamps stand on a line so far below the strip's top.</summary>
+    /// <summary>Height of the line on which the lamps stand, relative to the strip's top.</summary>
     const float SIZES_FOOT = -42;
 
     float BlinkSizes(UiObject parent, float y)

@@ -8,7 +8,7 @@ public sealed partial class SettingsMenu
     const float STRIP_BOX = 46, STRIP_PILL_H = 32, STRIP_SCALE = 0.5f;
     const int STRIP_FONT = 17;
 
-    /// <summary>Paints a strip of nights anew.</summary>
+    /// <summary>Repaints a strip of nights.</summary>
     void DrawStrip(UiObject row, NightStrip s)
     {
         const float TODAY_GAP = 7, GAP = 6;

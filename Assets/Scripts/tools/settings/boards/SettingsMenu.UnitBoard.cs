@@ -61,7 +61,7 @@ public sealed partial class SettingsMenu
     float UnitBoard(UiObject parent, object values, object defaults, object launched, float y)
     {
         const float UNIT_BLOCK_GAP = 18, UNIT_COL_GAP = 12, SIDE = 12;
-        // Whoever comes from the search has to find the card.
+        // A search result must show its card.
         if (jumpField?.GetCustomAttribute<UnitAttribute>() is { } wanted && !UnitShown(wanted.Creature)) unitBiomes.Clear();
         y = UnitFilter(parent, y);
         List<UnitFolds.Fold> folds = [];
@@ -129,7 +129,7 @@ public sealed partial class SettingsMenu
         return y - HEIGHT;
     }
 
-    /// <summary>A creature that has no number lives nowhere, and is always shown.</summary>
+    /// <summary>Whether a creature's card is shown. A creature without a number lives in no biome, and is always shown.</summary>
     static bool UnitShown(string creature) =>
         CreaturePicker.Shows(unitBiomes, Bestiary.All.FirstOrDefault(card => card.Title == creature));
 }

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Lays the creatures' cards out in two columns, and folds them without building anything anew.</summary>
+/// <summary>Lays the creatures' cards out in two columns, and folds them without rebuilding anything.</summary>
 public sealed class UnitFolds : Component
 {
     /// <summary>Seconds in which a card folds or unfolds.</summary>

@@ -4,7 +4,9 @@ public static partial class CreatureCalendar
 {
     public const float WIDTH = HEAD_W + DAYS * DAY_W;
 
-    /// <summary>The biomes' column and the line of the nights; a night's width; a creature's tile, and the room around it.</summary>
+    /// <summary>
+    /// The biomes' column and the line of the nights; a night's width; a creature's tile, and the room around it.
+    /// </summary>
     const float HEAD_W = 74, HEAD_H = 22, DAY_W = 64, ICON = 26, GAP = 2, ROW_PAD = 4;
     const int IN_LINE = 2;
 
@@ -84,7 +86,7 @@ public static partial class CreatureCalendar
         Action moved;
         Func<int, Vector2> free;
 
-        /// <summary>Of the tile and of the pointer when the drag began.</summary>
+        /// <summary>Places of the tile and of the pointer when the drag began.</summary>
         Vector2 home, grab;
 
         UiObject Tile => (UiObject)Object;

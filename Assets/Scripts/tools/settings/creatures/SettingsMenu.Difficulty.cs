@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>The difficulty is set by the same skulls as in the pause menu.</summary>
+/// <summary>The difficulty is set by skulls, as in the pause menu.</summary>
 public sealed partial class SettingsMenu
 {
     static bool IsDifficulty(FieldInfo f) =>

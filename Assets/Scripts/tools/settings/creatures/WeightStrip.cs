@@ -69,7 +69,7 @@ public sealed class WeightStrip : Component
         Redraw();
     }
 
-    /// <summary>Of all that the bar shows; the weights may be edited right below it.</summary>
+    /// <summary>A hash of all that the bar shows, to notice changes: the weights can be edited right below it.</summary>
     int Fingerprint()
     {
         int print = HashCode.Combine(biome, Maths.RoundInt(bar.Rect.W));

@@ -11,7 +11,7 @@ public sealed partial class SettingsMenu
 
     static bool MusicOn => GameConfig.I.music.on > 0.5f;
 
-    /// <summary>Other keys and pages change the same things.</summary>
+    /// <summary>Updates the switches, which other keys and pages can change too.</summary>
     void FollowSwitches()
     {
         touchTag.Object.Active = !App.Android && GameConfig.Loaded && GameConfig.I.mobile.touchMouse > 0.5f;
@@ -87,7 +87,7 @@ public sealed partial class SettingsMenu
         RebuildOn(nameof(GameConfig.game));
     }
 
-    /// <summary>Builds the page anew if its rows show a value that a button has changed.</summary>
+    /// <summary>Rebuilds the page if its rows show a value that a button has changed.</summary>
     void RebuildOn(string section)
     {
         if (IsOpen && sectionIndex < sections.Length && sections[sectionIndex].Field.Name == section) Rebuild();

@@ -58,7 +58,7 @@ public sealed partial class SettingsMenu
         item.Add<OrderGrip>().Init(this, n);
     }
 
-    /// <summary>Of an entry's upper left corner, from the list's.</summary>
+    /// <summary>Upper left corner of an entry, relative to the list's.</summary>
     Vector2 SlotPos(int slot) =>
         slot < rowsNow ? new(0, -slot * ITEM_STEP) : new(ListW / SIDE_COLS, -(slot - rowsNow) * ITEM_STEP);
 

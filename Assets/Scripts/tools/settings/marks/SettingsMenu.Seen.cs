@@ -18,7 +18,7 @@ public sealed partial class SettingsMenu
             bool known = SeenPath != null && File.Exists(SeenPath)
                 && FavFile.TryRead(SeenPath, "Увиденные параметры не прочитались: ", paramSeen, GameConfig.RenamedParamKey);
             if (known) return paramSeen;
-            // Whoever has no list yet isn't shown two thousand dots.
+            // Without a list everything counts as seen: a new user shouldn't get two thousand dots.
             paramSeen.UnionWith(AllParamKeys());
             SaveSeen();
             return paramSeen;

@@ -7,7 +7,9 @@ public sealed partial class SettingsMenu
 {
     const float NOTE_H = 26, NOTE_LINE_H = 17, STRIP_H = 40;
 
-    /// <summary>A live answer of the page's values: a text, or a strip that is drawn again when its key changes.</summary>
+    /// <summary>
+    /// A live note that a section computes from its values: a text, or a strip that is drawn again when its key changes.
+    /// </summary>
     sealed class Note
     {
         public Label Art;
@@ -20,7 +22,7 @@ public sealed partial class SettingsMenu
 
     readonly List<Note> notes = [];
 
-    /// <summary>The answer of a method of the section, from y down; returns where it ends.</summary>
+    /// <summary>Shows the note that a method of the section returns, from y down. Returns where it ends.</summary>
     public float NoteRow(UiObject parent, object section, string method, float y)
     {
         if (NoteMethod(section, method) is not { } asked) return y;
@@ -52,7 +54,7 @@ public sealed partial class SettingsMenu
         return y - STRIP_H;
     }
 
-    /// <summary>Asks for all answers again.</summary>
+    /// <summary>Updates all notes.</summary>
     public void RefreshNotes()
     {
         for (int i = notes.Count - 1; i >= 0; i--)

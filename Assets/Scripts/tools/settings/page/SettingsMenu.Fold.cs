@@ -111,7 +111,7 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>
-    /// Folds all headings of a level, those of the second only under the same parent; or unfolds them when none is open.
+    /// Folds all headings of a level, or unfolds them if none is open. On the second level, only those under one parent.
     /// </summary>
     void FoldSiblings(int level, string parent)
     {

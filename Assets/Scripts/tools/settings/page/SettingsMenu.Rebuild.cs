@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>Builds the side list and the page anew, whenever another page, tab or group is to be seen.</summary>
+/// <summary>Rebuilds the side list and the page whenever another page, tab or group is to be shown.</summary>
 public sealed partial class SettingsMenu
 {
     const string MUSIC = "Музыка";

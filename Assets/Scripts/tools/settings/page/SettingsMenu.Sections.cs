@@ -31,7 +31,7 @@ public sealed partial class SettingsMenu
         return section;
     }
 
-    /// <summary>A nested section's heading; none for a section with a page of its own.</summary>
+    /// <summary>A nested section's heading; null for a section with a page of its own.</summary>
     static string NestTitle(FieldInfo section) =>
         section.GetCustomAttribute<SectionAttribute>() is { Inside: { Length: > 0 } } mark ? mark.Title : null;
 

@@ -9,7 +9,7 @@ public record struct RowGeo
     /// <summary>Title and hint stretch over the row, up to the controls at its right.</summary>
     public bool Narrow;
 
-    /// <summary>Of the row and of its hint before a long hint makes both grow.</summary>
+    /// <summary>Heights of the row and of its hint before a long hint makes both grow.</summary>
     public float H, HintH;
 
     public float TitleW, HintW;
@@ -31,8 +31,8 @@ public record struct RowGeo
     public readonly float CtlLeft => Narrow ? CtlX - CtlW : CtlX;
 
     /// <summary>
-    /// The same wide row on a page that is too narrow for it: the titles give up the room that hardly any of them needs, then
-    /// the units, and the sliders the rest.
+    /// A copy of a wide row for a page that is too narrow for it. First the titles give up room, which hardly any of them needs,
+    /// then the units, and the sliders the rest.
     /// </summary>
     public readonly RowGeo Within(float width)
     {

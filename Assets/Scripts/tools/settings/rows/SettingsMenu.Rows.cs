@@ -82,7 +82,7 @@ public sealed partial class SettingsMenu
         BiomeSectionAttribute.Spread(GameConfig.I, f, v);
     }
 
-    /// <summary>A value was edited: it is saved soon, and whatever follows from it is shown anew.</summary>
+    /// <summary>Call this when a value was edited: it is saved soon, and everything that depends on it is updated.</summary>
     void Edited()
     {
         dirty = true;

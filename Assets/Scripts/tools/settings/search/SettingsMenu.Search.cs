@@ -74,7 +74,7 @@ public sealed partial class SettingsMenu
         if (control && keyboard[Key.F].Down) FocusSearch();
         else if (keyboard[Key.Escape].Down && searchBox.Focused)
         {
-            // Otherwise the same press would close the window.
+            // Otherwise this press would also close the window.
             GameInput.EatEscape();
             if (searchBox.Text != "") ClearSearch();
             else searchBox.Unfocus();

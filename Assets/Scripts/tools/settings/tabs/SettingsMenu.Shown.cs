@@ -19,7 +19,7 @@ public sealed partial class SettingsMenu
         set => KeepShown(BIOME_PREF, biomeShown = value ?? "");
     }
 
-    /// <summary>The same for kinds of walker.</summary>
+    /// <summary>The kind of walker whose tab is open.</summary>
     public static string WalkerShown
     {
         get => walkerShown ??= Prefs.Text(WALKER_PREF);
@@ -32,7 +32,7 @@ public sealed partial class SettingsMenu
         Prefs.Save();
     }
 
-    /// <summary>The open biome tab of an ordinary section's values; none when another tab is open.</summary>
+    /// <summary>The open biome tab of an ordinary section's values; null if another tab is open.</summary>
     static string BiomeTab(Type section) => BiomeAttribute.Keys(section).Contains(BiomeShown) ? BiomeShown : null;
 
     /// <summary>The open one of a section's named tabs.</summary>
@@ -54,7 +54,7 @@ public sealed partial class SettingsMenu
     static bool CommonOpen(FieldInfo section) =>
         BiomeSectionAttribute.HasShared(section) && !BiomeSectionAttribute.IsKey(section, KeyShown(section));
 
-    /// <summary>The key of the box whose values are shown; none for an ordinary section.</summary>
+    /// <summary>The key of the box whose values are shown; null for an ordinary section.</summary>
     static string SectionBiome(FieldInfo section)
     {
         if (!BiomeSectionAttribute.Has(section)) return null;

@@ -16,7 +16,7 @@ public sealed partial class SettingsMenu
     /// <summary>Where the tabs of the creatures' page end.</summary>
     float tabsRight;
 
-    /// <summary>Builds a page's tabs below its hint, which may need more room than one line; answers their height.</summary>
+    /// <summary>Builds a page's tabs below its hint, which may need more room than one line. Returns their height.</summary>
     float TabBar(FieldInfo section, float hintExtra)
     {
         var rows = BiomeSectionAttribute.Numbers(section);

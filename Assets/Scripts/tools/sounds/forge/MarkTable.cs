@@ -13,7 +13,7 @@ public sealed partial class SoundForge
 
         public int Count => map.Count;
 
-        /// <summary>None where there is no mark; setting none takes it away.</summary>
+        /// <summary>The mark of a key; null if it has none. Setting null removes the mark.</summary>
         public string this[string key]
         {
             get => map.GetValueOrDefault(key);

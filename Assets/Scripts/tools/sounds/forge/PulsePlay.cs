@@ -32,7 +32,7 @@ public sealed class PulsePlay : Component
         }
     }
 
-    /// <param name="perSecond">Asked anew all the time.</param>
+    /// <param name="perSecond">Returns the strokes per second. It is called again all the time.</param>
     public void Begin(AudioClip hit, Func<float> perSecond, float vol, string eventId)
     {
         Halt();

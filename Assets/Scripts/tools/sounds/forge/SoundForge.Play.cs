@@ -153,7 +153,7 @@ public sealed partial class SoundForge
         return true;
     }
 
-    /// <summary>After a knob was turned: goes on at the same place, with the new sound.</summary>
+    /// <summary>Goes on from the present place with the new sound, after a knob was turned.</summary>
     void Rehear(string key)
     {
         if (key.StartsWith(PLAYLIST, StringComparison.Ordinal))

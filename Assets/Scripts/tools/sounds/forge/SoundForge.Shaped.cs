@@ -8,7 +8,7 @@ public sealed partial class SoundForge
     /// <summary>The group that the bus leaves alone.</summary>
     const string BUS_SKIP = "Экран";
 
-    /// <summary>All that a rendered variant hangs on.</summary>
+    /// <summary>Everything on which a rendered variant depends.</summary>
     readonly record struct ShapeTag(string Key, SoundShape.Knobs Own, SoundShape.Knobs Bus, AudioClip Source);
 
     readonly Dictionary<ShapeTag, AudioClip> shapedClips = [];
@@ -19,11 +19,13 @@ public sealed partial class SoundForge
     static SoundShape.Knobs BusFor(Entry e, int number) =>
         e.group == BUS_SKIP ? SoundShape.Knobs.Neutral : SoundShape.Bus(number);
 
-    /// <summary>Here a new bus is heard at once; the running game keeps its own, or it would shape all its clips at each start.</summary>
+    /// <summary>
+    /// Here a new bus is heard at once; the running game keeps its own, or it would shape all its clips at each start.
+    /// </summary>
     ShapeTag TagOf(Entry e, int v, AudioClip clip, bool inGame = false) =>
         new(Key(e, v), KnobsOf(Key(e, v)), BusFor(e, inGame ? busBaked : bus), clip);
 
-    /// <summary>None when it must be rendered first.</summary>
+    /// <summary>The rendered variant; null if it must be rendered first.</summary>
     AudioClip ShapedReady(ShapeTag tag) =>
         tag.Own.IsNeutral && tag.Bus.IsNeutral ? tag.Source : shapedClips.GetValueOrDefault(tag).Alive();
 

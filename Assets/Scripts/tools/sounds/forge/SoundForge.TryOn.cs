@@ -32,7 +32,7 @@ public sealed partial class SoundForge
 
     static bool SameSet(List<int> a, List<int> b) => a.Count == b.Count && a.TrueForAll(b.Contains);
 
-    /// <summary>None when a recording is missing.</summary>
+    /// <summary>The chosen recordings, fitted for playing; null if one is missing.</summary>
     List<AudioClip> Fit(Entry e, List<int> chosen)
     {
         var clips = chosen.ConvertAll(v => Fitted(e, v, VolSet(e)));

@@ -30,7 +30,7 @@ public sealed partial class SoundForge
     /// <summary>Something was decided; the page must be built again.</summary>
     public event Action Changed, Relayout;
 
-    /// <param name="owner">The settings window; none for the tool that runs by itself.</param>
+    /// <param name="owner">The settings window; null for the tool that runs by itself.</param>
     public SoundForge(SettingsMenu owner, SceneObject host)
     {
         (menu, active) = (owner, this);

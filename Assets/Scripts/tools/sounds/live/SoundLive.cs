@@ -181,7 +181,7 @@ public static class SoundLive
         job.done(job.Take().LastOrDefault() ?? new() { error = job.Late ? LATE : MUTE });
     }
 
-    /// <summary>A sound from anywhere on the disk, read at once; none when it is unreadable.</summary>
+    /// <summary>Reads a sound from anywhere on the disk; null if it is unreadable.</summary>
     public static AudioClip LoadFile(string path, string name)
     {
         try

@@ -12,7 +12,7 @@ public sealed partial class SoundForge
         public Label ReachMark;
     }
 
-    /// <summary>The same for one variant.</summary>
+    /// <summary>The elements of one variant's block.</summary>
     sealed class VariantView
     {
         public Label Label, PlayInk;

@@ -53,7 +53,7 @@ public sealed partial class SoundForge
         return width;
     }
 
-    /// <summary>Begins a button's caption so far from its left edge.</summary>
+    /// <summary>Starts a button's caption x pixels from its left edge.</summary>
     static Label Inset(UiObject button, int size, float x)
     {
         var caption = CaptionOf(button);

@@ -37,7 +37,7 @@ public sealed partial class SoundForge
         return y - height - (shut ? 0 : GROUP_BELOW);
     }
 
-    /// <param name="mid">The heading above it; none for one of the second level.</param>
+    /// <param name="mid">The heading above it; null for one of the second level.</param>
     float SubRow(UiObject parent, string group, string key, string title, string mid, float y)
     {
         bool third = mid != null;

@@ -8,7 +8,7 @@ public sealed partial class SoundForge
 
     static T Put<T>(T thing, float x, float y, float w, float h) where T : class => Put(thing, TOP_LEFT, x, y, w, h);
 
-    /// <summary>Pins a thing by one point of it to the same point of its parent.</summary>
+    /// <summary>Places a thing relative to its parent. Point is both its anchor and its pivot.</summary>
     static T Put<T>(T thing, Vector2 point, float x, float y, float w, float h) where T : class
     {
         SettingsMenu.At(thing as UiObject ?? (UiObject)(thing as Component).Object, point, point, new(x, y), new(w, h));

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Accepting, dropping and ordering anew.
+// Accepting a variant, dropping it, and ordering a new one.
 public sealed partial class SoundForge
 {
     /// <summary>Sets a mark, or takes it away when it is there.</summary>

@@ -6,7 +6,7 @@ public sealed partial class SoundForge
 {
     const float ROW_H = 80, ROW_H_WAVES = 110, ROW_INDENT = 20;
 
-    /// <summary>So far beyond the seen part rows are filled, and so far beyond it they are emptied again.</summary>
+    /// <summary>Pixels beyond the visible part within which rows are filled, and beyond which they are emptied again.</summary>
     const float NEAR = 300, FAR = 900;
 
     /// <summary>Where each row stands.</summary>
@@ -29,7 +29,7 @@ public sealed partial class SoundForge
 
     float RowH => waves ? ROW_H_WAVES : ROW_H;
 
-    /// <summary>None when it isn't on the page.</summary>
+    /// <summary>The row of an entry; null if it isn't on the page.</summary>
     RowView RowOf(Entry e) => rows.GetValueOrDefault(e.id) is { } row && row.Box.Lives() ? row : null;
     VariantView BlockOf(string key) => blocks.GetValueOrDefault(key) is { } block && block.Label.Lives() ? block : null;
 
@@ -73,7 +73,7 @@ public sealed partial class SoundForge
         }
     }
 
-    /// <summary>If it is still near, it is filled again in the same frame.</summary>
+    /// <summary>Removes a row. If it is still near the visible part, this frame fills it again.</summary>
     void DropRow(Entry e)
     {
         if (rows.Remove(e.id, out var row) && row.Box.Lives()) row.Box.Discard();

@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-// The knobs of a row's accepted variant, below the row. The playlist shows the same ones for its sounds.
+// The knobs of a row's accepted variant, below the row. The playlist uses them for its sounds too.
 public sealed partial class SoundForge
 {
     const float KNOB_ROW = 22, KNOB_TOP = 30, KNOB_COL = 330, WALK_W = 112, KNOBS_H = 128;
     const string LOOP_NOTE = "   у петли нет нарастания и затухания";
 
     /// <summary>
-    /// Real seconds until a sound is rendered anew: while it sounds, while it doesn't, and when the hand lets go.
+    /// Real seconds until a changed sound is rendered: while it plays, while it doesn't, and after the knob was let go.
     /// </summary>
     const double SOON = 0.12, LATER = 0.35, AT_ONCE = 0.05;
 

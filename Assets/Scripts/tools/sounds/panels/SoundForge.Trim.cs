@@ -49,7 +49,7 @@ public sealed partial class SoundForge
         }
     }
 
-    /// <summary>Of the two ends, the nearer one follows.</summary>
+    /// <summary>Moves the nearer one of the two ends to k.</summary>
     void MoveEdge(float k)
     {
         if (!TrimOf(trimKey, out var item) || item.dur <= 0) return;

@@ -96,7 +96,7 @@ public sealed partial class SoundForge
         (plGhost, plMarker) = (null, null);
     }
 
-    /// <summary>While a category is dragged, the cards below don't answer the pointer.</summary>
+    /// <summary>Switches the cards' reaction to the pointer, which is off while a category is dragged over them.</summary>
     void PlaylistHover(bool on)
     {
         if (plContent.Lives()) plContent.Need<UiGroup>().CatchesPointer = on;
@@ -147,7 +147,7 @@ public sealed partial class SoundForge
         return new(zone.Cat, before, left ? near.X - DROP_W : near.X + plBlockW - DROP_W, -near.Top, DROP_W, PL_BLOCK_H);
     }
 
-    /// <summary>None where it stands already.</summary>
+    /// <summary>Where a dragged category would go; null if it is there already.</summary>
     (int col, int before, PlDrop at)? CategoryDropAt(Vector2 screen)
     {
         if (!InList(screen, out float x, out float depth)) return null;

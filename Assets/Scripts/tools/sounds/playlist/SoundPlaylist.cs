@@ -117,7 +117,7 @@ public static partial class SoundPlaylist
         }
     }
 
-    /// <summary>None when it can't be written.</summary>
+    /// <summary>Adds a sound; null if it can't be written.</summary>
     public static Item Add(AudioClip clip, string name, string src, SoundShape.Knobs knobs, bool loop, string origin) =>
         Add(clip, name, src, knobs, loop, origin, temp: false);
 
@@ -211,7 +211,7 @@ public static partial class SoundPlaylist
         Save();
     }
 
-    /// <summary>Its recording; none when the file is gone.</summary>
+    /// <summary>The recording of an item; null if its file is gone.</summary>
     public static AudioClip Clip(int id)
     {
         if (clips.GetValueOrDefault(id).Alive() is { } known) return known;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Clips to samples and back.</summary>
 static class SoundSamples
 {
-    /// <summary>None when they can't be read. Several channels are mixed into one.</summary>
+    /// <summary>A clip's samples, with several channels mixed into one; null if they can't be read.</summary>
     public static float[] Mono(AudioClip clip)
     {
         if (clip.Alive()?.Samples is not { } all || clip.Channels == 1) return clip.Alive()?.Samples;

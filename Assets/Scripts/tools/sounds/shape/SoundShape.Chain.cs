@@ -65,7 +65,7 @@ public static partial class SoundShape
         }
     }
 
-    /// <summary>Passes all tones, but not at the same moment.</summary>
+    /// <summary>An all-pass filter: it keeps all tones, but delays them differently.</summary>
     static void Smear(double[] wet, int delay)
     {
         var ring = new double[Math.Max(1, delay)];

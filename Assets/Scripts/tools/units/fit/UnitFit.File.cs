@@ -70,7 +70,7 @@ public static partial class UnitFit
         Trouble += ", строк в книге " + found.Count;
     }
 
-    /// <summary>The rows, without wild numbers; none when the text holds no book.</summary>
+    /// <summary>Reads the rows and replaces invalid numbers; null if the text holds no table.</summary>
     static List<Row> Parse(string text)
     {
         if (Json.Read<Book>(text) is not { joints: not null } book) return null;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Offsets frame by frame, for sheets that the new drawings have; none where such a sheet doesn't exist.
+// Offsets frame by frame, for sheets that the new drawings have; null if such a sheet doesn't exist.
 public static partial class UnitFit
 {
     static int Count(string sheet) => Tex.Maybe(sheet)?.Length ?? 0;

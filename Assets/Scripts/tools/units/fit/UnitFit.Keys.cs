@@ -34,8 +34,8 @@ public static partial class UnitFit
     public static string HpKey(string part) => "hp/" + part;
 
     /// <summary>
-    /// Older files name the chassis for head and body slots too. Returns how far a key is from today's form: 0 for one that is
-    /// in it, 1 for one that walked on legs, 2 for any other; of several that become the same, the nearest holds.
+    /// Older files name the chassis for head and body slots too. Returns how far a key is from today's form: 0 if it has that
+    /// form, 1 for the legs, 2 for any other chassis. If several keys turn into one, the one with the lowest rank is used.
     /// </summary>
     static int Rank(string key, out string now)
     {

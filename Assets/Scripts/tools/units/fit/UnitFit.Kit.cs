@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public static partial class UnitFit
 {
-    /// <summary>What the unit designer lists: units that are put together from the same parts.</summary>
+    /// <summary>An entry in the unit designer's list: units that are put together from one set of parts.</summary>
     public sealed class Kit
     {
         public string Group, Title;
@@ -14,7 +14,7 @@ public static partial class UnitFit
         /// <summary>The shape that the chosen parts make.</summary>
         public Func<Shape> Make;
 
-        /// <summary>Puts the chosen unit into the world at x; none for one that can't be put there.</summary>
+        /// <summary>Puts the chosen unit into the world at x; null for units that can't be put there.</summary>
         public Action<float> Spawn;
 
         /// <summary>A robot of the factory.</summary>
@@ -35,7 +35,7 @@ public static partial class UnitFit
         public List<string> Names;
         public int Index;
 
-        /// <summary>The order in which the choices are shown, and a colour for each place; none for their own order.</summary>
+        /// <summary>The order in which the choices are shown, and a colour for each place; null for their own order.</summary>
         public List<int> Slots;
         public List<Color> Tints;
 

@@ -42,7 +42,7 @@ public static partial class UnitFit
     /// <summary>Counts round and round, backward too.</summary>
     public static int Wrap(int index, int count) => count < 1 ? 0 : (index % count + count) % count;
 
-    /// <summary>The first frame of a sheet, none for an empty name.</summary>
+    /// <summary>The first frame of a sheet; null for an empty name.</summary>
     public static Sprite Frame(string sheet) => string.IsNullOrEmpty(sheet) ? null : Tex.One(sheet);
     static float High(Sprite sprite) => sprite.Lives() ? sprite.Rect.H : 0;
     static float Wide(Sprite sprite) => sprite.Lives() ? sprite.Rect.W : 0;

@@ -11,7 +11,7 @@ public static partial class UnitFit
     /// <summary>What the joints of robots are now, by their keys.</summary>
     [Lasting(LASTS)] static readonly Dictionary<string, Vector2> pairs = [];
 
-    /// <summary>All joints in the order in which they were added; none until the book is read.</summary>
+    /// <summary>All joints in the order in which they were added; null until the file is read.</summary>
     [Lasting(LASTS)] static List<Joint> joints;
     [Lasting(LASTS)] static List<Kit> kits;
     [Lasting(LASTS)] static readonly Dictionary<string, Joint> byKey = [];
@@ -35,7 +35,7 @@ public static partial class UnitFit
         }
     }
 
-    /// <summary>Grows with every edit, so that units know when to fit themselves anew.</summary>
+    /// <summary>Grows with every edit, so that units know when to fit themselves again.</summary>
     [Lasting(LASTS)] public static int Version { get; private set; }
 
     /// <summary>Edits read from the file, and those dropped because the program has moved on.</summary>
@@ -48,7 +48,7 @@ public static partial class UnitFit
     /// <summary>Some joint was moved and isn't in the source yet.</summary>
     public static bool Changed => Joints.Any(static joint => joint.Edited);
 
-    /// <summary>Everything must fit itself anew.</summary>
+    /// <summary>Makes all units fit themselves again.</summary>
     public static void Touch() => Version++;
 
     /// <summary>Reads the book during the boot, before the first robot is made.</summary>

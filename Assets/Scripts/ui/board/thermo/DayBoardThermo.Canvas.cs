@@ -21,7 +21,7 @@ public sealed partial class DayBoardThermo
             Push();
         }
 
-        /// <summary>Empties it, and makes it so wide.</summary>
+        /// <summary>Empties the canvas and gives it this width.</summary>
         public void Clear(int width)
         {
             if (tex?.Width != width) Resize(width);

@@ -40,7 +40,7 @@ public sealed partial class DayBoardThermo
         hueY = phase != Phase.Rise ? 0 : pt < MERGE ? Ease.Smooth(pt / SWIRL_FROM) : Fading(SURGE);
     }
 
-    /// <summary>From 1 to 0 in so many seconds after the motes have merged.</summary>
+    /// <summary>A value that falls from 1 to 0 within some seconds after the motes have merged.</summary>
     float Fading(float seconds) => 1 - Ease.Smooth((pt - MERGE) / seconds);
 
     /// <param name="level">0 is darkest, 4 brightest.</param>

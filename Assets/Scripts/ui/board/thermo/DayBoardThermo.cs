@@ -29,7 +29,7 @@ public sealed partial class DayBoardThermo
     /// <summary>Seconds into the phase; when the last shimmer began, and when the next one will.</summary>
     float pt, flashT0 = -100, nextFlash;
 
-    /// <summary>The tubes that the steel was last painted for; none while it has to be painted again.</summary>
+    /// <summary>Number of tubes for which the steel was last painted; 0 makes it paint again.</summary>
     int backUnits;
 
     public DayBoardThermo(Entity board, int band)

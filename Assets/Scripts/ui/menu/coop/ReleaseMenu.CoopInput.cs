@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Keys and pointer on the co-op page.
 public sealed partial class ReleaseMenu
 {
-    /// <summary>So far from the middle of a seat a click steps its value.</summary>
+    /// <summary>Pixels from the middle of a seat beyond which a click steps its value.</summary>
     const float STEP_X = 35;
 
     void UpdateCoop(bool back)

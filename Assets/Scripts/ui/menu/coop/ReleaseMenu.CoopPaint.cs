@@ -33,7 +33,7 @@ public sealed partial class ReleaseMenu
         if (shown) PlaceTop(it, 0, topY);
     }
 
-    /// <summary>Its upper edge so far below the top of the screen.</summary>
+    /// <summary>Places an item with its upper edge topY pixels below the top of the screen.</summary>
     void PlaceTop(Item it, float x, float topY)
     {
         Box(it.Rect, x, SCREEN_ROWS / 2 - (it.Size.H / 2f + topY), it.Size.W, it.Size.H);

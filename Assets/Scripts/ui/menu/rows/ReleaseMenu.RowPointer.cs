@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Mouse and finger on the main page and in the settings.
 public sealed partial class ReleaseMenu
 {
-    /// <summary>Of the screen's height: a finger that goes farther swipes.</summary>
+    /// <summary>Way, as a share of the screen's height, from which on a finger counts as swiping.</summary>
     const float FINGER_SWIPE = 0.03f;
 
     /// <summary>The volume that follows the pointer.</summary>

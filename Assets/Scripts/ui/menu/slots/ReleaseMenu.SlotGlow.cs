@@ -22,7 +22,7 @@ public sealed partial class ReleaseMenu
     /// <summary>When the pointer last moved.</summary>
     double glowMouseT = -99;
 
-    /// <summary>Two flashes in turn, each anew at another place of the rim.</summary>
+    /// <summary>Two flashes that take turns; each time they come at another place of the rim.</summary>
     readonly int[] glowFlashN = [-1, -1];
     readonly Vector2[] glowFlashAt = new Vector2[2];
     readonly Color[] nightCols = new Color[5];
@@ -96,7 +96,7 @@ public sealed partial class ReleaseMenu
         return new(0, d - SHOT_W);
     }
 
-    /// <summary>The stars over an empty slot; none without the material.</summary>
+    /// <summary>The stars over an empty slot; null without the material.</summary>
     Material NightOf(SlotCard card, float lit)
     {
         if ((card.Sky ??= EmptySky()) is not { } sky) return null;

@@ -5,7 +5,7 @@ public sealed partial class ReleaseMenu
 {
     const float WIPE_HOLD = 3, WIPE_RETURN = 0.6f, WIPE_BACK = 0.45f, WIPE_PAUSE = 0.25f, WIPE_VEIL = 0.8f, ERASED = 1;
 
-    /// <summary>Even a tap shows so much of the line, so that the player learns what the button does.</summary>
+    /// <summary>Share of the line that even a tap shows, so that the player learns what the button does.</summary>
     const float WIPE_NUDGE = 0.25f;
     const string WIPE_SFX = "menu_wipe";
 

@@ -68,7 +68,9 @@ public sealed partial class UnitForge
         Refresh();
     }
 
-    /// <summary>The height at which the part's lowest ink lies on the highest of the part below; none without ink.</summary>
+    /// <summary>
+    /// The height at which the part's lowest pixel rests on the highest one of the part below; null without pixels.
+    /// </summary>
     static float? Advice(in UnitFit.Shape s, int slot)
     {
         if (s.Whole) return null;

@@ -49,7 +49,7 @@ public sealed partial class UnitForge
         _                      => new(1),
     };
 
-    /// <summary>None where the unit lacks it. An arrow has the joint by which its line is there at all.</summary>
+    /// <summary>The joint that a row edits; null if the unit lacks it.</summary>
     static UnitFit.Joint ParamJoint(in UnitFit.Shape s, int row) => row switch
     {
         BOB => s.BobJoint,

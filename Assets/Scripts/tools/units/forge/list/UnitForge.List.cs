@@ -28,7 +28,7 @@ public sealed partial class UnitForge
     Scrollbar listBar;
     SmoothScroll listScroll;
 
-    /// <summary>By kit; none until the page is first shown.</summary>
+    /// <summary>The list's rows, by kit; null until the page is first shown.</summary>
     ListRow[] listRows;
 
     void BuildList()

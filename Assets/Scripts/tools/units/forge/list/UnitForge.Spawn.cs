@@ -17,7 +17,7 @@ public sealed partial class UnitForge
         return button;
     }
 
-    /// <summary>Closes the window and spawns so many, side by side in the middle of the view.</summary>
+    /// <summary>Closes the window and spawns count units, side by side in the middle of the view.</summary>
     public static void SpawnKit(SettingsMenu menu, UnitFit.Kit kit, int count)
     {
         if (kit?.Spawn == null) return;

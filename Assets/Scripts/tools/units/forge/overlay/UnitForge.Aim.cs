@@ -84,7 +84,7 @@ public sealed partial class UnitForge
             if (Joint(shape, i) != null && PartBox(i) is { } r && r.Contains(local - overlay.Rect.Min)) AimAt(i);
     }
 
-    /// <summary>The ink of a part on the overlay; none for what is only a point.</summary>
+    /// <summary>Bounds of a part's pixels on the overlay; null for a slot that is only a point.</summary>
     Rect? PartBox(int slot)
     {
         if (slot > LIFT || shape.Whole || Tex.InkRect(rig.PartRenderer(slot)) is not { } ink) return null;

@@ -7,7 +7,7 @@ public static partial class ChassisIcons
 
     [Lasting(Because.ASSET)] static readonly Dictionary<string, Sprite> made = [];
 
-    /// <summary>None for a key without a drawing.</summary>
+    /// <summary>The icon for a key; null if it has no drawing.</summary>
     public static Sprite Of(string key)
     {
         if (string.IsNullOrEmpty(key) || !ART.TryGetValue(key, out string[] rows)) return null;

@@ -32,7 +32,7 @@ public sealed partial class UnitForge
         Refresh();
     }
 
-    /// <summary>Another unit is seen from the middle, and works anew.</summary>
+    /// <summary>Centres the view on another unit, and restarts its work.</summary>
     void ResetOnUnit(in UnitFit.Shape s)
     {
         if (kitIndex != framedKit) pan = default;

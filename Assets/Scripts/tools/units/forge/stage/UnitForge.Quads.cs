@@ -54,7 +54,7 @@ public sealed partial class UnitForge
             m.Color.WithAlpha(bright * (1 - m.Age / m.Life) * m.Color.A), m.Glow ? -2 : 2);
     }
 
-    /// <summary>A rectangle for this frame, by its lower left corner; none when all are in use.</summary>
+    /// <summary>A rectangle for this frame, by its lower left corner; null if all are in use.</summary>
     SpriteRenderer Quad(Vector2 at, Vector2 size, Color color, int order)
     {
         if (quadsUsed == QUADS) return null;

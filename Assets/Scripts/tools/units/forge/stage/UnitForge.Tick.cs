@@ -11,7 +11,7 @@ public sealed partial class UnitForge
     bool shapeOk;
     int shapeVersion = -1;
 
-    /// <summary>What the stage is dressed as; none to dress it anew.</summary>
+    /// <summary>The unit as which the stage is dressed; null makes it dress again.</summary>
     (string Chassis, string Body, string Head, Vector2 BodyAt, Vector2 HeadAt, Vector2 Lift, bool Mirror, bool New)? dressed;
 
     /// <summary>The frame of a unit in one piece.</summary>

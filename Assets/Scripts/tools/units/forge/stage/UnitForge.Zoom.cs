@@ -7,7 +7,7 @@ public sealed partial class UnitForge
 {
     const string WHEEL_KEY = "forge_wheel_zoom";
 
-    /// <summary>The game shows so many pixels from the screen's bottom to its top.</summary>
+    /// <summary>World pixels that the game shows from the screen's bottom to its top.</summary>
     const float GAME_HEIGHT = 360;
 
     static readonly float[] BASE_ZOOMS = [1, 2, 3, 4, 6, 8, 10, 12, 16, 20, 24];
