@@ -20,7 +20,7 @@ sealed class FlacBits(Stream file)
         set => (file.Position, at, end) = (value, 0, 0);
     }
 
-    /// <summary>Of all bytes since <see cref="Align"/>; 0 after a sound block, which ends in its own checksum.</summary>
+    /// <summary>Checksum of all bytes since <see cref="Align"/>; 0 after a sound block, which ends in its own checksum.</summary>
     internal ushort Sum { get; private set; }
 
     /// <summary>A block begins here.</summary>
@@ -40,7 +40,7 @@ sealed class FlacBits(Stream file)
 
     internal int Signed(int width) => width == 0 ? 0 : (int)(Take(width) << (32 - width)) >> (32 - width);
 
-    /// <summary>How many zeros stand before the next one.</summary>
+    /// <summary>Number of 0 bits up to the next 1.</summary>
     internal int Zeros()
     {
         int zeros = 0;

@@ -9,7 +9,9 @@ public sealed unsafe class Mesh : Asset
 
     readonly MeshStream positions = new(BufferTargetARB.ArrayBuffer), indices = new(BufferTargetARB.ElementArrayBuffer);
 
-    /// <summary>Colours and five channels of texture coordinates, by the place that shaders know them by; null where the mesh has none.</summary>
+    /// <summary>
+    /// Colours and five channels of texture coordinates, by the place that shaders know them by; null where the mesh has none.
+    /// </summary>
     readonly MeshStream?[] others = new MeshStream?[CHANNELS + 5];
     readonly int[] described = new int[CHANNELS + 5];
     uint array;
@@ -34,7 +36,7 @@ public sealed unsafe class Mesh : Asset
         IndexCount = values.Length;
     }
 
-    /// <summary>Triangles for so many rectangles, whose corners lie in the positions four by four and go around.</summary>
+    /// <summary>Sets triangles for count rectangles. Each takes four positions in a row, in the order around it.</summary>
     public void SetQuads(int count)
     {
         ReadOnlySpan<int> corners = [0, 1, 2, 0, 2, 3];
@@ -72,7 +74,9 @@ public sealed unsafe class Mesh : Asset
         IndexCount = 0;
     }
 
-    /// <summary>Says that it stays as it is until it is cleared. Other meshes then use its memory, while the graphics card draws it.</summary>
+    /// <summary>
+    /// Says that it stays as it is until it is cleared. Other meshes then use its memory, while the graphics card draws it.
+    /// </summary>
     public void Seal()
     {
         positions.Seal();

@@ -243,7 +243,7 @@ static class Shot
         Counters.Batches += runs.Count;
     }
 
-    /// <summary>The picture so far, for what bends or mirrors it.</summary>
+    /// <summary>A copy of what has been drawn up to now, for things that bend or mirror it.</summary>
     static RenderTexture CopyBehind(int width, int height)
     {
         var behind = RenderTexture.Borrow(width, height);

@@ -17,7 +17,7 @@ public sealed class Sprite : Asset
         box = new(-PivotPixels.X / pixelsPerUnit, -PivotPixels.Y / pixelsPerUnit, rect.W / pixelsPerUnit, rect.H / pixelsPerUnit);
     }
 
-    /// <summary>Another part of the same picture, with the same second textures.</summary>
+    /// <summary>Another part of a sprite's picture. It shares that sprite's second textures.</summary>
     public Sprite(Sprite from, Rect rect, Vector2 pivot, float pixelsPerUnit = 1, Vector4 border = default)
         : this(from.Texture, rect, pivot, pixelsPerUnit, border)
     {
@@ -50,7 +50,9 @@ public sealed class Sprite : Asset
     readonly Rect box;
     internal ref readonly Rect Box => ref box;
 
-    /// <summary>A further texture for the material, such as the snow on this picture, by the name that its shader gives it.</summary>
+    /// <summary>
+    /// A further texture for the material, such as the snow on this picture, by the name that its shader gives it.
+    /// </summary>
     public Texture? Second(string name) => Seconds?.Texture(name);
     public void SetSecond(string name, Texture texture) => (Seconds ??= new()).Set(name, texture);
     public bool HasSeconds => Seconds is { Empty: false };
@@ -95,7 +97,9 @@ public sealed class Sprite : Asset
     /// <summary>Its rectangle as fractions of the whole texture.</summary>
     internal Rect Uv => new(Rect.X / Texture.Width, Rect.Y / Texture.Height, Rect.W / Texture.Width, Rect.H / Texture.Height);
 
-    /// <summary>Its rectangle as fractions of a shared page, and which; false when its texture has to be bound by itself.</summary>
+    /// <summary>
+    /// Its rectangle as fractions of a shared page, and which; false when its texture has to be bound by itself.
+    /// </summary>
     internal bool OnPages(out Rect uv, out int layer)
     {
         bool there = Texture.OnPages(out var place);

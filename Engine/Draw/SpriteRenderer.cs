@@ -13,10 +13,14 @@ public sealed class SpriteRenderer : Renderer
     public bool FlipX { get; set => Reshape(ref field, value); }
     public bool FlipY { get; set => Reshape(ref field, value); }
 
-    /// <summary>Zero draws the sprite once; otherwise the box, in units, that its tiles fill. It hangs on the sprite's pivot.</summary>
+    /// <summary>
+    /// Size in units of the box that the sprite's tiles fill, placed by the sprite's pivot. Zero draws the sprite once.
+    /// </summary>
     public Vector2 TiledSize { get; set => Reshape(ref field, value); }
 
-    /// <summary>Shows only these pixels of the sprite, in their place; all of it while this is empty. Spares filling clear space.</summary>
+    /// <summary>
+    /// Shows only these pixels of the sprite, in their place; all of it while this is empty. Spares filling clear space.
+    /// </summary>
     public RectInt Part { get; set => Reshape(ref field, value); }
 
     public Color Color

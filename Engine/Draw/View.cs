@@ -16,13 +16,13 @@ internal struct View
     /// <summary>The eye's place in the world; w is half the height of the view.</summary>
     public Vector4 Eye;
 
-    /// <summary>Of the target in pixels, and one divided by it.</summary>
+    /// <summary>Width and height of the target in pixels, and one divided by each.</summary>
     public Vector4 Size;
 
     /// <summary>From a drawn pixel to its place on the screen, 0..1: what to multiply it by, then what to add.</summary>
     public Vector4 Screen;
 
-    /// <summary>The same for a place relative to the eye, if the camera stands upright.</summary>
+    /// <summary>Like the matrix above, for a place relative to the eye, if the camera stands upright.</summary>
     public Vector4 Places;
 
     const uint BLOCK = 0;

@@ -32,7 +32,9 @@ internal sealed class AssetLoader
 
     public IEnumerable<string> Below(Type type, string folder) => files.Below(folder, KINDS[type]);
 
-    /// <summary>Null when there is no such file or it is damaged. The answer makes the asset, or gives null after all.</summary>
+    /// <summary>
+    /// Reads a file; null if it doesn't exist or is damaged. The returned function makes the asset, or returns null.
+    /// </summary>
     public Func<object?>? Read(Type type, string path)
     {
         if (!KINDS.TryGetValue(type, out string[]? kinds)) throw new ArgumentException($"A {type.Name} can't be loaded by name.");

@@ -1,8 +1,8 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// What the game looks up by name, without extension: pictures, sounds, materials, fonts, texts.
-/// The same name always gives the same thing. What is missing or damaged is null, the latter with a line in the log.
+/// Files that the game looks up by name, without extension: pictures, sounds, materials, fonts, texts. A name always gives one
+/// and the same object. Missing and damaged files give null, the latter with a line in the log.
 /// </summary>
 public static class Assets
 {
@@ -57,7 +57,7 @@ public static class Assets
 
     static Asset? Known(Type type, string path) => loaded.GetValueOrDefault((type, path)).Alive();
 
-    /// <summary>Texts and bytes are read again each time: whoever asks for them keeps what it needs.</summary>
+    /// <summary>Remembers a loaded asset. Texts and bytes aren't remembered: they are read again each time.</summary>
     static object? Keep(Type type, string path, object? thing)
     {
         if (thing is Asset asset) loaded[(type, path)] = asset;

@@ -1,6 +1,8 @@
 namespace Tarnwel.Engine;
 
-/// <summary>Where files lie. The folders that are written to exist by the time they are asked for, if they can be made at all.</summary>
+/// <summary>
+/// Where files lie. The folders that are written to exist by the time they are asked for, if they can be made at all.
+/// </summary>
 public static class Folders
 {
     static string? persistent, cache;
@@ -16,7 +18,7 @@ public static class Folders
             try { Made(persistent); }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
-                // The game can be played all the same.
+                // One can still play, but nothing is saved.
                 Log.Error($"Игра ничего не сохранит, папку {persistent} не завести: {error.Message}");
             }
             return persistent;

@@ -3,14 +3,14 @@ namespace Tarnwel.Engine;
 /// <summary>
 /// Plain records to and from JSON text. A record's public fields are the keys, in the order of their declaration, and a
 /// nested record takes part when it is marked [Serializable]. Reading starts from what the record holds by itself and
-/// changes only what the text names, so an old file fits a newer record. The same record always gives the same text.
+/// changes only what the text names, so an old file fits a newer record. Equal records always give equal texts.
 /// </summary>
 public static class Json
 {
     public static string Write(object? record, bool pretty = false) =>
         record == null ? "null" : new JsonWriter(pretty).Write(record);
 
-    /// <summary>None for an empty text.</summary>
+    /// <summary>Reads a record; null for an empty text.</summary>
     public static T? Read<T>(string? text) => (T?)Read(text, typeof(T));
 
     public static object? Read(string? text, Type type) =>

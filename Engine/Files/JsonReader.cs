@@ -29,8 +29,8 @@ sealed class JsonReader(string text)
         scan.End();
     }
 
-    /// <summary>The value that follows; none when it doesn't fit. A record that exists is read into.</summary>
-    /// <param name="most">What a list of its own measure may hold.</param>
+    /// <summary>Reads the value that follows; null if it has the wrong type. If a record is given, it is filled.</summary>
+    /// <param name="most">Most entries of a list that has its own limit.</param>
     object? Value(JsonShape shape, object? record, int? most = null)
     {
         char c = scan.Peek();

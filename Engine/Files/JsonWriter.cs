@@ -102,7 +102,7 @@ sealed class JsonWriter(bool pretty)
         else text.Append(CultureInfo.InvariantCulture, $"{value}");
     }
 
-    /// <summary>The shortest text that reads back as the same number, and that shows it isn't a whole one.</summary>
+    /// <summary>Writes the shortest text that reads back as exactly this number, always with a point or an exponent.</summary>
     void Number(double value)
     {
         Span<char> digits = stackalloc char[32];

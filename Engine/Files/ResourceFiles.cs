@@ -1,8 +1,8 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// All files that can be asked for by name, found once. Where the project's own folder and the made pack have the same
-/// name, the project's file wins.
+/// All files that can be looked up by name, listed once. If a name exists in the project's own folder and in the made pack, the
+/// project's file wins.
 /// </summary>
 internal sealed class ResourceFiles
 {

@@ -34,10 +34,10 @@ public sealed class WebCall : IDisposable
     /// <summary>The rest holds from here on.</summary>
     public bool Done => done;
 
-    /// <summary>A whole answer with a status below 300.</summary>
+    /// <summary>Whether a complete reply came, with a status below 300.</summary>
     public bool Ok => done && !NoConnection && Status < 300;
 
-    /// <summary>No answer at all, unlike a status of 300 or more.</summary>
+    /// <summary>Whether no reply came at all, unlike a status of 300 or more.</summary>
     public bool NoConnection { get; private set; }
     public int Status { get; private set; }
 

@@ -14,7 +14,7 @@ public static partial class App
     /// <summary>Someone asked for the end.</summary>
     public static bool Ending => told || exitCode != null;
 
-    /// <summary>What the program will answer if it ends now.</summary>
+    /// <summary>The exit code if the program ends now.</summary>
     public static int ExitCode => exitCode ?? 0;
 
     /// <summary>Asks for the end; the running frame goes on. The first code of failure stands, whenever it comes.</summary>

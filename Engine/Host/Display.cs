@@ -14,7 +14,7 @@ public static unsafe class Display
     static int vsync = 1;
     static bool neverSleeps;
 
-    /// <summary>Of the window's picture, in pixels.</summary>
+    /// <summary>Size of the window's picture in pixels.</summary>
     public static int Width => Window.Width;
     public static int Height => Window.Height;
     public static Vector2 Size => new(Width, Height);
@@ -99,7 +99,9 @@ public static unsafe class Display
         return picture;
     }
 
-    /// <summary>The same into a target of the window's size, which stays on the graphics card: nothing waits for it.</summary>
+    /// <summary>
+    /// Copies the picture into a target of the window's size, which stays on the graphics card: nothing waits for it.
+    /// </summary>
     public static void CaptureInto(RenderTexture target)
     {
         if (!Gl.Ready) return;

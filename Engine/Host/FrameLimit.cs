@@ -10,14 +10,16 @@ sealed class FrameLimit
 {
     const double USUAL_RATE = 60;
 
-    /// <summary>Drivers take a few frames ahead; so many early ones in a row mean that nobody waits.</summary>
+    /// <summary>
+    /// Frames in a row that must come early to prove that the driver doesn't wait for the display. It buffers a few.
+    /// </summary>
     const int PROOF = 8;
 
     long due, shown;
     double displayRate = USUAL_RATE;
     int early;
 
-    /// <summary>The window was moved, shown, hidden or changed its mode: find out anew.</summary>
+    /// <summary>Call this when the window was moved, shown, hidden or changed its mode: the rate is measured again.</summary>
     public void Forget()
     {
         early = 0;

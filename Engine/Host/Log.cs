@@ -3,10 +3,12 @@ using System.Runtime.CompilerServices;
 
 namespace Tarnwel.Engine;
 
-/// <summary>Lines for the terminal and for whoever listens. May be called on any thread.</summary>
+/// <summary>Writes lines to the terminal and to all listeners. May be called on any thread.</summary>
 public static class Log
 {
-    /// <summary>The stack is told from the caller on, so the logger's own two methods must stand in it.</summary>
+    /// <summary>
+    /// The stack is written from the caller on, skipping the logger's own two methods, so these must not be inlined.
+    /// </summary>
     const MethodImplOptions OWN_FRAME = MethodImplOptions.NoInlining;
 
     /// <summary>By level; looking up the call stack takes longer than the line itself, so mere news goes without.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine;
 
-/// <summary>No window, no graphics, no sound: every frame lasts the same, and the next one begins at once.</summary>
+/// <summary>A host without window, graphics and sound: all frames have one length, and the next one begins at once.</summary>
 sealed class NullHost : Host
 {
     public override bool Open() => true;

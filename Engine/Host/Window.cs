@@ -9,7 +9,7 @@ static unsafe class Window
     public static SDL_Window* Handle { get; private set; }
     public static bool IsOpen => Handle != null;
 
-    /// <summary>Of the picture, which can be finer than the system's units.</summary>
+    /// <summary>Size of the picture in pixels, which can be finer than the system's units.</summary>
     public static int Width { get; private set; } = 1280;
     public static int Height { get; private set; } = 720;
 
@@ -80,7 +80,8 @@ static unsafe class Window
     }
 
     /// <summary>
-    /// A window that doesn't fit between the desktop's panels, or sticks out of them, moves and shrinks. All is in the system's units.
+    /// A window that doesn't fit between the desktop's panels, or sticks out of them, moves and shrinks. All is in the system's
+    /// units.
     /// </summary>
     static void FitIn(int width, int height)
     {

@@ -17,7 +17,7 @@ public sealed class Gamepad : InputDeviceKind<Gamepad>
 
     public GamepadKind Kind { get; internal init; }
 
-    /// <summary>What it tells of itself; the same after it was unplugged and comes back.</summary>
+    /// <summary>Name of its make, by which it is recognised when it was unplugged and comes back.</summary>
     internal string Make { get; init; } = "";
 
     public ButtonControl this[PadButton button] => buttons[(int)button];

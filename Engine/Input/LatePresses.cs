@@ -28,7 +28,7 @@ public static class LatePresses
         Replace(own, shown);
     }
 
-    /// <summary>Whoever comes after the scripts sees what came in this frame itself.</summary>
+    /// <summary>After the scripts, restores the presses of this frame itself for the code that runs later.</summary>
     public static void EndScripts() => Replace(shown, own);
 
     public static void Forget()

@@ -145,7 +145,7 @@ static unsafe class SystemDevices
         pads[id] = Devices.Add(Returning(make) ?? new Gamepad(name) { Make = make, Kind = KindOf(device) });
     }
 
-    /// <summary>A pad that was unplugged and comes back is the same one to whoever holds it.</summary>
+    /// <summary>Finds the object of a pad that was unplugged and comes back, so that references to it stay valid.</summary>
     static Gamepad? Returning(string make)
     {
         int i = gone.FindIndex(p => p.Make == make);

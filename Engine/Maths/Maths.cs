@@ -1,7 +1,7 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// The one set of functions that the simulation uses, with the same bits on every machine: only single additions,
+/// The mathematical functions of the simulation. Their results have equal bits on every machine: they use only single additions,
 /// multiplications, divisions and roots, which every processor rounds alike, and nothing of the system's own maths library.
 /// </summary>
 public static partial class Maths
@@ -155,8 +155,8 @@ public static partial class Maths
     }
 
     /// <summary>
-    /// A number from 0 to 1 that looks drawn by chance, but is always the same for the same x. Several numbers are made one by
-    /// adding them with unlike factors.
+    /// A number from 0 to 1 that looks random but depends only on x. To let it depend on several numbers, add them up with
+    /// different factors.
     /// </summary>
     public static float Lot(float x) => Repeat(Sin(x) * 43758.547f, 1);
 

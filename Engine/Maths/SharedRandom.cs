@@ -11,7 +11,7 @@ public static class SharedRandom
     public static Saved State
     {
         get => state;
-        // From nothing but zeros no number would ever come.
+        // A state of only zeros would give zeros for ever.
         set => state = value == default ? From(0) : value;
     }
 

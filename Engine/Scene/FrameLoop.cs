@@ -7,8 +7,8 @@ public sealed record LoopStep(Type Kind, Action Run);
 public sealed record LoopPhase(string Name, LoopStep[] Steps);
 
 /// <summary>
-/// The frame as data: read it, copy it, change the copy and install that. A swap holds from the next frame. Devices are
-/// read once, before the first phase, so that the first step and the last see the same presses.
+/// The steps of a frame as data: read them, copy them, change the copy and install that. A change holds from the next frame.
+/// Devices are read once, before the first phase, so that all steps see equal presses.
 /// </summary>
 public static class FrameLoop
 {

@@ -23,7 +23,7 @@ public static class Life
         if (thing.Lives()) Scenes.DestroyLater(thing);
     }
 
-    /// <summary>Destroys at once, so that the same call can build anew.</summary>
+    /// <summary>Destroys a thing at once, not at the end of the frame, so that its replacement can be built right away.</summary>
     public static void DiscardNow(this Mortal? thing)
     {
         if (thing.Lives()) thing.Destroy();

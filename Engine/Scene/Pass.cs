@@ -1,8 +1,8 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// One kind of callback on all components that have it and run, by order and then by creation. Whoever stops running
-/// during a pass is no longer called in it; whoever starts joins the next one.
+/// Calls one kind of callback on all running components that have it, by order and then by creation. A component that stops
+/// running during a pass is no longer called in it; one that starts joins the next pass.
 /// </summary>
 sealed class Pass
 {
@@ -49,7 +49,7 @@ sealed class Pass
         Call();
     }
 
-    /// <summary>Whoever is made in a first start gets its own at once.</summary>
+    /// <summary>Runs the first callbacks. Components that are created by one get theirs right away.</summary>
     public void RunFirst()
     {
         while (joining.Count + members.Count > 0)
@@ -82,7 +82,9 @@ sealed class Pass
         members.RemoveRange(kept, members.Count - kept);
     }
 
-    /// <summary>Lets go of those who no longer run. A pass that is seldom called would otherwise keep whole scenes alive.</summary>
+    /// <summary>
+    /// Lets go of those who no longer run. A pass that is seldom called would otherwise keep whole scenes alive.
+    /// </summary>
     public void Prune()
     {
         members.RemoveAll(Leaves);

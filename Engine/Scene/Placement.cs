@@ -22,7 +22,7 @@ struct Placement
         worldY = Y + x * RightY + y * UpY;
     }
 
-    /// <summary>A space flattened by a scale of 0 answers its own origin.</summary>
+    /// <summary>Converts a place of the world to local units. A space flattened by a scale of 0 returns its own origin.</summary>
     public readonly void ToLocal(double worldX, double worldY, out double x, out double y)
     {
         double dx = worldX - X, dy = worldY - Y;

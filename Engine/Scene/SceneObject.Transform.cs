@@ -24,8 +24,9 @@ public partial class SceneObject
     }
 
     /// <summary>
-    /// Another number after every change of the world placement. A renderer or a light keeps the number it last drew with:
-    /// as long as it is the same, its vertices and bounds are still right.
+    /// A number that changes with every change of the world placement. A renderer or a light keeps the number with which it last
+    /// drew:
+    /// while that is still the current one, its vertices and bounds are up to date.
     /// </summary>
     internal int Version
     {
@@ -55,7 +56,9 @@ public partial class SceneObject
         foreach (var child in children) child.Moved();
     }
 
-    /// <summary>Where the local placement follows from something else, writes it; runs once after each change, parents first.</summary>
+    /// <summary>
+    /// Where the local placement follows from something else, writes it; runs once after each change, parents first.
+    /// </summary>
     private protected virtual void Settle() { }
 
     /// <summary>The world placement is no longer right; not told again until someone has read the new one.</summary>

@@ -87,7 +87,7 @@ public partial class SceneObject : Mortal
 
     /// <summary>
     /// Called when this object became active or inactive or got another parent, when its children came, went or changed places,
-    /// and when a component on it was added, destroyed, enabled or disabled: the interface draws and lays out anew.
+    /// and when a component on it was added, destroyed, enabled or disabled: the interface then draws and lays out again.
     /// </summary>
     internal virtual void Rearranged() { }
 

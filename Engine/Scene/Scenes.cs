@@ -5,7 +5,9 @@ namespace Tarnwel.Engine;
 /// <summary>The scene: all objects, how it is loaded, and searches through it.</summary>
 public static class Scenes
 {
-    /// <summary>Frames after which the lists let go of what was destroyed; each such thing keeps all that it referred to.</summary>
+    /// <summary>
+    /// Frames after which the lists let go of what was destroyed; each such thing keeps all that it referred to.
+    /// </summary>
     const int TIDY_EVERY = 600;
 
     static readonly SortedList<int, Action> builds = [];
@@ -76,7 +78,7 @@ public static class Scenes
         return found;
     }
 
-    /// <summary>The same search for who repeats it: adds to a list and makes nothing.</summary>
+    /// <summary>Like All, but adds to an existing list and allocates nothing, for searches that are repeated.</summary>
     public static void AddAll<T>(List<T> found, Type type, bool inactiveToo = false) where T : class
     {
         int first = found.Count, kinds = 0;

@@ -62,7 +62,7 @@ public sealed class Canvas : Component
     UiObject Box => (UiObject)Object;
     Canvas? Above => (Object?.Parent as UiObject)?.Canvas;
 
-    /// <summary>Of the whole screen, in this canvas's units.</summary>
+    /// <summary>Size of the whole screen in this canvas's units.</summary>
     internal Vector2 ScreenSize => new Vector2(Display.Width, Display.Height) / ScaleFactor;
 
     /// <summary>Has a plan and a place among the others of its own.</summary>

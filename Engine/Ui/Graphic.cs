@@ -22,7 +22,7 @@ public abstract class Graphic : Component
     public virtual float PreferredHeight => 0;
     internal virtual float HeightAt(float width) => PreferredHeight;
 
-    /// <summary>So that letters stay sharp.</summary>
+    /// <summary>Whether it is placed on whole pixels, so that letters stay sharp.</summary>
     internal virtual bool WantsWholePixels => false;
 
     /// <summary>What it shows; when that is destroyed, it shows nothing.</summary>

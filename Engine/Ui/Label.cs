@@ -6,7 +6,7 @@ public sealed class Label : Graphic
     int drawnWith = -1;
     float drawnAt;
 
-    // Stacks ask the same again and again while they are filled.
+    // Cached sizes, since stacks ask for them again and again while they are filled.
     (float Scale, float Width) knownWidth;
     (float Scale, float Room, float Height) knownHeight;
 

@@ -23,7 +23,7 @@ public class UiObject(string name = "", SceneObject? parent = null) : SceneObjec
     public Vector2 AnchorMax { get => anchorMax; set => Change(ref anchorMax, value); }
     public Vector2 Pivot { get => pivot; set => Change(ref pivot, value); }
 
-    /// <summary>Of the pivot, from the anchors.</summary>
+    /// <summary>Position of the pivot relative to the anchors.</summary>
     public Vector2 Place
     {
         get { UiLayout.Settle(); return place; }
@@ -37,7 +37,7 @@ public class UiObject(string name = "", SceneObject? parent = null) : SceneObjec
         set => Change(ref size, value);
     }
 
-    /// <summary>Of the lower left corner from the lower anchor.</summary>
+    /// <summary>Offset of the lower left corner from the lower anchor.</summary>
     public Vector2 OffsetMin
     {
         get => Place - Size * pivot;
@@ -48,7 +48,7 @@ public class UiObject(string name = "", SceneObject? parent = null) : SceneObjec
         }
     }
 
-    /// <summary>Of the upper right corner from the upper anchor.</summary>
+    /// <summary>Offset of the upper right corner from the upper anchor.</summary>
     public Vector2 OffsetMax
     {
         get => Place + Size * (Vector2.One - pivot);
@@ -159,7 +159,7 @@ public class UiObject(string name = "", SceneObject? parent = null) : SceneObjec
         TellStretched();
     }
 
-    /// <summary>Children whose size hangs on this one's arrange their own again.</summary>
+    /// <summary>Lets children whose size depends on this one's arrange their own children again.</summary>
     void TellStretched()
     {
         foreach (SceneObject child in Children)

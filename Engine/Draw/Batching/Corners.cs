@@ -24,7 +24,7 @@ sealed class Corners
     /// <summary>Forgets the last ones again.</summary>
     public void Drop(int count) => Count -= count;
 
-    /// <summary>Whether so many corners from one place on are the same as from another.</summary>
+    /// <summary>Whether count corners from index one on equal those from index other on.</summary>
     public bool Same(int one, int other, int count) =>
         MemoryMarshal.AsBytes(all.AsSpan(one, count)).SequenceEqual(MemoryMarshal.AsBytes(all.AsSpan(other, count)));
 

@@ -4,7 +4,8 @@ namespace Tarnwel.Engine;
 sealed class DrawOrder
 {
     /// <summary>
-    /// A thing's place in the order, where it stands in the list of all, the group it sorts in, and its <see cref="Seen.Corners"/>.
+    /// A thing's place in the order, where it stands in the list of all, the group it sorts in, and its <see
+    /// cref="Seen.Corners"/>.
     /// </summary>
     record struct Entry(ulong Key, int Slot, int Group, int Corners);
 
@@ -56,7 +57,9 @@ sealed class DrawOrder
         }
     }
 
-    /// <summary>The material's queue, sorting layer and order, then depth: the nearer later. Sorting keeps the older of equals first.</summary>
+    /// <summary>
+    /// The material's queue, sorting layer and order, then depth: the nearer later. Sorting keeps the older of equals first.
+    /// </summary>
     static ulong Key(Sorted thing)
     {
         uint queue = (uint)Math.Clamp((thing as Renderer)?.Material?.Queue ?? 3000, 0, 0x1fff);
@@ -65,7 +68,9 @@ sealed class DrawOrder
         return (ulong)(queue << 19 | thing.Rank) << 32 | depth;
     }
 
-    /// <summary>Byte by byte from the lowest; bytes that are the same everywhere, which is most of them, are left out.</summary>
+    /// <summary>
+    /// A radix sort, byte by byte from the lowest. Bytes in which all keys agree, which are most of them, are skipped.
+    /// </summary>
     void Sort()
     {
         Array.Clear(tally);

@@ -18,7 +18,7 @@ record struct DrawRun(
     /// <summary>The number of the enlarged picture that is yet to paint; −1 when there is none.</summary>
     public int Late { get; set; } = -1;
 
-    /// <summary>Whether the next one can be drawn in the same call.</summary>
+    /// <summary>Whether the next run can be drawn in one call with this one.</summary>
     public readonly bool Takes(in DrawRun next) =>
         Mesh == null && next.Mesh == null && Mix == next.Mix && next.Late < 0 && Material == next.Material
         && Own == next.Own && Seconds == next.Seconds && Values == next.Values

@@ -3,8 +3,8 @@ using Silk.NET.OpenGL;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// The masks of one view. Those that act on a renderer are drawn into the stencil just before it, all with the same new
-/// number: inside is where that number stands, outside where any other does.
+/// The masks of one view. Those that act on a renderer are drawn into the stencil buffer just before it, all with one new number:
+/// pixels with that number are inside, all others outside.
 /// </summary>
 sealed class MaskCuts
 {

@@ -10,7 +10,7 @@ internal sealed unsafe class MeshStream(BufferTargetARB target)
     byte[] data = [];
     uint buffer;
 
-    /// <summary>In bytes: the memory on the card, and how much of it holds the same numbers as here.</summary>
+    /// <summary>Bytes of memory on the card, and bytes from its start that are up to date.</summary>
     int room, good;
     bool isSealed;
 
@@ -25,7 +25,7 @@ internal sealed unsafe class MeshStream(BufferTargetARB target)
 
     public void Set<T>(ReadOnlySpan<T> values) where T : unmanaged => values.CopyTo(Anew<T>(values.Length));
 
-    /// <summary>Room for so many elements, which the caller fills.</summary>
+    /// <summary>Returns room for count elements, which the caller fills.</summary>
     public Span<T> Anew<T>(int count) where T : unmanaged
     {
         if (Size != sizeof(T))
@@ -56,7 +56,7 @@ internal sealed unsafe class MeshStream(BufferTargetARB target)
         data = [];
     }
 
-    /// <summary>Binds the buffer, and sends so many elements if they have changed.</summary>
+    /// <summary>Binds the buffer, and sends the first elements if they have changed.</summary>
     public void Refresh(int elements)
     {
         if (buffer == 0) buffer = Gl.Api.GenBuffer();
@@ -71,7 +71,9 @@ internal sealed unsafe class MeshStream(BufferTargetARB target)
         if (isSealed) GiveBack();
     }
 
-    /// <summary>Nothing changes until it is cleared, so the memory here is free once the graphics card has all; without one, at once.</summary>
+    /// <summary>
+    /// Nothing changes until it is cleared, so the memory here is free once the graphics card has all; without one, at once.
+    /// </summary>
     public void Seal()
     {
         isSealed = true;

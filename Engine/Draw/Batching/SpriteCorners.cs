@@ -3,7 +3,9 @@ namespace Tarnwel.Engine;
 /// <summary>Where a sprite's texels lie, and what the shader is told with each corner.</summary>
 record struct SpriteLook(Rect Uv, float Layer, float Smooth, Vector4 Tint);
 
-/// <summary>Turns sprites into corners relative to the eye: whole ones, tiled ones, and those with a shape of their own.</summary>
+/// <summary>
+/// Turns sprites into corners relative to the eye: whole ones, tiled ones, and those with a shape of their own.
+/// </summary>
 static class SpriteCorners
 {
     /// <summary>A hair's breadth, in texels, that keeps rounding from reaching the neighbours on a sheet.</summary>
@@ -30,7 +32,7 @@ static class SpriteCorners
         }
     }
 
-    /// <summary>A whole sprite from the shared pages: the same as <see cref="Add"/>, on the shortest way.</summary>
+    /// <summary>Adds a whole sprite from the shared pages: a faster version of <see cref="Add"/>.</summary>
     public static void AddWhole(Corners to, SpriteRenderer renderer, in Rect uv, float layer, float smooth, in Vector4 tint, in Sight sight)
     {
         const float EDGE = INSET / Pages.SIZE;
@@ -91,7 +93,9 @@ static class SpriteCorners
         corner.Smooth = look.Smooth;
     }
 
-    /// <summary>From local units to places relative to the eye. Equal local places give equal bits, so neighbours leave no gap.</summary>
+    /// <summary>
+    /// From local units to places relative to the eye. Equal local places give equal bits, so neighbours leave no gap.
+    /// </summary>
     public readonly struct Spot(in Placement at, in Sight sight, Vector2 mirror)
     {
         readonly double x = at.X - sight.EyeX, y = at.Y - sight.EyeY;

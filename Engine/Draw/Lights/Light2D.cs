@@ -22,7 +22,7 @@ public sealed class Light2D : Component
     /// <summary>0..1: 0.5 fades evenly, more fades faster.</summary>
     public float Falloff { get; set; } = 0.6f;
 
-    /// <summary>The picture whose brightness a sprite light casts; it hangs on its pivot.</summary>
+    /// <summary>The picture whose brightness a sprite light casts. Its pivot lies at the light's place.</summary>
     public Sprite? Cookie { get; set; }
 
     /// <summary>Local points of a freeform light, and how far it fades beyond them.</summary>

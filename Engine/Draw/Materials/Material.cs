@@ -65,8 +65,8 @@ public sealed class Material : Asset
     internal bool ReadsBehind => shader.ReadsBehind;
 
     /// <summary>
-    /// Makes the graphics card ready to draw with one pass: program, blending, values and textures.
-    /// What is drawn next stands where <see cref="ShaderProgram.PutAt"/> of the answer says.
+    /// Makes the graphics card ready to draw with one pass: program, blending, values and textures. Call
+    /// <see cref="ShaderProgram.PutAt"/> of the returned program to say where the next thing is drawn.
     /// </summary>
     /// <param name="main">the sprite's texture; null for the material's own</param>
     /// <param name="seconds">the sprite's further textures</param>

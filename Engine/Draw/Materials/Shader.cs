@@ -4,7 +4,9 @@ using Silk.NET.OpenGL;
 
 namespace Tarnwel.Engine;
 
-/// <summary>A material's file and its passes, compiled when they are first drawn with. All copies of the material share it.</summary>
+/// <summary>
+/// A material's file and its passes, compiled when they are first drawn with. All copies of the material share it.
+/// </summary>
 internal sealed partial class Shader
 {
     static readonly Lazy<Shader> plain = new(() => OfLayer("Plain"));
@@ -47,7 +49,7 @@ internal sealed partial class Shader
     public bool Knows(int id) => known.ContainsKey(id);
 
     /// <summary>Compiles all that may ever be drawn with, to tell whether the driver takes it.</summary>
-    /// <param name="spritePasses">so many passes are drawn on sprites; the others only paint whole pictures</param>
+    /// <param name="spritePasses">Number of passes that are drawn on sprites; the others only paint whole pictures.</param>
     public bool Works(int spritePasses = 1)
     {
         for (int pass = 0; Gl.Ready && !broken && pass < Passes; pass++)

@@ -21,7 +21,7 @@ public static class Shaders
 
     /// <summary>
     /// Switches the parts of all shaders that stand between "#ifdef NAME" and "#endif". Each state is compiled when it is first
-    /// drawn with, so a switch is for what stays the same while someone plays.
+    /// drawn with, so use a switch only for what doesn't change while someone plays.
     /// </summary>
     public static void Switch(string name, bool on)
     {

@@ -22,7 +22,7 @@ internal sealed unsafe class PackedPixels
             + (long)Colors * sizeof(Color32) + Ink * (Wide ? sizeof(ushort) : 1L);
     }
 
-    /// <summary>So many clear pixels, then so many others.</summary>
+    /// <summary>A number of clear pixels, and the number of others that follow.</summary>
     readonly record struct Stretch(ushort Clear, ushort Ink);
 
     /// <summary>Where a row's stretches and its ink begin.</summary>
@@ -56,7 +56,7 @@ internal sealed unsafe class PackedPixels
     /// <summary>All of it, as <see cref="In"/> takes it.</summary>
     public ReadOnlySpan<byte> Bytes => memory;
 
-    /// <summary>Memory for so many bytes.</summary>
+    /// <summary>Memory for this number of bytes, which the garbage collector doesn't move.</summary>
     public static byte[] Room(int length) => GC.AllocateUninitializedArray<byte>(length, pinned: true);
 
     static byte* StartOf(byte[] room) => (byte*)Unsafe.AsPointer(ref room[0]);

@@ -80,7 +80,9 @@ public sealed unsafe class RenderTexture : Texture
         base.Forget();
     }
 
-    /// <summary>A target from a pool, to give back in the same frame. What it shows is left from its last use.</summary>
+    /// <summary>
+    /// Returns a target from a pool. Give it back before the frame ends. It still shows what its last user drew.
+    /// </summary>
     public static RenderTexture Borrow(int width, int height, PixelKind kind = PixelKind.Color)
     {
         int i = 0;

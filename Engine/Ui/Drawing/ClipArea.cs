@@ -47,9 +47,10 @@ sealed class ClipAreas
         return areas.Count - 1;
     }
 
-    /// <summary>Leaves of a convex shape what lies within an area; it may get a corner more for each of the area's sides.</summary>
-    /// <param name="shape">Room for all corners, of which so many are in use.</param>
-    /// <returns>How many are in use then.</returns>
+    /// <summary>Cuts a convex shape down to the part within an area. It can gain a corner for each of the area's sides.</summary>
+    /// <param name="shape">The corners, with room for more.</param>
+    /// <param name="count">Number of corners in use.</param>
+    /// <returns>Number of corners after the cut.</returns>
     public int Cut(Span<UiVertex> shape, int count, int index)
     {
         Span<Vector2> area = stackalloc Vector2[MOST_CORNERS];

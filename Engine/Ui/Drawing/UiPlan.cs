@@ -13,7 +13,7 @@ struct PlacedGraphic
     public Rect Bounds;
     public float Alpha;
 
-    /// <summary>Of the canvas's clip areas; −1 for none.</summary>
+    /// <summary>Index of the clip area within the canvas; −1 for none.</summary>
     public int Clip;
 
     /// <summary>The place in the plan where the nearest shape mask around it begins; −1 for none.</summary>
@@ -24,8 +24,8 @@ struct PlacedGraphic
 }
 
 /// <summary>
-/// All graphics of one canvas, back to front. Made anew only when something moved, came or went; while nothing does,
-/// neither drawing nor the pointer looks at the tree.
+/// All graphics of one canvas, back to front. The list is rebuilt only when something moved, came or went; otherwise neither
+/// drawing nor the pointer looks at the tree.
 /// </summary>
 sealed class UiPlan
 {
@@ -50,7 +50,7 @@ sealed class UiPlan
     {
         Batch ??= new();
         Changed |= Batch.Outdated;
-        // New letters may make a font's texture anew, and so outdate what was just filled in.
+        // New letters can make a font rebuild its texture, and so outdate what was just filled in.
         for (int tries = 0; Changed && tries < MOST_TRIES; tries++)
         {
             Changed = false;
@@ -130,7 +130,9 @@ sealed class UiPlan
         });
     }
 
-    /// <summary>How far a picture's edge is from whole pixels. Halves all go the same way, or parts of one figure would drift apart.</summary>
+    /// <summary>
+    /// How far a picture's edge is from whole pixels. Halves all go the same way, or parts of one figure would drift apart.
+    /// </summary>
     static float ToWhole(float edge) => MathF.Floor(edge + 0.501f) - edge;
 
     int BeginMask()

@@ -56,7 +56,7 @@ sealed class FontSize
         int index = face.GlyphOf(c);
         RectInt ink = face.Box(index, Pixels);
         if (ink.W > 0 && Smear > 0) ink = ink with { W = ink.W + Smear };
-        // Whole pixels, so that a letter looks the same wherever it stands.
+        // Whole pixels, so that a letter's look doesn't depend on its place.
         float advance = MathF.Round(face.Advance(index) * Pixels) + (ink.W > 0 ? Smear : 0);
         return new(face, index, advance, ink);
     }

@@ -20,7 +20,9 @@ sealed class GlyphSheet(Font font)
     /// <summary>Changes whenever older cells no longer hold.</summary>
     public int Version { get; private set; }
 
-    /// <summary>False when a text with more letters than a texture holds would make it anew for ever.</summary>
+    /// <summary>
+    /// False when the texture has its largest size: a text with more letters would make it rebuild itself for ever.
+    /// </summary>
     public bool CanGrow => texture.Width < MAX_SIZE;
 
     /// <summary>With all letters drawn so far.</summary>

@@ -6,12 +6,14 @@ record struct BrokenLine(int First, int End, float Width, float Height, float As
 /// <summary>Cuts scanned characters into lines, at new lines and where they would grow too wide.</summary>
 sealed class LineBreaks
 {
-    /// <summary>So that a text fits into the width that it said it prefers.</summary>
+    /// <summary>
+    /// Pixels by which a line may be too wide, so that rounding doesn't break a text in its own preferred width.
+    /// </summary>
     const float SLACK = 0.05f;
 
     public readonly List<BrokenLine> Lines = [];
 
-    /// <summary>Of the widest line, and from the first line's top to the last one's bottom.</summary>
+    /// <summary>Width of the widest line, and height from the first line's top to the last one's bottom.</summary>
     public float Width, Height;
 
     public void Break(TextScan text, float limit, float spacing, FontSize empty)

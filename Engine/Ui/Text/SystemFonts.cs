@@ -71,7 +71,7 @@ static class SystemFonts
         return places.Where(p => p != "" && Directory.Exists(p)).Distinct();
     }
 
-    /// <summary>"Liberation Sans" and "LiberationSans-Regular" are the same.</summary>
+    /// <summary>A font's name for comparing: "Liberation Sans" and "LiberationSans-Regular" become equal.</summary>
     static string Plain(string name)
     {
         string plain = string.Concat(name.Where(char.IsLetterOrDigit)).ToLowerInvariant();

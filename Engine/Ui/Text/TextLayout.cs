@@ -66,7 +66,7 @@ public sealed class TextLayout
     internal int AddTo(UiShape shape, GlyphSheet sheet, Vector4 color, float unit)
     {
         int version;
-        // Drawing new letters may make the texture anew, and then all cells moved.
+        // Drawing new letters can rebuild the texture, and then all cells have moved.
         do
         {
             version = sheet.Version;

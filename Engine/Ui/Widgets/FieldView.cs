@@ -37,7 +37,7 @@ sealed class FieldView(TextField field)
         return first + IndexIn(line, at.X);
     }
 
-    /// <summary>One line up or down from a place, at the same distance from the left.</summary>
+    /// <summary>Index of the letter some lines up or down, as far from the left as the given one.</summary>
     public int Beside(int index, int lines)
     {
         int from = LineOf(index - first), to = from + lines;

@@ -24,7 +24,7 @@ public sealed class Scrollbar : Selectable, IMayDrag, IDrag
         }
     }
 
-    /// <summary>Of the thumb, as a share.</summary>
+    /// <summary>Length of the thumb, as a share of the bar.</summary>
     public float Share { get => share; set => Show(this.value, value); }
 
     /// <summary>Not shown while everything fits.</summary>

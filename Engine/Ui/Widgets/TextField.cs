@@ -199,7 +199,10 @@ public sealed class TextField : Selectable, IMayDrag, IDrag
         Refresh();
     }
 
-    /// <summary>Escape and Enter end the editing late, so that whoever looks at those keys in this frame still finds it focused.</summary>
+    /// <summary>
+    /// Ends the editing after Escape or Enter. It happens late, so that code that reads these keys in this frame still finds the
+    /// field focused.
+    /// </summary>
     protected internal override void OnLate()
     {
         if (Focused && (cancelled || finished)) Unfocus();

@@ -14,7 +14,7 @@ public sealed partial class StatsWindow
         public object What;
         double at;
 
-        /// <summary>True for the second click on the same thing.</summary>
+        /// <summary>True for the second click on one thing, which confirms the first.</summary>
         public bool Confirms(object what)
         {
             Expire();

@@ -5,10 +5,10 @@ public sealed partial class AchievementToast
 {
     const float ICON = 32, ICON_X = 23, TEXT_LEFT = 46, TEXT_RIGHT = 7, TEXT_MARGIN = 3, GLOW_AROUND = 2, SHINE_W = 10;
 
-    /// <summary>A sliced image takes so many texels for one unit of its canvas.</summary>
+    /// <summary>Texels that a sliced image takes for one unit of its canvas.</summary>
     const float SLICE_TEXELS = 100;
 
-    /// <summary>The newest letters of a title are white, until so many seconds after the last of them.</summary>
+    /// <summary>Number of newest letters of a title that are white, and seconds after the last letter until none is.</summary>
     const int FRESH = 2;
     const float FRESH_FOR = 0.06f;
 

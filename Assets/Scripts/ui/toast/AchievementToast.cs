@@ -9,7 +9,7 @@ public sealed partial class AchievementToast : Component
 {
     const int ORDER = 901;
 
-    /// <summary>So many stand at once; more wait.</summary>
+    /// <summary>Cards that can be shown at once; more wait.</summary>
     const int CARDS = 4;
 
     /// <summary>From the cards to the screen's edges.</summary>
@@ -27,7 +27,7 @@ public sealed partial class AchievementToast : Component
     readonly List<Card> cards = [], spare = [];
     UiObject layer;
 
-    /// <summary>Until the next card may start.</summary>
+    /// <summary>Seconds until the next card may appear.</summary>
     float wait;
     float lastDelta;
 
