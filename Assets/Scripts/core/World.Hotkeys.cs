@@ -20,7 +20,7 @@ public partial class World
         FrameProf.Mem("ход: SeatsTick");
         if (GameInput.ZoomNudge() is not 0 and var nudge) Cheats.NudgeZoom(nudge);
         SpeedKeys();
-        if (!InScreen && SettingsOpen && !LauncherMenu.Busy && GameInput.CancelPressed()) menu.Close();
+        if (!InScreen && SettingsOpen && !LauncherMenu.Busy && GameInput.CancelPressed()) Menu.Close();
         if (!Veiled && GameInput.ReleasePressed()) ReleaseMode.Toggle();
         ReleaseMode.Sync();
         FrameProf.Mem("ход: ReleaseMode.Sync");
@@ -75,7 +75,7 @@ public partial class World
         }
         else if (!ReleaseMenu.IsOpen && GameInput.PauseMenuPressed(out int seat))
         {
-            if (SettingsOpen) menu.Close();
+            if (SettingsOpen) Menu.Close();
             else if (GaitOpen) gait.Close();
             else ReleaseMenu.OpenIfClosed(seat);
         }

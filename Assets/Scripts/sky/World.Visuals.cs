@@ -57,19 +57,14 @@ public partial class World
         LightCore.Bleed(BloodNight, Time.Delta);
         float omen = CaveOmen(Time.Delta), blue = OxyForced ? OxyForcedOn ? 1 : 0 : FrameBlue;
         SkyGradients.Tick(this, blue, RedSkyK, Math.Max(omen, LightCore.Blood));
-        var lit = LightCore.Tick(this, SkyGradients.LightNow, groundTinted);
+        var lit = LightCore.Tick(this, SkyGradients.LightNow, Land.groundTinted);
         Ambient = LightCore.Ambient;
         at = FrameProf.Sub("вид: палитры неба и свет мира", at);
 
         float air = AIR_AT_NIGHT + (1 - AIR_AT_NIGHT) * Maths.Clamp01(Daylight);
-        float veil = HazeAlpha(HazeAmount(air));
-        var haze = HazeColor(lit);
-        foreach (var sheet in hazes)
-        {
-            if (!sheet.Lives()) continue;
-            sheet.Color = haze.WithAlpha(veil);
-            sheet.Enabled = !HideParallax;
-        }
+        float veil = FarHaze.HazeAlpha(weather, Daylight, air);
+        var haze = FarHaze.HazeColor(weather, Daylight, lit);
+        Land.TintHazes(haze.WithAlpha(veil));
         Pallor.Tint(haze, air, lit);
         Pallor.TintFar(haze, 1 - Daylight, veil, lit);
         at = FrameProf.Sub("вид: пелена и бледность фонов", at);
@@ -78,37 +73,6 @@ public partial class World
         FeedSky();
         FrameProf.Sub("вид: числа неба в шейдер", at);
     }
-
-    float HazeAmount(float air)
-    {
-        var cfg = GameConfig.I;
-        float amount = air * Maths.Clamp01(cfg.light.haze);
-        if (weather.Lives())
-            amount += weather.Dust * 0.7f
-                + Rain.Rise(weather.Rain) * Maths.Clamp01(cfg.weather.rainHaze)
-                + weather.Blizzard * Maths.Clamp01(cfg.snow.blizzardHaze)
-                + weather.Lull * Daylight * Maths.Clamp01(cfg.weather.calmHaze);
-        return LightCore.Air * amount;
-    }
-
-    /// <summary>Three veils hang one behind the other, and together they hide the amount.</summary>
-    static float HazeAlpha(float amount) => 1 - Maths.Pow(1 - Maths.Clamp01(amount), 1f / 3);
-
-    Color HazeColor(Color lit)
-    {
-        Color haze = SkyGradients.AirNow, sun = SkyGradients.LightNow;
-        // Lightning at night lights up the sky alone, so that the far land stands dark before it.
-        float most = weather.Lives() ? 2 - Maths.Clamp01(4 * weather.Flash) * (1 - Daylight) : 2;
-        haze = new(haze.R * Weathered(lit.R, sun.R, most), haze.G * Weathered(lit.G, sun.G, most),
-            haze.B * Weathered(lit.B, sun.B, most), haze.A);
-        float milk = weather.Lives() ? weather.Lull * Daylight * Maths.Clamp01(GameConfig.I.weather.calmMilk) : 0;
-        if (milk <= 0) return haze;
-        float v = Math.Min((haze.R * 0.299f + haze.G * 0.587f + haze.B * 0.114f) * 1.25f + 0.1f, 1);
-        return new(Maths.Lerp(haze.R, v, milk), Maths.Lerp(haze.G, 0.98f * v, milk), Maths.Lerp(haze.B, 0.93f * v, milk), haze.A);
-    }
-
-    /// <summary>How weather and darkness have changed a channel of the sun's colour.</summary>
-    static float Weathered(float lit, float sun, float most) => sun > 0.004f ? Math.Clamp(lit / sun, 0, most) : 1;
 
     /// <summary>The sea's spray shows one on any fair day; elsewhere it stands until the ground has dried after rain.</summary>
     float Rainbow()

@@ -70,41 +70,10 @@ public sealed partial class World
 
     public void ReskinGround()
     {
-        var soil = Biomes.Current.Soil;
-        for (int i = 0; i < layers.Count; i++) layers[i] = Reskin(layers[i], soil);
-        if (foreFillSr.Lives())
-        {
-            foreFillSr.Sprite.Texture.Pixels[0] = FillUnder(soil.Ridge, soil.RidgeFill);
-            foreFillSr.Sprite.Texture.Apply();
-        }
-        if (deepSr.Lives()) LightCore.Refill(deepSr, FillUnder(soil.Cut, soil.Deep));
+        Land.Reskin();
         decor?.Drop();
         decor = new(BiomeRoot, Biomes.Current.Decor);
-        PlaceFore();
+        Land.PlaceFore();
         Water.Sync(BiomeRoot, groundLayer);
-    }
-
-    Layer Reskin(Layer layer, BiomeSoil soil)
-    {
-        string name = layer.Plane switch
-        {
-            0 => OwnPlane(soil.Far),
-            1 => OwnPlane(soil.Mid),
-            2 => OwnPlane(soil.Near),
-            _ => layer.Sr == foreLayer ? soil.Ridge : soil.Cut,
-        };
-        var sprite = SoilSprite(name);
-        layer.Sr.Sprite = sprite;
-        layer.Sr.TiledSize = new(2 * sprite.Bounds.W + ViewW, sprite.Bounds.H);
-        layer.Sr.Object.Name = "layer_" + name;
-        layer.Width = sprite.Bounds.W;
-        if (layer.Plane >= 0)
-        {
-            layer.Sr.Material = PlaneMaterial(sprite);
-            Foot(layer.Sr);
-            Windows.Add(layer.Sr, name);
-        }
-        if (layer.Plane == 2) NearFoot = layer.Y - sprite.Bounds.H;
-        return layer;
     }
 }

@@ -49,6 +49,12 @@ public sealed partial class World
         return Math.Clamp(x, Hq.X - wall, Hq.X + wall);
     }
 
+    /// <summary>Pixels that the ground reaches beyond the stretch that effects cover, on each side.</summary>
+    const float GROUND_PAD = 1350;
+
+    /// <summary>The x at which the ground begins.</summary>
+    public static float GroundLeft => -GROUND_PAD - SpanHalf;
+
     /// <summary>The width of what covers the whole ground.</summary>
     public static float GROUND_SPAN => 2 * (SpanHalf + GROUND_PAD) + Math.Max(0, 3000 - SpanHalf - GROUND_PAD);
 

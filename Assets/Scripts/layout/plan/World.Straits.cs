@@ -6,6 +6,9 @@ public sealed partial class World
 {
     const float STRAIT_STEP = 10;
 
+    /// <summary>Half the ground that is kept for the institute, in pixels.</summary>
+    const float INSTITUTE_HALF = 430;
+
     /// <summary>A party that is taken up has the straits that it was saved with. Older ones kept none, and are one island.</summary>
     public void PlanStraits()
     {
@@ -37,5 +40,21 @@ public sealed partial class World
     {
         StraitPlan.Add(Around(x, STRAIT_WIDTH / 2));
         doorSpans.Add(Around(x, STRAIT_WIDTH / 2 + BIG_GAP + STRAIT_BEACH));
+    }
+
+    /// <summary>Whether there is room for a strait.</summary>
+    public static bool StraitFree(float x, float half)
+    {
+        float lo = x - half, hi = x + half;
+        foreach (var (a, b) in bigSpans) if (Hit(a, b)) return false;
+        foreach (var (a, b) in factorySpans) if (Hit(a, b)) return false;
+        foreach (var (a, b) in doorSpans) if (Hit(a, b)) return false;
+        if (Hit(shaftZone.lo, shaftZone.hi)) return false;
+
+        bool bossLeft = BossSide < 0;
+        if (x < 0 == bossLeft && (bossLeft ? Hit(-ArenaLo - ARENA, -ArenaLo) : Hit(ArenaLo, ArenaLo + ARENA))) return false;
+        return !Hit(InstituteX - INSTITUTE_HALF, InstituteX + INSTITUTE_HALF);
+
+        bool Hit(float a, float b) => hi > a && lo < b;
     }
 }

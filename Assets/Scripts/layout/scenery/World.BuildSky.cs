@@ -18,7 +18,7 @@ public sealed partial class World
         if (!skyMat.Lives()) Log.Error("Небо: нет материала Materials/Sky — вместо неба один цвет");
         var unlit = Assets.Load<Material>("Materials/SpriteUnlit");
 
-        skySr = eye.AddSprite("Sky", skyMat.Alive() ?? unlit, ORDER_SKY, WhiteTexel(new(0.5f, 0.5f)));
+        skySr = eye.AddSprite("Sky", skyMat.Alive() ?? unlit, ORDER_SKY, Sprite.Painted("texel", 1, 1, new(0.5f, 0.5f), [Color.White]));
         sky = skySr.Object;
         sky.LocalZ = SKY_Z;
         if (!skyMat.Lives()) skySr.Color = NO_SKY;
@@ -50,11 +50,6 @@ public sealed partial class World
         Log.Error("Сатурн: нет материала Materials/SkyBody — планета без дымки");
         return unlit;
     }
-
-    /// <summary>A white point to be stretched and coloured.</summary>
-    static Sprite WhiteTexel(Vector2 pivot) => Texel(Color.White, pivot);
-
-    static Sprite Texel(Color32 color, Vector2 pivot) => Sprite.Painted("texel", 1, 1, pivot, [color]);
 
     /// <summary>Where the blue front stands in the current view.</summary>
     public void SkyViewProps()

@@ -3,21 +3,15 @@ namespace Tarnwel;
 // The sky behind everything and the planes of ground that move against each other.
 public sealed partial class World
 {
-    /// <summary>A picture of soil, repeated sideways. Planes are numbered from the farthest; −1 is none of them.</summary>
-    public struct Layer
-    {
-        public SpriteRenderer Sr;
-
-        /// <summary>How far it moves with the camera.</summary>
-        public float Scroll;
-        public float Width, Y;
-        public int Plane;
-    }
-
-    public readonly List<Layer> layers = [];
-
-    /// <summary>Veils of haze before the far planes, and pictures of the ground that take the light's colour.</summary>
-    public readonly List<SpriteRenderer> hazes = [], groundTinted = [];
+    LandPlanes Land => field ??= new(this);
+    public List<LandPlanes.Layer> layers => Land.layers;
+    public SpriteRenderer groundLayer => Land.groundLayer;
+    public SpriteRenderer foreLayer => Land.foreLayer;
+    public SpriteRenderer foreFillSr => Land.foreFillSr;
+    public static float NearFoot => I.Lives() ? I.Land.NearFoot : 0;
+    public static float LandSeen => I.Lives() ? I.Land.LandSeen : 1;
+    public static float PlaneDrop(float scroll, float lift) => LandPlanes.PlaneDrop(scroll, lift);
+    public bool BehindFarPlans(float x, float y) => Land.BehindFarPlans(x, y);
 
     /// <summary>Windows that burn at night in the planes and the far places.</summary>
     public readonly CityWindows Windows = new();
@@ -31,16 +25,6 @@ public sealed partial class World
     /// <summary>The sky is one large square with a material of its own.</summary>
     public Material skyMat;
     public SpriteRenderer skySr;
-    public int nearPlane = -1;
-
-    /// <summary>The edge of the ground, and the ridge before everything.</summary>
-    public SpriteRenderer groundLayer, foreLayer;
-
-    /// <summary>What fills the screen under them.</summary>
-    public SpriteRenderer foreFillSr, deepSr;
-
-    /// <summary>By plane: the strip that fills what opens under it.</summary>
-    public readonly Dictionary<SpriteRenderer, SpriteRenderer> feet = [];
 
     /// <summary>The sky's parts, which are placed in front of each camera that draws.</summary>
     public SceneObject sky, saturn;
@@ -56,14 +40,13 @@ public sealed partial class World
     /// <summary>How thick the morning fog is, 0 to 1.</summary>
     public float fogK => MorningFog.fogK;
 
-    /// <summary>The bottom of the near plane, where water meets it.</summary>
-    [Party] public static float NearFoot;
-
-    /// <summary>How much of its size a plane keeps when the view widens.</summary>
-    public static float PlaneKeep(int plane) => plane switch { 0 => Cam.farKeep, 1 => Cam.midKeep, _ => Cam.nearKeep };
-
-    /// <summary>How far a plane sinks under a view that rises: the farther it is, the less.</summary>
-    public static float PlaneDrop(float scroll, float lift) => lift * (1 - (1 - scroll) * 0.5f);
+    public void BuildGround()
+    {
+        Land.BuildGround();
+        decor = new(BiomeRoot, Biomes.Current.Decor);
+        Land.BuildRidge();
+        Water.Sync(BiomeRoot, groundLayer);
+    }
 
     /// <summary>How bright a colour in linear light looks.</summary>
     public static float LinLuma(Color lin) => 0.2126f * lin.R + 0.7152f * lin.G + 0.0722f * lin.B;

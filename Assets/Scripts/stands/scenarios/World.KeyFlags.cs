@@ -69,7 +69,7 @@ public partial class World
     public bool Pristine;
 
     /// <summary>The ground can be seen through.</summary>
-    bool xray;
+    internal bool xray;
 
     /// <summary>Shows where creatures feel the ground ahead; reports on robots' parts, and on turrets' orbs.</summary>
     [Lasting(Because.LAUNCH_KEY)] public static bool NoseView, PartTrace, OrbTrace;

@@ -41,17 +41,8 @@ public partial class World
                 2 => "bg_near",
                 _ => layer.Sr == foreLayer ? "foreground" : "ground",
             };
-            if (Tex.Maybe(THAW_SHEET + name) is not [var picture, ..]) continue;
-            layer.Sr.Sprite = picture;
-            layer.Sr.TiledSize = new(2 * picture.Bounds.W + ViewW, picture.Bounds.H);
-            if (layer.Plane >= 0)
-            {
-                layer.Sr.Material = PlaneMaterial(picture);
-                Foot(layer.Sr);
-            }
-            layer.Width = picture.Bounds.W;
-            layers[i] = layer;
+            if (Tex.Maybe(THAW_SHEET + name) is [var picture, ..]) Land.Wear(i, picture);
         }
-        PlaceFore();
+        Land.PlaceFore();
     }
 }

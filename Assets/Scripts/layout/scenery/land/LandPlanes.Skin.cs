@@ -1,0 +1,64 @@
+namespace Tarnwel;
+
+// How the planes change their pictures, for another biome or a trial.
+public sealed partial class LandPlanes
+{
+    /// <summary>By plane: its lowest row, which is stretched down to the ground when the plane rises.</summary>
+    readonly Dictionary<SpriteRenderer, SpriteRenderer> feet = [];
+
+    /// <summary>Dresses all planes as the current biome.</summary>
+    public void Reskin()
+    {
+        var soil = Biomes.Current.Soil;
+        for (int i = 0; i < layers.Count; i++) Reskin(i, soil);
+        if (foreFillSr.Lives())
+        {
+            foreFillSr.Sprite.Texture.Pixels[0] = SoilSheets.FillUnder(soil.Ridge, soil.RidgeFill);
+            foreFillSr.Sprite.Texture.Apply();
+        }
+        if (deepSr.Lives()) LightCore.Refill(deepSr, SoilSheets.FillUnder(soil.Cut, soil.Deep));
+    }
+
+    void Reskin(int i, BiomeSoil soil)
+    {
+        var (plane, number) = (layers[i].Sr, layers[i].Plane);
+        string name = number switch
+        {
+            0 => SoilSheets.OwnPlane(soil.Far),
+            1 => SoilSheets.OwnPlane(soil.Mid),
+            2 => SoilSheets.OwnPlane(soil.Near),
+            _ => plane == foreLayer ? soil.Ridge : soil.Cut,
+        };
+        var sprite = SoilSheets.SoilSprite(name);
+        Wear(i, sprite);
+        plane.Object.Name = "layer_" + name;
+        if (number >= 0) w.Windows.Add(plane, name);
+        if (number == 2) NearFoot = layers[i].Y - sprite.Bounds.H;
+    }
+
+    /// <summary>Gives a plane another picture.</summary>
+    public void Wear(int i, Sprite picture)
+    {
+        var layer = layers[i];
+        layer.Sr.Sprite = picture;
+        layer.Sr.TiledSize = new(2 * picture.Bounds.W + w.ViewW, picture.Bounds.H);
+        layer.Width = picture.Bounds.W;
+        layers[i] = layer;
+        if (layer.Plane < 0) return;
+        layer.Sr.Material = SoilSheets.PlaneMaterial(picture);
+        Foot(layer.Sr);
+    }
+
+    void Foot(SpriteRenderer sr)
+    {
+        var sprite = sr.Sprite;
+        if (!feet.TryGetValue(sr, out var foot)) feet[sr] = foot = sr.Object.AddSprite("foot", null, 0, null);
+        foot.Sprite?.Discard();
+        foot.Sprite = new(sprite, new(sprite.Rect.X, sprite.Rect.Y, sprite.Rect.W, 1), new(0, 1)) { Name = sprite.Name + "_foot" };
+        (foot.Material, foot.Order, foot.Color) = (sr.Material, sr.Order, sr.Color);
+        foot.TiledSize = new(sr.TiledSize.X, 1);
+        foot.Values.CopyFrom(sr.Values);
+        foot.Object.LocalPosition = new(0, -sprite.Bounds.H);
+        foot.Enabled = false;
+    }
+}

@@ -1,0 +1,162 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The land is made of planes that repeat sideways and pass by at different speeds: three far ones with haze between them, the
+/// ground that is walked on, and a ridge in front of everything.
+/// </summary>
+public sealed partial class LandPlanes(World w)
+{
+    /// <summary>Speeds at which the planes pass by; the ground's is 1.</summary>
+    const float FAR_SCROLL = 0.06f, MID_SCROLL = 0.15f, NEAR_SCROLL = 0.4f, FORE_SCROLL = 1.3f;
+
+    /// <summary>Heights of the far planes' upper edges, in pixels above the ground.</summary>
+    const float FAR_TOP = 177, MID_TOP = 132, NEAR_TOP = 99;
+
+    /// <summary>Pixels that a veil of haze reaches below the ground, and above it.</summary>
+    const float HAZE_BELOW = 64, HAZE_TOP = 20000;
+
+    /// <summary>Height of the colour below the ridge, in pixels.</summary>
+    const float FORE_FILL = 1200;
+
+    /// <summary>Upper edge and height of the colour below the ground, in pixels.</summary>
+    const float DEEP_TOP = -132, DEEP_FILL = 900;
+
+    /// <summary>The ridge's upper edge stays this far below the ground, in pixels.</summary>
+    const float FORE_TOP = -6;
+
+    public struct Layer
+    {
+        public SpriteRenderer Sr;
+
+        /// <summary>Speed at which it passes by; the ground's is 1.</summary>
+        public float Scroll;
+
+        /// <summary>Pixels after which the picture repeats, and the height of its upper edge.</summary>
+        public float Width, Y;
+
+        /// <summary>0 for the farthest plane to 2 for the nearest; −1 for the ground and the ridge.</summary>
+        public int Plane;
+    }
+
+    public readonly List<Layer> layers = [];
+
+    /// <summary>Veils of haze in front of the far planes.</summary>
+    readonly List<SpriteRenderer> hazes = [];
+
+    /// <summary>Pictures of the ground that take the light's colour.</summary>
+    public readonly List<SpriteRenderer> groundTinted = [];
+
+    public SpriteRenderer groundLayer { get; private set; }
+
+    /// <summary>The ridge in front of everything, and the colour below it.</summary>
+    public SpriteRenderer foreLayer { get; private set; }
+    public SpriteRenderer foreFillSr { get; private set; }
+
+    /// <summary>The colour below the ground.</summary>
+    SpriteRenderer deepSr;
+
+    /// <summary>Number of the nearest plane, −1 as long as there is none.</summary>
+    int nearPlane = -1;
+
+    /// <summary>Height of the near plane's lower edge, where water meets it.</summary>
+    public float NearFoot { get; private set; }
+
+    static float ForeHeight => SoilSheets.SoilSprite(Biomes.Current.Soil.Ridge).Bounds.H;
+
+    /// <summary>Height of the ridge's lower edge. It lies just below the view at rest.</summary>
+    static float ForeBottom => Math.Min(-World.SCREEN_H / 2 / World.BaseZoom + World.CAMERA_Y - 30, FORE_TOP - ForeHeight);
+
+    /// <summary>Makes the far planes and the ground.</summary>
+    public void BuildGround()
+    {
+        var soil = Biomes.Current.Soil;
+        AddLayer(SoilSheets.OwnPlane(soil.Far), FAR_SCROLL, FAR_TOP, -40, 0);
+        Haze(-35);
+        AddLayer(SoilSheets.OwnPlane(soil.Mid), MID_SCROLL, MID_TOP, -30, 1);
+        Haze(-25);
+        AddLayer(SoilSheets.OwnPlane(soil.Near), NEAR_SCROLL, NEAR_TOP, -20, 2);
+        NearFoot = NEAR_TOP - layers[^1].Sr.Sprite.Bounds.H;
+        Haze(-17);
+        AddLayer(soil.Cut, 1, 0, 7046, -1);
+        groundLayer = layers[^1].Sr;
+    }
+
+    /// <summary>Makes the ridge, and the colours that fill the screen below it and below the ground.</summary>
+    public void BuildRidge()
+    {
+        var soil = Biomes.Current.Soil;
+        float foreTop = ForeBottom + ForeHeight;
+        LightCore.ForeTop = foreTop;
+        AddLayer(soil.Ridge, FORE_SCROLL, foreTop, 7100, -1);
+        foreLayer = layers[^1].Sr;
+        foreFillSr = Sheet(7099, SoilSheets.FillUnder(soil.Ridge, soil.RidgeFill), ForeBottom - FORE_FILL, FORE_FILL);
+        LightCore.Fill(foreFillSr, fore: true);
+
+        deepSr = Sheet(-12, Color.White, DEEP_TOP - DEEP_FILL, DEEP_FILL);
+        deepSr.Color = SoilSheets.FillUnder(soil.Cut, soil.Deep);
+        LightCore.Fill(deepSr, fore: false);
+    }
+
+    void AddLayer(string texName, float scroll, float y, int order, int plane)
+    {
+        var soil = Biomes.Current.Soil;
+        bool ridge = texName == soil.Ridge, ground = ridge || texName == soil.Cut;
+        var sprite = SoilSheets.SoilSprite(texName);
+        var renderer = new SceneObject("layer_" + texName, w.BiomeRoot) { Position = new(0, y) }.Add<SpriteRenderer>();
+        if (ground && w.xray) renderer.Color = Color.White.WithAlpha(0.35f);
+        (renderer.Sprite, renderer.Order) = (sprite, order);
+        renderer.Material = ground ? LightCore.GroundMaterial : SoilSheets.PlaneMaterial(sprite);
+        renderer.TiledSize = new(2 * sprite.Bounds.W + w.ViewW, sprite.Bounds.H);
+        layers.Add(new() { Sr = renderer, Scroll = scroll, Width = sprite.Bounds.W, Y = y, Plane = plane });
+        nearPlane = Math.Max(nearPlane, plane);
+
+        if (plane >= 0)
+        {
+            Pallor.Dim(renderer, near: plane == 2);
+            Foot(renderer);
+            w.Windows.Add(renderer, texName);
+            SunShafts.Block(renderer.Object);
+        }
+        if (texName.StartsWith("bg_", StringComparison.Ordinal)) return;
+        if (ridge) LightCore.Fill(renderer, fore: true);
+        else groundTinted.Add(renderer);
+    }
+
+    /// <summary>Hangs a veil between two planes. All veils share one picture, so that it is painted only once.</summary>
+    void Haze(int order)
+    {
+        var veil = Sheet(order, Color.White, -HAZE_BELOW, HAZE_BELOW + HAZE_TOP);
+        if (hazes.Count > 0) veil.Sprite = hazes[0].Sprite;
+        veil.Material = Assets.Load<Material>("Materials/Veil");
+        SunShafts.Clear(veil.Object);
+        hazes.Add(veil);
+    }
+
+    /// <summary>Gives the veils their colour for this frame.</summary>
+    public void TintHazes(Color color)
+    {
+        foreach (var veil in hazes)
+        {
+            if (!veil.Lives()) continue;
+            veil.Color = color;
+            veil.Enabled = !World.HideParallax;
+        }
+    }
+
+    /// <summary>One colour over the whole width of the map.</summary>
+    SpriteRenderer Sheet(int order, Color32 color, float bottom, float height)
+    {
+        var sheet = MakeStatic(Sprite.Painted("texel", 1, 1, default, [color]), World.GroundLeft, order);
+        sheet.Object.Position = new(World.GroundLeft, bottom);
+        sheet.Object.Scale = new(World.GROUND_SPAN, height);
+        return sheet;
+    }
+
+    /// <summary>A picture that stays where it is put.</summary>
+    SpriteRenderer MakeStatic(Sprite sprite, float x, int order)
+    {
+        var renderer = w.BiomeRoot.AddSprite("static", World.LitMaterial, order, sprite);
+        renderer.Object.Position = new(x, 0);
+        return renderer;
+    }
+}

@@ -1,0 +1,47 @@
+namespace Tarnwel;
+
+/// <summary>The pictures of the land's planes, and the colours that go on below them.</summary>
+static class SoilSheets
+{
+    /// <summary>Width of a sheet that isn't painted, in pixels.</summary>
+    const int BLANK_WIDTH = 64;
+
+    /// <summary>Such a sheet is as tall as the first biome's, or as given here if that one is missing too.</summary>
+    static readonly (string Name, int Height)[] PAINTED =
+        [("ground", 132), ("foreground", 120), ("bg_far", 184), ("bg_mid", 138), ("bg_near", 104)];
+
+    [Lasting(Because.ASSET)] static readonly Dictionary<string, Sprite> blankSoil = [];
+
+    /// <summary>The picture of a plane. Without its sheet the ground is grey, and any other plane can't be seen.</summary>
+    public static Sprite SoilSprite(string name)
+    {
+        string cut = Biomes.Current.Soil.Cut;
+        if (name == cut && !string.IsNullOrEmpty(Cheats.GroundTry)) name = Cheats.GroundTry;
+        if (Tex.Maybe(name) is [var painted, ..]) return painted;
+        if (!blankSoil.TryGetValue(name, out var blank) || !blank.Lives()) blankSoil[name] = blank = BlankSoil(name, name == cut);
+        return blank;
+    }
+
+    /// <summary>
+    /// Returns the sheet that only the current biome has for a plane, such as "bg_far_islands" for "bg_far"; without one, name.
+    /// </summary>
+    public static string OwnPlane(string name) => $"{name}_{Biomes.Current.Key}" is var own && Tex.Maybe(own) != null ? own : name;
+
+    static Sprite BlankSoil(string name, bool ground)
+    {
+        int like = Math.Max(Array.FindIndex(PAINTED, p => name.StartsWith(p.Name, StringComparison.Ordinal)), 0);
+        if (!name.StartsWith(PAINTED[like].Name, StringComparison.Ordinal)) like = PAINTED.Length - 1;
+        int height = Tex.Maybe(PAINTED[like].Name) is [var first, ..] ? Maths.RoundInt(first.Bounds.H) : PAINTED[like].Height;
+        return Sprite.Painted(name, BLANK_WIDTH, height, new(0, 1), (_, _) => ground ? BiomeSoil.STUB : default);
+    }
+
+    /// <summary>The colour that goes on below a sheet. If its biome has chosen none, that of the sheet's lowest row.</summary>
+    public static Color32 FillUnder(string sheet, Color32 chosen)
+    {
+        if (chosen != BiomeSoil.STUB || Tex.Maybe(sheet) is not [var painted, ..]) return chosen;
+        return Tex.Pixels(painted, out _, out _) is [var lowest, ..] ? lowest : chosen;
+    }
+
+    /// <summary>The material of a plane with this picture. Only one that also has a picture of its snow is snowed in.</summary>
+    public static Material PlaneMaterial(Sprite sprite) => sprite.Lives() && sprite.HasSeconds ? Pallor.Winter : Pallor.Land;
+}

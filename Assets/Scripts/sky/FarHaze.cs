@@ -1,0 +1,39 @@
+namespace Tarnwel;
+
+/// <summary>The haze in front of the far land: how thick it is in this weather, and its colour.</summary>
+static class FarHaze
+{
+    /// <summary>Opacity of each of the three veils that hang one behind the other. Together they hide the whole amount.</summary>
+    /// <param name="air">Share of the haze that light makes visible, 0 to 1.</param>
+    public static float HazeAlpha(Weather weather, float daylight, float air) =>
+        1 - Maths.Pow(1 - Maths.Clamp01(HazeAmount(weather, daylight, air)), 1f / 3);
+
+    static float HazeAmount(Weather weather, float daylight, float air)
+    {
+        var cfg = GameConfig.I;
+        float amount = air * Maths.Clamp01(cfg.light.haze);
+        if (weather.Lives())
+            amount += weather.Dust * 0.7f
+                + Rain.Rise(weather.Rain) * Maths.Clamp01(cfg.weather.rainHaze)
+                + weather.Blizzard * Maths.Clamp01(cfg.snow.blizzardHaze)
+                + weather.Lull * daylight * Maths.Clamp01(cfg.weather.calmHaze);
+        return LightCore.Air * amount;
+    }
+
+    /// <param name="lit">The light that falls on the world.</param>
+    public static Color HazeColor(Weather weather, float daylight, Color lit)
+    {
+        Color haze = SkyGradients.AirNow, sun = SkyGradients.LightNow;
+        // Lightning at night lights up the sky alone, so that the far land stands dark in front of it.
+        float most = weather.Lives() ? 2 - Maths.Clamp01(4 * weather.Flash) * (1 - daylight) : 2;
+        haze = new(haze.R * Weathered(lit.R, sun.R, most), haze.G * Weathered(lit.G, sun.G, most),
+            haze.B * Weathered(lit.B, sun.B, most), haze.A);
+        float milk = weather.Lives() ? weather.Lull * daylight * Maths.Clamp01(GameConfig.I.weather.calmMilk) : 0;
+        if (milk <= 0) return haze;
+        float v = Math.Min((haze.R * 0.299f + haze.G * 0.587f + haze.B * 0.114f) * 1.25f + 0.1f, 1);
+        return new(Maths.Lerp(haze.R, v, milk), Maths.Lerp(haze.G, 0.98f * v, milk), Maths.Lerp(haze.B, 0.93f * v, milk), haze.A);
+    }
+
+    /// <summary>How weather and darkness have changed a channel of the sun's colour.</summary>
+    static float Weathered(float lit, float sun, float most) => sun > 0.004f ? Math.Clamp(lit / sun, 0, most) : 1;
+}
