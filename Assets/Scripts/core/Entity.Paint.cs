@@ -104,24 +104,6 @@ public partial class Entity
         P.Rect(at, new(7.5f, 4.5f), GATE_LAMP.WithAlpha(lit ? open : 0.35f * open), Band + 10, unlit: true);
     }
 
-    /// <summary>Green and blinking where one may enter; red and steady as <paramref name="stop"/> grows.</summary>
-    protected void DrawEnterArrow(float height, float stop = 0, float fade = 1)
-    {
-        float t = (float)(Time.RealNow % 0.9);
-        float blink = t < 0.12f ? 1 : t < 0.6f ? 0.85f : 0;
-        float s = Maths.Clamp01(stop);
-        float f = Maths.Clamp01(fade) * (blink + s * (1 - blink));
-        if (f <= 0.01f) return;
-
-        var color = new Color(0.35f + 0.65f * s, 1 - 0.7f * s, 0.45f - 0.21f * s, f);
-        var shade = new Color(0.22f * s, 0.2f - 0.17f * s, 0.1f - 0.08f * s, Math.Min(f / 0.85f, 1) * 0.35f);
-        void Row(float dx, float dy, float w, float h, Color c) =>
-            P.Rect(Pos + new Vector2(dx, height + dy), new(w, h), c, ORDER_OVERLAY, unlit: true);
-
-        Row(-1.5f, 0, 3, 5, color);
-        Row(-4.5f, 4, 9, 2, color);
-        Row(-3, 6, 6, 2, color);
-        Row(-1.5f, 8, 3, 2, color);
-        Row(-1.5f, -1, 3, 1, shade);
-    }
+    protected void DrawEnterArrow(float height, float stop = 0, float fade = 1) =>
+        EnterArrow.Draw(Pos + new Vector2(0, height), stop, fade);
 }

@@ -23,7 +23,7 @@ public partial class Annex
         if (Energy > 0) DrawFeed(dt);
         DrawFireflies(dt);
         PaintPips(Pos, Maths.RoundInt(Cost), Energy, PIPS_Y, PIP_TAKE, Band + 9);
-        if (CanAccept()) EnergyCall.Draw(Pos + new Vector2(0, CALL_Y), Band + 9, 1 - AntennaExtent() / Math.Max(AntennaLen(), 1));
+        if (CanAccept()) EnergyCall.Draw(this, Pos + new Vector2(0, CALL_Y), Band + 9);
     }
 
     void DrawFeed(float dt)

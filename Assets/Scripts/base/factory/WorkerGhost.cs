@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>The hologram of a builder or a repairman: here a pair of hands is missing, or here it can be had.</summary>
+/// <summary>
+/// The hologram of a builder or a repairman: here a pair of hands is missing, or here it can be had. What is behind it shines
+/// through, so that nobody takes it for a robot at work.
+/// </summary>
 public static class WorkerGhost
 {
     const float FPS = 7;
@@ -10,7 +13,7 @@ public static class WorkerGhost
     {
         var (sheet, light) = role == Robot.Role.Builder ? ("ghost_builder", Blinker.BUILDER) : ("ghost_repairman", Blinker.REPAIRMAN);
         if (Painter.I is not { } p || Tex.Maybe(sheet) is not { Length: > 0 } frames) return;
-        float now = WorldTime.Now, breath = 0.8f + 0.15f * Maths.Sin(2.4f * now) + 0.05f * Maths.Sin(31 * now);
+        float now = WorldTime.Now, breath = 0.5f + 0.17f * Maths.Sin(2.4f * now) + 0.05f * Maths.Sin(31 * now);
         var frame = frames[(int)(FPS * now) % frames.Length];
         p.GlowLight(foot + new Vector2(0, 26), 40, light.WithAlpha(0.35f * breath), order);
         p.Stretch(frame, Maths.Round(foot), new(left ? -1 : 1, 1), Color.White.WithAlpha(breath), order + 1, unlit: true);

@@ -1,8 +1,11 @@
 namespace Tarnwel;
 
-/// <summary>How a standing walker shows that a pilot can climb in: it turns pale, and lights run along its outline.</summary>
+/// <summary>How a standing walker shows that a pilot can climb in: it turns pale, lights run along its outline, and the arrow
+/// of doors stands over it.</summary>
 static class WalkerInvite
 {
+    const float ARROW_ABOVE = 4;
+
     /// <summary>Call it in every frame in which the walker invites.</summary>
     public static void Show(ref SpriteRenderer veil, SpriteRenderer picture, WalkerKind kind)
     {
@@ -10,6 +13,15 @@ static class WalkerInvite
         if (veil.Lives()) (veil.Order, veil.Object.Layer) = (picture.Order + 1, picture.Object.Layer);
         if (kind.Sheet.Invite is { Length: > 0 } paths)
             InviteLights.Draw(picture, new(picture.Object.Position.X, 0), paths, picture.FlipX, picture.Order + 2);
+        DrawArrow(picture);
+    }
+
+    static void DrawArrow(SpriteRenderer picture)
+    {
+        if (BoardZone.Of(picture) is not { } zone) return;
+        int layer = picture.Object.Layer;
+        using var own = new World.ViewScope(World.ViewOnly(World.IsViewOnlyLayer(layer) ? layer : -1));
+        EnterArrow.Draw(Maths.Round(zone.Center.X, zone.Top + ARROW_ABOVE));
     }
 
     public static void Hide(ref SpriteRenderer veil, SpriteRenderer picture) => TitanField.Veil(ref veil, picture, 0);

@@ -19,6 +19,9 @@ static class SolBoard
     /// <summary>Dark glass, in which the game's light is seen to run.</summary>
     static Ramp Pipe => Ramp.SteelDark.Stained(Ramp.Glass);
 
+    /// <summary>The glass of a lamp that doesn't burn: sooty, since what is blue holds energy.</summary>
+    static Ramp Unlit => Ramp.Hose.Stained(Ramp.SteelDark);
+
     public static readonly Sheet[] Sheets = [Board("day_board", 0), Board("day_board_m", Cut)];
 
     static Sheet Board(string name, int cut) => new(name, Wide, High - cut, 1, (Wide / 2, 0), (c, _) =>
@@ -133,11 +136,11 @@ static class SolBoard
         foreach (var (centre, r) in Globes)
         {
             var at = centre - V(0, cut);
-            p.Add(Ball(at, r - .05f), Ramp.Glass, -.5f, 1, 0);
+            p.Add(Ball(at, r - .05f), Unlit, .5f, 1, 0);
             p.Add(Ring(at, 2.4f, 1.2f).And(Box(at.X - 3, at.Y - 1, 6, 4)), Ramp.Copper, -.5f, 0, 0);
             p.Add(Box(at.X - 1, at.Y - r, 2, r - 1), Ramp.SteelDark, 0, 0, 0);
-            p.Dot(at.X - 3, at.Y + r - 3, Ramp.Glass, 4);
-            p.Dot(at.X - 4, at.Y + r - 4, Ramp.Glass, 3);
+            p.Dot(at.X - 3, at.Y + r - 3, Ramp.SteelDark, 4);
+            p.Dot(at.X - 4, at.Y + r - 4, Ramp.SteelDark, 3);
             p.Add(Drum(at.X - 4, 82 - cut, 8, 3), Ramp.Copper, .5f, 1, 0);
         }
         p.Add(Chamfer(20, 96 - cut, 6, 3, 2), Ramp.Copper, 1, 0);

@@ -83,7 +83,10 @@ public sealed partial class FactoryShop : AssemblyScreen
         if (done) World.I.Alive()?.ReleaseRobot(head, body, chassis);
     }
 
-    /// <summary>What this player chose last; the first time a soldier of middling parts.</summary>
+    /// <summary>
+    /// What this player chose last; the first time a soldier of middling parts, and while there are none yet, the builder with whom
+    /// a new player begins.
+    /// </summary>
     void Recall()
     {
         int seat = PickSeat;
@@ -91,7 +94,7 @@ public sealed partial class FactoryShop : AssemblyScreen
         PickParts(seatPick[seat, ROW_BODY], seatPick[seat, ROW_CHASSIS]);
         if (seatEntered[seat]) return;
         seatEntered[seat] = true;
-        if (Wraps) return;
+        if (Wraps || Locked(RobotParts.SoldierHead)) return;
         headIndex = Math.Max(0, RobotParts.Heads.IndexOf(RobotParts.SoldierHead));
         PickParts((SelectedHead.Bodies.Count - 1) / 2, (SelectedHead.Chassis.Count - 1) / 2);
     }
