@@ -29,6 +29,16 @@ public class FactoryTests
     }
 
     [Fact]
+    public void BeforeThereAreSoldiersABuilderIsOfferedFirst()
+    {
+        using var desk = new ShopDesk();
+        desk.World.TutorialRunning = true;
+        desk.Enter();
+        desk.Shop.Finish();
+        Assert.Equal((false, Robot.Role.Builder), (desk.Shop.IsOpen, desk.World.Robots[^1].Job));
+    }
+
+    [Fact]
     public void GivingUpCostsNothingAndTheChoiceIsRemembered()
     {
         using var desk = new ShopDesk();
