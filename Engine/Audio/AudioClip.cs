@@ -10,7 +10,7 @@ public sealed class AudioClip : Asset
 
     readonly string? path;
     ClipData? data;
-    UnheardClip? unheard;
+    SilentClip? unheard;
     volatile bool failed;
 
     /// <param name="samples">interleaved; belong to the clip from now on</param>

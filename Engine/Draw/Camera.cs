@@ -113,21 +113,21 @@ public sealed class Camera : Component
 
     void Draw()
     {
-        Calls.Each(Before, this);
+        SafeEvents.Each(Before, this);
         if (!gone && Target is not { gone: true }) Shot.Take(this);
-        Calls.Each(After, this);
+        SafeEvents.Each(After, this);
     }
 
     /// <summary>All enabled cameras in turn. A hook may switch cameras, which then holds for those still to come.</summary>
     internal static void DrawAll()
     {
-        Calls.Each(BeforeAll);
+        SafeEvents.Each(BeforeAll);
         turn.Clear();
         turn.AddRange(active);
         turn.Sort(inTurn);
         foreach (var camera in turn)
             if (camera.shown && camera.Target is not { gone: true }) camera.Draw();
-        Calls.Each(AfterAll);
+        SafeEvents.Each(AfterAll);
     }
 
     static readonly List<Camera> turn = [];

@@ -1,7 +1,7 @@
 namespace Tarnwel.Engine;
 
 /// <summary>Something loaded or made in code that outlives scenes until its owner discards it.</summary>
-public abstract class Asset : Mortal
+public abstract class Asset : Destroyable
 {
     static readonly List<WeakReference<Asset>> made = [];
     static int tidyAt = 1024;

@@ -7,7 +7,7 @@ namespace Tarnwel.Engine;
 internal sealed class ResourceFiles
 {
     readonly Dictionary<string, List<string>> byName = [];
-    readonly Dictionary<string, List<string>> seconds = [];
+    readonly Dictionary<string, List<string>> extraTextures = [];
     readonly List<string> names = [];
 
     public ResourceFiles(params ReadOnlySpan<string> roots)
@@ -26,17 +26,17 @@ internal sealed class ResourceFiles
             {
                 byName[name] = files = [];
                 names.Add(name);
-                if (IsSecond(name)) NoteSecond(name);
+                if (IsExtraTexture(name)) AddExtraTexture(name);
             }
             files.Add(file);
         }
         foreach (string inner in Directory.GetDirectories(folder)) Add(inner, prefix + Path.GetFileName(inner) + "/");
     }
 
-    void NoteSecond(string name)
+    void AddExtraTexture(string name)
     {
         string first = name[..name.IndexOf("._", StringComparison.Ordinal)];
-        if (!seconds.TryGetValue(first, out var all)) seconds[first] = all = [];
+        if (!extraTextures.TryGetValue(first, out var all)) extraTextures[first] = all = [];
         all.Add(name);
     }
 
@@ -58,11 +58,11 @@ internal sealed class ResourceFiles
         string start = folder == "" ? "" : folder + "/";
         int from = names.BinarySearch(start, StringComparer.Ordinal);
         for (int i = from < 0 ? ~from : from; i < names.Count && names[i].StartsWith(start, StringComparison.Ordinal); i++)
-            if (!IsSecond(names[i]) && Find(names[i], extensions) is not null) yield return names[i];
+            if (!IsExtraTexture(names[i]) && Find(names[i], extensions) is not null) yield return names[i];
     }
 
     /// <summary>Further textures of a picture carry the shader's name for them: "crate._Snow" belongs to "crate".</summary>
-    public IEnumerable<string> Seconds(string name) => seconds.TryGetValue(name, out var found) ? found : [];
+    public IEnumerable<string> Seconds(string name) => extraTextures.TryGetValue(name, out var found) ? found : [];
 
-    static bool IsSecond(string name) => name.Contains("._");
+    static bool IsExtraTexture(string name) => name.Contains("._");
 }

@@ -101,6 +101,6 @@ public sealed class WebCall : IDisposable
     internal static void Deliver()
     {
         while (finished.TryDequeue(out var call))
-            if (!call.dropped) Calls.Each(call.Ended, call);
+            if (!call.dropped) SafeEvents.Each(call.Ended, call);
     }
 }

@@ -85,7 +85,7 @@ public static partial class App
     public static int End()
     {
         Pass.Quit.Call();
-        Calls.Each(Quitting);
+        SafeEvents.Each(Quitting);
         Scenes.Clear(keptToo: true);
         Prefs.Finish();
         Host.Current.Close();
@@ -97,6 +97,6 @@ public static partial class App
         if (Focused == focused) return;
         Focused = focused;
         (focused ? Pass.FocusGained : Pass.FocusLost).Call();
-        Calls.Each(FocusChanged, focused);
+        SafeEvents.Each(FocusChanged, focused);
     }
 }

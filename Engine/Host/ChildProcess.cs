@@ -26,7 +26,7 @@ public sealed class ChildProcess : IDisposable
         reading.AddCount();
         return (_, e) =>
         {
-            if (e.Data != null) Calls.Each(line, e.Data);
+            if (e.Data != null) SafeEvents.Each(line, e.Data);
             else reading.Signal();
         };
     }

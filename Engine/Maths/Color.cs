@@ -14,10 +14,10 @@ public record struct Color(float R, float G, float B, float A = 1f)
     public static Color operator +(Color a, Color b) => new(a.R + b.R, a.G + b.G, a.B + b.B, a.A + b.A);
     public static Color operator -(Color a, Color b) => new(a.R - b.R, a.G - b.G, a.B - b.B, a.A - b.A);
 
-    public static Color Lerp(Color a, Color b, float t) => LerpFree(a, b, Math.Clamp(t, 0f, 1f));
+    public static Color Lerp(Color a, Color b, float t) => LerpUnclamped(a, b, Math.Clamp(t, 0f, 1f));
 
     /// <summary>Interpolation that may run past both ends.</summary>
-    public static Color LerpFree(Color a, Color b, float t) =>
+    public static Color LerpUnclamped(Color a, Color b, float t) =>
         new(a.R + (b.R - a.R) * t, a.G + (b.G - a.G) * t, a.B + (b.B - a.B) * t, a.A + (b.A - a.A) * t);
 
     public static implicit operator Vector4(Color c) => new(c.R, c.G, c.B, c.A);

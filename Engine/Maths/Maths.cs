@@ -12,7 +12,7 @@ public static partial class Maths
 
     public static float Clamp01(float v) => Math.Clamp(v, 0f, 1f);
     public static float Lerp(float a, float b, float t) => a + (b - a) * Clamp01(t);
-    public static float LerpFree(float a, float b, float t) => a + (b - a) * t;
+    public static float LerpUnclamped(float a, float b, float t) => a + (b - a) * t;
     public static Vector2 Lerp(Vector2 a, Vector2 b, float t) => a + (b - a) * Clamp01(t);
 
     /// <summary>−1 below zero, otherwise 1: left or right, never neither.</summary>
@@ -149,16 +149,16 @@ public static partial class Maths
         int column = (int)left, row = (int)bottom;
         float u = x - left, v = y - bottom;
         float across = Fade(u), up = Fade(v);
-        float low = LerpFree(Slope(column, row, u, v), Slope(column + 1, row, u - 1, v), across);
-        float high = LerpFree(Slope(column, row + 1, u, v - 1), Slope(column + 1, row + 1, u - 1, v - 1), across);
-        return Clamp01(0.5f + 0.70710678f * LerpFree(low, high, up));
+        float low = LerpUnclamped(Slope(column, row, u, v), Slope(column + 1, row, u - 1, v), across);
+        float high = LerpUnclamped(Slope(column, row + 1, u, v - 1), Slope(column + 1, row + 1, u - 1, v - 1), across);
+        return Clamp01(0.5f + 0.70710678f * LerpUnclamped(low, high, up));
     }
 
     /// <summary>
     /// A number from 0 to 1 that looks random but depends only on x. To let it depend on several numbers, add them up with
     /// different factors.
     /// </summary>
-    public static float Lot(float x) => Repeat(Sin(x) * 43758.547f, 1);
+    public static float Hash01(float x) => Repeat(Sin(x) * 43758.547f, 1);
 
     internal static float Fade(float t) => t * t * t * (t * (t * 6 - 15) + 10);
 

@@ -5,7 +5,7 @@ namespace Tarnwel.Engine;
 /// <summary>
 /// A piece of behaviour on a scene object. A callback that a type doesn't override costs nothing per frame.
 /// </summary>
-public abstract class Component : Mortal
+public abstract class Component : Destroyable
 {
     internal ComponentKind kind = null!;
     internal bool ending;

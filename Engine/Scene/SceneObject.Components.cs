@@ -113,7 +113,7 @@ public partial class SceneObject
     }
 
     /// <summary>Asked again after each, since callbacks can still add something. What is going already sees to itself.</summary>
-    Mortal? NextToGo => (Mortal?)children.FindLast(static c => !c.ending) ?? components.FindLast(static c => !c.ending);
+    Destroyable? NextToGo => (Destroyable?)children.FindLast(static c => !c.ending) ?? components.FindLast(static c => !c.ending);
 
     /// <summary>Takes everything below along, last to first. Callbacks still find the object as it was.</summary>
     internal override void Destroy()

@@ -5,7 +5,7 @@ namespace Tarnwel.Engine;
 /// counter-clockwise; a negative scale mirrors everything below. This file holds the tree, its siblings the
 /// transform, the components and the end.
 /// </summary>
-public partial class SceneObject : Mortal
+public partial class SceneObject : Destroyable
 {
     readonly List<SceneObject> children = [];
 

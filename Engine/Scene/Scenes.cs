@@ -11,7 +11,7 @@ public static class Scenes
     const int TIDY_EVERY = 600;
 
     static readonly SortedList<int, Action> builds = [];
-    static readonly List<Mortal> discarded = [];
+    static readonly List<Destroyable> discarded = [];
     static int? wanted;
 
     internal static readonly List<SceneObject> roots = [];
@@ -55,7 +55,7 @@ public static class Scenes
         Time.SceneLoaded();
         try { builds[index](); }
         catch (Exception error) { Log.Exception(error); }
-        Calls.Each(Loaded);
+        SafeEvents.Each(Loaded);
     }
 
     /// <summary>Last to first, like children. What callbacks make on the way goes too.</summary>
@@ -90,7 +90,7 @@ public static class Scenes
             if (found.Count > before) kinds++;
         }
         if (kinds < 2) return;
-        CollectionsMarshal.AsSpan(found)[first..].Sort(static (a, b) => ((Mortal)(object)a).id.CompareTo(((Mortal)(object)b).id));
+        CollectionsMarshal.AsSpan(found)[first..].Sort(static (a, b) => ((Destroyable)(object)a).id.CompareTo(((Destroyable)(object)b).id));
     }
 
     /// <summary>The oldest one.</summary>
@@ -117,7 +117,7 @@ public static class Scenes
     /// <summary>Every loaded texture, sprite, material, mesh and clip, also outside the scene.</summary>
     public static T[] LoadedAssets<T>() where T : Asset => [.. Asset.All<T>()];
 
-    internal static void DestroyLater(Mortal thing) => discarded.Add(thing);
+    internal static void DestroyLater(Destroyable thing) => discarded.Add(thing);
 
     /// <summary>After the late pass, before rendering.</summary>
     internal static void DestroyDiscarded()

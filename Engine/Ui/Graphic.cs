@@ -26,7 +26,7 @@ public abstract class Graphic : Component
     internal virtual bool WantsWholePixels => false;
 
     /// <summary>What it shows; when that is destroyed, it shows nothing.</summary>
-    internal virtual Mortal? Source => null;
+    internal virtual Destroyable? Source => null;
 
     /// <summary>The corners about the pivot, in units, up to date.</summary>
     internal UiShape Shape

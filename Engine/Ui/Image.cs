@@ -29,7 +29,7 @@ public sealed class Image : Graphic
     public override float PreferredHeight => !Sprite.Lives() ? 0 : Texel * (HasBorder ? Sprite.Border.Y + Sprite.Border.W : Sprite.Rect.H);
     bool HasBorder => Kind is ImageKind.Sliced or ImageKind.Tiled && Sprite!.Border != default;
 
-    internal override Mortal? Source => Sprite;
+    internal override Destroyable? Source => Sprite;
 
     private protected override void Build(UiShape into, Vector4 color)
     {

@@ -14,7 +14,7 @@ public sealed class RawImage : Graphic
     public override float PreferredWidth => Texture.Lives() ? Texture.Width * Window.W : 0;
     public override float PreferredHeight => Texture.Lives() ? Texture.Height * Window.H : 0;
 
-    internal override Mortal? Source => Texture;
+    internal override Destroyable? Source => Texture;
 
     private protected override void Build(UiShape into, Vector4 color)
     {

@@ -4,13 +4,13 @@ namespace Tarnwel;
 public static partial class BackgroundSounds
 {
     /// <param name="key">Zones of one key are tuned together.</param>
-    sealed record Zone(Mortal Owner, string Key, string Sound, Func<(float lo, float hi)> Span, bool Varies);
+    sealed record Zone(Destroyable Owner, string Key, string Sound, Func<(float lo, float hi)> Span, bool Varies);
 
     [Party] static readonly List<Zone> zones = [];
 
     /// <param name="span">Left and right end, asked again every time.</param>
     /// <param name="varies">Its ends move during play.</param>
-    public static void Add(Mortal owner, string key, string sound, Func<(float lo, float hi)> span, bool varies = false)
+    public static void Add(Destroyable owner, string key, string sound, Func<(float lo, float hi)> span, bool varies = false)
     {
         if (owner.Lives() && span != null) zones.Add(new(owner, key, sound, span, varies));
     }

@@ -73,7 +73,7 @@ public static class PartyState
     [
         .. members
             .Where(m => !m.IsDefined(typeof(PartyAttribute)) && !m.IsDefined(typeof(LastingAttribute)))
-            .Where(m => m.Name != "I" && !typeof(Mortal).IsAssignableFrom(TypeOf(m)) && !Caps(m.Name))
+            .Where(m => m.Name != "I" && !typeof(Destroyable).IsAssignableFrom(TypeOf(m)) && !Caps(m.Name))
             .Select(m => m.DeclaringType.Name + "." + m.Name),
     ];
 

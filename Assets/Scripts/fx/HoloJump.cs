@@ -8,7 +8,7 @@ public static class HoloJump
     /// <param name="length">of a short one.</param>
     public static int Now(float now, float every, float length, float seed)
     {
-        float count = MathF.Floor(now / every), lot = Maths.Lot(count * 12.9898f + seed);
+        float count = MathF.Floor(now / every), lot = Maths.Hash01(count * 12.9898f + seed);
         if (now - count * every >= length * (lot >= 0.5f ? 2 : 1)) return 0;
         return lot is > 0.75f or < 0.25f ? 1 : -1;
     }

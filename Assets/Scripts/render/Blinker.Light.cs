@@ -9,7 +9,7 @@ public static partial class Blinker
     /// <summary>When the signal is lit, in dots.</summary>
     static readonly (int Start, int End)[] SOS_MARKS = [(0, 1), (2, 3), (4, 5), (8, 11), (12, 15), (16, 19), (22, 23), (24, 25), (26, 27)];
 
-    public static float Seed(object thing) => thing is Mortal m ? m.IdOf() % 97 * 0.031f : 0;
+    public static float Seed(object thing) => thing is Destroyable m ? m.IdOf() % 97 * 0.031f : 0;
 
     /// <summary>The beam turns; from the side it flashes to the right, is dark, and flashes to the left.</summary>
     public static (float Left, float Right) Sides(float time, float seed)

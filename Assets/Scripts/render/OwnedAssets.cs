@@ -3,9 +3,9 @@ namespace Tarnwel;
 /// <summary>Pictures, materials and meshes made in code for one object; they go with it.</summary>
 public sealed class OwnedAssets : Component
 {
-    readonly List<Mortal> items = [];
+    readonly List<Destroyable> items = [];
 
-    public static void Hold(SceneObject owner, params ReadOnlySpan<Mortal> things)
+    public static void Hold(SceneObject owner, params ReadOnlySpan<Destroyable> things)
     {
         if (!owner.Lives()) return;
         foreach (var thing in things)

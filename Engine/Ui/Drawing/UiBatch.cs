@@ -29,7 +29,7 @@ sealed class UiBatch
 
     readonly List<UiRun> runs = [];
     readonly Dictionary<Texture, PagePlace> textures = [];
-    readonly List<Mortal> sources = [];
+    readonly List<Destroyable> sources = [];
     readonly QuadBuffer buffer = new();
     DrawnCorner[] corners = new DrawnCorner[256];
     int count;
@@ -42,7 +42,7 @@ sealed class UiBatch
     {
         get
         {
-            foreach (Mortal source in sources)
+            foreach (Destroyable source in sources)
                 if (source.gone) return true;
             foreach (var (texture, place) in textures)
                 if (texture.gone || Gl.Ready && texture.OnPages(out PagePlace now) && now != place) return true;

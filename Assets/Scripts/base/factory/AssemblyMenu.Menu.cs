@@ -58,7 +58,7 @@ public static partial class AssemblyMenu
             panel?.Discard();
             panel = SettingsMenu.Panel(shade, "assembly", PLATE);
             FramedPlate.Dress(panel);
-            panel.Add<Swallow>();
+            panel.Add<PressBlocker>();
             int columns = Math.Min(COLS_MAX, shown[..(upTo + 1)].Max(s => steps[s].Options.Count));
             float inner = columns * (TILE + GAP) - GAP, down = PAD;
             if (preview != null)
@@ -136,7 +136,7 @@ public static partial class AssemblyMenu
     }
 
     /// <summary>Keeps a press on the panel from reaching the shade below it.</summary>
-    sealed class Swallow : Component, IPointerDown
+    sealed class PressBlocker : Component, IPointerDown
     {
         public void OnPointerDown(PointerEvent e) { }
     }

@@ -69,5 +69,5 @@ public static partial class EnergyMast
         p.Glow(new(x + 0.5f, y + 0.5f), 4 * power, Entity.ENERGY.WithAlpha(0.4f * power), layer);
     }
 
-    static float Hash(float x) => Maths.Lot(127.1f * x);
+    static float Hash(float x) => Maths.Hash01(127.1f * x);
 }

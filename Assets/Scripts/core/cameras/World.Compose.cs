@@ -43,9 +43,9 @@ public partial class World
         if (!share.Cut || share.Turn >= 0.999f || b.rise < 1)
             b.firstLeft = FirstAloft != SecondAloft || share.X0 <= share.X1 || Cheats.Inspect;
 
-        float lift = Maths.LerpFree(CamLift, b.lift, Ease.Smooth(b.fold)), low = Math.Min(CamLift, lift);
-        PlaceShared(a, share, share.X0, share.Spot0(b.firstLeft), Maths.LerpFree(low, CamLift, share.Own), LightCore.SpaceK, b.apart);
-        PlaceShared(b, share, share.X1, share.Spot1(b.firstLeft), Maths.LerpFree(low, lift, share.Own), b.spaceK, false);
+        float lift = Maths.LerpUnclamped(CamLift, b.lift, Ease.Smooth(b.fold)), low = Math.Min(CamLift, lift);
+        PlaceShared(a, share, share.X0, share.Spot0(b.firstLeft), Maths.LerpUnclamped(low, CamLift, share.Own), LightCore.SpaceK, b.apart);
+        PlaceShared(b, share, share.X1, share.Spot1(b.firstLeft), Maths.LerpUnclamped(low, lift, share.Own), b.spaceK, false);
         ShareLayers(a, b);
 
         bool shown = share.Cut && !App.NoGraphics;

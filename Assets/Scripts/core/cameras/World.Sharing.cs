@@ -28,8 +28,8 @@ public partial class World
         {
             this.aspect = aspect;
             Rise = Ease.Smooth(b.rise);
-            (X0, X1) = (a.soloX, Maths.LerpFree(a.soloX, b.soloX, Ease.Smooth(b.fold)));
-            sharedZoom = Maths.LerpFree(a.camZoom, Math.Min(a.camZoom, b.camZoom), Ease.Smooth(b.join));
+            (X0, X1) = (a.soloX, Maths.LerpUnclamped(a.soloX, b.soloX, Ease.Smooth(b.fold)));
+            sharedZoom = Maths.LerpUnclamped(a.camZoom, Math.Min(a.camZoom, b.camZoom), Ease.Smooth(b.join));
             float room = HalfHeightAt(sharedZoom) * aspect, between = Math.Abs(X1 - X0);
             apart = Math.Min(between / Math.Max(room, 1), 1);
             Cut = between > room || b.forced > 0 || b.rise < 1;
@@ -38,7 +38,7 @@ public partial class World
         }
 
         public float Middle => (X0 + X1) / 2;
-        public float ZoomOf(CamView v) => Maths.LerpFree(sharedZoom, v.camZoom, Own);
+        public float ZoomOf(CamView v) => Maths.LerpUnclamped(sharedZoom, v.camZoom, Own);
 
         /// <summary>A flat half shows more than half of the usual height.</summary>
         public float Growth => 1 + Rise * Turn * (2 * Math.Max(GameConfig.I.coop.coopZoom, 0.05f) - 1);

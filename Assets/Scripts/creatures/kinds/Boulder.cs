@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>What a gorilla throws.</summary>
-public sealed class Boulder : Lob
+public sealed class Boulder : LobbedShot
 {
     /// <summary>Seconds in the air, and degrees that it turns in one.</summary>
     const float FLIGHT = 1.1f, SPIN = 220;

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>What a spitter spits.</summary>
-public sealed class Spit : Lob
+public sealed class Spit : LobbedShot
 {
     [Knob("Полёт: короткий", 0.05f, 3,  0.05f, "с")]    public static float FLIGHT_MIN = 0.3f;
     [Knob("Полёт: долгий",   0.1f,  5,  0.05f, "с")]    public static float FLIGHT_MAX = 1.25f;

@@ -68,7 +68,7 @@ public sealed partial class GlassMirror
         var knots = PosAngle[index];
         int k = 1;
         while (k < Positions - 1 && knots[k] < a) k++;
-        return Maths.LerpFree(NeedlePos[k - 1], NeedlePos[k], (a - knots[k - 1]) / (knots[k] - knots[k - 1]));
+        return Maths.LerpUnclamped(NeedlePos[k - 1], NeedlePos[k], (a - knots[k - 1]) / (knots[k] - knots[k - 1]));
     }
 
     void Throw(Shower shower, int count, Vector2 from)

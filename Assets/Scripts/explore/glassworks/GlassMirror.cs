@@ -108,7 +108,7 @@ public sealed partial class GlassMirror : Entity
     {
         clickT += dt / CLICK_TIME;
         float way = ClickTurn(clickT);
-        (ang, deg) = (Maths.LerpFree(angFrom, angTo, way), Maths.LerpFree(degFrom, degTo, way));
+        (ang, deg) = (Maths.LerpUnclamped(angFrom, angTo, way), Maths.LerpUnclamped(degFrom, degTo, way));
         if (clickT >= 1) (ang, deg, clickT) = (angTo, degTo, -1);
     }
 

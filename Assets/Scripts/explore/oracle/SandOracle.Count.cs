@@ -67,7 +67,7 @@ public sealed partial class SandOracle
         for (int i = 0; i < GLASSES; i++)
         {
             var picture = Sprite.Painted("sand_oracle_tablo", TABLO_W, TABLO_H, default, new Color32[TABLO_W * TABLO_H]);
-            tabloSr[i] = Layer("tablo", picture, Clocks[i] + TickX[0] - 0.5f, TickY, L_TABLO);
+            tabloSr[i] = Layer("tablo", picture, Clocks[i] + TickX[0] - 0.5f, TickY, L_BOARD);
             OwnedAssets.Hold(Object, picture, picture.Texture);
         }
     }

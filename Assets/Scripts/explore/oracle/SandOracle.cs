@@ -15,7 +15,7 @@ public sealed partial class SandOracle : Entity
     const int GLASSES = 3, PROP_SLOTS = 40;
 
     /// <summary>Its layers, from its band.</summary>
-    const int L_BACK = 2, L_SAND = 3, L_BASE = 4, L_TABLO = 5, L_GLASS = 6, L_PUPIL = 7, L_LIDS = 8, L_MOUND = 10, L_MAGIC = 30;
+    const int L_BACK = 2, L_SAND = 3, L_BASE = 4, L_BOARD = 5, L_GLASS = 6, L_PUPIL = 7, L_LIDS = 8, L_MOUND = 10, L_MAGIC = 30;
 
     readonly UpgradeSlow meet = new("oracle", OWNER);
     readonly SpriteRenderer[] glass = new SpriteRenderer[GLASSES], sand = new SpriteRenderer[GLASSES];
@@ -46,7 +46,7 @@ public sealed partial class SandOracle : Entity
         for (int i = 0; i < GLASSES; i++) MakeGlass(i);
         lamps = LightCore.Attach(baseSr, 0, "sand_oracle");
         MakeTablos();
-        apexSr = Layer("apex", Tex.One("sand_oracle_apex"), ApexX, ApexY, L_TABLO);
+        apexSr = Layer("apex", Tex.One("sand_oracle_apex"), ApexX, ApexY, L_BOARD);
         apexLamps = LightCore.Attach(apexSr, 0, "sand_oracle_apex");
         pupilSr = Layer("pupil", Tex.One("sand_oracle_pupil"), 0, EyeY, L_PUPIL);
         lidsSr = Layer("lids", Tex.Pick(lidFrames = Tex.Maybe("sand_oracle_lids"), 0), 0, LidsY, L_LIDS);

@@ -19,7 +19,7 @@ public sealed partial class LostPlanks
 
     PixelDots field;
 
-    static float Hash(float x) => Maths.Lot(12.9898f * x);
+    static float Hash(float x) => Maths.Hash01(12.9898f * x);
 
     void Dot(float x, float y, Color color, float alpha)
     {

@@ -143,7 +143,7 @@ public sealed partial class LostPlanks : Entity
         float x = X + (slot.Index - (total - 1) / 2f) * GAP, way = Ease.Smooth(slot.Rise);
         float y = Math.Max(0, GameConfig.I.pack.lostPlankHeight) + slot.Index % 2 * STAGGER;
         float bob = way * BOB_AMP * Maths.Sin(2 * Maths.PI * (slot.BobT / BOB_PERIOD + BOB_SPREAD * slot.Index));
-        slot.Now = new(Maths.Lerp(riseX, x, way), Maths.LerpFree(RISE_FROM, y, Ease.OutBack(slot.Rise, RISE_OVERSHOOT)) + bob);
+        slot.Now = new(Maths.Lerp(riseX, x, way), Maths.LerpUnclamped(RISE_FROM, y, Ease.OutBack(slot.Rise, RISE_OVERSHOOT)) + bob);
     }
 
     static bool Takes(Protagonist hero) => hero.Lives() && hero.Machine && !hero.Concealed;

@@ -85,7 +85,7 @@ public partial class DroneJet
         int ix = Maths.FloorInt(x), iy = Maths.FloorInt(y);
         float fx = x - ix, fy = y - iy, sx = fx * fx * (3 - 2 * fx), sy = fy * fy * (3 - 2 * fy);
         int left = ix & WRAP, right = (ix + 1) & WRAP, low = (iy & WRAP) * LATTICE, high = ((iy + 1) & WRAP) * LATTICE;
-        float below = Maths.LerpFree(NT[low + left], NT[low + right], sx);
-        return Maths.LerpFree(below, Maths.LerpFree(NT[high + left], NT[high + right], sx), sy);
+        float below = Maths.LerpUnclamped(NT[low + left], NT[low + right], sx);
+        return Maths.LerpUnclamped(below, Maths.LerpUnclamped(NT[high + left], NT[high + right], sx), sy);
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class PackSaddle : Component
     sealed class Carrier
     {
         public SpriteRenderer R;
-        public Mortal Owner;
+        public Destroyable Owner;
 
         /// <summary>The frame in which it came into view.</summary>
         public int Since = -1;
@@ -26,7 +26,7 @@ public sealed partial class PackSaddle : Component
     [Party] static readonly List<Carrier> carriers = [];
 
     /// <summary>Whose backpack it is.</summary>
-    public Mortal Owner;
+    public Destroyable Owner;
 
     /// <summary>Runs when all have moved.</summary>
     public Action Late;
@@ -37,7 +37,7 @@ public sealed partial class PackSaddle : Component
     protected override void OnLate() => Late?.Invoke();
 
     /// <summary>The picture carries the owner's backpack while it is shown.</summary>
-    public static void Register(SpriteRenderer body, Mortal owner)
+    public static void Register(SpriteRenderer body, Destroyable owner)
     {
         if (!body.Lives() || !owner.Lives()) return;
         foreach (var c in carriers)

@@ -82,10 +82,10 @@ public static partial class JetFlame
     static void Spatter(int i, float u, float left, float y, float wide, float k, float t, float acid, Quad quad)
     {
         float seed = 7.31f * i + 13.17f * MathF.Floor(18 * t);
-        if (Maths.Lot(seed) > (u + 0.3f) * acid * 0.38f) return;
-        float off = MathF.Floor(3 * Maths.Lot(seed + 5.3f)) + 1;
-        float x = left + MathF.Floor(3 * Maths.Lot(seed + 3.1f));
-        var at = new Vector2(x, Maths.Lot(seed + 1.7f) < 0.5f ? y - wide - off : y + wide + off - 1);
+        if (Maths.Hash01(seed) > (u + 0.3f) * acid * 0.38f) return;
+        float off = MathF.Floor(3 * Maths.Hash01(seed + 5.3f)) + 1;
+        float x = left + MathF.Floor(3 * Maths.Hash01(seed + 3.1f));
+        var at = new Vector2(x, Maths.Hash01(seed + 1.7f) < 0.5f ? y - wide - off : y + wide + off - 1);
         quad(at, Vector2.One, Color.Lerp(ACID_HOT, Acid(AcidAt(u, t) + 0.15f), 0.6f).WithAlpha((1 - 0.6f * u) * k * acid), 1);
     }
 

@@ -53,13 +53,13 @@ public static partial class GameInput
         void Choose(float now, float idle, int kinds)
         {
             upAgain &= UpFree;
-            int step = (Went(Command.Right) ? 1 : 0) - (Went(Command.Left) ? 1 : 0);
+            int step = (JustPressed(Command.Right) ? 1 : 0) - (JustPressed(Command.Left) ? 1 : 0);
             if (step != 0) (FanPick, fanIdle) = (Maths.Repeat(FanPick + step, kinds), now);
-            bool sends = Went(Command.Up) && !upAgain || Went(Command.Down) || Went(Command.Action);
+            bool sends = JustPressed(Command.Up) && !upAgain || JustPressed(Command.Down) || JustPressed(Command.Action);
             if (sends) fanSent = FanPick;
             if (sends || now - fanIdle >= idle) ShutFan();
 
-            bool Went(Command c) => RawPressed(c, firm: false);
+            bool JustPressed(Command c) => RawPressed(c, firm: false);
         }
 
         public void ShutFan() => (FanOpen, fanQuiet) = (false, AnyRawHeld());

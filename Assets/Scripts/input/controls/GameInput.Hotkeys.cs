@@ -21,8 +21,8 @@ public static partial class GameInput
     static bool AltHeld => Keys is { } keys && (keys[Key.LeftAlt].Held || keys[Key.RightAlt].Held);
     static bool MetaHeld => Keys is { } keys && (keys[Key.LeftMeta].Held || keys[Key.RightMeta].Held);
 
-    static bool Went(Key key) => Keys is { } keys && keys[key].Down;
-    static bool Plain(Key key) => Went(key) && !CtrlHeld;
+    static bool JustPressed(Key key) => Keys is { } keys && keys[key].Down;
+    static bool Plain(Key key) => JustPressed(key) && !CtrlHeld;
     static bool Bare(Key key) => Plain(key) && !AltHeld;
 
     /// <summary>The autoplay bot may be switched on by its key.</summary>
@@ -30,7 +30,7 @@ public static partial class GameInput
 
     /// <summary>For a player on the right half of the keyboard Enter is the action, so it doesn't pause then.</summary>
     public static bool PausePressed() =>
-        Hot.HkPause && !AltHeld && !EnterActs && (Went(Key.Enter) || Went(Key.NumpadEnter));
+        Hot.HkPause && !AltHeld && !EnterActs && (JustPressed(Key.Enter) || JustPressed(Key.NumpadEnter));
 
     static bool EnterActs => First.Keys == KeyPart.Right || Second.On && Second.Keys == KeyPart.Right;
 
@@ -59,7 +59,7 @@ public static partial class GameInput
     {
         if (!Hot.HkSpeed || Shut) return 0;
         for (int i = 0; i < SPEEDS.Length; i++)
-            if (Went(SPEED_ROW[i]) || Went(SPEED_PAD[i])) return SPEEDS[i];
+            if (JustPressed(SPEED_ROW[i]) || JustPressed(SPEED_PAD[i])) return SPEEDS[i];
         return 0;
     }
 
@@ -70,7 +70,7 @@ public static partial class GameInput
     public static int ZoomNudge()
     {
         if (!Hot.HkZoom || Shut) return 0;
-        return Went(Key.PageUp) ? -1 : Went(Key.PageDown) ? 1 : 0;
+        return JustPressed(Key.PageUp) ? -1 : JustPressed(Key.PageDown) ? 1 : 0;
     }
 
     public static bool StatsPressed() => Bare(Key.F1);
@@ -85,13 +85,13 @@ public static partial class GameInput
     public static bool JoinKeysPressed() => Developer && Plain(Key.J);
 
     /// <summary>The pilot climbs out.</summary>
-    public static bool ExitPressed() => Meddles && Went(Key.Home);
-    public static bool KillHeroPressed() => Meddles && Went(Key.End);
+    public static bool ExitPressed() => Meddles && JustPressed(Key.Home);
+    public static bool KillHeroPressed() => Meddles && JustPressed(Key.End);
 
     /// <summary>Switches between the players' and the developers' game.</summary>
     public static bool ReleasePressed() => Bare(Key.O);
     public static bool InspectPressed() => Developer && !BackdropForge.On && Bare(Key.Delete) && !MetaHeld;
-    public static bool IntroSkipPressed() => !Feeding && Went(Key.Space);
+    public static bool IntroSkipPressed() => !Feeding && JustPressed(Key.Space);
 
     /// <summary>Opens the settings editor. Backspace serves who has no wheel.</summary>
     public static bool WheelClicked()

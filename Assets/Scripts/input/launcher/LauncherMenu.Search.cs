@@ -21,7 +21,7 @@ public sealed partial class LauncherMenu
         bool any = typed.Length > 0;
         if (any) Search(query + (!Searching && OwnKeyWent ? typed[1..] : typed));
         typed = "";
-        if (Searching && Went(Key.Backspace)) Search(query[..^1]);
+        if (Searching && JustPressed(Key.Backspace)) Search(query[..^1]);
         return any;
     }
 
@@ -31,7 +31,7 @@ public sealed partial class LauncherMenu
         Lay(jump: true);
     }
 
-    static bool Went(Key key) => GameInput.MenuKeyboard?[key].Down == true;
+    static bool JustPressed(Key key) => GameInput.MenuKeyboard?[key].Down == true;
 
     bool Held(Command c)
     {
@@ -46,7 +46,7 @@ public sealed partial class LauncherMenu
     {
         if (!Searching) return GameInput.MenuPressed(c);
         var (key, button, _) = Letterless(c);
-        return c is not (Command.Up or Command.Down) && (Went(key) || GameInput.MenuPad?[button].Down == true);
+        return c is not (Command.Up or Command.Down) && (JustPressed(key) || GameInput.MenuPad?[button].Down == true);
     }
 
     static (Key, PadButton, Vector2 Way) Letterless(Command c) => c switch

@@ -37,7 +37,7 @@ public sealed partial class LauncherMenu
         if (GameInput.MenuPad is { RightShoulder.Down: true }) JumpSection(1);
         if (GameInput.MenuPad is { LeftShoulder.Down: true }) JumpSection(-1);
 
-        bool adds = GameInput.MenuPad is { West.Down: true } || !Searching && (Went(Key.Equals) || Went(Key.NumpadPlus));
+        bool adds = GameInput.MenuPad is { West.Down: true } || !Searching && (JustPressed(Key.Equals) || JustPressed(Key.NumpadPlus));
         if (Picked.kind == Kind.Key && (adds || Confirms && onPlus && !Picked.HasValue)) ComboAdd(Picked);
         else if (adds && Picked.kind == Kind.Combo) ComboDropLast();
         else if (Confirms) Act(Picked);

@@ -3,10 +3,10 @@ namespace Tarnwel;
 /// <summary>Stretches of the map that are darker than the sky, like forests and wrecks.</summary>
 public static class Gloom
 {
-    [Party] static readonly List<(Mortal Owner, Func<Vector3> Zone)> zones = [];
+    [Party] static readonly List<(Destroyable Owner, Func<Vector3> Zone)> zones = [];
 
     /// <param name="zone">Left edge, right edge and strength, asked again every time.</param>
-    public static void Add(Mortal owner, Func<Vector3> zone) => zones.Add((owner, zone));
+    public static void Add(Destroyable owner, Func<Vector3> zone) => zones.Add((owner, zone));
 
     /// <summary>0 in the open, 1 in the deepest dark.</summary>
     public static float At(float x)

@@ -76,7 +76,7 @@ public sealed partial class ScaleStand
         }
         moveT = Math.Min(1, moveT + dt / ZOOM_TIME);
         float k = Ease.Smoother(moveT);
-        ZoomCore.SetManual(Maths.LerpFree(fromZ, toZ, k));
-        frameH = Maths.LerpFree(fromH, toH, k);
+        ZoomCore.SetManual(Maths.LerpUnclamped(fromZ, toZ, k));
+        frameH = Maths.LerpUnclamped(fromH, toH, k);
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class HintHolo
     public static Color Shade(Color pixel, Color color, float v, float white)
     {
         float light = 0.6f + 0.55f * v;
-        float Channel(float own, float tint) => Maths.LerpFree(Math.Min(1, own * tint * light), 1, white * v * v);
+        float Channel(float own, float tint) => Maths.LerpUnclamped(Math.Min(1, own * tint * light), 1, white * v * v);
         float alpha = Maths.Clamp01(0.3f + 0.75f * v);
         return new(Channel(pixel.R, color.R), Channel(pixel.G, color.G), Channel(pixel.B, color.B), alpha);
     }

@@ -57,7 +57,7 @@ public partial class Centrifuge
     void Arc(float dt)
     {
         arcT = Math.Max(0, arcT - dt);
-        if (arcT > 0 || !Working || omega <= 5 || !Often(5 * Load, dt)) return;
+        if (arcT > 0 || !Working || omega <= 5 || !HappensNow(5 * Load, dt)) return;
         arcT = Vary(0.08f, 0.22f);
         arc = SharedRandom.Value switch
         {
@@ -72,7 +72,7 @@ public partial class Centrifuge
     void RunPulses(float dt)
     {
         for (int lane = 0; lane < 2; lane++)
-            if ((Working || omega > 1) && Often(3 * Load + 0.6f, dt)) pulses.Add((lane, 0));
+            if ((Working || omega > 1) && HappensNow(3 * Load + 0.6f, dt)) pulses.Add((lane, 0));
         for (int i = pulses.Count - 1; i >= 0; i--)
         {
             var (lane, along) = pulses[i];
@@ -96,7 +96,7 @@ public partial class Centrifuge
             return;
         }
         (ventT, ventA, pressure) = (ventT - dt, ventA + 9 * dt, Maths.Toward(pressure, PRESSURE_VENTED, 0.9f * dt));
-        if (Often(45, dt)) sparks.Steam(VENT_NOZZLE + new Vector2(0, Vary(-1, 1)), new(-Vary(20, 45), Vary(-3, 8)));
+        if (HappensNow(45, dt)) sparks.Steam(VENT_NOZZLE + new Vector2(0, Vary(-1, 1)), new(-Vary(20, 45), Vary(-3, 8)));
     }
 
     void Relieve(float dt)
@@ -104,7 +104,7 @@ public partial class Centrifuge
         if (Working && omega > 25 && (reliefT -= dt) <= 0) (reliefT, reliefOn) = (Vary(2.5f, 4), 0.5f);
         if (reliefOn <= 0) return;
         reliefOn -= dt;
-        if (Often(40, dt))
+        if (HappensNow(40, dt))
             sparks.Add(VAPOUR, RELIEF + new Vector2(Vary(-1, 1), 7), new(Vary(-4, 4), Vary(18, 30)), Vary(0.8f, 1.4f),
                 outside: true);
     }

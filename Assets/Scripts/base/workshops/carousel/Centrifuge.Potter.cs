@@ -44,7 +44,7 @@ public partial class Centrifuge
         int top = Math.Max(cabRows - 1, 0);
         var seam = new Vector2(part.Half[top], FLOOR + top);
         for (int side = -1; side <= 1 && cabRows is > 0 and < CAB_H && seam.X > 1; side += 2)
-            if (Often(SEAM_SPARKS, dt)) sparks.FloorSpark(new(CX + side * (seam.X + 0.5f), seam.Y), side);
+            if (HappensNow(SEAM_SPARKS, dt)) sparks.FloorSpark(new(CX + side * (seam.X + 0.5f), seam.Y), side);
         LandAtoms(progress, seam, dt);
     }
 

@@ -27,24 +27,24 @@ public partial class Hive
         public float IdleT;
 
         /// <summary>A point of this side, given as one of the right side.</summary>
-        public Vector2 Sided(float x, float y) => new(x * S, y);
+        public Vector2 Mirrored(float x, float y) => new(x * S, y);
 
         public void Rest(bool snap = false)
         {
-            LowIn.Aim(Sided(59, 16), snap);
-            LowOut.Aim(Sided(72, 16), snap);
-            Mid.Aim(Sided(79, 29), snap);
-            TopA.Aim(Sided(CarA + 5, 80), snap);
-            TopB.Aim(Sided(CarB - 5, 80), snap);
+            LowIn.Aim(Mirrored(59, 16), snap);
+            LowOut.Aim(Mirrored(72, 16), snap);
+            Mid.Aim(Mirrored(79, 29), snap);
+            TopA.Aim(Mirrored(CarA + 5, 80), snap);
+            TopB.Aim(Mirrored(CarB - 5, 80), snap);
         }
 
         void MakeArms(Hive hive)
         {
-            LowIn  = new(hive, 13, 13, "hive_mount_floor", Sided(53, 16),        Sided(40, 34));
-            LowOut = new(hive, 13, 13, "hive_mount_floor", Sided(78, 16),        Sided(92, 34));
-            Mid    = new(hive, 9,  8,  "hive_mount_wall",  Sided(80, 40),        Sided(90, 46));
-            TopA   = new(hive, 15, 15, "hive_mount_rail",  Sided(CAR_A, RAIL_Y), Sided(40, 104));
-            TopB   = new(hive, 15, 15, "hive_mount_rail",  Sided(CAR_B, RAIL_Y), Sided(96, 104));
+            LowIn  = new(hive, 13, 13, "hive_mount_floor", Mirrored(53, 16),        Mirrored(40, 34));
+            LowOut = new(hive, 13, 13, "hive_mount_floor", Mirrored(78, 16),        Mirrored(92, 34));
+            Mid    = new(hive, 9,  8,  "hive_mount_wall",  Mirrored(80, 40),        Mirrored(90, 46));
+            TopA   = new(hive, 15, 15, "hive_mount_rail",  Mirrored(CAR_A, RAIL_Y), Mirrored(40, 104));
+            TopB   = new(hive, 15, 15, "hive_mount_rail",  Mirrored(CAR_B, RAIL_Y), Mirrored(96, 104));
             (Arms, Shuttles) = ([LowIn, LowOut, Mid, TopA, TopB], [TopA, TopB, Mid]);
             Rest(snap: true);
         }
@@ -60,7 +60,7 @@ public partial class Hive
         var (carA, carB) = stage == Stage.Print ? (40, 20) : shuttling ? (46, 30) : (CAR_A, CAR_B);
         Spring(ref b.CarA, ref b.CarAV, carA, CAR_W, dt);
         Spring(ref b.CarB, ref b.CarBV, carB, CAR_W, dt);
-        (b.TopA.Base, b.TopB.Base) = (b.Sided(b.CarA, RAIL_Y), b.Sided(b.CarB, RAIL_Y));
+        (b.TopA.Base, b.TopB.Base) = (b.Mirrored(b.CarA, RAIL_Y), b.Mirrored(b.CarB, RAIL_Y));
         b.TopA.W = b.TopB.W = b.Mid.W = shuttling ? SHUTTLE_W : ARM_W;
 
         b.Rest();
@@ -79,12 +79,12 @@ public partial class Hive
     void HoldRobot(Bay b, bool withAll)
     {
         var feet = new Vector2(b.Who.X - X, b.Lift);
-        b.LowIn.Aim(feet + b.Sided(-9, 13));
-        b.LowOut.Aim(feet + b.Sided(9, 13));
+        b.LowIn.Aim(feet + b.Mirrored(-9, 13));
+        b.LowOut.Aim(feet + b.Mirrored(9, 13));
         if (!withAll) return;
-        b.Mid.Aim(feet + b.Sided(10, 27));
-        b.TopA.Aim(feet + b.Sided(-7, 34));
-        b.TopB.Aim(feet + b.Sided(7, 34));
+        b.Mid.Aim(feet + b.Mirrored(10, 27));
+        b.TopA.Aim(feet + b.Mirrored(-7, 34));
+        b.TopB.Aim(feet + b.Mirrored(7, 34));
     }
 
     /// <summary>One arm sweeps the outer half of the newest row, the other the inner half, with a tremble.</summary>
@@ -93,8 +93,8 @@ public partial class Hive
         int row = Math.Clamp(noseRows - 1, 0, NOSE_H - 1);
         float half = part.Half[row], sweep = 0.5f + 0.5f * Maths.Sin((b.S > 0 ? 1.3f : 0) + 3.7f * stageT);
         var tremble = new Vector2(0.8f * Maths.Sin(2 * b.S + 23 * stageT), 0);
-        b.TopA.Aim(b.Sided(half * (0.55f + 0.45f * sweep), row + TABLE_Y) + tremble);
-        b.TopB.Aim(b.Sided(half * (0.05f + 0.45f * (1 - sweep)), row + TABLE_Y) - tremble);
+        b.TopA.Aim(b.Mirrored(half * (0.55f + 0.45f * sweep), row + TABLE_Y) + tremble);
+        b.TopB.Aim(b.Mirrored(half * (0.05f + 0.45f * (1 - sweep)), row + TABLE_Y) - tremble);
     }
 
     /// <summary>The three shuttles run a third of a cycle apart.</summary>
@@ -130,7 +130,7 @@ public partial class Hive
     {
         int row = Math.Min(frameRows, NOSE_H - 1);
         var tremble = new Vector2(1.2f * Maths.Sin(27 * stageT + i), Maths.Cos(23 * stageT + i));
-        return b.Sided(part.Half[row] * (0.35f + 0.3f * i), row + TABLE_Y + 2) + tremble;
+        return b.Mirrored(part.Half[row] * (0.35f + 0.3f * i), row + TABLE_Y + 2) + tremble;
     }
 
     /// <summary>The shuttle that gets fresh atoms: one that is picking, else the one that will be soonest.</summary>

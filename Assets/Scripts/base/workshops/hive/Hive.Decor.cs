@@ -73,7 +73,7 @@ public partial class Hive
         if (ventOn > 0)
         {
             (ventOn, pressure) = (ventOn - dt, Maths.Toward(pressure, PRESSURE_VENTED, 0.6f * dt));
-            if (Often(35, dt)) sparks.Vent(TANK_VENT + Vector2.One);
+            if (HappensNow(35, dt)) sparks.Vent(TANK_VENT + Vector2.One);
             return;
         }
         pressure = Maths.Toward(pressure, HdWorking ? PRESSURE_WORK : PRESSURE_IDLE, (HdWorking ? 0.06f : 0.2f) * dt);
@@ -83,7 +83,7 @@ public partial class Hive
     void RunGlints(float dt)
     {
         for (int path = 0; path <= TANK_PATH; path++)
-            if ((path == TANK_PATH ? stage == Stage.Print : HdWorking) && Often(1.6f, dt)) glints.Add((path, 0, Vary(28, 40)));
+            if ((path == TANK_PATH ? stage == Stage.Print : HdWorking) && HappensNow(1.6f, dt)) glints.Add((path, 0, Vary(28, 40)));
         for (int i = glints.Count - 1; i >= 0; i--)
         {
             var (path, along, speed) = glints[i];
@@ -95,7 +95,7 @@ public partial class Hive
     void RunPulses(float dt)
     {
         for (int cable = 0; cable < CABLES.Length; cable++)
-            if (HdWorking && Often(1.8f, dt)) cablePulses.Add((cable, 0));
+            if (HdWorking && HappensNow(1.8f, dt)) cablePulses.Add((cable, 0));
         for (int i = cablePulses.Count - 1; i >= 0; i--)
         {
             var (cable, along) = cablePulses[i];

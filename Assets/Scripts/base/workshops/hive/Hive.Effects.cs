@@ -15,7 +15,7 @@ public partial class Hive
         clock += dt;
         if (stage == Stage.Atoms || stage == Stage.Print && stageT <= FRAME_COOL) FrameGlow();
         if (Welding) Weld(dt);
-        if (stage == Stage.Print && ribs.Count > 0 && Often(10, dt) && SharedRandom.Pick(ribs) is var rib && rib.Y > noseRows)
+        if (stage == Stage.Print && ribs.Count > 0 && HappensNow(10, dt) && SharedRandom.Pick(ribs) is var rib && rib.Y > noseRows)
             sparks.Glint(rib + new Vector2(0, TABLE_Y));
         Shine();
         Wheeze(dt);
@@ -27,7 +27,7 @@ public partial class Hive
         foreach (var bay in bays)
             foreach (var arm in (ReadOnlySpan<Arm>)[bay.TopA, bay.TopB])
             {
-                if (!Often(26, dt)) continue;
+                if (!HappensNow(26, dt)) continue;
                 sparks.Sparks(arm.Grip, SharedRandom.Range(1, 4), speed: 70);
                 Paced("hive_print_spark", 0.1f, ref sparkSnd);
             }
@@ -45,13 +45,13 @@ public partial class Hive
 
     void Wheeze(float dt)
     {
-        bool hinges = lid.Motion.Moving && Often(30, dt), legs = pad.LegsMoving && Often(18, dt);
+        bool hinges = lid.Motion.Moving && HappensNow(30, dt), legs = pad.LegsMoving && HappensNow(18, dt);
         foreach (var bay in bays)
         {
-            if (hinges) sparks.Sparks(bay.Sided(HINGE_X, DECK), 1, speed: 45, outside: true);
-            if (legs) sparks.Puff(bay.Sided(LEG_X, LEG_Y), 2, bay.Sided(1, 0.3f), outside: true);
-            if (bay.Gate.Motion.Moving && Often(16, dt)) sparks.Dust(bay.Sided(GATE_X + Vary(-14, 14), GATE_Y + 1));
+            if (hinges) sparks.Sparks(bay.Mirrored(HINGE_X, DECK), 1, speed: 45, outside: true);
+            if (legs) sparks.Puff(bay.Mirrored(LEG_X, LEG_Y), 2, bay.Mirrored(1, 0.3f), outside: true);
+            if (bay.Gate.Motion.Moving && HappensNow(16, dt)) sparks.Dust(bay.Mirrored(GATE_X + Vary(-14, 14), GATE_Y + 1));
         }
-        if (lift.Motion.Moving && Often(14, dt)) sparks.Puff(new(Vary(-34, 34), TABLE_Y), 2, new(SharedRandom.Side, 0.2f));
+        if (lift.Motion.Moving && HappensNow(14, dt)) sparks.Puff(new(Vary(-34, 34), TABLE_Y), 2, new(SharedRandom.Side, 0.2f));
     }
 }

@@ -90,7 +90,7 @@ public abstract partial class PartWorkshop : Entity
     protected static void Place(SpriteRenderer layer, float x, float y) => layer.Object.LocalPosition = Maths.Round(x, y);
 
     /// <summary>True at random, perSecond times per second on average. Only for what is shown.</summary>
-    protected static bool Often(float perSecond, float dt) => SharedRandom.Chance(perSecond * dt);
+    protected static bool HappensNow(float perSecond, float dt) => SharedRandom.Chance(perSecond * dt);
 
     /// <summary>Plays a sound, unless it was played less than gap seconds ago.</summary>
     protected void Paced(string clip, float gap, ref float played)

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class Smelter
 {
     /// <summary>A spring that doesn't overshoot: its stiffness, and the limits of speed and acceleration.</summary>
-    readonly record struct Springiness(float W, float VMax, float AMax);
+    readonly record struct SpringSettings(float W, float VMax, float AMax);
 
     const int ARMS = 4, LINK = 16, LOWEST_ELBOW = 15;
 
@@ -15,8 +15,8 @@ public sealed partial class Smelter
     const float LETS_GO = 0.6f;
 
     /// <summary>How the arms' tips move, by what they grip.</summary>
-    static readonly Springiness[] TIP_SPRING = [new(7, 55, 260), new(30, 140, 2500), new(16, 110, 700)];
-    static readonly Springiness ELBOW_SPRING = new(10, 60, 600), FINGER_SPRING = new(10, 70, 420);
+    static readonly SpringSettings[] TIP_SPRING = [new(7, 55, 260), new(30, 140, 2500), new(16, 110, 700)];
+    static readonly SpringSettings ELBOW_SPRING = new(10, 60, 600), FINGER_SPRING = new(10, 70, 420);
 
     /// <summary>By arm: its mount from the dock, the side that it leans to, and where it holds a robot, from the feet.</summary>
     static readonly int[] ARM_BX = [-70, -58, 58, 70], ARM_SIDE = [-1, -1, 1, 1];
@@ -87,7 +87,7 @@ public sealed partial class Smelter
         return miner ? TARM_MINER[a] : TARM_IDLE[a];
     }
 
-    static void Spring(ref Vector2 p, ref Vector2 v, Vector2 target, Springiness spring, float dt)
+    static void Spring(ref Vector2 p, ref Vector2 v, Vector2 target, SpringSettings spring, float dt)
     {
         const int STEPS = 4;
         var (w, vmax, amax) = spring;

@@ -14,7 +14,7 @@ public sealed partial class Smelter
         /// <summary>The neck keeps right of the hull and above the floor.</summary>
         static readonly Vector2 NECK_LEAST = new(20, 13), WATCH_BASE = new(27, 10);
         static readonly float[] NECK = [17, 16, 14];
-        static readonly Springiness HEAD_SPRING = new(4.5f, 26, 70);
+        static readonly SpringSettings HEAD_SPRING = new(4.5f, 26, 70);
 
         static readonly Pose REST = new(0, new(31, 24), new(30, 6));
         static readonly Pose[] POSES =

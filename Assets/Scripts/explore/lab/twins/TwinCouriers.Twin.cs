@@ -9,9 +9,9 @@ public sealed partial class TwinCouriers
     /// <param name="Grip">Acceleration for each pixel per second that it lacks.</param>
     /// <param name="Gas">How much its jet's power may change per second.</param>
     /// <param name="G">The gravity that its jet seems to work against.</param>
-    readonly record struct Manner(float Top, float Pull, float Acc, float Grip, float Gas, float G);
+    readonly record struct FlightSettings(float Top, float Pull, float Acc, float Grip, float Gas, float G);
 
-    static readonly Manner CALM = new(26, 1.1f, 34, 1.6f, 1.4f, 60), SWARMING = new(85, 4, 260, 7, 6, 540);
+    static readonly FlightSettings CALM = new(26, 1.1f, 34, 1.6f, 1.4f, 60), SWARMING = new(85, 4, 260, 7, 6, 540);
 
     /// <summary>Jet power: what holds a drone still, the least in flight, and the least while it dances or lands.</summary>
     const float HOVER = 0.62f, FLY_MIN = 0.45f, SWARM_MIN = 0.5f, START_POWER = 0.55f;
@@ -62,7 +62,7 @@ public sealed partial class TwinCouriers
 
         public Vector2 Anchor => Pos + new Vector2(Face * WINCH_X, WINCH_Y);
 
-        public void Move(Vector2 want, float dt, in Manner how, float floorPower)
+        public void Move(Vector2 want, float dt, in FlightSettings how, float floorPower)
         {
             var a = Vector2.Clamp((want - Vel) * how.Grip, new(-how.Acc), new(how.Acc));
             ax = a.X;
@@ -72,7 +72,7 @@ public sealed partial class TwinCouriers
             Power = Maths.Toward(Power, Math.Max(need, floorPower), how.Gas * dt);
         }
 
-        public void Steer(Vector2 at, float dt, in Manner how, float floorPower = 0)
+        public void Steer(Vector2 at, float dt, in FlightSettings how, float floorPower = 0)
         {
             var want = (at - Pos) * how.Pull;
             Move(want * (how.Top / Math.Max(want.Length(), how.Top)), dt, how, floorPower);

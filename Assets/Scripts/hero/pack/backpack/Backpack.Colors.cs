@@ -25,7 +25,7 @@ public sealed partial class Backpack
         float bright = g.Shade * 0.24f + 0.88f + (g.V.LengthSquared() > QUICK * QUICK ? 0.12f : 0);
         for (int k = 0; k < px.Length; k++)
         {
-            var c = Color.LerpFree(GRAIN[k] * bright, Color.White, heat);
+            var c = Color.LerpUnclamped(GRAIN[k] * bright, Color.White, heat);
             if (k == TOP_LEFT && g == twinkle && twinkleLeft > 0) c = Color.Lerp(c, Color.White, 0.6f);
             if (g == draining && drain > 0) c = Color.Lerp(HUSK, c, Left(k, 1 - drain));
             px[k] = c.WithAlpha(1);

@@ -14,11 +14,11 @@ public sealed partial class Blockade
     /// <summary>Columns of a piece for each chunk that it is cut into, and the most chunks.</summary>
     const int CHUNK_WIDTH = 4, CHUNKS_MAX = 4;
 
-    enum Fate : byte { Darken, Fly, CaveIn }
+    enum MeltStyle : byte { Darken, Fly, CaveIn }
 
     // By cell: the progress at which it begins to melt, how it does, and how often it has darkened.
     float[] doom;
-    Fate[] fate;
+    MeltStyle[] fate;
     byte[] dying;
 
     void Melt(float progress)
@@ -43,12 +43,12 @@ public sealed partial class Blockade
     {
         float[] patches = Noise(9, 1), specks = Noise(4, 0.45f), ways = Noise(7, 1);
         int tall = Math.Max(h - TopRow, 1);
-        (doom, fate, dying) = (new float[cw * h], new Fate[cw * h], new byte[cw * h]);
+        (doom, fate, dying) = (new float[cw * h], new MeltStyle[cw * h], new byte[cw * h]);
         for (int i = 0; i < doom.Length; i++)
         {
             float high = (h - 1 - i / cw) / (float)tall;
             doom[i] = Maths.Clamp01((patches[i] + specks[i]) * 0.38f + 0.5f - 0.22f * high + (rnd[i] - 0.5f) * 0.18f);
-            fate[i] = ways[i] < -0.1f ? Fate.Darken : ways[i] < 0.45f ? Fate.Fly : Fate.CaveIn;
+            fate[i] = ways[i] < -0.1f ? MeltStyle.Darken : ways[i] < 0.45f ? MeltStyle.Fly : MeltStyle.CaveIn;
         }
     }
 
@@ -140,19 +140,19 @@ public sealed partial class Blockade
         int x = i % cw, y = i / cw;
         switch (fate[i])
         {
-            case Fate.Fly when luck.Chance(FLIES) && Free(x, y - 1) && RoomForGrain:
+            case MeltStyle.Fly when luck.Chance(FLIES) && Free(x, y - 1) && RoomForGrain:
                 float vx = (luck.Chance(0.5f) ? -1 : 1) * luck.Range(2, 5);
                 flying.Add(new(x, y, vx, luck.Range(2, 6), col[i], Stick: false, FLICK_GRAVITY));
                 Empty(i);
                 break;
-            case Fate.CaveIn when luck.Chance(CAVES_IN):
+            case MeltStyle.CaveIn when luck.Chance(CAVES_IN):
                 CaveIn(x, y);
                 break;
-            case Fate.Darken when dying[i] == DARKENINGS:
+            case MeltStyle.Darken when dying[i] == DARKENINGS:
                 dying[i] = 0;
                 Empty(i);
                 break;
-            case Fate.Darken when luck.Chance(DARKENS):
+            case MeltStyle.Darken when luck.Chance(DARKENS):
                 col[i] = Darker(col[i], 0.74f);
                 dying[i]++;
                 break;
@@ -168,7 +168,7 @@ public sealed partial class Blockade
             {
                 if (state[i] == Cell.Empty) continue;
                 (state[i], doom[i]) = (Cell.Loose, Math.Min(doom[i] + 0.12f, 1));
-                fate[i] = luck.Chance(0.67f) ? Fate.Darken : Fate.Fly;
+                fate[i] = luck.Chance(0.67f) ? MeltStyle.Darken : MeltStyle.Fly;
             }
         Empty(y * cw + x);
         if (SharedRandom.Chance(0.5f)) AddPuff(x, y, radius: Vary(1.8f, 3), span: Vary(0.8f, 1.4f), vx: Vary(-1.5f, 1.5f));

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // After a boss has fallen he stands to attention by the wall, with all his gunners in rows behind it, and waits for a player.
 public partial class Warlord
 {
-    enum Attention { Coming, MarkingTime, Frozen }
+    enum ParadeStep { Coming, MarkingTime, Frozen }
 
     const float ATTEND_FPS = 14, MARCH_FPS = 20, SALUTE_FPS = 16, RELAX_FPS = 18;
 
@@ -23,7 +23,7 @@ public partial class Warlord
 
     /// <summary>The gunners in the order of their places.</summary>
     readonly List<Robot> line = [];
-    Attention attendPhase;
+    ParadeStep attendPhase;
     float freezeT, lineT;
     bool hopped;
 
@@ -63,14 +63,14 @@ public partial class Warlord
         var player = w.PlayerNear(X).Alive();
         if (player != null && Math.Abs(player.X - X) > UNDERFOOT) Face = Maths.Side(player.X - X);
         bool near = player != null && (player.X - X) * Side <= Cfg.saluteMeet;
-        if (attendPhase == Attention.MarkingTime) MarkTime(dt, near);
-        else if (attendPhase == Attention.Coming && Advance(dt, ATTEND_FPS)) return;
+        if (attendPhase == ParadeStep.MarkingTime) MarkTime(dt, near);
+        else if (attendPhase == ParadeStep.Coming && Advance(dt, ATTEND_FPS)) return;
         else if (!near)
         {
             Strip(sMarch, WarlordData.RimMarch);
-            attendPhase = Attention.MarkingTime;
+            attendPhase = ParadeStep.MarkingTime;
         }
-        else if (attendPhase == Attention.Coming) Freeze();
+        else if (attendPhase == ParadeStep.Coming) Freeze();
         else if ((freezeT += dt) >= FREEZE)
         {
             Begin(Mode.Salute);
@@ -88,7 +88,7 @@ public partial class Warlord
     void Freeze()
     {
         Strip(sAttend, rimAttend);
-        (ft, attendPhase, freezeT) = (strip.Length - ALMOST, Attention.Frozen, 0);
+        (ft, attendPhase, freezeT) = (strip.Length - ALMOST, ParadeStep.Frozen, 0);
     }
 
     void Salute(float dt)

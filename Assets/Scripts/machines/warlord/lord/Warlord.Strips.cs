@@ -71,7 +71,7 @@ public partial class Warlord
             case Mode.Gather: Strip(sTransform, RimTransform); break;
             case Mode.Attend:
                 Strip(sAttend, rimAttend);
-                attendPhase = Attention.Coming;
+                attendPhase = ParadeStep.Coming;
                 break;
             case Mode.Salute:
                 Strip(sHand, rimHand);

@@ -34,7 +34,7 @@ public partial class GroundCover
     protected virtual void Calm(int lo, int hi, float dt) { }
 
     /// <param name="hotIn">Where disturbed blocks are looked for.</param>
-    protected void SettleAll(float dt, Stretches hotIn)
+    protected void SettleAll(float dt, ColumnRanges hotIn)
     {
         if (jumped)
             foreach (var (lo, hi) in active.Runs) Settle(lo, hi, JUMP_PASSES);
@@ -64,7 +64,7 @@ public partial class GroundCover
         }
     }
 
-    void Tier(Stretches over, ref Lap lap, float seconds, float dt)
+    void Tier(ColumnRanges over, ref Lap lap, float seconds, float dt)
     {
         int all = over.Columns;
         if (all < 1) return;

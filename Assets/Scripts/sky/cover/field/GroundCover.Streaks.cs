@@ -19,7 +19,7 @@ public partial class GroundCover
     /// <param name="Births">Streaks a second in a view.</param>
     /// <param name="Boost">Factor on their number and speed in a blizzard.</param>
     /// <param name="Height">Pixels above the surface within which they begin.</param>
-    protected readonly record struct Drifting(float Density, float From, float PuffEvery, float Births, float TopSpeed,
+    protected readonly record struct DriftSettings(float Density, float From, float PuffEvery, float Births, float TopSpeed,
         float LongestLife, float Faintest, float Boldest, float Boost = 1, float Height = 1.2f);
 
     protected struct Streak
@@ -45,7 +45,7 @@ public partial class GroundCover
 
     protected ReadOnlySpan<Streak> Streaks => streaks.AsSpan(0, streakCount);
 
-    protected void Drift(float dt, float wind, in Drifting how)
+    protected void Drift(float dt, float wind, in DriftSettings how)
     {
         float from = Math.Clamp(how.From, 0, 0.95f), gust = Math.Max(0, Math.Abs(wind) - from) / (1 - from);
         float puff = Puff(dt, wind, how.PuffEvery);
@@ -69,7 +69,7 @@ public partial class GroundCover
     }
 
     /// <summary>Slopes that face the wind lose most.</summary>
-    void StreamBirths(float dt, float gust, int dir, in Drifting how)
+    void StreamBirths(float dt, float gust, int dir, in DriftSettings how)
     {
         int wanted = (int)(SeenK * gust * how.Births * Math.Clamp(how.Density / 3, 0, 2) * how.Boost * dt + SharedRandom.Value);
         for (int tries = 3 * wanted; tries > 0 && wanted > 0 && streakCount < STREAM_CAP; tries--)

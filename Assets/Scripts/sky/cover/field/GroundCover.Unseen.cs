@@ -119,7 +119,7 @@ public partial class GroundCover
             amount *= PASS;
         }
         float dune = Dune(column - half), cap = OpenCap(dune), room = cap - h[column];
-        if (room > 0) Raise(column, room * (1 - Maths.Exp(-Catch(dune) * amount / cap)));
+        if (room > 0) Raise(column, room * (1 - Maths.Exp(-KeptShare(dune) * amount / cap)));
     }
 
     /// <summary>Wind has heaped drifts against this side of the things whose foot is among the columns.</summary>

@@ -15,8 +15,8 @@ public partial class GroundCover
     readonly View[] views = new View[Seat.MAX];
     int viewCount;
 
-    protected readonly Stretches active = new(), rim = new();
-    readonly Stretches reach = new(), care = new(), rimWas = new();
+    protected readonly ColumnRanges active = new(), rim = new();
+    readonly ColumnRanges reach = new(), care = new(), rimWas = new();
 
     /// <summary>A view has come to where nothing was worked on.</summary>
     bool jumped;
@@ -62,7 +62,7 @@ public partial class GroundCover
         outlines.FindNear(active);
     }
 
-    void Bands(Stretches into, float pad, bool wholeBlocks, bool livingOnly)
+    void Bands(ColumnRanges into, float pad, bool wholeBlocks, bool livingOnly)
     {
         into.Clear();
         foreach (var view in Views)

@@ -41,7 +41,7 @@ public abstract partial class GroundCover : Component
     /// <param name="Fall">Pixels per second that a flake sinks.</param>
     /// <param name="Big">The share of flakes that are two pixels wide.</param>
     /// <param name="Unit">The height that one pixel of a flake adds.</param>
-    protected readonly record struct Nature(float Max, float Layer, float Repose, float Smooth, float Crest, float Slide,
+    protected readonly record struct CoverSettings(float Max, float Layer, float Repose, float Smooth, float Crest, float Slide,
         float Fall, float Big, float Unit)
     {
         /// <summary>The height that a flake adds on average.</summary>
@@ -50,9 +50,9 @@ public abstract partial class GroundCover : Component
         public static float MeanArea(float big) => 1 + 3 * big;
     }
 
-    protected Nature nature;
+    protected CoverSettings nature;
 
-    protected abstract Nature ReadNature();
+    protected abstract CoverSettings ReadNature();
 
     /// <summary>Open ground lies in long waves: 0 in a trough, 1 on a crest.</summary>
     protected abstract float Dune(float x);
@@ -106,11 +106,11 @@ public abstract partial class GroundCover : Component
     {
         int c = Col(x);
         float dune = Dune(c - half);
-        Add(x, Catch(dune) * amount * Maths.Clamp01(1 - h[c] / OpenCap(dune)));
+        Add(x, KeptShare(dune) * amount * Maths.Clamp01(1 - h[c] / OpenCap(dune)));
     }
 
     /// <summary>How much of the fall stays on a place, and the depth that it comes to.</summary>
-    protected static float Catch(float dune) => 0.55f + 0.9f * dune;
+    protected static float KeptShare(float dune) => 0.55f + 0.9f * dune;
     float OpenCap(float dune) => (0.65f + 0.7f * dune) * nature.Layer;
 
     /// <summary>What came down on a thing lands beside it, mostly near its foot.</summary>

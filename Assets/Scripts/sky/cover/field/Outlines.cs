@@ -50,7 +50,7 @@ public sealed class Outlines(World world, int half)
         return number == ready.Number;
     }
 
-    public void Refresh(float dt, Stretches rim, bool jumped)
+    public void Refresh(float dt, ColumnRanges rim, bool jumped)
     {
         age += dt;
         if ((edgesAge += dt) >= EDGES_EVERY) FindEdges();
@@ -59,7 +59,7 @@ public sealed class Outlines(World world, int half)
         (ready, next, building) = (next, ready, false);
     }
 
-    public void FindNear(Stretches active)
+    public void FindNear(ColumnRanges active)
     {
         near.Clear();
         NearTop = 0;
@@ -82,7 +82,7 @@ public sealed class Outlines(World world, int half)
         if (SaltRock.I.Lives()) edges.AddRange(SaltRock.I.Pieces);
     }
 
-    void Begin(Stretches rim)
+    void Begin(ColumnRanges rim)
     {
         (age, building, atSpan, atColumn, next.Number) = (0, true, 0, 0, ++surveys);
         next.Spans.Clear();
@@ -96,13 +96,13 @@ public sealed class Outlines(World world, int half)
         foreach (var sr in edges) Add(sr, rim);
     }
 
-    void Gather<T>(List<T> things, Stretches rim) where T : Entity
+    void Gather<T>(List<T> things, ColumnRanges rim) where T : Entity
     {
         foreach (var thing in things)
             if (thing.Lives() && thing.Enabled) Add(thing.Spr, rim);
     }
 
-    void Add(SpriteRenderer sr, Stretches rim)
+    void Add(SpriteRenderer sr, ColumnRanges rim)
     {
         if (!sr.Lives() || !sr.Enabled || !sr.Object.ActiveInTree) return;
         var box = sr.Bounds;

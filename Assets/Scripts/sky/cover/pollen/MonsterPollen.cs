@@ -66,11 +66,11 @@ public sealed partial class MonsterPollen : GroundCover
         if (I == this) I = null;
     }
 
-    protected override Nature ReadNature() => new(
+    protected override CoverSettings ReadNature() => new(
         Max: Math.Max(2, Cfg.pollenMax), Layer: Math.Max(1, Cfg.pollenLayer), Repose: Math.Max(0.05f, Cfg.pollenRepose),
         Smooth: Math.Clamp(Cfg.pollenSmooth, 0, 0.2f), Crest: 0, Slide: Math.Max(1, Cfg.pollenSlide),
         Fall: Math.Max(4, Cfg.pollenFall), Big: BIG_SHARE,
-        Unit: Math.Max(0, Cfg.pollenGrow) * VIEW_WIDTH / (Math.Max(1, Cfg.pollenRate) * Nature.MeanArea(BIG_SHARE)));
+        Unit: Math.Max(0, Cfg.pollenGrow) * VIEW_WIDTH / (Math.Max(1, Cfg.pollenRate) * CoverSettings.MeanArea(BIG_SHARE)));
 
     protected override float Dune(float x) =>
         Maths.Clamp01(0.5f + 0.3f * Maths.Sin(0.021f * x + 1.3f) + 0.2f * Maths.Sin(0.057f * x + 0.4f));

@@ -18,9 +18,9 @@ public partial class SnowCore
     /// <summary>Snow and rime on things, in the shaders.</summary>
     const string WINTER = "WINTER";
 
-    enum Thawing { Not, Front, Everywhere }
+    enum ThawMode { Not, Front, Everywhere }
 
-    Thawing thawMode;
+    ThawMode thawMode;
 
     /// <summary>
     /// Pixels per second that thaw; where the front began, how far it has come, how wide its edge is and how fast it goes.
@@ -69,13 +69,13 @@ public partial class SnowCore
         float was = thawFront;
         thawRate = Math.Max(0, Cfg.thawMelt);
         bool moves = world.ThawSpan(out thawFrom, out thawFront, out thawEdge);
-        if (thawRate == 0) thawMode = Thawing.Not;
-        else if (moves) thawMode = thawFront > 0 ? Thawing.Front : Thawing.Not;
-        else thawMode = world.ThawAt(0) > 0 ? Thawing.Everywhere : Thawing.Not;
+        if (thawRate == 0) thawMode = ThawMode.Not;
+        else if (moves) thawMode = thawFront > 0 ? ThawMode.Front : ThawMode.Not;
+        else thawMode = world.ThawAt(0) > 0 ? ThawMode.Everywhere : ThawMode.Not;
 
         // In its first frame a party that is taken up only learns where the front is.
-        if (thawMode == Thawing.Front && clock > dt) frontSpeed = Math.Max(frontSpeed, (thawFront - was) / dt);
-        if (thawMode == Thawing.Everywhere) totals.Waned += thawRate * dt;
+        if (thawMode == ThawMode.Front && clock > dt) frontSpeed = Math.Max(frontSpeed, (thawFront - was) / dt);
+        if (thawMode == ThawMode.Everywhere) totals.Waned += thawRate * dt;
     }
 
     /// <summary>When more has thawed everywhere than can have lain, the snow may rest.</summary>
@@ -92,15 +92,15 @@ public partial class SnowCore
 
     protected override void Wane(int lo, int hi, float seconds)
     {
-        if (thawMode == Thawing.Not) return;
+        if (thawMode == ThawMode.Not) return;
         for (int c = lo; c <= hi; c++)
-            Scrape(c, thawRate * seconds * (thawMode == Thawing.Front ? Ease.Smooth(Passed(c - half) / thawEdge) : 1));
+            Scrape(c, thawRate * seconds * (thawMode == ThawMode.Front ? Ease.Smooth(Passed(c - half) / thawEdge) : 1));
     }
 
     protected override float LostAsleep(float x, float seconds)
     {
         float passed = Passed(x);
-        if (thawMode != Thawing.Front || passed <= 0) return 0;
+        if (thawMode != ThawMode.Front || passed <= 0) return 0;
         return (frontSpeed > 0.001f ? Math.Min(seconds, passed / frontSpeed) : seconds) * thawRate
             * Ease.Smooth(passed / thawEdge);
     }

@@ -57,10 +57,10 @@ public sealed partial class SnowCore : GroundCover
     static float Rate(float snow, float blizzard) =>
         Math.Max(0, Cfg.rate) * Rain.Rise(Maths.Clamp01(snow)) * Maths.Lerp(1, Math.Max(1, Cfg.blizzardRate), blizzard);
 
-    protected override Nature ReadNature()
+    protected override CoverSettings ReadNature()
     {
         var cfg = Cfg;
-        float big = Maths.Clamp01(cfg.big), landing = Nature.MeanArea(big) * Math.Max(1, cfg.rate) * (1 - FarShare);
+        float big = Maths.Clamp01(cfg.big), landing = CoverSettings.MeanArea(big) * Math.Max(1, cfg.rate) * (1 - FarShare);
         return new(
             Max: Math.Clamp(cfg.max, 2, STRIP_H), Layer: Math.Max(1, cfg.layer), Repose: Math.Max(0.05f, cfg.repose),
             Smooth: Math.Clamp(cfg.smooth, 0, 0.2f), Crest: cfg.crest, Slide: Math.Max(1, cfg.slide), Fall: Math.Max(4, cfg.fall),
@@ -125,7 +125,7 @@ public sealed partial class SnowCore : GroundCover
         covered = true;
         float depth = Bench.Snow ? Math.Max(Cfg.start, Cfg.layer) : Cfg.start;
         if (!GameConfig.I.weather.Snowy || depth <= 0) return;
-        for (int c = 1; c <= Last; c++) h[c] = Math.Min(nature.Max, depth * Catch(Dune(c - half))) * (1 - world.ThawAt(c - half));
+        for (int c = 1; c <= Last; c++) h[c] = Math.Min(nature.Max, depth * KeptShare(Dune(c - half))) * (1 - world.ThawAt(c - half));
         Lying = true;
     }
 

@@ -98,7 +98,7 @@ public partial class DepotCrane
     void MoveBeam()
     {
         beamY = t < T_DOWN0
-            ? Maths.LerpFree(BEAM_FROM, BEAM_Y, Overshoot((t - T_BEAM0) / (T_BEAM1 - T_BEAM0), BEAM_OVER))
+            ? Maths.LerpUnclamped(BEAM_FROM, BEAM_Y, Overshoot((t - T_BEAM0) / (T_BEAM1 - T_BEAM0), BEAM_OVER))
             : Maths.Smooth(BEAM_Y, BEAM_GONE, Maths.Share(T_DOWN0, T_RET0, t));
         cabY = beamY - CAB_BELOW - (mode is Mode.Slip or Mode.Kick ? 1 : 0);
         Put(beam, 0, beamY, BeamOrder);

@@ -34,7 +34,7 @@ public partial class Outpost
         if (steps < 1) return new(Math.Max(SLIT.X * steps, THINNEST), Math.Max(SLIT.Y * steps, THINNEST), SLIT.Z);
         float s = Math.Min(steps, MOST_STEPS) - 1;
         int last = STEP_G.Length - 1, i = Math.Min((int)s, last - 1);
-        return SLIT + (FULL - SLIT) * (s > last ? 1 + (s - last) * OVER_STEP : Maths.LerpFree(STEP_G[i], STEP_G[i + 1], s - i));
+        return SLIT + (FULL - SLIT) * (s > last ? 1 + (s - last) * OVER_STEP : Maths.LerpUnclamped(STEP_G[i], STEP_G[i + 1], s - i));
     }
 
     void Draw(float t, float wave)

@@ -13,7 +13,7 @@ public sealed partial class BlightWaveFx
 
     static readonly Color32 GLOW = new(214, 92, 206);
 
-    readonly float[] view = new float[GW * GH];
+    readonly float[] view = new float[GRID_W * GRID_H];
 
     void DrawSmoke()
     {
@@ -24,17 +24,17 @@ public sealed partial class BlightWaveFx
         var pixels = smokeSr.Sprite.Texture.Pixels;
         for (int i = vc0; i <= vc1; i++)
         {
-            float sideFade = SMOKE_K * Ease.Smooth(Math.Min(i, GW - 1 - i) * CELL / SIDE_FADE), first = FirstRow(i);
-            for (int j = 0; j < GH + BEND_ROWS; j++)
+            float sideFade = SMOKE_K * Ease.Smooth(Math.Min(i, GRID_W - 1 - i) * CELL / SIDE_FADE), first = FirstRow(i);
+            for (int j = 0; j < GRID_H + BEND_ROWS; j++)
             {
                 float density = Row(view, i, first + j);
                 if (density <= CLEAR_UNDER)
                 {
-                    pixels[j * GW + i] = clear;
+                    pixels[j * GRID_W + i] = clear;
                     continue;
                 }
                 float covers = Math.Min(1 - Maths.Exp(-0.8f * density), THICKEST) * sideFade * Fade(CELL * (first + j + 0.5f));
-                pixels[j * GW + i] = Color.Lerp(thin, dense, 0.6f * density).WithAlpha(covers);
+                pixels[j * GRID_W + i] = Color.Lerp(thin, dense, 0.6f * density).WithAlpha(covers);
             }
         }
         Upload(smokeSr);
@@ -54,8 +54,8 @@ public sealed partial class BlightWaveFx
         for (int i = vc0; i <= vc1; i++)
         {
             float first = FirstRow(i);
-            for (int j = 0; j < GH + BEND_ROWS; j++)
-                pixels[j * GW + i] =
+            for (int j = 0; j < GRID_H + BEND_ROWS; j++)
+                pixels[j * GRID_W + i] =
                     GLOW with { A = (byte)(255 * Maths.Clamp01(Math.Min(Row(glow, i, first + j) / full, 2) * bright)) };
         }
         Upload(glowSr);
@@ -72,20 +72,20 @@ public sealed partial class BlightWaveFx
 
     static float Row(float[] grid, int column, float row)
     {
-        if (row is < 0 or > GH - 1) return 0;
-        int j = Math.Min((int)row, GH - 2);
-        return Maths.LerpFree(grid[j * GW + column], grid[(j + 1) * GW + column], row - j);
+        if (row is < 0 or > GRID_H - 1) return 0;
+        int j = Math.Min((int)row, GRID_H - 2);
+        return Maths.LerpUnclamped(grid[j * GRID_W + column], grid[(j + 1) * GRID_W + column], row - j);
     }
 
     /// <summary>A box blur, twice over, of the visible columns.</summary>
     void Blur(float[] grid, int radius)
     {
         const int PASSES = 2;
-        int from = Math.Max(vc0 - radius * PASSES, 0), to = Math.Min(vc1 + radius * PASSES, GW - 1);
+        int from = Math.Max(vc0 - radius * PASSES, 0), to = Math.Min(vc1 + radius * PASSES, GRID_W - 1);
         for (int pass = 0; pass < PASSES; pass++)
         {
-            for (int j = 0; j < GH; j++) BlurLine(grid, tmp, j * GW + from, 1, to - from, radius);
-            for (int i = from; i <= to; i++) BlurLine(tmp, grid, i, GW, GH - 1, radius);
+            for (int j = 0; j < GRID_H; j++) BlurLine(grid, tmp, j * GRID_W + from, 1, to - from, radius);
+            for (int i = from; i <= to; i++) BlurLine(tmp, grid, i, GRID_W, GRID_H - 1, radius);
         }
     }
 

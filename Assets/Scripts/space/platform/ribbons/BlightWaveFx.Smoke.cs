@@ -14,12 +14,12 @@ public sealed partial class BlightWaveFx
     /// <summary>Density a second that a ribbon feeds for each pixel of its half thickness.</summary>
     const float FEED = 0.9f * 30 / 8;
 
-    readonly float[] tmp = new float[GW * GH];
+    readonly float[] tmp = new float[GRID_W * GRID_H];
 
     /// <summary>
     /// For each column the cosine and sine of the flow's three waves: large cells, slanted ones, and fine ripples.
     /// </summary>
-    readonly Vector2[] large = new Vector2[GW], slanted = new Vector2[GW], fine = new Vector2[GW];
+    readonly Vector2[] large = new Vector2[GRID_W], slanted = new Vector2[GRID_W], fine = new Vector2[GRID_W];
 
     void StepSmoke(float time, float dt)
     {
@@ -30,8 +30,8 @@ public sealed partial class BlightWaveFx
             slanted[i] = Maths.Direction(x / 19 - 0.8f * time);
             fine[i] = Maths.Direction(x / 13 + 1.1f * time);
         }
-        for (int j = 0; j < GH; j++) FlowRow(j, time, dt);
-        for (int j = 0; j < GH; j++) Array.Copy(tmp, j * GW + ac0, smoke, j * GW + ac0, ac1 - ac0 + 1);
+        for (int j = 0; j < GRID_H; j++) FlowRow(j, time, dt);
+        for (int j = 0; j < GRID_H; j++) Array.Copy(tmp, j * GRID_W + ac0, smoke, j * GRID_W + ac0, ac1 - ac0 + 1);
         for (int k = 0; k < PollenRibbons.COUNT; k++)
             if (rib.Live(k)) Feed(k, time, dt);
     }
@@ -53,7 +53,7 @@ public sealed partial class BlightWaveFx
             float density = left * Sample(smoke, i - u * dt / CELL, j - v * dt / CELL);
 
             // Vanishingly small numbers are very slow to compute with.
-            tmp[j * GW + i] = density < 1e-9f ? 0 : density;
+            tmp[j * GRID_W + i] = density < 1e-9f ? 0 : density;
         }
     }
 
@@ -64,8 +64,8 @@ public sealed partial class BlightWaveFx
         {
             float x = ColumnX(i);
             float puff = Maths.Clamp01(Noise(SkyX(x) / 45 - 0.35f * time, 0.2f * time + 3.1f * k, 3) * 1.8f - 0.75f);
-            if (puff > 0 && RowOf(x, rib.CenterAt(k, x, waveT)) is >= 0 and < GH and var j)
-                smoke[j * GW + i] += puff * rib.HalfAt(k, x, waveT) * rate;
+            if (puff > 0 && RowOf(x, rib.CenterAt(k, x, waveT)) is >= 0 and < GRID_H and var j)
+                smoke[j * GRID_W + i] += puff * rib.HalfAt(k, x, waveT) * rate;
         }
     }
 
@@ -76,19 +76,19 @@ public sealed partial class BlightWaveFx
 
     static float Sample(float[] grid, float column, float row)
     {
-        (column, row) = (Math.Clamp(column, 0, GW - 1.001f), Math.Clamp(row, 0, GH - 1.001f));
-        int i = (int)column, j = (int)row, at = j * GW + i;
-        float low = Maths.LerpFree(grid[at], grid[at + 1], column - i);
-        return Maths.LerpFree(low, Maths.LerpFree(grid[at + GW], grid[at + GW + 1], column - i), row - j);
+        (column, row) = (Math.Clamp(column, 0, GRID_W - 1.001f), Math.Clamp(row, 0, GRID_H - 1.001f));
+        int i = (int)column, j = (int)row, at = j * GRID_W + i;
+        float low = Maths.LerpUnclamped(grid[at], grid[at + 1], column - i);
+        return Maths.LerpUnclamped(low, Maths.LerpUnclamped(grid[at + GRID_W], grid[at + GRID_W + 1], column - i), row - j);
     }
 
     static float Noise(float x, float y, int seed)
     {
         int a = Maths.FloorInt(x), b = Maths.FloorInt(y);
         float across = Ease.Smooth(x - a);
-        float low = Maths.LerpFree(Hash(a, b, seed), Hash(a + 1, b, seed), across);
-        return Maths.LerpFree(low, Maths.LerpFree(Hash(a, b + 1, seed), Hash(a + 1, b + 1, seed), across), Ease.Smooth(y - b));
+        float low = Maths.LerpUnclamped(Hash(a, b, seed), Hash(a + 1, b, seed), across);
+        return Maths.LerpUnclamped(low, Maths.LerpUnclamped(Hash(a, b + 1, seed), Hash(a + 1, b + 1, seed), across), Ease.Smooth(y - b));
     }
 
-    static float Hash(int a, int b, int seed) => Maths.Lot(127.1f * a + 311.7f * b + 74.7f * seed);
+    static float Hash(int a, int b, int seed) => Maths.Hash01(127.1f * a + 311.7f * b + 74.7f * seed);
 }

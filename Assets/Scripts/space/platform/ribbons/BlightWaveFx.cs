@@ -10,7 +10,7 @@ public sealed partial class BlightWaveFx
     /// Pixels: a cell of the grid, and how far the grid reaches beyond the platform's ends and around its deck.
     /// </summary>
     const int CELL = 4, LEFT_PAD = 600, RIGHT_PAD = 1300, BELOW = 100, ABOVE = 60;
-    const int GW = (LEFT_PAD + (int)OrbitalPlatform.W + RIGHT_PAD + CELL - 1) / CELL, GH = (BELOW + ABOVE) / CELL;
+    const int GRID_W = (LEFT_PAD + (int)OrbitalPlatform.W + RIGHT_PAD + CELL - 1) / CELL, GRID_H = (BELOW + ABOVE) / CELL;
 
     /// <summary>Rows that the pictures have below the grid, for when it is bent; columns that flow beside the view.</summary>
     const int BEND_ROWS = 20, ACT_PAD = 64;
@@ -25,10 +25,10 @@ public sealed partial class BlightWaveFx
     readonly float deckY, gx0;
 
     /// <summary>For each cell, row by row: the smoke's density, and the motes in it in this frame.</summary>
-    readonly float[] smoke = new float[GW * GH], glow = new float[GW * GH];
+    readonly float[] smoke = new float[GRID_W * GRID_H], glow = new float[GRID_W * GRID_H];
 
     /// <summary>The visible columns, and those that flow.</summary>
-    int vc0, vc1, ac0, ac1 = GW - 1;
+    int vc0, vc1, ac0, ac1 = GRID_W - 1;
     float gy0, viewX0, viewX1, t;
     bool glows;
 
@@ -38,8 +38,8 @@ public sealed partial class BlightWaveFx
         (deckY, gx0) = (platform?.DeckY ?? 0, Maths.FloorInt((platform?.Left ?? 0) - LEFT_PAD));
         gy0 = GridY;
         root = new SceneObject("blight_wave", parent);
-        smokeSr = Picture("blight_smoke", GW, GH + BEND_ROWS, CELL, ORDER_SMOKE, adds: false);
-        glowSr = Picture("blight_glow", GW, GH + BEND_ROWS, CELL, ORDER_GLOW, adds: true);
+        smokeSr = Picture("blight_smoke", GRID_W, GRID_H + BEND_ROWS, CELL, ORDER_SMOKE, adds: false);
+        glowSr = Picture("blight_glow", GRID_W, GRID_H + BEND_ROWS, CELL, ORDER_GLOW, adds: true);
         auroraSr = Picture("blight_aurora", AW, AH, ACELL, ORDER_TOP, adds: true);
         OrbitView.Add(root);
         for (float time = -WARM_FOR; time < 0; time += WARM_STEP) StepSmoke(time, WARM_STEP);
@@ -61,9 +61,9 @@ public sealed partial class BlightWaveFx
         (viewX0, viewX1, gy0, glows) = (x0, x1, GridY, GLOW_K > 0);
         smokeSr.Object.Position = glowSr.Object.Position = new(gx0, gy0 - BEND_ROWS * CELL);
         if (glows) Array.Clear(glow);
-        vc0 = Math.Clamp(Maths.FloorInt((x0 - gx0) / CELL) - 2, 0, GW - 1);
-        vc1 = Math.Clamp(Maths.CeilInt((x1 - gx0) / CELL) + 2, 0, GW - 1);
-        (ac0, ac1) = (Math.Max(vc0 - ACT_PAD, 0), Math.Min(vc1 + ACT_PAD, GW - 1));
+        vc0 = Math.Clamp(Maths.FloorInt((x0 - gx0) / CELL) - 2, 0, GRID_W - 1);
+        vc1 = Math.Clamp(Maths.CeilInt((x1 - gx0) / CELL) + 2, 0, GRID_W - 1);
+        (ac0, ac1) = (Math.Max(vc0 - ACT_PAD, 0), Math.Min(vc1 + ACT_PAD, GRID_W - 1));
     }
 
     /// <summary>A mote is drawn here.</summary>
@@ -71,7 +71,7 @@ public sealed partial class BlightWaveFx
     {
         if (!glows) return;
         int i = (int)((x - gx0) / CELL), j = RowOf(x, y);
-        if (i is >= 0 and < GW && j is >= 0 and < GH) glow[j * GW + i]++;
+        if (i is >= 0 and < GRID_W && j is >= 0 and < GRID_H) glow[j * GRID_W + i]++;
     }
 
     /// <param name="density">Motes of a ribbon for each pixel of its length.</param>

@@ -50,8 +50,8 @@ static partial class GlobeSurface
             {
                 int left = column / step, right = (left + 1) % side;
                 float across = Ease.Smooth(column % step / (float)step);
-                noise[row * NT + column] += weight * Maths.LerpFree(Maths.LerpFree(knots[low + left], knots[low + right], across),
-                    Maths.LerpFree(knots[high + left], knots[high + right], across), up);
+                noise[row * NT + column] += weight * Maths.LerpUnclamped(Maths.LerpUnclamped(knots[low + left], knots[low + right], across),
+                    Maths.LerpUnclamped(knots[high + left], knots[high + right], across), up);
             }
         }
     }

@@ -12,7 +12,7 @@ public sealed partial class ForgeScene
     float guideX = float.NaN, guideY = float.NaN;
 
     /// <summary>The nearest edge that was found along one axis.</summary>
-    record struct Catch(float Shift, float Guide, float Reach)
+    record struct SnapEdge(float Shift, float Guide, float Reach)
     {
         public void Try(float d, float edge)
         {
@@ -27,7 +27,7 @@ public sealed partial class ForgeScene
         var boxes = shown.ConvertAll(o => InkBox(o, cx));
         Rect box = Rect.Between(boxes.Min(static b => b.X), boxes.Min(static b => b.Y), boxes.Max(static b => b.Right), boxes.Max(static b => b.Top));
         float reach = MAGNET_REACH * upp, near = NEIGHBOURS * reach;
-        Catch x = new(0, float.NaN, reach), y = x;
+        SnapEdge x = new(0, float.NaN, reach), y = x;
         foreach (var o in objs)
         {
             if (moved.Contains(o) || !o.Pictured || o.It.prop != shown[^1].It.prop) continue;

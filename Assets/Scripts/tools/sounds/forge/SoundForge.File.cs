@@ -89,7 +89,7 @@ public sealed partial class SoundForge
             palette = new() { focus = Hex(0), flag1 = Hex(1), flag2 = Hex(2), flag3 = Hex(3) },
             flags = [.. Sorted(flags).Select(f => new Flag { id = f.Key, color = f.Value })],
             trims = [.. Sorted(trimSet).Select(t =>
-                new Cutting { id = Split(t.Key).id, v = Split(t.Key).v, a = t.Value.a, b = t.Value.b })],
+                new CutRange { id = Split(t.Key).id, v = Split(t.Key).v, a = t.Value.a, b = t.Value.b })],
             shapes = [.. Sorted(shapeSet).Select(s => ShapeSet.FromKnobs(s.Key, s.Value))],
             walks = [.. Sorted(walks).Select(w => w.Value)],
             volumes = Amounts(volumes), reaches = Amounts(reaches), pulses = Amounts(pulses),

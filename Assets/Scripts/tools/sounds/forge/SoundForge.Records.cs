@@ -105,7 +105,7 @@ public sealed partial class SoundForge
         public bool onlyOpen, onlyNew, onlyUnliked;
         public List<string> flagFilters = [], likes = [], rowCuts = [], favs = [];
         public bool waves;
-        public List<Cutting> trims = [];
+        public List<CutRange> trims = [];
         public List<string> collapsed = [];
         public List<ShapeSet> shapes = [];
         public List<PitchWalkCfg> walks = [];
@@ -117,5 +117,5 @@ public sealed partial class SoundForge
     [Serializable] public sealed class Flag { public string id, color; }
     [Serializable] public sealed class Amount { public string id; public int pct; }
     [Serializable] public sealed class Palette { public string focus, flag1, flag2, flag3; }
-    [Serializable] public sealed class Cutting { public string id; public int v; public float a, b; }
+    [Serializable] public sealed class CutRange { public string id; public int v; public float a, b; }
 }

@@ -8,12 +8,12 @@ public sealed partial class SoundForge
     const int STEP = 10, PULSE_DEFAULT = 100;
 
     /// <summary>A number that a row's control shows and changes.</summary>
-    sealed record Amounting(string Owner, Func<int> Get, Action<int> Set, Action Repaint);
+    sealed record NumberBinding(string Owner, Func<int> Get, Action<int> Set, Action Repaint);
 
     /// <summary>Returns where the next control to the left ends.</summary>
     float VolumeControl(UiObject row, Entry e)
     {
-        var amount = new Amounting("volume:" + e.id, () => VolSet(e), n => SetVolume(e, n), () => PaintVolume(e));
+        var amount = new NumberBinding("volume:" + e.id, () => VolSet(e), n => SetVolume(e, n), () => PaintVolume(e));
         rows[e.id].Volume = AmountControl(row, amount, 0, 40, ICON_VOLUME, "громкость");
         PaintVolume(e);
         return -116;
@@ -21,7 +21,7 @@ public sealed partial class SoundForge
 
     float ReachControl(UiObject row, Entry e, float x)
     {
-        var amount = new Amounting("reach:" + e.id, () => ReachSet(e), n => SetReach(e, n), () => PaintReach(e));
+        var amount = new NumberBinding("reach:" + e.id, () => ReachSet(e), n => SetReach(e, n), () => PaintReach(e));
         var field = AmountControl(row, amount, x + 4, 54, ICON_REACH, "расстояние");
         SettingsMenu.Fill(field.Label, Vector2.Zero, Vector2.One, new(8, 0), new(-18, 0));
         var percent = Put(Ink(field.Box, ICON_PERCENT, 9, SettingsMenu.MUTED), RIGHT, -3, 0, 10, 14);
@@ -32,7 +32,7 @@ public sealed partial class SoundForge
 
     float PulseControl(UiObject row, Entry e, float x)
     {
-        var amount = new Amounting("pulse:" + e.id, () => PulseSet(e), n => SetPulse(e, n), () => PaintPulse(e));
+        var amount = new NumberBinding("pulse:" + e.id, () => PulseSet(e), n => SetPulse(e, n), () => PaintPulse(e));
         rows[e.id].Pulse = AmountControl(row, amount, x + 4, 40, ICON_RATE, null, hold: true);
         PaintPulse(e);
         return x - 112;
@@ -40,7 +40,7 @@ public sealed partial class SoundForge
 
     /// <summary>Plus, a number, minus and a sign, from right to left. The wheel steps by one, the buttons by ten.</summary>
     /// <param name="hold">The buttons go on stepping while they are held.</param>
-    TextField AmountControl(UiObject row, Amounting amount, float x, float width, string sign, string tip, bool hold = false)
+    TextField AmountControl(UiObject row, NumberBinding amount, float x, float width, string sign, string tip, bool hold = false)
     {
         void Step(int by) => amount.Set(amount.Get() + by);
         var field = SettingsMenu.NumberInput(row, "", 11);

@@ -25,10 +25,10 @@ public sealed partial class SoundForge
         if (Collect(e, v, SoundPlaylist.AddTemp) is { } item) SoundPlaylist.Clipboard = item.id;
     }
 
-    delegate SoundPlaylist.Item Collecting(AudioClip clip, string name, string src, SoundShape.Knobs knobs, bool loop,
+    delegate SoundPlaylist.Item MakeItem(AudioClip clip, string name, string src, SoundShape.Knobs knobs, bool loop,
         string origin);
 
-    SoundPlaylist.Item Collect(Entry e, int v, Collecting add)
+    SoundPlaylist.Item Collect(Entry e, int v, MakeItem add)
     {
         if (CandClip(e, v) is not { } clip)
         {

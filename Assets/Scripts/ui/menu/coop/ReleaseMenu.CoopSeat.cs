@@ -57,7 +57,7 @@ public sealed partial class ReleaseMenu
 
         for (int i = 0; i < slot.Dot.Length; i++)
             At(slot, slot.Dot[i], DOT_X + DOT_STEP * i, DOT_Y, ((Color)Seat.GLASS[i]).WithAlpha(i == seat.Glass ? 1 : DOT_DIM));
-        float at = Maths.LerpFree(slot.GlassWas, seat.Glass, Ease.Smooth(slot.GlassSlide));
+        float at = Maths.LerpUnclamped(slot.GlassWas, seat.Glass, Ease.Smooth(slot.GlassSlide));
         At(slot, slot.DotFrame, DOT_STEP * at + DOT_X - 2, DOT_Y - 2, WHITE.WithAlpha((1 - onDevice) * slot.CursorA));
         PaintDevice(slot, seat.Dev);
     }

@@ -18,8 +18,8 @@ public static partial class RiftArt
     {
         int i = Maths.FloorInt(x), j = Maths.FloorInt(y);
         float fx = Ease.Smooth(x - i), fy = Ease.Smooth(y - j);
-        float a = Maths.LerpFree(Hash(i, j, seed), Hash(i + 1, j, seed), fx);
-        float b = Maths.LerpFree(Hash(i, j + 1, seed), Hash(i + 1, j + 1, seed), fx);
+        float a = Maths.LerpUnclamped(Hash(i, j, seed), Hash(i + 1, j, seed), fx);
+        float b = Maths.LerpUnclamped(Hash(i, j + 1, seed), Hash(i + 1, j + 1, seed), fx);
         return a + fy * (b - a);
     }
 

@@ -44,7 +44,7 @@ public partial class RiftBoss
         if (phase is not (Phase.Sleep or Phase.Doze)) Go(Phase.Retract);
         World.I.Shake(12, 1.2f, X, swell: false);
         Rubble(sweep: true);
-        Flash("cave_blast", Sided(new(MOUTH_D, 0)), BLAST_FPS);
+        Flash("cave_blast", Mirrored(new(MOUTH_D, 0)), BLAST_FPS);
         Sfx.At("rift_blast", AimX);
         GameTrace.Ev("босс", "Глаз убит — зев рушится; последний удар: " + lastBy);
         Log.Info("Босс-Глаз убит; последний удар: " + lastBy);

@@ -26,7 +26,7 @@ public partial class RiftBoss
     float blinkT = 4, blinkU = -1, droolT = -1;
     int blinkRun;
 
-    Vector2 EyeLocal => Sided(RiftArt.EYE_AT + Vector2.UnitY);
+    Vector2 EyeLocal => Mirrored(RiftArt.EYE_AT + Vector2.UnitY);
     Vector2 PupilWorld => Pos + EyeLocal + eye.PupilOffset + Jolt;
 
     Vector2 Jolt

@@ -17,7 +17,7 @@ public partial class RiftBoss
     public Vector2 SeenSpan => side < 0 ? new(X - MAW_FAR, X - MAW_NEAR) : new(X + MAW_NEAR, X + MAW_FAR);
 
     public float AimX => WorldX(AIM.X);
-    public Vector2 AimPoint => Pos + Sided(AIM);
+    public Vector2 AimPoint => Pos + Mirrored(AIM);
 
     /// <summary>Where its bar of hit points is drawn.</summary>
     public float BarTop => Pos.Y + HIT_TOP + 8;

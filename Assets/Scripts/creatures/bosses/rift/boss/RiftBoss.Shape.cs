@@ -31,10 +31,10 @@ public partial class RiftBoss
     Vector2 Local(Vector2 p) => new(Along(p.X), p.Y - Pos.Y);
 
     /// <summary>A point of its frame, as an offset from its object.</summary>
-    Vector2 Sided(Vector2 local) => new(local.X * side, local.Y);
+    Vector2 Mirrored(Vector2 local) => new(local.X * side, local.Y);
 
     /// <summary>Local place of a pixel of the rock's sheet.</summary>
-    Vector2 SheetLocal(float col, float row) => Sided(new(col - RiftArt.PAD, RiftArt.BH - row));
+    Vector2 SheetLocal(float col, float row) => Mirrored(new(col - RiftArt.PAD, RiftArt.BH - row));
 
     /// <summary>Whether a thing at x, with this half width, is near enough to draw a blow.</summary>
     bool Close(float x, float half) => Along(x) + half > -Cfg.riftStrike;

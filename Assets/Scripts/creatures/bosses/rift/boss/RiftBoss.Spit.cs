@@ -35,7 +35,7 @@ public partial class RiftBoss
     Vector2 FoeAim =>
         foeTitan && TitanField.Living is { } titan ? titan.HitCenter :
         foe.Lives() ? foe.Pos + new Vector2(0, foe is Protagonist ? 24 : 10) :
-        PupilWorld + Sided(new(-200, -120));
+        PupilWorld + Mirrored(new(-200, -120));
 
     void Provoke(Entity who)
     {
@@ -107,7 +107,7 @@ public partial class RiftBoss
         Vector2 aside = new(3, 0), above = new(0, 3);
         for (int i = 0; i < TRIES; i++)
         {
-            var at = Pos + Sided(new(Vary(HIT_D0, HIT_D1), Vary(2, HIT_TOP)));
+            var at = Pos + Mirrored(new(Vary(HIT_D0, HIT_D1), Vary(2, HIT_TOP)));
             if (!InsideHit(at) || !InsideHit(at + aside) || !InsideHit(at - aside) || !InsideHit(at + above)) continue;
             OxygenBoil.I.EmitAt(at, kind, Band + L_DUST);
             return;

@@ -46,7 +46,7 @@ public sealed partial class SaltOozeOut
     }
 
     /// <summary>Between −1 and 1.</summary>
-    static float Noise(float a, float b) => Maths.Lot(12.9898f * a + 78.233f * b) * 2 - 1;
+    static float Noise(float a, float b) => Maths.Hash01(12.9898f * a + 78.233f * b) * 2 - 1;
 
     static HoleShape[] HoleLook(Random rnd)
     {

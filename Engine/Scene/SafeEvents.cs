@@ -1,7 +1,7 @@
 namespace Tarnwel.Engine;
 
 /// <summary>Raises events so that an error of one listener doesn't keep the news from the others.</summary>
-static class Calls
+static class SafeEvents
 {
     public static void Each(Action? listeners)
     {

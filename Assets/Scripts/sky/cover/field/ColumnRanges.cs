@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>A few runs of columns, both ends included, in order and apart from each other.</summary>
-public sealed class Stretches
+public sealed class ColumnRanges
 {
     const int MOST = 4;
 
@@ -22,7 +22,7 @@ public sealed class Stretches
 
     public void Clear() => count = 0;
 
-    public void CopyFrom(Stretches other)
+    public void CopyFrom(ColumnRanges other)
     {
         other.Runs.CopyTo(runs);
         count = other.count;
@@ -39,7 +39,7 @@ public sealed class Stretches
     }
 
     /// <summary>Becomes what is left of the whole without the holes.</summary>
-    public void Minus(Stretches whole, Stretches holes)
+    public void Minus(ColumnRanges whole, ColumnRanges holes)
     {
         count = 0;
         foreach (var (lo, hi) in whole.Runs)

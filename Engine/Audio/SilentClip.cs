@@ -1,7 +1,7 @@
 namespace Tarnwel.Engine;
 
 /// <summary>A clip where there is no device: its file is read only if somebody listens after all.</summary>
-sealed class UnheardClip(AudioClip clip) : IFrames
+sealed class SilentClip(AudioClip clip) : IFrames
 {
     public int Rate => clip.Rate;
     public int Frames => clip.Frames;

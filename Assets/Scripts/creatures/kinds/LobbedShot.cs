@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>What a creature throws or spits. It flies in a bow and hurts whatever stands where it comes down.</summary>
 [NotSaved("снаряд в полёте: долетает за секунду")]
-public abstract class Lob : Component
+public abstract class LobbedShot : Component
 {
     /// <summary>Pixels: how near to the titan it must land, and the least height of the sparks on him.</summary>
     const float TITAN_REACH = 70, TITAN_SPARKS = 57;

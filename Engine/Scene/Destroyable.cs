@@ -4,14 +4,14 @@ namespace Tarnwel.Engine;
 /// Whatever can be destroyed while references to it stay around: objects, components and assets.
 /// It has no public members of its own, so that it takes no names away from the game's classes.
 /// </summary>
-public abstract class Mortal
+public abstract class Destroyable
 {
     static int lastId;
 
     internal readonly int id = ++lastId;
     internal bool gone;
 
-    private protected Mortal() { }
+    private protected Destroyable() { }
 
     /// <summary>Carries out the destruction; called once.</summary>
     internal abstract void Destroy();
