@@ -3,6 +3,9 @@ namespace Tarnwel;
 // The ground behind a cave belongs to the creatures. Those who are there at night draws them out of the cave's back.
 public sealed partial class World
 {
+    SleepingCaves SleepingCaves => field ??= new(this);
+    void HeroWakesCaves() => SleepingCaves.HeroWakesCaves();
+
     /// <summary>How far behind the cave they come out, and how far beyond the farthest robot they walk at first.</summary>
     const float YARD_OUT = 24, YARD_PAST = 30;
     const float LEAST_GAP = 0.5f;
@@ -119,5 +122,15 @@ public sealed partial class World
         e.Emerge(side);
         string when = IsNight ? "ночью" : "днём";
         Log.Info($"Задворки {when}: {what} из-за пещеры {side * den:0} к юнитам до {side * far:0}");
+    }
+
+    /// <summary>Before the first sol nobody comes out, but caves wake where robots or the hero are behind them.</summary>
+    public void ZeroSolWakes()
+    {
+        if (RaidRange.On) return;
+        HeroWakesCaves();
+        if (GameOver || OnStand || Caves.Count == 0) return;
+        for (int side = -1; side <= 1; side += 2)
+            if (YardUnits(side, out float den, out _)) CaveOf(side, den)?.Wake();
     }
 }

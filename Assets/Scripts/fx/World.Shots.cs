@@ -136,4 +136,11 @@ public partial class World
         if (simLog) Log.Info($"обломок: пал {r.Job} @{Maths.RoundInt(r.X)} — на его месте выходит обломок");
         return wreck;
     }
+
+    /// <summary>Draws a frame of a laser at a creature; returns true, and hurts it, while a pulse is lit.</summary>
+    public bool FireLaser(Vector2 from, Enemy target, float damage, float aimDx, int order) =>
+        Laser.FireLaser(from, target, damage, aimDx, order);
+
+    /// <summary>Draws a frame of a laser that hurts nobody; returns false between two pulses.</summary>
+    public bool FireLaserAt(Vector2 from, Vector2 at, int order) => Laser.FireLaserAt(from, at, order);
 }

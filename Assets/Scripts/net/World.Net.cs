@@ -3,6 +3,26 @@ namespace Tarnwel;
 // What a game over the network asks of the world.
 public partial class World
 {
+    WorldHashes WorldHashes => field ??= new(this);
+
+    /// <summary>Returns a hash of all that a save would hold.</summary>
+    /// <param name="tick">Keeps the sections under this tick; −1 to keep none.</param>
+    public uint WorldHash(int tick) => WorldHashes.WorldHash(tick);
+
+    /// <summary>A hash for each section of the party's record; null if the tick is too long ago.</summary>
+    public uint[] NetSections(int tick) => WorldHashes.NetSections(tick);
+
+    /// <summary>Logs where the other machine's world differs, and returns the first sections that do.</summary>
+    public List<int> NetDiverged(int tick, uint[] theirs) => WorldHashes.NetDiverged(tick, theirs);
+
+    /// <summary>The text of a section, cut if it is long; empty if it isn't kept.</summary>
+    public string NetSectionJson(int tick, int index) => WorldHashes.NetSectionJson(tick, index);
+
+    public string NetSectionName(int tick, int index) => WorldHashes.NetSectionName(tick, index);
+
+    /// <summary>Returns a line by which two runs can be compared.</summary>
+    public string Fingerprint(int tick) => TwinPrint.Of(this, tick, twinDumpPath);
+
     /// <summary>The party as the other machine gets it.</summary>
     public string NetSave()
     {

@@ -2,6 +2,10 @@ namespace Tarnwel;
 
 public sealed partial class World
 {
+    GunnerDuty GunnerDuty => field ??= new(this);
+    void BalanceGunners(float dt) => GunnerDuty.BalanceGunners(dt);
+    void StrollGunners(float dt) => GunnerDuty.StrollGunners(dt);
+
     public Robot SpawnRobot(int side, float x, Robot.Role role)
     {
         var robot = new SceneObject("Robot", Stage).Add<Robot>();

@@ -61,7 +61,7 @@ public sealed partial class World
         if (Workshop.Lives()) ws.workshop = Workshop.Capture();
         ws.oracle = sandOracle.Lives() ? sandOracle.Capture() : null;
         ws.petTraps = Records(petTraps, static trap => trap.Capture());
-        (ws.strollLeft, ws.strollRight) = (strollT[0], strollT[1]);
+        GunnerDuty.Capture(ws);
         ws.played = hud.Lives() ? hud.Played : 0;
         ws.windPileDue = WindPileDue;
     }

@@ -88,7 +88,7 @@ public sealed partial class World
         (satFallAt, satFallX) = (ws.satFallAt, ws.satFallX);
         BossSeen = ws.bossSeen;
         HintClocks = ws.hintClocks.Copy();
-        (strollT[0], strollT[1]) = (ws.strollLeft, ws.strollRight);
+        GunnerDuty.Resume(ws);
     }
 
     public void DecideTutorial()

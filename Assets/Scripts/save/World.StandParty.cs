@@ -64,7 +64,7 @@ public sealed partial class World
         fauna.Restore(d.herd);
         SettleLight();
         hero.Restore(d.hero);
-        if (IronOut) stuckCheckT = 0;
+        IronChanged();
         RefreshWalls();
         Log.Info($"Полигон: площадка поднята — стен {d.walls.Count}, залежей {d.ore.Count + d.rocks.Count}, " +
             $"турелей {d.turrets.Count}, машин {d.robots.Count}, тварей {d.enemies.Count}");

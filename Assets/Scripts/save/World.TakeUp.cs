@@ -19,7 +19,7 @@ public sealed partial class World
         TakeUpBackdrops(s);
         TakeUpCreatures(s);
         TakeUpSecrets(s.world);
-        if (IronOut) stuckCheckT = 0;
+        IronChanged();
         RefreshWalls();
         if (hud.Lives()) hud.Played = PlayedOf(s.world);
         // The veil stops time. Without a window it would hide nothing, and only put this world behind one that has a window.

@@ -1,12 +1,10 @@
 namespace Tarnwel;
 
-// Orbs are laid one at a time, and turrets queue for the drone's iron.
+// Orbs are laid one at a time.
 public sealed partial class World
 {
     /// <summary>The next orb waits for a place where nobody looks.</summary>
     public bool orbWaiting;
-
-    readonly List<Turret> ironQueue = [];
 
     public Turret TurretOf(int side) => Turrets.Find(turret => turret.Lives() && turret.Side == side);
 
@@ -71,28 +69,12 @@ public sealed partial class World
         return OrbSpot(side, ok) is var x && float.IsNaN(x) ? OrbSpot(-side, ok) : x;
     }
 
-    public void RequestIron(Turret t)
-    {
-        if (t.Lives() && !ironQueue.Contains(t)) ironQueue.Add(t);
-    }
+    IronQueue IronQueue => field ??= new();
+    public void RequestIron(Turret t) => IronQueue.RequestIron(t);
 
-    public bool HasIronRequest
-    {
-        get
-        {
-            DropStaleIron();
-            return ironQueue.Count > 0;
-        }
-    }
+    /// <summary>Whether a turret waits for iron from the drone.</summary>
+    public bool HasIronRequest => IronQueue.HasIronRequest;
 
-    /// <summary>The turret that has waited longest, or none.</summary>
-    public Turret TakeIronRequest()
-    {
-        if (!HasIronRequest) return null;
-        var first = ironQueue[0];
-        ironQueue.RemoveAt(0);
-        return first;
-    }
-
-    void DropStaleIron() => ironQueue.RemoveAll(static turret => !turret.Lives() || !turret.WantsIron);
+    /// <summary>Returns the turret that has waited longest for iron, and strikes it off the queue; null if none waits.</summary>
+    public Turret TakeIronRequest() => IronQueue.TakeIronRequest();
 }

@@ -90,7 +90,7 @@ public partial class World
     }
 
     /// <summary>A new thing of this kind, named after it.</summary>
-    static T Under<T>(SceneObject parent) where T : Component, new() => new SceneObject(typeof(T).Name, parent).Add<T>();
+    internal static T Under<T>(SceneObject parent) where T : Component, new() => new SceneObject(typeof(T).Name, parent).Add<T>();
 
     static double MsSince(long ticks) => (Time.Ticks - ticks) * 1000.0 / Time.TicksPerSecond;
 }

@@ -3,6 +3,11 @@ namespace Tarnwel;
 // The second player beside the first, and what waits for him while he isn't there.
 public partial class World
 {
+    HotJoin HotJoin => field ??= new(this);
+
+    /// <summary>Brings the second player in or sends him away, when a pad or a key asks for it.</summary>
+    public void HotJoinTick() => HotJoin.HotJoinTick();
+
     /// <summary>Memory planks that belong to the party.</summary>
     public int PlankBank;
 

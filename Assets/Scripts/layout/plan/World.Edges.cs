@@ -72,10 +72,4 @@ public sealed partial class World
         x > ConveyorLeft - FACTORY_ROOM && x < FACTORY_X + FACTORY_RIGHT + FACTORY_ROOM;
 
     const float FACTORY_ROOM = 600;
-
-    /// <summary>The world's iron has changed; when it has run out, the party may be stuck.</summary>
-    public void IronChanged()
-    {
-        if (IronOut) stuckCheckT = 0;
-    }
 }

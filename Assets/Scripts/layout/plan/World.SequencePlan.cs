@@ -123,5 +123,5 @@ public sealed partial class World
     }
 
     /// <summary>A place as the log shows it; none reads as 0.</summary>
-    static int Whole(float x) => float.IsNaN(x) ? 0 : Maths.RoundInt(x);
+    internal static int Whole(float x) => float.IsNaN(x) ? 0 : Maths.RoundInt(x);
 }

@@ -20,7 +20,7 @@ public static partial class Lockstep
     /// <summary>
     /// Hashes that may wait for their match, and the most messages of one text: a letter has up to three bytes.
     /// </summary>
-    const int PRINTS_KEPT = 8, DATA_CHUNKS_MAX = 3 * World.NET_LOG_CHARS / DATA_CHUNK + 1;
+    const int PRINTS_KEPT = 8, DATA_CHUNKS_MAX = 3 * WorldHashes.NET_LOG_CHARS / DATA_CHUNK + 1;
 
     [Lasting(Because.LINK)]
     static readonly (int Tick, uint Hash)[] mine = new (int, uint)[PRINTS_KEPT], theirs = new (int, uint)[PRINTS_KEPT];
@@ -171,7 +171,7 @@ public static partial class Lockstep
             partData.Clear();
             dataLeft = m[9];
         }
-        if (partData.Count < World.NET_LOG_PARTS) partData.TryAdd(section, new byte[count][]);
+        if (partData.Count < WorldHashes.NET_LOG_PARTS) partData.TryAdd(section, new byte[count][]);
         if (!partData.TryGetValue(section, out var chunks) || chunks.Length != count || chunks[index] != null) return;
         chunks[index] = m.Slice(DATA_HEAD, length).ToArray();
         if (Array.IndexOf(chunks, null) >= 0) return;

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public partial class World
 {
     /// <summary>The run reports how the world fares.</summary>
-    bool simLog;
+    internal bool simLog;
 
     // The tree's last burst, for launch keys: as a gathering or by paying, finalWait seconds after the plinth is whole.
     bool finalDemo, payDemo;
@@ -17,16 +17,12 @@ public partial class World
 
     float finalT;
 
-    AcidShow AcidShow => field ??= new(this);
-    void AcidFruitSetup() => AcidShow.AcidFruitSetup();
-    void AcidFruitTest(float dt) => AcidShow.AcidFruitTest(dt);
-
     void TickDemos(float dt)
     {
         if (boomDemo) BoomDemo(dt);
         if (nukeDemo) NukeDemo(dt);
         if (hurtLoop > 0) HurtLoop(dt);
-        if (crawlersDemoT >= 0) CrawlersDemo(dt);
+        if (crawlersDemo) CrawlersDemo(dt);
     }
 
     void TickScenarios(float dt)

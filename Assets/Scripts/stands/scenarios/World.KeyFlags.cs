@@ -62,6 +62,15 @@ public partial class World
     /// <summary>1 shows acid plants, 2 tests them too.</summary>
     public int acidFruitDemo;
 
+    /// <summary>Whether creatures and robots keep dying around the hero.</summary>
+    internal bool boomDemo;
+
+    /// <summary>Whether the machines' lamps are shown, and whether they call for help.</summary>
+    internal bool blinkDemo, blinkSos;
+
+    /// <summary>Seconds between two blows to the hero, 0 for none.</summary>
+    internal float hurtLoop;
+
     /// <summary>The night scenario: the garden stand opens at night, the aurora shows all its breeds.</summary>
     public bool NightDemo;
 

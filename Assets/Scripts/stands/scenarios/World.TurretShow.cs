@@ -21,7 +21,7 @@ public partial class World
     /// <summary>Six tiers need more than the first two chunks, so a printer that begs gets another.</summary>
     void TurretDemo()
     {
-        if (turretDemo && Drone.Lives() && HasIronRequest && !Drone.IronToFetch(this)) LayIronBy(ironQueue[0]);
+        if (turretDemo && Drone.Lives() && IronQueue.First is { } turret && !Drone.IronToFetch(this)) LayIronBy(turret);
     }
 
     void LayIronBy(Turret turret)

@@ -1,24 +1,32 @@
 namespace Tarnwel;
 
-// Gunners share out the two sides of the base, and go for a walk when nothing happens.
-public sealed partial class World
+/// <summary>Shares out the gunners between the two sides of the base, and sends them for a walk when nothing happens.</summary>
+sealed class GunnerDuty(World w)
 {
+    /// <summary>Seconds between two looks at the sides.</summary>
     const float BALANCE_EVERY = 3;
+
+    /// <summary>Seconds between two strolls on a side.</summary>
     const float STROLL_MIN = 20, STROLL_MAX = 40;
 
+    /// <summary>Seconds until the sides are looked at again.</summary>
     float gunnerBalanceT;
 
-    /// <summary>Seconds until somebody takes a stroll, left and right.</summary>
+    /// <summary>Seconds until the next stroll on the left and on the right.</summary>
     readonly float[] strollT = [25, 32];
 
-    void BalanceGunners(float dt)
+    public void Capture(WorldSave ws) => (ws.strollLeft, ws.strollRight) = (strollT[0], strollT[1]);
+    public void Resume(WorldSave ws) => (strollT[0], strollT[1]) = (ws.strollLeft, ws.strollRight);
+
+    /// <summary>Moves a free gunner to the other side if that one has at least two fewer.</summary>
+    public void BalanceGunners(float dt)
     {
         gunnerBalanceT -= dt;
         if (gunnerBalanceT > 0) return;
         gunnerBalanceT = BALANCE_EVERY;
         if (RaidRange.On) return;
         int left = 0, right = 0;
-        foreach (var r in Robots)
+        foreach (var r in w.Robots)
             if (r.Lives() && r.Job == Robot.Role.Gunner)
             {
                 if (r.Side < 0) left++;
@@ -33,10 +41,10 @@ public sealed partial class World
     {
         Robot best = null;
         float near = float.PositiveInfinity;
-        foreach (var r in Robots)
+        foreach (var r in w.Robots)
         {
             if (!IsFreeGunner(r, side) || r.Strolling) continue;
-            float d = Math.Abs(r.X - HomeX);
+            float d = Math.Abs(r.X - w.HomeX);
             if (d < near) (best, near) = (r, d);
         }
         return best;
@@ -45,7 +53,7 @@ public sealed partial class World
     static bool IsFreeGunner(Robot r, int side) =>
         r.Lives() && r.Job == Robot.Role.Gunner && r.Side == side && !r.Engaged && !r.Squad.Lives();
 
-    void StrollGunners(float dt)
+    public void StrollGunners(float dt)
     {
         for (int i = 0; i < 2; i++)
         {
@@ -53,14 +61,14 @@ public sealed partial class World
             if (strollT[i] > 0) continue;
             strollT[i] = Dice.Range(STROLL_MIN, STROLL_MAX);
             int side = i == 0 ? -1 : 1;
-            if (!GunnerAtBase(side)) SendStroller(side);
+            if (!w.GunnerAtBase(side)) SendStroller(side);
         }
     }
 
     void SendStroller(int side)
     {
         int gunners = 0, free = 0;
-        foreach (var r in Robots)
+        foreach (var r in w.Robots)
         {
             if (!r.Lives() || r.Job != Robot.Role.Gunner || r.Side != side) continue;
             if (r.Strolling) return;
@@ -69,7 +77,7 @@ public sealed partial class World
         }
         if (gunners < 2 || free == 0) return;
         int pick = Dice.Range(0, free);
-        foreach (var r in Robots)
+        foreach (var r in w.Robots)
             if (IsFreeGunner(r, side) && pick-- == 0) r.BeginStroll();
     }
 }

@@ -1,21 +1,25 @@
 namespace Tarnwel;
 
-// Two machines compare their worlds by one number, and when it differs, by a number for each section.
-public partial class World
+/// <summary>
+/// By these hashes two machines compare their worlds: by one number, and when it differs, by a number for each section
+/// of the party's record.
+/// </summary>
+sealed class WorldHashes(World w)
 {
-    /// <summary>Number of recent hashes whose sections are kept, for the case that the other side's world differs.</summary>
+    /// <summary>Hashes whose sections are kept, in case the other machine turns out to have another world.</summary>
     const int NET_KEEP = 4;
 
-    /// <summary>The most sections that are written to the log, and the most characters of each.</summary>
+    /// <summary>The most sections that a report tells of, and characters of each.</summary>
     public const int NET_LOG_PARTS = 6, NET_LOG_CHARS = 6000;
 
+    /// <summary>By tick.</summary>
     readonly Dictionary<int, (string[] Names, string[] Texts)> netSections = [];
 
-    /// <summary>A hash of all that a save would hold.</summary>
+    /// <summary>Returns a hash of all that a save would hold.</summary>
     /// <param name="tick">Keeps the sections under this tick; −1 to keep none.</param>
     public uint WorldHash(int tick)
     {
-        var sections = Sections();
+        var sections = PartySection.Of(w);
         string[] texts = [.. sections.Select(static s => s.Text)];
         if (tick >= 0)
         {
@@ -31,7 +35,7 @@ public partial class World
     public uint[] NetSections(int tick) =>
         netSections.TryGetValue(tick, out var kept) ? [.. kept.Texts.Select(Lockstep.Fnv)] : null;
 
-    /// <summary>Says where the other side's world differs; returns the first few such sections.</summary>
+    /// <summary>Logs where the other machine's world differs, and returns the first sections that do.</summary>
     public List<int> NetDiverged(int tick, uint[] theirs)
     {
         var told = new List<int>();
@@ -58,7 +62,7 @@ public partial class World
         return told;
     }
 
-    /// <summary>What the section says, cut when it is long; empty when it isn't kept.</summary>
+    /// <summary>The text of a section, cut if it is long; empty if it isn't kept.</summary>
     public string NetSectionJson(int tick, int index)
     {
         if (!Kept(tick, index, out var kept)) return "";

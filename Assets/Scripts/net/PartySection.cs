@@ -5,28 +5,28 @@ using System.Text;
 
 namespace Tarnwel;
 
-// The party's record cut into named texts, so that two worlds that should be equal can tell where they differ.
-public partial class World
+/// <summary>
+/// A piece of the party's record, named after its field. Two worlds that should be the same are compared piece by piece, to tell
+/// where they differ.
+/// </summary>
+readonly record struct PartySection(string Name, object Value)
 {
-    readonly record struct Section(string Name, object Value)
-    {
-        public string Text => TextOf(Value);
-    }
-
     static readonly FieldInfo[] SAVE_FIELDS = FieldsOf(typeof(SaveData));
 
     static FieldInfo[] FieldsOf(Type record) => record.GetFields(BindingFlags.Public | BindingFlags.Instance);
 
+    public string Text => TextOf(Value);
+
     /// <summary>
-    /// What depends on the clock on the wall or on this machine's statistics doesn't belong to the world. The second player's
-    /// walker comes last.
+    /// Cuts the party's record into its pieces, without what depends on the wall clock or on this machine's statistics.
+    /// The second player's walker comes last.
     /// </summary>
-    List<Section> Sections()
+    public static List<PartySection> Of(World w)
     {
-        var saved = Capture();
+        var saved = w.Capture();
         saved.stamp = saved.debugLaunch = saved.world.statsId = null;
         saved.world.statsTime = 0;
-        var sections = new List<Section>();
+        var sections = new List<PartySection>();
         foreach (var field in SAVE_FIELDS)
         {
             object value = field.GetValue(saved);
@@ -39,7 +39,7 @@ public partial class World
         return sections;
     }
 
-    static string TextOf(object value) => value switch
+    public static string TextOf(object value) => value switch
     {
         null => "null",
         string text => text,
@@ -58,8 +58,7 @@ public partial class World
     static string SecondPrint()
     {
         var h = Seat.Second.Hero;
-        return h.Lives() ? Plain($"{h.Status} x={h.X} e={h.Energy} vx={h.Vx} lying={h.lying} homing={h.Homing}") : "нет";
+        if (!h.Lives()) return "нет";
+        return FormattableString.Invariant($"{h.Status} x={h.X} e={h.Energy} vx={h.Vx} lying={h.lying} homing={h.Homing}");
     }
-
-    static string Plain(FormattableString text) => FormattableString.Invariant(text);
 }

@@ -1,13 +1,15 @@
 namespace Tarnwel;
 
-// A press on a second pad brings its player in, without any menu. Developers have a key for two at one keyboard.
-public partial class World
+/// <summary>
+/// A press on a second pad brings its player in, without any menu. Developers have a key for two at one keyboard.
+/// </summary>
+sealed class HotJoin(World w)
 {
     /// <summary>The first player's pad: the one pressed while it was alone, else the one that was connected first.</summary>
     Gamepad hotFirst;
 
     bool HotJoinFree =>
-        hero.Lives() && !GameOver && !Halt.Paused && !Halt.TimeStopped && !ReleaseMenu.IsOpen && !MenuOpen && !InScreen;
+        w.hero.Lives() && !w.GameOver && !Halt.Paused && !Halt.TimeStopped && !ReleaseMenu.IsOpen && !w.MenuOpen && !w.InScreen;
 
     public void HotJoinTick()
     {
@@ -17,12 +19,12 @@ public partial class World
             hotFirst = null;
             if (!key || Lockstep.On) return;
             Log.Info("Второй игрок уходит: клавиша J");
-            LeaveSecond();
+            w.LeaveSecond();
         }
         else if (key)
         {
             Log.Info("Горячее подключение второго игрока: клавиша J — клавиатура пополам");
-            JoinSecond(keyHalves: true);
+            w.JoinSecond(keyHalves: true);
             hotFirst = null;
         }
         else WatchPads();
@@ -44,7 +46,7 @@ public partial class World
             hotFirst ??= pads[0];
             if (pad == hotFirst || !HotJoinFree) continue;
             Log.Info($"Горячее подключение второго игрока: кнопка на геймпаде «{pad.Name}»");
-            JoinSecond(hotFirst, pad);
+            w.JoinSecond(hotFirst, pad);
             hotFirst = null;
             return;
         }

@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
-public partial class World
+/// <summary>What --demo shows: the hero plays by himself, by a short script.</summary>
+sealed class DemoPilot(World w)
 {
-    /// <summary>The hero plays by himself. The numbers are seconds for "wait" and "beam", and world x for "drive".</summary>
+    /// <summary>What the hero does: he waits or beams for a number of seconds, or drives to an x.</summary>
     static readonly (string Verb, float Number)[] DEMO_SCRIPT =
     [
         ("wait",     1),
@@ -14,16 +15,15 @@ public partial class World
         ("drive", -630),
     ];
 
+    /// <summary>The row of the script that runs, and the seconds since it began.</summary>
     int demoStep;
-
-    /// <summary>Seconds into the row that runs.</summary>
     float demoT;
 
     public void DemoAutopilot(float delta)
     {
         if (demoStep >= DEMO_SCRIPT.Length)
         {
-            if (Soak.On) Soak.I.Patrol(this, delta);
+            if (Soak.On) Soak.I.Patrol(w, delta);
             else (GameInput.ForcedAxis, GameInput.ForcedBeam) = (0, false);
             return;
         }
@@ -31,7 +31,7 @@ public partial class World
         GameInput.ForcedBeam = verb == "beam";
         if (verb == "drive")
         {
-            if (hero.Lives() && DemoDrive(number)) DemoNext();
+            if (w.hero.Lives() && DemoDrive(number)) DemoNext();
             return;
         }
         GameInput.ForcedAxis = 0;
@@ -46,13 +46,13 @@ public partial class World
         GameInput.ForcedBeam = false;
     }
 
-    /// <summary>Brakes in time; true once the hero stands there.</summary>
-    internal bool DemoDrive(float target)
+    /// <summary>Drives the hero to an x and brakes in time; returns true once he stands there.</summary>
+    public bool DemoDrive(float target)
     {
         const float NEAR = 4.5f, SLOW = 9;
-        float way = target - hero.X, away = Math.Abs(way), speed = hero.Vx;
+        float way = target - w.hero.X, away = Math.Abs(way), speed = w.hero.Vx;
         bool there = away <= NEAR && Math.Abs(speed) <= SLOW;
-        bool brakes = away <= speed * speed / (2 * Math.Max(hero.Kind.Move.Turn, 1));
+        bool brakes = away <= speed * speed / (2 * Math.Max(w.hero.Kind.Move.Turn, 1));
         GameInput.ForcedAxis = there ? 0 : brakes ? speed >= 0 ? -1 : 1 : way >= 0 ? 1 : -1;
         return there;
     }

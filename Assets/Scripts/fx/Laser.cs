@@ -1,17 +1,21 @@
 namespace Tarnwel;
 
-// The gunners' laser: pulses that shoot out and fade into their target.
-public partial class World
+/// <summary>The gunners' laser: pulses that shoot out and fade into their target.</summary>
+static class Laser
 {
-    const float PULSE = 0.26f, PULSE_LIT = 0.18f, PULSE_EDGE = 0.04f;
+    /// <summary>Seconds from one pulse to the next, and for which a pulse is lit.</summary>
+    const float PULSE = 0.26f, PULSE_LIT = 0.18f;
 
-    /// <summary>How fast the head flies, and the longest that it may take.</summary>
+    /// <summary>Seconds for which the muzzle and the impact flash.</summary>
+    const float PULSE_EDGE = 0.04f;
+
+    /// <summary>Pixels per second of a pulse's head, and the most seconds that it flies.</summary>
     const float LASER_SPEED = 2600, LASER_FLIGHT = 0.072f;
 
     static readonly Color LASER = new(0.55f, 0.98f, 1), LASER_CORE = new(0.95f, 1, 1);
 
-    /// <summary>One frame of a laser; true when it hits.</summary>
-    public bool FireLaser(Vector2 from, Enemy target, float damage, float aimDx, int order)
+    /// <summary>Draws a frame of a laser at a creature; returns true, and hurts it, while a pulse is lit.</summary>
+    public static bool FireLaser(Vector2 from, Enemy target, float damage, float aimDx, int order)
     {
         if (!target.Lives()) return false;
         var at = target.AimPoint + new Vector2(aimDx, 0);
@@ -20,9 +24,10 @@ public partial class World
         return true;
     }
 
-    public bool FireLaserAt(Vector2 from, Vector2 at, int order) => LaserBeam(from, at, order);
+    /// <summary>Draws a frame of a laser that hurts nobody; returns false between two pulses.</summary>
+    public static bool FireLaserAt(Vector2 from, Vector2 at, int order) => LaserBeam(from, at, order);
 
-    /// <summary>False between two pulses. Shooters side by side don't pulse in step.</summary>
+    /// <summary>Draws a frame of a laser; returns false between two pulses. Shooters side by side don't pulse in step.</summary>
     static bool LaserBeam(Vector2 from, Vector2 to, int order)
     {
         float now = WorldTime.Now, age = Maths.Repeat(from.X * 0.017f + now, PULSE);

@@ -1,0 +1,36 @@
+namespace Tarnwel;
+
+/// <summary>By day caves and the boss's den sleep, until a hero passes by.</summary>
+sealed class SleepingCaves(World w)
+{
+    /// <summary>Pixels in a frame from which a hero hasn't walked, but was put there.</summary>
+    const float HERO_JUMP = 100;
+
+    /// <summary>Pixels from the middle of a hero to his front, which a boss notices first.</summary>
+    const float DEN_HERO_FRONT = 18;
+
+    /// <summary>By seat: where the hero was in the last frame, NaN without one.</summary>
+    readonly float[] heroWakeX = [float.NaN, float.NaN];
+
+    public void HeroWakesCaves()
+    {
+        WakeBy(0, w.hero.Lives() ? w.hero.X : float.NaN);
+        WakeBy(1, Seat.Second.Hero.Lives() ? Seat.Second.Hero.X : float.NaN);
+    }
+
+    void WakeBy(int seat, float x)
+    {
+        float was = heroWakeX[seat];
+        heroWakeX[seat] = x;
+        bool walked = Math.Abs(x - was) < HERO_JUMP;
+        if (!walked || w.IsNight || w.GameOver) return;
+        float reach = Math.Max(1, GameConfig.I.rifts.caveWake);
+        foreach (var cave in w.Caves)
+        {
+            if (!cave.Lives() || !cave.Alive || cave.Active) continue;
+            bool crossed = was < cave.X != x < cave.X;
+            if (crossed || Math.Abs(x - cave.X) <= reach) cave.Wake();
+        }
+        if (World.BossDen is { Alive: true, Active: false } den && Math.Abs(x - den.NearX) - DEN_HERO_FRONT <= reach) den.Wake();
+    }
+}

@@ -1,0 +1,64 @@
+namespace Tarnwel;
+
+/// <summary>
+/// A base that has no iron and nobody to fetch any finds a miner's wreck at its door, which the player can repair.
+/// </summary>
+sealed class MinerRescue(World w)
+{
+    /// <summary>Pixels between a wreck and its neighbours, and from the factory to a wreck without free ground.</summary>
+    const float RESCUE_GAP = 60, RESCUE_BESIDE = 166;
+
+    /// <summary>The wreck that was laid for a base without iron, until it is gone.</summary>
+    public Wreck guardWreck;
+
+    /// <summary>Seconds until the base's iron is looked at again.</summary>
+    float stuckCheckT;
+
+    /// <summary>Whether the factory has no iron and none is on its way.</summary>
+    bool IronOut =>
+        w.Factory.Lives() && w.Factory.Belt.Lives() && !w.Factory.loaded && !w.Factory.Belt.HasOre && !w.Factory.Belt.Delivering;
+
+    /// <summary>Looks at once instead of in a second if the iron has run out.</summary>
+    public void IronChanged()
+    {
+        if (IronOut) stuckCheckT = 0;
+    }
+
+    /// <summary>Looks at the base's iron once in a second, and lays a wreck when it has run out for good.</summary>
+    public void GuardMiner(float delta)
+    {
+        if (w.PolygonOpen || LayoutScreen.Holds || !w.Factory.Lives() || !IronOut) return;
+        stuckCheckT -= delta;
+        if (stuckCheckT > 0) return;
+        stuckCheckT = 1;
+        if (CanGetIron()) return;
+        DropMinerWreck();
+        if (w.simLog) Log.Info("stuck: шахтёров нет, железа для дрона нет, обломка на базе нет — у завода вышел обломок шахтёра");
+    }
+
+    /// <summary>Whether somebody can bring iron, or the player can raise somebody who can.</summary>
+    bool CanGetIron()
+    {
+        if (Cheats.FreeBuilds) return true;
+        foreach (var robot in w.Robots)
+            if (robot.Lives() && robot.Job == Robot.Role.Miner && !robot.Sheltered) return true;
+        if (w.Drone.Lives() && w.Drone.IronToFetch(w) || guardWreck.Lives()) return true;
+        foreach (var wreck in w.Wrecks)
+            if (wreck.Lives() && wreck.Job == Robot.Role.Miner && w.OnBase(wreck.X)) return true;
+        return false;
+    }
+
+    /// <summary>Lays a miner's wreck near the factory.</summary>
+    void DropMinerWreck()
+    {
+        float x = w.FreeGroundX(w.Factory.X, RESCUE_GAP, Wreck.HalfFor(Robot.Role.Miner));
+        if (!(Math.Abs(x - w.Factory.X) <= Math.Max(0, GameConfig.I.robots.rescueDrop)))
+        {
+            string nearest = float.IsNaN(x) ? "нигде" : $"ближняя @{World.Whole(x)}";
+            x = Maths.Round(w.Factory.X + (w.Factory.X > 0 ? -RESCUE_BESIDE : RESCUE_BESIDE));
+            Log.Warn($"Страховка шахтёра: у завода нет свободной земли под обломок ({nearest}) — кладу вплотную @{World.Whole(x)}");
+        }
+        guardWreck = w.LayWreck(x, Robot.Role.Miner);
+        guardWreck.Emerge();
+    }
+}

@@ -1,0 +1,50 @@
+namespace Tarnwel;
+
+/// <summary>What --booms shows: again and again a creature dies on one side of the hero, and a robot on the other.</summary>
+sealed class BoomShow(World w)
+{
+    /// <summary>Seconds between two deaths.</summary>
+    const float BOOM_EVERY = 0.9f;
+
+    /// <summary>Pixels from the hero within which they die.</summary>
+    const float BOOM_NEAR = 50, BOOM_FAR = 150;
+
+    /// <summary>Seconds until the next deaths.</summary>
+    float boomT = 1;
+
+    public void BoomDemo(float delta)
+    {
+        if (!w.hero.Lives()) return;
+        boomT -= delta;
+        if (boomT > 0) return;
+        boomT = BOOM_EVERY;
+        int side = Dice.value < 0.5f ? -1 : 1;
+        if (DrawCreature() is { } enemy)
+        {
+            enemy.Object.SetParent(w.Stage);
+            enemy.Init(side, w.Day);
+            enemy.X = w.hero.X + Dice.Range(BOOM_NEAR, BOOM_FAR) * side;
+            w.Enemies.Add(enemy);
+            enemy.Hit(float.PositiveInfinity);
+        }
+        var role = (Robot.Role)Dice.Range(0, Enum.GetValues<Robot.Role>().Length);
+        w.SpawnRobot(-side, w.hero.X - Dice.Range(BOOM_NEAR, BOOM_FAR) * side, role)?.Damage(float.PositiveInfinity);
+    }
+
+    /// <summary>
+    /// Makes a creature of this biome, picked at random; null if there is none. Brooders are left out: they die in another way.
+    /// </summary>
+    static Enemy DrawCreature()
+    {
+        var breeds = RaidPlan.Breeds.Where(b => b.Weight > 0).ToList();
+        while (breeds.Count > 0)
+        {
+            int i = Dice.Range(0, breeds.Count);
+            var enemy = breeds[i].Make();
+            if (enemy is not (null or Brooder)) return enemy;
+            enemy?.Object.DiscardNow();
+            breeds.RemoveAt(i);
+        }
+        return null;
+    }
+}

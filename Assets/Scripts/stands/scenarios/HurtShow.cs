@@ -1,0 +1,37 @@
+namespace Tarnwel;
+
+/// <summary>The hero is hurt to be looked at: by --nuke once, while he crawls, and by --hurtloop again and again.</summary>
+sealed class HurtShow(World w)
+{
+    /// <summary>Seconds of crawling before the blow.</summary>
+    const float NUKE_AFTER = 1.5f;
+
+    /// <summary>Grams below which the pack is filled up again, and grams per second at which it fills.</summary>
+    const float HURT_FROM = 2, HURT_REFILL = 5;
+
+    /// <summary>Seconds since the hero began to crawl, and since the last blow.</summary>
+    float nukeT, hurtT;
+    bool hurtRefill;
+
+    public void NukeDemo(float delta)
+    {
+        if (!w.hero.Lives() || w.hero.Status != Protagonist.Life.Crawling) return;
+        nukeT += delta;
+        if (nukeT >= NUKE_AFTER && w.hero.HitByEnemy(1)) w.nukeDemo = false;
+    }
+
+    public void HurtLoop(float delta)
+    {
+        if (!w.hero.Lives() || !w.hero.IsWhole) return;
+        if (w.hero.Energy < HURT_FROM) hurtRefill = true;
+        if (hurtRefill)
+        {
+            hurtT = 0;
+            if (w.hero.TankFull) hurtRefill = false;
+            else if (w.hero.CanTakeEnergy) w.hero.Energy = Grams.Snap(w.hero.Energy + HURT_REFILL * delta);
+            return;
+        }
+        hurtT += delta;
+        if (hurtT >= w.hurtLoop && w.hero.HitByEnemy(1)) hurtT = 0;
+    }
+}
