@@ -35,7 +35,7 @@ public partial class World
         ("UpdateTime", (w, dt) => w.UpdateTime(dt)),
         ("UpdateSpawns", (w, dt) => w.UpdateSpawns(dt)),
         (null, (w, dt) => w.GuardMiner(dt)),
-        ("TutorialTick", (w, dt) => w.TutorialTick(dt)),
+        ("TutorialTick", (w, dt) => w.TrainingPen.TutorialTick(dt)),
         ("WarlordWatch", (w, dt) => w.WarlordWatch(dt)),
         (null, (_, dt) => ColossusField.I?.Tick(dt)),
         ("Meadow.Tick", (w, dt) => w.Meadow.Tick(w, dt)),

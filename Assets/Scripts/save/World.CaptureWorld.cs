@@ -12,20 +12,7 @@ public sealed partial class World
         CaptureCaveDoom(ws);
     }
 
-    /// <summary>A pen whose wall once stood is open for good.</summary>
-    void CaptureTutorial(WorldSave ws)
-    {
-        for (int i = 0; i < 2; i++) penOpened[i] |= PenWalls[i].Lives() && PenWalls[i].Level > 0;
-        ws.zeroSol = ZeroSol;
-        CaveSign left = CaveSign.Of(-1), right = CaveSign.Of(1);
-        ws.training = new()
-        {
-            on = Tutorial, running = TutorialRunning && !penOpened[0] && !penOpened[1],
-            penOpenLeft = penOpened[0], penOpenRight = penOpened[1],
-            signVisitsLeft = left.Lives() ? left.Visits : 0, signVisitsRight = right.Lives() ? right.Visits : 0,
-            signStateLeft = left.Lives() ? (int)left.Now : 0, signStateRight = right.Lives() ? (int)right.Now : 0,
-        };
-    }
+    void CaptureTutorial(WorldSave ws) => (ws.zeroSol, ws.training) = (ZeroSol, TrainingPen.Capture());
 
     void CaptureRaid(RaidSave r)
     {

@@ -8,15 +8,7 @@ public sealed partial class World
 
     [Lasting(Because.CATALOG)] static Type[] enemyClasses;
 
-    public void ResumePen(WorldSave ws)
-    {
-        var t = ws.training;
-        (penOpened[0], penOpened[1]) = (t.penOpenLeft, t.penOpenRight);
-        CaveSign.Restore(-1, t.signVisitsLeft, (CaveSign.State)t.signStateLeft);
-        CaveSign.Restore(1, t.signVisitsRight, (CaveSign.State)t.signStateRight);
-        foreach (var mound in Blockade.All.ToArray())
-            if (mound.Lives() && !mound.Gone && penOpened[mound.Side < 0 ? 0 : 1]) mound.Clear();
-    }
+    public void ResumePen(WorldSave ws) => TrainingPen.Restore(ws.training);
 
     public void ResumeWarlords(WorldSave ws)
     {

@@ -12,20 +12,6 @@ public partial class World
 
     static readonly int SpaceGlobalId = Shaders.Id("_Space"), LimbGlobalId = Shaders.Id("_Limb");
 
-    static readonly int[] SKY_BODY_FLOATS =
-    [
-        .. new[] { "_Daylight", "_Cloud", "_Oxygen", "_RedK", "_Horizon", "_OxyX", "_OxyR", "_OxyEdge", "_Eclipse", "_Dust", "_Flash" }
-            .Select(Shaders.Id),
-    ];
-
-    static readonly int[] SKY_BODY_VECTORS =
-    [
-        .. new[]
-        {
-            "_SkyTop", "_SkyMid", "_SkyBot", "_BlueTop", "_BlueMid", "_BlueBot", "_RedTop", "_RedMid", "_RedBot", "_View", "_EclipseCol",
-        }.Select(Shaders.Id),
-    ];
-
     public float ViewLift => vi != 0 ? V.lift : CamLift;
     public static float LiftNow => I.Lives() ? I.ViewLift : CamLift;
     public static float SkyLiftNow => I.Lives() ? I.ViewSkyLift : SkyLift;
@@ -97,13 +83,6 @@ public partial class World
     {
         float heard = FlightCore.RainShare(SkyLift);
         return ViewsSplit ? Math.Max(heard, FlightCore.RainShare(views[1].skyLift)) : heard;
-    }
-
-    /// <summary>Lets a planet take the colours of the sky in front of it.</summary>
-    public static void SkyBodyFrom(Material body, Material sky)
-    {
-        foreach (int id in SKY_BODY_FLOATS) body.Values.Set(id, sky.Values.Float(id));
-        foreach (int id in SKY_BODY_VECTORS) body.Values.Set(id, sky.Values.Vector(id));
     }
 
     /// <summary>Moves the camera to the view's lift at once, for a flight that lifts the view after the camera's step.</summary>

@@ -3,7 +3,28 @@ namespace Tarnwel;
 // A new player's base is a pen: a wall on either side, and a mound of rubble before it.
 public sealed partial class World
 {
+    /// <summary>Width of a pile that isn't painted, in pixels.</summary>
     const float PLAIN_PILE = 132;
+
+    /// <summary>Pixels from the middle of a pen's wall outward to its pile.</summary>
+    public const float PILE_AT = 40;
+
+    /// <summary>Pixels that a wall of the pen keeps from other things, and from a cave to its sign.</summary>
+    const float PEN_GAP = 8, SIGN_AT = 106;
+
+    /// <summary>How often a pen's wall may make way for other things.</summary>
+    const int PEN_PASSES = 32;
+
+    /// <summary>True if this world has a pen and a tutorial.</summary>
+    [Party] public static bool Tutorial;
+
+    /// <summary>True until the tutorial is passed.</summary>
+    public bool TutorialRunning;
+
+    /// <summary>True in the sol before the first one, which doesn't count.</summary>
+    public bool ZeroSol;
+
+    TrainingPen TrainingPen => field ??= new(this);
 
     /// <summary>The far ends of the blockades around the training pen, NaN without one.</summary>
     [Party] public static float PenLo = float.NaN, PenHi = float.NaN;
@@ -43,5 +64,34 @@ public sealed partial class World
         if (slots.Length > 0 && Math.Abs(far) + CLEARANCE > Math.Abs(WallSpot(slots[0] * side)) - WALL_HALF)
             Log.Error($"Разметчик: завал загона {SideWord(side)} налез на первую стену ({Whole(far)})");
         return far;
+    }
+
+    /// <summary>Whether x lies between the far ends of the two piles; false everywhere in a world without a pen.</summary>
+    public static bool InPen(float x) => PenLo < x && x < PenHi;
+
+    /// <summary>Finds the x at which a pen's wall has room, with a pile in front of it.</summary>
+    /// <param name="edge">The x from which to look outward.</param>
+    /// <param name="pile">The pile's width in pixels.</param>
+    public float PenWallSpot(int side, float edge, float pile)
+    {
+        float gap = CLEARANCE + PEN_GAP, x = edge + side * (gap + Wall.HALF_W);
+        for (int i = 0; i < PEN_PASSES; i++)
+        {
+            float inner = x - side * (Wall.HALF_W + gap), outer = x + side * (PILE_AT + pile + gap), next = x;
+            foreach (var (lo, hi, owner) in keySpans)
+                if (owner.Lives() && Math.Min(inner, outer) < hi && Math.Max(inner, outer) > lo)
+                    next = side < 0 ? Math.Min(next, lo - gap - Wall.HALF_W) : Math.Max(next, hi + gap + Wall.HALF_W);
+            if (next == x) break;
+            x = next;
+        }
+        return Maths.Round(x);
+    }
+
+    /// <summary>Puts up a sign beyond the first cave of each side.</summary>
+    public void PlaceCaveSigns()
+    {
+        for (int side = -1; side <= 1; side += 2)
+            if (Caves.Find(cave => cave.Lives() && Maths.Near(cave.X, side * CaveAt(1))) is { } cave)
+                CaveSign.Create(Stage, side, cave, cave.X + side * SIGN_AT);
     }
 }

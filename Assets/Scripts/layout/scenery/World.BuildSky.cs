@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The sky hangs in front of the camera: a square as large as the view, with the planets in front of it.
 public sealed partial class World
 {
-    const int ORDER_SKY = -100, ORDER_SATURN = -99;
+    const int ORDER_SKY = -100;
     const float SKY_Z = 20;
 
     static readonly int OxyXId = Shaders.Id("_OxyX"), OxyRId = Shaders.Id("_OxyR"),
@@ -26,10 +26,7 @@ public sealed partial class World
         OrbitView.Sky(sky);
         StarSky.Hang(sky, ORDER_SKY);
 
-        saturnSpr = eye.AddSprite("Saturn", SaturnMaterial(unlit), ORDER_SATURN, Tex.One("saturn"));
-        saturn = saturnSpr.Object;
-        OrbitView.Body(saturn);
-
+        ringedPlanet.Build(eye, unlit);
         nightPlanet.Build(eye, unlit);
 
         Eclipse = Under<Eclipse>(Object);
@@ -43,13 +40,6 @@ public sealed partial class World
 
     /// <summary>What the sky looks like without its material.</summary>
     static readonly Color NO_SKY = new(0.45f, 0.62f, 0.74f);
-
-    static Material SaturnMaterial(Material unlit)
-    {
-        if (Assets.Load<Material>("Materials/SkyBody") is { } body) return new(body, "SkyBody Saturn");
-        Log.Error("Сатурн: нет материала Materials/SkyBody — планета без дымки");
-        return unlit;
-    }
 
     /// <summary>Where the blue front stands in the current view.</summary>
     public void SkyViewProps()

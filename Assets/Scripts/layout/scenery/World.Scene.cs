@@ -27,7 +27,8 @@ public sealed partial class World
     public SpriteRenderer skySr;
 
     /// <summary>The sky's parts, which are placed in front of each camera that draws.</summary>
-    public SceneObject sky, saturn;
+    public SceneObject sky;
+    public SceneObject saturn => ringedPlanet.saturnSpr?.Object;
     public SceneObject planet => planetSpr?.Object;
 
     /// <summary>For looking at the sky alone.</summary>

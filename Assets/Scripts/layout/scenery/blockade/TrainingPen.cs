@@ -1,0 +1,131 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Teaches a new player in the pen around his base: he builds his first wall, brings down the mound behind it, and is free.
+/// </summary>
+public sealed class TrainingPen(World w)
+{
+    /// <summary>Seconds without a beam after which a mound falls by itself if its wall stands.</summary>
+    const float PEN_SELF_FALL = 2;
+
+    // By side, the left one first.
+
+    /// <summary>True once the side's wall has stood. That opens the way for good.</summary>
+    readonly bool[] penOpened = new bool[2];
+
+    /// <summary>Seconds for which the side's mound has waited for a beam.</summary>
+    readonly float[] penIdle = new float[2];
+
+    /// <summary>Seconds for which a walker has pressed into a mound, and until the log says so again.</summary>
+    float skipT, skipLogT;
+
+    public void TutorialTick(float delta)
+    {
+        if (!World.Tutorial) return;
+        for (int i = 0; i < 2; i++) WatchPenWall(i, delta);
+        if (!w.TutorialRunning || SkipTick()) return;
+        var (left, right) = (w.PenWalls[0], w.PenWalls[1]);
+        if (!left.Lives() && !right.Lives())
+        {
+            EndTutorial("загона нет");
+            return;
+        }
+        if (left.Lives() && right.Lives())
+        {
+            PayOther(left, right, "правая");
+            PayOther(right, left, "левая");
+        }
+        if (PenOpen(0)) EndTutorial("слева рухнул завал");
+        else if (PenOpen(1)) EndTutorial("справа рухнул завал");
+    }
+
+    void WatchPenWall(int i, float delta)
+    {
+        var wall = w.PenWalls[i];
+        if (!wall.Lives() || wall.Level <= 0) return;
+        if (!penOpened[i])
+        {
+            penOpened[i] = true;
+            Log.Info($"Обучение: {(i == 0 ? "левая" : "правая")} нулевая стена встала — проход открыт навсегда");
+        }
+        var mound = Blockade.Behind(wall);
+        if (!mound.Lives() || mound.Falling) return;
+        penIdle[i] += delta;
+        if (penIdle[i] < PEN_SELF_FALL) return;
+        mound.Fall();
+        Log.Info($"Обучение: завал {(i == 0 ? "слева" : "справа")} без луча рухнул сам");
+    }
+
+    /// <summary>Gives the player the other side's wall for free. One way out is enough to learn it.</summary>
+    static void PayOther(Wall won, Wall other, string name)
+    {
+        var mound = Blockade.Behind(won);
+        if (!mound.Lives() || !mound.Taken && !mound.Falling) return;
+        if (other.Level == 0 && !other.Pending && other.Order()) Log.Info($"Обучение: {name} нулевая стена оплатилась сама");
+    }
+
+    /// <summary>Whether the side's wall stands and its mound doesn't.</summary>
+    bool PenOpen(int i) =>
+        w.PenWalls[i].Lives() && w.PenWalls[i].Level >= 1 && Blockade.Behind(w.PenWalls[i]) is null or { Open: true };
+
+    /// <summary>Brings all mounds down once a walker has boosted into one for long enough; returns true when it does.</summary>
+    bool SkipTick()
+    {
+        Protagonist touching = null;
+        bool presses = false, faces = false;
+        foreach (var walker in w.Walkers())
+        {
+            if (!walker.Machine || Blockade.Nosed(walker.X) is not { } mound) continue;
+            (touching, faces) = (walker, walker.Facing == mound.Side);
+            presses = faces && walker.Boosting;
+            if (presses) break;
+        }
+        skipT = presses ? skipT + Time.Delta : 0;
+        if (touching != null) LogSkip(touching.Boosting, faces);
+        if (skipT < GameConfig.I.game.skipTime) return false;
+
+        foreach (var mound in Blockade.All) mound.Fall();
+        Array.Fill(penOpened, true);
+        skipT = 0;
+        EndTutorial("тайный пропуск — буст в завал");
+        return true;
+    }
+
+    void LogSkip(bool boosting, bool faces)
+    {
+        skipLogT -= Time.Delta;
+        if (skipLogT > 0) return;
+        skipLogT = 1;
+        string boost = boosting ? "да" : "нет", nose = faces ? "к куче" : "прочь";
+        Log.Info(FormattableString.Invariant($"Обучение: носом в завал — буст {boost}, морда {nose}, давит {skipT:0.0} с"));
+    }
+
+    void EndTutorial(string why)
+    {
+        w.TutorialRunning = false;
+        SaveGame.TutorialPassed();
+        Log.Info($"Обучение пройдено: {why}; время пойдёт с утра");
+    }
+
+    public TrainingSave Capture()
+    {
+        for (int i = 0; i < 2; i++) penOpened[i] |= w.PenWalls[i].Lives() && w.PenWalls[i].Level > 0;
+        CaveSign left = CaveSign.Of(-1), right = CaveSign.Of(1);
+        return new()
+        {
+            on = World.Tutorial, running = w.TutorialRunning && !penOpened[0] && !penOpened[1],
+            penOpenLeft = penOpened[0], penOpenRight = penOpened[1],
+            signVisitsLeft = left.Lives() ? left.Visits : 0, signVisitsRight = right.Lives() ? right.Visits : 0,
+            signStateLeft = left.Lives() ? (int)left.Now : 0, signStateRight = right.Lives() ? (int)right.Now : 0,
+        };
+    }
+
+    public void Restore(TrainingSave t)
+    {
+        (penOpened[0], penOpened[1]) = (t.penOpenLeft, t.penOpenRight);
+        CaveSign.Restore(-1, t.signVisitsLeft, (CaveSign.State)t.signStateLeft);
+        CaveSign.Restore(1, t.signVisitsRight, (CaveSign.State)t.signStateRight);
+        foreach (var mound in Blockade.All.ToArray())
+            if (mound.Lives() && !mound.Gone && penOpened[mound.Side < 0 ? 0 : 1]) mound.Clear();
+    }
+}

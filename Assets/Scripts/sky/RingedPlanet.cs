@@ -1,0 +1,71 @@
+namespace Tarnwel;
+
+/// <summary>The planet with rings that hangs in the upper right of the sky. By day the bright air nearly hides it.</summary>
+public sealed class RingedPlanet
+{
+    const int ORDER_SATURN = -99;
+
+    /// <summary>Screen pixels from the planet to the right edge of the view, and up to it from the middle.</summary>
+    const float SATURN_RIGHT = 280, SATURN_UP = 220;
+
+    /// <summary>Distance from the camera.</summary>
+    const float SATURN_Z = 25;
+
+    static readonly int AirId = Shaders.Id("_Air"), SkyTexId = Shaders.Id("_SkyTex"), RealSkyId = Shaders.Id("_RealSky");
+
+    // The values of the sky's material that the planet takes over, so that it shows the sky in front of it.
+    static readonly int[] SKY_BODY_FLOATS =
+    [
+        .. new[] { "_Daylight", "_Cloud", "_Oxygen", "_RedK", "_Horizon", "_OxyX", "_OxyR", "_OxyEdge", "_Eclipse", "_Dust", "_Flash" }
+            .Select(Shaders.Id),
+    ];
+
+    static readonly int[] SKY_BODY_VECTORS =
+    [
+        .. new[]
+        {
+            "_SkyTop", "_SkyMid", "_SkyBot", "_BlueTop", "_BlueMid", "_BlueBot", "_RedTop", "_RedMid", "_RedBot", "_View", "_EclipseCol",
+        }.Select(Shaders.Id),
+    ];
+
+    public SpriteRenderer saturnSpr { get; private set; }
+
+    public void Build(SceneObject eye, Material unlit)
+    {
+        saturnSpr = eye.AddSprite("Saturn", SaturnMaterial(unlit), ORDER_SATURN, Tex.One("saturn"));
+        OrbitView.Body(saturnSpr.Object);
+    }
+
+    static Material SaturnMaterial(Material unlit)
+    {
+        if (Assets.Load<Material>("Materials/SkyBody") is { } body) return new(body, "SkyBody Saturn");
+        Log.Error("Сатурн: нет материала Materials/SkyBody — планета без дымки");
+        return unlit;
+    }
+
+    /// <summary>Puts the planet where the world's current view sees it.</summary>
+    public void Place(World w)
+    {
+        if (!saturnSpr.Lives()) return;
+        var (view, planet) = (w.V, saturnSpr.Object);
+        float size = Math.Max(Maths.Round(GameConfig.I.sky.saturnSize), 1);
+        planet.Scale = new(size / view.camZoom, size / view.camZoom);
+        planet.LocalPosition = new(view.Cam.HalfWidth - SATURN_RIGHT / view.camZoom, SATURN_UP / view.camZoom - view.skyOffY);
+        planet.LocalZ = SATURN_Z;
+        saturnSpr.Color = Color.White.WithAlpha(w.OpenSky * (1 - 0.92f * Ease.Smooth((w.Daylight - 0.4f) / 0.6f)));
+
+        var material = saturnSpr.Material;
+        if (!w.skyMat.Lives() || material == w.skyMat) return;
+        SkyBodyFrom(material, w.skyMat);
+        var air = SkyReal.AirShown;
+        if (air.Lives()) material.Values.Set(SkyTexId, air);
+        material.Values.Set(RealSkyId, air.Lives() ? 1 : 0);
+        material.Values.Set(AirId, new Vector4(0, 0, 0, Maths.Clamp01(GameConfig.I.sky.saturnAir)));
+    }
+
+    static void SkyBodyFrom(Material body, Material sky)
+    {
+        foreach (int id in SKY_BODY_FLOATS) body.Values.Set(id, sky.Values.Float(id));
+        foreach (int id in SKY_BODY_VECTORS) body.Values.Set(id, sky.Values.Vector(id));
+    }
+}
