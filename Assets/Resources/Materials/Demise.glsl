@@ -49,7 +49,7 @@ void piece() {
         kept = vec4(0, channel3.zw, 1000);
         return;
     }
-    vec2 p = thrown(from, channel2.zw, t, min(from.y, 0.6 * channel1.z), _Bounce > 0.5, rest);
+    vec2 p = thrown(from, channel2.zw, t, min(from.y, 0.6 * channel1.z + channel4.z), _Bounce > 0.5, rest);
     float turn = channel1.y * min(t, rest), c = cos(turn), s = sin(turn);
     p.x = walled(p.x, from.x, channel4.xy);
     at.xy = floor(p) + 0.5 + mat2(c, s, -s, c) * corner;
@@ -60,7 +60,7 @@ void particle(float kind) {
     float t = _T - channel1.x, life = channel1.y, rest;
     vec2 p = channel2.xy, v = channel2.zw;
     if (kind > 3.5) p += v * t + vec2(2.0 * sin(5.0 * t + p.x), 6.0 * t * t);
-    else p = thrown(p, v, t, min(p.y, 0.0), false, rest);
+    else p = thrown(p, v, t, min(p.y, channel4.z), false, rest);
     p.x = walled(p.x, channel2.x, channel4.xy);
     at.xy = floor(p) + (t < 0.0 || t >= life ? vec2(0) : channel0.xy * channel1.z);
     kept = vec4(kind, t / max(life, 0.001), 0, 0);

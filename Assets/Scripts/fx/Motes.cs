@@ -73,7 +73,10 @@ public sealed partial class Motes : Component
         mote.Pos += mote.Vel * dt;
         if (mote.Vel.Y >= 0 || mote.Pos.Y >= mote.Floor) return;
 
-        mote.Pos.Y = mote.Floor;
+        // Over a strait it falls on to the water.
+        float floor = mote.Floor + Water.Floor(mote.Pos.X);
+        if (mote.Pos.Y >= floor) return;
+        mote.Pos.Y = floor;
         mote.Vel = new(mote.Vel.X * RUB, -mote.Vel.Y * BOUNCE);
         if (mote.Vel.Y >= REST_SPEED) return;
         mote.Vel.Y = 0;

@@ -6,7 +6,7 @@ public sealed partial class Demise
 {
     /// <summary>
     /// A mesh of quads in the making. What moves them is in the channels: first birth, life or spin, size and kind; then place
-    /// and speed; then, of a piece, its corner and cell; last the wall that it will hit.
+    /// and speed; then, of a piece, its corner and cell; last the wall that it will hit, and the ground's height where it lands.
     /// </summary>
     public sealed class Builder
     {
@@ -30,8 +30,8 @@ public sealed partial class Demise
         const int ROOM = 2048;
 
         readonly List<Vector3> pos = new(ROOM);
-        readonly List<Vector2> uv = new(ROOM), d = new(ROOM);
-        readonly List<Vector4> a = new(ROOM), b = new(ROOM), c = new(ROOM);
+        readonly List<Vector2> uv = new(ROOM);
+        readonly List<Vector4> a = new(ROOM), b = new(ROOM), c = new(ROOM), d = new(ROOM);
         readonly List<Color32> col = new(ROOM);
 
         Builder() { }
@@ -47,20 +47,20 @@ public sealed partial class Demise
         {
             var middle = (cell + new Vector2(0.5f)) * size;
             var from = f.World(middle);
-            var wall = Bounce(from, v);
+            var end = EndOf(from, v);
             foreach (var k in CORNERS)
             {
                 var texel = f.Within(middle + size * REACH * (2 * k - Vector2.One));
                 var at = f.World(texel);
                 Vertex(at, texel / new Vector2(f.Tex.Width, f.Tex.Height), new(birth, omega, size / 2, 0), new(from, v.X, v.Y),
-                    new(at - from, cell.X, cell.Y), wall, new(255, 255, 255));
+                    new(at - from, cell.X, cell.Y), end, new(255, 255, 255));
             }
         }
 
         public void Particle(int kind, float birth, float life, float size, Vector2 from, Vector2 v, Color32 color)
         {
-            var wall = kind == MOTE ? default : Bounce(from, v);
-            foreach (var k in CORNERS) Vertex(from, k, new(birth, life, size, kind), new(from, v.X, v.Y), default, wall, color);
+            var end = kind == MOTE ? default : EndOf(from, v);
+            foreach (var k in CORNERS) Vertex(from, k, new(birth, life, size, kind), new(from, v.X, v.Y), default, end, color);
         }
 
         /// <summary>The whole picture, with some room for flames.</summary>
@@ -132,7 +132,7 @@ public sealed partial class Demise
             col.Clear();
         }
 
-        void Vertex(Vector2 at, Vector2 uv, Vector4 a, Vector4 b, Vector4 c, Vector2 d, Color32 color)
+        void Vertex(Vector2 at, Vector2 uv, Vector4 a, Vector4 b, Vector4 c, Vector4 d, Color32 color)
         {
             pos.Add(new(at, 0));
             this.uv.Add(uv);

@@ -97,8 +97,9 @@ public sealed partial class Demise
                 var (v, omega) = blast ? (Torn(middle - from), Vary(-9, 9)) : (Apart(middle.X < from.X), Vary(-2.5f, 2.5f));
                 pieces.Piece(f, new(cx, cy), cell, birth, v, omega);
 
-                float h = Math.Max(middle.Y - 0.3f * cell, 0), lands = (v.Y + Maths.Sqrt(Math.Max(2 * GRAVITY * h + v.Y * v.Y, 0))) / GRAVITY;
-                parts.Blood(new(middle.X + v.X * lands, 1), Maths.PI / 2, V(blast ? 55 : 40), N(blast ? 3 : 5), 0.8f, 0.2f, birth + lands);
+                float lands = FallTime(middle - new Vector2(0, 0.3f * cell), v), x = middle.X + v.X * lands;
+                parts.Blood(new(x, 1 + GroundAt(x)), Maths.PI / 2, V(blast ? 55 : 40), N(blast ? 3 : 5), 0.8f, 0.2f,
+                    birth + lands);
                 life = Math.Max(life, lands * 1.6f + birth + 1.4f);
             }
         m.Values.Set("_Cell", cell);

@@ -8,6 +8,9 @@ public sealed partial class Demise
     /// <summary>The middle and the top of each wall that stands.</summary>
     [Lasting(Because.SCRATCH)] static readonly List<Vector2> walls = [];
 
+    /// <summary>How high the ground is under the body. Heights of what flies off it count from there.</summary>
+    [Lasting(Because.SCRATCH)] static float ground;
+
     static void TakeWalls()
     {
         walls.Clear();
@@ -16,11 +19,19 @@ public sealed partial class Demise
             if (wall.Lives() && wall.Solid) walls.Add(new(wall.X, wall.TopY));
     }
 
+    static Vector4 EndOf(Vector2 from, Vector2 v) => new(Bounce(from, v), GroundAt(from.X + v.X * FallTime(from, v)), 0);
+
+    /// <summary>Lower than under the body where that died on a bank and this is the sea.</summary>
+    static float GroundAt(float x) => Water.Floor(x) - ground;
+
+    static float FallTime(Vector2 from, Vector2 v) =>
+        (v.Y + Maths.Sqrt(Math.Max(v.Y * v.Y + Math.Max(from.Y, 0) * 2 * GRAVITY, 0))) / GRAVITY;
+
     /// <summary>The wall that something thrown will hit before it lands: where its face is, and 1; or nothing.</summary>
     static Vector2 Bounce(Vector2 from, Vector2 v)
     {
         if (walls.Count == 0 || Math.Abs(v.X) < 0.5f) return default;
-        float lands = (v.Y + Maths.Sqrt(Math.Max(v.Y * v.Y + Math.Max(from.Y, 0) * 2 * GRAVITY, 0))) / GRAVITY + 0.05f;
+        float lands = FallTime(from, v) + 0.05f;
         float dir = v.X >= 0 ? 1 : -1, nearest = float.PositiveInfinity;
         Vector2 found = default;
         foreach (var wall in walls)

@@ -86,6 +86,7 @@ public sealed partial class Demise : Component
     static void Begin(Harm harm, Vector2 hitAt, float floor = 0)
     {
         long from = FreezeTrap.SpotStart();
+        ground = floor;
         new SceneObject("Demise " + harm, World.I.Stage) { Position = new(0, floor) }.Add<Demise>().BuildBody(scratch, harm, hitAt);
         FreezeTrap.Spot($"общая смерть, постройка ({harm}, слоёв {scratch.Count})", from);
     }
