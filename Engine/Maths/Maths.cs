@@ -21,6 +21,24 @@ public static partial class Maths
     /// <summary>The vector of length 1 at an angle in radians, counter-clockwise from the right.</summary>
     public static Vector2 Direction(float angle) => new(Cos(angle), Sin(angle));
 
+    /// <summary>Turns a vector by an angle in radians, counter-clockwise.</summary>
+    public static Vector2 Rotate(Vector2 v, float angle)
+    {
+        float sin = Sin(angle), cos = Cos(angle);
+        return new(v.X * cos - v.Y * sin, v.X * sin + v.Y * cos);
+    }
+
+    /// <summary>A point of the curve from a to b that is drawn toward the point "pull"; t from 0 to 1.</summary>
+    public static Vector2 Bezier(Vector2 a, Vector2 pull, Vector2 b, float t) =>
+        a * ((1 - t) * (1 - t)) + pull * (2 * t * (1 - t)) + b * (t * t);
+
+    /// <summary>A point of the curve from a to b that leaves a toward pullA and reaches b from pullB; t from 0 to 1.</summary>
+    public static Vector2 Bezier(Vector2 a, Vector2 pullA, Vector2 pullB, Vector2 b, float t)
+    {
+        float u = 1 - t;
+        return a * (u * u * u) + pullA * (3 * u * u * t) + pullB * (3 * u * t * t) + b * (t * t * t);
+    }
+
     /// <summary>The inverse of Lerp, clamped to 0..1.</summary>
     public static float Share(float a, float b, float v) => a == b ? 0 : Clamp01((v - a) / (b - a));
 
@@ -159,6 +177,13 @@ public static partial class Maths
     /// different factors.
     /// </summary>
     public static float Hash01(float x) => Repeat(Sin(x) * 43758.547f, 1);
+
+    /// <summary>Stirs the bits of a number into a random-looking one from 0 to 1.</summary>
+    public static float HashBits(uint bits)
+    {
+        bits = unchecked((bits ^ bits >> 13) * 1274126177);
+        return (bits >> 16 ^ bits & 0xFFFF) / 65535f;
+    }
 
     internal static float Fade(float t) => t * t * t * (t * (t * 6 - 15) + 10);
 

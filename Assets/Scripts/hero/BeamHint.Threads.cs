@@ -95,12 +95,6 @@ public partial class BeamHint
         Painter.I.Rect(new(x, y), Vector2.One, Entity.ENERGY.WithAlpha(alpha), order, unlit: true);
 
     /// <summary>From 0 to 1, always the same for the same pixel.</summary>
-    static float Hash(int x, int y) => Mix(unchecked((uint)x * 374761393 + (uint)y * 668265263));
-    static float Chance(uint seed, int i) => Mix(unchecked(seed + (uint)i * 374761393));
-
-    static float Mix(uint h)
-    {
-        h = unchecked((h ^ h >> 13) * 1274126177);
-        return ((h >> 16) ^ (h & 0xFFFF)) / 65535f;
-    }
+    static float Hash(int x, int y) => Maths.HashBits(unchecked((uint)x * 374761393 + (uint)y * 668265263));
+    static float Chance(uint seed, int i) => Maths.HashBits(unchecked(seed + (uint)i * 374761393));
 }

@@ -60,11 +60,7 @@ public static partial class IconArt
 
         static Vector2 Turned(Vector2 p, float turns) => MIDDLE + Rotated(p - MIDDLE, turns);
 
-        static Vector2 Rotated(Vector2 v, float turns)
-        {
-            float cos = Maths.Cos(2 * Maths.PI * turns), sin = Maths.Sin(2 * Maths.PI * turns);
-            return new(v.X * cos - v.Y * sin, v.X * sin + v.Y * cos);
-        }
+        static Vector2 Rotated(Vector2 v, float turns) => Maths.Rotate(v, 2 * Maths.PI * turns);
 
         Ink Add(Ring ring)
         {

@@ -113,12 +113,7 @@ public sealed partial class OxygenWait
     }
 
     /// <summary>A fixed number from 0 to 1 for each spark.</summary>
-    static float Hash(int i, int salt)
-    {
-        uint a = (uint)((i + 1) * 73856093) ^ (uint)(salt * 19349663);
-        a = (a ^ a >> 13) * 1274126177;
-        return (a >> 16 ^ a & 65535) / 65535f;
-    }
+    static float Hash(int i, int salt) => Maths.HashBits((uint)((i + 1) * 73856093) ^ (uint)(salt * 19349663));
 
     /// <summary>How far the glass is from the middle at this height, and how high it is there.</summary>
     float HalfAt(float y)

@@ -36,9 +36,6 @@ public sealed partial class MemoryPlank
         return Flying;
     }
 
-    public static Vector2 Bez(Vector2 a, Vector2 c, Vector2 b, float e) =>
-        a * ((1 - e) * (1 - e)) + c * (2 * e * (1 - e)) + b * (e * e);
-
     /// <param name="from">Where its pixels come out, when not from where it stands.</param>
     void Begin(Protagonist p, Vector2? from)
     {
@@ -89,13 +86,13 @@ public sealed partial class MemoryPlank
             if (past < 0)
             {
                 float way = Ease.Smooth(1 + past / mol.Fly);
-                if (way > 0 || !mol.Hidden) Put(mol, way > 0 ? Bez(mol.Start, tip + mol.Ctrl, tip, way) : mol.Home);
+                if (way > 0 || !mol.Hidden) Put(mol, way > 0 ? Maths.Bezier(mol.Start, tip + mol.Ctrl, tip, way) : mol.Home);
                 continue;
             }
             arrived++;
             if (grain == null && !full) AskForRoom(p);
             if (past >= (full ? mol.Back : MAST)) done++;
-            if (full) Put(mol, Bez(mol.Home, tip + mol.Ctrl, tip, Ease.InQuad(1 - past / mol.Back)));
+            if (full) Put(mol, Maths.Bezier(mol.Home, tip + mol.Ctrl, tip, Ease.InQuad(1 - past / mol.Back)));
             else if (past < MAST) Put(mol, tip + (foot - tip) * (past / MAST));
         }
         if (grain != null) grain.Reveal = Math.Max(grain.Reveal, (float)arrived / mols.Count);

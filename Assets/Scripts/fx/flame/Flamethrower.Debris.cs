@@ -55,7 +55,7 @@ public sealed partial class Flamethrower
         float radius = Math.Min(fat, FATTEST) * Prof.SplatSize * Vary(0.8f, 1.2f);
         Add(splats, ref snext, new(at, spread, Prof.SplatLife * Vary(0.7f, 1.3f), R0: radius));
         if (SharedRandom.Chance(SPARKS))
-            AddBit(Kind.Spark, at, Turned(Back(v), Vary(-1.1f, 1.1f)) * Vary(40, 110) + new Vector2(0, 30),
+            AddBit(Kind.Spark, at, Maths.Rotate(Back(v), Vary(-1.1f, 1.1f)) * Vary(40, 110) + new Vector2(0, 30),
                 life: Vary(0.2f, 0.45f));
         if (SharedRandom.Chance(DRIPS))
             AddBit(Kind.Drip, at + new Vector2(Vary(-1, 1), 0), new(v.X * 0.03f, -Vary(5, 20)), DRIP_LIFE);
@@ -66,7 +66,7 @@ public sealed partial class Flamethrower
         float each = STEP * 8 / Math.Max(nodes, 1);
         if (SharedRandom.Chance(Prof.FleshEmbers * each))
         {
-            var flung = Turned(Back(v), Vary(-0.9f, 0.9f)) * Vary(35, 90);
+            var flung = Maths.Rotate(Back(v), Vary(-0.9f, 0.9f)) * Vary(35, 90);
             AddBit(Kind.FleshEmber, at, new(flung.X, Vary(30, 70) + Math.Abs(flung.Y)), life: Vary(0.6f, 1.2f));
         }
         if (SharedRandom.Chance(Prof.FleshSmoke * each))

@@ -113,11 +113,10 @@ public sealed partial class Flamethrower : Component
         shot += STEP;
         float tremble = (Maths.Perlin(clock * TREMBLE_RATE, 3.3f) - 0.5f) * TREMBLE;
         float fat = 1 + BURST_FAT * Maths.Exp(-BURST_FADE * shot);
-        jet[nodes] = new(mouth, Turned(dir, tremble) * Prof.Speed, 0, fat, was && Streaming);
+        jet[nodes] = new(mouth, Maths.Rotate(dir, tremble) * Prof.Speed, 0, fat, was && Streaming);
         nodes++;
     }
 
-    static Vector2 Turned(Vector2 v, float angle) => v * Maths.Cos(angle) + new Vector2(-v.Y, v.X) * Maths.Sin(angle);
 
     /// <summary>The share of the way from a to b that is nearest to p.</summary>
     static float Along(Vector2 a, Vector2 b, Vector2 p) =>

@@ -49,6 +49,6 @@ public partial class Robot
     Vector2 Sway(Vector2 from, Vector2 to, float amp)
     {
         float angle = Maths.Sin(WorldTime.Now * 2 * Maths.PI / SWAY_TIME + swayPhase) * amp / Maths.TO_DEGREES;
-        return from + BuildBeam.Rotate(to - from, angle);
+        return from + Maths.Rotate(to - from, angle);
     }
 }

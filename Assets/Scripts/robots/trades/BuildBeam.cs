@@ -21,7 +21,7 @@ public static class BuildBeam
     readonly record struct Cone(Painter P, Vector2 At, Vector2 Dir, float Length, float Half, float Fade, int Order)
     {
         public Vector2 Side => new(-Dir.Y, Dir.X);
-        public Vector2 Edge(int side) => At + Rotate(Dir, Half * side) * Length;
+        public Vector2 Edge(int side) => At + Maths.Rotate(Dir, Half * side) * Length;
         public void Dot(float x, float y, Color color) => P.Rect(new(x, y), Vector2.One, color, Order, unlit: true);
     }
 
@@ -40,12 +40,6 @@ public static class BuildBeam
         Waves(cone, t + seed);
         Sparks(cone, t + seed);
         p.Glow(at, 6, CORE.WithAlpha(0.55f * cone.Fade), layer);
-    }
-
-    public static Vector2 Rotate(Vector2 v, float angle)
-    {
-        float sin = Maths.Sin(angle), cos = Maths.Cos(angle);
-        return new(v.X * cos - v.Y * sin, v.X * sin + v.Y * cos);
     }
 
     /// <summary>Every other row is lit, and they change places.</summary>

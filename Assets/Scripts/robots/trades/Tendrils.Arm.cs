@@ -42,7 +42,7 @@ public partial class Tendrils
         {
             float q = (float)j / n, hump = Maths.Sin(Maths.PI * q);
             float wave = hump * hump * amp * Maths.Sin(1.9f * i + (WAVE_RUN * q - WAVE_SPEED * clock) * 2 * Maths.PI) * t;
-            var at = Bez(port, c1, c2, tip, q) + side * wave;
+            var at = Maths.Bezier(port, c1, c2, tip, q) + side * wave;
             int x = Maths.RoundInt(at.X) + RX, y = Maths.RoundInt(at.Y) + RY;
             if (x == px && y == py) continue;
             var color = q < 0.3f ? BODY : q < 0.72f ? BODY_LIT : LIT;
@@ -51,7 +51,7 @@ public partial class Tendrils
             if (q < 0.75f) Shade(x, y - 1);
             (px, py, last) = (x, y, at);
         }
-        var ahead = last - Bez(port, c1, c2, tip, 0.92f);
+        var ahead = last - Maths.Bezier(port, c1, c2, tip, 0.92f);
         DrawHand(i, px, py, ahead.LengthSquared() < 0.01f ? inward : ahead, t);
     }
 
@@ -105,9 +105,4 @@ public partial class Tendrils
 
     static Vector2 Unit(Vector2 v) => v / Math.Max(v.Length(), 0.01f);
 
-    static Vector2 Bez(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float t)
-    {
-        float u = 1 - t;
-        return u * u * u * a + 3 * u * u * t * b + 3 * u * t * t * c + t * t * t * d;
-    }
 }

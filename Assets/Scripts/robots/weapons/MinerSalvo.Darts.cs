@@ -70,7 +70,7 @@ public partial class MinerSalvo
     static Vector2 Curve(in Dart d, float t)
     {
         float e = t - 0.35f * t * (1 - t);
-        return d.From * ((1 - e) * (1 - e)) + d.Ctrl * (2 * e * (1 - e)) + d.To * (e * e);
+        return Maths.Bezier(d.From, d.Ctrl, d.To, e);
     }
 
     void Stick(ref Dart d)

@@ -34,12 +34,7 @@ public partial class WaterPlants
     static readonly Kind[] OVER = [new("water_over_roots", 1), new("water_over_snag", 1)];
 
     /// <summary>A random number from 0 to 1 that depends only on the cell and the salt.</summary>
-    static float Rnd(int cell, int salt)
-    {
-        uint a = (uint)cell * 83492791 ^ (uint)salt * 2654435761;
-        a = (a ^ a >> 13) * 1274126177;
-        return (a >> 16 ^ a & 0xffff) / 65535f;
-    }
+    static float Rnd(int cell, int salt) => Maths.HashBits((uint)cell * 83492791 ^ (uint)salt * 2654435761);
 
     static int Variant(int cell) => Math.Min(2, (int)(3 * Rnd(cell, VARIANT)));
 

@@ -79,14 +79,14 @@ public sealed partial class SecretLab
             for (int k = 1; k < ARC_STEPS; k++)
             {
                 float t = (outward ? k : ARC_STEPS - k) / (float)ARC_STEPS;
-                Add(Maths.Lerp(MemoryPlank.Bez(mouth, above, over, t), MemoryPlank.Bez(above, over, foot, t), t));
+                Add(Maths.Lerp(Maths.Bezier(mouth, above, over, t), Maths.Bezier(above, over, foot, t), t));
             }
         }
 
         void Curve(Vector2 pull, Vector2 to, int steps)
         {
             var from = points[^1];
-            for (int k = 1; k <= steps; k++) Add(MemoryPlank.Bez(from, pull, to, k / (float)steps));
+            for (int k = 1; k <= steps; k++) Add(Maths.Bezier(from, pull, to, k / (float)steps));
         }
 
         static (Vector2 Top, Vector2 Foot) MastOf(Protagonist hero, Vector2 otherwise)

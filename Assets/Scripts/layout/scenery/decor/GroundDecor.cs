@@ -152,12 +152,5 @@ public sealed partial class GroundDecor
     }
 
     /// <summary>A random number from 0 to 1 that depends only on the place and the salt.</summary>
-    internal static float Rnd(int cell, int salt) => Fraction(unchecked((uint)(cell * 73856093 ^ salt * 19349663)));
-
-    /// <summary>Stirs the bits of a number into a fraction from 0 to 1.</summary>
-    internal static float Fraction(uint a)
-    {
-        a = unchecked((a ^ a >> 13) * 1274126177);
-        return (a >> 16 ^ a & 0xFFFF) / 65535f;
-    }
+    internal static float Rnd(int cell, int salt) => Maths.HashBits(unchecked((uint)(cell * 73856093 ^ salt * 19349663)));
 }

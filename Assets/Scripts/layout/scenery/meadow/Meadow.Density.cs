@@ -53,5 +53,5 @@ public sealed partial class Meadow
         return Maths.Lerp(Hash(key), Hash(unchecked(key + 1)), Ease.Smooth(u - i));
     }
 
-    static float Hash(int i) => GroundDecor.Fraction(unchecked((uint)(i * 73856093) ^ 2654435769));
+    static float Hash(int i) => Maths.HashBits(unchecked((uint)(i * 73856093) ^ 2654435769));
 }

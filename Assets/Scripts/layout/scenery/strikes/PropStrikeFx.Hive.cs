@@ -31,8 +31,8 @@ public static partial class PropStrikeFx
         Vector2 hole = r.Among(0, HiveHoles), radii = new(r.Between(5, 18, 28), r.Between(6, 10, 18));
         var p = hull + radii * Maths.Direction(angle + spin * (Math.Clamp(t, arrives, leaves) - arrives));
         Vector2 over = new((hole.X + p.X) / 2, Math.Max(hole.Y, p.Y));
-        if (t < arrives) p = Bez(hole, over + new Vector2(r.Within(10, 30), r.Between(11, 14, 34)), p, Ease.Smooth(Fade(t, starts, arrives)));
-        else if (t >= leaves) p = Bez(p, over + new Vector2(0, 18), hole, Ease.Smooth(Fade(t, leaves, home)));
+        if (t < arrives) p = Maths.Bezier(hole, over + new Vector2(r.Within(10, 30), r.Between(11, 14, 34)), p, Ease.Smooth(Fade(t, starts, arrives)));
+        else if (t >= leaves) p = Maths.Bezier(p, over + new Vector2(0, 18), hole, Ease.Smooth(Fade(t, leaves, home)));
 
         int n = r.Particle, face = Maths.Cos(angle + spin * t) > 0 ? 1 : -1;
         float x = p.X + Buzz(37 * t + n), y = p.Y + Buzz(29 * t + 1.7f * n);

@@ -40,7 +40,7 @@ public static partial class PropStrikeFx
         var bulb = SporeBulbs[n < TOP_SPORES ? 0 : (n - TOP_SPORES) % (SporeBulbs.Length - 1) + 1];
         Vector2 outward = Maths.Direction(2 * Maths.PI * r[1]), from = new Vector2(bulb.X, bulb.Y) + bulb.Z * outward;
         Vector2 goal = new(hx + r.Within(2, 56), HULL_LO + 34 * r[3]);
-        var p = drift < 0 ? Bez(from, from + 16 * outward, goal, Ease.OutCubic(age / flight))
+        var p = drift < 0 ? Maths.Bezier(from, from + 16 * outward, goal, Ease.OutCubic(age / flight))
             : goal + new Vector2(2 * Maths.Sin(5 * drift + n), -10 * drift);
         float alpha = 1 - Ease.InCubic(drift / SPORE_DRIFT);
         pen.Dot(p.X, p.Y, (n % 3) switch { 0 => V[2], 1 => V[3], _ => PALE_SPORE }, alpha);

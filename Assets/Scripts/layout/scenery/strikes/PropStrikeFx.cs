@@ -90,7 +90,6 @@ public static partial class PropStrikeFx
 
     static float Fade(float t, float a, float b) => Maths.Clamp01((t - a) / (b - a));
 
-    static Vector2 Bez(Vector2 p0, Vector2 p1, Vector2 p2, float u) => (1 - u) * (1 - u) * p0 + 2 * u * (1 - u) * p1 + u * u * p2;
 
     /// <summary>A trembling by one pixel between two moments.</summary>
     static int Jolt(float t, float hz, float a, float b) =>

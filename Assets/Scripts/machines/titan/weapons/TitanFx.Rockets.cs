@@ -83,7 +83,7 @@ public sealed partial class TitanFx
         float flown = Maths.Clamp01(r.T / r.Dur), along = flown * (0.35f + 0.65f * flown);
         var (from, tan) = (r.Pos, BezierTan(r, along));
         r.Tan = tan / MathF.Sqrt(tan.X * tan.X + tan.Y * tan.Y);
-        r.Pos = Bezier(r, along) + Across(r.Tan) * (SWAY * Maths.Sin(Maths.PI * flown) * Maths.Sin(18 * flown + r.Phase));
+        r.Pos = Maths.Bezier(r.P0, r.P1, r.P2, r.P3, along) + Across(r.Tan) * (SWAY * Maths.Sin(Maths.PI * flown) * Maths.Sin(18 * flown + r.Phase));
         if (Armed && BurstsInFog(ref r, dt)) return Burst(r.Pos, ooze: true);
         Trail(ref r, from);
         if (Armed && Strikes(from, r.Pos, out var at)) return Burst(at, ooze: false);
@@ -127,12 +127,6 @@ public sealed partial class TitanFx
         // A boss that is hit may ask for the list itself.
         for (int i = 0; i < MortarTargets.Now().Count; i++)
             if (MortarTargets.Now()[i] is { MortarReady: true } boss) boss.Blast(at, cfg.rocketRadius, cfg.rocketDamage);
-    }
-
-    static Vector2 Bezier(in Missile r, float t)
-    {
-        float u = 1 - t;
-        return r.P0 * (u * u * u) + r.P1 * (3 * u * u * t) + r.P2 * (3 * u * t * t) + r.P3 * (t * t * t);
     }
 
     static Vector2 BezierTan(in Missile r, float t)

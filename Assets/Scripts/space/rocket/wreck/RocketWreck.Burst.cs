@@ -75,7 +75,7 @@ public sealed partial class RocketWreck
         var at = tier.Pos;
         foreach (var kid in tier.Big.Kids)
         {
-            var (from, heavy) = (at + Turned(kid.Local - tier.Big.Local, tier.Ang), kid.Count / HEAVY_PX);
+            var (from, heavy) = (at + Maths.Rotate(kid.Local - tier.Big.Local, tier.Ang), kid.Count / HEAVY_PX);
             Spawn(kid, from, tier.Vel + Away(from, at) * Vary(0.7f, 1.3f) * Maths.Lerp(300, 120, heavy),
                 spin: Maths.Lerp(11, 3, heavy), burn: SharedRandom.Chance(0.5f));
         }

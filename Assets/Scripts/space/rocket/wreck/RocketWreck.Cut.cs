@@ -119,10 +119,6 @@ public sealed partial class RocketWreck
     }
 
     /// <summary>From 0 to 1.</summary>
-    static float Noise(int x, int y, int seed)
-    {
-        uint n = unchecked((uint)(x * 374761393 + y * 668265263 + seed * int.MaxValue));
-        n = unchecked((n ^ n >> 13) * 1274126177);
-        return (n >> 16 ^ n & 0xFFFF) / 65535f;
-    }
+    static float Noise(int x, int y, int seed) =>
+        Maths.HashBits(unchecked((uint)(x * 374761393 + y * 668265263 + seed * int.MaxValue)));
 }

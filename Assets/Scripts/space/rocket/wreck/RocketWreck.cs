@@ -84,7 +84,7 @@ public sealed partial class RocketWreck
         for (jetAcc += dt * JET_RATE * jets.Count; jetAcc >= 1; jetAcc--)
         {
             var jet = SharedRandom.Pick(jets);
-            var vel = Turned(jet.Dir, Vary(-0.35f, 0.35f)) * Vary(70, 170) + Carried(0.3f);
+            var vel = Maths.Rotate(jet.Dir, Vary(-0.35f, 0.35f)) * Vary(70, 170) + Carried(0.3f);
             Fire(Base + jet.Local, vel, life: Vary(0.18f, 0.4f), heat: Vary(0.75f, 1), size: Vary(2, 3.5f), drag: 2.4f, O_FLAMES);
         }
         if (t >= CRACK_T) Burst();
@@ -114,9 +114,4 @@ public sealed partial class RocketWreck
 
     void Shake(float amp, float time) => World.I.Alive()?.Shake(amp, time, padX, swell: false);
 
-    static Vector2 Turned(Vector2 v, float angle)
-    {
-        var by = Maths.Direction(angle);
-        return new(by.X * v.X - by.Y * v.Y, by.Y * v.X + by.X * v.Y);
-    }
 }

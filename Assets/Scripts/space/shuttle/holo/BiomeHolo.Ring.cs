@@ -74,10 +74,5 @@ public sealed partial class BiomeHolo
     }
 
     /// <summary>From 0 to 1.</summary>
-    static float Hash(int a, int b)
-    {
-        uint h = unchecked((uint)a * 374761393 + (uint)b * 668265263);
-        h = unchecked((h ^ h >> 13) * 1274126177);
-        return (h >> 16 ^ h & ushort.MaxValue) / (float)ushort.MaxValue;
-    }
+    static float Hash(int a, int b) => Maths.HashBits(unchecked((uint)a * 374761393 + (uint)b * 668265263));
 }

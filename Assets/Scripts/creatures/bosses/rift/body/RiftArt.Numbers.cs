@@ -24,11 +24,7 @@ public static partial class RiftArt
     }
 
     /// <summary>A pixel's own chance, from 0 to 1.</summary>
-    public static float Grain(int x, int y, int seed)
-    {
-        uint s = (uint)(seed ^ x * 73856093 ^ y * 19349663), a = (s ^ s >> 13) * MIX;
-        return ((a ^ a >> 16) & 0xFFFF) / 65535f;
-    }
+    public static float Grain(int x, int y, int seed) => Maths.HashBits((uint)(seed ^ x * 73856093 ^ y * 19349663));
 
     /// <summary>From the point p to the segment between a and b.</summary>
     public static float SegmentDistance(Vector2 a, Vector2 b, Vector2 p)
