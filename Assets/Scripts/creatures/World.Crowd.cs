@@ -6,19 +6,7 @@ public sealed partial class World
     /// <summary>Pixels in front of their cave between which defenders come out.</summary>
     const float GUARD_NEAR = 6, GUARD_FAR = 30;
 
-    /// <summary>How many have come out tonight, on each side and of each kind.</summary>
-    int crowdLeft, crowdRight;
-    readonly SortedDictionary<string, int> crowdKinds = new(StringComparer.Ordinal);
-
-    /// <summary>Those themselves; some may be dead.</summary>
-    readonly List<Enemy> raiders = [];
-
-    void ForgetCrowd()
-    {
-        raiders.Clear();
-        crowdKinds.Clear();
-        crowdLeft = crowdRight = 0;
-    }
+    readonly NightCrowd crowd = new();
 
     public void SpawnEnemy(RaidPlan.Exit x)
     {
@@ -26,11 +14,8 @@ public sealed partial class World
         var enemy = x.Breed.Make();
         RaidPlan.Dress(enemy, x);
         Hatch(enemy, x.Side, DifficultyIndex);
-        if (x.Side < 0) crowdLeft++;
-        else crowdRight++;
-        crowdKinds[x.Breed.Name] = crowdKinds.GetValueOrDefault(x.Breed.Name) + 1;
         enemy.X = (FrontCave(x.Side) - x.Spread) * x.Side;
-        raiders.Add(enemy);
+        crowd.Add(enemy, x);
         if (RaidRange.I.Lives()) RaidRange.I.Born(x, enemy);
         enemy.Emerge(0);
     }
@@ -38,24 +23,19 @@ public sealed partial class World
     /// <summary>Counts a raider that a save brought back. A crowd from far away is out before dusk.</summary>
     public void CountRaider(Enemy e)
     {
-        if (IsNight || raidOut > 0) raiders.Add(e);
+        if (IsNight || raidOut > 0) crowd.raiders.Add(e);
     }
 
-    /// <summary>How many have come out tonight on a side, and which kinds.</summary>
-    public int CrowdOut(int side) => side < 0 ? crowdLeft : crowdRight;
-    public string CrowdKinds() =>
-        crowdKinds.Count == 0 ? "никого" : string.Join(", ", crowdKinds.Select(kind => $"{kind.Key} {kind.Value}"));
+    /// <summary>Number of creatures that have come out on a side tonight.</summary>
+    public int CrowdOut(int side) => crowd.CrowdOut(side);
 
-    /// <summary>Nobody more comes from that side tonight, and those who came are gone.</summary>
+    /// <summary>Whether nobody more comes from that side tonight, and those who came are gone.</summary>
     public bool RaidCleared(int side)
     {
         if (!IsNight || scheduleDay != DifficultyIndex) return false;
         for (int i = raidOut; i < schedule.Count; i++)
             if (schedule[i].Side == side) return false;
-        raiders.RemoveAll(static e => !e.Lives() || e.Hp <= 0);
-        foreach (var raider in raiders)
-            if (raider.Side == side) return false;
-        return true;
+        return !crowd.AnyAlive(side);
     }
 
     /// <summary>Makes a defender for a boss or a cave, of a kind that lives in this land; null if none does.</summary>

@@ -52,5 +52,5 @@ public partial class World
         CreatureVapor(at, tiny, aim);
     }
 
-    T Start<T>(string name) where T : Component, new() => new SceneObject(name, Stage).Add<T>();
+    internal T Start<T>(string name) where T : Component, new() => new SceneObject(name, Stage).Add<T>();
 }

@@ -9,8 +9,9 @@ public partial class World
     /// <summary>Shots at creatures, and bullets that hit.</summary>
     public int ShotsFired, Hits;
 
-    /// <summary>Spent bullets that wait for the next burst.</summary>
-    readonly Stack<Bullet> bulletPool = [];
+    BulletPool BulletPool => field ??= new(this);
+    public Bullet TakeBullet() => BulletPool.TakeBullet();
+    public void PoolBullet(Bullet b) => BulletPool.PoolBullet(b);
 
     /// <summary>Nobody within the radius survives.</summary>
     public void BlastKill(Vector2 at, float radius)
@@ -33,33 +34,6 @@ public partial class World
         var bullet = TakeBullet();
         bullet.InitAt(from, at);
         bullet.OnHit = onHit;
-    }
-
-    /// <summary>A bullet from the pool. Those of another stage stay there.</summary>
-    public Bullet TakeBullet()
-    {
-        while (bulletPool.TryPop(out var bullet))
-        {
-            if (!bullet.Lives()) continue;
-            if (bullet.Object.Parent == Stage)
-            {
-                bullet.Object.Active = true;
-                return bullet;
-            }
-            bullet.Object.Discard();
-        }
-        return Start<Bullet>("Bullet");
-    }
-
-    public void PoolBullet(Bullet b)
-    {
-        if (b.Object.Parent != Stage)
-        {
-            b.Object.Discard();
-            return;
-        }
-        b.Object.Active = false;
-        bulletPool.Push(b);
     }
 
     public void FireRocket(Vector2 from, Enemy target, float damage, float aimDx = 0, bool miss = false)

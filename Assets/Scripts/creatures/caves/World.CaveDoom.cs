@@ -5,26 +5,18 @@ public sealed partial class World
 {
     const float LEAST_RUMBLE = 0.5f;
 
-    float pollenLeft;
+    CavePollen CavePollen => field ??= new(this);
 
-    /// <summary>A cheat keeps the pollen falling.</summary>
-    public bool PollenHeld { get; private set; }
-    public bool PollenFalling => PollenHeld || pollenLeft > 0;
+    /// <summary>Whether a cheat keeps the pollen falling.</summary>
+    public bool PollenHeld => CavePollen.PollenHeld;
+    public bool PollenFalling => CavePollen.PollenFalling;
 
-    /// <summary>It falls around here.</summary>
-    public float PollenX { get; private set; }
+    /// <summary>World x around which the pollen falls.</summary>
+    public float PollenX => CavePollen.PollenX;
+    public void PollenTick(float dt) => CavePollen.PollenTick(dt);
+    public void HoldPollen(bool on) => CavePollen.HoldPollen(on);
 
-    public void PollenTick(float dt) => pollenLeft = Math.Max(0, pollenLeft - dt);
-
-    public void HoldPollen(bool on)
-    {
-        PollenHeld = on;
-        if (!on) return;
-        PollenX = HeroX;
-        MonsterPollen.Ensure(this, false);
-    }
-
-    float HeroX => hero.Lives() ? hero.X : 0;
+    internal float HeroX => hero.Lives() ? hero.X : 0;
 
     /// <param name="c">The fallen cave; null for a show around the hero.</param>
     public void CaveFell(Cave c)
@@ -33,9 +25,7 @@ public sealed partial class World
         Sfx.Sky("cave_doom");
         Rumble(Math.Max(0, rifts.pollenShake), Math.Max(LEAST_RUMBLE, rifts.pollenShakeTime), rifts.pollenShakePeak,
             rifts.pollenShakeFreq, rifts.pollenShakeVert);
-        PollenX = c.Lives() ? c.X : HeroX;
-        pollenLeft = Math.Max(pollenLeft, Math.Max(1, rifts.pollenTime));
-        MonsterPollen.Ensure(this, false);
+        CavePollen.Begin(c.Lives() ? c.X : HeroX);
         caveBloodSol = IsNight ? DifficultyIndex + 1 : DifficultyIndex;
         Redden();
         BloodTomorrow = caveBloodSol == DifficultyIndex + 1 || Scheduled(DifficultyIndex + 1, BloodToday ? DifficultyIndex : LastBloodSol);
@@ -63,8 +53,8 @@ public sealed partial class World
     {
         string show = BloodDecor ? " (для вида)" : "";
         string next = caveBloodSol > DifficultyIndex ? ", завтра красный день и красная ночь" : "";
-        Log.Info($"Пещера пала: ночь {Day} — красная{show}{next}, пыльца {pollenLeft:0} с");
-        GameTrace.Ev("пещера", $"пала — красная ночь {Day}, пыльца {pollenLeft:0} с");
+        Log.Info($"Пещера пала: ночь {Day} — красная{show}{next}, пыльца {CavePollen.Left:0} с");
+        GameTrace.Ev("пещера", $"пала — красная ночь {Day}, пыльца {CavePollen.Left:0} с");
     }
 
     public void OutpostOnCave(Cave c, bool anyVisit)
@@ -78,7 +68,7 @@ public sealed partial class World
 
     public void CaptureCaveDoom(WorldSave ws)
     {
-        (ws.caves.pollenX, ws.caves.pollenLeft) = (PollenX, pollenLeft);
+        CavePollen.Capture(ws.caves);
         (ws.raid.caveBloodSol, ws.raid.bloodDecor) = (caveBloodSol, BloodDecor);
         var boss = RiftBoss.I.Alive();
         (ws.caves.riftDead, ws.caves.riftHp) = (boss is { Alive: false }, boss?.HpSaved ?? -1);
@@ -89,7 +79,7 @@ public sealed partial class World
 
     public void ResumeCaveDoom(WorldSave ws)
     {
-        (PollenX, pollenLeft) = (ws.caves.pollenX, ws.caves.pollenLeft);
+        CavePollen.Resume(ws.caves);
         caveBloodSol = ws.raid.caveBloodSol;
         BloodDecor = ws.night && ws.raid.bloodDecor;
         RedSky.Settle();

@@ -44,7 +44,7 @@ public sealed partial class World
     {
         DrawRaid();
         raidOut = 0;
-        ForgetCrowd();
+        crowd.ForgetCrowd();
     }
 
     void DrawRaid()

@@ -40,7 +40,7 @@ public sealed partial class World
         schedule = RaidPlan.Schedule(raid, saved.leadLeft, saved.leadRight, DayLength);
         scheduleDay = DifficultyIndex;
         raidOut = Math.Clamp(saved.released, 0, schedule.Count);
-        crowdLeft = schedule.Take(raidOut).Count(e => e.Side < 0);
-        crowdRight = raidOut - crowdLeft;
+        int left = schedule.Take(raidOut).Count(e => e.Side < 0);
+        crowd.Resume(left, raidOut - left);
     }
 }

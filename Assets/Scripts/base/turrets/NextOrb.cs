@@ -1,0 +1,62 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Lays the orbs of the turrets, one at a time: the next one comes when the last has taken its seat. During a game it comes only
+/// where nobody looks, and waits for that.
+/// </summary>
+sealed class NextOrb(World w)
+{
+    /// <summary>Whether an orb waits for a place where nobody looks.</summary>
+    public bool orbWaiting { get; private set; }
+
+    public void OrbSeated()
+    {
+        if (w.OnOwnStage) SpawnNextOrb(unseen: true);
+    }
+
+    public bool SpawnNextOrb(bool unseen)
+    {
+        if (orbWaiting) return true;
+        if (!unseen) return LayNextOrb(unseen: false);
+        if (!LayNextOrb(unseen: true)) WaitOrb();
+        return true;
+    }
+
+    void WaitOrb()
+    {
+        orbWaiting = true;
+        w.SpawnUnseen("шар турели", () => !(orbWaiting = !LayNextOrb(unseen: true)), tryNow: false);
+    }
+
+    public void ResumeOrb()
+    {
+        if (!orbWaiting) WaitOrb();
+    }
+
+    /// <summary>Lays an orb if one is due; returns false if there is no place for it.</summary>
+    bool LayNextOrb(bool unseen)
+    {
+        if (w.Orbs.Exists(static orb => orb.Lives() && !orb.Seated)) return true;
+        if (w.Turrets.Find(static turret => turret.Lives() && turret.Orb == null) is not { } owner) return true;
+        float x = NextOrbX(unseen);
+        if (float.IsNaN(x))
+        {
+            if (!unseen) Log.Error("Разметчик: шару турели нет чистого места ни с одной стороны");
+            return false;
+        }
+        if (!w.WindowClear(w.MakeOrb(x, owner), out float top))
+            Log.Warn("Разметчик: шар — окно по рисунку выше паспорта, высота рисунка " + Maths.RoundInt(top));
+        return true;
+    }
+
+    /// <summary>One throw of the dice picks the side and seeds the search, so that both machines find the same place.</summary>
+    float NextOrbX(bool unseen)
+    {
+        const int SEEDS = 1 << 24;
+        float roll = Dice.value, margin = Math.Max(0, GameConfig.I.turret.orbUnseen) + TurretOrb.HALF;
+        int side = roll < 0.5f ? -1 : 1;
+        Func<float, bool> ok = unseen ? at => !w.OnScreen(at, margin) : null;
+        using var seeded = new Dice.Scope((int)(roll * SEEDS));
+        return w.OrbSpot(side, ok) is var x && float.IsNaN(x) ? w.OrbSpot(-side, ok) : x;
+    }
+}
