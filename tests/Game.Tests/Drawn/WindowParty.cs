@@ -4,7 +4,7 @@ namespace Game.Tests.Drawn;
 
 /// <summary>
 /// A party in a real window, with frames of a fixed length. Drawing is slow without a graphics card, so frames are drawn only
-/// when the test looks.
+/// when the test looks. For the same reason a sound's samples are read only when it plays.
 /// </summary>
 sealed class WindowParty : IDisposable
 {
@@ -26,7 +26,7 @@ sealed class WindowParty : IDisposable
 
     public WindowParty(string[] keys, bool drawsBoot = false)
     {
-        Draws = drawsBoot;
+        (Draws, Sfx.ReadsAhead) = (drawsBoot, false);
         Party = new(window: true, [.. keys, "--screen=1280x720"]);
         Time.CaptureStep = STEP;
         (GameConfig.I.game.vsync, GameConfig.I.game.frameCap, GameConfig.I.game.framePace) = (0, 0, 0);

@@ -13,6 +13,10 @@ public sealed partial class Sfx
 
     [Lasting(Because.CACHE)] static readonly Dictionary<string, List<AudioClip>> clips = [];
     [Lasting(Because.ONCE)] static bool warmed;
+
+    /// <summary>Samples are read before anybody plays them, so that no frame of play waits for one.</summary>
+    [Lasting(Because.PROGRAM)] internal static bool ReadsAhead = true;
+
     [Lasting(Because.ONCE)] static readonly HashSet<(string id, string clip)> checkedPairs = [];
     [Lasting(Because.CACHE)] static readonly Dictionary<string, float> pulseRate = [];
 
@@ -85,7 +89,7 @@ public sealed partial class Sfx
         AudioClip[] all = [.. clips.Values.SelectMany(played => played)];
         // Their samples come while the world is built, which needs most of the processor; without sound nobody needs them.
         var few = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 4) };
-        if (!App.Batch) Task.Run(() => Parallel.ForEach(all, few, clip => clip.LoadNow()));
+        if (ReadsAhead && !App.Batch) Task.Run(() => Parallel.ForEach(all, few, clip => clip.LoadNow()));
         warmed = true;
         Log.Info($"Звуки прогреты: {all.Length} за {Maths.RoundInt((float)(Time.SinceStart - began) * 1000)} мс");
     }
