@@ -3,7 +3,7 @@ namespace Tarnwel.Harness;
 // The game's part of a fresh start.
 static partial class FreshStart
 {
-    /// <summary>Most worlds have a titan and the eye in the rock, and few a colossus.</summary>
+    /// <summary>Most worlds have a titan and the eye in the rock, and few a colossus. Of the sounds only the heads are read.</summary>
     static partial void Preload()
     {
         Tex.WarmAll();
@@ -11,6 +11,7 @@ static partial class FreshStart
         Tex.Warm(Tex.WARLORD);
         Tex.Warm(Tex.RIFT);
         foreach (int side in (int[])[-1, 1]) Tex.Warm(Tex.RIFT_SIDED, side);
+        foreach (string folder in Sfx.FOLDERS) Assets.LoadAll<AudioClip>(folder);
     }
 
     /// <summary>What a test finds in its settings. The designers' files hold whatever the last developer's run left there.</summary>

@@ -9,7 +9,7 @@ public sealed partial class Sfx
     const string LAYER = "__", TRIAL = "_try";
 
     /// <summary>Clips as they were decided on in the sound designer go before those that the recipes make.</summary>
-    static readonly string[] FOLDERS = ["Sounds/decided", "Sounds/game"];
+    internal static readonly string[] FOLDERS = ["Sounds/decided", "Sounds/game"];
 
     [Lasting(Because.CACHE)] static readonly Dictionary<string, List<AudioClip>> clips = [];
     [Lasting(Because.ONCE)] static bool warmed;

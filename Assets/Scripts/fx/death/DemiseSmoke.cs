@@ -32,7 +32,7 @@ public static partial class DemiseSmoke
     public static void Warm(float farX)
     {
         if (!World.I.Lives() || !World.I.Stage.Lives()) return;
-        if (!App.Batch) WarlordSmoke.Prewarm(W, H, SEED);
+        WarlordSmoke.Prewarm(W, H, SEED);
         foreach (var kind in Enum.GetValues<Kind>())
             while (kinds[(int)kind].Fields.Count < kinds[(int)kind].Cap) Make(kind, farX += APART, 0);
     }

@@ -19,9 +19,12 @@ public partial class WarlordSmoke
     [Lasting(Because.ASSET)]
     static readonly Dictionary<(int W, int H, int Seed), Texture> warmPictures = [];
 
-    /// <summary>Starts making the noise for such a field in the background, and keeps it for the whole run.</summary>
+    /// <summary>
+    /// Starts making the noise for such a field in the background, and keeps it for the whole run. Without a window nobody sees it.
+    /// </summary>
     public static void Prewarm(int w, int h, int seed)
     {
+        if (App.Batch) return;
         lock (warm) warm[(w, h, seed)] = NoiseTask(w, h, seed);
     }
 

@@ -64,7 +64,7 @@ public sealed partial class SaltOozeOut : Component
         (ooze.rock, ooze.rockX, ooze.left) = (rock, rockX, left);
         ooze.BuildCanvas(order);
         ooze.MeasureRest();
-        if (!App.Batch) WarlordSmoke.Prewarm(FOG_W, FOG_H, FOG_SEED);
+        WarlordSmoke.Prewarm(FOG_W, FOG_H, FOG_SEED);
         return ooze;
     }
 
