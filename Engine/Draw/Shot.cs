@@ -236,11 +236,44 @@ static class Shot
             material.Use(pass, from, run.Own, run.Values, run.Seconds).PutAt(Matrix4x4.Identity);
             if (run.Solid) Gl.Mix(Blend.Replace);
             else if (run.Mix is { } mix) Gl.Mix(mix);
-            buffer.Draw(run.First, run.Count);
+            if (run is { Material: null, Own: null, Smooth: true, Solid: false }) DrawMixed(run, pass, sight);
+            else buffer.Draw(run.First, run.Count);
         }
         masks.Apply(Masking.None, 0);
         if (behind != null) RenderTexture.GiveBack(behind);
         Counters.Batches += runs.Count;
+    }
+
+    /// <summary>
+    /// Draws a run in which some sprites are smooth. Blending texels takes half as long again, so long stretches of hard pixels are
+    /// drawn without.
+    /// </summary>
+    static void DrawMixed(in DrawRun run, int pass, in Sight sight)
+    {
+        float worth = (float)sight.Box.Area * LARGE;
+        int end = run.First + run.Count, drawn = run.First;
+        for (int i = run.First; i < end;)
+        {
+            int from = i;
+            float area = 0;
+            for (; i < end && corners.All[i].Smooth == 0; i += 4) area += AreaOf(corners.All.Slice(i, 4));
+            if (area >= worth)
+            {
+                if (from > drawn) buffer.Draw(drawn, from - drawn);
+                sprites.Use(pass, PictureFrom.Pages).PutAt(Matrix4x4.Identity);
+                buffer.Draw(from, i - from);
+                sprites.Use(pass, PictureFrom.SmoothPages).PutAt(Matrix4x4.Identity);
+                drawn = i;
+            }
+            while (i < end && corners.All[i].Smooth > 0) i += 4;
+        }
+        if (end > drawn) buffer.Draw(drawn, end - drawn);
+    }
+
+    static float AreaOf(ReadOnlySpan<DrawnCorner> four)
+    {
+        Vector2 a = four[2].Position - four[0].Position, b = four[3].Position - four[1].Position;
+        return Math.Abs(a.X * b.Y - a.Y * b.X) / 2;
     }
 
     /// <summary>A copy of what has been drawn up to now, for things that bend or mirror it.</summary>

@@ -52,8 +52,7 @@ public sealed class ScreenCut
     public static UiObject MakeHalf(string name, SceneObject parent)
     {
         var half = new UiObject(name, parent);
-        half.Add<Image>().CatchesPointer = false;
-        half.Add<ShapeMask>().ShowGraphic = false;
+        half.Add<ClipMask>();
         return half;
     }
 
