@@ -5,7 +5,7 @@ public static class EnterArrow
 {
     /// <summary>Green and blinking where one may enter; red and steady as <paramref name="stop"/> grows.</summary>
     /// <param name="foot">The middle of its lower end.</param>
-    public static void Draw(Vector2 foot, float stop = 0, float fade = 1)
+    public static void Draw(Vector2 foot, float stop = 0, float fade = 1, int order = Entity.ORDER_OVERLAY)
     {
         float t = (float)(Time.RealNow % 0.9);
         float blink = t < 0.12f ? 1 : t < 0.6f ? 0.85f : 0;
@@ -16,7 +16,7 @@ public static class EnterArrow
         var color = new Color(0.35f + 0.65f * s, 1 - 0.7f * s, 0.45f - 0.21f * s, f);
         var shade = new Color(0.22f * s, 0.2f - 0.17f * s, 0.1f - 0.08f * s, Math.Min(f / 0.85f, 1) * 0.35f);
         void Row(float dx, float dy, float w, float h, Color c) =>
-            p.Rect(foot + new Vector2(dx, dy), new(w, h), c, Entity.ORDER_OVERLAY, unlit: true);
+            p.Rect(foot + new Vector2(dx, dy), new(w, h), c, order, unlit: true);
 
         Row(-1.5f, 0, 3, 5, color);
         Row(-4.5f, 4, 9, 2, color);

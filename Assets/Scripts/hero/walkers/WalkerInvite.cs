@@ -21,7 +21,9 @@ static class WalkerInvite
         if (BoardZone.Of(picture) is not { } zone) return;
         int layer = picture.Object.Layer;
         using var own = new World.ViewScope(World.ViewOnly(World.IsViewOnlyLayer(layer) ? layer : -1));
-        EnterArrow.Draw(Maths.Round(zone.Center.X, zone.Top + ARROW_ABOVE));
+        // A room's walls are drawn over whatever lies outside, and its walkers over them.
+        int order = Math.Max(Entity.ORDER_OVERLAY, picture.Order + 3);
+        EnterArrow.Draw(Maths.Round(zone.Center.X, zone.Top + ARROW_ABOVE), order: order);
     }
 
     public static void Hide(ref SpriteRenderer veil, SpriteRenderer picture) => TitanField.Veil(ref veil, picture, 0);
