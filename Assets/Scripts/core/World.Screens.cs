@@ -3,6 +3,20 @@ namespace Tarnwel;
 /// <summary>The screens that open over the world and stop or cover it.</summary>
 public partial class World
 {
+    public LoadScreen loadScreen;
+    public Hud hud;
+
+    public bool LoadVisible => loadScreen.Lives() && loadScreen.Visible;
+    public bool Shown => !BootLoop.Running && !LoadVisible && WorldTime.Now > 1;
+
+    /// <summary>Whether the world goes on from a saved party.</summary>
+    public bool Resumed => resume != null;
+
+    public void ShowHud(bool on)
+    {
+        if (hud.Lives()) hud.Object.Active = on;
+    }
+
     SettingsLoader Settings => field ??= new(this);
 
     /// <summary>Where robots are put together.</summary>

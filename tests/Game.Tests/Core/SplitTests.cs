@@ -90,4 +90,25 @@ public class SplitTests
         Assert.Equal(world.camX, world.ViewX);
         Assert.InRange(fastest, 0.1f, 12);
     }
+
+    /// <summary>Whoever fired it sees a red flood, and the other a glow at the edge of the screen beyond which it burns.</summary>
+    [Theory]
+    [InlineData(-3000, 0)]
+    [InlineData(3000,  1280)]
+    public void ADistressFlareLightsUpBothPlayersScreens(float x, float edge)
+    {
+        using var stage = new ViewStage();
+        stage.Join(0);
+        var flare = SosFlare.Launch(new(x, 0), 0, Entity.ORDER_SHOT);
+        for (int i = 0; i < 180 && flare.EdgeNow < 0.9f; i++) stage.Frames(1);
+        var canvas = Scenes.All<Canvas>().Single(canvas => canvas.Object.Name == "SosGlow").Object;
+        UiObject[] parts = [.. new[] { "half0", "half1", "glow0", "glow1" }.Select(name => (UiObject)canvas.Find(name))];
+        Assert.Equal([true, false, false, true], Lit());
+        Assert.Equal(edge, parts[3].Position.X);
+
+        stage.Seconds(GameConfig.I.coop.flareFade + 0.2f);
+        Assert.DoesNotContain(true, Lit());
+
+        bool[] Lit() => [parts[0].Active, parts[1].Active, parts[2].Get<Image>().Enabled, parts[3].Get<Image>().Enabled];
+    }
 }

@@ -1,9 +1,11 @@
 namespace Tarnwel;
 
-// The sky behind everything and the planes of ground that move against each other.
+// Sky and land: what they are made of, and where a view sees them.
 public sealed partial class World
 {
     LandPlanes Land => field ??= new(this);
+
+    // What others ask the world about its land.
     public List<LandPlanes.Layer> layers => Land.layers;
     public SpriteRenderer groundLayer => Land.groundLayer;
     public SpriteRenderer foreLayer => Land.foreLayer;
@@ -47,6 +49,26 @@ public sealed partial class World
         decor = new(BiomeRoot, Biomes.Current.Decor);
         Land.BuildRidge();
         Water.Sync(BiomeRoot, groundLayer);
+    }
+
+    /// <summary>Puts everything behind the ground where the current view sees it. Called for each camera that draws.</summary>
+    public void PlaceLayers()
+    {
+        float cx = V.Cam.Object.Position.X;
+        PlaceScenery(cx);
+        Land.PlaceLayers();
+        PlaceLocations(cx);
+    }
+
+    /// <summary>Places what has planes of its own. The planner's screen sees each of them from its own middle.</summary>
+    void PlaceLocations(float cx)
+    {
+        bool held = LayoutScreen.Holds;
+        if (forest.Lives()) forest.Place(held ? forest.x : cx);
+        if (derelict.Lives()) derelict.Place(held ? derelict.X : cx);
+        if (glassworks.Lives()) glassworks.Place(held ? glassworks.X : cx);
+        if (oracleDunes.Lives()) oracleDunes.Place(held ? oracleDunes.x : cx);
+        if (TitanShaft.I.Lives()) TitanShaft.I.PlaceApron(held ? TitanShaft.I.X : cx);
     }
 
     /// <summary>How bright a colour in linear light looks.</summary>
