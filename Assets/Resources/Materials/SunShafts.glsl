@@ -15,11 +15,18 @@ float blocked(vec2 at) { return _Masked * textureLod(_ShaftMask, (at - _MaskRect
 flat out vec2 sunSeen;
 
 void move() {
-    float cover = 0.0;
-    for (int i = 0; i < 24; i++)
-        cover += blocked(_Sun.xy + _Sun.z * sqrt((float(i) + 0.5) / 24.0) * vec2(cos(2.4 * float(i)), sin(2.4 * float(i)))) / 24.0;
+    float cover = 0.0, middle = 0.0;
+    for (int i = 0; i < 24; i++) {
+        float aside = sqrt((float(i) + 0.5) / 24.0);
+        float part = blocked(_Sun.xy + _Sun.z * aside * vec2(cos(2.4 * float(i)), sin(2.4 * float(i)))) / 24.0;
+        cover += part;
+        middle += part * 3.0 * (1.0 - aside);
+    }
     float peak = clamp(_Flare.z, 0.05, 0.9);
-    sunSeen = vec2(1.0 - cover, _Flare.x * smoothstep(0.0, peak, cover) * (1.0 - smoothstep(peak, 0.97, cover)));
+
+    // It fades as the middle of the disc disappears.
+    float star = smoothstep(0.0, peak, cover) * (1.0 - smoothstep(peak, 0.97, cover)) * (1.0 - smoothstep(0.05, 0.4, middle));
+    sunSeen = vec2(1.0 - cover, _Flare.x * star);
 }
 
 #fragment
@@ -47,13 +54,14 @@ float rim(vec2 at, vec2 toSun, float far) {
     return _Rim.x * near * near * max(blocked(at) - beyond, 0.0);
 }
 
-// Four long rays in whole pixels, thicker towards the disc. None where the middle of the disc is covered.
+// Four long arms in whole pixels and flat tones: each has three, fainter towards the tip.
 float flare(vec2 away, float far) {
     float near = 1.0 - far / (_Flare.y * zoom());
-    if (sunSeen.y <= 0.0 || near <= 0.0 || blocked(_Sun.xy) > 0.3) return 0.0;
+    if (sunSeen.y <= 0.0 || near <= 0.0) return 0.0;
     vec2 square = abs(floor(away) + 0.5);
-    float arm = step(min(square.x, square.y), 0.6 + 2.0 * max(near - 0.6, 0.0));
-    return sunSeen.y * near * (0.5 * arm + _Flare.w * 0.5 * pow(near, 6.0));
+    float part = floor(4.8 * near - 1.0), wide = part < 2.0 ? 1.0 : 2.0;
+    float arm = part >= 0.0 && min(square.x, square.y) < wide ? 0.14 + 0.12 * part : 0.0;
+    return sunSeen.y * (arm + _Flare.w * 0.5 * pow(near, 7.0));
 }
 
 vec4 paint() {

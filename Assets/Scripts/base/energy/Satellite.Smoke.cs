@@ -14,6 +14,9 @@ public sealed partial class Satellite
     /// <summary>The share of its way on which a puff still glows from below at night.</summary>
     const float GLOW_CLIMB = 0.6f;
 
+    /// <summary>How much paler its smoke is in full darkness, where it must still call from afar.</summary>
+    const float NIGHT_PALE = 0.4f;
+
     static readonly Vector2[] EMBERS =
         [new(-11.5f, 9.5f), new(-10.5f, 5.5f), new(14.5f, 29.5f), new(13.5f, 6.5f), new(-20.5f, 4.5f), new(9.5f, 15.5f)];
     static readonly Color GLOW = new(1, 0.46f, 0.16f), SPARK = new(1, 0.74f, 0.32f);
@@ -87,6 +90,6 @@ public sealed partial class Satellite
         float fire = night * Maths.Share(GLOW_CLIMB, 0, k);
         if (fire > 0.1f)
             Cloud.Draw(P, at - Vector2.UnitY, radius, FIRELIT * fire, left, Band - 1, unlit: true, look);
-        Cloud.Draw(P, at, radius, Color.Lerp(SOOT, SMOKE, tone), left, Band - 1, look: look);
+        Cloud.Draw(P, at, radius, Color.Lerp(SOOT, SMOKE, tone) * (1 + NIGHT_PALE * night), left, Band - 1, look: look);
     }
 }

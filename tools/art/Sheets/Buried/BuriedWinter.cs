@@ -96,28 +96,60 @@ static class BuriedWinter
         }
     }
 
-    /// <summary>A wood below the sea.</summary>
+    /// <summary>A wood below the sea: the far stems are dark, the near ones have broad blades and the bladders that hold them up.</summary>
     static void Kelp(Canvas c)
     {
-        for (int i = 0; i < 9; i++)
+        foreach (var (x, high, near) in ((float, float, bool)[])
+            [(-37, 30, false), (-9, 38, false), (24, 27, false), (43, 20, false), (-26, 42, true), (7, 33, true), (33, 44, true)])
         {
-            float x = -48 + i * 12 + Noise.Hash(i, 1, 322) * 8, high = 16 + Noise.Hash(i, 2, 322) * 30;
-            for (float t = 0; t < high; t++)
+            int tone = near ? 1 : -2;
+            Vector2 Stem(float up) => V(x + 4 * MathF.Sin(up * .09f + x) * (up / high), up - 74);
+            for (float up = 5; up < high; up += 6)
             {
-                float sway = 3 * MathF.Sin(t * .13f + i), leaf = t % 7 < 4 && t > 4 ? 3 - t % 7 * .7f : 0;
-                int side = (int)t / 7 % 2 == 0 ? 1 : -1;
-                for (float wide = 0; wide <= leaf; wide++) c.Dot(x + sway + side * wide, -74 + t, Needle, wide > 0 ? 3 : 2);
+                int side = (int)(up / 6) % 2 == 0 ? 1 : -1;
+                Vector2 from = Stem(up), bend = from + V(5 * side, 3.5f), tip = from + V(11 * side, near ? 1.5f : 3);
+                c.Paint(Capsule(from, bend, .8f, 1.9f), Needle, tone, near ? Join.Soft : Join.None);
+                c.Paint(Capsule(bend, tip, 1.9f, .5f), Needle, tone, Join.None);
+                if (near) c.Paint(Ball(from + V(2 * side, .5f), 1.5f), Needle, 2, Join.Deep);
+            }
+            for (float up = 0; up < high; up += .5f)
+            {
+                c.Dot(Stem(up).X, Stem(up).Y, Needle, near ? 3 : 1);
+                if (near) c.Dot(Stem(up).X + 1, Stem(up).Y, Needle, 1);
             }
         }
+        c.Stamp(V(-9, -50), Glacier, "....33..", "3.34443.", "33333304", "3.3322..");
     }
 
+    /// <summary>A manta that banks, seen from below: its pale belly, its gills, and the horns beside its mouth.</summary>
     static void Ray(Canvas c)
     {
-        c.Line(V(-26, -44), V(-76, -36), Glacier, 2, 4);
-        c.Paint(WinterFrost.Smooth(V(-30, -44), V(-14, -36), V(-4, -22), V(10, -34), V(32, -42), V(8, -50), V(-12, -62),
-            V(-14, -50)), Glacier, 0);
-        c.Stamp(V(21, -42), Glacier, "04", "00");
-        for (int i = 0; i < 3; i++) c.Line(V(9 + i * 3, -47), V(7 + i * 3, -44), Glacier, 1);
+        var middle = V(0, -48);
+        Vector2 At(float x, float y)
+        {
+            const float Bank = .28f;
+            return middle + V(x * MathF.Cos(Bank) - y * MathF.Sin(Bank), x * MathF.Sin(Bank) + y * MathF.Cos(Bank));
+        }
+        for (float t = 0; t < 34; t += .5f)
+        {
+            var tail = At(5 * MathF.Sin(t * .12f), -13 - t);
+            c.Dot(tail.X, tail.Y, Glacier, t < 12 ? 3 : 2);
+            if (t < 12) c.Dot(tail.X + 1, tail.Y, Glacier, 1);
+        }
+        foreach (int side in (int[])[-1, 1])
+        {
+            c.Paint(Capsule(At(5 * side, 10), At(4 * side, 17), 2, 1), Glacier, 0);
+            c.Paint(WinterFrost.Smooth(At(0, 12), At(10 * side, 11), At(27 * side, 7), At(47 * side, -6), At(45 * side, -8),
+                At(28 * side, -5), At(14 * side, -9), At(0, -14)), Glacier, side < 0 ? 0 : -1, Join.None);
+        }
+        c.Paint(WinterFrost.Smooth(At(-7, 11), At(7, 11), At(15, 3), At(9, -7), At(0, -13), At(-9, -7), At(-15, 3)), Glacier, 1,
+            Join.None);
+        c.Line(At(-5, 9), At(5, 9), Glacier, 0);
+        foreach (int side in (int[])[-1, 1])
+        {
+            for (int gill = 0; gill < 4; gill++) c.Line(At(4 * side, 4 - gill * 3), At((9 - gill) * side, 5 - gill * 3), Glacier, 1);
+            c.Dot(At(9 * side, 11).X, At(9 * side, 11).Y, Glacier, 0);
+        }
     }
 
     /// <summary>The crew play cards and wait for spring.</summary>
