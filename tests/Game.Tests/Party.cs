@@ -40,7 +40,7 @@ public sealed class Party : IDisposable
 
     public void Seconds(float seconds) => Frames((int)MathF.Ceiling(seconds * 60));
 
-    /// <summary>Plays on until something is true, and fails when it isn't within so many seconds.</summary>
+    /// <summary>Plays on until something is true, and fails if it isn't within this number of seconds.</summary>
     public void Until(Func<bool> done, float seconds, [CallerArgumentExpression(nameof(done))] string what = "")
     {
         for (int left = (int)(seconds * 60); left > 0 && !done(); left--) App.Frame();

@@ -92,7 +92,7 @@ abstract class Player : IDisposable
             $"but at the {Hero.Candidate?.GetType().Name} at {Hero.Candidate?.X:0}. {State}");
     }
 
-    /// <summary>Fetches so many grams from the station, and waits for the sun if he must.</summary>
+    /// <summary>Fetches grams from the station until the hero has this many, and waits for the sun if he must.</summary>
     public virtual void Fetch(float grams)
     {
         if (Grams.Enough(Hero.Energy, grams)) return;

@@ -39,7 +39,7 @@ public class StaticOrderTests
             {
                 if (!PROGRAM.Contains(target.Module.Assembly) || code == OpCodes.Ldftn) continue;
                 string further = $"{path} by {target.DeclaringType!.Name}.{target.Name}";
-                // Whoever uses another class's static, or makes one of its objects, starts that class first.
+                // Using another class's static, or making one of its objects, runs that class's static constructor first.
                 bool starts = target is FieldInfo { IsStatic: true } or MethodBase { IsStatic: true } or ConstructorInfo;
                 if (starts && HasStart(target.DeclaringType)) Follow(target.DeclaringType.TypeInitializer!, further);
                 if (code == OpCodes.Stsfld) unset.Remove(target);

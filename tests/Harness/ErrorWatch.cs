@@ -8,7 +8,7 @@ public sealed class ErrorWatch : IDisposable
     readonly List<(string Message, string Stack)> errors = [];
     readonly Func<string, LogLevel, bool> claims;
 
-    /// <param name="claims">Sees every line first; an error that it answers true for doesn't count.</param>
+    /// <param name="claims">Called with every line first; an error for which it returns true doesn't count.</param>
     public ErrorWatch(Func<string, LogLevel, bool> claims = null)
     {
         this.claims = claims;

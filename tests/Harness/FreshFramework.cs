@@ -16,7 +16,7 @@ public sealed class FreshFramework(IMessageSink diagnostics) : XunitTestFramewor
         protected override void RunTestCases(
             IEnumerable<IXunitTestCase> cases, IMessageSink sink, ITestFrameworkExecutionOptions options)
         {
-            // So that a test waits while its start is being told.
+            // Synchronous, so that a test begins only when its start has been reported.
             options.SetValue<bool?>("xunit.execution.SynchronousMessageReporting", true);
             base.RunTestCases(cases, new Listener(message =>
             {

@@ -9,7 +9,7 @@ static partial class FreshStart
     static Statics start;
     static int tests;
 
-    /// <summary>What is loaded once for all tests of a process, because it takes long and is the same every time.</summary>
+    /// <summary>Loads once, for all tests of a process, what takes long and never differs.</summary>
     static partial void Preload();
 
     /// <summary>Puts into a test's folder whatever else the program would look for outside.</summary>

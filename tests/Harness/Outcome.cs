@@ -1,9 +1,9 @@
 namespace Tarnwel.Harness;
 
-/// <summary>What a test process answers the runner when it has run a test.</summary>
+/// <summary>The result that a test process sends to the runner after each test.</summary>
 sealed class Outcome
 {
-    /// <summary>Begins the lines that are answers; drivers print others.</summary>
+    /// <summary>Prefix of the lines that are results; drivers print other lines.</summary>
     public const string MARK = "answer: ";
 
     public sealed record Failure(string Test, string Message, string Stack);

@@ -40,7 +40,7 @@ static class Worker
         void Tell(object answer) => runner.WriteLine(Outcome.MARK + JsonSerializer.Serialize(answer));
     }
 
-    /// <summary>In the same order in every process.</summary>
+    /// <summary>Lists all tests, in an order that doesn't depend on the process.</summary>
     static List<ITestCase> Discover(ITestFramework framework)
     {
         var tests = new List<ITestCase>();

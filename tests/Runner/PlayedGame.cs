@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Tarnwel.Runner;
 
 /// <summary>
-/// The game that ./play starts, in a window and with an empty player's folder. Whoever plays it here has a keyboard, looks at
-/// the screen, and reads along in what the game says.
+/// The game that ./play starts, in a window and with an empty player's folder. It is played here by key presses; the test looks
+/// at the screen and reads the game's log.
 /// </summary>
 sealed class PlayedGame : IDisposable
 {

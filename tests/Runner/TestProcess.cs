@@ -32,7 +32,7 @@ sealed class TestProcess : IDisposable
     /// <summary>What it wrote to the terminal by itself, which is where a crash is told.</summary>
     public string LastWords => string.Join('\n', complaints.Take(LAST_LINES));
 
-    /// <summary>Of its tests, by their numbers; none when it didn't get that far.</summary>
+    /// <summary>Names of its tests, by their numbers; null if it didn't get that far.</summary>
     public string[] Names => names ??= Answer<string[]>(out _);
 
     public TestProcess(string suite)
@@ -57,7 +57,7 @@ sealed class TestProcess : IDisposable
         else if (line.StartsWith(Outcome.MARK, StringComparison.Ordinal)) answers.Add(line[Outcome.MARK.Length..]);
     }
 
-    /// <param name="seconds">Of processor time.</param>
+    /// <param name="seconds">Processor seconds that the test took.</param>
     public Outcome Run(int number, string name, out double seconds)
     {
         seconds = 0;
@@ -73,7 +73,7 @@ sealed class TestProcess : IDisposable
         Outcome Failed(string why) => new() { Failures = [new(name, $"{why}\n{LastWords}", "")] };
     }
 
-    /// <summary>None when there will be no more: the process has ended then.</summary>
+    /// <summary>Waits for the next result; null if the process has ended.</summary>
     T Answer<T>(out bool hung) where T : class
     {
         var clock = Stopwatch.StartNew();

@@ -44,7 +44,7 @@ public class TextureTests
         Assert.False(new Texture(1, 1).Decode(png[..60]));
     }
 
-    /// <summary>Sheets are kept packed; whoever reads or paints on one finds the pixels of the file.</summary>
+    /// <summary>Sheets are kept packed; code that reads one or paints on it finds the pixels of the file.</summary>
     [Theory]
     [InlineData(40)]
     [InlineData(3000)]

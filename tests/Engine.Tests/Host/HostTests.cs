@@ -88,7 +88,7 @@ public sealed class HostTests
         protected internal override void OnFrame() => Thread.Sleep(2);
     }
 
-    /// <summary>As the window's cross does: whoever has something to finish is told.</summary>
+    /// <summary>These signals end the program like the window's cross: code that has something to finish is called.</summary>
     [Theory]
     [InlineData("TERM")]
     [InlineData("INT")]

@@ -170,7 +170,7 @@ public sealed class DevicesTests : IDisposable
         Assert.False(real.Connected || real.East.Held);
         Assert.Same(pad, Gamepad.Current);
 
-        // Plugged in again, it is the same to whoever held it.
+        // Plugged in again, it is the same object.
         id = SDL3.SDL_AttachVirtualJoystick(&kind);
         PumpAll();
         Assert.True(real.Connected);

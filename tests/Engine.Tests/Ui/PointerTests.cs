@@ -77,7 +77,7 @@ public sealed class PointerTests : IDisposable
         hand.Release();
         Assert.Equal("button.down button.up", Heard());
 
-        // The click belongs to whoever handles it both at the press and at the release.
+        // A click needs an element that handles clicks both at the press and at the release.
         hand.Stage.Frames(6);
         button.Get<Clicks>().Enabled = false;
         hand.Move(60, 60);

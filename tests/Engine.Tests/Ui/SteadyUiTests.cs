@@ -19,7 +19,7 @@ public sealed class SteadyUiTests : IDisposable
         return labels;
     }
 
-    /// <summary>Of the best of several frames, since the first ones make room.</summary>
+    /// <summary>Bytes allocated in the best of several frames, since the first ones make room.</summary>
     static long BytesOf(Action change)
     {
         long best = long.MaxValue;

@@ -24,7 +24,7 @@ sealed class MusicDesk : IDisposable
 
     public static MusicLibrary.Track Track(string key) => MusicLibrary.All.Find(t => t.Key == key);
 
-    /// <summary>Until it is at its full level.</summary>
+    /// <summary>Plays a track until it has its full volume.</summary>
     public void Play(string key)
     {
         Soundtrack.PlayTrack(MusicLibrary.All.IndexOf(Track(key)));

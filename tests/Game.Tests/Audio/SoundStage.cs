@@ -3,7 +3,9 @@ using Tarnwel;
 
 namespace Game.Tests.Audio;
 
-/// <summary>A world with one ear at 0 and a sound player that is past its quiet first second. Its sounds are made up by the test.</summary>
+/// <summary>
+/// A world with one ear at 0 and a sound player that is past its quiet first second. Its sounds are made up by the test.
+/// </summary>
 sealed class SoundStage : IDisposable
 {
     readonly ViewStage stage = new();
@@ -19,7 +21,7 @@ sealed class SoundStage : IDisposable
 
     public void Frames(int count, Action each = null) => stage.Frames(count, each);
 
-    /// <summary>A sound of so many clips, each of them so long.</summary>
+    /// <summary>Makes a sound from a number of clips of this length.</summary>
     public void Make(string id, int layers = 1, bool turns = false, float seconds = 2)
     {
         AudioClip Clip(int i) => new(i == 0 ? id : $"{id}__{i + 1}", new float[(int)(seconds * 48000)], 1, 48000);

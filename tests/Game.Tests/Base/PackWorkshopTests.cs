@@ -151,7 +151,7 @@ public class PackWorkshopTests
         }
     }
 
-    /// <summary>Whoever is served, both leave with the same backpack.</summary>
+    /// <summary>Whichever player is being served, both end up with one and the same kind of backpack.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

@@ -48,7 +48,9 @@ public class TurretTests
         Assert.True(find is Turret { NeedsDig: true } or TurretLab { NeedsClear: true } or TurretOrb { NeedsDig: true });
     }
 
-    /// <summary>A boogie and a gorilla stand so far outward of the turret; which of them is hit?</summary>
+    /// <summary>
+    /// Two creatures, a boogie and a gorilla, stand this many pixels outward of the turret. Which of them is hit?
+    /// </summary>
     [Theory]
     [InlineData(1, 150, 300, "gorilla")]
     [InlineData(0, 150, 300, "boogie")]

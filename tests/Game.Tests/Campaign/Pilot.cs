@@ -63,7 +63,7 @@ sealed class Pilot : Player
 
     public int Count(Robot.Role job) => World.Robots.Count(robot => robot.Job == job);
 
-    /// <summary>Buys robots until so many have this job.</summary>
+    /// <summary>Buys robots until this number has the job.</summary>
     public void Staff(Robot.Role job, int count)
     {
         while (Count(job) < count)

@@ -21,7 +21,7 @@ public class BestiaryTests
         Assert.All(Bestiary.All, card => Assert.Equal(card.Number, Bestiary.NumberOf(Type.GetType($"Tarnwel.{card.English}, Tarnwel"))));
         Assert.Equal(0, Bestiary.NumberOf(typeof(string)));
 
-        // The salt den puts out its claw by itself; whoever else is in no catalog would never come.
+        // The salt den puts out its claw by itself; any other creature that is in no catalogue would never come.
         var classes = typeof(Enemy).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Enemy)) && !type.IsAbstract);
         Assert.Equal([typeof(SaltClaw)], classes.Where(type => Bestiary.NumberOf(type) == 0));
     }

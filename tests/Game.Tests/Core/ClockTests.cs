@@ -53,7 +53,7 @@ public class ClockTests
         }
     }
 
-    /// <summary>A clock set by hand never comes so near to a change that it would happen by itself.</summary>
+    /// <summary>A clock that is set by hand stays far enough from dusk and dawn that they don't happen right away.</summary>
     [Theory]
     [InlineData(0,        false, 0)]
     [InlineData(0.99999f, false, 29.95f)]

@@ -28,7 +28,7 @@ public class SplitTests
 
     static bool Close(Vector2 a, Vector2 b) => Vector2.Distance(a, b) < 12;
 
-    /// <summary>Of the point that the view would show in the middle of a screen of its own.</summary>
+    /// <summary>Place on the screen of the point that the view would show in the middle of its own screen.</summary>
     static Vector2 Place(World world, int i)
     {
         var view = world.views[i];

@@ -16,7 +16,7 @@ sealed class ViewStage : IDisposable
     {
         App.Begin(["-batchmode"]);
         GameConfig.Load();
-        // So little of a world can't be saved, and nothing grows in it.
+        // This world lacks most parts: it can't be saved, and nothing grows in it.
         GameConfig.I.game.saveMorning = GameConfig.I.worldMap.acidCount = 0;
         PartyState.Begin();
         World.I = World;

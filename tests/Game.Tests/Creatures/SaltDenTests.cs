@@ -26,7 +26,7 @@ public class SaltDenTests
         return party;
     }
 
-    /// <summary>So many rockets are aimed at the ooze, and then land.</summary>
+    /// <summary>Aims this number of rockets at the ooze, and lets them land.</summary>
     static void Salvo(int rockets)
     {
         var spots = Enumerable.Range(0, rockets).Select(_ => Den.Claim(Den.AimPoint, out var at) ? at : default).ToArray();

@@ -8,7 +8,7 @@ public class FrameWatchTests
 
     double clock;
 
-    /// <summary>Frames of so many periods each, with a tenth of a period of jitter; answers their steps in periods.</summary>
+    /// <summary>Runs frames of some periods each, with a tenth of a period of jitter. Returns their steps in periods.</summary>
     double[] Pace(int frames, double periods, double nominal = PERIOD) =>
     [
         .. Enumerable.Range(0, frames).Select(i =>

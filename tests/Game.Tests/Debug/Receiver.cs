@@ -30,7 +30,7 @@ sealed class Receiver : IDisposable
         StreamFile.known["bench_upload.json"] = file;
     }
 
-    /// <summary>Runs frames until an answer has had its effect.</summary>
+    /// <summary>Runs frames until a reply has had its effect.</summary>
     public static void Await(Func<bool> done)
     {
         for (int i = 0; i < 2000 && !done(); i++)

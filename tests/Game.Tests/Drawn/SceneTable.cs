@@ -480,7 +480,7 @@ static class SceneTable
         OrbitalPlatform.Shared.Ribbons.Burn(3, OrbitalPlatform.Shared.Left + 800);
     }
 
-    /// <summary>So many pixels from the platform's left end.</summary>
+    /// <summary>Puts the hero on the deck, x pixels from the platform's left end.</summary>
     static void OnDeck(float x) =>
         RocketFlight.ResumeDeck(0, RocketFlight.ShuttleBayX(World.I.RocketBuild.AxisX) - ShuttleBay.SHAFT_X + x);
 

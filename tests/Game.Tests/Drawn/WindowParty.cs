@@ -10,7 +10,7 @@ sealed class WindowParty : IDisposable
 {
     const float STEP = 1 / 60f, BOOT_SECONDS = 60;
 
-    /// <summary>So short a frame that nothing moves in it.</summary>
+    /// <summary>Seconds of a frame in which nothing moves visibly.</summary>
     const float INSTANT = 1e-6f;
 
     public readonly Party Party;

@@ -73,7 +73,9 @@ public class FirstEveningTests
         player.Until(() => Blockade.All.TrueForAll(pile => pile.Gone), 120);
     }
 
-    /// <summary>The pen has no wrecks; the nearest lies before the first cave.</summary>
+    /// <summary>
+    /// Wakes a broken robot. There are none near the base at first; the nearest lies on this side of the first cave.
+    /// </summary>
     static void WakeAWreck(Newcomer player)
     {
         player.Until(() => !player.World.ZeroSol, 240);

@@ -45,7 +45,7 @@ sealed class Drive : IDisposable
     /// <summary>Pixels from a thing to its nearest neighbour.</summary>
     public float RoomAround(Entity thing) => Party.World.Stage.GetAll<Entity>().Where(e => e != thing).Min(e => Math.Abs(e.X - thing.X));
 
-    /// <summary>Carries off the deposits and wrecks that this map has laid so near to a thing that they would take its beam.</summary>
+    /// <summary>Removes deposits and wrecks that lie close enough to a thing to catch the beam in its place.</summary>
     public void ClearAround(Entity thing)
     {
         foreach (var other in Party.World.Stage.GetAll<Entity>().ToList())

@@ -2,7 +2,9 @@ using Tarnwel;
 
 namespace Game.Tests.Hero;
 
-/// <summary>What touches the ground in two frames of a walk is the same piece of sole: it went back as far as the ground did.</summary>
+/// <summary>
+/// Feet don't slide: from one frame of a walk to the next, a sole on the ground moves back exactly as far as the ground.
+/// </summary>
 public class FootfallTests
 {
     [Theory]

@@ -119,7 +119,7 @@ public sealed class RigTests : IDisposable
         Assert.Equal([0, 1, 2, 3, 2, 1, 0], poses);
     }
 
-    /// <summary>Eight frames take 0.8 s. Whoever turns back halfway needs only as long as it has turned.</summary>
+    /// <summary>Eight frames take 0.8 s. Turning back halfway takes only as long as the turn has lasted.</summary>
     [Fact]
     public void ATurnTakesTimeAndCanBeTakenBack()
     {

@@ -55,7 +55,7 @@ public class SavedDeathTests
         if (to == "waking") Until(drive, () => hero.IsWhole);
     }
 
-    /// <param name="after">What he finds: the bodies left in the end, or none when the party is over.</param>
+    /// <param name="after">Number of bodies left in the end; 0 if the party is over.</param>
     [Theory]
     [InlineData("bursting", 3, 3)]
     [InlineData("flying",   3, 3)]

@@ -23,7 +23,7 @@ public class WalkingTests
         Assert.Equal(after, drive.Hero.Vx, 0.5f);
     }
 
-    /// <summary>A walker that has sunk digs itself out on the way, whoever leads it.</summary>
+    /// <summary>A walker that has sunk in digs itself out on the way, also while a scene leads it.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

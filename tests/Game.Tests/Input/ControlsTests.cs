@@ -157,7 +157,7 @@ public sealed class ControlsTests : IDisposable
         }
     }
 
-    /// <summary>Whoever opens a menu stops both; whoever closes one lets both go on.</summary>
+    /// <summary>A player who opens a menu stops both; one who closes his lets both go on.</summary>
     [Fact]
     public void MenusInFedInputPauseTheWorld()
     {

@@ -3,7 +3,7 @@ using Rules = Tarnwel.Layout;
 
 namespace Game.Tests.Layout;
 
-/// <summary>What may stand before what, and how the large things share the bands between the caves.</summary>
+/// <summary>Which things may stand in front of which, and how the large ones share the stretches between the caves.</summary>
 public class RulesTests
 {
     const string WALL = "стена", FACTORY = "завод";

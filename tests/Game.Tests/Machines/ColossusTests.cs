@@ -70,7 +70,7 @@ public class ColossusTests
         }
     }
 
-    /// <summary>Its lift never opens again, so whoever plays along has to find himself inside.</summary>
+    /// <summary>Its lift never opens again, so a second player must be inside from the start.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

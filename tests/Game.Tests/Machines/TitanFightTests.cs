@@ -19,7 +19,7 @@ public class TitanFightTests
         return party;
     }
 
-    /// <summary>A creature that stands still so far before the titan.</summary>
+    /// <summary>A creature that stands still "ahead" pixels in front of the titan.</summary>
     internal static Enemy Foe(World w, float ahead, float hp = 1000, RaidKind kind = null)
     {
         var foe = w.Hatch((kind ?? AlienParts.Boogie).Make(), 1, 1);

@@ -22,7 +22,7 @@ sealed class TitanRide(Party party, int seat = 0)
         Hold(0);
     }
 
-    /// <summary>Steers to a side, −1 or 1, for so long, and lets go.</summary>
+    /// <summary>Steers to a side, −1 or 1, for some seconds, and lets go.</summary>
     public void Walk(int axis, float seconds, bool boost = false)
     {
         Hold(axis, boost);

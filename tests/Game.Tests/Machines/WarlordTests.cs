@@ -10,7 +10,7 @@ public class WarlordTests
     static string SaveKey => "--save=" + Path.Combine(Folders.Persistent, "party.json");
     static int Led(World w) => w.Robots.Count(r => r.Squad.Lives());
 
-    /// <summary>So that the siege's outcome doesn't hang on luck.</summary>
+    /// <summary>Switches defenders off, so that the siege's outcome doesn't depend on luck.</summary>
     static void NoDefenders() => GameConfig.I.rifts.defendMax = 0;
 
     static void Await(Party party, Warlord.Mode mode, float seconds = 120) => party.Until(() => Lord?.Doing == mode, seconds);

@@ -68,7 +68,7 @@ public class LockstepTests
 
     public static TheoryData<string> BadMoments => [.. BAD_MOMENTS.Keys];
 
-    /// <summary>An answer keeps him patient: he would give up on a silent host.</summary>
+    /// <summary>The host's replies keep the guest waiting: he would give up on a silent host.</summary>
     [Theory]
     [MemberData(nameof(BadMoments))]
     public void WhoeverGreetsAtABadMomentIsLetInAfterIt(string moment)

@@ -9,7 +9,7 @@ namespace Game.Tests.Save;
 /// </summary>
 sealed class Census
 {
-    /// <summary>Files and restored values may round: by so much, and by this share of a large number.</summary>
+    /// <summary>Differences that count as rounding: absolute, and as a share of a large number.</summary>
     const double ROUNDING = 0.011, ROUNDING_SHARE = 1e-5;
 
     /// <summary>They have no record of their own, and yet the party keeps them.</summary>

@@ -19,7 +19,7 @@ static class Passing
         "World.Resumed", "World.Shown", "World.renewPlaced",
         "World.caravanDemo", "World.caravanTrip", "World.warlordDemo",
 
-        // Robots come back standing on the ground, and are sent to work anew.
+        // Robots come back standing on the ground, and are sent to work again.
         "Robot.Vx", "Robot.vx", "Robot.moving", "Robot.Top", "Robot.LineKey", "Robot.Inspect*", "Robot.TraceState",
         "Robot.speed", "Robot.AtWork", "Robot.working", "Robot.scared", "Robot.Aloft", "Robot.TreeBusy", "Robot.lift*",
         "TreeCore.Lift*", "TreeCore.PortalOpen", "TreeCore.Occupied",
@@ -30,10 +30,10 @@ static class Passing
         // A warlord who is on no run comes back standing.
         "Warlord.Doing", "Warlord.TraceState", "Warlord.Face", "Warlord.RunToPost",
 
-        // An animal that was running from something grazes again, and listens anew.
+        // An animal that was running from something grazes again, and has forgotten what it heard.
         "Grazer.Calm",
 
-        // Asked only by day, and each dawn decides it anew.
+        // Read only by day, and each dawn sets it again.
         "World.SkyRedToday",
 
         // Waits in the second seat's record until somebody takes that seat.

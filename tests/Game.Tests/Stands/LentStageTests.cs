@@ -4,7 +4,7 @@ namespace Game.Tests.Stands;
 
 public class LentStageTests
 {
-    /// <summary>A stand that opens, is lived on for two nights, wiped, and closed: the world saves the same party as before.</summary>
+    /// <summary>After a stand was open for two nights, was wiped and closed, the world saves an unchanged party.</summary>
     [Theory]
     [InlineData("--seed=3")]
     [InlineData("--seed=4", "--biome=desert")]

@@ -52,7 +52,7 @@ sealed class MenuDesk : IDisposable
         Party.Frames(2);
     }
 
-    /// <summary>The same with the pad.</summary>
+    /// <summary>Presses buttons of the pad, one after the other.</summary>
     public void Push(params ReadOnlySpan<PadButton> buttons)
     {
         foreach (var button in buttons)
@@ -64,7 +64,7 @@ sealed class MenuDesk : IDisposable
         }
     }
 
-    /// <summary>Moves there with the buttons up or down, and turns the wheel by so many notches.</summary>
+    /// <summary>Moves the mouse to a place with its buttons up or down, and turns the wheel by "turn" notches.</summary>
     public void Point(Vector2 to, bool down = false, bool right = false, float turn = 0)
     {
         mouse.Queue(at = to, new(0, turn), down, right);

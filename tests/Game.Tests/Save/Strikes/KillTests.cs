@@ -15,8 +15,8 @@ public class KillTests
     const int MOMENTS = 5;
 
     /// <summary>
-    /// A game may say so many more lines until it is struck, and play on for so many milliseconds after the last: a flight has about
-    /// a hundred lines, a save has two.
+    /// Most lines of the log after which a game is struck, for a save and for a flight, and most milliseconds after the last of
+    /// them. A flight writes about a hundred lines, a save two.
     /// </summary>
     const int SAVING_LINES = 20, FLYING_LINES = 120, LATER_MS = 300;
 

@@ -50,7 +50,7 @@ public class SoundShapeTests
         var cut = knob == "dark" ? plain with { dark = 75 } : plain with { thin = 75 };
         double Heard(Knobs k)
         {
-            // A second tone, which passes, sets the same loudness for all.
+            // A second tone, which passes all filters, keeps the overall loudness equal.
             float[] both = [.. Tone(RATE / 2, hz).Select(x => x * 0.2f), .. Tone(RATE / 2, knob == "dark" ? 60 : 9000)];
             return Level(SoundShape.Render(both, RATE, k, false)[..(RATE / 2)]);
         }

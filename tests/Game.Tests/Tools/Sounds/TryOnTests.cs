@@ -18,7 +18,7 @@ public class TryOnTests
         return new();
     }
 
-    /// <summary>Marks by the variant's number; none when the file has only a folded group, or doesn't exist.</summary>
+    /// <summary>Marks by the variant's number; no marks if the file has only a folded group, or doesn't exist.</summary>
     [Theory]
     [InlineData("no file",  "123")]
     [InlineData("",         "123")]

@@ -16,7 +16,7 @@ public class UnitFitTests
 
     static Vector2 Now(string key) => UnitFit.Joints.Single(joint => joint.Key == key).Value;
 
-    /// <summary>Of rows that come to the same key today, the one that is nearest to it holds.</summary>
+    /// <summary>If several old rows turn into one of today's keys, the one whose key is closest to it is used.</summary>
     [Fact]
     public void AnEditHoldsWhileTheProgramHasTheValueThatItWasMadeUpon()
     {
