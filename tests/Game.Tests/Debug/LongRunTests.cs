@@ -43,7 +43,7 @@ public class LongRunTests
         Receiver.Await(() => again == true);
     }
 
-    /// <summary>Median, slow and slowest frame out of a number of frames that take 1, 2, 3 … milliseconds.</summary>
+    /// <summary>Median, 95th percentile and slowest of a number of frames that take 1, 2, 3 … milliseconds.</summary>
     [Theory]
     [InlineData(4,   3,   4,   4)]
     [InlineData(150, 75,  143, 150)]
