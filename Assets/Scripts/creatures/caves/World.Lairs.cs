@@ -36,7 +36,7 @@ public sealed partial class World
     public float LairX(int side) => side * (GardenOpen ? GARDEN_LAIR : FrontCave(side));
 
     /// <summary>The cave that stands there, or the ruin.</summary>
-    Cave CaveOf(int side, float at)
+    internal Cave CaveOf(int side, float at)
     {
         foreach (var cave in Caves)
             if (cave.Lives() && SideOf(cave.X) == side && Math.Abs(Math.Abs(cave.X) - at) <= SAME_SPOT) return cave;

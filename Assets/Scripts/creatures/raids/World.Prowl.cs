@@ -7,7 +7,7 @@ public sealed partial class World
     const float PROWL_DAY = 3.5f, PROWL_NIGHT = 2.2f;
 
     /// <summary>Number of enemies in the world from which on no more come out to hunt him.</summary>
-    const int PROWL_CROWD = 14;
+    internal const int PROWL_CROWD = 14;
     const float WRECK_START = 66;
 
     /// <summary>Seconds until the next one comes out.</summary>

@@ -72,7 +72,7 @@ public sealed partial class World
         if (!Launch.Object.Get<TowerMarks>().Lives()) TowerMarks.Attach(Launch);
     }
 
-    HeavyDrone MakeHeavyDrone() => HeavyDrone.Create(Stage, Hq.X, Hq.Pos.Y, ORDER_HEAVY, ORDER_HEAVY_JET);
+    internal HeavyDrone MakeHeavyDrone() => HeavyDrone.Create(Stage, Hq.X, Hq.Pos.Y, ORDER_HEAVY, ORDER_HEAVY_JET);
 
     /// <summary>An approved rocket stands in another biome and should come home.</summary>
     public bool RocketHomeDue => RocketElsewhere && Launch.Lives() && RocketBuild.Lives();
@@ -86,17 +86,5 @@ public sealed partial class World
         if (RocketCarousel.Lives()) RocketCarousel.Rush();
         if (RocketSmelter.Lives()) RocketSmelter.Rush();
         Log.Info("Чит: части ракеты — в готовность");
-    }
-
-    /// <summary>A cheat: a heavy drone crosses the first view from left to right.</summary>
-    public void HeavyFlyby()
-    {
-        const float HEIGHT = 190, BEYOND_VIEW = 260, USUAL_HALF = 640;
-        if (Stage != MainStage || !Hq.Lives() || MakeHeavyDrone() is not { } drone) return;
-        var cam = ViewCamera(0);
-        var (middle, half) = cam.Lives() ? (cam.Object.Position.X, cam.HalfWidth) : (Hq.X, USUAL_HALF);
-        drone.Resume(new(middle - half - BEYOND_VIEW, HEIGHT));
-        drone.HoverAt(new(middle + half + BEYOND_VIEW, HEIGHT));
-        flybys.Add(drone);
     }
 }

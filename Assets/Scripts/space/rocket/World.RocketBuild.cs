@@ -3,8 +3,10 @@ namespace Tarnwel;
 // The three workshops make the rocket's parts, a heavy drone carries them to the tower, and there it is put together.
 public partial class World
 {
-    /// <summary>Heavy drones that only pass by.</summary>
-    readonly List<HeavyDrone> flybys = [];
+    HeavyFlybys HeavyFlybys => field ??= new(this);
+
+    /// <summary>A cheat: a heavy drone crosses the first view from left to right.</summary>
+    public void HeavyFlyby() => HeavyFlybys.HeavyFlyby();
 
     /// <summary>The smoke of flight and landing is ready.</summary>
     bool smokeWarm;
@@ -44,7 +46,7 @@ public partial class World
         at = FrameProf.Sub("ракета: дрон", at);
         if (RocketBuild.Lives()) RocketBuild.Tick(dt, hero);
         FrameProf.Sub("ракета: стройка", at);
-        TickFlybys(dt);
+        HeavyFlybys.TickFlybys(dt);
     }
 
     /// <summary>Nobody flies. A world's first frames still wait for a flight that goes on from a save or another biome.</summary>
@@ -53,19 +55,4 @@ public partial class World
 
     /// <summary>The drone is watched in slow motion, so it doesn't slow down itself.</summary>
     bool BuildOwnsSlowness => RocketBuild.Lives() && RocketBuild.SlowOwn && SlowMotion.Factor < 1;
-
-    void TickFlybys(float dt)
-    {
-        for (int i = flybys.Count - 1; i >= 0; i--)
-        {
-            var drone = flybys[i];
-            if (drone.Lives())
-            {
-                drone.Tick(dt);
-                if (!drone.Hovering) continue;
-                drone.Object.Discard();
-            }
-            flybys.RemoveAt(i);
-        }
-    }
 }

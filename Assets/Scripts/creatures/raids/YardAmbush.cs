@@ -1,0 +1,69 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The ground behind a cave, its yard, belongs to the creatures. A hero who is there at night draws them out of the cave's back.
+/// </summary>
+sealed class YardAmbush(World w)
+{
+    /// <summary>Pixels behind the cave at which creatures come out.</summary>
+    public const float YARD_OUT = 24;
+
+    /// <summary>Least seconds between two creatures of a kind, whatever the settings say.</summary>
+    public const float LEAST_GAP = 0.5f;
+
+    /// <summary>Seconds until each kind comes for the hero; null while he isn't in a yard.</summary>
+    float[] rearHeroT;
+
+    /// <summary>
+    /// Sends creatures after a hero who is behind a cave. Returns true while he is there: the front keeps quiet.
+    /// </summary>
+    /// <param name="x">Where the hero is, or who has left his walker.</param>
+    public bool RearAmbush(float delta, Protagonist hero, float x)
+    {
+        bool hunted = hero is { IsWhole: true } && hero.Lives() && w.IsNight && !w.GameOver && !Cheats.Peace && !w.OnStand;
+        float den = hunted ? w.DenBehind(x) : float.NaN;
+        if (float.IsNaN(den))
+        {
+            rearHeroT = null;
+            return false;
+        }
+        if (CrowdBehind(Maths.Side(x), den) >= World.PROWL_CROWD) return true;
+        float[] kinds = GameConfig.I.yard.nightHero;
+        rearHeroT ??= FirstWaits(kinds);
+        int due = -1;
+        for (int i = 0; i < kinds.Length / 2 && i < rearHeroT.Length; i++)
+        {
+            if (kinds[2 * i + 1] <= 0 || Bestiary.Of(kinds[2 * i]) is not { } card || w.DifficultyIndex < card.FromSol) continue;
+            rearHeroT[i] -= delta;
+            if (rearHeroT[i] <= 0) due = i;
+        }
+        if (due >= 0) Ambush(due, kinds, Maths.Side(x), den, x);
+        return true;
+    }
+
+    static float[] FirstWaits(float[] kinds)
+    {
+        float[] waits = new float[kinds.Length / 2];
+        for (int i = 0; i < waits.Length; i++)
+            waits[i] = i == 0 ? Math.Max(0, GameConfig.I.rifts.caveFirst) : Math.Max(LEAST_GAP, kinds[2 * i + 1]);
+        return waits;
+    }
+
+    int CrowdBehind(int side, float den)
+    {
+        int count = 0;
+        foreach (var enemy in w.Enemies)
+            if (enemy.Lives() && enemy.Hp > 0 && Maths.Side(enemy.X) == side && w.DenBehind(enemy.X) == den) count++;
+        return count;
+    }
+
+    void Ambush(int i, float[] kinds, int side, float den, float heroX)
+    {
+        var card = Bestiary.Of(kinds[2 * i]);
+        rearHeroT[i] = Math.Max(LEAST_GAP, kinds[2 * i + 1]);
+        var enemy = w.Hatch(card.Make(), side, w.DifficultyIndex);
+        enemy.X = (den + YARD_OUT) * side;
+        enemy.Emerge(side);
+        Log.Info($"На задворках ночью: {card.Title} из-за пещеры {den * side:0} к герою x={heroX:0}");
+    }
+}

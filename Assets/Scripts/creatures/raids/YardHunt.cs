@@ -1,0 +1,77 @@
+namespace Tarnwel;
+
+/// <summary>Robots behind a cave wake it, and at night creatures come out of its back after them.</summary>
+sealed class YardHunt(World w)
+{
+    /// <summary>Pixels beyond the farthest robot to which the creatures walk at first.</summary>
+    const float YARD_PAST = 30;
+
+    /// <summary>Seconds since each kind last came for robots, on the left and on the right.</summary>
+    readonly List<float>[] rearNightT = [[], []];
+
+    /// <summary>Wakes the caves that have robots behind them, and at night sends creatures after those.</summary>
+    public void RearHunt(float delta)
+    {
+        for (int side = -1; side <= 1; side += 2)
+        {
+            var waits = rearNightT[side < 0 ? 0 : 1];
+            if (w.OnStand || w.GameOver || Cheats.Peace || w.Caves.Count == 0 || !YardUnits(side, out float den, out float far))
+            {
+                waits.Clear();
+                continue;
+            }
+            w.CaveOf(side, den)?.Wake();
+            if (w.IsNight) HuntUnits(delta, waits, side, den, far);
+        }
+    }
+
+    /// <summary>Only wakes those caves.</summary>
+    public void WakeCaves()
+    {
+        if (w.GameOver || w.OnStand || w.Caves.Count == 0) return;
+        for (int side = -1; side <= 1; side += 2)
+            if (YardUnits(side, out float den, out _)) w.CaveOf(side, den)?.Wake();
+    }
+
+    void HuntUnits(float delta, List<float> waits, int side, float den, float far)
+    {
+        float[] kinds = GameConfig.I.yard.nightUnits;
+        while (waits.Count < kinds.Length / 2) waits.Add(0);
+        for (int i = 0; i < kinds.Length / 2; i++)
+        {
+            float every = kinds[2 * i + 1];
+            var card = every > 0 ? Bestiary.Of(kinds[2 * i]) : null;
+            waits[i] = card == null || w.DifficultyIndex < card.FromSol ? 0 : waits[i] + delta;
+            if (card == null || waits[i] < Math.Max(YardAmbush.LEAST_GAP, every)) continue;
+            waits[i] = 0;
+            YardSpawn(card.Make(), side, den, far, card.Title);
+        }
+    }
+
+    /// <summary>Looks for robots in the yards of a side; false if there are none.</summary>
+    /// <param name="den">How far out the nearest cave with robots behind it stands.</param>
+    /// <param name="far">How far out the farthest of these robots is.</param>
+    bool YardUnits(int side, out float den, out float far)
+    {
+        (den, far) = (float.NaN, 0);
+        foreach (var robot in w.Robots)
+        {
+            if (!robot.Lives() || robot.Sheltered || Maths.Side(robot.X) != side) continue;
+            float behind = w.DenBehind(robot.X);
+            if (float.IsNaN(behind) || behind > den && !Maths.Near(behind, den)) continue;
+            if (!Maths.Near(behind, den)) (den, far) = (behind, 0);
+            far = Math.Max(far, Math.Abs(robot.X));
+        }
+        return !float.IsNaN(den);
+    }
+
+    void YardSpawn(Enemy e, int side, float den, float far, string what)
+    {
+        w.Hatch(e, side, Math.Max(1, w.DifficultyIndex));
+        e.X = (den + YardAmbush.YARD_OUT) * side;
+        e.OutboundTo = (far + YARD_PAST) * side;
+        e.Emerge(side);
+        string when = w.IsNight ? "ночью" : "днём";
+        Log.Info($"Задворки {when}: {what} из-за пещеры {side * den:0} к юнитам до {side * far:0}");
+    }
+}
