@@ -80,7 +80,7 @@ internal static unsafe class Gl
         if (wanted == Blend.Replace) Api.Disable(EnableCap.Blend);
         else if (blend == Blend.Replace) Api.Enable(EnableCap.Blend);
         if (blend.How != wanted.How) Api.BlendEquation(wanted.How);
-        Api.BlendFuncSeparate(wanted.Source, wanted.Target, BlendingFactor.One, wanted.TargetAlpha);
+        Api.BlendFuncSeparate(wanted.Source, wanted.Target, wanted.OwnAlpha, wanted.TargetAlpha);
         blend = wanted;
     }
 

@@ -80,9 +80,35 @@ static class Shot
         cells.Clear();
         runs.Clear();
         plain = false;
-        foreach (ref readonly var seen in order.Sorted)
+        var (ground, top) = FindGround(sight);
+        var upper = sight.Above(top);
+        for (int i = 0; i < order.Sorted.Length; i++)
+        {
+            ref readonly var seen = ref order.Sorted[i];
             if (seen.Corners >= 0) AddEarly(seen);
-            else Add(seen.Renderer, sight);
+            else Add(seen.Renderer, i < ground ? upper : sight);
+        }
+    }
+
+    /// <summary>
+    /// The place in the order of what fills the whole lower part of the view, and how high it reaches. Large things behind it
+    /// needn't be drawn there, unless something bends or mirrors them.
+    /// </summary>
+    static (int Place, double Top) FindGround(in Sight sight)
+    {
+        var (found, top) = (0, double.NegativeInfinity);
+        for (int i = 0; i < order.Sorted.Length && !sight.Turned; i++)
+        {
+            if (order.Sorted[i].Corners >= 0) continue;
+            var thing = order.Sorted[i].Renderer;
+            if (thing.Material.Alive() is not { } material) continue;
+            if (material.ReadsBehind) break;
+            ref readonly var box = ref thing.Box;
+            bool fills = box.Left <= sight.Box.Left && box.Right >= sight.Box.Right && box.Bottom <= sight.Box.Bottom;
+            if (fills && box.Top > top && thing is SpriteRenderer { Masking: Masking.None } sprite && CellPictures.Covers(sprite, material))
+                (found, top) = (i, box.Top);
+        }
+        return (found, top);
     }
 
     static void Aim(Camera camera, RenderTexture? target, RectInt part)
@@ -116,6 +142,7 @@ static class Shot
             if (run.Cuts == 0) run.Masking = Masking.None;
         }
         if (thing is SpriteRenderer sprite && !AddSprite(sprite, material, ref run, sight)) return;
+        if (run.Mesh != null && runs is [.., { Material: var last }] && last == CellPictures.Enlarged && cells.TakeOnto(run.Mesh, run)) return;
         if (run.Material != null)
         {
             needsLight |= material.ReadsLight;
@@ -156,7 +183,7 @@ static class Shot
         var sprite = thing.Sprite!;
         var tint = thing.Linear;
         float kind = 0;
-        if (run.Values == null && Joins(material, ref tint, ref kind))
+        if ((run.Values == null || shapes) && Joins(material, ref tint, ref kind))
         {
             if (tint.W <= 0) return false;
             run.Material = null;
@@ -167,7 +194,7 @@ static class Shot
         if (!onPages) (run.Own, uv, layer) = (sprite.Texture, sprite.Uv, 0);
         run.Smooth = sprite.Texture.Filter != Filtering.Point;
         var look = new SpriteLook(uv, layer + kind, run.Smooth ? 1 : 0, tint);
-        if (run.Material != null && cells.Take(thing, look, ref run, corners, sight)) return true;
+        if (run.Material != null && cells.Take(thing, look, ref run, sight)) return true;
         SpriteCorners.Add(corners, thing, look, sight);
         run.Count = corners.Count - run.First;
         return run.Count > 0;
@@ -225,6 +252,11 @@ static class Shot
                 if (windowed) Gl.Api.Enable(EnableCap.ScissorTest);
             }
             masks.Apply(run.Masking, run.Cuts);
+            if (run.Material == CellPictures.Enlarged)
+            {
+                cells.Draw(run);
+                continue;
+            }
             if (run.Mesh is { } mesh)
             {
                 run.Material!.Use(0, PictureFrom.Texture, null, run.Values).PutAt(sight.PlaceOf(mesh.Object));
@@ -235,7 +267,6 @@ static class Shot
             var (material, pass) = run.Material != null ? (run.Material, 0) : (sprites, light.Even ? 0 : UNDER_LAMPS);
             material.Use(pass, from, run.Own, run.Values, run.Seconds).PutAt(Matrix4x4.Identity);
             if (run.Solid) Gl.Mix(Blend.Replace);
-            else if (run.Mix is { } mix) Gl.Mix(mix);
             if (run is { Material: null, Own: null, Smooth: true, Solid: false }) DrawMixed(run, pass, sight);
             else buffer.Draw(run.First, run.Count);
         }

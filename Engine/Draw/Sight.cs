@@ -5,7 +5,7 @@ readonly struct Sight
 {
     public readonly double EyeX, EyeY;
     public readonly float EyeZ;
-    public readonly WorldBox Box;
+    public WorldBox Box { get; private init; }
     public readonly View View;
 
     /// <summary>Pixels of the target for each unit of the world.</summary>
@@ -48,6 +48,9 @@ readonly struct Sight
             Places = new(viewport.W / (2 * halfW), viewport.H / (2 * halfH), viewport.X + viewport.W / 2, viewport.Y + viewport.H / 2),
         };
     }
+
+    /// <summary>The same view for what is hidden below a height.</summary>
+    public Sight Above(double height) => this with { Box = Box with { Bottom = Math.Max(Box.Bottom, height) } };
 
     /// <summary>The view on a rectangle of the world that is drawn into this place of another target.</summary>
     public View Part(double left, double bottom, double right, double top, RectInt place)

@@ -1,4 +1,5 @@
 // The sky where SkyReal.glsl has painted its air already: only the sun's disc is missing in that.
+#cells sky
 #include Air
 
 #vertex

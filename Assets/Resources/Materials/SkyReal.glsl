@@ -70,8 +70,15 @@ vec4 clouds(vec3 sky) {
     float gap = bankStep(_View.w), y = floor(_View.x + uv.y * skyCells().y - lowestBank());
     int first = min(int(floor(y / gap)) + 1, int(banks() + HIGH_BANKS) - 1), last = max(int(floor(y / gap)) - 2, 0);
     vec4 part = vec4(0.0);
-    int bank = first + 1;
-    while (part.a == 0.0 && --bank >= last) part = partOf(texelFetch(_Banks, ivec2(gl_FragCoord.x, bank), 0), y - floor(float(bank) * gap));
+    int bank = first;
+    for (int i = 0; i < 4; i++) {
+        int next = first - i;
+        vec4 there = partOf(texelFetch(_Banks, ivec2(gl_FragCoord.x, max(next, last)), 0), y - floor(float(next) * gap));
+        if (part.a == 0.0 && next >= last) {
+            part = there;
+            bank = next;
+        }
+    }
     if (part.a == 0.0) return vec4(0.0);
 
     // Far banks sink into the haze.

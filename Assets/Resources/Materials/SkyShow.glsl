@@ -1,4 +1,5 @@
 // Shows the picture of a view's clouds before the sky. The second pass blurs such a picture in one direction.
+#cells sky
 uniform sampler2D _SkyTex;
 uniform float _Fade = 1;
 

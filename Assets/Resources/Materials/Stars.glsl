@@ -1,4 +1,5 @@
 // The stars, each a small square of the sky's pixels with a colour and habits of its own, before the river of far suns.
+#cells sky
 #both
 uniform vec4 _StarView;    // the sky's width and height in its pixels, how many of them the view has risen, how dark it is
 

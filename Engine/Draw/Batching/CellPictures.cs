@@ -19,71 +19,112 @@ sealed class CellPictures
     /// <summary>A rectangle of the world that begins and ends with whole cells.</summary>
     readonly record struct Area(double Left, double Bottom, double Wide, double High, RectInt Place);
 
-    /// <summary>One sprite to be painted.</summary>
-    /// <param name="Late">it reads what was drawn in front of it, so it can't be painted earlier</param>
+    /// <summary>One sprite to be painted, or a mesh onto the picture of the sprite below it.</summary>
+    /// <param name="Late">it reads what was drawn earlier, so it can't be painted earlier</param>
     readonly record struct Job(Material Material, Texture? Own, MaterialValues? Values, MaterialValues? Seconds, bool Smooth, bool Late,
-        int First, int Count, Area Area);
+        int First, int Count, Area Area, MeshRenderer? Mesh = null);
 
-    static readonly Material enlarged = new("Enlarged", Shader.OfLayer("Enlarged"));
+    /// <summary>Stands for all enlarged pictures among the runs, whose corners are then numbers of <see cref="shown"/>.</summary>
+    public static readonly Material Enlarged = new("Enlarged", Shader.Plain);
+
+    static readonly int sky = Shaders.Id("_SkyTex");
 
     readonly List<Job> jobs = [];
+    readonly List<CellStack.Piece> shown = [];
+    readonly CellStack stack = new();
     readonly Corners corners = new();
     readonly QuadBuffer buffer = new();
     RenderTexture? picture;
+
+    /// <summary>The last picture of a sky, by its number among those shown, and where it hangs. Stars are painted onto it.</summary>
+    int skyPiece;
+    WorldBox skyBox;
+
     int size = FIRST_SIZE, x, y, row;
 
     public void Clear()
     {
         jobs.Clear();
+        shown.Clear();
         corners.Clear();
-        (x, y, row) = (0, 0, 0);
+        (x, y, row, skyPiece) = (0, 0, 0, -2);
         if (picture != null && picture.Width != size) picture.DiscardNow();
-        if (!picture.Lives()) picture = new(size, size, PixelKind.Half) { Name = "cells" };
+        if (!picture.Lives()) picture = new(size, size, PixelKind.Fine) { Name = "cells" };
     }
 
-    /// <summary>
-    /// Takes a sprite over, if that is worth it. The run then shows the enlarged picture, whose corners are added to those given.
-    /// </summary>
-    public bool Take(SpriteRenderer thing, in SpriteLook look, ref DrawRun run, Corners shown, in Sight sight)
+    /// <summary>Takes a sprite over, if that is worth it. The run then shows the enlarged picture.</summary>
+    public bool Take(SpriteRenderer thing, in SpriteLook look, ref DrawRun run, in Sight sight)
     {
         var material = run.Material!;
-        if (material.Cells == Cells.None || !Grid(thing, material.Cells, out double gridX, out double gridY, out double wide, out double high)
-            || sight.Turned || wide * sight.Fine < LEAST_PIXELS || high * sight.Fine < LEAST_PIXELS) return false;
+        if (material.Cells == Cells.None || sight.Turned
+            || !Grid(thing, material, out double gridX, out double gridY, out double wide, out double high) || wide * sight.Fine < LEAST_PIXELS || high * sight.Fine < LEAST_PIXELS) return false;
         var part = thing.Box.Within(sight.Box);
         if (part.Area < sight.Box.Area * LEAST_SHARE) return false;
 
+        var (left, right) = Cover(part.Left, part.Right, thing.Box.Left, thing.Box.Right, gridX, wide);
+        var (bottom, top) = Cover(part.Bottom, part.Top, thing.Box.Bottom, thing.Box.Top, gridY, high);
+        if (right <= left || top <= bottom) return false;
+
         int first = corners.Count;
         SpriteCorners.Add(corners, thing, look, sight);
-        int left = (int)Math.Floor((part.Left - gridX) / wide), bottom = (int)Math.Floor((part.Bottom - gridY) / high);
         var job = new Job(material, run.Own, run.Values, run.Seconds, run.Smooth, material.ReadsBehind, first, corners.Count - first,
             new(gridX + left * wide, gridY + bottom * high, wide, high, default));
         int known = Known(job);
         if (known < 0)
         {
-            int across = (int)Math.Ceiling((part.Right - gridX) / wide) - left, up = (int)Math.Ceiling((part.Top - gridY) / high) - bottom;
-            if (!Room(across, up, out var place)) return false;
+            if (!Room(right - left, top - bottom, out var place)) return false;
             known = jobs.Count;
             jobs.Add(job with { Area = job.Area with { Place = place } });
+            if (material.Cells == Cells.Sky) (skyPiece, skyBox) = (shown.Count, thing.Box);
         }
         else corners.Drop(job.Count);
 
+        var mix = material.BlendOf(run.Values);
         run = run with
         {
-            Material = enlarged, Own = picture, Values = null, Seconds = null, Smooth = false, Solid = false, Mix = material.BlendOf(run.Values),
-            Late = job.Late ? known : -1, First = shown.Count, Count = 4,
+            Material = Enlarged, Own = null, Values = null, Seconds = null, Smooth = false, Solid = false,
+            Mix = Lies(mix) ? null : mix, Late = job.Late ? known : -1, First = shown.Count, Count = 1,
         };
-        Show(shown, part, jobs[known].Area, sight);
+        part = part.Within(new(gridX + left * wide, gridY + bottom * high, gridX + right * wide, gridY + top * high));
+        Show(part, jobs[known].Area, mix == Blend.Replace || Covers(thing, material), sight);
         return true;
     }
 
+    /// <summary>Whether nothing shows through a sprite that is painted in its own texels.</summary>
+    public static bool Covers(SpriteRenderer thing, Material material) =>
+        material.Cells == Cells.Picture && !material.Discards && thing.Linear.W >= 1 && thing.Sprite!.Solid;
+
+    /// <summary>The cells along one axis that are in view. Their middle lies on the sprite, or else they would stay unpainted.</summary>
+    static (int From, int To) Cover(double seenFrom, double seenTo, double boxFrom, double boxTo, double grid, double cell)
+    {
+        const double HALF = 0.49;
+        return (Math.Max((int)Math.Floor((seenFrom - grid) / cell), (int)Math.Ceiling((boxFrom - grid) / cell - HALF)),
+            Math.Min((int)Math.Ceiling((seenTo - grid) / cell), (int)Math.Floor((boxTo - grid) / cell + HALF)));
+    }
+
+    /// <summary>Paints a mesh onto the picture of the sky that was taken last, if it lies on it.</summary>
+    public bool TakeOnto(MeshRenderer thing, in DrawRun run)
+    {
+        if (run is not { Material.Cells: Cells.Sky, Masking: Masking.None }) return false;
+        if (skyPiece != shown.Count - 1 || thing.Box != skyBox) return false;
+        jobs.Add(new(run.Material, run.Own, run.Values, null, false, false, 0, 0, jobs[^1].Area, thing));
+        return true;
+    }
+
+    /// <summary>Whether a picture that is blended so only covers what is behind it, or adds to it: it may be mixed with others before.</summary>
+    static bool Lies(in Blend mix) =>
+        mix == Blend.Alpha || mix == Blend.Premultiplied || mix == Blend.Replace || mix == Blend.Sum || mix == Blend.Add;
+
     /// <summary>Where cells begin and how large they are; false for a sprite that stands askew.</summary>
-    static bool Grid(SpriteRenderer thing, Cells cells, out double x, out double y, out double wide, out double high)
+    static bool Grid(SpriteRenderer thing, Material material, out double x, out double y, out double wide, out double high)
     {
         (x, y, wide, high) = (0, 0, 1, 1);
+        var cells = material.Cells;
         ref readonly var at = ref thing.Object.World;
         var sprite = thing.Sprite!;
         if (at.RightY != 0 || at.UpX != 0 || sprite.ShapePoints != null) return false;
         if (cells == Cells.World) return true;
+        if (cells == Cells.Sky) return SkyGrid(thing, material, out x, out y, out wide, out high);
         (wide, high) = (Math.Abs(at.RightX) / sprite.PixelsPerUnit, Math.Abs(at.UpY) / sprite.PixelsPerUnit);
 
         // Tiles are whole on the side where they begin.
@@ -92,6 +133,15 @@ sealed class CellPictures
         ref readonly var box = ref thing.Box;
         (x, y) = (right ? box.Right : box.Left, top ? box.Top : box.Bottom);
         return wide > 0 && high > 0;
+    }
+
+    static bool SkyGrid(SpriteRenderer thing, Material material, out double x, out double y, out double wide, out double high)
+    {
+        ref readonly var box = ref thing.Box;
+        (x, y, wide, high) = (box.Left, box.Bottom, 0, 0);
+        if (material.Values.Texture(sky).Alive() is not { } painted) return false;
+        (wide, high) = ((box.Right - box.Left) / painted.Width, (box.Top - box.Bottom) / painted.Height);
+        return true;
     }
 
     /// <summary>The same picture may hang in several places of the order, such as haze before each plane of the land.</summary>
@@ -120,18 +170,23 @@ sealed class CellPictures
         return true;
     }
 
-    void Show(Corners shown, in WorldBox part, in Area area, in Sight sight)
+    void Show(in WorldBox part, in Area area, bool solid, in Sight sight)
     {
-        float texel = 1f / picture!.Width;
-        float u = (float)(area.Place.X + (part.Left - area.Left) / area.Wide) * texel, v = (float)(area.Place.Y + (part.Bottom - area.Bottom) / area.High) * texel;
-        float u2 = (float)(area.Place.X + (part.Right - area.Left) / area.Wide) * texel, v2 = (float)(area.Place.Y + (part.Top - area.Bottom) / area.High) * texel;
+        double u = area.Place.X + (part.Left - area.Left) / area.Wide, wide = (part.Right - part.Left) / area.Wide;
+        double v = area.Place.Y + (part.Bottom - area.Bottom) / area.High, high = (part.Top - part.Bottom) / area.High;
+        double texel = 1.0 / picture!.Width;
+        var uv = new Rect((float)(u * texel), (float)(v * texel), (float)(wide * texel), (float)(high * texel));
         float left = (float)(part.Left - sight.EyeX), right = (float)(part.Right - sight.EyeX);
         float bottom = (float)(part.Bottom - sight.EyeY), top = (float)(part.Top - sight.EyeY);
-        var four = shown.Next();
-        four[0] = new() { Position = new(left, bottom), Uv = new(u, v), Color = Vector4.One };
-        four[1] = new() { Position = new(right, bottom), Uv = new(u2, v), Color = Vector4.One };
-        four[2] = new() { Position = new(right, top), Uv = new(u2, v2), Color = Vector4.One };
-        four[3] = new() { Position = new(left, top), Uv = new(u, v2), Color = Vector4.One };
+        shown.Add(new(left, bottom, right, top, uv, solid));
+    }
+
+    /// <summary>Puts the pictures of one run into the view.</summary>
+    public void Draw(in DrawRun run)
+    {
+        var pieces = CollectionsMarshal.AsSpan(shown).Slice(run.First, run.Count);
+        if (run.Mix is not { } mix) stack.Draw(pieces, picture!);
+        else foreach (ref readonly var piece in pieces) stack.Draw(piece, picture!, mix);
     }
 
     /// <summary>Paints all that needs nothing but the light.</summary>
@@ -140,8 +195,6 @@ sealed class CellPictures
         if (jobs.Count == 0) return;
         buffer.Send(corners.All);
         Gl.DrawInto(picture);
-        Gl.Api.ClearColor(0, 0, 0, 0);
-        Gl.Api.Clear(ClearBufferMask.ColorBufferBit);
         foreach (ref readonly var job in CollectionsMarshal.AsSpan(jobs))
             if (!job.Late) Paint(job, sight);
     }
@@ -161,9 +214,32 @@ sealed class CellPictures
         var (left, bottom, wide, high, place) = job.Area;
         Gl.Viewport(place);
         View.Set(sight.Part(left, bottom, left + place.W * wide, bottom + place.H * high, place));
+        if (job.Mesh is { } mesh)
+        {
+            job.Material.Use(0, PictureFrom.Texture, null, job.Values).PutAt(sight.PlaceOf(mesh.Object));
+            mesh.Mesh!.Draw();
+            return;
+        }
+        if (job.Material.Discards) Empty(place);
         var from = job.Own != null ? PictureFrom.Texture : job.Smooth ? PictureFrom.SmoothPages : PictureFrom.Pages;
         job.Material.Use(0, from, job.Own, job.Values, job.Seconds).PutAt(Matrix4x4.Identity);
-        Gl.Mix(Blend.Replace);
+        Gl.Mix(Alone(job.Material.BlendOf(job.Values)));
         buffer.Draw(job.First, job.Count);
+    }
+
+    /// <summary>As if it were blended on nothing. What only adds light has no opacity.</summary>
+    static Blend Alone(in Blend mix) =>
+        mix == Blend.Alpha ? new(BlendingFactor.SrcAlpha, BlendingFactor.Zero)
+        : mix == Blend.Sum ? new(BlendingFactor.One, BlendingFactor.Zero, OwnAlpha: BlendingFactor.Zero)
+        : mix == Blend.Add ? new(BlendingFactor.SrcAlpha, BlendingFactor.Zero, OwnAlpha: BlendingFactor.Zero)
+        : Blend.Replace;
+
+    static void Empty(RectInt place)
+    {
+        Gl.Api.Enable(EnableCap.ScissorTest);
+        Gl.Api.Scissor(place.X, place.Y, (uint)place.W, (uint)place.H);
+        Gl.Api.ClearColor(0, 0, 0, 0);
+        Gl.Api.Clear(ClearBufferMask.ColorBufferBit);
+        Gl.Api.Disable(EnableCap.ScissorTest);
     }
 }

@@ -16,7 +16,9 @@ static class SpriteCorners
         var sprite = renderer.Sprite!;
         var mirror = new Vector2(renderer.FlipX ? -1 : 1, renderer.FlipY ? -1 : 1);
         var place = new Spot(renderer.Object.World, sight, mirror);
-        float insetX = look.Uv.W / sprite.Rect.W * INSET, insetY = look.Uv.H / sprite.Rect.H * INSET;
+        // A whole texture has no neighbours.
+        float inset = look.Uv == new Rect(0, 0, 1, 1) ? 0 : INSET;
+        float insetX = look.Uv.W / sprite.Rect.W * inset, insetY = look.Uv.H / sprite.Rect.H * inset;
         if (renderer.Part is { W: > 0 } part)
         {
             float u = look.Uv.W / sprite.Rect.W, v = look.Uv.H / sprite.Rect.H;

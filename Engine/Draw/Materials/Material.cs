@@ -60,6 +60,9 @@ public sealed class Material : Asset
     /// <summary>Over what its answer stays the same.</summary>
     internal Cells Cells => shader.Cells;
 
+    /// <summary>It may leave pixels out.</summary>
+    internal bool Discards => shader.Discards;
+
     /// <summary>How its first pass mixes with what is there.</summary>
     internal Blend BlendOf(MaterialValues? own) => shader.Blends[0].With(own, Values);
     internal bool ReadsBehind => shader.ReadsBehind;

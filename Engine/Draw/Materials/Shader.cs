@@ -42,6 +42,19 @@ internal sealed partial class Shader
     public bool OnPages => file.OnPages;
     public Crowd Crowd { get; }
     public Cells Cells => file.Cells;
+
+    /// <summary>It may leave pixels out.</summary>
+    public bool Discards
+    {
+        get
+        {
+            if (file.Discards.Count == 0) return false;
+            foreach (string on in Shaders.Switches)
+                if (file.Discards.Contains(on)) return true;
+            return file.Discards.Contains("");
+        }
+    }
+
     public bool ReadsLight { get; }
     public bool ReadsBehind { get; }
     public PassBlend[] Blends { get; }

@@ -46,6 +46,12 @@ internal sealed partial class ShaderFile
     /// <summary>Over what its answer stays the same.</summary>
     public Cells Cells { get; private set; }
 
+    /// <summary>The switches with which it may leave pixels out; an empty name means always.</summary>
+    public HashSet<string> Discards { get; } = [];
+
+    /// <summary>The switch that the line being read depends on.</summary>
+    string dependsOn = "";
+
     /// <summary>It moves vertices by itself, in a function of this name.</summary>
     public bool Moves { get; private set; }
 
@@ -76,7 +82,7 @@ internal sealed partial class ShaderFile
                     Name = string.Join(' ', words[1..]);
                     break;
                 case "#cells" when words.Length > 1:
-                    Cells = words[1] == "world" ? Cells.World : Cells.Picture;
+                    Cells = Enum.Parse<Cells>(words[1], ignoreCase: true);
                     break;
                 case "#pass":
                     Passes.Add(new(words.Length > 1 ? string.Join(' ', words[1..]) : FIRST_PASS));
@@ -98,6 +104,10 @@ internal sealed partial class ShaderFile
                     continue;
                 case "#ifdef" or "#ifndef" when words.Length > 1:
                     Switches.Add(words[1]);
+                    dependsOn = words[1];
+                    goto default;
+                case "#endif":
+                    dependsOn = "";
                     goto default;
                 default:
                     Write(line, inVertex, inFragment);
@@ -126,6 +136,7 @@ internal sealed partial class ShaderFile
         int comment = line.IndexOf("//", StringComparison.Ordinal);
         if (comment >= 0) line = line[..comment];
         if (OwnMainTexture().IsMatch(line)) OnPages = false;
+        if (line.Contains("discard", StringComparison.Ordinal)) Discards.Add(dependsOn);
         if (MoveFunction().IsMatch(line)) Moves = true;
         foreach (Match m in Uniform().Matches(line))
             foreach (Match one in Declared().Matches(m.Groups["names"].Value))

@@ -10,6 +10,9 @@ public enum PixelKind
     Data,
     /// <summary>One 8-bit value a texel, unchanged.</summary>
     Byte,
+
+    /// <summary>16-bit values between 0 and 1, unchanged.</summary>
+    Fine,
     Half,
     HalfOne,
     Float,
@@ -23,7 +26,7 @@ internal static class PixelKinds
     {
         PixelKind.Byte => 1,
         PixelKind.HalfOne => 2,
-        PixelKind.Half => 8,
+        PixelKind.Half or PixelKind.Fine => 8,
         PixelKind.Float => 16,
         _ => 4,
     };
@@ -33,6 +36,7 @@ internal static class PixelKinds
         PixelKind.Color    => (InternalFormat.Srgb8Alpha8, PixelFormat.Rgba, PixelType.UnsignedByte),
         PixelKind.Data     => (InternalFormat.Rgba8,       PixelFormat.Rgba, PixelType.UnsignedByte),
         PixelKind.Byte     => (InternalFormat.R8,          PixelFormat.Red,  PixelType.UnsignedByte),
+        PixelKind.Fine     => (InternalFormat.Rgba16,      PixelFormat.Rgba, PixelType.UnsignedShort),
         PixelKind.Half     => (InternalFormat.Rgba16f,     PixelFormat.Rgba, PixelType.HalfFloat),
         PixelKind.HalfOne  => (InternalFormat.R16f,        PixelFormat.Red,  PixelType.HalfFloat),
         PixelKind.Float    => (InternalFormat.Rgba32f,     PixelFormat.Rgba, PixelType.Float),

@@ -318,6 +318,10 @@ public class SceneTests
             Large(0, 35.6f, 10, 2.5f).FlipX = true;
             Large(1, 50, 5, 4).Object.LocalAngle = 20;
 
+            // Ground fills the lower part of the view, and hides what is behind it.
+            var (ground, soil) = (Large(2, -300, -22, 1), Sprite.Painted("soil", 9, 5, new(0, 1), (x, y) => new(90, (byte)(x * 25), (byte)(y * 40))));
+            (ground.Sprite, ground.TiledSize, ground.Color) = (soil, new(600, 300), Color.White);
+
             SpriteRenderer Large(int order, float x, float y, float scale)
             {
                 var thing = new SceneObject("large") { Position = new(x, y), Scale = new(scale) }.Add<SpriteRenderer>();

@@ -9,7 +9,7 @@ public sealed partial class SunShafts
     const int MASK_MAX = 2560, MASK_MIN = 8;
 
     /// <summary>RAYS_COARSE: how many times smaller than the mask the picture is into which the soft rays are traced.</summary>
-    const int RAYS_COARSE = 4, TRACE_PASS = 1;
+    const int RAYS_COARSE = 2, TRACE_PASS = 1;
 
     const float QUAD_Z = 21;
 
@@ -100,7 +100,9 @@ public sealed partial class SunShafts
 
     bool Mask(Camera from, Frame f)
     {
-        int width = Texels(MobileView.Scale * from.PixelWidth), height = Texels(MobileView.Scale * from.PixelHeight);
+        // What blocks the sun is pixels of the art, so more of them would show nothing.
+        float scale = MobileView.Scale / Math.Max(from.PixelHeight / (2 * from.HalfHeight), 1);
+        int width = Texels(scale * from.PixelWidth), height = Texels(scale * from.PixelHeight);
         if (width > MASK_MAX) (width, height) = (MASK_MAX, Texels(height * (float)MASK_MAX / width));
         if (!f.Mask.Lives() || f.Mask.Width != width || f.Mask.Height != height)
         {

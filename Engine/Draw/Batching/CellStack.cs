@@ -1,0 +1,159 @@
+using System.Runtime.InteropServices;
+
+namespace Tarnwel.Engine;
+
+/// <summary>
+/// Puts the small pictures of cells into the view. Where several lie on one another, one draw mixes them all and writes each
+/// pixel once, which takes a third of the time of one draw each.
+/// </summary>
+sealed class CellStack
+{
+    /// <summary>So many are mixed in one draw; the material has a pass for each number up to it.</summary>
+    const int MOST = 10;
+
+    /// <summary>A rectangle relative to the eye, and its part of the picture.</summary>
+    /// <param name="Solid">nothing shows through</param>
+    public readonly record struct Piece(float Left, float Bottom, float Right, float Top, Rect Uv, bool Solid)
+    {
+        public Vector2 At(float x, float y) => new(
+            Uv.X + (x - Left) / (Right - Left) * Uv.W,
+            Uv.Y + (y - Bottom) / (Top - Bottom) * Uv.H);
+    }
+
+    /// <summary>Rectangles in which equally many pictures lie on one another.</summary>
+    sealed class Pile(int high)
+    {
+        readonly Mesh mesh = new() { Name = "cells" };
+        readonly List<Vector3> places = [];
+        readonly List<Vector4>[] pairs = [.. Enumerable.Range(0, (high + 1) / 2).Select(_ => new List<Vector4>())];
+
+        public void Clear()
+        {
+            places.Clear();
+            foreach (var pair in pairs) pair.Clear();
+        }
+
+        public void Add(float x, float y, ReadOnlySpan<Piece> pieces)
+        {
+            places.Add(new(x, y, 0));
+            for (int i = 0; i < pieces.Length; i += 2)
+            {
+                Vector2 one = pieces[i].At(x, y), two = i + 1 < pieces.Length ? pieces[i + 1].At(x, y) : default;
+                pairs[i / 2].Add(new(one, two.X, two.Y));
+            }
+        }
+
+        public void Draw(RenderTexture picture, in Blend mix)
+        {
+            if (places.Count == 0) return;
+            mesh.SetPositions(CollectionsMarshal.AsSpan(places));
+            for (int i = 0; i < pairs.Length; i++) mesh.SetUv(i, CollectionsMarshal.AsSpan(pairs[i]));
+            mesh.SetQuads(places.Count / 4);
+            enlarged.Use(high - 1, PictureFrom.Texture, picture).PutAt(Matrix4x4.Identity);
+            Gl.Mix(mix);
+            mesh.Draw();
+        }
+    }
+
+    static readonly Material enlarged = new("Enlarged", Shader.OfLayer("Enlarged"));
+
+    /// <summary>By their height; the first ones hide all that is behind them.</summary>
+    readonly Pile[] solid = Piles(), open = Piles();
+
+    readonly List<float> rows = [], columns = [];
+    bool ready;
+    readonly List<Piece> band = [], pile = [];
+
+    static Pile[] Piles() => [.. Enumerable.Range(1, MOST).Select(high => new Pile(high))];
+
+    /// <param name="pieces">the lowest first</param>
+    public void Draw(ReadOnlySpan<Piece> pieces, RenderTexture picture)
+    {
+        if (!ready) GetReady(picture);
+        foreach (var pile in solid) pile.Clear();
+        foreach (var pile in open) pile.Clear();
+        rows.Clear();
+        foreach (ref readonly var piece in pieces) AddEdges(rows, piece.Bottom, piece.Top);
+        for (int i = 0; i + 1 < rows.Count; i++) AddBand(pieces, rows[i], rows[i + 1]);
+
+        // What is left of a very high pile comes after its lower part.
+        for (int i = MOST - 1; i >= 0; i--) solid[i].Draw(picture, Blend.Replace);
+        for (int i = MOST - 1; i >= 0; i--) open[i].Draw(picture, Blend.Premultiplied);
+    }
+
+    /// <summary>Draws nothing in every way at once: the driver compiles each on its first use, which would hold up a game.</summary>
+    void GetReady(RenderTexture picture)
+    {
+        ready = true;
+        Span<Piece> pieces = new Piece[MOST];
+        pieces.Fill(new(0, 0, 1, 1, default, false));
+        for (int high = 1; high <= MOST; high++)
+            foreach (var (piles, mix) in ((Pile[], Blend)[])[(solid, Blend.Replace), (open, Blend.Premultiplied)])
+            {
+                piles[high - 1].Clear();
+                AddBox(piles[high - 1], 0, 0, 0, 0, pieces[..high]);
+                piles[high - 1].Draw(picture, mix);
+            }
+    }
+
+    /// <summary>One that doesn't simply lie on what is there.</summary>
+    public void Draw(in Piece piece, RenderTexture picture, in Blend mix)
+    {
+        open[0].Clear();
+        pile.Clear();
+        pile.Add(piece);
+        AddBox(open[0], piece.Left, piece.Bottom, piece.Right, piece.Top, CollectionsMarshal.AsSpan(pile));
+        open[0].Draw(picture, mix);
+    }
+
+    static void AddEdges(List<float> edges, float from, float to)
+    {
+        foreach (float edge in (ReadOnlySpan<float>)[from, to])
+        {
+            int at = edges.BinarySearch(edge);
+            if (at < 0) edges.Insert(~at, edge);
+        }
+    }
+
+    /// <summary>A row of the view in which no picture begins or ends, cut where they do so sideways.</summary>
+    void AddBand(ReadOnlySpan<Piece> pieces, float bottom, float top)
+    {
+        band.Clear();
+        columns.Clear();
+        foreach (ref readonly var piece in pieces)
+        {
+            if (piece.Bottom > bottom || piece.Top < top) continue;
+            band.Add(piece);
+            AddEdges(columns, piece.Left, piece.Right);
+        }
+        for (int i = 0; i + 1 < columns.Count; i++)
+        {
+            float left = columns[i], right = columns[i + 1];
+            pile.Clear();
+            foreach (ref readonly var piece in CollectionsMarshal.AsSpan(band))
+            {
+                if (piece.Left > left || piece.Right < right) continue;
+                if (piece.Solid) pile.Clear();
+                pile.Add(piece);
+            }
+            AddPile(CollectionsMarshal.AsSpan(pile), left, bottom, right, top);
+        }
+    }
+
+    void AddPile(ReadOnlySpan<Piece> pieces, float left, float bottom, float right, float top)
+    {
+        for (int i = 0; i < pieces.Length; i += MOST)
+        {
+            var part = pieces[i..Math.Min(i + MOST, pieces.Length)];
+            AddBox((part[0].Solid ? solid : open)[part.Length - 1], left, bottom, right, top, part);
+        }
+    }
+
+    static void AddBox(Pile to, float left, float bottom, float right, float top, ReadOnlySpan<Piece> pieces)
+    {
+        to.Add(left, bottom, pieces);
+        to.Add(right, bottom, pieces);
+        to.Add(right, top, pieces);
+        to.Add(left, top, pieces);
+    }
+}
