@@ -3,7 +3,9 @@ namespace Tarnwel.Harness;
 // The game's part of a fresh start.
 static partial class FreshStart
 {
-    /// <summary>Most worlds have a titan and the eye in the rock, and few a colossus. Of the sounds only the heads are read.</summary>
+    /// <summary>
+    /// Most worlds have a titan and the eye in the rock, and few a colossus. Of a sound only its length is read, not its samples.
+    /// </summary>
     static partial void Preload()
     {
         Tex.WarmAll();

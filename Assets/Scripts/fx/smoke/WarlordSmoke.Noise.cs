@@ -20,7 +20,8 @@ public partial class WarlordSmoke
     static readonly Dictionary<(int W, int H, int Seed), Texture> warmPictures = [];
 
     /// <summary>
-    /// Starts making the noise for such a field in the background, and keeps it for the whole run. Without a window nobody sees it.
+    /// Starts making the noise for such a field in the background, and keeps it for the whole run. Without a window nobody
+    /// sees it, and none is made.
     /// </summary>
     public static void Prewarm(int w, int h, int seed)
     {
