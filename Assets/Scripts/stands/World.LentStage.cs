@@ -19,7 +19,7 @@ public partial class World
     (Vector2 At, int Index, int Pilot)? heroHome;
 
     /// <summary>The world's own things are played with, and no stand has taken their place.</summary>
-    public bool OnOwnStage => Stage == MainStage;
+    public bool NoStandOpen => Stage == MainStage;
 
     /// <summary>The hero stands on an open stand.</summary>
     public bool HeroOnStand => heroHome != null && hero.Lives();
@@ -71,7 +71,7 @@ public partial class World
     /// <summary>Takes all things off a stand's stage, which stays open. Tells whether the hero was on it.</summary>
     public bool WipeStage()
     {
-        if (OnOwnStage) return false;
+        if (NoStandOpen) return false;
         bool guest = SendHeroHome();
         ForgetThings();
         foreach (var thing in Stage.Children.ToArray()) thing.DiscardNow();
@@ -82,7 +82,7 @@ public partial class World
     /// <summary>The hero comes onto the stand, or to another place on it.</summary>
     public void BringHero(float x)
     {
-        if (!hero.Lives() || OnOwnStage) return;
+        if (!hero.Lives() || NoStandOpen) return;
         heroHome ??= (hero.Pos, hero.Object.Index, Astronaut.I?.Object.Index ?? 0);
         PutHero(Stage, new(x, 0));
     }
@@ -136,7 +136,7 @@ public partial class World
     /// <summary>The hero isn't lost with a stand's things.</summary>
     void ClearStage()
     {
-        if (OnOwnStage) return;
+        if (NoStandOpen) return;
         SendHeroHome();
         ForgetThings();
         Stage.DiscardNow();

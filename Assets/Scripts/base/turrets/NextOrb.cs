@@ -11,7 +11,7 @@ sealed class NextOrb(World w)
 
     public void OrbSeated()
     {
-        if (w.OnOwnStage) SpawnNextOrb(unseen: true);
+        if (w.NoStandOpen) SpawnNextOrb(unseen: true);
     }
 
     public bool SpawnNextOrb(bool unseen)

@@ -38,7 +38,7 @@ public partial class World
         }
         if (netViews && NetViewsDone(a, b)) return;
 
-        var share = new Sharing(a, b, a.Cam.Aspect);
+        var share = new ScreenSplit(a, b, a.Cam.Aspect);
         // While the cut turns, nobody changes sides.
         if (!share.Cut || share.Turn >= 0.999f || b.rise < 1)
             b.firstLeft = FirstAloft != SecondAloft || share.X0 <= share.X1 || Cheats.Inspect;
@@ -65,7 +65,7 @@ public partial class World
 
     /// <param name="spot">where on the screen x is shown</param>
     /// <param name="free">may look past the end of the map</param>
-    void PlaceShared(CamView v, in Sharing share, float x, Vector2 spot, float lift, float space, bool free)
+    void PlaceShared(CamView v, in ScreenSplit share, float x, Vector2 spot, float lift, float space, bool free)
     {
         float zoom = share.ZoomOf(v), plain = HalfHeightAt(zoom), half = plain * share.Growth, off = 0;
         v.partDy = EyeRise(zoom) - EyeRise(v.camZoom);

@@ -21,7 +21,7 @@ public sealed partial class World
         else if (IsNight && CycleT >= NightLength) Dawn();
         if (Eclipse.I.Lives()) Eclipse.I.Frame(this, Aspect, SCREEN_H / BaseZoom);
         EaseLight(delta);
-        if (!OnOwnStage) return;
+        if (!NoStandOpen) return;
         TickSkyfall();
         using (Dice.Seeded()) TickUnseen(delta);
         TickSpotAtlas();
@@ -32,7 +32,7 @@ public sealed partial class World
     void Nightfall()
     {
         (IsNight, CycleT) = (true, 0);
-        if (!OnOwnStage) return;
+        if (!NoStandOpen) return;
         if (scheduleDay != DifficultyIndex) PlanRaid();
         BloodNight = raid.Blood && !ZeroSol;
         if (BloodNight)
@@ -82,7 +82,7 @@ public sealed partial class World
 
     void Dawn()
     {
-        if (!OnOwnStage)
+        if (!NoStandOpen)
         {
             StandDawn();
             return;

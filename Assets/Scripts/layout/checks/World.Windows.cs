@@ -52,11 +52,11 @@ public sealed partial class World
         drawn.Clear();
 
         if (e is SandOracle) top = Math.Max(top, SandOracle.Height);
-        if (FixedHalf(e) is var half && half > 0) (lo, hi) = Around(e.X, half);
+        if (FixedHalf(e) is var half && half > 0) (lo, hi) = SpanAround(e.X, half);
         else if (e == Board) (lo, hi) = Joined((lo, hi), BoardSpan());
         else if (FactoryFootOf(e) is { } foot) (lo, hi) = (e.X + foot.lo, e.X + foot.hi);
-        else if (passport.Half > 0) (lo, hi) = Joined((lo, hi), Around(e.X, Math.Max(passport.Half, LEAST_HALF)));
-        else if (lo > hi) (lo, hi) = Around(e.X, LEAST_HALF);
+        else if (passport.Half > 0) (lo, hi) = Joined((lo, hi), SpanAround(e.X, Math.Max(passport.Half, LEAST_HALF)));
+        else if (lo > hi) (lo, hi) = SpanAround(e.X, LEAST_HALF);
         return Layout.WindowOf(passport.Title, lo, hi, top, passport.Role == Layout.Role.Loose, passport.Building);
     }
 

@@ -21,7 +21,7 @@ public sealed partial class World
     /// <summary>As far out as the first cave allows, on both sides in turn.</summary>
     public void LayRepairWreck()
     {
-        int side = Coin();
+        int side = SharedRandom.Side;
         for (int left = Maths.RoundInt(GameConfig.I.robots.wreckRepairs); left > 0; left--, side = -side)
         {
             float x = RepairWreckSpot(side);
@@ -50,7 +50,7 @@ public sealed partial class World
         if (cfg.wreckBase < 0.5f || !Hq.Lives() || Tutorial) return;
         var taken = LayoutKeys().ConvertAll(static key => (key.SpanLo, key.SpanHi));
         string line = "Разметчик: обломки у базы:";
-        int minerSide = -Coin();
+        int minerSide = -SharedRandom.Side;
         int builders = Maths.RoundInt(cfg.wreckBuilders), miners = Maths.RoundInt(cfg.wreckMiners);
         for (int i = 0; i < Math.Max(builders, miners); i++, minerSide = -minerSide)
         {
@@ -66,13 +66,13 @@ public sealed partial class World
         string name = job == Robot.Role.Builder ? " строитель" : " шахтёр";
         float half = Wreck.HalfFor(job);
         // Pods would come down on it, and it would take the beam that is meant for a camel; but its own side matters more.
-        List<(float lo, float hi)> busy = [.. taken, Around(ShuttleDrop.LandingBeside(this, Hq.X), POD_HALF)];
+        List<(float lo, float hi)> busy = [.. taken, SpanAround(ShuttleDrop.LandingBeside(this, Hq.X), POD_HALF)];
         if (Caravan.Lives()) busy.Add(Caravan.RestSpan);
         float x = On(side);
         if (float.IsNaN(x)) x = On(-side);
         if (float.IsNaN(x)) return name + " (не влез)";
         LayWreck(x, job);
-        taken.Add(Around(x, half));
+        taken.Add(SpanAround(x, half));
         return $"{name}@{Whole(x)} {SideWord(x < Hq.X ? -1 : 1)}";
 
         float On(int way) => BaseWreckSpot(way, half, busy) is var spot and not float.NaN ? spot : BaseWreckSpot(way, half, taken);

@@ -7,7 +7,7 @@ public sealed partial class World
     /// <summary>Puts the board of sols beside the headquarters; side 0 draws one. The bank must still fit beside it.</summary>
     public void PlaceBoard(int side, float savedX)
     {
-        if (side == 0) side = Coin();
+        if (side == 0) side = SharedRandom.Side;
         Board = Under<DayBoard>(Stage);
         Board.Init(side < 0 ? Hq.X - BOARD_LEFT : Hq.X + BOARD_RIGHT);
         float x = float.IsNaN(savedX) ? BoardSpot(side) : savedX;
@@ -44,7 +44,7 @@ public sealed partial class World
         {
             for (float x = MathF.Ceiling(band.lo); x <= band.hi; x += ROW_STEP)
             {
-                var bank = Around(x, BankHalf);
+                var bank = SpanAround(x, BankHalf);
                 if ((bank.hi + ROW_GAP <= board.lo || bank.lo - ROW_GAP >= board.hi) &&
                     KeySpansFree(x, BankHalf + ROW_GAP - CLEARANCE) &&
                     (!withWreck || WreckHole(stand, segment, board, bank))) return true;

@@ -22,8 +22,8 @@ public sealed partial class World
         Caravan.Init(x, left, right, !known);
         Keep((x - CAMP_LEFT, x - CAMP_LEFT + CAMP_WIDE), Caravan);
         oasisCores.Clear();
-        oasisCores.Add(Around(left, OASIS_CORE * OasisHalf("oasis_left")));
-        oasisCores.Add(Around(right, OASIS_CORE * OasisHalf("oasis_right")));
+        oasisCores.Add(SpanAround(left, OASIS_CORE * OasisHalf("oasis_left")));
+        oasisCores.Add(SpanAround(right, OASIS_CORE * OasisHalf("oasis_right")));
         foreach (var core in oasisCores) Keep(core, Caravan);
         if (!known)
             Log.Info($"Разметчик: банк: караван@{Whole(x)}, " +
@@ -52,7 +52,7 @@ public sealed partial class World
         if (lo < shaftZone.hi && hi > shaftZone.lo) return false;
         if (Institute.Lives() && Touches(lo, hi, Institute.X, INSTITUTE_HALF)) return false;
         foreach (var workshop in new Entity[] { RocketHive, RocketCarousel, RocketSmelter })
-            if (workshop.Lives() && DrawnSpan(workshop, Around(workshop.X, 0)) is var span &&
+            if (workshop.Lives() && DrawnSpan(workshop, SpanAround(workshop.X, 0)) is var span &&
                 lo < span.hi && hi > span.lo) return false;
         for (int k = 1; k <= CaveCount; k++)
             if (Touches(lo, hi, CaveAt(k), OASIS_OFF_CAVE) || Touches(lo, hi, -CaveAt(k), OASIS_OFF_CAVE)) return false;
@@ -65,7 +65,7 @@ public sealed partial class World
         for (int side = -1; side <= 1; side += 2)
             foreach (float slot in WallSlots(side))
             {
-                var (from, to) = Joined(Around(WallSpot(slot * side), WALL_HALF), Around(TurretStop(slot, side), STOP_HALF));
+                var (from, to) = Joined(SpanAround(WallSpot(slot * side), WALL_HALF), SpanAround(TurretStop(slot, side), STOP_HALF));
                 if (lo < to && hi > from) return true;
             }
         return false;

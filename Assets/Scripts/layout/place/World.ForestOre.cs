@@ -41,7 +41,7 @@ public sealed partial class World
         {
             var (partner, wide) = partners[SharedRandom.Range(0, partners.Count)];
             float offset = SharedRandom.Range(2f, 10f) + wide + heapHalf;
-            float x = Maths.Round(partner + Coin() * offset);
+            float x = Maths.Round(partner + SharedRandom.Side * offset);
             if (inside(x) && !NearFactory(x) && GroundFree(x, gap, half, heapHalf) && Alone(x, partner)) return x;
         }
         return float.NaN;

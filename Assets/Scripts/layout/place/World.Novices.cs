@@ -23,7 +23,7 @@ public sealed partial class World
             if (!float.IsNaN(saved.stationX)) STATION_X = saved.stationX;
             return;
         }
-        (noviceRockSide, noviceOreSide) = (Coin(), Coin());
+        (noviceRockSide, noviceOreSide) = (SharedRandom.Side, SharedRandom.Side);
         if (Tutorial) noviceOreSide = 1;
         if (noviceRockSide < 0) FACTORY_X -= NoviceMargin + ROCK_ROOM;
         else STATION_X += NoviceMargin + ROCK_ROOM;

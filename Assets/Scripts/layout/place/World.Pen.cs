@@ -57,7 +57,7 @@ public sealed partial class World
         PenWalls[side < 0 ? 0 : 1] = wall;
         float mound = wall.X + PILE_AT * side, far = mound + pile * side;
         if (wall.Level == 0) Blockade.Create(Stage, side, mound);
-        Keep(Joined(Around(wall.X, WALL_HALF), (Math.Min(far, wall.X), Math.Max(far, wall.X))), wall);
+        Keep(Joined(SpanAround(wall.X, WALL_HALF), (Math.Min(far, wall.X), Math.Max(far, wall.X))), wall);
         note = $" {SideWord(side)} стена@{Whole(wall.X)} завал до {Whole(far)}";
 
         float[] slots = WallSlots(side);

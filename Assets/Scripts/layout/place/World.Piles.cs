@@ -80,7 +80,7 @@ public sealed partial class World
     /// <summary>The wind brings a heap; it may have to come where nobody looks.</summary>
     public bool PlaceWindPile(bool unseen)
     {
-        int side = Coin();
+        int side = SharedRandom.Side;
         Func<float, bool> ok = unseen ? x => !OnScreen(x, IronPile.HALF) : null;
         float x = WindPileSpot(side, ok);
         if (float.IsNaN(x)) x = WindPileSpot(-side, ok);

@@ -28,7 +28,7 @@ public sealed partial class World
     float DerelictSpot()
     {
         var shape = Open(Derelict.Silhouette(), 0);
-        int side = float.IsNaN(InstituteX) ? Coin() : SideOf(InstituteX);
+        int side = float.IsNaN(InstituteX) ? SharedRandom.Side : SideOf(InstituteX);
         return LandmarkSpot(shape, Behind, at => DoorFree(CabinDoor(at)),
             "остову нет места за первой пещерой — ищу где угодно", "остову нет места с чистыми окнами — встал у края");
 
@@ -59,7 +59,7 @@ public sealed partial class World
     }
 
     /// <summary>The last resort: its outer end at the end of the map, on a side that is drawn.</summary>
-    static float AtEdge(Layout.Bulk shape, float edge) => Coin() < 0 ? -edge - shape.LocalLo : edge - shape.LocalHi;
+    static float AtEdge(Layout.Bulk shape, float edge) => SharedRandom.Side < 0 ? -edge - shape.LocalLo : edge - shape.LocalHi;
 
     public void PlaceWorkshop(PackWorkshopSave saved)
     {

@@ -41,7 +41,7 @@ public sealed partial class World
         foreach (var cabin in Scenes.All<SecretCabin>()) Add(cabin);
         Add(Institute);
         Add(Workshop);
-        if (!float.IsNaN(TitanShaftX)) busy.Add(Around(TitanShaftX, SHAFT_HALF));
+        if (!float.IsNaN(TitanShaftX)) busy.Add(SpanAround(TitanShaftX, SHAFT_HALF));
         string own = Layout.Find(nameof(AcidPlant)).Title;
         foreach (var key in LayoutKeys())
             if (!key.Loose && key.Title != own) busy.Add((key.Lo, key.Hi));

@@ -91,7 +91,7 @@ public sealed partial class World
     static (float lo, float hi) StationSpan()
     {
         if (float.IsNaN(TitanShaftX) || Tex.Maybe("bdrop_robot_station") is not [var picture, ..]) return (float.NaN, float.NaN);
-        return Around(TitanShaftX, picture.Rect.W / 2);
+        return SpanAround(TitanShaftX, picture.Rect.W / 2);
     }
 
     float ForestPropX(Layout.Bulk shape, List<Layout.Window> keys)

@@ -67,7 +67,7 @@ public sealed partial class World
             if (float.IsNaN(x) || DuneTrap.Spawn(this, x, pets[i]) is not { } trap) continue;
             if (record != null) trap.Restore(record);
             petTraps.Add(trap);
-            Keep(Around(x, PetTrapHalf), trap);
+            Keep(SpanAround(x, PetTrapHalf), trap);
             Log.Info($"Разметчик: бархан питомца «{pets[i]}»@{Whole(x)}");
         }
     }
@@ -93,7 +93,7 @@ public sealed partial class World
         // On the fuller side it would leave deposits too little ground.
         int roomy = 2 * places.Count(static x => x > 0) >= places.Count ? 1 : -1;
         float x = Maths.Round(OneOf(places.FindAll(x => SideOf(x) == roomy)));
-        Keep(Around(x, half), MakeOutpostDepot(x));
+        Keep(SpanAround(x, half), MakeOutpostDepot(x));
         Log.Info($"Разметчик: склад запчастей аванпоста@{Whole(x)}");
 
         bool Clear(float at)

@@ -33,7 +33,7 @@ public sealed partial class World
         weedPlotX = x;
         var plot = Under<WeedPlot>(Stage);
         plot.X = x;
-        Keep(Around(x, zone), plot);
+        Keep(SpanAround(x, zone), plot);
         Log.Info($"Разметчик: место сорняка @{Whole(x)}, зона {Whole(x - zone)}..{Whole(x + zone)}");
     }
 

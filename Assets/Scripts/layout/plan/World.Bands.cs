@@ -50,9 +50,9 @@ public sealed partial class World
     public static (float lo, float hi) CabinDoor(float x) => Door(x + SecretKit.OffsetX, SecretKit.DoorL, SecretKit.DoorR);
     public static (float lo, float hi) ForestDoor(float x) => Door(x, SecretForestKit.DoorL, SecretForestKit.DoorR);
     static (float lo, float hi) Door(float x, float left, float right) => (x + left - DOOR_MARGIN, x + right + DOOR_MARGIN);
-    public static (float lo, float hi) OracleSpan(float x) => Around(x, BIG_GAP + ORACLE_GROUND_HALF);
+    public static (float lo, float hi) OracleSpan(float x) => SpanAround(x, BIG_GAP + ORACLE_GROUND_HALF);
 
-    static (float lo, float hi) Around(float x, float half) => (x - half, x + half);
+    static (float lo, float hi) SpanAround(float x, float half) => (x - half, x + half);
 
     /// <summary>From a place to the nearest cave.</summary>
     public static float ToCave(float x)

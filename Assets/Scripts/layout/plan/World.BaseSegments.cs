@@ -59,7 +59,7 @@ public sealed partial class World
             var places = new List<float>();
             for (float x = MathF.Ceiling(first); x <= last; x += ROW_STEP)
                 if (KeySpansFree(x, half + ROW_GAP - CLEARANCE) &&
-                    (pass > 0 || WreckHole(stand, segment, Around(x, half), Around(x, half)))) places.Add(x);
+                    (pass > 0 || WreckHole(stand, segment, SpanAround(x, half), SpanAround(x, half)))) places.Add(x);
             if (places.Count == 0) continue;
             note = $" ({SegmentName(side)}, промежуток {Whole(first)}…{Whole(last)})";
             return OneOf(places);

@@ -36,7 +36,7 @@ public sealed partial class World
         var den = Under<Den>(Stage);
         den.Object.Name = name;
         den.Init(x, facing, look);
-        Keep(Around(den.X, Den.Half), den);
+        Keep(SpanAround(den.X, Den.Half), den);
         return den;
     }
 
@@ -120,7 +120,7 @@ public sealed partial class World
         DunesDen = Under<Den>(Stage);
         DunesDen.Object.Name = "DunesDen";
         DunesDen.InitGrot(savedX, savedX <= oracleDunes.x ? 1 : -1);
-        Keep(Around(DunesDen.X, GROTTO_WIDE), DunesDen);
+        Keep(SpanAround(DunesDen.X, GROTTO_WIDE), DunesDen);
         Log.Info($"Разметчик: грот Дюн@{Whole(DunesDen.X)} (Дюны {Whole(lo)}…{Whole(hi)})");
     }
 

@@ -54,16 +54,16 @@ public sealed partial class World
 
     (float lo, float hi) StationDrawn()
     {
-        var span = Around(STATION_X, STATION_DRAWN);
+        var span = SpanAround(STATION_X, STATION_DRAWN);
         return Station.Lives() ? DrawnSpan(Station, span) : span;
     }
 
     /// <summary>The place is on the base.</summary>
     public bool OnBase(float x)
     {
-        var span = Around(Factory.Lives() ? Factory.X : FACTORY_X, FACTORY_DRAWN);
-        if (Hq.Lives()) span = Joined(span, Around(Hq.X, Hq.HALF_W));
-        if (Station.Lives()) span = Joined(span, Around(Station.X, STATION_DRAWN));
+        var span = SpanAround(Factory.Lives() ? Factory.X : FACTORY_X, FACTORY_DRAWN);
+        if (Hq.Lives()) span = Joined(span, SpanAround(Hq.X, Hq.HALF_W));
+        if (Station.Lives()) span = Joined(span, SpanAround(Station.X, STATION_DRAWN));
         return span.lo <= x && x <= span.hi;
     }
 

@@ -14,8 +14,8 @@ public sealed partial class World
     {
         if (!e.Lives()) return;
         float half = e is Rock or OreNode or IronPile or AcidPlant ? FixedHalf(e) : 0;
-        if (half == 0) Keep(DrawnSpan(e, Around(e.X, LEAST_HALF)), e);
-        else Keep(Around(e.X, half), e);
+        if (half == 0) Keep(DrawnSpan(e, SpanAround(e.X, LEAST_HALF)), e);
+        else Keep(SpanAround(e.X, half), e);
     }
 
     void Keep((float lo, float hi) span, object owner) => keySpans.Add((span.lo, span.hi, owner));

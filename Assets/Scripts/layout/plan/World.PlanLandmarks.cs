@@ -17,7 +17,7 @@ public sealed partial class World
         var (glass, dunes) = (Glassworks.Silhouette(), OracleDunes.Silhouette());
         Array.Fill(seqFactoryX, float.NaN);
         seqPileX.Clear();
-        for (int side = -1; side <= 1; side += 2) doorSpans.Add(Around(side * LabAt, BIG_GAP + TurretLab.HALF + LAB_MARGIN));
+        for (int side = -1; side <= 1; side += 2) doorSpans.Add(SpanAround(side * LabAt, BIG_GAP + TurretLab.HALF + LAB_MARGIN));
 
         // A saved map may have none of these five; planning it again would move its institute, or lose it.
         bool planned = new[] { derelictX, forestX, shaftX, glassworksX, dunesX, SavedPlaces.safeExtra }.All(float.IsNaN);
@@ -39,8 +39,8 @@ public sealed partial class World
         if (Keep(dunesX, dunes)) KeepDoor(OracleSpan(dunesX));
         for (int side = -1; side <= 1; side += 2)
             for (int k = 1; k <= CaveCount; k++)
-                if (seqPileX.TryGetValue((side, k), out float pile)) doorSpans.Add(Around(pile, BIG_GAP + IronPile.HALF));
-        shaftZone = Around(shaftX, SHAFT_HALF + SHAFT_ZONE);
+                if (seqPileX.TryGetValue((side, k), out float pile)) doorSpans.Add(SpanAround(pile, BIG_GAP + IronPile.HALF));
+        shaftZone = SpanAround(shaftX, SHAFT_HALF + SHAFT_ZONE);
         if (!float.IsNaN(shaftX)) doorSpans.Add(shaftZone);
 
         Log.Info($"Разметчик: план — остов@{Whole(derelictX)} лес@{Whole(forestX)} стеклодувня@{Whole(glassworksX)} " +
@@ -65,7 +65,7 @@ public sealed partial class World
     {
         if (!Keep(plannedDerelictX, wreck)) return;
         var door = CabinDoor(plannedDerelictX);
-        var shop = Around(plannedDerelictX + GameConfig.I.pack.workshopShift, BIG_GAP + WORKSHOP_DRAWN_HALF);
+        var shop = SpanAround(plannedDerelictX + GameConfig.I.pack.workshopShift, BIG_GAP + WORKSHOP_DRAWN_HALF);
         keyBlocks.Add((Math.Min(door.lo, shop.lo), Math.Max(door.hi, shop.hi)));
         doorSpans.Add(shop);
         doorSpans.Add(door);
@@ -84,7 +84,7 @@ public sealed partial class World
     static float FarthestBig(int side)
     {
         float far = 0;
-        List<(float lo, float hi)> spans = [.. bigSpans, .. factorySpans, shaftZone, Around(InstituteX, INSTITUTE_HALF)];
+        List<(float lo, float hi)> spans = [.. bigSpans, .. factorySpans, shaftZone, SpanAround(InstituteX, INSTITUTE_HALF)];
         foreach (var (lo, hi) in spans)
             if (!float.IsNaN(lo)) far = Math.Max(far, side < 0 ? -lo : hi);
         return far;

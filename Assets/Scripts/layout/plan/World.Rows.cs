@@ -28,10 +28,10 @@ public sealed partial class World
         Big.Forest => Ends(wood),
         Big.Glassworks => Ends(seqGlass),
         Big.Dunes => Ends(seqDunes),
-        Big.Shaft => Around(0, SHAFT_HALF + SHAFT_ZONE),
-        Big.Institute => Around(0, INSTITUTE_HALF),
+        Big.Shaft => SpanAround(0, SHAFT_HALF + SHAFT_ZONE),
+        Big.Institute => SpanAround(0, INSTITUTE_HALF),
         Big.Factory => Foot(f),
-        _ => Around(0, IronPile.HALF),
+        _ => SpanAround(0, IronPile.HALF),
     };
 
     static (float lo, float hi) Ends(Layout.Bulk shape) => (shape.LocalLo, shape.LocalHi);

@@ -86,13 +86,11 @@ public sealed partial class World
         seqPileX.Clear();
     }
 
-    internal static int Coin() => SharedRandom.Side;
-
     static SidesDrawn DrawSides()
     {
-        int derelict = Coin(), forest = Coin(), glass = Biomes.Current.Glassworks ? Coin() : 1;
+        int derelict = SharedRandom.Side, forest = SharedRandom.Side, glass = Biomes.Current.Glassworks ? SharedRandom.Side : 1;
         // The smelter is too large for the stretch up to the first cave.
-        int first = SharedRandom.Value < 0.5f ? 0 : 1, firstSide = Coin();
+        int first = SharedRandom.Value < 0.5f ? 0 : 1, firstSide = SharedRandom.Side;
         List<int> others = [1 - first, 2];
         Shuffle(others);
         return new(derelict, forest, glass, first, firstSide, others);

@@ -14,7 +14,7 @@ public sealed partial class World
             Log.Error("Разметчик: шахте Титана список крупного места не дал");
             return;
         }
-        Keep(Around(saved, SHAFT_HALF), this);
+        Keep(SpanAround(saved, SHAFT_HALF), this);
         Log.Info($"Разметчик: шахта Титана@{Whole(saved)}");
     }
 
@@ -33,6 +33,6 @@ public sealed partial class World
     {
         if (resume?.world.places.launchSide is { } side && side != 0) return side;
         // Older parties didn't keep it, but the bank stands across.
-        return resume?.reactor is { has: true } bank ? bank.x < 0 ? 1 : -1 : Coin();
+        return resume?.reactor is { has: true } bank ? bank.x < 0 ? 1 : -1 : SharedRandom.Side;
     }
 }

@@ -38,8 +38,8 @@ public sealed partial class World
 
     static void LayStrait(float x)
     {
-        StraitPlan.Add(Around(x, STRAIT_WIDTH / 2));
-        doorSpans.Add(Around(x, STRAIT_WIDTH / 2 + BIG_GAP + STRAIT_BEACH));
+        StraitPlan.Add(SpanAround(x, STRAIT_WIDTH / 2));
+        doorSpans.Add(SpanAround(x, STRAIT_WIDTH / 2 + BIG_GAP + STRAIT_BEACH));
     }
 
     /// <summary>Whether there is room for a strait.</summary>

@@ -33,7 +33,7 @@ public sealed partial class World
     void KeepWreck(string sheet, float x)
     {
         wreckPlan.Add((sheet, x));
-        Keep(Around(x, WreckHalf(sheet)), this);
+        Keep(SpanAround(x, WreckHalf(sheet)), this);
     }
 
     /// <summary>Half the width of one of the titan's pieces.</summary>

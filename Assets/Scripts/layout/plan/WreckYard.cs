@@ -67,9 +67,9 @@ sealed class WreckYard
         var groups = new List<List<string>>();
         for (int at = 0; at < parts.Count; at += groups[^1].Count)
             groups.Add(parts.GetRange(at, Math.Min(SharedRandom.Range(1, GROUP_MOST + 1), parts.Count - at)));
-        int[] sides = [.. groups.Select(static _ => World.Coin())];
+        int[] sides = [.. groups.Select(static _ => SharedRandom.Side)];
         // Some of it always lies on either side.
-        sides[0] = World.Coin();
+        sides[0] = SharedRandom.Side;
         sides[1] = -sides[0];
 
         var laid = new List<(string sheet, float x)>();

@@ -5,7 +5,7 @@ public partial class World
     /// <summary>
     /// How two views share the screen in this frame. Places on the screen count in half heights from its middle.
     /// </summary>
-    internal readonly struct Sharing
+    internal readonly struct ScreenSplit
     {
         /// <summary>Two pictures instead of one.</summary>
         public readonly bool Cut;
@@ -24,7 +24,7 @@ public partial class World
 
         readonly float aspect, sharedZoom, apart;
 
-        public Sharing(CamView a, CamView b, float aspect)
+        public ScreenSplit(CamView a, CamView b, float aspect)
         {
             this.aspect = aspect;
             Rise = Ease.Smooth(b.rise);
