@@ -48,7 +48,7 @@ public class SplitTests
         {
             if (second.X < 1600) second.Walk(240);
             var (first, other) = (Seen(world, 0, stage.First), Seen(world, 1, second));
-            var share = new World.Sharing(world.views[0], world.views[1], SCREEN.X / SCREEN.Y);
+            var share = new World.ScreenSplit(world.views[0], world.views[1], SCREEN.X / SCREEN.Y);
             if (share.Cut)
             {
                 var normal = share.Normal(world.views[1].firstLeft);
