@@ -11,7 +11,7 @@ public static class Biomes
     public static readonly BiomeSoil WastesSoil = new()
     {
         Cut = "ground", Ridge = "foreground", Far = "bg_far", Mid = "bg_mid", Near = "bg_near",
-        Deep = new(46, 42, 44, 255), RidgeFill = new(51, 48, 48, 255), Dust = new(138, 126, 114, 255),
+        Deep = new(39, 33, 47, 255), RidgeFill = new(41, 33, 48, 255), Dust = new(138, 126, 114, 255),
     };
 
     public static readonly BiomeSoil DesertSoil = new()

@@ -49,7 +49,7 @@ static class WalkerScene
         for (int row = 0; row * columns < shown; row++)
         {
             var stage = new Stage(Hour.Noon);
-            stage.Strip(Ground.Cut, 0);
+            stage.Strip(WastesGround.Cut, 0);
             for (int i = row * columns; i < Math.Min(shown, (row + 1) * columns); i++)
                 Stand(stage, kind, act, i * every, across / 2 + i % columns * across);
             var strip = stage.Render();

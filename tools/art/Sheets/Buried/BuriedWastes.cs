@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 /// <summary>What the wastes have swallowed: machines, a house, whoever lived in it, and the beds of older ground.</summary>
 static class BuriedWastes
 {
-    static readonly Ramp Stone = Ramp.Soil, Iron = Ramp.SteelDark;
+    static readonly Ramp Stone = WastesRamps.Clay, Iron = Ramp.SteelDark;
 
     public static readonly Sheet Finds = Finds("wastes",
         new(.55f, .3f, c => Ribs(c, V(-44, -38), 9)),
@@ -99,8 +99,8 @@ static class BuriedWastes
     /// <summary>Rain finds its way down and gathers in a hollow.</summary>
     static void Spring(Canvas c)
     {
-        Wander(c, V(-6, -9), -1.5f, 46, 3.4f, 14, Ramp.Deep, 0, 2);
-        Pool(c, V(-3, -62), 37, 9, Ramp.Deep, MegapolisRamps.Water);
+        Wander(c, V(-6, -9), -1.5f, 46, 3.4f, 14, WastesRamps.Deep, 0, 2);
+        Pool(c, V(-3, -62), 37, 9, WastesRamps.Deep, MegapolisRamps.Water);
     }
 
     /// <summary>A wood burned here once. What came after lies on its ashes.</summary>
@@ -131,7 +131,7 @@ static class BuriedWastes
         {
             float roof = -34 + Noise.At(x * .1f + 40, 0, 316) * 5 - MathF.Max(0, x - 22) * .5f - MathF.Max(0, -40 - x) * 1.8f,
                 floor = -68 + MathF.Max(0, x - 30) * .6f;
-            for (float y = floor; y < roof; y++) c.Dot(x, y, Ramp.Deep, y > roof - 2 || y < floor + 1 ? 1 : 0);
+            for (float y = floor; y < roof; y++) c.Dot(x, y, WastesRamps.Deep, y > roof - 2 || y < floor + 1 ? 1 : 0);
         }
         foreach (int x in (int[])[-38, -10, 18])
         {

@@ -1,0 +1,183 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.WastesRamps;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// The wastes' ground: dry mud, and a foot below it the road of those who lived here. Under that lie older beds, bent and broken,
+/// in which only the grain tells one from the next.
+/// </summary>
+static class WastesGround
+{
+    const int Wide = Ground.Wide, Depth = Ground.Depth;
+
+    /// <summary>How deep the road lies, and the beds that are older than it.</summary>
+    const int Road = 15, Old = 24;
+
+    public static readonly Sheet Cut = new("ground", Wide, Depth, 1, (0, Depth), (c, _) =>
+    {
+        Beds(c);
+        Gravel(c, 640, 96, 15, 160);
+        Gravel(c, 1345, 62, 11, 161);
+        Drain(c, V(214, -31));
+        Drain(c, V(1668, -30));
+        Cable(c, 70, 452, 1.5f);
+        Cable(c, 470, 560, 4);
+        Pave(c, 40, 455);
+        Pave(c, 872, 1150);
+        Pave(c, 1560, 1790);
+        Mud(c);
+    }, true);
+
+    /// <summary>What a bed is made of, by which one knows it.</summary>
+    enum Grain { Plain, Columns, Leaves, Ash }
+
+    /// <summary>The old beds: how deep each begins, where nothing has moved it.</summary>
+    static readonly (int From, Ramp Ramp, int Tone, Grain Grain)[] Strata =
+    [
+        (0, Clay, 3, Grain.Leaves), (26, Clay, 2, Grain.Columns), (43, Tar, 0, Grain.Ash), (46, Ochre, 2, Grain.Leaves),
+        (60, Marl, 2, Grain.Columns), (76, Marl, 1, Grain.Leaves), (94, Deep, 2, Grain.Leaves), (112, Deep, 1, Grain.Plain),
+    ];
+
+    /// <summary>Where the land broke: at which X above, by how much all to the right of it sank, and its lean.</summary>
+    static readonly (int X, int Sunk, float Lean)[] Faults =
+        [(250, 6, .5f), (800, -9, -.4f), (1270, 8, .6f), (1640, -5, -.5f)];
+
+    static void Beds(Canvas c)
+    {
+        for (int x = 0; x < Wide; x++)
+            for (int y = -Depth; y < 0; y++)
+            {
+                float deep = -y - .5f;
+                float edge = Old + (Ground.Roll(x, 7, 0, 141) - .5f) * 4;
+                if (deep < edge) c.Dot(x, y, Loess, deep > edge - 1 ? 1 : Streak(x, deep, 12, 142) > .8f ? 3 : 2);
+                else Bed(c, x, y, Bent(x, deep));
+            }
+    }
+
+    /// <summary>How deep a point lay before the beds were bent and broken.</summary>
+    static float Bent(float x, float deep)
+    {
+        float was = deep + (Ground.Roll(x, 2, 0, 143) - .5f) * 24 + (Ground.Roll(x, 9, 0, 144) - .5f) * 4;
+        foreach (var (at, sunk, lean) in Faults)
+            if (x > at + deep * lean) was -= sunk;
+        return was;
+    }
+
+    static void Bed(Canvas c, int x, int y, float was)
+    {
+        int i = Strata.Length - 1;
+        while (i > 0 && was < Strata[i].From) i--;
+        var (from, ramp, tone, grain) = Strata[i];
+        float down = was - from;
+        c.Dot(x, y, ramp, tone + grain switch
+        {
+            Grain.Columns => Column(x, down, i),
+            Grain.Leaves => Streak(x, was, 9, 145) is var s && s > .72f ? 1 : s < .2f && tone > 1 ? -1 : 0,
+            Grain.Ash => down < 2 ? 0 : 1,
+            _ => 0,
+        });
+    }
+
+    /// <summary>Long thin streaks that follow a bed.</summary>
+    static float Streak(float x, float deep, int hills, int seed) => Ground.Roll(x, hills, MathF.Floor(deep / 2) * 5.3f, seed);
+
+    /// <summary>Clay that shrank as it dried: cracks lead down from its upper edge, some further than others.</summary>
+    static int Column(float x, float down, int seed)
+    {
+        const int Step = 12, Count = Wide / Step;
+        float Edge(int i) => i * Step + Noise.Hash((i + Count) % Count, 1, seed) * 9;
+        int i = (int)(x / Step);
+        if (x < Edge(i)) i--;
+        int seat = (i + Count) % Count;
+        float crack = 2 + MathF.Pow(Noise.Hash(seat, 2, seed), 2) * 15;
+        float off = x - Edge(i) - MathF.Floor(Noise.Hash(seat, (int)down / 5, seed + 9) * 2);
+        return down < crack && off is >= 0 and < 1 ? -1 : down < 1 + Noise.Hash(seat, 3, seed) * 3 ? 1 : 0;
+    }
+
+    /// <summary>The old road on its bed of broken stone. Some slabs have sunk, and both ends hang down and crumble.</summary>
+    static void Pave(Canvas c, int left, int right)
+    {
+        for (int x = left, n = 0; x < right; n++)
+        {
+            int wide = 34 + (int)(Noise.Hash(n, left, 146) * 34), way = x == left ? 1 : x + wide >= right ? -1 : 0;
+            float tip = way != 0 ? way * .16f : (Noise.Hash(n, left, 147) - .5f) * .07f;
+            if (way != 0) wide = 30;
+            for (int i = 0; i < wide; i++)
+            {
+                // An outer slab hangs on the one beside it.
+                float top = MathF.Round(-Road + (way == 0 ? i - wide / 2f : way > 0 ? i - wide : i) * tip);
+                for (int d = 0; d < 9; d++)
+                {
+                    float grit = Noise.Hash((x + i) / 2, d / 2, 148);
+                    if (d < 5) c.Dot(x + i, top - d, Tar, i == 0 ? 0 : d switch { 0 => 3, 4 => 1, _ => 2 });
+                    else if (grit > .15f * (d - 4)) c.Dot(x + i, top - d, Loess, grit > .7f ? 3 : 1);
+                }
+            }
+            x += wide;
+        }
+        foreach (int way in (int[])[-1, 1])
+            for (int i = 0; i < 3; i++)
+            {
+                var at = V((way < 0 ? left : right) + way * (5 + i * 11), -Road - 6 - i % 2 * 3);
+                c.Paint(Box(at.X - 4 + i, at.Y - 2, 8 - 2 * i, 4).Turned(at, way * (.5f - i * .7f)), Tar);
+            }
+    }
+
+    /// <summary>A drain below the road. What came out of it has coloured the clay.</summary>
+    static void Drain(Canvas c, Vector2 at)
+    {
+        for (int d = 0; d < 44; d++)
+            for (float i = -4 + d * .08f; i < 4 - d * .08f; i++)
+                c.Tone((int)(at.X + i + Noise.At(d * .2f, at.X, 151) * 5 - 2), (int)at.Y - d, -1);
+        c.Paint(Ball(at, 7), Tar, 1);
+        c.Paint(Ball(at, 4.4f), Deep, -1, Join.None);
+        c.Paint(Box(at.X - 4, at.Y - 4, 8, 2), Ochre, 0, Join.None);
+    }
+
+    /// <summary>Cables that once led along the road. They hang through its gaps.</summary>
+    static void Cable(Canvas c, int left, int right, float sag)
+    {
+        c.Line(V(left, -Road - 9), V(right, -Road - 9), Tar, 1, sag);
+        c.Line(V(left, -Road - 8), V(right, -Road - 8), Tar, 3, sag);
+    }
+
+    /// <summary>The bed of a stream that ran here before the road: pebbles, packed by the water, the large ones lowest.</summary>
+    static void Gravel(Canvas c, int middle, int half, int deep, int seed)
+    {
+        float Bed(float x) => deep * (1 - MathF.Pow(MathF.Abs(x) / half, 2.5f));
+        for (int x = -half; x < half; x++)
+            for (int d = 0; d < Bed(x) + Noise.Hash(x / 3, 2, seed) * 2; d++) c.Dot(middle + x, -Old - d, Clay, 1);
+        for (int row = 0; row * 3.2f < deep; row++)
+            for (float x = -half; x < half; x += 4 + row * .8f)
+            {
+                float luck = Noise.Hash((int)x, row, seed), r = (1.2f + row * .3f) * (.7f + .6f * luck);
+                float down = row * 3.2f + 1 + r + luck * 2;
+                if (down + r >= Bed(x)) continue;
+                c.Paint(Pod(V(middle + x + luck * 5, -Old - down), r * 1.5f, r, 2.4f), Clay, luck > .7f ? 1 : 0, Join.None);
+            }
+    }
+
+    /// <summary>Dry mud: a pale crust, uneven below, with cracks of every length. The line above it has none.</summary>
+    static void Mud(Canvas c)
+    {
+        for (int x = 0; x < Wide; x++)
+        {
+            float thick = 4 + Ground.Roll(x, 26, 0, 153) * 4;
+            for (int y = 1; y <= thick; y++) c.Dot(x, -y, Ramp.Dust, y == 1 ? 4 : y > thick - 1 ? 1 : y < 4 ? 3 : 2);
+        }
+        for (int x = 5, n = 0; x < Wide - 6; n++)
+        {
+            // Where a puddle dried last the cracks are close and deep; elsewhere there is hardly one.
+            float dry = Ground.Roll(x, 4, 0, 154);
+            int deep = 3 + (int)(Noise.Hash(n, 1, 152) * 14 * dry * dry), lean = (int)(Noise.Hash(n, 2, 152) * 3) - 1;
+            for (int y = 2; y < deep; y++)
+            {
+                int at = x + lean * y / 4;
+                c.Dot(at, -y, y < 6 ? Ramp.Dust : Loess, y < 4 ? 1 : 0);
+                if (y < 4 && dry > .5f) c.Dot(at + 1, -y, Ramp.Dust, 4);
+            }
+            x += dry > .58f ? 7 + (int)(Noise.Hash(n, 3, 152) * 12) : 30 + (int)(Noise.Hash(n, 3, 152) * 50);
+        }
+    }
+}
