@@ -26,7 +26,7 @@ public sealed partial class Beacon
             var at = drift + new Vector2(left + Maths.Round(i * step), low);
             float part = Maths.Clamp01(filled - i);
             if (part < 1) p.Rect(at, new(s, s), empty.WithAlpha(empty.A * alpha), order, unlit: true);
-            if (part > 0) p.Rect(at, new(s * part, s), Entity.ENERGY.WithAlpha(alpha), order + 1, unlit: true);
+            if (part > 0) p.Rect(at, new(Share(s, part), s), Entity.ENERGY.WithAlpha(alpha), order + 1, unlit: true);
         }
     }
 
@@ -42,9 +42,12 @@ public sealed partial class Beacon
             if (y < clipY) continue;
             float part = Maths.Clamp01(filled - i);
             if (part < 1) p.Rect(new(left, y), new(s, s), empty, order, unlit: true);
-            if (part > 0) p.Rect(new(left, y), new(s, s * part), Entity.ENERGY, order + 1, unlit: true);
+            if (part > 0) p.Rect(new(left, y), new(s, Share(s, part)), Entity.ENERGY, order + 1, unlit: true);
         }
     }
+
+    /// <summary>Length of a pip's blue part. While anything is missing, at least a pixel stays dark: it must not look paid.</summary>
+    static float Share(float size, float part) => part < 1 ? Math.Min(size * part, size - 1) : size;
 
     static float Box(float size) => Math.Max(1, Maths.Round(size));
 }
