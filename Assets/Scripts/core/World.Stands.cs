@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The developers' stands that can take the world's place.</summary>
 public partial class World
 {
-    /// <summary>This run is for the stands; they are built with the world.</summary>
+    /// <summary>Whether this run has the developers' stands. They are built together with the world.</summary>
     [Party] public static bool IsSandbox;
 
     public Polygon Polygon;
@@ -13,7 +13,7 @@ public partial class World
     public Parade Parade;
     public GaitStand gait;
 
-    /// <summary>The one that has the world's place; the empty test ground isn't counted.</summary>
+    /// <summary>The stand that is open in the world's place. The empty test ground (Sandbox) doesn't count.</summary>
     public TestStand OpenStand;
 
     public bool PolygonOpen => Polygon.Lives() && Polygon.IsOpen;

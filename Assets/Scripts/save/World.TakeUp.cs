@@ -22,7 +22,7 @@ public sealed partial class World
         IronChanged();
         RefreshWalls();
         if (hud.Lives()) hud.Played = PlayedOf(s.world);
-        // The veil stops time. Without a window it would hide nothing, and only put this world behind one that has a window.
+        // The veil stops time. A game without a window has nothing to hide, and would only fall behind one that has a window.
         if (!App.Batch && !(loadScreen.Lives() && loadScreen.Booting) && !FlightCover.Active) Veil(false, null);
         string when = Day + (IsNight ? ", ночь" : "");
         Log.Info($"Сохранение: поднят сол {when} от {s.stamp}: роботов {s.robots.Count}, тварей {s.enemies.Count}");
@@ -134,7 +134,10 @@ public sealed partial class World
         SpawnStrollers();
     }
 
-    static bool Reusable(BackdropSave b) => b.scale == 16 && b.plan == 1 && Backdrop.Known(b.sheet);
+    /// <summary>The scale and the plan of the houses that the game makes now; older houses are replaced.</summary>
+    const int HOUSE_SCALE = 16, HOUSE_PLAN = 1;
+
+    static bool Reusable(BackdropSave b) => b.scale == HOUSE_SCALE && b.plan == HOUSE_PLAN && Backdrop.Known(b.sheet);
 
     void TakeUpCreatures(SaveData s)
     {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Puts the cameras of two players before one screen where their pictures belong.</summary>
+/// <summary>Places the cameras of two players who share one screen.</summary>
 public partial class World
 {
     const float IN_SPACE = 0.99f;
@@ -91,7 +91,10 @@ public partial class World
     /// <summary>How far the eye rises when a view widens to this zoom.</summary>
     static float EyeRise(float z) => Math.Max(0, BaseZoom / Math.Max(z, 0.01f) - 1) * CAMERA_Y;
 
-    /// <summary>Each camera sees its own seat's secrets and not the other's; from space it sees only space.</summary>
+    /// <summary>
+    /// Lets each camera show what only its own player may see, and hides what only the other may. In space the second camera
+    /// shows nothing of the ground.
+    /// </summary>
     static void ShareLayers(CamView a, CamView b)
     {
         const int FIRST = 1 << FIRST_ONLY, SECOND = 1 << SECOND_ONLY;

@@ -9,8 +9,11 @@ public sealed partial class World
     /// <summary>Pixels from the middle of a pen's wall outward to its pile.</summary>
     public const float PILE_AT = 40;
 
-    /// <summary>Pixels that a wall of the pen keeps from other things, and from a cave to its sign.</summary>
-    const float PEN_GAP = 8, SIGN_AT = 106;
+    /// <summary>Pixels that the pen's walls and piles keep from other things, on top of CLEARANCE.</summary>
+    const float PEN_GAP = 8;
+
+    /// <summary>Pixels from a cave outward to its sign.</summary>
+    const float SIGN_AT = 106;
 
     /// <summary>How often a pen's wall may make way for other things.</summary>
     const int PEN_PASSES = 32;

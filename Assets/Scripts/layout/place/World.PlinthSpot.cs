@@ -3,9 +3,20 @@ namespace Tarnwel;
 // The tree and its plinth stand behind walls, between two of them before the first cave.
 public sealed partial class World
 {
-    const float PLINTH_FROM = 1000, PLINTH_HALF = 160, PLINTH_GAP = 300, PLINTH_SHIFT = 5, PLINTH_DRAWN = 130;
+    /// <summary>Pixels from the base at which places for the plinth begin.</summary>
+    const float PLINTH_FROM = 1000;
 
-    /// <summary>Where "--gather" has the tree in view of the base, though there is no room for its weed and its gardeners' dome.</summary>
+    /// <summary>
+    /// Pixels: half the width of the plinth with what stands beside it, half that of the plinth alone, and the gap around it.
+    /// </summary>
+    const float PLINTH_HALF = 160, PLINTH_DRAWN = 130, PLINTH_GAP = 300;
+
+    /// <summary>Pixels outward from the middle of the free ground between two walls.</summary>
+    const float PLINTH_SHIFT = 5;
+
+    /// <summary>
+    /// Where "--gather" has the tree in view of the base, though there is no room for its weed and its gardeners' dome.
+    /// </summary>
     const float GATHERED_TREE = 330;
 
     /// <summary>Where the tree stands.</summary>
@@ -16,7 +27,10 @@ public sealed partial class World
         return stealSide != 0 ? PlinthSpotOnSide(stealSide) : PlinthSpot();
     }
 
-    /// <summary>Away from the workshop that shares the ground before the first cave.</summary>
+    /// <summary>
+    /// Finds a place for the tree. If a workshop stands on this side of the first cave, the tree is put on the other side of the
+    /// base.
+    /// </summary>
     public float PlinthSpot()
     {
         if (Const0FactorySide != 0) return PlinthSpotOnSide(-Const0FactorySide);
@@ -61,7 +75,7 @@ public sealed partial class World
         return float.IsNaN(beside) ? PLINTH_FROM * side : beside;
     }
 
-    /// <summary>Mixes a list with the chances of the layout.</summary>
+    /// <summary>Shuffles a list, with numbers from <see cref="SharedRandom"/>.</summary>
     internal static void Shuffle<T>(List<T> list)
     {
         for (int n = list.Count; n >= 2; n--)

@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>The end of the city: the heart of the great creature, beating.</summary>
 public sealed class HeartEdge : Component
 {
+    /// <summary>Pixels that it reaches back into the map, and pixels that a camera may look past the map's end.</summary>
     public const float REACH = 108, VIEW = 600;
 
     /// <summary>Seconds that each picture of a beat lasts.</summary>

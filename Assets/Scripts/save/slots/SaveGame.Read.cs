@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The one door by which a party comes in, and what becomes of one that no world can be built from.
+// Reads a saved game (a "party"), and sets it aside if no world can be built from it.
 public static partial class SaveGame
 {
     /// <summary>The file from which this world's party came; null for a new one.</summary>
@@ -43,7 +43,7 @@ public static partial class SaveGame
 
     static bool InSlot(string path) => path == PartyPath(Path.GetFileNameWithoutExtension(path));
 
-    /// <param name="damaged">It could be opened, and no later try will read it.</param>
+    /// <param name="damaged">True if the file's text is broken, so that another try won't help.</param>
     static SaveData TryRead(string path, out bool damaged)
     {
         damaged = false;
@@ -94,7 +94,7 @@ public static partial class SaveGame
         return party;
     }
 
-    /// <summary>This world's party can't be raised. True when a next world may try without it.</summary>
+    /// <summary>Called when no world can be built from the party. Returns whether a world without it may be tried next.</summary>
     public static bool Refuse()
     {
         // A developer who names a file wants to see it fail.

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tarnwel;
 
-// Computes the block. tools/art does so too and writes it down for the game.
+// Computes the noise. tools/art does so ahead of time; the game does it only if those texels are missing or have another size.
 static partial class SkyNoise
 {
     const int EDGE = 64, SIZE = 2 * EDGE * EDGE * EDGE;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 public sealed partial class GaitStand
 {
     /// <summary>
-    /// How something walks. Its feet skid when the strip of its walk turns faster or slower than the ground asks.
+    /// How something walks. Its feet skid when its walk animation plays too fast or too slowly for its speed.
     /// </summary>
     public sealed record Gait(string Title, float Stride, int Cycle, Func<float, float> ByTime)
     {
@@ -19,7 +19,7 @@ public sealed partial class GaitStand
         /// <summary>The walk of something drawn in one piece.</summary>
         public string Sheet;
 
-        /// <summary>The ceiling for walk strips holds for it.</summary>
+        /// <summary>Whether <see cref="World.CapStepFps"/> limits how fast its walk plays.</summary>
         public bool Capped;
 
         public bool Whole => string.IsNullOrEmpty(Head);
@@ -27,7 +27,7 @@ public sealed partial class GaitStand
         /// <summary>The frames per second at which the foot moves just as far as the ground.</summary>
         public float Honest(float speed) => Stride > 0 ? Cycle * speed / Stride : 0;
 
-        /// <summary>Today's frames per second. <see cref="ByTime"/> tells what they once were.</summary>
+        /// <summary>The frames per second that the game uses now. <see cref="ByTime"/> gives those that it used before.</summary>
         public float ByPath(float speed) => Capped ? World.CapStepFps(Honest(speed)) : Honest(speed);
         public bool HeldBack(float speed) => Capped && ByPath(speed) < Honest(speed) - HELD;
 

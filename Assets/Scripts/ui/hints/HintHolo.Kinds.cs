@@ -58,7 +58,7 @@ public sealed partial class HintHolo
         return frames;
     }
 
-    /// <summary>Its four pictures, for a list.</summary>
+    /// <summary>A kind's pictures as still textures, in the hologram's colours; null without the sheet.</summary>
     public static Texture[] Preview(Kind kind)
     {
         if (previews.TryGetValue(kind, out var known)) return known;

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The tent that prints a better backpack. It sleeps until a hero drives up, prints one part a sol in its three cells,
-/// fits the backpack to him when he comes back, and goes out for good.
+/// fits the backpack to him when he comes back, and then goes dark for good.
 /// </summary>
 public partial class PackWorkshop : Entity
 {
@@ -92,7 +92,9 @@ public partial class PackWorkshop : Entity
         hand.SetDomeOrder(order + DOME_OVER_ARM);
     }
 
-    /// <summary>Nobody flies off with the smallest backpack, and the workshop goes out.</summary>
+    /// <summary>
+    /// If a hero still has the smallest backpack at liftoff, every hero gets the next one, and the workshop goes dark.
+    /// </summary>
     public static void OnLiftoff(World w)
     {
         Protagonist[] heroes = [.. new[] { w.hero, Seat.Second?.Hero }.Where(hero => hero.Lives())];

@@ -43,7 +43,9 @@ public sealed partial class TitanRig : Component
         set => fx.Armed = value;
     }
 
-    /// <summary>The far leg's picture: the lowest that touches the ground.</summary>
+    /// <summary>
+    /// The far leg's picture. It stands for the whole body: of the layers that touch the ground it is the one farthest back.
+    /// </summary>
     public SpriteRenderer Body => frames[FAR_LEG];
     public int TorsoOrder => frames[TORSO].Order;
     public SpriteRenderer LayerRenderer(int i) => i >= 0 && i < frames.Length ? frames[i] : null;

@@ -35,7 +35,7 @@ public partial class GroundCover
         }
     }
 
-    /// <summary>Nobody looks through this view at present, but he will be back.</summary>
+    /// <summary>Whether this view's player is away but will come back. The view is frozen then.</summary>
     protected virtual bool FrameAway(int view, int of) => false;
 
     /// <summary>Begins a frame; false when there is nothing to do in it.</summary>

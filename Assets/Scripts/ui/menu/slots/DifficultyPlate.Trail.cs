@@ -6,7 +6,9 @@ public sealed partial class DifficultyPlate
     const int TRAIL_POOL = 160;
     const float GHOST_LIFE = 0.32f, GHOST_RISE = 7, SPARK_MIN = 0.25f, SPARK_MAX = 0.55f, SPARK_CHANCE = 0.35f, SPARK_FALL = 30;
 
-    /// <summary>By level: the eyes, from the skull's upper left corner down, and the ghosts around each of their points.</summary>
+    /// <summary>
+    /// By level: the eyes, from the skull's upper left corner down, and the ghosts around each of their points.
+    /// </summary>
     static readonly Vector2[][]
         TRAIL_EYES  = [[new(2, 3), new(5, 3)], [new(2.5f, 4.5f), new(8.5f, 4.5f)], [new(4, 6), new(11, 6)]],
         TRAIL_CLOUD = [[default], [default], [new(-0.5f, -0.5f), new(0.5f, -0.5f), new(-0.5f, 0.5f), new(0.5f, 0.5f)]];
@@ -23,7 +25,7 @@ public sealed partial class DifficultyPlate
     readonly Image[] moteImg = new Image[TRAIL_POOL];
     int moteNext;
 
-    /// <summary>Where the eyes were in the last frame; there were none before the first.</summary>
+    /// <summary>Where the eyes were in the last frame, and whether there was a last frame.</summary>
     readonly Vector2[] last = new Vector2[2];
     bool seen;
 

@@ -13,7 +13,7 @@ public static partial class WeedArt
     const float STRIDE = 0.5f;
     const int FRINGE = 11;
 
-    /// <summary>Three at each joint. They droop and curl when it is dry.</summary>
+    /// <summary>Paints three tendrils at each joint. They droop and curl when the weed is dry.</summary>
     public static void Worms(IPut cv, Spine sp, float k, float d, float time, float flash)
     {
         for (int joint = 1; joint < SEGS; joint++)

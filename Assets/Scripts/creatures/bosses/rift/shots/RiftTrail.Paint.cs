@@ -3,8 +3,14 @@ namespace Tarnwel;
 // Where bits overlap the brightest shows, so that they run together.
 sealed partial class RiftTrail
 {
-    /// <summary>The canvas; and the pixels that it keeps free behind the bits, and before the foremost.</summary>
-    const int TW = 256, TH = 208, MARGIN = 8, LEAD = 12;
+    /// <summary>Width and height of the canvas.</summary>
+    const int TW = 256, TH = 208;
+
+    /// <summary>Pixels that stay free left of the bits and below them, where there is room.</summary>
+    const int MARGIN = 8;
+
+    /// <summary>Pixels that always stay free right of the spit and above the bits.</summary>
+    const int LEAD = 12;
 
     readonly RiftArt.Canvas canvas = new(TW, TH, "rift_spit_trail");
 

@@ -14,8 +14,11 @@ sealed partial class RiftTrail
     /// <summary>Bits per second of each kind.</summary>
     const float EMIT_GOO = 380, EMIT_SPARK = 110, EMIT_HAZE = 70;
 
-    /// <summary>A drop's seconds and pixels of radius; its fall in pixels per second squared, and the air's drag.</summary>
-    const float GOO_LIFE0 = 0.25f, GOO_LIFE1 = 0.55f, GOO_R0 = 2.4f, GOO_R1 = 5.2f, GOO_G = 140, DRAG = 2.2f;
+    /// <summary>A drop's least and most seconds of life, and its least and most pixels of radius.</summary>
+    const float GOO_LIFE0 = 0.25f, GOO_LIFE1 = 0.55f, GOO_R0 = 2.4f, GOO_R1 = 5.2f;
+
+    /// <summary>The fall of drops and haze in pixels per second squared, and the air's drag on them.</summary>
+    const float GOO_G = 140, DRAG = 2.2f;
 
     [Party] static readonly List<RiftTrail> spare = [];
 

@@ -27,8 +27,8 @@ public sealed partial class SaltClaw
         rock.Alive()?.ClawDied(this);
     }
 
-    /// <summary>It has been dead for some time, at this place.</summary>
-    public void Remains(float x)
+    /// <summary>Makes it dead, as if it had died at x some time ago.</summary>
+    public void RestoreDead(float x)
     {
         (X, Hp, s, stump) = (x, 0, 0, Stump.Gone);
         Retire();

@@ -30,7 +30,7 @@ public sealed partial class SaltRock
         {
             if (claws[i].Alive() is not { } claw) continue;
             if (hp[i] > 0) claw.Hp = Math.Min(claw.Hp, hp[i]);
-            else claw.Remains(i < at?.Length ? at[i] : claw.X);
+            else claw.RestoreDead(i < at?.Length ? at[i] : claw.X);
         }
         if (!AnyClaw && !dead) outside.SetOut(crust);
     }

@@ -123,7 +123,7 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
     {
         if (DemoRiseIn > 0 && claws.Length > 0 && (DemoRiseIn = Math.Max(DemoRiseIn - dt, 0)) == 0)
             foreach (var claw in claws)
-                if (Fights(claw)) claw.Remains(claw.X);
+                if (Fights(claw)) claw.RestoreDead(claw.X);
         if (!DemoKill || !OutStanding) return;
         DemoKill = false;
         Hurt(MaxHp, "cheat_bosskill");
