@@ -49,8 +49,12 @@ public sealed class CommandList
         steps.Add(new(Kind.Draw, pass, Place: place, First: mesh, Material: material, Values: values));
 
     /// <summary>The whole target through one pass of a material.</summary>
-    public void Fill(Material material, int pass = 0, MaterialValues? values = null) =>
-        steps.Add(new(Kind.Fill, pass, Place: Matrix4x4.Identity, Material: material, Values: values));
+    /// <param name="part">Only this share of it is painted, and the rest stays as it is.</param>
+    public void Fill(Material material, int pass = 0, MaterialValues? values = null, Rect? part = null)
+    {
+        var p = part ?? new(0, 0, 1, 1);
+        steps.Add(new(Kind.Fill, pass, new(p.X, p.Y, p.W, p.H), Matrix4x4.Identity, Material: material, Values: values));
+    }
 
     /// <summary>Texel by texel, as much as fits.</summary>
     public void Copy(Texture from, Texture to) => steps.Add(new(Kind.Copy, First: from, Second: to));
@@ -89,7 +93,7 @@ public sealed class CommandList
             case Kind.Texture: shared.Set(step.Id, (Texture?)step.First); break;
             case Kind.Vectors: shared.Set(step.Id, Kept(step.Value)); break;
             case Kind.Draw: Show((Mesh)step.First!, step, null); break;
-            case Kind.Fill: Over(step, null); break;
+            case Kind.Fill: Fill(step); break;
             case Kind.Copy: Frames.Copy((Texture)step.First!, (Texture)step.Second!); break;
             case Kind.Blit:
                 var where = Gl.Where;
@@ -109,6 +113,16 @@ public sealed class CommandList
         Gl.DrawInto(first, second);
         int width = first?.Width ?? Display.Width, height = first?.Height ?? Display.Height;
         View.Set(View.Flat(width, height, width, height));
+    }
+
+    static void Fill(in Step step)
+    {
+        var target = Gl.Where.Viewport;
+        var part = Screen.Part(new(step.Value.X, step.Value.Y, step.Value.Z, step.Value.W), target.W, target.H);
+        Gl.Api.Enable(EnableCap.ScissorTest);
+        Gl.Api.Scissor(part.X, part.Y, (uint)part.W, (uint)part.H);
+        Over(step, null);
+        Gl.Api.Disable(EnableCap.ScissorTest);
     }
 
     static void Over(in Step step, Texture? main)

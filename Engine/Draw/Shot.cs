@@ -142,7 +142,7 @@ static class Shot
             if (run.Cuts == 0) run.Masking = Masking.None;
         }
         if (thing is SpriteRenderer sprite && !AddSprite(sprite, material, ref run, sight)) return;
-        if (run.Mesh != null && runs is [.., { Material: var last }] && last == CellPictures.Enlarged && cells.TakeOnto(run.Mesh, run)) return;
+        if (run.Mesh != null && AfterCells && cells.TakeOnto(run.Mesh, default, run, sight)) return;
         if (run.Material != null)
         {
             needsLight |= material.ReadsLight;
@@ -177,7 +177,10 @@ static class Shot
         run.Smooth |= first.Smooth > 0;
     }
 
-    /// <summary>False when there is nothing to see of it.</summary>
+    /// <summary>The last run shows enlarged pictures, onto which more may be painted.</summary>
+    static bool AfterCells => runs.Count > 0 && runs[^1].Material == CellPictures.Enlarged;
+
+    /// <summary>False when there is nothing more to draw of it.</summary>
     static bool AddSprite(SpriteRenderer thing, Material material, ref DrawRun run, in Sight sight)
     {
         var sprite = thing.Sprite!;
@@ -194,6 +197,7 @@ static class Shot
         if (!onPages) (run.Own, uv, layer) = (sprite.Texture, sprite.Uv, 0);
         run.Smooth = sprite.Texture.Filter != Filtering.Point;
         var look = new SpriteLook(uv, layer + kind, run.Smooth ? 1 : 0, tint);
+        if (run.Material != null && AfterCells && cells.TakeOnto(thing, look, run, sight)) return false;
         if (run.Material != null && cells.Take(thing, look, ref run, sight)) return true;
         SpriteCorners.Add(corners, thing, look, sight);
         run.Count = corners.Count - run.First;

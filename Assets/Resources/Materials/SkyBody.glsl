@@ -1,4 +1,5 @@
 // A planet by day and night: its light is added to the air's in front of it, so that its dark side melts into the sky.
+#cells sky
 uniform vec4 _SkyBot, _BlueBot, _RedBot;
 uniform float _Oxygen = 0, _RedK = 0, _Cloud = 0, _Dust = 0, _Eclipse = 0;
 
@@ -13,7 +14,7 @@ const vec3 NIGHT = vec3(0.33, 0.44, 0.63);
 vec4 paint() {
     vec4 c = picture();
     vec3 sky = mix(mix(_SkyBot.rgb, _BlueBot.rgb, _Oxygen), _RedBot.rgb, _RedK);
-    if (_RealSky > 0.5) sky = texture(_SkyTex, gl_FragCoord.xy * size.zw).rgb;
+    if (_RealSky > 0.5) sky = texture(_SkyTex, onScreen()).rgb;
     vec3 face = toLinear(mix(toGamma(c.rgb), max(toGamma(sky), NIGHT), 0.6 * _Air.w));
 
     // Even a bright day doesn't hide it wholly.

@@ -19,10 +19,11 @@ sealed class CellPictures
     /// <summary>A rectangle of the world that begins and ends with whole cells.</summary>
     readonly record struct Area(double Left, double Bottom, double Wide, double High, RectInt Place);
 
-    /// <summary>One sprite to be painted, or a mesh onto the picture of the sprite below it.</summary>
+    /// <summary>One sprite to be painted.</summary>
+    /// <param name="Onto">it goes onto the picture of a sky, which is there already; then it may also be a mesh</param>
     /// <param name="Late">it reads what was drawn earlier, so it can't be painted earlier</param>
     readonly record struct Job(Material Material, Texture? Own, MaterialValues? Values, MaterialValues? Seconds, bool Smooth, bool Late,
-        int First, int Count, Area Area, MeshRenderer? Mesh = null);
+        int First, int Count, Area Area, bool Onto = false, MeshRenderer? Mesh = null);
 
     /// <summary>Stands for all enlarged pictures among the runs, whose corners are then numbers of <see cref="shown"/>.</summary>
     public static readonly Material Enlarged = new("Enlarged", Shader.Plain);
@@ -36,9 +37,13 @@ sealed class CellPictures
     readonly QuadBuffer buffer = new();
     RenderTexture? picture;
 
-    /// <summary>The last picture of a sky, by its number among those shown, and where it hangs. Stars are painted onto it.</summary>
+    /// <summary>
+    /// The last picture of a sky, by its number among those shown, and where it hangs. Stars, planets and clouds are painted
+    /// onto it.
+    /// </summary>
     int skyPiece;
     WorldBox skyBox;
+    Area skyArea;
 
     int size = FIRST_SIZE, x, y, row;
 
@@ -75,7 +80,7 @@ sealed class CellPictures
             if (!Room(right - left, top - bottom, out var place)) return false;
             known = jobs.Count;
             jobs.Add(job with { Area = job.Area with { Place = place } });
-            if (material.Cells == Cells.Sky) (skyPiece, skyBox) = (shown.Count, thing.Box);
+            if (material.Cells == Cells.Sky) (skyPiece, skyBox, skyArea) = (shown.Count, thing.Box, jobs[known].Area);
         }
         else corners.Drop(job.Count);
 
@@ -102,12 +107,15 @@ sealed class CellPictures
             Math.Min((int)Math.Ceiling((seenTo - grid) / cell), (int)Math.Floor((boxTo - grid) / cell + HALF)));
     }
 
-    /// <summary>Paints a mesh onto the picture of the sky that was taken last, if it lies on it.</summary>
-    public bool TakeOnto(MeshRenderer thing, in DrawRun run)
+    /// <summary>Paints something onto the sky that was taken last, if it hangs there and nothing has come in between.</summary>
+    public bool TakeOnto(Renderer thing, in SpriteLook look, in DrawRun run, in Sight sight)
     {
-        if (run is not { Material.Cells: Cells.Sky, Masking: Masking.None }) return false;
-        if (skyPiece != shown.Count - 1 || thing.Box != skyBox) return false;
-        jobs.Add(new(run.Material, run.Own, run.Values, null, false, false, 0, 0, jobs[^1].Area, thing));
+        if (run is not { Material.Cells: Cells.Sky, Masking: Masking.None } || skyPiece != shown.Count - 1) return false;
+        if (thing.Box.Within(skyBox) != thing.Box) return false;
+        int first = corners.Count;
+        if (thing is SpriteRenderer sprite) SpriteCorners.Add(corners, sprite, look, sight);
+        jobs.Add(new(run.Material, run.Own, run.Values, run.Seconds, run.Smooth, Late: false,
+            first, corners.Count - first, skyArea, Onto: true, run.Mesh));
         return true;
     }
 
@@ -220,10 +228,10 @@ sealed class CellPictures
             mesh.Mesh!.Draw();
             return;
         }
-        if (job.Material.Discards) Empty(place);
+        if (job.Material.Discards && !job.Onto) Empty(place);
         var from = job.Own != null ? PictureFrom.Texture : job.Smooth ? PictureFrom.SmoothPages : PictureFrom.Pages;
         job.Material.Use(0, from, job.Own, job.Values, job.Seconds).PutAt(Matrix4x4.Identity);
-        Gl.Mix(Alone(job.Material.BlendOf(job.Values)));
+        if (!job.Onto) Gl.Mix(Alone(job.Material.BlendOf(job.Values)));
         buffer.Draw(job.First, job.Count);
     }
 

@@ -11,10 +11,27 @@ sealed class SkyPictures
     /// <summary>Holds the clouds between the two passes of a blur.</summary>
     public RenderTexture Temp;
 
+    /// <summary>What was seen when they were last painted: the sky's part, the camera's x, and lightning.</summary>
+    (Vector4 Part, float CamX, float Flash) seen;
+    bool upper;
+
+    /// <summary>
+    /// The share that is to be painted now. The sky of a view that hardly moves changes so slowly that each frame paints
+    /// one half.
+    /// </summary>
+    public Rect Next(Vector4 part, float camX, float flash)
+    {
+        const float HARDLY = 0.5f;
+        bool still = seen.Part == part && seen.Flash == flash && Math.Abs(seen.CamX - camX) < HARDLY;
+        (seen, upper) = ((part, camX, flash), !upper);
+        return still ? new(0, upper ? 0.5f : 0, 1, 0.5f) : new(0, 0, 1, 1);
+    }
+
     /// <summary>Returns whether they had to be made again.</summary>
     public bool Fit(int width, int height)
     {
         if (Air.Lives() && Air.Width == width && Air.Height == height) return false;
+        seen = default;
         MakeTarget(ref Air, width, height);
         MakeTarget(ref Clouds, width, height);
         MakeTarget(ref Temp, width, height);

@@ -14,6 +14,7 @@ public static partial class SkyReal
 
     static readonly int SkyTexId = Shaders.Id("_SkyTex"), FadeId = Shaders.Id("_Fade");
     static readonly int BlurId = Shaders.Id("_Blur"), ViewId = Shaders.Id("_View"), BanksId = Shaders.Id("_Banks");
+    static readonly int FlashId = Shaders.Id("_Flash");
 
     /// <summary>How far the sun has risen for the clouds, and how high it stands.</summary>
     [Party] public static float SunRise = 1, SunEl = float.NaN;
@@ -104,7 +105,9 @@ public static partial class SkyReal
         painting.SetTarget(into.Banks);
         painting.Fill(banksMat);
         painting.SetTarget(into.Air, into.Clouds);
-        painting.Fill(realMat);
+        // Clouds that are to be blurred must be sharp before.
+        Rect? part = sigma <= LEAST_BLUR ? into.Next(sky.Values.Vector(ViewId), camX, sky.Values.Float(FlashId)) : null;
+        painting.Fill(realMat, part: part);
         painting.Run();
         if (sigma <= LEAST_BLUR) return;
         Blur(into.Clouds, into.Temp, new(1f / into.Air.Width, 0), sigma);

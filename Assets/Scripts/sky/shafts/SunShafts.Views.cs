@@ -19,8 +19,9 @@ public sealed partial class SunShafts
 
     sealed class Frame
     {
-        public Vector3 At;
-        public Vector2 Size;
+        /// <summary>The part of the view into which the sun's light falls, and how far away it hangs.</summary>
+        public Rect Lit;
+        public float Z;
 
         /// <summary>In the world: the sun's middle and its two radii; the view's corner and size.</summary>
         public Vector4 Sun, Rect;
@@ -49,7 +50,7 @@ public sealed partial class SunShafts
 
     void Apply(Frame f)
     {
-        (quad.Object.Position, quad.Object.LocalZ, quad.Object.Scale) = (new(f.At.X, f.At.Y), f.At.Z, f.Size);
+        (quad.Object.Position, quad.Object.LocalZ, quad.Object.Scale) = (f.Lit.Center, f.Z, f.Lit.Size);
         var values = mat.Values;
         values.Set(SunId, f.Sun);
         values.Set(MaskRectId, f.Rect);
@@ -73,12 +74,12 @@ public sealed partial class SunShafts
         f.Strength = strength * Air() * (1 - Secrets.ViewDim(view)) * (1 - AssemblyScreen.ViewDim(view));
         if (f.Strength < FAINT) return;
 
-        Vector2 at = from.Object.Position, half = new(from.HalfWidth, from.HalfHeight);
-        (f.At, f.Size) = (new(at, from.Object.Z + QUAD_Z), 2 * half + new Vector2(2));
-        var sun = at + new Vector2(sx - 0.5f, 0.5f - Eclipse.Arc(sx) - FlightSky.SunDrop(view)) * f.Size;
-        f.Sun = new(sun.X, sun.Y - w.SkyOffYOf(view), DISK_FULL * f.Size.Y, DISK_FADE * f.Size.Y);
+        Vector2 at = from.Object.Position, half = new(from.HalfWidth, from.HalfHeight), sky = 2 * half + new Vector2(2);
+        var sun = at + new Vector2(sx - 0.5f, 0.5f - Eclipse.Arc(sx) - FlightSky.SunDrop(view)) * sky;
+        f.Sun = new(sun.X, sun.Y - w.SkyOffYOf(view), DISK_FULL * sky.Y, DISK_FADE * sky.Y);
         f.Rect = new(at - half, 2 * half.X, 2 * half.Y);
-        if (!Reaches(f))
+        (f.Lit, f.Z) = (Lit(f), from.Object.Z + QUAD_Z);
+        if (f.Lit.W <= 0 || f.Lit.H <= 0)
         {
             f.Strength = 0;
             return;
@@ -88,14 +89,28 @@ public sealed partial class SunShafts
         if (f.Masked) Trace(f);
     }
 
-    /// <summary>Whether any of the sun's light falls into the view, by the shader's own reach.</summary>
-    bool Reaches(Frame f)
+    /// <summary>The whole pixels of the view that the sun's light can reach, by the shader's own reach.</summary>
+    Rect Lit(Frame f)
     {
         const float USUAL_VIEW = 360;
         var values = mat.Values;
         float reach = Math.Max(values.Vector(SourceId).Z, Math.Max(values.Vector(RimId).Z, values.Vector(FlareId).Y));
+        var around = new Vector2(reach * f.Rect.W / USUAL_VIEW + 2);
         Vector2 sun = new(f.Sun.X, f.Sun.Y), low = new(f.Rect.X, f.Rect.Y), high = low + new Vector2(f.Rect.Z, f.Rect.W);
-        return Vector2.Distance(sun, Vector2.Clamp(sun, low, high)) <= reach * f.Rect.W / USUAL_VIEW + 2;
+        low = Maths.Floor(Vector2.Max(low - Vector2.One, sun - around));
+        high = Maths.Floor(Vector2.Min(high + Vector2.One, sun + around)) + Vector2.One;
+        return Rect.Between(low.X, low.Y, high.X, high.Y);
+    }
+
+    /// <summary>That part and a margin, for what is sampled beside it, as shares of the view.</summary>
+    static Rect Share(Frame f)
+    {
+        const float MARGIN = 24;
+        var size = new Vector2(f.Rect.Z, f.Rect.W);
+        Vector2 low = (f.Lit.Center - f.Lit.Size / 2 - new Vector2(f.Rect.X + MARGIN, f.Rect.Y + MARGIN)) / size;
+        Vector2 high = low + (f.Lit.Size + new Vector2(2 * MARGIN)) / size;
+        (low, high) = (Vector2.Clamp(low, default, Vector2.One), Vector2.Clamp(high, default, Vector2.One));
+        return Rect.Between(low.X, low.Y, high.X, high.Y);
     }
 
     bool Mask(Camera from, Frame f)
@@ -114,7 +129,7 @@ public sealed partial class SunShafts
         var (place, seen) = (maskEye.Object, from.Object);
         (place.Position, place.LocalZ, place.Angle) = (seen.Position, seen.Z, seen.Angle);
         (maskEye.HalfHeight, maskEye.Aspect, maskEye.Near, maskEye.Far) = (from.HalfHeight, from.Aspect, from.Near, from.Far);
-        maskEye.Target = f.Mask;
+        (maskEye.Target, maskEye.Window) = (f.Mask, Share(f));
         return maskEye.Render();
 
         static int Texels(float pixels) => Math.Max(Maths.RoundInt(pixels), MASK_MIN);
@@ -125,7 +140,7 @@ public sealed partial class SunShafts
         Apply(f);
         tracing.Clear();
         tracing.SetTarget(f.Traced);
-        tracing.Fill(mat, TRACE_PASS);
+        tracing.Fill(mat, TRACE_PASS, part: Share(f));
         tracing.Run();
     }
 }
