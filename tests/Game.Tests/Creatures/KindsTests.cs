@@ -47,6 +47,21 @@ public class KindsTests
         Assert.True(boogie.X > 2060);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void OnItsFlightABoogieRobsWhicheverPlayerItPasses(int seat)
+    {
+        using var party = new Party("--seed=5", "--peace", "--coop");
+        party.Frames(3);
+        Protagonist[] players = [party.World.hero, Seat.Second.Hero];
+        (players[seat].X, players[1 - seat].X) = (2000, 1000);
+        foreach (var player in players) player.Energy = 5;
+        Out<Boogie>(party.World, AlienParts.Boogie, 1990).State = Enemy.St.Flee;
+        party.Seconds(1);
+        Assert.Equal((true, 5), (players[seat].Energy < 5, players[1 - seat].Energy));
+    }
+
     /// <summary>It stands there to the end of its last frame, and the next gunner's bullet finds it.</summary>
     [Fact]
     public void NobodyIsKilledTwiceInAFrame()
@@ -88,6 +103,7 @@ public class KindsTests
             var enemy = Out<Enemy>(party.World, kind == nameof(Brooder) ? BeastParts.Brooder : BeastParts.Shaker, 2010);
             party.Seconds(0.5f);
             enemy.Hit(999);
+            party.World.BlastKill(enemy.Pos, 20);
             Assert.True(party.World.WriteSave());
         }
         using var next = new Party(key);

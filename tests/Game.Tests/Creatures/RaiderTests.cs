@@ -69,10 +69,11 @@ public class RaiderTests
         using (var party = Desert(key))
         {
             var chain = Out<Chain>(party.World, BeastParts.Chain, 1500);
-            chain.Posed = true;
+            (chain.Posed, chain.State) = (true, Enemy.St.Flee);
             party.World.FireRocketAt(new(chain.VertebraX(vertebra), 120), new(chain.VertebraX(vertebra), 0), 5);
             party.Until(() => chain.Length < 10, 5);
             Assert.Equal(lengths, Lengths(party.World));
+            Assert.All(party.World.Enemies.OfType<Chain>(), piece => Assert.Equal(Enemy.St.Flee, piece.State));
             Assert.True(party.World.WriteSave());
         }
         using var next = new Party(key);

@@ -17,7 +17,7 @@ public abstract partial class Enemy
     /// <summary>Dies at once.</summary>
     public void Slay()
     {
-        if (Hp <= 0) return;
+        if (Hp <= 0 || Doomed) return;
         HpView.Damage(this, Hp);
         Hp = 0;
         flash = 1;

@@ -9,6 +9,9 @@ public abstract partial class Enemy
     public bool burning;
     float burnTick;
 
+    /// <summary>Its last act has begun, in which nothing hurts it any more.</summary>
+    bool Doomed => float.IsPositiveInfinity(Hp);
+
     /// <summary>What hurt it last, and where.</summary>
     public Harm LastHarm { get; private set; } = Harm.Blast;
     Vector2? lastHitAt;
@@ -24,6 +27,7 @@ public abstract partial class Enemy
 
     public virtual void Hit(float dmg)
     {
+        if (Doomed) return;
         HpView.Damage(this, Math.Min(dmg, Math.Max(0, Hp)));
         Hp -= dmg;
         flash = 1;

@@ -67,7 +67,7 @@ public abstract partial class Alien
             StrikePose();
             robot.Claw(RobotBlow);
         }
-        else if (w.HeroBody is { } hero && hero.Lives() && Math.Abs(hero.X - X) < HeroReach(Cfg.stealRadius) && hero.HitByEnemy(Theft))
+        else if (w.HeroBodyNear(X) is { } hero && Math.Abs(hero.X - X) < HeroReach(Cfg.stealRadius) && hero.HitByEnemy(Theft))
         {
             AttackDone();
             StrikePose();

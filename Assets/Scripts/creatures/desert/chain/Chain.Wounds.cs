@@ -95,7 +95,7 @@ public sealed partial class Chain
         Bones(at, SPINE_Y, count: 16, up: 70);
         Sfx.At("chain_split", at);
         var rear = (Chain)World.I.Hatch(BeastParts.Chain.Make(), Side, World.I.Day);
-        (rear.X, rear.Mode) = (at - GAP * face, Mode);
+        (rear.X, rear.Mode, rear.State) = (at - GAP * face, Mode, State);
         rear.Piece(n - k, face);
         Shorten(k - 1);
         MoveX(SPLIT_JOLT * face);
