@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Tarnwel.Engine;
 
-/// <summary>What all sounds have in common: the clock, the volume, the pause, and the device that they leave through.</summary>
+/// <summary>The sound output as a whole: its clock, volume and pause.</summary>
 public static class Audio
 {
     static readonly List<AudioSource> started = [];
@@ -17,7 +17,10 @@ public static class Audio
     /// <summary>Sources that sound right now.</summary>
     public static IReadOnlyList<AudioSource> Sounding => started.FindAll(s => s.Playing);
 
-    /// <summary>Where there is no device, the frames that it would have got are added to this list, left and right.</summary>
+    /// <summary>
+    /// Where there is no sound device, the frames that it would have got (left, right) are added to this list. Null: nobody
+    /// records.
+    /// </summary>
     public static List<Vector2>? Recording { get; set; }
 
     internal static void Remember(AudioSource source)
@@ -25,7 +28,7 @@ public static class Audio
         if (!started.Contains(source)) started.Add(source);
     }
 
-    /// <summary>Opens the device; without one all else works in silence. Not called on the null host.</summary>
+    /// <summary>Opens the sound device; without one everything works in silence. Not called on the null host.</summary>
     internal static void Start() => SoundDevice.Open();
 
     /// <summary>Called once a frame, after the scripts, on both hosts.</summary>
@@ -36,7 +39,7 @@ public static class Audio
             if (!started[i].Playing) started.RemoveAt(i);
         if (SoundDevice.IsOpen) return;
 
-        // Nobody asks for samples, so the frames themselves drive the clock.
+        // // Without a device nobody asks for samples, so the picture's frames drive the clock.
         silentFrames += Time.RealDelta * (double)Rate;
         int whole = (int)silentFrames;
         silentFrames -= whole;

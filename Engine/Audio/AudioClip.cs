@@ -5,12 +5,12 @@ public enum ClipState { NotLoaded, Loaded, Failed }
 /// <summary>A recorded or computed sound.</summary>
 public sealed class AudioClip : Asset
 {
-    /// <summary>Longer files are streamed by themselves.</summary>
+    /// <summary>Length in seconds above which a file is streamed unless told otherwise.</summary>
     const int LONG_SECONDS = 25;
 
     readonly string? path;
     ClipData? data;
-    SilentClip? unheard;
+    SilentClip? silent;
     volatile bool failed;
 
     /// <param name="samples">interleaved; belong to the clip from now on</param>
@@ -29,7 +29,10 @@ public sealed class AudioClip : Asset
         Streamed = Frames > (long)LONG_SECONDS * Rate;
     }
 
-    /// <summary>A WAV, FLAC or Ogg file; throws when it is none. Its samples are read when they are first needed.</summary>
+    /// <summary>
+    /// Makes a clip from a WAV, FLAC or Ogg file; throws if the file is none of these. The samples are read when they are first
+    /// needed.
+    /// </summary>
     public static AudioClip FromFile(string name, string path)
     {
         using var file = SoundFile.Open(path);
@@ -41,18 +44,18 @@ public sealed class AudioClip : Asset
     public int Frames { get; }
     public float Seconds => (float)Frames / Rate;
 
-    /// <summary>Its file is read while it plays, and no samples are kept.</summary>
+    /// <summary>True if the file is read while the clip plays, and no samples are kept in memory.</summary>
     public bool Streamed { get; set; }
 
     public ClipState State => failed ? ClipState.Failed : data is not null || Streamed ? ClipState.Loaded : ClipState.NotLoaded;
 
-    /// <summary>Reads a short one now, so that its first start doesn't have to.</summary>
+    /// <summary>Reads the samples now, so that the first start needn't wait for them. Does nothing for a streamed clip.</summary>
     public void LoadNow()
     {
         if (!gone && State == ClipState.NotLoaded) data = ReadAll();
     }
 
-    /// <summary>A copy, interleaved; null when they can't be read.</summary>
+    /// <summary>A copy of the samples, interleaved; null if they can't be read.</summary>
     public float[]? Samples
     {
         get
@@ -62,19 +65,19 @@ public sealed class AudioClip : Asset
         }
     }
 
-    /// <summary>What one voice plays; null when there is nothing to hear.</summary>
+    /// <summary>The source of frames for one voice; null if there is nothing to hear.</summary>
     internal IFrames? ToPlay()
     {
         if (SoundDevice.IsOpen) LoadNow();
         if (failed || Frames == 0) return null;
-        return data is not null ? data : Streamed ? new ClipStream(this) : unheard ??= new(this);
+        return data is not null ? data : Streamed ? new ClipStream(this) : silent ??= new(this);
     }
 
     internal ClipData? Data => data;
 
     internal SoundFile Open() => SoundFile.Open(path!);
 
-    /// <summary>From any thread.</summary>
+    /// <summary>Marks the clip as unreadable and logs why. May be called on any thread.</summary>
     internal void Fail(Exception error)
     {
         failed = true;

@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine;
 
-/// <summary>Without one in the scene nothing is heard.</summary>
+/// <summary>The ears of the scene: without a listener no sound is heard.</summary>
 public sealed class AudioListener : Component
 {
     static int count;

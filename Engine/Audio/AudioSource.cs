@@ -1,15 +1,17 @@
 namespace Tarnwel.Engine;
 
-/// <summary>One voice. It knows no distances: volume and pan are what the game works out.</summary>
+/// <summary>Plays one clip at a time. It knows no distances: the game sets its volume and pan.</summary>
 public sealed class AudioSource : Component
 {
     readonly Voice voice = new();
     AudioClip? clip;
     bool started, paused;
-    int orders, run;
+    /// <summary>Numbers of the last order sent to the voice and of the one that started the clip.</summary>
+    int lastOrder, startOrder;
+    /// <summary>Position in the clip that was ordered last, in frames.</summary>
     double wanted;
 
-    /// <summary>Another one ends what is playing.</summary>
+    /// <summary>The clip to play. Setting another clip stops the one that is playing.</summary>
     public AudioClip? Clip
     {
         get => clip.Alive();
@@ -30,12 +32,12 @@ public sealed class AudioSource : Component
     /// <summary>Edits this voice's samples on the audio thread.</summary>
     public IAudioFilter? Filter { get => voice.Filter; set => voice.Filter = value; }
 
-    bool Running => started && voice.Ended != run;
+    bool Running => started && voice.Ended != startOrder;
 
-    /// <summary>False while paused, true while scheduled but not begun.</summary>
+    /// <summary>True also while a start is scheduled, but false while paused.</summary>
     public bool Playing => Running && !paused;
 
-    /// <summary>The place in the clip. Set in silence, it is where the next start begins.</summary>
+    /// <summary>Position in the clip, in seconds. If it is set while nothing plays, the next Play begins there.</summary>
     public float Seconds
     {
         get => clip is null ? 0 : (float)(Place / clip.Rate);
@@ -46,8 +48,8 @@ public sealed class AudioSource : Component
 
     double Place
     {
-        // What was ordered holds until the audio thread has done it.
-        get => !Running ? started ? 0 : wanted : voice.Obeyed == orders ? voice.Place : wanted;
+        // // Until the audio thread has carried out the last order, the ordered position counts.
+        get => !Running ? started ? 0 : wanted : voice.Obeyed == lastOrder ? voice.Place : wanted;
         set
         {
             wanted = value > 0 ? Math.Min(value, Math.Max(0, (clip?.Frames ?? 0) - 1)) : 0;
@@ -56,13 +58,13 @@ public sealed class AudioSource : Component
         }
     }
 
-    /// <summary>From the beginning, or from the place that was set while nothing played.</summary>
+    /// <summary>Plays from the beginning, or from the position that was set while nothing played.</summary>
     public void Play() => Start(-1, Running || started ? 0 : wanted);
 
-    /// <summary>Begins at this moment of <see cref="Audio.Clock"/>, to the sample, some seconds into the clip.</summary>
+    /// <summary>Starts exactly when <see cref="Audio.Clock"/> reaches the given time, "offset" seconds into the clip.</summary>
     public void PlayAt(double clock, double offset = 0) => Start(FramesOf(clock), offset > 0 ? offset * (clip?.Rate ?? 0) : 0);
 
-    /// <summary>Seconds can't name every frame exactly, so what is nearly a whole one is meant to be one.</summary>
+    /// <summary>Converts seconds to frames, rounded to 1/1024: seconds can't express every whole frame exactly.</summary>
     static double FramesOf(double clock) => clock > 0 ? Math.Round(clock * Audio.Rate * 1024) / 1024 : 0;
 
     void Start(double at, double place)
@@ -74,11 +76,11 @@ public sealed class AudioSource : Component
         }
         (started, paused, wanted) = (true, false, place);
         Order(VoiceAct.Start, data, place, at);
-        run = orders;
+        startOrder = lastOrder;
         Audio.Remember(this);
     }
 
-    /// <summary>Ends at this moment of the clock; only what is playing or scheduled.</summary>
+    /// <summary>Ends a sound that is playing or scheduled when the clock reaches the given time.</summary>
     public void StopAt(double clock)
     {
         if (Running) Order(VoiceAct.EndAt, at: FramesOf(clock));
@@ -107,7 +109,7 @@ public sealed class AudioSource : Component
     }
 
     void Order(VoiceAct act, IFrames? data = null, double place = 0, double at = -1) =>
-        Mixer.Send(new(voice, act, ++orders, data, place, at));
+        Mixer.Send(new(voice, act, ++lastOrder, data, place, at));
 
     internal override void Hidden() => Stop();
 }

@@ -7,19 +7,19 @@ sealed class ClipData(float[] samples, int channels, int rate) : IFrames
     public int Frames { get; } = samples.Length / channels;
     internal float[] Samples => samples;
 
-    /// <summary>A file shorter than it says ends in silence.</summary>
+    /// <summary>Reads a whole file. If it is shorter than its head says, the rest stays silent.</summary>
     internal static ClipData Of(SoundFile file)
     {
-        const int PART = 8192;
+        const int FRAMES_AT_ONCE = 8192;
         var all = new float[file.Frames * file.Channels];
         for (int done = 0, read = 1; done < all.Length && read > 0; done += read)
-            read = file.Read(all.AsSpan(done, Math.Min(PART * file.Channels, all.Length - done)));
+            read = file.Read(all.AsSpan(done, Math.Min(FRAMES_AT_ONCE * file.Channels, all.Length - done)));
         return new(all, file.Channels, file.Rate);
     }
 
     public bool Want(int frame) => true;
 
-    /// <summary>Beyond the ends of a sound that is no loop, its last frame stays.</summary>
+    /// <summary>Copies frames. In front of and behind a clip that doesn't loop, its first or last frame is repeated.</summary>
     public void Read(int from, Span<Vector2> into, bool loop)
     {
         int right = channels > 1 ? 1 : 0, frames = Frames;

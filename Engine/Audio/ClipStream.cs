@@ -1,32 +1,38 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// A file on its way through one voice. A worker keeps the next three seconds or so in a few pages, and the audio thread never
-/// waits for it: what isn't there in time is silent. Nothing is opened or kept before somebody listens.
+/// Streams a file for one voice. A worker on another thread keeps about the next three seconds in memory, page by page. The audio
+/// thread never waits for it: a page that isn't there in time is silent. The file is opened only when the voice needs its first
+/// frames.
 /// </summary>
 sealed class ClipStream(AudioClip clip) : IFrames, IThreadPoolWorkItem
 {
-    const int PAGE = 8192, PAGES = 18, NONE = -1;
+    /// <summary>Frames in a page.</summary>
+    const int PAGE = 8192;
+    /// <summary>Pages kept in memory.</summary>
+    const int PAGES = 18;
+    /// <summary>In place of a page's number: no page.</summary>
+    const int NONE = -1;
 
     sealed class Page
     {
         internal Vector2[]? Frames;
 
-        /// <summary>Which stretch of the clip it holds; set when all of it is there.</summary>
+        /// <summary>Number of the page within the clip, from 0; NONE until all its frames are read.</summary>
         internal volatile int Number = NONE;
     }
 
     readonly Page[] pages = [.. Enumerable.Range(0, PAGES).Select(_ => new Page())];
     readonly int pageCount = (clip.Frames + PAGE - 1) / PAGE;
 
-    /// <summary>The page that is being played.</summary>
+    /// <summary>Number of the page that is being played.</summary>
     volatile int current = NONE;
     volatile bool released;
 
     /// <summary>Calls for the worker that it hasn't answered yet.</summary>
     int calls;
 
-    // The worker's own.
+    // // Used only by the worker.
     SoundFile? file;
     float[] raw = [];
     int nextInFile;
@@ -70,7 +76,10 @@ sealed class ClipStream(AudioClip clip) : IFrames, IThreadPoolWorkItem
         if (current != NONE) Call();
     }
 
-    /// <summary>Past an end the wave goes straight on, nearly as the next piece of music will: a held frame would tick.</summary>
+    /// <summary>
+    /// A frame before the clip's start or after its end: the wave goes straight on, nearly as the next piece of music will.
+    /// Repeating the last frame instead would click.
+    /// </summary>
     Vector2 Beyond(int edge, int inner, int steps) =>
         At(edge) + (At(edge) - At(Math.Clamp(inner, 0, Frames - 1))) * Math.Min(steps, 2);
 
@@ -83,7 +92,7 @@ sealed class ClipStream(AudioClip clip) : IFrames, IThreadPoolWorkItem
         return null;
     }
 
-    /// <summary>Without a device nobody is in a hurry, and the caller reads by itself.</summary>
+    /// <summary>Wakes the worker. Without a sound device nothing is urgent, so the caller does the reading itself.</summary>
     void Call()
     {
         if (Interlocked.Increment(ref calls) > 1) return;
@@ -108,7 +117,7 @@ sealed class ClipStream(AudioClip clip) : IFrames, IThreadPoolWorkItem
     }
 
     /// <summary>
-    /// Reads the nearest page that is missing; after the last come the first, for a loop. False when all are there.
+    /// Reads the next missing page; the clip's first pages follow its last one, for a loop. Returns false if none is missing.
     /// </summary>
     bool ReadAhead()
     {

@@ -3,6 +3,7 @@ namespace Tarnwel.Engine;
 /// <summary>Reads a FLAC file bit by bit, the highest first, and keeps the checksum of the bytes that it has taken.</summary>
 sealed class FlacBits(Stream file)
 {
+    // The file's checksum is a CRC-16; SUMS holds that of each single byte.
     const int POLYNOMIAL = 0x8005;
 
     static readonly ushort[] SUMS = [.. Enumerable.Range(0, 256).Select(SumOf)];
@@ -23,12 +24,12 @@ sealed class FlacBits(Stream file)
     /// <summary>Checksum of all bytes since <see cref="Align"/>; 0 after a sound block, which ends in its own checksum.</summary>
     internal ushort Sum { get; private set; }
 
-    /// <summary>A block begins here.</summary>
+    /// <summary>Begins a block: drops the bits left over and starts the checksum again.</summary>
     internal void Align() => (bits, count, Sum) = (0, 0, 0);
 
     internal void FinishByte() => Take(count);
 
-    /// <summary>Up to 32 bits.</summary>
+    /// <summary>Reads a number of up to 32 bits.</summary>
     internal uint Take(int width)
     {
         while (count < width) Fetch();
@@ -40,7 +41,7 @@ sealed class FlacBits(Stream file)
 
     internal int Signed(int width) => width == 0 ? 0 : (int)(Take(width) << (32 - width)) >> (32 - width);
 
-    /// <summary>Number of 0 bits up to the next 1.</summary>
+    /// <summary>Reads 0 bits up to the next 1 and returns how many there were.</summary>
     internal int Zeros()
     {
         int zeros = 0;

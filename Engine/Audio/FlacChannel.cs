@@ -1,11 +1,21 @@
 namespace Tarnwel.Engine;
 
-/// <summary>One channel of a FLAC block: each sample is foretold from those before it, and only the errors are stored.</summary>
+/// <summary>
+/// One channel of a FLAC block: each sample is predicted from those before it, and only the errors of the predictions are stored.
+/// </summary>
 static class FlacChannel
 {
-    const int CONSTANT = 0, PLAIN = 1, FIXED = 8, FITTED = 32, MOST_WEIGHTS = 32;
+    /// <summary>
+    /// How a channel is stored, by its number in the file: one value throughout, plain samples, or predictions with standard
+    /// weights (FIXED) or with weights from the file (FITTED). The last two numbers grow with the count of weights.
+    /// </summary>
+    const int CONSTANT = 0, PLAIN = 1, FIXED = 8, FITTED = 32;
+    
+    const int MOST_WEIGHTS = 32;
 
-    /// <summary>The weights that a file need not store, by their number.</summary>
+    /// <summary>
+    /// The standard weights of the samples before the predicted one, the nearest first. The index is their count.
+    /// </summary>
     static readonly int[][] FIXED_WEIGHTS = [[], [1], [2, -1], [3, -3, 1], [4, -6, 4, -1]];
 
     /// <param name="width">bits in a sample</param>
@@ -54,7 +64,10 @@ static class FlacChannel
         }
     }
 
-    /// <summary>They come in equal stretches. Each says how many low bits are spelt out; the rest is counted in zeros.</summary>
+    /// <summary>
+    /// Reads the errors of the predictions. They lie in stretches of equal length. Each stretch says how many low bits of an
+    /// error are written out; the number above them is a count of 0 bits.
+    /// </summary>
     static void ReadErrors(FlacBits bits, Span<int> samples, int first)
     {
         int lowWidth = 4 + (int)bits.Take(2), stretch = samples.Length >> (int)bits.Take(4);

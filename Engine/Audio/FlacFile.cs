@@ -1,15 +1,23 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Samples packed without loss (RFC 9639), up to 24 bits. Music is kept so: pieces that join to the sample still do when they are
-/// unpacked, and unpacking makes no garbage.
+/// A FLAC file (RFC 9639): samples of up to 24 bits, compressed without loss. Music is kept in this format, since pieces that
+/// must join exactly still do after unpacking, and unpacking allocates no memory.
 /// </summary>
 sealed class FlacFile : SoundFile
 {
-    const uint MAGIC = 0x664c6143, SYNC = 0x7ffc;
-    const int INFO = 0, SEEK_TABLE = 3, SEEK_POINT_BYTES = 18;
+    /// <summary>The first four bytes of a file, "fLaC".</summary>
+    const uint MAGIC = 0x664c6143;
+    /// <summary>The first 15 bits of every block of sound.</summary>
+    const uint SYNC = 0x7ffc;
+    /// <summary>Kinds of blocks that describe the sound.</summary>
+    const int INFO = 0, SEEK_TABLE = 3;
+    const int SEEK_POINT_BYTES = 18;
 
-    /// <summary>Ways to store two channels as one of them, or their mean, and their difference.</summary>
+    /// <summary>
+    /// Ways to store a stereo sound: the left channel, the right one or the mean of both, each with the difference between the
+    /// two.
+    /// </summary>
     const int LEFT_SIDE = 8, SIDE_RIGHT = 9, MID_SIDE = 10;
 
     readonly FileStream file;
@@ -17,7 +25,7 @@ sealed class FlacFile : SoundFile
     readonly int width, longestBlock;
     readonly long firstBlock;
 
-    /// <summary>Frames at which a block begins, with its distance in bytes from the first one.</summary>
+    /// <summary>Blocks that can be jumped to: their first frame and their distance in bytes from the first block.</summary>
     readonly List<(long Frame, long Offset)> marks = [(0, 0)];
 
     int[][]? block;
@@ -50,6 +58,7 @@ sealed class FlacFile : SoundFile
 
     internal static InvalidDataException Damaged() => new("a damaged block in the FLAC file");
 
+    /// <summary>Reads a number of 32 to 64 bits.</summary>
     long Long(int size) => (long)bits.Take(size - 32) << 32 | bits.Take(32);
 
     (int Longest, int Rate, int Channels, int Width, int Frames) ReadInfo()
@@ -112,7 +121,8 @@ sealed class FlacFile : SoundFile
     }
 
     /// <summary>
-    /// Rate, width and the block's number are known already, and the head's own checksum is covered by the block's.
+    /// Reads the head of a block. What is known already (rate, width of samples, the block's number) is skipped, and so is the
+    /// head's own checksum, since the block's covers it.
     /// </summary>
     (int Length, int Layout) ReadHead()
     {
@@ -132,6 +142,7 @@ sealed class FlacFile : SoundFile
         return (length, layout);
     }
 
+    /// <summary>Turns a pair of channels with their difference back into left and right.</summary>
     void Unpair(int[] a, int[] b, int layout)
     {
         for (int i = 0; i < blockLength; i++)

@@ -6,12 +6,12 @@ interface IFrames
     int Rate { get; }
     int Frames { get; }
 
-    /// <summary>Somebody listens and will soon read from this frame on. Returns whether it is there already.</summary>
+    /// <summary>Announces that frames from this one on will soon be read. Returns whether they are there already.</summary>
     bool Want(int frame);
 
-    /// <summary>Frames from any place on, as left and right. A loop comes round again beyond its ends.</summary>
+    /// <summary>Copies frames from any position on, as left and right. Positions outside a loop wrap around.</summary>
     void Read(int from, Span<Vector2> into, bool loop);
 
-    /// <summary>The voice is done with it.</summary>
+    /// <summary>Called when the voice no longer needs the frames.</summary>
     void Release();
 }

@@ -8,7 +8,9 @@ namespace Tarnwel.Engine;
 /// </summary>
 static class Mixer
 {
+    /// <summary>Frames per second.</summary>
     internal const int RATE = 48000;
+    /// <summary>Frames that are mixed in one step.</summary>
     internal const int PIECE = 256;
     const int MOST_VOICES = 256;
 
@@ -24,7 +26,7 @@ static class Mixer
 
     internal static void Send(in VoiceOrder order) => orders.Enqueue(order);
 
-    /// <summary>The next frames, left and right.</summary>
+    /// <summary>Mixes the next frames into the output, as left and right.</summary>
     internal static void Pull(Span<Vector2> output)
     {
         output.Clear();
@@ -77,7 +79,10 @@ static class Mixer
         Volatile.Write(ref clock, clock + frames);
     }
 
-    /// <summary>The common volume, without a jump, and no harsh edge where many voices together are too loud.</summary>
+    /// <summary>
+    /// Applies the common volume, sliding from the old value to the new one, and softens peaks where many voices together are too
+    /// loud.
+    /// </summary>
     static void Level(Span<Vector2> output)
     {
         float change = (Volume - gain) / output.Length;

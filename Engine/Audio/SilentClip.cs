@@ -1,6 +1,9 @@
 namespace Tarnwel.Engine;
 
-/// <summary>A clip where there is no device: its file is read only if somebody listens after all.</summary>
+/// <summary>
+/// Takes the place of a clip's frames where there is no sound device. The file is read only if someone asks for frames all the
+/// same, as a recording does.
+/// </summary>
 sealed class SilentClip(AudioClip clip) : IFrames
 {
     public int Rate => clip.Rate;

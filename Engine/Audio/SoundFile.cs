@@ -7,7 +7,7 @@ abstract class SoundFile : IDisposable
     internal int Rate { get; private protected init; }
     internal int Frames { get; private protected init; }
 
-    /// <summary>Throws when it is no sound, or a damaged one.</summary>
+    /// <summary>Opens a file; throws if it isn't a sound or is damaged.</summary>
     internal static SoundFile Open(string path) => Path.GetExtension(path).ToLowerInvariant() switch
     {
         ".ogg" => new OggFile(path),
@@ -15,10 +15,10 @@ abstract class SoundFile : IDisposable
         _ => new WavFile(path),
     };
 
-    /// <summary>The next interleaved samples; returns how many there were.</summary>
+    /// <summary>Reads the next samples, interleaved; returns how many there were.</summary>
     internal abstract int Read(Span<float> into);
 
-    /// <summary>Reading goes on from this frame.</summary>
+    /// <summary>Makes the next Read begin at this frame.</summary>
     internal abstract void Seek(int frame);
     public abstract void Dispose();
 }

@@ -2,15 +2,18 @@ using System.Runtime.InteropServices;
 
 namespace Tarnwel.Engine;
 
-/// <summary>The side of an audio source that lives on the audio thread.</summary>
+/// <summary>The half of an <see cref="AudioSource"/> that the audio thread works with.</summary>
 sealed class Voice
 {
+    /// <summary>Frames in which a sound that is cut off fades out.</summary>
     const int FADE = 96;
+    /// <summary>Frames of a clip that are played per frame of output, at most.</summary>
     const float FASTEST = 16;
 
-    /// <summary>The part of a frame by which scheduled starts are rounded, either way.</summary>
+    /// <summary>Part of a frame by which the times of scheduled starts are rounded, up or down.</summary>
     const double SLACK = 1.0 / 2048;
 
+    // Buffers of the audio thread: frames from the clip, and the sound that one voice makes of them.
     static readonly Vector2[] source = new Vector2[(int)(Mixer.PIECE * FASTEST) + 8];
     static readonly Vector2[] own = new Vector2[Mixer.PIECE];
 
@@ -19,7 +22,7 @@ sealed class Voice
     internal volatile bool Loop, IgnoresPause;
     internal volatile IAudioFilter? Filter;
 
-    // Written by the audio thread: the last order carried out, then where it stands.
+    // // Written by the audio thread: number of the last order that was carried out, and of the start whose sound has ended.
     internal volatile int Obeyed;
     internal volatile int Ended;
     double place;
@@ -32,10 +35,10 @@ sealed class Voice
 
     internal bool Active => clip is not null;
 
-    /// <summary>The mixer has it in its list.</summary>
+    /// <summary>True while this voice is in the mixer's list.</summary>
     internal bool Listed { get; set; }
 
-    /// <summary>The place in the clip, in its frames.</summary>
+    /// <summary>Position in the clip, in frames.</summary>
     internal double Place => Volatile.Read(ref place);
 
     internal void Obey(in VoiceOrder order, Span<Vector2> output)
@@ -76,7 +79,7 @@ sealed class Voice
         Ended = run;
     }
 
-    /// <summary>A sound that is cut off in the middle of a wave clicks; a few last frames take the edge off.</summary>
+    /// <summary>Fades the sound out within a few frames: cut off in the middle of a wave, it would click.</summary>
     internal void FadeOut(Span<Vector2> output)
     {
         if (clip is not null && begun && gain != default && !output.IsEmpty)
@@ -88,13 +91,17 @@ sealed class Voice
         gain = default;
     }
 
+    /// <summary>Frames of the clip per frame of output.</summary>
     double StepOf(IFrames data)
     {
         double step = Pitch * (double)data.Rate / Mixer.RATE;
         return step > 0 ? Math.Min(step, FASTEST) : 0;
     }
 
-    /// <summary>An end that falls on a frame must not be rounded past it: the next piece of music plays that one.</summary>
+    /// <summary>
+    /// Frames of output until the clip ends. An end that falls exactly on a frame isn't rounded past it: the next piece of music
+    /// plays that frame.
+    /// </summary>
     int FramesLeft(double step) =>
         step <= 0 ? int.MaxValue : (int)Math.Min(int.MaxValue, Math.Ceiling((clip!.Frames - place) / step - SLACK));
 
@@ -120,8 +127,8 @@ sealed class Voice
     }
 
     /// <summary>
-    /// The first frame of this piece that sounds. A moment between two frames is kept to its part of a frame,
-    /// so that pieces of music join without a seam.
+    /// Begins the sound and returns the first frame of this step that it is heard in. A start between two frames keeps its
+    /// fraction of a frame, so that pieces of music join without a seam.
     /// </summary>
     int Begin(double step, long clock)
     {
@@ -137,13 +144,13 @@ sealed class Voice
     Vector2 GainNow()
     {
         float volume = Volume, pan = Pan;
-        // Whatever isn't a number is silent, or in the middle: one bad voice must not silence all.
+        // // A volume that is NaN counts as 0, and so does a pan: one bad voice must not silence all the others.
         if (!(volume > 0)) return default;
         volume = Math.Min(volume, 1);
         return new(pan > 0 ? volume * (1 - Math.Min(pan, 1)) : volume, pan < 0 ? volume * (1 + Math.Max(pan, -1)) : volume);
     }
 
-    /// <summary>Adds the next frames, their gain sliding to a new one.</summary>
+    /// <summary>Adds the next frames to the sum, while their gain slides to a new value.</summary>
     void Add(Span<Vector2> sum, double step, Vector2 newGain)
     {
         if (sum.IsEmpty) return;
@@ -179,7 +186,7 @@ sealed class Voice
         }
         catch (Exception error)
         {
-            // Here it would end the program.
+            // // An error that leaves the audio thread would end the program.
             Filter = null;
             Log.Exception(error);
         }

@@ -3,9 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Tarnwel.Engine;
 
-/// <summary>Plain samples of 8, 16, 24 or 32 bits, or floats.</summary>
+/// <summary>A WAV file with plain samples of 8, 16, 24 or 32 bits, or floats.</summary>
 sealed class WavFile : SoundFile
 {
+    /// <summary>Formats of the samples. SEE_BELOW: the format is named farther down in the file's head.</summary>
     const int WHOLE_NUMBERS = 1, FLOATS = 3, SEE_BELOW = 0xfffe;
 
     readonly FileStream file;

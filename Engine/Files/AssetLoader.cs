@@ -56,7 +56,7 @@ internal sealed class AssetLoader
             return type == typeof(Font) ? () => Font.FromFile(name, bytes) : () => bytes;
         }
         string text = File.ReadAllText(file);
-        return type == typeof(Material) ? () => new Material(name, new Shader(name, text, Piece)) : () => text;
+        return type == typeof(Material) ? () => new Material(name, new Shader(name, text, Included)) : () => text;
     }
 
     static Func<object?> DecodePicture(string name, byte[] file)
@@ -92,12 +92,12 @@ internal sealed class AssetLoader
         var pivot = new Vector2(cut.PivotX / cut.Width, cut.PivotY / cut.Height);
         Sprite[] frames = [.. cut.Frame(picture.Width, picture.Height)
             .Select((r, i) => new Sprite(picture, r, pivot) { Name = $"{picture.Name}_{i}" })];
-        foreach (string second in files.Seconds(path))
-            if (Assets.Load<Texture>(second) is { } texture)
-                foreach (var frame in frames) frame.SetSecond(second[(path.Length + 1)..], texture);
+        foreach (string extra in files.ExtraTextures(path))
+            if (Assets.Load<Texture>(extra) is { } texture)
+                foreach (var frame in frames) frame.SetSecond(extra[(path.Length + 1)..], texture);
         return frames;
     }
 
-    /// <summary>Text that several materials share.</summary>
-    string? Piece(string name) => files.Find("Materials/" + name, ".part") is { } file ? File.ReadAllText(file) : null;
+    /// <summary>Reads shader text that several materials include; null if there is no such file.</summary>
+    string? Included(string name) => files.Find("Materials/" + name, ".part") is { } file ? File.ReadAllText(file) : null;
 }

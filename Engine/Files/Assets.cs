@@ -12,7 +12,9 @@ public static class Assets
 
     static AssetLoader Loader => loader ??= new(Path.Combine(Folders.Data, "Resources"), Path.Combine(Folders.Data, "Made"));
 
-    /// <summary>Looks in other folders from now on, the first one first.</summary>
+    /// <summary>
+    /// Looks for files in other folders from now on. If several have a file of one name, the first folder wins.
+    /// </summary>
     public static void LookIn(params ReadOnlySpan<string> roots)
     {
         loaded.Clear();
@@ -20,11 +22,11 @@ public static class Assets
         loader = new(roots);
     }
 
-    /// <summary>Texture, Sprite, AudioClip, Material, Font, string or byte[]; null when there is none.</summary>
+    /// <summary>Loads a Texture, Sprite, AudioClip, Material, Font, string or byte[]; null if there is no such file.</summary>
     public static T? Load<T>(string path) where T : class =>
         typeof(T) == typeof(Sprite) ? Sheet(path) is [var first, ..] ? first as T : null : (T?)Whole(typeof(T), path);
 
-    /// <summary>All slices of a sheet, or all things of a folder.</summary>
+    /// <summary>Loads all frames of a sheet, or all things of a folder.</summary>
     /// <param name="wanted">Chooses among a folder's things by their paths; the others aren't read.</param>
     public static T[] LoadAll<T>(string path, Func<string, bool>? wanted = null) where T : class
     {
@@ -35,7 +37,7 @@ public static class Assets
     }
 
     /// <summary>
-    /// Reads the file on another thread; the thing itself is made when <see cref="Loading{T}.Done"/> first says yes.
+    /// Reads the file on another thread; the thing itself is made when <see cref="Loading{T}.Done"/> first returns true.
     /// </summary>
     public static Loading<T> LoadLater<T>(string path) where T : class
     {
@@ -50,7 +52,7 @@ public static class Assets
         });
     }
 
-    /// <summary>Destroys it; the next look-up reads the file again.</summary>
+    /// <summary>Destroys an asset; the next look-up reads its file again.</summary>
     public static void Unload(Asset asset) => asset.DiscardNow();
 
     static object? Whole(Type type, string path) => Known(type, path) ?? Keep(type, path, Loader.Read(type, path)?.Invoke());

@@ -1,13 +1,11 @@
 namespace Tarnwel.Engine;
 
-/// <summary>
-/// Where files lie. The folders that are written to exist by the time they are asked for, if they can be made at all.
-/// </summary>
+/// <summary>Paths of the program's folders. Those that the program writes to are created when they are first asked for.</summary>
 public static class Folders
 {
     static string? persistent, cache;
 
-    /// <summary>Survives updates: saves and preferences. A test gives its own.</summary>
+    /// <summary>Folder for saves and preferences, which survive updates. Tests set one of their own.</summary>
     public static string Persistent
     {
         get
@@ -26,7 +24,7 @@ public static class Folders
         set => persistent = Made(value);
     }
 
-    /// <summary>For what one part of the run hands to the next. It belongs to this process alone, and goes with it.</summary>
+    /// <summary>Folder for temporary files of this process alone. It is deleted when the process ends.</summary>
     public static string Cache
     {
         get => cache ??= RunFolder.Make();

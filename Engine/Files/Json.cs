@@ -16,7 +16,7 @@ public static class Json
     public static object? Read(string? text, Type type) =>
         string.IsNullOrWhiteSpace(text) ? null : new JsonReader(text).Read(type);
 
-    /// <summary>Lays what the text names over a record that exists.</summary>
+    /// <summary>Changes those fields of an existing record that the text names.</summary>
     public static void ReadInto(string? text, object record)
     {
         if (!string.IsNullOrWhiteSpace(text)) new JsonReader(text).ReadInto(record);

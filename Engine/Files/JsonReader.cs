@@ -12,7 +12,7 @@ sealed class JsonReader(string text)
 {
     readonly JsonScanner scan = new(text);
 
-    /// <summary>How long a list may be, and how much all lists together may still hold.</summary>
+    /// <summary>Most entries in one list, and how many all lists together may still get.</summary>
     int longest = int.MaxValue, left = int.MaxValue;
 
     public object? Read(Type type)
@@ -68,7 +68,10 @@ sealed class JsonReader(string text)
         return record;
     }
 
-    /// <summary>Texts written by us have the keys in order, so the next member nearly always is the one.</summary>
+    /// <summary>
+    /// Finds the member with this key, or −1. The search starts at the member that is expected next: texts written by this
+    /// program have their keys in order.
+    /// </summary>
     static int Find(JsonShape.Member[] members, ReadOnlySpan<char> key, int expected)
     {
         for (int i = 0; i < members.Length; i++)

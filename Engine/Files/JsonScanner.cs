@@ -6,7 +6,9 @@ namespace Tarnwel.Engine;
 /// <summary>Walks through a JSON text: brackets, keys, texts, numbers.</summary>
 sealed class JsonScanner(string text)
 {
-    /// <summary>Deeper texts are refused: they may come from another player, and would overflow the stack.</summary>
+    /// <summary>
+    /// Most levels of nesting. Deeper texts are refused: they may come from another player, and would overflow the stack.
+    /// </summary>
     internal const int MAX_DEPTH = 100;
 
     const char END = '\0';
@@ -73,7 +75,7 @@ sealed class JsonScanner(string text)
         throw Broken("a number");
     }
 
-    /// <summary>The letters and digits that follow.</summary>
+    /// <summary>Reads the letters and digits that follow.</summary>
     public ReadOnlySpan<char> Word()
     {
         Peek();
@@ -106,7 +108,7 @@ sealed class JsonScanner(string text)
         }
     }
 
-    /// <summary>True, false, or null for null.</summary>
+    /// <summary>Reads true, false or null.</summary>
     public bool? Truth()
     {
         int start = at;
@@ -126,7 +128,7 @@ sealed class JsonScanner(string text)
         at++;
     }
 
-    /// <summary>What stands between two quotes, as written.</summary>
+    /// <summary>Reads the text between two quotes, with its escapes as they are written.</summary>
     ReadOnlySpan<char> Quoted(out bool escaped)
     {
         Take('"');
@@ -177,6 +179,7 @@ sealed class JsonScanner(string text)
         return (char)code;
     }
 
+    /// <summary>An error that says what was expected at the present place.</summary>
     public FormatException Broken(string wanted)
     {
         int line = 1;

@@ -4,18 +4,20 @@ using System.Runtime.CompilerServices;
 
 namespace Tarnwel.Engine;
 
-/// <summary>How values of a type stand in JSON. Found out once per type.</summary>
+/// <summary>How values of a type are written in JSON. Worked out once per type.</summary>
 sealed class JsonShape
 {
     internal enum Form { None, Bool, Whole, Float, Double, Text, Record, List, Array }
 
-    /// <param name="Most">What a list of its own measure may hold.</param>
+    /// <param name="Most">Most entries, for a list with a limit of its own.</param>
     internal readonly record struct Member(string Name, FieldInfo Field, JsonShape Shape, int? Most = null);
 
     static readonly ConcurrentDictionary<Type, JsonShape> known = new();
     static readonly ConcurrentDictionary<Type, JsonShape> roots = new();
 
-    /// <summary>Types of the layer and of the class library that have no marked fields of their own.</summary>
+    /// <summary>
+    /// Types of the engine and of the class library that aren't marked [Serializable]: the keys for their fields.
+    /// </summary>
     static readonly Dictionary<Type, string[]> plain = new()
     {
         [typeof(Vector2)] = ["x", "y"],
@@ -33,7 +35,7 @@ sealed class JsonShape
     public Type Type { get; }
     public Form Kind { get; }
 
-    /// <summary>What a list or an array holds.</summary>
+    /// <summary>Shape of the entries of a list or an array.</summary>
     public JsonShape? Element { get; }
 
     /// <summary>Found on first use, since a record may hold lists of its own kind.</summary>
@@ -52,16 +54,16 @@ sealed class JsonShape
 
     public static JsonShape Of(Type type) => known.GetOrAdd(type, t => new JsonShape(t, IsMarked(t)));
 
-    /// <summary>The record that a text is read into or made from needs no mark.</summary>
+    /// <summary>The shape of the outermost record, which needn't be marked [Serializable].</summary>
     public static JsonShape OfRoot(Type type) =>
         roots.GetOrAdd(type, t => Of(t) is { Kind: not Form.None } shape ? shape : new JsonShape(t, true));
 
-    /// <summary>A new record as its declaration leaves it.</summary>
+    /// <summary>Makes a new record with its default values.</summary>
     public object Make() =>
         constructor?.Invoke(null)
         ?? (Type.IsValueType ? Activator.CreateInstance(Type)! : RuntimeHelpers.GetUninitializedObject(Type));
 
-    /// <summary>What a list holds where the text has something that doesn't fit.</summary>
+    /// <summary>The entry that a list gets where the text has a value of the wrong type.</summary>
     public object Blank() => Kind == Form.Text ? "" : Make();
 
     static bool IsMarked(Type type) => plain.ContainsKey(type) || type.IsDefined(typeof(SerializableAttribute), false);
@@ -102,7 +104,10 @@ sealed class JsonShape
         where shape.Kind != Form.None
         select new Member(field.Name, field, shape, field.GetCustomAttribute<MostItemsAttribute>()?.Each);
 
-    /// <summary>The fields of these types lie in the order of their names, some of them behind properties.</summary>
+    /// <summary>
+    /// The members of a type in <see cref="plain"/>. Its fields lie in the order of the names given there, some of them behind
+    /// properties.
+    /// </summary>
     Member[] FindPlain(string[] names)
     {
         var fields = Type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);

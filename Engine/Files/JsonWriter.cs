@@ -10,6 +10,7 @@ sealed class JsonWriter(bool pretty)
     const string INDENT = "    ";
 
     readonly StringBuilder text = new(1024);
+    /// <summary>Shapes of the records that are being written, the outermost first.</summary>
     readonly List<JsonShape> around = [];
     int depth;
 
@@ -34,7 +35,9 @@ sealed class JsonWriter(bool pretty)
         }
     }
 
-    /// <summary>A missing record is written as a new one, unless it lies in one of its own kind, which would never end.</summary>
+    /// <summary>
+    /// Writes a missing record as a new one, except inside a record of its own kind, where that would never end.
+    /// </summary>
     void RecordOrEmpty(object? record, JsonShape shape)
     {
         if (record == null && around.Contains(shape)) text.Append("null");

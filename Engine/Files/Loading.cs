@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine;
 
-/// <summary>A thing on its way from the disk; ask each frame.</summary>
+/// <summary>A thing that is being loaded from the disk. Ask <see cref="Done"/> once a frame.</summary>
 public sealed class Loading<T> where T : class
 {
     readonly Task<Func<object?>?> reading;
@@ -21,6 +21,6 @@ public sealed class Loading<T> where T : class
         }
     }
 
-    /// <summary>Null until it is done, and when there is none.</summary>
+    /// <summary>The loaded thing; null until it is done, and if there is no such file.</summary>
     public T? Result => Done ? result : null;
 }

@@ -1,12 +1,12 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// How much the lists in a record's text may hold: a short text can name a million things, and a world be built of them for
-/// minutes. A text that names more is refused like a damaged one. On a field it is that list's own measure, and what the list
-/// holds doesn't count with the others.
+/// Limits the lists in a record's JSON text: a short text could name a million things, and the game would build them for minutes.
+/// A text with more entries is refused like a damaged one. On a field, the limit is for that list alone, whose entries then don't
+/// count toward the common limit.
 /// </summary>
-/// <param name="each">The longest list.</param>
-/// <param name="together">All lists, also those within lists.</param>
+/// <param name="each">Most entries in one list.</param>
+/// <param name="together">Most entries in all lists together, with those inside other lists.</param>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Field)]
 public sealed class MostItemsAttribute(int each, int together = int.MaxValue) : Attribute
 {

@@ -11,7 +11,7 @@ public static class Prefs
     static SortedDictionary<string, string> values = [];
     static string? loaded;
 
-    /// <summary>What was set or removed, and no file has yet.</summary>
+    /// <summary>Keys that were set or removed since the file was last written.</summary>
     static readonly HashSet<string> unsaved = [];
 
     static string File => Path.Combine(Folders.Persistent, "store.json");
@@ -38,7 +38,7 @@ public static class Prefs
             System.IO.File.Move(file, file + ".broken", overwrite: true);
             values = new(StringComparer.Ordinal);
         }
-        // Not before: a file that can't be read just now must not be written over with nothing.
+        // // Set only now: if the file can't be read at the moment, it must not be overwritten with an empty one.
         loaded = file;
     }
 
@@ -74,7 +74,7 @@ public static class Prefs
         if (Values.Remove(key)) unsaved.Add(key);
     }
 
-    /// <summary>Writes at once; throws when that fails.</summary>
+    /// <summary>Writes the file at once; throws if that fails.</summary>
     public static void Save()
     {
         TakeOthers();
@@ -82,7 +82,9 @@ public static class Prefs
         unsaved.Clear();
     }
 
-    /// <summary>Another copy of the program may have written the file since: only what was changed here goes over that.</summary>
+    /// <summary>
+    /// Reads the file again, since another copy of the program may have changed it, and puts only our own changes on top.
+    /// </summary>
     static void TakeOthers()
     {
         var ours = Values;
@@ -101,7 +103,7 @@ public static class Prefs
         }
     }
 
-    /// <summary>The program ends: what nobody has saved yet is kept too.</summary>
+    /// <summary>Called when the program ends: saves what hasn't been saved yet.</summary>
     internal static void Finish()
     {
         try

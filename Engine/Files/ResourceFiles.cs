@@ -40,7 +40,9 @@ internal sealed class ResourceFiles
         all.Add(name);
     }
 
-    /// <summary>The file of one of these kinds, the first root first; null when there is none.</summary>
+    /// <summary>
+    /// The file with this name and one of these extensions, from the first folder that has one; null if there is none.
+    /// </summary>
     public string? Find(string name, params ReadOnlySpan<string> extensions)
     {
         if (!byName.TryGetValue(name, out var files)) return null;
@@ -49,10 +51,10 @@ internal sealed class ResourceFiles
         return null;
     }
 
-    /// <summary>Every file of one name, the first root first.</summary>
+    /// <summary>All files with this name, in the order of the folders.</summary>
     public IEnumerable<string> All(string name) => byName.TryGetValue(name, out var files) ? files : [];
 
-    /// <summary>The names below a folder that have a file of one of these kinds, in the order of the alphabet.</summary>
+    /// <summary>Names below a folder that have a file with one of these extensions, in alphabetical order.</summary>
     public IEnumerable<string> Below(string folder, string[] extensions)
     {
         string start = folder == "" ? "" : folder + "/";
@@ -61,8 +63,10 @@ internal sealed class ResourceFiles
             if (!IsExtraTexture(names[i]) && Find(names[i], extensions) is not null) yield return names[i];
     }
 
-    /// <summary>Further textures of a picture carry the shader's name for them: "crate._Snow" belongs to "crate".</summary>
-    public IEnumerable<string> Seconds(string name) => extraTextures.TryGetValue(name, out var found) ? found : [];
+    /// <summary>
+    /// Names of a picture's extra textures. Each ends in the name that shaders use for it: "crate._Snow" belongs to "crate".
+    /// </summary>
+    public IEnumerable<string> ExtraTextures(string name) => extraTextures.TryGetValue(name, out var found) ? found : [];
 
     static bool IsExtraTexture(string name) => name.Contains("._");
 }

@@ -1,8 +1,8 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// A folder that one run of the program has for itself, among the user's own passing files. A lock beside it is held as long as
-/// the run lasts; a later run that finds it loose clears away what a killed one has left.
+/// Makes a temporary folder for one run of the program, in the user's cache. A lock file beside it is held as long as the run
+/// lasts. Later runs delete folders whose lock nobody holds: those of runs that were killed.
 /// </summary>
 static class RunFolder
 {
@@ -22,7 +22,7 @@ static class RunFolder
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // For its owner alone, too, under a name that nobody could guess.
+            // // This folder is private too, and nobody can guess its name.
             string folder = Directory.CreateTempSubdirectory(App.Product).FullName;
             Log.Warn($"The user's cache can't be used, {folder} takes its place: {error.Message}");
             return ForThisRun(folder, null);
@@ -41,7 +41,9 @@ static class RunFolder
         return folder;
     }
 
-    /// <summary>Other systems give every user temporary files of his own.</summary>
+    /// <summary>
+    /// The user's own folder for temporary files. Only on Linux all users share one, so the cache takes its place.
+    /// </summary>
     static string UserCache
     {
         get
@@ -63,7 +65,7 @@ static class RunFolder
     {
         try
         {
-            // Refused while its run goes on.
+            // // Opening it fails while its run goes on.
             using var loose = new FileStream(file, FileMode.Open, FileAccess.Write, FileShare.None);
             Clear(file[..^LOCK.Length]);
             Clear(file);

@@ -12,7 +12,7 @@ public static class SafeFile
 
     public static void Write(string path, string text) => Write(path, utf8.GetBytes(text));
 
-    /// <summary>Makes the folder too, if need be.</summary>
+    /// <summary>Writes a file, and creates its folder if need be.</summary>
     public static void Write(string path, ReadOnlySpan<byte> bytes)
     {
         path = Path.GetFullPath(path);

@@ -4,12 +4,15 @@ using System.Text;
 
 namespace Tarnwel.Engine;
 
-/// <summary>One request to a web server. Its end is told on the main thread, between frames.</summary>
+/// <summary>One request to a web server. <see cref="Ended"/> is raised on the main thread, between frames.</summary>
 public sealed class WebCall : IDisposable
 {
     static readonly ConcurrentQueue<WebCall> finished = new();
 
-    /// <summary>What is sent, and the keys that let it in, goes to the address that was named and to no other.</summary>
+    /// <summary>
+    /// Connections for sending and for asking. The one for sending follows no redirects: data and access keys go only to the
+    /// address that the caller named.
+    /// </summary>
     static HttpClient? sender, asker;
 
     readonly string address;
@@ -27,11 +30,11 @@ public sealed class WebCall : IDisposable
 
     public Dictionary<string, string> Headers { get; } = [];
 
-    /// <summary>For the whole exchange; 0 waits as long as it takes.</summary>
+    /// <summary>Seconds that the whole exchange may take; 0 for no limit.</summary>
     public int TimeoutSeconds { get; set; }
     public event Action<WebCall>? Ended;
 
-    /// <summary>The rest holds from here on.</summary>
+    /// <summary>True once the call has ended. The properties below are valid from then on.</summary>
     public bool Done => done;
 
     /// <summary>Whether a complete reply came, with a status below 300.</summary>
@@ -41,7 +44,7 @@ public sealed class WebCall : IDisposable
     public bool NoConnection { get; private set; }
     public int Status { get; private set; }
 
-    /// <summary>Empty when all went well.</summary>
+    /// <summary>Why the call failed; empty if it didn't.</summary>
     public string Error { get; private set; } = "";
     public byte[] Body { get; private set; } = [];
     public string Text => Encoding.UTF8.GetString(Body);
@@ -90,7 +93,7 @@ public sealed class WebCall : IDisposable
         return request;
     }
 
-    /// <summary>Gives up on it; its end is then told to nobody.</summary>
+    /// <summary>Cancels the call; <see cref="Ended"/> isn't raised then.</summary>
     public void Dispose()
     {
         dropped = true;

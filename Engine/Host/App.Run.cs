@@ -8,20 +8,23 @@ public static partial class App
 {
     static int? exitCode;
 
-    /// <summary>The system asked for the end, on a thread of its own.</summary>
+    /// <summary>True once the system has asked the program to end, which it does on another thread.</summary>
     static volatile bool told;
 
-    /// <summary>Someone asked for the end.</summary>
+    /// <summary>True once the system or the game has asked the program to end.</summary>
     public static bool Ending => told || exitCode != null;
 
     /// <summary>The exit code if the program ends now.</summary>
     public static int ExitCode => exitCode ?? 0;
 
-    /// <summary>Asks for the end; the running frame goes on. The first code of failure stands, whenever it comes.</summary>
+    /// <summary>
+    /// Ends the program after the present frame. If it is called several times, the first exit code other than 0 counts.
+    /// </summary>
     public static void Quit(int code = 0) => exitCode = exitCode is null or 0 ? code : exitCode;
 
     /// <summary>
-    /// Opens the window (or none, with "-batchmode"), loads scene 0 and runs until the end; returns the exit code.
+    /// Runs the whole program: opens the window (or none, with "-batchmode"), loads scene 0 and draws frames until someone asks
+    /// for the end. Returns the exit code.
     /// </summary>
     public static int Run(string[] args)
     {
@@ -37,12 +40,12 @@ public static partial class App
     /// <summary>Ctrl+C, a terminal that closes and a system that shuts down end the game as its window's cross does.</summary>
     static void EndAsTold(PosixSignalContext signal)
     {
-        // A second one ends a program that no longer comes to its next frame.
+        // // A second signal ends the program at once, in case it hangs.
         signal.Cancel = !told;
         told = true;
     }
 
-    /// <summary>All that comes before the first frame. False when there is nothing to show the game on.</summary>
+    /// <summary>Starts everything that the first frame needs. Returns false if there is no screen to show the game on.</summary>
     public static bool Begin(string[] args)
     {
         Args = [Environment.GetCommandLineArgs()[0], .. args];
@@ -81,7 +84,10 @@ public static partial class App
         Scenes.LoadWanted();
     }
 
-    /// <summary>Tells everyone, then takes the scene down while files, sound and graphics are still there.</summary>
+    /// <summary>
+    /// Tells everyone that the program ends, then destroys the scene while files, sound and graphics still work. Returns the exit
+    /// code.
+    /// </summary>
     public static int End()
     {
         Pass.Quit.Call();

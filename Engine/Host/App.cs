@@ -6,15 +6,15 @@ namespace Tarnwel.Engine;
 /// <summary>The running program: how it was started, what it is, how it ends.</summary>
 public static partial class App
 {
-    /// <summary>As given, the program's path first.</summary>
+    /// <summary>The command line, with the program's path first.</summary>
     public static string[] Args { get; internal set; } = Environment.GetCommandLineArgs();
 
-    /// <summary>Runs without a window, as fast as it can.</summary>
+    /// <summary>True if the program runs without a window, as fast as it can.</summary>
     public static bool Batch { get; internal set; }
     public static bool NoGraphics { get; internal set; }
     public static bool Android => OperatingSystem.IsAndroid();
 
-    /// <summary>Built for looking into, not for playing.</summary>
+    /// <summary>True for a debug build.</summary>
     public static bool DevelopmentBuild { get; } =
         Assembly.GetEntryAssembly()?.GetCustomAttribute<AssemblyConfigurationAttribute>()?.Configuration == "Debug";
 
@@ -26,10 +26,10 @@ public static partial class App
     public static event Action<bool>? FocusChanged;
     public static bool RunInBackground { get; set; } = true;
 
-    /// <summary>Before the program ends, while files can still be written.</summary>
+    /// <summary>Raised before the program ends, while files can still be written.</summary>
     public static event Action? Quitting;
 
-    /// <summary>The maker's name for this kind of machine; never the owner's name for it.</summary>
+    /// <summary>The model name of this machine, never the name that its owner gave it.</summary>
     public static string Device => Machine.Model;
     public static string System => RuntimeInformation.OSDescription;
     public static string Processor => Machine.Processor;
@@ -37,6 +37,6 @@ public static partial class App
     public static string GraphicsApi => Machine.GraphicsApi;
     public static int MemoryMegabytes => Machine.Megabytes;
 
-    /// <summary>0 when the driver doesn't tell.</summary>
+    /// <summary>Memory of the graphics card; 0 if the driver doesn't report it.</summary>
     public static int GraphicsMegabytes => Machine.GraphicsMegabytes;
 }

@@ -11,7 +11,9 @@ public sealed class ChildProcess : IDisposable
 
     readonly Process process;
 
-    /// <summary>One count for each output that still has lines to come, and one more so that it can't end early.</summary>
+    /// <summary>
+    /// Counts the outputs that still have lines to come. One more count keeps it from reaching 0 before all is set up.
+    /// </summary>
     readonly CountdownEvent reading = new(1);
 
     ChildProcess(ProcessStartInfo start, Action<string>? output, Action<string>? errors)
@@ -65,12 +67,12 @@ public sealed class ChildProcess : IDisposable
     public int Id => process.Id;
     public bool Ended => process.HasExited;
 
-    /// <summary>Only once it has ended.</summary>
+    /// <summary>Valid only once the program has ended.</summary>
     public int ExitCode => process.ExitCode;
 
     /// <summary>
-    /// Waits for the end and then for its last lines, all within the time given (−1: for ever); false when it still runs.
-    /// A grandchild that keeps the output open holds nobody up longer.
+    /// Waits until the program has ended and its last lines have come, for the given time at most (−1: for ever). Returns false
+    /// if it still runs. If a program that it started keeps the output open, that prolongs nothing.
     /// </summary>
     public bool WaitForEnd(int milliseconds)
     {
@@ -80,12 +82,12 @@ public sealed class ChildProcess : IDisposable
         return true;
     }
 
-    /// <summary>Ends it and all that it started.</summary>
+    /// <summary>Ends the program and all that it started.</summary>
     public void Kill()
     {
         if (!Ended) process.Kill(entireProcessTree: true);
     }
 
-    /// <summary>Lets go of it; a program that still runs goes on.</summary>
+    /// <summary>Frees what this object holds; a program that still runs goes on.</summary>
     public void Dispose() => process.Dispose();
 }

@@ -1,6 +1,8 @@
 namespace Tarnwel.Engine;
 
-/// <summary>Figures about the frames. Those that count go from zero in every frame; <see cref="Last"/> holds a whole one.</summary>
+/// <summary>
+/// Figures about the frames. What is counted starts from 0 in every frame; <see cref="Last"/> holds the last whole frame.
+/// </summary>
 public static class Counters
 {
     static readonly Dictionary<string, Marker> byName = [];
@@ -18,7 +20,7 @@ public static class Counters
     /// <summary>Shaders that the graphics card has compiled in this run.</summary>
     public static int Programs { get; internal set; }
 
-    /// <summary>Milliseconds of the last frame; NaN when not known.</summary>
+    /// <summary>The four times of the last frame, in milliseconds; NaN if unknown.</summary>
     public static float CpuMs { get; internal set; } = float.NaN;
     public static float RenderMs { get; internal set; } = float.NaN;
     public static float GpuMs { get; internal set; } = float.NaN;
@@ -28,16 +30,18 @@ public static class Counters
     public static long AllocatedBytes => GC.GetAllocatedBytesForCurrentThread();
     public static int Collections(int generation) => GC.CollectionCount(generation);
 
-    /// <summary>Whether garbage can be collected in slices of a few milliseconds; this runtime doesn't let anyone.</summary>
+    /// <summary>Whether garbage can be collected in slices of a few milliseconds: never with this runtime.</summary>
     public static bool CollectsInSlices => false;
 
-    /// <summary>Times the callbacks of every component type, each under a marker of its own whose name ends in "[Invoke]".</summary>
+    /// <summary>
+    /// Times the callbacks of every component type, each under a marker of its own whose name ends in "[Invoke]".
+    /// </summary>
     public static bool TimesScripts { get; set; }
 
     /// <summary>Asks the graphics card how long it takes to draw; <see cref="GpuMs"/> then comes a few frames late.</summary>
     public static bool TimesGpu { get; set; }
 
-    /// <summary>In the order of their first use.</summary>
+    /// <summary>All markers, in the order of their first use.</summary>
     public static IReadOnlyList<Marker> Markers => markers;
 
     /// <summary>Times a named part of the frame until it is disposed.</summary>
@@ -68,7 +72,9 @@ public static class Counters
         allocatedBefore = AllocatedBytes;
     }
 
-    /// <summary>Called when the frame is shown; the time it waited for that is not the processor's.</summary>
+    /// <summary>
+    /// Called when the frame has been shown. The time spent on waiting for that doesn't count as the processor's.
+    /// </summary>
     internal static void EndFrame()
     {
         CpuMs = MsSince(frameBegan) - (float.IsNaN(WaitMs) ? 0 : WaitMs);

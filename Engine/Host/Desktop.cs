@@ -7,7 +7,7 @@ public static class Desktop
 {
     static string ownClipboard = "";
 
-    /// <summary>Plain text.</summary>
+    /// <summary>The text on the clipboard. Without a window it is seen by this program alone.</summary>
     public static string Clipboard
     {
         get => Window.IsOpen ? SDL_GetClipboardText() ?? "" : ownClipboard;

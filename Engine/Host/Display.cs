@@ -19,7 +19,7 @@ public static unsafe class Display
     public static int Height => Window.Height;
     public static Vector2 Size => new(Width, Height);
 
-    /// <summary>As it is now, also when the player or the system changed it.</summary>
+    /// <summary>The window's present mode, even if the player or the system has changed it.</summary>
     public static WindowMode Mode
     {
         get => Window.IsOpen ? Window.Mode : wanted?.Mode ?? WindowMode.Window;
@@ -32,10 +32,10 @@ public static unsafe class Display
     /// <summary>The display's present mode.</summary>
     public static DisplayMode Current => Read(SDL_GetCurrentDisplayMode);
 
-    /// <summary>The display's own mode, whatever a program has made of it.</summary>
+    /// <summary>The mode of the desktop, even while a program has switched the display to another one.</summary>
     public static DisplayMode Native => Read(SDL_GetDesktopDisplayMode);
 
-    /// <summary>What an exclusive picture may ask for, the largest first.</summary>
+    /// <summary>The modes that <see cref="WindowMode.Exclusive"/> can use, the largest first.</summary>
     public static IReadOnlyList<DisplayMode> Offered
     {
         get
@@ -49,7 +49,7 @@ public static unsafe class Display
         }
     }
 
-    /// <summary>Takes effect at once. A borderless picture always has the display's size.</summary>
+    /// <summary>Changes size and mode of the window at once. A borderless window always has the display's size.</summary>
     public static void Resize(int width, int height, WindowMode mode, DisplayMode? wanted = null)
     {
         if (App.Batch) return;
@@ -57,7 +57,7 @@ public static unsafe class Display
         if (Window.IsOpen) Window.Change(width, height, mode, wanted?.Rate ?? 0);
     }
 
-    /// <summary>Pictures of the display to wait for: 0 or 1.</summary>
+    /// <summary>Vertical sync: 1 to wait for the display after each frame, 0 not to wait.</summary>
     public static int VSync
     {
         get => vsync;
@@ -68,12 +68,13 @@ public static unsafe class Display
         }
     }
 
-    /// <summary>Frames per second; −1 for no limit of our own.</summary>
+    /// <summary>Limit in frames per second; −1 for none.</summary>
     public static int TargetRate { get; set; } = -1;
 
     /// <summary>The cameras' share of the window's resolution, 0..1; the interface stays sharp.</summary>
     public static float RenderScale { get; set; } = 1;
 
+    /// <summary>True keeps the system from turning the screen off.</summary>
     public static bool NeverSleeps
     {
         get => neverSleeps;
@@ -86,7 +87,9 @@ public static unsafe class Display
         }
     }
 
-    /// <summary>The finished picture with the interface, to be asked for at the end of a frame; null without a window.</summary>
+    /// <summary>
+    /// A copy of the finished picture with the interface, to be taken at the end of a frame; null without a window.
+    /// </summary>
     public static Texture? Capture()
     {
         if (!Gl.Ready) return null;

@@ -3,17 +3,23 @@ using static SDL.SDL3;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Holds the frames to a wished rate, on a beat of its own so that late frames don't add up. Also to the display's rate
-/// when vertical sync is on and yet nothing waits for it, as with a hidden window or a virtual screen.
+/// Limits the frame rate to <see cref="Display.TargetRate"/>. With vertical sync it is the display's rate, in case the driver
+/// doesn't wait for it, as with a hidden window or a virtual screen. Frames are due on a steady beat, so that a late one doesn't
+/// delay all that follow.
 /// </summary>
 sealed class FrameLimit
 {
+    /// <summary>Frames per second of a display that doesn't name its rate.</summary>
     const double USUAL_RATE = 60;
 
     /// <summary>
-    /// Frames in a row that must come early to prove that the driver doesn't wait for the display. It buffers a few.
+    /// Frames in a row that must come early to prove that the driver doesn't wait for the display. A few early ones prove
+    /// nothing, since it buffers them.
     /// </summary>
     const int PROOF = 8;
+
+    /// <summary>A frame is early if it took less than this part of the time for which the display shows a picture.</summary>
+    const double EARLY = 0.8;
 
     long due, shown;
     double displayRate = USUAL_RATE;
@@ -36,7 +42,7 @@ sealed class FrameLimit
     bool NobodyWaits()
     {
         var now = Time.Ticks;
-        if (early < PROOF) early = now - shown < 0.8 * Time.TicksPerSecond / displayRate ? early + 1 : 0;
+        if (early < PROOF) early = now - shown < EARLY * Time.TicksPerSecond / displayRate ? early + 1 : 0;
         shown = now;
         return early == PROOF;
     }

@@ -2,7 +2,9 @@ using Silk.NET.OpenGL;
 
 namespace Tarnwel.Engine;
 
-/// <summary>Measures a frame's drawing on the graphics card. Answers are fetched frames later, so that nobody waits.</summary>
+/// <summary>
+/// Measures how long the graphics card draws a frame. The result is fetched a few frames later, so that nothing waits for it.
+/// </summary>
 sealed class GpuTimer
 {
     const int FRAMES_BEHIND = 4;

@@ -5,10 +5,12 @@ abstract class Host
 {
     public static Host Current { get; set; } = new NullHost();
 
-    /// <summary>Makes the picture's place; false, with the reason in the log, when that can't be.</summary>
+    /// <summary>Opens the window; returns false, with the reason in the log, if that fails.</summary>
     public abstract bool Open();
 
-    /// <summary>Once a frame, before its first phase: whatever happened to the devices and the window since.</summary>
+    /// <summary>
+    /// Takes in what the devices and the window have reported since the last frame. Called at the start of each frame.
+    /// </summary>
     public abstract void Pump();
 
     public abstract void Render();

@@ -11,10 +11,15 @@ public static class Log
     /// </summary>
     const MethodImplOptions OWN_FRAME = MethodImplOptions.NoInlining;
 
-    /// <summary>By level; looking up the call stack takes longer than the line itself, so mere news goes without.</summary>
+    /// <summary>
+    /// Whether lines carry the call stack, for each level. Looking the stack up takes longer than the line itself, so Info and
+    /// Warning go without.
+    /// </summary>
     static readonly bool[] keepsStack = [false, false, true, true];
 
-    /// <summary>On the thread that logged: message, stack, level. Listeners may log again.</summary>
+    /// <summary>
+    /// Raised for every line, on the thread that logged it, with message, stack and level. Listeners may log again.
+    /// </summary>
     public static event Action<string, string, LogLevel>? Written;
 
     [MethodImpl(OWN_FRAME)]
@@ -52,7 +57,9 @@ public static class Log
         }
     }
 
-    /// <summary>The terminal may have been closed, or a full disk stand in its place: the program goes on.</summary>
+    /// <summary>
+    /// Writes to the terminal. If that fails, because it was closed or its output fills a disk, the program goes on.
+    /// </summary>
     static void Say(TextWriter terminal, string line)
     {
         try { terminal.WriteLine(line); }

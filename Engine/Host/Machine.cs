@@ -7,6 +7,7 @@ namespace Tarnwel.Engine;
 /// <summary>What the program runs on, found out once.</summary>
 static unsafe class Machine
 {
+    // OpenGL's numbers for what can be asked: the card's name, the version, and the card's memory.
     const int RENDERER = 0x1F01, VERSION = 0x1F02;
     const int TOTAL_KILOBYTES = 0x9048;
 

@@ -9,7 +9,7 @@ public sealed class Marker
 
     public string Name { get; }
 
-    /// <summary>In the last whole frame, all its runs together.</summary>
+    /// <summary>Time that the part took in the last whole frame, all its runs together.</summary>
     public long Nanoseconds { get; private set; }
 
     internal void Add(long more) => ticks += more;

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel.Engine;
 
-/// <summary>Finds the static methods marked with <see cref="OnStartAttribute"/>, in the layer and in all that uses it.</summary>
+/// <summary>Finds the static methods marked with <see cref="OnStartAttribute"/>, in the engine and in all that uses it.</summary>
 static class StartHooks
 {
     const BindingFlags STATICS = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -12,7 +12,9 @@ static class StartHooks
     /// <summary>Begins to look for them, on another thread.</summary>
     public static void Seek() => waiting ??= Task.Run(static () => Find().ToList());
 
-    /// <summary>Each hook runs once in the life of the program. The order is that of the types' names, on every machine.</summary>
+    /// <summary>
+    /// Each hook runs once in the life of the program. The order is that of the types' names, on every machine.
+    /// </summary>
     public static void Run(SceneStart when)
     {
         Seek();
@@ -29,7 +31,7 @@ static class StartHooks
         from assembly in AppDomain.CurrentDomain.GetAssemblies()
         where UsesLayer(assembly)
         from type in assembly.GetTypes()
-        // The compiler's own, which are half of all, have none.
+        // // Types that the compiler adds are half of all, and have no hooks.
         where !type.Name.StartsWith('<')
         orderby type.FullName
         from method in type.GetMethods(STATICS)

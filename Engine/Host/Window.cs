@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Tarnwel.Engine;
 
-/// <summary>The one window of the program, in the system's own terms.</summary>
+/// <summary>The program's only window, by the system's own functions.</summary>
 static unsafe class Window
 {
     public static SDL_Window* Handle { get; private set; }
@@ -13,7 +13,7 @@ static unsafe class Window
     public static int Width { get; private set; } = 1280;
     public static int Height { get; private set; } = 720;
 
-    /// <param name="fits">A screen that is too small for it gets a smaller one.</param>
+    /// <param name="fits">whether the window shrinks to fit a small screen</param>
     public static bool Open(int width, int height, bool fits)
     {
         const SDL_WindowFlags FLAGS =
@@ -49,7 +49,7 @@ static unsafe class Window
         }
     }
 
-    /// <summary>Waits until the system has done it, so that the next reader finds the new size and mode.</summary>
+    /// <summary>Changes size and mode, and waits until the system has done so: the next reader finds the new values.</summary>
     public static void Change(int width, int height, WindowMode mode, double rate)
     {
         if (mode is WindowMode.Borderless or WindowMode.Exclusive)
@@ -80,8 +80,7 @@ static unsafe class Window
     }
 
     /// <summary>
-    /// A window that doesn't fit between the desktop's panels, or sticks out of them, moves and shrinks. All is in the system's
-    /// units.
+    /// Moves and shrinks the window so that it lies between the desktop's panels. All numbers are in the system's units.
     /// </summary>
     static void FitIn(int width, int height)
     {

@@ -12,7 +12,9 @@ sealed unsafe class WindowHost : Host
     readonly GpuTimer gpuTimer = new();
     SDL_GLContextState* context;
 
-    /// <summary>The display can be asked at once, so that start-up hooks may choose the window by it.</summary>
+    /// <summary>
+    /// Connects to the display before the window opens, so that start-up hooks can choose the window's size by it.
+    /// </summary>
     public WindowHost()
     {
         SDL_SetAppMetadata(App.Product, App.Version, App.Product.ToLowerInvariant());
@@ -36,7 +38,7 @@ sealed unsafe class WindowHost : Host
         Display.Begin();
         Audio.Start();
 
-        // Full collections in the background: a stopped frame would be seen.
+        // // Memory is cleaned up in the background: a pause would be visible.
         GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
         return true;
     }
@@ -50,7 +52,10 @@ sealed unsafe class WindowHost : Host
         return false;
     }
 
-    /// <summary>With <see cref="App.RunInBackground"/> off, a window without the focus stands still here.</summary>
+    /// <summary>
+    /// Handles the system's events. If <see cref="App.RunInBackground"/> is off, the program waits here while the window lacks
+    /// the focus.
+    /// </summary>
     public override void Pump()
     {
         SDL_Event e;

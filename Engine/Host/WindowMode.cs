@@ -6,6 +6,6 @@ public enum WindowMode
     Maximized,
     /// <summary>Fills the display without changing its mode.</summary>
     Borderless,
-    /// <summary>Has the display for itself, in a mode of its choice.</summary>
+    /// <summary>Has the display for itself, and can switch it to another mode.</summary>
     Exclusive,
 }

@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine;
 
-/// <summary>Anything that is pressed and let go.</summary>
+/// <summary>A key, a button or a trigger: anything that is pressed and let go.</summary>
 public sealed class ButtonControl
 {
     // What has come in since the last frame began. A quick tap within one frame is still seen: both edges are set.
@@ -9,16 +9,18 @@ public sealed class ButtonControl
 
     public bool Held { get; private set; }
 
-    /// <summary>Went down in this frame.</summary>
+    /// <summary>True in the frame in which it was pressed.</summary>
     public bool Down { get; private set; }
 
-    /// <summary>Was let go in this frame.</summary>
+    /// <summary>True in the frame in which it was let go.</summary>
     public bool Up { get; private set; }
 
-    /// <summary>0 to 1; triggers give values in between.</summary>
+    /// <summary>How far it is pressed, from 0 to 1. Only triggers give values in between.</summary>
     public float Value { get; private set; }
 
-    /// <summary>Counts from the next frame on; tells whether anything changed.</summary>
+    /// <summary>
+    /// Reports a press or a release, which is visible from the next frame on. Returns whether anything changed.
+    /// </summary>
     internal bool Set(bool pressed) => Set(pressed, pressed ? 1 : 0);
 
     internal bool Set(bool pressed, float newValue)
@@ -37,6 +39,6 @@ public sealed class ButtonControl
         wentDown = wentUp = false;
     }
 
-    /// <summary>Shows other changes than those of this frame.</summary>
+    /// <summary>Replaces what <see cref="Down"/> and <see cref="Up"/> say in this frame.</summary>
     internal void Show(bool down, bool up) => (Down, Up) = (down, up);
 }

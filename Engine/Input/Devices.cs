@@ -2,20 +2,20 @@ using SDL;
 
 namespace Tarnwel.Engine;
 
-/// <summary>All input devices. One that isn't there reads as none, never as zero.</summary>
+/// <summary>All input devices that are connected.</summary>
 public static class Devices
 {
     static readonly List<InputDevice> all = [];
 
     public static IReadOnlyList<InputDevice> All => all;
 
-    /// <summary>The one used last.</summary>
+    /// <summary>The device that was used last.</summary>
     public static InputDevice? Last { get; internal set; }
 
-    /// <summary>One came or went: see <see cref="InputDevice.Connected"/>.</summary>
+    /// <summary>Raised when a device was connected or removed; <see cref="InputDevice.Connected"/> tells which.</summary>
     public static event Action<InputDevice>? Changed;
 
-    /// <summary>Characters as they are typed.</summary>
+    /// <summary>Raised for each typed character.</summary>
     public static event Action<char>? Typed;
 
     // Virtual devices are driven by whole states that count from the next frame on, whether the window has the focus or not.
@@ -40,10 +40,10 @@ public static class Devices
         return device;
     }
 
-    /// <summary>For the window host: every event, as it comes.</summary>
+    /// <summary>Takes one event of the system. Called by the window host.</summary>
     internal static void Pump(in SDL_Event e) => SystemDevices.Pump(e);
 
-    /// <summary>For both hosts: once before each frame, after the events.</summary>
+    /// <summary>Begins a frame. Called by both hosts after all events were taken.</summary>
     internal static void BeginFrame()
     {
         foreach (var device in all) device.BeginFrame();

@@ -17,7 +17,7 @@ public sealed class Gamepad : InputDeviceKind<Gamepad>
 
     public GamepadKind Kind { get; internal init; }
 
-    /// <summary>Name of its make, by which it is recognised when it was unplugged and comes back.</summary>
+    /// <summary>Maker, product and serial number, by which a pad is recognised when it is plugged in again.</summary>
     internal string Make { get; init; } = "";
 
     public ButtonControl this[PadButton button] => buttons[(int)button];
@@ -39,13 +39,18 @@ public sealed class Gamepad : InputDeviceKind<Gamepad>
     public ButtonControl Start { get; } = new();
     public ButtonControl Select { get; } = new();
 
-    /// <summary>After the dead zone, and as the device gives it.</summary>
+    /// <summary>
+    /// Positions of the sticks, from −1 to 1 across and up, with the dead zone taken off. The raw ones are as the device reports
+    /// them.
+    /// </summary>
     public Vector2 LeftStick { get; private set; }
     public Vector2 RightStick { get; private set; }
     public Vector2 LeftStickRaw { get; private set; }
     public Vector2 RightStickRaw { get; private set; }
 
-    /// <summary>Beyond this a stick counts as fully pushed.</summary>
+    /// <summary>
+    /// A stick pushed farther than this counts as fully pushed. One pushed less than <see cref="DeadZoneMin"/> counts as at rest.
+    /// </summary>
     public static float DeadZoneMax { get; set; } = 0.925f;
     public static float DeadZoneMin { get; set; } = 0.125f;
 
@@ -56,7 +61,7 @@ public sealed class Gamepad : InputDeviceKind<Gamepad>
     {
         bool moved = newLeft != left || newRight != right;
         (left, right) = (newLeft, newRight);
-        // A stick at rest trembles: that is no use of the pad.
+        // // A stick at rest trembles, which doesn't count as using the pad.
         if (moved && (Pushed(left) != default || Pushed(right) != default)) MakeCurrent();
     }
 
@@ -97,7 +102,7 @@ public sealed class Gamepad : InputDeviceKind<Gamepad>
         left = right = default;
     }
 
-    /// <summary>For a virtual one: its whole state from the next frame on.</summary>
+    /// <summary>Sets the whole state of a virtual gamepad from the next frame on.</summary>
     public void Queue(GamepadState state)
     {
         SetSticks(state.LeftStick, state.RightStick);

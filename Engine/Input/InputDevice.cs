@@ -9,12 +9,12 @@ public abstract class InputDevice
     public string Name { get; }
     public bool Connected { get; private set; }
 
-    /// <summary>Driven by the program, not by a hand.</summary>
+    /// <summary>True for a device that the program itself operates, for instance in a test.</summary>
     public bool Virtual { get; internal init; }
 
     public IReadOnlyList<ButtonControl> Buttons => buttons;
 
-    /// <summary>Makes it the current one of its kind, as using it does.</summary>
+    /// <summary>Makes this the current device of its kind, as using it does.</summary>
     public abstract void MakeCurrent();
 
     internal virtual void Join() => Connected = true;
@@ -23,17 +23,18 @@ public abstract class InputDevice
     {
         Connected = false;
         LetGo();
-        // The second one ends the frame in which all was let go: nobody will begin another for it.
+        // // The first call shows that all was let go, the second ends that: a removed device gets no more frames.
         BeginFrame();
         BeginFrame();
     }
 
-    /// <summary>Shows the frame what has come in since the last one.</summary>
+    /// <summary>Begins a frame: makes visible what the device has reported since the last one.</summary>
     internal virtual void BeginFrame()
     {
         foreach (var button in buttons) button.BeginFrame();
     }
 
+    /// <summary>Releases everything that is held, as the device can no longer report it.</summary>
     internal virtual void LetGo()
     {
         foreach (var button in buttons) button.Set(false);

@@ -3,14 +3,15 @@ namespace Tarnwel.Engine;
 /// <summary>What all keyboards, all mice and so on have in common: a list of them and the one used last.</summary>
 public abstract class InputDeviceKind<T> : InputDevice where T : InputDeviceKind<T>
 {
+    // Both hold all devices of this kind: "all" in the order of their connection, "byUse" with the one used last at the end.
     static readonly List<T> all = [], byUse = [];
 
     private protected InputDeviceKind(string name) : base(name) { }
 
-    /// <summary>The one used last; null when there is none.</summary>
+    /// <summary>The device of this kind that was used last; null if there is none.</summary>
     public static T? Current { get; private set; }
 
-    /// <summary>In the order of their connection.</summary>
+    /// <summary>All connected devices of this kind, in the order of their connection.</summary>
     public static IReadOnlyList<T> All => all;
 
     public override void MakeCurrent()

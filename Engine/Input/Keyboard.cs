@@ -12,7 +12,7 @@ public sealed class Keyboard : InputDeviceKind<Keyboard>
 
     public ButtonControl this[Key key] => keys[(int)key];
 
-    /// <summary>Some key went down in this frame.</summary>
+    /// <summary>True in a frame in which any key was pressed.</summary>
     public bool AnyDown
     {
         get
@@ -28,7 +28,7 @@ public sealed class Keyboard : InputDeviceKind<Keyboard>
         if (key != Key.None && keys[(int)key].Set(held)) MakeCurrent();
     }
 
-    /// <summary>For a virtual one: the keys held from the next frame on.</summary>
+    /// <summary>Sets which keys of a virtual keyboard are held from the next frame on.</summary>
     public void Queue(params ReadOnlySpan<Key> held)
     {
         for (int i = 1; i < keys.Length; i++) Set((Key)i, held.Contains((Key)i));

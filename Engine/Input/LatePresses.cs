@@ -1,8 +1,8 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Presses that came in frames without scripts. The next frames with scripts get them one by one, so that menus take them in
-/// their order; what is pressed meanwhile waits behind them.
+/// Keeps presses from frames in which no scripts run. The next frames with scripts get them one by one, so that menus see them in
+/// their order; newer presses wait behind them.
 /// </summary>
 public static class LatePresses
 {
@@ -10,10 +10,10 @@ public static class LatePresses
 
     static readonly Queue<Change[]> waiting = [];
 
-    /// <summary>What came in this frame itself, when the scripts are shown something else.</summary>
+    /// <summary>This frame's own presses, and those that the scripts are shown in their place.</summary>
     static Change[] own = [], shown = [];
 
-    /// <summary>No scripts run in the coming frames.</summary>
+    /// <summary>True while frames run without scripts, so that their presses are kept.</summary>
     public static bool Gather { get; set; }
 
     internal static void BeginFrame()

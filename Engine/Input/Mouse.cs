@@ -15,10 +15,10 @@ public sealed unsafe class Mouse : InputDeviceKind<Mouse>
     /// <summary>Screen pixels from the lower left.</summary>
     public Vector2 Position { get; private set; }
 
-    /// <summary>How far it moved since the last frame.</summary>
+    /// <summary>Pixels by which the mouse moved since the last frame.</summary>
     public Vector2 Delta { get; private set; }
 
-    /// <summary>One notch is 1; up and right are positive.</summary>
+    /// <summary>Turn of the wheel in this frame, in notches; up and right are positive.</summary>
     public Vector2 Wheel { get; private set; }
 
     public ButtonControl Left { get; } = new();
@@ -53,7 +53,7 @@ public sealed unsafe class Mouse : InputDeviceKind<Mouse>
         (Wheel, wheel) = (wheel, default);
     }
 
-    /// <summary>For a virtual one: its whole state from the next frame on.</summary>
+    /// <summary>Sets the whole state of a virtual mouse from the next frame on.</summary>
     public void Queue(Vector2 position, Vector2 wheel = default, bool left = false, bool right = false, bool middle = false)
     {
         Move(position);
@@ -75,7 +75,7 @@ public sealed unsafe class Mouse : InputDeviceKind<Mouse>
         }
     }
 
-    /// <summary>A picture as the cursor, its hot spot from the top left; null for the plain arrow.</summary>
+    /// <summary>Shows a picture as the cursor; its hot spot counts from the top left. Null brings back the plain arrow.</summary>
     public static void SetCursor(Texture? picture, Vector2 hotSpot = default)
     {
         if (!SystemDevices.HaveWindow) return;

@@ -4,10 +4,11 @@ using static SDL.SDL3;
 
 namespace Tarnwel.Engine;
 
-/// <summary>The devices on the desk: all keyboards are one, all mice are one, each gamepad is its own.</summary>
+/// <summary>The real devices: all keyboards count as one, all mice as one, and each gamepad by itself.</summary>
 static unsafe class SystemDevices
 {
     static readonly Dictionary<SDL_JoystickID, Gamepad> pads = [];
+    /// <summary>Gamepads that were unplugged.</summary>
     static readonly List<Gamepad> gone = [];
     static Keyboard? keyboard;
     static Mouse? mouse;
@@ -81,7 +82,7 @@ static unsafe class SystemDevices
     static Mouse TheMouse => mouse is { Connected: true } ? mouse : mouse = Devices.Add(new Mouse("Mouse"));
     static Touchscreen TheScreen => screen is { Connected: true } ? screen : screen = Devices.Add(new Touchscreen("Touchscreen"));
 
-    /// <summary>What was there before the first event tells nothing of itself, except gamepads.</summary>
+    /// <summary>Looks for devices that were there before the first event: the system reports only gamepads by itself.</summary>
     static void Look()
     {
         looked = true;
@@ -97,7 +98,9 @@ static unsafe class SystemDevices
         else if (mouse is not null) Devices.Remove(mouse);
     }
 
-    /// <summary>Whole pixels from the lower left, from the window's own measure from its top left.</summary>
+    /// <summary>
+    /// Converts a point from the window's units, which count from the top left, to whole pixels from the lower left.
+    /// </summary>
     static Vector2 ToPixels(SDL_WindowID id, float x, float y)
     {
         var window = SDL_GetWindowFromID(id);
@@ -191,7 +194,7 @@ static unsafe class SystemDevices
     {
         switch (axis)
         {
-            // Sticks say "down" with positive numbers.
+            // // The system's y grows downward.
             case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTX: pad.SetStickAxis(false, false, value); break;
             case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTY: pad.SetStickAxis(false, true, -value); break;
             case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_RIGHTX: pad.SetStickAxis(true, false, value); break;

@@ -2,14 +2,16 @@ namespace Tarnwel.Engine;
 
 public enum TouchPhase { Began, Moved, Ended }
 
-/// <summary>One of the places for fingers; a free one takes the next finger that comes down.</summary>
+/// <summary>
+/// What one finger does. The screen has a fixed list of these; a free one takes the next finger that comes down.
+/// </summary>
 public sealed class Touch
 {
     bool held, wentDown, wentUp;
     int finger;
     Vector2 place;
 
-    /// <summary>A number for as long as the finger stays down; 0 when there is none.</summary>
+    /// <summary>Number of the finger while it stays down; 0 if there is none.</summary>
     public int Finger { get; private set; }
     public bool Held { get; private set; }
     public bool Down { get; private set; }
@@ -52,10 +54,10 @@ public sealed class Touchscreen : InputDeviceKind<Touchscreen>
 
     public IReadOnlyList<Touch> Touches => touches;
 
-    /// <summary>That of the first finger.</summary>
+    /// <summary>What the first finger does.</summary>
     public Touch Primary => touches[0];
 
-    /// <summary>For a virtual one: what a finger does from the next frame on. Fingers are told apart by numbers above 0.</summary>
+    /// <summary>Reports what a finger does, from the next frame on. Fingers are told apart by numbers above 0.</summary>
     public void Queue(int finger, TouchPhase phase, Vector2 position)
     {
         var touch = Array.Find(touches, t => t.Holds(finger));

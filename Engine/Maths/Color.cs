@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine;
 
-/// <summary>A colour in gamma space, as people pick it; the layer makes it linear where light is added up.</summary>
+/// <summary>A colour in gamma space, as colour pickers show it. It is made linear where amounts of light are added up.</summary>
 public record struct Color(float R, float G, float B, float A = 1f)
 {
     public static readonly Color White = new(1, 1, 1);

@@ -1,12 +1,13 @@
 namespace Tarnwel.Engine;
 
-/// <summary>Outlines with straight edges; the last point is joined to the first.</summary>
+/// <summary>Polygons, given by their corners in order. The last corner is joined to the first.</summary>
 public static class Contour
 {
-    /// <summary>Where the edge from a to b passes this height; NaN when it doesn't.</summary>
+    /// <summary>The x at which the edge from a to b crosses the height y; NaN if it doesn't.</summary>
     public static float Crossing(Vector2 a, Vector2 b, float y) =>
         a.Y > y == b.Y > y ? float.NaN : b.X + (a.X - b.X) * (y - b.Y) / (a.Y - b.Y);
 
+    /// <summary>Whether a point lies inside a polygon.</summary>
     public static bool Holds(ReadOnlySpan<Vector2> outline, Vector2 p)
     {
         bool inside = false;

@@ -4,13 +4,13 @@ namespace Tarnwel.Engine;
 
 public static partial class Maths
 {
-    /// <summary>From the brightness that pictures store to the amount of light.</summary>
+    /// <summary>Converts a brightness as pictures store it (sRGB) to an amount of light.</summary>
     public static float ToLinear(float gamma) => gamma <= 0.04045f ? gamma / 12.92f : Pow((gamma + 0.055f) / 1.055f, 2.4f);
     public static float ToGamma(float linear) => linear <= 0.0031308f ? linear * 12.92f : 1.055f * Pow(linear, 1 / 2.4f) - 0.055f;
     public static Color ToLinear(Color c) => new(ToLinear(c.R), ToLinear(c.G), ToLinear(c.B), c.A);
     public static Color ToGamma(Color c) => new(ToGamma(c.R), ToGamma(c.G), ToGamma(c.B), c.A);
 
-    /// <summary>Hue 0..1, saturation, value; grey gives hue and saturation 0.</summary>
+    /// <summary>Hue, saturation and value, each from 0 to 1. Grey has hue and saturation 0.</summary>
     public static (float H, float S, float V) ToHsv(Color c)
     {
         float top = Math.Max(c.R, Math.Max(c.G, c.B)), span = top - Math.Min(c.R, Math.Min(c.G, c.B));
@@ -34,7 +34,7 @@ public static partial class Maths
         };
     }
 
-    /// <summary>#RGB, #RGBA, #RRGGBB or #RRGGBBAA.</summary>
+    /// <summary>Reads #RGB, #RGBA, #RRGGBB or #RRGGBBAA.</summary>
     public static bool TryParseColor(string? text, out Color color)
     {
         color = default;
@@ -47,9 +47,10 @@ public static partial class Maths
         return true;
     }
 
+    /// <summary>The two equal hexadecimal digits that a single one stands for: F means FF.</summary>
     static byte Twice(uint digit) => (byte)((digit & 15) * 17);
 
-    /// <summary>RRGGBBAA, in capitals, without a mark.</summary>
+    /// <summary>RRGGBBAA in capitals, without the #.</summary>
     public static string HexOf(Color color)
     {
         Color32 c = color;

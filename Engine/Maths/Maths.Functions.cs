@@ -1,14 +1,14 @@
 namespace Tarnwel.Engine;
 
-// Angles, powers and logarithms. All are worked out in double precision by short series, which leaves an error
-// far below the last digit of the float that is answered.
+// Angles, powers and logarithms. All are computed in double precision by short series, whose error is far below the last digit of
+// the float that is returned.
 public static partial class Maths
 {
     const double HALF_PI = 1.5707963267948966;
     const double LN_2 = 0.6931471805599453;
     const double INVERSE_LN_2 = 1.4426950408889634;
 
-    // The first 33 bits of a number and the rest of it: whole multiples of the first part are exact.
+    // π/2 and ln 2, each split into its first 33 bits (TOP) and the rest, so that whole multiples of TOP are exact.
     const double HALF_PI_TOP = 1.5707963267341256, HALF_PI_REST = 6.077100506506192e-11;
     const double LN_2_TOP = 0.6931471803691238, LN_2_REST = 1.9082149292705877e-10;
 
@@ -53,7 +53,9 @@ public static partial class Maths
         return (float)(odd ? -size : size);
     }
 
-    /// <summary>Which quarter turn an angle is nearest to, and what is left, between −π/4 and π/4.</summary>
+    /// <summary>
+    /// Returns the number of the quarter turn that an angle is nearest to. What is left lies between −π/4 and π/4.
+    /// </summary>
     static int ToQuarter(float angle, out double rest)
     {
         if (!(Math.Abs(angle) < 1e6f)) return ToQuarterFar(angle, out rest);
@@ -66,8 +68,8 @@ public static partial class Maths
     static readonly ulong[] QUARTERS_PER_RADIAN = [0xa2f9836e4e441529, 0xfc2757d1f534ddc0, 0xdb6295993c439041, 0xfe5163abdebbc561];
 
     /// <summary>
-    /// For angles so large that a double would lose the turn: multiplies the 24 digits of the angle by just those
-    /// digits of 2/π that are left once whole turns are taken away.
+    /// Like ToQuarter, but for angles so large that a double would lose the turn. Multiplies the 24 binary digits of the angle by
+    /// only those digits of 2/π that matter once whole turns are taken away.
     /// </summary>
     static int ToQuarterFar(float angle, out double rest)
     {
@@ -91,7 +93,9 @@ public static partial class Maths
         return -quarter;
     }
 
-    /// <summary>64 digits of 2/π, from a place behind the point on; before the point there are only zeros.</summary>
+    /// <summary>
+    /// 64 binary digits of 2/π, starting at a place after the point. A negative place gives the zeros before the point.
+    /// </summary>
     static ulong DigitsFrom(int place)
     {
         if (place < 0) return QUARTERS_PER_RADIAN[0] >> -place;
@@ -153,7 +157,9 @@ public static partial class Maths
         return series * BitConverter.Int64BitsToDouble(((long)doublings + 1023) << 52);
     }
 
-    /// <summary>The natural logarithm of a float held in a double, so never one too small for the exponent's plain form.</summary>
+    /// <summary>
+    /// The natural logarithm. x was a float, so as a double it is never too small for the normal form of the exponent.
+    /// </summary>
     static double LogOf(double x)
     {
         if (!(x > 0)) return x == 0 ? double.NegativeInfinity : double.NaN;

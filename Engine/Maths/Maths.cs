@@ -42,7 +42,7 @@ public static partial class Maths
     /// <summary>The inverse of Lerp, clamped to 0..1.</summary>
     public static float Share(float a, float b, float v) => a == b ? 0 : Clamp01((v - a) / (b - a));
 
-    /// <summary>3t² − 2t³ between a and b.</summary>
+    /// <summary>Goes from a to b with a slow start and a slow end: 3t² − 2t³.</summary>
     public static float Smooth(float a, float b, float t)
     {
         t = Clamp01(t);
@@ -62,14 +62,14 @@ public static partial class Maths
         return length <= step || length == 0 ? target : current + way * (step / length);
     }
 
-    /// <summary>In degrees, by the shorter way round.</summary>
+    /// <summary>Turns an angle in degrees toward a target by one step at most, by the shorter way round.</summary>
     public static float TowardAngle(float current, float target, float step)
     {
         float way = DeltaAngle(current, target);
         return Math.Abs(way) <= step ? target : Toward(current, current + way, step);
     }
 
-    /// <summary>The shorter way round in degrees, above −180 and up to 180.</summary>
+    /// <summary>The angle from one direction to another by the shorter way round, in degrees: above −180 and up to 180.</summary>
     public static float DeltaAngle(float from, float to)
     {
         float way = Repeat(to - from, 360);
@@ -77,7 +77,7 @@ public static partial class Maths
     }
 
     /// <summary>Follows a target like a spring that never swings over; the caller keeps the velocity.</summary>
-    /// <param name="time">about how long it takes to arrive</param>
+    /// <param name="time">seconds until it has nearly arrived</param>
     /// <param name="limit">the highest speed</param>
     public static float Damp(float current, float target, ref float velocity, float time, float dt, float limit = float.PositiveInfinity)
     {
@@ -120,7 +120,7 @@ public static partial class Maths
     // Vector2.Length may add in another order on another processor.
     static float LengthOf(Vector2 v) => MathF.Sqrt(v.X * v.X + v.Y * v.Y);
 
-    /// <summary>To the nearest whole number, halves to the even one.</summary>
+    /// <summary>Rounds to the nearest whole number; a half goes to the even one.</summary>
     public static float Round(float v) => MathF.Round(v);
     public static Vector2 Round(Vector2 v) => new(MathF.Round(v.X), MathF.Round(v.Y));
     public static Vector2 Round(float x, float y) => new(MathF.Round(x), MathF.Round(y));
@@ -129,7 +129,7 @@ public static partial class Maths
     public static int FloorInt(float v) => (int)MathF.Floor(v);
     public static int CeilInt(float v) => (int)MathF.Ceiling(v);
 
-    /// <summary>The remainder that is never negative and always below the length.</summary>
+    /// <summary>The remainder of v / length, never negative and always below the length.</summary>
     public static float Repeat(float v, float length)
     {
         float rest = v - MathF.Floor(v / length) * length;
@@ -142,9 +142,10 @@ public static partial class Maths
         return rest < 0 ? rest + length : rest;
     }
 
+    /// <summary>A value that runs from 0 up to the length and back down again while v grows.</summary>
     public static float PingPong(float v, float length) => length - MathF.Abs(Repeat(v, length * 2) - length);
 
-    /// <summary>Equal but for rounding.</summary>
+    /// <summary>Whether two values differ by rounding errors at most.</summary>
     public static bool Near(float a, float b) =>
         a == b || Math.Abs(a - b) < Math.Max(1e-6f * Math.Max(Math.Abs(a), Math.Abs(b)), 8 * float.Epsilon);
 
@@ -160,7 +161,7 @@ public static partial class Maths
         return d.R * d.R + d.G * d.G + d.B * d.B + d.A * d.A < 1e-10f;
     }
 
-    /// <summary>Smooth noise, 0 to 1 and mostly about 0.5, which it is at all whole numbers.</summary>
+    /// <summary>Smooth noise from 0 to 1, mostly near 0.5. It is exactly 0.5 where x and y are both whole numbers.</summary>
     public static float Perlin(float x, float y)
     {
         float left = MathF.Floor(x), bottom = MathF.Floor(y);
@@ -169,7 +170,8 @@ public static partial class Maths
         float across = Fade(u), up = Fade(v);
         float low = LerpUnclamped(Slope(column, row, u, v), Slope(column + 1, row, u - 1, v), across);
         float high = LerpUnclamped(Slope(column, row + 1, u, v - 1), Slope(column + 1, row + 1, u - 1, v - 1), across);
-        return Clamp01(0.5f + 0.70710678f * LerpUnclamped(low, high, up));
+        // The slopes together reach √½ at most; the factor √½ brings that down to 0.5.
+        return Clamp01(0.5f + DIAGONAL * LerpUnclamped(low, high, up));
     }
 
     /// <summary>
@@ -187,11 +189,14 @@ public static partial class Maths
 
     internal static float Fade(float t) => t * t * t * (t * (t * 6 - 15) + 10);
 
+    /// <summary>√½: both parts of a direction of length 1 that points diagonally.</summary>
     const float DIAGONAL = 0.70710678f;
     static ReadOnlySpan<float> SlopesX => [1, -1, 0,  0, DIAGONAL,  DIAGONAL, -DIAGONAL, -DIAGONAL];
     static ReadOnlySpan<float> SlopesY => [0,  0, 1, -1, DIAGONAL, -DIAGONAL,  DIAGONAL, -DIAGONAL];
 
-    /// <summary>How far a point lies along the direction of a grid corner: one of eight, by chance.</summary>
+    /// <summary>
+    /// How far a point lies from a corner of the grid, measured along the corner's own direction: one of eight, chosen by a hash.
+    /// </summary>
     static float Slope(int column, int row, float x, float y)
     {
         uint hash = (uint)column * 374761393u + (uint)row * 668265263u;

@@ -1,6 +1,9 @@
 namespace Tarnwel.Engine;
 
-/// <summary>The one shared source of chance outside the game's dice. The layer itself never draws from it.</summary>
+/// <summary>
+/// Random numbers from one source that all of the program shares. The game has dice of its own for what two machines must agree
+/// on.
+/// </summary>
 public static class SharedRandom
 {
     /// <summary>The whole state, as a plain value to keep and put back.</summary>
@@ -38,27 +41,27 @@ public static class SharedRandom
         return next;
     }
 
-    /// <summary>0 to 1, both included.</summary>
+    /// <summary>A random number from 0 to 1, both included.</summary>
     public static float Value => (Draw() >> 9) / 8388607f;
 
-    /// <summary>Both ends included.</summary>
+    /// <summary>A random number between two others, both included.</summary>
     public static float Range(float from, float to)
     {
         float share = Value;
         return from * (1 - share) + to * share;
     }
 
-    /// <summary>A whole number, never the upper one.</summary>
+    /// <summary>A random whole number from "from" on, always below "to".</summary>
     public static int Range(int from, int to) => to <= from ? from : (int)(from + (long)((ulong)Draw() * (ulong)((long)to - from) >> 32));
 
     public static bool Chance(float odds) => Value < odds;
 
-    /// <summary>−1 or 1.</summary>
+    /// <summary>−1 or 1, at random.</summary>
     public static int Side => Value < 0.5f ? -1 : 1;
 
     public static T Pick<T>(IReadOnlyList<T> among) => among[Range(0, among.Count)];
 
-    /// <summary>Evenly spread over the disc of radius 1.</summary>
+    /// <summary>A random point in the circle of radius 1, evenly spread.</summary>
     public static Vector2 InCircle
     {
         get

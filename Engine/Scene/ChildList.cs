@@ -3,7 +3,7 @@ using System.Collections;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Objects in the order of the tree. Walking it allocates nothing and goes by place, so children may come and go on the way.
+/// Objects in the order of the tree. Walking through them allocates nothing, and children may be added or removed meanwhile.
 /// </summary>
 public readonly struct ChildList : IReadOnlyList<SceneObject>
 {

@@ -10,14 +10,15 @@ public abstract class Component : Destroyable
     internal ComponentKind kind = null!;
     internal bool ending;
 
-    /// <summary>Awake, enabled, and its object active in the tree: what the passes and the modules of the layer go by.</summary>
+    /// <summary>True while the component runs: it is awake and enabled, and its object is active in the tree.</summary>
     internal bool shown;
 
-    /// <summary>The pass during which it was last shown; it joins the one after.</summary>
+    /// <summary>Number of the pass during which it last began to run. It is called from the next pass on.</summary>
     internal int since;
 
-    /// <summary>One bit for each pass whose list holds it.</summary>
+    /// <summary>One bit for each <see cref="Pass"/> whose list holds it.</summary>
     internal int listed;
+    /// <summary>True once <see cref="OnBegin"/> was called.</summary>
     internal bool begun;
 
     bool enabled = true, awake, hasRoutines;
@@ -39,7 +40,7 @@ public abstract class Component : Destroyable
 
     /// <summary>Runs inside <see cref="SceneObject.Add{T}"/>, before its caller goes on.</summary>
     protected internal virtual void OnWake() { }
-    /// <summary>Once, just before the first frame call.</summary>
+    /// <summary>Called once, just before the first <see cref="OnFrame"/>.</summary>
     protected internal virtual void OnBegin() { }
     protected internal virtual void OnFrame() { }
     protected internal virtual void OnLate() { }
@@ -53,8 +54,8 @@ public abstract class Component : Destroyable
     protected internal virtual void OnOverlay() { }
 
     /// <summary>
-    /// Runs the first segment at once, then a step a frame; ends with this component. While the object is inactive it
-    /// rests; disabling the component alone doesn't touch it.
+    /// Runs a routine: its first part at once, then one part a frame. It pauses while the object is inactive, but not while only
+    /// this component is disabled. It ends with this component.
     /// </summary>
     public Routine StartRoutine(IEnumerator steps)
     {
@@ -69,13 +70,16 @@ public abstract class Component : Destroyable
     }
 
     /// <summary>
-    /// For the layer's own components: it begins to count (awake, enabled, its object active in the tree).
-    /// Comes before <see cref="OnShow"/> and costs one virtual call, so a renderer or a light enters its list here.
-    /// Moves don't call anyone: compare <see cref="SceneObject.Version"/> when drawing.
+    /// For the engine's own components: called when the component begins to run, before <see cref="OnShow"/>. It costs one
+    /// virtual call, so a renderer or a light enters its list here. Moves don't call anyone: compare <see
+    /// cref="SceneObject.Version"/> when drawing.
     /// </summary>
     internal virtual void Shown() { }
 
-    /// <summary>The opposite: disabled, deactivated or about to be destroyed. Always after a <see cref="Shown"/>.</summary>
+    /// <summary>
+    /// Called when the component stops running, since it or its object was disabled or is about to be destroyed. Always follows a
+    /// <see cref="Shown"/>.
+    /// </summary>
     internal virtual void Hidden() { }
 
     internal void Begin(SceneObject o)
@@ -89,7 +93,9 @@ public abstract class Component : Destroyable
         Review();
     }
 
-    /// <summary>Compares whether it should run with whether it does, and tells those concerned of a change.</summary>
+    /// <summary>
+    /// Starts or stops the component if what it depends on has changed, and calls <see cref="OnShow"/> or <see cref="OnHide"/>.
+    /// </summary>
     internal void Review()
     {
         var now = enabled && awake && !ending && Object.ActiveInTree;
@@ -109,7 +115,7 @@ public abstract class Component : Destroyable
         }
     }
 
-    /// <summary>An error ends this call only.</summary>
+    /// <summary>Runs one callback. An error is logged and ends this call only.</summary>
     internal void Call(Action<Component> callback)
     {
         try { callback(this); }

@@ -16,23 +16,24 @@ enum Callbacks
     Overlay = 256,
 }
 
-/// <summary>What there is to know about a component type, found out once, and the type's living components.</summary>
+/// <summary>What the engine knows about a component type, found out once, and the living components of that type.</summary>
 sealed class ComponentKind
 {
     static readonly Dictionary<Type, ComponentKind> kinds = [];
 
-    /// <summary>In the order in which the types first appeared.</summary>
+    /// <summary>All types, in the order in which they first appeared.</summary>
     internal static readonly List<ComponentKind> All = [];
 
     readonly List<Component> members = [];
     readonly Callbacks callbacks;
+    /// <summary>Destroyed components that are still in the list.</summary>
     int struck;
 
     public readonly Type Type;
     public readonly int Order;
     public readonly Pass[] Passes;
 
-    /// <summary>One for each pass, made when it is first timed.</summary>
+    /// <summary>One marker for each of the passes, made when the pass is first timed.</summary>
     public readonly Marker?[] Markers;
 
     public static ComponentKind Of(Type type)
@@ -65,7 +66,10 @@ sealed class ComponentKind
 
     public void Enlist(Component component) => members.Add(component);
 
-    /// <summary>A member is gone. The list is cleared of such now and then, which keeps its order without searching.</summary>
+    /// <summary>
+    /// Notes that a member was destroyed. Such members leave the list only now and then, all at once, which is cheaper than
+    /// searching for each.
+    /// </summary>
     public void Strike()
     {
         if (++struck >= 32 && struck * 2 >= members.Count) Prune();
@@ -78,7 +82,7 @@ sealed class ComponentKind
         struck = 0;
     }
 
-    /// <summary>Adds the living ones, the oldest first.</summary>
+    /// <summary>Adds the living members to a list, the oldest first.</summary>
     public void Collect<T>(List<T> found, bool inactiveToo) where T : class
     {
         foreach (var member in members)

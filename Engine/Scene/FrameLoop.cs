@@ -12,7 +12,7 @@ public sealed record LoopPhase(string Name, LoopStep[] Steps);
 /// </summary>
 public static class FrameLoop
 {
-    /// <summary>The layer's own loop.</summary>
+    /// <summary>The engine's own steps.</summary>
     public static LoopPhase[] Standard =>
     [
         new("Fixed",
@@ -50,7 +50,7 @@ public static class FrameLoop
 
     public static void Install(LoopPhase[] phases) => Current = phases;
 
-    /// <summary>One frame from its first phase to its last. An error ends its step only.</summary>
+    /// <summary>Runs one frame. An error in a step is logged and ends this step only.</summary>
     internal static void Run()
     {
         foreach (var phase in Current)

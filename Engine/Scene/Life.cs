@@ -2,22 +2,22 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Tarnwel.Engine;
 
-/// <summary>What can be asked of a reference that may have outlived what it pointed to.</summary>
+/// <summary>Questions about things that may have been destroyed while references to them remain.</summary>
 public static class Life
 {
-    /// <summary>The one test for "exists and is not destroyed", for interfaces and plain records too.</summary>
+    /// <summary>Whether a thing exists and isn't destroyed. Works for interfaces and plain records too.</summary>
     public static bool Lives([NotNullWhen(true)] this object? thing) => thing is Destroyable m ? !m.gone : thing is not null;
 
-    /// <summary>It lives, is enabled, and its object is active in the tree.</summary>
+    /// <summary>Whether a component lives and is enabled, and its object is active in the tree.</summary>
     public static bool IsOn([NotNullWhen(true)] this Component? thing) => thing.Lives() && thing.Enabled && thing.Object.ActiveInTree;
 
     /// <summary>The thing itself while it lives, else null: for use with ?. and ??.</summary>
     public static T? Alive<T>(this T? thing) where T : class => thing.Lives() ? thing : null;
 
-    /// <summary>A small number, given once and never reused in a run.</summary>
+    /// <summary>The thing's own number, which nothing else gets in this run.</summary>
     public static int IdOf(this Destroyable thing) => thing.id;
 
-    /// <summary>Destroys after the late pass of this frame, before rendering.</summary>
+    /// <summary>Destroys a thing after the late pass of this frame, before rendering.</summary>
     public static void Discard(this Destroyable? thing)
     {
         if (thing.Lives()) Scenes.DestroyLater(thing);

@@ -14,12 +14,12 @@ sealed class Pass
     public static readonly Pass FocusGained = new(Callbacks.Focus, static c => c.OnFocus(true));
     public static readonly Pass FocusLost = new(Callbacks.Focus, static c => c.OnFocus(false));
 
-    /// <summary>First starts: everyone is called once and leaves.</summary>
+    /// <summary>Calls <see cref="Component.OnBegin"/>: each component is called once and then leaves the list.</summary>
     public static readonly Pass Begin = new(Callbacks.Begin, static c => { c.begun = true; c.OnBegin(); });
 
     public static readonly Pass[] All = [Begin, Fixed, Frame, Late, Overlay, Quit, FocusGained, FocusLost];
 
-    /// <summary>Counts the passes of the run.</summary>
+    /// <summary>Number of the latest pass, counted from the start of the program.</summary>
     public static int Running { get; private set; }
 
     static int bits;
@@ -42,14 +42,16 @@ sealed class Pass
         joining.Add(component);
     }
 
-    /// <summary>Gives the first starts that are due, then calls everyone.</summary>
+    /// <summary>Calls <see cref="Component.OnBegin"/> where it is due, then everyone in this pass.</summary>
     public void Run()
     {
         Begin.RunFirst();
         Call();
     }
 
-    /// <summary>Runs the first callbacks. Components that are created by one get theirs right away.</summary>
+    /// <summary>
+    /// Runs this pass until nobody is left to call. Components that are created meanwhile are called right away.
+    /// </summary>
     public void RunFirst()
     {
         while (joining.Count + members.Count > 0)
@@ -59,7 +61,9 @@ sealed class Pass
         }
     }
 
-    /// <summary>Calls everyone, without first starts: for what also happens in frames that run no scripts.</summary>
+    /// <summary>
+    /// Calls everyone, but no <see cref="Component.OnBegin"/>: for what also happens in frames that run no scripts.
+    /// </summary>
     public void Call()
     {
         TakeIn();
@@ -83,7 +87,7 @@ sealed class Pass
     }
 
     /// <summary>
-    /// Lets go of those who no longer run. A pass that is seldom called would otherwise keep whole scenes alive.
+    /// Removes components that no longer run. A pass that is seldom called would otherwise keep whole scenes in memory.
     /// </summary>
     public void Prune()
     {
@@ -106,7 +110,7 @@ sealed class Pass
         marker.Add(Time.Ticks - from);
     }
 
-    /// <summary>Merges those who joined since the last pass into the sorted list, from its end.</summary>
+    /// <summary>Merges the components that joined since the last pass into the sorted list, from its end.</summary>
     void TakeIn()
     {
         if (joining.Count == 0) return;

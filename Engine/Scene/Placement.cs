@@ -9,7 +9,9 @@ struct Placement
     public double X, Y;
     public float Z;
 
-    /// <summary>The world's x and y of one local step to the right (right) and up (up).</summary>
+    /// <summary>
+    /// The two axes of the local space: how far one local unit to the right, and one up, leads along the world's x and y.
+    /// </summary>
     public float RightX, RightY, UpX, UpY;
 
     public static readonly Placement Origin = new() { RightX = 1, UpY = 1 };
@@ -51,7 +53,9 @@ struct Placement
         return child;
     }
 
-    /// <summary>Quarter turns are exact, so that wide things stay on their pixels.</summary>
+    /// <summary>
+    /// Sine and cosine of an angle in degrees. Quarter turns are exact, so that wide things stay on their pixels.
+    /// </summary>
     static void Turn(float degrees, out float sin, out float cos)
     {
         switch (degrees)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tarnwel.Engine;
 
-/// <summary>A running routine; yield it to wait for its end.</summary>
+/// <summary>A method that runs over several frames. Another routine can yield it to wait for its end.</summary>
 public sealed class Routine
 {
     internal readonly Component owner;
@@ -12,7 +12,7 @@ public sealed class Routine
     int lastFrame;
     bool running;
 
-    /// <summary>Goes on in the moment in which this one ends.</summary>
+    /// <summary>The routine that waits for this one. It continues as soon as this one ends.</summary>
     Routine? waiter;
 
     internal Routine(Component owner, IEnumerator steps)
@@ -25,13 +25,13 @@ public sealed class Routine
 
     internal bool AtFrameEnd => waitingFor is Wait.FrameEnd;
 
-    /// <summary>Once a frame, while the owner's object is active.</summary>
+    /// <summary>Continues the routine if its wait is over and its owner's object is active. Called once a frame.</summary>
     internal void Continue()
     {
         if (lastFrame != Time.Frame && Awake && Ready()) Step();
     }
 
-    /// <summary>For waits that the frame that began them may end.</summary>
+    /// <summary>Continues the routine at once, even if it already ran in this frame.</summary>
     internal void ContinueNow()
     {
         if (Awake) Step();
@@ -39,7 +39,10 @@ public sealed class Routine
 
     bool Awake => !Done && !running && owner.Object.ActiveInTree;
 
-    /// <summary>Game time counts only in frames that run scripts, so that a world held still holds its routines too.</summary>
+    /// <summary>
+    /// Whether the wait is over. Game time counts only in frames that run scripts, so that a paused world pauses its routines
+    /// too.
+    /// </summary>
     bool Ready() => waitingFor switch
     {
         Wait.Span => (left -= Time.Passed) <= 0,
@@ -82,7 +85,9 @@ public sealed class Routine
         waiter?.ContinueNow();
     }
 
-    /// <summary>False when there is nothing to wait for, since the other routine has ended already.</summary>
+    /// <summary>
+    /// Begins to wait for what the routine yielded. Returns false if that is a routine which has already ended.
+    /// </summary>
     bool Waits(object? wanted)
     {
         waitingFor = wanted is IEnumerator nested ? owner.StartRoutine(nested) : wanted;
@@ -99,7 +104,7 @@ public sealed class Routine
         if (!running) Release();
     }
 
-    /// <summary>Lets the steps leave their using and finally blocks.</summary>
+    /// <summary>Runs the finally blocks that the routine is still in, and ends its using blocks.</summary>
     void Release()
     {
         try { (steps as IDisposable)?.Dispose(); }

@@ -34,7 +34,7 @@ static class Routines
         all.RemoveAll(static r => r.Done);
     }
 
-    /// <summary>When the cameras have rendered.</summary>
+    /// <summary>Continues the routines that wait for the end of the frame. Called when the cameras have rendered.</summary>
     public static void AtFrameEnd()
     {
         var count = all.Count;

@@ -1,6 +1,9 @@
 namespace Tarnwel.Engine;
 
-/// <summary>Where a component type stands in every pass of the frame: lower runs earlier, 0 without it. Inherited.</summary>
+/// <summary>
+/// When components of a type are called in each pass of the frame: those with lower numbers earlier. The number is 0 without this
+/// attribute; derived types inherit it.
+/// </summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class RunOrderAttribute(int order) : Attribute
 {

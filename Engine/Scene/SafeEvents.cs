@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine;
 
-/// <summary>Raises events so that an error of one listener doesn't keep the news from the others.</summary>
+/// <summary>Raises events. An error in one listener is logged, and the others are still called.</summary>
 static class SafeEvents
 {
     public static void Each(Action? listeners)

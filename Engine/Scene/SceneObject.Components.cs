@@ -1,12 +1,14 @@
 namespace Tarnwel.Engine;
 
-// What stands on the object, whether it runs, and how it ends.
+// // The object's components, whether they run, and how the object is destroyed.
 public partial class SceneObject
 {
     internal readonly List<Component> components = [];
     bool active = true, activeInTree, kept, ending;
 
-    /// <summary>Switched on itself; whether it runs depends on its parents too.</summary>
+    /// <summary>
+    /// Whether this object itself is switched on. It is active in the tree only if all objects above it are switched on too.
+    /// </summary>
     public bool Active
     {
         get => active;
@@ -20,7 +22,9 @@ public partial class SceneObject
 
     public bool ActiveInTree => activeInTree;
 
-    /// <summary>First the whole tree knows where it stands, then the callbacks run; they may switch things again.</summary>
+    /// <summary>
+    /// Updates the state of everything below first, and only then runs the callbacks, since they may switch objects again.
+    /// </summary>
     void ActivityChanged()
     {
         if (SpreadActivity()) TellActivity();
@@ -70,10 +74,10 @@ public partial class SceneObject
         return null;
     }
 
-    /// <summary>The component, added if it isn't there yet.</summary>
+    /// <summary>The component of this type, added if it isn't there yet.</summary>
     public T Need<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 
-    /// <summary>All on this object and below, in the order of the tree.</summary>
+    /// <summary>All components of a type on this object and below, in the order of the tree.</summary>
     public T[] GetAll<T>(bool inactiveToo = false) where T : class
     {
         var found = new List<T>();
@@ -81,7 +85,7 @@ public partial class SceneObject
         return [.. found];
     }
 
-    /// <summary>Adds them to a list of the caller's, which allocates nothing.</summary>
+    /// <summary>Like the other GetAll, but adds to the caller's list and allocates nothing.</summary>
     public void GetAll<T>(List<T> found, bool inactiveToo = false) where T : class
     {
         if (!activeInTree && !inactiveToo) return;
@@ -90,7 +94,7 @@ public partial class SceneObject
         foreach (var child in children) child.GetAll(found, inactiveToo);
     }
 
-    /// <summary>The nearest on this object or above.</summary>
+    /// <summary>The nearest component of a type on this object or above.</summary>
     public T? GetAbove<T>(bool inactiveToo = false) where T : class
     {
         for (var o = this; o != null; o = o.Parent)
@@ -98,10 +102,14 @@ public partial class SceneObject
         return null;
     }
 
-    /// <summary>Survives scene loads: moves to the root and keeps its place, routines and sound.</summary>
+    /// <summary>
+    /// Lets the object survive scene loads. It moves to the root of the tree and keeps its place, routines and sound.
+    /// </summary>
     public void Keep() => Kept = true;
 
-    /// <summary>True while it, or what it stands below, survives scene loads; set false to hand it to the current scene.</summary>
+    /// <summary>
+    /// True if this object, or one above it, survives scene loads. Set it to false to hand the object to the current scene.
+    /// </summary>
     public bool Kept
     {
         get => Parent?.Kept ?? kept;
@@ -112,10 +120,13 @@ public partial class SceneObject
         }
     }
 
-    /// <summary>Asked again after each, since callbacks can still add something. What is going already sees to itself.</summary>
+    /// <summary>
+    /// The last child or component that isn't being destroyed yet. Asked again after each one, since callbacks can still add
+    /// something.
+    /// </summary>
     Destroyable? NextToGo => (Destroyable?)children.FindLast(static c => !c.ending) ?? components.FindLast(static c => !c.ending);
 
-    /// <summary>Takes everything below along, last to first. Callbacks still find the object as it was.</summary>
+    /// <summary>Destroys the object and everything below it, last to first. Callbacks still find the object as it was.</summary>
     internal override void Destroy()
     {
         if (ending) return;

@@ -25,8 +25,7 @@ public partial class SceneObject
 
     /// <summary>
     /// A number that changes with every change of the world placement. A renderer or a light keeps the number with which it last
-    /// drew:
-    /// while that is still the current one, its vertices and bounds are up to date.
+    /// drew: while that is still the current one, its vertices and bounds are up to date.
     /// </summary>
     internal int Version
     {
@@ -57,14 +56,17 @@ public partial class SceneObject
     }
 
     /// <summary>
-    /// Where the local placement follows from something else, writes it; runs once after each change, parents first.
+    /// Computes the local placement in types where it follows from something else, such as anchors. Runs once after each change,
+    /// parents first.
     /// </summary>
     private protected virtual void Settle() { }
 
-    /// <summary>The world placement is no longer right; not told again until someone has read the new one.</summary>
+    /// <summary>
+    /// Called when the world placement has become out of date, and not again until someone has read the new one.
+    /// </summary>
     private protected virtual void HasMoved() { }
 
-    /// <summary>Someone sets the local position; a type that computes it from something else changes that.</summary>
+    /// <summary>Sets the local position. Types that compute it from something else change that.</summary>
     private protected virtual void PlaceAt(double x, double y)
     {
         if (x == localX && y == localY) return;
@@ -112,7 +114,9 @@ public partial class SceneObject
         }
     }
 
-    /// <summary>The sum of the angles from here up; mirroring has no part in it.</summary>
+    /// <summary>
+    /// The object's angle in the world: the sum of its own and those of all objects above it. Mirroring doesn't count.
+    /// </summary>
     public float Angle
     {
         get => Parent == null ? localAngle : Parent.Angle + localAngle;
@@ -130,7 +134,7 @@ public partial class SceneObject
         }
     }
 
-    /// <summary>Within the parent.</summary>
+    /// <summary>Scale relative to the parent.</summary>
     public Vector2 Scale
     {
         get
@@ -146,7 +150,10 @@ public partial class SceneObject
         }
     }
 
-    /// <summary>The product of the scales from here up: negative on an axis that is mirrored.</summary>
+    /// <summary>
+    /// The object's scale in the world: the product of its own and those of all objects above it. Negative on an axis that is
+    /// mirrored.
+    /// </summary>
     public Vector2 WorldScale => Parent == null ? Scale : Parent.WorldScale * Scale;
 
     public Matrix4x4 LocalToWorld => World.Matrix;
@@ -164,7 +171,7 @@ public partial class SceneObject
         return new((float)x, (float)y);
     }
 
-    /// <summary>How an object looks in the world, kept while it changes its parent.</summary>
+    /// <summary>Where an object stands in the world, kept while it changes its parent.</summary>
     readonly struct WorldPlace(SceneObject o)
     {
         readonly double x = o.World.X, y = o.World.Y;
@@ -188,7 +195,7 @@ public partial class SceneObject
             o.Scale = scaled;
         }
 
-        /// <summary>A mirrored parent turns its children the other way.</summary>
+        /// <summary>The angle that one sees in the world. Below a mirrored object, everything turns the other way.</summary>
         static float SeenAngle(SceneObject o)
         {
             if (o.Parent is not { } parent) return o.localAngle;

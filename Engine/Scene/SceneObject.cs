@@ -2,14 +2,14 @@ namespace Tarnwel.Engine;
 
 /// <summary>
 /// A node of the scene's tree and its transform in one. Positions are in world units, y up; angles in degrees,
-/// counter-clockwise; a negative scale mirrors everything below. This file holds the tree, its siblings the
-/// transform, the components and the end.
+/// counter-clockwise; a negative scale mirrors everything below. This file holds the tree, its sibling files the transform, the
+/// components and the destruction.
 /// </summary>
 public partial class SceneObject : Destroyable
 {
     readonly List<SceneObject> children = [];
 
-    /// <summary>A parent that is gone counts as none.</summary>
+    /// <summary>Makes an object as the last child of its parent. A destroyed parent counts as none.</summary>
     public SceneObject(string name = "", SceneObject? parent = null)
     {
         Name = name;
@@ -23,7 +23,7 @@ public partial class SceneObject : Destroyable
     public int Id => id;
     public string Tag { get; set; } = "Untagged";
 
-    /// <summary>0 to 31, for the cameras' masks; not inherited.</summary>
+    /// <summary>Layer from 0 to 31, by which cameras choose what they show. Children don't inherit it.</summary>
     public int Layer { get; set; }
 
     public SceneObject? Parent { get; private set; }
@@ -46,10 +46,13 @@ public partial class SceneObject : Destroyable
         }
     }
 
-    /// <summary>Most that leave came last, so the search begins there.</summary>
+    /// <summary>Removes this object from the list. Most that leave are near its end, so the search begins there.</summary>
     void Leave(List<SceneObject> siblings) => siblings.RemoveAt(siblings.LastIndexOf(this));
 
-    /// <summary>Becomes the parent's last child. Keeps the place in the world, or else the one within the parent.</summary>
+    /// <summary>
+    /// Makes this object the last child of another one. It keeps its place in the world, or else its place relative to the
+    /// parent.
+    /// </summary>
     public void SetParent(SceneObject? parent, bool keepWorld = true)
     {
         parent = parent.Alive();

@@ -6,7 +6,8 @@ namespace Tarnwel.Engine;
 public static class Scenes
 {
     /// <summary>
-    /// Frames after which the lists let go of what was destroyed; each such thing keeps all that it referred to.
+    /// Frames between two clean-ups of the component lists. A destroyed component in them keeps everything in memory that it
+    /// refers to.
     /// </summary>
     const int TIDY_EVERY = 600;
 
@@ -16,17 +17,17 @@ public static class Scenes
 
     internal static readonly List<SceneObject> roots = [];
 
-    /// <summary>After a scene has woken, each time.</summary>
+    /// <summary>Raised each time a scene has been built.</summary>
     public static event Action? Loaded;
 
-    /// <summary>What building the scene of this number means; the game gives it before the run begins.</summary>
+    /// <summary>Sets the method that builds the scene with a number. The game calls this before the run begins.</summary>
     public static void Define(int index, Action build) => builds[index] = build;
 
     public static int Current { get; private set; }
 
     /// <summary>
-    /// Loads after the running frame; the last call in a frame counts. Destroys everything but statics and kept objects.
-    /// Throws when there is no such scene.
+    /// Loads a scene after the running frame; the last call in a frame counts. Destroys everything but statics and kept objects.
+    /// Throws if there is no such scene.
     /// </summary>
     public static void Load(int index)
     {
@@ -58,7 +59,7 @@ public static class Scenes
         SafeEvents.Each(Loaded);
     }
 
-    /// <summary>Last to first, like children. What callbacks make on the way goes too.</summary>
+    /// <summary>Destroys all objects, last to first, also those that callbacks create meanwhile.</summary>
     internal static void Clear(bool keptToo)
     {
         while (roots.FindLast(o => keptToo || !o.Kept) is { } root) root.Destroy();
@@ -93,7 +94,7 @@ public static class Scenes
         CollectionsMarshal.AsSpan(found)[first..].Sort(static (a, b) => ((Destroyable)(object)a).id.CompareTo(((Destroyable)(object)b).id));
     }
 
-    /// <summary>The oldest one.</summary>
+    /// <summary>The oldest component of a type; null if there is none.</summary>
     public static T? First<T>(bool inactiveToo = false) where T : class => Collect<T>(typeof(T), inactiveToo).FirstOrDefault();
 
     /// <summary>Every object, inactive ones too, in the order of the tree.</summary>
@@ -119,7 +120,7 @@ public static class Scenes
 
     internal static void DestroyLater(Destroyable thing) => discarded.Add(thing);
 
-    /// <summary>After the late pass, before rendering.</summary>
+    /// <summary>Destroys what was discarded in this frame. Called after the late pass, before rendering.</summary>
     internal static void DestroyDiscarded()
     {
         for (var i = 0; i < discarded.Count; i++)

@@ -2,35 +2,35 @@ namespace Tarnwel.Engine;
 
 // Markers of the seven steps that run the game's code; a loop without them only pumps devices, mixes sound and draws.
 
-/// <summary>Per-frame callbacks.</summary>
+/// <summary>Calls <see cref="Component.OnFrame"/>.</summary>
 public abstract class ScriptTick;
 
-/// <summary>Late callbacks.</summary>
+/// <summary>Calls <see cref="Component.OnLate"/>.</summary>
 public abstract class ScriptLate;
 
-/// <summary>Fixed-step callbacks, once a frame.</summary>
+/// <summary>Calls <see cref="Component.OnFixed"/>, once a frame.</summary>
 public abstract class ScriptStep;
 
-/// <summary>First starts of what was made since.</summary>
+/// <summary>Calls <see cref="Component.OnBegin"/> of new components.</summary>
 public abstract class ScriptBegin;
 
-/// <summary>Here routines go on.</summary>
+/// <summary>Continues the routines.</summary>
 public abstract class RoutinesAfterTick;
 
-/// <summary>A place for steps between the late callbacks and the deferred destruction; none of our waits ends here.</summary>
+/// <summary>A place for steps between the late callbacks and the deferred destruction; no routine continues here.</summary>
 public abstract class RoutinesAfterLate;
 
-/// <summary>A place for steps after the fixed-step callbacks; none of our waits ends here.</summary>
+/// <summary>A place for steps after the fixed-step callbacks; no routine continues here.</summary>
 public abstract class RoutinesInStep;
 
-// Markers of the steps that go on in every frame.
+// // Markers of the steps that run in every frame.
 
-/// <summary>What was discarded during the frame goes now.</summary>
+/// <summary>Destroys what was discarded during the frame.</summary>
 public abstract class DestroyStep;
 public abstract class SoundStep;
 
-/// <summary>All cameras in turn, then the interface.</summary>
+/// <summary>Draws the picture: all cameras in turn, then the interface.</summary>
 public abstract class RenderStep;
 
-/// <summary>Routines that waited for the end of the frame.</summary>
+/// <summary>Continues the routines that waited for the end of the frame.</summary>
 public abstract class FrameEndStep;

@@ -5,7 +5,7 @@ namespace Tarnwel.Engine;
 /// <summary>The clocks of the frame. Game time follows <see cref="Scale"/>; real time never does.</summary>
 public static class Time
 {
-    /// <summary>The step of a run without a window, unless <see cref="CaptureStep"/> gives another.</summary>
+    /// <summary>Seconds per frame in a run without a window, unless <see cref="CaptureStep"/> gives another number.</summary>
     const float BATCH_STEP = 1 / 60f;
 
     static readonly long started = Stopwatch.GetTimestamp();
@@ -27,10 +27,10 @@ public static class Time
     /// <summary>Seconds since the program started, read now, whatever the frames do.</summary>
     public static double SinceStart => Stopwatch.GetElapsedTime(started).TotalSeconds;
 
-    /// <summary>One more in every frame, also in those that run no scripts.</summary>
+    /// <summary>Number of the frame; frames that run no scripts count too.</summary>
     public static int Frame { get; private set; }
 
-    /// <summary>One more in every frame that runs scripts.</summary>
+    /// <summary>Number of frames so far that ran scripts.</summary>
     public static int ScriptFrame { get; private set; }
 
     /// <summary>0 for real time; otherwise every frame lasts exactly this many seconds.</summary>
@@ -40,7 +40,7 @@ public static class Time
     public static long Ticks => Stopwatch.GetTimestamp();
     public static long TicksPerSecond => Stopwatch.Frequency;
 
-    /// <summary>How far <see cref="Now"/> moved for this frame.</summary>
+    /// <summary>Seconds by which <see cref="Now"/> moved for this frame.</summary>
     internal static double Passed { get; private set; }
 
     internal static void Restart()
@@ -51,7 +51,7 @@ public static class Time
         Resume();
     }
 
-    /// <summary>The next frame counts from here, whatever came before.</summary>
+    /// <summary>Measures the next frame from this moment, so that it doesn't include a pause before it.</summary>
     internal static void Resume() => lastFrame = Stopwatch.GetTimestamp();
 
     internal static void NextFrame()

@@ -25,23 +25,27 @@ public sealed class Canvas : Component
         }
     }
 
-    /// <summary>For a canvas inside another: takes its own order.</summary>
+    /// <summary>
+    /// True for a canvas inside another one that takes its own <see cref="Order"/> instead of being drawn with that one.
+    /// </summary>
     public bool OwnOrder { get; set { if (field != value) { field = value; ReplanAll(); } } }
 
     /// <summary>Moves everything onto whole screen pixels.</summary>
     public bool PixelPerfect { get; set { field = value; Replan(); } }
 
-    /// <summary>Whether the pointer finds what is on it.</summary>
+    /// <summary>Whether the pointer can hit what is on this canvas.</summary>
     public bool CatchesPointer { get; set; } = true;
 
     public CanvasScaling Scaling { get; set { field = value; Rescale(); } }
     public float Factor { get; set { field = value; Rescale(); } } = 1;
     public Vector2 Reference { get; set { field = value; Rescale(); } } = new(1280, 720);
 
-    /// <summary>0 follows the screen's width, 1 its height.</summary>
+    /// <summary>
+    /// What the scale follows with <see cref="CanvasScaling.WithScreen"/>: 0 for the screen's width, 1 for its height.
+    /// </summary>
     public float Match { get; set { field = value; Rescale(); } } = 1;
 
-    /// <summary>Screen pixels a canvas unit.</summary>
+    /// <summary>Screen pixels per canvas unit.</summary>
     public float ScaleFactor
     {
         get
@@ -65,13 +69,13 @@ public sealed class Canvas : Component
     /// <summary>Size of the whole screen in this canvas's units.</summary>
     internal Vector2 ScreenSize => new Vector2(Display.Width, Display.Height) / ScaleFactor;
 
-    /// <summary>Has a plan and a place among the others of its own.</summary>
+    /// <summary>True if the canvas is drawn by itself, not as a part of the one above it.</summary>
     internal bool Apart => Root || OwnOrder;
     internal bool Visible => Enabled && Object.ActiveInTree && Apart && NoneAboveHidden;
 
     bool NoneAboveHidden => Above is not { } above || above.Enabled && above.NoneAboveHidden;
 
-    /// <summary>An object of this name with a canvas.</summary>
+    /// <summary>Makes an object with a canvas.</summary>
     public static Canvas Make(string name, int order, SceneObject? parent = null)
     {
         var canvas = new UiObject(name, parent).Add<Canvas>();
@@ -79,7 +83,7 @@ public sealed class Canvas : Component
         return canvas;
     }
 
-    /// <summary>Back to front: by order, then the later made on top.</summary>
+    /// <summary>All canvases, back to front: by order, and of two with equal orders the newer one in front.</summary>
     internal static List<Canvas> Sorted
     {
         get
@@ -90,7 +94,7 @@ public sealed class Canvas : Component
         }
     }
 
-    /// <summary>The window told its size: everything follows from it at once.</summary>
+    /// <summary>Adapts all canvases if the window's size has changed.</summary>
     internal static void FollowScreen()
     {
         var screen = new Vector2(Display.Width, Display.Height);
@@ -99,7 +103,7 @@ public sealed class Canvas : Component
         foreach (Canvas canvas in all) canvas.Rescale();
     }
 
-    /// <summary>What there is to draw and to hit, up to date.</summary>
+    /// <summary>What this canvas draws and what the pointer can hit, up to date.</summary>
     internal UiPlan Plan
     {
         get
@@ -123,13 +127,13 @@ public sealed class Canvas : Component
         else Above!.Redraw();
     }
 
-    /// <summary>For what reaches over the borders of canvases.</summary>
+    /// <summary>Makes all canvases plan again, for changes that reach beyond one canvas.</summary>
     internal static void ReplanAll()
     {
         foreach (Canvas canvas in all) canvas.planned = false;
     }
 
-    /// <summary>The canvas that draws an object, and those with an order of their own below it.</summary>
+    /// <summary>Makes the canvas that draws an object plan again, and the canvases below that object.</summary>
     internal static void ReplanAt(SceneObject o)
     {
         (o as UiObject)?.Replan();
@@ -138,7 +142,7 @@ public sealed class Canvas : Component
                 if (above == o) canvas.planned = false;
     }
 
-    /// <summary>The letters moved within their texture.</summary>
+    /// <summary>Draws all canvases again after a font has moved its letters within their texture.</summary>
     internal static void RedrawAll(Font font)
     {
         foreach (Canvas canvas in all) canvas.plan.Changed = true;

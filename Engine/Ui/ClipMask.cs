@@ -3,7 +3,7 @@ namespace Tarnwel.Engine;
 /// <summary>Cuts everything below by this object's rectangle.</summary>
 public sealed class ClipMask : Component
 {
-    /// <summary>Left, bottom, right, top; negative ones widen it.</summary>
+    /// <summary>Margins inside the rectangle: left, bottom, right, top. Negative ones widen the mask.</summary>
     public Vector4 Padding
     {
         get;

@@ -25,10 +25,10 @@ public abstract class Graphic : Component
     /// <summary>Whether it is placed on whole pixels, so that letters stay sharp.</summary>
     internal virtual bool WantsWholePixels => false;
 
-    /// <summary>What it shows; when that is destroyed, it shows nothing.</summary>
+    /// <summary>The sprite or texture that it shows; once that is destroyed, nothing is drawn.</summary>
     internal virtual Destroyable? Source => null;
 
-    /// <summary>The corners about the pivot, in units, up to date.</summary>
+    /// <summary>The corners to draw, in units relative to the pivot, up to date.</summary>
     internal UiShape Shape
     {
         get
@@ -75,7 +75,7 @@ public abstract class Graphic : Component
         Reshape();
     }
 
-    /// <summary>For what also changes the preferred size.</summary>
+    /// <summary>Like Reshape, but for a value that also changes the preferred size.</summary>
     private protected void Resize<T>(ref T value, T wanted)
     {
         if (EqualityComparer<T>.Default.Equals(value, wanted)) return;
@@ -85,7 +85,7 @@ public abstract class Graphic : Component
         if (Object is UiObject box) UiLayout.Ask(box);
     }
 
-    /// <summary>What was kept of the preferred size no longer holds.</summary>
+    /// <summary>Forgets the preferred size that was computed earlier.</summary>
     private protected virtual void ForgetSize() { }
 
     void Redraw<T>(ref T value, T wanted)

@@ -7,10 +7,10 @@ public enum FillFrom { Bottom, Top, Left, Right }
 /// <summary>A sprite in the interface; without one a plain rectangle.</summary>
 public sealed class Image : Graphic
 {
-    /// <summary>Texels of a sprite at 100 pixels a unit are one canvas unit wide.</summary>
+    /// <summary>Pixels per unit of a sprite whose texels are one canvas unit wide.</summary>
     const float UNIT = 100;
 
-    /// <summary>Beyond this a tiled picture is no longer one that anybody can see.</summary>
+    /// <summary>Most tiles of a picture. With more, nobody could make them out, and the picture is stretched instead.</summary>
     const int MOST_TILES = 10_000;
 
     public Sprite? Sprite { get; set => Resize(ref field, value); }
@@ -19,10 +19,10 @@ public sealed class Image : Graphic
     public float Fill { get; set => Reshape(ref field, Maths.Clamp01(value)); } = 1;
     public FillFrom FillFrom { get; set => Reshape(ref field, value); }
 
-    /// <summary>Makes borders and tiles smaller.</summary>
+    /// <summary>Factor by which borders and tiles become smaller.</summary>
     public float PixelsPerUnitFactor { get; set => Resize(ref field, value); } = 1;
 
-    /// <summary>Canvas units a texel.</summary>
+    /// <summary>Canvas units per texel.</summary>
     float Texel => UNIT / Math.Max(1e-4f, Sprite!.PixelsPerUnit * PixelsPerUnitFactor);
 
     public override float PreferredWidth => !Sprite.Lives() ? 0 : Texel * (HasBorder ? Sprite.Border.X + Sprite.Border.Z : Sprite.Rect.W);
@@ -74,7 +74,7 @@ public sealed class Image : Graphic
         return new(texels.X * w, texels.Y * h, texels.W * w, texels.H * h);
     }
 
-    /// <summary>The largest rectangle of the sprite's shape that fits, hung up at the pivot.</summary>
+    /// <summary>The largest rectangle of the sprite's shape that fits, aligned by the pivot.</summary>
     Rect WithAspect(Rect area)
     {
         Vector2 size = Sprite!.Rect.Size;
@@ -113,7 +113,9 @@ public sealed class Image : Graphic
             }
     }
 
-    /// <summary>Two borders that don't fit shrink alike.</summary>
+    /// <summary>
+    /// The four lines at which a sliced picture is cut along one axis. Two borders that don't fit shrink alike.
+    /// </summary>
     static void Stops(float start, float length, float first, float last, Span<float> stops)
     {
         float k = first + last > length && first + last > 0 ? Math.Max(0, length) / (first + last) : 1;

@@ -3,6 +3,7 @@ namespace Tarnwel.Engine;
 /// <summary>A text in the interface.</summary>
 public sealed class Label : Graphic
 {
+    // Version of the font's texture, and pixels per unit, for which the letters were last drawn.
     int drawnWith = -1;
     float drawnAt;
 
@@ -12,7 +13,7 @@ public sealed class Label : Graphic
 
     public string Text { get; set => Resize(ref field, value ?? ""); } = "";
 
-    /// <summary>The interface's own when there is none.</summary>
+    /// <summary>Font of the text; null for the interface's own font.</summary>
     public Font? Font { get; set => Resize(ref field, value); }
     public int FontSize { get; set => Resize(ref field, value); } = 14;
     public bool Bold { get; set => Resize(ref field, value); }
@@ -21,8 +22,9 @@ public sealed class Label : Graphic
     public float LineSpacing { get; set => Resize(ref field, value); } = 1;
     public bool Wraps { get; set => Resize(ref field, value); } = true;
 
-    /// <summary>Lines beyond the rectangle are drawn too.</summary>
+    /// <summary>True if lines beyond the rectangle are drawn too.</summary>
     public bool Overflows { get; set => Reshape(ref field, value); }
+    /// <summary>Whether tags in the text set its colour, size and boldness.</summary>
     public bool Rich { get; set => Resize(ref field, value); } = true;
 
     /// <summary>Chooses the largest size of the range that fits.</summary>
@@ -30,10 +32,10 @@ public sealed class Label : Graphic
     public int BestFitMin { get; set => Resize(ref field, value); } = 10;
     public int BestFitMax { get; set => Resize(ref field, value); } = 40;
 
-    /// <summary>What was shown last, laid out; empty before the first drawing.</summary>
+    /// <summary>The text as it was last drawn, letter by letter; empty before the first drawing.</summary>
     public TextLayout Layout { get; } = new();
 
-    /// <summary>Pixels a unit of the layout's numbers.</summary>
+    /// <summary>Pixels per unit: <see cref="Layout"/> counts in pixels, the interface in units.</summary>
     public float PixelsPerUnit => Box.Canvas?.ScaleFactor ?? 1;
 
     /// <summary>How this text is laid out in its rectangle; change a copy to lay out others alike.</summary>

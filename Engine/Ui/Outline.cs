@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine;
 
-/// <summary>Copies of the graphic to all four corners.</summary>
+/// <summary>Gives a graphic an outline: four copies behind it, moved toward the four corners.</summary>
 public sealed class Outline : ShapeEffect
 {
     public Outline() => Color = Color.Black;

@@ -11,7 +11,7 @@ public static class Overlay
     static readonly Color BUTTON = new(0.2f, 0.22f, 0.27f, 0.95f), BUTTON_UNDER_POINTER = new(0.3f, 0.34f, 0.42f, 0.95f);
     static readonly Comparison<Piece> backToFront = (a, b) => a.Depth != b.Depth ? b.Depth.CompareTo(a.Depth) : a.Number.CompareTo(b.Number);
 
-    /// <summary>Kept from frame to frame with its room for corners.</summary>
+    /// <summary>One thing to draw. Its shape is used again in later frames, which saves allocating its corners.</summary>
     record struct Piece(int Depth, int Number, UiShape Shape);
 
     static readonly List<Piece> pieces = [];
@@ -20,14 +20,15 @@ public static class Overlay
     static readonly UiBatch batch = new();
     static bool pointerUsed, wheelUsed, underPointer;
 
-    /// <summary>Lower ones are drawn in front.</summary>
+    /// <summary>Depth of what is drawn next; lower numbers are in front.</summary>
     public static int Depth { get; set; }
     public static Matrix4x4 View { get; set; } = Matrix4x4.Identity;
     public static Color Tint { get; set; } = Color.White;
 
-    /// <summary>The pointer lay on a box or a button in the last frame.</summary>
+    /// <summary>True if the pointer lay on a box or a button in the last frame.</summary>
     internal static bool HasPointer { get; private set; }
 
+    /// <summary>The part of <see cref="View"/> that matters in two dimensions.</summary>
     static Matrix3x2 Flat => new(View.M11, View.M12, View.M21, View.M22, View.M41, View.M42);
 
     public static void Fill(Rect area, Color color) => Add(Texture.White, area, new(0, 0, 1, 1), color);
@@ -43,7 +44,7 @@ public static class Overlay
         Matrix3x2 flat = Flat;
         bool upright = flat.M12 == 0 && flat.M21 == 0 && flat.M11 > 0 && flat.M22 > 0;
         float scale = upright ? flat.M11 : 1;
-        // Laid out in the layer's own direction, with the area hanging below 0.
+        // // The text is laid out with y up, so the area hangs below 0.
         layout.Lay(text, new(font, size, new(0, -area.H, area.W, area.H), align, Wraps: wraps, Scale: scale));
         UiShape shape = Begin();
         layout.AddTo(shape, font.Sheet, Linear(color ?? Color.White), 1 / scale);
@@ -72,7 +73,7 @@ public static class Overlay
         return new(TextLayout.Width(text, settings), TextLayout.Height(text, settings));
     }
 
-    /// <summary>The pointer in this space, and its events of this frame until someone uses them up.</summary>
+    /// <summary>Position of the pointer in this space; NaN without a mouse.</summary>
     public static Vector2 Pointer
     {
         get
@@ -82,15 +83,16 @@ public static class Overlay
         }
     }
 
+    /// <summary>True in the frame of a press, until someone calls <see cref="UsePointer"/>.</summary>
     public static bool PointerDown => !pointerUsed && Mouse.Current is { Left.Down: true };
     public static bool PointerHeld => Mouse.Current is { Left.Held: true };
 
-    /// <summary>Notches in this frame; up is negative here.</summary>
+    /// <summary>Notches by which the wheel turned in this frame; up is negative here.</summary>
     public static float Wheel => wheelUsed || Mouse.Current is not { } mouse ? 0 : -mouse.Wheel.Y;
     public static void UsePointer() => pointerUsed = true;
     public static void UseWheel() => wheelUsed = true;
 
-    /// <summary>Asks everyone who has something to draw here, and draws it.</summary>
+    /// <summary>Calls <see cref="Component.OnOverlay"/> everywhere and draws what was added there.</summary>
     internal static void Draw()
     {
         underPointer = pointerUsed = wheelUsed = false;
@@ -100,7 +102,7 @@ public static class Overlay
         if (pieces.Count == 0) return;
         pieces.Sort(backToFront);
         batch.Clear();
-        // From the top left with y down to the screen's own direction.
+        // // Turns positions from the top left with y down into the screen's own, with y up.
         var toScreen = new Matrix3x2(1, 0, 0, -1, 0, Display.Height);
         foreach (ref readonly Piece piece in CollectionsMarshal.AsSpan(pieces))
         {

@@ -8,7 +8,7 @@ public sealed class RawImage : Graphic
 
     public Texture? Texture { get; set => Reshape(ref field, value); }
 
-    /// <summary>The shown part in fractions, from the bottom.</summary>
+    /// <summary>The shown part of the texture, in fractions of its size, from the lower left.</summary>
     public Rect Window { get; set => Reshape(ref field, value); } = new(0, 0, 1, 1);
 
     public override float PreferredWidth => Texture.Lives() ? Texture.Width * Window.W : 0;

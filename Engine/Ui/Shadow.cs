@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine;
 
-/// <summary>One copy of the graphic behind it.</summary>
+/// <summary>Gives a graphic a shadow: one moved copy behind it.</summary>
 public sealed class Shadow : ShapeEffect
 {
     public Shadow() => Color = new(0, 0, 0, 0.5f);

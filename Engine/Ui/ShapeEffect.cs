@@ -6,7 +6,7 @@ public abstract class ShapeEffect : Component
     public Color Color { get; set => Change(ref field, value); }
     public Vector2 Offset { get; set => Change(ref field, value); } = new(1, -1);
 
-    /// <summary>Fades with the graphic.</summary>
+    /// <summary>True if the copies fade with the graphic.</summary>
     public bool UsesAlpha { get; set => Change(ref field, value); } = true;
 
     internal abstract void Apply(UiShape shape);

@@ -1,6 +1,8 @@
 namespace Tarnwel.Engine;
 
-/// <summary>Fades, stops or lets through everything below.</summary>
+/// <summary>
+/// Sets for everything below an object how opaque it is, whether it can be used, and whether it catches the pointer.
+/// </summary>
 public sealed class UiGroup : Component
 {
     static readonly List<Selectable> below = [];
@@ -34,13 +36,13 @@ public sealed class UiGroup : Component
         Tell();
     }
 
-    /// <summary>Groups reach into canvases with an order of their own.</summary>
+    /// <summary>Makes everything below be drawn again, also canvases with an order of their own.</summary>
     void Tell()
     {
         if (Object != null) Canvas.ReplanAt(Object);
     }
 
-    /// <summary>Buttons below look usable or not.</summary>
+    /// <summary>Updates whether the buttons below look usable.</summary>
     void ShowStates()
     {
         if (Object == null) return;

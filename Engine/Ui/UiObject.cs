@@ -1,7 +1,9 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// A rectangle of the interface. Anchors, pivot, place and size, or the offsets of its sides: views of one state.
+/// A rectangle of the interface. Its anchors are two points of the parent, as fractions of the parent's size, which its lower
+/// left and upper right corners follow. Where it lies relative to them can be given by place and size or by the offsets of its
+/// corners.
 /// </summary>
 public class UiObject(string name = "", SceneObject? parent = null) : SceneObject(name, parent)
 {
@@ -10,13 +12,13 @@ public class UiObject(string name = "", SceneObject? parent = null) : SceneObjec
     Vector2 anchorMin = MIDDLE, anchorMax = MIDDLE, pivot = MIDDLE;
     Vector2 place, size = new(100, 100);
 
-    /// <summary>What stands on this object and decides about its rectangle or its children's.</summary>
+    /// <summary>Components on this object that decide about its rectangle or its children's; null where there is none.</summary>
     internal Canvas? canvas;
     internal VerticalStack? stack;
     internal FitToContent? fit;
     internal StackItem? item;
 
-    /// <summary>Waits to be arranged.</summary>
+    /// <summary>True while it waits to be arranged.</summary>
     internal bool unarranged;
 
     public Vector2 AnchorMin { get => anchorMin; set => Change(ref anchorMin, value); }
@@ -30,7 +32,7 @@ public class UiObject(string name = "", SceneObject? parent = null) : SceneObjec
         set => Change(ref place, value);
     }
 
-    /// <summary>Beyond the size that the anchors give.</summary>
+    /// <summary>Added to the size that the anchors span.</summary>
     public Vector2 Size
     {
         get { UiLayout.Settle(); return size; }
@@ -59,7 +61,7 @@ public class UiObject(string name = "", SceneObject? parent = null) : SceneObjec
         }
     }
 
-    /// <summary>In local units, about the pivot; always right.</summary>
+    /// <summary>The rectangle in local units relative to the pivot. Always up to date.</summary>
     public Rect Rect
     {
         get
@@ -88,7 +90,7 @@ public class UiObject(string name = "", SceneObject? parent = null) : SceneObjec
         : size + (anchorMax - anchorMin) * RoomAbove;
     Vector2 RoomAbove => Parent is UiObject above ? above.FullSize : default;
 
-    /// <summary>The point that <see cref="Place"/> counts from, about the parent's pivot.</summary>
+    /// <summary>The point that <see cref="Place"/> counts from, relative to the parent's pivot.</summary>
     Vector2 Anchor
     {
         get
@@ -99,7 +101,7 @@ public class UiObject(string name = "", SceneObject? parent = null) : SceneObjec
         }
     }
 
-    /// <summary>Lower left, upper left, upper right, lower right, in screen pixels.</summary>
+    /// <summary>Gives the corners in screen pixels: lower left, upper left, upper right, lower right.</summary>
     public void Corners(Span<Vector2> corners)
     {
         Rect rect = Rect;
@@ -117,7 +119,7 @@ public class UiObject(string name = "", SceneObject? parent = null) : SceneObjec
         return Rect.Between(corners[0].X, corners[0].Y, corners[2].X, corners[2].Y);
     }
 
-    /// <summary>Both anchors and offsets at once: fills the parent but for a margin.</summary>
+    /// <summary>Makes the rectangle fill its parent, except for a margin.</summary>
     public void Stretch(float margin = 0)
     {
         (AnchorMin, AnchorMax) = (Vector2.Zero, Vector2.One);
@@ -127,7 +129,7 @@ public class UiObject(string name = "", SceneObject? parent = null) : SceneObjec
 
     public bool Contains(Vector2 screen) => TryLocal(screen, out Vector2 local) && Rect.Contains(local);
 
-    /// <summary>False when a scale of zero leaves no room for any point.</summary>
+    /// <summary>Converts a point of the screen to local units. Returns false if a scale of zero makes that impossible.</summary>
     public bool TryLocal(Vector2 screen, out Vector2 local)
     {
         local = default;
@@ -170,10 +172,10 @@ public class UiObject(string name = "", SceneObject? parent = null) : SceneObjec
         }
     }
 
-    /// <summary>Something on this object looks different now.</summary>
+    /// <summary>Tells the canvas that something on this object looks different.</summary>
     internal void Redraw() => Canvas?.Redraw();
 
-    /// <summary>What is drawn here, or in which order, changed.</summary>
+    /// <summary>Tells the canvas that it must plan again, since other things are drawn here or in another order.</summary>
     internal void Replan() => Canvas?.Replan();
 
     private protected override void Settle()

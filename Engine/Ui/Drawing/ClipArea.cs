@@ -86,7 +86,7 @@ sealed class ClipAreas
         return true;
     }
 
-    /// <summary>Positive to the left of the line from a to b.</summary>
+    /// <summary>Positive if the point lies to the left of the line from a to b, negative to the right.</summary>
     static float Side(Vector2 a, Vector2 b, Vector2 point) => (b.X - a.X) * (point.Y - a.Y) - (b.Y - a.Y) * (point.X - a.X);
 
     static int CutBySide(ReadOnlySpan<UiVertex> shape, Vector2 a, Vector2 b, Span<UiVertex> into)

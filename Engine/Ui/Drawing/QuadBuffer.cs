@@ -2,16 +2,18 @@ using Silk.NET.OpenGL;
 
 namespace Tarnwel.Engine;
 
-/// <summary>Corners on the graphics card, drawn four by four.</summary>
+/// <summary>A list of corners on the graphics card. Every four make one quad.</summary>
 sealed unsafe class QuadBuffer
 {
     /// <summary>The two triangles of a piece, by its corners.</summary>
     static ReadOnlySpan<uint> TRIANGLES => [0, 1, 2, 0, 2, 3];
 
     static uint indices;
+    /// <summary>Number of quads that the shared list of corners reaches for.</summary>
     static int indexed;
 
     uint array, vertices;
+    /// <summary>Number of corners that the buffer has room for.</summary>
     int room;
 
     public void Send(ReadOnlySpan<DrawnCorner> corners)
@@ -65,7 +67,9 @@ sealed unsafe class QuadBuffer
         }
     }
 
-    /// <summary>All buffers share one list of corners: 0 1 2, 0 2 3, 4 5 6, … It is sent part by part, which needs no memory here.</summary>
+    /// <summary>
+    /// All buffers share one list of corners: 0 1 2, 0 2 3, 4 5 6, … It is sent part by part, which needs no memory here.
+    /// </summary>
     static void Index(int pieces)
     {
         const int PART = 256;

@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine;
 
-/// <summary>Graphics whose tint is on its way to another one.</summary>
+/// <summary>Graphics whose tint is changing slowly to another one.</summary>
 static class TintFades
 {
     record struct Fade(Graphic Graphic, Color From, Color To, double Start, float Seconds);

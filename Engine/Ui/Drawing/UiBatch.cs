@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Tarnwel.Engine;
 
-/// <summary>A corner as the graphics card gets it. The layer is that of the shared pages; smooth is 1 where texels blend.</summary>
+/// <summary>
+/// A corner as the graphics card gets it. The layer is that of the shared pages; smooth is 1 where texels blend.
+/// </summary>
 [StructLayout(LayoutKind.Sequential)]
 struct DrawnCorner
 {
@@ -18,11 +20,12 @@ struct DrawnCorner
 record struct UiRun(Material Material, Texture? Own, int MaskDepth, MaskStep Step, int First, int Count);
 
 /// <summary>
-/// The corners of a canvas, four a piece, on the screen and cut by its clip areas. Filled when something changed, then only
-/// drawn again and again.
+/// The corners of a canvas, four to a piece, on the screen and cut by its clip areas. Filled when something has changed;
+/// otherwise only drawn again.
 /// </summary>
 sealed class UiBatch
 {
+    /// <summary>Corners that a piece can have after it was cut by a clip area.</summary>
     const int MOST_CORNERS = 72;
 
     static readonly Material plain = new("Interface", Shader.Plain);
@@ -37,7 +40,7 @@ sealed class UiBatch
 
     public ReadOnlySpan<DrawnCorner> Corners => corners.AsSpan(0, count);
 
-    /// <summary>Something shown was destroyed, or its texture moved.</summary>
+    /// <summary>True if something shown was destroyed, or its texture moved.</summary>
     public bool Outdated
     {
         get
@@ -75,7 +78,10 @@ sealed class UiBatch
         }
     }
 
-    /// <summary>Takes a mask back that has cut nothing: it may be as large as the screen.</summary>
+    /// <summary>
+    /// Removes the last mask if nothing was drawn inside it, and returns whether it did so. Such a mask may be as large as the
+    /// screen.
+    /// </summary>
     bool EndsEmpty(int depth)
     {
         if (runs is not [.., { Step: MaskStep.Begin } last] || last.MaskDepth != depth) return false;
@@ -110,7 +116,7 @@ sealed class UiBatch
         if (runs[^1].Count == 0) runs.RemoveAt(runs.Count - 1);
     }
 
-    /// <summary>Many rectangles only catch the pointer.</summary>
+    /// <summary>Whether a piece is fully transparent: many rectangles are only there to catch the pointer.</summary>
     static bool IsClear(ReadOnlySpan<UiVertex> piece) =>
         piece[0].Color.W <= 0 && piece[1].Color.W <= 0 && piece[2].Color.W <= 0 && piece[3].Color.W <= 0;
 
@@ -185,7 +191,7 @@ sealed class UiBatch
         piece.CopyTo(shape);
         int left = clips.Cut(shape, piece.Length, clip);
 
-        // What is left is a fan of pieces of four corners around the first.
+        // // The rest of the shape is drawn as a fan: pieces of four corners that all share the first corner.
         Span<UiVertex> four = stackalloc UiVertex[4];
         for (int i = 1; i + 1 < left; i += 2)
         {

@@ -16,7 +16,7 @@ struct PlacedGraphic
     /// <summary>Index of the clip area within the canvas; −1 for none.</summary>
     public int Clip;
 
-    /// <summary>The place in the plan where the nearest shape mask around it begins; −1 for none.</summary>
+    /// <summary>Index within the plan of the nearest shape mask around it; −1 for none.</summary>
     public int Mask;
     public int MaskDepth;
     public MaskStep Step;
@@ -29,6 +29,7 @@ struct PlacedGraphic
 /// </summary>
 sealed class UiPlan
 {
+    /// <summary>How often a drawing is filled in again while fonts rebuild their textures.</summary>
     const int MOST_TRIES = 3;
 
     record struct Above(float Alpha, bool Catches, int Clip, int Mask, int MaskDepth);
@@ -37,7 +38,7 @@ sealed class UiPlan
     readonly ClipAreas clips = new();
     bool snaps;
 
-    /// <summary>Something looks different since the last drawing.</summary>
+    /// <summary>True if something looks different since the last drawing.</summary>
     public bool Changed = true;
 
     public ClipAreas Clips => clips;
@@ -113,7 +114,7 @@ sealed class UiPlan
         g.Box.Corners(corners);
         var toScreen = new Matrix3x2(at.RightX, at.RightY, at.UpX, at.UpY, (float)at.X, (float)at.Y);
         bool square = at.RightY == 0 && at.UpX == 0 || at.RightX == 0 && at.UpY == 0;
-        // Halves all go one way, or the lines of a list would stand now closer, now wider.
+        // // Positions halfway between two pixels all go up, or the lines of a list would stand at uneven distances.
         if (square && g.WantsWholePixels)
             toScreen.Translation = new(MathF.Floor(toScreen.M31 + 0.5f), MathF.Floor(toScreen.M32 + 0.5f));
         else if (square && snaps) toScreen.Translation += new Vector2(ToWhole(corners[0].X), ToWhole(corners[0].Y));
@@ -131,7 +132,8 @@ sealed class UiPlan
     }
 
     /// <summary>
-    /// How far a picture's edge is from whole pixels. Halves all go the same way, or parts of one figure would drift apart.
+    /// How far an edge must move to lie on a whole pixel. Edges halfway between two pixels all go the same way, or parts of one
+    /// figure would drift apart.
     /// </summary>
     static float ToWhole(float edge) => MathF.Floor(edge + 0.501f) - edge;
 

@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine;
 
-/// <summary>The corners that a graphic keeps until it changes: four a piece, all with one texture.</summary>
+/// <summary>The corners that a graphic keeps until it changes: four to a piece, all with one texture.</summary>
 sealed class UiShape
 {
     UiVertex[] corners = [];

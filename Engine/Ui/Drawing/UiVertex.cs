@@ -5,10 +5,10 @@ struct UiVertex(Vector2 position, Vector2 uv, Vector4 color)
 {
     public Vector2 Position = position;
 
-    /// <summary>As a share of the texture.</summary>
+    /// <summary>Position within the texture, from 0 to 1.</summary>
     public Vector2 Uv = uv;
 
-    /// <summary>Linear; may go beyond white.</summary>
+    /// <summary>Colour in linear light; may be brighter than white.</summary>
     public Vector4 Color = color;
 
     public static UiVertex Lerp(in UiVertex a, in UiVertex b, float t) =>

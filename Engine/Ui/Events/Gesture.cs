@@ -14,7 +14,7 @@ sealed class Gesture(PointerButton button)
 
     public bool Running => e != null;
 
-    /// <summary>A press counts even if it fell into a frame in which no events were given out.</summary>
+    /// <summary>Whether a press begins now. It counts even if it fell into a frame in which no events were handed out.</summary>
     public bool Starts(bool down, bool nowHeld)
     {
         bool starts = e == null && (down || nowHeld && !held);

@@ -31,7 +31,10 @@ static class PointerCalls
         return null;
     }
 
-    /// <summary>To every handler on the object itself. One that fails is logged and keeps nothing from the others.</summary>
+    /// <summary>
+    /// Gives an event to every handler on the object itself; returns whether there was one. If one fails, that is logged, and the
+    /// others still get the event.
+    /// </summary>
     public static bool Give<T>(SceneObject? to, PointerEvent e, Action<T, PointerEvent> call) where T : class
     {
         if (!to.Lives()) return false;

@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine;
 
-/// <summary>Brings the pointer to the interface. Made by the game's scene.</summary>
+/// <summary>Turns what the pointer does into events of the interface. The game's scene creates this component.</summary>
 [RunOrder(-1000)]
 public sealed class UiEvents : Component
 {
@@ -11,7 +11,7 @@ public sealed class UiEvents : Component
 
     public static UiEvents? Current { get; private set; }
 
-    /// <summary>The element that the keyboard speaks to.</summary>
+    /// <summary>The element that gets what is typed.</summary>
     public static SceneObject? Selected
     {
         get => field.Alive();
@@ -25,12 +25,12 @@ public sealed class UiEvents : Component
         }
     }
 
-    /// <summary>A text field has the keyboard.</summary>
+    /// <summary>True while a text field gets what is typed.</summary>
     public static bool Typing => Selected?.Get<TextField>() is { Focused: true };
 
     public static bool PointerOverUi => hover.Over.Lives() || Overlay.HasPointer;
 
-    /// <summary>All that lies under a point of the screen, front to back.</summary>
+    /// <summary>Collects all graphics under a point of the screen, front to back.</summary>
     public static void Hits(Vector2 screen, List<Graphic> hits)
     {
         hits.Clear();
@@ -46,7 +46,8 @@ public sealed class UiEvents : Component
     }
 
     /// <summary>
-    /// A callback like any other: the clocks that stand in front of it run first, and a frame without scripts has no clicks.
+    /// Handles the pointer. This is an ordinary frame callback, so that the game's clocks, which are called earlier, have moved
+    /// already, and a frame without scripts has no clicks.
     /// </summary>
     protected internal override void OnFrame()
     {

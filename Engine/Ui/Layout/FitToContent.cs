@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine;
 
-/// <summary>Takes the size that its content prefers.</summary>
+/// <summary>Gives an object the size that its content prefers.</summary>
 public sealed class FitToContent : LayoutPart
 {
     public bool Width { get; set => Change(ref field, value); }

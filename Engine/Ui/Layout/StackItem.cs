@@ -8,7 +8,7 @@ public sealed class StackItem : LayoutPart
     public float PreferredWidth { get; set => Change(ref field, value); } = -1;
     public float PreferredHeight { get; set => Change(ref field, value); } = -1;
 
-    /// <summary>The stack leaves it alone.</summary>
+    /// <summary>True if the stack leaves this element out.</summary>
     public bool Ignored { get; set => Change(ref field, value); }
 
     private protected override void Join(UiObject box, bool joined) => box.item = joined ? this : null;

@@ -6,13 +6,15 @@ namespace Tarnwel.Engine;
 /// </summary>
 static class UiLayout
 {
-    /// <summary>Objects that contradict each other stop here instead of moving to and fro for ever.</summary>
+    /// <summary>Most steps of one layout: objects that contradict each other would otherwise move to and fro for ever.</summary>
     const int MOST_STEPS = 10_000;
 
     static readonly List<UiObject> waiting = [];
     static bool settling;
 
-    /// <summary>An object changed: whatever arranges it, and what that stands in, has to do so again.</summary>
+    /// <summary>
+    /// Marks what must be arranged again because an object changed: the object itself and the stacks around it.
+    /// </summary>
     public static void Ask(UiObject changed)
     {
         if (changed.fit != null || changed.stack != null) Add(changed);
@@ -65,7 +67,7 @@ static class UiLayout
         return o.item is { Enabled: true } item ? Math.Max(item.MinWidth, item.PreferredWidth >= 0 ? item.PreferredWidth : own) : own;
     }
 
-    /// <summary>The height that it asks for when it is this wide.</summary>
+    /// <summary>The height that an object's content asks for at a given width.</summary>
     public static float HeightOf(UiObject o, float width)
     {
         if (o.item is { Enabled: true, PreferredHeight: >= 0 } wish) return Math.Max(wish.MinHeight, wish.PreferredHeight);

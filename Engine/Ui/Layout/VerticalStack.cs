@@ -3,7 +3,7 @@ namespace Tarnwel.Engine;
 /// <summary>Lays its children one under the other.</summary>
 public sealed class VerticalStack : LayoutPart
 {
-    /// <summary>Left, bottom, right, top.</summary>
+    /// <summary>Room left free at the edges: left, bottom, right, top.</summary>
     public Vector4 Margins { get; set => Change(ref field, value); }
     public float Spacing { get; set => Change(ref field, value); }
     public TextAlign Align { get; set => Change(ref field, value); }
@@ -12,7 +12,7 @@ public sealed class VerticalStack : LayoutPart
     public bool SetsWidth { get; set => Change(ref field, value); } = true;
     public bool SetsHeight { get; set => Change(ref field, value); } = true;
 
-    /// <summary>Shares out what room is left.</summary>
+    /// <summary>Gives the children the room that is left over.</summary>
     public bool StretchesWidth { get; set => Change(ref field, value); } = true;
     public bool StretchesHeight { get; set => Change(ref field, value); }
 

@@ -20,10 +20,10 @@ public sealed class Font : Asset
         sheet = new(this);
     }
 
-    /// <summary>The glyphs' texture was made again; laid-out texts are stale.</summary>
+    /// <summary>Raised when the letters' texture was made again, so that texts must be drawn again.</summary>
     public static event Action<Font>? Rebuilt;
 
-    /// <summary>Keeps hard pixels.</summary>
+    /// <summary>True for letters with hard pixels instead of soft edges.</summary>
     public bool Pixelated
     {
         get;
@@ -42,7 +42,7 @@ public sealed class Font : Asset
 
     public bool Has(int codePoint) => face.GlyphOf(codePoint) != 0;
 
-    /// <summary>The first of these that the system has, else the interface's own.</summary>
+    /// <summary>The first of these fonts that the system has, else the interface's own.</summary>
     public static Font? OfSystem(params ReadOnlySpan<string> names)
     {
         foreach (string name in names)
@@ -67,7 +67,7 @@ public sealed class Font : Asset
         return size;
     }
 
-    /// <summary>Who draws a letter: the wanted face, else the first other one that has it.</summary>
+    /// <summary>The font file to draw a letter with: the wanted one, else the first other one that has the letter.</summary>
     internal FontFace FaceWith(char c, FontFace wanted)
     {
         if (wanted.GlyphOf(c) != 0) return wanted;

@@ -3,13 +3,16 @@ using static StbTrueTypeSharp.StbTrueType;
 
 namespace Tarnwel.Engine;
 
-/// <summary>One file of outlines. All measures are shares of the letter size, until a glyph is drawn.</summary>
+/// <summary>
+/// One font file with the outlines of its letters. Measures are fractions of the letter size, except where pixels are given.
+/// </summary>
 sealed unsafe class FontFace
 {
     /// <summary>How far letters may be stretched up or down to end on a whole pixel.</summary>
     const float MOST_STRETCH = 0.09f;
 
     readonly stbtt_fontinfo info;
+    /// <summary>Height of the letter x.</summary>
     readonly float smallLetter;
 
     public FontFace(byte[] file)
@@ -25,12 +28,12 @@ sealed unsafe class FontFace
         if (GlyphOf('x') is > 0 and var x && stbtt_GetGlyphBox(info, x, &left, &bottom, &right, &top) != 0) smallLetter = top * em;
     }
 
-    /// <summary>Above the baseline, below it, and between two lines.</summary>
+    /// <summary>Height above the baseline, below it, and between two lines.</summary>
     public float Ascent { get; }
     public float Descent { get; }
     public float Gap { get; }
 
-    /// <summary>0 when the font hasn't got it.</summary>
+    /// <summary>Number of the glyph for a character; 0 if the font hasn't got it.</summary>
     public int GlyphOf(int codePoint) => stbtt_FindGlyphIndex(info, codePoint);
 
     public float Advance(int glyph)
@@ -40,7 +43,7 @@ sealed unsafe class FontFace
         return advance * Scale(1);
     }
 
-    /// <summary>The inked pixels about the start of the baseline, y up; empty for a space.</summary>
+    /// <summary>The rectangle of a glyph's inked pixels, from the start of the baseline, y up; empty for a space.</summary>
     public RectInt Box(int glyph, int pixels)
     {
         int left, top, right, bottom;
@@ -48,7 +51,7 @@ sealed unsafe class FontFace
         return new(left, -bottom, right - left, bottom - top);
     }
 
-    /// <summary>Coverage by rows from the top.</summary>
+    /// <summary>Draws a glyph: for each pixel, rows from the top, how much of it is covered (0 to 255).</summary>
     public void Draw(int glyph, int pixels, Span<byte> into, int width, int height)
     {
         fixed (byte* target = into)
@@ -57,7 +60,7 @@ sealed unsafe class FontFace
 
     float Scale(int pixels) => stbtt_ScaleForMappingEmToPixels(info, pixels);
 
-    /// <summary>Small letters end on a whole pixel, which keeps their upper edges sharp.</summary>
+    /// <summary>Vertical scale of the letters. Small letters end on a whole pixel, which keeps their upper edges sharp.</summary>
     float Height(int pixels)
     {
         float wanted = smallLetter * pixels, whole = MathF.Round(wanted);

@@ -30,7 +30,9 @@ sealed class FontSize
     public float Ascent { get; }
     public float Height { get; }
 
-    /// <summary>Kept apart from the glyphs, so that measuring reads one array.</summary>
+    /// <summary>
+    /// Pixels by which a letter moves the cursor. They are kept apart from the glyphs, so that measuring a text reads one array.
+    /// </summary>
     public float Advance(char c)
     {
         float[]? page = advances[c >> 8];

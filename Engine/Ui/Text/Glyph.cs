@@ -7,10 +7,12 @@ sealed class Glyph(FontFace face, int index, float advance, RectInt ink)
     public readonly int Index = index;
     public readonly float Advance = advance;
 
-    /// <summary>About the cursor on the baseline, in pixels, y up.</summary>
+    /// <summary>Rectangle of the inked pixels, relative to the cursor on the baseline, y up.</summary>
     public readonly RectInt Ink = ink;
 
-    /// <summary>The texels, once they are drawn in the texture of this version.</summary>
+    /// <summary>
+    /// The letter's rectangle in the font's texture. It is valid while <see cref="DrawnIn"/> is the texture's version.
+    /// </summary>
     public RectInt Cell;
     public int DrawnIn = -1;
 }

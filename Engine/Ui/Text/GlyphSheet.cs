@@ -8,7 +8,8 @@ sealed class GlyphSheet(Font font)
     const int START_SIZE = 256, MAX_SIZE = 2048;
 
     /// <summary>
-    /// Light letters on dark ground, as nearly all are, look swollen when their soft edges are mixed in linear light.
+    /// Opacity for each coverage from 0 to 255. Soft edges are made fainter: nearly all letters are light on dark ground, and
+    /// would otherwise look swollen, since they are mixed in linear light.
     /// </summary>
     static readonly byte[] INK = [.. Enumerable.Range(0, 256).Select(a => (byte)MathF.Round(MathF.Pow(a / 255f, 1.5f) * 255))];
 
@@ -17,15 +18,15 @@ sealed class GlyphSheet(Font font)
     int nextX = 1, rowY = 1, rowHeight;
     bool changed;
 
-    /// <summary>Changes whenever older cells no longer hold.</summary>
+    /// <summary>Version of the texture; it changes when letters drawn earlier have lost their places.</summary>
     public int Version { get; private set; }
 
     /// <summary>
-    /// False when the texture has its largest size: a text with more letters would make it rebuild itself for ever.
+    /// False if the texture has its largest size: a text with more letters than fit would make it rebuild itself for ever.
     /// </summary>
     public bool CanGrow => texture.Width < MAX_SIZE;
 
-    /// <summary>With all letters drawn so far.</summary>
+    /// <summary>The texture with all letters drawn so far.</summary>
     public Texture Texture
     {
         get

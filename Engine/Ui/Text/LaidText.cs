@@ -1,7 +1,7 @@
 namespace Tarnwel.Engine;
 
-/// <summary>Where the cursor stands in front of a character, and how far it moves it.</summary>
+/// <summary>A character of a laid-out text: where the cursor stands in front of it, and how far it moves the cursor.</summary>
 public record struct LaidCharacter(float X, float Width);
 
-/// <summary>First character, upper edge and height.</summary>
+/// <summary>A line of a laid-out text: its first character, upper edge and height.</summary>
 public record struct LaidLine(int First, float Top, float Height);

@@ -1,6 +1,8 @@
 namespace Tarnwel.Engine;
 
-/// <summary>Characters from First up to End; the width leaves out spaces at the end.</summary>
+/// <summary>
+/// A line with the characters from First up to End, which isn't included. The width leaves out spaces at the end.
+/// </summary>
 record struct BrokenLine(int First, int End, float Width, float Height, float Ascent);
 
 /// <summary>Cuts scanned characters into lines, at new lines and where they would grow too wide.</summary>
@@ -32,7 +34,9 @@ sealed class LineBreaks
         for (int i = 0; i < Lines.Count; i++) Height += i < Lines.Count - 1 ? Lines[i].Height * spacing : Lines[i].Height;
     }
 
-    /// <summary>A new line belongs to the line that it ends, so do the spaces at a break.</summary>
+    /// <summary>
+    /// Finds the end of a line. A new-line character belongs to the line that it ends, and so do the spaces at a break.
+    /// </summary>
     static int EndOfLine(TextScan text, int first, float limit, out float width)
     {
         float x = 0, inked = 0, widthAtSpace = 0;

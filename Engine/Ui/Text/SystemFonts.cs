@@ -3,7 +3,7 @@ namespace Tarnwel.Engine;
 /// <summary>The font files of the operating system, found by the names that people know them by.</summary>
 static class SystemFonts
 {
-    /// <summary>Asked in turn for letters that no font of the game has.</summary>
+    /// <summary>Fonts that are searched, in this order, for letters that no font of the game has.</summary>
     static readonly string[] RICH_FONTS = ["Segoe UI Symbol", "DejaVu Sans", "Noto Sans Symbols", "Arial Unicode MS", "Arial", "Roboto"];
 
     static readonly string[] BOLD_ENDINGS = ["bold", "bd", "b"];
@@ -35,7 +35,7 @@ static class SystemFonts
         return null;
     }
 
-    /// <summary>Null for a file that can't be read: the letters then come from the next one.</summary>
+    /// <summary>Reads a font file; null if that fails, so that the letters come from the next font.</summary>
     static FontFace? Read(string file)
     {
         try

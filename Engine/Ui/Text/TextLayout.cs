@@ -1,9 +1,11 @@
 namespace Tarnwel.Engine;
 
-/// <summary>A letter to draw, by its place among the corners; its colour only when a tag gave it one.</summary>
+/// <summary>A letter to draw. Its color is used only if a tag in the text gave it one.</summary>
 record struct LaidGlyph(Glyph Glyph, FontSize Face, bool Colored, Color32 Color);
 
-/// <summary>A text turned into glyph corners, characters and lines, in pixels about the rectangle's pivot, y up.</summary>
+/// <summary>
+/// A text turned into corners of letters, characters and lines, in pixels relative to the rectangle's pivot, y up.
+/// </summary>
 public sealed class TextLayout
 {
     static readonly TextScan scan = new();
@@ -13,10 +15,10 @@ public sealed class TextLayout
     readonly List<LaidCharacter> characters = [];
     readonly List<LaidLine> lines = [];
 
-    /// <summary>Four corners a glyph that has ink: upper left, upper right, lower right, lower left.</summary>
+    /// <summary>Four corners for each letter that has ink: upper left, upper right, lower right, lower left.</summary>
     public IReadOnlyList<Vector2> Corners => corners;
 
-    /// <summary>Tags don't count; spaces and new lines do.</summary>
+    /// <summary>All characters of the text. Spaces and new lines are among them, tags aren't.</summary>
     public IReadOnlyList<LaidCharacter> Characters => characters;
     public IReadOnlyList<LaidLine> Lines => lines;
 
@@ -57,11 +59,12 @@ public sealed class TextLayout
             LayLine(line, y - line.Ascent, settings);
             y -= MathF.Round(line.Height * settings.LineSpacing);
         }
-        if (settings.AlignByGlyphs) MoveInkToMiddle(settings);
+        if (settings.AlignByGlyphs) AlignInk(settings);
     }
 
     /// <summary>
-    /// Draws the letters' corners, in units of this many pixels; returns the version of the font's texture that they hold for.
+    /// Adds the letters to a shape and returns the version of the font's texture that they are valid for. "unit" is the size of a
+    /// pixel there.
     /// </summary>
     internal int AddTo(UiShape shape, GlyphSheet sheet, Vector4 color, float unit)
     {
@@ -114,7 +117,9 @@ public sealed class TextLayout
         return Math.Max(widest, inked);
     }
 
-    /// <summary>The first line is always shown; later ones while most of their height lies inside.</summary>
+    /// <summary>
+    /// Number of lines that are shown: the first one always, later ones while three quarters of their height lie inside the box.
+    /// </summary>
     static int LinesWithin(in TextSettings settings)
     {
         float room = settings.Box.H * settings.Scale;
@@ -161,8 +166,8 @@ public sealed class TextLayout
         Glyphs.Add(new(glyph, from.Face, from.Colored, from.Color));
     }
 
-    /// <summary>Sets the ink itself, not the lines' height, against the box.</summary>
-    void MoveInkToMiddle(in TextSettings settings)
+    /// <summary>Aligns the inked letters themselves in the box, not the full height of the lines.</summary>
+    void AlignInk(in TextSettings settings)
     {
         if (corners.Count == 0) return;
         float low = float.MaxValue, high = float.MinValue;
@@ -174,6 +179,7 @@ public sealed class TextLayout
         for (int i = 0; i < lines.Count; i++) lines[i] = lines[i] with { Top = lines[i].Top + shift };
     }
 
+    // Where a text stands in its box: 0 at the left or the top, ½ in the middle, 1 at the right or the bottom.
     static float Across(TextAlign align) => (int)align % 3 / 2f;
     static float Down(TextAlign align) => (int)align / 3 / 2f;
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel.Engine;
 
-/// <summary>A character that is shown: its letters' size and its own colour, if a tag gave it one.</summary>
+/// <summary>A character that is shown, with its font and size. Its colour is used only if a tag gave it one.</summary>
 struct ScannedCharacter
 {
     public char Letter;
@@ -15,10 +15,12 @@ struct ScannedCharacter
 /// <summary>Turns a text with tags into the characters that are shown. One is kept and used again for every text.</summary>
 sealed class TextScan
 {
+    /// <summary>Most tags of one kind within each other.</summary>
     const int DEPTH = 16;
 
     readonly Color32[] colors = new Color32[DEPTH];
     readonly int[] sizes = new int[DEPTH];
+    // Numbers of open tags for colour, size and bold letters.
     int colored, sized, bold;
     FontSize face = null!;
 
@@ -50,7 +52,7 @@ sealed class TextScan
         if (next.Colored) next.Color = colors[Math.Min(colored, DEPTH) - 1];
     }
 
-    /// <summary>How many characters a tag takes after its "&lt;"; 0 when it is no tag, but text.</summary>
+    /// <summary>Reads a tag and returns how many characters it takes after its "&lt;"; 0 if it is no tag, but text.</summary>
     int ReadTag(ReadOnlySpan<char> text, in TextSettings settings)
     {
         int end = text.IndexOf('>');

@@ -5,6 +5,7 @@ sealed class FieldView(TextField field)
 {
     readonly TextLayout layout = new();
     FieldMarks? marks;
+    /// <summary>Index of the first character that is shown.</summary>
     int first;
     string shown = "";
 
@@ -52,7 +53,7 @@ sealed class FieldView(TextField field)
         return (first + layout.Lines[line].First, first + LastOf(line));
     }
 
-    /// <summary>Cut on both sides to what fits into the width.</summary>
+    /// <summary>The part of the text around the caret that fits into the width.</summary>
     string PieceAround(TextEdit edit, TextSettings settings, bool focused)
     {
         string text = edit.Text;
@@ -71,7 +72,7 @@ sealed class FieldView(TextField field)
         return text[first..end];
     }
 
-    /// <summary>Whole lines, as many as the height has room for.</summary>
+    /// <summary>The lines around the caret, as many as the height has room for.</summary>
     string LinesAround(TextEdit edit, TextSettings settings, bool focused)
     {
         first = 0;
@@ -85,7 +86,7 @@ sealed class FieldView(TextField field)
         return text[first..];
     }
 
-    /// <summary>Spaces at the end count here, since the caret stands behind them.</summary>
+    /// <summary>Width of a text. Unlike elsewhere, spaces at its end count, since the caret stands behind them.</summary>
     static float WidthOf(string text, in TextSettings settings) =>
         TextLayout.Width(text.Replace(' ', '\u00a0'), settings);
 

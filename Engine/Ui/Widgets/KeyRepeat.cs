@@ -1,8 +1,9 @@
 namespace Tarnwel.Engine;
 
-/// <summary>A key that stays down counts again and again after a while.</summary>
+/// <summary>Repeats a key that is held down.</summary>
 sealed class KeyRepeat
 {
+    /// <summary>Seconds from the press to the first repetition, and between repetitions.</summary>
     const double FIRST_WAIT = 0.4, NEXT_WAIT = 0.035;
 
     Key held;

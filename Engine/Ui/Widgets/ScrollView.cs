@@ -3,8 +3,9 @@ namespace Tarnwel.Engine;
 /// <summary>A vertical list longer than its frame.</summary>
 public class ScrollView : Component, IScroll, IBeginDrag, IDrag, IEndDrag
 {
-    /// <summary>What is left of the velocity after a second.</summary>
+    /// <summary>Part of the velocity that is left after a second.</summary>
     const float GLIDE = 0.135f;
+    /// <summary>Units per second below which the list stops.</summary>
     const float STANDS_STILL = 1;
 
     bool dragging;
@@ -12,7 +13,7 @@ public class ScrollView : Component, IScroll, IBeginDrag, IDrag, IEndDrag
 
     public UiObject Box => (UiObject)Object;
 
-    /// <summary>Its own rectangle when there is none.</summary>
+    /// <summary>The frame through which the content is seen; null for this object's own rectangle.</summary>
     public UiObject? Viewport { get; set; }
     public UiObject? Content { get; set; }
 
@@ -27,7 +28,9 @@ public class ScrollView : Component, IScroll, IBeginDrag, IDrag, IEndDrag
         }
     }
 
-    /// <summary>0 at the top, growing downward. Brought back within the content in the late pass.</summary>
+    /// <summary>
+    /// How far the content is scrolled: 0 at the top, growing downward. Brought back within the content in the late pass.
+    /// </summary>
     public float Offset
     {
         get => Content.Lives() ? Content.Place.Y : 0;
@@ -43,7 +46,7 @@ public class ScrollView : Component, IScroll, IBeginDrag, IDrag, IEndDrag
     public float ContentHeight => Content.Lives() ? Content.Rect.H : 0;
     protected float MostOffset => Math.Max(0, ContentHeight - ViewHeight);
 
-    /// <summary>Units a notch of the wheel; 0 switches the wheel off.</summary>
+    /// <summary>Units per notch of the wheel; 0 switches the wheel off.</summary>
     public float WheelStep { get; set; } = 24;
 
     public virtual void OnScroll(PointerEvent e)

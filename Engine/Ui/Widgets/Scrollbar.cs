@@ -1,8 +1,9 @@
 namespace Tarnwel.Engine;
 
-/// <summary>From bottom to top; its thumb is as long as the seen share of the content.</summary>
+/// <summary>A vertical scrollbar. Its thumb shows which part of the content is visible.</summary>
 public sealed class Scrollbar : Selectable, IMayDrag, IDrag
 {
+    /// <summary>Least length of the thumb, as a part of the bar.</summary>
     const float LEAST_SHARE = 0.02f;
 
     float value = 1, share = 1, grip;
@@ -27,7 +28,7 @@ public sealed class Scrollbar : Selectable, IMayDrag, IDrag
     /// <summary>Length of the thumb, as a share of the bar.</summary>
     public float Share { get => share; set => Show(this.value, value); }
 
-    /// <summary>Not shown while everything fits.</summary>
+    /// <summary>True to hide the bar while all of the content is visible.</summary>
     public bool HidesWhenIdle { get; set; }
     public event Action<float>? Changed;
 
@@ -53,7 +54,7 @@ public sealed class Scrollbar : Selectable, IMayDrag, IDrag
         Handle.AnchorMax = Handle.AnchorMax with { Y = low + share };
     }
 
-    /// <summary>Takes the thumb where it is grabbed; elsewhere the thumb jumps to the pointer.</summary>
+    /// <summary>Grabs the thumb where it was pressed. If the bar was pressed elsewhere, the thumb jumps to the pointer.</summary>
     public override void OnPointerDown(PointerEvent e)
     {
         base.OnPointerDown(e);

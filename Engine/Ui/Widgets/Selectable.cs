@@ -8,14 +8,14 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IHover
     public UiObject Box => (UiObject)Object;
     public bool Interactable { get; set => Change(ref field, value); } = true;
 
-    /// <summary>The tinted graphic; its own object's until it is set.</summary>
+    /// <summary>The graphic that is tinted; until one is set, that of this object.</summary>
     public Graphic? Target { get => field.Alive() ?? Object?.Get<Graphic>(); set => Change(ref field, value); }
     public Tints Tints { get; set => Change(ref field, value); } = Tints.Standard;
 
-    /// <summary>No tint at all when false.</summary>
+    /// <summary>Whether the graphic is tinted by the state of this element.</summary>
     public bool Tinted { get; set => Change(ref field, value); } = true;
 
-    /// <summary>Interactable, and no group above forbids it.</summary>
+    /// <summary>True if it is interactable and no group above forbids using it.</summary>
     public bool Usable => Interactable && Enabled && UiGroup.Allows(Object);
 
     private protected bool Pressed => pressed;
@@ -27,7 +27,7 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IHover
         : inside ? Tints.Highlighted
         : Tints.Normal;
 
-    /// <summary>Shows the state that it is in now.</summary>
+    /// <summary>Gives the graphic the tint of the present state.</summary>
     internal void ShowState(bool atOnce = false)
     {
         if (!Tinted || Target is not { } target) return;

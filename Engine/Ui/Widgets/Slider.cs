@@ -20,7 +20,7 @@ public sealed class Slider : Selectable, IMayDrag, IDrag
 
     public event Action<float>? Changed;
 
-    /// <summary>Their anchors follow the value.</summary>
+    /// <summary>The coloured part and the handle; their anchors follow the value.</summary>
     public UiObject? Fill { get; set { field = value; Place(); } }
     public UiObject? Handle { get; set { field = value; Place(); } }
 
@@ -62,7 +62,7 @@ public sealed class Slider : Selectable, IMayDrag, IDrag
         if (e.Button == PointerButton.Left) dragging = false;
     }
 
-    /// <summary>A slider follows from the first pixel on.</summary>
+    /// <summary>Makes the handle follow the pointer from the first pixel on.</summary>
     public void OnMayDrag(PointerEvent e) => e.UsesThreshold = false;
 
     public void OnDrag(PointerEvent e)

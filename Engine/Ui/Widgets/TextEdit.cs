@@ -7,7 +7,7 @@ sealed class TextEdit
 
     public string Text { get; private set; } = "";
 
-    /// <summary>The end that moves; the selection lies between it and the anchor.</summary>
+    /// <summary>Position of the caret. The selection lies between it and the anchor, the end that doesn't move.</summary>
     public int Caret => caret;
     public int From => Math.Min(caret, anchor);
     public int To => Math.Max(caret, anchor);
@@ -27,7 +27,7 @@ sealed class TextEdit
         caret = anchor = from + piece.Length;
     }
 
-    /// <summary>The selection, else a character or a word beside the caret.</summary>
+    /// <summary>Deletes the selection; if there is none, a character or a word beside the caret.</summary>
     public void Erase(bool forward, bool word)
     {
         if (!HasSelection) anchor = Beside(forward, word);
@@ -40,7 +40,9 @@ sealed class TextEdit
         if (!selecting) anchor = caret;
     }
 
-    /// <summary>Without selecting, a selection first collapses to the side that the caret moves to.</summary>
+    /// <summary>
+    /// Moves the caret by a character or a word. Without "selecting", it goes to the end of the selection first.
+    /// </summary>
     public void Step(bool forward, bool word, bool selecting) =>
         Move(HasSelection && !selecting && !word ? forward ? To : From : Beside(forward, word), selecting);
 

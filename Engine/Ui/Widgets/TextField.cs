@@ -36,14 +36,14 @@ public sealed class TextField : Selectable, IMayDrag, IDrag
     public TextFieldKind Kind { get; set; }
     public bool Multiline { get; set; }
 
-    /// <summary>0 for any.</summary>
+    /// <summary>Most characters that it takes; 0 for no limit.</summary>
     public int MaxLength { get; set; }
     public Color CaretColor { get; set; } = Color.White;
     public Color SelectionColor { get; set; } = new(0.66f, 0.8f, 1, 0.75f);
 
     public event Action<string>? Changed;
 
-    /// <summary>On Enter and when the focus goes.</summary>
+    /// <summary>Raised when the editing ends: after Enter or Escape, or when something else gets the keyboard.</summary>
     public event Action<string>? Ended;
 
     public bool Focused { get; private set; }
@@ -54,7 +54,7 @@ public sealed class TextField : Selectable, IMayDrag, IDrag
         Refresh();
     }
 
-    /// <summary>Takes the keyboard; said while Escape or Enter is about to end the editing, it goes on.</summary>
+    /// <summary>Begins the editing. If Escape or Enter is about to end it, it goes on instead.</summary>
     public void Focus()
     {
         if (!Usable || !Object.ActiveInTree) return;
@@ -111,7 +111,7 @@ public sealed class TextField : Selectable, IMayDrag, IDrag
         Ended?.Invoke(edit.Text);
     }
 
-    /// <summary>Once a frame while it has the keyboard.</summary>
+    /// <summary>Handles what was typed in this frame. Called once a frame while this field has the keyboard.</summary>
     internal void Type()
     {
         if (!Usable)
@@ -158,7 +158,7 @@ public sealed class TextField : Selectable, IMayDrag, IDrag
         if (keyboard[Key.V].Down) Put(Desktop.Clipboard);
     }
 
-    /// <summary>Takes what the field allows, character by character.</summary>
+    /// <summary>Inserts those characters of a text that the field allows.</summary>
     void Put(string text)
     {
         foreach (char c in text)
