@@ -1,3 +1,5 @@
+using Tarnwel;
+
 namespace Game.Tests.Hero;
 
 public class HeatTests
@@ -37,5 +39,25 @@ public class HeatTests
         Assert.Equal((1, hero.TopSpeed * 2), (hero.AcidBoost, hero.Vx));
         drive.For(12);
         Assert.Equal(0, hero.AcidBoost);
+    }
+
+    /// <summary>Rain halves what a boost costs, also for the one who stays on the ground while the other is in space.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void RainCoolsWhoeverStandsInIt(bool partnerInSpace)
+    {
+        using var drive = new Drive("--coop", "--peace");
+        drive.For(6);
+        Weather.I.Force(Weather.Phase.Rain, Weather.RainKind.Water);
+        Weather.I.Settle();
+        if (partnerInSpace) drive.Party.World.SetSkyLevel(seat: 0, FlightCore.TOP, space: 1, limb: -1, rayAir: 0);
+        drive.For(4);
+        var second = Seat.Second.Hero;
+        GameInput.Second.Fed = new() { Axis = 127, Boost = true };
+        drive.For(1);
+        float before = second.BoostLeft;
+        drive.For(1);
+        Assert.Equal(GameConfig.I.protagonist.Drain * GameConfig.I.protagonist.rainHeat, before - second.BoostLeft, 0.02f);
     }
 }

@@ -52,9 +52,11 @@ public sealed class LyingTests : IDisposable
         Assert.Equal(from, who.X);
     }
 
-    /// <summary>Going and coming again is no repair.</summary>
-    [Fact]
-    public void WhoLeavesWhileHeLiesIsPaidForWhenHeComesAgain()
+    /// <summary>Going and coming again is no repair, not even in another biome.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoLeavesWhileHeLiesIsPaidForWhenHeComesAgain(bool elsewhere)
     {
         var w = drive.Party.World;
         Lay(Second);
@@ -64,10 +66,35 @@ public sealed class LyingTests : IDisposable
         {
             w.LeaveSecond();
             drive.For(3);
+            if (elsewhere && visits == 0) FlyAway(w);
             w.JoinSecond();
             drive.For(2);
             Assert.Equal((carried - 2, true), (First.Energy, Second.IsWhole));
         }
+    }
+
+    [Fact]
+    public void WhoeverComesInWhileTheFirstOneDiesAloneCanStillHelpHim()
+    {
+        var w = drive.Party.World;
+        w.LeaveSecond();
+        drive.For(2);
+        Lay(First);
+        drive.For(1);
+        w.JoinSecond();
+        drive.For(5);
+        Assert.Equal((true, false), (First.Lying, w.GameOver));
+        Assert.Single(HeroWreckMast.All).Charge(99);
+        drive.For(8);
+        Assert.Equal((false, Life.Crawling), (First.Lying, First.Status));
+    }
+
+    /// <summary>What the flight's record says of the second player is all that the next biome knows of him.</summary>
+    static void FlyAway(World w)
+    {
+        var next = new SaveData();
+        World.Carry(w.Capture(), next);
+        w.ResumeSecond(next.secondSeat);
     }
 
     [Fact]

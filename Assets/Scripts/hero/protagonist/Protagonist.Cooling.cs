@@ -33,10 +33,10 @@ public partial class Protagonist
         }
     }
 
-    /// <summary>Acid doesn't cool, and in space there is no rain.</summary>
+    /// <summary>Acid doesn't cool, and whoever is up in space stands in no rain.</summary>
     void SoakTick(float dt)
     {
-        bool rain = (RainOf(Weather.RainKind.Water) || RainOf(Weather.RainKind.Blood)) && LightCore.Air > 0.5f;
+        bool rain = !Respawn.Reviving(SeatNo) && (RainOf(Weather.RainKind.Water) || RainOf(Weather.RainKind.Blood));
         wetK = Maths.Toward(wetK, rain ? 1 : 0, dt / (rain ? SOAK_TIME : DRY_TIME));
         rainCoolK = Maths.Toward(rainCoolK, Boosting ? Ease.Smooth(wetK) : 0, dt / (Boosting ? RAIN_COOL_IN : RAIN_COOL_OUT));
     }

@@ -91,12 +91,14 @@ public partial class Protagonist
         repairing = false;
         Vx = crawlU = crawlVel = 0;
         TearArm();
-        if (Seat.Two)
-        {
-            liedMast = HeroWreckMast.Create(this, LiedMastFoot);
-            liedMast.Charge(paid);
-        }
+        if (Seat.Two) CallPartner(paid);
         Burn();
+    }
+
+    void CallPartner(float paid)
+    {
+        liedMast = HeroWreckMast.Create(this, LiedMastFoot);
+        liedMast.Charge(paid);
     }
 
     void Burn()
@@ -115,6 +117,12 @@ public partial class Protagonist
         Pose(dt, w);
         flareWait -= dt;
         if (Seat.Two && !Halt.WorldPaused && (Ctl.Pressed(GameInput.Command.Action) || Ctl.Pressed(GameInput.Command.Up))) Flare();
+        if (soloDieT >= 0 && !OtherDown)
+        {
+            // A second player has come in just in time.
+            soloDieT = -1;
+            CallPartner(paid: 0);
+        }
         if (soloDieT >= 0)
         {
             soloDieT -= dt;

@@ -70,7 +70,7 @@ public partial class World
         secondRecord = null;
         if (saved == null) return null;
         bool restore = inPlace && saved.seated;
-        if (saved.seated && !restore) SettleSecond(saved.hero);
+        if (!restore) SettleSecond(saved.hero);
         var purse = restore ? saved : saved.Parked();
         (parkedGrams, parkedPlanks) = (purse.baseGrams, Math.Max(0, purse.basePlanks));
         return restore ? saved : null;

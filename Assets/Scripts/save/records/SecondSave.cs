@@ -17,7 +17,10 @@ public sealed class SecondSave
 
     public int basePlanks;
 
-    /// <summary>The record for a party that goes on without a second player: what his walker carried goes to the base.</summary>
+    /// <summary>
+    /// The record for a party that goes on without a second player: what his walker carried goes to the base, and what his
+    /// repair or his new body costs is still to be paid when he comes again.
+    /// </summary>
     public SecondSave Parked()
     {
         if (!seated) return this;
@@ -25,6 +28,7 @@ public sealed class SecondSave
         {
             baseGrams = Math.Max(0, baseGrams) + hero.energy,
             basePlanks = Math.Max(0, basePlanks) + Math.Max(0, hero.planks),
+            hero = new() { fate = hero.fate, repaid = hero.repaid },
         };
     }
 }
