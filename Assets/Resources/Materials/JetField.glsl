@@ -70,6 +70,14 @@ float core(vec4 shape, vec4 ends, float x) {
     return max(heat, 0.98 - 0.5 * dot(splash, splash));
 }
 
+// The gas around a core. Where several meet, they burn as one.
+float sheath(vec4 shape, vec4 ends, float x) {
+    float row = floor(gl_FragCoord.y), down = _JNoz.x - WORLD.y;
+    if (row < ends.z || row > ends.w || down < 0.0 || WORLD.y < ends.x || shape.x < 1.0) return 0.0;
+    float along = min(down / shape.x, 1.0), across = (WORLD.x - x) / (shape.z * (1.3 + 1.5 * along));
+    return 0.62 * (1.0 - along * along) * max(1.0 - across * across / 3.0, 0.0);
+}
+
 bool inFloor() {
     vec4 under = _JFloorY - WORLD.y;
     vec4 within = step(_JFloorFrom, vec4(WORLD.x)) * step(vec4(WORLD.x), _JFloorTo) * step(0.0, under) * step(under, vec4(12.0));
@@ -83,9 +91,12 @@ vec4 paint() {
     // Cool gas shows only where it is thick, so the flame ends in tongues.
     float heat = (0.08 + 0.9 * temp) * (1.0 - exp(-(0.45 + 1.9 * temp) * crowd)) + 0.02 * min(crowd, 4.0) * temp;
     if (_JHeat.y > 0.5) {
+        float licked = 0.55 + 0.9 * min(heat, 0.6);
         vec4 x = _JRow[HERE.y];
         heat = max(heat, max(core(_JNozA[0], _JNozB[0], x.x), core(_JNozA[1], _JNozB[1], x.y)));
         heat = max(heat, core(_JNozA[2], _JNozB[2], x.z));
+        float body = sheath(_JNozA[0], _JNozB[0], x.x) + sheath(_JNozA[1], _JNozB[1], x.y) + sheath(_JNozA[2], _JNozB[2], x.z);
+        heat = max(heat, min(body, 0.62) * licked);
     }
     return vec4(inFloor() || here(_JSrc2).r > 0.5 ? 0.0 : heat * inside());
 }

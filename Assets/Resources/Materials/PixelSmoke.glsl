@@ -23,6 +23,8 @@ uniform vec4 _SSize;        // the field's size, how far the billows have risen,
 uniform vec4 _STone[4];
 
 const ivec2 TO_SKY = ivec2(-4, 9);
+const float CROWN = 0.32, CREASE = -0.4;
+const vec3 SUNLIT = vec3(1.32, 1.29, 1.22), SHADED = vec3(0.74, 0.72, 0.8);
 const float SHADES = 32.0, THINNEST = 0.1, THICK = 0.17, RIM = 10.0;
 
 // How deep in a billow this place lies, and how far it faces the sky, from -1 to 1.
@@ -45,6 +47,10 @@ vec4 paint() {
     float above = texelFetch(_SDens, clamp(p + TO_SKY, ivec2(0), ivec2(_SSize.xy) - 1), 0).r;
     float light = 0.9 * (density - above) / (density + above + 0.25) + 0.5 * ball.y;
     vec3 tone = light > 0.16 ? _STone[3].rgb : light > -0.24 ? _STone[2].rgb : _STone[1].rgb;
+
+    // The crown of a billow catches the sun, and between two of them it is darkest.
+    if (light > CROWN) tone *= SUNLIT;
+    else if (light < CREASE) tone *= SHADED;
     float grain = dither(p + ivec2(0, int(_SSize.w))) - 0.5;
     return vec4(toLinear(tone), body < THICK * (1.0 + 0.4 * grain) ? 0.55 : 0.96);
 }

@@ -39,8 +39,8 @@ public sealed partial class Cocoon
     {
         (idleF, drinkF) = (Tex.Frames("cocoon_idle"), Tex.Frames("cocoon_drink"));
         (burstF, huskF) = (Tex.Frames("cocoon_burst"), Tex.Frames("cocoon_husk"));
-        MakeSprite(Tex.Frames("cocoon_stalk_" + STALKS[Variant]), Band + L_MAIN);
-        shell = Object.AddSprite("shell", World.LitMaterial, Band + L_SHELL, idleF.FirstOrDefault());
+        MakeSprite(Tex.Frames("cocoon_stalk_" + STALKS[Variant]), BandBehind + L_MAIN);
+        shell = Object.AddSprite("shell", World.LitMaterial, BandBehind + L_SHELL, idleF.FirstOrDefault());
         glow = World.MakeLight(Object, default, 0.5f, CORE_LIGHT, scale: 0.55f, managed: false);
         PlaceShell();
     }
@@ -64,7 +64,7 @@ public sealed partial class Cocoon
         if ((drunk ? drinkF : idleF) is { Length: > 0 } sheet) shell.Sprite = sheet[(int)shellT % sheet.Length];
         shell.Color = Color.Lerp(DULL, Color.White, Maths.Lerp(0.35f, 1, fill));
         for (int i = 0; i < ChargeLeft - CRUMB && i < GRAINS.Length; i++) DrawGrain(i);
-        P.Glow(Pos + AntennaFoot(), 8 + 10 * dark, CORE_LIGHT.WithAlpha(fill * (0.25f + 0.55f * dark)), Band + L_GLOW);
+        P.Glow(Pos + AntennaFoot(), 8 + 10 * dark, CORE_LIGHT.WithAlpha(fill * (0.25f + 0.55f * dark)), BandBehind + L_GLOW);
         if ((dropT -= dt) <= 0) Drip(drunk);
     }
 
@@ -73,15 +73,15 @@ public sealed partial class Cocoon
         float bob = Maths.Round(0.6f * Maths.Sin(1.7f * i + 1.3f * WorldTime.Now));
         var at = Pos + ShellAt() + InShell(GRAINS[i]) + new Vector2(0, bob - 1);
         bool bright = Maths.Repeat(0.37f * i + 2 * WorldTime.Now, 1) < 0.62f;
-        P.Rect(at, Vector2.One, bright ? GRAIN : GRAIN_DIM, Band + L_GEAR, unlit: true);
-        if (bright) P.Glow(at + new Vector2(0.5f), 2.5f, GRAIN.WithAlpha(0.6f), Band + L_GEAR);
+        P.Rect(at, Vector2.One, bright ? GRAIN : GRAIN_DIM, BandBehind + L_GEAR, unlit: true);
+        if (bright) P.Glow(at + new Vector2(0.5f), 2.5f, GRAIN.WithAlpha(0.6f), BandBehind + L_GEAR);
     }
 
     void Drip(bool drunk)
     {
         dropT = drunk ? Vary(0.25f, 0.6f) : Vary(2.5f, 6);
         Motes.Emit(Pos + ShellAt() + new Vector2(Vary(-2, 2), 2), new(0, -4), life: Vary(0.8f, 1.4f), DROP, size: 1,
-            accel: new(0, -90), order: Band + L_DROPS, unlit: true, floor: GROUND);
+            accel: new(0, -90), order: BandBehind + L_DROPS, unlit: true, floor: GROUND);
     }
 
     void Scatter()
@@ -89,9 +89,9 @@ public sealed partial class Cocoon
         var at = Pos + ShellAt() + new Vector2(0, 8);
         for (int i = 0; i < SHARDS; i++)
             Motes.Emit(at, new(Vary(-40, 40), Vary(10, 45)), life: Vary(0.6f, 1.1f), SHARD, size: 1.5f,
-                accel: new(0, -120), order: Band + L_DROPS, floor: GROUND);
+                accel: new(0, -120), order: BandBehind + L_DROPS, floor: GROUND);
         for (int i = 0; i < SPARKS; i++)
             Motes.Emit(at, new(Vary(-25, 25), Vary(15, 40)), life: Vary(0.4f, 0.8f), GRAIN, size: 1, Motes.Look.Glow,
-                accel: new(0, -40), order: Band + L_SPARKS, unlit: true);
+                accel: new(0, -40), order: BandBehind + L_SPARKS, unlit: true);
     }
 }

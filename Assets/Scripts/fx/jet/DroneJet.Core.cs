@@ -47,10 +47,17 @@ public partial class DroneJet
             for (int row = bottom; row <= top; row++)
             {
                 float back = Math.Max(nozY - 1 - (oy + row), 0) / flow;
-                rowX[row][i] = Maths.Lerp(PastX(i, back), nozX[i], Ride) + Lean * back;
+                rowX[row][i] = Maths.Lerp(PastX(i, back), nozX[i], Ride) + Lean * back + Drawn(i, nozY - (oy + row), length);
             }
             nozA[i] = new(length, knotGap, (0.3f + 0.08f * strength) * nozW * look.CoreWidth * big, (int)(1 + 4 * strength));
             nozB[i] = new(Finite(floor), splash, bottom, top);
         }
+    }
+
+    /// <summary>Pixels by which a core is drawn toward the others and licks aside, so many pixels below its nozzle.</summary>
+    float Drawn(int i, float down, float length)
+    {
+        float share = Maths.Clamp01(down / length), middle = nozN > 1 ? (nozX[0] + nozX[1]) / 2 : nozX[i];
+        return share * (0.4f * share * (middle - nozX[i]) + 2.2f * Maths.Sin(0.16f * down - 21 * clock + 2 * i));
     }
 }

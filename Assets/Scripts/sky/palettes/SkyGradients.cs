@@ -21,6 +21,9 @@ public static partial class SkyGradients
     /// </summary>
     const float POISON_LOW = 0.3f, POISON_HIGH = 0.2f, HIGH = 0.7f;
 
+    /// <summary>What distance takes from a red sky's own colour: far land is darker and redder than the air behind it.</summary>
+    static readonly Color CRIMSON = new(0.88f, 0.85f, 0.62f);
+
     static readonly Color BLOOD = new Color32(141, 46, 99);
 
     /// <summary>The colours at this moment, mood by mood, and the bands in linear light.</summary>
@@ -45,7 +48,10 @@ public static partial class SkyGradients
     [Party] public static Color LightNow = Color.White, HazeNow = new(0.95f, 0.94f, 0.66f);
     [Party] public static Vector4 TopNow, MidNow, BotNow;
 
-    /// <summary>The haze as it is seen: the poison colours it less than the sky, and least while the sun is low.</summary>
+    /// <summary>
+    /// The haze as it is seen: the poison colours it less than the sky, and least while the sun is low. Under a red sky it has that
+    /// sky's colour, in which the far land sinks.
+    /// </summary>
     [Party] public static Color AirNow = Color.White;
 
     /// <summary>How high the sun stands, from −1 at midnight to 1 at noon.</summary>
@@ -80,8 +86,9 @@ public static partial class SkyGradients
         HazeNow = Blend(HAZE, RedLightK).WithAlpha(1);
         (TopNow, MidNow, BotNow) = (BandNow(0), BandNow(1), BandNow(2));
         SunHigh = HeightOfSun(p);
-        var clean = Color.Lerp(now[BLUE][HAZE], ClearAir.Here(SunHigh).Haze, Math.Abs(SunHigh) * (1 - RedLightK));
-        AirNow = Color.Lerp(clean, HazeNow, Math.Max(RedLightK, Maths.Lerp(POISON_LOW, POISON_HIGH, SunHigh))).WithAlpha(1);
+        var clean = Color.Lerp(now[BLUE][HAZE], ClearAir.Here(SunHigh).Haze, Math.Abs(SunHigh));
+        var air = Color.Lerp(clean, Blend(HAZE, 0), Maths.Lerp(POISON_LOW, POISON_HIGH, SunHigh));
+        AirNow = Color.Lerp(air, Color.Lerp(now[RED][1], now[RED][2], 0.5f) * CRIMSON, RedLightK).WithAlpha(1);
     }
 
     static float HeightOfSun(float p)

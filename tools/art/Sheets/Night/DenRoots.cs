@@ -14,10 +14,26 @@ static class DenRoots
     const int Frames = 4, Round = 4 * Frames, Strands = 9, Knots = 10;
 
     public static readonly Sheet[] Sheets =
-        [.. "abcd".SelectMany((letter, part) => new[] { Set($"{letter}", part, true), Set($"{letter}_sleep", part, false) })];
+        [.. "abcd".SelectMany((letter, part) => new[]
+        {
+            Set($"{letter}", part, true), Set($"{letter}_sleep", part, false),
+            Set($"{letter}_winter", part, true, frozen: true), Set($"{letter}_sleep_winter", part, false, frozen: true),
+        })];
 
-    static Sheet Set(string name, int part, bool awake) => new($"root_cave_{name}", Wide, Tall, Frames, (Wide / 2, Deep),
-        (c, frame) => Paint(c, (part * Frames + frame) / (float)Round, awake), outlined: false);
+    static Sheet Set(string name, int part, bool awake, bool frozen = false) =>
+        new($"root_cave_{name}", Wide, Tall, Frames, (Wide / 2, Deep), (c, frame) =>
+        {
+            Paint(c, (part * Frames + frame) / (float)Round, awake);
+            if (frozen) c.Become(InIce);
+        }, outlined: false);
+
+    /// <summary>Snow and ice hide the roots down to the water. In the clear lowest ice one sees them dimly.</summary>
+    static Ramp? InIce(int x, int y, Ramp root)
+    {
+        const int clear = -6, water = -12;
+        float ragged = Noise.Hash((x + Wide) / 4, 3, 71) * 3;
+        return y >= 0 || y < water - ragged ? root : y < clear - ragged ? WinterRamps.Glacier.Thin : null;
+    }
 
     static void Paint(Canvas c, float turn, bool awake)
     {

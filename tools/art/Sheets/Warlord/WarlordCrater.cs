@@ -5,12 +5,8 @@ namespace Tarnwel.Art;
 /// <summary>What an impact leaves: a flash, cracks in the cut through the ground, and piles of earth.</summary>
 static class WarlordCrater
 {
-    const int Veils = 14;
-
-    /// <summary>White films, from faint to solid.</summary>
-    static readonly Ramp[] Light =
-        [.. Enumerable.Range(1, Veils)
-            .Select(i => new Ramp(0xBCE8FF, 0xE0F4FF, 0xFFF6E4, 0xFFFFFF) { Opacity = MathF.Pow(i / (float)Veils, 2) })];
+    /// <summary>White films, from the faint one at the rim of the flash to its solid heart.</summary>
+    static readonly Ramp[] Light = [Film(.16f), Film(.34f), Film(.62f), Film(1)];
 
     /// <summary>Films, so that they take the colour of any ground.</summary>
     static readonly Ramp
@@ -26,25 +22,30 @@ static class WarlordCrater
         Cracks = new("warlord_cracks", CrackW, CrackH, Frames("warlord_cracks"), (CrackW / 2, 0), PaintCracks, outlined: false),
         Piles = new("warlord_piles", PileW, PileH, Frames("warlord_piles"), (PileW / 2, 0), PaintPile);
 
-    /// <summary>A star with a blade of light along the ground; then a ring that runs outward.</summary>
+    static Ramp Film(float opacity) => new(0xBCE8FF, 0xE0F4FF, 0xF4FAFF, 0xFFFFFF) { Opacity = opacity };
+
+    /// <summary>A star with a blade of light along the ground, in three clear rings; then one ring that runs outward.</summary>
     static void PaintFlash(Canvas c, int frame)
     {
         const int ground = FlashH - FlashGround;
         for (int y = 0; y < FlashH; y++)
             for (int x = -FlashW / 2; x < FlashW / 2; x++)
             {
-                var at = new Vector2(x + .5f, y - ground + .5f);
-                float far = at.Length(), edge = new Vector2(at.X * 2 / FlashW, at.Y / (at.Y < 0 ? ground : FlashGround)).Length();
-                float ray = at.Y < 0 ? 0 : MathF.Pow(Noise.At(MathF.Atan2(at.Y, at.X) * 14, seed: 3), 3);
-                float blade = 1 - Math.Abs(at.Y) / 5 - Math.Abs(at.X) / (frame == 0 ? 190 : 330);
-                float shape =
-                    frame == 0 ? 1.5f - far / (22 + 90 * ray) : at.Y < 0 ? 0 : .8f - Math.Abs(far - 52) / (far < 52 ? 34 : 3);
-                float light = Math.Max((1 - edge) * (frame == 0 ? .8f : .5f), Math.Max(blade * 1.3f, shape));
-                int veil = (int)MathF.Round(Dither.Step(x + FlashW, y, Math.Clamp(light, 0, 1), Veils) * Veils);
-                if (veil > 0)
-                    c.Dot(x, y, Light[Math.Min(veil, Veils) - 1], light > .8f ? Ramp.High : light > .5f ? Ramp.Lit : Ramp.Base);
+                // In the ground the light reaches only a third as deep.
+                float up = y - ground + .5f, side = x + .5f, far = new Vector2(side, up < 0 ? 3 * up : up).Length();
+                float angle = MathF.Atan2(up, side), ray = up < 0 ? 0 : MathF.Pow(Noise.At(angle * 14, seed: 3), 3);
+                float blade = 1 - Math.Abs(up) / 4 - Math.Abs(side) / (frame == 0 ? 170 : 260);
+                int step = frame == 0 ? Star(far, ray, blade) : blade > 0 ? 4 : up < 0 ? 0 : Wave(far, ray);
+                if (step > 0) c.Dot(x, y, Light[step - 1], step > 2 ? Ramp.High : Ramp.Lit);
             }
     }
+
+    static int Star(float far, float ray, float blade) =>
+        far < 20 + 95 * ray || blade > 0 ? 4 : far < 34 + 60 * ray ? 3 : far < 58 + 30 * ray ? 2 : far < 88 + 20 * ray ? 1 : 0;
+
+    static int Wave(float far, float ray) =>
+        far < 12 || Math.Abs(far - 84) < 1 ? 4 : ray > .5f && far > 96 && far < 96 + 40 * ray ? 3
+        : far < 20 ? 3 : far is < 30 or > 76 and < 84 ? 2 : far is > 64 and < 84 ? 1 : 0;
 
     static void PaintCracks(Canvas c, int frame)
     {

@@ -52,6 +52,8 @@ public partial class Turret
 
     void TendHeap(float dt)
     {
+        // One wades before the heap, and works behind the printer.
+        if (OnFrontBand) Spr.Order = (OnHeap ? BandBehind : Band) + L_MAIN;
         workT = Math.Max(0, workT - dt);
         bug?.Tick(dt, calling: NeedsDig && !Working, alive: OnHeap);
         if (!OnHeap) DropBeacon();

@@ -52,7 +52,8 @@ public sealed partial class WarlordLanding
 
         float heat = since < 0 ? 0 : Math.Max(0, 1 - since / GLOW_FRAMES);
         smoke.Warm = heat;
-        if (heat > 0) P.Glow(new(X, GLOW_Y), GLOW_RADIUS, AFTERGLOW.WithAlpha(AFTERGLOW.A * heat * MathF.Sqrt(heat)), ORDER_GLOW);
+        var glow = AFTERGLOW.WithAlpha(AFTERGLOW.A * heat * MathF.Sqrt(heat));
+        if (heat > 0) P.GlowLight(new(X, GLOW_Y), GLOW_RADIUS, glow, ORDER_GLOW);
     }
 
     void DrawBody(float y)
