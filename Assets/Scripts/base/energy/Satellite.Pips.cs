@@ -32,11 +32,11 @@ public sealed partial class Satellite
         for (int i = 0; i < Full; i++)
         {
             var corner = Pos + PIPS[i] - new Vector2(PIP / 2);
-            P.Rect(corner, new(PIP), SOCKET, Band + L_GEAR, unlit: true);
+            P.Rect(corner, new(PIP), SOCKET, BandBehind + L_GEAR, unlit: true);
             float fill = Maths.Clamp01(ChargeLeft - i);
             if (fill <= 0) continue;
-            P.Glow(corner, (2.2f + 1.6f * breath) * PIP, ENERGY.WithAlpha(0.18f + 0.2f * breath), Band + L_GEAR);
-            P.Rect(corner, new(PIP * fill, PIP), ENERGY, Band + L_CHARGE, unlit: true);
+            P.Glow(corner, (2.2f + 1.6f * breath) * PIP, ENERGY.WithAlpha(0.18f + 0.2f * breath), BandBehind + L_GEAR);
+            P.Rect(corner, new(PIP * fill, PIP), ENERGY, BandBehind + L_CHARGE, unlit: true);
         }
     }
 
@@ -50,7 +50,7 @@ public sealed partial class Satellite
             var at = Pos + PIPS[i];
             float left = 1 - Maths.Share(swell, whole, t);
             if (t < swell) Swell(at, t / swell, flash);
-            else if (flash > 0) Flash.Burst(at, flash, ENERGY, Band + L_FLASH, power: left * left);
+            else if (flash > 0) Flash.Burst(at, flash, ENERGY, BandBehind + L_FLASH, power: left * left);
             if (t < swell && t + dt >= swell) Scatter(at, whole - swell);
             popT[i] = t + dt < whole ? t + dt : float.PositiveInfinity;
         }
@@ -61,9 +61,9 @@ public sealed partial class Satellite
     void Swell(Vector2 at, float k, float flash)
     {
         float grown = Ease.OutQuad(k), side = PIP * Maths.Lerp(POP_FROM, POP_GROW, grown);
-        if (flash > 0) P.Glow(at, flash * (0.4f + 0.5f * grown), ENERGY.WithAlpha(0.3f * grown), Band + L_FLASH);
+        if (flash > 0) P.Glow(at, flash * (0.4f + 0.5f * grown), ENERGY.WithAlpha(0.3f * grown), BandBehind + L_FLASH);
         var color = Color.Lerp(ENERGY, Color.White, 0.3f + 0.6f * k);
-        P.Rect(at - new Vector2(side / 2), new(side), color, Band + L_POP, unlit: true);
+        P.Rect(at - new Vector2(side / 2), new(side), color, BandBehind + L_POP, unlit: true);
     }
 
     void Scatter(Vector2 at, float life)
@@ -87,7 +87,8 @@ public sealed partial class Satellite
         if (shard.P.Y < Pos.Y + GROUND) (shard.P.Y, shard.V) = (Pos.Y + GROUND, new(shard.V.X / 2, 0));
         float k = shard.Age / shard.Life, alpha = 1 - Ease.Smooth(k);
         var pixel = new Vector2(MathF.Floor(shard.P.X), MathF.Floor(shard.P.Y));
-        P.Glow(pixel + new Vector2(0.5f), 2.5f, ENERGY.WithAlpha(0.3f * alpha), Band + L_SHARDS);
-        P.Rect(pixel, Vector2.One, Color.Lerp(SHARD_HOT, ENERGY, 1.6f * k).WithAlpha(alpha), Band + L_SHARDS + 1, unlit: true);
+        P.Glow(pixel + new Vector2(0.5f), 2.5f, ENERGY.WithAlpha(0.3f * alpha), BandBehind + L_SHARDS);
+        var color = Color.Lerp(SHARD_HOT, ENERGY, 1.6f * k).WithAlpha(alpha);
+        P.Rect(pixel, Vector2.One, color, BandBehind + L_SHARDS + 1, unlit: true);
     }
 }

@@ -42,14 +42,14 @@ public sealed partial class Satellite
         if (!InSight) return;
         float flicker = 0.75f + 0.25f * Maths.Sin(WorldTime.Now * 1.7f + X * 0.01f);
         float shine = (0.1f + 0.5f * LightCore.Dark(X)) * flicker;
-        P.Glow(Pos + new Vector2(0, 9), 26, GLOW.WithAlpha(0.35f * shine), Band + L_GLOW);
-        foreach (var ember in EMBERS) P.Glow(Pos + ember, 4, GLOW.WithAlpha(0.5f * shine), Band + L_GEAR);
+        P.Glow(Pos + new Vector2(0, 9), 26, GLOW.WithAlpha(0.35f * shine), BandBehind + L_GLOW);
+        foreach (var ember in EMBERS) P.Glow(Pos + ember, 4, GLOW.WithAlpha(0.5f * shine), BandBehind + L_GEAR);
         if ((sparkT -= dt) > 0) return;
         sparkT = Vary(0.6f, 2.6f);
         var at = Pos + SharedRandom.Pick(EMBERS);
         for (int i = SharedRandom.Range(2, 5); i > 0; i--)
             Motes.Emit(at, new(Vary(-18, 18), Vary(14, 34)), life: Vary(0.5f, 0.9f), SPARK, size: 1, Motes.Look.Glow,
-                accel: new(0, -70), order: Band + L_CHARGE, unlit: true, floor: GROUND);
+                accel: new(0, -70), order: BandBehind + L_CHARGE, unlit: true, floor: GROUND);
     }
 
     void Smoke(float dt)
@@ -89,7 +89,7 @@ public sealed partial class Satellite
         float tone = Math.Min(MathF.Floor(3 * k + (1 - puff.Dark) * 0.8f), 2) / 2;
         float fire = night * Maths.Share(GLOW_CLIMB, 0, k);
         if (fire > 0.1f)
-            Cloud.Draw(P, at - Vector2.UnitY, radius, FIRELIT * fire, left, Band - 1, unlit: true, look);
-        Cloud.Draw(P, at, radius, Color.Lerp(SOOT, SMOKE, tone) * (1 + NIGHT_PALE * night), left, Band - 1, look: look);
+            Cloud.Draw(P, at - Vector2.UnitY, radius, FIRELIT * fire, left, BandBehind - 1, unlit: true, look);
+        Cloud.Draw(P, at, radius, Color.Lerp(SOOT, SMOKE, tone) * (1 + NIGHT_PALE * night), left, BandBehind - 1, look: look);
     }
 }

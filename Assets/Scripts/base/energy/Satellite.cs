@@ -35,7 +35,7 @@ public sealed partial class Satellite : Entity
         ChargeLeft = Full = Math.Clamp(full, 1, MAX_CHARGE);
         (smolderF, fadeF) = (Tex.Frames("satellite_smolder"), Tex.Frames("satellite_fade"));
         TakeBand(BAND_FRONT, FRONT_SLOTS);
-        MakeSprite(smolderF, Band + L_MAIN);
+        MakeSprite(smolderF, BandBehind + L_MAIN);
         SetupAntenna();
         EnergyHint.Attach(this);
         if (fresh) smoke = smokeTotal = Math.Max(Cfg.satSmokeSols, 0) * World.SolLength;

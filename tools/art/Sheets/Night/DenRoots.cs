@@ -20,6 +20,9 @@ static class DenRoots
             Set($"{letter}_winter", part, true, frozen: true), Set($"{letter}_sleep_winter", part, false, frozen: true),
         })];
 
+    /// <summary>A root in the ice: hardly darker than the ice around it.</summary>
+    static readonly Ramp Frozen = new(0x8A9AC4, 0x98A8CE, 0xA8B6D8, 0xB8C6E2) { Opacity = .8f };
+
     static Sheet Set(string name, int part, bool awake, bool frozen = false) =>
         new($"root_cave_{name}", Wide, Tall, Frames, (Wide / 2, Deep), (c, frame) =>
         {
@@ -32,7 +35,7 @@ static class DenRoots
     {
         const int clear = -6, water = -12;
         float ragged = Noise.Hash((x + Wide) / 4, 3, 71) * 3;
-        return y >= 0 || y < water - ragged ? root : y < clear - ragged ? WinterRamps.Glacier.Thin : null;
+        return y >= 0 || y < water - ragged ? root : y < clear - ragged ? Frozen : null;
     }
 
     static void Paint(Canvas c, float turn, bool awake)

@@ -31,8 +31,8 @@ static class WarlordCrater
         for (int y = 0; y < FlashH; y++)
             for (int x = -FlashW / 2; x < FlashW / 2; x++)
             {
-                // In the ground the light reaches only a third as deep.
-                float up = y - ground + .5f, side = x + .5f, far = new Vector2(side, up < 0 ? 3 * up : up).Length();
+                // In the ground the light reaches only a sixth as deep.
+                float up = y - ground + .5f, side = x + .5f, far = new Vector2(side, up < 0 ? 6 * up : up).Length();
                 float angle = MathF.Atan2(up, side), ray = up < 0 ? 0 : MathF.Pow(Noise.At(angle * 14, seed: 3), 3);
                 float blade = 1 - Math.Abs(up) / 4 - Math.Abs(side) / (frame == 0 ? 170 : 260);
                 int step = frame == 0 ? Star(far, ray, blade) : blade > 0 ? 4 : up < 0 ? 0 : Wave(far, ray);
