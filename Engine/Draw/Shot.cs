@@ -199,7 +199,9 @@ static class Shot
         var look = new SpriteLook(uv, layer + kind, run.Smooth ? 1 : 0, tint);
         if (run.Material != null && AfterCells && cells.TakeOnto(thing, look, run, sight)) return false;
         if (run.Material != null && cells.Take(thing, look, ref run, sight)) return true;
-        SpriteCorners.Add(corners, thing, look, sight);
+        bool whole = onPages && run.Material == null && thing.TiledSize == default && thing.Part.W == 0 && sprite.ShapePoints == null;
+        if (whole) SpriteCorners.AddWhole(corners, thing, uv, look.Layer, look.Smooth, tint, sight);
+        else SpriteCorners.Add(corners, thing, look, sight);
         run.Count = corners.Count - run.First;
         return run.Count > 0;
     }

@@ -94,6 +94,38 @@ public sealed class Sprite : Asset
     int solidVersion;
     bool solid;
 
+    /// <summary>The part of a sprite outside which all is clear.</summary>
+    internal readonly struct InkPart(Rect box, Rect share)
+    {
+        /// <summary>In units, about the pivot.</summary>
+        public readonly Rect Box = box;
+
+        /// <summary>As fractions of the sprite's rectangle.</summary>
+        public readonly Rect Share = share;
+    }
+
+    /// <summary>What is worth drawing of it: a lamp's light on a large machine may be a few pixels.</summary>
+    internal ref readonly InkPart Ink
+    {
+        get
+        {
+            if (inkVersion != Texture.Version) (inkVersion, ink) = (Texture.Version, FindInk());
+            return ref ink;
+        }
+    }
+
+    int inkVersion;
+    InkPart ink;
+
+    InkPart FindInk()
+    {
+        var part = new RectInt((int)Rect.X, (int)Rect.Y, (int)Rect.W, (int)Rect.H);
+        if (Rect != part || Texture.InkIn(part) is not { } found) return new(box, new(0, 0, 1, 1));
+        float unit = 1 / PixelsPerUnit;
+        return new(new(box.X + found.X * unit, box.Y + found.Y * unit, found.W * unit, found.H * unit),
+            new(found.X / Rect.W, found.Y / Rect.H, found.W / Rect.W, found.H / Rect.H));
+    }
+
     /// <summary>Its rectangle as fractions of the whole texture.</summary>
     internal Rect Uv => new(Rect.X / Texture.Width, Rect.Y / Texture.Height, Rect.W / Texture.Width, Rect.H / Texture.Height);
 

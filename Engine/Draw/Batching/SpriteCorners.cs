@@ -34,16 +34,25 @@ static class SpriteCorners
         }
     }
 
-    /// <summary>Adds a whole sprite from the shared pages: a faster version of <see cref="Add"/>.</summary>
+    /// <summary>
+    /// Adds a whole sprite from the shared pages: a faster version of <see cref="Add"/>. Clear edges are left out, unless texels blend.
+    /// </summary>
     public static void AddWhole(Corners to, SpriteRenderer renderer, in Rect uv, float layer, float smooth, in Vector4 tint, in Sight sight)
     {
         const float EDGE = INSET / Pages.SIZE;
         ref readonly var at = ref renderer.Object.World;
-        ref readonly var box = ref renderer.Sprite!.Box;
+        ref readonly var ink = ref renderer.Sprite!.Ink;
+        ref readonly var box = ref smooth > 0 ? ref renderer.Sprite.Box : ref ink.Box;
         double x = at.X - sight.EyeX, y = at.Y - sight.EyeY;
         double left = renderer.FlipX ? -box.X : box.X, right = renderer.FlipX ? left - box.W : left + box.W;
         double bottom = renderer.FlipY ? -box.Y : box.Y, top = renderer.FlipY ? bottom - box.H : bottom + box.H;
-        float u = uv.X + EDGE, v = uv.Y + EDGE, u2 = uv.X + uv.W - EDGE, v2 = uv.Y + uv.H - EDGE;
+        float u = uv.X + EDGE, v = uv.Y + EDGE, wide = uv.W - 2 * EDGE, high = uv.H - 2 * EDGE, u2 = u + wide, v2 = v + high;
+        if (smooth == 0)
+        {
+            ref readonly var share = ref ink.Share;
+            (u2, v2) = (u + share.Right * wide, v + share.Top * high);
+            (u, v) = (u + share.X * wide, v + share.Y * high);
+        }
         var four = to.Next();
         Put(ref four[3], left, top, u, v2, in at, in tint);
         Put(ref four[2], right, top, u2, v2, in at, in tint);

@@ -81,6 +81,24 @@ internal sealed unsafe class PackedPixels
         return true;
     }
 
+    /// <summary>The box around all that isn't clear in a part, counted from that part's corner; empty without any.</summary>
+    public (int X, int Y, int Wide, int High) InkIn(int left, int right, int bottom, int top)
+    {
+        int first = right, last = left, low = top, high = bottom;
+        for (int y = bottom; y < top; y++)
+        {
+            int x = 0;
+            for (int i = rows[Height - 1 - y].Stretch; i < rows[Height - y].Stretch && x < right; i++)
+            {
+                int from = Math.Max(x + stretches[i].Clear, left), to = Math.Min(x += stretches[i].Clear + stretches[i].Ink, right);
+                if (from >= to) continue;
+                (first, last) = (Math.Min(first, from), Math.Max(last, to));
+                (low, high) = (Math.Min(low, y), y + 1);
+            }
+        }
+        return last > first ? (first - left, low - bottom, last - first, high - low) : default;
+    }
+
     /// <summary>Copies a part of a row, which must lie inside.</summary>
     public void CopyRow(int left, int y, Span<Color32> to)
     {

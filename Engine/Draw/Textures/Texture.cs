@@ -177,6 +177,14 @@ public class Texture : Asset
         return true;
     }
 
+    /// <summary>The box in a part outside which all is clear, counted from that part's corner; null when that isn't known.</summary>
+    internal RectInt? InkIn(RectInt part)
+    {
+        if (packed is null || part.X < 0 || part.Y < 0 || part.Right > Width || part.Top > Height) return null;
+        var (x, y, wide, high) = packed.InkIn(part.X, part.Right, part.Y, part.Top);
+        return new(x, y, wide, high);
+    }
+
     /// <summary>Sends changed pixels to the graphics card; may drop the copy on this side.</summary>
     public void Apply(bool dropCopy = false)
     {

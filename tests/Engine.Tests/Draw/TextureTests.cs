@@ -63,10 +63,19 @@ public class TextureTests
             RectInt part = new(x, y, dice.Next(W - x) + 1, dice.Next(H - y) + 1);
             Assert.Equal(picture.Read(part), loaded.Read(part));
             Assert.Equal(picture.IsSolid(part), loaded.IsSolid(part));
+            Assert.Equal(Ink(picture.Read(part)!, part.W), loaded.InkIn(part));
             Assert.Equal(picture[x, y], loaded[x, y]);
         }
         picture[5, 6] = loaded[5, 6] = new(1, 2, 3);
         Assert.Equal(picture.Pixels.ToArray(), loaded.Pixels.ToArray());
+    }
+
+    static RectInt? Ink(Color32[] pixels, int width)
+    {
+        int[] found = [.. Enumerable.Range(0, pixels.Length).Where(i => pixels[i] != default)];
+        if (found.Length == 0) return default(RectInt);
+        int left = found.Min(i => i % width), bottom = found[0] / width;
+        return new(left, bottom, found.Max(i => i % width) - left + 1, found[^1] / width - bottom + 1);
     }
 
     /// <summary>The pack spares a start from unpacking the picture files, yet an artist may redraw one at any time.</summary>
