@@ -43,6 +43,7 @@ public abstract partial class PlayerBody : Entity
     {
         get
         {
+            if (this is Astronaut { SeatIndex: 1 }) return SecondHidden;
             if (this is Protagonist hero)
             {
                 if (ColossusRig.Carrying(hero) || ColossusField.Holds(hero)) return true;

@@ -62,6 +62,33 @@ public class KindsTests
         Assert.Equal((true, 5), (players[seat].Energy < 5, players[1 - seat].Energy));
     }
 
+    [Fact]
+    public void APilotOnFootIsHuntedWhileHisPartnerIsInARoom()
+    {
+        using var party = new Party("--seed=5", "--peace", "--coop");
+        party.Frames(3);
+        (party.World.hero.X, Seat.Second.Hero.X) = (1000, 2000);
+        AstroEscape.ExitInHangar(party.World, 1);
+        party.Until(() => Astronaut.Second.IsOut, 10);
+        Out<Boogie>(party.World, AlienParts.Boogie, Astronaut.Second.X + 100);
+        party.Until(() =>
+        {
+            Secrets.Report(0, inside: true, dim: 0, enter: 0);
+            return AstroEscape.SeatDead(1);
+        }, 5);
+    }
+
+    [Fact]
+    public void AShakerGrabsThePartnerOfWhomAnotherHolds()
+    {
+        using var party = new Party("--seed=5", "--peace", "--coop");
+        party.Frames(3);
+        var (held, free) = (party.World.hero, Seat.Second.Hero);
+        (held.X, held.Grabbed, free.X) = (2000, true, 1990);
+        Out<Shaker>(party.World, BeastParts.Shaker, 2010);
+        party.Until(() => free.Grabbed, 2);
+    }
+
     /// <summary>It stands there to the end of its last frame, and the next gunner's bullet finds it.</summary>
     [Fact]
     public void NobodyIsKilledTwiceInAFrame()

@@ -40,8 +40,7 @@ public abstract partial class Enemy
 
     bool SeesHero(World w, ref float best, ref float heading)
     {
-        var hero = w.HeroBodyNear(X);
-        if (!hero.Lives() || !hero.IsWhole || hero.Concealed || hero is Astronaut && AstroEscape.HeroDead) return false;
+        if (w.HeroBodyNear(X, CanBeChased) is not { } hero) return false;
         float d = Math.Abs(hero.X - X);
         // Creatures of a backyard have nobody else to attack.
         bool yard = hero.X < 0 == X < 0 && !float.IsNaN(w.RearDen(X)) && !float.IsNaN(w.RearDen(hero.X));
@@ -50,6 +49,9 @@ public abstract partial class Enemy
         heading = d < AT_HERO ? 0 : Math.Sign(hero.X - X);
         return true;
     }
+
+    static bool CanBeChased(PlayerBody hero) =>
+        hero.IsWhole && !hero.Concealed && !(hero is Astronaut pilot && AstroEscape.SeatDead(pilot.SeatIndex));
 
     Robot SeesRobot(World w, ref float best, ref float heading)
     {

@@ -42,9 +42,8 @@ public abstract partial class Alien
     /// <summary>Closes in on the nearest player and strikes; false when he is out of reach.</summary>
     protected bool HeroPeck(float dt, World w, bool fleeOnHit)
     {
-        if (w.HeroBodyNear(X) is not { } hero) return false;
+        if (w.HeroBodyNear(X, static hero => !hero.Concealed) is not { } hero) return false;
         if (Leaping) return true;
-        if (hero.Concealed) return false;
         Blow blow = fleeOnHit
             ? static (me, hero) => ((Alien)me).Rob((PlayerBody)hero, true)
             : static (me, hero) => ((Alien)me).Rob((PlayerBody)hero, false);

@@ -44,22 +44,19 @@ public sealed partial class Shaker : Beast
     /// <summary>Its walker is grabbed; a wreck or a pilot on foot gets a blow.</summary>
     bool TakeHero(World w)
     {
-        if (w.HeroBodyNear(X) is not { } body || Math.Abs(body.X - X) >= HeroReach(GRAB)) return false;
-        if (body is Protagonist walker)
+        if (w.HeroBodyNear(X, CanBeTaken) is not { } body || Math.Abs(body.X - X) >= HeroReach(GRAB)) return false;
+        if (body is Protagonist { IsWhole: true } walker)
         {
-            if (Away(walker) || walker.Grabbed) return false;
-            if (walker.IsWhole)
-            {
-                Grab(walker);
-                return true;
-            }
+            Grab(walker);
+            return true;
         }
-        else if (!body.Exposed) return false;
         if (!body.HitByEnemy(Theft)) return false;
         BashSwing();
         Flee();
         return true;
     }
+
+    static bool CanBeTaken(PlayerBody body) => body is Protagonist walker ? !Away(walker) && !walker.Grabbed : body.Exposed;
 
     void BashWhenReady(Wall wall, World w)
     {

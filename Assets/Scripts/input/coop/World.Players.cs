@@ -34,6 +34,13 @@ public partial class World
     /// <summary>The nearer player, in a walker or on foot.</summary>
     public PlayerBody HeroBodyNear(float x) => Nearer(First(HeroBody), Second(SecondBody), x);
 
+    /// <summary>The same, of those players who pass a test: one who is hidden or broken doesn't hide his partner.</summary>
+    public PlayerBody HeroBodyNear(float x, Func<PlayerBody, bool> ok)
+    {
+        PlayerBody first = First(HeroBody), second = Second(SecondBody);
+        return Nearer(first.Lives() && ok(first) ? first : null, second.Lives() && ok(second) ? second : null, x);
+    }
+
     /// <summary>The player's body nearest to x that creatures can see.</summary>
     public PlayerBody HeroInSightNear(float x) => Nearer(First(HeroInSight), Second(SecondInSight), x);
 

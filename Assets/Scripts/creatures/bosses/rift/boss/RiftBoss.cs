@@ -57,7 +57,7 @@ public partial class RiftBoss : Entity, ISideBoss, ISiegeTarget, World.IBossDen,
         if (World.I.Alive() is not { } w) return;
         float dt = Time.Delta;
         clock += dt;
-        var hero = w.HeroBodyNear(X);
+        var hero = w.HeroBodyNear(X, static hero => hero.IsWhole) ?? w.HeroBodyNear(X);
         var quarry = Alive ? Quarry(w, hero) : null;
         if (w.IsNight) Heal(dt);
         Decide(dt, w, quarry);

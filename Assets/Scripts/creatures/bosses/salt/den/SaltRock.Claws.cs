@@ -104,6 +104,6 @@ public sealed partial class SaltRock
     }
 
     bool HeroLingers(World w, float watch) =>
-        !w.GameOver && Mouth.Active && w.HeroBodyNear(Mouth.Rim).Alive() is { IsWhole: true } body
+        !w.GameOver && Mouth.Active && w.HeroBodyNear(Mouth.Rim, static hero => hero.IsWhole) is { } body
         && (body.X - Mouth.Rim) * Side + HERO_HALF > -watch;
 }
