@@ -10,7 +10,7 @@ public struct Crew(int length)
     /// <summary>How many seats there are.</summary>
     public readonly int Length = Math.Clamp(length, 1, MAX);
 
-    /// <summary>The robot in a seat, or none.</summary>
+    /// <summary>The robot in a seat; null if the seat is free.</summary>
     public readonly Robot this[int i] => i switch { 0 => s0, 1 => s1, 2 => s2, _ => null };
 
     /// <summary>How many seats are taken.</summary>

@@ -1,12 +1,14 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A base that has no iron and nobody to fetch any finds a miner's wreck at its door, which the player can repair.
+/// Saves a base that has no iron and nobody to fetch any: lays a miner's wreck near the factory, which the player can repair.
 /// </summary>
 sealed class MinerRescue(World w)
 {
-    /// <summary>Pixels between a wreck and its neighbours, and from the factory to a wreck without free ground.</summary>
-    const float RESCUE_GAP = 60, RESCUE_BESIDE = 166;
+    /// <summary>Pixels that must stay free between the wreck and its neighbours.</summary>
+    const float RESCUE_GAP = 60;
+    /// <summary>Pixels from the factory at which the wreck lies when there is no free ground.</summary>
+    const float RESCUE_BESIDE = 166;
 
     /// <summary>The wreck that was laid for a base without iron, until it is gone.</summary>
     public Wreck guardWreck;
@@ -18,7 +20,9 @@ sealed class MinerRescue(World w)
     bool IronOut =>
         w.Factory.Lives() && w.Factory.Belt.Lives() && !w.Factory.loaded && !w.Factory.Belt.HasOre && !w.Factory.Belt.Delivering;
 
-    /// <summary>Looks at once instead of in a second if the iron has run out.</summary>
+    /// <summary>
+    /// Call this when the base's iron has changed: if it has run out, GuardMiner looks at once instead of within a second.
+    /// </summary>
     public void IronChanged()
     {
         if (IronOut) stuckCheckT = 0;

@@ -3,11 +3,12 @@ namespace Tarnwel;
 /// <summary>Who works on what: the robots at each thing, by the kind of their claim, in the order of their coming.</summary>
 public static class WorkBoard
 {
+    /// <summary>Robots that a new list has room for.</summary>
     const int ROOM = 3;
 
     [Party] static readonly Dictionary<(Robot.Claim Kind, object Thing), List<Robot>> rows = [];
 
-    /// <summary>For things that nobody works on; never written to.</summary>
+    /// <summary>The list for things that nobody works on; never written to.</summary>
     [Lasting("общий пустой список: в него не пишут")] static readonly List<Robot> None = [];
 
     public static List<Robot> Of(Robot.Claim kind, object thing) =>

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// The factory lets robots out.
+// How the factory releases robots, and what happens when its iron runs out.
 public sealed partial class World
 {
-    /// <summary>The factory makes the ordered robot from its iron and its energy, unless it lacks either.</summary>
+    /// <summary>Makes the ordered robot from the factory's iron and energy, unless either is missing.</summary>
     public void ReleaseRobot(RobotParts.Head head, RobotParts.Part body, RobotParts.Part chassis)
     {
         var job = RobotParts.JobOf(head, body);
@@ -24,7 +24,7 @@ public sealed partial class World
             $"factory: выехал {job} — энергия {energy:F1} г, железо {iron}{free}; после: {Factory.Report()}"));
     }
 
-    /// <summary>The side with fewer gunners.</summary>
+    /// <summary>Returns the side with fewer gunners: −1 is left, 1 is right.</summary>
     public int WeakerSide()
     {
         int balance = 0;
@@ -43,6 +43,6 @@ public sealed partial class World
         set => MinerRescue.guardWreck = value;
     }
 
-    /// <summary>Tells that the world's iron has changed. When it has run out, the party may be stuck.</summary>
+    /// <summary>Call this when the world's iron has changed: once it has run out, the players may be stuck.</summary>
     public void IronChanged() => MinerRescue.IronChanged();
 }

@@ -14,7 +14,7 @@ public sealed partial class World
         return robot;
     }
 
-    /// <summary>One put together from parts, which decide what it does.</summary>
+    /// <summary>Adds a robot that is put together from parts; they decide its role.</summary>
     public Robot SpawnUnit(int side, float x, RobotParts.Head head, RobotParts.Part body, RobotParts.Part chassis)
     {
         var robot = SpawnRobot(side, x, RobotParts.JobOf(head, body));
@@ -22,7 +22,7 @@ public sealed partial class World
         return robot;
     }
 
-    /// <summary>One with the usual parts for its role.</summary>
+    /// <summary>Adds a robot with the usual parts for its role.</summary>
     public Robot SpawnFor(Robot.Role role, int side, float x) => role switch
     {
         Robot.Role.Citizen => SpawnRobot(side, x, role),
@@ -31,7 +31,7 @@ public sealed partial class World
         _ => SpawnUnit(side, x, RobotParts.WorkerHead, RobotParts.BodyFor(role), RobotParts.DefaultChassis),
     };
 
-    /// <param name="chassis">The number of its chassis; past the last one it gets that.</param>
+    /// <param name="chassis">Index among the gardeners' chassis; anything above the last one means the last one.</param>
     public Robot SpawnGardener(Robot.Role role, int side, float x, int chassis)
     {
         var head = RobotParts.GardenerHead;

@@ -6,43 +6,54 @@ namespace Tarnwel;
 /// </summary>
 public sealed class ArcPilot
 {
-    /// <summary>A run or a distance below this many pixels is none.</summary>
+    /// <summary>Pixels below which a run or a distance counts as 0.</summary>
     const float NOTHING = 0.001f;
 
-    /// <summary>How far the pilot looks ahead at least, in braking distances.</summary>
+    /// <summary>Least distance that the pilot looks ahead, in braking distances.</summary>
     const float LOOK_SPARE = 1.2f;
 
-    /// <summary>Pixels: the height of long legs, the runs of climb and descent, and the length of a long leg.</summary>
-    public float CruiseY, ClimbRun, DescentRun, ArcFull;
+    /// <summary>Height in pixels at which long legs are flown.</summary>
+    public float CruiseY;
+    /// <summary>Pixels sideways that a climb and a descent take.</summary>
+    public float ClimbRun, DescentRun;
+    /// <summary>Pixels of a leg from which on the full height is reached; shorter legs stay lower.</summary>
+    public float ArcFull;
 
     /// <summary>Pixels in front of a destination above the peak that are flown level.</summary>
     public float RiseFlat;
 
-    /// <summary>The peak is never below the destination, however high that lies.</summary>
+    /// <summary>Whether the peak is never below the destination, however high that lies.</summary>
     public bool OverBothEnds;
 
-    /// <summary>Shares of the acceleration: for braking, and for bends.</summary>
-    public float Brake = 0.8f, Turn = 0.6f;
+    /// <summary>Share of the acceleration that is used for braking.</summary>
+    public float Brake = 0.8f;
+    /// <summary>Share of the acceleration that is used for bends.</summary>
+    public float Turn = 0.6f;
 
-    /// <summary>Pixels ahead within which it looks for bends at least, and the number of points that it checks.</summary>
+    /// <summary>Least number of pixels ahead that are searched for bends.</summary>
     public float Look = 120;
+    /// <summary>Number of points that are checked for bends.</summary>
     public int Samples = 16;
 
-    /// <summary>The speed back to the arc for each pixel of height missed, and its limit.</summary>
-    public float Pull = 3, PullMax = 60;
+    /// <summary>Speed back to the arc, in pixels per second for each pixel that the drone is too high or too low.</summary>
+    public float Pull = 3;
+    /// <summary>The highest speed back to the arc, in pixels per second.</summary>
+    public float PullMax = 60;
 
-    /// <summary>Legs shorter than this are flown straight.</summary>
+    /// <summary>Pixels of a leg below which it is flown straight.</summary>
     public float Min = 8;
 
-    /// <summary>The speed allowed for each pixel that is left, and the speed that is always allowed.</summary>
-    public float Approach = 1.5f, ArriveSpeed = 6;
+    /// <summary>Speed that is allowed near the destination, in pixels per second for each pixel that is left.</summary>
+    public float Approach = 1.5f;
+    /// <summary>Pixels per second that are always allowed.</summary>
+    public float ArriveSpeed = 6;
 
     Vector2 legFrom, arcTo;
     float arcSpan, arcDir, arcPeak, arcUp, arcDown;
 
     public void Begin(Vector2 from) => legFrom = from;
 
-    /// <summary>The velocity to fly at now. The destination may move from call to call.</summary>
+    /// <summary>Returns the velocity to fly at now. The destination may move from call to call.</summary>
     public Vector2 Desired(Vector2 pos, Vector2 vel, Vector2 to, float cap, float accel)
     {
         Shape(to);
@@ -62,7 +73,7 @@ public sealed class ArcPilot
         return Maths.Toward(Vector2.Zero, wanted, Math.Max(speed, ArriveSpeed));
     }
 
-    /// <summary>The velocity for the straight way.</summary>
+    /// <summary>Returns the velocity for the straight way.</summary>
     public Vector2 Toward(Vector2 pos, Vector2 to, float cap)
     {
         float left = (to - pos).Length();
@@ -71,6 +82,7 @@ public sealed class ArcPilot
 
     public float HeightAt(float x) => ArcAt(Gone(x)).Height;
 
+    /// <summary>Pixels from the start of the leg to x.</summary>
     float Gone(float x) => arcDir * (x - legFrom.X);
 
     void Shape(Vector2 to)
@@ -113,7 +125,7 @@ public sealed class ArcPilot
         return (arcTo.Y + d * Ease.Smooth(u), -6 * d * u * (1 - u) / arcDown, d * (6 - 12 * u) / (arcDown * arcDown));
     }
 
-    /// <summary>The highest speed from which it can still brake for every bend ahead.</summary>
+    /// <summary>Returns the highest speed from which the drone can still brake for every bend ahead.</summary>
     float TurnSpeed(float gone, Vector2 vel, float accel)
     {
         float ahead = Math.Min(arcSpan - gone, Math.Max(Look, vel.LengthSquared() / (2 * Brake * accel) * LOOK_SPARE));

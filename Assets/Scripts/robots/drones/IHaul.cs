@@ -1,29 +1,29 @@
 namespace Tarnwel;
 
-/// <summary>What the hauling drone can carry.</summary>
+/// <summary>A thing that the hauling drone can carry.</summary>
 public interface IHaul
 {
-    /// <summary>It may be fetched now.</summary>
+    /// <summary>Whether the thing may be fetched now.</summary>
     bool HaulReady { get; }
 
-    /// <summary>The drone is on its way to it.</summary>
+    /// <summary>True while a drone is on its way to fetch the thing.</summary>
     bool Reserved { get; set; }
     float HaulX { get; }
 
-    /// <summary>Where the claws take it.</summary>
+    /// <summary>Returns the place where the drone's claws take hold.</summary>
     Vector2 HaulAt();
 
-    /// <summary>How high its picture reaches.</summary>
+    /// <summary>Height of the thing's picture in pixels.</summary>
     float HaulTop => 21;
 
-    /// <summary>The claws have it.</summary>
+    /// <summary>Called when the claws have taken the thing.</summary>
     void Hauled();
 
-    /// <summary>It goes onto the belt; else to an address of its own.</summary>
+    /// <summary>True if the thing goes onto the factory's belt; otherwise it goes to HaulDropAt.</summary>
     bool HaulToBelt => true;
     Vector2 HaulDropAt() => default;
 
-    /// <summary>It lies at its address.</summary>
+    /// <summary>Called when the thing has been set down at HaulDropAt.</summary>
     void Delivered() { }
 
     string HaulSheet => "ore_chunk";

@@ -8,11 +8,14 @@ public static partial class RobotAvatar
 {
     const int COLS = 8;
 
-    /// <summary>In pixels.</summary>
+    /// <summary>
+    /// Pixels: side of a tile, height of its name, gap between tiles, and heights of the button's row, of a heading with its gap,
+    /// and of its text.
+    /// </summary>
     const float TILE = 64, NAME_H = 22, CELL_GAP = 10, SAVE_H = 32, HEAD_H = 22, TITLE_H = 18;
     static readonly Vector2 CELL = new(TILE + CELL_GAP, TILE + NAME_H + CELL_GAP), SAVE_SIZE = new(120, 26), TOP_LEFT = new(0, 1);
 
-    /// <summary>One without a composer has no picture yet.</summary>
+    /// <summary>A picture that can be framed. Compose is null if there is no picture yet.</summary>
     public sealed record Pic(string Key, string Title, string Sub, Composer Compose);
 
     public static float EditorWidth => COLS * CELL.X - CELL_GAP;

@@ -11,11 +11,11 @@ public static partial class RobotAvatar
 {
     const float LEAST_SCALE = 0.05f;
 
-    /// <summary>A frame that differs less from the plain one isn't stored.</summary>
+    /// <summary>Difference in scale, shift or pixels that doesn't matter.</summary>
     const float HAIR = 0.001f;
     static readonly Vector2 MIDDLE = new(0.5f);
 
-    /// <summary>Makes a picture of its natural size under a parent.</summary>
+    /// <summary>Makes a picture in its natural size under a parent.</summary>
     public delegate UiObject Composer(UiObject parent);
 
     public static string Key(RobotPicker.Unit unit) => unit.Hero ? "hero" : unit.Head.Sheet + "|" + unit.Body.Sheet;
@@ -27,7 +27,7 @@ public static partial class RobotAvatar
 
     public static Sprite PetSprite(string key) => PetKind.Of(key)?.Frames("idle") is [var first, ..] ? first : null;
 
-    /// <summary>Shows one sprite; null without a sprite.</summary>
+    /// <summary>Returns a composer that shows one sprite; null without a sprite.</summary>
     public static Composer Picture(Sprite sprite) => !sprite.Lives() ? null : parent =>
     {
         var picture = new UiObject("picture", parent) { Size = sprite.Rect.Size };
@@ -70,7 +70,7 @@ public static partial class RobotAvatar
         return picture;
     }
 
-    /// <summary>Puts the picture of a robot, or of the hero, into a box that cuts it off.</summary>
+    /// <summary>Puts the picture of a robot, or of the hero, into a square box that cuts off what is outside.</summary>
     public static UiObject Fit(UiObject cell, RobotPicker.Unit unit, float box, Vector2 anchor, Vector2 at, Frame? frame = null)
     {
         var holder = Holder(cell);
@@ -86,7 +86,9 @@ public static partial class RobotAvatar
         return holder;
     }
 
-    /// <summary>Paints a button's face, framed as the key has it. It takes the whole button, the slot's margins too.</summary>
+    /// <summary>
+    /// Returns a painter for a button's face, framed as the settings have it for the key. The picture covers the whole button.
+    /// </summary>
     public static Action<UiObject, Color> Icon(string key, Sprite sprite) => (slot, color) =>
     {
         var holder = Holder(slot);

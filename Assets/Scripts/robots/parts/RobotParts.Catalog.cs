@@ -56,7 +56,7 @@ public static partial class RobotParts
         Moving("Колёса", "chassis_soldier_wheels", 17, 1, 1, 1, 13.2f, "wheels"),
     ];
 
-    /// <summary>In the order in which they are offered.</summary>
+    /// <summary>The heads in the order in which players are offered them.</summary>
     [Lasting(Because.CATALOG)]
     public static readonly List<Head> Heads =
     [

@@ -2,13 +2,15 @@ namespace Tarnwel;
 
 public static partial class RobotParts
 {
-    /// <summary>A head, with the bodies and chassis that go with it. Its points are given from where it sits.</summary>
+    /// <summary>
+    /// A head, with the bodies and chassis that go with it. Its points are pixels from the place where the head sits.
+    /// </summary>
     public sealed class Head
     {
         public string Title { get; init; }
         public string Sheet { get; init; }
 
-        /// <summary>The role with a body that has none.</summary>
+        /// <summary>The robot's role if its body gives none.</summary>
         public Robot.Role Job { get; init; }
 
         public List<Part> Bodies { get; init; }
@@ -27,10 +29,10 @@ public static partial class RobotParts
 
         public Vector2 Visor { get; init; }
 
-        /// <summary>Where a miner's rockets leave.</summary>
+        /// <summary>Place from which a miner's rockets fly.</summary>
         public Vector2 Salvo { get; init; }
 
-        /// <summary>The first of a row of pixels that glow with fear.</summary>
+        /// <summary>First pixel of the row that glows red when the robot is afraid. FearW is the length of that row.</summary>
         public Vector2 Fear { get; init; }
         public int FearW { get; init; }
     }

@@ -10,12 +10,12 @@ public static partial class RobotParts
         public string Title { get; init; }
         public string Sheet { get; init; }
 
-        /// <summary>The role that a body gives.</summary>
+        /// <summary>The role that a body gives; Citizen for none.</summary>
         public Robot.Role Job { get; init; }
 
         public Weapon Arm { get; init; }
 
-        /// <summary>How far it shoots, and the seconds between two bursts; 0 for what the settings say.</summary>
+        /// <summary>Pixels that the weapon shoots, and seconds between two bursts. 0 leaves them to the settings.</summary>
         public float Range { get; init; }
         public float Interval { get; init; }
         public float Damage { get; init; }
@@ -23,25 +23,25 @@ public static partial class RobotParts
         /// <summary>Shots in a burst.</summary>
         public int Burst { get; init; } = 1;
 
-        /// <summary>Where the next part sits on this one: its height, and how far aside.</summary>
+        /// <summary>Pixels from this part's place to the next part's: upward (Mount) and sideways (Side).</summary>
         public int Mount { get; init; }
         public int Side { get; init; }
 
-        /// <summary>How far a chassis stands above the ground.</summary>
+        /// <summary>Pixels that a chassis hovers above the ground.</summary>
         public int Lift { get; init; }
 
-        /// <summary>The height at which a body sits on any chassis; −1 leaves it to the chassis.</summary>
+        /// <summary>Height in pixels at which this body sits on any chassis; −1 leaves that to the chassis.</summary>
         public int Sit { get; init; } = -1;
 
-        // How a chassis takes speed, turns round and rolls out.
+        // How quickly a chassis gathers speed, turns round and brakes, as multiples of the usual.
         public float AccelK { get; init; } = 1;
         public float TurnK { get; init; } = 1;
         public float CoastK { get; init; } = 1;
 
-        /// <summary>The ground that one walk cycle covers; 0 for none.</summary>
+        /// <summary>Pixels that the robot covers in one cycle of its walk; 0 if its walk has no steps.</summary>
         public float Stride { get; init; }
 
-        /// <summary>"legs", "spider", "tracks", "hover" or "wheels".</summary>
+        /// <summary>Way in which a chassis moves: "legs", "spider", "tracks", "hover" or "wheels".</summary>
         public string Gait { get; init; } = "legs";
     }
 }

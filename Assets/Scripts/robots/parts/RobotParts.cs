@@ -6,7 +6,7 @@ public static partial class RobotParts
     public const string DEFAULT_HEAD = "head_worker";
     const string TRACKS = "tracks";
 
-    /// <summary>Parts that saved parties know by an older name.</summary>
+    /// <summary>Old names of sheets in saved parties, and their names today.</summary>
     [Lasting(Because.CATALOG)]
     static readonly Dictionary<string, string> Renamed = new() { ["chassis_hero_wheels"] = "chassis_worker_wheels" };
 
@@ -14,22 +14,24 @@ public static partial class RobotParts
     public static Head SoldierHead => Heads[1];
     public static Head GardenerHead => Heads[2];
 
-    /// <summary>The machine gun.</summary>
+    /// <summary>The usual body of a gunner, with a machine gun.</summary>
     public static Part WarBody => WarBodies[0];
     public static Part WarChassis0 => WarChassis.First(part => part.Gait == TRACKS);
     public static Part DefaultBody => BodyFor(Robot.Role.Miner);
     public static Part DefaultChassis => WorkChassis[0];
 
-    /// <summary>The body decides, if it has a role at all.</summary>
+    /// <summary>Returns the robot's role: the body's, or the head's if the body has none.</summary>
     public static Robot.Role JobOf(Head head, Part body) => body.Job != Robot.Role.Citizen ? body.Job : head.Job;
 
     public static Part BodyFor(Robot.Role role) => WorkBodies.FirstOrDefault(part => part.Job == role) ?? WorkBodies[0];
     public static Part GardenBodyFor(Robot.Role role) => GardenBodies.FirstOrDefault(part => part.Job == role) ?? GardenBodies[0];
 
-    /// <summary>The name that a sheet has today.</summary>
+    /// <summary>Returns the name that a sheet has today.</summary>
     public static string Current(string sheet) => sheet != null && Renamed.TryGetValue(sheet, out string now) ? now : sheet;
 
-    /// <summary>The gait of the chassis on this sheet, in the old or the new drawings; null for an unknown one.</summary>
+    /// <summary>
+    /// Returns the gait of the chassis on this sheet, in the old or the new drawings; null for an unknown sheet.
+    /// </summary>
     public static string GaitOf(string sheet) => WorkChassis.Concat(GardenChassis).Concat(WarChassis)
         .FirstOrDefault(part => part.Sheet == sheet || RobotLook.Sheet(part.Sheet) == sheet)?.Gait;
 }

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public static partial class RobotPicker
 {
-    /// <summary>A head with a body, or the hero.</summary>
+    /// <summary>An entry of the picker: a head with a body, or the hero.</summary>
     public sealed class Unit
     {
         public RobotParts.Head Head;
@@ -21,12 +21,12 @@ public static partial class RobotPicker
             _ => new(0.47f, 0.86f, 0.51f),
         };
 
-        /// <summary>The one choice that a robot leaves.</summary>
+        /// <summary>Choices after the pick: a robot leaves that of its chassis.</summary>
         public List<AssemblyMenu.Step> Steps => Hero ? null : [new("Ходовая", [.. Head.Chassis.Select(Offer)])];
 
         static AssemblyMenu.Option Offer(RobotParts.Part part) => new(part.Title, AssemblyMenu.First(part.Sheet));
 
-        /// <summary>What it looks like on a chassis, the lowest layer first.</summary>
+        /// <summary>Returns the robot's sprites on this chassis with their places, the lowest layer first.</summary>
         public List<(Sprite sprite, Vector2 offset)> Parts(int chassis)
         {
             if (Hero) return [(AssemblyMenu.First(WalkerKind.Legs.Sheet.Prefix + "_idle"), default)];

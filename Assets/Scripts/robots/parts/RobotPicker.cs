@@ -5,7 +5,9 @@ public static partial class RobotPicker
 {
     public static readonly Color REAP = new(0.95f, 0.36f, 0.34f);
 
-    /// <summary>Every body with its head; fighters have a weapon.</summary>
+    /// <summary>
+    /// Returns an entry for every body with its head. "fighters" keeps only those with a weapon, "hero" adds the hero.
+    /// </summary>
     public static List<Unit> Units(bool hero, bool fighters)
     {
         var units = new List<Unit>();
@@ -19,8 +21,8 @@ public static partial class RobotPicker
     public static UiObject Compose(UiObject parent, Unit unit) => AssemblyMenu.Picture(parent, unit.Parts(0));
 
     /// <summary>
-    /// Picks give the number of the chassis, −1 when none was chosen. A unit may be dragged out and dropped at a point
-    /// of the screen. The last action sweeps all robots away.
+    /// Opens the popup. "pick" gets the index of the chassis, −1 when none was chosen; "drop" the point of the screen where a
+    /// unit was dragged to; "reap" is the button that removes all robots.
     /// </summary>
     public static UiObject Open(UiObject overlay, UiObject under, List<Unit> units, Action<Unit, int> pick, bool stay = false,
         bool cover = false, Action closed = null, Action<Unit, Vector2> drop = null, float top = float.NaN, Action reap = null) =>
@@ -41,7 +43,7 @@ public static partial class RobotPicker
         Drop = drop == null ? null : at => drop(unit, at),
     };
 
-    /// <summary>Those that nothing can hurt at the moment stay.</summary>
+    /// <summary>Destroys all robots, except those that nothing can hurt at the moment.</summary>
     public static void KillAll()
     {
         if (!World.I.Lives()) return;

@@ -1,15 +1,15 @@
 namespace Tarnwel;
 
-// How its body moves with what it does.
+// How a robot's body moves with what it does.
 public partial class Robot
 {
-    /// <summary>Steps per second of a chassis whose stride nobody knows.</summary>
+    /// <summary>Frames per second of a walk whose length of stride is unknown.</summary>
     const float WALK_FPS = 9;
 
-    /// <summary>Seconds of a piece of work that is shown on a stand.</summary>
+    /// <summary>Seconds for which a piece of work is shown on a test stand.</summary>
     const float DEMO_TIME = 7;
 
-    /// <summary>Seconds left of the piece of work that it shows, and which one that is.</summary>
+    /// <summary>demoT: seconds left of the piece of work that the robot shows. demoStep: index of that piece.</summary>
     float demoT;
     int demoStep;
 
@@ -40,6 +40,7 @@ public partial class Robot
 
     float WalkFps => iceSpin >= 0 ? StepsFor(iceSpin) : StepsFor(sand.Churn(Math.Abs(vx)));
 
+    /// <summary>Returns the frames per second of a walk at this speed, so that the feet don't slide.</summary>
     float StepsFor(float pace)
     {
         float stride = Stride;
@@ -69,14 +70,14 @@ public partial class Robot
         }
     }
 
-    /// <summary>The next piece of its work, for a few seconds.</summary>
+    /// <summary>Shows the next piece of the robot's work for a few seconds.</summary>
     public void ShowAction()
     {
         (chore, demoT) = (0, DEMO_TIME);
         demoStep = (demoStep + 1) % ActionCount;
     }
 
-    /// <summary>Walks on the spot; the caller moves it.</summary>
+    /// <summary>Shows the robot walking; the caller moves it.</summary>
     public void PuppetWalk(float dt, float speed, float dir)
     {
         rig.Facing = facing = Maths.Side(dir);

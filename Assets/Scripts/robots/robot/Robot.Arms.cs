@@ -3,21 +3,27 @@ namespace Tarnwel;
 // A planter digs with a long arm, folds it away, and sows with another; a harvester reaches for the crown with tendrils.
 public partial class Robot
 {
+    /// <summary>What the planter's digging arm does.</summary>
     enum Tent { Hidden, Out, Work, Back }
 
     const string ARM_SPADE = "garden_spade_arm", ARM_SEED = "garden_seed_arm";
 
-    /// <summary>The spade's drawings: reaching out, three scoops, and folding back.</summary>
-    const int SPADE_OUT = 8, SPADE_WORK = 24, SPADE_SCOOPS = 3;
+    /// <summary>Frames in which the digging arm reaches out, and in which it digs; the rest fold it back.</summary>
+    const int SPADE_OUT = 8, SPADE_WORK = 24;
+    /// <summary>Scoops that the digging frames show.</summary>
+    const int SPADE_SCOOPS = 3;
+    /// <summary>Frames per second of the digging arm and of the sowing arm.</summary>
     const float SPADE_FPS = 10, SEED_FPS = 11;
 
-    /// <summary>The body stows its own arm before the long one comes: frames per second, and number of frames.</summary>
+    /// <summary>The body puts its own arm away before a long one comes out: frames per second, and number of frames.</summary>
     const float STOW_FPS = 10, STOW_FRAMES = 7;
 
-    /// <summary>How far ahead of the robot the arms begin, and where when they reach into the dome.</summary>
+    /// <summary>
+    /// Pixels ahead of the robot at which the long arms begin: in the open, and when they reach into the tree's dome.
+    /// </summary>
     const float SPADE_AHEAD = 26, DOME_AHEAD = 18;
 
-    /// <summary>It digs for this part of the planting and sows for the rest.</summary>
+    /// <summary>Share of the planting time that is digging; the rest is sowing.</summary>
     const float DIG_SHARE = 0.5f;
 
     /// <summary>Pixels from the tree within which a harvester reaches for the crown.</summary>
@@ -26,9 +32,12 @@ public partial class Robot
     Sprite[] spadeFrames, seedFrames;
     Tent spade;
 
-    /// <summary>Frames of the arms that have gone by, and seconds of planting.</summary>
+    /// <summary>spadeT, seedT: frames that the two arms have shown. chore: seconds of planting.</summary>
     float spadeT, seedT, chore;
-    bool spadeWant, seeding, seedDone;
+    /// <summary>True while the robot wants to dig.</summary>
+    bool spadeWant;
+    /// <summary>True while the sowing arm moves, and after it has sown.</summary>
+    bool seeding, seedDone;
 
     void PlanterArms(float dt)
     {
@@ -92,7 +101,9 @@ public partial class Robot
         arm.Object.LocalPosition = ArmAt;
     }
 
-    /// <summary>Ahead of it, or in the middle of the dome that it stands at.</summary>
+    /// <summary>
+    /// Place of the long arms relative to the robot: ahead of it, or in the middle of the dome that it stands at.
+    /// </summary>
     Vector2 ArmAt
     {
         get
@@ -103,10 +114,11 @@ public partial class Robot
         }
     }
 
+    /// <summary>Moves the harvester's tendrils: into the tree's crown, or into the air if the tree is far.</summary>
     void ShowTentacles(float dt, bool on)
     {
         if (!on && tend.Folded) return;
-        var root = Pos + new Vector2(bodyJoint.X * facing, bodyJoint.Y + rig.Bobbed) + rig.Raise - sink;
+        var root = Pos + new Vector2(bodyJoint.X * facing, bodyJoint.Y + rig.Bobbed) + rig.Raise - chassisLift;
         if (World.I.Alive()?.Tree.Alive() is { } tree && Math.Abs(tree.X - X) <= CROWN_NEAR)
             tend.Step(dt, root, facing, tree.CrownAt, tree.CrownSpread, on);
         else tend.Step(dt, root, facing, root + new Vector2(34 * facing, 44), new(22, 18), on);

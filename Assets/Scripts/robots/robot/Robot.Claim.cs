@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// What a robot works on. It files every claim on the board, so that the things themselves know who is at them.
+// What a robot works on. Every claim is noted on the WorkBoard, so that the things themselves know who is at them.
 public partial class Robot
 {
-    /// <summary>What a robot can hold a seat on.</summary>
+    /// <summary>Kinds of work for which a robot holds a seat at a thing.</summary>
     public enum Claim
     {
         WallBuild,
@@ -45,19 +45,21 @@ public partial class Robot
     TreeCore gardenDuty { get => Held<TreeCore>(Claim.Garden); set => Hold(Claim.Garden, value); }
     Weed weedDuty { get => Held<Weed>(Claim.Weed); set => Hold(Claim.Weed, value); }
 
-    /// <summary>Cracks, shards and the titan have room for everybody, so these aren't on the board.</summary>
+    /// <summary>
+    /// Work on the dome's cracks, on its shards and on the titan has room for everybody, so it isn't on the board.
+    /// </summary>
     TreeCore jobDome, jobSweep;
     TitanField jobTitan;
 
-    /// <summary>Its seat at a wall, at what it digs, at the dome and at the plinth.</summary>
+    /// <summary>The robot's seat at a wall, at what it digs, at the dome and at the plinth.</summary>
     int jobSlot, mineSlot, domeBuildSlot, plinthSlot;
 
-    /// <summary>It has got to its task and begun.</summary>
+    /// <summary>True once the robot has reached its task and begun.</summary>
     bool siteStarted;
 
     static readonly Claim[] CLAIMS = Enum.GetValues<Claim>();
 
-    /// <summary>The thing of each claim, null where it has none.</summary>
+    /// <summary>The thing that the robot works on, for each kind of claim; null for none.</summary>
     readonly object[] held = new object[CLAIMS.Length];
 
     T Held<T>(Claim kind) where T : class => (T)held[(int)kind];
@@ -70,7 +72,7 @@ public partial class Robot
         now = thing;
     }
 
-    /// <summary>Its seat at a thing, −1 when it doesn't work there.</summary>
+    /// <summary>Returns the robot's seat at a thing; −1 if it doesn't work there.</summary>
     public int SeatOf(Claim kind, object thing)
     {
         if (thing == null || !ReferenceEquals(held[(int)kind], thing)) return -1;
@@ -84,7 +86,7 @@ public partial class Robot
         };
     }
 
-    /// <summary>Lets one claim go.</summary>
+    /// <summary>Gives up one claim.</summary>
     public void Drop(Claim kind)
     {
         switch (kind)

@@ -3,8 +3,10 @@ namespace Tarnwel;
 // What things ask about the robots that work on them.
 public partial class Robot
 {
+    /// <summary>Returns a robot's seat at a thing; −1 if it is dead or doesn't work there.</summary>
     static int Seat(Robot r, Claim kind, object thing) => r.Lives() ? r.SeatOf(kind, thing) : -1;
 
+    /// <summary>Returns the robots that work on a thing, by seat.</summary>
     public static Crew CrewOf(Claim kind, object thing, int seats)
     {
         var crew = new Crew(seats);
@@ -13,6 +15,7 @@ public partial class Robot
         return crew;
     }
 
+    /// <summary>Returns the first robot that works on a thing, or null.</summary>
     public static Robot HolderOf(Claim kind, object thing)
     {
         foreach (var robot in WorkBoard.Of(kind, thing))
@@ -28,7 +31,7 @@ public partial class Robot
         return n;
     }
 
-    /// <summary>The work there is over: everybody lets go.</summary>
+    /// <summary>Makes all robots at a thing give it up, because the work there is over.</summary>
     public static void ReleaseAll(Claim kind, object thing)
     {
         var row = WorkBoard.Of(kind, thing);
@@ -37,7 +40,7 @@ public partial class Robot
             if (Seat(robot, kind, thing) >= 0) robot.Drop(kind);
     }
 
-    /// <summary>Who has a rope on a piece of the titan.</summary>
+    /// <summary>Returns the robot that has a rope on this piece of the titan, or null.</summary>
     public static Robot HaulerOf(TitanWreckPart part)
     {
         foreach (var robot in WorkBoard.Of(Claim.Haul, part))

@@ -6,7 +6,7 @@ public partial class Robot
     /// <summary>Pixels between two gunners below which they cover each other.</summary>
     const float COVERS = 28;
 
-    /// <summary>What a gunner loses for each row that he stands behind the first, and how many rows are told apart.</summary>
+    /// <summary>Share of its brightness that a gunner loses for each row in front of it.</summary>
     const float ROW_DIM = 0.2f;
     const int ROWS_BEHIND = 2;
 

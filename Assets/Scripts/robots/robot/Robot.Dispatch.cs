@@ -13,31 +13,36 @@ public partial class Robot
     /// <summary>A robot's bid for a task, by their numbers.</summary>
     record struct WorkPair(float Cost, int Who, int Task);
 
+    /// <summary>How often tasks are handed out, per second.</summary>
     const float DISPATCH_HZ = 4;
 
     /// <summary>Pixels by which another task must be nearer than its own before a robot changes over.</summary>
     const float REPICK_GAP = 48;
 
-    /// <summary>Seats for everybody.</summary>
+    /// <summary>Number of seats for a task that has room for everybody.</summary>
     const int ANY = int.MaxValue;
 
     [Lasting(Because.SCRATCH)] static readonly List<WorkTask> tasks = [];
 
-    /// <summary>The robots that are up for a task, who of them may only keep his, and what each gets, −1 for nothing.</summary>
+    /// <summary>
+    /// crew: the robots that can get a task now. ownOnly: whether each may only keep the task that it has. gets: index of the
+    /// task that each gets, −1 for none.
+    /// </summary>
     [Lasting(Because.SCRATCH)] static readonly List<Robot> crew = [];
     [Lasting(Because.SCRATCH)] static readonly List<bool> ownOnly = [];
     [Lasting(Because.SCRATCH)] static readonly List<int> gets = [];
     [Lasting(Because.SCRATCH)] static readonly List<WorkPair> pairs = [];
 
+    /// <summary>dispatchFrame: tick in which robots last looked for work. dispatchTick: number of the last handing out.</summary>
     [Party] static int dispatchFrame = -1, dispatchTick = -1;
 
-    /// <summary>When it last had time for work.</summary>
+    /// <summary>Tick in which the robot last had time for work.</summary>
     int serviceFrame = int.MinValue;
 
     static readonly Comparison<WorkPair> ByCost = (a, b) =>
         a.Cost != b.Cost ? a.Cost.CompareTo(b.Cost) : a.Who != b.Who ? a.Who.CompareTo(b.Who) : a.Task.CompareTo(b.Task);
 
-    /// <summary>The first robot on duty in a tick sees whether it is time to hand out tasks.</summary>
+    /// <summary>Marks the robot as free for work. The first one in a tick also hands out the tasks when it is time.</summary>
     void OnDuty(World w)
     {
         serviceFrame = Dice.Tick;
@@ -54,6 +59,7 @@ public partial class Robot
         Dispatch(w, Role.Harvester);
     }
 
+    /// <summary>Gives the tasks of one craft to its robots.</summary>
     static void Dispatch(World w, Role craft)
     {
         CallUp(w, craft);
@@ -73,6 +79,7 @@ public partial class Robot
             if (gets[i] >= 0 && !crew[i].Holds(gets[i])) crew[i].Take(tasks[gets[i]]);
     }
 
+    /// <summary>Lists the robots of a craft that can get a task now.</summary>
     static void CallUp(World w, Role craft)
     {
         crew.Clear();
@@ -91,7 +98,7 @@ public partial class Robot
 
     bool Free(Role craft) => Job == craft && !dying && !Grabbed && !Sheltered && serviceFrame >= Dice.Tick - 1 && MayChange;
 
-    /// <summary>Something keeps it from working, and it may only keep the task that it has.</summary>
+    /// <summary>Whether something keeps the robot from working, so that it may only keep the task that it has.</summary>
     bool Holder(Role craft)
     {
         if (Job != craft || dying || Sheltered || WorkCount() != 1) return false;
@@ -100,12 +107,14 @@ public partial class Robot
         return Board(kind, out _) && MayChange;
     }
 
-    /// <summary>What it has begun it finishes, unless that is a ruin; those wait.</summary>
+    /// <summary>
+    /// Whether the robot may get another task. It finishes what it has begun, except work on a ruin, which can wait.
+    /// </summary>
     bool MayChange => Gardener
         ? visit is Visit.None or Visit.ToLift or Visit.Away
         : !haulHooked && (!siteStarted || JobRuin != null || WorkCount() < 1);
 
-    /// <summary>Seats held by robots that aren't up for a task now.</summary>
+    /// <summary>Returns how many seats of a task are held by robots that can't get another one now.</summary>
     static int Fixed(in WorkTask t)
     {
         if (!Board(t.Kind, out var claim)) return 0;
@@ -115,7 +124,9 @@ public partial class Robot
         return n;
     }
 
-    /// <summary>The nearest get the tasks. Everything is in an order of its own, so that all copies of a game agree.</summary>
+    /// <summary>
+    /// Gives each task to the nearest robots. Ties are settled by a fixed order, so that all copies of a game agree.
+    /// </summary>
     static void Match(bool idle)
     {
         pairs.Clear();
@@ -133,6 +144,7 @@ public partial class Robot
         }
     }
 
+    /// <summary>Adds the robot's bids for all tasks that it may get. The lowest cost wins.</summary>
     void Bid(int who, bool idle)
     {
         CurrentWork(out var kind, out var thing);
@@ -153,7 +165,7 @@ public partial class Robot
 
     float PathTo(float lo, float hi) => Math.Max(0, Math.Max(lo - X, X - hi));
 
-    /// <summary>Whether it has exactly task t, or no task if t is −1.</summary>
+    /// <summary>Whether the robot has exactly task t, or none if t is −1.</summary>
     bool Holds(int t)
     {
         if (WorkCount() > 1) return false;

@@ -3,30 +3,32 @@ namespace Tarnwel;
 // Creatures frighten robots that work, and those that they ride.
 public partial class Robot
 {
-    /// <summary>Pixels within which a creature is frightening wherever the robot wants to go.</summary>
+    /// <summary>Pixels within which a creature frightens a robot, wherever the robot wants to go.</summary>
     const float AT_FEET = 16;
 
-    /// <summary>Beyond a creature's reach by this much it is safe.</summary>
+    /// <summary>Pixels beyond a creature's reach at which a robot feels safe.</summary>
     const float SAFE = 4;
 
-    /// <summary>
-    /// A robot with a creature on it runs home, and within PANIC_HOME pixels of it to and fro, PANIC_RUN pixels to both sides.
-    /// </summary>
-    const float PANIC_RUN = 60, PANIC_HOME = 90;
+    /// <summary>Pixels to either side of home between which a robot runs that has a creature on its head.</summary>
+    const float PANIC_RUN = 60;
+    /// <summary>Pixels from home within which it does so; from farther off it runs home first.</summary>
+    const float PANIC_HOME = 90;
 
-    /// <summary>Backs away from a creature.</summary>
+    /// <summary>True while the robot backs away from a creature.</summary>
     public bool scared;
 
-    /// <summary>It wanted to go the way of the base when it was frightened.</summary>
+    /// <summary>True if the robot wanted to go towards the base when it was frightened.</summary>
     bool scareHomeward = true;
 
-    /// <summary>The fright is over, and its task may have found somebody else.</summary>
+    /// <summary>True once a fright is over: the robot's task may have found somebody else.</summary>
     bool rethink;
+    /// <summary>Place that a robot in panic runs to.</summary>
     float panicTo = float.NaN;
 
+    /// <summary>Pixels within which a frightened robot stays away from a creature.</summary>
     static float Wary => Math.Max(Cfg.builderFleeRange, Cfg.builderReturnRange);
 
-    /// <summary>A creature is in its way to that place.</summary>
+    /// <summary>Whether a creature keeps the robot from going to a place; remembers that in "scared".</summary>
     bool Afraid(World w, float at)
     {
         bool was = scared;
@@ -40,7 +42,10 @@ public partial class Robot
 
     static float ReachOf(Enemy enemy) => enemy.State == Enemy.St.Flee ? 0 : enemy.RobotReach;
 
-    /// <summary>The nearest creature that can get at somebody there. One held by an aurora bars nobody's way home.</summary>
+    /// <summary>
+    /// Returns the nearest creature that can reach somebody at this place, or null. On the way home, creatures held by an aurora
+    /// don't count.
+    /// </summary>
     static Enemy Threat(World w, float at, float range, bool homeward)
     {
         Enemy best = null;
@@ -56,6 +61,7 @@ public partial class Robot
 
     bool Homeward(World w, float at) => Math.Abs(at - X) <= 1 || (at - X) * (w.HomeX - X) > 0;
 
+    /// <summary>Backs away from the nearest creature, or stands if it is far enough.</summary>
     void Retreat(float dt, World w)
     {
         if (Threat(w, X, Wary, scareHomeward) is not { } threat)
@@ -67,9 +73,10 @@ public partial class Robot
         MoveTo(w.ClampMap(threat.X + side * (Math.Max(Wary, ReachOf(threat)) + SAFE)), dt);
     }
 
-    /// <summary>On its way to what it builds.</summary>
+    /// <summary>Whether a creature keeps the robot from getting to what it builds.</summary>
     bool Threatened(World w) => Afraid(w, domeBuild.Lives() ? domeBuild.X : JobWall.Lives() ? JobWall.X : X);
 
+    /// <summary>Gives up the task after a fright, so that the dispatcher can give a better one.</summary>
     void Rethink()
     {
         if (!rethink || visit != Visit.None) return;
@@ -77,7 +84,7 @@ public partial class Robot
         DropJobs("испуг прошёл");
     }
 
-    /// <summary>A creature sits on its head.</summary>
+    /// <summary>Whether a creature sits on the robot's head.</summary>
     bool Ridden(World w)
     {
         foreach (var enemy in w.Enemies)

@@ -5,13 +5,20 @@ public partial class Robot
 {
     public static readonly Color FEAR_RED = new(1, 44 / 255f, 44 / 255f);
 
-    /// <summary>It beats like a heart: a beat, the flare at its beginning, and the fade at the end of a fright.</summary>
-    const float FEAR_BEAT = 0.4f, FEAR_RISE = 0.1f, FEAR_FADE = 0.25f;
-    const float FEAR_GLOW_R = 10, FEAR_FAINT = 0.01f;
+    /// <summary>Seconds from one beat of the stripe's light to the next.</summary>
+    const float FEAR_BEAT = 0.4f;
+    /// <summary>Seconds in which a beat becomes bright.</summary>
+    const float FEAR_RISE = 0.1f;
+    /// <summary>Seconds in which the stripe comes and goes.</summary>
+    const float FEAR_FADE = 0.25f;
+    /// <summary>Radius in pixels of the glow around the stripe.</summary>
+    const float FEAR_GLOW_R = 10;
+    /// <summary>Strength below which the stripe isn't drawn.</summary>
+    const float FEAR_FAINT = 0.01f;
 
     float fearFade;
 
-    /// <summary>The red of a frightened robot, and how strong it is at a moment.</summary>
+    /// <summary>Returns the red of a frightened robot at a moment; k is its strength, 0 to 1.</summary>
     public static Color FearPulse(float t, out float k)
     {
         float p = Maths.Repeat(t, FEAR_BEAT) / FEAR_BEAT, rise = FEAR_RISE / FEAR_BEAT;

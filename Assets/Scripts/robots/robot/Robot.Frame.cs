@@ -10,17 +10,18 @@ public partial class Robot
         "робот: ремесло · ремонтник", "робот: ремесло · сажатель", "робот: ремесло · поливальщик", "робот: ремесло · сборщик",
     ];
 
-    /// <summary>A creature or a building holds it; it does nothing of its own.</summary>
+    /// <summary>True while a creature or a building holds the robot: it can't do anything itself.</summary>
     public bool Grabbed;
 
-    /// <summary>Inside a building, where nothing can hurt it.</summary>
+    /// <summary>True while the robot is inside a building, where nothing can hurt it.</summary>
     public bool Sheltered;
 
-    /// <summary>At its site, at work.</summary>
+    /// <summary>True while the robot works at its site.</summary>
     public bool working;
+    /// <summary>What the robot does in this frame: beams, welds from afar, fires a miner's rockets, or shoots.</summary>
     bool beaming, mending, salvoing, firing;
 
-    /// <summary>What twisters and sandstorms do to it.</summary>
+    /// <summary>TwisterHop: the throw by a twister. windGrit: the sand that a storm blows over the robot.</summary>
     public TwisterToss TwisterHop;
     public WindGrit windGrit;
     List<SpriteRenderer> gritLayers;
@@ -106,7 +107,9 @@ public partial class Robot
         else FrameProf.Sub("робот: ремесло · сборы и укрытие", at);
     }
 
-    /// <summary>Something that comes before its work.</summary>
+    /// <summary>
+    /// Does what comes before work: shows, panic, gatherings and shelter. Returns false if there is nothing of that.
+    /// </summary>
     bool OffDuty(float dt, World w)
     {
         if (demoAim != default) working = beaming = true;
@@ -141,7 +144,7 @@ public partial class Robot
         }
     }
 
-    /// <summary>Sand that a storm blows over it.</summary>
+    /// <summary>Updates the sand that a storm blows over the robot.</summary>
     void Grit(float dt)
     {
         if (WindGrit.Strength > 0) windGrit ??= new();

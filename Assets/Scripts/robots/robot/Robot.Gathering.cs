@@ -3,47 +3,61 @@ namespace Tarnwel;
 // The whole base comes together when the tree opens, in a hurry if it must, and goes home again before night.
 public partial class Robot
 {
-    /// <summary>Seconds before the release by which they want to be there.</summary>
+    /// <summary>Seconds before the tree's release by which the robots want to be there.</summary>
     const float GATHER_SPARE = 2.5f;
+    /// <summary>Pixels by which a robot steps to and fro while it watches.</summary>
     const float GATHER_SHUFFLE = 9;
 
-    /// <summary>For this part of the way they keep up their rush, then they ease off.</summary>
+    /// <summary>Share of the way for which robots keep up their haste; then they ease off.</summary>
     const float FESTIVE_HOLD = 0.7f;
 
-    /// <summary>Pixels from home at which the rush is over.</summary>
+    /// <summary>Pixels from home at which a robot stops hurrying.</summary>
     const float HOME_NEAR = 8;
 
-    /// <summary>It goes to the tree or stands there.</summary>
+    /// <summary>True while the robot goes to the tree for the release, or stands there.</summary>
     bool gatherGo;
+    /// <summary>
+    /// Place at the tree; multiple of the usual speed on the way there; length of that way; and where the robot came from.
+    /// </summary>
     float gatherSpot = float.NaN, gatherRush = 1, gatherRun, gatherHome;
 
-    /// <summary>How it stands there: a step to and fro, a glance aside.</summary>
+    /// <summary>
+    /// While the robot watches: pixels beside its place, and seconds until the next glance aside and the next step.
+    /// </summary>
     float gatherOff, gatherLook, gatherShuffle;
+    /// <summary>True while the robot looks aside.</summary>
     bool glancing;
 
-    /// <summary>The rush home: how much faster, how long the way, where to, and the seconds left for it.</summary>
+    /// <summary>
+    /// The way home: multiple of the usual speed, pixels of the whole way, its end, and the seconds left for it.
+    /// </summary>
     float homeRush = 1, homeRun, homeTo, homeLeft;
 
-    /// <summary>From a save: where it was before a gathering, and where a rush home led.</summary>
+    /// <summary>
+    /// From a saved party: where the robot was before the gathering, and where its hurried way home leads. NaN for neither.
+    /// </summary>
     float keptHome = float.NaN, homeDue = float.NaN;
 
     static float GatherRushMax => Math.Max(1, GameConfig.I.tree.oxyGatherRush);
 
     public bool Gathered => gatherGo;
 
-    /// <summary>Where it was before is still kept.</summary>
+    /// <summary>True while a loaded robot still has to go back to where it was before the gathering.</summary>
     public bool GatherKept => !float.IsNaN(keptHome);
 
-    /// <summary>Seconds that it needs for a way, at its pace or in a rush.</summary>
+    /// <summary>Returns the seconds that the robot needs for a distance at its usual speed.</summary>
     public float GatherWalk(float dist) => dist / Math.Max(1, speed) + GATHER_SPARE;
+    /// <summary>Returns the seconds that the robot needs for a distance in the greatest haste.</summary>
     public float GatherDash(float dist) => dist / Math.Max(1, speed * FestiveMean(GatherRushMax)) + GATHER_SPARE;
 
+    /// <summary>Mean speed over a hurried way, as a multiple of the usual. rush: the multiple at its beginning.</summary>
     static float FestiveMean(float rush) => FESTIVE_HOLD * rush + (1 - FESTIVE_HOLD) * (rush + 1) / 2;
 
+    /// <summary>Speed on a hurried way when this share of it is done, as a multiple of the usual.</summary>
     static float FestiveAt(float rush, float done) =>
         done <= FESTIVE_HOLD ? rush : rush + (1 - rush) * Ease.Smooth((done - FESTIVE_HOLD) / (1 - FESTIVE_HOLD));
 
-    /// <summary>The haste with which a way of this length takes this time.</summary>
+    /// <summary>Returns the multiple of the usual speed with which a way of this length takes this time.</summary>
     float RushFor(float run, float time)
     {
         float early = (1 - FESTIVE_HOLD) / 2;
@@ -51,7 +65,7 @@ public partial class Robot
         return Math.Clamp(rush, 1, GatherRushMax);
     }
 
-    /// <summary>How much faster than usual it goes.</summary>
+    /// <summary>Returns the multiple of its usual speed at which the robot goes now.</summary>
     float Hurry()
     {
         if (gatherGo && gatherRush > 1 && !float.IsNaN(gatherSpot))
@@ -59,6 +73,7 @@ public partial class Robot
         return homeRush > 1 ? FestiveAt(homeRush, Done(homeTo, homeRun)) : 1;
     }
 
+    /// <summary>Share of a way of this length that is done.</summary>
     float Done(float to, float run) => 1 - Math.Min(1, Math.Abs(to - X) / run);
 
     bool Gather(float dt, World w)
@@ -104,7 +119,7 @@ public partial class Robot
         return true;
     }
 
-    /// <summary>Watches something, but not like a statue.</summary>
+    /// <summary>Looks at something, with a glance aside and a step to and fro now and then.</summary>
     void LookOn(float dt, float at, ref float look, ref float shuffle, ref float off, ref bool aside)
     {
         look -= dt;
@@ -121,7 +136,7 @@ public partial class Robot
         off = Dice.Range(-GATHER_SHUFFLE, GATHER_SHUFFLE);
     }
 
-    /// <summary>It only goes faster; where to is decided as always.</summary>
+    /// <summary>Makes the robot hurry for a while. Where it goes is decided elsewhere, as always.</summary>
     void StartHomeRush(float to, World w)
     {
         homeTo = to;

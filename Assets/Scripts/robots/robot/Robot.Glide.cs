@@ -3,13 +3,17 @@ namespace Tarnwel;
 // A hovering chassis follows its own speed softly, so it starts late and drifts past its place a little.
 public partial class Robot
 {
+    /// <summary>Least seconds in which a hovering robot follows its wanted speed.</summary>
     const float LEAST_GLIDE = 0.05f;
 
-    /// <summary>The speed that its own follows.</summary>
+    /// <summary>Pixels per second that the robot's own speed follows.</summary>
     float glideV;
 
     bool Gliding => Hovers && Cfg.hoverGlide > 0;
 
+    /// <summary>
+    /// Moves a hovering robot towards x; returns true once it has arrived. want: direction of the goal, −1 or 1.
+    /// </summary>
     bool Glide(float x, float dt, ref float want)
     {
         float left = x - X;

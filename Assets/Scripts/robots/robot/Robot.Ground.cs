@@ -1,15 +1,15 @@
 namespace Tarnwel;
 
-// What its chassis does to the ground, and the ground to it.
+// What a robot's chassis does to the ground, and the ground to it.
 public partial class Robot
 {
-    /// <summary>Half its width at the ground.</summary>
+    /// <summary>Half the robot's width at the ground, in pixels.</summary>
     const float HALF_W = 8;
 
-    /// <summary>Slower than this it raises no dust.</summary>
+    /// <summary>Pixels per second below which a robot raises no dust.</summary>
     const float DUSTS = 7;
 
-    /// <summary>The names of chassis loops, by sheet.</summary>
+    /// <summary>Names of the chassis' sounds, by sheet.</summary>
     [Lasting(Because.CACHE)] static readonly Dictionary<string, string> loops = [];
 
     readonly SandSink sand = new();

@@ -1,19 +1,26 @@
 namespace Tarnwel;
 
-// What creatures and blasts do to it.
+// What creatures and blasts do to a robot.
 public partial class Robot
 {
     const float LEAST_HP = 0.1f;
-    const float KNOCK_TIME = 0.42f, KNOCK_HOP = 7, SHOVE_HOP = 4;
+    /// <summary>Seconds that a usual knock throws the robot.</summary>
+    const float KNOCK_TIME = 0.42f;
+    /// <summary>Pixels that a robot flies up when it is knocked, and when it is only pushed aside.</summary>
+    const float KNOCK_HOP = 7, SHOVE_HOP = 4;
 
-    /// <summary>A low hop is short, but no shorter than one of this share.</summary>
+    /// <summary>Share of KNOCK_HOP below which a low throw doesn't become shorter.</summary>
     const float LEAST_HOP = 0.25f;
 
     public float Hp = HpMax;
     public static float HpMax => Math.Max(LEAST_HP, Cfg.hp);
 
-    /// <summary>Seconds left of the knock, how far it throws the robot in all, how long it takes and how high it goes.</summary>
-    float knockT, knockDx, knockDur = KNOCK_TIME, knockHop = KNOCK_HOP;
+    /// <summary>Seconds left of the throw.</summary>
+    float knockT;
+    /// <summary>Pixels that it moves the robot sideways in all.</summary>
+    float knockDx;
+    /// <summary>Seconds of the whole throw, and its height in pixels.</summary>
+    float knockDur = KNOCK_TIME, knockHop = KNOCK_HOP;
 
     public void Damage(float dmg)
     {
@@ -26,28 +33,30 @@ public partial class Robot
         World.I.Alive()?.BreakRobot(this);
     }
 
-    /// <summary>A creature's blow.</summary>
+    /// <summary>Damages the robot by a creature's blow.</summary>
     public void Claw(float dmg)
     {
         Sfx.At("claw_robot", X);
         Damage(dmg);
     }
 
-    /// <summary>By day it mends itself.</summary>
+    /// <summary>Gives back hit points by day.</summary>
     void Heal(float dt, World w)
     {
         if (w.IsNight || Hp <= 0 || Hp >= HpMax) return;
         Hp = Math.Min(HpMax, Hp + Cfg.healDay / 60 * dt);
     }
 
+    /// <summary>Throws the robot sideways by dx pixels.</summary>
     public void Knock(float dx) => Toss(dx, KNOCK_HOP, KNOCK_TIME);
 
+    /// <summary>Throws the robot sideways by dx and up by hop pixels; a low throw takes less time.</summary>
     public void Knock(float dx, float hop)
     {
         if (hop > 0) Toss(dx, hop, KNOCK_TIME * MathF.Sqrt(Math.Max(LEAST_HOP, hop / KNOCK_HOP)));
     }
 
-    /// <summary>Pushes it aside within a time.</summary>
+    /// <summary>Pushes the robot aside by dx pixels within a time.</summary>
     public void Shove(float dx, float time)
     {
         if (time > 0 && !Aloft) Toss(dx, SHOVE_HOP, time);
@@ -60,7 +69,7 @@ public partial class Robot
         knockT = knockDur = time;
     }
 
-    /// <summary>Flies in a bow, fastest at first.</summary>
+    /// <summary>Moves a thrown robot along its arc, fastest at first.</summary>
     void Knocked(float dt)
     {
         float before = knockT / knockDur;

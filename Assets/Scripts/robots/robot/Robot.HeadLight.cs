@@ -3,10 +3,18 @@ namespace Tarnwel;
 // The light that every robot carries on its head, thrown down to the ground.
 public partial class Robot
 {
-    const float HEAD_LIGHT_RANGE = 40, HEAD_LIGHT_POWER = 0.9f, HEAD_LIGHT_Y = 5;
+    /// <summary>Pixels that the light reaches.</summary>
+    const float HEAD_LIGHT_RANGE = 40;
+    /// <summary>Brightness of the light.</summary>
+    const float HEAD_LIGHT_POWER = 0.9f;
+    /// <summary>Pixels of the light above the place where the head sits.</summary>
+    const float HEAD_LIGHT_Y = 5;
 
-    /// <summary>How wide the light is at its foot, how high its picture is, and how far it shines below the ground.</summary>
-    const float BEAM_FOOT = 84, BEAM_BELOW = 3, LEAST_REACH = 20;
+    /// <summary>Pixels: width of the light on the ground, and how far it shines below that.</summary>
+    const float BEAM_FOOT = 84, BEAM_BELOW = 3;
+    /// <summary>Least height of the light's picture in pixels.</summary>
+    const float LEAST_REACH = 20;
+    /// <summary>Pixels: side of a gunner's light picture, and width of the others'.</summary>
     const int BEAM_TEX = 64, REACH_TEX = 96;
 
     [Lasting(Because.ASSET)] static Sprite beamCookie, reachCookie;
@@ -25,17 +33,17 @@ public partial class Robot
         if (light.Active == Sheltered) light.Active = !Sheltered;
         if (Sheltered) return;
         bool gunner = Job == Role.Gunner;
-        var at = new Vector2(headJoint.X * facing, headJoint.Y + HEAD_LIGHT_Y + rig.Bobbed) + rig.Raise - sink;
+        var at = new Vector2(headJoint.X * facing, headJoint.Y + HEAD_LIGHT_Y + rig.Bobbed) + rig.Raise - chassisLift;
         headLight.Cookie = gunner ? BeamCookie() : ReachCookie();
         light.LocalPosition = at;
         float wide = BEAM_FOOT / BEAM_TEX;
         light.Scale = new(gunner ? wide : wide * facing, Math.Max(LEAST_REACH, at.Y + BEAM_BELOW) / BEAM_TEX);
     }
 
-    /// <summary>A cone that grows wider and softer on its way.</summary>
+    /// <summary>Returns the gunners' light: a cone that grows wider and softer on its way down.</summary>
     static Sprite BeamCookie() => beamCookie ??= Cookie("robot_beam", BEAM_TEX, 0.5f, (u, t) => Cone(u, t, 0.2f + 0.8f * t));
 
-    /// <summary>A light cone that shines farther ahead than behind.</summary>
+    /// <summary>Returns the other robots' light, which shines farther ahead than behind.</summary>
     static Sprite ReachCookie() => reachCookie ??= Cookie("robot_reach", REACH_TEX, 1 / 3f, (u, t) =>
         Cone(u, t, t * (u >= 0 ? 1.85f : 0.85f) + 0.15f) * (1 - 0.3f * Maths.Clamp01(u - 1)));
 
@@ -43,7 +51,8 @@ public partial class Robot
         (1 - 0.55f * t) * Maths.Clamp01((1 - t) / 0.2f) * Ease.Smooth((half - Math.Abs(u)) / (0.05f + 0.45f * half));
 
     /// <summary>
-    /// The light hangs at the top. From there u counts sideways, in halves of a square, and t down, from 0 to 1.
+    /// Paints a light that hangs at the top of its picture. "light" gets u, the distance sideways in halves of the height, and t,
+    /// the way down from 0 to 1.
     /// </summary>
     static Sprite Cookie(string name, int width, float pivot, Func<float, float, float> light) =>
         Sprite.Painted(name, width, BEAM_TEX, new(pivot, 1), (x, y) =>

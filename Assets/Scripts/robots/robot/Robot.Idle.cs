@@ -3,31 +3,33 @@ namespace Tarnwel;
 // Robots without work stay about the base, or near an outpost.
 public partial class Robot
 {
-    /// <summary>How far a robot without a trade strays from its camp.</summary>
+    /// <summary>Pixels that an idle robot strays from its place: without a trade, with one, and at night.</summary>
     const float CAMP_ROAM = 165, ROAM = 180, NIGHT_ROAM = 60;
 
     /// <summary>Seconds without idling after which a robot looks around for an outpost again.</summary>
     const float FREED_GAP = 0.5f;
 
-    /// <summary>How far inside an outpost it stays.</summary>
+    /// <summary>Pixels towards the base from an outpost at which robots idle.</summary>
     const float STAN_DX = 130;
 
-    /// <summary>Where it idles now, and how long still.</summary>
+    /// <summary>hangX: place around which the robot idles, NaN for none yet. hangT: seconds until it chooses another.</summary>
     float hangX = float.NaN, hangT;
+    /// <summary>World time at which the robot last idled.</summary>
     float idleSeen = float.NegativeInfinity;
+    /// <summary>The outpost near which the robot idles; null for none.</summary>
     Outpost stan;
 
-    /// <summary>Where it strolls to, and how long it stands until the next stroll.</summary>
+    /// <summary>targetX: place that the robot strolls to. wanderT: seconds until the next stroll.</summary>
     float targetX, wanderT;
     bool hasTarget;
 
-    /// <summary>From where it looks at the first tree.</summary>
+    /// <summary>Place from which the robot marvels at the first tree; NaN for none yet.</summary>
     float marvelSpot = float.NaN;
 
-    /// <summary>On a stand robots idle where they were put.</summary>
+    /// <summary>Whether a test stand is open, where robots idle around the place where they were put.</summary>
     static bool OnStand(World w) => World.IsSandbox || w.ParadeOpen || w.YardOpen || w.GardenOpen || w.PolygonOpen;
 
-    /// <summary>The garden dome that the gardeners keep to.</summary>
+    /// <summary>Returns the garden dome around which the gardeners idle, or null.</summary>
     public static Prop DomeOf(World w) => w.GardenDome.Alive();
 
     void Citizen(float dt, World w)
@@ -45,6 +47,9 @@ public partial class Robot
         Loiter(dt, w, CampX, w.IsNight ? Math.Min(radius, NIGHT_ROAM) : radius);
     }
 
+    /// <summary>
+    /// Lets an idle robot flee, watch a rocket's start, or stroll. fallback: place to idle around on a test stand.
+    /// </summary>
     void Loiter(float dt, World w, float fallback, float radius)
     {
         bool stand = OnStand(w);
@@ -71,6 +76,7 @@ public partial class Robot
         hasTarget = true;
     }
 
+    /// <summary>Returns the place around which the robot idles.</summary>
     float HangX(World w, float dt)
     {
         float now = WorldTime.Now;
@@ -95,11 +101,13 @@ public partial class Robot
         return w.Factory.Lives() && Dice.value < 0.5f ? w.Factory.X : w.HomeX;
     }
 
+    /// <summary>Whether the robot may idle at an outpost.</summary>
     bool StanWorker(World w) => Job is Role.Builder or Role.Miner or Role.Repairman && !w.TutorialRunning;
 
-    /// <summary>A finished outpost behind the outermost wall.</summary>
+    /// <summary>Whether an outpost is finished and lies behind the outermost wall.</summary>
     static bool IsStan(World w, Outpost o) => o.Lives() && o.Built && Math.Abs(o.X) < w.OuterWallX(o.Side);
 
+    /// <summary>Returns the outpost that is nearest to the robot, or null if the base is nearer.</summary>
     Outpost NearestStan(World w)
     {
         if (!StanWorker(w)) return null;

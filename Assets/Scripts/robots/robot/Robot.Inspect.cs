@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// What it does, in words: for the inspector and the log.
+// What a robot does, in words: for the inspector and the log.
 public partial class Robot
 {
-    /// <summary>Pixels from its shelter within which it counts as sitting there.</summary>
+    /// <summary>Pixels from its shelter within which a robot counts as having arrived.</summary>
     const float SHELTERED_NEAR = 6;
     const string SCARED_WORD = "испугана";
 
@@ -11,7 +11,7 @@ public partial class Robot
     public float InspectPace => speed;
     public bool InspectAtWork => siteStarted || working;
 
-    /// <summary>What it works on, or the building that this belongs to.</summary>
+    /// <summary>Returns the thing that the robot works on, or the building to which that belongs.</summary>
     public Component InspectTarget()
     {
         if (JobRepair.Lives()) return JobRepair;
@@ -62,7 +62,7 @@ public partial class Robot
 
     string Doing(string go, string work) => InspectAtWork ? work : TextPool.Of($"идёт {go}");
 
-    /// <summary>How it sits out a storm, and at what.</summary>
+    /// <summary>Returns how the robot sits out a storm; "at" gets the building that shelters it, or null.</summary>
     public string InspectShelter(out Component at)
     {
         at = null;
@@ -80,7 +80,7 @@ public partial class Robot
 
     bool InStorm => Job != Role.Gunner && Weather.I.Alive() is { Dust: > DUST_SHELTER };
 
-    /// <summary>What keeps it from its work.</summary>
+    /// <summary>What keeps the robot from its work; empty for nothing.</summary>
     string HoldWord
     {
         get

@@ -1,16 +1,16 @@
 namespace Tarnwel;
 
-// The signal lamp on its head blinks while it is on its way to work; a welder's torch always glows.
+// The signal lamp on a robot's head blinks while the robot is on its way to work; a welder's torch always glows.
 public partial class Robot
 {
     const int LAMP_HEIGHT = 2;
 
-    /// <summary>The torch's small flame and its gas tank, from where the body sits.</summary>
+    /// <summary>The small flame at the torch and its gas tank, in pixels from the place where the body sits.</summary>
     static readonly Vector2 TORCH_PILOT = new(8, 8), TORCH_TANK = new(-11, 5);
     static readonly Color TORCH_HALO = new(0.3f, 0.72f, 1), TORCH_CORE = new(0.85f, 0.98f, 1),
         PILOT_BLUE = new(0.4f, 0.85f, 1), TANK_BLUE = new(0.32f, 0.78f, 1), TANK_FIRE = new(1, 0.72f, 0.36f);
 
-    /// <summary>Flares up when the tank lets off gas.</summary>
+    /// <summary>Strength of the flash when gas from the tank catches fire, 0 to 1.</summary>
     float tankFlash;
 
     void Lamps()
@@ -21,7 +21,7 @@ public partial class Robot
         TorchLight();
     }
 
-    /// <summary>Ropes and blockades light no lamp.</summary>
+    /// <summary>Whether the robot is on its way to work, so that its lamp blinks. Hauling and blockades don't count.</summary>
     bool Called
     {
         get
@@ -34,7 +34,7 @@ public partial class Robot
     }
 
     Vector2 LampPoint =>
-        Pos + new Vector2(lampAt.X * Maths.Side(rig.VisFacing), lampAt.Y + rig.Bobbed) + rig.Raise - sink;
+        Pos + new Vector2(lampAt.X * Maths.Side(rig.VisFacing), lampAt.Y + rig.Bobbed) + rig.Raise - chassisLift;
 
     void TorchLight()
     {

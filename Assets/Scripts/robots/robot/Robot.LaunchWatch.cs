@@ -3,18 +3,25 @@ namespace Tarnwel;
 // Idle robots come to watch when a rocket starts.
 public partial class Robot
 {
-    /// <summary>Two robots keep at least twice this apart, if there is room.</summary>
+    /// <summary>Half the pixels that two watching robots keep between them, if there is room.</summary>
     const float LAUNCH_GAP = 22;
+    /// <summary>Places that are tried for a robot until one has enough room.</summary>
     const int LAUNCH_TRIES = 8;
 
+    /// <summary>Robots that watch the start.</summary>
     [Party] static readonly List<Robot> launchCrowd = [];
 
+    /// <summary>
+    /// Place of the robot; pixels beside it; and seconds until the next glance aside, the next step and the next walk.
+    /// </summary>
     float launchSpot = float.NaN, launchOff, launchLook, launchShuffle, launchStroll;
+    /// <summary>True while the robot looks aside.</summary>
     bool launchGlance;
 
-    /// <summary>When it last watched.</summary>
+    /// <summary>Tick in which the robot last looked for a start.</summary>
     int launchFrame = -10;
 
+    /// <summary>Goes to a rocket that is about to start and watches it; returns false if there is none near.</summary>
     bool LaunchWatch(float dt)
     {
         int before = launchFrame;
@@ -47,7 +54,7 @@ public partial class Robot
         return true;
     }
 
-    /// <summary>A place with room around it, or the best of a few.</summary>
+    /// <summary>Returns a place with room around it, or the best of a few.</summary>
     float LaunchPick(float axis, int side)
     {
         float best = LaunchDraw(axis, side), room = float.NegativeInfinity;

@@ -1,24 +1,25 @@
 namespace Tarnwel;
 
-// The space that it takes up.
+// The space that a robot takes up on the screen.
 public partial class Robot
 {
-    /// <summary>As high as this without a body.</summary>
+    /// <summary>Height in pixels of a robot that has no body yet.</summary>
     const float BARE_TOP = 36;
 
-    /// <summary>How far above the plinth's its pictures are while it is up there.</summary>
+    /// <summary>Places in the drawing order by which a robot on the plinth lies in front of it.</summary>
     const int PERCH_UP = 8;
 
     [Lasting(Because.SCRATCH)] static readonly List<SpriteRenderer> headLayers = [];
 
-    /// <summary>Its own band, since it first went up to the tree.</summary>
+    /// <summary>Sorting band of the robot on the ground; −1 until it first went up to the tree.</summary>
     int homeBand = -1;
 
-    /// <summary>The height of its crown.</summary>
+    /// <summary>Height of the robot's highest point.</summary>
     public float Top => rig?.Crown ?? Pos.Y + BARE_TOP;
     public Rect? Body => rig?.Box(legs: false);
     public Rect? Feet => rig?.Box(legs: true);
 
+    /// <summary>Middle of the uppermost picture, the head; null without one.</summary>
     public Vector2? HeadCenter
     {
         get

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Getting somewhere: machines gather speed, brake before they are there, and slip on ice.
 public partial class Robot
 {
+    /// <summary>Pixels per second squared: gathering speed, turning round, and braking.</summary>
     const float ACCEL = 240, TURN_ACCEL = 170, COAST = 300;
 
     /// <summary>
@@ -10,35 +11,39 @@ public partial class Robot
     /// </summary>
     const float ARRIVE = 3.5f, ICE_STOP = 8;
 
-    /// <summary>Slower than this it looks where it wants to go, not where it slides.</summary>
+    /// <summary>Pixels per second below which a robot looks where it wants to go, not where it slides.</summary>
     const float SLIDES = 4;
 
-    /// <summary>How hard it brakes when it is only to stand, in its own speed a second.</summary>
+    /// <summary>Braking of a robot that is only to stand, as a multiple of its speed per second.</summary>
     const float HALT = 6;
 
-    /// <summary>Its pace as set for all robots, and what its chassis makes of that on this ground.</summary>
+    /// <summary>Pixels per second that are set for all robots.</summary>
     float baseSpeed = 48;
+    /// <summary>Pixels per second that the robot can do with its chassis on this ground.</summary>
     public float speed = 48;
 
-    /// <summary>Its speed as it moves, to the right above 0.</summary>
+    /// <summary>Speed in pixels per second, above 0 to the right.</summary>
     public float vx;
     public int facing = 1;
     public bool moving;
 
-    /// <summary>How fast its wheels or legs turn on ice, −1 off it; and where it is going there.</summary>
+    /// <summary>
+    /// iceSpin: pixels per second at which wheels or legs turn on ice, −1 elsewhere. iceGoal: where the robot is going there.
+    /// iceDue: seconds until the next spray.
+    /// </summary>
     float iceSpin = -1, iceGoal = float.NaN, iceDue;
 
-    /// <summary>It has slid past its goal and brakes early from now on.</summary>
+    /// <summary>True once the robot has slid past its goal on ice: it brakes early from then on.</summary>
     bool iceWise;
 
     public int Facing => facing;
     public float Vx => vx;
     bool Hovers => Gait == "hover";
 
-    /// <summary>What becomes of its speed on this ground.</summary>
+    /// <summary>Works out the robot's speed from its chassis and the ground.</summary>
     void Pace() => speed = baseSpeed * GameConfig.I.gait.RobotSpeedOf(Gait) * sand.SpeedK;
 
-    /// <summary>A frame of the way there; true once it has arrived.</summary>
+    /// <summary>Moves the robot towards x for a frame; returns true once it has arrived.</summary>
     bool MoveTo(float x, float dt)
     {
         int n = World.Slices(dt);
@@ -54,6 +59,9 @@ public partial class Robot
         return false;
     }
 
+    /// <summary>
+    /// Moves the robot towards x for a part of a frame; returns true once it has arrived. want: direction of the goal, −1 or 1.
+    /// </summary>
     bool Roll(float x, float dt, ref float want)
     {
         if (Gliding) return Glide(x, dt, ref want);
@@ -84,7 +92,7 @@ public partial class Robot
         return false;
     }
 
-    /// <summary>Brakes where it is.</summary>
+    /// <summary>Brakes until the robot stands.</summary>
     void Halt(float dt)
     {
         float from = X;
@@ -99,7 +107,7 @@ public partial class Robot
         StayInWorld(from);
     }
 
-    /// <summary>Neither off the map nor through a pile nor into the sea.</summary>
+    /// <summary>Keeps the robot on the map, out of piles and out of the sea.</summary>
     void StayInWorld(float from)
     {
         if (World.I.Alive() is not { } w) return;

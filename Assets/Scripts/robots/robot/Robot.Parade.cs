@@ -1,14 +1,14 @@
 namespace Tarnwel;
 
-// On the parade stand it shows its trade, again and again.
+// On the parade stand a robot shows its trade, again and again.
 public partial class Robot
 {
     public enum ParadeAct { None, Work, Fire, Beam, Mend }
 
-    /// <summary>What a repairman on parade pretends to weld.</summary>
+    /// <summary>Place that a repairman on parade pretends to weld, in pixels from its feet.</summary>
     static readonly Vector2 PARADE_MEND = new(44, 66);
 
-    /// <summary>How far ahead the gunners shoot.</summary>
+    /// <summary>Pixels ahead to which gunners on parade shoot: with rockets, and with other weapons.</summary>
     const float PARADE_ROCKET_X = 50, PARADE_TARGET_X = 100;
 
     ParadeAct parade;
@@ -32,7 +32,7 @@ public partial class Robot
         }
     }
 
-    /// <summary>Shoots at nothing.</summary>
+    /// <summary>Shoots a gunner's weapon at nothing.</summary>
     void ParadeFire(float dt)
     {
         if (World.I.Alive() is not { } w) return;

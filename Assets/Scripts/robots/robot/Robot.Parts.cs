@@ -1,20 +1,25 @@
 namespace Tarnwel;
 
-// Head, body and chassis, and how they sit on each other.
+// A robot's head, body and chassis, and how they sit on each other.
 public partial class Robot
 {
     public RobotParts.Head Head { get; private set; }
     public RobotParts.Part body = RobotParts.DefaultBody, chassis = RobotParts.DefaultChassis;
     public RobotParts.Part BodyPart => body;
 
-    /// <summary>The fit book's version by which its parts sit.</summary>
+    /// <summary>Version of the table of fits (UnitFit) by which the parts sit now.</summary>
     int fitSeen = -1;
 
-    /// <summary>Where the head and the body sit, and how far the chassis stands above the ground.</summary>
-    Vector2 headJoint, bodyJoint, sink;
+    /// <summary>Places of the head and of the body, in pixels from the robot's feet.</summary>
+    Vector2 headJoint, bodyJoint;
+    /// <summary>Pixels by which the chassis hovers above the ground.</summary>
+    Vector2 chassisLift;
 
-    /// <summary>The visor from the head's place, the tool's tip from the body's, and its shifts in each frame of work.</summary>
-    Vector2 visorAt = RobotParts.WorkerHead.Visor, sparkAt = DRILL_TIP;
+    /// <summary>Place of the visor, in pixels from the head's.</summary>
+    Vector2 visorAt = RobotParts.WorkerHead.Visor;
+    /// <summary>Place of the tool's tip, in pixels from the body's.</summary>
+    Vector2 sparkAt = DRILL_TIP;
+    /// <summary>Shift of the tool's tip in each frame of work.</summary>
     Vector2[] sparkShift;
 
     /// <summary>Place of the signal lamp; zero if it has none.</summary>
@@ -23,12 +28,12 @@ public partial class Robot
     public string HeadSheet => Head?.Sheet ?? RobotParts.DEFAULT_HEAD;
     public string ChassisSheet => chassis.Sheet;
 
-    /// <summary>How its chassis goes: "legs", "spider", "tracks", "hover", "wheels".</summary>
+    /// <summary>Way in which the chassis moves: "legs", "spider", "tracks", "hover" or "wheels".</summary>
     public string Gait => chassis.Gait;
     float Stride => RobotLook.Stride(chassis.Sheet, chassis.Stride);
     RobotLook.Face Face => RobotLook.FaceOf(Head ?? RobotParts.WorkerHead, body.Sheet);
 
-    /// <summary>Puts on its three parts; with another role it drops its jobs first.</summary>
+    /// <summary>Puts the robot together from three parts; if its role changes, it drops its jobs first.</summary>
     public void Assemble(RobotParts.Head head, RobotParts.Part bodyPart, RobotParts.Part chassisPart)
     {
         (Head, body, chassis) = (head, bodyPart, chassisPart);
@@ -41,33 +46,33 @@ public partial class Robot
         ApplyRoleVisual();
     }
 
-    /// <summary>Its parts come together before the player's eyes.</summary>
+    /// <summary>Shows the robot's parts coming together.</summary>
     public void Arrive() => rig.Arrive(unscaledClock: false);
 
-    /// <summary>As it leaves the mould: a worker that has no parts of its own yet.</summary>
+    /// <summary>Dresses a new robot as a worker, until it gets parts of its own.</summary>
     void Undress()
     {
         var bodyMount = new Vector2(chassis.Side, chassis.Mount);
         headJoint = bodyMount + new Vector2(body.Side, body.Mount);
         rig.Assemble(RobotParts.DEFAULT_HEAD, body.Sheet, chassis.Sheet, bodyMount, headJoint);
-        rig.Raise = sink = new(0, chassis.Lift);
+        rig.Raise = chassisLift = new(0, chassis.Lift);
     }
 
-    /// <summary>Seats all parts again, as the unit designer's table says.</summary>
+    /// <summary>Seats all parts again, as the table of fits says.</summary>
     void Refit()
     {
         fitSeen = UnitFit.Version;
         bodyJoint = Fit("body", new(chassis.Side, body.Sit >= 0 ? body.Sit : chassis.Mount));
         headJoint = bodyJoint + Fit("head", new(body.Side, body.Mount));
-        sink = Fit("lift", new(0, chassis.Lift));
+        chassisLift = Fit("lift", new(0, chassis.Lift));
         lampAt = Head is { HasLamp: true } ? headJoint + Fit("lamp", Head.Lamp) : default;
         visorAt = Fit("visor", Face.Visor);
         sparkAt = Fit("spark", ToolPointDefault(Head == null ? body.Job : RobotParts.JobOf(Head, body)));
         sparkShift = UnitFit.SparkShifts(HeadSheet, chassis.Sheet, body.Sheet);
 
         rig.Assemble(HeadSheet, body.Sheet, chassis.Sheet, bodyJoint, headJoint);
-        rig.Raise = sink;
-        rig.GroundRaise = sink.Y;
+        rig.Raise = chassisLift;
+        rig.GroundRaise = chassisLift.Y;
         rig.DustAt = UnitFit.DustOf(HeadSheet, chassis, body.Sheet);
         rig.DustShift = UnitFit.DustXOf(HeadSheet, chassis, body.Sheet);
         rig.HazeRise = UnitFit.HazeOf(HeadSheet, chassis, body.Sheet);

@@ -1,25 +1,26 @@
 namespace Tarnwel;
 
-// Places on its body, in the world.
+// Places on a robot's body, in the world.
 public partial class Robot
 {
-    /// <summary>The torch's tip in each phase of its circle.</summary>
+    /// <summary>Place of the torch's tip in each phase of its circle, in pixels from the body.</summary>
     static readonly Vector2[] TORCH_TIP = [new(19, 5), new(25, 8), new(22, 11), new(19, 8), new(22, 5)];
 
-    /// <summary>Where the old drawings have the hammer's head and the spout.</summary>
+    /// <summary>Places of the hammer's head and of the spout in the old drawings, in pixels from the body.</summary>
     static readonly Vector2 HAMMER_HEAD = new(23.5f, 8.5f), SPOUT = new(26, 8);
 
     Vector2 VisorPoint => HeadPoint(visorAt);
 
-    /// <summary>Drawn in the new way, so that the fit book knows its tool's tip.</summary>
+    /// <summary>Whether the body has a new drawing, for which the table of fits knows the tool's tip.</summary>
     bool NewBody => RobotLook.Sheet(body.Sheet) != body.Sheet;
 
     Vector2 HeadPoint(Vector2 at) =>
         Pos + new Vector2(rig.Raise.X + (at.X + headJoint.X) * facing, at.Y + headJoint.Y + rig.Raise.Y + rig.Bobbed);
 
-    /// <summary>On the chassis, as the old drawings count.</summary>
+    /// <summary>Returns a place on the body, as the old drawings count: from the top of the chassis.</summary>
     Vector2 BodyPoint(Vector2 at) => Pos + new Vector2(at.X * facing, rig.Bobbed + chassis.Mount + at.Y);
 
+    /// <summary>Returns the place of the tool's tip in the current frame.</summary>
     Vector2 ToolPoint()
     {
         int frame = rig.WorkFrame;

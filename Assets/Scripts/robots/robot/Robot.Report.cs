@@ -3,20 +3,20 @@ using System.Text;
 
 namespace Tarnwel;
 
-// Its state in one line, for logs.
+// A robot's state in one line, for logs.
 public partial class Robot
 {
     const int ID_SHOWN = 0xFFFF;
 
     public string Report()
     {
-        int up = Maths.RoundInt(rig.Raise.Y - sink.Y);
+        int up = Maths.RoundInt(rig.Raise.Y - chassisLift.Y);
         return $"{Job}@{Maths.RoundInt(X)}{(visit != Visit.None ? "/" + visit : "")}{(up > 0 ? "^" + up : "")}";
     }
 
     public string TraceState => Trace(new()).ToString();
 
-    /// <summary>Appends its state for the trace.</summary>
+    /// <summary>Appends the robot's state for the trace.</summary>
     public StringBuilder Trace(StringBuilder text)
     {
         text.Append(Enum.GetName(Job)).Whole("#", Object.Id & ID_SHOWN).Whole(" x=", X).Whole(" vx=", vx).Number(" hp=", Hp);

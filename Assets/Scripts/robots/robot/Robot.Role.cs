@@ -3,12 +3,13 @@ namespace Tarnwel;
 // What each role does with its tool.
 public partial class Robot
 {
-    /// <summary>The last three are the gardeners.</summary>
+    /// <summary>What a robot does for the base. The last three are the gardeners.</summary>
     public enum Role { Citizen, Builder, Gunner, Miner, Repairman, Planter, Waterer, Harvester }
 
+    /// <summary>Frames per second of work: usual, welding and planting.</summary>
     const float WORK_FPS = 7, WELD_FPS = 4.5f, PLANT_FPS = 3.85f;
 
-    /// <summary>Where tools touch what they work on, from where the body sits.</summary>
+    /// <summary>Places where tools touch what they work on, in pixels from the place where the body sits.</summary>
     static readonly Vector2 DRILL_TIP = new(25, 6), WELD_TIP = new(19, 5), HAMMER_TIP = new(22.5f, 7.5f), SPOUT_TIP = new(26, 12);
 
     public bool Gardener => IsGardener(Job);
@@ -22,7 +23,7 @@ public partial class Robot
         _ => Rig.Tool.Push,
     };
 
-    /// <summary>Frames of work a second.</summary>
+    /// <summary>Returns the frames per second of a role's work.</summary>
     public static float WorkFpsOf(Role job) => job switch
     {
         Role.Repairman => WELD_FPS,
@@ -30,7 +31,7 @@ public partial class Robot
         _ => WORK_FPS,
     };
 
-    /// <summary>It beams from its visor.</summary>
+    /// <summary>Whether a role works with a beam from the visor.</summary>
     public static bool UsesVisor(Role job) => job is Role.Builder or Role.Repairman;
     public static bool HasToolPoint(Role job) => job is Role.Builder or Role.Miner or Role.Repairman or Role.Waterer;
 
@@ -51,7 +52,7 @@ public partial class Robot
         ApplyRoleVisual();
     }
 
-    /// <summary>Its name in the statistics.</summary>
+    /// <summary>Name of the robot's kind in the statistics.</summary>
     public string StatsWho
     {
         get

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// What a saved party knows of it.
+// What a saved party knows of a robot.
 public partial class Robot
 {
-    /// <summary>What it did for the release: it stood at the tree, or was on the way home.</summary>
+    /// <summary>Values of RobotSave.gather: the robot stood at the tree for the release, or hurried home from it.</summary>
     const int GATHERED = 1, RUSHING = 2;
 
     public RobotSave Capture()
@@ -33,7 +33,7 @@ public partial class Robot
         (SquadSide, SquadRank) = (s.squad, s.rank);
     }
 
-    /// <summary>The place, or home, or the middle: the first that lies on the map.</summary>
+    /// <summary>Returns x, or home, or the middle of the world: the first that lies on the map.</summary>
     public static float BoundX(float x, float home) => InMap(x) ? x : InMap(home) ? home : 0;
     static bool InMap(float x) => x >= World.WorldLo && x <= World.WorldHi;
 }

@@ -3,16 +3,20 @@ namespace Tarnwel;
 // In a dust storm everybody but the gunners goes under cover. A few repairmen stay by the dome.
 public partial class Robot
 {
-    /// <summary>Dust as thick as this is a storm.</summary>
+    /// <summary>Thickness of the dust, 0 to 1, from which on it is a storm.</summary>
     const float DUST_SHELTER = 0.5f;
 
-    /// <summary>How many times wider they spread out than gunners at their post.</summary>
+    /// <summary>Spread of sheltering robots, as a multiple of the gunners' at their post.</summary>
     const float SHELTER_SPREAD = 3;
 
+    /// <summary>Repairmen that stay at the dome during the storm.</summary>
     [Party] static readonly List<Robot> stormMenders = [];
+    /// <summary>Tick in which they were last chosen.</summary>
     [Party] static int stormPicked = -1;
 
-    /// <summary>Where it sits out the storm, and the wall that it does so behind.</summary>
+    /// <summary>
+    /// shelterX: place where the robot sits out the storm, NaN for none yet. shelterWall: the wall behind which that is, or null.
+    /// </summary>
     float shelterX = float.NaN;
     Wall shelterWall;
 
@@ -52,6 +56,7 @@ public partial class Robot
         shelterX = shelterWall.X + dir * (Cfg.shelterWallGap + Dice.Range(0, Cfg.shelterWallSpread));
     }
 
+    /// <summary>Whether the robot is one of the repairmen that stay at the dome.</summary>
     bool StormMender(World w)
     {
         if (Job != Role.Repairman) return false;
@@ -63,7 +68,7 @@ public partial class Robot
         return stormMenders.Contains(this);
     }
 
-    /// <summary>Waits where a welder of the dome stands.</summary>
+    /// <summary>Mends the dome, or waits beside it.</summary>
     void StormWatch(float dt, World w)
     {
         if (DomeJob(dt, w) || w.Tree.Alive() is not { } tree) return;
@@ -71,7 +76,7 @@ public partial class Robot
         else if (MoveTo(tree.WeldStandX(X < tree.X ? -1 : 1), dt)) FaceTo(tree.X);
     }
 
-    /// <summary>Those nearest to the tree stay out; who is out already stays.</summary>
+    /// <summary>Chooses the repairmen nearest to the tree. Those who were chosen before remain.</summary>
     static void PickStormMenders(World w)
     {
         for (int i = stormMenders.Count - 1; i >= 0; i--)

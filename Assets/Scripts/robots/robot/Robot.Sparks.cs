@@ -3,12 +3,16 @@ namespace Tarnwel;
 // What flies about where drills, hammers and torches work. Chance here is only for the eye.
 public partial class Robot
 {
+    /// <summary>Seconds between two sprays of sparks, from a drill and from a torch.</summary>
     const float SPARK_GAP = 0.13f, WELD_GAP = 0.11f;
 
-    /// <summary>The pose in which the hammer strikes.</summary>
+    /// <summary>Phase of the work's animation in which the hammer strikes.</summary>
     const int PHASE_HIT = 3;
 
-    const float TANK_GAP_MIN = 0.7f, TANK_GAP_MAX = 2.2f, TANK_SPARK_CHANCE = 0.38f;
+    /// <summary>Seconds between two puffs of gas from a welder's tank.</summary>
+    const float TANK_GAP_MIN = 0.7f, TANK_GAP_MAX = 2.2f;
+    /// <summary>Chance that a puff catches fire.</summary>
+    const float TANK_SPARK_CHANCE = 0.38f;
     const int VENT_PUFFS = 5, VENT_SPARKS = 6;
     static readonly Color VENT = new(0.78f, 0.88f, 0.95f, 0.3f);
 
@@ -46,7 +50,7 @@ public partial class Robot
         if (SharedRandom.Value <= 0.35f) w.DragDust(new(at.X, 0), -facing, 0.22f);
     }
 
-    /// <summary>The tank lets off gas, and sometimes that catches fire.</summary>
+    /// <summary>Lets off gas from the welder's tank now and then; sometimes that catches fire.</summary>
     void TankVent()
     {
         tankT -= Time.Delta;

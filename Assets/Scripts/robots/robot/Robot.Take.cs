@@ -6,6 +6,7 @@ public partial class Robot
     /// <summary>Seconds that a repairman works at one spot of a ruin.</summary>
     const float RUIN_SPOT_MIN = 10, RUIN_SPOT_MAX = 15;
 
+    /// <summary>Makes a task the robot's own.</summary>
     void Take(in WorkTask t)
     {
         siteStarted = false;
@@ -56,7 +57,7 @@ public partial class Robot
         }
     }
 
-    /// <summary>A crew that has filled up since takes nobody.</summary>
+    /// <summary>Finds a free seat in a crew; returns false if there is none any more.</summary>
     static bool FindSeat(in Crew crew, ref int seat)
     {
         int free = crew.Free;

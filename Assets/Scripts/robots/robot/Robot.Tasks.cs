@@ -5,6 +5,7 @@ public partial class Robot
 {
     /// <summary>Pixels to either side of a wall within which its builders stand.</summary>
     const float WALL_REACH = 24;
+    /// <summary>Pixels beyond the ends of a piece of the titan within which the robot stands that ties a rope to it.</summary>
     const float HAUL_REACH = 14;
     const int WALL_SEATS = 2, DIG_SEATS = 2;
 
@@ -82,14 +83,15 @@ public partial class Robot
 
     static void Add(Work kind, object thing, int seats, float at) => Add(kind, thing, seats, at, at, idle: false);
 
-    /// <summary>Miners are to dig this deposit.</summary>
+    /// <summary>Whether miners are to dig this deposit.</summary>
     public static bool WantsDig(OreNode find) => find.Lives() && find.Ordered && find.State == OreNode.Phase.Raw;
     public static bool WantsDig(Rock find) => find.Lives() && find.Ordered && find.Diggable;
     public static bool WantsDig(IronPile find) => find.Lives() && find.Object.ActiveInTree && find.Ordered && find.Diggable;
 
-    /// <summary>Stands keep their ruins.</summary>
+    /// <summary>Whether ruined buildings are repaired; not on test stands.</summary>
     static bool RuinsHere(World w) => !World.IsSandbox && !w.PolygonOpen && !w.GardenOpen && !w.YardOpen;
 
+    /// <summary>Whether the tree needs a gardener of this role, or has one at work.</summary>
     static bool GardenWanted(TreeCore tree, Role job) => tree.Needs(job) || GardenAtWork(tree, job);
 
     static bool GardenAtWork(TreeCore tree, Role job) => tree.Caring(job) || tree.At == job switch

@@ -3,20 +3,22 @@ namespace Tarnwel;
 // The beam with which builders raise the dome and melt piles.
 public partial class Robot
 {
+    /// <summary>Seconds in which the beam opens and closes.</summary>
     const float BEAM_OPEN = 0.7f, BEAM_CLOSE = 0.35f;
 
-    /// <summary>How fast the beam's end follows what it is aimed at.</summary>
+    /// <summary>How quickly the beam's end follows its target, per second.</summary>
     const float BEAM_FOLLOW = 3;
+    /// <summary>Swaying of the beam: degrees to either side, and seconds of one sway.</summary>
     const float SWAY_DEG = 10, SWAY_TIME = 2.4f;
 
-    /// <summary>How far the beam is open, and where it ends.</summary>
+    /// <summary>beamOpen: how far the beam is open, 0 to 1. beamAim: the place where it ends.</summary>
     float beamOpen;
     Vector2 beamAim;
 
-    /// <summary>A stand has it beam there, as seen from its feet; zero for no show.</summary>
+    /// <summary>Place at which a test stand makes the robot beam, relative to its feet; zero for none.</summary>
     Vector2 demoAim;
 
-    /// <summary>Beams side by side don't sway in step.</summary>
+    /// <summary>Radians by which this beam's sway is ahead, so that neighbours don't sway in step.</summary>
     float swayPhase;
 
     public void ShowBeam(Vector2 aim)
@@ -46,6 +48,7 @@ public partial class Robot
         Sfx.Hold(this, "build_beam", X, open);
     }
 
+    /// <summary>Returns the end of a beam after its sway. amp: degrees to either side.</summary>
     Vector2 Sway(Vector2 from, Vector2 to, float amp)
     {
         float angle = Maths.Sin(WorldTime.Now * 2 * Maths.PI / SWAY_TIME + swayPhase) * amp / Maths.TO_DEGREES;

@@ -8,10 +8,10 @@ public partial class Robot
     const int WELD_STEPS = 9, WELD_SPARKS = 22, VISOR_SPARKS = 5, MEND_SMEARS = 6;
     const float WELD_SPARK_FPS = 1.6f, MEND_SMEAR_TIME = 1.8f;
 
-    /// <summary>A turn by this never comes back to where it was.</summary>
+    /// <summary>The golden angle in radians: points turned by it, one after the other, spread evenly.</summary>
     const float GOLDEN = 2.39996f;
 
-    /// <param name="wobble">How many pixels it strays sideways at its end; below 0 it sways as beams do.</param>
+    /// <param name="wobble">Pixels by which the beam strays sideways at its end; below 0 it sways like a builder's beam.</param>
     void WeldBeam(Vector2 target, float wobble)
     {
         var from = VisorPoint;

@@ -36,7 +36,9 @@ public partial class Robot
         Work.Sweep, Work.Plinth, Work.OrbFix, Work.Lab, Work.Heap, Work.OrbDig, Work.Ruin, Work.Blockade, Work.Garden, Work.Weed,
     ];
 
-    /// <summary>The claim that goes with a task; tasks with room for everybody have none.</summary>
+    /// <summary>
+    /// Gets the kind of claim that a task needs; returns false for tasks with room for everybody, which need none.
+    /// </summary>
     static bool Board(Work kind, out Claim claim)
     {
         Claim? found = kind switch
@@ -64,6 +66,7 @@ public partial class Robot
         return found != null;
     }
 
+    /// <summary>Returns the thing that the robot works on in a kind of task, or null.</summary>
     object ThingOf(Work kind) => kind switch
     {
         Work.DomeCrack => jobDome,
@@ -72,6 +75,7 @@ public partial class Robot
         _ => Board(kind, out var claim) ? held[(int)claim] : null,
     };
 
+    /// <summary>Gets the robot's task that ranks first.</summary>
     void CurrentWork(out Work kind, out object thing)
     {
         foreach (var work in BY_RANK)
@@ -99,7 +103,7 @@ public partial class Robot
         }
     }
 
-    /// <summary>Gives up all it holds; the reason goes into the log.</summary>
+    /// <summary>Makes the robot give up all its tasks and leave the tree. why: reason for the log.</summary>
     public void DropJobs(string why)
     {
         if (!dying && GameTrace.On && HoldsJob) GameTrace.Ev("дело", $"{TraceState} — бросил дела: {why}");

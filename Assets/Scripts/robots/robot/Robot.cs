@@ -1,11 +1,11 @@
 namespace Tarnwel;
 
-/// <summary>A machine that works for the base; its parts make its role.</summary>
+/// <summary>A machine that works for the base. Its head, body and chassis decide what it does.</summary>
 public sealed partial class Robot : Entity
 {
     public static readonly Color HEAD_LIGHT = new(0.85f, 0.92f, 1);
 
-    /// <summary>The places of its pictures, counted from its sorting band.</summary>
+    /// <summary>Places of the robot's pictures in the drawing order, counted from its sorting band.</summary>
     const int RIG_AT = 4, TENDRILS_AT = 1, ARMS_AT = 10;
 
     /// <summary>Pixels by which a robot's post may be off the place that it shares with others.</summary>
@@ -13,10 +13,10 @@ public sealed partial class Robot : Entity
 
     public Role Job;
 
-    /// <summary>The side of the map that it belongs to, −1 or 1.</summary>
+    /// <summary>Side of the map to which the robot belongs: −1 is left, 1 is right.</summary>
     public int Side = 1;
 
-    /// <summary>Its home.</summary>
+    /// <summary>Place around which the robot lives.</summary>
     public float CampX;
 
     Rig rig;
@@ -24,13 +24,13 @@ public sealed partial class Robot : Entity
     Tendrils tend;
     SpriteRenderer spadeArm, seedArm;
 
-    /// <summary>Pixels by which its place at a post is shifted, so that robots don't stand in one spot.</summary>
+    /// <summary>Pixels by which the robot's place at a post is shifted, so that robots don't stand in one spot.</summary>
     float postOff;
 
     /// <summary>Counts the robots of a party, for <see cref="LineKey"/>.</summary>
     [Party] static int lineCount;
 
-    /// <summary>Its object is being destroyed.</summary>
+    /// <summary>True once the robot is being removed from the world.</summary>
     bool dying;
 
     static GameConfig.RobotCfg Cfg => GameConfig.I.robots;

@@ -5,19 +5,36 @@ namespace Tarnwel;
 /// </summary>
 public static class BuildBeam
 {
-    /// <summary>Half its opening, in radians, when it is fully open.</summary>
+    /// <summary>Half the angle of the open beam, in radians.</summary>
     const float HALF = 0.41887903f;
 
-    /// <summary>REACH: share of the way to the target that the beam covers. REACH_MAX: its longest length in pixels.</summary>
-    const float REACH = 0.9f, REACH_MAX = 135, FAR_BLUR = 10, NEAREST = 6;
+    /// <summary>Share of the way to the target that the beam covers.</summary>
+    const float REACH = 0.9f;
+    /// <summary>Longest beam in pixels.</summary>
+    const float REACH_MAX = 135;
+    /// <summary>Pixels over which the beam's far end fades.</summary>
+    const float FAR_BLUR = 10;
+    /// <summary>Pixels from the source within which nothing is drawn.</summary>
+    const float NEAREST = 6;
 
-    const int FILL_LEVELS = 20, WAVES = 3, SPARKS = 16;
-    const float FILL_ALPHA = 0.14f, FILL_FPS = 6;
-    const float WAVE_SPEED = 70, SPARK_TIME = 1.6f, SPARK_TURNS = 2.5f, GOLDEN = 2.39996f;
+    /// <summary>Steps of brightness in the beam's filling.</summary>
+    const int FILL_LEVELS = 20;
+    /// <summary>Waves and sparks at a time.</summary>
+    const int WAVES = 3, SPARKS = 16;
+    /// <summary>Opacity of the filling at the source.</summary>
+    const float FILL_ALPHA = 0.14f;
+    /// <summary>How often per second lit and dark rows change places.</summary>
+    const float FILL_FPS = 6;
+    /// <summary>Pixels per second at which the waves run outwards.</summary>
+    const float WAVE_SPEED = 70;
+    /// <summary>Seconds that a spark lives, and its turns around the beam in that time.</summary>
+    const float SPARK_TIME = 1.6f, SPARK_TURNS = 2.5f;
+    /// <summary>The golden angle in radians, by which one spark is turned from the next.</summary>
+    const float GOLDEN = 2.39996f;
 
     static readonly Color CORE = new(1, 0.8f, 0.28f), HOT = new(1, 0.95f, 0.72f);
 
-    /// <summary>The cone of a frame, from its source along its direction.</summary>
+    /// <summary>The beam's cone in this frame. Half: half its angle in radians. Fade: its opacity.</summary>
     readonly record struct Cone(Painter P, Vector2 At, Vector2 Dir, float Length, float Half, float Fade, int Order)
     {
         public Vector2 Side => new(-Dir.Y, Dir.X);
@@ -25,9 +42,9 @@ public static class BuildBeam
         public void Dot(float x, float y, Color color) => P.Rect(new(x, y), Vector2.One, color, Order, unlit: true);
     }
 
-    /// <param name="open">0 is shut, 1 is open</param>
-    /// <param name="seed">beams side by side flicker in their own time</param>
-    /// <param name="reach">goes all the way</param>
+    /// <param name="open">How far the beam is open, 0 to 1.</param>
+    /// <param name="seed">Shifts the flicker, so that neighbouring beams don't flicker in step.</param>
+    /// <param name="reach">True if the beam goes all the way to the target.</param>
     public static void Draw(Vector2 from, Vector2 to, float open, float t, float seed, int layer, bool reach)
     {
         float dist = Vector2.Distance(from, to);
@@ -42,7 +59,7 @@ public static class BuildBeam
         p.Glow(at, 6, CORE.WithAlpha(0.55f * cone.Fade), layer);
     }
 
-    /// <summary>Every other row is lit, and they change places.</summary>
+    /// <summary>Lights every other pixel row of the cone; lit and dark rows change places several times per second.</summary>
     static void Fill(in Cone cone, float t)
     {
         Vector2 a = cone.At, b = cone.Edge(1), c = cone.Edge(-1);
@@ -77,6 +94,7 @@ public static class BuildBeam
         }
     }
 
+    /// <summary>Draws a pixel of the cone's bright edge.</summary>
     static void Rim(in Cone cone, float far, int y, float? at)
     {
         if (at is not { } edge) return;
@@ -85,7 +103,7 @@ public static class BuildBeam
         if (v > 0.01f) cone.Dot(x, y, HOT.WithAlpha(0.6f * v));
     }
 
-    /// <summary>Where a row crosses an edge of the cone; widens what the row covers.</summary>
+    /// <summary>Returns the x at which a pixel row crosses the line from p to q, or null; lo and hi grow to cover it.</summary>
     static float? Cross(Vector2 p, Vector2 q, float yc, ref float lo, ref float hi)
     {
         if (p.Y > yc && q.Y > yc || p.Y < yc && q.Y < yc) return null;
@@ -101,7 +119,7 @@ public static class BuildBeam
         return x;
     }
 
-    /// <summary>How bright a pixel is: most at the source, soft at the far end.</summary>
+    /// <summary>Returns the brightness of a pixel, 0 to 1: most at the source, none at the far end.</summary>
     static float Thick(in Cone cone, float far, int x, float yc)
     {
         float along = Vector2.Dot(cone.Dir, new Vector2(x + 0.5f, yc) - cone.At);

@@ -3,18 +3,21 @@ namespace Tarnwel;
 // Builders raise walls and the dome, pull the titan's wreck home and melt the piles that close the pen.
 public partial class Robot
 {
-    /// <summary>How far from a wall it stands.</summary>
+    /// <summary>Pixels from a wall at which its builders and repairmen stand.</summary>
     const float WORK_STAND = 24;
 
-    /// <summary>At the dome it hammers for a while and then beams.</summary>
+    /// <summary>Seconds that a builder of the dome hammers, and then beams, by turns.</summary>
     const float DOME_HAMMER = 3, DOME_BEAM = 5;
 
-    /// <summary>How far its beam must be open for a pile to give way.</summary>
+    /// <summary>How far the beam must be open, 0 to 1, for a pile to collapse.</summary>
     const float BEAM_BITES = 0.9f;
 
-    float domeT, blockadeStand;
+    /// <summary>Seconds of work at the dome.</summary>
+    float domeT;
+    /// <summary>Place from which the robot melts a pile.</summary>
+    float blockadeStand;
 
-    /// <summary>It stands at its blockade and works on it.</summary>
+    /// <summary>True while the robot works on a pile that closes the way.</summary>
     public bool OnBlockade => jobBlockade.Lives() && siteStarted;
 
     void BuilderJob(float dt, World w)
@@ -41,7 +44,9 @@ public partial class Robot
         if (wall.Build(dt)) Drop(Claim.WallBuild);
     }
 
-    /// <summary>Stands where a building wants it, which then takes it in.</summary>
+    /// <summary>
+    /// Goes to the place where a building has called the robot, which then takes it in. Returns false without a call.
+    /// </summary>
     bool CallJob(float dt)
     {
         if (JobCall == null) return false;

@@ -3,21 +3,27 @@ namespace Tarnwel;
 // A gardener's trip into the tree: up on the plinth's lift, along the rim to the dome's door, in, and all the way back.
 public partial class Robot
 {
+    /// <summary>Steps of a gardener's trip. Away: on the way home from it.</summary>
     enum Visit { None, ToLift, OnLift, ToDoor, Inside, Leaving, Down, Away }
 
-    /// <summary>The height of the plinth's rim.</summary>
+    /// <summary>Height in pixels of the plinth's rim above the ground.</summary>
     const float RIM = 27;
 
     Visit visit;
 
-    /// <summary>At the tree: it stands on the lift, wants to ride down, wants the portal open.</summary>
+    /// <summary>
+    /// What the tree's lift and door read: the robot stands on the lift, wants to ride down, wants the way into the dome open.
+    /// </summary>
     public bool liftRider, liftHome, liftCut;
 
-    /// <summary>Somewhere above the ground.</summary>
+    /// <summary>Whether the robot is above the ground, on the lift or on the plinth.</summary>
     public bool Aloft => visit is >= Visit.OnLift and <= Visit.Down;
 
     float GardenHome(World w) => Gardener && DomeOf(w) is { } dome ? dome.X : CampX;
 
+    /// <summary>
+    /// Does a step of the trip into the tree; returns false if there is none. quit: the robot has to come back.
+    /// </summary>
     bool GardenJob(float dt, World w, bool quit)
     {
         if (w.Tree.Alive() is not { } tree)
@@ -80,7 +86,7 @@ public partial class Robot
         return true;
     }
 
-    /// <summary>One at a time; the others wait at home.</summary>
+    /// <summary>Goes to the lift, which takes one gardener at a time. The others wait at home.</summary>
     void GoToLift(float dt, World w, TreeCore tree)
     {
         if (!TakeLift(tree)) MoveTo(GardenHome(w), dt);
@@ -122,9 +128,9 @@ public partial class Robot
         visit = Visit.Down;
     }
 
-    void StandAt(float height) => rig.Raise = sink + new Vector2(0, height);
+    void StandAt(float height) => rig.Raise = chassisLift + new Vector2(0, height);
 
-    /// <summary>Whatever it is needed for, it comes down the way it went up.</summary>
+    /// <summary>Brings the robot down from the tree, the way it went up; returns false if it is on the ground.</summary>
     bool Descend(float dt, World w)
     {
         if (!Aloft) return false;
@@ -133,7 +139,7 @@ public partial class Robot
         return true;
     }
 
-    /// <summary>Is out of the tree at once.</summary>
+    /// <summary>Takes the robot out of the tree at once, without the way back.</summary>
     void LeaveTree()
     {
         DropLift();
@@ -144,7 +150,7 @@ public partial class Robot
         Perch(null);
     }
 
-    /// <summary>Has to come out of the tree.</summary>
+    /// <summary>Takes the robot out of the tree at once.</summary>
     public void QuitTree() => LeaveTree();
 
     bool HoldsLift(TreeCore tree) => tree != null && liftHeld == tree;

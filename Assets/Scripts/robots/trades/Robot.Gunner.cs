@@ -3,21 +3,21 @@ namespace Tarnwel;
 // Gunners pick a target, keep it within the cone of their barrel, and wait in a row behind the wall when there is none.
 public partial class Robot
 {
-    /// <summary>Stays where it is.</summary>
+    /// <summary>True if the gunner has to stay where it is.</summary>
     public bool HoldGround;
 
-    /// <summary>Picks no targets.</summary>
+    /// <summary>True if the gunner may not shoot.</summary>
     public bool HoldFire;
 
-    /// <summary>Whom it shoots at.</summary>
+    /// <summary>The creature that the gunner shoots at; null for none.</summary>
     public Enemy InspectFoe { get; private set; }
 
-    /// <summary>A target is within reach.</summary>
+    /// <summary>True while a target is within reach.</summary>
     public bool Engaged { get; private set; }
 
     static readonly Func<Enemy, bool> BigOk = Big;
 
-    /// <summary>Seconds until it may shoot again.</summary>
+    /// <summary>Seconds until the gunner may shoot again.</summary>
     float shootT;
 
     public float Reach => body.Range > 0 ? body.Range : Cfg.gunnerRange;
@@ -60,7 +60,9 @@ public partial class Robot
         FrameProf.Sub(target != null ? "стрелок: стрельба" : "стрелок: место в очереди", at);
     }
 
-    /// <summary>The nearest, but a big one goes first. Without a big one about it is a skirmish.</summary>
+    /// <summary>
+    /// Returns the creature to shoot at, or null: the nearest, but big ones go first. skirmish: there is no big one about.
+    /// </summary>
     Enemy PickTarget(World w, out bool skirmish)
     {
         var target = HoldFire ? null : w.NearestTarget(X, Reach, null);
@@ -69,7 +71,7 @@ public partial class Robot
         return skirmish ? target : w.NearestTarget(X, Reach, BigOk) ?? target;
     }
 
-    /// <summary>A warlord has it in his squad or in his parade.</summary>
+    /// <summary>Follows a warlord if the gunner is in his squad or his parade; returns false otherwise.</summary>
     bool LedByOthers(float dt, World w)
     {
         if (Squad.Lives())
@@ -85,7 +87,9 @@ public partial class Robot
         return true;
     }
 
-    /// <summary>Gets a target into the cone; false when it has to move for that.</summary>
+    /// <summary>
+    /// Looks for a target within the angle to which the barrel can be raised. Returns false if the gunner has to step back first.
+    /// </summary>
     bool Train(ref Enemy target, ref float cone, bool skirmish, float dt, World w)
     {
         float limit = ConeLimit;

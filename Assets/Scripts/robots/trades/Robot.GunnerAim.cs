@@ -1,32 +1,37 @@
 namespace Tarnwel;
 
-// A barrel can't be raised far, and rockets need room. Who can't aim steps back.
+// A barrel can't be raised far, and rockets need room, so gunners step back from creatures that are too near.
 public partial class Robot
 {
-    const float RETREAT_MIN = 16, RETREAT_MAX = 60, RETREAT_EXTRA = 20;
+    /// <summary>Least and most pixels of a step back.</summary>
+    const float RETREAT_MIN = 16, RETREAT_MAX = 60;
+    /// <summary>Pixels that are added to the room that the gunner needs.</summary>
+    const float RETREAT_EXTRA = 20;
+    /// <summary>Seconds between two steps back.</summary>
     const float LOOK_MIN = 0.8f, LOOK_MAX = 1.3f;
 
     static readonly Func<Robot, Vector2, bool> CanAim = (robot, p) => robot.Aimable(p, robot.aimCone, robot.aimDir, robot.aimAir);
 
-    /// <summary>What is asked of a point at the moment.</summary>
+    /// <summary>Arguments for CanAim: the barrel's angle in degrees, the direction, and whether the target flies.</summary>
     float aimCone;
     int aimDir;
     bool aimAir;
 
-    /// <summary>The cone by which other targets are looked for.</summary>
+    /// <summary>Degrees to which the barrel can be raised, for the search for other targets.</summary>
     float coneQuery;
     Func<Enemy, bool> inConeOk, bigInConeOk;
 
-    /// <summary>It aimed at something in the last frame, and may follow that a little farther.</summary>
+    /// <summary>True if the gunner aimed at something in the last frame: it may then raise the barrel a little higher.</summary>
     bool coneLocked;
 
-    /// <summary>Where it backs off to, and how long it looks before it does so again.</summary>
+    /// <summary>retreatTo: place to step back to, NaN for none. lookT: seconds until the next step back.</summary>
     float retreatTo = float.NaN, lookT;
+    /// <summary>Place that a rocket gunner steps back to, NaN for none.</summary>
     float rocketBack = float.NaN;
 
     bool Rocketeer => body.Arm == RobotParts.Weapon.Rockets;
 
-    /// <summary>How far up and down it can aim, in degrees.</summary>
+    /// <summary>Degrees up and down to which the weapon can be aimed.</summary>
     float ConeLimit => body.Arm switch
     {
         RobotParts.Weapon.Rockets => 90,
@@ -34,12 +39,14 @@ public partial class Robot
         _ => Cfg.mgCone,
     };
 
+    /// <summary>Returns the place of the barrel's mouth if the gunner looks to this side.</summary>
     Vector2 MuzzleAt(int dir) => Rocketeer
         ? new(X - 10 * dir, Pos.Y + chassis.Mount + 22)
         : new(X + 16 * dir, Pos.Y + chassis.Mount + 8);
 
     int Toward(Enemy e) => e.X > X ? 1 : -1;
 
+    /// <summary>Whether some point of a creature can be hit; "at" gets that point.</summary>
     bool AimOn(Enemy e, float cone, out Vector2 at)
     {
         (aimCone, aimDir, aimAir) = (cone, Toward(e), e.Flies);
@@ -48,6 +55,7 @@ public partial class Robot
 
     bool InCone(Enemy e, float cone) => AimOn(e, cone, out _);
 
+    /// <summary>Whether a point is within reach, within the barrel's angle, and not too near for a rocket.</summary>
     bool Aimable(Vector2 p, float cone, int dir, bool air)
     {
         float off = Math.Abs(p.X - X);
@@ -61,7 +69,7 @@ public partial class Robot
         return !Rocketeer || (air ? Vector2.Distance(p, Pos) : off) >= Cfg.rocketMinRange;
     }
 
-    /// <summary>Goes back until the barrel reaches up to it, and looks whether it does.</summary>
+    /// <summary>Steps back from a creature that is too high for the barrel, and looks for a while before the next step.</summary>
     void BackOff(Enemy e, float cone, float dt)
     {
         burstLeft = 0;
@@ -86,7 +94,7 @@ public partial class Robot
         facing = dir;
     }
 
-    /// <summary>Gets away from what is too near for a rocket.</summary>
+    /// <summary>Steps back from a creature that is too near for a rocket.</summary>
     void StepBack(Enemy e, float dt)
     {
         int dir = Toward(e);
@@ -110,6 +118,7 @@ public partial class Robot
         return e.Flies ? new Vector2(off, e.AimPoint.Y - Pos.Y).Length() : off;
     }
 
+    /// <summary>Shows the barrel's range of angles, for tuning.</summary>
     void DrawCone()
     {
         float limit = ConeLimit;

@@ -1,36 +1,44 @@
 namespace Tarnwel;
 
-// Rockets one by one, a laser that burns as long as it is held, a machine gun in bursts.
+// How gunners shoot: rockets one by one, a laser that burns as long as it is held, a machine gun in bursts.
 public partial class Robot
 {
-    const float BURST_GAP = 0.09f, MUZZLE_TIME = 0.09f;
+    /// <summary>Seconds between two shots of a burst.</summary>
+    const float BURST_GAP = 0.09f;
+    /// <summary>Seconds of a muzzle flash.</summary>
+    const float MUZZLE_TIME = 0.09f;
 
     /// <summary>The flash's light on the ground and the foe: pixels ahead of the muzzle, strength, and radius.</summary>
     const float MUZZLE_AHEAD = 14, MUZZLE_SHINE = 1.7f, MUZZLE_REACH = 88;
 
-    /// <summary>Every second bullet flies this much lower.</summary>
+    /// <summary>Pixels by which every second bullet flies lower.</summary>
     const float MG_LANE = 2;
-    const float LEAD_SMOOTH = 0.08f, LEAD_TOP = 300;
+    /// <summary>Seconds in which a gunner's idea of its target's speed follows the truth.</summary>
+    const float LEAD_SMOOTH = 0.08f;
+    /// <summary>The highest speed that it assumes, in pixels per second.</summary>
+    const float LEAD_TOP = 300;
 
     static readonly Color MUZZLE_COL = new(1, 0.86f, 0.42f);
 
     bool laserLit;
 
-    /// <summary>Shots that are left of a burst, fired in it, and fired ever.</summary>
+    /// <summary>Shots that are left of the burst, that were fired in it, and that were ever fired.</summary>
     int burstLeft, mgBurstShots, mgShot;
+    /// <summary>Seconds until the next shot of the burst.</summary>
     float burstT;
+    /// <summary>Start and aim of the last shot.</summary>
     Vector2 burstFrom, burstAt;
 
-    /// <summary>The sound of a burst runs, and is cut this long after the last shot.</summary>
+    /// <summary>mgSounding: true while the machine gun is heard. mgTail: seconds until its sound is cut.</summary>
     bool mgSounding;
     float mgTail;
 
-    /// <summary>Whom it follows with its gun, and how that one moves.</summary>
+    /// <summary>The creature that the gunner aims at, its last place and its speed, and the tick of that.</summary>
     Enemy leadOf;
     Vector2 leadAt, leadVel;
     int leadFrame;
 
-    /// <summary>At 1 a rocket at a flyer goes astray.</summary>
+    /// <summary>Adds up the chance to miss a flying creature; at 1 the next rocket misses.</summary>
     float airMiss;
 
     float flashT;
@@ -40,10 +48,10 @@ public partial class Robot
     float MgPause => Math.Max(0, Cfg.mgPause);
     float MgInterval => body.Interval > 0 ? body.Interval : Cfg.shootInterval;
 
-    /// <summary>As many shots as can be heard.</summary>
+    /// <summary>Shots of a burst: as many as its sound has.</summary>
     int MgBurst => Math.Max(Math.Max(1, body.Burst), (int)(Sfx.Length("gun_mg", shipped: Lockstep.Pair) / BURST_GAP));
 
-    /// <summary>A bullet's damage, with which the gun does as much in a second as the catalogue says.</summary>
+    /// <summary>Damage of a bullet, so that the gun does as much per second as the catalogue of parts says.</summary>
     float MgBullet =>
         body.Damage * Math.Max(1, body.Burst) / Math.Max(0.1f, MgInterval) * (MgBurst * BURST_GAP + MgPause) / MgBurst;
 
@@ -116,7 +124,7 @@ public partial class Robot
         return true;
     }
 
-    /// <summary>Returns how much lower this shot flies.</summary>
+    /// <summary>Counts a shot of the burst; returns by how many pixels it is shifted up.</summary>
     float NextShot()
     {
         burstT = BURST_GAP;
@@ -125,7 +133,7 @@ public partial class Robot
         return mgShot++ % 2 == 1 ? -MG_LANE : 0;
     }
 
-    /// <summary>Its target is gone in the middle of a burst: the last shots follow the others.</summary>
+    /// <summary>Fires the last shots of a burst whose target is gone; returns false if there are none left.</summary>
     bool FinishesBurst(World w)
     {
         if (body.Arm != RobotParts.Weapon.MachineGun || burstLeft <= 0) return false;
@@ -138,7 +146,7 @@ public partial class Robot
         return true;
     }
 
-    /// <summary>How a target moves, as it follows it with the barrel.</summary>
+    /// <summary>Returns the speed of a target, as the gunner judges it.</summary>
     Vector2 LeadOn(Enemy e, float dt)
     {
         if (e != leadOf || dt <= 0 || leadFrame != Dice.Tick - 1) leadVel = default;
@@ -152,6 +160,7 @@ public partial class Robot
         return leadVel;
     }
 
+    /// <summary>Whether the next rocket at a flying creature misses.</summary>
     bool AirMiss()
     {
         airMiss += Maths.Clamp01(Cfg.rocketAirMiss);
@@ -160,6 +169,7 @@ public partial class Robot
         return true;
     }
 
+    /// <summary>Cuts the machine gun's sound after the last shot.</summary>
     void MgTail(float dt)
     {
         if (!mgSounding) return;

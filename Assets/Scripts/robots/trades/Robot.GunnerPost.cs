@@ -3,32 +3,48 @@ namespace Tarnwel;
 // Where a gunner waits: at the wall in an alarm, else in a row behind it, and now and then on a walk.
 public partial class Robot
 {
-    const float POST_STEP = 14, POST_JITTER = 0.25f, POST_MILL = 6, POST_REACH = 40;
+    /// <summary>Pixels between two gunners in the row.</summary>
+    const float POST_STEP = 14;
+    /// <summary>Share of its own offset (postOff) by which a gunner stands beside its place in the row.</summary>
+    const float POST_JITTER = 0.25f;
+    /// <summary>Pixels by which a gunner shifts its feet now and then.</summary>
+    const float POST_MILL = 6;
+    /// <summary>Pixels that a gunner's reach must go beyond the wall.</summary>
+    const float POST_REACH = 40;
 
-    /// <summary>The row ends this far within reach of what is outside, and no gunner stands nearer to the wall.</summary>
-    const float ROW_END = 38, WALL_GAP = 34;
+    /// <summary>Pixels of its reach, besides POST_REACH, that a gunner at the end of the row keeps beyond the post.</summary>
+    const float ROW_END = 38;
+    /// <summary>Least pixels between a gunner and the wall.</summary>
+    const float WALL_GAP = 34;
 
-    /// <summary>Its place in the row of gunners goes by this.</summary>
+    /// <summary>Sorts the gunners of a row.</summary>
     public float LineKey { get; private set; }
 
-    /// <summary>It walks about behind the lines.</summary>
+    /// <summary>True while the gunner walks about behind the lines.</summary>
     public bool Strolling { get; private set; }
 
-    /// <summary>How far behind a wall it may stand.</summary>
+    /// <summary>Most pixels behind a wall at which the gunner may stand.</summary>
     public float WallReach => Math.Max(0, Reach - POST_REACH);
 
-    /// <summary>Seconds of alarm left, and until it shifts its feet in the row.</summary>
+    /// <summary>musterT: seconds of alarm left. idleT: seconds until the gunner shifts its feet.</summary>
     float musterT, idleT;
+    /// <summary>Pixels by which it has shifted them.</summary>
     float postDrift;
 
-    /// <summary>Its place in the row and the side that this is on; it takes its time to move up.</summary>
+    /// <summary>Index of the gunner in its row, −1 for none, and the side of that row.</summary>
     int postRank = -1, postRankSide;
+    /// <summary>Seconds until the gunner moves up in the row; NaN while it needn't.</summary>
     float rankWait = float.NaN;
 
+    /// <summary>True once the gunner has reached the end of its walk.</summary>
     bool strollThere;
+    /// <summary>Pixels of the walk, and seconds that the gunner stays there and until it turns round.</summary>
     float strollDepth, strollLook, strollTurn;
 
-    /// <summary>The alarm outlasts its cause, and not for all alike, so that they leave the wall one by one.</summary>
+    /// <summary>
+    /// Whether the gunner is alarmed. It calms down a while after the threat is gone, each at its own time, so that they leave
+    /// the wall one by one.
+    /// </summary>
     bool Alarmed(float dt, World w)
     {
         if (HoldFire || !w.WallThreat(Side)) musterT = Math.Max(0, musterT - dt);
@@ -58,7 +74,7 @@ public partial class Robot
         if (MoveTo(goal, dt) && atBase) facing = Side;
     }
 
-    /// <summary>When somebody leaves, the others move up one after another.</summary>
+    /// <summary>Returns the gunner's index in the row. When somebody leaves, the others move up one after another.</summary>
     int QueueRank(World w, float dt)
     {
         int rank = w.GunnerRank(this);
@@ -72,7 +88,7 @@ public partial class Robot
         return rank;
     }
 
-    /// <summary>Goes for a walk inside and looks around there.</summary>
+    /// <summary>Sends the gunner for a walk towards the base, where it looks around.</summary>
     public void BeginStroll()
     {
         if (musterT > 0) return;
@@ -99,7 +115,7 @@ public partial class Robot
         if (strollLook <= 0) EndStroll();
     }
 
-    /// <summary>Falls in again, at any place in the row.</summary>
+    /// <summary>Ends the walk; the gunner gets a random place in the row.</summary>
     void EndStroll()
     {
         Strolling = false;

@@ -3,23 +3,32 @@ namespace Tarnwel;
 // A builder ties a rope to a piece of the titan and leans into it.
 public partial class Robot
 {
-    const float HOOK_TIME = 8 / 7f, HOOK_GAP = 10;
+    /// <summary>Seconds in which a rope is tied.</summary>
+    const float HOOK_TIME = 8 / 7f;
+    /// <summary>Pixels from the end of the piece at which the robot does that.</summary>
+    const float HOOK_GAP = 10;
 
     /// <summary>
-    /// After hooking and after a jerk: seconds until it is up to speed, and the share of its speed at which it starts.
+    /// The start after tying the rope and after a jerk: seconds to full speed, and the share of it at the beginning.
     /// </summary>
     const float HAUL_RAMP = 1.2f, HAUL_FROM = 0.15f;
 
-    /// <summary>A rope stretched this far jerks a stuck piece free, which makes the robot shiver for a moment.</summary>
-    const float HAUL_STRAIN = 2, HAUL_GRUNT = 0.5f;
+    /// <summary>Pixels by which the rope is stretched when it jerks a stuck piece free.</summary>
+    const float HAUL_STRAIN = 2;
+    /// <summary>Seconds that the robot shivers after that.</summary>
+    const float HAUL_GRUNT = 0.5f;
 
-    /// <summary>How near to the shaft a piece tips in, and how far from a closed one it waits.</summary>
-    const float SHAFT_EDGE = 80, SHAFT_QUEUE = 110, QUEUE_NEAR = 8;
+    /// <summary>Pixels from the shaft at which a piece tips in.</summary>
+    const float SHAFT_EDGE = 80;
+    /// <summary>Pixels from a closed shaft at which a piece waits, and how exactly.</summary>
+    const float SHAFT_QUEUE = 110, QUEUE_NEAR = 8;
 
+    /// <summary>True once the rope is tied to the piece.</summary>
     bool haulHooked;
+    /// <summary>Seconds of tying; progress of the start, 0 to 1; seconds left of the shiver, and until its next dust.</summary>
     float hookT, haulRamp, gruntT, shiverT;
 
-    /// <summary>Where a piece of the titan is pulled to.</summary>
+    /// <summary>Returns the place to which a piece of the titan is pulled.</summary>
     public static float HaulDest(World w, float from)
     {
         if (TitanShaft.I.Alive() is not { } shaft) return w.HomeX;
@@ -86,6 +95,7 @@ public partial class Robot
         if (GameTrace.On) GameTrace.Ev("волок", TraceState + " зацепил трос");
     }
 
+    /// <summary>Pulls a piece towards the shaft.</summary>
     void Pull(float dt, TitanWreckPart part, float dest, int dir)
     {
         if (part.Stuck && part.Stretch >= HAUL_STRAIN)

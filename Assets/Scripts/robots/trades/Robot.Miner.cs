@@ -3,12 +3,12 @@ namespace Tarnwel;
 // Miners dig open what the players have marked.
 public partial class Robot
 {
-    /// <summary>How far from each kind of deposit it stands.</summary>
+    /// <summary>Pixels from a deposit at which a miner stands: iron ore, an energy rock, a pile of iron.</summary>
     const float ORE_STAND = 33, ROCK_STAND = 22, PILE_STAND = 59;
 
     MinerSalvo salvo;
 
-    /// <summary>The tubes on its head.</summary>
+    /// <summary>Place of the rocket tubes on the miner's head.</summary>
     Vector2 SalvoPoint => HeadPoint(Face.Salvo);
 
     void Miner(float dt, World w)
@@ -32,7 +32,7 @@ public partial class Robot
         else if (StandsAt(JobRock.X, ROCK_STAND, dt) && JobRock.Dig(dt)) JobRock = null;
     }
 
-    /// <summary>At its own side of the deposit, with the drill on it.</summary>
+    /// <summary>Goes to the miner's side of a deposit and drills; returns true while it does.</summary>
     bool StandsAt(float at, float gap, float dt)
     {
         if (!MoveTo(DigStand(at, gap), dt)) return false;
@@ -41,7 +41,9 @@ public partial class Robot
         return true;
     }
 
-    /// <summary>The first miner works on the side of the base, the second behind the deposit.</summary>
+    /// <summary>
+    /// Returns the place beside a deposit: the first miner stands on the side of the base, the second on the other.
+    /// </summary>
     float DigStand(float at, float gap) => at + ((at < 0) == (mineSlot != 0) ? -gap : gap);
 
     void DropStaleDig()

@@ -3,7 +3,9 @@ namespace Tarnwel;
 // Repairmen mend walls, the plinth and buildings with the torch.
 public partial class Robot
 {
+    /// <summary>Index of the spot at a ruined building where the robot works.</summary>
     int ruinSpot;
+    /// <summary>Seconds until it goes to the next spot.</summary>
     float ruinSpotT;
 
     void RepairJob(float dt, World w)
@@ -54,7 +56,7 @@ public partial class Robot
         return plinth.NeedsFix;
     }
 
-    /// <summary>Goes from spot to spot around the building.</summary>
+    /// <summary>Repairs a ruined building, going from spot to spot around it.</summary>
     bool RuinWork(float dt, World w)
     {
         if (JobRuin == null) return false;

@@ -1,15 +1,18 @@
 namespace Tarnwel;
 
-// In a warlord's squad: it keeps its place beside him and shoots at what he besieges.
+// What a gunner does in a warlord's squad: it keeps its place beside him and shoots at what he besieges.
 public partial class Robot
 {
-    /// <summary>A rocket gunner without an interval of his own.</summary>
+    /// <summary>Seconds between two rockets of a body that has no interval of its own.</summary>
     const float ROCKET_PAUSE = 2;
 
-    /// <summary>The warlord who leads it.</summary>
+    /// <summary>The warlord who leads the gunner, or null.</summary>
     public Warlord Squad;
 
-    /// <summary>From a save, until the warlords have gathered their squads again: the side (0 for none) and the rank.</summary>
+    /// <summary>
+    /// From a saved party, until the warlords have gathered their squads again: the squad's side (0 for none) and the gunner's
+    /// rank.
+    /// </summary>
     public int SquadSide, SquadRank = -1;
 
     public void JoinSquad(Warlord lord)
@@ -32,7 +35,7 @@ public partial class Robot
         if (!moving) facing = Squad.Side;
     }
 
-    /// <summary>Keeps up with a place that moves.</summary>
+    /// <summary>Follows a place that moves at "lead" pixels per second.</summary>
     void Follow(float spot, float lead, float dt)
     {
         float off = spot - X, from = X;

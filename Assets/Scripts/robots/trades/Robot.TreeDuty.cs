@@ -1,15 +1,16 @@
 namespace Tarnwel;
 
-// Its part of the tree's report: what it does there, and whether it gets on with it.
+// A robot's part of the tree's report: what it does there, and whether it gets on with it.
 public partial class Robot
 {
+    /// <summary>Pixels from its place within which a robot counts as having arrived.</summary>
     const float AT_PLACE = 4.5f;
 
-    /// <summary>Works at the tree or rides its lift.</summary>
+    /// <summary>Whether the robot works at the tree or rides its lift.</summary>
     public bool TreeBusy => jobPlinth != null || jobDome != null || jobSweep != null || domeBuild != null ||
         visit is not (Visit.None or Visit.Away);
 
-    /// <summary>What it does there, in words.</summary>
+    /// <summary>Describes what the robot does there.</summary>
     public string TreeDuty()
     {
         if (World.I.Alive() is not { } w) return "";
@@ -17,7 +18,7 @@ public partial class Robot
         return what + " · " + TreeState(w, at);
     }
 
-    /// <summary>Its task, and where that is done; NaN without a place.</summary>
+    /// <summary>Returns the robot's task, and the place where that is done; NaN without a place.</summary>
     (string What, float At) TreeWork(World w)
     {
         if (jobPlinth.Lives()) return ("постамент, место " + plinthSlot, jobPlinth.WorkX(plinthSlot));

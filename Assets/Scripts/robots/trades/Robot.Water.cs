@@ -3,17 +3,24 @@ namespace Tarnwel;
 // The waterer's jet and the planter's rays, which go down to the soil.
 public partial class Robot
 {
-    const float SPRAY_GAP = 0.13f, SPRAY_STRENGTH = 0.9f;
+    /// <summary>Seconds between two splashes where the jet ends.</summary>
+    const float SPRAY_GAP = 0.13f;
+    const float SPRAY_STRENGTH = 0.9f;
+    /// <summary>Drops of the jet at a time.</summary>
     const int JET_DROPS = 7;
+    /// <summary>How often per second a drop runs down the whole jet.</summary>
     const float JET_SPEED = 1.6f;
 
-    /// <summary>The planter digs for a moment before its rays come, from the tip of the spade.</summary>
-    const float SOW_GAP = 0.07f, SOW_DELAY = 0.5f;
+    /// <summary>Seconds between two rays.</summary>
+    const float SOW_GAP = 0.07f;
+    /// <summary>Seconds of digging before the first ray comes.</summary>
+    const float SOW_DELAY = 0.5f;
+    /// <summary>Tip of the planter's spade, from which the rays come, in pixels from its feet.</summary>
     static readonly Vector2 SPADE_TIP = new(44, 1);
 
     float sprayT, sowT;
 
-    /// <summary>The soil under its feet, which is the plinth's deck when it is up there.</summary>
+    /// <summary>Height of the soil under the robot's feet: the ground, or the plinth's deck.</summary>
     float SoilY => Pos.Y + rig.Raise.Y;
     bool AtTree => visit is Visit.ToDoor or Visit.Inside;
 

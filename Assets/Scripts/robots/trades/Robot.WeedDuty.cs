@@ -5,16 +5,19 @@ public partial class Robot
 {
     enum WeedLeg { ToWeed, Pour, Fuss }
 
+    /// <summary>Pixels from the weed at which the waterer pours, and up to which it fusses right beside it.</summary>
     const float WEED_STAND = 44, WEED_NEAR = 58;
 
-    /// <summary>It never stops in the weed itself.</summary>
+    /// <summary>Least pixels from the weed at which the waterer stops.</summary>
     const float WEED_CLEAR = 0.6f * WEED_STAND;
 
     /// <summary>Pixels from the weed within which it no longer turns to look at it.</summary>
     const float WEED_FACE = 2;
 
     WeedLeg weedLeg;
+    /// <summary>Seconds of pouring; the place to fuss at next; seconds until the robot goes there.</summary>
     float weedPourT, weedFussX, weedFussWait;
+    /// <summary>True while the robot goes there.</summary>
     bool weedFussGo;
 
     bool PouringWeed => weedDuty.Lives() && weedLeg == WeedLeg.Pour;
@@ -74,7 +77,10 @@ public partial class Robot
         return Dice.Range(least, Math.Max(least, GameConfig.I.tree.weedFussPauseMax));
     }
 
-    /// <summary>Often right beside the weed, else a short way off, and rather on the side away from the tree.</summary>
+    /// <summary>
+    /// Returns the next place to fuss at: often right beside the weed, otherwise a short way off, mostly on the side away from
+    /// the tree.
+    /// </summary>
     float FussSpot(Weed weed, int side)
     {
         var cfg = GameConfig.I.tree;

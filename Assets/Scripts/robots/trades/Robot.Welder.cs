@@ -3,16 +3,22 @@ namespace Tarnwel;
 // What repairmen weld and melt away from afar, with the beam of their visor.
 public partial class Robot
 {
+    /// <summary>Pixels from a buried thing, or from an orb, at which the robot welds.</summary>
     const float DIG_STAND = 54;
 
     /// <summary>Pixels by which the beam strays where it welds; a negative value stands for the usual sway.</summary>
     const float MEND_WOBBLE = 1.5f, PLAIN_SWAY = -1;
 
-    /// <summary>Pixels past the titan at which it works from the other side.</summary>
+    /// <summary>Pixels past the titan's middle at which a repairman changes to the other side.</summary>
     const float TITAN_SIDE_FLIP = 8;
 
-    int domeSide, titanSide, sweepSlot = -1;
+    /// <summary>Sides of the dome and of the titan on which the robot works, −1 or 1.</summary>
+    int domeSide, titanSide;
+    /// <summary>Index of the heap of shards that the robot melts; −1 for none.</summary>
+    int sweepSlot = -1;
+    /// <summary>Random part of the place beside the titan, −1 to 1.</summary>
     float titanJitter;
+    /// <summary>True once the robot has begun to melt shards.</summary>
     bool sweepBegun;
 
     bool DomeJob(float dt, World w)
@@ -39,7 +45,7 @@ public partial class Robot
         return true;
     }
 
-    /// <summary>A titan that walks on is welded as long as it stays within reach.</summary>
+    /// <summary>Welds the titan, also while it walks, as long as it stays within reach.</summary>
     bool TitanJob(float dt, World w)
     {
         if (jobTitan == null) return false;
@@ -64,7 +70,7 @@ public partial class Robot
         return true;
     }
 
-    /// <summary>Its index among those who weld from its side.</summary>
+    /// <summary>Returns the robot's index among those who weld the titan from the same side.</summary>
     int TitanSlot(World w)
     {
         int slot = 0;
@@ -76,7 +82,7 @@ public partial class Robot
         return slot;
     }
 
-    /// <summary>Nobody goes outside the walls to weld.</summary>
+    /// <summary>Moves a place beside the titan to the outermost wall if it lies outside.</summary>
     static float TitanStandInside(World w, float x)
     {
         int side = x >= w.HomeX ? 1 : -1;

@@ -1,22 +1,39 @@
 namespace Tarnwel;
 
-// One arm: a curve from the body to its own place in the crown, with a wave running along it and three feeling fingers.
+// One tendril: a curve from the body to its own place in the tree's crown, with a wave running along it and three fingers.
 public partial class Tendrils
 {
     static readonly Color32 LIT = new(156, 168, 196, 255), BODY_LIT = new(118, 129, 158, 255), BODY = new(86, 95, 121, 255),
         DEEP = new(58, 65, 87, 255), GLASS_LIT = new(176, 244, 182, 255);
 
+    /// <summary>Longest tendril in pixels: at a small crown, and at a big one.</summary>
     const float MAX_REACH = 118, REACH_BIG = 142;
 
-    /// <summary>How much of the crown's width they share out: less of a wide one.</summary>
+    /// <summary>Share of the crown's width over which the tendrils spread: of a small crown, and of a big one.</summary>
     const float FAN_SMALL = 0.85f, FAN_BIG = 0.55f;
+    /// <summary>Stroking along the crown: radians per second, and pixels to either side.</summary>
     const float STROKE_SPEED = 0.55f, STROKE_SWING = 7;
 
-    /// <summary>How deep they dip into the crown.</summary>
-    const float DIP_SPEED = 0.8f, DIP_MIN = 0.45f, DIP_MAX = 0.95f, DIP_BIG = 0.85f;
+    /// <summary>Radians per second at which the tendrils dip into the crown.</summary>
+    const float DIP_SPEED = 0.8f;
+    /// <summary>Least and greatest depth, as a share of the crown's.</summary>
+    const float DIP_MIN = 0.45f, DIP_MAX = 0.95f;
+    /// <summary>Share of that depth at a big crown.</summary>
+    const float DIP_BIG = 0.85f;
+    /// <summary>The wave along a tendril: its number at a time, how many pass per second, and its height in pixels.</summary>
     const float WAVE_RUN = 1.35f, WAVE_SPEED = 0.62f, WAVE_AMP = 9;
-    const float OUT_PULL = 0.38f, IN_PULL = 0.3f, OUT_KEEP = 0.5f, ARCH = 0.2f;
-    const int FINGERS = 3, SAMPLES_MIN = 8, SAMPLES_MAX = 260;
+    /// <summary>
+    /// Shape of the curve: how far it goes on in its first direction, and comes in along its last one, as shares of its length.
+    /// </summary>
+    const float OUT_PULL = 0.38f, IN_PULL = 0.3f;
+    /// <summary>Share of the upward direction at the body.</summary>
+    const float OUT_KEEP = 0.5f;
+    /// <summary>Height of the arch as a share of the length.</summary>
+    const float ARCH = 0.2f;
+    const int FINGERS = 3;
+    /// <summary>Least and most points of the curve that are drawn.</summary>
+    const int SAMPLES_MIN = 8, SAMPLES_MAX = 260;
+    /// <summary>Mean length of a finger in pixels.</summary>
     const float FINGER_LEN = 3.4f;
 
     void DrawArm(int i, Vector2 port, Vector2 crown, Vector2 spread, int facing, float big, float t)
@@ -55,7 +72,9 @@ public partial class Tendrils
         DrawHand(i, px, py, ahead.LengthSquared() < 0.01f ? inward : ahead, t);
     }
 
-    /// <summary>Each arm has its own part of the crown, which it strokes and dips into.</summary>
+    /// <summary>
+    /// Returns the place that tendril i reaches for: each has its own part of the crown, which it strokes and dips into.
+    /// </summary>
     Vector2 Target(int i, Vector2 port, Vector2 crown, Vector2 spread, float big)
     {
         float d = Math.Max(1, Vector2.Distance(crown, port));
@@ -97,7 +116,7 @@ public partial class Tendrils
         }
     }
 
-    /// <summary>A dark edge, where no arm is yet.</summary>
+    /// <summary>Draws a pixel of the tendril's dark edge, unless there is a tendril.</summary>
     void Shade(int x, int y)
     {
         if (tex[x, y].A == 0) tex[x, y] = DEEP;

@@ -1,24 +1,33 @@
 namespace Tarnwel;
 
-/// <summary>A harvester's six arms, drawn pixel by pixel. They grow out of its body and feel through the crown.</summary>
+/// <summary>
+/// A harvester robot's six tendrils, drawn pixel by pixel. They grow out of its body and feel through the tree's crown.
+/// </summary>
 public sealed partial class Tendrils
 {
+    /// <summary>Size of the picture that they are drawn into.</summary>
     const int W = 208, H = 188;
 
-    /// <summary>The canvas's pixel that lies where the arms begin.</summary>
+    /// <summary>Pixel of the picture at which the tendrils begin.</summary>
     const int RX = 104, RY = 28;
     const int ARMS = 6;
-    const float GROW_TIME = 0.55f, GROW_LAG = 0.07f, FAN_SPAN = 90;
+    /// <summary>Seconds in which the tendrils come out.</summary>
+    const float GROW_TIME = 0.55f;
+    /// <summary>Share of that time by which each comes later than the one before.</summary>
+    const float GROW_LAG = 0.07f;
+    /// <summary>Half the size of a crown, in pixels, that counts as big.</summary>
+    const float FAN_SPAN = 90;
+    /// <summary>How far a tendril must be out to be drawn, 0 to 1.</summary>
     const float OUT = 0.001f;
 
-    /// <summary>Two arms leave each of these.</summary>
+    /// <summary>Openings of the body, in pixels from "root". Two tendrils leave each of them.</summary>
     static readonly Vector2[] MOUTH = [new(11, 12), new(8, 8), new(5, 4)];
 
     readonly SpriteRenderer sr;
     Texture tex;
     float clock;
 
-    /// <summary>How far they are out, 0 to 1.</summary>
+    /// <summary>How far the tendrils are out, 0 to 1.</summary>
     float grow;
 
     public Tendrils(SceneObject parent, Material material, int order)
@@ -36,8 +45,8 @@ public sealed partial class Tendrils
 
     public bool Folded => grow <= OUT;
 
-    /// <param name="root">where the arms leave the body</param>
-    /// <param name="spread">how far the crown reaches from its middle</param>
+    /// <param name="root">Place of the body from which the tendrils grow.</param>
+    /// <param name="spread">Pixels that the crown reaches from its middle.</param>
     public void Step(float dt, Vector2 root, int facing, Vector2 crown, Vector2 spread, bool on)
     {
         if (!sr.Lives()) return;

@@ -3,15 +3,19 @@ namespace Tarnwel;
 // A bullet hits what can be seen of a creature, not a box around it.
 public partial class Bullet
 {
-    /// <summary>What is fainter than this lets it through.</summary>
+    /// <summary>Opacity below which a picture lets bullets through.</summary>
     const float SOLID = 0.1f;
 
-    /// <summary>A picture turned by more than this counts whole.</summary>
+    /// <summary>
+    /// Degrees by which a picture may be turned so that its visible pixels are measured; beyond that its whole box counts.
+    /// </summary>
     const float UPRIGHT = 0.5f;
 
     [Lasting(Because.SCRATCH)] static readonly List<SpriteRenderer> looks = [];
 
-    /// <summary>At which part of the way it enters the creature's body; −1 for never.</summary>
+    /// <summary>
+    /// Returns the share of the way from a to b at which a bullet enters the creature's body; −1 if it doesn't.
+    /// </summary>
     static float Enter(Enemy e, Vector2 a, Vector2 b)
     {
         e.Object.GetAll(looks);
@@ -30,7 +34,7 @@ public partial class Bullet
     static Rect Body(SpriteRenderer look) =>
         Math.Abs(Maths.DeltaAngle(look.Object.Angle, 0)) > UPRIGHT ? look.Bounds : Tex.InkRect(look) ?? look.Bounds;
 
-    /// <summary>Cuts the way by the box's sides; what is left of it lies inside.</summary>
+    /// <summary>Returns the share of the way from a to b at which it enters a box; −1 if it doesn't.</summary>
     static float Cross(Rect box, Vector2 a, Vector2 b)
     {
         float from = 0, to = 1;
@@ -40,6 +44,7 @@ public partial class Bullet
         return inside ? from : -1;
     }
 
+    /// <summary>Cuts the shares from–to by one side of the box; returns false if nothing is left.</summary>
     static bool Clip(float p, float q, ref float from, ref float to)
     {
         if (Math.Abs(p) < 0.000001f) return q >= 0;

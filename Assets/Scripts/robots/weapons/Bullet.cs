@@ -1,18 +1,27 @@
 namespace Tarnwel;
 
-/// <summary>A machine gunner's shot. The world keeps spent ones for the next burst.</summary>
+/// <summary>A machine gunner's shot. The world keeps spent bullets and uses them again.</summary>
 public sealed partial class Bullet : Component
 {
+    /// <summary>Points of the bright trail.</summary>
     const int TRAIL = 6;
 
     /// <summary>Pixels from a point at which a shot at it has arrived.</summary>
     const float HIT_REACH = 6;
-    const float LIFE = 1.2f, GROUND = 0, REACH_SPARE = 24, LEAD_MAX = 0.4f;
+    /// <summary>Seconds after which a bullet vanishes.</summary>
+    const float LIFE = 1.2f;
+    /// <summary>Height of the ground.</summary>
+    const float GROUND = 0;
+    /// <summary>Pixels that a bullet flies beyond its target at least.</summary>
+    const float REACH_SPARE = 24;
+    /// <summary>Most seconds that the aim is ahead of a moving target.</summary>
+    const float LEAD_MAX = 0.4f;
+    /// <summary>Steps in which the meeting point is worked out.</summary>
     const int LEAD_STEPS = 3;
 
     static readonly Color TRACER = new(1, 0.8f, 0.43f);
 
-    /// <summary>Runs once when a shot at a point arrives.</summary>
+    /// <summary>Called once when a shot at a point arrives.</summary>
     public Action OnHit;
 
     Enemy target;
@@ -20,17 +29,17 @@ public sealed partial class Bullet : Component
     Vector2 point, dir;
     float life, damage;
 
-    /// <summary>How far it flies, 0 for no end, and how far it has flown.</summary>
+    /// <summary>Pixels that the bullet may fly, 0 for any number, and that it has flown.</summary>
     float reach, flown;
 
-    /// <summary>Where it was, the newest first.</summary>
+    /// <summary>Last places of the bullet, the newest first.</summary>
     readonly Vector2[] trail = new Vector2[TRAIL];
     int trailCount;
     SpriteRenderer sr;
 
     static GameConfig.RobotCfg Cfg => GameConfig.I.robots;
 
-    /// <summary>At a creature. Without damage of its own it does what the settings say; a reach of 0 has no end.</summary>
+    /// <summary>Starts the bullet towards a creature. dmg: 0 means the settings' damage. range: pixels, 0 means no end.</summary>
     public void Init(Vector2 from, Enemy t, float dmg = 0, float aimLift = 0, Vector2 lead = default, float range = 0,
         float aimDx = 0)
     {
@@ -65,7 +74,7 @@ public sealed partial class Bullet : Component
         Object.Angle = Maths.Atan2(dir.Y, dir.X) * Maths.TO_DEGREES;
     }
 
-    /// <summary>Where a creature that moves will be when the bullet gets there.</summary>
+    /// <summary>Returns the place where a moving creature will be when the bullet gets there.</summary>
     static Vector2 Lead(Vector2 from, Enemy t, float lift, Vector2 vel, float dx)
     {
         var at = t.AimPoint + new Vector2(dx, lift);
@@ -141,7 +150,7 @@ public sealed partial class Bullet : Component
         Gone();
     }
 
-    /// <summary>Its trail goes out by itself.</summary>
+    /// <summary>Removes the bullet and leaves its trail to fade.</summary>
     void Gone()
     {
         for (int i = 0; i < trailCount; i++)

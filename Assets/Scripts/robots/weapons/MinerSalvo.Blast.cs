@@ -5,7 +5,7 @@ namespace Tarnwel;
 // A dart's blast. An iron pile bursts with a stronger one.
 public partial class MinerSalvo
 {
-    /// <summary>In a blast of power 1: puffs of dust that rise, puffs that run along the ground, and clods.</summary>
+    /// <summary>Particles of a blast of power 1: rising dust, dust along the ground, and clods of earth.</summary>
     const float DUST_PUFFS = 14, SKIRTS = 5, CLODS = 16;
 
     static readonly Color SMOKE_DARK = new(0.36f, 0.34f, 0.33f), BOOM = new(1, 0.78f, 0.42f), SPARK = new(1, 0.9f, 0.6f);

@@ -8,8 +8,9 @@ public partial class MinerSalvo
     /// <summary>The least seconds between two blasts, and between two sounds of a kind.</summary>
     const float BLAST_GAP = 0.07f, POP_SOUND_GAP = 0.09f, STICK_SOUND_GAP = 0.06f;
 
-    /// <summary>Seconds after the target broke for which darts that are still in the air go off as they land.</summary>
+    /// <summary>Seconds after the target's end for which darts go off as soon as they land.</summary>
     const float HURRY = FLIGHT_MAX + 0.5f;
+    /// <summary>World time that stands for "never yet".</summary>
     const float LONG_AGO = -10;
 
     enum State : byte { Free, Flying, Stuck }
@@ -18,10 +19,13 @@ public partial class MinerSalvo
     {
         public State State;
 
-        /// <summary>The three points of its curve, and where it points.</summary>
+        /// <summary>The three points of the dart's curve, and the direction in which it points.</summary>
         public Vector2 From, Ctrl, To, Dir;
 
-        /// <summary>The share of its flight that is over; seconds of the whole flight, to the next smoke, to the blast.</summary>
+        /// <summary>
+        /// T: share of the flight that is over. Flight, Smoke, Fuse: seconds of the whole flight, to the next smoke, and to the
+        /// blast.
+        /// </summary>
         public float T, Flight, Smoke, Fuse;
         public ITarget Target;
         public Color Dust;
@@ -29,6 +33,9 @@ public partial class MinerSalvo
     }
 
     readonly Dart[] darts = new Dart[DARTS];
+    /// <summary>
+    /// World times of the last blast and of the last sounds, and until which darts go off as soon as they land.
+    /// </summary>
     float lastBlast = LONG_AGO, lastPopSound = LONG_AGO, lastStickSound = LONG_AGO, hurryUntil = LONG_AGO;
 
     bool Hurrying => WorldTime.Now < hurryUntil;
@@ -66,7 +73,7 @@ public partial class MinerSalvo
         else DrawFlying(ref d, at, dt);
     }
 
-    /// <summary>It starts slowly and gathers speed.</summary>
+    /// <summary>Returns the dart's place at a share of its flight. It starts slowly and gathers speed.</summary>
     static Vector2 Curve(in Dart d, float t)
     {
         float e = t - 0.35f * t * (1 - t);

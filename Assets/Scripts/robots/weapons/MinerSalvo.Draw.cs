@@ -7,10 +7,12 @@ public partial class MinerSalvo
 {
     const int ORDER = Entity.ORDER_SHOT, ORDER_DUST = ORDER - 1;
 
-    /// <summary>Seconds: between the puffs of a trail, between the wisps of a fuse, and of the flare before the blast.</summary>
-    const float SMOKE_GAP = 0.03f, WISP_GAP = 0.16f, FUSE_WARN = 0.3f;
+    /// <summary>Seconds between two puffs of a flying dart's trail, and of a burning fuse.</summary>
+    const float SMOKE_GAP = 0.03f, WISP_GAP = 0.16f;
+    /// <summary>Seconds before the blast in which the fuse flares up.</summary>
+    const float FUSE_WARN = 0.3f;
 
-    /// <summary>The length of each of a dart's four pixels: head, body, flame, tail.</summary>
+    /// <summary>Pixels between a dart's four parts: head, body, flame, tail.</summary>
     const float LINK = 1.1f;
 
     static readonly Color METAL_HI = new(0.86f, 0.88f, 0.93f), METAL = new(0.5f, 0.54f, 0.62f), SMOKE = new(0.64f, 0.63f, 0.66f),

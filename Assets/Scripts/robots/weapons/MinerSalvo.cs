@@ -3,14 +3,15 @@ namespace Tarnwel;
 /// <summary>The darts with which a miner blasts an iron pile: they fly in volleys, stick, smoulder and explode.</summary>
 public sealed partial class MinerSalvo : Component
 {
+    /// <summary>A thing that darts can blast.</summary>
     public interface ITarget
     {
-        /// <summary>Where the next dart is to stick.</summary>
+        /// <summary>Returns the place where the next dart is to stick.</summary>
         Vector2 SalvoHit();
         Color SalvoDust { get; }
         Color[] SalvoClods { get; }
 
-        /// <summary>A dart went off there; tells whether that was the last one needed.</summary>
+        /// <summary>Called when a dart has gone off. Returns true if that was the last one needed.</summary>
         bool SalvoBlast(Vector2 at);
     }
 
@@ -20,23 +21,27 @@ public sealed partial class MinerSalvo : Component
     /// <summary>Seconds: before the first volley, and the shortest and longest flight.</summary>
     const float WARMUP = 0.35f, FLIGHT_MIN = 0.28f, FLIGHT_MAX = 1.4f;
 
-    /// <summary>By these shares the heights of the arcs and the gaps between launches differ either way.</summary>
+    /// <summary>Shares by which the heights of the arcs, and the gaps between launches, vary at random.</summary>
     const float ARC_JITTER = 0.4f, STAGGER_JITTER = 0.5f;
 
-    /// <summary>Volleys fired and darts that went off.</summary>
+    /// <summary>Number of volleys fired.</summary>
     [Party] public static int Volleys { get; private set; }
+    /// <summary>Number of darts that went off.</summary>
     [Party] public static int Blasts { get; private set; }
 
     Robot owner;
     ITarget target;
+    /// <summary>Place of the rocket tubes.</summary>
     Vector2 pod;
+    /// <summary>Tick in which a miner last aimed at the target.</summary>
     int firedFrame = int.MinValue;
 
     /// <summary>For each dart of the volley: where it will stick, how high it arcs, and seconds until it leaves.</summary>
     readonly (Vector2 To, float Arc, float At)[] plan = new (Vector2, float, float)[MAX_VOLLEY];
+    /// <summary>Darts of the volley, and how many of them have left.</summary>
     int planned, launched;
 
-    /// <summary>Seconds since the volley began, and until the next may.</summary>
+    /// <summary>volleyT: seconds since the volley began. untilNext: seconds until the next one may begin.</summary>
     float volleyT, untilNext = WARMUP;
 
     public bool Busy => launched < planned || Array.Exists(darts, static d => d.State != State.Free);
@@ -50,7 +55,7 @@ public sealed partial class MinerSalvo : Component
         return salvo;
     }
 
-    /// <summary>A miner holds it on a target, frame by frame.</summary>
+    /// <summary>Aims the darts at a target. A miner calls this in every frame in which it fires.</summary>
     public void Fire(Vector2 from, ITarget at) => (pod, target, firedFrame) = (from, at, Dice.Tick);
 
     protected override void OnFrame()
@@ -88,5 +93,6 @@ public sealed partial class MinerSalvo : Component
 
     /// <summary>A random factor around 1, at most spread away from it.</summary>
     static float About(float spread) => Dice.Range(1 - spread, 1 + spread);
+    /// <summary>Returns the seconds of a flight over this many pixels.</summary>
     static float Flight(float way) => Math.Clamp(way / Math.Max(Cfg.salvoSpeed, 10), FLIGHT_MIN, FLIGHT_MAX);
 }

@@ -1,26 +1,38 @@
 namespace Tarnwel;
 
-// After a flyer it goes up first and turns towards it, until its motor has burnt out.
+// The course of a rocket after a flying creature: up first, then towards it, until the motor has burnt out.
 public partial class Rocket
 {
-    const float AIR_V0 = 70, AIR_ACCEL = 520, AIR_TOP = 300, AIR_TURN = 200;
+    /// <summary>Speed at the launch, and the highest, in pixels per second.</summary>
+    const float AIR_V0 = 70, AIR_TOP = 300;
+    /// <summary>Pixels per second squared.</summary>
+    const float AIR_ACCEL = 520;
+    /// <summary>Degrees per second that the rocket can turn.</summary>
+    const float AIR_TURN = 200;
 
-    /// <summary>How far the launch leans towards the target.</summary>
+    /// <summary>Share by which the launch leans from straight up towards the target.</summary>
     const float AIR_TILT = 0.4f;
-    const float AIR_BURN = 1.8f, AIR_FADE = 0.35f, AIR_SAG = 160;
+    /// <summary>Seconds that the motor burns, and in which the rocket fades after that.</summary>
+    const float AIR_BURN = 1.8f, AIR_FADE = 0.35f;
+    /// <summary>Pixels per second squared at which it then falls.</summary>
+    const float AIR_SAG = 160;
 
-    /// <summary>Pixels that it must have flown before it can go off.</summary>
+    /// <summary>Pixels that the rocket must have flown before it can explode.</summary>
     const float AIR_ARM = 16;
+    /// <summary>Most seconds that the aim is ahead of the target.</summary>
     const float AIR_LEAD = 0.8f;
 
-    /// <summary>One that is to miss passes by at this distance, which it keeps to once it is near.</summary>
-    const float AIR_MISS_MIN = 34, AIR_MISS_MAX = 42, AIR_MISS_HOLD = 60;
+    /// <summary>Pixels by which a rocket passes its target if it is to miss.</summary>
+    const float AIR_MISS_MIN = 34, AIR_MISS_MAX = 42;
+    /// <summary>Pixels from the target within which it no longer changes that course.</summary>
+    const float AIR_MISS_HOLD = 60;
 
+    /// <summary>air: the target flies. steering: the rocket still turns. missing: it is to miss.</summary>
     bool air, steering, missing;
     Vector2 vel, goal, missOff;
     float missDist, missSide = 1;
 
-    /// <summary>Seconds since the launch, and since the motor went out; and how far it has come.</summary>
+    /// <summary>burn: seconds since the launch. fade: seconds since the motor went out. flown: pixels so far.</summary>
     float burn, fade, flown;
 
     void InitAir(Vector2 start, Enemy target, float dmg, float dx, bool miss)
@@ -40,6 +52,7 @@ public partial class Rocket
         Face(vel);
     }
 
+    /// <summary>Returns the shift of the aim by which a rocket misses.</summary>
     Vector2 MissOff(Vector2 toward) => missSide * missDist * new Vector2(-toward.Y, toward.X);
 
     void Air(float dt)

@@ -1,16 +1,23 @@
 namespace Tarnwel;
 
-// Flame, sparks, and a trail of smoke that is as dense at any speed. Chance here is only for the eye.
+// A rocket's flame, sparks and smoke. The smoke is equally dense at any speed. Randomness here is only for the eye.
 public partial class Rocket
 {
     static readonly Color SMOKE_GREY = new(0.62f, 0.6f, 0.63f, 0.45f), SMOKE_BLACK = new(0.1f, 0.09f, 0.1f, 0.6f),
         FLAME_CORE = new(1, 0.95f, 0.75f, 0.95f), FLAME_HOT = new(1, 0.72f, 0.3f, 0.9f), FLAME_RED = new(1, 0.42f, 0.16f, 0.8f);
 
-    /// <summary>Pixels back to the nozzle, pixels between two puffs, and the share of black ones.</summary>
-    const float TAIL = 6, PUFF_STEP = 2.6f, BLACK_SHARE = 0.4f;
+    /// <summary>Pixels from the rocket's middle back to its nozzle.</summary>
+    const float TAIL = 6;
+    /// <summary>Pixels between two puffs of smoke.</summary>
+    const float PUFF_STEP = 2.6f;
+    /// <summary>Share of black puffs.</summary>
+    const float BLACK_SHARE = 0.4f;
     const int FLAME_AT = Entity.ORDER_SHOT - 1;
 
-    float smokeT, puffLeft;
+    /// <summary>Seconds until the next spark.</summary>
+    float smokeT;
+    /// <summary>Pixels until the next puff of smoke.</summary>
+    float puffLeft;
     Vector2 lastNozzle;
     bool nozzleSet;
 

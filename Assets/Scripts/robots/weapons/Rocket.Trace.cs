@@ -2,15 +2,15 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-// Tells in the log how well rockets lead creatures that leap.
+// Writes into the log how well rockets hit creatures that leap.
 public partial class Rocket
 {
-    /// <summary>Counts what becomes of missiles at creatures that leap.</summary>
+    /// <summary>True to count the rockets that hit or miss creatures that leap.</summary>
     [Lasting(Because.LAUNCH_KEY)] public static bool Trace;
 
     [Party] static int traceShots, traceHits, traceAloft, traceAloftHits;
 
-    /// <summary>This one is watched; its target was off the ground; chance sent it astray.</summary>
+    /// <summary>traced: this rocket is counted. traceUp: its target was off the ground. traceOff: chance made it miss.</summary>
     bool traced, traceUp, traceOff;
 
     public static string TraceSummary() =>

@@ -1,34 +1,49 @@
 namespace Tarnwel;
 
-/// <summary>A gunner's missile: in a bow to what walks, on a course of its own to what flies.</summary>
+/// <summary>A gunner's rocket. It flies in an arc to creatures on the ground, and follows flying ones.</summary>
 public sealed partial class Rocket : Component
 {
-    const float SPEED = 157.5f, FLIGHT_MIN = 0.7f, FLIGHT_MAX = 2.2f;
-    const float ARC_K = 0.45f, ARC_MIN = 36, ARC_MAX = 105;
+    /// <summary>Pixels per second sideways on the arc.</summary>
+    const float SPEED = 157.5f;
+    /// <summary>Shortest and longest flight in seconds.</summary>
+    const float FLIGHT_MIN = 0.7f, FLIGHT_MAX = 2.2f;
+    /// <summary>Height of the arc as a share of its length.</summary>
+    const float ARC_K = 0.45f;
+    /// <summary>Lowest and highest arc in pixels.</summary>
+    const float ARC_MIN = 36, ARC_MAX = 105;
 
-    /// <summary>How far around its end it finds somebody, and how near it must pass in flight.</summary>
-    const float SPLASH = 15, SPLASH_HIGH = 18, GRAZE = 9;
+    /// <summary>Pixels sideways, and up or down, within which the explosion hits a creature.</summary>
+    const float SPLASH = 15, SPLASH_HIGH = 18;
+    /// <summary>Pixels from a creature at which the rocket explodes in flight.</summary>
+    const float GRAZE = 9;
+    /// <summary>Pixels by which a rocket misses.</summary>
     const float MISS_MIN = 18, MISS_MAX = 42;
-    const float DIVE_SAG = 260, DIVE_MAX = 3;
+    /// <summary>A rocket that has flown its arc without a hit falls on: pixels per second squared.</summary>
+    const float DIVE_SAG = 260;
+    /// <summary>Most seconds of that fall.</summary>
+    const float DIVE_MAX = 3;
 
-    /// <summary>It bursts at this height on the ground, and below the other a burst tears up the soil.</summary>
-    const float FLOOR = 1.5f, GROUND_REACH = 30;
+    /// <summary>Height in pixels at which a rocket explodes on the ground.</summary>
+    const float FLOOR = 1.5f;
+    /// <summary>Height below which an explosion tears up the soil.</summary>
+    const float GROUND_REACH = 30;
 
-    /// <summary>Pixels by which its picture hangs below its place.</summary>
+    /// <summary>Pixels by which the rocket's picture hangs below its place.</summary>
     const float BODY_Y = 3;
 
-    /// <summary>Runs once when a shot at a point lands.</summary>
+    /// <summary>Called once when a shot at a point lands.</summary>
     public Action OnLand;
 
     Vector2 from, to, last;
 
-    /// <summary>How long the bow takes, how high it is, and how far it is flown.</summary>
+    /// <summary>Seconds of the arc, its height in pixels, and the share of it that is flown.</summary>
     float flight, arc, t;
     float damage;
     Enemy prey;
+    /// <summary>Pixels beside the target's middle at which the rocket aims.</summary>
     float aimDx;
 
-    /// <summary>The bow has ended in the air, and it falls on.</summary>
+    /// <summary>True once the arc has ended in the air: the rocket falls on.</summary>
     bool diving;
     Vector2 dive;
     float diveT;
@@ -141,7 +156,9 @@ public sealed partial class Rocket : Component
         if (Nearby(at, GRAZE, GRAZE) is { } hit) Explode(at, hit);
     }
 
-    /// <summary>The nearest creature within a box. One that it is to miss doesn't count.</summary>
+    /// <summary>
+    /// Returns the nearest creature within a box, or null. A creature that the rocket is to miss doesn't count.
+    /// </summary>
     Enemy Nearby(Vector2 at, float dx, float dy)
     {
         if (World.I.Alive() is not { } w) return null;

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// What is left of a broken robot: a worker lies where it fell, a gunner crawls home. Both can be raised again.
+// What is left of a broken robot: a worker lies where it fell, a gunner crawls home. Energy can raise both again.
 public sealed partial class World
 {
-    /// <summary>Remembers who lies there, when it is given.</summary>
+    /// <summary>Lays the wreck of a worker. who: the robot that broke, if it is known.</summary>
     public Wreck LayWreck(float x, Robot.Role job, RobotSave who = null)
     {
         var wreck = Under<Wreck>(Stage);
@@ -17,7 +17,8 @@ public sealed partial class World
     public void ForgeWreck(float x, Robot.Role job) => LayWreck(x, job);
 
     /// <summary>
-    /// A part by its sheet, looked for in the head's own lists first. Saved robots may know it by an older name.
+    /// Finds a body or a chassis by its sheet, in the head's own lists first; null if there is none. Old names of sheets are
+    /// understood.
     /// </summary>
     public static RobotParts.Part PartBySheet(RobotParts.Head head, string sheet, bool body)
     {
@@ -33,7 +34,7 @@ public sealed partial class World
     public static RobotParts.Part CrawlerPart(RobotSave who, bool body) =>
         PartBySheet(CrawlerHead(who), body ? who.body : who.chassis, body);
 
-    /// <summary>A shot gunner crawls home.</summary>
+    /// <summary>Leaves a crawling wreck where a gunner broke.</summary>
     public void DropCrawler(Robot r)
     {
         if (!r.Lives() || r.Job != Robot.Role.Gunner || PolygonOpen) return;
@@ -44,6 +45,7 @@ public sealed partial class World
         if (simLog) Log.Info($"ползун: пал стрелок {who.head} @{Whole(r.X)} — обломок ползёт к дому");
     }
 
+    /// <summary>Notes the squad to which the gunner belonged.</summary>
     static void RememberSquad(Crawler crawler, RobotSave who)
     {
         if (who.squad != 0) (crawler.Lord, crawler.LordRank) = (Warlord.Of(who.squad), who.rank);
@@ -62,7 +64,7 @@ public sealed partial class World
         return crawler;
     }
 
-    /// <summary>A sample with this weapon, that looks towards the middle of the world.</summary>
+    /// <summary>Adds a crawling wreck with this weapon for a test. It looks towards the middle of the world.</summary>
     public void ForgeCrawler(float x, RobotParts.Weapon weapon)
     {
         var head = RobotParts.SoldierHead;
@@ -76,7 +78,7 @@ public sealed partial class World
         MakeCrawler(who, x)?.Drop(0);
     }
 
-    /// <summary>Somebody has paid for its rescue.</summary>
+    /// <summary>Puts the repaired robot in the place of its crawling wreck.</summary>
     public void RaiseCrawler(Crawler c)
     {
         var who = c.Who;
@@ -99,7 +101,7 @@ public sealed partial class World
         if (simLog) Log.Info($"ползун: спасён @{Whole(c.X)} — встаёт {who.body}/{who.chassis}");
     }
 
-    /// <summary>Those on a test stand's own stage are left out.</summary>
+    /// <summary>Saves the crawling wrecks, except those on a test stand.</summary>
     public void CaptureCrawlers(SaveData d)
     {
         foreach (var crawler in Crawler.All)

@@ -3,31 +3,38 @@ namespace Tarnwel;
 // A wreck rises out of the ground where a robot fell, is thrown by a boss's blow, and crumbles when the robot gets up.
 public partial class Wreck
 {
+    /// <summary>Seconds in which a wreck rises out of the ground, and in which it crumbles.</summary>
     const float RISE_TIME = 1.5f, CRUMBLE_TIME = 0.45f;
 
-    /// <summary>Pixels below the ground at which the rise begins, above it at which it turns back, and of its shaking.</summary>
-    const float RISE_DEPTH = 16, RISE_OVERSHOOT = 1.8f, RISE_SHAKE = 1.4f;
+    /// <summary>Pixels below the ground at which the rise begins.</summary>
+    const float RISE_DEPTH = 16;
+    /// <summary>Pixels by which a wreck first rises too high.</summary>
+    const float RISE_OVERSHOOT = 1.8f;
+    /// <summary>Pixels by which it shakes.</summary>
+    const float RISE_SHAKE = 1.4f;
 
-    /// <summary>Shares of the rise: the overshoot begins, the shaking ends, the dust ends.</summary>
+    /// <summary>Shares of the rise at which it goes too high, stops shaking, and stops raising dust.</summary>
     const float OVERSHOOT_FROM = 0.62f, SHAKE_UNTIL = 0.8f, DUST_UNTIL = 0.85f;
 
-    /// <summary>The bounce has this share of the throw's height and distance.</summary>
+    /// <summary>Height and length of the bounce, as a share of the throw's.</summary>
     const float BOUNCE_K = 0.22f;
 
-    // Seconds; below zero while it doesn't happen.
+    // Seconds since the wreck began to rise and to crumble, and the world time at which it was thrown; below 0 while it isn't.
     float riseT = -1, tossAt = -1, crumbleT = -1;
     float riseDustT;
+    /// <summary>The throw: its start, its pixels sideways and up, its seconds, and its gravity.</summary>
     float tossX0, tossDx, tossH, tossDur, tossG;
+    /// <summary>True while the wreck bounces after a throw.</summary>
     bool tossBounce;
 
     public bool Flying => tossAt >= 0;
     bool IsRising => riseT >= 0;
     bool IsCrumbling => crumbleT >= 0;
 
-    /// <summary>Where it will lie once it is no longer thrown.</summary>
+    /// <summary>Place where the wreck will lie once it is no longer thrown.</summary>
     public float RestX => Flying ? tossX0 + tossDx * (tossBounce ? 1 : 1 + BOUNCE_K) : X;
 
-    /// <summary>Rises out of the ground.</summary>
+    /// <summary>Makes the wreck rise out of the ground.</summary>
     public void Emerge()
     {
         riseT = riseDustT = 0;
@@ -70,6 +77,7 @@ public partial class Wreck
         World.I.DragDust(Pos, -1, strength);
     }
 
+    /// <summary>Throws the wreck. dx, height: pixels. g: gravity in pixels per second squared.</summary>
     public void Toss(float dx, float height, float g)
     {
         if (IsCrumbling || IsRising || Flying || g <= 0 || height <= 0) return;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A repairman's torch burns on beside its wreck, and shows it from afar at night.
+// A repairman's torch burns on beside its wreck, so that it can be seen from afar at night.
 public partial class Wreck
 {
     static readonly Color TORCH_CORE = new(0.9f, 0.98f, 1), TORCH_SPARK = new(0.8f, 0.96f, 1, 0.9f);

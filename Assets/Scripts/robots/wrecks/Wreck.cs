@@ -6,7 +6,11 @@ public partial class Wreck : Entity
     /// <summary>The tool in the wreck's hand.</summary>
     public enum Repair { None, Wrench, Welder }
 
-    const float FLICKER_FPS = 4, NEED_SIZE = 2, NEED_STEP = 3, HALF = 22, REPAIRMAN_HALF = 30;
+    const float FLICKER_FPS = 4;
+    /// <summary>Pixels: size of the dots that show the price, and from one to the next.</summary>
+    const float NEED_SIZE = 2, NEED_STEP = 3;
+    /// <summary>Half the width of a wreck in pixels, and of a repairman's.</summary>
+    const float HALF = 22, REPAIRMAN_HALF = 30;
 
     /// <summary>The column of the miner's body sheet at which its drill begins.</summary>
     const int DRILL_FROM = 37;
@@ -14,18 +18,19 @@ public partial class Wreck : Entity
     /// <summary>Grams that a resumed wreck lacks at least: it is never complete.</summary>
     const float LEAST_OWED = 0.01f;
 
-    /// <summary>Where a miner's drill lies, and where the torch's nozzle is.</summary>
+    /// <summary>Places of a miner's drill and of the torch's nozzle, in pixels from the wreck's foot.</summary>
     public static readonly Vector2 DRILL_AT = new(6, 0), NOZZLE = new(-19.5f, 5.5f);
     public static readonly Color TORCH_GLOW = new(0.43f, 0.84f, 0.97f);
 
     static Sprite drillSprite;
 
     RobotParts.Part body;
+    /// <summary>repaired: grams of energy paid so far. flickerT: frames of the animation so far.</summary>
     float repaired, flickerT;
     Repair tool;
     SpriteRenderer drill;
 
-    /// <summary>The robot itself, when it is known.</summary>
+    /// <summary>The robot that broke; null if it isn't known.</summary>
     public RobotSave Who { get; private set; }
 
     /// <summary>The role of the robot that lies there.</summary>
@@ -36,6 +41,7 @@ public partial class Wreck : Entity
 
     static float Cost => GameConfig.I.robots.repairCost;
     bool HasTorch => Job == Robot.Role.Repairman;
+    /// <summary>Place of the dots that show the price.</summary>
     Vector2 NeedAt => new(HasTorch ? -6 : tool == Repair.Welder ? -9 : 5, 6);
 
     public static float HalfFor(Robot.Role job) => job == Robot.Role.Repairman ? REPAIRMAN_HALF : HALF;
@@ -47,7 +53,7 @@ public partial class Wreck : Entity
         _ => "wreck_builder",
     };
 
-    /// <summary>The drill of a working miner, cut out of its body's picture.</summary>
+    /// <summary>Returns the drill of a working miner, cut out of the picture of its body.</summary>
     public static Sprite DrillSprite()
     {
         if (drillSprite.Lives()) return drillSprite;
@@ -79,7 +85,9 @@ public partial class Wreck : Entity
     public override bool CanAccept() => !IsCrumbling && repaired < Cost;
     public override float Owed => Math.Max(0, Cost - repaired);
 
-    /// <summary>Two beams may meet in the frame that completes it; only the first raises a robot.</summary>
+    /// <summary>
+    /// Takes energy, and returns how much. Two beams may pay the rest in the same frame; only the first raises a robot.
+    /// </summary>
     public override float Charge(float amount)
     {
         if (IsCrumbling) return 0;
@@ -112,7 +120,7 @@ public partial class Wreck : Entity
         if (lying) Beacon.NeedPips(Pos + NeedAt, Maths.RoundInt(Cost), repaired, NEED_SIZE, NEED_STEP, Band + 5);
     }
 
-    /// <summary>The sheet plays forward and back.</summary>
+    /// <summary>Plays the wreck's frames forward and back.</summary>
     void Flicker(float dt)
     {
         flickerT += FLICKER_FPS * dt;

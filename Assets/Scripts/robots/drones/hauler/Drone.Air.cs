@@ -1,21 +1,35 @@
 namespace Tarnwel;
 
-// The hum of its rotors, and the curls of air that they wash downward.
+// The hum of the drone's rotors, and the curls of air that they wash downward.
 public partial class Drone
 {
-    const int CURLS = 40, CURL_DOTS = 5;
+    /// <summary>The most curls of air at a time.</summary>
+    const int CURLS = 40;
+    /// <summary>Dots that a curl is drawn with.</summary>
+    const int CURL_DOTS = 5;
 
-    /// <summary>Where a curl leaves a rotor, and the height at which it meets the ground.</summary>
-    const float ROTOR_X = 13, WASH_Y = 17, GROUND = 2;
+    /// <summary>Pixels from the drone's claws to the place where a curl leaves a rotor: sideways and upward.</summary>
+    const float ROTOR_X = 13, WASH_Y = 17;
+    /// <summary>Height in pixels at which a curl meets the ground and turns aside.</summary>
+    const float GROUND = 2;
 
-    /// <summary>Above this speed the wash trails behind it; curls a second then, and in a hover.</summary>
-    const float CRUISE = 30, CURLS_CRUISING = 9, CURLS_HOVERING = 12;
-    const float CURL_DRAG = 1.8f, CURL_SPIN = 7, CURL_ALPHA = 0.32f;
-    const float DUST_EVERY = 0.22f, DUST_STRENGTH = 0.35f;
+    /// <summary>Speed in pixels per second above which the curls trail behind the drone.</summary>
+    const float CRUISE = 30;
+    /// <summary>Curls per second above that speed, and below it.</summary>
+    const float CURLS_CRUISING = 9, CURLS_HOVERING = 12;
+    /// <summary>Share of its speed that a curl loses per second.</summary>
+    const float CURL_DRAG = 1.8f;
+    /// <summary>Radians per second that a curl turns.</summary>
+    const float CURL_SPIN = 7;
+    /// <summary>Opacity of a fresh curl.</summary>
+    const float CURL_ALPHA = 0.32f;
+    /// <summary>Least seconds between two puffs of dust from the ground.</summary>
+    const float DUST_EVERY = 0.22f;
+    const float DUST_STRENGTH = 0.35f;
 
     static readonly Color AIR = new(0.85f, 0.95f, 1);
 
-    /// <summary>Its slot is free once its age has reached its life.</summary>
+    /// <summary>A curl of air. Its slot is free once its age has reached its life.</summary>
     record struct Curl(Vector2 Pos, Vector2 Vel, float Life, float Spin, float Size, int Turn, float Age = 0);
 
     readonly Curl[] curls = new Curl[CURLS];
@@ -40,6 +54,7 @@ public partial class Drone
             }
     }
 
+    /// <summary>Adds a curl below one of the two rotors by turns.</summary>
     void Wash(bool cruising)
     {
         curlSide = -curlSide;
@@ -62,7 +77,7 @@ public partial class Drone
         w.DragDust(new(curl.Pos.X, 0), side, DUST_STRENGTH);
     }
 
-    /// <summary>A flat spiral of dots that widens and fades.</summary>
+    /// <summary>Draws a curl: a flat spiral of dots that widens and fades.</summary>
     void Draw(in Curl curl)
     {
         float spent = curl.Age / curl.Life, size = curl.Size * (0.6f + 0.8f * spent);

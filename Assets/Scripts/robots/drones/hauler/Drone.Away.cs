@@ -1,26 +1,44 @@
 namespace Tarnwel;
 
-// What interrupts its work: flying creatures, and the gathering at the tree. It keeps its load through both.
+// What interrupts the drone's work: flying creatures, and the gathering at the tree. It keeps its load through both.
 public partial class Drone
 {
-    /// <summary>Multiples of the distance at which it notices a flyer: where it calms down, and what it tries to keep.</summary>
-    const float SCARE_FAR = 1.55f, SCARE_KEEP = 1.35f;
+    /// <summary>Distance at which a frightened drone calms down, as a multiple of the one at which it notices a flyer.</summary>
+    const float SCARE_FAR = 1.55f;
+    /// <summary>Distance that it tries to keep from the flyer, as a multiple of the same one.</summary>
+    const float SCARE_KEEP = 1.35f;
 
-    /// <summary>Its escape when frightened: first jolt, speed, acceleration, lowest height, and the bias upward.</summary>
-    const float SCARE_JOLT = 45, SCARE_SPEED = 100, SCARE_ACCEL = 190, SCARE_FLOOR = 34, SCARE_UP = 0.4f;
+    /// <summary>Pixels per second that the drone gains at once when it is frightened.</summary>
+    const float SCARE_JOLT = 45;
+    /// <summary>Speed and acceleration of the escape, in pixels and seconds.</summary>
+    const float SCARE_SPEED = 100, SCARE_ACCEL = 190;
+    /// <summary>Lowest height of the escape in pixels.</summary>
+    const float SCARE_FLOOR = 34;
+    /// <summary>Upward part that is added to the direction away from the flyer, which has length 1.</summary>
+    const float SCARE_UP = 0.4f;
 
-    /// <summary>Pixels: how far beside the tree it hangs, its drift there, and the least dome and deck that it assumes.</summary>
-    const float GATHER_SIDE = 150, GATHER_DRIFT = 30, FULL_DOME = 215, DECK = 28;
+    /// <summary>Pixels from the tree at which the drone hangs during a gathering, and by which it drifts there.</summary>
+    const float GATHER_SIDE = 150, GATHER_DRIFT = 30;
+    /// <summary>Least height in pixels that is assumed for the tree's dome.</summary>
+    const float FULL_DOME = 215;
+    /// <summary>Height in pixels that is assumed for the deck around the tree while there is no plinth.</summary>
+    const float DECK = 28;
 
-    /// <summary>The share of its speed at which it flies there, the seconds it is early, and the rate of its drift.</summary>
-    const float GATHER_PACE = 0.7f, GATHER_EARLY = 2, DRIFT_RATE = 0.35f;
+    /// <summary>Share of its usual speed at which the drone flies to a gathering.</summary>
+    const float GATHER_PACE = 0.7f;
+    /// <summary>Seconds that it arrives early.</summary>
+    const float GATHER_EARLY = 2;
+    /// <summary>Radians per second of its drift to and fro.</summary>
+    const float DRIFT_RATE = 0.35f;
 
+    /// <summary>The flying creature that frightens the drone; null if there is none.</summary>
     Enemy scare;
     bool scared, gatherGo;
     float gatherSide = 1;
 
     static Vector2 Middle(Enemy foe) => foe.Pos + new Vector2(0, foe.AimHeight / 2);
 
+    /// <summary>Returns the nearest flying creature that is close enough to frighten the drone, or null.</summary>
     Enemy Threat(World w)
     {
         if (Cfg.droneShy <= 0.5f) return null;
@@ -32,6 +50,7 @@ public partial class Drone
         return nearest;
     }
 
+    /// <summary>Flies away from a creature.</summary>
     void Shy(Enemy foe, float dt)
     {
         var away = pos - Middle(foe);
@@ -48,7 +67,7 @@ public partial class Drone
         legFor = St.Sleep;
     }
 
-    /// <summary>True while the gathering takes the place of its work.</summary>
+    /// <summary>Flies to the tree when the base gathers there, and waits. Returns false while there is time for work.</summary>
     bool Gather(World w, float dt)
     {
         if (w.Tree.Alive() is not { Gathering: true } tree) return gatherGo = false;

@@ -1,19 +1,24 @@
 namespace Tarnwel;
 
-// How it moves: long legs in arcs, all else straight.
+// How the drone moves: long ways in arcs, short ones straight.
 public partial class Drone
 {
-    /// <summary>Pixels from its end, and speed, below which a stretch of the flight is done.</summary>
-    const float ARRIVE = 3, ARRIVE_SPEED = 6;
+    /// <summary>Pixels from the end of a stretch below which it may be done.</summary>
+    const float ARRIVE = 3;
+    /// <summary>Pixels per second below which it is done there.</summary>
+    const float ARRIVE_SPEED = 6;
 
-    /// <summary>A descent is over when the squares of its distance and speed are below these.</summary>
+    /// <summary>
+    /// A descent is over when the squared distance from its end is below TOUCH and the squared speed below TOUCH_SPEED.
+    /// </summary>
     const float TOUCH = 1.5f, TOUCH_SPEED = 12;
 
     readonly ArcPilot pilot = new() { OverBothEnds = true };
 
-    /// <summary>The state whose leg the pilot flies; Sleep for none.</summary>
+    /// <summary>The state for which the pilot flies an arc now; Sleep while it flies none.</summary>
     St legFor;
 
+    /// <summary>Returns the place above a point where the drone hovers before it sinks.</summary>
     static Vector2 Over(Vector2 point) => point + new Vector2(0, Math.Max(0, Cfg.droneHover));
 
     void Cruise(Vector2 to, St next, float dt)
@@ -35,7 +40,7 @@ public partial class Drone
         if ((to - pos).LengthSquared() < TOUCH && vel.LengthSquared() < TOUCH_SPEED) Enter(next);
     }
 
-    /// <summary>True once the claws have had their time.</summary>
+    /// <summary>Hovers while the claws work; returns true when they are done.</summary>
     bool Work(Vector2 at, float dt)
     {
         Steer(at, dt, Cfg.droneSlow);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What it does, in words: for the inspector, the report and the trace.
+// What the hauling drone does, in words: for the inspector, the report and the trace.
 public partial class Drone
 {
     readonly bool TRACE = App.Args.Contains("--dronetrace");
@@ -11,7 +11,7 @@ public partial class Drone
     public Component InspectLoad => (Load as Component).Alive();
     public Component InspectDrop => !carrying ? null : toBelt ? belt : Addressee;
 
-    /// <summary>It hangs at the tree's dome while the base gathers.</summary>
+    /// <summary>True while the drone hangs at the tree's dome because the base gathers.</summary>
     public bool InspectGather => gatherGo && !scared && World.I.Alive()?.Tree.Alive() is { Gathering: true };
     public bool InspectAtWork => !scared && !InspectGather && (SettingDown || state is St.DownNode or St.Grab);
     public float InspectAimX => state is St.Sleep or St.Home ? belt.PadAt().X : carrying ? CarryPoint.X : GrabPoint.X;

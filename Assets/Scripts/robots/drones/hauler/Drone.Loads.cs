@@ -1,14 +1,18 @@
 namespace Tarnwel;
 
-// What it fetches, and where it takes it.
+// What the hauling drone fetches, and where it takes that.
 public partial class Drone
 {
-    /// <summary>What it flies to, and what it holds. A chunk in its claws has left the world, but is still carried.</summary>
+    /// <summary>
+    /// target: the thing that the drone flies to. cargo: the thing in its claws. A chunk of ore there has left the world, but is
+    /// still carried.
+    /// </summary>
     IHaul target, cargo;
     bool carrying;
+    /// <summary>Height of the load's picture in pixels.</summary>
     float cargoTop = ORE_TOP;
 
-    /// <summary>The load goes onto this plate of the belt; or else to the drop point.</summary>
+    /// <summary>True if the load goes onto the belt, to the plate "slot"; false if it goes to dropPoint.</summary>
     bool toBelt = true;
     int slot;
     Vector2 dropPoint;
@@ -20,18 +24,21 @@ public partial class Drone
     Vector2 CarryPoint => toBelt ? belt.DropAt(slot) : dropPoint + new Vector2(0, cargoTop - GRIP_BITE);
     Turret Addressee => ironFor.Alive() ?? (cargo as TurretPart)?.Owner.Alive();
 
-    /// <summary>It is just setting something down at this turret.</summary>
+    /// <summary>Whether the drone is just setting something down at this turret.</summary>
     public bool LandsAt(Turret turret) => carrying && !toBelt && SettingDown && Addressee == turret;
 
-    /// <summary>There is iron that it brings or could bring.</summary>
+    /// <summary>Whether the drone carries something, or could fetch iron.</summary>
     public bool IronToFetch(World w) => carrying || FindOre(w) != null;
 
-    /// <summary>Parts go first; ore only when it has somewhere to go.</summary>
+    /// <summary>Returns what to fetch next: parts of turrets first, and ore only if it has somewhere to go.</summary>
     IHaul FindLoad(World w, bool beltOpen) => Nearest(TurretPart.All) ?? (beltOpen ? FindOre(w) : null);
 
     IHaul FindOre(World w) => Nearest(OreShard.All, Nearest(w.OreNodes));
 
-    /// <summary>Nearest to the belt, wherever the drone is. A test stand's things are not for the world's drone.</summary>
+    /// <summary>
+    /// Returns the thing that is nearest to the belt, wherever the drone is. The world's drone leaves a test stand's things
+    /// alone.
+    /// </summary>
     IHaul Nearest<T>(List<T> things, IHaul best = null) where T : Entity, IHaul
     {
         foreach (var thing in things)
@@ -53,7 +60,9 @@ public partial class Drone
 
     bool TakeNext(World w) => Fetch(FindLoad(w, belt.FreeSlot() >= 0 || w.HasIronRequest));
 
-    /// <summary>Its load is delivered, or what it flew to is gone.</summary>
+    /// <summary>
+    /// Looks for the next thing to fetch, or flies home. Called when a load is delivered, or when the target is gone.
+    /// </summary>
     void CarryOn(World w)
     {
         target = null;
@@ -72,13 +81,14 @@ public partial class Drone
         Enter(St.ToBelt);
     }
 
-    /// <summary>Keeps aiming at a free plate; when there is none, a printer that asks for iron gets the ore.</summary>
+    /// <summary>Aims at a free plate of the belt; if there is none, a printer that asks for iron gets the ore.</summary>
     void Reroute(World w)
     {
         if (belt.FreeSlot() is >= 0 and var free) slot = free;
         else if (w.HasIronRequest && ServePrinter(w)) Enter(St.ToBelt);
     }
 
+    /// <summary>Takes the load to a turret whose printer asks for iron; returns false if there is none.</summary>
     bool ServePrinter(World w)
     {
         ironFor = w.TakeIronRequest().Alive();

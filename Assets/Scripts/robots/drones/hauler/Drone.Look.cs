@@ -1,18 +1,22 @@
 namespace Tarnwel;
 
-// Its picture, and that of its load.
+// The pictures of the hauling drone and of its load.
 public partial class Drone
 {
-    /// <summary>Frames per second.</summary>
+    /// <summary>Frames per second: asleep, with open claws, in flight, and frightened.</summary>
     const float SLEEP_RATE = 4, AIM_RATE = 10, FLY_RATE = 12, SHY_RATE = 17;
 
-    /// <summary>Its bobbing, in pixels and radians per second, and the speed at which it turns to look where it flies.</summary>
-    const float BOB = 1.1f, BOB_RATE = 3.4f, TURNS_AT = 10;
+    /// <summary>Bobbing in the air: pixels, and radians per second.</summary>
+    const float BOB = 1.1f, BOB_RATE = 3.4f;
+    /// <summary>Pixels per second sideways above which the drone turns to look where it flies.</summary>
+    const float TURNS_AT = 10;
 
-    /// <summary>Orders in the belt's band: on the tower, and among the chunks.</summary>
+    /// <summary>Sorting orders in the belt's band: the drone when parked, and the load that it sets down among others.</summary>
     const int L_PARKED = 10, L_ON_PLATE = 1;
+    /// <summary>Sorting orders in the drone's own band: the curls of air, and the load.</summary>
     const int L_WASH = 2, L_LOAD = 3;
 
+    /// <summary>Pixels: height of the rotors above the claws, and width of the hot air above them.</summary>
     const float ROTOR_TOP = 21, HAZE_WIDTH = 38;
 
     Sprite[] sleepF, flyF, aimF;

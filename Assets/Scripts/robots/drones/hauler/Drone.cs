@@ -5,23 +5,27 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Drone : Entity
 {
-    /// <summary>"Node" stands for any load, "Belt" for any place to put it.</summary>
+    /// <summary>Steps of the drone's work. "Node" stands for any load, "Belt" for any place to put it.</summary>
     public enum St { Sleep, ToNode, AimNode, DownNode, Grab, ToBelt, AimBelt, DownBelt, Drop, Home }
 
-    /// <summary>Pixels by which the claws reach over a load's top, and the height of a chunk of ore.</summary>
-    const float GRIP_BITE = 3, ORE_TOP = 21;
+    /// <summary>Pixels by which the claws reach over the top of a load.</summary>
+    const float GRIP_BITE = 3;
+    /// <summary>Height of a chunk of ore in pixels.</summary>
+    const float ORE_TOP = 21;
 
-    /// <summary>Seconds between its looks for work on the way home.</summary>
+    /// <summary>Seconds between two looks for work on the way home.</summary>
     const float LOOK_EVERY = 0.5f;
 
-    /// <summary>Where it last put something down.</summary>
+    /// <summary>Place where the drone last put something down.</summary>
     [Party] public static Vector2 DropSpot;
 
     Conveyor belt;
     St state;
 
-    /// <summary>Seconds in this step, and until the next look for work.</summary>
-    float t, lookT;
+    /// <summary>Seconds in the current step.</summary>
+    float t;
+    /// <summary>Seconds until the next look for work.</summary>
+    float lookT;
 
     /// <summary>Place and speed of the claws; the picture bobs around them.</summary>
     Vector2 pos, vel;
@@ -46,7 +50,7 @@ public sealed partial class Drone : Entity
         ApplyPosition();
     }
 
-    /// <summary>A turret's part isn't saved as carried: it lies where it lay, to be fetched again.</summary>
+    /// <summary>Saves the drone. A turret's part counts as not carried: it lies where it was, to be fetched again.</summary>
     public DroneSave Capture() => new() { pos = pos, carrying = carrying && cargo is not TurretPart };
 
     public void Restore(DroneSave s)

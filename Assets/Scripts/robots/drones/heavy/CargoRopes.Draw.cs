@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A rope is a chain of pixels with a cup at its end. The ropes before the cargo throw sparks.
+// Draws the ropes: each is a chain of pixels with a suction cup at its end. Those in front of the cargo throw sparks.
 public partial class CargoRopes
 {
     struct Spark
@@ -11,8 +11,16 @@ public partial class CargoRopes
         public float Age, Life;
     }
 
-    const int PIECES = 8, LONGEST_PIECE = 512, SPARKS = 64, LATCH_SPARKS = 9, RELEASE_SPARKS = 5;
-    const float SPARK_FALL = 170, SPARK_DRAG = 0.6f;
+    /// <summary>Straight pieces that a rope is drawn with.</summary>
+    const int PIECES = 8;
+    /// <summary>The most pixels of one piece.</summary>
+    const int LONGEST_PIECE = 512;
+    /// <summary>The most sparks at a time, and how many fly when a rope latches and when it lets go.</summary>
+    const int SPARKS = 64, LATCH_SPARKS = 9, RELEASE_SPARKS = 5;
+    /// <summary>Pixels per second squared at which sparks fall.</summary>
+    const float SPARK_FALL = 170;
+    /// <summary>Share of its speed that a spark loses per second.</summary>
+    const float SPARK_DRAG = 0.6f;
 
     /// <summary>The share of its life in which a spark cools from white to amber.</summary>
     const float WHITE_HOT = 0.35f;

@@ -3,40 +3,54 @@ namespace Tarnwel;
 // The ropes go out one after another, and their ends move on springs.
 public partial class CargoRopes
 {
-    /// <summary>Seconds between two ropes, and the speed at which an end leaves downward.</summary>
-    const float SHOT_PAUSE = 0.5f, SHOT_KICK = 140, LOWER_PAUSE = 0.55f, LOWER_KICK = 50;
-
-    /// <summary>The springs of an end, in radians per second with their damping ratios.</summary>
-    const float SHOT_W = 17, SHOT_Z = 0.5f, DANGLE_W = 3.2f, DANGLE_Z = 0.14f, REEL_W = 3.6f, REEL_Z = 1;
-
-    /// <summary>A shot hook latches between these seconds: early only if it is at its place and slower than this.</summary>
-    const float LATCH_FROM = 0.3f, LATCH_BY = 1.2f, LATCH_SPEED = 30;
-
-    /// <summary>Pixels that a rope sags, and how quickly it comes to that.</summary>
-    const float SAG_FLY = 2, SAG_REEL = 1.2f, SAG_HELD = 0.6f, SAG_SET = 0.3f, SAG_RATE = 6;
-
-    /// <summary>A dangling end sways: pixels, radians per second, and radians of lag for each pixel of its anchor.</summary>
-    const float SWAY = 1.5f, SWAY_RATE = 1.7f, SWAY_LAG = 0.1f;
+    /// <summary>Seconds from one rope to the next: when they are shot down, and when they are lowered.</summary>
+    const float SHOT_PAUSE = 0.5f, LOWER_PAUSE = 0.55f;
+    /// <summary>Pixels per second at which a rope's end sets out downward in each case.</summary>
+    const float SHOT_KICK = 140, LOWER_KICK = 50;
 
     /// <summary>
-    /// The longest step of a spring in seconds; and the squared distance from its anchor at which a rope is in.
+    /// Springs that pull a rope's end while it is shot, dangles or is reeled in: W in radians per second, Z is the damping ratio.
     /// </summary>
-    const float SUBSTEP = 0.01f, REELED_IN = 2;
+    const float SHOT_W = 17, SHOT_Z = 0.5f, DANGLE_W = 3.2f, DANGLE_Z = 0.14f, REEL_W = 3.6f, REEL_Z = 1;
+
+    /// <summary>Seconds after which a shot hook latches if it is in place, and after which it latches in any case.</summary>
+    const float LATCH_FROM = 0.3f, LATCH_BY = 1.2f;
+    /// <summary>Pixels per second below which a hook counts as in place.</summary>
+    const float LATCH_SPEED = 30;
+
+    /// <summary>Pixels that the middle of a rope sags: shot, reeled in or dangling, held by an arm, and hooked.</summary>
+    const float SAG_FLY = 2, SAG_REEL = 1.2f, SAG_HELD = 0.6f, SAG_SET = 0.3f;
+    /// <summary>How quickly the sag changes, per second.</summary>
+    const float SAG_RATE = 6;
+
+    /// <summary>
+    /// Swaying of a dangling end: pixels, radians per second, and radians of lag for each pixel that its anchor lies aside.
+    /// </summary>
+    const float SWAY = 1.5f, SWAY_RATE = 1.7f, SWAY_LAG = 0.1f;
+
+    /// <summary>The longest step of a spring in seconds.</summary>
+    const float SUBSTEP = 0.01f;
+    /// <summary>Squared pixels from its anchor at which a rope's end counts as reeled in.</summary>
+    const float REELED_IN = 2;
 
     /// <summary>The state in which ropes are being sent out; Stowed while none are.</summary>
     State going;
+    /// <summary>Index of the next rope to send out.</summary>
     int fireNext;
-    float fireWait, lowerLen;
+    /// <summary>Seconds since the last rope was ready.</summary>
+    float fireWait;
+    /// <summary>Pixels that a lowered rope hangs down.</summary>
+    float lowerLen;
 
     /// <summary>Shoots the ropes down one after another.</summary>
     public void Fire() => (going, fireNext, fireWait) = (State.Flying, 0, 0);
 
-    /// <summary>Lets them down instead, so that an arm can take their ends.</summary>
+    /// <summary>Lets the ropes down to this length, so that an arm can take their ends.</summary>
     public void Lower(float len) => (going, fireNext, fireWait, lowerLen) = (State.Dangle, 0, 0, len);
 
     public static int Substeps(float dt) => Math.Max(1, Maths.CeilInt(dt / SUBSTEP));
 
-    /// <summary>One step of a damped spring.</summary>
+    /// <summary>Moves a point by one step of a damped spring. w: radians per second. z: damping ratio. h: seconds.</summary>
     public static void SpringTo(ref Vector2 x, ref Vector2 v, Vector2 to, float w, float z, float h)
     {
         v += ((to - x) * (w * w) - 2 * z * w * v) * h;

@@ -1,11 +1,14 @@
 namespace Tarnwel;
 
-/// <summary>The ropes on which a flying machine hangs its cargo. Hooks are given from the cargo's place.</summary>
+/// <summary>
+/// The ropes on which a flying machine hangs its cargo. Hooks are places on the cargo, relative to the middle of its foot.
+/// </summary>
 public sealed partial class CargoRopes
 {
+    /// <summary>Flying: shot at the cargo. Set: hooked to it. Dangle: hangs free. Held: an arm holds the end.</summary>
     public enum State { Stowed, Flying, Set, Reeling, Dangle, Held }
 
-    /// <summary>The names of its sounds; reeling in may be silent.</summary>
+    /// <summary>Names of the ropes' sounds. Reel is null if reeling in is silent.</summary>
     public readonly record struct Voice(string Shot, string Latch, string Release, string Reel);
 
     sealed class Rope(float anchorX)
@@ -14,48 +17,56 @@ public sealed partial class CargoRopes
         public State Is;
         public bool Front;
 
-        /// <summary>Seconds in its state, and pixels that its middle hangs down.</summary>
+        /// <summary>T: seconds in the current state. Sag: pixels that the middle of the rope hangs down.</summary>
         public float T, Sag;
+        /// <summary>
+        /// Hook: place on the cargo. From: the anchor on the machine. End, EndV: place and velocity of the loose end.
+        /// </summary>
         public Vector2 Hook, From, End, EndV;
     }
 
-    /// <summary>Pixels: the usual anchors above the feet, and the hooks below the cargo's top.</summary>
-    const float ANCHOR_Y = 6, HOOK_IN = 3;
+    /// <summary>Height of the usual anchors above the machine's feet, in pixels.</summary>
+    const float ANCHOR_Y = 6;
+    /// <summary>Pixels below the top of the cargo at which the hooks sit.</summary>
+    const float HOOK_IN = 3;
 
     /// <summary>Pixels per second at which a released end flies up and outward.</summary>
     const float POP_UP = 70, POP_SIDE = 25;
 
-    /// <summary>A pixel with more alpha than this can be hooked.</summary>
+    /// <summary>Alpha, out of 255, above which a pixel of the cargo can be hooked.</summary>
     const int CLEAR = 8;
 
     /// <summary>Which of the four ropes are drawn in front of the cargo.</summary>
     public static readonly bool[] FRONT = [true, false, false, true];
     public static readonly Voice CARGO = new("cargo_shot", "cargo_latch", "cargo_release", "cargo_reel");
 
-    /// <summary>The anchors in pixels, and the hooks in shares of the cargo's half width.</summary>
-    static readonly float[] ANCHOR_X = [-30, -12, 12, 30], HOOK_SPREAD = [-0.44f, -0.2f, 0.2f, 0.44f];
+    /// <summary>Pixels from the machine's middle to the usual anchors.</summary>
+    static readonly float[] ANCHOR_X = [-30, -12, 12, 30];
+    /// <summary>Places of the hooks, from the cargo's middle, in halves of its width.</summary>
+    static readonly float[] HOOK_SPREAD = [-0.44f, -0.2f, 0.2f, 0.44f];
 
     readonly Rope[] ropes;
     readonly float anchorY;
     readonly Voice voice;
+    /// <summary>Sorting order of the cargo.</summary>
     int order;
 
     public CargoRopes() : this(ANCHOR_X, ANCHOR_Y) { }
 
-    /// <summary>One rope for each anchor, which is given from the machine's feet.</summary>
+    /// <summary>Makes a rope for each anchor. Anchors are pixels from the machine's feet.</summary>
     public CargoRopes(float[] anchorX, float anchorY) : this(anchorX, anchorY, CARGO) { }
 
     public CargoRopes(float[] anchorX, float anchorY, Voice voice) =>
         (ropes, this.anchorY, this.voice) = (Array.ConvertAll(anchorX, x => new Rope(x)), anchorY, voice);
 
-    /// <summary>Every rope holds the cargo.</summary>
+    /// <summary>Whether every rope holds the cargo.</summary>
     public bool Set => Array.TrueForAll(ropes, static rope => rope.Is == State.Set);
     public bool Stowed => Array.TrueForAll(ropes, static rope => rope.Is == State.Stowed);
 
-    /// <summary>Every rope is out and hangs.</summary>
+    /// <summary>Whether every rope is out and hangs, free or held.</summary>
     public bool Dangling => Array.TrueForAll(ropes, static rope => rope.Is is State.Dangle or State.Held or State.Set);
 
-    /// <summary>Four points on top of a picture, from the middle of its foot.</summary>
+    /// <summary>Returns four points on the upper edge of a picture, relative to the middle of its foot.</summary>
     public static Vector2[] Hooks(Color32[] px, int w, int h)
     {
         int wide = OpaqueWidth(px, w);
@@ -67,7 +78,9 @@ public sealed partial class CargoRopes
         });
     }
 
-    /// <summary>From the first column that has something in it to the last; the whole width of an empty picture.</summary>
+    /// <summary>
+    /// Returns the width in pixels from the first column that isn't empty to the last; the whole width for an empty picture.
+    /// </summary>
     public static int OpaqueWidth(Color32[] px, int w)
     {
         int first = w, last = -1;
@@ -86,14 +99,14 @@ public sealed partial class CargoRopes
     public void Reorder(int cargoOrder) => order = cargoOrder;
     public Vector2 End(int i) => ropes[i].End;
 
-    /// <summary>All hold at once, as after a load.</summary>
+    /// <summary>Hooks all ropes to the cargo at once, as after loading a saved party.</summary>
     public void SetAll()
     {
         going = State.Stowed;
         foreach (var rope in ropes) (rope.Is, rope.T, rope.Sag, rope.EndV) = (State.Set, 1, SAG_SET, default);
     }
 
-    /// <summary>An arm holds the end of a rope that has been lowered.</summary>
+    /// <summary>Puts the end of a lowered rope into an arm's hand.</summary>
     public void Grab(int i, Vector2 at)
     {
         if (ropes[i] is { Is: State.Dangle or State.Held } rope) (rope.Is, rope.End, rope.EndV) = (State.Held, at, default);

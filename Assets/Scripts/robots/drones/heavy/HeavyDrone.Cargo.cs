@@ -3,35 +3,41 @@ namespace Tarnwel;
 // The cargo hangs on the ropes as a damped pendulum.
 public partial class HeavyDrone
 {
-    /// <summary>Springs, in radians per second with their damping ratios: taut and slack ropes, and the sideways swing.</summary>
-    const float ROPE_W = 10, ROPE_SLACK_W = 4, ROPE_Z = 0.45f, SWING_W = 1.8f, SWING_Z = 0.2f;
+    /// <summary>Springs of the ropes up and down, taut and slack, in radians per second, and their damping ratio.</summary>
+    const float ROPE_W = 10, ROPE_SLACK_W = 4, ROPE_Z = 0.45f;
+    /// <summary>Spring of the swing to the sides, in radians per second, and its damping ratio.</summary>
+    const float SWING_W = 1.8f, SWING_Z = 0.2f;
 
     /// <summary>Pixels that the cargo can swing aside, and that the ropes can stretch.</summary>
     const float CARGO_REACH_X = 8, CARGO_REACH_Y = 3;
 
-    /// <summary>
-    /// Pixels above a shelf from which it draws the cargo to its middle, and the strongest spring with which it does so.
-    /// </summary>
-    const float GUIDE_HEIGHT = 40, GUIDE_W = 6;
+    /// <summary>Pixels above a shelf within which the cargo is drawn to its middle.</summary>
+    const float GUIDE_HEIGHT = 40;
+    /// <summary>Strongest spring that draws it there, in radians per second.</summary>
+    const float GUIDE_W = 6;
 
+    /// <summary>Share of its sideways speed that cargo loses per second on the ground.</summary>
     const float CARGO_FRICTION = 8;
 
-    /// <summary>The ropes bear the load; its owner says so.</summary>
+    /// <summary>True while the ropes bear the cargo's weight. The drone's owner sets this.</summary>
     public bool Loaded;
 
     DroneJet.Solid cargoSolid;
     Vector2 cargoAt, cargoV;
-    float cargoHalf, cargoDx, shelfX, shelfHalf, shelfY;
+    /// <summary>Half the cargo's width, and its place sideways from the drone, in pixels.</summary>
+    float cargoHalf, cargoDx;
+    /// <summary>The shelf that cargo can be set down on: its middle, half its width (0 for none) and its height.</summary>
+    float shelfX, shelfHalf, shelfY;
     bool cargoHeld;
 
     public CargoRopes Ropes { get; } = new();
     public bool RopesSet => Ropes.Set;
     public bool RopesIn => Ropes.Stowed;
 
-    /// <summary>The picture of the cargo, or none.</summary>
+    /// <summary>The picture of the cargo; null without cargo.</summary>
     public SpriteRenderer CargoR { get; private set; }
 
-    /// <summary>How far the cargo hangs below.</summary>
+    /// <summary>Pixels from the cargo's foot up to the drone's feet.</summary>
     public float Hang { get; private set; }
 
     bool HasCargo => CargoR.Lives();
@@ -64,7 +70,7 @@ public partial class HeavyDrone
     public void FireRopes() => Ropes.Fire();
     public void CargoOrder(int order) => Ropes.Reorder(order);
 
-    /// <summary>Where the cargo is set down instead of on the ground.</summary>
+    /// <summary>Sets a shelf that the cargo is set down on, instead of the ground.</summary>
     public void CargoShelf(float x, float half, float y) => (shelfX, shelfHalf, shelfY) = (x, half, y);
     public void ClearShelf() => shelfHalf = 0;
 

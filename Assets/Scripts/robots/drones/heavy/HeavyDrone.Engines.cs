@@ -1,35 +1,50 @@
 namespace Tarnwel;
 
-// The engines start, carry and stop; and what their thrust does to the machine.
+// How the heavy drone's engines start, carry and stop, and how their thrust moves it.
 public partial class HeavyDrone
 {
-    /// <summary>
-    /// Seconds: until the ignition, from there to the lift-off, and of standing and cutting out after a landing.
-    /// </summary>
-    const float START_TIME = 2.4f, IGNITE_TIME = 1.8f, SETTLE_TIME = 1, CUT_TIME = 0.5f, CUT_END = 0.6f;
+    /// <summary>Seconds from the first turn of the starter to the ignition, and from there to the lift-off.</summary>
+    const float START_TIME = 2.4f, IGNITE_TIME = 1.8f;
+    /// <summary>Seconds that the drone stands with running engines after a landing.</summary>
+    const float SETTLE_TIME = 1;
+    /// <summary>Seconds in which the engines lose their power, and after which the drone counts as parked.</summary>
+    const float CUT_TIME = 0.5f, CUT_END = 0.6f;
 
-    /// <summary>The power at the first turn of the starter, just before the ignition, and when the engines are cut.</summary>
-    const float CRANK_FROM = 0.05f, CRANK_TO = 0.18f, CUT_POWER = 0.25f;
+    /// <summary>Power at the first turn of the starter, and just before the ignition.</summary>
+    const float CRANK_FROM = 0.05f, CRANK_TO = 0.18f;
+    /// <summary>Power just before the engines cut out.</summary>
+    const float CUT_POWER = 0.25f;
 
-    const float IGNITE_JOLT_TIME = 0.3f, LIFT_SHAKE = 0.3f, LIFT_SHAKE_TIME = 7;
+    /// <summary>Seconds that the view shakes at each jolt of the ignition.</summary>
+    const float IGNITE_JOLT_TIME = 0.3f;
+    /// <summary>Shaking of the view at the lift-off: pixels and seconds.</summary>
+    const float LIFT_SHAKE = 0.3f, LIFT_SHAKE_TIME = 7;
 
-    /// <summary>Rates per second: air drag, friction on the ground, the engines' response, and how a hover calms down.</summary>
-    const float DRAG_X = 0.05f, DRAG_Y = 0.3f, FRICTION = 6, RESPONSE = 3, HOVER_BRAKE = 4, HOVER_PULL = 3;
+    /// <summary>Air drag, sideways and vertical, as a share of the speed per second.</summary>
+    const float DRAG_X = 0.05f, DRAG_Y = 0.3f;
+    /// <summary>Friction on the ground, as a share of the speed per second.</summary>
+    const float FRICTION = 6;
+    /// <summary>How quickly the engines follow the wanted power, per second.</summary>
+    const float RESPONSE = 3;
+    /// <summary>In a hover: how quickly the drone stops, and how quickly it is drawn to its place, per second.</summary>
+    const float HOVER_BRAKE = 4, HOVER_PULL = 3;
 
+    /// <summary>Least change of power per second, whatever the settings say.</summary>
     const float SLOWEST_SPOOL = 0.01f;
 
-    /// <summary>The jolts of the ignition: seconds after it, and pixels.</summary>
+    /// <summary>Jolts of the view at the ignition: seconds after it, and pixels.</summary>
     static readonly float[] JOLT_AT = [0, 0.4f, 0.85f], JOLT_AMP = [1.4f, 1.1f, 0.8f];
 
+    /// <summary>Downward pull on the drone, in pixels per second squared.</summary>
     static float Weight => Math.Max(Cfg.weight, 1);
 
-    /// <summary>The upward acceleration.</summary>
+    /// <summary>Upward acceleration by the engines, in pixels per second squared.</summary>
     public float Thrust => Power < LIT ? 0 : Power * Weight / HOVER;
 
     /// <summary>Seconds until the engines are up to speed.</summary>
     public float SpoolLeft => phase == Phase.Spool ? Math.Max(0, START_TIME + IGNITE_TIME - phaseT) : 0;
 
-    /// <summary>A step without steering.</summary>
+    /// <summary>Moves the drone for a step without steering.</summary>
     public void Hold(float dt)
     {
         push = 0;
@@ -83,12 +98,14 @@ public partial class HeavyDrone
         pos += (hover - pos) * Ease.Approach(HOVER_PULL * dt);
     }
 
+    /// <summary>Brings the engines closer to the wanted power.</summary>
     void Spin(float want, float dt)
     {
         float most = Math.Max(Cfg.spool, SLOWEST_SPOOL) * dt;
         Power += Math.Clamp((want - Power) * Math.Min(RESPONSE * dt, 1), -most, most);
     }
 
+    /// <summary>Moves the drone by thrust, weight and drag, and stops it on the ground.</summary>
     void Body(float ax, float dt)
     {
         vel.X += (ax - DRAG_X * vel.X) * dt;

@@ -1,37 +1,64 @@
 namespace Tarnwel;
 
-// It flies an arc to a point above its target, and sinks from there.
+// The heavy drone flies in an arc to a point above its target, and sinks from there.
 public partial class HeavyDrone
 {
-    const float HOVER_UP = 26, ARC_FULL = 300, ARC_PULL = 2, ARC_PULL_MAX = 40;
+    /// <summary>Pixels above the target at which the descent begins.</summary>
+    const float HOVER_UP = 26;
+    /// <summary>Settings of the pilot: see the fields of ArcPilot.</summary>
+    const float ARC_FULL = 300, ARC_PULL = 2, ARC_PULL_MAX = 40;
 
-    /// <summary>Least pixels from home at which a descent begins, and least length of its run.</summary>
-    const float DESCENT_FROM_HOME = 128, SHORTEST_DESCENT = 40;
+    /// <summary>Pixels around home in which no descent begins.</summary>
+    const float DESCENT_FROM_HOME = 128;
+    /// <summary>Least pixels sideways that a descent takes outside of that.</summary>
+    const float SHORTEST_DESCENT = 40;
 
+    /// <summary>Pixels of a step in the search for the foot of a high place.</summary>
+    const float RISE_STEP = 4;
+    /// <summary>Pixels in front of that foot at which the arc levels out.</summary>
+    const float RISE_SPARE = 8;
+    /// <summary>Difference of height in pixels that doesn't matter.</summary>
+    const float SAME_HEIGHT = 0.5f;
+
+    /// <summary>Distance and speed below which the drone has reached the point above its target.</summary>
+    const float NEAR_HOVER = 4, SLOW_HOVER = 6;
+    /// <summary>Distance and speed, both sideways, below which it may land on the target.</summary>
+    const float NEAR_TARGET = 2, SLOW_TARGET = 1.5f;
+    /// <summary>Pixels above a surface at which it stands on it.</summary>
+    const float ON_SURFACE = 0.01f;
+
+    /// <summary>Sideways acceleration for each pixel per second that the drone is too slow or too fast.</summary>
+    const float GAIN_X = 1.2f;
     /// <summary>
-    /// Pixels: the step in which the foot of a high place is looked for, and how much before it the arc levels out.
+    /// Vertical acceleration in pixels per second squared: the most that is used, and what the drone counts on for braking.
     /// </summary>
-    const float RISE_STEP = 4, RISE_SPARE = 8, SAME_HEIGHT = 0.5f;
+    const float ACC_Y = 6, BRAKE_Y = 3;
+    /// <summary>Vertical speed in pixels per second for each pixel of height that is left.</summary>
+    const float ALT_GAIN = 0.35f;
+    /// <summary>Pixels per second sideways for each pixel from the target while the drone sinks, and the most of that.</summary>
+    const float CENTRE_GAIN = 1.5f, CENTRE_SPEED = 8;
 
-    /// <summary>Pixels and speeds below which it has arrived: at the hover point, and on the target.</summary>
-    const float NEAR_HOVER = 4, SLOW_HOVER = 6, NEAR_TARGET = 2, SLOW_TARGET = 1.5f, ON_SURFACE = 0.01f;
+    /// <summary>Seconds that the drone looks ahead for the safe height.</summary>
+    const float LOOK_AHEAD = 1.5f;
+    /// <summary>Pixels around the target within which the safe height gives way to the target's own.</summary>
+    const float FUNNEL = 18;
 
-    const float GAIN_X = 1.2f, ACC_Y = 6, ALT_GAIN = 0.35f, BRAKE_Y = 3, CENTRE_GAIN = 1.5f, CENTRE_SPEED = 8;
+    /// <summary>Pixels below the safe height at which the drone no longer moves sideways, and over which that sets in.</summary>
+    const float TOO_LOW = 12, TOO_LOW_BLEND = 16;
+    /// <summary>Pixels above a surface at which the drone begins to move sideways, and over which that sets in.</summary>
+    const float SKIM = 4, SKIM_BLEND = 12;
 
-    /// <summary>Seconds that it looks ahead for the safe height, and pixels before the target in which that gives way.</summary>
-    const float LOOK_AHEAD = 1.5f, FUNNEL = 18;
-
-    /// <summary>Sideways speed fades in over these pixels: from below the safe height, and from above the surface.</summary>
-    const float TOO_LOW = 12, TOO_LOW_BLEND = 16, SKIM = 4, SKIM_BLEND = 12;
-
-    /// <summary>The share of sideways speed left just above the surface, and the slowest climb in pixels per second.</summary>
-    const float SKIM_SHARE = 0.25f, CREEP = 0.5f;
+    /// <summary>Least share of the sideways speed more than a pixel above a surface.</summary>
+    const float SKIM_SHARE = 0.25f;
+    /// <summary>Slowest climb in pixels per second.</summary>
+    const float CREEP = 0.5f;
 
     readonly ArcPilot pilot = new() { Pull = ARC_PULL, PullMax = ARC_PULL_MAX, ArcFull = ARC_FULL };
+    /// <summary>The place to land on, and the point above it.</summary>
     Vector2 target, hover;
     bool hoverOnly;
 
-    /// <summary>Flies there and lands.</summary>
+    /// <summary>Flies to a place and lands there.</summary>
     public void FlyTo(Vector2 to)
     {
         (hoverOnly, target) = (false, to);
@@ -50,7 +77,7 @@ public partial class HeavyDrone
         if (cold) Sfx.At("drone_preflight", pos.X);
     }
 
-    /// <summary>Flies there and stays in the air.</summary>
+    /// <summary>Flies to a place and stays in the air.</summary>
     public void HoverAt(Vector2 at)
     {
         FlyTo(at);
@@ -69,7 +96,7 @@ public partial class HeavyDrone
         Enter(Phase.Hold);
     }
 
-    /// <summary>How far before a high place the cruise height stops being safe.</summary>
+    /// <summary>Returns the pixels in front of a high target in which the cruise height is no longer safe.</summary>
     float FlatRise()
     {
         float way = pos.X - hover.X;
@@ -103,7 +130,10 @@ public partial class HeavyDrone
         Math.Clamp((target.X - pos.X) * CENTRE_GAIN, -CENTRE_SPEED, CENTRE_SPEED),
         -Math.Min(Cfg.descend, (pos.Y - target.Y) * ALT_GAIN + Cfg.touch));
 
-    /// <summary>A velocity cut down so that it climbs before it travels, and can brake where a climb or a descent ends.</summary>
+    /// <summary>
+    /// Returns a velocity that is cut down so that the drone climbs before it travels, and can brake where a climb or a descent
+    /// ends.
+    /// </summary>
     /// <param name="off">Pixels sideways from the target.</param>
     Vector2 KeptClear(Vector2 want, float off)
     {
@@ -124,6 +154,6 @@ public partial class HeavyDrone
         return want;
     }
 
-    /// <summary>The highest vertical speed that can be braked within this number of pixels.</summary>
+    /// <summary>Returns the highest vertical speed that can be braked within this number of pixels.</summary>
     static float StopsWithin(float pixels) => Maths.Sqrt(2 * BRAKE_Y * Math.Max(0, pixels));
 }

@@ -1,15 +1,21 @@
 namespace Tarnwel;
 
-// What it can stand on, and how high it has to fly.
+// What the heavy drone can stand on, and how high it has to fly.
 public partial class HeavyDrone
 {
-    /// <summary>Pixels: half its own width, half the headquarters', and the width on either side of a perch.</summary>
-    const float SPAN = 60, HQ_HALF = 108, PERCH_HALF = 6;
+    /// <summary>Half the drone's width in pixels.</summary>
+    const float SPAN = 60;
+    /// <summary>Half the headquarters' width in pixels.</summary>
+    const float HQ_HALF = 108;
+    /// <summary>Pixels to either side of a perch from which the drone stands on it.</summary>
+    const float PERCH_HALF = 6;
 
-    /// <summary>
-    /// Height of the headquarters within MASTS_HALF pixels of its middle, where its masts stand, and at its edges.
-    /// </summary>
-    const float HQ_TOP = 196, MASTS_HALF = 40, HQ_EDGE = 160;
+    /// <summary>Height of the headquarters in pixels, where its masts stand.</summary>
+    const float HQ_TOP = 196;
+    /// <summary>Pixels from its middle within which the masts stand.</summary>
+    const float MASTS_HALF = 40;
+    /// <summary>Its height at the edges.</summary>
+    const float HQ_EDGE = 160;
 
     /// <summary>Pixels that the safe height falls for each pixel away from a thing.</summary>
     const float SLOPE = 2;
@@ -17,21 +23,24 @@ public partial class HeavyDrone
     readonly List<(float From, float To, float Top)> obstacles = [];
     (float X, float Top)? perch;
 
-    /// <summary>It may stand on a roof.</summary>
+    /// <summary>Lets the drone stand on a roof.</summary>
     public void Perch(float x, float top) => perch = (x, top);
     public void Unperch() => perch = null;
 
-    /// <summary>Something that it must fly over.</summary>
+    /// <summary>Adds a thing that the drone must fly over.</summary>
     public void Obstacle(float from, float to, float top) => obstacles.Add((from, to, top));
     public void ClearObstacles() => obstacles.Clear();
 
-    /// <summary>Free ground beside a thing, on the side of its home.</summary>
+    /// <summary>Returns a place on the ground beside a thing, on the side of the drone's home.</summary>
     public Vector2 SpotBeside(float x, float half, float gap) => new(x + (homeX >= x ? 1 : -1) * (half + SPAN + gap), groundY);
 
-    /// <summary>Free ground beside the headquarters.</summary>
+    /// <summary>Returns a place on the ground beside the headquarters.</summary>
     public Vector2 GroundSpot(int side) => new(homeX + side * (Cfg.landGap + HQ_HALF + SPAN), groundY);
 
-    /// <summary>Where its feet come to rest. With cargo that is in the air, once the cargo stands.</summary>
+    /// <summary>
+    /// Returns the height at which the drone's feet come to rest. With cargo they stay in the air, because the cargo stands
+    /// first.
+    /// </summary>
     float SurfaceAt(float x)
     {
         float y = Math.Abs(x - homeX) < HQ_HALF + SPAN ? groundY + PAD_TOP : groundY;
@@ -40,7 +49,7 @@ public partial class HeavyDrone
         return Math.Max(y, Math.Max(groundY, OverShelf(x) ? shelfY : groundY) + Hang);
     }
 
-    /// <summary>The lowest height at which it hits nothing.</summary>
+    /// <summary>Returns the lowest height at which the drone hits nothing.</summary>
     float SlopeAt(float x)
     {
         float away = Math.Abs(x - homeX) - SPAN;

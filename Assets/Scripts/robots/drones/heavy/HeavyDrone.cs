@@ -1,36 +1,47 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The large cargo drone, with four ropes under it. Its home is the headquarters' upper deck. Its owner calls its Tick.
+/// The large cargo drone, with four ropes under it. It lives on the upper deck of the headquarters. Its owner calls Tick.
 /// </summary>
 public sealed partial class HeavyDrone : Component
 {
+    /// <summary>
+    /// Spool: the engines start. Down: sinks to its target. Settle, Cut: landed, the engines stop. Manual: its owner moves it.
+    /// Hold: hovers.
+    /// </summary>
     public enum Phase { Parked, Spool, Fly, Down, Settle, Cut, Manual, Hold }
 
     /// <summary>The home pad, in pixels: its height above the ground and half its width.</summary>
     const float PAD_TOP = 140, PAD_HALF = 80;
 
-    /// <summary>The power that carries its weight, the least that flies, and the least that pushes at all.</summary>
+    /// <summary>
+    /// Power of the jets, 0 to 1: what carries the drone's weight, the least in flight, and the least that shows a flame.
+    /// </summary>
     const float HOVER = 0.62f, FLY_MIN = 0.5f, LIT = 0.2f;
 
-    /// <summary>Seconds: the longest step, and the time in which the hover bob comes and goes.</summary>
-    const float LONGEST_STEP = 0.1f, AIR_FADE = 1.2f;
+    /// <summary>The longest step in seconds.</summary>
+    const float LONGEST_STEP = 0.1f;
+    /// <summary>Seconds in which the bobbing of a flight comes and goes.</summary>
+    const float AIR_FADE = 1.2f;
 
-    const float AUDIBLE = 0.05f, OFF_THE_GROUND = 0.5f;
+    /// <summary>Power above which the engines are heard.</summary>
+    const float AUDIBLE = 0.05f;
+    /// <summary>Pixels above a surface from which on the drone counts as in the air.</summary>
+    const float OFF_THE_GROUND = 0.5f;
 
     float homeX, groundY, phaseT, clock;
     Phase phase;
     Vector2 pos, vel;
 
-    /// <summary>The sideways acceleration that is asked of the jets.</summary>
+    /// <summary>Sideways acceleration in pixels per second squared that is asked of the jets.</summary>
     float push;
 
-    /// <summary>0 on the ground, 1 in the air.</summary>
+    /// <summary>Strength of the bobbing: 0 on the ground, 1 in the air.</summary>
     float air;
 
     static GameConfig.RobotCfg Cfg => GameConfig.I.robots;
 
-    /// <summary>Its feet.</summary>
+    /// <summary>Place of the drone's feet.</summary>
     public Vector2 Pos => pos;
     public Vector2 Vel => vel;
 
@@ -41,14 +52,14 @@ public sealed partial class HeavyDrone : Component
 
     public bool Parked => phase == Phase.Parked;
 
-    /// <summary>It stands, even if its engines still run.</summary>
+    /// <summary>Whether the drone stands on something, even if its engines still run.</summary>
     public bool Landed => phase is Phase.Parked or Phase.Settle or Phase.Cut;
     public bool Hovering => phase == Phase.Hold;
 
-    /// <summary>Flies by itself.</summary>
+    /// <summary>Whether the drone flies, starts or lands by itself.</summary>
     public bool Busy => phase is not (Phase.Parked or Phase.Manual);
 
-    /// <summary>No cargo, and the ropes are in.</summary>
+    /// <summary>Whether the drone has no cargo and its ropes are in.</summary>
     public bool Free => !HasCargo && RopesIn && phase != Phase.Manual;
 
     public static HeavyDrone Create(SceneObject parent, float homeX, float groundY, int order, int jetOrder)
@@ -61,7 +72,7 @@ public sealed partial class HeavyDrone : Component
         return drone;
     }
 
-    /// <summary>Back at a saved place: parked at home, and hovering anywhere else.</summary>
+    /// <summary>Puts the drone at a saved place: parked at home, hovering anywhere else.</summary>
     public void Resume(Vector2 at)
     {
         bool home = Vector2.Distance(at, PadSpot) < 1;
@@ -71,7 +82,7 @@ public sealed partial class HeavyDrone : Component
         Draw(0);
     }
 
-    /// <summary>Its owner moves it in this frame.</summary>
+    /// <summary>Moves the drone for this frame as its owner wants.</summary>
     public void Manual(Vector2 at, float power, float dt)
     {
         if (dt > 0) vel = (at - pos) / dt;

@@ -2,11 +2,14 @@ namespace Tarnwel;
 
 public partial class Crawler
 {
-    /// <summary>Shows how a kind of wreck crawls, without one.</summary>
+    /// <summary>A preview of how a wreck crawls, without a wreck in the world.</summary>
     public sealed class Demo
     {
         readonly Kind kind;
         readonly Sprite[] arm;
+        /// <summary>
+        /// Progress of the jerk, 0 to 1; seconds until the next; seconds of one; where it began; and where the hand is.
+        /// </summary>
         float u, pause, strideTime, from, hand;
 
         public Demo(RobotParts.Weapon weapon)
@@ -24,7 +27,7 @@ public partial class Crawler
         /// <summary>Whether the arm is drawn in front of the body.</summary>
         public bool ArmFront => kind.ArmFront;
 
-        /// <summary>How far it has crawled, and how far it leans back now.</summary>
+        /// <summary>Travel: pixels crawled so far. Shift: pixels by which the body leans back now.</summary>
         public float Travel { get; private set; }
         public float Shift { get; private set; }
 
@@ -41,7 +44,7 @@ public partial class Crawler
             var pose = StridePose(u, kind.HandRest, kind.Step, kind.HandRest);
             (Travel, hand, Shift) = (from + pose.Along, from + pose.Hand, pose.Shift);
             if (u < 1) return;
-            // A preview must not throw the party's dice.
+            // A preview must not use the game's own random numbers.
             float spread = Math.Max(Cfg.crawlerPauseSpread, 0);
             (u, Shift, pause) = (0, 0, Math.Max(Cfg.crawlerPause + Vary(-spread, spread), 0));
         }

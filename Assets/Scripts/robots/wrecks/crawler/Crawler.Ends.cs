@@ -1,28 +1,31 @@
 namespace Tarnwel;
 
-// It ends raised, or crumbles into the ground.
+// The end of a crawling wreck: it is raised, or crumbles into the ground.
 public partial class Crawler
 {
     /// <summary>Seconds in which the arm lets go, the metal darkens, and a raised wreck fades.</summary>
     const float LET_GO = 1.2f, DARKEN = 2.5f, RAISE_FADE = 0.45f;
 
-    /// <summary>The shares of the crumbling at which chips break off, and from which it fades.</summary>
+    /// <summary>Shares of the crumbling at which chips break off.</summary>
     static readonly float[] CHIPS = [0.2f, 0.45f, 0.7f];
+    /// <summary>Share of the crumbling from which on the wreck fades.</summary>
     const float FADES_FROM = 0.85f;
 
     static readonly Color ASH = new(0.5f, 0.5f, 0.55f);
 
-    /// <summary>Seconds that it has been crumbling, since it was raised, and until the next ash.</summary>
+    /// <summary>Seconds since the wreck began to crumble, since it was raised, and until the next ash.</summary>
     float crumbleT, raiseT, moteT;
 
-    /// <summary>Pixels that it has sunk.</summary>
+    /// <summary>Pixels that the wreck has sunk into the ground.</summary>
     float sink;
+    /// <summary>Chips that have broken off.</summary>
     int chips;
 
     static float CrumbleTime => Math.Max(Cfg.crawlerCrumble * World.DayLength, 1);
+    /// <summary>Share of the crumbling that is over.</summary>
     float Crumbled => Maths.Clamp01(crumbleT / CrumbleTime);
 
-    /// <summary>Bursts apart, because the robot stands up.</summary>
+    /// <summary>Makes the wreck burst apart, because its robot stands up.</summary>
     public void Crumble()
     {
         (phase, raiseT) = (Phase.Raised, 0);
@@ -45,7 +48,7 @@ public partial class Crawler
         Log.Info($"Ползун: не спасли — рассыпается @{Maths.RoundInt(X)}");
     }
 
-    /// <summary>Frames of its own bring their darkness with them.</summary>
+    /// <summary>Goes on crumbling after a load. Kinds with frames for that needn't be darkened: the frames are dark.</summary>
     void ResumeCrumbling(float share)
     {
         (phase, crumbleT, deadK) = (Phase.Crumble, Maths.Clamp01(share) * CrumbleTime, dieFrames == null ? 1 : 0);
@@ -63,7 +66,7 @@ public partial class Crawler
         if (k >= 1) Object.Discard();
     }
 
-    /// <summary>A wreck without frames for its end darkens and sinks as it is.</summary>
+    /// <summary>Darkens and sinks a wreck that has no frames for its end.</summary>
     void Sink(float dt, float k)
     {
         deadK = Maths.Toward(deadK, 1, dt / DARKEN);

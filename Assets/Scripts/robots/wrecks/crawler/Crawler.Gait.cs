@@ -1,23 +1,33 @@
 namespace Tarnwel;
 
-// One jerk: the hand reaches out while the body leans back, grips the ground, and hauls the body after it.
+// How a wreck crawls in one jerk: the hand reaches out while the body leans back, grips the ground, and pulls the body after it.
 public partial class Crawler
 {
+    /// <summary>Frames of the arm that reach out, and that pull.</summary>
     const int ARM_REACH_FRAMES = 8, ARM_PULL_FRAMES = 8;
 
-    /// <summary>Pixels that the shoulder may slide to keep the hand in place, and that the body leans back.</summary>
-    const float ARM_SLIP = 2, WIND_BACK = 1.5f;
+    /// <summary>Pixels that the shoulder may slide to keep the hand in place.</summary>
+    const float ARM_SLIP = 2;
+    /// <summary>Pixels that the body leans back.</summary>
+    const float WIND_BACK = 1.5f;
 
-    /// <summary>The share of a jerk that is the reach; the share of the stride by which the body overshoots.</summary>
-    const float REACH_PART = 0.42f, PULL_OVERSHOOT = 0.06f, JUST_BEGUN = 0.0001f;
+    /// <summary>Share of a jerk in which the hand reaches out.</summary>
+    const float REACH_PART = 0.42f;
+    /// <summary>Share of the jerk's length by which the body first comes too far.</summary>
+    const float PULL_OVERSHOOT = 0.06f;
+    /// <summary>Progress of a jerk that has just begun; 0 would mean that there is none.</summary>
+    const float JUST_BEGUN = 0.0001f;
 
-    /// <summary>Seconds of a jerk.</summary>
+    /// <summary>Shortest and longest jerk in seconds.</summary>
     const float CYCLE_MIN = 0.4f, CYCLE_MAX = 5;
 
     static float StrideTime(Kind kind) => Math.Clamp(kind.Step / Math.Max(Cfg.crawlerSpeed, 1), CYCLE_MIN, CYCLE_MAX);
     static float NextPause() => Spread(Cfg.crawlerPause, Cfg.crawlerPauseSpread, least: 0);
 
-    /// <summary>Body and hand are counted forwards from where the jerk began.</summary>
+    /// <summary>
+    /// Returns the places of body and hand at progress u of a jerk, in pixels forwards from where it began, and how far the body
+    /// leans back.
+    /// </summary>
     static (float Along, float Hand, float Shift) StridePose(float u, float handFrom, float strideLen, float handRest)
     {
         float grip = strideLen + handRest;
@@ -30,6 +40,7 @@ public partial class Crawler
         return (HaulCurve(pull) * strideLen, grip, -WIND_BACK * (1 - Ease.Smooth(pull / 0.3f)));
     }
 
+    /// <summary>Returns how far the body has come at a share of the pull, as a share of the jerk's length.</summary>
     static float HaulCurve(float pull)
     {
         const float FARTHEST = 0.8f;
@@ -37,8 +48,10 @@ public partial class Crawler
         return 1 + PULL_OVERSHOOT * (1 - Ease.Smooth((pull - FARTHEST) / (1 - FARTHEST)));
     }
 
-    /// <summary>While it pulls, the frame follows the hand, and the slip makes up what lies between two frames.</summary>
-    /// <param name="ahead">How far the hand is ahead of the shoulder.</param>
+    /// <summary>
+    /// Returns the arm's frame. In a pull it follows the hand; the slip makes up for what lies between two frames.
+    /// </summary>
+    /// <param name="ahead">Pixels that the hand is ahead of the shoulder.</param>
     static (int Frame, float Slip) ArmFrame(float u, float ahead, float pullFrom, float pullTo)
     {
         if (u is > 0 and < REACH_PART) return (Maths.RoundInt(u / REACH_PART * (ARM_REACH_FRAMES - 1)), 0);
@@ -47,7 +60,7 @@ public partial class Crawler
         return (ARM_REACH_FRAMES + pulled, Math.Clamp(ahead - (pullFrom - step * pulled), -ARM_SLIP, ARM_SLIP));
     }
 
-    /// <summary>The arm's picture and its place, seen from the body's foot like the hand.</summary>
+    /// <summary>Returns the arm's picture and its place, relative to the body's foot.</summary>
     static (Sprite Arm, Vector2 At) ArmPose(Kind kind, Sprite[] frames, float u, float hand, float shift)
     {
         var shoulder = kind.Shoulder + new Vector2(shift, 0);

@@ -3,9 +3,9 @@ namespace Tarnwel;
 public partial class Crawler
 {
     /// <summary>The look and gait of one weapon's wreck. Places are pixels from the body's foot.</summary>
-    /// <param name="Stride">How far one jerk takes it.</param>
-    /// <param name="Mast">The foot of the energy mast.</param>
-    /// <param name="Need">The place of the price.</param>
+    /// <param name="Stride">Pixels that the wreck moves in one jerk.</param>
+    /// <param name="Mast">Foot of the mast that catches energy.</param>
+    /// <param name="Need">Place of the dots that show the price.</param>
     /// <param name="PullFrom">How far the hand is ahead of the shoulder when a pull begins.</param>
     /// <param name="PullTo">How far the hand is ahead of the shoulder when a pull ends.</param>
     /// <param name="ArmPivot">The shoulder in the arm's frames, from their lower left corner.</param>
@@ -18,11 +18,12 @@ public partial class Crawler
         /// <summary>How far the resting hand is ahead of the body's foot.</summary>
         public float HandRest => Shoulder.X + PullTo;
 
-        /// <summary>No longer than the arm can pull.</summary>
+        /// <summary>Pixels that the wreck really moves in one jerk: no more than the arm can pull.</summary>
         public float Step => Math.Clamp(Stride, 1, PullFrom - PullTo + ARM_SLIP);
     }
 
     const string ARM_FALLBACK = "hero_crawl_arm";
+    /// <summary>Values for the arm of the hero's wreck, which stands in for a missing one.</summary>
     const float HERO_PULL_FROM = 33, HERO_PULL_TO = 10.5f, HERO_SHOULDER_Y = 10.5f;
     static readonly Vector2 HERO_ARM_SHOULDER = new(6.5f, 13.5f);
 
@@ -40,12 +41,13 @@ public partial class Crawler
 
     public static Kind KindOf(RobotParts.Weapon weapon) => Array.Find(KINDS, kind => kind.Weapon == weapon) ?? KINDS[0];
 
+    /// <summary>Writes once into the log that a picture is missing.</summary>
     public static void Missing(string sheet, string instead)
     {
         if (warned.Add(sheet)) Log.Warn($"Ползун: листа «{sheet}» пока нет — вместо него {instead}");
     }
 
-    /// <summary>A kind whose own arm is missing crawls with that of the hero's wreck.</summary>
+    /// <summary>Returns a kind that crawls with the arm of the hero's wreck, for want of its own.</summary>
     static Kind WithHeroArm(Kind kind) => kind with
     {
         Shoulder = new(kind.Shoulder.X, HERO_SHOULDER_Y), ArmPivot = HERO_ARM_SHOULDER,

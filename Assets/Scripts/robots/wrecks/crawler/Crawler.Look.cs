@@ -1,28 +1,38 @@
 namespace Tarnwel;
 
-// Its body, its arm, its price and its aura. The metal dulls as its time runs down.
+// How a crawling wreck looks: body, arm, price and aura. The metal dulls as its time runs out.
 public partial class Crawler
 {
+    /// <summary>Places in the drawing order, counted from the wreck's sorting band.</summary>
     const int L_ARM_BACK = 4, L_BODY = 5, L_ARM_FRONT = 6, L_AURA = 7;
-    const float NEED_SIZE = 2, NEED_STEP = 3, PIPS_FADE = 0.5f;
+    /// <summary>Pixels: size of the dots that show the price, and from one to the next.</summary>
+    const float NEED_SIZE = 2, NEED_STEP = 3;
+    /// <summary>Seconds in which the price comes and goes.</summary>
+    const float PIPS_FADE = 0.5f;
 
-    /// <summary>Pixels by which the arm is drawn in when it is tucked away, and by which a scraping body shakes.</summary>
-    const float ARM_TUCK = 8, SCRAPE_AMP = 0.5f;
+    /// <summary>Pixels by which the arm is drawn in when it is tucked away.</summary>
+    const float ARM_TUCK = 8;
+    /// <summary>Pixels by which a body shakes that scrapes over the ground.</summary>
+    const float SCRAPE_AMP = 0.5f;
 
     public static readonly Color ALIVE = new(0.86f, 0.86f, 0.9f);
     static readonly Color FADING = new(0.64f, 0.64f, 0.7f), DEAD = new(0.45f, 0.45f, 0.5f), WHITE_HOT = new(1, 0.96f, 0.86f);
 
-    /// <summary>Holds body and arm, and is mirrored with them.</summary>
+    /// <summary>Parent of body and arm, by which both are mirrored.</summary>
     SceneObject root;
     SpriteRenderer arm;
     Sprite[] armFrames, dieFrames;
     CrawlerAura aura;
+    /// <summary>Half the body's width, and its height, in pixels.</summary>
     float hullHalf, hullH;
 
-    /// <summary>From 0 to 1: faded in, not yet faded out, white with heat, dark with death, arm out, price shown.</summary>
+    /// <summary>
+    /// All from 0 to 1. appear: faded in. fade: not yet faded out. hot: glows. deadK: darkened. armIn: the arm is out. pipsA: the
+    /// price shows.
+    /// </summary>
     float appear = 1, fade = 1, hot, deadK, armIn, pipsA;
 
-    /// <summary>How hard it scrapes, 0 to 1, and the clock of its shaking.</summary>
+    /// <summary>scrapeK: how hard the body scrapes over the ground, 0 to 1. scrapeT: clock of its shaking.</summary>
     float scrapeK, scrapeT;
 
     void Dress(string bodySheet)

@@ -1,45 +1,55 @@
 namespace Tarnwel;
 
-// It drops, bounces, comes to, and crawls in jerks: towards the base, and away again when it has come near its middle.
+// How a crawling wreck moves: it drops, bounces, and crawls in jerks towards the base, and away again when it has come near its
+// middle.
 public partial class Crawler
 {
     /// <summary>
-    /// The fall begins DROP_LIFT pixels above the robot, with DROP_KICK and DROP_DRIFT pixels per second upwards and sideways.
+    /// Pixels above the robot at which the fall begins; speed upwards and greatest speed sideways, in pixels per second; and
+    /// gravity.
     /// </summary>
     const float DROP_LIFT = 10, DROP_KICK = 70, DROP_DRIFT = 20, DROP_GRAVITY = 520;
+    /// <summary>The bounce on the ground: pixels, how quickly it dies away per second, and radians per second.</summary>
     const float BOUNCE_UP = 2.5f, BOUNCE_DAMP = 7, BOUNCE_FREQ = 14;
 
-    /// <summary>Seconds that it bounces, fades in, cools down, and needs to put its arm out.</summary>
-    const float SETTLE = 0.6f, APPEAR = 0.12f, COOL = 2.5f, ARM_OUT = 0.45f;
+    /// <summary>Seconds that the wreck bounces.</summary>
+    const float SETTLE = 0.6f;
+    /// <summary>Seconds in which it fades in, cools down, and puts its arm out.</summary>
+    const float APPEAR = 0.12f, COOL = 2.5f, ARM_OUT = 0.45f;
 
-    /// <summary>Seconds that it lies stunned, besides a pause.</summary>
+    /// <summary>Seconds that the wreck lies stunned, besides the usual pause before a jerk.</summary>
     const float COME_TO_MIN = 0.5f, COME_TO_MAX = 1.1f;
 
-    /// <summary>Pixels per second at which it scrapes with all its might.</summary>
+    /// <summary>Pixels per second at which the body scrapes hardest.</summary>
     const float DRAG_FULL = 40;
 
-    /// <summary>The body's height above the ground, and how far it leans back.</summary>
+    /// <summary>Pixels: the body's height above the ground, and how far it leans back.</summary>
     float bodyY, shift;
+    /// <summary>Speed of the fall, upwards and sideways.</summary>
     float fallV, driftV;
 
-    /// <summary>Seconds since it landed, −1 in the air.</summary>
+    /// <summary>Seconds since the wreck landed; −1 in the air.</summary>
     float landT = -1;
 
-    /// <summary>How far the jerk has come, 0 to 1; 0 between two. Where it began, its pixels and its seconds.</summary>
+    /// <summary>Progress of the jerk, 0 to 1 (0 between two); where it began; its pixels and its seconds.</summary>
     float crawlU, strideFrom, strideLen, strideTime;
 
     /// <summary>Seconds until the next jerk, and until the next dust.</summary>
     float pauseT, dustT;
 
-    /// <summary>Where the hand is in the world, and where it was when the jerk began.</summary>
+    /// <summary>Place of the hand now, and when the jerk began.</summary>
     float handX, handFromX;
+    /// <summary>True while the hand holds on to the ground.</summary>
     bool gripped;
 
-    /// <summary>It crawls away from the base: on which side, and up to which distance from its middle.</summary>
+    /// <summary>True while the wreck crawls away from the base.</summary>
     bool away;
+    /// <summary>Side on which it does so, −1 or 1.</summary>
     int awaySide;
+    /// <summary>Pixels from the base's middle at which it turns back.</summary>
     float awayTo;
 
+    /// <summary>Starts the fall from the height at which the robot broke.</summary>
     public void Drop(float fromY)
     {
         Face(Heading());
@@ -75,6 +85,7 @@ public partial class Crawler
         if (landT >= SETTLE) ComeTo();
     }
 
+    /// <summary>Lets the time for a rescue run down, and the metal cool.</summary>
     void Wane(float dt) => (left, hot) = (left - dt, Maths.Toward(hot, 0, dt / COOL));
 
     void Land()
@@ -108,6 +119,7 @@ public partial class Crawler
         Scrape(dt, X - before);
     }
 
+    /// <summary>Returns the direction to crawl in, −1 or 1.</summary>
     int Heading()
     {
         float off = X - World.I.HomeX, turn = Math.Max(Cfg.crawlerTurn, 0);
@@ -144,6 +156,7 @@ public partial class Crawler
         if (crawlU >= 1) (crawlU, shift, pauseT) = (0, 0, NextPause());
     }
 
+    /// <summary>Shakes the body and raises dust as it scrapes over the ground.</summary>
     void Scrape(float dt, float dx)
     {
         float k = dt > 0 ? Maths.Clamp01(Math.Abs(dx) / dt / DRAG_FULL) : 0, middle = X + shift * Facing;

@@ -8,23 +8,24 @@ public partial class Crawler : Entity
 {
     public enum Phase { Fall, Crawl, Crumble, Raised }
 
-    /// <summary>Grams that a resumed wreck lacks at least: it is never paid already.</summary>
+    /// <summary>Grams that a loaded wreck lacks at least, so that it is never paid already.</summary>
     const float LEAST_OWED = 0.01f;
 
     [Party] public static readonly List<Crawler> All = [];
 
-    /// <summary>The warlord in whose squad it was, and its rank there; −1 for none.</summary>
+    /// <summary>Lord: the warlord in whose squad the robot was, or null. LordRank: its rank there, −1 for none.</summary>
     public Warlord Lord;
     public int LordRank = -1;
 
     Phase phase;
     Kind kind;
 
-    /// <summary>Grams paid so far, and seconds left for the rest.</summary>
+    /// <summary>paid: grams of energy paid so far. left: seconds left to pay the rest.</summary>
     float paid, left;
+    /// <summary>True once the time is over.</summary>
     bool expired;
 
-    /// <summary>The robot that it was.</summary>
+    /// <summary>The robot that broke, as it is saved.</summary>
     public RobotSave Who { get; private set; }
     public int Facing { get; private set; } = 1;
 
@@ -32,14 +33,15 @@ public partial class Crawler : Entity
     static int Cost => Math.Max(1, Maths.RoundInt(Cfg.crawlerCost));
     static float RescueTime => Math.Max(Cfg.crawlerRescue, 1);
 
-    /// <summary>The share of its time that is left.</summary>
+    /// <summary>Share of the time for a rescue that is left.</summary>
     float Life => Maths.Clamp01(left / RescueTime);
+    /// <summary>Whether the wreck can still be rescued.</summary>
     bool Hopes => phase == Phase.Crawl && !expired;
 
-    /// <summary>It hasn't been raised yet.</summary>
+    /// <summary>Whether the wreck belongs into a saved party: its robot hasn't been raised yet.</summary>
     public bool Saveable => phase != Phase.Raised;
 
-    /// <summary>Seconds until it is lost.</summary>
+    /// <summary>Seconds until the wreck is lost.</summary>
     public float InspectLeft => Math.Max(left, 0);
     public string InspectWeapon => kind?.Weapon.ToString() ?? "";
     public string InspectWhere => phase switch
@@ -50,7 +52,7 @@ public partial class Crawler : Entity
         _ => expired ? "время вышло" : away ? "отползает от базы" : "ползёт к базе",
     };
 
-    /// <param name="bodySheet">The robot's own, which is shown when the wreck's is missing.</param>
+    /// <param name="bodySheet">Sheet of the robot's body, which is shown if the wreck's own is missing.</param>
     public void Init(float x, RobotSave robot, RobotParts.Weapon weapon, string bodySheet)
     {
         (Who, kind, X, left) = (robot, KindOf(weapon), Maths.Round(x), Spread(RescueTime, Cfg.crawlerRescueSpread, least: 1));
@@ -69,7 +71,7 @@ public partial class Crawler : Entity
         return Math.Max(mean + Dice.Range(-spread, spread), least);
     }
 
-    /// <summary>The time left to rescue it begins again.</summary>
+    /// <summary>Starts the time for a rescue again, on a new day.</summary>
     public void FreshDay()
     {
         if (phase is Phase.Fall or Phase.Crawl) (expired, left) = (false, Spread(RescueTime, Cfg.crawlerRescueSpread, least: 1));

@@ -3,20 +3,30 @@ namespace Tarnwel;
 // What flashes up now and then: arcs on rocket and laser wrecks, stars on those of machine guns.
 public sealed partial class CrawlerAura
 {
-    /// <summary>Seconds that an arc lives, keeps one shape and fades, and that a star lives.</summary>
-    const float ARC_LIFE = 0.18f, ARC_JITTER = 0.05f, ARC_FADE = 0.09f, STAR_LIFE = 0.14f;
+    /// <summary>Seconds that an arc lives.</summary>
+    const float ARC_LIFE = 0.18f;
+    /// <summary>Seconds that an arc keeps one shape.</summary>
+    const float ARC_JITTER = 0.05f;
+    /// <summary>Seconds in which an arc fades.</summary>
+    const float ARC_FADE = 0.09f;
+    /// <summary>Seconds that a star lives.</summary>
+    const float STAR_LIFE = 0.14f;
 
     /// <summary>Pixels between two bends of an arc.</summary>
     const float BEND = 2.5f;
 
-    /// <summary>Stands between an arc's points and those of its fork.</summary>
+    /// <summary>Marks the end of an arc's points and the beginning of its fork's.</summary>
     static readonly Vector2 BREAK = new(float.NaN, 0);
 
     readonly List<Vector2> arcPts = new(24), branch = new(8);
+    /// <summary>Ends of the arc, and middle of the star.</summary>
     Vector2 arcA, arcB, starAt;
 
-    /// <summary>Seconds until the next one, and that the present one still lives.</summary>
+    /// <summary>
+    /// arcT, starT: seconds until the next arc and star. arcLeft, starLeft: seconds that the present ones still live.
+    /// </summary>
     float arcT, arcLeft, starT, starLeft;
+    /// <summary>Seconds until the arc changes its shape.</summary>
     float arcJitterT;
 
     float NextFlash(float power) => st.ArcGap * Vary(0.5f, 1.5f) / power;
@@ -36,6 +46,7 @@ public sealed partial class CrawlerAura
         DrawArc(Maths.Clamp01(arcLeft / ARC_FADE) * power);
     }
 
+    /// <summary>Chooses the ends of a new arc.</summary>
     void Strike()
     {
         int from = SharedRandom.Range(0, rim.Length), len = st.ArcLen;
@@ -69,7 +80,7 @@ public sealed partial class CrawlerAura
         Px(arcB, core, 2);
     }
 
-    /// <summary>A jagged line whose bends lie up to <paramref name="amp"/> pixels aside, each in the middle of a pixel.</summary>
+    /// <summary>Fills pts with a jagged line. Its bends lie up to amp pixels aside, each in the middle of a pixel.</summary>
     public static void Zigzag(Vector2 a, Vector2 b, float amp, List<Vector2> pts)
     {
         pts.Clear();
@@ -103,7 +114,7 @@ public sealed partial class CrawlerAura
         Px(starAt, st.ArcCore.WithAlpha(power), 2);
     }
 
-    /// <summary>Two pixels of the star that lie opposite each other.</summary>
+    /// <summary>Draws two pixels of the star that lie opposite each other.</summary>
     void Pair(Vector2 off, Color color)
     {
         Px(starAt + off, color, 1);

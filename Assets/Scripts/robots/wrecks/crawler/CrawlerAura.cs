@@ -1,24 +1,31 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Current that runs along a crawler's outline in the colours of its weapon, and throws sparks. Its owner draws what it returns.
+/// Electricity that runs along a crawling wreck's outline in the colours of its weapon, and throws sparks. The owner's actions
+/// (Px, Line, Spark) do the drawing.
 /// </summary>
 public sealed partial class CrawlerAura(RobotParts.Weapon weapon)
 {
     /// <param name="SparkGap">Mean seconds between two showers of sparks at full power.</param>
     /// <param name="ArcGap">Mean seconds between two arcs or stars at full power.</param>
-    /// <param name="Branch">Its arcs leap out from the outline and fork.</param>
+    /// <param name="Branch">Whether the arcs leap out from the outline and fork.</param>
     /// <param name="ArcLen">Pixels that an arc reaches.</param>
     public sealed record Style(Color Wave, Color WaveHot, Color SparkA, Color SparkB, Color Arc, Color ArcCore,
         float SparkGap, float ArcGap, bool Arcs = false, bool Stars = false, bool Branch = false, int ArcLen = 0);
 
+    /// <summary>
+    /// Sparks: pixels per second squared of their fall, share of speed that they lose per second, and rate of their twinkling.
+    /// </summary>
     public const float SPARK_FALL = 260, SPARK_DRAG = 0.4f, SPARK_TWINKLE = 16;
 
-    /// <summary>In points of the outline: the two waves' tails, the pause between rounds, and the speed per second.</summary>
+    /// <summary>
+    /// All in pixels of the outline: length of the bright and of the faint wave, gap between two rounds, and speed per second.
+    /// </summary>
     const float WAVE_LEN = 5, ECHO_LEN = 3, WAVE_REST = 10, WAVE_SPEED = 26;
 
-    /// <summary>Where the noise is below this, a point of the wave stays dark.</summary>
+    /// <summary>Value of the noise, 0 to 1, below which a pixel of the wave stays dark.</summary>
     const float WAVE_DROP = 0.25f;
+    /// <summary>Alpha, out of 255, from which on a pixel belongs to the picture.</summary>
     const byte SOLID_FROM = 9;
 
     static readonly Style GUN = new(
@@ -35,19 +42,20 @@ public sealed partial class CrawlerAura(RobotParts.Weapon weapon)
         Arc:    new(0.3f, 0.75f, 1),     ArcCore: new(0.88f, 0.99f, 1), SparkGap: 0.45f, ArcGap: 0.45f, Arcs: true, Branch: true,
         ArcLen: 14);
 
-    /// <summary>From a point of the picture to the place where it is drawn.</summary>
+    /// <summary>Turns a point of the picture into the place where it is drawn.</summary>
     public Func<Vector2, Vector2> Cell;
 
-    /// <summary>A pixel, and a line between two, each on a layer.</summary>
+    /// <summary>Draws a pixel of a colour on a layer.</summary>
     public Action<Vector2, Color, int> Px;
+    /// <summary>Draws a line between two points, of a colour and on a layer.</summary>
     public Action<Vector2, Vector2, Color, int> Line;
 
-    /// <summary>A spark with its speed and life.</summary>
+    /// <summary>Throws a spark: place, speed, seconds, colour.</summary>
     public Action<Vector2, Vector2, float, Color> Spark;
 
     readonly Style st = StyleOf(weapon);
 
-    /// <summary>The middles of the outline's pixels, seen from the picture's foot.</summary>
+    /// <summary>Middles of the outline's pixels, relative to the picture's foot.</summary>
     Vector2[] rim = [];
     float sparkT;
 
@@ -60,7 +68,7 @@ public sealed partial class CrawlerAura(RobotParts.Weapon weapon)
         _ => LASER,
     };
 
-    /// <summary>Takes the outline from a picture, from left to right and without its underside.</summary>
+    /// <summary>Reads the outline of a picture, from left to right and without its underside.</summary>
     public void Build(Sprite s)
     {
         if (!s.Lives()) return;
@@ -75,7 +83,7 @@ public sealed partial class CrawlerAura(RobotParts.Weapon weapon)
         rim = [.. found];
     }
 
-    /// <param name="power">From 0 to 1; a weak aura is faint and slow.</param>
+    /// <param name="power">Strength from 0 to 1; a weak aura is faint and slow.</param>
     public void Tick(float dt, float time, float power)
     {
         if (!Ready || power <= 0) return;
@@ -85,7 +93,7 @@ public sealed partial class CrawlerAura(RobotParts.Weapon weapon)
         if (st.Stars) Stars(dt, power);
     }
 
-    /// <summary>A bright one runs forwards, a faint and slower one backwards.</summary>
+    /// <summary>Draws the two waves: a bright one runs forwards, a faint and slower one backwards.</summary>
     void Waves(float time, float power)
     {
         float round = rim.Length + WAVE_REST, way = WAVE_SPEED * time;
