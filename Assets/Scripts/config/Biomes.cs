@@ -11,13 +11,13 @@ public static class Biomes
     public static readonly BiomeSoil WastesSoil = new()
     {
         Cut = "ground", Ridge = "foreground", Far = "bg_far", Mid = "bg_mid", Near = "bg_near",
-        Deep = new(39, 33, 47, 255), RidgeFill = new(41, 33, 48, 255), Dust = new(138, 126, 114, 255),
+        Deep = new(39, 33, 47, 255), RidgeFill = new(9, 8, 12, 255), Dust = new(138, 126, 114, 255),
     };
 
     public static readonly BiomeSoil DesertSoil = new()
     {
         Cut = "ground_desert", Ridge = "foreground_desert", Far = "bg_far_desert", Mid = "bg_mid_desert", Near = "bg_near_desert",
-        Deep = new(58, 44, 40, 255), RidgeFill = new(72, 56, 47, 255), Dust = new(196, 166, 120, 255),
+        Deep = new(58, 44, 40, 255), RidgeFill = new(7, 5, 7, 255), Dust = new(196, 166, 120, 255),
         Loose = new(196, 166, 120, 255),
     };
 

@@ -24,6 +24,8 @@ public partial class OreNode
         (emptyF, growF) = (Sheet("ore_node_empty"), Sheet("ore_node_grow"));
         TakeBand(BAND_FRONT, FRONT_SLOTS);
         MakeSprite(rawF, BandBehind + L_MAIN).Object.LocalPosition = new(0, -ROOT_ROWS);
+        // Two pictures look like four, since about every other deposit shows its own the other way round.
+        Spr.FlipX = Maths.Hash01(x) < 0.5f;
         roots = Object.AddSprite("roots", Spr.Material, ORDER_UNDERGROUND);
         SetupAntenna();
     }

@@ -13,6 +13,7 @@ public sealed partial class World
     public static float NearFoot => I.Lives() ? I.Land.NearFoot : 0;
     public static float LandSeen => I.Lives() ? I.Land.LandSeen : 1;
     public static float PlaneDrop(float scroll, float lift) => LandPlanes.PlaneDrop(scroll, lift);
+    public void SortRidge(string layer) => Land.SortRidge(layer);
     public bool BehindFarPlans(float x, float y) => Land.BehindFarPlans(x, y);
 
     /// <summary>Windows that burn at night in the planes and the far places.</summary>

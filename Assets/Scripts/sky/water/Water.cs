@@ -134,9 +134,7 @@ public sealed partial class Water : Component
     void LiftRidge(bool up)
     {
         if (!viewWorld.Lives()) return;
-        string layer = up ? HeatHaze.FRONT : HeatHaze.WORLD;
-        viewWorld.foreLayer.Alive()?.SortingLayer = layer;
-        viewWorld.foreFillSr.Alive()?.SortingLayer = layer;
+        viewWorld.SortRidge(up ? HeatHaze.FRONT : HeatHaze.WORLD);
     }
 
     /// <summary>

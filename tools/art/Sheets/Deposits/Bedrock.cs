@@ -15,13 +15,16 @@ sealed record Bedrock(string Tint, Ramp Stone, Ramp Cover, float Covered)
     /// <summary>The ore that runs through it; rust is lost in red ground.</summary>
     public Ramp Seam { get; init; } = Oxide;
 
+    /// <summary>What it lies in.</summary>
+    public Ramp Ground { get; init; } = WastesRamps.Marl;
+
     public static readonly Bedrock[] All =
     [
         new("", Ironstone, Ramp.Dust, .35f),
-        new("_desert", Redstone, DesertRamps.Sand, .5f) { Seam = Basalt },
+        new("_desert", Redstone, DesertRamps.Sand, .5f) { Seam = Basalt, Ground = DesertRamps.Umber },
         new("_winter", Basalt, WinterRamps.Snow, 1) { Reef = true },
-        new("_islands", IslandsRamps.Slate, IslandsRamps.Turf, .6f),
-        new("_megapolis", Clinker, MegapolisRamps.Concrete, .4f),
+        new("_islands", IslandsRamps.Slate, IslandsRamps.Turf, .6f) { Ground = IslandsRamps.Slate },
+        new("_megapolis", Clinker, MegapolisRamps.Concrete, .4f) { Ground = MegapolisRamps.Asphalt },
     ];
 
     /// <summary>Broken stone: each piece of it is a plane that looks its own way.</summary>

@@ -3,63 +3,62 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>What of a deposit lies in the ground: a wedge of dark stone with fat seams of rust in it.</summary>
+/// <summary>
+/// What of a deposit lies in the ground: stone in nearly the ground's own colour, with seams of rust in it. One look of a deposit
+/// has a tooth with ledges for a root, the other a dike that leads down aslant.
+/// </summary>
 static class OreVein
 {
     public const int Deep = 59;
 
-    /// <summary>Pixels that a seam moves sideways for each one down.</summary>
-    const float Dip = .42f;
-
     /// <summary>The winter's ice is so thick; a reef begins below it.</summary>
     const int Ice = 12;
 
-    /// <summary>The outline of the wedge: from the ground down over a short prong to its point, and up again.</summary>
-    static readonly (int X, int Y)[] Rim =
-    [
-        (-22, 1), (-20, -4), (-23, -8), (-20, -12), (-21, -16), (-16, -24), (-17, -29), (-13, -38), (-10, -37),
-        (-7, -31), (-5, -33), (-5, -41), (-1, -46), (0, -51), (4, -57), (6, -56), (7, -49), (11, -43), (10, -36),
-        (15, -29), (14, -23), (20, -16), (19, -12), (22, -8), (20, -4), (22, 1),
-    ];
+    /// <summary>A lens of ore: where it would meet the ground, its upper and lower end, its half width, its lean.</summary>
+    readonly record struct Seam(float X, float From, float To, float Half, float Lean);
 
-    /// <summary>Lenses: where each would meet the ground, from and to which depth it goes, and its half width.</summary>
-    static readonly (float X, float From, float To, float Half)[] Seams =
-        [(4, -14, 54, 5.5f), (21, -4, 40, 3.4f), (-12, -4, 30, 2.8f)];
+    /// <summary>A root: its outline, clockwise from the ground, its seams, and the bare metal that sits on them.</summary>
+    sealed record Root((int X, int Y)[] Rim, Seam[] Seams, (float X, float Y, float Size)[] Nuggets);
 
-    /// <summary>They sit on the seams, the large ones high up.</summary>
-    static readonly (float X, float Y, float Size)[] Nuggets =
-        [(0, -8, 3.4f), (14, -12, 2.6f), (-16, -10, 2.4f), (-6, -21, 2.8f), (9, -25, 2.2f), (-8, -34, 2)];
+    static readonly Root
+        Tooth = new(
+            [
+                (-21, 1), (-19, -5), (-24, -7), (-23, -12), (-15, -15), (-16, -21), (-10, -24), (-9, -30), (-12, -33), (-10, -39),
+                (-5, -42), (-2, -50), (2, -57), (4, -56), (3, -47), (7, -42), (6, -36), (12, -33), (13, -27), (10, -24),
+                (16, -20), (24, -19), (24, -14), (18, -11), (20, -5), (21, 1),
+            ],
+            [new(9, -8, 54, 4.8f, .24f), new(-17, -2, 22, 3.2f, -.3f)],
+            [(7, -7, 3), (-15, -9, 2), (3, -22, 2.6f), (0, -36, 1.8f)]),
+        Dike = new(
+            [
+                (-22, 1), (-21, -6), (-15, -9), (-16, -15), (-9, -18), (-10, -25), (-3, -28), (-4, -36), (3, -38), (3, -46),
+                (9, -49), (11, -55), (17, -57), (20, -52), (18, -46), (24, -43), (23, -36), (17, -34), (18, -27), (12, -24),
+                (14, -17), (8, -14), (10, -8), (17, -6), (19, 1),
+            ],
+            [new(-7, -8, 58, 3.8f, -.45f), new(6, -6, 24, 2.6f, -.3f), new(6, 20, 48, 2, -.45f)],
+            [(-3, -7, 3), (3, -21, 2.4f), (10, -37, 2.6f), (15, -49, 1.8f)]);
 
     /// <param name="full">So much of the ore is there, from the deepest up.</param>
     public static void Paint(Canvas c, Bedrock rock, int way, float full)
     {
         var p = new Piece(-c.Width / 2, -Deep, c.Width, Deep, way + 2);
-        var stone = rock.Reef ? Reef(p, rock, way, c.Width / 2) : Wedge(p, rock, way);
+        var root = way > 0 ? Tooth : Dike;
+        var stone = rock.Reef ? Reef(p, rock, way, c.Width / 2) : Stone(p, rock, root, way);
         float line = -Deep * (1 - full);
         foreach (var (x, y) in Piece.Cells(stone))
-            if (Gap(x * way, y) is < 0 and var gap)
+            if (Gap(root, x * way, y) is < 0 and var gap)
                 if (y < line) p.Coat(Box(x, y, 1, 1), rock.Seam, gap < -1.5f ? 0 : -.5f);
                 else p.Dot(x, y, Ramp.Deep.Thin, gap > -1 ? 1 : 1.5f);
-        foreach (var (x, y, size) in Nuggets)
-            if (y < line && stone.At(V(x * way, y + size)) != null) Bedrock.Nugget(p, V(x * way, y), size, shift: -.5f);
+        foreach (var (x, y, size) in root.Nuggets)
+            if (y < line && stone.At(V(x * way, y + size)) != null)
+                Bedrock.Nugget(p, V(x * way, y), size, shift: y < -20 ? -1 : -.5f);
         p.Put(c, stands: 0);
     }
 
-    /// <summary>A lit plane on the left, a dark one on the right, and ledges where it has split.</summary>
-    static Form Wedge(Piece p, Bedrock rock, int way)
+    static Form Stone(Piece p, Bedrock rock, Root root, int way)
     {
-        var wedge = Slab([.. Rim.Select(at => V(at.X * way, at.Y))]);
-        var cut = wedge with
-        {
-            At = at =>
-            {
-                if (wedge.At(at) == null) return null;
-                float deep = -at.Y / Deep, split = (Noise.Hash((int)(at.Y - at.X * .3f) / 8, way + 5) - .5f) * 6;
-                float across = (at.X - 3 * way * deep + split) / (25 * (1 - deep) + 2);
-                return Vector3.Normalize(across < -.45f ? new(-.5f, .2f, 1) : across > .3f ? new(.9f, -.3f, 1) : new(.1f, 0, 1));
-            },
-        };
-        return p.Add(cut, rock.Stone.Stained(Ramp.Deep), -.5f, 0);
+        var outline = Slab([.. root.Rim.Select(at => V(at.X * way, at.Y))]);
+        return p.Add(Bedrock.Faceted(outline, 10, way + 5), rock.Ground.Stained(rock.Stone), -1, 0);
     }
 
     /// <summary>They lead from a reef up through the ice to the rock on it.</summary>
@@ -75,11 +74,11 @@ static class OreVein
     }
 
     /// <summary>How far outside the nearest seam a point lies. Faults set the seams off in steps.</summary>
-    static float Gap(float x, float y) => Seams.Min(seam =>
+    static float Gap(Root root, float x, float y) => root.Seams.Min(seam =>
     {
         float along = (-y - seam.From) / (seam.To - seam.From), fault = Noise.Hash((int)(-y + x * .4f + 40) / 7, 5) * 3;
         float half = seam.Half * MathF.Sin(along * MathF.PI);
-        return along is < 0 or > 1 ? 9 : MathF.Abs(x - seam.X - y * Dip - fault) - half;
+        return along is < 0 or > 1 ? 9 : MathF.Abs(x - seam.X - y * seam.Lean - fault) - half;
     });
 
     /// <summary>It widens down to the sea bed, where the ice before it is too thick to see through.</summary>

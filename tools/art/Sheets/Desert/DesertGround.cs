@@ -65,7 +65,7 @@ static class DesertGround
         var top = WinterFrost.Waves(Wide, 21, 11, 9, 152);
         DesertDecor.Cage(c, V(980, top(1020) - 5), 6, 15, 31, 2.8f, DesertRamps.Dusk);
         WinterFrost.Drifts(c, top, DesertRamps.Dusk, -1);
-        Ground.Under(c, DesertRamps.Dusk, DesertRamps.Below, Ramp.Base);
+        Ground.Under(c, DesertRamps.Dusk, Ramp.Shadow);
         for (int x = 0; x < Wide; x++)
         {
             c.Dot(x, top(x + .5f), DesertRamps.Dusk, top(x + 3) > top(x - 3) ? 4 : 3);

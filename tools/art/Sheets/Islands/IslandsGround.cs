@@ -105,7 +105,7 @@ static class IslandsGround
             c.Paint(Pod(V(x, Top(x) - r * .2f), r, r * .55f, 2.5f), IslandsRamps.Reef, -1, Join.Deep);
         }
         for (int row = 0; row < 3; row++) Skerries(c, row, x => Top(x) - 3 - row * 10);
-        Ground.Under(c, IslandsRamps.Reef, IslandsRamps.Reef, Ramp.Shadow);
+        Ground.Under(c, IslandsRamps.Reef, Ramp.Shadow);
     }
 
     /// <summary>Tilted slabs of slate, row before row: a wet edge that catches the sky, cracked layers below it.</summary>

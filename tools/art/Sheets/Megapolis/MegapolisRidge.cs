@@ -39,7 +39,7 @@ static class MegapolisRidge
                 bool crumbs = Ground.Roll(x, 40, y * .2f, 152) > .62f || deep < 2 + Ground.Roll(x, 60, 0, 153) * 6;
                 c.Dot(x, y, City.Asphalt, deep <= 1 ? 3 : crumbs ? 1 : 0);
             }
-        Ground.Under(c, City.Asphalt, City.Asphalt, Ramp.Outline);
+        Ground.Under(c, City.Asphalt, Ramp.Outline);
     }
 
     /// <summary>A car on its last rims, without glass.</summary>

@@ -63,7 +63,7 @@ static class WinterGround
         }
         c.Paint(Capsule(V(976, top(976) + 18), V(1078, top(1078) + 14), 2), Bank, 1, Join.Deep);
         WinterFrost.Drifts(c, top, Bank, -1);
-        Ground.Under(c, Bank, Bank, Ramp.Shadow);
+        Ground.Under(c, Bank, Ramp.Shadow);
         for (int x = 0; x < Wide; x++) c.Dot(x, top(x + .5f), Bank, top(x + 3) > top(x - 3) ? 4 : 3);
         for (int i = 0; i < 90; i++)
         {

@@ -47,7 +47,11 @@ public sealed partial class LandPlanes
         var plane = layer.Sr;
         var foot = feet.GetValueOrDefault(plane);
         bool shown = LayerShown(layer);
-        if (plane.Enabled != shown) plane.Enabled = shown;
+        if (plane.Enabled != shown)
+        {
+            plane.Enabled = shown;
+            if (plane == foreLayer) belowRidge.Enabled = shown;
+        }
         if (!shown)
         {
             w.Windows.Show(plane, w.Daylight);
@@ -59,7 +63,11 @@ public sealed partial class LandPlanes
         float size = layer.Plane < 0 ? 1 : Maths.Pow(wider, Maths.Clamp01(PlaneKeep(layer.Plane)));
         if (Math.Abs(plane.Object.Scale.X - size) > SAME) plane.Object.Scale = new(size, size);
         float tiled = 2 * layer.Width + width / size, height = plane.Sprite.Bounds.H;
-        if (Math.Abs(plane.TiledSize.X - tiled) > 1) plane.TiledSize = new(tiled, height);
+        if (Math.Abs(plane.TiledSize.X - tiled) > 1)
+        {
+            plane.TiledSize = new(tiled, height);
+            if (plane == foreLayer) belowRidge.TiledSize = new(tiled, belowRidge.Sprite.Bounds.H);
+        }
 
         w.Windows.Show(plane, w.Daylight);
         float y = LayerTop(layer, size, height);

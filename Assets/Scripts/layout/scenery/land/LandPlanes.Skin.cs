@@ -13,9 +13,10 @@ public sealed partial class LandPlanes
         for (int i = 0; i < layers.Count; i++) Reskin(i, soil);
         if (foreFillSr.Lives())
         {
-            foreFillSr.Sprite.Texture.Pixels[0] = SoilSheets.FillUnder(soil.Ridge, soil.RidgeFill);
+            foreFillSr.Sprite.Texture.Pixels[0] = SoilSheets.FillUnder(SoilSheets.Below(soil.Ridge), soil.RidgeFill);
             foreFillSr.Sprite.Texture.Apply();
         }
+        if (belowRidge.Lives()) belowRidge.Sprite = SoilSheets.SoilSprite(SoilSheets.Below(soil.Ridge));
         if (deepSr.Lives()) LightCore.Refill(deepSr, SoilSheets.FillUnder(soil.Cut, soil.Deep));
     }
 

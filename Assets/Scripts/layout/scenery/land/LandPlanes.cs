@@ -52,6 +52,9 @@ public sealed partial class LandPlanes(World w)
     public SpriteRenderer foreLayer { get; private set; }
     public SpriteRenderer foreFillSr { get; private set; }
 
+    /// <summary>The earth that goes on below the ridge and sinks into the dark. Only a view that has risen shows it.</summary>
+    SpriteRenderer belowRidge;
+
     /// <summary>The colour below the ground.</summary>
     SpriteRenderer deepSr;
 
@@ -89,7 +92,13 @@ public sealed partial class LandPlanes(World w)
         LightCore.ForeTop = foreTop;
         AddLayer(soil.Ridge, FORE_SCROLL, foreTop, 7100, -1);
         foreLayer = layers[^1].Sr;
-        foreFillSr = Sheet(7099, SoilSheets.FillUnder(soil.Ridge, soil.RidgeFill), ForeBottom - FORE_FILL, FORE_FILL);
+        var below = SoilSheets.SoilSprite(SoilSheets.Below(soil.Ridge));
+        // It hangs on the ridge and moves with it.
+        belowRidge = foreLayer.Object.AddSprite("below", null, 7100, below, new(0, -ForeHeight));
+        (belowRidge.TiledSize, belowRidge.Color) = (new(foreLayer.TiledSize.X, below.Bounds.H), foreLayer.Color);
+        LightCore.Fill(belowRidge, fore: true);
+        var fill = SoilSheets.FillUnder(SoilSheets.Below(soil.Ridge), soil.RidgeFill);
+        foreFillSr = Sheet(7099, fill, ForeBottom - FORE_FILL, FORE_FILL);
         LightCore.Fill(foreFillSr, fore: true);
 
         deepSr = Sheet(-12, Color.White, DEEP_TOP - DEEP_FILL, DEEP_FILL);
@@ -130,6 +139,14 @@ public sealed partial class LandPlanes(World w)
         veil.Material = Assets.Load<Material>("Materials/Veil");
         SunShafts.Clear(veil.Object);
         hazes.Add(veil);
+    }
+
+    /// <summary>Puts the ridge with all below it in front of the water, or back into the world.</summary>
+    public void SortRidge(string layer)
+    {
+        foreLayer.Alive()?.SortingLayer = layer;
+        belowRidge.Alive()?.SortingLayer = layer;
+        foreFillSr.Alive()?.SortingLayer = layer;
     }
 
     /// <summary>Gives the veils their colour for this frame.</summary>

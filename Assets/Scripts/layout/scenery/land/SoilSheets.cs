@@ -27,6 +27,9 @@ static class SoilSheets
     /// </summary>
     public static string OwnPlane(string name) => $"{name}_{Biomes.Current.Key}" is var own && Tex.Maybe(own) != null ? own : name;
 
+    /// <summary>The sheet of what lies below a ridge.</summary>
+    public static string Below(string ridge) => ridge + "_below";
+
     static Sprite BlankSoil(string name, bool ground)
     {
         int like = Math.Max(Array.FindIndex(PAINTED, p => name.StartsWith(p.Name, StringComparison.Ordinal)), 0);

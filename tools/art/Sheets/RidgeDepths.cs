@@ -1,0 +1,58 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// What lies below the ridges, for views from high up: the earth of each land goes on for a while and sinks into the dark. The
+/// game hangs it under the ridge, so it begins in the tone in which that ends.
+/// </summary>
+static class RidgeDepths
+{
+    /// <summary>It repeats three times below a ridge.</summary>
+    const int Wide = Ground.Wide / 3, Tall = 150;
+
+    public static readonly Sheet[] Sheets =
+    [
+        Depths("", WastesRamps.Dusk, Ramp.Shadow), Depths("_desert", DesertRamps.Dusk, Ramp.Shadow),
+        Depths("_winter", WinterRamps.Bank, Ramp.Shadow), Depths("_islands", IslandsRamps.Reef, Ramp.Shadow),
+        Depths("_megapolis", MegapolisRamps.Asphalt, Ramp.Outline),
+    ];
+
+    static Sheet Depths(string land, Ramp ridge, int tone) =>
+        new($"foreground{land}_below", Wide, Tall, 1, (0, Tall), (c, _) => Beds(c, ridge, tone), true);
+
+    /// <summary>From black to this colour, in four tones.</summary>
+    static Ramp Sinking(Rgb top)
+    {
+        int Share(float part) => (int)(top.R * part) << 16 | (int)(top.G * part) << 8 | (int)(top.B * part);
+        return new(Share(.3f), Share(.5f), Share(.75f), Share(1));
+    }
+
+    /// <summary>Four beds, each darker than the one above, with streaks and a few stones of the tone above in them.</summary>
+    static void Beds(Canvas c, Ramp ridge, int first)
+    {
+        var earth = Sinking(ridge[first]);
+        int Tone(float x, float deep)
+        {
+            float bent = deep + (Roll(x, 2, 0, 61) - .5f) * 30 + (Roll(x, 9, 0, 62) - .5f) * 6;
+            return bent < 40 ? 4 : bent < 80 ? 3 : bent < 118 ? 2 : 1;
+        }
+
+        for (int x = 0; x < Wide; x++)
+            for (int y = -Tall; y < 0; y++)
+            {
+                bool streak = Roll(x, 7, MathF.Floor((-y + Roll(x, 2, 0, 61) * 30) / 3) * 4.1f, 63) > .74f;
+                int tone = y < 8 - Tall ? 1 : Tone(x, -y);
+                if (streak && tone == 4 && y < -8) c.Dot(x, y, ridge, first + 1);
+                else c.Dot(x, y, earth, Math.Min(tone + (streak && y >= 8 - Tall ? 1 : 0), 4));
+            }
+        for (int i = 0; i < 24; i++)
+        {
+            float x = Noise.Hash(i / 4, 1, 64) * Wide + Noise.Hash(i, 2, 64) * 70, r = 2 + Noise.Hash(i, 4, 64) * 3;
+            float deep = 20 + Noise.Hash(i / 4, 3, 64) * 64 + i % 4 * 4;
+            c.Paint(Pod(V(x, -deep), r * 1.8f, r, 2.6f), earth, 1);
+        }
+
+        static float Roll(float x, int hills, float y, int seed) => Ground.Roll(x, hills, y, seed, Wide);
+    }
+}
