@@ -9,7 +9,9 @@ public sealed class Camera : Component
     /// <summary>Half the height of the view, in units.</summary>
     public float HalfHeight { get; set; } = 360;
 
-    /// <summary>Width by height; that of the target until it is set. NaN gives it back.</summary>
+    /// <summary>
+    /// Width of the view divided by its height. It follows the target until it is set, and again once it is set to NaN.
+    /// </summary>
     public float Aspect
     {
         get => float.IsNaN(aspect) ? Viewport.W * PixelWidth / Math.Max(Viewport.H * PixelHeight, 1) : aspect;
@@ -22,25 +24,29 @@ public sealed class Camera : Component
     /// <summary>The part of the target that it fills, 0..1 from the lower left.</summary>
     public Rect Viewport { get; set; } = new(0, 0, 1, 1);
 
-    /// <summary>The part of its picture that will be seen, 0..1 from the lower left. The rest may stay empty, which spares drawing it.</summary>
+    /// <summary>
+    /// The part of its picture that will be seen, 0..1 from the lower left. The rest may stay empty, which spares drawing it.
+    /// </summary>
     public Rect Window { get; set; } = new(0, 0, 1, 1);
 
     /// <summary>One bit for each object layer that it sees; lights and masks obey it too.</summary>
     public int Mask { get; set; } = -1;
+    /// <summary>Cameras with lower numbers draw first.</summary>
     public float Depth { get; set; }
 
-    /// <summary>Null is the screen.</summary>
+    /// <summary>What the camera draws into; null for the screen.</summary>
     public RenderTexture? Target { get; set; }
     public Color ClearColor { get; set; } = Color.Black;
     public bool Clears { get; set; } = true;
 
-    /// <summary>How far in front of it things must at least and may at most lie.</summary>
+    /// <summary>The least and the greatest distance in front of the camera at which things are seen.</summary>
     public float Near { get; set; } = 0.1f;
     public float Far { get; set; } = 400;
     public bool PostEffects { get; set; }
 
     /// <summary>
-    /// Only the alpha of its picture is of use, as in a mask. Sprites may then have any colour, which spares their materials' work.
+    /// True if only the opacity of its picture matters, as in a mask. Sprites may then have any colour, which spares their
+    /// materials' work.
     /// </summary>
     public bool ShapesOnly { get; set; }
 
@@ -51,7 +57,10 @@ public sealed class Camera : Component
     public static Camera? Main => active.Find(c => c.Object.Tag == "MainCamera");
     public static int ActiveCount => active.Count;
 
-    /// <summary>Around the rendering of all cameras, and of each. Whatever they change holds for what is drawn next.</summary>
+    /// <summary>
+    /// Raised before and after all cameras draw, and before and after each of them. What a listener changes counts for what is
+    /// drawn next.
+    /// </summary>
     public static event Action? BeforeAll;
     public static event Action? AfterAll;
     public static event Action<Camera>? Before;
@@ -60,7 +69,7 @@ public sealed class Camera : Component
     internal override void Shown() => active.Add(this);
     internal override void Hidden() => active.Remove(this);
 
-    /// <summary>From screen pixels, the origin at the lower left.</summary>
+    /// <summary>Converts a point of the screen, in pixels from the lower left, to the world.</summary>
     public Vector2 ToWorld(Vector2 screen)
     {
         ref readonly var at = ref Object.World;
@@ -70,7 +79,10 @@ public sealed class Camera : Component
         return new((float)(at.X + x * right.X + y * up.X), (float)(at.Y + x * right.Y + y * up.Y));
     }
 
-    /// <summary>Screen pixels from the lower left, and the distance along the view: negative is behind.</summary>
+    /// <summary>
+    /// Converts a point of the world to screen pixels from the lower left. Z is the distance along the view, negative behind the
+    /// camera.
+    /// </summary>
     public Vector3 ToScreen(Vector2 world, float z = 0)
     {
         ref readonly var at = ref Object.World;
@@ -83,7 +95,10 @@ public sealed class Camera : Component
             z - at.Z);
     }
 
-    /// <summary>Where its right and its top point to in the world; a scale changes nothing about what it sees.</summary>
+    /// <summary>
+    /// Directions in the world that lead to the right and up in the picture. The object's scale changes nothing about what the
+    /// camera sees.
+    /// </summary>
     internal (Vector2 Right, Vector2 Up) Axes()
     {
         float angle = Object.Angle;
@@ -92,7 +107,7 @@ public sealed class Camera : Component
         return (new(cos, sin), new(-sin, cos));
     }
 
-    /// <summary>All settings but the object's.</summary>
+    /// <summary>Copies another camera's settings, except its place, <see cref="Window"/> and <see cref="ShapesOnly"/>.</summary>
     public void CopyFrom(Camera other)
     {
         (HalfHeight, aspect, Viewport, Mask) = (other.HalfHeight, other.aspect, other.Viewport, other.Mask);
@@ -118,7 +133,9 @@ public sealed class Camera : Component
         SafeEvents.Each(After, this);
     }
 
-    /// <summary>All enabled cameras in turn. A hook may switch cameras, which then holds for those still to come.</summary>
+    /// <summary>
+    /// Draws all enabled cameras in turn. A listener may switch cameras on or off, which counts for those still to come.
+    /// </summary>
     internal static void DrawAll()
     {
         SafeEvents.Each(BeforeAll);

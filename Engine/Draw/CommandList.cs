@@ -4,8 +4,8 @@ using Silk.NET.OpenGL;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Drawing orders that are recorded, then carried out at once in their order. Afterwards the frame goes on where it was.
-/// A list can be filled again each frame without allocating.
+/// Drawing orders that are recorded and later carried out in their order. Afterwards the target and the view are those from
+/// before. A list can be filled again each frame without allocating.
 /// </summary>
 public sealed class CommandList
 {
@@ -25,15 +25,17 @@ public sealed class CommandList
         vectors.Clear();
     }
 
-    /// <summary>One or two targets; null is the window. The view then is one unit a pixel.</summary>
+    /// <summary>
+    /// Draws into one or two targets from here on; null for the window. One unit of the view is then one pixel.
+    /// </summary>
     public void SetTarget(RenderTexture? first, RenderTexture? second = null) =>
         steps.Add(new(Kind.Target, First: first, Second: second));
 
-    /// <summary>x 0..width, y 0..height, row 0 at the bottom.</summary>
+    /// <summary>Sets a view that reaches from (0, 0) at the lower left to (width, height).</summary>
     public void SetView(float width, float height) => SetView(Matrix4x4.Identity, View.Across(width, height));
     public void SetView(Matrix4x4 view, Matrix4x4 projection) => steps.Add(new(Kind.View, Place: view * projection));
 
-    /// <summary>The whole target.</summary>
+    /// <summary>Fills the whole target with one colour.</summary>
     public void ClearColor(Color color) => steps.Add(new(Kind.Clear, Value: Maths.ToLinear(color)));
 
     public void SetGlobal(int id, float value) => steps.Add(new(Kind.Number, id, new(value)));
@@ -48,7 +50,7 @@ public sealed class CommandList
     public void Draw(Mesh mesh, Matrix4x4 place, Material material, int pass = 0, MaterialValues? values = null) =>
         steps.Add(new(Kind.Draw, pass, Place: place, First: mesh, Material: material, Values: values));
 
-    /// <summary>The whole target through one pass of a material.</summary>
+    /// <summary>Draws one pass of a material over the whole target.</summary>
     /// <param name="part">Only this share of it is painted, and the rest stays as it is.</param>
     public void Fill(Material material, int pass = 0, MaterialValues? values = null, Rect? part = null)
     {
@@ -56,10 +58,10 @@ public sealed class CommandList
         steps.Add(new(Kind.Fill, pass, new(p.X, p.Y, p.W, p.H), Matrix4x4.Identity, Material: material, Values: values));
     }
 
-    /// <summary>Texel by texel, as much as fits.</summary>
+    /// <summary>Copies a picture texel by texel, as much of it as fits.</summary>
     public void Copy(Texture from, Texture to) => steps.Add(new(Kind.Copy, First: from, Second: to));
 
-    /// <summary>A scaled copy over the whole target; a material may change it on the way.</summary>
+    /// <summary>Draws a picture over the whole target, scaled to fit. A material may change it on the way.</summary>
     /// <param name="part">what is copied, as fractions of the picture</param>
     public void Blit(Texture from, RenderTexture to, Material? material = null, int pass = 0, Rect? part = null)
     {

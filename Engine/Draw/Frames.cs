@@ -2,7 +2,10 @@ using Silk.NET.OpenGL;
 
 namespace Tarnwel.Engine;
 
-/// <summary>What the graphics card needs to draw into one texture, or into two at once: made on first use and kept.</summary>
+/// <summary>
+/// Frame buffers: the graphics card needs one for each texture, or pair of textures, that it draws into. They are made on first
+/// use and kept.
+/// </summary>
 internal static class Frames
 {
     static readonly Dictionary<(uint First, uint Second), uint> made = [];
@@ -39,7 +42,7 @@ internal static class Frames
             }
     }
 
-    /// <summary>Clear and transparent.</summary>
+    /// <summary>Makes a target fully transparent.</summary>
     public static void Empty(RenderTexture target)
     {
         var before = Gl.Where;
@@ -51,7 +54,7 @@ internal static class Frames
         Gl.GoBack(before);
     }
 
-    /// <summary>Texel by texel from the lower left corner, as much as both have.</summary>
+    /// <summary>Copies a picture texel by texel from the lower left corner, as much as both have room for.</summary>
     public static void Copy(Texture from, Texture to)
     {
         if (!from.Lives() || !to.Lives()) return;
@@ -65,6 +68,7 @@ internal static class Frames
         Gl.GoBack(before);
     }
 
+    /// <summary>Whether the graphics card can draw into textures of a kind.</summary>
     public static bool Works(PixelKind kind)
     {
         if (works.TryGetValue(kind, out bool known)) return known;

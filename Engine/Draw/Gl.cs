@@ -3,14 +3,16 @@ using Silk.NET.OpenGL;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// The graphics card. Everything in the layer draws through here, since this class remembers what is bound and set
+/// The graphics card. Everything in the engine draws through here, since this class remembers what is bound and set
 /// and passes on only what changes. On the null host it is never started, and textures, meshes and materials stay data.
 /// </summary>
 internal static unsafe class Gl
 {
+    /// <summary>Places to which textures can be bound at once.</summary>
     const int UNITS = 16;
 
     static GL? api;
+    // The textures that are bound to each place: flat ones, blocks, and arrays of layers.
     static readonly uint[] flat = new uint[UNITS], deep = new uint[UNITS], layered = new uint[UNITS];
     static int unit;
     static uint program, vertices, frame;
@@ -111,7 +113,7 @@ internal static unsafe class Gl
         if (to.Viewport.W >= 0) Viewport(to.Viewport);
     }
 
-    /// <summary>A deleted texture's number may come back for a new one, so what is remembered about it goes too.</summary>
+    /// <summary>Deletes a texture and forgets that it was bound, since a new texture may get its number.</summary>
     public static void Delete(uint texture)
     {
         if (texture == 0 || api is null) return;

@@ -3,14 +3,14 @@ namespace Tarnwel.Engine;
 /// <summary>The drawing module as the host sees it. None of it is called on the null host.</summary>
 static class Graphics
 {
-    /// <summary>Once, when the window's OpenGL context is current.</summary>
+    /// <summary>Called once, when the window's OpenGL context is current.</summary>
     internal static void Start(Func<string, nint> getProcAddress)
     {
         Gl.Start(getProcAddress);
         Shot.Compile();
     }
 
-    /// <summary>Every frame: all cameras in turn, then the interface. The host swaps afterwards.</summary>
+    /// <summary>Draws a frame: all cameras in turn, then the interface. The host shows it afterwards.</summary>
     internal static void Render()
     {
         Screen.Begin();

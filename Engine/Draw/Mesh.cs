@@ -5,14 +5,18 @@ namespace Tarnwel.Engine;
 /// <summary>Triangles made in code and changed as often as one likes; buffers are kept between uploads.</summary>
 public sealed unsafe class Mesh : Asset
 {
+    /// <summary>Numbers by which shaders know the colours and the first channel of texture coordinates.</summary>
     const int COLOR = 1, CHANNELS = 2;
 
     readonly MeshStream positions = new(BufferTargetARB.ArrayBuffer), indices = new(BufferTargetARB.ElementArrayBuffer);
 
     /// <summary>
-    /// Colours and five channels of texture coordinates, by the place that shaders know them by; null where the mesh has none.
+    /// Colours and five channels of texture coordinates, by the numbers that shaders know them by; null where the mesh has none.
     /// </summary>
     readonly MeshStream?[] others = new MeshStream?[CHANNELS + 5];
+    /// <summary>
+    /// Bytes of an element in each of these lists, as the graphics card was last told; 0 for a list that it doesn't read.
+    /// </summary>
     readonly int[] described = new int[CHANNELS + 5];
     uint array;
 
@@ -46,11 +50,11 @@ public sealed unsafe class Mesh : Asset
         IndexCount = triangles.Length;
     }
 
-    /// <summary>How many of the indices are drawn.</summary>
+    /// <summary>Number of indices that are drawn.</summary>
     public int IndexCount { get; set => field = Math.Clamp(value, 0, indices.Count); }
     public int VertexCount => positions.Count;
 
-    /// <summary>In local units; all that decides whether it is seen.</summary>
+    /// <summary>Rectangle in local units by which cameras decide whether the mesh is in view.</summary>
     public Rect Bounds { get; set; }
 
     public void MeasureBounds()
@@ -65,7 +69,7 @@ public sealed unsafe class Mesh : Asset
         Bounds = Rect.Between(low.X, low.Y, high.X, high.Y);
     }
 
-    /// <summary>Keeps the buffers for what comes next.</summary>
+    /// <summary>Empties the mesh but keeps its memory.</summary>
     public void Clear()
     {
         positions.Clear();
@@ -75,7 +79,8 @@ public sealed unsafe class Mesh : Asset
     }
 
     /// <summary>
-    /// Says that it stays as it is until it is cleared. Other meshes then use its memory, while the graphics card draws it.
+    /// Declares that the mesh won't change until it is cleared. Other meshes can then use its memory, and the graphics card draws
+    /// its own copy.
     /// </summary>
     public void Seal()
     {
@@ -84,7 +89,7 @@ public sealed unsafe class Mesh : Asset
         foreach (var stream in others) stream?.Seal();
     }
 
-    /// <summary>0..1 in both directions.</summary>
+    /// <summary>A square from (0, 0) to (1, 1).</summary>
     public static Mesh UnitQuad { get; } = MakeUnitQuad();
 
     static Mesh MakeUnitQuad()

@@ -10,7 +10,7 @@ public sealed class MeshRenderer : Renderer
     internal override bool Drawable => Mesh is { gone: false, IndexCount: > 0 };
     private protected override Rect LocalBox => bounds;
 
-    /// <summary>The mesh may be shared and measured again without telling us.</summary>
+    /// <summary>Compares the mesh's bounds with those known here, since the mesh doesn't report when they change.</summary>
     private protected override bool Reshaped()
     {
         var now = Mesh?.Bounds ?? default;

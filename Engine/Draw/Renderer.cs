@@ -16,16 +16,16 @@ public abstract class Renderer : Sorted
     public MaterialValues Values => values ??= new();
     public Masking Masking { get; set; }
 
-    /// <summary>The drawn rectangle in the world, right at any moment, also while it is hidden.</summary>
+    /// <summary>The drawn rectangle in the world. Always up to date, even while the renderer is hidden.</summary>
     public Rect Bounds => Box.Rect;
 
-    /// <summary>Some camera drew it in the last frame.</summary>
+    /// <summary>True if a camera has seen it in this frame or the last one.</summary>
     public bool Seen => seenFrame != 0 && seenFrame >= Time.Frame - 1;
     internal int seenFrame;
 
     internal MaterialValues? OwnValues => values is { Empty: false } ? values : null;
 
-    /// <summary>Measured again only after a move or a change of its shape.</summary>
+    /// <summary>The drawn rectangle in the world, measured again only after a move or a change of its shape.</summary>
     internal ref readonly WorldBox Box
     {
         get
@@ -41,7 +41,7 @@ public abstract class Renderer : Sorted
         }
     }
 
-    /// <summary>In local units, about the object's place.</summary>
+    /// <summary>The drawn rectangle in local units, relative to the object's place.</summary>
     private protected abstract Rect LocalBox { get; }
 
     /// <summary>Whether the local box changed since the last call.</summary>

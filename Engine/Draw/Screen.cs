@@ -4,13 +4,13 @@ namespace Tarnwel.Engine;
 
 /// <summary>
 /// Where cameras without a target draw: into the window, or with a render scale below 1 into a smaller picture that is
-/// blown up by whole texels.
+/// enlarged to the window's size.
 /// </summary>
 static class Screen
 {
     static RenderTexture? small;
 
-    /// <summary>Null is the window.</summary>
+    /// <summary>What these cameras draw into; null for the window.</summary>
     public static RenderTexture? Target { get; private set; }
 
     public static void Begin()
@@ -42,7 +42,7 @@ static class Screen
 
     static readonly Material copy = new("Copy", Shader.OfLayer("Copy"));
 
-    /// <summary>A share of a target in whole pixels.</summary>
+    /// <summary>Converts a part of a target, given in fractions of its size, to whole pixels.</summary>
     public static RectInt Part(Rect share, int width, int height)
     {
         int x = Maths.RoundInt(share.X * width), y = Maths.RoundInt(share.Y * height);

@@ -11,10 +11,10 @@ readonly struct Sight
     /// <summary>Pixels of the target for each unit of the world.</summary>
     public readonly double Fine;
 
-    /// <summary>The camera doesn't stand upright.</summary>
+    /// <summary>True if the camera is turned.</summary>
     public readonly bool Turned;
 
-    /// <summary>Nobody looks at the colours.</summary>
+    /// <summary>True if the camera needs only the shapes of things, not their colours.</summary>
     public readonly bool Shapes;
 
     readonly Rect viewport;
@@ -22,7 +22,7 @@ readonly struct Sight
     readonly float near, far;
     readonly int mask;
 
-    /// <summary>The size is that of the target in pixels.</summary>
+    /// <summary>Takes a camera's view as it is now. Width and height are those of the target, in pixels.</summary>
     public Sight(Camera camera, int width, int height)
     {
         ref readonly var at = ref camera.Object.World;
@@ -49,7 +49,7 @@ readonly struct Sight
         };
     }
 
-    /// <summary>The same view for what is hidden below a height.</summary>
+    /// <summary>This view without the part below a height.</summary>
     public Sight Above(double height) => this with { Box = Box with { Bottom = Math.Max(Box.Bottom, height) } };
 
     /// <summary>The view on a rectangle of the world that is drawn into this place of another target.</summary>
@@ -75,7 +75,7 @@ readonly struct Sight
         return away >= near && away <= far;
     }
 
-    /// <summary>From local units to places relative to the eye.</summary>
+    /// <summary>The matrix from a thing's local units to positions relative to the eye.</summary>
     public Matrix4x4 PlaceOf(SceneObject thing)
     {
         ref readonly var at = ref thing.World;

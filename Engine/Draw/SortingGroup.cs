@@ -1,11 +1,14 @@
 namespace Tarnwel.Engine;
 
-/// <summary>All renderers below sort among themselves; to the others the whole is one thing.</summary>
+/// <summary>
+/// Keeps the renderers below an object together: they are sorted among themselves, and everything else lies in front of all of
+/// them or behind.
+/// </summary>
 public sealed class SortingGroup : Sorted
 {
     static readonly List<SortingGroup> all = [];
 
-    /// <summary>Which of the groups it is in the running pass; 0 is the scene outside of all groups.</summary>
+    /// <summary>Number of this group in the present pass, from 1; 0 stands for what lies outside of all groups.</summary>
     internal int number;
 
     internal override void Shown()

@@ -17,7 +17,7 @@ public sealed class Sprite : Asset
         box = new(-PivotPixels.X / pixelsPerUnit, -PivotPixels.Y / pixelsPerUnit, rect.W / pixelsPerUnit, rect.H / pixelsPerUnit);
     }
 
-    /// <summary>Another part of a sprite's picture. It shares that sprite's second textures.</summary>
+    /// <summary>Another part of a sprite's picture. It shares that sprite's extra textures.</summary>
     public Sprite(Sprite from, Rect rect, Vector2 pivot, float pixelsPerUnit = 1, Vector4 border = default)
         : this(from.Texture, rect, pivot, pixelsPerUnit, border)
     {
@@ -45,22 +45,25 @@ public sealed class Sprite : Asset
     public float PixelsPerUnit { get; }
     public Vector4 Border { get; }
 
-    /// <summary>In units, about the pivot.</summary>
+    /// <summary>The rectangle in units, relative to the pivot.</summary>
     public Rect Bounds => box;
     readonly Rect box;
     internal ref readonly Rect Box => ref box;
 
     /// <summary>
-    /// A further texture for the material, such as the snow on this picture, by the name that its shader gives it.
+    /// An extra texture for the material, such as the snow on this picture, by the name that its shader gives it.
     /// </summary>
-    public Texture? Second(string name) => Seconds?.Texture(name);
-    public void SetSecond(string name, Texture texture) => (Seconds ??= new()).Set(name, texture);
-    public bool HasSeconds => Seconds is { Empty: false };
+    public Texture? ExtraTexture(string name) => Seconds?.Texture(name);
+    public void SetExtraTexture(string name, Texture texture) => (Seconds ??= new()).Set(name, texture);
+    public bool HasExtraTextures => Seconds is { Empty: false };
 
-    /// <summary>Null for most sprites.</summary>
+    /// <summary>The extra textures; null for most sprites.</summary>
     internal MaterialValues? Seconds { get; private set; }
 
-    /// <summary>What is drawn instead of the full rectangle, in pixels of it; null for most sprites.</summary>
+    /// <summary>
+    /// Corners and triangles that are drawn instead of the full rectangle, in pixels from its lower left corner; null for most
+    /// sprites.
+    /// </summary>
     internal Vector2[]? ShapePoints { get; private set; }
     internal ushort[]? ShapeTriangles { get; private set; }
 
@@ -78,7 +81,7 @@ public sealed class Sprite : Asset
         (ShapePoints, ShapeTriangles) = ((Vector2[])points.Clone(), (ushort[])triangles.Clone());
     }
 
-    /// <summary>A polygon around the opaque pixels, in units about the pivot; empty when there are none.</summary>
+    /// <summary>A polygon around the opaque pixels, in units relative to the pivot; empty if there are none.</summary>
     public Vector2[] Outline => outline ??= SpriteOutline.Of(this);
 
     /// <summary>Whether nothing shows through it; looked up once for each state of the texture.</summary>
@@ -94,17 +97,17 @@ public sealed class Sprite : Asset
     int solidVersion;
     bool solid;
 
-    /// <summary>The part of a sprite outside which all is clear.</summary>
+    /// <summary>The part of a sprite that holds all of its visible pixels.</summary>
     internal readonly struct InkPart(Rect box, Rect share)
     {
-        /// <summary>In units, about the pivot.</summary>
+        /// <summary>The part in units, relative to the pivot.</summary>
         public readonly Rect Box = box;
 
-        /// <summary>As fractions of the sprite's rectangle.</summary>
+        /// <summary>The part as fractions of the sprite's rectangle.</summary>
         public readonly Rect Share = share;
     }
 
-    /// <summary>What is worth drawing of it: a lamp's light on a large machine may be a few pixels.</summary>
+    /// <summary>The part that is worth drawing: a lamp's light on a large machine may be a few pixels.</summary>
     internal ref readonly InkPart Ink
     {
         get
@@ -126,11 +129,12 @@ public sealed class Sprite : Asset
             new(found.X / Rect.W, found.Y / Rect.H, found.W / Rect.W, found.H / Rect.H));
     }
 
-    /// <summary>Its rectangle as fractions of the whole texture.</summary>
+    /// <summary>The rectangle as fractions of the whole texture.</summary>
     internal Rect Uv => new(Rect.X / Texture.Width, Rect.Y / Texture.Height, Rect.W / Texture.Width, Rect.H / Texture.Height);
 
     /// <summary>
-    /// Its rectangle as fractions of a shared page, and which; false when its texture has to be bound by itself.
+    /// Gives the rectangle as fractions of a shared page, and the page's number. Returns false if the texture must be bound by
+    /// itself.
     /// </summary>
     internal bool OnPages(out Rect uv, out int layer)
     {

@@ -1,6 +1,9 @@
 namespace Tarnwel.Engine;
 
-/// <summary>Cuts what asks for it by a sprite's opaque texels. Several act as one.</summary>
+/// <summary>
+/// Cuts renderers by the opaque texels of a sprite, if their <see cref="Renderer.Masking"/> asks for it. Several masks act as
+/// one.
+/// </summary>
 public sealed class SpriteMask : Component
 {
     internal static readonly List<SpriteMask> Acting = [];
@@ -8,7 +11,7 @@ public sealed class SpriteMask : Component
     public Sprite? Sprite { get; set; }
     public float AlphaCutoff { get; set; } = 0.5f;
 
-    /// <summary>Acts only on renderers above the back (not on it) up to the front.</summary>
+    /// <summary>True to act only on renderers in front of the back layer and order, up to the front layer and order.</summary>
     public bool CustomRange { get; set; }
     public string BackLayer { get; set => (field, back) = (value, Rank(value, BackOrder)); } = "Default";
     public int BackOrder { get; set => (field, back) = (value, Rank(BackLayer, value)); }
@@ -24,7 +27,7 @@ public sealed class SpriteMask : Component
     internal override void Shown() => Acting.Add(this);
     internal override void Hidden() => Acting.Remove(this);
 
-    /// <summary>One piece; the cut-off travels as its alpha.</summary>
+    /// <summary>Adds the mask as one piece, whose colour's alpha is the cut-off.</summary>
     internal void AddTo(Corners corners, in Sight sight)
     {
         Sprite!.OnPages(out var uv, out int layer);

@@ -1,6 +1,8 @@
 namespace Tarnwel.Engine;
 
-/// <summary>Walks along the lower edge of a sprite's opaque pixels to the right and along the upper one back.</summary>
+/// <summary>
+/// Finds a sprite's outline: along the lower edge of its opaque pixels to the right, and back along the upper edge.
+/// </summary>
 internal static class SpriteOutline
 {
     const byte OPAQUE = 128;
@@ -23,7 +25,7 @@ internal static class SpriteOutline
         return [.. low.Concat(high).Select(p => (p - sprite.PivotPixels) / sprite.PixelsPerUnit)];
     }
 
-    /// <summary>Two corners a column; columns of equal height share theirs.</summary>
+    /// <summary>Adds the two corners of a column. Neighbouring columns of equal height become one edge.</summary>
     static void Add(List<Vector2> edge, int x, int y)
     {
         if (edge is [.., var last] && last == new Vector2(x, y)) edge.RemoveAt(edge.Count - 1);

@@ -9,7 +9,7 @@ public sealed class SpriteRenderer : Renderer
 
     public Sprite? Sprite { get; set => Reshape(ref field, value); }
 
-    /// <summary>Mirrored about the pivot.</summary>
+    /// <summary>Whether the sprite is mirrored at its pivot, across and up.</summary>
     public bool FlipX { get; set => Reshape(ref field, value); }
     public bool FlipY { get; set => Reshape(ref field, value); }
 
@@ -42,7 +42,7 @@ public sealed class SpriteRenderer : Renderer
 
     internal override bool Drawable => Sprite is { gone: false, Texture.gone: false };
 
-    /// <summary>Before mirroring.</summary>
+    /// <summary>The drawn rectangle in local units, before mirroring.</summary>
     internal Rect Frame
     {
         get

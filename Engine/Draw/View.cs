@@ -10,7 +10,7 @@ namespace Tarnwel.Engine;
 [StructLayout(LayoutKind.Sequential)]
 internal struct View
 {
-    /// <summary>From places relative to the eye to the picture: −1..1 in both directions.</summary>
+    /// <summary>Converts positions relative to the eye to the picture, which reaches from −1 to 1 in both directions.</summary>
     public Matrix4x4 Matrix;
 
     /// <summary>The eye's place in the world; w is half the height of the view.</summary>
@@ -22,7 +22,10 @@ internal struct View
     /// <summary>From a drawn pixel to its place on the screen, 0..1: what to multiply it by, then what to add.</summary>
     public Vector4 Screen;
 
-    /// <summary>Like the matrix above, for a place relative to the eye, if the camera stands upright.</summary>
+    /// <summary>
+    /// Converts a position relative to the eye to its place on the screen, 0..1, if the camera stands upright: what to multiply
+    /// it by, then what to add.
+    /// </summary>
     public Vector4 Places;
 
     const uint BLOCK = 0;
@@ -30,7 +33,9 @@ internal struct View
 
     public static View Now { get; private set; }
 
-    /// <summary>x 0..width, y 0..height over a target of the given size.</summary>
+    /// <summary>
+    /// A view that reaches from (0, 0) at the lower left to (width, height), on a target of the given size in pixels.
+    /// </summary>
     public static View Flat(float width, float height, int pixelsWide, int pixelsHigh) => new()
     {
         Matrix = Across(width, height),
@@ -42,7 +47,7 @@ internal struct View
 
     public static Matrix4x4 Across(float width, float height) => Matrix4x4.CreateOrthographicOffCenter(0, width, 0, height, -1000, 1000);
 
-    /// <summary>Holds for all that is drawn from now on.</summary>
+    /// <summary>Sets the view for all that is drawn from now on.</summary>
     public static unsafe void Set(in View view)
     {
         Now = view;

@@ -12,7 +12,7 @@ readonly record struct WorldBox(double Left, double Bottom, double Right, double
     public WorldBox Within(in WorldBox o) =>
         new(Math.Max(Left, o.Left), Math.Max(Bottom, o.Bottom), Math.Min(Right, o.Right), Math.Min(Top, o.Top));
 
-    /// <summary>What a local rectangle takes up once it stands at a place, turned and scaled.</summary>
+    /// <summary>The box around a local rectangle that stands in the world, turned and scaled.</summary>
     public static WorldBox Around(in Rect local, in Placement at)
     {
         float x = local.X + local.W / 2, y = local.Y + local.H / 2, halfW = Math.Abs(local.W / 2), halfH = Math.Abs(local.H / 2);

@@ -94,7 +94,7 @@ internal sealed class AssetLoader
             .Select((r, i) => new Sprite(picture, r, pivot) { Name = $"{picture.Name}_{i}" })];
         foreach (string extra in files.ExtraTextures(path))
             if (Assets.Load<Texture>(extra) is { } texture)
-                foreach (var frame in frames) frame.SetSecond(extra[(path.Length + 1)..], texture);
+                foreach (var frame in frames) frame.SetExtraTexture(extra[(path.Length + 1)..], texture);
         return frames;
     }
 

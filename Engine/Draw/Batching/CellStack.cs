@@ -8,10 +8,12 @@ namespace Tarnwel.Engine;
 /// </summary>
 sealed class CellStack
 {
-    /// <summary>So many are mixed in one draw; the material has a pass for each number up to it.</summary>
+    /// <summary>Most pictures that are mixed in one draw; the material has a pass for each number up to this one.</summary>
     const int MOST = 10;
 
-    /// <summary>A rectangle relative to the eye, and its part of the picture.</summary>
+    /// <summary>
+    /// A small picture: its rectangle in the view, relative to the eye, and its part of the texture that holds all of them.
+    /// </summary>
     /// <param name="Solid">nothing shows through</param>
     public readonly record struct Piece(float Left, float Bottom, float Right, float Top, Rect Uv, bool Solid)
     {
@@ -20,7 +22,7 @@ sealed class CellStack
             Uv.Y + (y - Bottom) / (Top - Bottom) * Uv.H);
     }
 
-    /// <summary>Rectangles in which equally many pictures lie on one another.</summary>
+    /// <summary>Rectangles in which the same number of pictures ("high") lie on one another.</summary>
     sealed class Pile(int high)
     {
         readonly Mesh mesh = new() { Name = "cells" };
@@ -57,7 +59,9 @@ sealed class CellStack
 
     static readonly Material enlarged = new("Enlarged", Shader.OfLayer("Enlarged"));
 
-    /// <summary>By their height; the first ones hide all that is behind them.</summary>
+    /// <summary>
+    /// Piles by the number of pictures in them. Solid ones hide all that is behind them, open ones let it show through.
+    /// </summary>
     readonly Pile[] solid = Piles(), open = Piles();
 
     readonly List<float> rows = [], columns = [];
@@ -76,12 +80,15 @@ sealed class CellStack
         foreach (ref readonly var piece in pieces) AddEdges(rows, piece.Bottom, piece.Top);
         for (int i = 0; i + 1 < rows.Count; i++) AddBand(pieces, rows[i], rows[i + 1]);
 
-        // What is left of a very high pile comes after its lower part.
+        // // High piles come first: pictures for which a full pile had no room lie in a lower one and must come on top.
         for (int i = MOST - 1; i >= 0; i--) solid[i].Draw(picture, Blend.Replace);
         for (int i = MOST - 1; i >= 0; i--) open[i].Draw(picture, Blend.Premultiplied);
     }
 
-    /// <summary>Draws nothing in every way at once: the driver compiles each on its first use, which would hold up a game.</summary>
+    /// <summary>
+    /// Draws an empty rectangle in every way there is: the driver compiles each on its first use, which would make a pause in the
+    /// game.
+    /// </summary>
     void GetReady(RenderTexture picture)
     {
         ready = true;
@@ -96,7 +103,7 @@ sealed class CellStack
             }
     }
 
-    /// <summary>One that doesn't simply lie on what is there.</summary>
+    /// <summary>Draws a single picture that mixes with what is there in its own way.</summary>
     public void Draw(in Piece piece, RenderTexture picture, in Blend mix)
     {
         open[0].Clear();
@@ -115,7 +122,10 @@ sealed class CellStack
         }
     }
 
-    /// <summary>A row of the view in which no picture begins or ends, cut where they do so sideways.</summary>
+    /// <summary>
+    /// Adds a band across the view in which no picture begins or ends from bottom to top. It is cut into columns where they begin
+    /// or end.
+    /// </summary>
     void AddBand(ReadOnlySpan<Piece> pieces, float bottom, float top)
     {
         band.Clear();

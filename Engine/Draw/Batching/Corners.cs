@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Tarnwel.Engine;
 
-/// <summary>Corners on their way to the graphics card, four a piece.</summary>
+/// <summary>Corners on their way to the graphics card, four to a piece.</summary>
 sealed class Corners
 {
     /// <summary>Room for a busy night, so that it seldom grows while someone plays.</summary>
@@ -13,7 +13,7 @@ sealed class Corners
 
     public void Clear() => Count = 0;
 
-    /// <summary>Room for one more piece, to be filled whole.</summary>
+    /// <summary>Adds a piece and returns its corners, which the caller must fill.</summary>
     public Span<DrawnCorner> Next()
     {
         if (Count + 4 > all.Length) Array.Resize(ref all, all.Length * 2);
@@ -21,14 +21,14 @@ sealed class Corners
         return all.AsSpan(Count - 4, 4);
     }
 
-    /// <summary>Forgets the last ones again.</summary>
+    /// <summary>Removes the last corners again.</summary>
     public void Drop(int count) => Count -= count;
 
     /// <summary>Whether count corners from index one on equal those from index other on.</summary>
     public bool Same(int one, int other, int count) =>
         MemoryMarshal.AsBytes(all.AsSpan(one, count)).SequenceEqual(MemoryMarshal.AsBytes(all.AsSpan(other, count)));
 
-    /// <summary>One piece of another list.</summary>
+    /// <summary>Copies a piece from another list.</summary>
     public ref readonly DrawnCorner Copy(Corners from, int at)
     {
         var four = Next();

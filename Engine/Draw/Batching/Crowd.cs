@@ -1,4 +1,4 @@
 namespace Tarnwel.Engine;
 
-/// <summary>The materials that most sprites have; the layer draws all three in one call.</summary>
+/// <summary>The three plain materials that most sprites have. The engine draws them all in one call.</summary>
 enum Crowd { None, Unlit, Lit, Soft }

@@ -8,6 +8,7 @@ static class DrawList
 {
     static Sorted?[] things = new Sorted?[1024];
     static ulong[] shown = new ulong[16];
+    // Places in use, and how many of them destroyed things have left empty.
     static int count, gone;
 
     public static void Add(Sorted thing)
@@ -54,7 +55,7 @@ static class DrawList
     public static Sorted At(int slot) => things[slot]!;
 
     /// <summary>The shown things, the oldest first.</summary>
-    public readonly struct All
+    public readonly struct ShownThings
     {
         public Walk GetEnumerator() => new();
     }

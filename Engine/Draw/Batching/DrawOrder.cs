@@ -4,12 +4,12 @@ namespace Tarnwel.Engine;
 sealed class DrawOrder
 {
     /// <summary>
-    /// A thing's place in the order, where it stands in the list of all, the group it sorts in, and its <see
-    /// cref="Seen.Corners"/>.
+    /// A thing that the camera sees: the number that it is sorted by, its slot in <see cref="DrawList"/>, the group it sorts in,
+    /// and its <see cref="Seen.Corners"/>.
     /// </summary>
     record struct Entry(ulong Key, int Slot, int Group, int Corners);
 
-    /// <summary>One thing in its turn.</summary>
+    /// <summary>A thing that the camera sees, in its place in the order.</summary>
     /// <param name="Corners">
     /// where its corners lie that were made on finding it, while its memory was at hand; −1 when they are still to make
     /// </param>
@@ -18,8 +18,9 @@ sealed class DrawOrder
         public Renderer Renderer => (Renderer)DrawList.At(Slot);
     }
 
-    /// <summary>A large fight has room in it from the start.</summary>
+    /// <summary>Both have room for a large fight from the start.</summary>
     Entry[] entries = new Entry[4096], other = new Entry[4096];
+    /// <summary>For each of the 8 bytes of a key, how often each of its 256 values occurs.</summary>
     readonly int[] tally = new int[8 * 256];
     int[] starts = new int[16];
     Seen[] sorted = new Seen[4096];
@@ -31,7 +32,7 @@ sealed class DrawOrder
     {
         count = found = 0;
         int groups = SortingGroup.Spread(++pass);
-        foreach (var thing in new DrawList.All())
+        foreach (var thing in new DrawList.ShownThings())
         {
             int corners = -1;
             if (thing is Renderer renderer)
@@ -58,7 +59,8 @@ sealed class DrawOrder
     }
 
     /// <summary>
-    /// The material's queue, sorting layer and order, then depth: the nearer later. Sorting keeps the older of equals first.
+    /// The number that things are sorted by: the material's queue, the sorting layer and order, then the depth, with nearer
+    /// things later. Of things with equal numbers the older one comes first.
     /// </summary>
     static ulong Key(Sorted thing)
     {
@@ -106,7 +108,10 @@ sealed class DrawOrder
         (entries, other) = (other, entries);
     }
 
-    /// <summary>After the parting, a group's start is the end of its members.</summary>
+    /// <summary>
+    /// Takes the things of a group in their order; a group inside it counts as one thing. After PartGroups, a group's entry in
+    /// "starts" is the end of its things.
+    /// </summary>
     void TakeGroup(int group)
     {
         for (int i = group == 0 ? 0 : starts[group - 1]; i < starts[group]; i++)

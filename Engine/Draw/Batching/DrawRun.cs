@@ -3,10 +3,10 @@ namespace Tarnwel.Engine;
 /// <summary>What goes to the graphics card in one call: pieces that share all of this, or one mesh.</summary>
 /// <param name="Material">null for the plain sprites, lit, unlit and glowing together</param>
 /// <param name="Own">the texture, when it isn't on the shared pages</param>
-/// <param name="Values">those of the renderer alone</param>
-/// <param name="Seconds">further textures of the sprite</param>
-/// <param name="Cuts">the masks that act, when there is any masking</param>
-/// <param name="Hazy">from the layer "Haze" on</param>
+/// <param name="Values">material values of this renderer alone</param>
+/// <param name="Seconds">extra textures of the sprite, such as its snow</param>
+/// <param name="Cuts">one bit for each mask that acts, if there is any masking</param>
+/// <param name="Hazy">in the sorting layer "Haze" or one in front of it</param>
 /// <param name="Solid">large, and nothing shows through: drawn without blending, for a fifth of the time on a software driver</param>
 record struct DrawRun(
     Material? Material, Texture? Own, MaterialValues? Values, MaterialValues? Seconds,

@@ -8,7 +8,10 @@ namespace Tarnwel.Engine;
 /// </summary>
 sealed class MaskCuts
 {
-    const int MOST = 64, LAST_NUMBER = 255;
+    /// <summary>Most masks in a view: each has one bit of a number.</summary>
+    const int MOST = 64;
+    /// <summary>The highest number that a pixel of the stencil buffer can hold.</summary>
+    const int LAST_NUMBER = 255;
 
     static readonly Material cut = new("Cut", Shader.OfLayer("Cut"));
 

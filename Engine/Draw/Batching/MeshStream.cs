@@ -4,7 +4,9 @@ using Silk.NET.OpenGL;
 
 namespace Tarnwel.Engine;
 
-/// <summary>One kind of numbers of a mesh's vertices, here and on the graphics card. It grows and never shrinks.</summary>
+/// <summary>
+/// One list of a mesh, such as its positions or colours, here and on the graphics card. It grows and never shrinks.
+/// </summary>
 internal sealed unsafe class MeshStream(BufferTargetARB target)
 {
     byte[] data = [];
@@ -18,7 +20,7 @@ internal sealed unsafe class MeshStream(BufferTargetARB target)
     public int Count { get; private set; }
     public int Size { get; private set; }
 
-    /// <summary>How many there are when those left from before are counted too.</summary>
+    /// <summary>Number of elements, including those left over from a longer list that was set before.</summary>
     public int Kept { get; private set; }
 
     public ReadOnlySpan<T> As<T>() where T : unmanaged => MemoryMarshal.Cast<byte, T>(data.AsSpan(0, Count * Size));
@@ -41,7 +43,9 @@ internal sealed unsafe class MeshStream(BufferTargetARB target)
         return MemoryMarshal.Cast<byte, T>(data.AsSpan(0, length));
     }
 
-    /// <summary>Meshes of short effects come and go, so the memory is lent.</summary>
+    /// <summary>
+    /// Makes room for more. The memory is borrowed from a common pool, since meshes of short effects come and go.
+    /// </summary>
     void Grow(int length)
     {
         byte[] larger = ArrayPool<byte>.Shared.Rent(Math.Max(length, data.Length * 2));
@@ -72,7 +76,8 @@ internal sealed unsafe class MeshStream(BufferTargetARB target)
     }
 
     /// <summary>
-    /// Nothing changes until it is cleared, so the memory here is free once the graphics card has all; without one, at once.
+    /// Declares that nothing changes until the list is cleared. Its memory here is then given back once the graphics card has a
+    /// copy; without a graphics card, at once.
     /// </summary>
     public void Seal()
     {

@@ -1,6 +1,8 @@
 namespace Tarnwel.Engine;
 
-/// <summary>Something with a place in the drawing order: by sorting layer, order, depth, and what was made later on top.</summary>
+/// <summary>
+/// Something with a place in the drawing order: by sorting layer, order, depth, and what was made later on top.
+/// </summary>
 public abstract class Sorted : Component
 {
     int layer, order;
@@ -22,10 +24,10 @@ public abstract class Sorted : Component
 
     internal uint Rank { get; private set; } = SortingLayers.Rank(0, 0);
 
-    /// <summary>Its place in the list of all, which is the order of creation.</summary>
+    /// <summary>Its place in <see cref="DrawList"/>, which keeps the order of creation.</summary>
     internal int slot;
 
-    /// <summary>The group it sorts in, as of the camera's pass with this number.</summary>
+    /// <summary>The group that it sorts in. Valid only while groupPass is the number of the present camera's pass.</summary>
     internal SortingGroup? group;
     internal int groupPass;
 

@@ -12,17 +12,22 @@ sealed class LampMesh
     public bool Empty => ends == 0;
     public void Clear() => corners = ends = 0;
 
-    /// <summary>No cone: every direction lies inside.</summary>
+    /// <summary>The values for a lamp without a cone: every direction lies inside.</summary>
     static readonly Vector4 around = new(-3, -2, 0, 0);
 
     static Vector4 Cone(float inner, float outer)
     {
+        // HALF turns degrees into half as many radians. HARDEST is the least width of a cone's soft edge, as a difference of
+        // cosines.
         const float HALF = Maths.PI / 360, HARDEST = 0.002f;
         float from = MathF.Cos(outer * HALF);
         return new(from, Math.Max(MathF.Cos(Math.Clamp(inner, 0, outer) * HALF), from + HARDEST), 0, 0);
     }
 
-    /// <summary>0.5 fades evenly; each tenth more doubles the power.</summary>
+    /// <summary>
+    /// The power by which a lamp fades toward its rim: 1 for a falloff of 0.5, which fades evenly, and doubled by each tenth
+    /// more.
+    /// </summary>
     static float Power(float falloff) => MathF.Pow(2, Math.Clamp(falloff, 0, 1) * 10 - 5);
 
     public void AddRound(Light2D light, in Sight sight)
@@ -41,7 +46,10 @@ sealed class LampMesh
         Triangle(first, first + 2, first + 3);
     }
 
-    /// <summary>Outlines are seen from the middle of their points, which must see them all.</summary>
+    /// <summary>
+    /// Adds a light with an outline. Its triangles meet in the middle of the outline's points, so each point must be visible from
+    /// there.
+    /// </summary>
     public void AddOutline(Light2D light, in Sight sight)
     {
         var shape = light.Shape;
@@ -80,7 +88,9 @@ sealed class LampMesh
         return area;
     }
 
-    /// <summary>From a corner to where its two sides meet once both have moved out by one, for counter-clockwise shapes.</summary>
+    /// <summary>
+    /// The way from a corner to where its two sides would meet if both moved outward by one unit. For counter-clockwise outlines.
+    /// </summary>
     static Vector2 Outward(Vector2 before, Vector2 at, Vector2 after)
     {
         const float SHARPEST = 0.25f;

@@ -5,7 +5,7 @@ public enum LightKind { Global, Point, Sprite, Freeform }
 /// <summary>A light on lit sprites. A cone is a point light with an outer angle below 360, along local up.</summary>
 public sealed class Light2D : Component
 {
-    /// <summary>Those that shine; a disabled light costs nothing.</summary>
+    /// <summary>All lights that shine; a disabled one costs nothing.</summary>
     internal static readonly List<Light2D> Shining = new(64);
     int place;
 
@@ -15,7 +15,7 @@ public sealed class Light2D : Component
     public float InnerRadius { get; set; }
     public float OuterRadius { get; set; } = 1;
 
-    /// <summary>In degrees, over both sides together.</summary>
+    /// <summary>Width of a cone in degrees: the part with full light, and all of it.</summary>
     public float InnerAngle { get; set; } = 360;
     public float OuterAngle { get; set; } = 360;
 
@@ -29,7 +29,7 @@ public sealed class Light2D : Component
     public Vector2[] Shape { get; set; } = [];
     public float ShapeFade { get; set; }
 
-    /// <summary>What it adds at full strength, linear.</summary>
+    /// <summary>The linear light that it adds where it is strongest.</summary>
     internal Vector4 Strength => LinearTable.Of(Color) * Intensity;
 
     internal override void Shown()
@@ -38,7 +38,9 @@ public sealed class Light2D : Component
         Shining.Add(this);
     }
 
-    /// <summary>Sums don't ask for an order, so the last one takes the free place.</summary>
+    /// <summary>
+    /// Takes the light out of the list. The last one gets its place: lights are only added up, so their order doesn't matter.
+    /// </summary>
     internal override void Hidden()
     {
         var last = Shining[^1];

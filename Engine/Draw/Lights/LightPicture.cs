@@ -6,6 +6,7 @@ namespace Tarnwel.Engine;
 /// </summary>
 sealed class LightPicture
 {
+    /// <summary>Pixels of the view for each texel of the light, across and up.</summary>
     const int COARSE = 3;
 
     static readonly Material lamps = new("Lamps", Shader.OfLayer("Lamps")), cookie = new("Cookie", Shader.OfLayer("Cookie"));
@@ -17,13 +18,13 @@ sealed class LightPicture
     readonly RenderTexture even = new(1, 1, PixelKind.Half) { Name = "even light" };
     RenderTexture? picture;
 
-    /// <summary>The global light alone.</summary>
+    /// <summary>Sum of the global lights, which shine everywhere alike.</summary>
     public Vector4 Global { get; private set; }
 
-    /// <summary>No lamp shines into the view.</summary>
+    /// <summary>True if no lamp shines into the view.</summary>
     public bool Even { get; private set; }
 
-    /// <summary>Looks which lights there are.</summary>
+    /// <summary>Collects the lights that shine into a view.</summary>
     public void Gather(in Sight sight)
     {
         Global = default;

@@ -5,14 +5,15 @@ using System.Runtime.InteropServices;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// The pixels of a loaded picture in about a twentieth of their room: each is a number in the list of colours, and clear
-/// stretches are left out. Any part can be had at once.
+/// The pixels of a loaded picture, packed to about a twentieth of their size: each is a number in a list of colours, and
+/// transparent stretches are left out. Any part can be read without unpacking the rest.
 /// </summary>
 [ImmutableObject(true)]
 internal sealed unsafe class PackedPixels
 {
     /// <summary>
-    /// What stands in front of the lists, which follow in this order. Most pictures need a byte for a colour's number.
+    /// The head of the packed data: the picture's width, and the lengths of the lists that follow, in this order. Numbers of
+    /// colours ("ink") take one byte each, or two if there are more than 256 colours.
     /// </summary>
     readonly record struct Lengths(int Width, int Rows, int Stretches, int Colors, int Ink)
     {
@@ -22,15 +23,15 @@ internal sealed unsafe class PackedPixels
             + (long)Colors * sizeof(Color32) + Ink * (Wide ? sizeof(ushort) : 1L);
     }
 
-    /// <summary>A number of clear pixels, and the number of others that follow.</summary>
+    /// <summary>A part of a row: a number of transparent pixels, and the number of others that follow them.</summary>
     readonly record struct Stretch(ushort Clear, ushort Ink);
 
-    /// <summary>Where a row's stretches and its ink begin.</summary>
+    /// <summary>Where a row's stretches and its numbers of colours begin in their lists.</summary>
     readonly record struct Row(int Stretch, int Ink);
 
     readonly Lengths lengths;
 
-    /// <summary>What the lists lie in, which never moves.</summary>
+    /// <summary>Holds all lists. The garbage collector never moves it.</summary>
     readonly byte[] memory;
 
     // The top row comes first, and behind the last is one more for the end.
@@ -53,7 +54,7 @@ internal sealed unsafe class PackedPixels
     public int Width => lengths.Width;
     public int Height => lengths.Rows - 1;
 
-    /// <summary>All of it, as <see cref="In"/> takes it.</summary>
+    /// <summary>The packed data, which <see cref="In"/> can take again.</summary>
     public ReadOnlySpan<byte> Bytes => memory;
 
     /// <summary>Memory for this number of bytes, which the garbage collector doesn't move.</summary>
@@ -61,7 +62,7 @@ internal sealed unsafe class PackedPixels
 
     static byte* StartOf(byte[] room) => (byte*)Unsafe.AsPointer(ref room[0]);
 
-    /// <summary>Pixels that lie in some <see cref="Room"/>; null when they don't just fill it.</summary>
+    /// <summary>The packed pixels that lie in memory made by <see cref="Room"/>; null if they don't fill it exactly.</summary>
     public static PackedPixels? In(byte[] room) =>
         room.Length >= sizeof(Lengths)
             && *(Lengths*)StartOf(room) is { Width: > 0, Rows: > 1, Stretches: >= 0, Colors: >= 0, Ink: >= 0 } lengths
@@ -132,7 +133,7 @@ internal sealed unsafe class PackedPixels
         }
     }
 
-    /// <summary>Null when the file isn't a whole plain PNG, or has too many colours.</summary>
+    /// <summary>Packs the pixels of a PNG file; null if it isn't a whole plain PNG, or has too many colours.</summary>
     public static PackedPixels? Read(byte[] file)
     {
         using var png = PlainPng.Open(file);
@@ -143,7 +144,7 @@ internal sealed unsafe class PackedPixels
         return packer.Pack(png.Width);
     }
 
-    /// <summary>Takes a picture's rows, the top one first.</summary>
+    /// <summary>Packs a picture row by row, the top one first.</summary>
     sealed class Packer
     {
         readonly List<Row> rows = [default];
@@ -153,11 +154,11 @@ internal sealed unsafe class PackedPixels
         readonly Dictionary<Color32, ushort> numbers = [];
 
         /// <summary>
-        /// The numbers of colours that were met lately, by a few of their bits: thousands of pixels share them.
+        /// Numbers of colours that occurred lately, found by a few of the colour's bits. This is faster than the dictionary.
         /// </summary>
         readonly ushort[] lately = new ushort[1024];
 
-        /// <summary>False when the picture has too many colours to be packed.</summary>
+        /// <summary>Adds a row; returns false if the picture has too many colours to be packed.</summary>
         [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         public bool Add(ReadOnlySpan<Color32> row)
         {

@@ -11,7 +11,9 @@ internal readonly record struct PagePlace(int X, int Y, int Layer);
 /// </summary>
 internal static unsafe class Pages
 {
+    /// <summary>Width and height of a page in texels.</summary>
     public const int SIZE = 2048;
+    /// <summary>Places at which shaders find the pages: once with hard pixels, once smoothed.</summary>
     public const int HARD_UNIT = 0, SMOOTH_UNIT = 1;
     const int FIRST_LAYERS = 4;
 
@@ -24,7 +26,9 @@ internal static unsafe class Pages
 
     public static bool Fits(int width, int height) => width <= SIZE && height <= SIZE;
 
-    /// <summary>A ring of one texel repeats the edge, so that smoothing finds no neighbour there.</summary>
+    /// <summary>
+    /// Width of the ring around a picture that repeats its edge, so that smoothing doesn't mix in the neighbour.
+    /// </summary>
     static int Ring(int width, int height) => width + 2 <= SIZE && height + 2 <= SIZE ? 1 : 0;
 
     public static PagePlace Take(int width, int height)

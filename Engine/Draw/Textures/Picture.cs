@@ -4,12 +4,12 @@ using StbImageWriteSharp;
 
 namespace Tarnwel.Engine;
 
-/// <summary>Picture files to pixels and back. All of it may run on any thread.</summary>
+/// <summary>Turns picture files into pixels and back. All of it may run on any thread.</summary>
 internal static class Picture
 {
     static Picture() => StbImageWrite.stbi_flip_vertically_on_write(1);
 
-    /// <summary>Four bytes a pixel, the bottom row first; false when the file is damaged.</summary>
+    /// <summary>Reads a picture file to four bytes per pixel, the bottom row first; returns false if it is damaged.</summary>
     public static bool TryDecode(byte[] file, out byte[] pixels, out int width, out int height)
     {
         if (TryDecodePlain(file, out pixels, out width, out height)) return true;
@@ -29,7 +29,7 @@ internal static class Picture
         }
     }
 
-    /// <summary>By the file's head alone; null when it isn't one of a picture.</summary>
+    /// <summary>Number of pixels by the file's head alone; null if it isn't the head of a picture.</summary>
     public static long? PixelsIn(byte[] file) =>
         ImageInfo.FromStream(new MemoryStream(file)) is { } info ? (long)info.Width * info.Height : null;
 

@@ -8,7 +8,7 @@ public enum PixelKind
     Color,
     /// <summary>8-bit values that reach the shader unchanged.</summary>
     Data,
-    /// <summary>One 8-bit value a texel, unchanged.</summary>
+    /// <summary>One 8-bit value per texel, unchanged.</summary>
     Byte,
 
     /// <summary>16-bit values between 0 and 1, unchanged.</summary>

@@ -4,13 +4,13 @@ using System.Text;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// All pictures in one small file, nearly as the game keeps them in memory, so that a start needn't sort out their colours. The
-/// picture files still count: one that has changed since is read itself.
+/// All pictures in one small file, nearly as the game keeps them in memory, so that a start needn't pack them again. If a picture
+/// file has changed since, it is read itself.
 /// </summary>
 internal sealed partial class PixelPack
 {
-    /// <param name="Length">of the picture file</param>
-    /// <param name="Checksum">of its pixels</param>
+    /// <param name="Length">bytes of the picture file</param>
+    /// <param name="Checksum">checksum of its pixels</param>
     /// <param name="At">where its pixels begin in <see cref="bytes"/></param>
     readonly record struct Entry(long Length, uint Checksum, int At, int Packed, int Unpacked);
 
@@ -26,7 +26,7 @@ internal sealed partial class PixelPack
             entries[from.ReadString()] = new(from.ReadInt64(), from.ReadUInt32(), from.ReadInt32(), from.ReadInt32(), from.ReadInt32());
     }
 
-    /// <summary>Null when it can't be used; the picture files do as well.</summary>
+    /// <summary>Opens a pack; null if it can't be used, and the game reads the picture files instead.</summary>
     public static PixelPack? Open(string path)
     {
         try
@@ -41,7 +41,7 @@ internal sealed partial class PixelPack
         }
     }
 
-    /// <summary>The pixels of a picture file; null when the pack hasn't got them as they are in the file now.</summary>
+    /// <summary>The pixels of a picture file; null if the pack hasn't got them, or the file has changed since.</summary>
     public PackedPixels? Find(string name, string picture)
     {
         if (!entries.TryGetValue(name, out var entry)) return null;

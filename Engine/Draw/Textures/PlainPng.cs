@@ -5,11 +5,12 @@ using System.Runtime.CompilerServices;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Reads the commonest kind of PNG row by row, four bytes a pixel in whole rows, several times as fast as a decoder for all
+/// Reads the commonest kind of PNG row by row, in four bytes per pixel, several times as fast as a decoder for all
 /// kinds: hundreds of sheets are read while the player waits.
 /// </summary>
 internal sealed class PlainPng : IDisposable
 {
+    /// <summary>Bytes of the file's head, of a part without its data, and of a pixel.</summary>
     const int HEADER = 33, CHUNK = 12, PIXEL = 4;
 
     static ReadOnlySpan<byte> SIGNATURE => [0x89, (byte)'P', (byte)'N', (byte)'G', 13, 10, 26, 10];
@@ -17,7 +18,7 @@ internal sealed class PlainPng : IDisposable
     /// <summary>Eight bits, red green blue and alpha, not interlaced.</summary>
     static ReadOnlySpan<byte> FORMAT => [8, 6, 0, 0, 0];
 
-    /// <summary>The most that packed bytes can grow by.</summary>
+    /// <summary>Most unpacked bytes that one packed byte can stand for.</summary>
     const int DENSEST = 1032;
 
     readonly ZLibStream packed;
@@ -33,10 +34,10 @@ internal sealed class PlainPng : IDisposable
     public int Width { get; }
     public int Height { get; }
 
-    /// <summary>The latest one.</summary>
+    /// <summary>The pixels of the row that was read last.</summary>
     public ReadOnlySpan<byte> Row => row;
 
-    /// <summary>Null for every other kind, and for a file whose outline is damaged.</summary>
+    /// <summary>Opens a file; null if it is of another kind or visibly damaged.</summary>
     public static PlainPng? Open(byte[] file)
     {
         if (file.Length < HEADER || !file.AsSpan(0, 8).SequenceEqual(SIGNATURE) || !file.AsSpan(24, 5).SequenceEqual(FORMAT)) return null;
@@ -77,7 +78,10 @@ internal sealed class PlainPng : IDisposable
         return packed;
     }
 
-    /// <summary>Rows are kept as differences to the pixel on the left, the one above, their mean, or the likeliest of the three around.</summary>
+    /// <summary>
+    /// Restores a row from how it is kept: as differences to the pixel on the left, the one above, their mean, or the likeliest
+    /// of the three around.
+    /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static bool Restore(Span<byte> row, ReadOnlySpan<byte> above, byte kind)
     {

@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Pixels on their way back from the graphics card. Ask each frame whether they are there; who stops asking disposes of it.
+/// Pixels on their way back from the graphics card. Ask each frame whether they are there; dispose of it to stop waiting.
 /// </summary>
 public sealed unsafe class ReadBack : IDisposable
 {
@@ -34,7 +34,7 @@ public sealed unsafe class ReadBack : IDisposable
     /// <summary>Whether reading can go on while the next frames are drawn.</summary>
     public static bool Supported => Gl.Ready;
 
-    /// <summary>True as well when it failed.</summary>
+    /// <summary>True once the pixels are there, or if reading them has failed.</summary>
     public bool Done => Failed || fence == 0 || Arrived();
     public bool Failed { get; private set; }
     public Color32[] Pixels => Done ? pixels : [];

@@ -12,14 +12,14 @@ public sealed unsafe class RenderTexture : Texture
     public RenderTexture(int width, int height, PixelKind kind = PixelKind.Color, bool depth = false, bool mips = false)
         : base(width, height, kind, mips) => HasDepth = depth;
 
-    /// <summary>Depth and stencil, of 24 and 8 bits.</summary>
+    /// <summary>Whether it has a buffer for depth (24 bits) and stencil (8 bits).</summary>
     public bool HasDepth { get; private set; }
     public override bool Readable => false;
 
-    /// <summary>False before its first use.</summary>
+    /// <summary>Whether it exists on the graphics card; false before its first use.</summary>
     public bool Created => picture != 0;
 
-    /// <summary>Clear and transparent, ready to be drawn into.</summary>
+    /// <summary>Makes it on the graphics card, fully transparent.</summary>
     public void Create()
     {
         if (Created || !Gl.Ready || !this.Lives()) return;
@@ -33,7 +33,7 @@ public sealed unsafe class RenderTexture : Texture
         Frames.Empty(this);
     }
 
-    /// <summary>Masks need a stencil, whether or not the target was made with one.</summary>
+    /// <summary>Adds the buffer for depth and stencil if it is missing, since masks need it.</summary>
     internal void NeedDepth()
     {
         if (HasDepth) return;

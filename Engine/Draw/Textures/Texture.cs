@@ -9,6 +9,7 @@ public enum Filtering { Point, Smooth, SmoothMips }
 /// <summary>A picture. Row 0 is the bottom one, everywhere.</summary>
 public class Texture : Asset
 {
+    /// <summary>The pixels in main memory.</summary>
     byte[]? copy;
 
     /// <summary>What a loaded picture has instead of the copy, until someone asks to change its pixels.</summary>
@@ -39,7 +40,7 @@ public class Texture : Asset
     /// <summary>Whether the pixels can be read and written on the processor.</summary>
     public virtual bool Readable => !dropped;
 
-    /// <summary>Opaque white: 4 × 4, so that it can be cut at 4 pixels a unit.</summary>
+    /// <summary>Opaque white: 4 × 4, so that it can be cut at 4 pixels per unit.</summary>
     public static Texture White { get; } = OneColor("white", new(255, 255, 255));
     public static Texture Black { get; } = OneColor("black", new(0, 0, 0));
 
@@ -93,7 +94,9 @@ public class Texture : Asset
         set { if (x >= 0 && y >= 0 && x < Width && y < Height && Pixels is { Length: > 0 } p) p[x + y * Width] = value; }
     }
 
-    /// <summary>A picture painted in code: the function gives the colour at (x, y), and is asked row by row from the bottom.</summary>
+    /// <summary>
+    /// A picture painted in code: the function gives the colour at (x, y), and is asked row by row from the bottom.
+    /// </summary>
     public static Texture Painted(string name, int width, int height, Func<int, int, Color32> color, Filtering filter = Filtering.Point)
     {
         var texture = new Texture(width, height) { Name = name, Filter = filter };
@@ -119,12 +122,13 @@ public class Texture : Asset
         return texture;
     }
 
-    /// <summary>A copy of one part; null when it can't be had.</summary>
+    /// <summary>Returns a copy of a part; null if it can't be read.</summary>
     public Color32[]? Read(RectInt part)
     {
         if (part.X < 0 || part.Y < 0 || part.W < 0 || part.H < 0 || part.Right > Width || part.Top > Height) return null;
         if (!HasColors) return null;
-        // Dropping the copy must not change what the simulation sees, so without a graphics card it is kept.
+        // // Even after the copy was dropped, reading must give the pixels that the game put in, so without a graphics card the
+        // copy is kept.
         bool atHand = copy is not null || packed is not null || Readable;
         var card = atHand ? [] : ReadBack.Now(this);
         if (!atHand && card.Length == 0) return null;
@@ -143,7 +147,9 @@ public class Texture : Asset
         return true;
     }
 
-    /// <summary>How opaque each pixel of a part is, which must lie inside; null when it has to be read from the graphics card.</summary>
+    /// <summary>
+    /// How opaque each pixel of a part is, which must lie inside; null when it has to be read from the graphics card.
+    /// </summary>
     public byte[]? ReadAlpha(RectInt part)
     {
         if (!HasColors || !Readable) return null;
@@ -159,7 +165,7 @@ public class Texture : Asset
         return alpha;
     }
 
-    /// <summary>Changes with the pixels.</summary>
+    /// <summary>A number that changes whenever the pixels do.</summary>
     internal int Version => version;
 
     /// <summary>Whether nothing shows through a part; false when the pixels aren't at hand.</summary>
@@ -177,7 +183,7 @@ public class Texture : Asset
         return true;
     }
 
-    /// <summary>The box in a part outside which all is clear, counted from that part's corner; null when that isn't known.</summary>
+    /// <summary>The box around all visible pixels of a part, counted from that part's corner; null if it isn't known.</summary>
     internal RectInt? InkIn(RectInt part)
     {
         if (packed is null || part.X < 0 || part.Y < 0 || part.Right > Width || part.Top > Height) return null;
@@ -185,12 +191,14 @@ public class Texture : Asset
         return new(x, y, wide, high);
     }
 
-    /// <summary>Sends changed pixels to the graphics card; may drop the copy on this side.</summary>
+    /// <summary>
+    /// Sends changed pixels to the graphics card. With "dropCopy", the pixels in main memory are no longer needed.
+    /// </summary>
     public void Apply(bool dropCopy = false)
     {
         version++;
         if (!dropCopy || dropped) return;
-        // Small pictures keep it anyway: the pages may want them later.
+        // // Small pictures keep the copy anyway: they may have to move to the shared pages later.
         if (Gl.Ready && !CanBeOnPages)
         {
             _ = Handle;
@@ -301,7 +309,9 @@ public class Texture : Asset
         return true;
     }
 
-    /// <summary>The graphics card now knows the picture better than we do.</summary>
+    /// <summary>
+    /// Called when the graphics card has drawn into this texture, so that the copy in main memory is out of date.
+    /// </summary>
     internal void WasDrawnInto()
     {
         if (drawnInto || this is RenderTexture) return;

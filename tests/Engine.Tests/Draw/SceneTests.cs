@@ -271,7 +271,7 @@ public class SceneTests
         var snow = new Texture(1, 2);
         snow.Pixels[1] = new(255, 255, 255);
         snow.Apply();
-        snowy.SetSecond("_Snow", snow);
+        snowy.SetExtraTexture("_Snow", snow);
         var covered = Box(90, 40, 5, Color.White);
         (covered.Sprite, covered.Material) = (new(snowy, new(0, 0, 8, 8), new(0.5f, 0.5f)), Made("uniform sampler2D _Snow;\nvec4 paint() { return max(picture(), texture(_Snow, uv)); }"));
         var cut = Box(-60, -60, 6, Color.White);

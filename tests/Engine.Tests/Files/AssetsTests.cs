@@ -65,7 +65,7 @@ public sealed class AssetsTests : IDisposable
         Assert.Equal(2, Assets.Load<Texture>("Sprites/crate")[0, 0].B);
         var tree = Assets.Load<Sprite>("Sprites/tree");
         Assert.Equal(new Rect(-3, 0, 6, 4), tree.Bounds);
-        Assert.Equal(3, new Sprite(tree, new(0, 0, 6, 1), Vector2.Zero).Second("_Snow")[0, 0].B);
+        Assert.Equal(3, new Sprite(tree, new(0, 0, 6, 1), Vector2.Zero).ExtraTexture("_Snow")[0, 0].B);
     }
 
     [Fact]

@@ -46,5 +46,5 @@ static class SoilSheets
     }
 
     /// <summary>The material of a plane with this picture. Only one that also has a picture of its snow is snowed in.</summary>
-    public static Material PlaneMaterial(Sprite sprite) => sprite.Lives() && sprite.HasSeconds ? Pallor.Winter : Pallor.Land;
+    public static Material PlaneMaterial(Sprite sprite) => sprite.Lives() && sprite.HasExtraTextures ? Pallor.Winter : Pallor.Land;
 }
