@@ -24,7 +24,7 @@ public static class Because
     /// <summary>A sheet, picture, font, material or clip, loaded or made once.</summary>
     public const string ASSET = "листы, материалы и клипы: одни на весь запуск";
 
-    /// <summary>Filled anew by each call or frame that uses it.</summary>
+    /// <summary>Filled again by each call or frame that uses it.</summary>
     public const string SCRATCH = "черновик: каждый вызов заполняет его заново";
 
     /// <summary>The configuration, or the player's preferences and memory.</summary>

@@ -6,6 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public static class Dice
 {
+    /// <summary>State in place of 0, which would give nothing but zeros.</summary>
     const ulong NEVER_ZERO = 0x2545F4914F6CDD1D;
 
     [Lasting(Because.SET_AT_BOOT)]
@@ -17,7 +18,7 @@ public static class Dice
 
     public static int Tick => tick;
 
-    /// <summary>A fraction, 0 to 1, the 1 included.</summary>
+    /// <summary>A random fraction from 0 to 1, both included.</summary>
     public static float value => Next() * (1f / 4294967296f);
 
     public static Vector2 insideUnitCircle
@@ -59,7 +60,7 @@ public static class Dice
         return part + min;
     }
 
-    /// <summary>A whole number below the upper one. An empty range draws nothing.</summary>
+    /// <summary>A random whole number from min on, always below max. An empty range draws nothing.</summary>
     public static int Range(int min, int max)
     {
         if (max <= min) return min;
@@ -67,7 +68,10 @@ public static class Dice
         return (int)((uint)min + Next() % span);
     }
 
-    /// <summary>Lends the shared random source a seed of ours until the scope ends, for code that draws from it.</summary>
+    /// <summary>
+    /// Seeds <see cref="SharedRandom"/> from these dice until the scope ends, so that code which draws from it counts as play
+    /// too.
+    /// </summary>
     public static Scope Seeded() => new((int)Next());
 
     public readonly struct Scope : IDisposable

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public static class EnterArrow
 {
     /// <summary>Green and blinking where one may enter; red and steady as <paramref name="stop"/> grows.</summary>
-    /// <param name="foot">The middle of its lower end.</param>
+    /// <param name="foot">middle of the arrow's lower end</param>
     public static void Draw(Vector2 foot, float stop = 0, float fade = 1, int order = Entity.ORDER_OVERLAY)
     {
         float t = (float)(Time.RealNow % 0.9);

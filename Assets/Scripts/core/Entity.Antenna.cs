@@ -8,19 +8,22 @@ public partial class Entity
     public static readonly Color ANTENNA_TIP = new(0.45f, 0.88f, 1);
     public static readonly Color ENERGY = new(0, 0.7647f, 1);
 
+    /// <summary>Length of a usual mast in pixels.</summary>
     public const int ANTENNA_LEN = 24;
+    /// <summary>Radians per second at which the light on the tip pulses.</summary>
     const float TIP_BREATH = 5.5f;
+    /// <summary>Length in pixels up to which a thing counts as having no mast.</summary>
     const float NO_MAST = 0.01f;
 
     public Light2D AntennaLight { get; private set; }
 
-    /// <summary>Moves the mast's foot.</summary>
+    /// <summary>Pixels by which the mast's foot is moved from its usual place.</summary>
     public Vector2 MastNudge;
 
-    /// <summary>Shows the mast whatever the beam does.</summary>
+    /// <summary>True to show the mast whatever the beam does.</summary>
     public bool ForceMast;
 
-    /// <summary>0 is drawn in, 1 is out.</summary>
+    /// <summary>How far the mast is out, from 0 to 1.</summary>
     protected float antennaOut;
     LightCore.MastLamp mastCone;
     EnergyMast.FlowClock flowClock;
@@ -29,7 +32,7 @@ public partial class Entity
     public virtual Vector2 AntennaFoot() => default;
     public virtual float AntennaLen() => ANTENNA_LEN;
 
-    /// <summary>Drawn in when nobody wants it.</summary>
+    /// <summary>Whether the mast is drawn in while no beam wants it.</summary>
     public virtual bool AntennaDeploys => true;
     public virtual bool AntennaWanted() => !AntennaDeploys || HasAntenna() && BeamChosen();
     public virtual bool AntennaActive() => BeamChosen();
@@ -39,7 +42,7 @@ public partial class Entity
     public bool MastForced => (Cheats.Move || ForceMast) && HasMast;
     bool HasMast => AntennaLen() > NO_MAST;
 
-    /// <summary>Some hero's beam would go here.</summary>
+    /// <summary>True if a hero's beam would go to this thing.</summary>
     public bool BeamChosen() => World.I.Lives() && World.I.BeamChooser(this) >= 0;
     public bool IsBeamTarget() => World.I.Lives() && World.I.BeamHeldBy(this);
 
@@ -54,10 +57,10 @@ public partial class Entity
     public static float TipBreath() => Maths.Sin(WorldTime.Now * TIP_BREATH) * 0.5f + 0.5f;
     public Vector2 AntennaTip() => AntennaFoot() + MastNudge + new Vector2(0, AntennaExtent());
 
-    /// <summary>Where beams attach.</summary>
+    /// <summary>The point to which beams attach.</summary>
     public Vector2 BeamAnchor() => Pos + AntennaTip();
 
-    /// <summary>Once, after the sprite is there.</summary>
+    /// <summary>Makes the mast's light. Called once, after the sprite is there.</summary>
     protected void SetupAntenna()
     {
         antennaOut = AntennaDeploys ? 0 : 1;
@@ -66,7 +69,7 @@ public partial class Entity
         if (HasMast && OwnMastCone) mastCone = LightCore.Mast(Object);
     }
 
-    /// <summary>Each frame, before the mast is drawn.</summary>
+    /// <summary>Moves the mast in or out and updates its light. Called each frame, before the mast is drawn.</summary>
     protected void UpdateAntennaLight()
     {
         float target = AntennaWanted() || MastForced ? 1 : 0;
@@ -100,14 +103,14 @@ public partial class Entity
         World.SetLightScale(AntennaLight, scale);
     }
 
-    /// <summary>How far the sprite's pixels lie off the whole units.</summary>
+    /// <summary>Fractions of a unit by which the sprite's pixels are shifted against whole units.</summary>
     public Vector2 PixelPhase()
     {
         float pivot = spr.Lives() && spr.Sprite.Lives() ? spr.Sprite.PivotPixels.X : 0;
         return new(Maths.Repeat(Pos.X - pivot, 1), Maths.Repeat(Pos.Y, 1));
     }
 
-    /// <summary>The mast's foot, on the pixels of the sprite.</summary>
+    /// <summary>Place of the mast's foot, moved onto the pixels of the sprite.</summary>
     public Vector2 MastBase()
     {
         var foot = Pos + AntennaFoot() + MastNudge;

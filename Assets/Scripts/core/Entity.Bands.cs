@@ -3,11 +3,14 @@ namespace Tarnwel;
 // Every entity owns sixteen sorting orders in a row, so that its parts never mix with a neighbour's.
 public partial class Entity
 {
+    /// <summary>Number of sorting orders that an entity owns.</summary>
     public const int BAND = 16;
+    // Where an entity's glow, its main picture and its gear lie within its own orders.
     public const int L_GLOW = 0;
     public const int L_MAIN = 4;
     public const int L_GEAR = 8;
 
+    // The first order of each kind of entity, from the back to the front.
     public const int BAND_HIDDEN = 16;
     public const int BAND_SIGN = 32;
     public const int BAND_CAVE = 64;
@@ -28,10 +31,12 @@ public partial class Entity
     public const int BAND_LYING = 5104;
     public const int BAND_ENEMY = 5120;
 
+    // Number of bands that a kind has before its entities have to share them.
     public const int ORE_SLOTS = 34;
     public const int ROBOT_SLOTS = 95;
     public const int FRONT_SLOTS = 15;
 
+    // Orders of things that own no band.
     public const int ORDER_FOREST_FAR = -14;
     public const int ORDER_FOREST_NEAR = -11;
     public const int ORDER_FOREST = 1;
@@ -46,18 +51,19 @@ public partial class Entity
     public const int ORDER_OVERLAY = 7600;
     public const int ORDER_TOOL = 8300;
 
-    /// <summary>How many bands each group has handed out.</summary>
+    /// <summary>Number of bands that each group has handed out so far.</summary>
     [Party] static readonly Dictionary<int, int> bandNext = [];
 
-    /// <summary>The lowest of the sixteen orders.</summary>
+    /// <summary>The lowest of this entity's sixteen orders.</summary>
     public int Band { get; private set; }
 
-    /// <summary>Stands before the buildings, where grass must leave room.</summary>
+    /// <summary>True if it stands in front of the buildings, where grass must leave room.</summary>
     public bool IsFront => Band is >= BAND_FRONT and < BAND_PET;
     public bool OnFrontBand => IsFront;
 
     /// <summary>
-    /// Where the tall parts of a thing in front are drawn: behind all who walk, so that one sees their legs, and before the buildings.
+    /// Where the tall parts of a thing in front are drawn: behind all who walk, so that one sees their legs, and in front of the
+    /// buildings.
     /// </summary>
     protected int BandBehind => Band - BAND_FRONT + BAND_BEAST;
 
@@ -68,7 +74,7 @@ public partial class Entity
         if (spr.Lives()) spr.Order = band + L_MAIN;
     }
 
-    /// <summary>The group's next band; they repeat once all slots are taken.</summary>
+    /// <summary>Takes a group's next band. Bands are given out again once all slots are taken.</summary>
     public void TakeBand(int group, int slots)
     {
         bandNext.TryGetValue(group, out int n);

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public partial class Entity
 {
-    /// <summary>Its lights run up while it can give, and down while it wants something.</summary>
+    /// <summary>Draws the mast. Its lights run up while this thing can give energy, and down while it wants some.</summary>
     void DrawEnergyMast()
     {
         var foot = MastBase();
@@ -14,5 +14,6 @@ public partial class Entity
         EnergyMast.Bead(P, foot + new Vector2(0, shown), PixelPhase(), EnergyMast.TipLift(antennaOut), 0, Object.Id * 0.37f, AntennaOrder);
     }
 
+    /// <summary>The way that energy would flow through the mast: 1 up, −1 down, 0 for none.</summary>
     int FlowWay => CanAccept() ? -1 : CanSupply() ? 1 : 0;
 }

@@ -6,17 +6,21 @@ public partial class Entity
     public static readonly Color PIP_EMPTY = new(0.22f, 0.27f, 0.36f);
     public static readonly Color PIP_TAKE = ENERGY;
     public static readonly Color PIP_GIVE = ENERGY;
+    /// <summary>Pixels: side of a pip, and distance from one pip to the next.</summary>
     public const float PIP_SIZE = 3;
     public const float PIP_STEP = 4.5f;
 
+    // Pixels: height of the gate's lower edge, distance from one slat to the next, and the groove between them.
     const int GATE_BAR = 3;
     const int GATE_PITCH = 6;
     const int GATE_GROOVE = 1;
+    /// <summary>Lamps on each side of the gate.</summary>
     const int GATE_LAMPS = 5;
     static readonly Color GATE_DARK = new(0.13f, 0.15f, 0.2f);
     static readonly Color GATE_LIGHT = new(0.2f, 0.23f, 0.29f);
     static readonly Color GATE_LAMP = new(0.35f, 1, 0.45f);
 
+    /// <summary>Draws a row of pips: one for each unit of energy that a thing can hold, the filled ones bright.</summary>
     public static void PaintPips(Vector2 origin, int total, float filled, float y, Color fill, int order,
         float size = PIP_SIZE, float step = PIP_STEP, bool glow = false, float alpha = 1)
     {
@@ -34,7 +38,7 @@ public partial class Entity
         }
     }
 
-    /// <summary>Dots that run along a path given from this thing's place.</summary>
+    /// <summary>Draws dots that run along a path. Its points are relative to this thing's place.</summary>
     protected void DrawFlow(Vector2[] path, float phase, int dots, Color col)
     {
         if (path == null || path.Length < 2) return;

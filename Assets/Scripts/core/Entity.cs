@@ -8,6 +8,7 @@ public abstract partial class Entity : Component
 {
     SpriteRenderer spr;
     Sprite[] frames;
+    /// <summary>Place in the running animation, in frames.</summary>
     float animT;
 
     public float X
@@ -17,7 +18,7 @@ public abstract partial class Entity : Component
     }
     public Vector2 Pos => Object.Position;
 
-    /// <summary>Wanders about, so it never holds a place.</summary>
+    /// <summary>True for a thing that wanders about, and so never occupies a place on the map.</summary>
     public virtual bool Roams => false;
     public SpriteRenderer Spr => spr;
     protected static Painter P => Painter.I;
@@ -27,7 +28,7 @@ public abstract partial class Entity : Component
     /// <summary>Offers energy; returns the grams taken, which are what the giver pays.</summary>
     public virtual float Charge(float amount) => 0;
 
-    /// <summary>Grams still wanted.</summary>
+    /// <summary>Grams of energy that it still wants.</summary>
     public virtual float Owed => 0;
     public virtual bool CanSupply() => false;
 
@@ -37,7 +38,7 @@ public abstract partial class Entity : Component
     public int Frames => frames?.Length ?? 0;
     protected Sprite[] Pictures => frames;
 
-    /// <summary>The shown frame of the current sheet.</summary>
+    /// <summary>Index of the frame of the sheet that is shown; −1 for none.</summary>
     public int Frame
     {
         get => frames == null || !spr.Lives() ? -1 : Array.IndexOf(frames, spr.Sprite);
@@ -54,7 +55,7 @@ public abstract partial class Entity : Component
         return spr;
     }
 
-    /// <summary>Another of its layers becomes its main picture.</summary>
+    /// <summary>Makes another of its sprite layers the main one.</summary>
     protected void PassSprite(SpriteRenderer heir) => spr = heir;
 
     protected void SetSheet(Sprite[] sheet)
@@ -71,6 +72,6 @@ public abstract partial class Entity : Component
         if (Frames > 0 && spr.Lives()) spr.Sprite = frames[(int)animT % Frames];
     }
 
-    // A sheet that is missing leaves a thing without a picture; it lives on all the same.
+    // // Without its sheet a thing has no picture, but it lives on all the same.
     static Sprite First(Sprite[] sheet) => sheet is { Length: > 0 } ? sheet[0] : null;
 }

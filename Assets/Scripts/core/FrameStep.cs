@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// One step of the world's frame. The profiler charges time and garbage to its name; those of a step without a name count for
+/// One step of the world's frame. The profiler counts time and allocated memory under its name. A step without a name counts with
 /// the next one that has one.
 /// </summary>
 readonly record struct FrameStep(string Name, Action<World, float> Do)

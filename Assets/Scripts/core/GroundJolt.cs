@@ -6,19 +6,26 @@ namespace Tarnwel;
 /// </summary>
 public static class GroundJolt
 {
+    /// <summary>Pixels per second at which an impact runs along the ground.</summary>
     const float WAVE_SPEED = 700;
-    const float HOP_TIME = 0.32f, BOUNCE_TIME = 0.16f, BOUNCE_K = 0.28f;
+    /// <summary>Seconds of a hop, and of the small bounce that follows it.</summary>
+    const float HOP_TIME = 0.32f, BOUNCE_TIME = 0.16f;
+    /// <summary>Height of the bounce, as a part of the hop's.</summary>
+    const float BOUNCE_K = 0.28f;
 
     /// <summary>Height in pixels above which one is in the air and feels nothing.</summary>
     const float GROUNDED = 1;
+    /// <summary>Height of the hop of the Titan, a huge machine, as a part of what others do.</summary>
     const float TITAN_HOP = 0.3f;
 
-    /// <param name="From">where the thing really is, while it is raised; adding and taking away again would round its place</param>
-    /// <param name="Time">0 for the usual one</param>
-    public record struct Hop(SceneObject T, float Start, float Height, Vector2? From, float Time);
+    /// <param name="From">
+    /// where the thing really is while it is raised; adding the height and subtracting it again would round the place
+    /// </param>
+    /// <param name="Time">seconds of the hop; 0 for the usual time</param>
+    public record struct Hop(SceneObject Thing, float Start, float Height, Vector2? From, float Time);
 
-    /// <summary>A knock on its way, to a robot or to a walker.</summary>
-    public record struct Kick(Robot R, Protagonist H, float Start, float Dx, float Height);
+    /// <summary>A knock that is on its way to a robot or to a walker; the other of the two is null.</summary>
+    public record struct Kick(Robot Robot, Protagonist Walker, float Start, float Push, float Height);
 
     /// <summary>What arrives of an impact: when, how much of it, and to which side it knocks.</summary>
     readonly record struct Wave(float At, float Force, int Side);
@@ -28,8 +35,8 @@ public static class GroundJolt
     [Lasting(Because.ONCE)]
     static bool hooked;
 
-    /// <param name="reach">from here on nothing is felt</param>
-    /// <param name="push">knocks robots aside, which then don't hop</param>
+    /// <param name="reach">pixels from the impact at which nothing is felt any more</param>
+    /// <param name="push">pixels by which robots are knocked aside, which then don't hop; 0 lets them hop</param>
     /// <param name="dir">the side to knock to; 0 for away from the impact</param>
     public static void Hit(float x, float height, float reach, float push, float heroPush, int dir)
     {
@@ -75,7 +82,7 @@ public static class GroundJolt
 
     static void Knock(Robot robot, Wave wave, float push, float height)
     {
-        kicks.RemoveAll(kick => kick.R == robot);
+        kicks.RemoveAll(kick => kick.Robot == robot);
         kicks.Add(new(robot, null, wave.At, wave.Force * wave.Side * push, wave.Force * height));
     }
 
@@ -89,15 +96,15 @@ public static class GroundJolt
 
     static void StartHop(SceneObject t, Wave wave, float height) => Replace(new(t, wave.At, wave.Force * height, null, 0));
 
-    /// <summary>A thing has one hop at a time.</summary>
+    /// <summary>Starts a hop and ends the thing's last one, since it has only one at a time.</summary>
     static void Replace(Hop hop)
     {
-        hops.RemoveAll(old => old.T == hop.T);
+        hops.RemoveAll(old => old.Thing == hop.Thing);
         hops.Add(hop);
     }
 
-    /// <summary>How long a thing thrown to this height stays in the air.</summary>
-    public static float FlightTime(float height, float g) => 2 * MathF.Sqrt(2 * Math.Max(height, 0) / Math.Max(g, 1));
+    /// <summary>Seconds for which a thing stays in the air that is thrown to a height.</summary>
+    public static float FlightTime(float height, float gravity) => 2 * MathF.Sqrt(2 * Math.Max(height, 0) / Math.Max(gravity, 1));
 
     /// <summary>Lands the knocks that are due.</summary>
     public static void Tick()
@@ -105,11 +112,11 @@ public static class GroundJolt
         for (int i = kicks.Count - 1; i >= 0; i--)
         {
             var kick = kicks[i];
-            bool robot = kick.R.Lives(), walker = kick.H.Lives();
+            bool robot = kick.Robot.Lives(), walker = kick.Walker.Lives();
             if ((robot || walker) && WorldTime.Now < kick.Start) continue;
             kicks.RemoveAt(i);
-            if (robot) kick.R.Knock(kick.Dx, Math.Max(kick.Height, 1));
-            else if (walker) kick.H.Knock(kick.Dx);
+            if (robot) kick.Robot.Knock(kick.Push, Math.Max(kick.Height, 1));
+            else if (walker) kick.Walker.Knock(kick.Push);
         }
     }
 
@@ -131,30 +138,32 @@ public static class GroundJolt
         Camera.AfterAll += Drop;
     }
 
+    /// <summary>Raises the hopping things, just before the cameras draw.</summary>
     internal static void Lift()
     {
         for (int i = hops.Count - 1; i >= 0; i--)
         {
             var hop = hops[i];
-            float up = hop.T.Lives() ? At(WorldTime.Now - hop.Start, hop.Height, hop.Time) : -1;
+            float up = hop.Thing.Lives() ? At(WorldTime.Now - hop.Start, hop.Height, hop.Time) : -1;
             if (up < 0)
             {
                 hops.RemoveAt(i);
                 continue;
             }
             if (up == 0) continue;
-            hops[i] = hop with { From = hop.T.Position };
-            hop.T.Position += new Vector2(0, up);
+            hops[i] = hop with { From = hop.Thing.Position };
+            hop.Thing.Position += new Vector2(0, up);
         }
     }
 
+    /// <summary>Lowers them to where they really are, once the cameras have drawn.</summary>
     internal static void Drop()
     {
         for (int i = 0; i < hops.Count; i++)
         {
             var hop = hops[i];
             if (hop.From is not { } from) continue;
-            if (hop.T.Lives()) hop.T.Position = from;
+            if (hop.Thing.Lives()) hop.Thing.Position = from;
             hops[i] = hop with { From = null };
         }
     }

@@ -12,17 +12,17 @@ public static class PartyState
 {
     const BindingFlags OWN_STATICS = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    /// <summary>No value means that the collection there now is emptied in place.</summary>
+    /// <summary>A static and its first value. Null means that the collection in it is emptied instead.</summary>
     public record struct Start(FieldInfo Field, MethodInfo Set, object Value);
 
     [Lasting("сам сторож: начало первой партии")]
     static List<Start> start;
 
-    /// <summary>What the marks say: the statics of a party, and the names of those without a mark.</summary>
+    /// <summary>The statics that are marked as a party's, and the names of those without a mark.</summary>
     [Lasting(Because.PROGRAM)]
     static Task<(MemberInfo[] Party, List<string> Loose)> marks;
 
-    /// <summary>Reads the marks while the window opens.</summary>
+    /// <summary>Looks for the marks while the window opens.</summary>
     [OnStart(SceneStart.Before)]
     static void ReadMarks() => marks ??= Task.Run(static () =>
     {

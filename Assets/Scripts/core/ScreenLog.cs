@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>Writes into the log whatever covers the game's picture or stops it, so that a log tells what the player saw.</summary>
+/// <summary>
+/// Writes into the log whatever covers the game's picture or stops it, so that a log tells what the player saw.
+/// </summary>
 public sealed class ScreenLog : Component
 {
     static readonly (string Name, string On, string Off, Func<bool> Now)[] ROWS =
@@ -13,6 +15,7 @@ public sealed class ScreenLog : Component
         ("окно в фокусе", "да",       "нет",     () => App.Focused),
     ];
 
+    /// <summary>Index of the row about the window's focus.</summary>
     const int FOCUS = 5;
 
     readonly bool[] was = new bool[ROWS.Length];

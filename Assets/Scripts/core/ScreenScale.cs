@@ -3,10 +3,14 @@ namespace Tarnwel;
 /// <summary>How many of the screen's pixels make one pixel of art that lies on the screen itself.</summary>
 public static class ScreenScale
 {
+    // Heights of screens in pixels, and the usual scale for each.
     static readonly float[] HEIGHTS = [768, 800, 1080, 1440, 2160];
     static readonly float[] FACTORY = [4, 4, 4, 4, 4];
 
-    /// <summary>On a screen of this height; smaller and larger ones than the known keep the share of the screen.</summary>
+    /// <summary>
+    /// The scale on a screen of this height. On screens that are smaller or larger than all known ones, art keeps its part of the
+    /// screen.
+    /// </summary>
     public static float Px(float h)
     {
         var game = GameConfig.I?.game;

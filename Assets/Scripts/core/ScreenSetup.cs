@@ -2,20 +2,25 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-/// <summary>Keeps the display as the settings want it, and the settings as the player made the display.</summary>
+/// <summary>Applies the display settings, and writes into them what the player changes on the window itself.</summary>
 public static class ScreenSetup
 {
+    /// <summary>Size of the window during a benchmark, in pixels.</summary>
     const int BENCH_W = 1920, BENCH_H = 1080;
+    /// <summary>Frames per second that every phone can show.</summary>
     const int USUAL_HZ = 60;
 
-    /// <summary>The modes as the settings number them.</summary>
+    /// <summary>Numbers of the window's modes in the settings.</summary>
     const int WINDOW = 0, BORDERLESS = 1, EXCLUSIVE = 2;
 
     /// <summary>The mode last asked for and the one last seen; −1 before the first frame.</summary>
     [Lasting(Because.PROGRAM)] static int mode = -1;
     [Lasting(Because.PROGRAM)] static int shown = -1;
 
-    /// <summary>Frames in which a window that has just left full screen isn't taken for the player's doing.</summary>
+    /// <summary>
+    /// Frames for which a window that has just left full screen may still change by itself; that doesn't count as the player's
+    /// wish.
+    /// </summary>
     [Lasting(Because.PROGRAM)] static int maximizeIn;
 
     [Lasting(Because.LAUNCH_KEY)] static (int W, int H) forced;
@@ -24,7 +29,7 @@ public static class ScreenSetup
 
     public static bool Full => Display.Mode is WindowMode.Borderless or WindowMode.Exclusive;
 
-    /// <summary>The phone's highest rate.</summary>
+    /// <summary>The highest frame rate that the phone's display offers.</summary>
     public static int PhoneHz => phoneHz > 0 ? phoneHz : phoneHz = MeasureHz();
 
     public static void MaximizeSoon() => maximizeIn = 3;
@@ -36,7 +41,7 @@ public static class ScreenSetup
         if (forced.W > 0 && !App.Batch) Display.Resize(forced.W, forced.H, WindowMode.Window);
     }
 
-    /// <summary>A size given by hand, or that of a benchmark; (0, 0) for none.</summary>
+    /// <summary>The window's size as a launch key gives it, or that of a benchmark; (0, 0) for none.</summary>
     public static (int W, int H) ForcedSize(string[] args, DisplayMode display)
     {
         const string KEY = "--screen=";
@@ -105,7 +110,9 @@ public static class ScreenSetup
         if (now != want) Apply(want, now);
     }
 
-    /// <summary>The screen changed by itself: what the player did there goes into the settings.</summary>
+    /// <summary>
+    /// Called when the window's mode has changed from outside. Writes the new mode into the settings, and returns whether it did.
+    /// </summary>
     static bool Adopted(int now, int want)
     {
         if (now == WINDOW && maximizeIn == 0) MaximizeSoon();
@@ -139,7 +146,7 @@ public static class ScreenSetup
         FillDisplay(now == EXCLUSIVE ? WindowMode.Exclusive : WindowMode.Borderless);
     }
 
-    /// <summary>The full-screen key works before there is a world.</summary>
+    /// <summary>Switches full screen on or off while the world is still being built.</summary>
     public static void FlipWhileBooting()
     {
         if (GameConfig.I == null) return;

@@ -3,12 +3,12 @@ using System.Runtime.CompilerServices;
 namespace Tarnwel;
 
 /// <summary>
-/// Reuses strings. For texts that are put together again and again and seldom change, such as a row that is filled in every
-/// frame:
-/// equal words give one string, so they cost memory only once.
+/// Reuses strings, for texts that are put together again and again and seldom change, such as a row that is filled in every
+/// frame. Equal texts give one string, so they cost memory only once.
 /// </summary>
 public static class TextPool
 {
+    /// <summary>Most strings that are kept; beyond that all are forgotten.</summary>
     const int MOST = 4096;
 
     [Lasting(Because.CACHE)] static readonly HashSet<string> known = new(StringComparer.Ordinal);

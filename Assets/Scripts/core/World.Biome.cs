@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Where the party is.</summary>
+/// <summary>The biome that the party is in: a landscape with its own creatures and weather.</summary>
 public sealed partial class World
 {
     /// <summary>The number of this world's card in <see cref="Biomes.All"/>.</summary>

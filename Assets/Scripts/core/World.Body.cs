@@ -5,7 +5,7 @@ public partial class World
 {
     const string BODY_PHASE = "ход: ";
 
-    /// <summary>Every frame begins with these.</summary>
+    /// <summary>The steps with which every frame begins.</summary>
     [Lasting(Because.CATALOG)]
     static readonly FrameStep[] OPENING = FrameStep.List(BODY_PHASE,
         ("ScreenSetup.Tick", (_, _) => ScreenSetup.Tick()),
@@ -26,7 +26,7 @@ public partial class World
         (null, (w, _) => w.TickWeather()),
         (null, (w, _) => w.FinalDemo(Time.Delta)));
 
-    /// <summary>Then these, while the party is played and time runs.</summary>
+    /// <summary>The steps that follow while the party is played and time runs.</summary>
     [Lasting(Because.CATALOG)]
     static readonly FrameStep[] PLAY = FrameStep.List(BODY_PHASE,
         (null, (w, _) => w.BeamCandidate = w.FindBeamTarget(w.Protagonist)),
@@ -47,7 +47,7 @@ public partial class World
         (null, (w, _) => { if (w.blinkDemo) w.BlinkDemo(); }),
         ("fence.Tick", (w, dt) => w.fence?.Tick(dt)));
 
-    /// <summary>The end of every frame but those of a lost game.</summary>
+    /// <summary>The steps at the end of every frame, except once the game is lost.</summary>
     [Lasting(Because.CATALOG)]
     static readonly FrameStep[] SHOW = FrameStep.List(BODY_PHASE,
         ("UpdateLayers", (w, _) => w.UpdateLayers()),

@@ -17,9 +17,10 @@ public sealed partial class World
         return SandboxOpen ? Math.Clamp(x, -Sandbox.HALF, Sandbox.HALF) : ClampMap(x);
     }
 
-    /// <summary>How far out the nearest lair of a side is; NaN without one.</summary>
+    /// <summary>Distance from the middle to the nearest lair on a side; NaN if there is none.</summary>
     public float LairDist(int side) => FrontCave(side);
 
+    /// <summary>Whether x lies so far behind a side's nearest lair that things there count as gone.</summary>
     public bool LairGone(float x) => Math.Abs(x) > LairDist(SideOf(x)) + PAST_LAIR;
 
     /// <summary>Like LairGone, but test stands end where their lairs would be.</summary>

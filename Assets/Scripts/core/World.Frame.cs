@@ -2,10 +2,11 @@ using System.Diagnostics;
 
 namespace Tarnwel;
 
-// The world's two calls in a frame. All that stands in it runs after the first and sees the frame's clock, weather
-// and beam targets; the second comes when everything has moved.
+// // The world is called twice in a frame. Everything in it runs after the first call and so finds the frame's clock, weather and
+// beam targets. The second call comes when everything has moved.
 public partial class World
 {
+    /// <summary>Seconds of a frame in runs that must repeat exactly.</summary>
     const float LOCKED_STEP = 1f / 60;
 
     readonly Stopwatch updWatch = new();
@@ -16,7 +17,7 @@ public partial class World
     PerfLog PerfLog => field ??= new(this);
     FocusPause FocusPause => field ??= new(this);
 
-    /// <summary>Built: without a stage there is nothing that could run.</summary>
+    /// <summary>True once the world is built.</summary>
     bool Runs => !BootLoop.Running && Stage.Lives();
 
     protected override void OnFocus(bool has) => FocusPause.OnFocus(has);
@@ -73,7 +74,7 @@ public partial class World
         }
     }
 
-    /// <summary>Play that is compared, recorded or shared goes by steps, not by the clock on the wall.</summary>
+    /// <summary>Gives all frames the same length in runs that are compared, recorded or shared over the network.</summary>
     [OnStart(SceneStart.Before)]
     static void EarlyTick()
     {
@@ -84,14 +85,16 @@ public partial class World
         key == "--twin" || key.StartsWith("--record=") || key.StartsWith("--replay=") ||
         key.StartsWith("--net-host=") || key.StartsWith("--net-join=");
 
-    /// <summary>Pixel figures look best with few pictures a second.</summary>
+    /// <summary>Limits an animation's pictures per second: pixel figures look best with few.</summary>
     public static float CapStepFps(float fps)
     {
         float cap = GameConfig.I?.camera.stepFpsCap ?? 0;
         return cap > 0 ? Math.Min(fps, cap) : fps;
     }
 
-    /// <summary>Cycles of more than eight pictures may show more of them.</summary>
+    /// <summary>
+    /// Like the other CapStepFps, but an animation of more than eight pictures may show more of them per second.
+    /// </summary>
     public static float CapStepFps(float fps, int frames)
     {
         float cap = GameConfig.I?.camera.stepFpsCap ?? 0;

@@ -2,10 +2,10 @@ namespace Tarnwel;
 
 public sealed partial class World
 {
-    /// <summary>The party is lost; only the cameras and the way to a new one go on.</summary>
+    /// <summary>True once the party is lost. Only the cameras and the way to a new party go on then.</summary>
     public bool GameOver;
 
-    /// <summary>The last hero is lost, and there is no body left to wake in.</summary>
+    /// <summary>Ends the party: the last hero is lost, and there is no spare body left to wake up in.</summary>
     public void CoreStolen()
     {
         if (ReleaseMode.On) SaveGame.Erase();

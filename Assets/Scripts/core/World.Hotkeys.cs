@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The keys that work while one plays, and the factory's door.
 public partial class World
 {
-    /// <summary>The second player's arrival wants its sound, once the menu is shut.</summary>
+    /// <summary>True while the sound of the second player's arrival waits for the menu to close.</summary>
     bool joinSoundDue;
 
     bool Browsing => SettingsOpen || InScreen;
@@ -50,7 +50,7 @@ public partial class World
         if (Seat.Two) Seat.Apply();
     }
 
-    /// <summary>The key of the speed that runs already goes back to the usual one.</summary>
+    /// <summary>Handles the keys for the speed of the game. The key of the present speed goes back to normal.</summary>
     static void SpeedKeys()
     {
         float speed = GameInput.SpeedPressed();
@@ -87,7 +87,7 @@ public partial class World
         else if (!LayoutScreen.Holds) ToggleMenu();
     }
 
-    /// <summary>A click on the arrow over the factory's door, or a hero who wants in, opens the shop.</summary>
+    /// <summary>Opens the factory's shop when a player clicks on the arrow over its door, or presses up in front of it.</summary>
     void TickGate()
     {
         // What covers only this machine's screen can't shut the door on both.
@@ -108,10 +108,10 @@ public partial class World
 
     bool PointAtGate(bool open)
     {
-        const float ARROW = 63;
+        const float ARROW_TIP = 63;
         var (own, eye) = (Seat.All[OwnSeat].Hero, OwnSeat == 0 ? cam : views[1].Cam);
         GameInput.PointerOnHotspot =
-            open && eye.Lives() && Factory.Beckons(own) && InArrow(GameInput.MouseWorld(eye), Factory.X, ARROW);
+            open && eye.Lives() && Factory.Beckons(own) && InArrow(GameInput.MouseWorld(eye), Factory.X, ARROW_TIP);
         return GameInput.PointerOnHotspot && GameInput.ClickPressed();
     }
 
@@ -119,7 +119,7 @@ public partial class World
     public static bool InArrow(Vector2 at, float x, float bottom) =>
         Math.Abs(at.X - x) < 15 && at.Y > bottom - 6 && at.Y < bottom + 27;
 
-    /// <summary>Who asks to be let in; the first player goes first.</summary>
+    /// <summary>Finds the player who wants to enter; the first player goes first.</summary>
     bool GateUp(bool clicked, out Protagonist who, out int seat)
     {
         (who, seat) = (FirstGone ? null : Protagonist, 0);

@@ -2,6 +2,7 @@ namespace Tarnwel;
 
 public partial class World
 {
+    /// <summary>Radius in pixels of a light of scale 1.</summary>
     public const float LIGHT_REACH = 96;
 
     /// <summary>The light that falls everywhere.</summary>
@@ -15,7 +16,7 @@ public partial class World
         LightCore.Bind(Object, globalLight);
     }
 
-    /// <summary>A point light on something; a managed one follows the hour and the darkness around it.</summary>
+    /// <summary>Makes a point light on an object. A managed light changes with the hour and the darkness around it.</summary>
     public static Light2D MakeLight(SceneObject parent, Vector2 offset, float intensity, Color color, float scale, bool managed = true)
     {
         var light = new SceneObject("light", parent) { LocalPosition = offset }.Add<Light2D>();

@@ -1,13 +1,13 @@
 namespace Tarnwel;
 
-/// <summary>Finds the nearest of something. If two are equally near, the one that is listed first.</summary>
+/// <summary>Searches for the nearest robot or creature. If two are equally near, the one that is listed first wins.</summary>
 public sealed partial class World
 {
-    /// <summary>Behind a lair, where creatures from outside don't go.</summary>
+    /// <summary>Whether x lies behind a lair, where creatures from outside don't go.</summary>
     public bool Backyard(float x) => !OnStand && !float.IsNaN(DenBehind(x));
 
-    /// <summary>The prey of a creature at x.</summary>
-    /// <param name="keep">Whom it chases already, wherever he flees.</param>
+    /// <summary>The robot that a creature at x hunts; null if there is none.</summary>
+    /// <param name="keep">the robot that it hunts already, which it follows even behind a lair</param>
     public Robot NearestRobot(float x, float maxDist, Robot keep)
     {
         bool behind = Backyard(x);
@@ -23,7 +23,7 @@ public sealed partial class World
         return best;
     }
 
-    /// <summary>Any robot that isn't in shelter.</summary>
+    /// <summary>A robot near x that isn't in shelter; null if there is none.</summary>
     public Robot RobotNear(float x, float dist)
     {
         foreach (var robot in Robots)
@@ -47,7 +47,9 @@ public sealed partial class World
         return best;
     }
 
-    /// <summary>For a gunner: what he can hit of it must be within range, but the nearest middle wins.</summary>
+    /// <summary>
+    /// The target of a gunner at x. A creature counts if some part of it is within range; the one whose middle is nearest wins.
+    /// </summary>
     public Enemy NearestTarget(float x, float rangePx, Func<Enemy, bool> ok)
     {
         Enemy best = null;
@@ -63,6 +65,6 @@ public sealed partial class World
         return best;
     }
 
-    /// <summary>Can be shot at, and still comes nearer.</summary>
+    /// <summary>Whether a creature can be shot at and isn't fleeing.</summary>
     internal static bool Fair(Enemy enemy) => enemy.Lives() && enemy.State != Enemy.St.Flee && enemy.Targetable;
 }

@@ -7,22 +7,24 @@ public partial class World
 {
     const string SEED_KEY = "--seed=";
 
-    /// <summary>Those that the clock gives stay below this.</summary>
+    /// <summary>Upper limit of the seeds that are taken from the clock.</summary>
     const int CLOCK_SEEDS = 999983;
 
-    /// <summary>Decides how the map is laid out, and every chance of the party.</summary>
+    /// <summary>The number that decides how the map is laid out and how all random events of the party turn out.</summary>
     [Lasting(Because.SET_AT_BOOT)]
     public static int Seed;
 
-    /// <summary>Nobody gave the seed, so no other machine builds this world from it.</summary>
+    /// <summary>
+    /// True if the seed was taken from the clock. Otherwise it was given, and another machine may build the same world from it.
+    /// </summary>
     [Lasting(Because.SET_AT_BOOT)]
     public static bool SeedDrawn;
 
-    /// <summary>−1 or 1 when a launch key wants the boss there.</summary>
+    /// <summary>Side on which a launch key puts the boss: −1 left, 1 right, 0 for no such key.</summary>
     [Lasting(Because.LAUNCH_KEY)]
     public static int ForcedBossSide;
 
-    /// <summary>NaN until they are planned: where the rocket's workshops stand in the row of large things.</summary>
+    /// <summary>Where the rocket's three workshops stand (x); NaN until they are planned.</summary>
     static readonly float[] seqFactoryX = [float.NaN, float.NaN, float.NaN];
 
     void SeedDice()
@@ -41,7 +43,7 @@ public partial class World
         Log.Info("Жребий: зерно " + seed);
     }
 
-    /// <summary>0 when no key gives one.</summary>
+    /// <summary>Reads the seed and the boss's side from the launch keys. Returns 0 if no key gives a seed.</summary>
     static int ReadSeedKeys()
     {
         int seed = ForcedBossSide = 0;
@@ -70,7 +72,7 @@ public partial class World
         return new Random(unchecked(seed * 7919 + 13)).Next(0, 2) == 1 ? 1 : -1;
     }
 
-    /// <summary>The last world's plans would pass for saved ones.</summary>
+    /// <summary>Clears the plans of the last world, which would otherwise count as saved ones.</summary>
     static void ForgetPlans()
     {
         InstituteX = TitanShaftX = SmelterX = CarouselX = HiveX = float.NaN;
@@ -98,7 +100,7 @@ public partial class World
     }
 
     /// <summary>
-    /// Binds the statistics, the achievements and this run's log to the party. The benchmark's party is nobody's.
+    /// Binds the statistics, the achievements and this run's log to the party. The benchmark's party counts for none of them.
     /// </summary>
     void StatsBegin()
     {
@@ -121,6 +123,6 @@ public partial class World
         if (missing.Count == 0) Log.Info("Разметчик: обязательный список — всё на месте");
     }
 
-    /// <summary>The next party shows other things first.</summary>
+    /// <summary>Notes which scenery this party shows, so that the next party prefers to show something else.</summary>
     public void CommitSeen() => SeenDecks.Commit([.. scenery.Select(s => s.Kind), .. props.Select(p => p.Kind)]);
 }

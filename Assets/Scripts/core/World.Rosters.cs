@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Who and what is in the world, by kind, in the order of coming. Some may be gone already.</summary>
+/// <summary>Lists of what is in the world, by kind, in the order of appearance. Some entries may be destroyed already.</summary>
 public partial class World
 {
     public sealed class Roster
@@ -29,7 +29,7 @@ public partial class World
     readonly Roster mainRoster = new();
     Roster standRoster;
 
-    /// <summary>The lists in use.</summary>
+    /// <summary>The lists in use: the world's own, or those of an open test stand.</summary>
     public Roster roster => standRoster ?? mainRoster;
 
     public List<Robot> Robots => roster.Robots;
@@ -45,12 +45,12 @@ public partial class World
     public List<Satellite> Satellites => roster.Satellites;
     public List<Cocoon> Cocoons => roster.Cocoons;
 
-    /// <summary>A test stand brings its own things; none puts the world's back.</summary>
+    /// <summary>Puts a test stand's lists in place of the world's; null brings the world's back.</summary>
     public void UseRoster(Roster r) => standRoster = r;
 
     public void RemoveRock(Rock rock) => Rocks.Remove(rock);
 
-    /// <summary>How many stand on a side, from this far off the middle to less than that.</summary>
+    /// <summary>Number of living things on a side whose distance from the middle is at least lo and below hi.</summary>
     public static int CountIn<T>(List<T> list, int side, float lo, float hi) where T : Entity
     {
         int n = 0;

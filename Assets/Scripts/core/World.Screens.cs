@@ -19,7 +19,7 @@ public partial class World
 
     SettingsLoader Settings => field ??= new(this);
 
-    /// <summary>Where robots are put together.</summary>
+    /// <summary>The factory's screen, on which players put robots together.</summary>
     FactoryShop shop;
 
     public FactoryShop Shop => shop;
@@ -27,15 +27,15 @@ public partial class World
     public bool MenuOpen => SettingsOpen;
     public bool InScreen => shop.Lives() && shop.IsOpen;
 
-    /// <summary>Who opened it; −1 while it is shut.</summary>
+    /// <summary>Seat of the player who opened the factory's screen; −1 while it is closed.</summary>
     public int ScreenSeat => InScreen ? shop.SeatIndex : -1;
 
-    /// <summary>With two players, the one who isn't in the shop plays on.</summary>
+    /// <summary>True while the factory's screen stops the world. With two players it doesn't: the other one plays on.</summary>
     public bool ScreenStopsWorld => InScreen && !shop.Shared;
     public bool ScreenHas(Protagonist p) => InScreen && Seat.Of(p)?.Index == ScreenSeat;
     public bool Veiled => loadScreen.Lives() && loadScreen.Showing;
 
-    /// <summary>On two machines alike, while they share a game.</summary>
+    /// <summary>True while the settings stop the world. In a network game, both machines agree on it.</summary>
     public bool MenuHoldsWorld => GameInput.Feeding ? GameInput.FedPause : MenuOpen;
 
     public SettingsMenu Menu => Settings.Menu;

@@ -5,9 +5,10 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class World
 {
+    /// <summary>Width divided by height of the widest screen that counts.</summary>
     const float RULE_ASPECT = 2.4f;
 
-    /// <summary>Beyond the screen's edge, for safety.</summary>
+    /// <summary>Pixels beyond the screen's edge in which things still count as seen.</summary>
     const float UNSEEN_MARGIN = 24;
 
     readonly UnseenSpawns unseenSpawns = new();
@@ -17,13 +18,13 @@ public sealed partial class World
     public void SpawnUnseen(string what, Func<bool> tryPlace, bool tryNow) => unseenSpawns.SpawnUnseen(what, tryPlace, tryNow);
     internal void TickUnseen(float dt) => unseenSpawns.TickUnseen(dt);
 
-    /// <summary>Half the width that a view shows.</summary>
+    /// <summary>Half the width in pixels that a view shows.</summary>
     public float SeenHalf => SCREEN_W / 2 / RuleZoom * Math.Max(ZoomCore.Mode, 1);
 
-    /// <summary>The clean zoom depends on the window, so it doesn't count here.</summary>
+    /// <summary>The zoom of the settings. The pixel-perfect zoom doesn't count here, since it depends on the window.</summary>
     static float RuleZoom => Math.Max(Cam.baseZoom, 0.1f);
 
-    /// <summary>Somebody could see a thing of this half width there.</summary>
+    /// <summary>Whether a player could see a thing at x that is twice "half" wide.</summary>
     public bool OnScreen(float x, float half)
     {
         if (LayoutScreen.Holds)
@@ -34,8 +35,8 @@ public sealed partial class World
         return Math.Abs(x - viewer.X) < seen + Cam.lookAhead + half + UNSEEN_MARGIN;
     }
 
-    /// <summary>Somewhere in sight of a player; NaN without players.</summary>
-    /// <param name="k">How much of what he sees counts.</param>
+    /// <summary>A random x in sight of a player; NaN without players.</summary>
+    /// <param name="k">part of his view that counts, from its middle</param>
     public float RandomSeenX(float k)
     {
         var body = Player.Alive();

@@ -3,12 +3,12 @@ namespace Tarnwel;
 /// <summary>In some nights a satellite falls from the sky.</summary>
 public sealed partial class World
 {
-    /// <summary>Where, NaN for none tonight; and how many seconds after nightfall.</summary>
+    /// <summary>Where a satellite falls tonight (x, NaN for none), and how many seconds after nightfall.</summary>
     public float satFallX = float.NaN, satFallAt;
 
     /// <summary>
-    /// Where the one that is on its way will lie. A save keeps it as still to come, so that it isn't lost; and no other comes
-    /// before it lies there.
+    /// Where a satellite that is falling now will land; NaN for none. A save keeps it as one that is still to come, so that it
+    /// isn't lost. No other one is planned until it has landed.
     /// </summary>
     float satFalling = float.NaN;
     float SatelliteDue => float.IsNaN(satFallX) ? satFalling : satFallX;
@@ -32,7 +32,7 @@ public sealed partial class World
         using (Dice.Seeded()) DropSatellite(satFalling);
     }
 
-    /// <summary>It falls in every view that is on the screen, but lands once.</summary>
+    /// <summary>Lets a satellite fall. Every view on the screen shows the fall, but it lands only once.</summary>
     public void DropSatellite(float x)
     {
         Fall(LocalViews ? 0 : -1, () => LandSatellite(x));

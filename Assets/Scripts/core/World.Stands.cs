@@ -23,6 +23,6 @@ public partial class World
     public bool YardOpen => Yard.Lives() && Yard.IsOpen;
     public bool ParadeOpen => Parade.Lives() && Parade.IsOpen;
 
-    /// <summary>A developer's tool has the whole world for itself.</summary>
+    /// <summary>True while a developer's tool has the whole world for itself.</summary>
     public static bool ToolWorld => RaidRange.On || BackdropForge.On;
 }

@@ -3,22 +3,28 @@ namespace Tarnwel;
 /// <summary>The places of walls, the walls that stand in them, and who stands behind.</summary>
 public sealed partial class World
 {
-    /// <summary>How far walls keep from the ore belt, and how far beside it one goes that would stand in its way.</summary>
-    const float BELT_GAP = 40, BESIDE_BELT = 100;
+    /// <summary>Pixels that walls keep from the ore belt.</summary>
+    const float BELT_GAP = 40;
+    /// <summary>Pixels beside the belt at which a wall stands that would be in its way.</summary>
+    const float BESIDE_BELT = 100;
 
-    /// <summary>How far gunners stay behind the outermost wall, beside a garden's tree, and from the middle of an empty map.</summary>
-    const float BEHIND_WALL = 38, BESIDE_TREE = 120, NO_BASE = 300;
+    /// <summary>Pixels that gunners stay behind the outermost wall.</summary>
+    const float BEHIND_WALL = 38;
+    /// <summary>Pixels from a garden's tree to its gunners.</summary>
+    const float BESIDE_TREE = 120;
+    /// <summary>Pixels from the middle of an empty map to its gunners.</summary>
+    const float NO_BASE = 300;
 
     WallWatch WallWatch => field ??= new(this);
 
-    /// <summary>Distances from the middle, the nearest first.</summary>
+    /// <summary>Places for walls on a side, as distances from the middle, the nearest first.</summary>
     public static float[] WallSlots(int side)
     {
         if ((side < 0 ? slotsLeft : slotsRight) == null) PlanWalls(null, null);
         return (side < 0 ? slotsLeft : slotsRight) ?? [];
     }
 
-    /// <summary>The place itself, or one beside the ore belt when the belt is in the way.</summary>
+    /// <summary>The given place for a wall, or one beside the ore belt if the belt is in the way.</summary>
     public static float WallSpot(float x) =>
         x > ConveyorLeft - BELT_GAP && x < ConveyorRight + BELT_GAP ? ConveyorLeft - BESIDE_BELT : x;
 
@@ -36,7 +42,7 @@ public sealed partial class World
             if (wall.Lives()) wall.Refresh();
     }
 
-    /// <summary>How many walls each side has before its first cave, at least.</summary>
+    /// <summary>Number of walls that each side has at least on the near side of its first cave.</summary>
     public static int InnerWalls => Math.Min(InnerWallsOf(-1), InnerWallsOf(1));
 
     /// <summary>Distance from the middle to the outermost wall of a side, 0 without one.</summary>
@@ -51,19 +57,19 @@ public sealed partial class World
     /// <summary>Whether a side's gunners stay by the headquarters because there is no wall farther out.</summary>
     public bool GunnerAtBase(int side) => WallWatch.GunnerAtBase(side);
 
-    /// <summary>The number of gunners who stand in the row before this one.</summary>
+    /// <summary>The number of gunners who stand in the row in front of this one.</summary>
     public int GunnerRank(Robot r) => WallWatch.GunnerRank(r);
 
     /// <summary>Finds a gunner's place behind the outermost wall of his side; false without a wall.</summary>
     public bool MusterSpot(Robot r, out float spot) => WallWatch.MusterSpot(r, out spot);
 
-    /// <summary>Lets all of these look again in this tick.</summary>
+    /// <summary>Makes the methods above work out their results again in this frame.</summary>
     public void WatchReset() => WallWatch.WatchReset();
 
     /// <summary>The headquarters' outer edge on a side.</summary>
     public float HqEdge(int side) => side * Hq.HALF_W + Hq.X;
 
-    /// <summary>Where a side's gunners wait.</summary>
+    /// <summary>Where a side's gunners wait (x).</summary>
     public float GunnerPost(int side)
     {
         if (PolygonOpen) return Polygon.Post;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>An even pattern of four by four pixels: held against it, few tones seem to be many.</summary>
+/// <summary>A 4 × 4 Bayer matrix for ordered dithering: it makes few tones look like many.</summary>
 public static class Bayer
 {
     static ReadOnlySpan<byte> Sixteenths => [0, 8, 2, 10, 12, 4, 14, 6, 3, 11, 1, 9, 15, 7, 13, 5];

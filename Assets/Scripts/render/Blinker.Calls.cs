@@ -3,14 +3,14 @@ namespace Tarnwel;
 // Whom the lamps call, and the click when one begins to.
 public static partial class Blinker
 {
-    /// <summary>Frames without a call after which the next one is a new one.</summary>
+    /// <summary>Frames without a call after which a lamp's next call makes a sound again.</summary>
     const int LIT_GAP = 4;
 
-    /// <summary>The jobs whose robots are out, a bit each.</summary>
+    /// <summary>The jobs that some robot outdoors has, one bit each.</summary>
     [Lasting(Because.SCRATCH)] static int present;
     [Lasting(Because.SCRATCH)] static int presentFrame = -1;
 
-    /// <summary>When each lamp was last seen calling.</summary>
+    /// <summary>The frame in which each lamp was last seen calling.</summary>
     [Party] static readonly Dictionary<(int Seed, Color32 Tint), int> seen = [];
 
     /// <summary>Whether a robot of this job is out and about.</summary>

@@ -3,15 +3,22 @@ namespace Tarnwel;
 // How bright a lamp is at a time of the world. The seed keeps neighbours from blinking in step.
 public static partial class Blinker
 {
+    /// <summary>Length of the SOS signal with its pause, in dots.</summary>
     const int SOS_LEN = 34;
-    const float SOS_DOT = 0.09f, SOS_RISE = 0.2f, SOS_FALL = 0.45f;
+    /// <summary>Seconds of a dot, the shortest sign of the signal.</summary>
+    const float SOS_DOT = 0.09f;
+    /// <summary>Dots in which the lamp lights up and goes out.</summary>
+    const float SOS_RISE = 0.2f, SOS_FALL = 0.45f;
 
     /// <summary>When the signal is lit, in dots.</summary>
     static readonly (int Start, int End)[] SOS_MARKS = [(0, 1), (2, 3), (4, 5), (8, 11), (12, 15), (16, 19), (22, 23), (24, 25), (26, 27)];
 
     public static float Seed(object thing) => thing is Destroyable m ? m.IdOf() % 97 * 0.031f : 0;
 
-    /// <summary>The beam turns; from the side it flashes to the right, is dark, and flashes to the left.</summary>
+    /// <summary>
+    /// How bright the lamp shines to the left and to the right, from 0 to 1. Its beam turns like a lighthouse's: seen from the
+    /// side, it flashes to the right, is dark, and flashes to the left.
+    /// </summary>
     public static (float Left, float Right) Sides(float time, float seed)
     {
         float c = Maths.Cos(2 * Maths.PI * Cfg.turns * (time + seed));
@@ -26,7 +33,7 @@ public static partial class Blinker
 
     static float Between(float left, float right) => Cfg.idle + (1 - Cfg.idle) * Math.Max(left, right);
 
-    /// <summary>0 at the out-breath, 1 at the in-breath.</summary>
+    /// <summary>Brightness of a lamp that pulses slowly as if it breathed: 0 at the out-breath, 1 at the in-breath.</summary>
     public static float Breath(float time, float seed)
     {
         float period = Math.Max(Cfg.breath, 0.1f);

@@ -1,15 +1,20 @@
 namespace Tarnwel;
 
-/// <summary>The small signal lamps on machines. They call a robot in the colour of its job, and in SOS when there is none.</summary>
+/// <summary>
+/// The small signal lamps on machines. They call a robot in the colour of its job, and in SOS when there is none.
+/// </summary>
 public static partial class Blinker
 {
     public static readonly Color GARDENER = new(0.286f, 0.78f, 0.396f), BUILDER = new(0.878f, 0.722f, 0.235f),
         MINER = new(0.886f, 0.463f, 0.173f), ENERGY = new(0.286f, 0.722f, 0.878f), REPAIRMAN = ENERGY, ALARM = new(0.93f, 0.2f, 0.17f);
 
-    /// <summary>Heights that the settings show as samples.</summary>
+    /// <summary>Heights in pixels of the lamps that the settings show as samples.</summary>
     public static readonly int[] LEVELS = [2, 3, 4, 6];
 
-    /// <summary>In half heights: a small lamp's SOS is as wide as that of a larger one.</summary>
+    /// <summary>
+    /// Least half height, in pixels, by which the glow of an SOS is measured: so a small lamp's is as wide as that of a larger
+    /// one.
+    /// </summary>
     const float SOS_MIN_K = 2;
 
     static GameConfig.HighlightCfg Cfg => GameConfig.I.highlight;
@@ -22,11 +27,11 @@ public static partial class Blinker
         _ => BUILDER,
     };
 
-    /// <summary>A lamp that calls a robot, in SOS as long as none of that job is out.</summary>
+    /// <summary>Draws a lamp that calls a robot, in SOS as long as no robot of that job is outdoors.</summary>
     public static void Call(Robot.Role job, Vector2 at, int layer, int height, float seed, bool call, float fade = 1) =>
         Draw(at, layer, ForJob(job), height, seed, call, fade, steady: false, sos: !Present(job));
 
-    /// <summary>One lamp with its lower left corner there; a steady one doesn't blink.</summary>
+    /// <summary>Draws one lamp with its lower left corner at a point. A steady lamp doesn't blink.</summary>
     /// <param name="call">makes a sound when it begins</param>
     public static void Draw(
         Vector2 at, int layer, Color tint, int height, float seed, bool call, float fade = 1, bool steady = false, bool sos = false)
@@ -74,10 +79,10 @@ public static partial class Blinker
 
     public static int Width(int h) => h is >= 2 and <= 4 ? h : 5;
 
-    /// <summary>A lamp for the interface.</summary>
+    /// <summary>The picture of a lamp for the interface.</summary>
     public static Texture Sample(int height, Color tint) => LampShape.Of(height).Picture(tint);
 
-    /// <summary>The beam, seen from the side: spots that get smaller and fainter.</summary>
+    /// <summary>Draws the beam as seen from the side: spots that get smaller and fainter.</summary>
     static void Ray(Painter p, Vector2 center, int dir, float power, float half, Color tint, int order)
     {
         if (power <= 0.02f) return;

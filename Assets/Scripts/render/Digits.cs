@@ -3,12 +3,13 @@ namespace Tarnwel;
 /// <summary>Numbers in the world, painted in tiny squares where a text would be too much.</summary>
 public static class Digits
 {
+    /// <summary>Dots of a digit, across and up.</summary>
     const int W = 3, H = 5;
 
-    /// <summary>World units a dot.</summary>
+    /// <summary>Pixels of the world per dot.</summary>
     const float PIX = 2.25f;
 
-    /// <summary>Rows from the top, a bit a dot, the left one highest.</summary>
+    /// <summary>The digits from 0 to 9: for each row, from the top, one bit per dot. The left dot is the highest bit.</summary>
     static readonly byte[][] GLYPHS =
     [
         [7, 5, 5, 5, 7],
@@ -28,7 +29,7 @@ public static class Digits
 
     public static void DrawCentered(int value, float x, float y, Color color, int order) => Draw(value, x - Width(value) / 2, y, color, order);
 
-    /// <summary>From the lower left corner.</summary>
+    /// <summary>Draws a number from its lower left corner.</summary>
     public static void Draw(int value, float x, float y, Color color, int order)
     {
         const float STEP = (W + 1) * PIX;

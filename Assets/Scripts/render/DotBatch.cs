@@ -6,13 +6,13 @@ namespace Tarnwel;
 /// </summary>
 public sealed class DotBatch
 {
-    readonly SceneObject go;
+    readonly SceneObject holder;
     readonly Mesh mesh;
-    readonly MeshRenderer mr;
-    Vector3[] vtx = [];
-    Color32[] col = [];
+    readonly MeshRenderer renderer;
+    Vector3[] corners = [];
+    Color32[] colors = [];
     readonly int room;
-    int used, cap;
+    int used, capacity;
     float minX, maxX, minY, maxY;
 
     /// <param name="inOrbit">Whether the boxes are seen from orbit too.</param>
@@ -21,17 +21,17 @@ public sealed class DotBatch
         int room = 128)
     {
         this.room = room;
-        go = new SceneObject(name, parent) { Position = Vector2.Zero };
+        holder = new SceneObject(name, parent) { Position = Vector2.Zero };
         mesh = new Mesh { Name = name };
         var shared = Assets.Load<Material>(material);
         var mat = shared != null ? new Material(shared, name) { MainTexture = Texture.White } : null;
-        mr = go.Add<MeshRenderer>();
-        mr.Mesh = mesh;
-        mr.Material = mat;
-        mr.Order = order;
-        mr.Enabled = false;
-        OwnedAssets.Hold(go, mesh, mat);
-        if (inOrbit) OrbitView.Add(go);
+        renderer = holder.Add<MeshRenderer>();
+        renderer.Mesh = mesh;
+        renderer.Material = mat;
+        renderer.Order = order;
+        renderer.Enabled = false;
+        OwnedAssets.Hold(holder, mesh, mat);
+        if (inOrbit) OrbitView.Add(holder);
     }
 
     public void Begin()
@@ -43,14 +43,14 @@ public sealed class DotBatch
 
     public void Put(float x, float y, float w, float h, Color32 c)
     {
-        if (used == cap) Grow();
+        if (used == capacity) Grow();
         int v = 4 * used++;
         float right = x + w, top = y + h;
-        vtx[v] = new(x, y, 0);
-        vtx[v + 1] = new(x, top, 0);
-        vtx[v + 2] = new(right, top, 0);
-        vtx[v + 3] = new(right, y, 0);
-        col[v] = col[v + 1] = col[v + 2] = col[v + 3] = c;
+        corners[v] = new(x, y, 0);
+        corners[v + 1] = new(x, top, 0);
+        corners[v + 2] = new(right, top, 0);
+        corners[v + 3] = new(right, y, 0);
+        colors[v] = colors[v + 1] = colors[v + 2] = colors[v + 3] = c;
         minX = Math.Min(minX, Math.Min(x, right));
         maxX = Math.Max(maxX, Math.Max(x, right));
         minY = Math.Min(minY, Math.Min(y, top));
@@ -61,31 +61,31 @@ public sealed class DotBatch
     public void Put(float x, float y, float w, float h, Color32 below, Color32 above)
     {
         Put(x, y, w, h, below);
-        col[4 * used - 3] = col[4 * used - 2] = above;
+        colors[4 * used - 3] = colors[4 * used - 2] = above;
     }
 
     public void End()
     {
-        if (!mr.Lives()) return;
-        mr.Enabled = used > 0;
+        if (!renderer.Lives()) return;
+        renderer.Enabled = used > 0;
         if (used == 0) return;
-        mesh.SetPositions(vtx.AsSpan(0, 4 * used));
-        mesh.SetColors(col.AsSpan(0, 4 * used));
+        mesh.SetPositions(corners.AsSpan(0, 4 * used));
+        mesh.SetColors(colors.AsSpan(0, 4 * used));
         mesh.IndexCount = 6 * used;
         mesh.Bounds = Rect.Between(minX - 1, minY - 1, maxX + 1, maxY + 1);
     }
 
-    public void Destroy() => go.Discard();
+    public void Destroy() => holder.Discard();
 
     /// <summary>Makes room for more boxes. The triangles don't change from frame to frame, so they are sent only here.</summary>
     void Grow()
     {
-        cap = Math.Max(2 * cap, room);
-        Array.Resize(ref vtx, 4 * cap);
-        Array.Resize(ref col, 4 * cap);
-        mesh.SetQuads(cap);
-        // So the mesh makes room for all boxes too, instead of by and by.
-        mesh.SetPositions(vtx);
-        mesh.SetColors(col);
+        capacity = Math.Max(2 * capacity, room);
+        Array.Resize(ref corners, 4 * capacity);
+        Array.Resize(ref colors, 4 * capacity);
+        mesh.SetQuads(capacity);
+        // // This way the mesh makes room for all boxes at once, instead of little by little.
+        mesh.SetPositions(corners);
+        mesh.SetColors(colors);
     }
 }

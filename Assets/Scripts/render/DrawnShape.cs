@@ -5,6 +5,7 @@ namespace Tarnwel;
 /// <summary>Which pixels of a sprite are solid, so that snow and pollen settle on the outline as drawn.</summary>
 public sealed class DrawnShape
 {
+    /// <summary>Least opacity of a solid pixel, of 255.</summary>
     const int ALPHA = 128;
 
     /// <summary>Rows at the bottom that count as feet.</summary>
@@ -15,13 +16,13 @@ public sealed class DrawnShape
 
     public readonly int W, H;
 
-    /// <summary>Row by row from the bottom.</summary>
+    /// <summary>For each pixel, row by row from the bottom, whether it is solid.</summary>
     public readonly bool[] Solid;
 
-    /// <summary>By column: whether it has solid pixels at all, and among its feet.</summary>
+    /// <summary>For each column, whether it has any solid pixels, and whether it has some among the feet.</summary>
     public readonly bool[] Any, Footed;
 
-    /// <summary>The outermost columns with feet; of all that is solid when there are no feet.</summary>
+    /// <summary>The outermost columns with feet, or with any solid pixels if there are no feet.</summary>
     public readonly int FootL, FootR;
 
     DrawnShape(byte[] alpha, int w, int h)
@@ -72,7 +73,7 @@ public sealed class DrawnShape
         return within && Any[column];
     }
 
-    /// <summary>Where the middle of a column is in the world.</summary>
+    /// <summary>The x of a column's middle in the world.</summary>
     public static float WorldX(SpriteRenderer r, int column)
     {
         float x = (column + 0.5f - r.Sprite.PivotPixels.X) / r.Sprite.PixelsPerUnit;

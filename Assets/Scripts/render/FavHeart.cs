@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The heart that marks a favourite.</summary>
 public static class FavHeart
 {
-    /// <summary>The usual size.</summary>
+    /// <summary>Width and height of the usual heart, in units of the interface.</summary>
     public const float SIZE = 11;
 
     static readonly Color ON = new(0.9f, 0.24f, 0.27f);

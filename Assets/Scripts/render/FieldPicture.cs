@@ -11,7 +11,7 @@ public sealed class FieldPicture
     public readonly RenderTexture Canvas;
     public readonly SpriteRenderer Renderer;
 
-    /// <summary>The canvas holds something.</summary>
+    /// <summary>True while there is something on the canvas.</summary>
     bool drawn;
 
     public FieldPicture(SceneObject owner, RenderTexture canvas, Vector2 pivot, Material material, int order)
@@ -32,11 +32,11 @@ public sealed class FieldPicture
         return drawn = wanted;
     }
 
-    /// <summary>Lays the unit square over a part of a canvas.</summary>
+    /// <summary>The matrix that lays a square of size 1 over a part of a canvas.</summary>
     public static Matrix4x4 Over(RectInt part) =>
         Matrix4x4.CreateScale(part.W, part.H, 1) * Matrix4x4.CreateTranslation(part.X, part.Y, 0);
 
-    /// <summary>The material, if this graphics card can paint with it; else null, and the complaint goes into the log.</summary>
+    /// <summary>Loads a material; null, with the complaint in the log, if this graphics card can't paint with it.</summary>
     public static Material Usable(string material, string complaint)
     {
         if (Assets.Load<Material>(material) is { Supported: true } found && RenderTexture.CanCopy) return found;

@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>The game's fonts. Pixel fonts stay crisp only at whole multiples of their size.</summary>
 public static class Fonts
 {
+    /// <summary>Size in pixels at which the pixel fonts were drawn.</summary>
     const int STEP = 16;
 
     [Lasting(Because.ASSET)] static Font small, menu, ui, icons;
@@ -10,10 +11,10 @@ public static class Fonts
     public static Font Small => small = small.Alive() ?? Load("Fonts/pixel_small");
     public static Font Menu => menu = menu.Alive() ?? Load("Fonts/pixel_menu");
 
-    /// <summary>Its glyphs are icons, in the private range from U+E000 on.</summary>
+    /// <summary>A font whose letters are icons, in the private range from U+E000 on.</summary>
     public static Font Icons => icons = icons.Alive() ?? Assets.Load<Font>("Fonts/lucide") ?? Ui;
 
-    /// <summary>The system's own, for plain texts of the tools.</summary>
+    /// <summary>The system's own font, for plain texts of the tools.</summary>
     public static Font Ui => ui = ui.Alive() ?? Font.OfSystem("Segoe UI", "Tahoma", "Verdana", "Arial", "Liberation Sans");
 
     /// <summary>The nearest size at which a pixel font is crisp.</summary>

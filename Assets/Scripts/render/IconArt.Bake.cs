@@ -2,10 +2,13 @@ namespace Tarnwel;
 
 public static partial class IconArt
 {
-    // From the drawing to pixels: how far each is from the nearest ink, less than 0 within it.
+    // // Turns a drawing into pixels. This is done by each pixel's distance from the nearest ink, which is negative inside the
+    // ink.
     public sealed partial class Ink
     {
-        /// <summary>From the middle of a block to the middle of any of its pixels, and a little more.</summary>
+        /// <summary>
+        /// Distance from the middle of a block to its farthest pixel, and a little more, as a part of the icon's width.
+        /// </summary>
         const float BLOCK_REACH = 0.044196874f;
 
         public Sprite Bake()
@@ -19,11 +22,14 @@ public static partial class IconArt
             return Sprite.Whole(picture, MIDDLE, SIZE);
         }
 
-        /// <summary>Edges are a pixel wide, so a stroke of a pixel that lies on one fills it.</summary>
+        /// <summary>
+        /// Makes a small picture. Its edges are soft over one pixel, so that a stroke one pixel wide that lies exactly on a pixel
+        /// fills it.
+        /// </summary>
         public Sprite BakeSmall(int side) => Sprite.Painted("icon", side, side, MIDDLE, (x, y) =>
             Color.White.WithAlpha(Maths.Clamp01(0.5f - side * Dist(new Vector2(x + 0.5f, y + 0.5f) / side))));
 
-        /// <param name="near">Is given the strokes that can be seen in this block; most reach only a few.</param>
+        /// <param name="near">is filled with the strokes that reach into this block, mostly only a few</param>
         void BakeBlock(Texture picture, int left, int bottom, Ink near)
         {
             const float REACH = FEATHER + BLOCK_REACH;
@@ -74,7 +80,7 @@ public static partial class IconArt
             return Math.Min(Vector2.Distance(p, End(r, r.From)), Vector2.Distance(p, End(r, r.To))) - r.W / 2;
         }
 
-        /// <summary>Whether the arc spans this direction; one of a whole turn spans them all.</summary>
+        /// <summary>Whether an arc spans a direction. One of a whole turn spans them all.</summary>
         static bool OnArc(Vector2 v, Ring r) =>
             r.To - r.From >= 1 || Maths.Repeat(Maths.Atan2(v.Y, v.X) / (2 * Maths.PI) - r.From, 1) <= Maths.Repeat(r.To - r.From, 1);
 

@@ -6,7 +6,7 @@ public static partial class IconArt
 {
     /// <summary>
     /// What an icon is drawn with, in a square from 0 to 1 with y upward. Angles are in turns, counter-clockwise from the right.
-    /// All that is drawn unites.
+    /// Shapes that overlap become one.
     /// </summary>
     public sealed partial class Ink
     {

@@ -7,10 +7,14 @@ public static partial class IconArt
     // Strokes written as path text, as icon sets publish them: on a grid of 24 units with y downward.
     public sealed partial class Ink
     {
+        /// <summary>Width of the icon sets' grid, and of their strokes as a part of the icon.</summary>
         const float GRID = 24, GRID_STROKE = 2 / GRID;
+        /// <summary>Straight pieces of which a curve is made.</summary>
         const int CURVE_STEPS = 6;
 
-        /// <summary>Knows the commands M, L, H, V, C, A (of circles) and Z, and their small letters.</summary>
+        /// <summary>
+        /// Adds strokes. Knows the commands M, L, H, V, C, A (for circles only) and Z, and their small letters.
+        /// </summary>
         public Ink Strokes(params ReadOnlySpan<string> paths)
         {
             foreach (string path in paths) new PathPen(this, path).Run();
@@ -88,7 +92,7 @@ public static partial class IconArt
 
             Vector2 Point() => new(Number(), Number());
 
-            /// <summary>Numbers may follow one another without a gap, as in "-.5.25-3".</summary>
+            /// <summary>Reads a number. Numbers may follow one another without a gap, as in "-.5.25-3".</summary>
             float Number()
             {
                 SkipBlanks();

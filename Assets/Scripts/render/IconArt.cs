@@ -3,17 +3,20 @@ namespace Tarnwel;
 /// <summary>Icons drawn in code. They are white; the code that shows one tints it.</summary>
 public static partial class IconArt
 {
-    /// <summary>Pixels a side, and of the blocks that are filled at once where no edge is near.</summary>
-    const int SIZE = 128, BLOCK = 8;
+    /// <summary>Width and height of an icon in pixels.</summary>
+    const int SIZE = 128;
+    /// <summary>Width and height in pixels of the blocks that are filled at once where no edge is near.</summary>
+    const int BLOCK = 8;
+    // The icon is 1 wide for the following sizes.
     const float STROKE = 0.1f;
 
-    /// <summary>Half the width of the soft edge.</summary>
+    /// <summary>Half the width of a shape's soft edge.</summary>
     const float FEATHER = 0.0125f;
 
     [Lasting(Because.CACHE)] static readonly Dictionary<string, Sprite> cache = [];
     [Lasting(Because.CACHE)] static readonly Dictionary<(string, int), Sprite> small = [];
 
-    /// <summary>The first drawing asked for under a key stays its picture.</summary>
+    /// <summary>The icon for a key. It is drawn when it is first asked for; later calls get the same picture.</summary>
     public static Sprite Get(string key, Action<Ink> draw) =>
         cache.TryGetValue(key, out var known) ? known : cache[key] = Drawn(draw).Bake();
 

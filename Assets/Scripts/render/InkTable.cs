@@ -1,9 +1,12 @@
 namespace Tarnwel;
 
-/// <summary>Where each frame has ink, as measured when the sheets were made.</summary>
+/// <summary>Where each frame of a sheet has ink (visible pixels), as measured when the sheets were made.</summary>
 public static class InkTable
 {
-    /// <summary>By the frames' names; an empty box for a frame without ink. What a damaged file still holds counts.</summary>
+    /// <summary>
+    /// Reads the table: a box for each frame's name, empty for a frame without ink. Of a damaged file, the part before the damage
+    /// is used.
+    /// </summary>
     public static Dictionary<string, RectInt> Read(byte[] file)
     {
         var table = new Dictionary<string, RectInt>();

@@ -5,7 +5,7 @@ public sealed class LampShape
 {
     public readonly record struct Dot(Vector2 At, float Tone);
 
-    /// <summary>B is the body, H its highlight, D the dim side, F the foot.</summary>
+    /// <summary>The pixels by rows, from the top: B is the body, H its highlight, D the dim side, F the foot.</summary>
     static readonly LampShape
         SMALL = new(
             "BH",

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Pictures, materials and meshes made in code for one object; they go with it.</summary>
+/// <summary>Pictures, materials and meshes that were made in code for one object. They are destroyed with it.</summary>
 public sealed class OwnedAssets : Component
 {
     readonly List<Destroyable> items = [];

@@ -3,10 +3,11 @@ namespace Tarnwel;
 // The few white shapes that everything is painted with.
 public partial class Painter
 {
+    // A ramp fades in these steps, the faster the higher the power.
     const int RAMP_STEPS = 10;
     const float RAMP_POWER = 1.6f;
 
-    // They outlast the worlds: a picture made again for each would stay on the graphics card for good.
+    // // These pictures outlast the worlds: made again for each world, they would pile up on the graphics card.
     static readonly Texture dot = Shape(1, 1, (_, _) => 1, Filtering.Point);
     static readonly Texture ramp = Shape(RAMP_STEPS, 1, (x, _) => Maths.Pow((x + 0.5f) / RAMP_STEPS, RAMP_POWER), Filtering.Point);
     static readonly Sprite
@@ -32,7 +33,9 @@ public partial class Painter
         return add;
     }
 
-    /// <summary>Smoke and sparks need all of the small ones within a second, and that in a fight.</summary>
+    /// <summary>
+    /// Makes the small soft discs in advance: smoke and sparks need all of them within a second, and that in a fight.
+    /// </summary>
     static void WarmPixelSoft()
     {
         const int SMALL = 24;
@@ -41,7 +44,9 @@ public partial class Painter
 
     static Sprite PixelSoftOf(int r) => pixelSoft.TryGetValue(r, out var sprite) ? sprite : MakePixelSoft(r);
 
-    /// <summary>Apart from the look-up, which would otherwise make this closure on every call.</summary>
+    /// <summary>
+    /// Makes a soft disc of whole pixels. This isn't done in PixelSoftOf, which would then allocate memory on every call.
+    /// </summary>
     static Sprite MakePixelSoft(int r)
     {
         int size = 2 * r + 1;
@@ -53,7 +58,9 @@ public partial class Painter
         return pixelSoft[r] = new Sprite(disc, new(0, 0, size, size), new(0.5f, 0.5f));
     }
 
-    /// <summary>One unit across; alpha by the distance from the middle, which is 1 at the rim.</summary>
+    /// <summary>
+    /// A round sprite, one unit across. Its opacity depends on the distance from the middle, which is 1 at the rim.
+    /// </summary>
     static Sprite Round(int size, Func<float, float> alpha)
     {
         float half = size / 2f;

@@ -3,10 +3,11 @@ namespace Tarnwel;
 // What no camera sees isn't painted.
 public partial class Painter
 {
+    /// <summary>Pixels around a view in which things are painted too.</summary>
     const float VIEW_MARGIN = 64;
     const int WATCH_MAX = 4;
 
-    /// <summary>The cameras of the players and of the watch windows; the camera code sets them.</summary>
+    /// <summary>Cameras of the two players and of the small watch windows. The camera code sets them.</summary>
     public Camera Eye, Eye2;
     public readonly List<Camera> Watch = new(2);
 
@@ -17,12 +18,12 @@ public partial class Painter
     bool viewFree;
     Rect view;
 
-    /// <summary>The view at the first look of a frame, and how far it had gone since the frame before.</summary>
+    /// <summary>The view when it was first needed in this frame, and how far it had moved since the frame before.</summary>
     Rect firstView;
     Vector2 viewStep;
     int firstFrame = -1;
 
-    /// <summary>After a camera moved within the frame.</summary>
+    /// <summary>Called when a camera has moved within the frame, so that the view is looked up again.</summary>
     public void Refocus() => viewFrame = -1;
 
     /// <summary>Whether a costly picture there is worth painting. Without a window nobody sees it.</summary>
@@ -58,7 +59,8 @@ public partial class Painter
     }
 
     /// <summary>
-    /// Things are painted before the cameras move. In a slow frame of a fast fall they would miss the place where the view arrives.
+    /// Extends the view by its last movement, since things are painted before the cameras move. In a slow frame of a fast fall,
+    /// the place where the view arrives would otherwise stay empty.
     /// </summary>
     void LookAhead()
     {

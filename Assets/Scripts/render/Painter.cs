@@ -6,34 +6,43 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Painter
 {
+    /// <summary>Unused sprite renderers that the pool keeps ready.</summary>
     const int SPARE = 512;
+    /// <summary>Renderers that are made or destroyed at the end of a frame, at most.</summary>
     const int SPARE_PER_FRAME = 24;
 
     /// <summary>
     /// Frames after which the pool gives up what none of them needed: a minute, so that a raid's renderers are gone by day.
     /// </summary>
     internal const int SHRINK_EVERY = 60 * 60;
+    /// <summary>Largest radius of a soft disc of whole pixels.</summary>
     const int PIXEL_SOFT_MAX = 80;
+    /// <summary>Most pixels of a line.</summary>
     const int PIXEL_LINE_MAX = 2048;
 
     public static Painter I;
 
-    /// <summary>What is painted now neither blocks the sun's rays nor is blocked.</summary>
+    /// <summary>While true, what is painted neither blocks the sun's rays nor is covered by them.</summary>
     [Lasting(Because.SCRATCH)]
     public static bool NoShafts;
 
-    /// <summary>What is painted now only blocks the sun's rays.</summary>
+    /// <summary>While true, what is painted blocks the sun's rays but isn't seen itself.</summary>
     [Lasting(Because.SCRATCH)]
     public static bool ShaftOnly;
 
+    /// <summary>Number of open scopes of <see cref="Interior"/>.</summary>
     [Party] static int interior;
 
     readonly List<SpriteRenderer> pool = [];
     readonly SceneObject root;
     readonly Material material;
+    /// <summary>Renderers used in this frame.</summary>
     int used;
+    /// <summary>Renderers that the pool keeps at least.</summary>
     int stock;
+    /// <summary>Renderers that had to be made while the frame was painted.</summary>
     int grown;
+    /// <summary>Renderers at the start of the pool whose objects are active.</summary>
     int lit;
 
     /// <summary>
@@ -115,11 +124,11 @@ public sealed partial class Painter
     public void Line(Vector2 a, Vector2 b, float width, Color color, int order, bool unlit = false) =>
         Bar(lineSprite, a, b, width, width, color, order, unlit);
 
-    /// <summary>A bar that fades in from its first end, in hard steps.</summary>
+    /// <summary>Draws a bar that fades in from its first end, in hard steps.</summary>
     public void Ramp(Vector2 a, Vector2 b, float width, Color color, int order, bool unlit = false) =>
         Bar(rampSprite, a, b, width, width * RAMP_STEPS, color, order, unlit);
 
-    /// <summary>A staircase of single pixels.</summary>
+    /// <summary>Draws a thin line as a staircase of single pixels.</summary>
     public void PixelLine(Vector2 a, Vector2 b, Color color, int order, bool unlit = false)
     {
         int x0 = Maths.FloorInt(a.X), y0 = Maths.FloorInt(a.Y), x1 = Maths.FloorInt(b.X), y1 = Maths.FloorInt(b.Y);
@@ -138,14 +147,14 @@ public sealed partial class Painter
     public void Circle(Vector2 center, float radius, Color color, int order, bool unlit = false) =>
         Disc(discSprite, center, radius, radius, color, order, unlit);
 
-    /// <summary>An elliptical glow.</summary>
+    /// <summary>Draws an elliptical glow.</summary>
     public void Haze(Vector2 center, float radiusX, float radiusY, Color color, int order, bool unlit = false) =>
         Disc(glowSprite, center, radiusX, radiusY, color, order, unlit);
 
     public void Soft(Vector2 center, float radius, Color color, int order, bool unlit = false) =>
         Disc(softSprite, center, radius, radius, color, order, unlit);
 
-    /// <summary>A soft disc of whole pixels that sit on the grid.</summary>
+    /// <summary>Draws a soft disc of whole pixels that sit on the grid.</summary>
     public void PixelSoft(Vector2 center, float radius, Color color, int order, bool unlit = false)
     {
         int r = Math.Clamp(Maths.RoundInt(radius), 1, PIXEL_SOFT_MAX);
@@ -154,7 +163,7 @@ public sealed partial class Painter
         Place(Next(PixelSoftOf(r), order, unlit), color, at, 0, Vector2.One);
     }
 
-    /// <param name="size">In the sprite's own sizes; a negative one mirrors it.</param>
+    /// <param name="size">factors on the sprite's own size; a negative one mirrors it</param>
     public void Stretch(Sprite sprite, Vector2 center, Vector2 size, Color color, int order, bool unlit = false)
     {
         var reach = Vector2.Abs(size) * sprite.Rect.Size / sprite.PixelsPerUnit;
@@ -164,7 +173,7 @@ public sealed partial class Painter
     public void Glow(Vector2 center, float radius, Color color, int order) =>
         Disc(glowSprite, center, radius, radius, color, order, unlit: true);
 
-    /// <summary>A glow that adds its light to what is behind it.</summary>
+    /// <summary>Draws a glow that adds its light to what is behind it.</summary>
     public void GlowLight(Vector2 center, float radius, Color color, int order) =>
         Disc(glowSprite, center, radius, radius, color, order, unlit: true, addMaterial ??= MakeAdditive());
 
@@ -186,7 +195,8 @@ public sealed partial class Painter
     static void Place(SpriteRenderer r, Color color, Vector2 at, float angle, Vector2 scale)
     {
         r.Color = color;
-        // Their parent lies where the world begins, and this is written for thousands of them in each frame.
+        // // The local place is the place in the world here, since the parent lies at its origin. This way is faster, and
+        // thousands are placed in each frame.
         var o = r.Object;
         o.LocalPosition = at;
         o.LocalAngle = angle;
@@ -221,7 +231,7 @@ public sealed partial class Painter
     static int Layer()
     {
         if (NoShafts) return OrbitView.SKY;
-        if (ShaftOnly) return 26;
+        if (ShaftOnly) return SunShafts.SHAFT_ONLY;
         if (World.ScopeViewLayer >= 0) return World.ScopeViewLayer;
         return World.InOrbitScope ? OrbitView.ORBIT : 0;
     }

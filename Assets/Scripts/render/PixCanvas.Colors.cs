@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What machines are painted in. A ramp goes from its shadow over base and lit to its highlight.
+// // Colours of the machines. Each ramp has four: for shadow, base, lit parts and highlights.
 public sealed partial class PixCanvas
 {
     public static readonly Color32[]
@@ -15,7 +15,7 @@ public sealed partial class PixCanvas
         GLASS   = [C(24, 60, 92),    C(48, 112, 158),  C(96, 176, 222),  C(180, 232, 250)],
         FACE    = [C(176, 178, 184), C(208, 210, 214), C(232, 234, 238), C(250, 250, 252)];
 
-    /// <summary>The last ones are the hazard stripes' yellow and dark.</summary>
+    /// <summary>Single colours. The last two are the yellow and the dark of hazard stripes.</summary>
     public static readonly Color32
         WHITE = C(236, 246, 255), CYAN = C(120, 210, 255), AMBER = C(255, 190, 80), RED = C(255, 110, 90),
         HAZ = C(232, 186, 72), HAZ_D = C(40, 40, 44);

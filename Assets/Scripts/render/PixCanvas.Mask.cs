@@ -3,14 +3,17 @@ namespace Tarnwel;
 // Larger shapes: first the mask says which pixels they cover, then those are filled or shaded.
 public sealed partial class PixCanvas
 {
-    /// <summary>Holds only within the box of the last shape; what lies outside is from older ones.</summary>
+    /// <summary>
+    /// The pixels that the last shape covers. Valid only within its box (from mx0, my0 to mx1, my1); what lies outside is left
+    /// from older shapes.
+    /// </summary>
     readonly bool[] mask;
     int mx0, my0, mx1 = -1, my1 = -1;
 
-    /// <summary>Where a row crosses the outline, from left to right.</summary>
+    /// <summary>The x at which a row crosses the outline, from left to right.</summary>
     float[] cross = new float[16];
 
-    /// <summary>A closed polygon; its outline always shows, however thin it is.</summary>
+    /// <summary>Sets the mask to a closed polygon. Its outline always shows, however thin the shape is.</summary>
     public void Poly(params ReadOnlySpan<Vector2> pts)
     {
         if (pts.IsEmpty)
@@ -55,7 +58,7 @@ public sealed partial class PixCanvas
         }
     }
 
-    /// <summary>A box whose corners are cut off by ch pixels.</summary>
+    /// <summary>Sets the mask to a box whose corners are cut off by ch pixels.</summary>
     public void Box(float x0, float y0, float x1, float y1, float ch) => Poly(
         new(x0 + ch, y0), new(x1 - ch, y0), new(x1, y0 + ch), new(x1, y1 - ch),
         new(x1 - ch, y1), new(x0 + ch, y1), new(x0, y1 - ch), new(x0, y0 + ch));
@@ -80,7 +83,8 @@ public sealed partial class PixCanvas
     }
 
     /// <summary>
-    /// Light from the upper left. A round shape looks like a cylinder, another one flat with bright and dark edges.
+    /// Fills the shape with a ramp, lit from the upper left. A round shape looks like a cylinder, another one flat with bright
+    /// and dark edges.
     /// </summary>
     public void Shade(Color32[] ramp, bool round)
     {
@@ -107,7 +111,10 @@ public sealed partial class PixCanvas
         }
     }
 
-    /// <summary>The upper edge wins over the dark ones to the right and below, those over the left one.</summary>
+    /// <summary>
+    /// Colour of an edge pixel; null inside the shape. The upper edge counts before the dark ones to the right and below, and
+    /// those before the left one.
+    /// </summary>
     Color32? Rim(int x, int y, Color32[] ramp)
     {
         if (!M(x, y + 1)) return ramp[3];
@@ -118,7 +125,7 @@ public sealed partial class PixCanvas
     bool M(int x, int y) => InBox(x, y) && mask[x + y * W];
     bool InBox(int x, int y) => x >= mx0 && x <= mx1 && y >= my0 && y <= my1;
 
-    /// <summary>A new mask, empty, within this box.</summary>
+    /// <summary>Begins an empty mask within a box.</summary>
     void MaskBegin(int x0, int y0, int x1, int y1)
     {
         (mx0, my0, mx1, my1) = (Math.Max(0, x0), Math.Max(0, y0), Math.Min(W - 1, x1), Math.Min(H - 1, y1));

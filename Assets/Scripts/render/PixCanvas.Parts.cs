@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What machines are put together from.
+// // The parts that pictures of machines are made of. Parameters called t are thicknesses in pixels.
 public sealed partial class PixCanvas
 {
     /// <summary>Copies a picture, row 0 at the bottom, its middle at x.</summary>
@@ -23,7 +23,7 @@ public sealed partial class PixCanvas
             (byte)((to.B * rest + from.B * a) / 255), Math.Max(to.A, from.A));
     }
 
-    /// <summary>A bar, lit from above or from the left.</summary>
+    /// <summary>Draws a bar from (x0, y0) to (x1, y1), lit from above if it lies rather flat, otherwise from the left.</summary>
     public void Seg(float x0, float y0, float x1, float y1, Color32[] ramp, int t)
     {
         Vector2 a = new(x0, y0), b = new(x1, y1);
@@ -62,7 +62,7 @@ public sealed partial class PixCanvas
         Dot(x + 1, y - 1, STEEL_D[0]);
     }
 
-    /// <summary>A jagged spark, whose shape depends on its seed.</summary>
+    /// <summary>Draws a jagged spark from a to b. Its shape depends on the seed.</summary>
     public void Arc(Vector2 a, Vector2 b, int seed)
     {
         var random = new Random(seed);
@@ -74,7 +74,7 @@ public sealed partial class PixCanvas
         }
     }
 
-    /// <summary>A cable that sags by this many pixels in its middle. However steep it is, it has no gaps.</summary>
+    /// <summary>Draws a cable that sags by this many pixels in its middle. However steep it is, it has no gaps.</summary>
     public void Wire(Vector2 a, Vector2 b, float sag, Color32 col)
     {
         if (a.X > b.X) (a, b) = (b, a);
@@ -90,7 +90,7 @@ public sealed partial class PixCanvas
         }
     }
 
-    /// <summary>Upright stripes, yellow and dark.</summary>
+    /// <summary>Draws upright hazard stripes, yellow and dark.</summary>
     public void Hazard(float x0, float x1, float y, float h)
     {
         int lo = (int)Math.Min(x0, x1), hi = (int)Math.Max(x0, x1);
@@ -101,7 +101,7 @@ public sealed partial class PixCanvas
         }
     }
 
-    /// <summary>Points along a curve, both ends included.</summary>
+    /// <summary>Points along a Bézier curve, both ends included.</summary>
     public static Vector2[] Bez(Vector2 p0, Vector2 p1, Vector2 p2, Vector2 p3, int n)
     {
         var points = new Vector2[n + 1];

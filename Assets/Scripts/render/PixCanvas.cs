@@ -8,7 +8,7 @@ public sealed partial class PixCanvas
 {
     public readonly int W, H;
 
-    /// <summary>Which x the first column is.</summary>
+    /// <summary>The x that the first column stands for.</summary>
     public readonly int X0;
     public readonly Color32[] Px;
 
@@ -31,14 +31,14 @@ public sealed partial class PixCanvas
         if (column >= 0 && column < W && row >= 0 && row < H) Px[column + row * W] = c;
     }
 
-    /// <summary>Nothing when the ends are reversed.</summary>
+    /// <summary>Draws a level line from x0 to x1; nothing if x1 is smaller.</summary>
     public void HLine(float x0, float x1, float y, Color32 c)
     {
         int row = Row(y), from = Math.Max(Maths.FloorInt(x0) - X0, 0), to = Math.Min(Maths.FloorInt(x1) - X0, W - 1);
         if (x1 >= x0 && row >= 0 && row < H && to >= from) Px.AsSpan(from + row * W, to - from + 1).Fill(c);
     }
 
-    /// <summary>Nothing when the ends are reversed.</summary>
+    /// <summary>Draws an upright line from y0 to y1; nothing if y1 is smaller.</summary>
     public void VLine(float x, float y0, float y1, Color32 c)
     {
         int column = Maths.FloorInt(x) - X0;
@@ -60,7 +60,7 @@ public sealed partial class PixCanvas
         }
     }
 
-    /// <summary>Enough of them to leave no gap between pixels.</summary>
+    /// <summary>Number of steps from a to b that leaves no gap between pixels.</summary>
     static int Steps(Vector2 a, Vector2 b) => (int)Math.Max(Math.Abs(b.X - a.X), Math.Abs(b.Y - a.Y)) + 1;
 
     static Vector2 Along(Vector2 a, Vector2 b, int step, int steps) => a + (b - a) * ((float)step / steps);

@@ -14,7 +14,7 @@ public struct PixelBox()
         (right, top) = (Math.Max(right, r.Right), Math.Max(top, r.Top));
     }
 
-    /// <summary>Grown by a margin and cut to a picture of this size; all zeros when nothing is left.</summary>
+    /// <summary>The box, grown by a margin and cut to a picture of this size; all zeros if nothing is left.</summary>
     public readonly RectInt Within(int width, int height, int margin = 0)
     {
         if (left > right) return default;

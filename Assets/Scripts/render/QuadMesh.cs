@@ -6,6 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed class QuadMesh
 {
+    /// <summary>Number of rectangles that there is room for at first.</summary>
     const int FIRST = 64;
 
     readonly Mesh mesh;

@@ -11,7 +11,9 @@ public sealed class SheetPack
 
     SheetPack(string path) => this.path = path;
 
-    /// <summary>Reads what is where; none, with a warning, when there is no such file or it is damaged.</summary>
+    /// <summary>
+    /// Opens the file and reads where each picture lies in it; null, with a warning, if there is no such file or it is damaged.
+    /// </summary>
     public static SheetPack Open(string path)
     {
         if (path == null)

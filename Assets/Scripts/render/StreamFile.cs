@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Files that ship beside the game's data. On a phone they lie packed in the program and are copied out once a build.
+/// Files that ship beside the game's data. On a phone they lie packed in the program and are copied out once for each build.
 /// </summary>
 public static class StreamFile
 {
@@ -21,7 +21,9 @@ public static class StreamFile
         return File.Exists(source) ? source : null;
     }
 
-    /// <summary>The stamp beside the copy says which build it came from.</summary>
+    /// <summary>
+    /// Copies a file out of the program, unless that was done already for this build: a stamp beside the copy names the build.
+    /// </summary>
     internal static string CopyOut(string name, string source, string build)
     {
         string copy = System.IO.Path.Combine(Folders.Persistent, "stream", name), stamp = copy + ".build";

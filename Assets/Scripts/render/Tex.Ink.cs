@@ -1,11 +1,13 @@
 namespace Tarnwel;
 
-// Where a sheet's frames have ink: all that isn't next to clear. Rows count from the bottom, columns from the left.
+// // Where the frames of a sheet have ink, which means all pixels that aren't nearly transparent. Rows count from the bottom,
+// columns from the left.
 public static partial class Tex
 {
+    /// <summary>Opacity, of 255, up to which a pixel isn't ink.</summary>
     const byte FAINT = 8;
 
-    /// <summary>What <see cref="Ink"/> and <see cref="InkX"/> say of a frame without any.</summary>
+    /// <summary>What <see cref="Ink"/> and <see cref="InkX"/> return for a frame without ink.</summary>
     public static readonly (int First, int Last) NoInk = (-1, -1);
 
     // By the pictures' ids, so that forgotten ones can go.
@@ -46,7 +48,8 @@ public static partial class Tex
     }
 
     /// <summary>
-    /// One row of a frame, which holds until the next call; nothing when it can't be had. The whole would cost memory.
+    /// One row of a frame's pixels, valid until the next call; empty if it can't be read. Reading the whole frame would cost
+    /// memory.
     /// </summary>
     public static ReadOnlySpan<Color32> Row(Sprite sprite, int y)
     {
@@ -98,7 +101,7 @@ public static partial class Tex
     /// <summary>The first and the last column with ink.</summary>
     public static (int First, int Last) InkX(Sprite sprite) => InkOf(sprite) is { W: > 0 } box ? (box.X, box.Right - 1) : NoInk;
 
-    /// <summary>The box around the ink, within the frame; empty without any.</summary>
+    /// <summary>The box around a frame's ink, relative to the frame; empty if there is none.</summary>
     public static RectInt InkOf(Sprite sprite)
     {
         if (!sprite.Lives()) return default;
@@ -120,7 +123,7 @@ public static partial class Tex
         return new(all.X + kx * left, all.Y + ky * ink.Y, kx * ink.W, ky * ink.H);
     }
 
-    /// <summary>The lowest ink of these pictures; NaN without any.</summary>
+    /// <summary>Height in the world of the lowest ink of these pictures; NaN if there is none.</summary>
     public static float InkBottom(IReadOnlyList<SpriteRenderer> renderers)
     {
         float bottom = float.NaN;

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public static partial class Tex
 {
     /// <summary>
-    /// How the names of a giant's sheets begin. They are very large, so only a world that has the giant loads them.
+    /// First letters of the names of a giant's sheets. These are very large, so only a world that has the giant loads them.
     /// </summary>
     public static readonly string[]
         TITAN = ["titan_idle_", "titan_walk", "titan_start_", "titan_stop", "titan_stomp_", "titan_fold", "titan_board"],
@@ -23,7 +23,9 @@ public static partial class Tex
     [Lasting(Because.ASSET)] static bool warmed;
     [Lasting(Because.ASSET)] static SheetPack pak;
 
-    /// <summary>The table of all inks. A giant that comes in the middle of the game finds it read.</summary>
+    /// <summary>
+    /// The table that says where each frame has ink. It is kept for giants that appear in the middle of the game.
+    /// </summary>
     [Lasting(Because.ASSET)] static Dictionary<string, RectInt> inks;
 
     /// <summary>
@@ -42,11 +44,11 @@ public static partial class Tex
         if (!warmGiants.Contains(giant) && Load(path => Of(giant, path))) warmGiants.Add(giant);
     }
 
-    /// <summary>Loads sheets for one end of the map; names of those for the left end in "_l".</summary>
+    /// <summary>Loads a giant's sheets for one end of the map. Names of those for the left end end in "_l".</summary>
     public static void Warm(string[] giant, int side) =>
         Load(path => Of(giant, path) && path.EndsWith("_l", StringComparison.Ordinal) == side < 0);
 
-    /// <summary>The giants' sheets go with the world that showed them.</summary>
+    /// <summary>Frees the giants' sheets together with the world that showed them.</summary>
     public static void ForgetGiants()
     {
         foreach (string name in cache.Keys.Where(name => GIANTS.Any(giant => Of(giant, $"{FOLDER}/{name}"))).ToArray())
@@ -66,7 +68,7 @@ public static partial class Tex
     static bool Of(string[] giant, string path) =>
         giant.Any(start => path.StartsWith($"{FOLDER}/{start}", StringComparison.Ordinal));
 
-    /// <summary>False when there is no such sheet.</summary>
+    /// <summary>Loads the wanted sheets; returns false if there are none.</summary>
     static bool Load(Func<string, bool> wanted)
     {
         var all = Assets.LoadAll<Sprite>(FOLDER, wanted);
@@ -82,7 +84,8 @@ public static partial class Tex
     }
 
     /// <summary>
-    /// The table spares us measuring every frame. A bound outside its frame is from an older picture: that one is measured.
+    /// Takes the boxes around the ink from the table, which saves measuring every frame. A box that reaches out of its frame
+    /// belongs to an older picture: that frame is measured.
     /// </summary>
     static void LoadInks(Sprite[] all)
     {

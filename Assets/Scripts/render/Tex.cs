@@ -2,13 +2,15 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-/// <summary>The game's sheets by name. What was asked for once stays, missing ones included.</summary>
+/// <summary>The game's sheets by name. What was asked for once stays in memory, missing ones included.</summary>
 public static partial class Tex
 {
-    /// <summary>Nothing stands for a missing sheet, and no frames for one whose absence was complained about.</summary>
+    /// <summary>
+    /// Frames by the name of their sheet. The value is null for a missing sheet, and an empty array once its absence was logged.
+    /// </summary>
     [Lasting(Because.ASSET)] internal static readonly Dictionary<string, Sprite[]> cache = [];
 
-    /// <summary>The frames of a sheet in their order; an error and no frames when it is missing.</summary>
+    /// <summary>The frames of a sheet in their order. If it is missing, an empty array and an error in the log.</summary>
     public static Sprite[] Frames(string name)
     {
         if (cache.TryGetValue(name, out var known) && known != null) return known;
@@ -17,7 +19,7 @@ public static partial class Tex
         return cache[name] = [];
     }
 
-    /// <summary>The frames of a sheet, or none.</summary>
+    /// <summary>The frames of a sheet; null if it is missing.</summary>
     public static Sprite[] Maybe(string name)
     {
         if (cache.TryGetValue(name, out var known)) return known is { Length: > 0 } ? known : null;
@@ -27,7 +29,7 @@ public static partial class Tex
         return cache[name] = InOrder(frames);
     }
 
-    /// <summary>One frame of a sheet, or none.</summary>
+    /// <summary>One frame of a sheet; null if it is missing.</summary>
     public static Sprite Maybe(string name, int frame) =>
         Maybe(name) is { } frames && frame < frames.Length ? frames[frame] : null;
 
@@ -43,14 +45,14 @@ public static partial class Tex
 
     public static Sprite One(string name) => Frames(name) is [var first, ..] ? first : null;
 
-    /// <summary>That frame, or the nearest that the sheet has; none of an empty sheet.</summary>
+    /// <summary>The frame with this number, or the nearest that there is; null for an empty sheet.</summary>
     public static Sprite Pick(Sprite[] frames, int i) =>
         frames is { Length: > 0 } ? frames[Math.Clamp(i, 0, frames.Length - 1)] : null;
 
     /// <summary>The frame at a progress from 0 to 1 through the sheet.</summary>
     public static Sprite PickShare(Sprite[] frames, float k) => Pick(frames, Maths.RoundInt(((frames?.Length ?? 0) - 1) * k));
 
-    /// <summary>The whole picture.</summary>
+    /// <summary>The whole picture of a sheet, not cut into frames.</summary>
     public static Texture Raw(string name) => Assets.Load<Texture>("Sprites/" + name);
 
     /// <summary>The number of a frame in its sheet; −1 for none.</summary>
@@ -64,7 +66,7 @@ public static partial class Tex
 
     static Sprite[] InOrder(IEnumerable<Sprite> frames) => [.. frames.OrderBy(f => FrameIndex(f.Name))];
 
-    /// <summary>Loading in the middle of the game can hold up a frame.</summary>
+    /// <summary>Reports a sheet that was loaded in the middle of the game, which can hold up a frame.</summary>
     static void Missed(string name)
     {
         FreezeTrap.Loaded(name);

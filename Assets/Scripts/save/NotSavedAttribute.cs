@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Nothing of this type goes into a save, for this reason.</summary>
+/// <summary>Marks a kind of thing that isn't saved, with the reason why.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class NotSavedAttribute(string why) : Attribute
 {

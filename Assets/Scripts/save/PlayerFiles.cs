@@ -1,24 +1,24 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Writes the player's files whole. One that couldn't be read may still be worth something, so it is kept under another
-/// name before something new takes its place.
+/// Reads and writes whole files of the player. One that couldn't be read may still be worth something, so it is kept under
+/// another name before a new one takes its place.
 /// </summary>
 static class PlayerFiles
 {
     [Lasting(Because.PROGRAM)] static readonly HashSet<string> unread = [];
 
-    /// <summary>What the disk still has to take.</summary>
+    /// <summary>The writes that are still on their way to the disk.</summary>
     [Lasting(Because.PROGRAM)] static Task<bool> writing = Task.FromResult(true);
 
-    /// <summary>Whatever is in this file outlives the next write to it.</summary>
+    /// <summary>Makes the next write to this file keep what is in it now, under another name.</summary>
     public static void Unread(string path)
     {
         lock (unread) unread.Add(path);
     }
 
-    /// <summary>From any thread. Throws when that can't be done; the old file then stays.</summary>
-    /// <param name="spare">The state before this one is kept too, in case that the disk damages the file.</param>
+    /// <summary>Writes a file, from any thread. Throws if that fails; the old file then stays.</summary>
+    /// <param name="spare">whether the file's last state is kept as a copy, in case the disk damages the new one</param>
     public static void Write(string path, string text, bool spare = false)
     {
         string moved = null;
@@ -40,7 +40,7 @@ static class PlayerFiles
         }
     }
 
-    /// <summary>Where the state before the last one lies.</summary>
+    /// <summary>Path of the copy that holds a file's state before the last write.</summary>
     public static string SpareOf(string path) => path + ".bak";
 
     /// <summary>Reads a file, or its spare copy if it can't be read; null if there is neither.</summary>
@@ -71,8 +71,10 @@ static class PlayerFiles
         return null;
     }
 
-    /// <summary>Writes after all that is on its way, and keeps the state before; a failure is only reported.</summary>
-    /// <param name="inPlay">Nobody waits for the disk.</param>
+    /// <summary>
+    /// Writes a record after all writes that are on their way, and keeps a copy of the state before. A failure is only reported.
+    /// </summary>
+    /// <param name="inPlay">true if play goes on, so that nobody waits for the disk</param>
     /// <param name="join">Adds to the first what another copy of the game has put into the file; runs beside play.</param>
     public static void Put<T>(string path, T record, bool inPlay, Action<T, T> join, Action<Exception> failed)
         where T : class, new()
@@ -113,7 +115,7 @@ static class PlayerFiles
     }
 
     /// <summary>
-    /// Work for the disk that play doesn't wait for, one thing after the other. It reports its failures itself.
+    /// Runs work for the disk while play goes on, one thing after the other. The work reports its failures itself.
     /// </summary>
     public static Task<bool> Later(Func<bool> work)
     {
@@ -137,7 +139,10 @@ static class PlayerFiles
         return kept;
     }
 
-    /// <summary>The name that it now has, if it couldn't be copied; else none.</summary>
+    /// <summary>
+    /// Keeps what is in a file under another name. Returns that name if the file had to be moved instead of copied; otherwise
+    /// null.
+    /// </summary>
     static string Keep(string path)
     {
         string kept = FreeName(path), moved = null;

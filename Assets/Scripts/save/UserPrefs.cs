@@ -6,13 +6,15 @@ namespace Tarnwel;
 /// </summary>
 public static class UserPrefs
 {
+    // What a new player starts with.
     const float NEW_SFX = 0.7f, NEW_MUSIC = 0.7f, NEW_VSYNC = 1, NEW_SCREEN = 1, NEW_DIFFICULTY = 1, NEW_FPS = 0;
+    /// <summary>Stands for a setting that the player hasn't touched.</summary>
     const float UNSET = -1;
 
-    /// <summary>How many of the configuration's values the player sets.</summary>
-    const int N = 10;
+    /// <summary>Number of values in the configuration that the player sets.</summary>
+    const int COUNT = 10;
 
-    /// <summary>The file. What is below 0 was never set.</summary>
+    /// <summary>What the player's file holds. Values below 0 were never set.</summary>
     [Serializable]
     public sealed class Data
     {
@@ -21,10 +23,11 @@ public static class UserPrefs
     }
 
     /// <summary>The values as they were last read or written.</summary>
-    [Lasting(Because.SETTING)] static readonly float[] written = new float[N];
+    [Lasting(Because.SETTING)] static readonly float[] written = new float[COUNT];
     [Lasting(Because.SETTING)] static bool known;
 
-    static bool Alpha => GameConfig.Project == null;
+    /// <summary>True in the shipped game, false in a developer's run beside the project.</summary>
+    static bool Shipped => GameConfig.Project == null;
     static string FilePath => Path.Combine(Folders.Persistent, "prefs.json");
 
     static float Field(GameConfig v, int i) => i switch
@@ -52,14 +55,14 @@ public static class UserPrefs
 
     static void Remember(GameConfig v)
     {
-        for (int i = 0; i < N; i++) written[i] = Field(v, i);
+        for (int i = 0; i < COUNT; i++) written[i] = Field(v, i);
         known = true;
     }
 
-    /// <summary>Lays the player's settings over freshly read values. After an update they start again.</summary>
+    /// <summary>Replaces the shipped values by the player's settings. After an update of the game these start again.</summary>
     public static void Apply(GameConfig values)
     {
-        if (Alpha)
+        if (Shipped)
         {
             var prefs = PlayerFiles.Read<Data>(FilePath, "Настройки игрока");
             if (prefs?.version != App.Version) prefs = new();
@@ -79,7 +82,7 @@ public static class UserPrefs
 
     static int DisplayHeight => Display.Native.Height is > 0 and var height ? height : Display.Height;
 
-    /// <summary>On small displays the player sees more at once.</summary>
+    /// <summary>View scale of a new player, by the height of his display.</summary>
     internal static float NewScale(int height) => height switch
     {
         < 1 => 1,
@@ -88,11 +91,11 @@ public static class UserPrefs
         _ => 1,
     };
 
-    /// <summary>Saves when something changed since the last time.</summary>
+    /// <summary>Saves the settings if something has changed since the last time.</summary>
     public static void Keep()
     {
         if (!known || GameConfig.Adopted) return;
-        for (int i = Alpha ? 1 : 0; i < N; i++)
+        for (int i = Shipped ? 1 : 0; i < COUNT; i++)
         {
             if (written[i].Equals(Field(GameConfig.I, i))) continue;
             Save();
@@ -107,7 +110,7 @@ public static class UserPrefs
         if (GameConfig.Frozen || App.Batch) return;
         try
         {
-            if (Alpha) PlayerFiles.Write(FilePath, Json.Write(DataOf(v), true));
+            if (Shipped) PlayerFiles.Write(FilePath, Json.Write(DataOf(v), true));
             else GameConfig.SaveFields(file => Put(file, v));
         }
         catch (Exception e)

@@ -42,7 +42,7 @@ public sealed partial class World
         d.pets = PetHall.Capture();
     }
 
-    /// <summary>Planks on their way into the backpack count as being in it.</summary>
+    /// <summary>Memory planks (collected finds) that are on their way into the backpack count as being in it.</summary>
     void CaptureSecrets(SaveData d)
     {
         var ws = d.world;
@@ -128,7 +128,7 @@ public sealed partial class World
         return records;
     }
 
-    /// <summary>Test stands have things of their own.</summary>
+    /// <summary>Whether a thing belongs to the world itself and not to a test stand.</summary>
     bool OnMainStage(Component thing) => On(MainStage, thing);
 
     static bool On(SceneObject stage, Component thing)

@@ -1,18 +1,19 @@
 namespace Tarnwel;
 
-// A saved party is taken up in two goes. What decides how the world is built comes first and stands here; what is built
-// gets its state back at the end of the boot.
+// // A saved party is loaded in two steps. What decides how the world is built is read first, and stands here. The things in the
+// world get their state back at the end of the boot.
 public sealed partial class World
 {
+    /// <summary>Largest seed from which the raids of a new party follow.</summary>
     const int RAID_SEEDS = 99999;
 
     /// <summary>The saved party that this world goes on with; null for a new one.</summary>
     public SaveData resume;
 
-    /// <summary>The party is to go on in space: 1 by rocket, 2 on the shuttle's deck.</summary>
+    /// <summary>How the party goes on in space: 1 by rocket, 2 on the shuttle's deck, 0 not at all.</summary>
     public int aloftResume;
 
-    /// <summary>Reads the party before anything of it stands.</summary>
+    /// <summary>Reads the saved party, before anything of the world is built.</summary>
     public void ResumeClock()
     {
         resume = ToolWorld || FreshPass ? null : SaveGame.Read();
@@ -107,7 +108,8 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Only a party's first biome trains a new player: beside the pets' laboratory of later ones his pen has no room.
+    /// Whether a new party begins with the tutorial. Only its first biome has room for it: later ones have the pets' laboratory
+    /// there.
     /// </summary>
     static bool TutorialWanted =>
         !FreshPass && (Tarnwel.LaunchKeys.Has("--tutorial") || Tarnwel.LaunchKeys.Has("--blockade=walls") ||

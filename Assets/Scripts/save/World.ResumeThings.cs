@@ -3,8 +3,10 @@ namespace Tarnwel;
 // What a saved party's pens, caves, warlords, robots and creatures get back once the world stands.
 public sealed partial class World
 {
-    /// <summary>A cave is known by its place, as near as this.</summary>
-    const float SAME_CAVE = 1, LEAST_CAVE_HP = 0.01f;
+    /// <summary>Pixels between a saved cave and one on the map up to which they are the same.</summary>
+    const float SAME_CAVE = 1;
+    /// <summary>Hit points that a cave keeps at least while it isn't saved as fallen.</summary>
+    const float LEAST_CAVE_HP = 0.01f;
 
     [Lasting(Because.CATALOG)] static Type[] enemyClasses;
 
@@ -66,7 +68,7 @@ public sealed partial class World
         CountRaider(enemy);
     }
 
-    /// <summary>Seconds of play, guessed from the day for older files.</summary>
+    /// <summary>Seconds that the party has been played; guessed from the day for older files.</summary>
     public float PlayedOf(WorldSave ws) => ws.played > 0 ? ws.played
         : (DayLength + NightLength) * Math.Max(0, ws.day - 1) + (ws.night ? DayLength : 0) + Math.Max(0, ws.cycleT);
 }

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // When the party may be written to its file, and who asks for it.
 public sealed partial class World
 {
-    /// <summary>No flight, fall or rebirth is under way, and nobody dies or lies wrecked.</summary>
+    /// <summary>True while no flight, fall or rebirth is under way, and nobody dies or lies wrecked.</summary>
     public bool Settled =>
         !(RocketFlight.Active && !RocketFlight.I.Resting(out _, out _)) &&
         !RocketLanding.Active && !ShuttleDrop.Active &&
@@ -12,20 +12,20 @@ public sealed partial class World
     bool SomebodyDies => PartnerDying(0) || PartnerDying(1) || hero.Lives() && hero.lying;
 
     /// <summary>
-    /// Not in the middle of a flight: a biome that is only being built holds nothing of the party. A death is saved as it is, or
-    /// leaving the game would undo it.
+    /// Whether the party can be saved now. In the middle of a flight it can't: a biome that is only being built holds nothing of
+    /// the party. A death is saved as it is, or leaving the game would undo it.
     /// </summary>
     public bool CanSave =>
         !FreshPass && !Departing && !GameOver && !IsSandbox && !ToolWorld && hero.Lives() &&
         !PolygonOpen && !GardenOpen && !ParadeOpen;
 
-    /// <summary>Saves, when saving is on.</summary>
+    /// <summary>Saves the party if saving is switched on.</summary>
     public bool WriteSave() => SaveGame.Enabled && HandoverSave();
 
-    /// <summary>Saves whatever the switches say.</summary>
+    /// <summary>Saves the party even if saving is switched off.</summary>
     public bool HandoverSave() => CanSave && SaveGame.Write(Capture());
 
-    /// <summary>Saves and shows it.</summary>
+    /// <summary>Saves the party and shows the player that it was done.</summary>
     public bool SaveNow() => WriteSave() && ShowSaved();
 
     /// <summary>Saves a developer's run and notes its keys.</summary>
@@ -43,7 +43,7 @@ public sealed partial class World
         return true;
     }
 
-    /// <summary>The game ends even if the party can't be written.</summary>
+    /// <summary>Saves the party and ends the game, even if the party can't be written.</summary>
     public void SaveAndQuit()
     {
         bool saved = WriteSave();

@@ -3,10 +3,10 @@ namespace Tarnwel;
 // The saves that nobody has to ask for.
 public sealed partial class World
 {
-    /// <summary>The morning's save waits until nothing is in flight.</summary>
+    /// <summary>True while the morning's save waits for a flight to end.</summary>
     bool morningOwed;
 
-    /// <summary>The save that a launch key wants at a set time is written.</summary>
+    /// <summary>True once the save is written that a launch key wants at a set time.</summary>
     bool saveAtDone;
 
     void SaveTick()
@@ -18,7 +18,7 @@ public sealed partial class World
         SaveQuietly();
     }
 
-    /// <summary>Each new sol begins with a save.</summary>
+    /// <summary>Saves the party at the start of a new sol (a day of the planet).</summary>
     public void MorningSave()
     {
         if (ZeroSol || GameConfig.I.game.saveMorning < 0.5f && !ReleaseMode.On) return;
@@ -26,7 +26,7 @@ public sealed partial class World
         if (!morningOwed) SaveQuietly();
     }
 
-    /// <summary>Play goes on meanwhile.</summary>
+    /// <summary>Saves the party while play goes on.</summary>
     void SaveQuietly()
     {
         if (!SaveGame.Enabled || !CanSave) return;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The second player's things outlast his absence: as the record they were saved in, or as a purse at the base.
 public sealed partial class World
 {
-    /// <summary>What the last save or the last parting left of the second player; none once somebody has taken it over.</summary>
+    /// <summary>What the last save or the last parting left of the second player; null once somebody has taken it over.</summary>
     public SecondSave secondRecord;
 
     SecondSave CaptureSecond()
@@ -23,6 +23,6 @@ public sealed partial class World
 
     int CaptureBank() => PlankBank + (homing.Lives() ? homing.PackPlanks : 0);
 
-    /// <summary>The record waits until a second player joins.</summary>
+    /// <summary>Keeps the second player's record until somebody joins.</summary>
     public void ResumeSecond(SecondSave s) => (secondRecord, parkedGrams, parkedPlanks) = (s ?? new(), -1, 0);
 }

@@ -8,7 +8,8 @@ public sealed partial class World
     const float ANNEX_EDGE = 24;
 
     /// <summary>
-    /// The lists take where its walls and annexes are, for which a party's record has no place; they may be none.
+    /// The open stand as a party's record. The places of its walls and annexes, which such a record doesn't hold, are added to
+    /// the two lists; these may be null.
     /// </summary>
     public SaveData CaptureStand(List<float> wallX, List<float> annexX)
     {
@@ -70,7 +71,7 @@ public sealed partial class World
             $"турелей {d.turrets.Count}, машин {d.robots.Count}, тварей {d.enemies.Count}");
     }
 
-    /// <summary>Those that came with a factory are used again.</summary>
+    /// <summary>Puts the annexes back. Those that came with a factory are used again.</summary>
     void RaiseAnnexes(List<float> grams, List<float> places)
     {
         var there = Annexes.FindAll(static annex => annex.Lives());
@@ -84,7 +85,7 @@ public sealed partial class World
         }
     }
 
-    /// <summary>The i-th thing of a list when there is one that lives.</summary>
+    /// <summary>The i-th thing of a list if there is one that lives; otherwise null.</summary>
     static T At<T>(List<T> things, int i) where T : Component => i < things.Count ? things[i].Alive() : null;
 
     /// <summary>Restores the things of a list, and makes those that it lacks.</summary>
@@ -134,7 +135,9 @@ public sealed partial class World
         return thing;
     }
 
-    /// <summary>Creatures and pieces of iron are always those of the record.</summary>
+    /// <summary>
+    /// Puts back what lies or runs about. Creatures and pieces of iron on the stand are replaced by those of the record.
+    /// </summary>
     void RaiseLoose(SaveData d)
     {
         for (int i = Enemies.Count - 1; i >= 0; i--)

@@ -90,7 +90,10 @@ public sealed partial class World
         PetHall.Restore(s.pets);
     }
 
-    /// <summary>A heap that was dug out stays away, but holds its place for the chunks that came from it.</summary>
+    /// <summary>
+    /// Puts the heaps of iron back, and the loose chunks. A heap that was dug out isn't made again, but keeps its place in the
+    /// list, by which the chunks name the heap that they came from.
+    /// </summary>
     void TakeUpPiles(SaveData s)
     {
         List<IronPile> piles = [];
@@ -121,7 +124,9 @@ public sealed partial class World
         }
     }
 
-    /// <summary>Older files hold houses of another make: then all are planned again.</summary>
+    /// <summary>
+    /// Puts the houses of the background back. Older files hold houses of another kind: then all are planned again.
+    /// </summary>
     void TakeUpBackdrops(SaveData s)
     {
         if (s.backdrops is not { Count: > 0 } || !s.backdrops.TrueForAll(Reusable))

@@ -12,7 +12,7 @@ public sealed partial class World
     }
 
     /// <summary>Covers the screen and does something behind it; without anything to do it uncovers by itself.</summary>
-    /// <param name="then">Must release the world, unless it ends it.</param>
+    /// <param name="then">called behind the cover; must call <see cref="Release"/>, unless it ends the world</param>
     public void Veil(bool saving, Action then)
     {
         Halt.Hold(VEIL, Halt.What.Screen);

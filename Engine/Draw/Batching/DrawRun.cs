@@ -7,7 +7,9 @@ namespace Tarnwel.Engine;
 /// <param name="Seconds">extra textures of the sprite, such as its snow</param>
 /// <param name="Cuts">one bit for each mask that acts, if there is any masking</param>
 /// <param name="Hazy">in the sorting layer "Haze" or one in front of it</param>
-/// <param name="Solid">large, and nothing shows through: drawn without blending, for a fifth of the time on a software driver</param>
+/// <param name="Solid">
+/// large, and nothing shows through: drawn without blending, for a fifth of the time on a software driver
+/// </param>
 record struct DrawRun(
     Material? Material, Texture? Own, MaterialValues? Values, MaterialValues? Seconds,
     Masking Masking, ulong Cuts, bool Smooth, bool Hazy, bool Solid, MeshRenderer? Mesh, int First, int Count)

@@ -3,8 +3,11 @@ namespace Tarnwel;
 /// <summary>A thing that could give a hero energy lets a faint beam grow toward him, as an invitation.</summary>
 public sealed class EnergyHint : Component
 {
-    /// <summary>The hint ends this far before the hero's mast, and is never longer.</summary>
-    const float SHORT_OF_TIP = 6, LENGTH = 20, SHORTEST = 4;
+    /// <summary>Pixels from the hint's end to the hero's mast.</summary>
+    const float SHORT_OF_TIP = 6;
+    /// <summary>Pixels of the longest hint, and of the shortest that is drawn.</summary>
+    const float LENGTH = 20, SHORTEST = 4;
+    /// <summary>Opacity of the hint's beam and of the crystals in it.</summary>
     const float FADE = 0.35f, CRYSTAL = 0.7f;
 
     /// <summary>Rates per second at which the hint appears and fades, and at which it makes way for the real beam.</summary>
@@ -12,7 +15,7 @@ public sealed class EnergyHint : Component
 
     Entity source;
 
-    /// <summary>For each seat's hero, how far it has grown.</summary>
+    /// <summary>How far the hint has grown toward each seat's hero, from 0 to 1.</summary>
     readonly float[] reach = new float[Seat.MAX];
     float phase;
 

@@ -3,14 +3,22 @@ namespace Tarnwel;
 // The glowing bead on the mast's tip, three pixels wide. Now and then it sparkles.
 public static partial class EnergyMast
 {
-    const float BREATH = 5.5f, HALO = 3, HALO_LOW = 0.6f;
-    const float SPARK_EVERY = 2.2f, SPARK_CHANCE = 0.6f, SPARK_TIME = 0.35f;
+    /// <summary>Radians per second at which the halo pulses.</summary>
+    const float BREATH = 5.5f;
+    /// <summary>Radius of the halo in pixels.</summary>
+    const float HALO = 3;
+    /// <summary>Strength of the halo at its faintest.</summary>
+    const float HALO_LOW = 0.6f;
+    /// <summary>Seconds between two chances for a sparkle, and seconds that it lasts.</summary>
+    const float SPARK_EVERY = 2.2f, SPARK_TIME = 0.35f;
+    const float SPARK_CHANCE = 0.6f;
+    /// <summary>Pixels of the longest arm of a sparkle.</summary>
     const int SPARK_ARM = 3;
     static readonly Color SPARK = new(0.9f, 1, 1);
 
-    /// <param name="phase">Where its owner's pixels lie.</param>
-    /// <param name="lift">0 is no bead, 1 a bright one.</param>
-    /// <param name="glow">Flashes it.</param>
+    /// <param name="phase">fractions of a unit by which its owner's pixels are shifted</param>
+    /// <param name="lift">opacity of the bead, from 0 to 1</param>
+    /// <param name="glow">additional light of a flash</param>
     /// <param name="seed">Lets different masts sparkle at different times.</param>
     public static void Bead(Painter p, Vector2 at, Vector2 phase, float lift, float glow, float seed, int layer)
     {
@@ -30,7 +38,7 @@ public static partial class EnergyMast
         p.Circle(at, r * 0.55f, Entity.ANTENNA_TIP.WithAlpha(power * 0.35f), layer);
     }
 
-    /// <summary>Lit from the upper left; three of its corners are rounded.</summary>
+    /// <summary>Draws the bead, lit from the upper left; three of its corners are rounded.</summary>
     static void DrawBead(Painter p, float x, float y, float alpha, float bright, int layer)
     {
         var body = Color.Lerp(Entity.ANTENNA_TIP, Color.White, bright);

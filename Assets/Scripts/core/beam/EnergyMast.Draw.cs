@@ -2,14 +2,14 @@ namespace Tarnwel;
 
 public static partial class EnergyMast
 {
-    // From the lowest segment up.
+    // // Colours of the mast's segments, from the lowest up: of steel, of graphite, and of the graphite's bright collars.
     static readonly Color[] STEEL = [Shade(70, 82, 104), Shade(107, 128, 158), Shade(136, 155, 182), Shade(165, 182, 206)];
     static readonly Color[] TONE = [Shade(19, 19, 19), Shade(33, 33, 35), Shade(48, 48, 52), Shade(64, 64, 70)];
     static readonly Color[] COLLAR = [Shade(78, 78, 84), Shade(100, 100, 108), Shade(124, 124, 132)];
 
     public static bool Graphite => GameConfig.I == null || GameConfig.I.beam.mastLook >= 0.5f;
 
-    /// <summary>Returns the height that shows.</summary>
+    /// <summary>Draws the mast, out by the share e. Returns the height that shows.</summary>
     public static float Telescope(Painter p, Vector2 foot, float e, float second, float third, float top, int layer)
     {
         float pixel = RealPixel(), sum = 0;
@@ -27,10 +27,10 @@ public static partial class EnergyMast
         return sum;
     }
 
-    /// <summary>One pixel of the world.</summary>
+    /// <summary>Draws one pixel of the world.</summary>
     public static void Cell(Painter p, float x, float y, Color c, int layer) => p.Rect(new(x, y), Vector2.One, c, layer, unlit: true);
 
-    /// <summary>How far a thing's pixels lie off the whole units.</summary>
+    /// <summary>Fractions of a unit by which a thing's pixels are shifted against whole units.</summary>
     public static Vector2 Phase(Vector2 cornerOfGrid) => new(Frac(cornerOfGrid.X), Frac(cornerOfGrid.Y));
     public static float SnapFoot(float y, Vector2 phase) => phase.Y + MathF.Floor(y - phase.Y + 0.5f);
 

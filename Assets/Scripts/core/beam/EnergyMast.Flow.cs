@@ -3,9 +3,14 @@ namespace Tarnwel;
 // Dots of light run along the mast, up when its owner gives and down when it takes, and glint at their end.
 public static partial class EnergyMast
 {
+    /// <summary>
+    /// Seconds: a dot's way along the mast, the start of the next dot, the glint at the end, and the rest until the first dot
+    /// comes again.
+    /// </summary>
     const float DOT_RUN = 0.5f, DOT_GAP = 0.2f, GLINT = 0.18f, FLOW_REST = 0.6f;
     const int DOTS = 3;
     const float FLOW_CYCLE = DOT_GAP * (DOTS - 1) + DOT_RUN + GLINT + FLOW_REST;
+    /// <summary>Opacity of the dots.</summary>
     const float FLOW_ALPHA = 0.55f;
     static readonly Color FLOW_WHITE = new(0.92f, 0.98f, 1);
 
@@ -38,10 +43,12 @@ public static partial class EnergyMast
         p.Circle(at, 2 * r + 1.5f, FLOW_WHITE.WithAlpha((1 - r) * (1 - r) * FLOW_ALPHA * 0.3f), layer);
 
     /// <summary>
-    /// How long energy has flowed one way. It begins again when the way changes, and when nobody has looked for a while.
+    /// Measures for how many seconds energy has flowed one way. Begins again when the way changes, and when nobody has asked for
+    /// a while.
     /// </summary>
     public struct FlowClock
     {
+        /// <summary>Seconds without a question after which the clock begins again.</summary>
         const float FORGET = 0.2f;
         float since, seen;
         int was;

@@ -6,16 +6,17 @@ namespace Tarnwel;
 /// </summary>
 public static partial class EnergyMast
 {
+    /// <summary>Height of the lowest segment in pixels.</summary>
     const float BASE_H = 2;
+    /// <summary>The golden ratio.</summary>
     const float PHI = 1.618034f;
 
-    /// <summary>
-    /// Each segment starts this share of the whole way later than the one below it, and shoots a little too far.
-    /// </summary>
+    /// <summary>Part of the whole way by which each segment starts later than the one below it.</summary>
     const float LAG = 0.22f;
+    /// <summary>How far a segment may shoot out for a moment, as a factor of its height.</summary>
     const float OVERSHOOT = 1.12f;
 
-    /// <summary>The extension from which a mast's bead shows.</summary>
+    /// <summary>Share of its full length from which a mast shows its bead.</summary>
     const float TIP_FROM = 0.85f;
 
     /// <summary>Segment widths are set in pixels of a 1080p screen, three to a unit.</summary>
@@ -58,7 +59,7 @@ public static partial class EnergyMast
         return sum;
     }
 
-    /// <summary>How strongly the bead shows.</summary>
+    /// <summary>Opacity of the bead, when the mast is out by the share e.</summary>
     public static float TipLift(float e) => Maths.Clamp01((e - TIP_FROM) / (1 - TIP_FROM));
 
     /// <summary>The width of a segment in units of the world; the lowest is 0.</summary>

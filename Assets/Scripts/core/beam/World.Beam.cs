@@ -5,9 +5,10 @@ namespace Tarnwel;
 /// </summary>
 public partial class World
 {
+    /// <summary>What a pixel up or down counts, compared with a pixel sideways.</summary>
     const float BEAM_RISE_WEIGHT = 0.1f;
 
-    /// <summary>The first player's.</summary>
+    /// <summary>The thing that the first player's beam would go to; null for none.</summary>
     public Entity BeamCandidate
     {
         get => hero.Lives() ? hero.Candidate : null;
@@ -38,7 +39,7 @@ public partial class World
     /// <summary>The tip of a thing's mast when it is all the way out.</summary>
     public static Vector2 MastTop(Entity e) => e.Pos + e.AntennaFoot() + new Vector2(0, e.AntennaLen());
 
-    /// <summary>Infinite when it can't be reached.</summary>
+    /// <summary>Distance by which a beam chooses its target; infinite if the thing can't be reached.</summary>
     public static float BeamReach(Vector2 from, Entity n)
     {
         if (!n.Lives() || !n.Enabled || !n.Object.ActiveInTree) return float.PositiveInfinity;

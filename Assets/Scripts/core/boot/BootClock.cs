@@ -8,7 +8,9 @@ public sealed class BootClock
     const string SLOW_KEY = "--slow=";
     const float SLOWEST = 20;
 
-    /// <summary>How many times as long each step takes, for looking at the loading screen; −1 before the keys were read.</summary>
+    /// <summary>
+    /// Factor by which each step is made longer, for looking at the loading screen; −1 until the launch keys were read.
+    /// </summary>
     [Lasting(Because.LAUNCH_KEY)]
     static float slowBoot = -1;
 
@@ -16,8 +18,9 @@ public sealed class BootClock
     readonly double bootAt = Time.SinceStart;
     double bootMark = Time.SinceStart;
 
-    /// <summary>The weights of all steps that are done, and of all there are.</summary>
+    /// <summary>Sum of the weights of all steps that are done.</summary>
     float bootDone;
+    /// <summary>Sum of the weights of all steps.</summary>
     static float BootTotal => World.IsSandbox ? 5.06f : 3.06f;
 
     /// <summary>Milliseconds of each step.</summary>
@@ -27,7 +30,7 @@ public sealed class BootClock
     public float Progress => bootDone / BootTotal;
 
     /// <summary>Ends a step. Returns how many seconds it took.</summary>
-    /// <param name="weight">Its share of the loading bar, if it is a number.</param>
+    /// <param name="weight">part of the loading bar that the step fills, if this is a number</param>
     public float BootMark(object weight)
     {
         if (SlowBoot > 1) Thread.Sleep(Ms((Time.SinceStart - bootMark) * (SlowBoot - 1)));

@@ -10,7 +10,7 @@ public static class BootLoop
 {
     const string WHY = "загрузка игры";
 
-    /// <summary>Short steps share a frame as long as the screen wouldn't show more of them anyway.</summary>
+    /// <summary>Seconds for which short steps share a frame: the screen wouldn't show more frames anyway.</summary>
     const double FRAME = 1 / 60.0;
 
     /// <summary>Marks the boot's own step in the frame.</summary>
@@ -27,7 +27,7 @@ public static class BootLoop
     [Lasting(WHY)] static Action onDone;
     [Lasting(WHY)] static Action<Exception> onError;
 
-    /// <summary>The frame as it was before, and comes back.</summary>
+    /// <summary>The frame's steps from before, which come back when the world is built.</summary>
     [Lasting(WHY)] static LoopPhase[] saved;
     [Lasting(WHY)] static bool gated;
 
@@ -59,7 +59,7 @@ public static class BootLoop
 
     static LoopStep[] Strip(LoopStep[] steps, LoopStep[] first) => [.. first, .. steps.Where(s => !Scripted(s.Kind))];
 
-    /// <summary>A step of the frame in which scripts run.</summary>
+    /// <summary>Whether a step of the frame runs scripts.</summary>
     public static bool Scripted(Type kind) => SCRIPTED.Contains(kind);
 
     static void Tick()

@@ -19,7 +19,8 @@ public partial class World
     }
 
     /// <summary>
-    /// In a window the first step is taken now and each other one in a frame of its own; without one all at once.
+    /// Builds the world. In a window, the first step is taken now and each other one in a frame of its own; without a window, all
+    /// are taken now.
     /// </summary>
     internal void Boot(IEnumerator steps)
     {
@@ -40,7 +41,10 @@ public partial class World
         }
     }
 
-    /// <summary>Half a world never runs. If it was a saved party's, the game starts again; otherwise the run ends.</summary>
+    /// <summary>
+    /// Called when a step has failed: half a world never runs. If it was a saved party's, the game starts again; otherwise the
+    /// run ends.
+    /// </summary>
     void BootFailed(Exception error)
     {
         Log.Exception(error);

@@ -5,6 +5,7 @@ namespace Tarnwel;
 // What is built in which step. Each ends with its weight on the loading bar; in a window each has a frame of its own.
 public partial class World
 {
+    /// <summary>Weight on the loading bar of each part that is put on the map.</summary>
     const float PART = 0.08833333f;
 
     /// <summary>Empty steps before the save is read, for finding out what depends on the number of frames.</summary>
@@ -66,7 +67,7 @@ public partial class World
         yield return 0.02f;
     }
 
-    /// <summary>A player's new party in the first biome, where nobody can reach the late game at once.</summary>
+    /// <summary>True for a player's new party in the first biome. Nothing of the late game can appear there soon.</summary>
     bool BeginsWithNothing => Fresh && !IsSandbox && !ToolWorld && !LaunchKeys && Biomes.Current.Number == 1;
 
     /// <summary>What the loading screen needs; returns the camera that clears the screen until there is a real one.</summary>

@@ -23,7 +23,7 @@ public partial class World
 
     bool Fresh => resume == null;
 
-    /// <summary>Where things stood; no place at all in a new party.</summary>
+    /// <summary>Places of things from the save; all empty in a new party.</summary>
     PlacesSave SavedPlaces => resume?.world.places ?? new();
 
     void PlanMap()
@@ -102,14 +102,15 @@ public partial class World
         BuildRocketDrone();
     }
 
-    /// <summary>The tank at its wall, where robots are paid for.</summary>
+    /// <summary>Builds the factory's annex, a tank at its wall where players pay for robots.</summary>
     public void GiveAnnex(Factory factory)
     {
+        // Pixels from the middle of the factory.
         const float ANNEX = 96, EDGE = 72;
         factory.Annex = MakeAnnex(factory.X + ANNEX, GameConfig.I.resources.orderCost, factory.X + EDGE);
     }
 
-    /// <summary>The belt that brings its ore, with the drone's tower.</summary>
+    /// <summary>Builds the belt that brings ore to the factory, with the tower of its drone.</summary>
     public void GiveBelt(Factory factory)
     {
         const float BELT = 84 - 21 + 168;

@@ -79,10 +79,10 @@ public partial class World
         GrowAcidPlants(atStart: true);
     }
 
-    /// <summary>Between each two caves.</summary>
+    /// <summary>Number of iron deposits between each two caves.</summary>
     static int IronPerSpan => Maths.RoundInt(GameConfig.I.resources.ironCount);
 
-    /// <summary>A share of one span's iron lies in the forest, but never all of it.</summary>
+    /// <summary>Number of these deposits that lie in the forest, never all of them.</summary>
     static int IronForForest
     {
         get

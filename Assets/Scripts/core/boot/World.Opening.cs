@@ -4,7 +4,9 @@ namespace Tarnwel;
 // some wait until every thing has had its first frames.
 public partial class World
 {
+    /// <summary>Frames after which every thing has had its first ones.</summary>
     const int SETTLED = 3;
+    /// <summary>Height in pixels from which a shuttle goes on descending that comes from another scene.</summary>
     const float DESCENT_FROM = 9000;
 
     // Launch keys: tools that open, and scenes that begin.
@@ -13,17 +15,19 @@ public partial class World
 
     LayoutScreen layoutScreen;
 
-    /// <summary>Where a flight goes on that the last scene began, and whether the party still waits for a new body.</summary>
+    /// <summary>
+    /// Where a flight goes on that began in the last scene (x), and whether the party still waits for a new body.
+    /// </summary>
     float aloftX = float.NaN;
     bool respawnHoldResume;
 
     /// <summary>Counted up to <see cref="SETTLED"/>.</summary>
     int earthFrames;
 
-    /// <summary>The drop into the first day may still come.</summary>
+    /// <summary>True until it is decided whether this world begins with the drop from space.</summary>
     bool introPending = true;
 
-    /// <summary>Every thing has had its first frames, and what this world was to begin with has begun.</summary>
+    /// <summary>True once every thing has had its first frames, and the opening of this world has begun.</summary>
     public bool Opened => !introPending;
 
     void OpenDebugScreens()
@@ -43,6 +47,7 @@ public partial class World
         if (LayoutScreen.Requested && !layoutScreen.Lives()) layoutScreen = LayoutScreen.Raise(this);
     }
 
+    /// <summary>Returns whether something was wished for, and clears the wish.</summary>
     static bool Due(ref bool wish)
     {
         bool due = wish;
@@ -58,7 +63,10 @@ public partial class World
         shop.Open(0);
     }
 
-    /// <summary>False when this world was only made to be written down, and nothing more should begin in it.</summary>
+    /// <summary>
+    /// Fulfils the wishes that need a settled world. Returns false if this world was made only to be saved, so that nothing more
+    /// may begin in it.
+    /// </summary>
     bool OpenSettled()
     {
         if (Due(ref touchdownDemo)) RocketLanding.Launch();

@@ -3,14 +3,14 @@ namespace Tarnwel;
 // The roots under which everything of the scene hangs.
 public partial class World
 {
-    /// <summary>All that belongs to the ground below, and all that belongs to space.</summary>
+    /// <summary>Roots of all that belongs to the ground below, and of all that belongs to space.</summary>
     public SceneObject BiomeRoot { get; private set; }
     public SceneObject OrbitRoot { get; private set; }
 
     /// <summary>Shapes that the busiest fights paint in a frame, and some to spare.</summary>
     const int MOST_SHAPES = 2300;
 
-    /// <summary>The world's own things, and whatever stage is played on now.</summary>
+    /// <summary>Roots of the world's own things, and of the stage that is played on now: the same, or a test stand's.</summary>
     public SceneObject MainStage { get; private set; }
     public SceneObject Stage { get; set; }
 
@@ -31,6 +31,6 @@ public partial class World
         Painter.I.Stock(MOST_SHAPES);
     }
 
-    /// <summary>The stage's only thing of this kind, or none.</summary>
+    /// <summary>The stage's only thing of this kind; null if there is none.</summary>
     public T StandOne<T>() where T : Component => Stage.Lives() ? Stage.GetAll<T>(true).FirstOrDefault() : null;
 }

@@ -1,11 +1,13 @@
 namespace Tarnwel;
 
-/// <summary>The texture that a camera draws into while the interface shows its picture. It is remade in another size.</summary>
+/// <summary>
+/// The texture that a camera draws into while the interface shows its picture. It is made again when its size changes.
+/// </summary>
 sealed class CamPicture(string name, Filtering filter)
 {
     RenderTexture texture;
 
-    /// <summary>Lets the camera draw in this size, in pixels, and the image show it.</summary>
+    /// <summary>Makes the texture in this size, in pixels. The camera draws into it, and the image shows it.</summary>
     public void Fit(Camera eye, RawImage image, int width, int height)
     {
         if (texture.Lives() && (texture.Width, texture.Height) == (Math.Max(width, 1), Math.Max(height, 1))) return;

@@ -6,9 +6,10 @@ namespace Tarnwel;
 /// </summary>
 public sealed class ScreenCut
 {
+    /// <summary>Order of the canvas among the others on the screen.</summary>
     const int CUT_ORDER = 1;
 
-    /// <summary>Lies over the second view's picture, and darkens it.</summary>
+    /// <summary>Lies over the second view's picture, to darken it.</summary>
     public Image cutVeil;
 
     Canvas cutCanvas;
@@ -91,6 +92,7 @@ public sealed class ScreenCut
     /// <summary>The smallest part of the screen, 0..1, that holds all beyond a line through it.</summary>
     static Rect Side(Vector2 normal, float shift)
     {
+        // Pixels beyond the line that are drawn too.
         const float MARGIN = 16;
         Vector2 size = Display.Size, low = size, high = default;
         ReadOnlySpan<Vector2> corners = [default, new(size.X, 0), size, new(0, size.Y)];
@@ -109,7 +111,7 @@ public sealed class ScreenCut
         void Hold(Vector2 p) => (low, high) = (Vector2.Min(low, p), Vector2.Max(high, p));
     }
 
-    /// <summary>The picture stays upright and in its place, however its half is turned.</summary>
+    /// <summary>Makes a picture fill the screen, upright, however the half that it lies in is turned.</summary>
     static void FillScreen(UiObject picture)
     {
         picture.Size = Display.Size;

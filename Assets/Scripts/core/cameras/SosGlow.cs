@@ -12,11 +12,14 @@ public sealed class SosGlow(SceneObject parent, World.CamView[] views, ScreenCut
     const float UNSEEN_GLOW = 0.01f;
 
     /// <summary>
-    /// Share of the screen's height. A half that touches the screen's edge over less than this has its glow at the cut.
+    /// A half of the screen must touch the screen's edge over at least this share of its height. If it touches it over less, its
+    /// glow lies at the cut between the halves.
     /// </summary>
     const float EDGE_SHARE = 0.2f;
 
-    /// <summary>Height of the cut's normal, which is 1 long, below which the cut counts as upright.</summary>
+    /// <summary>
+    /// The line between the halves counts as upright if its normal, a vector of length 1, rises by less than this.
+    /// </summary>
     const float UPRIGHT = 0.0001f;
 
     readonly SosTextures textures = new();
@@ -30,7 +33,7 @@ public sealed class SosGlow(SceneObject parent, World.CamView[] views, ScreenCut
     static float SOS_GLOW_A => GameConfig.I.coop.flareEdgeBright;
     static float SOS_GLOW_W => GameConfig.I.coop.flareEdgeWidth;
 
-    /// <summary>Updates the glows at the edges for two players before one screen.</summary>
+    /// <summary>Updates the glows at the edges for two players in front of one screen.</summary>
     public void SignalGlow(bool split)
     {
         for (int seat = 0; seat < 2; seat++)
@@ -122,7 +125,7 @@ public sealed class SosGlow(SceneObject parent, World.CamView[] views, ScreenCut
         glow.Box.Size = new(Math.Min(Display.Width, Display.Height) * SOS_GLOW_W, length);
     }
 
-    /// <summary>Updates the floods for two players before one screen.</summary>
+    /// <summary>Updates the floods for two players in front of one screen.</summary>
     public void SignalFill(bool split)
     {
         for (int seat = 0; seat < 2; seat++)

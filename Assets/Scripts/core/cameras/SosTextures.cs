@@ -6,10 +6,11 @@ namespace Tarnwel;
 /// </summary>
 sealed class SosTextures
 {
+    // Sizes of the textures in texels.
     const int GLOW_W = 64, GLOW_H = 128;
     const int FILL_W = 128, FILL_H = 1024;
 
-    /// <summary>Pixels that even the thinnest flood reaches up and down.</summary>
+    /// <summary>Pixels to which even the thinnest flood reaches up and down.</summary>
     const float FILL_THIN = 5;
 
     /// <summary>The flood. It spans twice the screen, with the burst in its middle.</summary>

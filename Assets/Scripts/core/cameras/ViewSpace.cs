@@ -1,13 +1,14 @@
 namespace Tarnwel;
 
 /// <summary>
-/// How much of space light and shaders show. It is that of the first view; while another view draws, that one's is in force.
+/// How far light and shaders show outer space instead of the sky above the ground: from 0 to 1. Usually the first view's value
+/// counts; while another view is drawn, that one's does.
 /// </summary>
 public sealed class ViewSpace
 {
     static readonly int SpaceId = Shaders.Id("_Space"), LimbId = Shaders.Id("_Limb");
 
-    /// <summary>True while another view's is in force. What the first view has is kept below.</summary>
+    /// <summary>True while another view's value counts. What counted before is kept in the fields below.</summary>
     bool spaceHeld;
     float spaceWas, rayWas, spaceGlobal, limbGlobal;
     Color lightWas;

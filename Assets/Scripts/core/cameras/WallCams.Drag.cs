@@ -6,13 +6,13 @@ public sealed partial class WallCams
     /// <summary>Pixels between a window and the screen's corner, until it is dragged.</summary>
     const int WATCH_PAD = 12;
 
-    /// <summary>Pixels of the narrowest window.</summary>
+    /// <summary>Least width of a window in pixels.</summary>
     const float WATCH_LEAST = 64;
 
-    /// <summary>The windows' lower left corners, in screen pixels. They are stored as shares of the screen.</summary>
+    /// <summary>The windows' lower left corners, in screen pixels. They are stored as fractions of the screen.</summary>
     readonly Vector2[] watchAt = new Vector2[2];
 
-    /// <summary>The window that is being dragged, −1 for none.</summary>
+    /// <summary>Index of the window that is being dragged; −1 for none.</summary>
     int watchDrag = -1;
 
     /// <summary>The point at which the mouse holds that window, from its lower left corner.</summary>
@@ -58,7 +58,7 @@ public sealed partial class WallCams
         else if (mouse.Left.Down) GrabWatch(mouse.Position, size);
     }
 
-    /// <summary>The right window lies on top.</summary>
+    /// <summary>Takes hold of the window under the mouse. The right one lies on top.</summary>
     void GrabWatch(Vector2 mouse, Vector2 size)
     {
         for (int i = 1; i >= 0 && watchDrag < 0; i--)

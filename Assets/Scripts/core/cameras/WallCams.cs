@@ -8,13 +8,13 @@ public sealed partial class WallCams(World w)
 {
     const int WATCH_ORDER = 12;
 
-    /// <summary>Pixels of the frame around a window's picture.</summary>
+    /// <summary>Width in pixels of the frame around a window's picture.</summary>
     const int WATCH_BORDER = 2;
 
     /// <summary>Seconds in which a window's view follows a post that moves.</summary>
     const float WATCH_GLIDE = 0.9f;
 
-    /// <summary>Pixels of the picture for each of the screen's, along each side.</summary>
+    /// <summary>Pixels of the picture for each pixel of the screen, across and up.</summary>
     const int WATCH_SUPER = 2;
 
     // The left window first.

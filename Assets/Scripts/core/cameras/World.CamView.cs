@@ -7,24 +7,24 @@ public partial class World
     {
         public readonly int Index = index;
 
-        /// <summary>None as long as the view doesn't exist.</summary>
+        /// <summary>The view's camera; null as long as the view doesn't exist.</summary>
         public Camera Cam;
 
-        // What the first view keeps in the world's statics.
+        // // Used by the second view. The first one keeps these values in statics of World.
         public ICamTarget target;
         public float lift, skyLift, spaceK, limb = -1, rayAir = -1;
         public float ownZoom;
 
-        /// <summary>The second player has left, and the view folds away.</summary>
+        /// <summary>True once the second player has left and the view folds away.</summary>
         public bool gone;
 
-        /// <summary>Units stand this many pixels wide on the screen of 1280 × 720.</summary>
+        /// <summary>Pixels per unit of the world, on a screen of 1280 × 720.</summary>
         public float camZoom;
         public float camX;
         public float camZoomV;
         public bool zoomSnap;
 
-        /// <summary>How far an eased change of the zoom has come.</summary>
+        /// <summary>Progress of an eased change of the zoom, from 0 to 1.</summary>
         public float zoomT = 1;
 
         // The lead: how far the view runs ahead of what it follows.
@@ -35,10 +35,10 @@ public partial class World
         public float centerT, centerFrom;
         public bool centering;
 
-        // An open factory screen's wishes.
+        // // Where an open factory screen wants the view, and how high it wants it to be.
         public float screenX, screenFitH;
 
-        /// <summary>How far the view is from what it follows, beside the lead.</summary>
+        /// <summary>Pixels between the view and what it follows, not counting the lead, and how fast that changes.</summary>
         public float camAway, camAwayV;
 
         // For catching up once everything has moved.
@@ -59,7 +59,7 @@ public partial class World
         /// <summary>Seconds since the view got something else to follow.</summary>
         public float glideT = 999;
 
-        // A pilot changes from one machine to another.
+        // // Used while a pilot changes from one machine to another.
         public int transferFrame = -10;
         public float transferFocus;
         public bool inTransfer;
@@ -82,7 +82,7 @@ public partial class World
         /// <summary>Where the view would stand if it were alone.</summary>
         public float soloX;
 
-        /// <summary>An inspecting developer holds the view here.</summary>
+        /// <summary>Where an inspecting developer holds the view (x); null if none does.</summary>
         public float? handAt;
         public bool handSnap;
 
@@ -90,9 +90,14 @@ public partial class World
         public float fold, join = 1;
         public bool entering;
 
-        /// <summary>How far the second view's half has slid in from the edge.</summary>
+        /// <summary>How far the second view's half has slid in from the screen's edge, from 0 to 1.</summary>
         public float rise = 1;
+        /// <summary>
+        /// Whether the views must stay apart, whether the first one has the left half, and whether they must stay apart even
+        /// without a difference in height.
+        /// </summary>
         public bool apart, firstLeft = true, levels;
+        /// <summary>How far the line between the halves is turned level because the views must stay apart, from 0 to 1.</summary>
         public float forced;
     }
 }

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The cameras' places in the frame: once when the game has moved, and again when everything else has.</summary>
+/// <summary>
+/// The two moments of a frame in which the cameras move: once when the game has moved, and again when everything else has.
+/// </summary>
 public partial class World
 {
     internal void UpdateCamera(float delta)

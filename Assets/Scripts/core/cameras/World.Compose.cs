@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>Places the cameras of two players who share one screen.</summary>
 public partial class World
 {
+    /// <summary>From this share of space on, a view shows nothing of the ground.</summary>
     const float IN_SPACE = 0.99f;
 
     readonly ScreenCut cut = new();
@@ -10,7 +11,7 @@ public partial class World
 
     public void BuildCut() => cut.BuildCut(Object);
 
-    /// <summary>Lies over the second player's picture, and darkens it.</summary>
+    /// <summary>Lies over the second player's picture, to darken it.</summary>
     public Image cutVeil => cut.cutVeil;
 
     /// <summary>
@@ -88,7 +89,7 @@ public partial class World
         PutCamera(v.Cam, x + v.shakeX, v.camBaseY + lift + offY);
     }
 
-    /// <summary>How far the eye rises when a view widens to this zoom.</summary>
+    /// <summary>Pixels by which a view's middle rises when the view widens to a zoom.</summary>
     static float EyeRise(float z) => Math.Max(0, BaseZoom / Math.Max(z, 0.01f) - 1) * CAMERA_Y;
 
     /// <summary>

@@ -3,10 +3,12 @@ namespace Tarnwel;
 /// <summary>Where the players hear from.</summary>
 public partial class World
 {
-    /// <summary>Each of two machines shows and plays its own seat.</summary>
+    /// <summary>
+    /// True in a network game, in which each of two machines shows only the view of its own seat, and plays its sounds.
+    /// </summary>
     public static bool NetSolo => Lockstep.On && Lockstep.Pair;
 
-    /// <summary>The seat that this machine plays.</summary>
+    /// <summary>Number of the seat (the player's place, 0 or 1) that belongs to this machine.</summary>
     public static int OwnSeat => NetSolo ? Lockstep.LocalSeat : 0;
 
     public float ListenerX
@@ -23,7 +25,8 @@ public partial class World
     public static float ListenerY => CamLift;
 
     /// <summary>
-    /// Sounds of the ground are heard from the height of the sky that is seen, those of the orbit from the view's own.
+    /// Height of a seat's ear. Sounds of the ground are heard from the height of the sky that the view shows, those of the orbit
+    /// from the view's own height.
     /// </summary>
     public float EarY(int seat, bool orbit) => orbit ? LiftOf(seat) : SkyOf(seat);
 
@@ -37,7 +40,7 @@ public partial class World
     public float EarXOf(int seat) => seat == 1 && Seat.Second.Hero.Lives() ? SecondEarX(Seat.Second.Hero) : ListenerX;
     public float OwnEarX => EarXOf(OwnSeat);
 
-    /// <summary>The x of the ear that hears a sound best.</summary>
+    /// <summary>The x of the ear that is nearest to a sound; "second" tells whether it is the second player's.</summary>
     public float EarFor(float x, out bool second) => EarFor(x, float.NaN, false, out second, out _);
 
     /// <param name="y">NaN when only x counts</param>
@@ -70,10 +73,10 @@ public partial class World
         return dx * dx + dy * dy;
     }
 
-    /// <summary>The players went into space, and the ground waits for them.</summary>
+    /// <summary>True while the players are in space and the ground waits for them.</summary>
     public static bool EarthAway => I.Lives() && I.aloftResume > 0;
 
-    /// <summary>Everybody is in space and hears nothing of the ground.</summary>
+    /// <summary>True while everybody is in space and hears nothing of the ground.</summary>
     public static bool GroundMuted
     {
         get

@@ -3,14 +3,16 @@ namespace Tarnwel;
 /// <summary>What a view does each frame: it follows, runs ahead, widens with speed, and glides wherever it would jump.</summary>
 public partial class World
 {
+    /// <summary>Seconds in which the view follows a crawling walker.</summary>
     const float CRAWL_CAM_SMOOTH = 0.6f;
+    /// <summary>Difference up to which two shares count as equal.</summary>
     const float SAME = 0.0001f;
 
     static float SwapTime => Math.Max(Cam.swapTime, 0.2f);
     static float ZoomSmooth => Math.Max(Cam.zoomTime, 0.02f);
     static float CenterSmooth => Math.Max(Cam.centerTime, 0.01f);
 
-    /// <summary>One frame of the current view. What must not slow down with the game goes by real time.</summary>
+    /// <summary>Moves the current view by one frame. What must not slow down with the game goes by real time.</summary>
     void UpdateView(float delta)
     {
         var target = LiveTarget();
@@ -38,7 +40,7 @@ public partial class World
         ApplyCamera();
     }
 
-    /// <summary>A target that is gone is forgotten.</summary>
+    /// <summary>What the view follows instead of its player's walker; null for none. A destroyed target is forgotten.</summary>
     ICamTarget LiveTarget()
     {
         var target = Target;
@@ -48,7 +50,9 @@ public partial class World
         return null;
     }
 
-    /// <summary>A crawling walker moves by jerks; the view follows a smooth point instead.</summary>
+    /// <summary>
+    /// Returns whether the walker crawls. He moves by jerks then, so the view follows a smooth point instead of him.
+    /// </summary>
     bool FollowCrawl(float delta)
     {
         var me = Me;
@@ -61,7 +65,7 @@ public partial class World
         return false;
     }
 
-    /// <summary>Something else to follow: the view glides there from where it is.</summary>
+    /// <summary>Called when the view gets something else to follow: it glides there from where it is.</summary>
     void FollowAnother(ICamTarget target, float x)
     {
         V.lastTarget = target;
@@ -70,7 +74,9 @@ public partial class World
         (V.camAway, V.camAwayV, V.glideT) = (OwnX - x, 0, 0);
     }
 
-    /// <summary>Between crawling and walking the followed point jumps; the view doesn't.</summary>
+    /// <summary>
+    /// Called when the walker begins or stops crawling: the point that the view follows jumps then, but the view doesn't.
+    /// </summary>
     void AbsorbJump(float x, float vx)
     {
         if (V.inTransfer || float.IsNaN(V.lastFollowX)) return;
@@ -79,7 +85,9 @@ public partial class World
         V.glideT = 0;
     }
 
-    /// <summary>While the pilot changes machines, the view stays where it was and only its zoom may begin to change.</summary>
+    /// <summary>
+    /// Returns whether the view stands still because the pilot changes machines. Only its zoom may begin to change then.
+    /// </summary>
     bool HoldForTransfer(float x)
     {
         if (V.transferFrame >= Time.ScriptFrame - 1 && !ViewScreen)
@@ -91,7 +99,7 @@ public partial class World
                 (V.camAway, V.camAwayV) = (0, 0);
                 ResetLead();
             }
-            // NaN when nobody knows how long it takes: then this is false.
+            // // The remaining time is NaN if it isn't known. This is false then.
             if (!V.earlyZoom && !float.IsNaN(V.transferDest) && V.transferRemain <= Math.Max(Cam.zoomLead, 0))
                 (V.earlyZoom, V.zoomT) = (true, 0);
             return true;
@@ -129,7 +137,10 @@ public partial class World
         V.lookZoom = Maths.Damp(V.lookZoom, ViewZoom, ref V.lookZoomV, ZoomSmooth, dt);
     }
 
-    /// <summary>Each step covers its share of what is left, so a target that moves on the way makes no jump.</summary>
+    /// <summary>
+    /// Moves the zoom along an eased way. Each step covers its share of what is left, so a target that changes on the way makes
+    /// no jump.
+    /// </summary>
     void EaseZoom(float wanted, float dt)
     {
         float was = Ease.Smooth(V.zoomT);
@@ -139,7 +150,7 @@ public partial class World
         V.camZoomV = 0;
     }
 
-    /// <summary>Goes to where the view is wanted, by a way that depends on why it is away.</summary>
+    /// <summary>Moves the view toward where it is wanted. How fast depends on why it is somewhere else.</summary>
     void Stand(float x)
     {
         float dt = Time.RealDelta;
@@ -170,7 +181,7 @@ public partial class World
         return GameOver && Board.Lives() ? Board.X : followed;
     }
 
-    /// <summary>After everything has moved, so that the view doesn't lag a frame behind a fast walker.</summary>
+    /// <summary>Follows once more when everything has moved, so that the view doesn't lag a frame behind a fast walker.</summary>
     void CatchUpView()
     {
         bool chase = V.camChase;

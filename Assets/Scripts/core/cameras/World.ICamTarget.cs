@@ -7,11 +7,13 @@ public partial class World
     {
         float CamX { get; }
 
-        /// <summary>The faster it goes, the wider the view; widest at <see cref="CamTop"/>.</summary>
+        /// <summary>
+        /// Speed in pixels per second. The faster the target goes, the wider the view; it is widest at <see cref="CamTop"/>.
+        /// </summary>
         float CamVx { get; }
         float CamTop { get; }
 
-        /// <summary>−1, 0 or 1: to which side the view runs ahead.</summary>
+        /// <summary>Side to which the view runs ahead: −1 left, 1 right, 0 for neither.</summary>
         int CamFace { get; }
     }
 }

@@ -38,7 +38,7 @@ public partial class World
         V.leadFace = FollowedFace;
     }
 
-    /// <summary>Ends the lead and returns how far it was.</summary>
+    /// <summary>Ends the lead and returns by how many pixels the view was ahead.</summary>
     public float TakeLook()
     {
         float look = V.look;

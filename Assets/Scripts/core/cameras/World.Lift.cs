@@ -5,9 +5,12 @@ namespace Tarnwel;
 /// </summary>
 public partial class World
 {
-    const float ALOFT = 0.5f, SPACE = 0.01f;
+    /// <summary>Pixels above the ground from which a view counts as being in the air.</summary>
+    const float ALOFT = 0.5f;
+    /// <summary>Share of outer space in the picture from which it counts too.</summary>
+    const float SPACE = 0.01f;
 
-    /// <summary>How far the first view is raised above the ground, and the height whose sky it shows.</summary>
+    /// <summary>Pixels by which the first view is raised above the ground, and the height whose sky it shows.</summary>
     [Party] public static float CamLift, SkyLift;
 
     static readonly int SpaceGlobalId = Shaders.Id("_Space"), LimbGlobalId = Shaders.Id("_Limb");
@@ -44,14 +47,14 @@ public partial class World
     void SetSecondSky(float skyLift, float space, float limb, float rayAir) =>
         (views[1].skyLift, views[1].spaceK, views[1].limb, views[1].rayAir) = (skyLift, space, limb, rayAir);
 
-    /// <summary>The lift that puts a height into the middle of the seat's view.</summary>
+    /// <summary>The lift at which a height is in the middle of the seat's view.</summary>
     public float LiftFor(int seat, float floor, float mid)
     {
         var view = SeatView(seat);
         return Math.Max(floor, mid - (CAMERA_Y - view.camDrop + view.partDy));
     }
 
-    /// <summary>The top of the seat's view above its lift.</summary>
+    /// <summary>Pixels from a view's lift to the top edge of its picture.</summary>
     public float TopOverLift(int seat)
     {
         var view = ShownView(seat);
@@ -64,21 +67,21 @@ public partial class World
         return view.Cam.Lives() ? 2 * view.Cam.HalfHeight : 0;
     }
 
-    /// <summary>Without a view of his own, the second player looks into the first one.</summary>
+    /// <summary>The view that a seat looks at. Without a view of his own, the second player looks at the first one's.</summary>
     CamView ShownView(int seat) => views[seat > 0 && views[1].Cam.Lives() ? 1 : 0];
 
     public float ViewOffY => V.offY;
     public float OffYOf(int i) => i is 0 or 1 ? views[i].offY : 0;
     public float SkyOffYOf(int i) => i is 0 or 1 ? views[i].skyOffY : 0;
 
-    /// <summary>The sky and its birds keep to this x.</summary>
+    /// <summary>The x that the sky and its birds are placed by.</summary>
     public float SkyAnchorX => views[0].Cam.Lives() ? views[0].Cam.Object.Position.X : V.camX;
 
-    /// <summary>What lies below stays visible in half a screen.</summary>
+    /// <summary>Height up to which things stay visible in half a screen.</summary>
     public static float SafeZoneTop =>
         MathF.Floor((SCREEN_H / Math.Max(Cam.baseZoom, 0.1f) * Math.Max(GameConfig.I.coop.coopZoom, 0.05f) * 0.5f + CAMERA_Y) / 10) * 10;
 
-    /// <summary>How much of the rain is heard up here.</summary>
+    /// <summary>Volume of the rain at the height of the views, from 0 to 1.</summary>
     public float RainShareHeard()
     {
         float heard = FlightCore.RainShare(SkyLift);

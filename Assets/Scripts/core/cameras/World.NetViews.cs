@@ -1,18 +1,18 @@
 namespace Tarnwel;
 
-/// <summary>Two machines: both keep both views, each shows only that of its own seat.</summary>
+/// <summary>The views of a network game. Both machines keep both views, but each shows only that of its own seat.</summary>
 public partial class World
 {
-    /// <summary>The last frame was composed here.</summary>
+    /// <summary>True if the last frame was arranged for a network game.</summary>
     bool netViews;
 
-    /// <summary>The second camera is the one that is shown.</summary>
+    /// <summary>True while the second camera is the one that is shown.</summary>
     bool netShown;
 
     [Lasting(Because.LAUNCH_KEY)]
     static bool? guestView;
 
-    /// <summary>For looking at a guest's view on a machine without graphics.</summary>
+    /// <summary>True if a launch key wants the guest's view even on a machine without graphics.</summary>
     public static bool GuestView => guestView ??= App.Args.Contains("--net-guestview");
 
     void NetSoloViews(CamView a, CamView b)
@@ -29,7 +29,7 @@ public partial class World
         PlaceSky();
     }
 
-    /// <summary>The network game is over; true when nobody is left to show the second view to.</summary>
+    /// <summary>Ends the views of a network game. Returns true if there is no second player left to show a view to.</summary>
     bool NetViewsDone(CamView a, CamView b)
     {
         netViews = false;

@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>The second player's view while he sits in what the first one flies.</summary>
 public partial class World
 {
+    /// <summary>Rate per second at which the second view rises to a visitor's height.</summary>
     const float RIDE_SPEED = 6;
 
     bool riding;

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // What is painted inside these scopes goes to one view alone, is lifted above the rest, or belongs to the orbit's scene.
 public partial class World
 {
+    /// <summary>The layers of things that only the first or only the second seat's camera shows.</summary>
     const int FIRST_ONLY = 24, SECOND_ONLY = 25;
 
     [Party] static int scopeViewLayer = -1;
@@ -17,11 +18,14 @@ public partial class World
     /// <summary>The height of the innermost open orbit scope.</summary>
     public static float OrbitY => orbitDepth > 0 ? orbitYs[Math.Min(orbitDepth, orbitYs.Length) - 1] : float.NaN;
 
-    /// <summary>The layer that only this seat's camera shows.</summary>
+    /// <summary>The layer of things that only this seat's camera shows.</summary>
     public static int ViewOnlyLayer(int seat) => seat == 1 ? SECOND_ONLY : FIRST_ONLY;
     public static bool IsViewOnlyLayer(int layer) => layer is FIRST_ONLY or SECOND_ONLY;
 
-    /// <summary>Returns the layer before, for the <see cref="ViewScope"/> that puts it back.</summary>
+    /// <summary>
+    /// Makes what is painted from now on visible in one view only. Returns the layer from before, for the <see cref="ViewScope"/>
+    /// that puts it back.
+    /// </summary>
     public static int ViewOnly(int layer)
     {
         int was = scopeViewLayer;
@@ -29,7 +33,10 @@ public partial class World
         return was;
     }
 
-    /// <summary>Returns the lift before, for the <see cref="LiftScope"/> that puts it back.</summary>
+    /// <summary>
+    /// Raises the sorting order of what is painted from now on. Returns the lift from before, for the <see cref="LiftScope"/>
+    /// that puts it back.
+    /// </summary>
     public static int OrderLift(int lift)
     {
         int was = scopeOrderLift;
@@ -37,7 +44,10 @@ public partial class World
         return was;
     }
 
-    /// <summary>Without a height, that of the scope around it.</summary>
+    /// <summary>
+    /// Begins a scope whose things belong to the orbit's scene, at height y. If y is NaN, the height is that of the scope around
+    /// it.
+    /// </summary>
     public static OrbitScope Orbit(float y)
     {
         if (float.IsNaN(y) && orbitDepth > 0) y = OrbitY;

@@ -7,19 +7,19 @@ public partial class World
     /// </summary>
     internal readonly struct ScreenSplit
     {
-        /// <summary>Two pictures instead of one.</summary>
+        /// <summary>True if the screen shows two pictures instead of one.</summary>
         public readonly bool Cut;
 
         /// <summary>Angle of the split line, from 0 (upright) to 1 (level).</summary>
         public readonly float Turn;
 
-        /// <summary>What each view looks at; the second comes out of the first.</summary>
+        /// <summary>The x that each view looks at. The second view begins at the first one's and moves away from it.</summary>
         public readonly float X0, X1;
 
-        /// <summary>How much each view has of its own zoom and lift.</summary>
+        /// <summary>How far each view has its own zoom and lift instead of common ones, from 0 to 1.</summary>
         public readonly float Own;
 
-        /// <summary>How far the second half has slid in.</summary>
+        /// <summary>How far the second half has slid in, from 0 to 1.</summary>
         public readonly float Rise;
 
         readonly float aspect, sharedZoom, apart;
@@ -40,19 +40,21 @@ public partial class World
         public float Middle => (X0 + X1) / 2;
         public float ZoomOf(CamView v) => Maths.LerpUnclamped(sharedZoom, v.camZoom, Own);
 
-        /// <summary>A flat half shows more than half of the usual height.</summary>
+        /// <summary>
+        /// Factor on the height that a view shows. A half that is wide and low shows more than half of the usual height.
+        /// </summary>
         public float Growth => 1 + Rise * Turn * (2 * Math.Max(GameConfig.I.coop.coopZoom, 0.05f) - 1);
 
-        /// <summary>How level the cut lies.</summary>
+        /// <summary>How level the split line lies: 0 upright, 1 level.</summary>
         public float Level => Maths.Sin(Turn * Maths.PI / 2);
 
         /// <summary>The middle of the first half; the second's lies opposite.</summary>
         Vector2 Half(bool firstLeft) => new((firstLeft ? -1 : 1) * aspect * Maths.Cos(Turn * Maths.PI / 2) / 2, Level / 2);
 
-        /// <summary>Points into the second view's half.</summary>
+        /// <summary>Direction across the split line, into the second view's half.</summary>
         public Vector2 Normal(bool firstLeft) => Vector2.Normalize(-Half(firstLeft));
 
-        /// <summary>From the middle to the edge along the normal.</summary>
+        /// <summary>Distance from the screen's middle to its edge, along the normal.</summary>
         public float Reach(Vector2 normal) => Math.Abs(normal.Y) + aspect * Math.Abs(normal.X);
 
         /// <summary>Where the first view shows what it looks at: in the middle of its half once both are well apart.</summary>

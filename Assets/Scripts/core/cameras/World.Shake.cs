@@ -3,13 +3,15 @@ namespace Tarnwel;
 /// <summary>Shakes of the views, strongest near their cause.</summary>
 public partial class World
 {
+    /// <summary>Part of its time after which a swelling shake is strongest.</summary>
     const float SWELL_PEAK = 0.4f;
+    /// <summary>Strength of the shake up and down, compared with that sideways.</summary>
     const float SHAKE_VERT = 0.55f;
 
-    // Different speeds, or the picture would move along a straight line.
+    // // Radians per second. The speeds differ, or the picture would move along a straight line.
     const float SHAKE_X_SPEED = 47, SHAKE_Y_SPEED = 61, SHAKE_Y_PHASE = 1.7f;
 
-    /// <summary>Shakes every view; a swelling shake comes and goes. False when nobody felt it.</summary>
+    /// <summary>Shakes every view. A swelling shake grows first and then fades. Returns false if no view was shaken.</summary>
     public bool Shake(float amp, float time, bool swell)
     {
         int was = vi;
@@ -50,7 +52,7 @@ public partial class World
         vi = was;
     }
 
-    /// <summary>Asks for each camera how strongly it shakes.</summary>
+    /// <summary>Shakes each view as strongly as the given function says for its camera.</summary>
     public void ShakeEach(float time, Func<Camera, float> amp)
     {
         int was = vi;
@@ -67,7 +69,7 @@ public partial class World
         return Cam.shakeFade <= 0 ? 0 : 1 - Ease.Smooth(beyond / Cam.shakeFade);
     }
 
-    /// <summary>What is left of a stronger shake wins.</summary>
+    /// <summary>Shakes the current view, unless what is left of an earlier shake is stronger. Returns whether it did.</summary>
     public bool ShakeView(float amp, float time, bool swell)
     {
         if (vi == 0 ? GroundMuted : InOrbitScope) return false;

@@ -1,20 +1,21 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Two players before one screen: one picture while they are close; when they part, a cut that first stands upright
-/// and turns level as they go on, with each player in the middle of a half.
+/// Two players in front of one screen share one picture while they are close. When they part, a line cuts the screen. It stands
+/// upright at first and turns level as they move on, with each player in the middle of a half.
 /// </summary>
 public partial class World
 {
+    /// <summary>Seconds in which the second view moves out of the first, and in which the line turns level.</summary>
     const float FOLD_TIME = 1.2f, CUT_TURN_TIME = 1;
 
-    /// <summary>By seat: keep the views apart until this is cleared.</summary>
+    /// <summary>For each seat, true to keep the views apart until it is set to false.</summary>
     public readonly bool[] apartHold = new bool[2];
 
-    /// <summary>By seat: the frame that last asked for it.</summary>
+    /// <summary>For each seat, the last frame in which it asked to keep the views apart.</summary>
     readonly int[] apartAsked = [-10, -10];
 
-    /// <summary>The next second view slides in.</summary>
+    /// <summary>True if the next second view is to slide in.</summary>
     public bool glideIn;
 
     public bool ViewsSplit => Seat.Two && views[1].Cam.Lives() && (views[1].Cam.Enabled || NetSolo);
@@ -24,7 +25,7 @@ public partial class World
 
     public bool CutTurned => NetSolo || !views[1].Cam.Lives() || views[1].forced >= 1;
 
-    /// <summary>For this frame only; call it every frame.</summary>
+    /// <summary>Keeps the views apart for this frame only, so call it every frame.</summary>
     public void KeepApart(int seat) => apartAsked[seat] = Time.ScriptFrame;
     bool AskedApart(int seat) => apartAsked[seat] >= Time.ScriptFrame - 1;
 

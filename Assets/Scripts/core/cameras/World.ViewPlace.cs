@@ -3,10 +3,12 @@ namespace Tarnwel;
 /// <summary>Puts the current view's camera where it belongs, and lets others take it elsewhere.</summary>
 public partial class World
 {
-    /// <summary>Seen from very close, the view sinks so that the ground stays in it.</summary>
+    /// <summary>Pixels by which the view sinks at the closest zoom, so that the ground stays in it.</summary>
     const float ZOOM_DROP = 40;
+    /// <summary>Pixels that the view may go beyond the end of the parade, a test stand.</summary>
     const float PARADE_ROOM = 180;
 
+    /// <summary>The player's view scale when the pause began, and whether he has changed it since.</summary>
     float pausedScale = float.NaN;
     bool scaleTouched;
 
@@ -58,7 +60,7 @@ public partial class World
         c.Object.Z = CAMERA_Z;
     }
 
-    /// <summary>The view stands at x from its next frame on; with the zoom, that one is taken at once too.</summary>
+    /// <summary>Puts the view at x without a glide. With "zoom", the zoom that is wanted there is taken at once too.</summary>
     public void SnapCamera(float x, bool zoom)
     {
         V.camX = x;
@@ -71,7 +73,7 @@ public partial class World
         ResetLead();
     }
 
-    /// <summary>For test stands, which call it every frame.</summary>
+    /// <summary>Holds the view at x. Test stands call this every frame.</summary>
     public void PlaceCamera(float x, float zoom)
     {
         SnapCamera(x, false);
@@ -109,13 +111,13 @@ public partial class World
         HoldLayoutEyes();
     }
 
-    /// <summary>How far a view of this half width may go to a side.</summary>
+    /// <summary>Distance from the middle of the map to which a view of this half width may go on a side.</summary>
     public float ViewSpan(int side, float halfW)
     {
         float end = ParadeOpen ? Parade.Half + PARADE_ROOM : HalfOf(side) + MapEdge.ViewPast(side);
         return Math.Max(0, end - halfW);
     }
 
-    /// <summary>From the middle of the map to its end.</summary>
+    /// <summary>Distance from the middle of the map to its end on a side.</summary>
     public float HalfOf(int side) => SideHalf(side);
 }

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>What either player sees: where weather and effects appear, and for whom.</summary>
 public partial class World
 {
-    /// <summary>Calls back once for each view on this machine; what is painted then only that view shows.</summary>
+    /// <summary>Calls "draw" once for each view on this machine. What is painted then shows only in that view.</summary>
     public static void EachView(Action<int, Camera> draw)
     {
         if (LocalViews)
@@ -22,13 +22,13 @@ public partial class World
         return Camera.Main is { } main ? Math.Abs(x - main.Object.Position.X) : 0;
     }
 
-    /// <summary>How much more two views show than one of this half width.</summary>
+    /// <summary>Factor by which two views together show more than one view of this half width.</summary>
     public float ViewSpread(float half) => half > 0 && SecondSpan(half, out float lo, out float hi) ? 1 + (hi - lo) / (2 * half) : 1;
 
     public bool InViews(float x, float cx, float half) =>
         Math.Abs(x - cx) < half || SecondSpan(half, out float lo, out float hi) && x > lo && x < hi;
 
-    /// <summary>Anywhere that a player sees, as likely here as there.</summary>
+    /// <summary>A random x that a player sees, each place equally likely.</summary>
     public float RandomViewX(float cx, float half)
     {
         float more = SecondSpan(half, out float lo, out float hi) ? hi - lo : 0;
@@ -36,7 +36,7 @@ public partial class World
         return u < 2 * half || more == 0 ? cx - half + u : lo + u - 2 * half;
     }
 
-    /// <summary>Each view's x, y, half width and half height; returns how many.</summary>
+    /// <summary>Fills a list with each view's x, y, half width and half height; returns the number of views.</summary>
     public int ViewFrames(Vector4[] into)
     {
         int n = 0;

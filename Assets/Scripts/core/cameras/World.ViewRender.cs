@@ -1,17 +1,17 @@
 namespace Tarnwel;
 
 /// <summary>
-/// One sky, one land and one weather serve all cameras: before another camera than the first draws, all that goes with a camera
-/// is put before that one, and afterwards back.
+/// There is one sky, one land and one weather for all cameras. Before any camera but the first draws, everything that moves with
+/// a camera is put in front of that one, and afterwards it goes back.
 /// </summary>
 public partial class World
 {
-    /// <summary>A view's things have been put before its camera.</summary>
+    /// <summary>Raised when everything that moves with a camera was put in front of a view's.</summary>
     public event Action<int> ViewPlaced;
 
     bool viewHooks;
 
-    /// <summary>Where the camera that draws now really is.</summary>
+    /// <summary>Where the camera that draws now is for the game; see Steady.</summary>
     Vector2 eyeWas;
 
     readonly ViewSpace viewSpace = new();

@@ -19,8 +19,8 @@ public partial class World
         if (views[1].target == t) views[1].target = null;
     }
 
-    /// <summary>The pilot changes machines: call it every frame while that lasts.</summary>
-    /// <param name="remain">seconds to go, NaN when unknown</param>
+    /// <summary>Tells the view that its pilot changes machines. Called every frame while that lasts.</summary>
+    /// <param name="remain">seconds until he has changed; NaN if unknown</param>
     /// <param name="destZoomOut">how far the next machine zooms out</param>
     public void ClaimTransfer(float focusX, float remain, float destZoomOut, int seat)
     {
@@ -29,7 +29,7 @@ public partial class World
         (view.transferFocus, view.transferRemain, view.transferDest) = (focusX, remain, destZoomOut);
     }
 
-    /// <summary>An open factory screen wants the view at x.</summary>
+    /// <summary>Moves the view to x while a factory screen is open.</summary>
     public void EnterScreen(float x, int seat) => SeatView(seat).screenX = x;
     public void ScreenFit(float viewH, int seat) => SeatView(seat).screenFitH = viewH;
 
@@ -39,7 +39,7 @@ public partial class World
         (view.screenX, view.screenFitH) = (0, 0);
     }
 
-    /// <summary>Where an inspecting developer holds the first view.</summary>
+    /// <summary>Where an inspecting developer holds the first view (x); null if none does.</summary>
     public float? InspectAt { get => views[0].handAt; set => views[0].handAt = value; }
     public bool InspectSnap { get => views[0].handSnap; set => views[0].handSnap = value; }
 
@@ -56,7 +56,9 @@ public partial class World
         return Views > 1 ? view.soloX : view.camX;
     }
 
-    /// <summary>How far the seat's machine zooms out; 0 is the walker's own.</summary>
+    /// <summary>
+    /// Sets how far a seat's machine zooms its view out. 0 brings back the zoom of the walker, the usual machine.
+    /// </summary>
     public void SetSeatZoom(int seat, string key, float zoom)
     {
         if (seat >= 1)

@@ -3,11 +3,14 @@ namespace Tarnwel;
 /// <summary>The cameras: one view for each seat, and the small watch windows.</summary>
 public partial class World
 {
+    /// <summary>Height of the views' middle above the ground, in pixels.</summary>
     public const float CAMERA_Y = 63;
+    /// <summary>Size in pixels of the screen that the game is made for.</summary>
     public const float SCREEN_W = 1280, SCREEN_H = 720;
     const float HALF_SCREEN = SCREEN_H / 2;
     const float CAMERA_Z = -10;
     internal const float PLAIN_ASPECT = 1.7777778f;
+    /// <summary>Pixels that the land's planes are wider than the view.</summary>
     const float VIEW_PAD = 64;
 
     /// <summary>What the first view follows; null for the walker.</summary>
@@ -22,6 +25,7 @@ public partial class World
     /// <summary>Index of the view on which all view code works. Code that changes it must set it back to 0.</summary>
     public int vi;
 
+    /// <summary>The current view.</summary>
     public CamView V => vi < 2 ? views[vi] : WallCams.watch[vi - 2];
 
     /// <summary>Two while a second player's view exists.</summary>
@@ -33,19 +37,21 @@ public partial class World
     public float camZoom { get => V.camZoom; set => V.camZoom = value; }
     public float CameraX => V.camX;
 
-    /// <summary>The size of one screen pixel in the world.</summary>
+    /// <summary>Size of a screen pixel in units of the world.</summary>
     public float ScreenPixel => 1 / V.camZoom;
 
     public static GameConfig.CameraCfg Cam => GameConfig.I.camera;
 
-    /// <summary>The zoom on the walker at rest; the clean one makes a unit exactly 4 or 8 pixels.</summary>
+    /// <summary>
+    /// Zoom while the walker stands still. The pixel-perfect zoom makes a unit exactly 4 or 8 screen pixels wide.
+    /// </summary>
     public static float BaseZoom =>
         !Cheats.CleanPixel ? Cam.baseZoom : (Display.Height >= 2160 ? 5760f : 2880f) / Math.Max(Display.Height, 1);
 
     public float ViewX => V.Cam.Lives() ? V.Cam.Object.Position.X : 0;
     public float ViewHalf => V.Cam.Lives() ? V.Cam.HalfWidth : SCREEN_W / 2;
 
-    /// <summary>What the land's planes have to cover, at any speed.</summary>
+    /// <summary>Width that the land's planes have to cover, however fast the view moves.</summary>
     public float ViewW
     {
         get
@@ -59,7 +65,7 @@ public partial class World
 
     public float ExtraZoomOut => ZoomCore.Mode;
 
-    /// <summary>How many times more than usual the current view shows.</summary>
+    /// <summary>Factor by which the current view shows more than usual.</summary>
     float ViewZoom => vi == 0 || ZoomCore.IsManual ? ZoomCore.Current : (V.ownZoom > 0 ? V.ownZoom : 1) * ZoomCore.Player;
 
     /// <summary>The current view's walker.</summary>
@@ -68,18 +74,18 @@ public partial class World
     Protagonist Followed => vi != 0 ? Seat.Second.Hero : Protagonist;
     ICamTarget Target => vi != 0 ? V.target : CamTarget;
 
-    /// <summary>Where the view would be without the other one.</summary>
+    /// <summary>Where the current view would be if there were no other one (x).</summary>
     float OwnX => Views > 1 ? V.soloX : V.camX;
 
-    /// <summary>The player of this view stands in front of an open factory screen.</summary>
+    /// <summary>True while the player of the current view has a factory screen open.</summary>
     bool ViewScreen => InScreen && ScreenSeat == vi;
 
-    /// <summary>A developer's tool holds the view.</summary>
+    /// <summary>True while a developer's tool holds the current view.</summary>
     bool HandCam => V.handAt.HasValue && (Cheats.Inspect || vi == 0 && ToolWorld);
 
     internal static float HalfHeightAt(float zoom) => HALF_SCREEN / Math.Max(zoom, 0.01f);
 
-    /// <summary>Made once; the second player's camera is a copy.</summary>
+    /// <summary>Makes the first camera. The second player's camera is a copy of it.</summary>
     internal void BuildCamera()
     {
         var o = new SceneObject("Camera", Object) { Tag = "MainCamera", Position = new(0, CAMERA_Y), Z = CAMERA_Z };
@@ -91,7 +97,7 @@ public partial class World
         if (Painter.I != null) Painter.I.Eye = camera;
     }
 
-    /// <summary>Pictures and the layer's events outlive the scene; these don't.</summary>
+    /// <summary>Frees textures and leaves the cameras' events, which would otherwise outlive the scene.</summary>
     internal void EndViews()
     {
         UnhookViews();

@@ -4,12 +4,16 @@ namespace Tarnwel;
 public static class ZoomCore
 {
     public const string Walker = "walker", Titan = "titan", Astro = "astro", Wreck = "wreck", Colossus = "colossus";
+    /// <summary>Least factor by which a view can be zoomed out.</summary>
     const float LEAST = 0.05f;
 
+    /// <summary>How far the present machine zooms the view out; 1 is the usual view.</summary>
     [Party] static float mode = 1;
     [Party] static string modeKey = Walker;
     [Lasting(Because.TOOL)]
+    // The zoom that was set by hand; NaN for none.
     static float manual = float.NaN;
+    /// <summary>How far the player's setting is replaced by another value, from 0 to 1, and that value.</summary>
     [Party] static float pin;
     [Party] static float pinTo = 1;
 
@@ -18,7 +22,7 @@ public static class ZoomCore
     public static bool IsManual => !float.IsNaN(manual);
     public static float Base => IsManual ? manual : mode;
 
-    /// <summary>The player's setting.</summary>
+    /// <summary>The view scale that the player has chosen in the settings.</summary>
     public static float Chosen => GameConfig.I == null ? 1 : Math.Clamp(GameConfig.I.game.viewScale, 0.5f, 1.5f);
     public static float Player => Maths.Lerp(Chosen, pinTo, pin);
     public static float Current => Base * Player;
@@ -32,14 +36,14 @@ public static class ZoomCore
         _ => "шагоход",
     };
 
-    /// <summary>Draws the player's setting toward another value, for showpieces.</summary>
+    /// <summary>Replaces the player's setting by another value, by the share k. For scenes that need a certain view.</summary>
     public static void Pin(float k, float to)
     {
         pin = Maths.Clamp01(k);
         pinTo = to;
     }
 
-    /// <summary>Another machine forgets the zoom set by hand.</summary>
+    /// <summary>Sets the zoom of a machine. If it is another machine than before, the zoom set by hand is forgotten.</summary>
     public static void SetMode(string key, float zoomOut)
     {
         if (key != modeKey)
@@ -53,7 +57,7 @@ public static class ZoomCore
     public static void SetManual(float zoomOut) => manual = Math.Max(zoomOut, LEAST);
     public static void ClearManual() => manual = float.NaN;
 
-    /// <summary>A zoom button: sets its step, and takes it back when it is set already.</summary>
+    /// <summary>Handles a zoom button: sets its zoom, or takes it back if it is set already.</summary>
     public static void Toggle(float step)
     {
         if (!Maths.Near(step, Base)) SetManual(step);

@@ -4,7 +4,7 @@ public sealed partial class World
 {
     static partial class KeyTable
     {
-        /// <summary>Where the hero begins, and whom or what he finds there.</summary>
+        /// <summary>Keys that choose where the hero begins and what he finds there.</summary>
         static readonly Rule[] PLACES =
         [
             new("--at=",               static (w, v) => BeginAt(w, v)),
@@ -66,7 +66,7 @@ public sealed partial class World
                 ForcedBossSide = how.EndsWith("left") ? -1 : 1;
         }
 
-        /// <summary>The base and its tree, as far along as the scene needs.</summary>
+        /// <summary>Keys that build up the base and its tree as far as a scene needs.</summary>
         static readonly Rule[] BASE =
         [
             new("--workshop",      static (w, _) => w.workshopDemo = 1),

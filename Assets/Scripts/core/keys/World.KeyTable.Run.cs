@@ -49,7 +49,7 @@ public sealed partial class World
             new("--wind=",     static (w, v) => w.wxWind = Number(v, w.wxWind)),
         ];
 
-        /// <summary>Whatever falls; plain rain when nothing does yet.</summary>
+        /// <summary>Sets the kind of rain. If no weather was chosen yet, it rains.</summary>
         static void RainOf(World w, Weather.RainKind kind)
         {
             w.wxKind = kind;

@@ -32,7 +32,7 @@ public sealed partial class World
             else Open(w, PresetByName(name));
         }
 
-        /// <summary>Machines, bosses and nights.</summary>
+        /// <summary>Keys that show machines, bosses and nights.</summary>
         static readonly Rule[] SCENES =
         [
             new("--titan",           static (w, _) => w.titanDemo = true),
@@ -64,7 +64,7 @@ public sealed partial class World
             SaltRock.DemoKill = true;
         }
 
-        /// <summary>Small things to look at.</summary>
+        /// <summary>Keys that show small things.</summary>
         static readonly Rule[] TESTS =
         [
             new("--pet?",        static (w, v) => w.petDemo = v ?? "miner"),

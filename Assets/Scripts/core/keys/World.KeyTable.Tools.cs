@@ -37,7 +37,7 @@ public sealed partial class World
             new("--check",       static (_, _) => CheckMark.Show()),
         ];
 
-        /// <summary>A run for one job, which ends with it.</summary>
+        /// <summary>Keys that make the run do one job and then end.</summary>
         static readonly Rule[] JOBS =
         [
             new("--bake",       static (_, _) => App.Quit(Bake() ? 0 : 1)),
@@ -45,7 +45,9 @@ public sealed partial class World
             new("--dump-scars", static (_, _) => { Wall.DumpScars(Path.GetFullPath(Path.Combine(Folders.Data, ".."))); App.Quit(); }),
         ];
 
-        /// <summary>Writes numbers, fitted parts and skies into the source, where the next build has them from the start.</summary>
+        /// <summary>
+        /// Writes numbers, fitted parts and skies into the source, where the next build has them from the start.
+        /// </summary>
         static bool Bake()
         {
             bool numbers = GameConfig.BakeToSource(out string report);

@@ -26,7 +26,7 @@ public sealed partial class World
 
         static Rule[][] Tables => [RUN, PLACES, BASE, STANDS, TESTS, SCENES, TOOLS, WEATHER, COOP, JOBS];
 
-        /// <summary>A key that nobody knows is somebody else's.</summary>
+        /// <summary>Carries out a key. Unknown keys are skipped, since other code may read them.</summary>
         public static void Read(World w, string key)
         {
             foreach (var table in Tables)
@@ -38,22 +38,22 @@ public sealed partial class World
                     }
         }
 
-        // The other value is for a number that can't be read.
+        // // These return "otherwise" if the number can't be read.
         static int Whole(string v, int otherwise = 0) => int.TryParse(v, out int n) ? n : otherwise;
         static float Number(string v, float otherwise = 0) =>
             float.TryParse(v, NumberStyles.Float, CultureInfo.InvariantCulture, out float f) ? f : otherwise;
 
-        /// <summary>The party is this far at least.</summary>
+        /// <summary>Moves the party to this sol (day of the planet) at least.</summary>
         static void From(World w, int sol) => w.DifficultyIndex = w.Day = Math.Max(w.Day, sol);
 
-        /// <summary>Blood nights come with this sol, but the last one was just yesterday.</summary>
+        /// <summary>Like From, but the last blood night counts as yesterday's, so that tonight isn't one.</summary>
         static void CalmFrom(World w, int sol)
         {
             From(w, sol);
             w.LastBloodSol = w.Day - 1;
         }
 
-        /// <summary>The run opens a test stand.</summary>
+        /// <summary>Makes the run open a test stand.</summary>
         static void Open(World w, Sandbox.Preset stand)
         {
             IsSandbox = true;

@@ -8,7 +8,7 @@ public sealed partial class World
 {
     [Lasting(Because.LAUNCH_KEY)] static int keyLaunch = -1;
 
-    /// <summary>The run has a developer's keys; those of a game over the network don't count.</summary>
+    /// <summary>True if the run was started with a developer's keys; those of a network game don't count.</summary>
     public static bool KeyLaunch
     {
         get
@@ -18,12 +18,12 @@ public sealed partial class World
         }
     }
 
-    /// <summary>The run has any key at all.</summary>
+    /// <summary>True if the run was started with any key.</summary>
     public static bool LaunchKeys => App.Args.Any(IsKey);
 
     static bool IsKey(string a) => a.StartsWith("--");
 
-    /// <summary>Once for each world, before anything stands in it.</summary>
+    /// <summary>Reads the launch keys. Called once for each world, before anything stands in it.</summary>
     void ReadLaunchKeys()
     {
         foreach (string key in App.Args) ReadKey(key);

@@ -1,4 +1,7 @@
 namespace Tarnwel;
 
-/// <summary>A seed, a set of bits, or a tally that grows as long as the party lasts: any whole number's size will do.</summary>
+/// <summary>
+/// Marks a field that may hold a whole number of any size: a seed, a set of bits, or a count that grows as long as the party
+/// lasts.
+/// </summary>
 public sealed class AnySizeAttribute() : WithinAttribute(int.MinValue, -(double)int.MinValue);

@@ -6,22 +6,24 @@ using System.Reflection;
 namespace Tarnwel;
 
 /// <summary>
-/// Checks every number of a record that comes from outside, from a file or from another player, so that no other code has to.
-/// One that is infinite, NaN, or absurd gives way to what a new record holds in its place. That declared value always
-/// passes: a field that begins as not-a-number may stay so.
+/// Checks every number of a record that comes from a file or from another player, so that no other code has to. A number that is
+/// infinite, NaN or absurdly large is replaced by the one that a new record has in this field. That number itself always passes:
+/// a field that starts as NaN may stay so.
 /// </summary>
 public sealed class NumberGate
 {
     /// <summary>
-    /// No place, amount or timer of the game comes near this. A field that does is marked <see cref="AnySizeAttribute"/>.
+    /// The largest number that passes. No place, amount or timer of the game comes near it. A field that does is marked <see
+    /// cref="AnySizeAttribute"/>.
     /// </summary>
     public const double LARGEST = 1_000_000;
 
     /// <summary>
-    /// How far a setting may go beyond the ends of its row in the editor, as a multiple; but never to another sign.
+    /// Factor by which a setting may go beyond the ends of its row in the editor; but it never changes its sign.
     /// </summary>
     const double SLACK = 10;
 
+    /// <summary>Most bad numbers that are named in the log.</summary>
     const int MOST_TOLD = 8;
 
     readonly record struct Place(FieldInfo Field, WithinAttribute Range);
@@ -33,10 +35,10 @@ public sealed class NumberGate
 
     NumberGate(bool mends) => this.mends = mends;
 
-    /// <summary>Replaces the bad numbers. Answers them for the log, as "hero.x = NaN, …"; empty when all were sound.</summary>
+    /// <summary>Replaces the bad numbers. Returns them for the log, as "hero.x = NaN, …"; empty if all were sound.</summary>
     public static string Mend<T>(T record) where T : class, new() => new NumberGate(mends: true).Run(record, new T());
 
-    /// <summary>Tells what <see cref="Mend"/> would replace, and changes nothing.</summary>
+    /// <summary>Returns what <see cref="Mend"/> would replace, but changes nothing.</summary>
     public static string Faults<T>(T record) where T : class, new() => new NumberGate(mends: false).Run(record, new T());
 
     string Run(object record, object declared)

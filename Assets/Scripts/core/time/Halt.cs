@@ -14,7 +14,7 @@ public static class Halt
 
     [Party] static readonly Dictionary<string, What> holds = [];
 
-    /// <summary>Holds that concern one seat alone.</summary>
+    /// <summary>The seat of each hold that concerns only one player.</summary>
     [Party] static readonly Dictionary<string, int> seats = [];
 
     public static bool TimeStopped => Any(What.Time);
@@ -22,7 +22,7 @@ public static class Halt
     public static bool KeysShut => Any(What.Keys);
     public static bool WorldPaused => GameInput.Feeding ? GameInput.FedPause : Paused;
 
-    /// <summary>The wanted speed of time, but for holds.</summary>
+    /// <summary>The speed of time that is wanted, not counting holds: 0 while paused, 1 for the usual speed.</summary>
     public static float Flow
     {
         get
@@ -78,7 +78,9 @@ public static class Halt
         return false;
     }
 
-    /// <summary>Holds of one machine's own screens: they can't stop a game that two machines share.</summary>
+    /// <summary>
+    /// Whether a hold belongs to a screen of this machine alone. Such holds can't stop a game that two machines share.
+    /// </summary>
     public static bool LocalOnly(string name) =>
         name is "pause" or "veil" or "settings" or "stats" or "launcher" or "layout" or "gait";
 

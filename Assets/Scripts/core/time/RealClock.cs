@@ -1,11 +1,11 @@
 namespace Tarnwel;
 
-/// <summary>The frame's step for menus and cameras: it knows no slow motion and no pause.</summary>
+/// <summary>Seconds of a frame for menus and cameras, without slow motion and pause.</summary>
 public static class RealClock
 {
     const float STEP = 1f / 60;
 
-    /// <summary>Play must repeat exactly, so every frame counts as a sixtieth of a second.</summary>
+    /// <summary>True if play must repeat exactly. Every frame then counts as a sixtieth of a second.</summary>
     [Lasting(Because.PROGRAM)]
     public static bool Locked;
 

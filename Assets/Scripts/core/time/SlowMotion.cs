@@ -3,18 +3,22 @@ namespace Tarnwel;
 /// <summary>One eased slow-down at a time, for moments that deserve to be seen.</summary>
 public static class SlowMotion
 {
+    /// <summary>The slowest speed, as a part of the usual one.</summary>
     const float DEEPEST = 0.05f;
 
     [Party] static float from = 1, to = 1, rampT, rampTime, depth = 1, holdLeft, outTime;
     [Party] static string owner = "";
 
-    /// <summary>1 is normal speed.</summary>
+    /// <summary>Speed of the game as a part of the usual one.</summary>
     [Party] public static float Factor { get; private set; } = 1;
     [Party] public static bool Holding { get; private set; }
 
     public static bool Active => Holding || Factor < 1;
 
-    /// <summary>Slows down to a share of the speed, stays there, and comes back by itself. Replaces any other.</summary>
+    /// <summary>
+    /// Slows the game down to a part of its speed, keeps it there for "hold" seconds, and then lets it come back. Replaces any
+    /// other slow-down.
+    /// </summary>
     public static void Begin(string who, float slow, float inTime, float hold, float outOf)
     {
         owner = who;
@@ -58,7 +62,7 @@ public static class SlowMotion
         if (!Holding && p >= 1) Factor = 1;
     }
 
-    /// <summary>The real length of a slowed step, for things that don't slow down.</summary>
+    /// <summary>Seconds that a slowed step lasts in reality, for things that don't slow down.</summary>
     public static float Unslowed(float dt) => Factor < 1 ? dt / Math.Max(Factor, DEEPEST) : dt;
 
     static void Ramp(float target, float time)

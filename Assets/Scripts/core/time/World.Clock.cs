@@ -6,13 +6,19 @@ public sealed partial class World
     /// <summary>Rate per second at which the light follows the clock.</summary>
     const float LIGHT_PACE = 0.2f;
 
-    /// <summary>Something else moves the clock: no sounds and no banner. And the sol may stay what it is.</summary>
-    bool quietClock, sameSol;
+    /// <summary>
+    /// True while the clock is moved by something else than time: day and night then change without sounds and banners.
+    /// </summary>
+    bool quietClock;
+    /// <summary>True while a dawn doesn't begin a new sol (a day of the planet).</summary>
+    bool sameSol;
 
-    /// <summary>What happens here counts for the statistics.</summary>
+    /// <summary>True if what happens here counts for the statistics.</summary>
     public bool StatsHere => Stage == MainStage && !ToolWorld;
 
-    /// <summary>At most one change between day and night; what is left of the step is dropped.</summary>
+    /// <summary>
+    /// Moves the clock. At most one change between day and night happens; what is left of the step then is dropped.
+    /// </summary>
     public void UpdateTime(float delta)
     {
         if (RaidRange.Holds || StarsDemo) return;
@@ -65,7 +71,7 @@ public sealed partial class World
         if (BloodNight) Sfx.Sky("blood_night_2");
     }
 
-    /// <summary>A stand has hours, but the world that it hides doesn't live on.</summary>
+    /// <summary>Dawn on a test stand. The stand has its own clock, and the world that it hides doesn't go on.</summary>
     void StandDawn()
     {
         (IsNight, BloodNight, CycleT) = (false, false, 0);
@@ -73,7 +79,7 @@ public sealed partial class World
         EndNight();
     }
 
-    /// <summary>Its creatures go home.</summary>
+    /// <summary>Sends the night's creatures home.</summary>
     public void EndNight()
     {
         foreach (var enemy in Enemies.ToArray())
@@ -105,7 +111,7 @@ public sealed partial class World
         MorningSave();
     }
 
-    /// <summary>The sol before the first one repeats until the tutorial has ended. Tells whether it was that sol.</summary>
+    /// <summary>The sol before the first one repeats until the tutorial has ended. Returns whether it was that sol.</summary>
     bool ZeroDawn()
     {
         bool was = ZeroSol;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>What the world's clock says.</summary>
 public sealed partial class World
 {
-    /// <summary>The sol that players see.</summary>
+    /// <summary>Number of the sol (a day and a night of the planet) that players see.</summary>
     public int Day = 1;
 
     /// <summary>The number of the day on this biome; nights get harder with it.</summary>
@@ -13,7 +13,7 @@ public sealed partial class World
     public float CycleT;
     public bool IsNight;
 
-    /// <summary>How light it is by the clock, and how light with clouds and all.</summary>
+    /// <summary>How light it is by the clock alone, and how light with clouds and everything else, from 0 to 1.</summary>
     public float Daylight = 1;
     public float Ambient { get; private set; } = 1;
 

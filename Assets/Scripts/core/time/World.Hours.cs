@@ -3,9 +3,10 @@ namespace Tarnwel;
 /// <summary>The hour, read and set.</summary>
 public sealed partial class World
 {
-    /// <summary>A clock that is set by hand stays this far from the end of its day or night, so that nothing is set going.</summary>
+    /// <summary>Seconds that a clock set by hand keeps from the end of its day or night, so that nothing is set going.</summary>
     const float SHORT_OF_END = 0.05f;
 
+    /// <summary>Seconds that the cheat lets pass.</summary>
     const float SKIP = 10;
 
     /// <summary>How near the night is, from 0 to 1.</summary>
@@ -16,10 +17,10 @@ public sealed partial class World
         return lasts < 0.01f ? 0 : Ease.Smooth(1 - (DayLength - CycleT) / lasts);
     }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds until sunset; 0 at night.</summary>
     public float ToSunset => IsNight ? 0 : Math.Max(0, DayLength - CycleT);
 
-    /// <summary>How much of the night is over.</summary>
+    /// <summary>Share of the night that is over; 0 by day.</summary>
     public float NightPart => IsNight ? PhasePart : 0;
 
     /// <summary>0 to 1 through the day, 1 to 2 through the night.</summary>

@@ -2,9 +2,12 @@ namespace Tarnwel;
 
 public sealed partial class World
 {
+    /// <summary>Seconds of the longest step that nobody can pass through a wall in.</summary>
     const float STEP_MAX = 1f / 30;
     const int SLICES_MAX = 40;
 
-    /// <summary>Fast time is walked in short steps, so that nobody passes through a wall: into how many.</summary>
+    /// <summary>
+    /// Number of steps into which a frame is cut. When time runs fast, one long step would let things pass through walls.
+    /// </summary>
     public static int Slices(float dt) => (int)Math.Clamp(MathF.Ceiling(dt / STEP_MAX), 1, SLICES_MAX);
 }

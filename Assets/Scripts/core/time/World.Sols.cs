@@ -19,7 +19,7 @@ public sealed partial class World
         SkyRedTomorrow = Scheduled(sol + 1, BloodToday ? sol : LastBloodSol);
     }
 
-    /// <summary>That sol's night is red, when the last red one was then.</summary>
+    /// <summary>Whether a sol's night is red, if the last red night was that of the sol lastBlood.</summary>
     public bool Scheduled(int sol, int lastBlood)
     {
         if (forcedRed > 0 && sol == forcedRed) return true;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>While everybody is in space, the biome below stands still, and a clock of its own turns the sky.</summary>
 public sealed partial class World
 {
-    /// <summary>The biome's clock from when it was stopped.</summary>
+    /// <summary>The hour at which the biome's clock was stopped.</summary>
     float groundCycleT;
     bool groundNight;
 

@@ -5,14 +5,14 @@ public sealed partial class World
 {
     [Party] public static bool TimeHeld;
 
-    /// <summary>Everybody is on the orbital platform, waits for a new body, or flies in space.</summary>
+    /// <summary>True while everybody is on the orbital platform, waits for a new body, or flies in space.</summary>
     public bool platformHold, respawnHold, spaceHold;
 
-    /// <summary>The hour below, whatever hour it is in space.</summary>
+    /// <summary>Seconds since the day or night on the ground began, whatever hour it is in space.</summary>
     public float ClockCycleT => spaceHold ? groundCycleT : CycleT;
     public bool ClockNight => spaceHold ? groundNight : IsNight;
 
-    /// <summary>Time stands still below while everybody is on the platform.</summary>
+    /// <summary>Stops time on the ground while everybody is on the platform.</summary>
     public void HoldTime(bool on)
     {
         platformHold = on;
@@ -20,7 +20,8 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Looks at the holds after one of them or the players changed. Routines on the stage rest, and go on afterwards.
+    /// Stops or starts time after one of these holds, or the number of players, has changed. Routines of the things on the stage
+    /// pause meanwhile.
     /// </summary>
     public void ApplyHold()
     {
@@ -30,7 +31,7 @@ public sealed partial class World
         if (Stage == MainStage && MainStage.Lives()) MainStage.Active = !held;
     }
 
-    /// <summary>The sky's own clock stops, and the biome goes on at its hour.</summary>
+    /// <summary>Ends the stay in space: the sky's own clock stops, and the biome goes on at the sky's hour.</summary>
     public void ThawClock()
     {
         if (!spaceHold) return;

@@ -4,7 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class AstroSave
 {
-    /// <summary>NaN while he sits in it.</summary>
+    /// <summary>Where the empty walker stands (x); NaN while the pilot sits in it.</summary>
     public float walkerX = float.NaN;
 
     public int walkerFace = -1;

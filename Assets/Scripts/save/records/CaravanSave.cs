@@ -11,7 +11,7 @@ public sealed class CaravanSave
     public float elapsed, tripLen;
     public bool firstWalk;
 
-    /// <summary>The largest number means none.</summary>
+    /// <summary>Index of the first camel that joins in the oasis; the largest number if none does.</summary>
     public int joinFrom = int.MaxValue;
 
     public bool unloading;

@@ -7,9 +7,10 @@ public sealed class CavesSave
     /// <summary>Where fallen caves lie.</summary>
     public List<float> dead = [];
 
+    /// <summary>Where damaged caves are.</summary>
     public List<float> hurtX = [];
 
-    /// <summary>One for each of <see cref="hurtX"/>.</summary>
+    /// <summary>Hit points of each of the caves in <see cref="hurtX"/>.</summary>
     public List<float> hurtHp = [];
 
     public float pollenLeft, pollenX;

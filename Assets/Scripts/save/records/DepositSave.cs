@@ -7,6 +7,9 @@ public sealed class DepositSave
     public float x;
     public int variant, state;
     public bool ordered, tagged;
+    /// <summary>
+    /// Grams paid for digging; seconds that it has been dug, has lain empty, and has been growing again; energy left in it.
+    /// </summary>
     public float paid, digT, regenT, growT, charge;
 
     /// <summary>The vein near the base that the first day leads to.</summary>

@@ -7,13 +7,13 @@ public sealed class EnemySave
     /// <summary>The name of its class.</summary>
     public string kind;
 
-    /// <summary>Which body it has.</summary>
+    /// <summary>The pictures that its body is made of.</summary>
     public string parts;
 
     public int side;
     public float x;
 
-    /// <summary>Infinite while it is dying.</summary>
+    /// <summary>Hit points; infinite while it is dying.</summary>
     [Within(0, double.PositiveInfinity)] public float hp;
 
     public bool flee, burn;

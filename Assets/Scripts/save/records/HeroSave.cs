@@ -41,9 +41,11 @@ public sealed class HeroSave
     public int planks;
     public string kind;
 
-    /// <summary>What the player has done so far, −1 in files that don't know it.</summary>
+    /// <summary>
+    /// How much the player has walked, boosted, given and walked on foot so far; −1 in files that don't know it.
+    /// </summary>
     [AnySize] public float walked = -1, boosted = -1, given = -1, astroWalked = -1;
 
-    /// <summary>Bits: walking, boosting, giving, going on foot.</summary>
+    /// <summary>What the player has learned, one bit each: walking, boosting, giving, going on foot.</summary>
     public int learned = -1;
 }

@@ -4,6 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class LairSave
 {
+    /// <summary>Index of the lair's animal among the herd's; −1 if it isn't out.</summary>
     public int beast = -1;
     public float left, next;
     public string hidden = "";

@@ -4,13 +4,13 @@ namespace Tarnwel;
 [Serializable]
 public sealed class LawnSave
 {
-    /// <summary>Scars: many times as many as a world that has burnt from end to end has.</summary>
+    /// <summary>Most scars: many times as many as a world has that has burnt from end to end.</summary>
     const int MOST = 100_000;
 
     public float width;
     [MostItems(MOST)] public float[] scarX, scarAge, scarAlive;
 
-    /// <summary>−1 until the grass comes back.</summary>
+    /// <summary>Width of the new meadow that covers each scar; −1 before it comes.</summary>
     [MostItems(MOST)] public float[] scarGrow;
 
     [MostItems(MOST)] public float[] scarGrowWas;

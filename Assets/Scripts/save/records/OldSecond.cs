@@ -11,7 +11,7 @@ public sealed class OldSecond
     [Serializable]
     public sealed class WorldPart
     {
-        /// <summary>−1 in files of today.</summary>
+        /// <summary>Grams in the second player's purse; −1 in newer files, which keep it elsewhere.</summary>
         public float secondGrams = -1;
         public int secondPlanks;
     }

@@ -9,6 +9,6 @@ public sealed class OutpostSave
     public int state;
     public float wallet;
 
-    /// <summary>The sol on which it was ordered, −1 once it stands.</summary>
+    /// <summary>The sol (day of the planet) on which it was ordered; −1 once it stands.</summary>
     public float pendingSol = -1;
 }

@@ -7,7 +7,7 @@ public sealed class PetHallSave
     public List<bool> home = [];
     public List<int> paid = [];
 
-    /// <summary>The seat, 0 for nobody.</summary>
+    /// <summary>Number of the player who owns the pet; 0 for nobody.</summary>
     public List<int> owner = [];
 
     /// <summary>The kind of walker that the pet waits for.</summary>

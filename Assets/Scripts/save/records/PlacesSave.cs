@@ -8,7 +8,7 @@ public sealed class PlacesSave
     [AnySize] public int forestSeed;
     public float derelictX = float.NaN, glassworksX = float.NaN, oracleDunesX = float.NaN;
 
-    /// <summary>0 for no day board.</summary>
+    /// <summary>Side of the headquarters on which the day board stands: −1 left, 1 right, 0 for no board.</summary>
     public int boardSide;
 
     public float boardX = float.NaN, instituteX = float.NaN, titanShaftX = float.NaN, hiveX = float.NaN;

@@ -6,7 +6,7 @@ public sealed class RobotSave
 {
     public string head, body, chassis;
 
-    /// <summary>It has no trade, though its parts look like a miner's.</summary>
+    /// <summary>True for a robot without a trade, though its parts look like a miner's.</summary>
     public bool citizen;
     public int side;
     public float x, camp, hp, speed;

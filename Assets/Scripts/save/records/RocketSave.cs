@@ -4,7 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class RocketSave
 {
-    /// <summary>Hive, carousel, smelter.</summary>
+    /// <summary>The three workshops of the rocket: hive, carousel and smelter.</summary>
     public List<RocketFactorySave> factories = [];
 
     public int placed;
@@ -18,7 +18,7 @@ public sealed class RocketSave
     public float hang;
     public bool platform;
 
-    /// <summary>Spare bodies of the hero.</summary>
+    /// <summary>Number of spare bodies in which the hero can wake up again.</summary>
     public int bodies = 3;
 
     public bool introWall, respawnHold, warlordLeft, warlordFollows;
@@ -34,7 +34,7 @@ public sealed class RocketSave
 
     public List<string> deaths = [];
 
-    /// <summary>0 on the ground, 1 on the platform with the rocket, 2 there without it.</summary>
+    /// <summary>Where the party is: 0 on the ground, 1 on the orbital platform with the rocket, 2 there without it.</summary>
     public int aloft;
 
     public float aloftX = float.NaN;

@@ -7,7 +7,7 @@ public sealed class SandOracleSave
     public float x = float.NaN;
     public int state;
 
-    /// <summary>−1 for never.</summary>
+    /// <summary>World time in seconds at which it woke; −1 for never.</summary>
     public float wokeAt = -1;
 
     public int wakeDay;

@@ -2,7 +2,8 @@ namespace Tarnwel;
 
 /// <summary>
 /// The whole party as its file holds it. The names of the fields are the keys of the file, in this order. The lists of a full
-/// base hold 630 things together, the longest of them 31.
+/// base hold 630 things together, the longest of them 31. In all records, x is a place on the map in pixels from its middle, side
+/// is −1 for left and 1 for right, and a name that ends in T holds seconds.
 /// </summary>
 [Serializable]
 [MostItems(each: 2000, together: 10_000)]
@@ -15,31 +16,31 @@ public sealed class SaveData
     /// <summary>The developer keys that the party began with, empty for a player's own.</summary>
     public string debugLaunch;
 
-    /// <summary>When it was written, by the clock on the wall.</summary>
+    /// <summary>When the file was written, by the player's own clock.</summary>
     public string stamp;
 
     public string biome;
     public int biomeVisit;
 
-    /// <summary>The other biomes.</summary>
+    /// <summary>The biomes that the party has left.</summary>
     public List<BiomeStoreSave> atlas = [];
 
     public WorldSave world = new();
     public HeroSave hero = new();
     public SecondSave secondSeat = new();
 
-    /// <summary>Memory planks at the base.</summary>
+    /// <summary>Number of memory planks (collected finds) that are stored at the base.</summary>
     public int plankBank;
 
-    /// <summary>A bit for each hint.</summary>
+    /// <summary>One bit for each hint that the player needs no more.</summary>
     [AnySize] public int hintsDone;
 
     public PetHallSave pets = new();
 
-    /// <summary>The energy in each.</summary>
+    /// <summary>Grams of energy in each annex.</summary>
     public List<float> annex = [];
 
-    /// <summary>How ruined each building is that can decay.</summary>
+    /// <summary>How ruined each building is that can decay, in the world's order.</summary>
     public List<float> ruin = [];
 
     public bool factoryLoaded;
@@ -49,7 +50,7 @@ public sealed class SaveData
 
     public float station;
 
-    /// <summary>The station has begun to give, and goes on to the last gram.</summary>
+    /// <summary>True once the station has begun to give its energy, which it does to the last gram.</summary>
     public bool stationEmptying;
 
     /// <summary>Seconds until the base can rebuild another walker.</summary>

@@ -12,7 +12,7 @@ public sealed class SecondSave
     /// <summary>Where he stands on the orbital platform.</summary>
     public float deckX = float.NaN;
 
-    /// <summary>What the base keeps for a second player; no grams are −1.</summary>
+    /// <summary>Grams that the base keeps for a second player; −1 for none.</summary>
     public float baseGrams = -1;
 
     public int basePlanks;

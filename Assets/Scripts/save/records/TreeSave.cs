@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>The tree core with its dome, its plinth and the weed beside it.</summary>
+/// <summary>
+/// The tree core with its dome, its plinth and the weed beside it. Most fields are explained in <see cref="TreeCore"/>, which has
+/// them under the same names.
+/// </summary>
 [Serializable]
 public sealed class TreeSave
 {

@@ -16,10 +16,10 @@ public sealed class WarlordRunSave
     /// <summary>Places in the squad, empty ones too.</summary>
     public int slots;
 
-    /// <summary>They go for the boss, otherwise for the cave.</summary>
+    /// <summary>True if they march against the boss, false if against the cave.</summary>
     public bool boss;
 
-    /// <summary>The cave's place; NaN without one.</summary>
+    /// <summary>Place of that cave (x); NaN if there is none.</summary>
     public float cave = float.NaN;
 
     public float marchT, mopCalm;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The weather.</summary>
+/// <summary>The weather. Its fields are explained in <see cref="Weather"/>, which has them under the same names.</summary>
 [Serializable]
 public sealed class WeatherSave
 {

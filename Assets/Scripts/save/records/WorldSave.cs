@@ -28,7 +28,7 @@ public sealed class WorldSave
     /// <summary>Memory chests that are empty.</summary>
     public List<string> chestsTaken = [];
 
-    /// <summary>By seat: the secret room that it is in, empty on the street.</summary>
+    /// <summary>For each seat, the secret room that its player is in; empty outside.</summary>
     public List<string> inRoom = [];
 
     /// <summary>The host's hand-set walls of those rooms; only in a party that is played over the network.</summary>
@@ -40,12 +40,12 @@ public sealed class WorldSave
     public List<float> loosePlanks = [];
     public List<LostPlanksSave> lostPlanks = [];
 
-    /// <summary>How far the strollers on each side have got.</summary>
+    /// <summary>Seconds until the gunners on each side next go for a stroll.</summary>
     public float strollLeft, strollRight;
 
     [AnySize] public float played;
 
-    /// <summary>The first day, which doesn't count yet.</summary>
+    /// <summary>True during the tutorial's day, which doesn't count yet.</summary>
     public bool zeroSol;
 
     public int windPileDue;

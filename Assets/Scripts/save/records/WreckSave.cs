@@ -11,9 +11,9 @@ public sealed class WreckSave
 
     public float repaired;
 
-    /// <summary>The one that a party without robots can count on.</summary>
+    /// <summary>True for the wreck that a party without robots can always repair.</summary>
     public bool guard;
 
-    /// <summary>Who lies there.</summary>
+    /// <summary>The robot that lies there.</summary>
     public RobotSave robot;
 }

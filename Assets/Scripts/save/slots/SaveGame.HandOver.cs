@@ -3,12 +3,12 @@ namespace Tarnwel;
 // A party passes from one world to the next without touching its own file.
 public static partial class SaveGame
 {
-    /// <summary>The text of a party that the next world takes up, in place of any file.</summary>
+    /// <summary>The text of a party that the next world loads in place of any file.</summary>
     [Lasting(Because.HANDOVER)] static string handedText;
 
     /// <summary>
-    /// The next world takes up this party, from that file; false when it can't be written. Over the network both sides have to
-    /// go on alike, so there no disk has a say.
+    /// Makes the next world load this party, which is written to the given file. Returns false if that fails. In a network game
+    /// the party stays in memory: both machines must go on alike, whatever their disks do.
     /// </summary>
     public static bool HandOver(SaveData data, string path)
     {
@@ -24,7 +24,7 @@ public static partial class SaveGame
         handedText = Json.Write(data, false);
     }
 
-    /// <summary>The next world takes up nothing that was handed over.</summary>
+    /// <summary>Makes the next world load nothing that was handed over.</summary>
     public static void DropHandOver() => (ReadOnce, handedText) = (null, null);
 
     static SaveData TakeHanded()

@@ -6,11 +6,11 @@ public static partial class SaveGame
     /// <summary>The save that is being written; its result tells whether it reached the disk.</summary>
     [Lasting(Because.PROGRAM)] static Task<bool> arriving;
 
-    /// <summary>What follows it.</summary>
+    /// <summary>Called once that save has reached the disk; tells whether play goes on.</summary>
     [Lasting(Because.PROGRAM)] static Action<bool> onArrival;
 
     /// <summary>Writes the party to its own file.</summary>
-    /// <param name="then">Follows once it is written, in a later frame.</param>
+    /// <param name="then">called in a later frame, once the party is written</param>
     public static void WriteInPlay(SaveData data, Action then)
     {
         Finish();
@@ -34,7 +34,7 @@ public static partial class SaveGame
         }, "не записать " + path);
     }
 
-    /// <summary>Call it in every frame of play.</summary>
+    /// <summary>Finishes a save that has reached the disk. Called in every frame of play.</summary>
     public static void Arrive()
     {
         if (arriving is { IsCompleted: true }) Arrived(inPlay: true);

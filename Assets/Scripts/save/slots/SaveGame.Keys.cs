@@ -8,8 +8,12 @@ public static partial class SaveGame
 {
     const string PATH_KEY = "--save=", TIME_KEY = "--saveat=";
 
-    /// <summary>The run whose keys were read.</summary>
+    /// <summary>The command line whose keys were read last.</summary>
     [Lasting(Because.PROGRAM)] static string[] argsRead;
+    /// <summary>
+    /// Whether this run has a developer's keys, whether a key asks to load the party, and whether the first world has looked for
+    /// one.
+    /// </summary>
     [Lasting(Because.PROGRAM)] static bool debugRun, loadNow, bootRead;
 
     /// <summary>The file that a key names in place of the slots.</summary>

@@ -5,7 +5,7 @@ public static partial class SaveGame
 {
     public static bool TutorialEverPassed => File.Exists(TutorialMark);
 
-    /// <summary>A new party in this slot begins with the tutorial.</summary>
+    /// <summary>True if a new party in this slot begins with the tutorial.</summary>
     public static bool TutorialDue
     {
         get

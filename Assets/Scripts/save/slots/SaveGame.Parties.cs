@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Parties move to other slots and get other ids, and are erased in the end.
 public static partial class SaveGame
 {
-    /// <summary>Goes on with this party from the next world on.</summary>
+    /// <summary>Makes the next world load this party.</summary>
     public static void LoadParty(string id)
     {
         Slot = SlotOf(id);
@@ -11,7 +11,7 @@ public static partial class SaveGame
         ReadOnce = PartyPath(id);
     }
 
-    /// <summary>The party in play, which has no file yet, goes on in another slot.</summary>
+    /// <summary>Moves the party in play, which has no file yet, to another slot.</summary>
     public static void Adopt(int n)
     {
         string id = GameStats.PartyId;
@@ -34,7 +34,7 @@ public static partial class SaveGame
         File.Move(source, target);
     }
 
-    /// <summary>A party gets another id and stays in its slot. Its picture keeps the old name.</summary>
+    /// <summary>Gives a party another id. It stays in its slot, and its picture keeps the old name.</summary>
     public static void RenameParty(string from, string to) => Try(() =>
     {
         if (!IsName(from) || !IsName(to)) return;
@@ -70,7 +70,7 @@ public static partial class SaveGame
         }
     }, "не стереть запись партии " + id);
 
-    /// <summary>The next party in this slot is a new one. The old one stays in the statistics.</summary>
+    /// <summary>Makes the next party in this slot a new one. The old one stays in the statistics.</summary>
     public static void Erase()
     {
         if (!Enabled) return;

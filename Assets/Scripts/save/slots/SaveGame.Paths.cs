@@ -31,7 +31,10 @@ public static partial class SaveGame
 
     static string PathOf(string id, string ending) => IsName(id) ? Path.Combine(SlotDir(SlotOf(id)), id + ending) : null;
 
-    /// <summary>Ids come from files, also from those of another player: none may lead out of the slot's folder.</summary>
+    /// <summary>
+    /// Whether a text can be a party's id. Ids come from files, even from those of another player, and none may lead out of the
+    /// slot's folder.
+    /// </summary>
     public static bool IsName(string id) => !string.IsNullOrEmpty(id) && id.AsSpan().IndexOfAny("/\\:*?\"<>|\0") < 0;
 
     /// <summary>Where a party's files lie; the slot in play for one that has none yet.</summary>

@@ -11,7 +11,7 @@ public static partial class SaveGame
     /// </summary>
     [Lasting(Because.HANDOVER)] static string refused;
 
-    /// <summary>The party that a new world goes on with, or none.</summary>
+    /// <summary>Reads the party that a new world goes on with; null if it begins a new one.</summary>
     public static SaveData Read()
     {
         ReadArgs();
@@ -62,7 +62,8 @@ public static partial class SaveGame
     }
 
     /// <summary>
-    /// The state before the last save takes the place of a party that can't be read, which moves aside. False when there is none.
+    /// Moves a party aside that can't be read, and puts the state before its last save in its place. Returns false if there is
+    /// none.
     /// </summary>
     static bool PutSpareBack(string path)
     {
@@ -105,7 +106,10 @@ public static partial class SaveGame
         return true;
     }
 
-    /// <summary>A world stands, so it was the refused party that broke the last one, and not the game.</summary>
+    /// <summary>
+    /// Moves the refused party aside. Called once a world was built without it, which shows that the party was at fault and not
+    /// the game.
+    /// </summary>
     public static void SetRefusedAside()
     {
         if (refused != null) SetAside(refused);

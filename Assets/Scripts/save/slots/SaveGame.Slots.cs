@@ -5,7 +5,7 @@ namespace Tarnwel;
 // Which slot is in play, and the party that each slot goes on with.
 public static partial class SaveGame
 {
-    /// <summary>0 until somebody asks.</summary>
+    /// <summary>Number of the slot in play; 0 until it was asked for.</summary>
     [Lasting(Because.PROGRAM)] static int slot;
 
     /// <summary>The slot in play, from 1.</summary>
@@ -30,7 +30,7 @@ public static partial class SaveGame
     static int ReadSlot() =>
         int.TryParse(TextOf(InData(SLOT_FILE)), CultureInfo.InvariantCulture, out int n) && n is >= 1 and <= SLOTS ? n : 1;
 
-    /// <summary>The next world plays this slot.</summary>
+    /// <summary>Makes the next world play a slot.</summary>
     public static void PlaySlot(int n)
     {
         Slot = n;
@@ -64,7 +64,7 @@ public static partial class SaveGame
         }, "не записать " + file);
     }
 
-    /// <summary>The party that a slot goes on with, empty for none.</summary>
+    /// <summary>Id of the party that a slot goes on with; empty if there is none.</summary>
     public static string SlotParty(int n)
     {
         WipeOld();
@@ -83,7 +83,7 @@ public static partial class SaveGame
         }
     }
 
-    /// <summary>Empty when the file can't be read.</summary>
+    /// <summary>Reads a short text file; empty if that fails.</summary>
     static string TextOf(string file)
     {
         try
@@ -96,7 +96,7 @@ public static partial class SaveGame
         }
     }
 
-    /// <summary>A file that can't be written costs a warning, never the game.</summary>
+    /// <summary>Does some work with files; returns false if it fails. That costs a warning in the log, never the game.</summary>
     static bool Try(Action work, string failure)
     {
         try

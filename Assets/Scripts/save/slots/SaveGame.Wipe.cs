@@ -5,7 +5,7 @@ public static partial class SaveGame
 {
     const string OLD_FILE = "save.json", OLD_DIR = "saves";
 
-    /// <summary>All that is read of a file to find out whose it is.</summary>
+    /// <summary>The part of a save that is read to find out which version of the game wrote it.</summary>
     [Serializable]
     public sealed class VersionOnly
     {
@@ -53,7 +53,10 @@ public static partial class SaveGame
         foreach (string folderInPlace in Directory.GetDirectories(folder, "*" + PARTY)) PutSpareBack(folderInPlace);
     }, "вайп прежних записей не прошёл");
 
-    /// <summary>A mark that names no party was damaged: the slot goes on with the one that was saved there last.</summary>
+    /// <summary>
+    /// Mends the mark that names a slot's party. If it names none, it was damaged, and the slot goes on with the party that was
+    /// saved there last.
+    /// </summary>
     static void MendContinue(int n) => Try(() =>
     {
         if (!Path.Exists(ContinueFileOf(n))) return;
@@ -66,7 +69,9 @@ public static partial class SaveGame
         Log.Warn($"Сохранение: слот {n} не помнил своей партии — продолжается последняя, {ContinueOf(n)}");
     }, "не найти последней партии слота " + n);
 
-    /// <summary>0 when the text doesn't tell. A file that can't be opened just now is taken for a good one.</summary>
+    /// <summary>
+    /// Version of the save in a file; 0 if its text doesn't tell. A file that can't be opened at the moment counts as a good one.
+    /// </summary>
     static int VersionOf(string file)
     {
         try

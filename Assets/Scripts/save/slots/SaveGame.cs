@@ -1,8 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>
-/// The party's way to its file and back. Parties lie in three slots; a slot goes on with the party that its mark names.
-/// </summary>
+/// <summary>Saves and loads parties. They</summary>
 public static partial class SaveGame
 {
     public const int VERSION = SaveData.VERSION, SLOTS = 3;
@@ -10,7 +8,7 @@ public static partial class SaveGame
     /// <summary>The developer keys that the party began with.</summary>
     [Party] public static string Origin = "";
 
-    /// <summary>The next world takes up the party.</summary>
+    /// <summary>True if the next world is to load the party.</summary>
     [Lasting(Because.HANDOVER)] public static bool LoadOnce;
 
     /// <summary>A file that the next world reads in place of the party's.</summary>
@@ -18,7 +16,7 @@ public static partial class SaveGame
 
     static bool IsGuest => Lockstep.On && Lockstep.LocalSeat == 1;
 
-    /// <summary>Parties are saved in this run.</summary>
+    /// <summary>True if parties are saved in this run.</summary>
     public static bool Enabled
     {
         get
@@ -29,7 +27,7 @@ public static partial class SaveGame
         }
     }
 
-    /// <summary>There is a party to go on with.</summary>
+    /// <summary>True if there is a party to go on with.</summary>
     public static bool Exists
     {
         get
@@ -39,7 +37,7 @@ public static partial class SaveGame
         }
     }
 
-    /// <summary>This run has developer keys.</summary>
+    /// <summary>True if this run has developer keys.</summary>
     public static bool DebugRun
     {
         get
@@ -49,7 +47,7 @@ public static partial class SaveGame
         }
     }
 
-    /// <summary>A launch key names the file to save to.</summary>
+    /// <summary>True if a launch key names the file to save to.</summary>
     public static bool Probe
     {
         get
@@ -69,7 +67,7 @@ public static partial class SaveGame
         }
     }
 
-    /// <summary>A party once saved from a developer's run keeps the mark of it.</summary>
+    /// <summary>The developer keys to store with the party. Once it was saved from a developer's run, it keeps them.</summary>
     public static string OriginForSave
     {
         get
@@ -79,7 +77,7 @@ public static partial class SaveGame
         }
     }
 
-    /// <param name="path">Null for the party's own file, with which its slot then goes on.</param>
+    /// <param name="path">null for the party's own file, with which its slot then goes on</param>
     public static bool Write(SaveData data, string path = null)
     {
         Finish();
@@ -123,7 +121,7 @@ public static partial class SaveGame
         Json.Write(data, true);
     }
 
-    /// <param name="inPlay">The disk may take its time.</param>
+    /// <param name="inPlay">true if play goes on, so that the disk may take its time</param>
     static void Saved(string id, bool inPlay)
     {
         if (ContinueId != id) ContinueId = id;

@@ -5,7 +5,9 @@ namespace Tarnwel;
 // The picture is cut out and made small on the graphics card, and comes back when the card has time.
 public static partial class SaveShot
 {
+    /// <summary>Size of the picture in pixels.</summary>
     const int W = 424, H = 240;
+    /// <summary>Width of the picture divided by its height.</summary>
     const float ASPECT = 1.7666667f;
 
     static IEnumerator Grab(Action<Color32[]> done)
@@ -36,7 +38,7 @@ public static partial class SaveShot
         return px;
     }
 
-    /// <summary>None from a window that is smaller than the picture.</summary>
+    /// <summary>Cuts the picture out of the screen and makes it small; null if the window is smaller than the picture.</summary>
     static ReadBack Shrink(int w, int h)
     {
         if (w < W || h < H) return null;

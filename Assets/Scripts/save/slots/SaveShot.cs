@@ -10,17 +10,18 @@ public static partial class SaveShot
 {
     const string LOADS = "сбрасывается загрузкой сцены";
 
-    /// <summary>Runs what takes several frames.</summary>
+    /// <summary>Runs the routines that take the pictures, since that lasts several frames.</summary>
     sealed class Runner : Component;
 
     /// <summary>The picture that the menu had taken.</summary>
     [Lasting(LOADS)] static Color32[] held;
 
-    /// <summary>It is still on its way, and this file wants it.</summary>
+    /// <summary>True while that picture is still on its way.</summary>
     [Lasting(LOADS)] static bool holding;
+    /// <summary>The file that wants the picture once it has come.</summary>
     [Lasting(LOADS)] static string afterHold;
 
-    /// <summary>What was asked for before the last <see cref="Drop"/> comes too late.</summary>
+    /// <summary>Number of calls of <see cref="Drop"/>. Pictures that were asked for before the last one come too late.</summary>
     [Lasting(LOADS)] static int gen;
 
     /// <summary>The last picture that was sent to the disk.</summary>
@@ -41,8 +42,8 @@ public static partial class SaveShot
         }
     }
 
-    /// <summary>Takes it now, before a menu covers the world.</summary>
-    /// <param name="then">Shows the menu.</param>
+    /// <summary>Takes the picture now, before a menu covers the world.</summary>
+    /// <param name="then">called once it is taken, to show the menu</param>
     public static void Hold(Action then)
     {
         if (App.Batch)
@@ -67,7 +68,7 @@ public static partial class SaveShot
         afterHold = null;
     }
 
-    /// <summary>The world moves on, and the picture is out of date.</summary>
+    /// <summary>Forgets the picture, which is out of date once the world moves on.</summary>
     public static void Drop()
     {
         (held, afterHold, holding) = (null, null, false);

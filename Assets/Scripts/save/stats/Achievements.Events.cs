@@ -3,8 +3,9 @@ namespace Tarnwel;
 // What the game tells of, and what is looked up in the world once a second.
 public static partial class Achievements
 {
-    /// <summary>Seconds for which one stands at the very end of the orbital platform.</summary>
+    /// <summary>Seconds for which a player must stand at the very end of the orbital platform.</summary>
     public const float BRINK_TIME = 3;
+    /// <summary>The last sol (day of the planet) on which a destroyed cave counts as early.</summary>
     const int CAVE_BY_SOL = 20;
 
     /// <summary>Seconds between two looks at the world.</summary>
@@ -12,10 +13,10 @@ public static partial class Achievements
 
     [Lasting(Because.PROGRAM)] static float tickT;
 
-    /// <summary>A robot has been broken since dusk.</summary>
+    /// <summary>True if a robot has been broken since dusk.</summary>
     [Lasting(Because.HANDOVER)] static bool robotLost;
 
-    /// <summary>Something happened that the statistics know by this id.</summary>
+    /// <summary>Grants what belongs to an event of the statistics.</summary>
     public static void Stat(string id)
     {
         if (id == "red_night") RedNight();
@@ -70,7 +71,7 @@ public static partial class Achievements
         if (sol <= CAVE_BY_SOL) Grant("cave_early", ANYBODY);
     }
 
-    /// <summary>How many creatures one step of the titan crushed.</summary>
+    /// <summary>Called with the number of creatures that one step of the Titan, a huge machine, has crushed.</summary>
     public static void Stomped(int count) => Reach("titan_stomp", count);
 
     /// <summary>

@@ -12,7 +12,7 @@ public static partial class Achievements
     {
         public string id = "";
 
-        /// <summary>By the clock on the wall.</summary>
+        /// <summary>When it was earned, by the player's own clock.</summary>
         public string at = "";
     }
 
@@ -46,7 +46,7 @@ public static partial class Achievements
     [Serializable]
     public sealed class FileData
     {
-        /// <summary>Each with the time at which some party got it first.</summary>
+        /// <summary>The achievements of all parties, each with the time at which one first earned it.</summary>
         public List<Got> got = [];
         public List<Party> parties = [];
     }
@@ -57,7 +57,7 @@ public static partial class Achievements
 
     static FileData Data => data ??= PlayerFiles.Read<FileData>(FilePath, "Достижения") ?? new();
 
-    /// <summary>A party has been saved, and what it has got with it.</summary>
+    /// <summary>Called when a party was saved: keeps what it has earned.</summary>
     public static void Saved(bool inPlay)
     {
         if (live?.id != GameStats.PartyId) return;
@@ -68,8 +68,8 @@ public static partial class Achievements
         Flush(inPlay);
     }
 
-    /// <summary>A developer's run earns the player nothing.</summary>
-    /// <param name="inPlay">The disk may take its time: nobody waits for it.</param>
+    /// <summary>Writes the file. A developer's run earns the player nothing and writes none.</summary>
+    /// <param name="inPlay">true if play goes on, so that nobody waits for the disk</param>
     static void Flush(bool inPlay)
     {
         if (App.Batch || GameConfig.Snapshot || SaveGame.DebugRun) return;
@@ -78,7 +78,10 @@ public static partial class Achievements
             e => Log.Error($"Достижения: не записать {path}: {e.Message}"));
     }
 
-    /// <summary>What was once got stays got, and only the party in play is ours to change.</summary>
+    /// <summary>
+    /// Adds what another copy of the game has written. What was once earned stays earned, and this copy changes only the party
+    /// that it plays.
+    /// </summary>
     static void Join(FileData ours, FileData theirs, string playing)
     {
         ours.got.AddRange(theirs.got.FindAll(got => !Holds(ours.got, got.id)));

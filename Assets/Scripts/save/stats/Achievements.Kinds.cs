@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public static partial class Achievements
 {
-    /// <summary>All of them, in the order in which they are shown.</summary>
+    /// <summary>All achievements, in the order in which they are shown.</summary>
     public static readonly Kind[] KINDS =
     [
         new("rift_first",      "Одной дырой меньше",        "Уничтожить первый разлом"),

@@ -3,20 +3,23 @@ namespace Tarnwel;
 /// <summary>The achievements. A party earns each of them once, and has it for good from its next save on.</summary>
 public static partial class Achievements
 {
-    /// <summary>A counted one has a goal. Its icon is the first picture of the sheet "ach_" with its id.</summary>
+    /// <summary>
+    /// One achievement. Goal is the number to reach, or 0 if nothing is counted. The icon is the first picture of the sheet
+    /// "ach_" with the id.
+    /// </summary>
     public sealed record Kind(string Id, string Title, string Desc, int Goal = 0, bool Hidden = false);
 
-    /// <summary>The seat of what belongs to nobody alone.</summary>
+    /// <summary>In place of a seat, for achievements that belong to no single player.</summary>
     const int ANYBODY = -1;
 
-    /// <summary>What the party in play has counted and got. The file has it as of the last save.</summary>
+    /// <summary>What the party in play has counted and earned. The file holds the state of its last save.</summary>
     [Lasting(Because.SET_AT_BOOT)] static Party live;
 
-    /// <summary>Tells of an achievement when this party gets it.</summary>
+    /// <summary>Raised when this party earns an achievement.</summary>
     [field: Lasting("подписчики отписываются сами")]
     public static event Action<Kind> Unlocked;
 
-    /// <summary>They count now: not in a run without a window, on a stand or in a tool.</summary>
+    /// <summary>True if achievements count now. They don't in a run without a window, on a test stand or in a tool.</summary>
     public static bool Here => !App.Batch && World.I.Lives() && World.I.StatsHere && GameStats.PartyId != "";
 
     /// <summary>Achievements of the party in play; null while they don't count.</summary>
@@ -30,7 +33,7 @@ public static partial class Achievements
         }
     }
 
-    /// <summary>A world begins: its party goes on from its last save.</summary>
+    /// <summary>Called when a world begins: its party goes on from its last save.</summary>
     public static void Begin()
     {
         string id = GameStats.PartyId;
@@ -44,7 +47,9 @@ public static partial class Achievements
         return null;
     }
 
-    /// <param name="seat">Over the network it counts only on that player's machine; −1 for what belongs to nobody alone.</param>
+    /// <param name="seat">
+    /// the player who earned it; in a network game it counts only on his machine. −1 if it belongs to no single player
+    /// </param>
     public static void Grant(string id, int seat)
     {
         if (!Here || seat >= 0 && Lockstep.On && seat != Lockstep.LocalSeat) return;
@@ -65,7 +70,7 @@ public static partial class Achievements
         Unlocked?.Invoke(kind);
     }
 
-    /// <summary>Grants a counted one once its count has reached the goal.</summary>
+    /// <summary>Grants an achievement with a goal once the count has reached it.</summary>
     public static void Reach(string id, int value)
     {
         if (value >= KindOf(id)?.Goal) Grant(id, ANYBODY);
@@ -80,7 +85,7 @@ public static partial class Achievements
         return false;
     }
 
-    /// <summary>Fills the list with what the party has got, in that order.</summary>
+    /// <summary>Fills a list with what the party has earned, in the order of earning.</summary>
     public static void GotList(List<Kind> into)
     {
         into.Clear();
@@ -89,7 +94,7 @@ public static partial class Achievements
             if (KindOf(got.id) is { } kind) into.Add(kind);
     }
 
-    /// <summary>False for one whose count isn't kept.</summary>
+    /// <summary>Gives the count of an achievement and its goal. Returns false if nothing is counted for it.</summary>
     public static bool Progress(string id, out int have, out int need)
     {
         have = need = 0;

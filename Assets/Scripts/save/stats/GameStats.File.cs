@@ -9,7 +9,7 @@ public static partial class GameStats
 
     static string FilePath => Path.Combine(Folders.Persistent, FILE);
 
-    /// <summary>Where developers' runs once kept it.</summary>
+    /// <summary>Where developers' runs once kept the file; null in the shipped game.</summary>
     static string OldPath =>
         GameConfig.Project == null || GameConfig.Snapshot ? null : Path.Combine(GameConfig.Project, "settings", FILE);
 
@@ -24,7 +24,7 @@ public static partial class GameStats
 
     static FileData Read(string path) => Json.Read<FileData>(File.ReadAllText(path)) ?? new();
 
-    /// <param name="inPlay">The disk may take its time: nobody waits for it.</param>
+    /// <param name="inPlay">true if play goes on, so that nobody waits for the disk</param>
     static void Flush(bool inPlay = false)
     {
         string path = FilePath;
@@ -35,8 +35,8 @@ public static partial class GameStats
     }
 
     /// <summary>
-    /// Another copy of the game plays its own parties: of each, the record that has gone further stays. One that either copy has
-    /// deleted doesn't come back, unless it is played here.
+    /// Adds the parties that another copy of the game has written. If both know a party, the record that has gone further stays.
+    /// A party that either copy has deleted doesn't come back, unless it is played here.
     /// </summary>
     static void Join(FileData ours, FileData theirs, string[] without, string playing)
     {
@@ -52,7 +52,7 @@ public static partial class GameStats
         }
     }
 
-    /// <summary>The old file's parties join the others, once.</summary>
+    /// <summary>Moves the parties of the old file to the others, once.</summary>
     static void Absorb()
     {
         string old = OldPath;
@@ -72,7 +72,9 @@ public static partial class GameStats
         }
     }
 
-    /// <summary>Parties were once numbered; now each is called after the moment when it began.</summary>
+    /// <summary>
+    /// Renames parties of older versions: they were numbered, but now each is called after the moment when it began.
+    /// </summary>
     static void RenameOld()
     {
         if (App.Batch || GameConfig.Snapshot) return;
@@ -106,7 +108,7 @@ public static partial class GameStats
         return File.Exists(party) ? File.GetCreationTime(party) : PlayerClock.Now;
     }
 
-    /// <summary>Party files that the statistics don't know.</summary>
+    /// <summary>Renames party files that the statistics don't know.</summary>
     static void RenameLoose(string folder)
     {
         if (!Directory.Exists(folder)) return;

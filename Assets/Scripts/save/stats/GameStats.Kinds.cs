@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public static partial class GameStats
 {
-    /// <summary>What can be noted. A thing that happens only once is noted once.</summary>
+    /// <summary>An event that can be noted. One that can happen only once is noted once.</summary>
     public sealed record Kind(string Id, string Title, bool Once = false);
 
     public static readonly Kind[] KINDS =

@@ -6,10 +6,13 @@ public static partial class GameStats
     /// <summary>Number of parties that are kept besides the favourites and those with which the slots go on.</summary>
     const int LIMIT = 50;
 
-    const int ID_TRIES = 600, CHANCE_ID = 12;
+    /// <summary>Seconds after a party's beginning that are tried for an id that is still free.</summary>
+    const int ID_TRIES = 600;
+    /// <summary>Letters of a random id, for the case that none was free.</summary>
+    const int CHANCE_ID = 12;
     const string ID = "yyyy-MM-dd_HH-mm-ss";
 
-    /// <summary>Such ids sort by age.</summary>
+    /// <summary>Whether an id is a date. Such ids sort by age.</summary>
     static bool Dated(string id) => id?.Length == ID.Length && id[4] == '-' && id[10] == '_' && char.IsAsciiDigit(id[0]);
 
     internal static string NewId(DateTime at)

@@ -6,7 +6,7 @@ public static partial class GameStats
     [Serializable]
     public sealed class FileData
     {
-        /// <summary>The party that was saved first last comes first.</summary>
+        /// <summary>The parties in the order of their first saves, the newest first.</summary>
         public List<Session> sessions = [];
 
         /// <summary>Ids of parties that were deleted last, the newest at the end: no copy of the game brings them back.</summary>
@@ -20,7 +20,7 @@ public static partial class GameStats
         /// <summary>The party's name, after which its files are called.</summary>
         public string id = "";
 
-        /// <summary>By the clock on the wall.</summary>
+        /// <summary>When the party began and when it was last played, by the player's own clock.</summary>
         public string started = "", last = "";
         public string version = "";
 
@@ -32,15 +32,15 @@ public static partial class GameStats
         /// <summary>When the sun rose and set, in seconds of play.</summary>
         [AnySize] public List<float> dawns = [], dusks = [];
 
-        /// <summary>The bot played here.</summary>
+        /// <summary>True if the bot, which plays by itself for tests, has played this party.</summary>
         public bool bot;
 
-        /// <summary>Never deleted.</summary>
+        /// <summary>True for a favourite, which is never deleted.</summary>
         public bool fav;
         public List<Ev> events = [];
     }
 
-    /// <summary>Something that happened.</summary>
+    /// <summary>Something that happened in a party.</summary>
     [Serializable]
     public sealed class Ev
     {
@@ -49,7 +49,7 @@ public static partial class GameStats
         public int sol;
         public bool night;
 
-        /// <summary>The code of who did it.</summary>
+        /// <summary>Code of who did it; see <see cref="Who"/>.</summary>
         public string by = "";
     }
 }

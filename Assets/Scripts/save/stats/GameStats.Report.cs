@@ -35,17 +35,17 @@ public static partial class GameStats
     static string Phase(bool night) => night ? "night" : "day";
     static string Times(List<float> times) => string.Concat(times.Select(static t => " " + Whole(t)));
 
-    /// <summary>The nearest whole number, and of two the even one.</summary>
+    /// <summary>The nearest whole number; a half goes to the even one.</summary>
     static string Whole(float seconds) => Math.Round(seconds).ToString("0", CultureInfo.InvariantCulture);
 
-    /// <summary>Hours, minutes and seconds.</summary>
+    /// <summary>A time as hours, minutes and seconds.</summary>
     public static string Hms(float seconds)
     {
         long all = Seconds(seconds);
         return string.Create(CultureInfo.InvariantCulture, $"{all / HOUR}:{all / MINUTE % MINUTE:00}:{all % MINUTE:00}");
     }
 
-    /// <summary>The two largest units of it.</summary>
+    /// <summary>A time in its two largest units: hours and minutes, or minutes and seconds.</summary>
     public static string Duration(float seconds)
     {
         long all = Seconds(seconds);

@@ -3,7 +3,10 @@ namespace Tarnwel;
 // Who did something is noted as a short code. Older files have it in words.
 public static partial class GameStats
 {
-    /// <summary>In this order: the first phrase holds the word of the last one.</summary>
+    /// <summary>
+    /// Phrases of older files and their codes. They are replaced in this order, since the first phrase contains the word of the
+    /// last one.
+    /// </summary>
     static readonly (string Words, string Code)[] OLD_BY =
     [
         ("Титан, герой внутри", "titan_pilot"),

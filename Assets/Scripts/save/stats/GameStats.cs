@@ -5,23 +5,24 @@ namespace Tarnwel;
 /// </summary>
 public static partial class GameStats
 {
+    /// <summary>Seconds of play after which the file is written even if nothing has happened.</summary>
     const float FLUSH = 30;
     const string TO_MINUTES = "yyyy-MM-dd HH:mm";
 
     /// <summary>The file's contents; null until they are needed.</summary>
     [Lasting(Because.PROGRAM)] static FileData data;
 
-    /// <summary>The file that it came from.</summary>
+    /// <summary>Path of the file that the contents came from.</summary>
     [Lasting(Because.PROGRAM)] static string loaded;
     [Lasting(Because.PROGRAM)] internal static Session current;
 
-    /// <summary>Ids that this run has taken out of the file.</summary>
+    /// <summary>Ids of parties that this run has deleted from the file.</summary>
     [Lasting(Because.PROGRAM)] static readonly HashSet<string> gone = [];
 
-    /// <summary>Seconds since the last write that time alone asked for.</summary>
+    /// <summary>Seconds since the file was last written just because time had passed.</summary>
     [Lasting(Because.PROGRAM)] static float flushT;
 
-    /// <summary>Things are noted. Play time counts anyway.</summary>
+    /// <summary>True if events are noted. Play time is counted in any case.</summary>
     static bool On => ReleaseMode.On || GameConfig.I.game.statsOn > 0.5f;
     static bool Stored => current != null && data.sessions.Contains(current);
     static string Clock => PlayerClock.Text(TO_MINUTES);
@@ -50,8 +51,8 @@ public static partial class GameStats
         current.bot = Bot.Requested;
     }
 
-    /// <summary>A saved party goes on.</summary>
-    /// <param name="time">Its play time by its own file.</param>
+    /// <summary>Called when a saved party goes on.</summary>
+    /// <param name="time">its play time as its own file has it</param>
     public static void Resume(string id, float time)
     {
         if (App.Batch) return;
@@ -78,7 +79,7 @@ public static partial class GameStats
         Flush(inPlay: true);
     }
 
-    /// <summary>The party has been written to its file; the first time, it takes its place among the others.</summary>
+    /// <summary>Called when the party was written to its file. The first time, it takes its place among the others.</summary>
     public static void Saved(bool inPlay = false)
     {
         Load();
@@ -116,7 +117,7 @@ public static partial class GameStats
         if (Stored) Flush(inPlay: true);
     }
 
-    /// <summary>Notes the first of these that hasn't happened yet.</summary>
+    /// <summary>Notes the first of these events that hasn't happened yet.</summary>
     public static void MarkNext(params string[] ids)
     {
         if (current == null || !On) return;
@@ -125,7 +126,7 @@ public static partial class GameStats
 
     public static bool Has(Session s, string id) => s.events.Exists(e => e.id == id);
 
-    /// <summary>How many spare bodies it cost.</summary>
+    /// <summary>Number of spare bodies that a party has used up.</summary>
     public static int Spent(Session s) => new[] { "death_1", "death_2", "death_3" }.Count(id => Has(s, id));
     public static bool Ended(Session s) => Has(s, "death_last");
 }

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-/// <summary>The player's own date and time, for the names and notes of files. The world must never ask for them.</summary>
+/// <summary>
+/// The player's own date and time, for the names and notes of files. Code that decides play must never use them.
+/// </summary>
 static class PlayerClock
 {
     public const string TO_SECONDS = "yyyy-MM-dd HH:mm:ss";

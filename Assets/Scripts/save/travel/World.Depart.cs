@@ -5,11 +5,15 @@ namespace Tarnwel;
 /// <summary>The shuttle leaves the platform for another biome, or for the same one.</summary>
 public sealed partial class World
 {
-    /// <summary>A new biome is loaded in two goes, and the first one ends in the middle of the cover's way.</summary>
+    /// <summary>
+    /// A new biome is loaded in two steps. This is the part of the covering picture's way at which the first one ends.
+    /// </summary>
     const float HALF_WAY = 0.5f;
 
-    /// <summary>False when there is nowhere to go: then the party comes down without a flight.</summary>
-    /// <param name="towerGone">No rocket stays behind.</param>
+    /// <summary>
+    /// Begins the flight to another biome. Returns false if there is nowhere to go: the party then comes down without one.
+    /// </summary>
+    /// <param name="towerGone">true if no rocket stays behind in this biome</param>
     public bool Depart(ShuttleBay bay, OrbitalPlatform platform, bool towerGone)
     {
         var to = BiomeChoice ? DescentBiome() : null;

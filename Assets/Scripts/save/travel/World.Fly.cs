@@ -6,10 +6,12 @@ public sealed partial class World
 {
     const string FLY_KEY = "--flyto=";
 
-    /// <summary>Flights that the launch key has steered in this run.</summary>
+    /// <summary>Number of flights in this run whose goal the launch key has chosen.</summary>
     [Lasting(Because.LAUNCH_KEY)] static int flyStep;
 
-    /// <summary>Where the next descent goes: chosen on the hologram, or by a launch key. None for back down.</summary>
+    /// <summary>
+    /// The biome to which the next descent goes, chosen on the hologram or by a launch key; null for the one below.
+    /// </summary>
     public BiomeCard DescentBiome()
     {
         if (!string.IsNullOrEmpty(NextBiome))
@@ -25,7 +27,9 @@ public sealed partial class World
         return null;
     }
 
-    /// <summary>False when the flight is called off; this world and its atlas are then as they were.</summary>
+    /// <summary>
+    /// Flies to another biome. Returns false if the flight is called off; this world and its atlas are then as they were.
+    /// </summary>
     public bool FlyTo(BiomeCard to, bool towerGone)
     {
         HoldTime(false);
@@ -61,7 +65,7 @@ public sealed partial class World
         fresh = new()
         {
             party = from, biome = to.Number, visit = Math.Max(others.Max(static left => left.visit), 1) + 1, atlas = others,
-            seed = Derived(Seed, 999983), raidSeed = Derived(RaidSeed, 99991), volume = Audio.Volume,
+            seed = Derived(Seed, CLOCK_SEEDS), raidSeed = Derived(RaidSeed, 99991), volume = Audio.Volume,
         };
         if (!FlightCover.Pending) Audio.Volume = 0;
         Lockstep.WorldReload();
@@ -69,7 +73,8 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// This world is the new biome, with nobody in it yet. The party moves in, and it is raised like a visited one.
+    /// Ends the world that was built only to make a new biome. The party moves into its record, which is then loaded like that of
+    /// a visited biome.
     /// </summary>
     public void FinishFresh()
     {

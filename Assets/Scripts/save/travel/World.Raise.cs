@@ -5,7 +5,7 @@ public sealed partial class World
 {
     const string FLIGHT_FILE = "biome_flight.json", RELOAD_FILE = "biome_reload.json";
 
-    /// <summary>Coming back to the same biome reads it from a file.</summary>
+    /// <summary>True if even a return to the same biome saves it to a file and loads it again.</summary>
     public bool biomeReload;
 
     /// <summary>A descent that goes on in the next scene: 0 none, 1 with a new tower, 2 without.</summary>
@@ -15,7 +15,9 @@ public sealed partial class World
 
     static string InCache(string name) => Path.Combine(Folders.Cache, name);
 
-    /// <summary>False when the file couldn't be written.</summary>
+    /// <summary>
+    /// Makes the next world load a record, in which the party then comes down. Returns false if the file couldn't be written.
+    /// </summary>
     public bool Raise(SaveData next, bool resetTower)
     {
         string path = InCache(FLIGHT_FILE);
@@ -28,7 +30,7 @@ public sealed partial class World
         return false;
     }
 
-    /// <summary>Writes the party and wakes the same biome anew; false when the file couldn't be written.</summary>
+    /// <summary>Saves the party and loads the same biome again</summary>
     public bool ColdReturn(bool resetTower)
     {
         HoldTime(false);

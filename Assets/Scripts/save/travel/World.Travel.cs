@@ -8,12 +8,12 @@ public sealed partial class World
     /// <summary>A biome that is being made while the party is on its way there.</summary>
     public sealed class FreshBiome
     {
-        /// <summary>As it left the last one.</summary>
+        /// <summary>The party as it left the last biome.</summary>
         public SaveData party;
         public int biome, visit, seed, raidSeed;
         public List<BiomeStoreSave> atlas;
 
-        /// <summary>How loud it was before the flight.</summary>
+        /// <summary>Volume of the sound before the flight.</summary>
         public float volume;
     }
 
@@ -24,10 +24,10 @@ public sealed partial class World
     /// <summary>The biomes that the party has left.</summary>
     public readonly List<BiomeStoreSave> atlas = [];
 
-    /// <summary>Where the next descent goes, none for back down.</summary>
+    /// <summary>Key of the biome to which the next descent goes; null or empty for the one below.</summary>
     public string NextBiome;
 
-    /// <summary>How blue its sky is.</summary>
+    /// <summary>How blue the sky of a biome is, which shows how good its air has become.</summary>
     public float AirBlueOf(BiomeCard card)
     {
         if (card?.Number == Biome) return AirBlue;
@@ -36,7 +36,7 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Fixes how many caves the map has and how far apart they lie; all that was planned for another biome is void.
+    /// Sets how many caves the map has and how far apart they lie, and clears all that was planned for another biome.
     /// </summary>
     public static void ApplyBiome()
     {

@@ -3,12 +3,12 @@ namespace Tarnwel;
 /// <summary>The biomes of the party's journey: the one where it is, and those that it has left.</summary>
 public sealed partial class World
 {
-    /// <summary>Everybody is up there and may choose where to go.</summary>
+    /// <summary>True if all players are on the orbital platform and may choose where to go.</summary>
     public static bool BiomeChoice => PlatformVisit.SeatOn(0) && (!Seat.Two || PlatformVisit.SeatOn(1));
 
     public int BiomesVisited => atlas.Count + 1;
 
-    /// <summary>The number of the latest new biome.</summary>
+    /// <summary>The highest number that a visited biome has; biomes are numbered in the order of the first visits.</summary>
     public int VisitCount
     {
         get
