@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// What a war machine's jets run on. A gauge that was let go early can be used at once; one that ran dry must fill up first.
+/// The fuel gauge of a war machine's jets. A gauge that was let go early can be used at once; one that ran dry must fill up
+/// first.
 /// </summary>
 public sealed class BoostGauge
 {
@@ -11,20 +12,20 @@ public sealed class BoostGauge
     /// <summary>Seconds of boost that are left, and in a full gauge; the first frame fills it.</summary>
     float left = -1, full;
 
-    /// <summary>It has run dry and isn't full again.</summary>
+    /// <summary>True from when the gauge has run dry until it is full again.</summary>
     public bool Drained { get; private set; }
 
-    /// <summary>How full it is, 0 to 1; negative before the first frame.</summary>
+    /// <summary>Filling, 0 to 1; negative before the first frame.</summary>
     public float Filled => left < 0 ? -1 : Maths.Clamp01(left / full);
 
     /// <summary>The jets' strength, 0 to 1.</summary>
     public float Jets { get; private set; }
 
-    /// <summary>The factor that the jets put on the gait's time.</summary>
-    /// <param name="most">That of jets at full strength.</param>
+    /// <summary>Returns by how much the jets speed up the machine's gait, as a factor.</summary>
+    /// <param name="most">The factor of jets at full strength.</param>
     public float Hurry(float most) => Maths.Lerp(1, Math.Max(1, most), Jets);
 
-    /// <summary>One frame; returns whether it ran dry in it.</summary>
+    /// <summary>Fills or empties the gauge for a frame; returns true if it ran dry in it.</summary>
     /// <param name="lasts">Seconds that a full gauge lasts.</param>
     /// <param name="refill">Seconds in which an empty one fills up.</param>
     public bool Tick(bool on, float lasts, float refill, float dt)

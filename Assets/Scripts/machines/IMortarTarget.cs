@@ -1,22 +1,24 @@
 namespace Tarnwel;
 
-/// <summary>What the titan's rockets come down on.</summary>
+/// <summary>A boss that the titan's rockets can hit.</summary>
 public interface IMortarTarget
 {
-    /// <summary>It can be hurt now.</summary>
+    /// <summary>Whether the boss can be hurt now.</summary>
     bool MortarReady { get; }
     Vector2 AimPoint { get; }
 
-    /// <summary>A rocket on its way from here to there strikes it; gives the place.</summary>
+    /// <summary>Whether a rocket that flies from one place to another strikes the boss; "at" gets the place.</summary>
     bool Struck(Vector2 from, Vector2 to, out Vector2 at);
 
-    /// <summary>Takes a rocket that was aimed at a point; gives the place where it should come down.</summary>
+    /// <summary>
+    /// Whether the boss draws a rocket to itself that was aimed at a point; "at" gets the place where it should come down.
+    /// </summary>
     bool Claim(Vector2 target, out Vector2 at);
     void Blast(Vector2 at, float radius, float damage);
 
-    /// <summary>How thick its fog is at a place.</summary>
+    /// <summary>Returns how thick the boss's fog is at a place.</summary>
     float Fog(Vector2 at);
 
-    /// <summary>A rocket bursts inside the fog in this frame.</summary>
+    /// <summary>Whether the fog makes a rocket burst in this frame.</summary>
     bool FogBurst(Vector2 at, float dt);
 }

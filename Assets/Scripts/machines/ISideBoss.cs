@@ -6,9 +6,9 @@ public interface ISideBoss
     int Side { get; }
     bool Alive { get; }
 
-    /// <summary>Where allies stand just out of its reach.</summary>
+    /// <summary>Place where allies stand just out of the boss's reach.</summary>
     float SafeX { get; }
 
-    /// <summary>From where to where it can be seen.</summary>
+    /// <summary>Left and right end of what can be seen of the boss.</summary>
     Vector2 SeenSpan { get; }
 }

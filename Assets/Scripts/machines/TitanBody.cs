@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>All bodies as big as a titan. One that is destroyed drops out by itself.</summary>
+/// <summary>All bodies as big as a titan. Destroyed ones are dropped when somebody looks for the nearest.</summary>
 public static class TitanBody
 {
     [Party] static readonly List<ITitanBody> all = [];
@@ -12,7 +12,7 @@ public static class TitanBody
 
     public static void Remove(ITitanBody b) => all.Remove(b);
 
-    /// <summary>The nearest that lives; at a tie the one that came last.</summary>
+    /// <summary>Returns the living body that is nearest to x, or null. At a tie it is the one that was added last.</summary>
     public static ITitanBody Nearest(float x)
     {
         ITitanBody best = null;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Hides a highlight that nobody refreshed this frame.</summary>
 public sealed class VeilStamp : Component
 {
-    /// <summary>When it was refreshed.</summary>
+    /// <summary>Number of the frame in which the highlight was last refreshed.</summary>
     public int Frame;
     SpriteRenderer veil;
 

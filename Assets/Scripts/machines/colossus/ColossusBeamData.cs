@@ -3,9 +3,13 @@ namespace Tarnwel;
 /// <summary>The colossus's headlight.</summary>
 public static class ColossusBeamData
 {
-    /// <summary>Where the light comes from in the picture of its shaft, from the lower left corner.</summary>
+    /// <summary>Pixels from the lower left corner of the beam's picture to the lamp.</summary>
     public const int OriginX = 20, OriginY = 216;
 
-    /// <summary>Degrees below the horizon, degrees across, and pixels of reach.</summary>
-    public const float Tilt = 30, Width = 36, Range = 640;
+    /// <summary>Degrees by which the beam points below the horizon.</summary>
+    public const float Tilt = 30;
+    /// <summary>Degrees between its edges.</summary>
+    public const float Width = 36;
+    /// <summary>Pixels that it reaches.</summary>
+    public const float Range = 640;
 }

@@ -7,28 +7,36 @@ namespace Tarnwel;
 public static partial class ColossusData
 {
     public const string Prefix = "colossus";
-    public const int Legs = 4, Height = 329, BodyLeft = -185, BodyBottom = 148;
+    public const int Legs = 4;
+    /// <summary>Height of the whole machine in pixels, and the lower left corner of its body.</summary>
+    public const int Height = 329, BodyLeft = -185, BodyBottom = 148;
 
+    /// <summary>Place of each leg's hip.</summary>
     public static readonly int[] HipX = [-100, 80, -60, 124];
+    /// <summary>Whether each leg is on the side of the viewer.</summary>
     public static readonly bool[] Near = [true, true, false, false];
 
-    /// <summary>
-    /// Frames of a walk cycle, the way covered in it, the sheets that it is cut into, and the hip's column in them.
-    /// </summary>
-    public const int Walk = 128, Stride = 256, WalkParts = 8, WalkPart = 16, WalkHipNear = 130, WalkHipFar = 130;
+    /// <summary>Frames of a walk cycle, and pixels covered in it.</summary>
+    public const int Walk = 128, Stride = 256;
+    /// <summary>Number of sheets into which the cycle is cut, and frames of each.</summary>
+    public const int WalkParts = 8, WalkPart = 16;
+    /// <summary>Column of the hip in the sheets of near and of far legs.</summary>
+    public const int WalkHipNear = 130, WalkHipFar = 130;
 
     /// <summary>Frames by which each leg is ahead in the cycle.</summary>
     public static readonly int[] Shift = [0, 32, 64, 96];
 
+    /// <summary>Height of the body in each frame of a step: 0 or less.</summary>
     static readonly int[] stepDip =
         [-3, -3, -4, -4, -4, -4, -4, -4, -4, -3, -3, -3, -3, -2, -2, -2, -2, -1, -1, -1, -1, 0, 0, 0, 0, 0, 0, 0, -1, -2, -2, -3];
 
-    /// <summary>How far the body has sunk in each frame.</summary>
+    /// <summary>Height of the body in each frame of the walk: 0 or less.</summary>
     public static readonly int[] WalkDip = [.. stepDip, .. stepDip, .. stepDip, .. stepDip];
 
-    /// <summary>The frames in which a foot lands and whose it is: walking forward, and walking backward.</summary>
-    public static readonly int[] WalkLand = [0, 32, 64, 96], WalkLandLeg = [0, 3, 2, 1], WalkLift = [15, 47, 79, 111],
-        WalkLiftLeg = [2, 1, 0, 3];
+    /// <summary>Frames of the walk in which a foot lands, and the leg to which it belongs.</summary>
+    public static readonly int[] WalkLand = [0, 32, 64, 96], WalkLandLeg = [0, 3, 2, 1];
+    /// <summary>Like these, for walking backward.</summary>
+    public static readonly int[] WalkLift = [15, 47, 79, 111], WalkLiftLeg = [2, 1, 0, 3];
 
     /// <summary>
     /// Stopping: from every StopEvery-th frame of the walk, StopLen frames lead to standing. Number BackStop of these strips,
@@ -36,11 +44,13 @@ public static partial class ColossusData
     /// </summary>
     public const int StopEvery = 32, StopLen = 30, StopFps = 30, BackStop = 2;
 
+    /// <summary>Height of the body in each frame of a stop.</summary>
     static readonly int[] settleDip =
         [-3, -3, -3, -3, -3, -3, -3, -3, -2, -2, -2, -2, -4, -6, -4, -1, -1, -1, -1, -1, -1, -1, 0, 0, 0, 0, -1, -4, -3, 0];
 
     /// <summary>
-    /// By lane: the dips, each leg's hip column, the landings with their legs, and the landings when played backward.
+    /// For each of the four ways to stop: heights of the body, each leg's hip column, frames in which a foot lands with their
+    /// legs, and the same when the stop is played backward.
     /// </summary>
     public static readonly int[][]
         StopDip     = [settleDip,         settleDip,          settleDip,          settleDip],
@@ -50,49 +60,82 @@ public static partial class ColossusData
         StopRise    = [[13, 13, 0],       [13, 13, 0],        [13, 0],            [13, 0]],
         StopRiseLeg = [[2, 1, 0],         [3, 0, 1],          [0, 2],             [1, 3]];
 
-    /// <summary>Setting off covers this way, and ends in this frame of the walk.</summary>
-    public const int StartLen = 32, StartFps = 40, StartD = 32, StartAt = 64;
+    /// <summary>Frames of setting off, and how many are shown per second.</summary>
+    public const int StartLen = 32, StartFps = 40;
+    /// <summary>Pixels covered in it.</summary>
+    public const int StartD = 32;
+    /// <summary>Frame of the walk that follows.</summary>
+    public const int StartAt = 64;
 
-    /// <summary>StartLegs is the part of the way that is already drawn into the legs.</summary>
+    /// <summary>
+    /// Setting off. StartLegs: pixels of the way that are already drawn into the legs. StartDip: height of the body in each
+    /// frame. The rest is as for a stop.
+    /// </summary>
     public static readonly int[]
         StartLegs = [0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 1, 2, 2, 3, 3, 4, 5, 6, 7, 8, 9, 10, 12, 14, 15, 17, 19, 21, 24, 26, 29],
         StartDip = [.. Enumerable.Range(0, StartLen).Select(f => f < 9 ? 0 : f < 16 ? -1 : f < 24 ? -2 : -3)],
         StartHip = [97, 83, 42, 39], StartLand = [15], StartLandLeg = [3];
 
-    /// <summary>
-    /// The lift: its axis, the hull's underside, the raised deck's top, its thickness and half width, the first rider's spot.
-    /// </summary>
-    public const int LiftX = -8, Belly = 148, Recess = 156, Slab = 8, Half = 40, WalkerX = -14;
+    /// <summary>The lift's middle.</summary>
+    public const int LiftX = -8;
+    /// <summary>Height of the hull's underside, and of the raised deck's top.</summary>
+    public const int Belly = 148, Recess = 156;
+    /// <summary>The deck's thickness, and half its width.</summary>
+    public const int Slab = 8, Half = 40;
+    /// <summary>Place of the first rider on the deck.</summary>
+    public const int WalkerX = -14;
+    /// <summary>Lower left corners of the lift's shaft and of its warning lamp.</summary>
     public const int ShaftLeft = -49, ShaftBottom = 148, BeaconLeft = -59, BeaconBottom = 149;
+    /// <summary>Left edge, top and number of frames of the cable.</summary>
     public const int CoilLeft = -27, CoilTop = 157, CoilFrames = 149;
 
-    /// <summary>The bottoms of the deck and its lips count from the deck's top.</summary>
-    public const int DeckLeft = -48, DeckBottom = -8, LipsLeft = -65, LipsBottom = -12, LipFrames = 20;
+    /// <summary>Lower left corners of the deck and of its ramps; the bottoms count from the deck's top.</summary>
+    public const int DeckLeft = -48, DeckBottom = -8, LipsLeft = -65, LipsBottom = -12;
+    /// <summary>Frames of the ramps.</summary>
+    public const int LipFrames = 20;
+    /// <summary>How far the ramps are up in their first and in their last frame.</summary>
     public const float LipFrom = -0.08f, LipTo = 1;
 
-    /// <summary>
-    /// The lift's two posts hang from the anchor and have Stages stages; each is Seg pixels long, and stays Lap pixels inside the
-    /// one above.
-    /// </summary>
+    /// <summary>Places of the two posts on which the lift hangs.</summary>
     public static readonly int[] Posts = [-38, 22];
-    public const int PostLeft = -8, PostBottom = -1, Stages = 5, Anchor = 204, Seg = 44, Lap = 4;
-
+    /// <summary>Lower left corner of a post's picture.</summary>
+    public const int PostLeft = -8, PostBottom = -1;
     /// <summary>
-    /// The ring's sheet has its steps of filling, a dark frame, the bare ring, and the sign from its middle alone.
+    /// Number of pieces that slide out of each other, the length of each, and how much of it stays inside the one above.
     /// </summary>
-    public const int RingLeft = 18, RingBottom = 161, RingSteps = 49, RingBare = 50, RingTank = 51, GlyphX = 5, GlyphY = 6;
+    public const int Stages = 5, Seg = 44, Lap = 4;
+    /// <summary>Height at which the posts hang.</summary>
+    public const int Anchor = 204;
+
+    /// <summary>Lower left corner of the ring that riders fill.</summary>
+    public const int RingLeft = 18, RingBottom = 161;
+    /// <summary>Frames of its sheet: the steps of filling, the empty ring, and the sign in its middle alone.</summary>
+    public const int RingSteps = 49, RingBare = 50, RingTank = 51;
+    /// <summary>Place in it of the sign for waiting players.</summary>
+    public const int GlyphX = 5, GlyphY = 6;
+    /// <summary>Frames and lower left corner of the shutter over the ring.</summary>
     public const int ShutterFrames = 16, ShutterLeft = 15, ShutterBottom = 158;
 
-    /// <summary>The gun charges up to the frame of the shot; from there each frame lasts GunFrame seconds.</summary>
-    public const int GunFrames = 111, GunPart = 21, GunParts = 6, GunShot = 76, GunLeft = -72, GunBottom = 214;
+    /// <summary>Frames of the gun, the number of sheets into which they are cut, and the frames of each.</summary>
+    public const int GunFrames = 111, GunParts = 6, GunPart = 21;
+    /// <summary>Frame of the shot. The gun charges up to it.</summary>
+    public const int GunShot = 76;
+    /// <summary>Lower left corner of the gun.</summary>
+    public const int GunLeft = -72, GunBottom = 214;
+    /// <summary>Place of the gun's mouth.</summary>
     public const int MuzzleX = 308, MuzzleY = 268;
+    /// <summary>Seconds that each frame after the shot lasts.</summary>
     public const float GunFrame = 0.08f;
 
-    /// <summary>How strong the bolt is in the first frames of the shot.</summary>
+    /// <summary>Opacity of the bolt in the first frames of the shot.</summary>
     public static readonly float[] Bolt = [1, 1, 0.6f, 0.3f];
 
-    /// <summary>The four gauges of the boost, and the three nozzles at the stern.</summary>
+    /// <summary>Places of the four fuel gauges.</summary>
     public static readonly int[] BatX = [-100, -88, -76, -64];
-    public const int BatBottom = 220, BatH = 14, NozzleX = -173, NozzleY = 189, NozzleGap = 24;
+    /// <summary>Bottom and height of the gauges.</summary>
+    public const int BatBottom = 220, BatH = 14;
+    /// <summary>The middle one of the three jets at the stern, and the distance to the others.</summary>
+    public const int NozzleX = -173, NozzleY = 189, NozzleGap = 24;
+    /// <summary>Radius of a jet's nozzle.</summary>
     public const float NozzleR = 11.2f;
 }

@@ -1,13 +1,17 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The colossus in the world, and the players in it. Who has once sat down in it stays there for the rest of the party.
+/// The colossus, a huge walking machine, in the world, and the players in it. Players who have sat down in it stay there for the
+/// rest of the party.
 /// </summary>
 public sealed class ColossusField : Component, World.ICamTarget
 {
-    const int ORDER = 4760, EVERY_SEAT = -1;
+    /// <summary>Sorting order of the machine.</summary>
+    const int ORDER = 4760;
+    /// <summary>Value of "pending" for all seats.</summary>
+    const int EVERY_SEAT = -1;
 
-    /// <summary>Its middle stays so many pixels from a strait, and its feet on land.</summary>
+    /// <summary>Pixels that the machine's middle keeps from a strait, so that its feet stay on land.</summary>
     const float SHORE_KEEP = 120;
 
     /// <summary>Seconds in which the view widens after the riders have sat down.</summary>
@@ -17,16 +21,18 @@ public sealed class ColossusField : Component, World.ICamTarget
 
     World w;
 
-    /// <summary>A launch key made it, so it isn't saved.</summary>
+    /// <summary>True if a launch key made the colossus: then it isn't saved.</summary>
     bool test;
 
-    /// <summary>A bit for each seat: those who sit in it, and those who are to be put there in the next tick.</summary>
+    /// <summary>
+    /// inside: a bit for each seat that sits in the machine. pending: a bit for each that is to be put there in the next tick.
+    /// </summary>
     int inside, pending;
 
-    /// <summary>The walker that each seat has brought in. A player who leaves and joins again has another one.</summary>
+    /// <summary>The hero that each seat has brought in. A player who leaves and joins again has another one.</summary>
     readonly Protagonist[] riders = new Protagonist[Seat.MAX];
 
-    /// <summary>How far the view has widened, 0 to 1, and where the machine was a tick ago.</summary>
+    /// <summary>view: how far the view has widened, 0 to 1. lastX: place of the machine a tick ago.</summary>
     float view, lastX = float.NaN;
 
     public ColossusPilot body { get; private set; }
@@ -37,7 +43,7 @@ public sealed class ColossusField : Component, World.ICamTarget
     public float Vx { get; private set; }
     public int Face => rig.Facing;
 
-    /// <summary>Where a hero inside is.</summary>
+    /// <summary>Place of the heroes inside.</summary>
     public float Inside => rig.LiftMid;
 
     public float CamX => X;
@@ -45,8 +51,8 @@ public sealed class ColossusField : Component, World.ICamTarget
     public int CamFace => Face;
     public float CamTop => 160;
 
-    /// <param name="save">Its place and facing hold instead of the given ones.</param>
-    /// <param name="test">It isn't saved.</param>
+    /// <param name="save">A saved colossus; its place and facing count instead of the given ones.</param>
+    /// <param name="test">True if the colossus isn't to be saved.</param>
     public static ColossusField Spawn(World w, float x, int face, ColossusSave save = null, bool test = false)
     {
         if (save != null && !float.IsNaN(save.x)) (x, face) = (save.x, save.face);
@@ -65,16 +71,18 @@ public sealed class ColossusField : Component, World.ICamTarget
 
     public static bool SeatIn(int seat) => I.Lives() && seat is >= 0 and < Seat.MAX && (I.inside & 1 << seat) != 0;
 
-    /// <summary>The hero sits in it.</summary>
+    /// <summary>Whether this hero sits in the colossus.</summary>
     public static bool Holds(Protagonist p) => I.Lives() && I.Seated && Seat.Of(p) is { } seat && SeatIn(seat.Index);
 
-    /// <summary>Every hero sits down in it.</summary>
+    /// <summary>Makes every hero sit down in the colossus.</summary>
     public void SeatAll() => pending = EVERY_SEAT;
 
-    /// <summary>Riders of a party that is saved before its first tick are kept too.</summary>
+    /// <summary>Saves the colossus, with riders who are still to be put into it.</summary>
     public ColossusSave Capture() => test ? null : new() { x = X, face = Face, inside = inside | pending & (1 << Seat.MAX) - 1 };
 
-    /// <summary>The seat's player leaves the party: his empty walker stands below the hull and can be seen again.</summary>
+    /// <summary>
+    /// Called when a seat's player leaves the party: his empty walker stands below the hull and can be seen again.
+    /// </summary>
     public void SeatLeft(int seat)
     {
         if (riders[seat].Lives()) riders[seat].LeaveMachine(Inside);
@@ -149,7 +157,9 @@ public sealed class ColossusField : Component, World.ICamTarget
         seat.Hero.EnterMachine(hidden: true);
     }
 
-    /// <summary>A player who joins later sits down too: its lift never opens again, and nobody else drives it.</summary>
+    /// <summary>
+    /// Puts players who have joined later into the machine: its lift never opens again, and they must not be left outside.
+    /// </summary>
     void TakeInLate()
     {
         foreach (var seat in Seat.All)

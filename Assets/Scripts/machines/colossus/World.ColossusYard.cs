@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The colossus has a yard at the left end of the map.
+// The yard at the left end of the map in which the colossus was built.
 public sealed partial class World
 {
     /// <summary>Pixels from the hero at which launch keys put the colossus, and the right end of its yard.</summary>
@@ -11,7 +11,7 @@ public sealed partial class World
 
     public static float YardRoomOf(int side) => side < 0 ? YARD_ROOM : 0;
 
-    /// <summary>NaN without a yard.</summary>
+    /// <summary>Place of the yard; NaN without one.</summary>
     public float YardX => ColossusYard.Lives() ? ColossusYard.Position.X : float.NaN;
 
     public static void ApplyYardRoom()

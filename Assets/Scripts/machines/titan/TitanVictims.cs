@@ -13,7 +13,7 @@ static class TitanVictims
 
     [Lasting(Because.SCRATCH)] static readonly List<Enemy> found = [];
 
-    /// <summary>The edge of its body is within reach of the place.</summary>
+    /// <summary>Whether the edge of a creature's body is within reach of the place.</summary>
     public static bool Touched(Enemy enemy, float x, float reach) =>
         enemy.Targetable && Math.Abs(enemy.X - x) <= reach + enemy.Width / 2;
 
@@ -24,7 +24,7 @@ static class TitanVictims
         return false;
     }
 
-    /// <summary>Tells how many were struck, and how many of them died of it.</summary>
+    /// <summary>Strikes all creatures that "reaches" accepts; returns how many were struck, and how many of them died.</summary>
     public static (int Struck, int Killed) Strike(World w, float x, float reach, float damage, Reaches reaches)
     {
         foreach (var enemy in w.Enemies)
@@ -39,5 +39,6 @@ static class TitanVictims
         return (struck, killed);
     }
 
+    /// <summary>Whether a creature is alive and in the world that is shown.</summary>
     public static bool IsThere(Enemy enemy) => enemy.Lives() && enemy.Object.ActiveInTree;
 }

@@ -1,11 +1,14 @@
 namespace Tarnwel;
 
-// What happens to the ground in which frame while he digs himself out.
+// What happens to the ground in each frame while the warlord digs himself out.
 public static partial class WarlordData
 {
+    /// <summary>
+    /// What a frame does: throws up earth (most of them), pushes the piles aside (Spread), or lets him pop out (Blast) and land.
+    /// </summary>
     public enum Kick { None, Burst, Plant, Head, Hop, Spray, Blast, Spread, Land, Crumbs }
 
-    /// <param name="X">Pixels ahead of him.</param>
+    /// <param name="X">Pixels ahead of the warlord.</param>
     /// <param name="N">Grains of earth that fly.</param>
     public readonly record struct Ev(int Frame, Kick Kind, int X = 0, int N = 0);
 
@@ -28,7 +31,7 @@ public static partial class WarlordData
         .. Each(Kick.Crumbs, 2, 142, 143, 144, 145, 146, 147, 148, 149),
     ];
 
-    /// <summary>How the piles shake in each frame until he pops out.</summary>
+    /// <summary>How strongly the piles of earth shake in each frame until he pops out.</summary>
     [Lasting(Because.CATALOG)] public static readonly float[] CorkTremble =
     [
         0,     0,     0,     0.01f, 0,     0.03f, 0.01f, 0.04f, 0.06f, 0.01f, 0.13f, 0,     0.17f, 0.05f, 0.14f, 0.19f,

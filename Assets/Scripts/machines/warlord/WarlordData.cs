@@ -7,34 +7,45 @@ public static partial class WarlordData
     public const int FrameW = 64, FrameH = 60;
 
     /// <summary>
-    /// All of him hangs from the rim of his cap. RimY: its height when he stands. DeepBob: the same while he is in the ground,
-    /// relative to that.
+    /// RimY: height of the rim of the warlord's cap when he stands; all of him hangs from there. DeepBob: the rim's height while
+    /// he is in the ground, relative to that.
     /// </summary>
     public const int RimY = 22, DeepBob = -24;
 
-    /// <summary>The salute's sheet: its height, and the frames of standing to attention; the raised hand has as many.</summary>
-    public const int SaluteH = 72, SaluteN = 16;
+    /// <summary>Height of the salute's sheet.</summary>
+    public const int SaluteH = 72;
+    /// <summary>Frames of standing to attention; the raised hand has as many.</summary>
+    public const int SaluteN = 16;
 
     /// <summary>Frames in a step on the spot.</summary>
     public const int MarchStep = 8;
 
     /// <summary>
-    /// Frames in a cycle of the legs, and pixels that it carries him. The walk's sheet ends with a frame at rest.
+    /// Frames in a cycle of the walking legs, and pixels that it carries him. The sheet ends with a frame at rest.
     /// </summary>
-    public const int WalkCycle = 8, WalkStride = 16, RunCycle = 16, RunStride = 28;
+    public const int WalkCycle = 8, WalkStride = 16;
+    /// <summary>Like these, for running.</summary>
+    public const int RunCycle = 16, RunStride = 28;
 
-    /// <summary>The jellyfish has a row of phases for each degree to which its tentacles trail.</summary>
+    /// <summary>
+    /// The flying warlord's sheet: JellyTrail rows by how far his tentacles trail, with JellyPhase frames each.
+    /// </summary>
     public const int JellyTrail = 5, JellyPhase = 16;
 
+    /// <summary>Size of the picture of the cracks.</summary>
     public const int CrackW = 128, CrackH = 34;
 
-    /// <summary>A pile of earth: width and height in pixels, and the frames in which it grows.</summary>
-    public const int PileW = 14, PileH = 8, PileSteps = 8;
+    /// <summary>Size of a pile of earth.</summary>
+    public const int PileW = 14, PileH = 8;
+    /// <summary>Frames in which it grows.</summary>
+    public const int PileSteps = 8;
 
-    /// <summary>The flash's picture: width, height, and rows from its upper edge down to the ground.</summary>
-    public const int FlashW = 720, FlashH = 400, FlashGround = 280;
+    /// <summary>Size of the flash's picture.</summary>
+    public const int FlashW = 720, FlashH = 400;
+    /// <summary>Rows from its upper edge down to the ground.</summary>
+    public const int FlashGround = 280;
 
-    /// <summary>Where the piles lie beside the place of the impact.</summary>
+    /// <summary>Places of the piles beside that of the impact.</summary>
     public static ReadOnlySpan<int> PileX => [-12, 11, -25, 26, -33, 35];
 
     public static int Frames(string sheet) => sheet switch

@@ -6,19 +6,22 @@ namespace Tarnwel;
 /// <param name="Speed">The usual pixels per second, at which the clip has its own pace.</param>
 public readonly record struct WarlordGait(int Frames, float Stride, float Speed, string Clip)
 {
+    /// <summary>Pixels from a goal within which the warlord needn't turn to it.</summary>
     const float NO_WAY = 0.01f;
 
     public static WarlordGait Of(bool running) => running
         ? new(WarlordData.RunCycle, WarlordData.RunStride, Warlord.Cfg.runSpeed, "warlord_run")
         : new(WarlordData.WalkCycle, WarlordData.WalkStride, Warlord.Cfg.walkSpeed, "warlord_step");
 
-    /// <summary>Direction toward a goal "ahead" pixels to the right; right at it he keeps his facing.</summary>
+    /// <summary>
+    /// Returns the direction, −1 or 1, towards a goal that lies "ahead" pixels to the right; right at it he keeps his facing.
+    /// </summary>
     public static int Way(float ahead, int face) => Math.Abs(ahead) > NO_WAY ? Maths.Side(ahead) : face;
 
-    /// <summary>Pixels that he covers while one picture shows.</summary>
+    /// <summary>Returns the pixels that he covers while one picture shows.</summary>
     public float FrameLength(float speed) => speed / Math.Max(1, World.CapStepFps(Frames * speed / Stride, Frames));
 
-    /// <summary>His steps are heard in this frame.</summary>
+    /// <summary>Plays the sound of his steps for this frame.</summary>
     public void Sound(object owner, float x, float speed)
     {
         if (Sfx.IsPulse(Clip)) Sfx.Pulse(owner, Clip, x, speed / Math.Max(1, Speed));

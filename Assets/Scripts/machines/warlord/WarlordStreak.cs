@@ -5,8 +5,14 @@ namespace Tarnwel;
 /// <param name="Glow">The strength of each column beside the middle, from the inside out.</param>
 public sealed record WarlordStreak(int Core, Color CoreColor, float[] Glow)
 {
+    /// <summary>Pieces of different brightness that make the streak.</summary>
     const int SEGMENTS = 24;
-    const float FALLOFF = 1.3f, FAINTEST = 0.01f, OVERLAP = 0.01f;
+    /// <summary>Exponent by which the streak fades upwards.</summary>
+    const float FALLOFF = 1.3f;
+    /// <summary>Strength below which a piece isn't drawn.</summary>
+    const float FAINTEST = 0.01f;
+    /// <summary>Pixels by which the pieces overlap.</summary>
+    const float OVERLAP = 0.01f;
     static readonly Color GLOW = new(162 / 255f, 238 / 255f, 1);
 
     public void Draw(float x, float from, float to, int order)

@@ -1,12 +1,14 @@
 namespace Tarnwel;
 
-// The warlord comes down by the outermost wall of each side: in the party's first world only where a player is there to see it.
+// The warlord, an allied war machine, comes down by the outermost wall of each side: in the party's first world only where a
+// player is there to see it.
 public sealed partial class World
 {
+    /// <summary>Bits of warlordSides.</summary>
     const int LEFT_BIT = 1, RIGHT_BIT = 2;
 
     /// <summary>
-    /// Seconds for which a launch key holds his fall back, so that it doesn't happen behind the loading screen.
+    /// Seconds for which a launch key holds the warlord's fall back, so that it doesn't happen behind the loading screen.
     /// </summary>
     const float SHOWN_FALL_AFTER = 4;
 

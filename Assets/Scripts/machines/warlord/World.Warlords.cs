@@ -3,25 +3,26 @@ namespace Tarnwel;
 // The party's first warlord jumps after its shuttle, and comes down in the biome where the party began.
 public partial class World
 {
-    /// <summary>Seconds by which he comes later if he has no pod.</summary>
+    /// <summary>Seconds by which the warlord comes later if he has no pod to follow.</summary>
     const float ORPHAN_LATE = 1;
 
-    /// <summary>1 when one stands on the left side, 2 on the right, 3 on both.</summary>
+    /// <summary>Sides on which a warlord stands: 1 is left, 2 is right, 3 is both.</summary>
     public int warlordSides;
 
-    /// <summary>Seconds for which he has been following with nobody on the way down.</summary>
+    /// <summary>Seconds for which the warlord has been due while nobody is on the way down.</summary>
     float followOrphanT;
 
+    /// <summary>Whether the party is still in the world where it began.</summary>
     public static bool FirstBiome => BiomeVisit < 2;
     public bool WarlordArrived(int side) => (warlordSides & SideBit(side)) != 0;
 
     /// <summary>
-    /// The platform's warlord is on his way down, and there is room for him. He jumps only once; if that descent went to another
-    /// biome, he is awaited here until the party comes back.
+    /// Whether the platform's warlord is on his way down, and there is room for him. He jumps only once; if that descent went to
+    /// another biome, he is awaited here until the party comes back.
     /// </summary>
     public bool WarlordAwaited => (WarlordFollows || WarlordLeftPlatform) && FirstBiome && warlordSides == 0;
 
-    /// <summary>He comes down beyond the pod's crash.</summary>
+    /// <summary>Lets the warlord come down beyond the place where the pod crashed.</summary>
     public void WarlordFollowLand(float crashX)
     {
         if (!WarlordFollows) return;
@@ -36,7 +37,7 @@ public partial class World
         WarlordLanding.Begin(side, x).RunToPost = true;
     }
 
-    /// <summary>He comes down even if no pod does.</summary>
+    /// <summary>Lets the warlord come down even if no pod does.</summary>
     void FollowOrphan(float dt)
     {
         bool aloft = ShuttleDrop.Active || RocketFlight.Active || PlatformVisit.Current.Lives() || aloftResume > 0;

@@ -1,20 +1,20 @@
 namespace Tarnwel;
 
-// When the lift comes down for a hero, whom it takes, and when it goes up.
+// When the colossus's lift comes down for a hero, whom it takes, and when it goes up.
 public partial class ColossusRig
 {
     /// <summary>Pixels from the lift within which a hero calls it down, and beyond which it goes up at once.</summary>
     const float OPEN_REACH = 240, CLOSE_REACH = 380;
 
-    /// <summary>
-    /// Seconds that it waits for a hero between the two, and that a hero stands on the deck before he is taken.
-    /// </summary>
-    const float CLOSE_WAIT = 2.5f, STAND = 0.6f;
+    /// <summary>Seconds that the lowered lift waits while the nearest hero is between these two distances.</summary>
+    const float CLOSE_WAIT = 2.5f;
+    /// <summary>Seconds that a hero stands on the deck before he is taken.</summary>
+    const float STAND = 0.6f;
 
-    /// <summary>
-    /// Pixels per second below which a hero stands; and how near and how slow he is when he has reached his spot.
-    /// </summary>
-    const float STANDING = 4, ARRIVED = 0.5f, ARRIVED_SPEED = 1;
+    /// <summary>Pixels per second below which a hero counts as standing.</summary>
+    const float STANDING = 4;
+    /// <summary>Pixels from his spot, and pixels per second, below which he has reached it.</summary>
+    const float ARRIVED = 0.5f, ARRIVED_SPEED = 1;
 
     /// <summary>Lights run along the deck's edge towards its middle.</summary>
     static readonly Vector2[][] DECK_LIGHTS = [[new(-33, -1), new(-11, -1)], [new(17, -1), new(-5, -1)]];
@@ -22,7 +22,7 @@ public partial class ColossusRig
     /// <summary>Seconds that the lowered lift has waited with nobody near.</summary>
     float farT;
 
-    /// <summary>It stands still, and nobody drives anything.</summary>
+    /// <summary>Whether the machine stands still and players drive neither it nor another machine.</summary>
     bool Free => !Manned && !Elsewhere && state == State.Idle;
 
     static bool Ready(Rider rider) => rider.Seat.Hero is var hero && hero.Lives() && !hero.OnLift.Lives()
@@ -30,6 +30,7 @@ public partial class ColossusRig
 
     float FromLift(Rider rider) => Math.Abs(rider.Seat.Hero.X - LiftMid);
 
+    /// <summary>Whether the lift may take the hero of this seat, who is within reach.</summary>
     bool Awaited(Rider rider, float reach) => rider is { R: Ride.None, Armed: true } && Ready(rider) && FromLift(rider) <= reach;
 
     void RideTick(float dt)
@@ -82,6 +83,7 @@ public partial class ColossusRig
         Next(Lift.LipsUp);
     }
 
+    /// <summary>Lets the lift down for a hero who has come near, or for riders who want out.</summary>
     void Answer(bool called)
     {
         if (lift != Lift.Shut)
@@ -102,7 +104,7 @@ public partial class ColossusRig
         return true;
     }
 
-    /// <summary>A walker that wasn't taken stands on the deck or on a ramp.</summary>
+    /// <summary>Whether a hero who wasn't taken stands on the deck or on a ramp.</summary>
     bool Blocked()
     {
         foreach (var rider in riders)

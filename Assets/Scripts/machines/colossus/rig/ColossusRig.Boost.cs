@@ -2,17 +2,21 @@ using static Tarnwel.ColossusData;
 
 namespace Tarnwel;
 
-// Three jets at the stern hurry its walk, as long as the four gauges on its flank last.
+// Three jets at the colossus's stern speed up its walk, as long as the four gauges on its flank last.
 public partial class ColossusRig
 {
-    /// <summary>Weaker jets aren't heard.</summary>
+    /// <summary>Strength of the jets, 0 to 1, below which they aren't heard.</summary>
     const float JET_SILENT = 0.02f;
 
-    /// <summary>Seconds by which the loops overlap the ignition's clip, and in which the smoke settles.</summary>
-    const float BOOST_XFADE = 0.6f, JET_COOL = 4;
+    /// <summary>Seconds by which the steady sound overlaps the sound of the ignition.</summary>
+    const float BOOST_XFADE = 0.6f;
+    /// <summary>Seconds in which the smoke settles.</summary>
+    const float JET_COOL = 4;
 
-    /// <summary>Emptied gauges blink so many times per second, down to this brightness.</summary>
-    const float RED_BLINKS = 4, RED_DIM = 0.45f;
+    /// <summary>How often per second emptied gauges blink.</summary>
+    const float RED_BLINKS = 4;
+    /// <summary>Brightness to which they fall.</summary>
+    const float RED_DIM = 0.45f;
 
     const float NozzleW = NozzleR * 1.4f;
     const int JET_ORDER = 5, JET_SEED = 83;
@@ -26,7 +30,7 @@ public partial class ColossusRig
     /// <summary>Seconds since the ignition, and since the jets went out.</summary>
     float boostSoundT, jetCold = JET_COOL;
 
-    /// <summary>The factor that the jets put on the gait's time.</summary>
+    /// <summary>Factor by which the jets speed up the gait.</summary>
     float hurry = 1;
     bool boostOn;
 
@@ -66,7 +70,7 @@ public partial class ColossusRig
         Sfx.Hold(this, "colossus_boost_loop2", x, gain);
     }
 
-    /// <summary>The hindmost gauge fills first and empties last.</summary>
+    /// <summary>Draws the gauges. The hindmost fills first and empties last.</summary>
     void DrawReserve()
     {
         if (Painter.I is not { } painter || boost.Filled < 0) return;
@@ -86,7 +90,7 @@ public partial class ColossusRig
         }
     }
 
-    /// <summary>The flames are made pointing down, side by side, and are turned about the middle one.</summary>
+    /// <summary>Draws the flames. They are made pointing down, side by side, and are turned about the middle one.</summary>
     void JetTick(float dt)
     {
         jetCold = boost.Jets > 0 ? 0 : jetCold + dt;

@@ -2,7 +2,7 @@ using static Tarnwel.ColossusData;
 
 namespace Tarnwel;
 
-// Its layers. The far legs and the deck lie behind the heroes; the posts, the hull and the near legs before them.
+// The colossus's layers. The far legs and the deck lie behind the heroes; the posts, the hull and the near legs in front of them.
 public partial class ColossusRig
 {
     const int ORDER_POST = 4820, ORDER_LIPS = 4821, ORDER_BODY = 4822, ORDER_RESERVE = 4823, ORDER_GUN = 4824,
@@ -76,7 +76,7 @@ public partial class ColossusRig
         Put(beacon, BeaconLeft, dip + BeaconBottom);
     }
 
-    /// <summary>Each stage slides out of the one above only when that one is all the way out.</summary>
+    /// <summary>Draws the posts. Each piece slides out of the one above only when that one is all the way out.</summary>
     void DrawPosts()
     {
         for (int i = 0; i < stages.Length; i++)
@@ -86,7 +86,7 @@ public partial class ColossusRig
         }
     }
 
-    /// <summary>Its pictures are held at the middle of their lower edge.</summary>
+    /// <summary>Places a layer by its lower left corner; its picture's pivot is the middle of the lower edge.</summary>
     void Put(SpriteRenderer layer, float left, float bottom)
     {
         if (layer.Sprite is { } picture)

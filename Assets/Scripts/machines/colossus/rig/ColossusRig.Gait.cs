@@ -2,17 +2,21 @@ using static Tarnwel.ColossusData;
 
 namespace Tarnwel;
 
-// Setting off, walking either way, and stopping. It only ever comes to rest at one of the walk's four stop poses.
+// How the colossus sets off, walks either way, and stops. It only ever comes to rest at one of the walk's four stop poses.
 public partial class ColossusRig
 {
-    /// <summary>Back is setting off backward: a stop, played in reverse.</summary>
+    /// <summary>What the legs do. Back: set off backward, which is a stop, played in reverse.</summary>
     public enum State { Idle, Start, Back, Walk, Stop }
 
     /// <summary>Pixels per second, forward and backward.</summary>
     public const float SPEED = 160, BACK_SPEED = 80;
 
-    /// <summary>Pixels per second: gained per second, the least while it brakes, and at the end of the start.</summary>
-    const float ACCEL = 320, STOP_MIN = 40, START_SPEED = 120;
+    /// <summary>Pixels per second squared at which it gathers speed.</summary>
+    const float ACCEL = 320;
+    /// <summary>Least pixels per second while it brakes.</summary>
+    const float STOP_MIN = 40;
+    /// <summary>Pixels per second at the end of setting off.</summary>
+    const float START_SPEED = 120;
 
     /// <summary>Pixels covered in one frame of the walk.</summary>
     public const float Step = (float)Stride / ColossusData.Walk;
@@ -20,12 +24,13 @@ public partial class ColossusRig
     State state;
 
     /// <summary>
-    /// Seconds in this state, the place in the walk cycle in frames, pixels per second, and the way that the start has covered.
+    /// t: seconds in this state. walkF: place in the walk cycle, in frames. speed: pixels per second. travel: pixels covered in
+    /// setting off.
     /// </summary>
     float t, walkF, speed, travel;
     bool back, braking;
 
-    /// <summary>Which stop lane plays.</summary>
+    /// <summary>Index of the way to stop that plays.</summary>
     int stop;
 
     public State Gait => state;
@@ -33,8 +38,8 @@ public partial class ColossusRig
     int Way => back ? -1 : 1;
 
     /// <summary>
-    /// The world let it move less than it wanted: the legs go back by the rest, so that they don't slide. Not while it brakes:
-    /// it would never reach its stop pose, and could never walk away again.
+    /// Called when the world let the machine move less than it wanted: the legs go back by the rest, so that they don't slide.
+    /// Not while it brakes: it would never reach its stop pose, and could never walk away again.
     /// </summary>
     public void Held(float wanted, float got)
     {

@@ -3,19 +3,22 @@ using Command = Tarnwel.GameInput.Command;
 
 namespace Tarnwel;
 
-// The great gun charges while a rider holds a key. Its shot is a show: it hits nothing.
+// The colossus's gun charges while a rider holds a key. Its shot is a show: it hits nothing.
 public partial class ColossusRig
 {
-    const float BOLT_LEN = 1400, LEAST_CHARGE_TIME = 0.5f;
+    /// <summary>Pixels that the bolt flies.</summary>
+    const float BOLT_LEN = 1400;
+    /// <summary>Least seconds of charging, whatever the settings say.</summary>
+    const float LEAST_CHARGE_TIME = 0.5f;
 
-    /// <summary>The bolt from its lower edge to its upper one.</summary>
+    /// <summary>Colours of the bolt's pixel rows, from the lowest up.</summary>
     static readonly Color32[] BOLT_ROWS =
         [new(44, 138, 178, 160), new(86, 200, 236), new(255, 255, 255), new(86, 200, 236), new(44, 138, 178, 160)];
 
     SpriteRenderer gun, bolt;
     Sprite[] gunF;
 
-    /// <summary>The gun's frame: it charges up to that of the shot, and then plays on.</summary>
+    /// <summary>Frame of the gun: it charges up to that of the shot, and then plays on.</summary>
     float gunT;
     bool gunFiring;
 
@@ -52,7 +55,7 @@ public partial class ColossusRig
         Sfx.At("colossus_gun_shot", Ahead(MuzzleX));
     }
 
-    /// <summary>It is manned, and one of the players does this.</summary>
+    /// <summary>Whether players drive the machine and one of them does this.</summary>
     bool Crew(Func<GameInput.Controls, bool> does)
     {
         foreach (var seat in Seat.All)

@@ -5,22 +5,23 @@ namespace Tarnwel;
 // Which picture each leg shows, and which feet have landed on the way to it.
 public partial class ColossusRig
 {
-    /// <summary>A foot that is set down in a start or a stop has this share of a step's weight.</summary>
+    /// <summary>Weight of a foot that is set down in setting off or stopping, as a share of a usual step's.</summary>
     const float STOP_STOMP = 0.6f;
 
     Sprite[] walkNear, walkFar;
 
-    /// <summary>The lanes' pictures, by leg and frame.</summary>
+    /// <summary>Pictures of setting off, by leg and frame.</summary>
     Sprite[][] start;
+    /// <summary>Pictures of the four ways to stop, by way, leg and frame.</summary>
     Sprite[][][] stops;
 
-    /// <summary>The first and the last column of the sole in a leg's picture; negative in the air.</summary>
+    /// <summary>First and last column of the sole in a leg's picture; negative in the air.</summary>
     readonly Dictionary<Sprite, (int First, int Last)> soles = [];
 
-    /// <summary>The left edge of each leg's picture, ahead of the axis.</summary>
+    /// <summary>Left edge of each leg's picture, in pixels ahead of the machine's middle.</summary>
     readonly float[] legLeft = new float[Legs];
 
-    /// <summary>The frame that was shown last, and the leg that landed last in this walk; -1 for none.</summary>
+    /// <summary>shown: the frame that was shown last. lastLeg: the leg that landed last in this walk. −1 for none.</summary>
     int shown = -1, lastLeg = -1;
 
     int NearestWalkFrame => Maths.FloorInt(walkF + 0.5f);
@@ -52,7 +53,9 @@ public partial class ColossusRig
         dip = sunk;
     }
 
-    /// <summary>The legs are held back by what the body has glided since the frame, so that planted feet stay still.</summary>
+    /// <summary>
+    /// Shows the walk. The legs are held back by what the body has moved since the frame began, so that planted feet stay still.
+    /// </summary>
     void ShowWalk()
     {
         const int CYCLE = ColossusData.Walk;
@@ -78,6 +81,7 @@ public partial class ColossusRig
         if (leg != lastLeg) Thud(lastLeg = leg, 1);
     }
 
+    /// <summary>Lets feet land in the frames up to k that haven't been shown yet.</summary>
     void Lands(int[] frames, int[] who, int k)
     {
         for (int i = 0; i < frames.Length; i++)
@@ -85,6 +89,7 @@ public partial class ColossusRig
         shown = Math.Max(shown, k);
     }
 
+    /// <summary>Like Lands, for a strip that is played backward.</summary>
     void Rises(int[] frames, int[] who, int k)
     {
         for (int i = 0; i < frames.Length; i++)

@@ -2,42 +2,52 @@ using static Tarnwel.ColossusData;
 
 namespace Tarnwel;
 
-// The deck in its belly goes down to the ground, and lays its lips out as ramps.
+// The deck in the colossus's belly goes down to the ground, and lays its edges ("lips") out as ramps.
 public partial class ColossusRig
 {
     public enum Lift { Shut, Opening, Lowering, LipsDown, Down, LipsUp, Raising, Closing }
 
-    /// <summary>Seconds: before the deck moves, of the lips' swing, and after the deck is back.</summary>
-    const float LIFT_OPEN = 0.24f, LIFT_LIPS = 0.48f, LIFT_CLOSE = 0.4f;
+    /// <summary>Seconds before the deck moves.</summary>
+    const float LIFT_OPEN = 0.24f;
+    /// <summary>Seconds in which the ramps swing.</summary>
+    const float LIFT_LIPS = 0.48f;
+    /// <summary>Seconds after the deck is back.</summary>
+    const float LIFT_CLOSE = 0.4f;
 
-    /// <summary>The lips fall in this share of their time, and then spring by this share of their swing.</summary>
-    const float LIPS_FALL = 0.75f, LIPS_SPRING = 0.06f;
+    /// <summary>Share of that swing in which the ramps fall.</summary>
+    const float LIPS_FALL = 0.75f;
+    /// <summary>Share of their way by which they spring back after it.</summary>
+    const float LIPS_SPRING = 0.06f;
 
-    /// <summary>Pixels: how far a lip reaches out from the deck, and the height of a rider.</summary>
-    const float Ramp = 13.856f, RIDER_H = 54;
+    /// <summary>Pixels that a ramp reaches out from the deck.</summary>
+    const float Ramp = 13.856f;
+    /// <summary>Height of a rider in pixels.</summary>
+    const float RIDER_H = 54;
 
     Lift lift;
 
-    /// <summary>Seconds in this state, and of the lamps' blinking.</summary>
+    /// <summary>liftT: seconds in the current state. blinkT: seconds that the lamps have blinked.</summary>
     float liftT, blinkT;
 
-    /// <summary>1 when the deck is on the ground; 1 when its lips are up.</summary>
+    /// <summary>drop: how far the deck is down, 0 to 1. lip: how far its ramps are up, 0 to 1.</summary>
     float drop, lip = 1;
 
     public Lift LiftState => lift;
     public float LiftMid => Ahead(LiftX);
     public float DeckTop => Recess - Belly * drop + dip;
 
-    /// <summary>Seconds between belly and ground.</summary>
+    /// <summary>Seconds that the deck needs between hull and ground.</summary>
     static float LiftDrop => Math.Max(0.1f, GameConfig.I.colossus.liftTime);
 
-    /// <summary>How much higher than the ground one stands at this place.</summary>
+    /// <summary>
+    /// Returns the height above the ground on which a hero stands at this place: more than 0 on the deck and its ramps.
+    /// </summary>
     public static float Footing(float x) => Active.Lives() ? Active.SurfaceY(x) : 0;
 
     public float SurfaceY(float x) => lift is Lift.LipsDown or Lift.Down or Lift.LipsUp
         ? DeckTop * Maths.Clamp01(1 - (Math.Abs(x - LiftMid) - ColossusData.Half) / Ramp) : 0;
 
-    /// <summary>How much of a rider at this height hangs out of the hull, 0 to 1.</summary>
+    /// <summary>Returns how much of a rider at this height hangs out of the hull, 0 to 1.</summary>
     public float Outside(float y) => Maths.Clamp01((dip + Belly - y) / RIDER_H);
 
     void Next(Lift to)
@@ -46,7 +56,7 @@ public partial class ColossusRig
         if (to is Lift.Shut or Lift.Down) blinkT = 0;
     }
 
-    /// <summary>Somebody has come back while it was closing: it opens again from where it is.</summary>
+    /// <summary>Opens the lift again from where it is, because somebody has come back while it was closing.</summary>
     void Reverse() => (lift, liftT) = lift switch
     {
         Lift.LipsUp => (Lift.LipsDown, Math.Max(0, LIFT_LIPS - liftT) * LIPS_FALL),

@@ -2,19 +2,24 @@ using static Tarnwel.ColossusBeamData;
 
 namespace Tarnwel;
 
-// With riders inside, its lamps come on and its eye lights the way.
+// With riders inside, the colossus's lamps come on and its eye lights the way.
 public partial class ColossusRig
 {
-    const float EYE_X = 158, EYE_Y = 208, BEAM_POWER = 1.2f;
+    /// <summary>Place of the eye, in pixels from the feet.</summary>
+    const float EYE_X = 158, EYE_Y = 208;
+    /// <summary>Brightness of its beam.</summary>
+    const float BEAM_POWER = 1.2f;
+    /// <summary>The faint light around the machine: its height, its reach, its bright middle, and its brightness.</summary>
     const float HALO_Y = 200, HALO_RANGE = 420, HALO_CORE = 90, HALO_POWER = 0.4f;
     static readonly Color BEAM_COLOR = new(0.66f, 0.88f, 1), HALO_COLOR = new(0.5f, 0.74f, 1);
 
-    /// <summary>Seconds in which the beam comes to be seen in the air.</summary>
+    /// <summary>Seconds in which the beam becomes visible in the air.</summary>
     const float AIR_FADE = 0.35f;
 
     LightCore.Lamps lamps, gunLamps;
     Light2D beam, halo;
     SpriteRenderer beamAir;
+    /// <summary>How far it is visible, 0 to 1.</summary>
     float airK;
     bool lightsShown;
 

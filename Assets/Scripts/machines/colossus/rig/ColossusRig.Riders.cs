@@ -6,25 +6,27 @@ namespace Tarnwel;
 public partial class ColossusRig
 {
     /// <summary>
-    /// Exiting wants out and waits for the lift; Leaving was put out by a stand and waits for the machine to halt.
+    /// Where a rider is. Exiting: wants out and waits for the lift. Leaving: was put out by a test stand and waits for the
+    /// machine to halt.
     /// </summary>
     public enum Ride { None, OnDeck, Rising, Inside, Exiting, Sinking, Leaving }
 
-    /// <param name="spot">Its place on the deck, ahead of the machine's axis.</param>
+    /// <param name="spot">The seat's place on the deck, in pixels ahead of the machine's middle.</param>
     public sealed class Rider(Seat seat, float spot)
     {
         public readonly Seat Seat = seat;
         public readonly float Spot = spot;
+        /// <summary>The hero on the lift or in the hull; null for none.</summary>
         public Protagonist H;
         public Ride R;
 
         /// <summary>Seconds that the seat's hero has stood still on the lowered deck.</summary>
         public float StandT;
 
-        /// <summary>Who was just let out must step off the deck before it takes him again.</summary>
+        /// <summary>False for a hero who was just let out: he must step off the deck before the lift takes him again.</summary>
         public bool Armed = true;
 
-        /// <summary>Is up in the hull, and is still his seat's hero.</summary>
+        /// <summary>Whether the rider is up in the hull and is still his seat's hero.</summary>
         public bool Sits => R == Ride.Inside && H == Seat.Hero;
     }
 
@@ -33,14 +35,14 @@ public partial class ColossusRig
 
     readonly Rider[] riders = [new(Seat.First, WalkerX), new(Seat.Second, WalkerX + SPOT2)];
 
-    /// <summary>Somebody is on the way in or out.</summary>
+    /// <summary>Whether somebody is in the hull or on the way in or out.</summary>
     public bool Busy => Array.Exists(riders, static r => r.R is not (Ride.None or Ride.Leaving));
 
-    /// <summary>It carries this hero, who no longer walks by himself.</summary>
+    /// <summary>Whether the machine carries this hero, who no longer walks by himself.</summary>
     public static bool Carrying(Protagonist p) =>
         Active.Lives() && p != null && Active.Of(p) is { R: > Ride.OnDeck } rider && rider.H == p;
 
-    /// <summary>Where the lift holds the hero; false while he walks on it.</summary>
+    /// <summary>Gets the place at which the lift holds the hero; returns false while he walks by himself.</summary>
     public bool Carries(Protagonist p, out float x, out float y)
     {
         var rider = Of(p);
@@ -54,7 +56,7 @@ public partial class ColossusRig
         return rider.R > Ride.OnDeck;
     }
 
-    /// <summary>The hero leaves by the lift.</summary>
+    /// <summary>Lets a hero out by the lift.</summary>
     public void Disembark(Protagonist p)
     {
         if (!p.Lives()) return;

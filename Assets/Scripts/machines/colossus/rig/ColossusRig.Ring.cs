@@ -6,18 +6,24 @@ namespace Tarnwel;
 // Up in the hull the riders hold a key until a ring on its flank is full. With two players it waits for both.
 public partial class ColossusRig
 {
-    /// <summary>Seconds of the shutter's travel, and of the fading of the sign that one waits for the other.</summary>
-    const float SHUTTER_T = 0.5f, WAIT_FADE = 0.3f;
+    /// <summary>Seconds in which the shutter over the ring opens.</summary>
+    const float SHUTTER_T = 0.5f;
+    /// <summary>Seconds in which the sign comes and goes that one player waits for the other.</summary>
+    const float WAIT_FADE = 0.3f;
 
-    /// <summary>From the ring to the corner that its hatch measures from.</summary>
+    /// <summary>Pixels from the ring to the corner from which LaunchHatch measures its places.</summary>
     static readonly Vector2 TO_CORNER = new(-58, 65);
 
     LaunchHatch hatch;
     SpriteRenderer ring, ringTank, waitMe, waitYou, shutter;
     Sprite[] ringF, shutterF;
 
-    /// <summary>How far the shutter is open and the wait sign shown, 0 to 1, and seconds that the sign has been there.</summary>
+    /// <summary>
+    /// shutOpen: how far the shutter is open, 0 to 1. wait: how far the sign for waiting players shows. waitT: seconds that it
+    /// has been there.
+    /// </summary>
     float shutOpen, wait, waitT;
+    /// <summary>True while the shutter opens or is open.</summary>
     bool shutGoal;
 
     float RingMid => Ahead(RingLeft + (Tex.Pick(ringF, RingBare)?.Rect.W ?? 0) / 2f);
@@ -35,7 +41,7 @@ public partial class ColossusRig
         hatch = new(Object, RingCorner, "colossus_ring", "colossus_ring", order);
     }
 
-    /// <summary>One half of the wait sign, in a picture of the ring's size.</summary>
+    /// <summary>Returns one half of the sign for waiting players, in a picture of the ring's size.</summary>
     Sprite Pic(bool second)
     {
         const int APART = 6;
@@ -72,7 +78,7 @@ public partial class ColossusRig
         shutOpen = Maths.Toward(shutOpen, open ? 1 : 0, dt / SHUTTER_T);
     }
 
-    /// <summary>The keys that filled the ring must be let go before they fire the gun or walk.</summary>
+    /// <summary>Seats the riders. The keys that filled the ring must be let go before they fire the gun or walk.</summary>
     void Commit()
     {
         foreach (var rider in riders)

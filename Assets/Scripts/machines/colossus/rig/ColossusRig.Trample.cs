@@ -5,14 +5,18 @@ namespace Tarnwel;
 // A landing foot raises dust, shakes the view and kills whatever is under it.
 public partial class ColossusRig
 {
-    /// <summary>A creature higher above the ground than this many pixels escapes.</summary>
+    /// <summary>Pixels above the ground from which on a creature isn't crushed.</summary>
     const float CRUSH_UP = 20;
 
-    /// <summary>Dust that its feet raise, as a multiple of a titan's.</summary>
+    /// <summary>Dust that the colossus's feet raise, as a multiple of a titan's.</summary>
     const float FOOT_DUST = 2;
 
     const int PUFFS = 6;
-    const float PUFF_POWER = 0.9f, GUST_POWER = 0.8f, GUST_BEYOND = 20, LEAST_SHAKE_TIME = 0.05f;
+    /// <summary>Strength of each puff of dust.</summary>
+    const float PUFF_POWER = 0.9f;
+    /// <summary>The gust around a foot: its strength, and the pixels that it reaches beyond the sole.</summary>
+    const float GUST_POWER = 0.8f, GUST_BEYOND = 20;
+    const float LEAST_SHAKE_TIME = 0.05f;
 
     [Lasting("A scratch list, empty between calls.")] static readonly List<Enemy> underfoot = [];
 
@@ -45,7 +49,7 @@ public partial class ColossusRig
             w.Shake(k * cfg.stepShake, Math.Max(cfg.stepShakeTime, LEAST_SHAKE_TIME), (lo + hi) / 2, swell: false);
     }
 
-    /// <summary>Where in the world this leg's sole rests; false while it is in the air.</summary>
+    /// <summary>Gets the left and right end of this leg's sole in the world; returns false while it is in the air.</summary>
     public bool SoleAt(int leg, out float from, out float to)
     {
         from = to = 0;

@@ -8,14 +8,16 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class ColossusRig : Component
 {
-    /// <summary>The one that was built last.</summary>
+    /// <summary>The colossus that was built last.</summary>
     [Party] public static ColossusRig Active;
 
     /// <summary>1 is right, -1 is left.</summary>
     public int Facing = 1;
 
-    /// <summary>Players drive it, or drive another machine.</summary>
-    public bool Manned, Elsewhere;
+    /// <summary>True while players drive the machine.</summary>
+    public bool Manned;
+    /// <summary>True while they drive another machine.</summary>
+    public bool Elsewhere;
 
     /// <summary>Set when riders have just sat down; the code that reads it clears it.</summary>
     public bool Seated;
@@ -27,7 +29,7 @@ public sealed partial class ColossusRig : Component
 
     float AxisX => Object.Position.X;
 
-    /// <param name="order">That of its far legs. Its hull lies in front of the heroes, whatever this is.</param>
+    /// <param name="order">Sorting order of the far legs. The hull lies in front of the heroes, whatever this is.</param>
     public void Init(int order)
     {
         Active = this;
@@ -42,8 +44,8 @@ public sealed partial class ColossusRig : Component
         Draw();
     }
 
-    /// <summary>One frame; returns how many pixels it wants to move.</summary>
-    /// <param name="axis">The steering, -1 to 1. It isn't heeded while somebody boards.</param>
+    /// <summary>Moves all parts for a frame; returns how many pixels the machine wants to move.</summary>
+    /// <param name="axis">Steering, −1 to 1. It is ignored while somebody boards.</param>
     public float Drive(float axis, float dt)
     {
         RideTick(dt);

@@ -3,19 +3,27 @@ namespace Tarnwel;
 // After the boom: a white flash, a wave of dust along the ground, embers, a column of smoke, and a scorch.
 public sealed partial class TitanBlast
 {
-    /// <summary>Seconds: the flash is full, then fades; the wave runs; embers rise; smoke rises from and until.</summary>
-    const float FLASH_HOLD = 0.18f, FLASH_FADE = 0.9f, WAVE_TIME = 1.1f, EMBER_TIME = 4, SMOKE_FROM = 0.3f, SMOKE_TO = 9;
+    /// <summary>Seconds that the white flash stays full, and in which it fades.</summary>
+    const float FLASH_HOLD = 0.18f, FLASH_FADE = 0.9f;
+    /// <summary>Seconds that the wave of dust runs.</summary>
+    const float WAVE_TIME = 1.1f;
+    /// <summary>Seconds that embers rise.</summary>
+    const float EMBER_TIME = 4;
+    /// <summary>Seconds after the boom at which smoke begins and ends.</summary>
+    const float SMOKE_FROM = 0.3f, SMOKE_TO = 9;
     const int FLASH_ORDER = 7660, SCORCH_ORDER = 7590;
 
-    /// <summary>Pixels: the least that the wave runs, and half the width of the scorch.</summary>
-    const int LEAST_WAVE = 60, SCORCH_HALF = 120;
+    /// <summary>Least pixels that the wave runs.</summary>
+    const int LEAST_WAVE = 60;
+    /// <summary>Half the width of the scorch in pixels.</summary>
+    const int SCORCH_HALF = 120;
 
     static readonly Color DUST = new(0.66f, 0.6f, 0.54f, 0.55f), WAVE_GLOW = new(1, 0.93f, 0.75f);
 
-    /// <summary>The shares of the next puffs that are due.</summary>
+    /// <summary>Fractions of the next puffs of dust and of smoke that are already due.</summary>
     float waveDust, smokeAcc;
 
-    /// <summary>How deeply each column of the ground is burnt.</summary>
+    /// <summary>How deeply each pixel column of the ground is burnt, 0 to 1; null until it is needed.</summary>
     float[] scorch;
 
     /// <param name="since">Seconds since the boom.</param>
@@ -54,7 +62,7 @@ public sealed partial class TitanBlast
                     SOOT.WithAlpha(alpha), SCORCH_ORDER);
     }
 
-    /// <summary>Deepest in the middle, and ragged.</summary>
+    /// <summary>Returns the depth of the scorch by column: deepest in the middle, and ragged.</summary>
     static float[] ScorchDepths(float seed)
     {
         var depths = new float[2 * SCORCH_HALF];

@@ -3,20 +3,24 @@ namespace Tarnwel;
 // Just before the boom a ball of lightning swells at the core. It is one picture, painted again twenty times per second.
 public sealed partial class TitanBlast
 {
-    /// <summary>Seconds that it lasts, and that one painting of it is shown.</summary>
-    const float DISCHARGE = 0.75f, BOLT_EVERY = 0.05f;
+    /// <summary>Seconds that the ball lasts.</summary>
+    const float DISCHARGE = 0.75f;
+    /// <summary>Seconds that one painting of it is shown.</summary>
+    const float BOLT_EVERY = 0.05f;
 
-    /// <summary>Half the side of its picture, in pixels.</summary>
+    /// <summary>Half the side of the ball's picture, in pixels.</summary>
     const int DR = 130;
 
-    /// <summary>
-    /// Chance that a bolt forks at a step, radians by which the fork turns off, and its length as a share of the bolt's.
-    /// </summary>
-    const float FORK_CHANCE = 0.05f, FORK_ANGLE = 0.9f, FORK_LENGTH = 0.35f;
+    /// <summary>Chance that a bolt forks at a step.</summary>
+    const float FORK_CHANCE = 0.05f;
+    /// <summary>Radians by which the fork turns off.</summary>
+    const float FORK_ANGLE = 0.9f;
+    /// <summary>Length of the fork as a share of the bolt's.</summary>
+    const float FORK_LENGTH = 0.35f;
 
     static readonly Color32 CORE_HOT = new(255, 255, 255), CORE_MID = new(160, 232, 255), CORE_EDGE = new(70, 160, 230);
 
-    /// <summary>The pixels of its picture while it is painted, bottom row first.</summary>
+    /// <summary>Pixels of the ball's picture while it is painted, bottom row first.</summary>
     readonly Color32[] canvas = new Color32[4 * DR * DR];
     Texture boltTex;
     SpriteRenderer bolts;
@@ -45,7 +49,7 @@ public sealed partial class TitanBlast
         Ball(radius);
         for (int n = 3 + Maths.RoundInt(6 * k); n > 0; n--)
         {
-            // None runs straight down.
+            // No bolt runs straight down.
             float angle = Vary(0, 2 * Maths.PI);
             if (Maths.Sin(angle) < -0.6f) angle = -angle;
             var end = Bolt(Maths.Direction(angle) * radius, angle, length: 25 + Vary(0, 35 + 85 * k), forks: true);
@@ -66,7 +70,7 @@ public sealed partial class TitanBlast
             }
     }
 
-    /// <summary>A wandering line, thickened at every other step; returns its end.</summary>
+    /// <summary>Paints a wandering line, thickened at every other step; returns its end.</summary>
     Vector2 Bolt(Vector2 at, float angle, float length, bool forks)
     {
         for (int step = 0; step < length; step++)
@@ -82,7 +86,7 @@ public sealed partial class TitanBlast
         return at;
     }
 
-    /// <summary>A pixel, counted from the picture's middle.</summary>
+    /// <summary>Paints a pixel, counted from the picture's middle.</summary>
     void Put(Vector2 at, Color32 color)
     {
         int x = Maths.RoundInt(at.X) + DR, y = Maths.RoundInt(at.Y) + DR;

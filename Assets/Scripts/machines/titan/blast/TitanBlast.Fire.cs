@@ -1,16 +1,18 @@
 namespace Tarnwel;
 
-// Its fire: the pops of the agony, the ball of the boom, and the heat that both pour onto the hull and the ground.
+// The fire of a dying titan: the pops of its agony, the ball of the boom, and the heat that both pour onto the hull and the
+// ground.
 public sealed partial class TitanBlast
 {
     /// <summary>Pixels of the fire's picture.</summary>
     const int FW = 340, FH = 280;
+    /// <summary>Greatest heat of a fire's pixel.</summary>
     const int FULL_HEAT = 30;
 
     static readonly Color SOOT = new(0.12f, 0.1f, 0.1f), SMOKE = new(0.17f, 0.15f, 0.15f),
         SPARK_HOT = new(1, 0.93f, 0.6f), SPARK = new(1, 0.58f, 0.18f), EMBER = new(0.95f, 0.32f, 0.08f);
 
-    /// <summary>Heat that is poured within a radius of a point until a second of the blast.</summary>
+    /// <summary>Heat that is poured into the fire: around a point, within a radius, until this second of the blast.</summary>
     readonly record struct Pour(Vector2 At, float R, float Until, int Half, int Heat);
 
     readonly List<Pour> pours = [];
@@ -71,7 +73,7 @@ public sealed partial class TitanBlast
         for (int i = 0; i < 6; i++) w.HotSparks(Core + SharedRandom.InCircle * 30);
     }
 
-    /// <summary>A slow, dense heart of flames, and a fast shell around it.</summary>
+    /// <summary>Makes the boom's cloud: a slow, dense heart of flames, and a fast shell around it.</summary>
     void Cloud(Vector2 middle)
     {
         const int HEART = 70, SHELL = 320;
@@ -91,7 +93,7 @@ public sealed partial class TitanBlast
         }
     }
 
-    /// <summary>An upward fan of sparks; without a tint, in the colours of fire.</summary>
+    /// <summary>Throws a fan of sparks upward; without a tint they have the colours of fire.</summary>
     void Spray(Vector2 at, int motes, (float Least, float Most) speed, (float Least, float Most) life, Color? tint = null)
     {
         for (int i = 0; i < motes; i++)

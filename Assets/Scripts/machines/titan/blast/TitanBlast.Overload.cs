@@ -5,8 +5,10 @@ public sealed partial class TitanBlast
 {
     const int MOST_CRACKS = 48;
 
-    /// <summary>Seconds between two shakes, and at least between two sounds of a beam.</summary>
-    const float SHAKE_EVERY = 0.1f, ZAP_GAP = 0.08f;
+    /// <summary>Seconds between two shakes of the view.</summary>
+    const float SHAKE_EVERY = 0.1f;
+    /// <summary>Least seconds between two sounds of a beam.</summary>
+    const float ZAP_GAP = 0.08f;
 
     static readonly Color BEAM_EDGE = new(0.62f, 0.9f, 1);
 
@@ -14,11 +16,14 @@ public sealed partial class TitanBlast
 
     readonly List<Beam> beams = [];
 
-    /// <summary>Sideways from the titan's axis, and up from the ground.</summary>
+    /// <summary>
+    /// Places of the holes that beams have left: pixels sideways from the titan's middle, and up from the ground.
+    /// </summary>
     readonly List<Vector2> cracks = new(MOST_CRACKS);
 
-    /// <summary>The share of the next beam that is due.</summary>
+    /// <summary>Fraction of the next beam that is already due.</summary>
     float beamAcc;
+    /// <summary>shakeT: seconds until the next shake. beamSnd: second of the blast at which a beam was last heard.</summary>
     float shakeT, beamSnd = float.NegativeInfinity;
     bool overloading;
 
@@ -48,7 +53,7 @@ public sealed partial class TitanBlast
             Sfx.At("titan_beam_zap", x0);
         }
 
-        // None points steeply into the ground.
+        // No beam points steeply into the ground.
         var dir = SharedRandom.OnCircle;
         if (dir.Y < -0.5f) dir.Y = -dir.Y;
         var from = Maths.Round(Core + dir * new Vector2(1.3f, 1) * Vary(22, 40));
@@ -57,7 +62,7 @@ public sealed partial class TitanBlast
         Spray(from, motes: 3, speed: (30, 90), life: (0.2f, 0.45f), BEAM_EDGE);
     }
 
-    /// <summary>A line of pixels that turns blue and thins out, from a small cross.</summary>
+    /// <summary>Draws a beam: a line of pixels that turns blue and thins out, from a small cross.</summary>
     void DrawBeam(Painter painter, in Beam beam)
     {
         const float FAINTEST = 0.04f;

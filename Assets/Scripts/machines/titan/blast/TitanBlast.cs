@@ -7,14 +7,20 @@ namespace Tarnwel;
 [NotSaved("гибель Титана: записанный без прочности Титан начинает её заново")]
 public sealed partial class TitanBlast : Component
 {
-    /// <summary>Seconds of the agony and of the overload, and from the start to the boom and to the end.</summary>
-    const float AGONY = 2.8f, OVERLOAD = 3.4f, BOOM = AGONY + OVERLOAD, END = 16.2f;
+    /// <summary>Seconds of the agony, and of the overload after it.</summary>
+    const float AGONY = 2.8f, OVERLOAD = 3.4f;
+    /// <summary>Seconds from the start to the boom, and to the end of all smoke.</summary>
+    const float BOOM = AGONY + OVERLOAD, END = 16.2f;
 
-    /// <summary>Pixels by which the body sinks, and the height of its core before that.</summary>
-    const float SINK = 6, CORE_Y = 122;
+    /// <summary>Pixels by which the body sinks.</summary>
+    const float SINK = 6;
+    /// <summary>Height in pixels of its core before that.</summary>
+    const float CORE_Y = 122;
 
-    /// <summary>Second from which the body trembles, and pixels by which it does so at most.</summary>
-    const float TREMBLE_FROM = 1.4f, TREMBLE = 1.4f;
+    /// <summary>Second from which the body trembles.</summary>
+    const float TREMBLE_FROM = 1.4f;
+    /// <summary>Most pixels by which it does so.</summary>
+    const float TREMBLE = 1.4f;
 
     /// <summary>Pixels within which the boom blows pollen and snow away.</summary>
     const float BLOW_RADIUS = 260;
@@ -24,6 +30,7 @@ public sealed partial class TitanBlast : Component
     World w;
     TitanRig rig;
     Action boom, done;
+    /// <summary>t: seconds since the start. x0, baseY: place of the titan's feet.</summary>
     float t, x0, baseY;
     int order;
     bool boomed;
@@ -33,7 +40,7 @@ public sealed partial class TitanBlast : Component
     Vector2 Core => new(x0, baseY + CORE_Y - SINK);
     static float Reach => Math.Max(0, GameConfig.I.titan.blastRadius);
 
-    /// <summary>One that is under way ends without a word.</summary>
+    /// <summary>Starts a titan's death. One that is still under way is cut off, without its callbacks.</summary>
     public static TitanBlast Begin(World w, TitanRig rig, int order, Action onBoom, Action onDone)
     {
         Current?.Object.Discard();
@@ -48,7 +55,7 @@ public sealed partial class TitanBlast : Component
         return blast;
     }
 
-    /// <summary>This titan is dying and hasn't blown up yet.</summary>
+    /// <summary>Whether this titan is dying and hasn't blown up yet.</summary>
     public static bool Holds(TitanRig rig) => Current is { boomed: false } blast && blast.rig == rig;
 
     protected override void OnFrame()
@@ -71,7 +78,7 @@ public sealed partial class TitanBlast : Component
         Object.Discard();
     }
 
-    /// <summary>The body coasts to a stop, sinks, and trembles and flickers ever more.</summary>
+    /// <summary>Lets the body coast to a stop, sink, and tremble and flicker ever more.</summary>
     void Hold(float dt)
     {
         x0 += rig.Drive(0, dt);

@@ -6,17 +6,19 @@ namespace Tarnwel;
 /// </summary>
 public sealed class TitanWreckCam : Component, World.ICamTarget
 {
-    /// <summary>Seconds: the glide, and until the wreck's pops and its quake are heard.</summary>
-    const float MOVE = 2.6f, POPS_AT = 0.3f, QUAKE_AT = 0.5f;
+    /// <summary>Seconds that the view glides.</summary>
+    const float MOVE = 2.6f;
+    /// <summary>Seconds until the wreck's pops, and then its quake, are heard.</summary>
+    const float POPS_AT = 0.3f, QUAKE_AT = 0.5f;
 
-    /// <summary>In place of the seat of a pilot.</summary>
+    /// <summary>Stands for a seat: the titan had no pilot.</summary>
     public const int NOBODY = -1;
 
     World w;
     float x, t;
     int seat;
 
-    /// <summary>The head has landed, and the pilot lies in it.</summary>
+    /// <summary>True once the head has landed with the pilot in it.</summary>
     bool settled;
 
     public float CamX { get; private set; }

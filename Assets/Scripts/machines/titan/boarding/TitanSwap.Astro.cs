@@ -1,8 +1,10 @@
 namespace Tarnwel;
 
-// The first pilot can leave the titan on foot and climb back in. The same scenes serve, cut where his run would be.
+// The first pilot can leave the titan on foot and climb back in. The scenes are those of a change between machines, cut where he
+// would run.
 public sealed partial class TitanSwap
 {
+    /// <summary>Whether a scene has a pilot on foot: he climbs out, or in.</summary>
     public enum OnFoot { No, Out, In }
 
     /// <summary>How many times faster the titan kneels for a pilot who already stands at its ladder.</summary>
@@ -12,7 +14,7 @@ public sealed partial class TitanSwap
 
     public OnFoot AstroPart => astroPart;
 
-    /// <summary>He has climbed down, and the player steers him while the titan rises.</summary>
+    /// <summary>True once the pilot has climbed down: the player steers him while the titan rises.</summary>
     public bool AstroReleased { get; private set; }
 
     /// <summary>Whether the first pilot, on foot, can board the titan now. It doesn't matter who sat in it last.</summary>
@@ -63,7 +65,7 @@ public sealed partial class TitanSwap
         return ext.X;
     }
 
-    /// <summary>Tells whether the scene is over.</summary>
+    /// <summary>Plays a frame of the scene; returns true when it is over.</summary>
     bool AstroTick()
     {
         int frame = Math.Min(Maths.RoundInt(g), Last);
@@ -98,7 +100,7 @@ public sealed partial class TitanSwap
         Log.Info("Космонавт: сел в Титана");
     }
 
-    /// <summary>The scene is cut short while it has the pilot: he stands on the ground again.</summary>
+    /// <summary>Puts the pilot on the ground when a scene is cut short.</summary>
     void DropAstro()
     {
         if (astroPart == OnFoot.Out && AstroReleased) return;

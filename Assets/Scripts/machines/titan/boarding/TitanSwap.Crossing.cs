@@ -1,20 +1,23 @@
 namespace Tarnwel;
 
-// From one machine to the other. The titan's part is a fixed table; the walker's cabin plays its own part where the table
-// leaves room, and the run between them is stretched to the real distance.
+// How a pilot crosses from one machine to the other. The titan's part is a fixed table; the walker's cabin plays its own part
+// where the table leaves room, and the run between them is stretched to the real distance.
 public sealed partial class TitanSwap
 {
     /// <summary>The fewest frames of a run.</summary>
     const int LEAST_RUN = 6;
 
     /// <summary>
-    /// Frames of the scene: when the pilot begins to climb out of the cabin, when he begins to run, and how long he runs.
+    /// exitAt, runAt: frames of the scene at which the pilot begins to climb out of the cabin, and to run. runLen: frames of his
+    /// run.
     /// </summary>
     int exitAt, runAt, runLen;
+    /// <summary>Start and end of his run.</summary>
     float runFromX, runToX;
 
-    /// <summary>The pilot is through with the cabin, since this frame of the clock; it is still tidying up behind him.</summary>
+    /// <summary>cabinDone: the pilot is through with the cabin. afterOn: the cabin is still tidying up behind him.</summary>
     bool cabinDone, afterOn;
+    /// <summary>Frame of the scene at which he was through.</summary>
     float boardEndG;
 
     int RunEnd => runAt + runLen;
@@ -48,11 +51,13 @@ public sealed partial class TitanSwap
         runLen = RunFrames(lWalk - lRun, PoseX(Table, lWalk) + BoardingData.HeroGap - PoseX(Table, lRun));
     }
 
-    /// <summary>Frames of his run, if the table's run takes this many frames for this many pixels.</summary>
+    /// <summary>
+    /// Returns the frames of the pilot's run, at the speed of a run that takes this many frames for this many pixels.
+    /// </summary>
     int RunFrames(int frames, float pixels) =>
         Math.Max(LEAST_RUN, Maths.RoundInt(Math.Abs(runToX - runFromX) * frames / Math.Max(1, Math.Abs(pixels))));
 
-    /// <summary>Tells whether the scene is over.</summary>
+    /// <summary>Plays a frame of boarding the titan; returns true when the scene is over.</summary>
     bool BoardTick()
     {
         int f = (int)g;
@@ -79,6 +84,7 @@ public sealed partial class TitanSwap
         return frame == Last;
     }
 
+    /// <summary>Plays a frame of leaving the titan; returns true when the scene is over.</summary>
     bool LeaveTick()
     {
         int f = (int)g, frame = Math.Min(f, Last);
@@ -102,7 +108,7 @@ public sealed partial class TitanSwap
     }
 
     /// <summary>
-    /// The pilot runs, in the poses between two frames of the table. A longer way takes them again from the start.
+    /// Shows the pilot running, in the poses between two frames of the table. A longer way takes them again from the start.
     /// </summary>
     void Run(int f, int from, int to)
     {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Ways in and out without a scene: a save, a test stand, a player who leaves, a wreck.
+// Ways into and out of the titan without a scene: after a save, on a test stand, when a player leaves, or after a wreck.
 public sealed partial class TitanSwap
 {
     public void Resume(float titanX, int face, bool pilot)
@@ -21,7 +21,7 @@ public sealed partial class TitanSwap
         FollowWalker();
     }
 
-    /// <summary>The pilot is back in his walker at once, or on his feet when he was on foot.</summary>
+    /// <summary>Puts the pilot back into his walker at once, or on his feet when he was on foot.</summary>
     public void Vacate()
     {
         if (InHero) return;
@@ -34,7 +34,7 @@ public sealed partial class TitanSwap
         ShowParked();
     }
 
-    /// <summary>The titan is wrecked without a pilot in it.</summary>
+    /// <summary>Called when the titan is wrecked and no pilot is in it.</summary>
     public void Eject()
     {
         Sfx.At("titan_eject", TitanX);
@@ -42,7 +42,7 @@ public sealed partial class TitanSwap
         Lost();
     }
 
-    /// <summary>The titan is gone.</summary>
+    /// <summary>Hides all of the titan, because it is gone.</summary>
     public void Lost()
     {
         Cut();
@@ -50,9 +50,10 @@ public sealed partial class TitanSwap
         rig.SetVisible(false);
     }
 
-    /// <summary>No pilot on foot is offered this titan any more.</summary>
+    /// <summary>Stops offering this titan to pilots on foot.</summary>
     public void Retire() => live.Remove(this);
 
+    /// <summary>Ends any scene at once.</summary>
     void Cut()
     {
         (active, phase, astroPart, autoOn) = (Who.Hero, Phase.Free, OnFoot.No, false);

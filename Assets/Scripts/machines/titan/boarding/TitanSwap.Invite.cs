@@ -3,12 +3,13 @@ namespace Tarnwel;
 // When the pilot can change over, lights run along the machine that waits for him.
 public sealed partial class TitanSwap
 {
+    /// <summary>Height in pixels of the zone in which a pilot can change over.</summary>
     const float ZONE_TALL = 64;
 
     /// <summary>Seconds in which the lights fade when he accepts.</summary>
     const float INVITE_OFF = 0.2f;
 
-    /// <summary>Where a walker must stand for its pilot to change over.</summary>
+    /// <summary>Area in which a walker must stand for its pilot to change over.</summary>
     public Rect Zone
     {
         get
@@ -21,7 +22,7 @@ public sealed partial class TitanSwap
     public bool Near => BoardZone.Touch(Zone, HeroZone);
     public bool NearOf(Protagonist h) => h.Lives() && BoardZone.Touch(Zone, BoardZone.Of(h.Picture));
 
-    /// <summary>Walker and titan stand close enough, and nothing else is in the way.</summary>
+    /// <summary>Whether walker and titan stand close enough, and nothing else is in the way.</summary>
     public bool CanSwap =>
         phase == Phase.Free && rig.Shown && ext is not { IsWhole: false } &&
         (active == Who.Titan ? !rig.Salvoing : ext is not { InCutscene: true }) && Near;
@@ -36,7 +37,7 @@ public sealed partial class TitanSwap
         }
     }
 
-    /// <summary>Shows that one can climb in.</summary>
+    /// <summary>Runs the lights on the machine into which the pilot can climb.</summary>
     public void Invite()
     {
         if (BoardZone.Shown && phase == Phase.Free && rig.Shown) BoardZone.Draw(Zone);

@@ -5,8 +5,12 @@ namespace Tarnwel;
 // In a scene the rig is hidden. The titan is drawn in two halves, so that the pilot can climb in between them.
 public sealed partial class TitanSwap
 {
-    /// <summary>Drawings of the titan: it has knelt, its arm begins to move, and its near foot comes down as it rises.</summary>
-    const int KNEEL_END = 119, ARM_AT = 168, NEAR_FOOT_DOWN = 36;
+    /// <summary>Drawing of the titan in which it has knelt.</summary>
+    const int KNEEL_END = 119;
+    /// <summary>Drawing in which its arm begins to move.</summary>
+    const int ARM_AT = 168;
+    /// <summary>Drawing in which its near foot comes down as it rises.</summary>
+    const int NEAR_FOOT_DOWN = 36;
     const int LAST_DRAWING = BoardingData.TitanFrames - 1;
 
     SpriteRenderer back, front, eye, astro, eyeOff;
@@ -19,7 +23,7 @@ public sealed partial class TitanSwap
     /// <summary>The dark eye of the empty titan.</summary>
     public SpriteRenderer EyeOff => eyeOff;
 
-    /// <summary>Call it after every tick.</summary>
+    /// <summary>Shows the empty titan's dark eye. Call this after every tick.</summary>
     public void Follow()
     {
         if (InHero || HeroMoving || AstroWalking) ShowParked();
@@ -73,6 +77,7 @@ public sealed partial class TitanSwap
         else eye.Enabled = false;
     }
 
+    /// <summary>Plays the sounds that belong to the change from one drawing to another.</summary>
     void TitanCues(int from, int to)
     {
         Cue(Rises(KNEEL_END + 1), "titan_canopy_open");
@@ -91,7 +96,7 @@ public sealed partial class TitanSwap
         if (now) Sfx.At(sound, TitanX);
     }
 
-    /// <summary>The pilot in the pose of a frame of the scene; hidden when that has none.</summary>
+    /// <summary>Shows the pilot in the pose of a frame of the scene; hides him when it has none.</summary>
     void ShowAstro(int frame, float x)
     {
         int pose = Table.Astro[frame];
@@ -101,7 +106,7 @@ public sealed partial class TitanSwap
         astro.Order = Table.Front[pose] != 0 ? orderFront : orderBetween;
     }
 
-    /// <summary>Where the pilot is in a frame in which he is on the titan or runs.</summary>
+    /// <summary>Returns the pilot's place in a frame in which he is on the titan or runs.</summary>
     float AtTitan(Scene scene, int frame) => TitanX + PoseX(scene, frame) * side;
 
     static float PoseX(Scene scene, int frame) => scene.Astro[frame] >= 0 ? scene.X[scene.Astro[frame]] : 0;

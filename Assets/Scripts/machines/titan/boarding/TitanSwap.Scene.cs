@@ -7,30 +7,35 @@ public sealed partial class TitanSwap
 {
     const float FPS = BoardingData.Fps;
 
-    /// <summary>What a pose of the pilot is measured from.</summary>
+    /// <summary>Values of Scene.Anchor: what a pose of the pilot is measured from. ANY is for searches.</summary>
     const int ANY = -1, AT_WALKER = 0, AT_TITAN = 1, RUNNING = 2;
 
     /// <summary>
-    /// Frames of boarding: the pilot appears, begins to run, and reaches the titan, which at last begins to rise.
+    /// Frames of boarding in which the pilot appears (bExit), begins to run (bRun), and reaches the titan (bTitan), and in which
+    /// the titan begins to rise (standStart).
     /// </summary>
     static readonly int bExit = First(BoardingData.Board, 0, ANY), bRun = First(BoardingData.Board, 0, RUNNING),
         bTitan = First(BoardingData.Board, bRun, AT_TITAN),
         standStart = Array.FindLastIndex(BoardingData.Board.Titan, static drawing => drawing >= KNEEL_END);
 
-    /// <summary>Frames of leaving: the titan has knelt, the pilot begins to run, and he reaches the walker.</summary>
+    /// <summary>
+    /// Frames of leaving in which the titan has knelt (kneelEnd), and the pilot begins to run (lRun) and reaches the walker
+    /// (lWalk).
+    /// </summary>
     static readonly int kneelEnd = Array.FindIndex(BoardingData.Leave.Titan, static drawing => drawing >= KNEEL_END),
         lRun = First(BoardingData.Leave, 0, RUNNING), lWalk = First(BoardingData.Leave, lRun, AT_WALKER);
 
     bool leaving;
 
-    /// <summary>Frames since the scene began, and the frame of its table that is shown.</summary>
+    /// <summary>Frames since the scene began.</summary>
     float g;
+    /// <summary>Frame of the scene's table that is shown.</summary>
     int sceneNow;
 
     Scene Table => leaving ? BoardingData.Leave : BoardingData.Board;
     int Last => Table.Titan.Length - 1;
 
-    /// <summary>How far the view has turned to the titan, from 0 to 1: it widens as the titan rises.</summary>
+    /// <summary>How far the view belongs to the titan, 0 to 1: it widens as the titan rises.</summary>
     public float View => phase switch
     {
         Phase.Play when leaving => Ease.Smooth(1 - (float)sceneNow / kneelEnd),
@@ -52,6 +57,7 @@ public sealed partial class TitanSwap
         _ => leaving ? Math.Max(Last, RunEnd + cabin.BoardTime * FPS) - g : RunEnd + Last - bTitan - g,
     };
 
+    /// <summary>Returns the first frame from "from" on in which the pilot has a pose with this anchor.</summary>
     static int First(Scene scene, int from, int anchor) =>
         Array.FindIndex(scene.Astro, from, pose => pose >= 0 && (anchor == ANY || scene.Anchor[pose] == anchor));
 

@@ -9,15 +9,18 @@ public sealed partial class TitanSwap
     /// <summary>Pixels from its place, and pixels per second, below which the empty walker has arrived.</summary>
     const float AT_SPOT = 1.5f, AT_REST = 1;
 
+    /// <summary>Seconds that both machines have stood still.</summary>
     float settle;
 
-    /// <summary>The empty walker goes by itself.</summary>
+    /// <summary>True while the empty walker goes by itself.</summary>
     bool autoOn;
 
     /// <summary>Returns the places between which the empty walker follows the titan; null lets it follow everywhere.</summary>
     public Func<(float Lo, float Hi)> AutoBounds;
 
-    /// <summary>Once the pilot has climbed out of a walker that stands here, he is where the scene's run begins.</summary>
+    /// <summary>
+    /// Place at which the walker must stand so that its pilot, once he has climbed out, is where the scene's run begins.
+    /// </summary>
     float SpotX => TitanX + (PoseX(BoardingData.Board, bRun) + cabin.ExitForward) * side;
 
     void BeginChange(Phase next, float soundX)
@@ -113,7 +116,9 @@ public sealed partial class TitanSwap
         }
     }
 
-    /// <summary>The empty walker stays while the titan is near, and trails it when it goes off.</summary>
+    /// <summary>
+    /// Returns the place to which the empty walker goes: it stays while the titan is near, and trails it when it goes off.
+    /// </summary>
     float TrailX()
     {
         var (least, most) = AutoBounds?.Invoke() ?? (lo, hi);

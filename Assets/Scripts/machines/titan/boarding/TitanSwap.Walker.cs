@@ -12,7 +12,7 @@ public sealed partial class TitanSwap
     Sprite[] parkedFrames, astroBoard, astroLeave;
     WholeBody doll;
 
-    /// <summary>By how much the doll is faster when it is steered.</summary>
+    /// <summary>Factor on the doll's speed when it is steered.</summary>
     public float HeroSpeedK = 1;
     public SpriteRenderer HeroBoard => heroBoard;
 
@@ -20,7 +20,7 @@ public sealed partial class TitanSwap
     int Glass => Seat.All[ext?.SeatNo ?? 0].Glass;
     WalkerCabin.Spot Spot => new(heroBoard, heroX, -side);
 
-    /// <summary>Binds another walker; refused unless the titan stands empty.</summary>
+    /// <summary>Binds another walker; returns false unless the titan stands empty.</summary>
     public bool SetWalker(Protagonist p)
     {
         if (!p.Lives() || p == ext || !InHero) return false;
@@ -31,7 +31,7 @@ public sealed partial class TitanSwap
         return true;
     }
 
-    /// <summary>The pictures of the empty walker while it goes by itself.</summary>
+    /// <summary>Fills the list with the pictures of the empty walker while it goes by itself.</summary>
     public void WalkerLayers(List<SpriteRenderer> into)
     {
         into.Clear();
@@ -73,7 +73,7 @@ public sealed partial class TitanSwap
         PlaceHero();
     }
 
-    /// <summary>The walker itself with its pilot, or else its flat empty picture.</summary>
+    /// <summary>Shows the walker itself with its pilot, or else its flat empty picture.</summary>
     void ShowWalker(bool body)
     {
         heroBoard.Enabled = !body;
@@ -82,7 +82,7 @@ public sealed partial class TitanSwap
         if (body) doll?.Idle(WorldTime.Now);
     }
 
-    /// <summary>Turns the empty picture, with its cabin shut.</summary>
+    /// <summary>Shows the empty walker with its cabin shut, facing this side.</summary>
     void FaceEmptyWalker(int face) =>
         (heroBoard.Sprite, heroBoard.FlipX) = (Frame(parkedFrames, 0), face * Kind.Sheet.BoardFace < 0);
 
@@ -99,7 +99,7 @@ public sealed partial class TitanSwap
         else WalkDoll(Math.Clamp(heroX + speed * axis * dt, lo, hi), Maths.Side(axis), speed, dt);
     }
 
-    /// <summary>Tells whether it is there.</summary>
+    /// <summary>Moves the doll to the spot; returns true once it is there.</summary>
     bool DollToSpot(float dt)
     {
         if (heroX != SpotX)

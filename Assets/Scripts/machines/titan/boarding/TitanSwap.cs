@@ -9,10 +9,10 @@ public sealed partial class TitanSwap
     enum Who { Hero, Titan }
     enum Phase { Free, HeroToSpot, WalkerToSpot, Play, AstroWalk }
 
-    /// <summary>The titan stays so many pixels from a strait: a walker has to stand before it.</summary>
+    /// <summary>Pixels that the titan keeps from a strait, so that a walker has room in front of it.</summary>
     public const float SHORE_KEEP = 200;
 
-    /// <summary>How quickly the answered place of the view follows, in a second.</summary>
+    /// <summary>How quickly the view follows the place that Tick returns, per second.</summary>
     const float CAM_RATE = 4;
 
     [Party] static readonly List<TitanSwap> live = [];
@@ -29,12 +29,12 @@ public sealed partial class TitanSwap
     Phase phase;
     float heroX, camX;
 
-    /// <summary>Where the titan looked when this change began; the walker's spot lies on that side.</summary>
+    /// <summary>Direction in which the titan looked when this change began; the walker's spot lies on that side.</summary>
     int side = 1;
 
-    /// <param name="heroAt">Where the walker stands.</param>
-    /// <param name="lo">The titan stays between these two.</param>
-    /// <param name="external">The world's walker; without one it draws its own.</param>
+    /// <param name="heroAt">Place of the walker.</param>
+    /// <param name="lo">Left end of the titan's range; "hi" is the right one.</param>
+    /// <param name="external">The world's walker; without one, a doll is made.</param>
     public TitanSwap(SceneObject root, TitanRig rig, float heroAt, float lo, float hi, int order, Protagonist external = null)
     {
         (this.root, this.rig, this.lo, this.hi, baseOrder, ext) = (root, rig, lo, hi, order, external);
@@ -47,17 +47,18 @@ public sealed partial class TitanSwap
         ShowParked();
     }
 
-    /// <summary>A destroyed titan stays where it last stood.</summary>
+    /// <summary>Place of the titan; once it is destroyed, the place where it last stood.</summary>
     public float TitanX => rig.Lives() ? field = rig.Object.Position.X : field;
     public float HeroX => heroX;
     public int Side => side;
     public Protagonist Walker => ext;
 
-    /// <summary>The pilot sits there, and no scene plays.</summary>
+    /// <summary>Whether the pilot sits in the walker, and no scene plays.</summary>
     public bool InHero => active == Who.Hero && phase == Phase.Free;
+    /// <summary>Whether the pilot sits in the titan, and no scene plays.</summary>
     public bool InTitan => active == Who.Titan && phase == Phase.Free;
 
-    /// <summary>A change is under way, in any of its phases.</summary>
+    /// <summary>Whether a change is under way, in any of its phases.</summary>
     public bool Playing => phase != Phase.Free;
     public bool InPlay => phase == Phase.Play;
     public bool HeroMoving => phase == Phase.HeroToSpot;
@@ -65,9 +66,9 @@ public sealed partial class TitanSwap
 
     static GameConfig.TitanCfg Cfg => GameConfig.I.titan;
 
-    /// <summary>One frame; returns where the view should look.</summary>
+    /// <summary>Plays a frame; returns the place at which the view should look.</summary>
     /// <param name="up">The pilot wants to change over.</param>
-    /// <param name="salvo">Orders rockets; without an answer, changing over does.</param>
+    /// <param name="salvo">Whether to fire rockets; null means the value of "up".</param>
     public float Tick(float dt, float axis, bool up, bool fire, float targetX, bool? salvo = null)
     {
         if (!InTitan && phase != Phase.WalkerToSpot) rig.Linger(dt);

@@ -2,11 +2,15 @@ using static Tarnwel.CodePadData;
 
 namespace Tarnwel;
 
-// It unfolds in three beats: the posts shoot up, the casing rides up on them, and the shutters part.
+// How a code pad looks. It unfolds in three beats: the posts shoot up, the casing rides up on them, and the shutters part.
 public partial class CodePad
 {
-    /// <summary>Pixels: the height of the posts and of the casing, a foot's length, and a shutter's width.</summary>
-    const float POST_H = 14, CASING_H = 11, FOOT = 4, SHUTTER_W = 7.5f;
+    /// <summary>Height in pixels of the posts and of the casing.</summary>
+    const float POST_H = 14, CASING_H = 11;
+    /// <summary>Length of a foot in pixels.</summary>
+    const float FOOT = 4;
+    /// <summary>Width of a shutter in pixels.</summary>
+    const float SHUTTER_W = 7.5f;
 
     /// <summary>The pad unfolds in beats: length of a beat, and time from one to the next, as shares of the whole.</summary>
     const float BEAT_LEN = 0.28f, BEAT_STEP = 0.36f;
@@ -14,7 +18,7 @@ public partial class CodePad
     /// <summary>The columns of the two posts.</summary>
     const int LEFT_POST = 2, RIGHT_POST = 18;
 
-    /// <summary>No row below this one is drawn.</summary>
+    /// <summary>Height below which nothing is drawn.</summary>
     float clip;
 
     static Painter P => Painter.I;
@@ -41,7 +45,7 @@ public partial class CodePad
         DrawShutters(Maths.RoundInt(SHUTTER_W * (1 - Maths.Clamp01(shutters))), by);
     }
 
-    /// <summary>How far a beat has come. It snaps out beyond its end, and goes back evenly.</summary>
+    /// <summary>Returns how far a beat has come. It goes a little beyond 1 when the pad unfolds, and back evenly.</summary>
     float Beat(int beat)
     {
         float unfolded = phase switch { Phase.Hidden => 0, Phase.Deploy => t / DEPLOY, Phase.Fold => 1 - t / FOLD, _ => 2 };
@@ -108,7 +112,7 @@ public partial class CodePad
                 }
     }
 
-    /// <param name="column">From the pad's left edge.</param>
+    /// <param name="column">Pixels from the pad's left edge.</param>
     void Box(int column, float y, int w, int h, Color color, int above = 0, bool glows = false)
     {
         float low = Math.Max(y, clip);

@@ -2,11 +2,13 @@ using static Tarnwel.CodePadData;
 
 namespace Tarnwel;
 
-// The right code runs as sparks down the posts, along the lid and into the shaft.
+// When the right code is shown, sparks run down the posts, along the lid and into the shaft.
 public partial class CodePad
 {
-    /// <summary>Pixels: from the pad's left edge to the shaft's axis, and the height at which a spark is gone.</summary>
-    const float SHAFT_DX = 25, FLOW_END = -16;
+    /// <summary>Pixels from the pad's left edge to the shaft's middle.</summary>
+    const float SHAFT_DX = 25;
+    /// <summary>Height in pixels at which a spark is gone.</summary>
+    const float FLOW_END = -16;
 
     /// <summary>Seconds in which a spark fades.</summary>
     const float FLOW_FADE = 1.4f;

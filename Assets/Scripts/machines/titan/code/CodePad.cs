@@ -11,15 +11,25 @@ public sealed partial class CodePad
 
     public const int GLYPH_COUNT = 16;
 
-    /// <summary>Seconds: to unfold, for a glyph to settle, a wrong code stands, the shaft is charged, to fold.</summary>
-    const float DEPLOY = 0.9f, RUN_STEP = 0.4f, RED_STAND = 3, CHARGE = 1.3f, FOLD = 0.9f;
+    /// <summary>Seconds in which the pad unfolds, and folds.</summary>
+    const float DEPLOY = 0.9f, FOLD = 0.9f;
+    /// <summary>Seconds until one more glyph stops changing.</summary>
+    const float RUN_STEP = 0.4f;
+    /// <summary>Seconds that a wrong code stands.</summary>
+    const float RED_STAND = 3;
+    /// <summary>Seconds in which sparks run into the shaft.</summary>
+    const float CHARGE = 1.3f;
 
-    /// <summary>Seconds: a running glyph stays, a wrong code is on or off, and it blinks at all.</summary>
-    const float RUN_FLICK = 0.045f, BLINK = 0.16f, RED_BLINK = 1.6f;
+    /// <summary>Seconds that a changing glyph stays.</summary>
+    const float RUN_FLICK = 0.045f;
+    /// <summary>Seconds that a wrong code is on, or off, while it blinks.</summary>
+    const float BLINK = 0.16f;
+    /// <summary>Seconds that it blinks.</summary>
+    const float RED_BLINK = 1.6f;
 
     const string SLOW = "codepad";
 
-    /// <summary>Seconds for which the world is slowed at most.</summary>
+    /// <summary>Most seconds for which the world is slowed.</summary>
     const float SLOW_HOLD = 30;
 
     /// <summary>Seconds for which the right code is on, off, on …</summary>
@@ -31,13 +41,14 @@ public sealed partial class CodePad
     readonly int order;
     readonly Kind kind;
 
-    /// <summary>The code that it settles on, and the glyphs that flicker until then.</summary>
+    /// <summary>code: the glyphs that are shown in the end. shown: those that flicker until then.</summary>
     readonly int[] code = new int[TitanKey.LENGTH], shown = new int[TitanKey.LENGTH];
     Phase phase;
     float t, flick;
+    /// <summary>green: the code is the right one. slowing: the pad slows the world.</summary>
     bool green, slowing;
 
-    /// <param name="x">Its left edge.</param>
+    /// <param name="x">Left edge of the pad.</param>
     public CodePad(float x, float baseY, int order, Kind kind)
     {
         (this.x, this.baseY, this.order, this.kind) = (Maths.Round(x), Maths.Round(baseY), order, kind);
@@ -46,12 +57,13 @@ public sealed partial class CodePad
         phase = Phase.Keep;
     }
 
-    /// <summary>It took the right code and folded away.</summary>
+    /// <summary>Whether the pad has shown the right code and folded away.</summary>
     public bool Folded => phase == Phase.Done;
 
-    /// <summary>It shows a wrong code.</summary>
+    /// <summary>Whether the pad shows a wrong code.</summary>
     public bool Red => phase == Phase.Show;
 
+    /// <summary>Number of glyphs that no longer change.</summary>
     int Settled => phase switch
     {
         Phase.Deploy => 0,
@@ -59,7 +71,7 @@ public sealed partial class CodePad
         _ => TitanKey.LENGTH,
     };
 
-    /// <summary>A hero comes near.</summary>
+    /// <summary>Called when a hero comes near: unfolds the pad, or makes it try another code.</summary>
     public void Approach()
     {
         if (phase is not (Phase.Hidden or Phase.Show)) return;
@@ -73,7 +85,7 @@ public sealed partial class CodePad
         SlowMotion.Begin(SLOW, cfg.workshopSlow, cfg.workshopSlowIn, SLOW_HOLD, cfg.workshopSlowOut);
     }
 
-    /// <summary>It keeps its own pace in a slowed world.</summary>
+    /// <summary>Updates the pad, which keeps its own pace in a slowed world.</summary>
     public void Tick(float dt)
     {
         dt = SlowMotion.Unslowed(dt);

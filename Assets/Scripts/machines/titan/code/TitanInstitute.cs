@@ -4,8 +4,12 @@ namespace Tarnwel;
 [NotSaved("институт: место пишет карта мира, код — запись Титана")]
 public sealed class TitanInstitute : Entity
 {
-    /// <summary>Pixels: half its width; the pad's middle from its left edge, the pad's height and width, and its reach.</summary>
-    const float HALF_W = 430, PAD_X = 758, PAD_Y = 56, PAD_W = 20, NEAR = 150;
+    /// <summary>Half the width of the ruin in pixels.</summary>
+    const float HALF_W = 430;
+    /// <summary>The pad's middle, in pixels from the ruin's left edge; its height; and its width.</summary>
+    const float PAD_X = 758, PAD_Y = 56, PAD_W = 20;
+    /// <summary>Pixels from the pad within which a hero unfolds it.</summary>
+    const float NEAR = 150;
 
     const int ORDER = 1, PAD_ORDER = 2, GLOW_ORDER = 6, GLOW_BACK_ORDER = 0, LAMPS_ABOVE = 3;
     const float FLOOD_FALLOFF = 0.7f;
@@ -25,7 +29,7 @@ public sealed class TitanInstitute : Entity
     SpriteRenderer glow, glowBack;
     bool near;
 
-    /// <summary>The middle of its pad.</summary>
+    /// <summary>Place of the pad's middle.</summary>
     public float PadX => X - HALF_W + PAD_X;
 
     public void Init(float x)

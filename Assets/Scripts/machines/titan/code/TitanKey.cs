@@ -7,10 +7,10 @@ public static class TitanKey
 
     [Party] public static int[] Code = new int[LENGTH];
 
-    /// <summary>A player has seen it.</summary>
+    /// <summary>True once a player has seen the code.</summary>
     [Party] public static bool Found;
 
-    /// <summary>Takes a saved code; without a sound one it rolls a new one, which nobody has seen.</summary>
+    /// <summary>Takes a saved code; if that isn't valid, makes a new one, which nobody has seen.</summary>
     public static void Begin(int[] saved, bool found)
     {
         bool sound = saved is { Length: LENGTH } && Array.TrueForAll(saved, glyph => glyph is >= 0 and < CodePad.GLYPH_COUNT);
@@ -19,7 +19,7 @@ public static class TitanKey
 
     public static int[] Roll() => Fill(new int[LENGTH], 0, Dice.Range);
 
-    /// <summary>Draws the glyphs from one place on, each unlike all before it.</summary>
+    /// <summary>Chooses the glyphs from one place on at random, each unlike all before it.</summary>
     internal static int[] Fill(int[] code, int from, Func<int, int, int> range)
     {
         for (int i = from; i < code.Length; i++)

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The titan's boost: its gauge, its flames and their sound.</summary>
 public sealed class TitanBoost
 {
-    /// <summary>Weaker jets aren't heard.</summary>
+    /// <summary>Strength of the jets, 0 to 1, below which they aren't heard.</summary>
     const float AUDIBLE = 0.02f;
 
     readonly BoostGauge gauge = new();

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The pilot only steers and boosts. The mortar picks a boss or a creature ahead by itself, and the cannon a boss.
+// How the titan shoots by itself: the mortar picks a boss or a creature ahead, the cannon a boss. The pilot only steers and
+// boosts.
 public partial class TitanField
 {
     /// <summary>Seconds in which the mortar rises.</summary>
@@ -13,7 +14,10 @@ public partial class TitanField
 
     bool Fights => Cfg.autoSalvo >= 0.5f && swap.InTitan;
 
-    /// <summary>The boss that the cannon may fire at: where it is, and where a shot at this height enters it.</summary>
+    /// <summary>
+    /// Gets the place of the boss that the cannon may fire at, and where a shot at this height enters it; returns false without a
+    /// boss.
+    /// </summary>
     /// <param name="entryX">NaN when the shot would miss.</param>
     public static bool CannonBoss(float y, out float aimX, out float entryX)
     {
@@ -48,7 +52,7 @@ public partial class TitanField
             Log.Info($"Титан в игре: автозалп по {target.GetType().Name} в x={Maths.RoundInt(at.X)}");
     }
 
-    /// <summary>Pixels before the titan; less than 0 behind it.</summary>
+    /// <summary>Returns the pixels from the titan forwards to x; less than 0 behind it.</summary>
     float Ahead(float x) => (x - X) * rig.Facing;
 
     IMortarTarget BossAhead()
@@ -71,7 +75,9 @@ public partial class TitanField
         return nearest;
     }
 
-    /// <summary>Where it will be when the rockets come down, but never nearer than the mortar can fire.</summary>
+    /// <summary>
+    /// Returns the place of a creature when the rockets come down, but never one that is too near for the mortar.
+    /// </summary>
     float Lead(Enemy enemy)
     {
         // Without this hair, rounding could put the nearest place just too near.

@@ -1,18 +1,20 @@
 namespace Tarnwel;
 
-// What bosses and creatures do to it.
+// What bosses and creatures do to the titan.
 public partial class TitanField
 {
-    /// <summary>Where blows are aimed: pixels behind its axis, and above its feet.</summary>
+    /// <summary>Place at which blows are aimed: pixels behind the titan's middle, and above its feet.</summary>
     const float HIT_BACK = 15, HIT_UP = 120;
 
     /// <summary>Seconds within which several hits make one sound.</summary>
     const float HIT_SOUND_GAP = 0.12f;
 
-    /// <summary>Rate per second at which a knock is spent, and the pixels below which it is dropped.</summary>
-    const float KNOCK_RATE = 9, LEAST_KNOCK = 0.5f;
+    /// <summary>Share of a knock that moves the titan, per second.</summary>
+    const float KNOCK_RATE = 9;
+    /// <summary>Pixels below which the rest of a knock is dropped.</summary>
+    const float LEAST_KNOCK = 0.5f;
 
-    /// <summary>Spit lifts it by this share of what a slam does.</summary>
+    /// <summary>Height to which spit lifts the titan, as a share of what a slam does.</summary>
     const float SPIT_HOP = 0.3f;
 
     /// <summary>The layer of the rig above which smoke and fire are drawn.</summary>
@@ -21,7 +23,7 @@ public partial class TitanField
     readonly TitanDamageFx dmgFx = new();
     float lastHitSound = -1;
 
-    /// <summary>Pixels that it is still to be pushed.</summary>
+    /// <summary>Pixels that the titan is still to be pushed.</summary>
     float knockLeft;
 
     /// <summary>The titan, while there is one that can be hurt.</summary>
@@ -49,7 +51,7 @@ public partial class TitanField
         if (Hp <= 0) Die();
     }
 
-    /// <summary>A boss's spit has struck this point and knocks it to a side.</summary>
+    /// <summary>Called when a boss's spit has struck this point: pushes the titan to the side "away" (−1 or 1).</summary>
     public void SpitHit(Vector2 at, int away)
     {
         var bosses = GameConfig.I.bosses;
@@ -58,7 +60,7 @@ public partial class TitanField
         GroundJolt.Bump(Body, bosses.riftSlamHop * SPIT_HOP);
     }
 
-    /// <summary>A blow from a place makes the titan hop for a time, and knocks it dx pixels away.</summary>
+    /// <summary>Makes the titan hop for a time, and pushes it dx pixels away from a blow.</summary>
     public void Kick(float fromX, float hop, float time, float dx)
     {
         if (dx > 0) knockLeft = dx * (Math.Abs(X - fromX) < 1 ? -rig.Facing : Maths.Side(X - fromX));

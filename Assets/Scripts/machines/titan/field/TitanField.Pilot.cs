@@ -9,25 +9,25 @@ public partial class TitanField
     /// <summary>A seat that sits down as soon as there is a titan; -1 for none.</summary>
     [Party] public static int PilotDue = -1;
 
-    /// <summary>Counts as the pilot's wish to climb in, in the next frame.</summary>
+    /// <summary>True if the pilot is to climb in in the next frame, without a key.</summary>
     bool debugUp;
 
-    /// <summary>The seat whose walker is bound to it.</summary>
+    /// <summary>The seat whose walker is bound to the titan.</summary>
     public int PilotSeat => swap.Walker.Alive()?.SeatNo ?? 0;
     public TitanPilot PilotBody { get; private set; }
 
-    /// <summary>A player drives it, or waits in it for his walker.</summary>
+    /// <summary>Whether a player drives the titan, or waits in it for his walker.</summary>
     public bool Pilot => !FirstOnFoot && (swap.InTitan || swap.Playing && !swap.InPlay && !swap.HeroMoving);
     public bool AstroCanBoard => swap.AstroCanBoard;
 
-    /// <summary>Somebody is in it or changing over.</summary>
+    /// <summary>Whether somebody is in the titan or is changing over.</summary>
     public static bool Busy => I.Lives() && I.swap is { InHero: false };
     public static bool SeatIn(int seat) => I.Lives() && I.Pilot && I.PilotSeat == seat;
 
     bool FirstOnFoot => PilotSeat == 0 && Astronaut.Active;
     GameInput.Controls Input => Seat.All[PilotSeat].Input;
 
-    /// <summary>Puts a seat back where a save had it.</summary>
+    /// <summary>Puts a seat's player back into the titan, where a save had him.</summary>
     public static void ResumePilot(int seat)
     {
         if (I.Lives()) I.SeatPilot(seat);
@@ -53,7 +53,7 @@ public partial class TitanField
         if (seat == PilotSeat && Pilot) Vacate();
     }
 
-    /// <summary>The seat's walker stands in front of the titan and asks to climb in.</summary>
+    /// <summary>Puts the seat's walker in front of the titan and lets it ask to climb in.</summary>
     public void DebugBoard(int seat)
     {
         if (!Bind(seat)) return;
@@ -67,7 +67,10 @@ public partial class TitanField
         w.ClearViewTarget(this);
     }
 
-    /// <summary>Fails while somebody is in it or changing over, and for a seat without a walker.</summary>
+    /// <summary>
+    /// Binds a seat's walker to the titan; returns false while somebody is in it or changing over, and for a seat without a
+    /// walker.
+    /// </summary>
     bool Bind(int seat)
     {
         if (!swap.InHero || ParkedWalker.WalkerOf(seat) is not { } walker) return false;
@@ -77,7 +80,9 @@ public partial class TitanField
 
     static string SeatName(int seat) => seat == 1 ? "второй" : "первый";
 
-    /// <summary>When both ask in one frame, the seat that is bound keeps the titan.</summary>
+    /// <summary>
+    /// Binds the walker of the player who asks to climb in. When both ask in one frame, the seat that is bound keeps the titan.
+    /// </summary>
     void PickWalker()
     {
         int other = 1 - PilotSeat;
@@ -90,7 +95,7 @@ public partial class TitanField
         ParkedWalker.WalkerOf(seat) is { Machine: true } walker && World.InWorld(seat) &&
         Seat.All[seat].Input.Pressed(GameInput.Command.Up) && swap.NearOf(walker);
 
-    /// <summary>Where the pilot steers, and whether he wants to change over.</summary>
+    /// <summary>Returns the pilot's steering, −1 to 1, and whether he wants to change over.</summary>
     (float Axis, bool Up) ReadPilot()
     {
         bool up = debugUp || Input.Pressed(GameInput.Command.Up) || swap.InTitan && Input.Pressed(GameInput.Command.Down);
@@ -99,7 +104,9 @@ public partial class TitanField
         return (swap.InTitan && !Halt.WorldPaused ? Input.Axis() : 0, up);
     }
 
-    /// <summary>The empty walker follows the titan only as far as the outermost walls shelter it.</summary>
+    /// <summary>
+    /// Returns the range in which the empty walker follows the titan: only as far as the outermost walls shelter it.
+    /// </summary>
     (float Lo, float Hi) WalkerBounds()
     {
         float lo = w.HomeX, hi = lo, gap = WALL_HALF + Math.Max(0, Cfg.walkerWallGap);

@@ -11,7 +11,7 @@ public partial class TitanField
         return s;
     }
 
-    /// <summary>Puts back a saved titan that no shaft has brought out.</summary>
+    /// <summary>Puts back a saved titan that no shaft has brought out yet.</summary>
     public static void Restore(World w, TitanSave s)
     {
         if (I.Lives() || s == null || float.IsNaN(s.x)) return;
@@ -20,8 +20,8 @@ public partial class TitanField
     }
 
     /// <summary>
-    /// Stands there, with a pilot or without; keeps its hit points when they aren't a number. Older parties have titans beyond a
-    /// strait, where no walker comes.
+    /// Puts the titan at a place, with a pilot or without. hp: NaN keeps the hit points. Older parties have titans beyond a
+    /// strait, where no walker comes; those are put ashore.
     /// </summary>
     public void Resume(float x, int face, bool pilot, float hp)
     {
@@ -34,7 +34,7 @@ public partial class TitanField
             SeatPilot(seat);
         }
 
-        // It was saved in its agony, which begins again.
+        // The titan was saved in its agony, which begins again.
         if (Hp <= 0) Die();
     }
 }

@@ -8,8 +8,12 @@ public partial class TitanField
 
     const string TEST = "Титан в игре, проверка";
 
-    /// <summary>Seconds: the wait at the start, the drive to each side, and the stand in which salvos can be watched.</summary>
-    const float TEST_WAIT = 1, TEST_DRIVE = 2.5f, TEST_WATCH = 120;
+    /// <summary>Seconds of waiting at the start.</summary>
+    const float TEST_WAIT = 1;
+    /// <summary>Seconds of the drive to each side.</summary>
+    const float TEST_DRIVE = 2.5f;
+    /// <summary>Seconds of standing, in which salvos can be watched.</summary>
+    const float TEST_WATCH = 120;
 
     /// <summary>Seconds that a step may take; climbing out is the longest.</summary>
     const float STEP_LIMIT = 60, LEAVE_LIMIT = 70;
@@ -45,7 +49,7 @@ public partial class TitanField
 
     string TestPlaces => $"Титан x={Maths.RoundInt(X)}, шагоход x={Maths.RoundInt(w.hero.X)}, обзор {w.ExtraZoomOut:0.00}";
 
-    /// <summary>Tells whether the walker has come near enough to ask in.</summary>
+    /// <summary>Lets the walker go to the titan; returns true once it is near enough to ask in.</summary>
     bool TestApproach()
     {
         if (testT < TEST_WAIT) return false;

@@ -3,8 +3,10 @@ namespace Tarnwel;
 // Where a boss's spit has struck, a glow runs over the hull and sparks fly.
 public partial class TitanField
 {
-    /// <summary>Seconds that the glow lasts, and in which the sparks are thrown.</summary>
-    const float SPIT_FX = 1.5f, SPARK_TIME = 0.6f;
+    /// <summary>Seconds that the glow lasts.</summary>
+    const float SPIT_FX = 1.5f;
+    /// <summary>Seconds in which the sparks are thrown.</summary>
+    const float SPARK_TIME = 0.6f;
     const int SPARKS = 46;
 
     /// <summary>Pixels from the point within which sparks start.</summary>
@@ -16,8 +18,9 @@ public partial class TitanField
     /// <summary>Seconds since the spit; −1 without a glow.</summary>
     float spitT = -1;
 
-    /// <summary>Where it struck, from the titan's feet.</summary>
+    /// <summary>Place that the spit has struck, in pixels from the titan's feet.</summary>
     Vector2 spitAt;
+    /// <summary>Sparks that are still to be thrown.</summary>
     int sparkLeft;
     Material hitMat;
     SpriteRenderer[] hitCopies;

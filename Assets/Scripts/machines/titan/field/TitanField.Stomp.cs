@@ -5,10 +5,12 @@ public partial class TitanField
 {
     const int STOMP_DUSTS = 6;
 
-    /// <summary>Strength with which a stomp blows pollen and snow aside, and the least radius of that in pixels.</summary>
-    const float STOMP_BLOW = 0.8f, LEAST_BLOW = 20;
+    /// <summary>Strength with which a stomp blows pollen and snow aside.</summary>
+    const float STOMP_BLOW = 0.8f;
+    /// <summary>Least radius of that in pixels.</summary>
+    const float LEAST_BLOW = 20;
 
-    /// <summary>Tells the rig whether to lift a foot, and hurts the creatures once the foot has come down.</summary>
+    /// <summary>Makes the titan lift a foot if creatures are under it, and hurts them once the foot has come down.</summary>
     public static void Stomp(World w, TitanRig rig, float x, bool can)
     {
         float reach = Math.Max(0, Cfg.stompReach);

@@ -5,7 +5,7 @@ public partial class TitanField
 {
     float lastTitanX;
 
-    /// <summary>It has widened the first view, and must give the walker's back.</summary>
+    /// <summary>True if the titan has widened the first player's view, and must give the walker's back.</summary>
     bool zoomed;
 
     public float CamX { get; private set; }

@@ -10,7 +10,7 @@ public partial class TitanField
     SpriteRenderer[] titanVeils;
     SpriteRenderer eyeVeil, boardVeil;
 
-    /// <summary>The rig's own pictures, without what lies over them.</summary>
+    /// <summary>The titan's own pictures, without those that lie over them.</summary>
     SpriteRenderer[] TitanLayers => field ??=
         Array.FindAll(rig.Object.GetAll<SpriteRenderer>(inactiveToo: true), layer => layer.Object.Parent == rig.Object);
 
@@ -43,7 +43,7 @@ public partial class TitanField
         if (veil.Lives() && host.Lives()) veil.Order = host.Order + above;
     }
 
-    /// <summary>A white copy over a picture, as strong as k; made when first needed.</summary>
+    /// <summary>Lays a white copy over a picture, as strong as k, 0 to 1. The copy is made when first needed.</summary>
     public static void Veil(ref SpriteRenderer veil, SpriteRenderer host, float k)
     {
         const float FAINTEST = 0.002f, BEFORE = -0.01f;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Its end: the blast takes the body, and at the boom the titan falls into its parts.
+// The titan's end: the blast takes the body, and at the boom it falls into its parts.
 public partial class TitanField
 {
     const int BLAST_ORDER = ORDER + 40;
@@ -59,7 +59,7 @@ public partial class TitanField
         GameTrace.Ev(TRACE, $"разбит в x={x}{(pilot ? ", пилот в голове" : "")}, шагоход: {w.hero.Status}");
     }
 
-    /// <summary>Sparks and smoke where the hull was, and dust where it stood.</summary>
+    /// <summary>Throws sparks and smoke where the hull was, and dust where it stood.</summary>
     void Burst(float x)
     {
         const int BURSTS = 14, DUSTS = 8;
@@ -74,7 +74,7 @@ public partial class TitanField
         for (int i = 0; i < DUSTS; i++) w.DragDust(new(x + Vary(-DUST_REACH, DUST_REACH), 1), SharedRandom.Side, strength: 1);
     }
 
-    /// <summary>The shaft takes its body back, to build the titan again.</summary>
+    /// <summary>Gives the body back to the shaft, which builds the titan again.</summary>
     void GiveUpRig()
     {
         (rig.LightsOn, rig.Hurry) = (false, 1);

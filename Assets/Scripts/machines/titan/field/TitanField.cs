@@ -8,15 +8,15 @@ public sealed partial class TitanField : Component, World.ICamTarget, ITitanBody
 {
     public const int ORDER = Entity.BAND_TITAN;
 
-    /// <summary>Pixels: half the width of its torso.</summary>
+    /// <summary>Half the width of the titan's torso, in pixels.</summary>
     public const float BODY_HALF = 70;
 
     internal const string TRACE = "титан";
 
-    /// <summary>Pixels that it keeps from the end of the world: on the boss's side, and on the other.</summary>
+    /// <summary>Pixels that the titan keeps from the end of the world: on the boss's side, and on the other.</summary>
     const float BOSS_END = 50, SAFE_END = 200;
 
-    /// <summary>Pixels before it at which a weapon aims when the pilot fires by hand.</summary>
+    /// <summary>Pixels in front of the titan at which a weapon aims when the pilot fires by hand.</summary>
     const float AIM_AHEAD = 420;
 
     public static TitanField I;
@@ -35,12 +35,12 @@ public sealed partial class TitanField : Component, World.ICamTarget, ITitanBody
     public SceneObject Body => rig.Alive()?.Object;
     public Vector2 EyeAt => rig.Lives() ? rig.EyeAt : new(X, 0);
 
-    /// <summary>The sorting order of its body.</summary>
+    /// <summary>Sorting order of the titan's body.</summary>
     public int BandOf => rig.Alive()?.Body.Alive()?.Order ?? 0;
 
     static GameConfig.TitanCfg Cfg => GameConfig.I.titan;
 
-    /// <summary>A titan that no shaft has built.</summary>
+    /// <summary>Adds a titan that no shaft has built.</summary>
     public static void Spawn(World w, float x)
     {
         var rig = new SceneObject("titan", w.Stage) { Position = new(Maths.Round(w.HoldX(x)), 0) }.Add<TitanRig>();

@@ -5,12 +5,14 @@ static class TitanDamageData
 {
     public enum Kind { Sparks, Steam, Smoke, Soot, Fire }
 
-    /// <summary>Layers of the rig, and the points of a leg and of the torso.</summary>
+    /// <summary>Layers of the titan's body.</summary>
     public const int FAR = 1, TORSO = 2, NEAR = 3;
+    /// <summary>Points of a leg.</summary>
     public const int ANKLE = 0, SHIN = 1, KNEE = 2, THIGH = 3, HIP = 4;
+    /// <summary>Points of the torso.</summary>
     public const int BELLY = 0, MID = 1, TOP = 2;
 
-    /// <param name="From">The first stage of damage at which it shows.</param>
+    /// <param name="From">First stage of damage, 1 to 9, at which the source shows.</param>
     public readonly record struct Src(int Layer, int Idx, int From, Kind Kind);
 
     public static readonly Src[] SRC =
@@ -43,18 +45,18 @@ static class TitanDamageData
         new(TORSO, TOP,   9, Kind.Sparks),
     ];
 
-    /// <summary>By stage: where the newest damage is.</summary>
+    /// <summary>Place of the newest damage, by stage.</summary>
     public static readonly (int Layer, int Idx)[] WORST =
     [
         (NEAR, ANKLE), (NEAR, ANKLE), (NEAR, ANKLE), (FAR, SHIN), (NEAR, KNEE),
         (NEAR, KNEE), (NEAR, HIP), (TORSO, BELLY), (TORSO, MID), (TORSO, TOP),
     ];
 
-    /// <summary>Where arcs crackle; the seed keeps them out of step.</summary>
+    /// <summary>Places where electric arcs crackle; the seed keeps them out of step.</summary>
     public static readonly (int Layer, int Idx, float Seed)[] ARCS =
         [(NEAR, HIP, 0.11f), (TORSO, BELLY, 0.53f), (TORSO, MID, 0.29f)];
 
-    /// <summary>The small blasts of its agony: the second, the place, and the radius in pixels.</summary>
+    /// <summary>Small blasts of a dying titan: the second, the place, and the radius in pixels.</summary>
     public static readonly (float Time, int Layer, int Idx, float Radius)[] POPS =
     [
         (0.15f, FAR,   ANKLE, 9),

@@ -2,18 +2,18 @@ using static Tarnwel.TitanDamageData;
 
 namespace Tarnwel;
 
-// Points of the hull in the pose that is shown. A point that is hidden or unknown is NaN.
+// Finds points of the titan's hull in the pose that is shown. A point that is hidden or unknown is NaN.
 public sealed partial class TitanDamageFx
 {
-    /// <summary>The tables mark a hidden point by a larger number than this.</summary>
+    /// <summary>Number above which an entry of the tables stands for a hidden point.</summary>
     const float HIDDEN = 900;
 
-    /// <summary>Pixels above its feet at which repairmen aim when they can't see the damage.</summary>
+    /// <summary>Pixels above the titan's feet at which repairmen aim when they can't see the damage.</summary>
     const float BLIND_AIM = 30;
 
     static readonly Vector2 NOWHERE = new(float.NaN);
 
-    /// <summary>A point of a layer of the rig.</summary>
+    /// <summary>Returns the place of a point (idx) of a layer of the titan's body.</summary>
     public static Vector2 Anchor(TitanRig rig, int layer, int idx)
     {
         const string PREFIX = TitanData.Prefix + "_";
@@ -38,7 +38,7 @@ public sealed partial class TitanDamageFx
         return new(Swap.TitanX + TitanBoardAnchorsData.X[i] * Swap.Side, TitanBoardAnchorsData.Y[i]);
     }
 
-    /// <summary>Where the newest damage is.</summary>
+    /// <summary>Returns the place of the newest damage.</summary>
     public Vector2 Worst(TitanRig rig)
     {
         var at = At(rig, WORST[stage].Layer, WORST[stage].Idx);

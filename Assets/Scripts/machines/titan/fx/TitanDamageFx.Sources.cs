@@ -2,27 +2,36 @@ using static Tarnwel.TitanDamageData;
 
 namespace Tarnwel;
 
-// What comes out of a source. Its level is 1 at the stage at which it begins, and one more for each further stage.
+// What comes out of a damaged spot. Its level is 1 at the stage at which it begins, and one more for each further stage.
 public sealed partial class TitanDamageFx
 {
-    /// <summary>Limits on smoke: seconds of mote life that a titan may emit per second, and at once.</summary>
-    const float ALIVE_MAX = 200, BUDGET_MAX = 50;
+    /// <summary>Seconds of particle life that a titan may spend per second.</summary>
+    const float ALIVE_MAX = 200;
+    /// <summary>The most that it can save up.</summary>
+    const float BUDGET_MAX = 50;
 
+    /// <summary>Least wind, 0 to 1, by which smoke leans.</summary>
+    const float BREEZE_MIN = 0.25f;
     /// <summary>
-    /// BREEZE_MIN: least wind by which smoke leans. In full wind, smoke is carried by WIND_PUSH pixels per second, and quickens
-    /// by WIND_LEAN.
+    /// In full wind: pixels per second at which smoke drifts, and pixels per second squared at which it gathers speed.
     /// </summary>
-    const float BREEZE_MIN = 0.25f, WIND_PUSH = 30, WIND_LEAN = 8;
+    const float WIND_PUSH = 30, WIND_LEAN = 8;
 
-    /// <summary>Seconds for which an arc is seen, and least seconds between two sounds of arcs, of all titans together.</summary>
-    const float ARC_TIME = 0.12f, ARC_SOUND_GAP = 0.5f;
+    /// <summary>Seconds for which an arc is seen.</summary>
+    const float ARC_TIME = 0.12f;
+    /// <summary>Least seconds between two sounds of arcs, of all titans together.</summary>
+    const float ARC_SOUND_GAP = 0.5f;
     const int ARC_PIXELS = 7;
 
-    /// <summary>Orders of smoke, from that of the hull's front; flames and sparks are drawn over both.</summary>
+    /// <summary>
+    /// Sorting orders of smoke in front of the hull and behind it, counted from that of the hull's front. Flames and sparks are
+    /// drawn over both.
+    /// </summary>
     const int BEFORE_HULL = 2, BEHIND_HULL = -6;
 
-    /// <summary>Level at which puffs stop growing, and their pull upward in pixels per second squared.</summary>
+    /// <summary>Level at which puffs of smoke stop growing.</summary>
     const int BULKIEST = 5;
+    /// <summary>Pixels per second squared at which smoke rises.</summary>
     const float LIFT = 45;
 
     static readonly Color
@@ -33,9 +42,10 @@ public sealed partial class TitanDamageFx
     [Party] static int lastWindSign = 1;
     [Party] static float arcSnd;
 
+    /// <summary>Seconds of particle life that may still be spent.</summary>
     float budget;
 
-    /// <summary>Pays for a mote that lives this many seconds; false if the budget doesn't allow it.</summary>
+    /// <summary>Pays for a particle that lives this many seconds; returns false if the budget doesn't allow it.</summary>
     bool Take(float cost)
     {
         if (budget < cost) return false;
@@ -80,10 +90,12 @@ public sealed partial class TitanDamageFx
             grow: 0.2f * bulk + 2.5f, order: order + (inFront ? BEFORE_HULL : BEHIND_HULL));
     }
 
-    /// <summary>The more sources smoke, the more of it goes behind the hull, which would else be one black blot.</summary>
+    /// <summary>
+    /// Whether a puff goes in front of the hull. The more sources smoke, the fewer do: the hull would become one black blot.
+    /// </summary>
     bool InFront() => SharedRandom.Chance(1f / stage);
 
-    /// <summary>It flares up now and then. An old one glows on in between.</summary>
+    /// <summary>Lets a fire flare up now and then. An old one glows on in between.</summary>
     void Flame(int i, Vector2 at, int level, float dt, int order)
     {
         const int GLOWS_FROM = 4;
@@ -113,7 +125,7 @@ public sealed partial class TitanDamageFx
             order: order + (InFront() ? BEFORE_HULL : BEHIND_HULL));
     }
 
-    /// <summary>The wind; in a calm, a breath from where it last blew.</summary>
+    /// <summary>Returns the wind, above 0 to the right; in a calm, a weak one from where it last blew.</summary>
     static float Breeze()
     {
         const float CALM = 0.02f;

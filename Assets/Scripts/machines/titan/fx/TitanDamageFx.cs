@@ -7,16 +7,16 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class TitanDamageFx
 {
-    /// <summary>From these stages on the hull burns, arcs crackle, and the lamps fail.</summary>
+    /// <summary>Stages of damage from which on the hull burns, arcs crackle, and the lamps fail.</summary>
     const int FIRE_STAGE = 3, ARC_STAGE = 7, MAX_STAGE = 9;
 
     /// <summary>Pixels of the hull fire's picture.</summary>
     const int FIRE_W = 300, FIRE_H = 200;
 
-    /// <summary>Seconds for which the lamps go out.</summary>
+    /// <summary>Seconds for which the lamps are out in a flicker.</summary>
     const float LAMPS_OUT = 0.12f;
 
-    /// <summary>Who draws the titan while its pilot climbs in or out.</summary>
+    /// <summary>Draws the titan while its pilot climbs in or out.</summary>
     public TitanSwap Swap;
 
     /// <summary>For each source: seconds until it emits or flares up again, and seconds for which it still flares.</summary>
@@ -29,15 +29,15 @@ public sealed partial class TitanDamageFx
     /// </summary>
     int firstSource;
 
-    /// <summary>From 0, whole, to 9.</summary>
+    /// <summary>Stage of damage, from 0 (whole) to 9.</summary>
     int stage;
 
-    /// <summary>Its lamps fail in this frame.</summary>
+    /// <summary>True if the lamps are out in this frame.</summary>
     public bool LightsOut { get; private set; }
 
     public static int StageOf(float hp, float max)
     {
-        // Without it an exact tenth could fall a stage short.
+        // Without this, rounding could make an exact tenth a stage too low.
         const float HAIR = 0.001f;
         return max <= 0 ? 0 : Math.Min((int)((1 - Maths.Clamp01(hp / max)) * 10 + HAIR), MAX_STAGE);
     }

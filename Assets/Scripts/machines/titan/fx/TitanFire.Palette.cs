@@ -2,7 +2,12 @@ namespace Tarnwel;
 
 public sealed partial class TitanFire
 {
-    const int COLOURS = 31, INVISIBLE = 3, LEVELS = 12;
+    /// <summary>Number of colours, from no heat to white hot.</summary>
+    const int COLOURS = 31;
+    /// <summary>Heat below which a pixel isn't drawn.</summary>
+    const int INVISIBLE = 3;
+    /// <summary>Steps of each colour channel.</summary>
+    const int LEVELS = 12;
 
     static readonly (float at, Color color)[] glow =
     [
@@ -16,7 +21,7 @@ public sealed partial class TitanFire
     ];
     static readonly Color32[] palette = [.. Enumerable.Range(0, COLOURS).Select(HeatColor)];
 
-    /// <summary>A colour for each heat, from nothing to white hot.</summary>
+    /// <summary>Returns a colour for each heat, from nothing to white hot.</summary>
     public static Color32[] Palette() => palette;
 
     static Color32 HeatColor(int heat)
@@ -29,6 +34,6 @@ public sealed partial class TitanFire
         return new(Level(color.R), Level(color.G), Level(color.B), 255);
     }
 
-    /// <summary>Few levels keep the colours apart, as in a drawn flame.</summary>
+    /// <summary>Rounds a channel to a few steps, which keep the colours apart, as in a drawn flame.</summary>
     static byte Level(float channel) => (byte)(Maths.Round(channel * LEVELS) / LEVELS * 255);
 }

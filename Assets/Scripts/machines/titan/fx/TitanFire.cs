@@ -6,15 +6,20 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class TitanFire : Component
 {
-    const int MAX_HEAT = 30, UNSET = int.MinValue;
+    /// <summary>Greatest heat of a cell.</summary>
+    const int MAX_HEAT = 30;
+    /// <summary>Value of ox before the first call of Follow.</summary>
+    const int UNSET = int.MinValue;
 
-    /// <summary>Steps of spreading and paintings per second, and the most steps in a frame.</summary>
-    const int RATE = 80, PAINT_RATE = 30, MAX_STEPS = 4;
+    /// <summary>Steps of spreading per second, and the most in a frame.</summary>
+    const int RATE = 80, MAX_STEPS = 4;
+    /// <summary>Times per second that the flames are painted.</summary>
+    const int PAINT_RATE = 30;
 
-    /// <summary>The share of its owner's move that flames in the air follow.</summary>
+    /// <summary>Share of the owner's movement that flames in the air follow.</summary>
     const float CARRY = 0.55f;
 
-    /// <summary>Low flames.</summary>
+    /// <summary>True for low flames.</summary>
     public bool Short;
 
     int w, h;
@@ -22,17 +27,21 @@ public sealed partial class TitanFire : Component
     Texture tex;
     SpriteRenderer sr;
 
-    /// <summary>The world's x of the first column.</summary>
+    /// <summary>World x of the grid's first column.</summary>
     int ox = UNSET;
+    /// <summary>
+    /// drift: pixels by which the flames still have to be left behind. acc, paintAcc: seconds since the last spreading and
+    /// painting.
+    /// </summary>
     float drift, acc, paintAcc;
 
-    /// <summary>The rows that may hold heat, and those that show flames; the upper one is −1 for none.</summary>
+    /// <summary>Lowest and highest row that may hold heat, and those that show flames; the highest is −1 for none.</summary>
     int lo = int.MaxValue, hi = -1, paintedLo = int.MaxValue, paintedHi = -1;
     uint seed = 2463534242;
 
     bool Any => hi >= 0;
 
-    /// <summary>Something is still hot, or still shown.</summary>
+    /// <summary>Whether something is still hot or still shown.</summary>
     public bool Burning => Any || paintedHi >= 0;
 
     public int Order { set => sr.Order = value; }
@@ -48,7 +57,7 @@ public sealed partial class TitanFire : Component
         return fire;
     }
 
-    /// <summary>Keeps its middle at this place. Heat that is poured before the first call is lost.</summary>
+    /// <summary>Keeps the middle of the fire at this place. Heat that is poured before the first call is lost.</summary>
     public void Follow(float x)
     {
         int origin = Maths.RoundInt(x) - w / 2;
@@ -106,7 +115,7 @@ public sealed partial class TitanFire : Component
     /// <summary>Returns −1, 0, 0 or 1, with equal chances.</summary>
     static int Wobble(uint bits) => (bits & 3) switch { 0 => -1, 3 => 1, _ => 0 };
 
-    /// <summary>Every row moves up by one, the highest first.</summary>
+    /// <summary>Moves the heat of every row up by one, the highest first, and cools it.</summary>
     void Spread()
     {
         int lowest = int.MaxValue, highest = -1, cooling = Short ? 2 : 1;

@@ -1,14 +1,15 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The three flames of the titan's ion pack, which are the walker's jet stretched and bent; and the bar on the pack.
+/// The three flames of the jets on the titan's back, which are a walker's jet stretched and bent; and the bar that shows how much
+/// boost is left.
 /// </summary>
 public static class TitanJets
 {
     const string TUNE = "titan_boost", BAR_TUNE = "titan_boost_bar";
 
     /// <summary>
-    /// From the top: where it is from the titan's feet with its angle in degrees, and how its flame is stretched.
+    /// The nozzles from the top: place relative to the titan's feet with the angle in degrees, and how the flame is stretched.
     /// </summary>
     static readonly (string Key, Vector3 At, Vector2 Size)[] NOZZLES =
     [
@@ -17,25 +18,27 @@ public static class TitanJets
         ("нижний",  new(-52.5f, 87,     56.5f), new(0.9f, 1)),
     ];
 
-    /// <summary>The bar's ends; the third number of the back one is its thickness.</summary>
+    /// <summary>Ends of the bar; the third number of the back one is its thickness.</summary>
     static readonly Vector3 BAR_BACK = new(-55, 114, 3), BAR_FRONT = new(-42, 114, 0);
     static readonly Color BAR_EMPTY = new(0.03f, 0.04f, 0.06f), BLUE_L = new(0.16f, 0.52f, 0.92f), BLUE_R = new(0.55f, 0.95f, 1),
         RED_L = new(0.7f, 0.1f, 0.06f), RED_R = new(1, 0.42f, 0.22f);
 
-    /// <summary>Blinks per second of a drained bar, and the brightness down to which it blinks.</summary>
-    const float BLINKS = 4, RED_DIM = 0.45f;
+    /// <summary>Blinks per second of an empty bar.</summary>
+    const float BLINKS = 4;
+    /// <summary>Brightness to which it falls.</summary>
+    const float RED_DIM = 0.45f;
 
-    /// <summary>The flame that is being drawn.</summary>
+    /// <summary>The flame that is being drawn, for the methods that draw its parts.</summary>
     [Lasting(Because.SCRATCH)] static (Vector2 Nozzle, Vector2 Size, float Slope, int Order) jet;
 
-    /// <summary>The titan's feet, lowered as its pack bobs in the walk.</summary>
+    /// <summary>Returns the place of the titan's feet, lowered as its back bobs in the walk.</summary>
     public static Vector2 Root(TitanRig rig)
     {
         var shifts = TitanMortarData.Shift["walk0"];
         return rig.Object.Position + new Vector2(0, rig.WalkFrame < 0 ? 0 : shifts[2 * rig.WalkFrame % shifts.Length]);
     }
 
-    /// <param name="k">Their strength, from 0 to 1.</param>
+    /// <param name="k">Strength of the flames, from 0 to 1.</param>
     public static void Draw(TitanRig rig, float k)
     {
         const float FAINTEST = 0.01f, OUT_OF_STEP = 0.37f;
@@ -53,8 +56,8 @@ public static class TitanJets
         }
     }
 
-    /// <param name="fill">From 0 to 1, beginning at its back end.</param>
-    /// <param name="empty">The pack is drained: the bar blinks red.</param>
+    /// <param name="fill">Filling of the bar, from 0 to 1, beginning at its back end.</param>
+    /// <param name="empty">True if the boost is used up: the bar blinks red.</param>
     public static void Bar(TitanRig rig, float fill, bool empty)
     {
         if (Painter.I is not { } painter || !rig.Lives() || !rig.Shown) return;
@@ -73,7 +76,7 @@ public static class TitanJets
         }
     }
 
-    /// <summary>Stretched from the nozzle, and lowered along the nozzle's slant.</summary>
+    /// <summary>Draws a piece of the flame, stretched from the nozzle and lowered along the nozzle's slant.</summary>
     static void Slice(Vector2 at, Vector2 size, Color color, int layer)
     {
         float x = Maths.Round(Stretched(at.X)), wide = Math.Max(1, Maths.Round(size.X * jet.Size.X));
@@ -89,6 +92,7 @@ public static class TitanJets
     }
 
     static float Stretched(float x) => jet.Nozzle.X + (x - jet.Nozzle.X) * jet.Size.X;
+    /// <summary>Pixels by which the flame has sunk at x.</summary>
     static float Drop(float x) => Math.Abs(x - jet.Nozzle.X) * jet.Slope;
 
     static void Cross(Vector2 at, int order)

@@ -6,6 +6,6 @@ namespace Tarnwel;
 /// </summary>
 public static partial class TitanAnchorsData
 {
-    /// <summary>Their heights above the place of their layer.</summary>
+    /// <summary>Heights of the points above the place of their layer.</summary>
     public static readonly float[] LegY = [10, 28, 48, 68, 84], TorsoY = [10, 40, 72];
 }

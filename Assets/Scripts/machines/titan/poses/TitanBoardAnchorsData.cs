@@ -7,10 +7,10 @@ public static class TitanBoardAnchorsData
 {
     public const int Points = 13;
 
-    /// <summary>Pixels ahead of the titan's axis, and above the ground.</summary>
+    /// <summary>Places of the points: pixels ahead of the titan's middle, and above the ground.</summary>
     public static readonly float[] X = Held(TitanKneelData.X), Y = Held(TitanKneelData.Y);
 
-    /// <summary>Once it kneels, none of the points moves.</summary>
+    /// <summary>Repeats the last pose of the kneeling titan for the rest of the scene, in which the points don't move.</summary>
     static float[] Held(float[] kneeling) =>
     [
         .. Enumerable.Range(0, BoardingData.TitanFrames * Points)

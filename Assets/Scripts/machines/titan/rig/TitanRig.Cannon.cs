@@ -1,16 +1,25 @@
 namespace Tarnwel;
 
-// The cannon in its hands charges, with a glow that runs along the barrel, and then fires one heavy bolt.
+// The cannon in the titan's hands charges, with a glow that runs along the barrel, and then fires one heavy bolt.
 public partial class TitanRig
 {
-    /// <summary>Seconds: the charge, and the least pause between a shot and the next charge.</summary>
-    const float CHARGE = 1.4f, CANNON_GAP = 0.9f;
+    /// <summary>Seconds of a charge.</summary>
+    const float CHARGE = 1.4f;
+    /// <summary>Least seconds between a shot and the next charge.</summary>
+    const float CANNON_GAP = 0.9f;
 
-    /// <summary>On the gun's picture: its pivot's column and its height; the columns of the glow, and the muzzle knob.</summary>
-    const int GUN_MID = 122, GUN_H = 38, CHARGE_C0 = 176, KNOB_C = 237, KNOB_R = 14;
+    /// <summary>On the gun's picture: column of the pivot, and the picture's height.</summary>
+    const int GUN_MID = 122, GUN_H = 38;
+    /// <summary>First column of the glow.</summary>
+    const int CHARGE_C0 = 176;
+    /// <summary>Column and row of the knob at the muzzle.</summary>
+    const int KNOB_C = 237, KNOB_R = 14;
 
-    /// <summary>Waves in the barrel at once, the columns that each trails, and its opacity.</summary>
-    const int WAVES = 3, TAIL = 9;
+    /// <summary>Waves of light in the barrel at a time.</summary>
+    const int WAVES = 3;
+    /// <summary>Columns that each wave trails.</summary>
+    const int TAIL = 9;
+    /// <summary>Opacity of a wave.</summary>
     const float WAVE_A = 0.38f;
 
     /// <summary>The first and last row of the barrel's inside, from the picture's top, for each column of the glow.</summary>
@@ -18,14 +27,15 @@ public partial class TitanRig
         BARREL_TOP = Runs((8, 1), (9, 11), (8, 1), (9, 11), (10, 19), (9, 3), (11, 5), (9, 3), (11, 2), (9, 9)),
         BARREL_BOT = Runs((19, 46), (18, 5), (19, 3), (18, 2), (19, 9));
 
-    /// <summary>Seconds of the charge, and since the last shot; −1 for none.</summary>
+    /// <summary>chargeT: seconds of the charge. cannonT: seconds since the last shot. −1 for none.</summary>
     float chargeT = -1, cannonT = -1;
+    /// <summary>Place at which the charged shot is aimed.</summary>
     float chargeX;
 
     public bool Charging => chargeT >= 0;
     public float MuzzleY => Object.Position.Y + TitanData.MuzzleY + lastGy;
 
-    /// <summary>Charges a shot at this place; false when it can't.</summary>
+    /// <summary>Charges a shot at this place; returns false if the titan can't.</summary>
     public bool FireCannon(float targetX)
     {
         if (Salvoing || Charging || cannonT is >= 0 and < CANNON_GAP) return false;
@@ -34,7 +44,9 @@ public partial class TitanRig
         return true;
     }
 
-    /// <summary>A frame in which nobody drives it: a charge dies away, and what it has fired flies on.</summary>
+    /// <summary>
+    /// Updates the weapons in a frame in which nobody drives the titan: a charge dies away, and what it has fired flies on.
+    /// </summary>
     public void Linger(float dt)
     {
         DropCharge();
@@ -42,7 +54,7 @@ public partial class TitanRig
         fx.Tick(dt);
     }
 
-    /// <summary>Nothing of its last fight is left for its next life.</summary>
+    /// <summary>Clears all shots and charges, before the body is used for the next titan.</summary>
     public void Disarm()
     {
         chargeT = cannonT = -1;
@@ -73,7 +85,9 @@ public partial class TitanRig
 
     Vector2 OnGun(float x, float y) => Object.Position + new Vector2((lastGx + x) * Facing, lastGy + y);
 
-    /// <summary>The waves come faster and brighter as the charge grows from 0 to 1, and the knob swells.</summary>
+    /// <summary>
+    /// Draws the charge's glow. The waves come faster and brighter as k grows from 0 to 1, and the knob swells.
+    /// </summary>
     void DrawCharge(Painter painter, float k)
     {
         float period = Maths.Lerp(0.55f, 0.3f, k), alpha = WAVE_A * Maths.Lerp(0.4f, 1, k);
@@ -88,7 +102,7 @@ public partial class TitanRig
         painter.Circle(knob, 0.45f * radius, TitanFx.PLASMA[0].WithAlpha(0.75f * k), gun.Order + 1, unlit: true);
     }
 
-    /// <param name="head">The column of its front, which ripples across the rows.</param>
+    /// <param name="head">Column of the wave's front, which ripples across the rows.</param>
     void DrawWave(Painter painter, float head, float alpha)
     {
         int last = Math.Min((int)head + 1, CHARGE_C0 + BARREL_TOP.Length - 1);

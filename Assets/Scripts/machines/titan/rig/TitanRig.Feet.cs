@@ -1,24 +1,26 @@
 namespace Tarnwel;
 
-// Its steps shake the ground and squash what lies on it.
+// The titan's steps shake the ground and squash what lies on it.
 public partial class TitanRig
 {
-    /// <summary>A foot that is set down in a stop shakes the ground by this share of a step.</summary>
+    /// <summary>Strength with which a foot shakes the ground that is set down in a stop, as a share of a step's.</summary>
     const float STOP_STOMP = 0.6f;
 
     /// <summary>Seconds after landing in which a foot flattens plants.</summary>
     const float FOOT_FRESH = 0.4f;
 
-    /// <summary>A walk that jumps by more frames than this has been put there, and makes no steps.</summary>
+    /// <summary>Frames of the walk that may pass at once. If more pass, the walk was put there, and makes no steps.</summary>
     const int LONGEST_SKIP = 8;
 
+    /// <summary>Whether the foot of each layer is in the air.</summary>
     readonly bool[] footUp = new bool[LAYERS.Length];
 
-    /// <summary>The world's time of each layer's last landing.</summary>
+    /// <summary>World time at which the foot of each layer last landed.</summary>
     readonly float[] footDown = [.. LAYERS.Select(_ => float.NegativeInfinity)];
 
     /// <summary>
-    /// The frame of the last step. Pressed against the map's end it passes one frame many times, but steps once.
+    /// Frame of the walk in which a foot last landed. A titan pressed against the map's end passes one frame many times, but
+    /// steps once.
     /// </summary>
     int lastFootfall = -1;
 

@@ -1,29 +1,37 @@
 namespace Tarnwel;
 
-// Standing, setting off, walking and stopping. It only ever comes to rest at one of the walk's stop points.
+// How the titan stands, sets off, walks and stops. It only ever comes to rest at one of the walk's stop points.
 public partial class TitanRig
 {
     public enum Motion { Idle, Start, Walk, Stop, StompUp }
 
-    /// <summary>Pixels per second: walking, and the least while it brakes.</summary>
-    const float SPEED = 80, STOP_MIN = 30;
+    /// <summary>Pixels per second of the walk.</summary>
+    const float SPEED = 80;
+    /// <summary>Least pixels per second while it brakes.</summary>
+    const float STOP_MIN = 30;
 
-    /// <summary>Seconds of pressing after a turn on the spot before it sets off, and seconds of setting off.</summary>
-    const float TURN_HOLD = 0.2f, START_TIME = 0.6f;
+    /// <summary>Seconds that the player must go on steering after a turn on the spot before the titan sets off.</summary>
+    const float TURN_HOLD = 0.2f;
+    /// <summary>Seconds of setting off.</summary>
+    const float START_TIME = 0.6f;
 
     /// <summary>Pixels covered in one frame of the walk.</summary>
     public const float Step = (float)TitanData.Stride / TitanData.Walk;
 
-    /// <summary>Seconds in this state, of standing untouched, and still to wait after a turn.</summary>
+    /// <summary>
+    /// t: seconds in this state. idleT: seconds of standing untouched. turnHold: seconds still to wait after a turn.
+    /// </summary>
     float t, idleT, turnHold;
 
-    /// <summary>Pixels that the start has covered, and that the owner is owed for a turn.</summary>
+    /// <summary>
+    /// travel: pixels covered in setting off. turnShift: pixels that the owner still has to move the titan for a turn.
+    /// </summary>
     float travel, turnShift;
 
-    /// <summary>The place in the walk cycle, in frames, and pixels per second.</summary>
+    /// <summary>walkF: place in the walk cycle, in frames. speed: pixels per second.</summary>
     float walkF, speed;
 
-    /// <summary>Which of the four stops plays; the last frame of a walk or stop that was shown, or -1.</summary>
+    /// <summary>stop: index of the stop that plays. shown: frame of a walk or stop that was shown last, −1 for none.</summary>
     int stop, shown = -1;
     bool braking;
 
@@ -34,14 +42,15 @@ public partial class TitanRig
     /// <summary>The titan turns round; it never backs away.</summary>
     public bool Backward => false;
 
-    /// <summary>How far the walk cycle has come, 0 to 1, and its frame; -1 when it doesn't walk.</summary>
+    /// <summary>Progress of the walk cycle, 0 to 1; −1 when the titan doesn't walk.</summary>
     public float WalkPhase => State == Motion.Walk ? Maths.Clamp01(walkF / TitanData.Walk % 1) : -1;
+    /// <summary>Frame of the walk cycle; −1 when the titan doesn't walk.</summary>
     public int WalkFrame => State == Motion.Walk ? NearestWalkFrame % TitanData.Walk : -1;
 
     int NearestWalkFrame => Maths.FloorInt(walkF + 0.5f);
     int NextStopFrame => Maths.CeilInt(walkF / TitanData.StopEvery - 0.0001f) * TitanData.StopEvery;
 
-    /// <summary>Pixels that it would still cover if it were let go now.</summary>
+    /// <summary>Returns the pixels that the titan would still cover if it were let go now.</summary>
     public float StopDistance() => State switch
     {
         Motion.Walk => (NextStopFrame - walkF) * Step,
@@ -49,7 +58,7 @@ public partial class TitanRig
         _ => 0,
     };
 
-    /// <summary>Faces this way. The axis moves, so that the middle of the picture stays where it is.</summary>
+    /// <summary>Turns the titan to a side. Its middle moves, so that the middle of the picture stays where it is.</summary>
     public void Turn(float dir)
     {
         int facing = dir >= 0 ? 1 : -1;
@@ -59,8 +68,8 @@ public partial class TitanRig
     }
 
     /// <summary>
-    /// The world let it move less than it wanted: the legs go back by the rest, so that they don't slide. Not while it brakes:
-    /// it would never reach its stop point, and never stand again.
+    /// Called when the world let the titan move less than it wanted: the legs go back by the rest, so that they don't slide. Not
+    /// while it brakes: it would never reach its stop point, and never stand again.
     /// </summary>
     public void Held(float wanted, float got)
     {

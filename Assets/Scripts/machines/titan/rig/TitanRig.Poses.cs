@@ -9,27 +9,30 @@ public partial class TitanRig
     /// <summary>Pixels by which a shot throws the body back, and the gun beyond that.</summary>
     const float ROCK = 2.5f, RECOIL = 9;
 
-    /// <summary>Seconds of the kick, and of the swing home.</summary>
+    /// <summary>Seconds in which a shot throws the gun back, and in which it swings home.</summary>
     const float RECOIL_BACK = 0.035f, RECOIL_HOME = 0.4f;
 
-    /// <summary>The mortar shares the torso's order and lies in front of it by its depth.</summary>
+    /// <summary>Depth by which the mortar lies in front of the torso, whose sorting order it shares.</summary>
     const float MORTAR_Z = -0.02f;
 
-    /// <summary>The acts' pictures, by layer and frame.</summary>
+    /// <summary>Pictures of each movement, by layer and frame.</summary>
     Sprite[][] idle, walk, start, stomp, fold;
     Sprite[][][] stops;
     Sprite[] mortarFrames;
 
-    /// <summary>The mortar's lift and tilt, and the eye's shift, by the torso's picture; the sole's ends by a leg's.</summary>
+    /// <summary>Lift and tilt of the mortar, by the torso's picture.</summary>
     readonly Dictionary<Sprite, (int Lift, int Tilt)> mortarAt = [];
+    /// <summary>Shift of the eye, by the torso's picture.</summary>
     readonly Dictionary<Sprite, (int X, int Y)> eyeAt = [];
+    /// <summary>Ends of the sole on the ground, by a leg's picture.</summary>
     readonly Dictionary<Sprite, (short From, short To)> footAt = [];
 
-    /// <summary>How far gun and mortar are from their rest; the gun's is without recoil.</summary>
+    /// <summary>Pixels by which the gun is from its place at rest, without the recoil.</summary>
     float lastGx, lastGy;
+    /// <summary>Pixels by which the mortar is from its place at rest.</summary>
     Vector2 mortarShift;
 
-    /// <summary>Shows this frame of folding up for the shaft; below 0 it stands unfolded.</summary>
+    /// <summary>Shows frame k of folding up for the shaft; below 0 the titan stands unfolded.</summary>
     public void ShowFold(int k)
     {
         folded = k >= 0;
@@ -80,7 +83,10 @@ public partial class TitanRig
 
     void ShowStart(int f) => Show(start, f, TitanData.StartGunX[f], TitanData.StartGunY[f], TitanData.StartLegs[f] - travel);
 
-    /// <summary>The legs are held back by what the body has glided since the frame, so that a planted foot stays still.</summary>
+    /// <summary>
+    /// Shows the walk. The legs are held back by what the body has moved since the frame began, so that a planted foot stays
+    /// still.
+    /// </summary>
     void ShowWalk()
     {
         int f = NearestWalkFrame % TitanData.Walk;
@@ -106,7 +112,7 @@ public partial class TitanRig
         Finish(gx, gy, (ROCK + RECOIL) * recoil);
     }
 
-    /// <summary>What follows the body in every pose: gun, fist, mortar, and what the feet tread on.</summary>
+    /// <summary>Places what follows the body in every pose: gun, fist and mortar, and lets the feet tread on things.</summary>
     void Finish(float gx, float gy, float kick)
     {
         (lastGx, lastGy) = (gx, gy);
@@ -116,7 +122,7 @@ public partial class TitanRig
         Feet();
     }
 
-    /// <summary>1 at the end of the kick; then a damped swing back to 0.</summary>
+    /// <summary>Returns the recoil: 1 at the end of the kick, then a damped swing back to 0.</summary>
     float Recoil()
     {
         if (cannonT < RECOIL_BACK) return Math.Max(0, cannonT) / RECOIL_BACK;

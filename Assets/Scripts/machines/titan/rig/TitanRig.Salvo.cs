@@ -1,32 +1,38 @@
 namespace Tarnwel;
 
-// The mortar on its back rises, fires a rocket from each of its six tubes, and folds down again.
+// The mortar on the titan's back rises, fires a rocket from each of its six tubes, and folds down again.
 public partial class TitanRig
 {
     const int HOLES = 6;
 
-    /// <summary>Seconds in which the mortar rises or sinks, between two rockets, and until it begins to sink.</summary>
-    const float RAISE_TIME = 0.4f, ROCKET_GAP = 0.25f, FIRE_END = RAISE_TIME + HOLES * ROCKET_GAP;
+    /// <summary>Seconds in which the mortar rises or sinks.</summary>
+    const float RAISE_TIME = 0.4f;
+    /// <summary>Seconds between two rockets.</summary>
+    const float ROCKET_GAP = 0.25f;
+    /// <summary>Seconds until the mortar begins to sink.</summary>
+    const float FIRE_END = RAISE_TIME + HOLES * ROCKET_GAP;
 
     /// <summary>Pixels between the aims of two rockets, and pixels by which each strays at most.</summary>
     const float FAN = 5.4f, STRAY = 4.5f;
 
-    /// <summary>Seconds into the salvo; −1 for none.</summary>
+    /// <summary>Seconds since the salvo began; −1 for none.</summary>
     float salvoT = -1;
     Vector2 salvoAt;
 
-    /// <summary>The last tube that has fired, and where the titan looked at the order.</summary>
+    /// <summary>
+    /// salvoShot: index of the last tube that has fired. salvoFace: direction in which the titan looked at the order.
+    /// </summary>
     int salvoShot, salvoFace;
 
-    /// <summary>The mortar's pose: first those in which it rises, then those of its kick.</summary>
+    /// <summary>Index of the mortar's pose: first those in which it rises, then those of its kick.</summary>
     int mortarAngle;
 
     public bool Salvoing => salvoT >= 0;
 
-    /// <summary>Pixels before its axis within which the mortar doesn't fire.</summary>
+    /// <summary>Pixels in front of the titan's middle within which the mortar doesn't fire.</summary>
     public static float SalvoNearest => GameConfig.I.titan.mortarMin + TitanData.ToeX;
 
-    /// <summary>Sends rockets there; false when it can't.</summary>
+    /// <summary>Sends rockets to a place; returns false if the titan can't.</summary>
     public bool OrderSalvo(float targetX, float targetY)
     {
         if (Salvoing || folded || (targetX - AxisX) * Facing < SalvoNearest) return false;
@@ -51,7 +57,7 @@ public partial class TitanRig
 
     static int MortarFrames(float seconds) => (int)(seconds * TitanMortarData.Fps);
 
-    /// <summary>A titan that has turned round keeps the rest of its rockets.</summary>
+    /// <summary>Fires the rockets that are due. A titan that has turned round keeps the rest.</summary>
     void FireDue()
     {
         int due = Math.Min(HOLES - 1, (int)((salvoT - RAISE_TIME) / ROCKET_GAP));

@@ -1,12 +1,16 @@
 namespace Tarnwel;
 
-// Standing, it lifts a leg slowly and brings it down on whatever is at its feet.
+// A standing titan lifts a leg slowly and brings it down on whatever is at its feet.
 public partial class TitanRig
 {
-    /// <summary>Seconds that the leg is held at the top, and that it falls.</summary>
-    const float STOMP_HOLD = 0.2f, STOMP_SLAM = 0.26f, STOMP_REC_FPS = 31;
+    /// <summary>Seconds that the leg is held at the top.</summary>
+    const float STOMP_HOLD = 0.2f;
+    /// <summary>Seconds that it falls.</summary>
+    const float STOMP_SLAM = 0.26f;
+    /// <summary>Frames per second in which the body gets over the blow.</summary>
+    const float STOMP_REC_FPS = 31;
 
-    /// <summary>The fewest seconds of the lift and of the shake, whatever the settings say.</summary>
+    /// <summary>Least seconds of the lift and of the view's shake, whatever the settings say.</summary>
     const float LEAST_LIFT = 0.1f, LEAST_SHAKE = 0.05f;
 
     /// <summary>Dust of a slam, as a multiple of a step's.</summary>

@@ -10,7 +10,9 @@ public sealed partial class TitanRig : Component
     static readonly string[] LAYERS = ["far", "farleg", "torso", "nearleg", "near"];
     const int FAR_LEG = 1, TORSO = 2, NEAR_LEG = 3;
 
-    /// <summary>Orders above the rig's own. The gun lies between the near leg and the near arm.</summary>
+    /// <summary>
+    /// Sorting orders of the layers, counted from the titan's own. The gun lies between the near leg and the near arm.
+    /// </summary>
     static readonly int[] ORDERS = [0, 1, 2, 3, 5];
     const int GUN_ORDER = 4, FIST_ORDER = 6;
 
@@ -20,14 +22,18 @@ public sealed partial class TitanRig : Component
     /// <summary>1 is right, -1 is left.</summary>
     public int Facing = 1;
 
-    /// <summary>A factor on the time of its motion; its weapons keep their pace.</summary>
+    /// <summary>Factor on the speed of the titan's movements; its weapons keep their pace.</summary>
     public float Hurry = 1;
 
-    /// <summary>The owner asks for a stomp; the rig says that one has landed, and the owner clears that.</summary>
-    public bool StompWanted, Stomped;
+    /// <summary>True while the owner wants the titan to stomp.</summary>
+    public bool StompWanted;
+    /// <summary>True once a stomp has landed; the owner clears it.</summary>
+    public bool Stomped;
 
-    /// <summary>Its lamps are on; damage has put them out for a moment.</summary>
-    public bool LightsOn, Flickered;
+    /// <summary>True while the lamps are on.</summary>
+    public bool LightsOn;
+    /// <summary>True while damage has put them out for a moment.</summary>
+    public bool Flickered;
 
     readonly SpriteRenderer[] frames = new SpriteRenderer[LAYERS.Length];
     SpriteRenderer gun, fist, mortar;
@@ -37,7 +43,7 @@ public sealed partial class TitanRig : Component
     public bool Shown { get; set; } = true;
     public bool Folded => folded;
 
-    /// <summary>Its shots hurt.</summary>
+    /// <summary>Whether the titan's shots hurt.</summary>
     public bool Armed
     {
         set => fx.Armed = value;
@@ -50,7 +56,7 @@ public sealed partial class TitanRig : Component
     public int TorsoOrder => frames[TORSO].Order;
     public SpriteRenderer LayerRenderer(int i) => i >= 0 && i < frames.Length ? frames[i] : null;
 
-    /// <summary>The middle of the picture of a titan whose axis is here.</summary>
+    /// <summary>Returns the middle of the picture of a titan that stands here.</summary>
     public float Center(float axisX) => axisX + Facing * STANCE_X;
 
     public void Init(int order)
@@ -65,8 +71,8 @@ public sealed partial class TitanRig : Component
         MakeLights();
     }
 
-    /// <summary>One frame of its motion and its weapons; returns how many pixels it wants to move.</summary>
-    /// <param name="axis">The steering, -1 to 1.</param>
+    /// <summary>Moves body and weapons for a frame; returns how many pixels the titan wants to move.</summary>
+    /// <param name="axis">Steering, −1 to 1.</param>
     public float Drive(float axis, float dt)
     {
         if (cannonT >= 0) cannonT += dt;
@@ -78,7 +84,7 @@ public sealed partial class TitanRig : Component
         return move;
     }
 
-    /// <summary>Stands still at once. A salvo is broken off, a charge of the cannon goes on.</summary>
+    /// <summary>Makes the titan stand still at once. A salvo is broken off, a charge of the cannon goes on.</summary>
     public void Park()
     {
         (salvoT, mortarAngle) = (-1, 0);

@@ -9,11 +9,17 @@ public sealed class ShaftRepairFx
 
     const int FX_ORDER = 4794, BAR_ORDER = 7056, BAR_DOTS = 79;
 
-    /// <summary>Pixels: the seam's height, and where the bar lies and a spark bounces.</summary>
-    const float SEAM_TOP = 36, BAR_Y = -4, FLOOR = 0.5f;
+    /// <summary>Height of the seam in pixels.</summary>
+    const float SEAM_TOP = 36;
+    /// <summary>Height of the bar that shows the repair's progress.</summary>
+    const float BAR_Y = -4;
+    /// <summary>Height at which a spark bounces.</summary>
+    const float FLOOR = 0.5f;
 
-    /// <summary>Pixels per second squared; and the speed from which a spark leaves a streak.</summary>
-    const float GRAVITY = 260, STREAK_SPEED = 50;
+    /// <summary>Pixels per second squared at which sparks fall.</summary>
+    const float GRAVITY = 260;
+    /// <summary>Pixels per second from which on a spark leaves a streak.</summary>
+    const float STREAK_SPEED = 50;
 
     static readonly Color[] HOT =
         [new(1, 1, 0.92f), new(1, 0.9f, 0.5f), new(1, 0.68f, 0.28f), new(1, 0.5f, 0.16f), new(1, 0.3f, 0.12f)];
@@ -21,22 +27,22 @@ public sealed class ShaftRepairFx
     static readonly Color COLD = new(0.78f, 0.1f, 0.05f), BLUE = new(0.36f, 0.72f, 1), BLUE_HI = new(0.82f, 0.96f, 1),
         STEAM = new(0.82f, 0.84f, 0.86f, 0.3f), BAR = new(0.85f, 0.46f, 0.16f);
 
-    /// <summary>The brightness of an arc, pixel by pixel away from the seam.</summary>
+    /// <summary>Brightness of an arc, pixel by pixel away from the seam.</summary>
     static readonly float[] HALO = [0.55f, 0.32f, 0.17f, 0.08f, 0.03f];
 
     public int Order = FX_ORDER;
 
     readonly List<Spark> sparks = [];
 
-    /// <summary>Seconds until the next of each.</summary>
+    /// <summary>Seconds until the next shower of sparks, welding spark, arc, puff of steam, and quake.</summary>
     float sparkT, weldT, flashT = 0.6f, steamT, shakeT = 2;
 
-    /// <summary>The arc that burns: its seconds left, its strength and its height.</summary>
+    /// <summary>The electric arc: its seconds left, its strength and its height.</summary>
     float flashOn, flashK, flashY;
 
     static Painter P => Painter.I;
 
-    /// <param name="owner">It holds the sound.</param>
+    /// <param name="owner">Object to which the sound belongs.</param>
     public void Tick(World w, object owner, float x, float dt)
     {
         Sfx.Hold(owner, "titan_repair", x);
@@ -115,7 +121,7 @@ public sealed class ShaftRepairFx
         for (int y = 2; y <= SEAM_TOP; y += 2) Dot(new(x, y), faint, Order);
     }
 
-    /// <summary>Sparks finish their flight after the welding has stopped.</summary>
+    /// <summary>Moves and draws the sparks, which finish their flight after the welding has stopped.</summary>
     public void TickSparks(float dt)
     {
         for (int i = sparks.Count - 1; i >= 0; i--)
@@ -137,7 +143,7 @@ public sealed class ShaftRepairFx
         if (spark.V.Length() > STREAK_SPEED) Dot((from + spark.P) / 2, color.WithAlpha(color.A / 2), Order);
     }
 
-    /// <summary>A dotted line below the lids that tells how far the repair has come, 0 to 1.</summary>
+    /// <summary>Draws a dotted line below the lids that shows how far the repair has come, 0 to 1.</summary>
     public static void LoadBar(float x, float k)
     {
         if (P == null || P.Unseen(new(x, BAR_Y), BAR_DOTS + 1, 2)) return;

@@ -7,19 +7,22 @@ public partial class TitanHatch
 {
     enum Kind { Clod, Spark, Dust, Steam, Fog }
 
-    /// <summary>It grows from the size R0 to R1.</summary>
+    /// <summary>A particle. It grows from the size R0 to R1.</summary>
     record struct Bit(Kind K, Vector2 P, Vector2 V, float Life, float R0, float R1, Color C, float Age = 0);
 
-    /// <summary>
-    /// Pixels per second squared; the share of its speed that a cloud loses per second; seconds between two tremors.
-    /// </summary>
-    const float GRAVITY = 260, DRAG = 1.6f, SCRAPE_EVERY = 0.09f;
+    /// <summary>Pixels per second squared at which clods and sparks fall.</summary>
+    const float GRAVITY = 260;
+    /// <summary>Share of its speed that a cloud loses per second.</summary>
+    const float DRAG = 1.6f;
+    /// <summary>Seconds between two tremors while lids slide.</summary>
+    const float SCRAPE_EVERY = 0.09f;
 
     static readonly Color DIRT = new(0.42f, 0.35f, 0.3f), DIRT_DK = new(0.3f, 0.24f, 0.21f), DUST = new(0.62f, 0.56f, 0.5f),
         STEAM = new(0.86f, 0.9f, 0.95f), SPARK = new(1, 0.85f, 0.5f), SHAFT = new(0.45f, 0.8f, 1);
 
     readonly List<Bit> bits = [];
     int fxOrder;
+    /// <summary>Second at which the next tremor is due.</summary>
     float slideShakeAt;
 
     void Scrape(int k, float dt)
@@ -42,7 +45,7 @@ public partial class TitanHatch
         }
     }
 
-    /// <summary>A burst over both lids of a tier.</summary>
+    /// <summary>Throws dust, earth and steam over both lids of a tier.</summary>
     void Dust(int tier, float power)
     {
         float gap = Gap(tier), low = BASE[tier], wide = TIER_W[tier], root = MathF.Sqrt(power);
@@ -61,7 +64,7 @@ public partial class TitanHatch
         }
     }
 
-    /// <summary>The open shaft lets its cold air out.</summary>
+    /// <summary>Lets the cold air out of the open shaft.</summary>
     void Exhale()
     {
         const int PUFFS = 26;

@@ -5,26 +5,36 @@ public partial class TitanHatch
 {
     const int TIERS = 3, LAST = TIERS - 1;
 
-    /// <summary>By tier, from the bottom, in pixels: a lid's width and height, its lower edge, and how far it slides.</summary>
+    /// <summary>
+    /// For each tier from the bottom, in pixels: width and height of a lid, its lower edge, and how far it slides.
+    /// </summary>
     static readonly float[] TIER_W = [84, 60, 32], TIER_H = [16, 12, 9], BASE = [0, 16, 28], TRAVEL = [OPEN_HALF, 22, 26];
 
-    /// <summary>By movement: its seconds when opening and when closing, and the shake of its scraping and of its end.</summary>
+    /// <summary>
+    /// For each of the three movements: its seconds when opening and when closing, and the shaking of the view while lids scrape
+    /// and when they stop.
+    /// </summary>
     static readonly float[] STAGE_T = [1.8f, 2.4f, 3.6f], CLOSE_STAGE_T = [0.8f, 1, 1.4f],
         STAGE_TREMOR = [0.35f, 0.6f, 0.95f], STAGE_SHAKE = [1.5f, 3, 6];
 
     static readonly string[] OPEN_SOUNDS = ["titan_hatch_open_1", "titan_hatch_open_2", "titan_hatch_open_3"],
         CLOSE_SOUNDS = ["titan_hatch_close_1", "titan_hatch_close_2", "titan_hatch_close_3"];
 
-    /// <summary>Pixels by which a lid's picture is wider than its face, and by which it bounces off its stop.</summary>
-    const float EXT = 10, LID_BOUNCE = 2;
+    /// <summary>Pixels by which a lid's picture is wider than its face.</summary>
+    const float EXT = 10;
+    /// <summary>Pixels by which a lid bounces off its stop.</summary>
+    const float LID_BOUNCE = 2;
 
-    /// <summary>Seconds: of the bounce, and between two movements when opening and when closing.</summary>
-    const float LID_BOUNCE_T = 0.3f, STAGE_GAP = 0.7f, CLOSE_GAP = 0.15f;
+    /// <summary>Seconds of the bounce.</summary>
+    const float LID_BOUNCE_T = 0.3f;
+    /// <summary>Seconds between two movements when opening and when closing.</summary>
+    const float STAGE_GAP = 0.7f, CLOSE_GAP = 0.15f;
 
     readonly SpriteRenderer[,] tiers = new SpriteRenderer[TIERS, 2];
 
-    /// <summary>By movement: how far open it is, 0 to 1; its sound was played; it lies at its outer stop.</summary>
+    /// <summary>How far each movement has opened its lids, 0 to 1.</summary>
     readonly float[] stage = new float[TIERS];
+    /// <summary>For each movement: whether its sound was played, and whether its lids lie at their outer stop.</summary>
     readonly bool[] voiced = new bool[TIERS], landed = new bool[TIERS];
 
     void OpenLids(float dt)
@@ -82,7 +92,7 @@ public partial class TitanHatch
         Dust(LAST - k, power: 0.5f);
     }
 
-    /// <summary>How far open a lid is at a share of its time; beyond 1 it bounces.</summary>
+    /// <summary>Returns how far open a lid is at a share of its time; beyond 1 it bounces.</summary>
     static float Lid(float u, float time, float travel)
     {
         if (u <= 1) return Ease.Smoother(u);
@@ -90,7 +100,7 @@ public partial class TitanHatch
         return v >= 1 ? 1 : 1 - (1 - v) * LID_BOUNCE / travel * Maths.Sin(v * Maths.PI);
     }
 
-    /// <summary>Pixels from the middle to the inner edges of a tier's lids.</summary>
+    /// <summary>Returns the pixels from the middle to the inner edges of a tier's lids.</summary>
     float Gap(int tier)
     {
         float gap = 0;

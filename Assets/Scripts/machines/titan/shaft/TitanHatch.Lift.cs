@@ -3,15 +3,24 @@ namespace Tarnwel;
 // The deck takes the folded titan up and down.
 public partial class TitanHatch
 {
-    /// <summary>Seconds: of a tremor, of the dip at the top, of the wait before it unfolds, and of the way down.</summary>
-    const float TREMOR_T = 0.12f, SETTLE_T = 0.35f, HOLD_T = 0.4f, SINK_T = 3;
+    /// <summary>Seconds of a tremor.</summary>
+    const float TREMOR_T = 0.12f;
+    /// <summary>Seconds that the deck dips at the top.</summary>
+    const float SETTLE_T = 0.35f;
+    /// <summary>Seconds until the titan unfolds.</summary>
+    const float HOLD_T = 0.4f;
+    /// <summary>Seconds of the way down.</summary>
+    const float SINK_T = 3;
 
-    /// <summary>Pixels: the dip at the top, and how far below the ground the titan's top is when it is announced.</summary>
-    const float SETTLE = 2, RISE_CUE_BELOW = 10;
+    /// <summary>Pixels that the deck dips at the top.</summary>
+    const float SETTLE = 2;
+    /// <summary>Pixels below the ground at which the rising titan's top is announced.</summary>
+    const float RISE_CUE_BELOW = 10;
 
-    /// <summary>The frame in which the titan is fully folded.</summary>
+    /// <summary>Frame in which the titan is fully folded.</summary>
     const int FLAT = TitanData.FoldLen - 1;
 
+    /// <summary>Second of this phase at which the next tremor is due.</summary>
     float tremorAt;
     bool riseCue;
 
@@ -40,6 +49,7 @@ public partial class TitanHatch
         Go(Phase.Settling);
     }
 
+    /// <summary>Returns the height of the titan's highest pixel.</summary>
     float TitanTop()
     {
         float top = float.NegativeInfinity;

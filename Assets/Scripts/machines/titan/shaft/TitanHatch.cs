@@ -1,34 +1,38 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The mouth of the titan's shaft: three tiers of sliding lids over a pit, and a deck that lifts the folded titan. Its owner
-/// ticks it.
+/// The mouth of the titan's shaft: three tiers of sliding lids over a pit, and a deck that lifts the folded titan. The owner
+/// calls Tick.
 /// </summary>
 public sealed partial class TitanHatch : Component
 {
     public enum Phase { Closed, Opening, Rising, Settling, Holding, Unfolding, Up, Folding, Sinking, Closing }
 
-    /// <summary>Pixels: the height of the shut lids, and half the width of the open mouth.</summary>
-    public const float Top = 37, OPEN_HALF = 82;
+    /// <summary>Height of the shut lids in pixels.</summary>
+    public const float Top = 37;
+    /// <summary>Half the width of the open mouth in pixels.</summary>
+    public const float OPEN_HALF = 82;
 
-    /// <summary>Pixels from the shaft's middle right to the titan's axis, and pixels down to its feet.</summary>
+    /// <summary>Pixels from the shaft's middle to the titan's, to the right, and down to its feet while it is below.</summary>
     public const float AXIS = 2, DEPTH = 172;
 
-    /// <summary>Pixels: the heights of what lies below the ground line, and by how much a buffer overlaps its track.</summary>
-    const float TRACK_H = 2, PIT_H = 7, DECK_H = 5, END_LAP = 4;
+    /// <summary>Pixels below the ground line: the lids' track, the pit and the deck.</summary>
+    const float TRACK_H = 2, PIT_H = 7, DECK_H = 5;
+    /// <summary>Pixels by which a buffer overlaps the end of its track.</summary>
+    const float END_LAP = 4;
 
     const int PIT_ORDER = Entity.ORDER_UNDERGROUND, FX_ABOVE = 8;
 
-    /// <summary>When the lids are open, the titan stays below.</summary>
+    /// <summary>True if the titan stays below when the lids are open.</summary>
     public bool HoldTitan;
 
     TitanRig rig;
     SpriteRenderer deck;
 
-    /// <summary>Seconds in this phase, and in all.</summary>
+    /// <summary>t: seconds in this phase. clock: seconds in all.</summary>
     float t, clock;
 
-    /// <summary>It opens again as soon as it has closed.</summary>
+    /// <summary>True if the lids open again as soon as they have closed.</summary>
     bool again;
 
     public Phase State { get; private set; }
@@ -80,7 +84,7 @@ public sealed partial class TitanHatch : Component
         return layer;
     }
 
-    /// <summary>This titan lies folded on its deck, below shut lids.</summary>
+    /// <summary>Puts a folded titan onto the deck, below shut lids.</summary>
     public void Carry(TitanRig titan)
     {
         rig = titan;
@@ -116,9 +120,11 @@ public sealed partial class TitanHatch : Component
         Go(Phase.Folding);
     }
 
-    /// <summary>At once: the titan stands on the deck; it lies below open lids; it lies below shut ones.</summary>
+    /// <summary>Shows the titan on the deck, at once.</summary>
     public void Raise() => Set(Phase.Up, lifted: true);
+    /// <summary>Opens the lids at once; the titan lies below them.</summary>
     public void Opened() => Set(Phase.Up, lifted: false);
+    /// <summary>Shuts the lids at once; the titan lies below them.</summary>
     public void Bury() => Set(Phase.Closed, lifted: false);
 
     void Set(Phase phase, bool lifted)

@@ -1,13 +1,13 @@
 namespace Tarnwel;
 
-// The lids come back fully open or shut, and a titan that was on its way up waits below again.
+// How the shaft is saved. The lids come back fully open or shut, and a titan that was on its way up waits below again.
 public partial class TitanShaft
 {
-    /// <summary>What a save says of the titan, until the shaft is there.</summary>
+    /// <summary>The saved titan, until the shaft is there.</summary>
     [Party] public static TitanSave Pending;
 
     /// <summary>
-    /// The code, the parts and the shaft. Where the titan stands is written by <see cref="TitanField.Capture"/>.
+    /// Saves the code, the parts and the shaft. Where the titan stands is written by <see cref="TitanField.Capture"/>.
     /// </summary>
     public static TitanSave Capture()
     {

@@ -7,19 +7,23 @@ public partial class TitanShaft
 
     readonly ShaftRepairFx repair = new();
 
-    /// <summary>A hero was near the pad in the last frame.</summary>
+    /// <summary>True if a hero was near the pad in the last frame.</summary>
     bool near;
 
     /// <summary>Seconds until a falling part hits the bottom; negative while none falls.</summary>
     float thudT = -1;
 
-    /// <summary>This titan has met its pilot; the world is slowed for that; the shaft keeps its own pace meanwhile.</summary>
-    bool slowDone, slowing, slowOwn;
+    /// <summary>True once this titan has met its pilot.</summary>
+    bool slowDone;
+    /// <summary>True while the world is slowed for that.</summary>
+    bool slowing;
+    /// <summary>True while the shaft keeps its own pace in the slowed world.</summary>
+    bool slowOwn;
 
-    /// <summary>A part begins to tip over the edge.</summary>
+    /// <summary>Called when a part begins to tip over the edge.</summary>
     public void FallStarted() => thudT = Math.Max(Cfg.wreckFallTime, 0.05f);
 
-    /// <summary>A part has fallen out of sight.</summary>
+    /// <summary>Called when a part has fallen out of sight.</summary>
     public void TakePart(string what)
     {
         PartsIn++;
@@ -48,7 +52,7 @@ public partial class TitanShaft
 
     Protagonist HeroNear(float x) => w.ProtagonistNear(x).Alive() ?? w.hero.Alive();
 
-    /// <summary>Pixels to the nearest walker; endless while a panel covers the screen.</summary>
+    /// <summary>Returns the pixels to the nearest walker; infinity while a panel covers the screen.</summary>
     float HeroAway(float x) => !w.InScreen && HeroNear(x) is { } hero ? Math.Abs(hero.X - x) : float.PositiveInfinity;
 
     void WatchPad()
@@ -102,7 +106,7 @@ public partial class TitanShaft
         GameTrace.Ev("шахта", $"обломок ударился о дно, внутри {PartsIn}");
     }
 
-    /// <summary>The world slows down, once for each titan, when its pilot comes to fetch it.</summary>
+    /// <summary>Slows the world down, once for each titan, when its pilot comes to fetch it.</summary>
     void ReadyMeet()
     {
         if (slowing && (State is not (Stage.Ready or Stage.Rising) || HeroAway(X) > Cfg.shaftSlowReach || !SlowMotion.Holding))

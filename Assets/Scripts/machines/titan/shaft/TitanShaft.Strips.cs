@@ -1,32 +1,43 @@
 namespace Tarnwel;
 
-// Six strips along the mouth, one for each part: red lies, yellow is on its way, green is in.
+// Six strips of light along the shaft's mouth, one for each part of the titan: red for one that lies around, yellow for one on
+// its way, green for one inside.
 public partial class TitanShaft
 {
-    /// <summary>Pixels: half the row of strips, the gap between two, the width of one, and their height.</summary>
-    const float STRIP_HALF = 77, STRIP_GAP = 2, STRIP_W = (2 * STRIP_HALF - (PARTS - 1) * STRIP_GAP) / PARTS, STRIP_Y = -2;
+    /// <summary>Half the row of strips in pixels.</summary>
+    const float STRIP_HALF = 77;
+    /// <summary>Gap between two strips, and width of one.</summary>
+    const float STRIP_GAP = 2, STRIP_W = (2 * STRIP_HALF - (PARTS - 1) * STRIP_GAP) / PARTS;
+    /// <summary>Height at which they lie.</summary>
+    const float STRIP_Y = -2;
 
     /// <summary>
     /// A strip's glow: half its width as a share of the strip's, and the half heights of its halo and its core.
     /// </summary>
     const float GLOW_LEN = 0.7f, GLOW_H = 7, GLOW_CORE_H = 3;
 
-    /// <summary>Seconds: a light runs along a yellow strip, a red one breathes, all flash at the end, and then fade.</summary>
-    const float RUN_TIME = 1.8f, STRIP_BREATH = 1.6f, FINALE_FLASH = 1.2f, FINALE_FADE = 1.2f;
+    /// <summary>Seconds in which a light runs along a yellow strip.</summary>
+    const float RUN_TIME = 1.8f;
+    /// <summary>Seconds in which a red strip grows dark and bright again.</summary>
+    const float STRIP_BREATH = 1.6f;
+    /// <summary>Seconds in which all strips flash at the end, and in which they then fade.</summary>
+    const float FINALE_FLASH = 1.2f, FINALE_FADE = 1.2f;
 
-    /// <summary>The brightness of a red strip that has breathed out, and how far the flashes whiten.</summary>
-    const float STRIP_DIM = 0.35f, FLASH_WHITE = 0.36f;
+    /// <summary>Brightness of a red strip at its darkest.</summary>
+    const float STRIP_DIM = 0.35f;
+    /// <summary>How far the flashes whiten, 0 to 1.</summary>
+    const float FLASH_WHITE = 0.36f;
 
     const int FINALE_FLASHES = 3, GLOW_ORDER = 7056, STRIP_ORDER = 7057;
 
     static readonly Color STRIP_RED = new(0.95f, 0.18f, 0.16f), STRIP_YELLOW = new(1, 0.8f, 0.22f),
         STRIP_GREEN = new(0.36f, 0.9f, 0.34f), RUN_LIGHT = new(1, 0.88f, 0.45f);
 
-    /// <summary>Up to a share of the way from a strip's middle to its end it has this brightness.</summary>
+    /// <summary>Brightness of a strip, by the share of the way from its middle to its end.</summary>
     static readonly (float Upto, float Bright)[] STRIP_STEPS = [(0.22f, 1.25f), (0.55f, 1), (0.82f, 0.78f), (1, 0.58f)];
 
     /// <summary>
-    /// The parts' sheets from left to right, as they lay when the strips came on; null while the strips are off.
+    /// Sheets of the parts from left to right, as they lay when the strips came on; null while the strips are off.
     /// </summary>
     string[] stripOf;
 
@@ -73,7 +84,7 @@ public partial class TitanShaft
         }
     }
 
-    /// <param name="light">Where a light runs along it.</param>
+    /// <param name="light">Place of a light that runs along the strip; NaN for none.</param>
     static void Strip(float left, Color color, float glow = 1, float light = float.NaN)
     {
         const float HALF = STRIP_W / 2;
@@ -103,7 +114,7 @@ public partial class TitanShaft
         return fromLight < 2 ? 1.55f : fromLight < 4 ? 1.3f : STRIP_STEPS[step].Bright;
     }
 
-    /// <summary>Below 1 towards black, above it towards white.</summary>
+    /// <summary>Changes a colour's brightness: below 1 towards black, above it towards white.</summary>
     static Color Brighter(Color color, float by) =>
         Color.Lerp(color, by > 1 ? Color.White : Color.Black, Math.Abs(by - 1)).WithAlpha(color.A);
 

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The shaft where the titan is put together from its wreck. The code unlocks it, builders drag the six parts in, it welds them
-/// behind shut lids, and it lifts the titan for the hero who comes by. A wrecked titan is built here again.
+/// The shaft where the titan is put together from its wreck. A code unlocks it, builders drag the six parts in, they are welded
+/// behind shut lids, and the titan is lifted for the hero who comes by. A wrecked titan is built here again.
 /// </summary>
 public sealed partial class TitanShaft : Component
 {
@@ -15,8 +15,12 @@ public sealed partial class TitanShaft : Component
 
     const int HATCH_ORDER = 3160, PAD_ORDER = 3170;
 
-    /// <summary>Pixels: the pad's left edge from the middle, its width, and how near a hero wakes the pad or the titan.</summary>
-    const float PAD_DX = -25, PAD_W = 20, NEAR = 150;
+    /// <summary>Pixels from the shaft's middle to the pad's left edge.</summary>
+    const float PAD_DX = -25;
+    /// <summary>Width of the pad in pixels.</summary>
+    const float PAD_W = 20;
+    /// <summary>Pixels within which a hero wakes the pad or the titan.</summary>
+    const float NEAR = 150;
 
     public static TitanShaft I;
 
@@ -29,28 +33,29 @@ public sealed partial class TitanShaft : Component
     public float X { get; private set; }
     public Stage State { get; private set; }
 
-    /// <summary>It has built its titan once.</summary>
+    /// <summary>True once the shaft has built a titan.</summary>
     public bool Built { get; private set; }
 
-    /// <summary>How many parts have fallen in, and for how many seconds they have been welded.</summary>
+    /// <summary>Number of parts that have fallen in.</summary>
     public int PartsIn { get; private set; }
+    /// <summary>Seconds for which they have been welded.</summary>
     public float RepairT { get; private set; }
     public TitanHatch Hatch { get; private set; }
 
-    /// <summary>The code was entered.</summary>
+    /// <summary>Whether the code was entered.</summary>
     public bool Open => State > Stage.Locked;
 
-    /// <summary>Parts can be tipped in.</summary>
+    /// <summary>Whether parts can be tipped in now.</summary>
     public bool Accepts => State == Stage.Collect && !Hatch.Busy && !Hatch.TitanOnTop;
 
-    /// <summary>Its pad shows a wrong code.</summary>
+    /// <summary>Whether the pad shows a wrong code.</summary>
     public bool RedCode => State == Stage.Locked && pad is { Red: true };
     public float PadX => X + PAD_DX + PAD_W / 2;
     public static float RepairTime => Math.Max(Cfg.repairTime, 1);
 
     static GameConfig.TitanCfg Cfg => GameConfig.I.titan;
 
-    /// <param name="open">For a party that has saved no stage: its titan is out.</param>
+    /// <param name="open">Whether the titan is out, for a party that has saved no stage.</param>
     public static TitanShaft Spawn(World w, float x, bool open)
     {
         var shaft = new SceneObject("TitanShaft", w.Stage).Add<TitanShaft>();
@@ -74,7 +79,9 @@ public sealed partial class TitanShaft : Component
         hole = Meadow.Hole(lo, hi);
     }
 
-    /// <summary>The titan's sheets are large, so its body is made only once the shaft can be opened.</summary>
+    /// <summary>
+    /// Makes the titan's body, if there is none. Its sheets are large, so this waits until the shaft can be opened.
+    /// </summary>
     void NeedRig()
     {
         if (rig.Lives()) return;
@@ -118,10 +125,10 @@ public sealed partial class TitanShaft : Component
         State = Stage.Out;
     }
 
-    /// <summary>It has built the titan of this body.</summary>
+    /// <summary>Whether this body belongs to the shaft.</summary>
     public bool Owns(TitanRig body) => body != null && body == rig;
 
-    /// <summary>Its titan is wrecked: it takes the body back and waits for the parts again.</summary>
+    /// <summary>Called when the shaft's titan is wrecked: takes the body back and waits for the parts again.</summary>
     public void Wrecked()
     {
         (PartsIn, RepairT, State, slowDone) = (0, 0, Stage.Collect, false);
@@ -134,7 +141,7 @@ public sealed partial class TitanShaft : Component
         Log.Info("Шахта Титана: Титан разбит — снова ждёт обломки");
     }
 
-    /// <summary>The ground before its mouth, for a view at this place.</summary>
+    /// <summary>Places the ground in front of the mouth for a view at this place.</summary>
     public void PlaceApron(float cx) => apron.Place(cx);
 
     SpriteRenderer MakeApron(Sprite sprite, int order, Material material) => Object.AddSprite("apron", material, order, sprite);

@@ -2,20 +2,21 @@ using System.Runtime.InteropServices;
 
 namespace Tarnwel;
 
-// Smoke, fire and debris. A salvo leaves some two thousand of them in the air.
+// Smoke, fire and debris of the titan's shots. A salvo leaves some two thousand particles in the air.
 public sealed partial class TitanFx
 {
     enum Kind : byte { Smoke, Soot, Dust, Fire, Plasma, Spark, Clod, Brass }
 
-    /// <summary>For each kind: the air's drag per second, and the pull upward in pixels per second squared.</summary>
+    /// <summary>For each kind of particle: the air's drag per second, and the pull upward in pixels per second squared.</summary>
     static readonly (float Drag, float Lift)[] MOTION =
         [(2, 16), (2, 16), (2, 3), (5, 40), (4, 0), (0, -320), (0, -420), (0, -520)];
 
-    /// <summary>Bounces of a falling bit, and the shares of its speed, sideways and upward, that it keeps in each.</summary>
+    /// <summary>Most bounces of a falling particle.</summary>
     const int BOUNCES = 3;
+    /// <summary>Shares of its speed, sideways and upward, that it keeps in each.</summary>
     const float SLIDE = 0.55f, REBOUND = 0.35f;
 
-    /// <summary>The share of its life after which soot turns grey.</summary>
+    /// <summary>Share of its life after which soot turns grey.</summary>
     const float SOOT_COOLS = 0.35f;
 
     static readonly Color
@@ -29,7 +30,7 @@ public sealed partial class TitanFx
         public Vector2 P, V;
         public float Age, Life;
 
-        /// <summary>Its radius at its birth and at its end.</summary>
+        /// <summary>Radius at the beginning and at the end.</summary>
         public float R0, R1;
         public int Bounces;
     }
@@ -90,14 +91,14 @@ public sealed partial class TitanFx
         }
     }
 
-    /// <summary>A billow, small and dense when young, large and torn when old.</summary>
+    /// <summary>Draws a puff of smoke, small and dense when young, large and torn when old.</summary>
     static void Puff(Painter painter, in Bit bit, float t, Color color) => Cloud.Draw(painter, bit.P,
         Maths.Lerp(bit.R0, bit.R1, Ease.OutQuad(t)), color, left: 1 - t, ORDER - 2, look: (int)(1000 * bit.Life));
 
     static void Ember(Painter painter, in Bit bit, float t, Color[] ramp, int order) =>
         painter.PixelSoft(bit.P, Maths.Lerp(bit.R0, bit.R1, t), Ramp(ramp, t), order, unlit: true);
 
-    /// <summary>It tumbles until it lies.</summary>
+    /// <summary>Draws a cartridge case, which tumbles until it lies.</summary>
     static void Casing(Painter painter, in Bit bit, float alpha)
     {
         const float TURNS = 18;

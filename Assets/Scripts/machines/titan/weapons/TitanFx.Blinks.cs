@@ -8,8 +8,8 @@ public sealed partial class TitanFx
     const int WHITE_OUT_ORDER = 7605;
     static readonly Color WHITE_OUT = new(0.9f, 0.97f, 1);
 
-    /// <param name="R">Its radius; of a white-out, its opacity.</param>
-    /// <param name="D">Its direction; of a channel, its far end.</param>
+    /// <param name="R">Radius of the flash; for a white-out, its opacity.</param>
+    /// <param name="D">Direction of the flash; for a channel, its far end.</param>
     record struct Blink(BlinkKind K, Vector2 P, float Life, float R = 1, Vector2 D = default, float Age = 0);
 
     readonly List<Blink> blinks = [];
@@ -43,7 +43,7 @@ public sealed partial class TitanFx
         }
     }
 
-    /// <summary>Three tapering streaks out of a white core.</summary>
+    /// <summary>Draws the cannon's flash: three tapering streaks out of a white core.</summary>
     static void CannonFlash(Painter painter, Vector2 at, float dir, float k)
     {
         painter.Glow(at + new Vector2(10 * dir, 0), 60 * k, PLASMA[1].WithAlpha(0.6f * k), ORDER + 2);
@@ -60,7 +60,7 @@ public sealed partial class TitanFx
         painter.Rect(Maths.Floor(at) - new Vector2(dir > 0 ? 0 : 4, 4), new(5, 9), Color.White.WithAlpha(k), ORDER + 4, unlit: true);
     }
 
-    /// <summary>A tapering jet out of a tube of the mortar.</summary>
+    /// <summary>Draws a tapering jet out of a tube of the mortar.</summary>
     static void HoleFlash(Painter painter, Vector2 at, Vector2 dir, float k)
     {
         const int SQUARES = 9;
@@ -72,7 +72,7 @@ public sealed partial class TitanFx
         }
     }
 
-    /// <summary>A flat ring of dots that grows fast and then slows.</summary>
+    /// <summary>Draws a flat ring of dots that grows fast and then slows.</summary>
     static void Ring(Painter painter, Vector2 at, float reach, float left)
     {
         const float FLAT = 0.6f, DOTS_A_PIXEL = 4;

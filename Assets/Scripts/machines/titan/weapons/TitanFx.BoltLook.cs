@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// What is seen of a bolt: a crackling head, a rippling tail, and a thread back to the muzzle.
+// How a bolt of the cannon looks: a crackling head, a rippling tail, and a thread back to the muzzle.
 public sealed partial class TitanFx
 {
-    /// <summary>Puffs in its tail, and pixels between them.</summary>
+    /// <summary>Number of puffs in the bolt's tail, and pixels between them.</summary>
     const int BOLT_TAIL = 12, BOLT_TAIL_STEP = 5;
 
     static void DrawBolt(Painter painter, in Bolt bolt)
@@ -26,7 +26,7 @@ public sealed partial class TitanFx
         for (int i = 0; i < 3; i++) Crackle(painter, head);
     }
 
-    /// <summary>A short arc of three bends, another one in every frame.</summary>
+    /// <summary>Draws a short arc of three bends, another one in every frame.</summary>
     static void Crackle(Painter painter, Vector2 from)
     {
         float angle = Vary(0, 2 * Maths.PI);

@@ -3,13 +3,17 @@ namespace Tarnwel;
 // The cannon's bolt flies level and hurts nothing but a boss.
 public sealed partial class TitanFx
 {
-    /// <summary>Pixels that a bolt flies per second, and until it fades; and pixels between two sparks of its trail.</summary>
-    const float BOLT_SPEED = 620, BOLT_REACH = 1200, BOLT_TRAIL = 6;
+    /// <summary>Pixels that a bolt flies per second.</summary>
+    const float BOLT_SPEED = 620;
+    /// <summary>Pixels after which it fades.</summary>
+    const float BOLT_REACH = 1200;
+    /// <summary>Pixels between two sparks of its trail.</summary>
+    const float BOLT_TRAIL = 6;
 
-    /// <summary>Seconds that its path glows after it.</summary>
+    /// <summary>Seconds that a bolt's path glows after it.</summary>
     const float CHANNEL_LIFE = 0.45f;
 
-    /// <summary>How brightly a boss's shield lights up under it.</summary>
+    /// <summary>Brightness with which a boss's shield lights up where a bolt hits it.</summary>
     const float SHIELD_POWER = 1.35f;
 
     /// <summary>Height in pixels below which a muzzle raises dust.</summary>
@@ -20,7 +24,7 @@ public sealed partial class TitanFx
         public Vector2 Pos, Start;
         public int Dir;
 
-        /// <summary>Where it bursts by itself, if that lies ahead of the muzzle.</summary>
+        /// <summary>Place at which the bolt bursts by itself, if that lies ahead of the muzzle (Hits).</summary>
         public float HitX;
         public bool Hits;
 
@@ -31,7 +35,7 @@ public sealed partial class TitanFx
 
     readonly List<Bolt> bolts = [];
 
-    /// <param name="port">Where the casing is thrown out.</param>
+    /// <param name="port">Place at which the cartridge case is thrown out.</param>
     public void Cannon(Vector2 muzzle, int dir, float targetX, Vector2 port)
     {
         Sfx.At("titan_cannon_shot", muzzle.X);
@@ -95,7 +99,7 @@ public sealed partial class TitanFx
         return true;
     }
 
-    /// <summary>It has reached its aim and bursts harmlessly, or has flown too far.</summary>
+    /// <summary>Whether a bolt has reached its aim, where it bursts harmlessly, or has flown too far.</summary>
     bool Spent(in Bolt bolt, out Vector2 at)
     {
         at = bolt.Pos;

@@ -6,21 +6,21 @@ public sealed partial class TitanFx
     /// <summary>Sizes of a blast. Its counts grow with the size, its speeds and puffs with the size's root.</summary>
     const float BOLT_BOOM = 2.4f, ROCKET_BOOM = 2;
 
-    /// <summary>Puffs for each unit of size.</summary>
+    /// <summary>Puffs of smoke for each unit of a blast's size: on the salt den's ooze, and elsewhere.</summary>
     const int OOZE_SMOKE = 6, SOOT_SMOKE = 10;
 
     /// <summary>Height in pixels below which a blast counts as on the ground.</summary>
     const float GROUND_BOOM = 12;
 
-    /// <summary>
-    /// Share of a shake's strength at a view's edge, and pixels beyond the edge at which nothing is left of it.
-    /// </summary>
-    const float EDGE_SHAKE = 0.7f, SHAKE_FADE = 200;
+    /// <summary>Strength of a shake at a view's edge, as a share of that in its middle.</summary>
+    const float EDGE_SHAKE = 0.7f;
+    /// <summary>Pixels beyond the edge at which nothing is left of it.</summary>
+    const float SHAKE_FADE = 200;
 
     [Lasting(Because.SCRATCH)] static (float Amp, float X) shake;
 
-    /// <param name="nuke">The cannon's plasma, which dazzles.</param>
-    /// <param name="ooze">On the salt den's ooze, which smokes like coal.</param>
+    /// <param name="nuke">True for the cannon's plasma, which dazzles.</param>
+    /// <param name="ooze">True on the salt den's ooze, which smokes like coal.</param>
     public void Boom(Vector2 at, float size, bool nuke, bool ooze)
     {
         Sfx.At(nuke ? "titan_cannon_boom" : "titan_rocket_boom", at.X);
@@ -91,6 +91,6 @@ public sealed partial class TitanFx
                 life: Vary(0.8f, 1.4f), r0: 2, r1: Vary(6, 11));
     }
 
-    /// <summary>1 and −1 in turn.</summary>
+    /// <summary>Returns 1 and −1 by turns.</summary>
     static int Alternate(int i) => i % 2 == 0 ? 1 : -1;
 }

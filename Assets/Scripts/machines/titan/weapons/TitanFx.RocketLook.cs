@@ -1,12 +1,14 @@
 namespace Tarnwel;
 
-// What is seen of a rocket: its body, its flame and a thick trail of soot.
+// How a rocket of the titan looks: its body, its flame and a thick trail of soot.
 public sealed partial class TitanFx
 {
-    /// <summary>Pixels: between two puffs of its trail, from nose to tail, and of its flame.</summary>
-    const float TRAIL_STEP = 4, ROCKET_LEN = 10, FLAME_LEN = 9;
+    /// <summary>Pixels between two puffs of a rocket's trail.</summary>
+    const float TRAIL_STEP = 4;
+    /// <summary>Length of the rocket, and of its flame, in pixels.</summary>
+    const float ROCKET_LEN = 10, FLAME_LEN = 9;
 
-    /// <summary>The share of its puffs that grow large.</summary>
+    /// <summary>Share of the trail's puffs that grow large.</summary>
     const float LARGE = 0.12f;
 
     static readonly Color BODY = new(0.22f, 0.23f, 0.27f), BODY_LIT = new(0.46f, 0.48f, 0.54f);

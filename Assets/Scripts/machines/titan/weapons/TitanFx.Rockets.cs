@@ -1,36 +1,38 @@
 namespace Tarnwel;
 
-// A rocket climbs out of its tube, comes down on its aim from above, and hurts whatever stands there.
+// A rocket of the titan climbs out of its tube, comes down on its aim from above, and hurts whatever stands there.
 public sealed partial class TitanFx
 {
     /// <summary>A flight takes ROCKET_BASE seconds, and one more for every ROCKET_PACE pixels.</summary>
     const float ROCKET_BASE = 1, ROCKET_PACE = 520;
 
-    /// <summary>Pixels by which it sways in the middle of its way, and shudders in thick fog.</summary>
-    const float SWAY = 2.5f, SHUDDER = 6;
+    /// <summary>Pixels by which a rocket sways in the middle of its way.</summary>
+    const float SWAY = 2.5f;
+    /// <summary>Pixels by which it shudders in thick fog.</summary>
+    const float SHUDDER = 6;
 
     struct Missile
     {
-        /// <summary>Its curve, from the tube to the aim.</summary>
+        /// <summary>Points of the rocket's curve, from the tube to the aim.</summary>
         public Vector2 P0, P1, P2, P3;
         public Vector2 Pos, Tan;
 
         /// <summary>Seconds flown, and to be flown.</summary>
         public float T, Dur;
 
-        /// <summary>Phase of its swaying.</summary>
+        /// <summary>Phase of the swaying, in radians.</summary>
         public float Phase;
 
         /// <summary>Pixels flown since the last puff.</summary>
         public float Carry;
 
-        /// <summary>It will come down on the salt den's ooze.</summary>
+        /// <summary>True if the rocket will come down on the salt den's ooze.</summary>
         public bool Ooze;
     }
 
     readonly List<Missile> rockets = [];
 
-    /// <summary>Seconds that a rocket needs for a way in pixels.</summary>
+    /// <summary>Returns the seconds that a rocket needs for this many pixels.</summary>
     public static float FlightTime(float way) => ROCKET_BASE + Math.Abs(way) / ROCKET_PACE;
 
     public void Rocket(Vector2 from, Vector2 dir, Vector2 target)
@@ -54,7 +56,9 @@ public sealed partial class TitanFx
             Add(Kind.Fire, from, dir * Vary(20, 70) + Stray(30), life: Vary(0.07f, 0.16f), r0: 2.2f, r1: 0.6f);
     }
 
-    /// <summary>A boss may take a rocket that is aimed at it, and say where it comes down.</summary>
+    /// <summary>
+    /// Returns the boss that draws a rocket to itself, or null; "target" becomes the place where it comes down.
+    /// </summary>
     static IMortarTarget Claimer(ref Vector2 target)
     {
         foreach (var boss in MortarTargets.Now())
@@ -76,7 +80,7 @@ public sealed partial class TitanFx
         }
     }
 
-    /// <summary>False once it has burst. It starts slowly and comes down fast.</summary>
+    /// <summary>Moves a rocket, which starts slowly and comes down fast; returns false once it has burst.</summary>
     bool Fly(ref Missile r, float dt)
     {
         r.T += dt;

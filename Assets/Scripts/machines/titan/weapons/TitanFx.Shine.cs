@@ -6,14 +6,17 @@ public sealed partial class TitanFx
     /// <summary>Flashes that can shine at once; a new one takes the place of the weakest.</summary>
     const int SHINES = 4;
 
-    /// <summary>How strongly, and to how many hundred pixels, a muzzle, a tube of the mortar and a bolt's blast shine.</summary>
+    /// <summary>
+    /// Brightness of a flash, and its reach in hundreds of pixels: of the cannon's muzzle, of a tube of the mortar, and of a
+    /// bolt's blast.
+    /// </summary>
     const float
         MUZZLE_SHINE = 2.6f, MUZZLE_REACH = 2.4f, TUBE_SHINE = 1.8f, TUBE_REACH = 1.7f, BOLT_SHINE = 3.2f, BOLT_SHINE_REACH = 3;
 
-    /// <summary>The share of a flash that is gone in a second is 1 − e to the minus this.</summary>
+    /// <summary>How quickly a flash fades: after t seconds, e to the power of −SHINE_FADE · t is left of it.</summary>
     const float SHINE_FADE = 6;
 
-    /// <summary>Weaker ones are switched off.</summary>
+    /// <summary>Brightness below which a flash is switched off.</summary>
     const float SHINE_LEAST = 0.03f;
 
     readonly List<Light2D> shines = [];

@@ -3,22 +3,22 @@ namespace Tarnwel;
 /// <summary>The titan's bolts and rockets, the blasts that they end in, and all the smoke and sparks that they shed.</summary>
 public sealed partial class TitanFx : Component
 {
-    /// <summary>Smoke lies a little below this order, flashes a little above.</summary>
+    /// <summary>Sorting order of the shots. Smoke lies a little below it, flashes a little above.</summary>
     const int ORDER = 7520;
 
-    /// <summary>From the hottest to the coldest.</summary>
+    /// <summary>Colours from the hottest to the coldest.</summary>
     public static readonly Color[]
         FIRE = [new(1, 0.98f, 0.88f), new(1, 0.86f, 0.42f), new(1, 0.56f, 0.16f), new(0.78f, 0.24f, 0.08f),
             new(0.4f, 0.16f, 0.1f)],
         PLASMA = [new(0.94f, 1, 1), new(0.55f, 0.95f, 1), new(0.24f, 0.58f, 1), new(0.12f, 0.24f, 0.72f)];
 
-    /// <summary>Its shots hurt.</summary>
+    /// <summary>True if the shots hurt.</summary>
     public bool Armed;
 
-    /// <summary>Shots that are in the air.</summary>
+    /// <summary>Number of shots that are in the air.</summary>
     public int Flying => bolts.Count + rockets.Count;
 
-    /// <summary>Moves and draws everything. While time stands, it is only drawn.</summary>
+    /// <summary>Moves and draws everything. While time stands still, everything is only drawn.</summary>
     public void Tick(float dt)
     {
         if (Painter.I is not { } painter) return;
@@ -45,7 +45,7 @@ public sealed partial class TitanFx : Component
         FadeShines(float.PositiveInfinity);
     }
 
-    /// <summary>The ramp's colour at an age from 0 to 1; it thins out as it cools.</summary>
+    /// <summary>Returns a row's colour at an age from 0 to 1; it thins out as it cools.</summary>
     static Color Ramp(Color[] ramp, float k)
     {
         float at = Maths.Clamp01(k) * (ramp.Length - 1);
@@ -55,9 +55,9 @@ public sealed partial class TitanFx : Component
 
     static Vector2 Across(Vector2 along) => new(-along.Y, along.X);
 
-    /// <summary>Some direction between two angles, in degrees.</summary>
+    /// <summary>Returns a random direction between two angles, in degrees.</summary>
     static Vector2 Fan(float from, float to) => Maths.Direction(Vary(from, to) * Maths.TO_RADIANS);
 
-    /// <summary>A random offset of at most this much along each axis.</summary>
+    /// <summary>Returns a random offset of at most this many pixels along each axis.</summary>
     static Vector2 Stray(float most) => new(Vary(-most, most), Vary(-most, most));
 }

@@ -2,20 +2,22 @@ using System.Runtime.InteropServices;
 
 namespace Tarnwel;
 
-// What is seen of a haul: the rope, the earth that the part ploughs up, and a low haze of dust.
+// What is seen when a part of a titan's wreck is dragged: the rope, the earth that it ploughs up, and a low haze of dust.
 public partial class TitanWreckPart
 {
     record struct Clod(Vector2 P, Vector2 V, float Life, Color C, float T = 0);
 
     const int ROPE_ORDER = 4796;
 
-    /// <summary>Pixels per second: it scrapes from this speed on, and with full force from that one.</summary>
+    /// <summary>Pixels per second from which on the part scrapes, and from which on it does so with full force.</summary>
     const float SCRAPE_FROM = 2, SCRAPE_FULL = 40;
 
-    /// <summary>
-    /// Pixels per second squared; the height at which a clod lies; the last share of its life, in which it fades.
-    /// </summary>
-    const float CLOD_GRAVITY = 160, CLOD_FLOOR = 0.5f, CLOD_FADE = 0.4f;
+    /// <summary>Pixels per second squared at which clods of earth fall.</summary>
+    const float CLOD_GRAVITY = 160;
+    /// <summary>Height at which they lie.</summary>
+    const float CLOD_FLOOR = 0.5f;
+    /// <summary>Last share of their life, in which they fade.</summary>
+    const float CLOD_FADE = 0.4f;
 
     static readonly Color ROPE = new(0.16f, 0.17f, 0.2f), ROPE_HI = new(0.36f, 0.38f, 0.44f), HAZE = new(0.62f, 0.56f, 0.5f);
     static readonly Color[] DIRT =
@@ -23,14 +25,15 @@ public partial class TitanWreckPart
 
     readonly List<Clod> clods = [];
 
-    /// <summary>Seconds until the next dust, grit and haze; and the haze's strength.</summary>
+    /// <summary>dustT, sparkT, hazeT: seconds until the next dust, grit and haze. hazeK: strength of the haze, 0 to 1.</summary>
     float dustT, sparkT, hazeT, hazeK;
 
     internal WreckShape Shape => field ??= new(Spr.Sprite, Half);
 
+    /// <summary>Returns the place where the rope is tied on this side of the part.</summary>
     public Vector2 Knot(int dir) => new(X + (Half - KNOT_IN) * dir, Maths.Round(Height * 0.35f));
 
-    /// <summary>A slack rope hangs deep, a taut one almost straight.</summary>
+    /// <summary>Draws the rope: a slack one hangs deep, a taut one almost straight.</summary>
     void DrawRope(Robot hauler)
     {
         var winch = Winch(hauler);
@@ -57,7 +60,7 @@ public partial class TitanWreckPart
         if ((sparkT -= dt) <= 0) Grit(Maths.Side(Vx), k);
     }
 
-    /// <summary>Dust and clods fly off its leading edge, and some dust from under it.</summary>
+    /// <summary>Throws dust and clods off the part's leading edge, and some dust from under it.</summary>
     void Plough(World w, int dir, float k)
     {
         dustT = 0.11f - 0.075f * k;

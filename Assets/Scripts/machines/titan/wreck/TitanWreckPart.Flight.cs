@@ -1,23 +1,27 @@
 namespace Tarnwel;
 
-// A thrown part trails smoke, and bounces twice at most.
+// How a thrown part of the wreck flies: it trails smoke, and bounces twice at most.
 public partial class TitanWreckPart
 {
-    /// <summary>Pixels per second squared.</summary>
+    /// <summary>Pixels per second squared at which a thrown part falls.</summary>
     const float GRAVITY = 420;
 
-    /// <summary>The share of the way that it flies before it lands; its bounces make up the rest.</summary>
+    /// <summary>Share of the way that a part flies before it lands; its bounces make up the rest.</summary>
     const float FIRST_HOP = 0.8f;
 
-    /// <summary>Pixels per second: a slower landing is its last, and a faster one shakes the ground no more.</summary>
-    const float RESTS_BELOW = 45, HARD_LANDING = 150;
+    /// <summary>Pixels per second below which a landing is the last.</summary>
+    const float RESTS_BELOW = 45;
+    /// <summary>Pixels per second from which on a landing shakes the ground hardest.</summary>
+    const float HARD_LANDING = 150;
 
-    /// <summary>The shares of its speed that a bounce leaves, along and up.</summary>
+    /// <summary>Shares of its speed, along and up, that a part keeps in a bounce.</summary>
     const float BOUNCE_X = 0.55f, BOUNCE_Y = 0.38f;
     const int BOUNCES = 2;
 
-    /// <summary>Seconds between two puffs of its trail, and between the sounds of two throws.</summary>
-    const float TRAIL_EVERY = 0.035f, WHOOSH_EVERY = 0.5f;
+    /// <summary>Seconds between two puffs of a part's trail.</summary>
+    const float TRAIL_EVERY = 0.035f;
+    /// <summary>Least seconds between the sounds of two throws.</summary>
+    const float WHOOSH_EVERY = 0.5f;
 
     static readonly Color TRAIL_SMOKE = new(0.16f, 0.14f, 0.14f, 0.6f), TRAIL_SPARK = new(1, 0.55f, 0.15f);
 
@@ -29,7 +33,7 @@ public partial class TitanWreckPart
 
     public bool Flying { get; private set; }
 
-    /// <summary>Pixels above the ground.</summary>
+    /// <summary>Pixels of a flying part above the ground.</summary>
     public float Lift => Flying ? flyY : 0;
     public static bool AnyFlying => All.Exists(static part => part.Lives() && part.Flying);
 
@@ -40,7 +44,7 @@ public partial class TitanWreckPart
         Spr.Object.LocalPosition = new(0, Maths.Round(y));
     }
 
-    /// <summary>Throws it up from around (x, y), so that it comes to rest near the target.</summary>
+    /// <summary>Throws a part up from around (x, y), so that it comes to rest near the target.</summary>
     public static void Throw(TitanWreckPart part, float x, float target, float vy, float y)
     {
         if (WorldTime.Now - whooshSnd > WHOOSH_EVERY)
@@ -64,7 +68,7 @@ public partial class TitanWreckPart
         Spr.Object.LocalPosition = new(0, Maths.Round(flyY));
     }
 
-    /// <summary>It doesn't fly on past the end of the map, where nobody could fetch it.</summary>
+    /// <summary>Returns the place that a part flies to: not past the end of the map, where nobody could fetch it.</summary>
     float FlownTo(float x)
     {
         if (World.I.Alive() is not { } w) return x;

@@ -1,28 +1,33 @@
 namespace Tarnwel;
 
-// A builder ties a rope to it and drags it away. The rope is a spring, and the ground rubs.
+// How a builder drags a part of the wreck with a rope. The rope is a spring, and the ground rubs.
 public partial class TitanWreckPart
 {
-    /// <summary>Pixels: the winch behind a robot's middle and above the ground, and the knot within the part's edge.</summary>
-    const float WINCH_BACK = 7, WINCH_Y = 13, KNOT_IN = 3;
+    /// <summary>Place of a robot's winch: pixels behind its middle, and above the ground.</summary>
+    const float WINCH_BACK = 7, WINCH_Y = 13;
+    /// <summary>Pixels from the part's edge inwards to the rope's knot.</summary>
+    const float KNOT_IN = 3;
 
-    /// <summary>Pixels per second that a jerk gives a part, and below which the part counts as still.</summary>
-    const float JERK = 12, STILL = 0.5f;
+    /// <summary>Pixels per second that a jerk gives a part.</summary>
+    const float JERK = 12;
+    /// <summary>Pixels per second below which a part counts as still.</summary>
+    const float STILL = 0.5f;
 
     /// <summary>Seconds of stillness after which the ground holds the part again.</summary>
     const float STICKS_IN = 1.5f;
 
-    /// <summary>The ground holds it until a jerk sets it free.</summary>
+    /// <summary>True while the ground holds the part, until a jerk sets it free.</summary>
     public bool Stuck = true;
 
+    /// <summary>Seconds that the part has been still.</summary>
     float restT;
 
-    /// <summary>How fast it slides.</summary>
+    /// <summary>Pixels per second at which the part slides, above 0 to the right.</summary>
     public float Vx { get; private set; }
     public Crew Crew => Robot.CrewOf(Robot.Claim.Haul, this, 1);
     public Robot Hauler => Robot.HaulerOf(this);
 
-    /// <summary>How far its rope is pulled beyond its slack.</summary>
+    /// <summary>Pixels by which the rope is pulled beyond its slack.</summary>
     public float Stretch => Hauler.Alive() is { } hauler ? StretchTo(Winch(hauler).X) : 0;
 
     static float Slack => Math.Max(Cfg.haulRope, 4);
@@ -43,7 +48,7 @@ public partial class TitanWreckPart
         if (x != X) X = x;
     }
 
-    /// <param name="force">Pixels per second squared.</param>
+    /// <param name="force">Pull of the rope, in pixels per second squared.</param>
     void Pull(float force, float dt)
     {
         bool held = Math.Abs(force) <= Math.Max(Cfg.haulStatic, 0), still = Math.Abs(Vx) < STILL;

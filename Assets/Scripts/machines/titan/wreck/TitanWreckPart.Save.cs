@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// A part comes back at rest. One that is falling into the shaft is saved by the shaft, as inside.
+// How the parts of the wreck are saved: they come back at rest. One that is falling into the shaft is saved by the shaft, as
+// inside.
 public partial class TitanWreckPart
 {
     public static List<TitanWreckSave> Capture()
@@ -16,13 +17,13 @@ public partial class TitanWreckPart
         return saved;
     }
 
-    /// <summary>False when nothing was saved.</summary>
+    /// <summary>Puts the saved parts back; returns false if there are none.</summary>
     public static bool Resume(World w, List<TitanWreckSave> saved)
     {
         if (saved is not { Count: > 0 }) return false;
         foreach (var s in saved)
         {
-            // One whose name was damaged is a part that is missing.
+            // A part whose name was damaged becomes one that is missing.
             if (!SHEETS.Contains(s.sheet)) s.sheet = Array.Find(SHEETS, name => !saved.Exists(other => other.sheet == name)) ?? HEAD;
             var part = Spawn(w, s.sheet, OnMap(w, s.x, World.WreckHalf(s.sheet)));
             part.SetFlip(s.flip);
@@ -31,7 +32,10 @@ public partial class TitanWreckPart
         return true;
     }
 
-    /// <summary>Older parties have parts that flew off the map. Each comes to lie as far before its end as it lay beyond.</summary>
+    /// <summary>
+    /// Brings a part back onto the map. In older parties some flew off it; they come to lie as far inside its end as they lay
+    /// beyond.
+    /// </summary>
     static float OnMap(World w, float x, float half)
     {
         float lo = EndOf(w, -1) + half, hi = EndOf(w, 1) - half;

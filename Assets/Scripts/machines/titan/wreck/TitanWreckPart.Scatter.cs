@@ -1,21 +1,21 @@
 namespace Tarnwel;
 
-// Where a whole set of parts goes. The head, in which the pilot may sit, goes farthest.
+// Where the six parts of a titan's wreck go. The head, in which the pilot may sit, goes farthest.
 public partial class TitanWreckPart
 {
-    /// <summary>Without a blast the head is thrown from this height, with these pixels per second.</summary>
+    /// <summary>A head that is thrown without a blast: its height in pixels, and its pixels per second sideways and up.</summary>
     const float HEAD_Y = 100, HEAD_VX = 110, HEAD_VY = 150;
 
-    /// <summary>Lays all six in a row, from here to the right.</summary>
+    /// <summary>Lays all six parts in a row, from here to the right.</summary>
     public static void SpawnAll(World w, float x)
     {
         const float GAP = 18;
         foreach (string sheet in SHEETS) x += 2 * Spawn(w, sheet, x).Half + GAP;
     }
 
-    /// <summary>Throws all six around; returns the head if it was thrown to a side.</summary>
-    /// <param name="headDir">The head's side; with 0 it lies among the others.</param>
-    /// <param name="fromY">The height of the blast; they lie on the ground when it is negative.</param>
+    /// <summary>Throws all six parts around; returns the head if it was thrown to a side.</summary>
+    /// <param name="headDir">Side to which the head flies, −1 or 1; with 0 it lies among the others.</param>
+    /// <param name="fromY">Height of the blast; if it is negative, the parts lie on the ground.</param>
     public static TitanWreckPart Scatter(World w, float x, int headDir, float fromY) =>
         fromY >= 0 ? BlastScatter(w, x, headDir, fromY) : GroundScatter(w, x, headDir);
 
@@ -58,7 +58,7 @@ public partial class TitanWreckPart
         return head;
     }
 
-    /// <summary>The parts' places in a row that leans away from the head's side, and the row's ends.</summary>
+    /// <summary>Returns the places of the parts in a row that leans away from the head's side, and the row's ends.</summary>
     static (float[] Targets, float Left, float Right) Row(List<TitanWreckPart> parts, float x, int headDir)
     {
         float[] steps = [.. parts.Select(static part => 2 * part.Half + RollGap())], targets = new float[parts.Count];
@@ -72,7 +72,7 @@ public partial class TitanWreckPart
         return (targets, left, right);
     }
 
-    /// <summary>Two neighbours overlap, lie close or lie apart.</summary>
+    /// <summary>Returns a random gap: two neighbours overlap, lie close or lie apart.</summary>
     static float RollGap() => Dice.value switch
     {
         < 0.33f => Dice.Range(-10f, 1f),
@@ -80,7 +80,9 @@ public partial class TitanWreckPart
         _ => Dice.Range(35f, 95f),
     };
 
-    /// <summary>By how many pixels a row must move, so that builders can fetch all of it out of a boss's reach.</summary>
+    /// <summary>
+    /// Returns the pixels by which a row must move, so that builders can fetch all of it out of a boss's reach.
+    /// </summary>
     static float AwayFromBoss(float left, float right)
     {
         if (SideBosses.On(World.BossSide) is not { Alive: true } boss) return 0;
@@ -89,11 +91,13 @@ public partial class TitanWreckPart
         return away;
     }
 
-    /// <summary>By how many pixels a row must move to end on the map, where builders walk.</summary>
+    /// <summary>Returns the pixels by which a row must move to end on the map, where builders walk.</summary>
     static float IntoMap(World w, float left, float right) =>
         Math.Max(EndOf(w, -1) - left, 0) + Math.Min(EndOf(w, 1) - right, 0);
 
-    /// <summary>Where the ground ends on a side: before a strait, or before the rocks or dunes that close the map.</summary>
+    /// <summary>
+    /// Returns the end of the ground on a side: in front of a strait, or of the rocks or dunes that close the map.
+    /// </summary>
     static float EndOf(World w, int side) => Water.Ashore((w.HalfOf(side) - MapEdge.InsetOf(side)) * side, w.HomeX);
 
     static List<TitanWreckPart> SpawnShuffled(World w, int headDir)

@@ -1,32 +1,37 @@
 namespace Tarnwel;
 
-// At the shaft's edge it turns over and falls out of sight.
+// How a part of the wreck turns over at the shaft's edge and falls out of sight.
 public partial class TitanWreckPart
 {
-    /// <summary>Radians: its first turning speed, the angle at which it goes over, and the most that it turns.</summary>
-    const float TIP_SPIN = 0.6f, TIP_OVER = 0.45f, TIP_MOST = 2.6f;
+    /// <summary>Radians per second at which the part begins to turn.</summary>
+    const float TIP_SPIN = 0.6f;
+    /// <summary>Radians at which it goes over the edge, and the most that it turns.</summary>
+    const float TIP_OVER = 0.45f, TIP_MOST = 2.6f;
 
-    /// <summary>
-    /// Acceleration of its turn in radians per second squared, and what each pixel beyond the edge adds to it.
-    /// </summary>
-    const float TIP_QUICKENS = 5, TIP_LEVER = 0.08f;
+    /// <summary>Radians per second squared by which its turning gets faster.</summary>
+    const float TIP_QUICKENS = 5;
+    /// <summary>What each pixel beyond the edge adds to that.</summary>
+    const float TIP_LEVER = 0.08f;
 
-    /// <summary>Pixels per second towards the middle, at least, before it goes over; and after.</summary>
+    /// <summary>Pixels per second towards the shaft's middle: the least before the part goes over, and after that.</summary>
     const float TIP_CREEP = 6, FALL_DRIFT = 22;
 
-    /// <summary>Pixels per second squared; and how far below its own size it is gone.</summary>
-    const float FALL_GRAVITY = 320, GONE_BELOW = 30;
+    /// <summary>Pixels per second squared at which the part falls.</summary>
+    const float FALL_GRAVITY = 320;
+    /// <summary>Pixels below its own size at which it is gone.</summary>
+    const float GONE_BELOW = 30;
 
-    /// <summary>It went down into the shaft.</summary>
+    /// <summary>True once the part went into the shaft.</summary>
     public bool Delivered;
 
     TitanShaft into;
+    /// <summary>The shaft's edge; angle in radians and its speed; pixels fallen and their speed.</summary>
     float edgeX, ang, angV, fallY, fallV;
     int tipDir;
 
     public bool Falling { get; private set; }
 
-    /// <summary>Tips it in if it lies over a shaft that takes parts.</summary>
+    /// <summary>Tips the part in if it lies over a shaft that takes parts; returns whether it did.</summary>
     public bool InMouth()
     {
         if (TitanShaft.I.Alive() is not { Accepts: true } shaft || Math.Abs(X - shaft.X) >= TitanShaft.MOUTH_HALF) return false;
@@ -62,7 +67,7 @@ public partial class TitanWreckPart
         TickClods(dt);
         if (fallY >= -(Height + Half + GONE_BELOW)) return;
 
-        // It leaves the list at once, so that a save in this very frame doesn't count it twice.
+        // The part leaves the list at once, so that a save in this very frame doesn't count it twice.
         All.Remove(this);
         into.Alive()?.TakePart(Object.Name);
         Object.Discard();

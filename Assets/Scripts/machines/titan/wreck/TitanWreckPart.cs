@@ -9,12 +9,12 @@ public sealed partial class TitanWreckPart : Entity
     /// <summary>Pixels from the head's middle to where the pilot climbs out.</summary>
     const float EYE_EDGE = 13;
 
-    /// <summary>Orders above its band.</summary>
+    /// <summary>Sorting orders above the part's band.</summary>
     const int L_INVITE = 6, L_CALL = 8, L_DIRT = 9;
 
     public static readonly string[] SHEETS = [HEAD, "torso", "larm", "rarm", "lleg", "rleg"];
 
-    /// <summary>Where the mast stands on each, from the middle of its lower edge.</summary>
+    /// <summary>Place of the energy mast on each part, from the middle of the part's lower edge.</summary>
     static readonly Dictionary<string, Vector2> MAST = new()
     {
         [HEAD]    = new(0.5f, 33),
@@ -34,18 +34,20 @@ public sealed partial class TitanWreckPart : Entity
     public string Sheet { get; private set; }
     public bool Flip { get; private set; }
 
-    /// <summary>Half its width, and its height.</summary>
+    /// <summary>Half the part's width in pixels.</summary>
     public float Half { get; private set; }
+    /// <summary>Height of the part in pixels.</summary>
     public float Height { get; private set; }
 
-    /// <summary>Grams paid for hauling it; once that is all, they are spent and it is ordered.</summary>
+    /// <summary>Grams of energy paid for hauling the part. Once all is paid, they are spent and the part is ordered.</summary>
     public float Paid => paid;
+    /// <summary>True once builders are to fetch the part.</summary>
     public bool Ordered { get; private set; }
 
-    /// <summary>Where the pilot climbs out of the head.</summary>
+    /// <summary>Place at which the pilot climbs out of the head.</summary>
     public float EyeEdge => X + Mirror * EYE_EDGE;
 
-    /// <summary>The shaft is open, so parts can be paid for.</summary>
+    /// <summary>Whether the shaft is open, so that parts can be paid for.</summary>
     public static bool Unlocked => TitanShaft.I.Alive() is { Open: true };
     public static float Price => Math.Max(1, Maths.Round(Cfg.haulPrice));
 
@@ -71,7 +73,7 @@ public sealed partial class TitanWreckPart : Entity
 
     public void SetFlip(bool flip) => Spr.FlipX = Flip = flip;
 
-    /// <summary>The part of this sheet that isn't in the shaft yet, if there is one.</summary>
+    /// <summary>Returns the part of this sheet that isn't in the shaft yet, or null.</summary>
     public static TitanWreckPart Lying(string sheet)
     {
         foreach (var part in All)
@@ -79,7 +81,7 @@ public sealed partial class TitanWreckPart : Entity
         return null;
     }
 
-    /// <summary>For launch keys that bring a titan, or its parts, of their own.</summary>
+    /// <summary>Removes all parts. For launch keys that bring a titan, or parts, of their own.</summary>
     public static void ClearAll()
     {
         foreach (var part in All.ToArray()) part.Object.Discard();

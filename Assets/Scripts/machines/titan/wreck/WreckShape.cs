@@ -3,18 +3,18 @@ namespace Tarnwel;
 /// <summary>The edges of a wreck part's picture, unmirrored, from the middle of its lower edge.</summary>
 sealed class WreckShape
 {
-    /// <summary>
-    /// The share of its height below which an edge can scrape, and the pixels below which it touches the ground.
-    /// </summary>
-    const float LOW_SHARE = 0.4f, TOUCHES = 3;
+    /// <summary>Share of a part's height below which its edge can scrape.</summary>
+    const float LOW_SHARE = 0.4f;
+    /// <summary>Pixels below which an edge touches the ground.</summary>
+    const float TOUCHES = 3;
 
-    /// <summary>For each column, the height of its topmost pixel; −1 for none.</summary>
+    /// <summary>Height of the topmost pixel in each column; −1 for none.</summary>
     public readonly int[] Top;
 
-    /// <summary>Its lower edge from left to right; never empty.</summary>
+    /// <summary>Points of the lower edge from left to right; never empty.</summary>
     public readonly List<Vector2> Low = [];
 
-    /// <summary>From where to where it lies on the ground.</summary>
+    /// <summary>Left and right end of what lies on the ground.</summary>
     public readonly (float Lo, float Hi) Sole;
 
     public WreckShape(Sprite picture, float half)

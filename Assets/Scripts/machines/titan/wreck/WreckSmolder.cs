@@ -4,7 +4,9 @@ namespace Tarnwel;
 [NotSaved("тлеющие обломки: догорают за минуту")]
 public sealed class WreckSmolder : Component
 {
-    /// <summary>Place of a flame on a part's upper edge, unmirrored. Half: columns that it is wide to each side.</summary>
+    /// <summary>
+    /// A flame on a part's upper edge, unmirrored: its place, and the columns that it is wide to each side (Half).
+    /// </summary>
     readonly record struct Spot(float Dx, float Y, int Half, float Seed);
 
     sealed record Burn(TitanWreckPart Part, float Life, List<Spot> Spots)
@@ -14,27 +16,37 @@ public sealed class WreckSmolder : Component
         public Vector2 At(Spot spot, float above = 0) => new(Part.X + spot.Dx * Part.Mirror, Part.Lift + spot.Y + above);
     }
 
+    /// <summary>Size in pixels of the fire's picture.</summary>
     const int FIELD_W = 760, FIELD_H = 150;
 
-    /// <summary>Seconds of flames, and of smoke after them; and the share of the flames' time in which they are full.</summary>
-    const float BURN_MIN = 30, BURN_MAX = 55, SMOKE_TAIL = 12, FULL_SHARE = 0.3f;
+    /// <summary>Shortest and longest time that a part burns, in seconds.</summary>
+    const float BURN_MIN = 30, BURN_MAX = 55;
+    /// <summary>Seconds of smoke after the flames.</summary>
+    const float SMOKE_TAIL = 12;
+    /// <summary>Share of the flames' time in which they are full.</summary>
+    const float FULL_SHARE = 0.3f;
 
-    /// <summary>Limits on smoke: seconds of mote life that all fires may emit per second, and that they may save up.</summary>
-    const float ALIVE_MAX = 220, RESERVE = 55;
+    /// <summary>Seconds of particle life that all fires may spend per second.</summary>
+    const float ALIVE_MAX = 220;
+    /// <summary>The most that they may save up.</summary>
+    const float RESERVE = 55;
 
-    /// <summary>The smoke leans as in this wind at least.</summary>
+    /// <summary>Least wind, 0 to 1, by which the smoke leans.</summary>
     const float LEAST_WIND = 0.25f;
 
     static readonly Color SOOT = new(0.12f, 0.11f, 0.11f), SMOKE = new(0.4f, 0.4f, 0.42f), EMBER = new(0.95f, 0.35f, 0.1f);
 
     readonly List<Burn> burns = [];
     TitanFire fire;
+    /// <summary>
+    /// t: seconds since the start. budget: seconds of particle life that may still be spent. wx: place of the blast.
+    /// </summary>
     float t, budget, wx;
 
-    /// <summary>The order of the flames: before all parts. The smoke rises behind them all.</summary>
+    /// <summary>Sorting order of the flames, in front of all parts. The smoke rises behind them all.</summary>
     int front;
 
-    /// <summary>How many there are.</summary>
+    /// <summary>Number of burning wrecks.</summary>
     public static int Live => Scenes.All<WreckSmolder>().Length;
 
     public static void Begin(World w, float x, List<TitanWreckPart> parts)
@@ -131,6 +143,7 @@ public sealed class WreckSmolder : Component
                 order: front + 1, unlit: true, floor: 0);
     }
 
+    /// <summary>Pays for a particle that lives this many seconds; returns false if the budget doesn't allow it.</summary>
     bool Afford(float life)
     {
         if (budget < life) return false;

@@ -1,29 +1,39 @@
 namespace Tarnwel;
 
-// Chunks, grains and sparks that fly, bounce and come to rest.
+// Chunks, grains and sparks that an impact throws up.
 public sealed partial class WarlordLanding
 {
     enum Stuff { Chunk, Grain, Spark }
 
     /// <param name="Life">Seconds left.</param>
-    /// <param name="G">Its gravity; 0 once it lies.</param>
+    /// <param name="G">Gravity in pixels per second squared; 0 once the particle lies.</param>
     /// <param name="Size">Chooses a chunk's shape and a grain's colour.</param>
     record struct Bit(Stuff Kind, Vector2 P, Vector2 V, float Life, float G, float Bounce, int Size);
 
-    const int CHUNKS = 14, GRAINS = 70, CHUNK_SHAPES = 6;
-    const float DEBRIS_G = 420, CHUNK_BOUNCE = 0.35f, GRAIN_BOUNCE = 0.3f, SPARK_SHARE = 0.25f;
+    /// <summary>Chunks and grains that an impact throws.</summary>
+    const int CHUNKS = 14, GRAINS = 70;
+    const int CHUNK_SHAPES = 6;
+    /// <summary>Gravity in pixels per second squared.</summary>
+    const float DEBRIS_G = 420;
+    /// <summary>Share of the upward speed that chunks and grains keep in a bounce.</summary>
+    const float CHUNK_BOUNCE = 0.35f, GRAIN_BOUNCE = 0.3f;
+    /// <summary>Share of sparks among the grains.</summary>
+    const float SPARK_SHARE = 0.25f;
 
-    /// <summary>
-    /// SKID: share of the sideways speed that a bounce keeps; LAST_SKID in the last one, which is slower than AT_REST pixels per
-    /// second.
-    /// </summary>
-    const float SKID = 0.6f, AT_REST = 12, LAST_SKID = 0.3f;
+    /// <summary>Share of the sideways speed that a bounce keeps.</summary>
+    const float SKID = 0.6f;
+    /// <summary>Pixels per second upwards below which a bounce is the last one.</summary>
+    const float AT_REST = 12;
+    /// <summary>What the last bounce keeps of that share.</summary>
+    const float LAST_SKID = 0.3f;
 
-    /// <summary>A spark is white while it has more seconds left than this.</summary>
+    /// <summary>Seconds left above which a spark is white.</summary>
     const float WHITE_HOT = 0.96f;
 
+    /// <summary>Ranges for chunks: pixels from the middle, speed sideways and up, and seconds of life.</summary>
     static readonly Vector2 CHUNK_OUT = new(0, 5), CHUNK_VX = new(60, 190), CHUNK_VY = new(120, 260),
         CHUNK_LIFE = new(1.6f, 2.6f);
+    /// <summary>Ranges for grains: direction in half turns, speed, and seconds of life.</summary>
     static readonly Vector2 GRAIN_HALF_TURNS = new(0.06f, 0.94f), GRAIN_SPEED = new(90, 260), GRAIN_LIFE = new(0.7f, 1.6f);
     static readonly Color EMBER = new(1, 0.84f, 0.59f);
 

@@ -3,25 +3,35 @@ namespace Tarnwel;
 // The first second: the body streaks down, the ground flashes, and the streak sinks after it.
 public sealed partial class WarlordLanding
 {
+    /// <summary>Pixels: height at which the falling body appears, and to which its streak reaches.</summary>
     const float FALL_TOP = 620, SKY = 640;
 
     /// <summary>Pixels by which the streak reaches into the body.</summary>
     const float TAIL_TUCK = 3;
 
-    /// <summary>Lines of rushing air; how far aside they are, how far above the body they begin and how long they are.</summary>
+    /// <summary>Number of lines of rushing air.</summary>
     const int AIR_LINES = 16;
+    /// <summary>
+    /// Ranges for these lines, in pixels: how far aside they are, how far above the body they begin, and how long they are.
+    /// </summary>
     static readonly Vector2 AIR_ASIDE = new(8, 200), AIR_ABOVE = new(0, 500), AIR_LENGTH = new(8, 30);
 
-    /// <summary>The light on the ground under the falling body grows between these radii.</summary>
+    /// <summary>Radius of the light on the ground under the falling body, when that is high up and when it lands.</summary>
     const float SPOT_FAR = 30, SPOT_NEAR = 90;
 
-    /// <summary>The impact's glow: frames, radius and height; and the scale at which its flash is shown.</summary>
-    const float GLOW_FRAMES = 14, GLOW_RADIUS = 170, GLOW_Y = 4, FLASH_SCALE = 2;
+    /// <summary>Frames in which the impact's glow fades.</summary>
+    const float GLOW_FRAMES = 14;
+    /// <summary>Radius and height of the glow in pixels.</summary>
+    const float GLOW_RADIUS = 170, GLOW_Y = 4;
+    /// <summary>Scale at which the flash is shown.</summary>
+    const float FLASH_SCALE = 2;
 
     static readonly Color WHITE = new(0.988f, 0.992f, 1), AIR = new(0.78f, 0.86f, 1, 0.3f), SPOT = new(0.86f, 0.94f, 1, 0.6f),
         AFTERGLOW = new(1, 0.965f, 0.894f, 0.55f);
 
-    /// <summary>The body's height in each frame of the fall, and the top of the streak in each frame after the flash.</summary>
+    /// <summary>
+    /// FALL: height of the body in each frame of the fall. TAIL_DOWN: top of the streak in each frame after the flash.
+    /// </summary>
     [Lasting(Because.CATALOG)] static readonly float[] FALL = [FALL_TOP, 470, 330, 210, 110, 62, 32, 12],
         TAIL_DOWN = [560, 430, 320, 230, 165, 115, 78, 48, 24, 8];
 

@@ -7,6 +7,7 @@ public sealed partial class WarlordLanding
     /// <param name="Aside">Pixels to either side within which they start; they fly to that side at up to <paramref name="Vx"/>.</param>
     readonly record struct Toss(float Aside, float Vx, Vector2 Vy, Vector2 Life, float G, float Bounce);
 
+    /// <summary>Particles in the air above which no more are thrown; and puffs of dust when the warlord pops out.</summary>
     const int MOST_BITS = 220, POP_PUFFS = 34;
 
     static readonly Toss
@@ -17,7 +18,7 @@ public sealed partial class WarlordLanding
         SPRAY   = new( 2, 45, new(50, 140), new(0.6f, 1.1f), 360, 0.25f),
         CRUMBS  = new(10, 50, new( 5,  35), new(1,    1),    300, 0.2f);
 
-    /// <param name="bob">Pixels by which the warlord is above his standing height.</param>
+    /// <param name="bob">Pixels by which the warlord is above the height at which he stands.</param>
     public void Kick(WarlordData.Ev e, float bob)
     {
         float foot = X + (lord.Lives() ? lord.Face : 1) * e.X;
@@ -52,6 +53,7 @@ public sealed partial class WarlordLanding
         }
     }
 
+    /// <summary>Throws up dust as the warlord pops out of the ground.</summary>
     void Pop()
     {
         for (int i = 0; i < POP_PUFFS; i++)

@@ -8,14 +8,15 @@ public sealed partial class WarlordLanding
     /// <summary>Frames in which the cracks open and the piles rise.</summary>
     const float CRACK_FRAMES = 7, PILE_FRAMES = 10;
 
-    /// <summary>
-    /// PILE_LAG: pixels from the middle at which a pile begins when one in the middle is complete. PILE_GROWTH: value at which
-    /// all are.
-    /// </summary>
-    const float PILE_LAG = 60, PILE_GROWTH = 1.4f;
+    /// <summary>Pixels from the middle at which a pile begins to grow when one in the middle is complete.</summary>
+    const float PILE_LAG = 60;
+    /// <summary>Value of the growth at which all piles are complete.</summary>
+    const float PILE_GROWTH = 1.4f;
 
     /// <summary>Piles within INNER_PILES pixels are pushed aside INNER_PUSH times as far as the others.</summary>
-    const float INNER_PILES = 20, INNER_PUSH = 2.5f, TREMBLE = 0.8f;
+    const float INNER_PILES = 20, INNER_PUSH = 2.5f;
+    /// <summary>Pixels by which the piles shake.</summary>
+    const float TREMBLE = 0.8f;
 
     /// <summary>Seconds from standing up until the traces begin to shrink.</summary>
     const float LINGER = 1;
@@ -23,16 +24,18 @@ public sealed partial class WarlordLanding
     readonly SpriteRenderer[] piles = new SpriteRenderer[PileX.Length];
     SpriteRenderer cracks;
     Sprite[] crackF, pileF;
+    /// <summary>How far the piles are pushed aside, and how strongly they shake.</summary>
     float spread, tremble;
 
-    /// <summary>Seconds for which the traces have been shrinking, once it stands.</summary>
+    /// <summary>Seconds for which the traces have been shrinking; negative before that.</summary>
     float fadeT = -LINGER;
+    /// <summary>True once what has landed stands.</summary>
     bool stood;
 
     /// <summary>Pushes the piles aside and shakes them.</summary>
     public void Piles(float spreadNow, float trembleNow) => (spread, tremble) = (spreadNow, trembleNow);
 
-    /// <summary>What has landed stands, so the marks in the ground may fade.</summary>
+    /// <summary>Called when what has landed stands, so that the marks in the ground may fade.</summary>
     public void Stood() => stood = true;
 
     void MakeTraces()
@@ -61,7 +64,7 @@ public sealed partial class WarlordLanding
         piles[i].Object.LocalPosition = new(home + Maths.Side(home) * Maths.Round(push), 0);
     }
 
-    /// <summary>Step 0 is nothing at all.</summary>
+    /// <summary>Shows a step of a growing picture; step 0 hides it.</summary>
     static void ShowStep(SpriteRenderer picture, Sprite[] frames, int first, int step)
     {
         picture.Enabled = step > 0 && first + step < frames.Length;

@@ -6,47 +6,60 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class WarlordLanding : Component
 {
-    /// <summary>What falls instead of a warlord.</summary>
+    /// <summary>A thing that falls instead of a warlord.</summary>
     public sealed class Guest
     {
         public Sprite Fall;
 
-        /// <summary>Its sounds begin with this, and its slow motion has this name.</summary>
+        /// <summary>Sfx: beginning of the names of its sounds. Slow: name of its slow motion.</summary>
         public string Sfx, Slow;
         public Action<WarlordLanding> Hit;
+        /// <summary>Whether the streak is heard as it sinks into the ground.</summary>
         public bool TrailIn = true;
     }
 
+    /// <summary>Frames per second of the landing.</summary>
     const float FPS = 24;
 
-    /// <summary>
-    /// Frames of the landing: the impact, the air closing, the first wisp, the earth stirring, the warlord's first move.
-    /// </summary>
-    const int HIT = 8, TRAIL_IN = 10, WISPS = 19, STIR = 40, EMERGE = 54;
+    /// <summary>Frame of the impact.</summary>
+    const int HIT = 8;
+    /// <summary>Frame in which the streak sinks into the ground.</summary>
+    const int TRAIL_IN = 10;
+    /// <summary>Frame from which on wisps of smoke rise.</summary>
+    const int WISPS = 19;
+    /// <summary>Frame in which the earth begins to stir.</summary>
+    const int STIR = 40;
+    /// <summary>Frame in which the warlord begins to dig himself out.</summary>
+    const int EMERGE = 54;
 
     /// <summary>Frames from one wisp of smoke to the next.</summary>
     const int WISP_EVERY = 3;
 
     /// <summary>Seconds in which the world slows down, and in which it picks up again.</summary>
     const float SLOW_IN = 0.15f, SLOW_OUT = 1.2f;
-    const float SHAKE = 7, SHAKE_TIME = 0.8f, JOLT = 6, JOLT_REACH = 200;
+    /// <summary>Shaking of the view: pixels and seconds.</summary>
+    const float SHAKE = 7, SHAKE_TIME = 0.8f;
+    /// <summary>Hop of things around the impact, and the pixels within which they do so.</summary>
+    const float JOLT = 6, JOLT_REACH = 200;
+    /// <summary>Size in pixels of the smoke's picture, and its lower edge.</summary>
     const int SMOKE_W = 460, SMOKE_H = 180, SMOKE_FOOT = -4;
 
     const int ORDER_PILES = 4704, ORDER_TAIL = 4797, ORDER_HEAD = 4798, ORDER_CRACKS = 7051, ORDER_BITS = 7513,
         ORDER_GLOW = 7514, ORDER_SMOKE = 7515, ORDER_AIR = 7516, ORDER_FLASH = 7640;
 
-    /// <summary>The warlord runs to its post once it stands.</summary>
+    /// <summary>True if the warlord runs to his post once he stands.</summary>
     public bool RunToPost;
 
     Guest guest;
     Warlord lord;
     WarlordSmoke smoke;
 
-    /// <summary>Seconds of the landing, and the last of its frames that has happened.</summary>
+    /// <summary>Seconds since the landing began.</summary>
     float t;
+    /// <summary>Last frame of the landing that has happened.</summary>
     int frame = -1;
 
-    /// <summary>Only for looks.</summary>
+    /// <summary>Random numbers that only decide looks.</summary>
     Random rnd;
 
     public int Side { get; private set; }
@@ -76,7 +89,7 @@ public sealed partial class WarlordLanding : Component
         Snd("fall");
     }
 
-    /// <summary>The fall and the impact keep their own pace while the world is slowed.</summary>
+    /// <summary>Plays the landing. The fall and the impact keep their own pace while the world is slowed.</summary>
     protected override void OnFrame()
     {
         if (!World.I.Lives()) return;
@@ -114,7 +127,7 @@ public sealed partial class WarlordLanding : Component
         guest?.Hit?.Invoke(this);
     }
 
-    /// <summary>From now on the piles lie in front of the warlord.</summary>
+    /// <summary>Hands over to the warlord: from now on the piles lie in front of him.</summary>
     void Hand(Warlord w)
     {
         (lord, w.RunToPost) = (w, RunToPost);

@@ -1,18 +1,22 @@
 namespace Tarnwel;
 
-// For the log, for launch keys and for benchmarks.
+// Helpers for the log, for launch keys and for benchmarks.
 public partial class Warlord
 {
-    /// <summary>On the treadmill: pixels that he paces, and seconds for which he pauses at each end.</summary>
-    const float TREAD_SPAN = 600, TREAD_PAUSE = 0.4f;
+    /// <summary>Pixels that the warlord walks to and fro on the treadmill.</summary>
+    const float TREAD_SPAN = 600;
+    /// <summary>Seconds for which he pauses at each end.</summary>
+    const float TREAD_PAUSE = 0.4f;
 
-    /// <summary>Pixels from him back to a squad that is put down, and between its members.</summary>
-    const float PLACED_BEHIND = 24, PLACED_GAP = 16;
+    /// <summary>Pixels from the warlord back to a squad that is put down.</summary>
+    const float PLACED_BEHIND = 24;
+    /// <summary>Pixels between its members.</summary>
+    const float PLACED_GAP = 16;
 
     bool treadmill, treadSwap;
     float treadA, treadB, treadGoal;
 
-    /// <summary>NaN without a target.</summary>
+    /// <summary>Place of the target; NaN without one.</summary>
     public float SiegeTargetX => Target.Lives() ? Target.SiegeX : float.NaN;
 
     public string TraceState
@@ -54,8 +58,8 @@ public partial class Warlord
         DebugPlace(x);
     }
 
-    /// <summary>Goes to and fro.</summary>
-    /// <param name="swap">Walks one way and runs the other.</param>
+    /// <summary>Makes the warlord walk to and fro.</summary>
+    /// <param name="swap">True to walk one way and run the other.</param>
     public void DebugTreadmill(bool run, bool swap)
     {
         (treadmill, treadSwap, treadA, treadB) = (true, swap, X - TREAD_SPAN / 2, X + TREAD_SPAN / 2);

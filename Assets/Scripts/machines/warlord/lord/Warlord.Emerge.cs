@@ -2,7 +2,8 @@ using static Tarnwel.WarlordData;
 
 namespace Tarnwel;
 
-// After the fall he is stuck in the ground: his legs come out one by one, and then they pull the rest of him out like a cork.
+// After the fall the warlord is stuck in the ground: his legs come out one by one, and then they pull the rest of him out like a
+// cork.
 public partial class Warlord
 {
     const float EMERGE_FPS = 24;
@@ -12,18 +13,21 @@ public partial class Warlord
 
     /// <summary>Pixels of his rise over which the piles of earth are pushed aside.</summary>
     const float SPREAD_RISE = 10;
-    const float SPREAD_KICK = 0.6f, SPREAD_MOST = 1.6f, SPREAD_KEPT = 0.97f, SPREAD_FOLLOW = 0.3f;
+    /// <summary>What a push adds to "spread", and its greatest value.</summary>
+    const float SPREAD_KICK = 0.6f, SPREAD_MOST = 1.6f;
+    /// <summary>Share of it that is kept per frame, and how quickly it follows its goal.</summary>
+    const float SPREAD_KEPT = 0.97f, SPREAD_FOLLOW = 0.3f;
 
     /// <summary>Frames in which a leg snaps open.</summary>
     [Lasting(Because.CATALOG)] static readonly int[] LEG_OPEN = [9, 35, 61, 87];
 
-    /// <summary>Where he came down; none after a load.</summary>
+    /// <summary>The landing from which he digs himself out; null after a load.</summary>
     WarlordLanding site;
 
-    /// <summary>How far the piles are pushed aside, 1 at rest.</summary>
+    /// <summary>How far the piles are pushed aside: 0 at first, 1 once he is out.</summary>
     float spread;
 
-    /// <summary>The last frame whose events have happened.</summary>
+    /// <summary>Last frame whose events have happened.</summary>
     int evDone = -1;
 
     void Legs(float dt)
@@ -61,7 +65,7 @@ public partial class Warlord
         if (was <= mark && Fi > mark) Sfx.At(id, X);
     }
 
-    /// <param name="bob">Pixels by which he is above his standing height.</param>
+    /// <param name="bob">Pixels by which he is above the height at which he stands.</param>
     void Events(Ev[] evs, int to, float bob)
     {
         if (evDone >= to) return;

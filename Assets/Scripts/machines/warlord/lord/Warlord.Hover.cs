@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// As a jellyfish: how he rises, hangs in the air, flies, and comes down on his legs again.
+// The warlord as a flying jellyfish: how he rises, hangs in the air, flies, and comes down on his legs again.
 public partial class Warlord
 {
     const float TRANSFORM_FPS = 24, JELLY_FPS = 16;
@@ -8,33 +8,39 @@ public partial class Warlord
     /// <summary>Seconds in which his tentacles swing back or come to hang, and in which he sinks.</summary>
     const float TRAIL_TIME = 1.2f;
 
-    /// <summary>His bobbing: pixels, radians per second, and seconds until it has its full strength.</summary>
-    const float BOB = 2, BOB_RATE = 1.3f, BOB_IN = 1.5f;
+    /// <summary>Bobbing in the air: pixels, and radians per second.</summary>
+    const float BOB = 2, BOB_RATE = 1.3f;
+    /// <summary>Seconds until it has its full strength.</summary>
+    const float BOB_IN = 1.5f;
 
     /// <summary>Pixels that he drifts homeward while he sinks without his squad.</summary>
     const float RETREAT_DRIFT = 30;
 
-    /// <summary>
-    /// On the way to the parade: pixels per second gained or lost per second, and the speed from which his tentacles trail.
-    /// </summary>
-    const float FLY_ACCEL = 160, FLY_TRAILS = 8, FLY_LEAST = 10;
+    /// <summary>On the way to the parade: pixels per second squared at which he gains or loses speed.</summary>
+    const float FLY_ACCEL = 160;
+    /// <summary>Pixels per second from which on his tentacles trail.</summary>
+    const float FLY_TRAILS = 8;
+    /// <summary>Least speed of the flight, whatever the settings say.</summary>
+    const float FLY_LEAST = 10;
 
     /// <summary>Pixels from its goal at which a flight is over.</summary>
     const float ARRIVED = 1;
 
-    /// <summary>Pixels above the ground.</summary>
+    /// <summary>Pixels by which the warlord is above the ground.</summary>
     float lift;
 
-    /// <summary>The frame of his pulse, and how far his tentacles trail, from 0 to 1.</summary>
+    /// <summary>jp: frame of the jellyfish's pulse. jt: how far the tentacles trail, 0 to 1.</summary>
     float jp, jt;
 
-    /// <summary>Seconds in the air, and his speed toward the parade.</summary>
+    /// <summary>marchT: seconds in the air. flyV: speed on the way to the parade.</summary>
     float marchT, flyV;
 
-    /// <summary>Seconds since he began to sink, and the height and the place where he did.</summary>
+    /// <summary>
+    /// settleT: seconds since he began to sink. settleFrom, retreatFrom: the height and the place where he did.
+    /// </summary>
     float settleT, settleFrom, retreatFrom;
 
-    /// <summary>His speed while he flies.</summary>
+    /// <summary>Speed of the flight in pixels per second, above 0 to the right.</summary>
     public float Vx { get; private set; }
 
     float Bob => BOB * Maths.Sin(BOB_RATE * marchT) * Ease.Smooth(marchT / BOB_IN);
@@ -47,6 +53,7 @@ public partial class Warlord
         (flyV, Vx, settleT, settleFrom, retreatFrom) = (0, 0, 0, lift, X);
     }
 
+    /// <summary>Turns the spider into a jellyfish that rises.</summary>
     void Gather(float dt)
     {
         bool more = Advance(dt, TRANSFORM_FPS);
@@ -60,6 +67,7 @@ public partial class Warlord
         (lift, Face, Vx) = (Cfg.hover + Bob, Side, 0);
     }
 
+    /// <summary>Plays the jellyfish's pulse, with trailing tentacles if it moves.</summary>
     void Breathe(float dt, bool moving)
     {
         jp = (jp + JELLY_FPS * dt) % WarlordData.JellyPhase;
@@ -97,7 +105,9 @@ public partial class Warlord
         else Go(Mode.Return, HomeX(w));
     }
 
-    /// <summary>He turns back at the start of a pulse, where the jellyfish looks as the transformation ends.</summary>
+    /// <summary>
+    /// Lets the jellyfish sink. It turns back into a spider at the start of a pulse, where it looks as the transformation ends.
+    /// </summary>
     void Sink(float dt)
     {
         bool beaten = mode == Mode.Retreat, down = settleT >= TRAIL_TIME;

@@ -1,37 +1,56 @@
 namespace Tarnwel;
 
-// What shines on him: his head's soft light, the red lights of his battle stance, the pips of his price; and the hot air.
+// What shines on the warlord: his head's soft light, the red lights that show that he is ready, the dots of his price; and the
+// hot air.
 public partial class Warlord
 {
-    /// <summary>Pixels from the rim down to the head's light, and to the hot air.</summary>
+    /// <summary>Pixels from the rim of his cap down to the head's light, and to the hot air.</summary>
     const float GLOW_DROP = 5, HAZE_DROP = 6;
-    const float HAZE_WIDTH = 22, GLOW_SCALE = 0.5f;
+    /// <summary>Width of the hot air in pixels.</summary>
+    const float HAZE_WIDTH = 22;
+    /// <summary>Size of the head's light.</summary>
+    const float GLOW_SCALE = 0.5f;
 
     /// <summary>Height in pixels from which on he counts as in the air.</summary>
     const float ALOFT = 2;
 
-    /// <summary>Rates per second: fading of the pips and of the running lights, and turns of the latter.</summary>
-    const float PIP_FADE = 3, STANCE_FADE = 2, STANCE_SPEED = 0.7f;
+    /// <summary>How quickly the dots of the price, and the red lights, come and go, per second.</summary>
+    const float PIP_FADE = 3, STANCE_FADE = 2;
+    /// <summary>How often per second the red lights run through their slot.</summary>
+    const float STANCE_SPEED = 0.7f;
 
-    /// <summary>The row of pips: its right end, relative to his middle; size of a pip, and pixels from one to the next.</summary>
-    const float PIPS_RIGHT = -2, PIPS_SIZE = 1, PIPS_STEP = 2;
+    /// <summary>Right end of the row of dots, in pixels from his middle.</summary>
+    const float PIPS_RIGHT = -2;
+    /// <summary>Size of a dot, and pixels from one to the next.</summary>
+    const float PIPS_SIZE = 1, PIPS_STEP = 2;
 
-    const int STANCE_DOTS = 3, STANCE_TAIL = 3, L_LIGHTS = 9;
+    /// <summary>Red lights in a slot, and pixels of each.</summary>
+    const int STANCE_DOTS = 3, STANCE_TAIL = 3;
+    /// <summary>Sorting order of the lights, above his band.</summary>
+    const int L_LIGHTS = 9;
 
-    /// <summary>
-    /// The second slot's lights are ahead by this share of a turn; over this share of a slot they fade at its ends.
-    /// </summary>
-    const float STANCE_STAGGER = 0.17f, STANCE_EDGE = 0.2f;
-    const float STANCE_GLOW_TINT = 0.55f, STANCE_HALO = 3, STANCE_HALO_ALPHA = 0.3f, FAINTEST = 0.01f;
+    /// <summary>Share of a run by which the second slot's lights are ahead.</summary>
+    const float STANCE_STAGGER = 0.17f;
+    /// <summary>Share of a slot over which lights fade at its ends.</summary>
+    const float STANCE_EDGE = 0.2f;
+    /// <summary>How much the red lights colour the head's light, 0 to 1.</summary>
+    const float STANCE_GLOW_TINT = 0.55f;
+    /// <summary>Radius and opacity of the glow around a red light.</summary>
+    const float STANCE_HALO = 3, STANCE_HALO_ALPHA = 0.3f;
+    /// <summary>Strength below which lights aren't drawn.</summary>
+    const float FAINTEST = 0.01f;
 
     static readonly Color GLOW_COL = new(0.72f, 0.86f, 1), STANCE_COL = new(1, 0.16f, 0.1f);
 
-    /// <summary>The two slots in his body where the red lights run: the height over the rim, and half the length.</summary>
+    /// <summary>The two slots in his body where the red lights run: height relative to the rim, and half the length.</summary>
     [Lasting(Because.CATALOG)] static readonly float[] STANCE_DY = [-2, -5], STANCE_HALF = [7.5f, 4.5f];
 
     Light2D glow;
 
-    /// <summary>From 0 to 1: how far the pips and the red lights have faded in, and how far the lights have run.</summary>
+    /// <summary>
+    /// All from 0 to 1. pipShow, stance: how far the price and the red lights have faded in. stanceRun: how far the lights have
+    /// run.
+    /// </summary>
     float pipShow, stance, stanceRun;
 
     bool Hovers => Jelly && lift > ALOFT;
@@ -77,7 +96,7 @@ public partial class Warlord
                 DrawRunningLight(slot, (STANCE_STAGGER * slot + dot / (float)STANCE_DOTS + stanceRun) % 1, shown);
     }
 
-    /// <param name="run">From 0 at the slot's inner end to 1 at its outer one.</param>
+    /// <param name="run">Place in the slot, from 0 at its inner end to 1 at its outer one.</param>
     void DrawRunningLight(int slot, float run, float shown)
     {
         float half = STANCE_HALF[slot], at = (2 * run - 1) * half, y = RimHeight + STANCE_DY[slot];
@@ -90,7 +109,7 @@ public partial class Warlord
         P.Glow(new(X + at * Side, y + 0.5f), STANCE_HALO, STANCE_COL.WithAlpha(alpha * STANCE_HALO_ALPHA), Band + L_LIGHTS);
     }
 
-    /// <summary>On the band of his cap, from his middle backwards.</summary>
+    /// <summary>Draws the dots of his price on the band of his cap, from the middle backwards.</summary>
     void DrawPips()
     {
         float middle = PIPS_RIGHT + PIPS_SIZE / 2 - (Price - 1) * PIPS_STEP / 2;

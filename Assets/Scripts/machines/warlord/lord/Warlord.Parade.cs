@@ -1,22 +1,24 @@
 namespace Tarnwel;
 
-// After a boss has fallen he stands to attention by the wall, with all his gunners in rows behind it, and waits for a player.
+// The parade after a boss has fallen: the warlord stands to attention by the wall, with all his gunners in rows behind it, and
+// waits for a player.
 public partial class Warlord
 {
     enum ParadeStep { Coming, MarkingTime, Frozen }
 
+    /// <summary>Frames per second of standing to attention, marching on the spot, saluting, and relaxing.</summary>
     const float ATTEND_FPS = 14, MARCH_FPS = 20, SALUTE_FPS = 16, RELAX_FPS = 18;
 
     /// <summary>Seconds that he stands frozen before he salutes.</summary>
     const float FREEZE = 0.5f;
 
-    /// <summary>In this frame of the salute his heels click and the fireworks begin.</summary>
+    /// <summary>Frame of the salute in which his heels click and the fireworks begin.</summary>
     const int HOP_FRAME = 8;
 
-    /// <summary>
-    /// Pixels from the wall in to the first gunner, and seconds after which the rows are counted again.
-    /// </summary>
-    const float LINE_FIRST = 22, LINE_EVERY = 0.5f;
+    /// <summary>Pixels from the wall to the first gunner.</summary>
+    const float LINE_FIRST = 22;
+    /// <summary>Seconds after which the rows are counted again.</summary>
+    const float LINE_EVERY = 0.5f;
 
     /// <summary>Pixels within which he doesn't turn to a player.</summary>
     const float UNDERFOOT = 2;
@@ -25,13 +27,17 @@ public partial class Warlord
     readonly List<Robot> line = [];
     ParadeStep attendPhase;
     float freezeT, lineT;
+    /// <summary>True once his heels have clicked.</summary>
     bool hopped;
 
-    /// <summary>A victory is still to be celebrated.</summary>
+    /// <summary>True while a victory is still to be celebrated.</summary>
     public bool ParadePending { get; private set; }
     public bool LineActive => mode is Mode.Attend or Mode.Salute;
 
-    /// <summary>A gunner's place in the parade. Every other row is shifted by half a gap.</summary>
+    /// <summary>
+    /// Gets a gunner's place in the parade and the side that he faces; returns false if he has none. Every other row is shifted
+    /// by half a gap.
+    /// </summary>
     public static bool LineSpot(Robot r, out float x, out int face)
     {
         (x, face) = (0, 1);
@@ -42,7 +48,7 @@ public partial class Warlord
         return true;
     }
 
-    /// <summary>Those that are drawn in front take the first row.</summary>
+    /// <summary>Lists the gunners of the parade. Those that are drawn in front take the first row.</summary>
     void RefreshLine(float dt, World w)
     {
         lineT -= dt;
@@ -106,7 +112,7 @@ public partial class Warlord
         BeginRelax();
     }
 
-    /// <summary>The salute and the attention play backwards from the frame that is shown.</summary>
+    /// <summary>Plays the salute and the attention backwards from the frame that is shown.</summary>
     void BeginRelax() => (ft, mode, reverse) = (strip.Length - 1 - Fi, Mode.Relax, true);
 
     void Relax(float dt)

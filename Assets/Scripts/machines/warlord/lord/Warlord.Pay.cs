@@ -2,19 +2,22 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-// He takes grams only when a run could start at once: at his post, in peace, with a gunner at the wall and something to attack.
+// How players pay a warlord for an attack. He takes grams of energy only when it could start at once: at his post, in peace, with
+// a gunner at the wall and something to attack.
 public partial class Warlord
 {
     /// <summary>Grams that may be missing from the price.</summary>
     const float PAID_SLACK = 0.001f;
+    /// <summary>Pixels from the rim of his cap up to the mast that catches energy.</summary>
     const float MAST_OVER_RIM = 3;
 
+    /// <summary>Grams paid so far.</summary>
     float paid;
 
     public int Price => Math.Max(1, Maths.RoundInt(Cfg.price));
     bool PaidUp => paid >= Price - PAID_SLACK;
 
-    /// <summary>He stands ready to be paid, and red lights run along his body.</summary>
+    /// <summary>Whether he stands ready to be paid; red lights then run along his body.</summary>
     bool BattleStance => mode == Mode.Stand && !treadmill && route.Count == 0 && !ParadePending
         && World.I.Alive() is { } w && At(PostX(w)) && PayOpen(w);
 
@@ -44,7 +47,7 @@ public partial class Warlord
 
     bool AtWall(World w, Robot r) => Free(r) && r.X * Side >= w.GunnerPost(Side) * Side - Cfg.squadReach;
 
-    /// <summary>The nearest cave of his side that still stands.</summary>
+    /// <summary>Returns the nearest cave of his side that still stands, or null.</summary>
     Cave FrontCave(World w)
     {
         Cave front = null;
@@ -57,8 +60,10 @@ public partial class Warlord
     }
 
     ISiegeTarget FrontTarget(World w) => FrontCave(w) ?? (BossLives && !BossFeared ? Boss as ISiegeTarget : null);
+    /// <summary>Whether there is nothing left to attack on his side.</summary>
     bool DeadEnd(World w) => FrontCave(w) == null && !BossLives;
 
+    /// <summary>Drops what has been paid if there is nothing left to attack.</summary>
     void BurnUnderpayment(World w)
     {
         if (paid <= 0 || !DeadEnd(w)) return;

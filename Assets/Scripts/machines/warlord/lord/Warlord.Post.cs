@@ -1,10 +1,12 @@
 namespace Tarnwel;
 
-// Between two runs he stands at his post, strolls about it, or hides behind his gunners.
+// What the warlord does between two attacks: he stands at his post, strolls about it, or hides behind his gunners.
 public partial class Warlord
 {
-    /// <summary>Pixels from a place within which he has arrived, and beyond which he may run to it.</summary>
-    const float THERE = 20, RUN_TO_POST = 120;
+    /// <summary>Pixels from a place within which he has arrived.</summary>
+    const float THERE = 20;
+    /// <summary>Pixels from his post beyond which he may run to it.</summary>
+    const float RUN_TO_POST = 120;
 
     /// <summary>Pixels from their post within which gunners count for him to hide behind.</summary>
     const float HIDE_GUARD = 140;
@@ -13,12 +15,16 @@ public partial class Warlord
     const float HOLD_MIN = 1, HOLD_MAX = 5;
     const float IDLE_FPS = 12;
 
-    /// <summary>A stroll goes at least this share of its reach, and is run with this chance.</summary>
-    const float STROLL_LEAST = 0.3f, STROLL_RUNS = 0.3f;
+    /// <summary>Least length of a stroll, as a share of the longest.</summary>
+    const float STROLL_LEAST = 0.3f;
+    /// <summary>Chance that he runs it.</summary>
+    const float STROLL_RUNS = 0.3f;
 
-    /// <summary>The places of a stroll that are still ahead.</summary>
+    /// <summary>Places of the stroll that are still ahead.</summary>
     readonly List<float> route = [];
+    /// <summary>strollRun: he runs the stroll. shuffling: he shuffles his feet.</summary>
     bool strollRun, shuffling;
+    /// <summary>Speed of the stroll; seconds left of a pause in it; and seconds until the next shuffle.</summary>
     float strollSpeed, pauseT, holdT;
 
     /// <summary>Seconds until the next stroll; negative while none is planned.</summary>
@@ -37,6 +43,7 @@ public partial class Warlord
     float BeforeWall(World w, float ahead) => w.OuterWallX(Side) is > 0 and var wall ? (wall + ahead) * Side : w.GunnerPost(Side);
     bool At(float x) => Math.Abs(x - X) <= THERE;
 
+    /// <summary>Returns the place behind the rearmost gunner.</summary>
     float HideX(World w)
     {
         float post = w.GunnerPost(Side), rear = post;
@@ -45,7 +52,7 @@ public partial class Warlord
         return rear - Cfg.hideBehind * Side;
     }
 
-    /// <summary>A gunner of his side that is in no squad.</summary>
+    /// <summary>Whether a robot is a gunner of his side that is in no squad.</summary>
     bool Free(Robot r) => r.Lives() && r.Job == Robot.Role.Gunner && r.Side == Side && !r.Squad.Lives();
 
     void Stand(float dt, World w)

@@ -1,23 +1,27 @@
 namespace Tarnwel;
 
-// A run: he leads the squad to the target, hangs in front of it while they fire, and waits until the last creatures are dead.
+// An attack: the warlord leads the squad to the target, hangs in front of it while they fire, and waits until the last creatures
+// are dead.
 public partial class Warlord
 {
-    /// <summary>Pixels by which he leads the titan at most.</summary>
+    /// <summary>Most pixels by which he is ahead of the titan.</summary>
     const float ESCORT_AHEAD = 90;
 
-    /// <summary>Pixels beyond the middle of the outermost wall at which the titan has set out.</summary>
+    /// <summary>
+    /// Pixels beyond the middle of the outermost wall from which on the titan counts as on its way to the boss.
+    /// </summary>
     const float TITAN_OUT = Wall.HALF_W + 70;
 
-    /// <summary>Gaps of the column by which a gunner must lag for him to wait.</summary>
+    /// <summary>Number of gaps between gunners by which one must lag for him to wait.</summary>
     const float LAG_GAPS = 4;
 
-    /// <summary>A run ends when no creature has been within MOP_RANGE pixels for MOP_CALM seconds.</summary>
+    /// <summary>An attack ends when no creature has been within MOP_RANGE pixels for MOP_CALM seconds.</summary>
     const float MOP_RANGE = 500, MOP_CALM = 2;
 
+    /// <summary>Seconds without a creature nearby.</summary>
     float mopCalm;
 
-    /// <summary>He has lost a paid run against the boss, and now goes there only with the titan.</summary>
+    /// <summary>True if he has lost a paid attack on the boss: he now goes there only with the titan.</summary>
     public bool BossFeared { get; private set; }
 
     bool TitanPastWall(World w, TitanField titan) => titan.X * Side > w.OuterWallX(Side) + TITAN_OUT;
@@ -46,7 +50,7 @@ public partial class Warlord
         if (!escort && Math.Abs(ahead) <= ARRIVED) Begin(Mode.Siege);
     }
 
-    /// <summary>Pixels by which the slowest gunner is behind his place in the column.</summary>
+    /// <summary>Returns the pixels by which the slowest gunner is behind his place in the column.</summary>
     float SquadLag()
     {
         float lag = 0;
@@ -126,7 +130,7 @@ public partial class Warlord
         Begin(Mode.Retreat);
     }
 
-    /// <summary>The titan has gone home or fallen.</summary>
+    /// <summary>Ends an attack, because the titan has gone home or fallen.</summary>
     void Disband()
     {
         BossFeared |= paidRun && Target is ISideBoss && BossLives;

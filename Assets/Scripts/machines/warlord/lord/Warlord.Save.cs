@@ -1,16 +1,17 @@
 namespace Tarnwel;
 
-// A save keeps his wallet, his fear, a parade that is due and a run under way. From anything else he comes back standing.
+// How the warlord is saved: what he has been paid, his fear of the boss, a parade that is due and an attack under way. From
+// anything else he comes back standing.
 public partial class Warlord
 {
-    /// <summary>More places than any squad has; a file with more is damaged.</summary>
+    /// <summary>Most places of a squad that is loaded; a file with more is damaged.</summary>
     const int MOST_SLOTS = 64;
 
-    /// <summary>Pixels by which a saved place may be off and still names a cave.</summary>
+    /// <summary>Pixels from a saved place within which a cave counts as the saved one.</summary>
     const float SAME_CAVE = 1;
 
     /// <summary>
-    /// Grams that he has been paid. Until a paid run has won they count in full, in case it can't be taken up again.
+    /// Grams that he has been paid. Until a paid attack has won they count in full, in case it can't go on after a load.
     /// </summary>
     public float Wallet => paidRun && OnRun && mode != Mode.Mop ? Price : paid;
 
@@ -21,7 +22,7 @@ public partial class Warlord
         marchT = marchT, mopCalm = mopCalm,
     };
 
-    /// <param name="x">NaN for his post.</param>
+    /// <param name="x">Place of the warlord; NaN for his post.</param>
     public static Warlord Restore(
         int side, float paid, bool bossFeared, bool parade, WarlordRunSave run, float x = float.NaN)
     {
@@ -49,7 +50,7 @@ public partial class Warlord
         return true;
     }
 
-    /// <summary>Resumed robots join their warlords again.</summary>
+    /// <summary>Lets loaded robots join their warlords again.</summary>
     public static void BindSquads(World w)
     {
         foreach (var r in w.Robots)

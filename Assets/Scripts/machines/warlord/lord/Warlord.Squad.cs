@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The gunners that follow him: whom he takes, where they stand and when they may fire.
+// The gunners that follow the warlord: whom he takes, where they stand and when they may fire.
 public partial class Warlord
 {
     const int SQUAD_LEAST = 2, SQUAD_MOST = 8;
@@ -8,21 +8,23 @@ public partial class Warlord
     /// <summary>Number of the nearest gunners that are considered for each place in the squad.</summary>
     const int CHOICE = 3;
 
-    /// <summary>
-    /// FIRING_REACH: share of his reach at which a gunner stands from the target. FIRING_GAP: pixels further back for each rank.
-    /// </summary>
-    const float FIRING_REACH = 0.8f, FIRING_GAP = 5;
+    /// <summary>Share of his reach at which a gunner stands from the target.</summary>
+    const float FIRING_REACH = 0.8f;
+    /// <summary>Pixels further back for each rank.</summary>
+    const float FIRING_GAP = 5;
 
-    /// <summary>By rank. The place of one who has fallen stays, so that the others keep theirs.</summary>
+    /// <summary>The squad's gunners by rank. The place of one who has fallen stays, so that the others keep theirs.</summary>
     readonly List<Robot> squad = [];
 
-    /// <summary>How many set out; with none there is no squad to lose.</summary>
+    /// <summary>Number of gunners that set out; with 0 there is no squad to lose.</summary>
     int mustered;
 
-    /// <summary>The run goes with the titan; the hero has paid for it.</summary>
-    bool escort, paidRun;
+    /// <summary>True if the squad goes with the titan.</summary>
+    bool escort;
+    /// <summary>True if a hero has paid for the attack.</summary>
+    bool paidRun;
 
-    /// <summary>The cave or the boss of the run, or of the last one.</summary>
+    /// <summary>The cave or the boss that is attacked, or was last.</summary>
     public ISiegeTarget Target { get; private set; }
     public bool SquadLost => mustered > 0 && SquadAlive() == 0;
 
@@ -39,10 +41,10 @@ public partial class Warlord
         return count;
     }
 
-    /// <summary>The robot's place in the squad, or -1.</summary>
+    /// <summary>Returns a robot's rank in the squad, or −1.</summary>
     public int RankOf(Robot r) => r == null ? -1 : squad.IndexOf(r);
 
-    /// <summary>In a column behind him, or in firing range of the target.</summary>
+    /// <summary>Returns a gunner's place: in a column behind the warlord, or in firing range of the target.</summary>
     public float SquadSpot(Robot r)
     {
         int rank = Math.Max(0, RankOf(r));
@@ -53,14 +55,16 @@ public partial class Warlord
         return mode == Mode.Siege || mode == Mode.March && escort && ahead > 0 && ahead <= r.Reach ? firing : column;
     }
 
-    /// <summary>The squad may fire at the target's mouth.</summary>
+    /// <summary>Whether the squad may fire; "at" gets the target's mouth.</summary>
     public bool Sieging(out Vector2 at)
     {
         at = Target.Lives() ? Target.Mouth : default;
         return (mode == Mode.Siege || mode == Mode.March && escort) && TargetStands && Target.Open;
     }
 
-    /// <summary>A gunner that was raised again takes his old place, if the run is still on.</summary>
+    /// <summary>
+    /// Puts a gunner that was raised again back into its old place, if the attack is still on; returns whether it did.
+    /// </summary>
     public bool Rejoin(Robot r, int rank)
     {
         if (!r.Lives() || !OnRun) return false;
@@ -93,7 +97,7 @@ public partial class Warlord
         Note($"отряд {mustered} идёт с Титаном на босса");
     }
 
-    /// <summary>Takes gunners from those nearest to him, with as many different weapons as they have.</summary>
+    /// <summary>Gathers a new squad from the nearest gunners, with as many different weapons as they have.</summary>
     void Gang(World w, ISiegeTarget on)
     {
         route.Clear();

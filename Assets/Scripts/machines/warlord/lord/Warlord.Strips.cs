@@ -2,24 +2,26 @@ using static Tarnwel.WarlordData;
 
 namespace Tarnwel;
 
-// Which strip of frames belongs to which mode, and the clock that plays it.
+// Which strip of frames belongs to each mode of the warlord, and the clock that plays it.
 public partial class Warlord
 {
-    /// <summary>A strip that has ended holds this far before its end, in frames.</summary>
+    /// <summary>Frames before its end at which a strip that has ended stays.</summary>
     const float ALMOST = 0.001f;
 
     Sprite[] sIdle, sWalk, sRun, sRunStop, sTransform, sJelly, sLegs, sCork, sAttend, sHand, sMarch;
     float[] rimAttend, rimHand;
 
-    /// <summary>What plays now, and the height of the cap's rim in each of its frames.</summary>
+    /// <summary>The strip that plays now.</summary>
     Sprite[] strip;
+    /// <summary>Height of the cap's rim in each of its frames.</summary>
     float[] rims;
 
     /// <summary>Frames played of the strip.</summary>
     float ft;
+    /// <summary>True while the strip plays backwards.</summary>
     bool reverse;
 
-    /// <summary>The frame that is shown.</summary>
+    /// <summary>Index of the frame that is shown.</summary>
     int Fi => Math.Clamp(strip == sJelly ? JellyFrame : reverse ? strip.Length - 1 - (int)ft : (int)ft, 0, strip.Length - 1);
     int JellyFrame => Maths.RoundInt(jt * (JellyTrail - 1)) * JellyPhase + (int)jp % JellyPhase;
     float RimNow => rims == null ? RimY : rims[Math.Min(Fi, rims.Length - 1)];
@@ -35,7 +37,8 @@ public partial class Warlord
     }
 
     /// <summary>
-    /// The strips time what he does, so a sheet that is missing or of another length is brought to the right one.
+    /// Returns the frames of a pose. They time what he does, so a sheet that is missing or of another length is brought to the
+    /// right one.
     /// </summary>
     static Sprite[] Sheet(string pose)
     {
@@ -81,13 +84,13 @@ public partial class Warlord
         }
     }
 
-    /// <summary>A strip that plays already goes on where it is.</summary>
+    /// <summary>Starts a strip; one that plays already goes on where it is.</summary>
     void Strip(Sprite[] s, float[] r)
     {
         if (strip != s) (strip, rims, ft, evDone) = (s, r, 0, -1);
     }
 
-    /// <summary>False once a strip that doesn't loop has ended.</summary>
+    /// <summary>Plays the strip; returns false once one that doesn't loop has ended.</summary>
     bool Advance(float dt, float fps, bool loop = false)
     {
         ft += dt * fps;

@@ -6,15 +6,17 @@ public partial class Warlord
     /// <param name="At">Seconds into the show.</param>
     record struct Volley(Robot R, float At, bool Done = false);
 
-    /// <summary>Seconds that he holds the salute after the last spark, and when nobody is there to fire.</summary>
+    /// <summary>
+    /// Seconds that the warlord holds the salute: after the last spark, and when nobody is there to launch fireworks.
+    /// </summary>
     const float SHOW_TAIL = 0.8f, SHOW_EMPTY = 2;
 
-    /// <summary>Seconds from the start of a round to the next, at least.</summary>
+    /// <summary>Least seconds from the start of a round to the next.</summary>
     const float ROUND_LEAST = 0.3f;
 
     readonly List<Volley> volleys = [];
 
-    /// <summary>Seconds since the show began, and since it burnt out.</summary>
+    /// <summary>showT: seconds since the show began. showEnd: seconds since it ended.</summary>
     float showT, showEnd;
 
     void ScheduleShow()
@@ -28,7 +30,7 @@ public partial class Warlord
         Note($"салют: {volleys.Count} фейерверков, кругов {rounds}");
     }
 
-    /// <summary>The earliest of a round launches exactly when it starts.</summary>
+    /// <summary>Plans a round. Its earliest firework is launched exactly when it starts.</summary>
     void Round(float from, float jitter)
     {
         int first = volleys.Count;
@@ -41,7 +43,7 @@ public partial class Warlord
         for (int i = first; i < volleys.Count; i++) volleys[i] = volleys[i] with { At = volleys[i].At - earliest + from };
     }
 
-    /// <summary>False once the show is over.</summary>
+    /// <summary>Launches the fireworks that are due; returns false once the show is over.</summary>
     bool RunShow(float dt)
     {
         showT += dt;

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The spider walks and runs by whole strides: he stops where a cycle of his legs ends, which may be a little off his goal.
+// How the warlord walks and runs as a spider, by whole strides: he stops where a cycle of his legs ends, which may be a little
+// off his goal.
 public partial class Warlord
 {
     const float RUNSTOP_FPS = 24;
@@ -8,9 +9,10 @@ public partial class Warlord
     /// <summary>Seconds that he pauses at the end of a stroll's leg.</summary>
     const float PAUSE_MIN = 0.3f, PAUSE_MAX = 1.2f;
 
+    /// <summary>Place that he goes to.</summary>
     float goal;
 
-    /// <summary>He is in his last stride, which ends here.</summary>
+    /// <summary>True while he is in his last stride, which ends at stopX.</summary>
     bool stopping;
     float stopX;
     Mode afterStop;
@@ -40,7 +42,7 @@ public partial class Warlord
         else ft %= gait.Frames;
     }
 
-    /// <summary>Keeps the goal up to date; false when he has taken fright instead.</summary>
+    /// <summary>Keeps the goal up to date; returns false when he flees instead.</summary>
     bool Steer(World w)
     {
         if (treadmill) goal = treadGoal;

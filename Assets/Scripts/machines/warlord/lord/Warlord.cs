@@ -8,6 +8,10 @@ namespace Tarnwel;
     "кошелёк — WorldSave.warlordPaidLeft/Right")]
 public sealed partial class Warlord : Entity
 {
+    /// <summary>
+    /// Legs, Cork: digs himself out. Gather to Retreat, Mop, Fly: an attack as a jellyfish, and the way back. Attend to Relax: a
+    /// parade.
+    /// </summary>
     public enum Mode
     {
         Legs, Cork, Stand, Walk, Hide, Hidden, Run, RunStop, Stroll, Gather,
@@ -16,12 +20,12 @@ public sealed partial class Warlord : Entity
 
     [Party] public static readonly List<Warlord> All = [];
 
-    /// <summary>He came down far from his post, and runs there instead of walking.</summary>
+    /// <summary>True if he came down far from his post, and runs there instead of walking.</summary>
     public bool RunToPost;
 
     Mode mode;
 
-    /// <summary>The side's boss was alive a tick ago.</summary>
+    /// <summary>True if the side's boss was alive a tick ago.</summary>
     bool bossUp;
 
     public static WarlordCfg Cfg => GameConfig.I.warlord;
@@ -36,6 +40,7 @@ public sealed partial class Warlord : Entity
     public bool Jelly => mode is Mode.March or Mode.Siege or Mode.Settle or Mode.Retreat or Mode.Fly
         || mode == Mode.Gather && ft > strip.Length / 2f;
 
+    /// <summary>Returns the warlord of a side, or null.</summary>
     public static Warlord Of(int side)
     {
         foreach (var lord in All)
@@ -43,7 +48,7 @@ public sealed partial class Warlord : Entity
         return null;
     }
 
-    /// <summary>Digs himself out of the place where he came down.</summary>
+    /// <summary>Makes a warlord who digs himself out of the place where he came down.</summary>
     public static Warlord Arrive(WarlordLanding site, int side, float x)
     {
         var lord = Make(side, x);

@@ -1,22 +1,23 @@
 namespace Tarnwel;
 
-// On the deck: he stands and strolls, and runs to the shaft when the visitor gets into the shuttle.
+// The warlord on the platform's deck: he stands and strolls, and runs to the shaft when the visitor gets into the shuttle.
 public sealed partial class PlatformWarlord
 {
     /// <summary>Pixels from the waiting place within which he needn't run.</summary>
     const float IN_PLACE = 0.5f;
 
-    /// <summary>
-    /// The last stride of a run is stretched over at least LEAST_FRAMES frames, of at least LEAST_FRAME_LENGTH pixels each.
-    /// </summary>
+    /// <summary>Least frames of a run's last stride, and least pixels that each of them covers.</summary>
     const float LEAST_FRAMES = 0.5f, LEAST_FRAME_LENGTH = 0.05f;
 
-    /// <summary>Where he goes, and frames played of his stride.</summary>
+    /// <summary>goal: place that he goes to. ft: frames of his stride that have been shown.</summary>
     float goal, ft;
 
-    /// <summary>stopping: he is in his last stride. It ends at stopX, and each of its frames covers stopPer pixels.</summary>
+    /// <summary>True while he is in his last stride.</summary>
     bool stopping;
-    float stopX, stopPer;
+    /// <summary>Place where the last stride ends.</summary>
+    float stopX;
+    /// <summary>Pixels that each of its frames covers.</summary>
+    float stopPer;
 
     void Deck(float dt)
     {
@@ -46,6 +47,7 @@ public sealed partial class PlatformWarlord
         }
     }
 
+    /// <summary>Turns him to the shuttle's shaft.</summary>
     void FaceShaft() => face = ShaftX < x ? -1 : 1;
 
     void WatchShuttle()
@@ -76,7 +78,8 @@ public sealed partial class PlatformWarlord
     }
 
     /// <summary>
-    /// True when he has arrived. A walk ends where its last stride does; a run's last stride is made to fit its goal.
+    /// Moves him towards the goal; returns true when he has arrived. A walk ends where its last stride does; a run's last stride
+    /// is made to fit the goal.
     /// </summary>
     bool Walk(float dt, bool running)
     {

@@ -1,46 +1,55 @@
 namespace Tarnwel;
 
-// He dives into the shaft and falls above the pod, until the air holds him back.
+// The platform's warlord dives into the shaft and falls above the pod, until the air holds him back.
 public sealed partial class PlatformWarlord
 {
     const float DIVE_FPS = 24, BULLET_FPS = 24;
 
-    /// <summary>Frames of the dive in which it is heard, and in which he leaves the deck.</summary>
+    /// <summary>Frames of the dive in which its sound plays, and in which he leaves the deck.</summary>
     const int DIVE_HEARD = 7, DIVE_GROUND = 10;
 
-    /// <summary>
-    /// Pixels of his hop; its pace, as a multiple of the dive's; and pixels below the deck at which the dive ends.
-    /// </summary>
-    const float HOP = 10, HOP_PACE = 1.3f, DIVE_DEEP = 40;
+    /// <summary>Pixels that he hops up at the start of the dive.</summary>
+    const float HOP = 10;
+    /// <summary>Pace of that hop, as a multiple of the dive's.</summary>
+    const float HOP_PACE = 1.3f;
+    /// <summary>Pixels below the deck at which the dive ends.</summary>
+    const float DIVE_DEEP = 40;
 
-    /// <summary>
-    /// The streak: pixels above him at which it begins, its full length, and seconds in which it grows to that.
-    /// </summary>
-    const float TRAIL_FROM = 28, TRAIL_LEN = 280, TRAIL_GROW = 0.8f;
+    /// <summary>Pixels above him at which his streak begins.</summary>
+    const float TRAIL_FROM = 28;
+    /// <summary>Full length of the streak, and the seconds in which it grows to that.</summary>
+    const float TRAIL_LEN = 280, TRAIL_GROW = 0.8f;
 
-    /// <summary>
-    /// Pixels above the pod's top: while he keeps up, where he drifts after that, where he is gone, and where a chase begins.
-    /// </summary>
-    const float POD_TOP = 64, REL_NEAR = 34, REL_FAR = 1100, REL_GONE = 900, CHASE_FROM = 320;
+    /// <summary>Height of the pod in pixels.</summary>
+    const float POD_TOP = 64;
+    /// <summary>Pixels above it at which he falls while he keeps up, and to which he drifts after that.</summary>
+    const float REL_NEAR = 34, REL_FAR = 1100;
+    /// <summary>Pixels above it at which he is gone.</summary>
+    const float REL_GONE = 900;
+    /// <summary>Pixels above it at which he appears if he follows a pod to another biome.</summary>
+    const float CHASE_FROM = 320;
 
-    /// <summary>
-    /// Rates of the spring that holds him there, in radians per second; and seconds in which he follows the pod sideways.
-    /// </summary>
-    const float OMEGA_NEAR = 1.3f, OMEGA_FAR = 0.8f, SIDEWAYS_TIME = 0.35f;
+    /// <summary>Springs that hold him at these heights, in radians per second.</summary>
+    const float OMEGA_NEAR = 1.3f, OMEGA_FAR = 0.8f;
+    /// <summary>Seconds in which he follows the pod sideways.</summary>
+    const float SIDEWAYS_TIME = 0.35f;
 
-    /// <summary>The pod's altitude under which he falls behind, and the one that it has in its bay.</summary>
+    /// <summary>BEHIND_ALT: altitude of the pod below which he falls behind. BAY_ALT: its altitude in the bay.</summary>
     const float BEHIND_ALT = 6800, BAY_ALT = 9000;
 
     [Lasting(Because.CATALOG)] static readonly WarlordStreak TRAIL = new(2, Color.White.WithAlpha(0.8f), [0.5f, 0.26f]);
 
-    /// <summary>The dive leads from here to there.</summary>
+    /// <summary>x0, diveTo: start and end of the dive. deckY: height of the deck.</summary>
     float x0, diveTo, deckY;
-    bool divePlayed, behind;
+    /// <summary>True once the dive's sound has played.</summary>
+    bool divePlayed;
+    /// <summary>True once he has fallen behind.</summary>
+    bool behind;
 
-    /// <summary>His height above the pod's top, and the rates of that and of his place.</summary>
+    /// <summary>rel, relV: height above the pod's top, and its speed. fxV: speed sideways.</summary>
     float rel, relV, fxV;
 
-    /// <summary>Dives after the first seat's pod, if he is awaited on the ground.</summary>
+    /// <summary>Makes a warlord who falls after the first seat's pod, if he is awaited on the ground; null otherwise.</summary>
     public static PlatformWarlord Chase(World w, int order)
     {
         if (!w.Lives() || I.Lives() || !w.WarlordAwaited || !PodNow(out var pod, out float alt) || alt < BEHIND_ALT) return null;
@@ -52,6 +61,7 @@ public sealed partial class PlatformWarlord
         return lord;
     }
 
+    /// <summary>Gets the place and the altitude of the falling pod; returns false if there is none.</summary>
     static bool PodNow(out Vector2 at, out float alt)
     {
         (at, alt) = (default, 0);

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// His game with the visitor: he creeps up behind a turned back, and walks off as if by chance when he is looked at.
+// The warlord's game with the platform's visitor: he creeps up behind a turned back, and walks off as if by chance when he is
+// looked at.
 public sealed partial class PlatformWarlord
 {
     enum Lurk { Roam, Sneak, Shy }
@@ -8,23 +9,27 @@ public sealed partial class PlatformWarlord
     /// <summary>Seconds between two looks at the visitor.</summary>
     const float THINK = 0.25f;
 
-    /// <summary>
-    /// In pixels: a goal nearer than the first isn't worth a step, and one that moves by the second ends a last stride.
-    /// </summary>
-    const float NOT_WORTH = 6, NEW_GOAL = 8;
+    /// <summary>Pixels to a goal below which he doesn't move.</summary>
+    const float NOT_WORTH = 6;
+    /// <summary>Pixels by which a goal must move for him to give up his last stride.</summary>
+    const float NEW_GOAL = 8;
 
-    /// <summary>Least pixels that he wanders at a time, and tries to find such a place.</summary>
+    /// <summary>Least pixels that he wanders at a time.</summary>
     const float WANDER_LEAST = 40;
+    /// <summary>Places that are tried for that.</summary>
     const int WANDER_TRIES = 8;
 
-    /// <summary>What he acts on, and what he has noticed and is about to act on.</summary>
+    /// <summary>lurk: how he behaves. seen: the behaviour that he is about to change to.</summary>
     Lurk lurk, seen;
 
-    /// <summary>Seconds until his next look, and until he reacts; negative with nothing to react to.</summary>
+    /// <summary>
+    /// thinkT: seconds until his next look. reactT: seconds until he reacts; negative with nothing to react to.
+    /// </summary>
     float thinkT, reactT = -1;
 
     static SpaceCfg Cfg => GameConfig.I.space;
 
+    /// <summary>Whether he looks at the visitor in this frame.</summary>
     bool Looks(float dt)
     {
         thinkT -= dt;
@@ -33,7 +38,7 @@ public sealed partial class PlatformWarlord
         return true;
     }
 
-    /// <summary>What the visitor's stance calls for.</summary>
+    /// <summary>Returns the behaviour that suits what the visitor does.</summary>
     Lurk Watch()
     {
         if (!visit.Lives() || !visit.OnDeck) return Lurk.Roam;
@@ -41,7 +46,10 @@ public sealed partial class PlatformWarlord
         return before <= 0 ? Lurk.Sneak : before < Cfg.lurkSight ? Lurk.Shy : Lurk.Roam;
     }
 
-    /// <summary>True when he changes his ways. That takes him a moment, so a quick glance goes unnoticed.</summary>
+    /// <summary>
+    /// Looks at the visitor; returns true when he changes his behaviour. That takes him a moment, so a quick glance goes
+    /// unnoticed.
+    /// </summary>
     bool Perceive()
     {
         var called = Watch();
@@ -78,7 +86,7 @@ public sealed partial class PlatformWarlord
         goal = to;
     }
 
-    /// <summary>At the deck's end he goes half as far the other way.</summary>
+    /// <summary>Returns a place further from the visitor; at the deck's end he goes half as far the other way.</summary>
     float Away(int side) => x + side * Cfg.lurkAway is var to && to >= Lo && to <= Hi ? to : x - side * Cfg.lurkAway / 2;
 
     float Wander()

@@ -11,10 +11,10 @@ public sealed partial class PlatformWarlord : Component
 
     const float IDLE_FPS = 12, RUNSTOP_FPS = 24, UNFOLD_FPS = 17;
 
-    /// <summary>
-    /// Pixels that he keeps from the deck's ends, and places to the right and left of the shaft where he waits.
-    /// </summary>
-    const float HALF = 26, WAIT_RIGHT = 56, WAIT_LEFT = -55;
+    /// <summary>Pixels that he keeps from the deck's ends.</summary>
+    const float HALF = 26;
+    /// <summary>Places to the right and left of the shaft where he waits, in pixels from it.</summary>
+    const float WAIT_RIGHT = 56, WAIT_LEFT = -55;
 
     public static PlatformWarlord I;
 
@@ -30,7 +30,7 @@ public sealed partial class PlatformWarlord : Component
     float x, y;
     int face = -1;
 
-    /// <summary>Seconds in this mode, and how long he means to stand.</summary>
+    /// <summary>modeT: seconds in this mode. pauseT: seconds that he means to stand.</summary>
     float modeT, pauseT;
 
     public Mode Doing => mode;
@@ -39,7 +39,7 @@ public sealed partial class PlatformWarlord : Component
     float ShaftX => visit.Bay.PodX;
     float WaitX => ShaftX + (x < ShaftX ? WAIT_LEFT : WAIT_RIGHT);
 
-    /// <summary>Comes out of the belt and unfolds.</summary>
+    /// <summary>Makes a warlord who comes out of the belt and unfolds; null if there is one already.</summary>
     public static PlatformWarlord Emerge(World w, OrbitalPlatform platform, float x, int order)
     {
         if (Make(w, platform, x, order) is not { } lord) return null;
@@ -49,7 +49,7 @@ public sealed partial class PlatformWarlord : Component
         return lord;
     }
 
-    /// <summary>Stands where a save had him.</summary>
+    /// <summary>Makes a warlord who stands where a save had him.</summary>
     public static PlatformWarlord Restore(World w, OrbitalPlatform platform, float x, int order)
     {
         if (Make(w, platform, x, order) is not { } lord) return null;
@@ -84,13 +84,13 @@ public sealed partial class PlatformWarlord : Component
         return lord;
     }
 
-    /// <summary>Follows this visitor.</summary>
+    /// <summary>Lets him watch this visitor.</summary>
     public void Attach(PlatformVisit v)
     {
         if (v.Lives() && v.Bay != null) visit = v;
     }
 
-    /// <summary>Where he stands; false once he has jumped.</summary>
+    /// <summary>Gets the place where he stands; returns false once he has jumped.</summary>
     public bool OnDeck(out float deckX)
     {
         deckX = x;
@@ -127,7 +127,7 @@ public sealed partial class PlatformWarlord : Component
         pauseT = Dice.Range(least, most);
     }
 
-    /// <summary>False once the sheet has ended.</summary>
+    /// <summary>Plays a sheet once; returns false when it has ended.</summary>
     bool PlayOnce(Sprite[] sheet, float fps)
     {
         int frame = (int)(modeT * fps);
@@ -135,7 +135,7 @@ public sealed partial class PlatformWarlord : Component
         return frame < sheet.Length;
     }
 
-    /// <summary>The frames of a sheet repeat.</summary>
+    /// <summary>Shows a frame of a sheet; numbers past the last one begin again.</summary>
     void Place(Sprite[] sheet, int frame)
     {
         if (sheet.Length > 0) sr.Sprite = sheet[frame % sheet.Length];

@@ -3,20 +3,30 @@ namespace Tarnwel;
 // The belt's picture. Columns and rows are those of the platform's sheet: from its left edge, and from its top.
 public sealed partial class WarlordBelt
 {
+    /// <summary>Height of the platform's sheet; first and last row of the belt; and row of its floor.</summary>
     const int SHEET_H = 256, BAND_TOP = 132, BAND_BOT = 176, FLOOR = 173;
 
-    /// <summary>
-    /// The chute's column; the columns from one cell to the next, and from its middle to its wall; the last cell.
-    /// </summary>
-    const int ISSUE = 754, PITCH = 22, HALF = 8, SLOTS = 5;
+    /// <summary>Column of the chute through which warlords come out.</summary>
+    const int ISSUE = 754;
+    /// <summary>Columns from one cell to the next, and from a cell's middle to its wall.</summary>
+    const int PITCH = 22, HALF = 8;
+    /// <summary>Index of the last cell.</summary>
+    const int SLOTS = 5;
 
-    /// <summary>The window through which the cells are seen, and all that is painted.</summary>
-    const int WIN0 = 654, WIN1 = 765, CX0 = 651, CX1 = 768, CY0 = 110, CY1 = 176, CW = CX1 - CX0 + 1, CH = CY1 - CY0 + 1;
+    /// <summary>First and last column of the window through which the cells are seen.</summary>
+    const int WIN0 = 654, WIN1 = 765;
+    /// <summary>First and last column and row of all that is painted.</summary>
+    const int CX0 = 651, CX1 = 768, CY0 = 110, CY1 = 176;
+    /// <summary>Columns and rows of that.</summary>
+    const int CW = CX1 - CX0 + 1, CH = CY1 - CY0 + 1;
 
-    /// <summary>
-    /// The cold wave: seconds in which it rises through a cell, its thickness in rows, and its opacity; softness and delay.
-    /// </summary>
-    const float WAVE_T = 18, WAVE_W = 9, WAVE_A = 0.22f, WAVE_EDGE = 2.2f, WAVE_LAG = 0.23f;
+    /// <summary>Seconds in which the band of cold light rises through a cell.</summary>
+    const float WAVE_T = 18;
+    /// <summary>Thickness of the cold light in rows, its opacity, and the steepness of its edges.</summary>
+    const float WAVE_W = 9, WAVE_A = 0.22f, WAVE_EDGE = 2.2f;
+    /// <summary>Share of a rise by which it lags from one cell to the next.</summary>
+    const float WAVE_LAG = 0.23f;
+    /// <summary>Changes per second of the blinking lamps.</summary>
     const float BLINK_HZ = 10;
 
     static readonly Color32 NICHE = new(18, 21, 32), BACK = new(16, 18, 28), GLASS_TINT = new(48, 112, 158),
@@ -25,16 +35,17 @@ public sealed partial class WarlordBelt
     [Lasting(Because.CATALOG)]
     static readonly Color32[] STEEL = [new(36, 40, 52), new(62, 68, 82), new(98, 106, 122), new(140, 148, 164)];
 
-    /// <summary>The rows of the lights on a cell's walls.</summary>
+    /// <summary>Rows of the lights on a cell's walls.</summary>
     static ReadOnlySpan<int> WakeRows => [144, 154];
 
-    /// <summary>The pixels of the picture while it is painted, bottom row first.</summary>
+    /// <summary>Pixels of the picture while it is painted, bottom row first.</summary>
     readonly Color32[] canvas = new Color32[CW * CH];
     Texture tex;
+    /// <summary>Pixels of a folded warlord, and their columns and rows (fw, fh).</summary>
     Color32[] folded;
     int fw, fh;
 
-    /// <summary>What is painted now stays inside the window.</summary>
+    /// <summary>True while only the window may be painted.</summary>
     bool clipped;
 
     bool Seen => Painter.Worth(Rect.Between(WorldX(CX0, CW), RowBottom(CY1), WorldX(CX0, CW) + CW, RowBottom(CY0)));
@@ -92,7 +103,10 @@ public sealed partial class WarlordBelt
         Glass(cx, BAND_TOP + 1, BAND_BOT - 1);
     }
 
-    /// <summary>The issuing cell's wall lights come on at once, and go out in the second half of the rise.</summary>
+    /// <summary>
+    /// Brightness of the wall lights in the cell that a warlord leaves: they come on at once, and go out in the second half of
+    /// the rise.
+    /// </summary>
     float Wakefulness => state switch
     {
         State.Wake => Ease.Smooth(stateT / 0.2f),

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The strokes of which the belt's picture is made.
 public sealed partial class WarlordBelt
 {
-    /// <summary>A dark niche between two steel walls.</summary>
+    /// <summary>Paints a dark niche between two steel walls.</summary>
     void Column(int cx, int first, int last)
     {
         Box(cx - HALF - 2, cx + HALF + 2, first, last, STEEL[2]);
@@ -19,7 +19,9 @@ public sealed partial class WarlordBelt
         Box(cx - GLEAM, cx - GLEAM, first, last, GLASS_HI, 0.16f);
     }
 
-    /// <summary>A band of light that rises from under the floor to above the top row, at one speed in cells and chute.</summary>
+    /// <summary>
+    /// Paints a band of light that rises from under the floor to above the top row, at one speed in cells and chute.
+    /// </summary>
     void ColdWave(int cx, int first, int last, int top, float t, int cell)
     {
         const float CELL_SPAN = FLOOR - BAND_TOP - 2 + 2 * WAVE_W, FAINTEST = 0.01f;
@@ -32,7 +34,7 @@ public sealed partial class WarlordBelt
         }
     }
 
-    /// <summary>He looks left, as he will when he comes out.</summary>
+    /// <summary>Paints a folded warlord, who looks left, as he will when he comes out.</summary>
     void Folded(int cx)
     {
         for (int y = 0; folded != null && y < fh; y++)
@@ -59,7 +61,7 @@ public sealed partial class WarlordBelt
             for (int column = left; column <= right; column++) Put(column, row, color, alpha);
     }
 
-    /// <summary>Everything is painted over something solid, so the result is solid too.</summary>
+    /// <summary>Paints a pixel. Everything is painted over something solid, so the result is solid too.</summary>
     void Put(int column, int row, Color32 color, float alpha)
     {
         if (alpha <= 0 || column < (clipped ? WIN0 : CX0) || column > (clipped ? WIN1 : CX1) || row < CY0 || row > CY1) return;

@@ -9,8 +9,12 @@ public sealed partial class WarlordBelt : Component
 {
     enum State { Idle, Wake, Rise, Shift }
 
-    /// <summary>Seconds of each state, of the shutter's move, and from the end of the rise until the shutter closes.</summary>
-    const float WAKE = 0.6f, RISE = 0.9f, SHIFT = 1.2f, SHUTTER = 0.3f, SHUT_AFTER = 0.1f;
+    /// <summary>Seconds of each state.</summary>
+    const float WAKE = 0.6f, RISE = 0.9f, SHIFT = 1.2f;
+    /// <summary>Seconds in which the shutter opens or closes.</summary>
+    const float SHUTTER = 0.3f;
+    /// <summary>Seconds from the end of the rise until it closes.</summary>
+    const float SHUT_AFTER = 0.1f;
 
     OrbitalPlatform platform;
     SpriteRenderer rising;
@@ -24,7 +28,7 @@ public sealed partial class WarlordBelt : Component
 
     float IssueX => WorldX(ISSUE, 1);
 
-    /// <summary>1 when the shutter is closed, 0 when it is open.</summary>
+    /// <summary>How far the shutter is closed, 0 to 1.</summary>
     float Shut => state switch
     {
         State.Wake => 1 - Ease.Smooth((stateT - WAKE) / SHUTTER + 1),
@@ -47,7 +51,7 @@ public sealed partial class WarlordBelt : Component
             PlatformWarlord.Restore(World.I, platform, x, belt.warlordOrder);
     }
 
-    /// <summary>World x of the left edge of some columns of the platform's sheet.</summary>
+    /// <summary>Returns the world x of the left edge of some columns of the platform's sheet.</summary>
     float WorldX(int column, int width) => platform.Left + (platform.Flip ? OrbitalPlatform.W - column - width : column);
     float RowBottom(int row) => platform.Bottom + SHEET_H - 1 - row;
 

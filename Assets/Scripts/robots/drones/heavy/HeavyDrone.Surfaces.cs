@@ -14,7 +14,7 @@ public partial class HeavyDrone
     const float HQ_TOP = 196;
     /// <summary>Pixels from its middle within which the masts stand.</summary>
     const float MASTS_HALF = 40;
-    /// <summary>Its height at the edges.</summary>
+    /// <summary>Height of the headquarters at its edges.</summary>
     const float HQ_EDGE = 160;
 
     /// <summary>Pixels that the safe height falls for each pixel away from a thing.</summary>
