@@ -74,7 +74,7 @@ float core(vec4 shape, vec4 ends, float x) {
 float sheath(vec4 shape, vec4 ends, float x) {
     float row = floor(gl_FragCoord.y), down = _JNoz.x - WORLD.y;
     if (row < ends.z || row > ends.w || down < 0.0 || WORLD.y < ends.x || shape.x < 1.0) return 0.0;
-    float along = min(down / shape.x, 1.0), across = (WORLD.x - x) / (shape.z * (1.3 + 1.5 * along));
+    float along = min(down / shape.x, 1.0), across = (WORLD.x - x) / (shape.z * (0.7 + 2.4 * sqrt(along)));
     return 0.62 * (1.0 - along * along) * max(1.0 - across * across / 3.0, 0.0);
 }
 

@@ -58,6 +58,6 @@ public partial class DroneJet
     float Drawn(int i, float down, float length)
     {
         float share = Maths.Clamp01(down / length), middle = nozN > 1 ? (nozX[0] + nozX[1]) / 2 : nozX[i];
-        return share * (0.4f * share * (middle - nozX[i]) + 2.2f * Maths.Sin(0.16f * down - 21 * clock + 2 * i));
+        return share * (0.7f * share * (middle - nozX[i]) + 2.2f * Maths.Sin(0.16f * down - 21 * clock + 2 * i));
     }
 }

@@ -20,9 +20,6 @@ static class DenRoots
             Set($"{letter}_winter", part, true, frozen: true), Set($"{letter}_sleep_winter", part, false, frozen: true),
         })];
 
-    /// <summary>A root in the ice: hardly darker than the ice around it.</summary>
-    static readonly Ramp Frozen = new(0x8A9AC4, 0x98A8CE, 0xA8B6D8, 0xB8C6E2) { Opacity = .8f };
-
     static Sheet Set(string name, int part, bool awake, bool frozen = false) =>
         new($"root_cave_{name}", Wide, Tall, Frames, (Wide / 2, Deep), (c, frame) =>
         {
@@ -30,13 +27,9 @@ static class DenRoots
             if (frozen) c.Become(InIce);
         }, outlined: false);
 
-    /// <summary>Snow and ice hide the roots down to the water. In the clear lowest ice one sees them dimly.</summary>
-    static Ramp? InIce(int x, int y, Ramp root)
-    {
-        const int clear = -6, water = -12;
-        float ragged = Noise.Hash((x + Wide) / 4, 3, 71) * 3;
-        return y >= 0 || y < water - ragged ? root : y < clear - ragged ? Frozen : null;
-    }
+    /// <summary>Snow and ice hide the roots down to the water.</summary>
+    static Ramp? InIce(int x, int y, Ramp root) =>
+        y >= 0 || y < -11 - Noise.Hash((x + Wide) / 4, 3, 71) * 3 ? root : null;
 
     static void Paint(Canvas c, float turn, bool awake)
     {

@@ -44,7 +44,7 @@ static class WarlordCrater
         far < 20 + 95 * ray || blade > 0 ? 4 : far < 34 + 60 * ray ? 3 : far < 58 + 30 * ray ? 2 : far < 88 + 20 * ray ? 1 : 0;
 
     static int Wave(float far, float ray) =>
-        far < 12 || Math.Abs(far - 84) < 1 ? 4 : ray > .5f && far > 96 && far < 96 + 40 * ray ? 3
+        far < 12 || Math.Abs(far - 84) < 1 ? 4 : ray > .62f && far > 96 && far < 96 + 40 * ray ? 3
         : far < 20 ? 3 : far is < 30 or > 76 and < 84 ? 2 : far is > 64 and < 84 ? 1 : 0;
 
     static void PaintCracks(Canvas c, int frame)
