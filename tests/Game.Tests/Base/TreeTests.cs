@@ -94,6 +94,33 @@ public class TreeTests
         Assert.Equal((0, 0f), (tree.Cracks, tree.Wear));
     }
 
+    /// <summary>The glass of a paid dome jumps at random, and not alike on two machines.</summary>
+    [Fact]
+    public void WeldersStandFirmWhileTheDomeBoils() => Assert.Equal(StandsAtABoilingDome(looks: 1), StandsAtABoilingDome(looks: 2));
+
+    static float[] StandsAtABoilingDome(int looks)
+    {
+        using var garden = new Garden();
+        SharedRandom.Seed(looks);
+        GameConfig.I.tree.oxyBoilShake = 6000;
+        garden.Tree.BurstOxygen(toNoon: 30, unpaid: 0);
+        var saved = garden.Tree.Capture();
+        saved.wear = GameConfig.I.tree.domeHp - 1;
+        garden.Tree.Restore(saved);
+        garden.Party.Seconds(15);
+        var cracks = garden.Tree.Object.GetAll<SpriteRenderer>().First(static layer => layer.Object.Name == "cracks").Object;
+        var (stands, places) = (new List<float>(), new HashSet<Vector2>());
+        while (garden.Tree.Cracks > 0)
+        {
+            garden.Tree.MendDome(30);
+            garden.Party.Frames();
+            stands.Add(garden.Tree.MendStandX(1));
+            places.Add(cracks.Position);
+        }
+        Assert.True(places.Count > 1, "the glass hasn't jumped");
+        return [.. stands];
+    }
+
     [Fact]
     public void EveryPictureOfCracksIsClosedFromItsTipsWithoutLeavingAnything()
     {

@@ -77,8 +77,10 @@ public partial class TreeCore
         }
     }
 
-    Vector2 PixelSpot(DomeCracks map, int pixel) =>
-        map.Local(pixel) + (crackSr.Lives() ? crackSr.Object.Position : Object.Position + new Vector2(0, DeckY - DOME_SUNK));
+    Vector2 PixelSpot(DomeCracks map, int pixel) => map.Local(pixel) + (crackSr.Lives() ? crackSr.Object.Position : CracksAtRest);
+
+    /// <summary>Where the picture of the cracks is while the glass doesn't jump. How it jumps is only shown.</summary>
+    Vector2 CracksAtRest => Object.Position + new Vector2(0, DeckY - DOME_SUNK);
 
     Vector2 WeldPoint(int side) => new(X + 62 * side, DomeHeight * 0.55f + DeckY);
 
@@ -109,7 +111,7 @@ public partial class TreeCore
         for (int i = 0; i < map.W * map.H; i++)
         {
             if (!map.Has(frame, i)) continue;
-            var middle = PixelSpot(map, i) + new Vector2(0.5f, 0.5f);
+            var middle = map.Local(i) + CracksAtRest + new Vector2(0.5f, 0.5f);
             float reach = Math.Max(middle.Y - WELDER_Y, WELDER_OFF);
             standNeed[0] = Math.Min(standNeed[0], middle.X - reach);
             standNeed[1] = Math.Max(standNeed[1], middle.X + reach);
