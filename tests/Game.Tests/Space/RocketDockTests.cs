@@ -115,9 +115,12 @@ public class RocketDockTests
         var second = Seat.Second.Hero;
         RideUp(party, 1);
         WalkIn(party, 1);
+        Press(1, 1);
+        party.Until(() => !second.PackShown, 3);
         party.World.LeaveSecond();
-        party.Until(() => second.Homing, 12);
-        Assert.Equal(0, second.Pos.Y);
+        party.Until(() => second.Homing, 14);
+        party.Frames(2);
+        Assert.Equal((0f, true), (second.Pos.Y, second.PackShown));
         party.Until(() => !second.Lives(), 20);
     }
 

@@ -20,6 +20,9 @@ public partial class RocketDock
     {
         if (RiderOf(1) is not { Aboard: false, R: not Ride.Ground } r || r.H != h || !gate.Lives()) return false;
         (I.homeBound, I.homeGate) = (h, gate);
+
+        // Deep in the hangar it was hidden, and nobody would show it again.
+        r.ShowBody(true);
         return true;
     }
 
