@@ -91,7 +91,7 @@ public sealed partial class SandShell : Component
 
     void Splash(World w, Robot spared)
     {
-        if (w.HeroBodyNear(to.X) is { } hero && Splashes(hero)) hero.HitByEnemy(theft);
+        if (w.HeroBodyNear(to.X, Enemy.InTheOpen) is { } hero && Splashes(hero)) hero.HitByEnemy(theft);
         foreach (var wall in w.Walls)
         {
             if (!wall.Lives() || wall.Level < 1 || wall.Pending || !Splashes(wall)) continue;

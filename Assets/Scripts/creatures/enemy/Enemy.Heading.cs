@@ -50,8 +50,11 @@ public abstract partial class Enemy
         return true;
     }
 
+    /// <summary>Creatures and their shots can hit him.</summary>
+    public static bool InTheOpen(PlayerBody hero) => !hero.Concealed;
+
     static bool CanBeChased(PlayerBody hero) =>
-        hero.IsWhole && !hero.Concealed && !(hero is Astronaut pilot && AstroEscape.SeatDead(pilot.SeatIndex));
+        hero.IsWhole && InTheOpen(hero) && !(hero is Astronaut pilot && AstroEscape.SeatDead(pilot.SeatIndex));
 
     Robot SeesRobot(World w, ref float best, ref float heading)
     {

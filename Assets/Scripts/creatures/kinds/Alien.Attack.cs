@@ -42,7 +42,7 @@ public abstract partial class Alien
     /// <summary>Closes in on the nearest player and strikes; false when he is out of reach.</summary>
     protected bool HeroPeck(float dt, World w, bool fleeOnHit)
     {
-        if (w.HeroBodyNear(X, static hero => !hero.Concealed) is not { } hero) return false;
+        if (w.HeroBodyNear(X, InTheOpen) is not { } hero) return false;
         if (Leaping) return true;
         Blow blow = fleeOnHit
             ? static (me, hero) => ((Alien)me).Rob((PlayerBody)hero, true)
@@ -66,7 +66,8 @@ public abstract partial class Alien
             StrikePose();
             robot.Claw(RobotBlow);
         }
-        else if (w.HeroBodyNear(X) is { } hero && Math.Abs(hero.X - X) < HeroReach(Cfg.stealRadius) && hero.HitByEnemy(Theft))
+        else if (w.HeroBodyNear(X, InTheOpen) is { } hero && Math.Abs(hero.X - X) < HeroReach(Cfg.stealRadius)
+            && hero.HitByEnemy(Theft))
         {
             AttackDone();
             StrikePose();

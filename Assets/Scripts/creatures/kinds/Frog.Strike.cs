@@ -45,7 +45,7 @@ public sealed partial class Frog
     }
 
     bool LandOnHero(World w) =>
-        w.HeroBodyNear(X) is { } hero && Touches(hero, HeroReach(HIT_RADIUS)) && hero.HitByEnemy(Theft);
+        w.HeroBodyNear(X, InTheOpen) is { } hero && Touches(hero, HeroReach(HIT_RADIUS)) && hero.HitByEnemy(Theft);
 
     bool Touches(Entity target, float radius) =>
         NoseTouch(target, Pictures is { Length: > (int)Phase.Land } ? Pictures[(int)Phase.Land] : null) ?? Math.Abs(target.X - X) <= radius;
@@ -66,7 +66,7 @@ public sealed partial class Frog
             Swing(robot.X);
             Claw(robot, w);
         }
-        else if (w.HeroBodyNear(X) is { } hero && Math.Abs(hero.X - X) < HeroReach(RUN_HIT_RADIUS))
+        else if (w.HeroBodyNear(X, InTheOpen) is { } hero && Math.Abs(hero.X - X) < HeroReach(RUN_HIT_RADIUS))
         {
             runBlowT = Cfg.attackInterval;
             if (hero.HitByEnemy(Theft)) Swing(hero.X);

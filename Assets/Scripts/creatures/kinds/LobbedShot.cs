@@ -87,7 +87,7 @@ public abstract class LobbedShot : Component
 
     protected virtual void Splash(World w)
     {
-        if (w.HeroBodyNear(to.X) is { } hero && Hits(hero)) hero.HitByEnemy(Theft);
+        if (w.HeroBodyNear(to.X, Enemy.InTheOpen) is { } hero && Hits(hero)) hero.HitByEnemy(Theft);
         foreach (var wall in w.Walls)
         {
             if (!wall.Lives() || wall.Level < 1 || wall.Pending || !Hits(wall)) continue;
