@@ -84,12 +84,12 @@ public sealed class Image : Graphic
         return new(area.X + free.X * Box.Pivot.X, area.Y + free.Y * Box.Pivot.Y, fitting.X, fitting.Y);
     }
 
-    Rect Filled(Rect r) => FillFrom switch
+    Rect Filled(Rect whole) => FillFrom switch
     {
-        FillFrom.Bottom => r with { H = r.H * Fill },
-        FillFrom.Top => r with { Y = r.Y + r.H * (1 - Fill), H = r.H * Fill },
-        FillFrom.Left => r with { W = r.W * Fill },
-        _ => r with { X = r.X + r.W * (1 - Fill), W = r.W * Fill },
+        FillFrom.Bottom => whole with { H = whole.H * Fill },
+        FillFrom.Top => whole with { Y = whole.Y + whole.H * (1 - Fill), H = whole.H * Fill },
+        FillFrom.Left => whole with { W = whole.W * Fill },
+        _ => whole with { X = whole.X + whole.W * (1 - Fill), W = whole.W * Fill },
     };
 
     /// <summary>Corners keep their size, edges stretch or repeat along one way, the middle along both.</summary>

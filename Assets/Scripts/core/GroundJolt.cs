@@ -66,11 +66,11 @@ public static class GroundJolt
         }
     }
 
-    static bool Feels(SceneObject t, float x, float reach, int dir, out Wave wave)
+    static bool Feels(SceneObject thing, float x, float reach, int dir, out Wave wave)
     {
         wave = default;
-        if (!t.Lives()) return false;
-        var at = t.Position;
+        if (!thing.Lives()) return false;
+        var at = thing.Position;
         float away = Math.Abs(at.X - x);
         if (at.Y > GROUNDED || away >= reach) return false;
         int side = Math.Sign(dir != 0 ? dir : at.X - x);
@@ -86,15 +86,15 @@ public static class GroundJolt
         kicks.Add(new(robot, null, wave.At, wave.Force * wave.Side * push, wave.Force * height));
     }
 
-    public static void Bump(SceneObject t, float height) => Bump(t, height, HOP_TIME);
+    public static void Bump(SceneObject thing, float height) => Bump(thing, height, HOP_TIME);
 
-    public static void Bump(SceneObject t, float height, float time)
+    public static void Bump(SceneObject thing, float height, float time)
     {
         Hook();
-        if (t.Lives() && height > 0) Replace(new(t, WorldTime.Now, height, null, Math.Max(time, 0.05f)));
+        if (thing.Lives() && height > 0) Replace(new(thing, WorldTime.Now, height, null, Math.Max(time, 0.05f)));
     }
 
-    static void StartHop(SceneObject t, Wave wave, float height) => Replace(new(t, wave.At, wave.Force * height, null, 0));
+    static void StartHop(SceneObject thing, Wave wave, float height) => Replace(new(thing, wave.At, wave.Force * height, null, 0));
 
     /// <summary>Starts a hop and ends the thing's last one, since it has only one at a time.</summary>
     static void Replace(Hop hop)
@@ -120,14 +120,14 @@ public static class GroundJolt
         }
     }
 
-    /// <summary>The height of a hop after t seconds, in whole pixels; −1 once it and its bounce are over.</summary>
-    public static float At(float t, float h, float hopTime)
+    /// <summary>The height of a hop after some seconds, in whole pixels; −1 once it and its bounce are over.</summary>
+    public static float At(float seconds, float height, float hopTime)
     {
-        if (t <= 0) return 0;
+        if (seconds <= 0) return 0;
         float length = hopTime > 0 ? hopTime : HOP_TIME, bounce = length * BOUNCE_TIME / HOP_TIME;
-        if (t >= length + bounce) return -1;
-        float p = t < length ? t / length : (t - length) / bounce;
-        return Maths.Round((t < length ? h : h * BOUNCE_K) * 4 * p * (1 - p));
+        if (seconds >= length + bounce) return -1;
+        float progress = seconds < length ? seconds / length : (seconds - length) / bounce;
+        return Maths.Round((seconds < length ? height : height * BOUNCE_K) * 4 * progress * (1 - progress));
     }
 
     static void Hook()

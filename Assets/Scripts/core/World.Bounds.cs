@@ -31,5 +31,5 @@ public sealed partial class World
         return SandboxOpen ? Math.Abs(x) > Sandbox.HALF + PAST_LAIR : LairGone(x);
     }
 
-    public bool BeyondCave(Entity e) => !PolygonOpen && LairDist(SideOf(e.X)) <= Math.Abs(e.X);
+    public bool BeyondCave(Entity thing) => !PolygonOpen && LairDist(SideOf(thing.X)) <= Math.Abs(thing.X);
 }

@@ -29,6 +29,6 @@ public partial class World
         return light;
     }
 
-    public static void SetLightScale(Light2D l, float scale) => l.OuterRadius = scale * LIGHT_REACH;
+    public static void SetLightScale(Light2D light, float scale) => light.OuterRadius = scale * LIGHT_REACH;
     public static void PurgeLights() => LightCore.Purge();
 }

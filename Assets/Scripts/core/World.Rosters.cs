@@ -46,17 +46,19 @@ public partial class World
     public List<Cocoon> Cocoons => roster.Cocoons;
 
     /// <summary>Puts a test stand's lists in place of the world's; null brings the world's back.</summary>
-    public void UseRoster(Roster r) => standRoster = r;
+    public void UseRoster(Roster things) => standRoster = things;
 
     public void RemoveRock(Rock rock) => Rocks.Remove(rock);
 
-    /// <summary>Number of living things on a side whose distance from the middle is at least lo and below hi.</summary>
-    public static int CountIn<T>(List<T> list, int side, float lo, float hi) where T : Entity
+    /// <summary>
+    /// Number of living things on a side whose distance from the middle is at least "from" and less than "below".
+    /// </summary>
+    public static int CountIn<T>(List<T> list, int side, float from, float below) where T : Entity
     {
-        int n = 0;
-        foreach (var e in list)
-            if (e.Lives() && SideOf(e.X) == side && Math.Abs(e.X) >= lo && Math.Abs(e.X) < hi) n++;
-        return n;
+        int count = 0;
+        foreach (var thing in list)
+            if (thing.Lives() && SideOf(thing.X) == side && Math.Abs(thing.X) >= from && Math.Abs(thing.X) < below) count++;
+        return count;
     }
 
     static int SideOf(float x) => Maths.Side(x);

@@ -36,12 +36,12 @@ public sealed partial class World
     }
 
     /// <summary>A random x in sight of a player; NaN without players.</summary>
-    /// <param name="k">part of his view that counts, from its middle</param>
-    public float RandomSeenX(float k)
+    /// <param name="part">part of his view that counts, from its middle</param>
+    public float RandomSeenX(float part)
     {
         var body = Player.Alive();
         var other = Seat.Two ? SecondPlayer.Alive() : null;
         if (body == null || other != null && Dice.value >= 0.5f) body = other;
-        return body == null ? float.NaN : body.X + Dice.Range(-1f, 1f) * SeenHalf * k;
+        return body == null ? float.NaN : body.X + Dice.Range(-1f, 1f) * SeenHalf * part;
     }
 }

@@ -52,16 +52,16 @@ public sealed partial class World
     public bool WallThreat(int side) => WallWatch.WallThreat(side);
 
     /// <summary>The wall that a creature has run into, or null.</summary>
-    public Wall BlockingWall(Enemy e) => WallWatch.BlockingWall(e);
+    public Wall BlockingWall(Enemy enemy) => WallWatch.BlockingWall(enemy);
 
     /// <summary>Whether a side's gunners stay by the headquarters because there is no wall farther out.</summary>
     public bool GunnerAtBase(int side) => WallWatch.GunnerAtBase(side);
 
     /// <summary>The number of gunners who stand in the row in front of this one.</summary>
-    public int GunnerRank(Robot r) => WallWatch.GunnerRank(r);
+    public int GunnerRank(Robot gunner) => WallWatch.GunnerRank(gunner);
 
     /// <summary>Finds a gunner's place behind the outermost wall of his side; false without a wall.</summary>
-    public bool MusterSpot(Robot r, out float spot) => WallWatch.MusterSpot(r, out spot);
+    public bool MusterSpot(Robot gunner, out float spot) => WallWatch.MusterSpot(gunner, out spot);
 
     /// <summary>Makes the methods above work out their results again in this frame.</summary>
     public void WatchReset() => WallWatch.WatchReset();

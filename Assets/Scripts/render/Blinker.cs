@@ -96,5 +96,5 @@ public static partial class Blinker
         }
     }
 
-    static Color Lit(Color tint, float k, float alpha) => new(tint.R * k, tint.G * k, tint.B * k, alpha);
+    static Color Lit(Color tint, float brightness, float alpha) => new(tint.R * brightness, tint.G * brightness, tint.B * brightness, alpha);
 }

@@ -51,32 +51,32 @@ public sealed class DrawnShape
     }
 
     /// <summary>The pixel of the shown sprite under a point of the world; may lie outside it.</summary>
-    public static (int X, int Y) Pixel(SpriteRenderer r, Vector2 p)
+    public static (int X, int Y) Pixel(SpriteRenderer shown, Vector2 point)
     {
-        var local = r.Object.ToLocal(p) * new Vector2(r.FlipX ? -1 : 1, r.FlipY ? -1 : 1);
-        var at = local * r.Sprite.PixelsPerUnit + r.Sprite.PivotPixels;
+        var local = shown.Object.ToLocal(point) * new Vector2(shown.FlipX ? -1 : 1, shown.FlipY ? -1 : 1);
+        var at = local * shown.Sprite.PixelsPerUnit + shown.Sprite.PivotPixels;
         return (Maths.FloorInt(at.X), Maths.FloorInt(at.Y));
     }
 
-    public bool SolidAt(SpriteRenderer r, Vector2 p)
+    public bool SolidAt(SpriteRenderer shown, Vector2 point)
     {
-        var (x, y) = Pixel(r, p);
+        var (x, y) = Pixel(shown, point);
         return x >= 0 && x < W && y >= 0 && y < H && Solid[x + y * W];
     }
 
     /// <summary>Whether anything is drawn above or below this place.</summary>
-    public bool Column(SpriteRenderer r, float x, out bool footed)
+    public bool Column(SpriteRenderer shown, float x, out bool footed)
     {
-        int column = Pixel(r, new(x, r.Object.Position.Y)).X;
+        int column = Pixel(shown, new(x, shown.Object.Position.Y)).X;
         bool within = column >= 0 && column < W;
         footed = within && Footed[column];
         return within && Any[column];
     }
 
     /// <summary>The x of a column's middle in the world.</summary>
-    public static float WorldX(SpriteRenderer r, int column)
+    public static float WorldX(SpriteRenderer shown, int column)
     {
-        float x = (column + 0.5f - r.Sprite.PivotPixels.X) / r.Sprite.PixelsPerUnit;
-        return r.Object.ToWorld(new(r.FlipX ? -x : x, 0)).X;
+        float x = (column + 0.5f - shown.Sprite.PivotPixels.X) / shown.Sprite.PixelsPerUnit;
+        return shown.Object.ToWorld(new(shown.FlipX ? -x : x, 0)).X;
     }
 }

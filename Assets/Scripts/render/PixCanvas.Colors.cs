@@ -22,9 +22,9 @@ public sealed partial class PixCanvas
 
     public static Color32 C(int r, int g, int b) => new((byte)r, (byte)g, (byte)b);
 
-    public static Color32 Mix(Color32 a, Color32 b, float k)
+    public static Color32 Mix(Color32 a, Color32 b, float share)
     {
-        k = Maths.Clamp01(k);
-        return C((int)(a.R + (b.R - a.R) * k), (int)(a.G + (b.G - a.G) * k), (int)(a.B + (b.B - a.B) * k));
+        share = Maths.Clamp01(share);
+        return C((int)(a.R + (b.R - a.R) * share), (int)(a.G + (b.G - a.G) * share), (int)(a.B + (b.B - a.B) * share));
     }
 }

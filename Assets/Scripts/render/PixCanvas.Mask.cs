@@ -58,10 +58,10 @@ public sealed partial class PixCanvas
         }
     }
 
-    /// <summary>Sets the mask to a box whose corners are cut off by ch pixels.</summary>
-    public void Box(float x0, float y0, float x1, float y1, float ch) => Poly(
-        new(x0 + ch, y0), new(x1 - ch, y0), new(x1, y0 + ch), new(x1, y1 - ch),
-        new(x1 - ch, y1), new(x0 + ch, y1), new(x0, y1 - ch), new(x0, y0 + ch));
+    /// <summary>Sets the mask to a box whose corners are cut off by this many pixels.</summary>
+    public void Box(float x0, float y0, float x1, float y1, float cut) => Poly(
+        new(x0 + cut, y0), new(x1 - cut, y0), new(x1, y0 + cut), new(x1, y1 - cut),
+        new(x1 - cut, y1), new(x0 + cut, y1), new(x0, y1 - cut), new(x0, y0 + cut));
 
     public void Ellipse(float cx, float cy, float rx, float ry)
     {

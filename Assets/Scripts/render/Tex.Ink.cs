@@ -110,16 +110,16 @@ public static partial class Tex
     }
 
     /// <summary>Bounds of a shown picture's solid pixels, in the world; null if nothing is shown.</summary>
-    public static Rect? InkRect(SpriteRenderer r)
+    public static Rect? InkRect(SpriteRenderer shown)
     {
-        if (!r.Lives() || !r.Enabled || !r.Sprite.Lives()) return null;
-        var size = r.Sprite.Rect.Size;
+        if (!shown.Lives() || !shown.Enabled || !shown.Sprite.Lives()) return null;
+        var size = shown.Sprite.Rect.Size;
         if (size.X <= 0 || size.Y <= 0) return null;
-        var all = r.Bounds;
-        var ink = InkOf(r.Sprite);
+        var all = shown.Bounds;
+        var ink = InkOf(shown.Sprite);
         if (ink.W <= 0) return all;
         float kx = all.W / size.X, ky = all.H / size.Y;
-        float left = r.FlipX ? size.X - ink.Right : ink.X;
+        float left = shown.FlipX ? size.X - ink.Right : ink.X;
         return new(all.X + kx * left, all.Y + ky * ink.Y, kx * ink.W, ky * ink.H);
     }
 

@@ -46,11 +46,11 @@ public static partial class Tex
     public static Sprite One(string name) => Frames(name) is [var first, ..] ? first : null;
 
     /// <summary>The frame with this number, or the nearest that there is; null for an empty sheet.</summary>
-    public static Sprite Pick(Sprite[] frames, int i) =>
-        frames is { Length: > 0 } ? frames[Math.Clamp(i, 0, frames.Length - 1)] : null;
+    public static Sprite Pick(Sprite[] frames, int number) =>
+        frames is { Length: > 0 } ? frames[Math.Clamp(number, 0, frames.Length - 1)] : null;
 
     /// <summary>The frame at a progress from 0 to 1 through the sheet.</summary>
-    public static Sprite PickShare(Sprite[] frames, float k) => Pick(frames, Maths.RoundInt(((frames?.Length ?? 0) - 1) * k));
+    public static Sprite PickShare(Sprite[] frames, float progress) => Pick(frames, Maths.RoundInt(((frames?.Length ?? 0) - 1) * progress));
 
     /// <summary>The whole picture of a sheet, not cut into frames.</summary>
     public static Texture Raw(string name) => Assets.Load<Texture>("Sprites/" + name);

@@ -30,18 +30,18 @@ public static class UserPrefs
     static bool Shipped => GameConfig.Project == null;
     static string FilePath => Path.Combine(Folders.Persistent, "prefs.json");
 
-    static float Field(GameConfig v, int i) => i switch
+    static float Field(GameConfig config, int i) => i switch
     {
-        0 => v.game.releaseOn,
-        1 => v.sounds.sfx,
-        2 => v.sounds.sfxOn,
-        3 => v.music.volume,
-        4 => v.music.on,
-        5 => v.game.vsync,
-        6 => v.game.screenMode,
-        7 => v.hardness.difficultyLevel,
-        8 => v.game.viewScale,
-        _ => v.game.fpsOn,
+        0 => config.game.releaseOn,
+        1 => config.sounds.sfx,
+        2 => config.sounds.sfxOn,
+        3 => config.music.volume,
+        4 => config.music.on,
+        5 => config.game.vsync,
+        6 => config.game.screenMode,
+        7 => config.hardness.difficultyLevel,
+        8 => config.game.viewScale,
+        _ => config.game.fpsOn,
     };
 
     static void Put(GameConfig to, GameConfig from)
@@ -53,9 +53,9 @@ public static class UserPrefs
         to.hardness.difficultyLevel = from.hardness.difficultyLevel;
     }
 
-    static void Remember(GameConfig v)
+    static void Remember(GameConfig config)
     {
-        for (int i = 0; i < COUNT; i++) written[i] = Field(v, i);
+        for (int i = 0; i < COUNT; i++) written[i] = Field(config, i);
         known = true;
     }
 
@@ -105,13 +105,13 @@ public static class UserPrefs
 
     public static void Save()
     {
-        var v = GameConfig.I;
-        Remember(v);
+        var config = GameConfig.I;
+        Remember(config);
         if (GameConfig.Frozen || App.Batch) return;
         try
         {
-            if (Shipped) PlayerFiles.Write(FilePath, Json.Write(DataOf(v), true));
-            else GameConfig.SaveFields(file => Put(file, v));
+            if (Shipped) PlayerFiles.Write(FilePath, Json.Write(DataOf(config), true));
+            else GameConfig.SaveFields(file => Put(file, config));
         }
         catch (Exception e)
         {
@@ -119,9 +119,9 @@ public static class UserPrefs
         }
     }
 
-    internal static Data DataOf(GameConfig v) => new()
+    internal static Data DataOf(GameConfig config) => new()
     {
-        version = App.Version, sfx = v.sounds.sfx, music = v.music.volume, vsync = v.game.vsync, screenMode = v.game.screenMode,
-        difficulty = v.hardness.difficultyLevel, scale = v.game.viewScale, fps = v.game.fpsOn,
+        version = App.Version, sfx = config.sounds.sfx, music = config.music.volume, vsync = config.game.vsync, screenMode = config.game.screenMode,
+        difficulty = config.hardness.difficultyLevel, scale = config.game.viewScale, fps = config.game.fpsOn,
     };
 }

@@ -6,49 +6,49 @@ public sealed partial class World
     /// <summary>Everything that a party consists of. A stand that is open stays out of it.</summary>
     public SaveData Capture()
     {
-        var d = new SaveData { stamp = PlayerClock.Text(PlayerClock.TO_SECONDS), debugLaunch = SaveGame.OriginForSave };
-        CaptureBiome(d);
-        CaptureClock(d.world);
-        CaptureTutorial(d.world);
-        CaptureRaid(d.world.raid);
-        CaptureAir(d.world.air);
-        CaptureRest(d.world);
-        CapturePlaces(d.world.places);
-        CaptureScenery(d.world);
-        CaptureWarlords(d.world);
-        d.props = CaptureProps();
-        CaptureHeroes(d);
-        CaptureSecrets(d);
-        CaptureBase(d);
-        CaptureFinds(d);
-        CapturePiles(d);
-        CaptureUnits(d);
-        return d;
+        var save = new SaveData { stamp = PlayerClock.Text(PlayerClock.TO_SECONDS), debugLaunch = SaveGame.OriginForSave };
+        CaptureBiome(save);
+        CaptureClock(save.world);
+        CaptureTutorial(save.world);
+        CaptureRaid(save.world.raid);
+        CaptureAir(save.world.air);
+        CaptureRest(save.world);
+        CapturePlaces(save.world.places);
+        CaptureScenery(save.world);
+        CaptureWarlords(save.world);
+        save.props = CaptureProps();
+        CaptureHeroes(save);
+        CaptureSecrets(save);
+        CaptureBase(save);
+        CaptureFinds(save);
+        CapturePiles(save);
+        CaptureUnits(save);
+        return save;
     }
 
-    void CaptureBiome(SaveData d)
+    void CaptureBiome(SaveData save)
     {
-        d.biome = Biomes.Current.Key;
-        d.biomeVisit = BiomeVisit;
-        d.atlas = [.. atlas];
+        save.biome = Biomes.Current.Key;
+        save.biomeVisit = BiomeVisit;
+        save.atlas = [.. atlas];
     }
 
-    void CaptureHeroes(SaveData d)
+    void CaptureHeroes(SaveData save)
     {
-        d.hero = hero.Capture();
-        d.secondSeat = CaptureSecond();
-        d.plankBank = CaptureBank();
-        d.hintsDone = HintsDone;
-        d.pets = PetHall.Capture();
+        save.hero = hero.Capture();
+        save.secondSeat = CaptureSecond();
+        save.plankBank = CaptureBank();
+        save.hintsDone = HintsDone;
+        save.pets = PetHall.Capture();
     }
 
     /// <summary>Memory planks (collected finds) that are on their way into the backpack count as being in it.</summary>
-    void CaptureSecrets(SaveData d)
+    void CaptureSecrets(SaveData save)
     {
-        var ws = d.world;
+        var ws = save.world;
         (ws.inRoom, ws.roomStops, ws.unitFits) = (SecretGuests.Capture(), SecretStops.Capture(), UnitFit.Capture());
         MemoryPlank.CaptureLoose(MainStage, ws.loosePlanks, out int toPack);
-        d.hero.planks += toPack + PackHandover.PlanksQueued();
+        save.hero.planks += toPack + PackHandover.PlanksQueued();
         foreach (var pile in LostPlanks.All)
             if (OnMainStage(pile) && pile.Count > 0) ws.lostPlanks.Add(pile.Capture());
         foreach (var chest in MemoryChest.All)
@@ -57,38 +57,38 @@ public sealed partial class World
                 ws.chestsTaken.Add(chest.SaveKey);
     }
 
-    void CaptureBase(SaveData d)
+    void CaptureBase(SaveData save)
     {
-        foreach (var annex in mainRoster.Annexes) d.annex.Add(annex.Lives() ? annex.Energy : 0);
-        foreach (var decay in Decays) d.ruin.Add(decay.Ruin);
-        d.factoryLoaded = Factory.CaptureLoaded;
-        d.belt = Factory.Belt.Capture();
-        (d.station, d.stationEmptying) = (Station.Energy, Station.Emptying);
-        if (Hq.Lives()) d.hqCooldown = Hq.Cooldown;
-        if (Reactor.Lives()) d.reactor = Reactor.Capture();
-        if (Caravan.Lives()) d.caravan = Caravan.Capture();
-        if (glassworks.Lives()) d.glassworks = glassworks.Capture();
-        d.drone = Drone.Capture();
-        d.walls = Records(mainRoster.Walls, static wall => wall.Capture());
-        d.fence = fence.Lives() ? fence.Capture() : null;
-        d.tree = worldTree.Capture();
+        foreach (var annex in mainRoster.Annexes) save.annex.Add(annex.Lives() ? annex.Energy : 0);
+        foreach (var decay in Decays) save.ruin.Add(decay.Ruin);
+        save.factoryLoaded = Factory.CaptureLoaded;
+        save.belt = Factory.Belt.Capture();
+        (save.station, save.stationEmptying) = (Station.Energy, Station.Emptying);
+        if (Hq.Lives()) save.hqCooldown = Hq.Cooldown;
+        if (Reactor.Lives()) save.reactor = Reactor.Capture();
+        if (Caravan.Lives()) save.caravan = Caravan.Capture();
+        if (glassworks.Lives()) save.glassworks = glassworks.Capture();
+        save.drone = Drone.Capture();
+        save.walls = Records(mainRoster.Walls, static wall => wall.Capture());
+        save.fence = fence.Lives() ? fence.Capture() : null;
+        save.tree = worldTree.Capture();
     }
 
-    void CaptureFinds(SaveData d)
+    void CaptureFinds(SaveData save)
     {
-        d.ore = Records(mainRoster.OreNodes, static ore => ore.Capture());
-        d.rocks = Records(mainRoster.Rocks, static rock => rock.Capture());
-        d.turrets = Records(mainRoster.Turrets, static turret => turret.Capture());
-        d.labs = Records(mainRoster.Labs, static lab => lab.Capture());
-        d.orbs = Records(mainRoster.Orbs, static orb => orb.Capture());
-        d.wrecks = Records(mainRoster.Wrecks, WreckRecord);
-        CaptureCrawlers(d);
-        d.satellites = Records(mainRoster.Satellites, static satellite => satellite.Capture());
-        d.cocoons = Records(mainRoster.Cocoons, static cocoon => cocoon.Capture());
-        d.acidPlants = Records(AcidPlant.All, static plant => plant.Capture(), OnMainStage);
-        d.outposts = Records(Outpost.All, static outpost => outpost.Capture(), OnMainStage);
-        d.outpostDepots = Records(OutpostDepot.All, static depot => depot.Capture(), OnMainStage);
-        d.backdrops = Records(Backdrops, static house => house.Capture());
+        save.ore = Records(mainRoster.OreNodes, static ore => ore.Capture());
+        save.rocks = Records(mainRoster.Rocks, static rock => rock.Capture());
+        save.turrets = Records(mainRoster.Turrets, static turret => turret.Capture());
+        save.labs = Records(mainRoster.Labs, static lab => lab.Capture());
+        save.orbs = Records(mainRoster.Orbs, static orb => orb.Capture());
+        save.wrecks = Records(mainRoster.Wrecks, WreckRecord);
+        CaptureCrawlers(save);
+        save.satellites = Records(mainRoster.Satellites, static satellite => satellite.Capture());
+        save.cocoons = Records(mainRoster.Cocoons, static cocoon => cocoon.Capture());
+        save.acidPlants = Records(AcidPlant.All, static plant => plant.Capture(), OnMainStage);
+        save.outposts = Records(Outpost.All, static outpost => outpost.Capture(), OnMainStage);
+        save.outpostDepots = Records(OutpostDepot.All, static depot => depot.Capture(), OnMainStage);
+        save.backdrops = Records(Backdrops, static house => house.Capture());
     }
 
     WreckSave WreckRecord(Wreck wreck) => new()
@@ -97,26 +97,26 @@ public sealed partial class World
     };
 
     /// <summary>A chunk of ore knows the heap that it came from by the heap's place in the list.</summary>
-    void CapturePiles(SaveData d)
+    void CapturePiles(SaveData save)
     {
         var piles = IronPile.All.FindAll(pile => OnMainStage(pile) && pile.Lasting);
-        d.piles = Records(piles, static pile => pile.Capture());
+        save.piles = Records(piles, static pile => pile.Capture());
         foreach (var shard in OreShard.All)
         {
             if (!shard.Lives()) continue;
-            d.shards.Add(shard.X);
-            d.shardPile.Add(piles.IndexOf(shard.From));
+            save.shards.Add(shard.X);
+            save.shardPile.Add(piles.IndexOf(shard.From));
         }
     }
 
-    void CaptureUnits(SaveData d)
+    void CaptureUnits(SaveData save)
     {
-        d.robots = Records(mainRoster.Robots, static robot => robot.Capture(), static robot => robot.Hp > 0);
-        d.rocket = CaptureRocket(d.robots);
-        d.enemies = Records(mainRoster.Enemies, static enemy => enemy.Capture(),
+        save.robots = Records(mainRoster.Robots, static robot => robot.Capture(), static robot => robot.Hp > 0);
+        save.rocket = CaptureRocket(save.robots);
+        save.enemies = Records(mainRoster.Enemies, static enemy => enemy.Capture(),
             static enemy => enemy.Hp > 0 && !float.IsNaN(enemy.X) && !enemy.OwnerSaves);
-        d.herd = fauna.Capture();
-        d.weather = weather.Capture();
+        save.herd = fauna.Capture();
+        save.weather = weather.Capture();
     }
 
     static List<TSave> Records<TThing, TSave>(List<TThing> things, Func<TThing, TSave> capture, Func<TThing, bool> counts = null)

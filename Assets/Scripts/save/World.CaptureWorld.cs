@@ -3,16 +3,16 @@ namespace Tarnwel;
 // What the world itself knows: its clock, its nights, its air, and where the planner put things.
 public sealed partial class World
 {
-    void CaptureClock(WorldSave ws)
+    void CaptureClock(WorldSave record)
     {
-        (ws.day, ws.difficultyIndex) = (Day, DifficultyIndex);
-        (ws.cycleT, ws.night) = (ClockCycleT, ClockNight);
-        ws.blood = BloodNight;
-        ws.raid.lastBlood = LastBloodSol;
-        CaptureCaveDoom(ws);
+        (record.day, record.difficultyIndex) = (Day, DifficultyIndex);
+        (record.cycleT, record.night) = (ClockCycleT, ClockNight);
+        record.blood = BloodNight;
+        record.raid.lastBlood = LastBloodSol;
+        CaptureCaveDoom(record);
     }
 
-    void CaptureTutorial(WorldSave ws) => (ws.zeroSol, ws.training) = (ZeroSol, TrainingPen.Capture());
+    void CaptureTutorial(WorldSave record) => (record.zeroSol, record.training) = (ZeroSol, TrainingPen.Capture());
 
     void CaptureRaid(RaidSave r)
     {
@@ -34,23 +34,23 @@ public sealed partial class World
         (air.forced, air.forcedOn) = (OxyForced, OxyForcedOn);
     }
 
-    void CaptureRest(WorldSave ws)
+    void CaptureRest(WorldSave record)
     {
-        (ws.shots, ws.hits, ws.vapors, ws.vaporSparks) = (ShotsFired, Hits, Vapors, VaporSparks);
-        (ws.statsId, ws.statsTime) = (GameStats.PartyId, GameStats.PlayTime);
-        ws.lawn = Meadow.Capture();
-        (ws.satFallAt, ws.satFallX) = (satFallAt, SatelliteDue);
-        ws.bossSeen = BossSeen;
-        ws.hintClocks = HintClocks.Copy();
-        ws.titan = TitanField.Capture(TitanShaft.Capture());
-        ws.colossus = ColossusField.I.Lives() ? ColossusField.I.Capture() : null;
-        ws.astro = AstroEscape.Capture(0);
-        if (Workshop.Lives()) ws.workshop = Workshop.Capture();
-        ws.oracle = sandOracle.Lives() ? sandOracle.Capture() : null;
-        ws.petTraps = Records(petTraps, static trap => trap.Capture());
-        GunnerDuty.Capture(ws);
-        ws.played = hud.Lives() ? hud.Played : 0;
-        ws.windPileDue = WindPileDue;
+        (record.shots, record.hits, record.vapors, record.vaporSparks) = (ShotsFired, Hits, Vapors, VaporSparks);
+        (record.statsId, record.statsTime) = (GameStats.PartyId, GameStats.PlayTime);
+        record.lawn = Meadow.Capture();
+        (record.satFallAt, record.satFallX) = (satFallAt, SatelliteDue);
+        record.bossSeen = BossSeen;
+        record.hintClocks = HintClocks.Copy();
+        record.titan = TitanField.Capture(TitanShaft.Capture());
+        record.colossus = ColossusField.I.Lives() ? ColossusField.I.Capture() : null;
+        record.astro = AstroEscape.Capture(0);
+        if (Workshop.Lives()) record.workshop = Workshop.Capture();
+        record.oracle = sandOracle.Lives() ? sandOracle.Capture() : null;
+        record.petTraps = Records(petTraps, static trap => trap.Capture());
+        GunnerDuty.Capture(record);
+        record.played = hud.Lives() ? hud.Played : 0;
+        record.windPileDue = WindPileDue;
     }
 
     void CapturePlaces(PlacesSave p)
@@ -75,19 +75,19 @@ public sealed partial class World
         p.straits = [.. StraitPlan.Select(static strait => (strait.lo + strait.hi) / 2)];
     }
 
-    void CaptureScenery(WorldSave ws)
+    void CaptureScenery(WorldSave record)
     {
         foreach (var (picture, x, kind) in scenery)
         {
             if (!picture.Lives()) continue;
-            ws.places.sceneryKinds.Add(kind);
-            ws.places.sceneryXs.Add(x);
+            record.places.sceneryKinds.Add(kind);
+            record.places.sceneryXs.Add(x);
         }
     }
 
-    void CaptureWarlords(WorldSave ws)
+    void CaptureWarlords(WorldSave record)
     {
-        var lords = ws.warlords;
+        var lords = record.warlords;
         lords.sides = warlordSides;
         foreach (var lord in Warlord.All)
         {
@@ -102,11 +102,11 @@ public sealed partial class World
         foreach (var cave in Caves)
         {
             if (!cave.Lives()) continue;
-            if (!cave.Alive) ws.caves.dead.Add(cave.X);
+            if (!cave.Alive) record.caves.dead.Add(cave.X);
             else if (cave.Hp >= 0)
             {
-                ws.caves.hurtX.Add(cave.X);
-                ws.caves.hurtHp.Add(cave.Hp);
+                record.caves.hurtX.Add(cave.X);
+                record.caves.hurtHp.Add(cave.Hp);
             }
         }
     }

@@ -26,12 +26,12 @@ public sealed partial class World
             Log.Info("Набеги: зерно " + RaidSeed);
             return;
         }
-        var ws = resume.world;
-        if (ws.places.seed > 0) Seed = ws.places.seed;
-        ResumeTime(ws);
-        ResumeNight(ws);
-        ResumeAir(ws.air);
-        ResumeCounts(ws);
+        var record = resume.world;
+        if (record.places.seed > 0) Seed = record.places.seed;
+        ResumeTime(record);
+        ResumeNight(record);
+        ResumeAir(record.air);
+        ResumeCounts(record);
     }
 
     void ResumeBiome()
@@ -48,20 +48,20 @@ public sealed partial class World
         ApplyBiome();
     }
 
-    void ResumeTime(WorldSave ws)
+    void ResumeTime(WorldSave record)
     {
-        Day = Math.Max(ws.day, 1);
-        DifficultyIndex = ws.difficultyIndex > 0 ? ws.difficultyIndex : Day;
-        (IsNight, CycleT) = (ws.night, Math.Max(ws.cycleT, 0));
+        Day = Math.Max(record.day, 1);
+        DifficultyIndex = record.difficultyIndex > 0 ? record.difficultyIndex : Day;
+        (IsNight, CycleT) = (record.night, Math.Max(record.cycleT, 0));
     }
 
-    void ResumeNight(WorldSave ws)
+    void ResumeNight(WorldSave record)
     {
-        var r = ws.raid;
+        var r = record.raid;
         RaidSeed = r.seed > 0 ? r.seed : SharedRandom.Range(1, RAID_SEEDS + 1);
-        BloodNight = ws.night && ws.blood;
+        BloodNight = record.night && record.blood;
         LastBloodSol = r.lastBlood > 0 ? r.lastBlood : BloodNight && !r.bloodDecor ? DifficultyIndex : 0;
-        ResumeCaveDoom(ws);
+        ResumeCaveDoom(record);
         spawnTimer = r.spawnTimer;
         int own = r.nightSeed != 0 ? r.nightSeed : RaidPlan.Mix(RaidSeed, DifficultyIndex);
         raid = RaidPlan.Resume(own, DifficultyIndex, BloodNight && !BloodDecor,
@@ -82,14 +82,14 @@ public sealed partial class World
         (OxyForced, OxyForcedOn) = (air.forced, air.forcedOn);
     }
 
-    void ResumeCounts(WorldSave ws)
+    void ResumeCounts(WorldSave record)
     {
-        (ShotsFired, Hits, Vapors, VaporSparks) = (ws.shots, ws.hits, ws.vapors, ws.vaporSparks);
-        Meadow.Restore(ws.lawn);
-        (satFallAt, satFallX) = (ws.satFallAt, ws.satFallX);
-        BossSeen = ws.bossSeen;
-        HintClocks = ws.hintClocks.Copy();
-        GunnerDuty.Resume(ws);
+        (ShotsFired, Hits, Vapors, VaporSparks) = (record.shots, record.hits, record.vapors, record.vaporSparks);
+        Meadow.Restore(record.lawn);
+        (satFallAt, satFallX) = (record.satFallAt, record.satFallX);
+        BossSeen = record.bossSeen;
+        HintClocks = record.hintClocks.Copy();
+        GunnerDuty.Resume(record);
     }
 
     public void DecideTutorial()

@@ -10,12 +10,12 @@ public sealed partial class World
 
     [Lasting(Because.CATALOG)] static Type[] enemyClasses;
 
-    public void ResumePen(WorldSave ws) => TrainingPen.Restore(ws.training);
+    public void ResumePen(WorldSave record) => TrainingPen.Restore(record.training);
 
-    public void ResumeWarlords(WorldSave ws)
+    public void ResumeWarlords(WorldSave record)
     {
-        ResumeCaves(ws.caves);
-        var lords = ws.warlords;
+        ResumeCaves(record.caves);
+        var lords = record.warlords;
         warlordSides = lords.sides;
         for (int side = -1; side <= 1; side += 2)
         {
@@ -69,6 +69,6 @@ public sealed partial class World
     }
 
     /// <summary>Seconds that the party has been played; guessed from the day for older files.</summary>
-    public float PlayedOf(WorldSave ws) => ws.played > 0 ? ws.played
-        : (DayLength + NightLength) * Math.Max(0, ws.day - 1) + (ws.night ? DayLength : 0) + Math.Max(0, ws.cycleT);
+    public float PlayedOf(WorldSave record) => record.played > 0 ? record.played
+        : (DayLength + NightLength) * Math.Max(0, record.day - 1) + (record.night ? DayLength : 0) + Math.Max(0, record.cycleT);
 }

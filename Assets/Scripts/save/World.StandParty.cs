@@ -13,7 +13,7 @@ public sealed partial class World
     /// </summary>
     public SaveData CaptureStand(List<float> wallX, List<float> annexX)
     {
-        var d = new SaveData
+        var save = new SaveData
         {
             stamp = PlayerClock.Text(PlayerClock.TO_SECONDS),
             hero = hero.Capture(),
@@ -36,39 +36,39 @@ public sealed partial class World
         };
         wallX?.AddRange(Walls.Where(static wall => wall.Lives()).Select(static wall => wall.X));
         annexX?.AddRange(Annexes.Where(static annex => annex.Lives()).Select(static annex => annex.X));
-        if (StandOne<Drone>() is { } drone) d.drone = drone.Capture();
-        if (StandOne<Conveyor>() is { } belt) d.belt = belt.Capture();
-        if (StandOne<ChargeStation>() is { } station) d.station = station.Energy;
-        if (StandOne<Factory>() is { } factory) d.factoryLoaded = factory.CaptureLoaded;
-        if (StandOne<TreeCore>() is { } tree) d.tree = tree.Capture();
-        (d.world.day, d.world.cycleT, d.world.night, d.world.blood) = (Day, ClockCycleT, ClockNight, BloodNight);
-        return d;
+        if (StandOne<Drone>() is { } drone) save.drone = drone.Capture();
+        if (StandOne<Conveyor>() is { } belt) save.belt = belt.Capture();
+        if (StandOne<ChargeStation>() is { } station) save.station = station.Energy;
+        if (StandOne<Factory>() is { } factory) save.factoryLoaded = factory.CaptureLoaded;
+        if (StandOne<TreeCore>() is { } tree) save.tree = tree.Capture();
+        (save.world.day, save.world.cycleT, save.world.night, save.world.blood) = (Day, ClockCycleT, ClockNight, BloodNight);
+        return save;
     }
 
     List<OreShard> StageShards() => OreShard.All.FindAll(shard => On(Stage, shard));
     List<Decay> StageRuins() => Decays.FindAll(spot => On(Stage, spot.Building));
 
     /// <summary>Puts a record on the open stand. Things that stand there already are used again, in their order.</summary>
-    public void ResumeStand(SaveData d, List<float> wallX, List<float> annexX)
+    public void ResumeStand(SaveData save, List<float> wallX, List<float> annexX)
     {
-        if (d == null) return;
-        RaiseFinds(d, wallX);
-        for (int i = 0; i < d.robots.Count; i++)
-            if (i < Robots.Count && Robots[i].Lives()) Robots[i].Restore(d.robots[i]);
-            else ResumeRobot(d.robots[i]);
-        RaiseLoose(d);
-        RaiseAnnexes(d.annex, annexX ?? []);
-        RaiseMachines(d);
-        (Day, CycleT, IsNight) = (Math.Max(d.world.day, 1), Math.Max(d.world.cycleT, 0), d.world.night);
-        BloodNight = IsNight && d.world.blood;
-        weather.Restore(d.weather);
-        fauna.Restore(d.herd);
+        if (save == null) return;
+        RaiseFinds(save, wallX);
+        for (int i = 0; i < save.robots.Count; i++)
+            if (i < Robots.Count && Robots[i].Lives()) Robots[i].Restore(save.robots[i]);
+            else ResumeRobot(save.robots[i]);
+        RaiseLoose(save);
+        RaiseAnnexes(save.annex, annexX ?? []);
+        RaiseMachines(save);
+        (Day, CycleT, IsNight) = (Math.Max(save.world.day, 1), Math.Max(save.world.cycleT, 0), save.world.night);
+        BloodNight = IsNight && save.world.blood;
+        weather.Restore(save.weather);
+        fauna.Restore(save.herd);
         SettleLight();
-        hero.Restore(d.hero);
+        hero.Restore(save.hero);
         IronChanged();
         RefreshWalls();
-        Log.Info($"Полигон: площадка поднята — стен {d.walls.Count}, залежей {d.ore.Count + d.rocks.Count}, " +
-            $"турелей {d.turrets.Count}, машин {d.robots.Count}, тварей {d.enemies.Count}");
+        Log.Info($"Полигон: площадка поднята — стен {save.walls.Count}, залежей {save.ore.Count + save.rocks.Count}, " +
+            $"турелей {save.turrets.Count}, машин {save.robots.Count}, тварей {save.enemies.Count}");
     }
 
     /// <summary>Puts the annexes back. Those that came with a factory are used again.</summary>
@@ -104,10 +104,10 @@ public sealed partial class World
         }
     }
 
-    void RaiseFinds(SaveData d, List<float> wallX)
+    void RaiseFinds(SaveData save, List<float> wallX)
     {
         int next = 0;
-        Raise(Walls, d.walls, i => New<Wall>(wall => wall.Init(Maths.Side(d.walls[i].side), d.walls[i].slot, WallAt(i))),
+        Raise(Walls, save.walls, i => New<Wall>(wall => wall.Init(Maths.Side(save.walls[i].side), save.walls[i].slot, WallAt(i))),
             (wall, saved) =>
             {
                 wall.X = WallAt(next++);
@@ -115,14 +115,14 @@ public sealed partial class World
             });
         foreach (var wall in Walls)
             if (wall.Lives()) wall.Settle();
-        Raise(OreNodes, d.ore, i => New<OreNode>(ore => ore.Init(d.ore[i].x, d.ore[i].variant)),
+        Raise(OreNodes, save.ore, i => New<OreNode>(ore => ore.Init(save.ore[i].x, save.ore[i].variant)),
             static (ore, saved) => ore.Restore(saved));
-        Raise(Rocks, d.rocks, i => New<Rock>(rock => rock.Init(d.rocks[i].x)), static (rock, saved) => rock.Restore(saved));
-        Raise(Turrets, d.turrets, i => New<Turret>(turret => turret.Init(d.turrets[i].x, Maths.Side(d.turrets[i].side))),
+        Raise(Rocks, save.rocks, i => New<Rock>(rock => rock.Init(save.rocks[i].x)), static (rock, saved) => rock.Restore(saved));
+        Raise(Turrets, save.turrets, i => New<Turret>(turret => turret.Init(save.turrets[i].x, Maths.Side(save.turrets[i].side))),
             static (turret, saved) => turret.Restore(saved));
-        Raise(Labs, d.labs, i => New<TurretLab>(lab => lab.Init(d.labs[i].x, d.labs[i].kind, NearTurret(d.labs[i].x))),
+        Raise(Labs, save.labs, i => New<TurretLab>(lab => lab.Init(save.labs[i].x, save.labs[i].kind, NearTurret(save.labs[i].x))),
             static (lab, saved) => lab.Restore(saved));
-        Raise(Orbs, d.orbs, i => MakeOrb(d.orbs[i].x, NearTurret(d.orbs[i].x)), static (orb, saved) => orb.Restore(saved));
+        Raise(Orbs, save.orbs, i => MakeOrb(save.orbs[i].x, NearTurret(save.orbs[i].x)), static (orb, saved) => orb.Restore(saved));
 
         float WallAt(int i) => i < wallX?.Count ? wallX[i] : 0;
     }
@@ -138,15 +138,15 @@ public sealed partial class World
     /// <summary>
     /// Puts back what lies or runs about. Creatures and pieces of iron on the stand are replaced by those of the record.
     /// </summary>
-    void RaiseLoose(SaveData d)
+    void RaiseLoose(SaveData save)
     {
         for (int i = Enemies.Count - 1; i >= 0; i--)
             if (Enemies[i].Lives()) Enemies[i].Object.Discard();
         Enemies.Clear();
-        foreach (var saved in d.enemies) ResumeEnemy(saved);
+        foreach (var saved in save.enemies) ResumeEnemy(saved);
         foreach (var shard in StageShards()) shard.Object.Discard();
-        foreach (float x in d.shards) Under<OreShard>(Stage).Init(new(x, 0), Vector2.Zero, false);
-        Raise(Wrecks, d.wrecks, i => LayWreck(d.wrecks[i].x, (Robot.Role)d.wrecks[i].job, d.wrecks[i].robot),
+        foreach (float x in save.shards) Under<OreShard>(Stage).Init(new(x, 0), Vector2.Zero, false);
+        Raise(Wrecks, save.wrecks, i => LayWreck(save.wrecks[i].x, (Robot.Role)save.wrecks[i].job, save.wrecks[i].robot),
             static (wreck, saved) =>
             {
                 wreck.RestoreRepaired(saved.repaired);
@@ -154,13 +154,13 @@ public sealed partial class World
             });
     }
 
-    void RaiseMachines(SaveData d)
+    void RaiseMachines(SaveData save)
     {
-        StandOne<Drone>()?.Restore(d.drone);
-        StandOne<Conveyor>()?.Restore(d.belt);
-        if (StandOne<ChargeStation>() is { } station) station.Energy = Math.Max(d.station, 0);
-        if (StandOne<Factory>() is { } factory) factory.loaded = d.factoryLoaded;
-        StandOne<TreeCore>()?.Restore(d.tree);
-        Pair(StageRuins(), d.ruin, static (spot, ruin) => spot.Restore(ruin));
+        StandOne<Drone>()?.Restore(save.drone);
+        StandOne<Conveyor>()?.Restore(save.belt);
+        if (StandOne<ChargeStation>() is { } station) station.Energy = Math.Max(save.station, 0);
+        if (StandOne<Factory>() is { } factory) factory.loaded = save.factoryLoaded;
+        StandOne<TreeCore>()?.Restore(save.tree);
+        Pair(StageRuins(), save.ruin, static (spot, ruin) => spot.Restore(ruin));
     }
 }

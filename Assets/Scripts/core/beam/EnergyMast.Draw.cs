@@ -9,14 +9,14 @@ public static partial class EnergyMast
 
     public static bool Graphite => GameConfig.I == null || GameConfig.I.beam.mastLook >= 0.5f;
 
-    /// <summary>Draws the mast, out by the share e. Returns the height that shows.</summary>
-    public static float Telescope(Painter p, Vector2 foot, float e, float second, float third, float top, int layer)
+    /// <summary>Draws the mast, out by a share, its extension. Returns the height that shows.</summary>
+    public static float Telescope(Painter p, Vector2 foot, float extension, float second, float third, float top, int layer)
     {
         float pixel = RealPixel(), sum = 0;
         bool graphite = Graphite;
         for (int i = 0; i < Segments; i++)
         {
-            float h = Height(i, second, third, top) * Part(e, i);
+            float h = Height(i, second, third, top) * Part(extension, i);
             if (h <= 0) break;
             float w = pixel * Math.Max(1, Maths.Round(Width(i) / pixel)), left = foot.X - w / 2;
             p.Rect(new(left, foot.Y + sum), new(w, h), graphite ? TONE[i] : STEEL[i], layer);

@@ -30,17 +30,17 @@ public static partial class EnergyMast
         }
     }
 
-    static void Dot(Painter p, Vector2 foot, float start, float end, float q, int layer)
+    static void Dot(Painter p, Vector2 foot, float start, float end, float progress, int layer)
     {
-        float alpha = Maths.Clamp01(q / 0.15f) * FLOW_ALPHA;
-        float y = foot.Y + MathF.Floor(start + (end - start) * Math.Min(q * q, 1));
-        var color = Color.Lerp(Entity.ENERGY, FLOW_WHITE, 0.75f + 0.25f * q);
+        float alpha = Maths.Clamp01(progress / 0.15f) * FLOW_ALPHA;
+        float y = foot.Y + MathF.Floor(start + (end - start) * Math.Min(progress * progress, 1));
+        var color = Color.Lerp(Entity.ENERGY, FLOW_WHITE, 0.75f + 0.25f * progress);
         Cell(p, foot.X - 0.5f, y, color.WithAlpha(alpha), layer + 1);
         p.Circle(new(foot.X, y + 0.5f), 1.6f, FLOW_WHITE.WithAlpha(alpha * 0.12f), layer);
     }
 
-    static void Glint(Painter p, Vector2 at, float r, int layer) =>
-        p.Circle(at, 2 * r + 1.5f, FLOW_WHITE.WithAlpha((1 - r) * (1 - r) * FLOW_ALPHA * 0.3f), layer);
+    static void Glint(Painter p, Vector2 at, float progress, int layer) =>
+        p.Circle(at, 2 * progress + 1.5f, FLOW_WHITE.WithAlpha((1 - progress) * (1 - progress) * FLOW_ALPHA * 0.3f), layer);
 
     /// <summary>
     /// Measures for how many seconds energy has flowed one way. Begins again when the way changes, and when nobody has asked for

@@ -43,24 +43,24 @@ public static partial class EnergyMast
         _ => top,
     };
 
-    /// <summary>How far a segment is out, when the whole mast is out by e.</summary>
-    public static float Part(float e, int i)
+    /// <summary>How far a segment is out, when the whole mast is out by a share, its extension.</summary>
+    public static float Part(float extension, int segment)
     {
-        float q = Maths.Clamp01((e - LAG * i) / (1 - (Segments - 1) * LAG));
+        float q = Maths.Clamp01((extension - LAG * segment) / (1 - (Segments - 1) * LAG));
         if (q <= 0) return 0;
         float v = q - 1;
         return Math.Min(1 + 2.70158f * v * v * v + 1.70158f * v * v, OVERSHOOT);
     }
 
-    public static float Shown(float e, float second, float third, float top)
+    public static float Shown(float extension, float second, float third, float top)
     {
         float sum = 0;
-        for (int i = 0; i < Segments; i++) sum += Height(i, second, third, top) * Part(e, i);
+        for (int i = 0; i < Segments; i++) sum += Height(i, second, third, top) * Part(extension, i);
         return sum;
     }
 
-    /// <summary>Opacity of the bead, when the mast is out by the share e.</summary>
-    public static float TipLift(float e) => Maths.Clamp01((e - TIP_FROM) / (1 - TIP_FROM));
+    /// <summary>Opacity of the bead, when the mast is out by a share, its extension.</summary>
+    public static float TipLift(float extension) => Maths.Clamp01((extension - TIP_FROM) / (1 - TIP_FROM));
 
     /// <summary>The width of a segment in units of the world; the lowest is 0.</summary>
     public static float Width(int i)

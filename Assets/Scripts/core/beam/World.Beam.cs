@@ -19,34 +19,34 @@ public partial class World
     }
 
     /// <summary>The seat whose hero would beam to this thing, −1 for none.</summary>
-    public int BeamChooser(Entity e)
+    public int BeamChooser(Entity thing)
     {
-        if (!e.Lives()) return -1;
-        if (BeamCandidate == e) return 0;
-        return Seat.Second.Hero.Lives() && Seat.Second.Hero.Candidate == e ? 1 : -1;
+        if (!thing.Lives()) return -1;
+        if (BeamCandidate == thing) return 0;
+        return Seat.Second.Hero.Lives() && Seat.Second.Hero.Candidate == thing ? 1 : -1;
     }
 
-    public bool BeamHeldBy(Entity e) =>
-        e.Lives() && (Protagonist.Lives() && Protagonist.BeamTarget == e || Seat.Second.Hero.Lives() && Seat.Second.Hero.BeamTarget == e);
+    public bool BeamHeldBy(Entity thing) =>
+        thing.Lives() && (Protagonist.Lives() && Protagonist.BeamTarget == thing || Seat.Second.Hero.Lives() && Seat.Second.Hero.BeamTarget == thing);
 
     /// <summary>Where a hero's reach is measured from.</summary>
-    public static Vector2 BeamFrom(Protagonist r)
+    public static Vector2 BeamFrom(Protagonist walker)
     {
-        var top = MastTop(r);
-        return GameConfig.I.beam.RangeFromTip ? top : new(r.X, top.Y);
+        var top = MastTop(walker);
+        return GameConfig.I.beam.RangeFromTip ? top : new(walker.X, top.Y);
     }
 
     /// <summary>The tip of a thing's mast when it is all the way out.</summary>
-    public static Vector2 MastTop(Entity e) => e.Pos + e.AntennaFoot() + new Vector2(0, e.AntennaLen());
+    public static Vector2 MastTop(Entity thing) => thing.Pos + thing.AntennaFoot() + new Vector2(0, thing.AntennaLen());
 
     /// <summary>Distance by which a beam chooses its target; infinite if the thing can't be reached.</summary>
-    public static float BeamReach(Vector2 from, Entity n)
+    public static float BeamReach(Vector2 from, Entity thing)
     {
-        if (!n.Lives() || !n.Enabled || !n.Object.ActiveInTree) return float.PositiveInfinity;
-        var top = MastTop(n);
+        if (!thing.Lives() || !thing.Enabled || !thing.Object.ActiveInTree) return float.PositiveInfinity;
+        var top = MastTop(thing);
         float dx = Math.Abs(top.X - from.X);
-        return dx < GameConfig.I.beam.range && n.HasAntenna() ? dx + BEAM_RISE_WEIGHT * Math.Abs(top.Y - from.Y) : float.PositiveInfinity;
+        return dx < GameConfig.I.beam.range && thing.HasAntenna() ? dx + BEAM_RISE_WEIGHT * Math.Abs(top.Y - from.Y) : float.PositiveInfinity;
     }
 
-    public bool BeamReaches(Protagonist r, Entity n) => r.Lives() && r.Machine && float.IsFinite(BeamReach(BeamFrom(r), n));
+    public bool BeamReaches(Protagonist walker, Entity thing) => walker.Lives() && walker.Machine && float.IsFinite(BeamReach(BeamFrom(walker), thing));
 }

@@ -21,30 +21,30 @@ public partial class World
         }
     }
 
-    public Entity FindBeamTarget(Protagonist r)
+    public Entity FindBeamTarget(Protagonist walker)
     {
-        if (!r.Lives() || !r.Machine || r.Offline || Secrets.SeatInside(r.SeatNo)) return null;
-        var from = BeamFrom(r);
-        if (float.IsFinite(BeamReach(from, r.BeamLock))) return r.BeamLock;
+        if (!walker.Lives() || !walker.Machine || walker.Offline || Secrets.SeatInside(walker.SeatNo)) return null;
+        var from = BeamFrom(walker);
+        if (float.IsFinite(BeamReach(from, walker.BeamLock))) return walker.BeamLock;
         var found = new Nearest(from);
         LookAtThings(ref found);
-        LookAtWrecks(ref found, r);
+        LookAtWrecks(ref found, walker);
         LookAtBase(ref found);
-        return BesideSecret(r, KeepChoice(r, from, found));
+        return BesideSecret(walker, KeepChoice(walker, from, found));
     }
 
     /// <summary>The beam doesn't jump to and fro between two things that are about equally near.</summary>
-    static Entity KeepChoice(Protagonist r, Vector2 from, Nearest found)
+    static Entity KeepChoice(Protagonist walker, Vector2 from, Nearest found)
     {
-        float d = BeamReach(from, r.Candidate);
-        bool keeps = float.IsFinite(d) && (found.Best == null || d - found.Distance <= GameConfig.I.beam.switchMargin);
-        return keeps ? r.Candidate : found.Best;
+        float distance = BeamReach(from, walker.Candidate);
+        bool keeps = float.IsFinite(distance) && (found.Best == null || distance - found.Distance <= GameConfig.I.beam.switchMargin);
+        return keeps ? walker.Candidate : found.Best;
     }
 
     /// <summary>Something in a secret room next to the hero comes before whatever lies farther off.</summary>
-    static Entity BesideSecret(Protagonist r, Entity e)
+    static Entity BesideSecret(Protagonist walker, Entity chosen)
     {
-        bool farther = e != null && Secrets.Partner(r.SeatNo) && Math.Abs(e.X - r.X) > Secrets.ChosenDist(r.SeatNo);
-        return farther ? null : e;
+        bool farther = chosen != null && Secrets.Partner(walker.SeatNo) && Math.Abs(chosen.X - walker.X) > Secrets.ChosenDist(walker.SeatNo);
+        return farther ? null : chosen;
     }
 }

@@ -24,12 +24,12 @@ public partial class World
         found.LookAll(Orbs);
     }
 
-    void LookAtWrecks(ref Nearest found, Protagonist r)
+    void LookAtWrecks(ref Nearest found, Protagonist walker)
     {
         found.LookAll(TitanWreckPart.All);
         found.LookAll(Warlord.All);
         foreach (var mast in HeroWreckMast.All)
-            if (mast.Lives() && mast.Owner != r) found.Look(mast);
+            if (mast.Lives() && mast.Owner != walker) found.Look(mast);
     }
 
     void LookAtBase(ref Nearest found)

@@ -133,12 +133,14 @@ public sealed class ScreenCut
         Shown = false;
     }
 
-    /// <summary>Returns 0 if the seat sees the whole screen, and 1 if it sees the side of the line that n points to.</summary>
-    public int SeatPart(int seat, out Vector2 n, out float shift)
+    /// <summary>
+    /// Returns 0 if the seat sees the whole screen, and 1 if it sees the side of the line that the normal points to.
+    /// </summary>
+    public int SeatPart(int seat, out Vector2 normal, out float shift)
     {
-        (n, shift) = (default, 0);
+        (normal, shift) = (default, 0);
         if (!Shown) return 0;
-        (n, shift) = (SideOf(seat), seat == 1 ? cutShift : -cutShift);
+        (normal, shift) = (SideOf(seat), seat == 1 ? cutShift : -cutShift);
         return 1;
     }
 

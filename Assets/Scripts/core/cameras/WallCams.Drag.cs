@@ -18,7 +18,7 @@ public sealed partial class WallCams
     /// <summary>The point at which the mouse holds that window, from its lower left corner.</summary>
     Vector2 watchGrab;
 
-    static string WatchKey(int k) => k == 0 ? "WallCamL" : "WallCamR";
+    static string WatchKey(int window) => window == 0 ? "WallCamL" : "WallCamR";
 
     static Vector2 WatchSize()
     {
@@ -30,18 +30,18 @@ public sealed partial class WallCams
     static Vector2 ClampWatch(float x, float y, float w, float h) =>
         new(Math.Clamp(x, 0, Math.Max(0, Display.Width - w)), Math.Clamp(y, 0, Math.Max(0, Display.Height - h)));
 
-    static Vector2 LoadWatchAt(int k)
+    static Vector2 LoadWatchAt(int window)
     {
-        string key = WatchKey(k);
+        string key = WatchKey(window);
         if (Prefs.Has(key + "X") && Prefs.Has(key + "Y"))
             return new Vector2(Prefs.Float(key + "X"), Prefs.Float(key + "Y")) * Display.Size;
-        return new(k == 0 ? WATCH_PAD : Display.Width - WatchSize().X - WATCH_PAD, WATCH_PAD);
+        return new(window == 0 ? WATCH_PAD : Display.Width - WatchSize().X - WATCH_PAD, WATCH_PAD);
     }
 
-    void SaveWatchAt(int k)
+    void SaveWatchAt(int window)
     {
-        Prefs.Set(WatchKey(k) + "X", watchAt[k].X / Math.Max(Display.Width, 1));
-        Prefs.Set(WatchKey(k) + "Y", watchAt[k].Y / Math.Max(Display.Height, 1));
+        Prefs.Set(WatchKey(window) + "X", watchAt[window].X / Math.Max(Display.Width, 1));
+        Prefs.Set(WatchKey(window) + "Y", watchAt[window].Y / Math.Max(Display.Height, 1));
         Prefs.Save();
     }
 

@@ -15,13 +15,14 @@ public partial class World
     public Image cutVeil => cut.cutVeil;
 
     /// <summary>
-    /// Returns 0 if the seat sees the whole screen, 1 if it sees the side of the cut that n points to, and 2 if this machine
+    /// Returns 0 if the seat sees the whole screen, 1 if it sees the side of the cut that the normal points to, and 2 if this
+    /// machine
     /// doesn't show it at all.
     /// </summary>
-    public int SeatPart(int seat, out Vector2 n, out float shift)
+    public int SeatPart(int seat, out Vector2 normal, out float shift)
     {
-        if (!NetSolo) return cut.SeatPart(seat, out n, out shift);
-        (n, shift) = (default, 0);
+        if (!NetSolo) return cut.SeatPart(seat, out normal, out shift);
+        (normal, shift) = (default, 0);
         return seat == OwnSeat ? 0 : 2;
     }
 
@@ -90,7 +91,7 @@ public partial class World
     }
 
     /// <summary>Pixels by which a view's middle rises when the view widens to a zoom.</summary>
-    static float EyeRise(float z) => Math.Max(0, BaseZoom / Math.Max(z, 0.01f) - 1) * CAMERA_Y;
+    static float EyeRise(float zoom) => Math.Max(0, BaseZoom / Math.Max(zoom, 0.01f) - 1) * CAMERA_Y;
 
     /// <summary>
     /// Lets each camera show what only its own player may see, and hides what only the other may. In space the second camera

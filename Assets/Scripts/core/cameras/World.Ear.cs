@@ -67,9 +67,9 @@ public partial class World
     }
 
     /// <summary>The square of the distance from a sound to an ear.</summary>
-    static float EarDist(float x, float y, float ex, float ey)
+    static float EarDist(float x, float y, float earX, float earY)
     {
-        float dx = x - ex, dy = float.IsNaN(y) ? 0 : y - ey;
+        float dx = x - earX, dy = float.IsNaN(y) ? 0 : y - earY;
         return dx * dx + dy * dy;
     }
 

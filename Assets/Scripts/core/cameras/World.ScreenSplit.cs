@@ -38,7 +38,7 @@ public partial class World
         }
 
         public float Middle => (X0 + X1) / 2;
-        public float ZoomOf(CamView v) => Maths.LerpUnclamped(sharedZoom, v.camZoom, Own);
+        public float ZoomOf(CamView view) => Maths.LerpUnclamped(sharedZoom, view.camZoom, Own);
 
         /// <summary>
         /// Factor on the height that a view shows. A half that is wide and low shows more than half of the usual height.

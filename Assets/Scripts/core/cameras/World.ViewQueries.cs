@@ -45,5 +45,5 @@ public partial class World
         return n;
     }
 
-    static Vector4 FrameOfEye(Camera c) => new(c.Object.Position, c.HalfWidth, c.HalfHeight);
+    static Vector4 FrameOfEye(Camera camera) => new(camera.Object.Position, camera.HalfWidth, camera.HalfHeight);
 }

@@ -11,7 +11,9 @@ public partial class World
 
     bool viewHooks;
 
-    /// <summary>Where the camera that draws now is for the game; see Steady.</summary>
+    /// <summary>
+    /// The place of the camera that draws now, as the game knows it: Steady moves the camera a little while it draws.
+    /// </summary>
     Vector2 eyeWas;
 
     readonly ViewSpace viewSpace = new();
@@ -59,10 +61,10 @@ public partial class World
     /// While it draws, a camera stands a whole number of screen pixels from its hero. So he doesn't tremble on the screen as it
     /// follows him, nor against the ground as it comes to rest. The game itself never sees this place: it depends on the window.
     /// </summary>
-    void Steady(Camera camera, Protagonist of)
+    void Steady(Camera camera, Protagonist followed)
     {
         eyeWas = camera.Object.Position;
-        float pixel = 2 * camera.HalfHeight / Math.Max(camera.PixelHeight * camera.Viewport.H, 1), from = of.Lives() ? of.X : 0;
+        float pixel = 2 * camera.HalfHeight / Math.Max(camera.PixelHeight * camera.Viewport.H, 1), from = followed.Lives() ? followed.X : 0;
         camera.Object.Position = new(from + Maths.Round((eyeWas.X - from) / pixel) * pixel, Maths.Round(eyeWas.Y / pixel) * pixel);
     }
 

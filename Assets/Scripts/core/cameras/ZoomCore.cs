@@ -36,10 +36,12 @@ public static class ZoomCore
         _ => "шагоход",
     };
 
-    /// <summary>Replaces the player's setting by another value, by the share k. For scenes that need a certain view.</summary>
-    public static void Pin(float k, float to)
+    /// <summary>
+    /// Replaces the player's setting by another value, wholly or by a share. For scenes that need a certain view.
+    /// </summary>
+    public static void Pin(float share, float to)
     {
-        pin = Maths.Clamp01(k);
+        pin = Maths.Clamp01(share);
         pinTo = to;
     }
 

@@ -21,7 +21,7 @@ public sealed partial class World
     /// <summary>True if the run was started with any key.</summary>
     public static bool LaunchKeys => App.Args.Any(IsKey);
 
-    static bool IsKey(string a) => a.StartsWith("--");
+    static bool IsKey(string argument) => argument.StartsWith("--");
 
     /// <summary>Reads the launch keys. Called once for each world, before anything stands in it.</summary>
     void ReadLaunchKeys()

@@ -33,11 +33,11 @@ public static partial class SaveGame
         }, "не записать метку гибели слота");
     }
 
-    public static void ClearDied(int n) => TryMark(() =>
+    public static void ClearDied(int slot) => TryMark(() =>
     {
-        if (!File.Exists(DiedMarkOf(n))) return;
-        File.Delete(DiedMarkOf(n));
-        Log.Info($"Обучение: слот {n} стёрт игроком — следующая партия в нём с обучением");
+        if (!File.Exists(DiedMarkOf(slot))) return;
+        File.Delete(DiedMarkOf(slot));
+        Log.Info($"Обучение: слот {slot} стёрт игроком — следующая партия в нём с обучением");
     }, "не снять метку гибели слота");
 
     static void WriteMark(string file) => SafeFile.Write(file, PlayerClock.Text(PlayerClock.TO_SECONDS));

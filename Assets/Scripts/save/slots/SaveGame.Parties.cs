@@ -12,11 +12,11 @@ public static partial class SaveGame
     }
 
     /// <summary>Moves the party in play, which has no file yet, to another slot.</summary>
-    public static void Adopt(int n)
+    public static void Adopt(int slot)
     {
         string id = GameStats.PartyId;
         int from = SlotOf(id);
-        Slot = n;
+        Slot = slot;
         if (!IsName(id) || Slot == from) return;
         RunLog.Relocate(id, Path.Combine(SlotDir(Slot), id + JOURNAL));
         foreach (string ending in new[] { JOURNAL, SHOT })

@@ -9,9 +9,9 @@ public static partial class SaveGame
 
     static string InData(string name) => Path.Combine(Folders.Persistent, name);
 
-    public static string SlotDir(int n) => InData("save" + n);
-    static string ContinueFileOf(int n) => Path.Combine(SlotDir(n), CONTINUE);
-    static string DiedMarkOf(int n) => Path.Combine(SlotDir(n), DIED_MARK);
+    public static string SlotDir(int slot) => InData("save" + slot);
+    static string ContinueFileOf(int slot) => Path.Combine(SlotDir(slot), CONTINUE);
+    static string DiedMarkOf(int slot) => Path.Combine(SlotDir(slot), DIED_MARK);
     static string TutorialMark => InData(TUTORIAL_MARK);
 
     /// <summary>Where the party in play is saved; null while it has no id.</summary>

@@ -31,17 +31,17 @@ public static partial class SaveGame
         int.TryParse(TextOf(InData(SLOT_FILE)), CultureInfo.InvariantCulture, out int n) && n is >= 1 and <= SLOTS ? n : 1;
 
     /// <summary>Makes the next world play a slot.</summary>
-    public static void PlaySlot(int n)
+    public static void PlaySlot(int slot)
     {
-        Slot = n;
+        Slot = slot;
         LoadOnce = true;
     }
 
     /// <summary>The id that a slot's mark names, whether or not there is such a party.</summary>
-    public static string ContinueOf(int n)
+    public static string ContinueOf(int slot)
     {
         Finish();
-        return TextOf(ContinueFileOf(n));
+        return TextOf(ContinueFileOf(slot));
     }
 
     public static string ContinueId
@@ -54,9 +54,9 @@ public static partial class SaveGame
         set => SetContinue(Slot, value);
     }
 
-    public static void SetContinue(int n, string id)
+    public static void SetContinue(int slot, string id)
     {
-        string file = ContinueFileOf(n);
+        string file = ContinueFileOf(slot);
         Try(() =>
         {
             if (string.IsNullOrEmpty(id)) Delete(file);
@@ -65,11 +65,11 @@ public static partial class SaveGame
     }
 
     /// <summary>Id of the party that a slot goes on with; empty if there is none.</summary>
-    public static string SlotParty(int n)
+    public static string SlotParty(int slot)
     {
         WipeOld();
-        string id = ContinueOf(n);
-        return IsName(id) && File.Exists(Path.Combine(SlotDir(n), id + PARTY)) ? id : "";
+        string id = ContinueOf(slot);
+        return IsName(id) && File.Exists(Path.Combine(SlotDir(slot), id + PARTY)) ? id : "";
     }
 
     public static HashSet<string> SlotParties

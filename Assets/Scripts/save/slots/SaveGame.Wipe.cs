@@ -57,17 +57,17 @@ public static partial class SaveGame
     /// Mends the mark that names a slot's party. If it names none, it was damaged, and the slot goes on with the party that was
     /// saved there last.
     /// </summary>
-    static void MendContinue(int n) => Try(() =>
+    static void MendContinue(int slot) => Try(() =>
     {
-        if (!Path.Exists(ContinueFileOf(n))) return;
+        if (!Path.Exists(ContinueFileOf(slot))) return;
         // A party that was set aside is named all the same.
-        string id = ContinueOf(n);
-        if (IsName(id) && Directory.GetFileSystemEntries(SlotDir(n), id + PARTY + "*").Length > 0) return;
-        string last = Directory.GetFiles(SlotDir(n), "*" + PARTY).MaxBy(File.GetLastWriteTimeUtc);
+        string id = ContinueOf(slot);
+        if (IsName(id) && Directory.GetFileSystemEntries(SlotDir(slot), id + PARTY + "*").Length > 0) return;
+        string last = Directory.GetFiles(SlotDir(slot), "*" + PARTY).MaxBy(File.GetLastWriteTimeUtc);
         if (last == null) return;
-        SetContinue(n, Path.GetFileNameWithoutExtension(last));
-        Log.Warn($"Сохранение: слот {n} не помнил своей партии — продолжается последняя, {ContinueOf(n)}");
-    }, "не найти последней партии слота " + n);
+        SetContinue(slot, Path.GetFileNameWithoutExtension(last));
+        Log.Warn($"Сохранение: слот {slot} не помнил своей партии — продолжается последняя, {ContinueOf(slot)}");
+    }, "не найти последней партии слота " + slot);
 
     /// <summary>
     /// Version of the save in a file; 0 if its text doesn't tell. A file that can't be opened at the moment counts as a good one.

@@ -32,10 +32,10 @@ public static partial class SaveShot
         }
     }
 
-    static Color32[] Opaque(Color32[] px)
+    static Color32[] Opaque(Color32[] pixels)
     {
-        foreach (ref var pixel in px.AsSpan()) pixel.A = 255;
-        return px;
+        foreach (ref var pixel in pixels.AsSpan()) pixel.A = 255;
+        return pixels;
     }
 
     /// <summary>Cuts the picture out of the screen and makes it small; null if the window is smaller than the picture.</summary>

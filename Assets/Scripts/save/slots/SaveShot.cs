@@ -54,17 +54,17 @@ public static partial class SaveShot
         Drop();
         holding = true;
         int asked = gen;
-        Run.StartRoutine(Grab(px =>
+        Run.StartRoutine(Grab(pixels =>
         {
-            if (asked == gen) Arrive(px);
+            if (asked == gen) Arrive(pixels);
             then?.Invoke();
         }));
     }
 
-    static void Arrive(Color32[] px)
+    static void Arrive(Color32[] pixels)
     {
-        (held, holding) = (px, false);
-        if (afterHold != null) Save(px, afterHold, false);
+        (held, holding) = (pixels, false);
+        if (afterHold != null) Save(pixels, afterHold, false);
         afterHold = null;
     }
 
@@ -81,22 +81,22 @@ public static partial class SaveShot
         if (string.IsNullOrEmpty(path) || App.Batch) return;
         if (held != null) Save(held, path, false);
         else if (holding) afterHold = path;
-        else Run.StartRoutine(Grab(px => Save(px, path, true)));
+        else Run.StartRoutine(Grab(pixels => Save(pixels, path, true)));
     }
 
-    internal static void Save(Color32[] px, string path, bool background)
+    internal static void Save(Color32[] pixels, string path, bool background)
     {
-        if (px == null) return;
+        if (pixels == null) return;
         // One after the other: of two pictures for one file, the later one stays.
-        writing = writing.ContinueWith(_ => Put(px, path), TaskScheduler.Default);
+        writing = writing.ContinueWith(_ => Put(pixels, path), TaskScheduler.Default);
         if (!background) writing.Wait();
     }
 
-    static void Put(Color32[] px, string path)
+    static void Put(Color32[] pixels, string path)
     {
         try
         {
-            SafeFile.Write(path, Texture.EncodePng(px, W, H));
+            SafeFile.Write(path, Texture.EncodePng(pixels, W, H));
         }
         catch (Exception e)
         {

@@ -127,6 +127,6 @@ public static partial class GameStats
     public static bool Has(Session s, string id) => s.events.Exists(e => e.id == id);
 
     /// <summary>Number of spare bodies that a party has used up.</summary>
-    public static int Spent(Session s) => new[] { "death_1", "death_2", "death_3" }.Count(id => Has(s, id));
-    public static bool Ended(Session s) => Has(s, "death_last");
+    public static int Spent(Session party) => new[] { "death_1", "death_2", "death_3" }.Count(id => Has(party, id));
+    public static bool Ended(Session party) => Has(party, "death_last");
 }

@@ -7,13 +7,13 @@ public sealed partial class World
     /// A biome's record for the atlas. It holds no atlas of its own, and nothing of this machine's clock or statistics: that
     /// travels with the party, and two machines must store the same text.
     /// </summary>
-    public static BiomeStoreSave Store(SaveData d, string key, int visit, bool towerGone)
+    public static BiomeStoreSave Store(SaveData party, string key, int visit, bool towerGone)
     {
-        var kept = (d.atlas, d.stamp, d.debugLaunch, d.world.statsId, d.world.statsTime);
-        (d.atlas, d.stamp, d.debugLaunch, d.world.statsId, d.world.statsTime) = ([], null, null, null, 0);
-        d.version = SaveData.VERSION;
-        string json = Json.Write(d, false);
-        (d.atlas, d.stamp, d.debugLaunch, d.world.statsId, d.world.statsTime) = kept;
+        var kept = (party.atlas, party.stamp, party.debugLaunch, party.world.statsId, party.world.statsTime);
+        (party.atlas, party.stamp, party.debugLaunch, party.world.statsId, party.world.statsTime) = ([], null, null, null, 0);
+        party.version = SaveData.VERSION;
+        string json = Json.Write(party, false);
+        (party.atlas, party.stamp, party.debugLaunch, party.world.statsId, party.world.statsTime) = kept;
         return new() { key = key, visit = visit, towerGone = towerGone, json = json };
     }
 
