@@ -94,7 +94,8 @@ public static class GroundJolt
         if (thing.Lives() && height > 0) Replace(new(thing, WorldTime.Now, height, null, Math.Max(time, 0.05f)));
     }
 
-    static void StartHop(SceneObject thing, Wave wave, float height) => Replace(new(thing, wave.At, wave.Force * height, null, 0));
+    static void StartHop(SceneObject thing, Wave wave, float height) =>
+        Replace(new(thing, wave.At, wave.Force * height, null, 0));
 
     /// <summary>Starts a hop and ends the thing's last one, since it has only one at a time.</summary>
     static void Replace(Hop hop)

@@ -96,5 +96,6 @@ public static partial class Blinker
         }
     }
 
-    static Color Lit(Color tint, float brightness, float alpha) => new(tint.R * brightness, tint.G * brightness, tint.B * brightness, alpha);
+    static Color Lit(Color tint, float brightness, float alpha) =>
+        new(tint.R * brightness, tint.G * brightness, tint.B * brightness, alpha);
 }

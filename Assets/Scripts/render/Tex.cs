@@ -50,7 +50,8 @@ public static partial class Tex
         frames is { Length: > 0 } ? frames[Math.Clamp(number, 0, frames.Length - 1)] : null;
 
     /// <summary>The frame at a progress from 0 to 1 through the sheet.</summary>
-    public static Sprite PickShare(Sprite[] frames, float progress) => Pick(frames, Maths.RoundInt(((frames?.Length ?? 0) - 1) * progress));
+    public static Sprite PickShare(Sprite[] frames, float progress) =>
+        Pick(frames, Maths.RoundInt(((frames?.Length ?? 0) - 1) * progress));
 
     /// <summary>The whole picture of a sheet, not cut into frames.</summary>
     public static Texture Raw(string name) => Assets.Load<Texture>("Sprites/" + name);

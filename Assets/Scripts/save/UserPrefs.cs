@@ -121,7 +121,8 @@ public static class UserPrefs
 
     internal static Data DataOf(GameConfig config) => new()
     {
-        version = App.Version, sfx = config.sounds.sfx, music = config.music.volume, vsync = config.game.vsync, screenMode = config.game.screenMode,
+        version = App.Version, sfx = config.sounds.sfx, music = config.music.volume, vsync = config.game.vsync,
+        screenMode = config.game.screenMode,
         difficulty = config.hardness.difficultyLevel, scale = config.game.viewScale, fps = config.game.fpsOn,
     };
 }

@@ -120,9 +120,11 @@ public sealed partial class World
         Raise(Rocks, save.rocks, i => New<Rock>(rock => rock.Init(save.rocks[i].x)), static (rock, saved) => rock.Restore(saved));
         Raise(Turrets, save.turrets, i => New<Turret>(turret => turret.Init(save.turrets[i].x, Maths.Side(save.turrets[i].side))),
             static (turret, saved) => turret.Restore(saved));
-        Raise(Labs, save.labs, i => New<TurretLab>(lab => lab.Init(save.labs[i].x, save.labs[i].kind, NearTurret(save.labs[i].x))),
+        Raise(Labs, save.labs,
+            i => New<TurretLab>(lab => lab.Init(save.labs[i].x, save.labs[i].kind, NearTurret(save.labs[i].x))),
             static (lab, saved) => lab.Restore(saved));
-        Raise(Orbs, save.orbs, i => MakeOrb(save.orbs[i].x, NearTurret(save.orbs[i].x)), static (orb, saved) => orb.Restore(saved));
+        Raise(Orbs, save.orbs, i => MakeOrb(save.orbs[i].x, NearTurret(save.orbs[i].x)),
+            static (orb, saved) => orb.Restore(saved));
 
         float WallAt(int i) => i < wallX?.Count ? wallX[i] : 0;
     }

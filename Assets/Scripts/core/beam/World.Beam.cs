@@ -27,7 +27,9 @@ public partial class World
     }
 
     public bool BeamHeldBy(Entity thing) =>
-        thing.Lives() && (Protagonist.Lives() && Protagonist.BeamTarget == thing || Seat.Second.Hero.Lives() && Seat.Second.Hero.BeamTarget == thing);
+        thing.Lives() && (BeamsTo(Protagonist, thing) || BeamsTo(Seat.Second.Hero, thing));
+
+    static bool BeamsTo(Protagonist walker, Entity thing) => walker.Lives() && walker.BeamTarget == thing;
 
     /// <summary>Where a hero's reach is measured from.</summary>
     public static Vector2 BeamFrom(Protagonist walker)
@@ -45,8 +47,10 @@ public partial class World
         if (!thing.Lives() || !thing.Enabled || !thing.Object.ActiveInTree) return float.PositiveInfinity;
         var top = MastTop(thing);
         float dx = Math.Abs(top.X - from.X);
-        return dx < GameConfig.I.beam.range && thing.HasAntenna() ? dx + BEAM_RISE_WEIGHT * Math.Abs(top.Y - from.Y) : float.PositiveInfinity;
+        if (!(dx < GameConfig.I.beam.range) || !thing.HasAntenna()) return float.PositiveInfinity;
+        return dx + BEAM_RISE_WEIGHT * Math.Abs(top.Y - from.Y);
     }
 
-    public bool BeamReaches(Protagonist walker, Entity thing) => walker.Lives() && walker.Machine && float.IsFinite(BeamReach(BeamFrom(walker), thing));
+    public bool BeamReaches(Protagonist walker, Entity thing) =>
+        walker.Lives() && walker.Machine && float.IsFinite(BeamReach(BeamFrom(walker), thing));
 }

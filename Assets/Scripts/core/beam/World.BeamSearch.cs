@@ -37,14 +37,16 @@ public partial class World
     static Entity KeepChoice(Protagonist walker, Vector2 from, Nearest found)
     {
         float distance = BeamReach(from, walker.Candidate);
-        bool keeps = float.IsFinite(distance) && (found.Best == null || distance - found.Distance <= GameConfig.I.beam.switchMargin);
+        float margin = GameConfig.I.beam.switchMargin;
+        bool keeps = float.IsFinite(distance) && (found.Best == null || distance - found.Distance <= margin);
         return keeps ? walker.Candidate : found.Best;
     }
 
     /// <summary>Something in a secret room next to the hero comes before whatever lies farther off.</summary>
     static Entity BesideSecret(Protagonist walker, Entity chosen)
     {
-        bool farther = chosen != null && Secrets.Partner(walker.SeatNo) && Math.Abs(chosen.X - walker.X) > Secrets.ChosenDist(walker.SeatNo);
+        int seat = walker.SeatNo;
+        bool farther = chosen != null && Secrets.Partner(seat) && Math.Abs(chosen.X - walker.X) > Secrets.ChosenDist(seat);
         return farther ? null : chosen;
     }
 }

@@ -64,7 +64,8 @@ public partial class World
     void Steady(Camera camera, Protagonist followed)
     {
         eyeWas = camera.Object.Position;
-        float pixel = 2 * camera.HalfHeight / Math.Max(camera.PixelHeight * camera.Viewport.H, 1), from = followed.Lives() ? followed.X : 0;
+        float pixel = 2 * camera.HalfHeight / Math.Max(camera.PixelHeight * camera.Viewport.H, 1);
+        float from = followed.Lives() ? followed.X : 0;
         camera.Object.Position = new(from + Maths.Round((eyeWas.X - from) / pixel) * pixel, Maths.Round(eyeWas.Y / pixel) * pixel);
     }
 
