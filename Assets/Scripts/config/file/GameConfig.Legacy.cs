@@ -1,3 +1,5 @@
+#pragma warning disable CS0649 // The fields are filled from JSON.
+
 namespace Tarnwel;
 
 /// <summary>Values as they stood in the file of earlier versions.</summary>

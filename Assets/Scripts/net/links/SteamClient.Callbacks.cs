@@ -1,3 +1,5 @@
+#pragma warning disable CS0649 // The fields are filled by the client.
+
 namespace Tarnwel;
 
 // What the client tells the game. Its news is fetched piece by piece, so that it never calls into our code.

@@ -1,5 +1,7 @@
 using System.Runtime.InteropServices;
 
+#pragma warning disable CS0649 // The fields are filled by the client.
+
 namespace Tarnwel;
 
 // Datagrams between two players.
