@@ -55,7 +55,7 @@ static class Pack
 
     static string Stamp(string file) => $"{file} {new FileInfo(file).Length} {File.GetLastWriteTimeUtc(file).Ticks}";
 
-    /// <summary>Of a frame, as far as the picture reaches.</summary>
+    /// <summary>Size of a frame, as far as the picture reaches.</summary>
     static (int Width, int Height) SizeOf(Image image) => (Math.Min(image.Cut.Width, image.Width), Math.Min(image.Cut.Height, image.Height));
 
     static Image Read(string name, byte[] png, Cut? cut)

@@ -4,10 +4,12 @@ using Tarnwel.Tools;
 
 namespace Tarnwel.Art;
 
-/// <summary>Writes where props shine in the dark as a table in the game's code: whatever is painted on them in a lamp's ramp.</summary>
+/// <summary>
+/// Writes where props shine in the dark as a table in the game's code: whatever is painted on them in a lamp's ramp.
+/// </summary>
 static class PropLampTable
 {
-    /// <summary>Shining pixels so near to each other are one lamp.</summary>
+    /// <summary>Pixels between two shining pixels within which they are one lamp.</summary>
     const int Near = 3;
 
     /// <summary>Lamps of a colour that light something, and the fewest pixels that are worth a row.</summary>

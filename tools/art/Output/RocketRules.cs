@@ -20,7 +20,7 @@ static class RocketRules
     ];
 
     /// <summary>What is wrong, a line for each picture.</summary>
-    /// <param name="sizes">Of the frames of all pictures that have something on them.</param>
+    /// <param name="sizes">Sizes of the frames of all pictures that aren't empty.</param>
     public static IEnumerable<string> Broken(Dictionary<string, (int Width, int Height)> sizes)
     {
         foreach (var (name, width, height, orHigher) in Rules)

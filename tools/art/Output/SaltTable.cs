@@ -9,7 +9,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class SaltTable
 {
-    /// <summary>The crystals glint in turn: the first at this share of a round, and each next one so much later.</summary>
+    /// <summary>The crystals glint in turn: share of a round at which the first does, and from one to the next.</summary>
     const float FirstPhase = .131f, PhaseStep = .685f;
 
     public static void Work()

@@ -49,7 +49,7 @@ sealed partial class Canvas
             if (ramps[i] != null) ramps[i] = ramp;
     }
 
-    /// <summary>The same picture looking the other way. Its foot point lies in the middle.</summary>
+    /// <summary>The mirrored picture. Its foot point must lie in the middle.</summary>
     public Canvas Mirrored()
     {
         var other = Layer();

@@ -6,12 +6,12 @@ static class Timing
     /// <summary>How much of a stretch lies behind a moment: 0 up to its start, 1 from its end on.</summary>
     public static float Share(float moment, float from, float to) => Math.Clamp((moment - from) / (to - from), 0, 1);
 
-    /// <summary>The same for what starts and ends gently.</summary>
+    /// <summary>Like Share, but starts and ends gently.</summary>
     public static float Eased(float moment, float from, float to) => Noise.Ease(Share(moment, from, to));
 
     /// <summary>Up and down again: 0 at both ends of a share of the time, 1 in its middle.</summary>
     public static float Hump(float share) => MathF.Sin(Math.Clamp(share, 0, 1) * MathF.PI);
 
-    /// <summary>To and fro between -1 and 1, once in a period of so many frames.</summary>
+    /// <summary>A wave between −1 and 1 with a period in frames.</summary>
     public static float Wave(float frame, float period) => MathF.Sin(frame * MathF.Tau / period);
 }

@@ -1,8 +1,8 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The hero's walkers. The game finds their glass by its colour, a blue with a touch of green, and paints it anew for the
-/// second player; so nothing else on them may come near it.
+/// The hero's walkers. The game finds their glass by its colour, a blue with a touch of green, and recolours it for the second
+/// player; so nothing else on them may come near it.
 /// </summary>
 static class WalkerRamps
 {

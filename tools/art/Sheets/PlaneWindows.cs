@@ -8,12 +8,12 @@ static class PlaneWindows
         WarmAir = new(0x0E0B07, 0x1A140D, 0x291F14, 0x3E2F1E) { Kind = Kind.Aura },
         GreenAir = new(0x050E06, 0x091A0B, 0x0F2911, 0x183E1B) { Kind = Kind.Aura };
 
-    /// <param name="glow">Pixels that the light reaches beyond its window; none for windows that are far away.</param>
+    /// <param name="glow">Pixels that the light reaches beyond its window; 0 for windows that are far away.</param>
     /// <param name="rays">Light in the air that belongs to a single lamp.</param>
     public static Sheet Of(Sheet plane, int glow = 0, Action<Canvas>? rays = null) =>
         new(plane.Name + "_windows", plane.Width, plane.Height, 1, (0, 0), (c, _) => Paint(c, plane, (0, 0), glow, rays), true);
 
-    /// <summary>The same for a place that stands alone among the hills.</summary>
+    /// <summary>The lit windows of a place that stands alone among the hills.</summary>
     public static Sheet OfPlace(Sheet place) =>
         new(place.Name + "_windows", place.Width, place.Height, 1, place.Foot, (c, _) => Paint(c, place, place.Foot, 2, null), outlined: false);
 

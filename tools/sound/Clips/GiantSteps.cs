@@ -15,7 +15,7 @@ public static class GiantSteps
         .Add("titan_stomp_settle", -13, r => Heave(r, 0.6, 120, 60).After(0.15).In(Space.Air, 0.15))
         .Add("titan_lights", -11, Floodlight);
 
-    /// <summary>The ground takes the blow, the plates answer it, and a ram lets off its air.</summary>
+    /// <summary>A step: the ground thuds, the plates ring, and a piston lets off its air.</summary>
     static Signal Footfall(Rng r, double pitch, double seconds) =>
         Thud(r, pitch, seconds) * 1.4 + Thud(r, pitch * 2.1, seconds * 0.4) * 0.6
             + Steel(r, pitch * 2.6, seconds, 0.4).After(0.02) * 0.35

@@ -56,7 +56,7 @@ public static class Raiders
         return all;
     }
 
-    /// <summary>So many little feet in one round.</summary>
+    /// <summary>Many little feet; steps: their number in one round of the loop.</summary>
     static Signal Patter(Rng r, int steps, double hz)
     {
         var ground = Grit(r, Round, 300, 400, 2200, 0.25, loop: true);

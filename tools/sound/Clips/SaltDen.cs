@@ -40,7 +40,7 @@ public static class SaltDen
     /// <summary>One splinter of crystal.</summary>
     static Signal Chink(Rng r, double fade) => Steel(r, r.Range(1900, 3900), fade, 0.9) * 0.4;
 
-    /// <summary>Sand that runs, loudest after so many seconds.</summary>
+    /// <summary>Running sand, which is loudest after "peak" seconds.</summary>
     static Signal Sand(Rng r, double length, double peak) =>
         Grit(r, length, 2000, 400, 3200, Curve.Soft((0, 0), (peak, 1), (length, 0)));
 
@@ -59,7 +59,9 @@ public static class SaltDen
         (Throat(r, length, Curve.Glide((0, from), (length, to)), Curve.Soft((0, 0.2), (peak, 1), (length, 0.3)), 0.7, 1.5)
             * Curve.Soft((0, 0), (peak, 1), (length, 0))).HighPass(35);
 
-    /// <summary>So many small sounds within a time, thinning out. Each is told its share of that time.</summary>
+    /// <summary>
+    /// A number of small sounds within a time, more and more rarely. "one" gets each sound's moment, as a share of the time.
+    /// </summary>
     static Signal Scatter(Rng r, double length, int count, Func<double, Signal> one)
     {
         var all = Signal.Silence(length + 0.4);

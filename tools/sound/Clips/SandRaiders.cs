@@ -27,7 +27,7 @@ public static class SandRaiders
         .Add("periscope_eye_splat", -11, r => Squelch(r, 0.3, 1200, 260) + Thud(r, 115, 0.12) * 0.6, 2)
         .Add("periscope_land", -7, r => (Thud(r, 70, 0.3) + Pour(r, 0.9, 0.03) * 1.2).In(Space.Air, 0.18), 3);
 
-    /// <summary>Sand that runs, loudest after so many seconds.</summary>
+    /// <summary>Running sand, which is loudest after "peak" seconds.</summary>
     static Signal Pour(Rng r, double seconds, double peak)
     {
         var level = Curve.Soft((0, 0), (peak, 1), (seconds, 0));

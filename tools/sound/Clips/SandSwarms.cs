@@ -37,7 +37,7 @@ public static class SandSwarms
     static Signal Swish(Rng r, double length, double from, double to) =>
         Noise.Pink(r, length).BandPass(Curve.Glide((0, from), (length, to)), 1.3) * Curve.Soft((0, 0), (length * 0.55, 1), (length, 0));
 
-    /// <summary>Air that is pushed aside, so many times in a round of so many seconds.</summary>
+    /// <summary>Beating wings; beats: their number in a loop of "round" seconds.</summary>
     static Signal Wings(Rng r, double round, int beats, double hz) =>
         Noise.Pink(r, round, loop: true).BandPass(Curve.Wave(beats / round, hz * 0.4) + hz, 1.2) *
         (Curve.Wave(beats / round, 0.4) + 0.55);

@@ -4,8 +4,8 @@ using static Tarnwel.Sound.Clips.Matter;
 namespace Tarnwel.Sound.Clips;
 
 /// <summary>
-/// Whatever walks: how much it weighs, and what it puts down where. These are heard more often than anything else, so they
-/// stay dull, short and never twice the same.
+/// Steps of everything that walks, by its weight and its feet. They are heard more often than anything else, so they are dull and
+/// short, and have many variants.
 /// </summary>
 public static class Steps
 {

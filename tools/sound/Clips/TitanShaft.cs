@@ -55,7 +55,7 @@ public static class TitanShaft
 
     static Curve Running(double seconds) => Curve.Soft((0, 0), (seconds * 0.25, 0.8), (seconds * 0.6, 1), (seconds, 0));
 
-    /// <summary>A lid is unlatched, grinds along its rails for so long, and strikes.</summary>
+    /// <summary>A lid is unlatched, grinds along its rails for some seconds, and strikes.</summary>
     static Signal Lid(Rng r, double seconds, double hz)
     {
         var grind = Noise.Pink(r, seconds).Ring(Body.Plate(r, hz * 1.5, 0.12)).Full() * Running(seconds) * 0.5;

@@ -8,7 +8,7 @@ sealed partial class Canvas
 
     /// <summary>
     /// Paints a part over those before it, and lays its line and its shadow on them.
-    /// For so many pixels from its root it has neither and takes their tone: it grows out of them without a seam.
+    /// For "root" pixels from its root it has neither and takes their tone, so that it grows out of them without a seam.
     /// </summary>
     public void Grow(Mass mass, Skin skin, float root = -99, Join join = Join.Deep)
     {

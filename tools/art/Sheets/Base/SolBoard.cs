@@ -11,7 +11,7 @@ static class SolBoard
 {
     public const int Wide = 116, High = 108;
 
-    /// <summary>So much lower is all above the lamps on the short board.</summary>
+    /// <summary>Pixels by which everything above the lamps is lower on the short board.</summary>
     public const int Cut = 12;
 
     public static readonly (Vector2 At, float R)[] Globes = [(V(-23, 90.5f), 5.5f), (V(0, 91.5f), 6.5f), (V(23, 90.5f), 5.5f)];

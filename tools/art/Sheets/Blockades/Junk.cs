@@ -46,7 +46,7 @@ static class Junk
         return Worn(p, .42f, Ramp.Ivory, Ramp.Teal);
     }
 
-    /// <summary>The same machine's hand, reaching out of the heap.</summary>
+    /// <summary>That machine's hand, reaching out of the heap.</summary>
     public static Piece GiantHand()
     {
         var p = new Piece(-30, -10, 62, 62, 7);

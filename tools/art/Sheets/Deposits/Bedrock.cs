@@ -4,9 +4,10 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>The stone that deposits are of in a biome.</summary>
-/// <param name="Tint">What the game puts behind the name of a sheet there.</param>
-/// <param name="Cover">What settles on it, and on so much of it.</param>
+/// <summary>The stone of a biome's deposits.</summary>
+/// <param name="Tint">Ending that the game adds to the name of a sheet there.</param>
+/// <param name="Cover">Colours of what settles on it.</param>
+/// <param name="Covered">Share of the stone that is covered.</param>
 sealed record Bedrock(string Tint, Ramp Stone, Ramp Cover, float Covered)
 {
     /// <summary>The ground is frozen sea, so the rock must stand on the bed below it.</summary>

@@ -21,7 +21,7 @@ static class IronHeap
     static readonly (float X, float Half)[] Crest =
         [(-2.5f, 6.5f), (6.5f, 5.5f), (-10.5f, 6.5f), (14.5f, 5), (-19.5f, 6), (21.5f, 5.5f), (-28.5f, 6.5f), (29, 5.5f)];
 
-    /// <summary>The same for the small ones along the foot.</summary>
+    /// <summary>Places and half widths of the small stones along the foot.</summary>
     static readonly (float X, float Half)[] Pebbles =
         [(-37.5f, 3), (36.5f, 3), (-24, 3.5f), (-7, 3), (9, 3.5f), (17, 2.5f), (28, 3)];
 
@@ -34,7 +34,8 @@ static class IronHeap
     });
 
     /// <summary>
-    /// The stones that lie before whoever wades through the heap. In the middle they are low enough for a pilot on foot.
+    /// The stones that are drawn in front of somebody who wades through the heap. In the middle they are low enough for a pilot
+    /// on foot.
     /// </summary>
     static readonly (float X, float Y, float Half)[] Rim =
     [
@@ -83,7 +84,9 @@ static class IronHeap
         Edge(c, frame, stone);
     }, outlined: false);
 
-    /// <summary>What of the heap lies before the walker's feet: gravel with a stone here and there, never higher than the heap.</summary>
+    /// <summary>
+    /// What of the heap lies before the walker's feet: gravel with a stone here and there, never higher than the heap.
+    /// </summary>
     /// <param name="other">The stuff of every third stone.</param>
     static Sheet Foot(string name, Ramp stone, Ramp other, Ramp? cover) => new(name, W, RimHigh + 1, DIG + SLUMP, (MID, 0), (c, frame) =>
     {

@@ -9,7 +9,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class OreBelt
 {
-    /// <summary>The belt moves a pixel a frame, and its cleats are so far apart.</summary>
+    /// <summary>Pixels between two cleats of the belt, which moves by a pixel per frame.</summary>
     const int CLEAT = 6;
     const int TURNS = 4, TEETH = 6, COMES = 8;
 

@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// A deposit of iron: 24 pixels of rock above the ground, and 59 of its vein below, which the game draws over the ground. It is
-/// dug open, gives one chunk, fills again from below, and its rock rises anew.
+/// dug open, gives one chunk, fills again from below, and its rock rises again.
 /// </summary>
 static class OreDeposit
 {

@@ -1,14 +1,14 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A sea of dunes. It is modelled as a surface and seen from slightly above, so that crests wind into the distance and hide what lies
-/// behind them.
+/// A sea of dunes. It is modelled as a surface and seen from slightly above, so that crests wind into the distance and hide what
+/// lies behind them.
 /// </summary>
-/// <param name="Height">Of the crests above the troughs.</param>
-/// <param name="Waves">How many dunes lie side by side in a view.</param>
+/// <param name="Height">Height of the crests above the troughs.</param>
+/// <param name="Waves">Number of dunes side by side in a view.</param>
 /// <param name="Depth">How far the surface reaches away from the eye.</param>
 /// <param name="Rise">How much each step away lifts it.</param>
-/// <param name="Ripples">How far the wind's ripples are apart; 0 for none.</param>
+/// <param name="Ripples">Distance between the wind's ripples; 0 for none.</param>
 sealed record Dunes(float Height, int Waves, float Depth, float Rise, float Ripples, int Seed)
 {
     /// <summary>The share of a dune that the long slope takes; what is left is the lee.</summary>
@@ -39,7 +39,9 @@ sealed record Dunes(float Height, int Waves, float Depth, float Rise, float Ripp
     /// <summary>How far a place lies along the wind: whole numbers are the feet of dunes.</summary>
     float Wind(float x, float z) => x * Waves / Stage.Width + z * .006f + (Roll(x, 2, z * .02f, 0) - .5f) * .8f;
 
-    /// <summary>It rises from the ground before the eye, and sinks again where it ends: else its far edge would cut the dunes off flat.</summary>
+    /// <summary>
+    /// It rises from the ground before the eye, and sinks again where it ends: else its far edge would cut the dunes off flat.
+    /// </summary>
     float Share(float z) => MathF.Sin(Math.Min(1, z / Height / 1.5f) * MathF.PI / 2) * Noise.Ease(Math.Clamp((Depth - z) / 60, 0, 1));
 
     /// <summary>A long slope against the wind, a sharp crest, a short steep lee.</summary>

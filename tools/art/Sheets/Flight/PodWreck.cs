@@ -13,10 +13,10 @@ static class PodWreck
 {
     const int Frames = 223, InSheet = 56, Crumbles = 157, LightOut = 65;
 
-    /// <summary>The game sets the decay's frames so many pixels left of the pod's axis.</summary>
+    /// <summary>Pixels left of the pod's axis at which the game places the decay's frames.</summary>
     const int Shift = 5;
 
-    /// <summary>In this frame the part's hinge is here, and it has turned so far to the left.</summary>
+    /// <summary>A part in a frame: the place of its hinge, and how far it has turned to the left.</summary>
     record Pose(int Frame, float X, float Y, float Turn);
 
     record Part(Piece Piece, Vector2 Hinge, params Pose[] Way);

@@ -11,7 +11,7 @@ enum Finish { Plain = 0, Far = 1, Unlit = 2 }
 /// <summary>A rigid part of a war machine, drawn where it is while the machine stands: at rest no pixel is turned.</summary>
 sealed class WarCasting(Vector2 pivot, (int Left, int Low, int Wide, int High) bench, Action<Piece> build, float wear = .42f)
 {
-    /// <summary>A casting is turned in so many steps to a radian, and each step is painted once.</summary>
+    /// <summary>Steps per radian in which a casting can be turned; each step is painted once.</summary>
     const float Steps = 96;
 
     /// <summary>The part's pixels around its pivot, and the picture that they were read from.</summary>

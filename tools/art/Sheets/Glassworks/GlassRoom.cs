@@ -8,7 +8,9 @@ namespace Tarnwel.Art;
 /// <summary>Within the glassworks: the kiln's dome, and the master's gallery under three stained windows.</summary>
 static class GlassRoom
 {
-    /// <summary>All is painted in pixels from the arch; the game stands the sheets so far to its right.</summary>
+    /// <summary>
+    /// Everything is painted in pixels from the arch. Shift: pixels to its right at which the game places the sheets.
+    /// </summary>
     const int Shift = 173, Wide = 460, High = 196, Left = Shift - Wide / 2;
 
     static readonly Ramp Wall = new(0x1C1220, 0x321E2C, 0x502E36, 0x7A4A40);

@@ -14,14 +14,16 @@ static class HeartDome
     /// <summary>How far the night's glow reaches beyond the glass, and the deck's edge above the ground, where it ends.</summary>
     const int Halo = 21, Foot = 25;
 
-    /// <summary>The rings of the glow: each ends so far from the middle, where 1 is the glass, and is as high as this share of the dome.</summary>
+    /// <summary>
+    /// The rings of the glow: each ends so far from the middle, where 1 is the glass, and is as high as this share of the dome.
+    /// </summary>
     static readonly (float Out, float High, Ramp Ramp)[] Rings =
     [
         (.42f, .3f, HeartRamps.Core), (.72f, .6f, HeartRamps.Bright), (1, 1, HeartRamps.Filled),
         (1 + .45f * Halo / Half, 1, HeartRamps.Near), (1 + (float)Halo / Half, 1, HeartRamps.Faint),
     ];
 
-    /// <summary>Heights above the deck by level. The game's own are the same.</summary>
+    /// <summary>Heights above the deck by level. The game has a copy of these numbers.</summary>
     public static readonly int[] Heights = [0, 64, 102, 142, 180, 215];
 
     public static readonly Sheet[] Sheets = [.. Enumerable.Range(1, 5).SelectMany(Level)];
@@ -112,7 +114,9 @@ static class HeartDome
             }
     }
 
-    /// <summary>What the tree's light makes of the dome at night: rings within and around the glass, whose edge and mirrors shine.</summary>
+    /// <summary>
+    /// What the tree's light makes of the dome at night: rings within and around the glass, whose edge and mirrors shine.
+    /// </summary>
     static void Glow(Canvas c, int high)
     {
         float cap = Math.Min(Half, high), spring = high - cap, middle = Math.Min(spring, .28f * high);

@@ -10,7 +10,7 @@ static class HeartTree
 {
     const int Frames = 16, Tilts = 14;
 
-    /// <summary>Heights by level; the last is that of the free tree. The game's own are the same.</summary>
+    /// <summary>Heights by level; the last is that of the free tree. The game has a copy of these numbers.</summary>
     static readonly int[] Heights = [16, 44, 78, 114, 150, 186, 232];
 
     public static readonly Sheet[] Sheets = [.. Enumerable.Range(0, 6).SelectMany(Level)];
@@ -53,7 +53,9 @@ static class HeartTree
         return new(name, half * 2, high + root + 6, frames, (half, 0), paint);
     }
 
-    /// <summary>Pulled to the left, it turns around its foot, which stands at two thirds of the width, and comes out with its roots.</summary>
+    /// <summary>
+    /// Pulled to the left, it turns around its foot, which stands at two thirds of the width, and comes out with its roots.
+    /// </summary>
     static Sheet Lean(string name, int high, Action<Canvas, float, float> paint)
     {
         int third = (high + 40) / 2, wide = third * 3;
@@ -119,7 +121,9 @@ static class HeartTree
         return foot + V(d.X * cos - d.Y * sin, d.X * sin + d.Y * cos);
     }
 
-    /// <summary>Clouds of leaves in shares of the tree's height, the hindmost first. New ones swell up among the old as it grows.</summary>
+    /// <summary>
+    /// Clouds of leaves in shares of the tree's height, the hindmost first. New ones swell up among the old as it grows.
+    /// </summary>
     static IEnumerable<(Vector2 At, float R, int Seed)> Clouds(float high)
     {
         (float X, float Y, float R, int From)[] all =
@@ -137,7 +141,9 @@ static class HeartTree
         }
     }
 
-    /// <summary>A ragged ball whose surface is stirred, so that the tones break into small clusters. They go along when it moves.</summary>
+    /// <summary>
+    /// A ragged ball whose surface is stirred, so that the tones break into small clusters. They go along when it moves.
+    /// </summary>
     static void Leaves(Canvas c, Vector2 at, float r, int seed)
     {
         at = V(MathF.Round(at.X), MathF.Round(at.Y));

@@ -22,7 +22,7 @@ readonly record struct HerdPen(Canvas Canvas, HerdPose Pose = default, int X = 0
 
     public HerdPen At(int x, int y) => this with { X = X + x, Y = Y + y };
 
-    /// <summary>A head that rests here, and grazes so many pixels lower and farther ahead.</summary>
+    /// <summary>A head that rests at a place, and for grazing comes "down" pixels lower and "ahead" pixels forward.</summary>
     public HerdPen Head(int x, int y, int down = 0, int ahead = 0) =>
         At(x + (int)MathF.Round(ahead * Pose.Stoop), y - (int)MathF.Round(down * Pose.Stoop) + Pose.Bob);
 

@@ -1,7 +1,8 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A strait that cuts through the ground: two beaches, and between them water as a film, so that the sky laid below it is seen in it.
+/// A strait that cuts through the ground: two beaches, and between them water as a film, so that the sky laid below it is seen in
+/// it.
 /// It is drawn over the ground; the foot point lies on the ground line, in the middle. What else moves on the water is here too.
 /// <see cref="Image"/> lies between sky and strait where the engine cannot mirror the scene itself: rocks and wrecks upside down.
 /// </summary>
@@ -54,7 +55,8 @@ static class IslandsStrait
     }
 
     /// <summary>
-    /// How high above the shore a thing is that is seen so far down in the water: the further down, the more it is pressed together.
+    /// Height above the shore of a thing whose reflection is seen "down" pixels deep: the deeper, the more the reflection is
+    /// squeezed.
     /// </summary>
     public static int Up(int down) => (int)(down * (1.25f + down * .016f));
 

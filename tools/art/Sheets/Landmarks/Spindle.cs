@@ -52,7 +52,7 @@ sealed class Spindle(Vector2 foot, float tilt, float bow, params float[] ribs)
     public Form Mouth(float u, float share = 1) =>
         Ball(foot + V(u, 0), Radius(u) * bow * share, Radius(u) * share).Turned(foot, tilt);
 
-    /// <summary>Which plate a point is on, with so many strakes from edge to edge.</summary>
+    /// <summary>The plate on which a point lies, if there are this many rows of plates from edge to edge.</summary>
     public Func<Vector2, (int, int)> Plates(float length, float strakes, float stagger = 1) => p =>
     {
         var (u, v) = Skin(p);
@@ -60,7 +60,7 @@ sealed class Spindle(Vector2 foot, float tilt, float bow, params float[] ribs)
         return ((int)MathF.Floor(u / length + stagger * ((row & 1) * .5f + Noise.Hash(row) * .3f)), row);
     };
 
-    /// <summary>Which brick a point is on, with so many in each course.</summary>
+    /// <summary>The brick on which a point lies, if there are "round" of them in each course.</summary>
     public Func<Vector2, (int, int)> Bricks(float course, float round) => p =>
     {
         var (u, v) = Skin(p);

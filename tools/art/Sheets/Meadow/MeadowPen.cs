@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 /// discolours it after a fire and lets it droop.
 /// </summary>
 /// <param name="Moment">Where in its gust it is, as an angle.</param>
-/// <param name="Wilt">From 0 for a sick plant to 1 for a dry one; none for one that lives.</param>
+/// <param name="Wilt">From 0 for a sick plant to 1 for a dry one; null for a healthy one.</param>
 sealed record MeadowPen(Canvas C, int Seed, float Moment, float? Wilt)
 {
     const int Gust = 16, SickFrames = 4, WitherFrames = 8;
@@ -54,7 +54,9 @@ sealed record MeadowPen(Canvas C, int Seed, float Moment, float? Wilt)
             }
     }
 
-    /// <summary>The way of a stalk, pixel by pixel. It starts with a lean to the right and curls by so much more, in radians.</summary>
+    /// <summary>
+    /// The way of a stalk, pixel by pixel. lean: its first slant to the right. curl: by how much that grows, in radians.
+    /// </summary>
     public Vector2[] Way(int stalk, Vector2 root, float length, float lean, float curl, float sway = 1)
     {
         var way = new Vector2[Math.Max(2, (int)MathF.Round(length))];

@@ -4,8 +4,9 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The colossus: a war machine, 230 high, with one seat in its chest and one in its head. It leans on its grounded gun and breathes:
-/// the trunk sinks by two pixels, the arms follow later. Whoever sits in it is drawn between the body and the glass.
+/// The colossus: a war machine, 230 high, with one seat in its chest and one in its head. It leans on its grounded gun and
+/// breathes:
+/// the trunk sinks by two pixels, the arms follow later. Its riders are drawn between the body and the glass.
 /// </summary>
 [SceneOnly]
 static class MegapolisColossus
@@ -139,7 +140,7 @@ static class MegapolisColossus
         }
     }
 
-    /// <summary>A ribbed block with two chimneys; below it hangs the same tank that the hero carries.</summary>
+    /// <summary>A ribbed block with two chimneys; below it hangs a tank like the hero's.</summary>
     static void Engine(Canvas c, Vector2 at, int frame)
     {
         foreach (int x in (int[])[-12, 1])

@@ -4,7 +4,8 @@ using City = Tarnwel.Art.MegapolisRamps;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The street the action stands on, wet from the rain, and below it all that a city buries. A tile of the same size as in the wastes.
+/// The street on which the action takes place, wet from the rain, and below it all that a city buries. A tile as large as that of
+/// the wastes.
 /// </summary>
 static class MegapolisGround
 {

@@ -5,7 +5,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The machine heart, sunk to its middle at the end of the avenue. Its still body belongs to the far plane;
-/// the sheet holds only what shines, and stands on the same spot.
+/// the sheet holds only the shining parts, and is drawn over it.
 /// </summary>
 static class MegapolisHeart
 {

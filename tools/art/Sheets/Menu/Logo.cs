@@ -10,7 +10,7 @@ static class Logo
 {
     const int Wide = 155, High = 23, Columns = 24, Frames = 600, Apart = 22, Left = 2, Foot = 3;
 
-    /// <summary>Its bead of energy comes by so often, and light runs over the letters.</summary>
+    /// <summary>Frames from one bead of energy to the next, and from one run of light over the letters to the next.</summary>
     const int Bead = 75, Sheen = 200;
 
     /// <summary>T, A, R, N, W, E and L, each from its left edge.</summary>
@@ -43,7 +43,9 @@ static class Logo
     static Form Leg(float from, float to, float high, float wide = 6) => Outline(from, high, from + wide, high, to + wide, 0, to, 0);
     static Form Outline(params float[] corners) => Shapes.Poly(corners).Moved(0, Foot);
 
-    /// <summary>A second line around the first one, and a shadow below, hold the letters off whatever is behind the menu.</summary>
+    /// <summary>
+    /// A second line around the first one, and a shadow below, hold the letters off whatever is behind the menu.
+    /// </summary>
     static Canvas Edge(Canvas letters)
     {
         var edged = letters.Layer();

@@ -28,7 +28,7 @@ static class BrooderSheets
             else Rags(c, (frame - Swells + 1f) / (Bursts - Swells));
         });
 
-    /// <param name="step">The frame of its walk; none while it stands.</param>
+    /// <param name="step">The frame of its walk; null while it stands.</param>
     /// <param name="swell">How near its eggs are to bursting, from 0 to 1.</param>
     static void Body(Pose c, int? step, float rear, float swell)
     {

@@ -10,7 +10,7 @@ static class ChainSheets
     const int Frames = 16, Part = 32;
     const float ClimbFrom = -27.3f, PathStep = 2.5f, WallHigh = 20, TurnRadius = 5;
 
-    /// <summary>By length, from 1. The game's <c>ChainData</c> holds the same.</summary>
+    /// <summary>Numbers by length, from 1. The game's <c>ChainData</c> has a copy.</summary>
     static readonly int[]
         ClimbPhase  = [  7,   1,  12,   6,   0,  11,   5,   0,  10,   4],
         ClimbFrames = [ 38,  40,  43,  46,  48,  51,  53,  56,  59,  61],
@@ -18,7 +18,9 @@ static class ChainSheets
         TurnFrames  = [ 12,  15,  18,  20,  23,  41,  43,  46,  49,  51],
         TurnTo      = [-11, -18, -26, -31, -39, -72, -77, -84, -92, -97];
 
-    /// <summary>The way over a wall that stands at 0, a point for each pixel of it; it begins a whole chain before the climb.</summary>
+    /// <summary>
+    /// The way over a wall that stands at 0, a point for each pixel of it; it begins a whole chain before the climb.
+    /// </summary>
     static readonly List<Vector2> Arch = LayArch();
 
     public static readonly Sheet[] All = [.. Enumerable.Range(1, 10).SelectMany(n => (Sheet[])

@@ -17,7 +17,9 @@ static class GimletSheets
 
     static readonly Skin Hide = Of(Eel).Bright(.15f).Wet(), Fin = Of(Orchid).Rays(.5f).Bright(.35f);
 
-    /// <summary>The spine from the tip of the tail to the head: where it lies in standing and in swimming, and its radius.</summary>
+    /// <summary>
+    /// The spine from the tip of the tail to the head: where it lies in standing and in swimming, and its radius.
+    /// </summary>
     static readonly (Vector2 Curled, float Stretched, float Radius)[] Spine =
     [
         (V(-23, 12), -30, 1.4f), (V(-22, 5), -24, 2.6f), (V(-15, 3.6f), -17, 3.8f), (V(-9, 9), -10, 5), (V(-3, 15), -3, 6.4f),
@@ -98,7 +100,7 @@ static class GimletSheets
         head.Teeth(4, 8, 2, 0, -1, -1);
     }
 
-    /// <summary>The screw of the drill after so many turns.</summary>
+    /// <summary>The drill's thread after this number of turns.</summary>
     static Skin Thread(float turns)
     {
         const float pitch = 4.4f;

@@ -41,7 +41,7 @@ static class SpitterSheets
                 thrown: frame < LetsGo ? 0 : 1 - Eased(frame, LetsGo, Spits))),
     })];
 
-    /// <param name="step">The frame of its walk; none while it stands.</param>
+    /// <param name="step">The frame of its walk; null while it stands.</param>
     /// <param name="fill">How far it has swollen and leant back, from 0 to 1.</param>
     /// <param name="thrown">How far it has thrown its horn forward, from 0 to 1.</param>
     static void Body(Pose c, Gear gear, int? step, float fill, float thrown)

@@ -84,7 +84,7 @@ static class OracleDuneSheets
                 p.Tone(Set(Box(i % 5 - 5, 12 + i / 5, 1, 1)), -1.5f);
     }
 
-    /// <summary>Of an older idol, which never rose again.</summary>
+    /// <summary>The hand of an older idol, which never rose again.</summary>
     static void Hand(Piece p, Vector2 palm)
     {
         p.Add(Capsule(palm - V(8, 50), palm, 12, 10), Worn, .5f, 2, 0);

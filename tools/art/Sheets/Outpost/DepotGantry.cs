@@ -83,7 +83,7 @@ static class DepotGantry
         p.Hazard(Box(-62, 3, 124, 2), 8);
     });
 
-    /// <summary>Its foot is in the middle, so many pixels above its lower edge.</summary>
+    /// <summary>A part of the gantry. Its foot point lies in the middle, "foot" pixels above its lower edge.</summary>
     static Sheet Part(string name, int wide, int high, int frames, int foot, Action<Piece, int> build) =>
         new("depot_crane_" + name, wide, high, frames, (wide / 2, foot), (c, f) =>
         {

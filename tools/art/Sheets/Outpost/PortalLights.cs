@@ -10,7 +10,7 @@ static class PortalLights
 {
     const int SpikeFrames = 8, LoopFrames = 16, OnFrames = 8, ArcFrames = 32;
 
-    /// <summary>The right spikes end on the game's points, and are so long from their sockets.</summary>
+    /// <summary>Tips of the right spikes, which the game knows too, and their lengths from the sockets.</summary>
     static readonly (Vector2 Tip, float Long)[] Points =
         [(V(73, 43.5f), 8), (V(71, 69.5f), 12), (V(61, 95.5f), 16), (V(46, 111.5f), 15)];
 

@@ -7,7 +7,7 @@ static class Turnery
 {
     public static Form Where(this Form form, Func<Vector2, bool> holds) => form with { At = q => holds(q) ? form.At(q) : null };
 
-    /// <summary>A surface that leans so far to the right and upwards.</summary>
+    /// <summary>The normal of a surface that leans to the right by x and upwards by y.</summary>
     public static Vector3 Leaning(float x, float y) =>
         Vector3.Normalize(new(x, y, MathF.Sqrt(Math.Max(.04f, 1 - x * x - y * y))));
 

@@ -99,7 +99,7 @@ static class LabFittings
             for (int half = row < 4 ? row : 1, x = -half; x <= half; x++) p.Dot(x, frame == 0 ? 17 + row : 26 - row, ramp, tone);
     }
 
-    /// <summary>The inside of the jar, and so many pixels around it.</summary>
+    /// <summary>The inside of the jar, widened by "wall" pixels.</summary>
     static Form Jar(int wall) => Only(Box(BankCol0 - wall, 0, 2 * (wall - BankCol0), 80), q =>
     {
         int k = Math.Clamp((int)MathF.Floor(q.X) - BankCol0, 0, BankFloor.Length - 1);

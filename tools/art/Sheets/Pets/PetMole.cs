@@ -9,7 +9,9 @@ namespace Tarnwel.Art;
 static class PetMole
 {
     /// <param name="Lift">Pixels by which all of it is off the ground.</param>
-    /// <param name="Rump">Pixels by which its trunk is raised; Head is the same for its head, and Helmet for that on it.</param>
+    /// <param name="Rump">Pixels by which its trunk is raised.</param>
+    /// <param name="Head">Offset of its head.</param>
+    /// <param name="Helmet">Offset of its helmet.</param>
     /// <param name="Tail">From −1 to 1.</param>
     /// <param name="Spin">The drill's grooves move on with each number.</param>
     readonly record struct Act(HerdPose Pose = default, int Lift = 0, int Rump = 0, (int X, int Y) Head = default,

@@ -37,7 +37,7 @@ static class CryoRoom
     public static readonly Sheet Windows = new("secret_hab_win", 162, 52, 1, (81, 4),
         (c, _) => c.Paint(Pane.Moved(-Middle, 0), Enamel, 0, Join.None), outlined: false);
 
-    /// <summary>Of both rooms. Its leaf rolls up from a lit passage.</summary>
+    /// <summary>The door of both rooms. Its leaf rolls up from a lit passage.</summary>
     public static readonly Sheet Door = new("dome_door", 24, 30, DoorFrames, (12, 0), (c, frame) =>
     {
         var p = new Piece(-12, 0, 24, 30);

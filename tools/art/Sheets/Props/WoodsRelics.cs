@@ -230,7 +230,7 @@ static class WoodsRelics
         Tufts(c, 6, -38, 36);
     }
 
-    /// <summary>Two dead birches so far from the middle.</summary>
+    /// <summary>Two dead birches, "apart" pixels to each side of the middle.</summary>
     static void Trunks(Canvas c, int apart, int high)
     {
         foreach (int side in (int[])[-1, 1])

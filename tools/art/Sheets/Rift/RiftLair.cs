@@ -31,8 +31,8 @@ static partial class RiftLair
         .. Layer("embers", Embers),
     ];
 
-    /// <param name="lines">What is only mirrored for the left end.</param>
-    /// <param name="part">Which part of the model lies over that, lit anew for each end.</param>
+    /// <param name="lines">Paints what is only mirrored for the left end.</param>
+    /// <param name="part">The part of the model that is drawn over it, and lit separately for each end.</param>
     static Sheet[] Layer(string name, Action<Canvas> lines, Func<Vector2, bool>? part = null) =>
         RiftEnds.Both("rift_boss_" + name, Wide, High, 1, (c, _, side) =>
         {

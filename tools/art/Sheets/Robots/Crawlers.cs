@@ -21,7 +21,7 @@ static class Crawlers
     ];
 
     /// <param name="far">Pixels by which the hand is ahead of the shoulder before a pull.</param>
-    /// <param name="near">The same after the pull.</param>
+    /// <param name="near">Pixels by which the hand is ahead of the shoulder after a pull.</param>
     static Sheet[] Kind(string name, Vector2 shoulder, float plate, float far, float near,
         Action<Canvas, Vector2, bool> weapon) =>
     [

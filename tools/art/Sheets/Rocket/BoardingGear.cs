@@ -24,7 +24,7 @@ static class BoardingGear
             (c, i) => Lift(i / (LiftFrames - 1f)).Put(c, V(-LiftLeft - LiftW / 2, LiftDeckRow + 1)), half: true),
     ];
 
-    /// <summary>A deck whose nose has come so far out of the hull. Its rail stands up as it leaves the gate.</summary>
+    /// <summary>A deck that has come out of the hull up to column "nose". Its rail stands up as it leaves the gate.</summary>
     static Piece Gangway(int nose)
     {
         var (p, tip) = (new Piece(BridgeLeft, BridgeBottom, Hull - BridgeLeft, 24), nose - 1);

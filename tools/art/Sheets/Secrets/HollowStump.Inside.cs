@@ -9,7 +9,7 @@ namespace Tarnwel.Art;
 // Within: the castaway's loft in the stump, warm from a jar of fireflies, and the trunk, green from its mushrooms.
 static partial class HollowStump
 {
-    /// <summary>The game stands the inner sheets so far right of the doorway.</summary>
+    /// <summary>Pixels right of the doorway at which the game places the inner sheets.</summary>
     const int InnerShift = 73;
     static readonly Vector2 Jar = V(-28, 124), Grove = V(150, 26);
 

@@ -11,7 +11,8 @@ namespace Tarnwel.Art;
 static class TentacleSheets
 {
     /// <summary>
-    /// A curve from the root by two handles to its end, and a tip that goes on from there and rolls by so many radians.
+    /// A curve from the root by two handles to its end, and a tip that goes on from there. Roll: radians by which the tip rolls
+    /// up.
     /// </summary>
     readonly record struct Bend(Vector2 A, Vector2 B, Vector2 End, float Tip, float Roll)
     {

@@ -33,7 +33,7 @@ static class Crawler
         Hull(p);
     }).Put(c, V(0, 2), -0.065f);
 
-    /// <summary>Of clay, one upon the other; every roof is another's yard.</summary>
+    /// <summary>Clay homes, stacked on each other; every roof is another's yard.</summary>
     static void Home(Piece p, int x, int wide, int low, int tall, Ramp stone, Ramp roof)
     {
         int left = x - wide / 2, top = low + tall;

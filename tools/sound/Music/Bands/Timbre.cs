@@ -12,7 +12,7 @@ public static class Timbre
 
     static readonly float[] Sines = [.. Enumerable.Range(0, Cycle).Select(i => (float)Math.Sin(2 * Math.PI * i / Cycle))];
 
-    /// <summary>Up in so many seconds, held, and down again after the note's end.</summary>
+    /// <summary>A volume curve: it rises for "rise" seconds, holds, and falls for "fall" seconds after the note's end.</summary>
     public static Curve Gate(double seconds, double rise, double fall) =>
         Curve.Soft((0, 0), (Math.Min(rise, seconds * 0.6), 1), (seconds, 0.86), (seconds + fall, 0));
 

@@ -12,16 +12,17 @@ sealed class Ensemble(Piece piece, Instrument? solo = null)
 {
     const double ForceStep = 0.2;
 
-    /// <summary>A hand comes up to so many seconds late, and is off in force by this share.</summary>
+    /// <summary>Human unevenness: most seconds by which a player is late, and share by which the force varies.</summary>
     const double Late = 0.009, Uneven = 0.07;
 
     /// <summary>
-    /// Notes shorter than so many seconds come quickly enough to be compared, so they are made in several takes.
+    /// Quick: seconds below which notes follow each other so quickly that equal ones would be noticed. They are made in Takes
+    /// variants.
     /// </summary>
     const double Quick = 0.4;
     const int Takes = 3;
 
-    /// <summary>What lies below so many hertz is taken out.</summary>
+    /// <summary>Hertz below which everything is filtered out.</summary>
     const double Rumble = 25;
 
     readonly Dictionary<(Instrument, int Pitch, int Samples, int Degree, int Take), Signal[]> sounds = [];

@@ -1,6 +1,6 @@
 namespace Tarnwel.Sound.Music;
 
-// Accompaniments that follow from the chords. Their patterns run on from chord to chord, a sign to each step of so many beats.
+// Accompaniments that follow from the chords. Their patterns run on from chord to chord; each sign stands for a step in beats.
 public sealed partial class Harmony
 {
     /// <summary>Long chords for pads.</summary>

@@ -22,7 +22,7 @@ public sealed record Piece(string Pack, string Name, double Tempo, string Scale)
     public IEnumerable<Passage> Passages => Intro.Concat(Loop).Concat(Whole).DistinctBy(p => p.Name);
 
     /// <summary>
-    /// Intro and loop must end with the same passage: then the same still rings when the loop begins, after either.
+    /// Intro and loop must end with one and the same passage, whose last notes still ring when the loop begins.
     /// </summary>
     public Piece Suite(Passage[] intro, Passage[] loop, Passage ending) =>
         this with { Intro = intro, Loop = loop, Whole = [.. intro, .. loop, ending] };

@@ -3,7 +3,7 @@ namespace Tarnwel.Sound.Music;
 /// <summary>Reads a piece as a teacher would: key, voice leading, line, ending, and whether its tune is its own.</summary>
 public static class ScoreCheck
 {
-    /// <summary>So many like steps in a row make two tunes the same.</summary>
+    /// <summary>Equal steps in a row from which on two tunes count as the same.</summary>
     const int Borrowed = 8;
 
     /// <summary>What the game's blips sing.</summary>

@@ -15,7 +15,7 @@ sealed class SaltCrown(bool left)
 
     public const int Width = 505, Height = 220;
 
-    /// <summary>So many crystals of the back rank stand behind its drift.</summary>
+    /// <summary>Number of crystals of the back rank that stand behind its drift.</summary>
     const int BehindDrift = 37;
 
     static readonly SaltPrism[] Behind =

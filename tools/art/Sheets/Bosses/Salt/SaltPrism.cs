@@ -15,7 +15,7 @@ readonly record struct SaltPrism(float X, float Y, float Angle, float Length, fl
     public Vector2 Axis { get; private init; } = V(MathF.Sin(Angle), MathF.Cos(Angle));
     public Vector2 Tip => Root + Axis * Length;
 
-    /// <summary>The same shape the other way round within a width. The light still comes from the left.</summary>
+    /// <summary>The prism mirrored within a width. The light still comes from the left.</summary>
     public SaltPrism Mirrored(float width) =>
         this with { X = width - X, Angle = -Angle, Axis = V(-Axis.X, Axis.Y), Hand = -Hand };
 

@@ -16,7 +16,9 @@ sealed record ColossusLane(string Name, bool Near, int HipColumn, (WarFoot Foot,
 /// </summary>
 static class ColossusGait
 {
-    /// <summary>A foot lands so far ahead, stays down up to this frame of its cycle, and is then lifted so high.</summary>
+    /// <summary>
+    /// A step: pixels ahead at which the foot lands, last frame of its cycle in which it is down, and height of its lift.
+    /// </summary>
     const int Lands = 82, Planted = 79, Lift = 24;
 
     /// <summary>Where near and far feet stand at rest, and how high they are lifted to get there.</summary>

@@ -12,7 +12,7 @@ static class ColossusLegs
 {
     public static readonly WarLeg Leg = new(V(0, 184), V(35, 106), V(-13, 38), ToBall: default);
 
-    /// <summary>The sole reaches from so far behind the ankle to so far before it.</summary>
+    /// <summary>Pixels from the ankle back to the heel, and forward to the toe.</summary>
     public const int HeelBack = 51, ToeAhead = 54;
 
     /// <summary>The ram behind the knee hangs between these points of thigh and shin.</summary>

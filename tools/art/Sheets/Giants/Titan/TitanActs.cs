@@ -15,7 +15,7 @@ static class TitanActs
 
     static readonly TitanPose stands = TitanPose.Standing;
 
-    /// <summary>How far the body has sunk in each frame of a step. The game's jets ride on the same numbers.</summary>
+    /// <summary>How far the body has sunk in each frame of a step. The game's jets follow these numbers too.</summary>
     static readonly int[] bob =
     [
         -4, -4, -5, -5, -5, -5, -5, -5, -5, -4, -4, -4, -3, -3, -3, -2,
@@ -85,7 +85,7 @@ static class TitanActs
         };
     }
 
-    /// <summary>The game moves every layer back by so much while the titan stands on its near leg.</summary>
+    /// <summary>Pixels by which the game moves every layer back while the titan stands on its near leg.</summary>
     public static int StompShift(int f) => -(int)MathF.Round(7 * (Eased(f, .4f, 7.4f) - Eased(f, 17, 37)));
 
     /// <summary>Sixteen frames of lifting the far leg, six of bringing it down, and the rest of getting over the blow.</summary>

@@ -11,7 +11,7 @@ static class TitanHead
 {
     public static readonly Vector2 Neck = V(30, 128), Eye = V(43, 140.5f);
 
-    /// <summary>When the cabin is open, the visor has turned by so many radians and the jaw has sunk by so many pixels.</summary>
+    /// <summary>When the cabin is open: radians by which the visor has turned, and pixels by which the jaw has sunk.</summary>
     const float VisorTurn = 1.05f, JawDrop = 7;
 
     static readonly WarCasting

@@ -10,7 +10,7 @@ static class TitanLegs
 {
     public static readonly WarLeg Leg = new(V(-12, 84), V(3, 49), V(-22, 16), ToBall: V(14, -12));
 
-    /// <summary>The sole reaches from so far behind the ankle to so far before it.</summary>
+    /// <summary>Pixels from the ankle back to the heel, and forward to the toe.</summary>
     public const int HeelBack = 24, ToeAhead = 31;
 
     public static readonly WarCasting

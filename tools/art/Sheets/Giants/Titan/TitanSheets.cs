@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class TitanSheets
 {
-    /// <summary>The mortar's poses: so many of rising, then the kick of a shot; each in three lags.</summary>
+    /// <summary>Poses in which the mortar rises, poses of a shot's kick, and lags in which each is painted.</summary>
     const int Raise = 17, Kick = 10, Lags = 3;
 
     /// <summary>Pixels by which the tubes are drawn in at rest, and thrown back by a shot.</summary>
