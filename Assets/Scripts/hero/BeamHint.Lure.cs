@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// What nobody overlooks: the thing's mast shines, and beads of energy run along the threads the way in which the beam would carry.
+// The part of the hint that nobody overlooks: the thing's mast shines, and beads of energy run along the threads in the direction
+// in which the beam would carry them.
 public partial class BeamHint
 {
     const int BEADS = 4;
@@ -8,7 +9,7 @@ public partial class BeamHint
     /// <summary>Radii of the light on the mast's tip, of that around it, and of a bead's.</summary>
     const float HALO = 5, AURA = 34, BEAD_GLOW = 9;
 
-    /// <summary>Deeper than energy is elsewhere: it must stand out from a bright sky.</summary>
+    /// <summary>Blue of the hint. It is deeper than energy is elsewhere, to stand out from a bright sky.</summary>
     static readonly Color DEEP = new(0, 0.64f, 1), CORE = new(0.86f, 0.98f, 1);
 
     static void DrawLure(Protagonist hero, Entity thing, float shown, float phase)

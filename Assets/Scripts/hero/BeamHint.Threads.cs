@@ -3,16 +3,16 @@ namespace Tarnwel;
 // How the threads are drawn, pixel by pixel.
 public partial class BeamHint
 {
-    /// <summary>Threads end in the middle at the latest.</summary>
+    /// <summary>Share of the way between the masts at which a thread ends at the latest: its middle.</summary>
     const float REACH = 0.5f;
     const float WAVES = 3;
 
-    /// <summary>The share of their way out in which the threads fly together, and where they begin to crumble.</summary>
+    /// <summary>Share of their disappearing in which the threads fly together; after it they crumble.</summary>
     const float OUT_MEET = 0.7f;
     const float SHORTEST = 8, FAINTEST = 0.01f;
     const int MOST_CRUMBS = 60;
 
-    /// <summary>The threads grow and shrink a little all the time.</summary>
+    /// <summary>Length of the threads now, as a share of the full one: they grow and shrink a little all the time.</summary>
     static float Breath
     {
         get
@@ -50,8 +50,8 @@ public partial class BeamHint
         if (crumble > 0) Crumbs((leftA + leftB) / 2, peak, crumble);
     }
 
-    /// <param name="start">Where it begins, as a share of the way, and for how long it goes on.</param>
-    /// <param name="flat">From 0 to 1: it no longer fades toward its end.</param>
+    /// <param name="start">Share of the way at which the thread begins. "reach" is the share over which it goes on.</param>
+    /// <param name="flat">How evenly bright the thread is, 0 to 1; at 0 it fades towards its end.</param>
     /// <param name="crumble">The share of its pixels that have dropped out.</param>
     static void Thread(int order, Vector2 from, Vector2 to, float start, float reach, float peak, float phase, float flat,
         float crumble)
@@ -75,7 +75,7 @@ public partial class BeamHint
         }
     }
 
-    /// <summary>What is left of the threads: a few pixels that fly apart.</summary>
+    /// <summary>Draws what is left of the threads: a few pixels that fly apart.</summary>
     static void Crumbs(Vector2 mid, float peak, float u)
     {
         int count = Math.Clamp(Maths.RoundInt(Cfg.hintCrumbs), 0, MOST_CRUMBS);
@@ -94,7 +94,7 @@ public partial class BeamHint
     static void Pixel(int x, int y, float alpha, int order) =>
         Painter.I.Rect(new(x, y), Vector2.One, Entity.ENERGY.WithAlpha(alpha), order, unlit: true);
 
-    /// <summary>From 0 to 1, always the same for the same pixel.</summary>
+    /// <summary>Returns a random number from 0 to 1 that is always the same for the same pixel.</summary>
     static float Hash(int x, int y) => Maths.HashBits(unchecked((uint)x * 374761393 + (uint)y * 668265263));
     static float Chance(uint seed, int i) => Maths.HashBits(unchecked(seed + (uint)i * 374761393));
 }

@@ -13,12 +13,14 @@ public partial class BeamHint : Component
     int seat;
     float shown, phase;
 
-    /// <summary>Where the threads lead to.</summary>
+    /// <summary>The thing to which the threads lead.</summary>
     Entity last;
 
-    /// <summary>The threads are flying together, from these ends; 0 to 1.</summary>
+    /// <summary>True while the threads fly together in the middle and crumble.</summary>
     bool leaving;
+    /// <summary>The masts' tips when that began.</summary>
     Vector2 leftA, leftB;
+    /// <summary>Progress of it, 0 to 1; and how far the threads were shown and how long they were when it began.</summary>
     float outU, leftShown, leftBreath;
 
     static GameConfig.BeamCfg Cfg => GameConfig.I.beam;
@@ -55,7 +57,9 @@ public partial class BeamHint : Component
         DrawLure(hero, last, shown, phase);
     }
 
-    /// <summary>What has just been chosen waits until the threads to the thing before it are gone.</summary>
+    /// <summary>
+    /// Whether threads should show. A thing that has just been chosen waits until the threads to the one before are gone.
+    /// </summary>
     bool Wanted(Protagonist hero, Entity candidate) =>
         Cfg.hint > 0.5f && candidate != null && hero.Machine && !hero.BeamTarget.Lives() && candidate.HasAntenna() &&
         MastOut(candidate) && (candidate == last || shown <= 0 && !leaving);

@@ -11,34 +11,34 @@ public abstract partial class PlayerBody : Entity
 
     public abstract float TopSpeed { get; }
 
-    /// <summary>Neither downed nor a wreck.</summary>
+    /// <summary>Whether the body is neither downed nor a wreck.</summary>
     public abstract bool IsWhole { get; }
 
-    /// <summary>A whole walker with its pilot inside.</summary>
+    /// <summary>Whether the body is a whole walker with its pilot inside.</summary>
     public abstract bool Machine { get; }
 
-    /// <summary>Enemies may aim at it.</summary>
+    /// <summary>Whether enemies may aim at the body.</summary>
     public abstract bool Exposed { get; }
 
-    /// <summary>May enter secret places and stay there.</summary>
+    /// <summary>Whether the body may enter secret places and stay there.</summary>
     public abstract bool SecretGuest { get; }
 
-    /// <summary>A scene moves the body, not the player.</summary>
+    /// <summary>Whether a scene moves the body, not the player.</summary>
     public abstract bool InCutscene { get; }
 
-    /// <summary>Where it can be hit.</summary>
+    /// <summary>Area in which the body can be hit; null for none.</summary>
     public abstract Rect? Body { get; }
     public virtual Rect? Feet => Body;
 
-    /// <summary>A blow that knocks grams of energy out; tells whether it landed.</summary>
+    /// <summary>Strikes the body, which knocks grams of energy out; returns whether the blow landed.</summary>
     public abstract bool HitByEnemy(float grams);
     public abstract void Shaken(float grams);
 
-    /// <summary>A blow from a thing at a place, which also pushes; tells whether it landed.</summary>
+    /// <summary>Strikes the body from a place, which also pushes it; returns whether the blow landed.</summary>
     public abstract bool Lashed(float grams, float fromX, float knock);
     public abstract void Knock(float vx);
 
-    /// <summary>Hidden from creatures: inside a machine or a secret place, or away.</summary>
+    /// <summary>Whether the body is hidden from creatures: inside a machine or a secret place, or away.</summary>
     public bool Concealed
     {
         get

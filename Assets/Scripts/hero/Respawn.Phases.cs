@@ -35,7 +35,7 @@ public partial class Respawn
         else w.SecondVeil(a);
     }
 
-    /// <summary>The black stays a moment, then clears; true when it is gone.</summary>
+    /// <summary>Clears the black screen after a moment; returns true when it is clear.</summary>
     bool Clear()
     {
         Fade(1 - Ease.Smooth((t - HOLD) / LIGHT));
@@ -52,7 +52,7 @@ public partial class Respawn
         if (direct) t = DROP_DARK;
     }
 
-    /// <summary>Unseen, the old body goes and the new one is there.</summary>
+    /// <summary>Removes the old body and makes the new one, while the screen is black.</summary>
     void Restart()
     {
         Away(seat);
@@ -116,7 +116,7 @@ public partial class Respawn
         if (joint) other.JoinedDrop();
     }
 
-    /// <summary>Nothing brings him down, so he is simply there: nobody stays up for ever.</summary>
+    /// <summary>Puts a player down at the base if no shuttle can bring him: nobody stays up for ever.</summary>
     void StandAtHome(int who)
     {
         var walker = who == 1 ? Seat.Second.Hero : w.hero;

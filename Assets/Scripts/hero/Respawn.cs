@@ -9,9 +9,14 @@ public partial class Respawn : Component
 {
     public enum Phase { Dark, Wake, ToDrop, Drop }
 
-    /// <summary>The spare bodies of a party.</summary>
+    /// <summary>Number of spare bodies that a party begins with.</summary>
     public const int BODIES = 3;
-    const float DARK = 1.1f, HOLD = 0.4f, LIGHT = 1.2f, DROP_DARK = 1, DROP_FROM = 9000;
+    /// <summary>Seconds in which the screen goes black, stays so, and clears.</summary>
+    const float DARK = 1.1f, HOLD = 0.4f, LIGHT = 1.2f;
+    /// <summary>Seconds in which it goes black before the shuttle's fall.</summary>
+    const float DROP_DARK = 1;
+    /// <summary>Altitude from which the shuttle falls.</summary>
+    const float DROP_FROM = 9000;
 
     [Party] static readonly Respawn[] seats = new Respawn[2];
 
@@ -22,22 +27,25 @@ public partial class Respawn : Component
     World w;
     int seat;
 
-    /// <summary>The black over his own screen; null for a second player at the same screen.</summary>
+    /// <summary>The black over the player's own screen; null for a second player at the same screen.</summary>
     Image veil;
 
-    /// <summary>Seconds in this phase; a pause doesn't stretch them.</summary>
+    /// <summary>Seconds in this phase. They go on while the game is paused.</summary>
     float t;
 
-    /// <summary>A shuttle takes him down; there is no capsule before it; he shares it with the other player.</summary>
+    /// <summary>
+    /// drop: a shuttle takes the player down. direct: he doesn't wake in a capsule before that. joint: he shares it with the
+    /// other player.
+    /// </summary>
     bool drop, direct, joint;
 
-    /// <summary>Both players' screens have gone black.</summary>
+    /// <summary>True once both players' screens have gone black.</summary>
     bool together;
 
-    /// <summary>The capsule he wakes in.</summary>
+    /// <summary>Index of the capsule in which he wakes.</summary>
     int pod;
 
-    /// <summary>The first player's.</summary>
+    /// <summary>The first player's return to life; null if there is none.</summary>
     public static Respawn I => Of(0);
     public static Respawn Of(int seat) => seat is 0 or 1 ? seats[seat].Alive() : null;
     public static bool Reviving(int seat) => Of(seat) != null || (seat == 1 ? SecondAway : HeroAway);
@@ -64,16 +72,17 @@ public partial class Respawn : Component
 
     public bool WaitsDrop => drop && !direct && phase < Phase.ToDrop;
 
-    /// <summary>The body is still being dressed, before the shuttle.</summary>
+    /// <summary>Whether the new body still has to be dressed before the shuttle.</summary>
     public bool Dressing => drop && !direct && (phase == Phase.Dark || phase == Phase.Wake && !Suited);
 
     /// <summary>
-    /// A saved party begins it anew, with the body that has been taken. A shuttle that falls has landed by then.
+    /// How a saved party keeps this: it begins again after a load, with the body that has been taken. A shuttle that falls has
+    /// landed by then.
     /// </summary>
     public HeroSave.Fate Saved =>
         phase == Phase.Drop ? HeroSave.Fate.None : direct ? HeroSave.Fate.Dropping : HeroSave.Fate.Waking;
 
-    /// <summary>Leads a shuttle that both players share.</summary>
+    /// <summary>Whether this player leads the shuttle that both share.</summary>
     public bool LeadsJoint => joint && phase == Phase.ToDrop;
     public void JoinedDrop() => Go(Phase.Drop);
 
@@ -83,7 +92,7 @@ public partial class Respawn : Component
         t = 0;
     }
 
-    /// <summary>A direct one needs no spare body.</summary>
+    /// <summary>Starts a player's return to life. direct: he comes down by shuttle at once, which needs no spare body.</summary>
     public static void Begin(World w, int seat, bool direct)
     {
         if (!w.Lives() || Of(seat) != null || !(seat == 1 ? Seat.Second.Hero : w.hero).Lives()) return;
@@ -103,7 +112,7 @@ public partial class Respawn : Component
         DivideScreen();
     }
 
-    /// <summary>Only his own part of the screen goes black; also when the other player joins meanwhile.</summary>
+    /// <summary>Makes only the player's own part of the screen go black, also when the other player joins meanwhile.</summary>
     public void DivideScreen()
     {
         if (!Seat.Two || World.NetSolo) return;

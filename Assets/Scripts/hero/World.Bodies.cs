@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A lost hero wakes in a spare body, as long as there are any.
+// What happens when a hero is lost: he wakes in a spare body, as long as there are any.
 public sealed partial class World
 {
     public int SpareBodies = Respawn.BODIES;
@@ -27,7 +27,7 @@ public sealed partial class World
         }
     }
 
-    /// <summary>The party was saved while he came back.</summary>
+    /// <summary>Goes on with a player's return to life that a saved party was in.</summary>
     public void ReviveAgain(int seat, bool direct)
     {
         if (respawnHoldResume) HoldForRespawn(true);
@@ -35,7 +35,7 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// A wreck that was waiting for its partner comes back without him: what he carried pays for the repair, as far as it goes.
+    /// Lets an absent partner pay for the repair of a wreck that waited for him, as far as the energy goes that he carried.
     /// </summary>
     public void AbsentPays(float grams)
     {
@@ -50,7 +50,9 @@ public sealed partial class World
         else if (saved.fate == HeroSave.Fate.Lying) hero.Energy = Math.Max(0, hero.Energy - (HeroWreckMast.Price - saved.repaid));
     }
 
-    /// <summary>Nobody is left to raise a lying partner, so he dies too; the party ends when that has been seen.</summary>
+    /// <summary>
+    /// Whether the partner still dies, too: nobody is left to raise him if he lies. The party ends when that has been seen.
+    /// </summary>
     static bool PartnerStillDies(Protagonist who, int seat)
     {
         var other = Partner(seat);
@@ -61,7 +63,7 @@ public sealed partial class World
 
     static Protagonist Partner(int seat) => !Seat.Two ? null : seat == 1 ? I.hero : Seat.Second.Hero;
 
-    /// <summary>The other player is still in the game.</summary>
+    /// <summary>Whether the other player is still in the game.</summary>
     public bool PartnerUp(int s)
     {
         var other = Partner(s);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Who is played.</summary>
+/// <summary>The players' heroes and what they steer.</summary>
 public sealed partial class World
 {
     /// <summary>The first player's walker.</summary>
@@ -32,7 +32,7 @@ public sealed partial class World
 
     public PlayerBody PlayerOf(int seat) => seat < 1 ? Player : SecondPlayer;
 
-    /// <summary>World x at this many pixels in front of the player.</summary>
+    /// <summary>Returns the world x at this many pixels in front of the player.</summary>
     public float PickerSpot(float ahead)
     {
         var p = Player;
@@ -40,7 +40,7 @@ public sealed partial class World
         return p.Facing >= 0 ? p.X + ahead : p.X - ahead;
     }
 
-    /// <summary>The second player's thing, while he is in the world.</summary>
+    /// <summary>Returns a thing of the second player while he is in the world; null otherwise.</summary>
     public static T Second<T>(T b) where T : class => InWorld(1) ? b : null;
 
     public static T Nearer<T>(T a, T b, float x) where T : Entity
@@ -50,7 +50,7 @@ public sealed partial class World
         return Math.Abs(b.X - x) < Math.Abs(a.X - x) ? b : a;
     }
 
-    /// <summary>The player who sees the place best.</summary>
+    /// <summary>Returns the player who is nearest to a place and can see it.</summary>
     public PlayerBody ViewerNear(float x) => Nearer(FirstGone ? null : Player, Second(SecondPlayer), x);
 
     public float PlayerDistance(float x)

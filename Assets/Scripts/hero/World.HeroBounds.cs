@@ -2,19 +2,21 @@ namespace Tarnwel;
 
 public sealed partial class World
 {
-    /// <summary>Where a hero may be: within the map, the pen and the intro's mounds, or the test stand that he is on.</summary>
+    /// <summary>
+    /// Returns the nearest place where a hero may be: within the map and its barriers, or on the test stand that he is on.
+    /// </summary>
     public float HoldX(float x)
     {
         bool onStand = YardOpen || SandboxOpen || (GardenOpen || PolygonOpen || ParadeOpen) && !HeroOffStand;
         return onStand ? ClampToStage(x) : Blockade.HoldHero(IntroClamp(ClampMap(x)));
     }
 
-    /// <summary>The camera of a view, or the first one.</summary>
+    /// <summary>Returns the camera of a view, or the first one.</summary>
     public Camera ViewCamera(int i) => (i == 1 && views[1].Cam.Lives() ? views[1] : views[0]).Cam;
 
-    /// <summary>Two play before one screen.</summary>
+    /// <summary>Whether two players share one screen.</summary>
     public static bool LocalViews => I.Lives() && !NetSolo && Seat.Two && I.views[1].Cam.Lives();
 
-    /// <summary>The view of this seat has begun to show space instead of the sky.</summary>
+    /// <summary>Whether the view of this seat has begun to show space instead of the sky.</summary>
     public static bool SeatInSpace(int seat) => (seat < 1 ? LightCore.SpaceK : I.Lives() ? I.views[1].spaceK : 0) > 0.01f;
 }

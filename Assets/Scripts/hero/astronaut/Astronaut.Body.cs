@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What creatures and cameras know of him. He has no energy to lose: one blow kills him.
+// What creatures and cameras know of the pilot on foot. He has no energy to lose: one blow kills him.
 public sealed partial class Astronaut
 {
     public override float TopSpeed => RUN;
@@ -12,7 +12,7 @@ public sealed partial class Astronaut
     public override bool InCutscene => walking || held;
     public override Rect? Body => !IsOut || Secrets.SeatInside(SeatIndex) ? null : Ink;
 
-    /// <summary>What his picture covers. Looking around is left out: it isn't the same on two machines.</summary>
+    /// <summary>Area that the pilot's picture covers. Looking around is left out: it isn't the same on two machines.</summary>
     Rect Ink
     {
         get
@@ -23,7 +23,7 @@ public sealed partial class Astronaut
         }
     }
 
-    /// <summary>Somewhere that no creature reaches.</summary>
+    /// <summary>Whether the pilot is somewhere that no creature reaches.</summary>
     bool Sheltered => SeatIndex == 1 ? Secrets.SeatInside(1) : Protagonist.Hidden;
 
     public override bool HitByEnemy(float grams) =>
@@ -31,7 +31,7 @@ public sealed partial class Astronaut
     public override void Shaken(float grams) => HitByEnemy(grams);
     public override bool Lashed(float grams, float fromX, float knock) => HitByEnemy(grams);
 
-    /// <summary>Nothing pushes him.</summary>
+    /// <summary>Does nothing: the pilot can't be pushed.</summary>
     public override void Knock(float vx) { }
 
     public float CamX => X;

@@ -1,18 +1,17 @@
 namespace Tarnwel;
 
-// Each boot that lands raises a little dust.
+// The dust that the pilot's boots raise.
 public sealed partial class Astronaut
 {
-    /// <summary>
-    /// Frames between two steps, since a boot lands twice in a cycle, and pixels in front of him at which it does.
-    /// </summary>
+    /// <summary>Frames between two steps; a boot lands twice in a cycle.</summary>
     const int STEP_FRAMES = FRAMES / 2;
+    /// <summary>Pixels in front of the pilot at which a boot lands.</summary>
     const float BOOT_AHEAD = 2;
 
     static readonly Color DUST = new(0.59f, 0.56f, 0.54f), STONE = new(0.41f, 0.38f, 0.36f);
     static readonly Vector2 STONE_FALL = new(0, -240);
 
-    /// <summary>The frame of the cycle that was shown in front of this one.</summary>
+    /// <summary>Frame of the walk's cycle that was shown before this one.</summary>
     int stepSeen = -1;
 
     int MoteOrder => OrderOf(SeatIndex) - 2;

@@ -1,21 +1,26 @@
 namespace Tarnwel;
 
-// His picture. The steps follow the ground that he has covered, so that his boots don't slide.
+// How the pilot on foot looks. The steps follow the ground that he has covered, so that his boots don't slide.
 public sealed partial class Astronaut
 {
-    /// <summary>Pixels of ground that he covers in one cycle of FRAMES frames.</summary>
+    /// <summary>Pixels of ground that the pilot covers in one cycle of FRAMES frames, walking and running.</summary>
     const float WALK_CYCLE = 10, RUN_CYCLE = 16;
     const int FRAMES = 8;
 
-    /// <summary>Pixels per second from which he is seen to walk, and to run.</summary>
+    /// <summary>Pixels per second from which on the pilot is seen to walk, and to run.</summary>
     const float WALKS_FROM = 1, RUNS_FROM = (WALK + RUN) / 2;
 
-    /// <summary>He breathes while he stands; between these frames his shoulders hang.</summary>
+    /// <summary>Frames per second of the breathing of a pilot who stands.</summary>
     const float IDLE_FPS = 8;
+    /// <summary>First and last frame of it in which his shoulders hang.</summary>
     const int EXHALE_FROM = 5, EXHALE_TO = 10;
 
-    /// <summary>Seconds of standing before he first looks around, between two looks, and the most of either.</summary>
-    const float FIRST_LOOK = 3, NEXT_LOOK = 6, LATEST_LOOK = 14;
+    /// <summary>Least seconds of standing before he first looks around.</summary>
+    const float FIRST_LOOK = 3;
+    /// <summary>Least seconds between two looks.</summary>
+    const float NEXT_LOOK = 6;
+    /// <summary>Most seconds in both cases.</summary>
+    const float LATEST_LOOK = 14;
 
     /// <summary>Ways to look around: at the player (2), back (4), or both.</summary>
     static readonly (int Pose, float Seconds)[][] LOOKS =
@@ -27,32 +32,33 @@ public sealed partial class Astronaut
 
     Sprite[] idle, walk, run, look;
 
-    /// <summary>The drawing of his step or his breath, before a look around replaces it.</summary>
+    /// <summary>Drawing of the pilot's step or breath, before a look around replaces it.</summary>
     Sprite stance;
 
-    /// <summary>The colour in which his visor is painted now.</summary>
+    /// <summary>Index of the colour in which the visor is painted now.</summary>
     int visor = -1;
 
-    /// <summary>The share of the cycle that he has gone, and the seconds that he has stood.</summary>
+    /// <summary>phase: share of the walk's cycle that has passed. idleT: seconds that the pilot has stood.</summary>
     float phase, idleT;
     float lastX = float.NaN;
     bool fast;
 
-    /// <summary>The frame of the cycle that is shown; −1 while he stands.</summary>
+    /// <summary>Frame of the cycle that is shown; −1 while the pilot stands.</summary>
     int frame = -1;
 
     /// <summary>
-    /// The look that he is taking (−1 for none), and the second of standing at which it begins (0 for not drawn yet).
+    /// lookSeq: index of the way in which he looks around now, −1 for none. lookAt: second of standing at which he does, 0 while
+    /// that is undecided.
     /// </summary>
     int lookSeq = -1;
     float lookAt;
 
-    /// <summary>
-    /// In deep snow: pixels by which he sinks in, to his knees, and pixels per second at which he climbs a drift.
-    /// </summary>
-    const float KNEES = 5, CLIMB = 24;
+    /// <summary>Pixels by which he sinks into deep snow, to his knees.</summary>
+    const float KNEES = 5;
+    /// <summary>Pixels per second at which he climbs a drift.</summary>
+    const float CLIMB = 24;
 
-    /// <summary>Pixels by which the snow under him lifts his picture.</summary>
+    /// <summary>Pixels by which the snow lifts his picture.</summary>
     float lifted;
 
     void Repaint()
@@ -79,7 +85,7 @@ public sealed partial class Astronaut
         FrameProf.Add(FrameProf.ASTRO, from);
     }
 
-    /// <summary>Lifts him onto deep snow, which is drawn in front of him and may be deeper than he is tall.</summary>
+    /// <summary>Lifts the pilot onto deep snow, which is drawn in front of him and may be deeper than he is tall.</summary>
     void Wade(float dt)
     {
         float deep = Pos.Y == 0 && World.InWorld(SeatIndex) ? Math.Max(0, SnowCore.Depth(X) - KNEES) : 0;
@@ -106,7 +112,7 @@ public sealed partial class Astronaut
         return look[Math.Min(2 * pose + (breath is >= EXHALE_FROM and <= EXHALE_TO ? 1 : 0), look.Length - 1)];
     }
 
-    /// <summary>How far his helmet is turned now.</summary>
+    /// <summary>Returns how far his helmet is turned now, as an index of the look's drawings.</summary>
     int LookAround()
     {
         if (lookAt == 0) lookAt = idleT + Vary(FIRST_LOOK, LATEST_LOOK);

@@ -1,25 +1,33 @@
 namespace Tarnwel;
 
-// His frame: the player or a scene moves him.
+// How the pilot on foot moves: the player or a scene steers him.
 public sealed partial class Astronaut
 {
-    /// <summary>Pixels per second, and the seconds that it takes to reach them.</summary>
-    const float WALK = 20, RUN = 44, WALK_GRIP = 0.08f, RUN_GRIP = 0.25f;
+    /// <summary>Pixels per second: walking and running.</summary>
+    const float WALK = 20, RUN = 44;
+    /// <summary>Seconds in which he reaches these speeds.</summary>
+    const float WALK_GRIP = 0.08f, RUN_GRIP = 0.25f;
+    /// <summary>Greatest distance on foot that is counted, in pixels.</summary>
     const float MOST_DRIVEN = 1_000_000;
 
     /// <summary>Launch key with which the game begins on foot, and pixels from the walker at which it does.</summary>
     const string KEY = "--astro";
     const float KEY_GAP = 70;
 
-    bool held, walking, keyStarted;
+    /// <summary>True while he may not move.</summary>
+    bool held;
+    /// <summary>True while a scene lets him walk.</summary>
+    bool walking;
+    /// <summary>True once the launch key has been looked at.</summary>
+    bool keyStarted;
 
-    /// <summary>Where a scene sends him; NaN once he is there.</summary>
+    /// <summary>Place to which a scene sends him; NaN once he is there.</summary>
     float walkTo = float.NaN;
     int walkFace = 1;
 
     public static bool Key => Array.IndexOf(App.Args, KEY) >= 0;
 
-    /// <summary>A scripted walk has come to its end.</summary>
+    /// <summary>Whether a walk in a scene has come to its end.</summary>
     public bool Arrived => walking && float.IsNaN(walkTo);
 
     public void WalkTo(float x, int face) => (walking, walkTo, walkFace) = (true, x, Maths.Side(face));

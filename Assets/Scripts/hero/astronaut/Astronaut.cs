@@ -4,13 +4,14 @@ namespace Tarnwel;
 [NotSaved("где стоит пилот, пишет его возвращение к шагоходу (AstroEscape.Capture)")]
 public sealed partial class Astronaut : PlayerBody, World.ICamTarget
 {
+    /// <summary>Size of the pilot in pixels.</summary>
     const float TALL = 17, WIDTH = 9, HALF = WIDTH / 2;
     const int ORDER = 4808, SECOND_ORDER = 4792;
 
-    /// <summary>Before the rocks and wrecks that stand in the front row.</summary>
+    /// <summary>Sorting order in front of the rocks and wrecks of the front row.</summary>
     public const int FRONT_ORDER = BAND_PET - 1;
 
-    /// <summary>Where his holograms stand, with x along his facing.</summary>
+    /// <summary>Place of his holograms relative to his feet, with x along his facing.</summary>
     public static readonly Vector2 HoloPoint = new(1, 19);
     static readonly Vector2 HALO_AT = new(0, 9);
     static readonly Color HALO = new(1, 0.96f, 0.9f);
@@ -20,19 +21,19 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
     World w;
     SpriteRenderer sr;
 
-    /// <summary>The first player's.</summary>
+    /// <summary>The first player's pilot.</summary>
     public static Astronaut I => Of(0);
     public static Astronaut Second => Of(1);
     public static Astronaut Of(int seat) => seat is >= 0 and < Seat.MAX ? seats[seat].Alive() : null;
     public static int OrderOf(int seat) => seat == 1 ? SECOND_ORDER : ORDER;
 
-    /// <summary>The first player's pilot is out of the walker.</summary>
+    /// <summary>Whether the first player's pilot is out of the walker.</summary>
     public static bool Active => I is { IsActive: true };
 
-    /// <summary>He is out, but inside a machine or a cabin.</summary>
+    /// <summary>Whether the first player's pilot is out, but inside a machine or a cabin.</summary>
     public static bool Hidden => I is { IsHidden: true };
 
-    /// <summary>He is out and to be seen.</summary>
+    /// <summary>Whether the first player's pilot is out and can be seen.</summary>
     public static bool Out => I is { IsOut: true };
 
     public int SeatIndex { get; private set; }
@@ -61,7 +62,7 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
         return pilot;
     }
 
-    /// <summary>Out of the walker, still hidden.</summary>
+    /// <summary>Takes the pilot out of the walker, still hidden.</summary>
     public void Enter()
     {
         if (Walker is { } walker)
@@ -75,7 +76,7 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
 
     public void Place(float x, int face) => (X, Vx, Facing) = (x, 0, Maths.Side(face));
 
-    /// <summary>Out, to be seen, and steered by the player.</summary>
+    /// <summary>Shows the pilot on the ground and lets the player steer him.</summary>
     public void Free(float x, int face)
     {
         if (!IsActive) Enter();
@@ -94,7 +95,7 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
 
     public void Hold(bool on) => (held, Vx) = (on, 0);
 
-    /// <summary>Neither on foot nor hidden any more.</summary>
+    /// <summary>Ends the pilot's time outside the walker.</summary>
     public void Gone()
     {
         StopWalk();
@@ -103,7 +104,7 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
         if (SeatIndex == 1) w.SetSeatZoom(1, ZoomCore.Astro, 0);
     }
 
-    /// <summary>Off the ground; his walker goes on at this place.</summary>
+    /// <summary>Puts the pilot back into his walker, which goes on at this place.</summary>
     public void Board(float x, int face)
     {
         Gone();

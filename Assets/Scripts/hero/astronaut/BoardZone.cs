@@ -1,23 +1,23 @@
 namespace Tarnwel;
 
-/// <summary>Where a pilot is near enough to a machine to climb in.</summary>
+/// <summary>Tells where a pilot is near enough to a machine to climb in.</summary>
 public static class BoardZone
 {
-    /// <summary>The outline: its thickness in pixels, and its sorting order.</summary>
+    /// <summary>Thickness of a zone's outline in pixels.</summary>
     const float LINE = 0.5f;
     const int ORDER = 7600;
     static readonly Color EDGE = new(0.3f, 1, 0.45f, 0.9f);
 
-    /// <summary>Zones are to be outlined.</summary>
+    /// <summary>Whether zones are outlined, for tuning.</summary>
     public static bool Shown => GameConfig.I.highlight.boardZones > 0.5f;
 
-    /// <summary>What a picture covers; nothing while it is hidden.</summary>
+    /// <summary>Returns the area that a picture covers; null while it is hidden.</summary>
     public static Rect? Of(SpriteRenderer picture) => Tex.InkRect(picture);
 
-    /// <summary>They overlap sideways. Heights don't count: a cabin may hang above the pilot's head.</summary>
+    /// <summary>Whether two areas overlap sideways. Heights don't count: a cabin may hang above the pilot's head.</summary>
     public static bool Touch(Rect a, Rect? b) => b is { } other && a.X < other.Right && other.X < a.Right;
 
-    /// <summary>From middle to middle.</summary>
+    /// <summary>Returns the distance between two areas, sideways from middle to middle.</summary>
     public static float Gap(Rect a, Rect b) => Math.Abs(a.Center.X - b.Center.X);
 
     public static void Draw(Rect? zone)

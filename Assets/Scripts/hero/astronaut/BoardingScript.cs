@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
-/// <summary>Puts the long scenes between walker and titan together, span by span. Both ends of a span belong to it.</summary>
+/// <summary>Puts the long scenes between walker and titan together, span by span. A span includes both its ends.</summary>
 sealed class BoardingScript
 {
     const int WALKER = 0, TITAN = 1, ACROSS = 2;
 
     /// <summary>
-    /// Where the pilot stands in the open cabin. The drawings in which he sits show him here too, off their own middle.
+    /// Place of the pilot in the open cabin, in pixels. The drawings in which he sits show him here too, off their own middle.
     /// </summary>
     const float DOOR = 14;
 
@@ -23,7 +23,9 @@ sealed class BoardingScript
         Array.Fill(scene.Astro, (short)-1);
     }
 
-    /// <summary>The pilot climbs out, down the ladder, runs over, and up into the titan, which rises.</summary>
+    /// <summary>
+    /// Makes the scene in which the pilot climbs out, down the ladder, runs over, and up into the titan, which rises.
+    /// </summary>
     public static BoardingData.Scene Board()
     {
         var s = new BoardingScript(812, 480);
@@ -61,7 +63,8 @@ sealed class BoardingScript
     }
 
     /// <summary>
-    /// The way back, from the titan to the walker. The middle of the ladder's climb repeats where a ladder is longer.
+    /// Makes the scene of the way back, from the titan to the walker. The middle of the ladder's climb repeats where a ladder is
+    /// longer.
     /// </summary>
     public static BoardingData.Scene Leave()
     {
@@ -96,13 +99,14 @@ sealed class BoardingScript
         return s.scene;
     }
 
+    /// <summary>Fills a span of frames with values that go evenly from "first" to "last".</summary>
     static void Span<T>(int from, int to, int first, int last, T[] column) where T : System.Numerics.INumber<T>
     {
         for (int f = from; f <= to; f++)
             column[f] = T.CreateChecked(first + (last - first) * (f - from) / Math.Max(1, to - from));
     }
 
-    /// <summary>Poses on their way from one place to the next one's first. On rungs the pilot moves by jerks.</summary>
+    /// <summary>Fills poses with places that lead from a to b. On rungs the pilot moves by jerks.</summary>
     void Move(int from, int to, int anchor, (float X, float Y) a, (float X, float Y) b, int rungs = 0, bool front = true)
     {
         for (int p = from; p <= to; p++)

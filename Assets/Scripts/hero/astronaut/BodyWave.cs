@@ -5,11 +5,15 @@ public static class BodyWave
 {
     /// <summary>Rows from the wave's front within which its crest lies.</summary>
     const float CREST = 1.5f;
-    const float FAINT = 0.01f, FAINT_LAYER = 0.05f;
+    /// <summary>Strength below which the wave isn't drawn.</summary>
+    const float FAINT = 0.01f;
+    /// <summary>Opacity below which a picture has no wave.</summary>
+    const float FAINT_LAYER = 0.05f;
+    /// <summary>Alpha, out of 255, above which a pixel belongs to the body.</summary>
     const byte INK = 8;
 
-    /// <summary>Where it is now, and what it looks like.</summary>
-    /// <param name="Front">The height in the world that it has reached.</param>
+    /// <summary>Place and look of the wave.</summary>
+    /// <param name="Front">Height in the world that the wave has reached.</param>
     public readonly record struct Band(float Front, float Tail, bool Up, Color Edge, Color Body, float Power, int Order);
 
     /// <param name="rim">Gets the ends of the crest.</param>
@@ -50,6 +54,6 @@ public static class BodyWave
         }
     }
 
-    /// <summary>Three steps behind the crest.</summary>
+    /// <summary>Returns the brightness behind the crest, in three steps.</summary>
     static float Fade(float k) => k > 0.66f ? 0.62f : k > 0.33f ? 0.38f : 0.18f;
 }

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class PackSaddle
 {
-    /// <summary>A frame's sheet and number in <see cref="PackSaddleData"/>.</summary>
+    /// <summary>Sheet and number of each frame in <see cref="PackSaddleData"/>.</summary>
     [Lasting(Because.ASSET)]
     static Dictionary<Sprite, (int Sheet, int Frame)> map;
 
@@ -31,7 +31,9 @@ public sealed partial class PackSaddle
         for (int j = 0; j < Math.Min(frames.Length, sheet.Dx.Length); j++) map[frames[j]] = (i, j);
     }
 
-    /// <summary>False for a frame that nobody has measured.</summary>
+    /// <summary>
+    /// Gets the place of the backpack on the frame that is shown; returns false for a frame that hasn't been measured.
+    /// </summary>
     public static bool SeatOf(SpriteRenderer r, out Seat seat)
     {
         seat = default;
@@ -50,13 +52,13 @@ public sealed partial class PackSaddle
         return true;
     }
 
-    /// <summary>A painted copy of a frame seats it like the frame itself.</summary>
+    /// <summary>Gives a painted copy of a frame the same place for the backpack as the frame itself.</summary>
     public static void Alias(Sprite copy, Sprite source)
     {
         if (copy.Lives() && source.Lives() && Map.TryGetValue(source, out var known)) Map[copy] = known;
     }
 
-    /// <summary>How far before its owner the backpack comes to rest on this sheet.</summary>
+    /// <summary>Returns the pixels in front of its owner at which the backpack comes to rest on this sheet.</summary>
     public static float StandX(string sheet)
     {
         foreach (var s in PackSaddleData.Sheets)

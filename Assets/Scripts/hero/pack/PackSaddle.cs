@@ -7,8 +7,8 @@ namespace Tarnwel;
 [RunOrder(30000)]
 public sealed partial class PackSaddle : Component
 {
-    /// <param name="At">From the place of the picture that carries.</param>
-    /// <param name="Body">How far the body has moved in this frame.</param>
+    /// <param name="At">Place of the backpack, relative to the picture that carries it.</param>
+    /// <param name="Body">Pixels by which the body has moved in this frame of the picture.</param>
     public readonly record struct Seat(Vector2 At, int Face, Vector2 Body);
 
     sealed class Carrier
@@ -16,27 +16,28 @@ public sealed partial class PackSaddle : Component
         public SpriteRenderer R;
         public Destroyable Owner;
 
-        /// <summary>The frame in which it came into view.</summary>
+        /// <summary>Number of the frame in which the picture came into view.</summary>
         public int Since = -1;
         public bool Seen;
     }
 
+    /// <summary>Frames in a row with two pictures at once after which the log is told.</summary>
     const int DOUBLE_TOLD = 30;
 
     [Party] static readonly List<Carrier> carriers = [];
 
-    /// <summary>Whose backpack it is.</summary>
+    /// <summary>The walker to whom the backpack belongs.</summary>
     public Destroyable Owner;
 
-    /// <summary>Runs when all have moved.</summary>
+    /// <summary>Called when everything has moved.</summary>
     public Action Late;
 
-    /// <summary>For how many looks in a row two pictures have shown.</summary>
+    /// <summary>Number of frames in a row in which two pictures have shown at once.</summary>
     int doubleFrames;
 
     protected override void OnLate() => Late?.Invoke();
 
-    /// <summary>The picture carries the owner's backpack while it is shown.</summary>
+    /// <summary>Lets a picture carry the owner's backpack while it is shown.</summary>
     public static void Register(SpriteRenderer body, Destroyable owner)
     {
         if (!body.Lives() || !owner.Lives()) return;
@@ -49,7 +50,7 @@ public sealed partial class PackSaddle : Component
         carriers.Add(new() { R = body, Owner = owner });
     }
 
-    /// <summary>The picture that carries it now.</summary>
+    /// <summary>Returns the picture that carries the backpack now, or null.</summary>
     public SpriteRenderer Find()
     {
         carriers.RemoveAll(static c => !c.R.Lives() || !c.Owner.Lives());
@@ -78,6 +79,6 @@ public sealed partial class PackSaddle : Component
 
     public static bool Visible(SpriteRenderer r) => r.Enabled && r.Sprite.Lives() && r.Object.ActiveInTree;
 
-    /// <summary>The order just before a body that carries one.</summary>
+    /// <summary>Returns the sorting order just in front of a body that carries a backpack.</summary>
     public static int Front(int bodyOrder) => bodyOrder + 10;
 }

@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// <summary>Where the backpack sits on the sheets that carry it. Measured by "dotnet run --project tools/art -- tables".</summary>
 public static class PackSaddleData
 {
-    /// <summary>The seat of its rest, and how far it moves from there in each frame.</summary>
+    /// <summary>Place of the backpack at rest, and pixels by which it moves from there in each frame.</summary>
     public sealed record Sheet(string Machine, string Name, int Face, float PivotX, float PivotY, sbyte[] Dx, sbyte[] Dy);
 
     public static readonly Sheet[] Sheets =

@@ -2,7 +2,9 @@ namespace Tarnwel;
 
 public sealed partial class PackShape
 {
+    /// <summary>Thickness of the shell in pixels.</summary>
     const int SHELL = 2;
+    /// <summary>Width of the opening in pixels.</summary>
     const float INLET = 2;
 
     /// <summary>The ladder of upgrades, from the smallest up.</summary>
@@ -17,7 +19,7 @@ public sealed partial class PackShape
         new("Горб 5", 19,    8,    5.5f, 0.5f, 0.8f, [new(11, 16.5f), new(11, 10.5f), new(8.5f, 4)],  SHELL, INLET, new(0, 13)),
     ];
 
-    /// <summary>Its place in the ladder, known by its title; −1 outside it.</summary>
+    /// <summary>Index of the backpack in that ladder, found by its title; −1 if it isn't there.</summary>
     public int Level
     {
         get
@@ -28,6 +30,6 @@ public sealed partial class PackShape
         }
     }
 
-    /// <summary>The next better one than the one worn. Nobody is given the smallest.</summary>
+    /// <summary>Returns the next better backpack than the one worn. Nobody is given the smallest.</summary>
     public static PackShape Upgrade(PackShape worn) => Tests[Math.Clamp((worn?.Level ?? 0) + 1, 1, Tests.Length - 1)];
 }

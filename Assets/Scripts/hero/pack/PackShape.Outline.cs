@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
-// The cavity's edge as points, counter-clockwise from the bottom.
+// The edge of the backpack's cavity as points, counter-clockwise from the bottom.
 public sealed partial class PackShape
 {
+    /// <summary>Radius below which a corner isn't rounded.</summary>
     const float SHARP = 0.01f;
 
     public List<Vector2> Contour()
@@ -21,7 +22,10 @@ public sealed partial class PackShape
         return Rounded(corners, radii);
     }
 
-    /// <summary>From the lid to the floor, both ends left out. It leaves the one and meets the other level.</summary>
+    /// <summary>
+    /// Returns the points of the hump's curve from top to bottom, without its ends. It leaves the flat top and meets the flat
+    /// bottom horizontally.
+    /// </summary>
     public List<Vector2> HumpCurve()
     {
         Vector2[] p = [new(Lid, Height), .. Hump, new(Floor, 0)];

@@ -1,9 +1,11 @@
 namespace Tarnwel;
 
-/// <summary>The outline of a backpack: a trapezoid, or a straight back with a hump before it. It never changes.</summary>
+/// <summary>The outline of a backpack: a trapezoid, or a straight back with a hump in front of it. It never changes.</summary>
 public sealed partial class PackShape
 {
-    /// <summary>The curve reaches a little farther than its points; a hair beyond a whole pixel doesn't count.</summary>
+    /// <summary>
+    /// Pixels beyond a whole one that don't count for the width: the curve reaches a little farther than its points.
+    /// </summary>
     const float HAIR = 0.001f;
 
     public string Title { get; }
@@ -14,20 +16,21 @@ public sealed partial class PackShape
     public float BottomRound { get; }
     public float TopRound { get; }
 
-    /// <summary>The thickness of the shell.</summary>
+    /// <summary>Thickness of the shell in pixels.</summary>
     public int Shell { get; }
 
-    /// <summary>The width of the opening.</summary>
+    /// <summary>Width of the opening on top in pixels.</summary>
     public float Inlet { get; }
 
-    /// <summary>The hump's points, by their distance from the back and their height, from the top down.</summary>
+    /// <summary>Points of the hump from the top down: distance from the back, and height. Null for a trapezoid.</summary>
     public Vector2[] Hump { get; }
 
-    /// <summary>How far the flat top and bottom of a humped one reach.</summary>
+    /// <summary>Pixels that the flat top of a humped backpack reaches.</summary>
     public float Lid { get; }
+    /// <summary>Pixels that its flat bottom reaches.</summary>
     public float Floor { get; }
 
-    /// <summary>Where it hangs, when its maker has said so.</summary>
+    /// <summary>The pivot, if one was given.</summary>
     public Vector2? PivotSet { get; }
 
     public bool IsHump => Hump != null;
@@ -35,8 +38,9 @@ public sealed partial class PackShape
     /// <summary>The point that sits on the saddle: how far from the back, and how high.</summary>
     public Vector2 Pivot => PivotSet ?? new(0, Maths.Round((BottomRound + Height - TopRound) / 2));
 
-    /// <summary>The middle of the opening on top, and of the nozzle at the bottom.</summary>
+    /// <summary>Middle of the opening on top.</summary>
     public float ThroatX { get; }
+    /// <summary>Middle of the nozzle at the bottom.</summary>
     public float NozzleX { get; }
 
     public PackShape(string title, float topWidth, float bottomWidth, float height, float bottomRound, float topRound,

@@ -3,26 +3,28 @@ namespace Tarnwel;
 /// <summary>An old backpack that falls off, as a picture: it hops up and back, bounces, lies for a while and melts away.</summary>
 public sealed partial class PackShed : Component
 {
+    /// <summary>Pixels per second squared at which the backpack falls.</summary>
     const float GRAVITY = 320;
 
-    /// <summary>Its way back, as a part of its way up.</summary>
+    /// <summary>Speed backwards at the start, as a share of that upwards.</summary>
     const float BACK = 0.55f;
+    /// <summary>Share of its speed that the backpack keeps in a bounce.</summary>
     const float REBOUND = 0.32f;
 
-    /// <summary>Slower landings don't bounce.</summary>
+    /// <summary>Pixels per second below which a landing doesn't bounce.</summary>
     const float SETTLE_VY = 40;
 
     SpriteRenderer sr;
     Vector2 vel;
 
-    /// <summary>Where the picture's lower edge comes to rest.</summary>
+    /// <summary>Height at which the picture's lower edge comes to rest.</summary>
     float floorY;
     bool landed;
 
-    /// <summary>Seconds on the ground, −1 while it falls.</summary>
+    /// <summary>Seconds on the ground; −1 while the backpack falls.</summary>
     float lieT = -1;
 
-    /// <summary>The picture goes with it.</summary>
+    /// <summary>Drops a backpack's picture. The picture is destroyed with it.</summary>
     public static void Drop(SceneObject parent, Texture pic, Vector2 corner, int facing, float groundY, int order)
     {
         var o = new SceneObject("pack_shed", parent);
@@ -37,7 +39,7 @@ public sealed partial class PackShed : Component
         shed.vel = new(facing < 0 ? BACK * hop : -BACK * hop, hop);
     }
 
-    /// <summary>The first row from the bottom with anything in it.</summary>
+    /// <summary>Returns the lowest row of a picture that isn't empty.</summary>
     public static int LowestRow(Texture pic)
     {
         var pixels = pic.Pixels;

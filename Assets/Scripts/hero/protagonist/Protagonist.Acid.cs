@@ -3,12 +3,17 @@ namespace Tarnwel;
 // Acid rain and squashed acid fruits feed the boost: the flame grows and changes colour, and drips.
 public partial class Protagonist
 {
-    const float ACID_RAIN_FROM = 0.15f, ACID_IN = 2.5f, ACID_OUT = 5, ACID_STEAM_RATE = 9;
+    /// <summary>Strength of acid rain, 0 to 1, from which on it feeds the flame.</summary>
+    const float ACID_RAIN_FROM = 0.15f;
+    /// <summary>Seconds in which acid gets into the flame, and out of it.</summary>
+    const float ACID_IN = 2.5f, ACID_OUT = 5;
+    /// <summary>Puffs of green vapour per second.</summary>
+    const float ACID_STEAM_RATE = 9;
 
     /// <summary>Seconds of power that an acid fruit has left.</summary>
     public float acidFruitT;
 
-    /// <summary>Rises in acid rain and after a fruit, from 0 to 1.</summary>
+    /// <summary>Progress of the acid into the flame, 0 to 1.</summary>
     float acidK;
     float acidSteamT;
 
@@ -38,7 +43,7 @@ public partial class Protagonist
     static bool RainOf(Weather.RainKind kind) =>
         Weather.I.Lives() && Weather.I.Kind == kind && Weather.I.Rain > ACID_RAIN_FROM;
 
-    /// <summary>The exhaust gives off green vapour.</summary>
+    /// <summary>Gives off green vapour from the exhaust.</summary>
     void AcidSteam(float dt)
     {
         float acid = AcidBoost;

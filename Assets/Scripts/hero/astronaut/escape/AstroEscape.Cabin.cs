@@ -1,23 +1,23 @@
 namespace Tarnwel;
 
-// Out through the cabin, and in again.
+// How a pilot climbs out through the walker's cabin, and in again.
 public sealed partial class AstroEscape
 {
     WalkerCabin cabin;
     SceneObject cabinRoot;
     SpriteRenderer[] cabinLayers;
 
-    /// <summary>What the cabin was made for, and how it is drawn now.</summary>
+    /// <summary>Colour and layer for which the cabin is drawn now.</summary>
     int cabinGlass, cabinLayer;
     bool cabinUnlit;
 
-    /// <summary>Seconds since he began to climb out, while the cabin is still closing behind him; else −1.</summary>
+    /// <summary>Seconds since the pilot began to climb out, while the cabin is still closing behind him; −1 otherwise.</summary>
     float afterT = -1;
 
-    /// <summary>Where he begins to climb in.</summary>
+    /// <summary>Place at which the pilot begins to climb in.</summary>
     float Foot => walker.X + cabin.Foot * walker.Face;
 
-    /// <summary>The first player's pilot climbs out where the walker stands.</summary>
+    /// <summary>Lets the first player's pilot climb out where the walker stands.</summary>
     public static void ExitWalker(World w)
     {
         if (ClimbOut(w, 0, inHangar: false) is { } escape)
@@ -75,7 +75,7 @@ public sealed partial class AstroEscape
         if (leftRoot.Lives()) SecretGuests.Layer(leftRoot, cabinLayer);
     }
 
-    /// <summary>Ladders go in and canopies close while he walks away.</summary>
+    /// <summary>Lets ladders go in and canopies close while the pilot walks away.</summary>
     void FinishExits(float dt)
     {
         // The copy of the walker left behind stays one frame longer, in which its new owner shows it.

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// He changes over to another walker, and leaves his own to that one's owner.
+// How a pilot changes over to another walker, and leaves his own to that one's owner.
 public sealed partial class AstroEscape
 {
-    /// <summary>The walker that he is going to take.</summary>
+    /// <summary>The walker that the pilot is going to take.</summary>
     /// <param name="Left">
     /// Is told the kind, place and facing of the walker left behind, and how to ask whether its cabin is still closing.
     /// </param>
@@ -29,7 +29,7 @@ public sealed partial class AstroEscape
     public static void ExitToSpare(World w, int seat, SpareWalker spare) =>
         ExitTo(w, seat, new(spare.Kind, spare.X, spare.Face, spare.Picture, InHangar: false, spare.Become));
 
-    /// <summary>He crosses over to another walker of the hangar.</summary>
+    /// <summary>Lets the pilot cross over to another walker of the hangar.</summary>
     public static void ExitToHangar(World w, int seat, WalkerKind kind, float x, SpriteRenderer pic) =>
         ExitTo(w, seat, new(kind, x, SecretHangar.FaceAt(x), pic, InHangar: true,
             (left, leftX, face, busy) => SecretHangar.Abandon(w, seat, left, leftX, face, busy)));
@@ -51,7 +51,7 @@ public sealed partial class AstroEscape
     }
 
     /// <summary>
-    /// Lets the cabin go on closing over a copy of the walker's picture. The returned function tells whether it still does.
+    /// Lets the cabin go on closing over a copy of the walker's picture. Returns a function that says whether it still does.
     /// </summary>
     Func<bool> HandOff()
     {
@@ -64,7 +64,7 @@ public sealed partial class AstroEscape
         return () => leftCabin != null && leftRoot.Lives();
     }
 
-    /// <summary>His walker is of that kind and stands there from now on; he goes to climb in.</summary>
+    /// <summary>Makes the other walker the pilot's own; he goes to climb in.</summary>
     void SeatInto(WalkerKind kind, float x, int face, bool inHangar)
     {
         afterT = -1;

@@ -5,20 +5,20 @@ public sealed partial class AstroEscape
 {
     const float DEATH_FPS = 14;
 
-    /// <summary>Seconds for which he lies there until the body is given up.</summary>
+    /// <summary>Seconds for which a dead pilot lies there until the body is given up.</summary>
     const float DEATH_HOLD = 3;
 
-    /// <summary>Pixels from his place to the middle of the pictures of his fall, in which he is thrown back.</summary>
+    /// <summary>Pixels from the pilot's place to the middle of the pictures of his fall, in which he is thrown back.</summary>
     const float DEATH_MID_SHIFT = 7;
 
     Sprite[] death;
     bool overCalled;
 
-    /// <summary>The first player's pilot died on foot.</summary>
+    /// <summary>Whether the first player's pilot has died on foot.</summary>
     public static bool HeroDead => SeatDead(0);
     public static bool SeatDead(int seat) => Of(seat) is { phase: Phase.Dead };
 
-    /// <summary>Tells whether the blow killed him.</summary>
+    /// <summary>Strikes the pilot; returns whether that killed him.</summary>
     public bool Hit()
     {
         if (!Out || Secrets.SeatInside(seat)) return false;

@@ -1,11 +1,11 @@
 namespace Tarnwel;
 
-// On foot he is offered what he can climb into: his own walker, another one in the hangar, or the titan.
+// A pilot on foot is offered what he can climb into: his own walker, another one in the hangar, or the titan.
 public sealed partial class AstroEscape
 {
     SpriteRenderer veil, otherVeil, otherVeilHost;
 
-    /// <summary>Another walker of the hangar that he touches.</summary>
+    /// <summary>Another walker of the hangar that the pilot touches.</summary>
     readonly record struct Other(WalkerKind Kind, float X, SpriteRenderer Picture);
 
     void FreeStep()
@@ -45,7 +45,8 @@ public sealed partial class AstroEscape
     }
 
     /// <summary>
-    /// Tells whether his own walker is offered. Of two things within reach the nearer one is, at a tie his own.
+    /// Finds what the pilot can climb into; returns true if that is his own walker. Of two things within reach the nearer one is
+    /// offered, at a tie his own.
     /// </summary>
     bool Offer(out TitanSwap titan, out Other other)
     {

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// Whatever he is doing, a saved pilot comes back on his feet, looking at his walker.
+// How a pilot outside his walker is saved. Whatever he is doing, he comes back on his feet, looking at his walker.
 public sealed partial class AstroEscape
 {
-    /// <summary>What is still to be put back.</summary>
+    /// <summary>The saved pilot who is still to be put back.</summary>
     AstroSave resume;
 
     public static AstroSave Capture(int seat)

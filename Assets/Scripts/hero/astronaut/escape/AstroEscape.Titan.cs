@@ -1,42 +1,44 @@
 namespace Tarnwel;
 
-// From the titan, whole or wrecked. Out of a wreck he crawls through the eye of its head, and his walker comes to fetch him.
+// How a pilot leaves the titan, whole or wrecked. Out of a wreck he crawls through the eye of its head, and his walker comes to
+// fetch him.
 public sealed partial class AstroEscape
 {
-    /// <summary>
-    /// The cells of the crawl's sheet, in pixels; the first columns of each are inside the head and aren't shown.
-    /// </summary>
-    const int CRAWL_W = 40, CRAWL_H = 18, CRAWL_CLIP = 8;
+    /// <summary>Size in pixels of a drawing of the crawl.</summary>
+    const int CRAWL_W = 40, CRAWL_H = 18;
+    /// <summary>First columns of it, which lie inside the head and aren't shown.</summary>
+    const int CRAWL_CLIP = 8;
     const float CRAWL_FPS = 16;
 
-    /// <summary>Where his middle is in the first cell and in the last.</summary>
+    /// <summary>Column of his middle in the first drawing and in the last.</summary>
     const float CRAWL_START_MID = 6, CRAWL_END_MID = 27;
 
     /// <summary>Last cell in which his hands scrape dust, and pixels in front of him at which they do.</summary>
     const int CRAWL_DUST_TO = 23;
     const float HANDS_AHEAD = 3;
 
-    /// <summary>A walker that stands nearer than this to where it should meet him stays.</summary>
+    /// <summary>Pixels from the meeting place within which the walker stays where it is.</summary>
     const float SEEK_AGAIN = 40;
 
     TitanWreckPart head;
     Sprite[] crawl;
 
-    /// <summary>The eye's edge, where he starts, and which way he crawls; 0 until the head lies.</summary>
+    /// <summary>edge: edge of the titan's eye. startX: place where the crawl begins.</summary>
     float edge, startX;
+    /// <summary>Direction of the crawl; 0 until the head lies.</summary>
     int dir;
     float crawlDustT;
 
-    /// <summary>The empty walker should come to him; it is on its way.</summary>
+    /// <summary>seek: the empty walker should come to the pilot. seeking: it is on its way.</summary>
     bool seek, seeking;
 
-    /// <summary>Where the camera should look.</summary>
+    /// <summary>Place at which the camera should look.</summary>
     public float FocusX => phase == Phase.Wait && head.Lives() ? head.Flying || dir == 0 ? head.X : startX : A?.X ?? 0;
 
-    /// <summary>The head of the wrecked titan lies still or is gone.</summary>
+    /// <summary>Whether the head of the wrecked titan lies still or is gone.</summary>
     public bool HeadDown => !head.Lives() || !head.Flying;
 
-    /// <summary>His titan is wrecked; he gets out of its head and goes back to his walker.</summary>
+    /// <summary>Starts the way out of a wrecked titan's head and back to the walker.</summary>
     public static void Begin(World w, TitanWreckPart head, float walkerX, int walkerFace, int seat)
     {
         var escape = New(w, seat, Phase.Wait);
@@ -56,14 +58,14 @@ public sealed partial class AstroEscape
         escape.Release(x, face);
     }
 
-    /// <summary>He has got into the titan.</summary>
+    /// <summary>Called when the pilot has got into the titan.</summary>
     public void EnteredTitan()
     {
         ParkedWalker.Hide(seat);
         Object.Discard();
     }
 
-    /// <summary>Puts him at the eye of the fallen head.</summary>
+    /// <summary>Puts the pilot at the eye of the fallen head.</summary>
     public void Settle()
     {
         if (phase != Phase.Wait || !head.Lives()) return;
@@ -96,7 +98,7 @@ public sealed partial class AstroEscape
         return cells;
     }
 
-    /// <summary>His middle after this share of the crawl.</summary>
+    /// <summary>Returns the place of his middle after this share of the crawl.</summary>
     float CrawlX(float share) => edge + dir * (Maths.Lerp(CRAWL_START_MID, CRAWL_END_MID, share) - CRAWL_CLIP + 0.5f);
 
     void CrawlStep()
@@ -115,7 +117,7 @@ public sealed partial class AstroEscape
         w.DragDust(new(A.X + HANDS_AHEAD * dir, 0.5f), -dir, strength: 0.15f);
     }
 
-    /// <summary>Leads the empty walker to him; tells whether it is on its way.</summary>
+    /// <summary>Leads the empty walker to the pilot; returns whether it is on its way.</summary>
     bool Seek()
     {
         var hero = Walker;

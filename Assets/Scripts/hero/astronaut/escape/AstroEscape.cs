@@ -20,16 +20,16 @@ public sealed partial class AstroEscape : Component
     float t;
     ParkedWalker walker;
 
-    /// <summary>Shows him while he crawls or dies.</summary>
+    /// <summary>Picture of the pilot while he crawls or dies.</summary>
     SpriteRenderer fx;
 
-    /// <summary>The first player's.</summary>
+    /// <summary>The first player's way outside his walker; null while he sits in it.</summary>
     public static AstroEscape I => Of(0);
     public static AstroEscape Of(int seat) => seat is >= 0 and < Seat.MAX ? seats[seat].Alive() : null;
 
     public Phase Now => phase;
 
-    /// <summary>He walks free, or to his walker.</summary>
+    /// <summary>Whether the pilot walks free, or to his walker.</summary>
     public bool Out => phase is Phase.Free or Phase.ToLadder;
 
     Protagonist Walker => ParkedWalker.WalkerOf(seat);
@@ -38,7 +38,7 @@ public sealed partial class AstroEscape : Component
     GameInput.Controls Ctl => Seat.All[seat].Input;
     int Glass => Seat.All[seat].Glass;
 
-    /// <summary>Seconds until the climb is over; NaN when he isn't climbing.</summary>
+    /// <summary>Seconds until the climb is over; NaN when the pilot isn't climbing.</summary>
     float TransferLeft => phase switch
     {
         Phase.Board => Math.Max(0, cabin.BoardTime - t),
@@ -98,7 +98,7 @@ public sealed partial class AstroEscape : Component
         }
     }
 
-    /// <summary>From here on the player steers him.</summary>
+    /// <summary>Lets the player steer the pilot from here on.</summary>
     void Release(float x, int face)
     {
         phase = Phase.Free;

@@ -1,20 +1,21 @@
 namespace Tarnwel;
 
-// The canvas that all its layers share. The cavity's cells lie on it mirrored when the backpack looks to the left.
+// The canvas that all layers of the backpack share. The cavity's cells lie on it mirrored when the backpack looks to the left.
 public sealed partial class Backpack
 {
+    /// <summary>Pixels around the shell: beside, above and below it.</summary>
     const int PAD_SIDE = 2, PAD_TOP = 2, PAD_BOTTOM = 8;
 
-    /// <summary>The cavity's width and height, and its height with the throat.</summary>
+    /// <summary>Size of the cavity in cells: width, height, and height with the throat on top.</summary>
     readonly int pw, ph, pt;
 
-    /// <summary>Where the cavity lies on the canvas, and the canvas' size.</summary>
+    /// <summary>ox, oy: place of the cavity on the canvas. cw, ch: size of the canvas.</summary>
     readonly int ox, oy, cw, ch;
 
-    /// <summary>By cells: the cavity, and what this frame's grains have covered.</summary>
+    /// <summary>For each cell: whether it belongs to the cavity, and whether a grain of this frame covers it.</summary>
     readonly bool[] cavity, taken;
 
-    /// <summary>The columns of the opening on top, and of the channel through the bottom.</summary>
+    /// <summary>First and last column of the opening on top, and of the channel through the bottom.</summary>
     int inletFrom, inletTo = -1, chanFrom, chanTo;
 
     readonly Layer core, fx, shell, cover, nozzle;
@@ -28,7 +29,7 @@ public sealed partial class Backpack
     /// <summary>A picture as large as the canvas.</summary>
     sealed class Layer
     {
-        /// <summary>How far it lies over the backpack's order.</summary>
+        /// <summary>Sorting order above the backpack's own.</summary>
         public readonly int Above;
         public readonly Color32[] Buf;
         public readonly Texture Tex;
@@ -64,7 +65,7 @@ public sealed partial class Backpack
         }
     }
 
-    /// <summary>One column wide under the middle of a pixel, else two.</summary>
+    /// <summary>Finds the channel's columns: one if the nozzle is in the middle of a pixel, otherwise two.</summary>
     void FindChannel()
     {
         float x = Sim.NozzleX, column = MathF.Floor(x);
@@ -80,7 +81,7 @@ public sealed partial class Backpack
     bool Taken(int i, int j) => i >= 0 && i < pw && j >= 0 && j < pt && taken[i + j * pw];
     bool Channel(int i, int j) => i >= chanFrom && i <= chanTo && j >= -Shape.Shell - 1 && j < 0;
 
-    /// <summary>The place of a cell in a layer; −1 beside the canvas.</summary>
+    /// <summary>Returns the index of a cell in a layer's pixels; −1 beside the canvas.</summary>
     int At(int i, int j)
     {
         (int x, int y) = (i + ox, j + oy);

@@ -1,11 +1,12 @@
 namespace Tarnwel;
 
-// How it sits on its carrier and feels its steps.
+// How the backpack sits on its carrier and feels the steps.
 public sealed partial class Backpack
 {
+    /// <summary>Seconds over which the carrier's way is smoothed.</summary>
     const float CARRY_SMOOTH = 0.08f;
 
-    /// <summary>A carrier that moves farther in a frame was put elsewhere, which the grains don't feel.</summary>
+    /// <summary>Pixels in a frame beyond which the carrier was put elsewhere, which the grains don't feel.</summary>
     const float CARRY_JUMP = 48;
 
     [Lasting(Because.TOOL)]
@@ -15,8 +16,9 @@ public sealed partial class Backpack
     int order;
     float fade = 1;
 
-    /// <summary>The carrier's way, smoothed, and where it was last.</summary>
+    /// <summary>True once the carrier's place is known.</summary>
     bool carried;
+    /// <summary>The carrier's place and speed, smoothed, and its last real place.</summary>
     Vector2 carryAt, carryVel, carryLast;
 
     /// <summary>
@@ -30,10 +32,10 @@ public sealed partial class Backpack
     public SceneObject Transform => root;
     public int Facing => facing;
 
-    /// <summary>The canvas' lower left corner in the world.</summary>
+    /// <summary>Lower left corner of the canvas in the world.</summary>
     public Vector2 Corner => root.Position;
 
-    /// <summary>Puts it on a seat that is given from the carrier's place, on whole pixels of the carrier.</summary>
+    /// <summary>Puts the backpack onto its carrier. seat: place relative to the carrier, on whole pixels of it.</summary>
     public void Ride(SceneObject carrier, Vector2 seat, int face, float lift)
     {
         facing = Maths.Side(face);
@@ -42,7 +44,7 @@ public sealed partial class Backpack
         root.Z = carrier.Z;
     }
 
-    /// <summary>Puts it at a place of its parent.</summary>
+    /// <summary>Puts the backpack at a place of its parent.</summary>
     public void Place(float frontX, float bottomY, int face)
     {
         facing = Maths.Side(face);
@@ -52,11 +54,11 @@ public sealed partial class Backpack
         root.LocalZ = 0;
     }
 
-    /// <summary>Where the canvas begins for a seat at x.</summary>
+    /// <summary>Returns the left edge of the canvas for a pivot at x.</summary>
     public float PivotLeft(float x) =>
         facing > 0 ? x - Sim.W - ox + Shape.Pivot.X : x - (cw - pw - ox) - Shape.Pivot.X;
 
-    /// <summary>Lies over the carrier's body and fades with it.</summary>
+    /// <summary>Draws the backpack over the carrier's body, and lets it fade with that.</summary>
     public void Follow(int bodyOrder, float alpha)
     {
         if (order != bodyOrder + 3) SetOrder(bodyOrder + 3);
@@ -105,7 +107,7 @@ public sealed partial class Backpack
     /// <summary>Kicks all grains.</summary>
     public void Shake(Vector2 dv) => Sim.Kick(dv);
 
-    /// <summary>Shakes because it is empty, every time to the other side first.</summary>
+    /// <summary>Shakes the backpack because it is empty, every time to the other side first.</summary>
     public void Rattle()
     {
         var cfg = GameConfig.I.pack;
@@ -123,11 +125,12 @@ public sealed partial class Backpack
     public int RattleOffset() => rattle <= 0 ? 0
         : Maths.RoundInt(rattle * rattle * GameConfig.I.pack.emptyShake * rattleSide * Maths.Sin(2 * Maths.PI * rattlePhase));
 
-    /// <summary>From the cavity to the canvas, and back.</summary>
+    /// <summary>Turns a point of the cavity into one of the canvas.</summary>
     public Vector2 CanvasPoint(Vector2 p) => new(facing < 1 ? cw - ox - p.X : p.X + ox, p.Y + oy);
+    /// <summary>Turns a point of the canvas into one of the cavity.</summary>
     public Vector2 CavityPoint(Vector2 c) => new(facing < 1 ? cw - ox - c.X : c.X - ox, c.Y - oy);
 
-    /// <summary>Adds all its pictures that show.</summary>
+    /// <summary>Adds all pictures of the backpack that are shown to the list.</summary>
     public void Layers(List<SpriteRenderer> into)
     {
         root.GetAll(layerBuf);

@@ -5,7 +5,7 @@ public sealed partial class Backpack
     static readonly Color ENERGY = Entity.ENERGY;
     static readonly Color GRAIN_HI = new(0.62f, 0.95f, 1), GRAIN_LO = new(0, 0.5f, 0.78f);
 
-    /// <summary>A grain that is spent, or not there yet.</summary>
+    /// <summary>Colour of a grain that is spent, or not there yet.</summary>
     static readonly Color HUSK = new(0.09f, 0.11f, 0.16f);
     static readonly Color SHARD = new(0.82f, 0.97f, 1);
     static readonly Color METAL_HI = new(0.66f, 0.70f, 0.76f), METAL = new(0.47f, 0.51f, 0.58f);
@@ -16,7 +16,7 @@ public sealed partial class Backpack
     static readonly Color[] GRAIN = [ENERGY, GRAIN_LO, GRAIN_HI, ENERGY];
     const int TOP_LEFT = 2;
 
-    /// <summary>Faster grains are brighter.</summary>
+    /// <summary>Pixels per second from which on a grain is brighter.</summary>
     const float QUICK = 30;
 
     void GrainColors(PackSim.Grain g, Span<Color32> px)
@@ -32,14 +32,16 @@ public sealed partial class Backpack
         }
     }
 
-    /// <summary>The grain that is coming in, with a gentle pulse.</summary>
+    /// <summary>Gets the colours of the grain that is coming in, with a gentle pulse.</summary>
     void FormingColors(Span<Color32> px)
     {
         float pulse = Maths.Sin(WorldTime.Now * 7) * 0.1f + 0.9f;
         for (int k = 0; k < px.Length; k++) px[k] = Color.Lerp(HUSK, GRAIN[k] * pulse, Left(k, pending)).WithAlpha(1);
     }
 
-    /// <summary>How full a pixel's column is. On the screen a grain fills from its left, and empties from its right.</summary>
+    /// <summary>
+    /// Returns how full a pixel's column is, 0 to 1. On the screen a grain fills from its left, and empties from its right.
+    /// </summary>
     float Left(int pixel, float share)
     {
         bool right = (pixel & 1) == 1 == facing > 0;

@@ -3,13 +3,13 @@ namespace Tarnwel;
 // The dark cavity with what lies in it.
 public sealed partial class Backpack
 {
-    /// <summary>A grain drawn on whole pixels keeps its pixel until it is this much nearer to another.</summary>
+    /// <summary>Pixels by which another pixel must be nearer for a grain to move there.</summary>
     const float HYST = 0.15f;
 
-    /// <summary>How much light grains throw on the empty cells beside them.</summary>
+    /// <summary>Strength of the light that grains throw on the empty cells beside them.</summary>
     const float HALO = 0.06f;
 
-    /// <summary>Where a grain is drawn when its own pixels are taken.</summary>
+    /// <summary>Places where a grain is drawn when its own pixels are taken, relative to those.</summary>
     static readonly (int I, int J)[] NUDGES = [(0, 1), (-1, 0), (1, 0), (0, -1), (-1, 1), (1, 1), (-1, -1), (1, -1), (0, 2)];
 
     readonly List<PackSim.Grain> byHeight = [];
@@ -28,7 +28,7 @@ public sealed partial class Backpack
         core.Upload();
     }
 
-    /// <summary>A little lighter towards the top.</summary>
+    /// <summary>Paints the empty cavity, a little lighter towards the top.</summary>
     void DrawVoid()
     {
         var v = VoidColor;
@@ -76,14 +76,14 @@ public sealed partial class Backpack
         PaintCells(x, y, scratch);
     }
 
-    /// <summary>The pixel for a place; the one it had while that is near enough, so that nothing flickers.</summary>
+    /// <summary>Returns the pixel for a place; the last one stays while it is near enough, so that nothing flickers.</summary>
     static int Kept(int cell, float at) =>
         cell != PackSim.Grain.NOWHERE && Math.Abs(at - cell) < 0.5f + HYST ? cell : Maths.RoundInt(at);
 
     bool Fits(int x, int y) => Open(x, y) && Open(x + 1, y) && Open(x, y + 1) && Open(x + 1, y + 1);
     bool Open(int i, int j) => IsCavity(i, j) && !Taken(i, j);
 
-    /// <summary>Two pixels by two; those that belong to others stay theirs.</summary>
+    /// <summary>Paints two by two pixels; those that belong to other grains stay theirs.</summary>
     void PaintCells(int x, int y, Color32[] px)
     {
         for (int k = 0; k < px.Length; k++)

@@ -1,11 +1,12 @@
 namespace Tarnwel;
 
-// Two riveted leaves that close over the cavity when nobody uses it; the picture fades, it is painted once a facing.
+// The cover: two riveted leaves that close over the cavity when nobody uses the backpack. The picture fades in and out; it is
+// painted again only when the backpack turns round.
 public sealed partial class Backpack
 {
     const float DOME_TALL = 0.9f;
 
-    /// <summary>From the upper left, towards the viewer.</summary>
+    /// <summary>Direction from which the cover is lit: the upper left, towards the viewer.</summary>
     static readonly Vector3 DOME_LIGHT = new(-0.5495f, 0.5495f, 0.6294f);
     static readonly Color32[] HERO_METAL =
         [new(26, 29, 42), new(44, 49, 66), new(58, 65, 87), new(66, 72, 92),
@@ -16,16 +17,16 @@ public sealed partial class Backpack
 
     int coverFacing;
 
-    /// <summary>How closed it looks now, and the backpack's alpha then.</summary>
+    /// <summary>drawnCover: how closed the cover looks now, 0 to 1. drawnCoverFade: the backpack's opacity then.</summary>
     float drawnCover = -1, drawnCoverFade = 1;
 
-    /// <summary>How far the cover reaches in each row and column.</summary>
+    /// <summary>First and last cell of the cover in each row and column.</summary>
     int[] rowFrom, rowTo, colFrom, colTo;
 
-    /// <summary>The cover is at least partly closed.</summary>
+    /// <summary>Whether the cover is at least partly closed.</summary>
     public bool Covered => coverK > 0.001f;
 
-    /// <summary>Takes over how another one's cover stands.</summary>
+    /// <summary>Takes over the state of another backpack's cover.</summary>
     public void CoverLike(Backpack old)
     {
         (coverK, idle) = (old.coverK, old.idle);
@@ -93,7 +94,7 @@ public sealed partial class Backpack
             }
     }
 
-    /// <summary>The light on a cell, as if the cover bulged like a cushion.</summary>
+    /// <summary>Returns the light on a cell, as if the cover bulged like a cushion.</summary>
     float DomeLit(int i, int j)
     {
         (int row, int col) = (j + Shape.Shell + 1, i + Shape.Shell);
@@ -107,7 +108,7 @@ public sealed partial class Backpack
     static Color32 LeafTone(float lit, int shift) =>
         HERO_METAL[2 + Math.Clamp(Maths.FloorInt((lit * 0.9f + 0.1f) * 5 + 0.5f) + shift, 0, 5)];
 
-    /// <summary>Four rows apart, centred on the middle one.</summary>
+    /// <summary>Whether a row has rivets. They are four rows apart, centred on the middle one.</summary>
     static bool RivetRow(int dy, int rows)
     {
         int v = 4 * (rows - 1) + 2 * dy;
@@ -135,7 +136,7 @@ public sealed partial class Backpack
         return from > to ? -1 : Maths.FloorInt((from + to) / 2f);
     }
 
-    /// <summary>Its upper and left edges catch the light.</summary>
+    /// <summary>Returns the colour of the cover's rim, whose upper and left edges catch the light.</summary>
     Color32 RimTone(int i, int j)
     {
         bool edge = Covers(i, j - 1) && Covers(i + 1, j) && !(Covers(i, j + 1) && Covers(i - 1, j));

@@ -1,24 +1,32 @@
 namespace Tarnwel;
 
-// Grams come in on top bit by bit until a grain is whole and drops; they drain out of the lowest grain.
+// How energy comes and goes: grams come in on top bit by bit until a grain is whole and drops; they drain out of the lowest
+// grain.
 public sealed partial class Backpack
 {
+    /// <summary>Seconds for which a new grain glows.</summary>
     const float HOT_TIME = 0.45f;
 
-    /// <summary>From here on a grain counts as whole.</summary>
+    /// <summary>Grams from which on a grain counts as whole.</summary>
     const float WHOLE = 0.9999f;
+    /// <summary>Grams that count as none.</summary>
     const float NOTHING = 0.00001f;
+    /// <summary>Grams for each spark.</summary>
     const float PER_SPARK = 0.25f;
 
-    /// <summary>How much of the next grain has come in, and the grams since the last spark ran down the mast.</summary>
+    /// <summary>
+    /// pending: grams of the next grain that have come in. pourSparks: grams since the last spark ran down the mast.
+    /// </summary>
     float pending, pourSparks;
 
-    /// <summary>The grain that is being spent, how much of it is gone, and the sparks it has sent out.</summary>
+    /// <summary>The grain that is being spent; null for none.</summary>
     PackSim.Grain draining;
+    /// <summary>Grams of it that are gone.</summary>
     float drain;
+    /// <summary>Sparks that it has sent out.</summary>
     int drainSparks;
 
-    /// <summary>Grams.</summary>
+    /// <summary>Grams of energy in the backpack.</summary>
     public float Energy => Math.Max(0, Count - drain + pending);
     public int Count => Sim.Count;
 
@@ -80,7 +88,7 @@ public sealed partial class Backpack
         drainSparks = 0;
     }
 
-    /// <summary>Whole grams go at once, from the bottom.</summary>
+    /// <summary>Removes whole grams at once, from the bottom.</summary>
     public void Take(int n)
     {
         for (; n > 0 && Sim.Lowest() is { } g; n--)
@@ -90,7 +98,7 @@ public sealed partial class Backpack
         }
     }
 
-    /// <summary>Whole grams are there at once, and cold.</summary>
+    /// <summary>Adds whole grams at once, which don't glow.</summary>
     public void Stock(int n)
     {
         Sim.Stack(n);

@@ -1,18 +1,19 @@
 namespace Tarnwel;
 
-// Energy that leaves is seen on its way: out of the grain into the nozzle, along a vein in the shell, up the mast.
+// Energy that leaves the backpack is seen on its way: out of the grain into the nozzle, along a vein in the shell, up the mast.
 public sealed partial class Backpack
 {
     const float SPARK_SPEED = 55, SPARK_LIFE = 0.6f;
 
-    /// <summary>Cells per second.</summary>
+    /// <summary>Cells per second at which sparks run along the vein.</summary>
     const float VEIN_SPEED = 34;
 
     record struct Spark(Vector2 P, Vector2 V, float Age);
     readonly List<Spark> sparks = [];
 
-    /// <summary>The shell's outer ring from the nozzle to the inlet, and how far along it sparks are.</summary>
+    /// <summary>The vein: cells of the shell's outer ring from the nozzle to the opening on top.</summary>
     readonly List<(int I, int J)> vein = [];
+    /// <summary>Places of the sparks along it.</summary>
     readonly List<float> veinSparks = [];
 
     void BuildVein()
@@ -33,7 +34,7 @@ public sealed partial class Backpack
         float Way(Vector2 p) => Maths.Repeat(from - Sim.ParamOf(p), length);
     }
 
-    /// <summary>A quarter of a gram leaves its grain.</summary>
+    /// <summary>Sends a spark off as a quarter of a gram leaves its grain.</summary>
     void DrainSpark(PackSim.Grain g, int k) =>
         sparks.Add(new(PixelOf(g, facing > 0 != k > 1 ? 1 : 0, k % 2), new(0, -12), 0));
 

@@ -4,30 +4,30 @@ namespace Tarnwel;
 // and only when that doesn't help is the backpack full.
 public sealed partial class Backpack
 {
-    /// <summary>Shakes without a change before it gives up.</summary>
+    /// <summary>Number of shakes without a change after which the backpack counts as full.</summary>
     const int MOST_JOGS = 16;
 
-    /// <summary>Grains that tumble lie askew. This share of what can be stacked is enough for them.</summary>
+    /// <summary>Share of what can be stacked that is enough for tumbling grains, which lie askew.</summary>
     const float ASKEW = 0.85f;
 
-    /// <summary>How much a settled heap can hold, as a multiple of what can be stacked.</summary>
+    /// <summary>Most grams that a settled heap can hold, as a multiple of what can be stacked.</summary>
     const float HEAP = 1.15f;
 
-    /// <summary>Pixels per second, every time to the other side.</summary>
+    /// <summary>Pixels per second that a shake gives the grains, every time to the other side.</summary>
     static readonly Vector2 JOG = new(25, 45);
 
     int capacity = -1;
 
-    /// <summary>Whole grams that it is known to have held.</summary>
+    /// <summary>Whole grams that the backpack is known to have held.</summary>
     int held;
 
-    /// <summary>Shakes since the last grain came or went, and how many grains there were then.</summary>
+    /// <summary>jogs: shakes since the last grain came or went. jogged: number of grains then.</summary>
     int jogs, jogged;
 
-    /// <summary>Another gram may come in.</summary>
+    /// <summary>Whether another gram may come in.</summary>
     public bool Room => Sim.Slot(out _);
 
-    /// <summary>All lies still and nothing more fits.</summary>
+    /// <summary>Whether all lies still and nothing more fits.</summary>
     public bool Full => Wedged && (jogs >= MOST_JOGS || Count >= (Sim.Free ? ASKEW * Capacity : Holds));
 
     /// <summary>Whole grams that can be stacked in the shape.</summary>
@@ -38,9 +38,12 @@ public sealed partial class Backpack
 
     bool Wedged => Sim.Asleep && !Room;
 
-    /// <summary>It has held these grams before, and must take them all again, if only once they have settled.</summary>
+    /// <summary>
+    /// Tells the backpack that it has held these grams before: it must take them all again, if only once they have settled.
+    /// </summary>
     public void Expect(float grams) => held = Math.Min(Maths.CeilInt(grams - 0.0001f), (int)(HEAP * Capacity));
 
+    /// <summary>Shakes the grains if they block the opening while there is room.</summary>
     void Jog()
     {
         if (jogged != Count) (jogs, jogged) = (0, Count);

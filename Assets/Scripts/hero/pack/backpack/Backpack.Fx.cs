@@ -24,7 +24,7 @@ public sealed partial class Backpack
         fx.Upload();
     }
 
-    /// <summary>The cavity's cells without grains.</summary>
+    /// <summary>Lights up the cells of the cavity that have no grain.</summary>
     void Fill(int left, int right, int bottom, int top, float a)
     {
         for (int j = bottom; j <= top; j++)

@@ -1,13 +1,13 @@
 namespace Tarnwel;
 
-// Larger copies that live along with it.
+// Larger copies of the backpack, for example for a screen, that show the same as it.
 public sealed partial class Backpack
 {
     readonly List<SceneObject> lenses = [], lensHolders = [];
     readonly Dictionary<SceneObject, int> lensOrders = [];
     readonly List<SpriteRenderer> coverCopies = [];
 
-    /// <summary>Returns its root, for the caller to place.</summary>
+    /// <summary>Makes a copy; returns its root, for the caller to place.</summary>
     public SceneObject Lens(SceneObject parent, float scale, int lensOrder, bool withCover)
     {
         var lens = new SceneObject("BackpackLens", parent) { Scale = new(scale, scale) };
@@ -33,6 +33,6 @@ public sealed partial class Backpack
         }
     }
 
-    /// <summary>The order of the copy, or of the backpack itself, that a grain belongs to.</summary>
+    /// <summary>Returns the sorting order of the copy, or of the backpack itself, that a grain belongs to.</summary>
     int LensOrder(SceneObject holder) => lensOrders.TryGetValue(holder, out int lens) ? lens : order;
 }

@@ -1,34 +1,37 @@
 namespace Tarnwel;
 
-// The mast over the inlet, through which the beam goes.
+// The backpack's mast, through which the energy beam goes.
 public sealed partial class Backpack
 {
     const float SHORTEST_MAST = 6;
 
-    /// <summary>Pixels per second that sparks run along it, and the least that shows of it.</summary>
-    const float MAST_SPEED = 70, MAST_STUB = 2;
+    /// <summary>Pixels per second that sparks run along the mast.</summary>
+    const float MAST_SPEED = 70;
+    /// <summary>Least pixels of the mast that show.</summary>
+    const float MAST_STUB = 2;
 
-    /// <summary>From here on it counts as out.</summary>
+    /// <summary>Share of its length from which on the mast counts as out.</summary>
     const float OUT = 0.99f;
 
     /// <summary>The length of the hero's mast.</summary>
     public static float MAST_LEN => Math.Max(SHORTEST_MAST, GameConfig.I.beam.heroMast);
 
-    /// <summary>The order and the layer that the mast is drawn on, unless they are the backpack's.</summary>
+    /// <summary>Sorting order and view of the mast, if they differ from the backpack's.</summary>
     public int MastLayer = int.MinValue, MastView = -1;
 
     readonly float sparkSeed;
 
-    /// <summary>How far it is out, from 0 to 1.</summary>
+    /// <summary>How far the mast is out, 0 to 1.</summary>
     float mastExt;
     bool mastWanted;
     int mastFlow;
 
-    /// <summary>Seconds since it began to nod; NaN when it doesn't.</summary>
+    /// <summary>Seconds since the mast began to nod; NaN when it doesn't.</summary>
     float nodT = float.NaN;
 
-    /// <summary>How far sparks have run, up from the foot and down from the tip, from 0 to 1; the flash at the tip.</summary>
+    /// <summary>Progress of the sparks, up from the foot and down from the tip, 0 to 1.</summary>
     readonly List<float> mastUp = [], mastDown = [];
+    /// <summary>Brightness of the flash at the tip.</summary>
     float tipGlow;
 
     EnergyMast.FlowClock flowClock;
@@ -36,7 +39,7 @@ public sealed partial class Backpack
 
     public bool MastOut => mastExt >= OUT;
 
-    /// <summary>Over the middle of the inlet.</summary>
+    /// <summary>Foot of the mast, over the middle of the opening.</summary>
     public Vector2 MastFoot =>
         Corner + new Vector2(CanvasPoint(new((inletFrom + inletTo + 1) * 0.5f, 0)).X, Shape.Shell + ph + 1 + oy);
 
@@ -58,10 +61,10 @@ public sealed partial class Backpack
         }
     }
 
-    /// <summary>The flow is 1 outward, −1 inward.</summary>
+    /// <summary>Puts the mast out or in. flow: 1 if energy flows out of the backpack, −1 if it flows in.</summary>
     public void SetMast(bool wanted, int flow) => (mastWanted, mastFlow) = (wanted, flow);
 
-    /// <summary>The beam has found something else.</summary>
+    /// <summary>Makes the mast nod, because the beam has found another thing.</summary>
     public void Nod() => nodT = 0;
 
     void MoveMast(float dt)
@@ -115,7 +118,7 @@ public sealed partial class Backpack
         EnergyMast.Bead(p, foot + new Vector2(0, shown), EnergyMast.Phase(Corner), EnergyMast.TipLift(mastExt), tipGlow, sparkSeed, layer);
     }
 
-    /// <summary>On the backpack's own pixels.</summary>
+    /// <summary>Draws a dot on the backpack's own pixels.</summary>
     void Dot(Painter p, Vector2 at, Color color, int layer)
     {
         var phase = EnergyMast.Phase(Corner);

@@ -5,8 +5,8 @@ public sealed partial class Backpack
 {
     const int MOTES = 7, SHARDS = 12;
 
-    /// <param name="Hot">A shard of a burst grain, else a crumb of a spent one.</param>
-    /// <param name="Life">As a multiple of the time that crumbs take to melt.</param>
+    /// <param name="Hot">True for a shard of a burst grain, false for a crumb of a spent one.</param>
+    /// <param name="Life">Life, as a multiple of the time that crumbs take to melt.</param>
     record struct Mote(Vector2 P, Vector2 V, float Age, float Life, float Phase, bool Hot);
     readonly List<Mote> motes = [];
 
@@ -32,7 +32,7 @@ public sealed partial class Backpack
 
     Vector2 Jitter(float size) => new Vector2(dice.NextSingle() - 0.5f, dice.NextSingle() - 0.5f) * size;
 
-    /// <summary>The middle of one of a grain's four pixels.</summary>
+    /// <summary>Returns the middle of one of a grain's four pixels.</summary>
     static Vector2 PixelOf(PackSim.Grain g, int col, int row)
     {
         if (Mode == GRID && g.DrawX != PackSim.Grain.NOWHERE) return new(g.DrawX + col + 0.5f, g.DrawY + row + 0.5f);
@@ -53,7 +53,7 @@ public sealed partial class Backpack
         }
     }
 
-    /// <summary>A hit knocks whole grams out from the top; returns where.</summary>
+    /// <summary>Knocks whole grams out from the top, as a hit does; returns the place.</summary>
     public Vector2 Burst(float grams)
     {
         var at = new Vector2(Sim.W, Sim.H) / 2;

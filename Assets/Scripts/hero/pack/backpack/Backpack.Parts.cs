@@ -1,12 +1,14 @@
 namespace Tarnwel;
 
-// Things among the grains. Kind 7 is the memory plank.
+// Things that lie among the grains, such as computer parts.
 public sealed partial class Backpack
 {
+    /// <summary>Kind of the memory plank, which seems to breathe.</summary>
     const int BREATH_KIND = 7;
+    /// <summary>Seconds of each frame of its breath.</summary>
     const float BREATH_FRAME = 0.095f;
 
-    /// <summary>Fainter pixels don't belong to a part.</summary>
+    /// <summary>Alpha, out of 255, below which a pixel doesn't belong to a part.</summary>
     const int FAINT = 8;
 
     /// <summary>A sheet whose pixels are at hand.</summary>
@@ -63,12 +65,12 @@ public sealed partial class Backpack
     public static Sprite PartSprite(int kind) => kind >= 0 && kind < PartKinds ? parts.Frames[kind] : null;
     public static RectInt PartBox(int kind) => parts.Box(kind);
 
-    /// <summary>The memory plank as it breathes, also while the game is paused.</summary>
+    /// <summary>Returns the memory plank's picture as it breathes, also while the game is paused.</summary>
     public static Sprite BreathFrame() =>
         breath.Readable ? breath.Frames[(int)(Time.RealNow / BREATH_FRAME) % breath.Frames.Length] : null;
     public static Sprite BreathIcon() => BreathFrame() ?? PartSprite(BREATH_KIND);
 
-    /// <summary>Those that aren't on their way out.</summary>
+    /// <summary>Returns the number of parts of a kind that aren't on their way out.</summary>
     public int PartCount(int kind)
     {
         int n = 0;
@@ -77,7 +79,7 @@ public sealed partial class Backpack
         return n;
     }
 
-    /// <summary>False when it doesn't fit.</summary>
+    /// <summary>Adds a part; returns false when it doesn't fit.</summary>
     public bool AddPart(int kind) => AddPartGrain(kind) != null;
 
     public PackSim.Grain AddPartGrain(int kind)
@@ -92,7 +94,7 @@ public sealed partial class Backpack
 
     public void ClearParts() => Sim.ClearParts();
 
-    /// <summary>Sends one on its way out; it stays until it is dropped.</summary>
+    /// <summary>Sends a part of a kind on its way out, and returns it, or null. It stays until it is dropped.</summary>
     public PackSim.Grain TakePartGrain(int kind)
     {
         var g = Sim.LastPart(kind);

@@ -35,7 +35,7 @@ public sealed partial class Backpack
 
     Texture MakeTexture(Color32[] px) => Texture.Painted("Backpack picture", cw, ch, px);
 
-    /// <summary>All of it as it looks now, over a background, row by row from the bottom.</summary>
+    /// <summary>Returns the whole backpack as it looks now, over a background, row by row from the bottom.</summary>
     public Color32[] Snapshot(Color32 back, int scale)
     {
         int w = cw * scale, h = ch * scale;
@@ -55,7 +55,7 @@ public sealed partial class Backpack
         int Under(int k) => k % w / scale + k / w / scale * cw;
     }
 
-    /// <summary>One colour laid over another.</summary>
+    /// <summary>Returns one colour laid over another.</summary>
     static Color32 Over(Color32 under, Color32 top)
     {
         Color below = under, above = top;

@@ -1,9 +1,10 @@
 namespace Tarnwel;
 
-// The metal around the glass, with the bridge that carries the mast. It is painted again when it turns round.
+// The metal around the backpack's glass, with the bridge that carries the mast. It is painted again when the backpack turns
+// round.
 public sealed partial class Backpack
 {
-    /// <summary>How strongly the sky shines in the glass.</summary>
+    /// <summary>Strength of the sky's reflection in the glass.</summary>
     const float GLINT = 0.42f;
 
     int drawnFacing;
@@ -31,7 +32,8 @@ public sealed partial class Backpack
     }
 
     /// <summary>
-    /// A streak down the upper half, one pixel from the rim, always on the screen's left, with a gap before its end.
+    /// Whether a cell belongs to the reflection: a streak down the upper half, one pixel from the rim, always on the screen's
+    /// left, with a gap before its end.
     /// </summary>
     bool Glint(int i, int j)
     {
@@ -39,7 +41,7 @@ public sealed partial class Backpack
         return j < ph - 1 && j >= low && j != low + 1 && IsCavity(i - facing, j) && !IsCavity(i - 2 * facing, j);
     }
 
-    /// <summary>The posts beside the nozzle's mouth.</summary>
+    /// <summary>Whether a cell belongs to the posts beside the nozzle's mouth.</summary>
     bool NozzleWall(int i, int j) => j == -Shape.Shell - 1 && (i == chanFrom - 1 || i == chanTo + 1);
 
     bool InShell(int i, int j) => Sim.Sdf(i + 0.5f, j + 0.5f) is > 0 and var d && d <= Shape.Shell;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Grains between the pixels: each is a tiny picture of its own, kept for later use when its grain is gone.
+// Grains that aren't drawn on whole pixels: each is a tiny picture of its own, kept for later use when its grain is gone.
 public sealed partial class Backpack
 {
     sealed class View
@@ -9,16 +9,18 @@ public sealed partial class Backpack
         public Sprite Sprite;
         public SpriteRenderer Main;
 
-        /// <summary>One in each lens, in their order.</summary>
+        /// <summary>Copies of the picture, one in each lens, in their order.</summary>
         public readonly List<SpriteRenderer> Copies = [];
 
-        /// <summary>The colours it should have, and those it has.</summary>
+        /// <summary>Px: the colours that the picture should have. Shown: those that it has.</summary>
         public readonly Color32[] Px = new Color32[4], Shown = new Color32[4];
     }
 
     readonly SceneObject grainHolder;
 
-    /// <summary>The first is that of the grain which is coming in, then one for each grain; the rest is hidden.</summary>
+    /// <summary>
+    /// Pictures of the grains: first that of the grain which is coming in, then one for each grain; the rest is hidden.
+    /// </summary>
     readonly List<View> views = [];
 
     void DrawViews()

@@ -6,36 +6,45 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Backpack
 {
-    const float COVER_TIME = 0.35f, COVER_BLOW = 0.08f;
+    /// <summary>Seconds in which the cover opens or closes.</summary>
+    const float COVER_TIME = 0.35f;
+    /// <summary>Seconds in which a hit blows it open.</summary>
+    const float COVER_BLOW = 0.08f;
+    /// <summary>How quickly flashes fade, per second.</summary>
     const float GLOW_FADE = 3.5f;
+    /// <summary>Seconds from one sparkle to the next, and of each.</summary>
     const float TWINKLE_EVERY = 0.4f, TWINKLE_TIME = 0.24f;
 
+    /// <summary>Values of Mode: on whole pixels, between them, and turning.</summary>
     public const int GRID = 0, SMOOTH = 1, TUMBLE = 2;
 
     public PackShape Shape { get; }
     public PackSim Sim { get; }
 
-    /// <summary>The cover never closes, or is held closed.</summary>
+    /// <summary>AlwaysOpen: the cover never closes. Shut: it is held closed.</summary>
     public bool AlwaysOpen, Shut;
 
     readonly SceneObject root;
 
-    /// <summary>Chance for the looks, and for how a hit shakes the grains.</summary>
+    /// <summary>Random numbers for the looks, and for how a hit shakes the grains.</summary>
     readonly Random dice;
 
-    /// <summary>Used in this frame; seconds since it last was.</summary>
+    /// <summary>True if the backpack is used in this frame.</summary>
     bool used;
+    /// <summary>Seconds since it last was.</summary>
     float idle = float.PositiveInfinity;
 
-    /// <summary>0 is open, 1 is closed. A hit blows it open.</summary>
+    /// <summary>How far the cover is closed, 0 to 1.</summary>
     float coverK = 1;
+    /// <summary>True while a hit blows it open.</summary>
     bool blowOpen;
 
-    /// <summary>From 1 to 0 after something has come in, gone out, or hit it.</summary>
+    /// <summary>Flashes that fade from 1 to 0 after energy has come in, has gone out, or a hit.</summary>
     float inGlow, outGlow, jolt;
 
-    /// <summary>The grain that sparkles now, for how long still, and seconds since the last one began.</summary>
+    /// <summary>The grain that sparkles now.</summary>
     PackSim.Grain twinkle;
+    /// <summary>Seconds for which it still does, and since it began.</summary>
     float twinkleLeft, twinkleT;
 
     public Backpack(SceneObject parent, PackShape shape, int sortOrder, int seed)
@@ -73,7 +82,7 @@ public sealed partial class Backpack
     /// <summary>How the grains look and move.</summary>
     public static int Mode => Math.Clamp(Maths.RoundInt(GameConfig.I.pack.grains), GRID, TUMBLE);
 
-    /// <summary>Used in this frame, so the cover opens.</summary>
+    /// <summary>Opens the cover, as if the backpack were used.</summary>
     public void Peek() => used = true;
 
     public void Tick(float dt)
@@ -132,7 +141,7 @@ public sealed partial class Backpack
         DrawCover();
     }
 
-    /// <summary>Frees all that it has made, lenses too.</summary>
+    /// <summary>Frees everything that the backpack has made, lenses too.</summary>
     public void Destroy()
     {
         foreach (var lens in lenses)

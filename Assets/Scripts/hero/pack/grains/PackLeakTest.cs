@@ -13,7 +13,7 @@ public static class PackLeakTest
     const float TICK = 1 / 60f, SPEED = 210, PUSH = 900, JUMP = 2600;
     const int TICKS = 3600, PLANK = 7;
 
-    /// <summary>Before the jump, after it, and at the end.</summary>
+    /// <summary>Ticks at which the grains are counted: before the jump, after it, and at the end.</summary>
     static readonly int[] LOOKS = [1740, 1920, TICKS - 1];
 
     [OnStart(SceneStart.After)]
@@ -60,7 +60,7 @@ public static class PackLeakTest
         pack.Destroy();
     }
 
-    /// <summary>To the right, a stand, to the left, a stand.</summary>
+    /// <summary>Returns the carrier's wanted speed: to the right, a stand, to the left, a stand.</summary>
     static float Wanted(float phase) => phase < 2.5f ? SPEED : phase is >= 3 and < 5.5f ? -SPEED : 0;
 
     static bool At(float t, float second) => Math.Abs(t - second) < TICK / 2;

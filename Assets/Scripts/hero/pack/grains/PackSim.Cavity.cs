@@ -2,20 +2,23 @@ using System.Runtime.InteropServices;
 
 namespace Tarnwel;
 
-// The walls, as a field of distances to them that is worked out once.
+// The walls around the grains, as a field of distances to them that is worked out once.
 public sealed partial class PackSim
 {
+    /// <summary>Points of the field per pixel, and pixels that it reaches beyond the cavity.</summary>
     const int FIELD_RES = 4, FIELD_PAD = 4;
     const float THROAT_CLEAR = 0.15f;
 
-    /// <summary>The edge with its throat, and how far along it each point lies.</summary>
+    /// <summary>Points of the edge, with the throat.</summary>
     List<Vector2> outline;
+    /// <summary>Distance of each point along the edge.</summary>
     float[] along;
 
     int fw, fh;
 
-    /// <summary>Distances, below 0 inside, and the ways out.</summary>
+    /// <summary>Distances to the wall, below 0 inside.</summary>
     float[] field;
+    /// <summary>Directions out through the nearest wall.</summary>
     Vector2[] normals;
 
     public float ContourLength { get; private set; }
@@ -41,7 +44,7 @@ public sealed partial class PackSim
             }
     }
 
-    /// <summary>Cuts a chimney into the flat top, where grains are born.</summary>
+    /// <summary>Adds the throat, a chimney on the flat top in which grains appear.</summary>
     List<Vector2> WithThroat(List<Vector2> poly)
     {
         float left = ThroatX - InletHalf, right = ThroatX + InletHalf, top = H + GRAIN + THROAT_CLEAR;
@@ -73,11 +76,11 @@ public sealed partial class PackSim
         return (inside ? -d : d, wall);
     }
 
-    /// <summary>How far along an edge the point nearest to p lies.</summary>
+    /// <summary>Returns the share of the way from a to b at which the point nearest to p lies.</summary>
     static float Share(Vector2 a, Vector2 b, Vector2 p) =>
         Maths.Clamp01(Dot(p - a, b - a) / Math.Max((b - a).LengthSquared(), 0.000001f));
 
-    /// <summary>The distance to the wall, below 0 inside; goes on growing beyond the field.</summary>
+    /// <summary>Returns the distance to the wall, below 0 inside. It goes on growing beyond the field.</summary>
     public float Sdf(float x, float y)
     {
         int k = Cell(x, y, out float tx, out float ty, out float beyond);
@@ -86,7 +89,7 @@ public sealed partial class PackSim
         return low + (high - low) * ty + beyond;
     }
 
-    /// <summary>Also the way out through the nearest wall.</summary>
+    /// <summary>Like Sdf(x, y), but n also gets the direction out through the nearest wall.</summary>
     public float Sdf(float x, float y, out Vector2 n)
     {
         int k = Cell(x, y, out float tx, out float ty, out _);
@@ -114,10 +117,10 @@ public sealed partial class PackSim
         return n;
     }
 
-    /// <summary>The pixel with this lower left corner belongs to the cavity.</summary>
+    /// <summary>Whether the pixel with this lower left corner belongs to the cavity.</summary>
     public bool Cavity(int i, int j) => Sdf(i + 0.5f, j + 0.5f) <= 0;
 
-    /// <summary>How far along the edge the point nearest to p lies.</summary>
+    /// <summary>Returns the distance along the edge of the point nearest to p.</summary>
     public float ParamOf(Vector2 p)
     {
         float best = float.MaxValue, at = 0;

@@ -13,7 +13,7 @@ public sealed partial class PackSim
         /// <summary>Angle and spin, now and as the running step began; only tumbling grains turn.</summary>
         public float A, W, APrev, W0;
 
-        /// <summary>Where it was when all last began to lie still.</summary>
+        /// <summary>Place at which the grain was when all last began to lie still.</summary>
         public Vector2 Rest;
         public float RestA;
 
@@ -22,21 +22,21 @@ public sealed partial class PackSim
 
         public int Id;
 
-        /// <summary>Its own tone, from 0 to 1.</summary>
+        /// <summary>Tone of the grain's colour, from 0 to 1.</summary>
         public float Shade;
 
-        /// <summary>The pixel it was last drawn on.</summary>
+        /// <summary>Pixel on which the grain was last drawn.</summary>
         public int DrawX = NOWHERE, DrawY = NOWHERE;
 
         public Vector2 Half = Vector2.One;
 
-        /// <summary>How much of it is there yet, from 0 to 1.</summary>
+        /// <summary>How much of the part has appeared, 0 to 1.</summary>
         public float Reveal = 1;
 
-        /// <summary>On its way out of the backpack.</summary>
+        /// <summary>True while the part is on its way out of the backpack.</summary>
         public bool Leaving;
 
-        /// <summary>The kind of part, −1 for a gram of energy.</summary>
+        /// <summary>Kind of part; −1 for a gram of energy.</summary>
         public int Part = -1;
 
         internal void Stop()
@@ -47,8 +47,8 @@ public sealed partial class PackSim
     }
 
     /// <param name="Drag">Share of its speed that a grain loses per second.</param>
-    /// <param name="Scatter">The share of a landing's speed that turns sideways.</param>
-    /// <param name="Round">0.5 is a square with blunt corners, 1 a disc.</param>
+    /// <param name="Scatter">Share of a landing's speed that turns sideways.</param>
+    /// <param name="Round">Roundness of a grain: 0.5 is a square with blunt corners, 1 a disc.</param>
     public readonly record struct Tuning(
         float Gravity, float Friction, float WallFriction, float Bounce, float Drag, float Scatter, float Round, bool Free);
 }

@@ -1,14 +1,15 @@
 namespace Tarnwel;
 
-// What both looks share: falling, and finding who is near whom.
+// What grains do whether they turn or not: they fall, and neighbours are found.
 public sealed partial class PackSim
 {
+    /// <summary>Side of a cell of the grid for neighbours, in pixels.</summary>
     const int CELL = 3;
 
     /// <summary>The grains by their height, the lowest first.</summary>
     Grain[] order = new Grain[64];
 
-    /// <summary>Grains have come or gone since they were last sorted.</summary>
+    /// <summary>True if grains have come or gone since they were last sorted.</summary>
     bool mixed;
 
     /// <summary>

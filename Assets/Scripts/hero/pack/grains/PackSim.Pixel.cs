@@ -5,18 +5,20 @@ public sealed partial class PackSim
 {
     const int ITER_PIXEL = 2;
 
-    /// <summary>What lies lower is heavier, so that piles don't sink into themselves.</summary>
+    /// <summary>
+    /// How much heavier a grain counts for each pixel that it lies lower, so that piles don't sink into themselves.
+    /// </summary>
     const float STACK_K = 0.45f;
     const float CORNER_FRICTION = 0.15f;
 
-    /// <summary>A grain with its middle this deep touches no wall.</summary>
+    /// <summary>Pixels from the wall beyond which a grain doesn't touch it.</summary>
     const float CLEAR = 1.5f;
 
-    /// <summary>Who touched whom, or the wall, and the shares in which they gave way.</summary>
+    /// <summary>Two grains that touched, or one and the wall (B is null), and the shares in which they gave way.</summary>
     readonly record struct Touch(Grain A, Grain B, Vector2 N, float Fa, float Fb);
     readonly List<Touch> touches = [];
 
-    /// <summary>The touches of the last pass count.</summary>
+    /// <summary>True in the last pass, whose touches count for bounces.</summary>
     bool record;
 
     void PixelSubstep(float h)
@@ -80,7 +82,7 @@ public sealed partial class PackSim
         for (int k = 0; k < 4; k++) Wall(g, new((k & 1) == 0 ? -core : core, k < 2 ? -core : core));
     }
 
-    /// <summary>At a point of it, given from its middle.</summary>
+    /// <summary>Pushes a grain out of the wall at one of its points, relative to its middle.</summary>
     void Wall(Grain g, Vector2 at)
     {
         at += g.P;
@@ -127,7 +129,7 @@ public sealed partial class PackSim
         else if (n.Y < -0.7f) Tumble(a, -near);
     }
 
-    /// <summary>What lands is tipped to one side.</summary>
+    /// <summary>Tips a grain that lands to one side.</summary>
     void Tumble(Grain g, float impact)
     {
         if (tune.Scatter > 0) g.V.X += (2 * dice.NextSingle() - 1) * impact * tune.Scatter;

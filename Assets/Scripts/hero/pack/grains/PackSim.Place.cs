@@ -1,23 +1,25 @@
 namespace Tarnwel;
 
-// Where grains may appear, and which go first.
+// Finds places where grains may appear, and chooses which ones go first.
 public sealed partial class PackSim
 {
     const float WALL_SLACK = 0.06f;
 
-    /// <summary>How near two fresh grains may lie, and a fresh grain to something else.</summary>
+    /// <summary>Least pixels between two new grains, and between a new grain and the edge of a part.</summary>
     const float APART = GRAIN - 0.05f, BESIDE = HALF - 0.05f;
 
-    /// <summary>Squares farther apart than this can't touch, however they are turned.</summary>
+    /// <summary>Pixels beyond which two grains can't touch, however they are turned.</summary>
     const float REACH = 2.84f;
 
-    /// <summary>A grain at one end of the bottom leaves a little later than one above the nozzle.</summary>
+    /// <summary>
+    /// Pixels of height that a grain counts higher for each pixel from the nozzle, so that it leaves a little later.
+    /// </summary>
     const float TO_NOZZLE = 0.02f;
 
-    /// <summary>Where a gram is born, inside the throat.</summary>
+    /// <summary>Place inside the throat at which a gram appears.</summary>
     public Vector2 SlotAt => new(ThroatX, H + HALF + 0.03f);
 
-    /// <summary>There is room for one.</summary>
+    /// <summary>Whether there is room for a new gram; "at" gets its place.</summary>
     public bool Slot(out Vector2 at)
     {
         at = SlotAt;
@@ -68,7 +70,7 @@ public sealed partial class PackSim
         return placed;
     }
 
-    /// <summary>The one to spend next.</summary>
+    /// <summary>Returns the grain to spend next, or null.</summary>
     public Grain Lowest()
     {
         Grain lowest = null;
@@ -140,7 +142,7 @@ public sealed partial class PackSim
         return true;
     }
 
-    /// <summary>The last one of a kind that isn't on its way out.</summary>
+    /// <summary>Removes the last part of a kind that isn't on its way out; returns false if there is none.</summary>
     public bool RemovePart(int kind) => RemoveGrain(LastPart(kind));
 
     public Grain LastPart(int kind)
@@ -156,7 +158,7 @@ public sealed partial class PackSim
         Wake();
     }
 
-    /// <summary>How far two turned grains are apart; below 0, how deep they lie in each other.</summary>
+    /// <summary>Returns the distance between two turned grains; below 0, how deep they lie in each other.</summary>
     static float Separation(Vector2 pa, float aa, Vector2 pb, float ab)
     {
         Vector2 a = Maths.Direction(aa), b = Maths.Direction(ab), way = pb - pa;

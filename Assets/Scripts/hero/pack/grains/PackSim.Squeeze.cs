@@ -5,17 +5,20 @@ namespace Tarnwel;
 // Grains that were pressed into each other and stay so are moved apart.
 public sealed partial class PackSim
 {
-    const float SQUEEZE = 0.6f, SQUEEZE_HOLD = 1;
+    /// <summary>Pixels by which two grains must lie in each other to count as pressed together.</summary>
+    const float SQUEEZE = 0.6f;
+    /// <summary>Seconds after which they are moved apart.</summary>
+    const float SQUEEZE_HOLD = 1;
 
-    /// <summary>A place is good enough for a grain that has to move when no other lies nearer.</summary>
+    /// <summary>Pixels to the nearest other grain at which a place is good enough for one that has to move.</summary>
     const float ROOMY = 1.7f;
 
     float squeezeT;
 
-    /// <summary>Nothing could be done, and the log knows.</summary>
+    /// <summary>True once the log knows that nothing could be done.</summary>
     bool stuckTold;
 
-    /// <summary>Two grams lie in each other.</summary>
+    /// <summary>True while two grams lie in each other.</summary>
     public bool Squeezed { get; private set; }
 
     void Measure()
@@ -73,7 +76,7 @@ public sealed partial class PackSim
         Log.Warn(text.Append(", зёрен ").Append(Grains.Count).ToString());
     }
 
-    /// <summary>To the nearest place with room.</summary>
+    /// <summary>Moves a grain to the nearest place with room; returns false if there is none.</summary>
     bool Relocate(Grain g)
     {
         Grains.Remove(g);

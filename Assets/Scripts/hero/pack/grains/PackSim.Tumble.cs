@@ -6,24 +6,24 @@ public sealed partial class PackSim
 {
     const float INV_MASS = 1, INV_INERTIA = 1.5f;
 
-    /// <summary>Squares nearer than this touch.</summary>
+    /// <summary>Pixels within which two grains touch.</summary>
     const float SKIN = 0.02f;
 
     /// <summary>Advantage, in pixels, of the lower grain's face when two faces would do.</summary>
     const float FIRST = 0.001f;
 
-    /// <summary>A corner of one grain at the face of another, or at the wall.</summary>
+    /// <summary>A corner of one grain (I) at the face of another (R), or at the wall.</summary>
     sealed class Contact
     {
         public Grain R, I;
 
-        /// <summary>From the face to the corner; away from a wall.</summary>
+        /// <summary>Direction from the face to the corner; away from a wall.</summary>
         public Vector2 N;
 
-        /// <summary>The touching points, as each grain sees them.</summary>
+        /// <summary>The touching points, relative to each grain.</summary>
         public Vector2 LocalR, LocalI;
 
-        /// <summary>How hard it has pushed so far.</summary>
+        /// <summary>Strength with which the contact has pushed so far.</summary>
         public float Lambda;
         public bool Wall;
     }
@@ -153,7 +153,7 @@ public sealed partial class PackSim
         Hold(c, n);
     }
 
-    /// <summary>A touch that is pressed hard enough doesn't slip at all.</summary>
+    /// <summary>Keeps a contact that is pressed hard enough from slipping.</summary>
     void Hold(Contact c, Vector2 n)
     {
         var (i, r) = (c.I, c.R);
@@ -213,12 +213,12 @@ public sealed partial class PackSim
     static Vector2 Unrot(float a, Vector2 v) => Rot(-a, v);
     static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
 
-    /// <summary>How fast a point of a spinning grain moves.</summary>
+    /// <summary>Returns the speed of a point of a spinning grain.</summary>
     static Vector2 Spin(float w, Vector2 r) => new(-w * r.Y, w * r.X);
 
     static Vector2 Corner(int k, Grain g) => g.P + Rot(g.A, new(k is 0 or 3 ? -HALF : HALF, k < 2 ? -HALF : HALF));
 
-    /// <summary>How easily a point gives way.</summary>
+    /// <summary>Returns how easily a point of a grain gives way in a direction.</summary>
     static float InvMassAt(Vector2 r, Vector2 n)
     {
         float lever = Cross(r, n);

@@ -6,30 +6,36 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class PackSim
 {
+    /// <summary>Side of a grain in pixels.</summary>
     public const int GRAIN = 2;
     const float HALF = 1;
+    /// <summary>Seconds of a step, for grains that don't turn and for those that do.</summary>
     const float STEP_PIXEL = 1 / 240f, STEP_FREE = 1 / 480f;
 
-    /// <summary>Longer frames slow the grains down.</summary>
+    /// <summary>Longest frame in seconds; longer ones slow the grains down.</summary>
     const float MAX_FRAME = 1 / 15f;
     const float MAX_SPEED = 220, MAX_SPIN = 20;
-    const float SLEEP_MOVE = 0.25f, SLEEP_TURN = 0.06f, SLEEP_TIME = 0.3f;
+    /// <summary>Pixels and radians that a grain may move while all fall asleep.</summary>
+    const float SLEEP_MOVE = 0.25f, SLEEP_TURN = 0.06f;
+    /// <summary>Seconds of that after which they sleep.</summary>
+    const float SLEEP_TIME = 0.3f;
+    /// <summary>Pixels per second below which a kick doesn't wake the grains.</summary>
     const float WAKE_KICK = 1.5f;
 
-    /// <summary>The part of a sliding touch's hold that still brakes it.</summary>
+    /// <summary>Friction of a sliding contact, as a share of that of one at rest.</summary>
     const float KINETIC = 0.8f;
 
-    /// <summary>Slower touches don't bounce.</summary>
+    /// <summary>Pixels per second below which a contact doesn't bounce.</summary>
     const float BOUNCE_FROM = 12;
 
-    /// <summary>Energy and parts don't touch each other.</summary>
+    /// <summary>True if energy and parts don't touch each other.</summary>
     [Lasting(Because.TOOL)]
     public static bool Separate = true;
 
     /// <summary>The cavity's size, half the throat's width, and the middles of throat and nozzle.</summary>
     public readonly float W, H, InletHalf, ThroatX, NozzleX;
 
-    /// <summary>Grams of energy, and the things among them, as they came.</summary>
+    /// <summary>Grams of energy, and the parts among them, in the order in which they came.</summary>
     public readonly List<Grain> Grains = [], Parts = [];
 
     readonly Random dice;
@@ -37,7 +43,7 @@ public sealed partial class PackSim
     /// <summary>A grain is a square of this half size, grown by a disc of this radius; together they make one.</summary>
     float round = 0.5f, core = 0.5f;
 
-    /// <summary>Seconds owed, and seconds for which all has lain still.</summary>
+    /// <summary>carry: seconds that the steps are behind. still: seconds for which all has lain still.</summary>
     float carry, still;
     int nextId;
     Tuning tune;
@@ -56,7 +62,7 @@ public sealed partial class PackSim
     public int Count => Grains.Count;
     public bool Asleep { get; private set; }
 
-    /// <summary>The grains tumble.</summary>
+    /// <summary>True while the grains turn.</summary>
     public bool Free { get; private set; }
 
     public void Wake()
@@ -65,7 +71,7 @@ public sealed partial class PackSim
         still = 0;
     }
 
-    /// <summary>Changes the speed of all; a touch too light leaves them asleep.</summary>
+    /// <summary>Changes the speed of all grains; a kick that is too light leaves them asleep.</summary>
     public void Kick(Vector2 dv)
     {
         if (dv.LengthSquared() < WAKE_KICK * WAKE_KICK) return;
@@ -113,7 +119,7 @@ public sealed partial class PackSim
         Wake();
     }
 
-    /// <summary>True when they fall asleep, after a while in which none has strayed from its place.</summary>
+    /// <summary>Lets all fall asleep after a while in which none has strayed from its place; returns true when they do.</summary>
     bool Settle(float h)
     {
         if (Strayed())
