@@ -49,7 +49,10 @@ sealed class NextOrb(World w)
         return true;
     }
 
-    /// <summary>One throw of the dice picks the side and seeds the search, so that both machines find the same place.</summary>
+    /// <summary>
+    /// Returns a place for the next orb, or NaN. One random number picks the side and seeds the search, so that both machines
+    /// find the same place.
+    /// </summary>
     float NextOrbX(bool unseen)
     {
         const int SEEDS = 1 << 24;

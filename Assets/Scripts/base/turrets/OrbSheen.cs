@@ -5,8 +5,10 @@ public sealed class OrbSheen : Component
 {
     const string PALETTE_SHEET = "turret_orb";
 
-    /// <summary>Its opacity by day; and the shares of that on the darkest colour, and at night.</summary>
-    const float STRENGTH = 0.0225f, SHADOW_SHARE = 0.3f, NIGHT_SHARE = 0.4f;
+    /// <summary>Opacity of the sheen by day.</summary>
+    const float STRENGTH = 0.0225f;
+    /// <summary>Shares of that on the darkest colour, and at night.</summary>
+    const float SHADOW_SHARE = 0.3f, NIGHT_SHARE = 0.4f;
     const byte OPAQUE = 250, VISIBLE = 8;
 
     [Lasting(Because.CACHE)] static HashSet<int> palette;
@@ -17,7 +19,7 @@ public sealed class OrbSheen : Component
     SpriteRenderer host, sr;
     Sprite shownFor;
 
-    /// <param name="sheets">Those of the host's sheets in which the orb is seen.</param>
+    /// <param name="sheets">Sheets of the host in which the orb is seen.</param>
     public static OrbSheen Attach(SpriteRenderer host, params string[] sheets)
     {
         foreach (string sheet in sheets) Build(sheet);

@@ -1,24 +1,24 @@
 namespace Tarnwel;
 
-/// <summary>What a turret's heap, its laboratory and its orb have in common while they lie buried.</summary>
+/// <summary>What a turret's heap of rubble, its laboratory and its orb have in common while they lie buried.</summary>
 static class Relic
 {
     /// <summary>Seconds for which a robot still counts as working after its last stroke.</summary>
     public const float WORK_LINGERS = 0.2f;
 
-    /// <summary>Seconds that a job takes at least, whatever the settings say.</summary>
+    /// <summary>Least seconds of a job, whatever the settings say.</summary>
     public const float LEAST_TIME = 0.5f;
 
     const float MAST_ON_BEACON = 6;
     static readonly Vector2 BUG_PIPS = new(0, 2), BUG_LAMP = new(2.5f, 5.5f);
 
-    /// <summary>How far a job has come, 0 to 1.</summary>
+    /// <summary>Returns how far a job has come, 0 to 1.</summary>
     public static float Share(float seconds, float whole) => Maths.Clamp01(seconds / Math.Max(whole, LEAST_TIME));
 
-    /// <summary>Where the mast that takes the price stands on a beacon.</summary>
+    /// <summary>Returns the foot of the mast that takes the price, on a beacon.</summary>
     public static Vector2 MastFoot(Vector2 seat) => seat + new Vector2(0, MAST_ON_BEACON);
 
-    /// <summary>A beacon that calls repairmen; without a thrower the world's hero throws it.</summary>
+    /// <summary>Makes a beacon that calls repairmen; without a thrower the world's hero throws it.</summary>
     public static Beacon Plant(Entity owner, Vector2 seat, int order, bool landed, Protagonist by)
     {
         var from = Beacon.ThrowFrom(owner, seat, by.Alive() ?? World.I.Alive()?.hero);

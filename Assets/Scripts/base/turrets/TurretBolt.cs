@@ -1,22 +1,28 @@
 namespace Tarnwel;
 
-/// <summary>What a turret fires. It homes on its creature and blows up there.</summary>
+/// <summary>A turret's shot. It homes on its creature and blows up there.</summary>
 public sealed class TurretBolt : Component
 {
     /// <summary>A creature that can get out of a bolt's way.</summary>
     public interface IDodger
     {
-        /// <summary>Asked with the seconds left and the place that the bolt comes from.</summary>
+        /// <summary>
+        /// Whether the creature gets out of the way of a bolt that hits in "eta" seconds and comes from "origin".
+        /// </summary>
         bool Dodge(float eta, Vector2 origin);
     }
 
     const int TRAIL = 14, ORDER = Entity.ORDER_SHOT;
     const float BOLT_FPS = 16, SCALE = 2, LIFE = 3, TRAIL_FADE = 0.65f;
 
-    /// <summary>Pixels: near enough to burst, low enough to tear the ground, and the flight of one that missed upwards.</summary>
-    const float ARRIVED = 5, GROUND_REACH = 30, STRAY = 600;
+    /// <summary>Pixels from its aim at which the bolt explodes.</summary>
+    const float ARRIVED = 5;
+    /// <summary>Height below which it tears the ground.</summary>
+    const float GROUND_REACH = 30;
+    /// <summary>Pixels that a bolt flies on that missed upwards.</summary>
+    const float STRAY = 600;
 
-    /// <summary>Its light on what it passes, and how far that falls.</summary>
+    /// <summary>Brightness and reach in pixels of the bolt's light on what it passes.</summary>
     const float SHINE = 1.6f, SHINE_REACH = 110;
 
     static readonly Color GLOW = new(1, 0.42f, 0.32f);
@@ -81,7 +87,7 @@ public sealed class TurretBolt : Component
         if (Vector2.Distance(pos, aim) < ARRIVED) Burst();
     }
 
-    /// <summary>It flies straight on, into the ground or far away.</summary>
+    /// <summary>Lets the bolt miss: it flies straight on, into the ground or far away.</summary>
     void Miss()
     {
         var way = Heading(pos, aim);

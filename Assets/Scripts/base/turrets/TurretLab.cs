@@ -13,11 +13,11 @@ public sealed class TurretLab : Entity
 
     public Phase State { get; private set; }
 
-    /// <summary>Which of its two looks it has, 1 or 2.</summary>
+    /// <summary>Which of the two looks the laboratory has, 1 or 2.</summary>
     public int Kind { get; private set; }
     public Turret Owner { get; private set; }
 
-    /// <summary>None once it is taken away.</summary>
+    /// <summary>The part in the laboratory; null once it is taken away.</summary>
     public TurretPart Part { get => field.Alive(); private set; }
 
     Sprite[] clearingF, cleanF;
@@ -26,7 +26,7 @@ public sealed class TurretLab : Entity
 
     public static int Cost => Maths.RoundInt(GameConfig.I.turret.labCost);
 
-    /// <summary>A beacon has landed on it.</summary>
+    /// <summary>Whether a beacon has landed on the laboratory.</summary>
     public bool Tagged => bug is { Landed: true };
     public bool NeedsClear => State == Phase.Clearing;
     public bool Working => workT > 0;
@@ -92,7 +92,7 @@ public sealed class TurretLab : Entity
         return taken;
     }
 
-    /// <summary>A robot's frame of work; true when it is done.</summary>
+    /// <summary>Clears rubble for a frame of a robot's work; returns true when it is done.</summary>
     public bool Clear(float dt)
     {
         if (!NeedsClear) return true;
@@ -139,7 +139,7 @@ public sealed class TurretLab : Entity
         DrawAntenna();
     }
 
-    /// <summary>A part in the drone's claws is not gone: it comes back onto its pedestal.</summary>
+    /// <summary>Saves the laboratory. A part in the drone's claws counts as not gone: it comes back onto its pedestal.</summary>
     public TurretLabSave Capture() => new()
     {
         x = X, kind = Kind, state = (int)State, paid = paid, clearT = clearT, tagged = Tagged,

@@ -7,19 +7,21 @@ public sealed class TurretPart : Entity, IHaul
     public const float HALF = 9, PART_H = 16;
     const int SPARKS = 6, PROP_SLOTS = 60;
 
-    /// <summary>Pixels that a spark rises, and the share of its round in which it does so; for the remainder it rests.</summary>
-    const float SPARK_RISE = 36, SPARK_SHARE = 0.7f;
+    /// <summary>Pixels that a spark rises.</summary>
+    const float SPARK_RISE = 36;
+    /// <summary>Share of its round in which it does so; for the remainder it rests.</summary>
+    const float SPARK_SHARE = 0.7f;
 
     public static readonly Vector2 SEAT_DEF = new(0, 12);
 
     [Party] public static readonly List<TurretPart> All = [];
 
-    /// <summary>Where it lies in its printer.</summary>
+    /// <summary>Place of the part in the turret's printer.</summary>
     [Lasting(Because.TOOL)] public static Vector2 Seat = SEAT_DEF;
 
     public Turret Owner;
 
-    /// <summary>Hidden: it lies under rubble. Peek: its glints show all the same.</summary>
+    /// <summary>Hidden: the part lies under rubble. Peek: its glints show all the same.</summary>
     public bool Hidden, Peek;
 
     bool inClaws;
@@ -40,7 +42,7 @@ public sealed class TurretPart : Entity, IHaul
         All.Add(this);
     }
 
-    /// <summary>Puts it behind the rubble, or before the ruin.</summary>
+    /// <summary>Puts the part behind the rubble, or in front of the ruin.</summary>
     public void Cover(int band, bool hidden)
     {
         SetBand(band);

@@ -7,25 +7,31 @@ public partial class Protagonist
     /// <summary>Seconds without a gram after which the beam goes out.</summary>
     const float BEAM_LOCK_GRACE = 0.2f;
 
-    /// <summary>Turns per second.</summary>
+    /// <summary>Turns of the beam per second.</summary>
     const float BEAM_SPIN = 0.5f;
 
-    /// <summary>Grams move in whole hundredths. What is too little for one waits, but no more than comes in this time.</summary>
+    /// <summary>
+    /// Grams move in whole hundredths. Smaller amounts wait, but no more than what comes in CARRY_TIME seconds plus CARRY_SLACK
+    /// grams.
+    /// </summary>
     const float CARRY_TIME = 0.25f, CARRY_SLACK = 0.01f;
 
-    /// <summary>No more than this waits to be shown as a grain on its way.</summary>
+    /// <summary>Most grams that wait to be shown as a grain on its way.</summary>
     const float MOST_FLOW = 1.2f;
 
-    /// <summary>What the beam is on.</summary>
+    /// <summary>The thing that the beam is on; null while it is off.</summary>
     public Entity BeamTarget;
 
-    /// <summary>What the beam would go to now.</summary>
+    /// <summary>The thing that the beam would go to now; null for none.</summary>
     public Entity Candidate;
 
-    /// <summary>1 gives, −1 takes, 0 rests.</summary>
+    /// <summary>Direction of the energy: 1 gives, −1 takes, 0 rests.</summary>
     public int BeamDir;
 
-    /// <summary>What the held beam keeps to, and the way it carries; 0 while it keeps to nothing.</summary>
+    /// <summary>
+    /// beamLock: the thing that the held beam keeps to. beamLockDir: the direction in which it carries; 0 while it keeps to
+    /// nothing.
+    /// </summary>
     Entity beamLock;
     int beamLockDir;
     bool beamSpent;
@@ -53,14 +59,14 @@ public partial class Protagonist
         else Transfer(dt, beamLockDir != 0 ? beamLock : Candidate, w);
     }
 
-    /// <summary>Out until the button is released.</summary>
+    /// <summary>Turns the beam off until its button is released.</summary>
     void SpendBeam()
     {
         DropBeam();
         beamSpent = true;
     }
 
-    /// <summary>Out; if it was carrying, also until the button is released.</summary>
+    /// <summary>Turns the beam off; if it was carrying, until its button is released.</summary>
     void BeamOff()
     {
         if (beamLockDir != 0) SpendBeam();
@@ -87,7 +93,9 @@ public partial class Protagonist
         beamPhase = Maths.Repeat(beamPhase + dt * BEAM_SPIN, 1);
     }
 
-    /// <summary>Who can do both is given to as long as the hero has anything.</summary>
+    /// <summary>
+    /// Returns the direction, 1 to give and −1 to take. A thing that can do both is given to as long as the hero has anything.
+    /// </summary>
     int Way(Entity target, float dt)
     {
         bool give = target.CanAccept() && Energy > 0;

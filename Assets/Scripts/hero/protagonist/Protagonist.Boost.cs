@@ -3,41 +3,43 @@ namespace Tarnwel;
 // The boost drives the walker faster than its cruise, and is paid from a gauge. An empty gauge must refill before the next boost.
 public partial class Protagonist
 {
-    /// <summary>A press is paid off in this time.</summary>
+    /// <summary>Seconds in which the cost of a press is taken from the gauge.</summary>
     const float TAP_DRAIN_TIME = 0.18f;
 
-    /// <summary>Slower than this the gauge refills as if it stood.</summary>
+    /// <summary>Pixels per second below which the gauge refills as if the walker stood.</summary>
     const float REST_SPEED = 7.5f;
+    /// <summary>Seconds between two sprays of sparks when the boost is refused.</summary>
     const float DENY_GAP = 0.32f;
+    /// <summary>Seconds by which the steady sound overlaps the sound of the start.</summary>
     const float BOOST_XFADE = 0.6f;
 
     public bool Boosting { get; set; }
 
-    /// <summary>The gauge, from 0 to 1.</summary>
+    /// <summary>Filling of the boost's gauge, from 0 to 1.</summary>
     public float BoostLeft { get; set; } = 1;
 
-    /// <summary>Overheated.</summary>
+    /// <summary>True while the boost is overheated and can't be used.</summary>
     public bool BoostLocked { get; set; }
     public float Heat => 1 - BoostLeft;
 
-    /// <summary>Pixels per second, each second; it grows while the boost is on.</summary>
+    /// <summary>Acceleration by the boost in pixels per second squared; it grows while the boost is on.</summary>
     float boostAccel;
 
     /// <summary>Seconds until an emptied gauge refills.</summary>
     float penaltyT;
 
-    /// <summary>What is still to be paid for presses.</summary>
+    /// <summary>Share of the gauge that is still to be paid for presses.</summary>
     float owed;
 
-    /// <summary>The button has been released since the last start.</summary>
+    /// <summary>True once the button has been released since the last start.</summary>
     bool rearmed = true;
     float boostSoundT;
 
-    /// <summary>The boost is pressed while it is overheated, which only makes sparks.</summary>
+    /// <summary>True while the boost is pressed although it is overheated, which only makes sparks.</summary>
     bool jammed;
     float denyT;
 
-    /// <param name="input">The player's button counts in this frame.</param>
+    /// <param name="input">Whether the player's button counts in this frame.</param>
     void UpdateBoost(float dt, float axis, bool input)
     {
         AcidTick(dt);
@@ -66,7 +68,7 @@ public partial class Protagonist
         HoldBoostLoops();
     }
 
-    /// <summary>Every press costs a share, and sounds.</summary>
+    /// <summary>Takes the cost of a press from the gauge, and plays its sound.</summary>
     void Pay()
     {
         Sfx.From(this, "hero_boost", X);

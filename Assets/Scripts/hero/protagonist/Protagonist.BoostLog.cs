@@ -6,7 +6,7 @@ public partial class Protagonist
 {
     const float LOG_PERIOD = 5;
 
-    /// <summary>Seconds until the next line.</summary>
+    /// <summary>Seconds until the next line in the log.</summary>
     float simT;
 
     void LogBoost(float dt)

@@ -1,15 +1,15 @@
 namespace Tarnwel;
 
-// The pilot leaves the walker and comes back; what is seen of it while he is away.
+// How the pilot leaves the walker and comes back, and what is seen of it while he is away.
 public partial class Protagonist
 {
-    /// <summary>The pilot has left it.</summary>
+    /// <summary>True while the pilot has left the walker.</summary>
     public bool Vacant;
 
-    /// <summary>The empty walker goes somewhere by itself.</summary>
+    /// <summary>True while the empty walker goes somewhere by itself.</summary>
     public bool VacantWalk;
 
-    /// <summary>The pilot sits in the titan.</summary>
+    /// <summary>True while the pilot sits in the titan.</summary>
     public bool PilotAway;
 
     public void Vacate()
@@ -48,7 +48,7 @@ public partial class Protagonist
         rig.Visible = lampsShown = on;
     }
 
-    /// <summary>Without pilot and lamps.</summary>
+    /// <summary>Shows the walker without its pilot and with dark lamps.</summary>
     public void ShowEmpty()
     {
         rig.Visible = IsWhole || Status == Life.Falling && !torn;
@@ -61,7 +61,7 @@ public partial class Protagonist
         rig.Layers(into, legs: false);
     }
 
-    /// <summary>All layers of the walker and of its backpack.</summary>
+    /// <summary>Fills the list with all layers of the walker and of its backpack.</summary>
     public void AllLayers(List<SpriteRenderer> into)
     {
         into.Clear();

@@ -11,16 +11,16 @@ public partial class Protagonist
 
     static readonly Color COOL_TINT = new(0.74f, 0.9f, 1), DEW = new(0.7f, 0.9f, 1, 0.85f);
 
-    /// <summary>Seconds since it has begun to cool down; infinite while it doesn't.</summary>
+    /// <summary>Seconds since the walker began to cool down; infinite while it doesn't.</summary>
     float coolT = float.PositiveInfinity;
     float coolJetT, coolDripT, rainSteamT;
 
-    /// <summary>How wet it is, and how much the rain cools it, from 0 to 1.</summary>
+    /// <summary>How wet the walker is, and how much the rain cools it, from 0 to 1.</summary>
     float wetK, rainCoolK;
 
     static float CoolLife => Math.Max(0.2f, Boost.coolLife);
 
-    /// <summary>Rain cools, so boosting costs less.</summary>
+    /// <summary>Factor on the cost of boosting, which is less in rain.</summary>
     float RainHeatK => Maths.Lerp(1, Math.Clamp(Boost.rainHeat, 0.05f, 1), Ease.Smooth(wetK));
 
     float CoolTintK
@@ -52,7 +52,7 @@ public partial class Protagonist
             CoolJet(PickJoint(), 0.35f + 0.4f * rainCoolK);
     }
 
-    /// <summary>The boost is free again.</summary>
+    /// <summary>Lets off steam when the boost is free again.</summary>
     void Cooled()
     {
         if (!IsWhole || Mannequin) return;
@@ -77,7 +77,7 @@ public partial class Protagonist
                 Vary(0.7f, 1.2f), DEW, 1, accel: new(0, -320), drag: 0.3f, order: Band + 7, floor: Pos.Y + 0.5f);
     }
 
-    /// <summary>A plume of white steam.</summary>
+    /// <summary>Lets off a plume of white steam.</summary>
     void CoolJet(Vector2 at, float k)
     {
         float thick = Math.Max(0, Boost.coolSteam), up = Maths.PI / 2 + Vary(-0.9f, 0.9f), reach = 0.6f + 0.4f * k;
@@ -92,7 +92,7 @@ public partial class Protagonist
 
     static Vector2 Ray(float angle, float length) => length * Maths.Direction(angle);
 
-    /// <summary>Full, unlocked and cold at once.</summary>
+    /// <summary>Fills and unlocks the boost and cools the walker at once.</summary>
     void CoolDown()
     {
         BoostLocked = Boosting = jammed = false;

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // A quick press of the boost throws the walker forward.
 public partial class Protagonist
 {
+    /// <summary>Pixels per second below which the walker counts as standing.</summary>
     const float START_STILL = 7.5f;
 
     /// <summary>
@@ -10,13 +11,13 @@ public partial class Protagonist
     /// </summary>
     const float BURST = 0.35f;
 
-    /// <summary>How long the boost has been held, and what is left of the time after a tap.</summary>
+    /// <summary>heldT: seconds for which the boost has been held. burstT: seconds that are left after a tap.</summary>
     float heldT, burstT;
 
-    /// <summary>This press has already thrown it.</summary>
+    /// <summary>True if this press has already thrown the walker forward.</summary>
     bool started;
 
-    /// <param name="want">It may be thrown now.</param>
+    /// <param name="want">Whether the walker may be thrown forward now.</param>
     void TapDash(GameConfig.ProtagonistCfg cfg, bool held, bool want, float dt)
     {
         burstT = Math.Max(0, burstT - dt);

@@ -3,10 +3,10 @@ namespace Tarnwel;
 // The energy that the walker carries.
 public partial class Protagonist
 {
-    /// <summary>The backpack takes a gram as soon as nearly a whole one waits for it.</summary>
+    /// <summary>Grams that must wait outside the backpack before the beam stops.</summary>
     const float NEARLY_GRAM = 0.9f;
 
-    /// <summary>Grams.</summary>
+    /// <summary>Grams of energy that the walker carries.</summary>
     public float Energy;
 
     public float MaxEnergy => pack == null ? Beam.maxEnergy : Math.Max(pack.Holds, pack.Energy + (pack.Full ? 0 : 1));
@@ -14,6 +14,6 @@ public partial class Protagonist
     public bool CanTakeEnergy => !Grams.Enough(Energy, MaxEnergy) && PackTakes;
     bool PackTakes => pack == null || !pack.Full && !packBrim && Energy - pack.Energy < NEARLY_GRAM;
 
-    /// <summary>The player wants to pay and has nothing.</summary>
+    /// <summary>Whether the player wants to pay and has nothing.</summary>
     public bool PayingEmpty => BeamTarget.Lives() && BeamDir == 0 && Energy <= 0 && BeamTarget.CanAccept();
 }

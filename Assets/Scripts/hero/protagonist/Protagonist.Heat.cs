@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// Boosting heats the legs: joints glow, steam and smoke come out, and sparks fly from an overheated walker. The better the
-// end of the wait is near, the less of it is seen.
+// Boosting heats the legs: joints glow, steam and smoke come out, and sparks fly from an overheated walker. Less of it is seen as
+// the end of the wait comes near.
 public partial class Protagonist
 {
     const float SMOKE_FROM = 0.8f, FLASH_TIME = 0.07f;
@@ -93,7 +93,7 @@ public partial class Protagonist
                 order: Band + 7);
     }
 
-    /// <summary>Black smoke out of the exhaust.</summary>
+    /// <summary>Lets black smoke out of the exhaust.</summary>
     void Smoke(float dt, float k)
     {
         if (k <= 0)
@@ -114,7 +114,7 @@ public partial class Protagonist
         for (int i = 0; i < sparks; i++) HotSpark(at + Jitter, new(Vary(-60, 60), Vary(10, 75)), Vary(0.3f, 0.6f), 1, 16);
     }
 
-    /// <summary>The boost is pressed and doesn't come: the joints grind.</summary>
+    /// <summary>Throws sparks from the joints when the boost is pressed and doesn't come.</summary>
     void DenySparks()
     {
         int back = Vx >= 0 ? -1 : 1;

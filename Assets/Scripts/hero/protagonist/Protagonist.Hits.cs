@@ -4,11 +4,11 @@ namespace Tarnwel;
 // the wreck.
 public partial class Protagonist
 {
-    /// <summary>Less than a gram is a scratch.</summary>
+    /// <summary>Grams below which a hit is only a scratch.</summary>
     const float FULL_HIT = 0.995f;
     const float HIT_SHAKE = 3, HIT_SHAKE_TIME = 0.3f;
 
-    /// <summary>The first player's hero is in a secret cabin, up in the rocket dock, or at an outpost.</summary>
+    /// <summary>Whether the first player's hero is hidden: in a secret cabin, up in the rocket dock, or at an outpost.</summary>
     public static bool Hidden => Secrets.HeroInside || RocketDock.HeroUp || OutpostTrip.SeatAway(0);
 
     public override bool Exposed
@@ -50,7 +50,7 @@ public partial class Protagonist
         return true;
     }
 
-    /// <summary>The ground shakes under it.</summary>
+    /// <summary>Hurts the walker because the ground shakes under it.</summary>
     public override void Shaken(float grams)
     {
         if (!IsWhole) HitWreck();
@@ -62,7 +62,7 @@ public partial class Protagonist
         }
     }
 
-    /// <summary>Plants and other things never break it; they only shove it about.</summary>
+    /// <summary>Strikes the walker by a plant or a thing. They never break it; they only shove it about.</summary>
     public override bool Lashed(float grams, float fromX, float knock)
     {
         if (!IsWhole || Grabbed || invuln > 0) return false;
@@ -80,7 +80,7 @@ public partial class Protagonist
         if (!Grabbed && IsWhole) Vx += vx;
     }
 
-    /// <summary>The developers' blow: a whole walker falls apart, a wreck is hit.</summary>
+    /// <summary>Strikes the walker for developers: a whole one falls apart, a wreck is hit.</summary>
     public void DebugHit()
     {
         if (Concealed || lying) return;
@@ -93,7 +93,7 @@ public partial class Protagonist
         else if (Status is Life.Crawling or Life.Docking) WreckHit();
     }
 
-    /// <summary>A blow that is heard and felt, and that no other follows at once.</summary>
+    /// <summary>Makes a blow heard and felt, and lets no other follow at once.</summary>
     void Struck()
     {
         invuln = Beam.invulnTime;
@@ -102,7 +102,7 @@ public partial class Protagonist
         World.I.Shake(HIT_SHAKE, HIT_SHAKE_TIME, swell: false);
     }
 
-    /// <summary>Returns the grams that were there to lose.</summary>
+    /// <summary>Takes energy away; returns the grams that were there to lose.</summary>
     float Lose(float grams)
     {
         float before = Energy;
@@ -117,7 +117,9 @@ public partial class Protagonist
         return true;
     }
 
-    /// <summary>With a spare body left the wreck is finished; without one it lies, and only a partner can help.</summary>
+    /// <summary>
+    /// Hits the wreck. With a spare body left it is finished; without one it lies, and only a partner can help.
+    /// </summary>
     void WreckHit()
     {
         hitFlash = 1;

@@ -5,22 +5,23 @@ public partial class Protagonist
 {
     const float HOME_FADE = 0.8f, GATE_OPEN = 0.99f;
 
-    /// <summary>While the gate lets it out it steps on the spot, and bobs by a pixel.</summary>
+    /// <summary>Frames per second of stepping on the spot while the gate lets the walker out.</summary>
     const float TAP_FPS = 20;
+    /// <summary>Frames of a step, and frame from which on the walker is a pixel further.</summary>
     const int TAP_STEP = 16, TAP_SHIFT_FROM = 24;
 
-    /// <summary>On its way home by itself.</summary>
+    /// <summary>True while the walker is on its way home by itself.</summary>
     public bool Homing;
     Hq homeGate, leaveGate;
 
-    /// <summary>How far it has gone through the gate, from 0 to 1; −1 before.</summary>
+    /// <summary>How far the walker has gone through the gate, from 0 to 1; −1 before.</summary>
     float homeFade = -1;
 
     /// <summary>Seconds of stepping on the spot; −1 before.</summary>
     float tapT = -1;
     Sprite[] tapBody, tapLegs;
 
-    /// <summary>Walking out of the base's gate.</summary>
+    /// <summary>Whether the walker is coming out of the base's gate.</summary>
     public bool LeavingBase => leaveGate != null;
 
     public void GoHome(Hq gate)
@@ -34,7 +35,7 @@ public partial class Protagonist
         AutoTo = gate.Lives() ? gate.X : X;
     }
 
-    /// <summary>Calls it back, unless it is already going through the gate.</summary>
+    /// <summary>Calls the walker back; returns false if it is already going through the gate.</summary>
     public bool StopHome()
     {
         if (!Homing || homeFade >= 0) return false;
@@ -96,7 +97,7 @@ public partial class Protagonist
         Shade(0);
     }
 
-    /// <summary>Stands outside the gate at once.</summary>
+    /// <summary>Puts the walker outside the gate at once.</summary>
     public void SkipLeave()
     {
         if (!LeavingBase) return;

@@ -3,23 +3,24 @@ namespace Tarnwel;
 // The flame behind a boosting walker.
 public partial class Protagonist
 {
+    /// <summary>How quickly the flame grows and dies, per second.</summary>
     const float JET_LIGHTS = 6, JET_DIES = 2.4f;
 
-    /// <summary>How far it is lit, from 0 to 1.</summary>
+    /// <summary>Strength of the flame, from 0 to 1.</summary>
     float jetK;
 
-    /// <summary>Embers and puffs still due.</summary>
+    /// <summary>Fractions of the next ember and of the next puff that are still to come.</summary>
     float jetEmber, jetWake;
     bool jetWasOn;
 
-    // Made once, so that a frame makes none.
+    // These are made once, so that a frame allocates nothing.
     JetFlame.Quad jetQuad;
     JetFlame.Blob jetBlob;
 
     float JetMouthX => Drawing.Jet.X;
     float JetMouthY => Drawing.Jet.Y + Math.Max(0, Pos.Y);
 
-    /// <summary>Where the flame points, and the nozzle.</summary>
+    /// <summary>Direction in which the flame points, −1 or 1.</summary>
     int JetBack => -Facing;
     Vector2 Nozzle => new(X + JetMouthX * JetBack, Maths.Round(JetMouthY + rig.Bobbed));
 

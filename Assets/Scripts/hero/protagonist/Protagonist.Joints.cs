@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The hot spots of the legs: hip and two joints of the near leg, and the same of the far one.
+// The hot spots of a walker's legs: hip and two joints of the near leg, and those of the far one.
 public partial class Protagonist
 {
     const int HOT_SPOTS = 6;
@@ -13,7 +13,7 @@ public partial class Protagonist
         _ => rig.WholeJoint(i - 2),
     };
 
-    /// <summary>Any of them, the near ones and the lower ones more often.</summary>
+    /// <summary>Returns a random hot spot; the near and the lower ones come more often.</summary>
     Vector2 PickJoint()
     {
         float v = SharedRandom.Value;

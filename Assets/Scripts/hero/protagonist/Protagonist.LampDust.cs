@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// In the dark, dust drifts through the beam of its lamp.
+// In the dark, dust drifts through the beam of the walker's lamp.
 public partial class Protagonist
 {
     const int LAMP_MOTES = 18;
@@ -9,7 +9,7 @@ public partial class Protagonist
 
     static readonly Color LAMP_MOTE = new(1, 0.96f, 0.8f);
 
-    /// <summary>How far along the beam each mote is, from 0 to 1, and how far from its middle, from −1 to 1.</summary>
+    /// <summary>Place of each speck: along the beam, from 0 to 1, and from its middle, from −1 to 1.</summary>
     readonly Vector2[] lampMotes = new Vector2[LAMP_MOTES];
     readonly float[] lampSeed = new float[LAMP_MOTES];
     bool lampReady;

@@ -5,10 +5,13 @@ namespace Tarnwel;
 // Launch keys that concern the hero.
 public partial class Protagonist
 {
-    /// <summary>Walking is boosting; the boost is written to the log; it is tested; the walker falls apart at once.</summary>
+    /// <summary>
+    /// boostAlways: walking is boosting. boostSimLog: the boost is written to the log. boostTest: it is tested. wreckTest: the
+    /// walker falls apart at once.
+    /// </summary>
     [Lasting(Because.LAUNCH_KEY)] static bool boostAlways, boostSimLog, boostTest, wreckTest;
 
-    /// <summary>The backpack to start with, by its place in the catalog, and the memory planks in it.</summary>
+    /// <summary>startPack: index of the backpack to start with. startPlanks: memory planks in it.</summary>
     [Lasting(Because.LAUNCH_KEY)] static int startPack, startPlanks;
     [Lasting(Because.LAUNCH_KEY)] static bool argsRead;
 

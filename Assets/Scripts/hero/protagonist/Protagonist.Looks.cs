@@ -1,20 +1,20 @@
 namespace Tarnwel;
 
-// Its picture, its lamps, and how it turns into another kind.
+// The walker's picture and lamps, and how it turns into another kind.
 public partial class Protagonist
 {
     static readonly Color HEADLIGHT = new(1, 0.94f, 0.80f), HALO = new(1, 0.96f, 0.90f);
 
     Light2D headlight, halo;
 
-    /// <summary>The colour in which the cabin's glass is painted now.</summary>
+    /// <summary>Index of the colour in which the cabin's glass is painted now.</summary>
     int glassShown;
     bool lampsShown = true;
 
-    /// <summary>How bright the halo and the headlight are.</summary>
+    /// <summary>Brightness of the halo and of the headlight, 0 to 1.</summary>
     float headlightK = 1, beamK = 1;
 
-    /// <summary>How far it has faded in, 0 to 1.</summary>
+    /// <summary>How far the walker has faded in, 0 to 1.</summary>
     float appear = 1;
 
     WalkerSheet Drawing => Kind.Sheet;
@@ -22,13 +22,13 @@ public partial class Protagonist
     /// <summary>The walker's picture, when it is drawn as a whole.</summary>
     public SpriteRenderer Picture => rig?.WholeRenderer;
 
-    // On whole pixels, as it is drawn.
+    // The visor lies on whole pixels, as it is drawn.
     Vector2 Visor => new((int)Drawing.Visor.X, (int)Drawing.Visor.Y);
     Vector2 VisorAt => Visor with { X = Visor.X * Facing };
 
     public int Glass => Seat.Of(this)?.Glass ?? glassShown;
 
-    /// <summary>A developer has chosen the kind by launch key.</summary>
+    /// <summary>Whether a developer has chosen the kind by launch key.</summary>
     public static bool HasWalkerArg => Array.Exists(App.Args, key => key.StartsWith("--walker=", StringComparison.Ordinal));
 
     void Dress()

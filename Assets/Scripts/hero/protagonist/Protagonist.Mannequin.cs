@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A walker on show walks and burns its jet on the spot.
 public partial class Protagonist
 {
-    /// <summary>A display piece on a stand.</summary>
+    /// <summary>True for a display piece on a stand.</summary>
     public bool Mannequin;
     bool mannequinAcid, mannequinStill;
 

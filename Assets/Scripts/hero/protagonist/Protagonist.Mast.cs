@@ -3,15 +3,17 @@ namespace Tarnwel;
 // The mast that sends the beam, and whether the hero may use it.
 public partial class Protagonist
 {
-    /// <summary>Who has taken the walker off its beam.</summary>
+    /// <summary>Names of everything that has taken the walker's beam away.</summary>
     readonly List<string> unplugged = [];
 
-    /// <summary>It has neither beam nor mast: unplugged, without its pilot, on its way home, or aboard a greater machine.</summary>
+    /// <summary>
+    /// Whether the walker has neither beam nor mast: unplugged, without its pilot, on its way home, or aboard a greater machine.
+    /// </summary>
     public bool Offline =>
         unplugged.Count > 0 || PilotAway || Homing || RocketDock.SeatUp(SeatNo) || InTitan && Seat.Of(this) != Seat.Second ||
         ColossusRig.Carrying(this) || ColossusField.Holds(this) || ScaleStand.Rides(this);
 
-    /// <summary>Its lamps may shine: the pilot is in and steers.</summary>
+    /// <summary>Whether the lamps may shine: the pilot is in and steers.</summary>
     public bool BeamLit => !Vacant && !PilotAway && float.IsNaN(AutoTo) && lampsShown;
 
     public Vector2 MastTip => PackShown ? pack.MastTip : Pos + AntennaTip();
@@ -30,7 +32,7 @@ public partial class Protagonist
         return !Secrets.SeatInside(SeatNo) && (BeamTarget.Lives() || Candidate.Lives()) || Secrets.Partner(SeatNo);
     }
 
-    /// <summary>While anybody has unplugged it, the walker has no beam.</summary>
+    /// <summary>Takes the walker's beam away until "who" plugs it in again.</summary>
     public void Unplug(string who)
     {
         if (unplugged.Contains(who)) return;

@@ -7,26 +7,26 @@ public partial class Protagonist
     const float APPEAR_TIME = 0.7f;
     const float SHORTEST_RAMP = 0.05f;
 
-    /// <summary>Held in place, or walking by itself to <see cref="AutoTo"/>.</summary>
+    /// <summary>True while the walker is held in place, or walks by itself to <see cref="AutoTo"/>.</summary>
     public bool Held;
 
-    /// <summary>Where a held walker goes by itself; NaN for nowhere.</summary>
+    /// <summary>Place to which a held walker goes by itself; NaN for nowhere.</summary>
     public float AutoTo = float.NaN;
 
-    /// <summary>A creature holds it.</summary>
+    /// <summary>True while a creature holds the walker.</summary>
     public bool Grabbed;
 
-    /// <summary>On a trip to an outpost nobody boosts.</summary>
+    /// <summary>True on a trip to an outpost, where nobody boosts.</summary>
     public bool WalkOnly;
 
-    /// <summary>What twisters do to it.</summary>
+    /// <summary>The throw by a twister.</summary>
     public TwisterToss TwisterHop;
     public WindGrit windGrit = new();
 
-    /// <summary>How long the old wreck is still seen while the new walker fades in.</summary>
+    /// <summary>Seconds for which the old wreck is still seen while the new walker fades in.</summary>
     float wreckOut;
 
-    /// <summary>The first player sits in the titan.</summary>
+    /// <summary>Whether the first player sits in the titan.</summary>
     public static bool InTitan => TitanField.SeatIn(0);
 
     public void Hold(bool on)
@@ -36,7 +36,7 @@ public partial class Protagonist
         Halted();
     }
 
-    /// <summary>Stands, with neither boost nor beam.</summary>
+    /// <summary>Stops the walker, its boost and its beam.</summary>
     void Halted()
     {
         Vx = 0;
@@ -71,7 +71,7 @@ public partial class Protagonist
         EndUnsteered(dt);
     }
 
-    /// <summary>Ends a frame in which the player has no say.</summary>
+    /// <summary>Ends a frame in which the player doesn't steer.</summary>
     void EndUnsteered(float dt)
     {
         UpdateBoost(dt, 0, false);
@@ -83,7 +83,7 @@ public partial class Protagonist
     public bool AutoArrived => Math.Abs(X - AutoTo) < 1 && Math.Abs(Vx) < 1;
 
     /// <summary>Speeds up toward a place "way" pixels off, and brakes in time to stand there.</summary>
-    /// <param name="heavy">An empty walker gets under way slowly.</param>
+    /// <param name="heavy">True for an empty walker, which sets off slowly.</param>
     void Approach(float dt, float way, float near, bool heavy)
     {
         float cruise = CruiseSpeed, rate = cruise / Math.Max(SHORTEST_RAMP, GameConfig.I.titan.walkerRamp);
@@ -93,14 +93,16 @@ public partial class Protagonist
         Vx = Maths.Toward(Vx, goal, rate * dt * (starts ? 0.5f : 1));
     }
 
-    /// <summary>Pixels that it moves now, never past that place: long frames would toss it from side to side for good.</summary>
+    /// <summary>
+    /// Returns the pixels that the walker moves now, never past the place: long frames would toss it from side to side for good.
+    /// </summary>
     float StepToward(float dt, float way)
     {
         float step = Vx * dt;
         return way != 0 && step / way > 1 ? way : step;
     }
 
-    /// <summary>Faces where it goes, and moves its legs.</summary>
+    /// <summary>Turns the walker to where it goes, and moves its legs.</summary>
     void Look(float dt)
     {
         if (Math.Abs(Vx) > 0.5f) Facing = MathF.Sign(Vx);
@@ -114,7 +116,7 @@ public partial class Protagonist
         else rig.Idle(true);
     }
 
-    /// <summary>The walker comes into sight where it stands now, and its old wreck goes.</summary>
+    /// <summary>Fades the walker in where it stands now, and its old wreck out.</summary>
     void Emerge(float dt)
     {
         if (appear < 1)

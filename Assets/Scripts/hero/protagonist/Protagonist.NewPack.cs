@@ -3,10 +3,12 @@ namespace Tarnwel;
 // One backpack takes another's place, out of sight or before the player's eyes.
 public partial class Protagonist
 {
-    /// <summary>Seconds of the new one's way onto the saddle, below 0 while it waits; NaN when none is on its way.</summary>
+    /// <summary>Seconds of the new backpack's way onto the walker, below 0 while it waits; NaN when none is on its way.</summary>
     float packArriveT = float.NaN;
 
-    /// <summary>How high it still is, and how much of it is there. It sinks a little too deep and springs back.</summary>
+    /// <summary>
+    /// Height of the arriving backpack above its place, and its opacity. It sinks a little too deep and springs back.
+    /// </summary>
     (float Lift, float Shown) Arrival
     {
         get
@@ -29,7 +31,9 @@ public partial class Protagonist
         Sfx.At("workshop_pack_on", PackCenter.X);
     }
 
-    /// <summary>A new backpack, full at once or filling; returns the old one's picture, corner and facing.</summary>
+    /// <summary>
+    /// Gives the walker a new backpack, full at once or filling; returns the old one's picture, corner and facing.
+    /// </summary>
     public Texture SwapPack(PackShape shape, bool instant, out Vector2 oldCorner, out int oldFacing)
     {
         Texture picture = null;
@@ -50,7 +54,7 @@ public partial class Protagonist
         return picture;
     }
 
-    /// <summary>Out of sight.</summary>
+    /// <summary>Changes the backpack out of sight.</summary>
     public void TakePackAs(PackShape shape)
     {
         if (shape == null || shape == pack?.Shape) return;
@@ -61,7 +65,7 @@ public partial class Protagonist
         Log.Info($"Рюкзак сразу: «{shape.Title}», планок {planks}");
     }
 
-    /// <summary>The old one falls off, the new one drops onto the saddle.</summary>
+    /// <summary>Changes the backpack before the player's eyes: the old one falls off, the new one drops onto its place.</summary>
     public void TakePackShown(PackShape shape)
     {
         if (shape == null || shape == pack?.Shape) return;
@@ -79,7 +83,7 @@ public partial class Protagonist
             $"легло в новый {Short(pack.Energy)} из вместимости {pack.Capacity}");
     }
 
-    /// <summary>Grams that have come over from the old backpack.</summary>
+    /// <summary>Tells the new backpack that grams have come over from the old one.</summary>
     public void PourIn(float grams)
     {
         if (float.IsPositiveInfinity(inflow)) return;

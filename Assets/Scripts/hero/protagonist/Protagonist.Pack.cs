@@ -5,9 +5,10 @@ namespace Tarnwel;
 // The backpack shows the walker's energy as grains, one a gram. Each frame it is made to hold what the walker has.
 public partial class Protagonist
 {
+    /// <summary>Grams that don't matter.</summary>
     const float CRUMB = 0.0005f;
 
-    /// <summary>From here on whole grains appear and go at once; less is poured.</summary>
+    /// <summary>From this many grams on, energy appears and goes in whole grains; smaller amounts are poured.</summary>
     const float JUMP = 1.5f;
 
     /// <summary>Sorting order of the mast inside a secret room, in front of the room.</summary>
@@ -17,35 +18,39 @@ public partial class Protagonist
     public bool HidePack;
     PackSaddle packSaddle;
 
-    /// <summary>The picture that carries it in this frame.</summary>
+    /// <summary>The picture that carries the backpack in this frame.</summary>
     SpriteRenderer packRide;
 
     /// <summary>
-    /// It has been filled for the first time; its grains have moved in this frame; it was empty in the last one.
+    /// packBorn: the backpack has been filled for the first time. packTicked: its grains have moved in this frame. packWasEmpty:
+    /// it was empty in the last one.
     /// </summary>
     bool packBorn, packTicked, packWasEmpty;
 
     /// <summary>
-    /// It was too full, and no room has come up since. Its grains stir at every touch, but that alone makes none.
+    /// True if the backpack was too full, and no room has come up since. Its grains stir at every touch, but that alone makes
+    /// none.
     /// </summary>
     bool packBrim;
 
-    /// <summary>Grams that a hit has just knocked out of it.</summary>
+    /// <summary>Grams that a hit has just knocked out of the backpack.</summary>
     float packBurst;
 
     /// <summary>Grams poured into a new backpack so far; infinite when all are in.</summary>
     float inflow = float.PositiveInfinity;
 
-    /// <summary>The beam's button was held, and what the beam would have gone to, in the last frame.</summary>
+    /// <summary>
+    /// beamHeld: the beam's button was held in the last frame. nodFrom: the thing that the beam would have gone to then.
+    /// </summary>
     bool beamHeld;
     Entity nodFrom;
 
     public bool PackShown => pack?.Transform is { Active: true };
 
-    /// <summary>The first of the catalog without a backpack.</summary>
+    /// <summary>The shape of the backpack; without one, the first of the catalog.</summary>
     public PackShape PackShape => pack?.Shape ?? (PackShape.Tests.Length > 0 ? PackShape.Tests[0] : null);
 
-    /// <summary>Grams per second that it takes in by beam; better backpacks take faster.</summary>
+    /// <summary>Grams per second that the backpack takes in by beam; better ones take faster.</summary>
     public float IntakeRate => Beam.flowRate * (1 + GameConfig.I.pack.intakePerLevel * Math.Max(0, PackShape?.Level ?? 0) / 100);
 
     public Vector2 PackCenter
@@ -109,7 +114,9 @@ public partial class Protagonist
         packWasEmpty = empty;
     }
 
-    /// <summary>What the backpack can hold stays his, and goes in when his steps have made room.</summary>
+    /// <summary>
+    /// Drops energy that doesn't fit. What the backpack can hold stays the hero's, and goes in when his steps have made room.
+    /// </summary>
     void SpillRest()
     {
         packBrim = true;
@@ -122,7 +129,7 @@ public partial class Protagonist
 
     static string Short(float grams) => grams.ToString("0.##", CultureInfo.InvariantCulture);
 
-    /// <summary>Lid and mast tell what the player wants, and with whom he could trade.</summary>
+    /// <summary>Shows by lid and mast what the player wants, and with whom he could trade.</summary>
     void ShowWish()
     {
         bool up = RocketDock.SeatUp(SeatNo), held = !Vacant && !up && Ctl.Beam();
@@ -148,7 +155,7 @@ public partial class Protagonist
         return partner.CanSupply() && PackTakes ? -1 : 0;
     }
 
-    /// <summary>Seats it on the picture that carries it, when all have moved.</summary>
+    /// <summary>Puts the backpack onto the picture that carries it, when all have moved.</summary>
     void LatePack()
     {
         if (pack == null) return;
@@ -163,7 +170,7 @@ public partial class Protagonist
         packTicked = false;
     }
 
-    /// <summary>False when this picture has no place for it.</summary>
+    /// <summary>Puts the backpack onto a picture; returns false when that has no place for it.</summary>
     bool SeatPack(SpriteRenderer carrier)
     {
         if (!carrier.Lives() || !PackSaddle.SeatOf(carrier, out var seat)) return false;

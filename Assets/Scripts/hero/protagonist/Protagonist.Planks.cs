@@ -5,10 +5,10 @@ public partial class Protagonist
 {
     const int PLANK = 7;
 
-    /// <summary>They go into the backpack in the next frame; −1 before any were ever given.</summary>
+    /// <summary>Planks that go into the backpack in the next frame; −1 before any were ever given.</summary>
     int planksDue = -1;
 
-    /// <summary>Those in the backpack and those still due to it.</summary>
+    /// <summary>Number of planks in the backpack and on their way into it.</summary>
     public int PackPlanks => (pack?.PartCount(PLANK) ?? 0) + Math.Max(0, planksDue);
 
     public void GivePlanks(int n)
@@ -27,7 +27,7 @@ public partial class Protagonist
         return planks;
     }
 
-    /// <summary>What doesn't fit goes to the base.</summary>
+    /// <summary>Puts the planks into the backpack; those that don't fit go to the base.</summary>
     void StowPlanks()
     {
         if (planksDue <= 0) return;
@@ -36,7 +36,7 @@ public partial class Protagonist
         planksDue = 0;
     }
 
-    /// <summary>The planks stay hanging where the hero died.</summary>
+    /// <summary>Leaves the planks hanging where the hero died.</summary>
     public void LosePlanks()
     {
         int planks = TakePlanks();

@@ -1,18 +1,19 @@
 namespace Tarnwel;
 
-// Great machines take the walker in: the colossus lifts it aboard, and others carry it inside.
+// How great machines take the walker in: the colossus lifts it aboard, and others carry it inside.
 public partial class Protagonist
 {
     const float RIDE_TIME = 0.6f, GONE = 0.01f;
 
-    /// <summary>The colossus whose lift carries it.</summary>
+    /// <summary>The colossus whose lift carries the walker.</summary>
     public ColossusRig OnLift;
 
-    /// <summary>Where it walks to on the lift; NaN for nowhere.</summary>
+    /// <summary>Place that the walker goes to on the lift; NaN for nowhere.</summary>
     public float LiftTo = float.NaN;
 
-    /// <summary>Where the ride began, how far it is inside from 0 to 1, and whether it is out of sight at once.</summary>
+    /// <summary>rideFrom: place where the ride began. rideT: how far the walker is inside, 0 to 1.</summary>
     float rideFrom, rideT;
+    /// <summary>True if it is out of sight at once.</summary>
     bool rideHidden;
 
     public void BoardLift(ColossusRig lift)
@@ -86,7 +87,7 @@ public partial class Protagonist
         Shade(0);
     }
 
-    /// <summary>Goes along with a machine at this place, and fades into it.</summary>
+    /// <summary>Moves the walker along with a machine at this place, and lets it fade into it.</summary>
     void Ride(float dt, float x, float vx, int facing)
     {
         rideT = Math.Min(1, rideT + dt / RIDE_TIME);

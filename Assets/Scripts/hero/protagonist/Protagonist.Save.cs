@@ -6,7 +6,7 @@ public partial class Protagonist
     /// <summary>An older name of the second backpack.</summary>
     const string OLD_HUMP = "Горб", HUMP = "Горб 1";
 
-    /// <summary>A hero who is being rebuilt is saved as if he stood at the base already.</summary>
+    /// <summary>Saves the hero. One who is being rebuilt is saved as if he stood at the base already.</summary>
     public HeroSave Capture()
     {
         bool away = Status is Life.Docking or Life.Rebuilding || Status == Life.Crawling && PilotAway;
@@ -25,7 +25,7 @@ public partial class Protagonist
         };
     }
 
-    /// <summary>A pod brings him down to the base, wherever he has left his walker.</summary>
+    /// <summary>Whether a pod brings the hero down to the base, wherever he has left his walker.</summary>
     bool InPod => Respawn.Reviving(SeatNo) && (ShuttleDrop.Of(SeatNo) != null || SeatNo == 1 && ShuttleDrop.I is { HasSecond: true });
 
     public void Restore(HeroSave s)
@@ -44,7 +44,9 @@ public partial class Protagonist
         RestoreFate(s);
     }
 
-    /// <summary>Parties from before lessons were counted belong to old hands.</summary>
+    /// <summary>
+    /// Restores what the player has learned. Parties from before that was counted belong to experienced players.
+    /// </summary>
     void RestoreLessons(HeroSave s)
     {
         bool old = s.walked < 0;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// In a scene it walks to a place, and then faces where it is told.
+// In a scene the walker goes to a place, and then faces a given side.
 public partial class Protagonist
 {
     bool inCutscene;
@@ -53,7 +53,7 @@ public partial class Protagonist
         EndLed(dt);
     }
 
-    /// <summary>Ends a frame in which a scene or the pointer has moved him.</summary>
+    /// <summary>Ends a frame in which a scene or the pointer has moved the walker.</summary>
     void EndLed(float dt)
     {
         AimLamp(VisorAt);

@@ -16,7 +16,7 @@ public partial class Protagonist
     /// <summary>Seconds since the shield burst; infinite without one.</summary>
     float shieldT = float.PositiveInfinity;
 
-    /// <summary>Where on the bubble it glints.</summary>
+    /// <summary>Angles at which the bubble glints.</summary>
     readonly float[] shieldFacets = new float[SHIELD_FACETS];
 
     Vector2 ShieldMid => Pos + new Vector2(5 * Facing, rig.Bobbed + 27);

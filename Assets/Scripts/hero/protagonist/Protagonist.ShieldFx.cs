@@ -6,7 +6,7 @@ public partial class Protagonist
     const float WAVE_TIME = 0.42f, WAVE_ECHO = 0.13f, WAVE_TAIL = 12, WAVE_RISE = 76, WAVE_SPARKS = 90, WAVE_END = 0.55f;
     const float SHIELD_DUST = 60;
 
-    /// <summary>Sparks and dust still due.</summary>
+    /// <summary>Fractions of the next spark and of the next dust that are still to come.</summary>
     float waveSparkT, shieldDustT;
     readonly List<SpriteRenderer> waveLayers = [];
     readonly List<Vector2> waveRim = [];
@@ -25,7 +25,7 @@ public partial class Protagonist
         ShieldBubble(t / SHIELD_LIFE, dt);
     }
 
-    /// <summary>Two fronts, the second fainter.</summary>
+    /// <summary>Draws two fronts of light that run up the walker, the second fainter.</summary>
     void ShieldWave(float t, float dt)
     {
         VisibleLayers(waveLayers);
@@ -51,7 +51,7 @@ public partial class Protagonist
             unlit: true, floor: Pos.Y + 0.5f);
     }
 
-    /// <param name="k">How far it has swollen in time, from 0 to 1.</param>
+    /// <param name="k">Progress of the bubble, from 0 to 1.</param>
     void ShieldBubble(float k, float dt)
     {
         var mid = ShieldMid;
@@ -79,7 +79,7 @@ public partial class Protagonist
         }
     }
 
-    /// <summary>Where the bubble cuts the ground.</summary>
+    /// <summary>Raises dust where the bubble cuts the ground.</summary>
     void ShieldDust(Vector2 mid, float radius, float dt)
     {
         float height = mid.Y - Pos.Y;
@@ -94,7 +94,7 @@ public partial class Protagonist
         }
     }
 
-    /// <summary>Whole pixels, and none below the ground.</summary>
+    /// <summary>Draws a ring of whole pixels, and none below the ground.</summary>
     void PixelRing(Vector2 c, float r, float thick, Color color, int order)
     {
         float inner = Math.Max(0, r - thick), middle = Maths.Round(c.X);

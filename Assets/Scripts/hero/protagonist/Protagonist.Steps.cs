@@ -1,18 +1,18 @@
 namespace Tarnwel;
 
-// Its steps throw up dust and stones.
+// The walker's steps throw up dust and stones.
 public partial class Protagonist
 {
-    /// <summary>Slower steps are too soft.</summary>
+    /// <summary>Pixels per second below which steps raise nothing.</summary>
     const float STEP_SPEED = 10;
 
     static readonly Color DUST = new(0.59f, 0.56f, 0.54f), STONE = new(0.41f, 0.38f, 0.36f);
     static readonly Vector2 STONE_FALL = new(0, -240);
 
-    /// <summary>The frame of the walk that was shown last; below 0 for none.</summary>
+    /// <summary>Frame of the walk that was shown last; below 0 for none.</summary>
     int wholeStep = -1;
 
-    /// <summary>Tells the kind of every frame of the walk that went by in this one.</summary>
+    /// <summary>Tells the walker's kind of every frame of the walk that has passed since the last call.</summary>
     void WholeSteps(float speed, float k)
     {
         int before = wholeStep, cycle = Drawing.Walk;
@@ -24,10 +24,10 @@ public partial class Protagonist
         for (int i = 1; i <= gone; i++) Kind.Passed(this, (before + i) % cycle, k, back, Boosting);
     }
 
-    /// <summary>Any colour between the two.</summary>
+    /// <summary>Returns a random colour between the two.</summary>
     static Color Blend(Color a, Color b) => Color.Lerp(a, b, SharedRandom.Value);
 
-    /// <summary>A foot lands.</summary>
+    /// <summary>Throws up dust and stones where a foot lands.</summary>
     public void Stomp(float x, int back, float k, bool boost)
     {
         float hard = (0.6f + 0.4f * k) * (boost ? 1.6f : 1);
@@ -47,7 +47,7 @@ public partial class Protagonist
         }
     }
 
-    /// <summary>Tracks throw dirt backward.</summary>
+    /// <summary>Throws dirt backward, as tracks do.</summary>
     public void Churn(float x, int back, float k, bool boost)
     {
         float hard = (0.4f + 0.6f * k) * (boost ? 1.6f : 1);
@@ -61,7 +61,7 @@ public partial class Protagonist
                 SharedRandom.Chance(0.3f) ? 2 : 1.5f);
     }
 
-    /// <summary>Joints that boost grind.</summary>
+    /// <summary>Throws sparks from joints that grind in a boost.</summary>
     public void JointSparks(float x, int back)
     {
         for (int i = 0; i < 4; i++)

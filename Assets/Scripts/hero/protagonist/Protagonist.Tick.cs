@@ -3,7 +3,7 @@ namespace Tarnwel;
 // One frame of the walker. Whatever owns it takes the frame first; only a whole, free walker obeys its player.
 public partial class Protagonist
 {
-    /// <summary>Seconds after which the launch key breaks it.</summary>
+    /// <summary>Seconds after which a launch key breaks the walker.</summary>
     const float WRECK_TEST_AT = 2;
 
     /// <summary>Seconds in which no hit counts.</summary>
@@ -53,7 +53,7 @@ public partial class Protagonist
         else if (!Sprint(dt, world) && !Dragged(dt, world)) Free(dt, world);
     }
 
-    /// <summary>A stand or a machine has it.</summary>
+    /// <summary>Moves the walker on a stand or in a machine; returns false if it is in neither.</summary>
     bool Ridden(float dt)
     {
         if (Mannequin) MannequinTick(dt);
@@ -64,7 +64,7 @@ public partial class Protagonist
         return true;
     }
 
-    /// <summary>It is on its way home or out, or is held in place.</summary>
+    /// <summary>Moves the walker on its way home or out, or holds it in place; returns false if it is free.</summary>
     bool Led(float dt)
     {
         if (Homing) HomeTick(dt);
@@ -94,7 +94,7 @@ public partial class Protagonist
         Draw();
     }
 
-    /// <summary>Free control, from the player's hands to the last mote.</summary>
+    /// <summary>Moves the walker as the player steers it, and draws what belongs to that.</summary>
     void Free(float dt, World world)
     {
         Walk(dt, world);
@@ -116,14 +116,14 @@ public partial class Protagonist
 
     void CoolInvuln(float dt) => invuln = Math.Max(0, invuln - dt);
 
-    /// <summary>Pink while hits don't count.</summary>
+    /// <summary>Tints the walker pink while hits don't count.</summary>
     void TintBody()
     {
         float g = invuln > 0 ? 0.6f : 1;
         rig.Tint(new(1, g, g, Ease.Smooth(appear)));
     }
 
-    /// <summary>Jets, acid, heat and cooling.</summary>
+    /// <summary>Updates the jet, acid, heat and cooling.</summary>
     void Fx(float dt)
     {
         Jet(dt);
@@ -132,7 +132,7 @@ public partial class Protagonist
         CoolFx(dt);
     }
 
-    /// <summary>Another picture stands for a walker whose pilot has left it; only the backpack stays.</summary>
+    /// <summary>Hides a walker whose pilot has left it, because another picture stands for it; only the backpack stays.</summary>
     void HideEmpty()
     {
         var kept = pack?.Transform;

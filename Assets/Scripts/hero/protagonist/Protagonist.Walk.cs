@@ -3,25 +3,25 @@ namespace Tarnwel;
 // Walking: the player's will becomes speed, speed becomes place, and the legs follow.
 public partial class Protagonist
 {
-    /// <summary>Slower than this it stands.</summary>
+    /// <summary>Pixels per second below which the walker stands.</summary>
     const float MOVING = 0.01f;
     const float SKID_SPEED = 20, SKID_FPS = 2.5f;
 
-    /// <summary>Half its width on the ground, and how far from water it stops.</summary>
+    /// <summary>Half the walker's width on the ground, in pixels.</summary>
     const float SAND_HALF_W = 14;
 
-    /// <summary>From here on a player needs no lessons, so nobody counts on.</summary>
+    /// <summary>Distance or grams from which on a player needs no lessons, so nothing more is counted.</summary>
     const float OLD_HAND = 1_000_000;
 
     readonly SandSink sand = new();
     float hopY;
 
-    /// <summary>How fast the legs go on ice, −1 off it.</summary>
+    /// <summary>Pixels per second at which the legs go on ice; −1 elsewhere.</summary>
     float iceSpin = -1;
     float iceDue;
     readonly List<SpriteRenderer> gritLayers = [];
 
-    /// <summary>The speed it keeps up here and now without boosting, storm and sand included.</summary>
+    /// <summary>Speed that the walker keeps up here and now without boosting, with storm and sand.</summary>
     float cruise;
 
     bool InSecret => Secrets.SeatEnter(SeatNo) > 0;
@@ -58,8 +58,8 @@ public partial class Protagonist
     }
 
     /// <summary>
-    /// The speed it strives for, and how quickly. Up to cruise it starts and stops at once; what the boost has added dies
-    /// away slowly, and has to be fought on turning round.
+    /// Returns the speed that the walker strives for, and how quickly it changes. Up to cruise it starts and stops at once; what
+    /// the boost has added dies away slowly, and has to be fought on turning round.
     /// </summary>
     (float Goal, float Rate) Goal(float a, float pace, float brake)
     {
@@ -73,7 +73,7 @@ public partial class Protagonist
         return (a * pace * TopSpeed * AcidTopK * Weather.Slow, boostAccel);
     }
 
-    /// <summary>Acid lifts the ceiling.</summary>
+    /// <summary>Factor on the top speed, which acid raises.</summary>
     float AcidTopK => 1 + (Math.Max(1, Boost.acidSpeed) - 1) * AcidBoost;
 
     void Advance(float dt, World world)
@@ -85,7 +85,7 @@ public partial class Protagonist
         if (Boosting) BoostPx = Math.Min(BoostPx + gone, OLD_HAND);
     }
 
-    /// <summary>How far it gets on the way there: water stops all but those that fly.</summary>
+    /// <summary>Returns how far the walker gets on its way to a place: water stops all but those that fly.</summary>
     float Wade(float to) => Water.Hold(X, to, Kind.Flies, Water.ROBOT_SHORE_KEEP);
 
     void StepInSand(float dt, float a)
@@ -96,7 +96,7 @@ public partial class Protagonist
         Vx = Facing * Math.Max(Math.Abs(Vx), CruiseSpeed * Weather.Slow * Weather.WindPace(Facing));
     }
 
-    /// <summary>Led through sand it digs itself out as well, but it doesn't sink where it is made to stand.</summary>
+    /// <summary>Digs a walker out of sand that is led through it; it doesn't sink where it is made to stand.</summary>
     void DigOut(float dt)
     {
         if (!sand.Mired || Math.Abs(Vx) <= MOVING) return;
@@ -131,7 +131,7 @@ public partial class Protagonist
 
     bool Skidding(float a) => Math.Abs(Vx) > SKID_SPEED && a * Vx < 0;
 
-    /// <summary>Frames per second, so that the feet stay where they are put down.</summary>
+    /// <summary>Returns the frames per second with which the feet stay where they are put down.</summary>
     float StepFps(float speed) => World.CapStepFps(rig.WalkCycle * speed / Drawing.Stride, rig.WalkCycle);
 
     void StepLegs(float dt, float fps, bool skid)

@@ -13,7 +13,7 @@ public partial class Protagonist : PlayerBody
 
     public enum Life { Whole, Falling, Crawling, Docking, Rebuilding, Dead }
 
-    /// <summary>What it goes on.</summary>
+    /// <summary>Kind of walker: legs, spider, tracks and so on.</summary>
     public WalkerKind Kind = WalkerKind.Start;
 
     public Life Status { get; set; }
@@ -23,22 +23,22 @@ public partial class Protagonist : PlayerBody
     static GameConfig.ProtagonistCfg Boost => GameConfig.I.protagonist;
     static GameConfig.BeamCfg Beam => GameConfig.I.beam;
 
-    /// <summary>The number of the player's seat, 0 without one.</summary>
+    /// <summary>Index of the player's seat, 0 without one.</summary>
     public int SeatNo => Seat.Of(this)?.Index ?? 0;
 
-    /// <summary>What the player presses.</summary>
+    /// <summary>The controls of the player.</summary>
     public GameInput.Controls Ctl => (Seat.Of(this) ?? Seat.First).Input;
     public override bool IsWhole => Status == Life.Whole;
     public override bool Machine => IsWhole && !Vacant;
 
-    /// <summary>How fast its kind goes here, and through the sand it is in.</summary>
+    /// <summary>Factor on the speed, by the walker's kind and the sand that it is in.</summary>
     float SpeedK => GameConfig.I.gait.SpeedOf(Kind.Id) * sand.SpeedK;
 
-    /// <summary>The fastest that boosting gets.</summary>
+    /// <summary>Highest speed of a boost.</summary>
     public override float TopSpeed => Boost.maxSpeed * SpeedK;
     public float CruiseSpeed => Kind.Move.Cruise * SpeedK;
 
-    /// <summary>The developers' sprint.</summary>
+    /// <summary>Speed of the developers' sprint.</summary>
     public static float SprintSpeed => Boost.maxSpeed * SPRINT_TIMES;
 
 
@@ -57,7 +57,7 @@ public partial class Protagonist : PlayerBody
         new SceneObject("BoostTest", World.I.Object).Add<BoostTest>().Init(this);
     }
 
-    /// <summary>Out of sight until the saddle first seats it.</summary>
+    /// <summary>Makes the backpack, which stays out of sight until it is first put onto the walker's picture.</summary>
     void MakePack()
     {
         var shapes = PackShape.Tests;

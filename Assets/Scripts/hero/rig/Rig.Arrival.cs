@@ -15,7 +15,7 @@ public sealed partial class Rig
     [Lasting(Because.CACHE)]
     static readonly Dictionary<int, Sprite> tops = [];
 
-    /// <summary>When it began to arrive; below 0 once it is there.</summary>
+    /// <summary>Second at which the machine began to arrive; below 0 once it is there.</summary>
     float chassisAt = -1;
 
     /// <summary>Pixels of the chassis that are still under the ground.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Before the burst the cracks flare, ever faster, and spit sparks and smoke.
+// Before a turret's orb bursts, its cracks flare, ever faster, and spit sparks and smoke.
 public partial class OrbDeath
 {
     /// <summary>Frames at which the cracks flare, for two frames each; the first three flares are weak.</summary>

@@ -10,7 +10,7 @@ public partial class OrbDeath
         public Kind Kind;
         public Vector2 Pos, Vel;
 
-        /// <summary>Its glow, 0 to 1; the loss of that per second; and the glow that it had when it landed.</summary>
+        /// <summary>Heat: glow, 0 to 1. Cool: loss of that per second. Heat0: glow with which it landed.</summary>
         public float Heat, Cool, Heat0;
         public float Drag, Age, Life, Phase, Smoke;
         public int Size, Bounces;
@@ -28,7 +28,7 @@ public partial class OrbDeath
         nextBit = (nextBit + 1) % MAX_BITS;
     }
 
-    /// <summary>Returns how many there were.</summary>
+    /// <summary>Moves and draws the pieces; returns how many there were.</summary>
     int StepBits(float dt)
     {
         int count = 0;

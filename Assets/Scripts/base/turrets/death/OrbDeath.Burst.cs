@@ -65,7 +65,7 @@ public partial class OrbDeath
         Heat = 1, Cool = Vary(0.28f, 0.42f), Drag = 0.6f, Size = 1,
     };
 
-    /// <summary>Whitens a view, as far as the orb is in it.</summary>
+    /// <summary>Whitens a view, the more the nearer the orb is to its middle.</summary>
     void WhiteOut(int seat, Camera view)
     {
         var middle = view.Object.Position;

@@ -7,10 +7,10 @@ public partial class OrbDeath
     {
         public Vector2 Pos, Vel;
 
-        /// <summary>Its radius at the beginning and at the end.</summary>
+        /// <summary>Radius at the beginning and at the end.</summary>
         public float R0, R1;
 
-        /// <summary>Seconds for which the fire still lights it; and how strongly it settles.</summary>
+        /// <summary>Warm: seconds for which the fire still lights the cloud. Sink: how strongly it settles.</summary>
         public float Warm, Sink;
         public float Age, Life, Drag, Alpha;
         public Color Col;
@@ -39,7 +39,7 @@ public partial class OrbDeath
             });
     }
 
-    /// <summary>Returns how many are left.</summary>
+    /// <summary>Moves and draws the clouds; returns how many are left.</summary>
     int StepClouds(float dt)
     {
         int count = 0;

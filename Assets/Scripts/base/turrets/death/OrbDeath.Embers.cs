@@ -52,7 +52,7 @@ public partial class OrbDeath
         return heat;
     }
 
-    /// <summary>The light goes to where most of the heat lies.</summary>
+    /// <summary>Moves the light of the embers to where most of the heat lies.</summary>
     void StepBedLight(float dt)
     {
         float sum = 0, moment = 0;

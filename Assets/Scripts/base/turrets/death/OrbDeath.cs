@@ -11,7 +11,7 @@ public sealed partial class OrbDeath : Component
     public const float STILL_AT = STILL_FRAME / FPS, BURST_AT = BURST_FRAME / FPS;
     const float FPS = 20, STILL_FRAME = 24, BURST_FRAME = 26, LONGEST = 30;
 
-    /// <summary>What the last one looked like in numbers, for the test yard.</summary>
+    /// <summary>Figures of the last orb's end, for the test yard.</summary>
     [Party] public static string LastReport { get; private set; }
 
     Sprite[] frames, glowFrames;

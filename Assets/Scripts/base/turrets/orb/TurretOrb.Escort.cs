@@ -3,15 +3,15 @@ namespace Tarnwel;
 // An orb follows its hero until it meets a finished mast. While there is none, it waits above the base.
 public partial class TurretOrb
 {
-    /// <summary>Pixels behind the hero at which it flies.</summary>
+    /// <summary>Pixels behind the hero at which the orb flies.</summary>
     const float TRAIL = 34;
 
-    /// <summary>Pixels from the hero, and from the orb, within which a mast attracts it.</summary>
+    /// <summary>Pixels from the hero, and from the orb, within which a turret's mast attracts the orb.</summary>
     const float MAST_FROM_HERO = 120, MAST_FROM_ORB = 160;
 
     Protagonist lord;
 
-    /// <summary>The side of the hero that it keeps to, −1 to 1; and where he was a frame ago.</summary>
+    /// <summary>trailSide: side of the hero that the orb keeps to, −1 to 1. heroX: his place a frame ago.</summary>
     float trailSide = 1, heroX;
 
     static bool AtHome(float x) =>
@@ -49,7 +49,7 @@ public partial class TurretOrb
         LookAt(hero.Pos, dt);
     }
 
-    /// <summary>The speed that it takes over from a hero who drives away from it.</summary>
+    /// <summary>Returns the speed that the orb takes over from a hero who drives away from it.</summary>
     float Carry(Protagonist hero, float dt)
     {
         float moved = dt > 0 ? (hero.X - heroX) / dt : 0;

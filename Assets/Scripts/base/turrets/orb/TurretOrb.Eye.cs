@@ -1,13 +1,17 @@
 namespace Tarnwel;
 
-// Where it looks. The pupil is also the muzzle and the point that range is measured from, so the gaze is part of play:
-// it turns in every frame, seen or not.
+// Where the orb looks. The pupil is also the muzzle and the point that range is measured from, so the gaze is part of play: it
+// turns in every frame, seen or not.
 public partial class TurretOrb
 {
     const float DOWN = -Maths.PI / 2, ROUND = 2 * Maths.PI, PUPIL_R = 9;
 
-    /// <summary>Seconds until a new eye is awake, until it shines fully, and in which it greys for a recharge.</summary>
-    const float WAKE_EYE = 1.7f, EYE_LIGHT = 1.1f, EYE_TURN_GRAY = 0.3f;
+    /// <summary>Seconds until a new eye is awake.</summary>
+    const float WAKE_EYE = 1.7f;
+    /// <summary>Seconds until it shines fully.</summary>
+    const float EYE_LIGHT = 1.1f;
+    /// <summary>Seconds in which it greys for a recharge.</summary>
+    const float EYE_TURN_GRAY = 0.3f;
     const float EYE_TURN_WAKE = 1.1f, EYE_TURN = 6;
 
     /// <summary>In flight: seconds between two glances to the side, and seconds of each.</summary>
@@ -37,7 +41,9 @@ public partial class TurretOrb
 
     public void Flash() => new SceneObject("muzzle", Object.Parent).Add<TurretMuzzle>().Init(EyeAt);
 
-    /// <summary>A step towards an angle, the long way round if the short one leads across the mast below.</summary>
+    /// <summary>
+    /// Returns the eye's angle after a step towards another one, the long way round if the short one leads across the mast below.
+    /// </summary>
     public static float TurnTo(float cur, float want, float step)
     {
         float delta = Shortest(cur, want);
@@ -67,7 +73,7 @@ public partial class TurretOrb
         SetEye(TurnTo(lookAng, Outward + sweep * Maths.Side(Owner.Side), WATCH_TURN * dt));
     }
 
-    /// <summary>The frames go clockwise from looking left.</summary>
+    /// <summary>Turns the eye to an angle. Its frames go clockwise from looking left.</summary>
     void SetEye(float ang)
     {
         lookAng = ang;

@@ -1,32 +1,37 @@
 namespace Tarnwel;
 
-// How it flies: it steers at a lead point that runs ahead to the goal, and bobs.
+// How the orb flies: it steers at a point that runs ahead to the goal, and bobs.
 public partial class TurretOrb
 {
     const float FLY_LOW = 20, BOB_AMP = 1.6f;
 
-    /// <summary>How many times faster than the orb the point is that leads it.</summary>
+    /// <summary>Speed of that point, as a multiple of the orb's.</summary>
     const float AIM_AHEAD = 1.5f;
 
-    /// <summary>Seconds: hanging still after it took off, coming to full speed, and taking hold behind the hero.</summary>
-    const float WAKE_HOLD = 1.7f, WAKE_GAIN = 3.2f, CLING_EASE = 1.2f;
+    /// <summary>Seconds that the orb hangs still after it took off.</summary>
+    const float WAKE_HOLD = 1.7f;
+    /// <summary>Seconds in which it comes to full speed.</summary>
+    const float WAKE_GAIN = 3.2f;
+    /// <summary>Seconds in which it begins to keep up with the hero exactly.</summary>
+    const float CLING_EASE = 1.2f;
 
     /// <summary>
-    /// On its first approach it slows to FIRST_TRIP of its speed over CHASE_SPAN pixels. Within SETTLED_AT pixels it has arrived.
+    /// On its first approach the orb slows to FIRST_TRIP of its speed over CHASE_SPAN pixels. Within SETTLED_AT pixels it has
+    /// arrived.
     /// </summary>
     const float FIRST_TRIP = 0.4f, CHASE_SPAN = 150, SETTLED_AT = 40;
 
-    /// <summary>Its place without the bobbing and the recoil.</summary>
+    /// <summary>Place of the orb without the bobbing and the recoil.</summary>
     Vector2 flyPos;
     Vector2 vel, aim, tracePrev;
     bool settled, traceWas;
     float floorY = FLY_LOW, flyT, cling, bobT, bobK = 1, bobAmp = BOB_AMP;
 
-    /// <summary>Puts it somewhere, at rest.</summary>
+    /// <summary>Puts the orb at a place, at rest.</summary>
     public void Park(Vector2 at) => (Object.Position, flyPos, aim, vel) = (at, at, at, default);
 
-    /// <param name="rush">Times its own speed.</param>
-    /// <param name="carry">Pixels per second that it takes over from the hero.</param>
+    /// <param name="rush">Factor on the orb's own speed.</param>
+    /// <param name="carry">Pixels per second that the orb takes over from the hero.</param>
     void Follow(Vector2 target, float dt, float rush, float carry)
     {
         const float BRISK = 1.6f, LEAST_TURN = 12;

@@ -7,10 +7,10 @@ public partial class TurretOrb
 
     public float Hp { get; private set; }
 
-    /// <summary>Cracked: it sits there and can't fire.</summary>
+    /// <summary>True for a cracked orb, which can't fire.</summary>
     public bool Broken { get; private set; }
 
-    /// <summary>How often gliders have pecked it.</summary>
+    /// <summary>Number of blows by gliders' beaks.</summary>
     public int Pecks { get; private set; }
 
     float quietT, repairLampFade;
@@ -22,7 +22,7 @@ public partial class TurretOrb
 
     bool Whole => Hp >= MaxHp - 0.01f;
 
-    /// <summary>In a folded turret nothing gets at it.</summary>
+    /// <summary>Whether the orb can be hurt: not in a folded turret.</summary>
     bool Exposed => Seated && Object.Active;
 
     public void Pecked(Vector2 at, float dmg)
@@ -55,7 +55,7 @@ public partial class TurretOrb
         Sfx.At("turret_orb_break", X);
     }
 
-    /// <summary>A robot's frame of work; true when it is done.</summary>
+    /// <summary>Repairs the orb for a frame of a robot's work; returns true when it is whole.</summary>
     public bool Fix(float dt)
     {
         if (Dying || !Broken && Whole) return true;

@@ -27,7 +27,7 @@ public partial class TurretOrb
     SpriteRenderer Layer(string name, int inBand, Sprite sprite = null) =>
         Object.AddSprite(name, World.LitMaterial, Band + inBand, sprite);
 
-    /// <summary>Both fade again as it is mended.</summary>
+    /// <summary>Shows cracks and dullness by the orb's damage; both fade again as it is mended.</summary>
     void ApplyCracks()
     {
         bool shown = !Afield && (!Dying || thrownOut);
@@ -41,7 +41,7 @@ public partial class TurretOrb
         crackSr?.Enabled = cracked;
     }
 
-    /// <summary>What the dead shell has that the living one hasn't, with the cracks left free.</summary>
+    /// <summary>Returns the pixels of the dead shell that the living one doesn't have, with the cracks left free.</summary>
     Sprite DullSprite()
     {
         if (dullTried) return dullCache;
@@ -62,7 +62,7 @@ public partial class TurretOrb
         (eyeSr.Enabled, graySr.Enabled, grayK, Charging) = (true, false, 0, false);
     }
 
-    /// <summary>The dead eye melts away while the living one opens under it.</summary>
+    /// <summary>Brings the eye back to life: the dead one melts away while the living one opens under it.</summary>
     void Revive()
     {
         KillVeil();
@@ -84,7 +84,7 @@ public partial class TurretOrb
         veilEyeSr = null;
     }
 
-    /// <summary>Dots fall into the pupil, more and faster as the recharge nears its end.</summary>
+    /// <summary>Draws dots that fall into the pupil, more and faster as the recharge nears its end.</summary>
     void DrawThirst(float dt)
     {
         const int STREAK = 3;

@@ -29,7 +29,9 @@ public partial class TurretOrb
     public override Vector2 AntennaFoot() => Relic.MastFoot(BUG_AT);
     public override float AntennaLen() => GameConfig.I.beam.bugMast;
 
-    /// <summary>No hero brings a landed beacon; without a thrower the world's hero throws it.</summary>
+    /// <summary>
+    /// Puts a beacon onto the orb. A landed one is there at once; without a thrower the world's hero throws it.
+    /// </summary>
     public void PlantBeacon(bool landed = false, Protagonist by = null) =>
         bug ??= Relic.Plant(this, BUG_AT, Band + L_GEAR, landed, by);
 
@@ -57,7 +59,7 @@ public partial class TurretOrb
         ShowDigging();
     }
 
-    /// <summary>A robot's frame of work; true when it is done.</summary>
+    /// <summary>Digs for a frame of a robot's work; returns true when it is done.</summary>
     public bool Dig(float dt)
     {
         if (NeedsDig)

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// Its record, and short cuts through its life for launch keys and test stands.
+// How the orb is saved, and short cuts through its life for launch keys and test stands.
 public partial class TurretOrb
 {
-    /// <summary>One that is bursting is saved as the wreck that it will be.</summary>
+    /// <summary>Saves the orb. One that is bursting is saved as the wreck that it will be.</summary>
     public TurretOrbSave Capture() => new()
     {
         x = Dying ? landX : X, y = Dying ? 0 : Pos.Y, state = (int)(Dying ? Phase.Wrecked : State),

@@ -5,15 +5,19 @@ public partial class TurretOrb
 {
     enum SeatStage { Approach, Gather, Drop }
 
-    /// <summary>Pixels above the seat to which it flies first, and how many times faster than usual.</summary>
-    const float SEAT_RISE = 46, SEAT_RUSH = 2.6f;
+    /// <summary>Pixels above the seat to which the orb flies first.</summary>
+    const float SEAT_RISE = 46;
+    /// <summary>Speed on that way, as a multiple of the usual.</summary>
+    const float SEAT_RUSH = 2.6f;
 
-    /// <summary>
-    /// Seconds that it waits there, pixels per second by which it rises meanwhile, and acceleration of its fall.
-    /// </summary>
-    const float SEAT_HOLD = 1, SEAT_GATHER = 7, SEAT_FALL = 520;
+    /// <summary>Seconds that the orb waits there.</summary>
+    const float SEAT_HOLD = 1;
+    /// <summary>Pixels per second by which it rises meanwhile.</summary>
+    const float SEAT_GATHER = 7;
+    /// <summary>Pixels per second squared of its fall.</summary>
+    const float SEAT_FALL = 520;
 
-    /// <summary>Pixels that a shot kicks it back, and pixels per second at which it returns.</summary>
+    /// <summary>Pixels that a shot kicks the orb back, and pixels per second at which it returns.</summary>
     const float RECOIL = 3.5f, RECOIL_BACK = 26;
 
     SeatStage seatStage;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A burst orb is thrown off its mast, lies smoking, and lifts off again once it is mended.
 public partial class TurretOrb
 {
-    /// <summary>The throw's speed upwards and its gravity; the share of its speed that it hops with.</summary>
+    /// <summary>The throw: speed upwards, gravity, and the share of its speed with which the orb hops after landing.</summary>
     const float THROW_UP = 110, THROW_G = 300, THROW_HOP = 0.22f;
     const float WRECK_NO_WALL = 56, LIFT_H = 26, LIFT_TIME = 1.7f, SMOKE_TIME = 7;
 
@@ -12,7 +12,7 @@ public partial class TurretOrb
     int throwHits;
     bool thrownOut;
 
-    /// <summary>Until the burst, <see cref="OrbDeath"/> shows it.</summary>
+    /// <summary>Starts the orb's end. Until the burst, <see cref="OrbDeath"/> shows it.</summary>
     void Perish()
     {
         (State, throwT, thrownOut, throwHits, smokeClock, Hp) = (Phase.Thrown, 0, false, 0, 0, 0);
@@ -25,7 +25,9 @@ public partial class TurretOrb
         Owner?.LoseOrb();
     }
 
-    /// <summary>Between the turret and its wall, or a little towards the base.</summary>
+    /// <summary>
+    /// Returns the place where the wreck will lie: between the turret and its wall, or a little towards the base.
+    /// </summary>
     float WreckSpot()
     {
         const float OFF_TURRET = 28, OFF_WALL = 12, ROOM = 30;
@@ -66,7 +68,7 @@ public partial class TurretOrb
         ShowDeadEye();
     }
 
-    /// <summary>It hops once, and then it lies.</summary>
+    /// <summary>Lets the wreck hop once, and then lie.</summary>
     void HitGround()
     {
         flyPos = new(landX, 0);

@@ -5,8 +5,10 @@ public sealed partial class TurretOrb : Entity
 {
     public enum Phase { Buried, Digging, Dug, Rising, Escort, Home, Seating, Seated, Thrown, Wrecked, Lifting }
 
-    /// <summary>Pixels: half the ground that it takes while buried, and from its foot to its middle.</summary>
-    public const float HALF = 31, ORB_MID = 15;
+    /// <summary>Half the ground that the orb takes while buried, in pixels.</summary>
+    public const float HALF = 31;
+    /// <summary>Pixels from its foot to its middle.</summary>
+    public const float ORB_MID = 15;
     const float HAZE_WIDTH = 30;
 
     public Phase State { get; private set; }
@@ -20,14 +22,14 @@ public sealed partial class TurretOrb : Entity
 
     static GameConfig.TurretCfg Cfg => GameConfig.I.turret;
 
-    /// <summary>Still out where it was found.</summary>
+    /// <summary>Whether the orb is still where it was found.</summary>
     public bool Afield => State < Phase.Escort;
     public bool Airborne => State is Phase.Escort or Phase.Home or Phase.Seating or Phase.Lifting;
     public bool Levitating => !Broken && State is Phase.Escort or Phase.Home;
     public bool Seated => State == Phase.Seated;
     public bool Dying => State == Phase.Thrown;
 
-    /// <summary>What is thrown at it aims there.</summary>
+    /// <summary>Middle of the orb, at which attackers aim.</summary>
     public Vector2 Middle => Pos + new Vector2(0, ORB_MID);
 
     public void Init(float x, Turret owner)
@@ -45,7 +47,7 @@ public sealed partial class TurretOrb : Entity
         HeatHaze.Attach(Object, HAZE_WIDTH, () => Levitating, static () => Cfg.orbHaze);
     }
 
-    /// <summary>It is put away while its turret is folded.</summary>
+    /// <summary>Shows or hides the orb, which is put away while its turret is folded.</summary>
     public void Show(bool on) => Object.Active = on;
 
     protected override void OnFrame()

@@ -1,13 +1,15 @@
 namespace Tarnwel;
 
-// The red beam, the shot's sparks, and the cone in which it can't shoot.
+// The turret's red aiming beam, the shot's sparks, and the cone in which it can't shoot.
 public partial class Turret
 {
-    /// <summary>Pixels: one piece of the beam, and how far the cone is shown below the orb.</summary>
-    const float BEAM_STEP = 3, DEAD_LEN = 70;
+    /// <summary>Pixels of one piece of the beam.</summary>
+    const float BEAM_STEP = 3;
+    /// <summary>Pixels below the orb down to which the cone is shown.</summary>
+    const float DEAD_LEN = 70;
     const float FAINT = 0.02f;
 
-    /// <summary>Thin and pale when the aim begins, wide and deep red before the shot.</summary>
+    /// <summary>Draws the beam: thin and pale when the aim begins, wide and deep red before the shot.</summary>
     void DrawBeam()
     {
         var eye = EyeAt;
@@ -39,7 +41,7 @@ public partial class Turret
         }
     }
 
-    /// <summary>Three short flashes.</summary>
+    /// <summary>Shows the cone in which the turret can't shoot, in three short flashes.</summary>
     void DrawDead(float dt)
     {
         const float BLINK = 0.3f, LIT_SHARE = 0.45f, DOTTED = 0.3f, FIRST_ROW = TurretOrb.ORB_MID + 1;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// How the printer tells what it lacks: a hologram of the thing, and red blips when there is no iron to be had at all.
+// How a turret's printer shows what it lacks: a hologram of the thing, and red blips when there is no iron to be had at all.
 public partial class Turret
 {
     const float BEG_PERIOD = 3, BEG_FPS = 9, HOLO_TOP = 28;
@@ -23,7 +23,7 @@ public partial class Turret
         return false;
     }
 
-    /// <summary>It closes before it shows another thing.</summary>
+    /// <summary>Opens and closes the hologram. It closes before it shows another thing.</summary>
     void SpiralScreen(float dt)
     {
         var subject = WantsIron ? ironSheet : WantsPart ? partSheet : null;

@@ -3,10 +3,10 @@ using static System.FormattableString;
 
 namespace Tarnwel;
 
-// Short cuts through its life, for launch keys and test stands.
+// Short cuts through a turret's life, for launch keys and test stands.
 public partial class Turret
 {
-    /// <summary>Every turret pays its next tier by itself.</summary>
+    /// <summary>True if every turret pays its next tier by itself.</summary>
     [Lasting(Because.TOOL)] public static bool DebugAutoPay;
 
     /// <summary>Pays the next tier, or the digging of the heap.</summary>
@@ -39,7 +39,7 @@ public partial class Turret
         if (State == Phase.Ready) Spr.Enabled = false;
     }
 
-    /// <summary>Builds it and puts an eye on it.</summary>
+    /// <summary>Builds the turret at once and puts an eye on it.</summary>
     public void DebugArm()
     {
         DebugBuildMast();
@@ -51,7 +51,7 @@ public partial class Turret
         if (OnHeap) PlantBeacon(landed: true);
     }
 
-    /// <summary>One bolt to the right, at nobody.</summary>
+    /// <summary>Fires one bolt to the right, at nobody.</summary>
     public void DebugFire()
     {
         const float FAR = 300;
@@ -66,7 +66,7 @@ public partial class Turret
         $"турель {(Side < 0 ? "слева" : "справа")}: {State}@{X:F0}, ярусов {Tiers}/{TIERS}, " +
         $"оплачено {(int)paid}/{TierCost}, шар {(Orb == null ? "нет" : Orb.Broken ? "подбит" : "цел")}";
 
-    /// <summary>Every creature as the eye sees it.</summary>
+    /// <summary>Describes every creature as the turret's eye sees it.</summary>
     public string DebugAim()
     {
         var eye = EyeAt;

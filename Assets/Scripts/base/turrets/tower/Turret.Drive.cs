@@ -1,14 +1,16 @@
 namespace Tarnwel;
 
-// The tank cranks its engine, waits, rolls and parks.
+// How a turret that has turned into a tank cranks its engine, waits, rolls and parks.
 public partial class Turret
 {
     enum Drive { Crank, Wait, Roll, Park }
 
     const float TANK_ACCEL = 9;
 
-    /// <summary>Pixels: about one turn of the wheels, and from the tank's middle to its leading edge.</summary>
-    const float ROLL_STRIDE = 41, TANK_NOSE = 31;
+    /// <summary>Pixels in about one turn of the wheels.</summary>
+    const float ROLL_STRIDE = 41;
+    /// <summary>Pixels from the tank's middle to its leading edge.</summary>
+    const float TANK_NOSE = 31;
 
     /// <summary>Ticks per second while it cranks; it jerks at every third.</summary>
     const int CRANK_HZ = 20, CRANK_EVERY = 3;
