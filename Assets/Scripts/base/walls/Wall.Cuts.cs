@@ -3,10 +3,10 @@ namespace Tarnwel;
 // Parts of the walls' pictures and measures of them, each found once in a run.
 public partial class Wall
 {
-    /// <summary>More rows than any picture has.</summary>
+    /// <summary>A number greater than the rows of any picture; with it, a picture and a row make one key.</summary>
     const int ROWS = 1024;
 
-    /// <summary>Fainter pixels don't count as a picture's height.</summary>
+    /// <summary>Least opacity, of 255, at which a pixel counts towards a picture's height.</summary>
     const byte SEEN = 2;
 
     [Lasting(Because.CACHE)] static readonly Dictionary<int, int> artHeights = [], midHeights = [];
@@ -25,7 +25,7 @@ public partial class Wall
         return high;
     }
 
-    /// <summary>How high the two middle columns reach.</summary>
+    /// <summary>Returns how many pixels high the two middle columns of a picture reach.</summary>
     static int MidHeight(Sprite src)
     {
         if (!src.Lives()) return 0;
@@ -46,10 +46,10 @@ public partial class Wall
         return 0;
     }
 
-    /// <summary>Its lowest rows.</summary>
+    /// <summary>Cuts out the lowest rows of a picture.</summary>
     static Sprite Cut(Sprite src, int rows) => Part(cuts, src, rows, 0, rows);
 
-    /// <summary>The picture without its lowest rows; null if nothing is left.</summary>
+    /// <summary>Returns a picture without its lowest rows; null if nothing is left.</summary>
     static Sprite Top(Sprite src, int drop) => Part(tops, src, drop, drop, src.Lives() ? (int)src.Rect.H - drop : 0);
 
     static Sprite Part(Dictionary<long, Sprite> known, Sprite src, int key, int from, int rows)

@@ -1,28 +1,38 @@
 namespace Tarnwel;
 
-// How what stood here goes away: lowered into the ground for something new, or broken. A tier with a picture of its ruin
+// How a wall goes away: lowered into the ground to make room for something new, or broken. A tier with a picture of its ruin
 // trembles and crumbles in place; any other trembles and sinks.
 public partial class Wall
 {
-    const float TREMBLE_TIME = 0.22f, TREMBLE_AMP = 0.8f, COLLAPSE_TIME = 0.55f, LOWER_TIME = 0.7f;
+    /// <summary>Seconds for which a broken wall trembles.</summary>
+    const float TREMBLE_TIME = 0.22f;
+    /// <summary>Pixels by which it trembles.</summary>
+    const float TREMBLE_AMP = 0.8f;
+    /// <summary>Seconds in which it then sinks.</summary>
+    const float COLLAPSE_TIME = 0.55f;
+    /// <summary>Seconds in which a wall is lowered to make room.</summary>
+    const float LOWER_TIME = 0.7f;
+    /// <summary>Frames per second of a wall's crumbling.</summary>
     const float CRUMBLE_FPS = 20;
 
-    /// <summary>How far through its crumbling a tier hits the ground.</summary>
+    /// <summary>Share of the crumbling after which the rubble hits the ground, by tier.</summary>
     static readonly float[] CRUMBLE_LAND = [0, 0.28f, 0.4f, 0.47f];
 
     SpriteRenderer sinking;
     Sprite sinkFrame;
     bool sinkCollapse, sinkCrumble;
 
-    /// <summary>−1 when nothing sinks.</summary>
+    /// <summary>Seconds that the old picture has been sinking; −1 when nothing sinks.</summary>
     float sinkT = -1;
+    /// <summary>Height in pixels of the sinking picture.</summary>
     int sinkArt;
+    /// <summary>Pixels: the height of the wall's top when it began to sink, and how far it has sunk.</summary>
     float sinkTop, sinkDrop;
 
-    /// <summary>Number of dust clouds shown already: one comes when it breaks, one when it lands.</summary>
+    /// <summary>Number of dust clouds shown already: one comes when the wall breaks, one when it lands.</summary>
     int sinkPuffs;
 
-    /// <summary>−1 when nothing crumbles.</summary>
+    /// <summary>Seconds that the wall has been crumbling; −1 when nothing crumbles.</summary>
     float crumbleT = -1;
     bool crumbleLanded;
 

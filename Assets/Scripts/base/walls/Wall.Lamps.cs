@@ -5,15 +5,31 @@ public partial class Wall
 {
     /// <summary>Pixels from the wall's middle to the hologram of the missing builder, which stands where he would work.</summary>
     const float GHOST_ASIDE = 24;
-    const float LAMP_UP = 1, REPAIR_LAMP_FADE = 0.6f;
+    /// <summary>Pixels from the antenna's foot down to the lamp that calls a builder.</summary>
+    const float LAMP_UP = 1;
+    /// <summary>Seconds in which the repair lamp fades in or out.</summary>
+    const float REPAIR_LAMP_FADE = 0.6f;
+    /// <summary>Height of the repair lamp in pixels.</summary>
     const int REPAIR_LAMP_H = 3;
-    const float PIP_SIZE_WALL = 1, PIP_STEP_WALL = 2, PIPS_X = -4.5f, PIPS_Y = 5;
-    const float CHASE_CYCLE = 1.8f, CHASE_RUN = 1.1f, CHASE_TAIL = 1.6f, CHASE_LAG = 0.013f;
+    /// <summary>Pixels: size of a light that shows the price, and the way to the next one.</summary>
+    const float PIP_SIZE_WALL = 1, PIP_STEP_WALL = 2;
+    /// <summary>Pixels from the wall's foot to the first of these lights.</summary>
+    const float PIPS_X = -4.5f, PIPS_Y = 5;
+    /// <summary>Seconds from one run of the climbing lights to the next.</summary>
+    const float CHASE_CYCLE = 1.8f;
+    /// <summary>Seconds in which the lights climb.</summary>
+    const float CHASE_RUN = 1.1f;
+    /// <summary>Number of lamps over which the light fades behind its head.</summary>
+    const float CHASE_TAIL = 1.6f;
+    /// <summary>Seconds of delay for each pixel between a wall and the world's middle.</summary>
+    const float CHASE_LAG = 0.013f;
 
-    /// <summary>Where the repair lamp sits on each tier, on the right side of the base.</summary>
+    /// <summary>Pixels from the wall's foot to the repair lamp, by tier, on the right side of the base.</summary>
     static readonly float[] REPAIR_LAMP_X = [-5, -5, -5, -2], REPAIR_LAMP_Y = [21, 21, 37, 44];
 
-    /// <summary>The lights that climb an empty place on two chains, and the lantern above them.</summary>
+    /// <summary>
+    /// Pixels from the wall's foot to the lights that climb an empty place on two chains, and to the lantern above them.
+    /// </summary>
     static readonly float[] CHAIN_X = [-8, 7], CHAIN_Y = [3, 6, 9, 12, 15, 18];
     static readonly Vector2 LANTERN = new(-1, 15);
     static readonly Color CHASE_LIT = new Color32(86, 200, 236), CHASE_HOT = new Color32(214, 246, 255);
@@ -54,7 +70,7 @@ public partial class Wall
         }
     }
 
-    /// <summary>It flashes when the run arrives, and goes out slowly.</summary>
+    /// <summary>Draws the lantern: it flashes when the climbing lights arrive, and goes out slowly.</summary>
     void DrawLantern(float t, float dim)
     {
         const float FLASH = 1.012f, FADE = 0.18f;

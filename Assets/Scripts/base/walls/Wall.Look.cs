@@ -3,23 +3,30 @@ namespace Tarnwel;
 // How a wall site looks from frame to frame. Empty sites and ruins are markers that rise out of the ground and sink back.
 public partial class Wall
 {
-    const float MARK_TIME = 0.6f, MARK_GONE = 0.001f, FOOT_SMOOTH = 0.12f;
+    /// <summary>Seconds in which the marker of an empty site rises or sinks.</summary>
+    const float MARK_TIME = 0.6f;
+    /// <summary>Share of the marker below which it counts as gone.</summary>
+    const float MARK_GONE = 0.001f;
+    /// <summary>Seconds in which the antenna's foot follows the wall's top.</summary>
+    const float FOOT_SMOOTH = 0.12f;
+    /// <summary>Pixels from the wall's top to the antenna's foot.</summary>
     const float MAST_UP = 1;
 
-    /// <summary>How far the mark is out, 0 to 1, and how many pixels of it are still in the ground.</summary>
+    /// <summary>How far the marker is out of the ground, 0 to 1, and how many pixels of it are still in the ground.</summary>
     float mark, markDrop;
 
-    /// <summary>The mast stands on what is there, and follows it smoothly.</summary>
+    /// <summary>Height in pixels and speed of the antenna's foot, which follows the wall's top smoothly.</summary>
     float footY, footV;
     bool footReady;
 
     /// <summary>Sorting band of a full-height wall, behind the heroes. Lower walls are drawn in front of them.</summary>
     int homeBand;
+    /// <summary>Whether the wall has the plain look of the planner's map.</summary>
     bool solidLook;
 
     bool Shown => IsActive || mark > MARK_GONE;
 
-    /// <summary>What an empty place or a ruin looks like.</summary>
+    /// <summary>The picture of an empty place or a ruin.</summary>
     Sprite MarkFrame
     {
         get
@@ -29,7 +36,7 @@ public partial class Wall
         }
     }
 
-    /// <summary>How high what is there reaches now, on its way too.</summary>
+    /// <summary>Height in pixels that the wall or marker reaches now, also while it rises or sinks.</summary>
     float VisualTop
     {
         get
@@ -43,7 +50,7 @@ public partial class Wall
     public override float AntennaLen() => GameConfig.I.beam.wallMast;
     public override Vector2 AntennaFoot() => new(0, (footReady ? footY : VisualTop) + MAST_UP);
 
-    /// <summary>Shows what it is now.</summary>
+    /// <summary>Shows the wall's present state.</summary>
     public void Refresh()
     {
         if (!Spr.Lives()) return;
@@ -113,7 +120,7 @@ public partial class Wall
         CallRepairLamp(dt);
     }
 
-    /// <summary>Heroes pass behind low walls and before high ones.</summary>
+    /// <summary>Moves the wall in the drawing order: heroes pass behind low walls and before high ones.</summary>
     void FrontByLevel()
     {
         bool front = Level < TIERS && !Pending;

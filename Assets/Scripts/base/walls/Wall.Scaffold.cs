@@ -3,7 +3,10 @@ namespace Tarnwel;
 // While a wall is built, the new tier grows out of the ground within a scaffold, which then comes down in pieces.
 public partial class Wall
 {
-    const float ERECT_TIME = 0.8f, DISMANTLE_TIME = 1.1f;
+    /// <summary>Seconds in which the scaffold goes up.</summary>
+    const float ERECT_TIME = 0.8f;
+    /// <summary>Seconds in which the scaffold comes down.</summary>
+    const float DISMANTLE_TIME = 1.1f;
 
     /// <summary>Least pixel rows by which the scaffold falls at a time.</summary>
     const int TIER = 8;
@@ -11,12 +14,12 @@ public partial class Wall
     SpriteRenderer rise, scaffold;
     Sprite scaffoldFrame;
 
-    /// <summary>1 goes up, −1 comes down, 0 isn't there.</summary>
+    /// <summary>What the scaffold does: 1 goes up, −1 comes down, 0 isn't there.</summary>
     int scaffoldDir;
     float scaffoldT;
     int scaffoldRows;
 
-    /// <summary>The wall's own picture waits until the scaffold stands.</summary>
+    /// <summary>Opacity of the wall's own picture, which waits until the scaffold stands.</summary>
     float BodyAlpha => scaffoldDir > 0 ? 0 : 1;
 
     SpriteRenderer Layer(ref SpriteRenderer layer, string name, int order)

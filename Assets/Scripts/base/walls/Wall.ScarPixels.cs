@@ -4,6 +4,7 @@ namespace Tarnwel;
 // lamps, paint and outlines: they stay whole.
 public partial class Wall
 {
+    /// <summary>Opacity, of 255, above which a pixel belongs to the wall.</summary>
     const byte HALF_CLEAR = 127;
 
     /// <summary>The pixels that are painted on, those of the whole wall, and which of them a crack has darkened.</summary>
@@ -27,7 +28,7 @@ public partial class Wall
         return px;
     }
 
-    /// <summary>It starts in the middle of the wall and runs down.</summary>
+    /// <summary>Draws a crack that starts in the middle of the wall and runs down.</summary>
     static void DrawCrack(Color32[] px, int w, int h, int art, int i, int seed, int grow)
     {
         int y = Inside((Frac(seed, i, 2) * 0.3f + 0.32f) * art, art);
@@ -47,7 +48,7 @@ public partial class Wall
         }
     }
 
-    /// <summary>A dark pixel with a lit edge to its right.</summary>
+    /// <summary>Draws one pixel of a crack: dark, with a lit edge to its right.</summary>
     static void Crack(Color32[] px, int w, int x, int y)
     {
         int i = y * w + x;
@@ -60,7 +61,7 @@ public partial class Wall
     static Color32 Shaded(Color32 c, float redGreen, float blue) =>
         new Color(c.R / 255f * redGreen, c.G / 255f * redGreen, c.B / 255f * blue, c.A / 255f);
 
-    /// <summary>A bite out of the left edge, the right edge or the top.</summary>
+    /// <summary>Takes a bite out of the left edge, the right edge or the top of the wall.</summary>
     static void Chip(Color32[] px, int w, int h, int art, int seed, int b)
     {
         int big = Hash(seed, b, 3) & 1, from = Hash(seed, b, 2) % 3, dir = from == 1 ? -1 : 1;
@@ -96,7 +97,7 @@ public partial class Wall
         }
     }
 
-    /// <summary>A row that isn't at the very foot or top.</summary>
+    /// <summary>Keeps a row away from the very foot and top of the picture.</summary>
     static int Inside(float row, int art) => Math.Max(Math.Min((int)row, art - 2), 2);
 
     static bool Opaque(Color32[] px, int w, int h, int x, int y) => x >= 0 && x < w && y >= 0 && y < h && px[y * w + x].A > HALF_CLEAR;

@@ -3,14 +3,19 @@ namespace Tarnwel;
 // A wall that loses strength cracks, quarter by quarter, and heals while it is mended.
 public partial class Wall
 {
-    const float CRACK_TIME = 0.35f, HEAL_TIME = 0.7f, JUST = 0.0001f;
+    /// <summary>Seconds in which a stage of cracks appears.</summary>
+    const float CRACK_TIME = 0.35f;
+    /// <summary>Seconds in which a stage of cracks heals.</summary>
+    const float HEAL_TIME = 0.7f;
+    /// <summary>A trace added before rounding down, so that a finished stage counts.</summary>
+    const float JUST = 0.0001f;
 
     /// <summary>Steps in which a crack grows.</summary>
     const int GROW_STEPS = 8;
 
     [Lasting(Because.CACHE)] static readonly Dictionary<long, Sprite> scarred = [];
 
-    /// <summary>0 to 3, in between while a crack grows.</summary>
+    /// <summary>The stage of cracks that is shown, 0 to 3; in between while a crack grows.</summary>
     float scarShown;
 
     int ScarStage => Solid ? (Hp / Math.Max(MaxHp(Level), 0.01f)) switch { > 0.75f => 0, > 0.5f => 1, > 0.25f => 2, _ => 3 } : 0;

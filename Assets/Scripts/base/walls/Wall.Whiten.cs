@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// An empty place and a ruin turn white while a hero's mast reaches for them.
+// How an empty place and a ruin turn white while a hero's antenna reaches for them.
 public partial class Wall
 {
     [Lasting(Because.CACHE)] static readonly Dictionary<int, Sprite> whites = [];
@@ -34,7 +34,7 @@ public partial class Wall
         (veil.FlipX, veil.FlipY, veil.SortingLayer, veil.Order) = (host.FlipX, host.FlipY, host.SortingLayer, host.Order + 1);
     }
 
-    /// <summary>The picture's shape in white; null if its pixels can't be read.</summary>
+    /// <summary>Returns the picture's shape in white; null if its pixels can't be read.</summary>
     static Sprite WhiteOf(Sprite src)
     {
         if (!src.Lives()) return null;

@@ -3,7 +3,9 @@ namespace Tarnwel;
 // Ordering, building, mending and breaking a wall.
 public partial class Wall
 {
+    /// <summary>Number of places for walls in the drawing order of the buildings.</summary>
     const int BUILDING_SLOTS = 100;
+    /// <summary>Least seconds that a full repair takes, whatever the settings say.</summary>
     const float LEAST_REPAIR = 0.5f;
     static readonly Color HURT = new(1, 0.7f, 0.7f);
 
@@ -21,7 +23,7 @@ public partial class Wall
         return true;
     }
 
-    /// <summary>One builder's frame of work; true when the tier is finished.</summary>
+    /// <summary>Lets one builder work for a frame; returns true when the tier is finished.</summary>
     public bool Build(float delta)
     {
         if (!Pending) return true;
@@ -38,7 +40,7 @@ public partial class Wall
         return true;
     }
 
-    /// <summary>One repairman's frame of work; true when it is whole.</summary>
+    /// <summary>Lets one repairman work for a frame; returns true when the wall is whole.</summary>
     public bool Repair(float delta)
     {
         if (!Damaged) return true;
@@ -47,7 +49,7 @@ public partial class Wall
         return Hp >= full;
     }
 
-    /// <summary>A scratch that can be heard.</summary>
+    /// <summary>Damages the wall with a scratch that can be heard.</summary>
     public void Claw(float n)
     {
         Sfx.At("claw_wall", X);

@@ -6,30 +6,32 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Wall : Entity
 {
+    /// <summary>Half the width of a wall in pixels.</summary>
     public const float HALF_W = 12;
     const int TIERS = 3;
 
-    /// <summary>How high the standing picture reaches by tier, and the scaffold by the tier that it is for.</summary>
+    /// <summary>Heights in pixels: of the standing wall by its tier, and of the scaffold by the tier that it is for.</summary>
     static readonly float[] TOP_Y = [21, 19.5f, 36, 60], PENDING_Y = [19, 35, 59];
 
-    /// <summary>−1 left of the base, 1 right of it.</summary>
+    /// <summary>Side of the base on which the wall stands: −1 is left, 1 is right.</summary>
     public int Side = 1;
 
-    /// <summary>Its place in the row of its side, from the base outwards.</summary>
+    /// <summary>The wall's place in the row of its side, counted from the base outwards.</summary>
     public int Slot;
 
-    /// <summary>The tier that stands, 0 for none.</summary>
+    /// <summary>The tier that stands, 1 to 3; 0 for none.</summary>
     public int Level;
 
-    /// <summary>The next tier is ordered.</summary>
+    /// <summary>Whether the next tier is ordered.</summary>
     public bool Pending;
 
     /// <summary>Grams paid for the next tier.</summary>
     public float Paid;
     public float Hp;
+    /// <summary>Share of the next tier that is built.</summary>
     public float Progress;
 
-    /// <summary>The tier whose rubble lies here.</summary>
+    /// <summary>The tier whose rubble lies here; 0 for none.</summary>
     public int Ruin;
 
     static GameConfig.WallCfg Cfg => GameConfig.I.walls;
@@ -37,7 +39,7 @@ public sealed partial class Wall : Entity
     public static float Cost(int level) => level switch { 0 => Cfg.cost1, 1 => Cfg.cost2, _ => Cfg.cost3 };
     public static float MaxHp(int level) => level switch { 1 => Cfg.hp1, 2 => Cfg.hp2, 3 => Cfg.hp3, _ => 0 };
 
-    /// <summary>Stops creatures. While builders work on it, it is open to them.</summary>
+    /// <summary>Whether the wall stops creatures. While builders work on it, it is open to them.</summary>
     public bool Solid => Level >= 1 && !Pending;
     public bool Damaged => Level >= 1 && !Pending && Hp < MaxHp(Level);
     public bool Ruined => Level == 0 && Ruin >= 1;
@@ -46,7 +48,7 @@ public sealed partial class Wall : Entity
     int Goal => Level >= 1 ? Level + 1 : Math.Max(Ruin, 1);
     float Price => Ruined ? Cost(Ruin - 1) : Cost(Level);
 
-    /// <summary>The place can be used: no lair lies between it and the base.</summary>
+    /// <summary>Whether the place can be used: no lair lies between it and the base.</summary>
     public bool Open => !World.I.Lives() || World.I.PolygonOpen || World.I.ParadeOpen || RaidRange.On
         || !(Math.Abs(X) >= World.I.LairDist(Side));
     public bool IsActive => Open || Level >= 1 || Pending || Ruin >= 1;
@@ -102,7 +104,7 @@ public sealed partial class Wall : Entity
         side = Side, slot = Slot, level = Level, pending = Pending, paid = Paid, hp = Hp, progress = Progress, ruin = Level < 1 ? Ruin : 0,
     };
 
-    /// <summary>Its place stays; <see cref="Settle"/> then shows what came back.</summary>
+    /// <summary>Restores all but the wall's place; <see cref="Settle"/> then shows what came back.</summary>
     public void Restore(WallSave s)
     {
         Level = Math.Clamp(s.level, 0, TIERS);

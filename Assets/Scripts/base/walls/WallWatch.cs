@@ -9,7 +9,7 @@ public sealed class WallWatch(World w)
     /// <summary>Least distance in pixels between a gunner and the middle of his wall, whatever the settings say.</summary>
     const float LEAST_MUSTER = 34;
 
-    /// <summary>Pixels by which a gunner stands nearer to a creature than his reach.</summary>
+    /// <summary>Pixels by which a gunner stands nearer to a creature than his weapon reaches.</summary>
     const float HOLD_SPARE = 4;
 
     /// <summary>The golden ratio; its multiples spread the gunners evenly.</summary>
@@ -29,7 +29,7 @@ public sealed class WallWatch(World w)
     /// <summary>Whether creatures are at the wall.</summary>
     readonly bool[] watchThreat = new bool[2];
 
-    /// <summary>Distance in pixels at which the largest of them stops before the wall.</summary>
+    /// <summary>Distance in pixels at which the largest of these creatures stops before the wall.</summary>
     readonly float[] watchStop = new float[2];
 
     /// <summary>The line keys of the gunners, in ascending order.</summary>

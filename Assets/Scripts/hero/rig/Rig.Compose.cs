@@ -1,12 +1,14 @@
 namespace Tarnwel;
 
-// How a frame comes together. Each step may put another drawing in the place of an earlier one's.
+// How the picture of a machine comes together in each frame. Each step may put another drawing in the place of an earlier one's.
 public sealed partial class Rig
 {
+    /// <summary>Frames per second of drawings that play again and again.</summary>
     const float LOOP_FPS = 8;
+    /// <summary>Frames per second at which the water in a standing machine's tank slops.</summary>
     const float SLOSH_FPS = 6;
 
-    /// <summary>The body chosen for this frame.</summary>
+    /// <summary>The body's drawing that is chosen for this frame.</summary>
     Sprite bodyFrame;
 
     void Compose(int frame, int phase)
@@ -48,7 +50,9 @@ public sealed partial class Rig
         if (chassisWork != null && braced && !freezeRoll) chassisFrame = chassisWork[0];
     }
 
-    /// <summary>What a body without a work frame does: it slops, spins its tool, or runs its loop.</summary>
+    /// <summary>
+    /// Picks the drawing of a body that has no frame of work to show: its tank slops, its tool spins, or its loop plays.
+    /// </summary>
     void PickMovedBody(int frame, float now)
     {
         if (bodySlosh != null && moving && !spinning) bodyFrame = bodySlosh[SloshPhase(frame, now) % bodySlosh.Length];
@@ -66,7 +70,7 @@ public sealed partial class Rig
 
     int LoopTick(float now) => (int)((now + idlePhase) * LOOP_FPS);
 
-    /// <summary>How far body and head go up with the step; hips also sway.</summary>
+    /// <summary>Returns how many pixels body and head go up with the step; hips also sway.</summary>
     float Sway(int frame)
     {
         hipX = 0;
@@ -78,7 +82,7 @@ public sealed partial class Rig
 
     bool BobsByDistance => BobEvery > 0 && StridePx > 0;
 
-    /// <summary>How many stretches of this length have been walked.</summary>
+    /// <summary>Returns how many stretches of this many pixels have been walked.</summary>
     int Walked(float part) => (int)(StridePx * walkT / WalkCycle / part);
 
     int WalkBob(int frame)
@@ -88,7 +92,7 @@ public sealed partial class Rig
         return frame * 4 / WalkCycle % 2;
     }
 
-    /// <summary>A quarter of a bob, from 0 to 3.</summary>
+    /// <summary>Returns the quarter of a bob that the walk has got to, from 0 to 3.</summary>
     int WalkPhase(int frame)
     {
         if (chassisFrames.Length == 0 || frame >= WalkFrames) return 0;

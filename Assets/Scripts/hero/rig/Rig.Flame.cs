@@ -5,6 +5,7 @@ public sealed partial class Rig
 {
     const float FLAME_FPS = 9;
 
+    /// <summary>Pixels from the chassis to the flame.</summary>
     static readonly Vector2 FLAME_AT = new(0, -2);
 
     SpriteRenderer flame;

@@ -3,27 +3,34 @@ namespace Tarnwel;
 // A hovering chassis floats up and down, shimmers with heat below, and blows dust to both sides.
 public sealed partial class Rig
 {
+    /// <summary>Seconds from one rise of a hovering machine to the next.</summary>
     const float BOB_PERIOD = 2.2f;
+    /// <summary>Radians by which the body follows the chassis up and down.</summary>
     const float BODY_LAG = 0.9f;
+    /// <summary>Seconds in which the floating begins or ends.</summary>
     const float BOB_EASE = 0.6f;
+    /// <summary>Width of the hot air below, as a share of the chassis' width.</summary>
     const float HAZE_WIDTH = 1.15f;
+    /// <summary>Least height of the hot air in pixels.</summary>
     const float HAZE_LOWEST = 2;
+    /// <summary>Distance between the two clouds of dust, as a share of the chassis' width.</summary>
     const float DUST_WIDTH = 0.65f;
     const float DUST_FPS = 12;
+    /// <summary>Opacity above which the chassis counts as being there.</summary>
     const float SOLID = 0.5f;
 
-    /// <summary>How much of the floating is shown, 0 to 1.</summary>
+    /// <summary>Share of the floating that is shown, 0 to 1.</summary>
     float hoverK;
     float hoverClock = -1;
 
-    /// <summary>What it adds to the chassis, and to body and head.</summary>
+    /// <summary>Pixels by which floating lifts the chassis, and body and head.</summary>
     float hoverBob, hoverBody;
     HeatHaze hoverHaze;
     SpriteRenderer dustL, dustR;
     string dustSheet;
     Sprite[] dustFrames;
 
-    /// <summary>How far from the middle the dust rises, by the chassis' width.</summary>
+    /// <summary>Returns how many pixels from the middle the dust rises, by the chassis' width.</summary>
     public static float DustEdge(float chassisWidth) => Maths.Round(chassisWidth * DUST_WIDTH / 2);
     public static float HazeHalfDefault(float chassisWidth) => Maths.Round(chassisWidth * HAZE_WIDTH / 2);
 
@@ -56,7 +63,7 @@ public sealed partial class Rig
         hoverHaze.CutOut(chassis, () => chassis.Enabled);
     }
 
-    /// <summary>Only over the ground, unless the haze has a layer of its own.</summary>
+    /// <summary>Whether the air shimmers: only over the ground, unless the haze has a layer of its own.</summary>
     bool HazeOn() => Levitates && HazeRise > 0.5f && ChassisSolid &&
         (HazeLayer >= 0 || Math.Abs(owner.Position.Y) <= 0.5f && Math.Abs(Raise.Y - GroundRaise) <= 0.5f);
 

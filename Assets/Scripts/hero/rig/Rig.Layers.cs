@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Its pictures: order, colour, visibility, and what they cover.
+// The pictures of which a machine consists: order, colour, visibility, and what they cover.
 public sealed partial class Rig
 {
     [Lasting(Because.SCRATCH)]
@@ -8,7 +8,7 @@ public sealed partial class Rig
 
     Color tint = Color.White, chassisTint = Color.White;
 
-    /// <summary>Below 1 while a layer hasn't come out of the ground.</summary>
+    /// <summary>Opacity of each layer; below 1 while it hasn't come out of the ground.</summary>
     float chassisAlpha = 1, bodyAlpha = 1, headAlpha = 1;
     SpriteRenderer[] low;
 
@@ -32,7 +32,7 @@ public sealed partial class Rig
         set { if (IsWhole) whole.PilotShown = value; }
     }
 
-    /// <summary>The picture of a rig that is drawn as a whole, or none.</summary>
+    /// <summary>The picture of a machine that is drawn as a whole; null for others.</summary>
     public SpriteRenderer WholeRenderer => whole?.Renderer;
 
     public void SetOrder(int order)
@@ -67,14 +67,14 @@ public sealed partial class Rig
         if (flame != null) flame.Color = c with { A = c.A * chassisAlpha * FlameAlpha };
     }
 
-    /// <summary>The glass in a seat's colour.</summary>
+    /// <summary>Paints the glass in the colour of a player's seat.</summary>
     public void Paint(int glass)
     {
         this.glass = glass;
         whole?.Paint(glass);
     }
 
-    /// <summary>A hit shakes and colours a whole picture.</summary>
+    /// <summary>Shakes and colours a machine that is drawn as a whole, when it is hit.</summary>
     public void WholeShake(Vector2 offset, Color c)
     {
         if (!IsWhole) return;
@@ -82,7 +82,7 @@ public sealed partial class Rig
         whole.SetColors(c, Color.White);
     }
 
-    /// <summary>The shown layers, or only those that touch the ground.</summary>
+    /// <summary>Lists the shown layers, or only those that touch the ground.</summary>
     public void Layers(List<SpriteRenderer> into, bool legs)
     {
         into.Clear();
@@ -105,10 +105,10 @@ public sealed partial class Rig
 
     public Vector2 HeadAt => head.Object.Position;
 
-    /// <summary>What sinks into sand.</summary>
+    /// <summary>The layers that sink into sand.</summary>
     public IReadOnlyList<SpriteRenderer> Low => IsWhole ? whole.Low : low ??= [chassis, body, head];
 
-    /// <summary>What the layers cover, without their clear edges.</summary>
+    /// <summary>Returns the rectangle that the layers cover, without their clear edges.</summary>
     public Rect? Box(bool legs)
     {
         Layers(boxLayers, legs);
@@ -122,7 +122,7 @@ public sealed partial class Rig
     static Rect Around(Rect a, Rect b) =>
         Rect.Between(Math.Min(a.X, b.X), Math.Min(a.Y, b.Y), Math.Max(a.Right, b.Right), Math.Max(a.Top, b.Top));
 
-    /// <summary>The top of the highest layer; NaN without one.</summary>
+    /// <summary>Height of the highest layer's top; NaN without one.</summary>
     public float Crown
     {
         get
@@ -156,7 +156,7 @@ public sealed partial class Rig
     /// <summary>Part 0 is the head, 1 the body, 2 the chassis.</summary>
     public void HidePart(int part, bool hide) => Part(part).Enabled = !hide;
 
-    /// <summary>A joint of the whole picture, from its foot.</summary>
+    /// <summary>Returns the place of a leg's joint, from the foot, in a machine that is drawn as a whole.</summary>
     public Vector2 WholeJoint(int j)
     {
         if (!IsWhole) return default;

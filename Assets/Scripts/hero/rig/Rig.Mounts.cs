@@ -3,14 +3,17 @@ namespace Tarnwel;
 // Where body and head sit on the chassis. When their places change they glide there.
 public sealed partial class Rig
 {
+    /// <summary>Seconds in which a part glides to its place.</summary>
     const float GLIDE = 0.12f;
+    /// <summary>Squared distance in pixels below which a part has arrived.</summary>
     const float NEAR = 0.0001f;
+    /// <summary>Squared speed below which a part has come to rest.</summary>
     const float STILL = 0.001f;
 
     Vector2 bodyMount, headMount;
     Vector2 shownBody, shownHead, bodyVel, headVel;
 
-    /// <summary>When they last glided on; below 0 they sit where they should.</summary>
+    /// <summary>The time at which body and head last glided on; below 0 they sit where they should.</summary>
     float mountClock = -1;
 
     /// <summary>Moves body and head aside; they glide back.</summary>

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// Where its layers stand in this frame.
+// Where the layers of a machine stand in this frame.
 public sealed partial class Rig
 {
-    /// <summary>How far a hip sways with the step.</summary>
+    /// <summary>Pixels by which the hips sway sideways with the step.</summary>
     float hipX;
 
     /// <summary>Places all layers; body and head are raised by the bob.</summary>

@@ -11,22 +11,24 @@ public sealed partial class Rig
     // The family of the last call.
     bool moving, braced, idling;
 
-    /// <summary>The frame of the walk that is shown.</summary>
+    /// <summary>Number of the walk's frame that is shown.</summary>
     public int Step { get; private set; }
 
-    /// <summary>The body's pose, from 0 to 4.</summary>
+    /// <summary>Number of the body's pose, from 0 to 4.</summary>
     public int Phase { get; private set; }
 
-    /// <summary>How far body and head bob now.</summary>
+    /// <summary>Pixels by which body and head are raised now.</summary>
     public float Bobbed { get; private set; }
 
-    /// <summary>The facing as it is drawn.</summary>
+    /// <summary>Side that the drawing faces, which follows Facing after a turn: −1 is left, 1 is right.</summary>
     public int VisFacing { get; private set; } = 1;
 
-    /// <summary>Frames of the walk cycle, at least 1.</summary>
+    /// <summary>Number of frames in the walk cycle, at least 1.</summary>
     public int WalkCycle => IsWhole ? whole.WalkLen : Math.Max(WalkFrames, 1);
 
-    /// <summary>The last frame of a chassis is the one it braces on, unless it has a sheet for that.</summary>
+    /// <summary>
+    /// Number of the chassis' frames that belong to the walk. The last one is for bracing, unless there is a sheet for that.
+    /// </summary>
     int WalkFrames => chassisFrames.Length - (chassisWork == null ? 1 : 0);
     int StepNow => (int)walkT % WalkCycle;
     int BraceFrame => freezeRoll ? StepNow : WalkFrames;
@@ -47,7 +49,7 @@ public sealed partial class Rig
         Compose(StepNow, PHASE_IDLE);
     }
 
-    /// <summary>Stands; a live one looks around now and then.</summary>
+    /// <summary>Lets the machine stand; a live one looks around now and then.</summary>
     public void Idle(bool live)
     {
         if (IsWhole)
@@ -65,7 +67,7 @@ public sealed partial class Rig
         Compose(StepNow, PHASE_IDLE);
     }
 
-    /// <summary>Stands at once, without coming to rest first.</summary>
+    /// <summary>Lets the machine stand at once, without coming to rest first.</summary>
     public void SnapIdle()
     {
         if (!IsWhole)

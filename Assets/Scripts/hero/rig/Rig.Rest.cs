@@ -1,28 +1,35 @@
 namespace Tarnwel;
 
-// Standing: the chassis folds, and now and then the body stretches or the head looks around.
+// How a machine stands: its chassis folds, and now and then its body stretches or its head looks around.
 public sealed partial class Rig
 {
+    /// <summary>Seconds in which the chassis folds.</summary>
     const float FOLD_TIME = 0.45f;
+    /// <summary>Frames per second at which a body opens or shuts.</summary>
     const float UNFOLD_FPS = 8;
+    /// <summary>Least seconds between two episodes, whatever the settings say.</summary>
     const float SHORTEST_EVERY = 0.1f;
+    /// <summary>Least seconds of one pose of the head, whatever the settings say.</summary>
     const float SHORTEST_LOOK = 0.02f;
 
-    /// <summary>When it began to stand and to walk; below 0 for never.</summary>
+    /// <summary>Times at which the machine began to stand and to walk; below 0 for never.</summary>
     float idleSince = -1, walkSince = -1;
 
-    /// <summary>When the episode began that plays now, and when the next of each kind is due; below 0 for none.</summary>
+    /// <summary>
+    /// Times: when the stretch or look that plays now began, and when the next of each is due; below 0 for none.
+    /// </summary>
     float restAt = -1, nextIdle = -1, nextLook = -1;
+    /// <summary>Whether the head looks around, and not the body stretches.</summary>
     bool episodeLook;
     int lookPose;
 
-    /// <summary>The row of the rest that a body which opens up has got to.</summary>
+    /// <summary>Row of the drawings that a body which opens up has got to.</summary>
     float unfoldT;
 
     public bool Folded => unfoldT <= 0;
     public bool Unfolded => bodyIdle == null || idleBack <= 0 || unfoldT >= idleBack;
 
-    /// <summary>Looks around or stretches.</summary>
+    /// <summary>Whether the machine is looking around or stretching.</summary>
     public bool EpisodeBusy => idling && restAt >= 0;
 
     static float RestEvery => Math.Max(GameConfig.I?.robots.idleEvery ?? 5, SHORTEST_EVERY);
@@ -44,7 +51,7 @@ public sealed partial class Rig
         restAt = nextIdle = nextLook = -1;
     }
 
-    /// <summary>0 is ready to walk, 1 is folded to rest.</summary>
+    /// <summary>Returns how far the chassis is folded: 0 is ready to walk, 1 is at rest.</summary>
     float Folding(float now)
     {
         if (StillChassis) return 0;

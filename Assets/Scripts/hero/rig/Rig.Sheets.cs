@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The sheets it is drawn from. Whatever a machine's drawings leave out, it simply doesn't do.
+// The sheets from which a machine is drawn. Whatever they leave out, the machine simply doesn't do.
 public sealed partial class Rig
 {
     string headSheet, bodySheet, shownHeadSheet;
@@ -11,7 +11,9 @@ public sealed partial class Rig
     Sprite[] flameFrames, flameWork;
     Sprite[] headIdle, headLook;
 
-    /// <summary>The head at rest, the one chosen for this frame (none hides it), and the chassis chosen for it.</summary>
+    /// <summary>
+    /// The drawing of the head at rest; the head's for this frame, null to hide it; and the chassis' for this frame.
+    /// </summary>
     Sprite headStill, headFrame, chassisFrame;
 
     // What the new drawings need to know; see RobotLook.
@@ -19,7 +21,7 @@ public sealed partial class Rig
     Vector2[] hips;
     int idleBack;
 
-    /// <summary>Hovers above the ground.</summary>
+    /// <summary>Whether the machine hovers above the ground.</summary>
     public bool Levitates { get; private set; }
     public Sprite ChassisSprite => chassisFrame;
 
@@ -80,6 +82,6 @@ public sealed partial class Rig
 
     static Sprite First(Sprite[] frames) => frames.Length > 0 ? frames[0] : null;
 
-    /// <summary>The frame nearest to this share of the way through.</summary>
+    /// <summary>Returns the frame that is nearest to this share of a sheet.</summary>
     static Sprite Along(Sprite[] frames, float k) => frames[Math.Clamp(Maths.RoundInt(k * (frames.Length - 1)), 0, frames.Length - 1)];
 }

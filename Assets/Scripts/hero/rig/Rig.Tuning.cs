@@ -1,34 +1,35 @@
 namespace Tarnwel;
 
-// What owners set after dressing the rig.
+// What a machine's owner can set after dressing the rig.
 public sealed partial class Rig
 {
-    /// <summary>Runs on real time.</summary>
+    /// <summary>Whether the rig runs on real time, and so also while the game is paused.</summary>
     public bool Unscaled { get; set; }
 
-    /// <summary>Lifts the whole rig.</summary>
+    /// <summary>Pixels by which the whole rig is shifted.</summary>
     public Vector2 Raise;
 
-    /// <summary>A toss that passes.</summary>
+    /// <summary>Pixels by which the rig is shifted for a moment, as by a jolt.</summary>
     public Vector2 Hop;
 
-    /// <summary>The lift at which the rig stands on the ground.</summary>
+    /// <summary>Height in pixels of <see cref="Raise"/> at which the rig stands on the ground.</summary>
     public float GroundRaise;
 
-    /// <summary>Pixels between two bobs; 0 to bob by frames.</summary>
+    /// <summary>Pixels of walking between two bobs of the body; 0 to bob by frames.</summary>
     public float BobEvery;
 
-    /// <summary>The ground that one walk cycle covers.</summary>
+    /// <summary>Pixels of ground that one walk cycle covers.</summary>
     public float StridePx;
+    /// <summary>Pixels by which body and head float up more than a hovering chassis.</summary>
     public float HoverLift = 1;
 
-    /// <summary>The chassis never folds or sways.</summary>
+    /// <summary>Whether the chassis never folds or sways.</summary>
     public bool StillChassis;
 
-    /// <summary>How far a part slides when the rig is assembled before the player's eyes.</summary>
+    /// <summary>Pixels that a part slides when the rig is assembled before the player's eyes.</summary>
     public float SlideDist;
 
-    /// <summary>The visor changes without fading.</summary>
+    /// <summary>Whether the visor changes without fading.</summary>
     public bool InstantVisor;
 
     // Dust and shimmering air under a hovering chassis; −1 for the usual ones.
@@ -46,12 +47,14 @@ public sealed partial class Rig
     /// <summary>Seconds between idle episodes; below 0 they are drawn.</summary>
     public float RestPause = -1;
 
-    /// <summary>How far the body is stowed away, from 0 to 1.</summary>
+    /// <summary>Share of the way by which the body is stowed away, from 0 to 1.</summary>
     public float Stow;
 
-    /// <summary>Holds a pose of the head, or a frame of a turn; −1 for none.</summary>
+    /// <summary>
+    /// Number of the pose or frame to hold, of the head, of the chassis' turn and of the body's turn; −1 for none.
+    /// </summary>
     public int ForceLook = -1, ForceTurn = -1, ForceBodyTurn = -1;
 
-    /// <summary>Faces this side without turning; 0 for none.</summary>
+    /// <summary>Side to face without turning, −1 or 1; 0 for none.</summary>
     public int ForceSide;
 }

@@ -1,12 +1,13 @@
 namespace Tarnwel;
 
-// Turning round, through frames drawn for it. Only the turn to the left is drawn; the other is mirrored.
+// How a machine turns round, through frames drawn for it. Only the turn to the left is drawn; the other is mirrored.
 public sealed partial class Rig
 {
     const string SMOOTH_KEY = "robot_smooth_turn";
+    /// <summary>Least seconds of a turn, whatever the settings say.</summary>
     const float SHORTEST_TURN = 0.05f;
 
-    /// <summary>−1 until it is read.</summary>
+    /// <summary>The stored choice of smooth turns: 1 for on, 0 for off, −1 until it is read.</summary>
     [Lasting(Because.SETTING)]
     static int smoothTurn = -1;
 
@@ -15,10 +16,10 @@ public sealed partial class Rig
     bool turnSeen, turnMirror, bodyTurning;
     float chassisTurnX, bodyTurnX;
 
-    /// <summary>The chassis in the turn that goes on, or none.</summary>
+    /// <summary>The chassis' drawing in the turn that goes on; null without a turn.</summary>
     Sprite turnFrame;
 
-    /// <summary>Machines turn round in frames instead of at once.</summary>
+    /// <summary>Whether machines turn round in frames instead of at once.</summary>
     public static bool SmoothTurn
     {
         get => (smoothTurn < 0 ? smoothTurn = Prefs.Int(SMOOTH_KEY, 1) : smoothTurn) == 1;
@@ -30,12 +31,12 @@ public sealed partial class Rig
         }
     }
 
-    /// <summary>Steps of a whole turn, 0 for a machine that flips.</summary>
+    /// <summary>Number of steps in a whole turn; 0 for a machine that flips at once.</summary>
     public int TurnLen => Math.Max(chassisTurn?.Length ?? 0, bodyTurn?.Length ?? 0);
 
     public int ChassisTurnFrame(int step) => step < 0 || chassisTurn == null ? -1 : TurnIndex(step, chassisTurn.Length);
 
-    /// <summary>A shorter sheet is looked up in the middle of each step.</summary>
+    /// <summary>Finds the frame for a step of the turn. A shorter sheet is looked up in the middle of each step.</summary>
     int TurnIndex(int step, int frames) => Math.Clamp(frames * (2 * step + 1) / (2 * Math.Max(TurnLen, 1)), 0, frames - 1);
 
     void ForgetTurn()
@@ -44,7 +45,7 @@ public sealed partial class Rig
         turnSeen = false;
     }
 
-    /// <summary>The step of the turn, −1 when it isn't turning.</summary>
+    /// <summary>Returns the step of the turn; −1 when the machine isn't turning.</summary>
     int TurnStep(float now)
     {
         int face = Maths.Side(Facing);
@@ -92,7 +93,7 @@ public sealed partial class Rig
         return step;
     }
 
-    /// <summary>Who turns back halfway goes on from where it is.</summary>
+    /// <summary>Begins a turn. A machine that turns back halfway goes on from where it is.</summary>
     void BeginTurn(float now, float whole)
     {
         float done = turnAt >= 0 ? Maths.Clamp01((now - turnAt) / whole) : 1;

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // A head shows by its visor what the machine's tool is for. When the tool changes, the old visor fades out over the new one.
 public sealed partial class Rig
 {
+    /// <summary>Seconds in which the old visor fades out.</summary>
     const float VISOR_FADE = 0.5f;
 
     SpriteRenderer visorOld;
@@ -10,7 +11,7 @@ public sealed partial class Rig
     Sprite[] visorOldIdle;
     float visorAt = -1;
 
-    /// <summary>The head's sheet that goes with the tool of a body.</summary>
+    /// <summary>Returns the head's sheet that goes with the tool of a body.</summary>
     public static string VisorSheet(string headSheet, string bodySheet) => (headSheet, bodySheet) switch
     {
         ("head_gardener", "body_garden_spade") when RobotLook.IsNew => "head_gardener_planter",
@@ -46,7 +47,7 @@ public sealed partial class Rig
         visorOld.Color = head.Color with { A = head.Color.A * (1 - Ease.Smooth(t)) };
     }
 
-    /// <summary>In step with the head's.</summary>
+    /// <summary>Returns the old visor's frame, in step with the head's.</summary>
     Sprite OldVisorFrame()
     {
         if (headIdle == null || visorOldIdle == null || head.Sprite == headStill) return visorOldStill;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Working with a tool.
+// How a machine works with its tool.
 public sealed partial class Rig
 {
     const float SPIN_FPS = 16;
@@ -8,14 +8,17 @@ public sealed partial class Rig
     /// <summary>Part of the work's tape that a swing's drawings cover: where it begins, and its length.</summary>
     const float SWING_FROM = 4 / 6f, SWING_SHARE = 4 * 2 / 3f;
 
-    /// <summary>A held tool that rested this long starts again; one put down this recently goes back.</summary>
-    const float HOLD_GAP = 0.25f, HOLD_BACK = 0.3f;
+    /// <summary>Seconds after which a tool that rested starts its movement anew.</summary>
+    const float HOLD_GAP = 0.25f;
+    /// <summary>Seconds within which a tool that was put down goes back the way it came.</summary>
+    const float HOLD_BACK = 0.3f;
+    /// <summary>A time before the game began.</summary>
     const float LONG_AGO = -10;
 
-    /// <summary>The body's poses, one after the other.</summary>
+    /// <summary>Numbers of the body's poses, one after the other, for each kind of work.</summary>
     static readonly int[] SWING = [1, 2, 3, 0], PUSH = [0, 4, 4, 0], CIRCLE = [1, 2, 3, 4];
 
-    /// <summary>Steps of the tape that have gone by.</summary>
+    /// <summary>Steps of the work's movement that have gone by.</summary>
     float workT;
     float spinT;
     bool spinning;
@@ -24,14 +27,14 @@ public sealed partial class Rig
 
     float lastWorkAt = LONG_AGO, holdBackAt = -1;
 
-    /// <summary>The frame that a held tool has got to, from which it goes back.</summary>
+    /// <summary>Number of the frame that a held tool has got to, from which it goes back.</summary>
     int holdFrom;
 
-    /// <summary>The frame of work that is shown, −1 for none.</summary>
+    /// <summary>Number of the work's frame that is shown; −1 for none.</summary>
     public int WorkFrame { get; private set; } = -1;
     public int WorkLength => bodyWork?.Length ?? 0;
 
-    /// <summary>The tool is where it is held.</summary>
+    /// <summary>Whether the tool has reached the place where it is held.</summary>
     public bool WorkHeld => workTool != Tool.Hold || bodyWork == null || WorkFrame == bodyWork.Length - 1;
 
     public void Work(float dt, float fps, Tool tool)
@@ -46,7 +49,7 @@ public sealed partial class Rig
         ShowWork(tool);
     }
 
-    /// <summary>Holds one frame of work.</summary>
+    /// <summary>Shows one frame of the work and holds it.</summary>
     public void WorkAt(float frame, Tool tool)
     {
         workT = Math.Max(frame, 0);
@@ -66,7 +69,7 @@ public sealed partial class Rig
         spinning = false;
     }
 
-    /// <summary>The frame of the work sheet to show, −1 for none.</summary>
+    /// <summary>Returns the number of the work's frame to show; −1 for none.</summary>
     int WorkOrRetract(float now)
     {
         WorkFrame = -1;
@@ -86,7 +89,7 @@ public sealed partial class Rig
         return u is < 0 or >= 1 ? 0 : Math.Min(n - 1, (int)(u * n));
     }
 
-    /// <summary>A tool that was held goes back the way it came.</summary>
+    /// <summary>Moves a tool that was held back the way it came, and returns its frame; −1 when it is back.</summary>
     int Retract(float now)
     {
         if (holdBackAt < 0 && lastWorkAt > 0 && now - lastWorkAt < HOLD_BACK)

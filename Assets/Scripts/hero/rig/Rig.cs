@@ -18,14 +18,14 @@ public sealed partial class Rig
     readonly Material material;
     readonly SpriteRenderer chassis, body, head;
 
-    /// <summary>Seconds by which its loops run ahead, so that machines side by side don't move in step.</summary>
+    /// <summary>Seconds by which the machine's loops run ahead, so that machines side by side don't move in step.</summary>
     readonly float idlePhase;
 
     WholeBody whole;
     int glass;
 
     /// <summary>The layers take this order and the two above it.</summary>
-    /// <param name="onShow">It stands in a tool's window, and must not throw the party's dice.</param>
+    /// <param name="onShow">Whether the machine stands in a tool's window, and so must not throw the party's dice.</param>
     public Rig(SceneObject parent, Material material, int order, bool onShow = false)
     {
         owner = parent;
@@ -61,7 +61,7 @@ public sealed partial class Rig
         Lift(Bobbed);
     }
 
-    /// <summary>Becomes the whole picture of a walker.</summary>
+    /// <summary>Turns the rig into a walker that is drawn as a whole.</summary>
     public void AssembleWhole(WalkerSheet sheet)
     {
         if (whole?.Sheet != sheet)

@@ -1,29 +1,32 @@
 namespace Tarnwel;
 
-// What sheets can't say themselves. Where the new drawings have no value of their own, the one that is given holds.
+// Facts about robots' drawings that the sheets can't say themselves. Where the new drawings have no value of their own, the one
+// that is given holds.
 public static partial class RobotLook
 {
-    /// <summary>Wheels stay as they have rolled when the machine stops.</summary>
+    /// <summary>Whether a chassis' wheels stay as they have rolled when the machine stops.</summary>
     public static bool FreezesOnStop(string drawnSheet) => drawnSheet == "chassis_worker_wheels_new";
 
-    /// <summary>The tool's drawings hold the head as well.</summary>
+    /// <summary>Whether the drawings of a tool at work hold the head as well.</summary>
     public static bool WorkHasHead(string workSheet) => workSheet == "body_garden_can_new_work";
 
-    /// <summary>Rows at the end of an idle sheet that play backward: a body that opens up is open there.</summary>
+    /// <summary>
+    /// Returns the number of rows at the end of an idle sheet that play backward: a body that opens up is open there.
+    /// </summary>
     public static int IdleBack(string idleSheet) => idleSheet == "body_worker_hammer_new_idle" ? 6 : 0;
 
-    /// <summary>How the hips sway and bob in each frame of the walk.</summary>
+    /// <summary>Returns the pixels by which the hips sway and bob in each frame of the walk; null for other machines.</summary>
     public static Vector2[] Hips(string drawnSheet) => drawnSheet == "chassis_garden_legs_new" ? GARDEN_HIPS : null;
 
     public static float Stride(string chassisSheet, float code) => Drawn(STRIDES, chassisSheet, code);
 
-    /// <summary>Pixels between two bobs.</summary>
+    /// <summary>Returns the pixels of walking between two bobs.</summary>
     public static float BobDefault(string chassisSheet, float stride) => Drawn(BOBS, chassisSheet, stride * 0.5f);
 
-    /// <summary>How high a chassis carries a body, or a body its head.</summary>
+    /// <summary>Returns how many pixels up a chassis carries a body, or a body its head.</summary>
     public static int MountNew(string sheet, int code) => PairOf(sheet) is { } twin ? MOUNTS.GetValueOrDefault(twin, code) : code;
 
-    /// <summary>How far a body hangs down over its chassis.</summary>
+    /// <summary>Returns how many pixels a body hangs down over its chassis.</summary>
     public static int HangNew(string bodySheet) => PairOf(bodySheet) is { } twin ? HANGS.GetValueOrDefault(twin) : 0;
 
     public static Vector2 LampNew(RobotParts.Head head, string bodySheet) => NewFace(head, bodySheet)?.Lamp ?? head.Lamp;
@@ -33,7 +36,7 @@ public static partial class RobotLook
         ? face
         : new() { Visor = head.Visor, Salvo = head.Salvo, Fear = head.Fear, FearW = head.FearW, Lamp = head.Lamp };
 
-    /// <summary>The pixels that glow with fear.</summary>
+    /// <summary>Returns the pixels of a head that glow with fear.</summary>
     public static Vector2[] FearPixels(Face face)
     {
         if (face.FearPix != null) return face.FearPix;

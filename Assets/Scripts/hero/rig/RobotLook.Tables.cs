@@ -1,14 +1,14 @@
 namespace Tarnwel;
 
-// All in pixels, by the names of the new sheets.
+// Measures of the robots' new drawings, all in pixels, by the names of the sheets.
 public static partial class RobotLook
 {
-    /// <summary>Where things are on a head.</summary>
+    /// <summary>Places of things on a head.</summary>
     public struct Face
     {
         public Vector2 Visor, Salvo, Fear, Lamp;
 
-        /// <summary>The width of the stripe that glows with fear.</summary>
+        /// <summary>Width of the stripe that glows with fear.</summary>
         public int FearW;
 
         /// <summary>The stripe's pixels, when it isn't straight.</summary>
@@ -18,9 +18,10 @@ public static partial class RobotLook
     static readonly Vector2[] GARDEN_HIPS =
         [new(0, 0), new(0, 0), new(1, 0), new(1, 1), new(1, 0), new(1, 0), new(1, 0), new(1, 1), new(0, 0)];
 
+    /// <summary>Pixels of walking between two bobs.</summary>
     static readonly Dictionary<string, float> BOBS = new() { ["chassis_worker_tracks_new"] = 8 };
 
-    /// <summary>The ground that a walk cycle covers.</summary>
+    /// <summary>Pixels of ground that a walk cycle covers.</summary>
     static readonly Dictionary<string, float> STRIDES = new()
     {
         ["chassis_biped_new"]          = 20,
@@ -36,6 +37,7 @@ public static partial class RobotLook
         ["chassis_worker_wheels_new"]  = 60,
     };
 
+    /// <summary>Heights at which a chassis carries a body, or a body its head.</summary>
     static readonly Dictionary<string, int> MOUNTS = new()
     {
         ["chassis_biped_new"]          = 13,
@@ -57,6 +59,7 @@ public static partial class RobotLook
         ["body_garden_tentacles_new"]  = 17,
     };
 
+    /// <summary>Pixels by which a body hangs down over its chassis.</summary>
     static readonly Dictionary<string, int> HANGS = new()
     {
         ["body_worker_welder_new"]    = 9,

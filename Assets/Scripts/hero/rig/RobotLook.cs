@@ -8,16 +8,16 @@ public static partial class RobotLook
 {
     public const string SUFFIX = "_new";
 
-    /// <summary>Begins the names under which the fit book keeps what was fitted to the new drawings.</summary>
+    /// <summary>Beginning of the names under which the measures of the new drawings are kept.</summary>
     public const string KEY = "new/";
     const string FILE = "robot_look.txt";
 
     [Lasting(Because.SETTING)] static bool isNew, loaded;
 
-    /// <summary>Each sheet's new twin, or none.</summary>
+    /// <summary>Name of each sheet's new twin; null for none.</summary>
     [Lasting(Because.ASSET)] static readonly Dictionary<string, string> pairs = [];
 
-    /// <summary>The new drawings are on.</summary>
+    /// <summary>Whether robots are drawn from the new sheets.</summary>
     public static bool IsNew
     {
         get
@@ -65,13 +65,13 @@ public static partial class RobotLook
         return twin;
     }
 
-    /// <summary>The sheet that is drawn for a part.</summary>
+    /// <summary>Returns the name of the sheet from which a part is drawn.</summary>
     public static string Sheet(string sheet) => IsNew ? PairOf(sheet) ?? sheet : sheet;
     public static bool HasNew(string sheet) => PairOf(sheet) != null;
     public static bool HasTurn(string chassisSheet) => IsNew && Tex.Maybe(Sheet(chassisSheet) + "_turn") != null;
     public static bool HasHips(string chassisSheet) => Hips(Sheet(chassisSheet)) != null;
 
-    /// <summary>The new drawings change something of this machine.</summary>
+    /// <summary>Whether the new drawings change something of this machine.</summary>
     public static bool Touches(RobotParts.Head head, string chassisSheet, string bodySheet) =>
         HasNew(chassisSheet) || HasNew(bodySheet) || HasNew(Rig.VisorSheet(head.Sheet, bodySheet));
 }

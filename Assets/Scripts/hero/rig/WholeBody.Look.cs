@@ -1,12 +1,14 @@
 namespace Tarnwel;
 
-// Now and then the pilot looks around.
+// How the pilot in a walker's cabin looks around now and then.
 public sealed partial class WholeBody
 {
-    /// <summary>Seconds for a helmet frame in passing.</summary>
+    /// <summary>Seconds for which the helmet stays in a frame that it only passes through.</summary>
     const float TURN = 0.06f;
+    /// <summary>Least and most seconds between two looks.</summary>
     const float LOOK_MIN = 15, LOOK_MAX = 40;
 
+    /// <summary>Ways of looking around: frames of the helmet, and the seconds for which each is held.</summary>
     static readonly (int Frame, float Hold)[][] LOOKS =
     [
         [(1, TURN), (2, 1.4f), (1, TURN)],
@@ -14,8 +16,9 @@ public sealed partial class WholeBody
         [(1, TURN), (2, 0.9f), (3, TURN), (4, 0.8f), (3, TURN), (2, 0.1f), (1, TURN)],
     ];
 
-    /// <summary>When the next look is due, below 0 for not known yet; when this one began; and which it is, −1 for none.</summary>
+    /// <summary>Times: when the next look is due, below 0 for not known yet, and when this one began.</summary>
     float lookAt = -1, lookSince;
+    /// <summary>Number of the look that plays; −1 for none.</summary>
     int lookSeq = -1;
 
     void ForgetLook(float clock)
@@ -43,7 +46,7 @@ public sealed partial class WholeBody
         ShowHelmet(frame);
     }
 
-    /// <summary>−1 once he has looked.</summary>
+    /// <summary>Returns the helmet's frame at this many seconds of the look; −1 once it is over.</summary>
     int LookFrame(float t)
     {
         foreach (var (frame, hold) in LOOKS[lookSeq])

@@ -1,13 +1,13 @@
 namespace Tarnwel;
 
-// How it walks, comes to rest, and starts again.
+// How a walker that is drawn as a whole walks, comes to rest, and starts again.
 public sealed partial class WholeBody
 {
     enum State { Idle, Walk, Rolling, Stopping, Starting }
 
     const float HAIR = 0.0001f;
 
-    /// <summary>Pixels per second.</summary>
+    /// <summary>Pixels per second at which the body settles back over its feet.</summary>
     const float SETTLES = 8;
 
     State state;
@@ -16,10 +16,10 @@ public sealed partial class WholeBody
     float walkT, rollTo;
     float startT;
 
-    /// <summary>Which start plays, and which stop.</summary>
+    /// <summary>Numbers of the start and of the stop that play.</summary>
     int startAt, stopAt;
 
-    /// <summary>When the stop or the rest began; below 0 for never.</summary>
+    /// <summary>Time at which the stop or the rest began; below 0 for never.</summary>
     float since = -1;
     float lastClock = -1, lastFps = 100;
     int shownIdleDy;
@@ -74,7 +74,7 @@ public sealed partial class WholeBody
         LookAround(clock);
     }
 
-    /// <summary>Rests at once, however it moved before.</summary>
+    /// <summary>Lets the walker rest at once, however it moved before.</summary>
     public void SnapIdle(float clock)
     {
         state = State.Idle;

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// Its drawings. The legs have no glass, so they are never painted.
+// The drawings of a walker. The legs have no glass, so they are never painted.
 public sealed partial class WholeBody
 {
-    /// <summary>One for each height from which it can start.</summary>
+    /// <summary>Ends of the sheets' names, one for each height from which the walker can start.</summary>
     static readonly string[] START = ["_start_up", "_start_mid", "_start_down"];
 
     Sprite[] walk, idle, pilot, walkL, idleL;

@@ -34,16 +34,16 @@ public sealed partial class WholeBody
     public WalkerSheet Sheet { get; }
     public SpriteRenderer Renderer => sr;
 
-    /// <summary>Frames of the walk cycle.</summary>
+    /// <summary>Number of frames in the walk cycle.</summary>
     public int WalkLen => Sheet.Walk;
 
-    /// <summary>How far the shown picture is raised. It is drawn so; whatever rides on it must follow.</summary>
+    /// <summary>Pixels by which the body is raised in the shown picture. Whatever rides on the walker must follow.</summary>
     public int Bob { get; private set; }
 
-    /// <summary>The frame of the walk that is shown, 0 at rest.</summary>
+    /// <summary>Number of the walk's frame that is shown, 0 at rest.</summary>
     public int Step { get; private set; }
 
-    /// <summary>What sinks into sand.</summary>
+    /// <summary>The layers that sink into sand.</summary>
     public IReadOnlyList<SpriteRenderer> Low => field ??= [sr, legsR];
 
     public bool PilotShown
@@ -56,7 +56,7 @@ public sealed partial class WholeBody
         }
     }
 
-    /// <summary>The glass in a seat's colour.</summary>
+    /// <summary>Paints the glass in the colour of a player's seat.</summary>
     public void Paint(int glass)
     {
         if (glass == this.glass) return;
@@ -94,14 +94,14 @@ public sealed partial class WholeBody
         pilotR.Enabled = on && pilotShown;
     }
 
-    /// <summary>The legs take the heat as well.</summary>
+    /// <summary>Colours the walker. The legs take the colour of heat as well.</summary>
     public void SetColors(Color tint, Color heat)
     {
         sr.Color = pilotR.Color = tint;
         legsR.Color = tint * heat;
     }
 
-    /// <summary>Adds the legs, or all but them.</summary>
+    /// <summary>Adds the shown legs to the list, or everything but them.</summary>
     public void Layers(List<SpriteRenderer> into, bool legs)
     {
         if (legs && legsR.Enabled) into.Add(legsR);
@@ -110,7 +110,7 @@ public sealed partial class WholeBody
         if (pilotR.Enabled) into.Add(pilotR);
     }
 
-    /// <summary>One of the four joints, from the foot, looking right.</summary>
+    /// <summary>Returns the place of one of the legs' four joints, from the foot, looking right.</summary>
     public Vector2 Joint(int j)
     {
         j = Math.Clamp(j, 0, 3);

@@ -3,11 +3,14 @@ namespace Tarnwel;
 // How a pixel of glass takes another colour.
 public static partial class GlassPaint
 {
-    /// <summary>Lighter ones are highlights; in a cabin darker ones are its frame.</summary>
-    const double LIGHT = 0.75, PANEL = 0.3;
+    /// <summary>Lightness from which a pixel is a highlight and keeps its colour.</summary>
+    const double LIGHT = 0.75;
+    /// <summary>Lightness below which a pixel of a cabin belongs to the frame of its panes.</summary>
+    const double PANEL = 0.3;
 
-    /// <summary>Painted glass is a little paler.</summary>
+    /// <summary>Factors that make painted glass a little paler: of its saturation, and towards white.</summary>
     const double SOFT_S = 0.8, SOFT_L = 0.11;
+    /// <summary>Difference in lightness beyond which the new colour's lightness has no effect.</summary>
     const double NEAR = 0.55;
     const double DARKEST = 0.04, LIGHTEST = 0.97;
 
@@ -23,7 +26,7 @@ public static partial class GlassPaint
         return Rgb(Wrap(ht + h - h0), light + (1 - light) * SOFT_L, full * SOFT_S) with { A = c.A };
     }
 
-    /// <summary>Hue, lightness and saturation, all from 0 to 1.</summary>
+    /// <summary>Returns a colour's hue, lightness and saturation, all from 0 to 1.</summary>
     public static (double H, double L, double S) Hls(Color32 c)
     {
         double r = c.R / 255.0, g = c.G / 255.0, b = c.B / 255.0;

@@ -3,11 +3,13 @@ namespace Tarnwel;
 // Which pixels of a frame are glass.
 public static partial class GlassPaint
 {
-    /// <summary>Fewer pixels than this are a lamp or a trim.</summary>
+    /// <summary>Least number of pixels of a pane; fewer are a lamp or a trim.</summary>
     const int PANE = 20;
 
-    /// <summary>Blue-cyan hues, and how colourful they are at least.</summary>
-    const double HUE_FROM = 0.5, HUE_TO = 0.58889, COLORFUL = 0.24;
+    /// <summary>Hues of glass, from cyan to sky blue, on a circle from 0 to 1.</summary>
+    const double HUE_FROM = 0.5, HUE_TO = 0.58889;
+    /// <summary>Least saturation of glass.</summary>
+    const double COLORFUL = 0.24;
 
     [Lasting(Because.SCRATCH)]
     static readonly Stack<int> walk = [];
@@ -44,7 +46,7 @@ public static partial class GlassPaint
 
     static int At(int i, RectInt part, int width) => (part.Y + i / part.W) * width + part.X + i % part.W;
 
-    /// <summary>All glass that touches the pixel, at corners too.</summary>
+    /// <summary>Finds all glass that touches the pixel, at corners too.</summary>
     static List<int> Fill(int from, Color32[] px, int width, RectInt part, bool[] seen, out int top)
     {
         var region = new List<int>();

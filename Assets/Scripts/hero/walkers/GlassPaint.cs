@@ -11,7 +11,7 @@ public static partial class GlassPaint
 
     [Lasting(Because.ASSET)] static readonly Dictionary<Sprite, Sprite> drawn = [];
 
-    /// <summary>The sheet's own frame of which this one is a painted copy; any other frame is its own.</summary>
+    /// <summary>Returns the sheet's own frame of which this one is a painted copy; any other frame is its own.</summary>
     public static Sprite AsDrawn(Sprite frame) => drawn.GetValueOrDefault(frame, frame);
 
     public static Sprite[] Frames(string sheet, int glass) => Get(sheet, glass, false);

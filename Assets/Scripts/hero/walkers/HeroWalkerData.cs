@@ -12,7 +12,7 @@ public static partial class HeroWalkerData
     public const int Idle = 32;
     public const float IdleFps = 12;
 
-    /// <summary>It rolls on to the next multiple of these frames, where one of its stops begins.</summary>
+    /// <summary>Number of frames between two frames of the walk at which the walker can begin to stop.</summary>
     public const int StopEvery = 6;
     public const float StopFps = 40;
     public const int StopLen = 41;
@@ -30,6 +30,6 @@ public static partial class HeroWalkerData
     public static readonly Vector2 FarLeg = new(12.5f, 20), Hatch = new(9, 41);
     public const int HatchFrames = 8;
 
-    /// <summary>Where the boots land.</summary>
+    /// <summary>Pixels ahead of the walker's foot at which the near and the far boot land.</summary>
     public const float LandNear = 15, LandFar = 22;
 }

@@ -16,8 +16,9 @@ public static partial class JetFlame
     public static readonly Color ACID_RED = new(1, 0.27f, 0.1f);
     public static readonly Color ACID_WAKE = new(0.72f, 0.86f, 0.38f);
 
-    /// <summary>Half its thickness at the nozzle, and the length of a slice.</summary>
+    /// <summary>Half the flame's thickness at the nozzle, in pixels.</summary>
     const float CORE = 7.2f;
+    /// <summary>Length of a slice of the flame in pixels.</summary>
     const int STEP = 3;
     const float GLOW_SIZE = 1.2f;
 
@@ -27,15 +28,15 @@ public static partial class JetFlame
     /// <summary>Draws a soft glow.</summary>
     public delegate void Blob(Vector2 at, float radius, Color col);
 
-    /// <summary>From yellow over green to red.</summary>
+    /// <summary>Returns a colour of burning acid, from yellow at 0 over green to red at 1.</summary>
     public static Color Acid(float s)
     {
         s = Maths.Clamp01(s);
         return s < 0.5f ? Color.Lerp(ACID_YELLOW, ACID_GREEN, 2 * s) : Color.Lerp(ACID_GREEN, ACID_RED, 2 * s - 1);
     }
 
-    /// <summary>How long it is at this moment; it flickers.</summary>
-    /// <param name="k">How far it is lit, from 0 to 1.</param>
+    /// <summary>Returns the flame's length in pixels at this moment; it flickers.</summary>
+    /// <param name="k">Share of its full length to which the flame is lit, from 0 to 1.</param>
     public static float Length(float k, float t, float acid)
     {
         float flicker = 0.84f + 0.16f * Maths.Sin(37 * t) * Maths.Sin(23 * t + 1.3f) + 0.07f * acid * Maths.Sin(53 * t + 0.4f);
@@ -43,7 +44,7 @@ public static partial class JetFlame
         return flicker * Maths.Lerp(cfg.jetLen, cfg.acidJetLen, acid) * k;
     }
 
-    /// <summary>The flame points back, to the left (−1) or the right (1).</summary>
+    /// <summary>Draws the flame, which points back: to the left (−1) or the right (1).</summary>
     public static void Build(Vector2 nozzle, float back, float k, float t, Quad quad, float acid = 0)
     {
         int slices = Maths.RoundInt(Length(k, t, acid) / STEP);
@@ -75,10 +76,10 @@ public static partial class JetFlame
         quad(at - new Vector2(0, half), new(STEP, 2 * half), inner.WithAlpha(strength * (0.5f + 0.5f * flicker)), 1);
     }
 
-    /// <summary>Where along the acid colours this part of the flame is.</summary>
+    /// <summary>Returns where along the acid colours this part of the flame is.</summary>
     static float AcidAt(float u, float t) => u + 0.22f * Maths.Sin(7 * u - 9 * t) + 0.08f * Maths.Sin(1.7f * t);
 
-    /// <summary>Single pixels of acid jump off the flame, other ones eighteen times per second.</summary>
+    /// <summary>Draws single pixels of acid that jump off the flame, other ones eighteen times per second.</summary>
     static void Spatter(int i, float u, float left, float y, float wide, float k, float t, float acid, Quad quad)
     {
         float seed = 7.31f * i + 13.17f * MathF.Floor(18 * t);
@@ -89,7 +90,7 @@ public static partial class JetFlame
         quad(at, Vector2.One, Color.Lerp(ACID_HOT, Acid(AcidAt(u, t) + 0.15f), 0.6f).WithAlpha((1 - 0.6f * u) * k * acid), 1);
     }
 
-    /// <summary>The light around the end of the flame.</summary>
+    /// <summary>Draws the light around the end of the flame.</summary>
     public static void Wave(Vector2 nozzle, float back, float k, float t, Blob blob, float acid = 0)
     {
         float length = Length(k, t, acid), breath = 0.9f + 0.1f * Maths.Sin(6.3f * t);

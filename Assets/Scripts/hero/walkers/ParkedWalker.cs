@@ -4,7 +4,9 @@ namespace Tarnwel;
 [RunOrder(-50)]
 public sealed class ParkedWalker : Component
 {
+    /// <summary>Places in the drawing order of the first and the second player's parked walker.</summary>
     const int ORDER = 4802, SECOND_ORDER = 4786;
+    /// <summary>Frames per second of stepping in place.</summary>
     const float TAP_FPS = 20;
 
     [Party] static readonly ParkedWalker[] seats = new ParkedWalker[Seat.MAX];
@@ -13,14 +15,14 @@ public sealed class ParkedWalker : Component
     int seat;
     bool inHangar;
 
-    /// <summary>The colour in which its glass is painted now.</summary>
+    /// <summary>Number of the colour in which the walker's glass is painted now.</summary>
     int glassShown;
 
     /// <summary>The frames of stepping in place, and the seconds into them; −1 while it stands.</summary>
     Sprite[] tapF;
     float tapT = -1;
 
-    /// <summary>The first player's.</summary>
+    /// <summary>The first player's parked walker; null without one.</summary>
     public static ParkedWalker I => Of(0);
     public static ParkedWalker Of(int seat) => seat is >= 0 and < Seat.MAX ? seats[seat].Alive() : null;
     public static int OrderOf(int seat) => seat == 1 ? SECOND_ORDER : ORDER;
@@ -36,7 +38,7 @@ public sealed class ParkedWalker : Component
     public int Glass => Seat.All[seat].Glass;
     public WalkerCabin.Spot Spot => new(sr, X, Face);
 
-    /// <summary>In the hangar it is hidden, until the hangar shows it to those inside.</summary>
+    /// <summary>Whether the walker is in the hangar. There it is hidden, until the hangar shows it to those inside.</summary>
     public bool InHangar
     {
         get => inHangar;
@@ -80,7 +82,7 @@ public sealed class ParkedWalker : Component
         seats[seat] = null;
     }
 
-    /// <summary>Taps its feet once.</summary>
+    /// <summary>Lets the walker tap its feet once.</summary>
     public void StepInPlace()
     {
         tapF = GlassPaint.Frames(Drawing.Tap, Glass);
@@ -92,7 +94,7 @@ public sealed class ParkedWalker : Component
 
     bool Mirrored => Face * Drawing.BoardFace < 0;
 
-    /// <summary>At rest, with the cabin shut.</summary>
+    /// <summary>Returns the picture of the walker at rest, with its cabin shut.</summary>
     Sprite Calm(int glass) => GlassPaint.Frames(Drawing.Board, glass) is [var first, ..] ? first : null;
 
     protected override void OnFrame()

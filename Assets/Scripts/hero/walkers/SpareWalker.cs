@@ -11,10 +11,12 @@ public sealed class SpareWalker : Component
 
     SpriteRenderer sr, veil;
 
-    /// <summary>The seat whose hero is walking over to it.</summary>
+    /// <summary>Number of the seat whose hero is walking over to this walker.</summary>
     int coming = NOBODY;
 
-    /// <summary>While this says yes, another picture of the walker is still folding its ladder.</summary>
+    /// <summary>
+    /// A check that hides this walker as long as another picture of it is still folding its ladder; null for none.
+    /// </summary>
     Func<bool> wait;
 
     public WalkerKind Kind { get; private set; }
@@ -76,7 +78,9 @@ public sealed class SpareWalker : Component
     static bool FreeToChange(Protagonist hero, int seat) =>
         !hero.Vacant && !hero.Held && hero.IsWhole && !hero.InCutscene && AstroEscape.Of(seat) == null && World.InWorld(seat);
 
-    /// <summary>It touches the hero's zone, and no other spare walker that does stands nearer to its middle.</summary>
+    /// <summary>
+    /// Whether this walker touches the hero's zone, and no other spare walker that does stands nearer to its middle.
+    /// </summary>
     bool Nearest(Rect zone)
     {
         if (!BoardZone.Touch(zone, BoardZone.Of(sr))) return false;
@@ -89,7 +93,7 @@ public sealed class SpareWalker : Component
         return true;
     }
 
-    /// <summary>The hero walks to his place before it; there the pilot gets out.</summary>
+    /// <summary>Waits until the hero has walked to his place before this walker; there the pilot gets out.</summary>
     bool Meet(World w, int seat, Protagonist hero)
     {
         if (!hero.Held || hero.Vacant)

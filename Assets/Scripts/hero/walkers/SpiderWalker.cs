@@ -4,7 +4,7 @@ namespace Tarnwel;
 
 public sealed class SpiderWalker : WalkerKind
 {
-    /// <summary>Only the toes before the body are seen to land.</summary>
+    /// <summary>Number of toes that are seen to land: only those before the body.</summary>
     const int TOES = 2;
 
     public override string Id => "spider";

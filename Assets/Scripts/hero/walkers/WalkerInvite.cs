@@ -6,7 +6,7 @@ static class WalkerInvite
 {
     const float ARROW_ABOVE = 4;
 
-    /// <summary>Call it in every frame in which the walker invites.</summary>
+    /// <summary>Shows the invitation. It has to be called in every frame in which the walker invites.</summary>
     public static void Show(ref SpriteRenderer veil, SpriteRenderer picture, WalkerKind kind)
     {
         TitanField.Veil(ref veil, picture, Maths.Clamp01(GameConfig.I.highlight.walker));

@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>What a walker goes on. Its id names its box of motion values, its sheet all its pictures.</summary>
+/// <summary>
+/// A kind of walker, by what it goes on: legs, tracks and so on. Its id names its motion values in the settings; its sheet names
+/// all its pictures.
+/// </summary>
 public abstract class WalkerKind
 {
     const string KEY = "--walker=";
@@ -22,7 +25,7 @@ public abstract class WalkerKind
         ("wheels", "Колёса"),
     ];
 
-    /// <summary>What a new hero starts with: what the launch key says, or else the biome's own.</summary>
+    /// <summary>The kind that a new hero starts with: the one that the launch key names, or else the biome's own.</summary>
     public static WalkerKind Start
     {
         get
@@ -41,12 +44,12 @@ public abstract class WalkerKind
     public abstract WalkerSheet Sheet { get; }
     public virtual bool Flies => Id == "hover";
 
-    /// <summary>The cabin's pictures hang under the root.</summary>
+    /// <summary>Makes the cabin of a walker. Its pictures hang under the root.</summary>
     public abstract WalkerCabin NewCabin(SceneObject root, int glass);
 
-    /// <summary>The walk has gone through this frame: a foot lands, a joint hums.</summary>
-    /// <param name="k">How hard, from 0 to 1.</param>
-    /// <param name="back">Where dirt flies to, −1 or 1.</param>
+    /// <summary>Plays the sounds and dust of a frame that the walk has gone through: a foot lands, a joint hums.</summary>
+    /// <param name="k">Strength of the step, from 0 to 1.</param>
+    /// <param name="back">Side to which dirt flies, −1 or 1.</param>
     public abstract void Passed(Protagonist hero, int frame, float k, int back, bool boost);
 
     public GameConfig.WalkerCfg Move => GameConfig.WalkerOf(Id);

@@ -5,75 +5,80 @@ namespace Tarnwel;
 /// </summary>
 public sealed class WalkerSheet
 {
-    /// <summary>Begins the names of its sheets.</summary>
+    /// <summary>Beginning of the names of the walker's sheets.</summary>
     public string Prefix;
 
-    /// <summary>The empty walker.</summary>
+    /// <summary>Name of the sheet of the empty walker.</summary>
     public string Board;
     public string Ladder;
 
-    /// <summary>Stepping in place.</summary>
+    /// <summary>Names of the sheets for stepping in place: the hull and the legs.</summary>
     public string Tap, TapLegs;
 
-    /// <summary>Where the empty walker looks on its sheet.</summary>
+    /// <summary>Side to which the empty walker looks on its sheet: −1 is left, 1 is right.</summary>
     public int BoardFace = 1;
 
     /// <summary>Paths of lights that invite a pilot in.</summary>
     public Vector2[][] Invite;
 
-    /// <summary>Begins the names of the sheets of its wreck.</summary>
+    /// <summary>Beginning of the names of the sheets of the wreck.</summary>
     public string Wreck;
 
-    /// <summary>The arm on which the wreck crawls, and how it grows out.</summary>
+    /// <summary>Names of the sheets of the arm on which the wreck crawls, and of its growing out.</summary>
     public string CrawlArm, CrawlGrow;
     public string HatchStrip;
 
-    /// <summary>The leg that is left standing.</summary>
+    /// <summary>Name of the sheet of the leg that is left standing; null for none.</summary>
     public string WreckStand;
 
-    /// <summary>The pieces that fly off: where from, how fast they fly and spin, and how high they lie in the end.</summary>
+    /// <summary>
+    /// Name of the sheet of the pieces that fly off; then for each piece: where it comes from, how fast it flies and spins, and
+    /// how high it lies in the end.
+    /// </summary>
     public string WreckBits;
     public float[] BitX, BitY, BitFly, BitSpin, BitRest;
 
+    /// <summary>Number of frames in the walk cycle.</summary>
     public int Walk;
 
-    /// <summary>The ground that one cycle covers.</summary>
+    /// <summary>Pixels of ground that one walk cycle covers.</summary>
     public float Stride;
+    /// <summary>Number of frames at rest.</summary>
     public int Idle;
     public float IdleFps;
 
-    /// <summary>The walk can come to rest at every frame of this many.</summary>
+    /// <summary>Number of frames from one frame of the walk in which the walker can come to rest to the next.</summary>
     public int StopEvery;
     public float StopFps;
 
     /// <summary>A start counts as steps of the walk from the first number, and the walk goes on at the second.</summary>
     public int StartFrom, StartTo, StartLen;
 
-    /// <summary>By how much the body is raised in each frame.</summary>
+    /// <summary>Pixels by which the body is raised in each frame.</summary>
     public int[] WalkDy, IdleDy;
 
-    /// <summary>How many frames each of the stops has.</summary>
+    /// <summary>Number of frames in each of the stops.</summary>
     public int[] StopReal;
     public int[][] StopDy, StartDy;
 
-    /// <summary>The joints that glow when it is hot: four a frame, x and y of each.</summary>
+    /// <summary>Places of the joints that glow when the walker is hot: four a frame, x and y of each.</summary>
     public sbyte[] JointsWalk, JointsIdle;
     public sbyte[][] JointsStop, JointsStart;
 
     public float HipY;
     public Vector2 Visor, Jet;
 
-    /// <summary>The jets are before the body, and the legs with them.</summary>
+    /// <summary>Whether the jets are drawn before the body, and the legs with them.</summary>
     public bool JetOverBody;
     public Vector2 Halo, PilotHead;
 
-    /// <summary>Where the cone of a hologram begins, just under the roof.</summary>
+    /// <summary>Place where the cone of a hologram begins, just under the roof.</summary>
     public Vector2 HoloPoint;
 
-    /// <summary>The height at which a glider sits on it, clear of the pilot.</summary>
+    /// <summary>Height at which a glider sits on the walker, clear of the pilot.</summary>
     public float Perch;
 
-    /// <summary>The mast's foot without a backpack.</summary>
+    /// <summary>Height of the antenna's foot when the walker has no backpack.</summary>
     public float MastFoot;
     public float HullX, HullBottom, HullH, HullW;
 

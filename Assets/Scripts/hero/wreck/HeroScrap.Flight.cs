@@ -1,29 +1,36 @@
 namespace Tarnwel;
 
-// The pieces that fly off: up in an arc, turning, and down with a bounce and a short slide.
+// How pieces of a blown-up walker fly off: up in an arc, turning, and down with a bounce and a short slide.
 public partial class HeroScrap
 {
-    const float FLY_TIME = 0.6f, FLY_LIFT = 26, FLY_BACK = 30, SPIN = 270;
+    /// <summary>Seconds of the flight.</summary>
+    const float FLY_TIME = 0.6f;
+    /// <summary>Pixels by which the arc rises.</summary>
+    const float FLY_LIFT = 26;
+    /// <summary>Pixels by which the far leg flies backward.</summary>
+    const float FLY_BACK = 30;
+    /// <summary>Degrees by which the far leg turns.</summary>
+    const float SPIN = 270;
     const float BOUNCE_UP = 3, BOUNCE_DAMP = 7, BOUNCE_FREQ = 13, SLIDE = 3, SLIDE_DAMP = 5, WOBBLE = 10;
 
     Vector2 from, to;
 
-    /// <summary>How much of the flight is done, from 0 to 1, and the seconds since.</summary>
+    /// <summary>Share of the flight that is done, from 0 to 1, and the seconds since it ended.</summary>
     float flyT, settleT;
     float spinEnd;
 
-    /// <summary>Where it slides to, −1 or 1.</summary>
+    /// <summary>Side to which the piece slides, −1 or 1.</summary>
     int travel = -1;
 
-    /// <summary>The far leg, which flies backward.</summary>
+    /// <summary>Throws off the far leg, which flies backward.</summary>
     public void InitArm(Vector2 at, Sprite sprite, int face)
     {
         float half = sprite.Lives() ? sprite.Bounds.W / 2 : 0;
         Launch(at, sprite, face, -(FLY_BACK + SLIDE), -1, SPIN, half);
     }
 
-    /// <param name="fly">How far it flies, forward above 0.</param>
-    /// <param name="rest">How high its middle lies in the end.</param>
+    /// <param name="fly">Pixels that the piece flies, forward above 0.</param>
+    /// <param name="rest">Height at which the piece's middle lies in the end.</param>
     public void InitPiece(Vector2 at, Sprite sprite, int face, float fly, float spin, float rest) =>
         Launch(at, sprite, face, fly, fly >= 0 ? 1 : -1, spin, rest);
 

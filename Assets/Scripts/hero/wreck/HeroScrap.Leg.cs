@@ -1,16 +1,19 @@
 namespace Tarnwel;
 
-// The leg that is left standing: it shudders, and buckles.
+// The leg of a blown-up walker that is left standing: it shudders, and buckles.
 public partial class HeroScrap
 {
     const float SHAKE_AMP0 = 0.4f, SHAKE_AMP1 = 2.2f, SHAKE_HZ0 = 7, SHAKE_HZ1 = 22;
     const float BUCKLE_TIME = 0.35f, BUCKLE_SQUASH = 0.1f, SQUASH_TIME = 0.56f;
 
-    /// <summary>Its buckled picture, and how much of that is seen.</summary>
+    /// <summary>The leg's buckled picture, and how much of that is seen, from 0 to 1.</summary>
     SpriteRenderer brace;
     float blend;
 
-    /// <summary>How long it has shuddered and buckled, −1 before, and how long it shudders.</summary>
+    /// <summary>
+    /// Seconds that the leg has shuddered and buckled, −1 before; seconds for which it shudders; and the angle of its shaking in
+    /// radians.
+    /// </summary>
     float shakeT = -1, buckleT = -1, shakeFor, shakePhase;
 
     public void InitChassis(float x, Sprite pose, Sprite braced, int face)

@@ -7,18 +7,25 @@ namespace Tarnwel;
 [NotSaved("обломки развалин героя: после подъёма партии он ползёт без них")]
 public partial class HeroScrap : Entity
 {
-    const float DARKEN = 1.6f, SMOKE_FOR = 12, CRUMBLE_TIME = 0.8f, CRUMBLE_SINK = 4;
+    /// <summary>Speed at which the metal darkens.</summary>
+    const float DARKEN = 1.6f;
+    /// <summary>Seconds for which the standing leg smokes.</summary>
+    const float SMOKE_FOR = 12;
+    /// <summary>Seconds in which the scrap crumbles.</summary>
+    const float CRUMBLE_TIME = 0.8f;
+    /// <summary>Pixels by which it sinks meanwhile.</summary>
+    const float CRUMBLE_SINK = 4;
     const int SLOTS = 80;
     static readonly Color DEAD = new(0.45f, 0.45f, 0.5f);
 
-    /// <summary>It flies off; the others stand.</summary>
+    /// <summary>Whether this piece flies off; the others stand.</summary>
     bool isArm;
     int facing = 1;
 
-    /// <summary>Its age; how long it has crumbled, −1 before; and when it smokes again.</summary>
+    /// <summary>Seconds: the scrap's age, how long it has crumbled (−1 before), and until it smokes again.</summary>
     float life, crumbleT = -1, smokeT;
 
-    /// <summary>It is dead metal now: it darkens, and what stands smokes.</summary>
+    /// <summary>Whether the scrap is dead metal now: it darkens, and what stands smokes.</summary>
     bool cooling;
     Color tint = Color.White;
 
@@ -31,7 +38,7 @@ public partial class HeroScrap : Entity
         MakeSprite(picture.Lives() ? [picture] : [], Band + L_MAIN).FlipX = facing < 0;
     }
 
-    /// <summary>A new walker is there; it falls to dust.</summary>
+    /// <summary>Lets the scrap fall to dust, because there is a new walker.</summary>
     public void Crumble()
     {
         if (crumbleT >= 0) return;
@@ -60,7 +67,7 @@ public partial class HeroScrap : Entity
         if (!isArm && cooling && life < SMOKE_FOR && crumbleT < 0) Smoke(dt);
     }
 
-    /// <summary>The two pictures of a leg that buckles melt into each other without a gap.</summary>
+    /// <summary>Colours the scrap. The two pictures of a leg that buckles melt into each other without a gap.</summary>
     void Paint(float alpha)
     {
         if (!brace.Lives())

@@ -17,7 +17,7 @@ public partial class HeroWreckMast : Entity
     public static float Price => Math.Max(1, GameConfig.I.coop.liftPrice);
     public bool Full => Grams.Enough(paid, Price);
 
-    /// <param name="foot">Where it stands, from the owner's place.</param>
+    /// <param name="foot">Place of the mast's foot, from the owner's place.</param>
     public static HeroWreckMast Create(Protagonist owner, Vector2 foot)
     {
         var mast = new SceneObject("HeroWreckMast", owner.Object.Parent).Add<HeroWreckMast>();

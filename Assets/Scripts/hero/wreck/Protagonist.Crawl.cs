@@ -1,30 +1,49 @@
 namespace Tarnwel;
 
-// The wreck hauls itself along: the arm reaches out, grips the ground, and pulls the hull after it.
+// How a walker's wreck crawls: its arm reaches out, grips the ground, and pulls the hull after it.
 public partial class Protagonist
 {
-    const float CRAWL_STRIDE = 21, CYCLE_MIN = 0.3f, CYCLE_MAX = 1.6f;
+    /// <summary>Pixels of one stride.</summary>
+    const float CRAWL_STRIDE = 21;
+    /// <summary>Least and most seconds of one stride.</summary>
+    const float CYCLE_MIN = 0.3f, CYCLE_MAX = 1.6f;
 
-    /// <summary>The share of a stride in which the arm reaches out, and how high it goes.</summary>
-    const float REACH_PART = 0.42f, REACH_ARC = 14;
-    const float HAND_REST = 20, HAND_LOW = -1.5f, WIND_BACK = 1.5f, PULL_OVERSHOOT = 0.06f;
-    const float SCRAPE_AMP = 0.6f, DRAG_FULL = 90;
+    /// <summary>Share of a stride in which the arm reaches out.</summary>
+    const float REACH_PART = 0.42f;
+    /// <summary>Pixels by which the hand rises meanwhile.</summary>
+    const float REACH_ARC = 14;
+    /// <summary>Pixels ahead at which the hand rests.</summary>
+    const float HAND_REST = 20;
+    /// <summary>Height at which the hand grips the ground.</summary>
+    const float HAND_LOW = -1.5f;
+    /// <summary>Pixels by which the hull leans back before it is pulled.</summary>
+    const float WIND_BACK = 1.5f;
+    /// <summary>Share of a stride by which the hull is pulled too far, before it settles back.</summary>
+    const float PULL_OVERSHOOT = 0.06f;
+    /// <summary>Most pixels by which the scraping hull judders.</summary>
+    const float SCRAPE_AMP = 0.6f;
+    /// <summary>Pixels per second at which it scrapes hardest.</summary>
+    const float DRAG_FULL = 90;
 
-    /// <summary>How much of the stride is done, from 0 to 1 and 0 between strides, and how fast the hull moves.</summary>
+    /// <summary>Share of the stride that is done, 0 between strides; and the hull's speed in pixels per second.</summary>
     float crawlU, crawlVel;
     float strideFrom, strideLen, strideTime;
 
-    /// <summary>Where the hand is, where it reached out from, and where it grips.</summary>
+    /// <summary>Places: where the hand is, and where it reached out from.</summary>
     Vector2 armHand, armHandFrom;
+    /// <summary>Place on the ground that the hand grips.</summary>
     float armGripX;
     bool armGripped;
 
-    /// <summary>How hard the hull scrapes along the ground, and how it judders.</summary>
+    /// <summary>
+    /// Strength from 0 to 1 with which the hull scrapes along the ground; pixels by which it judders; how far the juddering has
+    /// run; and seconds until the next dust.
+    /// </summary>
     float dragPush, dragShake, dragShakeT, dragDustT;
 
     static float CrawlCycle => Math.Clamp(CRAWL_STRIDE / Math.Max(Boost.crawlSpeed, 1), CYCLE_MIN, CYCLE_MAX);
 
-    /// <summary>Where the camera looks while the wreck pulls itself along.</summary>
+    /// <summary>Place that the camera follows while the wreck pulls itself along.</summary>
     public float CrawlCamX => crawlU > 0 ? strideFrom + crawlU * strideLen * Facing : X;
     public static float CrawlPace => CRAWL_STRIDE / CrawlCycle;
 
@@ -58,7 +77,7 @@ public partial class Protagonist
         if (Math.Abs(X - BaseX(w)) <= DockReach(w) && (gate == null || gate.Ready)) Enter(Life.Docking);
     }
 
-    /// <summary>A room's wall stops it; NaN elsewhere.</summary>
+    /// <summary>Returns the place at which a room's wall stops the wreck; NaN elsewhere.</summary>
     float CrawlTarget(int want)
     {
         const float SHORT = PULL_OVERSHOOT * CRAWL_STRIDE;
@@ -67,8 +86,8 @@ public partial class Protagonist
         return (end - X) * want > 0 ? end : X;
     }
 
-    /// <param name="want">Where to, −1 or 1; 0 only ends the stride.</param>
-    /// <param name="target">It goes no farther; NaN for no end.</param>
+    /// <param name="want">Side to crawl to, −1 or 1; 0 only ends the stride.</param>
+    /// <param name="target">Place at which the wreck stops; NaN for none.</param>
     void Advance(float dt, World w, int want, float target)
     {
         float from = X, left = dt;
@@ -84,7 +103,7 @@ public partial class Protagonist
         Pose(dt, w);
     }
 
-    /// <summary>Returns the seconds that are left of the frame when the stride ends in it.</summary>
+    /// <summary>Moves the stride on, and returns the seconds of the frame that are left when it ends.</summary>
     float Stride(World w, float dt)
     {
         float toEnd = (1 - crawlU) * strideTime;
@@ -139,7 +158,9 @@ public partial class Protagonist
         w.DragDust(new(TorsoBack, 0), -Facing, 1);
     }
 
-    /// <summary>It is hauled a little too far, and settles back.</summary>
+    /// <summary>
+    /// Returns the share of its way that the hull has been pulled: a little too far at first, then it settles back.
+    /// </summary>
     public static float HaulCurve(float p) => p < 0.8f
         ? (1 + PULL_OVERSHOOT) * Ease.Smooth(p / 0.8f)
         : 1 + PULL_OVERSHOOT * (1 - Ease.Smooth((p - 0.8f) / 0.2f));

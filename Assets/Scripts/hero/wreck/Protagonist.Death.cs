@@ -3,7 +3,10 @@ namespace Tarnwel;
 // A wreck that is hit again is finished. What comes then is for the world to say.
 public partial class Protagonist
 {
-    const float DEATH_PAUSE = 3.6f, FINISH_FLASH = 0.12f;
+    /// <summary>Seconds from the death until the world decides what comes next.</summary>
+    const float DEATH_PAUSE = 3.6f;
+    /// <summary>Seconds in which the wreck flashes and is gone.</summary>
+    const float FINISH_FLASH = 0.12f;
 
     public bool DeathPlaying => Status == Life.Dead && lifeT < DEATH_PAUSE;
 

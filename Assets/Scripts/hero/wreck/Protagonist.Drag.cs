@@ -1,15 +1,20 @@
 namespace Tarnwel;
 
-// Developers cross the map quickly: by key, or by dragging the walker with the mouse.
+// How developers cross the map quickly: by key, or by dragging the walker with the mouse.
 public partial class Protagonist
 {
     const float GRAB_W = 22, GRAB_LOW = -6, GRAB_H = 60;
-    const float DRAG_DEAD = 10, DRAG_STEP = 100, DRAG_EDGE = 40;
+    /// <summary>Pixels between the walker and the pointer within which it stands still.</summary>
+    const float DRAG_DEAD = 10;
+    /// <summary>Pixels after which the next speed begins.</summary>
+    const float DRAG_STEP = 100;
+    /// <summary>Pixels from the edge of the view within which the greatest speed begins.</summary>
+    const float DRAG_EDGE = 40;
 
-    /// <summary>The player drags it with the mouse.</summary>
+    /// <summary>Whether the player drags the walker with the mouse.</summary>
     public bool dragging;
 
-    /// <summary>How fast it is dragged, from −4 to 4.</summary>
+    /// <summary>Step of the dragging speed, from −4 (left) to 4 (right).</summary>
     public int DragGear;
     float dragTo;
 
@@ -40,7 +45,7 @@ public partial class Protagonist
         EndLed(dt);
     }
 
-    /// <summary>Pixels per second, to the right above 0. The farther the pointer, the faster.</summary>
+    /// <summary>Returns the speed in pixels per second, to the right above 0. The farther the pointer, the faster.</summary>
     float DragSpeed(World world)
     {
         dragTo = X;

@@ -1,20 +1,26 @@
 namespace Tarnwel;
 
-// It shakes and glows, blows up, and the hull is thrown toward the base.
+// How a broken walker ends: it shakes and glows, blows up, and its hull is thrown toward the base.
 public partial class Protagonist
 {
     const float PRIME_TIME = 1.8f, PRIME_AMP0 = 0.4f, PRIME_AMP1 = 2.2f, PRIME_HZ0 = 7, PRIME_HZ1 = 22, PRIME_SAG = 1.5f;
-    const float BOOM_KICK = 95, FALL_GRAVITY = 900, SETTLE_TIME = 0.7f;
+    /// <summary>Speed in pixels per second with which the hull is thrown up.</summary>
+    const float BOOM_KICK = 95;
+    /// <summary>Gravity in pixels per second squared.</summary>
+    const float FALL_GRAVITY = 900;
+    /// <summary>Seconds until the fallen hull begins to crawl.</summary>
+    const float SETTLE_TIME = 0.7f;
     const float BOUNCE_UP = 2.5f, BOUNCE_DAMP = 7, BOUNCE_FREQ = 14;
 
-    /// <summary>How high the hull was and is, and how fast it falls.</summary>
+    /// <summary>Height of the hull before and now, in pixels, and the speed of its fall.</summary>
     float fallFrom, fallY, fallV;
 
-    /// <summary>How fast it is thrown, and how often it will still bounce.</summary>
+    /// <summary>Speed in pixels per second at which the hull is thrown aside.</summary>
     float tossVx;
+    /// <summary>Number of bounces that are still to come.</summary>
     int tossBounces;
 
-    /// <summary>Where it will lie.</summary>
+    /// <summary>Place where the hull will lie.</summary>
     float tossTo;
     bool landed;
     float landT;
@@ -48,7 +54,7 @@ public partial class Protagonist
         invuln = Beam.invulnTime;
     }
 
-    /// <summary>Something in it is about to give.</summary>
+    /// <summary>Shakes and heats the walker before it blows up.</summary>
     void Prime(float dt, World w)
     {
         float a = lifeT / PRIME_TIME, q = Math.Min(a * a, 1);
@@ -84,7 +90,7 @@ public partial class Protagonist
         Toss(w);
     }
 
-    /// <summary>Legs and bits stay where it stood.</summary>
+    /// <summary>Blows the walker up. Legs and pieces stay where it stood, and the hull falls.</summary>
     void WalkerBoom(World w)
     {
         Log.Info("Шагоход: первый взрыв — дальняя нога улетела, ближняя подломилась, корпус падает");
@@ -143,7 +149,7 @@ public partial class Protagonist
         scrapChassis = scrapArm = null;
     }
 
-    /// <summary>The speed it keeps at a bounce, upward and onward.</summary>
+    /// <summary>Shares of its speed that the hull keeps at a bounce, upward and onward.</summary>
     static float TossE => Math.Clamp(Boost.tossBounce, 0.05f, 0.95f);
     static float TossK => 1 - 0.5f * (1 - TossE);
 
@@ -191,7 +197,7 @@ public partial class Protagonist
         tossVx = 0;
     }
 
-    /// <summary>The ground feels it.</summary>
+    /// <summary>Shows dust and shakes the view when the hull hits the ground.</summary>
     void Skid(World w, float ahead, float behind, float shake, float time)
     {
         int way = Maths.Side(tossVx);

@@ -2,11 +2,11 @@ using Fate = Tarnwel.HeroSave.Fate;
 
 namespace Tarnwel;
 
-// A party may be saved while its hero falls, lies or dies. It goes on from there: nobody is spared by leaving the game, and
+// What a saved game keeps of a hero who falls, lies or dies. It goes on from there: nobody is spared by leaving the game, and
 // nobody is lost by it.
 public partial class Protagonist
 {
-    /// <summary>What a saved party had in store for him, until his first frame.</summary>
+    /// <summary>The fate that a saved game had in store for the hero, until his first frame.</summary>
     Fate due;
 
     /// <summary>Grams that had been paid for his repair by then.</summary>
@@ -44,7 +44,7 @@ public partial class Protagonist
         }
     }
 
-    /// <summary>His death has been seen; only what follows is still to come.</summary>
+    /// <summary>Restores a hero whose death has been seen already; only what follows is still to come.</summary>
     void RestoreDead(HeroSave s)
     {
         // A wreck that still lay had its planks with it.
@@ -58,7 +58,7 @@ public partial class Protagonist
         due = s.fate;
     }
 
-    /// <summary>Only now it is known whether the partner has come back too.</summary>
+    /// <summary>Carries out the stored fate. Only now it is known whether the partner has come back too.</summary>
     void MeetFate(World w)
     {
         var fate = due;

@@ -3,13 +3,15 @@ namespace Tarnwel;
 // Pressing the boost while it is overheated makes the walker limp: it falters once in every stride.
 public partial class Protagonist
 {
+    /// <summary>Least seconds of a limp, whatever the settings say.</summary>
     const float SHORTEST_LIMP = 0.05f;
 
-    /// <summary>Seconds into the limp, and the step seen last; −1 for none.</summary>
+    /// <summary>Seconds into the limp; −1 without one.</summary>
     float limpT = -1;
+    /// <summary>Number of the step that was seen last; −1 for none.</summary>
     int limpStep = -1;
 
-    /// <summary>How much of their speed the legs keep.</summary>
+    /// <summary>Returns the share of their speed that the legs keep.</summary>
     float Limp(float dt)
     {
         if (limpT < 0) return 1;
@@ -20,7 +22,7 @@ public partial class Protagonist
         return 1 - Maths.Clamp01(Boost.limpDepth) * wave * wave;
     }
 
-    /// <summary>A new stride has begun.</summary>
+    /// <summary>Starts a limp when a new stride has begun.</summary>
     void LimpStep(bool skid)
     {
         int before = limpStep, cycle = rig.WalkCycle;

@@ -3,22 +3,30 @@ namespace Tarnwel;
 // The arm that is torn off a lying wreck flies away, and comes back when the wreck is repaired.
 public partial class Protagonist
 {
-    const float ARM_LIFT_TIME = 2.4f, ARM_LIFT_ARC = 16, ARM_FALL_G = 320, ARM_STOP = 120;
+    /// <summary>Seconds of the arm's way back.</summary>
+    const float ARM_LIFT_TIME = 2.4f;
+    /// <summary>Pixels by which it rises on its way back.</summary>
+    const float ARM_LIFT_ARC = 16;
+    /// <summary>Gravity on the flying arm, in pixels per second squared.</summary>
+    const float ARM_FALL_G = 320;
+    /// <summary>Speed in pixels per second that a sliding arm loses in a second.</summary>
+    const float ARM_STOP = 120;
     const int ARM_LYING_FRAME = 8, ARM_FOLDED_FRAME = 15;
 
-    /// <summary>Slower ones lie still, or don't bounce.</summary>
+    /// <summary>Speeds in pixels per second from which the arm goes on sliding, and from which it bounces.</summary>
     const float ARM_SLIDES = 0.5f, ARM_BOUNCES = 40;
+    /// <summary>Speed in pixels per second at which the arm is torn off.</summary>
     static readonly Vector2 ARM_THROW = new(45, 70);
 
     SpriteRenderer lostArm;
 
-    /// <summary>How fast it flies, where it was torn off, and where it lies.</summary>
+    /// <summary>The arm's speed, the place where it was torn off, and the place where it lies.</summary>
     Vector2 lostArmV, lostArmHome, lostArmRest;
 
-    /// <summary>How far it is on its way back, from 0 to 1; −1 before.</summary>
+    /// <summary>Share of the arm's way back that is done, from 0 to 1; −1 before.</summary>
     float liftT = -1;
 
-    /// <summary>From the middle of the arm's picture.</summary>
+    /// <summary>Place of the arm's shoulder, from the middle of its picture.</summary>
     Vector2 ArmShoulder => new(-ARM_MID * Facing, 12);
 
     void TearArm()
@@ -42,7 +50,7 @@ public partial class Protagonist
         lostArm = null;
     }
 
-    /// <summary>One step of its flight; false once it lies still.</summary>
+    /// <summary>Moves a flying arm on by one step; returns false once it lies still.</summary>
     static bool FlyArm(ref Vector2 at, ref Vector2 v, float ground, float dt)
     {
         if (at.Y <= ground && v.Y <= 0 && Math.Abs(v.X) <= ARM_SLIDES) return false;
@@ -58,7 +66,7 @@ public partial class Protagonist
         return true;
     }
 
-    /// <summary>Where an arm thrown like this comes to rest.</summary>
+    /// <summary>Returns the place where an arm thrown like this comes to rest.</summary>
     public static Vector2 ArmRest(Vector2 home, Vector2 v)
     {
         const float STEP = 1 / 120f;
@@ -91,7 +99,7 @@ public partial class Protagonist
         Stand();
     }
 
-    /// <summary>It folds and flies back in a shivering arc, drawn by a beam between the shoulders.</summary>
+    /// <summary>Lets the arm fold and fly back in a shivering arc, drawn by a beam between the shoulders.</summary>
     void LiftArm()
     {
         float s = Ease.Smooth(liftT), arc = Maths.Sin(Maths.PI * s);

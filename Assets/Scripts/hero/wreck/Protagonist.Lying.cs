@@ -3,21 +3,24 @@ namespace Tarnwel;
 // Without a spare body a wreck that is hit lies, its arm torn off. Alone it dies; a partner can pay for its repair.
 public partial class Protagonist
 {
-    const float SOLO_LIE = 2.2f, SHORTEST_FLARE = 0.5f;
+    /// <summary>Seconds that a wreck lies before it dies alone.</summary>
+    const float SOLO_LIE = 2.2f;
+    /// <summary>Least seconds between two calls for help, whatever the settings say.</summary>
+    const float SHORTEST_FLARE = 0.5f;
 
-    /// <summary>The wreck can't go on and waits for the partner.</summary>
+    /// <summary>Whether the wreck can't go on and waits for the partner.</summary>
     public bool lying;
     int homeBand;
 
-    /// <summary>Seconds until it dies alone; −1 when it doesn't.</summary>
+    /// <summary>Seconds until the wreck dies alone; −1 when it doesn't.</summary>
     float soloDieT = -1;
     float flareWait;
 
-    /// <summary>Takes what the partner pays.</summary>
+    /// <summary>The antenna on the wreck, through which the partner pays for the repair.</summary>
     HeroWreckMast liedMast;
     WreckBurn burn;
 
-    /// <summary>The partner has paid.</summary>
+    /// <summary>Whether the partner has paid and the wreck is being repaired.</summary>
     bool repairing;
     bool destroying;
 
@@ -39,7 +42,7 @@ public partial class Protagonist
     bool OtherDown => !World.I.Lives() || !World.I.PartnerUp(SeatNo);
     string Who => SeatNo == 1 ? "второй" : "первый";
 
-    /// <summary>Where the mast stands on the hull, from the hero's place.</summary>
+    /// <summary>Place of the antenna on the hull, from the hero's place.</summary>
     Vector2 LiedMastFoot
     {
         get
@@ -144,7 +147,7 @@ public partial class Protagonist
         Log.Info("Кооп: лежачего поднимают — заварка пробоин");
     }
 
-    /// <summary>A lying wreck calls for help.</summary>
+    /// <summary>Shoots a flare, with which a lying wreck calls for help.</summary>
     public void Flare()
     {
         if (!lying || repairing || flareWait > 0 || !wreckTorso.Lives()) return;
@@ -152,7 +155,7 @@ public partial class Protagonist
         SosFlare.Launch(Pos + LiedMastFoot + new Vector2(0, 2), SeatNo, wreckTorso.Order + 8);
     }
 
-    /// <summary>Welded, it crawls on.</summary>
+    /// <summary>Lets the repaired wreck crawl on.</summary>
     void Stand()
     {
         DropArm();
@@ -165,7 +168,7 @@ public partial class Protagonist
         Achievements.Grant("save_partner", 1 - SeatNo);
     }
 
-    /// <summary>A lying wreck dies.</summary>
+    /// <summary>Lets a lying wreck die.</summary>
     public void DieLying()
     {
         if (!lying) return;

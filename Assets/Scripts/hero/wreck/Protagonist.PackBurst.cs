@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A gram bursts out of the backpack, or lightning brings one.
+// What is seen when a gram of energy bursts out of the backpack, and how lightning brings one.
 public partial class Protagonist
 {
     /// <summary>
@@ -13,8 +13,9 @@ public partial class Protagonist
     float packFlashT = float.PositiveInfinity;
     Vector2 packFlashAt;
 
-    /// <summary>Seconds for which lightning keeps the mast up; a gram is to come from it.</summary>
+    /// <summary>Seconds for which lightning still keeps the antenna up.</summary>
     float boltMast;
+    /// <summary>Whether a gram of energy is still to come from the lightning.</summary>
     bool boltGram;
 
     void BurstFx(Vector2 at)
@@ -50,7 +51,7 @@ public partial class Protagonist
         if (left > 0.5f) P.PixelSoft(middle + packFlashAt, 2, BURST_CORE.WithAlpha(1.8f * (left - 0.5f)), Band + BAND - 1, unlit: true);
     }
 
-    /// <summary>Lightning has struck the mast.</summary>
+    /// <summary>Takes lightning that has struck the antenna.</summary>
     public void CatchLightning()
     {
         if (Vacant || !IsWhole) return;
@@ -58,7 +59,7 @@ public partial class Protagonist
         if (CanTakeEnergy) boltGram = true;
     }
 
-    /// <summary>The gram waits until the mast is out.</summary>
+    /// <summary>Takes the gram that lightning brings, once the antenna is out.</summary>
     void CatchGram()
     {
         if (!boltGram || PackShown && !pack.MastOut && boltMast > BOLT_LATE) return;

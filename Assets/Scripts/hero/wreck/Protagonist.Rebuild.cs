@@ -1,17 +1,22 @@
 namespace Tarnwel;
 
-// The base takes the wreck in and lets a new walker out.
+// How the base takes a wreck in and lets a new walker out.
 public partial class Protagonist
 {
-    const float DOCK_FADE = 0.6f, DOCK_CREEP = 2, GATE_LEAD = 0.8f;
+    /// <summary>Seconds in which the wreck fades.</summary>
+    const float DOCK_FADE = 0.6f;
+    /// <summary>Pixels per second of the last bit of its way.</summary>
+    const float DOCK_CREEP = 2;
+    /// <summary>Seconds before the end of the rebuilding at which the gate begins to open.</summary>
+    const float GATE_LEAD = 0.8f;
 
-    /// <summary>Seconds until it sparks again.</summary>
+    /// <summary>Seconds until the rebuilding sparks again.</summary>
     float weldT;
 
-    /// <summary>The gate that lets the new walker out.</summary>
+    /// <summary>The gate that lets the new walker out; null without one.</summary>
     Hq emergeGate;
 
-    /// <summary>The gate that let the new walker out may close.</summary>
+    /// <summary>Lets the gate close that let the new walker out.</summary>
     void ReleaseGate()
     {
         Receive(emergeGate, false);
@@ -41,7 +46,7 @@ public partial class Protagonist
         StartRebuild(w);
     }
 
-    /// <summary>Nobody steers the wreck: it fades away and is rebuilt at the base.</summary>
+    /// <summary>Removes a wreck that nobody steers: it fades away and is rebuilt at the base.</summary>
     void Vanish(float dt, World w)
     {
         Vx = crawlVel = 0;
@@ -87,7 +92,7 @@ public partial class Protagonist
         if (lifeT >= Boost.rebuildTime && (gate == null || gate.gate >= GATE_OPEN)) Rebuild(w);
     }
 
-    /// <summary>Whole again, in the open or out of the gate.</summary>
+    /// <summary>Makes the walker whole again, in the open or out of the gate.</summary>
     void Rebuild(World w)
     {
         bool seen = wreckTorso.Lives() && wreckTorso.Enabled;
@@ -107,7 +112,7 @@ public partial class Protagonist
         w.Sparks(Pos + new Vector2(0, 24));
     }
 
-    /// <summary>What every new walker has in common, wherever it comes from.</summary>
+    /// <summary>Does what every new walker needs, wherever it comes from.</summary>
     void MakeWhole()
     {
         Enter(Life.Whole);
@@ -122,7 +127,7 @@ public partial class Protagonist
         Energy = Math.Min(Beam.startEnergy, MaxEnergy);
     }
 
-    /// <summary>Whole again after a respawn.</summary>
+    /// <summary>Makes the walker whole again after a respawn.</summary>
     public void Reborn()
     {
         ClearLying();

@@ -4,19 +4,21 @@ namespace Tarnwel;
 // This file holds what all of that shares, and how it begins.
 public partial class Protagonist
 {
+    /// <summary>Speed at which a hit's flash fades, in whole flashes per second.</summary>
     const float HIT_FADE = 4;
+    /// <summary>Pixels from the middle of a test stand within which a wreck is rebuilt.</summary>
     const float DOCK_PLAYGROUND = 30;
 
-    /// <summary>Seconds in this state.</summary>
+    /// <summary>Seconds that the walker has been in its present state of life.</summary>
     float lifeT;
 
-    /// <summary>The hull has flown off its legs.</summary>
+    /// <summary>Whether the hull has flown off its legs.</summary>
     bool torn;
 
-    /// <summary>How white a hit has made the wreck, how much of it is to be seen, both from 0 to 1.</summary>
+    /// <summary>Shares from 0 to 1: how white a hit has made the wreck, and how much of the wreck is to be seen.</summary>
     float hitFlash, fade = 1;
 
-    /// <summary>Repaired, full and cool, for test stands.</summary>
+    /// <summary>Repairs, fills and cools the walker, for test stands.</summary>
     public void Restore()
     {
         if (!IsWhole) Rebuild(World.I);
@@ -28,14 +30,14 @@ public partial class Protagonist
     static bool OnPlayground(World w) =>
         w.PolygonOpen && w.Polygon.HeroHere || w.GardenOpen && w.Garden.HeroHere || w.ParadeOpen && w.Parade.HeroHere;
 
-    /// <summary>Where it crawls to and is rebuilt.</summary>
+    /// <summary>Returns the place to which the wreck crawls and where it is rebuilt.</summary>
     static float BaseX(World w) => OnPlayground(w) || !w.Hq.Lives() ? w.HomeX : w.Hq.X;
     static float DockReach(World w) => OnPlayground(w) || !w.Hq.Lives() ? DOCK_PLAYGROUND : Hq.HALF_W;
 
-    /// <summary>Without one it is rebuilt in the open.</summary>
+    /// <summary>Returns the base's gate; null where the walker is rebuilt in the open.</summary>
     static Hq BaseGate(World w) => OnPlayground(w) ? null : w.Hq.Alive();
 
-    /// <summary>It falls apart.</summary>
+    /// <summary>Breaks the walker, with sound and sparks.</summary>
     void Collapse()
     {
         Sfx.Cut(this, "hero_boost");
@@ -71,7 +73,7 @@ public partial class Protagonist
         lifeT = 0;
     }
 
-    /// <summary>A frame of a walker that isn't whole.</summary>
+    /// <summary>Runs a frame of a walker that isn't whole.</summary>
     void Downed(float dt, World w)
     {
         if (due != HeroSave.Fate.None) MeetFate(w);

@@ -3,7 +3,12 @@ namespace Tarnwel;
 // The pictures of the wreck: hull, pilot, hatch, and the arm on which it crawls.
 public partial class Protagonist
 {
-    const float TINT_RATE = 5, ARM_SWAP = 0.3f, WRECK_LIGHT = 0.3f, WRECK_BEAM = 0.9f;
+    /// <summary>Speed at which the wreck takes its dark colour.</summary>
+    const float TINT_RATE = 5;
+    /// <summary>Seconds in which the arm comes out.</summary>
+    const float ARM_SWAP = 0.3f;
+    /// <summary>Brightness of the wreck's lamp and of its beam.</summary>
+    const float WRECK_LIGHT = 0.3f, WRECK_BEAM = 0.9f;
 
     // The sheet of the arm: frames in which it reaches out and in which it pulls, a frame's width, pixels from its edge to the
     // shoulder, and rows below the ground line.
@@ -22,14 +27,14 @@ public partial class Protagonist
     SceneObject wreckRoot;
     SpriteRenderer wreckTorso, wreckHead, wreckHatch, wreckCrawlArm;
 
-    /// <summary>How high the hull is, and how far it leans back.</summary>
+    /// <summary>Pixels: the height of the hull, and how far it is shifted ahead.</summary>
     float wreckY, wreckShift;
     Color wreckTint = Color.White;
 
-    /// <summary>How much the pilot's window glows, and how far the arm has come out, both from 0 to 1.</summary>
+    /// <summary>Shares from 0 to 1: how much the pilot's window glows, and how far the arm has come out.</summary>
     float headGlow, armSwap;
 
-    /// <summary>Seconds until it sparks or smokes again.</summary>
+    /// <summary>Seconds until the wreck sparks or smokes again.</summary>
     float fxT;
 
     void EnsureWreck()
@@ -78,7 +83,7 @@ public partial class Protagonist
         if (sheet.HatchStrip != null) wreckHatch.Sprite = Swung(Tex.Frames(sheet.HatchStrip), armSwap * 1.6f);
     }
 
-    /// <summary>Frame of a strip at a progress from 0 to 1.</summary>
+    /// <summary>Returns the frame of a strip at a progress from 0 to 1.</summary>
     static Sprite Swung(Sprite[] strip, float k) =>
         strip.Length == 0 ? null : strip[Maths.RoundInt(Maths.Clamp01(k) * (strip.Length - 1))];
 
@@ -92,7 +97,7 @@ public partial class Protagonist
         wreckHead.Color = Color.Lerp(c, Color.White, headGlow * 0.6f).WithAlpha(alpha);
     }
 
-    /// <summary>How far the arm has grown out of the hull.</summary>
+    /// <summary>Share of the arm that has grown out of the hull, from 0 to 1.</summary>
     float ArmGrown => Maths.Clamp01((armSwap - 0.45f) / 0.55f);
 
     void PaintArm(float alpha)
@@ -114,7 +119,7 @@ public partial class Protagonist
         wreckCrawlArm.Color = WreckColor.WithAlpha(alpha);
     }
 
-    /// <summary>The frame whose hand is nearest to where the hand is planted; the picture slips by the rest.</summary>
+    /// <summary>Returns the frame whose hand is nearest to where the hand is planted; the picture slips by the rest.</summary>
     Sprite ArmFrame(out float slip)
     {
         slip = 0;
@@ -141,7 +146,7 @@ public partial class Protagonist
         PaintArm(Ease.Smooth(fade));
     }
 
-    /// <summary>Its lamps flicker, and now and then it sparks or smokes.</summary>
+    /// <summary>Lets the wreck's lamps flicker; now and then it sparks or smokes.</summary>
     void WreckLife(float dt, World w)
     {
         float now = WorldTime.Now, n = 0.9f + 0.2f * Maths.Perlin(now * 2.2f, 0.37f);
@@ -156,7 +161,7 @@ public partial class Protagonist
         else w.MachinePuff(Pos + new Vector2(Vary(-6, 6), 3), big: false);
     }
 
-    /// <param name="beam">The headlight; below 0 as bright as the halo.</param>
+    /// <param name="beam">Brightness of the headlight; below 0 it is as bright as the halo.</param>
     void Headlight(float dt, float k, float beam = -1)
     {
         float share = Ease.Approach(6 * dt);

@@ -20,6 +20,6 @@ public partial class Protagonist
     Sprite WreckHull() => GlassPaint.Frames(Drawing.Wreck + "_wreck_hull", Glass)?[0] ?? WalkerParts().Torso;
     Sprite WreckPilot() => GlassPaint.Helmet(Drawing.Wreck + "_pilot", Glass)?[0];
 
-    /// <summary>A copy of the picture that turns about its middle.</summary>
+    /// <summary>Returns a copy of the picture that turns about its middle.</summary>
     static Sprite Centred(Sprite s) => new(s, s.Rect, new(0.5f, 0.5f), s.PixelsPerUnit);
 }

@@ -1,12 +1,17 @@
 namespace Tarnwel;
 
-// Its flames: the highest in the middle. Each flares up, loops, and goes out at the end of a loop.
+// The flames of a burning place: the highest in the middle. Each flares up, loops, and goes out at the end of a loop.
 public sealed partial class WreckFire
 {
-    const float TONGUE_EVERY = 8, TONGUE_FPS = 13, FADE_FPS = 12, IGNITE_FPS = 24, IGNITE_SPREAD = 0.35f;
+    /// <summary>Pixels from one flame to the next.</summary>
+    const float TONGUE_EVERY = 8;
+    /// <summary>Frames per second of a burning flame, of one that goes out and of one that flares up.</summary>
+    const float TONGUE_FPS = 13, FADE_FPS = 12, IGNITE_FPS = 24;
+    /// <summary>Most seconds until a flame lights.</summary>
+    const float IGNITE_SPREAD = 0.35f;
     const int ORDER_TONGUES = 7598;
 
-    /// <summary>From small to big.</summary>
+    /// <summary>Names of the flames' sheets, from small to big.</summary>
     static readonly string[] SHEETS = ["wreck_fire_small", "wreck_fire_mid", "wreck_fire_big"];
 
     sealed class Tongue
@@ -15,7 +20,7 @@ public sealed partial class WreckFire
         public float X, Fps;
         public Sprite[] Loop, Fade;
 
-        /// <summary>When it lights, and when it began to go out; −1 before.</summary>
+        /// <summary>Times at which the flame lights and at which it began to go out; −1 before.</summary>
         public float Ignite, FadeFrom = -1;
     }
 
@@ -32,7 +37,7 @@ public sealed partial class WreckFire
         }
     }
 
-    /// <param name="f">Its place in the fire, from −1 to 1.</param>
+    /// <param name="f">Place of the flame in the fire, from −1 to 1.</param>
     Tongue MakeTongue(float f, int size)
     {
         var sr = Object.AddSprite("tongue", Painter.I.UnlitMaterial, ORDER_TONGUES - size, shown: false);
@@ -53,7 +58,7 @@ public sealed partial class WreckFire
         if (picture != null) g.Sr.Sprite = picture;
     }
 
-    /// <summary>None while it doesn't burn.</summary>
+    /// <summary>Returns the flame's picture; null while it doesn't burn.</summary>
     Sprite TongueFrame(Tongue g)
     {
         int loops = g.Loop.Length, fades = g.Fade.Length;

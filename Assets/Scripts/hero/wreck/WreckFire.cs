@@ -4,15 +4,24 @@ namespace Tarnwel;
 [NotSaved("огонь горит несколько секунд")]
 public sealed partial class WreckFire : Component
 {
-    const float TICK = 0.25f, RISE = 0.35f, FADE = 1.6f, TAIL = 2;
+    /// <summary>Seconds between two burns of the creatures in the fire.</summary>
+    const float TICK = 0.25f;
+    /// <summary>Seconds in which the fire grows.</summary>
+    const float RISE = 0.35f;
+    /// <summary>Seconds in which it dies down.</summary>
+    const float FADE = 1.6f;
+    /// <summary>Seconds that are left for smoke and embers afterwards.</summary>
+    const float TAIL = 2;
 
-    /// <summary>Nothing above this height burns.</summary>
+    /// <summary>Height in pixels above which nothing burns.</summary>
     const float REACH_UP = 30;
 
     static readonly Color
         CORE = new(1, 0.95f, 0.62f), MID = new(1, 0.62f, 0.18f), SMOKE = new(0.16f, 0.13f, 0.12f), GLOW = new(1, 0.50f, 0.15f);
 
-    /// <summary>Its middle and half its width; how long it burns, and how old it is; and what it does per second.</summary>
+    /// <summary>
+    /// The fire's middle and half its width in pixels; seconds that it burns, and its age; and its damage per second.
+    /// </summary>
     float x, half, life, t, dps;
     float tick, emberAcc, smokeAcc;
 
@@ -25,7 +34,7 @@ public sealed partial class WreckFire : Component
         fire.Build();
     }
 
-    /// <summary>How strongly it burns, 0 to 1.</summary>
+    /// <summary>Strength of the fire, 0 to 1.</summary>
     public float Strength => Maths.Clamp01(t / RISE) * Maths.Clamp01((life - t) / Math.Min(life, FADE));
 
     protected override void OnFrame()

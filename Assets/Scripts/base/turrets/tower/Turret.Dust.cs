@@ -1,12 +1,18 @@
 namespace Tarnwel;
 
-// What the tank's wheels throw up.
+// Dust and clods that a turret's wheels throw up while it drives as a tank.
 public partial class Turret
 {
-    /// <summary>For each pixel that it rolls: grains at full speed, puffs, and the odds of a clod.</summary>
-    const float DUST_PER_PX = 3.9f, PUFFS_PER_PX = 0.4f, CLODS_PER_PX = 0.48f;
+    /// <summary>Grains of dust for each pixel that the tank rolls at full speed.</summary>
+    const float DUST_PER_PX = 3.9f;
+    /// <summary>Puffs of dust for each pixel that it rolls.</summary>
+    const float PUFFS_PER_PX = 0.4f;
+    /// <summary>Odds of a clod for each pixel that it rolls.</summary>
+    const float CLODS_PER_PX = 0.48f;
+    /// <summary>Share of the dust that flies backwards; the rest flies ahead.</summary>
     const float BACKWARD_SHARE = 0.8f;
 
+    /// <summary>Pixels from the tank's middle to each wheel.</summary>
     static readonly float[] WHEEL_AT = [-17, -4, 9, 20];
     static readonly Color GRAIN = new(0.58f, 0.55f, 0.52f, 0.85f), CLOD = new(0.4f, 0.37f, 0.35f);
 

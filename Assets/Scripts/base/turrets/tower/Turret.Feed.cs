@@ -3,19 +3,27 @@ namespace Tarnwel;
 // Energy on its way to a shot: pulses climb the wire in the mast, and rings of dots fall into the eye.
 public partial class Turret
 {
-    /// <summary>Seconds for which the wire glows after an orb has sat down, and rounds of a pulse per second.</summary>
-    const float CHARGE_TIME = 2.2f, CHARGE_SPEED = 1.5f;
-    const int CHARGE_BOLTS = 3, INTAKE_WAVES = 4, INTAKE_DOTS = 12;
+    /// <summary>Seconds for which the wire in the mast glows after an orb has sat down.</summary>
+    const float CHARGE_TIME = 2.2f;
+    /// <summary>Times per second that a pulse climbs the wire.</summary>
+    const float CHARGE_SPEED = 1.5f;
+    /// <summary>Number of pulses on the wire at a time.</summary>
+    const int CHARGE_BOLTS = 3;
+    /// <summary>Number of times that the rings fall into the eye while the turret aims.</summary>
+    const int INTAKE_WAVES = 4;
+    /// <summary>Number of dots in the smallest ring.</summary>
+    const int INTAKE_DOTS = 12;
+    /// <summary>Radius in pixels at which the smallest ring begins.</summary>
     const float INTAKE_R = 24;
 
-    /// <summary>Pixels from the middle to the wire, tier by tier.</summary>
+    /// <summary>Pixels from the mast's middle to the wire, tier by tier.</summary>
     static readonly float[] WIRE_AT = [8, 6, 4];
 
     float chargeT, feedRun, feedEnd;
 
     float WireX(float y) => Maths.Round(X + WIRE_AT[y < TierBase(1) ? 0 : y < TierBase(2) ? 1 : 2]);
 
-    /// <summary>When the recharge ends, the pulses that are under way still arrive.</summary>
+    /// <summary>Draws the pulses on the wire. Those that are under way when the recharge ends still arrive.</summary>
     void DrawFeed(float dt)
     {
         if (Orb is not { Seated: true } || Travelling) return;
@@ -45,7 +53,7 @@ public partial class Turret
         if (risen > 0.88f) P.Glow(new(X, top), 10, new(1, 0.3f, 0.22f, 0.3f * alpha), Band + 9);
     }
 
-    /// <param name="k">How far the aim has come.</param>
+    /// <param name="k">Share of the aiming time that has passed.</param>
     void DrawIntake(Vector2 eye, float k)
     {
         const int RINGS = 3, SPARKS = 5;

@@ -3,22 +3,24 @@ namespace Tarnwel;
 // A turret shoots rarely and hard: it holds a beam on one creature, fires one bolt, and recharges.
 public partial class Turret
 {
-    /// <summary>Seconds in which the aiming beam grows out, and fades.</summary>
-    const float BEAM_GROW = 0.3f, BEAM_FADE = 0.35f;
+    /// <summary>Seconds in which the aiming beam grows out.</summary>
+    const float BEAM_GROW = 0.3f;
+    /// <summary>Seconds in which the aiming beam fades.</summary>
+    const float BEAM_FADE = 0.35f;
     const float SHOT_SHAKE = 1.3f, SHOT_SHAKE_TIME = 0.12f;
 
     Enemy target;
     TurretBolt bolt;
     bool tracking;
 
-    /// <summary>Seconds that it has aimed, and seconds of recharging that are left.</summary>
+    /// <summary>Seconds that the turret has aimed, and seconds of recharging that are left.</summary>
     float aimT, coolT;
 
-    /// <summary>Shares: how far the beam has grown, has faded, and is on its way to the shot.</summary>
+    /// <summary>Shares from 0 to 1: how far the aiming beam has grown, how far it has faded, and how near the shot is.</summary>
     float beamGrow, beamOut, beamHeat;
     Vector2 beamTo;
 
-    /// <summary>It leads the orb's eye.</summary>
+    /// <summary>Whether the turret leads the orb's eye at present.</summary>
     public bool Aiming => target != null || tracking || beamGrow > 0;
 
     void Fight(float dt)
@@ -86,7 +88,7 @@ public partial class Turret
         orb.ChargeK = 1 - Relic.Share(coolT, Cfg.shotPeriod);
     }
 
-    /// <summary>The beam stays while the bolt is about, and the eye stays on it until it has faded.</summary>
+    /// <summary>Keeps the beam while the bolt is about, and the eye on it until it has faded.</summary>
     void RunBeam(float dt)
     {
         if (beamGrow <= 0) return;

@@ -1,13 +1,17 @@
 namespace Tarnwel;
 
-// Hot metal, drawn from the clock alone: each speck runs its round, and starts the next one at another angle.
+// Hot metal around a turret's printer. Each speck's place follows from the clock alone: it flies its way again and again, each
+// time at another angle.
 public partial class Turret
 {
-    /// <summary>Radians between two specks; it spreads any number of them evenly.</summary>
+    /// <summary>Radians between two specks. This angle spreads any number of them evenly.</summary>
     const float GOLDEN = 2.399f;
 
-    /// <summary>Pixels by which the print head swings to each side, and its swings per second.</summary>
-    const float HEAD_SWING = 8, HEAD_SPEED = 0.55f;
+    /// <summary>Pixels by which the print head swings to each side.</summary>
+    const float HEAD_SWING = 8;
+    /// <summary>Swings of the print head per second.</summary>
+    const float HEAD_SPEED = 0.55f;
+    /// <summary>Rows of pixels that glow at the growing edge.</summary>
     const int HOT_ROWS = 5;
 
     static readonly Color MOLTEN = new(1, 0.62f, 0.26f), HEAT = new(1, 0.6f, 0.26f);
@@ -19,7 +23,7 @@ public partial class Turret
     static float Throb(float pace) => 0.5f + 0.5f * Maths.Sin(pace * Now);
     static void Speck(Vector2 at, Color color, int order, bool unlit = false) => P.Rect(at, Vector2.One, color, order, unlit);
 
-    /// <summary>Drops run from the melting edge of a part or a chunk into the mouth.</summary>
+    /// <summary>Draws drops that run from the melting edge of a part or a piece of iron into the printer's mouth.</summary>
     void DrawPartMelt(Vector2 at, float k)
     {
         const int DROPS = 12;
@@ -34,7 +38,7 @@ public partial class Turret
         }
     }
 
-    /// <summary>Metal sinks from the print head onto the growing edge, and cools on its way.</summary>
+    /// <summary>Draws metal that sinks from the print head onto the growing edge, and cools on its way.</summary>
     void DrawCloud()
     {
         const int GRAINS = 26;
@@ -50,7 +54,7 @@ public partial class Turret
         }
     }
 
-    /// <summary>The newest rows of the tier glow.</summary>
+    /// <summary>Draws the glow of the newest rows of the tier that is being printed.</summary>
     void DrawHotEdge()
     {
         if (growRows < 1) return;

@@ -1,9 +1,12 @@
 namespace Tarnwel;
 
-// The heap of soil that it begins as: a beacon lands on it, and a repairman digs the dead printer out.
+// The heap of soil as which a turret begins: a beacon lands on it, and a repairman digs the dead printer out.
 public partial class Turret
 {
-    const float OPEN_FPS = 12, DIG_AIM_Y = 10;
+    /// <summary>Frames per second of the heap's opening.</summary>
+    const float OPEN_FPS = 12;
+    /// <summary>Pixels above the ground at which a digging robot aims.</summary>
+    const float DIG_AIM_Y = 10;
 
     static readonly Vector2 BUG_AT = new(26, 0);
 
@@ -15,7 +18,7 @@ public partial class Turret
 
     bool OnHeap => State is Phase.Heap or Phase.Digging;
 
-    /// <summary>A beacon has landed on the heap.</summary>
+    /// <summary>Whether a beacon has landed on the heap.</summary>
     public bool Tagged => bug is { Landed: true };
     public bool NeedsDig => digOrdered && OnHeap;
     public bool Working => workT > 0;
@@ -23,7 +26,7 @@ public partial class Turret
     public Robot Fixer => Robot.HolderOf(Robot.Claim.Heap, this);
     public Vector2 DigAim => Pos + new Vector2(0, DIG_AIM_Y);
 
-    /// <summary>A robot's frame of work; true when it is done.</summary>
+    /// <summary>Lets a robot dig for one frame; returns true when the heap is dug away.</summary>
     public bool Dig(float dt)
     {
         if (!OnHeap) return true;
@@ -70,7 +73,7 @@ public partial class Turret
         bug = null;
     }
 
-    /// <summary>The heap opens by itself, onto a printer that needs no part.</summary>
+    /// <summary>Opens the heap without a digger, onto a printer that needs no part.</summary>
     void Open(float dt)
     {
         openT += OPEN_FPS * dt;

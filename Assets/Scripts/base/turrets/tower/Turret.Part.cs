@@ -1,17 +1,19 @@
 namespace Tarnwel;
 
-// The part that a drone brings melts into the dead printer and wakes it.
+// The part that a drone brings for a turret's dead printer: it melts into the printer and wakes it.
 public partial class Turret
 {
-    /// <summary>
-    /// Seconds that the part lies whole, its frames per second as it melts, and pixels per second as it settles.
-    /// </summary>
-    const float PART_HOLD = 0.7f, PART_FPS = 11, PART_SETTLE = 14;
+    /// <summary>Seconds that the part lies whole before it melts.</summary>
+    const float PART_HOLD = 0.7f;
+    /// <summary>Frames per second of its melting.</summary>
+    const float PART_FPS = 11;
+    /// <summary>Pixels per second at which it settles into its seat.</summary>
+    const float PART_SETTLE = 14;
 
-    /// <summary>Seconds between two questions to the drone.</summary>
+    /// <summary>Seconds between two looks at whether the drone is setting its load down.</summary>
     const float IRON_ASK_EVERY = 0.5f;
 
-    /// <summary>The drone that brings it something.</summary>
+    /// <summary>The drone that brings this turret a part or iron.</summary>
     public Drone Courier;
 
     SpriteRenderer partSr, printerSr, antennaSr, begSr;
@@ -21,7 +23,7 @@ public partial class Turret
 
     public bool WantsPart => State == Phase.Sealed;
 
-    /// <summary>Its drone is just setting the load down.</summary>
+    /// <summary>Whether the drone is just setting its load down on this turret.</summary>
     bool CourierLanding
     {
         get
@@ -32,7 +34,7 @@ public partial class Turret
         }
     }
 
-    /// <summary>Takes the part that the drone let fall from there.</summary>
+    /// <summary>Takes the part that the drone lets fall.</summary>
     public void TakePart(Vector2 at, Vector2 from)
     {
         if (!WantsPart || partSr.Lives()) return;
@@ -45,7 +47,7 @@ public partial class Turret
                 $"из клешней {from.X:F1};{from.Y:F1}, гнездо {at.X:F1};{at.Y:F1}");
     }
 
-    /// <summary>A sealed printer comes alive.</summary>
+    /// <summary>Wakes the dead printer without a part.</summary>
     public void Unseal()
     {
         if (!WantsPart) return;
@@ -74,7 +76,7 @@ public partial class Turret
         SpawnAntenna();
     }
 
-    /// <summary>The living printer and its gear take the place of the dead one.</summary>
+    /// <summary>Puts the living printer and its antenna in the place of the dead one.</summary>
     void SpawnAntenna()
     {
         if (printerSr.Lives()) return;

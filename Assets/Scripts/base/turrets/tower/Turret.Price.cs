@@ -3,9 +3,14 @@ namespace Tarnwel;
 // A turret is paid in two places: on the beacon for the digging, and on the printer for each tier.
 public partial class Turret
 {
-    /// <summary>Pixels from the printer's foot to its telescope, and how far that slides out.</summary>
-    const float ANTENNA_AT = 26, ANTENNA_H = 26;
-    const float ANTENNA_FPS = 14, ALL_OUT = 0.98f;
+    /// <summary>Pixels from the printer's foot to its telescopic antenna.</summary>
+    const float ANTENNA_AT = 26;
+    /// <summary>Pixels by which the antenna slides out.</summary>
+    const float ANTENNA_H = 26;
+    /// <summary>Frames per second of the antenna's sliding.</summary>
+    const float ANTENNA_FPS = 14;
+    /// <summary>Share from which the antenna, or the printer's gate, counts as fully out.</summary>
+    const float ALL_OUT = 0.98f;
 
     float paid, antennaT;
 
@@ -50,7 +55,7 @@ public partial class Turret
     public override bool AntennaWanted() =>
         OnHeap ? Tagged && !digOrdered && BeamChosen() : TeleOut > ALL_OUT && base.AntennaWanted();
 
-    /// <summary>The telescope is out for as long as the printer wants grams.</summary>
+    /// <summary>Slides the antenna out while the printer wants energy, and in again afterwards.</summary>
     void SlideAntenna(float dt)
     {
         const float IN = 0.01f;

@@ -6,11 +6,17 @@ public partial class Turret
     /// <summary>Height in pixels of a tier that takes exactly the configured printing time.</summary>
     const float TIER_H = 32;
 
-    /// <summary>Pixels: how deep the printer sits on the top tier; its mouth and the iron above its foot.</summary>
-    const float PRINTER_GRIP = 14, MOUTH_Y = 19, IRON_ABOVE = 22;
+    /// <summary>Pixels by which the printer overlaps the top tier.</summary>
+    const float PRINTER_GRIP = 14;
+    /// <summary>Pixels from the printer's foot to its mouth.</summary>
+    const float MOUTH_Y = 19;
+    /// <summary>Pixels from the printer's foot to the iron that a drone drops.</summary>
+    const float IRON_ABOVE = 22;
 
-    /// <summary>Share of the printing time in which the iron melts, and the most seconds that this takes.</summary>
-    const float MELT_SHARE = 0.35f, MELT_MAX = 1.4f;
+    /// <summary>Share of the printing time in which the iron melts.</summary>
+    const float MELT_SHARE = 0.35f;
+    /// <summary>Most seconds that the melting takes.</summary>
+    const float MELT_MAX = 1.4f;
 
     [Lasting(Because.CACHE)] static readonly Dictionary<(Sprite Whole, int Rows), Sprite> cuts = [];
 
@@ -24,7 +30,7 @@ public partial class Turret
     public float IronDropY => PrinterY + IRON_ABOVE;
     public float TierTime => Math.Max(Relic.LEAST_TIME, Cfg.tierPrint * TierH(Math.Min(Tiers, TIERS - 1)) / TIER_H);
 
-    /// <summary>The share of the next tier that is printed.</summary>
+    /// <summary>Share of the next tier that is printed.</summary>
     public float PrintPart => Maths.Clamp01((printT - Melt) / Math.Max(TierTime - Melt, 0.1f));
 
     public float PrinterY => Maths.Lerp(Perch(Tiers), Perch(Tiers + 1), State == Phase.Printing ? PrintPart : 0);
@@ -82,7 +88,7 @@ public partial class Turret
         if (rows != growRows) (growRows, growSr.Sprite) = (rows, Cut(whole, rows));
     }
 
-    /// <summary>The lowest rows of a picture.</summary>
+    /// <summary>Cuts out the lowest rows of a picture.</summary>
     static Sprite Cut(Sprite src, int rows)
     {
         if (cuts.TryGetValue((src, rows), out var known) && known.Lives()) return known;

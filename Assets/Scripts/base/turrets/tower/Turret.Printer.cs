@@ -1,20 +1,27 @@
 namespace Tarnwel;
 
-// The living printer: it blinks, opens its gate to print, lets off steam afterwards, and melts away when the mast stands.
+// A turret's living printer: it blinks, opens its gate to print, lets off steam afterwards, and melts away when the mast stands.
 public partial class Turret
 {
-    const float LIVE_FPS = 8, GATE_SPEED = 2.2f;
+    /// <summary>Frames per second of the waiting printer.</summary>
+    const float LIVE_FPS = 8;
+    /// <summary>Speed at which the gate opens or shuts, in whole ways per second.</summary>
+    const float GATE_SPEED = 2.2f;
 
-    /// <summary>The first frames of the living printer show it waking, once.</summary>
+    /// <summary>Number of frames at the start that show the printer waking, once.</summary>
     const int LIVE_WARM = 6;
 
-    /// <summary>Seconds of steam, and from the gate's closing to the steam.</summary>
-    const float VENT_TIME = 2.9f, VENT_WAIT = 0.4f;
+    /// <summary>Seconds for which steam comes out.</summary>
+    const float VENT_TIME = 2.9f;
+    /// <summary>Seconds from the gate's closing to the steam.</summary>
+    const float VENT_WAIT = 0.4f;
 
-    /// <summary>Seconds in which the printer slides down the finished mast, and in which it melts.</summary>
-    const float GONE_SLIDE = 1.6f, GONE_MELT = 5;
+    /// <summary>Seconds in which the printer slides down the finished mast.</summary>
+    const float GONE_SLIDE = 1.6f;
+    /// <summary>Seconds in which it then melts.</summary>
+    const float GONE_MELT = 5;
 
-    /// <summary>The two vents on the right, from the mouth; the left ones mirror them.</summary>
+    /// <summary>Places of the two right vents, in pixels from the printer's mouth; the left ones mirror them.</summary>
     static readonly Vector2[] VENTS = [new(14, 2), new(18, -3)];
     static readonly Color STEAM = new(0.88f, 0.9f, 0.93f);
 

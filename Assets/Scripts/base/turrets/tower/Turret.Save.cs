@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The orb is not in the turret's record: it seats itself again from its own.
+// A turret's record in a saved game. The orb has its own record, and seats itself again.
 public partial class Turret
 {
     public TurretSave Capture() => new()
@@ -9,7 +9,9 @@ public partial class Turret
         digPaid = digPaid, digOrdered = digOrdered, digT = digT, tagged = Tagged,
     };
 
-    /// <summary>Restores a turret. One that was on its way stands up where it is, and chooses its place again.</summary>
+    /// <summary>
+    /// Restores a turret. If it was driving to a new place, it stands up where it is and chooses its place again.
+    /// </summary>
     public void Restore(TurretSave s)
     {
         (X, Side, State, paid, printT, driveTo) = (s.x, s.side, (Phase)s.state, s.paid, s.printT, s.driveTo);

@@ -1,15 +1,15 @@
 namespace Tarnwel;
 
-// Whom it shoots. The orb can't look into a cone straight below itself, where its own mast is.
+// How a turret chooses its target. The orb can't look into a cone straight below itself, where its own mast is.
 public partial class Turret
 {
     /// <summary>Pixels past the turret at which a creature still counts as in front of it.</summary>
     const float FRONT_SLACK = 8;
 
-    /// <summary>Pixels past the eye's axis at which a creature in its cone makes it change sides.</summary>
+    /// <summary>Pixels that a creature below the turret must pass the eye's axis before the eye changes sides.</summary>
     const float DEAD_FLIP = 3;
 
-    /// <summary>Seconds for which the cone flashes.</summary>
+    /// <summary>Seconds for which the cone that the turret can't shoot into flashes.</summary>
     const float DEAD_SHOW = 0.9f;
 
     Enemy prey;
@@ -36,7 +36,9 @@ public partial class Turret
     bool Search(Enemy e, Vector2 eye, out Vector2 at) =>
         e.AimWithin((turret: this, eye), static (who, to) => who.turret.Reaches(who.eye, to), out at);
 
-    /// <summary>The biggest, or else the nearest of those in front, and only then of those behind.</summary>
+    /// <summary>
+    /// Finds a target: by the settings, either the biggest creature, or the nearest in front and only then the nearest behind.
+    /// </summary>
     Enemy PickTarget(Vector2 eye)
     {
         if (BiggestMode) return PickBiggest(eye);
@@ -52,7 +54,7 @@ public partial class Turret
 
     bool Ahead(Enemy e) => (e.X - X) * Maths.Side(Side) >= -FRONT_SLACK;
 
-    /// <summary>Only a bigger one takes it off the creature that it has chosen.</summary>
+    /// <summary>Finds the biggest creature. Only a bigger one takes the turret off the target that it has chosen.</summary>
     Enemy PickBiggest(Vector2 eye)
     {
         var biggest = Biggest(eye);
@@ -71,7 +73,9 @@ public partial class Turret
     static bool Nearer(Enemy a, Enemy b, Vector2 eye) =>
         Vector2.DistanceSquared(eye, Chest(a)) < Vector2.DistanceSquared(eye, Chest(b));
 
-    /// <summary>When all in range are under it, the eye follows the nearest along the cone's edge.</summary>
+    /// <summary>
+    /// Lets the eye follow the nearest creature in the cone below, along the cone's edge, when nothing else is in range.
+    /// </summary>
     void TrackUnder(Vector2 eye)
     {
         if (DeadTarget(eye) is not { } under)

@@ -1,26 +1,28 @@
 namespace Tarnwel;
 
-// When a wall is built farther out, the tower folds into a tank, drives beyond it, and unfolds.
+// How a turret moves: when a wall is built farther out, the tower folds into a tank, drives beyond it, and unfolds.
 public partial class Turret
 {
-    /// <summary>Frames of the folding in which the mast comes down; the others turn its foot into a tank.</summary>
+    /// <summary>Number of frames of the folding in which the mast comes down; the others turn its foot into a tank.</summary>
     const float FOLD_MAST_FRAMES = 20;
 
-    /// <summary>Pixels: the shortest trip that is worth folding for, and the height of the orb's seat on the tank.</summary>
-    const float WORTH_A_TRIP = 8, TANK_SEAT = 33;
+    /// <summary>Shortest trip in pixels that is worth folding for.</summary>
+    const float WORTH_A_TRIP = 8;
+    /// <summary>Height in pixels of the orb's seat on the tank.</summary>
+    const float TANK_SEAT = 33;
 
     float lookT, driveTo;
 
-    /// <summary>0 is a tower, 1 a tank.</summary>
+    /// <summary>How far the turret is folded: 0 is a tower, 1 a tank.</summary>
     float foldT;
 
-    /// <summary>The engine still runs, so the tank needs no cranking.</summary>
+    /// <summary>Whether the engine still runs, so that it needs no cranking.</summary>
     bool warm;
 
     float MastDown => FOLD_MAST_FRAMES / Math.Max(foldF.Length, 1);
     static float FoldTime => Math.Max(Cfg.foldTime, Relic.LEAST_TIME);
 
-    /// <summary>Its place beyond the outermost wall of its side; NaN while no wall stands there.</summary>
+    /// <summary>The turret's place beyond the outermost wall of its side; NaN while no wall stands there.</summary>
     float WantedX
     {
         get

@@ -12,18 +12,21 @@ public sealed partial class Turret : Entity
 
     /// <summary>Pixels from the foot of the third tier to the orb's seat.</summary>
     const float ORB_IN_TIER = 29;
-    const int BUILDING_SLOTS = 40, LAMP_HEIGHT = 4;
+    /// <summary>Number of places for turrets in the drawing order of the buildings.</summary>
+    const int BUILDING_SLOTS = 40;
+    /// <summary>Height in pixels of the lamp that calls a repairman to the orb.</summary>
+    const int LAMP_HEIGHT = 4;
 
     public Phase State { get; private set; }
 
-    /// <summary>−1 left of the base, 1 right of it.</summary>
+    /// <summary>Side of the base on which the turret stands: −1 is left, 1 is right.</summary>
     public int Side { get; private set; }
     public int Tiers { get; private set; }
 
-    /// <summary>The eye that sits on it.</summary>
+    /// <summary>The orb with the shooting eye on top of the mast; null without one.</summary>
     public TurretOrb Orb { get => field.Alive(); private set; }
 
-    /// <summary>Stays where a stand puts it.</summary>
+    /// <summary>Whether the turret never drives to another place; test stands set this.</summary>
     public bool Rooted;
 
     Sprite[] openF, deadF, liveF, gateF, begF, printerMeltF, antennaF, partMeltF, ironMeltF, foldF, rollF;
@@ -34,14 +37,14 @@ public sealed partial class Turret : Entity
     public bool MastDone => Tiers >= TIERS;
     public float MastTop => TierBase(Tiers);
 
-    /// <summary>It can shoot.</summary>
+    /// <summary>Whether the turret can shoot.</summary>
     public bool Armed => MastDone && Orb is { Seated: true, Broken: false };
 
     public Vector2 OrbSeat => new(X, TierBase(TIERS - 1) + ORB_IN_TIER);
     public Vector2 EyeAt => Orb?.EyeAt ?? new(X, MastTop + TurretOrb.ORB_MID);
     internal int OrbBand => Band - BAND;
 
-    /// <summary>The seat is in view, with the lamp that calls a repairman to the orb.</summary>
+    /// <summary>Whether the orb's seat is in view, with the lamp that calls a repairman to the orb.</summary>
     public bool BedShown => MastDone && State == Phase.Ready;
     public Vector2 OrbLampAt => OrbSeat - new Vector2(Blinker.Width(LAMP_HEIGHT) / 2f, 0);
     internal int OrbLampLayer => Band + L_GEAR;

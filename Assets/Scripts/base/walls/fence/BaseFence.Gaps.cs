@@ -1,10 +1,14 @@
 namespace Tarnwel;
 
-// Before a secret door the fence leaves a gap between two posts.
+// Gaps in the fence: before a secret door it leaves one between two posts.
 public sealed partial class BaseFence
 {
-    /// <summary>Pixels from a door to its posts; from a post to the next pylon that stays; from home to the first gap.</summary>
-    const int POST_OUT = 3, POST_CLEAR = 8, GAP_FROM = 15;
+    /// <summary>Pixels from a door to its posts.</summary>
+    const int POST_OUT = 3;
+    /// <summary>Pixels from a post to the next pylon that stays.</summary>
+    const int POST_CLEAR = 8;
+    /// <summary>Least pixels from the headquarters to a gap.</summary>
+    const int GAP_FROM = 15;
 
     /// <summary>Phases of a post: it lands, it stands, its spark ends, its flash ends.</summary>
     const float POST_DUST = 0.1408f, POST_RISE = 0.22f, POST_SPARK = 0.3f, POST_FLASH = 0.36f;
@@ -33,7 +37,7 @@ public sealed partial class BaseFence
 
     internal sealed partial class Side
     {
-        /// <summary>In the order of the doors.</summary>
+        /// <summary>Gaps of this side, in the order of the doors.</summary>
         public readonly List<Gap> Gaps = [];
 
         /// <summary>Counts the changes of the gaps, after each of which the links are laid again.</summary>
@@ -47,7 +51,7 @@ public sealed partial class BaseFence
         }
     }
 
-    /// <summary>In the next tick the posts stand at once, without dust.</summary>
+    /// <summary>Whether the posts stand at once in the next tick, without dust.</summary>
     bool postsSnap;
 
     void FindGaps(Side side)
@@ -100,7 +104,7 @@ public sealed partial class BaseFence
         }
     }
 
-    /// <param name="covered">The strands have come as far as the post.</param>
+    /// <param name="covered">Whether the strands have come as far as the post.</param>
     void MovePost(Side side, Post post, float at, bool covered, bool sparks, float dt)
     {
         float goal = covered ? POST_FLASH * Slow : 0, x = side.WorldX(at + 0.5f);

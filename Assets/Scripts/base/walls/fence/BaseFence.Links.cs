@@ -1,14 +1,18 @@
 namespace Tarnwel;
 
-// A link's footing and pylons, as they come out of the ground.
+// The footing and pylons of a link of the fence, as they come out of the ground.
 public sealed partial class BaseFence
 {
     const int ORDER_PLINTH = 3;
 
-    /// <summary>
-    /// Pixels: the footing's height, where a pylon's foot stands and how deep it sinks, the width of the end's footing.
-    /// </summary>
-    const int PLINTH_H = 9, PYLON_Y = 8, PYLON_SINKS = 47, PYLON_FOOT = 8;
+    /// <summary>Height of the footing in pixels.</summary>
+    const int PLINTH_H = 9;
+    /// <summary>Height in pixels at which a pylon's foot stands.</summary>
+    const int PYLON_Y = 8;
+    /// <summary>Pixels by which a pylon sinks.</summary>
+    const int PYLON_SINKS = 47;
+    /// <summary>Width in pixels of the footing under the last pylon.</summary>
+    const int PYLON_FOOT = 8;
 
     /// <summary>Phases: from fragment to fragment, and how long a fragment and a pylon rise.</summary>
     const float FRAG_LAG = 0.035f, FRAG_RISE = 0.12f, PYLON_RISE = 0.22f;
@@ -24,7 +28,7 @@ public sealed partial class BaseFence
         public readonly SpriteRenderer[] Frags = new SpriteRenderer[FRAGS], FragsB = new SpriteRenderer[FRAGS];
         public readonly Bake Run = new(), EndRun = new();
 
-        /// <summary>What its layers were last placed for.</summary>
+        /// <summary>The values for which the link's pictures were last placed.</summary>
         public (int Stamp, float Home, float Slow, float Phase, float EndT, Vector4 FragT, Vector4 FragW) Placed;
     }
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Which links rise and which fall.
+// Which links of the fence rise and which fall.
 public sealed partial class BaseFence
 {
     void Plan(Side side, float dt)
@@ -27,7 +27,7 @@ public sealed partial class BaseFence
         }
     }
 
-    /// <summary>At most one link starts to rise or to fall, a step after the one before it.</summary>
+    /// <summary>Lets at most one link start to rise or to fall, a step after the one before it.</summary>
     void RaiseOrFell(List<Seg> segs, int wanted)
     {
         int standing = 0;
@@ -53,7 +53,7 @@ public sealed partial class BaseFence
             else seg.FragT[i] = Math.Max(0, seg.FragT[i] - dt);
     }
 
-    /// <summary>An end doesn't slide: it sinks, and rises again at the new reach.</summary>
+    /// <summary>Moves the end of the fence. It doesn't slide: it sinks, and rises again at the new reach.</summary>
     static void MoveEnd(Side side, Seg seg, float dt)
     {
         bool tail = seg.Tail && !seg.Falling;

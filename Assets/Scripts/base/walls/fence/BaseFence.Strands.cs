@@ -1,20 +1,26 @@
 namespace Tarnwel;
 
-// The three strands between two pylons. While they grow they are painted each frame; whole ones are kept as layers.
+// The three strands of wire between two pylons of the fence. While they grow they are painted each frame; whole ones are kept as
+// layers.
 public sealed partial class BaseFence
 {
     const int ORDER_CLAMP = 3, ORDER_STRAND = 4, ORDER_SPARK = 5;
 
-    /// <summary>Pixels of a strand that are bright next to a pylon; of its clamp there; of its head while it grows.</summary>
-    const int NEAR = 8, CLAMP = 3, HEAD = 3;
+    /// <summary>Pixels of a strand that are bright next to a pylon.</summary>
+    const int NEAR = 8;
+    /// <summary>Pixels of the clamp that holds a strand at a pylon.</summary>
+    const int CLAMP = 3;
+    /// <summary>Pixels at the tip of a growing strand that are brightest.</summary>
+    const int HEAD = 3;
 
+    /// <summary>Heights of the three strands in pixels.</summary>
     static readonly int[] STRAND_Y = [33, 24, 15];
 
     /// <summary>Clamps; the middle of a strand; its ends and sparks; flashes.</summary>
     static readonly Color C0 = new Color32(16, 52, 74), C1 = new Color32(24, 78, 108);
     static readonly Color C2 = new Color32(44, 138, 178), C3 = new Color32(86, 200, 236);
 
-    /// <summary>From A to B. An end is plain where its pylon is hidden: neither bright nor clamped.</summary>
+    /// <summary>A stretch of strand from A to B. An end is plain where its pylon is hidden: neither bright nor clamped.</summary>
     internal readonly record struct Stretch(float A, float B, bool PlainA, bool PlainB);
 
     internal sealed class Bake
@@ -22,7 +28,7 @@ public sealed partial class BaseFence
         public readonly List<SpriteRenderer> List = [];
         public int Used;
 
-        /// <summary>What its layers show; none while they are hidden.</summary>
+        /// <summary>The stretch that the layers show; null while they are hidden.</summary>
         public (int Stamp, float Home, Stretch Stretch)? Shows;
     }
 
@@ -39,7 +45,7 @@ public sealed partial class BaseFence
         }
     }
 
-    /// <summary>While it is set, strokes become its layers.</summary>
+    /// <summary>The kept layers that strokes go into; null while strokes are painted at once.</summary>
     Bake baking;
 
     void DrawLinkStrands(Side side, Seg seg, bool hidden)
@@ -113,7 +119,9 @@ public sealed partial class BaseFence
         Run(side, a, b, y - 1, C0, ORDER_CLAMP);
     }
 
-    /// <summary>A line that leaves out the gaps; the middle of a strand gets a bright end and a clamp at their posts.</summary>
+    /// <summary>
+    /// Draws a line that leaves out the gaps. The middle of a strand gets a bright end and a clamp at their posts.
+    /// </summary>
     void Run(Side side, float a, float b, int y, Color color, int order, bool toPost = false, bool fromPost = false)
     {
         if (a >= b) return;
@@ -148,7 +156,7 @@ public sealed partial class BaseFence
         (layer.Color, layer.Order, layer.Object.Position, layer.Object.Scale, layer.Enabled) = (color, order, at, size, true);
     }
 
-    /// <summary>The current strikes the insulators of the pylon at this place in the world.</summary>
+    /// <summary>Draws the current as it strikes the insulators of the pylon at this place in the world.</summary>
     static void Flash(Side side, float x, bool glow, bool spark)
     {
         if (Painter.I is not { } painter) return;

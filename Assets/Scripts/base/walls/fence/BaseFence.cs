@@ -6,11 +6,19 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class BaseFence : Component
 {
-    /// <summary>Pixels of a link and of a fragment of its footing; of the shortest fence; between its end and the wall.</summary>
-    const int SEG = 100, FRAG = 25, FRAGS = SEG / FRAG, MIN_REACH = 20, WALL_GAP = 12;
+    /// <summary>Length of a link in pixels.</summary>
+    const int SEG = 100;
+    /// <summary>Length in pixels of a fragment of a link's footing, and their number in a link.</summary>
+    const int FRAG = 25, FRAGS = SEG / FRAG;
+    /// <summary>Length in pixels of the shortest fence.</summary>
+    const int MIN_REACH = 20;
+    /// <summary>Pixels between the end of the fence and the wall.</summary>
+    const int WALL_GAP = 12;
 
-    /// <summary>Phases, in units of <see cref="Slow"/>: between two links, and until a link's body stands.</summary>
-    const float BASE_STEP = 0.22f, BODY_END = 0.46f;
+    /// <summary>Time between the starts of two links, in units of <see cref="Slow"/>.</summary>
+    const float BASE_STEP = 0.22f;
+    /// <summary>Time until a link's body stands, in the same units.</summary>
+    const float BODY_END = 0.46f;
 
     /// <summary>
     /// Phases of a link's end: its footing rises, its pylon, its strands grow, they are whole, the flash is over.
@@ -36,10 +44,10 @@ public sealed partial class BaseFence : Component
         public readonly float[] FragT = new float[FRAGS], FragW = new float[FRAGS];
         public float T, Back, EndT;
 
-        /// <summary>The length of its footing, and the place of its end pylon.</summary>
+        /// <summary>Pixels: the length of the link's footing, and the place of its end pylon.</summary>
         public float Len, EndAt;
 
-        /// <summary>Tail: it is the last one that its side wants, and carries the end.</summary>
+        /// <summary>Tail: whether the link is the last one that its side wants, and so carries the fence's end.</summary>
         public bool Falling, Tail, Dusted, EndUp;
 
         public float Start => SEG * Index;
@@ -59,7 +67,7 @@ public sealed partial class BaseFence : Component
 
     public void Init(World world) => (w, plinth, pylon) = (world, Tex.Frames("fence_base"), Tex.Frames("fence_pylon"));
 
-    /// <summary>How far it goes from the headquarters on a side.</summary>
+    /// <summary>Returns how many pixels the fence goes from the headquarters on a side.</summary>
     public float ReachOf(int dir) => sides[dir >= 0 ? 1 : 0].Reach;
 
     public void Tick(float dt)

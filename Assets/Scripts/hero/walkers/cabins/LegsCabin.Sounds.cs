@@ -1,16 +1,16 @@
 namespace Tarnwel;
 
-// The canopy hums, and boots ring on the rungs.
+// Sounds at the cabin of the walker on legs: the canopy hums, and boots ring on the rungs.
 public sealed partial class LegsCabin
 {
     /// <summary>A boot lands when the pilot comes to rest after sinking by STEP_DROP pixels within STEP_LOOK frames.</summary>
     const int STEP_LOOK = 4;
     const float STEP_DROP = 3;
 
-    /// <summary>The canopy's last drawing, and whether it was opening (1) or closing (−1).</summary>
+    /// <summary>Number of the canopy's last drawing, and whether it was opening (1) or closing (−1).</summary>
     int canopyPrev = -1, canopyDir;
 
-    /// <summary>The frame up to which the boots have been heard.</summary>
+    /// <summary>Number of the frame up to which the boots have been heard.</summary>
     int stepFrame = -1;
 
     void MoveCanopy(Spot s, int drawing)
@@ -36,6 +36,6 @@ public sealed partial class LegsCabin
         stepFrame = upTo;
     }
 
-    /// <summary>Height of the pilot on his way down; NaN while he isn't seen.</summary>
+    /// <summary>Returns the height of the pilot on his way down; NaN while he isn't seen.</summary>
     static float Height(int frame) => down.Astro[frame] < 0 ? float.NaN : down.Y[down.Astro[frame]];
 }

@@ -5,17 +5,21 @@ namespace Tarnwel;
 /// <summary>The spider's round lid pops out and slides up on its arm; the pilot climbs over the rim and jumps.</summary>
 public sealed class SpiderCabin : WalkerCabin
 {
-    /// <summary>The height of the lid's sounds, and the least way in pixels that counts as moving.</summary>
-    const float SOUND_Y = 30, STILL = 0.001f;
+    /// <summary>Height in pixels at which the lid's sounds are heard.</summary>
+    const float SOUND_Y = 30;
+    /// <summary>Least way in pixels that counts as moving.</summary>
+    const float STILL = 0.001f;
 
     readonly SpriteRenderer cockpit, pilot, arm, lid, pilotInGlass, tint, legs;
 
-    /// <summary>What the lid covers of the pilot is drawn once more over it, in the colour of the glass.</summary>
+    /// <summary>
+    /// The mask of the lid's glass: what it covers of the pilot is drawn once more over it, in the colour of the glass.
+    /// </summary>
     readonly SpriteMask mask;
     readonly Sprite parked, open;
     readonly Sprite[] arms, poses, tintPoses;
 
-    /// <summary>What was shown last, and where the lid was then.</summary>
+    /// <summary>The scene that was shown last, its frame, and where the lid was then.</summary>
     SpiderCabinTable lidTrack;
     int lidFrame = -1;
     Vector2? lidPrev;
@@ -117,7 +121,7 @@ public sealed class SpiderCabin : WalkerCabin
         tint.Color = Color.White.WithAlpha(Maths.Smooth(1, 0, gap / Data.LidPop));
     }
 
-    /// <summary>One sound at the start of each movement.</summary>
+    /// <summary>Plays one sound at the start of each of the lid's movements.</summary>
     void HearLid(Spot s, Vector2 offset)
     {
         var moved = offset - (lidPrev ?? offset);

@@ -9,21 +9,23 @@ public static class SpiderCabinData
     public const float Fps = 40;
     public const int AstroFrames = 109, TapFrames = 32;
 
-    /// <summary>From this frame on the pilot is on his own and the lid closes.</summary>
+    /// <summary>Number of the frame from which the pilot is on his own and the lid closes.</summary>
     public const int ExitFree = 237;
 
-    /// <summary>How far before the spider he begins to climb in.</summary>
+    /// <summary>Pixels before the spider at which the pilot begins to climb in.</summary>
     public const float Foot = 38;
 
-    /// <summary>How far the lid comes out, and which way it slides then.</summary>
+    /// <summary>Pixels by which the lid comes out, and the direction in which it then slides.</summary>
     public const float LidPop = 4.5f, LidSlopeX = -0.5215f, LidSlopeY = 0.8533f;
     public const int LidArmFrames = 61;
     public const float LidArmX = 14, LidArmY = 14;
 
-    /// <summary>Where the pilot sits, stands inside, steps on the rim, and lands.</summary>
+    /// <summary>Places where the pilot sits, stands inside, steps on the rim, and lands.</summary>
     static readonly Vector2 seat = new(9, 16), inside = new(8, 21), rim = new(15, 20), ground = new(34.04f, 0);
 
-    /// <summary>The pilot's drawings: he sits, gets up, climbs over the rim, jumps, lands, and walks.</summary>
+    /// <summary>
+    /// Numbers of the pilot's drawings from which he sits, gets up, climbs over the rim, jumps, lands, stands and walks.
+    /// </summary>
     const int SITS = 0, UP = 1, OVER = 21, JUMPS = 61, LANDS = 85, STANDS = 100, WALKS = 101;
 
     public static readonly SpiderCabinTable
@@ -47,11 +49,12 @@ public static class SpiderCabinData
             .Pilot(128, 144, OVER - 1, UP, inside, inside)
             .Pilot(144, 260, SITS, SITS, seat, seat);
 
-    /// <summary>Coming out is this share of the lid's way.</summary>
+    /// <summary>Share of the lid's way in which it comes out of its frame.</summary>
     internal const float POPS = 0.2f;
+    /// <summary>Pixels by which the lid then slides.</summary>
     const float SLIDES = 25.8f;
 
-    /// <summary>Where the lid is on its way, from 0 for shut to 1 for open.</summary>
+    /// <summary>Returns the lid's place on its way, from 0 for shut to 1 for open.</summary>
     internal static Vector2 LidAt(float way)
     {
         float pop = Math.Min(1, way / POPS) * LidPop, slide = Math.Max(0, (way - POPS) / (1 - POPS)) * SLIDES;

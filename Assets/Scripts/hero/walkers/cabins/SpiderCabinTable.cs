@@ -12,14 +12,14 @@ public sealed class SpiderCabinTable(int length)
     public readonly float[] X = new float[length], Y = new float[length];
     public readonly bool[] Front = new bool[length], Mirror = new bool[length];
 
-    /// <summary>The drawing of the lid's arm, −1 while it is folded away.</summary>
+    /// <summary>Number of the drawing of the lid's arm; −1 while it is folded away.</summary>
     public readonly short[] LidArm = None(length);
 
     public int Length => length;
 
     static short[] None(int length) => [.. Enumerable.Repeat((short)-1, length)];
 
-    /// <summary>The lid moves from one frame to another and stays there. First it comes out, then it slides.</summary>
+    /// <summary>Moves the lid between two frames; afterwards it stays there. First it comes out, then it slides.</summary>
     internal SpiderCabinTable Lid(int from, int to, bool opens)
     {
         for (int f = from; f < length; f++)
@@ -32,7 +32,7 @@ public sealed class SpiderCabinTable(int length)
         return this;
     }
 
-    /// <summary>It stops where the two movements meet.</summary>
+    /// <summary>Smooths the lid's way, so that it stops for a moment between coming out and sliding.</summary>
     static float Eased(float t)
     {
         const float pops = SpiderCabinData.POPS, meet = 0.3f;
@@ -56,7 +56,7 @@ public sealed class SpiderCabinTable(int length)
         return this;
     }
 
-    /// <summary>He walks over the ground and arrives in the last frame.</summary>
+    /// <summary>Lets the pilot walk over the ground, so that he arrives in the last frame.</summary>
     internal SpiderCabinTable Walk(int from, int to, float a, float b, bool mirror)
     {
         for (int f = from; f < to; f++)

@@ -5,16 +5,26 @@ namespace Tarnwel;
 /// <summary>The canopy of the walker on tracks flips up, and the pilot hops over the blade.</summary>
 public sealed class TracksCabin(SceneObject root, int glass) : WalkerCabin(glass)
 {
-    const int OPEN = 7, FLY_FRAME = 2;
+    /// <summary>Number of the canopy's drawing in which it is open.</summary>
+    const int OPEN = 7;
+    /// <summary>Number of the running pilot's drawing in which he seems to fly.</summary>
+    const int FLY_FRAME = 2;
     const float LID_FPS = 16;
 
-    /// <summary>
-    /// Seconds: the canopy moves, the pilot gets up, flies, and sits down; the canopy is heard after the landing.
-    /// </summary>
-    const float LID = 0.5f, RISE = 0.3f, JUMP = 0.55f, SINK = 0.3f, CLOSE_HEARD = 0.15f;
+    /// <summary>Seconds in which the canopy opens or shuts.</summary>
+    const float LID = 0.5f;
+    /// <summary>Seconds in which the pilot gets up.</summary>
+    const float RISE = 0.3f;
+    /// <summary>Seconds of his hop.</summary>
+    const float JUMP = 0.55f;
+    /// <summary>Seconds in which he sits down.</summary>
+    const float SINK = 0.3f;
+    /// <summary>Seconds after the landing at which the canopy is heard to close.</summary>
+    const float CLOSE_HEARD = 0.15f;
 
-    /// <summary>Beyond these the pilot is before the walker, not in it.</summary>
+    /// <summary>Pixels ahead and up beyond which the pilot is drawn before the walker, not in it.</summary>
     const float OUT_X = 17, OUT_Y = 42;
+    /// <summary>Places by which he is then drawn before the walker.</summary>
     const int OUTSIDE_ABOVE = 14;
     const float SOUND_Y = 30;
 
@@ -28,7 +38,7 @@ public sealed class TracksCabin(SceneObject root, int glass) : WalkerCabin(glass
     readonly Sprite stands = Tex.Pick(GlassPaint.Helmet("astro_idle", glass), 0),
         flies = Tex.Pick(GlassPaint.Helmet("astro_run", glass), FLY_FRAME);
 
-    /// <summary>The last of the scene's sounds that has been played.</summary>
+    /// <summary>Number of the last of the scene's sounds that has been played.</summary>
     int stage = -1;
 
     public override float ExitTime => LID + RISE + JUMP;
@@ -91,13 +101,13 @@ public sealed class TracksCabin(SceneObject root, int glass) : WalkerCabin(glass
         ShowBody(s, Tex.Pick(canopies, 0), s.Face < 0);
     }
 
-    /// <summary>Frame of the canopy t seconds after it began to open.</summary>
+    /// <summary>Returns the canopy's frame at this many seconds after it began to open.</summary>
     static int Lid(float t) => Math.Clamp(Maths.FloorInt(t * LID_FPS), 0, OPEN);
 
-    /// <summary>Between sitting (0) and standing on the seat (1).</summary>
+    /// <summary>Returns the pilot's place between sitting (0) and standing on the seat (1).</summary>
     static Vector2 Risen(float k) => Data.Seat with { Y = Maths.Smooth(Data.Seat.Y, Data.StandY, k) };
 
-    /// <summary>Between the seat (0) and the ground (1).</summary>
+    /// <summary>Returns the pilot's place on his hop between the seat (0) and the ground (1).</summary>
     static Vector2 Hop(float u) =>
         new(Maths.Lerp(Data.Seat.X, Data.LandX, u), Data.StandY * (1 - u) + 4 * Data.JumpH * u * (1 - u));
 
@@ -108,7 +118,7 @@ public sealed class TracksCabin(SceneObject root, int glass) : WalkerCabin(glass
         Sfx.At(CUES[cue], s.X, SOUND_Y);
     }
 
-    /// <param name="back">The pilot looks at the walker.</param>
+    /// <param name="back">Whether the pilot looks at the walker.</param>
     void Show(Spot s, int lid, Vector2 place, Sprite pose, bool back = false)
     {
         int order = s.Picture.Order;

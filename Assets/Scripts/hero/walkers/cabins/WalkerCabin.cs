@@ -17,18 +17,20 @@ public abstract class WalkerCabin(int glass)
         public readonly int Face = Maths.Side(face);
     }
 
+    /// <summary>Seconds until the pilot is out.</summary>
     public abstract float ExitTime { get; }
 
-    /// <summary>How far before the walker the pilot stands once he is out.</summary>
+    /// <summary>Pixels before the walker at which the pilot stands once he is out.</summary>
     public abstract float ExitForward { get; }
+    /// <summary>Seconds until the pilot sits in the cabin.</summary>
     public abstract float BoardTime { get; }
 
-    /// <summary>How far before the walker he begins to climb in.</summary>
+    /// <summary>Pixels before the walker at which the pilot begins to climb in.</summary>
     public abstract float Foot { get; }
 
     public virtual void Prepare(Spot s, float t) { }
 
-    /// <summary>Gives the place of the pilot, NaN while he isn't seen.</summary>
+    /// <summary>Draws the pilot getting out, and gives his place; NaN while he isn't seen.</summary>
     public abstract bool Exit(Spot s, float t, out float at);
     public virtual bool AfterExit(Spot s, float t) => false;
     public virtual void Await(Spot s, float t) { }
@@ -36,7 +38,7 @@ public abstract class WalkerCabin(int glass)
     public virtual bool AfterBoard(Spot s, float t) => false;
     public abstract void Hide(Spot s);
 
-    /// <summary>A picture of the cabin's own, hidden at first.</summary>
+    /// <summary>Makes a picture of the cabin's own, hidden at first.</summary>
     public static SpriteRenderer Layer(SceneObject root, string name) => root.AddSprite(name, World.LitMaterial, shown: false);
 
     /// <summary>Shows a layer at a place in the world.</summary>

@@ -1,12 +1,14 @@
 namespace Tarnwel;
 
-// The cabin blows out: glass, sparks, soot, and three chunks of it that fly, bounce and crumble.
+// How the cabin of a dying wreck blows out: glass, sparks, soot, and three chunks that fly, bounce and crumble.
 public sealed partial class WreckBurn
 {
     const int GLASS_MOTES = 90, BOOM_SPARKS = 26, BOOM_SHARDS = 10, BOOM_PUFFS = 22;
 
-    /// <summary>A chunk's gravity, and the speed of fall from which it bounces; pixels and seconds.</summary>
-    const float CHUNK_GRAVITY = 300, CHUNK_BOUNCES = 60;
+    /// <summary>Gravity on a chunk, in pixels per second squared.</summary>
+    const float CHUNK_GRAVITY = 300;
+    /// <summary>Speed of fall, in pixels per second, from which a chunk bounces.</summary>
+    const float CHUNK_BOUNCES = 60;
 
     /// <summary>The share of the hull's crumbling from which the chunks crumble too.</summary>
     const float CHUNKS_CRUMBLE = 0.4f;
@@ -46,7 +48,9 @@ public sealed partial class WreckBurn
         }
     }
 
-    /// <summary>Which of the three chunks a blown pixel belongs to, by its bearing from just below the cabin's middle.</summary>
+    /// <summary>
+    /// Returns the chunk, of three, to which a blown pixel belongs, by its bearing from just below the cabin's middle.
+    /// </summary>
     int GroupOf(Vector2 px) => Maths.Atan2(cab.Y - 4 - px.Y, px.X - cab.X) switch { < -2.1f => 0, < -1 => 1, _ => 2 };
 
     void ThrowChunk(int group)

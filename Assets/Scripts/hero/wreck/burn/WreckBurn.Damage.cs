@@ -1,14 +1,20 @@
 namespace Tarnwel;
 
-// Where the hull is holed, scorched and cracked. The same picture always gets the same damage.
+// Where the hull of a wreck is holed, scorched and cracked. The same picture always gets the same damage.
 public sealed partial class WreckBurn
 {
     const int HOLES = 4, HOLE_TRIES = 400, CRACK_STEPS = 9;
 
-    /// <summary>In pixels: a hole's radius, its glowing rim, its scorched ring, and the least gap between two.</summary>
-    const float HOLE_MIN = 2.2f, HOLE_MAX = 3.6f, RIM = 1.4f, SCORCH = 7, HOLES_APART = 4;
+    /// <summary>Least and greatest radius of a hole in pixels.</summary>
+    const float HOLE_MIN = 2.2f, HOLE_MAX = 3.6f;
+    /// <summary>Width in pixels of a hole's glowing rim.</summary>
+    const float RIM = 1.4f;
+    /// <summary>Width in pixels of the scorched ring around a hole.</summary>
+    const float SCORCH = 7;
+    /// <summary>Least pixels between two holes.</summary>
+    const float HOLES_APART = 4;
 
-    /// <summary>A hole is flatter than it is wide: a squared height counts so many times.</summary>
+    /// <summary>Factor on squared heights, which makes a hole flatter than it is wide.</summary>
     const float FLATNESS = 1.7f;
 
     readonly record struct Hole(Vector2 Px, float R, float Seed);
@@ -25,7 +31,7 @@ public sealed partial class WreckBurn
     static bool IsBlue(Color32 c) => c is { A: > 0, R: < 120, B: > 150 };
     bool IsGlass(Color32 c) => IsBlue(c) || paneColors.Contains(c);
 
-    /// <summary>Glass is what is blue in the sheet, whatever it has been painted since.</summary>
+    /// <summary>Finds the colours of the panes. Glass is what is blue in the sheet, whatever it has been painted since.</summary>
     void FindGlass()
     {
         var drawn = Picture.Of(GlassPaint.AsDrawn(torso.Sprite)).Px;
@@ -33,7 +39,7 @@ public sealed partial class WreckBurn
             if (IsBlue(drawn[i])) paneColors.Add(hull.Src.Px[i]);
     }
 
-    /// <summary>From a hole's middle, with a wobble that makes its rim ragged.</summary>
+    /// <summary>Returns the distance of a pixel from a hole's middle, with a wobble that makes the hole's rim ragged.</summary>
     static float HoleDist(Hole hole, Vector2 px)
     {
         var d = px - hole.Px;
@@ -96,7 +102,7 @@ public sealed partial class WreckBurn
         }
     }
 
-    /// <param name="turn">When the weld comes to the pixel, counted in holes.</param>
+    /// <param name="turn">Time at which the weld comes to the pixel, counted in holes.</param>
     void Harm(int i, float damage, float turn) =>
         (dmg[i], hull.Order[i]) = (Math.Max(dmg[i], damage), Math.Min(hull.Order[i], turn / holes.Count));
 }

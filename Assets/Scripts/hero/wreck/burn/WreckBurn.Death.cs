@@ -1,14 +1,24 @@
 namespace Tarnwel;
 
-// Nobody lifts the wreck: it smoulders from its holes outward, its cabin blows out, and it crumbles into ash from the top.
+// How a wreck dies that nobody repairs: it smoulders from its holes outward, its cabin blows out, and it crumbles into ash from
+// the top.
 public sealed partial class WreckBurn
 {
-    /// <summary>Seconds: until the blast, from the blast until it crumbles, of crumbling, of cooling, and of the whole.</summary>
-    const float D_SMOLDER = 1.4f, D_CRUMBLE_AT = 0.45f, D_CRUMBLE = 1.2f, D_COOL = 1.3f;
+    /// <summary>Seconds of smouldering until the blast.</summary>
+    const float D_SMOLDER = 1.4f;
+    /// <summary>Seconds from the blast until the hull crumbles.</summary>
+    const float D_CRUMBLE_AT = 0.45f;
+    /// <summary>Seconds of crumbling.</summary>
+    const float D_CRUMBLE = 1.2f;
+    /// <summary>Seconds of cooling after the blast.</summary>
+    const float D_COOL = 1.3f;
+    /// <summary>Seconds of the whole death.</summary>
     public const float DEATH_TIME = 4.65f;
 
-    /// <summary>Seconds after the blast for which its fireball rises, and for which it dazzles.</summary>
-    const float FIREBALL = 0.45f, DAZZLE = 0.2f;
+    /// <summary>Seconds after the blast for which its fireball rises.</summary>
+    const float FIREBALL = 0.45f;
+    /// <summary>Seconds after the blast for which it dazzles.</summary>
+    const float DAZZLE = 0.2f;
 
     /// <summary>Pixels by which the hull and the arm sink.</summary>
     const float D_SINK = 26, ARM_SINK = 13;
@@ -23,10 +33,10 @@ public sealed partial class WreckBurn
     float Smoulder => Ease.Smooth(deathT / D_SMOLDER);
     float Heat => boomed ? Math.Max(0, 1 - SinceBoom / D_COOL) : Smoulder;
 
-    /// <summary>Runs on beyond 1, until the lowest pixels have dropped too.</summary>
+    /// <summary>Share of the crumbling that is done. It runs on beyond 1, until the lowest pixels have dropped too.</summary>
     float Crumble => Math.Max(0, (SinceBoom - D_CRUMBLE_AT) / D_CRUMBLE);
 
-    /// <summary>Pilot and hatch burn with the hull, when they are seen.</summary>
+    /// <summary>Begins the wreck's death. Pilot and hatch burn with the hull, when they are seen.</summary>
     public void Die(SpriteRenderer pilot, SpriteRenderer hatch)
     {
         if (deathT >= 0) return;

@@ -50,13 +50,13 @@ public sealed partial class WreckBurn
     static Color AnyAsh => Color.Lerp(CHAR, ASH, SharedRandom.Value);
     static Vector2 AshDrift => new(10 * Wind, 0);
 
-    /// <summary>The colour of metal at a heat from 0 to 1.</summary>
+    /// <summary>Returns the colour of metal at a heat from 0 to 1.</summary>
     static Color Ember(float e) =>
         e < 0.5f ? Color.Lerp(DULL_HEAT, RED_HEAT, 2 * e) : Color.Lerp(RED_HEAT, WHITE_HEAT, 2 * e - 1);
 
     static Color32 Glow(Color c, float a) => a <= 0.01f ? Color.Clear : c.WithAlpha(Math.Min(a, 1));
 
-    /// <param name="push">Is added to the spray's own speed.</param>
+    /// <param name="push">Speed that is added to the spray's own.</param>
     void Emit(in Spray spray, Vector2 at, Color color, Vector2 push = default)
     {
         float life = Vary(spray.Life.X, spray.Life.Y);
@@ -70,7 +70,7 @@ public sealed partial class WreckBurn
             floor: spray.Lands ? 0 : float.NegativeInfinity);
     }
 
-    /// <summary>A puff of the column that tells the partner where the wreck lies.</summary>
+    /// <summary>Adds a puff to the column of smoke that tells the partner where the wreck lies.</summary>
     void TallPuff(Vector2 at)
     {
         float life = Vary(0.85f, 1.15f) * Math.Clamp(Cfg.wreckSmokeHeight / 14, 2.4f, 12), speed = Cfg.wreckSmokeHeight / life;

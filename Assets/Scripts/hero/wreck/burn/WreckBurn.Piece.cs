@@ -5,7 +5,7 @@ public sealed partial class WreckBurn
     /// <summary>Pixels row by row from the bottom, and the pivot among them.</summary>
     readonly record struct Picture(Color32[] Px, int W, int H, Vector2 Pivot)
     {
-        /// <summary>Transparent when the sprite can't be read.</summary>
+        /// <summary>Reads a sprite's pixels; they are transparent when it can't be read.</summary>
         public static Picture Of(Sprite sprite) => Tex.Pixels(sprite, out int w, out int h) is { } pixels
             ? new(pixels, w, h, sprite.PivotPixels)
             : Blank(Maths.RoundInt(sprite.Rect.W), Maths.RoundInt(sprite.Rect.H), sprite.PivotPixels);
@@ -15,7 +15,7 @@ public sealed partial class WreckBurn
         public bool Has(int x, int y) => x >= 0 && x < W && y >= 0 && y < H;
         public bool Opaque(int x, int y) => Has(x, y) && Px[x + y * W].A > 0;
 
-        /// <summary>The index of the nearest pixel, −1 when nothing is painted there.</summary>
+        /// <summary>Returns the index of the nearest pixel; −1 when nothing is painted there.</summary>
         public int InkAt(Vector2 at)
         {
             int x = Maths.RoundInt(at.X), y = Maths.RoundInt(at.Y);
@@ -42,7 +42,7 @@ public sealed partial class WreckBurn
 
         readonly Texture tex, glowTex;
 
-        /// <param name="like">Gives the material and the flip.</param>
+        /// <param name="like">A picture from which the piece takes its material and flip.</param>
         public Piece(string name, SceneObject parent, Picture src, SpriteRenderer like, int order)
         {
             (Src, Gone, Order) = (src, new bool[src.Px.Length], new float[src.Px.Length]);
@@ -64,7 +64,7 @@ public sealed partial class WreckBurn
         public Span<Color32> Out => tex.Pixels;
         public Span<Color32> GlowOut => glowTex.Pixels;
 
-        /// <summary>−1 when it is shown mirrored.</summary>
+        /// <summary>Side to which the piece looks; −1 when it is shown mirrored.</summary>
         public int Side => SideOf(Sr);
 
         public Vector2 ToWorld(Vector2 px) => T.Position + (px + new Vector2(0.5f) - Src.Pivot) * new Vector2(Side, 1);
@@ -90,7 +90,7 @@ public sealed partial class WreckBurn
 
     static int SideOf(SpriteRenderer r) => r.Object.WorldScale.X < 0 != r.FlipX ? -1 : 1;
 
-    /// <summary>A piece that lies or flies by itself, mirrored as its model is.</summary>
+    /// <summary>Makes a piece that lies or flies by itself, mirrored as its model is.</summary>
     Piece LoosePiece(string name, Picture src, Vector2 at, SpriteRenderer like, int order)
     {
         Piece piece = new(name, Object, src, like, order);

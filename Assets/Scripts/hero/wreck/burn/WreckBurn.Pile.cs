@@ -5,10 +5,14 @@ public sealed partial class WreckBurn
 {
     const int PLATES = 7;
 
-    /// <summary>In pixels: the highest row that a plate may reach, and how far the crumbling pile sinks.</summary>
-    const int PILE_TOP = 11, PILE_SINK = 10;
+    /// <summary>Highest row of pixels that a plate may reach.</summary>
+    const int PILE_TOP = 11;
+    /// <summary>Pixels by which the crumbling pile sinks.</summary>
+    const int PILE_SINK = 10;
 
-    /// <summary>Its height is counted from the ground, its tilt is in radians, and its phase shapes its ragged ends.</summary>
+    /// <summary>
+    /// A steel plate. Its height is counted from the ground, its tilt is in radians, and its phase shapes its ragged ends.
+    /// </summary>
     readonly record struct Plate(Vector2 At, float Length, float Thick, float Tilt, float Phase);
 
     Piece pile;
@@ -17,7 +21,7 @@ public sealed partial class WreckBurn
     float[] pileCrumble;
     float pileBaseY;
 
-    /// <summary>An arm that lies flat on the ground gets none.</summary>
+    /// <summary>Builds the pile of plates under the arm. An arm that lies flat on the ground gets none.</summary>
     void BuildPile(Picture armOut, Vector2 rest, float scaleX, int order, int groundRows, Random rnd)
     {
         int[] gap = [.. Enumerable.Range(0, armOut.W).Select(x => GapUnder(armOut, x, groundRows))];
@@ -44,7 +48,7 @@ public sealed partial class WreckBurn
         }
     }
 
-    /// <summary>Empty rows between the ground and the arm; −1 in a column that the arm doesn't reach.</summary>
+    /// <summary>Returns the empty rows between the ground and the arm; −1 in a column that the arm doesn't reach.</summary>
     static int GapUnder(Picture arm, int x, int groundRows)
     {
         for (int y = groundRows; y < arm.H; y++)

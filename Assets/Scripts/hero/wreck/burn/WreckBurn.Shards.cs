@@ -3,17 +3,23 @@ namespace Tarnwel;
 // The metal that is punched out of the holes flies to where the torn-off arm comes down.
 public sealed partial class WreckBurn
 {
-    /// <summary>Seconds of a shard's flight, and its gravity in pixels per second squared.</summary>
-    const float SHARD_FLY = 0.55f, GRAVITY = 320;
+    /// <summary>Seconds of a shard's flight.</summary>
+    const float SHARD_FLY = 0.55f;
+    /// <summary>Gravity on a shard, in pixels per second squared.</summary>
+    const float GRAVITY = 320;
 
-    /// <summary>In pixels: how high the shards land, how far short of the arm's middle, and how widely spread.</summary>
-    const float LAND_Y = 4, LAND_SHORT = 10, LAND_SPREAD = 8;
+    /// <summary>Height in pixels at which the shards land.</summary>
+    const float LAND_Y = 4;
+    /// <summary>Pixels by which they land short of the arm's middle.</summary>
+    const float LAND_SHORT = 10;
+    /// <summary>Pixels by which they are spread to each side.</summary>
+    const float LAND_SPREAD = 8;
 
     readonly List<Piece> shards = [];
     int shardsTotal, shardsLanded;
 
-    /// <summary>Shards fly, and a pile of scrap is left under the arm, if there is one.</summary>
-    /// <param name="groundRows">The picture of the arm has so many rows below the ground.</param>
+    /// <summary>Lets shards fly, and leaves a pile of scrap under the arm, if there is one.</summary>
+    /// <param name="groundRows">Rows below the ground in the arm's picture.</param>
     public void Scatter(Sprite arm, Vector2 rest, float scaleX, bool flip, int order, int groundRows, int facing)
     {
         Random rnd = new(Maths.RoundInt(Math.Abs(rest.X)) * 13 + 7);

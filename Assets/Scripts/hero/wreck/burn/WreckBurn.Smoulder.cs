@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What becomes of each pixel of the dying hull and its arm, and when.
 public sealed partial class WreckBurn
 {
-    /// <summary>Pixels around the cabin's middle that are blown out, and that glow afterwards.</summary>
+    /// <summary>Radii in pixels around the cabin's middle: what is blown out, and what glows afterwards.</summary>
     const float BLAST_R = 10.5f, NEAR_R = 12.7f;
     const int DEATH_CRACKS = 6, DEATH_CRACK_STEPS = 30;
 
@@ -21,7 +21,7 @@ public sealed partial class WreckBurn
     int[] topRow;
     int inkTop;
 
-    /// <summary>How long ago the smoulder came to a pixel, in shares of its time; below 0 before.</summary>
+    /// <summary>Returns how long ago the smouldering came to a pixel, in shares of its time; below 0 before.</summary>
     float Reached(int i) => 1.12f * Smoulder - oS[i];
 
     static T[] Field<T>(Picture over, Func<Vector2, T> at) =>
@@ -64,7 +64,7 @@ public sealed partial class WreckBurn
         oS = [.. far.Select((d, i) => 0.9f * d / farthest + 0.1f * Noise(hull.Src.Place(i), 1 / 3f, s, 60))];
     }
 
-    /// <summary>A fan of cracks runs down and sideways from the cabin.</summary>
+    /// <summary>Plans a fan of cracks that runs down and sideways from the cabin.</summary>
     void PlanCracks(Random rnd)
     {
         crack = Field(hull.Src, static _ => -1f);
@@ -80,7 +80,7 @@ public sealed partial class WreckBurn
         }
     }
 
-    /// <summary>From the highest painted row down, a little unevenly.</summary>
+    /// <summary>Plans when each pixel crumbles: from the highest painted row down, a little unevenly.</summary>
     static void PlanCrumbling(Piece piece, float dx, float dy)
     {
         float top = Math.Max(TopRows(piece.Src).Max(), 1);
@@ -112,7 +112,9 @@ public sealed partial class WreckBurn
         Emit(HULL_ASH with { Unlit = hot }, hull.ToWorld(i), color, AshDrift);
     }
 
-    /// <summary>A bright front leaves it charred and glimmering; rims, cracks and the blast's edge glow more.</summary>
+    /// <summary>
+    /// Paints a pixel of metal. A bright front leaves it charred and glimmering; rims, cracks and the blast's edge glow more.
+    /// </summary>
     void PaintMetal(int i, float heat, float smoulder, float noise)
     {
         float since = boomed ? 1 : Reached(i);

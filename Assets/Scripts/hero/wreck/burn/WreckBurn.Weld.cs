@@ -1,16 +1,25 @@
 namespace Tarnwel;
 
-// The repair: a bright front closes the holes, a beam draws the arm back, and a surge runs over the hull as it snaps on.
+// How a wreck is repaired: a bright front closes the holes, a beam draws the arm back, and a surge runs over the hull as it snaps
+// on.
 public sealed partial class WreckBurn
 {
-    /// <summary>Seconds.</summary>
-    const float WELD_TIME = 1.6f, SNAP_FLASH = 0.8f, SURGE_TIME = 0.6f;
+    /// <summary>Seconds in which the holes are welded shut.</summary>
+    const float WELD_TIME = 1.6f;
+    /// <summary>Seconds of the flash when the arm snaps on.</summary>
+    const float SNAP_FLASH = 0.8f;
+    /// <summary>Seconds in which the surge runs over the hull.</summary>
+    const float SURGE_TIME = 0.6f;
 
-    /// <summary>Shares of the weld: from which the arm may come back, and for which a pixel glows on its front.</summary>
-    const float LIFT_AT = 0.55f, FRONT = 0.12f;
+    /// <summary>Share of the weld from which the arm may come back.</summary>
+    const float LIFT_AT = 0.55f;
+    /// <summary>Share of the weld for which a pixel glows on its front.</summary>
+    const float FRONT = 0.12f;
 
-    /// <summary>The surge lights pixels this near to it whose three channels add up to more than this.</summary>
-    const int SURGE_HALF = 3, BRIGHT = 332;
+    /// <summary>Pixels to each side of the surge that it lights.</summary>
+    const int SURGE_HALF = 3;
+    /// <summary>Least sum of the three colour channels of a pixel that it lights.</summary>
+    const int BRIGHT = 332;
     const int SNAP_SPARKS = 40, BEAM_DOTS = 4;
 
     /// <summary>Seconds since the weld began and since the snap, and the share of the arm's way back; −1 before.</summary>
@@ -24,13 +33,13 @@ public sealed partial class WreckBurn
 
     public void Repair() => weldT = Math.Max(weldT, 0);
 
-    /// <summary>Enough of the holes are closed for the arm to come back.</summary>
+    /// <summary>Whether enough of the holes are closed for the arm to come back.</summary>
     public bool Welded => weldT >= WELD_TIME * LIFT_AT;
 
-    /// <summary>The pile crumbles while the arm rises.</summary>
+    /// <summary>Tells how far the arm has risen, from 0 to 1; the pile crumbles meanwhile.</summary>
     public void Lift(float k) => liftU = Maths.Clamp01(k);
 
-    /// <summary>The arm is back on its shoulder.</summary>
+    /// <summary>Shows how the arm snaps back onto its shoulder.</summary>
     public void Snap(Vector2 shoulder)
     {
         for (int i = 0; i < SNAP_SPARKS; i++) Emit(SNAP_SPARK, shoulder, SPARK, SharedRandom.OnCircle * Vary(30, 110));
@@ -63,7 +72,7 @@ public sealed partial class WreckBurn
         }
     }
 
-    /// <summary>Only the damage is painted: where there is none, the torso shows through.</summary>
+    /// <summary>Paints the damage only: where there is none, the hull's own picture shows through.</summary>
     void Paint(float dt)
     {
         float reached = Ease.Smooth(WeldShare) * (1 + FRONT), heat = Maths.Clamp01(Burn * 1.3f);
@@ -80,7 +89,7 @@ public sealed partial class WreckBurn
         Painter.I?.PixelSoft(snapAt, 2 + 7 * flash, new(1, 0.9f, 0.67f, 0.8f * flash), ord + L_FLASH, unlit: true);
     }
 
-    /// <param name="mended">Below 0 before the weld has come to the pixel, 1 once it has passed.</param>
+    /// <param name="mended">How far the pixel is mended: below 0 before the weld has come to it, 1 once it has passed.</param>
     void PaintDamage(int i, float mended, float heat)
     {
         if (mended >= 1) return;
@@ -97,7 +106,7 @@ public sealed partial class WreckBurn
         }
     }
 
-    /// <param name="left">The share of the surge that is still to come.</param>
+    /// <param name="left">Share of the surge that is still to come.</param>
     void PaintSurge(float left)
     {
         var src = hull.Src;

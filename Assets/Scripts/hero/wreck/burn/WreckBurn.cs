@@ -7,14 +7,18 @@ namespace Tarnwel;
 [NotSaved("огонь на развалинах героя: загорается заново, когда он снова ложится")]
 public sealed partial class WreckBurn : Component
 {
-    /// <summary>Seconds: for which the holes burn at full strength, and at which they have gone out.</summary>
-    const float BLAZE_TIME = 6, BURN_TIME = 20;
+    /// <summary>Seconds for which the holes burn at full strength.</summary>
+    const float BLAZE_TIME = 6;
+    /// <summary>Seconds after which they have gone out.</summary>
+    const float BURN_TIME = 20;
 
     /// <summary>Puffs and embers per second.</summary>
     const float SMOKE_RATE = 8, EMBER_RATE = 3;
 
-    /// <summary>The fire's field in pixels, and how far its middle lies ahead of the hull.</summary>
-    const int FIELD_W = 220, FIELD_H = 110, FIELD_AHEAD = 30;
+    /// <summary>Size in pixels of the field on which the fire is drawn.</summary>
+    const int FIELD_W = 220, FIELD_H = 110;
+    /// <summary>Pixels by which its middle lies ahead of the hull.</summary>
+    const int FIELD_AHEAD = 30;
 
     /// <summary>Seconds after the arm's return until nothing is left to show.</summary>
     const float AFTERGLOW = 2.1f;
@@ -35,11 +39,11 @@ public sealed partial class WreckBurn : Component
 
     SpriteRenderer Arm => arm?.Invoke().Alive();
 
-    /// <summary>How strongly the holes burn, 0 to 1.</summary>
+    /// <summary>Strength at which the holes burn, 0 to 1.</summary>
     float Burn => weldT >= 0 ? 0 : 1 - Ease.Smooth(Maths.Share(BLAZE_TIME, BURN_TIME, t));
 
-    /// <summary>None without a picture of the hull.</summary>
-    /// <param name="pilot">No hole is punched through him: he is alive, and may be saved.</param>
+    /// <summary>Sets a lying wreck on fire; returns null without a picture of the hull.</summary>
+    /// <param name="pilot">The pilot's picture; no hole is punched through him, because he is alive and may be saved.</param>
     public static WreckBurn Begin(SpriteRenderer torso, Func<SpriteRenderer> armOf, SceneObject stage,
         SpriteRenderer pilot = null)
     {
@@ -99,7 +103,7 @@ public sealed partial class WreckBurn : Component
             Emit(HOLE_EMBER, AnyHole() + new Vector2(0, 2), EMBER);
     }
 
-    /// <summary>Where the torn-off arm burns.</summary>
+    /// <summary>Returns the place where the torn-off arm burns.</summary>
     static Vector2 Hearth(SpriteRenderer arm) => new(arm.Bounds.Center.X, Math.Max(arm.Bounds.Y + 4, 1));
 
     Vector2 AnyHole() => hull.ToWorld(SharedRandom.Pick(holes).Px);
@@ -113,6 +117,6 @@ public sealed partial class WreckBurn : Component
         for (smokeAcc += SMOKE_RATE * dt; smokeAcc >= 1; smokeAcc--) TallPuff(OverAnyHole());
     }
 
-    /// <summary>The hull's picture may hang on the hero, who stays.</summary>
+    /// <summary>Removes the hull's picture, which may hang on the hero, who stays.</summary>
     protected override void OnGone() => hull?.Kill();
 }
