@@ -3,7 +3,12 @@ namespace Tarnwel;
 /// <summary>The flash in an orb's eye as it fires. It stays where it began.</summary>
 public sealed class TurretMuzzle : Component
 {
-    const float FPS = 26, SHINE = 2, SHINE_REACH = 130;
+    /// <summary>Frames per second of the flash.</summary>
+    const float FPS = 26;
+    /// <summary>Strength of its light.</summary>
+    const float SHINE = 2;
+    /// <summary>Radius of its light in pixels.</summary>
+    const float SHINE_REACH = 130;
 
     static readonly Color GLOW = new(1, 0.5f, 0.34f);
 

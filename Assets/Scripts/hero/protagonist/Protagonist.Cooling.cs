@@ -3,8 +3,14 @@ namespace Tarnwel;
 // What cools the legs: rain while boosting, and the great sigh of steam when the boost is free again.
 public partial class Protagonist
 {
+    /// <summary>Seconds in which rain soaks the walker, and in which it dries.</summary>
     const float SOAK_TIME = 2.5f, DRY_TIME = 5;
-    const float RAIN_COOL_IN = 0.6f, RAIN_COOL_OUT = 1.2f, RAIN_COOL_TINT = 0.6f, RAIN_STEAM = 3.5f;
+    /// <summary>Seconds in which the look of cooling in the rain appears and goes.</summary>
+    const float RAIN_COOL_IN = 0.6f, RAIN_COOL_OUT = 1.2f;
+    /// <summary>Share of the cool colour that it gives the legs.</summary>
+    const float RAIN_COOL_TINT = 0.6f;
+    /// <summary>Number of puffs of steam per second.</summary>
+    const float RAIN_STEAM = 3.5f;
 
     /// <summary>The share of the cooling after which dew drips, and after which the legs have their colour back.</summary>
     const float DRIPS_FROM = 0.12f, TINT_UNTIL = 0.6f;

@@ -4,7 +4,10 @@ namespace Tarnwel;
 // the end of the wait comes near.
 public partial class Protagonist
 {
-    const float SMOKE_FROM = 0.8f, FLASH_TIME = 0.07f;
+    /// <summary>Heat, from 0 to 1, at which the walker begins to smoke.</summary>
+    const float SMOKE_FROM = 0.8f;
+    /// <summary>Seconds of a flash.</summary>
+    const float FLASH_TIME = 0.07f;
 
     static readonly Color
         HEAT_TINT = new(1, 0.44f, 0.32f), HEAT_GLOW = new(1, 0.3f, 0.08f),

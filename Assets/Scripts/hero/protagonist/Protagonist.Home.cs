@@ -3,7 +3,10 @@ namespace Tarnwel;
 // The second player's walker comes out of the base's gate, and goes back in when he leaves.
 public partial class Protagonist
 {
-    const float HOME_FADE = 0.8f, GATE_OPEN = 0.99f;
+    /// <summary>Seconds in which the walker fades at the base's gate.</summary>
+    const float HOME_FADE = 0.8f;
+    /// <summary>Share from which a gate counts as open.</summary>
+    const float GATE_OPEN = 0.99f;
 
     /// <summary>Frames per second of stepping on the spot while the gate lets the walker out.</summary>
     const float TAP_FPS = 20;

@@ -3,7 +3,10 @@ namespace Tarnwel;
 // A hit that knocks a gram out of the backpack is answered by a shield: it shoves away whatever stands near.
 public partial class Protagonist
 {
-    const float SHIELD_LIFE = 0.6f, SHIELD_FROM = 30;
+    /// <summary>Seconds for which the shield is seen.</summary>
+    const float SHIELD_LIFE = 0.6f;
+    /// <summary>Pixels from the shield's middle at which it begins to grow.</summary>
+    const float SHIELD_FROM = 30;
     const int SHIELD_FACETS = 7, SHIELD_SPARKS = 28;
 
     /// <summary>Pixels from its middle within which things are pushed back to where they came from.</summary>

@@ -5,7 +5,10 @@ public partial class Protagonist
 {
     /// <summary>Pixels per second below which the walker stands.</summary>
     const float MOVING = 0.01f;
-    const float SKID_SPEED = 20, SKID_FPS = 2.5f;
+    /// <summary>Pixels per second above which a walker that turns back skids.</summary>
+    const float SKID_SPEED = 20;
+    /// <summary>Frames per second of its legs meanwhile.</summary>
+    const float SKID_FPS = 2.5f;
 
     /// <summary>Half the walker's width on the ground, in pixels.</summary>
     const float SAND_HALF_W = 14;

@@ -3,8 +3,14 @@ namespace Tarnwel;
 // The leg of a blown-up walker that is left standing: it shudders, and buckles.
 public partial class HeroScrap
 {
-    const float SHAKE_AMP0 = 0.4f, SHAKE_AMP1 = 2.2f, SHAKE_HZ0 = 7, SHAKE_HZ1 = 22;
-    const float BUCKLE_TIME = 0.35f, BUCKLE_SQUASH = 0.1f, SQUASH_TIME = 0.56f;
+    /// <summary>Pixels by which the leg shakes, at first and at last.</summary>
+    const float SHAKE_AMP0 = 0.4f, SHAKE_AMP1 = 2.2f;
+    /// <summary>Times per second that it shakes, at first and at last.</summary>
+    const float SHAKE_HZ0 = 7, SHAKE_HZ1 = 22;
+    /// <summary>Seconds in which the leg buckles.</summary>
+    const float BUCKLE_TIME = 0.35f;
+    /// <summary>Share of its height by which it is squashed for a moment, and the seconds of that.</summary>
+    const float BUCKLE_SQUASH = 0.1f, SQUASH_TIME = 0.56f;
 
     /// <summary>The leg's buckled picture, and how much of that is seen, from 0 to 1.</summary>
     SpriteRenderer brace;

@@ -3,7 +3,14 @@ namespace Tarnwel;
 // How a broken walker ends: it shakes and glows, blows up, and its hull is thrown toward the base.
 public partial class Protagonist
 {
-    const float PRIME_TIME = 1.8f, PRIME_AMP0 = 0.4f, PRIME_AMP1 = 2.2f, PRIME_HZ0 = 7, PRIME_HZ1 = 22, PRIME_SAG = 1.5f;
+    /// <summary>Seconds for which a broken walker shakes before it blows up.</summary>
+    const float PRIME_TIME = 1.8f;
+    /// <summary>Pixels by which it shakes, at first and at last.</summary>
+    const float PRIME_AMP0 = 0.4f, PRIME_AMP1 = 2.2f;
+    /// <summary>Times per second that it shakes, at first and at last.</summary>
+    const float PRIME_HZ0 = 7, PRIME_HZ1 = 22;
+    /// <summary>Pixels by which it sags meanwhile.</summary>
+    const float PRIME_SAG = 1.5f;
     /// <summary>Speed in pixels per second with which the hull is thrown up.</summary>
     const float BOOM_KICK = 95;
     /// <summary>Gravity in pixels per second squared.</summary>

@@ -12,6 +12,7 @@ public partial class TurretOrb
     const float EYE_LIGHT = 1.1f;
     /// <summary>Seconds in which it greys for a recharge.</summary>
     const float EYE_TURN_GRAY = 0.3f;
+    /// <summary>Speeds at which the eye turns: while the orb wakes, and afterwards.</summary>
     const float EYE_TURN_WAKE = 1.1f, EYE_TURN = 6;
 
     /// <summary>In flight: seconds between two glances to the side, and seconds of each.</summary>

@@ -3,7 +3,10 @@ namespace Tarnwel;
 // How the orb flies: it steers at a point that runs ahead to the goal, and bobs.
 public partial class TurretOrb
 {
-    const float FLY_LOW = 20, BOB_AMP = 1.6f;
+    /// <summary>Least height in pixels at which the orb flies.</summary>
+    const float FLY_LOW = 20;
+    /// <summary>Pixels by which it floats up and down.</summary>
+    const float BOB_AMP = 1.6f;
 
     /// <summary>Speed of that point, as a multiple of the orb's.</summary>
     const float AIM_AHEAD = 1.5f;

@@ -3,7 +3,10 @@ namespace Tarnwel;
 // An orb in its seat can be hurt. At 0 hit points it is broken, and one more blow bursts it. Repairmen can mend both.
 public partial class TurretOrb
 {
-    const float PECK_JOLT = 1.5f, REPAIR_LAMP_FADE = 0.6f;
+    /// <summary>Pixels by which an attack jolts the orb.</summary>
+    const float PECK_JOLT = 1.5f;
+    /// <summary>Seconds in which the repair lamp fades in or out.</summary>
+    const float REPAIR_LAMP_FADE = 0.6f;
 
     public float Hp { get; private set; }
 

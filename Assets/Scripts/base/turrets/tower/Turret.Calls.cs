@@ -3,7 +3,12 @@ namespace Tarnwel;
 // How a turret's printer shows what it lacks: a hologram of the thing, and red blips when there is no iron to be had at all.
 public partial class Turret
 {
-    const float BEG_PERIOD = 3, BEG_FPS = 9, HOLO_TOP = 28;
+    /// <summary>Seconds from one run of the red blips to the next.</summary>
+    const float BEG_PERIOD = 3;
+    /// <summary>Frames per second of the blips.</summary>
+    const float BEG_FPS = 9;
+    /// <summary>Pixels from the printer's foot to the hologram.</summary>
+    const float HOLO_TOP = 28;
 
     static readonly Color BLIP = new(1, 0.34f, 0.26f), BREATH = new(1, 0.16f, 0.12f);
 
