@@ -32,6 +32,15 @@ public class SnowTests
     }
 
     [Fact]
+    public void FlakesOfABlizzardAlwaysFindRoomInTheAirAndSoDoNotComeInWaves()
+    {
+        using var drive = Winter("--blizzard", "--wind=1");
+        Weather.I.Snow = Weather.I.Blizzard = 1;
+        drive.For(8);
+        drive.For(6, each: () => Assert.InRange(SnowCore.I.Flying, 1500, 2950));
+    }
+
+    [Fact]
     public void APilotOnFootStandsOutOfTheSnow()
     {
         using var drive = Winter("--astro");

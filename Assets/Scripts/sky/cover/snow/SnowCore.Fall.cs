@@ -42,16 +42,32 @@ public partial class SnowCore
 
     void Snowfall(float dt, float rate, float carry)
     {
+        // If all places in the air were taken, no flake could come until others are gone, and a blizzard would blow in waves.
+        rate *= Math.Min(1, flakes.Length / Math.Max(1, Aloft(rate, carry)));
         for (int v = 0; v < Views.Length; v++)
         {
             if (Views[v].Frozen) continue;
-            if (rate > 0) Spawn(v, dt * rate / VIEW_WIDTH, carry);
+            if (rate > 0) Spawn(v, dt * rate / VIEW_WIDTH, carry, carry * dt);
             Refill(v, rate);
         }
     }
 
+    /// <summary>How many flakes are in the air in the long run, if so many come per second.</summary>
+    float Aloft(float rate, float carry)
+    {
+        float sum = 0, blown = Math.Abs(carry);
+        foreach (ref readonly var view in Views)
+        {
+            if (view.Frozen || view.Top <= 0) continue;
+            float fall = view.Top / nature.Fall, pass = (2 * view.HalfW + SEEN_PAD) / Math.Max(blown, 1);
+            sum += 2 * (view.HalfW + SPAWN_PAD) * Math.Min(fall, pass) + blown * fall * Math.Min(fall / 2, pass);
+        }
+        return sum * rate / VIEW_WIDTH;
+    }
+
     /// <param name="each">Flakes for each pixel of width in this frame.</param>
-    void Spawn(int v, float each, float carry)
+    /// <param name="way">Pixels that the wind blows in this frame.</param>
+    void Spawn(int v, float each, float carry, float way)
     {
         var view = Views[v];
         float lo = view.X - view.HalfW - SPAWN_PAD, hi = view.X + view.HalfW + SPAWN_PAD;
@@ -59,12 +75,14 @@ public partial class SnowCore
         for (topDue[v] += each * (hi - lo); topDue[v] >= 1; topDue[v]--)
             if (!Launch(Born(), Vary(lo, hi), Above(view))) topDue[v] = 1;
 
-        // The wind brings as many through the view's side as would have fallen into it.
+        // The wind brings as many through the view's side as would have fallen into it, one after the other: in a long frame
+        // they would else fly in a column.
         if (Math.Abs(carry) < 1 || view.Top <= 0) return;
         for (sideDue[v] += each * view.Top * Math.Abs(carry) / nature.Fall; sideDue[v] >= 1; sideDue[v]--)
         {
-            float x = view.X - Maths.Side(carry) * (view.HalfW + Vary(30, 50));
-            if (!Launch(Born(), x, Vary(Top(x) + 1, view.Top))) sideDue[v] = 1;
+            var flake = Born();
+            float x = view.X - Maths.Side(carry) * (view.HalfW + Vary(30, 50)) - Vary(0, 1) * flake.Carry * way;
+            if (!Launch(flake, x, Vary(Top(x) + 1, view.Top))) sideDue[v] = 1;
         }
     }
 
