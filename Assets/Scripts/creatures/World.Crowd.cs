@@ -8,15 +8,15 @@ public sealed partial class World
 
     readonly NightCrowd crowd = new();
 
-    public void SpawnEnemy(RaidPlan.Exit x)
+    public void SpawnEnemy(RaidPlan.Exit exit)
     {
-        if (x == null || !HasLair(x.Side)) return;
-        var enemy = x.Breed.Make();
-        RaidPlan.Dress(enemy, x);
-        Hatch(enemy, x.Side, DifficultyIndex);
-        enemy.X = (FrontCave(x.Side) - x.Spread) * x.Side;
-        crowd.Add(enemy, x);
-        if (RaidRange.I.Lives()) RaidRange.I.Born(x, enemy);
+        if (exit == null || !HasLair(exit.Side)) return;
+        var enemy = exit.Breed.Make();
+        RaidPlan.Dress(enemy, exit);
+        Hatch(enemy, exit.Side, DifficultyIndex);
+        enemy.X = (FrontCave(exit.Side) - exit.Spread) * exit.Side;
+        crowd.Add(enemy, exit);
+        if (RaidRange.I.Lives()) RaidRange.I.Born(exit, enemy);
         enemy.Emerge(0);
     }
 

@@ -6,7 +6,7 @@ public sealed partial class World
     /// <summary>The biome in which each player's hero died.</summary>
     public readonly string[] DeathAt = ["", ""];
 
-    /// <summary>Nobody more comes out in this night.</summary>
+    /// <summary>Whether no more creatures come out in this night.</summary>
     public bool RespawnCalm { get; private set; }
 
     public void MarkDeath(int seat)
@@ -50,7 +50,7 @@ public sealed partial class World
         GameTrace.Ev("возрождение", $"за {lead:0.#} с до утра сола {Day + 1}");
     }
 
-    /// <summary>The biome stands still while its hero is away; the night that he left stays calm after that.</summary>
+    /// <summary>Stops or restarts the biome while its hero is away. The night that he left stays calm after that.</summary>
     public void HoldForRespawn(bool on)
     {
         respawnHold = on;
@@ -58,7 +58,7 @@ public sealed partial class World
         ApplyHold();
     }
 
-    /// <summary>He comes down; time goes on.</summary>
+    /// <summary>Lets time go on when the hero comes down.</summary>
     public void RespawnDescent()
     {
         if (!respawnHold) return;

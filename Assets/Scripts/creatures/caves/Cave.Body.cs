@@ -4,13 +4,16 @@ namespace Tarnwel;
 public sealed partial class Cave
 {
     const int SLOTS = 4;
-    const float ROOT_FPS = 8, ROOT_DEPTH = -180;
+    /// <summary>Frames per second of the roots' animation.</summary>
+    const float ROOT_FPS = 8;
+    /// <summary>Local y of the lower edge of a root's picture.</summary>
+    const float ROOT_DEPTH = -180;
 
     /// <summary>Rows of a root's picture that show above the ground, behind the mound.</summary>
     const int ROOT_OVER = 28;
     static readonly string[] ROOTS = ["root_cave_a", "root_cave_b", "root_cave_c", "root_cave_d"];
 
-    /// <summary>A root's picture in two parts, one before and one behind the ground's edge.</summary>
+    /// <summary>One frame of a root, cut in two: Deep lies in the ground, High shows above it.</summary>
     readonly record struct Cut(Sprite Deep, Sprite High);
 
     [Lasting(Because.ASSET)] static readonly Dictionary<string, Cut[]> cuts = [];
@@ -44,7 +47,7 @@ public sealed partial class Cave
         return pic;
     }
 
-    /// <summary>Its roots follow the biome that is shown.</summary>
+    /// <summary>Loads the root pictures of the biome that is shown.</summary>
     public void Roots()
     {
         roots = [.. ROOTS.SelectMany(name => CutsOf(Biomes.Current.Tinted(name)))];

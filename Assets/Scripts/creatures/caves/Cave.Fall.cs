@@ -1,12 +1,22 @@
 namespace Tarnwel;
 
-// How it caves in, and the ruin that stays. Its roots live on and spit now and then.
+// How a cave falls in, and the ruin that stays. The ruin's roots live on and spit blood now and then.
 public sealed partial class Cave
 {
-    const float BLAST_FPS = 20, BLAST_GLOW = 0.8f, DIM_TIME = 1.5f;
+    const float BLAST_FPS = 20;
+    /// <summary>Seconds of the plain glow that replaces a missing picture of the blast.</summary>
+    const float BLAST_GLOW = 0.8f;
+    /// <summary>Seconds in which the cave's light goes out.</summary>
+    const float DIM_TIME = 1.5f;
     const int SPARKS = 50, PUFFS = 70;
+    /// <summary>Gravity of the sparks, in pixels per second squared.</summary>
     const float SPARK_FALL = 300;
-    const float JET_MIN = 3.5f, JET_MAX = 9, JET_SPREAD = 6, JET_BIG = 0.35f;
+    /// <summary>Seconds between two spits of the roots.</summary>
+    const float JET_MIN = 3.5f, JET_MAX = 9;
+    /// <summary>Pixels to each side of the middle where the roots spit.</summary>
+    const float JET_SPREAD = 6;
+    /// <summary>Share of large drops.</summary>
+    const float JET_BIG = 0.35f;
     const int JET_DROPS_MIN = 10, JET_DROPS_MAX = 16;
 
     static readonly Color32[] DUST = [new(54, 48, 62), new(78, 70, 86), new(104, 96, 110), new(134, 126, 136)];
@@ -20,10 +30,10 @@ public sealed partial class Cave
 
     readonly List<Spark> sparks = [];
 
-    /// <summary>Seconds since it fell; long ago for a ruin that a save brought back.</summary>
+    /// <summary>Seconds since the cave fell; −1 while it stands, 1000 for a ruin from a save.</summary>
     float fallT = -1;
 
-    /// <summary>Seconds until its roots spit, −1 before the first time.</summary>
+    /// <summary>Seconds until the ruin's roots spit; −1 before the first time.</summary>
     float jetT = -1;
 
     void Fall()
@@ -75,7 +85,7 @@ public sealed partial class Cave
         }
     }
 
-    /// <summary>It fell before this party was taken up: no sound, no dust.</summary>
+    /// <summary>Turns the cave into a ruin without sound or dust, as a save tells.</summary>
     public void SetFallen()
     {
         (Falling, Alive, Hp, fallT) = (true, false, 0, 1000);

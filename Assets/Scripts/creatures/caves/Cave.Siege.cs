@@ -5,19 +5,23 @@ public sealed partial class Cave
 {
     /// <summary>Half width, height and roundness of the mound's outline, which stops shots.</summary>
     const float HIT_HALF = 31, HIT_TALL = 41, HIT_ROUND = 2.5f;
+    /// <summary>Least seconds between two showers of chips that a laser knocks out.</summary>
     const float LASER_FX_GAP = 0.07f;
 
     readonly CaveDebris debris = new();
     readonly List<Enemy> defenders = [];
 
-    /// <summary>Seconds that it has run, and from when on lasers may throw chips again.</summary>
+    /// <summary>
+    /// Seconds that the cave has run, and the value of this clock from which a laser may knock out chips again.
+    /// </summary>
     float clock, laserFxT;
 
-    /// <summary>Besieged, and how much of the time until the next defenders is left.</summary>
+    /// <summary>Whether gunners besiege the cave.</summary>
     bool sieged;
+    /// <summary>Share of the pause before the next defenders that is left, from 1 to 0.</summary>
     float defendT;
 
-    /// <summary>Who hurt it last, for the statistics.</summary>
+    /// <summary>Who hurt the cave last, for the statistics.</summary>
     string lastBy = "";
 
     public float SiegeX => X;
@@ -72,7 +76,7 @@ public sealed partial class Cave
 
     public void RootSplash(Vector2 at, Vector2 dir, int stones, int drops) => debris.Splash(at, dir, stones, drops, 40, 120, 0.1f);
 
-    /// <summary>The besiegers have left: its defenders go home, too.</summary>
+    /// <summary>Ends the siege: the defenders go home.</summary>
     public void SiegeOver()
     {
         foreach (var defender in defenders)

@@ -6,9 +6,10 @@ public sealed partial class Cave : Entity, ISiegeTarget
 {
     const float FPS = 3.5f, SLEEP_FPS = 6;
     const float GLOW_POWER = 1.4f;
+    /// <summary>Alpha up to which a picture is switched off.</summary>
     const float NO_SIGHT = 0.001f;
 
-    /// <summary>How much its light and breath fade as it is wounded.</summary>
+    /// <summary>Share of its light and breath that a cave loses on the way to its last hit point.</summary>
     const float FADE = 0.7f;
     static readonly Color FALLEN = new(0.55f, 0.52f, 0.6f);
     static readonly Vector2 THROAT = new(0, 14);
@@ -20,21 +21,21 @@ public sealed partial class Cave : Entity, ISiegeTarget
 
     public bool Alive { get; set; } = true;
 
-    /// <summary>Caved in, from the moment it fell.</summary>
+    /// <summary>Whether the cave has fallen in. Stays true for good.</summary>
     public bool Falling { get; private set; }
 
-    /// <summary>−1 until it is first hit.</summary>
+    /// <summary>Hit points; −1 until the first hit.</summary>
     public float Hp = -1;
     public float HpNow => Hp < 0 ? MaxHp : Hp;
     public float MaxHpNow => MaxHp;
 
-    /// <summary>How much of it is broken, from 0 to 1.</summary>
+    /// <summary>Share of the hit points that is gone, from 0 to 1.</summary>
     float Ruin => Hp < 0 ? 0 : 1 - Maths.Clamp01(Hp / MaxHp);
 
-    /// <summary>Awake: creatures come out.</summary>
+    /// <summary>Whether the cave is awake, so that creatures come out.</summary>
     public bool Active => breath.Active;
 
-    /// <summary>Stays awake for the rest of the day.</summary>
+    /// <summary>Wakes the cave for the rest of the day.</summary>
     public void Wake()
     {
         if (Alive) breath.Wake();

@@ -14,12 +14,20 @@ public sealed class CaveBreath(CaveBreath.Look look)
     {
         public Vector2 Pos, Vel;
 
-        /// <summary>Without a life the place is free.</summary>
+        /// <summary>
+        /// Seconds since the spore rose, seconds that it lasts (0 for a free slot), and the phase of its swaying.
+        /// </summary>
         public float Age, Life, Wobble;
     }
 
-    const float GLOW_MIN = 0.55f, GLOW_SPEED = 1.3f;
-    const float WAKE_TIME = 2, WAKE_FX = 2.4f, WAKE_SHAKE = 2.5f, WAKE_SHAKE_TIME = 0.5f;
+    /// <summary>Weakest glow of a breath, as a share of the strongest.</summary>
+    const float GLOW_MIN = 0.55f;
+    /// <summary>Radians per second of the breathing.</summary>
+    const float GLOW_SPEED = 1.3f;
+    /// <summary>Seconds: from asleep to awake, and until the flashes of waking are over.</summary>
+    const float WAKE_TIME = 2, WAKE_FX = 2.4f;
+    /// <summary>The shake of waking: strength and seconds.</summary>
+    const float WAKE_SHAKE = 2.5f, WAKE_SHAKE_TIME = 0.5f;
 
     /// <summary>
     /// Three flashes as it wakes: when each begins, how strong it is, how fast it flares up and how long it lasts.
@@ -27,7 +35,7 @@ public sealed class CaveBreath(CaveBreath.Look look)
     static readonly float[] FLASH_AT = [0, 0.35f, 0.8f], FLASH_K = [0.8f, 1, 0.6f];
     const float FLASH_RISE = 0.06f, FLASH_TIME = 0.6f;
 
-    /// <summary>Spores a second in the dark, and how many of them the day takes away.</summary>
+    /// <summary>Spores per second in the dark, and how many fewer they are in full daylight.</summary>
     const float SPORE_RATE = 9, SPORE_DAY = 7.5f;
     const int SPORES = 96;
 
@@ -35,27 +43,27 @@ public sealed class CaveBreath(CaveBreath.Look look)
     int sporeNext;
     float sporeT;
 
-    /// <summary>Woken by day; it lasts until the next dawn.</summary>
+    /// <summary>Whether the den was woken by day. Ends with the next dawn.</summary>
     bool dayAwake;
     bool wasNight, wasActive;
 
-    /// <summary>From 0 to 1; −1 before the first frame.</summary>
+    /// <summary>How awake the den is, from 0 to 1; −1 before the first frame.</summary>
     float wake = -1;
 
-    /// <summary>Seconds since it woke, −1 when the flashes are over.</summary>
+    /// <summary>Seconds since the den woke; −1 when the flashes are over.</summary>
     float wakeFxT = -1;
 
     static Painter P => Painter.I;
 
-    /// <summary>By night, or by day once it has been woken.</summary>
+    /// <summary>True by night, and by day once the den has been woken.</summary>
     public bool Active => World.I is { } w && w.Lives() && (w.IsNight || dayAwake);
     public void Wake() => dayAwake = true;
 
-    /// <summary>How full its breath is at a time.</summary>
+    /// <summary>Strength of the breathing glow at a time in seconds, from GLOW_MIN to 1.</summary>
     public static float Inhale(float t) =>
         (0.5f * Maths.Sin(GLOW_SPEED * t) * Maths.Cos(0.41f * t) + 0.5f) * (1 - GLOW_MIN) + GLOW_MIN;
 
-    /// <summary>Returns how awake it is, from 0 to 1.</summary>
+    /// <summary>Lets the den wake or fall asleep a little more. Returns how awake it is, from 0 to 1.</summary>
     public float Tick(float dt, World w, float x, string wakeSfx)
     {
         if (!w.IsNight && wasNight) dayAwake = false;
@@ -103,8 +111,8 @@ public sealed class CaveBreath(CaveBreath.Look look)
         P.Glow(at + new Vector2(0, 10), 16, look.Core.WithAlpha(0.25f * k), order);
     }
 
-    /// <param name="half">How far to each side they rise from, and how high.</param>
-    /// <param name="toward">The way they drift.</param>
+    /// <param name="half">Pixels to each side of the den's foot from which spores rise; "tall" is the greatest height.</param>
+    /// <param name="toward">Direction in which the spores drift, −1 or 1.</param>
     public void Spores(float dt, World w, Vector2 at, float half, float tall, float toward, float rate, int order)
     {
         sporeT -= Maths.Clamp01(wake) * (SPORE_RATE - SPORE_DAY * Maths.Clamp01(w.Daylight)) * dt * rate;

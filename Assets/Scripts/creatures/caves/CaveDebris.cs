@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>Stones and blood that shots knock out of a den, and the flashes of rockets. The oldest make room for new ones.</summary>
+/// <summary>
+/// Stones and blood that shots knock out of a den, and the flashes of rockets. The oldest make room for new ones.
+/// </summary>
 sealed class CaveDebris
 {
     struct Chip
@@ -26,7 +28,7 @@ sealed class CaveDebris
 
     static Painter P => Painter.I;
 
-    /// <param name="big">The share of large ones.</param>
+    /// <param name="big">Share of chips that are two pixels wide instead of one.</param>
     public void Splash(Vector2 at, Vector2 dir, int stones, int drops, float slow, float fast, float big)
     {
         float way = Maths.Atan2(dir.Y, dir.X);

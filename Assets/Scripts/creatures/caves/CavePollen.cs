@@ -9,12 +9,12 @@ sealed class CavePollen(World w)
     /// <summary>Seconds for which the pollen still falls.</summary>
     float pollenLeft;
 
-    /// <summary>Whether a cheat keeps it falling.</summary>
+    /// <summary>Whether a cheat keeps the pollen falling.</summary>
     public bool PollenHeld { get; private set; }
 
     public bool PollenFalling => PollenHeld || pollenLeft > 0;
 
-    /// <summary>World x around which it falls.</summary>
+    /// <summary>World x around which the pollen falls.</summary>
     public float PollenX { get; private set; }
 
     /// <summary>Seconds left, as the log tells them.</summary>

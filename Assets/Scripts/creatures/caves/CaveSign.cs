@@ -9,9 +9,12 @@ public sealed partial class CaveSign : Entity
 {
     public enum State { Dark, Lit, Blowing, Dead }
 
-    const float LIT_FPS = 12, BLOW_FPS = 14, WAKE_T = 1.6f;
+    /// <summary>Frames per second of the lit and of the bursting sign.</summary>
+    const float LIT_FPS = 12, BLOW_FPS = 14;
+    /// <summary>Seconds in which the sign lights up.</summary>
+    const float WAKE_T = 1.6f;
 
-    /// <summary>With this picture it bursts.</summary>
+    /// <summary>Frame of the bursting sign in which the sparks fly.</summary>
     const int BURST_FRAME = 22;
 
     [Party] public static readonly List<CaveSign> All = [];
@@ -23,10 +26,12 @@ public sealed partial class CaveSign : Entity
     Sprite[] dark, dead, lit, blow;
     SpriteRenderer glow;
 
-    /// <summary>The player is near the cave.</summary>
+    /// <summary>Whether the player is near the cave.</summary>
     bool near;
 
-    /// <summary>How far it has lit up, and the clocks of its lights.</summary>
+    /// <summary>
+    /// wake: how far the sign has lit up, 0 to 1. glowT, blowT: frames that the lit and the bursting sign have played.
+    /// </summary>
     float wake, glowT, blowT;
     bool burst;
 
@@ -41,7 +46,7 @@ public sealed partial class CaveSign : Entity
 
     public static CaveSign Of(int side) => All.Find(sign => sign.Side == Maths.Side(side));
 
-    /// <summary>Holds for signs that are made later, too.</summary>
+    /// <summary>Sets the saved state of a side's sign, also if the sign is made later.</summary>
     public static void Restore(int side, int visits, State state)
     {
         pending[side < 0 ? 0 : 1] = (visits, state);

@@ -3,13 +3,13 @@ namespace Tarnwel;
 /// <summary>By day caves and the boss's den sleep, until a hero passes by.</summary>
 sealed class SleepingCaves(World w)
 {
-    /// <summary>Pixels in a frame from which a hero hasn't walked, but was put there.</summary>
+    /// <summary>Pixels in one frame from which a hero counts as put there, not as walking.</summary>
     const float HERO_JUMP = 100;
 
     /// <summary>Pixels from the middle of a hero to his front, which a boss notices first.</summary>
     const float DEN_HERO_FRONT = 18;
 
-    /// <summary>By seat: where the hero was in the last frame, NaN without one.</summary>
+    /// <summary>World x of each seat's hero in the last frame; NaN without a hero.</summary>
     readonly float[] heroWakeX = [float.NaN, float.NaN];
 
     public void HeroWakesCaves()

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // What follows when a cave falls: the ground roars, the sky turns red, the night is a blood night, and pollen comes down.
 public sealed partial class World
 {
+    /// <summary>Least seconds of the rumble when a cave falls.</summary>
     const float LEAST_RUMBLE = 0.5f;
 
     CavePollen CavePollen => field ??= new(this);
@@ -33,7 +34,9 @@ public sealed partial class World
         OutpostOnCave(c, false);
     }
 
-    /// <summary>By night only the look changes: the raid is out already. By day a larger one is planned.</summary>
+    /// <summary>
+    /// By night makes this night red in look only, since its raid is out already. By day plans a larger raid for tonight.
+    /// </summary>
     void Redden()
     {
         if (IsNight && !BloodNight)

@@ -3,12 +3,15 @@ namespace Tarnwel;
 // Where creatures are at home. Distances are from the middle of the map.
 public sealed partial class World
 {
-    const float GARDEN_LAIR = 590, SAME_SPOT = 1;
+    /// <summary>Pixels from the middle to the lairs of the garden, a test stand.</summary>
+    const float GARDEN_LAIR = 590;
+    /// <summary>Pixels up to which two places count as one.</summary>
+    const float SAME_SPOT = 1;
 
-    /// <summary>Some may be gone.</summary>
+    /// <summary>All caves and their ruins. Some objects may be gone.</summary>
     public readonly List<Cave> Caves = [];
 
-    /// <summary>One of the test stands is open.</summary>
+    /// <summary>Whether one of the test stands is open.</summary>
     public bool OnStand => PolygonOpen || GardenOpen || YardOpen || SandboxOpen;
 
     /// <summary>World x of the farthest living cave between a place and the base; NaN if there is none.</summary>
@@ -29,13 +32,13 @@ public sealed partial class World
 
     public bool HasLair(int side) => !float.IsNaN(FrontCave(side));
 
-    /// <summary>Creatures of that side have nowhere to flee to.</summary>
+    /// <summary>Whether creatures of that side have no cave to flee to.</summary>
     public bool Homeless(int side) => !OnStand && !HasLair(side);
 
-    /// <summary>Where on the map that side's creatures come from.</summary>
+    /// <summary>World x that a side's creatures come from.</summary>
     public float LairX(int side) => side * (GardenOpen ? GARDEN_LAIR : FrontCave(side));
 
-    /// <summary>The cave that stands there, or the ruin.</summary>
+    /// <summary>Returns the cave or ruin of a side at this distance from the middle; null if there is none.</summary>
     internal Cave CaveOf(int side, float at)
     {
         foreach (var cave in Caves)

@@ -4,17 +4,19 @@ namespace Tarnwel;
 public abstract partial class Beast : Enemy
 {
     const int SLOTS = 120;
+    /// <summary>Least seconds in which an act's pictures are played.</summary>
     const float LEAST_ACT = 0.05f;
     static readonly Color GLOW = new(0.9f, 0.25f, 0.7f);
 
-    /// <summary>Set before it is made, it takes the place of a chassis drawn by chance.</summary>
+    /// <summary>Chassis to take instead of a random one. Must be set before Init.</summary>
     public BeastParts.Gear Forced;
     public BeastParts.Gear Gear { get; private set; }
 
-    /// <summary>It has moved in this frame.</summary>
+    /// <summary>Whether the creature has moved in this frame.</summary>
     protected bool Moved;
 
     float front = -1;
+    /// <summary>The act that plays: seconds left, seconds in all, and frames per second.</summary>
     float actT, actLen, actFps;
 
     public abstract BeastParts.Kind Kind { get; }
@@ -29,17 +31,17 @@ public abstract partial class Beast : Enemy
 
     Sprite[] WalkSheet => Tex.Frames(Kind.Sheet(Gear, WalkAct));
 
-    /// <summary>What it does just now besides walking, by the name of its sheet.</summary>
+    /// <summary>Name of the act that plays, which is part of its sheet's name; null while the creature just walks.</summary>
     protected string Act { get; private set; }
     protected bool Acting => Act != null;
 
-    /// <summary>How much of that is over, from 0 to 1.</summary>
+    /// <summary>Share of the act that is over, from 0 to 1.</summary>
     protected float ActK => actLen <= 0 ? 1 : 1 - Maths.Clamp01(actT / actLen);
     protected float ActElapsed => actLen - actT;
 
     public override void ForceParts(string key) => Forced = Kind.Gears.LastOrDefault(gear => gear.Key == key) ?? Forced;
 
-    /// <summary>Its chassis is settled here, before anything else is asked about it.</summary>
+    /// <summary>Chooses the chassis, which everything else depends on, and returns the hit points.</summary>
     public override float HpFor(int day)
     {
         Gear = Forced ?? Kind.Roll();
@@ -61,7 +63,7 @@ public abstract partial class Beast : Enemy
         Moved = true;
     }
 
-    /// <summary>Does something else than walking, once within this time.</summary>
+    /// <summary>Plays an act's pictures once within this number of seconds.</summary>
     protected void Play(string act, float seconds)
     {
         Act = act;

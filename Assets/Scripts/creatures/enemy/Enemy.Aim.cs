@@ -9,12 +9,12 @@ public abstract partial class Enemy
     const int AIM_STEPS = 4;
     const float AIM_FINE = 0.5f;
 
-    /// <summary>It may be aimed at.</summary>
+    /// <summary>Whether shooters may aim at the creature.</summary>
     public virtual bool Targetable => true;
     public virtual bool Flies => false;
     public virtual bool Underground => !Targetable;
 
-    /// <summary>Flames don't set it alight.</summary>
+    /// <summary>Whether flames can't set the creature alight.</summary>
     public virtual bool Shielded => false;
 
     /// <summary>Whether beams are drawn right in front of this creature, and not in front of everything.</summary>
@@ -24,14 +24,14 @@ public abstract partial class Enemy
     public virtual Vector2 AimPoint => Pos + new Vector2(0, AimHeight);
     public virtual float AimRadius => AimHeight / 2;
 
-    /// <summary>Where it will be after a time.</summary>
+    /// <summary>Expected place after t seconds.</summary>
     public virtual Vector2 Ahead(float t) => new(X + Vx * t, Pos.Y);
 
-    /// <summary>Half the band across its body at which shooters may aim.</summary>
+    /// <summary>Half the width, in pixels, of the part of the body at which shooters may aim.</summary>
     public float AimHalf => Width * 0.5f * Maths.Clamp01(GameConfig.I.robots.aimBand);
     public float AimGap(float x) => Math.Max(0, Math.Abs(X - x) - AimHalf);
 
-    /// <summary>The point of that band nearest to its middle that a shooter can hit.</summary>
+    /// <summary>Finds the point nearest to the body's middle that a shooter can hit; false if there is none.</summary>
     public bool AimWithin<T>(T who, Func<T, Vector2, bool> ok, out Vector2 at)
     {
         var middle = at = AimPoint;
@@ -70,7 +70,7 @@ public abstract partial class Enemy
         return hit;
     }
 
-    /// <summary>Where missiles aim, off its middle.</summary>
+    /// <summary>Pixels from the body's middle to where missiles aim.</summary>
     public virtual float BlastDx => 0;
     public virtual float BodyGap(float x) => Math.Abs(x - X);
     public virtual float DistanceTo(float x) => Math.Abs(x - X);

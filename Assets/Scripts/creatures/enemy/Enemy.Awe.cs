@@ -1,14 +1,27 @@
 namespace Tarnwel;
 
-// Under the northern lights it forgets the base: it stands and looks, strolls a little, and gathers with others. Turning is
-// catching.
+// Under the northern lights a creature forgets the base: it stands and looks, strolls a little, and gathers with others.
+// When one turns round, its neighbours often do so, too.
 public abstract partial class Enemy
 {
-    const float AWE_LOOK_MIN = 2.2f, AWE_LOOK_MAX = 5.5f, AWE_GLANCE = 0.7f, AWE_GLANCE_CHANCE = 0.12f;
+    /// <summary>Seconds of looking one way: usually from MIN to MAX, for a glance AWE_GLANCE.</summary>
+    const float AWE_LOOK_MIN = 2.2f, AWE_LOOK_MAX = 5.5f, AWE_GLANCE = 0.7f;
+    const float AWE_GLANCE_CHANCE = 0.12f;
+    /// <summary>Least seconds between two turns.</summary>
     const float AWE_TURN_GAP = 1.8f;
-    const float AWE_RUN_CHANCE = 0.3f, AWE_RUN_MIN = 4, AWE_RUN_MAX = 14, AWE_RUN_PACE = 0.9f;
-    const float AWE_HUDDLE_RANGE = 90, AWE_HUDDLE_GAP = 5, AWE_HUDDLE_CHANCE = 0.65f;
-    const float AWE_ECHO_RANGE = 46, AWE_ECHO_CHANCE = 0.5f, AWE_ECHO_MIN = 0.25f, AWE_ECHO_MAX = 0.6f;
+    const float AWE_RUN_CHANCE = 0.3f;
+    /// <summary>Pixels of a stroll.</summary>
+    const float AWE_RUN_MIN = 4, AWE_RUN_MAX = 14;
+    /// <summary>Speed of a stroll, as a share of the usual speed.</summary>
+    const float AWE_RUN_PACE = 0.9f;
+    /// <summary>Pixels: within RANGE a neighbour attracts, and GAP stays free between the two.</summary>
+    const float AWE_HUDDLE_RANGE = 90, AWE_HUDDLE_GAP = 5;
+    const float AWE_HUDDLE_CHANCE = 0.65f;
+    /// <summary>Pixels within which a neighbour may turn, too.</summary>
+    const float AWE_ECHO_RANGE = 46;
+    const float AWE_ECHO_CHANCE = 0.5f;
+    /// <summary>Seconds until the neighbour turns.</summary>
+    const float AWE_ECHO_MIN = 0.25f, AWE_ECHO_MAX = 0.6f;
 
     bool awed;
 
@@ -24,15 +37,15 @@ public abstract partial class Enemy
     int aweEchoDir;
     float aweTurnAt = -99;
 
-    /// <summary>Held by an aurora, and harmless.</summary>
+    /// <summary>Whether an aurora holds the creature, which makes it harmless.</summary>
     public virtual bool Spellbound => awed;
 
-    /// <summary>Stands, so that its legs should keep still.</summary>
+    /// <summary>Whether the legs should keep still, since the creature only looks.</summary>
     protected bool AweStill => !Flies && (Posed || aweT >= 0 && aweRun <= 0);
 
     bool AweMayTurn => WorldTime.Now - aweTurnAt >= AWE_TURN_GAP;
 
-    /// <param name="was">Where it was before this frame.</param>
+    /// <param name="was">World x before this frame.</param>
     protected virtual void Awed(float dt, World w, float was)
     {
         Evicted(dt);

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// How big it is, measured on its pictures. Others ask often, so it is measured once.
+// The size of a creature, measured on its pictures. Others ask often, so it is measured once.
 public abstract partial class Enemy
 {
-    /// <summary>What <see cref="Build"/> dressed it in.</summary>
+    /// <summary>The pictures that <see cref="Build"/> gave the creature.</summary>
     Sprite[] walkSheet;
     float area, width = -1;
 
@@ -26,7 +26,7 @@ public abstract partial class Enemy
 
     protected virtual float MeasureWidth() => InkWidth(walkSheet);
 
-    /// <summary>How far its body reaches forward.</summary>
+    /// <summary>Pixels from the creature's middle to the front end of its body.</summary>
     protected virtual float Front
     {
         get

@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
-// The ways in which it can go.
+// The ways in which a creature dies or is removed.
 public abstract partial class Enemy
 {
-    /// <summary>It is removed; set first, so that nothing more happens to it on its way out.</summary>
+    /// <summary>Whether the creature is being removed. Set first, so that nothing more happens to it.</summary>
     bool gone;
 
-    /// <summary>The kind shows its death itself.</summary>
+    /// <summary>Whether this kind shows its death itself.</summary>
     protected bool ownDeath;
 
     public virtual string DeathSound => "die_" + GetType().Name.ToLowerInvariant();
@@ -14,7 +14,7 @@ public abstract partial class Enemy
     /// <summary>Leaves only a small puff.</summary>
     public virtual bool TinyDeath => false;
 
-    /// <summary>Dies at once.</summary>
+    /// <summary>Kills the creature at once.</summary>
     public void Slay()
     {
         if (Hp <= 0 || Doomed) return;
@@ -24,16 +24,16 @@ public abstract partial class Enemy
         Perish();
     }
 
-    /// <summary>Killed by damage.</summary>
+    /// <summary>Called when damage has taken the last hit point.</summary>
     public virtual void Perish() => Die(true, true);
 
-    /// <summary>Is gone, without having been killed.</summary>
+    /// <summary>Removes the creature in a puff, without counting a kill.</summary>
     public void Vanish() => Die(false, true);
 
-    /// <summary>Is gone without a trace.</summary>
+    /// <summary>Removes the creature without a trace.</summary>
     public void Dismiss() => Die(false, false);
 
-    /// <summary>A counted kill, or one with the marks of its death, or both.</summary>
+    /// <summary>Removes the creature. "recycled" counts a kill, "mark" shows how the creature bursts or falls apart.</summary>
     protected void Die(bool recycled, bool mark)
     {
         // It can still be hit until the end of its last frame.
@@ -56,7 +56,7 @@ public abstract partial class Enemy
         Object.Discard();
     }
 
-    /// <summary>For kinds that go in their own way.</summary>
+    /// <summary>Shows the usual death, for kinds that are removed in a way of their own.</summary>
     public void PlayDemise()
     {
         if (World.I.Lives()) ShowDeath(true);

@@ -4,14 +4,23 @@ namespace Tarnwel;
 public abstract partial class Enemy
 {
     static readonly Color DEPTH = new(0.1f, 0.04f, 0.16f);
-    const float EMERGE_TIME = 1.1f, EMERGE_FADE = 0.35f, SINK_SPAN = 30;
-    const float EMERGE_DUST = 0.6f, ON_GROUND = 0.5f, LEAST_RISE = 0.05f;
+    /// <summary>Seconds until a creature that comes up has its own colours.</summary>
+    const float EMERGE_TIME = 1.1f;
+    /// <summary>Brightness, 0 to 1, from which a creature is opaque.</summary>
+    const float EMERGE_FADE = 0.35f;
+    /// <summary>Pixels in front of a cave's mouth over which a creature darkens.</summary>
+    const float SINK_SPAN = 30;
+    const float EMERGE_DUST = 0.6f;
+    /// <summary>Pixels above the ground up to which feet count as on it.</summary>
+    const float ON_GROUND = 0.5f;
+    /// <summary>Least seconds of a flyer's rise.</summary>
+    const float LEAST_RISE = 0.05f;
 
     /// <summary>The pictures that are darkened just now, and their own colours.</summary>
     List<SpriteRenderer> shades;
     readonly List<Color> shadeBase = [];
 
-    /// <summary>0 is dark, 1 its own colours; it grows while <see cref="litDir"/> isn't 0.</summary>
+    /// <summary>Brightness: 0 is dark, 1 shows the creature's own colours. Grows while <see cref="litDir"/> isn't 0.</summary>
     float lit = 1;
     int litDir;
 
@@ -70,7 +79,7 @@ public abstract partial class Enemy
         else Relight();
     }
 
-    /// <summary>It doesn't go in after all.</summary>
+    /// <summary>Lets the creature brighten again when it doesn't go into the cave after all.</summary>
     void Relight()
     {
         if (shades != null && lit < 1) litDir = 1;

@@ -12,15 +12,15 @@ public abstract partial class Enemy
     /// <summary>The grams that one blow knocks out of a player.</summary>
     public abstract float Theft { get; }
 
-    /// <summary>Makes its body.</summary>
+    /// <summary>Makes the creature's sprites.</summary>
     protected abstract void Build();
     protected abstract void Think(float dt, World w);
     protected virtual void Animate(float dt) => Animate(dt, 10);
 
-    /// <summary>Goes after robots on its way.</summary>
+    /// <summary>Whether the creature goes after robots on its way.</summary>
     public virtual bool HuntsRobots => true;
 
-    /// <summary>How far off it hurts robots; 0 for close by.</summary>
+    /// <summary>Pixels from which the creature hurts robots; 0 for close by.</summary>
     public virtual float RobotReach => 0;
 
     /// <summary>The robot that it rides.</summary>
@@ -33,45 +33,48 @@ public abstract partial class Enemy
 
     protected virtual bool BitesDome => true;
 
-    /// <summary>Attacks the dome in its own way.</summary>
+    /// <summary>Whether the creature attacks the dome in a way of its own.</summary>
     protected virtual bool OwnDomeAttack => false;
     protected virtual bool BitesTitan => true;
     protected virtual bool BrushesTree => true;
 
-    /// <summary>Strikes by leaping; else it stands and bites.</summary>
+    /// <summary>Whether the creature strikes by leaping; otherwise it stands and bites.</summary>
     protected virtual bool LeapsToStrike => true;
 
-    /// <summary>How much of its body reaches beyond its sheet.</summary>
+    /// <summary>Pixels by which the body reaches beyond its sheet.</summary>
     protected virtual float Bulk => 0;
 
-    /// <summary>Its sheets look to the right.</summary>
+    /// <summary>Whether the sheets show the creature facing right.</summary>
     protected virtual bool FacesRight => false;
 
     /// <summary>How hard its blows shake the view.</summary>
     protected virtual float ShakeWeight => 0.3f;
 
-    /// <summary>A frame in flight, on patrol, standing still, or driven out from under a dome.</summary>
+    /// <summary>
+    /// One frame each: FleeStep of flight, Patrol of patrol, Rest of standing still, Evicted of being driven out from under a
+    /// dome.
+    /// </summary>
     protected virtual void FleeStep(float dt, World w) => X += FleeDir(w) * speed * Cfg.fleeMultiplier * dt;
     protected virtual void Patrol(float dt, World w) => MoveX(PatrolDir(w) * speed * dt);
     protected virtual void Rest() { }
     protected virtual void Evicted(float dt) { }
 
-    /// <summary>A frame in which it may strike while it flees.</summary>
+    /// <summary>One frame of flight, in which the creature may strike in passing.</summary>
     protected virtual void StrikeOnRun(float dt, World w) { }
 
-    /// <summary>True when it does nothing more in this frame, having been run over.</summary>
+    /// <summary>Whether the creature has been run over and does nothing more in this frame.</summary>
     protected virtual bool Underfoot(World w) => false;
 
-    /// <summary>A strike for show, in its place or at something.</summary>
+    /// <summary>Plays a strike, on the spot or towards a place.</summary>
     protected virtual void Swing() { }
     protected virtual void Swing(float targetX) => HopStrike(targetX);
 
-    /// <summary>How it looks as it strikes.</summary>
+    /// <summary>Takes the pose of a strike.</summary>
     protected virtual void StrikePose() { }
 
     public virtual void MoveX(float dx) => X += dx;
 
-    /// <summary>Turns the way it moves.</summary>
+    /// <summary>Turns the creature in the direction of a move.</summary>
     protected virtual void FaceMove(float dx)
     {
         if (Math.Abs(dx) < 0.001f) return;

@@ -9,14 +9,14 @@ public abstract partial class Enemy
     public bool burning;
     float burnTick;
 
-    /// <summary>Its last act has begun, in which nothing hurts it any more.</summary>
+    /// <summary>Whether the creature plays its last act, in which nothing hurts it any more.</summary>
     bool Doomed => float.IsPositiveInfinity(Hp);
 
-    /// <summary>What hurt it last, and where.</summary>
+    /// <summary>What hurt the creature last.</summary>
     public Harm LastHarm { get; private set; } = Harm.Blast;
     Vector2? lastHitAt;
 
-    /// <summary>By a weapon, at a place.</summary>
+    /// <summary>Takes damage from a weapon that hit at this place.</summary>
     public void Hit(float dmg, Harm harm, Vector2 at)
     {
         (lastHitAt, LastHarm) = (at, harm);
@@ -36,7 +36,7 @@ public abstract partial class Enemy
 
     public virtual void Blast(Vector2 at, float dmg) => Hit(dmg, Harm.Blast, at);
 
-    /// <summary>It burns until it dies.</summary>
+    /// <summary>Sets the creature on fire. It burns until it dies.</summary>
     public void Ignite()
     {
         if (burning || gone || Hp <= 0) return;
@@ -47,7 +47,7 @@ public abstract partial class Enemy
 
     public bool OnFire => burning;
 
-    /// <summary>True when the fire has killed it.</summary>
+    /// <summary>Burns for one frame; returns true when the fire has killed the creature.</summary>
     bool Burn(float dt)
     {
         if (!burning) return false;
@@ -58,10 +58,10 @@ public abstract partial class Enemy
         return gone;
     }
 
-    /// <summary>A walker kills it by running over it.</summary>
+    /// <summary>Whether a walker kills the creature by running over it.</summary>
     public virtual bool Squashable => false;
 
-    /// <summary>The titan's foot spares it.</summary>
+    /// <summary>Whether the titan's foot can't crush the creature.</summary>
     public virtual bool StompProof => false;
 
     public virtual bool FearsSun => !Cfg.SunProof(KindNumber);

@@ -1,18 +1,18 @@
 namespace Tarnwel;
 
-// Whom it goes after. It notices prey from near by and then follows it farther.
+// Whom a creature goes after. It notices prey from near by and then follows it farther.
 public abstract partial class Enemy
 {
     /// <summary>Pixels from a hero and from a robot at which a creature stops.</summary>
     const float AT_HERO = 11, AT_ROBOT = 4.5f;
 
-    /// <summary>Its last way led after prey.</summary>
+    /// <summary>Whether the creature was after prey in the last frame.</summary>
     bool chasing;
 
     /// <summary>World x to which it first walks outward; NaN if it goes straight to the base.</summary>
     public float OutboundTo = float.NaN;
 
-    /// <summary>The way it walks now: −1, 0 or 1.</summary>
+    /// <summary>Returns the direction to walk in now: −1, 0 or 1.</summary>
     protected float Heading(World w)
     {
         if (!HuntsRobots || !w.Lives()) return -Side;
@@ -35,7 +35,7 @@ public abstract partial class Enemy
         return taken ? heading : HeadingWithoutPrey();
     }
 
-    /// <summary>It walks away from the base.</summary>
+    /// <summary>Whether prey lures the creature away from the base.</summary>
     protected bool LuredOut(World w) => Heading(w) * Side > 0;
 
     bool SeesHero(World w, ref float best, ref float heading)
@@ -50,7 +50,7 @@ public abstract partial class Enemy
         return true;
     }
 
-    /// <summary>Creatures and their shots can hit him.</summary>
+    /// <summary>Whether creatures and their shots can hit this hero.</summary>
     public static bool InTheOpen(PlayerBody hero) => !hero.Concealed;
 
     static bool CanBeChased(PlayerBody hero) =>

@@ -14,19 +14,23 @@ public abstract partial class Enemy
         public float X => Target.Lives() ? Target.X : float.NaN;
     }
 
-    const float LEAST_LEAP = 4, LEAST_FLIGHT = 0.02f;
+    /// <summary>Least pixels of a leap.</summary>
+    const float LEAST_LEAP = 4;
+    /// <summary>Least seconds of a leap.</summary>
+    const float LEAST_FLIGHT = 0.02f;
 
     /// <summary>Pixels beyond its leap from which it begins to close in.</summary>
     const float LEAP_APPROACH = 12;
+    /// <summary>Pixels by which the target may be too far for a leap.</summary>
     const float LEAP_SLACK = 0.5f;
 
     LeapPhase leap;
     float leapT, leapFrom, leapTo, leapLand, leapY;
 
-    /// <summary>A push took over its way back.</summary>
+    /// <summary>Whether a push has replaced the way back from the target.</summary>
     bool leapShoved;
 
-    /// <summary>From the target to where the leap meets it, with its sign.</summary>
+    /// <summary>Pixels from the point where the leap meets the target to the target's middle; below 0 to the left.</summary>
     float leapTouch;
     Blow leapBlow;
     Component leapTarget;
@@ -35,18 +39,18 @@ public abstract partial class Enemy
     /// <summary>The world's time from which it may leap again.</summary>
     float leapReadyAt = float.NegativeInfinity;
 
-    /// <summary>What the leap adds to the place where it is drawn.</summary>
+    /// <summary>Pixels by which the leap raises the picture now.</summary>
     float hopApplied;
 
     static float LeapLen => Math.Max(LEAST_LEAP, Cfg.leapLen);
 
     protected bool Leaping => leap != LeapPhase.None;
 
-    /// <summary>In the air to its target, or at it.</summary>
+    /// <summary>Whether the creature is in the air towards its target, or at it.</summary>
     protected virtual bool AtTarget => leap is LeapPhase.Fly or LeapPhase.Hit;
     protected bool LeapReady => WorldTime.Now >= leapReadyAt;
 
-    /// <summary>The pause begins, after a blow without a leap too.</summary>
+    /// <summary>Starts the pause before the next attack. Also called after a blow without a leap.</summary>
     protected void AttackDone() => leapReadyAt = WorldTime.Now + Math.Max(0, Cfg.leapPause);
 
     protected static Mark MarkOf(Robot robot) => new(robot, robot.Lives() ? robot.vx : 0);
@@ -153,7 +157,7 @@ public abstract partial class Enemy
         else if (target == null || target.Lives() && target is not Wall { Level: < 1 }) blow?.Invoke(this, target);
     }
 
-    /// <summary>It ran on, or back under the leap and out behind it.</summary>
+    /// <summary>Whether the target got away: it ran on, or back under the leap and out behind it.</summary>
     bool Dodged(Mark mark)
     {
         if (mark.Target == null) return false;
@@ -163,7 +167,7 @@ public abstract partial class Enemy
         return past > Math.Max(0, Cfg.leapDodge) || past < -2 * Math.Abs(leapTouch);
     }
 
-    /// <summary>How much lower it is drawn in a strait.</summary>
+    /// <summary>Pixels by which the ground of a strait moves the picture now; below 0, as the creature wades.</summary>
     float wadeApplied;
 
     void Wade()

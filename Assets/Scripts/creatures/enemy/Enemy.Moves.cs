@@ -1,9 +1,13 @@
 namespace Tarnwel;
 
-// Where it goes when it isn't hunting: on patrol, home, and wherever it is pushed.
+// Where a creature goes when it isn't hunting: on patrol, home, and wherever it is pushed.
 public abstract partial class Enemy
 {
-    const float RECOIL_BACK = 7.5f, RECOIL_SPEED = 39;
+    /// <summary>Pixels of a step back.</summary>
+    const float RECOIL_BACK = 7.5f;
+    /// <summary>Pixels per second of a step back.</summary>
+    const float RECOIL_SPEED = 39;
+    /// <summary>Least seconds of a push.</summary>
     const float LEAST_SHOVE = 0.01f;
 
     float patrolDir = -1;
@@ -20,17 +24,17 @@ public abstract partial class Enemy
         return patrolDir;
     }
 
-    /// <summary>Out to its cave, or back in when it has come out behind one.</summary>
+    /// <summary>Returns the direction of flight: out to the cave, or back in if the creature came out behind one.</summary>
     protected float FleeDir(World w) => w.Lives() && !float.IsNaN(w.RearDen(X)) ? -Side : Side;
 
-    /// <summary>Home, unless there is none.</summary>
+    /// <summary>Sends the creature home. Without a home it attacks instead.</summary>
     public virtual void Flee()
     {
         if (World.I.Lives() && World.I.Homeless(Side)) Orphaned();
         else State = St.Flee;
     }
 
-    /// <summary>Nowhere to go: it attacks to the end.</summary>
+    /// <summary>Makes a creature without a home attack to the end.</summary>
     void Orphaned()
     {
         State = St.Walk;
@@ -40,7 +44,7 @@ public abstract partial class Enemy
         GameTrace.Ev("тварь", $"без дома, в атаку на базу: {GetType().Name} x={X:0}");
     }
 
-    /// <summary>A frame of its way home. False when it has none any more and attacks instead.</summary>
+    /// <summary>Moves the creature home for one frame; false when it has no home any more and attacks instead.</summary>
     bool Escape(float dt, World w, float was)
     {
         if (w.Homeless(Side))
@@ -66,7 +70,7 @@ public abstract partial class Enemy
         return true;
     }
 
-    /// <summary>Pushes it aside within a time.</summary>
+    /// <summary>Pushes the creature aside by dx pixels within this number of seconds.</summary>
     public void Shove(float dx, float time)
     {
         (shoveDx, shoveT, shoveDur) = (dx, 0, Math.Max(LEAST_SHOVE, time));
@@ -81,14 +85,14 @@ public abstract partial class Enemy
         X += shoveDx * (Eased(shoveT) - Eased(before));
     }
 
-    /// <summary>Fast at first.</summary>
+    /// <summary>Returns the share of the push that is done after t seconds. It is fast at first.</summary>
     float Eased(float t)
     {
         float left = 1 - t / shoveDur;
         return 1 - left * left;
     }
 
-    /// <summary>Is thrown back a little.</summary>
+    /// <summary>Throws the creature back a little.</summary>
     protected void Recoil() => recoil = RECOIL_BACK;
 
     void StepBack(float dt)
@@ -109,7 +113,7 @@ public abstract partial class Enemy
         return true;
     }
 
-    /// <summary>Born beside a dome it doesn't begin inside of it.</summary>
+    /// <summary>Keeps a creature that is born beside a dome from starting inside it.</summary>
     public void KeepOut(float was) => HoldAtDome(was);
 
     protected void HoldAtDome(float was)

@@ -6,8 +6,11 @@ public abstract partial class Enemy
     static readonly Color NOSE_DOT = new(1, 0.15f, 0.2f), BODY_EDGE = new(0.3f, 1, 0.45f, 0.9f);
     const float EDGE_LINE = 0.5f;
 
-    /// <summary>Pixels around the throat that glow, and how far that lies behind the nose.</summary>
-    const float EMBER = 9, EMBER_BEHIND = 4, EMBER_DARK = 0.2f, EMBER_POWER = 1;
+    /// <summary>The glow in the throat: its radius, and how far it lies behind the nose, in pixels.</summary>
+    const float EMBER = 9, EMBER_BEHIND = 4;
+    /// <summary>Darkness of the sky from which the throat glows, 0 to 1.</summary>
+    const float EMBER_DARK = 0.2f;
+    const float EMBER_POWER = 1;
     static readonly Color EMBER_COL = new(1, 0.24f, 0.52f);
 
     /// <summary>The frame in which the boxes of all bodies were last drawn.</summary>

@@ -6,11 +6,16 @@ public abstract partial class Enemy
     const float HERO_MARGIN = 5;
     const float WALL_PAST = 3;
 
-    /// <summary>From the tree's middle to the glass, for those who leap and for those who stand and bite.</summary>
+    /// <summary>
+    /// Pixels from the tree's middle to the dome's glass, for creatures that leap and for those that stand and bite.
+    /// </summary>
     protected const float DOME_TOUCH = 100, DOME_BITE = 106;
     const float TITAN_TOUCH_AIR = 70;
 
-    const float SHAKE_RANGE = 400, SHAKE_AMP = 3.5f, SHAKE_TIME = 0.38f;
+    /// <summary>Pixels within which a player's view shakes.</summary>
+    const float SHAKE_RANGE = 400;
+    /// <summary>The strongest shake, and its seconds.</summary>
+    const float SHAKE_AMP = 3.5f, SHAKE_TIME = 0.38f;
 
     /// <summary>Seconds until the next standing bite.</summary>
     float domeT, titanT;
@@ -18,10 +23,10 @@ public abstract partial class Enemy
     /// <summary>The titan that it leaps at.</summary>
     ITitanBody titan;
 
-    /// <summary>How near to a player it strikes.</summary>
+    /// <summary>Pixels from a player at which the creature strikes.</summary>
     protected float HeroReach(float radius) => Math.Max(radius, Bulk + HERO_HALF + HERO_MARGIN);
 
-    /// <summary>How far outside a wall it stops.</summary>
+    /// <summary>Pixels in front of a wall at which the creature stops.</summary>
     public float WallStop => Front + Wall.HALF_W + Cfg.wallGap;
 
     /// <summary>The standing wall of its side that it comes to next.</summary>
@@ -43,7 +48,7 @@ public abstract partial class Enemy
         return ahead;
     }
 
-    /// <summary>True while the dome keeps it busy.</summary>
+    /// <summary>Attacks the dome if it is in reach; returns true while the dome keeps the creature busy.</summary>
     bool BiteDome(float dt, World w)
     {
         if (!BitesDome || OwnDomeAttack || State == St.Flee) return false;

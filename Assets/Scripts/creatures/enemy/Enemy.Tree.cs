@@ -3,10 +3,14 @@ namespace Tarnwel;
 // A creature that passes the open tree hops up at it now and then, and a leaf comes down.
 public abstract partial class Enemy
 {
+    /// <summary>A hop: its seconds, and its height in pixels.</summary>
     const float HOP_TIME = 0.42f, HOP_HIGH = 9;
-    const float BRUSH_REACH = 26, BRUSH_CHANCE = 0.45f;
+    /// <summary>Pixels from the tree within which a creature may hop.</summary>
+    const float BRUSH_REACH = 26;
+    const float BRUSH_CHANCE = 0.45f;
     const float LEAF_GROUND = 28, LEAF_DRY = 0.3f;
 
+    /// <summary>Seconds that are left of the hop, and until the next one may begin.</summary>
     float hopT, hopWait = 5;
 
     void BrushTree(float dt, World w)

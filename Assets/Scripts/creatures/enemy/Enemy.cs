@@ -15,27 +15,27 @@ public abstract partial class Enemy : Entity
     const float VX_LAG = 0.1f;
     const float FLASH_FADE = 4, FLASH_RED = 0.45f;
 
-    /// <summary>Where it came from, −1 or 1.</summary>
+    /// <summary>Side of the map that the creature came from, −1 or 1.</summary>
     public int Side = 1;
     public St State;
     public Drill Mode;
 
-    /// <summary>Its walk at this moment, weather and all.</summary>
+    /// <summary>Walking speed now, in pixels per second, with the weather counted in.</summary>
     public float speed = 42;
 
-    /// <summary>How fast it really moves, to the right above 0.</summary>
+    /// <summary>Measured speed in pixels per second; above 0 to the right.</summary>
     public float Vx;
     public int facing = -1;
 
-    /// <summary>The robot that it is after.</summary>
+    /// <summary>The robot that the creature is after.</summary>
     public Robot chaseBot;
 
-    /// <summary>Keeps its pose for a show; it moves, thinks and strikes no more.</summary>
+    /// <summary>Whether the creature keeps its pose for a show; it moves, thinks and strikes no more.</summary>
     public bool Posed;
 
     float lastX = float.NaN;
 
-    /// <summary>How red it is from a hit, from 1 down to 0.</summary>
+    /// <summary>How red the creature is from a hit, from 1 down to 0.</summary>
     float flash;
 
     /// <summary>The names of its steps in the profiler.</summary>
@@ -46,7 +46,9 @@ public abstract partial class Enemy : Entity
     /// <summary>The kind's number in the <see cref="Bestiary"/>.</summary>
     public int KindNumber => Bestiary.NumberOf(GetType());
 
-    /// <summary>Above the ground; what a leap or a rise adds for the eye doesn't count in here.</summary>
+    /// <summary>
+    /// Pixels above the ground. While the creature thinks, what a leap or a rise adds to the picture isn't counted.
+    /// </summary>
     protected float Y
     {
         get => Pos.Y;
@@ -129,7 +131,7 @@ public abstract partial class Enemy : Entity
         FaceMove(walked);
     }
 
-    /// <summary>False when the dome or a titan took the frame.</summary>
+    /// <summary>Lets the creature act for one frame; false when it attacked the dome or a titan.</summary>
     bool Behave(float dt, World w)
     {
         if (MidAct)

@@ -5,23 +5,23 @@ public interface ISiegeTarget
 {
     float SiegeX { get; }
 
-    /// <summary>It is still to be fought.</summary>
+    /// <summary>Whether it hasn't been beaten yet.</summary>
     bool Standing { get; }
 
-    /// <summary>It can be hit now.</summary>
+    /// <summary>Whether shots can hit it now.</summary>
     bool Open { get; }
 
-    /// <summary>Its near edge, seen from a place.</summary>
+    /// <summary>World x of the edge that faces x.</summary>
     float EdgeX(float x);
 
     /// <summary>Where gunners aim.</summary>
     Vector2 Mouth { get; }
 
-    /// <summary>Where a shot from there lands.</summary>
+    /// <summary>The place where a shot from here lands.</summary>
     Vector2 HitPoint(Vector2 from);
     void Damage(float dmg, int side, Entity who);
     void HitFx(Vector2 at, bool rocket, bool laser);
 
-    /// <summary>The besiegers have left.</summary>
+    /// <summary>Called when the besiegers have left.</summary>
     void SiegeOver();
 }

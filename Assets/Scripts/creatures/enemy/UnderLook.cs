@@ -6,12 +6,12 @@ public static class UnderLook
     static readonly int DARK = Shaders.Id("_Dark"), ALPHA = Shaders.Id("_Alpha"), GROUND = Shaders.Id("_GroundY"),
         BACK = Shaders.Id("_Back");
 
-    /// <summary>The line along a back, by day in the wastes.</summary>
+    /// <summary>Colour of the line along a creature's back, by day in the wastes.</summary>
     static readonly Color EDGE = new(0.7f, 0.64f, 0.58f);
 
     [Lasting(Because.ASSET)] static Material material;
 
-    /// <summary>The frame in which it last got its values.</summary>
+    /// <summary>The frame in which the material last got its values.</summary>
     [Lasting(Because.PROGRAM)] static int stamp = -1;
 
     public static Material Material
@@ -30,17 +30,17 @@ public static class UnderLook
         renderer.Masking = Masking.None;
     }
 
-    /// <summary>Now and then some earth breaks loose behind what digs, and falls.</summary>
-    /// <param name="dir">Where it digs to, −1 or 1.</param>
+    /// <summary>Lets some earth fall now and then behind a creature that digs.</summary>
+    /// <param name="dir">The direction in which the creature digs, −1 or 1.</param>
     public static void Crumble(Vector2 behind, float dir, float dt)
     {
-        const float A_SECOND = 14, FALL = 70;
-        if (SharedRandom.Chance(A_SECOND * dt))
+        const float PER_SECOND = 14, FALL = 70;
+        if (SharedRandom.Chance(PER_SECOND * dt))
             Motes.Emit(behind, new(-dir * Vary(4, 22), Vary(0, 18)), life: Vary(0.5f, 1), Biomes.Earth(EDGE), size: Vary(1, 2.4f),
                 accel: new(0, -FALL), order: Entity.ORDER_UNDERGROUND + 1);
     }
 
-    /// <summary>Once in every frame in which somebody is under the ground.</summary>
+    /// <summary>Gives the material its values, once in every frame in which a creature is under the ground.</summary>
     public static void Tick()
     {
         if (stamp == Time.Frame || !material.Lives()) return;

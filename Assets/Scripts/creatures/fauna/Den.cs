@@ -16,7 +16,7 @@ public sealed class Den : Entity
 
     float mouthX, mouthW;
 
-    /// <summary>0 to 2, or −1 for the grotto.</summary>
+    /// <summary>Number of the den's picture, 0 to 2; −1 for the grotto.</summary>
     public int Variant { get; private set; }
     public int Facing { get; private set; } = 1;
 
@@ -70,11 +70,11 @@ public sealed class Den : Entity
     public bool Swallowed(float x) => U(x) <= UMouth;
     public bool AtDoor(float x) => U(x) >= UDoor - DOOR_SLACK;
 
-    /// <summary>A move from here to there goes in, or out of its door.</summary>
+    /// <summary>Whether a move leads into the mouth (Entering) or out of the door (Passing).</summary>
     public bool Entering(float from, float to) => U(from) > U(to) && U(from) > UMouth && U(to) < UDoor;
     public bool Passing(float from, float to) => U(from) < UDoor && U(to) >= UDoor;
 
-    /// <summary>An animal has yet to reach the inner end or, when it comes from behind, the door.</summary>
+    /// <summary>Whether an animal has yet to reach the inner end or, when it comes from behind, the door.</summary>
     public bool Ahead(float x, bool back) => back ? U(x) < UDoor : U(x) > UMouth;
 
     /// <summary>How much is seen of an animal there, and how much daylight reaches it: 0 to 1.</summary>

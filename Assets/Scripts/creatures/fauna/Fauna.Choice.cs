@@ -18,7 +18,7 @@ public sealed partial class Fauna
     public int Met(Kind kind) => seen.TryGetValue(kind, out int times) ? times : 0;
     public bool MixingOf(Haunt home) => forceMix || LeastMet(home) >= Maths.RoundInt(Herd.mixAfter);
 
-    /// <summary>Only this kind comes to its haunt, whatever the biome.</summary>
+    /// <summary>Lets only this kind come to its haunt, whatever the biome.</summary>
     public void Force(string key)
     {
         if (key == "mix") forceMix = true;
@@ -54,7 +54,7 @@ public sealed partial class Fauna
         float WeightOf(Kind kind) => kind.Home == home && Met(kind) <= mostMet ? Math.Max(0, kind.Weight) : 0;
     }
 
-    /// <summary>A herd counts once a day and a lone animal once, however long they are watched.</summary>
+    /// <summary>Counts which kinds the player meets: a herd once a day, a lone animal once each time it comes out.</summary>
     void Meet(World w)
     {
         if (w == null) return;

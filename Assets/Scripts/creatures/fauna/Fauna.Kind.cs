@@ -16,7 +16,7 @@ public sealed partial class Fauna
         /// <summary>How readily it is drawn in its haunt.</summary>
         public float Weight { get; init; }
 
-        /// <summary>The ground that one walk cycle covers.</summary>
+        /// <summary>Pixels of ground that one walk cycle covers.</summary>
         public float Stride => FaunaShapes.Of(Key).Stride;
 
         /// <summary>Makes animals with their own behaviour; null for a plain grazer.</summary>
@@ -30,13 +30,13 @@ public sealed partial class Fauna
         /// <summary>Half its width.</summary>
         public float Half { get; init; } = 15;
 
-        /// <summary>How far its picture reaches below the ground.</summary>
+        /// <summary>Pixels by which the picture reaches below the ground.</summary>
         public float Under { get; init; }
 
-        /// <summary>Its outline shows through the ground.</summary>
+        /// <summary>Whether the outline shows through the ground.</summary>
         public bool Ghost { get; init; }
 
-        /// <summary>Lives alone in a lair.</summary>
+        /// <summary>Whether the animal lives alone in a lair.</summary>
         public bool Lone => Home != Haunt.Pasture;
 
         public string Walk => Key + "_walk";
@@ -44,7 +44,7 @@ public sealed partial class Fauna
         public string Stoop => Key + "_stoop";
         public string Act(string act) => Key + "_" + act;
 
-        /// <summary>The sheet that holds the lit organ of another.</summary>
+        /// <summary>Returns the name of the sheet that shows a sheet's organ lit.</summary>
         public static string GlowOf(string sheet) => sheet + "_glow";
     }
 }

@@ -18,7 +18,9 @@ public sealed partial class Fauna
 
         /// <summary>Seconds that this animal still roams, and until the next one comes.</summary>
         public float Left, Next;
+        /// <summary>Grams in the organ of the hidden animal.</summary>
         public float HiddenFill;
+        /// <summary>Whether a player has met this animal since it came out.</summary>
         public bool Met;
 
         public float WalkSols => Home == Haunt.Dunes ? Herd.dunesWalk : Herd.woodsWalk;
@@ -30,11 +32,11 @@ public sealed partial class Fauna
 
     Lair LairOf(Haunt home) => home == Haunt.Woods ? woods : home == Haunt.Dunes ? dunes : null;
     Lair LairWith(Grazer beast) => woods.Beast == beast ? woods : dunes.Beast == beast ? dunes : null;
-    static float WalkOf(Lair l) => Math.Max(LEAST_WALK, l.WalkSols) * World.SolLength;
-    static float PauseOf(Lair l) =>
-        Dice.Range(Math.Min(l.PauseFrom, l.PauseTo), Math.Max(l.PauseFrom, l.PauseTo)) * World.SolLength;
+    static float WalkOf(Lair lair) => Math.Max(LEAST_WALK, lair.WalkSols) * World.SolLength;
+    static float PauseOf(Lair lair) =>
+        Dice.Range(Math.Min(lair.PauseFrom, lair.PauseTo), Math.Max(lair.PauseFrom, lair.PauseTo)) * World.SolLength;
 
-    /// <summary>The animal of this lair comes out at once.</summary>
+    /// <summary>Lets the animal of this lair come out at once.</summary>
     public void ShowLair(Haunt home)
     {
         if (LairOf(home) is { } lair) lair.Next = 0;
@@ -47,69 +49,70 @@ public sealed partial class Fauna
         return lo + kind.Half < hi - kind.Half ? Math.Clamp(x, lo + kind.Half, hi - kind.Half) : (lo + hi) / 2;
     }
 
-    void TickLair(Lair l, float dt, World w)
+    void TickLair(Lair lair, float dt, World w)
     {
         if (w == null) return;
-        if (l.Beast != null && !l.Beast.Lives()) (l.Beast, l.Next) = (null, PauseOf(l));
-        if (l.Beast != null)
+        if (lair.Beast != null && !lair.Beast.Lives()) (lair.Beast, lair.Next) = (null, PauseOf(lair));
+        if (lair.Beast != null)
         {
-            l.Left -= dt;
-            if (l.Left <= 0 || Weather.Sheltering) l.Beast.Leave();
+            lair.Left -= dt;
+            if (lair.Left <= 0 || Weather.Sheltering) lair.Beast.Leave();
         }
-        else if (w.LairDen(l.Home).Alive() is { } den)
+        else if (w.LairDen(lair.Home).Alive() is { } den)
         {
-            if (l.Hidden != null) SitOut(l, den, dt);
-            else AwaitNext(l, den, dt);
+            if (lair.Hidden != null) SitOut(lair, den, dt);
+            else AwaitNext(lair, den, dt);
         }
     }
 
-    bool MayComeOut(Lair l) => !Weather.Sheltering && !AnyOf(l.Home);
+    bool MayComeOut(Lair lair) => !Weather.Sheltering && !AnyOf(lair.Home);
 
-    void SitOut(Lair l, Den den, float dt)
+    void SitOut(Lair lair, Den den, float dt)
     {
-        var kind = l.Hidden;
-        l.Left -= dt;
-        if (l.Left <= 0)
+        var kind = lair.Hidden;
+        lair.Left -= dt;
+        if (lair.Left <= 0)
         {
-            Log.Info($"{l.Name}: {kind.Key} пересидел бурю в норе до конца своего срока");
-            (l.Hidden, l.Next) = (null, PauseOf(l));
+            Log.Info($"{lair.Name}: {kind.Key} пересидел бурю в норе до конца своего срока");
+            (lair.Hidden, lair.Next) = (null, PauseOf(lair));
         }
-        else if (MayComeOut(l))
+        else if (MayComeOut(lair))
         {
-            l.Hidden = null;
-            LairOut(l, den, kind, l.HiddenFill);
-            Log.Info($"{l.Name}: буря стихла, {kind.Key} выходит снова, гулять ещё {Maths.RoundInt(l.Left)} с");
+            lair.Hidden = null;
+            LairOut(lair, den, kind, lair.HiddenFill);
+            Log.Info($"{lair.Name}: буря стихла, {kind.Key} выходит снова, гулять ещё {Maths.RoundInt(lair.Left)} с");
         }
     }
 
-    void AwaitNext(Lair l, Den den, float dt)
+    void AwaitNext(Lair lair, Den den, float dt)
     {
-        l.Next = Math.Max(0, l.Next - dt);
-        if (l.Next > 0 || !MayComeOut(l) || (MixingOf(l.Home) ? Draw(l.Home) : Stranger(l.Home)) is not { } kind) return;
-        (l.Left, l.Met) = (WalkOf(l), false);
-        LairOut(l, den, kind, Dice.Range(0, FIRST_FILL));
-        Log.Info($"{l.Name}: {kind.Key} выходит из норы@{Maths.RoundInt(den.X)}, гулять {Maths.RoundInt(l.Left)} с");
+        lair.Next = Math.Max(0, lair.Next - dt);
+        if (lair.Next > 0 || !MayComeOut(lair)) return;
+        if ((MixingOf(lair.Home) ? Draw(lair.Home) : Stranger(lair.Home)) is not { } kind) return;
+        (lair.Left, lair.Met) = (WalkOf(lair), false);
+        LairOut(lair, den, kind, Dice.Range(0, FIRST_FILL));
+        Log.Info($"{lair.Name}: {kind.Key} выходит из норы@{Maths.RoundInt(den.X)}, гулять {Maths.RoundInt(lair.Left)} с");
     }
 
-    void LairOut(Lair l, Den den, Kind kind, float fill)
+    void LairOut(Lair lair, Den den, Kind kind, float fill)
     {
         float pasture = WithinLair(kind, den.DoorX + Dice.Range(LAIR_NEAR, LAIR_FAR) * den.Facing);
-        l.Beast = Spawn(kind, den.Side, den.DeepX, fill);
-        l.Beast.Emerge(den, Maths.Round(pasture));
+        lair.Beast = Spawn(kind, den.Side, den.DeepX, fill);
+        lair.Beast.Emerge(den, Maths.Round(pasture));
     }
 
-    static void LairHome(Lair l, Grazer beast)
+    static void LairHome(Lair lair, Grazer beast)
     {
-        l.Beast = null;
-        if (beast.Chased) l.Left = 0;
-        if (l.Left > 0)
+        lair.Beast = null;
+        if (beast.Chased) lair.Left = 0;
+        if (lair.Left > 0)
         {
-            (l.Hidden, l.HiddenFill) = (beast.kind, beast.charge);
-            Log.Info($"{l.Name}: {beast.kind.Key} пережидает бурю в норе, гулять ещё {Maths.RoundInt(l.Left)} с");
+            (lair.Hidden, lair.HiddenFill) = (beast.kind, beast.charge);
+            Log.Info($"{lair.Name}: {beast.kind.Key} пережидает бурю в норе, гулять ещё {Maths.RoundInt(lair.Left)} с");
             return;
         }
-        l.Next = PauseOf(l);
+        lair.Next = PauseOf(lair);
         string how = beast.Chased ? "загнан в нору" : "вошёл в нору";
-        Log.Info($"{l.Name}: {beast.kind.Key} {how}, следующий через {Maths.RoundInt(l.Next)} с");
+        Log.Info($"{lair.Name}: {beast.kind.Key} {how}, следующий через {Maths.RoundInt(lair.Next)} с");
     }
 }

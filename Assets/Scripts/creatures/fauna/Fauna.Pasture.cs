@@ -16,7 +16,7 @@ public sealed partial class Fauna
     readonly List<Due> due = [];
     Den showDen;
 
-    /// <summary>Every herd comes out of this den and grazes before it, from the first day on.</summary>
+    /// <summary>Lets every herd come out of this den and graze in front of it, from the first day on.</summary>
     public void Showcase(Den den) => showDen = den;
 
     public void Dawn()
@@ -41,7 +41,7 @@ public sealed partial class Fauna
             if (beast.Lives() && LairWith(beast) == null) beast.Leave();
     }
 
-    /// <summary>Yesterday's stragglers vanish, unless somebody could see it.</summary>
+    /// <summary>Removes yesterday's stragglers. Those that somebody could see walk home instead.</summary>
     void Recall(World w)
     {
         for (int i = Beasts.Count - 1; i >= 0; i--)

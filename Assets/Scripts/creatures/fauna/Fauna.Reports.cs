@@ -21,14 +21,14 @@ public sealed partial class Fauna
         return $"{live.Count}@{Maths.RoundInt(live[0].X)}({counts}){waiting}{met}";
     }
 
-    string LairReport(Lair l)
+    string LairReport(Lair lair)
     {
-        if (!World.I.Lives() || !World.I.LairDen(l.Home).Lives()) return "-";
-        string storm = Weather.Sheltering ? " storm" : "", walk = $" walk {Math.Max(0, Maths.RoundInt(l.Left))}s";
-        string state = l.Beast != null ? walk + (l.Left <= 0 ? " home" : storm)
-            : l.Hidden != null ? $" hide:{l.Hidden.Key}{walk}"
-            : $" next {Maths.RoundInt(l.Next)}s{storm}";
-        int still = Out(l.Home).Count(static beast => beast.Still);
-        return HerdReport(l.Home) + state + (still > 0 ? $" still:{still}" : "");
+        if (!World.I.Lives() || !World.I.LairDen(lair.Home).Lives()) return "-";
+        string storm = Weather.Sheltering ? " storm" : "", walk = $" walk {Math.Max(0, Maths.RoundInt(lair.Left))}s";
+        string state = lair.Beast != null ? walk + (lair.Left <= 0 ? " home" : storm)
+            : lair.Hidden != null ? $" hide:{lair.Hidden.Key}{walk}"
+            : $" next {Maths.RoundInt(lair.Next)}s{storm}";
+        int still = Out(lair.Home).Count(static beast => beast.Still);
+        return HerdReport(lair.Home) + state + (still > 0 ? $" still:{still}" : "");
     }
 }

@@ -21,10 +21,10 @@ public sealed partial class Fauna
         };
     }
 
-    static LairSave CaptureLair(Lair l, List<Grazer> live) => new()
+    static LairSave CaptureLair(Lair lair, List<Grazer> live) => new()
     {
-        beast = live.IndexOf(l.Beast), left = l.Left, next = l.Next, met = l.Met,
-        hidden = l.Hidden?.Key ?? "", hiddenCharge = l.Hidden != null ? l.HiddenFill : 0,
+        beast = live.IndexOf(lair.Beast), left = lair.Left, next = lair.Next, met = lair.Met,
+        hidden = lair.Hidden?.Key ?? "", hiddenCharge = lair.Hidden != null ? lair.HiddenFill : 0,
     };
 
     public void Restore(HerdSave s)
@@ -47,8 +47,8 @@ public sealed partial class Fauna
             if (Find(d?.kind) is { Lone: false } kind) due.Add(new(kind, d.side, d.pasture, d.charge, d.wait, d.fromWoods));
     }
 
-    static void RestoreLair(Lair l, LairSave s) => (l.Met, l.Left, l.Next, l.Hidden, l.HiddenFill) =
-        (s.met, s.left, Math.Max(0, s.next), HiddenOf(s.hidden, l.Home), s.hiddenCharge);
+    static void RestoreLair(Lair lair, LairSave s) => (lair.Met, lair.Left, lair.Next, lair.Hidden, lair.HiddenFill) =
+        (s.met, s.left, Math.Max(0, s.next), HiddenOf(s.hidden, lair.Home), s.hiddenCharge);
 
     static Kind HiddenOf(string key, Haunt home) => Find(key) is { } kind && kind.Home == home ? kind : null;
 

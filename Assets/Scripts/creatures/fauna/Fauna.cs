@@ -13,7 +13,7 @@ public sealed partial class Fauna : Component
     /// <summary>Where a kind of animal is at home.</summary>
     public enum Haunt { Pasture, Woods, Dunes }
 
-    /// <summary>All that are out. Some may be gone already.</summary>
+    /// <summary>All animals that are out. Some objects may be gone already.</summary>
     public readonly List<Grazer> Beasts = [];
 
     public static GameConfig.WorldMapCfg Herd => GameConfig.I.worldMap;
@@ -45,7 +45,7 @@ public sealed partial class Fauna : Component
         }
     }
 
-    /// <summary>A noise that all within a range hear.</summary>
+    /// <summary>Frightens all animals within this many pixels of a noise.</summary>
     public void Spook(float atX, float range)
     {
         foreach (var beast in Beasts)
@@ -61,7 +61,7 @@ public sealed partial class Fauna : Component
         return beast;
     }
 
-    /// <summary>An animal of this haunt is out.</summary>
+    /// <summary>Whether an animal of this haunt is out.</summary>
     public bool AnyOf(Haunt home)
     {
         foreach (var beast in Beasts)

@@ -3,10 +3,15 @@ namespace Tarnwel;
 // An alien leaps at what stands in its way: a wall, a robot, the hero.
 public abstract partial class Alien
 {
+    /// <summary>Pixels from the middle of a hero and of a robot at which the bodies meet.</summary>
     const float HERO_TOUCH = 22;
-    protected const float ROBOT_TOUCH = 9, NEAR_MARGIN = 12;
+    protected const float ROBOT_TOUCH = 9;
+    /// <summary>Pixels beyond its leap from which the creature notices a robot.</summary>
+    protected const float NEAR_MARGIN = 12;
 
-    /// <summary>A frame of attack: walls, robots, the hero, or on towards the base.</summary>
+    /// <summary>
+    /// Attacks for one frame: a wall, a robot or the hero if one is in reach; otherwise walks on towards prey or the base.
+    /// </summary>
     protected void Charge(float dt, World w)
     {
         Moved = false;
@@ -29,7 +34,7 @@ public abstract partial class Alien
         w.RobotNear(X, Cfg.demoteRadius + Math.Max(Cfg.leapLen, 4) + NEAR_MARGIN) is { } robot &&
         LeapAt(dt, robot.X, Bulk + ROBOT_TOUCH, static (me, robot) => ((Alien)me).ClawRobot((Robot)robot), robot, MarkOf(robot));
 
-    /// <summary>With a robot broken it has had enough.</summary>
+    /// <summary>Strikes a robot. Once the robot is broken, the creature flees.</summary>
     protected virtual void ClawRobot(Robot robot)
     {
         if (robot.Hp <= 0) return;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// How big it is with the parts that it has.
+// The size of an alien, which depends on its parts.
 public abstract partial class Alien
 {
     float front = -1, size = -1;

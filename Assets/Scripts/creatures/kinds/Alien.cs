@@ -1,15 +1,18 @@
 namespace Tarnwel;
 
-/// <summary>A creature that is put together from a head, a body and a chassis; each gives hit points, and the chassis its pace.</summary>
+/// <summary>
+/// A creature that is put together from a head, a body and a chassis; each gives hit points, and the chassis its pace.
+/// </summary>
 public abstract partial class Alien : Enemy
 {
     const int SLOTS = 120;
+    /// <summary>Seconds of the pose of a blow.</summary>
     const float STRIKE_ANIM = 0.4f;
 
-    /// <summary>Set before it is made, these take the place of parts drawn by chance.</summary>
+    /// <summary>Parts to take instead of random ones. Must be set before Init.</summary>
     public AlienParts.Part ForcedBody, ForcedChassis;
 
-    /// <summary>It has moved in this frame.</summary>
+    /// <summary>Whether the creature has moved in this frame.</summary>
     protected bool Moved;
 
     AlienParts.Part bodyPart, chassisPart;
@@ -23,7 +26,7 @@ public abstract partial class Alien : Enemy
     public abstract AlienParts.Kind Kind { get; }
     protected virtual float WalkFps => Kind.Fps;
 
-    /// <summary>What a blow in passing does to a robot, as it flees.</summary>
+    /// <summary>Hit points that a blow in passing takes from a robot while the creature flees.</summary>
     protected abstract float RobotBlow { get; }
 
     public override float WalkSpeed => chassisPart.Speed;
@@ -36,7 +39,7 @@ public abstract partial class Alien : Enemy
         ForcedChassis = sheets.Length < 2 ? null : Kind.Chassis.FirstOrDefault(part => part.Sheet == sheets[1]);
     }
 
-    /// <summary>Its parts are settled here, before anything else is asked about it.</summary>
+    /// <summary>Chooses the parts, which everything else depends on, and returns the hit points.</summary>
     public override float HpFor(int day)
     {
         bodyPart = ForcedBody ?? Kind.RollBody();
@@ -84,6 +87,8 @@ public abstract partial class Alien : Enemy
         else Rig.Idle(true);
     }
 
-    /// <summary>Legs with a stride keep to the ground; other gaits have a pace of their own.</summary>
+    /// <summary>
+    /// Frames per second of the walk. Legs with a stride keep step with the ground; other gaits have a pace of their own.
+    /// </summary>
     float StepFps => chassisPart.Stride > 0 ? World.CapStepFps(Math.Abs(Vx) * Rig.WalkCycle / chassisPart.Stride) : WalkFps;
 }

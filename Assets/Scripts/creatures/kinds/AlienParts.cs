@@ -40,7 +40,7 @@ public static class AlienParts
         public string Sheet { get; } = sheet;
         public float Hp { get; set; } = hp;
 
-        /// <summary>The ground that one walk cycle covers; 0 when the gait doesn't follow the ground.</summary>
+        /// <summary>Pixels of ground that one walk cycle covers; 0 when the gait doesn't follow the ground.</summary>
         public float Stride { get; } = stride;
 
         public float Speed => speed?.Invoke(GameConfig.I.enemies) ?? 0;
@@ -54,7 +54,7 @@ public static class AlienParts
         public string Head { get; }
         public float HeadHp { get; set; }
 
-        /// <summary>Where its mouth is, from the head's place.</summary>
+        /// <summary>Pixels from the head's place to the mouth.</summary>
         public Vector2 Throat { get; init; }
 
         /// <summary>Where the body and the head sit on the chassis.</summary>

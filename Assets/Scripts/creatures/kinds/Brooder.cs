@@ -3,7 +3,10 @@ namespace Tarnwel;
 /// <summary>Slow, heavy, and full of leeches. It strikes standing, and its death lets them out.</summary>
 public sealed class Brooder : Beast
 {
-    const float BURST_ANIM = 0.9f, HIT_ANIM = 0.7f, HATCH_REACH = 26;
+    /// <summary>Seconds of the swelling before death, and the least of a blow.</summary>
+    const float BURST_ANIM = 0.9f, HIT_ANIM = 0.7f;
+    /// <summary>Pixels to each side within which leeches come out.</summary>
+    const float HATCH_REACH = 26;
 
     /// <summary>Seconds until its next blow.</summary>
     float atkT;
@@ -18,7 +21,7 @@ public sealed class Brooder : Beast
     protected override float WalkFps => 7;
     protected override float ShakeWeight => 1.6f;
 
-    /// <summary>Finishes the first half of a blow before anything moves it.</summary>
+    /// <summary>True in the first half of a blow, which the creature finishes before anything moves it.</summary>
     protected override bool AtTarget => Act == "hit" && ActK < 0.5f;
 
     protected override void Think(float dt, World w)
@@ -65,7 +68,7 @@ public sealed class Brooder : Beast
         if (!bursting) Claw();
     }
 
-    /// <summary>It swells first, and nothing can hurt it any more.</summary>
+    /// <summary>Starts the swelling before death, in which nothing can hurt the creature any more.</summary>
     public override void Perish()
     {
         if (bursting) return;

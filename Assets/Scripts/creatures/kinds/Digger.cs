@@ -3,14 +3,23 @@ namespace Tarnwel;
 /// <summary>Walls don't stop it: it burrows under them, and where it comes up the ground throws everybody aside.</summary>
 public sealed class Digger : Beast
 {
-    const float DIVE_TIME = 1.6f, UNDER_TIME = 0.9f, RISE_TIME = 1.4f, UNDER_PACE = 2;
+    /// <summary>Seconds: of digging in, of the way under the ground, and of coming up.</summary>
+    const float DIVE_TIME = 1.6f, UNDER_TIME = 0.9f, RISE_TIME = 1.4f;
+    /// <summary>Speed under the ground, as a multiple of the usual speed.</summary>
+    const float UNDER_PACE = 2;
 
-    /// <summary>How near a wall must be, and how far past its face it comes up.</summary>
+    /// <summary>Pixels from a wall at which the creature dives, and past the wall's face at which it comes up.</summary>
     const float DIVE_AT = 30, PASS_OVER = 20;
-    const float KNOCK_RADIUS = 52, HERO_KNOCK_RADIUS = 65, KNOCK_PUSH = 36, HERO_KNOCK_SPEED = 150;
+    /// <summary>Pixels from where the creature comes up within which robots and heroes are thrown aside.</summary>
+    const float KNOCK_RADIUS = 52, HERO_KNOCK_RADIUS = 65;
+    /// <summary>The strongest push of a robot, and of a hero.</summary>
+    const float KNOCK_PUSH = 36, HERO_KNOCK_SPEED = 150;
+    /// <summary>
+    /// Pixels from the middle of a robot and of a hero at which the bodies meet, and how much farther robots are noticed.
+    /// </summary>
     const float ROBOT_TOUCH = 9, HERO_TOUCH = 22, LEAP_MARGIN = 12;
 
-    /// <summary>Seconds left under the ground, and where it comes up.</summary>
+    /// <summary>Seconds left under the ground, and the world x at which the creature comes up.</summary>
     float underT, passTo;
     bool under;
 
@@ -43,13 +52,13 @@ public sealed class Digger : Beast
         else base.FleeStep(dt, w);
     }
 
-    /// <summary>Nothing holds it under the ground, neither an aurora nor a dome above it.</summary>
+    /// <summary>Goes on under the ground: neither an aurora nor a dome above holds the creature there.</summary>
     protected override void Evicted(float dt)
     {
         if (under) Busy(dt, World.I);
     }
 
-    /// <summary>Under the ground, on its way there or back, or in a leap.</summary>
+    /// <summary>Goes on with the way under the ground. Returns whether the creature is there, digs in or out, or leaps.</summary>
     bool Busy(float dt, World w)
     {
         if (!under) return Acting || Leaping;

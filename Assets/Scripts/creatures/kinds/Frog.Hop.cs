@@ -1,22 +1,29 @@
 namespace Tarnwel;
 
-// Where the next hop goes, and the hop.
+// How a frog chooses where to hop, and the hop itself.
 public sealed partial class Frog
 {
-    const float HOP_H = 33, HOP_SPEED = 180, LEAST_HOP = 0.25f, LONGEST_HOP = 0.7f;
+    /// <summary>Height of a hop in pixels.</summary>
+    const float HOP_H = 33;
+    /// <summary>Pixels per second of a hop, whose time stays between a least and a longest number of seconds.</summary>
+    const float HOP_SPEED = 180, LEAST_HOP = 0.25f, LONGEST_HOP = 0.7f;
 
-    /// <summary>Walls up to this height are hopped over, higher and farther beyond than usual.</summary>
+    /// <summary>
+    /// In pixels: the highest wall that a frog hops over, the height of that hop, and how far behind the wall it lands.
+    /// </summary>
     const float HOP_OVER_TOP = 21, HOP_OVER_H = 45, HOP_OVER_PAST = 21;
 
-    /// <summary>It lands short of its prey's middle, and hops away from prey that is as good as under it.</summary>
-    const float SHORT_OF_PREY = 10.5f, AT_PREY = 13.5f, PREY_REACH = 1.3f;
+    /// <summary>Pixels from the prey's middle: where a frog lands, and within which it hops away instead.</summary>
+    const float SHORT_OF_PREY = 10.5f, AT_PREY = 13.5f;
+    /// <summary>How far off prey is noticed, as a multiple of a hop's length.</summary>
+    const float PREY_REACH = 1.3f;
 
     float hopFrom, hopTo, hopH, hopT, hopTime;
 
-    /// <summary>The next hop is a step back.</summary>
+    /// <summary>Whether the next hop is a step back.</summary>
     bool retreat;
 
-    /// <summary>What the hop ends at: a wall to claw, or an energy dome to bounce off.</summary>
+    /// <summary>What the hop ends at: a wall to claw, or an energy dome to bounce off. Null for neither.</summary>
     Wall targetWall;
     EnergyDome glassHop;
     float pollenT;
@@ -80,7 +87,7 @@ public sealed partial class Frog
         return ahead;
     }
 
-    /// <summary>The first high wall on its way ends the hop; low ones only make it go higher.</summary>
+    /// <summary>Ends the hop at the first high wall on its way. Low walls only make it go higher.</summary>
     void KeepOffHighWalls(World w)
     {
         Wall high = null;
@@ -136,7 +143,7 @@ public sealed partial class Frog
 
     float HeightAt(float k) => 4 * hopH * k * (1 - k);
 
-    /// <summary>A dome has pushed it off its course.</summary>
+    /// <summary>Comes down on the spot, after a dome has pushed the frog off its course.</summary>
     void FallInPlace(float dt)
     {
         hopFrom = hopTo = X;

@@ -1,12 +1,16 @@
 namespace Tarnwel;
 
-// Whom it lands on, and whom it runs into as it flees.
+// Whom a frog strikes: those it lands on, and those it runs into as it flees.
 public sealed partial class Frog
 {
-    const float HIT_RADIUS = 22, RUN_HIT_RADIUS = 12, CLOSE_BY = 33;
+    /// <summary>Pixels from a target within which a frog hits it as it lands, and as it flees.</summary>
+    const float HIT_RADIUS = 22, RUN_HIT_RADIUS = 12;
+    /// <summary>Pixels from prey within which the next hop is a step back.</summary>
+    const float CLOSE_BY = 33;
+    /// <summary>Pixels above a robot's feet at which sparks fly.</summary>
     const float SPARKS_UP = 15;
 
-    /// <summary>Seconds until it may strike again in flight.</summary>
+    /// <summary>Seconds until the frog may strike again while it flees.</summary>
     float runBlowT;
 
     void Land(World w)

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>A creature that moves by hops alone, and strikes those on whom it lands.</summary>
 public sealed partial class Frog : Enemy
 {
-    /// <summary>Each has a picture of its own, in this order.</summary>
+    /// <summary>What a frog does now. Each phase has a picture, in this order.</summary>
     enum Phase { Sit, Crouch, Air, Land }
 
     const int SLOTS = 120;
@@ -12,7 +12,7 @@ public sealed partial class Frog : Enemy
 
     Phase phase;
 
-    /// <summary>Seconds left of the phase; in the air the hop's own clock runs.</summary>
+    /// <summary>Seconds left of the phase. In the air <see cref="hopT"/> counts instead.</summary>
     float phaseT;
 
     public override float AimHeight => 7.5f;

@@ -1,30 +1,39 @@
 namespace Tarnwel;
 
-// Down onto its prey, and the drinking.
+// How a glider sits down on its prey and drinks.
 public sealed partial class Glider
 {
-    /// <summary>How high it sits on a robot, and how far behind the middle of its prey.</summary>
+    /// <summary>Pixels: how high a glider sits on a robot, and how far behind the middle of its prey.</summary>
     const float ROBOT_TOP = 33, REACH = 13;
+    /// <summary>
+    /// Pixels: from its seat at which it lands, from prey at which it changes sides, and from prey at which it loses hold.
+    /// </summary>
     const float LAND_NEAR = 4, TURN_ABOUT = 2.5f * REACH, LET_GO = 2 * REACH;
-    const float SIP = 0.9f, DRAIN = 3 * SIP, FULL = 0.001f, PREY_LAG = 0.15f;
+    /// <summary>Seconds between two sips, and of the pictures of drinking.</summary>
+    const float SIP = 0.9f, DRAIN = 3 * SIP;
+    /// <summary>By how much the drink may fall short of the full amount.</summary>
+    const float FULL = 0.001f;
+    /// <summary>Seconds over which the prey's measured speed is smoothed.</summary>
+    const float PREY_LAG = 0.15f;
 
-    /// <summary>It is drawn this much above the robot that it rides.</summary>
+    /// <summary>Sorting places by which the glider is drawn in front of the robot that it rides.</summary>
     const int SEAT_UP = 5;
 
     Vector2 velocity;
 
-    /// <summary>The side of its prey on which it lands.</summary>
+    /// <summary>Side of the prey on which the glider lands, −1 or 1.</summary>
     int approach;
 
-    // Whom it flies after, where he was, and how fast he goes.
+    // Whom the glider flies after, his world x in the last frame, and his speed in pixels per second.
     Entity chased;
     float chasedX, chasedV;
 
-    /// <summary>Whom it drinks from.</summary>
+    /// <summary>Whom the glider drinks from; null while it flies.</summary>
     Entity prey;
+    /// <summary>Seconds until the next sip.</summary>
     float sipT;
 
-    /// <summary>All that it has drunk, in grams and hit points.</summary>
+    /// <summary>Sum of all that the glider has drunk, in grams and hit points.</summary>
     float drunk;
     int homeBand = -1;
 
@@ -59,7 +68,7 @@ public sealed partial class Glider
     /// <summary>Whether the target is protected by an energy dome.</summary>
     bool Glassed(Entity target) => EnergyDome.Under(target.X - facing * REACH, Front, Side, out _, out _);
 
-    /// <summary>Inside a machine, a room or a shelter.</summary>
+    /// <summary>Whether the target is inside a machine, a room or a shelter.</summary>
     static bool Away(Entity target) => target is PlayerBody { Exposed: false } or Robot { Sheltered: true };
 
     void LandOn(Entity target)
@@ -95,7 +104,7 @@ public sealed partial class Glider
         Flee();
     }
 
-    /// <summary>False when there is nothing more to get.</summary>
+    /// <summary>Takes one sip; false when there is nothing more to get.</summary>
     bool Sip()
     {
         if (prey is PlayerBody hero)

@@ -1,12 +1,24 @@
 namespace Tarnwel;
 
-// One peck at a turret's orb: up to it, back, a jab, a bounce, and away.
+// How a glider pecks at a turret's orb, once: up to it, back, a jab, a bounce, and away.
 public sealed partial class Glider
 {
     enum PeckStage { Approach, Wind, Jab, Bounce, Leave }
 
-    const float NOSE_X = 22, ORB_R = 15, PECK_UP = 3, PECK_GAP = 9, PECK_WIND = 4, PECK_SINK = 1;
-    const float WIND_T = 0.32f, JAB_T = 0.12f, BOUNCE_T = 0.5f, LEAVE_T = 0.6f, BOUNCE_OVER = 3;
+    /// <summary>Pixels from the glider's middle to its nose.</summary>
+    const float NOSE_X = 22;
+    const float ORB_R = 15;
+    /// <summary>Pixels from the orb's middle line to the place that is pecked.</summary>
+    const float PECK_UP = 3;
+    /// <summary>
+    /// Pixels of the nose from the orb before the jab, how much farther it draws back, and how deep it sinks in.
+    /// </summary>
+    const float PECK_GAP = 9, PECK_WIND = 4, PECK_SINK = 1;
+    /// <summary>Seconds of each stage.</summary>
+    const float WIND_T = 0.32f, JAB_T = 0.12f, BOUNCE_T = 0.5f, LEAVE_T = 0.6f;
+    /// <summary>How far the bounce overshoots; 0 for not at all.</summary>
+    const float BOUNCE_OVER = 3;
+    /// <summary>Pixels from its place at which the glider is there, and at which its height snaps to it.</summary>
     const float IN_PLACE = 0.75f, SNAP = 0.3f;
     static readonly float PECK_IN = MathF.Sqrt(ORB_R * ORB_R - PECK_UP * PECK_UP);
 
@@ -16,7 +28,7 @@ public sealed partial class Glider
     int peckSide;
     Vector2 peckAt;
 
-    /// <summary>It hangs from its gas and pecks from above.</summary>
+    /// <summary>Whether this glider hangs from a bladder of gas and pecks from above.</summary>
     bool Dangles => Gear?.Key == "bladder";
     Vector2 Outward => Dangles ? new(0, 1) : new(peckSide, 0);
     bool Pecking => orbPrey is not null && peckStage is PeckStage.Wind or PeckStage.Jab or PeckStage.Bounce;
@@ -84,7 +96,7 @@ public sealed partial class Glider
         Next(PeckStage.Bounce);
     }
 
-    /// <summary>Springs off farther than it came from, and settles.</summary>
+    /// <summary>Springs back from the orb, a little too far, and settles.</summary>
     void Bounce(float k)
     {
         float c = k - 1;

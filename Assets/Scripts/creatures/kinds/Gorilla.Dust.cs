@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The ground feels every step and every blow.
+// The dust that a gorilla's steps and blows raise.
 public sealed partial class Gorilla
 {
     static readonly Color DUST = new(0.66f, 0.61f, 0.57f), LIGHT_GRIT = new(0.72f, 0.67f, 0.62f), DARK_GRIT = new(0.36f, 0.33f, 0.35f);

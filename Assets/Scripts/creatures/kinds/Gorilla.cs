@@ -32,7 +32,7 @@ public sealed partial class Gorilla : Alien
         MoveX(Heading(w) * speed * dt);
     }
 
-    /// <summary>Stands and throws for as long as it has something to throw at; orbs first.</summary>
+    /// <summary>Throws rocks while there is something to throw at, orbs first. Returns whether there is.</summary>
     bool Bombard(float dt, World w)
     {
         throwT -= dt;
@@ -51,7 +51,7 @@ public sealed partial class Gorilla : Alien
         return true;
     }
 
-    /// <summary>The nearest standing wall between it and the base.</summary>
+    /// <summary>The nearest standing wall between the gorilla and the base; null if none is in range.</summary>
     Wall ThrowTarget(World w, float range)
     {
         Wall nearest = null;

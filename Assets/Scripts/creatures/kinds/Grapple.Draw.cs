@@ -1,14 +1,14 @@
 namespace Tarnwel;
 
-// A sheet for each task. The last frame of those that loop only closes the round and is never shown.
+// The pictures of a grapple, a sheet for each task. The last frame of a looping sheet repeats the first and is never shown.
 public sealed partial class Grapple
 {
     const int SLOTS = 160;
 
-    /// <summary>Frames in a second of <see cref="loopT"/>, which runs twice as fast while it thinks.</summary>
+    /// <summary>Frames per second of the looping sheets: walking, hauling, pulling, and the rest between two pulls.</summary>
     const float WALK_FPS = 8, HAUL_FPS = 6, PULL_FPS = 14, PULL_REST_FPS = 7;
 
-    /// <summary>Between these shares of the climb sheet the body goes up to the deck.</summary>
+    /// <summary>Shares of the climb sheet between which the body goes up to the deck.</summary>
     const float LIFT_FROM = 0.3f, LIFT_TO = 0.8f;
     static readonly Color GLOW = new(0.95f, 0.72f, 0.3f);
 
@@ -20,7 +20,7 @@ public sealed partial class Grapple
 
     float HaulBob => haulShown is 1 or 2 or 5 or 6 ? 1 : 0;
 
-    /// <summary>How high above the ground its feet are drawn.</summary>
+    /// <summary>Pixels above the ground at which the feet are drawn.</summary>
     float Lift
     {
         get
@@ -41,7 +41,7 @@ public sealed partial class Grapple
         (haulFrames, turnFrames) = (Tex.Frames("grapple_haul"), Tex.Frames("grapple_turn"));
         MakeSprite(walkFrames, Band + L_MAIN);
         World.MakeLight(Object, new(0, 24), 0.7f, GLOW, 0.5f);
-        // One that is restored within reach of the tree takes no step that would turn it.
+        // A grapple that is restored within reach of the tree takes no step that would turn it.
         facing = -Side;
     }
 

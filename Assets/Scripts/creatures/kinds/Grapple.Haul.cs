@@ -1,19 +1,22 @@
 namespace Tarnwel;
 
-// The way home, and where the tree hangs on it.
+// How a grapple hauls the tree home, and where it carries it.
 public sealed partial class Grapple
 {
     const string CARRY_TUNE = "grapple_carry", CARRY_KEY = "ноша";
 
-    /// <summary>How far the load reaches from the torso, its height, and from 0.5 that it is mirrored with its carrier.</summary>
+    /// <summary>
+    /// X and Y: pixels from the torso to the load, and the load's height. Z: from 0.5 on the load is mirrored with its carrier.
+    /// </summary>
     static readonly Vector3 CARRY_DEF = new(43, -2, 0);
 
-    /// <summary>The side that the load is on; 0 before there is one.</summary>
+    /// <summary>Side on which the load hangs, −1 or 1; 0 before there is a load.</summary>
     int carrySide;
 
-    /// <summary>Pixels by which turning about has shifted it since it last chose its facing.</summary>
+    /// <summary>Pixels by which turning about has shifted the grapple since it last chose its facing.</summary>
     float nudged;
 
+    /// <summary>Whether the grapple goes back and forth for a show, and the world x at which it turns.</summary>
     bool pacing;
     float paceL, paceR;
 
@@ -27,7 +30,7 @@ public sealed partial class Grapple
     public float CarryY => CarryPoint.Y + Lift - HaulBob;
     public bool CarryFlip => CarryPoint.Z >= 0.5f && (Doing == Task.About && stateT >= ABOUT_TIME / 2 ? facing > 0 : facing < 0);
 
-    /// <summary>Goes back and forth as if with a load, for a show.</summary>
+    /// <summary>Lets the grapple go back and forth as if with a load, for a show.</summary>
     public void Pace(float left, float right)
     {
         (pacing, paceL, paceR) = (true, left, right);
@@ -42,7 +45,7 @@ public sealed partial class Grapple
         else MoveX(speed * facing * HAUL_PACE * dt);
     }
 
-    /// <summary>Where its way home leads; 0 when no lair is left.</summary>
+    /// <summary>Returns the side to which the way home leads; 0 when no lair is left.</summary>
     int HaulSide(World w)
     {
         if (w.OnStand) return X < w.StageCenter ? -1 : 1;

@@ -8,11 +8,11 @@ public sealed partial class Grapple : Enemy
 {
     public enum Task { Come, Climb, Rear, Grab, Pull, Load, Turn, Down, Haul, About }
 
-    /// <summary>Seconds that its tasks take; a tug is a pull and a rest.</summary>
+    /// <summary>Seconds that each task takes. A tug at the tree is a pull and a rest.</summary>
     const float CLIMB_TIME = 1.6f, REAR_TIME = 1.1f, GRAB_TIME = 0.9f, LOAD_TIME = 1.4f, TURN_TIME = 0.7f, ABOUT_TIME = 1.2f;
     const float TUG_PULL = 0.75f, TUG_REST = 0.3f;
 
-    /// <summary>Pixels from the trunk at which it stops, and the height of the plinth's deck.</summary>
+    /// <summary>Pixels from the trunk at which the grapple stops, and the height of the plinth's deck.</summary>
     const float REACH = 34, DECK = 28;
 
     /// <summary>
@@ -20,11 +20,13 @@ public sealed partial class Grapple : Enemy
     /// when the tree springs back.
     /// </summary>
     const float TUGGED = 0.75f, TUG_KEPT = 0.82f;
+    /// <summary>Speed with the tree, as a share of the usual speed.</summary>
     const float HAUL_PACE = 0.8f;
 
-    /// <summary>Seconds that it has spent on its task.</summary>
+    /// <summary>Seconds that the grapple has spent on its task.</summary>
     float stateT;
     int tugs;
+    /// <summary>Whether the grapple carries the tree, has picked it up from the ground, and stands on the plinth.</summary>
     bool carrying, fromGround, aloft;
 
     public Task Doing { get; private set; }
@@ -39,7 +41,7 @@ public sealed partial class Grapple : Enemy
     protected override bool BitesDome => false;
     protected override bool MidAct => Doing != Task.Come;
 
-    /// <summary>Pulls at the tree or loads it.</summary>
+    /// <summary>Whether the grapple pulls at the tree or loads it.</summary>
     public bool Pulls => !carrying && Doing is Task.Pull or Task.Load;
 
     public int TugsNeeded => World.I.Lives() && World.I.Tree.Lives() ? World.I.Tree.Level * 2 + 2 : 2;
@@ -50,7 +52,9 @@ public sealed partial class Grapple : Enemy
         if (!carrying && !pacing && !AtTree) base.Dawn();
     }
 
-    /// <summary>A stroll under the northern lights would take it off the plinth, or its load away from it.</summary>
+    /// <summary>
+    /// Ignores the northern lights at work: a stroll would take the grapple off the plinth, or its load away from it.
+    /// </summary>
     protected override void Awed(float dt, World w, float was)
     {
         if (!MidAct) base.Awed(dt, w, was);

@@ -1,16 +1,16 @@
 namespace Tarnwel;
 
-// Whom it goes for, and the bite.
+// Whom a leech goes for, and its bite.
 public sealed partial class Leech
 {
-    /// <summary>Pixels from the dome within which it attacks it.</summary>
+    /// <summary>Pixels from the dome's glass within which a leech attacks it.</summary>
     const float DOME_NEAR = 90;
 
     /// <summary>Seconds until the next lunge, and until the next bite.</summary>
     float recoverT, biteT;
     int bites;
 
-    /// <summary>The nearest prey; the glass counts too, unless it flees.</summary>
+    /// <summary>The nearest prey. The dome's glass counts too, unless the leech flees.</summary>
     Quarry? Target(World w)
     {
         var prey = NearestPrey(w);
@@ -20,7 +20,7 @@ public sealed partial class Leech
         return off < DOME_NEAR && off < Distance(prey) ? new(glass, Dome: tree) : prey;
     }
 
-    /// <summary>A lunge bites as soon as it can; a hop only when it happens to pass.</summary>
+    /// <summary>Bites in the air: in a lunge as soon as possible, in a hop only now and then.</summary>
     void BiteInFlight(World w)
     {
         if (lunging)
@@ -32,7 +32,7 @@ public sealed partial class Leech
         if (biteT <= 0) Bite(w, AirReach(1.2f * Cfg.leechBiteRadius));
     }
 
-    /// <summary>It sinks into its prey's outline before it bites.</summary>
+    /// <summary>Returns the pixels within which a leech in the air bites: it sinks into its prey's outline first.</summary>
     static float AirReach(float reach) => Math.Max(1, reach - Cfg.leechBiteSink);
 
     void Bite(World w, float reach)

@@ -3,19 +3,28 @@ namespace Tarnwel;
 // The leech's jumps: a hop on its way, a lunge at its prey, and the bounce off it.
 public sealed partial class Leech
 {
-    const float GRAVITY = 225, GROUND = 0.001f;
-    const float JUMP_UP = 102, JUMP_FORWARD = 63, LUNGE_UP = 105, LUNGE_SPEED_MAX = 195, LUNGE_RANGE = 45;
-    const float RECOIL = 39, RECOIL_UP = 60, RECOVER = 0.35f;
+    /// <summary>Pixels per second squared.</summary>
+    const float GRAVITY = 225;
+    /// <summary>Height in pixels up to which the leech counts as on the ground.</summary>
+    const float GROUND = 0.001f;
+    /// <summary>Speeds in pixels per second: of a hop, and of a lunge at prey.</summary>
+    const float JUMP_UP = 102, JUMP_FORWARD = 63, LUNGE_UP = 105, LUNGE_SPEED_MAX = 195;
+    /// <summary>Pixels from prey within which the leech lunges.</summary>
+    const float LUNGE_RANGE = 45;
+    /// <summary>Speeds in pixels per second of the bounce after a bite.</summary>
+    const float RECOIL = 39, RECOIL_UP = 60;
+    /// <summary>Seconds after a bite without a lunge.</summary>
+    const float RECOVER = 0.35f;
 
-    /// <summary>Prey that has moved away during the crouch is still lunged at from here.</summary>
+    /// <summary>Pixels from which the leech still lunges at prey that has moved away during the crouch.</summary>
     const float LUNGE_LATE = 1.5f * LUNGE_RANGE;
 
-    /// <summary>How high a lunge goes, and how high it still is when it reaches a pilot on foot.</summary>
+    /// <summary>Heights in pixels: of a lunge, and of the leech when it reaches a pilot on foot.</summary>
     const float LUNGE_TOP = LUNGE_UP * LUNGE_UP / (2 * GRAVITY), PILOT_AIM = 2;
 
     float height, vy, airSpeed;
 
-    /// <summary>How fast it rose at the start of this flight.</summary>
+    /// <summary>Speed upwards at the start of this flight, in pixels per second.</summary>
     float launchV;
     bool lunging, bouncing;
     Quarry? crouchPrey;
@@ -64,7 +73,7 @@ public sealed partial class Leech
         SetHeight(Math.Max(height, 1));
     }
 
-    /// <summary>Thrown back by its own bite.</summary>
+    /// <summary>Throws the leech back after its bite.</summary>
     void Bounce()
     {
         (bouncing, lunging) = (true, false);
@@ -90,7 +99,7 @@ public sealed partial class Leech
 
     void SetHeight(float h) => Y = height = h;
 
-    /// <summary>Comes down first, whatever it is to do now; false on the ground.</summary>
+    /// <summary>Ends a flight and its landing before anything else; false when the leech is on the ground already.</summary>
     bool FinishFlight(float dt)
     {
         if (InAir) Fly(dt);

@@ -5,18 +5,21 @@ public sealed partial class Leech
 {
     const float SQUASH_REACH = 25;
 
-    /// <summary>How many have been run over, and how fast the last walker was.</summary>
+    /// <summary>Number of leeches that have been run over.</summary>
     [Party] public static int Squashed { get; set; }
 
+    /// <summary>Speed of the last walker that ran one over, in pixels per second.</summary>
     [Lasting(Because.TOOL)]
     public static float SquashSpeed { get; set; }
 
     [Party] static readonly List<Leech> underfoot = [];
 
-    /// <summary>To which side it was squashed, 0 for not at all.</summary>
+    /// <summary>Side to which the leech was squashed, −1 or 1; 0 for not at all.</summary>
     int squashDir;
 
-    /// <summary>Only a boosting walker is fast enough, and only for those before it.</summary>
+    /// <summary>
+    /// Whether a walker runs the leech over. Only a boosting one is fast enough, and only for leeches in front of it.
+    /// </summary>
     protected override bool Underfoot(World w)
     {
         if (InAir) return false;

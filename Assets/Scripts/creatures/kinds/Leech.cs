@@ -7,31 +7,43 @@ namespace Tarnwel;
 public sealed partial class Leech : Enemy
 {
     const int SLOTS = 120;
-    const float CRAWL_FPS = 7, WALL_FPS_K = 3;
+    /// <summary>Frames per second of crawling.</summary>
+    const float CRAWL_FPS = 7;
+    /// <summary>How many times faster the pictures run inside a wall.</summary>
+    const float WALL_FPS_K = 3;
 
-    /// <summary>Squirming through a wall's thickness takes a time that the settings give.</summary>
+    /// <summary>Pixels through a wall, and the least seconds that this takes, whatever the settings say.</summary>
     const float WALL_THICK = 2 * Wall.HALF_W, LEAST_WALL_TIME = 0.1f;
+    /// <summary>Seconds of the crouch before a jump, and of the landing.</summary>
     const float CROUCH_TIME = 0.4f, LAND_TIME = 0.38f;
-    const float WALL_NEAR = 30, DOME_RUNUP = 22.5f;
+    /// <summary>Pixels in front of a wall within which the leech doesn't jump.</summary>
+    const float WALL_NEAR = 30;
+    /// <summary>Pixels of the run-up for a jump at the dome.</summary>
+    const float DOME_RUNUP = 22.5f;
+    /// <summary>Pixels between two specks of slime.</summary>
     const float SLIME_STEP = 3;
 
-    /// <summary>The pictures of the jump: it crouches, flies and lands.</summary>
+    /// <summary>
+    /// Pictures of the jump sheet: the first and last in the air, and the last of the landing. The crouch comes first.
+    /// </summary>
     const int AIR_FIRST = 6, AIR_LAST = 11, JUMP_LAST = 15;
 
-    /// <summary>How fast each picture of the crawl carries it: the body surges as the head reaches out.</summary>
+    /// <summary>
+    /// Speed during each picture of the crawl, as a multiple of the usual speed: the body surges as the head reaches out.
+    /// </summary>
     static readonly float[] CRAWL_PUSH = [0.3f, 0.35f, 0.5f, 0.7f, 0.9f, 1.1f, 1.6f, 1.15f];
 
     static readonly Color GLOW = new(0.85f, 0.3f, 0.95f), SLIME = new(0.85f, 0.35f, 0.9f);
 
     Sprite[] crawlSheet, jumpSheet;
 
-    /// <summary>The way it goes, −1 or 1.</summary>
+    /// <summary>Direction in which the leech goes, −1 or 1.</summary>
     int dir = 1;
 
     // Seconds until the next free hop, and left of the crouch and of the landing.
     float jumpT, crouchT, landT;
 
-    /// <summary>Inside a solid wall.</summary>
+    /// <summary>Whether the leech is inside a solid wall.</summary>
     bool wallSquirm;
 
     float slimeMark = float.NaN;
@@ -111,7 +123,7 @@ public sealed partial class Leech : Enemy
         }
     }
 
-    /// <summary>It needs a run-up for the glass.</summary>
+    /// <summary>Whether the leech is too near to the glass for a run-up. "away" is the direction to go then.</summary>
     bool TooNearFor(TreeCore dome, float glassX, out int away)
     {
         away = X < dome.X ? -1 : 1;
@@ -127,7 +139,7 @@ public sealed partial class Leech : Enemy
         return false;
     }
 
-    /// <summary>It doesn't jump into walls.</summary>
+    /// <summary>Whether a wall is so near in front that the leech doesn't jump.</summary>
     bool WallBefore(World w)
     {
         foreach (var wall in w.Walls)

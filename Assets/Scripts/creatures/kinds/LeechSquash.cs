@@ -5,11 +5,21 @@ namespace Tarnwel;
 public sealed class LeechSquash : Entity
 {
     const int SLOTS = 120;
-    const float STAIN_HALF = 19, STAIN_TIME = 30, STAIN_SHIFT = 0.35f;
+    /// <summary>Half the stain's length in pixels.</summary>
+    const float STAIN_HALF = 19;
+    /// <summary>Seconds until the stain has dried.</summary>
+    const float STAIN_TIME = 30;
+    /// <summary>Shift of the stain in the direction of the blow, as a share of half its length.</summary>
+    const float STAIN_SHIFT = 0.35f;
     const int DROPS = 16;
-    const float DROP_FALL = 260, SHAKE_AMP = 1.6f, SHAKE_TIME = 0.14f, LEAST_SMEAR = 0.2f;
+    /// <summary>Gravity of the drops, in pixels per second squared.</summary>
+    const float DROP_FALL = 260;
+    /// <summary>The shake: strength and seconds.</summary>
+    const float SHAKE_AMP = 1.6f, SHAKE_TIME = 0.14f;
+    /// <summary>Least seconds of the smear.</summary>
+    const float LEAST_SMEAR = 0.2f;
 
-    /// <summary>How long each picture of the smear is held: it slows down.</summary>
+    /// <summary>Time for which each picture of the smear is held, in proportion to the others: the smear slows down.</summary>
     static readonly float[] HOLD =
         [0.05f, 0.05f, 0.06f, 0.07f, 0.08f, 0.09f, 0.09f, 0.09f, 0.09f, 0.09f, 0.1f, 0.13f, 0.16f, 0.2f, 0.26f, 0.34f];
 
@@ -84,7 +94,7 @@ public sealed class LeechSquash : Entity
             POP_GLOW.WithAlpha(0.85f), 1.5f, Motes.Look.Glow, accel: new(0, -46), drag: 1.4f, order: Band + 8, unlit: true);
     }
 
-    /// <summary>Three strips in each other, darker towards the middle.</summary>
+    /// <summary>Draws the stain as three strips in each other, darker towards the middle.</summary>
     void DrawStain(float dried)
     {
         if (dried >= 1) return;

@@ -4,15 +4,15 @@ namespace Tarnwel;
 [NotSaved("снаряд в полёте: долетает за секунду")]
 public abstract class LobbedShot : Component
 {
-    /// <summary>Pixels: how near to the titan it must land, and the least height of the sparks on him.</summary>
+    /// <summary>Pixels from the titan within which a shot hits him, and the least height of the sparks on him.</summary>
     const float TITAN_REACH = 70, TITAN_SPARKS = 57;
 
     protected Vector2 from, to;
 
-    /// <summary>How far it has flown, from 0 to 1.</summary>
+    /// <summary>Share of the flight that is over, from 0 to 1.</summary>
     protected float t;
 
-    /// <summary>Pixels that its way bends upwards.</summary>
+    /// <summary>Height of the bow that the shot flies, in pixels.</summary>
     float arc;
     TurretOrb orb;
 
@@ -20,12 +20,14 @@ public abstract class LobbedShot : Component
 
     protected abstract string Sheet { get; }
 
-    /// <summary>Hit points that it takes from what is built, and grams that it knocks out of a hero.</summary>
+    /// <summary>Hit points that the shot takes from buildings and robots.</summary>
     protected abstract float Damage { get; }
+    /// <summary>Grams that the shot knocks out of a hero.</summary>
     protected abstract float Theft { get; }
 
-    /// <summary>Pixels: how far to either side it hurts, and the height of the sparks on a wall.</summary>
+    /// <summary>Pixels to each side within which the shot hurts.</summary>
     protected abstract float Reach { get; }
+    /// <summary>Height of the sparks on a wall, in pixels.</summary>
     protected abstract float WallSparks { get; }
 
     /// <summary>Prepares a flight over a distance in pixels. Returns the height of its arc.</summary>
@@ -67,7 +69,7 @@ public abstract class LobbedShot : Component
         else Object.Position = at;
     }
 
-    /// <summary>How high the sparks fly when it hits the titan.</summary>
+    /// <summary>Returns the height of the sparks on the titan, in pixels.</summary>
     protected virtual float OnTitan(float least) => least;
 
     void Land(World w)

@@ -1,15 +1,18 @@
 namespace Tarnwel;
 
-// Whom it holds, and the heads on its back.
+// Whom a shaker holds, and the heads on its back.
 public sealed partial class Shaker
 {
+    /// <summary>Pixels: height at which a victim is held, and its distance from the shaker's middle.</summary>
     const float LIFT = 14, HELD_X = 22;
 
-    /// <summary>How many times slower it shakes a walker than a robot, and how often.</summary>
+    /// <summary>How many times slower a walker is shaken than a robot.</summary>
     const float HERO_SHAKE_SLOW = 2;
+    /// <summary>Number of shakes after which a walker is let go.</summary>
     const int HERO_SHAKES = 2;
 
     static readonly Vector2[] TROPHY_AT = [new(-11, 30), new(-7, 19)];
+    /// <summary>Pixels of a head's flight to the back: the height of its bow, and the height from which it starts.</summary>
     const float TROPHY_ARC = 10, TROPHY_FROM = 24;
 
     Robot prey;
@@ -21,16 +24,16 @@ public sealed partial class Shaker
 
     readonly List<SpriteRenderer> hung = [];
 
-    /// <summary>A head on its way to the back, and where it came from.</summary>
+    /// <summary>The head that is on its way to the back, and where it came from. Null for none.</summary>
     SpriteRenderer flying;
     Vector2 flyFrom;
 
     bool Holds => prey is not null || hero is not null;
 
-    /// <summary>He is inside something, or a scene has him.</summary>
+    /// <summary>Whether the walker can't be held, as he is inside something or takes part in a scene.</summary>
     static bool Away(Protagonist walker) => walker.Concealed || walker.InCutscene;
 
-    /// <summary>Another one has it in its jaws.</summary>
+    /// <summary>Whether another shaker has the robot in its jaws.</summary>
     bool Taken(World w, Robot robot) => w.Enemies.Exists(e => e is Shaker other && other != this && other.prey == robot);
 
     void Grab(Robot robot)
@@ -98,7 +101,7 @@ public sealed partial class Shaker
         Flee();
     }
 
-    /// <summary>Lets go of its victim, which stands on the ground again.</summary>
+    /// <summary>Lets go of the victim, which stands on the ground again.</summary>
     void LetGo()
     {
         if (prey.Lives()) (prey.Grabbed, prey.Object.Position) = (false, new(prey.X, 0));

@@ -6,14 +6,21 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Shaker : Beast
 {
-    const float SHAKE_LOOP = 0.6f, TROPHY_ANIM = 1, DROP_ANIM = 1, BASH_ANIM = 0.75f, BASH_Y = 22, GRAB = 17;
+    /// <summary>Seconds of the pictures: shaking, taking a head, dropping the victim, and bashing.</summary>
+    const float SHAKE_LOOP = 0.6f, TROPHY_ANIM = 1, DROP_ANIM = 1, BASH_ANIM = 0.75f;
+    /// <summary>Greatest height of the dust that a bash knocks off a wall, in pixels.</summary>
+    const float BASH_Y = 22;
+    /// <summary>Pixels from a victim within which the shaker grabs it.</summary>
+    const float GRAB = 17;
 
-    /// <summary>The first part of a bash, which nothing interrupts.</summary>
+    /// <summary>Share of a bash, from its start, that nothing interrupts.</summary>
     const float BASH_SWING = 0.4f;
 
     bool dying, bashing;
 
-    /// <summary>Seconds until it may strike a wall again, and when it last swung at the dome or a titan.</summary>
+    /// <summary>
+    /// Seconds until the shaker may strike a wall again, and the time at which it last swung at the dome or a titan.
+    /// </summary>
     float bashT, swungAt = float.NegativeInfinity;
 
     public override BeastParts.Kind Kind => BeastParts.Shaker;
@@ -41,7 +48,9 @@ public sealed partial class Shaker : Beast
         else StepHome(dt);
     }
 
-    /// <summary>Its walker is grabbed; a wreck or a pilot on foot gets a blow.</summary>
+    /// <summary>
+    /// Attacks a hero in reach: a walker is grabbed, a wreck or a pilot on foot gets a blow. False if nothing came of it.
+    /// </summary>
     bool TakeHero(World w)
     {
         if (w.HeroBodyNear(X, CanBeTaken) is not { } body || Math.Abs(body.X - X) >= HeroReach(GRAB)) return false;
@@ -113,12 +122,12 @@ public sealed partial class Shaker : Beast
         StopAct();
     }
 
-    /// <summary>Whatever sent it home, it goes without its prey.</summary>
+    /// <summary>Drops the victim, whatever sent the shaker home.</summary>
     protected override void StrikeOnRun(float dt, World w) => Evicted(dt);
 
     protected override void OnGone() => LetGo();
 
-    /// <summary>With somebody in its jaws it drops him first.</summary>
+    /// <summary>Kills the shaker. It drops the victim in its jaws first.</summary>
     public override void Perish()
     {
         if (dying) return;

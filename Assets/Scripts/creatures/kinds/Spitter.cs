@@ -3,15 +3,16 @@ namespace Tarnwel;
 /// <summary>It fights from afar: stops within range of whatever it finds, and spits at it in a bow.</summary>
 public sealed class Spitter : Beast
 {
-    /// <summary>How long it spits, and at what share of that the spit leaves its mouth.</summary>
+    /// <summary>Seconds of spitting, and the share of that at which the spit leaves the mouth.</summary>
     const float SPIT_ANIM = 1.3f, SPIT_AT = 0.62f;
+    /// <summary>Pixels to the mouth: forward from the middle, and up from the height at which others aim.</summary>
     const float MOUTH_X = 16, MOUTH_UP = 4;
 
-    /// <summary>Seconds until it spits again; they stand still while it spits.</summary>
+    /// <summary>Seconds until the next spit. They aren't counted while the creature spits.</summary>
     float shotT;
     bool released;
 
-    // What it aims at.
+    // The target: its world x, and the orb or the titan if it is one.
     float aimX;
     TurretOrb aimOrb;
     bool aimTitan;
@@ -62,7 +63,7 @@ public sealed class Spitter : Beast
         else w.Spew(mouth, aimX);
     }
 
-    /// <summary>The hero before all; then whichever is nearest of a titan, an orb and a wall; robots last.</summary>
+    /// <summary>Chooses a target in range: the hero first, then the nearest of a titan, an orb and a wall, robots last.</summary>
     bool Aim(World w, float range)
     {
         (aimTitan, aimOrb) = (false, null);

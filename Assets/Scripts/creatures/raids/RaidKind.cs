@@ -13,7 +13,7 @@ public abstract class RaidKind
 
     public string Title { get; protected init; }
 
-    /// <summary>In the <see cref="Bestiary"/>; 0 when the kind isn't listed there.</summary>
+    /// <summary>Number in the <see cref="Bestiary"/>; 0 when the kind isn't listed there.</summary>
     public int Number { get; protected set; }
 
     public Func<Enemy> Make { get; protected set; }

@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
-// Red nights. The next one falls on a sol that the seed and the last one fix.
+// Blood nights, when the sky is red. The seed and the last blood night decide on which day (sol) the next one falls.
 public static partial class RaidPlan
 {
     /// <summary>Sols between two blood nights.</summary>
     public static int Rest => Math.Max(1, Maths.RoundInt(GameConfig.I.world.bloodRest));
 
-    /// <summary>That sol ends in a blood night.</summary>
+    /// <summary>Whether that sol ends in a blood night.</summary>
     public static bool Foretell(int seed, int sol, int lastBlood)
     {
         var world = GameConfig.I.world;

@@ -10,18 +10,18 @@ public static partial class RaidPlan
         public AlienParts.Kind Alien => kind as AlienParts.Kind;
         public BeastParts.Kind Beast => kind as BeastParts.Kind;
 
-        /// <summary>How readily it is drawn; 0 for never.</summary>
+        /// <summary>How readily the kind is drawn, compared with the others; 0 for never.</summary>
         public float Weight => kind.Weight;
         public int FromSol => kind.FromSol;
         public bool LivesOn(BiomeCard biome) => kind.LivesOn(biome);
 
-        /// <summary>It lives in the current biome.</summary>
+        /// <summary>Whether the kind lives in the current biome.</summary>
         public bool Here => kind.Here;
 
-        /// <summary>Leaves in the morning before the night, to be in its place in time.</summary>
+        /// <summary>Whether the kind leaves its cave in the morning before the night, to be in its place in time.</summary>
         public bool Early => Beast is { Early: true };
 
-        /// <summary>The most that come in a night.</summary>
+        /// <summary>The greatest number of this kind that comes in a night.</summary>
         public int QuotaAt(int sol)
         {
             int quota = kind.PerNight < 1 ? int.MaxValue : kind.PerNight;

@@ -7,12 +7,12 @@ public static partial class RaidPlan
     {
         public static readonly Dice Game = new GameDice();
 
-        /// <summary>From 0 to 1.</summary>
+        /// <summary>Draws a number from 0 to 1.</summary>
         public abstract float Value();
 
         public abstract float Range(float min, float max);
 
-        /// <summary>Without the upper end.</summary>
+        /// <summary>Draws a whole number from min to max − 1.</summary>
         public abstract int Range(int min, int max);
 
         public static Dice Seeded(int seed) => new SeedDice(seed);

@@ -8,17 +8,17 @@ public static partial class RaidPlan
         public int Sol { get; }
         public bool Blood { get; }
 
-        /// <summary>How many creatures come, on both sides together.</summary>
+        /// <summary>Number of creatures that come, on both sides together.</summary>
         public int Total { get; }
 
-        /// <summary>Seconds after dusk.</summary>
+        /// <summary>Seconds after dusk at which the first creature comes out.</summary>
         public float CrowdAt { get; }
         public int FirstSide { get; }
 
-        /// <summary>How many are still to be drawn, and how many have been.</summary>
+        /// <summary>Number of creatures that are still to be drawn, and that have been drawn.</summary>
         public int Left, Born;
 
-        /// <summary>How many of each breed may still come.</summary>
+        /// <summary>Number of creatures of each breed that may still come.</summary>
         public readonly int[] Quota;
         public readonly List<Exit> Exits = [];
 
@@ -83,16 +83,16 @@ public static partial class RaidPlan
         public BeastParts.Gear Gear;
         public int Side;
 
-        /// <summary>How far from the cave, towards the base.</summary>
+        /// <summary>Pixels from the cave, towards the base, at which the creature comes out.</summary>
         public float Spread;
 
-        /// <summary>Seconds after dusk, below 0 before it.</summary>
+        /// <summary>Seconds after dusk at which the creature comes out; below 0 before dusk.</summary>
         public float At;
 
         /// <summary>Its number among the night's draws.</summary>
         public int Order;
 
-        /// <summary>The time before a lead moved it.</summary>
+        /// <summary>Like At, but without the lead of a far cave.</summary>
         public float Base;
     }
 }

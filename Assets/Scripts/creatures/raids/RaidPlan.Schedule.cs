@@ -6,7 +6,10 @@ public static partial class RaidPlan
     /// <summary>Seconds after dawn at which early breeds leave.</summary>
     const float MORNING_AT = 1;
 
-    /// <summary>Who comes out when; a lead lets a side begin before dusk, one below 0 doesn't.</summary>
+    /// <summary>
+    /// Returns the creatures in the order in which they come out. A lead is the number of seconds before dusk at which a side
+    /// begins; below 0 it has none.
+    /// </summary>
     public static List<Exit> Schedule(Night plan, float leadLeft, float leadRight, float dayLength)
     {
         Lead(plan.Exits, -1, leadLeft, dayLength);

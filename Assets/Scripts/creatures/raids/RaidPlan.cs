@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>Which creatures come out in a night, when, and on which side. The same seeds give the same nights.</summary>
 public static partial class RaidPlan
 {
+    /// <summary>Least seconds between two creatures that come out.</summary>
     const float LEAST_STEP = 0.02f;
 
     [Lasting(Because.CACHE)]
@@ -35,7 +36,7 @@ public static partial class RaidPlan
         return Head(own, sol, Foretell(seed, sol, lastBlood), Dice.Seeded(own));
     }
 
-    /// <summary>The night of such a seed of its own, when it is known whether it is red.</summary>
+    /// <summary>Begins a night from its own seed, when it is known whether it is red.</summary>
     public static Night Reopen(int own, int sol, bool blood) => Head(own, sol, blood, Dice.Seeded(own));
 
     static Night Head(int own, int sol, bool blood, Dice dice)
@@ -48,34 +49,34 @@ public static partial class RaidPlan
         return new(own, sol, blood, total, crowdAt, dice.Value() < 0.5f ? -1 : 1);
     }
 
-    /// <summary>A night that stopped half way.</summary>
+    /// <summary>Goes on with a night of which some creatures were drawn before it was saved.</summary>
     public static Night Resume(int own, int sol, bool blood, int left, int born, int firstSide) =>
         new(own, sol, blood, left + born, 0, firstSide) { Left = Math.Max(0, left), Born = Math.Max(0, born) };
 
-    /// <summary>Draws all creatures of a night, and returns it.</summary>
-    public static Night Plan(Night n)
+    /// <summary>Draws all creatures of a night, and returns that night.</summary>
+    public static Night Plan(Night night)
     {
-        float at = n.CrowdAt, step = Step(n.Left + n.Born);
-        for (; n.Left > 0; n.Left--, at += step)
+        float at = night.CrowdAt, step = Step(night.Left + night.Born);
+        for (; night.Left > 0; night.Left--, at += step)
         {
-            if (n.Next() is not { } exit) continue;
+            if (night.Next() is not { } exit) continue;
             exit.At = exit.Base = at;
-            n.Exits.Add(exit);
+            night.Exits.Add(exit);
         }
-        return n;
+        return night;
     }
 
     /// <summary>Seconds between two exits; a crowd of any size pours out in the same time.</summary>
     static float Step(int crowd) => Math.Max(LEAST_STEP, GameConfig.I.rifts.crowdPour / Math.Max(1, crowd));
 
     /// <summary>Gives a creature the parts that were drawn for it, before it is started.</summary>
-    public static void Dress(Enemy e, Exit x)
+    public static void Dress(Enemy enemy, Exit exit)
     {
-        if (e is Alien alien) (alien.ForcedBody, alien.ForcedChassis) = (x.Body, x.Chassis);
-        if (e is Beast beast) beast.Forced = x.Gear;
+        if (enemy is Alien alien) (alien.ForcedBody, alien.ForcedChassis) = (exit.Body, exit.Chassis);
+        if (enemy is Beast beast) beast.Forced = exit.Gear;
     }
 
-    /// <summary>The share of a kind among all that raid. The settings window asks in every frame.</summary>
+    /// <summary>Returns the share of a kind among all creatures that raid, from 0 to 1.</summary>
     public static float ShareOf(string title)
     {
         float all = 0, own = 0;

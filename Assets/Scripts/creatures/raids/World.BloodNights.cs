@@ -11,22 +11,22 @@ public sealed partial class World
     /// <summary>Moves the red sky on by a frame; returns how red it is, 0 to 1.</summary>
     float CaveOmen(float dt) => RedSky.CaveOmen(dt);
 
-    /// <summary>The night that runs now is one.</summary>
+    /// <summary>Whether the night that runs now is a blood night.</summary>
     public bool BloodNight { get; set; }
 
-    /// <summary>This sol's night is one, or the next one's.</summary>
+    /// <summary>Whether today's night is a blood night, and tomorrow's.</summary>
     public bool BloodToday { get; set; }
     public bool BloodTomorrow { get; set; }
     public bool SkyRedToday { get; set; }
     public bool SkyRedTomorrow { get; set; }
 
-    /// <summary>The last sol that had one, 0 for none.</summary>
+    /// <summary>The last sol that ended in a blood night; 0 for none.</summary>
     public int LastBloodSol { get; set; }
 
-    /// <summary>Tonight is red because a cave fell; the raid stays as it was.</summary>
+    /// <summary>Whether tonight is red only because a cave fell; the raid stays as it was.</summary>
     public bool BloodDecor { get; private set; }
 
-    /// <summary>The nights from today on.</summary>
+    /// <summary>Returns for each night from today on whether it is a blood night.</summary>
     public bool[] RedForecast(int count)
     {
         bool[] red = new bool[Math.Max(0, count)];
@@ -47,10 +47,10 @@ public sealed partial class World
         return sol == DifficultyIndex && !IsNight ? BloodToday : null;
     }
 
-    /// <summary>The day before a red sky.</summary>
+    /// <summary>Whether it is day, and the sky turns red only tomorrow.</summary>
     public bool OmenDay => !IsNight && SkyRedTomorrow && !SkyRedToday;
 
-    /// <summary>The sky turns red by day.</summary>
+    /// <summary>Whether the sky is red on this day.</summary>
     public bool EclipseDay => !IsNight && SkyRedToday;
     public bool Eclipsing => Eclipse.I is { Touching: true } eclipse && eclipse.Lives();
 

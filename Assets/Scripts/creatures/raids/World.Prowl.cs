@@ -6,11 +6,12 @@ public sealed partial class World
     /// <summary>Seconds between two creatures that come out after a hero.</summary>
     const float PROWL_DAY = 3.5f, PROWL_NIGHT = 2.2f;
 
-    /// <summary>Number of enemies in the world from which on no more come out to hunt him.</summary>
+    /// <summary>Number of creatures in the world from which on no more come out after a hero.</summary>
     internal const int PROWL_CROWD = 14;
+    /// <summary>Pixels in front of a cave that a crawling wreck has covered before creatures follow it.</summary>
     const float WRECK_START = 66;
 
-    /// <summary>Seconds until the next one comes out.</summary>
+    /// <summary>Seconds until the next creature comes out after a hero.</summary>
     public float prowlT;
 
     /// <summary>How bold the caves on the left and on the right are, from 0 to 1.</summary>
@@ -74,7 +75,7 @@ public sealed partial class World
         if (ProwlDue(ref prowlT, ProwlPace(x) * delta)) SendProwler(x, cave, wreck);
     }
 
-    /// <summary>The hero who is nearer to his side's cave.</summary>
+    /// <summary>Chooses the hero whom the caves watch: the one who is nearer to his side's cave.</summary>
     void PickProwler()
     {
         prowler = 0;
@@ -113,7 +114,7 @@ public sealed partial class World
         if (wreck) Log.Info($"Разлом: {card.Title} вслед развалинам, отрыв {cave - Math.Abs(x):0} пикс от середины устья");
     }
 
-    /// <summary>Puts a new creature before its side's cave and on the list.</summary>
+    /// <summary>Puts a new creature in front of its side's cave, and on the world's list.</summary>
     public Enemy Hatch(Enemy e, int side, int day)
     {
         e.Object.SetParent(Stage);
@@ -122,7 +123,7 @@ public sealed partial class World
         return e;
     }
 
-    /// <summary>How long creatures wait for a wreck that crawls home.</summary>
+    /// <summary>Seconds that creatures wait for a wreck that crawls home.</summary>
     public float WreckWait()
     {
         float x = Prowler.Lives() ? Prowler.X : 0;

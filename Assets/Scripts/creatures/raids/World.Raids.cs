@@ -5,27 +5,32 @@ namespace Tarnwel;
 public sealed partial class World
 {
     /// <summary>
-    /// Seconds until the first creature that is overdue comes out, between two of them, and between two at dusk.
+    /// Seconds until the first overdue creature comes out, between two overdue ones, and between two that were put off until
+    /// dusk.
     /// </summary>
     const float LATE_FIRST = 1.5f, LATE_GAP = 0.45f, DUSK_GAP = 0.25f;
-    const float NO_SPEED = 0.01f, SAME_LEAD = 0.01f;
+    /// <summary>Pixels per second up to which a crowd counts as standing still.</summary>
+    const float NO_SPEED = 0.01f;
+    /// <summary>Seconds up to which two leads count as equal.</summary>
+    const float SAME_LEAD = 0.01f;
 
-    /// <summary>Tonight.</summary>
+    /// <summary>The raid of tonight.</summary>
     public RaidPlan.Night raid = RaidPlan.Empty();
 
-    /// <summary>Who comes out, in order, and for which day that was planned.</summary>
+    /// <summary>The creatures of the raid in the order in which they come out.</summary>
     public List<RaidPlan.Exit> schedule = [];
+    /// <summary>The day for which the schedule was made; −1 before the first.</summary>
     public int scheduleDay = -1;
 
     public static readonly IComparer<RaidPlan.Exit> ByAt = Comparer<RaidPlan.Exit>.Create(static (a, b) => a.At.CompareTo(b.At));
 
-    /// <summary>How many of them are out.</summary>
+    /// <summary>Number of creatures of the schedule that have come out.</summary>
     public int raidOut;
 
-    /// <summary>Seconds by which the left and the right begin before dusk, −1 for none.</summary>
+    /// <summary>Seconds before dusk at which the left and the right side begin; −1 for a side that begins after dusk.</summary>
     public float[] raidLead = [-1, -1];
 
-    /// <summary>The walls and caves for which that was worked out.</summary>
+    /// <summary>World x of the outer walls and nearest caves for which the leads were worked out.</summary>
     readonly float[] leadWall = [float.NaN, float.NaN], leadLair = [float.NaN, float.NaN];
     public float spawnTimer;
 
@@ -119,7 +124,7 @@ public sealed partial class World
         SortPending();
     }
 
-    /// <summary>How long before dusk a side's crowd must leave a far cave; −1 when it needn't.</summary>
+    /// <summary>Returns the seconds before dusk at which a side's crowd must leave a far cave; −1 when it needn't.</summary>
     float RaidLead(int side)
     {
         if (!FarSide(side)) return -1;
@@ -136,7 +141,7 @@ public sealed partial class World
 
     static string SideName(int side) => side < 0 ? " слева" : " справа";
 
-    /// <summary>How far out the crowd meets the first thing of ours.</summary>
+    /// <summary>Pixels from the middle at which the crowd meets the outermost wall, or the headquarters without one.</summary>
     float RaidTarget(int side)
     {
         float wall = OuterWallX(side);
@@ -144,7 +149,7 @@ public sealed partial class World
         return Hq.Lives() ? Math.Abs(side * Hq.HALF_W + Hq.X) : 0;
     }
 
-    /// <summary>The side's nearest cave is farther off than the first one was.</summary>
+    /// <summary>Whether the side's nearest cave is farther off than the first one was.</summary>
     public bool FarSide(int side) => FrontCave(side) > CaveAt(1) + SAME_SPOT;
 
     /// <summary>World time at which the first of the crowd reaches the base on a side; NaN for never.</summary>
@@ -158,7 +163,7 @@ public sealed partial class World
         return comes ? first + Math.Max(0, cave - RaidTarget(side)) / pace : float.NaN;
     }
 
-    /// <summary>Makes a night for the test stand.</summary>
+    /// <summary>Sets up a day or a night on the test stand for raids.</summary>
     public void RaidRangeArm(int sol, bool blood, int lastBlood, bool dawn)
     {
         foreach (var enemy in Enemies) enemy?.Object.Discard();

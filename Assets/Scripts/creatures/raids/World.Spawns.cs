@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Lets tonight's crowd out, one by one.
 public sealed partial class World
 {
-    /// <summary>However many are due, a frame must not choke on them.</summary>
+    /// <summary>The greatest number of creatures that come out in one frame, so that it doesn't take too long.</summary>
     const int OUT_AT_ONCE = 64;
 
     /// <summary>The difficulty of the last frame; NaN before the first.</summary>

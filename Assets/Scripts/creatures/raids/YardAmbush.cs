@@ -17,7 +17,7 @@ sealed class YardAmbush(World w)
     /// <summary>
     /// Sends creatures after a hero who is behind a cave. Returns true while he is there: the front keeps quiet.
     /// </summary>
-    /// <param name="x">Where the hero is, or who has left his walker.</param>
+    /// <param name="x">World x of the hero, or of the pilot who has left his walker.</param>
     public bool RearAmbush(float delta, Protagonist hero, float x)
     {
         bool hunted = hero is { IsWhole: true } && hero.Lives() && w.IsNight && !w.GameOver && !Cheats.Peace && !w.OnStand;

@@ -25,7 +25,7 @@ sealed class YardHunt(World w)
         }
     }
 
-    /// <summary>Only wakes those caves.</summary>
+    /// <summary>Wakes the caves that have robots behind them, without sending creatures.</summary>
     public void WakeCaves()
     {
         if (w.GameOver || w.OnStand || w.Caves.Count == 0) return;

@@ -5,14 +5,15 @@ public partial class Grazer
 {
     /// <summary>The most that it remembers, as a multiple of the way that frightens it.</summary>
     const float ALARM_CAP = 2;
+    /// <summary>Pixels of a flight.</summary>
     const float RUN_NEAR = 120, RUN_FAR = 260;
 
-    /// <summary>Pixels of a walker's way that it has heard and not yet forgotten.</summary>
+    /// <summary>Pixels of a walker's way that the animal has heard and not yet forgotten.</summary>
     float alarm;
     float heroWas = float.NaN;
     Den fleeDen;
 
-    /// <summary>It runs at that den from behind, and turns in at the door.</summary>
+    /// <summary>Whether the animal runs at that den from behind, and turns in at the door.</summary>
     bool fleeBack;
 
     bool Deaf => Homing || InMouth;

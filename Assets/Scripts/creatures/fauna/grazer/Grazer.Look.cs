@@ -21,10 +21,10 @@ public partial class Grazer
     Strip walk, graze, stoop;
     SpriteRenderer glowSr, ghost;
 
-    /// <summary>Its kind has no pictures at all.</summary>
+    /// <summary>Whether the kind has no pictures at all.</summary>
     bool bare;
 
-    /// <summary>From 0, upright, to 1 with its head down.</summary>
+    /// <summary>Posture, from 0, upright, to 1 with its head down.</summary>
     float pose;
 
     /// <summary>In a den's mouth: the light on it and how much is seen of it, 0 to 1.</summary>
@@ -33,13 +33,13 @@ public partial class Grazer
     protected virtual float StoopTime => STOOP_TIME;
     protected virtual float RiseTime => RISE_TIME;
 
-    /// <summary>Frozen in the middle of a move.</summary>
+    /// <summary>Whether the animal is frozen in the middle of a move.</summary>
     public virtual bool Still => false;
 
     /// <summary>Looks up the further sheets of its kind.</summary>
     protected virtual void Dress() { }
 
-    /// <summary>A pose of its own in place of the usual sheets, and how far into it, 0 to 1.</summary>
+    /// <summary>Returns true for a pose that replaces the usual sheets; "share" says how far into it, 0 to 1.</summary>
     protected virtual bool Pose(out Strip act, out float share)
     {
         (act, share) = (default, 0);

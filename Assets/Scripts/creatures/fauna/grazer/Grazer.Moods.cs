@@ -3,13 +3,15 @@ namespace Tarnwel;
 // The day of an animal: out of the den, grazing and ambling, and home again.
 public partial class Grazer
 {
-    /// <summary>Times its pace: on the way from and to its den, and in the dark end of the mouth.</summary>
+    /// <summary>
+    /// Multiples of the usual pace: between den and pasture, in the dark end of the mouth, and the least that a setting may give.
+    /// </summary>
     const float TREK = 1.6f, MOUTH_PACE = 0.45f, LEAST_PACE = 0.1f;
 
     /// <summary>Gain and loss of speed per second, as multiples of its full speed.</summary>
     const float SPEED_UP = 3, BRAKE = 4;
 
-    /// <summary>Pixels from a goal: it has arrived, it is at the door, it stops walking.</summary>
+    /// <summary>Pixels from a goal at which the animal has arrived, is at the door, and brakes.</summary>
     const float ARRIVED = 4, AT_DOOR = 3, THERE = 2;
 
     /// <summary>Pixels by which it aims past a mouth's inner end, and past the place where it leaves the map.</summary>
@@ -21,7 +23,7 @@ public partial class Grazer
 
     float moodT, targetX;
 
-    /// <summary>Where it walks to when it comes out.</summary>
+    /// <summary>World x to which the animal walks when it comes out.</summary>
     float pasture;
 
     protected virtual float Pace => Cfg.speed;
@@ -43,7 +45,7 @@ public partial class Grazer
         Shade();
     }
 
-    /// <summary>Goes home; one that is still in the mouth turns back there.</summary>
+    /// <summary>Sends the animal home; one that is still in the mouth turns back there.</summary>
     public void Leave()
     {
         if (!Homing) (mood, moodT) = (Home != null && InMouth ? Mood.Enter : Mood.Leave, 0);

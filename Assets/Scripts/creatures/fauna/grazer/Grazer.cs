@@ -33,7 +33,7 @@ public partial class Grazer : Entity
     public float Half => kind?.Half ?? HALF;
     public bool Pinned { get; private set; }
 
-    /// <summary>It has fled into a den.</summary>
+    /// <summary>Whether the animal has fled into a den.</summary>
     public bool Chased { get; private set; }
     public bool Calm => mood is Mood.Graze or Mood.Amble;
     bool Homing => mood is Mood.Leave or Mood.Enter;
@@ -42,10 +42,13 @@ public partial class Grazer : Entity
     /// <summary>The daylight on it in a den's mouth, 0 to 1; −1 anywhere else.</summary>
     protected float MouthLight => InMouth ? home.Light(X) : -1;
 
-    /// <summary>It has gone, into its den or beyond the map.</summary>
+    /// <summary>Whether the animal has left, into its den or beyond the map.</summary>
     public bool Gone => housed || mood == Mood.Leave && Home == null && Math.Abs(X) >= OffMapX;
 
-    /// <summary>Where an animal without a den is gone: beyond the cave, or at the edge of a map that ends sooner.</summary>
+    /// <summary>
+    /// Distance from the middle at which an animal without a den is gone: beyond the cave, or at the edge of a map that ends
+    /// sooner.
+    /// </summary>
     float OffMapX => Math.Min(World.CAVE_X + Cfg.beyond, Math.Abs(OnStage(side * float.MaxValue, World.I)));
 
     public Den Home
@@ -101,10 +104,10 @@ public partial class Grazer : Entity
         return taken;
     }
 
-    /// <summary>As full of energy as it gets.</summary>
+    /// <summary>Fills the organ.</summary>
     public void Fill() => charge = Cfg.hold;
 
-    /// <summary>Holds it in place for a show; it refills to this much.</summary>
+    /// <summary>Holds the animal in place for a show, with this many grams, to which it refills.</summary>
     public void Pin(float fill) => (pinFill, Pinned, charge) = (fill, true, fill);
 
     void Refill(float dt)

@@ -8,7 +8,7 @@ public sealed class Stinger : Grazer
     Strip sting;
     bool alert;
 
-    /// <summary>From 0, the sting down, to 1.</summary>
+    /// <summary>How far the sting is raised, from 0 to 1.</summary>
     float raise;
 
     protected override void Dress() => sting = ActSheet("sting");
