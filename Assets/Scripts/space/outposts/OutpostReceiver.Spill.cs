@@ -1,25 +1,32 @@
 namespace Tarnwel;
 
-// The fee is taken: the gauge's cells turn crimson, run together, and drain away.
+// Shows that the fee is taken: the gauge's cells turn crimson, run together, and drain away.
 public partial class OutpostReceiver
 {
-    /// <summary>Seconds of each part of the spill.</summary>
+    /// <summary>Seconds in which the gauge changes its colour, its cells merge, it drains, and the last drops splash.</summary>
     const float RECOLOR = 0.5f, MERGE = 0.25f, DRAIN = 1.15f, SPLASH = 0.3f;
 
     /// <summary>Seconds in which one cell changes its colour.</summary>
     const float CELL_TURN = 0.225f;
 
-    /// <summary>Pixels: where the vein runs, how far the liquid climbs the walls, and the least gap under a drip.</summary>
-    const float VEIN_X = -4, MENISCUS = 0.9f, DRIP_GAP = 1.2f;
+    /// <summary>Pixels from the receiver's middle to the vein that lights up.</summary>
+    const float VEIN_X = -4;
+    /// <summary>Pixels by which the liquid climbs the walls.</summary>
+    const float MENISCUS = 0.9f;
+    /// <summary>Pixels that a drip must be above the liquid to be seen.</summary>
+    const float DRIP_GAP = 1.2f;
+    /// <summary>Opacity of the vein, and of the trail behind a drip.</summary>
     const float VEIN_ALPHA = 0.85f, TRAIL_ALPHA = 0.4f;
 
     static readonly Color CRIMSON = new Color32(188, 34, 92), CRIMSON_DEEP = new Color32(142, 20, 74),
         CRIMSON_LIT = new Color32(252, 116, 162), CRIMSON_FLASH = new Color32(255, 190, 216);
 
-    /// <summary>The share of the drain at which a drip is left behind, its column, and the power of its fall.</summary>
+    /// <summary>
+    /// For each drip: the share of the drain at which it is left behind, its column, and the power of its fall.
+    /// </summary>
     static readonly (float At, int X, float Ease)[] DRIPS = [(0.12f, -1, 1.6f), (0.3f, 1, 1.9f), (0.5f, -1, 1.4f)];
 
-    /// <summary>The world's time of the payment while its spill runs, else −1.</summary>
+    /// <summary>World time at which the fee was paid, while the spill is shown; else −1.</summary>
     float paidAt = -1;
     bool drainHeard;
 

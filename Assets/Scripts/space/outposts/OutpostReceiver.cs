@@ -4,19 +4,21 @@ namespace Tarnwel;
 [NotSaved("приёмник аванпоста: встаёт вместе с ним")]
 public sealed partial class OutpostReceiver : Entity
 {
-    /// <summary>Pixels: the gauge's lowest and highest row, its width, and the most from cell to cell.</summary>
+    /// <summary>Pixels: the gauge's lowest and highest row, its width, and the greatest distance from cell to cell.</summary>
     const int SCALE_LO = 14, SCALE_HI = 31, SCALE_W = 3, SCALE_STEP = 4;
+    /// <summary>Height in pixels at which the antenna stands.</summary>
     const float MAST_FOOT = 51;
+    /// <summary>Sorting orders of the gauge and of its filling, within the receiver's band.</summary>
     const int L_GAUGE = 9, L_FILL = 10;
 
     [Party] public static readonly List<OutpostReceiver> All = [];
 
-    /// <summary>Grams paid towards the next crossing.</summary>
+    /// <summary>Grams paid towards the next trip through the portal.</summary>
     public float Energy;
 
     public Outpost Owner { get; private set; }
 
-    /// <summary>False until the drones have brought it.</summary>
+    /// <summary>Whether the receiver is there. False until the drones have brought it.</summary>
     public bool Shown
     {
         get;
@@ -50,7 +52,7 @@ public sealed partial class OutpostReceiver : Entity
         return taken;
     }
 
-    /// <summary>A complete fee is taken, and wakes the portal.</summary>
+    /// <summary>Takes a complete fee and wakes the portal.</summary>
     public void Settle()
     {
         if (!Open || !Full) return;
@@ -58,7 +60,10 @@ public sealed partial class OutpostReceiver : Entity
         Owner.Wake();
     }
 
-    /// <summary>For a gauge with this number of cells: pixels from cell to cell, of one cell, and below the lowest.</summary>
+    /// <summary>
+    /// Returns the measures of a gauge with this number of cells, in pixels: the distance from cell to cell, a cell's height, and
+    /// the lowest cell's foot.
+    /// </summary>
     public static (int Step, int Cell, int Lo) Scale(int cells)
     {
         const int SPAN = SCALE_HI - SCALE_LO + 1;

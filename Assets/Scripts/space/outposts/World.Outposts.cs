@@ -17,7 +17,7 @@ public sealed partial class World
         return depot;
     }
 
-    /// <summary>One that was waiting for its beacon when the party left goes on waiting.</summary>
+    /// <summary>Restores an outpost that was still waiting for its beacon when the party was saved.</summary>
     public void OutpostPending(OutpostSave s)
     {
         var outpost = MakeOutpost(s.x, s.side, built: false);

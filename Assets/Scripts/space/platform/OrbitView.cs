@@ -3,6 +3,10 @@ namespace Tarnwel;
 /// <summary>What is seen from orbit lies on layers of its own, so that the first view can show space alone.</summary>
 public static class OrbitView
 {
+    /// <summary>
+    /// Layers of what is seen from orbit: interface, bodies of the sky, its backdrops, platform and rockets, and what lets the
+    /// sun's shafts through.
+    /// </summary>
     public const int UI = 5, BODIES = 27, SKY = 28, ORBIT = 29, CLEAR = 31;
 
     /// <summary>All that a camera shows from space.</summary>
@@ -24,16 +28,16 @@ public static class OrbitView
     /// <summary>Frames in which the camera still sees everything.</summary>
     [Party] static int unmask;
 
-    /// <summary>Only space is in the first view.</summary>
+    /// <summary>Whether the first view shows only space.</summary>
     public static bool On => LightCore.SpaceK >= ALL_SPACE;
 
-    /// <summary>Seen from orbit, with all that hangs below it now or later.</summary>
+    /// <summary>Registers an object that is seen from orbit, with all that hangs below it now or later.</summary>
     public static void Add(SceneObject go) => Register(orbit, go, ORBIT);
 
-    /// <summary>A body of the sky, or one of its lights.</summary>
+    /// <summary>Registers a body of the sky, or one of its lights.</summary>
     public static void Body(SceneObject go) => Register(bodies, go, BODIES);
 
-    /// <summary>A backdrop of the sky. Its children keep their layers.</summary>
+    /// <summary>Registers a backdrop of the sky. Its children keep their layers.</summary>
     public static void Sky(SceneObject go)
     {
         if (!go.Lives()) return;
@@ -41,7 +45,7 @@ public static class OrbitView
         go.Layer = SKY;
     }
 
-    /// <summary>Takes it and all below it out again, onto this layer.</summary>
+    /// <summary>Unregisters an object and all below it, and moves them onto the given layer.</summary>
     public static void Leave(SceneObject root, int layer)
     {
         if (!root.Lives()) return;
@@ -53,10 +57,10 @@ public static class OrbitView
     /// <summary>Shows everything, unmasked, for at least this number of frames.</summary>
     public static void Unmask(int frames) => unmask = Math.Max(unmask, frames);
 
-    /// <summary>What the camera sees on the ground.</summary>
+    /// <summary>Returns the layers that the camera sees on the ground.</summary>
     public static int GroundMask(Camera cam) => masked ? normalMask : cam.Mask;
 
-    /// <summary>Once a frame, for the first view's camera.</summary>
+    /// <summary>Updates the layers and the camera's mask. Called once a frame, with the first view's camera.</summary>
     public static void Apply(Camera cam)
     {
         if (!cam.Lives()) return;

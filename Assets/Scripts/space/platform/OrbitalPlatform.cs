@@ -5,7 +5,7 @@ namespace Tarnwel;
 [NotSaved("орбитальная платформа: строится полётом заново")]
 public sealed class OrbitalPlatform : Component, PollenRibbons.IDeck
 {
-    /// <summary>Pixels: its width, and how high the deck lies in its picture.</summary>
+    /// <summary>Pixels: the platform's width, and the deck's height in its picture.</summary>
     public const float W = 1241, DECK_TOP = 146;
 
     /// <summary>The rocket's pad: its middle from the platform's left end, its height over the deck, half its width.</summary>
@@ -14,7 +14,10 @@ public sealed class OrbitalPlatform : Component, PollenRibbons.IDeck
     /// <summary>Pixels over which the pad's edge slopes down to the deck.</summary>
     const float PAD_SLOPE = 6;
 
-    const int WARLORD_OVER_ROCKET = 5, ALL_RIBBONS = 4;
+    /// <summary>Steps of sorting order from the rocket up to the warlord.</summary>
+    const int WARLORD_OVER_ROCKET = 5;
+    /// <summary>Number of pollen ribbons before any is broken.</summary>
+    const int ALL_RIBBONS = 4;
 
     [Party] static OrbitalPlatform shared;
 
@@ -24,22 +27,24 @@ public sealed class OrbitalPlatform : Component, PollenRibbons.IDeck
 
     public static OrbitalPlatform Shared => shared.Alive();
 
-    /// <summary>The height one walks on.</summary>
+    /// <summary>World height of the deck's surface.</summary>
     public float DeckY { get; private set; }
 
-    /// <summary>The middle of the rocket's pad, and its surface.</summary>
+    /// <summary>World x of the middle of the rocket's pad.</summary>
     public float PadX { get; private set; }
+    /// <summary>World height of the pad's surface.</summary>
     public float PadTop => DeckY + PAD_RISE;
 
-    /// <summary>The edges of its picture.</summary>
+    /// <summary>World x of the left edge of the platform's picture.</summary>
     public float Left { get; private set; }
+    /// <summary>World height of the lower edge of the platform's picture.</summary>
     public float Bottom { get; private set; }
     public bool Flip { get; private set; }
     public PadStation Station { get; private set; }
     public PlatformEngines Engines { get; private set; }
     public PollenRibbons Ribbons { get; private set; }
 
-    /// <summary>How far a room's view has opened.</summary>
+    /// <summary>How far the inside of either room has come into view, 0 to 1.</summary>
     public float RoomShown => rooms == null ? 0 : Math.Max(rooms[0].Shown, rooms[1].Shown);
 
     /// <summary>Returns the platform, a new one if there is none. The caller must release it.</summary>
@@ -60,18 +65,18 @@ public sealed class OrbitalPlatform : Component, PollenRibbons.IDeck
         p.Object.Discard();
     }
 
-    /// <summary>The lounge and the cryo room.</summary>
+    /// <summary>Returns the lounge and the cryo room, which are made on the first call.</summary>
     /// <param name="top">The sorting order from which their insides are drawn.</param>
     public DomeLounge[] Rooms(int order, int top) =>
         rooms ??= [new(Object, this, DomeLounge.Dome, order, top), new(Object, this, DomeLounge.Cryo, order, top)];
 
     public ShuttleBay Bay(int order) => bay ??= new(Object, this, order);
 
-    /// <summary>The height of deck or pad at this place.</summary>
+    /// <summary>Returns the height of the floor, deck or pad, at x.</summary>
     public float FloorAt(float x) =>
         Maths.Lerp(PadTop, DeckY, (Math.Abs(x - PadX) - PAD_HALF + PAD_SLOPE / 2) / PAD_SLOPE);
 
-    /// <summary>The station grips the landed rocket.</summary>
+    /// <summary>Makes the station's arms grip the landed rocket.</summary>
     public void Grab() => Station.Grab();
     public void GrabNow() => Station.GrabNow();
 

@@ -1,25 +1,38 @@
 namespace Tarnwel;
 
-/// <summary>Two engines that slide out of the platform's ends and burn while it flies to another biome. They only show.</summary>
+/// <summary>
+/// Two engines that slide out of the platform's ends and burn while it flies to another biome. They are only for show.
+/// </summary>
 public sealed class PlatformEngines
 {
-    const int FRAMES = 16, FIRST_SEED = 61;
+    /// <summary>Frames in which an engine's bell unfolds.</summary>
+    const int FRAMES = 16;
+    /// <summary>Random seed of the first engine's flame. The second engine has the next one.</summary>
+    const int FIRST_SEED = 61;
 
-    /// <summary>From an engine's foot point to the mouth of its nozzle, and from the deck down to that, in pixels.</summary>
-    const float EXIT_DX = 81, EXIT_UP = 17.5f, AXIS_BELOW = 28;
+    /// <summary>Pixels from an engine's foot point to the mouth of its nozzle, sideways and upwards.</summary>
+    const float EXIT_DX = 81, EXIT_UP = 17.5f;
+    /// <summary>Pixels from the deck down to the nozzles.</summary>
+    const float AXIS_BELOW = 28;
 
-    /// <summary>How far the mouth lies inside the platform's end when stowed and when out.</summary>
+    /// <summary>
+    /// Pixels that a nozzle's mouth lies inside the platform's end when the engine is stowed and when it is out.
+    /// </summary>
     const float EXIT_IN = 140, EXIT_OUT = -8;
 
-    /// <summary>Seconds of a slide, the share of it from which the bell unfolds, and how far the slide swings over.</summary>
-    const float SLIDE_T = 1.4f, BELL_FROM = 0.65f, SWING = 0.9f;
+    /// <summary>Seconds that an engine takes to slide out.</summary>
+    const float SLIDE_T = 1.4f;
+    /// <summary>Share of the slide from which the nozzle's bell unfolds.</summary>
+    const float BELL_FROM = 0.65f;
+    /// <summary>How far the slide overshoots before it comes to rest.</summary>
+    const float SWING = 0.9f;
 
     const float NOZZLE_W = 24, BELLY_HALF = 48;
 
     /// <summary>Pixels of room that a flame has before its picture ends.</summary>
     const float FLAME_ROOM = 300;
 
-    /// <summary>The engines are wanted out.</summary>
+    /// <summary>Whether the engines should be out.</summary>
     public bool Out;
     public readonly float[] Power = new float[2];
 
@@ -31,7 +44,7 @@ public sealed class PlatformEngines
     readonly Sprite[] frames = Tex.Frames("platform_engine");
     readonly int jetOrder;
 
-    /// <summary>0 stowed, 1 out.</summary>
+    /// <summary>How far the engines have slid out: 0 stowed, 1 out.</summary>
     float slide;
 
     public PlatformEngines(OrbitalPlatform platform, SceneObject parent, int order)
@@ -45,7 +58,7 @@ public sealed class PlatformEngines
     public bool Ready => slide >= 1;
     public bool Hidden => slide <= 0;
 
-    /// <summary>Each looks outwards; engine 0 is at the end far from the pad.</summary>
+    /// <summary>Returns the side to which an engine points, −1 or 1. Engine 0 is at the end far from the pad.</summary>
     public int Facing(int e) => e == 0 != p.Flip ? -1 : 1;
 
     public void Tick(float dt)

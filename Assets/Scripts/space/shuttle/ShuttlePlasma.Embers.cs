@@ -5,19 +5,26 @@ namespace Tarnwel;
 // Flakes of the heat shield that the air tears off and carries up along the pod.
 public sealed partial class ShuttlePlasma
 {
-    /// <summary>Its place is counted from the pod's foot.</summary>
+    /// <summary>A glowing flake. At is its place relative to the pod's foot, V its speed, in pixels and seconds.</summary>
     record struct Ember(Vector2 At, Vector2 V, float Life, float Age = 0);
 
-    const int EMBER_MAX = 120, TRIES = 64, TRAIL_MAX = 6;
+    /// <summary>Most embers at a time.</summary>
+    const int EMBER_MAX = 120;
+    /// <summary>Places that are tried for new embers in a frame.</summary>
+    const int TRIES = 64;
+    /// <summary>The longest trail in pixels.</summary>
+    const int TRAIL_MAX = 6;
 
-    /// <summary>Upward, in pixels per second squared.</summary>
+    /// <summary>Upward acceleration of an ember, in pixels per second squared.</summary>
     const float EMBER_ACC = 900;
 
-    /// <summary>Embers in a second at full heat: a part that grows with the heat, and one that grows with its square.</summary>
+    /// <summary>Embers per second at full heat: a part that grows with the heat, and one that grows with its square.</summary>
     const float EMBERS_WARM = 10, EMBERS_HOT = 110;
 
-    /// <summary>Seconds of flight that a trail shows, and its opacity behind an ember that is nearly out.</summary>
-    const float TRAIL_TIME = 0.0175f, TRAIL_DIM = 0.6f;
+    /// <summary>Seconds of flight that a trail shows.</summary>
+    const float TRAIL_TIME = 0.0175f;
+    /// <summary>Opacity of the trail behind an ember that is nearly out.</summary>
+    const float TRAIL_DIM = 0.6f;
 
     /// <summary>The pixels of the pod's lower edge.</summary>
     readonly List<int> rim = [];
@@ -48,7 +55,7 @@ public sealed partial class ShuttlePlasma
         foreach (var ember in embers) Draw(painter, ember, Maths.Round(foot + ember.At));
     }
 
-    /// <summary>They start only where the sheath burns, well clear of its fronts.</summary>
+    /// <summary>Starts new embers, only where the sheath burns, well clear of its fronts.</summary>
     void Shed(float count)
     {
         var (head, tail) = Fronts;

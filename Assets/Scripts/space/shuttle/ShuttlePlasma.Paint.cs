@@ -2,10 +2,14 @@ using static Tarnwel.ShuttlePlasmaData;
 
 namespace Tarnwel;
 
-// From the brightness in the file to a picture in a few bands of colour.
+// Turns the brightness in the file into a picture in a few bands of colour.
 public sealed partial class ShuttlePlasma
 {
-    const int EMPTY = -1, SPECK_PASSES = 2;
+    /// <summary>The band of a pixel that doesn't burn.</summary>
+    const int EMPTY = -1;
+    /// <summary>Most passes that remove single pixels.</summary>
+    const int SPECK_PASSES = 2;
+    /// <summary>Highest alpha of the flames in front of the pod.</summary>
     const byte COAT = (byte)(CoatA * 255 + 0.5f);
 
     /// <summary>Each pixel's band, and room for the next pass over them.</summary>
@@ -39,7 +43,9 @@ public sealed partial class ShuttlePlasma
         return found;
     }
 
-    /// <summary>A pixel that is unlike its four neighbours joins the most of them. False when there was none.</summary>
+    /// <summary>
+    /// Gives each pixel that is unlike its four neighbours the band that most of them have. Returns false when there was none.
+    /// </summary>
     internal static bool RemoveSpecks(int[] from, int[] to, int width)
     {
         bool changed = false;
@@ -57,7 +63,7 @@ public sealed partial class ShuttlePlasma
         return changed;
     }
 
-    /// <summary>The most common band; of equally common ones the lowest.</summary>
+    /// <summary>Returns the most common band; of equally common ones the lowest.</summary>
     static int Commonest(ReadOnlySpan<int> bands)
     {
         int best = EMPTY;

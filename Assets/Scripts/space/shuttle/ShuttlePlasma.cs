@@ -8,10 +8,19 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class ShuttlePlasma
 {
-    const int PLANE = W * H, WAY_PLANE = Frames, MASK_PLANE = Frames + 1, SEED = 17, FADE_SIZE = 16;
+    /// <summary>Bytes of one plane of the file.</summary>
+    const int PLANE = W * H;
+    /// <summary>Planes of the file that hold each pixel's way from the nose, and the pod's mask.</summary>
+    const int WAY_PLANE = Frames, MASK_PLANE = Frames + 1;
+    /// <summary>Random seed of the embers.</summary>
+    const int SEED = 17;
+    /// <summary>Texels across the picture of a trail.</summary>
+    const int FADE_SIZE = 16;
 
-    /// <summary>Up to this heat the pod is cold; the least seconds that a front takes.</summary>
-    const float COLD = 0.01f, LEAST_SWEEP = 0.1f;
+    /// <summary>Heat up to which the pod counts as cold.</summary>
+    const float COLD = 0.01f;
+    /// <summary>Least seconds that a front takes.</summary>
+    const float LEAST_SWEEP = 0.1f;
 
     [Lasting(Because.ASSET)] static byte[] data;
     [Lasting(Because.ASSET)] static Sprite fade;
@@ -21,16 +30,16 @@ public sealed partial class ShuttlePlasma
     readonly Random rnd = new(SEED);
     readonly int order;
 
-    /// <summary>How far the two fronts have come, 0 to 1.</summary>
+    /// <summary>How far the front that lights the sheath has come, and the one that puts it out, 0 to 1.</summary>
     float grow, gone;
 
     /// <summary>The highest heat of this burn, and seconds of flicker.</summary>
     float peak, loopT;
 
-    /// <summary>It has burnt out and waits for the pod to cool.</summary>
+    /// <summary>Whether the sheath has burnt out and waits for the pod to cool.</summary>
     bool spent;
 
-    /// <summary>The picture holds a frame.</summary>
+    /// <summary>Whether the picture holds a frame.</summary>
     bool drawn;
 
     public ShuttlePlasma(SceneObject parent, int order)
@@ -48,10 +57,10 @@ public sealed partial class ShuttlePlasma
     public bool Visible => grow > 0;
     public bool Engulfed => grow >= 1 && gone < 1;
 
-    /// <summary>How strongly it burns, 0 to 1.</summary>
+    /// <summary>How strongly the sheath burns, 0 to 1.</summary>
     public float Burn => Maths.Clamp01(3 * grow) * (1 - gone);
 
-    /// <summary>What lies between them burns; pixels from the nose.</summary>
+    /// <summary>Places of the two fronts, in pixels from the nose. What lies between them burns.</summary>
     public (float Head, float Tail) Fronts =>
         (Ease.Smooth(grow) * (PMax + GrowSoft), Ease.Smooth(gone) * (PMax + 2 * GrowSoft) - GrowSoft);
 

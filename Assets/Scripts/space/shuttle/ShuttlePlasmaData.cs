@@ -6,20 +6,25 @@ namespace Tarnwel;
 /// </summary>
 public static class ShuttlePlasmaData
 {
+    /// <summary>Number of frames, frames per second, and a frame's size in pixels.</summary>
     public const int Frames = 16, Fps = 20, W = 72, H = 274;
 
-    /// <summary>Pixels that the picture hangs below the pod's foot, and the first row from which embers fly.</summary>
-    public const int Below = 10, Shoulder = 228;
+    /// <summary>Pixels that the picture hangs below the pod's foot.</summary>
+    public const int Below = 10;
+    /// <summary>The first row from which embers fly.</summary>
+    public const int Shoulder = 228;
 
     /// <summary>What a brightness of 255 stands for.</summary>
     public const float TMax = 1.2f;
 
-    /// <summary>
-    /// Pixels for each step of the way from the nose, the longest way, and the softness of a front that travels it.
-    /// </summary>
-    public const float PStep = 1.2f, PMax = 284.975f, GrowSoft = 12;
+    /// <summary>Pixels for each step of the way from the nose.</summary>
+    public const float PStep = 1.2f;
+    /// <summary>The longest way from the nose in pixels.</summary>
+    public const float PMax = 284.975f;
+    /// <summary>Pixels over which a front is soft.</summary>
+    public const float GrowSoft = 12;
 
-    /// <summary>The pod is covered at most so densely.</summary>
+    /// <summary>Highest opacity of the flames in front of the pod.</summary>
     public const float CoatA = 0.72f;
 
     /// <summary>The least brightness of each band, from the hottest down.</summary>

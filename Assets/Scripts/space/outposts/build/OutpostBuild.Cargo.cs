@@ -3,17 +3,20 @@ namespace Tarnwel;
 public partial class OutpostBuild
 {
     /// <summary>
-    /// The box of a part's pixels. Base, the middle of its foot, and Mid count from the sprite's pivot; the hooks from Base.
+    /// The box around a part's pixels. Base (the middle of its foot) and Mid (its middle) count from the sprite's pivot, the
+    /// hooks from Base.
     /// </summary>
     readonly record struct Geo(Vector2 Base, Vector2 Mid, Vector2 HookL, Vector2 HookR, float Width, float Height);
 
     /// <summary>A part on its way from the depot's pile to its place.</summary>
     sealed class Cargo
     {
-        /// <summary>Shares of the lift in which a part comes upright, and in which a mirrored one turns round.</summary>
-        const float UPRIGHT_BY = 0.8f, SPIN_FROM = 0.2f, SPIN_TO = 0.8f;
+        /// <summary>Share of the lift in which a part comes upright.</summary>
+        const float UPRIGHT_BY = 0.8f;
+        /// <summary>Shares of the lift between which a mirrored part turns round.</summary>
+        const float SPIN_FROM = 0.2f, SPIN_TO = 0.8f;
 
-        /// <summary>Its width when it is seen edge on.</summary>
+        /// <summary>Width of a part that is seen edge on, as a share of its full width.</summary>
         const float EDGE = 0.06f;
 
         [Lasting(Because.ASSET)] static readonly Dictionary<int, Geo> shapes = [];
@@ -21,18 +24,19 @@ public partial class OutpostBuild
         public readonly DepotPile.Piece Piece;
         public readonly Geo Geo;
 
-        /// <summary>Where the middle of its foot belongs.</summary>
+        /// <summary>Where the middle of the part's foot belongs.</summary>
         public readonly Vector2 Target;
 
-        /// <summary>The building that it sits on, or the part of the portal that must be placed before it.</summary>
+        /// <summary>The building that the part sits on.</summary>
         public string On;
+        /// <summary>The part of the portal that must be placed before this one.</summary>
         public Cargo After;
 
-        /// <summary>Its middle until it is lifted, then the middle of its foot.</summary>
+        /// <summary>Place and speed: of the part's middle until it is lifted, then of the middle of its foot.</summary>
         public Vector2 P, V;
         public bool Taken, Grabbed, Lifted, Placed;
 
-        /// <summary>Carries its pictures, at its middle.</summary>
+        /// <summary>The object that carries the part's pictures, at its middle.</summary>
         public SceneObject Hold;
 
         readonly Sprite sprite;
@@ -47,10 +51,10 @@ public partial class OutpostBuild
             Target = origin + Geo.Base;
         }
 
-        /// <summary>It is a part of the portal.</summary>
+        /// <summary>Whether this is a part of the portal.</summary>
         public bool Chain => Piece.Sheet == DepotPile.PORTAL;
 
-        /// <summary>Half its height as it lies in the pile.</summary>
+        /// <summary>Half the part's height as it lies in the pile.</summary>
         public float PosedHalf => (Piece.Angle != 0 ? Geo.Width : Geo.Height) / 2;
 
         public static Geo Shape(Sprite s)
@@ -78,9 +82,10 @@ public partial class OutpostBuild
             part.Order = turn.Order = order;
         }
 
-        /// <summary>The picture of a lifted part goes where its foot is.</summary>
+        /// <summary>Moves the picture of a lifted part to its foot.</summary>
         public void Follow() => Hold.Position = P - Geo.Base + Geo.Mid;
 
+        /// <summary>Shows the part on its way out of the pile.</summary>
         /// <param name="u">From 0, as it lies in the pile, to 1, upright and bright.</param>
         public void Pose(float u, bool shown)
         {
@@ -95,14 +100,14 @@ public partial class OutpostBuild
             turn.Object.LocalPosition = -middle;
         }
 
-        /// <summary>Where a hook is during the lift, from the part's middle.</summary>
+        /// <summary>Returns a hook's place during the lift, relative to the part's middle.</summary>
         public Vector2 HookNow(Vector2 hook, float u)
         {
             Vector2 arm = Geo.Base + hook - Geo.Mid, way = Maths.Direction((1 - Upright(u)) * Piece.Angle * Maths.TO_RADIANS);
             return new((arm.X * way.X - arm.Y * way.Y) * Spin(u), arm.X * way.Y + arm.Y * way.X);
         }
 
-        /// <summary>How far it has come upright, in the steps of its turning sheet.</summary>
+        /// <summary>How far the part has come upright, in the steps of its turning sheet.</summary>
         float Upright(float u)
         {
             float share = Ease.Smooth(u / UPRIGHT_BY), steps = turnF.Length - 1;
@@ -117,7 +122,7 @@ public partial class OutpostBuild
         }
     }
 
-    /// <summary>The pixels in a box of a picture with this width.</summary>
+    /// <summary>Copies a box out of a picture with this width.</summary>
     static Color32[] Cut(Color32[] pixels, int width, RectInt box)
     {
         var cut = new Color32[box.W * box.H];

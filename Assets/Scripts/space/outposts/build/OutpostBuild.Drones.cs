@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// They fly briskly at work and amble when they have none; where to is a hash of their number.
+// Drones fly briskly while they work and amble when they have no job. A hash of their number decides where to.
 public partial class OutpostBuild
 {
     sealed class Drone
@@ -13,31 +13,50 @@ public partial class OutpostBuild
         public Pair Pair;
         public Front Work;
 
-        /// <summary>The phase of its wobbles, the second of its launch, and its pace from idle, 0, to working, 1.</summary>
-        public float Seed, Born, Pace;
+        /// <summary>Phase of the drone's wobbles.</summary>
+        public float Seed;
+        /// <summary>Second of the drone's launch.</summary>
+        public float Born;
+        /// <summary>The drone's pace, from idle, 0, to working, 1.</summary>
+        public float Pace;
 
-        /// <summary>Seconds that it still hovers at its goal, −1 on the way; and the goals that it has been to.</summary>
+        /// <summary>Seconds for which the drone still hovers at its goal; −1 on the way.</summary>
         public float Dwell = -1;
+        /// <summary>Number of goals that the drone has been to.</summary>
         public int Visit;
 
-        /// <summary>The swirl: its second of joining, its first radius, its angle, and the point that it follows.</summary>
+        /// <summary>
+        /// The final swirl: the second at which the drone joins it, its first radius, its angle and its height.
+        /// </summary>
         public float LeaveAt, Rad0, Angle, Height;
+        /// <summary>The point of the swirl that the drone followed in the last frame.</summary>
         public Vector2 Was;
+        /// <summary>Whether the drone has joined the swirl.</summary>
         public bool Gone;
     }
 
     /// <summary>Pixels per second at which a drone pops out of the hatch.</summary>
     const float POP_SIDE = 60, POP_UP = 40;
-    const float BOB = 1.2f, IDLE_ACC = 70, NEAR_HOME = 46, DWELL_MIN = 0.7f, DWELL_MAX = 3.2f, WEAVE = 14;
+    /// <summary>Pixels by which a hovering drone bobs.</summary>
+    const float BOB = 1.2f;
+    /// <summary>Acceleration of an idle drone, in pixels per second squared.</summary>
+    const float IDLE_ACC = 70;
+    /// <summary>Pixels around the hatch in which idle drones roam.</summary>
+    const float NEAR_HOME = 46;
+    /// <summary>Seconds for which an idle drone hovers at a goal, at least and at most.</summary>
+    const float DWELL_MIN = 0.7f, DWELL_MAX = 3.2f;
+    /// <summary>Most pixels by which an idle drone weaves on its way.</summary>
+    const float WEAVE = 14;
 
-    /// <summary>Pixels over which drones roam toward the base, and between which heights.</summary>
-    const float ROAM_X = 230, ROAM_Y0 = 18, ROAM_Y1 = 130;
+    /// <summary>Pixels towards the base over which drones roam.</summary>
+    const float ROAM_X = 230;
+    /// <summary>Heights between which drones roam.</summary>
+    const float ROAM_Y0 = 18, ROAM_Y1 = 130;
 
-    /// <summary>
-    /// BRAKE: share of twice its acceleration with which a drone brakes, to arrive at rest. THERE: pixels within which it has
-    /// arrived.
-    /// </summary>
-    const float BRAKE = 1.6f, THERE = 0.3f;
+    /// <summary>Share of twice its acceleration with which a drone brakes, to arrive at rest.</summary>
+    const float BRAKE = 1.6f;
+    /// <summary>Pixels within which a drone has arrived.</summary>
+    const float THERE = 0.3f;
 
     static readonly CargoRopes.Voice ROPE_VOICE = new("outpost_rope_shot", "outpost_rope_latch", "outpost_rope_release", null);
 
@@ -63,7 +82,9 @@ public partial class OutpostBuild
     bool Settled(Drone d) => t - d.Born >= Cfg.droneSettle;
     Vector2 Bob(Drone d) => new(0, Maths.Sin(3 * t + d.Seed) * BOB);
 
-    /// <summary>From 0 to 1; another for each salt and each goal that the drone has been to.</summary>
+    /// <summary>
+    /// Returns a number from 0 to 1, different for each drone, each salt, and each goal that the drone has been to.
+    /// </summary>
     static float Hash(Drone d, uint salt)
     {
         uint h = (uint)d.Index * 73856093 ^ salt * 83492791 ^ (uint)d.Visit * 19349663;
@@ -87,7 +108,7 @@ public partial class OutpostBuild
         Steer(d, goal + Bob(d), dt, Maths.Smooth(Cfg.idleSpeed, top, d.Pace), Maths.Smooth(IDLE_ACC, acc, d.Pace));
     }
 
-    /// <summary>Puts it where the lift wants it.</summary>
+    /// <summary>Puts a drone where the lift wants it.</summary>
     void Lead(Drone d, Vector2 at, float dt)
     {
         at += Bob(d);
@@ -95,7 +116,7 @@ public partial class OutpostBuild
         d.P = at;
     }
 
-    /// <param name="home">It stays by the beacon; else it looks at the work.</param>
+    /// <param name="home">Whether the drone stays by the beacon. Otherwise it looks at the work.</param>
     void Idle(Drone d, float dt, bool home)
     {
         d.Pace = Maths.Toward(d.Pace, 0, RampRate * dt);
@@ -116,7 +137,7 @@ public partial class OutpostBuild
 
     static Vector2 HomeGoal(Drone d) => d.Home + new Vector2((2 * Hash(d, 1) - 1) * NEAR_HOME, Hash(d, 2) * NEAR_HOME + 8);
 
-    /// <summary>Half the time a building, else a part of the portal or a place in the air.</summary>
+    /// <summary>Returns a place to look at: half the time on a building, else on a part of the portal or in the air.</summary>
     Vector2 InspectGoal(Drone d)
     {
         float what = Hash(d, 1), which = Hash(d, 2), across = Hash(d, 5), up = Hash(d, 6);

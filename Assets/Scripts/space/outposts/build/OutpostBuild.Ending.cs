@@ -1,19 +1,27 @@
 namespace Tarnwel;
 
-// The work is done: the seams glow, the drones look it over, and then they leave in a rising swirl.
+// What follows the work: the seams glow, the drones look everything over, and then they leave in a rising swirl.
 public partial class OutpostBuild
 {
-    /// <summary>Pixels per second at which the swirl climbs at first and at last, and the seconds between.</summary>
+    /// <summary>Pixels per second at which the swirl climbs at first and at last, and the seconds in between.</summary>
     const float CLIMB0 = 25, CLIMB = 300, CLIMB_RAMP = 2;
 
-    /// <summary>Seconds in which the drones gather in a funnel, its radius at the ground, and how it widens upward.</summary>
-    const float GATHER = 1.6f, FUNNEL_R = 12, FUNNEL_K = 0.16f;
+    /// <summary>Seconds in which the drones gather in a funnel.</summary>
+    const float GATHER = 1.6f;
+    /// <summary>The funnel's radius at the ground in pixels, and how much it widens per pixel of height.</summary>
+    const float FUNNEL_R = 12, FUNNEL_K = 0.16f;
 
-    /// <summary>
-    /// The most pixels and radians per second around the funnel; how flat its rings look, and how far it sways.
-    /// </summary>
-    const float SWIRL_V = 170, SWIRL_W = 6, TILT = 0.18f, SWAY = 9, CHASE = 6;
+    /// <summary>The greatest speed around the funnel, in pixels per second and in radians per second.</summary>
+    const float SWIRL_V = 170, SWIRL_W = 6;
+    /// <summary>Height of the funnel's rings as a share of their width.</summary>
+    const float TILT = 0.18f;
+    /// <summary>Pixels by which the funnel sways.</summary>
+    const float SWAY = 9;
+    /// <summary>Rate per second at which a drone catches up with its point of the swirl.</summary>
+    const float CHASE = 6;
+    /// <summary>Chance of a spark per frame at a seam that has just begun to glow.</summary>
     const float SEAM_SPARKS = 0.2f;
+    /// <summary>Of the portal's parts, one in this number gets a glowing seam.</summary>
     const int SEAM_EVERY = 3;
 
     readonly List<Vector2> seams = [];

@@ -77,7 +77,7 @@ public partial class OutpostBuild
         if (depotHeld && NextJob() == null && jobs.Exists(static job => !job.Taken)) depot.Hungry();
     }
 
-    /// <summary>The free piece that lies highest.</summary>
+    /// <summary>Returns the highest piece of the pile that is free to be fetched, or null.</summary>
     Cargo NextJob()
     {
         Cargo best = null;
@@ -95,7 +95,8 @@ public partial class OutpostBuild
     }
 
     /// <summary>
-    /// The depot is gone. What is in the air is still brought; the rest is simply there, and its carriers come back.
+    /// Goes on when the depot is gone: what is in the air is still brought, the rest is placed at once, and its carriers come
+    /// back.
     /// </summary>
     void DoWithoutDepot()
     {

@@ -10,18 +10,25 @@ public partial class OutpostBuild
         public readonly Drone A = left, B = right;
         public Cargo Job;
 
-        /// <summary>It has had a job; and its part has come clear of the pile.</summary>
-        public bool Tripped, Out;
+        /// <summary>Whether the pair has had a job.</summary>
+        public bool Tripped;
+        /// <summary>Whether the pair's part has come clear of the pile.</summary>
+        public bool Out;
         public Step Step;
 
-        /// <summary>Seconds in its step, and that its lift takes.</summary>
-        public float T, LiftT;
+        /// <summary>Seconds since the current step began.</summary>
+        public float T;
+        /// <summary>Seconds that the lift takes.</summary>
+        public float LiftT;
 
-        /// <summary>Its speed in the last frame and its smoothed acceleration, which swing the part.</summary>
+        /// <summary>The pair's speed in the last frame and its smoothed acceleration, which swing the part.</summary>
         public Vector2 LastV, Acc;
 
-        /// <summary>The lift: the part's middle at both ends, the drones at its start, and the pile's height.</summary>
-        public Vector2 From, To, DA, DB;
+        /// <summary>The part's middle at the start and at the end of the lift.</summary>
+        public Vector2 From, To;
+        /// <summary>Places of both drones at the start of the lift.</summary>
+        public Vector2 DA, DB;
+        /// <summary>Height above which the part is clear of the pile.</summary>
         public float Clear;
 
         public bool Stowed => A.Rope.Stowed && B.Rope.Stowed;
@@ -37,29 +44,48 @@ public partial class OutpostBuild
         }
     }
 
-    /// <summary>
-    /// Pixels of rope while fetching and carrying; from a drone to its rope; and that it flies outside its hook.
-    /// </summary>
-    const float ROPE_GRAB = 16, ROPE_CARRY = 12, HOOK_Y = -5, ASIDE = 3;
+    /// <summary>Pixels of rope while fetching and while carrying.</summary>
+    const float ROPE_GRAB = 16, ROPE_CARRY = 12;
+    /// <summary>Height of the rope's upper end relative to its drone.</summary>
+    const float HOOK_Y = -5;
+    /// <summary>Pixels by which each drone flies outside its hook.</summary>
+    const float ASIDE = 3;
 
-    /// <summary>
-    /// Pixels: the usual height of a carried part, the least above its place, and the gap under the view's top.
-    /// </summary>
-    const float CRUISE = 110, CRUISE_ABOVE = 40, SAFE_GAP = 8;
+    /// <summary>Height in pixels at which parts are usually carried.</summary>
+    const float CRUISE = 110;
+    /// <summary>Pixels by which a carried part stays above its final place, at least.</summary>
+    const float CRUISE_ABOVE = 40;
+    /// <summary>Pixels that carriers keep from the top of the view.</summary>
+    const float SAFE_GAP = 8;
 
-    /// <summary>Pixels: where a part comes down, hovers before it goes in, and waits its turn.</summary>
-    const float NEAR = 70, HOVER = 6, QUEUE_Y = 24, QUEUE_STEP = 18, QUEUE_ASIDE = 1.2f;
+    /// <summary>Pixels beside its place at which a part begins to come down.</summary>
+    const float NEAR = 70;
+    /// <summary>Pixels above its place at which a part hovers before it goes in.</summary>
+    const float HOVER = 6;
+    /// <summary>
+    /// Pixels above its place at which a part waits for its turn, and more for each part that goes before the next one.
+    /// </summary>
+    const float QUEUE_Y = 24, QUEUE_STEP = 18;
+    /// <summary>Pixels that a part waits aside for each pixel that the view lacks above its place.</summary>
+    const float QUEUE_ASIDE = 1.2f;
+    /// <summary>Most parts that count in a queue.</summary>
     const int QUEUE_MAX = 5;
 
-    /// <summary>Pixels within which a drone or a part has arrived, and a lowered part is in its place.</summary>
+    /// <summary>Pixels within which a drone or a part has arrived, and within which a lowered part is in its place.</summary>
     const float ARRIVED = 3, SEATED = 1.5f;
 
-    /// <summary>Seconds: the longest lowering, the weld, and the least of backing off.</summary>
+    /// <summary>Seconds: the longest lowering, the weld, and the shortest backing off.</summary>
     const float LOWER_BY = 2.5f, WELD = 0.45f, BACK = 0.6f;
-    const float WELD_SPARKS = 0.6f, BACK_DX = 7, BACK_Y = 40;
+    /// <summary>Chance of a spark per frame of welding.</summary>
+    const float WELD_SPARKS = 0.6f;
+    /// <summary>Place to which drones back off, in pixels from the welded part.</summary>
+    const float BACK_DX = 7, BACK_Y = 40;
 
-    /// <summary>How the acceleration is smoothed, a second; and how much of it and of the speed make a full swing.</summary>
-    const float ACC_RATE = 6, SWING_ACC = 0.7f / 240, SWING_SPEED = 0.35f;
+    /// <summary>Rate per second at which the acceleration is smoothed.</summary>
+    const float ACC_RATE = 6;
+    /// <summary>How far acceleration and speed swing a part, as shares of a full swing.</summary>
+    const float SWING_ACC = 0.7f / 240, SWING_SPEED = 0.35f;
+    /// <summary>How much a part rises as it swings aside, and how strongly its swing is damped.</summary>
     const float SWING_RISE = 0.15f, SWING_DAMP = 1.2f;
 
     readonly List<Pair> pairs = [];
@@ -81,11 +107,11 @@ public partial class OutpostBuild
         if (c.Lifted && !c.Placed) c.Follow();
     }
 
-    /// <summary>Where the drones are when the foot of their part is at a goal.</summary>
+    /// <summary>Returns where the two drones are when the foot of their part is at a goal.</summary>
     static (Vector2 A, Vector2 B) Spots(Cargo c, Vector2 goal, float rope) =>
         (goal + c.Geo.HookL + new Vector2(-ASIDE, rope - HOOK_Y), goal + c.Geo.HookR + new Vector2(ASIDE, rope - HOOK_Y));
 
-    /// <summary>Returns whether both have arrived.</summary>
+    /// <summary>Flies both drones of a pair towards a goal; returns whether both have arrived.</summary>
     bool FlyPair(Pair pair, Vector2 goal, float dt)
     {
         bool loaded = pair.Job.Lifted;
@@ -111,7 +137,7 @@ public partial class OutpostBuild
         if (near && mayGoIn && Vector2.Distance(c.P, goal) <= ARRIVED) pair.Go(Step.Lower);
     }
 
-    /// <summary>How many parts must go in below it first.</summary>
+    /// <summary>Returns how many parts must go in before this one.</summary>
     static int QueueOf(Cargo c)
     {
         int below = 0;
@@ -147,7 +173,7 @@ public partial class OutpostBuild
         pair.Go(Step.Idle);
     }
 
-    /// <summary>The part trails behind its drones on a damped spring.</summary>
+    /// <summary>Lets the part trail behind its drones on a damped spring.</summary>
     static void Hang(Pair pair, Cargo c, float dt)
     {
         if (dt <= 0) return;

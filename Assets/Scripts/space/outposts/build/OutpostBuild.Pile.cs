@@ -1,22 +1,26 @@
 namespace Tarnwel;
 
-// At the depot: a pair waits until its piece lies free, hooks it, and lifts it clear of the others.
+// What happens at the depot: a pair waits until its piece lies free, hooks it, and lifts it clear of the others.
 public partial class OutpostBuild
 {
-    /// <summary>Pixels that a pair waits above a piece that is not free, and that a lifted part clears the pile.</summary>
+    /// <summary>
+    /// Pixels above a piece at which a pair waits until it is free, and above the pile to which a part is lifted.
+    /// </summary>
     const float PILE_WAIT = 22, LIFT_UP = 16;
 
-    /// <summary>
-    /// Seconds of a lift: the least, and more for a part that lies turned or mirrored. LIFT_RATE: pixels per second at which it
-    /// rises.
-    /// </summary>
-    const float LIFT_BASE = 0.4f, TURN_EXTRA = 0.3f, SPIN_EXTRA = 0.2f, LIFT_RATE = 110;
+    /// <summary>Seconds of a lift: the least, and more for a part that lies turned or mirrored.</summary>
+    const float LIFT_BASE = 0.4f, TURN_EXTRA = 0.3f, SPIN_EXTRA = 0.2f;
+    /// <summary>Pixels per second at which a part rises.</summary>
+    const float LIFT_RATE = 110;
 
-    /// <summary>Seconds in which the ropes tighten, and the share of the rise after which the drones follow.</summary>
-    const float TENSE = 0.14f, DRONES_AFTER = 0.3f;
+    /// <summary>Seconds in which the ropes tighten.</summary>
+    const float TENSE = 0.14f;
+    /// <summary>Share of the rise after which the drones follow.</summary>
+    const float DRONES_AFTER = 0.3f;
 
     Vector2 OverPiece(Cargo c) => depot.Pos + c.Piece.Center + new Vector2(0, c.PosedHalf - c.Geo.HookL.Y);
 
+    /// <summary>Whether other pieces still lie on this one.</summary>
     bool Pressed(Cargo c)
     {
         foreach (int row in c.Piece.Above)

@@ -5,11 +5,14 @@ public partial class OutpostBuild
     /// <summary>A building that grows from the ground: a frame is welded row by row, and the skin is stretched over it.</summary>
     sealed class Print
     {
-        /// <summary>Rows that the skin stays behind the frame, and that are still hot below its edge.</summary>
+        /// <summary>Rows by which the skin stays behind the frame, and rows below the skin's edge that are still hot.</summary>
         const int SKIN_LAG = 6, SEAM_HOT = 6;
 
-        /// <summary>Seconds in which a row of the frame cools, and steps per second in which the skin's edge shimmers.</summary>
-        const float FRAME_COOL = 1.6f, SHIMMER_FPS = 30;
+        /// <summary>Seconds in which a row of the frame cools.</summary>
+        const float FRAME_COOL = 1.6f;
+        /// <summary>Steps per second in which the skin's edge shimmers.</summary>
+        const float SHIMMER_FPS = 30;
+        /// <summary>Alpha up to which a pixel counts as empty.</summary>
         const int CLEAR = 8;
 
         static readonly Color32 WHITE_HOT = new(255, 248, 230), SEAM_WARM = new(255, 160, 70);
@@ -26,8 +29,9 @@ public partial class OutpostBuild
         readonly Color32[] skin, frame;
         readonly Vector2 corner;
 
-        /// <summary>For each row: its first and last column that has something, and the second at which it was welded.</summary>
+        /// <summary>For each row its first and last column that has something.</summary>
         readonly (int Lo, int Hi)[] spans;
+        /// <summary>For each row the second at which it was welded.</summary>
         readonly float[] born;
         int frameRows, skinRows;
 
@@ -53,7 +57,7 @@ public partial class OutpostBuild
         public bool Framed => FrameF >= H;
         public float SkinLimit => Framed ? H : FrameF - SKIN_LAG;
 
-        /// <summary>The print of a building; null if it has no pixels.</summary>
+        /// <summary>Returns the print of a building; null if the building has no pixels.</summary>
         public static Print Of(Outpost op, string sheet)
         {
             Sprite building = Tex.One(sheet), bones = Tex.One(sheet + "_frame");
@@ -86,7 +90,7 @@ public partial class OutpostBuild
             return Math.Min(rows, H);
         }
 
-        /// <summary>Repaints it if its look has changed and somebody sees it.</summary>
+        /// <summary>Repaints the building if its look has changed and somebody sees it.</summary>
         public void Show(float t)
         {
             int framed = Maths.CeilInt(FrameF), skinned = Maths.CeilInt(SkinF);

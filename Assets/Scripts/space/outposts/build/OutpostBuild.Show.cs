@@ -1,17 +1,22 @@
 namespace Tarnwel;
 
-// What is seen and heard of the drones: hulls, flames, eyes and ropes, their hum, sparks and dust.
+// How the drones look and sound: hulls, flames, eyes and ropes, their hum, sparks and dust.
 public partial class OutpostBuild
 {
-    const int DRONE_ORDER = 4794, PUFF_MOTES = 6;
+    /// <summary>Sorting order of the drones.</summary>
+    const int DRONE_ORDER = 4794;
+    /// <summary>Motes in a puff of dust.</summary>
+    const int PUFF_MOTES = 6;
 
-    /// <summary>Pixels from a drone's middle to its nozzles; their thrust when it leaves.</summary>
-    const float NOZZLE_X = 4, NOZZLE_Y = -1.5f, LEAVING_THRUST = 1.5f;
+    /// <summary>Pixels from a drone's middle to its nozzles.</summary>
+    const float NOZZLE_X = 4, NOZZLE_Y = -1.5f;
+    /// <summary>Thrust of a drone that leaves; 1 is the usual one.</summary>
+    const float LEAVING_THRUST = 1.5f;
 
-    /// <summary>Pixels per second from which a drone looks where it flies, and along each axis.</summary>
+    /// <summary>Pixels per second from which a drone looks where it flies, in all and along each axis.</summary>
     const float LOOK_FROM = 8, LOOK_ASIDE = 4;
 
-    /// <summary>The hum of the drones that are far from the site: the least, and more for each of them.</summary>
+    /// <summary>Volume of the drones that are far from the site: the least, and more for each of them.</summary>
     const float FAR_HUM = 0.4f, FAR_HUM_EACH = 0.04f;
 
     static readonly Vector2 SPRITE_AT = new(-0.5f, -5.5f);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The builders print the five buildings. They are shared among the open fronts by the work that is left on each.
+// The builders print the five buildings. They are divided among the open fronts by the work that is left on each.
 public partial class OutpostBuild
 {
     /// <summary>The frame or the skin of one building, as a piece of work.</summary>
@@ -9,14 +9,18 @@ public partial class OutpostBuild
         public readonly Print P = print;
         public readonly bool Skin = skin;
 
-        /// <summary>Rows still to do, 0 while nobody can work on it; builders granted, at work, and placed so far.</summary>
-        public int Work, Quota, Count, Placed;
+        /// <summary>Builders that this front is granted, that work on it, and that have got their place in this frame.</summary>
+        public int Quota, Count, Placed;
+        /// <summary>Rows still to do; 0 while nobody can work on this front.</summary>
+        public int Work;
 
         public float Rows => Skin ? P.SkinF : P.FrameF;
     }
 
-    /// <summary>Pixels that builders fly above their row, and their chance of a spark in a frame.</summary>
-    const float WELDER_Y = 8, STRETCHER_Y = 12, WELDER_SPARKS = 0.35f, STRETCHER_SPARKS = 0.08f;
+    /// <summary>Pixels above their row at which builders fly who weld a frame, and who stretch a skin.</summary>
+    const float WELDER_Y = 8, STRETCHER_Y = 12;
+    /// <summary>Chance of a spark per frame for each of these builders.</summary>
+    const float WELDER_SPARKS = 0.35f, STRETCHER_SPARKS = 0.08f;
 
     static readonly string[] GROWN = [BASE, "outpost_hut", "outpost_tower", "outpost_mast", "outpost_tank"];
 
@@ -47,7 +51,7 @@ public partial class OutpostBuild
 
     bool Grown(string sheet) => PrintOf(sheet)?.Done ?? true;
 
-    /// <summary>A pair is waiting with a part for a building that isn't finished.</summary>
+    /// <summary>Whether a pair is waiting with a part for a building that isn't finished.</summary>
     bool Hanging()
     {
         foreach (var pair in pairs)
@@ -75,7 +79,7 @@ public partial class OutpostBuild
         foreach (var builder in free) Work(builder, dt);
     }
 
-    /// <summary>The base is framed before anything else.</summary>
+    /// <summary>Finds the fronts where work is possible. The base is framed before anything else.</summary>
     void OpenFronts()
     {
         bool baseFramed = PrintOf(BASE)?.Framed ?? true;
@@ -99,6 +103,7 @@ public partial class OutpostBuild
             else if (drone.Pair?.Job == null) Idle(drone, dt, home: drone.Pair is not { Tripped: true });
     }
 
+    /// <summary>Divides the ready builders among the open fronts.</summary>
     void Allot()
     {
         int total = 0, spare = free.Count;
@@ -117,7 +122,7 @@ public partial class OutpostBuild
                 joined.Count++;
     }
 
-    /// <summary>The first of the fronts that has the most of something.</summary>
+    /// <summary>Returns the front for which the given measure is greatest; of equals the first.</summary>
     Front Most(Func<Front, float> of)
     {
         var best = fronts[0];
@@ -136,7 +141,7 @@ public partial class OutpostBuild
         Log.Info(op.Line($"стройка — {print.Sheet} готов на {t:0.0} с"));
     }
 
-    /// <summary>A crew spreads along its row and sways slowly.</summary>
+    /// <summary>Moves a builder. A crew spreads along its row and sways slowly.</summary>
     void Work(Drone builder, float dt)
     {
         if (builder.Work is not { } front)

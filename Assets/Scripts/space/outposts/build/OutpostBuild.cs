@@ -8,8 +8,10 @@ public sealed partial class OutpostBuild : Component
 {
     public enum Phase { Wait, Beacon, Build, Seams, Inspect, Leave }
 
-    /// <summary>Seconds that the seams glow and the drones look the work over; in which they all set off, and are gone.</summary>
-    const float SEAMS = 1.8f, INSPECT = 3, LEAVE_SPREAD = 0.9f, LEAVE_AFTER = 4;
+    /// <summary>Seconds for which the seams glow, and for which the drones look the work over.</summary>
+    const float SEAMS = 1.8f, INSPECT = 3;
+    /// <summary>Seconds in which all drones set off, and in which each is then gone.</summary>
+    const float LEAVE_SPREAD = 0.9f, LEAVE_AFTER = 4;
 
     Outpost op;
     Cave cave;
@@ -17,11 +19,12 @@ public sealed partial class OutpostBuild : Component
     WarlordLanding landing;
     bool depotHeld, portalShown;
 
-    /// <summary>The sol on which the cave fell; and the beacon waits neither for a day nor for a player.</summary>
+    /// <summary>The sol (a day of the planet) on which the cave fell.</summary>
     float fellSol;
+    /// <summary>Whether the beacon waits neither for a day nor for a player.</summary>
     bool now;
 
-    /// <summary>Seconds since it began, and since its phase did.</summary>
+    /// <summary>Seconds since the building began, and since its current phase did.</summary>
     float t, phaseT;
 
     public Phase Doing { get; private set; }
@@ -31,7 +34,7 @@ public sealed partial class OutpostBuild : Component
     bool BeaconDue => now || World.I.SolNow >= fellSol + Cfg.beaconSols &&
         World.I.PlayerNear(op.X) is { } player && Math.Abs(player.X - op.X) <= Cfg.beaconNear;
 
-    /// <summary>Orders an outpost for a cave that fell on this sol; now drops the beacon at once.</summary>
+    /// <summary>Orders an outpost for a cave that fell on this sol. With "now" the beacon drops at once.</summary>
     public static OutpostBuild Begin(Outpost op, Cave cave, OutpostDepot depot, float fellSol, bool now)
     {
         var build = new SceneObject("OutpostBuild", op.Object.Parent).Add<OutpostBuild>();
@@ -106,7 +109,9 @@ public sealed partial class OutpostBuild : Component
         Go(Phase.Beacon);
     }
 
-    /// <summary>It brings a pair of carriers for every part, and the builders.</summary>
+    /// <summary>
+    /// Makes the beacon that has hit the ground. It brings a pair of carriers for every part, and the builders.
+    /// </summary>
     void BeaconHit(WarlordLanding at)
     {
         if (!this.Lives() || !op.Lives()) return;

@@ -3,15 +3,21 @@ namespace Tarnwel;
 // What the crane throws about while somebody sees it: soil, sparks, steam and dust.
 public partial class DepotCrane
 {
-    /// <summary>Seconds that a moving rail throws soil, and from its start until its latch flashes, and for how long.</summary>
-    const float DIG_OUT = 0.35f, DIG_IN = 0.3f, LATCH_AFTER = 0.32f, LATCH_LIT = 0.12f;
+    /// <summary>Seconds for which a rail throws soil while it comes out and while it goes in.</summary>
+    const float DIG_OUT = 0.35f, DIG_IN = 0.3f;
+    /// <summary>Seconds from a rail's start until its latch flashes, and for how long it does.</summary>
+    const float LATCH_AFTER = 0.32f, LATCH_LIT = 0.12f;
+    /// <summary>Seconds between two motes of a steady stream.</summary>
     const float EMIT_EVERY = 1 / 30f;
 
     /// <summary>Bursts of sparks per second from the governors, and from the rails' joints.</summary>
     const float GOV_SPARKS = 1.6f, JOINT_SPARKS = 1.2f;
 
-    /// <summary>Pixels: the load's half width, and the heights between which soil falls from it.</summary>
-    const float LOAD_HALF = 68, SHED_FROM = -8, SHED_TO = 100;
+    /// <summary>Half the load's width in pixels.</summary>
+    const float LOAD_HALF = 68;
+    /// <summary>Heights of the load between which soil falls from it.</summary>
+    const float SHED_FROM = -8, SHED_TO = 100;
+    /// <summary>Motes of dust when the load lands.</summary>
     const int LANDING_DUST = 12;
 
     static readonly Color SPARK_HOT = new Color32(255, 248, 210), SPARK_WARM = new Color32(255, 150, 80),
@@ -20,8 +26,10 @@ public partial class DepotCrane
 
     float emitT;
 
-    /// <summary>It is on a screen; and steady streams get a mote in this frame.</summary>
-    bool seen, emit;
+    /// <summary>Whether the crane is on a screen.</summary>
+    bool seen;
+    /// <summary>Whether steady streams get a mote in this frame.</summary>
+    bool emit;
 
     static Color AnySoil => Biomes.Earth(SharedRandom.Chance(0.5f) ? SOIL : SOIL_DARK);
 

@@ -3,18 +3,32 @@ namespace Tarnwel;
 // What is painted onto the crane each frame: ropes, chains, the cones of its lamps, and the face of its cab.
 public partial class DepotCrane
 {
-    /// <summary>Pixels on the spreader: its half width, and where inner ropes, outer ropes and chains are made fast.</summary>
+    /// <summary>
+    /// Pixels on the spreader: half its width, and the heights at which inner ropes, outer ropes and chains are made fast.
+    /// </summary>
     const float SPR_HALF = 52, BLOCK_TOP = 14, CHEEK_TOP = 8, CHEEK_LO = 1;
 
-    /// <summary>Pixels: inner ropes from the cab's middle, the lugs above the load, and a chain that is wound in.</summary>
-    const float SHEAVE_DX = 3, LUG = 3, CHAIN_IN = 3;
+    /// <summary>Pixels from the cab's middle to the inner ropes.</summary>
+    const float SHEAVE_DX = 3;
+    /// <summary>Pixels above the load at which the chains' hooks hold it.</summary>
+    const float LUG = 3;
+    /// <summary>Length in pixels of a chain that is wound in.</summary>
+    const float CHAIN_IN = 3;
 
-    /// <summary>Seconds in which a hook opens or shuts, and a chain is wound in.</summary>
+    /// <summary>Seconds in which a hook opens or shuts, and in which a chain is wound in.</summary>
     const float HOOK_T = 0.2f, CHAIN_T = 0.9f;
 
-    /// <summary>Pixels of a cone: its lamp from the middle, how far it leans in, and its half width at both ends.</summary>
+    /// <summary>
+    /// A lamp's cone of light, in pixels: its lamp's distance from the middle, how far it leans in, and half its width at the top
+    /// and at the foot.
+    /// </summary>
     const float CONE_X = 62.5f, CONE_LEAN = 72.5f, CONE_TOP = 1.5f, CONE_FOOT = 16;
-    const float CONE_DAY = 0.05f, CONE_NIGHT = 0.15f, CONE_SAG = 0.55f, FACE_Y = 14;
+    /// <summary>Opacity of the cones by day and at night.</summary>
+    const float CONE_DAY = 0.05f, CONE_NIGHT = 0.15f;
+    /// <summary>Share of the cones' light that is left while the motor stalls.</summary>
+    const float CONE_SAG = 0.55f;
+    /// <summary>Height of the cab's eyes above its foot.</summary>
+    const float FACE_Y = 14;
 
     static readonly Color ROPE = new Color32(120, 100, 70), ROPE_LIT = new Color32(150, 128, 92),
         LINK_A = new Color32(156, 168, 196), LINK_B = new Color32(66, 72, 92), CONE = new Color32(255, 230, 170),

@@ -3,26 +3,42 @@ namespace Tarnwel;
 // The crane's pictures: two telescopic rails, the beam that climbs them with its cab, and the tackle below.
 public partial class DepotCrane
 {
+    /// <summary>Sections of a rail.</summary>
     const int SECTIONS = 3;
 
-    /// <summary>Pixels: a section's height, the rails from the middle, and the beam's lowest, highest and last place.</summary>
-    const float SEC = 54, RAIL_X = 71.5f, BEAM_FROM = -20, BEAM_Y = 146, BEAM_GONE = -30;
+    /// <summary>Pixels: a section's height, and the rails' distance from the middle.</summary>
+    const float SEC = 54, RAIL_X = 71.5f;
+    /// <summary>Heights of the beam: where it starts, where it works, and where it ends.</summary>
+    const float BEAM_FROM = -20, BEAM_Y = 146, BEAM_GONE = -30;
 
-    /// <summary>Pixels from the beam to its governors and its cab, and from the cab to its drums.</summary>
-    const float GOV_DX = 65.5f, CARRIAGE_TOP = 17, CAB_BELOW = 20, DRUM_DX = 15, DRUM_Y = 9;
+    /// <summary>Pixels from the beam's middle to its governors, sideways and upwards.</summary>
+    const float GOV_DX = 65.5f, CARRIAGE_TOP = 17;
+    /// <summary>Pixels from the beam down to its cab.</summary>
+    const float CAB_BELOW = 20;
+    /// <summary>Pixels from the cab's foot to its drums, sideways and upwards.</summary>
+    const float DRUM_DX = 15, DRUM_Y = 9;
 
     /// <summary>
-    /// Pixels: the resting spreader below the cab, the carrying one above the load, and the cradle below the load.
+    /// Pixels: the resting spreader below the cab, the carrying spreader above the load, and the cradle below the load.
     /// </summary>
     const float SPREAD_REST = 19, SPREAD_ABOVE = 108, CRADLE_TOP = 6;
 
-    /// <summary>Seconds from section to section, of the right rail after the left, and of a section's move; out and in.</summary>
-    const float RAIL_STEP = 0.38f, RAIL_LAG = 0.22f, RAIL_RISE = 0.45f, RETRACT_STEP = 0.3f, RETRACT = 0.35f;
-    const float RAIL_OVER = 0.07f, BEAM_OVER = 0.03f, T_CAPS = 0.8f;
+    /// <summary>Seconds from one section to the next, and of a section's move, while the rails come out.</summary>
+    const float RAIL_STEP = 0.38f, RAIL_RISE = 0.45f;
+    /// <summary>Seconds by which the right rail follows the left one.</summary>
+    const float RAIL_LAG = 0.22f;
+    /// <summary>Seconds from one section to the next, and of a section's move, while the rails go in.</summary>
+    const float RETRACT_STEP = 0.3f, RETRACT = 0.35f;
+    /// <summary>Shares of the way by which rails and beam overshoot.</summary>
+    const float RAIL_OVER = 0.07f, BEAM_OVER = 0.03f;
+    /// <summary>Second from which the rails' caps turn.</summary>
+    const float T_CAPS = 0.8f;
+    /// <summary>Frames per second of the moving caps, beam, governors and drums.</summary>
     const float CAP_FPS = 24, BEAM_FPS = 16, GOV_FPS = 20, DRUM_FPS = 14;
 
-    /// <summary>Parts in pairs have the left one first.</summary>
+    /// <summary>For both sides, left first, the sections from the lowest up.</summary>
     readonly SpriteRenderer[,] rails = new SpriteRenderer[2, SECTIONS];
+    /// <summary>For both sides, left first.</summary>
     readonly SpriteRenderer[] caps = new SpriteRenderer[2], govs = new SpriteRenderer[2], drums = new SpriteRenderer[2];
     SceneObject gantry;
     SpriteRenderer beam, cab, spreader, cradle;
@@ -30,7 +46,7 @@ public partial class DepotCrane
     int back, front;
     float beamY, cabY, spreadY;
 
-    /// <summary>It sinks behind the pile that it has brought.</summary>
+    /// <summary>Sorting order of the beam: in front while it works, behind the new pile once it sinks.</summary>
     int BeamOrder => t >= T_DOWN0 ? back : front;
     bool BeamMoves => During(T_BEAM0, T_BEAM1) || During(T_DOWN0, T_RET0);
     bool Winding => During(T_DROP0, T_UP1) && !Angry && !During(T_HOIST1, T_FREE);
@@ -70,7 +86,7 @@ public partial class DepotCrane
     static float Overshoot(float u, float over) =>
         u < 0.7f ? (1 + over) * Ease.OutCubic(u / 0.7f) : 1 + over - over * Ease.Smooth((u - 0.7f) / 0.3f);
 
-    /// <summary>The present frame of a loop that leaves out the last "less" frames of its sheet.</summary>
+    /// <summary>Returns the current frame of a loop that leaves out the last "less" frames of its sheet.</summary>
     int Turning(float fps, Sprite[] frames, int less = 0) => (int)(t * fps) % Math.Max(frames.Length - less, 1);
 
     static void Put(SpriteRenderer part, float x, float y, int order) =>

@@ -7,10 +7,15 @@ public sealed partial class DepotCrane : Component
 {
     public enum Mode { Go, Slip, Bang, Stall, Kick, Done }
 
-    /// <summary>Seconds from the start: the beam climbs, the cab wakes, the spreader drops, the load rises.</summary>
+    /// <summary>
+    /// Seconds from the start: the beam climbs (from, to), the cab wakes, the spreader drops, the load rises (from, to).
+    /// </summary>
     const float T_BEAM0 = 1.5f, T_BEAM1 = 2.6f, T_WAKE = 2.8f, T_DROP0 = 3.2f, T_HOIST0 = 4, T_HOIST1 = 11.19f;
 
-    /// <summary>The load is heard landing, the hooks open, the spreader is up, the beam sinks, the rails go in.</summary>
+    /// <summary>
+    /// Seconds from the start: the load is heard landing, the hooks open, the spreader is up, the beam sinks, the rails go in,
+    /// all is over.
+    /// </summary>
     const float T_THUD = 11.04f, T_FREE = 11.34f, T_UP1 = 11.94f, T_DOWN0 = 12.14f, T_RET0 = 13.34f, T_END = 14.74f;
 
     /// <summary>Pixels below the ground from which the load comes.</summary>
@@ -19,7 +24,7 @@ public sealed partial class DepotCrane : Component
     /// <summary>Half waves that a stalled load bobs.</summary>
     const float STALL_BOBS = 5.5f;
 
-    /// <summary>The hoist's stretches: seconds, and the share of the way at the start and the end.</summary>
+    /// <summary>The hoist's stretches: seconds, and the share of the way at the start and at the end.</summary>
     static readonly (float Time, float From, float To, Mode Mode)[] PLAN =
     [
         (2,     0,     0.36f, Mode.Go),
@@ -35,8 +40,10 @@ public sealed partial class DepotCrane : Component
     float t, tPrev;
     Mode mode = Mode.Done, modePrev;
 
-    /// <summary>Pixels: the load's height without its bobbing, and how far it had bobbed when the stall ended.</summary>
-    float wound, stallBob;
+    /// <summary>Height of the load in pixels, without its bobbing.</summary>
+    float wound;
+    /// <summary>Pixels by which the load had bobbed when the stall ended.</summary>
+    float stallBob;
 
     public bool Running { get; private set; }
     public float LoadY { get; private set; } = -DEPTH;

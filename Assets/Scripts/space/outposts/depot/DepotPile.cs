@@ -5,22 +5,23 @@ public static class DepotPile
 {
     public const string PORTAL = "portal_parts", RECEIVER = "outpost_receiver";
 
-    /// <param name="Index">The part is this frame of its sheet.</param>
+    /// <summary>A part in the pile.</summary>
+    /// <param name="Index">Frame of the sheet that is this part.</param>
     /// <param name="Frame">The frame of the depot's sheet that shows it in the pile.</param>
-    /// <param name="Tone">Its shade there: the rows at the back are darker.</param>
-    /// <param name="Center">Pixels from the depot's foot to the middle of its box.</param>
-    /// <param name="Above">The rows of the pieces that lie on it.</param>
+    /// <param name="Tone">Brightness in the pile: the rows at the back are darker.</param>
+    /// <param name="Center">Pixels from the depot's foot to the middle of the part's box.</param>
+    /// <param name="Above">Rows of this table with the pieces that lie on this one.</param>
     public sealed record Piece(string Sheet, int Index, int Frame, float Tone, Vector2 Center, int[] Above)
     {
-        /// <summary>Degrees that it lies turned to the left.</summary>
+        /// <summary>Degrees by which the part lies turned to the left.</summary>
         public int Angle { get; init; }
         public bool Flip { get; init; }
 
-        /// <summary>
-        /// The sheet in which a turned part comes upright, and how far its first and last frame are off the middle.
-        /// </summary>
+        /// <summary>The sheet in which a turned part comes upright.</summary>
         public string Turn { get; init; } = "";
+        /// <summary>Distance of the turning sheet's first frame from the middle.</summary>
         public Vector2 TurnFrom { get; init; }
+        /// <summary>Distance of the turning sheet's last frame from the middle.</summary>
         public Vector2 TurnTo { get; init; }
     }
 
@@ -50,7 +51,7 @@ public static class DepotPile
         new(PORTAL,            3,  30, 1,     new(50, 9),         []) { Angle = -90, Turn = "outpost_turn_portal_parts_3" },
     ];
 
-    /// <summary>The row of the piece that is this frame of this sheet, or −1.</summary>
+    /// <summary>Returns the row of the piece that is this frame of this sheet, or −1.</summary>
     public static int Find(string sheet, int index) =>
         Array.FindIndex(All, piece => piece.Sheet == sheet && piece.Index == index);
 }

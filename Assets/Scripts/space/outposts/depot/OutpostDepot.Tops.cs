@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// How high the pile is, so that a part can be lifted clear of it.
+// Measures how high the pile is, so that a part can be lifted clear of it.
 public partial class OutpostDepot
 {
     /// <summary>A pixel with more alpha than this is part of a piece.</summary>
@@ -9,7 +9,7 @@ public partial class OutpostDepot
     /// <summary>For each piece and each column of its frame: pixels above the ground, −1 where it has none.</summary>
     float[][] tops = [];
 
-    /// <summary>The highest point of the pieces that lie between two places, which are given from the depot's middle.</summary>
+    /// <summary>Returns the highest point of the pieces that lie between two places, counted from the depot's middle.</summary>
     public float TopIn(float x0, float x1)
     {
         float top = 0;

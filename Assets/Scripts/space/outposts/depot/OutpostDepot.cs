@@ -15,17 +15,22 @@ public sealed partial class OutpostDepot : Entity
     SortingGroup group;
     SpriteRenderer[] parts = [];
 
-    /// <summary>For each piece: it lies in the pile; it is on the crane's load; a pair of drones is coming for it.</summary>
-    bool[] risen = [], riding = [], claimed = [];
+    /// <summary>For each piece whether it lies in the pile.</summary>
+    bool[] risen = [];
+    /// <summary>For each piece whether it is on the crane's load.</summary>
+    bool[] riding = [];
+    /// <summary>For each piece whether a pair of drones is coming for it.</summary>
+    bool[] claimed = [];
     DepotCrane crane;
 
-    /// <summary>How many building sites are fetching pieces; and one of them has found none in this frame.</summary>
+    /// <summary>Number of building sites that are fetching pieces.</summary>
     int holds;
+    /// <summary>Whether a building site has found no free piece in this frame.</summary>
     bool hungry;
 
     public bool CraneBusy => crane.Lives() && crane.Running;
 
-    /// <summary>What hangs below this is sorted among the pieces, by their frames.</summary>
+    /// <summary>Parent of the pieces. What hangs below it is sorted among them, by their frames.</summary>
     public SceneObject PileRoot => group.Object;
     public int PileOrder => Band + L_MAIN;
 
@@ -74,7 +79,7 @@ public sealed partial class OutpostDepot : Entity
         Show(frame);
     }
 
-    /// <summary>A held depot restocks only for a site that is hungry.</summary>
+    /// <summary>Keeps the crane from restocking while a building site fetches pieces, unless the site finds none.</summary>
     public void Hold() => holds++;
     public void Release() => holds = Math.Max(holds - 1, 0);
     public void Hungry() => hungry = true;

@@ -3,9 +3,13 @@ namespace Tarnwel;
 // The arc that jumps between the horns, and the spikes' bolts into the middle.
 public partial class Outpost
 {
-    /// <summary>Pixels that the arc is bowed, and how often a second it changes its shape.</summary>
+    /// <summary>Pixels by which the arc is bowed, and how often per second it changes its shape.</summary>
     const float ARC_BOW = 1.5f, ARC_FPS = 10;
-    const int POP_SPARKS = 12, BOLT_SEED = 200;
+    /// <summary>Sparks when the arc has closed.</summary>
+    const int POP_SPARKS = 12;
+    /// <summary>Random seed of the first spike's bolt.</summary>
+    const int BOLT_SEED = 200;
+    /// <summary>Pixels per second squared by which the sparks fall.</summary>
     const float POP_FALL = 120;
 
     /// <summary>Seconds that the middle flashes after a bolt.</summary>
@@ -13,7 +17,7 @@ public partial class Outpost
 
     Vector2 ArcMid => Pos + (HORN_TIP[0] + HORN_TIP[1]) / 2 + new Vector2(0, ARC_BOW);
 
-    /// <param name="reach">The share of the gap that it has crossed from each horn.</param>
+    /// <param name="reach">The share of the gap that the arc has crossed from each horn.</param>
     void ArcGrow(float reach, float wave)
     {
         int steps = (int)Math.Abs(HORN_TIP[1].X - HORN_TIP[0].X) + 1, shape = (int)(wave * ARC_FPS) * 7;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Single pixels around the portal: lamps on horns and spikes, wisps above the field, motes from the grate.
+// Single pixels around the portal: lamps on its horns and spikes, wisps above the field, motes from the grate.
 public partial class Outpost
 {
     /// <summary>Pixels around the portal's middle in which its details lie.</summary>
@@ -9,17 +9,27 @@ public partial class Outpost
     /// <summary>Seconds that a struck horn and a firing spike are white.</summary>
     const float HORN_FLASH = 0.12f, TIP_FLASH = 0.15f;
 
-    /// <summary>Seconds of the waking from which the tips are bright, and the motes lively.</summary>
+    /// <summary>
+    /// Seconds after the fee's payment at which the tips' bright start ends, and from which the motes are lively.
+    /// </summary>
     const float T_TIPS = 3.5f, T_MOTES = 3.8f;
 
     /// <summary>
     /// Share by which a spike must be out for its lamp to show, and by which the field must be open for wisps to rise.
     /// </summary>
     const float TIP_OUT = 0.9f, WISPS_FROM = 0.97f;
-    const float WISP_STEP = 8.13f, WISP_FOOT = 87, WISP_H = 22, WISP_SWAY = 1.6f, WISP_LONG = 0.55f, WISP_HEAD = 0.15f;
-    const float MOTE_H = 9, MOTE_SWAY = 1.2f, MOTE_END = 0.9f, MOTE_YOUNG = 0.4f, MOTES_ASLEEP = 0.35f;
+    /// <summary>Pixels of the wisps: from column to column, their foot above the ground, their height and their sway.</summary>
+    const float WISP_STEP = 8.13f, WISP_FOOT = 87, WISP_H = 22, WISP_SWAY = 1.6f;
+    /// <summary>A wisp's length and its bright head, as shares of a round.</summary>
+    const float WISP_LONG = 0.55f, WISP_HEAD = 0.15f;
+    /// <summary>Pixels by which motes rise and sway.</summary>
+    const float MOTE_H = 9, MOTE_SWAY = 1.2f;
+    /// <summary>Shares of a round at which a mote vanishes, and up to which it is bright.</summary>
+    const float MOTE_END = 0.9f, MOTE_YOUNG = 0.4f;
+    /// <summary>Brightness of the motes while the portal sleeps.</summary>
+    const float MOTES_ASLEEP = 0.35f;
 
-    /// <summary>The share of a round by which neighbouring columns differ.</summary>
+    /// <summary>Share of a round by which neighbouring columns differ.</summary>
     const float STAGGER = 0.37f;
 
     void DrawDetails(float t, float wave)

@@ -1,15 +1,17 @@
 namespace Tarnwel;
 
-// The portal's pictures follow its state: t is the seconds of its waking, wave the world's clock.
+// Shows the portal's state. t is the seconds since its waking began, wave the world's clock.
 public partial class Outpost
 {
+    /// <summary>Frames per second of the camp's moving layers.</summary>
     const float BACK_FPS = 6.3661976f;
 
-    /// <summary>Seconds in which the lamps come round, and how many times slower the arc is.</summary>
+    /// <summary>Seconds of the lamps' loop, and how many times longer the arc's is.</summary>
     const float LOOP = 1.68f, ARC_SLOW = 2;
 
-    /// <summary>The glow at night, and the share of it that is left by day.</summary>
+    /// <summary>Brightness of the glow at night, and the share of it that is left by day.</summary>
     const float GLOW_POWER = 2.2f, GLOW_DAY = 0.15f;
+    /// <summary>Least size of the field in pixels, and openness up to which it isn't drawn.</summary>
     const float THINNEST = 0.01f, UNSEEN = 0.001f;
 
     /// <summary>The last bolt's swing opens the field too far: by MOST_STEPS steps at most, each OVER_STEP of its size.</summary>
@@ -24,10 +26,12 @@ public partial class Outpost
     bool Awake => Now != State.Sleep;
     bool Dozing => !Awake && dozeT >= 0;
 
-    /// <summary>What is left of the lamps while it falls asleep.</summary>
+    /// <summary>Share of the lamps' light that is left while the portal falls asleep.</summary>
     float Fade => Dozing ? 1 - Ease.Smooth(dozeT / DOZE_LAMPS) : 1;
 
-    /// <summary>The field's half width, half height and the height of its middle, when it is open by this share.</summary>
+    /// <summary>
+    /// Returns the half width, the half height, and the height of the middle of a field that is open by this share.
+    /// </summary>
     public static Vector3 Axes(float open)
     {
         float steps = open * BOLTS;
@@ -48,7 +52,9 @@ public partial class Outpost
         if (P != null && !P.Unseen(Pos + CENTER, SEEN_HALF, SEEN_HALF)) DrawDetails(t, wave);
     }
 
-    /// <summary>How far a pair of spikes is out. They come out from the lowest up, and go in from the highest down.</summary>
+    /// <summary>
+    /// How far a pair of spikes is out, 0 to 1. They come out from the lowest up, and go in from the highest down.
+    /// </summary>
     float SpikeExt(int pair, float t) =>
         Awake ? Maths.Clamp01((t - T_SPIKES - PAIR_STEP * pair) / PAIR_DUR)
         : Dozing ? 1 - Maths.Clamp01((dozeT - DOZE_SPIKES - PAIR_STEP * (PAIRS - 1 - pair)) / PAIR_DUR) : 0;

@@ -6,8 +6,10 @@ public partial class Outpost
     /// <summary>Sorting orders above the band.</summary>
     public const int O_FIELD = 6, O_CLOT = 7, O_PORTAL = 8, O_SPIKES = 9, O_LIT = 10, O_ARC = 11, O_MOTES = 12, O_FX = 13;
 
-    /// <summary>Pixels of the glow light above the ground, and degrees of a flood light that looks down.</summary>
-    const float GLOW_Y = 40, GLOW_SCALE = 2.8f, DOWN = 180;
+    /// <summary>The glow light: its height in pixels, and its size.</summary>
+    const float GLOW_Y = 40, GLOW_SCALE = 2.8f;
+    /// <summary>Direction in degrees of a flood light that looks down.</summary>
+    const float DOWN = 180;
 
     readonly SpriteRenderer[] layers = new SpriteRenderer[LAYERS.Length], spikes = new SpriteRenderer[PAIRS];
     readonly Sprite[][] layerF = new Sprite[LAYERS.Length][], spikeF = new Sprite[PAIRS][];

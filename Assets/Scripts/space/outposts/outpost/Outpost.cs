@@ -5,10 +5,10 @@ public sealed partial class Outpost : Entity
 {
     public enum State { Sleep, Waking, Open }
 
-    /// <summary>Pixels from the portal's middle: where the receiver stands, and how near a hero must be to enter.</summary>
+    /// <summary>Pixels from the portal's middle to the receiver, and within which a hero can enter.</summary>
     public const float RECEIVER_DX = -84, ENTER_HALF = 40;
 
-    /// <summary>Pixels to both sides in which the camp is heard.</summary>
+    /// <summary>Pixels to either side over which the camp's sound is spread.</summary>
     const float HEARD_HALF = 100;
     const int BAND_SLOTS = 100;
 
@@ -17,17 +17,17 @@ public sealed partial class Outpost : Entity
     /// <summary>How far the open field has shrunk into the clot, 0 to 1. A trip writes it.</summary>
     public float Collapse;
 
-    /// <summary>A trip is using the portal.</summary>
+    /// <summary>Whether a trip is using the portal.</summary>
     public bool Busy;
 
-    /// <summary>The sol on which its cave fell, while it waits for its beacon; else −1.</summary>
+    /// <summary>The sol (a day of the planet) on which the cave fell, while the site waits for its beacon; else −1.</summary>
     public float PendingSol = -1;
 
-    /// <summary>−1 to the left of the base, 1 to the right. The picture isn't mirrored.</summary>
+    /// <summary>Side of the base on which the outpost stands: −1 left, 1 right. The picture isn't mirrored.</summary>
     public int Side { get; private set; } = 1;
     public State Now { get; private set; }
 
-    /// <summary>False while it is only a site.</summary>
+    /// <summary>Whether the outpost is finished. False while it is only a site.</summary>
     public bool Built { get; private set; } = true;
     public OutpostReceiver Receiver { get; private set; }
 
@@ -47,7 +47,7 @@ public sealed partial class Outpost : Entity
         All.Add(this);
     }
 
-    /// <summary>A finished outpost stands there, so the cave under it is taken.</summary>
+    /// <summary>Whether a finished outpost stands at x, so that the cave under it is taken.</summary>
     public static bool BuiltAt(float x)
     {
         foreach (var outpost in All)
@@ -55,7 +55,7 @@ public sealed partial class Outpost : Entity
         return false;
     }
 
-    /// <summary>The drones have left.</summary>
+    /// <summary>Shows the finished outpost. Called when the drones have left.</summary>
     public void Finish()
     {
         Built = true;
@@ -81,7 +81,7 @@ public sealed partial class Outpost : Entity
         else Receiver.Settle();
     }
 
-    /// <summary>A line of the log about this outpost.</summary>
+    /// <summary>Returns a line for the log about this outpost.</summary>
     public string Line(string text) => $"Аванпост {Maths.RoundInt(X)}: {text}";
 
     protected override void OnFrame()

@@ -16,14 +16,19 @@ public static class PortalBolt
         }
     }
 
-    /// <summary>Points of the bolt and of its branch: each is a power of two and one.</summary>
+    /// <summary>Points of the bolt and of its branch. Each must be a power of two plus one.</summary>
     const int POINTS = 33, BRANCH_POINTS = 9;
 
-    /// <summary>How far the middle of a stretch may lie aside, and the branch's length, in shares of the whole.</summary>
-    const float ROUGH = 0.18f, BRANCH_LONG = 0.22f;
+    /// <summary>How far the middle of a stretch may lie aside, as a share of the stretch.</summary>
+    const float ROUGH = 0.18f;
+    /// <summary>Length of the branch as a share of the bolt.</summary>
+    const float BRANCH_LONG = 0.22f;
 
-    /// <summary>It is at full strength for this share of its life, and this dim in every other of its flickers.</summary>
-    const float FULL_SHARE = 0.35f, FLICKER_FPS = 20, DIM = 0.55f;
+    /// <summary>Share of its life for which a bolt is at full strength.</summary>
+    const float FULL_SHARE = 0.35f;
+    /// <summary>Flickers per second, and the brightness of every other one.</summary>
+    const float FLICKER_FPS = 20, DIM = 0.55f;
+    /// <summary>Brightness of a bolt's edge and of its branch; 1 is the bolt itself.</summary>
     const float HALO = 0.45f, BRANCH_DIM = 0.7f;
 
     public static void Draw(Painter p, Vector2 a, Vector2 b, float age, float life, int seed, int order)
@@ -43,7 +48,7 @@ public static class PortalBolt
         Line(p, branch, Outpost.CR[7], Outpost.CR[5], BRANCH_DIM * strength, order);
     }
 
-    /// <summary>Pushes the middle of each stretch aside, again and again.</summary>
+    /// <summary>Fills in the points of a jagged line: the middle of each stretch is pushed aside, again and again.</summary>
     static void Path(Vector2 a, Vector2 b, int seed, Span<Vector2> into)
     {
         var hash = new Hash(seed);

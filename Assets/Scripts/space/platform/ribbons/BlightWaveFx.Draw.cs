@@ -1,15 +1,17 @@
 namespace Tarnwel;
 
-// The smoke and the glow are their grids, blurred, and bent as the ribbons are.
+// Draws the smoke and the glow: each is its grid, blurred, and bent like the ribbons.
 public sealed partial class BlightWaveFx
 {
-    /// <summary>
-    /// Pixels: around the deck, over which smoke fades upwards; and over which it fades at the grid's edges and ends.
-    /// </summary>
-    const float SMOKE_FADE0 = -12, SMOKE_FADE1 = 8, EDGE_FADE = 36, SIDE_FADE = 120;
+    /// <summary>Heights relative to the deck, in pixels, between which smoke fades out.</summary>
+    const float SMOKE_FADE0 = -12, SMOKE_FADE1 = 8;
+    /// <summary>Pixels over which smoke fades at the grid's lower and upper edge, and at its left and right end.</summary>
+    const float EDGE_FADE = 36, SIDE_FADE = 120;
 
-    /// <summary>The density under which smoke is not drawn, and the most that it covers.</summary>
-    const float CLEAR_UNDER = 0.0005f, THICKEST = 0.62f;
+    /// <summary>Density below which no smoke is drawn.</summary>
+    const float CLEAR_UNDER = 0.0005f;
+    /// <summary>The smoke's highest opacity.</summary>
+    const float THICKEST = 0.62f;
 
     static readonly Color32 GLOW = new(214, 92, 206);
 
@@ -22,7 +24,7 @@ public sealed partial class BlightWaveFx
         Color thin = ColorField.ToColor(Cfg.blightSmokePink), dense = ColorField.ToColor(Cfg.blightSmokeWhite);
         Color32 clear = thin.WithAlpha(0);
         var pixels = smokeSr.Sprite.Texture.Pixels;
-        for (int i = vc0; i <= vc1; i++)
+        for (int i = seenFrom; i <= seenTo; i++)
         {
             float sideFade = SMOKE_K * Ease.Smooth(Math.Min(i, GRID_W - 1 - i) * CELL / SIDE_FADE), first = FirstRow(i);
             for (int j = 0; j < GRID_H + BEND_ROWS; j++)
@@ -40,9 +42,9 @@ public sealed partial class BlightWaveFx
         Upload(smokeSr);
     }
 
-    /// <summary>The share of smoke that shows at this height in the grid.</summary>
+    /// <summary>Share of the smoke's opacity that is left at a height in the grid.</summary>
     float Fade(float height) => Ease.Smooth(height / EDGE_FADE) * Ease.Smooth((BELOW + ABOVE - height) / EDGE_FADE)
-        * Ease.Smooth(Maths.Share(SMOKE_FADE1, SMOKE_FADE0, gy0 + height - deckY));
+        * Ease.Smooth(Maths.Share(SMOKE_FADE1, SMOKE_FADE0, gridBottom + height - deckY));
 
     void DrawGlow(float density)
     {
@@ -51,7 +53,7 @@ public sealed partial class BlightWaveFx
         Blur(glow, radius: 3);
         float full = density * CELL * 1.8f, bright = 0.45f * GLOW_K;
         var pixels = glowSr.Sprite.Texture.Pixels;
-        for (int i = vc0; i <= vc1; i++)
+        for (int i = seenFrom; i <= seenTo; i++)
         {
             float first = FirstRow(i);
             for (int j = 0; j < GRID_H + BEND_ROWS; j++)
@@ -81,7 +83,7 @@ public sealed partial class BlightWaveFx
     void Blur(float[] grid, int radius)
     {
         const int PASSES = 2;
-        int from = Math.Max(vc0 - radius * PASSES, 0), to = Math.Min(vc1 + radius * PASSES, GRID_W - 1);
+        int from = Math.Max(seenFrom - radius * PASSES, 0), to = Math.Min(seenTo + radius * PASSES, GRID_W - 1);
         for (int pass = 0; pass < PASSES; pass++)
         {
             for (int j = 0; j < GRID_H; j++) BlurLine(grid, tmp, j * GRID_W + from, 1, to - from, radius);
@@ -89,7 +91,7 @@ public sealed partial class BlightWaveFx
         }
     }
 
-    /// <summary>The line has the cells from 0 to <paramref name="last"/>, which lie a stride apart.</summary>
+    /// <summary>Blurs one line of a grid. The line's cells, 0 to <paramref name="last"/>, lie a stride apart.</summary>
     static void BlurLine(float[] from, float[] to, int start, int stride, int last, int radius)
     {
         float sum = 0, share = 1f / (2 * radius + 1);

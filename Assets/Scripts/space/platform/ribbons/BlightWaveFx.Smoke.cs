@@ -3,15 +3,15 @@ namespace Tarnwel;
 // The ribbons feed smoke into a grid, where a swirling flow carries it off and it thins out.
 public sealed partial class BlightWaveFx
 {
-    /// <summary>
-    /// Seconds: in which smoke thins to a third, and for which it has flowed before it is first seen, in what steps.
-    /// </summary>
-    const float SMOKE_LIFE = 2.2f, WARM_FOR = 3, WARM_STEP = 0.5f;
+    /// <summary>Seconds in which smoke thins to a third.</summary>
+    const float SMOKE_LIFE = 2.2f;
+    /// <summary>Seconds for which the smoke flows before it is first seen, and the time step for that.</summary>
+    const float WARM_FOR = 3, WARM_STEP = 0.5f;
 
     /// <summary>Pixels per second at which the smoke drifts steadily.</summary>
     const float DRIFT_X = 7, DRIFT_UP = 3;
 
-    /// <summary>Density a second that a ribbon feeds for each pixel of its half thickness.</summary>
+    /// <summary>Density per second that a ribbon feeds for each pixel of its half thickness.</summary>
     const float FEED = 0.9f * 30 / 8;
 
     readonly float[] tmp = new float[GRID_W * GRID_H];
@@ -23,7 +23,7 @@ public sealed partial class BlightWaveFx
 
     void StepSmoke(float time, float dt)
     {
-        for (int i = ac0; i <= ac1; i++)
+        for (int i = flowFrom; i <= flowTo; i++)
         {
             float x = ColumnX(i) - rib.Shift;
             large[i] = Maths.Direction(x / 37 + 0.5f * time);
@@ -31,7 +31,8 @@ public sealed partial class BlightWaveFx
             fine[i] = Maths.Direction(x / 13 + 1.1f * time);
         }
         for (int j = 0; j < GRID_H; j++) FlowRow(j, time, dt);
-        for (int j = 0; j < GRID_H; j++) Array.Copy(tmp, j * GRID_W + ac0, smoke, j * GRID_W + ac0, ac1 - ac0 + 1);
+        int flowing = flowTo - flowFrom + 1;
+        for (int j = 0; j < GRID_H; j++) Array.Copy(tmp, j * GRID_W + flowFrom, smoke, j * GRID_W + flowFrom, flowing);
         for (int k = 0; k < PollenRibbons.COUNT; k++)
             if (rib.Live(k)) Feed(k, time, dt);
     }
@@ -42,10 +43,10 @@ public sealed partial class BlightWaveFx
     /// </summary>
     void FlowRow(int j, float time, float dt)
     {
-        float y = gy0 + CELL * (j + 0.5f), left = Maths.Exp(-dt / SMOKE_LIFE), wind = DRIFT_X - rib.DriftV;
+        float y = gridBottom + CELL * (j + 0.5f), left = Maths.Exp(-dt / SMOKE_LIFE), wind = DRIFT_X - rib.DriftV;
         Vector2 largeY = Maths.Direction(y / 23 - 0.3f * time);
         Vector2 slantedY = Maths.Direction(y / 29), fineY = Maths.Direction(y / 13);
-        for (int i = ac0; i <= ac1; i++)
+        for (int i = flowFrom; i <= flowTo; i++)
         {
             float ripple = 120f / 13 * CosOfSum(fine[i], fineY), slant = 180 * CosOfSum(slanted[i], slantedY);
             float u = wind + ripple + slant / 29 + 270f / 23 * largeY.X * large[i].Y;
@@ -60,7 +61,7 @@ public sealed partial class BlightWaveFx
     void Feed(int k, float time, float dt)
     {
         float waveT = rib.WaveT + time - t, rate = FEED * dt / Math.Max(Cfg.blightThickness, 0.05f);
-        for (int i = ac0; i <= ac1; i++)
+        for (int i = flowFrom; i <= flowTo; i++)
         {
             float x = ColumnX(i);
             float puff = Maths.Clamp01(Noise(SkyX(x) / 45 - 0.35f * time, 0.2f * time + 3.1f * k, 3) * 1.8f - 0.75f);
@@ -69,7 +70,7 @@ public sealed partial class BlightWaveFx
         }
     }
 
-    /// <summary>The place in the air that is over this place of the world.</summary>
+    /// <summary>Turns a world x into a place in the drifting air.</summary>
     float SkyX(float x) => x + PlanetGlobe.AirShift - rib.Shift;
 
     static float CosOfSum(Vector2 a, Vector2 b) => a.X * b.X - a.Y * b.Y;

@@ -4,16 +4,21 @@ namespace Tarnwel;
 [NotSaved("дым лент: переходит в новый мир вместе с ними, в файл не пишется")]
 public sealed partial class BlightWaveFx
 {
+    /// <summary>Sorting orders: smoke, halos, motes, glow, and the aurora with the ribbons' fire.</summary>
     public const int ORDER_SMOKE = 7208, ORDER_HALO = 7209, ORDER_MOTES = 7210, ORDER_GLOW = 7212, ORDER_TOP = 7212;
 
-    /// <summary>
-    /// Pixels: a cell of the grid, and how far the grid reaches beyond the platform's ends and around its deck.
-    /// </summary>
-    const int CELL = 4, LEFT_PAD = 600, RIGHT_PAD = 1300, BELOW = 100, ABOVE = 60;
+    /// <summary>Pixels across a cell of the smoke's grid.</summary>
+    const int CELL = 4;
+    /// <summary>Pixels by which the grid reaches beyond the platform's left and right end.</summary>
+    const int LEFT_PAD = 600, RIGHT_PAD = 1300;
+    /// <summary>Pixels by which the grid reaches below and above the deck.</summary>
+    const int BELOW = 100, ABOVE = 60;
     const int GRID_W = (LEFT_PAD + (int)OrbitalPlatform.W + RIGHT_PAD + CELL - 1) / CELL, GRID_H = (BELOW + ABOVE) / CELL;
 
-    /// <summary>Rows that the pictures have below the grid, for when it is bent; columns that flow beside the view.</summary>
-    const int BEND_ROWS = 20, ACT_PAD = 64;
+    /// <summary>Rows that the pictures have below the grid, for when the ribbons bend down.</summary>
+    const int BEND_ROWS = 20;
+    /// <summary>Columns on either side of the view in which the smoke flows too.</summary>
+    const int ACT_PAD = 64;
 
     /// <summary>Pixels below the ribbons from which their hum is heard.</summary>
     const float HUM_UNDER = 30;
@@ -22,32 +27,32 @@ public sealed partial class BlightWaveFx
     readonly PollenRibbons.IDeck platform;
     readonly SceneObject root;
     readonly SpriteRenderer smokeSr, glowSr, auroraSr;
-    readonly float deckY, gx0;
+    readonly float deckY, gridLeft;
 
     /// <summary>For each cell, row by row: the smoke's density, and the motes in it in this frame.</summary>
     readonly float[] smoke = new float[GRID_W * GRID_H], glow = new float[GRID_W * GRID_H];
 
-    /// <summary>The visible columns, and those that flow.</summary>
-    int vc0, vc1, ac0, ac1 = GRID_W - 1;
-    float gy0, viewX0, viewX1, t;
+    /// <summary>The first and the last visible column, and the first and the last in which the smoke flows.</summary>
+    int seenFrom, seenTo, flowFrom, flowTo = GRID_W - 1;
+    float gridBottom, viewX0, viewX1, t;
     bool glows;
 
     public BlightWaveFx(SceneObject parent, PollenRibbons rib, PollenRibbons.IDeck platform)
     {
         (this.rib, this.platform) = (rib, platform);
-        (deckY, gx0) = (platform?.DeckY ?? 0, Maths.FloorInt((platform?.Left ?? 0) - LEFT_PAD));
-        gy0 = GridY;
+        (deckY, gridLeft) = (platform?.DeckY ?? 0, Maths.FloorInt((platform?.Left ?? 0) - LEFT_PAD));
+        gridBottom = GridY;
         root = new SceneObject("blight_wave", parent);
         smokeSr = Picture("blight_smoke", GRID_W, GRID_H + BEND_ROWS, CELL, ORDER_SMOKE, adds: false);
         glowSr = Picture("blight_glow", GRID_W, GRID_H + BEND_ROWS, CELL, ORDER_GLOW, adds: true);
-        auroraSr = Picture("blight_aurora", AW, AH, ACELL, ORDER_TOP, adds: true);
+        auroraSr = Picture("blight_aurora", AURORA_W, AURORA_H, AURORA_CELL, ORDER_TOP, adds: true);
         OrbitView.Add(root);
         for (float time = -WARM_FOR; time < 0; time += WARM_STEP) StepSmoke(time, WARM_STEP);
     }
 
-    /// <summary>Who holds the sound.</summary>
+    /// <summary>The object that the hum's sound belongs to.</summary>
     public SceneObject HumOwner => root;
-    public bool Seen => viewX1 > viewX0 && vc0 < vc1;
+    public bool Seen => viewX1 > viewX0 && seenFrom < seenTo;
 
     static SpaceCfg Cfg => GameConfig.I.space;
     static float SMOKE_K => Cfg.blightSmoke;
@@ -55,22 +60,22 @@ public sealed partial class BlightWaveFx
     static float AURORA_K => Cfg.blightAurora;
     float GridY => Maths.FloorInt(deckY - BELOW) + rib.Lift;
 
-    /// <summary>A frame begins; the views see the ribbons between these two.</summary>
+    /// <summary>Starts a frame in which the views see the ribbons between x0 and x1.</summary>
     public void Begin(float x0, float x1)
     {
-        (viewX0, viewX1, gy0, glows) = (x0, x1, GridY, GLOW_K > 0);
-        smokeSr.Object.Position = glowSr.Object.Position = new(gx0, gy0 - BEND_ROWS * CELL);
+        (viewX0, viewX1, gridBottom, glows) = (x0, x1, GridY, GLOW_K > 0);
+        smokeSr.Object.Position = glowSr.Object.Position = new(gridLeft, gridBottom - BEND_ROWS * CELL);
         if (glows) Array.Clear(glow);
-        vc0 = Math.Clamp(Maths.FloorInt((x0 - gx0) / CELL) - 2, 0, GRID_W - 1);
-        vc1 = Math.Clamp(Maths.CeilInt((x1 - gx0) / CELL) + 2, 0, GRID_W - 1);
-        (ac0, ac1) = (Math.Max(vc0 - ACT_PAD, 0), Math.Min(vc1 + ACT_PAD, GRID_W - 1));
+        seenFrom = Math.Clamp(Maths.FloorInt((x0 - gridLeft) / CELL) - 2, 0, GRID_W - 1);
+        seenTo = Math.Clamp(Maths.CeilInt((x1 - gridLeft) / CELL) + 2, 0, GRID_W - 1);
+        (flowFrom, flowTo) = (Math.Max(seenFrom - ACT_PAD, 0), Math.Min(seenTo + ACT_PAD, GRID_W - 1));
     }
 
-    /// <summary>A mote is drawn here.</summary>
+    /// <summary>Counts a mote that is drawn at this place, for the glow around it.</summary>
     public void Glow(float x, float y)
     {
         if (!glows) return;
-        int i = (int)((x - gx0) / CELL), j = RowOf(x, y);
+        int i = (int)((x - gridLeft) / CELL), j = RowOf(x, y);
         if (i is >= 0 and < GRID_W && j is >= 0 and < GRID_H) glow[j * GRID_W + i]++;
     }
 
@@ -105,10 +110,10 @@ public sealed partial class BlightWaveFx
             y: deckY + rib.Lift - HUM_UNDER);
     }
 
-    float ColumnX(int i) => gx0 + CELL * (i + 0.5f);
+    float ColumnX(int i) => gridLeft + CELL * (i + 0.5f);
 
-    /// <summary>The grid's rows are straight, also while the ribbons droop.</summary>
-    int RowOf(float x, float y) => (int)((y + rib.BendAt(x) - gy0) / CELL);
+    /// <summary>Returns the grid row of a point. The rows are straight, also while the ribbons droop.</summary>
+    int RowOf(float x, float y) => (int)((y + rib.BendAt(x) - gridBottom) / CELL);
 
     SpriteRenderer Picture(string name, int width, int height, int texel, int order, bool adds)
     {

@@ -1,12 +1,15 @@
 namespace Tarnwel;
 
-// Only the stretch that a camera sees is drawn.
+// Draws the stretch of the ribbons that a camera sees.
 public sealed partial class PollenRibbons
 {
-    /// <summary>
-    /// Pixels: drawn beyond the view's sides, the widest stretch, and from how far below and above they are seen.
-    /// </summary>
-    const float MARGIN = 24, VIEW_MAX = 4096, SEEN_BELOW = 200, SEEN_ABOVE = 260;
+    /// <summary>Pixels drawn beyond the view's sides.</summary>
+    const float MARGIN = 24;
+    /// <summary>The widest stretch, in pixels, that is drawn.</summary>
+    const float VIEW_MAX = 4096;
+    /// <summary>Pixels below and above the ribbons' level within which a view must reach to show them.</summary>
+    const float SEEN_BELOW = 200, SEEN_ABOVE = 260;
+    /// <summary>Most pixel columns for which the ribbon's shape is tabulated.</summary>
     const int TAB_MAX = 4160;
 
     /// <summary>
@@ -15,7 +18,7 @@ public sealed partial class PollenRibbons
     const float FALL_FROM = 4, FALL_FOR = 5;
 
     /// <summary>One ribbon's mid line and half thickness in each pixel column of the stretch.</summary>
-    readonly float[] ryTab = new float[TAB_MAX], thTab = new float[TAB_MAX];
+    readonly float[] midTable = new float[TAB_MAX], halfTable = new float[TAB_MAX];
     readonly Color32[] steadyHalo = new Color32[MonsterPollen.Tones], steadyBody = new Color32[MonsterPollen.Tones];
 
     void Draw(int active, float dt)
@@ -63,7 +66,7 @@ public sealed partial class PollenRibbons
 
     void DrawRibbon(int k, int x0, int columns, int active)
     {
-        for (int j = 0; j <= columns; j++) (ryTab[j], thTab[j]) = (Center(k, x0 + j), Half(k, x0 + j));
+        for (int j = 0; j <= columns; j++) (midTable[j], halfTable[j]) = (Center(k, x0 + j), Half(k, x0 + j));
         var all = Grains;
         float start = originX - Drift - x0;
         for (int i = k * PER_MAX; i < k * PER_MAX + active; i++)
@@ -79,7 +82,8 @@ public sealed partial class PollenRibbons
         float age = burnT[k] < 0 ? -1 : t - (burnT[k] + Math.Abs(restX - burnX[k]) / FIRE_V + grain.Jitter);
         if (age >= FIRE_LIFE) return;
         int j = (int)column;
-        float mid = Maths.Lerp(ryTab[j], ryTab[j + 1], column - j), half = Maths.Lerp(thTab[j], thTab[j + 1], column - j);
+        float mid = Maths.Lerp(midTable[j], midTable[j + 1], column - j);
+        float half = Maths.Lerp(halfTable[j], halfTable[j + 1], column - j);
         float sunk = grain.Fall ? FALL_FROM + grain.Fv * Maths.Repeat(mt + grain.Ft, FALL_FOR) : 0;
         var at = new Vector2(restX + dx[i], mid + half * grain.Off - sunk + dy[i]);
         if (age >= 0)

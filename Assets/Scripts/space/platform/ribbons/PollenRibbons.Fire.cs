@@ -1,17 +1,30 @@
 namespace Tarnwel;
 
-// A ribbon burns: a burst at the rocket's nose, and from there a front to each side.
+// How a ribbon burns: a burst at the rocket's nose, and from there a front that runs to either side.
 public sealed partial class PollenRibbons
 {
-    /// <summary>Pixels per second that a front runs; seconds that one mote burns, and that the whole ribbon does.</summary>
-    const float FIRE_V = 260, FIRE_LIFE = 0.9f, BURNS_FOR = VIEW_MAX / FIRE_V + FIRE_LIFE + 1;
+    /// <summary>Pixels per second at which a front runs.</summary>
+    const float FIRE_V = 260;
+    /// <summary>Seconds for which one mote burns.</summary>
+    const float FIRE_LIFE = 0.9f;
+    /// <summary>Seconds for which a whole ribbon burns.</summary>
+    const float BURNS_FOR = VIEW_MAX / FIRE_V + FIRE_LIFE + 1;
 
-    /// <summary>The radii of the flashes, in pixels, and their seconds.</summary>
-    const float BOOM_R = 72, BOOM_T = 0.8f, FRONT_R = 28, POP_R = 18, POP_T = 0.26f;
+    /// <summary>The first burst's flash: its radius in pixels and its seconds.</summary>
+    const float BOOM_R = 72, BOOM_T = 0.8f;
+    /// <summary>Radius in pixels of the glow at a front.</summary>
+    const float FRONT_R = 28;
+    /// <summary>A small pop's flash: its radius in pixels and its seconds.</summary>
+    const float POP_R = 18, POP_T = 0.26f;
 
     /// <summary>Small pops, sparks of the fire's front, and embers per second.</summary>
     const float POPS = 14, FRONT_SPARKS = 130, EMBERS = 60;
-    const int BOOM_SPARKS = 120, POP_SPARKS = 16, POP_SLOTS = 24, FIRE_ORDER = BlightWaveFx.ORDER_TOP;
+    /// <summary>Sparks of the first burst and of a small pop.</summary>
+    const int BOOM_SPARKS = 120, POP_SPARKS = 16;
+    /// <summary>Number of pops that are remembered.</summary>
+    const int POP_SLOTS = 24;
+    /// <summary>Sorting order of the fire.</summary>
+    const int FIRE_ORDER = BlightWaveFx.ORDER_TOP;
 
     static readonly Color FIRE_GLOW = new(1, 0.56f, 0.24f), FIRE_HOT = new(1, 0.86f, 0.6f);
 
@@ -21,7 +34,7 @@ public sealed partial class PollenRibbons
     readonly float[] burnT = [-1, -1, -1, -1], burnX = new float[COUNT];
     readonly bool[] dead = new bool[COUNT], boomed = new bool[COUNT];
 
-    /// <summary>For each ribbon the pops, sparks and embers that are owed.</summary>
+    /// <summary>For each ribbon the fractions of pops, sparks and embers that are still due.</summary>
     readonly float[] popAcc = new float[COUNT], sparkAcc = new float[COUNT], emberAcc = new float[COUNT];
 
     /// <summary>A ring of the last pops: where, and when (0 for none).</summary>
@@ -31,6 +44,7 @@ public sealed partial class PollenRibbons
 
     static Color EitherFire => SharedRandom.Chance(0.5f) ? FIRE_HOT : FIRE_GLOW;
 
+    /// <summary>Sets fire to ribbon k at x.</summary>
     public void Burn(int k, float x)
     {
         if (k is < 0 or >= COUNT || burnT[k] >= 0) return;
@@ -89,7 +103,7 @@ public sealed partial class PollenRibbons
                 life: Vary(0.3f, 0.8f), FIRE_HOT, size: Vary(2.5f, 4), fall: 100, drag: 1.4f);
     }
 
-    /// <summary>They sink from the burnt stretch, thin out after three seconds and stop at six.</summary>
+    /// <summary>Emits embers that sink from the burnt stretch. They thin out after three seconds and stop at six.</summary>
     void Embers(int k, float since, float lo, float hi, float dt)
     {
         float reach = FIRE_V * since;

@@ -4,26 +4,34 @@ namespace Tarnwel;
 public sealed partial class PollenRibbons
 {
     /// <summary>Motes of a ribbon at density 1, and at most.</summary>
-    const int PER = 4600, PER_MAX = 9200, SLOTS = COUNT * PER_MAX;
+    const int PER = 4600, PER_MAX = 9200;
+    /// <summary>Most motes of all ribbons together.</summary>
+    const int SLOTS = COUNT * PER_MAX;
 
     /// <summary>Pixels after which the pattern of motes repeats.</summary>
     const float TILE = 1024;
-    const float SPRING = 18, DAMP = 0.32f, SPRING_STEP = 1f / 60, SPRING_LOST = 2000;
+    /// <summary>Stiffness and damping of the spring that brings a pushed mote back.</summary>
+    const float SPRING = 18, DAMP = 0.32f;
+    /// <summary>Seconds of the spring's time step.</summary>
+    const float SPRING_STEP = 1f / 60;
+    /// <summary>Pixels from its place beyond which a pushed mote is put back at once.</summary>
+    const float SPRING_LOST = 2000;
+    /// <summary>Most steps of the spring in a frame.</summary>
     const int SPRING_STEPS = 8;
 
     /// <summary>Seconds for which one in <see cref="HIDDEN_ONE_IN"/> of the pushed motes vanishes.</summary>
     const float BACK = 2.5f;
     const int HIDDEN_ONE_IN = 7;
 
-    /// <summary>
-    /// Pixels: how far from its axis a rocket reaches, how wide the held ribbon bulges, and how far over the nose.
-    /// </summary>
-    const float PUSH_REACH = 70, BULGE_HALF = 80, BULGE_OVER = 6;
+    /// <summary>Pixels on either side of a rocket's axis within which it pushes motes.</summary>
+    const float PUSH_REACH = 70;
+    /// <summary>The bulge of the ribbon that holds a rocket: half its width, and its height over the nose, in pixels.</summary>
+    const float BULGE_HALF = 80, BULGE_OVER = 6;
 
     /// <summary>Pixels that a pushed mote lands off the hull, for each unit of its jitter.</summary>
     const float SCATTER = 40;
 
-    /// <param name="S">Its place in a tile.</param>
+    /// <param name="S">Pixels from the start of the repeating pattern.</param>
     /// <param name="Off">Its place across the ribbon, in half thicknesses.</param>
     /// <param name="V">Pixels along the ribbon for a unit of the motes' time.</param>
     /// <param name="Fv">How fast it sinks, if it is one that falls; <paramref name="Ft"/> is the phase of that.</param>
@@ -33,19 +41,21 @@ public sealed partial class PollenRibbons
 
     [Lasting(Because.CACHE)] static Grain[] grains;
 
-    /// <summary>For each mote its spring, and the time until which it is hidden, or −1.</summary>
+    /// <summary>For each mote: how far a rocket has pushed it from its place, and its speed on the way back.</summary>
     readonly float[] dx = new float[SLOTS], dy = new float[SLOTS], vx = new float[SLOTS], vy = new float[SLOTS];
+    /// <summary>For each mote the time until which it is hidden, or −1.</summary>
     readonly float[] back = new float[SLOTS];
 
     RocketBody rocket;
+    /// <summary>The ribbon that holds the rocket's nose, or −1.</summary>
     int stuckK = -1;
 
     static Grain[] Grains => grains ??= Sow(new Random(9));
 
-    /// <summary>A rocket goes through and pushes the pollen aside; none ends that.</summary>
+    /// <summary>Sets the rocket that pushes the pollen aside; null for none.</summary>
     public void Pass(RocketBody body) => rocket = body;
 
-    /// <summary>This one holds the rocket's nose.</summary>
+    /// <summary>Makes ribbon k hold the rocket's nose.</summary>
     public void Hold(int k) => stuckK = k;
 
     static Grain[] Sow(Random chance)

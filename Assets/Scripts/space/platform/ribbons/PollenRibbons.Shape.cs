@@ -10,7 +10,8 @@ public sealed partial class PollenRibbons
     const float SAG = 24;
 
     /// <summary>A ribbon: its depth under the deck, its main wave, and the twist that makes it thin and thick.</summary>
-    readonly record struct Band(float Depth, float Amp, float Lam, float Wave, float Phase, float TwLam, float TwW, float TwPh);
+    readonly record struct Band(float Depth, float Height, float WaveLength, float WaveSpeed, float WavePhase,
+        float TwistLength, float TwistSpeed, float TwistPhase);
 
     static readonly Band[] BANDS =
     [
@@ -22,11 +23,12 @@ public sealed partial class PollenRibbons
 
     public float Lift => Cfg.blightLift;
 
-    /// <summary>The lowest that any of them reaches, and the highest that a mote shows.</summary>
+    /// <summary>The lowest height that a ribbon can reach.</summary>
     public float Bottom => platform.DeckY + Lift - BANDS[^1].Depth - SAG;
+    /// <summary>The greatest height at which a mote is shown, just below the deck.</summary>
     public float Ceiling => platform.DeckY - 1;
 
-    /// <summary>What would rise above the deck is mirrored under it.</summary>
+    /// <summary>Returns y, mirrored under the deck if it lies above.</summary>
     public float Below(float y) => y <= Ceiling ? y : 2 * Ceiling - y;
 
     public float Center(int k, float x) => CenterAt(k, x, wt);
@@ -37,7 +39,7 @@ public sealed partial class PollenRibbons
     {
         var band = BANDS[k];
         float along = Drift + x - Shift;
-        float wave = band.Amp * Maths.Sin(along / band.Lam + band.Wave * time + band.Phase);
+        float wave = band.Height * Maths.Sin(along / band.WaveLength + band.WaveSpeed * time + band.WavePhase);
         float ripple = 3 * Maths.Sin(1.3f * k + along / 19 - 0.6f * time);
         return platform.DeckY + Lift - band.Depth - wave - ripple - BendAt(x);
     }
@@ -48,11 +50,11 @@ public sealed partial class PollenRibbons
         float along = Drift + x - Shift;
         float lumps = 1 + 0.45f * Maths.Sin(0.3f * time + along / 23) * Maths.Sin(3 * k + along / 38 - 0.5f * time);
         float breath = 0.675f + 0.325f * Maths.Sin(2.3f * k + 0.45f * time + along / 97);
-        float twist = Math.Abs(Maths.Sin(along / band.TwLam - band.TwW * time + band.TwPh));
+        float twist = Math.Abs(Maths.Sin(along / band.TwistLength - band.TwistSpeed * time + band.TwistPhase));
         return (lumps * breath * 8.5f * twist * (1.2f - 0.2f * twist) + 0.5f) * Cfg.blightThickness;
     }
 
-    /// <summary>How far they droop here while the station flies.</summary>
+    /// <summary>Pixels by which the ribbons droop at x while the station flies.</summary>
     public float BendAt(float x)
     {
         if (StationFlight.ViewK <= 0) return 0;

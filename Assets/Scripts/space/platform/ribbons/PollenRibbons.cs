@@ -4,7 +4,7 @@ namespace Tarnwel;
 [NotSaved("ленты пыльцы: сколько их осталось, пишет запись ракеты")]
 public sealed partial class PollenRibbons
 {
-    /// <summary>The deck they hang under.</summary>
+    /// <summary>The deck under which the ribbons hang.</summary>
     public interface IDeck
     {
         float DeckY { get; }
@@ -15,7 +15,7 @@ public sealed partial class PollenRibbons
         float RoomShown { get; }
     }
 
-    /// <summary>All that moves in them, to go on in a new world.</summary>
+    /// <summary>The ribbons' moving parts, which are carried over into a new world.</summary>
     public sealed class Snapshot
     {
         public float t, wt, mt;
@@ -24,10 +24,10 @@ public sealed partial class PollenRibbons
 
     public const int COUNT = 4;
 
-    /// <summary>How far the wave's pattern is moved sideways.</summary>
+    /// <summary>Pixels by which the waves' pattern is moved sideways.</summary>
     public float Shift;
 
-    /// <summary>The cameras to draw for; with none, the world's views.</summary>
+    /// <summary>The cameras to draw for; null for the world's views.</summary>
     public List<Camera> Eyes;
 
     readonly IDeck platform;
@@ -55,10 +55,10 @@ public sealed partial class PollenRibbons
         fx = new(root, this, deck);
     }
 
-    /// <summary>How many are whole.</summary>
+    /// <summary>Number of ribbons that are whole.</summary>
     public int Alive => alive;
 
-    /// <summary>The lowest whole one, or -1.</summary>
+    /// <summary>Index of the lowest whole ribbon, or −1.</summary>
     public int Lowest => alive - 1;
     public float WaveT => wt;
     public float MoteT => mt;
@@ -68,12 +68,12 @@ public sealed partial class PollenRibbons
     public float DriftV { get; private set; }
     public SceneObject Root => root;
 
-    /// <summary>Who holds their hum.</summary>
+    /// <summary>The object that the hum's sound belongs to.</summary>
     public SceneObject HumOwner => fx.HumOwner;
 
     static SpaceCfg Cfg => GameConfig.I.space;
 
-    /// <summary>Whole, and not burning.</summary>
+    /// <summary>Whether ribbon k is whole and doesn't burn.</summary>
     public bool Live(int k) => k is >= 0 and < COUNT && !dead[k] && burnT[k] < 0;
 
     public void Tick(float dt)

@@ -9,10 +9,14 @@ public static class CryoWake
     /// <summary>Frames per second of the pod's waking.</summary>
     public const float FPS = 20;
 
-    /// <summary>Seconds from the start of the waking.</summary>
+    /// <summary>Seconds after the start of the waking at which steam comes, water spills, and all is over.</summary>
     const float STEAM_AT = 5.62f, SPILL_AT = 5.9f, END = 10;
 
+    /// <summary>
+    /// Seconds: how long a dot of steam lasts, within which time they all start, and how long a dot of dust lasts.
+    /// </summary>
     const float STEAM_LIFE = 0.7f, STEAM_SPREAD = 0.25f, PUFF_LIFE = 0.7f;
+    /// <summary>Dots of steam, of water and of dust.</summary>
     const int STEAM_N = 10, SPILL_N = 46, PUFF_N = 8;
 
     /// <summary>Pixels above the pod's foot: the seam of its lid and the lower rim of its glass.</summary>

@@ -3,7 +3,12 @@ namespace Tarnwel;
 // The room's pictures: door, inside, the dark around it, pods, locker, windows.
 public sealed partial class DomeLounge
 {
-    const float UNSEEN = 0.001f, DARK_SIZE = 5000, PRINT_PAD = 3;
+    /// <summary>Opacity up to which the inside counts as invisible.</summary>
+    const float UNSEEN = 0.001f;
+    /// <summary>Pixels across the darkness around the room.</summary>
+    const float DARK_SIZE = 5000;
+    /// <summary>Pixels by which the picture of a suit's printing begins below the suit.</summary>
+    const float PRINT_PAD = 3;
 
     /// <summary>The frame of an emptied pod; those before it show the lid opening.</summary>
     const int POD_EMPTY = 16;
@@ -33,6 +38,7 @@ public sealed partial class DomeLounge
         }
     } = OrbitView.ORBIT;
 
+    /// <summary>Layer for effects in the room; −1 while they are visible to all.</summary>
     public int ScopeLayer => ViewLayer == OrbitView.ORBIT ? -1 : ViewLayer;
 
     public void Destroy()

@@ -3,12 +3,22 @@ namespace Tarnwel;
 // What lives under the dome: the crown glows now and then, leaves fall, the lamp falters, dust floats.
 public sealed partial class DomeLounge
 {
-    const int SEED = 17, DUST_TRIES = 8;
+    /// <summary>Random seed of the garden.</summary>
+    const int SEED = 17;
+    /// <summary>Tries to find a random place for dust inside the dome.</summary>
+    const int DUST_TRIES = 8;
 
     /// <summary>Seconds of one glow of the crown and of one dip of the lamp.</summary>
     const float GLOW_TIME = 2.6f, LAMP_DIP = 0.9f;
 
-    const float GLOW_RADIUS = 30, SPARKS_A_SECOND = 9, LAMP_RADIUS = 18, LAMP_GLOW = 0.28f, LAMP_FLICKER = 37;
+    /// <summary>Radius in pixels of the crown's glow and of the lamp's.</summary>
+    const float GLOW_RADIUS = 30, LAMP_RADIUS = 18;
+    /// <summary>Sparks per second when the crown glows brightest.</summary>
+    const float SPARKS_A_SECOND = 9;
+    /// <summary>Opacity of the lamp's glow.</summary>
+    const float LAMP_GLOW = 0.28f;
+    /// <summary>Speed of the lamp's flicker, in radians per second.</summary>
+    const float LAMP_FLICKER = 37;
 
     /// <summary>The odds of two leaves at once, of a blue one, and of a blue or pale one.</summary>
     const float TWO_LEAVES = 0.25f, BLUE_ODDS = 0.15f, PALE_ODDS = 0.6f;
@@ -17,6 +27,7 @@ public sealed partial class DomeLounge
         LEAF_A = new(0.47f, 0.82f, 0.47f), LEAF_B = new(0.27f, 0.63f, 0.35f), LEAF_BLUE = new(0.43f, 0.75f, 0.9f),
         GLOW = new(0.55f, 1, 0.75f), SPARK = new(0.75f, 1, 0.85f), WARM = new(1, 0.86f, 0.58f), DUST = new(1, 0.96f, 0.84f);
 
+    /// <summary>Pixels from the lamp's place to its bulb and to its shade, and the shade's size.</summary>
     static readonly Vector2 BULB = new(0.5f, -3), SHADE = new(-2.5f, -2), SHADE_SIZE = new(6, 2);
 
     readonly Random rnd = new(SEED);
@@ -25,8 +36,10 @@ public sealed partial class DomeLounge
     float glowT = -1, lampT = -1, glowWait = 2.5f, leafWait = 1.5f, lampWait = 4, dustWait = 0.3f;
     float sparkAcc;
 
+    /// <summary>The platform's left end, at the deck's height.</summary>
     Vector2 Corner => new(left, deckY);
 
+    /// <summary>Returns a random number between the two.</summary>
     float R(float from, float to) => from + (to - from) * rnd.NextSingle();
 
     /// <param name="e">How far the inside shows.</param>
@@ -78,8 +91,8 @@ public sealed partial class DomeLounge
         }
         var lamp = Corner + spec.Lamp;
         Painter.I?.Glow(lamp + BULB, LAMP_RADIUS, WARM.WithAlpha(LAMP_GLOW * heat * e), insideOrder);
-        if (heat < 0.99f) Painter.I?.Rect(lamp + SHADE, SHADE_SIZE, Color.Black.WithAlpha((1 - heat) * 0.9f * e), insideOrder
-            + 1);
+        if (heat < 0.99f) Painter.I?.Rect(lamp + SHADE, SHADE_SIZE, Color.Black.WithAlpha((1 - heat) * 0.9f * e),
+            insideOrder + 1);
     }
 
     void RaiseDust(float dt, float e)

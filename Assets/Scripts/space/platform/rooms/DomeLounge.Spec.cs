@@ -10,12 +10,13 @@ public sealed partial class DomeLounge
         /// <summary>The bench's place; NaN if the lounge has none.</summary>
         public float BenchX = float.NaN;
 
-        /// <summary>The sheet of its inside, and where that begins.</summary>
+        /// <summary>Name of the picture of the inside.</summary>
         public string Room;
+        /// <summary>Left edge of the picture of the inside.</summary>
         public float RoomX0;
         public string Ambience;
 
-        /// <summary>It has a tree that glows and sheds leaves, a lamp, and dust in the air.</summary>
+        /// <summary>Whether the room has a tree that glows and sheds leaves, a lamp, and dust in the air.</summary>
         public bool Alive;
         public Vector2 Crown, CrownHalf, Lamp, DustMin, DustMax, DustCenter;
         public float DustRadius;

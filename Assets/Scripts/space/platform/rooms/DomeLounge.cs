@@ -9,7 +9,12 @@ public sealed partial class DomeLounge
     /// <summary>Seconds for the door to open and for the inside to show.</summary>
     const float DOOR_TIME = 0.6f, ENTER_TIME = 0.5f;
 
-    const float DOOR_REACH = 16, PRINT_FPS = 12, HEARD = 0.01f;
+    /// <summary>Pixels from the door within which it opens.</summary>
+    const float DOOR_REACH = 16;
+    /// <summary>Frames per second while a new suit is printed.</summary>
+    const float PRINT_FPS = 12;
+    /// <summary>How far the inside must show for the room to be heard.</summary>
+    const float HEARD = 0.01f;
 
     /// <summary>Pixels from a pod's foot to where its sleeper stands.</summary>
     const float POD_STEP = 5;
@@ -17,7 +22,7 @@ public sealed partial class DomeLounge
     /// <summary>Whether somebody is inside, is passing the door, or stands in front of it.</summary>
     public bool Inside, Hold, DoorWanted;
 
-    /// <summary>Who dresses at the locker.</summary>
+    /// <summary>The visitor who dresses at the locker.</summary>
     public PlatformVisit LockerBy;
 
     readonly Spec spec;
@@ -31,8 +36,9 @@ public sealed partial class DomeLounge
 
     int podsUsed;
 
-    /// <summary>How far each pod has opened, and the tick in which that was last told.</summary>
+    /// <summary>How far each pod has opened.</summary>
     readonly float[] podK;
+    /// <summary>For each pod the tick in which podK was last set.</summary>
     readonly int[] podStamp;
 
     /// <param name="order">Sorting order of the hull.</param>
@@ -62,14 +68,17 @@ public sealed partial class DomeLounge
     /// <summary>How far the inside has come into view, 0 to 1.</summary>
     public float Shown => enterK;
 
-    /// <summary>Seconds that a pod takes to wake its sleeper, and the locker to print a suit.</summary>
+    /// <summary>Seconds that a pod takes to wake its sleeper.</summary>
     public float WakeTime => Math.Max(wakeF.Length - 1, 0) / CryoWake.FPS;
+    /// <summary>Seconds that the locker takes to print a suit.</summary>
     public float PrintTime => Math.Max(printF.Length - 1, 0) / PRINT_FPS;
 
     public float PodX(int i) => left + spec.Pods[i];
     public bool AtDoor(float x) => Math.Abs(x - DoorX) <= DOOR_REACH;
 
-    /// <summary>To be told in every tick of a waking.</summary>
+    /// <summary>
+    /// Sets how many pods are used up, and how far a waking one has opened. Must be called in every tick of a waking.
+    /// </summary>
     /// <param name="k">0 before it, up to 1 while the pod opens, 2 afterwards.</param>
     public void SetPods(int used, int waking, float k)
     {
@@ -89,7 +98,7 @@ public sealed partial class DomeLounge
         else SuitReady = true;
     }
 
-    /// <summary>Every visitor calls it; only the first call of a tick counts.</summary>
+    /// <summary>Moves door, inside and sounds on. Every visitor calls it; only the first call of a tick counts.</summary>
     public void Tick(float dt, float astroX, Vector2 camAt)
     {
         if (tickFrame == Dice.Tick) return;

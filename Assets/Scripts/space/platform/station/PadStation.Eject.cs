@@ -1,13 +1,19 @@
 namespace Tarnwel;
 
-// The arms swing a sick rocket round the mast and shove it away; it bursts, and they fold again.
+// The arms swing a sick rocket round the mast and shove it away. It bursts, and they fold again.
 public sealed partial class PadStation
 {
-    /// <summary>Seconds of the swing and of the shove, and of both backwards.</summary>
-    const float YAW_TIME = 2.4f, PUSH_TIME = 0.8f, BACK_PUSH = 0.6f, RETURN_YAW = 2, FOLD_AT = BACK_PUSH + RETURN_YAW;
+    /// <summary>Seconds in which the arms swing the rocket round the mast, and in which they shove it away.</summary>
+    const float YAW_TIME = 2.4f, PUSH_TIME = 0.8f;
+    /// <summary>Seconds in which the empty arms draw back from the shove, and in which they swing back.</summary>
+    const float BACK_PUSH = 0.6f, RETURN_YAW = 2;
+    /// <summary>Seconds after the start of their return at which the arms fold.</summary>
+    const float FOLD_AT = BACK_PUSH + RETURN_YAW;
 
-    /// <summary>Pixels that the rocket is lifted, in this first share of the swing.</summary>
-    const float LIFT = 16, LIFT_SHARE = 0.2f;
+    /// <summary>Pixels by which the rocket is lifted.</summary>
+    const float LIFT = 16;
+    /// <summary>Share of the swing in which the rocket is lifted.</summary>
+    const float LIFT_SHARE = 0.2f;
 
     /// <summary>Pixels that the arms draw it back and then push it out.</summary>
     const float PULL = -8, SHOVE = 46.37f;
@@ -15,10 +21,12 @@ public sealed partial class PadStation
     /// <summary>Frames of the shove: the last that draws back, and the last that holds the rocket.</summary>
     const int PULLED = 5, RELEASE = 9;
 
-    /// <summary>
-    /// Pixels per second at which it leaves, its rise as a share of that, and the rate at which it slows while it cracks.
-    /// </summary>
-    const float FLY_V = 260, FLY_RISE = 0.08f, FLY_BRAKE = 5;
+    /// <summary>Pixels per second at which the thrown rocket leaves.</summary>
+    const float FLY_V = 260;
+    /// <summary>The thrown rocket's rise, as a share of its speed.</summary>
+    const float FLY_RISE = 0.08f;
+    /// <summary>Rate per second at which the thrown rocket slows while it cracks.</summary>
+    const float FLY_BRAKE = 5;
 
     /// <summary>
     /// The trail: flakes and sparks per second; the share of its speed by which flakes lag; their rise and their spread.
@@ -36,25 +44,26 @@ public sealed partial class PadStation
     RocketWreck wreck;
     Vector2 flyAt;
     float flyV, flyT, trailFlakes, trailSparks;
-    bool shoveSaid, foldSaid;
+    bool shoveHeard, foldHeard;
 
-    /// <summary>The thrown rocket has burst.</summary>
+    /// <summary>Whether the thrown rocket has burst.</summary>
     public bool Gone { get; private set; }
     public bool Ejecting => mode is Mode.Yaw or Mode.Push or Mode.Fly;
 
     public void Eject(RocketBody rocket)
     {
-        (body, Gone, flyV, shoveSaid, foldSaid) = (rocket, false, 0, false, false);
+        (body, Gone, flyV, shoveHeard, foldHeard) = (rocket, false, 0, false, false);
         Enter(Mode.Yaw);
         wreck?.Destroy();
         float left = padX - (f > 0 ? OrbitalPlatform.PAD_X : OrbitalPlatform.W - OrbitalPlatform.PAD_X);
-        wreck = new(root, rocket, blight, rocketOrder, padX, padTop, left + DECK_INSET_L, left
-            + OrbitalPlatform.W - DECK_INSET_R);
+        float right = left + OrbitalPlatform.W;
+        wreck = new(root, rocket, blight, rocketOrder, padX, padTop, left + DECK_INSET_L, right - DECK_INSET_R);
     }
 
     int YawFrame() => FrameAt(modeT / YAW_TIME, YAW_N);
     int PushFrame() => FrameAt(modeT / PUSH_TIME, PUSH_N);
 
+    /// <summary>Pixels by which the arms have moved the rocket outwards in a frame of the shove.</summary>
     static float PushDu(int frame) => frame <= PULLED
         ? PULL * Ease.Smooth(frame / (float)PULLED)
         : Maths.Lerp(PULL, SHOVE, Ease.OutCubic((frame - PULLED) / (float)(RELEASE - PULLED)));
@@ -69,10 +78,10 @@ public sealed partial class PadStation
 
     void Push()
     {
-        if (PushFrame() > PULLED && !shoveSaid)
+        if (PushFrame() > PULLED && !shoveHeard)
         {
-            shoveSaid = true;
-            Sfx.At("station_arm_shove", MastX + R / 2 * f, ArmSoundY(1) + LIFT);
+            shoveHeard = true;
+            Sfx.At("station_arm_shove", MastX + MAST_DX / 2 * f, ArmSoundY(1) + LIFT);
         }
         if (PushFrame() > RELEASE && flyV <= 0 && body != null)
         {
@@ -82,17 +91,18 @@ public sealed partial class PadStation
         if (modeT >= PUSH_TIME) Enter(Mode.Fly);
     }
 
-    /// <summary>The rocket moves in the steps of the arms' frames, so that it stays in their claws.</summary>
+    /// <summary>Moves the rocket with the arms, in the steps of their frames, so that it stays in their claws.</summary>
     void CarryRocket()
     {
         if (body == null) return;
         if (mode == Mode.Yaw)
         {
             float k = YawFrame() / (YAW_N - 1f);
-            PutRocket(Maths.Round(MastX - R * f * Maths.Cos(MathF.PI * Ease.Smooth(k)), padTop + LIFT
-                * Ease.Smooth(k / LIFT_SHARE)));
+            float x = MastX - MAST_DX * f * Maths.Cos(MathF.PI * Ease.Smooth(k));
+            PutRocket(Maths.Round(x, padTop + LIFT * Ease.Smooth(k / LIFT_SHARE)));
         }
-        else if (mode == Mode.Push && flyV <= 0) PutRocket(Maths.Round(MastX + f * (R + PushDu(PushFrame())), padTop + LIFT));
+        else if (mode == Mode.Push && flyV <= 0)
+            PutRocket(Maths.Round(MastX + f * (MAST_DX + PushDu(PushFrame())), padTop + LIFT));
     }
 
     void Fly(float dt)
@@ -130,9 +140,9 @@ public sealed partial class PadStation
     void Back()
     {
         if (modeT is >= BACK_PUSH and < FOLD_AT) TurnSound();
-        if (modeT >= FOLD_AT && !foldSaid)
+        if (modeT >= FOLD_AT && !foldHeard)
         {
-            foldSaid = true;
+            foldHeard = true;
             Sfx.At("station_arm_fold", MastX, ArmSoundY(1));
         }
         if (modeT < FOLD_AT + GRAB_TIME) return;

@@ -11,7 +11,10 @@ public sealed partial class PadStation
     /// </summary>
     const int GRID_ROWS = 4, GRID_COLUMNS = 6, GRID_PACE = 12;
 
-    const int SCAN_H = 253, SCAN_MARGIN = 2, HALF_HULL = RocketShape.W / 2;
+    /// <summary>Pixels: the overlay's height, and its margin beside post and rocket.</summary>
+    const int SCAN_H = 253, SCAN_MARGIN = 2;
+    /// <summary>Half the width of the rocket's hull in pixels.</summary>
+    const int HALF_HULL = RocketShape.W / 2;
 
     /// <summary>Pixels from the post to the front of the lens.</summary>
     const float LENS_DX = 19;

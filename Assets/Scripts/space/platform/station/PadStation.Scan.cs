@@ -19,11 +19,12 @@ public sealed partial class PadStation
     /// <summary>Seconds into the green flash; negative without one.</summary>
     float okT = -1;
 
-    /// <summary>The rocket has been looked at, and was found sick.</summary>
+    /// <summary>Whether the scan is finished.</summary>
     public bool Scanned { get; private set; }
+    /// <summary>Whether the rocket carries blight.</summary>
     public bool Sick { get; private set; }
 
-    /// <summary>The verdict is fixed at once; the sweep only shows it.</summary>
+    /// <summary>Starts to scan a rocket. The verdict is fixed at once; the sweep only shows it.</summary>
     public void Scan(RocketBody rocket, RocketBlight dirt)
     {
         (body, blight, Sick) = (rocket, dirt, dirt is { Dirty: true });

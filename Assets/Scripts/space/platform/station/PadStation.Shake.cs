@@ -37,6 +37,7 @@ public sealed partial class PadStation
         Enter(Mode.Shake);
     }
 
+    /// <summary>Lets the rattle die down after this number of seconds.</summary>
     public void Settle(float after) => (settle, settleIn) = (true, after);
 
     void ShakeTick(float dt)

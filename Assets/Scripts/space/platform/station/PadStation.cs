@@ -1,13 +1,16 @@
 namespace Tarnwel;
 
-/// <summary>Grips the landed rocket and looks for blight; throws a sick one off the platform.</summary>
+/// <summary>
+/// The inspection station beside the rocket's pad: it grips the landed rocket, looks for blight, and throws a sick one off the
+/// platform.
+/// </summary>
 [NotSaved("станция досмотра: живёт вместе с платформой")]
 public sealed partial class PadStation
 {
     public enum Mode { Folded, Grab, Hold, Yaw, Push, Fly, Back, Shake }
 
     /// <summary>Pixels from the pad's middle to the mast and to the scanner's post.</summary>
-    const float R = 110, SCAN_DX = -133;
+    const float MAST_DX = 110, SCAN_DX = -133;
 
     /// <summary>Seconds in which an arm closes, and between one arm and the next.</summary>
     const float GRAB_TIME = 0.8f, GRAB_STAGGER = 0.35f;
@@ -15,7 +18,10 @@ public sealed partial class PadStation
     /// <summary>Pixels above an arm at which it is heard.</summary>
     const float ARM_SOUND_UP = 20;
 
-    const int ARMS = 3, MAST_W = 156, MAST_H = 336, POST_W = 34, POST_H = 272;
+    /// <summary>Number of arms.</summary>
+    const int ARMS = 3;
+    /// <summary>Width and height, in pixels, of the mast and of the scanner's post.</summary>
+    const int MAST_W = 156, MAST_H = 336, POST_W = 34, POST_H = 272;
 
     /// <summary>Heights of the arms' shoulders over the pad.</summary>
     static readonly float[] ARM_BASE = [22, 96, 152];
@@ -27,9 +33,9 @@ public sealed partial class PadStation
     readonly float f;
     readonly int rocketOrder;
 
-    /// <summary>Each arm's frame of closing.</summary>
+    /// <summary>For each arm the frame that its closing has reached.</summary>
     readonly float[] grabK = new float[ARMS];
-    readonly bool[] gripSaid = new bool[ARMS];
+    readonly bool[] gripHeard = new bool[ARMS];
 
     Mode mode;
     float modeT;
@@ -51,17 +57,17 @@ public sealed partial class PadStation
     /// <summary>The side to which a rejected rocket goes.</summary>
     public int ThrowSide => f > 0 ? 1 : -1;
 
-    float MastX => padX + R * f;
+    float MastX => padX + MAST_DX * f;
     float PostX => padX + SCAN_DX * f;
     float MastMidY => padTop + MAST_H / 2f;
 
     public void Grab()
     {
         Enter(Mode.Grab);
-        Array.Clear(gripSaid);
+        Array.Clear(gripHeard);
     }
 
-    /// <summary>The arms are closed at once, in silence.</summary>
+    /// <summary>Closes the arms at once, in silence.</summary>
     public void GrabNow()
     {
         Array.Fill(grabK, GRAB_N - 1);
@@ -106,11 +112,11 @@ public sealed partial class PadStation
         {
             float shut = Maths.Clamp01((modeT - GRAB_STAGGER * i) / GRAB_TIME);
             grabK[i] = shut * (GRAB_N - 1);
-            if (shut < 1 || gripSaid[i]) continue;
-            gripSaid[i] = true;
-            Sfx.At("station_arm_grab", padX + R / 2 * f, ArmSoundY(i));
+            if (shut < 1 || gripHeard[i]) continue;
+            gripHeard[i] = true;
+            Sfx.At("station_arm_grab", padX + MAST_DX / 2 * f, ArmSoundY(i));
         }
-        if (gripSaid[^1]) mode = Mode.Hold;
+        if (gripHeard[^1]) mode = Mode.Hold;
     }
 
     void PutRocket(Vector2 at)
@@ -119,7 +125,7 @@ public sealed partial class PadStation
         if (body.Root.Lives()) body.Root.Position = at;
     }
 
-    /// <summary>Takes the whole units out of a count that grows by fractions.</summary>
+    /// <summary>Adds to a count that grows by fractions, takes its whole units out and returns them.</summary>
     static int Whole(ref float count, float more)
     {
         count += more;

@@ -8,20 +8,25 @@ public sealed partial class PlatformVisit
     /// <summary>Seconds to sit down or stand up.</summary>
     const float SIT_TIME = 0.6f;
 
-    /// <summary>Pixels: from where a press sits him down, from the middle to either half, and a second's slide to that.</summary>
-    const float BENCH_REACH = 10, BENCH_PAIR = 4, BENCH_SLIDE = 12;
+    /// <summary>Pixels from the bench within which a press makes the visitor sit down.</summary>
+    const float BENCH_REACH = 10;
+    /// <summary>Pixels from the bench's middle to the seat on either half.</summary>
+    const float BENCH_PAIR = 4;
+    /// <summary>Pixels per second at which a sitting visitor slides to his seat.</summary>
+    const float BENCH_SLIDE = 12;
 
-    /// <summary>Seconds between two glances of one who sits.</summary>
+    /// <summary>Seconds between two glances of a sitting visitor, at least and at most.</summary>
     const float LOOK_GAP_MIN = 2.5f, LOOK_GAP_MAX = 5;
 
     /// <summary>The glances around: frames of the sitting sheet, and the seconds that each is shown.</summary>
     static readonly (int Frame, float Time)[][] LOOKS = [[(1, 0.12f), (2, 1.4f), (1, 0.12f)], [(3, 1.2f)]];
 
-    /// <summary>His half of the bench; 0 when he has it to himself.</summary>
+    /// <summary>The visitor's half of the bench: −1 left, 1 right, 0 when he has it to himself.</summary>
     int benchSide;
 
-    /// <summary>The glance he is at or -1, and the second of his sitting at which it began or the next one will.</summary>
+    /// <summary>Index of the glance that is shown, or −1.</summary>
     int lookSeq = -1;
+    /// <summary>The second of his sitting at which the visitor's glance began, or at which the next one will.</summary>
     float lookAt;
 
     public bool SitsOnBench => state is State.Sit or State.Seated or State.Stand;
@@ -30,7 +35,7 @@ public sealed partial class PlatformVisit
     PlatformVisit BenchMate => Other is { OnBench: true } other && other.lounge == lounge ? other : null;
     bool MateSettled => BenchMate is not { SitsOnBench: true } mate || Math.Abs(mate.x - mate.BenchSeat()) <= TOUCH;
 
-    /// <summary>Who sat first keeps the right half.</summary>
+    /// <summary>Returns the visitor's place on the bench. Of two, the one who sat down first keeps the right half.</summary>
     float BenchSeat()
     {
         if (BenchMate is not { } mate) benchSide = 0;
@@ -63,7 +68,7 @@ public sealed partial class PlatformVisit
         }
     }
 
-    /// <summary>This press, or one to either side, gets him up.</summary>
+    /// <summary>Whether the visitor wants to get up, by this press or by one to either side. The press is used up.</summary>
     bool WantsOut(bool pressed)
     {
         if (!pressed && !Ctl.Pressed(Command.Left) && !Ctl.Pressed(Command.Right)) return false;

@@ -1,21 +1,26 @@
 namespace Tarnwel;
 
-// What the seat's view is told to follow, and how closely.
+// Tells the player's view what to follow, and how closely.
 public sealed partial class PlatformVisit
 {
-    /// <summary>Seconds in which the view closes in on him, and goes down to the hologram.</summary>
+    /// <summary>Seconds in which the view closes in on the visitor, and in which it goes down to the hologram.</summary>
     const float ZOOM_TIME = 1.2f, HOLO_CAM_T = 4.05f;
 
-    /// <summary>Seconds for which the view stays on the pad after a throw, and in which it then catches up with him.</summary>
+    /// <summary>
+    /// Seconds for which the view stays on the pad after a throw, and in which it then catches up with the visitor.
+    /// </summary>
     const float THROW_CAM_DELAY = 0.3f, THROW_CAM_BLEND = 1.4f;
 
-    const float WAKE_ZOOM = 0.5f, FLIGHT_ZOOM = StationFlight.ZOOM, HALF_HEIGHT = 8.5f;
+    /// <summary>The view's zoom while the visitor wakes, and while the station flies.</summary>
+    const float WAKE_ZOOM = 0.5f, FLIGHT_ZOOM = StationFlight.ZOOM;
+    /// <summary>Half the visitor's height in pixels.</summary>
+    const float HALF_HEIGHT = 8.5f;
 
     /// <summary>Shares of the way from the rocket's view to the deck's, and down to the hologram.</summary>
     float zoomK, camK;
     float throwCamT = THROW_CAM_DELAY + THROW_CAM_BLEND;
 
-    /// <summary>The height at which he was last drawn.</summary>
+    /// <summary>The height at which the visitor's feet were last drawn.</summary>
     float feetY = float.NaN;
 
     public float PlatformMidX => platform.Lives() ? platform.PadX - OrbitalPlatform.PAD_X + OrbitalPlatform.W / 2 : x;

@@ -1,20 +1,23 @@
 namespace Tarnwel;
 
-// Walking, and what one can do on the open deck.
+// Walking, and what a visitor can do on the open deck.
 public sealed partial class PlatformVisit
 {
-    /// <summary>Speeds in pixels per second, and the change of speed per second.</summary>
+    /// <summary>Pixels per second of walking and of running, and the change of speed per second.</summary>
     const float WALK = 20, RUN = 44, ACCEL = 140;
 
-    /// <summary>The deck's ends, from the platform's left end, and half a foot that stays on it.</summary>
-    const float DECK_X0 = 32, DECK_X1 = 1206, FOOT_HALF = 5;
+    /// <summary>The deck's ends, in pixels from the platform's left end.</summary>
+    const float DECK_X0 = 32, DECK_X1 = 1206;
+    /// <summary>Pixels of half a foot, which must stay on the deck.</summary>
+    const float FOOT_HALF = 5;
 
-    /// <summary>Pixels: an astronaut's width, and a distance that counts as none.</summary>
+    /// <summary>Pixels: a visitor's width, and a distance that counts as touching.</summary>
     const float BODY_W = 9, TOUCH = 0.5f;
 
+    /// <summary>Movement of the stick up to which a visitor doesn't turn round.</summary>
     const float DEAD_AXIS = 0.01f;
 
-    /// <summary>Seconds that he has stood at an end of the deck.</summary>
+    /// <summary>Seconds for which the visitor has stood at an end of the deck.</summary>
     float brinkT;
 
     public static float DeckMin(OrbitalPlatform p) => p.PadX - OrbitalPlatform.PAD_X + DECK_X0 + FOOT_HALF;
@@ -23,7 +26,7 @@ public sealed partial class PlatformVisit
     public float MinX => DeckMin(platform);
     public float MaxX => DeckMax(platform);
 
-    /// <summary>He stands on the rocket's pad.</summary>
+    /// <summary>Whether the visitor stands on the rocket's pad.</summary>
     public bool OnStep => OnDeck && y > platform.DeckY + TOUCH;
 
     public float FloorAt(float at) => platform.FloorAt(at);
@@ -31,7 +34,7 @@ public sealed partial class PlatformVisit
     bool AtLeftEnd => x <= MinX + TOUCH;
     bool AtRightEnd => x >= MaxX - TOUCH;
 
-    /// <summary>He goes there by himself; true on arrival.</summary>
+    /// <summary>Walks the visitor to a place without the player's help; returns true on arrival.</summary>
     bool WalkTo(float dt, float tx, float ty, float speed = WALK)
     {
         if (tx != x) face = tx < x ? -1 : 1;
@@ -40,7 +43,7 @@ public sealed partial class PlatformVisit
         return x == tx;
     }
 
-    /// <summary>The player walks him between two ends.</summary>
+    /// <summary>Lets the player walk the visitor between two ends.</summary>
     void Steer(float dt, float lo, float hi)
     {
         float axis = Halt.WorldPaused ? 0 : Ctl.Axis(through: true);
@@ -50,7 +53,7 @@ public sealed partial class PlatformVisit
         if (x < lo || x > hi) (x, vx) = (Math.Clamp(x, lo, hi), 0);
     }
 
-    /// <summary>Up, down or action went down: the press is used up, and he stops.</summary>
+    /// <summary>Returns whether up, down or action was pressed. The press is then used up, and the visitor stops.</summary>
     bool TakeEnter()
     {
         if (!Ctl.EnterPressed()) return false;

@@ -1,27 +1,32 @@
 namespace Tarnwel;
 
-// The astronaut's picture in every state.
+// The visitor's picture in every state.
 public sealed partial class PlatformVisit
 {
-    /// <summary>The frames of the boarding sheet in which he sits down.</summary>
+    /// <summary>The first and the last frame of sitting down in the boarding sheet.</summary>
     const int SIT0 = 348, SIT1 = 364;
 
-    /// <summary>Pixels: the two seats from the pod's middle, and how high a seat lifts him.</summary>
+    /// <summary>Pixels from the pod's middle to its left and right seat, and by which a seat lifts the visitor.</summary>
     const float POD_SEAT_L = -8, POD_SEAT_R = 7, SEAT = 3;
 
-    /// <summary>
-    /// Pixels of ground in a cycle of walking and of running, and the speeds from which he is shown doing each.
-    /// </summary>
-    const float WALK_STRIDE = 10, RUN_STRIDE = 16, WALK_FROM = 1, RUN_FROM = 32;
+    /// <summary>Pixels of ground in a cycle of walking and of running.</summary>
+    const float WALK_STRIDE = 10, RUN_STRIDE = 16;
+    /// <summary>Pixels per second from which the visitor is shown walking and running.</summary>
+    const float WALK_FROM = 1, RUN_FROM = 32;
 
-    const int IDLE_FPS = 8, FRAMES_A_STAIR = 4, FLAILING = 2;
+    /// <summary>Frames per second while the visitor stands.</summary>
+    const int IDLE_FPS = 8;
+    /// <summary>Frames of walking for each stair.</summary>
+    const int FRAMES_A_STAIR = 4;
+    /// <summary>Frame of the running sheet that shows a thrown visitor.</summary>
+    const int FLAILING = 2;
 
     SpriteRenderer sr;
     Material unlit;
     Sprite[] idle, walk, run, leave, board, sitF;
     float phase, idleT;
 
-    /// <summary>How far he has gone into the pod, and sat down in it.</summary>
+    /// <summary>How far the visitor has gone into the pod, and how far he has sat down in it, 0 to 1.</summary>
     float deepK, podSit;
 
     bool InBay => state is >= State.PodIn and <= State.Dropped;

@@ -6,11 +6,11 @@ public sealed partial class PlatformVisit
     /// <summary>Sorting orders, counted from the rocket's; a room's inside lies at least as high as the last.</summary>
     const int O_HULL = -6, O_GEAR = -1, O_BAY = 1, O_STEP = 1, O_DECK = 6, O_ROOMS = 11, ROOMS_LEAST = 7213;
 
-    /// <summary>After a landing by rocket.</summary>
+    /// <summary>Starts the stay of a player who has landed by rocket.</summary>
     public static PlatformVisit Begin(SceneObject parent, RocketBody body, OrbitalPlatform platform)
     {
         var v = Build(parent, body, platform, seat: 0);
-        (v.noRocket, v.x, v.y) = (false, v.InsideX, v.Deck);
+        (v.noRocket, v.x, v.y) = (false, v.InsideX, v.HangarFloor);
         v.gear = new(body.Root, body.Module(1), RocketAssembly.CmdPlug, body.Order + O_GEAR);
         if (World.I.Alive() is { } w)
         {
@@ -24,18 +24,18 @@ public sealed partial class PlatformVisit
         return v;
     }
 
-    /// <summary>The second player comes out after the first.</summary>
+    /// <summary>Starts the stay of the second player, who leaves the rocket after the first.</summary>
     public static PlatformVisit Follow(SceneObject parent, RocketBody body, OrbitalPlatform platform, PlatformVisit lead,
         int seat)
     {
         var v = Build(parent, body, platform, seat);
         (v.lead, lead.follower, v.gear) = (lead, v, lead.gear);
-        (v.x, v.y, v.state) = (v.InsideX, v.Deck, State.Aboard);
+        (v.x, v.y, v.state) = (v.InsideX, v.HangarFloor, State.Aboard);
         return v;
     }
 
-    /// <summary>Wakes in a cryo pod.</summary>
-    /// <param name="drop">And goes straight down by shuttle.</param>
+    /// <summary>Starts the stay of a player who wakes in a cryo pod.</summary>
+    /// <param name="drop">Whether the player then goes straight down by shuttle.</param>
     public static PlatformVisit Wake(SceneObject parent, RocketBody body, OrbitalPlatform platform, int pod, bool drop, int seat)
     {
         var v = Build(parent, body, platform, seat);
@@ -55,7 +55,7 @@ public sealed partial class PlatformVisit
         return v;
     }
 
-    /// <summary>Sits in the pod while the next biome loads.</summary>
+    /// <summary>Resumes a stay in the next biome's world: the player sits in the pod until it drops.</summary>
     public static PlatformVisit Prep(SceneObject parent, RocketBody body, OrbitalPlatform platform, float loaderAt)
     {
         var v = Build(parent, body, platform, seat: 0);
@@ -69,7 +69,9 @@ public sealed partial class PlatformVisit
         return v;
     }
 
-    /// <summary>The second player sits straight in the first one's pod, if that is on its way down.</summary>
+    /// <summary>
+    /// Puts the second player straight into the first one's pod if that is on its way down; returns whether it was.
+    /// </summary>
     public bool SitInPod()
     {
         if (!Follows || lead.state is not (>= State.PodDown and <= State.Dropped)) return false;

@@ -26,12 +26,16 @@ public sealed partial class PlatformVisit
     const float OUT_CLEAR = 12;
 
     /// <summary>The pilot's climb into a walker, played backwards: its first frame, and those between which it repeats.</summary>
-    const int START = 318, CYCLE0 = 343, CYCLE1 = 417, LEAD_IN = CYCLE0 - START, CYCLE = CYCLE1 - CYCLE0;
+    const int START = 318, CYCLE0 = 343, CYCLE1 = 417;
+    /// <summary>Frames before the part that repeats, and of that part.</summary>
+    const int LEAD_IN = CYCLE0 - START, CYCLE = CYCLE1 - CYCLE0;
 
-    /// <summary>
-    /// How much faster it is played, its frames for one rung's sound, and the frame below which rungs are silent.
-    /// </summary>
-    const float CLIMB_SPEED = 1.6f, LADDER_STEP = 2, LOWEST_RUNG = 23;
+    /// <summary>How much faster than the pilot's the climb is played.</summary>
+    const float CLIMB_SPEED = 1.6f;
+    /// <summary>Frames of the climb from one rung's sound to the next.</summary>
+    const float LADDER_STEP = 2;
+    /// <summary>Frame of the climb below which the rungs are silent.</summary>
+    const float LOWEST_RUNG = 23;
 
     const int NO_RUNG = int.MinValue;
 
@@ -39,21 +43,23 @@ public sealed partial class PlatformVisit
     float headPush, climb;
     int climbN, lastRung = NO_RUNG;
 
-    /// <summary>The hangar is shut again behind the last visitor.</summary>
+    /// <summary>Whether the hangar is shut again behind the last visitor.</summary>
     public bool SealedDone { get; private set; }
 
     float InsideX => body.X + INSIDE_DX;
     float OutX => body.X + OUT_DX;
-    float Deck => body.Y + HANGAR_Y;
+    float HangarFloor => body.Y + HANGAR_Y;
     float TopX => RungX(climbN - 1);
     float LadderX => Maths.Smooth(RungX(0), TopX, climb / Math.Max(1, climbN - 1));
 
     static float[] LeaveY => BoardingData.Leave.Y;
     static float CycleRise => LeaveY[CYCLE1] - LeaveY[CYCLE0];
 
-    /// <summary>The sheet's frame, the height and the place of this frame of the whole climb, counted from the foot.</summary>
+    /// <summary>Returns the sheet's frame for a frame of the whole climb, counted from the ladder's foot.</summary>
     static int Climb(int s) => s < LEAD_IN ? START + s : CYCLE0 + (s - LEAD_IN) % CYCLE;
+    /// <summary>Returns the height in pixels that a frame of the climb has reached.</summary>
     static float ClimbY(int s) => LeaveY[Climb(s)] + CycleRise * (Math.Max(s - LEAD_IN, 0) / CYCLE);
+    /// <summary>Returns the world x of a frame of the climb.</summary>
     float RungX(int s) => body.X + MAST_DX - (BoardingData.Leave.X[Climb(s)] - BoardingData.LadderX);
 
     static int LadderFrames()
@@ -71,7 +77,7 @@ public sealed partial class PlatformVisit
         else gear.Mast = Maths.Toward(gear.Mast, 1, dt / MAST_TIME);
     }
 
-    /// <summary>True when all is in.</summary>
+    /// <summary>Draws mast, gangway and gate in, one after the other; returns true when all is in.</summary>
     bool Stow(float dt)
     {
         if (gear.Mast > 0) gear.Mast = Maths.Toward(gear.Mast, 0, dt / MAST_TIME);
@@ -111,7 +117,7 @@ public sealed partial class PlatformVisit
 
     void AppearInHangar()
     {
-        (x, y, face, sr.Enabled) = (InsideX, Deck, -1, true);
+        (x, y, face, sr.Enabled) = (InsideX, HangarFloor, -1, true);
         gear?.Clip([sr]);
     }
 
@@ -128,7 +134,7 @@ public sealed partial class PlatformVisit
     void Emerge(float dt)
     {
         Deploy(dt);
-        if (WalkTo(dt, OutX, Deck)) Go(State.Gangway, "космонавт на мостике");
+        if (WalkTo(dt, OutX, HangarFloor)) Go(State.Gangway, "космонавт на мостике");
     }
 
     void WalkGangway(float dt)
@@ -138,7 +144,7 @@ public sealed partial class PlatformVisit
             SkipToHologram();
             return;
         }
-        y = Deck;
+        y = HangarFloor;
         Deploy(dt);
         Steer(dt, TopX, InsideX);
         headPush = x <= TopX + TOUCH && Ctl.Held(Command.Left) ? headPush + dt : 0;

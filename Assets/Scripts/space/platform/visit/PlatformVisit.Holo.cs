@@ -5,9 +5,10 @@ namespace Tarnwel;
 // At the bottom of the shaft: the choice of a biome on the hologram, and the station's flight there.
 public sealed partial class PlatformVisit
 {
+    /// <summary>Brightness of the hologram's flash while the launch is committed.</summary>
     const float COMMIT_FLASH = 0.35f;
 
-    /// <summary>A choice has been made since the pod came down.</summary>
+    /// <summary>Whether a choice has been made since the pod came down.</summary>
     bool holoDone;
 
     StationFlight flight;

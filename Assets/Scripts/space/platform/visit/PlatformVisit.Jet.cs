@@ -3,15 +3,22 @@ namespace Tarnwel;
 // The fire and smoke of a thrown astronaut's jet.
 public sealed partial class PlatformVisit
 {
-    /// <summary>Seconds of a burst's flash and of the burn after the top of the arc; the flash's radius and height.</summary>
-    const float FLARE_T = 0.18f, APEX_BURN = 0.22f, FLARE_R = 14, FLARE_UP = 4;
+    /// <summary>Seconds of a burst's flash.</summary>
+    const float FLARE_T = 0.18f;
+    /// <summary>Seconds for which the jet burns after the top of the arc.</summary>
+    const float APEX_BURN = 0.22f;
+    /// <summary>The flash's radius, and its height above the feet, in pixels.</summary>
+    const float FLARE_R = 14, FLARE_UP = 4;
 
     /// <summary>Pixels from the feet to the nozzle, backward and upward.</summary>
     const float JET_BACK = 3.5f, JET_UP = 6;
 
-    /// <summary>Motes of a burst, and of a second's burning.</summary>
-    const int BURST_FIRE = 28, BURST_DUST = 8, JET_RATE = 70, KICK_RATE = 90;
+    /// <summary>Motes of fire and of dust in a burst.</summary>
+    const int BURST_FIRE = 28, BURST_DUST = 8;
+    /// <summary>Motes per second of the steady jet, and of the braking one.</summary>
+    const int JET_RATE = 70, KICK_RATE = 90;
 
+    /// <summary>Sorting orders, counted from the rocket's.</summary>
     const int O_SMOKE = 4, O_FIRE = 5;
 
     static readonly Color JET_CORE = new(1, 0.92f, 0.6f), JET_FIRE = new(1, 0.55f, 0.18f),
@@ -51,8 +58,8 @@ public sealed partial class PlatformVisit
         flareT += dt;
         float k = 1 - flareT / FLARE_T;
         if (k <= 0) flareT = -1;
-        else Flash.Burst(new(Nozzle.X, y + FLARE_UP), Maths.Lerp(0.6f, 1, k) * FLARE_R, JET_FIRE, body.Order + O_FIRE, power: k
-            * k);
+        else Flash.Burst(new(Nozzle.X, y + FLARE_UP), Maths.Lerp(0.6f, 1, k) * FLARE_R, JET_FIRE, body.Order + O_FIRE,
+            power: k * k);
     }
 
     void Fire(float spread, Vector2 vel, float life, float coreOdds, float size) =>

@@ -5,19 +5,19 @@ namespace Tarnwel;
 // Into the pod, and down the shaft. Either of two who sit in it may press for both.
 public sealed partial class PlatformVisit
 {
-    /// <summary>This visit has stopped time on the ground.</summary>
+    /// <summary>Whether this visit has stopped time on the ground.</summary>
     bool holding;
 
     public bool InPod => state == State.Pod;
     public bool InShuttle => state is >= State.PodIn and <= State.Prep and not State.PodOut;
 
-    /// <summary>The pod has dropped.</summary>
+    /// <summary>Whether the pod has dropped.</summary>
     public bool ShuttleGone => state == State.Dropped;
 
     bool AtPodDoor => bay.Near(x) && bay.AtTop;
     bool WantsPodDoor => state is State.PodIn or State.PodOut || OnDeck && AtPodDoor;
 
-    /// <summary>Nobody would be left behind on the deck.</summary>
+    /// <summary>Whether nobody would be left behind on the deck.</summary>
     bool PodReady => Follower is null or { state: State.Pod or State.PodDown or State.Aboard };
 
     bool PodPressed(Command c) => Take(c) || Follower is { InPod: true } second && second.Take(c);

@@ -3,13 +3,13 @@ namespace Tarnwel;
 // The screen beside the shaft runs, the chosen biome is loaded if it is another one, and the claw lets the pod go.
 public sealed partial class PlatformVisit
 {
-    /// <summary>Seconds that nothing may move before the world is left behind a photograph of the scene.</summary>
+    /// <summary>Seconds for which nothing may move before a photograph of the scene hides the change of worlds.</summary>
     const float SETTLE_T = 0.3f;
 
     bool prepBegun, departAsked;
     float settledT;
 
-    /// <summary>The preparation began in the world before this one.</summary>
+    /// <summary>Whether the preparation began in the world before this one.</summary>
     bool landing;
 
     bool PrepSettled => bay.Holo.Gone && bay.AtBottom && bay.GateOpen && bay.DoorShut && camK >= 1 && StationFlight.ViewK <= 0
@@ -43,7 +43,7 @@ public sealed partial class PlatformVisit
         Go(State.Dropped, "челнок готов — сброс");
     }
 
-    /// <summary>One who stands on the deck jumps after the pod by himself.</summary>
+    /// <summary>Makes the warlord follow the pod down. One who stands on the deck jumps by himself.</summary>
     public static void SendWarlordAfter(World w)
     {
         if (w.WarlordLeftPlatform) return;

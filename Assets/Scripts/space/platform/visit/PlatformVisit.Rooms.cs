@@ -3,16 +3,21 @@ namespace Tarnwel;
 // Through the doors of the two rooms, and inside them.
 public sealed partial class PlatformVisit
 {
-    /// <summary>
-    /// Seconds through a level door, and for each stair; a stair's height, and the share of its time in which he rises.
-    /// </summary>
-    const float STEP_TIME = 0.35f, STEP_EACH = 0.34f, STEP_RISE = 2, STEP_SHARE = 0.7f;
+    /// <summary>Seconds through a door without stairs.</summary>
+    const float STEP_TIME = 0.35f;
+    /// <summary>Seconds for each stair.</summary>
+    const float STEP_EACH = 0.34f;
+    /// <summary>Pixels that a stair rises.</summary>
+    const float STEP_RISE = 2;
+    /// <summary>Share of a stair's time in which the visitor rises. For the rest he stands.</summary>
+    const float STEP_SHARE = 0.7f;
 
-    /// <summary>The lounge and the cryo room, and that at or in which he is.</summary>
+    /// <summary>The lounge and the cryo room.</summary>
     DomeLounge[] rooms;
+    /// <summary>The room in which the visitor is, or whose door he passed last.</summary>
     DomeLounge lounge;
 
-    /// <summary>The height at which he began to pass the door.</summary>
+    /// <summary>The height at which the visitor began to pass the door.</summary>
     float stepFrom;
 
     public bool InRoom => state is State.DomeIn or >= State.Dome and <= State.Suited && state != State.ToDoor;
@@ -24,7 +29,7 @@ public sealed partial class PlatformVisit
     int Stairs => Math.Abs(StepTo - stepFrom) < TOUCH ? 0 : Maths.CeilInt(Math.Abs(StepTo - stepFrom) / STEP_RISE - 0.01f);
     float DoorTime => Stairs == 0 ? STEP_TIME : Stairs * STEP_EACH;
 
-    /// <summary>How many stairs lie behind him: he rises on each, then rests.</summary>
+    /// <summary>Number of stairs that lie behind the visitor. He rises on each, then rests.</summary>
     float StairsDone
     {
         get
@@ -62,7 +67,7 @@ public sealed partial class PlatformVisit
         else if (lounge.HasBench && Math.Abs(x - lounge.BenchX) <= BENCH_REACH) Go(State.ToBench);
     }
 
-    /// <summary>His stay ends wherever he is: the room must not stay lit, held open or reserved for him.</summary>
+    /// <summary>Frees the room of a visitor whose stay ends: it must not stay lit, held open or reserved for him.</summary>
     void LeaveRoomForGood()
     {
         if (lounge.LockerBy == this) lounge.LockerBy = null;

@@ -5,6 +5,7 @@ public sealed partial class PlatformVisit
 {
     enum Landing { Flying, Braking, Hovering }
 
+    /// <summary>Pixels per second squared by which a thrown visitor falls.</summary>
     const float THROW_G = 240;
 
     /// <summary>
@@ -13,8 +14,12 @@ public sealed partial class PlatformVisit
     /// </summary>
     const float LAND_OUT0 = 18, LAND_OUT1 = 40, APART_LAND = 22;
 
-    /// <summary>Pixels that he may have risen at the hangar's mouth, and the speeds that are tried to stay below them.</summary>
-    const float CLEAR_H = 38, SLOWEST = 30, FASTER = 4, FASTEST = 400;
+    /// <summary>Most pixels that a thrown visitor may have risen at the hangar's mouth.</summary>
+    const float CLEAR_H = 38;
+    /// <summary>
+    /// Sideways speeds that are tried for a throw, in pixels per second: the first, the step to the next, and the last.
+    /// </summary>
+    const float SLOWEST = 30, FASTER = 4, FASTEST = 400;
 
     /// <summary>How far the gate is open when the shaking begins.</summary>
     const float SHAKE_AT_GATE = 0.5f;
@@ -22,11 +27,15 @@ public sealed partial class PlatformVisit
     /// <summary>Seconds of rattling before the first throw, between two throws, and after the last.</summary>
     const float SHAKE_BEFORE_THROW = 1.2f, SECOND_AFTER = 0.45f, SHAKE_AFTER_THROW = 0.5f;
 
-    /// <summary>He brakes between these heights above the floor, and then sinks at HOVER_V pixels per second.</summary>
-    const float BRAKE_H = 20, HOVER_H = 4, HOVER_V = 10, LEAST_BRAKE_WAY = 2;
+    /// <summary>Heights above the floor between which a falling visitor brakes.</summary>
+    const float BRAKE_H = 20, HOVER_H = 4;
+    /// <summary>Pixels per second at which the visitor sinks after braking.</summary>
+    const float HOVER_V = 10;
+    /// <summary>Shortest way in pixels over which the visitor brakes.</summary>
+    const float LEAST_BRAKE_WAY = 2;
 
     /// <summary>
-    /// How he loses his way sideways: a share per second while braking, pixels per second squared while hovering.
+    /// How the visitor loses his speed sideways: a share per second while braking, pixels per second squared while hovering.
     /// </summary>
     const float BRAKE_DRAG = 6, HOVER_DRAG = 200;
 
@@ -35,7 +44,7 @@ public sealed partial class PlatformVisit
     /// </summary>
     const float APART_X = 14, APART_Y = 18, APART_A = 70;
 
-    /// <summary>The rocket is sick, so its hangar stays shut until it throws the visitor out.</summary>
+    /// <summary>Whether the rocket is sick. Its hangar then stays shut until it throws the visitor out.</summary>
     public bool Sealed;
 
     Landing landStep;
@@ -49,7 +58,7 @@ public sealed partial class PlatformVisit
     void BeShaken(float dt)
     {
         var station = platform.Station;
-        (x, y, gear.Gate) = (InsideX, Deck, Maths.Toward(gear.Gate, 1, dt / GATE_TIME));
+        (x, y, gear.Gate) = (InsideX, HangarFloor, Maths.Toward(gear.Gate, 1, dt / GATE_TIME));
         if (gear.Gate >= SHAKE_AT_GATE && !station.Shaking)
         {
             station.Shake(body);
@@ -60,7 +69,7 @@ public sealed partial class PlatformVisit
 
     void WaitForThrow()
     {
-        (x, y) = (InsideX, Deck);
+        (x, y) = (InsideX, HangarFloor);
         ResetThrowCamera();
         if (lead.state is State.Opening or State.Shaken || lead.state == State.Thrown && lead.stepT < SECOND_AFTER) return;
         Throw();
@@ -76,13 +85,13 @@ public sealed partial class PlatformVisit
         if (Follower is not { Out: false }) platform.Station.Settle(SHAKE_AFTER_THROW);
     }
 
-    /// <summary>The highest arc that clears the top of the hangar's mouth.</summary>
+    /// <summary>Sets the speeds for the highest arc that clears the top of the hangar's mouth.</summary>
     void Launch()
     {
         float land = body.X - RocketBody.W / 2f - Dice.Range(LAND_OUT0, LAND_OUT1);
         if (Follows && lead.state == State.Thrown) land = lead.LandX + (Dice.value < 0.5f ? APART_LAND : -APART_LAND);
         LandX = Math.Clamp(land, MinX, MaxX);
-        float drop = Deck - FloorAt(LandX), way = Math.Max(1, x - LandX);
+        float drop = HangarFloor - FloorAt(LandX), way = Math.Max(1, x - LandX);
         for (float speed = SLOWEST; ; speed += FASTER)
         {
             float time = way / speed, toMouth = (x - OutX) / speed;
@@ -105,7 +114,9 @@ public sealed partial class PlatformVisit
         Go(State.Free, "космонавт сел на джетпаке");
     }
 
-    /// <summary>A burst at the top of the arc turns him round, and one near the floor begins the braking.</summary>
+    /// <summary>
+    /// Fires a burst at the top of the arc, which turns the visitor round, and one near the floor, which begins the braking.
+    /// </summary>
     void FireJet(float height)
     {
         if (vy < 0 && height < BRAKE_H)

@@ -3,45 +3,58 @@ namespace Tarnwel;
 // A spare body wakes in its pod, falls to its knees, runs to the locker and puts on the suit.
 public sealed partial class PlatformVisit
 {
-    /// <summary>
-    /// Seconds: before the pod stirs, of the fall, of each frame of landing and of rising, on his knees, of a breath.
-    /// </summary>
-    const float WAKE_WAIT = 1.2f, WAKE_FALL = 0.3f, WAKE_DOWN = 0.07f, WAKE_RISE = 0.1f, WAKE_KNEEL = 1.8f, WAKE_BREATH = 0.9f;
+    /// <summary>Seconds before the pod stirs.</summary>
+    const float WAKE_WAIT = 1.2f;
+    /// <summary>Seconds of the fall out of the pod.</summary>
+    const float WAKE_FALL = 0.3f;
+    /// <summary>Seconds of each frame of landing, and of each frame of rising.</summary>
+    const float WAKE_DOWN = 0.07f, WAKE_RISE = 0.1f;
+    /// <summary>Seconds on the knees.</summary>
+    const float WAKE_KNEEL = 1.8f;
+    /// <summary>Seconds of a breath.</summary>
+    const float WAKE_BREATH = 0.9f;
 
-    /// <summary>Between these seconds of a breath his chest is up.</summary>
+    /// <summary>Seconds of a breath between which the visitor's chest is up.</summary>
     const float INHALE = 0.25f, EXHALE = 0.6f;
 
-    /// <summary>Frames of the kneeling sheet; those from the second to the fourth lead down, and up again.</summary>
+    /// <summary>Frames of the kneeling sheet. Those from K_LAND to K_LOW lead down, and up again.</summary>
     const int K_FALL = 0, K_LAND = 1, K_LOW = 3, K_KNEEL = 4, K_BREATH = 5, K_STAND = 6;
 
+    /// <summary>Seconds from the start of the fall until the visitor kneels, and until he begins to rise.</summary>
     const float KNEELS_AT = WAKE_FALL + K_LOW * WAKE_DOWN, RISES_AT = KNEELS_AT + WAKE_KNEEL;
+    /// <summary>Seconds from the start of the fall until the visitor stands.</summary>
     const float STANDS_AT = RISES_AT + (K_LOW + 1) * WAKE_RISE;
 
-    /// <summary>
-    /// Getting dressed: frames per second, seconds until the suit leaves the locker, and the whole time if the sheet is missing.
-    /// </summary>
-    const float SUIT_FPS = 12, SUIT_GRAB = 0.5f, SUIT_TIME = 1.8f;
+    /// <summary>Frames per second of getting dressed.</summary>
+    const float SUIT_FPS = 12;
+    /// <summary>Seconds of getting dressed until the suit leaves the locker.</summary>
+    const float SUIT_GRAB = 0.5f;
+    /// <summary>Seconds of getting dressed if the sheet is missing.</summary>
+    const float SUIT_TIME = 1.8f;
 
-    /// <summary>Pixels between two who queue, and that the dressed one steps aside.</summary>
+    /// <summary>Pixels between two who queue, and by which the dressed one steps aside.</summary>
     const float QUEUE_BACK = 12, STEP_FWD = 10;
 
+    /// <summary>Seconds in which the close view of a waking visitor draws back.</summary>
     const float WAKE_ZOOM_OUT = 1.6f;
 
-    /// <summary>The pod he woke in, or -1.</summary>
+    /// <summary>The pod in which the visitor woke, or −1.</summary>
     int wakePod = -1;
 
-    /// <summary>Once dressed he is sent down by shuttle.</summary>
+    /// <summary>Whether the visitor is sent down by shuttle once he is dressed.</summary>
     bool wakeDrop;
 
-    /// <summary>1 while he wakes; afterwards it fades, and with it the close view.</summary>
+    /// <summary>1 while the visitor wakes. Afterwards it fades, and with it the close view.</summary>
     float wakeK;
 
-    /// <summary>Seconds since the pod stirred, negative before; and the one at which he touched the floor.</summary>
-    float wakeT = -1, landT = float.NaN;
+    /// <summary>Seconds since the pod stirred; negative before.</summary>
+    float wakeT = -1;
+    /// <summary>The value of wakeT when the visitor touched the floor; NaN before.</summary>
+    float landT = float.NaN;
 
     Sprite[] kneelF, runF, suitF;
 
-    /// <summary>Wears the suit for the way down.</summary>
+    /// <summary>Whether the visitor wears the suit for the way down.</summary>
     public bool Suited => state == State.Suited || !Waking && wakeK > 0;
 
     bool Waking => state is >= State.WakeWait and <= State.Suited;
@@ -112,7 +125,7 @@ public sealed partial class PlatformVisit
         _ => K_STAND,
     };
 
-    /// <summary>Where he has to stand, and whether that is at the locker.</summary>
+    /// <summary>Returns where the visitor has to stand, and whether that is at the locker.</summary>
     (float Place, bool Free) LockerTo()
     {
         if (lounge.LockerBy.Lives() && lounge.LockerBy != this) return (lounge.LockerX - QUEUE_BACK, false);

@@ -7,7 +7,7 @@ namespace Tarnwel;
 [NotSaved("визит на платформу: место гостя пишет запись ракеты")]
 public sealed partial class PlatformVisit : Component, World.ICamTarget
 {
-    /// <summary>Kindred states lie together, and are asked for as ranges.</summary>
+    /// <summary>What a visitor does. Related states lie together, because they are compared as ranges.</summary>
     public enum State
     {
         Opening, Emerge, ClimbDown, Free, Gangway,
@@ -19,7 +19,7 @@ public sealed partial class PlatformVisit : Component, World.ICamTarget
 
     [Party] static readonly List<PlatformVisit> all = [];
 
-    /// <summary>The next visit starts at the hologram, or flies the station once.</summary>
+    /// <summary>Whether the next visit starts at the hologram, and whether it flies the station once.</summary>
     [Lasting(Because.LAUNCH_KEY)] public static bool HoloDemo, FlyDemo;
 
     public ShuttleBay bay;
@@ -36,10 +36,10 @@ public sealed partial class PlatformVisit : Component, World.ICamTarget
     OrbitalPlatform platform;
     PlatformVisit lead;
 
-    /// <summary>It isn't he who has come in the rocket on the pad and opens its hangar.</summary>
+    /// <summary>Whether the visitor came in another way than by the rocket on the pad.</summary>
     bool noRocket;
 
-    /// <summary>Seconds in a state that lasts a set time.</summary>
+    /// <summary>Seconds since the current state began.</summary>
     float stepT;
 
     /// <summary>The first player's visit, or the only one.</summary>
@@ -61,15 +61,17 @@ public sealed partial class PlatformVisit : Component, World.ICamTarget
     public PlatformVisit Follower => follower.Alive();
     public bool Follows => lead.Lives();
 
-    /// <summary>Walks about freely.</summary>
+    /// <summary>Whether the visitor walks freely on the deck.</summary>
     public bool OnDeck => state == State.Free;
 
-    /// <summary>Has left the rocket.</summary>
+    /// <summary>Whether the visitor has left the rocket.</summary>
     public bool Out => state != State.Aboard;
 
     GameInput.Controls Ctl => Seat.All[seat].Input;
 
-    /// <summary>Where to go on from after a save; false when the game can't be saved now.</summary>
+    /// <summary>
+    /// Returns false when the game can't be saved now. Otherwise "at" is where the visit goes on after loading.
+    /// </summary>
     public bool Resting(out float at)
     {
         (bool rests, at) = state switch
@@ -84,8 +86,8 @@ public sealed partial class PlatformVisit : Component, World.ICamTarget
     }
 
     /// <summary>
-    /// The seat is on the platform, and a save of this moment goes on there, at that place of the deck. False from the pod's drop
-    /// on, and while a new body is coming: the save knows of that by itself.
+    /// Returns whether this player is on the platform, and a save of this moment goes on there; "at" is the place on the deck.
+    /// False from the pod's drop on, and while a new body is coming: the save knows of that by itself.
     /// </summary>
     public static bool SeatStays(int seat, out float at)
     {
@@ -139,7 +141,7 @@ public sealed partial class PlatformVisit : Component, World.ICamTarget
         }
     }
 
-    /// <param name="told">What the log says of it.</param>
+    /// <param name="told">Text for the log.</param>
     void Go(State next, string told = null)
     {
         (state, stepT) = (next, 0);

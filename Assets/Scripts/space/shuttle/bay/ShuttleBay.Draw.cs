@@ -1,10 +1,16 @@
 namespace Tarnwel;
 
-// The bay's pictures, all of which follow from how far its parts have moved.
+// The bay's pictures. All of them follow from how far its parts have moved.
 public sealed partial class ShuttleBay
 {
-    /// <summary>Heights from the deck, in pixels.</summary>
-    const float GATE_Y = -127, BRIDGE_H = 8, PRINT_PAD = 3, WAIT_Y = 66;
+    /// <summary>Height of the shaft's gates relative to the deck, in pixels.</summary>
+    const float GATE_Y = -127;
+    /// <summary>Pixels that the bridge's picture reaches below the deck.</summary>
+    const float BRIDGE_H = 8;
+    /// <summary>Pixels that the picture of a pod's printing begins below the pod.</summary>
+    const float PRINT_PAD = 3;
+    /// <summary>Height of the waiting sign above the deck, in pixels.</summary>
+    const float WAIT_Y = 66;
 
     /// <summary>The row of the deck in the platform's picture, from its top.</summary>
     const float DECK_ROW = 110;
@@ -25,8 +31,9 @@ public sealed partial class ShuttleBay
 
     public int PodOrder => order + O_POD;
 
-    /// <summary>Sorting orders of an astronaut in the pod, and of one in front of it.</summary>
+    /// <summary>Sorting order of an astronaut in the pod.</summary>
     public int DeepOrder => order;
+    /// <summary>Sorting order of an astronaut in front of the pod.</summary>
     public int AstroOrder => order + 1;
 
     public Vector2 LoaderSpot =>

@@ -6,30 +6,39 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class ShuttleBay
 {
-    /// <summary>An astronaut deep in the pod: pixels that he moves aside, seconds to get there, and his shade.</summary>
-    public const float DEEP_X = -2, DEEP_TIME = 0.5f;
+    /// <summary>Pixels that an astronaut moves aside when he goes deep into the pod.</summary>
+    public const float DEEP_X = -2;
+    /// <summary>Seconds in which an astronaut goes deep into the pod.</summary>
+    public const float DEEP_TIME = 0.5f;
+    /// <summary>Shade of an astronaut deep in the pod.</summary>
     public static readonly Color DEEP_TINT = new(0.36f, 0.39f, 0.5f);
 
     /// <summary>Pixels from the platform's left end to the shaft.</summary>
     public const float SHAFT_X = 518;
 
-    /// <summary>Pixels from the deck to the pod's foot at both ends of the lift, and from its foot up to its sill.</summary>
-    const float POD_TOP = -14, POD_LOW = -122, SILL = 14;
+    /// <summary>Pixels from the deck to the pod's foot at the upper and at the lower end of the lift.</summary>
+    const float POD_TOP = -14, POD_LOW = -122;
+    /// <summary>Pixels from the pod's foot up to its sill.</summary>
+    const float SILL = 14;
 
     /// <summary>Seconds of each whole movement.</summary>
     const float TRAVEL_TIME = 4.05f, DOOR_TIME = 0.7f, GATE_TIME = 0.9f, CLAW_TIME = 0.4f, WAIT_FADE = 0.35f;
 
-    const float DOOR_REACH = 16, PRINT_FPS = 12;
+    /// <summary>Pixels beside the pod within which an astronaut is at its door.</summary>
+    const float DOOR_REACH = 16;
+    /// <summary>Frames per second of a pod's printing.</summary>
+    const float PRINT_FPS = 12;
 
+    /// <summary>Wishes of the visit: the pod's door open, the shaft's gates open, the claw open.</summary>
     public bool WantDoor, WantGate, Release;
 
-    /// <summary>One player sits in the pod and the other doesn't.</summary>
+    /// <summary>Whether one player sits in the pod and the other doesn't.</summary>
     public bool WantWait;
 
     /// <summary>Where the lift should be: 0 up, 1 down.</summary>
     public float Low;
 
-    /// <summary>How far the released pod has fallen.</summary>
+    /// <summary>Pixels that the released pod has fallen.</summary>
     public float Fall;
 
     public readonly BiomeHolo Holo;
@@ -61,7 +70,7 @@ public sealed partial class ShuttleBay
     public float PodY => DeckY + Maths.Lerp(POD_TOP, POD_LOW, LowK) - Fall;
     public float Sill => PodY + SILL;
 
-    /// <summary>How far the lift has gone down.</summary>
+    /// <summary>How far the lift has gone down, 0 to 1.</summary>
     public float LowK => Ease.Smooth(lowRaw);
     public bool PodGone { get; private set; }
     public bool AtTop => lowRaw <= 0 && Low <= 0 && !PodGone;
@@ -71,15 +80,15 @@ public sealed partial class ShuttleBay
     public bool GateOpen => gateK >= 1;
     public bool GateShut => gateK <= 0;
 
-    /// <summary>Nothing holds the pod any more.</summary>
+    /// <summary>Whether nothing holds the pod any more.</summary>
     public bool Free => clawK >= 1;
 
     public bool Near(float x) => Math.Abs(x - PodX) <= DOOR_REACH;
 
-    /// <summary>A player wants to go down while the other isn't in the pod.</summary>
+    /// <summary>Asks for the waiting sign, because a player wants to go down while the other isn't in the pod.</summary>
     public void AskWait() => waitAsked = true;
 
-    /// <summary>The pod has left the shaft.</summary>
+    /// <summary>Empties the shaft, which the pod has left.</summary>
     public void HidePod()
     {
         (PodGone, Fall, printT, Low) = (true, 0, -1, 0);
@@ -87,10 +96,10 @@ public sealed partial class ShuttleBay
         Draw();
     }
 
-    /// <summary>The pod is at the bottom at once.</summary>
+    /// <summary>Puts the pod at the bottom at once.</summary>
     public void SnapDown() => (doorK, lowRaw, Low) = (0, 1, 1);
 
-    /// <summary>All stands as in the middle of the preparation, with the screen at this frame.</summary>
+    /// <summary>Puts everything as in the middle of the preparation, with the screen at this frame.</summary>
     public void SnapPrep(float at)
     {
         SnapDown();
@@ -99,7 +108,7 @@ public sealed partial class ShuttleBay
         Draw();
     }
 
-    /// <summary>Only the first call of a tick counts.</summary>
+    /// <summary>Moves the bay's parts on. Only the first call of a tick counts.</summary>
     public void Tick(float dt)
     {
         if (tickFrame == Dice.Tick) return;
@@ -126,7 +135,9 @@ public sealed partial class ShuttleBay
         liftSound.Watch(lowRaw, PodX, loop: "shuttle_lift_move", stop: "shuttle_lift_stop", owner: pod, y: PodY);
     }
 
-    /// <summary>Without pictures of the printing the new pod is simply there: nobody may be left without a way down.</summary>
+    /// <summary>
+    /// Prints a new pod. Without pictures of the printing it is there at once: nobody may be left without a way down.
+    /// </summary>
     void Reprint(float dt)
     {
         if (printT < 0 && lowRaw > 0) return;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Every step of the screen's show has its sound.
+// The sounds of the screen's show.
 public sealed partial class ShuttleLoader
 {
     public static readonly string[] Sounds =
@@ -15,9 +15,12 @@ public sealed partial class ShuttleLoader
         (OFF, "loader_screen_off"), (SHUT, "loader_plates_close"),
     ];
 
-    /// <summary>The bar hums: seconds in which that comes and goes, and its pitch at both ends of the progress.</summary>
-    const float HUM_FADE = 0.15f, HUM_LOW = 0.85f, HUM_HIGH = 1.15f;
+    /// <summary>Seconds in which the filling bar's hum comes and goes.</summary>
+    const float HUM_FADE = 0.15f;
+    /// <summary>Pitch of the bar's hum at the start and at the end of the progress.</summary>
+    const float HUM_LOW = 0.85f, HUM_HIGH = 1.15f;
 
+    /// <summary>Volume of the bar's hum, 0 to 1.</summary>
     float bar;
 
     void Voices(int from, int to, bool moving, float dt)

@@ -6,20 +6,24 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class ShuttleLoader
 {
-    /// <summary>Its box in the platform's picture, from the left and the top.</summary>
+    /// <summary>The screen's box in the platform's picture, in pixels from the left and the top.</summary>
     public const int X = 558, Y = 132, W = 40, H = 20;
 
-    /// <summary>Its frames: how many there are, how many show progress, and where each step of the show begins.</summary>
+    /// <summary>The screen's frames: their number, how many show progress, and the first one of each step of the show.</summary>
     public const int ALL = 77, PROG = 40, ON = 9, SNOW = 10, OPEN = 23, DONE = 63, OFF = 66, SHUT = 70;
 
-    /// <summary>It types a row of glyphs, then one of dots, then fills a bar; the shares of the progress between them.</summary>
+    /// <summary>Length of the row of glyphs and of the row of dots that are typed before the bar fills.</summary>
     const int GLYPHS = 11, DOTS = 16;
+    /// <summary>Shares of the progress at which the dots begin, and at which the bar does.</summary>
     const float P1 = 0.34f, P2 = 0.66f;
 
+    /// <summary>Least seconds of the whole show.</summary>
     const float LEAST_TIME = 0.25f;
 
-    /// <summary>The lamp: seconds in which it comes, seconds of one flicker, and its least brightness.</summary>
-    const float LAMP_FADE = 0.2f, LAMP_STEP = 0.07f, LAMP_DIM = 0.15f;
+    /// <summary>Seconds in which the lamp comes on, and of one step of its flicker.</summary>
+    const float LAMP_FADE = 0.2f, LAMP_STEP = 0.07f;
+    /// <summary>The lamp's least brightness while it flickers.</summary>
+    const float LAMP_DIM = 0.15f;
     static readonly Vector2 LAMP_AT = new(16.5f, 16.5f);
     static readonly Color LAMP_C = new(1, 0.27f, 0.22f);
 
@@ -32,7 +36,7 @@ public sealed partial class ShuttleLoader
     readonly SpriteRenderer lamp;
     int shown = -1;
 
-    /// <summary>With no voice its sounds have a place in the world.</summary>
+    /// <summary>Without a voice the screen's sounds have a place in the world.</summary>
     public ShuttleLoader(SpriteRenderer sr, FlatVoice voice, Sprite[] sheet = null)
     {
         frames = sheet ?? Tex.Frames("shuttle_loader");
@@ -41,7 +45,7 @@ public sealed partial class ShuttleLoader
         OwnedAssets.Hold(lamp.Object, lamp.Sprite);
     }
 
-    /// <summary>The frame it shows; -1 when stopped.</summary>
+    /// <summary>The frame that is shown; −1 when stopped.</summary>
     public float At { get; private set; } = -1;
     public bool Done => At >= ALL;
     public bool Running => At is >= 0 and < ALL;
@@ -72,7 +76,7 @@ public sealed partial class ShuttleLoader
         Show();
     }
 
-    /// <summary>What is on the screen in this frame.</summary>
+    /// <summary>Returns what a frame shows: the number of glyphs and of dots, and whether the bar fills.</summary>
     public static (int Glyphs, int Dots, bool Bar) Lines(int frame)
     {
         const float HAIR = 0.0001f;
@@ -103,7 +107,7 @@ public sealed partial class ShuttleLoader
         lamp.Color = (LAMP_C * bright).WithAlpha(Ease.Smooth(LampK)) * Renderer.Color;
     }
 
-    /// <summary>Mostly full, and now and then dimmer.</summary>
+    /// <summary>Returns the lamp's brightness in a step: mostly full, and now and then dimmer.</summary>
     static float Flicker(int step)
     {
         uint h = unchecked((uint)step * 0x9e3779b1);

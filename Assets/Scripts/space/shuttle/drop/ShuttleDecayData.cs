@@ -10,15 +10,16 @@ public static class ShuttleDecayData
     /// </summary>
     public readonly record struct Hit(float T, float X, float Y, float Power);
 
+    /// <summary>Number of sheets that hold the frames.</summary>
     public const int SHEETS = 4;
 
     /// <summary>Pixels from the landing place to the foot of the frames.</summary>
     public const float SHIFT = -5;
 
-    /// <summary>The cabin's lamp goes out.</summary>
+    /// <summary>The second at which the cabin's lamp goes out.</summary>
     public const float LAMP_OUT = 29;
 
-    /// <summary>What is left crumbles between these times.</summary>
+    /// <summary>The seconds between which the rest of the wreck crumbles.</summary>
     public const float CRUMBLE = 76, END = 89;
 
     /// <summary>The wreck decays in fits with pauses: each plays a number of frames, from second First to second Last.</summary>
@@ -47,13 +48,14 @@ public static class ShuttleDecayData
         (66, 76.20f, END),
     ];
 
-    /// <summary>When each frame begins.</summary>
+    /// <summary>The second at which each frame begins.</summary>
     public static readonly float[] AT =
     [
         .. FITS.SelectMany(fit =>
             Enumerable.Range(0, fit.Frames).Select(i => Maths.Lerp(fit.First, fit.Last, Maths.Share(0, fit.Frames - 1, i)))),
     ];
 
+    /// <summary>The pieces that fall off.</summary>
     public static readonly Hit[] HITS =
     [
         new( 4.19f,  -6.5f,  0, 0.5f),

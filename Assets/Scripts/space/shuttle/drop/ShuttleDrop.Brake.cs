@@ -1,18 +1,23 @@
 namespace Tarnwel;
 
-// Two small jets that fire just before the ground, and far too late.
+// Two small jets that fire just above the ground, and far too late.
 public sealed partial class ShuttleDrop
 {
     /// <summary>The engine's power grows from BRAKE_START to BRAKE_POWER over BRAKE_RISE pixels of the fall.</summary>
     const float BRAKE_START = 0.12f, BRAKE_POWER = 0.85f, BRAKE_RISE = 300;
 
-    /// <summary>The height from which the flame feels the ground, and seconds that it takes to die after the crash.</summary>
-    const float BRAKE_FLOOR = 190, BRAKE_AFTER = 2.5f;
+    /// <summary>Height in pixels from which the flame feels the ground.</summary>
+    const float BRAKE_FLOOR = 190;
+    /// <summary>Seconds in which the flame dies after the crash.</summary>
+    const float BRAKE_AFTER = 2.5f;
 
     /// <summary>The nozzles: pixels to each side, above the foot, and across.</summary>
     const float BRAKE_DX = 18, BRAKE_Y = 28, BRAKE_W = 6;
 
-    const int BRAKE_UNDER = 3, BRAKE_SEED = 23;
+    /// <summary>Sorting orders by which the flame lies under the pod.</summary>
+    const int BRAKE_UNDER = 3;
+    /// <summary>Random seed of the flame.</summary>
+    const int BRAKE_SEED = 23;
 
     /// <summary>
     /// Where the pod's foot is in the jet's own frame. The flame stands still there and is only shown where the pod is.

@@ -3,24 +3,31 @@ namespace Tarnwel;
 // The two ways in which a pod begins, and where it will land.
 public sealed partial class ShuttleDrop
 {
-    /// <summary>
-    /// Pixels from the base at which it lands while no rocket stands, and how much farther the second seat's does.
-    /// </summary>
-    const float CRASH_FROM_BASE = 190, SECOND_APART = 56;
+    /// <summary>Pixels from the base at which a pod lands while no rocket stands.</summary>
+    const float CRASH_FROM_BASE = 190;
+    /// <summary>Pixels by which the second player's pod lands farther out.</summary>
+    const float SECOND_APART = 56;
 
-    const int GROUND_ORDER = 3184, DOOR_OVER = 2, PLASMA_OVER = 3, STREAKS_OVER = 6;
+    /// <summary>Sorting order of a pod on the ground.</summary>
+    const int GROUND_ORDER = 3184;
+    /// <summary>Sorting orders of door, plasma and streaks of air, counted from the pod's.</summary>
+    const int DOOR_OVER = 2, PLASMA_OVER = 3, STREAKS_OVER = 6;
+    /// <summary>The crash's smoke: its size in pixels, its sorting order and its random seed.</summary>
     const int SMOKE_W = 700, SMOKE_H = 320, SMOKE_ORDER = 3187, SMOKE_SEED = 61;
+    /// <summary>The wreck's plume: its size in pixels and its sorting order.</summary>
     const int PLUME_W = 140, PLUME_H = 200, PLUME_ORDER = GROUND_ORDER - 1;
 
-    /// <summary>It comes from the platform.</summary>
+    /// <summary>Whether the pod comes from the platform.</summary>
     bool fromOrbit;
 
-    /// <summary>No rocket comes back, so the tower is empty again.</summary>
+    /// <summary>Whether the launch tower is empty again, because no rocket comes back.</summary>
     bool resetTower;
 
     Sprite[] doorF;
 
-    /// <summary>A new pod, as fast as one that has fallen from the platform down to this altitude.</summary>
+    /// <summary>
+    /// Starts a pod in the middle of its fall, as fast as one that has fallen from the platform down to this altitude.
+    /// </summary>
     public static void FromSpace(World w, float alt, bool resetTower, int seat = 0)
     {
         if (Make(w, resetTower, seat) is not { } drop) return;
@@ -83,7 +90,10 @@ public sealed partial class ShuttleDrop
         Log.Info($"Челнок: падение к главной базе, x={crashX:F0}");
     }
 
-    /// <summary>Beside the base, or half way to the rocket. Where there is neither, beside the hero.</summary>
+    /// <summary>
+    /// Returns where the pod lands: beside the base, or half way from it to a standing rocket. Without a base the start of the
+    /// fall or the hero stands in for it.
+    /// </summary>
     float LandingX(float startX)
     {
         float baseX = w.Hq.Lives() ? w.Hq.X : !float.IsNaN(startX) ? startX : Walker?.X ?? w.HomeX;
@@ -91,7 +101,7 @@ public sealed partial class ShuttleDrop
         return seat == 1 ? landing + Maths.Side(landing - baseX) * SECOND_APART : landing;
     }
 
-    /// <summary>Where the first player's pods come down.</summary>
+    /// <summary>Returns where the first player's pods land.</summary>
     public static float LandingBeside(World w, float baseX) =>
         Maths.Round(w.RocketBuild.Lives() ? (baseX + w.RocketBuild.AxisX) / 2 : baseX + CRASH_FROM_BASE);
 }

@@ -3,16 +3,23 @@ namespace Tarnwel;
 // The blow on the ground, and what it tears off.
 public sealed partial class ShuttleDrop
 {
-    /// <summary>A torn piece of the hull; its place and speed, and whether it lies still.</summary>
+    /// <summary>A torn piece of the hull: its place and speed, and whether it lies still.</summary>
     record struct Bit(SpriteRenderer Sr, Vector2 P, Vector2 V, bool Rest = false);
 
     /// <summary>Pixels that the pod sinks into the ground: up to the sill of its door.</summary>
     const float SILL = 14;
 
-    const int CRASH_SPARKS = 36, BITS = 9, SPARKS_OVER = 8;
+    /// <summary>Sparks and torn pieces of the crash.</summary>
+    const int CRASH_SPARKS = 36, BITS = 9;
+    /// <summary>Sorting order of the sparks, counted from the pod's.</summary>
+    const int SPARKS_OVER = 8;
 
-    /// <summary>A bit that lands faster than this bounces, and keeps these shares of its speed.</summary>
-    const float BIT_GRAVITY = 420, BIT_BOUNCES = 70, BIT_SLIDE = 0.45f, BIT_SPRING = 0.3f;
+    /// <summary>Pixels per second squared by which a piece falls.</summary>
+    const float BIT_GRAVITY = 420;
+    /// <summary>Pixels per second above which a piece that lands bounces.</summary>
+    const float BIT_BOUNCES = 70;
+    /// <summary>Shares of its speed, sideways and upwards, that a bouncing piece keeps.</summary>
+    const float BIT_SLIDE = 0.45f, BIT_SPRING = 0.3f;
 
     static readonly Color SPARK = new(1, 0.72f, 0.3f), SOOTY = new(0.72f, 0.72f, 0.76f);
 
@@ -108,7 +115,7 @@ public sealed partial class ShuttleDrop
 
     void LookClosely(int who) => w.SetSeatZoom(who, "astro", GameConfig.I.camera.astroZoom);
 
-    /// <summary>Those on board are on the ground from now on.</summary>
+    /// <summary>Tells the game that those on board are on the ground from now on.</summary>
     void HandOver()
     {
         if (seat == 1 && Walker is { } walker)

@@ -1,21 +1,27 @@
 namespace Tarnwel;
 
-// The heat of entering the air: it swells, falls again, and shows some seconds late.
+// The heat of entering the air. It swells, falls again, and shows some seconds late.
 public sealed partial class ShuttleDrop
 {
-    /// <summary>Altitude at which the pod begins to glow, and the largest change of its heat per second.</summary>
-    const float ENTRY_FROM = 6300, HEAT_RATE = 1.5f;
+    /// <summary>Altitude at which the pod begins to glow.</summary>
+    const float ENTRY_FROM = 6300;
+    /// <summary>The largest change of the pod's heat per second.</summary>
+    const float HEAT_RATE = 1.5f;
 
-    /// <summary>The least seconds that a burn takes; the power that makes its curve fuller than a sine.</summary>
-    const float LEAST_BURN = 0.5f, BURN_SHAPE = 0.7f;
+    /// <summary>Least seconds that a burn takes.</summary>
+    const float LEAST_BURN = 0.5f;
+    /// <summary>Power that makes the heat's curve fuller than a sine.</summary>
+    const float BURN_SHAPE = 0.7f;
 
+    /// <summary>Heat up to which nothing burns.</summary>
     const float COLD = 0.01f;
 
-    /// <summary>
-    /// Flakes in a second at full heat, the share of white ones, and the share that brings a tongue of fire along.
-    /// </summary>
-    const float FLAKES = 120, FLAKES_HOT = 0.35f, FLAKES_FIERY = 0.3f;
+    /// <summary>Burning flakes per second at full heat.</summary>
+    const float FLAKES = 120;
+    /// <summary>Share of the flakes that are white, and share that bring a tongue of fire along.</summary>
+    const float FLAKES_HOT = 0.35f, FLAKES_FIERY = 0.3f;
 
+    /// <summary>Sorting orders of fire and glow, counted from the pod's.</summary>
     const int FIRE_OVER = 4, GLOW_OVER = 5;
 
     static readonly Color HOT = new(1, 0.62f, 0.42f), PLASMA = new(1, 0.62f, 0.25f), PLASMA_HOT = new(1, 0.95f, 0.75f);
@@ -25,7 +31,7 @@ public sealed partial class ShuttleDrop
 
     ShuttlePlasma plasma;
 
-    /// <summary>From 0 to 1, before and after the delay.</summary>
+    /// <summary>The pod's heat, 0 to 1: as it is, and as it shows after a delay.</summary>
     float rawHeat, heat;
 
     float entryT, heatClock, plasmaAcc;

@@ -1,29 +1,36 @@
 namespace Tarnwel;
 
-// The door slides open, the astronauts walk out, and the base puts a walker before its gate for each.
+// The door slides open, the astronauts walk out, and the base puts a walker in front of its gate for each.
 public sealed partial class ShuttleDrop
 {
     /// <summary>Somebody on board.</summary>
     sealed class Rider
     {
-        /// <summary>Stands in for the astronaut on the way out.</summary>
+        /// <summary>The astronaut's picture on the way out.</summary>
         public SpriteRenderer Picture;
         public Sprite[] Walk;
+        /// <summary>Whether the astronaut has left the pod.</summary>
         public bool Out;
 
-        /// <summary>Seconds since his walker began to appear; −1 while it doesn't.</summary>
+        /// <summary>Seconds since the astronaut's walker began to appear; −1 while it doesn't.</summary>
         public float WalkerT = -1;
         public bool WalkerStepped;
     }
 
-    /// <summary>Seconds: from the crash until the door moves, of its moving, and that the second player comes later.</summary>
-    const float EXIT_AT = 1.4f, DOOR_TIME = 0.8f, SECOND_LAG = 0.7f;
+    /// <summary>Seconds from the crash until the door opens.</summary>
+    const float EXIT_AT = 1.4f;
+    /// <summary>Seconds in which the door opens.</summary>
+    const float DOOR_TIME = 0.8f;
+    /// <summary>Seconds by which the second player comes out later.</summary>
+    const float SECOND_LAG = 0.7f;
 
     /// <summary>The walk out of the pod: its length in pixels, pixels per second, and animation frames per pixel.</summary>
     const float WALK_OUT = 26, WALK_SPEED = 20, WALK_FRAMES = 0.8f;
 
-    /// <summary>Seconds in which he comes out of the dark, and how bright he is in it.</summary>
-    const float ASTRO_FADE = 0.5f, ASTRO_DARK = 0.12f;
+    /// <summary>Seconds in which an astronaut comes out of the dark.</summary>
+    const float ASTRO_FADE = 0.5f;
+    /// <summary>Brightness of an astronaut who is still in the dark.</summary>
+    const float ASTRO_DARK = 0.12f;
 
     /// <summary>Pixels from the first walker to the second, and from the pod to the first where there is no base.</summary>
     const float SECOND_WALKER = 34, LONE_WALKER = 146;
@@ -34,7 +41,7 @@ public sealed partial class ShuttleDrop
     readonly Rider firstRider = new(), secondRider = new();
     int exitDir = 1;
 
-    /// <summary>The walkers wait in there, if anywhere.</summary>
+    /// <summary>The hangar in which the walkers wait; null if they wait outside.</summary>
     SecretHangar hangar;
 
     int TowardBase => w.Hq.Lives() && w.Hq.X < x ? -1 : 1;
@@ -47,7 +54,7 @@ public sealed partial class ShuttleDrop
         FreeSeat();
     }
 
-    /// <summary>Who is still inside goes where the pod goes.</summary>
+    /// <summary>Moves those who are still inside along with the pod.</summary>
     void KeepRiders()
     {
         if (Inside(firstRider)) Pilot?.Place(x, TowardBase);
@@ -103,7 +110,7 @@ public sealed partial class ShuttleDrop
 
     float? SlotOf(int who) => hangar.Lives() && WalkerOf(who) is { } walker ? hangar.SlotX(walker.Kind) : null;
 
-    /// <summary>True in the frame in which he has made his way out.</summary>
+    /// <summary>Moves an astronaut on his way out; returns true in the frame in which he has made it.</summary>
     bool WalkOut(Rider rider, int who, float seconds)
     {
         if (rider.Out || seconds < 0 || rider.Picture is not { } picture) return false;
@@ -118,7 +125,7 @@ public sealed partial class ShuttleDrop
         return rider.Out;
     }
 
-    /// <summary>From here on the player steers him, and his walker waits.</summary>
+    /// <summary>Hands an astronaut over to his player, and puts his walker at walkerX.</summary>
     void SendTo(float walkerX, Rider rider, int who)
     {
         float astroX = x + WALK_OUT * exitDir;
@@ -133,7 +140,7 @@ public sealed partial class ShuttleDrop
 
     int Face(float walkerX, float astroX) => hangar != null ? SecretHangar.FaceAt(walkerX) : Maths.Side(astroX - walkerX);
 
-    /// <summary>A walker comes out of the dark of the gate. True in the frame in which the gate may close.</summary>
+    /// <summary>Lets a walker come out of the dark of the gate; returns true in the frame in which the gate may close.</summary>
     static bool Appear(Rider rider, int who)
     {
         rider.WalkerT += Time.Delta;

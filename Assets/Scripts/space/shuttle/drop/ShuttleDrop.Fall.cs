@@ -1,9 +1,12 @@
 namespace Tarnwel;
 
-// From the top of the sky to the ground.
+// The fall from the top of the sky to the ground.
 public sealed partial class ShuttleDrop
 {
-    const float POD_H = 64, FLIGHT_ZOOM = 2;
+    /// <summary>Height of a pod in pixels.</summary>
+    const float POD_H = 64;
+    /// <summary>The view's zoom during the flight.</summary>
+    const float FLIGHT_ZOOM = 2;
 
     /// <summary>
     /// The pod speeds up by FALL_ACC to V_ENTRY, and below AIR_FROM pixels of altitude slows by DRAG to V_AIR. In pixels and
@@ -11,14 +14,16 @@ public sealed partial class ShuttleDrop
     /// </summary>
     const float V_ENTRY = 950, FALL_ACC = 210, V_AIR = 390, DRAG = 170, AIR_FROM = 5500;
 
-    /// <summary>Between these altitudes a pod from the platform leaves the cruise height for its true one.</summary>
+    /// <summary>Altitudes between which a pod from the platform is moved from the cruise height to its true height.</summary>
     const float RISE_FROM = 7800, RISE_TO = 6800;
 
     /// <summary>Altitudes below which the view comes closer, and is drawn to the ground.</summary>
     const float ZOOM_FROM = 1400, SETTLE_FROM = 900;
 
-    /// <summary>Speed below which the pod's sonic boom is heard, and the seconds until the second boom.</summary>
-    const float BOOM_V = 720, BOOM_GAP = 0.22f;
+    /// <summary>Speed in pixels per second below which the pod's sonic boom is heard.</summary>
+    const float BOOM_V = 720;
+    /// <summary>Seconds from the first sonic boom to the second.</summary>
+    const float BOOM_GAP = 0.22f;
 
     /// <summary>Speed of the fall in pixels per second.</summary>
     float v;
@@ -26,10 +31,10 @@ public sealed partial class ShuttleDrop
     /// <summary>At 0 the pod hangs at the cruise height while the sky goes by; at 1 it is as high as the altitude says.</summary>
     float rise;
 
-    /// <summary>The platform's warlord has been told.</summary>
+    /// <summary>Whether the platform's warlord has been told of the fall.</summary>
     bool chased;
 
-    /// <summary>The roar of the entry has taken over from the wind of the fall.</summary>
+    /// <summary>Whether the roar of the entry has taken over from the wind of the fall.</summary>
     bool fallHeard;
 
     int booms;

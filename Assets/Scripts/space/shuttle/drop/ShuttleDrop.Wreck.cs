@@ -5,16 +5,17 @@ namespace Tarnwel;
 // The wreck smoulders, loses one plate after another and crumbles away.
 public sealed partial class ShuttleDrop
 {
-    /// <summary>Seconds after the crash: smoke ends, sparks end, the decay begins, and nothing is left.</summary>
+    /// <summary>Seconds after the crash at which the smoke ends, the sparks end, the decay begins, and nothing is left.</summary>
     const float SMOLDER = 95, SPARKS_FOR = 45, DECAY_FROM = 10, GONE = 100;
 
-    /// <summary>Puffs in a second from a fresh wreck.</summary>
+    /// <summary>Puffs of smoke per second from a fresh wreck.</summary>
     const float PUFFS = 14;
 
     static readonly Color FIRE = new(1, 0.55f, 0.2f, 0.45f);
 
-    /// <summary>The cabin's light falls out of the open door on the side where he walks out.</summary>
+    /// <summary>Colour of the cabin's light, which falls out of the open door.</summary>
     static readonly Color CABIN = new(1, 0.66f, 0.3f);
+    /// <summary>Brightness and reach of the cabin's light.</summary>
     const float CABIN_POWER = 1.2f, CABIN_REACH = 0.7f;
     static readonly Vector2 CABIN_AT = new(22, 8);
     Light2D cabin;
@@ -24,7 +25,7 @@ public sealed partial class ShuttleDrop
 
     float sinceCrash, smokeAcc;
 
-    /// <summary>Seconds to the next sparks.</summary>
+    /// <summary>Seconds until the next sparks.</summary>
     float sparkT;
 
     int decayFrame, hitNext;
@@ -81,7 +82,7 @@ public sealed partial class ShuttleDrop
         if (sinceCrash >= GONE && stage == Stage.Done) Object.Discard();
     }
 
-    /// <summary>They come ever more rarely, and ever lower.</summary>
+    /// <summary>Throws sparks from the wreck, ever more rarely and ever lower.</summary>
     void ShortCircuit()
     {
         sparkT = (1 + sinceCrash / 20) * R(0.4f, 1.6f);

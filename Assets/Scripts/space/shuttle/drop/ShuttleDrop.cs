@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A seat's pod falls from orbit, burns through the air and crashes beside the base; the astronaut walks out, and the wreck falls
-/// apart behind him. Every way down to the ground ends in it.
+/// A player's pod falls from orbit, burns through the air and crashes beside the base; the astronaut walks out, and the wreck
+/// falls apart behind him. Every way down to the ground ends like this.
 /// </summary>
 [NotSaved("кинематограф спуска на челноке: живёт минуту, после него герой — космонавт у базы")]
 public sealed partial class ShuttleDrop : Component, World.ICamTarget
@@ -13,40 +13,40 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
 
     [Party] static readonly ShuttleDrop[] seats = new ShuttleDrop[2];
 
-    /// <summary>A new party's first landing, which developers can skip.</summary>
+    /// <summary>Whether this is a new party's first landing, which developers can skip.</summary>
     public bool IntroFall;
 
-    /// <summary>Only for what is shown.</summary>
+    /// <summary>Random numbers for what is only shown.</summary>
     readonly Random rnd = new(SEED);
 
     World w;
     int seat;
     Stage stage;
 
-    /// <summary>It also carries the second player.</summary>
+    /// <summary>Whether the pod also carries the second player.</summary>
     bool second;
 
-    /// <summary>Gone after the crash.</summary>
+    /// <summary>The flight's view; null after the crash.</summary>
     FlightCore view;
 
     SpriteRenderer pod, door;
     int order;
 
     /// <summary>
-    /// The dust of the crash, before the pod, and the wreck's plume, which rises behind it so as not to hide it.
+    /// The dust of the crash, in front of the pod, and the wreck's plume, which rises behind it so as not to hide it.
     /// </summary>
     WarlordSmoke smoke, plume;
 
-    /// <summary>Where it is, where it began and where it lands.</summary>
+    /// <summary>World x where the pod is, where its fall began and where it lands.</summary>
     float x, x0, crashX;
 
-    /// <summary>Seconds since it began, and in this stage.</summary>
+    /// <summary>Seconds since the fall began, and since the current stage did.</summary>
     float t, stageT;
 
-    /// <summary>The first seat's pod.</summary>
+    /// <summary>The first player's pod.</summary>
     public static ShuttleDrop I => Of(0);
 
-    /// <summary>The seat's pod, until its player is free; the wreck lies longer.</summary>
+    /// <summary>Returns a player's pod, until the player is free; the wreck lies longer.</summary>
     public static ShuttleDrop Of(int seat) => seat is 0 or 1 ? seats[seat].Alive() : null;
 
     public static bool Active => Of(0) != null || Of(1) != null;
@@ -55,10 +55,10 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
 
     public bool CanTakeSecond => seat == 0 && !second && stage == Stage.Fall;
 
-    /// <summary>It takes the second player along and still falls.</summary>
+    /// <summary>Whether the pod takes the second player along and still falls.</summary>
     public bool Carries => second && stage == Stage.Fall;
 
-    /// <summary>The second player is still inside.</summary>
+    /// <summary>Whether the second player is still inside.</summary>
     public bool HasSecond => second && !secondRider.Out;
 
     public Astronaut Pilot => Astronaut.Of(seat).Alive();
@@ -74,8 +74,8 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
     public float CamTop => 1;
 
     /// <summary>
-    /// The first fall waits for the loading screen to go, as its veil does, or a slow machine would miss the view from space.
-    /// Not in a run with keys, which may be taped and replayed without that screen.
+    /// Whether the first fall still waits for the loading screen to go. A slow machine would otherwise miss the view from space.
+    /// A run with launch keys doesn't wait: it may be taped, and replayed without that screen.
     /// </summary>
     bool Unwatched => IntroFall && t == 0 && w.LoadVisible && !World.LaunchKeys;
 

@@ -6,18 +6,23 @@ public sealed partial class BiomeHolo
     /// <summary>Seconds from one look at the biomes' air to the next.</summary>
     const float AIR_REPAINT = 0.25f;
 
-    /// <summary>Texels for a pixel, and the steps of colour around the globe.</summary>
-    const int AIR_FINE = 4, AIR_BINS = 2048;
+    /// <summary>Texels of the air's picture to a pixel.</summary>
+    const int AIR_FINE = 4;
+    /// <summary>Steps of colour around the globe.</summary>
+    const int AIR_BINS = 2048;
 
-    /// <summary>A texel: its step around the globe, how much it covers, and what it gains at the rim.</summary>
+    /// <summary>
+    /// A texel of the air's picture: its step around the globe, how much it covers, and what it gains at the rim.
+    /// </summary>
     readonly record struct AirTexel(short Bin, byte A, byte Glow);
 
-    /// <summary>The air's shape, and the height and the fall that it was made for.</summary>
+    /// <summary>The height of the air, and the fall of its density, for which the shape was made.</summary>
     [Lasting(Because.CACHE)] static AirTexel[] airShape;
     [Lasting(Because.CACHE)] static float airH0, airFall;
 
-    /// <summary>What the picture was painted with: each biome's colour, and the shape.</summary>
+    /// <summary>The colour of each biome's air with which the picture was painted.</summary>
     Color32[] halo;
+    /// <summary>The shape with which the picture was painted.</summary>
     AirTexel[] paintedShape;
     float airPaintT;
 
@@ -33,7 +38,7 @@ public sealed partial class BiomeHolo
         if (ReadHalo() || paintedShape != airShape) BuildAir();
     }
 
-    /// <summary>True when a colour has changed.</summary>
+    /// <summary>Reads the colours of all biomes' air; returns true when one has changed.</summary>
     bool ReadHalo()
     {
         halo ??= new Color32[cards.Length];
@@ -88,7 +93,7 @@ public sealed partial class BiomeHolo
         paintedShape = airShape;
     }
 
-    /// <summary>Neighbours' colours cross-fade over their border.</summary>
+    /// <summary>Returns the air's colour at an angle. Neighbours' colours cross-fade over their border.</summary>
     Color32 HaloAt(float angle)
     {
         Vector4 sum = default;

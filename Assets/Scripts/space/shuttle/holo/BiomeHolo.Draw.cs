@@ -3,11 +3,11 @@ namespace Tarnwel;
 // The hologram is one small picture that is painted again in each frame. Columns count from the left, rows from the top.
 public sealed partial class BiomeHolo
 {
-    /// <summary>Pixels: the picture, the globe's column in it, and how far under the deck it hangs.</summary>
+    /// <summary>Pixels: the picture's width and height, the globe's column in it, and how far under the deck it hangs.</summary>
     const int TW = 192, TH = 184, AXIS = 96, UNDER_DECK = 127;
 
     /// <summary>
-    /// Pixels at full size: the globe's radius, the room for its air, the room above that, and what a chosen sector grows.
+    /// Pixels at full size: the globe's radius, the room for its air, the room above that, and by how much a chosen sector grows.
     /// </summary>
     const float PR = 46, AIR = 13, HEADROOM = 7, POP = 3;
 
@@ -17,8 +17,10 @@ public sealed partial class BiomeHolo
     /// <summary>Frames per second of all that flickers.</summary>
     const float BEAT = 12;
 
-    /// <summary>Radians that it spins while it unfolds, and how far its size overshoots.</summary>
-    const float SPIN_IN = 1.4f, OVERSHOOT = 1.3f;
+    /// <summary>Radians that the globe turns while it unfolds.</summary>
+    const float SPIN_IN = 1.4f;
+    /// <summary>How far the globe's size overshoots while it unfolds.</summary>
+    const float OVERSHOOT = 1.3f;
 
     static readonly Color32 WHITE = new(240, 244, 250), ACCENT = new(110, 200, 250);
 
@@ -27,6 +29,7 @@ public sealed partial class BiomeHolo
     /// </summary>
     readonly record struct Pose(int Row, float Scale, float Rot, float Pop)
     {
+        /// <summary>The globe's radius in this frame, in pixels.</summary>
         public float R => Scale * PR;
     }
 
@@ -114,7 +117,7 @@ public sealed partial class BiomeHolo
 
     void Put(Vector2 at, Color32 c, float alpha) => Put(Maths.RoundInt(at.X), Maths.RoundInt(at.Y), c, alpha);
 
-    /// <summary>Every second row is darker, and a bright line sweeps down the picture.</summary>
+    /// <summary>Darkens every second row, and brightens the line that sweeps down the picture.</summary>
     Color32 Interlaced(Color32 c, int row)
     {
         const float SCAN_ROWS = 1.8f, SCAN_BEYOND = 10;
@@ -129,10 +132,10 @@ public sealed partial class BiomeHolo
     static Color32 Mix(Color32 a, Color32 b, float share) =>
         new((byte)(a.R + share * (b.R - a.R)), (byte)(a.G + share * (b.G - a.G)), (byte)(a.B + share * (b.B - a.B)));
 
-    /// <summary>Into −π..π.</summary>
+    /// <summary>Brings an angle into −π..π.</summary>
     static float Wrap(float angle) => Maths.Repeat(angle + Maths.PI, 2 * Maths.PI) - Maths.PI;
 
-    /// <summary>The point at a radius from the globe's middle, at an angle clockwise from straight up.</summary>
+    /// <summary>Returns the point at a radius from the globe's middle, at an angle clockwise from straight up.</summary>
     static Vector2 Around(Pose globe, float angle, float radius) =>
         new(AXIS + radius * Maths.Sin(angle), globe.Row - radius * Maths.Cos(angle));
 }

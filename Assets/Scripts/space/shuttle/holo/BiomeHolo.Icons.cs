@@ -3,10 +3,10 @@ namespace Tarnwel;
 // What stands on the globe: the station in its orbit, and a skull on each biome in which a hero lies.
 public sealed partial class BiomeHolo
 {
-    /// <summary>
-    /// Pixels: from the rim up to the orbit, and down to a skull; half the station's icon; from its middle to its underside.
-    /// </summary>
-    const float GAP = 12, SKULL_DEPTH = 18, ICON_HALF = 18, ICON_UNDER = 3.8f;
+    /// <summary>Pixels from the globe's rim up to the station's orbit, and down to a skull.</summary>
+    const float GAP = 12, SKULL_DEPTH = 18;
+    /// <summary>Pixels: half the station's icon, and from its middle to its underside.</summary>
+    const float ICON_HALF = 18, ICON_UNDER = 3.8f;
 
     static readonly Color32 TRAIL = new(200, 220, 240), HULL = new(132, 138, 154), FITTING = new(168, 174, 188);
     static readonly Color32 SKULL_RED = new(232, 28, 28), SKULL_HI = new(255, 112, 96), SKULL_LO = new(160, 0, 10);
@@ -23,7 +23,7 @@ public sealed partial class BiomeHolo
         ".#.#.#.",
     ];
 
-    /// <summary>Returns the point under it.</summary>
+    /// <summary>Draws the station in its orbit; returns the point under it.</summary>
     Vector2 Station(Pose globe)
     {
         float angle = Home * Sect - globe.Rot, orbit = globe.R + GAP;
@@ -41,7 +41,9 @@ public sealed partial class BiomeHolo
         return middle - ICON_UNDER * outward;
     }
 
-    /// <summary>The station icon's colour at u pixels along the orbit from its shaft and v pixels above its deck.</summary>
+    /// <summary>
+    /// Returns the station icon's colour at u pixels along the orbit from its shaft and v pixels above its deck; null outside.
+    /// </summary>
     static Color32? StationCol(float u, float v)
     {
         float x = u - 2.5f, aside = Math.Abs(x);
@@ -76,7 +78,7 @@ public sealed partial class BiomeHolo
         }
     }
 
-    /// <summary>Lit from the upper left, and outlined.</summary>
+    /// <summary>Returns the colour of a skull's pixel, lit from the upper left and outlined; null outside.</summary>
     static Color32? SkullCol(int column, int row)
     {
         bool Red(int right, int down) => (uint)(row + down) < GLYPH_SKULL.Length && (uint)(column + right) < GLYPH_SKULL.Length

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Light around the globe: the projectors' cones, and the beam that shows where the pod would fall.
 public sealed partial class BiomeHolo
 {
-    /// <summary>The lenses: columns from the globe's, and their row.</summary>
+    /// <summary>The projectors' lenses: columns from the globe's middle, and their row.</summary>
     const int LENS_DX = 68, LENS_Y = 7;
 
     /// <summary>Pixels that a beam reaches into the globe.</summary>
@@ -14,7 +14,7 @@ public sealed partial class BiomeHolo
 
     static readonly Color32 CONE = new(84, 176, 226);
 
-    /// <summary>Dotted diagonals between each lens and the globe's sides.</summary>
+    /// <summary>Draws dotted diagonals between each lens and the globe's sides.</summary>
     void Cones(Pose globe)
     {
         float radius = Math.Max(globe.R, 6), strength = 105f / 255 * Math.Min(1, 1.5f * cone);
@@ -37,7 +37,10 @@ public sealed partial class BiomeHolo
         }
     }
 
-    /// <summary>Over the biome under the station, the pod's beam gives way to the station's own.</summary>
+    /// <summary>
+    /// Draws the station, and the beam down to the chosen biome. It comes from the pod, or from the station if that hangs above
+    /// the biome.
+    /// </summary>
     void Markers(Pose globe)
     {
         float popped = Ease.Smooth(popK), atHome = SelectedHome ? popped : 0;
@@ -48,7 +51,7 @@ public sealed partial class BiomeHolo
         Beam(Maths.FloorInt(under.X), Maths.RoundInt(under.Y) + 1, lands, atHome);
     }
 
-    /// <summary>Dashes that run down; three pixels wide while the launch is committed.</summary>
+    /// <summary>Draws dashes that run down, three pixels wide while the launch is committed.</summary>
     void Beam(int column, int from, int to, float strength)
     {
         for (int j = from; j < to; j++)

@@ -3,11 +3,12 @@ namespace Tarnwel;
 // The globe, pixel by pixel: sectors with wavy borders that mingle toward the middle, and each biome's skyline on the rim.
 public sealed partial class BiomeHolo
 {
-    /// <summary>Pixels that a skyline may stand over the rim.</summary>
+    /// <summary>Most pixels that a skyline stands over the rim.</summary>
     const float FEAT = 6;
 
     /// <summary>
-    /// Shares of the radius under the rim: in which sectors don't mingle, have a dark border, and are mapped along the rim.
+    /// Depths under the rim, as shares of the radius, down to which sectors don't mingle, have a dark border, and are mapped
+    /// along the rim.
     /// </summary>
     const float CLEAN_RIM = 0.06f, BORDER_DEPTH = 0.3f, RIM_MAPPED = 0.4f;
 
@@ -71,7 +72,8 @@ public sealed partial class BiomeHolo
     }
 
     /// <summary>
-    /// The deeper, the wider each sector reaches. Returns the biome that wins here, and how much this place faces up.
+    /// Returns the biome that wins at a place, and how much the place faces up. The deeper it lies, the wider each sector
+    /// reaches.
     /// </summary>
     (int Biome, float Faces) Mingle(in Spot spot, float depth, ReadOnlySpan<float> facing)
     {
@@ -92,7 +94,7 @@ public sealed partial class BiomeHolo
 
     static float Wavy(Vector2 turned) => turned.Y + 4 * Maths.Sin(turned.X / 7);
 
-    /// <summary>What is turned away is darker and greyer.</summary>
+    /// <summary>Makes what is turned away darker and greyer.</summary>
     static Color32 Hazed(Color32 c, float faces, float bright) =>
         Shade(c, bright * (0.34f * faces + 0.66f), Math.Max(1 - faces, 0) * 12);
 }

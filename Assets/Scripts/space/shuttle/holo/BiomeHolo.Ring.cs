@@ -3,10 +3,11 @@ namespace Tarnwel;
 // The ring that is held to confirm the choice, shown under the globe. It glitches, and when it is full it wavers away.
 public sealed partial class BiomeHolo
 {
-    /// <summary>
-    /// The row under the globe's air; pixels from there to the ring at least, of its glow, and of its wavering.
-    /// </summary>
-    const int RING_ROW = 118, RING_GAP = 10, RING_GLOW = 3, RING_WAVE = 7;
+    /// <summary>The picture's row under the globe's air.</summary>
+    const int RING_ROW = 118;
+    /// <summary>Pixels: from the globe's air to the ring at least, of the ring's glow, and of its wavering.</summary>
+    const int RING_GAP = 10, RING_GLOW = 3, RING_WAVE = 7;
+    /// <summary>Opacity of the ring's glow, and the share of blue in its colours.</summary>
     const float RING_GLOW_A = 0.85f, RING_TINT = 0.22f;
 
     static readonly Color32 RING_GLOW_C = new(14, 36, 104);
@@ -51,7 +52,7 @@ public sealed partial class BiomeHolo
                 Put(left + x, j, Interlaced(Mix(pixel, ACCENT, RING_TINT), j), alpha * pixel.A / 255);
     }
 
-    /// <summary>Halfway between the globe and the view's lower edge.</summary>
+    /// <summary>Returns the row of the ring's top, halfway between the globe and the view's lower edge.</summary>
     int RingTop(int height)
     {
         float edge = World.I.Alive()?.ViewCamera(0).Alive() is { } eye ? Top - (eye.Object.Position.Y - eye.HalfHeight) : 0;
@@ -73,6 +74,6 @@ public sealed partial class BiomeHolo
         return new(w, h, pixels, glow);
     }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>Returns a number from 0 to 1.</summary>
     static float Hash(int a, int b) => Maths.HashBits(unchecked((uint)a * 374761393 + (uint)b * 668265263));
 }

@@ -12,17 +12,20 @@ public sealed partial class BiomeHolo
     /// </summary>
     const float CONE_T = 0.67f, UNFOLD_T = 1.33f, FOLD_T = 1, ZOOM_T = 0.8f, RING_DELAY = 1;
 
-    /// <summary>Seconds: the globe rests before its sector pops out; that rises, and sinks back.</summary>
+    /// <summary>
+    /// Seconds for which the globe rests before its sector pops out, in which that rises, and in which it sinks back.
+    /// </summary>
     const float POP_DELAY = 0.17f, POP_IN = 0.5f, POP_OUT = 0.25f;
 
-    /// <summary>The spring that turns the globe.</summary>
+    /// <summary>Stiffness and damping of the spring that turns the globe.</summary>
     const float STIFF = 260, DAMP = 26;
+    /// <summary>Steps of that spring in a frame.</summary>
     const int SPRING_STEPS = 4;
 
-    /// <summary>It is asked to show.</summary>
+    /// <summary>Whether the hologram should show.</summary>
     public bool Want;
 
-    /// <summary>How brightly it flashes while the launch is committed.</summary>
+    /// <summary>Brightness of the globe's flash while the launch is committed.</summary>
     public float Flash;
 
     readonly ShuttleBay bay;
@@ -33,7 +36,7 @@ public sealed partial class BiomeHolo
     /// <summary>The choice, in steps that count on past the last biome, so that the globe never turns the long way.</summary>
     int target;
 
-    /// <summary>In sectors: how far the globe is turned, and how fast it turns.</summary>
+    /// <summary>How far the globe is turned, and how fast it turns, in sectors and sectors per second.</summary>
     float ang, vel;
     float cone, unfold, still, popK, zoomPin, t;
     bool wanted, popHeard;
@@ -41,12 +44,14 @@ public sealed partial class BiomeHolo
     /// <summary>The biome that the station hangs above.</summary>
     public static BiomeCard Above => Biomes.ByKey(World.I.Alive()?.NextBiome) ?? Biomes.Current;
 
-    /// <summary>The place of <see cref="Above"/> among the biomes.</summary>
+    /// <summary>Index of <see cref="Above"/> among the biomes.</summary>
     public int Home { get; private set; }
 
-    /// <summary>It stands whole; its launch ring may show; nothing is left of it.</summary>
+    /// <summary>Whether the hologram stands whole.</summary>
     public bool Ready => Want && unfold >= 1;
+    /// <summary>Whether the launch ring may show.</summary>
     public bool RingUp => Want && cone >= 1 && unfold * UNFOLD_T >= RING_DELAY;
+    /// <summary>Whether nothing is left of the hologram.</summary>
     public bool Gone => cone <= 0 && unfold <= 0;
 
     public BiomeCard Selected => cards?[Selection];
@@ -85,7 +90,7 @@ public sealed partial class BiomeHolo
         Sound("holo_open");
     }
 
-    /// <summary>The zoom is that of the first view, which is left alone while its player is on the ground.</summary>
+    /// <summary>Zooms the first player's view to the hologram. While he is on the ground the view is left alone.</summary>
     public void PinView(float dt)
     {
         zoomPin = Maths.Toward(zoomPin, Want || !Gone ? 1 : 0, dt / ZOOM_T);

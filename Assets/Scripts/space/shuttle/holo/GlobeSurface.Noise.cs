@@ -1,13 +1,14 @@
 namespace Tarnwel;
 
-// Tables of random numbers with a fixed seed, made when a globe is first seen.
+// Tables of random numbers with a fixed seed. They are made when a globe is first seen.
 static partial class GlobeSurface
 {
+    /// <summary>Size of the tables: numbers to a side of the noise, and numbers in the list of cells.</summary>
     const int NT = 512, CELLS = 4096;
 
     [Lasting(Because.CACHE)] static float[] noise, grain, cell;
 
-    /// <summary>Smooth, from 0 to 1; it repeats.</summary>
+    /// <summary>Returns smooth noise from 0 to 1, which repeats.</summary>
     public static float Noise(float u, float v)
     {
         if (noise == null) Seed();

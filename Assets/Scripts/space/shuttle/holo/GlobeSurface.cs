@@ -40,7 +40,7 @@ static partial class GlobeSurface
         };
     }
 
-    /// <summary>Pixels that the skyline is high at this place along the rim.</summary>
+    /// <summary>Returns the skyline's height in pixels at a place along the rim.</summary>
     public static int FeatureH(GlobeLook look, float along)
     {
         int k = Maths.FloorInt(along);

@@ -6,18 +6,21 @@ public static class PlanetGlobe
     /// <summary>Biomes that the globe has room for.</summary>
     const int SLOTS = 8;
 
-    /// <summary>Real seconds: over which a level of oxygen glides, and after which one that nobody asked for jumps.</summary>
-    const float GLIDE = 0.4f, STALE = 0.5f;
+    /// <summary>Real seconds over which a shown oxygen level glides to its target.</summary>
+    const float GLIDE = 0.4f;
+    /// <summary>Real seconds after which levels that nobody asked for jump to their targets.</summary>
+    const float STALE = 0.5f;
 
     /// <summary>The halos of good and of poisoned air, for a biome whose noon air has the reference colour.</summary>
     static readonly Color HALO_BLUE = new Color32(96, 166, 255), HALO_ACID = new Color32(168, 222, 78);
+    /// <summary>The reference colours of good and of poisoned noon air.</summary>
     static readonly Color REF_BLUE = new Color32(101, 163, 243), REF_ACID = new Color32(160, 195, 124);
 
-    /// <summary>The station hangs above another biome, this one.</summary>
+    /// <summary>The station's place among the biomes while <see cref="Flying"/>, as an index with fractions.</summary>
     [Party] public static bool Flying;
     [Party] public static float FlyAt;
 
-    /// <summary>How far stars and air have moved past.</summary>
+    /// <summary>Pixels by which stars and air have moved past.</summary>
     [Party] public static float StarShift, AirShift;
 
     /// <summary>
@@ -36,10 +39,10 @@ public static class PlanetGlobe
     public static int Count => Biomes.All.Length;
     public static int Home => Math.Max(Array.IndexOf(Biomes.All, Biomes.Current), 0);
 
-    /// <summary>Radians.</summary>
+    /// <summary>The globe's turn in radians.</summary>
     public static float Spin => 2 * Maths.PI * (Flying ? FlyAt : Home) / Math.Max(Count, 1);
 
-    /// <summary>For each biome its look; always eight.</summary>
+    /// <summary>Returns the look of each biome; always eight.</summary>
     public static float[] Looks() => looks ??= EachSlot(static card => (float)card.Globe);
 
     /// <summary>Reads the other biomes' air from the atlas again.</summary>
@@ -54,7 +57,7 @@ public static class PlanetGlobe
 
     public static float Target(int k) => !float.IsNaN(atlasAir[k]) ? atlasAir[k] : World.I.Alive()?.AirBlue ?? 0;
 
-    /// <summary>For each biome its oxygen, 0 to 1; always eight.</summary>
+    /// <summary>Returns the oxygen of each biome, 0 to 1; always eight.</summary>
     public static float[] Oxygen()
     {
         if (!World.I.Lives()) return oxy;
@@ -73,11 +76,11 @@ public static class PlanetGlobe
     public static Color HaloAcid(int k) => Shift(HALO_ACID, SkyGradients.NoonAir(k, 1), REF_ACID);
     public static Color Halo(int k, float level) => Color.Lerp(HaloAcid(k), HaloBlue(k), Maths.Clamp01(level));
 
-    /// <summary>A halo differs from the usual one by as much as the biome's air does.</summary>
+    /// <summary>Returns a halo, changed by as much as the biome's own air differs from the reference.</summary>
     public static Color Shift(Color halo, Color own, Color reference) => new(Maths.Clamp01(halo.R + own.R - reference.R),
         Maths.Clamp01(halo.G + own.G - reference.G), Maths.Clamp01(halo.B + own.B - reference.B));
 
-    /// <summary>Both halos of each biome in linear light; always eight.</summary>
+    /// <summary>Returns both halos of each biome in linear light; always eight.</summary>
     public static void Halos(out Vector4[] blue, out Vector4[] acid)
     {
         static Vector4 Linear(Color c) => new(Maths.ToLinear(c.R), Maths.ToLinear(c.G), Maths.ToLinear(c.B), 1);

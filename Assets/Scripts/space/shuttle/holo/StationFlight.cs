@@ -10,40 +10,54 @@ public sealed class StationFlight
     /// <summary>How far out the view zooms.</summary>
     public const float ZOOM = 2.25f;
 
-    /// <summary>
-    /// Seconds: the zoom takes; until the engines slide out; an engine warms up; until the station moves; it waits at the end.
-    /// </summary>
-    const float ZOOM_T = 1.4f, OUT_AT = 0.4f, PREHEAT = 1.3f, GO_AT = OUT_AT + ZOOM_T + PREHEAT, STOW_AFTER = 0.8f;
+    /// <summary>Seconds in which the view zooms out or back.</summary>
+    const float ZOOM_T = 1.4f;
+    /// <summary>Seconds until the engines slide out.</summary>
+    const float OUT_AT = 0.4f;
+    /// <summary>Seconds in which an engine warms up.</summary>
+    const float PREHEAT = 1.3f;
+    /// <summary>Seconds until the station moves.</summary>
+    const float GO_AT = OUT_AT + ZOOM_T + PREHEAT;
+    /// <summary>Seconds after the arrival until the engines slide in.</summary>
+    const float STOW_AFTER = 0.8f;
 
     /// <summary>Seconds to the next biome, and for each further one.</summary>
     const float LEG = 11, PER = 6;
 
-    /// <summary>Shares of the way's time: until the first it speeds up, from the second it brakes.</summary>
+    /// <summary>Shares of the way's time up to which the station speeds up, and from which it brakes.</summary>
     const float STERN_TO = 0.42f, BOW_FROM = 0.58f;
 
-    /// <summary>
-    /// An engine's power when warm and at full burn, and the share of a burn in which it goes from one to the other.
-    /// </summary>
-    const float WARM = 0.19f, FULL = 0.85f, RAMP = 0.2f;
+    /// <summary>An engine's power when it is warm and at full burn.</summary>
+    const float WARM = 0.19f, FULL = 0.85f;
+    /// <summary>Share of a burn in which an engine goes from warm to full power, or back.</summary>
+    const float RAMP = 0.2f;
 
-    /// <summary>Pixels from one biome to the next for the stars; the radius of the air that passes under the station.</summary>
-    const float STAR_PX = 900, AIR_R = 3.2f * 360 * ZOOM;
+    /// <summary>Pixels that the stars move from one biome to the next.</summary>
+    const float STAR_PX = 900;
+    /// <summary>Radius in pixels of the air that passes under the station.</summary>
+    const float AIR_R = 3.2f * 360 * ZOOM;
+    /// <summary>Steps in the table of the way.</summary>
     const int CURVE = 256;
 
-    /// <summary>How far the view has drawn back to show it.</summary>
+    /// <summary>How far the view has drawn back to show the flight, 0 to 1.</summary>
     [Party] public static float ViewK;
 
-    /// <summary>The place where it starts, the biomes that it goes on by, and the seconds that this takes.</summary>
-    readonly float from, delta, fly;
+    /// <summary>Index of the biome above which the flight starts.</summary>
+    readonly float from;
+    /// <summary>Number of biomes that the station flies on by; negative for the other way round.</summary>
+    readonly float delta;
+    /// <summary>Seconds for which the station moves.</summary>
+    readonly float fly;
 
-    /// <summary>The share of the way that is done after each step of the time; the mean of <see cref="Speed"/>.</summary>
+    /// <summary>The share of the way that is done after each step of the time.</summary>
     readonly float[] path = new float[CURVE + 1];
+    /// <summary>The mean of <see cref="Speed"/>.</summary>
     readonly float area;
 
     float t, zoom, landedT = -1;
     bool sternHeard, bowHeard, hidden;
 
-    /// <summary>Between two places among the biomes, the shorter way round.</summary>
+    /// <summary>Starts a flight between two places among the biomes, the shorter way round.</summary>
     public StationFlight(int from, int to)
     {
         int steps = Maths.Repeat(to - from, Count);
@@ -57,7 +71,7 @@ public sealed class StationFlight
         Log.Info($"Платформа: перелёт станции на {Biomes.All[Maths.Repeat(to, Count)].Title} ({(int)delta})");
     }
 
-    /// <summary>It has passed the middle of its way.</summary>
+    /// <summary>Whether the station has passed the middle of its way.</summary>
     public bool Peak => t > GO_AT + fly / 2;
     public bool Done => Arrived && zoom <= 0 && hidden;
 
