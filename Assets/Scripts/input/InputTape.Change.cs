@@ -5,12 +5,13 @@ namespace Tarnwel;
 
 public sealed partial class InputTape
 {
-    /// <summary>From this tick on the seat's input is this.</summary>
+    /// <summary>A line of the tape: from this tick on, this is the player's input.</summary>
     public readonly record struct Change(int Tick, int Seat, InputTick Input)
     {
+        /// <summary>Least number of fields in such a line.</summary>
         const int FIELDS = 7;
 
-        /// <summary>It says nothing of the input: a heading, a remark or an empty line.</summary>
+        /// <summary>Whether a line says nothing about input: a heading, a remark or an empty line.</summary>
         public static bool IsRemark(string line) => line == "" || line.StartsWith('#') || line.Contains('=');
 
         /// <summary>Reads a line of a tape; null for remarks and for invalid lines.</summary>

@@ -5,8 +5,9 @@ using InputTick = Tarnwel.GameInput.InputTick;
 namespace Tarnwel;
 
 /// <summary>
-/// Records both seats' input to a file, or plays such a file back, so that a run can be repeated exactly. Also the recorded
-/// run plays by its ticks and not by the devices. Runs right after the dice, before anybody reads input.
+/// Records both players' input to a file, or plays such a file back, so that a run can be repeated exactly. While it records, the
+/// game too takes its input from the tape's ticks and not from the devices. Runs right after the dice, before anybody reads
+/// input.
 /// </summary>
 [RunOrder(-31990)]
 [NotSaved("лента ввода: живёт в своём файле")]
@@ -22,17 +23,18 @@ public sealed partial class InputTape : Component
     StreamWriter writer;
     List<Change> tape = [];
 
-    /// <summary>The first change that hasn't come true yet.</summary>
+    /// <summary>Index of the first change that hasn't happened yet.</summary>
     int next;
 
-    /// <summary>By seat: the tick that holds, and whether there was any yet.</summary>
+    /// <summary>For each player the current input.</summary>
     readonly InputTick[] last = new InputTick[Seat.MAX];
+    /// <summary>For each player whether there has been any input yet.</summary>
     readonly bool[] had = new bool[Seat.MAX];
 
-    /// <summary>Where the world's fingerprints go while recording; none otherwise.</summary>
+    /// <summary>File for the world's fingerprints while recording; null otherwise.</summary>
     public static string PrintsPath => Kind == Mode.Record ? path + ".prints" : null;
 
-    /// <summary>Takes a launch key; false when it is none of the tape's.</summary>
+    /// <summary>Reads a launch key; returns false when it is none of the tape's.</summary>
     public static bool Key(string a)
     {
         var kind = a.StartsWith(RECORD) ? Mode.Record : a.StartsWith(REPLAY) ? Mode.Replay : Mode.Off;

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The keys with which this run was started. A phone has no command line: keys for the next start are left in a file, from which
-/// that start takes them.
+/// The launch keys of this run, like "--seed=5". A phone has no command line: keys for the next start are left in a file, from
+/// which that start takes them.
 /// </summary>
 public static class LaunchKeys
 {
@@ -11,12 +11,14 @@ public static class LaunchKeys
 
     [Lasting(Because.LAUNCH_KEY)] static IReadOnlyList<string> all;
 
-    /// <summary>The run that they belong to.</summary>
+    /// <summary>The arguments to which the keys belong.</summary>
     [Lasting(Because.LAUNCH_KEY)] static string[] typed;
 
     static string NextRun => Path.Combine(Folders.Persistent, FILE);
 
-    /// <summary>The command line; on phones also what the last run left for this one.</summary>
+    /// <summary>
+    /// All launch keys: those of the command line, and on phones also those that the last run left for this one.
+    /// </summary>
     public static IReadOnlyList<string> All
     {
         get

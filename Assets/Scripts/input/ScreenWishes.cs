@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>What a player asks of a building's screen by other means than the six commands. It fits into four bits.</summary>
+/// <summary>A request to a building's screen that comes by other means than the six commands. It fits into four bits.</summary>
 public enum ScreenWish : byte
 {
     None, Enter, Cancel, Finish, Left, Right,
@@ -10,11 +10,12 @@ public enum ScreenWish : byte
 }
 
 /// <summary>
-/// Escape, clicks and fingers happen on one machine only. While input is fed they wait here and travel with the seat's next
-/// ticks, one in each, so that the other machine and a tape see them too.
+/// Requests by Escape, clicks and fingers, which happen on one machine only. While input is fed they wait here and travel with
+/// the player's next ticks, one in each, so that the other machine and a tape see them too.
 /// </summary>
 public static class ScreenWishes
 {
+    /// <summary>Most requests that wait.</summary>
     const int WAITING_MAX = 16;
 
     [Party] static readonly Queue<ScreenWish> first = [], second = [];
@@ -27,6 +28,6 @@ public static class ScreenWishes
 
     public static ScreenWish Take(int seat) => (seat == 0 ? first : second).TryDequeue(out var wish) ? wish : ScreenWish.None;
 
-    /// <summary>The one that has arrived for this tick.</summary>
+    /// <summary>Returns the request that has arrived for this tick.</summary>
     public static ScreenWish Of(int seat) => Seat.All[seat].Input.Fed?.Wish ?? ScreenWish.None;
 }

@@ -13,9 +13,10 @@ public sealed record SharedParty(byte Cheats, string Config, string Save)
     /// The most bytes that a guest takes, packed and unpacked: many times those of a party that has been everywhere.
     /// </summary>
     public const int PACKED_MAX = 4 << 20, UNPACKED_MAX = 16 << 20;
+    /// <summary>Bytes before the configuration.</summary>
     const int HEAD = 5;
 
-    /// <summary>Bytes before packing.</summary>
+    /// <summary>Bytes of the party before it is packed.</summary>
     public int Length => HEAD + Encoding.UTF8.GetByteCount(Config) + Encoding.UTF8.GetByteCount(Save);
 
     /// <summary>The cheats that change the world, a bit for each.</summary>
@@ -41,8 +42,8 @@ public sealed record SharedParty(byte Cheats, string Config, string Save)
         return packed.ToArray();
     }
 
-    /// <summary>Believes nothing: the bytes come from another machine.</summary>
-    /// <param name="fault">Why no world can be built from them, for the log.</param>
+    /// <summary>Reads a party that has come from another machine, without trusting it.</summary>
+    /// <param name="fault">Why no world can be built from the bytes, for the log; null if one can.</param>
     public static bool TryUnpack(byte[] packed, out SharedParty party, out string fault)
     {
         try
@@ -79,7 +80,8 @@ public sealed record SharedParty(byte Cheats, string Config, string Save)
     }
 
     /// <summary>
-    /// Unsound numbers are no fault: they are replaced when the two texts are taken up, alike on both machines.
+    /// Returns what is wrong with the party, or null. Unsound numbers are no fault: they are replaced when the two texts are
+    /// read, alike on both machines.
     /// </summary>
     string Fault()
     {

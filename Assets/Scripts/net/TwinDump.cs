@@ -2,11 +2,13 @@ using System.Text;
 
 namespace Tarnwel;
 
-/// <summary>The file that tells everything about a world at each hash. The worlds of one run follow each other in it.</summary>
+/// <summary>
+/// Writes the file that holds everything about a world at each hash. The worlds of one run follow each other in it.
+/// </summary>
 [NotSaved("отладочный ключ: пишет в свой файл")]
 public sealed class TwinDump : Component
 {
-    /// <summary>The file that this run has begun already.</summary>
+    /// <summary>Path of the file that this run has begun already.</summary>
     [Lasting(Because.LAUNCH_KEY)] static string begun;
 
     StreamWriter writer;

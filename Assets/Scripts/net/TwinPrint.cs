@@ -4,7 +4,7 @@ using static System.FormattableString;
 
 namespace Tarnwel;
 
-/// <summary>By these lines two runs on one machine are compared, and by a file that tells everything.</summary>
+/// <summary>Writes the lines by which two runs on one machine are compared, and a file with everything.</summary>
 static class TwinPrint
 {
     /// <summary>Returns a line with a hash of the whole party and one for each section of its record.</summary>
@@ -39,7 +39,7 @@ static class TwinPrint
         for (int i = 0; i < list.Count; i++) dump.WriteLine($"{tick} {section.Name}[{i}] {PartySection.TextOf(list[i])}");
     }
 
-    /// <summary>Tells of clocks, input and aims, which no save holds, but where two worlds begin to part.</summary>
+    /// <summary>Writes clocks, input and aims. No save holds them, but two worlds begin to differ there.</summary>
     static void DumpMoment(World w, TextWriter dump, int tick)
     {
         var hero = w.hero;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What a game over the network asks of the world.
+// What a game over the network needs of the world.
 public partial class World
 {
     WorldHashes WorldHashes => field ??= new(this);
@@ -9,13 +9,13 @@ public partial class World
     /// <param name="tick">Keeps the sections under this tick; −1 to keep none.</param>
     public uint WorldHash(int tick) => WorldHashes.WorldHash(tick);
 
-    /// <summary>A hash for each section of the party's record; null if the tick is too long ago.</summary>
+    /// <summary>Returns a hash for each section of the party's record; null if the tick is too long ago.</summary>
     public uint[] NetSections(int tick) => WorldHashes.NetSections(tick);
 
     /// <summary>Logs where the other machine's world differs, and returns the first sections that do.</summary>
     public List<int> NetDiverged(int tick, uint[] theirs) => WorldHashes.NetDiverged(tick, theirs);
 
-    /// <summary>The text of a section, cut if it is long; empty if it isn't kept.</summary>
+    /// <summary>Returns the text of a section, cut if it is long; empty if it isn't kept.</summary>
     public string NetSectionJson(int tick, int index) => WorldHashes.NetSectionJson(tick, index);
 
     public string NetSectionName(int tick, int index) => WorldHashes.NetSectionName(tick, index);
@@ -23,7 +23,7 @@ public partial class World
     /// <summary>Returns a line by which two runs can be compared.</summary>
     public string Fingerprint(int tick) => TwinPrint.Of(this, tick, twinDumpPath);
 
-    /// <summary>The party as the other machine gets it.</summary>
+    /// <summary>Returns the party's record as the other machine gets it.</summary>
     public string NetSave()
     {
         var party = Capture();
@@ -31,7 +31,7 @@ public partial class World
         return Json.Write(party);
     }
 
-    /// <summary>Frames follow the clock again.</summary>
+    /// <summary>Lets frames follow the clock again.</summary>
     public void NetOff()
     {
         if (twin) return;
@@ -39,7 +39,9 @@ public partial class World
         Time.CaptureStep = 0;
     }
 
-    /// <summary>After a lost party. Over the network the host begins the next one, whichever player asks for it.</summary>
+    /// <summary>
+    /// Whether a player asks for a new party after a lost one. Over the network the host begins it, whichever player asks.
+    /// </summary>
     static bool AnewAsked =>
         NetSolo ? OwnSeat == 0 && (GameInput.AnyPressed() || GameInput.Second.Fed?.Firm > 0) : GameInput.AnyPressed();
 }

@@ -1,18 +1,18 @@
 namespace Tarnwel;
 
 /// <summary>
-/// By these hashes two machines compare their worlds: by one number, and when it differs, by a number for each section
-/// of the party's record.
+/// The hashes by which two machines compare their worlds: one number for all, and when that differs, a number for each section of
+/// the party's record.
 /// </summary>
 sealed class WorldHashes(World w)
 {
-    /// <summary>Hashes whose sections are kept, in case the other machine turns out to have another world.</summary>
+    /// <summary>Number of hashes whose sections are kept, in case the other machine turns out to have another world.</summary>
     const int NET_KEEP = 4;
 
-    /// <summary>The most sections that a report tells of, and characters of each.</summary>
+    /// <summary>Most sections that a report shows, and most characters of each.</summary>
     public const int NET_LOG_PARTS = 6, NET_LOG_CHARS = 6000;
 
-    /// <summary>By tick.</summary>
+    /// <summary>For each tick the names and the texts of the sections.</summary>
     readonly Dictionary<int, (string[] Names, string[] Texts)> netSections = [];
 
     /// <summary>Returns a hash of all that a save would hold.</summary>
@@ -31,7 +31,7 @@ sealed class WorldHashes(World w)
         return all;
     }
 
-    /// <summary>A hash for each section; null if the tick is too long ago.</summary>
+    /// <summary>Returns a hash for each section; null if the tick is too long ago.</summary>
     public uint[] NetSections(int tick) =>
         netSections.TryGetValue(tick, out var kept) ? [.. kept.Texts.Select(Lockstep.Fnv)] : null;
 
@@ -62,7 +62,7 @@ sealed class WorldHashes(World w)
         return told;
     }
 
-    /// <summary>The text of a section, cut if it is long; empty if it isn't kept.</summary>
+    /// <summary>Returns the text of a section, cut if it is long; empty if it isn't kept.</summary>
     public string NetSectionJson(int tick, int index)
     {
         if (!Kept(tick, index, out var kept)) return "";

@@ -1,25 +1,27 @@
 namespace Tarnwel;
 
-// Thin smoke rises from its fires and leans with the wind.
+// Thin smoke, which rises from the wreck's fires and leans with the wind.
 public sealed partial class Derelict
 {
+    /// <summary>Most puffs at a time over each fire.</summary>
     const int PUFFS_PER_SOURCE = 6;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds from one puff to the next, and for which a puff lasts.</summary>
     const float PUFF_EVERY = 1.6f, PUFF_LIFE = 8;
 
-    /// <summary>Pixels in a puff's life: upwards, with a full wind, and from side to side.</summary>
+    /// <summary>Pixels that a puff moves in its life: upwards, sideways in a full wind, and from side to side.</summary>
     const float PUFF_RISE = 70, PUFF_DRIFT = 40, PUFF_SWAY = 4;
+    /// <summary>Greatest alpha of a puff.</summary>
     const float PUFF_ALPHA = 0.22f;
 
     static readonly Color SMOKE = new Color32(132, 124, 124);
 
-    /// <summary>It is free while its Life is 0.</summary>
+    /// <summary>A puff of smoke, which is free while its Life is 0.</summary>
     record struct Puff(SpriteRenderer Sr, float Age = 0, float Life = 0, float Dx = 0, float Size = 0, float Seed = 0);
 
     readonly Puff[] puffs = new Puff[DerelictKit.Smokes.Length * PUFFS_PER_SOURCE];
 
-    /// <summary>By fire: seconds until its next puff.</summary>
+    /// <summary>For each fire the seconds until its next puff.</summary>
     readonly float[] puffT = new float[DerelictKit.Smokes.Length];
 
     void MakeSmoke()

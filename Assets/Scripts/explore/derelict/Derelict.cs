@@ -5,8 +5,10 @@ public sealed partial class Derelict : Component
 {
     const int ORDER = 1, SOFT_SIZE = 64;
 
-    /// <summary>Pixels: the height of the fog, and by how much the gloom ends before the wreck does.</summary>
-    const float FOG_H = 360, GLOOM_INSET = 60;
+    /// <summary>Height of the fog in pixels.</summary>
+    const float FOG_H = 360;
+    /// <summary>Pixels by which the gloom ends before the wreck does.</summary>
+    const float GLOOM_INSET = 60;
 
     static readonly float[] FOG_ALPHA = [0.72f, 0.34f];
     static readonly Color FOG = new Color32(92, 84, 94), FADE = new Color32(78, 68, 78);
@@ -19,7 +21,7 @@ public sealed partial class Derelict : Component
 
     public float X { get; private set; }
 
-    /// <summary>Its outline for the planner, a new one each time.</summary>
+    /// <summary>Returns the wreck's outline for the planner, a new one each time.</summary>
     public static Layout.Bulk Silhouette()
     {
         var outline = Tex.Maybe("derelict", 0) is { } hull
@@ -54,7 +56,7 @@ public sealed partial class Derelict : Component
         }
     }
 
-    /// <summary>Moves its far layers for a camera at cx.</summary>
+    /// <summary>Moves the wreck's far layers for a camera at cx.</summary>
     public void Place(float cx)
     {
         layers?.Place(X, cx, FOG_H, 1);

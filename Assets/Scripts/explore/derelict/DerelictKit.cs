@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The measures of the derelict, in pixels from its middle.</summary>
 public static class DerelictKit
 {
-    /// <summary>A picture on the far or the middle plane behind it.</summary>
+    /// <summary>A picture on the far or the middle plane behind the wreck.</summary>
     public readonly record struct Piece(int Plane, int Frame, float Off, bool Flip = false)
     {
         public string Sheet => Plane == FAR ? "derelict_far" : "derelict_junk";
@@ -13,7 +13,7 @@ public static class DerelictKit
     public const float Width = 1500;
     const int FAR = LocationLayers.FAR, MID = LocationLayers.MID;
 
-    /// <summary>Where it still smoulders.</summary>
+    /// <summary>Places where the wreck still smoulders.</summary>
     public static readonly Vector2[] Smokes = [new(-4, 2), new(307, 2), new(592, 2), new(-304, 2)];
 
     public static readonly Piece[] Pieces =

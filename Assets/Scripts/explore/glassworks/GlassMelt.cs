@@ -2,13 +2,17 @@ using static Tarnwel.GlassworksKit;
 
 namespace Tarnwel;
 
-/// <summary>The glow of the melting plug, its drops, and the bubbles of its puddle. The plug's frames time it.</summary>
+/// <summary>
+/// The glow of the melting glass plug, its drops, and the bubbles of its puddle. All of it follows the plug's frames.
+/// </summary>
 public sealed class GlassMelt : Component
 {
-    const int ORDER_GLOW = 7051, ORDER_DROPS = 7056, DROPS = 40;
+    /// <summary>Most drops at a time.</summary>
+    const int DROPS = 40;
+    const int ORDER_GLOW = 7051, ORDER_DROPS = 7056;
 
     /// <summary>
-    /// Steps of a melt, and those at which the glass begins to sink, to spread and to cool, and stops bubbling.
+    /// Steps of a melt, and those at which the glass begins to sink, to spread and to cool, and at which it stops bubbling.
     /// </summary>
     const float STEPS = 23, SINK_AT = 6, SPREAD_AT = 8, COOL_AT = 17, CALM_AT = 21;
 
@@ -18,11 +22,13 @@ public sealed class GlassMelt : Component
     /// <summary>Pixels of glow beside, above and below the arch.</summary>
     const float PAD_SIDE = 22 + 12, PAD_TOP = 30, PAD_LOW = 8;
 
-    /// <summary>
-    /// Pixels: how deep the melting front sags, where it ends, and the puddle's half width at first and at last.
-    /// </summary>
-    const float BOWL = 7, LOWEST = 3, PUDDLE = 32, PUDDLE_END = 44;
-    const float SPLASH_RATE = 24, BUBBLE_RATE = 7, DROP_GRAVITY = 220, DROP_DRAG = 0.6f, GLOW_Z = -0.03f;
+    /// <summary>Pixels by which the melting front sags, and height at which it ends.</summary>
+    const float BOWL = 7, LOWEST = 3;
+    /// <summary>Half the puddle's width at first and at last, in pixels.</summary>
+    const float PUDDLE = 32, PUDDLE_END = 44;
+    /// <summary>Drops and bubbles per second.</summary>
+    const float SPLASH_RATE = 24, BUBBLE_RATE = 7;
+    const float DROP_GRAVITY = 220, DROP_DRAG = 0.6f, GLOW_Z = -0.03f;
 
     static readonly Color[] DROP_STEPS =
         [new(1, 0.98f, 0.88f), new(1, 0.86f, 0.4f), new(1, 0.62f, 0.2f), new(0.86f, 0.42f, 0.14f)];
@@ -51,6 +57,7 @@ public sealed class GlassMelt : Component
 
     void Set(string name, float value) => glow.Material.Values.Set(name, value);
 
+    /// <summary>Shows the melt at a frame of the plug.</summary>
     /// <param name="frame">Frame of the plug; negative while it doesn't melt.</param>
     public void Step(float frame, float dt)
     {
@@ -90,7 +97,7 @@ public sealed class GlassMelt : Component
         for (; bubbleAcc >= 1; bubbleAcc--) Bubble(Vary(2 - spread, spread - 2), cool);
     }
 
-    /// <param name="side">−1 to 1 across the arch.</param>
+    /// <param name="side">Place across the arch, from −1 to 1.</param>
     void Splash(float side, float front, float bowl) => drops.Emit(new(x + side * ArchW, front - bowl * (1 - side * side)),
         new(Vary(-35, 35) + 25 * side, Vary(40, 90)), Vary(0.7f, 1.2f), SharedRandom.Chance(0.55f), splash: true);
 

@@ -2,24 +2,41 @@ using static Tarnwel.GlassworksKit;
 
 namespace Tarnwel;
 
-// The box at the post's foot: its needle follows the arm, and it greets the first player who comes by.
+// The box at the post's foot. Its needle follows the arm, and it greets the first player who comes by.
 public sealed partial class GlassMirror
 {
     const int ORDER_BOX = 5076, ORDER_SPARKS = 5077, ORDER_GLINT = 5078;
-    const int SPARKS = 28, SPARK_BURST = 7, GREET_DOTS = 3;
-    const float SPARK_GRAVITY = 140, NEEDLE_LEN = 3;
+    /// <summary>Most sparks at a time, and those that a settling mirror throws.</summary>
+    const int SPARKS = 28, SPARK_BURST = 7;
+    /// <summary>Dots of light that run round the box in a greeting.</summary>
+    const int GREET_DOTS = 3;
+    /// <summary>Pixels per second squared by which sparks fall.</summary>
+    const float SPARK_GRAVITY = 140;
+    /// <summary>Length of the needle in pixels.</summary>
+    const float NEEDLE_LEN = 3;
 
-    /// <summary>Seconds of the greeting, pixels within which it is given, and degrees by which the needle wobbles.</summary>
-    const float GREET_TIME = 1.6f, GREET_R = 56, GREET_NEEDLE = 32;
-    const float GREET_GLINT_R = 9, GREET_LAPS = 1.25f, DOT_GAP = 0.07f, FAINTEST = 0.003f;
+    /// <summary>Seconds of the greeting.</summary>
+    const float GREET_TIME = 1.6f;
+    /// <summary>Pixels within which a player is greeted.</summary>
+    const float GREET_R = 56;
+    /// <summary>Degrees by which the needle wobbles in the greeting.</summary>
+    const float GREET_NEEDLE = 32;
+    /// <summary>Radius of the greeting's glint in pixels.</summary>
+    const float GREET_GLINT_R = 9;
+    /// <summary>Laps of the running dots, and the distance between two as a share of a lap.</summary>
+    const float GREET_LAPS = 1.25f, DOT_GAP = 0.07f;
+    const float FAINTEST = 0.003f;
 
     /// <summary>The shares of the greeting at which it flashes, and the sparks of each flash.</summary>
     static readonly float[] GREET_FLASH = [0, 0.42f];
     static readonly int[] GREET_BURST = [9, 6];
     static readonly Color GREET_DOT = new(1, 0.82f, 0.38f);
 
-    /// <param name="Flat">Radians from the horizontal within which none flies.</param>
-    /// <param name="Big">How many of them are big.</param>
+    /// <summary>
+    /// A burst of sparks: its least and greatest speed, how far apart they start, and their shortest and longest life.
+    /// </summary>
+    /// <param name="Flat">Radians from the horizontal within which no spark flies.</param>
+    /// <param name="Big">Number of big sparks.</param>
     readonly record struct Shower(float Flat, float Slow, float Fast, float Spread, float Short, float Long, int Big);
 
     static readonly Shower SNAP = new(0.15f, 18, 55, 0.8f, 0.3f, 0.7f, 2), GREETING = new(0.35f, 25, 70, 1.5f, 0.35f, 0.8f, 3);
@@ -91,7 +108,7 @@ public sealed partial class GlassMirror
 
     static bool InSecret(PlayerBody p) => Secrets.SeatEnter(p == World.I.PlayerOf(0) ? 0 : 1) > 0;
 
-    /// <summary>Tells by how many degrees the needle wobbles: two swings that die away.</summary>
+    /// <summary>Moves the greeting on; returns by how many degrees the needle wobbles: two swings that die away.</summary>
     float StepGreet(float dt)
     {
         float u = Maths.Clamp01(greetT += dt / GREET_TIME);
@@ -120,7 +137,7 @@ public sealed partial class GlassMirror
                     unlit: true);
     }
 
-    /// <summary>The point at a share of a path's length.</summary>
+    /// <summary>Returns the point at a share of a path's length.</summary>
     static Vector2 Along(ReadOnlySpan<Vector2> path, float share)
     {
         float way = 0;

@@ -2,17 +2,23 @@ using static Tarnwel.GlassworksKit;
 
 namespace Tarnwel;
 
-/// <summary>A cabinet at the glassworks with a mirror on a post. Every whole gram beamed into it is a click.</summary>
+/// <summary>
+/// A cabinet at the glassworks with a mirror on a post. Every whole gram of energy that is beamed into it turns the mirrors by a
+/// click.
+/// </summary>
 [NotSaved("зеркало стекольни: пишется вместе с ней (Glassworks.Capture)")]
 public sealed partial class GlassMirror : Entity
 {
     enum State { Dead, Waking, Live }
 
-    /// <summary>Grams of a click, and seconds of a turn.</summary>
-    public const float Cost = 1, CLICK_TIME = 0.55f;
+    /// <summary>Grams of a click.</summary>
+    public const float Cost = 1;
+    /// <summary>Seconds of a turn.</summary>
+    public const float CLICK_TIME = 0.55f;
 
-    /// <summary>The share of a turn at which the arm has swung farthest, and how far that is.</summary>
+    /// <summary>Share of a turn at which the arm has swung farthest, and how far that is; 1 is its goal.</summary>
     const float SWUNG_AT = 0.7f, SWING = 1.1f;
+    /// <summary>Frames per second of the waking.</summary>
     const float WAKE_FPS = 12;
     const int PROP_SLOTS = 8, ORDER_ANTENNA = 5083;
 
@@ -24,11 +30,15 @@ public sealed partial class GlassMirror : Entity
     State state;
     Sprite[] dead, wake, turn;
 
-    /// <summary>Frames of the waking played so far; the share of a turn, −1 at rest.</summary>
-    float wakeT, clickT = -1;
+    /// <summary>Frames of the waking that have been played.</summary>
+    float wakeT;
+    /// <summary>Share of a turn that is done; −1 at rest.</summary>
+    float clickT = -1;
 
-    /// <summary>The arm's angle in radians and the ray's in degrees: now, and at both ends of a turn.</summary>
-    float ang, angFrom, angTo, deg, degFrom, degTo;
+    /// <summary>The arm's angle in radians: now, and at both ends of a turn.</summary>
+    float ang, angFrom, angTo;
+    /// <summary>The ray's direction in degrees: now, and at both ends of a turn.</summary>
+    float deg, degFrom, degTo;
 
     public bool Live => state == State.Live;
     public bool Busy => state == State.Waking || clickT >= 0;
@@ -81,7 +91,7 @@ public sealed partial class GlassMirror : Entity
         Sfx.At("glass_mirror_turn", X);
     }
 
-    /// <summary>From 0 to 1, swinging a tenth too far on the way.</summary>
+    /// <summary>Returns how far a turn has come, from 0 to 1, swinging a tenth too far on the way.</summary>
     public static float ClickTurn(float t) =>
         t < SWUNG_AT ? SWING * Ease.Smooth(t / SWUNG_AT) : Maths.Smooth(SWING, 1, (t - SWUNG_AT) / (1 - SWUNG_AT));
 

@@ -1,18 +1,21 @@
 namespace Tarnwel;
 
-// Where it touches something: sparks, smoke and a sound.
+// What happens where the ray touches something: sparks, smoke and a sound.
 public sealed partial class GlassRay
 {
-    const int SPARKS = 24, SPARK_BURST = 12, LEAST_BURST = 3, PUFFS = 10;
+    /// <summary>Most sparks at a time, those of the first touch at full power, and the fewest of a first touch.</summary>
+    const int SPARKS = 24, SPARK_BURST = 12, LEAST_BURST = 3;
+    /// <summary>Most puffs of smoke at a time.</summary>
+    const int PUFFS = 10;
 
-    /// <summary>A second, at full power.</summary>
+    /// <summary>Per second at full power: sparks from the ground, sparks from the lens, and puffs of smoke.</summary>
     const float SPARK_RATE_GROUND = 14, SPARK_RATE_LENS = 5, PUFF_RATE = 3.2f;
     const float SPARK_GRAVITY = 170, SPARK_DRAG = 1.2f, BURST_KICK = 1.5f;
     const float PUFF_LIFE = 2.2f, PUFF_ALPHA = 0.5f, PUFF_WIND = 14, PUFF_Z = -0.025f;
 
     /// <summary>
-    /// A ray is heard when its end has been slower than STILL_SPEED for SETTLE seconds, at least NEW_SPOT pixels from the last
-    /// place.
+    /// A ray is heard when its end has been slower than STILL_SPEED pixels per second for SETTLE seconds, at least NEW_SPOT
+    /// pixels from the last place.
     /// </summary>
     const float STILL_SPEED = 12, SETTLE = 0.1f, NEW_SPOT = 3;
 
@@ -30,7 +33,7 @@ public sealed partial class GlassRay
     Hit soundHit;
     Vector2 soundAt;
 
-    /// <summary>A pool of the glassworks' golden sparks.</summary>
+    /// <summary>Makes a pool of the glassworks' golden sparks.</summary>
     public static PixelSparks Sparks(SceneObject parent, string name, int count, int order, float gravity) =>
         new(parent, name, count, order, Paint(parent), Pixel, SPARK_STEPS, SPARK_AT, gravity, SPARK_DRAG);
 

@@ -13,12 +13,14 @@ public sealed partial class GlassRay : Component
 
     const int ORDER_SMOKE = 7051, ORDER_BEAM = 7052, ORDER_TOUCH = 7053, ORDER_SPARK = 7054;
 
-    /// <summary>
-    /// Pixels: half its width, the radii of its flare and its glint, and how softly it ends on what it touches.
-    /// </summary>
-    const float WID = 12, TOUCH_R = 40, GLINT_R = 14, END_FADE = 6;
+    /// <summary>Half the ray's width in pixels.</summary>
+    const float WID = 12;
+    /// <summary>Radii in pixels of the flare at the ray's end, and of the glint at its mirror.</summary>
+    const float TOUCH_R = 40, GLINT_R = 14;
+    /// <summary>Pixels over which the ray ends softly on what it touches.</summary>
+    const float END_FADE = 6;
 
-    /// <summary>Pixels per second by which it grows.</summary>
+    /// <summary>Pixels per second by which the ray grows.</summary>
     const float FLY = 1100;
     const float BEAM_Z = -0.03f, TOUCH_Z = -0.035f, FAINTEST = 0.001f, LEVEL = -0.01f;
 
@@ -27,17 +29,19 @@ public sealed partial class GlassRay : Component
     SpriteRenderer beam, glint, touch;
     float seen = 1, power = 1;
 
-    /// <summary>Pixels that it has grown, and seconds for which it has touched what it touches.</summary>
-    float front, since;
+    /// <summary>Pixels that the ray has grown.</summary>
+    float front;
+    /// <summary>Seconds for which the ray has touched what it touches.</summary>
+    float since;
     Hit hit;
     Vector2 end;
 
-    /// <summary>What it is aimed at, whether or not it has got there.</summary>
+    /// <summary>What the ray is aimed at, whether or not it has got there.</summary>
     public Hit Aim { get; private set; }
 
     static Sprite Pixel => pixel = pixel.Alive() ?? PixelSparks.Pixel(new(0.5f, 0.5f));
 
-    /// <summary>A hidden square with its own copy of the rays' material.</summary>
+    /// <summary>Makes a hidden square with its own copy of the rays' material.</summary>
     public static SpriteRenderer Quad(SceneObject parent, string name, int order, Mode mode, float seed)
     {
         var quad = PixelSparks.Make(parent, name, Pixel, order, null);
@@ -48,7 +52,7 @@ public sealed partial class GlassRay : Component
         return quad;
     }
 
-    /// <param name="dot">A soft disc, for its smoke.</param>
+    /// <param name="dot">A soft disc, for the smoke.</param>
     public void Init(SceneObject parent, int seed, Sprite dot)
     {
         Object.SetParent(parent);
@@ -65,8 +69,8 @@ public sealed partial class GlassRay : Component
         (front, hit, soundHit, Aim) = (0, Hit.None, Hit.None, Hit.None);
     }
 
-    /// <param name="deg">Its way, from the right, counter-clockwise.</param>
-    /// <param name="vis">It fades while a hero enters the room.</param>
+    /// <param name="deg">The ray's direction in degrees, counter-clockwise from the right.</param>
+    /// <param name="vis">Opacity, which falls while a hero enters the room.</param>
     public void Step(bool on, Vector2 from, float deg, float sun, float pow, Vector2 lens, float lensHit, float dt, float vis)
     {
         (seen, power) = (Maths.Clamp01(vis), Maths.Clamp01(pow));

@@ -5,19 +5,25 @@ namespace Tarnwel;
 // Clicks turn the mirrors, their rays heat the lens, and the lens melts the plug.
 public sealed partial class Glassworks
 {
-    /// <summary>Seconds in which the lens heats up and cools down wholly.</summary>
-    const float HEAT_RISE = 2.5f, HEAT_FALL = 4, WHITE_HOT = 0.999f, MELT_FPS = 12;
+    /// <summary>Seconds in which the lens heats up fully, and in which it cools down.</summary>
+    const float HEAT_RISE = 2.5f, HEAT_FALL = 4;
+    /// <summary>Heat from which the lens melts the plug.</summary>
+    const float WHITE_HOT = 0.999f;
+    /// <summary>Frames per second of the melting plug.</summary>
+    const float MELT_FPS = 12;
 
-    /// <summary>Seconds after sunrise in which the rays appear and reach their power, and their power at first.</summary>
-    const float RISE_SHOW = 0.8f, RISE_FULL = 70, RISE_START = 0.3f;
+    /// <summary>Seconds after sunrise in which the rays appear, and in which they reach their full power.</summary>
+    const float RISE_SHOW = 0.8f, RISE_FULL = 70;
+    /// <summary>Power of the rays at sunrise.</summary>
+    const float RISE_START = 0.3f;
 
     /// <summary>Pixels from the lens's middle within which a ray strikes it.</summary>
     const float LENS_HIT = 9.5f;
 
-    /// <summary>Cycles of its sheet that a gear turns for one click.</summary>
+    /// <summary>Cycles of its sheet by which a gear turns for one click.</summary>
     const float GEAR_TEETH = 1.5f;
 
-    /// <summary>From left to right.</summary>
+    /// <summary>The mirrors from left to right.</summary>
     public readonly GlassMirror[] Mirrors = new GlassMirror[3];
 
     readonly GlassRay[] rays = new GlassRay[3];
@@ -30,16 +36,18 @@ public sealed partial class Glassworks
     GlassMelt melt;
     float heat, risen = RISE_FULL;
 
-    /// <summary>Frames of the plug that have melted, and seconds until mirror 0 clicks by itself; −1 for neither.</summary>
-    float meltT = -1, autoClick = -1;
+    /// <summary>Frames of the plug that have melted; −1 before the melt.</summary>
+    float meltT = -1;
+    /// <summary>Seconds until mirror 0 clicks by itself; −1 if it doesn't.</summary>
+    float autoClick = -1;
 
-    /// <summary>The plug has melted.</summary>
+    /// <summary>Whether the plug has melted.</summary>
     public bool Open { get; private set; }
     public bool Woken { get; private set; }
     public bool Busy => Array.Exists(Mirrors, static mirror => mirror.Lives() && mirror.Busy);
     public static float Sun => World.I.Alive() is { IsNight: false } w ? Maths.Clamp01(w.Daylight) : 0;
 
-    /// <summary>A plug without pictures melts in the usual time.</summary>
+    /// <summary>Number of frames of a melt. A plug without pictures melts in the usual time.</summary>
     int MeltFrames => plugFrames is { Length: > 0 } ? plugFrames.Length : MeltN;
 
     void BuildPuzzle()
@@ -56,7 +64,10 @@ public sealed partial class Glassworks
         (melt = new SceneObject("GlassMelt").Add<GlassMelt>()).Init(Object, X + Plug.X);
     }
 
-    /// <summary>The first click anywhere wakes all mirrors; each later one turns the cabinet's own by a step.</summary>
+    /// <summary>
+    /// Counts a click of a cabinet. The first click anywhere wakes all mirrors; each later one turns the cabinet's own mirrors by
+    /// a step.
+    /// </summary>
     public void Click(int cabinet)
     {
         if (Open) return;
@@ -102,7 +113,7 @@ public sealed partial class Glassworks
         }
     }
 
-    /// <summary>Tells how many mirrors stand still with their ray on the lens.</summary>
+    /// <summary>Casts the rays; returns how many mirrors stand still with their ray on the lens.</summary>
     int Shine(float sun, float dt)
     {
         risen = sun <= GlassRay.DARK ? 0 : risen + dt;
@@ -118,7 +129,7 @@ public sealed partial class Glassworks
         return aimed;
     }
 
-    /// <summary>Once begun it runs to its end, whatever the sun and the mirrors do.</summary>
+    /// <summary>Melts the plug. Once begun, the melt runs to its end, whatever the sun and the mirrors do.</summary>
     void Melt(bool hot, float dt)
     {
         if (meltT < 0 && !hot) return;

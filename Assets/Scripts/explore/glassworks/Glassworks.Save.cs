@@ -2,7 +2,7 @@ using static Tarnwel.GlassworksKit;
 
 namespace Tarnwel;
 
-// The puzzle in a saved party, and as launch keys set it up.
+// Saves and restores the puzzle, and sets it up for launch keys.
 public sealed partial class Glassworks
 {
     public GlassworksSave Capture() => new()
@@ -11,7 +11,7 @@ public sealed partial class Glassworks
         wallet = [.. Mirrors.Select(mirror => mirror.Wallet)], greeted = [.. Mirrors.Select(mirror => mirror.Greeted)],
     };
 
-    /// <summary>A melt that was under way begins again.</summary>
+    /// <summary>Restores the puzzle. A melt that was under way begins again.</summary>
     public void Restore(GlassworksSave s)
     {
         if (s is not { has: true }) return;
@@ -36,14 +36,14 @@ public sealed partial class Glassworks
         Mirrors[mirror].SetLive(PosAngle[mirror][position], PosDeg[mirror][position]);
     }
 
-    /// <summary>One click of the first cabinet short of solved.</summary>
+    /// <summary>Turns the mirrors so that one click of the first cabinet solves the puzzle.</summary>
     public void DebugNearly()
     {
         Woken = true;
         for (int i = 0; i < Mirrors.Length; i++) Stand(i, i == 0 ? Target - 1 : Target);
     }
 
-    /// <summary>Turns the mirrors so that one click is missing; that one comes by itself after a second.</summary>
+    /// <summary>Turns the mirrors so that one click is missing, which comes by itself after a second.</summary>
     public void DebugSolve()
     {
         DebugNearly();

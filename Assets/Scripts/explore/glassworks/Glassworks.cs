@@ -19,7 +19,7 @@ public sealed partial class Glassworks : Component
     /// <summary>The room behind the plug.</summary>
     public SecretGlass Secret { get; private set; }
 
-    /// <summary>Its outline for the planner, a new one each time.</summary>
+    /// <summary>Returns the ruin's outline for the planner, a new one each time.</summary>
     public static Layout.Bulk Silhouette()
     {
         var outline = Tex.Maybe("glassworks", 0) is { } works
@@ -28,7 +28,7 @@ public sealed partial class Glassworks : Component
         return outline;
     }
 
-    /// <summary>The ground that the puzzle needs, from the cabinets to the lens.</summary>
+    /// <summary>Returns the ground that the puzzle needs, from the cabinets to the lens.</summary>
     public static (float lo, float hi) KeySpan(float at) => (at + KeyLo, at + KeyHi);
 
     public void Init(float at)
@@ -60,14 +60,14 @@ public sealed partial class Glassworks : Component
         }
     }
 
-    /// <summary>Moves its far layers for a camera at cx.</summary>
+    /// <summary>Moves the ruin's far layers for a camera at cx.</summary>
     public void Place(float cx)
     {
         layers?.Place(X, cx, FOG_H, 1);
         apron?.Place(cx);
     }
 
-    /// <summary>By day it gives no light; by night that wavers a little.</summary>
+    /// <summary>Updates the ruin's lights, which are out by day and waver a little at night.</summary>
     void Glow()
     {
         float dark = LightCore.Dark(X);
@@ -77,7 +77,7 @@ public sealed partial class Glassworks : Component
 
     SpriteRenderer Make(Sprite sprite, int order, Material material) => Object.AddSprite("glassworks", material, order, sprite);
 
-    /// <summary>A moving part of the puzzle, before the wall.</summary>
+    /// <summary>Adds a moving part of the puzzle, in front of the wall.</summary>
     SpriteRenderer Mount(Sprite[] frames, Vector2 at)
     {
         var part = Make(Tex.Pick(frames, 0), ORDER, World.LitMaterial);

@@ -1,14 +1,16 @@
 namespace Tarnwel;
 
-/// <summary>The measures of the glassworks, in pixels from its middle and the ground. Its pictures are painted to them.</summary>
+/// <summary>
+/// The measures of the glassworks, in pixels from its middle and the ground. The art tool paints its pictures to them.
+/// </summary>
 public static class GlassworksKit
 {
-    /// <summary>A picture on the far (0) or the middle (1) plane behind it.</summary>
+    /// <summary>A picture on the far (0) or the middle (1) plane behind the ruin.</summary>
     public readonly record struct Backdrop(int Plane, int Frame, float Off, bool Flip = false);
 
     public const int Width = 1500, FarWidth = 240, MidWidth = 160;
 
-    /// <summary>The window of the puzzle, which the planner keeps clear.</summary>
+    /// <summary>Left end, right end and top of the window of the puzzle, which the planner keeps clear.</summary>
     public const float KeyLo = -287, KeyHi = -35, KeyTop = 152;
 
     /// <summary>Half the width of the arch, and its height.</summary>
@@ -17,40 +19,43 @@ public static class GlassworksKit
     /// <summary>Frames of the sheets: a mirror's waking, a gear, the lens, the plug.</summary>
     public const int WakeN = 16, GearN = 8, HeatN = 16, MeltN = 48;
 
-    /// <summary>
-    /// Angles at which the turn sheet shows the arm: their number, the first, and the step. In radians from straight up,
-    /// clockwise.
-    /// </summary>
+    /// <summary>Number of angles at which the turn sheet shows the arm.</summary>
     public const int TurnN = 37;
+    /// <summary>The first of those angles and the step to the next, in radians from straight up, clockwise.</summary>
     public const float TurnA0 = 0.26f, TurnStep = 0.02f;
 
-    /// <summary>Angles at which the box sheet shows the needle, in degrees from straight up, clockwise.</summary>
+    /// <summary>Number of angles at which the box sheet shows the needle.</summary>
     public const int NeedleN = 52;
+    /// <summary>
+    /// The first of those angles, the step to the next, and that of a dead needle, in degrees from straight up, clockwise.
+    /// </summary>
     public const float NeedleA0 = -150, NeedleStep = 5, NeedleDroop = -135;
     public static readonly float[] NeedlePos = [-90, -30, 30, 90];
 
-    /// <summary>From a mirror's hinge to its face; the height of a cabinet's box.</summary>
+    /// <summary>Pixels from a mirror's hinge to its face, and height of a cabinet's box.</summary>
     public const float Arm = 20.16f, BoxTop = 15;
 
-    /// <summary>How many positions a mirror has, and the one that sends its ray into the lens.</summary>
+    /// <summary>Number of positions that a mirror has, and the one that sends its ray into the lens.</summary>
     public const int Positions = 4, Target = 1;
     public static readonly int[] Start = [2, 0, 2];
 
-    /// <summary>By cabinet: the mirrors that its click turns, and the gear that it drives (−1 for none).</summary>
+    /// <summary>For each cabinet the mirrors that its click turns.</summary>
     public static readonly int[][] Link = [[0], [1], [2]];
+    /// <summary>For each cabinet the gear that it drives; −1 for none.</summary>
     public static readonly int[] Train = [-1, -1, -1];
 
     public static readonly float[] MirrorX = [-250, -202, -154], MirrorLift = [82, 60, 38];
     public static readonly Vector2[] Hinge = [new(-249.5f, 110.5f), new(-201.5f, 88.5f), new(-153.5f, 66.5f)];
 
-    /// <summary>From its cabinet's x: the left edge of a box, the foot of its antenna, the middle of its dial.</summary>
+    /// <summary>For each cabinet the left edge of its box, and the foot of its antenna, relative to its x.</summary>
     public static readonly float[] BoxLeft = [-19, 4, 10], BoxDx = [-8.5f, 14.5f, 20.5f];
+    /// <summary>For each cabinet the middle of its dial, relative to its x.</summary>
     public static readonly Vector2[] Dial = [new(-13.5f, 7.5f), new(9.5f, 7.5f), new(15.5f, 7.5f)];
 
     public static readonly Vector2[] Gears = [new(-226, 81), new(-177, 58)];
     public static readonly Vector2 Lens = new(-69.5f, 95.5f), LensSprite = new(-70, 83), Plug = new(-70, 0);
 
-    /// <summary>By mirror and position (sky, lens, ground, ground): the angle of its arm.</summary>
+    /// <summary>For each mirror and position (sky, lens, ground, ground) the angle of its arm in radians.</summary>
     public static readonly float[][] PosAngle =
     [
         [0.652f, 0.753f, 0.855f, 0.956f],
@@ -58,7 +63,7 @@ public static class GlassworksKit
         [0.395f, 0.581f, 0.716f, 0.849f],
     ];
 
-    /// <summary>And the way of its ray, in degrees from the right, counter-clockwise.</summary>
+    /// <summary>For each mirror and position the direction of its ray, in degrees counter-clockwise from the right.</summary>
     public static readonly float[][] PosDeg =
     [
         [1.491f,  -10.163f, -21.753f, -33.282f],

@@ -11,7 +11,7 @@ public sealed class SecretGlass : SecretRoom
 
     Glassworks owner;
 
-    /// <summary>How far the hero who is most inside has entered, 0 to 1.</summary>
+    /// <summary>How far a hero has entered, 0 to 1; of two the one who is further in.</summary>
     public float Enter => Guests.MaxEnter;
 
     public void Init(Glassworks g)

@@ -2,13 +2,18 @@ using static Tarnwel.SecretHangarKit;
 
 namespace Tarnwel;
 
-/// <summary>One place in the hangar: its lamp, its walker, and a copy of the owner's backpack on that.</summary>
+/// <summary>
+/// One place in the hangar: its lamp, the walker that stands there, and a copy of the owner's backpack on that walker.
+/// </summary>
 sealed class HangarBay
 {
-    const int ORDER_ON = 7703, ORDER_BEAMS = 7706, ORDER_PACK = 7712, PACK_SEED = 41;
+    /// <summary>Random seed of the first bay's backpack.</summary>
+    const int PACK_SEED = 41;
+    const int ORDER_ON = 7703, ORDER_BEAMS = 7706, ORDER_PACK = 7712;
 
-    /// <summary>Pixels that the lamp's light is wide on the floor, and at the lamp.</summary>
+    /// <summary>Width in pixels of the lamp's light on the floor and at the lamp.</summary>
     const float BEAM_FOOT = 84, BEAM_HEAD = 12;
+    /// <summary>Opacity of the lamp's light.</summary>
     const float BEAM_POWER = 0.075f;
     static readonly Color BEAM = new(1, 0.93f, 0.78f);
 
@@ -38,7 +43,7 @@ sealed class HangarBay
     /// <summary>The walker that stands here now.</summary>
     public WalkerKind Kind { get; private set; }
 
-    /// <summary>Where a pilot can board it.</summary>
+    /// <summary>Where a pilot can board the walker; null if the bay is empty.</summary>
     public Rect? Zone => Kind == null ? null : BoardZone.Of(Parked);
 
     static Sprite Cone => cone = cone.Alive() ?? Sprite.Painted("hangar_beam", (int)BEAM_FOOT + 8, (int)LampH, new(0.5f, 0),
@@ -49,7 +54,7 @@ sealed class HangarBay
             return Color.White.WithAlpha((1 - 0.15f * down) * Maths.Pow(Maths.Clamp01(1.2f - aside), 1.3f));
         }, Filtering.Smooth);
 
-    /// <param name="tint">The seat's colour, as solid as the hall is.</param>
+    /// <param name="tint">The player's colour, as solid as the hall is.</param>
     public void Light(bool lit, Color tint)
     {
         on.Enabled = glass.Enabled = glassHi.Enabled = beam.Enabled = lit;
@@ -57,7 +62,7 @@ sealed class HangarBay
         (glass.Color, beam.Color) = (tint, BEAM.WithAlpha(tint.A * BEAM_POWER));
     }
 
-    /// <param name="kind">None leaves it empty.</param>
+    /// <param name="kind">The walker that stands here; null leaves the bay empty.</param>
     public void Park(WalkerKind kind, int glassColor, float seen)
     {
         (Kind, Parked.Enabled) = (kind, kind != null);

@@ -2,10 +2,10 @@ using static Tarnwel.SecretHangarKit;
 
 namespace Tarnwel;
 
-/// <summary>One seat's copy of the hangar: the hall, its bays, and the walkers on their way back to them.</summary>
+/// <summary>One player's copy of the hangar: the hall, its bays, and the walkers on their way back to them.</summary>
 sealed class HangarHall
 {
-    /// <summary>In place of a layer: no view shows it.</summary>
+    /// <summary>Stands for a layer when no view shows the hall.</summary>
     public const int HIDDEN = -1;
     public const int ORDER_GLASS = 7704, ORDER_GLASS_HI = 7705;
 
@@ -14,7 +14,7 @@ sealed class HangarHall
     readonly RoomShell shell;
     readonly SpriteRenderer deck, deckHi, floor;
 
-    /// <summary>In the order of the visits.</summary>
+    /// <summary>The bays, in the order of the visits to the biomes.</summary>
     readonly HangarBay[] bays;
     readonly List<HangarMover> movers = [];
 
@@ -34,7 +34,7 @@ sealed class HangarHall
 
     int Glass => Math.Clamp(Seat.All[seat].Glass, 0, Seat.GLASS.Length - 1);
 
-    /// <summary>The bay whose walker touches the zone and stands nearest to its middle.</summary>
+    /// <summary>Returns the bay whose walker touches the zone and stands nearest to its middle; null if there is none.</summary>
     public HangarBay BayNear(Rect zone)
     {
         HangarBay nearest = null;
@@ -45,7 +45,7 @@ sealed class HangarHall
         return nearest;
     }
 
-    /// <summary>The walker of this bay lights up, and no other.</summary>
+    /// <summary>Lights up the walker of this bay, and of no other.</summary>
     public void Invite(HangarBay offered)
     {
         if (!shell.Root.Active) return;
@@ -93,7 +93,7 @@ sealed class HangarHall
         foreach (var child in root.Children) Paint(child, layer);
     }
 
-    /// <summary>The walker that its pilot has left in here is part of the hall.</summary>
+    /// <summary>Shows the walker that its pilot has left in the hangar as a part of the hall.</summary>
     void ShowOwn(bool visited, int layer, float seen)
     {
         var own = ParkedWalker.Of(seat) is { InHangar: true } parked ? parked : null;

@@ -3,11 +3,12 @@ namespace Tarnwel;
 /// <summary>An empty walker that drives itself back to its bay.</summary>
 sealed class HangarMover
 {
-    /// <summary>Seconds that it stands in its bay before it counts as parked.</summary>
+    /// <summary>Seconds for which the walker stands in its bay before it counts as parked.</summary>
     const float SETTLE = 0.6f;
 
-    /// <summary>Pixels per second below which it stands, and below which it doesn't turn.</summary>
+    /// <summary>Pixels per second below which the walker stands, and below which it doesn't turn.</summary>
     const float STILL = 0.01f, TURN_SPEED = 0.5f;
+    /// <summary>Least seconds in which the walker gets up to speed.</summary>
     const float SHORTEST_RAMP = 0.05f;
 
     readonly SceneObject root;
@@ -16,7 +17,7 @@ sealed class HangarMover
     float x, vx, settled;
     int face;
 
-    /// <summary>While this says yes, another picture of the walker is still closing its cabin.</summary>
+    /// <summary>Returns true while another picture of the walker is still closing its cabin.</summary>
     Func<bool> wait;
 
     public HangarMover(SceneObject parent, WalkerKind kind, float x, int face, float to, int glass, Func<bool> wait)
@@ -32,10 +33,10 @@ sealed class HangarMover
 
     public WalkerKind Kind { get; }
 
-    /// <summary>The picture that moves; null while it waits.</summary>
+    /// <summary>The picture that moves; null while the walker waits.</summary>
     public SpriteRenderer Picture => wait == null ? body.Renderer : null;
 
-    /// <summary>False once it is parked, and gone.</summary>
+    /// <summary>Drives the walker on; returns false once it is parked, and gone.</summary>
     public bool Move(float dt, float seen)
     {
         if (wait?.Invoke() == true) return true;

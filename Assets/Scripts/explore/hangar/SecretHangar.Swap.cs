@@ -1,15 +1,15 @@
 namespace Tarnwel;
 
-// Up lets the pilot out at his walker's own bay, and takes him over to the walker of any other.
+// Pressing up lets the pilot out at his walker's own bay, and takes him over to the walker of any other bay.
 public sealed partial class SecretHangar
 {
-    /// <summary>Pixels from its bay within which a walker may be left.</summary>
+    /// <summary>Pixels from its own bay within which a walker may be left.</summary>
     const float SLOT_NEAR = 16;
 
-    /// <summary>By seat: the bay whose walker its hero is going to meet.</summary>
+    /// <summary>For each player the bay whose walker his hero is going to meet.</summary>
     readonly HangarBay[] swapTo = new HangarBay[Seat.MAX];
 
-    /// <summary>Another parked walker that the seat's pilot could board from this zone.</summary>
+    /// <summary>Returns whether the player's pilot could board another parked walker from this zone, and which.</summary>
     public static bool OtherNear(World w, int seat, Rect zone, out WalkerKind kind, out float slotX, out SpriteRenderer picture)
     {
         var bay = SeatIn(w, seat) ? Of(w).halls[seat].BayNear(zone) : null;
@@ -17,7 +17,7 @@ public sealed partial class SecretHangar
         return bay != null;
     }
 
-    /// <summary>A pilot left this walker behind: it drives back to its bay, once nothing holds it any more.</summary>
+    /// <summary>Lets a walker that its pilot has left behind drive back to its bay, once nothing holds it any more.</summary>
     public static void Abandon(World w, int seat, WalkerKind kind, float x, int face, Func<bool> wait)
     {
         if (kind == null || Of(w) is not { } hangar) return;
@@ -25,7 +25,7 @@ public sealed partial class SecretHangar
         Log.Info($"{NAME}: брошенный «{kind.Id}» едет на своё место");
     }
 
-    /// <param name="hero">None unless the seat is inside, in its walker.</param>
+    /// <param name="hero">The player's hero; null unless he is in the hangar, in his walker.</param>
     void Steer(World w, int seat, Protagonist hero, bool menuFree)
     {
         HangarBay offered = null;

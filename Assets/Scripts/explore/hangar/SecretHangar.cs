@@ -3,21 +3,23 @@ using static Tarnwel.SecretHangarKit;
 namespace Tarnwel;
 
 /// <summary>
-/// The hall behind the headquarters' gate, where the walkers of all visited biomes wait for their pilots. Each seat has a copy
-/// of its own, with its own walkers.
+/// The hall behind the headquarters' gate, where the walkers of all visited biomes wait for their pilots. Each player has a copy
+/// of his own, with his own walkers.
 /// </summary>
 [RunOrder(SecretRoom.RUN_ORDER)]
 public sealed partial class SecretHangar : Component
 {
     const string NAME = "Секретка-ангар";
-    const int OPEN_FROM_VISIT = 2, ORDER_HERO = 7724;
+    /// <summary>Number of visited biomes from which the hangar is open.</summary>
+    const int OPEN_FROM_VISIT = 2;
+    const int ORDER_HERO = 7724;
     const float DOOR_INSET = 6, DEMO_AT = -8;
 
     /// <summary>A walker for each visit; null where that biome's walker stands in another bay already.</summary>
     readonly List<WalkerKind> kinds = [];
     readonly HangarHall[] halls = new HangarHall[Seat.MAX];
 
-    /// <summary>By seat: its pilot has just come home, and hasn't been inside yet.</summary>
+    /// <summary>For each player whether his pilot has just come home, and hasn't been inside yet.</summary>
     readonly bool[] welcome = new bool[Seat.MAX];
 
     Hq owner;
@@ -29,7 +31,7 @@ public sealed partial class SecretHangar : Component
     public float X => owner.X;
     public bool Inside => Guests.Inside[0];
 
-    /// <summary>More than one bay is in use.</summary>
+    /// <summary>Whether more than one bay is in use, so that the hangar is open.</summary>
     public bool OpenNow => Collect().Count >= OPEN_FROM_VISIT;
 
     static SecretHangar Of(World w) => w.Alive()?.Hq.Alive()?.Hangar.Alive();
@@ -48,10 +50,10 @@ public sealed partial class SecretHangar : Component
     public float SlotX(WalkerKind kind) => X + Slots[Order[Math.Max(Collect().IndexOf(kind), 0)]];
     public static bool SeatIn(World w, int seat) => Of(w) is { } hangar && hangar.Guests.Inside[seat];
 
-    /// <summary>The facing, −1 or 1, that turns toward the door.</summary>
+    /// <summary>Returns the facing, −1 or 1, that turns towards the door.</summary>
     public static int FaceAt(float x) => Of(World.I) is { } hangar && x < hangar.Guests.DoorX ? 1 : -1;
 
-    /// <summary>The seat's pilot has just come home; his walker waits inside.</summary>
+    /// <summary>Opens the gate for a player whose pilot has just come home; his walker waits inside.</summary>
     public void Welcome(int seat)
     {
         welcome[seat] = true;
@@ -103,7 +105,9 @@ public sealed partial class SecretHangar : Component
 
     bool AtDoor(PlayerBody p) => p.Lives() && p.SecretGuest && p.X > X + DoorL + DOOR_INSET && p.X < X + DoorR - DOOR_INSET;
 
-    /// <summary>Anybody may leave; a wreck may not enter, for the gate is where it is rebuilt.</summary>
+    /// <summary>
+    /// Whether a player may pass the gate. Anybody may leave; a wreck may not enter, for the gate is where it is rebuilt.
+    /// </summary>
     bool MayPass(int seat, PlayerBody p) =>
         AtDoor(p) && (Guests.Inside[seat] || OpenNow && p is not Protagonist { IsWhole: false });
 
@@ -126,7 +130,7 @@ public sealed partial class SecretHangar : Component
         halls[1].Show(Collect(), second, (b.Alive() ?? a).X, Guests.Inside[1] && AtDoor(b));
     }
 
-    /// <summary>The layer of each seat's copy; one view can show only one of them.</summary>
+    /// <summary>Returns the layer of each player's copy. One view can show only one of them.</summary>
     (int First, int Second) Layers(World w, PlayerBody a, PlayerBody b)
     {
         if (Guests.Enter[0] <= 0 || Guests.Enter[1] <= 0)

@@ -1,18 +1,18 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The measures of the hangar, in pixels from the middle of the headquarters. Its pictures are painted to them.
+/// The measures of the hangar, in pixels from the middle of the headquarters. The art tool paints its pictures to them.
 /// </summary>
 public static class SecretHangarKit
 {
-    /// <summary>Where its pictures stand.</summary>
+    /// <summary>Place of the hangar's pictures.</summary>
     public const float InnerShift = 52;
     public const float DoorL = -36, DoorR = 35, InL = -253, InR = 357;
 
     /// <summary>Pixels beyond the room's bounds at which its walls stand.</summary>
     public const float WallPast = 8;
 
-    /// <summary>The height of the lamps, and how far the floor's edge hangs below the ground line.</summary>
+    /// <summary>Height of the lamps, and pixels by which the floor's edge hangs below the ground.</summary>
     public const float LampH = 70, FloorH = 3;
 
     /// <summary>The bays, from left to right.</summary>

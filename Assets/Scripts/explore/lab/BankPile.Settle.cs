@@ -2,9 +2,10 @@ using static Tarnwel.LabInsideData;
 
 namespace Tarnwel;
 
-// A plank with nothing on it slides along level ground to the nearest edge, and over it.
+// Lets planks slide: one with nothing on it slides along level ground to the nearest edge, and over it.
 public sealed partial class BankPile
 {
+    /// <summary>Most slides in one settling.</summary>
     const int MOST_SLIDES = 200;
 
     /// <summary>How often the pile has settled. A plank that could slide either way goes right when this is even.</summary>
@@ -13,7 +14,7 @@ public sealed partial class BankPile
     /// <summary>The bars, the highest first.</summary>
     readonly List<Bar> order = [];
 
-    /// <summary>Lets planks slide until all rest; lists those that moved.</summary>
+    /// <summary>Lets planks slide until all rest, and lists those that moved.</summary>
     public void Settle(List<Bar> moved)
     {
         moved?.Clear();
@@ -49,7 +50,7 @@ public sealed partial class BankPile
         return to != NONE;
     }
 
-    /// <summary>The first lower place that way; NONE when something is in the way before it.</summary>
+    /// <summary>Returns the first lower column in a direction; NONE when something is in the way before it.</summary>
     int Edge(Bar b, int way)
     {
         for (int x0 = b.X0 + way; Under(x0, b.H) && Rest(x0) <= b.H; x0 += way)
@@ -57,7 +58,7 @@ public sealed partial class BankPile
         return NONE;
     }
 
-    /// <summary>Nothing stands on it.</summary>
+    /// <summary>Whether nothing stands on a plank.</summary>
     bool Free(Bar b)
     {
         foreach (var other in Bars)
@@ -73,7 +74,7 @@ public sealed partial class BankPile
                 surface[k] = Math.Max(surface[k], bar.H + PH);
     }
 
-    /// <summary>The height at which a plank would stand there.</summary>
+    /// <summary>Returns the height at which a plank would stand in a column.</summary>
     int Rest(int x0)
     {
         int h = NONE;
@@ -82,7 +83,7 @@ public sealed partial class BankPile
         return h;
     }
 
-    /// <summary>A plank fits under the ceiling there.</summary>
+    /// <summary>Whether a plank fits under the ceiling in a column.</summary>
     static bool Under(int x0, int bottom)
     {
         if (x0 is < Col0 or > LAST) return false;

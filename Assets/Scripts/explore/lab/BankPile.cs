@@ -5,12 +5,13 @@ namespace Tarnwel;
 /// <summary>The planks in the lab's jar: they stand upright on its floor and on each other. All is in whole pixels.</summary>
 public sealed partial class BankPile
 {
-    /// <summary>The first column of the jar, how many there are, and the middle one for a plank.</summary>
+    /// <summary>The first column of the jar, the number of columns, and the middle one for a plank.</summary>
     public const int Col0 = BankCol0, Cols = 52, Mid = -4;
 
-    /// <summary>No column has room.</summary>
+    /// <summary>Stands for a column when none has room.</summary>
     public const int NONE = int.MinValue;
 
+    /// <summary>Width and height of a plank in pixels, and the last column in which it fits.</summary>
     const int PW = MemoryPlank.PW, PH = MemoryPlank.PH, LAST = Col0 + Cols - PW;
 
     public readonly List<Bar> Bars = [];
@@ -25,24 +26,26 @@ public sealed partial class BankPile
 
     public sealed class Bar
     {
-        /// <summary>Its left column, and the height of its foot.</summary>
+        /// <summary>The plank's left column, and the height of its foot.</summary>
         public int X0, H;
 
-        /// <summary>Where it is drawn on the way there, from where, and for how long already.</summary>
-        public float Vx, Vh, FromX, FromH, T;
+        /// <summary>Place at which the plank is drawn on its way.</summary>
+        public float Vx, Vh;
+        /// <summary>Place from which the plank has set off, and the seconds since then.</summary>
+        public float FromX, FromH, T;
         public Move M;
 
-        /// <summary>The jar shakes when it lands.</summary>
+        /// <summary>Whether the jar shakes when the plank lands.</summary>
         public bool Lands;
 
-        /// <summary>Its picture, −1 for none yet.</summary>
+        /// <summary>Index of the plank's picture; −1 for none yet.</summary>
         public int Sprite = -1;
 
-        /// <summary>Sets off from this point toward its place.</summary>
+        /// <summary>Lets the plank set off from this point towards its place.</summary>
         public void Start(Move move, float x, float h) => (M, T, Vx, FromX, Vh, FromH) = (move, 0, x, x, h, h);
     }
 
-    /// <summary>The height from which a plank falls into this column.</summary>
+    /// <summary>Returns the height from which a plank falls into a column.</summary>
     public static int DropFrom(int x0)
     {
         int top = BankMouthY;
@@ -50,7 +53,7 @@ public sealed partial class BankPile
         return top - PH;
     }
 
-    /// <summary>Lays a plank into this column.</summary>
+    /// <summary>Lays a plank into a column.</summary>
     public Bar Add(int x0)
     {
         Surface(null);
@@ -69,7 +72,7 @@ public sealed partial class BankPile
         foreach (var bar in Bars) bar.Start(Move.Rest, bar.X0, bar.H);
     }
 
-    /// <summary>The plank that can be taken out.</summary>
+    /// <summary>Returns the plank that can be taken out; null if there is none.</summary>
     public Bar TopFree()
     {
         Bar top = null;
@@ -78,7 +81,10 @@ public sealed partial class BankPile
         return top;
     }
 
-    /// <summary>The middle while a plank fits there, otherwise the lowest place; NONE when the jar is full.</summary>
+    /// <summary>
+    /// Returns the column for the next plank: the middle while it fits there, otherwise the lowest place. NONE when the jar is
+    /// full.
+    /// </summary>
     public int DropColumn()
     {
         Surface(null);
@@ -92,7 +98,9 @@ public sealed partial class BankPile
         return best.x0;
     }
 
-    /// <summary>Where the next plank belongs once those of the pending columns have landed; NONE when it is full.</summary>
+    /// <summary>
+    /// Returns the column for the next plank once those in the pending columns have landed; NONE when the jar is full.
+    /// </summary>
     public int NextColumn(List<int> pending, BankPile scratch)
     {
         scratch.Clear(turn);

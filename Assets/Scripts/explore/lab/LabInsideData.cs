@@ -1,20 +1,22 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The measures of the lab's hall, in pixels from its door and above the ground. Its sheets are painted from them.
+/// The measures of the lab's hall, in pixels from its door and above the ground. The art tool paints its sheets to them.
 /// </summary>
 public static class LabInsideData
 {
-    /// <summary>Where the hall's pictures stand, how deep its floor goes, and its walls.</summary>
+    /// <summary>Place of the hall's pictures, the depth of its floor, and its left and right wall.</summary>
     public const int InnerShift = 100, FloorH = 3, InL = -850, InR = 1050;
 
-    /// <summary>The pedestals, in the order of PetHall.Places.</summary>
+    /// <summary>Places of the pedestals, in the order of PetHall.Places.</summary>
     public static readonly int[] Peds = [-150, -350, -550, -750, 350, 550, 750, 950];
 
-    /// <summary>From a pedestal: its pet, and the feet of its tills' masts.</summary>
+    /// <summary>Relative to a pedestal: its pet's place, the feet of its two tills' masts, and their height.</summary>
     public const int PetDX = 0, PetY = 49, PayX = -54, RefundX = 54, MastY = 33;
 
-    /// <summary>The bends of the boom from the pay till up to the dock. The refund till's boom is its mirror image.</summary>
+    /// <summary>
+    /// Bends of the boom that leads from the pay till up to the dock. The refund till's boom is its mirror image.
+    /// </summary>
     public static readonly int[] BoomX = [-50, -47, -25], BoomY = [34, 73, 75];
 
     /// <summary>
@@ -22,19 +24,21 @@ public static class LabInsideData
     /// </summary>
     public const int DockY = 88, DockPitch = 9, DockDrop = 7, PlankContacts = 3;
 
-    /// <summary>What a dock is wider than its places, and the most places that it has.</summary>
+    /// <summary>Pixels by which a dock is wider than its places, and the most places that it has.</summary>
     public const int DockEnds = 13, DockPlaces = 10;
 
-    /// <summary>The bank, and from it the feet of its tills' masts.</summary>
+    /// <summary>Place of the bank, and relative to it the feet of its two tills' masts and their height.</summary>
     public const int BankX = 150, BankInX = -47, BankOutX = 47, BankMastY = 33;
+    /// <summary>The first column of the bank's jar, and the height of its mouth.</summary>
     public const int BankCol0 = -26, BankMouthY = 71;
 
-    /// <summary>The inside of the bank's jar, column by column from BankCol0.</summary>
+    /// <summary>Floor of the bank's jar, column by column from BankCol0.</summary>
     public static readonly int[] BankFloor =
     [
         35, 33, 32, 30, 29, 27, 26, 25, 23, 22, 21, 19, 18, 17, 16, 15, 14, 13, 13, 13, 13, 13, 13, 13, 13, 13,
         13, 13, 13, 13, 13, 13, 13, 13, 13, 14, 15, 16, 17, 18, 19, 21, 22, 23, 25, 26, 27, 29, 30, 32, 33, 35,
     ];
+    /// <summary>Ceiling of the bank's jar, column by column from BankCol0.</summary>
     public static readonly int[] BankCeil =
     [
         63, 66, 67, 68, 69, 70, 71, 71, 71, 72, 72, 72, 72, 72, 72, 72, 72, 72, 72, 72, 72, 72, 72, 72, 72, 72,

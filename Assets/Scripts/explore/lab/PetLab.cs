@@ -4,14 +4,21 @@ namespace Tarnwel;
 [NotSaved("лаборатория питомцев: что в ней, пишет зал питомцев (PetHall.Capture)")]
 public sealed class PetLab : Entity
 {
+    /// <summary>Height of the decks on which the couriers sleep, in pixels.</summary>
     public const int DECK_Y = 65;
-    const int WIDE = 224, TALL = 152, BAND_SLOTS = 8;
+    /// <summary>Width and height of the building in pixels.</summary>
+    const int WIDE = 224, TALL = 152;
+    const int BAND_SLOTS = 8;
+    /// <summary>Frames per second of the gate.</summary>
     const float GATE_FPS = 24;
 
-    /// <summary>The roof in pixels: the hatch's collar, and the dome on its shoulders.</summary>
+    /// <summary>
+    /// The roof in pixels: half the hatch's width, its height and its collar's, the dome's radius, the height of its shoulders,
+    /// and the rows of the hatch's rim.
+    /// </summary>
     const int HATCH_HALF = 25, HATCH_Y = 151, COLLAR_Y = 149, DOME_R = 78, SHOULDER_Y = 61, RIM_ROWS = 1;
 
-    /// <summary>A pixel with more alpha than this is in a flame's way.</summary>
+    /// <summary>Alpha above which a pixel is in a flame's way.</summary>
     const int CLEAR = 8;
 
     static readonly Vector2[] DECKS = [new(-64, DECK_Y), new(63, DECK_Y)];
@@ -22,13 +29,13 @@ public sealed class PetLab : Entity
     Sprite[] gateFrames;
     float gateF;
 
-    /// <summary>The couriers are bringing a pet in; nobody can pass the gate.</summary>
+    /// <summary>Whether the couriers are bringing a pet in, so that nobody can pass the gate.</summary>
     public bool Busy;
 
     /// <summary>The couriers that have the hatch and the decks to themselves, until they sleep.</summary>
     public TwinCouriers Visitors;
 
-    /// <summary>The hall behind its gate.</summary>
+    /// <summary>The hall behind the lab's gate.</summary>
     public SecretLab Inside { get; private set; }
 
     /// <summary>How far the gate is open, 0 to 1.</summary>
@@ -47,7 +54,7 @@ public sealed class PetLab : Entity
     /// <summary>The outline around which the couriers' flames flow; null without a picture.</summary>
     public DroneJet.Solid Solid => field ??= MakeSolid();
 
-    /// <summary>At first the two couriers sleep on its roof.</summary>
+    /// <summary>Makes the lab, with the two couriers asleep on its roof.</summary>
     public static PetLab Spawn(World w, float x)
     {
         var lab = new SceneObject("PetLab", w.Stage).Add<PetLab>();
@@ -92,7 +99,7 @@ public sealed class PetLab : Entity
         _ => 0,
     };
 
-    /// <summary>The top row of the hatch, to be drawn again before a pet that sinks through it.</summary>
+    /// <summary>Returns the hatch's top row, which is drawn again in front of a pet that sinks through it.</summary>
     public Sprite RimSprite(out Vector2 at)
     {
         var corner = new Vector2(-HATCH_HALF, HATCH_Y - RIM_ROWS);

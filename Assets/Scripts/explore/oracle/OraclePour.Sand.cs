@@ -5,21 +5,25 @@ namespace Tarnwel;
 // The sand of the upper bulb, the stream through the neck, and the grains that fall from it.
 public sealed partial class OraclePour
 {
-    /// <summary>Pixels per second squared, and grains per second.</summary>
+    /// <summary>Pixels per second squared by which grains fall, and grains per second.</summary>
     const float G = 420, GRAINS = 26;
 
-    /// <summary>Pixels: the depth and half width of the dip over the neck, and half the width of the bulb.</summary>
+    /// <summary>Pixels: depth and half width of the dip in the sand over the neck, and half the width of the bulb.</summary>
     const float DIP = 4, DIP_HALF = 9, BULB = 15;
 
-    /// <summary>
-    /// The share of the pour in which the dip opens; flickers of the stream a second; seconds of a grain's trail.
-    /// </summary>
-    const float DIP_OPENS = 0.04f, FLICKER = 24, TRAIL = 0.03f;
+    /// <summary>Share of the pour in which the dip opens.</summary>
+    const float DIP_OPENS = 0.04f;
+    /// <summary>Flickers of the stream per second.</summary>
+    const float FLICKER = 24;
+    /// <summary>Seconds of a grain's trail.</summary>
+    const float TRAIL = 0.03f;
 
-    /// <summary>
-    /// AIM: number of the next pixels of the piece among which a grain picks its own. SPOUT: rows below the neck where it starts.
-    /// </summary>
-    const int AIM = 6, SPOUT = 3, HALVINGS = 16;
+    /// <summary>Number of the piece's next pixels among which a grain picks its own.</summary>
+    const int AIM = 6;
+    /// <summary>Rows below the neck at which a grain starts.</summary>
+    const int SPOUT = 3;
+    /// <summary>Steps in the search for the sand's level.</summary>
+    const int HALVINGS = 16;
 
     record struct Grain(float Vx, float Life, Color32 C, float T = 0);
 
@@ -28,7 +32,7 @@ public sealed partial class OraclePour
     /// <summary>The pixels of the full upper bulb, from the top down.</summary>
     (int X, int Row)[] top;
 
-    /// <summary>By column: how far the surface lies below its level.</summary>
+    /// <summary>For each column how far the surface lies below its level.</summary>
     float[] dip;
     float spawn;
 
@@ -46,7 +50,7 @@ public sealed partial class OraclePour
         sandSprite.Texture.Apply();
     }
 
-    /// <summary>It is lighter higher up and on the left.</summary>
+    /// <summary>Draws the sand in the upper bulb, which is lighter higher up and on the left.</summary>
     void DrawTop(float p)
     {
         if (top.Length == 0) return;
@@ -63,7 +67,7 @@ public sealed partial class OraclePour
         }
     }
 
-    /// <summary>The row of the surface when this many pixels of sand lie below it.</summary>
+    /// <summary>Returns the row of the surface when this many pixels of sand lie below it.</summary>
     float Level(float area)
     {
         float high = 0, low = h;

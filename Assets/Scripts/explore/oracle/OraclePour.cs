@@ -8,26 +8,27 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class OraclePour : Component
 {
-    /// <summary>
-    /// Where a backpack's picture sits: its shift, the row of its lowest line, and that line's y in the picture.
-    /// </summary>
+    /// <summary>Place of a backpack's picture: its shift, the row of its lowest line, and that line's y in the picture.</summary>
     public readonly record struct Place(int Dx, int Bottom, int Y0);
 
     /// <summary>Further pixels that are poured while a pixel stays sand, and while it then turns into its own colour.</summary>
     const float FRESH = 7, TURN = 7;
 
-    /// <summary>Pixels that the piece keeps from the glass; pixels and seconds of its hovering.</summary>
+    /// <summary>Pixels that the piece keeps from the glass.</summary>
     const int FIT_GAP = 2;
-    const float LEVITATE = 0.8f, LEVITATE_T = 3.2f, NOT_DRAWN = -2;
+    /// <summary>Pixels and seconds of the piece's hovering.</summary>
+    const float LEVITATE = 0.8f, LEVITATE_T = 3.2f;
+    /// <summary>Value of partDrawn before the piece is painted.</summary>
+    const float NOT_DRAWN = -2;
 
-    /// <summary>The show moves the piece.</summary>
+    /// <summary>Whether the show moves the piece.</summary>
     public bool Held;
 
     SpriteRenderer sandSr;
     Sprite sandSprite, partSprite;
     int w, h, ax, neck;
 
-    /// <summary>By row, the first and the last column of the glass; −1 without any.</summary>
+    /// <summary>For each row the first and the last column of the glass; −1 if there is none.</summary>
     int[] inL, inR;
 
     /// <summary>The piece's pixels in the order of their pouring.</summary>
@@ -40,7 +41,7 @@ public sealed partial class OraclePour : Component
     public bool HasPart => piece != null;
     public float Levitation => Maths.Sin(phase + WorldTime.Now * 2 * Maths.PI / LEVITATE_T) * LEVITATE;
 
-    /// <summary>Where the corner of the backpack's own picture lies on the canvas.</summary>
+    /// <summary>Place of the corner of the backpack's own picture on the canvas.</summary>
     public Vector2 PackOrigin => new(place.Dx, h - 1 - place.Bottom - place.Y0);
     public IEnumerable<Vector2> PartPixels => (piece ?? []).Select(pixel => new Vector2(pixel.At % w, pixel.At / w));
 
@@ -73,7 +74,7 @@ public sealed partial class OraclePour : Component
 
     int At(int x, int row) => x + w * (h - 1 - row);
 
-    /// <summary>The first and the last pixel of a line that is not clear; −1 without any.</summary>
+    /// <summary>Returns the first and the last pixel of a line that isn't clear; −1 if there is none.</summary>
     static (int First, int Last) Ends(ReadOnlySpan<Color32> line)
     {
         var (first, last) = (-1, -1);
@@ -82,7 +83,7 @@ public sealed partial class OraclePour : Component
         return (first, last);
     }
 
-    /// <summary>Centres a whole backpack in the lower bulb.</summary>
+    /// <summary>Returns the place that centres a whole backpack in the lower bulb.</summary>
     public Place Fit(Texture whole)
     {
         var lines = Enumerable.Range(0, whole.Height).Select(y =>
@@ -100,7 +101,9 @@ public sealed partial class OraclePour : Component
     bool Touches(int row, int left, int right) =>
         row < 0 || row >= h || inL[row] < 0 || left < inL[row] + FIT_GAP || right > inR[row] - FIT_GAP;
 
-    /// <summary>Its lines are poured from below, each in a random order. Dark parts begin as dark sand.</summary>
+    /// <summary>
+    /// Sets the piece that is poured: its lines from below, each in a random order. Dark parts begin as dark sand.
+    /// </summary>
     public void SetPart(Texture part, Place at)
     {
         (place, partDrawn) = (at, NOT_DRAWN);
@@ -127,9 +130,9 @@ public sealed partial class OraclePour : Component
         (Held, PartRenderer.Sprite) = (true, partSprite);
     }
 
-    /// <param name="p">How much has run through; negative before the glass has turned.</param>
-    /// <param name="gone">The piece has been handed out.</param>
-    /// <param name="seen">Unseen, it is only heard.</param>
+    /// <param name="p">Share of the sand that has run through; negative before the glass has turned.</param>
+    /// <param name="gone">Whether the piece has been handed out.</param>
+    /// <param name="seen">Whether the glass is seen. If not, it is only heard.</param>
     public void Show(float p, float dt, bool gone, bool seen)
     {
         bool begun = p >= 0 && HasPart, pouring = begun && p < 1;
@@ -143,7 +146,7 @@ public sealed partial class OraclePour : Component
         if (seen && PartRenderer.Sprite != null) DrawPiece(p);
     }
 
-    /// <summary>How far along the piece a share is, in pixels.</summary>
+    /// <summary>Returns how many pixels have been poured at a share of the sand.</summary>
     float Poured(float p) => (piece.Length + FRESH + TURN) * p;
 
     void DrawPiece(float p)

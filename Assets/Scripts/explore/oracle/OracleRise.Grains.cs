@@ -1,19 +1,22 @@
 namespace Tarnwel;
 
-// All grains of the rise are prepared when the oracle wakes; a shader moves them by the clock.
+// Prepares all grains of the rise when the oracle wakes. A shader moves them by the clock.
 public sealed partial class OracleRise
 {
-    const int JETS = 900, SLIDES = 520, CRUMBS = 1500, CLOUDS = 150, TRIES = 4;
+    /// <summary>Grains that spray from the ground, slide down the mound, and crumble off it, and clouds of dust.</summary>
+    const int JETS = 900, SLIDES = 520, CRUMBS = 1500, CLOUDS = 150;
+    /// <summary>Tries for each grain.</summary>
+    const int TRIES = 4;
 
-    /// <summary>
-    /// Seconds after the rise in which the jets thin out; pixels from the middle within which they always spray.
-    /// </summary>
-    const float JET_FADE = 1.5f, JET_HALF = 156;
+    /// <summary>Seconds after the rise in which the jets thin out.</summary>
+    const float JET_FADE = 1.5f;
+    /// <summary>Pixels from the middle within which the jets always spray.</summary>
+    const float JET_HALF = 156;
 
-    /// <summary>
-    /// LOWEST: height in pixels below which a column throws no grains. FALLING: seconds over which its sinking is measured.
-    /// </summary>
-    const float LOWEST = 2, FALLING = 0.08f;
+    /// <summary>Height in pixels below which a column throws no grains.</summary>
+    const float LOWEST = 2;
+    /// <summary>Seconds over which a column's sinking is measured.</summary>
+    const float FALLING = 0.08f;
 
     static readonly Color32[] SAND = [new(156, 120, 79), new(174, 137, 91), new(191, 154, 105), new(206, 172, 120)];
     static readonly Color DUST = new Color32(189, 153, 107);
@@ -53,10 +56,10 @@ public sealed partial class OracleRise
     bool Odds(float share) => chance.NextDouble() < share;
     Color32 Tone() => SAND[chance.Next(SAND.Length)];
 
-    /// <summary>The top of a column's sand above the ground.</summary>
+    /// <summary>Returns the top of a column's sand.</summary>
     Vector2 Crest(int c, float t) => new(ColX(c), Surface(c, erode(t)) + (lift(t) - 1) * (Height + 2));
 
-    /// <summary>Sprays from the ground, as far out as the mound has broken through it.</summary>
+    /// <summary>Makes a grain that sprays from the ground, as far out as the mound has broken through it.</summary>
     Grain? Jet(float moves, float risen)
     {
         const int SCAN = 4, BEYOND = 20;

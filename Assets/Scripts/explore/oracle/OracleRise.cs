@@ -2,35 +2,39 @@ using static Tarnwel.SandOracleKit;
 
 namespace Tarnwel;
 
-/// <summary>The mound that the oracle lifts as it rises. It shrinks to a thin drape and wears away; a shader draws it.</summary>
+/// <summary>
+/// The mound of sand that the oracle lifts as it rises. The mound shrinks to a thin drape and wears away; a shader draws it.
+/// </summary>
 public sealed partial class OracleRise : Component
 {
+    /// <summary>Shape of the mound: its slope, the pixels by which it lies over the stone, and its roundness.</summary>
+    const float MOUND_SLOPE = 0.85f, MOUND_OVER = 18, MOUND_ROUND = 10;
     /// <summary>
-    /// Shapes of the sand: slope, pixels by which it lies over the stone, and roundness, for the mound and for the drape that is
-    /// left.
+    /// Shape of the drape that is left: its slope, the pixels by which it lies over the stone, and its roundness.
     /// </summary>
-    const float MOUND_SLOPE = 0.85f, MOUND_OVER = 18, MOUND_ROUND = 10, DRAPE_SLOPE = 1.4f, DRAPE_OVER = 3, DRAPE_ROUND = 2;
+    const float DRAPE_SLOPE = 1.4f, DRAPE_OVER = 3, DRAPE_ROUND = 2;
 
     /// <summary>
-    /// Pixels: the least sand on the stone, the highest lump, the mound's ends, and spare room beyond its foot.
+    /// Pixels: the least sand on the stone, the highest lump, the width of the mound's ends, and spare room beyond its foot.
     /// </summary>
     const float MOUND_MIN = 6, LUMP_HIGH = 16, EDGE_FADE = 40, SPARE = 30;
 
-    /// <summary>The share of its erosion at which a column has shrunk to the drape.</summary>
+    /// <summary>Share of its erosion at which a column has shrunk to the drape.</summary>
     const float DRAPED = 0.6f;
+    /// <summary>Lumps on the mound.</summary>
     const int LUMPS = 7;
 
     float oracleX;
     int margin, cols;
 
-    /// <summary>By column: the two heights, and how late it erodes.</summary>
+    /// <summary>For each column the height of the mound and of the drape, and how late it erodes.</summary>
     float[] mound, drape, noise;
     SpriteRenderer hill;
     MeshRenderer grains;
 
     public float Height { get; private set; }
 
-    /// <param name="body">What rises.</param>
+    /// <param name="body">The object that rises.</param>
     public void Init(SceneObject body, float x, int order)
     {
         oracleX = x;
@@ -71,7 +75,7 @@ public sealed partial class OracleRise : Component
 
     float ColX(int c) => oracleX - cols / 2 + c + 0.5f;
 
-    /// <summary>The height of a column's sand. The shader has a copy of this formula.</summary>
+    /// <summary>Returns the height of a column's sand. The shader has a copy of this formula.</summary>
     float Surface(int c, float erode)
     {
         float q = Maths.Clamp01(1.25f * erode - 0.25f * noise[c]);
@@ -97,7 +101,7 @@ public sealed partial class OracleRise : Component
 
     float[] Columns(Func<int, float> height) => [.. Enumerable.Range(0, cols).Select(height)];
 
-    /// <summary>Sand that lies over the stone and runs off it at a slope.</summary>
+    /// <summary>Returns the height of sand that lies over the stone and runs off it at a slope.</summary>
     float[] Heap(float over, float slope) => Columns(c =>
     {
         float high = 0;

@@ -3,31 +3,45 @@ namespace Tarnwel;
 // The outer pieces fly onto the middle one, and the eye's beam carries the backpack onto the hero's back.
 public sealed partial class SandOracle
 {
-    /// <summary>Seconds of the show; H_MOVE is how long a piece flies.</summary>
-    const float H_MOVE = 2.6f, H_BEAM = 23, H_GRIP = 24, H_CARRY = 24.2f, H_CARRY_END = 27.8f, H_SEAT = 28.8f, H_BEAM_OFF = 30.4f;
+    /// <summary>Seconds for which a piece flies.</summary>
+    const float H_MOVE = 2.6f;
+    /// <summary>
+    /// Seconds of the show: the beam comes, grips, carries (from, to), lowers the backpack onto its seat, and goes.
+    /// </summary>
+    const float H_BEAM = 23, H_GRIP = 24, H_CARRY = 24.2f, H_CARRY_END = 27.8f, H_SEAT = 28.8f, H_BEAM_OFF = 30.4f;
 
-    /// <summary>Pixels: the arc of a piece, the lift of the grip, the arc of the carry, the hover above the seat.</summary>
+    /// <summary>
+    /// Pixels: the arc of a flying piece, the lift of the grip, the arc of the carry, and the hover above the seat.
+    /// </summary>
     const float MOVE_ARC = 16, GRIP_LIFT = 3, CARRY_ARC = 30, HOVER = 16;
-    const int CENTER = 1, ORDER_OUTLINE = FRONT + 4;
+    /// <summary>Index of the middle glass.</summary>
+    const int CENTER = 1;
+    /// <summary>Sorting order of the pieces' outlines.</summary>
+    const int ORDER_OUTLINE = FRONT + 4;
 
-    /// <summary>The core flies first, then the rim.</summary>
+    /// <summary>The pieces in the order in which they fly: the core first, then the rim.</summary>
     static readonly int[] H_MOVE_PART = [2, 0];
+    /// <summary>Seconds of the show at which these pieces begin to fly.</summary>
     static readonly float[] H_MOVE_AT = [14.6f, 17.8f];
 
-    /// <summary>By glass: the core lies lowest, the cover on top.</summary>
+    /// <summary>For each glass how far up its piece lies in the backpack: the core lowest, the cover on top.</summary>
     static readonly int[] STACK = [2, 3, 1];
 
-    /// <summary>In a glass's canvas: the pixels around each piece and around all three, and the backpack's middle.</summary>
+    /// <summary>For each glass the pixels around its piece, on the glass's canvas.</summary>
     readonly Vector2[][] outline = new Vector2[GLASSES][];
+    /// <summary>The pixels around all three pieces together.</summary>
     Vector2[] wholeOutline;
+    /// <summary>The backpack's middle on the glass's canvas.</summary>
     Vector2 packMid;
 
+    /// <summary>World place of the corner of the backpack's canvas, and the one where it hovers over the hero.</summary>
+    Vector2 packPos, hoverAt;
     /// <summary>The corner of the backpack's canvas in the world, and where it hovers over the hero.</summary>
-    Vector2 packPos, hoverAt, packVel;
+    Vector2 packVel;
 
     static Vector2 Up(float pixels) => new(0, pixels);
 
-    /// <summary>Where a piece floats in its glass.</summary>
+    /// <summary>Returns where a piece floats in its glass.</summary>
     Vector2 Home(int i) => GlassCorner(i) + Up(pour[i].Levitation);
 
     void HoldPieces()
@@ -123,7 +137,7 @@ public sealed partial class SandOracle
         }
     }
 
-    /// <summary>Three hoops spin around the backpack.</summary>
+    /// <summary>Draws three hoops that spin around the backpack.</summary>
     static void Grip(Vector2 middle)
     {
         const int HOOPS = 3, DOTS = 45;

@@ -2,16 +2,22 @@ using static Tarnwel.SandOracleKit;
 
 namespace Tarnwel;
 
-// A cloud gathers around the three pieces, goes with them, and condenses into the backpack.
+// A cloud of magic, which gathers around the three pieces, goes with them, and condenses into the backpack.
 public sealed partial class SandOracle
 {
-    /// <summary>Seconds of the show.</summary>
+    /// <summary>
+    /// Seconds of the show: the cloud comes, clings to the pieces, throws arcs, is fully grown, and its streams end.
+    /// </summary>
     const float H_CLOUD = 10.8f, H_CLING = 12, H_ARCS = 12.8f, H_CHARGE = 13.4f, H_STREAMS_END = 13.9f;
     const float H_CONDENSE = 20.8f, H_CONDENSE_END = 22.4f, H_CLOUD_GONE = 22.8f, CLING = 1.8f, SNAP = 0.5f, FLASH = 0.3f;
-    const int BLOBS = 30, STREAMS = 26, SPARKLES = 40, ORDER_MAGIC = FRONT + 5;
+    /// <summary>Blobs of the cloud, motes that stream into it, and sparkles in it.</summary>
+    const int BLOBS = 30, STREAMS = 26, SPARKLES = 40;
+    /// <summary>Sorting order of the cloud around flying pieces.</summary>
+    const int ORDER_MAGIC = FRONT + 5;
 
-    /// <param name="At">Where it appears.</param>
-    /// <param name="K">The piece around which it circles, with this phase, speed and radius.</param>
+    /// <summary>A soft ball of the cloud.</summary>
+    /// <param name="At">Place where the blob appears.</param>
+    /// <param name="K">The piece around which the blob circles, with phase Ph, speed Sp and radius Rad.</param>
     readonly record struct Blob(Vector2 At, float R, float Ph, float Sp, float Rad, int K);
 
     readonly Blob[] blobs = new Blob[BLOBS];
@@ -46,7 +52,7 @@ public sealed partial class SandOracle
         if (t < H_CONDENSE_END) Puff(Assembly, 20, Color.White, 0.17f * (1 - (H_CONDENSE_END - t) / FLASH), ORDER_MAGIC);
     }
 
-    /// <summary>Motes run into the cloud from the tablos, and every fourth from the eye.</summary>
+    /// <summary>Draws motes that run into the cloud from the counters above the glasses, and every fourth from the eye.</summary>
     void Streams(float t, float grown)
     {
         for (int i = 0; i < STREAMS; i++)
@@ -84,7 +90,7 @@ public sealed partial class SandOracle
         }
     }
 
-    /// <summary>An arc between two pieces, a new one seven times per second.</summary>
+    /// <summary>Draws an arc between two pieces, a new one seven times per second.</summary>
     void Lightning(float t)
     {
         const int LEGS = 5;
@@ -102,7 +108,7 @@ public sealed partial class SandOracle
         Vector2 End(ref ArcLuck l) => PartAt((int)(l.Next() * GLASSES), t) + packMid + l.Within(20, 16);
     }
 
-    /// <summary>The numbers of one arc, which are drawn again in each of its frames without making garbage.</summary>
+    /// <summary>The random numbers of one arc. They are drawn again in each of its frames without allocating memory.</summary>
     struct ArcLuck(uint seed)
     {
         uint state = seed * 2654435761;
@@ -125,7 +131,7 @@ public sealed partial class SandOracle
         Puff(Assembly, 14, Color.White, (1 - age) * 0.12f, ORDER_MAGIC);
     }
 
-    /// <summary>An ellipse of whole pixels, none of them drawn twice.</summary>
+    /// <summary>Draws an ellipse of whole pixels, none of them twice.</summary>
     static void Ring(Vector2 middle, float radius, float squash, Color color, float alpha, int order)
     {
         int points = Math.Max(12, Maths.CeilInt(3 * Maths.PI * radius));

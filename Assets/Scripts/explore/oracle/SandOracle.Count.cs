@@ -2,14 +2,20 @@ using static Tarnwel.SandOracleKit;
 
 namespace Tarnwel;
 
-// It counts three sols: for each a glass turns over and runs out, and the tablo above it fills.
+// The oracle counts three sols (days of the planet). For each a glass turns over and runs out, and the counter above it (the
+// tablo) fills.
 public sealed partial class SandOracle
 {
+    /// <summary>Sols that the oracle counts.</summary>
     public const int Days = 3;
+    /// <summary>Frames per second of a turning glass.</summary>
     const float FLIP_FPS = 16;
 
-    /// <summary>Ticks per second by which a tablo catches up, and seconds of one sparkle.</summary>
-    const float TABLO_CATCH = 6, SPARK_T = 0.8f;
+    /// <summary>Ticks per second by which a tablo catches up.</summary>
+    const float TABLO_CATCH = 6;
+    /// <summary>Seconds of one sparkle on a tablo.</summary>
+    const float SPARK_T = 0.8f;
+    /// <summary>Pixels of a tablo: its width, its height, and the distance from column to column.</summary>
     const int TABLO_W = 21, TABLO_H = 6, TICK_STEP = 2;
     static readonly int TickTotal = TickH.Sum();
 
@@ -19,19 +25,20 @@ public sealed partial class SandOracle
     /// <summary>Ticks that each tablo shows, and that were last painted on it.</summary>
     readonly float[] filled = new float[GLASSES], painted = [-1, -1, -1];
 
-    /// <summary>The sol in which it woke, and that moment in sols.</summary>
+    /// <summary>The sol in which the oracle woke.</summary>
     int wakeDay;
+    /// <summary>The moment at which the oracle woke, in sols.</summary>
     float wakeSol = -1;
     bool counting;
 
-    /// <summary>The third glass has run out.</summary>
+    /// <summary>Whether the third glass has run out.</summary>
     public bool Ready => State == Phase.Awake && target != null && PourShare(GLASSES - 1) >= 1;
     float FlipTime => flipGlass.Length / FLIP_FPS;
     bool Seen => P != null && P.Seen(X - HALF, 0, X + HALF, CanvasH);
 
     void StartCount() => (wakeDay, wakeSol, counting) = (World.I.Day, World.I.SolNow, true);
 
-    /// <summary>The sol on which the time of this many glasses is over.</summary>
+    /// <summary>Returns the sol at which the time of this many glasses is over.</summary>
     float Bound(int glasses) => Math.Max(wakeSol, wakeDay + glasses * Days / GLASSES);
 
     float FlipSol(int i) => i == 0 ? wakeSol + (END + EYE_OPEN) / World.SolLength : Bound(i);
@@ -39,7 +46,7 @@ public sealed partial class SandOracle
     /// <summary>Seconds since a glass began to turn; negative before.</summary>
     float FlipAge(int i) => counting && World.I.Lives() ? (World.I.SolNow - FlipSol(i)) * World.SolLength : -1;
 
-    /// <summary>How much of a glass has run through; −1 until it has turned.</summary>
+    /// <summary>Returns how much of a glass has run through, 0 to 1; −1 until it has turned.</summary>
     float PourShare(int i)
     {
         if (FlipAge(i) < FlipTime) return -1;
@@ -84,7 +91,7 @@ public sealed partial class SandOracle
     }
 
     /// <summary>
-    /// Columns fill from the left, each from below. The one that fills sparkles, and fades during one more tick.
+    /// Paints a tablo. Columns fill from the left, each from below. The one that fills sparkles, and fades during one more tick.
     /// </summary>
     static void PaintTablo(Texture tablo, float ticks)
     {

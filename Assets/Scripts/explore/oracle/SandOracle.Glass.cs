@@ -1,12 +1,19 @@
 namespace Tarnwel;
 
-// A glass cracks from where the eye hits it, and bursts.
+// How a glass cracks from where the eye's ray hits it, and bursts.
 public sealed partial class SandOracle
 {
-    const int GLASS_ALPHA = 30, CRACKS = 9, SHARDS = 70, BURST_MOTES = 14, APEX_MOTES = 18;
+    /// <summary>Alpha above which a pixel is glass.</summary>
+    const int GLASS_ALPHA = 30;
+    /// <summary>Cracks in a glass, and shards of a burst.</summary>
+    const int CRACKS = 9, SHARDS = 70;
+    /// <summary>Motes of a burst, and those of the sinking apex.</summary>
+    const int BURST_MOTES = 14, APEX_MOTES = 18;
 
-    /// <summary>Pixels and seconds of one step of a crack; seconds of the flash after a burst.</summary>
-    const float CRACK_STEP = 1.4f, CRACK_DELAY = 0.045f, BURST_FLASH = 0.35f;
+    /// <summary>Pixels and seconds of one step of a crack.</summary>
+    const float CRACK_STEP = 1.4f, CRACK_DELAY = 0.045f;
+    /// <summary>Seconds of the flash after a burst.</summary>
+    const float BURST_FLASH = 0.35f;
     static readonly Color SAND_DUST = new Color32(210, 164, 98);
 
     readonly List<(Vector2 At, float Delay)>[] cracks = new List<(Vector2, float)>[GLASSES];
@@ -40,7 +47,7 @@ public sealed partial class SandOracle
         return points;
     }
 
-    /// <param name="d">Seconds since the shot.</param>
+    /// <param name="d">Seconds since the eye's shot.</param>
     void Shatter(int i, float d)
     {
         if (d >= H_BURST && !broken[i]) Burst(i);

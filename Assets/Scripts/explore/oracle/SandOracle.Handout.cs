@@ -2,17 +2,22 @@ using System.Collections;
 
 namespace Tarnwel;
 
-// Which backpack it makes, and how the hero gets it. What is seen meanwhile is the show.
+// Chooses the backpack that the oracle makes, and hands it to the hero. What is seen meanwhile is the show, in other files.
 public sealed partial class SandOracle
 {
     /// <summary>Seconds of the show: the old backpack falls, the new one sits, the beam is gone.</summary>
     const float H_OLD = 28, H_SEAT_END = 30.2f, H_BEAM_GONE = 31.4f;
 
-    /// <summary>Seconds for which it waits for others to leave the dome.</summary>
+    /// <summary>Seconds for which the oracle waits for others to leave the dome.</summary>
     const float DOME_WAIT = 8;
-    const int DOME_HALF = 204, DOME_HEIGHT = 228, FRONT = BAND_FRONT, ORDER_DOME = FRONT + 6, PACK_SEED = 3;
+    /// <summary>Half the dome's width, and its height, in pixels.</summary>
+    const int DOME_HALF = 204, DOME_HEIGHT = 228;
+    /// <summary>Sorting orders of what is in front, and of the dome.</summary>
+    const int FRONT = BAND_FRONT, ORDER_DOME = FRONT + 6;
+    /// <summary>Random seed of the backpack.</summary>
+    const int PACK_SEED = 3;
 
-    /// <summary>The layer of the backpack that each glass pours.</summary>
+    /// <summary>For each glass the layer of the backpack that it pours.</summary>
     static readonly string[] PARTS = ["rim", "cover", "core"];
 
     readonly Choreography handout = new();
@@ -21,9 +26,10 @@ public sealed partial class SandOracle
     Vector2 packSize;
     bool apexLanded;
 
-    /// <summary>The world's time at which the show began; −1 without one.</summary>
+    /// <summary>World time at which the show began; −1 without one.</summary>
     float handT0 = -1;
 
+    /// <summary>Seconds since the show began.</summary>
     float HT => WorldTime.Now - handT0;
 
     void SetUpHandout()
@@ -93,7 +99,9 @@ public sealed partial class SandOracle
         Sfx.At("oracle_cool", X);
     }
 
-    /// <summary>The hero is gone. Unless he has taken the backpack along, its pieces wait in whole glasses again.</summary>
+    /// <summary>
+    /// Ends the show when the hero is gone. Unless he has taken the backpack along, its pieces wait in whole glasses again.
+    /// </summary>
     void BreakOff()
     {
         handout.Stop();

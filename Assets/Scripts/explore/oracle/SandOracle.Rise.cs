@@ -2,7 +2,7 @@ using static Tarnwel.SandOracleKit;
 
 namespace Tarnwel;
 
-// It rises in three surges, sheds its sand and opens its eye; when it is spent it shuts the eye and greys.
+// The oracle rises in three surges, sheds its sand and opens its eye. When it is spent, it shuts the eye and turns grey.
 public sealed partial class SandOracle
 {
     /// <summary>
@@ -11,22 +11,31 @@ public sealed partial class SandOracle
     const float TREMOR = 1, RISE = 4.8f, RISEN = TREMOR + RISE, CRUMBLE_AT = TREMOR + 0.04f * RISE, CRUMBLE = 7;
     const float CRUMBLED = CRUMBLE_AT + CRUMBLE, APRON_FADE = 1.6f, END = CRUMBLED + APRON_FADE, EYE_OPEN = 1.1f;
 
-    /// <summary>The share of its way that it creeps between surges, and pixels by which it overshoots.</summary>
-    const float CREEP = 0.06f, OVERSHOOT = 3, OVERSHOOT_FROM = 0.86f;
+    /// <summary>Share of its way that the oracle creeps between the surges.</summary>
+    const float CREEP = 0.06f;
+    /// <summary>Pixels by which the rising oracle overshoots, and the share of the rise from which it does.</summary>
+    const float OVERSHOOT = 3, OVERSHOOT_FROM = 0.86f;
     const float QUAKE_TREMOR = 1.1f, QUAKE_RISE = 1.5f, QUAKE_THUMP = 1.8f, QUAKE_TAIL = 0.8f, THUMP = 0.6f, RISE_SOUND_TAIL = 2;
+    /// <summary>The apex above the eye: pixels and seconds of its bobbing, and pixels by which it sinks in the end.</summary>
     const float APEX_BOB = 1.5f, APEX_BOB_T = 3.2f, APEX_DROP = 5;
 
-    /// <summary>Pixels at which the eye looks fully aside, and seconds in which it follows.</summary>
-    const float PUPIL_LOOK = 220, PUPIL_SMOOTH = 0.35f, PUPIL_AIM = 2;
+    /// <summary>Pixels from the oracle at which a hero makes its eye look fully aside.</summary>
+    const float PUPIL_LOOK = 220;
+    /// <summary>Seconds in which the eye follows.</summary>
+    const float PUPIL_SMOOTH = 0.35f;
+    /// <summary>How much further the eye turns towards what it aims at.</summary>
+    const float PUPIL_AIM = 2;
 
-    /// <summary>Seconds of its cooling: all of it, the lids' closing, and when and how long the apex sinks.</summary>
+    /// <summary>
+    /// Seconds of the oracle's cooling: all of it, the lids' closing, and when and for how long the apex sinks.
+    /// </summary>
     const float COOL = 4.8f, LIDS_SHUT = 2, SINK_AT = 1.6f, SINK = 1.4f;
 
     static readonly (float From, float To, float Weight)[] SURGES =
         [(0, 0.27f, 0.32f), (0.36f, 0.63f, 0.34f), (0.72f, 0.97f, 0.34f)];
     static readonly Color COOL_TINT = new(0.76f, 0.76f, 0.8f);
 
-    /// <summary>The last of the four shakes that has played.</summary>
+    /// <summary>Number of the last of the four shakes that has played.</summary>
     int quake;
     bool eyeOpened;
     float look, lookV, coolT0 = -1;
@@ -34,7 +43,7 @@ public sealed partial class SandOracle
     public Vector2 Eye => body.Position + new Vector2(0, EyeY);
     public Vector2 Pupil => pupilSr.Sprite == null ? Eye : pupilSr.Object.Position + new Vector2(0, pupilSr.Sprite.Rect.H / 2);
 
-    /// <summary>Seconds for which it has cooled; one that was saved spent has done so.</summary>
+    /// <summary>Seconds for which the oracle has cooled. One that was saved spent has cooled down.</summary>
     float Cooled => State != Phase.Spent ? 0 : coolT0 < 0 ? COOL : WorldTime.Now - coolT0;
     float Sink => Ease.Smooth((Cooled - SINK_AT) / SINK);
 
@@ -47,7 +56,7 @@ public sealed partial class SandOracle
         Log.Info($"Песочный оракул: узнал героя, выезжает из-под земли (сол {World.I.Day})");
     }
 
-    /// <summary>0 is buried and 1 standing.</summary>
+    /// <summary>Returns how far the oracle has risen at a time: 0 is buried and 1 standing.</summary>
     float Lift(float t)
     {
         float u = Maths.Clamp01((t - TREMOR) / RISE), lift = CREEP * u;
@@ -76,7 +85,7 @@ public sealed partial class SandOracle
         else World.I.Rumble(QUAKE_TAIL, CRUMBLED - RISEN - THUMP, peak: 0.15f, freq: 1.8f, vert: 0.6f, X);
     }
 
-    /// <summary>It grinds as loudly as it is fast.</summary>
+    /// <summary>Returns the volume of the rise, which grows with its speed.</summary>
     float RiseGain(float t)
     {
         const float AHEAD = 0.05f, QUIET = 0.35f, SETTLING = 0.6f;

@@ -1,16 +1,16 @@
 namespace Tarnwel;
 
-// The oracle in a saved party, and put into a state at once.
+// Saves and restores the oracle, and puts it into a state at once.
 public sealed partial class SandOracle
 {
-    /// <summary>A hand-out begins again, unless the hero already has the backpack.</summary>
+    /// <summary>Returns the oracle's record. A hand-out begins again, unless the hero already has the backpack.</summary>
     public SandOracleSave Capture() => new()
     {
         x = X, wokeAt = wokeAt, wakeDay = wakeDay, wakeSol = wakeSol, slowSeen = State != Phase.Asleep || meet.Seen,
         state = (int)(State != Phase.Handing ? State : hand.Served ? Phase.Spent : Phase.Awake),
     };
 
-    /// <summary>One that was rising comes back standing.</summary>
+    /// <summary>Restores the oracle. One that was rising comes back standing.</summary>
     public void Restore(SandOracleSave s)
     {
         if (s == null) return;
@@ -21,7 +21,7 @@ public sealed partial class SandOracle
         if (s.state == (int)Phase.Spent) SetSpent();
     }
 
-    /// <summary>It woke at this moment of the world's time, and stands at once.</summary>
+    /// <summary>Puts the oracle up at once, as if it had woken at this world time.</summary>
     public void SetAwake(float at)
     {
         (State, wokeAt, eyeOpened) = (Phase.Awake, at, true);
@@ -29,14 +29,16 @@ public sealed partial class SandOracle
         Redraw();
     }
 
-    /// <summary>It also forgets its backpack: the hero may wear a better one by the time he wakes it.</summary>
+    /// <summary>
+    /// Buries the oracle. It also forgets its backpack: the hero may wear a better one by the time he wakes it.
+    /// </summary>
     public void SetAsleep()
     {
         (State, wokeAt, wakeSol, counting, quake, eyeOpened, target) = (Phase.Asleep, -1, -1, false, 0, false, null);
         Redraw();
     }
 
-    /// <summary>Awake, its sand run through.</summary>
+    /// <summary>Puts the oracle up with its sand run through.</summary>
     public void SetReady()
     {
         if (!World.I.Lives()) return;

@@ -5,11 +5,20 @@ namespace Tarnwel;
 // Shards fall, bounce off the stone and the ground, and glitter for a while.
 public sealed partial class SandOracle
 {
-    const float SHARD_G = 380, SUB_STEP = 1 / 240f;
+    /// <summary>Pixels per second squared by which shards fall.</summary>
+    const float SHARD_G = 380;
+    /// <summary>Longest time step of a shard in seconds.</summary>
+    const float SUB_STEP = 1 / 240f;
+    /// <summary>Most time steps in a frame.</summary>
     const int MOST_STEPS = 16;
 
-    /// <summary>Pixels per second: a shard slower than this settles, or slides off a slope.</summary>
-    const float SLOW_FALL = 25, SLOW_DRIFT = 8, SLIDE = 6;
+    /// <summary>Pixels per second, down and sideways, below which a shard comes to rest.</summary>
+    const float SLOW_FALL = 25, SLOW_DRIFT = 8;
+    /// <summary>Pixels per second at which a slow shard slides off a slope.</summary>
+    const float SLIDE = 6;
+    /// <summary>
+    /// Shares of its speed that a shard keeps: sideways off a wall, upwards off the floor, and sideways on the floor.
+    /// </summary>
     const float WALL_BOUNCE = -0.35f, FLOOR_BOUNCE = -0.32f, FLOOR_GRIP = 0.6f;
     static readonly Color SHARD_LO = new Color32(160, 200, 208);
 
@@ -19,7 +28,7 @@ public sealed partial class SandOracle
         public float Age, Life, Spin;
         public bool Big, Rest;
 
-        /// <summary>The glass that it came from.</summary>
+        /// <summary>Index of the glass that the shard came from.</summary>
         public int Clock;
     }
 
@@ -28,7 +37,7 @@ public sealed partial class SandOracle
     bool[] solid;
     int sw, sh;
 
-    /// <summary>The stone's picture without specks and ledges too thin to hold a shard.</summary>
+    /// <summary>Returns the stone's picture without specks and ledges that are too thin to hold a shard.</summary>
     bool[] SolidMask() =>
         Morph(Morph([.. Tex.Pixels(baseSr.Sprite, out sw, out sh).Select(pixel => pixel.A != 0)], erode: true), erode: false);
 

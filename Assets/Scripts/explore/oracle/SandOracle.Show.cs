@@ -2,22 +2,27 @@ using static Tarnwel.SandOracleKit;
 
 namespace Tarnwel;
 
-// The show begins: the eye wakes and shoots the glasses one by one. Nothing in it changes play.
+// The beginning of the show: the eye wakes and shoots the glasses one by one. Nothing in it changes play.
 public sealed partial class SandOracle
 {
-    /// <summary>
-    /// Seconds of the show: the gaze, the life of its rings, and from a shot to cracks, burst and the ray's end.
-    /// </summary>
-    const float H_GAZE_END = 2.8f, RING_LIFE = 1.4f, H_CRACK = 0.4f, H_BURST = 1.4f, H_RAY_OFF = 1.7f, RAY_FADE = 0.3f;
-    const float FAINTEST = 0.01f, TURN = 2 * Maths.PI;
+    /// <summary>Seconds of the show at which the gaze ends, and for which each of its rings lasts.</summary>
+    const float H_GAZE_END = 2.8f, RING_LIFE = 1.4f;
+    /// <summary>Seconds from a shot to the cracks, to the burst and to the ray's end, and of the ray's fading.</summary>
+    const float H_CRACK = 0.4f, H_BURST = 1.4f, H_RAY_OFF = 1.7f, RAY_FADE = 0.3f;
+    /// <summary>Alpha up to which nothing is drawn.</summary>
+    const float FAINTEST = 0.01f;
+    /// <summary>Radians of a full turn.</summary>
+    const float TURN = 2 * Maths.PI;
 
     static readonly float[] GAZE_RINGS = [0.3f, 1.3f], H_SHOT = [3, 5.8f, 8.6f];
     static readonly Color TEAL = new Color32(64, 200, 214), TEAL_HI = new Color32(160, 236, 255);
 
-    /// <summary>The show's own random numbers, seeded by its place, so that an oracle always cracks in one way.</summary>
+    /// <summary>
+    /// The show's own random numbers, seeded by the oracle's place, so that each oracle always cracks in one way.
+    /// </summary>
     Random fx;
 
-    /// <summary>How many shots and snaps have been heard.</summary>
+    /// <summary>Number of shots and of snaps that have been heard.</summary>
     int gazeDone, snapDone;
 
     static float Now => WorldTime.Now;
@@ -81,7 +86,7 @@ public sealed partial class SandOracle
         if ((t - 0.8f) / RING_LIFE is >= 0 and <= 1.2f and var across) Sweep(across);
     }
 
-    /// <summary>A light runs over the three tablos.</summary>
+    /// <summary>Runs a light over the three tablos.</summary>
     void Sweep(float across)
     {
         int columns = GLASSES * TickX.Length;
@@ -95,7 +100,7 @@ public sealed partial class SandOracle
         }
     }
 
-    /// <param name="d">Seconds since the shot.</param>
+    /// <param name="d">Seconds since the eye's shot.</param>
     void Shot(int i, float d)
     {
         if (d is >= 0 and < H_RAY_OFF) Ray(i, d);
@@ -121,7 +126,7 @@ public sealed partial class SandOracle
         P.Glow(hit, 2.5f + 2 * strain, Color.White.WithAlpha(strength * 0.55f), Band + L_PUPIL);
     }
 
-    /// <summary>Three rings spread in the glass from where it is hit.</summary>
+    /// <summary>Draws three rings that spread in the glass from where it is hit.</summary>
     void Ripples(int i, float d, float alpha)
     {
         const int RINGS = 3, DOTS = 60;

@@ -12,9 +12,12 @@ public sealed partial class SandOracle : Entity
 
     public const float HALF = CanvasW / 2;
     const string OWNER = "Песочный оракул";
-    const int GLASSES = 3, PROP_SLOTS = 40;
+    /// <summary>Number of glasses.</summary>
+    const int GLASSES = 3;
+    /// <summary>Sorting orders that the oracle takes.</summary>
+    const int PROP_SLOTS = 40;
 
-    /// <summary>Its layers, from its band.</summary>
+    /// <summary>Sorting orders of the oracle's layers, counted from its band.</summary>
     const int L_BACK = 2, L_SAND = 3, L_BASE = 4, L_BOARD = 5, L_GLASS = 6, L_PUPIL = 7, L_LIDS = 8, L_MOUND = 10, L_MAGIC = 30;
 
     readonly UpgradeSlow meet = new("oracle", OWNER);
@@ -25,10 +28,10 @@ public sealed partial class SandOracle : Entity
     LightCore.Lamps lamps, apexLamps;
     Sprite[] flipGlass, flipSand, lidFrames;
 
-    /// <summary>The show of its rising; null if its sheets are missing, and then it does nothing.</summary>
+    /// <summary>The show of the oracle's rising; null if its sheets are missing, and then the oracle does nothing.</summary>
     OracleRise rise;
 
-    /// <summary>The world's time at which it woke; −1 while it sleeps.</summary>
+    /// <summary>World time at which the oracle woke; −1 while it sleeps.</summary>
     float wokeAt = -1;
 
     public Phase State { get; set; }

@@ -1,14 +1,14 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The slow, springy wobble of a pet that hovers; it also leans against the pet's own accelerations. It differs from machine to
+/// The slow, springy wobble of a pet that hovers. It also leans against the pet's own accelerations. It differs from machine to
 /// machine, so it may move pictures only.
 /// </summary>
 public sealed class PetDrift(PetDrift.Feel feel)
 {
     public sealed class Feel
     {
-        /// <summary>Pixels that the waves pull it aside, and those beyond which it never goes.</summary>
+        /// <summary>Pixels by which the waves pull the pet aside, and beyond which it never goes.</summary>
         public float AmpX = 7, AmpY = 6, ReachX = 16, ReachY = 11;
 
         /// <summary>Three waves on each axis, in radians per second, and their weights.</summary>
@@ -18,9 +18,10 @@ public sealed class PetDrift(PetDrift.Feel feel)
         public float K = 9, Zeta = 0.45f, Inertia = 0.35f;
     }
 
+    /// <summary>Greatest start of the clock in seconds, and greatest phase of a wave in radians.</summary>
     const float SEEDS = 100, PHASES = 6.3f;
 
-    /// <summary>The last accelerations of the spring, and of the pet itself.</summary>
+    /// <summary>The last accelerations of the spring, and those of the pet itself.</summary>
     public float AccX, AccY, MoveAx, MoveAy;
 
     /// <summary>Seconds along the waves.</summary>
@@ -48,7 +49,7 @@ public sealed class PetDrift(PetDrift.Feel feel)
         return Vector3.Dot(feel.WaveW, new(Maths.Sin(at.X), Maths.Sin(at.Y), Maths.Sin(at.Z)));
     }
 
-    /// <summary>Steps one axis, and returns its acceleration.</summary>
+    /// <summary>Moves one axis on; returns its acceleration.</summary>
     float Spring(ref float at, ref float speed, float goal, float push, float reach, float dt)
     {
         float acceleration = feel.K * (goal - at) - 2 * feel.Zeta * MathF.Sqrt(feel.K) * speed - push * feel.Inertia;

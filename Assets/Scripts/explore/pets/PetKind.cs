@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A kind of pet that can be had. Its sheets and sounds begin with the name of its sheet.</summary>
+/// <summary>A kind of pet that a player can own. The names of its sheets and sounds begin with "sheet".</summary>
 public sealed class PetKind(string key, string sheet, float shift, Vector2 hookL, Vector2 hookR,
     Func<World, float, int, Pet> spawn)
 {
@@ -15,14 +15,15 @@ public sealed class PetKind(string key, string sheet, float shift, Vector2 hookL
     public string Key => key;
     public string Name => PetHall.Name(key);
 
-    /// <summary>Pixels aside by which its picture is drawn while somebody holds it.</summary>
+    /// <summary>Pixels by which the pet's picture is moved aside while somebody holds it.</summary>
     public float Shift => shift;
 
-    /// <summary>Where ropes take hold of the picture.</summary>
+    /// <summary>Place on the picture where the left rope takes hold.</summary>
     public Vector2 HookL => hookL;
+    /// <summary>Place on the picture where the right rope takes hold.</summary>
     public Vector2 HookR => hookR;
 
-    /// <summary>Pixels that its soles are above the foot of its pictures.</summary>
+    /// <summary>Pixels from the foot of the pet's pictures up to its soles.</summary>
     public float Sole => Frames("idle") is [var rest, ..] ? Math.Max(0, Tex.InkOf(rest).Y - rest.PivotPixels.Y) : 0;
 
     public static PetKind Of(string key)
@@ -32,7 +33,7 @@ public sealed class PetKind(string key, string sheet, float shift, Vector2 hookL
         return null;
     }
 
-    /// <summary>Makes a pet at x for a seat.</summary>
+    /// <summary>Makes a pet at x for a player.</summary>
     public Pet Spawn(World w, float x, int seat) => spawn(w, x, seat);
 
     public Sprite[] Frames(string strip) => Tex.Frames(sheet + "_" + strip);

@@ -1,10 +1,14 @@
 namespace Tarnwel;
 
-/// <summary>Digs heaps of ore and crystal rocks, paid for or not; its work adds to that of the robots.</summary>
+/// <summary>
+/// A pet that digs heaps of ore and crystal rocks, whether they are paid for or not. Its work adds to that of the robots.
+/// </summary>
 [NotSaved("питомец: дом, плату и хозяина пишет зал питомцев (PetHall.Capture)")]
 public sealed class PetMiner : Pet
 {
-    /// <summary>Pixels from a deposit's middle at which it stands, on the left and on the right.</summary>
+    /// <summary>
+    /// Pixels from a deposit's middle at which the pet stands, on the left and on the right of ore and of a rock.
+    /// </summary>
     const float ORE_LEFT = 29, ORE_RIGHT = 33, ROCK_LEFT = 37, ROCK_RIGHT = 41;
 
     Deposit deposit;
@@ -45,7 +49,7 @@ public sealed class PetMiner : Pet
         return true;
     }
 
-    /// <summary>The nearest wins; of two equally near, the first.</summary>
+    /// <summary>Takes a deposit as the pet's next one if it is nearer than the best so far.</summary>
     void Weigh(Deposit other, float ownerX, float radius)
     {
         if (!other.Lives() || !other.Diggable || Math.Abs(other.X - ownerX) > radius) return;

@@ -12,7 +12,7 @@ public sealed partial class World
     /// <summary>Pixels to either side that a trap keeps for itself.</summary>
     public const float PetTrapHalf = 80;
 
-    /// <summary>Older parties had only the miner's.</summary>
+    /// <summary>Returns a pet's trap from a save; null if there is none. Older parties had only the miner's.</summary>
     public static DuneTrapSave SavedTrap(WorldSave saved, string key) =>
         saved?.petTraps.Find(trap => trap.pet == key) ?? (key == "miner" ? saved?.minerTrap : null);
 }

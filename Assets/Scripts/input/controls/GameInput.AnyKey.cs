@@ -3,13 +3,13 @@ namespace Tarnwel;
 // "Press any key", and whether a person is at the controls.
 public static partial class GameInput
 {
-    /// <summary>Modifiers, and keys that do something of their own even while a prompt waits.</summary>
+    /// <summary>Whether a key is a modifier, or does something of its own even while a prompt waits.</summary>
     static bool Reserved(Key key) => key is
         Key.Enter or Key.NumpadEnter or Key.Tab or Key.Backquote or Key.Escape or Key.Delete or Key.PrintScreen or
         Key.B or Key.C or Key.F or Key.I or Key.J or Key.K or Key.L or Key.M or Key.P or Key.R or Key.W or >= Key.LeftCtrl ||
         Array.IndexOf(SPEED_ROW, key) >= 0 || Array.IndexOf(SPEED_PAD, key) >= 0;
 
-    /// <summary>Any key, click or button that means the player is there.</summary>
+    /// <summary>Whether any key, click or button was pressed that shows that the player is there.</summary>
     public static bool AnyPressed() =>
         !Blocked && unblockedFrame != Time.Frame && (AnyKeyWent() || AnyClick() || Pad is { } pad && AnyButtonWent(pad));
 
@@ -25,7 +25,7 @@ public static partial class GameInput
         GameMouse is { } mouse && !OverUi && !Cheats.Kill && !Cheats.Inspect &&
         (mouse.Left.Down || mouse.Right.Down || mouse.Back.Down || mouse.Forward.Down);
 
-    /// <summary>Start and Select have meanings of their own.</summary>
+    /// <summary>Whether any button was pressed except Start and Select, which have meanings of their own.</summary>
     static bool AnyButtonWent(Gamepad pad)
     {
         for (var button = PadButton.South; button < PadButton.Start; button++)

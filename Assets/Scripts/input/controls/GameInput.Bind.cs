@@ -10,17 +10,17 @@ public static partial class GameInput
         public Source Kind;
         public Key Key;
 
-        /// <summary>0 left, 1 right, else the middle button.</summary>
+        /// <summary>Number of the mouse button: 0 left, 1 right, else the middle one.</summary>
         public int Mouse;
         public PadButton Pad;
 
-        /// <summary>The left (0) or right (1) stick or trigger.</summary>
+        /// <summary>Number of the stick or trigger: 0 left, 1 right.</summary>
         public int Hand;
 
-        /// <summary>A stick's way (0 up, 1 down, 2 left, 3 right) or the wheel's (+1 up, -1 down).</summary>
+        /// <summary>Direction of a stick (0 up, 1 down, 2 left, 3 right) or of the wheel (1 up, −1 down).</summary>
         public int Side;
 
-        /// <summary>Only helps developers, so players aren't told about it.</summary>
+        /// <summary>Whether only developers use this control, so that players aren't told about it.</summary>
         public readonly bool Debug => Kind is Source.MouseButton or Source.Wheel;
         public readonly bool OnPad => Kind is Source.PadButton or Source.Stick or Source.Trigger;
 

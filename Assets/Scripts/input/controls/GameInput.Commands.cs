@@ -4,8 +4,10 @@ public static partial class GameInput
 {
     public enum Command { Left, Right, Up, Down, Action, Boost }
 
+    /// <summary>Number of commands.</summary>
     public const int COMMANDS = 6;
 
+    /// <summary>For each command the controls that give it.</summary>
     static readonly Bind[][] BINDS =
     [
         [K(Key.Left), K(Key.A), P(PadButton.DpadLeft), S(0, 2), S(1, 2)],
@@ -16,7 +18,7 @@ public static partial class GameInput
         [K(Key.LeftShift), K(Key.RightShift), T(0), T(1)],
     ];
 
-    /// <summary>What gives the command; never changes.</summary>
+    /// <summary>Returns the controls that give a command. They never change.</summary>
     public static IReadOnlyList<Bind> Binds(Command c) => BINDS[(int)c];
 
     public static string Title(Command c) => c switch
@@ -29,7 +31,7 @@ public static partial class GameInput
         _ => "Буст",
     };
 
-    /// <summary>A sign of the icon font.</summary>
+    /// <summary>Returns the command's sign in the icon font.</summary>
     public static string Icon(Command c) => c switch
     {
         Command.Left => "\uE048",
@@ -40,7 +42,7 @@ public static partial class GameInput
         _ => "\uE0D2",
     };
 
-    /// <summary>Another way to give the command, in words.</summary>
+    /// <summary>Returns another way to give the command, in words.</summary>
     public static string Extra(Command c, bool pad)
     {
         if (c != Command.Boost) return "";

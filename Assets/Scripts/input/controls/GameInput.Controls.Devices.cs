@@ -5,13 +5,14 @@ public static partial class GameInput
     // Which devices belong to the seat, and which of them the player used last.
     public sealed partial class Controls
     {
+        /// <summary>Push of a stick from which the pad counts as being used.</summary>
         const float STICK_USED = 0.3f;
 
-        /// <summary>The last input came from this pad.</summary>
+        /// <summary>Whether the last input came from a pad.</summary>
         public bool PadLast;
         public Gamepad LastPad;
 
-        /// <summary>Also while menus keep it from the game.</summary>
+        /// <summary>The player's pad, also while menus keep it from the game.</summary>
         public Gamepad PadOwn
         {
             get
@@ -45,7 +46,7 @@ public static partial class GameInput
             _ => true,
         };
 
-        /// <summary>Half a pad lacks some controls; other buttons near the thumb stand in for them.</summary>
+        /// <summary>Returns the button that stands in for a command that half a pad lacks, or null.</summary>
         PadButton? StandIn(Command c) => (PadPart, c) switch
         {
             (KeyPart.Left, Command.Action) => PadButton.LeftShoulder,

@@ -4,35 +4,35 @@ public static partial class GameInput
 {
     public sealed partial class Controls
     {
-        /// <summary>The fan of emotes is open and takes the seat's commands.</summary>
+        /// <summary>Whether the fan of emotes is open and takes the player's commands.</summary>
         public bool FanOpen;
         public int FanPick;
 
-        /// <summary>After the fan has shut, until every command is released.</summary>
+        /// <summary>Whether the fan has shut and not every command has been released since.</summary>
         bool fanQuiet;
 
-        /// <summary>Since when Up has been held; -1 when it isn't.</summary>
+        /// <summary>Time since which Up has been held; −1 when it isn't.</summary>
         float upSince = -1;
 
         /// <summary>The emote that was chosen and not yet taken; -1 for none.</summary>
         int fanSent = -1;
 
-        /// <summary>When the open fan was last stepped.</summary>
+        /// <summary>Time at which the open fan was last stepped.</summary>
         float fanIdle;
 
-        /// <summary>The Up that opened the fan is still down, and sends nothing.</summary>
+        /// <summary>Whether the Up that opened the fan is still held. It sends nothing.</summary>
         bool upAgain;
 
         bool Quiet => FanOpen || fanQuiet;
 
-        /// <summary>An Up that has entered a building or a cabin is used up.</summary>
+        /// <summary>Whether Up is held and not used up, as by entering a building or a cabin.</summary>
         bool UpFree => !eaten[(int)Command.Up] && RawHeld(Command.Up);
 
         /// <summary>
         /// Updates the fan, once per tick. It uses only raw commands and the world's time, so both machines agree.
         /// </summary>
         /// <param name="hold">Seconds for which Up is held to open the fan.</param>
-        /// <param name="idle">Seconds without a step after which it shuts.</param>
+        /// <param name="idle">Seconds without a step after which the fan shuts.</param>
         public void StepFan(bool may, float now, float hold, float idle, int kinds)
         {
             if (may) Frame();
@@ -64,7 +64,7 @@ public static partial class GameInput
 
         public void ShutFan() => (FanOpen, fanQuiet) = (false, AnyRawHeld());
 
-        /// <summary>The emote that was chosen since the last call, or -1.</summary>
+        /// <summary>Returns the emote that was chosen since the last call, or −1.</summary>
         public int TakeEmote()
         {
             int sent = fanSent;

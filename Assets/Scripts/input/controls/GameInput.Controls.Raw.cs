@@ -5,7 +5,7 @@ public static partial class GameInput
     // The commands as the devices give them, or the tick that is fed in their place. Nothing is held back here.
     public sealed partial class Controls
     {
-        /// <summary>The devices that the seat may read at this moment.</summary>
+        /// <summary>The devices that the player may use at this moment.</summary>
         readonly record struct Hands(Keyboard Keys, Mouse Mouse, Gamepad Pad);
 
         Hands HandsNow => new(Kb, MouseNow, PadNow);
@@ -44,7 +44,7 @@ public static partial class GameInput
             return false;
         }
 
-        /// <summary>How strongly a direction is given: sticks give parts of 1, all else gives 1.</summary>
+        /// <summary>Returns how strongly a direction is given: sticks give parts of 1, everything else gives 1.</summary>
         public float Drive(Command c)
         {
             Frame();
@@ -104,7 +104,9 @@ public static partial class GameInput
             return (arrow ? BackdropForge.HoldsArrows : BackdropForge.On && CtrlHeld) ? null : hands.Keys[bind.Key];
         }
 
-        /// <summary>The right half of the keyboard has no space bar, so Enter stands in for it.</summary>
+        /// <summary>
+        /// Returns both Enter keys if they stand in for the space bar, which the right half of the keyboard lacks.
+        /// </summary>
         (ButtonControl, ButtonControl)? EnterOf(in Hands hands) =>
             Keys == KeyPart.Right && hands.Keys is { } keys ? (keys[Key.Enter], keys[Key.NumpadEnter]) : null;
 

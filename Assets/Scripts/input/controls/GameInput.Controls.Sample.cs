@@ -4,7 +4,7 @@ public static partial class GameInput
 {
     public sealed partial class Controls
     {
-        /// <summary>This frame's input as the devices give it, even while other input is fed.</summary>
+        /// <summary>Returns this frame's input as the devices give it, even while other input is fed.</summary>
         public InputTick Sample()
         {
             var fed = Fed;
@@ -39,7 +39,7 @@ public static partial class GameInput
             return On && (RawHeld(Command.Boost) || DoubleTap(true));
         }
 
-        /// <summary>Action and Down both hold the beam.</summary>
+        /// <summary>Presses or releases the beam in a set of held commands. Action and Down both hold the beam.</summary>
         static void Force(ref byte held, bool beam)
         {
             const int ACTION = 1 << (int)Command.Action, DOWN = 1 << (int)Command.Down;

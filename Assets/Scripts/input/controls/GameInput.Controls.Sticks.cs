@@ -5,10 +5,14 @@ public static partial class GameInput
     // Sticks as buttons: a push beyond a threshold presses, and letting it come back further releases.
     public sealed partial class Controls
     {
+        /// <summary>Directions of a stick.</summary>
         const int SIDES = 4;
 
-        /// <summary>By hand × 4 + side.</summary>
+        /// <summary>
+        /// For each stick and direction (stick × 4 + direction) whether it is held, and whether it was pressed in this frame.
+        /// </summary>
         readonly bool[] stickHeld = new bool[2 * SIDES], stickShove = new bool[2 * SIDES];
+        /// <summary>For each stick whether it has been pushed sideways since it was last let go.</summary>
         readonly bool[] stickSideways = new bool[2];
 
         void ReadSticks()

@@ -2,7 +2,10 @@ namespace Tarnwel;
 
 public static partial class GameInput
 {
-    const float TAP_WINDOW = 0.3f, NEVER = -99;
+    /// <summary>Seconds within which two presses count as a double press.</summary>
+    const float TAP_WINDOW = 0.3f;
+    /// <summary>Time of a press that has never happened.</summary>
+    const float NEVER = -99;
 
     // Boost without its own key: tap a direction twice and hold it.
     public sealed partial class Controls
@@ -24,7 +27,7 @@ public static partial class GameInput
             return latched;
         }
 
-        /// <summary>The direction that was tapped this frame, or 0.</summary>
+        /// <summary>Returns the direction that was tapped in this frame, or 0.</summary>
         int Tap()
         {
             if (Pressed(Command.Right)) return 1;

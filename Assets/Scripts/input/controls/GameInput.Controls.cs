@@ -4,41 +4,43 @@ public static partial class GameInput
 {
     public enum KeyPart { None, All, Left, Right }
 
-    /// <summary>The input of one seat: its part of the devices, or the ticks that are fed to it.</summary>
+    /// <summary>The input of one player: his part of the devices, or the ticks that are fed to him.</summary>
     public sealed partial class Controls(int index)
     {
         public readonly int Index = index;
 
-        /// <summary>The seat plays.</summary>
+        /// <summary>Whether the player takes part.</summary>
         public bool On = index == 0;
         public KeyPart Keys = index == 0 ? KeyPart.All : KeyPart.None;
 
-        /// <summary>The seat's own pad, unless it takes any.</summary>
+        /// <summary>The player's own pad, unless he may use any.</summary>
         public Gamepad Pad;
         public KeyPart PadHalf = KeyPart.All;
         public bool AnyPad = index == 0;
 
-        /// <summary>The mouse and the touch screen are this seat's.</summary>
+        /// <summary>Whether the mouse and the touch screen belong to this player.</summary>
         public bool Pointers = index == 0;
 
-        /// <summary>Replaces the devices.</summary>
+        /// <summary>Input that replaces the devices; null while they are read.</summary>
         public InputTick? Fed;
 
         readonly bool[] eaten = new bool[COMMANDS];
         readonly int[] eatenAt = new int[COMMANDS];
         int frameSeen = -1;
 
-        /// <summary>When Action last went down, by the world's clock if the press was fed, else by the real one.</summary>
+        /// <summary>
+        /// Time at which Action last went down, by the world's clock if the press was fed, else by the real one.
+        /// </summary>
         double payAt = NEVER;
         bool payFed;
 
-        /// <summary>A halt keeps the player's input from the walker, fed or not.</summary>
+        /// <summary>Whether a halt keeps the player's input, fed or not, from the walker.</summary>
         bool Shut => Halt.SeatInputBlocked(Index);
 
         public bool Held(Command c) => Open(c) && RawHeld(c);
 
-        /// <summary>Went down this frame.</summary>
-        /// <param name="firm">By more than a push of a stick or a turn of the wheel.</param>
+        /// <summary>Whether a command was pressed in this frame.</summary>
+        /// <param name="firm">Whether a push of a stick or a turn of the wheel isn't enough.</param>
         public bool Pressed(Command c, bool firm = false) => Open(c) && RawPressed(c, firm);
 
         bool Open(Command c)
@@ -47,14 +49,14 @@ public static partial class GameInput
             return On && !Quiet && !eaten[(int)c] && (Fed != null || !ReleaseMenu.IsOpen);
         }
 
-        /// <summary>Up, Down or Action went down.</summary>
+        /// <summary>Whether Up, Down or Action was pressed.</summary>
         public bool EnterPressed() => Pressed(Command.Up) || Pressed(Command.Down) || Pressed(Command.Action);
 
-        /// <summary>Up or Down went down.</summary>
+        /// <summary>Whether Up or Down was pressed.</summary>
         public bool SecretPressed() => Pressed(Command.Up) || Pressed(Command.Down);
 
-        /// <param name="withMouse">A held mouse button steers too.</param>
-        /// <param name="through">Answers even while input is blocked.</param>
+        /// <param name="withMouse">Whether a held mouse button steers too.</param>
+        /// <param name="through">Whether input counts even while it is blocked.</param>
         public float Axis(bool withMouse = true, bool through = false)
         {
             if (!On || Quiet || Shut && !through) return 0;
@@ -125,7 +127,8 @@ public static partial class GameInput
         }
 
         /// <summary>
-        /// Gives the coming tick. What it releases is no longer swallowed, whether or not anybody asks in that tick.
+        /// Sets the input for the coming tick. Commands that it releases are no longer swallowed, whether or not anybody asks in
+        /// that tick.
         /// </summary>
         public void Feed(InputTick tick)
         {
@@ -133,7 +136,7 @@ public static partial class GameInput
             for (int c = 0; c < COMMANDS; c++) eaten[c] &= Has(tick.Held, (Command)c);
         }
 
-        /// <summary>A lone seat has every device.</summary>
+        /// <summary>Gives a lone player every device.</summary>
         public void Solo() => (Pad, Keys, AnyPad, PadHalf) = (null, KeyPart.All, true, KeyPart.All);
 
         public void Forget()
@@ -145,7 +148,7 @@ public static partial class GameInput
             Array.Clear(eatenAt);
         }
 
-        /// <summary>What every read needs done first, once a frame.</summary>
+        /// <summary>Prepares the devices' state, once a frame. Every read calls this first.</summary>
         void Frame()
         {
             if (frameSeen == Time.Frame) return;

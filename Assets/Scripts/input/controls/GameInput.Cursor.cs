@@ -2,14 +2,15 @@ namespace Tarnwel;
 
 public static partial class GameInput
 {
+    /// <summary>Least seconds until an unused cursor is hidden.</summary>
     const float LEAST_CURSOR_DELAY = 0.1f;
 
-    /// <summary>For how long nobody has touched the mouse, in seconds.</summary>
+    /// <summary>Seconds for which nobody has touched the mouse.</summary>
     [Lasting(Because.INPUT)] static float cursorIdle;
     [Lasting(Because.INPUT)] static Vector2 cursorAt;
 
     /// <summary>Hides the cursor when nobody moves it; players see it only where they need it.</summary>
-    /// <param name="screen">A tool fills the screen.</param>
+    /// <param name="screen">Whether a tool fills the screen.</param>
     public static void TickCursor(bool screen)
     {
         var game = GameConfig.I.game;

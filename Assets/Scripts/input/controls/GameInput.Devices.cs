@@ -1,22 +1,24 @@
 namespace Tarnwel;
 
-// What the game may read of the devices at this moment. While the pause menu is open it has none.
+// The devices that the game may read at this moment. While the pause menu is open there are none.
 public static partial class GameInput
 {
-    /// <summary>The frame in which the last hold on input went.</summary>
+    /// <summary>The frame in which input was last released from all holds.</summary>
     [Lasting(Because.INPUT)] static int unblockedFrame = -1;
 
-    /// <summary>A text field takes the keys.</summary>
+    /// <summary>Whether a text field takes the keys.</summary>
     public static bool Typing => UiEvents.Typing;
 
-    /// <summary>Letters typed into the launcher's search must not work as hotkeys.</summary>
+    /// <summary>
+    /// The keyboard, if the game may read it. Letters typed into the launcher's search must not work as hotkeys.
+    /// </summary>
     public static Keyboard Keys => Typing || MenuShut || LauncherMenu.IsOpen && !menuRead ? null : Keyboard.Current;
 
-    /// <summary>The one used last.</summary>
+    /// <summary>The pad that was used last.</summary>
     public static Gamepad Pad => MenuShut ? null : Gamepad.Current;
     public static Mouse AnyMouse => MenuShut ? null : Mouse.Current;
 
-    /// <summary>For developers' tools.</summary>
+    /// <summary>The mouse for developers' tools.</summary>
     public static Mouse DebugMouse => AnyMouse;
 
     /// <summary>The mouse that may steer the game.</summary>
@@ -34,6 +36,6 @@ public static partial class GameInput
     public static bool Blocked => Halt.InputBlocked;
     public static bool Shut => Halt.KeysShut;
 
-    /// <summary>After a hold on input has gone.</summary>
+    /// <summary>Notes that input was released from all holds in this frame.</summary>
     public static void Unblocked() => unblockedFrame = Time.Frame;
 }

@@ -1,15 +1,15 @@
 namespace Tarnwel;
 
-// Input from the network or a tape. An open menu is part of it, so the world pauses at one tick on all machines.
+// Input from the network or a tape. An open menu is a part of it, so the world pauses at one tick on all machines.
 public static partial class GameInput
 {
     /// <summary>Whether input comes from the network or a tape, not from the devices.</summary>
     [Lasting(Because.INPUT)] public static bool Feeding;
 
-    /// <summary>The fed input says that a player has a menu open.</summary>
+    /// <summary>Whether the fed input says that a player has a menu open.</summary>
     [Lasting(Because.INPUT)] public static bool FedPause;
 
-    /// <summary>Who had a menu open in the last fed ticks: a bit for each seat.</summary>
+    /// <summary>Players who had a menu open in the last fed ticks: a bit for each.</summary>
     [Lasting(Because.INPUT)] static int menusWas;
 
     /// <summary>Pauses the world when a player opens a menu, and lets it go on when one closes his.</summary>

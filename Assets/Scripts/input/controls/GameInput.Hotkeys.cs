@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Keys of the developers' tools, and a few that players have too.
 public static partial class GameInput
 {
+    /// <summary>Speeds of the game, for the keys below.</summary>
     static readonly float[] SPEEDS = [1, 2, 4, 10, 20, 40, 0.5f];
     static readonly Key[] SPEED_ROW = [Key.Digit1, Key.Digit2, Key.Digit3, Key.Digit4, Key.Digit5, Key.Digit6, Key.Digit0];
     static readonly Key[] SPEED_PAD =
@@ -11,7 +12,9 @@ public static partial class GameInput
     static GameConfig.InputCfg Hot => GameConfig.I.input;
     static bool Developer => !ReleaseMode.On;
 
-    /// <summary>Keys may meddle with play. Fed input doesn't hold them: they would change this machine's world alone.</summary>
+    /// <summary>
+    /// Whether keys may interfere with play. Not while input is fed: they would change this machine's world alone.
+    /// </summary>
     static bool Meddles => Developer && !Feeding && !Blocked;
 
     public static bool ShiftHeld => Keys is { } keys && (keys[Key.LeftShift].Held || keys[Key.RightShift].Held);
@@ -25,10 +28,13 @@ public static partial class GameInput
     static bool Plain(Key key) => JustPressed(key) && !CtrlHeld;
     static bool Bare(Key key) => Plain(key) && !AltHeld;
 
-    /// <summary>The autoplay bot may be switched on by its key.</summary>
+    /// <summary>Whether a key may switch on the autoplay bot.</summary>
     public static bool BotKeyOn => Hot.HkBot;
 
-    /// <summary>For a player on the right half of the keyboard Enter is the action, so it doesn't pause then.</summary>
+    /// <summary>
+    /// Whether the pause key was pressed. For a player on the right half of the keyboard Enter is the action, so it doesn't pause
+    /// then.
+    /// </summary>
     public static bool PausePressed() =>
         Hot.HkPause && !AltHeld && !EnterActs && (JustPressed(Key.Enter) || JustPressed(Key.NumpadEnter));
 
@@ -45,16 +51,16 @@ public static partial class GameInput
     public static bool FillPressed() => Hot.HkFill && Plain(Key.Backquote);
     public static bool WallCamsPressed() => Hot.HkWallCams && Bare(Key.C);
 
-    /// <summary>Shows where secret places stop the walker.</summary>
+    /// <summary>Whether the key was pressed that shows where secret places stop the walker.</summary>
     public static bool StopsPressed() => Hot.HkStops && Bare(Key.F3);
 
-    /// <summary>Shows the zones of background sounds.</summary>
+    /// <summary>Whether the key was pressed that shows the zones of background sounds.</summary>
     public static bool ZonesPressed() => Hot.HkZones && Bare(Key.F4);
 
-    /// <summary>Builds a wall; holding on brings it down.</summary>
+    /// <summary>Whether the key is held that builds a wall. Holding on brings the wall down.</summary>
     public static bool WallKeyHeld() => Hot.HkWalls && ShiftHeld && !CtrlHeld && Keys[Key.W].Held;
 
-    /// <summary>A speed of the game, or 0.</summary>
+    /// <summary>Returns the game speed whose key was pressed, or 0.</summary>
     public static float SpeedPressed()
     {
         if (!Hot.HkSpeed || Shut) return 0;
@@ -63,10 +69,10 @@ public static partial class GameInput
         return 0;
     }
 
-    /// <summary>Shift with the wheel: 1 up, −1 down.</summary>
+    /// <summary>Returns a turn of the wheel with Shift: 1 up, −1 down, else 0.</summary>
     public static int ZoomStep() => Hot.HkZoom && !Shut && ShiftHeld ? Math.Sign(Wheel()) : 0;
 
-    /// <summary>−1 closer, 1 wider.</summary>
+    /// <summary>Returns −1 to zoom closer, 1 to zoom out, else 0.</summary>
     public static int ZoomNudge()
     {
         if (!Hot.HkZoom || Shut) return 0;
@@ -75,7 +81,9 @@ public static partial class GameInput
 
     public static bool StatsPressed() => Bare(Key.F1);
 
-    /// <summary>The pad's bumper is somebody's action when two share a pad.</summary>
+    /// <summary>
+    /// Whether the frame counter's key was pressed. The pad's bumper is somebody's action when two share a pad.
+    /// </summary>
     public static bool FrameCounterPressed() =>
         Bare(Key.Tab) || Developer && !HalfPadInUse && Pad is { RightShoulder.Down: true };
 
@@ -84,16 +92,16 @@ public static partial class GameInput
     public static bool LauncherPressed() => Developer && Plain(Key.Y);
     public static bool JoinKeysPressed() => Developer && Plain(Key.J);
 
-    /// <summary>The pilot climbs out.</summary>
+    /// <summary>Whether the key was pressed that makes the pilot climb out.</summary>
     public static bool ExitPressed() => Meddles && JustPressed(Key.Home);
     public static bool KillHeroPressed() => Meddles && JustPressed(Key.End);
 
-    /// <summary>Switches between the players' and the developers' game.</summary>
+    /// <summary>Whether the key was pressed that switches between the players' and the developers' game.</summary>
     public static bool ReleasePressed() => Bare(Key.O);
     public static bool InspectPressed() => Developer && !BackdropForge.On && Bare(Key.Delete) && !MetaHeld;
     public static bool IntroSkipPressed() => !Feeding && JustPressed(Key.Space);
 
-    /// <summary>Opens the settings editor. Backspace serves who has no wheel.</summary>
+    /// <summary>Whether the settings editor was asked for. Backspace is for those who have no wheel.</summary>
     public static bool WheelClicked()
     {
         if (!Developer) return false;
@@ -101,7 +109,10 @@ public static partial class GameInput
         return wheel || !Typing && Keyboard.Current is { } keys && keys[Key.Backspace].Down;
     }
 
-    /// <summary>Also in menus. A developer's long press of Select opens the launcher, so only a short one counts.</summary>
+    /// <summary>
+    /// Whether full screen was asked for, also in menus. A developer's long press of Select opens the launcher, so only a short
+    /// one counts.
+    /// </summary>
     public static bool FullscreenPressed()
     {
         ReadHolds();
@@ -110,7 +121,7 @@ public static partial class GameInput
             !keys[Key.LeftCtrl].Held && !keys[Key.RightCtrl].Held;
     }
 
-    /// <summary>A developer's run: −1 to the left, 1 to the right. With Ctrl the keys are a tool's: undo and cut.</summary>
+    /// <summary>Direction of a developer's run: −1 left, 1 right. With Ctrl the keys belong to a tool: undo and cut.</summary>
     public static int Sprint
     {
         get

@@ -2,26 +2,29 @@ namespace Tarnwel;
 
 public static partial class GameInput
 {
-    /// <summary>One seat's input in one frame, as it travels over the network and lies on a tape.</summary>
+    /// <summary>One player's input in one frame, as it travels over the network and is recorded on a tape.</summary>
     public record struct InputTick
     {
-        /// <summary>In <see cref="Held"/>: the pause menu was open.</summary>
+        /// <summary>Bit of <see cref="Held"/> that is set while the pause menu is open.</summary>
         public const byte MENU = 128;
 
-        /// <summary>A bit for each command.</summary>
+        /// <summary>Commands that are held, and that were pressed in this frame: a bit for each.</summary>
         public byte Held, Pressed;
 
-        /// <summary>Pressed by more than a push of a stick or a turn of the wheel.</summary>
+        /// <summary>Commands that were pressed by more than a push of a stick or a turn of the wheel.</summary>
         public byte Firm;
 
-        /// <summary>From -127 to 127.</summary>
+        /// <summary>Direction of the walk, from −127 to 127.</summary>
         public sbyte Axis;
         public bool Boost;
 
         /// <summary>A setting that the host changes at this tick.</summary>
         public byte Setting;
 
-        /// <summary>Lies in the two bits that <see cref="Pressed"/> and <see cref="Firm"/> each have to spare.</summary>
+        /// <summary>
+        /// The request to a building's screen. It is kept in the two bits that <see cref="Pressed"/> and <see cref="Firm"/> each
+        /// have to spare.
+        /// </summary>
         public ScreenWish Wish
         {
             readonly get => (ScreenWish)(Pressed >> COMMANDS | Firm >> COMMANDS << 2);

@@ -6,15 +6,15 @@ public static partial class GameInput
     /// <summary>True while a menu reads the devices, which then work even if they are blocked for the game.</summary>
     [Lasting(Because.INPUT)] static bool menuRead;
 
-    /// <summary>The pause menu is open, so the game reads nothing.</summary>
+    /// <summary>Whether the pause menu is open, so that the game reads nothing.</summary>
     public static bool MenuShut => ReleaseMenu.IsOpen && !menuRead;
 
-    /// <summary>Two players at this machine.</summary>
+    /// <summary>Whether two players play at this machine.</summary>
     public static bool LocalTwo => Second.On && !Lockstep.Running;
 
     /// <summary>
-    /// The seat that opened the pause menu, which alone may use it; −1 if all may. A player who has lost his pad can't close it,
-    /// so then all may.
+    /// The player who opened the pause menu, and who alone may use it; −1 if all may. A player who has lost his pad can't close
+    /// it, so then all may.
     /// </summary>
     public static int MenuOwner =>
         LocalTwo && ReleaseMenu.Owner is >= 0 and var seat && Seat.All[seat].Input.HasDevice ? seat : -1;
@@ -38,13 +38,13 @@ public static partial class GameInput
         }
     }
 
-    /// <summary>How far the stick is pushed up.</summary>
+    /// <summary>Returns how far the stick is pushed up.</summary>
     public static float MenuStickY() => MenuPad is { } pad ? StickPush(pad, 0, 0) - StickPush(pad, 0, 1) : 0;
 
     public static bool MenuCtrlHeld() => MenuKeyboard is { } keys && (keys[Key.LeftCtrl].Held || keys[Key.RightCtrl].Held);
     public static bool MenuEscPressed() => MenuKeyboard is { } keys && keys[Key.Escape].Down;
 
-    /// <summary>The player on the left half of the keyboard has no Enter.</summary>
+    /// <summary>Whether Enter is held or was pressed. The player on the left half of the keyboard has no Enter.</summary>
     public static bool MenuEnter(bool held)
     {
         if (MenuKeyboard is not { } keys || Owned && MenuSeat.Keys == KeyPart.Left) return false;

@@ -3,19 +3,20 @@ namespace Tarnwel;
 // Developers have no free buttons on the pad, so Start and Select do something else when held.
 public static partial class GameInput
 {
+    /// <summary>Seconds for which a button is held to count as a long press.</summary>
     const float PAD_HOLD = 1;
 
-    /// <summary>Since when the button is down; −1 when it isn't.</summary>
+    /// <summary>Time since which the button is held; −1 when it isn't.</summary>
     [Lasting(Because.INPUT)] static double startDownAt = -1, selectDownAt = -1;
 
-    /// <summary>This press has had its effect.</summary>
+    /// <summary>Whether this press has had its effect.</summary>
     [Lasting(Because.INPUT)] static bool startDone, selectDone;
 
-    /// <summary>A short press of Select ended in this frame.</summary>
+    /// <summary>Whether a short press of Select ended in this frame.</summary>
     [Lasting(Because.INPUT)] static bool selectTap;
     [Lasting(Because.INPUT)] static int holdFrame = -1;
 
-    /// <summary>Held for a second, once for each press.</summary>
+    /// <summary>Whether Start has just been held for a second. True once for each press.</summary>
     public static bool StartHeldLong()
     {
         ReadHolds();

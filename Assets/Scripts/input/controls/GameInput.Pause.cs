@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Asking for menus, and leaving them.
+// Requests for menus, and ways to leave them.
 public static partial class GameInput
 {
     /// <summary>The frame whose Escape is used up.</summary>
@@ -8,7 +8,7 @@ public static partial class GameInput
 
     static bool EscPressed => Time.Frame != escEaten && Keys is { } keys && keys[Key.Escape].Down;
 
-    /// <summary>Somebody asks for the pause menu; a seat of -1 when it can't be told who.</summary>
+    /// <summary>Returns whether somebody asks for the pause menu. "by" is the player, or −1 when it can't be told who.</summary>
     public static bool PauseMenuPressed(out int by)
     {
         by = -1;
@@ -34,16 +34,16 @@ public static partial class GameInput
         _ => -1,
     };
 
-    /// <summary>Somebody asks for a menu.</summary>
+    /// <summary>Whether somebody asks for a menu.</summary>
     public static bool MenuPressed() => EscPressed || !MenuShut && WheelClicked() || StartOn(Pad);
 
-    /// <summary>This frame's Escape is used up.</summary>
+    /// <summary>Uses up this frame's Escape.</summary>
     public static void EatEscape() => escEaten = Time.Frame;
 
     public static bool CancelPressed() => Pad is { East.Down: true };
     public static bool PadSouthPressed() => Pad is { South.Down: true };
 
-    /// <summary>-1 left, 1 right.</summary>
+    /// <summary>Returns the side to which the pad's stick or cross is pushed: −1 left, 1 right, else 0.</summary>
     public static int PadSideHeld()
     {
         if (Pad is not { } pad) return 0;

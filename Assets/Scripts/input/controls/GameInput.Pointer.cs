@@ -2,14 +2,15 @@ namespace Tarnwel;
 
 public static partial class GameInput
 {
+    /// <summary>Turn of the wheel below which it counts as a trembling finger.</summary>
     const float LEAST_WHEEL = 0.4f;
 
-    /// <summary>The left button went down over something else than the world, so holding it doesn't steer.</summary>
+    /// <summary>Whether the left button went down over something else than the world, so that holding it doesn't steer.</summary>
     [Lasting(Because.INPUT)] static bool mouseFromUi;
 
     static bool PointerBusy => PointerOnHotspot || OverUi || Tune.MouseOver;
 
-    /// <summary>Which side of the screen the mouse is held on: -1, 1, or 0 when it isn't.</summary>
+    /// <summary>Returns the side of the screen on which the mouse is held: −1, 1, or 0 when it isn't.</summary>
     public static float MouseAxis()
     {
         if (GameMouse is not { Left.Held: true } mouse)
@@ -26,10 +27,10 @@ public static partial class GameInput
 
     public static ButtonControl MouseButton(Mouse m, int b) => b switch { 0 => m.Left, 1 => m.Right, _ => m.Middle };
 
-    /// <summary>In pixels of the screen; far outside without a mouse.</summary>
+    /// <summary>Returns the mouse's place in pixels of the screen; far outside if there is no mouse.</summary>
     public static Vector2 MouseScreen() => AnyMouse?.Position ?? new(-9999, -9999);
 
-    /// <summary>Infinitely far away without a mouse or a camera.</summary>
+    /// <summary>Returns the mouse's place in the world; infinitely far away without a mouse or a camera.</summary>
     public static Vector2 MouseWorld(Camera cam) =>
         AnyMouse is { } mouse && cam.Lives() ? cam.ToWorld(mouse.Position) : new(float.PositiveInfinity, float.PositiveInfinity);
 
@@ -37,7 +38,7 @@ public static partial class GameInput
     public static bool UiRightPressed() => Mouse.Current is { Right.Down: true };
     public static bool UiLeftHeld() => Mouse.Current is { Left.Held: true };
 
-    /// <summary>A trembling finger on the wheel counts for nothing.</summary>
+    /// <summary>Returns the turn of the wheel. A trembling finger on it counts for nothing.</summary>
     public static float Wheel()
     {
         if (ReleaseMode.On || Tune.MouseOver || AnyMouse is not { } mouse) return 0;

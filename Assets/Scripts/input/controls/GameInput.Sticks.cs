@@ -3,16 +3,19 @@ namespace Tarnwel;
 // Hands are 0 left and 1 right; sides are 0 up, 1 down, 2 left and 3 right.
 public static partial class GameInput
 {
-    /// <summary>A stick gives a command beyond the first and keeps giving it down to the second.</summary>
+    /// <summary>
+    /// A stick gives a command when it is pushed beyond STICK_ON, and keeps giving it until it is back at STICK_OFF.
+    /// </summary>
     const float STICK_ON = 0.6f, STICK_OFF = 0.35f;
 
+    /// <summary>Greatest dead zone of a stick that can be set.</summary>
     const float WIDEST_DEAD_ZONE = 0.9f;
 
     static Vector2 Stick(Gamepad g, int hand) => hand == 0 ? g.LeftStick : g.RightStick;
 
     public static float StickValue(Gamepad g, int hand, int side) => Toward(Stick(g, hand), side);
 
-    /// <summary>How strongly a stick pushes to a side, with the game's own dead zone.</summary>
+    /// <summary>Returns how strongly a stick pushes to a side, with the game's own dead zone.</summary>
     public static float StickPush(Gamepad g, int hand, int side)
     {
         float push = Toward(hand == 0 ? g.LeftStickRaw : g.RightStickRaw, side);

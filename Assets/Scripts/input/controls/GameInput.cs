@@ -1,23 +1,21 @@
 namespace Tarnwel;
 
-/// <summary>
-/// What the players press, by seat, whatever device it comes from. Questions without a seat go to the first one.
-/// </summary>
+/// <summary>The players' input, whatever device it comes from. Methods without a player are about the first one.</summary>
 public static partial class GameInput
 {
-    /// <summary>Reads every device, for menus that belong to no seat.</summary>
+    /// <summary>Reads every device, for menus that belong to no player.</summary>
     public static readonly Controls MenuAll = new(0);
     public static readonly Controls First = new(0);
     public static readonly Controls Second = new(1);
 
-    /// <summary>While these hold a value, the first seat's walker obeys them instead of the player.</summary>
+    /// <summary>While these hold a value, the first player's walker obeys them instead of the player.</summary>
     [Party] public static float? ForcedAxis;
     [Party] public static bool? ForcedBeam, ForcedBoost;
 
-    /// <summary>The walker is being dragged with the mouse, so the mouse doesn't steer it.</summary>
+    /// <summary>Whether the walker is being dragged with the mouse, so that the mouse doesn't steer it.</summary>
     [Party] public static bool DragHero;
 
-    /// <summary>A developer's tool lies under the pointer, so clicks don't reach the game.</summary>
+    /// <summary>Whether a developer's tool lies under the pointer, so that clicks don't reach the game.</summary>
     [Party] public static bool PointerOnHotspot;
 
     public static bool Held(Command c) => First.Held(c);
@@ -45,7 +43,7 @@ public static partial class GameInput
         if (LocalTwo) Second.Eat(c);
     }
 
-    /// <summary>Nothing pressed before carries over into a new world.</summary>
+    /// <summary>Clears the input, so that nothing pressed before carries over into a new world.</summary>
     public static void NewWorld()
     {
         First.Forget();

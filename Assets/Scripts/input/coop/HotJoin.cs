@@ -1,11 +1,14 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A press on a second pad brings its player in, without any menu. Developers have a key for two at one keyboard.
+/// Brings a second player in when he presses a button on a second pad, without any menu. Developers have a key for two at one
+/// keyboard.
 /// </summary>
 sealed class HotJoin(World w)
 {
-    /// <summary>The first player's pad: the one pressed while it was alone, else the one that was connected first.</summary>
+    /// <summary>
+    /// The first player's pad: the one that was used while it was alone, else the one that was connected first.
+    /// </summary>
     Gamepad hotFirst;
 
     bool HotJoinFree =>

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// Who plays, and with what.
+// The players and their devices.
 public sealed partial class Seat
 {
-    /// <summary>A new world begins with one player.</summary>
+    /// <summary>Starts a new world with one player.</summary>
     public static void Begin(Protagonist first)
     {
         (First.Hero, Second.Hero) = (first, null);
@@ -11,7 +11,7 @@ public sealed partial class Seat
         Apply();
     }
 
-    /// <summary>The second player gets a pad if there is one, else half of the keyboard.</summary>
+    /// <summary>Brings the second player in. He gets a pad if there is one, else half of the keyboard.</summary>
     /// <param name="halves">Both share the keyboard anyway.</param>
     public static void Join(Protagonist second, bool halves)
     {
@@ -39,7 +39,7 @@ public sealed partial class Seat
         Apply();
     }
 
-    /// <summary>Hands out the devices; every frame while two play, so that pads may come and go.</summary>
+    /// <summary>Gives the players their devices. Called in every frame while two play, so that pads may come and go.</summary>
     public static void Apply()
     {
         if (!Two)
@@ -63,14 +63,14 @@ public sealed partial class Seat
         Second.GiveOwnOr(bothOnPads, own2, own1);
     }
 
-    /// <summary>The seat's own pad while it is plugged in.</summary>
+    /// <summary>The player's own pad while it is plugged in, else null.</summary>
     Gamepad PadHere => OwnPad is { Connected: true } ? OwnPad : null;
 
     static Gamepad Connected(int i) => i < Gamepad.All.Count ? Gamepad.All[i] : null;
 
     /// <summary>
-    /// A lone seat on a pad takes whichever is in use, but never the other's own. Two share them out by the order of their
-    /// connection.
+    /// Gives a player his own pad, or another one. If only one player uses a pad, he takes whichever is in use, but never the
+    /// other's own. Two share them out by the order of their connection.
     /// </summary>
     void GiveOwnOr(bool bothOnPads, Gamepad own, Gamepad others)
     {

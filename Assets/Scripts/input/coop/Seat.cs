@@ -5,6 +5,7 @@ public sealed partial class Seat
 {
     public enum Device { Keyboard, KeyboardLeft, KeyboardRight, Gamepad, GamepadLeft, GamepadRight }
 
+    /// <summary>Most players.</summary>
     public const int MAX = 2;
 
     public static readonly Seat[] All = [new(0), new(1)];
@@ -27,7 +28,7 @@ public sealed partial class Seat
     public Protagonist Hero;
     public Device Dev;
 
-    /// <summary>An index into <see cref="GLASS"/>.</summary>
+    /// <summary>Index of the player's colour in <see cref="GLASS"/>.</summary>
     public int Glass;
 
     /// <summary>A pad that belongs to this player alone.</summary>
@@ -38,11 +39,11 @@ public sealed partial class Seat
     public static Seat First => All[0];
     public static Seat Second => All[1];
 
-    /// <summary>Two players are in the game.</summary>
+    /// <summary>Whether two players are in the game.</summary>
     public static bool Two => Second.Hero.Lives();
     public GameInput.Controls Input => Index == 1 ? GameInput.Second : GameInput.First;
 
-    /// <summary>Whose walker it is.</summary>
+    /// <summary>Returns the player to whom a walker belongs, or null.</summary>
     public static Seat Of(Protagonist walker)
     {
         if (!walker.Lives()) return null;
@@ -52,14 +53,14 @@ public sealed partial class Seat
     public static bool IsPad(Device d) => d is Device.Gamepad or Device.GamepadLeft or Device.GamepadRight;
     public static bool IsPadHalf(Device d) => d is Device.GamepadLeft or Device.GamepadRight;
 
-    /// <summary>The kind of device this many steps on, or -1.</summary>
+    /// <summary>Returns the kind of device this many steps further on, or −1.</summary>
     public int Next(int step)
     {
         int next = (int)Dev + step;
         return next is >= 0 and <= (int)Device.GamepadRight ? next : -1;
     }
 
-    /// <summary>The other seat gets what goes with it.</summary>
+    /// <summary>Chooses a device. The other player gets the one that goes with it.</summary>
     public void Take(Device d)
     {
         Dev = d;
@@ -69,7 +70,7 @@ public sealed partial class Seat
         if (other.Dev != pair) (other.Dev, other.OwnPad) = (pair, null);
     }
 
-    /// <summary>What the other seat plays with beside this device.</summary>
+    /// <summary>Returns the device that the other player uses beside this one.</summary>
     public static Device Pair(Device d, Device was) => d switch
     {
         Device.Keyboard => Device.Gamepad,

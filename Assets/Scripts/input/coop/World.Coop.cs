@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The second player beside the first, and what waits for him while he isn't there.
+// The second player beside the first, and his things that wait for him while he isn't there.
 public partial class World
 {
     HotJoin HotJoin => field ??= new(this);
@@ -14,11 +14,11 @@ public partial class World
     /// <summary>The second player's walker on its way home without him.</summary>
     public Protagonist homing;
 
-    /// <summary>What waits at the base for a second player; −1 grams for no walker.</summary>
+    /// <summary>Grams of energy in the walker that waits at the base for a second player; −1 if there is no walker.</summary>
     public float parkedGrams = -1;
     public int parkedPlanks;
 
-    /// <summary>The second player's walker, which he has left, is back in the base, or was lost on the way.</summary>
+    /// <summary>Called when the walker that the second player has left is back in the base, or was lost on the way.</summary>
     public void SecondHome(Protagonist walker, bool lost)
     {
         if (homing == walker) homing = null;
@@ -34,10 +34,10 @@ public partial class World
 
     void Park(Protagonist walker) => parkedGrams = walker.Energy + Math.Max(0, parkedGrams);
 
-    /// <summary>Those that he carries and those on their way to him; he has none afterwards.</summary>
+    /// <summary>Takes a walker's planks, and those on their way to it; returns their number.</summary>
     static int PlanksOf(Protagonist walker) => walker.TakePlanks() + PackHandover.TakeQueued(walker);
 
-    /// <summary>What a second player who isn't there carried goes to the base.</summary>
+    /// <summary>Moves everything that an absent second player carried to the base.</summary>
     public void BankAbsentSecond()
     {
         if (Seat.Two) return;
@@ -56,7 +56,7 @@ public partial class World
         BankPlanks(planks, "второго нет в поднятой партии");
     }
 
-    /// <summary>Planks that found no place go to the bank.</summary>
+    /// <summary>Puts planks that found no place into the bank.</summary>
     public void BankOverflow(int n, string why) => BankPlanks(n, why);
 
     public void BankPut() => BankPlanks(1, "сдал в банк лаборатории");

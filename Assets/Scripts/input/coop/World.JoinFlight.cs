@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A second player who comes in while the first one flies is taken along.
+// Takes a second player along who comes in while the first one flies.
 public partial class World
 {
     bool IntoFlight(Protagonist walker)
@@ -29,7 +29,7 @@ public partial class World
         return true;
     }
 
-    /// <summary>His walker waits below with its energy; the pilot goes.</summary>
+    /// <summary>Puts a player's pilot into the flight. His walker waits below with its energy.</summary>
     static void Embark(Protagonist walker)
     {
         float energy = walker.Energy;

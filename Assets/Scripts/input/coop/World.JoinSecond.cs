@@ -1,19 +1,20 @@
 namespace Tarnwel;
 
-// The second player comes in: where the saved party had him, along with the first one's flight, or out of the base.
+// Brings the second player in: where the saved party had him, along with the first one's flight, or out of the base.
 public partial class World
 {
     /// <summary>
-    /// How far behind the first player he begins when there is no base to come from, or the first one drives the colossus.
+    /// Pixels behind the first player at which the second begins when there is no base to come from, or the first one drives the
+    /// colossus.
     /// </summary>
     const float BEHIND_FIRST = 36;
 
-    /// <summary>Devices and colours to put back once the next second player has come in.</summary>
+    /// <summary>Restores devices and colours once the next second player has come in.</summary>
     Action seatsAgain;
 
     /// <summary>Brings the second player in.</summary>
-    /// <param name="inPlace">Where the saved party had him, instead of at the base.</param>
-    /// <param name="keyHalves">Both share the keyboard.</param>
+    /// <param name="inPlace">Whether he appears where the saved party had him, instead of at the base.</param>
+    /// <param name="keyHalves">Whether both players share the keyboard.</param>
     public void JoinSecond(Gamepad firstPad = null, Gamepad secondPad = null, bool inPlace = false, bool keyHalves = false,
         bool quiet = false)
     {
@@ -41,7 +42,7 @@ public partial class World
         Log.Info($"Кооп: {how} — {DevicesOf(Seat.First.Input)} | {DevicesOf(Seat.Second.Input)}");
     }
 
-    /// <summary>Into the pod of a flight that goes on, with the devices and the colour he had.</summary>
+    /// <summary>Brings the second player into the pod of a flight that goes on, with the devices and the colour he had.</summary>
     public void JoinSecondInPod(Seat.Device dev0, Seat.Device dev1, Gamepad pad0, Gamepad pad1, int glass1)
     {
         if (Seat.Two) return;
@@ -63,7 +64,9 @@ public partial class World
         Seat.Apply();
     }
 
-    /// <summary>Uses up the saved record. Answers it when he goes on where it had him; else his things wait at the base.</summary>
+    /// <summary>
+    /// Uses up the saved record. Returns it when the player goes on where it had him; otherwise his things wait at the base.
+    /// </summary>
     SecondSave TakeRecord(bool inPlace)
     {
         var saved = secondRecord;
@@ -76,7 +79,7 @@ public partial class World
         return restore ? saved : null;
     }
 
-    /// <summary>His own walker, if it is still on its way home.</summary>
+    /// <summary>Returns the player's own walker if it is still on its way home, else null.</summary>
     Protagonist CallBack()
     {
         if (!homing.Lives()) return null;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The second player leaves. His walker goes home by itself and waits there, with its energy, until he comes again.
+// Lets the second player leave. His walker goes home by itself and waits there, with its energy, until he comes again.
 public partial class World
 {
     public void LeaveSecond()
@@ -25,7 +25,7 @@ public partial class World
         else SendHome(walker, way);
     }
 
-    /// <summary>Nobody is left who could help the first player up.</summary>
+    /// <summary>Ends the party if the first player lies on the ground, because nobody is left who could help him up.</summary>
     void EndIfFirstLies()
     {
         if (!hero.Lives() || !hero.lying || GameOver) return;
@@ -51,7 +51,7 @@ public partial class World
         SecondVeil(0);
     }
 
-    /// <summary>The pilot goes; a walker that he had left stands ready again.</summary>
+    /// <summary>Removes a player's pilot. A walker that he had left stands ready again.</summary>
     static void LeaveAstronaut(int seat, Protagonist walker)
     {
         AstroEscape.Of(seat)?.Object.Discard();

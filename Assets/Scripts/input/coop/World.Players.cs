@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
-// Where the players are. A body may be a walker, a pilot on foot, or a machine that a player drives.
+// Returns where the players are. A body may be a walker, a pilot on foot, or a machine that a player drives.
 public partial class World
 {
     readonly List<PlayerBody> heroes = [];
     readonly List<Protagonist> walkers = [];
 
-    /// <summary>Not inside a secret place and not away through a portal.</summary>
+    /// <summary>Whether a player is neither inside a secret place nor away through a portal.</summary>
     public static bool InWorld(int seat) => !Secrets.SeatInside(seat) && !OutpostTrip.SeatAway(seat);
 
     PlayerBody First(PlayerBody body) => FirstGone || !InWorld(0) ? null : body.Alive();
@@ -15,7 +15,7 @@ public partial class World
 
     PlayerBody SecondOnFoot => Astronaut.Second is { IsActive: true } pilot && pilot.Lives() && !Respawn.Reviving(1) ? pilot : null;
 
-    /// <summary>The second player's body, driven machines included.</summary>
+    /// <summary>The second player's body, or the machine that he drives.</summary>
     public PlayerBody SecondPlayer
     {
         get
@@ -28,7 +28,7 @@ public partial class World
         }
     }
 
-    /// <summary>The nearer player, driven machines included.</summary>
+    /// <summary>Returns the player nearest to x, driven machines included.</summary>
     public PlayerBody PlayerNear(float x) => Nearer(First(Player), Second(SecondPlayer), x);
 
     /// <summary>The nearer player, in a walker or on foot.</summary>
@@ -67,7 +67,7 @@ public partial class World
         return walkers;
     }
 
-    /// <summary>The other player is dead and isn't coming back yet.</summary>
+    /// <summary>Whether the other player is dead and isn't coming back yet.</summary>
     public bool PartnerDying(int seat)
     {
         int other = 1 - seat;
@@ -76,10 +76,10 @@ public partial class World
         return walker.Status == Protagonist.Life.Dead || AstroEscape.SeatDead(other);
     }
 
-    /// <summary>Spare bodies left for this player.</summary>
+    /// <summary>Returns the number of spare bodies that are left for a player.</summary>
     public int BodiesFor(int seat) => PartnerDying(seat) ? SpareBodies - 1 : SpareBodies;
 
-    /// <summary>The player has no body on the ground: he lies, or is being revived and no shuttle brings him yet.</summary>
+    /// <summary>Whether a player has no body on the ground: he lies, or is being revived and no shuttle brings him yet.</summary>
     public bool SeatOffGround(int seat)
     {
         var walker = seat == 0 ? hero : Seat.Second.Hero;

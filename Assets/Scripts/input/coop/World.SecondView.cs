@@ -1,9 +1,12 @@
 namespace Tarnwel;
 
-/// <summary>What the seats do with the second player's view.</summary>
+/// <summary>How the second player's view opens and closes.</summary>
 public partial class World
 {
-    /// <summary>A copy of the first camera, which draws before it into a picture of its own once the views part.</summary>
+    /// <summary>
+    /// Makes the second view's camera. It is a copy of the first one, and draws before it into a picture of its own once the
+    /// views part.
+    /// </summary>
     public void OpenSecondView()
     {
         var first = views[0];
@@ -34,7 +37,7 @@ public partial class World
         if (views[1].Cam.Lives()) views[1].gone = true;
     }
 
-    /// <summary>The next second view glides in from the edge.</summary>
+    /// <summary>Makes the next second view glide in from the edge.</summary>
     public void GlideSecondIn() => glideIn = true;
 
     /// <summary>Keeps the two views apart, however near the players are.</summary>

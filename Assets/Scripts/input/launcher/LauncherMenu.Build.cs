@@ -2,9 +2,10 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// The panel and its head. Lengths are units of a canvas 720 high.
+// The panel and its head. Lengths are in units of a canvas that is 720 units high.
 public sealed partial class LauncherMenu
 {
+    /// <summary>Sorting order of the panel.</summary>
     const int ORDER = 47;
     const float W = 440, PAD = 8, HEAD = 32, TOOL = 22, TOOL_X = 40, TOOL_STEP = 26, SEARCH_X = 98, SEARCH_H = 20;
     const int FONT = 13, SUB_FONT = 11, MARK_FONT = 12, HEAD_ICON = 16, TITLE_ICON = 17;
@@ -13,14 +14,14 @@ public sealed partial class LauncherMenu
     const string I_PANEL = "\uE21D", I_OPEN_ALL = "\uE173", I_SHUT_ALL = "\uE171", I_SEARCH = "\uE151",
         I_OPEN = "\uE113", I_BACK = "\uE11B", I_DOWN = "\uE06D", I_RIGHT = "\uE06F";
 
-    /// <summary>Unseen, yet it catches the pointer.</summary>
+    /// <summary>A colour that can't be seen, yet makes an object catch the pointer.</summary>
     static readonly Color CATCH = new(0, 0, 0, 0.001f);
     static readonly Vector2 TOP_LEFT = new(0, 1), TOP_RIGHT = new(1, 1);
 
     UiObject panel, view, content, bar, thumb, searchLine;
     Label searchText;
 
-    /// <summary>The buttons that open all sections, and shut them.</summary>
+    /// <summary>The buttons that open and shut all sections.</summary>
     readonly Image[] tools = new Image[2];
 
     void Build()

@@ -5,6 +5,7 @@ public sealed partial class LauncherMenu
 {
     const string FILE = "launcher_menu.json";
     const string COMBOS = "launcher_combos", FOLDS_FULL = "launcher_folds_full", FOLDS_POPUP = "launcher_folds_popup";
+    /// <summary>Most launches that are remembered.</summary>
     const int COMBO_RECENT = 50;
 
     [Serializable]
@@ -18,8 +19,10 @@ public sealed partial class LauncherMenu
     [Serializable]
     public sealed class FileSection
     {
-        /// <summary>Without a title its rows stand at the top level; without an icon it shows the fold arrow.</summary>
-        public string title = "", icon = "";
+        /// <summary>Title of the section. Without one its rows stand at the top level.</summary>
+        public string title = "";
+        /// <summary>Glyph of the section. Without one it shows the fold arrow.</summary>
+        public string icon = "";
         public List<FileRow> rows = [];
     }
 
@@ -30,7 +33,7 @@ public sealed partial class LauncherMenu
         public string keys = "";
         public string name = "";
 
-        /// <summary>Searched, but not shown.</summary>
+        /// <summary>Text that the search finds, but that isn't shown.</summary>
         public string note = "";
     }
 
@@ -62,10 +65,10 @@ public sealed partial class LauncherMenu
 
     List<string> OptionsOf(string key) => data.values.Find(v => v.key == key && v.options.Count > 0)?.options;
 
-    /// <summary>The newest first.</summary>
+    /// <summary>Returns the last launches, the newest first.</summary>
     public static List<string> RecentCombos() => [.. Lines(COMBOS).Take(COMBO_RECENT)];
 
-    /// <summary>The folded sections; null until somebody has folded one.</summary>
+    /// <summary>Returns the folded sections; null until somebody has folded one.</summary>
     HashSet<string> ShutSections() => Prefs.Has(FoldsKey) ? [.. Lines(FoldsKey)] : null;
 
     void SaveFolds() => Store(FoldsKey, rows.Where(static r => r.kind == Kind.Section && !r.open).Select(static r => r.name));

@@ -1,24 +1,27 @@
 namespace Tarnwel;
 
-// An emote in one view: over the sender's head or at the edge on the sender's side, and at last as steam.
+// Draws an emote in one view: over the sender's head or at the edge on the sender's side, and at last as steam.
 public sealed partial class CoopEmotes
 {
-    /// <summary>Seconds: the pop over a head; the jump in over the edge, and the way back to it.</summary>
+    /// <summary>Seconds: an emote pops up over a head, jumps in over the edge, and goes back to it.</summary>
     const float POP = 0.28f, JUMP_IN = 0.4f, JUMP_BACK = 0.6f;
 
-    /// <summary>How quickly an emote glides to its place, per second.</summary>
+    /// <summary>Rate per second at which an emote glides to its place.</summary>
     const float CHASE = 14;
 
     /// <summary>
-    /// World pixels: how far within a view a head counts as seen, an emote sticks, and outside it a jump begins.
+    /// World pixels: how far within a view a head counts as seen, how far within it an emote sticks, and how far outside it a
+    /// jump begins.
     /// </summary>
     const float HEAD_MARGIN = 13, EDGE_MARGIN = 20, JUMP_FROM = 28;
 
     /// <summary>
-    /// World pixels: a frame of steam and how far its middle lies above the icon's; the rise of an icon without steam.
+    /// World pixels: height of a frame of steam, how far its middle lies above the icon's, and the rise of an icon without steam.
     /// </summary>
     const float STEAM_H = 32, STEAM_ABOVE = 5, STEAM_UP = 10;
+    /// <summary>Frames of steam for each emote.</summary>
     const int STEAM_FRAMES = 10;
+    /// <summary>World pixels: width and height of the arrow to the sender, and its distance from the icon.</summary>
     const float ARROW_W = 5, ARROW_H = 9, ARROW_GAP = 4;
 
     void Emote(int seat, in View view)
@@ -46,7 +49,9 @@ public sealed partial class CoopEmotes
         PoolOf(view).Put(arrow, beside, new Vector2(ARROW_W, ARROW_H) * view.Scale, color, side > 0 ? 0 : 180);
     }
 
-    /// <summary>A little above the player who looks, if the view reaches there.</summary>
+    /// <summary>
+    /// Returns the height of an emote at the edge: a little above the player who looks, if the view reaches there.
+    /// </summary>
     static float EdgeHeight(in View view)
     {
         if (Seat.All[view.Key].Hero.Alive() is not { } receiver) return view.Middle.Y;
@@ -61,7 +66,7 @@ public sealed partial class CoopEmotes
         (spot.Now, spot.Placed, spot.Stuck) = (mode, true, false);
     }
 
-    /// <summary>Answers by how much the icon is enlarged.</summary>
+    /// <summary>Moves an emote; returns by how much the icon is enlarged.</summary>
     static float Move(ref Spot spot, Vector2 goal, int side, float age, float scale)
     {
         if (age - spot.JumpAt is < JUMP_IN + JUMP_BACK and var t)

@@ -1,43 +1,49 @@
 namespace Tarnwel;
 
-// The fan of cells above the walker of a player who chooses.
+// The fan of emotes above the walker of a player who chooses one.
 public sealed partial class CoopEmotes
 {
-    /// <summary>World pixels: an icon's side, a cell, the fan's radius and what the picked cell adds to it.</summary>
+    /// <summary>
+    /// World pixels: an icon's side, a cell's width and height, the fan's radius, what the picked cell adds to it, and the fan's
+    /// height above the walker.
+    /// </summary>
     const float ICON = 22, CELL_W = 27, CELL_H = 31, CELL_ARC = 46, CELL_OUT = 8, FAN_ABOVE = 2;
 
-    /// <summary>Degrees: where the first cell stands, and how far it is from the last.</summary>
+    /// <summary>Degrees: the place of the first cell, and its distance from the last.</summary>
     const float FIRST_CELL = 170, CELL_SPAN = 160;
 
     /// <summary>Seconds in which the fan opens or shuts.</summary>
     const float FAN_OPEN = 0.3f;
 
-    /// <summary>How much faster than the fan a cell comes out, and how far each lags behind the one before it.</summary>
+    /// <summary>How much faster than the fan a cell comes out, and how far each lags behind the one before.</summary>
     const float CELL_HASTE = 1.8f, CELL_LAG = 0.14f;
 
-    /// <summary>How quickly the light follows the pick, per second.</summary>
+    /// <summary>Rate per second at which the light follows the pick.</summary>
     const float GLIDE = 16;
 
-    /// <summary>Below these a fan, a cell and its light aren't drawn; the opacity of an icon that isn't picked.</summary>
-    const float SHUT = 0.01f, CELL_UNSEEN = 0.02f, UNLIT = 0.01f, UNPICKED = 0.45f;
+    /// <summary>Values up to which a fan, a cell and its light aren't drawn.</summary>
+    const float SHUT = 0.01f, CELL_UNSEEN = 0.02f, UNLIT = 0.01f;
+    /// <summary>Opacity of an icon that isn't picked.</summary>
+    const float UNPICKED = 0.45f;
 
     sealed class Fan
     {
-        /// <summary>From 0 to 1.</summary>
+        /// <summary>How far the fan is open, 0 to 1.</summary>
         public float Open;
 
         /// <summary>The pick as the light shows it, between cells too.</summary>
         public float Glide;
 
-        /// <summary>The picked cell on the screen, and the key of the view in which it was last drawn.</summary>
+        /// <summary>Place of the picked cell on the screen.</summary>
         public Vector2 At;
+        /// <summary>Key of the view in which the picked cell was last drawn.</summary>
         public int View = NO_VIEW;
 
         public bool WasOpen;
         public int PickWas;
     }
 
-    /// <summary>The shortest way around the fan, in cells.</summary>
+    /// <summary>Returns the shortest way around the fan, in cells.</summary>
     static float Around(float cells) => cells - Maths.Round(cells / Kinds.Length) * Kinds.Length;
 
     static Color Glass(int seat) => Seat.GLASS[Seat.All[seat].Glass];

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// An emote for a partner who is out of sight first flies out of the sender's view, towards them.
+// An emote for a partner who is out of sight. It first flies out of the sender's view, towards the partner.
 public sealed partial class CoopEmotes
 {
-    /// <summary>The first speed upward in world pixels per second, and how quickly it dies away.</summary>
+    /// <summary>The first speed upward in world pixels per second, and the rate per second at which it dies away.</summary>
     const float RISE = 80, RISE_DRAG = 3;
 
     /// <summary>The pull towards the partner in world pixels per second squared, and the seconds in which it sets in.</summary>

@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
-// The canvas, and its pool of pictures, from which each frame takes what it shows.
+// The canvas and its pool of pictures. Each frame takes from it what it shows.
 public sealed partial class CoopEmotes
 {
+    /// <summary>Sorting order of the canvas.</summary>
     const int ORDER = 3;
 
     sealed class Pool
@@ -17,7 +18,7 @@ public sealed partial class CoopEmotes
             if (masked) root.Add<ClipMask>();
         }
 
-        /// <summary>Lets its pictures be seen on this side of the split only.</summary>
+        /// <summary>Makes the pool's pictures visible on this side of the split only.</summary>
         public void Cover(in View half)
         {
             float diagonal = Display.Size.Length();
@@ -45,7 +46,7 @@ public sealed partial class CoopEmotes
 
     Canvas canvas;
 
-    /// <summary>For the whole screen, then for each seat's half.</summary>
+    /// <summary>The pool for the whole screen, then one for each player's half.</summary>
     Pool[] pools;
     Sprite[] icons, steam;
     Sprite arrow, cell, cellLit;

@@ -2,25 +2,26 @@ namespace Tarnwel;
 
 public sealed partial class CoopEmotes
 {
+    /// <summary>Kind of an emote that isn't shown.</summary>
     const int NONE = -1;
 
-    /// <summary>Above the sender's head, or at the edge of a view that doesn't show the sender.</summary>
+    /// <summary>Place of an emote: above the sender's head, or at the edge of a view that doesn't show the sender.</summary>
     enum Mode { None, Head, Edge }
 
-    /// <summary>Where an emote is in one view.</summary>
+    /// <summary>Place of an emote in one view.</summary>
     struct Spot
     {
         public Vector2 Pos;
 
-        /// <summary>It has a position; it has reached its place and follows it exactly.</summary>
+        /// <summary>Whether the emote has a position, and whether it has reached its place and follows it exactly.</summary>
         public bool Placed, Stuck;
         public Mode Now;
 
-        /// <summary>The emote's age when it jumped in over the edge; null if it didn't.</summary>
+        /// <summary>Age of the emote when it jumped in over the edge; null if it didn't.</summary>
         public float? JumpAt;
     }
 
-    /// <summary>A seat's emote, from its sending until it has dissolved. Places are on the screen, times in seconds.</summary>
+    /// <summary>A player's emote, from its sending until it has dissolved. Places are on the screen, times in seconds.</summary>
     sealed class Shown
     {
         public int Kind = NONE;
@@ -29,10 +30,10 @@ public sealed partial class CoopEmotes
         public Vector2 FlyPos, FlyVel;
         public float FlyRise, FlyT;
 
-        /// <summary>By the seat whose view it is.</summary>
+        /// <summary>For each player's view the emote's place in it.</summary>
         public readonly Spot[] In = new Spot[Seat.MAX];
 
-        /// <summary>How far it has dissolved: below 0 while it is whole, 1 when it is gone.</summary>
+        /// <summary>How far the emote has dissolved: below 0 while it is whole, 1 when it is gone.</summary>
         public float Steam => (Age - ArriveAge - Cfg.emoteLife) / STEAM_T;
 
         public void Begin(int kind)

@@ -3,21 +3,22 @@ namespace Tarnwel;
 // The parts of this machine's screen in which emotes are shown.
 public sealed partial class CoopEmotes
 {
-    /// <summary>Keys of views that are no seat's.</summary>
+    /// <summary>Keys of a view that both players share, and of none.</summary>
     const int SHARED = -1, NO_VIEW = -2;
 
-    /// <summary>World pixels from the seat's anchor up to its emote.</summary>
+    /// <summary>World pixels from a player's anchor up to his emote.</summary>
     const float ABOVE = 26;
 
-    /// <param name="Key">The seat that it belongs to, or <see cref="SHARED"/>.</param>
-    /// <param name="Half">It is one side of a split screen.</param>
+    /// <summary>A part of the screen in which emotes are shown.</summary>
+    /// <param name="Key">The player to whom the view belongs, or <see cref="SHARED"/>.</param>
+    /// <param name="Half">Whether the view is one side of a split screen.</param>
     /// <param name="N">The split's normal, pointing into this view.</param>
     /// <param name="Shift">Pixels from the screen's middle to the split, along that normal.</param>
     readonly record struct View(int Key, Camera Cam, bool Half = false, Vector2 N = default, float Shift = 0)
     {
         static Vector2 Screen => Display.Size;
 
-        /// <summary>Screen pixels to a world pixel.</summary>
+        /// <summary>Screen pixels for a world pixel.</summary>
         public float Scale => Math.Max(1, Maths.Round(Display.Height / (2 * Cam.HalfHeight)));
         public Vector2 OnSplit => Screen / 2 + N * Shift;
         public Vector2 Middle => Vector2.Clamp(OnSplit + N * (Math.Min(Screen.X, Screen.Y) / 4), default, Screen);
@@ -28,7 +29,7 @@ public sealed partial class CoopEmotes
         public bool Holds(Vector2 at, float margin = 0) =>
             new Rect(0, 0, Screen.X, Screen.Y).Grown(-margin).Contains(at) && (!Half || Vector2.Dot(at - OnSplit, N) >= margin);
 
-        /// <summary>Where the shrunk view ends at this height, on its left (−1) or right (1).</summary>
+        /// <summary>Returns where the shrunk view ends at this height, on its left (−1) or right (1).</summary>
         public Vector2 Edge(int side, float y, float margin)
         {
             float x = side > 0 ? Screen.X - margin : margin;
@@ -62,7 +63,7 @@ public sealed partial class CoopEmotes
         }
     }
 
-    /// <summary>The view of a seat's player, also of one at the other machine; null if both look at one view.</summary>
+    /// <summary>Returns the view of a player, also of one at the other machine; null if both look at one view.</summary>
     View? ViewOf(int seat)
     {
         foreach (var view in views.AsSpan(0, viewCount))
@@ -70,7 +71,9 @@ public sealed partial class CoopEmotes
         return World.NetSolo && World.I.ViewCamera(seat).Alive() is { } cam ? new View(seat, cam) : null;
     }
 
-    /// <summary>The point on the screen "height" world pixels above a seat's anchor; null for an empty walker.</summary>
+    /// <summary>
+    /// Returns the point on the screen "height" world pixels above a player's anchor; null for an empty walker.
+    /// </summary>
     static Vector2? Above(int seat, in View view, float height) =>
         Seat.All[seat].Hero.Alive() is { } walker && SecretHints.Anchor(walker, seat, out var anchor, out _)
             ? view.ToScreen(anchor + new Vector2(0, height))

@@ -1,25 +1,26 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Emotes that the two players send each other from a fan above the walker. The fan belongs to the seat's controls and so to
+/// Emotes that the two players send each other from a fan above the walker. The fan belongs to the player's controls and so to
 /// the shared game; what is drawn here follows this machine's views and changes nothing.
 /// </summary>
 [NotSaved("эмоции: живут секунды и на игру не влияют")]
 [RunOrder(AFTER_CAMERAS)]
 public sealed partial class CoopEmotes : Component
 {
+    /// <summary>Place in the order of updates, after the cameras.</summary>
     const int AFTER_CAMERAS = 1000;
 
-    /// <summary>Seconds that an emote takes to dissolve, and after which one that never arrives is dropped.</summary>
+    /// <summary>Seconds in which an emote dissolves, and after which one that never arrives is dropped.</summary>
     const float STEAM_T = 0.6f, LOST = 12;
 
-    /// <summary>In the order of the fan and of the sheet "ui_emote".</summary>
+    /// <summary>The emotes, in the order of the fan and of the sheet "ui_emote".</summary>
     [Lasting("каталог эмоций: данные игры, мир их не меняет")]
     public static readonly string[] Kinds = ["px_heart", "px_laugh", "px_like", "px_dislike", "px_devil", "px_cool"];
 
     [Party] public static CoopEmotes I;
 
-    /// <summary>By the seat that sent it.</summary>
+    /// <summary>For each player the emote that he has sent.</summary>
     readonly Shown[] shown = [new(), new()];
     readonly Fan[] fans = [new(), new()];
 
@@ -39,7 +40,7 @@ public sealed partial class CoopEmotes : Component
         Seat.Two && !w.GameOver && w.ScreenSeat != seat.Index && !w.MenuHoldsWorld && !Halt.WorldPaused &&
         seat.Hero.Alive() is { Machine: true, Offline: false, InCutscene: false };
 
-    /// <summary>Over the network each player sees only their own fan.</summary>
+    /// <summary>Whether this machine shows a player's fan. Over the network each player sees only his own.</summary>
     static bool OwnFan(int seat) => !World.NetSolo || seat == World.OwnSeat;
 
     void Send(int seat, int kind)

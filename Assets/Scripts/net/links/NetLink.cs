@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// <summary>Plain UDP between a host that listens on a port and a guest who knows the host's address.</summary>
 public sealed class NetLink : INetLink
 {
-    /// <summary>Bytes of the longest datagram, and how many of strangers one call looks through.</summary>
+    /// <summary>Bytes of the longest datagram, and the most datagrams of strangers that one call skips.</summary>
     const int MAX = 4096, SKIP_MAX = 256;
 
     readonly Socket sock = new(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp) { Blocking = false };
@@ -28,10 +28,10 @@ public sealed class NetLink : INetLink
         }
     }
 
-    /// <summary>Throws when the port is taken, or is none.</summary>
+    /// <summary>Listens on a port. Throws when the port is taken or isn't valid.</summary>
     public static NetLink Host(int port) => new(port, null);
 
-    /// <summary>Throws when the name has no IPv4 address.</summary>
+    /// <summary>Makes a link to a host. Throws when the name has no IPv4 address.</summary>
     public static NetLink Join(string address, int port)
     {
         var all = IPAddress.TryParse(address, out var number) ? [number] : Dns.GetHostAddresses(address);
@@ -77,7 +77,10 @@ public sealed class NetLink : INetLink
         return false;
     }
 
-    /// <summary>Some systems tell here that an earlier datagram found nobody; that counts as an empty one.</summary>
+    /// <summary>
+    /// Receives a datagram; returns its length. Some systems report here that an earlier datagram found nobody; that counts as an
+    /// empty one.
+    /// </summary>
     int Take()
     {
         try

@@ -2,13 +2,15 @@
 
 namespace Tarnwel;
 
-// What the client tells the game. Its news is fetched piece by piece, so that it never calls into our code.
+// News from the client. It is fetched piece by piece, so that the client never calls into our code.
 public sealed unsafe partial class SteamClient
 {
-    /// <summary>The kinds of news.</summary>
+    /// <summary>Numbers of the kinds of news.</summary>
     const int JOIN_REQUESTED = 333, CALL_COMPLETED = 703, SESSION_REQUESTED = 1251, SESSION_FAILED = 1252;
 
-    /// <summary>Where the answer to entering a lobby has its response, and a report of failure its reason, in bytes.</summary>
+    /// <summary>
+    /// Places in bytes: of the response in the answer to entering a lobby, and of the reason in a report of failure.
+    /// </summary>
     const int ENTER_RESPONSE_AT = 16, END_REASON_AT = 180;
 
     struct News
@@ -27,13 +29,13 @@ public sealed unsafe partial class SteamClient
     readonly Dictionary<ulong, Action<byte[]>> awaited = [];
     int pipe;
 
-    /// <summary>The player has accepted an invitation into this lobby.</summary>
+    /// <summary>Raised when the player has accepted an invitation into a lobby.</summary>
     public event Action<ulong> Invited;
 
-    /// <summary>This player wants to send us messages.</summary>
+    /// <summary>Raised when a player wants to send us messages.</summary>
     public event Action<ulong> Requested;
 
-    /// <summary>A connection has broken, for the reason of this number.</summary>
+    /// <summary>Raised when a connection has broken; gets the number of the reason.</summary>
     public event Action<int> Failed;
 
     void BeginCallbacks()

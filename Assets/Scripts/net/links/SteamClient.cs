@@ -15,15 +15,20 @@ public sealed unsafe partial class SteamClient(Func<string, nint> export)
         OK = 1, Fail, NoConnection, InvalidParam = 8, Busy = 10, InvalidState, AccessDenied = 15, Timeout, LimitExceeded = 25,
     }
 
-    const int MESSAGE_BYTES = 1024, FRIENDS_ONLY = 1, IMMEDIATE_FRIEND = 4;
+    /// <summary>Bytes of room for an error message.</summary>
+    const int MESSAGE_BYTES = 1024;
+    /// <summary>Numbers of a lobby for friends only, and of a plain friend.</summary>
+    const int FRIENDS_ONLY = 1, IMMEDIATE_FRIEND = 4;
 
-    /// <summary>The library numbers each of its parts in the name of the call that hands it out; none is above this.</summary>
+    /// <summary>
+    /// Highest version that is tried. The library numbers each of its parts in the name of the call that returns it.
+    /// </summary>
     const int NEWEST_VERSION = 40;
 
     readonly Dictionary<string, nint> found = [];
     nint friends, lobbies, user, utils, messages;
 
-    /// <summary>Throws where the library isn't installed.</summary>
+    /// <summary>Loads the library. Throws where it isn't installed.</summary>
     public static SteamClient Load()
     {
         string name = OperatingSystem.IsWindows() && Environment.Is64BitProcess ? "steam_api64" : "steam_api";

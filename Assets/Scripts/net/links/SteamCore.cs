@@ -2,27 +2,29 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-/// <summary>Starts the game store's client once, lets it speak once a frame, and turns accepted invitations into games.</summary>
+/// <summary>
+/// Starts the game store's client once, lets it deliver its news once per frame, and turns accepted invitations into games.
+/// </summary>
 public static class SteamCore
 {
     const string LOBBY_KEY = "+connect_lobby";
 
-    /// <summary>Where the client comes from. A test gives a stand-in.</summary>
+    /// <summary>Makes the client. A test puts a stand-in here.</summary>
     [Lasting(Because.PROGRAM)] internal static Func<SteamClient> Source = SteamClient.Load;
 
-    /// <summary>Starting it was tried; the command line was searched for a lobby.</summary>
+    /// <summary>Whether starting the client has been tried, and whether the command line has been searched for a lobby.</summary>
     [Lasting(Because.PROGRAM)] static bool tried, bootArgs;
     [Lasting(Because.PROGRAM)] static SteamPump pump;
 
-    /// <summary>The frame in which it spoke last.</summary>
+    /// <summary>The frame in which the client last delivered its news.</summary>
     [Lasting(Because.PROGRAM)] static int pumped = -1;
 
-    /// <summary>None unless it is up.</summary>
+    /// <summary>The client; null unless it is up.</summary>
     [Lasting(Because.PROGRAM)] public static SteamClient Client { get; private set; }
 
     public static bool Ready => Client != null;
 
-    /// <summary>After every world's boot.</summary>
+    /// <summary>Starts the client, and joins a lobby that waits. Called after every world's boot.</summary>
     public static void Boot()
     {
         if (!App.Batch && !tried && ClientRuns()) Init();
@@ -82,7 +84,9 @@ public static class SteamCore
         Client.RunCallbacks();
     }
 
-    /// <summary>A game over the network has a last word to say, and shuts the client down after that.</summary>
+    /// <summary>
+    /// Shuts the client down, unless a game over the network runs: that has a last word to say, and shuts it down after that.
+    /// </summary>
     static void Quit()
     {
         if (!Lockstep.On) Shutdown();

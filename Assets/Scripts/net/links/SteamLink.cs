@@ -1,13 +1,14 @@
 namespace Tarnwel;
 
-/// <summary>Messages through the game store between two friends, who find each other in a lobby of the host's.</summary>
+/// <summary>A link through the game store between two friends, who find each other in a lobby of the host's.</summary>
 public sealed class SteamLink : INetLink
 {
-    /// <summary>The channel; bytes of the longest datagram; messages fetched in one go.</summary>
+    /// <summary>Number of the channel, bytes of the longest datagram, and messages that are fetched in one go.</summary>
     const int CHANNEL = 0, MAX = 4096, INBOX = 64;
 
-    /// <summary>Unreliable, at once, and over a new connection when the old one has broken.</summary>
+    /// <summary>Flags for sending: unreliable, at once, and over a new connection when the old one has broken.</summary>
     const int SEND = 33;
+    /// <summary>Response of a lobby that has let the player in.</summary>
     const int ENTERED = 1;
 
     readonly record struct Packet(byte[] Data, int Len, ulong From);
@@ -18,7 +19,7 @@ public sealed class SteamLink : INetLink
     readonly Queue<Packet> waiting = [];
     readonly Stack<byte[]> spare = [];
 
-    /// <summary>0 for none.</summary>
+    /// <summary>Numbers of the other player and of the lobby; 0 for none.</summary>
     ulong peer, lobby;
 
     /// <summary>The bytes that were handed out last.</summary>

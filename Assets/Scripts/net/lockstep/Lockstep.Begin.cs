@@ -5,19 +5,19 @@ namespace Tarnwel;
 // How a game over the network begins, and how each newly built world takes its place in it.
 public static partial class Lockstep
 {
-    /// <summary>A frame is a tick, so both machines keep to this whatever their displays do.</summary>
+    /// <summary>Frames per second. A frame is a tick, so both machines keep to this whatever their displays do.</summary>
     public const int FRAME_RATE = 60;
 
-    /// <summary>The game store's lobby that waits for a world to join it from; 0 for none.</summary>
+    /// <summary>The game store's lobby that waits until there is a world to join it from; 0 for none.</summary>
     [Lasting(Because.LINK)] static ulong pendingLobby;
 
-    /// <summary>A friend's lobby is being entered, and since when; −1 when none is.</summary>
+    /// <summary>Time since which a friend's lobby is being entered; −1 when none is.</summary>
     [Lasting(Because.LINK)] static bool joinPending;
     [Lasting(Because.LINK)] static double knockSince = -1;
 
     public static ulong PendingLobby => pendingLobby;
 
-    /// <summary>A world has finished its boot.</summary>
+    /// <summary>Gives a newly built world its place in the game over the network. Called after a world's boot.</summary>
     public static void Begin(int partySeed)
     {
         if (!Wanted) return;
@@ -97,7 +97,7 @@ public static partial class Lockstep
         return On;
     }
 
-    /// <summary>The player has accepted a friend's invitation.</summary>
+    /// <summary>Joins a friend whose invitation the player has accepted.</summary>
     public static void JoinSteam(ulong lobby)
     {
         if (On && !Host && link is SteamLink { HasPeer: false }) EnterLobby(lobby);

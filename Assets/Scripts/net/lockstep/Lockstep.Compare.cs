@@ -6,6 +6,7 @@ namespace Tarnwel;
 // of those sections into its log, and then it sends the party again.
 public static partial class Lockstep
 {
+    /// <summary>Ticks from one comparison of the worlds to the next.</summary>
     public const int HASH_EVERY = 60;
 
     /// <summary>Ticks after a repair within which worlds that differ again count as beyond repair.</summary>
@@ -14,32 +15,37 @@ public static partial class Lockstep
     /// <summary>Seconds that the host waits for the guest's texts.</summary>
     const double PARTS_WAIT = 0.5;
 
-    /// <summary>Bytes before the hashes and before the text in their messages; of text in one message; copies of each.</summary>
-    const int PARTS_HEAD = 11, DATA_HEAD = 17, DATA_CHUNK = 1200, PARTS_COPIES = 3, DATA_COPIES = 2;
+    /// <summary>Bytes: before the hashes in their message, before the text in its message, and of text in one message.</summary>
+    const int PARTS_HEAD = 11, DATA_HEAD = 17, DATA_CHUNK = 1200;
+    /// <summary>How often the hashes' message and a text's message are sent.</summary>
+    const int PARTS_COPIES = 3, DATA_COPIES = 2;
 
-    /// <summary>
-    /// Hashes that may wait for their match, and the most messages of one text: a letter has up to three bytes.
-    /// </summary>
-    const int PRINTS_KEPT = 8, DATA_CHUNKS_MAX = 3 * WorldHashes.NET_LOG_CHARS / DATA_CHUNK + 1;
+    /// <summary>Hashes that may wait for their match.</summary>
+    const int PRINTS_KEPT = 8;
+    /// <summary>Most messages of one text: a letter has up to three bytes.</summary>
+    const int DATA_CHUNKS_MAX = 3 * WorldHashes.NET_LOG_CHARS / DATA_CHUNK + 1;
 
     [Lasting(Because.LINK)]
     static readonly (int Tick, uint Hash)[] mine = new (int, uint)[PRINTS_KEPT], theirs = new (int, uint)[PRINTS_KEPT];
 
-    /// <summary>
-    /// The last ticks whose section hashes were sent and heard; texts that the host still expects, −1 before the first.
-    /// </summary>
-    [Lasting(Because.LINK)] static int partsSent = -1, partsHeard = -1, dataLeft = -1;
+    /// <summary>The last ticks whose section hashes were sent, and were received; −1 before the first.</summary>
+    [Lasting(Because.LINK)] static int partsSent = -1, partsHeard = -1;
+    /// <summary>Number of texts that the host still expects; −1 before the first.</summary>
+    [Lasting(Because.LINK)] static int dataLeft = -1;
     [Lasting(Because.LINK)] static readonly Dictionary<int, byte[][]> partData = [];
 
-    /// <summary>When the host sends the party again; −1 when it needn't.</summary>
+    /// <summary>Time at which the host sends the party again; −1 when it needn't.</summary>
     [Lasting(Because.LINK)] static double resyncDue = -1;
 
-    /// <summary>The worlds were mended and haven't proved to hold yet; they have parted again.</summary>
-    [Lasting(Because.LINK)] static bool afterResync, giveUp;
+    /// <summary>Whether the worlds have been repaired and haven't yet proved to stay equal.</summary>
+    [Lasting(Because.LINK)] static bool afterResync;
+    /// <summary>Whether repaired worlds have differed again, so that the game ends.</summary>
+    [Lasting(Because.LINK)] static bool giveUp;
     [Lasting(Because.LINK)] static int resyncs;
 
-    /// <summary>How often the hashes have differed in this run, and how often they have agreed.</summary>
+    /// <summary>How often the hashes have differed in this run.</summary>
     public static int Resyncs => resyncs;
+    /// <summary>How often the hashes have agreed in this run.</summary>
     [Lasting(Because.LINK)] public static int Agreed { get; private set; }
 
     static bool IsHashTick(int tick) => tick > 0 && tick % HASH_EVERY == 0;
@@ -51,7 +57,7 @@ public static partial class Lockstep
         partData.Clear();
     }
 
-    /// <summary>The host has a reason to send the party again after this tick.</summary>
+    /// <summary>Whether the host has a reason to send the party again after this tick.</summary>
     static bool ResendDue(int tick)
     {
         if (!MayShare) return false;

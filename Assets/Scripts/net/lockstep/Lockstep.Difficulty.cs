@@ -3,12 +3,13 @@ namespace Tarnwel;
 // The host's choice of difficulty travels with its input, so that it comes into force at one tick on both sides.
 public static partial class Lockstep
 {
+    /// <summary>Number of the hardest difficulty.</summary>
     const int HARDEST = 2;
 
     /// <summary>A difficulty that the host has chosen and that isn't in force yet, or −1.</summary>
     [Lasting(Because.LINK)] public static int DifficultyDue = -1;
 
-    /// <summary>The one that is on its way, or −1.</summary>
+    /// <summary>The difficulty that is on its way to the other side, or −1.</summary>
     [Lasting(Because.LINK)] static int difficultyPut = -1;
 
     public static void QueueDifficulty(int level)
@@ -16,7 +17,7 @@ public static partial class Lockstep
         if (Host) DifficultyDue = level;
     }
 
-    /// <summary>For the next tick: the level plus one, or 0 when there is nothing new.</summary>
+    /// <summary>Returns the setting for the next tick: the difficulty plus one, or 0 when there is nothing new.</summary>
     static byte TakeSetting()
     {
         if (DifficultyDue < 0 || DifficultyDue == difficultyPut) return 0;

@@ -3,18 +3,18 @@ namespace Tarnwel;
 // How a game over the network ends. The host plays on alone; a guest goes back to its own party.
 public static partial class Lockstep
 {
+    /// <summary>How often a farewell is sent.</summary>
     const int BYE_COPIES = 3;
 
-    /// <summary>
-    /// Seconds of silence that end the game when there is no configuration, and the exit code of a run without a window.
-    /// </summary>
+    /// <summary>Seconds of silence that end the game when there is no configuration.</summary>
     const float NET_LOST = 10;
+    /// <summary>Exit code of a run without a window that has lost its connection.</summary>
     const int LOST_CODE = 3;
 
-    /// <summary>A side that talks and yet lets nothing go on is given this many times as long as a silent one.</summary>
+    /// <summary>How many times as long as a silent side one is given that talks and yet lets nothing go on.</summary>
     const float STUCK_TIMES = 3;
 
-    /// <summary>The player ends it.</summary>
+    /// <summary>Ends the game over the network. Called when the player wants that.</summary>
     public static void Stop()
     {
         if (!On) return;
@@ -23,7 +23,7 @@ public static partial class Lockstep
         else PlayAlone();
     }
 
-    /// <summary>No world could be built from the party.</summary>
+    /// <summary>Ends the game over the network, because no world could be built from the party.</summary>
     public static void WorldFailed()
     {
         if (On && Pair) Break("Сеть: общая запись не поднялась — связь прекращаем");
@@ -96,7 +96,7 @@ public static partial class Lockstep
         Log.Info("Сеть: выключена");
     }
 
-    /// <summary>The program ends.</summary>
+    /// <summary>Says goodbye when the program ends.</summary>
     static void End()
     {
         if (!On) return;
@@ -106,7 +106,7 @@ public static partial class Lockstep
         SteamCore.Shutdown();
     }
 
-    /// <summary>Leaves nothing that a later game with somebody else could trip over.</summary>
+    /// <summary>Clears everything that a later game with somebody else could trip over.</summary>
     static void Forget()
     {
         if (Visiting)

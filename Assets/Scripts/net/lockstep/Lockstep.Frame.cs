@@ -6,15 +6,21 @@ public static partial class Lockstep
     /// <summary>Marks the network's step in the frame.</summary>
     public abstract class Node;
 
-    /// <summary>Seconds between two greetings, two calls of a world that is ready, and two measurements of the way.</summary>
+    /// <summary>
+    /// Seconds from one greeting to the next, from one call of a ready world to the next, and from one measurement of the latency
+    /// to the next.
+    /// </summary>
     const double HELLO_EVERY = 0.25, READY_EVERY = 0.1, PING_EVERY = 0.5;
 
     /// <summary>
-    /// Seconds that a guest waits to be let into a lobby, and that an invitation waits without a configuration.
+    /// Seconds for which a guest waits to be let into a lobby, and for which an invitation waits when there is no configuration.
     /// </summary>
     const float KNOCK_WAIT = 30, INVITE_WAIT = 120;
 
-    /// <summary>Without a screen nothing paces the frames, and waiting ones would flood the link.</summary>
+    /// <summary>
+    /// Milliseconds for which a waiting frame rests without a screen. Nothing else paces such frames, and they would flood the
+    /// link.
+    /// </summary>
     const int BATCH_REST_MS = 5;
 
     /// <summary>
@@ -23,7 +29,7 @@ public static partial class Lockstep
     [Lasting(Because.LINK)] static LoopPhase[] original, full, frozen;
     [Lasting(Because.LINK)] static bool isFrozen, peerReady;
 
-    /// <summary>When the next greeting, measurement and status line are due.</summary>
+    /// <summary>Times at which the next greeting, measurement of the latency and status line are due.</summary>
     [Lasting(Because.LINK)] static double helloT, pingT, reportT;
 
     static void TakeFrame()
@@ -115,7 +121,7 @@ public static partial class Lockstep
         NetSign.Gone();
     }
 
-    /// <summary>All that lies between the first greeting and the first tick.</summary>
+    /// <summary>Does everything between the first greeting and the first tick.</summary>
     static void Meet()
     {
         Freeze(true);

@@ -2,26 +2,26 @@ using InputTick = Tarnwel.GameInput.InputTick;
 
 namespace Tarnwel;
 
-// Both seats' input by tick. Every frame sends all that the other side hasn't confirmed, so nothing has to arrive.
+// The input of both players, by tick. Every frame sends all that the other side hasn't confirmed, so a lost message does no harm.
 public static partial class Lockstep
 {
-    /// <summary>Ticks that are kept of each seat, and the most that one message holds.</summary>
+    /// <summary>Ticks that are kept of each player, and the most that one message holds.</summary>
     const int RING = 1024, SEND_MAX = 48;
 
     /// <summary>Bytes before the first tick of a message, and of each tick.</summary>
     const int INPUT_HEAD = 15, TICK_BYTES = 6;
 
-    /// <summary>By seat and slot: the input, and the tick that it belongs to.</summary>
+    /// <summary>For each player and slot the tick to which its input belongs.</summary>
     [Lasting(Because.LINK)] static readonly InputTick[,] frames = new InputTick[Seat.MAX, RING];
     [Lasting(Because.LINK)] static readonly int[,] at = new int[Seat.MAX, RING];
 
-    /// <summary>Our newest tick; up to which tick the other side has ours; up to which we have theirs.</summary>
+    /// <summary>Our newest tick, the tick up to which the other side has ours, and the tick up to which we have theirs.</summary>
     [Lasting(Because.LINK)] static int newest, peerAck, recvContig;
 
     /// <summary>Whether the other side has sent input in this world, and needs no more replies to its calls.</summary>
     [Lasting(Because.LINK)] static bool peerSteps;
 
-    /// <summary>The last message of a world that has ended in a flight: the other side may need it to get there too.</summary>
+    /// <summary>The last message of a world that has ended in a flight. The other side may need it to get there too.</summary>
     [Lasting(Because.LINK)] static byte[] lastInputs;
 
     static bool Holds(int seat, int tick) => at[seat, tick % RING] == tick;

@@ -2,20 +2,21 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-// The launch keys: whom to play with, and faults that the host makes on purpose to see them mended.
+// The launch keys for the network: whom to play with, and faults that the host makes on purpose to test their repair.
 public static partial class Lockstep
 {
     /// <summary>
-    /// The run whose keys were read. They count once: a game that has ended doesn't begin again with the next world.
+    /// The arguments of the run whose keys were read. They count once: a game that has ended doesn't begin again with the next
+    /// world.
     /// </summary>
     [Lasting(Because.LAUNCH_KEY)] static string[] parsed;
     [Lasting(Because.LAUNCH_KEY)] static bool wanted, steam, steamGuest;
 
-    /// <summary>Where the host is; none on the host.</summary>
+    /// <summary>Address of the host; null on the host itself.</summary>
     [Lasting(Because.LAUNCH_KEY)] static string joinAddr;
     [Lasting(Because.LAUNCH_KEY)] static int port;
 
-    /// <summary>The ticks of the trials, −1 for none, and whether each has been made.</summary>
+    /// <summary>Ticks of the tests, −1 for none; and the difficulty to which the host then changes.</summary>
     [Lasting(Because.LAUNCH_KEY)] static int resyncAt = -1, breakAt = -1, difficultyAt = -1, difficultyTo = -1;
     [Lasting(Because.LAUNCH_KEY)] static bool resyncUsed, breakUsed, breakLoop, difficultyUsed;
 
@@ -31,7 +32,7 @@ public static partial class Lockstep
         ("--net-difficulty=", TakeDifficulty),
     ];
 
-    /// <summary>A game over the network is asked for.</summary>
+    /// <summary>Whether a game over the network is asked for.</summary>
     public static bool Wanted
     {
         get
@@ -41,12 +42,12 @@ public static partial class Lockstep
         }
     }
 
-    /// <summary>A launch key that players have too: it says whom to play with.</summary>
+    /// <summary>Whether this is a launch key that players have too: one that says whom to play with.</summary>
     public static bool Meets(string key) =>
         key.StartsWith("--net-host=", StringComparison.Ordinal) || key.StartsWith("--net-join=", StringComparison.Ordinal) ||
         key is "--net-steam" or "--net-steam-join";
 
-    /// <summary>Takes a launch key; false when it is none of the network's.</summary>
+    /// <summary>Reads a launch key; returns false when it is none of the network's.</summary>
     public static bool Key(string a)
     {
         foreach (var (name, take) in KEYS)
@@ -86,7 +87,7 @@ public static partial class Lockstep
 
     static void WantSteam(bool guest) => (wanted, steam, steamGuest, joinAddr) = (true, true, guest, null);
 
-    /// <summary>What the keys want the host to do to its world before this tick.</summary>
+    /// <summary>Makes the faults that the launch keys want at this tick.</summary>
     static void Trials(int tick)
     {
         if (tick == breakAt && !breakUsed && World.I.Lives() && World.I.hero.Lives())

@@ -14,13 +14,13 @@ public static partial class Lockstep
     /// <summary>Bytes of the longest message, and of the longest version in one.</summary>
     const int MESSAGE_MAX = 1400, VERSION_MAX = 32;
 
-    /// <summary>Datagrams read in one go, so that a flood can't hold the frame up.</summary>
+    /// <summary>Most datagrams that are read in one go, so that a flood can't hold the frame up.</summary>
     const int POLL_MAX = 1024;
 
     /// <summary>Seconds for which a host answers a guest of another version before it stops waiting.</summary>
     const double REFUSE_FOR = 1.5;
 
-    /// <summary>How much a new measurement of the way counts, and the most seconds that are believed of one.</summary>
+    /// <summary>How much a new measurement of the latency counts, and the most seconds that are believed of one.</summary>
     const float RTT_WEIGHT = 0.25f, RTT_MAX = 600;
 
     [Lasting(Because.SCRATCH)] static readonly byte[] outBuf = new byte[MESSAGE_MAX];
@@ -59,13 +59,15 @@ public static partial class Lockstep
         }
     }
 
-    /// <summary>Long enough, and of the world that we are in.</summary>
+    /// <summary>Whether a message is long enough and belongs to the current world.</summary>
     static bool Ours(ReadOnlySpan<byte> m, int least, int epochAt = 1) => m.Length >= least && GetInt(m, epochAt) == WorldId;
 
-    /// <summary>About the party that the host is sending.</summary>
+    /// <summary>Whether a message is about the party that the host is sending.</summary>
     static bool OfTransfer(ReadOnlySpan<byte> m) => phase == Phase.Sending && GetInt(m, 1) == blobId;
 
-    /// <summary>A greeting of this game, of whatever version; nothing else makes its sender a host's guest.</summary>
+    /// <summary>
+    /// Whether a message is a greeting of this game, of whatever version. Nothing else makes its sender a host's guest.
+    /// </summary>
     public static bool IsHello(ReadOnlySpan<byte> m) => m.Length > 0 && m[0] == HELLO && NamesVersion(m);
 
     static bool NamesVersion(ReadOnlySpan<byte> m)
@@ -83,7 +85,9 @@ public static partial class Lockstep
         Send(1 + PutText(1, App.Version));
     }
 
-    /// <summary>A guest who comes at a bad moment hears that somebody is there, and goes on greeting.</summary>
+    /// <summary>
+    /// Answers a greeting. A guest who comes at a bad moment gets a sign that somebody is there, and goes on greeting.
+    /// </summary>
     static void ReadHello(string version)
     {
         if (Refusing || version != App.Version) Refuse(version);

@@ -3,24 +3,26 @@ using InputTick = Tarnwel.GameInput.InputTick;
 
 namespace Tarnwel;
 
-// Playing in step. The step runs at the end of a frame, so it prepares the coming one.
+// Playing in step: a world goes on by a tick when both sides' input for it is there. This runs at the end of a frame, so it
+// prepares the coming one.
 public static partial class Lockstep
 {
-    /// <summary>Ticks from a press to its effect: the time it has for reaching the other side.</summary>
+    /// <summary>Ticks from a press to its effect, in which the press can reach the other side.</summary>
     public const int DELAY = 4;
 
-    /// <summary>Milliseconds that a frame waits for late input, and how many of them without sleeping.</summary>
+    /// <summary>Milliseconds for which a frame waits for late input, and how many of them without sleeping.</summary>
     const int SPIN_MS = 25, EAGER_MS = 1;
+    /// <summary>Seconds from one status line in the log to the next.</summary>
     const double REPORT_EVERY = 5;
 
-    /// <summary>This machine's devices, whichever seat it plays.</summary>
+    /// <summary>The input of this machine's devices, whichever player it belongs to.</summary>
     [Lasting(Because.LINK)] static GameInput.Controls sampler;
 
-    /// <summary>Presses from frames that played no tick; they go with the next one.</summary>
+    /// <summary>Presses from frames that played no tick. They go with the next tick.</summary>
     [Lasting(Because.LINK)] static InputTick carry;
     [Lasting(Because.LINK)] static int delay = DELAY;
 
-    /// <summary>Frames in which the world stood still for want of the other side's input.</summary>
+    /// <summary>Frames in which the world stood still because the other side's input was missing.</summary>
     [Lasting(Because.LINK)] static int stalls;
 
     public static int Stalls => stalls;

@@ -3,22 +3,22 @@ namespace Tarnwel;
 // The host sends its whole party, and both sides build a new world from it: at the start, and when the two worlds differ.
 public static partial class Lockstep
 {
-    /// <summary>
-    /// Bytes of the party in one message and before them; messages in one frame; copies of the last confirmation.
-    /// </summary>
-    const int CHUNK = 1100, BLOB_HEAD = 15, CHUNKS_PER_FRAME = 24, DONE_COPIES = 5;
+    /// <summary>Bytes of the party in one message, and before them.</summary>
+    const int CHUNK = 1100, BLOB_HEAD = 15;
+    /// <summary>Most messages of the party that are sent in a frame.</summary>
+    const int CHUNKS_PER_FRAME = 24;
+    /// <summary>How often the last confirmation is sent.</summary>
+    const int DONE_COPIES = 5;
     const int CHUNKS_MAX = SharedParty.PACKED_MAX / CHUNK;
 
-    /// <summary>The transfer that is under way, or was the last.</summary>
+    /// <summary>Number of the transfer that is under way, or was the last.</summary>
     [Lasting(Because.LINK)] static int blobId;
 
     /// <summary>On the host: the packed party, and the first chunk that the guest hasn't confirmed.</summary>
     [Lasting(Because.LINK)] static byte[] blob;
     [Lasting(Because.LINK)] static int blobNext;
 
-    /// <summary>
-    /// On the guest: the chunks that have come, how many are missing, and its own cheats for when it is home again.
-    /// </summary>
+    /// <summary>The guest's own cheats, for when it is home again.</summary>
     [Lasting(Because.LINK)] static byte[][] parts;
     [Lasting(Because.LINK)] static int partsLeft;
     [Lasting(Because.LINK)] static byte ownCheats;
@@ -30,7 +30,9 @@ public static partial class Lockstep
     static uint ConfigHash => Fnv(GameConfig.WorldJson());
     static int ChunkCount => (blob.Length + CHUNK - 1) / CHUNK;
 
-    /// <summary>The party can go on from a record, and nothing is under way that only this machine would know of.</summary>
+    /// <summary>
+    /// Whether the party can go on from a record, and nothing is under way that only this machine would know of.
+    /// </summary>
     static bool MayShare => World.I.Alive() is { CanSave: true, Opened: true };
 
     static void BeginSending()

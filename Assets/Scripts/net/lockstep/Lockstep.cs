@@ -23,35 +23,39 @@ public static partial class Lockstep
         Reloading,
     }
 
-    /// <summary>Seconds of silence, and of the way there and back, from which the connection counts as one step worse.</summary>
-    const float SILENT = 1, RTT_FAIR = 0.12f, RTT_POOR = 0.25f, RTT_BAD = 0.5f;
+    /// <summary>Seconds of silence from which the connection counts as lost for the moment.</summary>
+    const float SILENT = 1;
+    /// <summary>Seconds of latency, there and back, from which the connection counts as one step worse.</summary>
+    const float RTT_FAIR = 0.12f, RTT_POOR = 0.25f, RTT_BAD = 0.5f;
 
-    /// <summary>A game over the network exists.</summary>
+    /// <summary>Whether there is a game over the network.</summary>
     [Lasting(Because.LINK)] public static bool On;
 
-    /// <summary>0 on the host, 1 on the guest.</summary>
+    /// <summary>Number of this machine's player: 0 on the host, 1 on the guest.</summary>
     [Lasting(Because.LINK)] public static int LocalSeat;
 
     /// <summary>Whether both sides have the host's party.</summary>
     [Lasting(Because.LINK)] public static bool Pair;
 
-    /// <summary>Real seconds, whatever the frames do. A test gives its own.</summary>
+    /// <summary>Returns real seconds, whatever the frames do. A test puts its own clock here.</summary>
     [Lasting(Because.LINK)] internal static Func<double> Clock = static () => Time.SinceStart;
 
     [Lasting(Because.LINK)] static INetLink link;
     [Lasting(Because.LINK)] static Phase phase;
 
-    /// <summary>The transfer of the party that both sides run on; messages of another one are dropped.</summary>
+    /// <summary>Number of the transfer with the party that both sides run on. Messages of another one are dropped.</summary>
     [Lasting(Because.LINK)] static int epoch;
 
-    /// <summary>How many worlds both have built since that transfer, by flying.</summary>
+    /// <summary>Number of worlds that both sides have built since that transfer, by flying.</summary>
     [Lasting(Because.LINK)] static int flights;
 
-    /// <summary>What this world was built from.</summary>
+    /// <summary>Random seed from which this world was built.</summary>
     [Lasting(Because.LINK)] static int seed;
 
-    /// <summary>When the other side last said anything, and when the two last got any further.</summary>
-    [Lasting(Because.LINK)] static double heardAt, movedAt;
+    /// <summary>Time at which the other side last said anything.</summary>
+    [Lasting(Because.LINK)] static double heardAt;
+    /// <summary>Time at which the two last got any further.</summary>
+    [Lasting(Because.LINK)] static double movedAt;
 
     /// <summary>Smoothed latency in seconds, there and back; −1 before it has been measured.</summary>
     [Lasting(Because.LINK)] static float rtt = -1;
@@ -74,10 +78,10 @@ public static partial class Lockstep
     /// <summary>How far the other side's flight cover has come; −1 without one.</summary>
     public static float PeerFlightAt => peerFlightAt;
 
-    /// <summary>Both sides step together.</summary>
+    /// <summary>Whether both sides step together.</summary>
     public static bool Running => On && phase == Phase.Running;
 
-    /// <summary>This machine's invitation is open.</summary>
+    /// <summary>Whether this machine's invitation is open.</summary>
     public static bool Waiting => On && Host && phase == Phase.Solo && !Refusing;
 
     /// <summary>How good the connection is, 0 to 3.</summary>
@@ -95,7 +99,7 @@ public static partial class Lockstep
     /// <summary>Whether this is a guest in the host's party, also while it receives that party again.</summary>
     static bool Visiting => !Host && Pair;
 
-    /// <summary>None before a configuration is loaded.</summary>
+    /// <summary>The configuration; null before it is loaded.</summary>
     static GameConfig.CoopCfg Cfg => GameConfig.I?.coop;
 
     static void Enter(Phase next) => (phase, movedAt) = (next, Now);

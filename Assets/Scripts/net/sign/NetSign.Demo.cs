@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// With "--netsign" it shows all that it can, one after the other.
+// Shows everything that the sign can show, one after the other. This is for the launch key "--netsign".
 public sealed partial class NetSign
 {
     static readonly (float Lasts, Mode Mode, int Side, int Level, bool Back)[] DEMO =

@@ -1,14 +1,17 @@
 namespace Tarnwel;
 
-// The sign's pictures and where they stand. Places are in the sign's own pixels, leftward from its right edge.
+// The sign's pictures and their places, in the sign's own pixels, leftward from its right edge.
 public sealed partial class NetSign
 {
+    /// <summary>Sorting order of the sign.</summary>
     const int ORDER = 46;
 
     /// <summary>
-    /// Between the robot and its mark; around everything on the plate; the icon's place on the plate; the plate's rim.
+    /// Pixels: between the robot and its mark, around everything on the plate, the icon's place on the plate (width, height), and
+    /// the plate's rim.
     /// </summary>
     const int GAP = 5, PAD = 6, ICON_W = 22, ICON_H = 20, RIM = 2;
+    /// <summary>Alpha up to which nothing is drawn.</summary>
     const float UNSEEN = 0.004f;
 
     /// <summary>World pixels in the screen's height at zoom 1.</summary>
@@ -19,11 +22,13 @@ public sealed partial class NetSign
     Image plate, robot, eyes, headL, headR, cross, broken, sad, sadEyes, sadHalf, tray, arrow, sigBase;
     Image[] wifi, bars;
 
-    /// <summary>How far the sign has made room for a mark, 0 to 1, and how wide that mark is.</summary>
-    float wideK, markW = 8;
+    /// <summary>How far the sign has made room for a mark, 0 to 1.</summary>
+    float wideK;
+    /// <summary>Width of that mark in pixels.</summary>
+    float markW = 8;
     bool markRight;
 
-    /// <summary>Screen pixels in one of the sign's.</summary>
+    /// <summary>Screen pixels for one pixel of the sign.</summary>
     float scale;
 
     static GameConfig.CoopCfg Cfg => GameConfig.I.coop;
@@ -70,14 +75,14 @@ public sealed partial class NetSign
         root.Scale = new(scale, scale);
     }
 
-    /// <summary>In the middle of the icon's place, which moves aside for a mark on its right.</summary>
+    /// <summary>Shows a picture in the middle of the icon's place, which moves aside for a mark on its right.</summary>
     void Centre(Image icon, Color color, float alpha, float down = 0)
     {
         var slot = SlotOf(icon);
         Place(icon, Inset + (markRight ? Widening : 0) + (slot.X - SizeOf(icon).X) / 2, slot.Y, color, alpha, down);
     }
 
-    /// <summary>In the middle of a band of this height along the screen's edge.</summary>
+    /// <summary>Shows a picture in the middle of a band of this height along the screen's edge.</summary>
     void Place(Image image, float right, float band, Color color, float alpha, float down = 0)
     {
         float top = AtBottom ? Inset + band : -Inset, above = MathF.Floor((band - SizeOf(image).Y) / 2);

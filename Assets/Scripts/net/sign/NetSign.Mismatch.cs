@@ -1,25 +1,27 @@
 namespace Tarnwel;
 
-// Another version of the game: a sad robot blinks, steps aside, and an arrow falls into a tray to say "update".
+// The sign for another version of the game: a sad robot blinks, steps aside, and an arrow falls into a tray to say "update".
 public sealed partial class NetSign
 {
-    /// <summary>Seconds and pixels of the robot's rising into place.</summary>
+    /// <summary>Seconds and pixels in which the robot rises into place.</summary>
     const float SAD_IN = 0.6f, SAD_RISE = 4;
 
-    /// <summary>Seconds: the first blink, from one to the next, eyes half shut, and shut.</summary>
+    /// <summary>Seconds: until the first blink, from one to the next, with eyes half shut, and with eyes shut.</summary>
     const float BLINK_AT = 0.85f, BLINK_EVERY = 0.45f, BLINK_HALF = 0.05f, BLINK_SHUT = 0.07f;
+    /// <summary>Number of blinks, and how often the arrow falls.</summary>
     const int BLINKS = 3, DROPS = 3;
 
     /// <summary>
-    /// Seconds: when it steps aside, when and how long the tray comes, the first drop, and the stay after the last.
+    /// Seconds: when the robot steps aside, when and in what time the tray comes, when the arrow first falls, and for how long
+    /// the sign stays after the last fall.
     /// </summary>
     const float SHIFT_AT = 2.3f, TRAY_AT = SHIFT_AT + WIDEN / 2, TRAY_IN = 0.2f, DROP_AT = 2.7f, SAD_HANG = 1.5f;
 
-    /// <summary>Seconds of a drop's parts, and of the arrow's coming into sight.</summary>
+    /// <summary>Seconds in which the arrow falls, lands, rests and leaves, and in which it comes into sight.</summary>
     const float DROP_FALL = 0.3f, DROP_LAND = 0.14f, DROP_REST = 0.22f, DROP_LEAVE = 0.14f, DROP_IN = 0.12f;
     const float DROP_LASTS = DROP_FALL + DROP_LAND + DROP_REST + DROP_LEAVE;
 
-    /// <summary>Pixels that the arrow falls, overshoots, and sinks as it goes.</summary>
+    /// <summary>Pixels by which the arrow falls, overshoots, and sinks as it goes.</summary>
     const float DROP_FROM = 7, DROP_OVER = 1.2f, DROP_SINK = 2;
     const float MISMATCH_LIFE = DROP_AT + DROPS * DROP_LASTS - DROP_LEAVE + SAD_HANG + FADE;
 
@@ -43,7 +45,7 @@ public sealed partial class NetSign
         _ => sadEyes,
     };
 
-    /// <summary>The last arrow stays in the tray.</summary>
+    /// <summary>Returns how far down the arrow is, and its alpha. After its last fall it stays in the tray.</summary>
     static (float Down, float Alpha) Drop(float t)
     {
         if (t < 0) return default;

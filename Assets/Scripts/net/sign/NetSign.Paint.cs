@@ -3,15 +3,20 @@ namespace Tarnwel;
 // What each mode looks like over time. Every painter returns how much of the sign is visible, for the plate behind it.
 public sealed partial class NetSign
 {
-    /// <summary>Seconds of one wave; then shares of it: between two arcs, an arc's coming, and when all begin to go.</summary>
-    const float CYCLE = 2.2f, STEP = 0.16f, APPEAR = 0.08f, HOLD = 0.78f;
+    /// <summary>Seconds of one wave of the open invitation.</summary>
+    const float CYCLE = 2.2f;
+    /// <summary>Shares of a wave: from one arc to the next, in which an arc appears, and at which all begin to go.</summary>
+    const float STEP = 0.16f, APPEAR = 0.08f, HOLD = 0.78f;
 
-    /// <summary>Seconds: making room for a mark, half a blink, staying, and fading.</summary>
+    /// <summary>
+    /// Seconds in which the sign makes room for a mark, of half a blink, for which it stays, and in which it fades.
+    /// </summary>
     const float WIDEN = 0.35f, FLICK = 0.09f, HANG = 3, FADE = 3;
+    /// <summary>Number of blinks.</summary>
     const int FLICKS = 5;
     const float BROKEN_LIFE = 2 * FLICKS * FLICK + HANG + FADE, MARK_LIFE = WIDEN + BROKEN_LIFE;
 
-    /// <summary>Seconds: from bar to bar, all of them lit, and dark.</summary>
+    /// <summary>Seconds from bar to bar, for which all of them are lit, and for which they are dark.</summary>
     const float BAR_STEP = 0.1f, BAR_HOLD = 0.35f, BAR_DARK = 0.18f;
 
     static readonly Color YELLOW = new Color32(255, 210, 90);

@@ -8,9 +8,7 @@ public sealed partial class NetSign : Component
 {
     public enum Mode { Off, Waiting, Joined, Gone, Broken, Mismatch }
 
-    /// <summary>
-    /// What the sign shows: a mode and its seconds, or else a signal level, or the seconds since the signal came back.
-    /// </summary>
+    /// <summary>Level of a full signal.</summary>
     readonly record struct Moment(Mode Mode, float T, int Level = FULL, float Back = -1);
 
     const int FULL = 3;
@@ -21,22 +19,25 @@ public sealed partial class NetSign : Component
     [Lasting(Because.LINK)] static Mode mode;
     [Lasting(Because.LINK)] static double since;
 
-    /// <summary>Where the partner's walker stood when he came: −1 left of ours, 1 right, 0 not looked at yet.</summary>
+    /// <summary>Side of the partner's walker when he came: −1 left of ours, 1 right, 0 not looked at yet.</summary>
     [Lasting(Because.LINK)] static int side;
 
-    /// <summary>What was sounded last; it outlasts the world, so that a new one doesn't sound it again.</summary>
+    /// <summary>The sound that was played last. It outlasts the world, so that a new one doesn't play it again.</summary>
     [Lasting(Because.LINK)] static string heard = "";
 
     static NetSign I;
 
-    /// <summary>The signal's level on display, and for how many seconds the real one has been worse or better.</summary>
+    /// <summary>The signal's level that is shown.</summary>
     int shown = FULL;
+    /// <summary>Seconds for which the real level has been worse, and better, than the one that is shown.</summary>
     float worseT, betterT;
 
-    /// <summary>
-    /// When the level last changed, when it came back to full (−1 for not lately), and when the sign was last painted.
-    /// </summary>
-    double levelSince, recoverSince = -1, paintedAt;
+    /// <summary>Time at which the shown level last changed.</summary>
+    double levelSince;
+    /// <summary>Time at which the level came back to full; −1 if it didn't lately.</summary>
+    double recoverSince = -1;
+    /// <summary>Time at which the sign was last painted.</summary>
+    double paintedAt;
     int heardWave = -1;
     bool demo;
 
@@ -57,7 +58,7 @@ public sealed partial class NetSign : Component
 
     public static void Create(SceneObject parent) => I = new UiObject("NetSign", parent).Add<NetSign>();
 
-    /// <summary>For frames in which no script runs: just then the player wants to know why.</summary>
+    /// <summary>Updates the sign in frames in which no script runs. Just then the player wants to know why.</summary>
     public static void Refresh() => I.Alive()?.OnLate();
 
     protected override void OnWake()

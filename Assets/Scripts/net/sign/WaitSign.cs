@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Two little robots, "me" and "you", that show which player waits for the other.</summary>
 public static class WaitSign
 {
-    /// <summary>The left half is "me", the right half "you".</summary>
+    /// <summary>Both robots: the left half is "me", the right half "you".</summary>
     public static readonly string[] GLYPH =
     [
         ".###...###.",
@@ -22,13 +22,17 @@ public static class WaitSign
     /// <summary>Columns of one robot.</summary>
     const int HALF = 5;
 
-    /// <summary>Seconds of one breath of "me", and how faint it gets.</summary>
+    /// <summary>Seconds of one breath of "me", and its least opacity.</summary>
     const float BREATH = 2, WHITE_LO = 0.7f;
 
-    /// <summary>"You" blinks twice in a cycle. Seconds: the cycle, a blink's three parts, and between the two.</summary>
+    /// <summary>
+    /// "You" blinks twice in a cycle. Seconds: the cycle, the three parts of a blink, and from one blink to the next.
+    /// </summary>
     const float CYCLE = 2, BLINK_IN = 0.12f, BLINK_HOLD = 0.14f, BLINK_OUT = 0.16f, BLINK_GAP = 0.12f;
 
-    /// <summary>A picture of w × h pixels with one half in white, its top left at (ox, oy) from the top.</summary>
+    /// <summary>
+    /// Returns a picture of w × h pixels with one half in white, whose upper left corner is at (ox, oy) from the top.
+    /// </summary>
     public static Color32[] Pixels(bool second, int w, int h, int ox, int oy)
     {
         var pixels = new Color32[w * h];
@@ -47,7 +51,7 @@ public static class WaitSign
 
     public static Color You(float t, float a) => ReleaseMenu.MenuRed.WithAlpha((1 - Blink(Maths.Repeat(t, CYCLE))) * a);
 
-    /// <summary>How far "you" is gone at this second of the cycle, 0 to 1.</summary>
+    /// <summary>Returns how far "you" is gone at this second of the cycle, 0 to 1.</summary>
     public static float Blink(float t)
     {
         const float NEXT = BLINK_IN + BLINK_HOLD + BLINK_OUT + BLINK_GAP;

@@ -1,11 +1,12 @@
 namespace Tarnwel;
 
-// Sounds of a flight play at full volume for the seat that watches it, without loss by distance.
+// Sounds of a flight play at full volume for the player who watches it, without loss by distance.
 public sealed partial class FlightCore
 {
+    /// <summary>Volume up to which nothing is heard.</summary>
     const float SILENT = 0.01f;
 
-    /// <summary>The engine roars in the air; in space only the hull carries it.</summary>
+    /// <summary>Plays the engine: it roars in the air, and in space only the hull carries its sound.</summary>
     public static void EngineSound(object owner, float power, float density, int seat)
     {
         if (power <= SILENT) return;
@@ -13,13 +14,15 @@ public sealed partial class FlightCore
         if (density < 1 - SILENT) AtEar(owner, "rocket_engine_space", power * (1 - density), seat);
     }
 
-    /// <summary>To be asked for in every frame, or it fades.</summary>
+    /// <summary>Plays a looped sound. Must be called in every frame, or the sound fades.</summary>
     public static void LoopSound(object owner, string id, float gain, int seat)
     {
         if (gain > SILENT) AtEar(owner, id, gain, seat);
     }
 
-    /// <summary>Who holds the sound of a seat's fall, so that it goes on from one scene into the next.</summary>
+    /// <summary>
+    /// Returns the object that holds the sound of a player's fall, so that it goes on from one scene into the next.
+    /// </summary>
     public static Component FallOwner(int seat) =>
         seat > 0 && World.NetSolo && Seat.Second.Hero.Lives() ? Seat.Second.Hero : World.I;
 

@@ -3,13 +3,16 @@ namespace Tarnwel;
 // Lines of rushing air, which show the speed where there is nothing to pass.
 public sealed partial class FlightCore
 {
-    /// <param name="A">Its opacity.</param>
-    /// <param name="L">Its layer in <see cref="RUSH"/>, or <see cref="PLAIN"/>.</param>
+    /// <summary>A line of rushing air.</summary>
+    /// <param name="A">Opacity.</param>
+    /// <param name="L">Layer in <see cref="RUSH"/>, or <see cref="PLAIN"/>.</param>
+    /// <param name="Len">Length in pixels.</param>
     record struct Streak(float X, float Y, float Len, float A, int L);
 
+    /// <summary>A layer of streaks, with its shortest and longest length and its least and greatest opacity.</summary>
     /// <param name="Dens">Streaks for each square pixel of view that goes by.</param>
     /// <param name="Mul">How much faster than the plain streaks the layer moves.</param>
-    /// <param name="Cap">The most that live at once.</param>
+    /// <param name="Cap">The most streaks that live at once.</param>
     readonly record struct Rush(float Dens, float LMin, float LMax, float AMin, float AMax, float Mul, int Cap);
 
     /// <summary>The air as one frame's view sees it.</summary>
@@ -27,28 +30,39 @@ public sealed partial class FlightCore
     static readonly Color STREAK = new(0.86f, 0.90f, 0.96f), RUSH_LINE = new(0.784f, 0.863f, 1),
         RUSH_DUST = new(0.910f, 0.941f, 1);
 
-    const int PLAIN = -1, SEED = 29;
+    /// <summary>Layer of a plain streak, which belongs to no entry of RUSH.</summary>
+    const int PLAIN = -1;
+    /// <summary>Random seed of the streaks.</summary>
+    const int SEED = 29;
 
-    /// <summary>Altitudes above which they show in full, and below which they don't.</summary>
+    /// <summary>Altitudes above which the streaks show in full, and below which they don't show.</summary>
     const float STREAK_FULL = 1700, STREAK_GONE = 800;
 
-    /// <summary>Seconds in which they go when switched off, and in which they first come.</summary>
+    /// <summary>Seconds in which the streaks fade when they are switched off, and in which they first come.</summary>
     const float STREAK_OFF = 1.5f, RUSH_RAMP = 2;
 
-    /// <summary>Even space has this share of the streaks.</summary>
+    /// <summary>The share of the streaks that is left in space.</summary>
     const float RUSH_SPACE = 0.7f;
 
-    /// <summary>Plain streaks per second at this rate of climb or more, and how much faster than the flight they move.</summary>
-    const float PLAIN_RATE = 46, FULL_RATE = 500, PACE = 1.35f;
+    /// <summary>Plain streaks per second at a climb of FULL_RATE or more.</summary>
+    const float PLAIN_RATE = 46;
+    /// <summary>Pixels per second of climb from which all streaks appear.</summary>
+    const float FULL_RATE = 500;
+    /// <summary>How much faster than the flight the streaks move.</summary>
+    const float PACE = 1.35f;
 
-    /// <summary>Pixels beyond the view in which they begin and end; the longest that counts as dust; seconds of blur.</summary>
-    const float MARGIN = 60, DUST_LEN = 6, RUSH_BLUR = 0.03f;
+    /// <summary>Pixels beyond the view in which streaks begin and end.</summary>
+    const float MARGIN = 60;
+    /// <summary>The longest streak, in pixels, that counts as dust.</summary>
+    const float DUST_LEN = 6;
+    /// <summary>Seconds of movement by which a fast streak is drawn longer.</summary>
+    const float RUSH_BLUR = 0.03f;
 
     readonly int order;
     readonly Random rnd = new(SEED);
     readonly List<Streak> streaks = [];
 
-    /// <summary>Only the sun's shafts see these, and break on them.</summary>
+    /// <summary>Streaks that only the sun's shafts see, and break on.</summary>
     readonly List<Streak> shafts = [];
 
     // Parts of a streak that are still owed.
@@ -57,12 +71,13 @@ public sealed partial class FlightCore
 
     readonly int[] rushCount = new int[RUSH.Length];
 
-    /// <summary>How far they are switched on, 0 to 1, and seconds since they were first asked for.</summary>
+    /// <summary>How far the streaks are switched on, 0 to 1, and seconds since they were first drawn.</summary>
     float streakOn, rushAge;
 
+    /// <summary>Returns a random number between the two.</summary>
     public float R(float a, float b) => a + (b - a) * rnd.NextSingle();
 
-    /// <summary>Once a frame while the flight moves.</summary>
+    /// <summary>Moves and draws the streaks. Called once a frame while the flight moves.</summary>
     public void Streaks(float dt, bool on)
     {
         if (Eye.Alive() is not { } eye || Painter.I is not { } painter) return;

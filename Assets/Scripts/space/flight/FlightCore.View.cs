@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// How the seat's view follows what flies.
+// How a player's view follows what flies.
 public sealed partial class FlightCore
 {
     /// <summary>Seconds that the view lags behind.</summary>
@@ -18,29 +18,32 @@ public sealed partial class FlightCore
     /// <summary>
     /// A soft change of the camera lasts at least TAKE_LEAST seconds; its lag begins at its length divided by TAKE_LAGS.
     /// </summary>
-    const float TAKE_LEAST = 0.2f, TAKE_LAGS = 3.2f, NO_TAKE = 999;
+    const float TAKE_LEAST = 0.2f, TAKE_LAGS = 3.2f;
+    /// <summary>Value of takeT when no soft change is under way.</summary>
+    const float NO_TAKE = 999;
 
+    /// <summary>Sorting order of the black veil.</summary>
     const int VEIL_ORDER = 19;
 
-    /// <summary>The view runs ahead by the target's speed, which makes up for its lag.</summary>
+    /// <summary>Whether the view runs ahead by the target's speed, which makes up for its lag.</summary>
     public bool Lead;
 
-    /// <summary>At 1 there is neither lead nor settling.</summary>
+    /// <summary>How far lead and settling are switched off, 0 to 1.</summary>
     public float Hold;
 
-    /// <summary>The view has no lag.</summary>
+    /// <summary>Whether the view follows without lag.</summary>
     public bool Tight;
 
     float liftV, leadY = float.NaN, leadV;
 
-    /// <summary>Seconds since the last soft take.</summary>
+    /// <summary>Seconds since the last soft change of the camera began.</summary>
     float takeT = NO_TAKE;
 
     /// <summary>Pixels per second at which the view rises.</summary>
     public float LiftV => liftV;
 
-    /// <summary>Follows a target that is h pixels tall and has its foot at y; once a frame.</summary>
-    /// <param name="settle">A lift that draws the view, and how strongly.</param>
+    /// <summary>Follows a target that is h pixels tall and has its foot at y. Called once a frame.</summary>
+    /// <param name="settle">A lift that draws the view; settleK is how strongly, 0 to 1.</param>
     public void Camera(float dt, float y, float h, float zoom, float settle = 0, float settleK = 0)
     {
         float goal = LiftOnto(y + LeadOf(y, dt), h, zoom);
@@ -53,17 +56,17 @@ public sealed partial class FlightCore
         else Show(Maths.Damp(w.LiftOf(seat), goal, ref liftV, lag, dt), zoom);
     }
 
-    /// <summary>The view comes over gently from where it is.</summary>
+    /// <summary>Lets the view come over gently from where it is.</summary>
     public void SoftTake() => takeT = 0;
 
-    /// <summary>Goes on from where another view was.</summary>
+    /// <summary>Goes on from where another view was, and at its speed.</summary>
     public void Adopt(float lift, float v, float zoom)
     {
         (liftV, takeT) = (v, NO_TAKE);
         Show(lift, zoom);
     }
 
-    /// <summary>The view stands exactly at this lift.</summary>
+    /// <summary>Puts the view exactly at this lift.</summary>
     public void Pin(float dt, float lift, float zoom)
     {
         if (dt > 0) liftV = (lift - w.LiftOf(seat)) / dt;
@@ -83,7 +86,7 @@ public sealed partial class FlightCore
         else w.SnapSecondView(x);
     }
 
-    /// <summary>Black over the whole screen, clear at first.</summary>
+    /// <summary>Makes a black veil over the whole screen, clear at first.</summary>
     public static Image Veil(SceneObject parent)
     {
         var canvas = Canvas.Make("flight_veil", VEIL_ORDER, parent);

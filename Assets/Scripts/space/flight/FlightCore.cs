@@ -30,7 +30,7 @@ public sealed partial class FlightCore
     /// <summary>Altitude, from 0 on the ground to <see cref="TOP"/>, and its change in pixels per second.</summary>
     public float Alt, Rate;
 
-    /// <summary>The planet's edge isn't shown.</summary>
+    /// <summary>Whether the planet's edge is hidden.</summary>
     public bool HideLimb;
 
     readonly World w;
@@ -38,7 +38,7 @@ public sealed partial class FlightCore
     readonly FlightSky sky;
     World.ICamTarget target;
 
-    /// <summary>The seat follows this target and can't give commands until the end.</summary>
+    /// <summary>Lets the player's view follow the target. He can't give commands until the end.</summary>
     /// <param name="order">Where the streaks are drawn.</param>
     public FlightCore(World w, World.ICamTarget target, int order, int seat)
     {
@@ -59,15 +59,15 @@ public sealed partial class FlightCore
     /// <summary>How much of the sky is space, 0 to 1.</summary>
     public float Space => Between(SPACE_FROM, SPACE_TO, Alt);
 
-    /// <summary>How high the planet's edge stands in the view.</summary>
+    /// <summary>Returns how high the planet's edge stands in the view at an altitude.</summary>
     public static float Limb(float alt) => Maths.Lerp(LIMB_LOW, LIMB_HIGH, Between(LIMB_FROM, TOP, alt));
 
-    /// <summary>How much of the rain falls at this height.</summary>
+    /// <summary>Returns how much of the rain falls at an altitude, 0 to 1.</summary>
     public static float RainShare(float alt) => 1 - Between(Cfg.rainFadeFrom, Math.Max(Cfg.rainGone, Cfg.rainFadeFrom + 1), alt);
 
     static float Between(float from, float to, float alt) => Ease.Smooth(Maths.Share(from, to, alt));
 
-    /// <summary>Gives the seat's view the sky of this altitude.</summary>
+    /// <summary>Gives the player's view the sky of the current altitude.</summary>
     public void Sky()
     {
         float rayAir = (1 - Ease.Smooth((Alt - Cfg.rayFrom) / RAY_FADE)) * Ease.Smooth((RAY_SHUT - Space) / RAY_OPEN);
@@ -75,7 +75,7 @@ public sealed partial class FlightCore
         if (sky.Lives()) sky.Tick(Alt, Time.Delta);
     }
 
-    /// <summary>The view is back on the ground, and the seat has its commands again.</summary>
+    /// <summary>Brings the view back to the ground, and gives the player his commands again.</summary>
     public void End()
     {
         if (sky.Lives()) sky.Object.Discard();

@@ -1,13 +1,13 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The sky as seen in flight: a square before a view's camera, painted by a shader. One part lies behind the planets and holds
-/// air and stars, the other before them and holds the clouds.
+/// The sky as seen in flight: a square in front of a view's camera, painted by a shader. One part lies behind the planets and
+/// holds air and stars, the other in front of them and holds the clouds.
 /// </summary>
 [NotSaved("небо полёта: живёт вместе с полётом")]
 public sealed class FlightSky : Component
 {
-    /// <summary>Altitudes between which it takes over from the sky of the ground.</summary>
+    /// <summary>Altitudes between which this sky takes over from the sky of the ground.</summary>
     const float FROM = 250, FULL = 1300;
 
     /// <summary>Pixels per second that the clouds drift.</summary>
@@ -19,11 +19,17 @@ public sealed class FlightSky : Component
     /// </summary>
     const float SUN_DROP = 0.26f, DROP_FROM = 900, DROP_FULL = 7000;
 
-    const int BACK_ORDER = -100, TOP_ORDER = -96, BACK_PART = 1, TOP_PART = 2;
+    /// <summary>Sorting orders of the part with air and stars, and of the part with the clouds.</summary>
+    const int BACK_ORDER = -100, TOP_ORDER = -96;
+    /// <summary>Numbers by which the shader knows the two parts.</summary>
+    const int BACK_PART = 1, TOP_PART = 2;
 
-    /// <summary>Nearer to the camera than the ground's sky and its stars, which have the same order.</summary>
+    /// <summary>
+    /// Distance from the camera. It is nearer than the ground's sky and its stars, which have the same sorting order.
+    /// </summary>
     const float DEPTH = 10;
 
+    /// <summary>Opacity up to which this sky isn't drawn.</summary>
     const float UNSEEN = 0.001f;
 
     static readonly int AltId = Shaders.Id("_Alt"), WeightId = Shaders.Id("_Weight"), DriftId = Shaders.Id("_Drift");
@@ -46,7 +52,7 @@ public sealed class FlightSky : Component
     int seat;
     float drift, sunDrop;
 
-    /// <summary>The flight is high enough for it to show.</summary>
+    /// <summary>Whether the flight is high enough for this sky to show.</summary>
     bool lit;
 
     public static FlightSky Create(Camera cam, int seat)
@@ -64,14 +70,14 @@ public sealed class FlightSky : Component
         return sky;
     }
 
-    /// <summary>This view is drawn next.</summary>
+    /// <summary>Tells all skies which view is drawn next.</summary>
     public static void ForView(int i, bool split)
     {
         viewing = split ? i : -1;
         foreach (var sky in all) sky.Gate();
     }
 
-    /// <summary>How far a seat's flight lowers the sun, in heights of the view.</summary>
+    /// <summary>Returns how far a player's flight lowers the sun, in heights of the view.</summary>
     public static float SunDrop(int seat)
     {
         foreach (var sky in all)

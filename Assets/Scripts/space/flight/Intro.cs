@@ -1,10 +1,10 @@
 namespace Tarnwel;
 
-/// <summary>A new party begins: the hero falls from space while a veil lifts. The pod does the rest.</summary>
+/// <summary>The beginning of a new party: the hero falls from space while a veil lifts. The pod does the rest.</summary>
 [NotSaved("интро: идёт один раз, пока капсула падает")]
 public sealed class Intro : Component
 {
-    /// <summary>Seconds that the veil stays shut, and the least that it takes to lift.</summary>
+    /// <summary>Seconds for which the veil stays shut, and the least in which it lifts.</summary>
     const float HOLD = 1, LEAST_LIFT = 0.1f;
 
     /// <summary>
@@ -35,7 +35,7 @@ public sealed class Intro : Component
         GameTrace.Ev("интро", "капсула из космоса");
     }
 
-    /// <summary>Ends it at once.</summary>
+    /// <summary>Ends the intro at once.</summary>
     public static void Drop(World w)
     {
         if (w.Lives()) w.IntroWall = false;

@@ -10,13 +10,18 @@ public sealed class IntroMounds : Component
     /// <summary>Seconds of rising, of sinking, and for the last dust to settle.</summary>
     const float RISE_TIME = 0.9f, FALL_TIME = 10, DUST_AFTER = 2.5f;
 
-    /// <summary>Pixels from a mound's middle to its inner foot, and from there to the wall.</summary>
-    const float FOOT_L = 17, FOOT_R = 18, ASTRO_HALF = -2;
+    /// <summary>Pixels from the middle of the left and of the right mound to its inner foot.</summary>
+    const float FOOT_L = 17, FOOT_R = 18;
+    /// <summary>Pixels from a mound's inner foot to the invisible wall that holds the astronaut.</summary>
+    const float ASTRO_HALF = -2;
 
-    /// <summary>How strong the dust is when they begin to sink; the burst of their rising has 1.</summary>
+    /// <summary>Strength of the dust when the mounds begin to sink. The burst of their rising has 1.</summary>
     const float SINK_DUST = 0.35f;
 
-    const int ORDER = 4806, DUST_W = 140, DUST_H = 70, DUST_SEED = 41;
+    /// <summary>Sorting order of the mounds.</summary>
+    const int ORDER = 4806;
+    /// <summary>The dust: its size in pixels and its random seed.</summary>
+    const int DUST_W = 140, DUST_H = 70, DUST_SEED = 41;
     static readonly string[] SIDE = ["l", "r"];
 
     [Party] public static IntroMounds I;
@@ -27,13 +32,15 @@ public sealed class IntroMounds : Component
     readonly float[] xs = new float[2];
     World w;
 
-    /// <summary>Seconds into the rise and into the sinking, −1 outside them; seconds to the next dust.</summary>
-    float riseT = -1, fallT = -1, puffT;
+    /// <summary>Seconds into the rise and into the sinking; −1 outside them.</summary>
+    float riseT = -1, fallT = -1;
+    /// <summary>Seconds until the next dust.</summary>
+    float puffT;
 
-    /// <summary>Built, but hidden until the pod has come down.</summary>
+    /// <summary>Whether the mounds are built but hidden until the pod has come down.</summary>
     bool waiting;
 
-    /// <summary>As a saved party finds them.</summary>
+    /// <summary>Puts the mounds up at once, for a saved party.</summary>
     public static void Stand(World w)
     {
         Make(w, wait: false);
@@ -114,7 +121,7 @@ public sealed class IntroMounds : Component
         }
     }
 
-    /// <param name="q">Its strength, up to 1.</param>
+    /// <param name="q">Strength of the dust, up to 1.</param>
     void Burst(float q)
     {
         if (q <= 0.01f) return;

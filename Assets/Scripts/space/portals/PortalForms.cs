@@ -6,17 +6,17 @@ public static class PortalForms
     /// <summary>Either an alien or a beast.</summary>
     public sealed record Form(AlienParts.Kind Alien = null, BeastParts.Kind Beast = null);
 
-    /// <summary>For one who surfaced in time.</summary>
+    /// <summary>Forms for a hero who surfaced in time.</summary>
     [Lasting(Because.CATALOG)] public static readonly IReadOnlyList<Form> Big =
         [new(AlienParts.Gorilla), new(Beast: BeastParts.Shaker), new(Beast: BeastParts.Spitter), new(Beast: BeastParts.Digger)];
 
-    /// <summary>For one whose time ran out.</summary>
+    /// <summary>Forms for a hero whose time ran out.</summary>
     [Lasting(Because.CATALOG)] public static readonly IReadOnlyList<Form> Small =
         [new(Beast: BeastParts.SandFleas), new(Beast: BeastParts.Leech), new(Beast: BeastParts.Roller)];
 
     public static IReadOnlyList<Form> For(bool failed) => failed ? Small : Big;
 
-    /// <summary>Any place in the list but that one.</summary>
+    /// <summary>Returns a random index of the list, but never "except".</summary>
     public static int Roll(IReadOnlyList<Form> list, int except)
     {
         if (list.Count < 2) return 0;

@@ -6,6 +6,7 @@ public sealed class PortalGlitchCover(float seed)
 {
     /// <summary>Patterns of tearing per second.</summary>
     public const int PATTERNS = 20;
+    /// <summary>Strength up to which nothing is torn.</summary>
     const float UNSEEN = 0.001f;
 
     static readonly int GLITCH_ID = Shaders.Id("_Glitch"), RECT_ID = Shaders.Id("_Rect"), TINT_ID = Shaders.Id("_Tint");
@@ -16,7 +17,7 @@ public sealed class PortalGlitchCover(float seed)
     /// <summary>The material that each covered picture had.</summary>
     readonly List<Material> was = [];
 
-    /// <summary>Covers these pictures and no others.</summary>
+    /// <summary>Covers these pictures, and uncovers all others.</summary>
     public void Apply(List<SpriteRenderer> layers, float strength, Color tint)
     {
         if (strength <= UNSEEN && tint.A >= 1 - UNSEEN || glitch == null)

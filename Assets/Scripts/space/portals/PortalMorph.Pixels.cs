@@ -3,17 +3,19 @@ using static System.Runtime.InteropServices.CollectionsMarshal;
 
 namespace Tarnwel;
 
-// The pixels of both looks are gathered and paired, and each pair becomes a little square of the mesh.
+// Gathers the pixels of both looks and pairs them. Each pair becomes a little square of the mesh.
 public partial class PortalMorph
 {
     /// <summary>The most squares; a larger figure is thinned out.</summary>
     const int MAX = 16000;
 
-    /// <summary>Pixels that the new look may walk meanwhile.</summary>
+    /// <summary>Pixels that the new look may walk while the pixels fly.</summary>
     const float ROAM = 240;
 
-    /// <summary>How much a pixel's distance from the slit decides when it sets off, and the least share of a full arc.</summary>
-    const float POUR = 0.75f, LEAST_ARC = 0.35f;
+    /// <summary>How much a pixel's distance from the slit decides when it sets off; the rest is chance.</summary>
+    const float POUR = 0.75f;
+    /// <summary>Least share of a full arc that a pixel flies.</summary>
+    const float LEAST_ARC = 0.35f;
 
     readonly List<Vector3> verts = [];
     readonly List<Vector2> corners = [];
@@ -39,6 +41,7 @@ public partial class PortalMorph
         look.Sort((a, b) => (Row(a), a.At.X, a.At.Y).CompareTo((Row(b), b.At.X, b.At.Y)));
     }
 
+    /// <summary>Adds a picture's pixels. Where two pictures overlap, the pixel in front is kept.</summary>
     void Capture(List<SpriteRenderer> layers, float x, List<Pixel> into)
     {
         into.Clear();
@@ -65,7 +68,7 @@ public partial class PortalMorph
         }
     }
 
-    /// <summary>The seep's goal: a thread below the slit that winds, thins and darkens.</summary>
+    /// <summary>Makes the goal of a seep: a thread below the slit that winds, thins and darkens.</summary>
     void LayStream(int rows)
     {
         const float THICK_SHARE = 0.6f, SWAY = 1.2f, WINDING = 0.35f;
@@ -94,7 +97,7 @@ public partial class PortalMorph
         SortByRows(to, rows);
     }
 
-    /// <param name="dx">How far from the old look the new one stands.</param>
+    /// <param name="dx">Pixels from the old look to the new one.</param>
     void Build(float dx)
     {
         SortForPairing();

@@ -1,37 +1,43 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Every pixel of one look flies to a pixel of the next; or, in a seep, through the portal's slit and down into the ground.
+/// Shows a change of looks: every pixel of one look flies to a pixel of the next. In a seep it flows through the portal's slit
+/// and down into the ground.
 /// </summary>
 public sealed partial class PortalMorph : Component
 {
-    /// <summary>The least alpha of a pixel that takes part.</summary>
+    /// <summary>Least alpha of a pixel that takes part.</summary>
     const byte SOLID = 128;
 
     static readonly int T_ID = Shaders.Id("_T"), LIGHT_ID = Shaders.Id("_Light"), VIA_ID = Shaders.Id("_Via"),
         CLIP_ID = Shaders.Id("_Clip");
     static readonly Color STREAM_TOP = new Color32(252, 116, 162), STREAM_LOW = new Color32(142, 20, 74);
 
-    /// <summary>Its lower left corner from the look's x, its colour in linear light, and its picture's sorting order.</summary>
+    /// <summary>
+    /// A pixel of a look: its lower left corner relative to the look's x, its colour in linear light, and its picture's sorting
+    /// order.
+    /// </summary>
     readonly record struct Pixel(Vector2 At, Vector4 Tone, int Order = 0);
 
     readonly List<Pixel> from = [], to = [];
 
-    /// <summary>While a look is captured: which of its pixels lies in a cell of the world.</summary>
+    /// <summary>For each cell of the world the index of the pixel in it, while a look is captured.</summary>
     readonly Dictionary<(int X, int Y), int> cells = [];
     readonly Mesh mesh = new() { Name = "PortalMorph" };
 
-    /// <summary>The second one draws what is below the ground in a seep.</summary>
+    /// <summary>What draws the pixels; in a seep mrUnder draws those below the ground.</summary>
     MeshRenderer mr, mrUnder;
 
-    /// <summary>Where the old and the new look stood when they were captured.</summary>
+    /// <summary>World x at which the old and the new look stood when they were captured.</summary>
     float startX, shotX;
 
-    /// <summary>When it began, −1 while it doesn't run; and its seconds.</summary>
-    float t0 = -1, length;
+    /// <summary>Time at which the change began; −1 while there is none.</summary>
+    float t0 = -1;
+    /// <summary>Seconds that the change takes.</summary>
+    float length;
     bool seep;
 
-    /// <summary>The slit, from <see cref="startX"/>.</summary>
+    /// <summary>The slit's place, relative to <see cref="startX"/>.</summary>
     Vector2 via;
 
     static GameConfig.OutpostCfg Cfg => GameConfig.I.outpost;
@@ -67,7 +73,7 @@ public sealed partial class PortalMorph : Component
         Dress(mrUnder, sortingLayer, orderUnder, clip: -1);
     }
 
-    /// <param name="x">Where the new look has walked to.</param>
+    /// <param name="x">World x to which the new look has walked.</param>
     public void Show(float now, float x, Color light)
     {
         if (t0 < 0) return;

@@ -3,8 +3,10 @@ namespace Tarnwel;
 /// <summary>The body of a creature that the player walks after a portal, while his hidden walker follows it.</summary>
 public sealed class PortalPuppet : Component
 {
-    /// <summary>Pixels per second squared, and pixels per second below which it stands.</summary>
-    const float ACCEL = 600, MOVING = 1;
+    /// <summary>Pixels per second squared by which the creature speeds up.</summary>
+    const float ACCEL = 600;
+    /// <summary>Pixels per second up to which the creature counts as standing.</summary>
+    const float MOVING = 1;
 
     /// <summary>Number of frames of a strip whose last frame is the standing figure.</summary>
     const int WITH_STAND = 9;
@@ -43,7 +45,7 @@ public sealed class PortalPuppet : Component
         return puppet;
     }
 
-    /// <summary>Adds its shown pictures to those that the list holds.</summary>
+    /// <summary>Adds the pictures that are shown to the list.</summary>
     public void Layers(List<SpriteRenderer> into)
     {
         if (rig != null) rig.AllLayers(into);

@@ -6,13 +6,21 @@ namespace Tarnwel;
 [RunOrder(AFTER_CAMERAS)]
 public sealed class PortalScreen : Component
 {
-    const int AFTER_CAMERAS = 900, ORDER = 30000, BLACK_ORDER = ORDER + 1;
+    /// <summary>Place in the order of updates, after the cameras.</summary>
+    const int AFTER_CAMERAS = 900;
+    /// <summary>Sorting orders of the murk, and of the black veil in front of it.</summary>
+    const int ORDER = 30000, BLACK_ORDER = ORDER + 1;
 
     /// <summary>
     /// Size of the screen as a multiple of the view's, and size of its open oval as a multiple of what reaches the corners.
     /// </summary>
     const float OVERSIZE = 1.4f, PAST_CORNER = 1.05f;
-    const float UNSEEN = 0.001f, SMALLEST = 0.01f, CLEARING = 1.3f;
+    /// <summary>Strength up to which nothing is drawn.</summary>
+    const float UNSEEN = 0.001f;
+    /// <summary>Least half size of the oval, as a share of the view, and least seconds of its clearing.</summary>
+    const float SMALLEST = 0.01f;
+    /// <summary>Power of the curve by which the haze clears.</summary>
+    const float CLEARING = 1.3f;
 
     static readonly int OVAL_ID = Shaders.Id("_Oval"), FX_ID = Shaders.Id("_Fx"), PX_ID = Shaders.Id("_Px"),
         SHAPE_ID = Shaders.Id("_Shape"), MURK_ID = Shaders.Id("_Murk"), DARK_ID = Shaders.Id("_Dark");
@@ -32,8 +40,10 @@ public sealed class PortalScreen : Component
     /// <summary>How far the oval has opened toward the corners, 0 to 1.</summary>
     float open;
 
-    /// <summary>How clear it was when it was left to itself, and the seconds left and in all; −1 before.</summary>
-    float lingerFrom, lingerLeft = -1, lingerTotal;
+    /// <summary>How clear the screen was when it was left to itself.</summary>
+    float lingerFrom;
+    /// <summary>Seconds until the screen is clear, and in all; lingerLeft is −1 before.</summary>
+    float lingerLeft = -1, lingerTotal;
 
     static GameConfig.OutpostCfg Cfg => GameConfig.I.outpost;
 
@@ -47,7 +57,9 @@ public sealed class PortalScreen : Component
     /// <summary>Sets how far the haze has cleared, 0 to 1.</summary>
     public void Fade(float cleared) => (open, K) = (Ease.Smooth(cleared), 1 - Maths.Pow(Maths.Clamp01(cleared), CLEARING));
 
-    /// <summary>Leaves its trip to clear by itself; false when there is nothing left to clear.</summary>
+    /// <summary>
+    /// Lets the screen outlast its trip and clear by itself; returns false when there is nothing left to clear.
+    /// </summary>
     public bool Linger(float from, float seconds)
     {
         if (seconds <= SMALLEST || from >= 1) return false;
@@ -86,7 +98,9 @@ public sealed class PortalScreen : Component
         Object.Layer = black.Object.Layer = World.ViewOnlyLayer(seat);
     }
 
-    /// <summary>The clear oval's middle and half size, as shares of the view; on a split screen, in the seat's half.</summary>
+    /// <summary>
+    /// Returns the clear oval's middle and half size, as shares of the view. On a split screen it lies in the player's half.
+    /// </summary>
     (Vector2 Middle, Vector2 Half) Oval()
     {
         const int HALF_SCREEN = 1;

@@ -5,6 +5,7 @@ sealed class HeavyFlybys(World w)
 {
     readonly List<HeavyDrone> flybys = [];
 
+    /// <summary>Sends another drone across the view.</summary>
     public void HeavyFlyby()
     {
         const float HEIGHT = 190, BEYOND_VIEW = 260, USUAL_HALF = 640;

@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>The smoke that rolls over the launch pad and the steam around the tower, at a launch or a landing.</summary>
 public sealed class PadClouds
 {
+    /// <summary>Pixels: width and height of the smoke, and of the steam.</summary>
     const int PAD_W = 900, PAD_H = 360, STEAM_W = 420, STEAM_H = 300;
 
     /// <summary>Sorting orders, counted from the rocket's.</summary>
@@ -28,7 +29,7 @@ public sealed class PadClouds
         WarlordSmoke.Prewarm(STEAM_W, STEAM_H, steamSeed);
     }
 
-    /// <summary>They go when their puffs have faded.</summary>
+    /// <summary>Removes smoke and steam when their puffs have faded.</summary>
     public void Linger() => Smoke.StartRoutine(DestroyLater());
 
     public void Destroy()

@@ -5,27 +5,34 @@ namespace Tarnwel;
 /// </summary>
 public sealed class RocketBody
 {
-    /// <summary>What the flames meet.</summary>
+    /// <summary>What lies under the rocket, for its flames to meet.</summary>
     public enum Under { Ground, None, Pad }
 
     public const int W = RocketShape.W, H = RocketShape.H;
 
-    /// <summary>Pixels: the side nozzles from the axis, a nozzle's width, half the belly, and the longest flame.</summary>
-    const float NOZ_DX = 20, NOZ_W = 26, BELLY_HALF = 60, FREE_BELOW = 408;
+    /// <summary>Pixels from the rocket's axis to its side nozzles, and the width of a nozzle.</summary>
+    const float NOZ_DX = 20, NOZ_W = 26;
+    /// <summary>Half the width of the rocket's underside in pixels.</summary>
+    const float BELLY_HALF = 60;
+    /// <summary>The longest flame in pixels.</summary>
+    const float FREE_BELOW = 408;
 
-    /// <summary>Half the widths on which the flames spread over the platform's pad and its deck.</summary>
+    /// <summary>Half the widths, in pixels, on which the flames spread over the platform's pad and over its deck.</summary>
     const float PAD_HALF = 150, DECK_HALF = 600;
 
     /// <summary>Radians per second: the rattle sideways and up, and the flicker of the heat.</summary>
     const float RATTLE_X = 53, RATTLE_Y = 71, FLICKER = 31;
 
-    /// <summary>Sparks in a second for each unit of power above the least that makes any.</summary>
-    const float SPARK_RATE = 40, SPARK_FROM = 0.2f;
+    /// <summary>Sparks per second for each unit of power above SPARK_FROM.</summary>
+    const float SPARK_RATE = 40;
+    /// <summary>Power above which the exhaust makes sparks.</summary>
+    const float SPARK_FROM = 0.2f;
+    /// <summary>Sorting orders of flames and sparks, counted from the rocket's.</summary>
     const int L_JET = 7, L_SPARKS = 8;
 
     static readonly Color HOT = new(1, 0.62f, 0.42f), SPARK = new(1, 0.72f, 0.3f);
 
-    /// <summary>Its axis and its base.</summary>
+    /// <summary>World x of the rocket's axis, and height of its base.</summary>
     public float X, Y;
 
     /// <summary>The engine's power and the hull's heat, 0 to 1; the rattle in pixels; the drift in pixels per second.</summary>
@@ -56,7 +63,7 @@ public sealed class RocketBody
         OrbitView.Add(Jet.Object);
     }
 
-    /// <summary>0 the engine, 1 the command module, 2 the nose.</summary>
+    /// <summary>Returns the picture of a module: 0 the engine, 1 the command module, 2 the nose.</summary>
     public SpriteRenderer Module(int i) => mods[i];
 
     public void Tick(float dt, Under under, OrbitalPlatform pad)
@@ -77,14 +84,14 @@ public sealed class RocketBody
         Jet.Tick(dt);
     }
 
-    /// <summary>In thin air the flames grow wider and faster, and lose their smoke.</summary>
+    /// <summary>Adapts the flames to the air: in thin air they grow wider and faster, and lose their smoke.</summary>
     public void Breathe(FlightCore air)
     {
         (Look.CoreWidth, Look.Speed) = (1 + 0.5f * air.Space, 1 + 0.3f * air.Space);
         (Look.Smoke, Look.PuffSize) = (air.Density, Maths.Lerp(0.6f, 1, air.Density));
     }
 
-    /// <summary>The exhaust strikes sparks from a floor at this height.</summary>
+    /// <summary>Strikes sparks from a floor at this height.</summary>
     public void Sparks(float dt, float floor)
     {
         float U(float from, float to) => from + (to - from) * rnd.NextSingle();

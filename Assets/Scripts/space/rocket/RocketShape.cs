@@ -3,12 +3,15 @@ namespace Tarnwel;
 /// <summary>Which pixels of the rocket's picture are filled; row 0 is at its base.</summary>
 public static class RocketShape
 {
+    /// <summary>Width and height of the rocket's picture in pixels.</summary>
     public const int W = 124, H = 256;
 
     [Lasting(Because.CACHE)] static bool[] mask;
     [Lasting(Because.CACHE)] static bool read;
 
-    /// <summary>True for each pixel of the rocket; null if its picture is missing or has another size.</summary>
+    /// <summary>
+    /// For each pixel of the picture whether it belongs to the rocket; null if the picture is missing or has another size.
+    /// </summary>
     public static bool[] Mask
     {
         get
@@ -21,11 +24,11 @@ public static class RocketShape
         }
     }
 
-    /// <summary>Half the rocket's width in this row.</summary>
+    /// <summary>Returns half the rocket's width in a row.</summary>
     public static float Half(int row) =>
         Edge(row, left: true) is >= 0 and var first ? Math.Max(W / 2 - first, Edge(row, left: false) + 1 - W / 2) : 0;
 
-    /// <summary>The first filled column from the left or the right, or −1.</summary>
+    /// <summary>Returns a row's first filled column, seen from the left or from the right; −1 if there is none.</summary>
     public static int Edge(int row, bool left)
     {
         if (row is < 0 or >= H || Mask == null) return -1;

@@ -3,15 +3,17 @@ namespace Tarnwel;
 // The rocket: three workshops make its parts, a heavy drone takes them to the tower.
 public sealed partial class World
 {
+    /// <summary>Left and right end of each workshop, in pixels from its place.</summary>
     public static readonly (float lo, float hi) HIVE_FOOT = (-172, 178), CAROUSEL_FOOT = (-190, 190), SMELTER_FOOT = (-250, 323);
 
+    /// <summary>Pollen ribbons in orbit before the first has burnt.</summary>
     const int RIBBONS = 4;
     const int ORDER_CARGO = 3135, ORDER_HEAVY_JET = 3136, ORDER_HEAVY = 3146, ORDER_PAD_CLAMP = 3149;
 
     /// <summary>Planned places of the three workshops; NaN where there is none.</summary>
     [Party] public static float HiveX = float.NaN, CarouselX = float.NaN, SmelterX = float.NaN;
 
-    /// <summary>The ground that they take.</summary>
+    /// <summary>The ground that the three workshops take.</summary>
     [Party] public static readonly List<(float lo, float hi)> factorySpans = [];
 
     public Hive RocketHive;
@@ -21,26 +23,28 @@ public sealed partial class World
 
     public bool PlatformVisited;
 
-    /// <summary>The mounds that hold a new hero near the base.</summary>
+    /// <summary>Whether mounds hold a new hero near the base.</summary>
     public bool IntroWall;
 
-    /// <summary>The station has found it clean, so it flies again and again.</summary>
+    /// <summary>Whether the station has found the rocket clean, so that it can fly again and again.</summary>
     public bool RocketApproved;
 
-    /// <summary>The biome where it stands.</summary>
+    /// <summary>Key of the biome where the approved rocket stands.</summary>
     public string RocketAt = "";
 
     /// <summary>Pollen ribbons in orbit that still have to burn.</summary>
     public int RibbonsLeft = RIBBONS;
 
-    /// <summary>The platform's warlord has jumped after the shuttle, and comes down with it.</summary>
-    public bool WarlordLeftPlatform, WarlordFollows;
+    /// <summary>Whether the platform's warlord has jumped after the shuttle.</summary>
+    public bool WarlordLeftPlatform;
+    /// <summary>Whether the warlord comes down with the shuttle.</summary>
+    public bool WarlordFollows;
     public float WarlordDeckResume = float.NaN;
 
-    /// <summary>Ground that walls leave free beside them.</summary>
+    /// <summary>Pixels of ground that walls leave free beside the workshops.</summary>
     public static float FACTORY_GAP => BIG_GAP;
 
-    /// <summary>The ends of a workshop, seen from its place: 0 the hive, 1 the carousel, 2 the smelter.</summary>
+    /// <summary>Returns the ends of a workshop, in pixels from its place: 0 the hive, 1 the carousel, 2 the smelter.</summary>
     public static (float lo, float hi) Foot(int f) => f switch { 0 => HIVE_FOOT, 1 => CAROUSEL_FOOT, _ => SMELTER_FOOT };
 
     public static (float lo, float hi) FactoryFoot(Entity e) => e switch
@@ -74,12 +78,12 @@ public sealed partial class World
 
     internal HeavyDrone MakeHeavyDrone() => HeavyDrone.Create(Stage, Hq.X, Hq.Pos.Y, ORDER_HEAVY, ORDER_HEAVY_JET);
 
-    /// <summary>An approved rocket stands in another biome and should come home.</summary>
+    /// <summary>Whether an approved rocket stands in another biome and should come home.</summary>
     public bool RocketHomeDue => RocketElsewhere && Launch.Lives() && RocketBuild.Lives();
 
     bool RocketElsewhere => RocketApproved && RocketAt != Biomes.Current.Key;
 
-    /// <summary>A cheat: every workshop has its part ready.</summary>
+    /// <summary>Finishes the part of every workshop. This is a cheat.</summary>
     public void RushRocketParts()
     {
         if (RocketHive.Lives()) RocketHive.Rush();

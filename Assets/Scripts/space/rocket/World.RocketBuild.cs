@@ -5,10 +5,10 @@ public partial class World
 {
     HeavyFlybys HeavyFlybys => field ??= new(this);
 
-    /// <summary>A cheat: a heavy drone crosses the first view from left to right.</summary>
+    /// <summary>Sends a heavy drone across the first view from left to right. This is a cheat.</summary>
     public void HeavyFlyby() => HeavyFlybys.HeavyFlyby();
 
-    /// <summary>The smoke of flight and landing is ready.</summary>
+    /// <summary>Whether the smoke of flight and landing has been prepared.</summary>
     bool smokeWarm;
 
     void TickFactories(float dt)
@@ -49,10 +49,12 @@ public partial class World
         HeavyFlybys.TickFlybys(dt);
     }
 
-    /// <summary>Nobody flies. A world's first frames still wait for a flight that goes on from a save or another biome.</summary>
+    /// <summary>
+    /// Whether nobody flies. A world's first frames still wait for a flight that goes on from a save or another biome.
+    /// </summary>
     bool SkyIsFree => !RocketFlight.Active && !RocketLanding.Active && !ShuttleDrop.Active && !Respawn.I.Lives()
         && aloftResume == 0 && coldDescent == 0;
 
-    /// <summary>The drone is watched in slow motion, so it doesn't slow down itself.</summary>
+    /// <summary>Whether the slow motion was begun to watch the drone, which then isn't slowed down itself.</summary>
     bool BuildOwnsSlowness => RocketBuild.Lives() && RocketBuild.SlowOwn && SlowMotion.Factor < 1;
 }

@@ -3,9 +3,10 @@ namespace Tarnwel;
 // What a save keeps of the rocket, of the orbit, and of the spare bodies that wait there.
 public sealed partial class World
 {
+    /// <summary>How a party that is saved on the platform came there: by rocket, or without one.</summary>
     const int ALOFT_BY_ROCKET = 1, ALOFT_WITHOUT = 2;
 
-    /// <param name="robots">Gets those that the workshops hold, so that they are there again after a load.</param>
+    /// <param name="robots">Receives the robots that the workshops hold, so that they are there again after a load.</param>
     public RocketSave CaptureRocket(List<RobotSave> robots)
     {
         var s = new RocketSave
@@ -43,10 +44,10 @@ public sealed partial class World
         if (!byRocket && RocketDock.RocketAway) (s.placed, s.woke, s.carry) = (0, false, -1);
     }
 
-    /// <summary>The rocket has been rejected, or the party falls home without it.</summary>
+    /// <summary>Whether the rocket has been rejected, or the party falls home without it.</summary>
     static bool RocketSpent => RocketFlight.I?.Doomed ?? ShuttleDrop.Active;
 
-    /// <param name="astro">The party starts with its pilot on foot.</param>
+    /// <param name="astro">Whether the party starts with its pilot on foot.</param>
     public void ResumeRocket(RocketSave s, bool astro)
     {
         if (s == null) return;
@@ -93,7 +94,7 @@ public sealed partial class World
         if (RocketDrone.Lives() && RocketDrone.Busy && RocketDrone.Free) RocketDrone.FlyTo(RocketDrone.PadSpot);
     }
 
-    /// <summary>What is kept of a robot that a workshop uses up.</summary>
+    /// <summary>Returns the record of a robot that a workshop uses up.</summary>
     public static RobotSave SpentRobot(Robot r, float x)
     {
         var saved = r.Capture();

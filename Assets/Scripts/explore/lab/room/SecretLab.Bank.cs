@@ -6,16 +6,22 @@ namespace Tarnwel;
 public sealed partial class SecretLab
 {
     /// <summary>
-    /// The glass jar that shows the party's spare planks. Their number is the world's; the pile only follows it.
+    /// The glass jar that shows the party's spare planks. The world keeps their number, and the pile only follows it.
     /// </summary>
     sealed class Bank : Till
     {
+        /// <summary>Most planks in the jar.</summary>
         public const int BANK_MAX = 10;
+        /// <summary>Random seed of the bank's masts.</summary>
         const int SEED = 40;
 
-        /// <summary>Heights at which dots pass the jar's neck, above and below.</summary>
+        /// <summary>Heights at which a plank's dots pass the jar's neck, above and below.</summary>
         const float MOUTH_TOP = 85, MOUTH_LOW = 67;
-        const float FALL_G = 520, SLIDE_TIME = 0.1f, SLIDE_PER_PX = 0.018f;
+        /// <summary>Pixels per second squared by which planks fall.</summary>
+        const float FALL_G = 520;
+        /// <summary>Seconds of a slide, and more for each pixel of it.</summary>
+        const float SLIDE_TIME = 0.1f, SLIDE_PER_PX = 0.018f;
+        /// <summary>The jar's shaking: its pixels, its swings per second and its seconds.</summary>
         const float SHAKE_AMP = 1.5f, SHAKE_HZ = 9, SHAKE_TIME = 0.6f;
 
         /// <summary>Frames by which each plank breathes ahead of the one before.</summary>
@@ -28,7 +34,7 @@ public sealed partial class SecretLab
         readonly SpriteRenderer[] planks = new SpriteRenderer[BANK_MAX];
         float shakeT = SHAKE_TIME;
 
-        /// <summary>The height from which the outlet has lifted its plank.</summary>
+        /// <summary>The height from which the outlet till has lifted its plank.</summary>
         int outH;
 
         public Bank(SecretLab lab) : base(lab, lab.BankX, BankInX, BankOutX, BankMastY, SEED, 0)
@@ -53,7 +59,7 @@ public sealed partial class SecretLab
             StepTills(dt);
         }
 
-        /// <summary>The columns of the planks that are in the air on their way here.</summary>
+        /// <summary>Returns the columns of the planks that are in the air on their way here.</summary>
         List<int> Pending()
         {
             pendingCols.Clear();
@@ -99,7 +105,7 @@ public sealed partial class SecretLab
             WayDown(route, column);
         }
 
-        /// <summary>From the mouth to where a plank begins to fall.</summary>
+        /// <summary>Adds the way from the jar's mouth to where a plank begins to fall.</summary>
         public void WayDown(Route route, int column) => route.Add(new(X, MOUTH_LOW), new(X + column, BankPile.DropFrom(column)));
 
         protected override void WayOut(Route route, int column, Vector2 foot)
@@ -109,7 +115,7 @@ public sealed partial class SecretLab
             route.BankArc(Mouth, foot, outward: true);
         }
 
-        /// <summary>A plank first slides to its column, if it must, and then falls.</summary>
+        /// <summary>Moves a plank, which first slides to its column, if it must, and then falls.</summary>
         void Animate(BankPile.Bar b, float dt)
         {
             if (b.M == Move.Rest) return;
@@ -150,7 +156,7 @@ public sealed partial class SecretLab
         }
     }
 
-    /// <summary>A plank's picture after some seconds of breathing that began at frame "from".</summary>
+    /// <summary>Returns a plank's picture after some seconds of breathing that began at frame "from".</summary>
     Sprite Breathing(float seconds, int from) =>
         plankFrames.Length == 0 ? null : plankFrames[((int)(seconds / MemoryPlank.BREATH_FRAME) + from) % plankFrames.Length];
 }

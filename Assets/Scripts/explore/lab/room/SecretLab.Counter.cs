@@ -3,35 +3,38 @@ namespace Tarnwel;
 public sealed partial class SecretLab
 {
     /// <summary>
-    /// One till as it stands on the floor: an arrow blinks on it while it is open, and its mast rises for a customer.
+    /// One till as it stands on the floor. An arrow blinks on it while it is open, and its mast rises for a customer.
     /// </summary>
-    /// <param name="frame">Frame of its sheets: 0 for an intake, 1 for an outlet.</param>
+    /// <param name="frame">Frame of the tills' sheets: 0 for an intake, 1 for an outlet.</param>
     /// <param name="seed">Lets the masts sparkle at different times.</param>
     sealed class Counter(SecretLab lab, float x, float mastY, int frame, int seed)
     {
-        /// <summary>Pixels: the mast's length, and how near a customer must stand.</summary>
+        /// <summary>Length of the mast in pixels, and pixels within which a customer must stand.</summary>
         const float MAST_LEN = 24, NEAR = 46;
 
         /// <summary>Seconds that the mast takes to rise, and of one blink.</summary>
         const float MAST_TIME = 0.45f, ARROW_BLINK = 1.1f;
-        const float FULLY_OUT = 0.99f, SEED_STEP = 1.37f;
+        /// <summary>How far the mast must be out to be used.</summary>
+        const float FULLY_OUT = 0.99f;
+        /// <summary>Seed step from one till's sparkle to the next.</summary>
+        const float SEED_STEP = 1.37f;
 
         public readonly Vector2 Foot = new(x + 0.5f, mastY);
         public readonly SpriteRenderer Body = lab.Make(Tex.Pick(Tex.Frames("lab_till"), frame), ORDER_TILL, x + 0.5f),
             Sign = lab.Make(Tex.Pick(Tex.Frames("lab_till_arrows"), frame), ORDER_MAST, x + 0.5f);
 
-        /// <summary>How bright its arrow is and how far its mast is out, 0 to 1.</summary>
+        /// <summary>How bright the till's arrow is, and how far its mast is out, 0 to 1.</summary>
         float lit, ext;
         bool beamWas;
         EnergyMast.FlowClock clock;
 
         public bool Stowed => ext <= 0;
 
-        /// <summary>The nearer walker, if he stands near enough.</summary>
+        /// <summary>The nearer walker, if it stands near enough; else null.</summary>
         public Protagonist Customer => lab.Closer(Foot.X) is { } hero && Math.Abs(hero.X - Foot.X) < NEAR ? hero : null;
 
-        /// <summary>Returns the tip of its mast.</summary>
-        /// <param name="flow">Lights run up the mast (1) or down (−1).</param>
+        /// <summary>Moves the till on; returns the tip of its mast.</summary>
+        /// <param name="flow">Direction of the lights on the mast: 1 up, −1 down.</param>
         public Vector2 Step(bool open, bool raised, int flow, float dt)
         {
             lit = Maths.Toward(lit, open ? 1 : 0, dt / ARROW_BLINK);
@@ -41,7 +44,7 @@ public sealed partial class SecretLab
             return Foot + new Vector2(0, ext > FAINTEST && lab.Shown ? Mast(ext >= FULLY_OUT ? flow : 0) : MAST_LEN);
         }
 
-        /// <summary>Draws it, and returns its height.</summary>
+        /// <summary>Draws the mast; returns its height.</summary>
         float Mast(int flow)
         {
             EnergyMast.Split(MAST_LEN, out float second, out float third);
@@ -55,14 +58,14 @@ public sealed partial class SecretLab
             return shown;
         }
 
-        /// <summary>Asks to be what the hero's beam goes to.</summary>
+        /// <summary>Offers the till to the hero's beam as a target.</summary>
         public void Offer(Protagonist hero)
         {
             if (hero.Lives()) Secrets.Offer(this, Math.Abs(hero.X - Foot.X), hero.SeatNo);
         }
 
         /// <summary>
-        /// Serves a hero, or nobody, for one frame. True when he has just pressed the beam with both masts out.
+        /// Serves a hero, or nobody, for one frame. Returns true when he has just pressed the beam with both masts out.
         /// </summary>
         public bool Pressed(Protagonist hero)
         {

@@ -7,17 +7,23 @@ public sealed partial class SecretLab
     // The planks' lamps, and under each place a diode and a scale of three marks, are painted dot by dot.
     sealed partial class Dock
     {
-        const int LAMPS = 3, LAMP_X = 3, MARK_STEP = 3, BREATH_PEAK = 32;
+        /// <summary>Lamps of a plank, their column, and the columns from mark to mark on a scale.</summary>
+        const int LAMPS = 3, LAMP_X = 3, MARK_STEP = 3;
+        /// <summary>Frame at which a plank that has lit up again begins to breathe.</summary>
+        const int BREATH_PEAK = 32;
 
-        /// <summary>Heights of the board's top, of its diodes and of its scales.</summary>
+        /// <summary>Heights of the board's top and of its diodes, row of its scales below the top, and their height.</summary>
         const int TOP_Y = DockY + 10, LED_Y = PLANK_Y - 1, SCALE_ROW = 8, SCALE_Y = TOP_Y - SCALE_ROW;
 
-        /// <summary>Seconds of a draining lamp: it is white-hot, fades, drops a spark, and its mark comes on.</summary>
+        /// <summary>
+        /// Seconds of a draining lamp: it is white-hot, fades, drops a spark (from, for), and its mark comes on (from, for).
+        /// </summary>
         const float FLASH_TIME = 0.08f, FADE_TIME = 0.15f, SPARK_AT = 0.05f, SPARK_TIME = 0.28f, MARK_AT = 0.3f,
             MARK_TIME = 0.12f;
+        /// <summary>Seconds for which a diode blinks, and in which a spark runs along the board.</summary>
         const float BLINK_TIME = 0.1f, CURRENT_TIME = 0.45f;
 
-        /// <summary>The upper rows of a plank's lamps, from its top.</summary>
+        /// <summary>The upper row of each lamp of a plank, from the plank's top.</summary>
         static readonly int[] LIGHT_ROWS = [3, 7, 11];
 
         static readonly Color GREY_HI = new Color32(110, 118, 138), GREY_LO = new Color32(58, 64, 82),
@@ -25,7 +31,7 @@ public sealed partial class SecretLab
             HOT_LO = new Color32(255, 199, 191), LED_RED = new Color32(226, 52, 58), LED_HI = new Color32(255, 140, 120),
             LED_LO = new Color32(120, 30, 40), SPARK = new Color32(255, 220, 200), CURRENT = new Color32(255, 210, 190);
 
-        /// <summary>The colour of this pixel of a charged plank, if it belongs to a lamp.</summary>
+        /// <summary>Returns the colour of a pixel of a charged plank if it belongs to a lamp; else null.</summary>
         public static Color? LitLamp(int column, int fromTop) =>
             column is not (LAMP_X or LAMP_X + 1) ? null
             : LIGHT_ROWS.Contains(fromTop) ? column == LAMP_X ? RED_HI : RED_LO
@@ -63,6 +69,7 @@ public sealed partial class SecretLab
             }
         }
 
+        /// <summary>Draws a lamp that drains.</summary>
         /// <param name="t">Seconds since this lamp's turn came.</param>
         void Drain(Vector2 corner, int i, float t)
         {
@@ -78,7 +85,7 @@ public sealed partial class SecretLab
 
         static float LampY(Vector2 corner, int i) => corner.Y + MemoryPlank.PH - 1 - LIGHT_ROWS[i];
 
-        /// <param name="level">0 is dark, 1 red, 2 white-hot.</param>
+        /// <param name="level">Brightness: 0 is dark, 1 red, 2 white-hot.</param>
         void Lamp(Vector2 corner, int i, float level)
         {
             const float RIM_HEAT = 0.8f;
@@ -96,7 +103,7 @@ public sealed partial class SecretLab
             Px(left + MARK_STEP * i + 1, SCALE_Y, Color.Lerp(GREY_LO, LED_LO, Math.Min(level, 1)));
         }
 
-        /// <summary>A drained plank sends a spark along the whole board.</summary>
+        /// <summary>Draws the spark that a drained plank sends along the whole board.</summary>
         void Current(float t)
         {
             float at = Maths.Round(DockLeft + 1 + Ease.Smooth(t / CURRENT_TIME) * (DockPitch * n + DockEnds - 2));
@@ -104,7 +111,7 @@ public sealed partial class SecretLab
             Px(at - 1, SCALE_Y, LED_RED);
         }
 
-        /// <summary>Four dots, from the upper left one.</summary>
+        /// <summary>Draws four dots, the light one at the upper left.</summary>
         void Square(float left, float top, Color light, Color side, Color shade)
         {
             Px(left, top, light);

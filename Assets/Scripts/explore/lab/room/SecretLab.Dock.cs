@@ -4,11 +4,12 @@ namespace Tarnwel;
 
 public sealed partial class SecretLab
 {
-    /// <summary>What a place of a dock does. From Arriving to Live it counts as paid.</summary>
+    /// <summary>States of a place in a dock. From Arriving to Live it counts as paid.</summary>
     enum Cart { Empty, Arriving, Dropping, Draining, Waiting, Filling, Live, Popping, Gone }
 
-    /// <param name="T">Seconds in its state.</param>
-    /// <param name="LiveFrom">The world's time from which its plank breathes.</param>
+    /// <summary>A place in a dock.</summary>
+    /// <param name="T">Seconds in the current state.</param>
+    /// <param name="LiveFrom">World time from which the place's plank breathes.</param>
     record struct Slot(Cart S, float T = 0, float LiveFrom = 0);
 
     /// <summary>
@@ -17,13 +18,12 @@ public sealed partial class SecretLab
     /// </summary>
     sealed partial class Dock
     {
-        /// <summary>
-        /// Seconds of a plank's way in: it falls, halts, and is pressed home. On its way out this plays backward.
-        /// </summary>
+        /// <summary>Seconds of a plank's way in: it falls, halts, and is pressed home; and all of it.</summary>
         const float CART_DROP = 0.35f, CART_HALT = 0.15f, CART_PRESS = 0.06f, CART_IN = CART_DROP + CART_HALT + CART_PRESS;
+        /// <summary>Seconds of a plank's way out, which is the way in played backwards.</summary>
         public const float CART_POP = CART_IN;
 
-        /// <summary>Seconds in which one lamp drains, of the rest, and in which all light up again.</summary>
+        /// <summary>Seconds in which one lamp drains, for which the plank rests, and in which all lamps light up again.</summary>
         const float CART_LOCK = 0.45f, CART_WAIT = 3, CART_FILL = 0.9f;
 
         /// <summary>Seconds by which the planks of a loaded party breathe apart.</summary>
@@ -42,7 +42,7 @@ public sealed partial class SecretLab
         readonly Sprite[] dockBack = Tex.Frames("lab_dock_back"), dockFront = Tex.Frames("lab_dock_front"),
             dockDone = Tex.Frames("lab_dock_done");
 
-        /// <summary>The places in use.</summary>
+        /// <summary>Number of places in use.</summary>
         int n = 1;
 
         public Dock(SecretLab lab, int pet, float x)
@@ -55,12 +55,12 @@ public sealed partial class SecretLab
 
         float DockLeft => x - (DockPitch * n + DockEnds) / 2;
 
-        /// <summary>The last place that a plank can be drawn from, −1 for none.</summary>
+        /// <summary>The last place from which a plank can be taken; −1 for none.</summary>
         public int TopCart => Array.FindLastIndex(slots, n - 1, static slot => slot.S is >= Cart.Dropping and <= Cart.Live);
 
         Vector2 CartCorner(int k, float up) => new(DockLeft + FIRST_X + DockPitch * k, PLANK_Y + up);
 
-        /// <summary>The corner at which a plank takes shape over its place, or dissolves.</summary>
+        /// <summary>Returns the corner at which a plank takes shape over its place, or dissolves.</summary>
         public Vector2 Mouth(int k) => CartCorner(k, DockDrop);
 
         public void Set(int k, Cart state) => slots[k] = new(state);
@@ -74,7 +74,9 @@ public sealed partial class SecretLab
             if (lab.Shown) Draw();
         }
 
-        /// <summary>Planks that were paid unseen, as in a loaded party, are simply there.</summary>
+        /// <summary>
+        /// Makes the planks match the number paid. Those that were paid unseen, as in a loaded party, are there at once.
+        /// </summary>
         void KeepCount(int paid)
         {
             int held = 0;
@@ -100,7 +102,7 @@ public sealed partial class SecretLab
             };
         }
 
-        /// <summary>Pixels that a plank is still above its place t seconds after it began to drop.</summary>
+        /// <summary>Returns the pixels that a plank is still above its place t seconds after it began to drop.</summary>
         static float InsertUp(float t) => t < CART_DROP
             ? Maths.Lerp(DockDrop, 1, Ease.InQuad(t / CART_DROP))
             : 1 - Ease.Smooth((t - CART_DROP - CART_HALT) / CART_PRESS);

@@ -3,42 +3,46 @@ namespace Tarnwel;
 public sealed partial class SecretLab
 {
     /// <summary>One pixel of a flying plank.</summary>
-    /// <param name="Home">Its place in the plank, from the lower left corner.</param>
-    /// <param name="Off">How far it strays in the middle of its way.</param>
-    /// <param name="T0">Seconds until it sets off.</param>
-    readonly record struct Mol(Vector2 Home, Vector2 Off, Color C, float T0);
+    /// <param name="Home">Place in the plank, from the lower left corner.</param>
+    /// <param name="Off">How far the pixel strays in the middle of its way.</param>
+    /// <param name="T0">Seconds until the pixel sets off.</param>
+    readonly record struct PlankPixel(Vector2 Home, Vector2 Off, Color C, float T0);
 
     /// <summary>A plank that streams along the lab's route as its pixels, the top row first.</summary>
     sealed class Flight
     {
         /// <summary>
-        /// Seconds from the start of the top row to that of the bottom row, and the step by which a dot may be late.
+        /// Seconds from the start of the top row to that of the bottom row, and the step by which a pixel may be late.
         /// </summary>
         const float MOL_STAGGER = 0.55f, MOL_LATE = 0.03f;
 
         /// <summary>
-        /// Pixels: a second's flight, the farthest that a dot strays, and the way over which the plank takes shape.
+        /// Pixels: a second's flight, the farthest that a pixel strays, and the way over which the plank takes shape.
         /// </summary>
         const float MOL_SPEED = 230, MOL_SPREAD = 2.5f, HOME_BLEND = 30;
+        /// <summary>Pixels of way that count as none.</summary>
         const float NO_WAY = 0.01f;
-        const int LEAST_ALPHA = 8, SCATTER_STEPS = 10;
+        /// <summary>Least alpha of a pixel that flies.</summary>
+        const int LEAST_ALPHA = 8;
+        const int SCATTER_STEPS = 10;
 
-        /// <summary>Whom it comes from or goes to, if anybody, and what it is in his backpack.</summary>
+        /// <summary>The hero from whom the plank comes or to whom it goes, if there is one.</summary>
         public Protagonist Hero;
         public Backpack Pack;
+        /// <summary>The plank's grain in the hero's backpack.</summary>
         public PackSim.Grain Grain;
 
-        /// <summary>Seconds since its launch; it waits unseen while they are negative.</summary>
+        /// <summary>Seconds since the launch. The plank waits unseen while they are negative.</summary>
         public float T;
         public int Slot;
 
-        /// <summary>The dots stand as a plank at the route's start, and at its end.</summary>
+        /// <summary>Whether the pixels form a plank at the route's start, and at its end.</summary>
         public bool HomeStart, HomeEnd;
 
         readonly SecretLab lab;
-        readonly List<Mol> mols = [];
+        readonly List<PlankPixel> mols = [];
 
-        /// <summary>The latest start of a dot.</summary>
+        /// <summary>The latest start of a pixel.</summary>
         float stagger;
 
         public Flight(SecretLab lab)
@@ -60,9 +64,9 @@ public sealed partial class SecretLab
             float Stray() => chance.Next(-SCATTER_STEPS, SCATTER_STEPS + 1) * MOL_SPREAD / SCATTER_STEPS;
         }
 
-        float Flown(in Mol mol) => (T - mol.T0) * MOL_SPEED;
+        float Flown(in PlankPixel mol) => (T - mol.T0) * MOL_SPEED;
 
-        /// <summary>Moves and draws its dots; true once all have arrived.</summary>
+        /// <summary>Moves and draws the pixels; returns true once all have arrived.</summary>
         public bool Fly(float dt)
         {
             T += dt;
@@ -73,7 +77,7 @@ public sealed partial class SecretLab
             return T > stagger && Touched(length) >= 1;
         }
 
-        void Draw(in Mol mol, float s, float length)
+        void Draw(in PlankPixel mol, float s, float length)
         {
             if (s < 0 && !HomeStart || s >= length && !HomeEnd) return;
             s = Math.Clamp(s, 0, length);
@@ -83,7 +87,7 @@ public sealed partial class SecretLab
             lab.mols.Put(at.X, at.Y, mol.C.WithAlpha(lab.seen));
         }
 
-        /// <summary>The share of its dots that have flown at least this many pixels; 1 for a plank without dots.</summary>
+        /// <summary>Returns the share of the pixels that have flown at least this far; 1 for a plank without pixels.</summary>
         public float Touched(float at)
         {
             int there = 0;
@@ -92,7 +96,7 @@ public sealed partial class SecretLab
             return there == mols.Count ? 1 : there / (float)mols.Count;
         }
 
-        /// <summary>The plank in the giver's backpack melts away as its dots leave.</summary>
+        /// <summary>Melts the plank in the giver's backpack away as its pixels leave.</summary>
         public void Departing()
         {
             if (Grain == null) return;
@@ -102,7 +106,7 @@ public sealed partial class SecretLab
             Grain = null;
         }
 
-        /// <summary>Every dot turns round where it is; from now on the route is to be given backwards.</summary>
+        /// <summary>Turns every pixel round where it is. From then on the route must be given backwards.</summary>
         public void Rebound()
         {
             float length = lab.route.Length;

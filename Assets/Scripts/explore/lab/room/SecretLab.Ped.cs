@@ -7,15 +7,19 @@ public sealed partial class SecretLab
     /// <summary>The pedestal of one pet. It is grey until the pet is home, and shows its figure while nobody owns it.</summary>
     sealed partial class Ped : Till
     {
-        /// <summary>Seconds in which it takes on colour, lights up, and shows its figure.</summary>
+        /// <summary>Seconds in which the pedestal takes on colour, lights up, and shows its figure.</summary>
         const float MUTE_TIME = 1, ON_TIME = 0.8f, PET_FADE = 0.7f;
 
-        /// <summary>The figure: pixels aside, of its bobbing and of its coming down, and the seconds of one bob.</summary>
-        const float PET_ASIDE = -2, BOB_AMP = 1.5f, PET_RISE = 14, BOB_PERIOD = 2.8f;
+        /// <summary>
+        /// Pixels of the pet's figure: how far it stands aside, how far it bobs, and from how high it comes down.
+        /// </summary>
+        const float PET_ASIDE = -2, BOB_AMP = 1.5f, PET_RISE = 14;
+        /// <summary>Seconds of one bob.</summary>
+        const float BOB_PERIOD = 2.8f;
 
         /// <summary>
-        /// Planks on a pedestal breathe: seconds of a breath, seconds by which each place is ahead of the last, and frames per
-        /// second.
+        /// The figures' breathing: seconds from breath to breath, seconds by which each pedestal is ahead of the one before, and
+        /// frames per second.
         /// </summary>
         const float BREATH_EVERY = 3.2f, BREATH_SHIFT = 0.9f, BREATH_FPS = 10;
 
@@ -63,7 +67,7 @@ public sealed partial class SecretLab
         }
 
         /// <summary>
-        /// Takes back a pet that has jumped up, and lets a bought one down. Tells whether the figure is to show.
+        /// Takes back a pet that has jumped up, and lets a bought one down. Returns whether the figure is to show.
         /// </summary>
         bool KeepPet()
         {

@@ -2,14 +2,18 @@ namespace Tarnwel;
 
 public sealed partial class SecretLab
 {
-    /// <summary>The way of a plank's dots, as points. It is laid again in every frame, for the hero may walk on.</summary>
+    /// <summary>The way of a plank's pixels, as points. It is laid again in every frame, because the hero may walk on.</summary>
     sealed class Route
     {
         /// <summary>Pixels by which an arc is pulled up: between two masts, and across the hall.</summary>
         const float HERO_RISE = 18, HALL_RISE = 40;
+        /// <summary>Points of an arc between two masts, and of one across the hall.</summary>
         const int HERO_STEPS = 8, ARC_STEPS = 16;
 
-        /// <summary>The arc of the bank: how far and how steeply it leaves the jar, and how it comes down on the till.</summary>
+        /// <summary>
+        /// The arc of the bank: how far and how steeply it leaves the jar, and how far above the till and how slanted it comes
+        /// down.
+        /// </summary>
         const float ARC_OUT = 30, ARC_RISE = 1.5f, ARC_IN = 60, ARC_LEAN = 0.2f;
 
         readonly List<Vector2> points = [];
@@ -56,7 +60,7 @@ public sealed partial class SecretLab
             Curve((top + tip) / 2 + new Vector2(0, HERO_RISE), tip, HERO_STEPS);
         }
 
-        /// <summary>Goes on from a till's tip and down the hero's mast. Returns the length up to the tip of that.</summary>
+        /// <summary>Goes on from a till's tip and down the hero's mast. Returns the length up to the tip of that mast.</summary>
         public float ToHero(Protagonist hero, Vector2 tip)
         {
             var (top, foot) = MastOf(hero, tip);
@@ -70,7 +74,7 @@ public sealed partial class SecretLab
         public void Arc(Vector2 to) =>
             Curve(new((points[^1].X + to.X) / 2, Math.Max(points[^1].Y, to.Y) + HALL_RISE), to, ARC_STEPS);
 
-        /// <summary>The points between the jar's mouth and a till's foot, without these two.</summary>
+        /// <summary>Adds the points between the jar's mouth and a till's foot, without these two.</summary>
         public void BankArc(Vector2 mouth, Vector2 foot, bool outward)
         {
             float side = mouth.X <= foot.X ? 1 : -1;

@@ -2,13 +2,14 @@ using static Tarnwel.LabInsideData;
 
 namespace Tarnwel;
 
-// Who has a pet pays for another with it: its planks cross the hall to the new dock, and those left over go to the bank.
+// A player who has a pet pays for another with it: its planks cross the hall to the new dock, and those left over go to the bank.
 public sealed partial class SecretLab
 {
-    /// <summary>Seconds between two planks.</summary>
+    /// <summary>Seconds from one plank to the next.</summary>
     const float SWAP_STAGGER = 0.25f;
 
-    /// <param name="To">Null for the bank; ToSlot is a column then.</param>
+    /// <summary>A plank that crosses the hall.</summary>
+    /// <param name="To">The new pedestal, or null for the bank. ToSlot is a column then.</param>
     readonly record struct SwapFlight(Flight F, Ped From, int FromSlot, Ped To, int ToSlot);
 
     readonly List<SwapFlight> swaps = [];
@@ -31,7 +32,10 @@ public sealed partial class SecretLab
         PetHall.OwnedBy(payer.SeatNo, d.I) is var a and >= 0 && PetHall.Paid(a) > 0 && PetHall.CanPay(d.I)
         && !peds[a].Busy && !d.Busy && !SwapBusy(peds[a]) && !SwapBusy(d);
 
-    /// <summary>All is booked at once, so a party that is saved meanwhile has the planks where they are going.</summary>
+    /// <summary>
+    /// Exchanges one pet for another. All is booked at once, so a party that is saved meanwhile has the planks where they are
+    /// going.
+    /// </summary>
     void Swap(Protagonist payer, Ped d)
     {
         var from = peds[PetHall.OwnedBy(payer.SeatNo, d.I)];

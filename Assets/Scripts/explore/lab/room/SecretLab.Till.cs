@@ -6,8 +6,8 @@ public sealed partial class SecretLab
     enum Give { Idle, Coming, Going }
 
     /// <summary>
-    /// A place for planks with its two tills: an intake on the left and an outlet on the right. One press of the beam moves
-    /// one plank. A slot is whatever tells the planks of that place apart.
+    /// A place for planks with its two tills, an intake on the left and an outlet on the right. One press of the beam moves one
+    /// plank. A slot is the number by which such a place tells its planks apart.
     /// </summary>
     abstract class Till
     {
@@ -32,18 +32,18 @@ public sealed partial class SecretLab
         public bool OutTaken => state != Give.Idle;
         public bool Busy => OutTaken || InFlights.Count > 0;
 
-        /// <summary>A plank has left its place, and no backpack has made room for it.</summary>
+        /// <summary>Whether a plank has left its place, and no backpack has made room for it yet.</summary>
         protected bool OutHeld => OutTaken && outFlight.Grain == null;
         protected SpriteRenderer[] Pictures => [intake.Body, intake.Sign, outlet.Body, outlet.Sign];
 
         protected abstract bool Takes { get; }
         protected abstract bool Gives { get; }
 
-        /// <summary>Books a plank that sets off from the seat's backpack, and returns its slot.</summary>
+        /// <summary>Books a plank that sets off from the player's backpack; returns its slot.</summary>
         protected abstract int Paid(int seat);
         protected abstract void Arrived(int slot);
 
-        /// <summary>Takes a plank from its place, and returns its slot. Either Taken or Back follows.</summary>
+        /// <summary>Takes a plank from its place; returns its slot. Either Taken or Back follows.</summary>
         protected abstract int Lift();
         protected abstract void Taken(int slot);
         protected abstract void Back(int slot);
@@ -52,7 +52,7 @@ public sealed partial class SecretLab
         protected abstract void WayIn(Route route, int slot, Vector2 foot);
         protected abstract void WayOut(Route route, int slot, Vector2 foot);
 
-        /// <summary>The payer's planks would come from elsewhere than his backpack.</summary>
+        /// <summary>Whether the payer's planks would come from elsewhere than his backpack.</summary>
         protected virtual bool CanSwap(Protagonist payer) => false;
         protected virtual void Swap(Protagonist payer) { }
 
@@ -128,7 +128,9 @@ public sealed partial class SecretLab
             (outFlight, state) = (null, Give.Idle);
         }
 
-        /// <summary>Takes the share of a plank that has reached the hero's mast. False if his backpack sends it back.</summary>
+        /// <summary>
+        /// Takes the share of a plank that has reached the hero's mast. Returns false if his backpack sends it back.
+        /// </summary>
         bool Receive(Flight f, float share)
         {
             if (share <= 0) return true;

@@ -12,14 +12,16 @@ public sealed partial class SecretLab : Component
     const string NAME = "Лаборатория питомцев";
     const int ORDER_IN = RoomShell.ORDER_IN, ORDER_ON = 7703, ORDER_BOARD = 7703, ORDER_PET = 7704, ORDER_BANK = 7704,
         ORDER_HERO = 7708, ORDER_TILL = 7709, ORDER_MAST = 7710, ORDER_MOL = 7715;
-    const float DOOR_HALF = 21, FAINTEST = RoomShell.FAINTEST;
+    /// <summary>Half the width of the door in pixels.</summary>
+    const float DOOR_HALF = 21;
+    const float FAINTEST = RoomShell.FAINTEST;
 
     readonly Ped[] peds = new Ped[PetHall.Count];
 
-    /// <summary>By seat: its walker, while that is in the hall and can use a till.</summary>
+    /// <summary>For each player his walker, while that is in the hall and can use a till.</summary>
     readonly Protagonist[] customers = new Protagonist[Seat.MAX];
 
-    /// <summary>The way of the flight that is being stepped.</summary>
+    /// <summary>The way of the flight that is being moved.</summary>
     readonly Route route = new();
 
     PetLab owner;
@@ -35,7 +37,7 @@ public sealed partial class SecretLab : Component
 
     public SecretGuests Guests { get; } = new(SecretRoom.FADE, ORDER_HERO) { Key = "lab" };
 
-    /// <summary>The middle of its door.</summary>
+    /// <summary>World x of the middle of the hall's door.</summary>
     public float X => owner.X;
     public float BankX => Maths.Round(X) + LabInsideData.BankX;
 
@@ -61,7 +63,7 @@ public sealed partial class SecretLab : Component
 
     public float PedX(int i) => Maths.Round(X) + Peds[PetHall.PlaceOf(i)];
 
-    /// <summary>Where the pet of this place sits; false for a place that doesn't exist.</summary>
+    /// <summary>Returns where the pet of a place sits; false for a place that doesn't exist.</summary>
     public bool Pedestal(int i, out SecretGuests room, out Vector2 perch)
     {
         bool exists = i is >= 0 and < PetHall.Count;
@@ -71,15 +73,15 @@ public sealed partial class SecretLab : Component
 
     public bool InDoor(PlayerBody p) => p.Lives() && p.SecretGuest && !owner.Busy && Math.Abs(p.X - X) < DOOR_HALF;
 
-    /// <summary>Somebody wants in or out.</summary>
+    /// <summary>Whether somebody wants in or out.</summary>
     public bool GateWanted() =>
         World.I.Alive() is { } w && Guests.GateWanted(w.PlayerOf(0), Seat.Two ? w.PlayerOf(1) : null, inDoor);
 
-    /// <summary>One more picture of the hall, at a point of the world.</summary>
+    /// <summary>Adds a picture to the hall, at a point of the world.</summary>
     SpriteRenderer Make(Sprite s, int order, float x, float y = 0) =>
         shell.Add(s, order, new Vector2(x, y) - shell.Root.Position);
 
-    /// <summary>The customer nearest to x; the first seat's if both are as near.</summary>
+    /// <summary>Returns the customer nearest to x, and the first player's if both are as near.</summary>
     Protagonist Closer(float x) =>
         customers is [{ } a, { } b] ? Math.Abs(b.X - x) < Math.Abs(a.X - x) ? b : a : customers[0] ?? customers[1];
 

@@ -1,28 +1,38 @@
 namespace Tarnwel;
 
-// At the lab: from the wait out of sight to falling asleep on its decks. Each step tells whether its phase is over.
+// The couriers at the lab, from the wait out of sight to falling asleep on its decks. Each step returns whether its phase is
+// over.
 public sealed partial class TwinCouriers
 {
-    /// <summary>Least seconds until they come, and pixels from the lab within which a hero must be.</summary>
-    const float AWAY_MIN = 3, ARRIVE_NEAR = 150;
+    /// <summary>Least seconds until the couriers come.</summary>
+    const float AWAY_MIN = 3;
+    /// <summary>Pixels from the lab within which a hero must be for them to come.</summary>
+    const float ARRIVE_NEAR = 150;
 
     /// <summary>
-    /// Pixels: the height at which they appear, their distance from the hatch's middle, and the pet below them.
+    /// Pixels: the height at which the couriers appear, their distance from the hatch's middle, and the pet's distance below
+    /// them.
     /// </summary>
     const float ARRIVE_TOP = 300, HOLD_GAP = 22, PET_HANG = 22;
 
     /// <summary>Pixels from the hatch, and speed of all three, below which the pet hangs over it.</summary>
     const float OVER_HATCH = 1.5f, STEADY = 4;
-    const float LOWER_SPEED = 9, PICTURELESS_H = 16;
+    /// <summary>Pixels per second at which the pet is let down.</summary>
+    const float LOWER_SPEED = 9;
+    /// <summary>Height in pixels of a pet without a picture.</summary>
+    const float PICTURELESS_H = 16;
+    /// <summary>Seconds for which the couriers rest, frames per second of their falling asleep, and seconds after that.</summary>
     const float REST_TIME = 0.9f, SLEEP_FPS = 8, SLEEP_HOLD = 0.5f;
 
     /// <summary>The height below which the pet is inside the lab.</summary>
     float MaskLine => lab.HatchAt.Y - 1;
 
-    /// <summary>Half a pixel outward, so that their pictures lie on those of the lab's sleepers.</summary>
+    /// <summary>
+    /// Returns a courier's place on its deck, half a pixel outward, so that its picture lies on that of the lab's sleeper.
+    /// </summary>
     Vector2 DeckSpot(int i) => lab.DeckAt(i) + new Vector2(tw[i].Side * 0.5f, 0);
 
-    /// <summary>With several pets on their way, one pair of couriers comes after the other.</summary>
+    /// <summary>Waits for a hero. With several pets on their way, one pair of couriers comes after the other.</summary>
     bool Away(World w)
     {
         if (lab == null) return false;

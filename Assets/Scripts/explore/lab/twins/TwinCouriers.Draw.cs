@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Their pictures, flames and engines' sound. The flames burn only while somebody may see them.
+// The couriers' pictures, their flames and the sound of their engines. The flames burn only while somebody may see them.
 public sealed partial class TwinCouriers
 {
     /// <summary>The flame at its usual size, as shares of a rocket's.</summary>
@@ -62,7 +62,7 @@ public sealed partial class TwinCouriers
 
         public float NozzleY => Pos.Y + NOZZLE_Y;
 
-        /// <param name="picture">Null while it is away.</param>
+        /// <param name="picture">The picture to show; null while the drone is away.</param>
         public void Show(Sprite picture, bool burning)
         {
             (spr.Enabled, jet.Object.Active) = (picture != null, burning);
@@ -71,7 +71,7 @@ public sealed partial class TwinCouriers
             if (Power > AUDIBLE) Sfx.Hold(spr, "twins_engine", Pos.X, Maths.Clamp01(Power), y: Pos.Y);
         }
 
-        /// <param name="under">What its flame flows around, if anything.</param>
+        /// <param name="under">What the flame flows around, if anything.</param>
         public void Burn(DroneJet.Solid under, float floor, float dt)
         {
             if (under != body && body != null) jet.RemoveSolid(body);

@@ -1,19 +1,21 @@
 namespace Tarnwel;
 
-// At the trap: from the dance to the climb out of sight. Each step tells whether its phase is over.
+// The couriers at the trap, from the dance to the climb out of sight. Each step returns whether its phase is over.
 public sealed partial class TwinCouriers
 {
-    /// <summary>Pixels from the pet: beyond which a dancing drone turns to it, and at which they land.</summary>
+    /// <summary>Pixels from the pet beyond which a dancing drone turns to it, and at which the drones land.</summary>
     const float FACE_FLIP = 6, LAND_GAP = 27;
 
-    /// <summary>Seconds: in which a jet dies down, before the first rope, before the second, and of the run-up.</summary>
+    /// <summary>Seconds in which a jet dies down, before the first rope, before the second, and of the engines' run-up.</summary>
     const float POWER_DOWN = 0.6f, SETTLE_TIME = 1.1f, SECOND_ROPE = 0.5f, SPOOL = 2.2f;
 
     /// <summary>Jet power in the run-up: at its start, what its first half adds, and where the flame catches.</summary>
     const float SPOOL_FROM = 0.05f, SPOOL_SLOPE = 0.26f, IGNITION = 0.2f;
 
-    /// <summary>The climb: its least and top speeds, the seconds between them, and how they hold their line.</summary>
-    const float CLIMB_MIN = 4, CLIMB_MAX = 70, CLIMB_RAMP = 5, CLIMB_AIM = 0.8f;
+    /// <summary>The climb: its least and its greatest pixels per second, and the seconds in between.</summary>
+    const float CLIMB_MIN = 4, CLIMB_MAX = 70, CLIMB_RAMP = 5;
+    /// <summary>Pixels per second at which a climbing drone corrects each pixel that it is off its line.</summary>
+    const float CLIMB_AIM = 0.8f;
 
     /// <summary>Heights: from which and over which the legs fold, and where they are out of sight.</summary>
     const float FOLD_FROM = 2, FOLD_SPAN = 14, EXIT_Y = 420;

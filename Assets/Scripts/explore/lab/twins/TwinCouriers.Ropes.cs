@@ -8,10 +8,10 @@ public sealed partial class TwinCouriers
     /// <summary>Gravity on the pet, and a rope's stiffness and damping.</summary>
     const float PET_G = 240, ROPE_K = 220, ROPE_C = 9;
 
-    /// <summary>How quickly the air and the ground take its speed.</summary>
+    /// <summary>Rates per second at which the air and the ground take the pet's speed.</summary>
     const float AIR_DRAG = 0.4f, GROUND_DRAG = 8;
 
-    /// <summary>The side of the square above the hatch in which the pet is seen, in pixels.</summary>
+    /// <summary>Side, in pixels, of the square above the hatch in which the pet is visible.</summary>
     const float MASK_SIZE = 400;
 
     SpriteRenderer pet;
@@ -20,7 +20,9 @@ public sealed partial class TwinCouriers
     Vector2 petP, petV;
     bool petOn;
 
-    /// <summary>What the hooks are measured from. The ropes of a pet that sinks into the lab end at the hatch.</summary>
+    /// <summary>
+    /// The point from which the hooks are measured. The ropes of a pet that sinks into the lab end at the hatch.
+    /// </summary>
     Vector2 Cargo => !petOn ? trap.PetAt : State == Phase.Lower ? new(petP.X, Math.Max(petP.Y, MaskLine - trap.HookL.Y)) : petP;
 
     Vector2 HookOf(Twin t) => t.Side < 0 ? trap.HookL : trap.HookR;
@@ -52,7 +54,7 @@ public sealed partial class TwinCouriers
         return along * ((length - t.RopeLen) * ROPE_K + Vector2.Dot(along, petV - t.Vel) * ROPE_C);
     }
 
-    /// <summary>From now on the pet is cut off at the hatch, whose rim is drawn in front of it.</summary>
+    /// <summary>Cuts the pet off at the hatch from now on, and draws the hatch's rim in front of it.</summary>
     void MakeMask()
     {
         var mask = new SceneObject("hatch mask", Object) { Scale = new(MASK_SIZE) }.Add<SpriteMask>();

@@ -5,7 +5,7 @@ public sealed partial class TwinCouriers
     /// <summary>How a drone flies.</summary>
     /// <param name="Top">Pixels per second at most.</param>
     /// <param name="Pull">Speed that it wants for each pixel from its goal.</param>
-    /// <param name="Acc">Its most acceleration on each axis.</param>
+    /// <param name="Acc">Greatest acceleration on each axis.</param>
     /// <param name="Grip">Acceleration for each pixel per second that it lacks.</param>
     /// <param name="Gas">How much its jet's power may change per second.</param>
     /// <param name="G">The gravity that its jet seems to work against.</param>
@@ -13,40 +13,44 @@ public sealed partial class TwinCouriers
 
     static readonly FlightSettings CALM = new(26, 1.1f, 34, 1.6f, 1.4f, 60), SWARMING = new(85, 4, 260, 7, 6, 540);
 
-    /// <summary>Jet power: what holds a drone still, the least in flight, and the least while it dances or lands.</summary>
+    /// <summary>
+    /// Jet power: what holds a drone still, the least in flight, the least while it dances or lands, and that at the start.
+    /// </summary>
     const float HOVER = 0.62f, FLY_MIN = 0.45f, SWARM_MIN = 0.5f, START_POWER = 0.55f;
 
-    /// <summary>One of the two.</summary>
+    /// <summary>One of the two drones.</summary>
     sealed partial class Twin
     {
-        /// <summary>Pixels from its goal, and speed, below which it has arrived.</summary>
+        /// <summary>Pixels from its goal, and pixels per second, below which a drone has arrived.</summary>
         const float TOUCH = 3, TOUCH_SPEED = 5;
 
-        /// <summary>Its speeds when landing: the least, the most, and how they grow with height and with its miss.</summary>
+        /// <summary>
+        /// Speeds of a landing drone: the least, the most, and how they grow with its height and with its distance from the spot.
+        /// </summary>
         const float SINK_MIN = 3, DESCEND = 15, SINK_RATE = 0.35f, AIM_RATE = 1.2f;
 
-        /// <summary>Pixels of height over which its legs unfold, and at which it is down.</summary>
+        /// <summary>Pixels of height over which the drone's legs unfold, and at which it is down.</summary>
         const float LEGS_OUT = 18, CONTACT = 0.05f;
 
-        /// <summary>Where the rope leaves it, from its feet.</summary>
+        /// <summary>Pixels from the drone's feet to where its rope leaves it.</summary>
         const float WINCH_X = 11, WINCH_Y = 9;
 
-        /// <summary>−1 for the left one, 1 for the right one.</summary>
+        /// <summary>−1 for the left drone, 1 for the right one.</summary>
         public readonly int Side;
         public readonly CargoRopes Ropes;
 
-        /// <summary>The place and the speed of its feet.</summary>
+        /// <summary>Place and speed of the drone's feet.</summary>
         public Vector2 Pos, Vel;
 
-        /// <summary>Its jet's power, and how far its legs are out, 0 to 1.</summary>
+        /// <summary>Power of the drone's jet, and how far its legs are out, 0 to 1.</summary>
         public float Power = START_POWER, Ext;
 
-        /// <summary>Pixels: the height that it keeps over the hatch, and the length of its slack rope.</summary>
+        /// <summary>Pixels: the height that the drone keeps over the hatch, and the length of its slack rope.</summary>
         public float Hold, RopeLen;
         public int Face;
         public bool Down;
 
-        /// <summary>Its last acceleration to the side.</summary>
+        /// <summary>The drone's last acceleration sideways.</summary>
         float ax;
 
         public Twin(TwinCouriers pair, int i)
@@ -78,7 +82,7 @@ public sealed partial class TwinCouriers
             Move(want * (how.Top / Math.Max(want.Length(), how.Top)), dt, how, floorPower);
         }
 
-        /// <summary>True once it hangs still above the spot.</summary>
+        /// <summary>Flies to a place above the spot; returns true once the drone hangs still there.</summary>
         public bool Approach(Vector2 spot, float dt)
         {
             spot.Y += APPROACH_Y;
@@ -86,7 +90,7 @@ public sealed partial class TwinCouriers
             return Vector2.Distance(Pos, spot) < TOUCH && Vel.Length() < TOUCH_SPEED;
         }
 
-        /// <summary>True once it stands on the spot.</summary>
+        /// <summary>Lands on the spot; returns true once the drone stands there.</summary>
         public bool Descend(Vector2 spot, float faceX, float dt)
         {
             if (Down) return true;

@@ -13,18 +13,18 @@ public sealed partial class TwinCouriers : Entity
     }
 
     /// <summary>
-    /// Pixels to either side of the pet at which they begin, and those above a landing spot from which they descend.
+    /// Pixels to either side of the pet at which the drones begin, and above a landing spot from which they descend.
     /// </summary>
     const float START_GAP = 30, APPROACH_Y = 34;
 
-    /// <summary>The left one and the right one.</summary>
+    /// <summary>The left drone and the right one.</summary>
     readonly Twin[] tw = new Twin[2];
 
     IPetTrap trap;
     PetLab lab;
     TwinSwarm swarm;
 
-    /// <summary>Seconds in this phase.</summary>
+    /// <summary>Seconds since the current phase began.</summary>
     float phaseT;
 
     public Phase State { get; private set; }
@@ -81,7 +81,7 @@ public sealed partial class TwinCouriers : Entity
         Draw(w, dt);
     }
 
-    /// <summary>True when the phase is over.</summary>
+    /// <summary>Does the current phase; returns true when it is over.</summary>
     bool Step(World w, float dt) => State switch
     {
         Phase.Swarm => Swarm(dt),

@@ -1,17 +1,17 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The figures that two couriers fly over a buried pet, with a pause after each. Its random numbers have a fixed seed, so a trap
+/// The figures that two couriers fly over a buried pet, with a pause after each. The random numbers have a fixed seed, so a trap
 /// always shows one dance.
 /// </summary>
 public sealed class TwinSwarm
 {
     public enum Figure { Pause, Ring, Wave, Breath, Eight, Chase, Swoop }
 
-    /// <summary>Pixels above the pet, and the least between the two.</summary>
+    /// <summary>Pixels above the pet at which the couriers dance, and the least distance between the two.</summary>
     public const float HEIGHT = 100, GAP = 24;
 
-    /// <summary>Radians per second, and those by which the second courier lags.</summary>
+    /// <summary>Radians per second of the figures, and those by which the second courier lags in a wave and in a chase.</summary>
     const float PACE = 1.25f, WAVE_LAG = 0.9f, CHASE_LAG = 1.4f;
 
     // The sizes of the figures, in pixels.
@@ -22,12 +22,14 @@ public sealed class TwinSwarm
     // Their lengths, in seconds.
     const float FIG_MIN = 3.5f, FIG_MAX = 6.5f, PAUSE_MIN = 0.6f, PAUSE_MAX = 1.6f, SWOOP_LEN = 3.2f, BLEND = 0.8f,
         DART_MIN = 0.25f, DART_MAX = 0.7f;
+    /// <summary>Chance of a swoop after a pause, and the share of it by which the second courier lags.</summary>
     const float SWOOP_CHANCE = 0.14f, SWOOP_LAG = 0.06f;
 
     readonly Random dice;
 
-    /// <summary>By courier: where a pause holds it, its sudden sidestep, and the seconds until the next.</summary>
+    /// <summary>For each courier the place where a pause holds it, and its sudden sidestep.</summary>
     readonly Vector2[] hold = new Vector2[2], dart = new Vector2[2];
+    /// <summary>For each courier the seconds until its next sidestep.</summary>
     readonly float[] dartT = new float[2];
 
     /// <summary>The figure that is being blended out, and the last one that was no pause.</summary>
@@ -45,7 +47,7 @@ public sealed class TwinSwarm
 
     public void Begin(Vector2 a, Vector2 b) => (hold[0], hold[1]) = (a, b);
 
-    /// <summary>a and b are where the couriers are.</summary>
+    /// <summary>Moves the dance on. a and b are the couriers' places.</summary>
     public void Tick(float dt, Vector2 a, Vector2 b)
     {
         (clock, figT) = (clock + dt, figT + dt);
@@ -100,7 +102,7 @@ public sealed class TwinSwarm
         };
     }
 
-    /// <summary>A point of a curve that goes up and down "times" times on its way there and back.</summary>
+    /// <summary>Returns a point of a curve that goes up and down "times" times on its way there and back.</summary>
     static Vector2 Loops(float angle, int times, float x, float y) => new(x * Maths.Sin(angle), y * Maths.Sin(times * angle));
 
     static Vector2 Breath(float apart, float side, float bob) =>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Raspberry beads grow at the ends of its ribbons, fall and splat. When it shakes itself they fly.
+// Raspberry-coloured beads, which grow at the ends of the pet's ribbons, fall and splat. When the pet shakes itself they fly.
 public sealed partial class PetAurora
 {
     enum Stage : byte { Bead, Falling, Splat }
@@ -9,24 +9,33 @@ public sealed partial class PetAurora
     {
         public Stage State;
 
-        /// <summary>Where a bead hangs in the pet's picture.</summary>
+        /// <summary>Place in the pet's picture where a bead hangs.</summary>
         public Vector2 Tip;
         public Vector2 Pos, Vel;
 
-        /// <summary>Seconds in this state, and those that a bead grows.</summary>
+        /// <summary>Seconds in the current state, and those for which a bead grows.</summary>
         public float Age, Life;
     }
 
     const int MAX_DROPS = 32;
 
-    /// <summary>Seconds that a bead grows, between two beads, and that a splat lies.</summary>
-    const float BEAD_MIN = 0.5f, BEAD_MAX = 0.8f, DRIP_MIN = 0.35f, DRIP_MAX = 0.9f, SPLAT = 0.45f;
+    /// <summary>Seconds for which a bead grows, and from one bead to the next, each at least and at most.</summary>
+    const float BEAD_MIN = 0.5f, BEAD_MAX = 0.8f, DRIP_MIN = 0.35f, DRIP_MAX = 0.9f;
+    /// <summary>Seconds for which a splat lies.</summary>
+    const float SPLAT = 0.45f;
 
-    /// <summary>Shares of their time for which a bead is bright and a splat wide; a drop's share of the pet's speed.</summary>
-    const float BEAD_BRIGHT = 0.6f, SPLAT_WIDE = 0.55f, CARRIED = 0.6f;
-    const float DROP_G = 260, STREAK_FROM = 60, FLING_X = 55, FLING_Y = 30;
+    /// <summary>Shares of their time for which a bead is bright and a splat wide.</summary>
+    const float BEAD_BRIGHT = 0.6f, SPLAT_WIDE = 0.55f;
+    /// <summary>Share of the pet's speed that a drop takes along.</summary>
+    const float CARRIED = 0.6f;
+    /// <summary>Pixels per second squared by which drops fall.</summary>
+    const float DROP_G = 260;
+    /// <summary>Pixels per second from which a falling drop has a streak.</summary>
+    const float STREAK_FROM = 60;
+    /// <summary>Most pixels per second, sideways and upwards, of a drop that is shaken off.</summary>
+    const float FLING_X = 55, FLING_Y = 30;
 
-    /// <summary>The frames of its shake that each fling a drop.</summary>
+    /// <summary>Frames of the pet's shake between which each flings a drop.</summary>
     const int SHAKE_FROM = 4, SHAKE_TO = 9;
 
     static readonly Color32 RASP_HI = new(255, 104, 160), RASP = new(214, 44, 108);

@@ -1,13 +1,14 @@
 namespace Tarnwel;
 
-// It shimmers, and is pale for as long as its colours hang over the creatures.
+// The pet shimmers, and is pale for as long as its colours hang over the creatures.
 public sealed partial class PetAurora
 {
-    /// <summary>Seconds in which it pales, and in which its colours come back at the soonest.</summary>
+    /// <summary>Seconds in which the pet pales, and the least in which its colours come back.</summary>
     const float PALE_IN = 0.4f, PALE_OUT = 0.9f;
+    /// <summary>Strength of the shimmer in full colour and when pale, and paleness up to which nothing is drawn.</summary>
     const float SHIMMER = 1, SHIMMER_PALE = 0.15f, FAINTEST_PALE = 0.003f;
 
-    /// <summary>How much of its hum goes with its colours.</summary>
+    /// <summary>Share of its hum that the pet loses with its colours.</summary>
     const float HUM_LOST = 0.6f;
 
     static readonly string[] SHEETS =

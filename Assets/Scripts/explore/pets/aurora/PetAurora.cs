@@ -1,29 +1,35 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A living cloud. It puffs a small aurora over the thickest of a group of creatures, which holds them spellbound.
+/// A living cloud as a pet. It puffs a small aurora over the thickest of a group of creatures, which holds them spellbound.
 /// </summary>
 [NotSaved("питомец: дом, плату и хозяина пишет зал питомцев (PetHall.Capture)")]
 public sealed partial class PetAurora : Pet
 {
+    /// <summary>Frames per second of puffing, walking and running.</summary>
     const float PUFF_FPS = 14, WALK_FPS = 10, RUN_FPS = 18;
 
-    /// <summary>Pixels from its post within which it puffs, and from its mouth forward to the new cloud.</summary>
-    const float RELEASE_DX = 10, LAUNCH_AHEAD = 8;
+    /// <summary>Pixels from its post within which the pet puffs.</summary>
+    const float RELEASE_DX = 10;
+    /// <summary>Pixels from the pet's mouth forward to the new cloud.</summary>
+    const float LAUNCH_AHEAD = 8;
 
     /// <summary>
-    /// In half widths of the cloud: creatures this near to the target pull its middle, and by no more than this.
+    /// Creatures this near to the target pull the cloud's middle towards them, and by how much at most; both in half widths of
+    /// the cloud.
     /// </summary>
     const float GATHER_K = 0.8f, SHIFT_K = 0.6f;
 
-    /// <summary>Pixels per second for each pixel that it is from its post, on its way and during the puff.</summary>
+    /// <summary>Pixels per second for each pixel that the pet is from its post, on its way and during the puff.</summary>
     const float PULL = 5, PULL_PUFFING = 3;
-    const float BELOW_IT = 4, LEAST_REACH = 40;
+    /// <summary>Pixels beside the pet within which it doesn't turn to the creatures.</summary>
+    const float BELOW_IT = 4;
+    const float LEAST_REACH = 40;
 
     Enemy target;
     AuroraCloud cloud;
 
-    /// <summary>Where the cloud's middle is to be.</summary>
+    /// <summary>World x at which the cloud's middle is to be.</summary>
     float centerX;
     bool puffing, released;
     float puffT;
@@ -51,7 +57,7 @@ public sealed partial class PetAurora : Pet
 
     static bool Free(Enemy e) => e.Lives() && e.Hp > 0 && e.Targetable && !e.Spellbound && !AuroraCloud.Holds(e);
 
-    /// <summary>It sees farther than other pets, so the radius is its own.</summary>
+    /// <summary>Looks for creatures. This pet sees farther than others, so it uses a radius of its own.</summary>
     protected override bool FindTask(World w, float ownerX, float radius, out float stand, out int lookTo)
     {
         (target, stand, lookTo) = (null, X, face);
@@ -68,7 +74,7 @@ public sealed partial class PetAurora : Pet
         return true;
     }
 
-    /// <summary>The middle of the free creatures around a target.</summary>
+    /// <summary>Returns the middle of the free creatures around a target.</summary>
     static float Gather(World w, Enemy t)
     {
         float half = Cfg.auroraWidth / 2, aside = 0;

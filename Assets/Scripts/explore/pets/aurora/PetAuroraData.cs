@@ -1,12 +1,15 @@
 namespace Tarnwel;
 
-/// <summary>Where the ribbons of the aurora pet end in each of its frames. Its pictures are painted from these numbers.</summary>
+/// <summary>
+/// Places of the aurora pet's ribbon ends in each of its frames. The art tool paints its pictures from these numbers.
+/// </summary>
 public static class PetAuroraData
 {
     public const float BodyShift = 0;
 
-    /// <summary>The frame of its puff in which the cloud leaves its mouth, and that mouth.</summary>
+    /// <summary>Frame of the pet's puff in which the cloud leaves its mouth.</summary>
     public const int PuffAt = 7;
+    /// <summary>Place of the pet's mouth in that frame.</summary>
     public static readonly Vector2 PuffFrom = new(0.5f, 18);
 
     // Six short ribbons from left to right, then the two long ones; each number is a pixel's lower left corner.
@@ -38,12 +41,13 @@ public static class PetAuroraData
     ];
 
     /// <summary>
-    /// The middles of the eight pixels from which it drips, relative to its foot; empty for a frame that doesn't exist.
+    /// Returns the middles of the eight pixels from which the pet drips, relative to its foot; empty for a frame that doesn't
+    /// exist.
     /// </summary>
     public static Vector2[] Tips(string sheet, int frame) =>
         Array.Find(tips, row => row.Sheet == sheet).Frames?.ElementAtOrDefault(frame) ?? none;
 
-    /// <summary>The tips of each frame, evenly from one of these poses to the next.</summary>
+    /// <summary>Returns the tips of each frame, which change evenly from one of these poses to the next.</summary>
     static Vector2[][] Through(params (int Frame, int[] Pose)[] keys) =>
         [.. Enumerable.Range(0, keys[^1].Frame + 1).Select(frame => Between(keys, frame))];
 

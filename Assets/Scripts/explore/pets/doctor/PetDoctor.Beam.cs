@@ -6,8 +6,13 @@ public sealed partial class PetDoctor
     /// <summary>Pixels that the beam's quad reaches behind the needle's tip, past the target, and to each side.</summary>
     const float BEAM_BEHIND = 4, BEAM_PAST = 18, BEAM_HALF = 18;
 
-    /// <summary>BEAM_LEAD: how many times sooner the beam has its full length than its full strength.</summary>
-    const float BEAM_LEAD = 1.5f, FAINTEST_BEAM = 0.001f;
+    /// <summary>How many times sooner the beam has its full length than its full strength.</summary>
+    const float BEAM_LEAD = 1.5f;
+    /// <summary>Strength up to which the beam isn't drawn.</summary>
+    const float FAINTEST_BEAM = 0.001f;
+    /// <summary>
+    /// The sparks: how many per second, their least and greatest speed, their rise in pixels per second, and the air's drag.
+    /// </summary>
     const float DOT_RATE = 40, DOT_SPEED_MIN = 6, DOT_SPEED_MAX = 16, DOT_LIFT = 4, DOT_DRAG = 2.5f;
 
     static readonly Color DOT_PINK = new Color32(255, 200, 230), DOT_TURQ = new Color32(190, 255, 250);

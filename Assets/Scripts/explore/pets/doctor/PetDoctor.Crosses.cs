@@ -1,23 +1,27 @@
 namespace Tarnwel;
 
-// Red crosses pop out of its patient, and rise.
+// Red crosses, which pop out of the pet's patient and rise.
 public sealed partial class PetDoctor
 {
     record struct Cross(Vector2 At, float Age, float Life, float Phase, float Size);
 
+    /// <summary>Most crosses at a time, and those that a complete cure adds.</summary>
     const int MAX_CROSSES = 12, DONE_CROSSES = 5;
 
-    /// <summary>Seconds between two crosses, and those that one lasts.</summary>
+    /// <summary>Seconds from one cross to the next, and for which one lasts, each at least and at most.</summary>
     const float CROSS_MIN = 0.3f, CROSS_MAX = 0.5f, CROSS_LIFE_MIN = 1.2f, CROSS_LIFE_MAX = 1.8f;
+    /// <summary>Pixels across a cross: at least, at most, and of a tiny one; and the share of tiny ones.</summary>
     const float CROSS_SIZE_MIN = 4, CROSS_SIZE_MAX = 7.5f, CROSS_TINY = 3, CROSS_TINY_SHARE = 0.45f;
 
-    /// <summary>Seconds in which a cross grows and in which it swells, and the share by which it does.</summary>
+    /// <summary>Seconds in which a cross grows and in which it swells, and the share by which it swells.</summary>
     const float CROSS_GROW = 0.175f, CROSS_POP = 0.25f, CROSS_SWELL = 0.25f;
 
-    /// <summary>Pixels that it rises and sways, and its sway's radians per second.</summary>
+    /// <summary>Pixels by which a cross rises and sways, and radians per second of its sway.</summary>
     const float CROSS_RISE = 20, CROSS_SWAY = 1.8f, CROSS_SWAY_RATE = 2.6f;
 
-    /// <summary>Its bars' share of its size, its opacity, and the share of its life from which it fades.</summary>
+    /// <summary>
+    /// Width of a cross's bars as a share of its size, its opacity, and the share of its life from which it fades.
+    /// </summary>
     const float CROSS_THICK = 0.4f, CROSS_ALPHA = 0.6f, CROSS_FADES = 0.55f;
 
     static readonly Color32 CROSS_RED = new(228, 42, 58);
@@ -27,7 +31,7 @@ public sealed partial class PetDoctor
     int crossN;
     float crossT;
 
-    /// <summary>A cure is complete.</summary>
+    /// <summary>Lets crosses rise for a complete cure.</summary>
     void Cheer(Vector2 at)
     {
         for (int i = 0; i < DONE_CROSSES; i++) AddCross(at + new Vector2(Vary(-10, 10), Vary(-4, 10)));

@@ -2,10 +2,12 @@ using static Tarnwel.PetDoctorData;
 
 namespace Tarnwel;
 
-// Its needle, its glow and its sounds.
+// The pet's needle, its glow and its sounds.
 public sealed partial class PetDoctor
 {
+    /// <summary>Frames per second of healing, walking and running.</summary>
     const float HEAL_FPS = 12, WALK_FPS = 14, RUN_FPS = 20;
+    /// <summary>The glow: seconds in which it comes or goes, its strength, and the strength up to which it isn't drawn.</summary>
     const float GLOW_FADE = 0.3f, GLOW_POWER = 1.2f, FAINTEST_GLOW = 0.01f;
 
     static readonly Color GLOW_A = new Color32(255, 90, 170), GLOW_B = new Color32(70, 230, 220);
@@ -24,14 +26,16 @@ public sealed partial class PetDoctor
 
     readonly Dictionary<Sprite, Vector3> rootOf = [];
 
-    /// <summary>The sounds that frames make when they come up.</summary>
+    /// <summary>For some frames the sound that they make when they come up.</summary>
     readonly Dictionary<Sprite, string> cueOf = [];
     Sprite cueSprite;
     Sprite[] needle, needleHot;
     SpriteRenderer needleSr, shimSr;
 
-    /// <summary>The needle's degrees below level, and the strengths of beam and glow, as they are drawn.</summary>
-    float aim = NeedleRest, beamK, glowK;
+    /// <summary>Degrees below level of the needle as it is drawn.</summary>
+    float aim = NeedleRest;
+    /// <summary>Strength of beam and glow as they are drawn, 0 to 1.</summary>
+    float beamK, glowK;
 
     protected override Vector2 Bob => drift.Offset;
     Vector3 RootLocal => Charted(rootOf, out var root) ? root : Root("pet_doctor_idle", 0);

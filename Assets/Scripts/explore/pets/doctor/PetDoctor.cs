@@ -2,30 +2,33 @@ using static Tarnwel.PetDoctorData;
 
 namespace Tarnwel;
 
-/// <summary>A bee with a needle, whose beam heals hurt robots and raises their wrecks.</summary>
+/// <summary>A pet bee with a needle, whose beam heals hurt robots and raises their wrecks.</summary>
 [NotSaved("питомец: дом, плату и хозяина пишет зал питомцев (PetHall.Capture)")]
 public sealed partial class PetDoctor : Pet
 {
-    /// <summary>How far before its patient it stays, in ranges of its beam.</summary>
+    /// <summary>Distance that the pet keeps from its patient, in ranges of its beam.</summary>
     const float STAND_K = 0.6f;
 
-    /// <summary>Seconds that the beam is on its target before anything flows.</summary>
+    /// <summary>Seconds for which the beam is on its target before anything flows.</summary>
     const float BEAM_GROW = 0.2f;
 
-    /// <summary>Degrees that the needle turns per second, and that it may be off.</summary>
+    /// <summary>Degrees that the needle turns per second, and by which it may be off.</summary>
     const float AIM_SPEED = 240, AIM_SLACK = 6;
 
-    /// <summary>Pixels per second for each pixel that it is from its post.</summary>
+    /// <summary>Pixels per second for each pixel that the pet is from its post.</summary>
     const float PULL = 4;
-    const float BELOW_IT = 4, WRECK_MIDDLE = 9;
+    /// <summary>Pixels beside the pet within which it doesn't turn to its patient.</summary>
+    const float BELOW_IT = 4;
+    /// <summary>Height of a wreck's middle in pixels.</summary>
+    const float WRECK_MIDDLE = 9;
 
-    /// <summary>The rules aim from here, whatever frame is shown.</summary>
+    /// <summary>The needle's root from which the rules of play aim, whatever frame is shown.</summary>
     static readonly Vector3 WORK_ROOT = Root("pet_doctor_heal", 0);
 
-    /// <summary>A hurt robot, or a wreck.</summary>
+    /// <summary>The pet's patient: a hurt robot, or a wreck.</summary>
     Entity target;
 
-    /// <summary>The needle's degrees below level and the beam's strength, as the rules have them.</summary>
+    /// <summary>The needle's degrees below level and the beam's strength, as the rules of play have them.</summary>
     float aimL = NeedleRest, beamL;
     bool beaming;
 
@@ -75,7 +78,7 @@ public sealed partial class PetDoctor : Pet
         return true;
     }
 
-    /// <summary>The nearest wins; of two equally near, the first.</summary>
+    /// <summary>Takes a patient as the pet's next one if it is nearer than the best so far.</summary>
     void Weigh(Entity other, float ownerX, float radius)
     {
         if (Math.Abs(other.X - ownerX) > radius) return;
@@ -135,7 +138,7 @@ public sealed partial class PetDoctor : Pet
 
     protected override void DropTask() => (target, beaming, owed, aimL, beamL) = (null, false, 0, NeedleRest, 0);
 
-    /// <summary>Pixels that the needle is drawn back into its head.</summary>
+    /// <summary>Returns the pixels by which the needle is drawn back into the pet's head.</summary>
     static int Slide(float ext) => Math.Clamp(Maths.RoundInt(2 - ext), 0, 2);
 
     Vector2 TipAt(Vector2 foot, Vector3 root, float angle)
@@ -144,7 +147,9 @@ public sealed partial class PetDoctor : Pet
         return foot + new Vector2((root.X + needle.X) * face, root.Y - needle.Y);
     }
 
-    /// <summary>Degrees below level from the needle's root to the target; it never points up or back.</summary>
+    /// <summary>
+    /// Returns the degrees below level from the needle's root to the target. The needle never points up or back.
+    /// </summary>
     float AimWant(Vector2 foot, Vector3 root)
     {
         var way = TargetPoint - foot;

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>Where the doctor pet's needle is rooted in each of its frames. Its pictures are painted from these numbers.</summary>
+/// <summary>
+/// Places of the root of the doctor pet's needle in each of its frames. The art tool paints its pictures from these numbers.
+/// </summary>
 public static class PetDoctorData
 {
     public const float BodyShift = -3;
@@ -8,12 +10,14 @@ public static class PetDoctorData
     /// <summary>The needle's length in pixels, and its degrees below level at rest.</summary>
     public const float NeedleLen = 8, NeedleRest = 63.4f;
 
-    /// <summary>The needle's own sheets: their frames from level to straight down, and the root's height in them.</summary>
+    /// <summary>Frames of the needle's own sheets, from level to straight down.</summary>
     public const int NeedleFrames = 20;
+    /// <summary>Height of the needle's root in its own sheets.</summary>
     public const float NeedleRoot = 10.5f;
 
-    /// <summary>The frames of its fidgets in which its heart beats, and in which its bubble pops.</summary>
+    /// <summary>Frames of the pet's fidget in which its heart beats.</summary>
     public static readonly int[] EcgBeats = [8, 13, 19];
+    /// <summary>Frame of the pet's fidget in which its bubble pops.</summary>
     public const int BubblePop = 19;
 
     /// <summary>The root at rest.</summary>
@@ -36,7 +40,8 @@ public static class PetDoctorData
     ];
 
     /// <summary>
-    /// The root's x and y from the picture's foot, and how far the needle is out; at rest for an unknown frame.
+    /// Returns the needle's root, x and y from the picture's foot, and how far the needle is out. An unknown frame has the values
+    /// at rest.
     /// </summary>
     public static Vector3 Root(string sheet, int frame) =>
         Array.Find(roots, row => row.Sheet == sheet) is var rows && frame >= 0 && frame < rows.Up?.Length

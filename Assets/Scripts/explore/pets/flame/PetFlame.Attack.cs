@@ -2,33 +2,37 @@ using static Tarnwel.PetFlameData;
 
 namespace Tarnwel;
 
-// It aims by tilting its head, frame by frame, and fires when the head points near enough at its target.
+// The pet aims by tilting its head, frame by frame, and fires when the head points near enough at its target.
 public sealed partial class PetFlame
 {
-    /// <summary>Frames of its aiming a second, toward a target and back to level.</summary>
+    /// <summary>Frames of aiming per second, towards a target and back to level.</summary>
     const float AIM_SPEED = 60, AIM_BACK = 30;
 
-    /// <summary>It fires while its head is off by no more degrees, and the target no more pixels behind its mouth.</summary>
+    /// <summary>
+    /// The pet fires while its head is at most AIM_SLACK degrees off and the target at most CONE pixels behind its mouth.
+    /// </summary>
     const float AIM_SLACK = 8, CONE = 7;
 
-    /// <summary>Seconds of flame: on a creature that has caught fire, at a small one, and after it has lost its aim.</summary>
+    /// <summary>
+    /// Seconds of flame: on a creature that has caught fire, at a small one, and after the pet has lost its aim.
+    /// </summary>
     const float AFTER_BURN = 0.25f, SPIT = 0.13f, LOST = 0.35f;
 
-    /// <summary>The frame of its aiming, with a fraction.</summary>
+    /// <summary>The frame of the pet's aiming, with a fraction.</summary>
     float aimK;
 
     /// <summary>Seconds of flame on a burning target, in this shot, and without an aim.</summary>
     float doneT, shotT, lostT;
     bool firing;
 
-    /// <summary>The flame in the air is a spit, which ignites at once.</summary>
+    /// <summary>Whether the flame in the air is a spit, which ignites at once.</summary>
     bool spitting;
 
     int Pose => Math.Clamp(Maths.RoundInt(aimK), 0, MUZZLE.Length - 1);
 
     static bool Small(Enemy e) => e is Leech or SandFleas;
 
-    /// <summary>A row of the mouth's tables, put on a body's point.</summary>
+    /// <summary>Turns a row of the mouth's tables (x, y, angle) into a place and a direction in the world.</summary>
     (Vector2 At, Vector2 Dir) Mouth(Vector2 body, Vector3 row) =>
         (body + new Vector2(row.X * face, row.Y), Maths.Direction(row.Z * Maths.TO_RADIANS) * new Vector2(face, -1));
 
@@ -51,7 +55,7 @@ public sealed partial class PetFlame
         return false;
     }
 
-    /// <summary>Turns its head toward the target; true when the flame would reach it.</summary>
+    /// <summary>Turns the pet's head towards the target; returns true when the flame would reach it.</summary>
     bool TakeAim(float dt)
     {
         const float LEAST_AHEAD = 0.5f;
@@ -62,7 +66,7 @@ public sealed partial class PetFlame
         return Math.Abs(angle - MUZZLE[Pose].Z) <= AIM_SLACK && ahead >= -CONE && way.Length() <= Cfg.flameReach;
     }
 
-    /// <summary>One frame of a shot; true when the job is done.</summary>
+    /// <summary>Does one frame of a shot; returns true when the job is done.</summary>
     bool Shoot(float dt)
     {
         (lostT, firing) = (0, true);

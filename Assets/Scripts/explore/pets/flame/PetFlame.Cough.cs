@@ -1,22 +1,26 @@
 namespace Tarnwel;
 
-// While it cools it coughs little clouds, and between them a wisp trails from its mouth.
+// While the pet cools, it coughs little clouds, and between them a wisp trails from its mouth.
 public sealed partial class PetFlame
 {
-    /// <summary>Life counts down from Max seconds. Rise and Jit are accelerations, Amt is how dense it is.</summary>
+    /// <summary>
+    /// A puff of smoke. Life counts down from Max seconds. Rise and Jit are accelerations, Amt is how dense the puff is.
+    /// </summary>
     record struct Puff(Vector2 At, Vector2 Speed, float Life, float Max, float Size, float Drag, float Rise, float Jit,
         float Amt);
 
+    /// <summary>Most puffs at a time, and puffs of a cough.</summary>
     const int SMK_CAP = 64, COUGH_PUFFS = 5;
+    /// <summary>Seconds from one cough to the next, at least and at most.</summary>
     const float COUGH_GAP_MIN = 0.42f, COUGH_GAP_MAX = 0.68f;
     const float COUGH_FWD_MIN = 18, COUGH_FWD_MAX = 40, COUGH_UP_MIN = 3, COUGH_UP_MAX = 12, COUGH_SPREAD = 8, COUGH_OUT = 1.5f;
     const float COUGH_LIFE_MIN = 1.4f, COUGH_LIFE_MAX = 2.2f, COUGH_SIZE_MIN = 1.8f, COUGH_SIZE_MAX = 2.6f;
     const float COUGH_DRAG = 2.4f, COUGH_RISE = 34, COUGH_JIT = 10;
 
-    /// <summary>
-    /// Seconds before it has cooled at which it stops coughing, and the density of its smoke by then, as a share.
-    /// </summary>
-    const float COUGH_TAIL = 0.15f, COUGH_WEAK = 0.5f;
+    /// <summary>Seconds before it has cooled at which the pet stops coughing.</summary>
+    const float COUGH_TAIL = 0.15f;
+    /// <summary>Density of the smoke by then, as a share.</summary>
+    const float COUGH_WEAK = 0.5f;
     const float WISP_EVERY = 0.12f, WISP_LIFE = 1.1f, WISP_SIZE = 1.3f, WISP_AMT = 0.55f;
     const float WISP_FWD = 3, WISP_SPREAD = 1.5f, WISP_UP = 8, WISP_RISE = 14, WISP_DRAG = 1.2f, WISP_JIT = 5;
 

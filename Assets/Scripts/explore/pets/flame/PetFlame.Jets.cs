@@ -2,14 +2,19 @@ using static Tarnwel.PetFlameData;
 
 namespace Tarnwel;
 
-// Two nozzles carry it. The rear one pushes harder when it speeds up, the front one when it brakes or fires.
+// Two nozzles carry the pet. The rear one pushes harder when it speeds up, the front one when it brakes or fires.
 public sealed partial class PetFlame
 {
-    /// <summary>A nozzle's thrust at rest, what each pixel per second squared adds to it, and its bounds.</summary>
+    /// <summary>
+    /// A nozzle's thrust at rest, what each pixel per second squared adds to it, and its least and greatest value.
+    /// </summary>
     const float THRUST = 0.62f, THRUST_PER_ACC = 0.006f, THRUST_MIN = 0.52f, THRUST_MAX = 0.95f;
 
-    /// <summary>The front nozzle's extra thrust during a shot and its change a second; how fast a nozzle follows.</summary>
-    const float RECOIL = 0.12f, RECOIL_RATE = 0.6f, SPOOL = 5;
+    /// <summary>The front nozzle's extra thrust during a shot, and its change per second.</summary>
+    const float RECOIL = 0.12f, RECOIL_RATE = 0.6f;
+    /// <summary>Rate per second at which a nozzle follows.</summary>
+    const float SPOOL = 5;
+    /// <summary>Pixels: a nozzle's width, and the room that the jets' flames have below the pet.</summary>
     const float NOZZLE_WIDTH = 3, JET_ROOM = 40;
 
     DroneJet jets;

@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
-// The coughed puffs add up to a density, which is painted in four greys into a small picture that follows them.
+// The coughed puffs add up to a density, which is painted in four greys into a small picture that follows the puffs.
 public sealed partial class PetFlame
 {
+    /// <summary>Width and height of the smoke's picture in pixels.</summary>
     const int SMK_W = 128, SMK_H = 80;
 
     /// <summary>

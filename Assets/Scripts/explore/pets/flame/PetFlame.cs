@@ -3,28 +3,29 @@ using static Tarnwel.PetFlameData;
 namespace Tarnwel;
 
 /// <summary>
-/// A little dragon on two jets. It sets one creature alight, and then coughs smoke until it has its breath back.
+/// A little pet dragon on two jets. It sets one creature alight, and then coughs smoke until it has its breath back.
 /// </summary>
 [NotSaved("питомец: дом, плату и хозяина пишет зал питомцев (PetHall.Capture)")]
 public sealed partial class PetFlame : Pet
 {
     const float BODY_SHIFT = 5;
 
-    /// <summary>In reaches of its flame: how far before its target it stays, and how far above.</summary>
+    /// <summary>Distances that the pet keeps from its target, sideways and upwards, in reaches of its flame.</summary>
     const float STAND_K = 0.6f, RISE_K = 0.35f;
+    /// <summary>Heights in pixels between which the pet hovers at work.</summary>
     const float HOVER_MIN = 2, HOVER_MAX = 150;
 
-    /// <summary>Pixels within which it doesn't turn for a creature.</summary>
+    /// <summary>Pixels beside the pet within which it doesn't turn to a creature.</summary>
     const float BELOW_IT = 4;
 
-    /// <summary>Pixels per second for each pixel that it is from its post.</summary>
+    /// <summary>Pixels per second for each pixel that the pet is from its post.</summary>
     const float PULL = 5;
 
     readonly PetDrift drift = new(new());
     Flamethrower fire;
     Enemy target;
 
-    /// <summary>Seconds until it can fire again.</summary>
+    /// <summary>Seconds until the pet can fire again.</summary>
     float cool;
 
     public override string Key => "flame";
@@ -92,7 +93,7 @@ public sealed partial class PetFlame : Pet
         ? Math.Clamp(target.AimPoint.Y + RISE_K * Cfg.flameReach - MUZZLE[MUZZLE.Length / 3].Y, HOVER_MIN, HOVER_MAX)
         : Cfg.flameHover;
 
-    /// <summary>While it cools, it keeps an eye on the nearest creature.</summary>
+    /// <summary>Direction in which the pet looks. While it cools, it keeps an eye on the nearest creature.</summary>
     protected override int LookAt
     {
         get

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>Where the flame pet's mouth and nozzles are in its pictures, which are painted from these numbers.</summary>
+/// <summary>Places of the flame pet's mouth and nozzles in its pictures. The art tool paints them from these numbers.</summary>
 public static class PetFlameData
 {
-    /// <summary>The rear and the front nozzle.</summary>
+    /// <summary>Places of the rear and of the front nozzle.</summary>
     public static readonly Vector2[] JETS = [new(-10, 6), new(-1, 6)];
 
     /// <summary>For each frame of its aiming: the mouth's x and y, and the degrees below level in which it points.</summary>
@@ -34,7 +34,7 @@ public static class PetFlameData
 
     static Vector3 V(float x, float y, float a) => new(x, y, a);
 
-    /// <summary>A row for each frame, evenly from one of these to the next.</summary>
+    /// <summary>Returns a row for each frame, which change evenly from one of these to the next.</summary>
     static Vector3[] Through(params (int Frame, Vector3 Row)[] keys)
     {
         var rows = new Vector3[keys[^1].Frame + 1];

@@ -1,9 +1,10 @@
 namespace Tarnwel;
 
-// No pet flies in the rocket. It waits in the next biome's hangar, beside its owner's walker, until he sits in one again.
+// No pet flies in the rocket. It waits in the next biome's hangar, beside its owner's walker, until its owner sits in a walker
+// again.
 public static partial class PetHall
 {
-    /// <summary>Before a flight: notes in the party's record at which walker each pet will wait.</summary>
+    /// <summary>Notes in the party's record, before a flight, at which walker each pet will wait.</summary>
     public static void Depart(World w, SaveData d)
     {
         if (d?.pets is not { } pets) return;
@@ -12,7 +13,7 @@ public static partial class PetHall
             pets.wait.Add(Exists(i) ? HeroOf(w, pets.owner.ElementAtOrDefault(i) - 1)?.Kind.Id ?? "" : "");
     }
 
-    /// <summary>The pet waits in an open hangar, at this slot.</summary>
+    /// <summary>Returns whether a pet waits in an open hangar, and where.</summary>
     public static bool WaitAt(int i, out SecretGuests room, out float slotX)
     {
         (room, slotX) = (null, 0);
@@ -21,7 +22,7 @@ public static partial class PetHall
         return true;
     }
 
-    /// <summary>False when the wait has just ended.</summary>
+    /// <summary>Lets a pet wait on; returns false when the wait has just ended.</summary>
     static bool KeepWaiting(World w, int i, int s, PlayerBody body, Pet pet)
     {
         if (!w.Hq.Lives()) return true;

@@ -5,12 +5,13 @@ namespace Tarnwel;
 /// </summary>
 public static partial class PetHall
 {
+    /// <summary>Least and greatest price of a pet in planks.</summary>
     public const int MIN_PRICE = 1, MAX_PRICE = 10;
 
-    /// <summary>The order of the pedestals.</summary>
+    /// <summary>Keys of the pets in the order of their pedestals.</summary>
     public static readonly string[] Places = ["miner", "repair", "rocket", "bank", "flame", "aurora", "doctor", "wave"];
 
-    /// <summary>Where the pet's pedestal stands among the others.</summary>
+    /// <summary>Returns the place of a pet's pedestal among the others.</summary>
     public static int PlaceOf(int i)
     {
         if (Array.IndexOf(Places, Keys[i]) is var at and >= 0) return at;
@@ -18,7 +19,7 @@ public static partial class PetHall
         return i;
     }
 
-    /// <summary>The planks that it costs.</summary>
+    /// <summary>Returns the number of planks that a pet costs.</summary>
     public static int Price(int i) => Math.Clamp(Maths.RoundInt(Keys[i] switch
     {
         "miner" => Pet.Cfg.priceMiner,
@@ -31,15 +32,17 @@ public static partial class PetHall
         _ => Pet.Cfg.priceFlame,
     }), MIN_PRICE, MAX_PRICE);
 
-    /// <summary>The planks that lie on its pedestal.</summary>
+    /// <summary>Returns the number of planks that lie on a pet's pedestal.</summary>
     public static int Paid(int i) => places[i].paid;
 
-    /// <summary>A plank that is on its way out may come back, so nobody can pay in its place.</summary>
+    /// <summary>
+    /// Whether a plank can be paid for a pet. One that is on its way out may come back, so nobody can pay in its place.
+    /// </summary>
     public static bool CanPay(int i) => Home(i) && !Bought(i) && Laid(i) < Price(i);
 
     static int Laid(int i) => Paid(i) + (places[i].pulling ? 1 : 0);
 
-    /// <summary>A plank lands on the pedestal. Who pays the last one owns the pet.</summary>
+    /// <summary>Puts a plank on the pedestal. The player who pays the last one owns the pet.</summary>
     public static void Pay(int i, int seat)
     {
         if (!CanPay(i)) return;
@@ -50,7 +53,7 @@ public static partial class PetHall
         Tell($"«{Keys[i]}» куплен, хозяин — место {seat}");
     }
 
-    /// <summary>Gives the pet to a seat, if its price is met and nobody has it.</summary>
+    /// <summary>Gives a pet to a player if its price is met and nobody has it.</summary>
     static bool Award(int i, int seat)
     {
         if (Bought(i) || Paid(i) < Price(i)) return false;
@@ -60,7 +63,7 @@ public static partial class PetHall
 
     public static bool CanRefund(int i) => Paid(i) > 0;
 
-    /// <summary>A plank leaves the pedestal, and the pet its owner.</summary>
+    /// <summary>Takes a plank from the pedestal, and the pet from its owner.</summary>
     public static void Refund(int i)
     {
         if (!CanRefund(i)) return;
@@ -70,10 +73,10 @@ public static partial class PetHall
         (place.pending, place.pulling, place.former, place.owner) = (false, true, place.owner, 0);
     }
 
-    /// <summary>That plank has reached its taker.</summary>
+    /// <summary>Called when the refunded plank has reached its taker.</summary>
     public static void Taken(int i) => (places[i].pulling, places[i].former) = (false, 0);
 
-    /// <summary>That plank comes back, for its taker had no room.</summary>
+    /// <summary>Puts the refunded plank back, because its taker had no room.</summary>
     public static void Unrefund(int i)
     {
         ref var place = ref places[i];
@@ -82,11 +85,11 @@ public static partial class PetHall
         Taken(i);
     }
 
-    /// <summary>How many planks of a would move to b.</summary>
+    /// <summary>Returns how many planks of pet a would move to pet b.</summary>
     public static int SwapShare(int a, int b) => Math.Min(Paid(a), Math.Max(Price(b) - Paid(b), 0));
 
-    /// <summary>The seat gives one pet for another; returns the planks that have moved.</summary>
-    /// <param name="extra">More planks that leave a. The caller puts them into the bank.</param>
+    /// <summary>Exchanges a player's pet for another; returns the number of planks that have moved.</summary>
+    /// <param name="extra">More planks that leave pet a. The caller puts them into the bank.</param>
     public static int Swap(int a, int b, int seat, int extra)
     {
         int share = SwapShare(a, b);

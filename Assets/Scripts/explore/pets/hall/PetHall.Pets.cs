@@ -6,7 +6,7 @@ public static partial class PetHall
     /// <summary>Pixels behind its owner at which a pet appears.</summary>
     const float BEHIND = 30;
 
-    /// <summary>Once a frame, before the pets' own steps.</summary>
+    /// <summary>Keeps each owner's pet in the world. Called once a frame, before the pets' own steps.</summary>
     public static void Keep(World w)
     {
         for (int i = 0; i < Count; i++)
@@ -28,7 +28,7 @@ public static partial class PetHall
         }
     }
 
-    /// <summary>A bought pet comes down from its pedestal.</summary>
+    /// <summary>Lets a bought pet come down from its pedestal.</summary>
     public static void Release(int i, SecretGuests room, Vector2 perch, int face)
     {
         places[i].pending = false;
@@ -37,7 +37,7 @@ public static partial class PetHall
         Live(i)?.Descend(room, perch, face);
     }
 
-    /// <summary>Takes the pet out of the world.</summary>
+    /// <summary>Takes a pet out of the world.</summary>
     public static void Recall(int i)
     {
         Live(i)?.Object.Discard();

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// The pets themselves are not saved: the hall makes new ones beside their owners.
+// Saves and restores the hall. The pets themselves are not saved: the hall makes new ones beside their owners.
 public static partial class PetHall
 {
-    /// <summary>A plank on its way out is saved as if it had never left.</summary>
+    /// <summary>Returns the hall's record. A plank on its way out is saved as if it had never left.</summary>
     public static PetHallSave Capture()
     {
         var s = new PetHallSave();

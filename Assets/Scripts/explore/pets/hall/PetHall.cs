@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The eight places for pets: which is home, who owns it, and where it waits.</summary>
+/// <summary>The eight places for pets: which pet is home, who owns it, and where it waits.</summary>
 public static partial class PetHall
 {
     public const int Count = 8;
@@ -19,41 +19,43 @@ public static partial class PetHall
         public int owner;
         public Pet live;
 
-        /// <summary>It is bought, and has still to come down from its pedestal.</summary>
+        /// <summary>Whether the pet is bought and has still to come down from its pedestal.</summary>
         public bool pending;
 
-        /// <summary>A plank is on its way out of the pedestal; former owned the pet until then.</summary>
+        /// <summary>Whether a plank is on its way out of the pedestal.</summary>
         public bool pulling;
+        /// <summary>The owner until that plank left.</summary>
         public int former;
 
-        /// <summary>The walker at which it waits in the hangar, and whether its owner has been on foot since.</summary>
+        /// <summary>The walker at which the pet waits in the hangar.</summary>
         public WalkerKind wait;
+        /// <summary>Whether the pet's owner has been on foot since the wait began.</summary>
         public bool sawAstro;
     }
 
     [Party] static readonly Place[] places = new Place[Count];
 
-    /// <summary>The pet's place, −1 for a key that is none of these.</summary>
+    /// <summary>Returns a pet's place, or −1 for an unknown key.</summary>
     public static int Index(string key) => Array.IndexOf(Keys, key);
 
-    /// <summary>The shown name; the key itself when it is none of these.</summary>
+    /// <summary>Returns a pet's shown name, or the key itself if it is unknown.</summary>
     public static string Name(string key) => Index(key) is var i and >= 0 ? Names[i] : key;
 
-    /// <summary>A pet for this place can be had at all.</summary>
+    /// <summary>Whether there is a pet for this place in the game.</summary>
     public static bool Exists(int i) => PetKind.Of(Keys[i]) != null;
 
-    /// <summary>It has been brought to the lab.</summary>
+    /// <summary>Whether the pet has been brought to the lab.</summary>
     public static bool Home(int i) => places[i].home;
 
-    /// <summary>The seat, −1 for nobody.</summary>
+    /// <summary>Returns the player who owns a pet, or −1 for nobody.</summary>
     public static int Owner(int i) => places[i].owner - 1;
     public static bool Bought(int i) => Owner(i) >= 0;
     public static bool Pending(int i) => places[i].pending;
 
-    /// <summary>The pet itself, when it is in the world.</summary>
+    /// <summary>Returns the pet itself, or null while it isn't in the world.</summary>
     public static Pet Live(int i) => places[i].live.Alive();
 
-    /// <summary>The first other pet of this seat, −1 for none.</summary>
+    /// <summary>Returns the first other pet of this player, or −1 for none.</summary>
     public static int OwnedBy(int seat, int except)
     {
         for (int i = 0; i < Count; i++)
@@ -61,7 +63,7 @@ public static partial class PetHall
         return -1;
     }
 
-    /// <summary>A freed pet has reached the lab.</summary>
+    /// <summary>Called when a freed pet has reached the lab.</summary>
     public static void Deliver(string key)
     {
         if (Index(key) is var i and >= 0) places[i].home = true;

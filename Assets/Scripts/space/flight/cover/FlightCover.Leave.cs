@@ -1,13 +1,15 @@
 namespace Tarnwel;
 
-// The new platform stands: the photo goes into the world's own view and fades there, and the world takes the sounds over.
+// The end of the cover, once the new platform stands: the photo goes into the world's own view and fades there, and the world
+// takes the sounds over.
 public sealed partial class FlightCover
 {
-    /// <summary>Seconds of the fade, and the most that the sounds are waited for after it.</summary>
+    /// <summary>Seconds of the fade, and the most that the cover then waits for the sounds to be taken over.</summary>
     const float FADE = 0.3f, SOUND_WAIT = 3;
 
-    /// <summary>The most frames that the world's camera gets to arrive in orbit.</summary>
+    /// <summary>The most frames for which the cover waits until the world's camera is in orbit.</summary>
     const int LEAVE_WAIT = 30;
+    /// <summary>Sorting order of the fading photo.</summary>
     const int FADING_ORDER = 7207;
 
     ShuttleLoader real;
@@ -15,12 +17,14 @@ public sealed partial class FlightCover
     bool leaving;
     int leaveFrames;
 
-    /// <summary>Pixels from the photographed platform to the new one; seconds of the fade, negative before it.</summary>
-    float shiftX, fadeT = -1;
+    /// <summary>Pixels from the photographed platform to the new one.</summary>
+    float shiftX;
+    /// <summary>Seconds of the fade; negative before it.</summary>
+    float fadeT = -1;
 
     bool Fading => fadeT >= 0;
 
-    /// <param name="screen">The new platform's own, silent for now.</param>
+    /// <param name="screen">The new platform's own screen, silent for now.</param>
     public void Leave(float dx, ShuttleLoader screen, PollenRibbons ribs)
     {
         if (leaving) return;
@@ -30,7 +34,7 @@ public sealed partial class FlightCover
         Log.Info($"Перелёт: платформа встала под обложкой через {(p == null ? 0 : Ms(p.shotAt))} мс после снимка, сдвиг {dx:0}");
     }
 
-    /// <summary>There is nothing under the cover to go on with.</summary>
+    /// <summary>Lets the cover fade although there is no platform under it.</summary>
     public static void Abandon()
     {
         Log.Warn("Перелёт: платформа под обложкой не встала — обложка тает без неё");
@@ -96,7 +100,7 @@ public sealed partial class FlightCover
             + $"{view.Size:0.0} → {world.HalfHeight:0.0}");
     }
 
-    /// <summary>False while the world can't take them yet.</summary>
+    /// <summary>Gives the sounds to the world; returns false while it can't take them yet.</summary>
     bool HandSoundsOver()
     {
         if (Sfx.Quiet) return false;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What goes from one world into the next.
+// The things that are handed from one world to the next.
 public sealed partial class FlightCover
 {
     /// <summary>Who flew, and with which devices and colours.</summary>
@@ -36,10 +36,10 @@ public sealed partial class FlightCover
         public float from, span;
         public double shotAt;
 
-        /// <summary>The signs over the picture; they stay as they were until the new world shows its own.</summary>
+        /// <summary>The signs over the picture. They stay as they were until the new world shows its own.</summary>
         public readonly List<SceneObject> overlays = [];
 
-        /// <summary>The ribbons' sound, and the loader's.</summary>
+        /// <summary>The ribbons' sound.</summary>
         public AudioSource hum;
         public SceneObject voiceHost;
         public FlatVoice voice;
@@ -61,10 +61,10 @@ public sealed partial class FlightCover
 
     [Lasting(Because.HANDOVER)] static Pass pass;
 
-    /// <summary>A photo waits for the next world.</summary>
+    /// <summary>Whether a photo waits for the next world.</summary>
     public static bool Pending => pass != null;
 
-    /// <summary>The world is about to go.</summary>
+    /// <summary>Called when the world is about to go: keeps the music and the signs on the screen.</summary>
     public static void Depart()
     {
         if (!Pending) return;
@@ -73,7 +73,7 @@ public sealed partial class FlightCover
         foreach (var canvas in SceneOverlays()) Carry(canvas);
     }
 
-    /// <summary>The world stays after all.</summary>
+    /// <summary>Called when the world stays after all: drops what was kept.</summary>
     public static void Cancel()
     {
         pass?.Free();
@@ -81,7 +81,7 @@ public sealed partial class FlightCover
         if (Active) Abandon();
     }
 
-    /// <summary>Covers one more load.</summary>
+    /// <summary>Hands the cover on, to cover one more load.</summary>
     public static void Relay()
     {
         if (I.Alive() is not { p: { } next } cover) return;
@@ -94,7 +94,9 @@ public sealed partial class FlightCover
 
     static Canvas[] SceneOverlays() => Array.FindAll(Scenes.All<Canvas>(), static c => c.Root && c.Enabled && !c.Object.Kept);
 
-    /// <summary>It keeps its pictures and texts, and none of the game's code runs on it any more.</summary>
+    /// <summary>
+    /// Keeps a sign for the next world. It keeps its pictures and texts, but none of the game's code runs on it any more.
+    /// </summary>
     static void Carry(Canvas canvas)
     {
         try

@@ -2,15 +2,16 @@ using System.Collections;
 
 namespace Tarnwel;
 
-// The last frame on the platform is photographed, without the two things that go on moving over the photo.
+// Photographs the last frame on the platform, without the two things that go on moving over the photo.
 public sealed partial class FlightCover
 {
+    /// <summary>Names of the two looped sounds: the ribbons' hum, and the bar on the pod's small screen.</summary>
     const string HUM = "blight_ambience", BAR = "loader_bar";
 
     static Camera OwnEye => World.I.Alive()?.ViewCamera(World.OwnSeat).Alive();
 
     /// <summary>Takes the photo as this frame is drawn.</summary>
-    /// <param name="span">The share of the way that this load is.</param>
+    /// <param name="span">This load's share of the whole way.</param>
     public static IEnumerator Shoot(World w, ShuttleBay bay, OrbitalPlatform platform, float span)
     {
         var p = new Pass { span = span, photo = new(Display.Width, Display.Height, depth: true) { Name = "flight_photo" } };
@@ -59,7 +60,7 @@ public sealed partial class FlightCover
         hum.Play();
     }
 
-    /// <summary>A camera that sees what the player's does, just before it.</summary>
+    /// <summary>A camera that sees what the player's does, and is drawn just before it.</summary>
     sealed class Shot : Component
     {
         Camera cam;

@@ -7,23 +7,25 @@ namespace Tarnwel;
 [NotSaved("обложка перелёта: живёт, пока мир грузится")]
 public sealed partial class FlightCover : Component
 {
-    /// <summary>The layers of what moves, and of the photo.</summary>
+    /// <summary>Layers of what moves over the photo, and of the photo.</summary>
     const int LAYER = 23, PHOTO0 = 22;
+    /// <summary>Sorting order of the photo, behind everything.</summary>
     const int PHOTO_ORDER = short.MinValue;
+    /// <summary>The cover's camera is drawn after those with a lower number.</summary>
     const float EYE_DEPTH = 100;
 
-    /// <summary>By itself the small screen gets no further than this.</summary>
+    /// <summary>The greatest progress that the small screen shows before the new platform stands.</summary>
     const float HOLD_AT = 0.999f;
 
-    /// <summary>Seconds; after a longer step of the loading things don't jump further.</summary>
+    /// <summary>Longest time step in seconds. After a longer pause in the loading things don't jump further.</summary>
     const float LONGEST_STEP = 0.25f;
 
     public static FlightCover I;
 
-    /// <summary>The new world's signs, which wait until the old ones go.</summary>
+    /// <summary>The new world's signs, which are hidden until the old ones go.</summary>
     readonly List<Canvas> hushed = [];
 
-    /// <summary>None once it has been handed on to the next load.</summary>
+    /// <summary>What was handed over; null once it has been handed on to the next load.</summary>
     Pass p;
     Camera eye;
     AudioListener ear;
@@ -36,15 +38,15 @@ public sealed partial class FlightCover : Component
 
     public static bool Active => I.Lives();
 
-    /// <summary>The loader's frame, or -1.</summary>
+    /// <summary>The frame of the small screen, or −1.</summary>
     public static float HeldAt => I.Alive()?.loader?.At ?? -1;
 
     public Crew Seats => p?.crew ?? default;
 
-    /// <summary>Whole milliseconds since then.</summary>
+    /// <summary>Returns the whole milliseconds since a time.</summary>
     public static int Ms(double since) => (int)Math.Round((Time.SinceStart - since) * 1000);
 
-    /// <summary>Shows what waits; false when nothing does.</summary>
+    /// <summary>Puts up the photo that waits; returns false when there is none.</summary>
     public static bool Raise(SceneObject parent)
     {
         if (!Pending) return false;
@@ -54,7 +56,8 @@ public sealed partial class FlightCover : Component
         return true;
     }
 
-    /// <summary>Stands in for the frames while the world loads; this share of it is done.</summary>
+    /// <summary>Draws a frame while the world loads.</summary>
+    /// <param name="k">The share of the loading that is done.</param>
     public void Step(float k, float dt)
     {
         if (p == null || Fading) return;
@@ -68,7 +71,9 @@ public sealed partial class FlightCover : Component
         SharedRandom.State = chance;
     }
 
-    /// <summary>What the new platform goes on with. Over the network both go on from the screen that is further.</summary>
+    /// <summary>
+    /// Returns what the new platform goes on with. Over the network both machines go on from the screen that is further.
+    /// </summary>
     public void Take(out float loaderAt, out PollenRibbons.Snapshot rib, out float left)
     {
         loaderAt = Lockstep.On ? Math.Max(loader.At, Lockstep.PeerFlightAt) : loader.At;
@@ -114,7 +119,10 @@ public sealed partial class FlightCover : Component
         photo.Object.Scale = 2 * before.HalfHeight * new Vector2(before.Aspect, 1) / photo.Sprite.Rect.Size;
     }
 
-    /// <summary>Over the network the screen waits after the loading: the other side has been told its frame.</summary>
+    /// <summary>
+    /// Moves screen and ribbons. Over the network the screen waits after the loading, because the other machine has been told its
+    /// frame.
+    /// </summary>
     void Live(float dt, bool loading)
     {
         if (loading || leaving || !Lockstep.On) loader.Tick(dt);

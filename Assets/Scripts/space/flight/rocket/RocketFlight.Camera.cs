@@ -1,17 +1,19 @@
 namespace Tarnwel;
 
-// Where the seat's view looks, and how closely: after the rocket, on the platform and after the pod.
+// Where the player's view looks, and how closely: after the rocket, on the platform and after the pod.
 public partial class RocketFlight
 {
     enum Source { None, Rocket, Visitor, Pod }
 
-    /// <summary>The zoom on the ground and in flight, and the altitude over which it goes from one to the other.</summary>
-    const float ZOOM_STILL = 1, ZOOM_FLIGHT = 2, ZOOM_ALT = 1400;
+    /// <summary>The zoom on the ground and in flight.</summary>
+    const float ZOOM_STILL = 1, ZOOM_FLIGHT = 2;
+    /// <summary>Altitude at which the view has gone from one zoom to the other.</summary>
+    const float ZOOM_ALT = 1400;
 
-    /// <summary>Seconds in which the view goes over to another subject, and in which the black lifts.</summary>
+    /// <summary>Seconds in which the view goes over to another subject, and in which the black veil lifts.</summary>
     const float CAM_SWITCH = 1.6f, VEIL_TIME = 0.9f;
 
-    /// <summary>Pixels above the pod's foot: its middle, and what the view looks at while it falls.</summary>
+    /// <summary>Pixels above the pod's foot: its middle, and what the view looks at while the pod falls.</summary>
     const float POD_MID = 32, POD_AIM = 26.88f;
 
     /// <summary>Pixels above and below the deck that the view shows at the hologram; those below only if it can.</summary>
@@ -20,8 +22,10 @@ public partial class RocketFlight
     /// <summary>The share of the view above the deck while the station flies.</summary>
     const float FLIGHT_ABOVE = 0.2f;
 
-    /// <summary>Seconds by which the zoom lags behind the coasting rocket's speed, and in which the view stops leading.</summary>
-    const float ZOOM_SPEED_T = 0.5f, HOLD_EASE = 0.45f;
+    /// <summary>Seconds by which the zoom lags behind the coasting rocket's speed.</summary>
+    const float ZOOM_SPEED_T = 0.5f;
+    /// <summary>Seconds in which the view stops running ahead of the rocket.</summary>
+    const float HOLD_EASE = 0.45f;
 
     /// <summary>
     /// ZOOM_AHEAD: pixels in front of a ribbon over which the view closes in. ZOOM_STUCK: share of the flight's zoom left then.
@@ -35,7 +39,7 @@ public partial class RocketFlight
     Source camSrc;
     float camFrom, camSwitchT, camNow = float.NaN, lastOs = float.NaN;
 
-    /// <summary>How far the rocket has landed, 0 to 1.</summary>
+    /// <summary>How far the rocket has landed on the platform, 0 to 1.</summary>
     float landK;
 
     /// <summary>The zoom, the pod's height and the view's lift over it when the pod was let go.</summary>
@@ -82,7 +86,7 @@ public partial class RocketFlight
         view.Camera(dt, body.Y, RocketBody.H, zoom, platform.Lives() ? DeckSettle(visit.Alive(), seat, zoom) : 0, settled);
     }
 
-    /// <summary>The slower the rocket coasts, and the nearer a ribbon is, the closer the view.</summary>
+    /// <summary>Zooms to the coasting rocket: the slower it is, and the nearer a ribbon is, the closer.</summary>
     void FollowSpeed(float dt)
     {
         if (float.IsNaN(speedZoom)) speedZoom = AltZoom;
@@ -123,7 +127,8 @@ public partial class RocketFlight
     }
 
     /// <summary>
-    /// The lift of a seat's view that keeps the deck in it, and the visitor on his ladder, in the shaft or at the hologram.
+    /// Returns the lift of a player's view that keeps the deck in it, and the visitor on his ladder, in the shaft or at the
+    /// hologram.
     /// </summary>
     float DeckSettle(PlatformVisit v, int s, float zoom)
     {

@@ -3,19 +3,29 @@ namespace Tarnwel;
 // With its engine off the rocket rises past the platform. It sticks in the lowest ribbon of pollen, burns it and tears the rest.
 public partial class RocketFlight
 {
-    /// <summary>Pixels that the rocket still rises without its engine, and the height above the deck at which it stops.</summary>
-    const float APPROACH = 1150, APEX_ABOVE = 376;
+    /// <summary>Pixels that the rocket still rises without its engine.</summary>
+    const float APPROACH = 1150;
+    /// <summary>Height in pixels above the deck at which the rocket stops.</summary>
+    const float APEX_ABOVE = 376;
 
-    /// <summary>Pixels per second squared with which it comes to rest just there, and its least speed on the way.</summary>
-    const float COAST_DECEL = V_APPROACH * V_APPROACH / (2 * APPROACH), COAST_CREEP = 4;
+    /// <summary>Pixels per second squared by which the rocket slows, to come to rest just there.</summary>
+    const float COAST_DECEL = V_APPROACH * V_APPROACH / (2 * APPROACH);
+    /// <summary>The coasting rocket's least speed, in pixels per second.</summary>
+    const float COAST_CREEP = 4;
 
-    /// <summary>In a ribbon: seconds until it burns, and in which it takes the speed away; the speed that is left.</summary>
-    const float STUCK_TIME = 1.15f, STUCK_BRAKE = 0.12f, STUCK_V = 26;
+    /// <summary>
+    /// Seconds until the ribbon burns in which the rocket sticks, and in which it takes most of the speed away.
+    /// </summary>
+    const float STUCK_TIME = 1.15f, STUCK_BRAKE = 0.12f;
+    /// <summary>Pixels per second that are left to a stuck rocket.</summary>
+    const float STUCK_V = 26;
 
     /// <summary>The share of its speed that the rocket gets back when the ribbon burns.</summary>
     const float RELEASE_K = 0.6f;
 
-    /// <summary>The view stops leading HOLD_AHEAD pixels before the ribbon, until HOLD_AFTER seconds after the burn.</summary>
+    /// <summary>
+    /// The view stops running ahead HOLD_AHEAD pixels before the ribbon, until HOLD_AFTER seconds after the burn.
+    /// </summary>
     const float HOLD_AHEAD = 160, HOLD_AFTER = 1.2f;
 
     float vy, apexY, releaseV = float.PositiveInfinity;
@@ -25,13 +35,13 @@ public partial class RocketFlight
     /// <summary>Number of ribbons passed so far, counted from the lowest.</summary>
     int torn;
 
-    /// <summary>How many ribbons hung there when the engine stopped.</summary>
+    /// <summary>Number of ribbons that hung there when the engine stopped.</summary>
     int ribbonsMet;
     Func<int, float> crossing;
 
     PollenRibbons Ribbons => platform.Ribbons;
 
-    /// <summary>Pixels from the nose up to the ribbon that will stop it; endless when there is none.</summary>
+    /// <summary>Pixels from the nose up to the ribbon that will stop the rocket; infinite when there is none.</summary>
     float RibbonGap => burnt || Ribbons.Lowest < 0 ? float.PositiveInfinity : GapTo(Ribbons.Lowest);
 
     float GapTo(int ribbon) => Ribbons.Underside(ribbon, body.X) - body.Y - RocketBody.H;

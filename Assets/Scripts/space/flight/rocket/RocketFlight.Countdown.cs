@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// On the tower: steam and frost, the ignition, the clamps, the lift-off.
+// The countdown on the tower: steam and frost, the ignition, the clamps, the lift-off.
 public partial class RocketFlight
 {
     /// <summary>Seconds of the countdown: ignition, spooling up, full thrust, the clamps' release, lift-off.</summary>
@@ -11,7 +11,10 @@ public partial class RocketFlight
 
     /// <summary>Flakes of frost per second, and puffs of smoke per second at full thrust.</summary>
     const float FROST_RATE = 18, PAD_RATE = 80;
-    const int CLAMP_PUFFS = 24, PAD_SEED = 41, STEAM_SEED = 43;
+    /// <summary>Puffs of steam when the clamps open.</summary>
+    const int CLAMP_PUFFS = 24;
+    /// <summary>Random seeds of the smoke and of the steam.</summary>
+    const int PAD_SEED = 41, STEAM_SEED = 43;
 
     static readonly Color ICE = new(0.86f, 0.93f, 1, 0.9f);
 

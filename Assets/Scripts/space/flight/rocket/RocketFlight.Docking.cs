@@ -3,32 +3,39 @@ namespace Tarnwel;
 // Thrusters take the rocket sideways over the platform's pad and push it down; the engine catches it.
 public partial class RocketFlight
 {
+    /// <summary>Seconds of the way sideways, and of the descent.</summary>
     const float SIDE_TIME = 3.2f, DESCENT_TIME = 3.8f;
 
-    /// <summary>How much of the landing the way sideways is.</summary>
+    /// <summary>Share of the landing that is done after the way sideways.</summary>
     const float SHIFT_LANDS = 0.4f;
 
-    /// <summary>Share of a move in which the thrusters fire, and their puffs per second.</summary>
-    const float RCS_SHARE = 0.3f, RCS_RATE = 26;
+    /// <summary>Share of a move in which the thrusters fire.</summary>
+    const float RCS_SHARE = 0.3f;
+    /// <summary>Puffs of the thrusters per second.</summary>
+    const float RCS_RATE = 26;
 
-    /// <summary>The upward thrusters' height, and their ends from the axis.</summary>
+    /// <summary>The upward thrusters: their height, and their inner and outer end from the rocket's axis, in pixels.</summary>
     const float RCS_UP_Y = 172, RCS_UP_IN = 36, RCS_UP_OUT = 41;
 
     /// <summary>
     /// Shares of the descent: when the engine lights, how long it takes to its greatest power, and when it is shut off.
     /// </summary>
     const float BURN_FROM = 0.72f, BURN_RISE = 0.08f, BURN_TO = 0.97f;
-    const float BURN_POWER = 0.8f, TOUCH_POWER = 0.5f, CUT_RATE = 3;
+    /// <summary>The engine's greatest power in the descent, and its power just before the touch.</summary>
+    const float BURN_POWER = 0.8f, TOUCH_POWER = 0.5f;
+    /// <summary>How much the power falls per second when the engine is shut off.</summary>
+    const float CUT_RATE = 3;
+    /// <summary>Sparks when the rocket touches the deck.</summary>
     const int DECK_SPARKS = 26;
 
-    /// <summary>The side thrusters, from the middle of the rocket's base.</summary>
+    /// <summary>The side thrusters, in pixels from the middle of the rocket's base.</summary>
     public static readonly Vector2[] RCS_SIDE = [new(43, 166), new(48, 44)];
 
     static readonly Color RCS = new(0.95f, 0.97f, 1, 0.7f), SPARK = new(1, 0.72f, 0.3f);
 
     enum Burst { None, Start, Brake, Down }
 
-    Burst rcsSaid;
+    Burst rcsHeard;
     float shiftFrom, rcsAcc;
 
     void Shift(float dt)
@@ -70,8 +77,8 @@ public partial class RocketFlight
 
     void Thrusters(Burst burst, float dt)
     {
-        if (rcsSaid != burst) Sfx.Sky("rocket_rcs");
-        rcsSaid = burst;
+        if (rcsHeard != burst) Sfx.Sky("rocket_rcs");
+        rcsHeard = burst;
         float ahead = Maths.Side(platform.PadX - shiftFrom);
         for (rcsAcc += RCS_RATE * dt; rcsAcc >= 1; rcsAcc--)
         {

@@ -1,13 +1,15 @@
 namespace Tarnwel;
 
-// A rejected rocket bursts beyond the edge of the visitor's close view, so for that moment the view holds them both.
+// A rejected rocket bursts beyond the edge of the visitor's close view. For that moment the view shows both.
 public partial class RocketFlight
 {
-    /// <summary>Pixels from the pad's middle to the burst, and how far from that middle the visitor may be to watch.</summary>
+    /// <summary>Pixels from the pad's middle to the burst, and within which a visitor gets to see it.</summary>
     const float BURST_ASIDE = 330, WATCH_REACH = 220;
 
-    /// <summary>The zoom for it; seconds in which the view comes or goes, and that it stays after the burst.</summary>
-    const float ZOOM_BURST = 1.15f, BURST_CAM_T = 1.6f, BURST_STAY = 1.8f;
+    /// <summary>The view's zoom for the burst.</summary>
+    const float ZOOM_BURST = 1.15f;
+    /// <summary>Seconds in which the view goes over to the burst or back, and for which it stays after it.</summary>
+    const float BURST_CAM_T = 1.6f, BURST_STAY = 1.8f;
 
     float burstK, sinceBurst;
 

@@ -3,8 +3,8 @@ namespace Tarnwel;
 // Ways onto the platform other than a launch: a save, a new body, a test.
 public partial class RocketFlight
 {
-    /// <summary>A seat wakes in a cryo pod.</summary>
-    /// <param name="drop">And goes straight down by shuttle.</param>
+    /// <summary>Lets a player wake in a cryo pod.</summary>
+    /// <param name="drop">Whether he then goes straight down by shuttle.</param>
     public static void Wake(int pod, bool drop, int seat)
     {
         if (seat == 0 && RocketLanding.Active || MakeAtRest(seat) is not { } f) return;
@@ -29,7 +29,7 @@ public partial class RocketFlight
         else if (!RocketLanding.Active && World.I.Lives() && World.I.hero.Lives()) ResumeDeck(0, x);
     }
 
-    /// <summary>The rocket stands on the pad at once, and isn't inspected.</summary>
+    /// <summary>Puts the rocket on the platform's pad at once, without an inspection.</summary>
     public static void Platform()
     {
         if (LeaveTower() is not { } f) return;
@@ -50,7 +50,7 @@ public partial class RocketFlight
         Log.Info("Ключ --holo: сразу в челноке, без ракеты");
     }
 
-    /// <summary>The party can be saved, with its first player here.</summary>
+    /// <summary>Returns whether the party can be saved with its first player here.</summary>
     public bool Resting(out float x, out bool byRocket)
     {
         byRocket = this.byRocket && !doomed && body.Root.Active;
@@ -72,7 +72,7 @@ public partial class RocketFlight
         return true;
     }
 
-    /// <summary>The first seat's flight, with all riders aboard and the tower empty.</summary>
+    /// <summary>Starts the first player's flight, with all riders aboard and the tower empty.</summary>
     static RocketFlight LeaveTower()
     {
         var w = World.I;
@@ -98,7 +98,7 @@ public partial class RocketFlight
         Astronaut.Of(seat).Enter();
     }
 
-    /// <summary>A flight that is on the platform already, with no rocket on the pad.</summary>
+    /// <summary>Makes a flight that is on the platform already, with no rocket on the pad.</summary>
     static RocketFlight MakeAtRest(int seat)
     {
         var f = Make(seat);

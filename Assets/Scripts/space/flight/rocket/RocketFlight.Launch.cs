@@ -1,15 +1,17 @@
 namespace Tarnwel;
 
-// How a launch begins: from the dock, or by a launch key.
+// How a launch begins, from the dock or by a launch key.
 public partial class RocketFlight
 {
-    /// <summary>A test launch: the hero's pixels from the axis, and the seconds of quiet before the countdown.</summary>
-    const float DEMO_ASIDE = 260, DEMO_WAIT = 1.5f;
+    /// <summary>Pixels from the rocket's axis at which the hero stands for a test launch.</summary>
+    const float DEMO_ASIDE = 260;
+    /// <summary>Seconds of quiet before the countdown of a test launch.</summary>
+    const float DEMO_WAIT = 1.5f;
 
     /// <summary>The altitude from which a test flies into the ribbons.</summary>
     const float LATE_ALT = 7750;
 
-    /// <summary>There is a launch or a landing to watch at the rocket's axis.</summary>
+    /// <summary>Returns whether there is a launch or a landing to watch, and where the rocket's axis is.</summary>
     public static bool LaunchShow(out float axis)
     {
         axis = World.I.Alive()?.RocketBuild.Alive()?.AxisX ?? 0;
@@ -34,7 +36,7 @@ public partial class RocketFlight
         Begin(-DEMO_WAIT);
     }
 
-    /// <summary>The ascent is nearly over.</summary>
+    /// <summary>Starts a flight shortly before the end of the ascent.</summary>
     public static void ToRibbons()
     {
         if (Begin(T_LIFT + 1) is not { } f) return;
@@ -48,7 +50,7 @@ public partial class RocketFlight
         Log.Info("Взлёт ракеты: сразу в конце подъёма, впереди ленты пыльцы");
     }
 
-    /// <param name="startT">The second of the countdown at which it begins.</param>
+    /// <param name="startT">The second of the countdown at which the launch begins.</param>
     static RocketFlight Begin(float startT)
     {
         double began = Time.SinceStart;

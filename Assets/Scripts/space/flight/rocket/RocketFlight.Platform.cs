@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// From the touch on the platform's pad: the inspection, the visit, and the pod's first fall.
+// What follows the touch on the platform's pad: the inspection, the visit, and the start of the pod's fall.
 public partial class RocketFlight
 {
     /// <summary>
@@ -8,24 +8,24 @@ public partial class RocketFlight
     /// </summary>
     const float SETTLE = 1.4f, DIP_TIME = 0.5f, DIP = 2;
 
-    /// <summary>The pod's pixels per second squared.</summary>
+    /// <summary>Pixels per second squared by which the pod speeds up.</summary>
     const float DROP_ACC = 210;
 
     /// <summary>The blight that the rocket has caught in the pollen; null if it met no ribbons.</summary>
     public RocketBlight Blight;
 
-    /// <summary>The party has come up in this rocket.</summary>
+    /// <summary>Whether the party has come up in this rocket.</summary>
     bool byRocket;
     bool scanStarted, inspected;
 
-    /// <summary>The rocket was found sick; the station has begun to throw it off.</summary>
+    /// <summary>Whether the rocket was found sick, and whether the station has begun to throw it off.</summary>
     bool doomed, ejecting;
     float podV;
 
     public bool Walking => stage == Stage.Visit && visit.Lives();
     public bool Doomed => doomed;
 
-    /// <summary>A ribbon has burnt, and the station hasn't looked at the rocket yet.</summary>
+    /// <summary>Whether a ribbon has burnt, and the station hasn't looked at the rocket yet.</summary>
     public bool BurnUnjudged => burnt && !inspected;
 
     void Settle()
@@ -41,7 +41,7 @@ public partial class RocketFlight
         Go(Stage.Visit);
     }
 
-    /// <summary>True when the verdict is in.</summary>
+    /// <summary>Lets the station inspect the rocket; returns true when the verdict is in.</summary>
     bool Inspect()
     {
         var station = platform.Station;
@@ -89,7 +89,9 @@ public partial class RocketFlight
         if (podV * dt >= way) HandPodOver(bay);
     }
 
-    /// <summary>At the cruise height the platform is left behind, and the pod goes on with this flight's view.</summary>
+    /// <summary>
+    /// Leaves the platform behind when the pod reaches the cruise height. The pod goes on with this flight's view.
+    /// </summary>
     void HandPodOver(ShuttleBay bay)
     {
         var (eye, order, both) = (view, body.Order, ShuttleTwo);

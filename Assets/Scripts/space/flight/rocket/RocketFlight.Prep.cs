@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// The new biome has loaded behind the cover, and the platform is put up again as the photo shows it.
+// Puts the platform up again as the photo shows it, once the new biome has loaded behind the cover.
 public partial class RocketFlight
 {
-    /// <summary>Goes on in the pod; false when that can't be.</summary>
+    /// <summary>Resumes the first player's stay in the pod; returns false when that can't be.</summary>
     public static bool ResumePrep(World w, bool resetTower)
     {
         if (!FlightCover.Active || !Astronaut.Of(0).Lives() || MakeAtRest(0) is not { } f) return false;

@@ -1,27 +1,27 @@
 namespace Tarnwel;
 
-// The second player on the way.
+// The second player on the way to the platform and back.
 public partial class RocketFlight
 {
-    /// <summary>He has joined the pod that was falling already.</summary>
+    /// <summary>Whether the second player has joined the pod while it was falling.</summary>
     bool secondCarried;
 
-    /// <summary>One who came in the first one's rocket has no flight of his own to give his view a sky.</summary>
+    /// <summary>The second player's sky, if he came in the first one's rocket and has no flight of his own.</summary>
     FlightSky secondSky;
 
     public PlatformVisit SecondVisit => visit.Alive()?.Follower;
 
-    /// <summary>How high the second player's view flies while it follows the first.</summary>
+    /// <summary>How high the second player's view is lifted while it follows the first.</summary>
     public float SecondLift =>
         !platform.Lives() || stage == Stage.Shuttle ? World.CamLift : DeckSettle(SecondVisit, 1, SecondVisit?.Zoom ?? ZOOM_STILL);
 
     public bool ShuttleTwo => secondCarried || SecondVisit is { Out: true };
 
-    /// <summary>The pod falls and has room.</summary>
+    /// <summary>Whether the pod falls and has room.</summary>
     public bool CanCarrySecond => seat == 0 && stage == Stage.Shuttle && !ShuttleTwo;
     public void CarrySecond() => secondCarried = true;
 
-    /// <summary>The second player is in the rocket now.</summary>
+    /// <summary>Starts the stay of the second player, who is in the rocket now.</summary>
     public void TakeSecond()
     {
         if (visit.Lives() && byRocket && SecondVisit == null) FollowLead();
@@ -34,7 +34,7 @@ public partial class RocketFlight
         return true;
     }
 
-    /// <summary>The second player, who was still on the platform, sits in the first one's falling pod.</summary>
+    /// <summary>Puts the second player, who was still on the platform, into the first one's falling pod.</summary>
     public static void SecondIntoDrop()
     {
         if (Of(1) is not { Walking: true } f || ShuttleDrop.I is not { } drop) return;
@@ -43,7 +43,7 @@ public partial class RocketFlight
         Log.Info("Перелёт: второй — в том же челноке");
     }
 
-    /// <summary>The seat's view is at the hologram at once.</summary>
+    /// <summary>Puts a player's view at the hologram at once.</summary>
     public static void SettlePod(int seat)
     {
         if (Of(seat) is not { Walking: true } f) return;
@@ -51,7 +51,7 @@ public partial class RocketFlight
         f.SnapToVisitor();
     }
 
-    /// <summary>The seat is on the platform; its cryo room has this door.</summary>
+    /// <summary>Returns whether a player is on the platform, and where the cryo room's door is.</summary>
     public static bool SeatOnPlatform(int seat, out float door)
     {
         bool there = Of(seat) is { Walking: true };

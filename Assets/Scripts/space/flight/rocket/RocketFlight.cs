@@ -1,24 +1,25 @@
 namespace Tarnwel;
 
-/// <summary>A seat's way to the orbital platform: lift-off, coast, landing there, and the visit.</summary>
+/// <summary>A player's way to the orbital platform: lift-off, coast, landing there, and the visit.</summary>
 [NotSaved("полёт ракеты: место на платформе пишет запись ракеты")]
 public sealed partial class RocketFlight : Component, World.ICamTarget
 {
-    /// <summary>Here a climbing rocket and a falling pod stay on the screen while the scenery moves.</summary>
+    /// <summary>
+    /// Height in pixels at which a climbing rocket and a falling pod stay on the screen while the scenery moves.
+    /// </summary>
     public const float CRUISE_Y = 4226;
 
-    /// <summary>How fast a pod is when it leaves the platform's shaft.</summary>
+    /// <summary>Pixels per second of a pod that leaves the platform's shaft.</summary>
     public const float ShuttleOutV = 523.29724f;
 
     public static readonly Color32[] EXHAUST = [new(84, 82, 92), new(124, 120, 126), new(170, 166, 166), new(214, 210, 204)];
 
-    /// <summary>The height of the platform's deck, and the altitude that the view has there.</summary>
+    /// <summary>The height of the platform's deck in pixels, and the altitude that the view has there.</summary>
     const float DECK_Y = 5000, DECK_ALT = 10150;
 
-    /// <summary>
-    /// Side of the tower on which the platform lies (−1 is left), and pixels from the rocket's axis to its near end.
-    /// </summary>
+    /// <summary>Side of the tower on which the platform lies; −1 is left.</summary>
     const int SIDE = -1;
+    /// <summary>Pixels from the rocket's axis to the platform's near end.</summary>
     const float NEAR_GAP = 95;
 
     /// <summary>Sorting orders, counted from the rocket's.</summary>
@@ -34,25 +35,25 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
     int seat;
     Stage stage;
 
-    /// <summary>Seconds since the countdown began, and in this stage.</summary>
+    /// <summary>Seconds since the countdown began, and since the current stage did.</summary>
     float t, stageT;
     World w;
     RocketBody body;
     FlightCore view;
     OrbitalPlatform platform;
 
-    /// <summary>Where the rocket stands on its tower.</summary>
+    /// <summary>World x at which the rocket stands on its tower.</summary>
     float axisX;
 
-    /// <summary>The first seat's flight.</summary>
+    /// <summary>The first player's flight.</summary>
     public static RocketFlight I => Of(0);
     public static RocketFlight Of(int seat) => seat is 0 or 1 ? seats[seat].Alive() : null;
     public static bool Active => I.Lives();
 
-    /// <summary>Neither on the tower nor on the platform.</summary>
+    /// <summary>Whether the first player's rocket is neither on the tower nor on the platform.</summary>
     public static bool Flying => I is { stage: not (Stage.Countdown or Stage.Visit) };
 
-    /// <summary>Still on the tower.</summary>
+    /// <summary>Whether the first player's rocket is still on the tower.</summary>
     public static bool OnPad => I is { stage: Stage.Countdown };
 
     public Stage Now => stage;
@@ -60,7 +61,7 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
 
     int AnySide => rnd.Next(2) * 2 - 1;
 
-    /// <summary>A field of smoke that is also seen from orbit.</summary>
+    /// <summary>Makes a field of smoke that is also seen from orbit.</summary>
     public static WarlordSmoke Smoke(World w, string name, float x0, float y0, int wd, int ht, int order, Color32[] pal, int seed)
     {
         var field = new SceneObject(name, w.Stage);
@@ -70,7 +71,7 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
         return smoke;
     }
 
-    /// <summary>Where the shuttle's shaft is, seen from a rocket's axis.</summary>
+    /// <summary>Returns the world x of the shuttle's shaft above a rocket's axis.</summary>
     public static float ShuttleBayX(float axisX) => axisX - NEAR_GAP - OrbitalPlatform.W + ShuttleBay.SHAFT_X;
 
     public void EndScene()
@@ -80,7 +81,7 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
     }
 
     /// <summary>
-    /// Makes a flight with its rocket on the tower and the seat's view; null if the seat has a flight already, or there is no
+    /// Makes a flight with its rocket on the tower and the player's view; null if the player has a flight already, or there is no
     /// tower.
     /// </summary>
     static RocketFlight Make(int seat)

@@ -1,12 +1,16 @@
 namespace Tarnwel;
 
-// Where the clot crosses the ground: a flash as it dives, and a fountain of light and soil as it bursts out.
+// What is seen where the clot crosses the ground: a flash as it dives, and a fountain of light and soil as it bursts out.
 public partial class OutpostTrip
 {
+    /// <summary>Drops of the fountain.</summary>
     const int SPOUTS = 300;
+    /// <summary>Pixels per second squared by which the drops fall.</summary>
     const float GRAVITY = 260;
 
-    /// <summary>Seconds that the flash, the glow and the streaks last, and over which the fountain's drops set off.</summary>
+    /// <summary>
+    /// Seconds for which the flash, the glow and the streaks last, and over which the fountain's drops set off.
+    /// </summary>
     const float FLASH_LEN = 0.35f, GLOW_LEN = 0.45f, STREAK_LEN = 0.6f, SPOUT_FOR = 0.25f;
 
     static readonly Color SOIL = new Color32(100, 91, 85), SOIL_DARK = new Color32(86, 78, 74);
@@ -60,7 +64,7 @@ public partial class OutpostTrip
         if (since < STREAK_LEN) Streaks(1 - since / STREAK_LEN);
     }
 
-    /// <summary>Dashed lines across the fountain, as if the picture tore; new ones every beat.</summary>
+    /// <summary>Draws dashed lines across the fountain, as if the picture tore. There are new ones every beat.</summary>
     void Streaks(float strength)
     {
         const int MOST = 5, SHORTEST = 20, LONGER = 70, REACH = 60, DASH_EVERY = 3;

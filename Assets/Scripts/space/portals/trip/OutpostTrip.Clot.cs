@@ -3,15 +3,19 @@ namespace Tarnwel;
 // The clot's picture: a glowing blob with a tail along its recent way, which crackles and sheds sparks.
 public partial class OutpostTrip
 {
-    /// <summary>Pixels: the clot's radius, and the room around it and its tail that its glow may take.</summary>
+    /// <summary>Pixels: the clot's radius, and the room that the glow around clot and tail may take.</summary>
     const float CLOT_R = 17, CLOT_ROOM = 57;
 
-    /// <summary>Points of the tail and the seconds that it reaches back; frames of the way that are remembered.</summary>
+    /// <summary>Points of the tail, and frames of the clot's way that are remembered.</summary>
     const int TRAIL = 24, HIST = 256;
+    /// <summary>Seconds that the tail reaches back.</summary>
     const float TRAIL_AGE = 1.1f;
 
-    /// <summary>Pixels per second from which on it sheds sparks, and what each further spark takes.</summary>
-    const float SPARK_FROM = 30, SPARK_EVERY = 200;
+    /// <summary>Pixels per second from which the clot sheds sparks.</summary>
+    const float SPARK_FROM = 30;
+    /// <summary>Pixels per second for each further spark in a frame.</summary>
+    const float SPARK_EVERY = 200;
+    /// <summary>Sorting orders of the clot, its sparks, and the flash on the ground.</summary>
     const int ORDER_CLOT = Entity.ORDER_UNDERGROUND + 1, ORDER_SPARKS = ORDER_CLOT + 1, ORDER_FLASH = ORDER_CLOT + 2;
 
     /// <summary>The portal's colours, from dark to white hot.</summary>
@@ -58,7 +62,7 @@ public partial class OutpostTrip
         (histT[histHead], histX[histHead], histN) = (t, x, Math.Min(histN + 1, HIST));
     }
 
-    /// <summary>Where the clot was at that time, as far as it is remembered.</summary>
+    /// <summary>Returns the clot's x at an earlier time, as far as it is remembered.</summary>
     float PastX(float when)
     {
         var (laterT, laterX) = (t, x);
@@ -107,7 +111,7 @@ public partial class OutpostTrip
         mat.Values.Set(TRAIL_ID, trail);
     }
 
-    /// <summary>Short crooked lines from the rim, new ones every other beat.</summary>
+    /// <summary>Draws short crooked lines from the clot's rim. There are new ones every other beat.</summary>
     void Discharges(float k)
     {
         const int LINES = 3, FEWEST = 6, MORE = 8;

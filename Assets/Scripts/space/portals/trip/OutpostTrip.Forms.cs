@@ -1,11 +1,14 @@
 namespace Tarnwel;
 
-// Above the ground again: walker, a creature, walker, another creature, and the walker for good.
+// The hero above the ground again. He is a walker, a creature, a walker, another creature, and then a walker for good.
 public partial class OutpostTrip
 {
+    /// <summary>Index of the last form, the walker for good.</summary>
     const int LAST_FORM = 4;
 
-    /// <summary>Seconds: from the burst to the first form, of the glitch after a change, and from the last to the end.</summary>
+    /// <summary>
+    /// Seconds from the burst to the first form, of the glitch after a change, and from the last change to the end.
+    /// </summary>
     const float APPEAR = 0.25f, GLITCH_LEN = 0.32f, END_AFTER = 2.4f;
 
     /// <summary>Sorting orders above the hero's band.</summary>
@@ -14,19 +17,23 @@ public partial class OutpostTrip
     /// <summary>Seconds after the burst at which each form begins.</summary>
     readonly float[] formAt = new float[LAST_FORM + 1];
     IReadOnlyList<PortalForms.Form> forms = PortalForms.Big;
-    int formNow = -1, formA, formB;
+    /// <summary>Index of the current form; −1 before the first.</summary>
+    int formNow = -1;
+    /// <summary>Indexes of the two creatures in the list of forms.</summary>
+    int formA, formB;
 
-    /// <summary>The creature of now, and the one before, which is kept for the flicker.</summary>
+    /// <summary>The current creature, and the one before, which is kept for the flicker.</summary>
     PortalPuppet puppet, oldPuppet;
 
-    /// <summary>The hero has all his controls back.</summary>
+    /// <summary>Whether the hero has all his controls back.</summary>
     bool released;
 
     float LookX => puppet.Lives() ? puppet.X : hero.X;
 
+    /// <summary>Whether the hero is a creature in this form.</summary>
     public static bool Creature(int form) => form is 1 or 3;
 
-    /// <summary>The clot bursts out of the ground.</summary>
+    /// <summary>Lets the clot burst out of the ground.</summary>
     void Hit()
     {
         var w = World.I;
@@ -84,7 +91,9 @@ public partial class OutpostTrip
         GameTrace.Ev(TRACE, $"облик {seat} {form}");
     }
 
-    /// <summary>A hidden walker is shown for the moment in which its pixels are taken.</summary>
+    /// <summary>
+    /// Lets the pixels fly to the new look. A hidden walker is shown for the moment in which its pixels are taken.
+    /// </summary>
     void MorphTo()
     {
         bool peek = !puppet.Lives() && !heroShown;
@@ -101,7 +110,7 @@ public partial class OutpostTrip
         return layers;
     }
 
-    /// <summary>The haze may outlast the trip, and then clears by itself.</summary>
+    /// <summary>Ends the trip. The haze may outlast it, and then clears by itself.</summary>
     void Finish()
     {
         screen.Alive()?.Linger((t - hitT) / HazeSeconds, HazeSeconds - (t - hitT));

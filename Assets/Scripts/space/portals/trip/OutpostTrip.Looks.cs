@@ -1,16 +1,19 @@
 namespace Tarnwel;
 
-// Which body is seen and how badly it glitches, and what the seat's screen shows.
+// Decides which body is seen and how badly it glitches, and what the player's screen shows.
 public partial class OutpostTrip
 {
     /// <summary>Beats per second in which flickers and crackles are counted.</summary>
     const int BEATS = 20;
 
-    /// <summary>Seconds: the walker's first fading in, an after-glitch, the darkness lifting, the burst's jolt.</summary>
+    /// <summary>
+    /// Seconds: the walker first fades in, a last shiver, the darkness lifts, the screen is jolted by the burst.
+    /// </summary>
     const float FADE_IN = 0.15f, BLINK_LEN = 0.12f, DARK_FADE = 0.3f, JOLT_LEN = 0.4f;
 
-    /// <summary>The glitch at each form's beginning, and the share of it that is left at its end.</summary>
+    /// <summary>Strength of the glitch at the beginning of each form.</summary>
     static readonly float[] FORM_GLITCH = [1, 0.85f, 0.7f, 0.55f, 0.4f];
+    /// <summary>Share of that strength which is left at the glitch's end.</summary>
     const float GLITCH_LEFT = 0.4f;
 
     /// <summary>The last shivers: seconds after the last change, and their strength.</summary>
@@ -40,7 +43,9 @@ public partial class OutpostTrip
         else cover.Release();
     }
 
-    /// <summary>The walker glitches ever harder, turns pink and fades, while its pixels pour into the slit.</summary>
+    /// <summary>
+    /// Shows the walker on his way in: he glitches ever harder, turns pink and fades, while his pixels pour into the slit.
+    /// </summary>
     void MeltLooks(Color light)
     {
         const float FADE_FROM = 0.45f, FIRST_GLITCH = 0.3f, LAST_GLITCH = 1.2f;
@@ -49,7 +54,7 @@ public partial class OutpostTrip
         cover.Apply(layers, Maths.Lerp(FIRST_GLITCH, LAST_GLITCH, Merged), tint);
     }
 
-    /// <summary>For a moment after each change the old and the new look take turns.</summary>
+    /// <summary>Shows the hero after the burst. For a moment after each change the old and the new look take turns.</summary>
     void RiseLooks(Color light)
     {
         float since = t - hitT, inForm = formNow < 0 ? GLITCH_LEN : since - formAt[formNow];

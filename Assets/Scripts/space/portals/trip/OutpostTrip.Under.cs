@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Under the ground: the player steers the clot while the time lasts, and brings it up.
+// The way under the ground: the player steers the clot while the time lasts, and brings it up.
 public partial class OutpostTrip
 {
     /// <summary>Seconds under the ground before the player may surface, and those of the dip and of the rush upward.</summary>
@@ -9,8 +9,10 @@ public partial class OutpostTrip
     /// <summary>Pixels: how much deeper the clot dips, how far it bobs, and how far it keeps from the world's ends.</summary>
     const float SWING_DEEP = 10, BOB = 2, EDGE = 40;
 
-    /// <summary>Radians per second of the bobbing, and the most pulses of darkness a second.</summary>
-    const float BOB_RATE = 3, PULSE_CAP = 3;
+    /// <summary>Radians per second of the clot's bobbing.</summary>
+    const float BOB_RATE = 3;
+    /// <summary>The most pulses of darkness per second.</summary>
+    const float PULSE_CAP = 3;
 
     /// <summary>The share of the warning in which the pulses grow to their strength.</summary>
     const float PULSE_IN = 0.15f;
@@ -18,16 +20,22 @@ public partial class OutpostTrip
     /// <summary>The sway that shows an idle player that the clot can move: its legs and their seconds.</summary>
     static readonly (float From, float To, float Seconds)[] HINT = [(0, 1, 0.5f), (1, -1, 1), (-1, 0, 0.5f)];
 
-    /// <summary>Seconds without steering; seconds into the sway, −1 without one; and the place that it began at.</summary>
-    float idleT, hintT = -1, hintBase;
+    /// <summary>Seconds without steering.</summary>
+    float idleT;
+    /// <summary>Seconds into the sway; −1 without one.</summary>
+    float hintT = -1;
+    /// <summary>World x at which the sway began.</summary>
+    float hintBase;
     bool steered, timedOut;
 
-    /// <summary>From 0 to 1: how far the warning has come, its pulse, and how dark and how black the view is.</summary>
+    /// <summary>
+    /// From 0 to 1: how far the warning has come, the pulse of its darkness, and how dark and how black the view is.
+    /// </summary>
     float warn, darkWave, dark, black;
     float darkPhase, lostT = -1, exitT, exitDark, exitBlack;
 
     /// <summary>
-    /// How far the clot gets on the way there. It stays on the portal's island: a walker that comes up beyond a strait could
+    /// Returns how far towards "at" the clot gets. It stays on the portal's island: a walker that comes up beyond a strait could
     /// never go home.
     /// </summary>
     float Reach(float at)
@@ -87,7 +95,7 @@ public partial class OutpostTrip
         if (over) (idleT, hintT, vx) = (0, -1, 0);
     }
 
-    /// <summary>The warning first pulses ever faster, and then fades the view to black.</summary>
+    /// <summary>Darkens the view as a warning: first in ever faster pulses, and then to black.</summary>
     void DarkPulse(float dt)
     {
         (dark, black) = (0, 0);
@@ -100,7 +108,7 @@ public partial class OutpostTrip
         dark = pulse + black * (1 - pulse);
     }
 
-    /// <summary>In the dark the clot is put back under its own outpost.</summary>
+    /// <summary>Puts the clot back under its own outpost while the view is black.</summary>
     void Lost()
     {
         y = -DEPTH;

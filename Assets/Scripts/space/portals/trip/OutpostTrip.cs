@@ -1,20 +1,20 @@
 namespace Tarnwel;
 
 /// <summary>
-/// One seat's journey through a portal: the walker seeps into the ground, is steered there as a clot, bursts out, and flickers
+/// A player's journey through a portal: the walker seeps into the ground, is steered there as a clot, bursts out, and flickers
 /// through two creatures. It isn't saved: a party that leaves before the burst comes back to the portal, still open.
 /// </summary>
 public sealed partial class OutpostTrip : Component, World.ICamTarget
 {
     public enum Step { Walk, Merge, Hang, Dive, Under, Lost, Swing, Rush, Rise }
 
-    /// <summary>Seconds on the trip's clock at which Walk, Merge, Hang and Dive end.</summary>
+    /// <summary>Seconds after the start at which the steps Walk, Merge, Hang and Dive end.</summary>
     const float T_WALK = 0.8f, T_MERGE = 1.55f, T_DIVE0 = 1.8f, T_DIVE1 = 2;
 
     /// <summary>Pixels from the ground down to the clot.</summary>
     const float DEPTH = 34;
 
-    /// <summary>The share of the seep that passes before the clot begins to form.</summary>
+    /// <summary>Share of the seep that passes before the clot begins to form.</summary>
     const float SEEP_ALONE = 0.45f;
     const string OFFLINE = "переход через портал", TRACE = "аванпост";
 
@@ -25,15 +25,17 @@ public sealed partial class OutpostTrip : Component, World.ICamTarget
     int seat;
     Step step;
 
-    /// <summary>Seconds since the trip began; and when the clot formed and when it surfaced, −1 before.</summary>
-    float t, diveSplashT = -1, hitT = -1;
+    /// <summary>Seconds since the trip began.</summary>
+    float t;
+    /// <summary>Seconds of the trip at which the clot formed and at which it surfaced; −1 before.</summary>
+    float diveSplashT = -1, hitT = -1;
 
-    /// <summary>The clot's place, with y from the ground, and its speed.</summary>
+    /// <summary>The clot's place, with y counted from the ground, and its speed sideways.</summary>
     float x, y, vx;
 
     public Step Doing => step;
 
-    /// <summary>Nobody sees or hits the walker until it is itself again.</summary>
+    /// <summary>Whether the walker can be neither seen nor hit. That lasts until it is itself again.</summary>
     public bool Away => step < Step.Rise || t - hitT < formAt[LAST_FORM] + GLITCH_LEN;
 
     public float CamX => x;
@@ -44,20 +46,21 @@ public sealed partial class OutpostTrip : Component, World.ICamTarget
     static GameConfig.OutpostCfg Cfg => GameConfig.I.outpost;
     static bool Seeps => Cfg.seepTime > 0.01f;
 
-    /// <summary>When the clot begins to form, and the seconds that it takes.</summary>
+    /// <summary>Second of the trip at which the clot begins to form.</summary>
     static float FormFrom => T_WALK + (Seeps ? SEEP_ALONE * Cfg.seepTime : 0);
+    /// <summary>Seconds in which the clot forms.</summary>
     static float FormLen => Seeps ? (1 - SEEP_ALONE) * Cfg.seepTime : T_MERGE - T_WALK;
 
     /// <summary>How far the walker has melted, 0 to 1.</summary>
     float Merged => Maths.Share(T_WALK, T_MERGE, t);
 
-    /// <summary>Where the player steers: −1, 0 or 1.</summary>
+    /// <summary>Direction in which the player steers: −1, 0 or 1.</summary>
     int Dir => (hero.Ctl.Held(GameInput.Command.Right) ? 1 : 0) - (hero.Ctl.Held(GameInput.Command.Left) ? 1 : 0);
 
     public static OutpostTrip Of(int seat) => seat >= 0 && seat < bySeat.Length ? bySeat[seat].Alive() : null;
     public static bool SeatAway(int seat) => Of(seat) is { Away: true };
 
-    /// <summary>A hero has stepped into the open portal.</summary>
+    /// <summary>Starts the trip of a hero who has stepped into the open portal.</summary>
     public static void Begin(Outpost op, Protagonist hero)
     {
         int place = Math.Clamp(hero.SeatNo, 0, 1);

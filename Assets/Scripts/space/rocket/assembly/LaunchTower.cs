@@ -1,10 +1,12 @@
 namespace Tarnwel;
 
-/// <summary>The tower the rocket is built on.</summary>
+/// <summary>The tower on which the rocket is built.</summary>
 [NotSaved("вышка: место пишет карта мира, сборку — запись ракеты")]
 public sealed class LaunchTower : Entity
 {
-    /// <summary>Pixels: half the width and the height of its sheet, and the rocket's axis from its place.</summary>
+    /// <summary>
+    /// Pixels: half the width and the height of the tower's sheet, and the place of the rocket's axis relative to the tower's.
+    /// </summary>
     public const int HALF_W = 168, TALL = 321, ROCKET_AXIS = -20;
     const string SHEET = "launch_tower";
     const int SLOTS = 100, L_PIT = 5, L_ARMS = 7;
@@ -31,6 +33,6 @@ public sealed class LaunchTower : Entity
         if (pit.Lives()) (pit.Order, arms.Order) = (band + L_PIT, band + L_ARMS);
     }
 
-    /// <summary>The rocket's own clamps take the place of the painted ones.</summary>
+    /// <summary>Hides the painted clamps. The rocket's own clamps take their place.</summary>
     public void HandClamps() => arms.Enabled = false;
 }

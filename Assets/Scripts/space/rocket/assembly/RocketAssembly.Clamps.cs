@@ -5,14 +5,17 @@ public partial class RocketAssembly
 {
     sealed class Clamp(SpriteRenderer picture, Sprite[] frames)
     {
-        /// <summary>Seconds: its whole way, and how long before the contact its sound begins.</summary>
+        /// <summary>Seconds of a clamp's whole way, and from the start of its sound to the contact.</summary>
         const float CLAMP_TIME = 1.1f, CLAMP_PUNCH = 0.33f;
 
-        /// <summary>The frame in which it touches the hull; in frame 0 it grips.</summary>
+        /// <summary>The frame in which a clamp touches the hull; in frame 0 it grips.</summary>
         const int CLAMP_CONTACT = 1;
 
-        /// <summary>Where it is and where it is going: 1 grips, 0 is drawn back.</summary>
-        float ext, want, delay;
+        /// <summary>How far the clamp is out and how far it should be: 1 grips, 0 is drawn back.</summary>
+        float ext, want;
+        /// <summary>Seconds until the clamp moves.</summary>
+        float delay;
+        /// <summary>Whether the clamp's contact will be heard.</summary>
         bool say;
 
         public void Set(float at) => (ext, want, delay, say) = (at, at, 0, false);
@@ -42,14 +45,16 @@ public partial class RocketAssembly
     /// <summary>Each clamp's place, and the part that it grips.</summary>
     static readonly (Vector2 At, int Part)[] CLAMPS = [(new(23, 178), 2), (new(28, 124), 1), (new(32, 86), 1), (new(33, 34), 0)];
 
-    /// <summary>Seconds between two clamps as they open and as they dock, and after a part has landed.</summary>
-    const float OPEN_STAGGER = 0.15f, DOCK_STAGGER = 0.18f, GRIP_DELAY = 0.3f, GRIP_STAGGER = 0.2f;
+    /// <summary>Seconds from one clamp to the next as they open, and as they close on a landed rocket.</summary>
+    const float OPEN_STAGGER = 0.15f, DOCK_STAGGER = 0.18f;
+    /// <summary>Seconds from a part's landing until the first clamp grips it, and from that clamp to the next.</summary>
+    const float GRIP_DELAY = 0.3f, GRIP_STAGGER = 0.2f;
 
     readonly Clamp[] clamps = new Clamp[CLAMPS.Length];
 
     public static Vector2[] ClampSpots => Array.ConvertAll(CLAMPS, clamp => clamp.At);
 
-    /// <summary>A rocket has landed: it stands whole, and the clamps close on it from the bottom up.</summary>
+    /// <summary>Puts up the whole rocket after its landing, and closes the clamps on it from the bottom up.</summary>
     public void Dock()
     {
         ForceReady();
@@ -58,7 +63,7 @@ public partial class RocketAssembly
         Draw();
     }
 
-    /// <summary>At the lift-off, with a clank each.</summary>
+    /// <summary>Opens the clamps for the lift-off, with a clank each.</summary>
     public void ReleaseClamps() => Retract(heard: true);
     public void FoldClamps() => Retract();
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Arms, seams, sparks and lights are painted pixel by pixel, and only when they have changed and somebody looks.
+// Paints arms, seams, sparks and lights pixel by pixel, but only when they have changed and somebody looks.
 public partial class RocketAssembly
 {
     /// <summary>A picture over the whole rocket.</summary>
@@ -17,25 +17,27 @@ public partial class RocketAssembly
         }
     }
 
-    /// <summary>The canvas's size and its left edge; what is painted from the truss on lies behind the tower.</summary>
+    /// <summary>The canvas's width, height and left edge. What is painted from TRUSS_X on lies behind the tower.</summary>
     const int CW = 200, CH = 330, CX0 = -112, TRUSS_X = 42;
 
-    /// <summary>
-    /// When a part lands: seconds of the flash and of the rings around its latches, and pixels from the seam down to them.
-    /// </summary>
-    const float FLASH_TIME = 0.18f, RING_TIME = 0.25f, LATCH_BELOW = 3;
+    /// <summary>Seconds of the flash when a part lands, and of the rings around its latches.</summary>
+    const float FLASH_TIME = 0.18f, RING_TIME = 0.25f;
+    /// <summary>Pixels from a seam down to its latches.</summary>
+    const float LATCH_BELOW = 3;
+    /// <summary>Dots of a ring.</summary>
     const int RING_DOTS = 8;
 
-    /// <summary>Lights of the finished rocket: their places, and how often per second they change.</summary>
+    /// <summary>Places of the finished rocket's lights: the beacon, one on either side, and one on the tip.</summary>
     const float BEACON_X = 46, BEACON_Y = 314, SIDE_LEFT = -50, SIDE_RIGHT = 8, SIDE_Y = 120, TIP_Y = 254;
+    /// <summary>How often per second the beacon and the side lights change.</summary>
     const float BEACON_RATE = 3, SIDE_RATE = 2;
 
-    /// <summary>
-    /// SPARK_WHITE: a spark is white while it has more seconds left than this. SPARK_COOLS: changes of its colour per second.
-    /// </summary>
-    const float SPARK_WHITE = 0.7f, SPARK_COOLS = 4;
+    /// <summary>Seconds of life that are left to a spark when it stops being white.</summary>
+    const float SPARK_WHITE = 0.7f;
+    /// <summary>Changes of a spark's colour per second.</summary>
+    const float SPARK_COOLS = 4;
 
-    /// <summary>The share of their life after which half of the puffs are gone.</summary>
+    /// <summary>Share of their life after which half of the puffs are gone.</summary>
     const float PUFF_THINS = 0.4f;
 
     static readonly Color32[]

@@ -10,21 +10,28 @@ public partial class RocketAssembly
         public float Age;
     }
 
-    const int SMOKE_W = 320, SMOKE_H = 300, MOST_SPARKS = 240;
+    /// <summary>Width and height of the dust's and the steam's picture, in pixels.</summary>
+    const int SMOKE_W = 320, SMOKE_H = 300;
+    /// <summary>Most sparks at a time.</summary>
+    const int MOST_SPARKS = 240;
 
-    /// <summary>How many of each a landing makes: to each side, upward, and at each latch.</summary>
+    /// <summary>
+    /// What a landing throws up: dust, sparks and chips to each side, dust upwards, and steam and puffs at each latch.
+    /// </summary>
     const int SIDE_DUST = 34, SIDE_SPARKS = 30, SIDE_CHIPS = 8, RISING_DUST = 16, LATCH_STEAM = 14, LATCH_PUFFS = 10;
 
-    /// <summary>Half the width with which the engine meets the ground.</summary>
+    /// <summary>Half the width, in pixels, with which the engine meets the ground.</summary>
     const float ENGINE_HALF = 50;
 
-    /// <summary>Pixels per second squared for the falls, and pixels per second for a puff.</summary>
-    const float SPARK_FALL = 160, CHIP_FALL = 240, PUFF_DRIFT = 6, PUFF_RISE = 8, PUFF_KICK = 10;
+    /// <summary>Pixels per second squared by which sparks and chips fall.</summary>
+    const float SPARK_FALL = 160, CHIP_FALL = 240;
+    /// <summary>Pixels per second of a puff: sideways, upwards, and more upwards when it is new.</summary>
+    const float PUFF_DRIFT = 6, PUFF_RISE = 8, PUFF_KICK = 10;
 
-    /// <summary>What a chip keeps of its speed when it hits the ground.</summary>
+    /// <summary>Shares of its speed that a chip keeps when it hits the ground.</summary>
     static readonly Vector2 BOUNCE = new(0.6f, -0.35f);
 
-    /// <summary>The latches of a seam, from the axis.</summary>
+    /// <summary>Places of a seam's latches, in pixels from the rocket's axis.</summary>
     static readonly float[] HOOKS = [-20.5f, 22.5f];
     static readonly Color32[] STEAM_C = [new(150, 156, 166), new(188, 194, 202), new(216, 222, 228), new(242, 246, 250)];
 
@@ -37,7 +44,7 @@ public partial class RocketAssembly
 
     float U(float from, float to) => from + (to - from) * rng.NextSingle();
 
-    /// <summary>The line along which a part meets what it stands on.</summary>
+    /// <summary>Returns the line along which a part meets what it stands on.</summary>
     (float Y, float Half) Joint(int part) => part == 0 ? (1, ENGINE_HALF) : (seams[part - 1].Y, seams[part - 1].Half);
 
     WarlordSmoke Smoke(string name, int order, Color32[] palette, int seed)

@@ -11,7 +11,7 @@ public partial class RocketAssembly
         ("starship_nose", 144, 12),
     ];
 
-    /// <summary>The side of the square above a seat in which its part is seen.</summary>
+    /// <summary>Side, in pixels, of the square above a seat in which its part is visible.</summary>
     const float SEAT_MASK = 400;
 
     /// <summary>
@@ -19,32 +19,32 @@ public partial class RocketAssembly
     /// </summary>
     const float TAKE_OVER_X = 6, TAKE_OVER_Y = 40;
 
-    /// <summary>
-    /// In a preview the parts drop by themselves: height and seconds of a drop, the second of the first, and seconds between two.
-    /// </summary>
-    const float DROP_HEIGHT = 60, DROP_TIME = 1.6f, DROP_FIRST = 2, DROP_EVERY = 8;
+    /// <summary>In a preview the parts drop by themselves: pixels and seconds of a drop.</summary>
+    const float DROP_HEIGHT = 60, DROP_TIME = 1.6f;
+    /// <summary>Second of a preview at which the first part drops, and seconds from one part to the next.</summary>
+    const float DROP_FIRST = 2, DROP_EVERY = 8;
 
     [Lasting(Because.CACHE)] static Sprite maskSprite;
 
     readonly SpriteRenderer[] mods = new SpriteRenderer[PARTS];
     readonly Sprite[] full = new Sprite[PARTS];
 
-    /// <summary>The drone's cargo for which the tower's picture stands in.</summary>
+    /// <summary>The drone's cargo that is hidden, because the tower's own picture stands in for it.</summary>
     SpriteRenderer swapped;
     bool previewing;
 
     public SpriteRenderer CmdModule => mods[1];
 
-    /// <summary>A module's picture without the lowest rows.</summary>
+    /// <summary>Returns a module's picture without its lowest rows.</summary>
     public static Sprite Unplugged(Sprite whole, int plug) => plug <= 0 || whole == null ? whole
         : new(whole, new(whole.Rect.X, whole.Rect.Y + plug, whole.Rect.W, whole.Rect.H - plug), new(0.5f, 0),
             whole.PixelsPerUnit);
 
-    /// <summary>What a flying rocket is stacked from.</summary>
+    /// <summary>Returns the pictures from which a flying rocket is stacked.</summary>
     public (Sprite Sprite, float Y, int Order)[] FlightModules() =>
         [.. MODS.Select((mod, i) => (Unplugged(full[i], mod.Plug), (float)(mod.Seat + mod.Plug), mods[i].Order))];
 
-    /// <summary>The flying rocket takes over.</summary>
+    /// <summary>Hides the rocket on the tower, because the flying rocket takes over.</summary>
     public void HideRocket()
     {
         foreach (var module in mods) module.Enabled = false;

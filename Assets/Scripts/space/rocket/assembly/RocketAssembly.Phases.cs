@@ -3,13 +3,14 @@ namespace Tarnwel;
 // The assembly waits for the three parts, then for the hero, and has the drone fetch them from the bottom up.
 public partial class RocketAssembly
 {
-    /// <summary>
-    /// Pixels: the hero from the base when the drone wakes, and the drone above its pad when time goes on again.
-    /// </summary>
-    const float WAKE_REACH = 150, SLOW_UNTIL_HEIGHT = 24;
+    /// <summary>Pixels from the base within which a hero wakes the drone.</summary>
+    const float WAKE_REACH = 150;
+    /// <summary>Pixels above its pad at which the drone ends the slow motion.</summary>
+    const float SLOW_UNTIL_HEIGHT = 24;
 
-    /// <summary>The slow motion of that moment: its factor, and its seconds.</summary>
+    /// <summary>The slow motion while the drone wakes: its factor, and the seconds in which it comes, lasts and goes.</summary>
     const float SLOW = 0.3f, SLOW_IN = 0.6f, SLOW_HOLD = 8, SLOW_OUT = 1.2f;
+    /// <summary>Name under which this slow motion is registered.</summary>
     const string SLOW_OWNER = "rocket";
 
     readonly Action<SpriteRenderer> delivered;
@@ -69,7 +70,7 @@ public partial class RocketAssembly
         if (fetching) Log.Info($"Сборка ракеты: дрон летит за частью «{sources[next].Name}»");
     }
 
-    /// <summary>The tower's own picture stands there from now on, in place of the cargo.</summary>
+    /// <summary>Replaces the cargo that the drone has brought by the tower's own picture.</summary>
     void Delivered(int i, SpriteRenderer cargo)
     {
         cargo.Alive()?.Object.Discard();

@@ -1,17 +1,20 @@
 namespace Tarnwel;
 
-// Back to an empty tower, or to a saved state. A part that was saved on the ropes has no workshop any more that leads the drone.
+// Goes back to an empty tower, or to a saved state. For a part that was saved on the drone's ropes no workshop leads the drone
+// any more, so this file does.
 public partial class RocketAssembly
 {
     public enum Carry { None, Away, Rest, Reel }
 
-    /// <summary>Pixels: half the seat as a shelf, and how near to the axis the drone has arrived.</summary>
-    const float SHELF_HALF = 40, ARRIVED = 2;
+    /// <summary>Half the width, in pixels, of the seat on which the drone sets a part down.</summary>
+    const float SHELF_HALF = 40;
+    /// <summary>Pixels from the axis within which the drone has arrived.</summary>
+    const float ARRIVED = 2;
 
-    /// <summary>Seconds: before the drone lets go, and at most for its ropes to come in.</summary>
+    /// <summary>Seconds before the drone lets go, and the most that its ropes then take to come in.</summary>
     const float REST_TIME = 3, REEL_TIME = 5;
 
-    /// <summary>A pixel with at least this alpha is a part of a module.</summary>
+    /// <summary>Least alpha of a pixel that belongs to a module.</summary>
     const int OPAQUE = 9;
 
     Carry carry;

@@ -2,7 +2,9 @@ namespace Tarnwel;
 
 public partial class RocketAssembly
 {
-    /// <summary>From the bottom of the rocket to its top. A workshop that is missing is never ready.</summary>
+    /// <summary>
+    /// Returns the workshops, in the order from the bottom of the rocket to its top. A workshop that is missing is never ready.
+    /// </summary>
     /// <param name="cargoOrder">Sorting order of a part on the ropes.</param>
     /// <param name="groundOrder">Sorting order of a part on the ground.</param>
     /// <param name="clampOrder">Sorting order of the clamps that hold a part on its pad.</param>

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public partial class RocketAssembly
 {
-    /// <summary>A value that is scripted ahead of time, and eases from key to key.</summary>
+    /// <summary>A value that is scripted ahead of time, and eases from one key to the next.</summary>
     public sealed class Track
     {
         /// <summary>The least seconds between two keys.</summary>
@@ -18,7 +18,7 @@ public partial class RocketAssembly
             keys.Add((0, value));
         }
 
-        /// <summary>It holds until the first moment, and has the value at the second.</summary>
+        /// <summary>Adds a change: the value stays until "from", and has reached the new one at "until".</summary>
         public void To(float from, float until, float value)
         {
             if (from > keys[^1].Time) keys.Add((from, Last));

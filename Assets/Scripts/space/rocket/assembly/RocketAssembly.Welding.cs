@@ -15,14 +15,20 @@ public partial class RocketAssembly
         public readonly float[] Heat = new float[2 * WIDEST + 1];
     }
 
-    /// <summary>Seconds: from a landing to its weld, of a whole weld, and of the lights coming on after the last.</summary>
+    /// <summary>
+    /// Seconds from a part's landing to its weld, of a whole weld, and in which the lights come on after the last.
+    /// </summary>
     const float WELD_DELAY = 0.6f, WELD_TIME = 9.6f, LIGHTS_TIME = 0.8f;
 
-    /// <summary>Heat that a seam loses per second, and pixels from the seam within which a torch heats it.</summary>
-    const float COOLING = 0.5f, TORCH_REACH = 2;
+    /// <summary>Heat that a seam loses per second.</summary>
+    const float COOLING = 0.5f;
+    /// <summary>Pixels from a seam within which a torch heats it.</summary>
+    const float TORCH_REACH = 2;
 
-    /// <summary>Pixels: the cars from the seam while they weld, and the torches from it before and after.</summary>
-    const float UPPER_CAR = 22, LOWER_CAR = -8, POISE = 26;
+    /// <summary>Heights of the arms' cars above a seam while they weld it, in pixels.</summary>
+    const float UPPER_CAR = 22, LOWER_CAR = -8;
+    /// <summary>Pixels from the seam at which the torches wait before and after.</summary>
+    const float POISE = 26;
 
     static readonly Color ARC = new(0.7f, 0.9f, 1, 0.8f);
 
@@ -76,7 +82,7 @@ public partial class RocketAssembly
         }
     }
 
-    /// <summary>True while there is something to see.</summary>
+    /// <summary>Moves the arms and cools the seams; returns true while there is something to see.</summary>
     bool Weld(float dt)
     {
         bool alive = false;

@@ -10,21 +10,25 @@ public sealed partial class RocketAssembly
     {
         public string Name;
 
-        /// <summary>The part is finished and waits.</summary>
+        /// <summary>Whether the part is finished and waits.</summary>
         public Func<bool> Ready;
 
-        /// <summary>Hands the part to the drone, which brings it to this place and then tells with what picture.</summary>
+        /// <summary>
+        /// Hands the part to the drone, which brings it to a place (x, y) and then calls the action with the part's picture.
+        /// Returns false if that can't be.
+        /// </summary>
         public Func<HeavyDrone, float, float, Action<SpriteRenderer>, bool> Pickup;
 
         /// <summary>Whether the part hangs on the drone.</summary>
         public Func<bool> Lifted;
     }
 
-    /// <summary>How deep the command module sits in the engine.</summary>
+    /// <summary>Pixels by which the command module sits in the engine.</summary>
     public const int CmdPlug = 12;
+    /// <summary>Number of parts, and index of the last one.</summary>
     const int PARTS = 3, NOSE = PARTS - 1;
 
-    /// <summary>The rocket's axis, from the tower's place. All of the assembly is measured from there.</summary>
+    /// <summary>The rocket's axis, in pixels from the tower's place.</summary>
     const float AX = LaunchTower.ROCKET_AXIS;
 
     readonly HeavyDrone drone;
@@ -34,10 +38,12 @@ public sealed partial class RocketAssembly
     readonly bool[] placed = new bool[PARTS];
     Phase phase;
 
-    /// <summary>Seconds since the last reset, and the one at which the rocket is ready; −1 while that isn't known.</summary>
-    float clock, readyAt;
+    /// <summary>Seconds since the last reset.</summary>
+    float clock;
+    /// <summary>Second at which the rocket is ready; −1 while that isn't known.</summary>
+    float readyAt;
 
-    /// <summary>The part that is to come next, which is also how many have come.</summary>
+    /// <summary>Index of the part that is to come next, which is also the number of parts that have come.</summary>
     int next;
     bool fetching;
 
@@ -56,22 +62,22 @@ public sealed partial class RocketAssembly
         Reset();
     }
 
-    /// <summary>The station has approved a rocket: no other is built.</summary>
+    /// <summary>Whether the station has approved a rocket, so that no other is built.</summary>
     public static bool Retired => World.I.Lives() && World.I.RocketApproved;
 
     public SceneObject Root { get; }
 
-    /// <summary>The middle of the rocket.</summary>
+    /// <summary>World x of the rocket's axis.</summary>
     public float AxisX { get; }
 
-    /// <summary>Time runs slowly because of it.</summary>
+    /// <summary>Whether time runs slowly because of this assembly.</summary>
     public bool SlowOwn { get; private set; }
     public bool IsReady => phase == Phase.Ready;
 
-    /// <summary>The drone has begun to fetch.</summary>
+    /// <summary>Whether the drone has begun to fetch the parts.</summary>
     public bool Woke => phase is Phase.Running or Phase.Ready;
 
-    /// <summary>How many parts stand on the tower.</summary>
+    /// <summary>Number of parts that stand on the tower.</summary>
     public int Placed => Woke ? Math.Min(next, PARTS) : 0;
 
     /// <summary>The part that the drone is out for, or −1.</summary>
@@ -80,7 +86,7 @@ public sealed partial class RocketAssembly
     /// <summary>The part that the drone carries, or −1.</summary>
     public int Carrying => Fetching >= 0 && (carry is Carry.Away or Carry.Rest || Lifted(next)) ? next : -1;
 
-    /// <summary>The part has left its workshop, or is being fetched.</summary>
+    /// <summary>Whether a part has left its workshop, or is being fetched.</summary>
     public bool Taken(int i) => i is >= 0 and < PARTS && (Retired || Woke && (placed[i] || i < next || i == next && fetching));
     public bool OnTower(int i) => i is >= 0 and < PARTS && placed[i];
     public bool PartReady(int i) => SourceOf(i)?.Ready?.Invoke() == true;

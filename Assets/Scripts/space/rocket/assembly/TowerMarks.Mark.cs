@@ -8,20 +8,29 @@ public partial class TowerMarks
     sealed class Mark
     {
         /// <summary>
-        /// The blink: its period in seconds, the share of it that is lit, and the share by which each lamp lags.
+        /// The blinking: its period in seconds, the share of it that is lit, and the share by which each lamp lags behind the one
+        /// before.
         /// </summary>
         const float BLINK = 1.3f, BLINK_SHARE = 0.45f, BLINK_LAG = 0.31f;
 
-        /// <summary>A blinking lamp's alpha between and in its blinks, and its halo's alpha and size.</summary>
-        const float DIM = 0.15f, BRIGHT = 0.9f, BLINK_GLOW = 0.32f, SMALL_GLOW = 0.35f;
+        /// <summary>A blinking lamp's alpha between its blinks and in them.</summary>
+        const float DIM = 0.15f, BRIGHT = 0.9f;
+        /// <summary>Alpha and size of a blinking lamp's halo; 1 is that of a lit lamp.</summary>
+        const float BLINK_GLOW = 0.32f, SMALL_GLOW = 0.35f;
 
-        /// <summary>
-        /// The running light: pixels of head and tail, their alphas, its speed, and seconds of its pause and its turn.
-        /// </summary>
+        /// <summary>The running light: pixels of its head and of its tail.</summary>
         const int STRIPE_LEN = 5, STRIPE_TAIL = 4;
-        const float HEAD = 0.9f, TAIL = 0.4f, STRIPE_V = 42, STRIPE_GAP = 0.35f, STRIPE_TURN = 0.6f;
+        /// <summary>Alpha of the running light's head and of its tail.</summary>
+        const float HEAD = 0.9f, TAIL = 0.4f;
+        /// <summary>Pixels per second of the running light.</summary>
+        const float STRIPE_V = 42;
+        /// <summary>Seconds for which the running light pauses, and in which it turns round.</summary>
+        const float STRIPE_GAP = 0.35f, STRIPE_TURN = 0.6f;
 
-        const float FAINT = 0.004f, HOT_GAIN = 3;
+        /// <summary>Alpha up to which nothing is drawn.</summary>
+        const float FAINT = 0.004f;
+        /// <summary>How quickly the white core appears as a lamp gets brighter than a blink.</summary>
+        const float HOT_GAIN = 3;
 
         public readonly SceneObject Root;
         public float Lit, Out, StripeK;
@@ -50,7 +59,7 @@ public partial class TowerMarks
 
         Spot Spot => SPOTS[index];
 
-        /// <param name="left">The workshop stands left of the tower.</param>
+        /// <param name="left">Whether the workshop stands to the left of the tower.</param>
         public void Draw(bool left, float dt)
         {
             var at = owner.At(left ? Spot.Left : Spot.Right, Spot.Row + 1);

@@ -2,17 +2,18 @@ namespace Tarnwel;
 
 public partial class TowerMarks
 {
-    /// <summary>The white pictures that the lamps are tinted from.</summary>
+    /// <summary>The white pictures that are tinted for the lamps.</summary>
     sealed record Shapes(Sprite Pixel, Sprite Lamp, Sprite Glow)
     {
-        /// <summary>The halo: its radius, its alpha at the lamp, and how much wider than high it is.</summary>
+        /// <summary>Radius of a lamp's halo, and size of its picture, in pixels.</summary>
         const int GLOW_R = 8, GLOW_SIZE = 2 * GLOW_R + 2;
+        /// <summary>Alpha of the halo at the lamp, and how much wider than high it is.</summary>
         const float GLOW_A = 0.8f, GLOW_FLAT = 1.1f;
 
-        /// <summary>How much of its colour a lamp that is out still has.</summary>
+        /// <summary>Share of its colour that a lamp keeps while it is out.</summary>
         const float UNLIT = 0.28f;
 
-        /// <summary>The four pixels of a lamp, from the upper left.</summary>
+        /// <summary>Brightness of a lamp's four pixels, from the upper left.</summary>
         static readonly float[] SHADE = [1, 0.85f, 0.85f, 0.65f];
         static readonly Color SOCKET = new Color32(40, 42, 52);
 

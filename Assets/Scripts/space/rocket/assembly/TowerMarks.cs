@@ -18,7 +18,7 @@ public sealed partial class TowerMarks : Component
         new(214, 250, 186, 187, new Color32(255, 222, 70)),
     ];
 
-    /// <summary>Seconds in which a lamp lights, goes out, and its running light comes.</summary>
+    /// <summary>Seconds in which a lamp lights up, in which it goes out, and in which its running light comes.</summary>
     const float LIGHT_UP = 0.5f, GO_OUT = 1, STRIPE_IN = 0.4f;
     const int L_MARKS = 10;
 
@@ -35,7 +35,7 @@ public sealed partial class TowerMarks : Component
         all.marks = [.. SPOTS.Select((_, i) => new Mark(all, i, shapes))];
     }
 
-    /// <summary>Where a pixel of the tower's sheet is in the world.</summary>
+    /// <summary>Returns where a pixel of the tower's sheet is in the world.</summary>
     public Vector2 At(float px, float py) => tower.Pos + new Vector2(px - LaunchTower.HALF_W, LaunchTower.TALL - 1 - py);
 
     protected override void OnLate()

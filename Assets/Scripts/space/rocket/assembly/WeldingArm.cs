@@ -7,20 +7,25 @@ namespace Tarnwel;
 /// <param name="fold">−1 folds it down along the rail, 1 up.</param>
 sealed partial class WeldingArm(float park, int fold)
 {
-    const float RAIL_X = 52, LENGTH = 70, REACH = LENGTH - 0.5f;
+    /// <summary>Place of the rail, in pixels from the tower's.</summary>
+    const float RAIL_X = 52;
+    /// <summary>Pixels of the whole arm, and of its reach when it is folded along the rail.</summary>
+    const float LENGTH = 70, REACH = LENGTH - 0.5f;
 
-    /// <summary>It is kept a little longer than its way, so that it never looks stiff.</summary>
+    /// <summary>Factor by which the arm is kept longer than its way, so that it never looks stiff.</summary>
     const float SLACK = 1.04f;
 
     /// <summary>
-    /// The first guess at a pose: how far it bows out, and where elbow and wrist lie along the way and across it.
+    /// The first guess at a pose: how far the arm bows out, and where elbow and wrist lie along the way and across it.
     /// </summary>
     const float BOW = 0.42f, LEAST_BOW = 2, ELBOW_ALONG = 0.33f, WRIST_ALONG = 0.7f, WRIST_ACROSS = 0.8f;
+    /// <summary>Steps by which the pose is improved.</summary>
     const int ROUNDS = 10;
 
-    /// <summary>Seconds that the torch takes to light.</summary>
+    /// <summary>Seconds in which the torch lights or goes out.</summary>
     const float SWITCH = 0.01f;
 
+    /// <summary>Pixels of each segment, from the car on.</summary>
     static readonly float[] SEG = [26, 24, 20];
 
     readonly RocketAssembly.Track car = new(), tipX = new(), tipY = new(), weld = new();
@@ -29,7 +34,7 @@ sealed partial class WeldingArm(float park, int fold)
     readonly Vector2[] joints = new Vector2[SEG.Length + 1];
     Vector2 aim;
 
-    /// <summary>Above 1 its segments have slid out.</summary>
+    /// <summary>Factor by which the segments have slid out; 1 is their usual length.</summary>
     float stretch;
 
     public bool Welding { get; private set; }
@@ -44,7 +49,7 @@ sealed partial class WeldingArm(float park, int fold)
         Follow(0);
     }
 
-    /// <summary>Rides the rail, folded.</summary>
+    /// <summary>Rides along the rail, folded.</summary>
     public void Ride(float from, float until, float y)
     {
         car.To(from, until, y);
@@ -66,7 +71,7 @@ sealed partial class WeldingArm(float park, int fold)
         weld.To(until, until + SWITCH, 0);
     }
 
-    /// <summary>Takes its pose of this moment. True if that is another than before.</summary>
+    /// <summary>Takes the pose of this moment; returns true if it differs from the one before.</summary>
     public bool Follow(float clock)
     {
         Welding = weld.At(clock) > 0.5f;

@@ -1,30 +1,36 @@
 namespace Tarnwel;
 
-// The picture of the growth is taken apart into the patches that come out one by one.
+// Takes the picture of the growth apart into the patches that come out one by one.
 public sealed partial class RocketBlight
 {
-    const int NONE = -1, DRIP_SEED = 41;
+    /// <summary>Layer of a pixel without growth.</summary>
+    const int NONE = -1;
+    /// <summary>Random seed of the drips.</summary>
+    const int DRIP_SEED = 41;
 
-    /// <summary>Pixels of one layer that touch each other.</summary>
+    /// <summary>A patch of growth: pixels of one layer that touch each other.</summary>
     sealed class Blob
     {
-        /// <summary>
-        /// The blob's pixels in the order in which they come out, each with its seconds after the hit; and how many are out.
-        /// </summary>
+        /// <summary>The blob's pixels in the order in which they come out, each with its seconds after the hit.</summary>
         public List<(float Delay, int Index)> Pixels;
+        /// <summary>Number of pixels that have come out.</summary>
         public int Out;
 
-        /// <summary>Its highest row with a column of that, and its lowest row.</summary>
-        public int Layer, Top, Col, Low;
+        /// <summary>Index of the layer, which is also that of its ribbon.</summary>
+        public int Layer;
+        /// <summary>The blob's highest row, a column in that row, and its lowest row.</summary>
+        public int Top, Col, Low;
 
-        /// <summary>When its ribbon came, negative before; when it last glinted.</summary>
-        public float Hit = -1, Glint;
+        /// <summary>Second at which the blob's ribbon struck; negative before.</summary>
+        public float Hit = -1;
+        /// <summary>Second at which the blob last glinted.</summary>
+        public float Glint;
         public Color Flash;
     }
 
     readonly List<Blob> blobs = [];
 
-    /// <summary>For each pixel the first frame that has it.</summary>
+    /// <summary>Returns for each pixel the first frame that has it.</summary>
     int[] Layers(Sprite[] frames)
     {
         int[] layers = Array.ConvertAll(src, pixel => pixel.A == 0 ? NONE : Ribbons - 1);
@@ -55,7 +61,7 @@ public sealed partial class RocketBlight
         }
     }
 
-    /// <summary>All that hangs together with this pixel, corners included; it is wiped from the layers.</summary>
+    /// <summary>Returns all pixels that hang together with this one, corners included, and wipes them from the layers.</summary>
     static List<int> TakePatch(int[] layers, int start)
     {
         int layer = layers[start];

@@ -3,10 +3,15 @@ namespace Tarnwel;
 // What flies off the growth: a splash where a ribbon strikes, glints on a drip's front, flakes when the hull is shaken.
 public sealed partial class RocketBlight
 {
-    const int SPLASH = 7, TRIES_A_FLAKE = 16;
+    /// <summary>Flakes of a splash.</summary>
+    const int SPLASH = 7;
+    /// <summary>Random pixels that are tried for each flake.</summary>
+    const int TRIES_A_FLAKE = 16;
 
-    /// <summary>The radius and the seconds of a splash's flash, and the seconds between two glints.</summary>
-    const float SPLASH_R = 7, SPLASH_T = 0.25f, GLINT_EVERY = 0.07f;
+    /// <summary>A splash's flash: its radius in pixels and its seconds.</summary>
+    const float SPLASH_R = 7, SPLASH_T = 0.25f;
+    /// <summary>Seconds between two glints.</summary>
+    const float GLINT_EVERY = 0.07f;
 
     readonly Random rnd = new(57);
 

@@ -9,7 +9,7 @@ public sealed partial class RocketBlight
 {
     const int W = RocketBody.W, H = RocketBody.H;
 
-    /// <summary>Seconds that a drip takes for one row, and by which a column may lag.</summary>
+    /// <summary>Seconds that a drip takes for one row, and the most by which a column lags.</summary>
     const float DRIP_ROW = 0.016f, DRIP_COL = 0.12f;
 
     /// <summary>Sorting orders above the rocket's highest.</summary>
@@ -40,18 +40,18 @@ public sealed partial class RocketBlight
         OwnedAssets.Hold(picture.Object, sprite, tex);
     }
 
-    /// <summary>How many layers it has.</summary>
+    /// <summary>Number of layers, one for each ribbon.</summary>
     public int Ribbons { get; }
 
     /// <summary>For each pixel of the rocket's picture whether it shows.</summary>
     public bool[] Shown { get; } = new bool[W * H];
 
-    /// <summary>The station won't let this rocket stay.</summary>
+    /// <summary>Whether any growth has come out. The station won't let such a rocket stay.</summary>
     public bool Dirty { get; private set; }
 
     public Vector2 HullAt(float column, float row) => new(body.X + column + 0.5f - W / 2, body.Y + row + 0.5f);
 
-    /// <param name="cross">For a layer, how high over the rocket's base its ribbon is; none outside the ribbons.</param>
+    /// <param name="cross">Returns for a layer how high over the rocket's base its ribbon is; null outside the ribbons.</param>
     public void Tick(float dt, Func<int, float> cross)
     {
         if (!tex.Lives()) return;
@@ -67,7 +67,7 @@ public sealed partial class RocketBlight
         if (grew) tex.Apply();
     }
 
-    /// <summary>It glows hot.</summary>
+    /// <summary>Switches the hot glow on or off.</summary>
     public void Pulse(bool on)
     {
         if (on == hot || !tex.Lives()) return;
@@ -77,7 +77,7 @@ public sealed partial class RocketBlight
         tex.Apply();
     }
 
-    /// <summary>True when more of it has come out.</summary>
+    /// <summary>Lets the blob grow; returns true when more of it has come out.</summary>
     bool Drip(Blob blob)
     {
         int before = blob.Out;

@@ -8,12 +8,12 @@ public partial class LaunchHatch
     /// <summary>The upper left corners of the wait sign's two halves in the ring.</summary>
     const int GLYPH_X = 5, GLYPH_YOU_X = 11, GLYPH_Y = 6;
 
-    /// <summary>The ring's pixels whose three channels add up to this are its little rocket.</summary>
+    /// <summary>Sum of the three colour channels from which a pixel of the ring belongs to its little rocket.</summary>
     const int GLYPH_WHITE = 601;
 
     readonly SpriteRenderer cmd, hatch, ring;
 
-    /// <summary>The little rocket alone, and the two halves of the wait sign; a floating ring has none.</summary>
+    /// <summary>The little rocket alone, and the two halves of the wait sign. A floating ring has none.</summary>
     readonly SpriteRenderer[] signs = [];
     readonly Func<Vector2> corner;
     readonly Sprite[] shutF, ringF;
@@ -21,7 +21,7 @@ public partial class LaunchHatch
     Sprite ringBare;
     bool waitBuilt;
 
-    /// <summary>On the rocket's command module.</summary>
+    /// <summary>Makes a panel and a ring on the rocket's command module.</summary>
     public LaunchHatch(SceneObject parent, SpriteRenderer cmd)
     {
         int order = cmd.Lives() ? cmd.Order : 0;
@@ -32,7 +32,7 @@ public partial class LaunchHatch
             Unlit(parent, name, order + 4));
     }
 
-    /// <summary>Wherever the function says.</summary>
+    /// <summary>Makes a floating ring, whose place the function returns.</summary>
     public LaunchHatch(SceneObject parent, Func<Vector2> corner, string shutSheet, string ringSheet, int order)
     {
         (this.corner, shutF, ringF) = (corner, Tex.Frames(shutSheet), Tex.Frames(ringSheet));

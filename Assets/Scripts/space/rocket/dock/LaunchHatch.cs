@@ -3,40 +3,51 @@ namespace Tarnwel;
 /// <summary>A ring that fills while the player holds a key, and then starts something for good.</summary>
 public sealed partial class LaunchHatch
 {
-    /// <summary>Seconds: of the panel, of the ring's fading in, of the wait sign's, and of a full ring's dissolving.</summary>
+    /// <summary>Seconds in which the panel opens, the ring fades in, the wait sign does, and a full ring dissolves.</summary>
     const float OPEN_TIME = 0.8f, SHOW_TIME = 0.4f, WAIT_FADE = 0.3f, DISSOLVE_T = 1;
 
-    /// <summary>How far the panel is open when the ring comes, and how far a tap fills a floating ring.</summary>
-    const float SHOW_FROM = 0.7f, NUDGE = 0.2f;
+    /// <summary>How far the panel must be open for the ring to show.</summary>
+    const float SHOW_FROM = 0.7f;
+    /// <summary>How far a tap fills a floating ring.</summary>
+    const float NUDGE = 0.2f;
 
-    /// <summary>
-    /// SLOW: share by which a nearly full ring fills slower. FULL_AT: factor that makes it full in the configured time all the
-    /// same.
-    /// </summary>
-    const float SLOW = 0.85f, FULL_AT = 2.232f, FULL = 0.995f;
+    /// <summary>Share by which a nearly full ring fills slower.</summary>
+    const float SLOW = 0.85f;
+    /// <summary>Factor that makes the ring full in the configured time in spite of that.</summary>
+    const float FULL_AT = 2.232f;
+    /// <summary>Filling from which the ring counts as full.</summary>
+    const float FULL = 0.995f;
 
+    /// <summary>Least seconds in which the ring fills and empties.</summary>
     const float QUICKEST_FILL = 0.1f, QUICKEST_DRAIN = 0.05f;
+    /// <summary>Frame of the full ring.</summary>
     const int LAST_STEP = RocketHatchData.RingSteps - 1;
 
+    /// <summary>Seconds for which a full ring blinks.</summary>
     public static readonly float BlinkTotal = RocketHatchData.Blink.Sum();
 
-    /// <summary>How far the panel is open and the wait sign shown, and the seconds for which that has been.</summary>
-    float open, wait, waitT;
+    /// <summary>How far the panel is open, 0 to 1.</summary>
+    float open;
+    /// <summary>How far the wait sign is shown, 0 to 1.</summary>
+    float wait;
+    /// <summary>Seconds for which the wait sign has been shown.</summary>
+    float waitT;
 
     /// <summary>Seconds since the ring was full; −1 before.</summary>
     float blinkT = -1;
     bool nudging, heldWas;
 
-    /// <summary>How far the ring is filled and shown.</summary>
+    /// <summary>How far the ring is filled, 0 to 1.</summary>
     public float Fill { get; private set; }
+    /// <summary>How far the ring is shown, 0 to 1.</summary>
     public float Show { get; private set; }
 
-    /// <summary>It was full, and nothing takes that back but a reset.</summary>
+    /// <summary>Whether the ring has been full. Nothing but a reset takes that back.</summary>
     public bool Committed => blinkT >= 0;
     public float Dissolve => Maths.Clamp01(blinkT / DISSOLVE_T);
     public int RingFrame => Committed ? LAST_STEP : Maths.RoundInt(Fill * LAST_STEP);
 
-    /// <summary>Its owner paints the ring.</summary>
+    /// <summary>Whether the owner of this ring paints it.</summary>
     public bool Floating => corner != null;
 
     /// <summary>Whether a ring that has been full for t seconds is lit; it blinks.</summary>
@@ -47,9 +58,9 @@ public sealed partial class LaunchHatch
         return true;
     }
 
-    /// <summary>True once it has been full and has blinked.</summary>
-    /// <param name="ready">The ring may be seen.</param>
-    /// <param name="waiting">One player waits for the other.</param>
+    /// <summary>Moves panel and ring; returns true once the ring has been full and has blinked.</summary>
+    /// <param name="ready">Whether the ring may be seen.</param>
+    /// <param name="waiting">Whether one player waits for the other.</param>
     public bool Tick(float dt, bool ready, bool held, bool waiting)
     {
         if (Committed) blinkT += dt;

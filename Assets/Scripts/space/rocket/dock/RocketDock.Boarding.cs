@@ -4,22 +4,26 @@ namespace Tarnwel;
 public partial class RocketDock
 {
     /// <summary>
-    /// Pixels from the lift's middle within which he stands on it, beyond which he has left it, and where the gangway begins.
+    /// Pixels from the lift's middle within which a walker stands on the lift, and beyond which it has left it.
     /// </summary>
-    const float ON_LIFT = 14, LEFT_LIFT = 24, DECK_CLEAR = 43;
+    const float ON_LIFT = 14, LEFT_LIFT = 24;
+    /// <summary>Pixels from the lift's middle to the start of the gangway.</summary>
+    const float DECK_CLEAR = 43;
+
+    /// <summary>Pixels from the lift's middle within which a walker on the gangway is back on the lift.</summary>
+    const float BACK_ON_LIFT = 2;
+    /// <summary>Pixels from the gangway's end at which a walker no longer calls the lift.</summary>
+    const float GIVES_UP = 8;
 
     /// <summary>
-    /// Pixels: from the lift's middle when he is back on it, and from the gangway's end when he has given up calling.
+    /// The lift goes up by itself after STAND seconds in which its walker was slower than STILL pixels per second.
     /// </summary>
-    const float BACK_ON_LIFT = 2, GIVES_UP = 8;
-
-    /// <summary>The lift goes up by itself after STAND seconds in which he was slower than STILL pixels per second.</summary>
     const float STAND = 0.6f, STILL = 4;
 
-    /// <summary>A rising lift takes one more rider while it is still this far down.</summary>
+    /// <summary>A rising lift takes one more rider while it is at least this far down; 1 is the ground.</summary>
     const float JOIN_U = 0.93f;
 
-    /// <summary>From the axis: where a walker who leaves the hangar stops.</summary>
+    /// <summary>Place at which a walker who leaves the hangar stops, in pixels from the rocket's axis.</summary>
     const float OUT_X = -71;
 
     bool homeAtTop;
@@ -85,7 +89,7 @@ public partial class RocketDock
         else if (r.WantDown && LiftFree && !WaitsAtTop) liftCall = UP;
     }
 
-    /// <summary>An empty walker goes onto the lift, or to the end of the gangway while that is away.</summary>
+    /// <summary>Leads an empty walker onto the lift, or to the end of the gangway while the lift is away.</summary>
     void LeadHome(Rider r)
     {
         if (!r.H.InCutscene || homeAtTop != WaitsAtTop) r.H.BeginCutscene(WaitsAtTop ? LiftX : LiftX + DECK_CLEAR, -1);
@@ -104,7 +108,7 @@ public partial class RocketDock
         Log.Info("Ракета: лифт опускает шагоход");
     }
 
-    /// <summary>Those who have come back in the rocket walk out one by one.</summary>
+    /// <summary>Lets those who have come back in the rocket walk out one by one.</summary>
     void LetNextOut()
     {
         if (RingFull || AnyRides(Ride.Leaving) || Array.Find(riders, static r => r.Aboard && r.H.Lives()) is not { } r) return;

@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
-// What flights, landings and a second player who comes or goes ask of the dock.
+// What flights, landings, and a second player who comes or goes, ask of the dock.
 public partial class RocketDock
 {
     /// <summary>Pixels left of the lift at which a launch key puts the hero.</summary>
     const float DEMO_FROM = 150;
 
-    /// <summary>The rocket stands ready, and the hero before it.</summary>
+    /// <summary>Makes the rocket ready, and puts the hero in front of it. This is for a launch key.</summary>
     public static void Demo()
     {
         if (!I.Lives() || !I.w.hero.Lives()) return;
@@ -15,7 +15,7 @@ public partial class RocketDock
         I.w.SnapCamera(I.w.hero.X, zoom: false);
     }
 
-    /// <summary>An empty walker on the lift goes home through this gate.</summary>
+    /// <summary>Lets an empty walker on the lift go home through this gate; returns false if it isn't there.</summary>
     public static bool SendHome(Protagonist h, Hq gate)
     {
         if (RiderOf(1) is not { Aboard: false, R: not Ride.Ground } r || r.H != h || !gate.Lives()) return false;
@@ -26,7 +26,7 @@ public partial class RocketDock
         return true;
     }
 
-    /// <summary>Its player is back.</summary>
+    /// <summary>Stops a walker's way home, because its player is back; returns false if it wasn't on its way.</summary>
     public static bool Reclaim(Protagonist h)
     {
         if (!I.Lives() || !h.Lives() || I.homeBound != h) return false;
@@ -35,14 +35,14 @@ public partial class RocketDock
         return true;
     }
 
-    /// <summary>For a player who joins during the launch.</summary>
+    /// <summary>Puts a player who joins during the launch aboard.</summary>
     public void TakeAboard(int seat)
     {
         SyncRiders();
         if (RiderOf(seat) is { Aboard: false } r && r.H.Lives()) PutAboard(r);
     }
 
-    /// <summary>A flight begins without the boarding.</summary>
+    /// <summary>Puts all riders aboard at once, for a flight that begins without the boarding.</summary>
     public void Board()
     {
         SyncRiders();
@@ -53,7 +53,7 @@ public partial class RocketDock
 
     public void Departed() => (camTaken, state) = (false, State.Away);
 
-    /// <summary>The rocket has landed on the tower: the hangar opens for those in it.</summary>
+    /// <summary>Opens the hangar for those in it. Called when the rocket has landed on the tower.</summary>
     public void Arrive()
     {
         SyncRiders();
@@ -69,8 +69,8 @@ public partial class RocketDock
         Log.Info("Ракета: прилетела, открываю ангар");
     }
 
-    /// <summary>The first rider is back on the ground.</summary>
-    /// <param name="resetTower">The rocket has stayed on the platform.</param>
+    /// <summary>Puts the first rider back on the ground, to which he has come by shuttle.</summary>
+    /// <param name="resetTower">Whether the rocket has stayed on the platform.</param>
     public void ShuttleLanded(float x, bool resetTower)
     {
         SyncRiders();
@@ -90,7 +90,7 @@ public partial class RocketDock
 
     public void ShuttleLandedSecond(float x) => StepOut(riders[1], x);
 
-    /// <summary>The pilot comes on foot; his walker stays behind.</summary>
+    /// <summary>Puts a pilot on foot; his walker stays behind.</summary>
     static void StepOut(Rider r, float x)
     {
         r.Reset();

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// Gate, gangway, mast and lift come out one after another, and go back in the reverse order.
+// Moves gate, gangway, mast and lift out one after another, and back in the reverse order.
 public partial class RocketDock
 {
-    /// <summary>Seconds of each movement.</summary>
+    /// <summary>Seconds in which gate, gangway, mast and lift move.</summary>
     const float GATE_TIME = 1.1f, GANG_TIME = 1.6f, MAST_TIME = 2.8f, LIFT_TIME = 2.6f;
 
     RocketGear gear;
@@ -15,7 +15,7 @@ public partial class RocketDock
         hatch ??= new(asm.Root, asm.CmdModule);
     }
 
-    /// <summary>True when all is out.</summary>
+    /// <summary>Moves the gear out; returns true when all of it is out.</summary>
     bool Deploy(float dt, bool withLift)
     {
         NeedGear();
@@ -24,7 +24,7 @@ public partial class RocketDock
             && Reaches(ref gear.Mast, 1, dt / MAST_TIME) && (!withLift || MoveLift(dt, DOWN));
     }
 
-    /// <summary>True when all is in.</summary>
+    /// <summary>Moves the gear in; returns true when all of it is in.</summary>
     bool Stow(float dt)
     {
         NeedGear();
@@ -37,7 +37,7 @@ public partial class RocketDock
             && Reaches(ref gear.Gate, 0, dt / GATE_TIME);
     }
 
-    /// <summary>True if the value was there already; otherwise it makes a step.</summary>
+    /// <summary>Moves a value a step towards its goal; returns true if it was there already.</summary>
     static bool Reaches(ref float value, float goal, float step)
     {
         if (value == goal) return true;
@@ -60,7 +60,7 @@ public partial class RocketDock
             if (r.H.Lives() && !r.Aboard) r.Ground();
     }
 
-    /// <summary>Those on the gangway are cut off at the hangar's wall.</summary>
+    /// <summary>Cuts off those on the gangway at the hangar's wall.</summary>
     void RefreshClip()
     {
         gear.Unclip();

@@ -1,13 +1,19 @@
 namespace Tarnwel;
 
-// In the hangar the players hold a key until the ring is full; then the gear folds and the flight begins.
+// The launch: in the hangar the players hold a key until the ring is full. Then the gear folds and the flight begins.
 public partial class RocketDock
 {
-    /// <summary>Pixels: where those aboard stand, right of the axis; and half a walker's width.</summary>
-    const float INSIDE_X = 18, HALF = 34;
+    /// <summary>Place of those aboard, in pixels to the right of the rocket's axis.</summary>
+    const float INSIDE_X = 18;
+    /// <summary>Half a walker's width in pixels.</summary>
+    const float HALF = 34;
 
-    /// <summary>Pixels by which the view rises, and the share of a camera change's time in which it does so.</summary>
-    const float CAM_LIFT = 44.52f, CAM_SHARE = 1 / 3.2f, QUICKEST_SWAP = 0.2f;
+    /// <summary>Pixels by which the view rises.</summary>
+    const float CAM_LIFT = 44.52f;
+    /// <summary>Share of a camera change's time by which the view lags as it rises.</summary>
+    const float CAM_SHARE = 1 / 3.2f;
+    /// <summary>Least seconds of a camera change.</summary>
+    const float QUICKEST_SWAP = 0.2f;
 
     bool camTaken;
     float camLiftV;
@@ -45,7 +51,7 @@ public partial class RocketDock
         if (blinked && ready && inside && !riders[0].Pulling && !riders[1].Pulling) CloseUp();
     }
 
-    /// <summary>While the key is held he is walked all the way in; once the ring is full he stays there.</summary>
+    /// <summary>Walks a rider all the way in while the key is held. Once the ring is full he stays there.</summary>
     void PullIn(Rider r, bool held)
     {
         if (!r.H.InCutscene && (RingFull || held && !Through(r)))

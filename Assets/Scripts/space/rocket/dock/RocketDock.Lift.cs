@@ -1,30 +1,35 @@
 namespace Tarnwel;
 
-// The lift goes when its riders stand still, and goes empty to a player who needs it.
+// The lift. It moves when its riders stand still, and goes empty to a player who needs it.
 public partial class RocketDock
 {
+    /// <summary>Directions of the lift.</summary>
     const int UP = -1, DOWN = 1;
 
-    /// <summary>Pixels per second: a walker steps onto the lowered floor, and catches up with a moving one.</summary>
+    /// <summary>
+    /// Pixels per second at which a walker steps onto the lowered floor, and at which it catches up with a moving one.
+    /// </summary>
     const float STEP_RISE = 10, RIDE_CATCH = 60;
 
-    /// <summary>The length of the slope at either end of the lowered floor.</summary>
+    /// <summary>Pixels of the slope at either end of the lowered floor.</summary>
     const float RAMP = 5;
 
-    /// <summary>Two rows of lights that run to the middle of the lift, from the axis and its floor.</summary>
+    /// <summary>
+    /// Two rows of lights that run to the middle of the lift, in pixels from the rocket's axis and the lift's floor.
+    /// </summary>
     static readonly Vector2[][] LIFT_LIGHTS = [[new(-176, -2), new(-148, -2)], [new(-118, -2), new(-146, -2)]];
 
-    /// <summary>0 at the top, 1 on the ground.</summary>
+    /// <summary>How far down the lift is: 0 at the top, 1 on the ground.</summary>
     float liftU;
 
-    /// <summary>The way that it goes empty, or 0.</summary>
+    /// <summary>Direction in which the lift goes empty, or 0.</summary>
     int liftCall;
 
     bool Ridden => riders[0].Riding || riders[1].Riding;
     bool LiftFree => !Ridden && liftCall == 0;
     bool WaitsAtTop => LiftFree && liftU <= 0;
 
-    /// <summary>Somebody at the top stands on it, or has asked for it.</summary>
+    /// <summary>Whether somebody at the top stands on the lift, or has asked for it.</summary>
     bool NeededAtTop => NeedsAtTop(riders[0]) || NeedsAtTop(riders[1]);
 
     bool NeedsAtTop(Rider r) =>
@@ -36,7 +41,7 @@ public partial class RocketDock
         gear?.LiftY = Maths.Lerp(RocketGear.FLOOR, RocketGear.LIFT_DOWN, Ease.Smooth(liftU));
     }
 
-    /// <summary>True when it has arrived.</summary>
+    /// <summary>Moves the lift; returns true when it has arrived.</summary>
     bool MoveLift(float dt, int way)
     {
         SetLift(liftU + dt * way / LIFT_TIME);
@@ -93,7 +98,7 @@ public partial class RocketDock
             InviteLights.Draw(this, new(Axis, Maths.Round(gear.LiftY)), LIFT_LIGHTS, flip: false, RocketGear.ORDER_LIFT + 1);
     }
 
-    /// <summary>After the walkers have moved, they are put on what they stand on.</summary>
+    /// <summary>Puts the walkers, once they have moved, at the height of what they stand on.</summary>
     protected override void OnLate()
     {
         if (gear == null) return;

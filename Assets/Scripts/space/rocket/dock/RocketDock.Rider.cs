@@ -4,34 +4,44 @@ public partial class RocketDock
 {
     public enum Ride { Ground, Rising, Top, Lowering, Leaving }
 
-    /// <summary>A seat's walker, and how far he has come.</summary>
+    /// <summary>A player's walker, and how far it has come.</summary>
     sealed class Rider(int seat)
     {
         public readonly int SeatNo = seat;
         public Protagonist H;
         public Ride R;
 
-        /// <summary>Stands hidden in the hangar; is being walked in there.</summary>
-        public bool Aboard, Pulling;
+        /// <summary>Whether the walker stands hidden in the hangar.</summary>
+        public bool Aboard;
+        /// <summary>Whether the walker is being walked into the hangar.</summary>
+        public bool Pulling;
 
-        /// <summary>At the top: he has stepped off the lift since it came, and he asks for it.</summary>
+        /// <summary>
+        /// At the top: whether the walker has stepped off the lift since it came, and whether it asks for the lift.
+        /// </summary>
         public bool OffLift, WantDown;
 
-        /// <summary>The lift takes him; after a ride down it doesn't until he has stepped away.</summary>
+        /// <summary>
+        /// Whether the lift would take the walker. After a ride down it doesn't until the walker has stepped away.
+        /// </summary>
         public bool Armed = true;
 
-        /// <summary>Seconds that he has stood on the lift; his height; and how far left he may go at the top.</summary>
-        public float StandT, StepY, TopLeft;
+        /// <summary>Seconds for which the walker has stood on the lift.</summary>
+        public float StandT;
+        /// <summary>Height of what the walker stands on.</summary>
+        public float StepY;
+        /// <summary>World x up to which the walker may go to the left at the top.</summary>
+        public float TopLeft;
         bool bodyShown = true;
 
         public GameInput.Controls Ctl => Seat.All[SeatNo].Input;
         public bool Up => Aboard || R is Ride.Rising or Ride.Top or Ride.Lowering;
         public bool Riding => R is Ride.Rising or Ride.Lowering;
 
-        /// <summary>Whole, piloted, and led by nobody.</summary>
+        /// <summary>Whether the walker is whole, has its pilot, and isn't led by a scene.</summary>
         public bool Able => H.Lives() && H.Machine && !H.InCutscene;
 
-        /// <summary>On the ground, and the lift would take him.</summary>
+        /// <summary>Whether the walker is on the ground, and the lift would take it.</summary>
         public bool Waits => R == Ride.Ground && !Aboard && Armed && Able;
 
         public void Reset()
@@ -62,10 +72,9 @@ public partial class RocketDock
         }
     }
 
-    /// <summary>
-    /// The empty walker of a second player who has left up here, and the gate to which it goes once it is down.
-    /// </summary>
+    /// <summary>The empty walker of a second player who has left up here.</summary>
     Protagonist homeBound;
+    /// <summary>The base to whose gate that walker goes once it is down.</summary>
     Hq homeGate;
 
     /// <summary>Puts a walker at this height.</summary>
@@ -85,7 +94,7 @@ public partial class RocketDock
         }
     }
 
-    /// <summary>He counts for the launch.</summary>
+    /// <summary>Whether a rider counts for the launch.</summary>
     bool In(Rider r) => r.H.Lives() && r.H != homeBound && (r.Up || r.H.Machine && !r.H.Homing);
 
     bool AnyRides(Ride ride) => riders[0].R == ride || riders[1].R == ride;

@@ -29,10 +29,10 @@ public sealed partial class RocketDock : Component, World.ICamTarget
     public static bool HeroUp => SeatUp(0);
     public static bool SeatAboard(int seat) => RiderOf(seat) is { Aboard: true };
 
-    /// <summary>Aboard or on the way.</summary>
+    /// <summary>Whether a player is aboard or on the way.</summary>
     public static bool SeatUp(int seat) => RiderOf(seat) is { Up: true };
 
-    /// <summary>The launch can't be stopped any more.</summary>
+    /// <summary>Whether the launch can't be stopped any more.</summary>
     public static bool Committed => I.Lives() && (I.state == State.Launching || I.state == State.Open && I.RingFull);
     public static bool RocketAway => I.Lives() && I.state == State.Away;
 

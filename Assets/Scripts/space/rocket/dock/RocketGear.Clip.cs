@@ -1,21 +1,24 @@
 namespace Tarnwel;
 
-// A walker that goes into the hangar vanishes behind its inner wall: it is visible only in a mask that ends there.
+// Hides a walker that goes into the hangar behind its inner wall: the walker is visible only in a mask that ends there.
 public partial class RocketGear
 {
+    /// <summary>Side of the mask in pixels.</summary>
     const float MASK_SIZE = 4000;
 
     [Lasting(Because.CACHE)] static Sprite maskSprite;
 
     readonly SpriteMask mask;
 
-    /// <summary>With the masking that each had before.</summary>
+    /// <summary>The pictures that are cut off, each with the masking that it had before.</summary>
     readonly List<(SpriteRenderer Picture, Masking Was)> clipped = [];
 
     public bool Clipping => mask.Enabled;
     public bool Clips(SpriteRenderer r) => IndexOf(r) >= 0;
 
-    /// <summary>A mask acts on one sorting layer: it takes the one on which most of these pictures are.</summary>
+    /// <summary>
+    /// Cuts these pictures off at the inner wall. A mask acts on one sorting layer: it takes the one on which most of them are.
+    /// </summary>
     public void Clip(List<SpriteRenderer> renderers)
     {
         if (renderers.Where(r => r.Lives()).GroupBy(r => r.SortingLayer).MaxBy(layer => layer.Count()) is not { } most) return;

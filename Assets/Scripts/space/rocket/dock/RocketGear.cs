@@ -16,17 +16,20 @@ public sealed partial class RocketGear
     /// <summary>Pixels: the height of the hangar's floor, of the lift's when it is down, and half the lift's width.</summary>
     public const float FLOOR = 88, LIFT_DOWN = 3, LIFT_HALF = 31;
 
-    /// <summary>The knob's shares of the gangway's and the mast's movement, and the mast's own when a lift follows it.</summary>
+    /// <summary>
+    /// Shares of a movement: the knob's of the gangway's, the knob's of the mast's, and the mast's own when a lift follows it.
+    /// </summary>
     const float RISE_SHARE = 0.3f, UNPACK_SHARE = 0.3f, LADDER_SHARE = 0.5f;
 
-    /// <summary>In the last part of a movement the knob goes a little too far.</summary>
+    /// <summary>Share of a movement from which the knob overshoots, and by how much.</summary>
     const float OVERSHOOT_FROM = 0.75f, OVERSHOOT = 0.03f;
 
     /// <summary>Sorting order of the lift's rail, which is drawn in front of its riders.</summary>
     public const int ORDER_LIFT = 7047;
+    /// <summary>Sorting order of the knob, counted from the gear's, if there is no command module.</summary>
     const int KNOB_WITHOUT_MODULE = 10;
 
-    /// <summary>How far each of them is out.</summary>
+    /// <summary>How far gate, gangway and mast are out, 0 to 1.</summary>
     public float Gate, Gangway, Mast;
 
     /// <summary>The height of the lift's floor above the rocket's base.</summary>
@@ -37,7 +40,7 @@ public sealed partial class RocketGear
     readonly Sprite[] gate, gangF = Tex.Frames("rocket_gangway"), mastF = Tex.Frames("rocket_mast"),
         knobF = Tex.Frames("rocket_knob"), liftF = Tex.Frames("rocket_lift");
 
-    /// <summary>The module's own picture, while it shows the gate's.</summary>
+    /// <summary>The command module's own picture, while it shows the gate's.</summary>
     Sprite cmdOwn;
 
     /// <param name="plug">Rows that are missing at the bottom of the module's picture.</param>
@@ -57,22 +60,26 @@ public sealed partial class RocketGear
         mask = NicheMask(parent);
     }
 
-    /// <summary>How far the single steps are done.</summary>
+    /// <summary>How far the knob has risen, 0 to 1.</summary>
     public float Rise => Maths.Clamp01(Gangway / RISE_SHARE);
+    /// <summary>How far the gangway itself is out, 0 to 1.</summary>
     public float Bridge => Maths.Clamp01((Gangway - RISE_SHARE) / (1 - RISE_SHARE));
+    /// <summary>How far the knob has unfolded, 0 to 1.</summary>
     public float Unpack => Maths.Clamp01(Mast / UNPACK_SHARE);
+    /// <summary>How far the mast itself is out, 0 to 1.</summary>
     public float Ladder => Maths.Clamp01((Mast - UNPACK_SHARE) / (LiftShown ? LADDER_SHARE : 1 - UNPACK_SHARE));
+    /// <summary>How far the lift has unfolded, 0 to 1.</summary>
     public float LiftOut =>
         LiftShown ? Maths.Clamp01((Mast - UNPACK_SHARE - LADDER_SHARE) / (1 - UNPACK_SHARE - LADDER_SHARE)) : 0;
     public bool Stowed => Gate <= 0 && Gangway <= 0 && Mast <= 0;
 
-    /// <summary>The first frame shows only at 0.</summary>
+    /// <summary>Returns the frame for a share of a movement. The first frame shows only at 0.</summary>
     public static int Frame(float k, int frames) => Maths.CeilInt(Maths.Clamp01(k) * (frames - 1));
 
     public static float Settle(float u) => Ease.Smooth(u)
         + (u is > OVERSHOOT_FROM and < 1 ? OVERSHOOT * Maths.Sin((u - OVERSHOOT_FROM) / (1 - OVERSHOOT_FROM) * MathF.PI) : 0);
 
-    /// <summary>For a rocket whose axis and base are here.</summary>
+    /// <summary>Shows the gear of a rocket whose axis and base are at this place.</summary>
     public void Place(float x, float y)
     {
         var foot = Maths.Round(x, y);
@@ -105,7 +112,7 @@ public sealed partial class RocketGear
         else if (cmdOwn != null) (cmd.Sprite, cmdOwn) = (cmdOwn, null);
     }
 
-    /// <summary>While it is packed, it is cut off at the hangar's floor and at its inner wall.</summary>
+    /// <summary>Shows the knob. While it is packed, it is cut off at the hangar's floor and at its inner wall.</summary>
     void ShowKnob(Vector2 foot)
     {
         int left = Nose[Frame(Bridge, BridgeFrames)] - KnobW / 2;

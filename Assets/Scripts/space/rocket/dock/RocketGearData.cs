@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The sheets of the boarding gear, in pixels from the rocket's axis and base. They are painted from these numbers.
+/// The sheets of the boarding gear, in pixels from the rocket's axis and base. The art tool paints them from these numbers.
 /// </summary>
 public static class RocketGearData
 {
@@ -9,12 +9,12 @@ public static class RocketGearData
     public const int BridgeLeft = -112, BridgeBottom = 82, BridgeW = 115;
     public const int MastLeft = -115, MastBottom = 0, MastW = 13;
 
-    /// <summary>The deck row is the row of the lift's picture that is its floor.</summary>
+    /// <summary>The lift's picture: its left edge, its width, and the row that is its floor.</summary>
     public const int LiftLeft = -189, LiftW = 87, LiftDeckRow = 8;
 
     /// <summary>
-    /// The knob's picture in pixels: width, height, the body's height, the lamp's rows above it; and how far it rises from the
-    /// floor.
+    /// The knob's picture in pixels: width, height, the body's height, the lamp's rows above it; and by how much the knob rises
+    /// from the floor.
     /// </summary>
     public const int KnobW = 16, KnobH = 15, KnobFull = 13, KnobLamp = 2, PackH = 7;
 

@@ -1,25 +1,27 @@
 namespace Tarnwel;
 
-// The air heats the falling rocket, and it slows through the speed of sound with two booms.
+// Heats the falling rocket in the air, and slows it through the speed of sound with two booms.
 public partial class RocketLanding
 {
-    /// <summary>Altitudes between which it glows, and how quickly the heat follows, per second.</summary>
-    const float ENTRY_FROM = 6300, ENTRY_TO = 2500, HEAT_RATE = 1.5f;
+    /// <summary>Altitudes between which the rocket glows.</summary>
+    const float ENTRY_FROM = 6300, ENTRY_TO = 2500;
+    /// <summary>The largest change of the rocket's heat per second.</summary>
+    const float HEAT_RATE = 1.5f;
 
-    /// <summary>Particles per second at the greatest heat.</summary>
+    /// <summary>Particles per second at the greatest heat: plasma under the rocket, plasma at its sides, and embers.</summary>
     const float PLASMA_RATE = 170, SIDE_RATE = 90, EMBER_RATE = 50;
 
-    /// <summary>The speed below which the first boom comes, and the seconds to the next.</summary>
-    const float V_BOOM = 720, BOOM_GAP = 0.22f;
+    /// <summary>Pixels per second below which the first sonic boom comes.</summary>
+    const float V_BOOM = 720;
+    /// <summary>Seconds from the first boom to the second.</summary>
+    const float BOOM_GAP = 0.22f;
 
     static readonly Color PLASMA_HOT = new(1, 0.95f, 0.75f), PLASMA = new(1, 0.62f, 0.25f), PLASMA_RED = new(0.9f, 0.25f, 0.12f);
     static readonly Color SHIELD_GLOW = new(1, 0.55f, 0.2f);
 
-    /// <summary>
-    /// The burning air uses the pod's picture, enlarged by SHEATH_SCALE. SHEATH_DROP: pixels from the rocket's base down to its
-    /// nose.
-    /// </summary>
+    /// <summary>Factors by which the pod's picture of burning air is enlarged for the rocket.</summary>
     static readonly Vector2 SHEATH_SCALE = new(3, 2);
+    /// <summary>Pixels from the rocket's base down to the burning air's tip.</summary>
     const float SHEATH_DROP = 30;
 
     ShuttlePlasma sheath;

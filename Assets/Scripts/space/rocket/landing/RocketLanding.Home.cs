@@ -3,14 +3,22 @@ namespace Tarnwel;
 // An approved rocket comes home by itself: it brakes, hovers down, cools off and is clamped.
 public partial class RocketLanding
 {
-    /// <summary>The height and the speed at which it comes, and those from which it hovers; its speed at the touch.</summary>
-    const float HOME_FROM = 430, HOME_V0 = 55, HOME_HOVER_Y = 64, HOME_HOVER_V = 22, HOME_TOUCH_V = 5;
+    /// <summary>Height at which the rocket appears, and its speed then, in pixels and seconds.</summary>
+    const float HOME_FROM = 430, HOME_V0 = 55;
+    /// <summary>Height and speed from which the rocket hovers, in pixels and seconds.</summary>
+    const float HOME_HOVER_Y = 64, HOME_HOVER_V = 22;
+    /// <summary>Pixels per second at the touch.</summary>
+    const float HOME_TOUCH_V = 5;
 
-    /// <summary>Its greatest braking in pixels per second squared, and how many times longer its flame is high up.</summary>
-    const float HOME_BRAKE = 60, HOME_LONG = 1.35f;
+    /// <summary>The rocket's greatest braking in pixels per second squared.</summary>
+    const float HOME_BRAKE = 60;
+    /// <summary>How many times longer the rocket's flame is high up.</summary>
+    const float HOME_LONG = 1.35f;
 
-    /// <summary>Seconds in which the engine lights; after the touch, those at which it is shut off and the clamps come.</summary>
-    const float HOME_IGNITE = 0.9f, HOME_CUT = 0.9f, HOME_DOCK = 2.8f;
+    /// <summary>Seconds in which the engine lights.</summary>
+    const float HOME_IGNITE = 0.9f;
+    /// <summary>Seconds after the touch at which the engine is shut off, and at which the clamps close.</summary>
+    const float HOME_CUT = 0.9f, HOME_DOCK = 2.8f;
 
     /// <summary>Seconds for which a vent is open, and its puffs per second.</summary>
     const float VENT_TIME = 0.8f, VENT_RATE = 30;
@@ -108,7 +116,7 @@ public partial class RocketLanding
             rise: R(5, 9), jit: 16, amt: 1);
     }
 
-    /// <summary>Right, left and right again; then it is over.</summary>
+    /// <summary>Opens the vents, right, left and right again, and then ends the landing.</summary>
     void Vents(float dt)
     {
         float open = stageT - HOME_VENTS[ventsDone];

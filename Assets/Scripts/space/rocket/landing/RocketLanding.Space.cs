@@ -3,20 +3,27 @@ namespace Tarnwel;
 // The whole way down from orbit, with the view riding along.
 public partial class RocketLanding
 {
-    /// <summary>Seconds: the veil's coming or going, until the first burn, that burn, and until the fall.</summary>
+    /// <summary>Seconds: the veil comes or goes, until the first burn, of that burn, and from its start until the fall.</summary>
     const float FADE = 0.6f, REVEAL = 0.96f, DEORBIT = 2.2f, FALL_AT = 2.8f;
 
     /// <summary>Pixels per second: after the first burn, at most in space and in the air, and at least over the pad.</summary>
     const float V_DEORBIT = 260, V_ENTRY = 950, V_AIR = 470, V_LEAST = 12;
 
-    /// <summary>Pixels per second squared: the fall, the air's braking below the given altitude, and the engine's.</summary>
-    const float FALL_ACC = 210, DRAG = 170, DRAG_ALT = 5500, BURN = 100;
+    /// <summary>
+    /// Pixels per second squared by which the rocket speeds up as it falls, and by which the air and the engine brake it.
+    /// </summary>
+    const float FALL_ACC = 210, DRAG = 170, BURN = 100;
+    /// <summary>Altitude below which the air brakes the rocket.</summary>
+    const float DRAG_ALT = 5500;
 
     /// <summary>Seconds after the touch at which the clamps come, and the view goes back to the player.</summary>
     const float DOCK_AT = 1.7f, RETURN_AT = 3.2f;
 
     /// <summary>Altitudes below which the view closes in, and settles on the ground.</summary>
-    const float ZOOM_ALT = 1400, SETTLE_ALT = 900, ZOOM_FLIGHT = 2;
+    const float ZOOM_ALT = 1400, SETTLE_ALT = 900;
+    /// <summary>The view's zoom in flight.</summary>
+    const float ZOOM_FLIGHT = 2;
+    /// <summary>Puffs of steam when the clamps close.</summary>
     const int DOCK_PUFFS = 20;
 
     FlightCore view;
@@ -97,7 +104,7 @@ public partial class RocketLanding
         if (stageT >= FALL_AT) Go(Stage.Fall);
     }
 
-    /// <summary>Above the cruise height only the sky shows it.</summary>
+    /// <summary>Lowers the rocket. Above the cruise height only the sky shows that.</summary>
     void Sink(float pixels)
     {
         view.Alt = Math.Max(view.Alt - pixels, 0);

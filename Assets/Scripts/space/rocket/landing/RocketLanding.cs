@@ -1,16 +1,19 @@
 namespace Tarnwel;
 
-/// <summary>The rocket comes down on its tower: with the players from space, or alone from another biome.</summary>
+/// <summary>A rocket's landing on its tower: with the players from space, or alone from another biome.</summary>
 [NotSaved("посадка ракеты: пока она идёт, партия не пишется")]
 public sealed partial class RocketLanding : Component, World.ICamTarget
 {
     public enum Stage { Black, Reveal, Deorbit, Fall, Burn, Touch, Done, HomeBurn, HomeHover, HomeTouch }
 
-    /// <summary>Heights up to which the flames can meet the ground, and raise smoke from it.</summary>
+    /// <summary>Heights in pixels up to which the flames can meet the ground, and raise smoke from it.</summary>
     const float FLAME_REACH = 300, SMOKE_REACH = 320;
 
-    /// <summary>Puffs of smoke in a second at full thrust; pixels of rattle at that.</summary>
-    const float PAD_RATE = 90, RATTLE = 0.6f;
+    /// <summary>Puffs of smoke per second at full thrust.</summary>
+    const float PAD_RATE = 90;
+    /// <summary>Pixels by which the rocket rattles at full thrust.</summary>
+    const float RATTLE = 0.6f;
+    /// <summary>Random seeds of smoke and steam.</summary>
     const int PAD_SEED = 53, STEAM_SEED = 59;
 
     /// <summary>Sorting orders, counted from the rocket's.</summary>
@@ -24,11 +27,13 @@ public sealed partial class RocketLanding : Component, World.ICamTarget
     PadClouds clouds;
     Stage stage;
 
-    /// <summary>Seconds in all and in this stage; pixels per second downward.</summary>
-    float t, stageT, v;
+    /// <summary>Seconds since the landing began, and since the current stage did.</summary>
+    float t, stageT;
+    /// <summary>Pixels per second at which the rocket comes down.</summary>
+    float v;
     float axisX, padAcc;
 
-    /// <summary>The clamps hold the tower's own rocket, and the flying one is gone.</summary>
+    /// <summary>Whether the clamps hold the tower's own rocket, and the flying one is gone.</summary>
     bool docked;
 
     public static RocketLanding I => current.Alive();
@@ -60,7 +65,7 @@ public sealed partial class RocketLanding : Component, World.ICamTarget
 
     void Go(Stage next) => (stage, stageT) = (next, 0);
 
-    /// <summary>The tower is cleared, and the rocket is this high above it.</summary>
+    /// <summary>Clears the tower, and puts the flying rocket this high above it.</summary>
     void Appear(float y)
     {
         w.RocketBuild.Reset();
@@ -87,7 +92,7 @@ public sealed partial class RocketLanding : Component, World.ICamTarget
         }
     }
 
-    /// <param name="jolt">Pixels that things on the ground hop.</param>
+    /// <param name="jolt">Pixels by which things on the ground hop.</param>
     void Touchdown(float jolt, int puffs)
     {
         (body.Y, v) = (0, 0);
@@ -101,7 +106,7 @@ public sealed partial class RocketLanding : Component, World.ICamTarget
         }
     }
 
-    /// <summary>The rocket sinks on its legs and comes up again.</summary>
+    /// <summary>Lets the rocket sink on its legs and come up again.</summary>
     void Sag(float pixels, float seconds)
     {
         float k = Maths.Clamp01(stageT / seconds);

@@ -1,11 +1,12 @@
 namespace Tarnwel;
 
-// While the arms still swing the rocket, its pieces are cut and painted in every turn, a little in each frame.
+// Cuts the rocket into pieces and paints each in every turn, a little in each frame, while the arms still swing the rocket.
 public sealed partial class RocketWreck
 {
+    /// <summary>Number of turns in which each piece is painted.</summary>
     const int ANGLES = 16;
 
-    /// <summary>The side of an atlas; what doesn't fit goes into another.</summary>
+    /// <summary>Side of an atlas in texels. What doesn't fit goes into another one.</summary>
     const int ATLAS_W = 2048;
 
     /// <summary>Renderers that are made beforehand, and how many of them in a frame.</summary>
@@ -13,7 +14,7 @@ public sealed partial class RocketWreck
 
     readonly IEnumerator<bool> preparing;
 
-    /// <summary>One more step; false when there is none.</summary>
+    /// <summary>Does one more step of the preparation; returns false when there is none left.</summary>
     bool Prepare() => preparing.MoveNext();
 
     IEnumerator<bool> Preparation()
@@ -44,7 +45,7 @@ public sealed partial class RocketWreck
         }
     }
 
-    /// <summary>A square for every turn of every chunk, on shelves from the bottom up.</summary>
+    /// <summary>Returns a square in an atlas for every turn of every piece, on shelves from the bottom up.</summary>
     static IEnumerable<(Chunk Chunk, int Turn, int Page, int X, int Y)> Pack(List<Chunk> all)
     {
         int page = 0, x = 0, y = 0, shelf = 0;

@@ -3,28 +3,33 @@ namespace Tarnwel;
 // Pieces of the hull and what was inside it: they spin, burn, bounce on the deck and fade.
 public sealed partial class RocketWreck
 {
-    /// <summary>
-    /// Gravity in pixels per second squared, the air's drag per second, and the shares of speed left after a bounce, upward and
-    /// sideways.
-    /// </summary>
-    const float GRAV = 120, DRAG = 0.25f, BOUNCE = 0.38f, RUB = 0.72f;
+    /// <summary>Pixels per second squared by which pieces fall.</summary>
+    const float GRAV = 120;
+    /// <summary>Share of its speed that a piece loses to the air per second.</summary>
+    const float DRAG = 0.25f;
+    /// <summary>Shares of its speed, upwards and sideways, that a piece keeps when it bounces.</summary>
+    const float BOUNCE = 0.38f, RUB = 0.72f;
 
-    /// <summary>Seconds: a piece's shortest and longest life, its fading, its charring, and the gap between clatters.</summary>
-    const float LIFE0 = 3.2f, LIFE1 = 4.8f, FADE = 0.6f, CHAR_TIME = 0.5f, CLATTER_GAP = 0.12f;
+    /// <summary>Seconds of a piece: its shortest and its longest life, its fading, and its charring.</summary>
+    const float LIFE0 = 3.2f, LIFE1 = 4.8f, FADE = 0.6f, CHAR_TIME = 0.5f;
+    /// <summary>Seconds for which no other piece is heard after one has clattered.</summary>
+    const float CLATTER_GAP = 0.12f;
 
-    /// <summary>Pixels per second: a faster landing strikes sparks, a slower rebound ends on the deck.</summary>
+    /// <summary>Pixels per second: a faster landing strikes sparks, and a slower rebound ends on the deck.</summary>
     const float KNOCK_V = 50, REST_V = 15;
 
-    /// <summary>Per second: flames and smoke of a burning piece, and smoke of a smouldering one.</summary>
+    /// <summary>Per second: flames of a burning piece, its smoke, and the smoke of a smouldering piece.</summary>
     const float FIRE_RATE = 34, SMOKE_RATE = 9, SMOLDER_RATE = 5;
 
     /// <summary>Pixels from the burst beyond which pieces are removed.</summary>
     const float GONE_R = 1300;
 
-    /// <summary>A piece lies with its middle this share of its radius above the deck.</summary>
+    /// <summary>Height of a lying piece's middle above the deck, as a share of its radius.</summary>
     const float LIES_AT = 0.55f;
 
+    /// <summary>Most pieces at a time, and sparks of a hard landing.</summary>
     const int MOST_BITS = 400, KNOCK_SPARKS = 5;
+    /// <summary>The rocket's inner parts: the number of kinds, and the numbers of some.</summary>
     const int INNARD_KINDS = 16, CABLE_KIND = 3, BOARD_KIND = 4, PLATE_KIND = 8, NOZZLE_KIND = 12, CONNECTOR_KIND = 14;
 
     static readonly int[] SEAM_KINDS = [CABLE_KIND, BOARD_KIND, PLATE_KIND, CONNECTOR_KIND];
@@ -34,17 +39,22 @@ public sealed partial class RocketWreck
     {
         public SpriteRenderer Sr;
 
-        /// <summary>Its turns begin at this frame.</summary>
+        /// <summary>Pictures of the piece in every turn, from index Frame0 on.</summary>
         public Sprite[] Frames;
         public int Frame0;
         public Vector2 Pos, Vel;
         public float Ang, Spin, Radius, Age, Life;
 
+        /// <summary>Seconds for which the piece burns, and for which it then smoulders.</summary>
+        public float Burn, Smolder;
+        /// <summary>How much the piece chars, 0 to 1.</summary>
+        public float Char;
         /// <summary>Seconds that it burns, and then smoulders; how much it chars, 0 to 1.</summary>
-        public float Burn, Smolder, Char, FireAcc, SmokeAcc;
+        public float FireAcc, SmokeAcc;
 
-        /// <summary>A whole tier, and the second at which it blows.</summary>
+        /// <summary>The whole tier of the hull that this piece is; null for a smaller piece.</summary>
         public Chunk Big;
+        /// <summary>Second after the burst at which a whole tier blows up.</summary>
         public float BlowAt;
 
         public bool Alive => Sr != null;

@@ -1,21 +1,28 @@
 namespace Tarnwel;
 
-// The hull flies apart. Its two ends fly whole and blow up a moment later; then the pieces crackle and come to rest.
+// The burst: the hull flies apart, its two ends fly whole and blow up a moment later. Then the pieces crackle and come to rest.
 public sealed partial class RocketWreck
 {
-    /// <summary>Seconds after the burst: the engine's end blows, the nose's, and the earliest and the latest end.</summary>
-    const float ENGINE_AT = 0.45f, NOSE_AT = 0.8f, LEAST = 1.3f, END = 10;
+    /// <summary>Seconds after the burst at which the engine's end and the nose's end blow up.</summary>
+    const float ENGINE_AT = 0.45f, NOSE_AT = 0.8f;
+    /// <summary>Earliest and latest second after the burst at which the wreck is gone.</summary>
+    const float LEAST = 1.3f, END = 10;
 
-    /// <summary>Seconds between which burning pieces crackle, and grains are knocked up again.</summary>
-    const float CRACKLE_FROM = 0.15f, CRACKLE_TO = 1.9f, LATE_FROM = 4.5f, LATE_TO = 7.5f;
+    /// <summary>Seconds between which burning pieces crackle.</summary>
+    const float CRACKLE_FROM = 0.15f, CRACKLE_TO = 1.9f;
+    /// <summary>Seconds between which grains on the deck hop up again.</summary>
+    const float LATE_FROM = 4.5f, LATE_TO = 7.5f;
+    /// <summary>How often pieces crackle, and how often grains hop up again.</summary>
     const int CRACKLES = 7, LATE_KNOCKS = 3;
 
-    /// <summary>
-    /// Pieces that the burst throws, and those that each end throws afterwards. NOZZLES of the engine's innards are nozzles.
-    /// </summary>
-    const int GRIT = 150, GRIT_AFTER = 45, INNARDS = 90, INNARDS_AFTER = 18, NOZZLES = 6;
+    /// <summary>Grains of metal that the burst throws, and those that each end throws when it blows up.</summary>
+    const int GRIT = 150, GRIT_AFTER = 45;
+    /// <summary>Inner parts that the burst throws, and those that each end throws when it blows up.</summary>
+    const int INNARDS = 90, INNARDS_AFTER = 18;
+    /// <summary>Number of nozzles among the inner parts of the engine's end.</summary>
+    const int NOZZLES = 6;
 
-    /// <summary>Pixels of a piece from which on it is no slower for being larger.</summary>
+    /// <summary>Pixels of a piece from which it is no slower for being larger.</summary>
     const float HEAVY_PX = 260;
 
     readonly Queue<float> crackleAt = Moments(CRACKLES, CRACKLE_FROM, CRACKLE_TO);

@@ -1,15 +1,26 @@
 namespace Tarnwel;
 
-// Each module's picture is cut into three wavy tiers, and each tier into jagged pieces around a few seeds.
+// Cuts each module's picture into three wavy tiers, and each tier into jagged pieces around a few seeds.
 public sealed partial class RocketWreck
 {
-    const int MODULES = 3, TIERS = 3, SHARDS = 4, SEED_TRIES = 60, MIN_PX = 14, NOBODY = -1;
+    /// <summary>Modules of the rocket, tiers of a module, and most pieces of a tier.</summary>
+    const int MODULES = 3, TIERS = 3, SHARDS = 4;
+    /// <summary>Places that are tried for the seeds of a tier.</summary>
+    const int SEED_TRIES = 60;
+    /// <summary>Least pixels of a piece.</summary>
+    const int MIN_PX = 14;
+    /// <summary>Owner of a pixel that is in no piece.</summary>
+    const int NOBODY = -1;
 
-    /// <summary>How ragged the pieces' borders are, and the least squared distance of two seeds, in heights of a tier.</summary>
-    const float JAG = 70, SEED_GAP = 0.35f;
+    /// <summary>How ragged the pieces' borders are.</summary>
+    const float JAG = 70;
+    /// <summary>Least squared distance of two seeds, as a share of a tier's squared height.</summary>
+    const float SEED_GAP = 0.35f;
 
-    /// <summary>How much of its colour a cut edge keeps, and a crack in a whole tier; how much of a crack shows.</summary>
-    const float EDGE_SHADE = 0.42f, CRACK_SHADE = 0.78f, CRACK_SHOWN = 0.6f;
+    /// <summary>Shares of its colour that a pixel keeps at a torn edge, and at a crack in a whole tier.</summary>
+    const float EDGE_SHADE = 0.42f, CRACK_SHADE = 0.78f;
+    /// <summary>Share of a crack's pixels that show.</summary>
+    const float CRACK_SHOWN = 0.6f;
 
     /// <summary>For each module the tier that flies whole: the engine's lowest and the nose's highest.</summary>
     static readonly int[] WHOLE_TIER = [0, NOBODY, TIERS - 1];
@@ -23,19 +34,19 @@ public sealed partial class RocketWreck
         public Color32[] Px;
         public int W, H, Count;
 
-        /// <summary>Its middle, from the middle of the rocket's base.</summary>
+        /// <summary>The piece's middle, in pixels from the middle of the rocket's base.</summary>
         public Vector2 Local;
 
-        /// <summary>Its picture in every turn.</summary>
+        /// <summary>Pictures of the piece in every turn.</summary>
         public Sprite[] Frames;
         public List<Chunk> Kids;
         public bool InBig;
 
-        /// <summary>The side of a square that holds it in any turn.</summary>
+        /// <summary>Side of a square that holds the piece in any turn.</summary>
         public int Cell => Maths.CeilInt(Maths.Sqrt(W * W + H * H)) + 2;
     }
 
-    /// <summary>A module's picture, with the piece that each pixel is in, and its lower left corner on the rocket.</summary>
+    /// <summary>The piece's pixels, which are dropped once the frames are made.</summary>
     sealed record Hull(Color32[] Px, int W, int H, int[] Owner, Vector2 Origin)
     {
         public Vector2 At(int i) => new(i % W, i / W);
@@ -104,7 +115,9 @@ public sealed partial class RocketWreck
         return new() { Px = px, W = w, H = h, Count = pixels.Length, Local = hull.Origin + middle };
     }
 
-    /// <summary>Where the hull was torn it is dark; its own outline stays as it is.</summary>
+    /// <summary>
+    /// Returns how bright a pixel stays. It is dark where the hull was torn; the hull's own outline stays as it is.
+    /// </summary>
     static float Shade(Hull hull, int x, int y, Func<int, bool> inside)
     {
         bool crack = false;
@@ -118,7 +131,7 @@ public sealed partial class RocketWreck
         return crack && Noise(x, y, 7) < CRACK_SHOWN ? CRACK_SHADE : 1;
     }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>Returns a number from 0 to 1.</summary>
     static float Noise(int x, int y, int seed) =>
         Maths.HashBits(unchecked((uint)(x * 374761393 + y * 668265263 + seed * int.MaxValue)));
 }

@@ -1,12 +1,16 @@
 namespace Tarnwel;
 
-// Fire, sparks, smoke and light.
+// Fire, sparks, smoke and light of the burst.
 public sealed partial class RocketWreck
 {
+    /// <summary>Sorting order of the white flashes.</summary>
     const int WHITE_ORDER = 7660;
+    /// <summary>Size of the light.</summary>
     const float LIGHT_SCALE = 5.5f;
 
-    /// <summary>The white flashes: the second after the burst at which each comes, how long it lasts, how it shakes.</summary>
+    /// <summary>
+    /// The white flashes: the second after the burst at which each comes, how long it lasts, and how strongly it shakes the view.
+    /// </summary>
     static readonly (float At, float Len, float Amp)[] WHITES = [(0, 0.12f, 6), (0.36f, 0.07f, 4.5f), (0.59f, 0.03f, 3)];
 
     static readonly Color GLOW_FIRE = new(1, 0.58f, 0.22f), GLOW_HOT = new(1, 0.9f, 0.68f), LIGHT = new(1, 0.8f, 0.58f);
@@ -18,7 +22,7 @@ public sealed partial class RocketWreck
         new(0.32f, 0.34f, 0.4f),
     ];
 
-    /// <summary>It widens from one radius to the other within its seconds, of which T have passed.</summary>
+    /// <summary>A glow that widens from radius R0 to R1 within Len seconds, of which T have passed.</summary>
     record struct Glow(Vector2 At, float R0, float R1, float Len, Color Col, float T = 0);
 
     readonly List<Glow> glows = [];
@@ -26,7 +30,7 @@ public sealed partial class RocketWreck
     Light2D light;
     float lightT, lightPower, lightLen;
 
-    /// <param name="rise">Pixels per second squared.</param>
+    /// <param name="rise">Pixels per second squared by which the flame rises.</param>
     void Fire(Vector2 at, Vector2 vel, float life, float heat, float size, float drag, int above, float rise = 0) =>
         Motes.Emit(at, vel, life, Color.White.WithAlpha(heat), size, Motes.Look.Fire, new(0, rise), drag, order: order + above);
 
@@ -77,7 +81,7 @@ public sealed partial class RocketWreck
                 order: order + O_SMOKE);
     }
 
-    /// <summary>Each is seen in one frame at least, however short it is.</summary>
+    /// <summary>Shows the white flashes, each in one frame at least, however short it is.</summary>
     void WhiteFlashes()
     {
         bool begins = whitesBegun < WHITES.Length && t >= WHITES[whitesBegun].At;
@@ -97,7 +101,7 @@ public sealed partial class RocketWreck
         }
     }
 
-    /// <summary>The one light jumps here, and never gets darker by it.</summary>
+    /// <summary>Moves the one light to this place. It never gets darker by that.</summary>
     void Pulse(Vector2 at, float power, float seconds)
     {
         light ??= World.MakeLight(root, default, intensity: 0, LIGHT, LIGHT_SCALE, managed: false);

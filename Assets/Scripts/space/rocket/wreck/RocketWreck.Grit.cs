@@ -1,28 +1,38 @@
 namespace Tarnwel;
 
-// Grains of metal that scatter over the deck and lie there twinkling.
+// Grains of metal, which scatter over the deck and lie there twinkling.
 public sealed partial class RocketWreck
 {
+    /// <summary>Most grains at a time.</summary>
     const int GRIT_MAX = 400;
 
-    /// <summary>Pixels per second: their least and greatest at first, a landing that is heard, a rebound that is none.</summary>
-    const float GRIT_V0 = 150, GRIT_V1 = 440, GRIT_KNOCK_V = 45, GRIT_REST_V = 12;
+    /// <summary>Least and greatest speed of a new grain, in pixels per second.</summary>
+    const float GRIT_V0 = 150, GRIT_V1 = 440;
+    /// <summary>Pixels per second: a faster landing is heard, and a slower rebound ends on the deck.</summary>
+    const float GRIT_KNOCK_V = 45, GRIT_REST_V = 12;
 
-    /// <summary>Seconds: their shortest and longest life, their fading, and the quiet after one is heard.</summary>
-    const float GRIT_LIFE0 = 6, GRIT_LIFE1 = 8.5f, GRIT_FADE = 0.8f, GRIT_CLATTER_GAP = 0.15f;
-    const float GRIT_BOUNCE = 0.35f, GRIT_RUB = 0.6f, GRIT_KNOCK_P = 0.6f;
+    /// <summary>Seconds of a grain: its shortest and its longest life, and its fading.</summary>
+    const float GRIT_LIFE0 = 6, GRIT_LIFE1 = 8.5f, GRIT_FADE = 0.8f;
+    /// <summary>Seconds for which no other grain is heard after one.</summary>
+    const float GRIT_CLATTER_GAP = 0.15f;
+    /// <summary>Shares of its speed, upwards and sideways, that a grain keeps when it bounces.</summary>
+    const float GRIT_BOUNCE = 0.35f, GRIT_RUB = 0.6f;
+    /// <summary>Chance that a hard landing is heard.</summary>
+    const float GRIT_KNOCK_P = 0.6f;
 
     struct Grit
     {
         public Vector2 Pos, Vel;
 
-        /// <summary>Seconds that are left, and twinkles per second.</summary>
-        public float Life, Glint;
+        /// <summary>Seconds that are left to the grain.</summary>
+        public float Life;
+        /// <summary>Twinkles per second.</summary>
+        public float Glint;
         public int Size;
         public Color Col;
     }
 
-    /// <summary>New grains take the place of the oldest.</summary>
+    /// <summary>All grains. New ones take the place of the oldest.</summary>
     readonly Grit[] grit = new Grit[GRIT_MAX];
     int gritNext;
 
@@ -37,7 +47,7 @@ public sealed partial class RocketWreck
             };
     }
 
-    /// <summary>True while any is left.</summary>
+    /// <summary>Moves and draws the grains; returns true while any is left.</summary>
     bool GritTick(float dt)
     {
         bool any = false;
@@ -68,7 +78,7 @@ public sealed partial class RocketWreck
         if (grain.Vel.Y < GRIT_REST_V) grain.Vel.Y = 0;
     }
 
-    /// <summary>One grain that lies on the deck hops up again.</summary>
+    /// <summary>Lets one grain that lies on the deck hop up again.</summary>
     void Settle()
     {
         for (int n = 0, first = SharedRandom.Range(0, GRIT_MAX); n < GRIT_MAX; n++)

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A rejected rocket cracks and bursts. It is only shown: no two wrecks break alike.</summary>
+/// <summary>A rejected rocket that cracks and bursts. It is only for show: no two wrecks break alike.</summary>
 [NotSaved("взрыв отвергнутой ракеты: живёт секунды")]
 public sealed partial class RocketWreck
 {
@@ -9,8 +9,11 @@ public sealed partial class RocketWreck
     /// <summary>Seconds from the first crack to the burst.</summary>
     const float CRACK_T = 0.65f;
 
-    /// <summary>Flames in a second from each open seam, and how far from the axis one may open.</summary>
-    const float JET_RATE = 55, POP_ASIDE = 48;
+    /// <summary>Flames per second from each open seam.</summary>
+    const float JET_RATE = 55;
+    /// <summary>Most pixels from the axis at which a seam opens.</summary>
+    const float POP_ASIDE = 48;
+    /// <summary>Inner parts that fly out of an opening seam.</summary>
     const int INNARDS_POP = 4;
 
     /// <summary>Sorting orders, counted from the rocket's.</summary>
@@ -34,10 +37,14 @@ public sealed partial class RocketWreck
 
     Stage stage;
 
+    /// <summary>Seconds since the current stage began.</summary>
+    float t;
+    /// <summary>Sideways speed with which the rocket was thrown, in pixels per second.</summary>
+    float flyVx;
     /// <summary>Seconds in this stage, and the sideways speed with which the rocket was thrown.</summary>
-    float t, flyVx, jetAcc;
+    float jetAcc;
 
-    /// <summary>Its pieces can lie between these ends of the deck.</summary>
+    /// <summary>Prepares the wreck. Its pieces can lie between these two ends of the deck.</summary>
     public RocketWreck(SceneObject parent, RocketBody body, RocketBlight blight, int order, float padX, float padTop,
         float deckL, float deckR)
     {
@@ -90,7 +97,9 @@ public sealed partial class RocketWreck
         if (t >= CRACK_T) Burst();
     }
 
-    /// <summary>Left and right by turns: the two seams, then the engine and the cabin.</summary>
+    /// <summary>
+    /// Opens a seam, left and right by turns: first the two between the modules, then one in the engine and one in the cabin.
+    /// </summary>
     void Pop(int i)
     {
         int side = i % 2 == 0 ? -1 : 1;
@@ -109,7 +118,7 @@ public sealed partial class RocketWreck
         Sfx.At("rocket_seam_pop", at.X, at.Y);
     }
 
-    /// <summary>This share of the rocket's own speed.</summary>
+    /// <summary>Returns a share of the rocket's own speed.</summary>
     Vector2 Carried(float share) => new(share * flyVx, 0);
 
     void Shake(float amp, float time) => World.I.Alive()?.Shake(amp, time, padX, swell: false);
